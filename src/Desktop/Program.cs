@@ -1,0 +1,3 @@
+using Engine;
+
+World.Current.Step(1 / 60.0);

@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A machine without window, graphics and sound. It counts what it is asked to keep.</summary>
+public sealed class HeadlessDevice : IDevice, IGraphics
+{
+    readonly HashSet<int> _textures = [];
+    int _lastTexture;
+
+    public bool HasScreen => false;
+    public Vector2 ScreenSize { get; private set; } = new(540, 960);
+    public float Dpi => 96;
+    public string Clipboard { get; set; } = "";
+    public IGraphics Graphics => this;
+    public int TextureCount => _textures.Count;
+
+    public bool Poll(Input input) => true;
+    public void Resize(int width, int height) => ScreenSize = new Vector2(width, height);
+    public void Present() { }
+    public byte[] Screenshot() => [];
+
+    public int MakeTexture(int width, int height, ReadOnlySpan<byte> rgba, bool smooth = true)
+    {
+        _textures.Add(++_lastTexture);
+        return _lastTexture;
+    }
+
+    public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> rgba) { }
+    public int MakeTarget(int width, int height) => MakeTexture(width, height, default);
+    public void Free(int texture) => _textures.Remove(texture);
+    public void Draw(DrawList list, int target = 0) { }
+    public void Clear(Color color, int target = 0) { }
+    public void Dispose() { }
+}

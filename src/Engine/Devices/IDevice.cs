@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The machine: its window, input, graphics and sound. All calls come from the main thread.</summary>
+public interface IDevice : IDisposable
+{
+    /// <summary>False where nothing is drawn and time is virtual.</summary>
+    bool HasScreen { get; }
+
+    /// <summary>Size of the picture in pixels.</summary>
+    Vector2 ScreenSize { get; }
+
+    /// <summary>Pixels per inch.</summary>
+    float Dpi { get; }
+
+    string Clipboard { get; set; }
+
+    IGraphics Graphics { get; }
+
+    /// <summary>Takes in what the player did since the last frame; false when the window was closed.</summary>
+    bool Poll(Input input);
+
+    void Resize(int width, int height);
+
+    /// <summary>Shows what was drawn.</summary>
+    void Present();
+
+    /// <summary>The picture last shown as PNG; empty where nothing is drawn.</summary>
+    byte[] Screenshot();
+}

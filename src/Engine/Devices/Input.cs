@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// What the player did since the last frame. Devices and the driver write it, so that both are obeyed alike.
+/// Pointer 0 is the mouse or the first finger; places are in pixels from the lower left corner.
+/// </summary>
+public sealed class Input
+{
+    readonly HashSet<Key> _held = [];
+    readonly List<Key> _pressed = [];
+    readonly List<PointerState> _pointers = [new(0)];
+    readonly List<char> _typed = [];
+
+    public IReadOnlyList<PointerState> Pointers => _pointers;
+    public PointerState Pointer => _pointers[0];
+
+    /// <summary>Notches of the wheel, up is positive.</summary>
+    public float Wheel { get; set; }
+
+    /// <summary>Characters entered since the last frame, composed ones too.</summary>
+    public IReadOnlyList<char> Typed => _typed;
+
+    /// <summary>Keys that went down since the last frame, repeats of a held one included.</summary>
+    public IReadOnlyList<Key> Pressed => _pressed;
+
+    public bool IsHeld(Key key) => _held.Contains(key);
+    public bool WentDown(Key key) => _pressed.Contains(key);
+
+    public void Press(Key key)
+    {
+        _held.Add(key);
+        _pressed.Add(key);
+    }
+
+    public void Release(Key key) => _held.Remove(key);
+
+    public void Type(ReadOnlySpan<char> text) => _typed.AddRange(text);
+
+    public void MovePointer(int id, Vector2 position, bool isDown)
+    {
+        while (_pointers.Count <= id)
+            _pointers.Add(new PointerState(_pointers.Count));
+        _pointers[id].Move(position, isDown);
+    }
+
+    internal void EndFrame()
+    {
+        _pressed.Clear();
+        _typed.Clear();
+        Wheel = 0;
+        foreach (var pointer in _pointers)
+            pointer.EndFrame();
+    }
+}
+
+/// <summary>A mouse or a finger.</summary>
+public sealed class PointerState(int id)
+{
+    public int Id => id;
+    public Vector2 Position { get; private set; }
+    public Vector2 Delta { get; private set; }
+    public bool IsDown { get; private set; }
+    public bool WentDown { get; private set; }
+    public bool WentUp { get; private set; }
+
+    internal void Move(Vector2 position, bool isDown)
+    {
+        Delta += position - Position;
+        Position = position;
+        WentDown |= isDown && !IsDown;
+        WentUp |= !isDown && IsDown;
+        IsDown = isDown;
+    }
+
+    internal void EndFrame() => (Delta, WentDown, WentUp) = (Vector2.Zero, false, false);
+}
+
+public enum Key
+{
+    None, Escape, Enter, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, PageUp, PageDown, Space,
+    Shift, Control, Alt, A, C, V, X, Z, F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
+}

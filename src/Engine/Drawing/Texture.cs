@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A picture in the memory of the graphics device.</summary>
+public sealed class Texture : Asset
+{
+    Texture(int handle, int width, int height) => (Handle, Width, Height) = (handle, width, height);
+
+    /// <summary>0 once freed.</summary>
+    public int Handle { get; private set; }
+    public int Width { get; }
+    public int Height { get; }
+    public Vector2 Size => new(Width, Height);
+    public long Bytes => 4L * Width * Height;
+
+    static IGraphics Graphics => World.Current.Device.Graphics;
+
+    /// <param name="rgba">Rows from the top, 4 bytes a pixel; empty for all clear.</param>
+    public static Texture FromPixels(string name, int width, int height, ReadOnlySpan<byte> rgba, bool smooth = true) =>
+        new(Graphics.MakeTexture(width, height, rgba, smooth), width, height) { Name = name };
+
+    /// <summary>A texture that cameras and lists can draw into.</summary>
+    public static Texture MakeTarget(string name, int width, int height) =>
+        new(Graphics.MakeTarget(width, height), width, height) { Name = name };
+
+    public void Update(int x, int y, int width, int height, ReadOnlySpan<byte> rgba) =>
+        Graphics.UpdateTexture(Handle, x, y, width, height, rgba);
+
+    protected override void Free()
+    {
+        if (Handle != 0)
+            Graphics.Free(Handle);
+        Handle = 0;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+/// <summary>Brings work of other threads, and the rest of every awaiting method, to the main thread.</summary>
+public sealed class MainThread : SynchronizationContext
+{
+    readonly ConcurrentQueue<(SendOrPostCallback Run, object? State)> _posts = new();
+    readonly Thread _thread = Thread.CurrentThread;
+    int _busy;
+
+    public bool IsCurrent => Thread.CurrentThread == _thread;
+
+    public void Post(Action action) => Post(static state => ((Action)state!)(), action);
+
+    public override void Post(SendOrPostCallback d, object? state) => _posts.Enqueue((d, state));
+
+    public override void Send(SendOrPostCallback d, object? state)
+    {
+        if (IsCurrent)
+        {
+            d(state);
+            return;
+        }
+        using var done = new ManualResetEventSlim();
+        Post(_ =>
+        {
+            try { d(state); }
+            finally { done.Set(); }
+        }, null);
+        done.Wait();
+    }
+
+    public override SynchronizationContext CreateCopy() => this;
+
+    /// <summary>
+    /// Held while a socket, a download or a worker is at it, so that virtual time waits for them.
+    /// </summary>
+    public BusyToken Busy() => new(this);
+
+    public bool IsBusy => Volatile.Read(ref _busy) > 0 || !_posts.IsEmpty;
+
+    /// <summary>Runs what has been posted until now.</summary>
+    internal void Drain()
+    {
+        for (var left = _posts.Count; left > 0 && _posts.TryDequeue(out var post); left--)
+            try
+            {
+                post.Run(post.State);
+            }
+            catch (Exception fault)
+            {
+                Log.Error("posted work", fault);
+            }
+    }
+
+    public sealed class BusyToken : IDisposable
+    {
+        readonly MainThread _owner;
+        int _released;
+
+        internal BusyToken(MainThread owner)
+        {
+            _owner = owner;
+            Interlocked.Increment(ref owner._busy);
+        }
+
+        public void Dispose()
+        {
+            if (Interlocked.Exchange(ref _released, 1) == 0)
+                Interlocked.Decrement(ref _owner._busy);
+        }
+    }
+}

@@ -1,0 +1,53 @@
+#pragma warning disable RS0030 // the one place that reads the system clock
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>The only clocks. None of them runs backwards or follows a change of the system's clock.</summary>
+public static class Time
+{
+    static long s_start = Stopwatch.GetTimestamp();
+    static long s_startUtcMs = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+    static double s_virtual = -1;
+
+    /// <summary>Frames since the start.</summary>
+    public static long Frame { get; private set; }
+
+    /// <summary>Seconds of game time since the last frame, after <see cref="Scale"/>.</summary>
+    public static double Delta { get; private set; }
+
+    public static double UnscaledDelta { get; private set; }
+
+    /// <summary>Seconds of game time at the start of this frame.</summary>
+    public static double Now { get; private set; }
+
+    /// <summary>The speed of game time; 0 stops it.</summary>
+    public static double Scale { get; set => field = Math.Max(0, value); } = 1;
+
+    /// <summary>Seconds since the start; may be read on any thread.</summary>
+    public static double Real => s_virtual >= 0 ? s_virtual : Stopwatch.GetElapsedTime(s_start).TotalSeconds;
+
+    /// <summary>Milliseconds since 1970, as this machine had them at the start.</summary>
+    public static long UtcMs => s_startUtcMs + (long)(Real * 1000);
+
+    /// <summary>True where time passes only by <see cref="World.Step"/>.</summary>
+    public static bool IsVirtual => s_virtual >= 0;
+
+    internal static void Reset(bool isVirtual)
+    {
+        s_start = Stopwatch.GetTimestamp();
+        s_startUtcMs = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+        s_virtual = isVirtual ? 0 : -1;
+        (Frame, Delta, UnscaledDelta, Now, Scale) = (0, 0, 0, 0, 1);
+    }
+
+    internal static void Advance(double seconds)
+    {
+        Frame++;
+        if (IsVirtual)
+            s_virtual += seconds;
+        UnscaledDelta = seconds;
+        Delta = seconds * Scale;
+        Now += Delta;
+    }
+}

@@ -1,0 +1,75 @@
+namespace Engine;
+
+/// <summary>
+/// The running behaviours by their order, and within one order as they were enabled. What is enabled during
+/// a pass joins the next one.
+/// </summary>
+sealed class UpdateList
+{
+    readonly List<(int Order, Behaviour? Behaviour)> _running = [];
+    readonly List<Behaviour> _joining = [];
+    readonly List<Behaviour> _starting = [];
+    bool _hasGaps;
+
+    public int Count => _running.Count(entry => entry.Behaviour != null) + _joining.Count;
+
+    public void Add(Behaviour behaviour)
+    {
+        if (!behaviour.Started)
+            _starting.Add(behaviour);
+        if (behaviour is IUpdate or ILateUpdate)
+            _joining.Add(behaviour);
+    }
+
+    public void Remove(Behaviour behaviour)
+    {
+        _starting.Remove(behaviour);
+        if (behaviour is not (IUpdate or ILateUpdate) || _joining.Remove(behaviour))
+            return;
+        for (var i = 0; i < _running.Count; i++)
+            if (_running[i].Behaviour == behaviour)
+            {
+                _running[i] = (_running[i].Order, null);
+                _hasGaps = true;
+                return;
+            }
+    }
+
+    public void Start()
+    {
+        for (var i = 0; i < _starting.Count; i++)
+        {
+            var behaviour = _starting[i];
+            behaviour.Start();
+            // A start callback may have stopped earlier ones, which takes them out of the list.
+            i = Math.Min(i, _starting.IndexOf(behaviour));
+        }
+        _starting.Clear();
+        if (_hasGaps)
+            _running.RemoveAll(static entry => entry.Behaviour == null);
+        _hasGaps = false;
+        foreach (var behaviour in _joining)
+        {
+            var order = behaviour.Order;
+            var at = _running.Count;
+            while (at > 0 && _running[at - 1].Order > order)
+                at--;
+            _running.Insert(at, (order, behaviour));
+        }
+        _joining.Clear();
+    }
+
+    public void Update()
+    {
+        for (var i = 0; i < _running.Count; i++)
+            if (_running[i].Behaviour is { } behaviour and IUpdate)
+                behaviour.Call(nameof(IUpdate.Update), static b => ((IUpdate)b).Update());
+    }
+
+    public void LateUpdate()
+    {
+        for (var i = 0; i < _running.Count; i++)
+            if (_running[i].Behaviour is { } behaviour and ILateUpdate)
+                behaviour.Call(nameof(ILateUpdate.LateUpdate), static b => ((ILateUpdate)b).LateUpdate());
+    }
+}

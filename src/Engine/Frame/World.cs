@@ -1,0 +1,68 @@
+namespace Engine;
+
+/// <summary>
+/// Everything that lives: the tree of objects and what drives it, frame by frame. Drawn on a window or headless,
+/// it behaves the same; only pixels differ.
+/// </summary>
+public sealed class World : IDisposable
+{
+    static readonly Static<World> s_current = new(() => new World(new HeadlessDevice()));
+
+    readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
+
+    World(IDevice device)
+    {
+        Device = device;
+        Time.Reset(isVirtual: !device.HasScreen);
+        SynchronizationContext.SetSynchronizationContext(Main);
+    }
+
+    /// <summary>The one world of this process; headless unless <see cref="Open"/> was called first.</summary>
+    public static World Current => s_current.Value;
+
+    public static World Open(IDevice device) => s_current.Use(new World(device));
+
+    public IDevice Device { get; }
+    public MainThread Main { get; } = new();
+    public Input Input { get; } = new();
+    public Routines Routines { get; } = new();
+
+    /// <summary>Objects without a parent.</summary>
+    public ISet<SceneObject> Roots { get; } = new HashSet<SceneObject>();
+
+    /// <summary>Set once the game asked to end, or its window was closed.</summary>
+    public bool IsEnding { get; private set; }
+
+    /// <summary>Raised after the late updates; cameras and canvases draw here.</summary>
+    public event Action? Drawing;
+
+    internal UpdateList Updates { get; } = new();
+
+    public void End() => IsEnding = true;
+
+    /// <summary>Lives through one frame.</summary>
+    /// <param name="seconds">Since the last one.</param>
+    public void Step(double seconds)
+    {
+        Time.Advance(seconds);
+        if (!Device.Poll(Input))
+            End();
+        Main.Drain();
+        Updates.Start();
+        Updates.Update();
+        Routines.Step();
+        Updates.LateUpdate();
+        Drawing?.Invoke();
+        Device.Present();
+        Input.EndFrame();
+    }
+
+    public void Dispose()
+    {
+        foreach (var root in Roots.ToArray())
+            root.Destroy();
+        Main.Drain();
+        Device.Dispose();
+        SynchronizationContext.SetSynchronizationContext(_outerContext);
+    }
+}

@@ -1,0 +1,14 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A whole texture, also one that a camera draws into.</summary>
+public sealed class RawImage : Graphic
+{
+    [Field] public Texture? Texture { get; set; }
+
+    /// <summary>Upper left and lower right texture coordinates.</summary>
+    [Field] public Vector4 Uv { get; set; } = new(0, 0, 1, 1);
+
+    public override void Draw(UIPainter painter) { }
+}

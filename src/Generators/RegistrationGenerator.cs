@@ -1,0 +1,33 @@
+using Microsoft.CodeAnalysis;
+
+namespace Generators;
+
+/// <summary>
+/// Writes each assembly's Registration class. Every other generator fills in one of its partial methods; a kind
+/// that an assembly doesn't declare costs nothing.
+/// </summary>
+[Generator]
+public sealed class RegistrationGenerator : IIncrementalGenerator
+{
+    /// <summary>One partial method a kind of declaration.</summary>
+    public static readonly string[] Kinds =
+        ["Messages", "Handlers", "Tables", "Bindings", "Windows", "Nodes", "Pages", "Views", "JumpTargets", "Components", "Expressions"];
+
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        var assembly = context.CompilationProvider.Select(static (compilation, _) => compilation.AssemblyName);
+        context.RegisterSourceOutput(assembly, static (output, name) =>
+        {
+            var source = new SourceText($"namespace {name};");
+            using (source.Block("public static partial class Registration"))
+            {
+                using (source.Block("public static void Register(global::Protocol.Registry registry)"))
+                    foreach (var kind in Kinds)
+                        source.Line($"{kind}(registry);");
+                foreach (var kind in Kinds)
+                    source.Line($"static partial void {kind}(global::Protocol.Registry registry);");
+            }
+            output.AddSource("Registration.g.cs", source.ToString());
+        });
+    }
+}
