@@ -1,0 +1,34 @@
+namespace Protocol;
+
+// Messages and tables carry the values: a new member goes last.
+
+public enum EAdultAllianceFailEnum { NONE, EXPIRE, REFUSED }
+
+public enum EAdultAllianceStatus { NONE, SINGLE, LOVE, MARRIED }
+
+public enum EAdultAllianceStatusEnum { NONE, PASS, REFUSE }
+
+public enum EAdultGreetingStageType
+{
+    ADULT_MARRIED_GREETING, ADULT_MARRIED_BOY_CHAT, ADULT_MARRIED_GIRL_CHAT, ADULT_MARRIED_RESPECT_CHAT,
+}
+
+public enum EAdultLoveWayEnum { NONE, FREELOVE, ARRANGELOVE }
+
+public enum EAdultMarriageCostEnum { NONE, JEWEL, RING }
+
+public enum EAdultProposeMsgEnum { NONE, LOVE_PROPOSE, PLAYER_PROPOSE, SERVER_PROPOSE }
+
+public enum EAdultProposeStatusEnum { NONE, NO_PROPOSE, ASSIGN_PROPOSE, SERVER_PROPOSE, BY_PROPOSE }
+
+public enum EAdultSceneType
+{
+    ADULT_MARRIAGE_REQUEST, ADULT_MARRIAGE_LOVING_REQUEST, ADULT_SINGLE_CHAT, ADULT_LOVING_CHAT,
+    ADULT_MARRIED_GIFT_RECEIVE = 4, ADULT_MARRIED_GIFT_UNRECEIVE, ADULT_UNMARRIED_SINGLE_CHAT,
+    ADULT_UNMARRIED_LOVING_CHAT = 7, ADULT_UNMARRIED_DESIGNATE_CHAT, ADULT_UNMARRIED_SERVER_CHAT,
+    ADULT_MARRIED_OUR_CHAT = 10, ADULT_MARRIED_THEIR_CHAT, ADULT_DISPATCH_SUC_CHAT,
+}
+
+public enum EUnMarriedChildType { CHILD, ADULT }
+
+public enum EUSOptAdultProposeOpType { NONE, CANCEL, AGREE, REFUSE }
