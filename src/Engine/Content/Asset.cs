@@ -7,6 +7,7 @@ namespace Engine;
 public abstract class Asset
 {
     int _users;
+    List<Asset>? _held;
 
     public string Name { get; init; } = "";
 
@@ -22,13 +23,28 @@ public abstract class Asset
         if (left > 0)
             return;
         if (World.Current.Main.IsCurrent)
-            Free();
+            FreeAll();
         else
-            World.Current.Main.Post(Free);
+            World.Current.Main.Post(FreeAll);
+    }
+
+    /// <summary>Keeps another asset for as long as this one has users, as a sprite does its page.</summary>
+    public void Hold(Asset other)
+    {
+        other.Retain();
+        (_held ??= []).Add(other);
     }
 
     /// <summary>On the main thread, once, after the last user.</summary>
     protected virtual void Free() { }
+
+    void FreeAll()
+    {
+        Free();
+        var held = _held;
+        _held = null;
+        held?.ForEach(static other => other.Release());
+    }
 
     public override string ToString() => $"{GetType().Name} {Name}";
 }

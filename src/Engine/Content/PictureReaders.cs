@@ -1,0 +1,59 @@
+using System.Globalization;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Textures are stored as PNG or WebP, sprites as an area of a texture.</summary>
+static class PictureReaders
+{
+    const int MaxSide = 8192;
+
+    public static Func<Asset> Texture(ObjectData data)
+    {
+        var bytes = data.Bytes();
+        using var codec = SKCodec.Create(new MemoryStream(bytes)) ?? throw new InvalidDataException($"{data.Name} is no picture");
+        var (width, height) = (codec.Info.Width, codec.Info.Height);
+        if (width is < 1 or > MaxSide || height is < 1 or > MaxSide)
+            throw new InvalidDataException($"{data.Name} measures {width} x {height}");
+        var pixels = new byte[width * height * 4];
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        unsafe
+        {
+            fixed (byte* start = pixels)
+                if (codec.GetPixels(info, (nint)start) != SKCodecResult.Success)
+                    throw new InvalidDataException($"{data.Name} is damaged");
+        }
+        return () => Engine.Texture.FromPixels(data.Name, width, height, pixels);
+    }
+
+    public static Func<Asset> Sprite(ObjectData data)
+    {
+        var area = Numbers(data, "area");
+        var border = data.Values.ContainsKey("border") ? Numbers(data, "border") : Vector4.Zero;
+        var scale = data.Values.TryGetValue("scale", out var text) ? float.Parse(text, CultureInfo.InvariantCulture) : 1;
+        return () =>
+        {
+            var page = data.Reference<Texture>("needs");
+            var sprite = new Sprite
+            {
+                Name = data.Name, Texture = page, Area = new Rect(area.X, area.Y, area.Z, area.W), Border = border, PixelsPerUnit = scale,
+            };
+            if (area.X < 0 || area.Y < 0 || sprite.Area.Right > page.Width || sprite.Area.Top > page.Height || scale <= 0)
+                throw new InvalidDataException($"{data.Name} lies outside its page");
+            sprite.Hold(page);
+            return sprite;
+        };
+    }
+
+    static Vector4 Numbers(ObjectData data, string value)
+    {
+        var cells = data.Values.GetValueOrDefault(value, "").Split(' ');
+        Span<float> numbers = stackalloc float[4];
+        if (cells.Length != 4)
+            throw new InvalidDataException($"{data.Name} has no '{value}' of four numbers");
+        for (var i = 0; i < 4; i++)
+            numbers[i] = float.Parse(cells[i], CultureInfo.InvariantCulture);
+        return new Vector4(numbers);
+    }
+}
