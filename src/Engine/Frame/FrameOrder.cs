@@ -7,6 +7,7 @@ public static class FrameOrder
     public const int Gestures = -2000;
     public const int TaskPump = -1000;
     public const int Normal = 0;
+    public const int Animation = 500;
 
     public const int MainCamera = 1000;
     public const int RenderCameras = 2000;

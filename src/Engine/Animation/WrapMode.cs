@@ -1,0 +1,26 @@
+namespace Engine;
+
+/// <summary>What follows the end of a clip or curve.</summary>
+public enum WrapMode
+{
+    /// <summary>The last value stays.</summary>
+    Once,
+    Loop,
+    /// <summary>There and back again.</summary>
+    PingPong,
+}
+
+public static class Wrapping
+{
+    /// <summary>Brings a time before or after the length into it.</summary>
+    public static float Wrap(this WrapMode mode, float time, float length)
+    {
+        if (length <= 0)
+            return 0;
+        if (mode == WrapMode.Once)
+            return Math.Clamp(time, 0, length);
+        var period = mode == WrapMode.PingPong ? 2 * length : length;
+        var rest = time - MathF.Floor(time / period) * period;
+        return rest > length ? period - rest : rest;
+    }
+}
