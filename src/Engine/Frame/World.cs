@@ -26,6 +26,7 @@ public sealed class World : IDisposable
     public MainThread Main { get; } = new();
     public Input Input { get; } = new();
     public Routines Routines { get; } = new();
+    public Tweens Tweens { get; } = new();
 
     /// <summary>Objects without a parent.</summary>
     public ISet<SceneObject> Roots { get; } = new HashSet<SceneObject>();
@@ -50,6 +51,7 @@ public sealed class World : IDisposable
         Main.Drain();
         Updates.Start();
         Updates.Update();
+        Tweens.Step();
         Routines.Step();
         Updates.LateUpdate();
         Drawing?.Invoke();
