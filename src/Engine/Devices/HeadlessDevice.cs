@@ -6,6 +6,8 @@ namespace Engine;
 public sealed class HeadlessDevice : IDevice, IGraphics
 {
     readonly HashSet<int> _textures = [];
+    readonly Batcher _batcher = new();
+    DrawCounts _drawing;
     int _lastTexture;
 
     public bool HasScreen => false;
@@ -14,10 +16,11 @@ public sealed class HeadlessDevice : IDevice, IGraphics
     public string Clipboard { get; set; } = "";
     public IGraphics Graphics => this;
     public int TextureCount => _textures.Count;
+    public DrawCounts Counts { get; private set; }
 
     public bool Poll(Input input) => true;
     public void Resize(int width, int height) => ScreenSize = new Vector2(width, height);
-    public void Present() { }
+    public void Present() => (Counts, _drawing) = (_drawing, default);
     public byte[] Screenshot() => [];
 
     public int MakeTexture(int width, int height, ReadOnlySpan<byte> rgba, bool smooth = true)
@@ -29,7 +32,13 @@ public sealed class HeadlessDevice : IDevice, IGraphics
     public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> rgba) { }
     public int MakeTarget(int width, int height) => MakeTexture(width, height, default);
     public void Free(int texture) => _textures.Remove(texture);
-    public void Draw(DrawList list, int target = 0) { }
+
+    public void Draw(DrawList list, int target = 0)
+    {
+        _batcher.Arrange(list);
+        _drawing += _batcher.Counts;
+    }
+
     public void Clear(Color color, int target = 0) { }
     public void Dispose() { }
 }

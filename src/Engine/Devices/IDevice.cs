@@ -18,14 +18,17 @@ public interface IDevice : IDisposable
 
     IGraphics Graphics { get; }
 
-    /// <summary>Takes in what the player did since the last frame; false when the window was closed.</summary>
+    /// <summary>
+    /// Shows the finished picture, waits until the next one is due, and takes in what the player did meanwhile; false
+    /// when the window was closed.
+    /// </summary>
     bool Poll(Input input);
 
     void Resize(int width, int height);
 
-    /// <summary>Shows what was drawn.</summary>
+    /// <summary>Ends the frame's picture; it can be photographed until the next <see cref="Poll"/>.</summary>
     void Present();
 
-    /// <summary>The picture last shown as PNG; empty where nothing is drawn.</summary>
+    /// <summary>The last finished picture as PNG; empty where nothing is drawn.</summary>
     byte[] Screenshot();
 }

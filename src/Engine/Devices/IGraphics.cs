@@ -21,4 +21,7 @@ public interface IGraphics
 
     /// <summary>Textures and targets that exist, for the debug overlay and for tests.</summary>
     int TextureCount { get; }
+
+    /// <summary>What the last finished frame cost.</summary>
+    DrawCounts Counts { get; }
 }

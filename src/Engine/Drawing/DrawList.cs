@@ -3,6 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
+/// <summary>A corner. The colour is not premultiplied.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public record struct Vertex(Vector2 Position, Vector2 Uv, uint Color);
 
@@ -29,6 +30,7 @@ public sealed class DrawList
     }
 
     /// <summary>Room for a quad's corners: lower left, lower right, upper right, upper left.</summary>
+    /// <param name="texture">0 for a plain area.</param>
     public Span<Vertex> AddQuad(int texture, Material? material = null)
     {
         if (_commands.Count > 0 && _commands[^1] is var last && last.Texture == texture && last.Material == material)
@@ -39,4 +41,7 @@ public sealed class DrawList
             Array.Resize(ref _vertices, _vertices.Length * 2);
         return _vertices.AsSpan(QuadCount++ * 4, 4);
     }
+
+    /// <summary>The corners added since the list had so many quads, for effects that bend or tint what was drawn.</summary>
+    public Span<Vertex> Since(int quadCount) => _vertices.AsSpan(quadCount * 4, (QuadCount - quadCount) * 4);
 }

@@ -3,9 +3,11 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A text of any script, with spans of colour.</summary>
-public sealed class Label : Graphic
+public sealed class Label : Graphic, IPreferredSize
 {
     readonly TextBlock _block = new();
+    // Apart from what is drawn, so that neither undoes the other's work each frame.
+    readonly TextBlock _measured = new();
 
     [Field] public string Text { get; set; } = "";
     [Field] public TextStyle Style { get; set; } = new();
@@ -14,19 +16,33 @@ public sealed class Label : Graphic
     /// <summary>How many of the visible characters are shown, for typewriters.</summary>
     public int Shown { get; set; } = int.MaxValue;
 
+    /// <summary>The text as it is broken into the label's rectangle, for carets and typewriters.</summary>
+    public TextBlock Block
+    {
+        get
+        {
+            var size = Rect.Size;
+            _block.Set(Text, Style, size.X, size.Y);
+            return _block;
+        }
+    }
+
+    /// <summary>Where the text's upper left corner stands in the label's space.</summary>
+    public Vector2 Origin
+    {
+        get
+        {
+            var area = Rect.LocalRect;
+            return new Vector2(area.X, area.Top - (area.Height - Block.Size.Y) * (int)VerticalAlign / 2);
+        }
+    }
+
     /// <summary>What the text needs, right after a change of it.</summary>
     public Vector2 PreferredSize(float width = float.PositiveInfinity)
     {
-        _block.Set(Text, Style, width);
-        return _block.Size;
+        _measured.Set(Text, Style, width);
+        return _measured.Size;
     }
 
-    public override void Draw(UIPainter painter)
-    {
-        var area = Rect.LocalRect;
-        _block.Set(Text, Style, area.Width);
-        var spare = area.Height - _block.Size.Y;
-        var top = area.Top - spare * (int)VerticalAlign / 2;
-        painter.Text(_block, new Vector2(area.X, top), Color, Shown);
-    }
+    public override void Draw(UIPainter painter) => painter.Text(Block, Origin, Color, Shown);
 }

@@ -10,5 +10,10 @@ public sealed class RawImage : Graphic
     /// <summary>Upper left and lower right texture coordinates.</summary>
     [Field] public Vector4 Uv { get; set; } = new(0, 0, 1, 1);
 
-    public override void Draw(UIPainter painter) { }
+    /// <summary>Nothing is seen until there is a texture.</summary>
+    public override void Draw(UIPainter painter)
+    {
+        if (Texture is { Handle: not 0 })
+            painter.Quad(Rect.LocalRect, Texture, Uv, Color);
+    }
 }

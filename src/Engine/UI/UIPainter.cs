@@ -22,11 +22,121 @@ public sealed class UIPainter
     public Material? Material { get; internal set; }
 
     /// <summary>Draws a picture, or a plain area for null.</summary>
-    public void Quad(Rect area, Sprite? sprite, Color color) { }
+    public void Quad(Rect area, Sprite? sprite, Color color) => Quad(area, sprite?.Texture, sprite?.Uv ?? default, color);
+
+    /// <param name="uv">Upper left and lower right texture coordinates.</param>
+    public void Quad(Rect area, Texture? texture, Vector4 uv, Color color)
+    {
+        if (area.IsEmpty)
+            return;
+        var packed = Fade(color);
+        Add(texture,
+            new Vertex(area.Min, new Vector2(uv.X, uv.W), packed),
+            new Vertex(new Vector2(area.Right, area.Y), new Vector2(uv.Z, uv.W), packed),
+            new Vertex(area.Max, new Vector2(uv.Z, uv.Y), packed),
+            new Vertex(new Vector2(area.X, area.Top), new Vector2(uv.X, uv.Y), packed));
+    }
 
     /// <summary>Draws a picture whose borders keep their size.</summary>
-    public void Slices(Rect area, Sprite sprite, Color color) { }
+    public void Slices(Rect area, Sprite sprite, Color color) => Slices(area, sprite, color, area);
+
+    /// <param name="visible">The part of the area that is drawn.</param>
+    public void Slices(Rect area, Sprite sprite, Color color, Rect visible)
+    {
+        var border = sprite.Border / sprite.PixelsPerUnit;
+        // Borders that have no room shrink together.
+        var shrink = MathF.Min(1, MathF.Min(area.Width / MathF.Max(border.X + border.Z, 1e-4f), area.Height / MathF.Max(border.Y + border.W, 1e-4f)));
+        border *= shrink;
+        var texel = new Vector4(1 / sprite.Texture.Size.X, 1 / sprite.Texture.Size.Y, 1 / sprite.Texture.Size.X, 1 / sprite.Texture.Size.Y);
+        var (uv, edge) = (sprite.Uv, sprite.Border * texel);
+        ReadOnlySpan<float> x = [area.X, area.X + border.X, area.Right - border.Z, area.Right];
+        ReadOnlySpan<float> y = [area.Y, area.Y + border.Y, area.Top - border.W, area.Top];
+        ReadOnlySpan<float> u = [uv.X, uv.X + edge.X, uv.Z - edge.Z, uv.Z];
+        ReadOnlySpan<float> v = [uv.W, uv.W - edge.Y, uv.Y + edge.W, uv.Y];
+        for (var row = 0; row < 3; row++)
+            for (var column = 0; column < 3; column++)
+            {
+                var whole = Rect.FromCorners(new Vector2(x[column], y[row]), new Vector2(x[column + 1], y[row + 1]));
+                Part(whole, sprite.Texture, new Vector4(u[column], v[row + 1], u[column + 1], v[row]), color, visible);
+            }
+    }
+
+    /// <summary>Draws what lies inside the visible part, with the picture as if all were drawn.</summary>
+    public void Part(Rect area, Texture? texture, Vector4 uv, Color color, Rect visible)
+    {
+        var part = area.Intersect(visible);
+        if (part.IsEmpty)
+            return;
+        if (part != area)
+        {
+            var scale = new Vector2(uv.Z - uv.X, uv.W - uv.Y) / area.Size;
+            uv = new Vector4(
+                uv.X + (part.X - area.X) * scale.X, uv.Y + (area.Top - part.Top) * scale.Y,
+                uv.Z - (area.Right - part.Right) * scale.X, uv.W - (part.Y - area.Y) * scale.Y);
+        }
+        Quad(part, texture, uv, color);
+    }
+
+    /// <summary>Draws the part of a picture that a hand covers as it turns clockwise from the top.</summary>
+    /// <param name="amount">0 for nothing to 1 for all.</param>
+    public void Radial(Rect area, Texture? texture, Vector4 uv, Color color, float amount)
+    {
+        if (area.IsEmpty || amount <= 0)
+            return;
+        var packed = Fade(color);
+        var last = Corner(0);
+        // The corners of the area lie at odd eighths of the turn.
+        for (var turn = 0f; turn < MathF.Min(amount, 1);)
+        {
+            turn = MathF.Min(amount, turn < 0.125f ? 0.125f : turn + 0.25f is var next && next > 1 ? 1 : next);
+            var corner = Corner(turn);
+            Add(texture, new Vertex(area.Center, new Vector2(uv.X + uv.Z, uv.Y + uv.W) / 2, packed), last, corner, corner);
+            last = corner;
+        }
+
+        Vertex Corner(float turn)
+        {
+            var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
+            var place = (new Vector2(sin, cos) / MathF.Max(MathF.Abs(sin), MathF.Abs(cos)) + Vector2.One) / 2;
+            return new Vertex(area.Min + place * area.Size,
+                new Vector2(uv.X + (uv.Z - uv.X) * place.X, uv.W + (uv.Y - uv.W) * place.Y), packed);
+        }
+    }
+
+    /// <summary>
+    /// Draws a convex shape of four corners in the graphic's space, with colours that <see cref="Fade"/> made; a
+    /// triangle repeats one.
+    /// </summary>
+    public void Add(Texture? texture, Vertex a, Vertex b, Vertex c, Vertex d)
+    {
+        Span<Vertex> corners = [a, b, c, d];
+        foreach (ref var corner in corners)
+            corner.Position = Vector2.Transform(corner.Position, ToPixels);
+        QuadClip.Add(List, texture?.Handle ?? 0, Material, corners, Clip);
+    }
+
+    /// <summary>A colour for corners, faded as the groups around the graphic are.</summary>
+    public uint Fade(Color color) => color.WithAlpha(color.A * Alpha).Packed;
 
     public void Text(TextBlock text, Vector2 upperLeft, Color color, int shown = int.MaxValue) =>
-        text.Draw(List, Matrix3x2.CreateTranslation(upperLeft) * ToPixels, color.WithAlpha(color.A * Alpha), Clip, shown);
+        text.Draw(List, Matrix3x2.CreateTranslation(upperLeft) * ToPixels, color.WithAlpha(color.A * Alpha), Clip, shown, Material);
+
+    /// <summary>Lets a graphic draw itself; what goes wrong in it spoils no other.</summary>
+    public void Paint(Graphic graphic)
+    {
+        if (graphic.Color.A <= 0 || Alpha <= 0 || Clip.IsEmpty)
+            return;
+        Material = graphic.Material;
+        var before = List.QuadCount;
+        try
+        {
+            graphic.Draw(this);
+            graphic.Drawn?.Invoke(List.Since(before));
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"drawing {graphic.Object.Path}", fault);
+        }
+        Material = null;
+    }
 }

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>A window with OpenGL graphics. It belongs to the thread that opened it.</summary>
+public sealed unsafe class RaylibDevice : IDevice
+{
+    readonly RaylibInput _input = new();
+    readonly RaylibGraphics _graphics;
+    double _nextFrame;
+    bool _isDrawn;
+
+    /// <param name="size">In units of the system's desktop; none for a portrait window that suits the monitor.</param>
+    public RaylibDevice(string title, Vector2 size = default)
+    {
+        RaylibLog.Attach();
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint);
+        var known = size != default;
+        Raylib.InitWindow(known ? (int)size.X : 540, known ? (int)size.Y : 960, title);
+        if (!Raylib.IsWindowReady())
+            throw new InvalidOperationException("no window could be opened: is there a display, and OpenGL 3.3?");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(270, 360);
+        if (!known)
+            FitMonitor();
+        ReadSize();
+        _graphics = new RaylibGraphics(this);
+        Raylib.PollInputEvents();
+    }
+
+    public bool HasScreen => true;
+    public Vector2 ScreenSize { get; private set; }
+    public float Dpi => 96 * Raylib.GetWindowScaleDPI().X;
+    public IGraphics Graphics => _graphics;
+
+    /// <summary>Frames a second at most.</summary>
+    public int FrameRate { get; set; } = 60;
+
+    public string Clipboard
+    {
+        get => Raylib.GetClipboardText_();
+        set => Raylib.SetClipboardText(value);
+    }
+
+    /// <summary>
+    /// Shows the finished picture first: so it can be photographed until the next frame begins, and input is read
+    /// as late as possible.
+    /// </summary>
+    public bool Poll(Input input)
+    {
+        if (_isDrawn)
+            Raylib.SwapScreenBuffer();
+        _isDrawn = false;
+        WaitForNextFrame();
+        Raylib.PollInputEvents();
+        ReadSize();
+        _input.Read(input, ScreenSize);
+        return !Raylib.WindowShouldClose();
+    }
+
+    public void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
+
+    public void Present()
+    {
+        _graphics.EndFrame();
+        _isDrawn = true;
+    }
+
+    public byte[] Screenshot() => _graphics.ReadScreen();
+
+    public void Dispose()
+    {
+        _graphics.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    void ReadSize() => ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    /// <summary>As high as the monitor comfortably allows.</summary>
+    static void FitMonitor()
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        var height = (int)(Raylib.GetMonitorHeight(monitor) * 0.88f);
+        if (height < 400)
+            return;
+        height = Math.Min(height, 1920);
+        var width = height * 9 / 16;
+        Raylib.SetWindowSize(width, height);
+        Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - width) / 2, (Raylib.GetMonitorHeight(monitor) - height) / 2);
+    }
+
+    /// <summary>Where the screen's own rhythm doesn't hold frames back, a short sleep does.</summary>
+    void WaitForNextFrame()
+    {
+        var now = Raylib.GetTime();
+        if (_nextFrame - now > 0.001)
+            Thread.Sleep((int)((_nextFrame - now) * 1000));
+        _nextFrame = Math.Max(_nextFrame, now - 1.0 / FrameRate) + 1.0 / FrameRate;
+    }
+}

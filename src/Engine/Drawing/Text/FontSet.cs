@@ -1,0 +1,29 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>The faces of one role in one style, and the glyph that each character gets from them.</summary>
+sealed class FontSet(FontBook book, List<FontFace> faces, SKFontStyle style)
+{
+    readonly Dictionary<int, Glyph> _glyphs = [];
+
+    /// <summary>Without a face where the system has no font at all.</summary>
+    public Glyph Find(int rune)
+    {
+        if (_glyphs.TryGetValue(rune, out var glyph))
+            return glyph;
+        return _glyphs[rune] = Search(rune);
+    }
+
+    Glyph Search(int rune)
+    {
+        foreach (var face in faces)
+            if (face.TryFind(rune, out var glyph))
+                return glyph;
+        var any = book.FindAny(rune, style, faces.FirstOrDefault()?.Family);
+        if (any != null && any.TryFind(rune, out var found))
+            return found;
+        // The box that stands for a missing character, or an empty place.
+        return (faces.FirstOrDefault() ?? book.FindAny('?', style, null))?.Missing ?? new Glyph(null!, 0, 0.5f);
+    }
+}
