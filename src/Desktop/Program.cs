@@ -1,3 +1,18 @@
+using Desktop;
 using Engine;
 
-World.Current.Step(1 / 60.0);
+try
+{
+    var options = Options.Parse(args);
+    if (options.AsksForHelp)
+    {
+        Console.WriteLine($"{Options.Help}\nLines for the driver:\n{Driver.Help}");
+        return 0;
+    }
+    return Game.Run(options);
+}
+catch (ArgumentException fault)
+{
+    Console.Error.WriteLine(fault.Message);
+    return 2;
+}

@@ -38,7 +38,13 @@ public sealed class MainThread : SynchronizationContext
     /// </summary>
     public BusyToken Busy() => new(this);
 
-    public bool IsBusy => Volatile.Read(ref _busy) > 0 || !_posts.IsEmpty;
+    public bool IsBusy => IsAwaiting || !_posts.IsEmpty;
+
+    /// <summary>Someone holds a <see cref="Busy"/> token.</summary>
+    internal bool IsAwaiting => Volatile.Read(ref _busy) > 0;
+
+    /// <summary>Sleeps until there is something to do, but never long.</summary>
+    internal void AwaitPost() => SpinWait.SpinUntil(() => !IsAwaiting || !_posts.IsEmpty, millisecondsTimeout: 5);
 
     /// <summary>Runs what has been posted until now.</summary>
     internal void Drain()

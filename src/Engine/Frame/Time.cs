@@ -25,7 +25,10 @@ public static class Time
     public static double Scale { get; set => field = Math.Max(0, value); } = 1;
 
     /// <summary>Seconds since the start; may be read on any thread.</summary>
-    public static double Real => s_virtual >= 0 ? s_virtual : Stopwatch.GetElapsedTime(s_start).TotalSeconds;
+    public static double Real => s_virtual >= 0 ? s_virtual : Machine;
+
+    /// <summary>Seconds that passed outside, also where time is virtual: to measure work and to notice a standstill.</summary>
+    public static double Machine => Stopwatch.GetElapsedTime(s_start).TotalSeconds;
 
     /// <summary>Milliseconds since 1970, as this machine had them at the start.</summary>
     public static long UtcMs => s_startUtcMs + (long)(Real * 1000);

@@ -8,6 +8,7 @@ public sealed class World : IDisposable
 {
     static readonly Static<World> s_current = new(() => new World(new HeadlessDevice()));
 
+    readonly Input _ignored = new();
     readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
 
     World(IDevice device)
@@ -34,6 +35,12 @@ public sealed class World : IDisposable
     /// <summary>Set once the game asked to end, or its window was closed.</summary>
     public bool IsEnding { get; private set; }
 
+    /// <summary>Frames a second that the game asks for.</summary>
+    public int FrameRate { get; set => field = Math.Clamp(value, 1, 240); } = 60;
+
+    /// <summary>Plays in the player's place: the device's input is then left aside.</summary>
+    public IInputSource? Hand { get; set; }
+
     /// <summary>Raised after the late updates; cameras and canvases draw here.</summary>
     public event Action? Drawing;
 
@@ -46,8 +53,13 @@ public sealed class World : IDisposable
     public void Step(double seconds)
     {
         Time.Advance(seconds);
-        if (!Device.Poll(Input))
+        if (!Device.Poll(Hand == null ? Input : _ignored))
             End();
+        if (Hand != null)
+        {
+            _ignored.EndFrame();
+            Hand.Play(Input);
+        }
         Main.Drain();
         Updates.Start();
         Updates.Update();

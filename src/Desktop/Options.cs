@@ -1,0 +1,61 @@
+namespace Desktop;
+
+/// <summary>What the command line asks for.</summary>
+sealed class Options
+{
+    public const string Help = """
+        ./play                    opens the game
+        ./play --drive FILE       plays by the lines of a file, or of the standard input for -
+        ./play --gallery [NAME]   shows every window and control with sample data
+
+        --headless                without a screen, faster than real time
+        --data DIR                where saves are kept, by default .data beside this script
+        --size WIDTHxHEIGHT       of the window
+        """;
+
+    public string? Drive { get; private set; }
+    public bool Headless { get; private set; }
+    public bool AsksForHelp { get; private set; }
+
+    /// <summary>Null for none, empty for all of it.</summary>
+    public string? Gallery { get; private set; }
+    public string Data { get; private set; } = Path.Combine(Home(), ".data");
+    public (int Width, int Height)? Size { get; private set; }
+
+    public static Options Parse(string[] args)
+    {
+        var options = new Options();
+        var words = new Queue<string>(args);
+        while (words.TryDequeue(out var word))
+            switch (word)
+            {
+                case "--drive": options.Drive = Value(); break;
+                case "--data": options.Data = Value(); break;
+                case "--headless": options.Headless = true; break;
+                case "--gallery": options.Gallery = words.TryPeek(out var next) && !next.StartsWith("--") ? words.Dequeue() : ""; break;
+                case "--size": options.Size = ParseSize(Value()); break;
+                case "--help" or "-h": options.AsksForHelp = true; break;
+                default: throw new ArgumentException($"'{word}' is no option; --help tells which there are");
+
+                string Value() => words.TryDequeue(out var value) ? value : throw new ArgumentException($"{word} needs a value");
+            }
+        return options;
+    }
+
+    static (int, int) ParseSize(string text)
+    {
+        var parts = text.Split('x');
+        return parts.Length == 2 && int.TryParse(parts[0], out var width) && int.TryParse(parts[1], out var height) && width > 0 && height > 0
+            ? (width, height)
+            : throw new ArgumentException($"'{text}' is no size; write it as 720x1280");
+    }
+
+    // The work tree while developing; beside the program once it is installed.
+    static string Home()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+            if (File.Exists(Path.Combine(folder.FullName, "Palace.slnx")))
+                return folder.FullName;
+        return AppContext.BaseDirectory;
+    }
+}

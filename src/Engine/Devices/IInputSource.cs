@@ -1,0 +1,7 @@
+namespace Engine;
+
+/// <summary>Writes a frame's input as a device does.</summary>
+public interface IInputSource
+{
+    void Play(Input input);
+}

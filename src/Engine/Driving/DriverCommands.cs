@@ -1,0 +1,144 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Engine;
+
+public sealed partial class Driver
+{
+    /// <summary>What the driver can be told, one line each.</summary>
+    public const string Help = """
+        wait NODE                  until it is seen; a node is named by its path, such as win_bag/btnClose
+        gone NODE                  until it is no longer seen
+        expect NODE TEXT           until it shows this text
+        click PLACE                a place is a node, or X Y in pixels from the upper left corner
+        press PLACE / release      holds the pointer down / lets it go
+        drag PLACE PLACE [SECONDS] the second place may also be: by DX DY
+        wheel NOTCHES [PLACE]      up is positive
+        pinch FACTOR [PLACE]       two fingers move apart, or together below 1
+        type TEXT                  into the field that was clicked
+        key NAME                   such as Escape or Control+A
+        frames COUNT               lets frames pass
+        resize WIDTH HEIGHT        of the window
+        shot FILE                  writes the picture as PNG
+        tree                       prints what is seen of the UI
+        log                        prints what was logged since the last time
+        realm WORDS                tells the local realm: cut, delay 500, stop ...
+        quit                       ends the game
+        within SECONDS LINE        gives the line this time instead of 30 seconds
+        """;
+
+    static readonly Dictionary<string, Func<Driver, DriverWords, IEnumerator>> s_commands = new()
+    {
+        ["wait"] = static (driver, words) => driver.WaitFor(words),
+        ["gone"] = static (driver, words) => driver.WaitGone(words),
+        ["expect"] = static (driver, words) => driver.Expect(words),
+        ["click"] = static (driver, words) => driver.Click(words),
+        ["press"] = static (driver, words) => driver.Press(words),
+        ["release"] = static (driver, words) => driver.Release(words),
+        ["drag"] = static (driver, words) => driver.Drag(words),
+        ["wheel"] = static (driver, words) => driver.Wheel(words),
+        ["pinch"] = static (driver, words) => driver.Pinch(words),
+        ["type"] = static (driver, words) => driver.Type(words),
+        ["key"] = static (driver, words) => driver.PressKey(words),
+        ["frames"] = static (driver, words) => driver.Frames(words),
+        ["resize"] = static (driver, words) => driver.Resize(words),
+        ["shot"] = static (driver, words) => driver.Shoot(words),
+        ["tree"] = static (driver, words) => driver.PrintTree(words),
+        ["log"] = static (driver, words) => driver.PrintLog(words),
+        ["realm"] = static (driver, words) => driver.TellRealm(words),
+        ["quit"] = static (driver, words) => driver.Quit(words),
+    };
+
+    IEnumerator WaitFor(DriverWords words)
+    {
+        var name = words.Take("the node");
+        words.End();
+        return Until(() => UITree.Find(name) != null, () => $"{name} isn't seen");
+    }
+
+    IEnumerator WaitGone(DriverWords words)
+    {
+        var name = words.Take("the node");
+        words.End();
+        return Until(() => UITree.Find(name) == null, () => $"{name} is still seen");
+    }
+
+    IEnumerator Expect(DriverWords words)
+    {
+        var name = words.Take("the node");
+        var text = words.RestAsText("the text");
+        return Until(
+            () => UITree.Find(name) is { } node && UITree.TextOf(node) == text,
+            () => UITree.Find(name) is { } node ? $"it shows \"{UITree.TextOf(node)}\"" : $"{name} isn't seen");
+    }
+
+    IEnumerator Frames(DriverWords words)
+    {
+        var count = words.Number("the count");
+        words.End();
+        // Frames in which virtual time stood still don't count: their number differs from run to run.
+        for (var last = Time.Real; count > 0; last = Time.Real)
+        {
+            _deadline = double.PositiveInfinity;
+            yield return null;
+            count -= Time.Real > last ? 1 : 0;
+        }
+    }
+
+    IEnumerator Resize(DriverWords words)
+    {
+        var size = new Vector2(words.Number("the width"), words.Number("the height"));
+        words.End();
+        _world.Device.Resize((int)size.X, (int)size.Y);
+        yield return Until(() => _world.Device.ScreenSize == size, () => $"the window stays at {_world.Device.ScreenSize}");
+        yield return null;
+    }
+
+    IEnumerator Shoot(DriverWords words)
+    {
+        var path = words.Take("the file");
+        words.End();
+        // The frame that shows the effect of the line before has to be drawn first.
+        yield return null;
+        var picture = _world.Device.Screenshot();
+        if (picture.Length == 0)
+            throw new DriverFault("nothing is drawn headless");
+        SafeFile.Write(path, picture);
+    }
+
+    IEnumerator PrintTree(DriverWords words)
+    {
+        words.End();
+        yield return null;
+        _output.WriteLine(UITree.Write());
+    }
+
+    IEnumerator PrintLog(DriverWords words)
+    {
+        words.End();
+        lock (_log)
+        {
+            foreach (var line in _log)
+                _output.WriteLine(line);
+            _log.Clear();
+        }
+        yield break;
+    }
+
+    IEnumerator TellRealm(DriverWords words)
+    {
+        if (Realm == null)
+            throw new DriverFault("no local realm runs");
+        var answer = Realm(words.Rest());
+        yield return Until(() => answer.IsCompleted, () => "the realm doesn't answer");
+        if (answer.GetAwaiter().GetResult() is { Length: > 0 } text)
+            _output.WriteLine(text);
+    }
+
+    IEnumerator Quit(DriverWords words)
+    {
+        words.End();
+        IsDone = true;
+        yield break;
+    }
+}

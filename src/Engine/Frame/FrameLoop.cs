@@ -1,0 +1,64 @@
+namespace Engine;
+
+/// <summary>
+/// Lets frames pass until the world ends: on a screen at the pace the game asks for, headless as fast as it goes.
+/// Virtual time stands still while a socket, a download or a worker is at it, so that it is the same in every run.
+/// </summary>
+public sealed class FrameLoop
+{
+    /// <summary>A longer pause, such as a moved window, passes in slow motion instead of one leap.</summary>
+    const double LongestFrame = 0.25;
+
+    /// <summary>Seconds a system's sleep may last longer than asked.</summary>
+    const double Oversleep = 0.0015;
+
+    readonly World _world = World.Current;
+    double _last = Time.Real;
+    double _next = Time.Real;
+
+    /// <summary>Seconds the last frame took to compute, without waiting for the next one.</summary>
+    public double Cost { get; private set; }
+
+    public void Run()
+    {
+        while (!_world.IsEnding)
+            RunFrame();
+    }
+
+    public void RunFrame()
+    {
+        if (!_world.Device.HasScreen)
+        {
+            RunVirtualFrame();
+            return;
+        }
+        WaitUntil(_next);
+        var now = Time.Real;
+        // Late frames don't have to be made up for.
+        _next = Math.Max(_next + 1.0 / _world.FrameRate, now);
+        _world.Step(Math.Min(now - _last, LongestFrame));
+        _last = now;
+        Cost = Time.Real - now;
+    }
+
+    void RunVirtualFrame()
+    {
+        if (_world.Main.IsAwaiting)
+        {
+            _world.Main.AwaitPost();
+            _world.Step(0);
+        }
+        else
+        {
+            _world.Step(1.0 / _world.FrameRate);
+        }
+    }
+
+    static void WaitUntil(double time)
+    {
+        if (time - Time.Real - Oversleep is > 0 and var sleep)
+            Thread.Sleep(TimeSpan.FromSeconds(sleep));
+        while (Time.Real < time)
+            Thread.SpinWait(20);
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Engine;
+
+namespace Tests;
+
+public sealed class DriverTests : WorldTest
+{
+    [Fact]
+    public void A_step_that_cannot_be_done_says_why_in_its_time()
+    {
+        var fault = Assert.Throws<DriverFault>(() => Driver.Run("frames 2\n# nothing\nwithin 5 wait win_bag"));
+        Assert.Equal("line 3: within 5 wait win_bag: win_bag isn't seen", fault.Message);
+        Assert.InRange(Time.Real, 5, 5.1);
+    }
+
+    [Theory]
+    [InlineData("jump", "'jump' is none of wait, ")]
+    [InlineData("click", "the place is missing")]
+    [InlineData("frames many", "the count must be a number")]
+    [InlineData("wait a b", "'b' is one word too many")]
+    [InlineData("key Enter+Hyper", "'Hyper' is none of Escape, ")]
+    [InlineData("shot picture.png", "nothing is drawn headless")]
+    [InlineData("realm cut", "no local realm runs")]
+    public void A_wrong_line_is_explained(string line, string reason) =>
+        Assert.Contains(reason, Assert.Throws<DriverFault>(() => Driver.Run(line)).Message);
+
+    [Fact]
+    public void Virtual_time_waits_for_a_worker()
+    {
+        var token = World.Main.Busy();
+        Task.Run(async () =>
+        {
+            await Task.Delay(50);
+            World.Main.Post(() => new SceneObject("answer", ui: true));
+            token.Dispose();
+        });
+        Driver.Run("within 0.1 wait answer");
+    }
+
+    sealed class Hand : Behaviour, IUpdate
+    {
+        public static readonly List<string> Seen = [];
+
+        public override int Order => FrameOrder.Input;
+
+        public void Update()
+        {
+            var input = World.Input;
+            if (input.Pointer.WentDown || input.Pointer.WentUp)
+                Seen.Add($"{(input.Pointer.IsDown ? "down" : "up")} {input.Pointer.Position}");
+            if (input.Typed.Count > 0)
+                Seen.Add(string.Concat(input.Typed));
+            if (input.WentDown(Key.V) && input.IsHeld(Key.Control))
+                Seen.Add("paste");
+            if (input.Wheel != 0)
+                Seen.Add($"wheel {input.Wheel}");
+        }
+    }
+
+    [Fact]
+    public void The_game_sees_a_player()
+    {
+        Hand.Seen.Clear();
+        new SceneObject("hand").Add<Hand>();
+        World.Device.Resize(1000, 2000);
+        Driver.Run("""
+            click 100 200
+            drag 0 0 by 50 70
+            type two  words
+            key Control+V
+            wheel -2
+            """);
+        Assert.Equal(
+            [$"down {new Vector2(100, 1800)}", $"up {new Vector2(100, 1800)}", $"down {new Vector2(0, 2000)}",
+             $"up {new Vector2(50, 1930)}", "two  words", "paste", "wheel -2"], Hand.Seen);
+    }
+}

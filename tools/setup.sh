@@ -1,0 +1,68 @@
+# Sourced by play, test and lint: a steady environment, and the libraries and fonts that the system lacks.
+
+root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 LC_ALL=C.UTF-8
+
+# Some accounts have no home that can be written.
+if [ ! -w "${HOME:-/nowhere}" ]; then
+    export HOME="$root/artifacts/home"
+    mkdir -p "$HOME"
+fi
+
+say() { echo "$*" >&2; }
+
+missing=()
+
+# need PACKAGE TEST...: notes the Debian package unless the test passes.
+need() {
+    local package=$1
+    shift
+    "$@" || missing+=("$package")
+}
+
+has_library() { PATH="$PATH:/sbin:/usr/sbin" ldconfig -p | grep -qE "^\s*$1 "; }
+has_file() { [ -n "$(find -L "${@:2}" -name "$1" -print -quit 2>/dev/null)" ]; }
+
+need_fonts() {
+    need libfontconfig1 has_library 'libfontconfig\.so\.1'
+    need fonts-noto-cjk has_file 'NotoSansCJK*' /usr/share/fonts /usr/local/share/fonts "$HOME/.local/share/fonts"
+}
+
+need_screen() {
+    need libgl1 has_library 'libGL\.so\.1'
+    need libglx-mesa0 has_library 'libGLX_[a-z]+\.so\.0'
+    need libgl1-mesa-dri has_file '*_dri.so' /usr/lib /usr/lib64
+    need libx11-6 has_library 'libX11\.so\.6'
+    need libxcursor1 has_library 'libXcursor\.so\.1'
+    need libxi6 has_library 'libXi\.so\.6'
+    need libxinerama1 has_library 'libXinerama\.so\.1'
+    need libxrandr2 has_library 'libXrandr\.so\.2'
+    [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || need xvfb command -v Xvfb >/dev/null
+}
+
+install_missing() {
+    command -v dotnet >/dev/null || { say "The .NET 10 SDK is missing. Install it, for example as the package dotnet-sdk-10.0."; exit 1; }
+    [ ${#missing[@]} -gt 0 ] || return 0
+    local as_root=()
+    [ "$(id -u)" = 0 ] || as_root=(sudo)
+    if ! command -v apt-get >/dev/null || ! command -v "${as_root[0]:-env}" >/dev/null; then
+        say "This system lacks what these Debian packages hold, please install them: ${missing[*]}"
+        exit 1
+    fi
+    say "Installing what this system lacks: ${missing[*]}"
+    "${as_root[@]}" apt-get update -q >&2
+    "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends "${missing[@]}" >&2
+}
+
+# build PROJECT: does nothing where no source changed since the last time.
+build() {
+    local stamp="$root/artifacts/built-${1//\//-}"
+    if [ -f "$stamp" ] && [ -z "$(find "$root"/{src,tools,content,Directory.*} -newer "$stamp" -print -quit 2>/dev/null)" ]; then
+        return
+    fi
+    say "Building"
+    mkdir -p "$root/artifacts"
+    touch "$stamp.new"
+    dotnet build "$root/$1" -v quiet "-clp:ErrorsOnly;NoSummary" >&2
+    mv "$stamp.new" "$stamp"
+}
