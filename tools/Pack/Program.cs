@@ -1,1 +1,7 @@
-Console.WriteLine("nothing to pack");
+using Pack;
+
+return args switch
+{
+    [] => Packer.Run(WorkTree.Find()),
+    _ => throw new ArgumentException($"Unknown: {string.Join(' ', args)}"),
+};

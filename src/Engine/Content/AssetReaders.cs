@@ -13,6 +13,7 @@ public static class AssetReaders
         ["data"] = DataAsset.Read,
         ["texture"] = PictureReaders.Texture,
         ["sprite"] = PictureReaders.Sprite,
+        ["theme"] = Theme.Read,
     });
 
     public static void Add(string type, AssetReader reader) => s_readers.Value.Add(type, reader);

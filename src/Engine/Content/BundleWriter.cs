@@ -12,6 +12,9 @@ public sealed class BundleWriter(string path)
     readonly List<(string File, byte[] Bytes)> _files = [];
     readonly HashSet<string> _names = [];
 
+    /// <summary>The bundles that its objects point into.</summary>
+    public ISet<string> Needs { get; } = new HashSet<string>();
+
     /// <param name="values">What the type's reader needs beside the bytes; "needs" names objects of other bundles.</param>
     public void Add(string name, string type, byte[]? bytes = null, params (string Key, string Value)[] values)
     {
@@ -20,7 +23,11 @@ public sealed class BundleWriter(string path)
         var file = bytes == null ? "" : $"{_files.Count:x4}.{type}";
         _list.Append(name).Append('\t').Append(type).Append('\t').Append(file);
         foreach (var (key, value) in values)
+        {
+            if (key == "needs")
+                Needs.UnionWith(value.Split(' ').Select(static need => ObjectEntry.Reference(need).Path));
             _list.Append('\t').Append(key).Append('=').Append(value);
+        }
         _list.Append('\n');
         if (bytes != null)
             _files.Add((file, bytes));

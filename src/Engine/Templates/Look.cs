@@ -1,0 +1,31 @@
+using System.Globalization;
+using System.Numerics;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>The look of a frame, button or bar: a picture of its name that is stretched between its borders.</summary>
+/// <param name="Size">How large it is where nothing else decides; what it is drawn at.</param>
+/// <param name="Pad">What it keeps free inside: left, bottom, right and top.</param>
+/// <param name="Bleed">How far shadow and ornament reach beyond its rectangle.</param>
+/// <param name="Slice">The width of the borders that aren't stretched.</param>
+/// <param name="Text">The text role that stands on it.</param>
+/// <param name="Pattern">A tile that is laid over its inside, and how far inside.</param>
+public sealed record Look(string Name, Vector2 Size, Vector4 Pad, float Bleed, Vector2 Slice, string Text, string Pattern, float PatternInset)
+{
+    internal static Look Read(XElement source)
+    {
+        var size = Pair("size", "64 64");
+        return new Look(
+            source.Attribute("name")!.Value, size, Theme.Sides(Text("pad", "0")), Pair("bleed", "0").X, Pair("slice", Text("size", "64 64")),
+            Text("text", ""), Text("pattern", ""), Pair("pattern-inset", "0").X);
+
+        string Text(string name, string other) => source.Attribute(name)?.Value ?? other;
+
+        Vector2 Pair(string name, string other)
+        {
+            var cells = Text(name, other).Split(' ');
+            return new Vector2(float.Parse(cells[0], CultureInfo.InvariantCulture), float.Parse(cells[^1], CultureInfo.InvariantCulture));
+        }
+    }
+}

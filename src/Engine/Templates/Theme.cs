@@ -1,0 +1,102 @@
+using System.Globalization;
+using System.Numerics;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>
+/// How everything looks, from one file: colours, texts, spaces, fonts, and the looks of frames and buttons. The packer
+/// draws the looks from it, templates name them.
+/// </summary>
+public sealed class Theme : Asset
+{
+    public const string BundlePath = "ui/theme.qpk";
+
+    static readonly Static<Theme> s_current = new(() => Bundle.Find<Theme>(BundlePath, "theme") ?? new Theme(new XElement("theme")));
+
+    readonly Dictionary<string, Color> _colors = [];
+    readonly Dictionary<string, TextRole> _texts = [];
+    readonly Dictionary<string, float> _spaces = [];
+    readonly Dictionary<string, Look> _looks = [];
+
+    public Theme(XElement source)
+    {
+        Source = source;
+        Name = "theme";
+        foreach (var color in Each("colors"))
+            _colors[NameOf(color)] = Color(Need(color, "value"));
+        foreach (var space in Each("spaces"))
+            _spaces[NameOf(space)] = float.Parse(Need(space, "value"), CultureInfo.InvariantCulture);
+        foreach (var text in Each("texts"))
+            _texts[NameOf(text)] = TextRole.Read(text, this);
+        foreach (var look in Each("looks"))
+            _looks[NameOf(look)] = Look.Read(look);
+
+        IEnumerable<XElement> Each(string group) => source.Elements(group).Elements();
+        static string NameOf(XElement element) => Need(element, "name");
+        static string Need(XElement element, string name) =>
+            element.Attribute(name)?.Value ?? throw new FormatException($"<{element.Name}> has no '{name}'");
+    }
+
+    /// <summary>The packaged theme; one without any looks where nothing is packaged.</summary>
+    public static Theme Current => s_current.Value;
+
+    public static void Use(Theme theme) => s_current.Use(theme);
+
+    /// <summary>The file itself, for what draws the looks.</summary>
+    public XElement Source { get; }
+
+    public IReadOnlyCollection<string> TextNames => _texts.Keys;
+    public IReadOnlyCollection<Look> Looks => _looks.Values;
+
+    /// <summary>A colour by its name or as #RRGGBB, perhaps with its opacity in percent: "gold/50".</summary>
+    public Color Color(string text) => TryColor(text, out var color) ? color : throw new FormatException($"The theme has no colour '{text}'");
+
+    public bool TryColor(string text, out Color color)
+    {
+        var split = text.Split('/');
+        if (!_colors.TryGetValue(split[0], out color) && !(text.StartsWith('#') && Engine.Color.TryParse(split[0], out color)))
+            return false;
+        if (split.Length == 1)
+            return true;
+        var isNumber = float.TryParse(split[1], CultureInfo.InvariantCulture, out var percent);
+        color = color.WithAlpha(color.A * percent / 100);
+        return isNumber && split.Length == 2;
+    }
+
+    public TextRole? FindText(string name) => _texts.GetValueOrDefault(name);
+
+    public Look? FindLook(string name) => _looks.GetValueOrDefault(name);
+
+    /// <summary>A space by its name or as a number.</summary>
+    public bool TrySpace(string text, out float space) =>
+        _spaces.TryGetValue(text, out space) || float.TryParse(text, CultureInfo.InvariantCulture, out space);
+
+    /// <summary>The font families for a font's name on this system, the best first.</summary>
+    public IReadOnlyList<string> Families(string font)
+    {
+        var system = OperatingSystem.IsWindows() ? "windows" : OperatingSystem.IsMacOS() ? "macos" : "linux";
+        return [.. Source.Elements("fonts").Elements().Where(e => (string?)e.Attribute("name") == font)
+            .SelectMany(e => ((string?)e.Attribute(system) ?? "").Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))];
+    }
+
+    internal static Func<Asset> Read(ObjectData data)
+    {
+        var theme = new Theme(XElement.Parse(System.Text.Encoding.UTF8.GetString(data.Bytes()), LoadOptions.SetLineInfo));
+        return () => theme;
+    }
+
+    /// <summary>1, 2 or 4 numbers, as padding is given: all, across and down, or left, bottom, right and top.</summary>
+    internal static Vector4 Sides(string text)
+    {
+        var cells = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var numbers = Array.ConvertAll(cells, static cell => float.Parse(cell, CultureInfo.InvariantCulture));
+        return numbers switch
+        {
+            [var all] => new Vector4(all),
+            [var x, var y] => new Vector4(x, y, x, y),
+            [var left, var bottom, var right, var top] => new Vector4(left, bottom, right, top),
+            _ => throw new FormatException($"'{text}' must be 1, 2 or 4 numbers"),
+        };
+    }
+}

@@ -1,0 +1,24 @@
+using SkiaSharp;
+
+namespace Pack.Drawing;
+
+/// <summary>The colours of a material from its shadows to its highlights: gold is brown in the shade and pale in the light.</summary>
+public sealed class Ramp(string name, IReadOnlyList<SKColor> colors)
+{
+    public string Name => name;
+
+    /// <param name="light">0 is full shade, 1 full light.</param>
+    public SKColor At(float light)
+    {
+        var place = Math.Clamp(light, 0, 1) * (colors.Count - 1);
+        var lower = Math.Min((int)place, colors.Count - 2);
+        return Mix(colors[lower], colors[lower + 1], place - lower);
+    }
+
+    public static SKColor Mix(SKColor a, SKColor b, float t)
+    {
+        return new SKColor(Channel(a.Red, b.Red), Channel(a.Green, b.Green), Channel(a.Blue, b.Blue), Channel(a.Alpha, b.Alpha));
+
+        byte Channel(byte from, byte to) => (byte)MathF.Round(from + (to - from) * t);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Pack;
+
+/// <summary>Everything that makes bundles. A new kind of content adds its line here.</summary>
+static class Makers
+{
+    public static IEnumerable<Job> All(WorkTree tree) =>
+    [
+        .. ThemeMaker.Jobs(tree),
+    ];
+}

@@ -1,0 +1,80 @@
+using System.Security.Cryptography;
+using System.Text;
+using Engine;
+
+namespace Pack;
+
+/// <summary>Makes the bundles whose sources, or whose maker, changed since the last time.</summary>
+static class Packer
+{
+    /// <summary>Lists what was packed: output, key and the bundles it needs. Its presence also marks the folder.</summary>
+    const string ListName = "packed";
+
+    public static int Run(WorkTree tree)
+    {
+        var list = Path.Combine(tree.Packed, ListName);
+        var old = File.Exists(list) ? File.ReadLines(list).Select(Entry.Parse).ToDictionary(e => e.Output) : [];
+        var tool = Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(typeof(Packer).Assembly.Location)));
+        var faults = new List<string>();
+        var made = new List<Entry>();
+        Parallel.ForEach(Makers.All(tree), job =>
+        {
+            try
+            {
+                var key = Key(job, tool);
+                var known = old.GetValueOrDefault(job.Output);
+                var entry = known?.Key == key && File.Exists(Path.Combine(tree.Packed, job.Output)) ? known : Make(tree, job, key);
+                lock (made)
+                    made.Add(entry);
+            }
+            catch (Exception fault)
+            {
+                lock (faults)
+                    faults.Add($"{job.Output}: {fault.Message}");
+            }
+        });
+        faults.ForEach(Console.Error.WriteLine);
+        if (faults.Count > 0)
+            return 1;
+        made.Sort((a, b) => string.CompareOrdinal(a.Output, b.Output));
+        if (made.SequenceEqual(old.Values))
+            return 0;
+        foreach (var gone in old.Keys.Except(made.Select(e => e.Output)))
+            File.Delete(Path.Combine(tree.Packed, gone));
+        foreach (var domain in made.GroupBy(e => e.Domain))
+            Indexes.Write(tree, domain.Key, [.. domain]);
+        SafeFile.Write(list, string.Join('\n', made));
+        return 0;
+    }
+
+    static Entry Make(WorkTree tree, Job job, string key)
+    {
+        var writer = new BundleWriter(job.Path);
+        job.Make(writer);
+        SafeFile.Write(Path.Combine(tree.Packed, job.Output), writer.ToBytes());
+        Console.WriteLine($"packed {job.Output}");
+        return new Entry(job.Output, key, string.Join(' ', writer.Needs.Where(path => path != job.Path).Order(StringComparer.Ordinal)));
+    }
+
+    static string Key(Job job, string tool)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var source in job.Sources.Prepend(tool))
+        {
+            hash.AppendData(Encoding.UTF8.GetBytes(source));
+            hash.AppendData([0]);
+        }
+        return Convert.ToHexString(hash.GetHashAndReset().AsSpan(0, 16));
+    }
+}
+
+/// <summary>A line of the list of what was packed.</summary>
+sealed record Entry(string Output, string Key, string Needs)
+{
+    public string Domain => Output[..Output.IndexOf('/')];
+    public string Path => Output[(Output.IndexOf('/') + 1)..];
+
+    public static Entry Parse(string line) => line.Split('\t') is [var output, var key, var needs] ? new(output, key, needs) : new(line, "", "");
+
+    public override string ToString() => $"{Output}\t{Key}\t{Needs}";
+}
