@@ -45,6 +45,7 @@ public sealed class World : IDisposable
     public event Action? Drawing;
 
     internal UpdateList Updates { get; } = new();
+    internal LayoutQueue Layouts { get; } = new();
 
     public void End() => IsEnding = true;
 

@@ -1,5 +1,6 @@
 using System.Buffers;
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -35,6 +36,9 @@ public sealed class SceneObject : Entity
     public SceneObject? Parent => Transform.Parent?.Object;
     public IReadOnlyList<Behaviour> Behaviours => _behaviours;
 
+    /// <summary>For loops that must not allocate; adding a behaviour ends it.</summary>
+    public ReadOnlySpan<Behaviour> BehaviourSpan => CollectionsMarshal.AsSpan(_behaviours);
+
     /// <summary>The object's own flag; see <see cref="ActiveInHierarchy"/>.</summary>
     public bool Active
     {
@@ -45,6 +49,7 @@ public sealed class SceneObject : Entity
                 return;
             _active = value;
             RefreshActive();
+            Transform.Parent?.ChildrenChanged();
         }
     }
 

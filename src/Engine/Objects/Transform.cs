@@ -131,6 +131,7 @@ public class Transform : Component
             parent._children.Add(this);
             parent.ChildrenChanged();
         }
+        ParentChanged();
         Invalidate();
         if (keepWorld)
         {
@@ -151,8 +152,10 @@ public class Transform : Component
         Parent = null;
     }
 
-    /// <summary>Children came, went or changed places.</summary>
-    protected virtual void ChildrenChanged() { }
+    /// <summary>Children came, went, changed places or were switched on or off.</summary>
+    protected internal virtual void ChildrenChanged() { }
+
+    protected virtual void ParentChanged() { }
 
     // Everything below a dirty transform is dirty too, so the walk ends at the first dirty one.
     protected void Invalidate()

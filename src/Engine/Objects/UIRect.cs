@@ -10,18 +10,50 @@ public sealed class UIRect : Transform
 {
     Vector2 _anchorMin = new(0.5f), _anchorMax = new(0.5f), _pivot = new(0.5f), _anchored, _sizeDelta = new(100);
 
-    [Field] public Vector2 AnchorMin { get => _anchorMin; set => Set(ref _anchorMin, value); }
-    [Field] public Vector2 AnchorMax { get => _anchorMax; set => Set(ref _anchorMax, value); }
+    Vector2 _size;
+    bool _sizeKnown;
+
+    [Field] public Vector2 AnchorMin { get => _anchorMin; set => Set(ref _anchorMin, value, resizes: true); }
+    [Field] public Vector2 AnchorMax { get => _anchorMax; set => Set(ref _anchorMax, value, resizes: true); }
     [Field] public Vector2 Pivot { get => _pivot; set => Set(ref _pivot, value); }
     [Field] public Vector2 AnchoredPosition { get => _anchored; set => Set(ref _anchored, value); }
-    [Field] public Vector2 SizeDelta { get => _sizeDelta; set => Set(ref _sizeDelta, value); }
+    [Field]
+    public Vector2 SizeDelta
+    {
+        get => _sizeDelta;
+        set
+        {
+            OwnSize = value;
+            Set(ref _sizeDelta, value, resizes: true);
+        }
+    }
+
+    /// <summary>The size last given by anyone but a layout, so that what a layout gave is never taken for a wish.</summary>
+    internal Vector2 OwnSize { get; private set; } = new(100);
 
     /// <summary>Raised after a change of this rectangle's own values, or of its children.</summary>
     public event Action? Changed;
 
+    /// <summary>What places this rectangle's children, if anything does.</summary>
+    internal Layout? Layout { get; set; }
+
+    /// <summary>How a control shows that it is touched; drawn only, so that no layout and no hit depends on it.</summary>
+    internal TouchLook? Look { get; set; }
+
     UIRect? Outer => Parent as UIRect;
 
-    public Vector2 Size => (Outer?.Size ?? Vector2.Zero) * (_anchorMax - _anchorMin) + _sizeDelta;
+    public Vector2 Size
+    {
+        get
+        {
+            if (!_sizeKnown)
+                (_size, _sizeKnown) = (Stretches && Outer is { } outer ? outer.Size * (_anchorMax - _anchorMin) + _sizeDelta : _sizeDelta, true);
+            return _size;
+        }
+    }
+
+    bool Stretches => _anchorMax != _anchorMin;
+
     public float Width => Size.X;
     public float Height => Size.Y;
 
@@ -90,6 +122,14 @@ public sealed class UIRect : Transform
         return this;
     }
 
+    /// <param name="upperLeft">From the parent's upper left corner, y down.</param>
+    internal void PlaceByLayout(Vector2 upperLeft, Vector2 size)
+    {
+        var own = OwnSize;
+        Anchor(Vector2.UnitY, _pivot, new Vector2(upperLeft.X + size.X * _pivot.X, -upperLeft.Y - size.Y * (1 - _pivot.Y)), size);
+        OwnSize = own;
+    }
+
     Vector2 AnchorPoint
     {
         get
@@ -101,14 +141,51 @@ public sealed class UIRect : Transform
         }
     }
 
-    protected override void ChildrenChanged() => Changed?.Invoke();
+    /// <summary>
+    /// To be told when what is shown here wants another size: the groups around it place their children anew before
+    /// the next drawing.
+    /// </summary>
+    public void ContentChanged()
+    {
+        Layout?.Mark();
+        Outer?.Layout?.Mark();
+    }
 
-    void Set(ref Vector2 field, Vector2 value)
+    protected internal override void ChildrenChanged()
+    {
+        Layout?.Mark();
+        Changed?.Invoke();
+    }
+
+    protected override void ParentChanged()
+    {
+        ForgetSize();
+        Layout?.MarkAnew();
+    }
+
+    // A known size of a stretched rectangle implies known ones around it, so the walk ends at the first unknown one.
+    void ForgetSize()
+    {
+        if (!_sizeKnown)
+            return;
+        _sizeKnown = false;
+        Layout?.Mark();
+        foreach (var child in ChildSpan)
+            if (child is UIRect { Stretches: true } inner)
+                inner.ForgetSize();
+    }
+
+    void Set(ref Vector2 field, Vector2 value, bool resizes = false)
     {
         if (field == value)
             return;
         field = value;
         Invalidate();
+        if (resizes)
+        {
+            ForgetSize();
+            Outer?.Layout?.Mark();
+        }
         Changed?.Invoke();
     }
 }

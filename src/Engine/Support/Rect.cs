@@ -26,5 +26,13 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
         return FromCorners(min, Vector2.Max(min, Vector2.Min(Max, other.Max)));
     }
 
+    /// <summary>The smallest upright rectangle around the transformed one.</summary>
+    public Rect Transform(in Matrix3x2 matrix)
+    {
+        var middle = Vector2.Transform(Center, matrix);
+        var half = Vector2.Abs(new Vector2(matrix.M11, matrix.M12)) * Width / 2 + Vector2.Abs(new Vector2(matrix.M21, matrix.M22)) * Height / 2;
+        return FromCorners(middle - half, middle + half);
+    }
+
     public Rect Grow(float margin) => new(X - margin, Y - margin, Width + 2 * margin, Height + 2 * margin);
 }

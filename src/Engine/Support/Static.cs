@@ -29,8 +29,8 @@ public sealed class Static<T>(Func<T> make) where T : class
 
     void Drop()
     {
-        var old = _value;
+        // Still there while it ends: what it owns may ask for it.
+        (_value as IDisposable)?.Dispose();
         _value = null;
-        (old as IDisposable)?.Dispose();
     }
 }

@@ -7,50 +7,198 @@ public enum LayoutDirection { Row, Column, Grid }
 /// <summary>
 /// Places its active children one after another. Children without a <see cref="LayoutItem"/> get what they prefer.
 /// </summary>
-public sealed class LayoutGroup : Behaviour
+public sealed class LayoutGroup : Layout
 {
-    [Field] public LayoutDirection Direction { get; set; } = LayoutDirection.Column;
-    [Field] public Vector2 Spacing { get; set; }
+    readonly List<Item> _items = [];
+
+    [Field] public LayoutDirection Direction { get; set { field = value; Mark(); } } = LayoutDirection.Column;
+    [Field] public Vector2 Spacing { get; set { field = value; Mark(); } }
 
     /// <summary>Left, bottom, right and top.</summary>
-    [Field] public Vector4 Padding { get; set; }
+    [Field] public Vector4 Padding { get; set { field = value; Mark(); } }
 
     /// <summary>Where children stand in the room they don't fill: 0 is left or bottom, 1 right or top.</summary>
-    [Field] public Vector2 Align { get; set; } = new(0.5f);
+    [Field] public Vector2 Align { get; set { field = value; Mark(); } } = new(0.5f);
 
     /// <summary>Children fill the group across its direction.</summary>
-    [Field] public bool Stretch { get; set; } = true;
+    [Field] public bool Stretch { get; set { field = value; Mark(); } } = true;
 
     /// <summary>Of a grid.</summary>
-    [Field] public Vector2 CellSize { get; set; } = new(100);
+    [Field] public Vector2 CellSize { get; set { field = value; Mark(); } } = new(100);
 
     /// <summary>Of a grid; 0 is as many as fit.</summary>
-    [Field] public int Columns { get; set; }
+    [Field] public int Columns { get; set { field = value; Mark(); } }
 
     /// <summary>The group takes the size its children need, on these axes.</summary>
-    [Field] public bool FitWidth { get; set; }
-    [Field] public bool FitHeight { get; set; }
+    [Field] public bool FitWidth { get; set { field = value; Mark(); } }
+    [Field] public bool FitHeight { get; set { field = value; Mark(); } }
 
-    /// <summary>Places the children at once instead of before the frame is drawn.</summary>
-    public void Arrange() { }
-}
+    Vector2 Borders => new(Padding.X + Padding.Z, Padding.Y + Padding.W);
 
-/// <summary>Tells the group around it what size an object wants.</summary>
-public sealed class LayoutItem : Behaviour
-{
-    /// <summary>Negative: what the content prefers.</summary>
-    [Field] public Vector2 Preferred { get; set; } = new(-1);
+    protected override Vector2 Measure(float width)
+    {
+        Gather();
+        var inner = width - Borders.X;
+        return Borders + Direction switch
+        {
+            LayoutDirection.Row => Row(inner, fill: false),
+            LayoutDirection.Column => Column(inner, fill: false),
+            _ => GridSize(inner),
+        };
+    }
 
-    /// <summary>Shares of the room that is left.</summary>
-    [Field] public Vector2 Flexible { get; set; }
+    protected override void Place()
+    {
+        if (FitWidth && !IsPlaced)
+            Rect.SetWidth(PreferredSize(float.PositiveInfinity).X);
+        if (FitHeight && !IsPlaced)
+            Rect.SetHeight(PreferredSize(Rect.Width).Y);
+        Gather();
+        var inner = Vector2.Max(Rect.Size - Borders, Vector2.Zero);
+        var used = Direction switch
+        {
+            LayoutDirection.Row => Row(inner.X, fill: true),
+            LayoutDirection.Column => Column(inner.X, fill: true, inner.Y),
+            _ => GridSize(inner.X),
+        };
+        // What doesn't fit runs over at the end, so that the beginning is always seen.
+        var spare = Vector2.Max(inner - used, Vector2.Zero);
+        var origin = new Vector2(Padding.X + spare.X * Align.X, Padding.W + spare.Y * (1 - Align.Y));
+        if (Direction == LayoutDirection.Grid)
+            PlaceGrid(origin, inner.X);
+        else
+            PlaceLine(origin, inner);
+    }
 
-    /// <summary>The group neither places nor counts it.</summary>
-    [Field] public bool IsIgnored { get; set; }
-}
+    void Gather()
+    {
+        _items.Clear();
+        foreach (var child in Transform.ChildSpan)
+            if (child is UIRect rect && child.Object.Active)
+            {
+                var wish = child.Object.Get<LayoutItem>();
+                if (wish is not { IsIgnored: true })
+                    _items.Add(new Item(rect, wish));
+            }
+    }
 
-/// <summary>Content that knows how large it wants to be.</summary>
-public interface IPreferredSize
-{
-    /// <param name="width">What is there to fill; infinite for any.</param>
-    Vector2 PreferredSize(float width);
+    /// <summary>Sizes the children beside each other; returns what they cover.</summary>
+    Vector2 Row(float room, bool fill)
+    {
+        var gaps = Spacing.X * Math.Max(0, _items.Count - 1);
+        float total = gaps, shares = 0, yielding = 0;
+        foreach (ref var item in Items)
+        {
+            item.Size.X = item.Wish(float.PositiveInfinity).X;
+            total += item.Size.X;
+            shares += item.Flexible.X;
+            yielding += item.Yields ? item.Size.X : 0;
+        }
+        var spare = room - total;
+        var height = 0f;
+        foreach (ref var item in Items)
+        {
+            if (spare > 0 && fill && shares > 0)
+                item.Size.X += spare * item.Flexible.X / shares;
+            else if (spare < 0 && item.Yields)
+                item.Size.X = MathF.Max(0, item.Size.X + spare * item.Size.X / yielding);
+            item.Size.Y = item.Wish(item.Size.X).Y;
+            height = MathF.Max(height, item.Size.Y);
+        }
+        total = gaps;
+        foreach (ref var item in Items)
+            total += item.Size.X;
+        return new Vector2(total, height);
+    }
+
+    /// <summary>Sizes the children below each other; returns what they cover.</summary>
+    Vector2 Column(float room, bool fill, float tall = 0)
+    {
+        float width = 0, total = Spacing.Y * Math.Max(0, _items.Count - 1), shares = 0;
+        foreach (ref var item in Items)
+        {
+            var fills = Stretch || item.Flexible.X > 0;
+            item.Size.X = fills && fill ? room : MathF.Min(room, item.Wish(room).X);
+            width = MathF.Max(width, item.Size.X);
+        }
+        foreach (ref var item in Items)
+        {
+            var fills = Stretch || item.Flexible.X > 0;
+            item.Size.Y = item.Wish(fills && !fill ? width : item.Size.X).Y;
+            total += item.Size.Y;
+            shares += item.Flexible.Y;
+        }
+        if (!fill || shares <= 0 || tall <= total)
+            return new Vector2(width, total);
+        foreach (ref var item in Items)
+            item.Size.Y += (tall - total) * item.Flexible.Y / shares;
+        return new Vector2(width, tall);
+    }
+
+    void PlaceLine(Vector2 origin, Vector2 inner)
+    {
+        var at = origin;
+        foreach (ref var item in Items)
+            if (Direction == LayoutDirection.Row)
+            {
+                if (Stretch || item.Flexible.Y > 0)
+                    item.Size.Y = inner.Y;
+                item.Rect.PlaceByLayout(new Vector2(at.X, Padding.W + (inner.Y - item.Size.Y) * (1 - Align.Y)), item.Size);
+                at.X += item.Size.X + Spacing.X;
+            }
+            else
+            {
+                item.Rect.PlaceByLayout(new Vector2(Padding.X + (inner.X - item.Size.X) * Align.X, at.Y), item.Size);
+                at.Y += item.Size.Y + Spacing.Y;
+            }
+    }
+
+    int ColumnsFor(float room)
+    {
+        if (Columns > 0)
+            return Columns;
+        var fitting = (room + Spacing.X + 0.01f) / MathF.Max(1, CellSize.X + Spacing.X);
+        return Math.Max(1, (int)MathF.Min(fitting, Math.Max(1, _items.Count)));
+    }
+
+    Vector2 GridSize(float room)
+    {
+        if (_items.Count == 0)
+            return Vector2.Zero;
+        var columns = ColumnsFor(room);
+        var cells = new Vector2(Math.Min(columns, _items.Count), (_items.Count + columns - 1) / columns);
+        return cells * (CellSize + Spacing) - Spacing;
+    }
+
+    void PlaceGrid(Vector2 origin, float room)
+    {
+        var columns = ColumnsFor(room);
+        for (var i = 0; i < _items.Count; i++)
+            _items[i].Rect.PlaceByLayout(origin + new Vector2(i % columns, i / columns) * (CellSize + Spacing), CellSize);
+    }
+
+    Span<Item> Items => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_items);
+
+    struct Item(UIRect rect, LayoutItem? item)
+    {
+        readonly IPreferredSize? _content = rect.Object.Get<Layout>() ?? rect.Object.Get<IPreferredSize>();
+
+        public readonly UIRect Rect = rect;
+        public Vector2 Size;
+
+        public readonly Vector2 Flexible => item?.Flexible ?? Vector2.Zero;
+
+        /// <summary>Makes room where there is too little: texts and groups do, pictures and fixed sizes don't.</summary>
+        public readonly bool Yields => _content != null && item is not { Preferred.X: >= 0 };
+
+        public readonly Vector2 Wish(float width)
+        {
+            var size = _content?.PreferredSize(width) ?? Vector2.Zero;
+            if (size == Vector2.Zero)
+                size = Vector2.Max(Rect.OwnSize, Vector2.Zero);
+            if (item == null)
+                return size;
+            return new Vector2(item.Preferred.X >= 0 ? item.Preferred.X : size.X, item.Preferred.Y >= 0 ? item.Preferred.Y : size.Y);
+        }
+    }
 }

@@ -1,0 +1,65 @@
+namespace Engine;
+
+/// <summary>Base of what the player uses. Its look answers softly to the pointer.</summary>
+public abstract class Control : Behaviour, IPointerHover, IPointerPress
+{
+    readonly TouchLook _look = new();
+    bool _isOver, _isPressed;
+
+    [Field]
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            field = value;
+            Answer();
+        }
+    } = true;
+
+    /// <summary>What is pressed in and turns grey; the whole object if null.</summary>
+    [Field] public Graphic? Target { get; set; }
+
+    /// <summary>It only shows something now, so the pointer goes through to what is behind it.</summary>
+    internal virtual bool IsShow => false;
+
+    /// <summary>Gives way to the pointer, as a button does.</summary>
+    protected virtual bool IsSoft => true;
+
+    protected bool IsOver => _isOver;
+
+    public virtual void OnEnter(PointerEvent pointer) => Set(ref _isOver, true);
+    public virtual void OnLeave(PointerEvent pointer) => Set(ref _isOver, false);
+    public virtual void OnPress(PointerEvent pointer) => Set(ref _isPressed, true);
+    public virtual void OnRelease(PointerEvent pointer) => Set(ref _isPressed, false);
+
+    internal virtual void FocusChanged(bool hasFocus) { }
+
+    protected override void OnEnable()
+    {
+        (_isOver, _isPressed) = (false, false);
+        (Target?.Rect ?? Rect).Look = IsSoft ? _look : null;
+        Answer();
+    }
+
+    protected override void OnDisable()
+    {
+        var shown = Target?.Rect ?? Rect;
+        if (shown.Look == _look)
+            shown.Look = null;
+    }
+
+    void Set(ref bool state, bool value)
+    {
+        state = value;
+        Answer();
+    }
+
+    void Answer()
+    {
+        _look.IsGrey = !Interactable;
+        // Large things move as far as small ones, not as many times their size.
+        var step = IsRunning ? MathF.Min(0.06f, 12 / MathF.Max(1, MathF.Max(Rect.Width, Rect.Height))) : 0;
+        _look.TargetScale = !Interactable ? 1 : _isPressed ? 1 - step : _isOver ? 1 + step / 2 : 1;
+    }
+}

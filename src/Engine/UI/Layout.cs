@@ -1,0 +1,126 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Places the children of its object: once when enabled, and again before the frame is drawn after something that
+/// matters has changed. Derive from it for a placement of your own.
+/// </summary>
+public abstract class Layout : Behaviour, IPreferredSize
+{
+    bool _isArranging, _isMeasured;
+    float _measuredWidth;
+    Vector2 _measured;
+
+    internal bool IsDirty { get; private set; }
+
+    Layout? Around => Transform.Parent is UIRect { Layout: { IsRunning: true } outer } ? outer : null;
+
+    /// <summary>Another layout decides the size of this one's object.</summary>
+    protected bool IsPlaced => Around != null && Object.Get<LayoutItem>() is not { IsIgnored: true };
+
+    /// <summary>Sets places and sizes of the children, and perhaps the own size.</summary>
+    protected abstract void Place();
+
+    /// <summary>What the children need, borders included.</summary>
+    protected abstract Vector2 Measure(float width);
+
+    public Vector2 PreferredSize(float width)
+    {
+        if (!_isMeasured || _measuredWidth != width)
+            (_measured, _measuredWidth, _isMeasured) = (Measure(width), width, true);
+        return _measured;
+    }
+
+    /// <summary>Places the children at once instead of before the frame is drawn.</summary>
+    public void Arrange()
+    {
+        if (IsRunning)
+            World.Current.Layouts.Settle();
+        else
+            ArrangeTree();
+    }
+
+    /// <summary>Asks for a new placement before the frame is drawn.</summary>
+    public void Mark()
+    {
+        if (_isArranging || IsDirty && !_isMeasured)
+            return;
+        _isMeasured = false;
+        if (!IsRunning)
+            return;
+        IsDirty = true;
+        if (Around is { _isArranging: false } outer)
+            outer.Mark();
+        else
+            World.Current.Layouts.Add(this);
+    }
+
+    internal void MarkAnew()
+    {
+        IsDirty = false;
+        Mark();
+    }
+
+    internal void ArrangeTree()
+    {
+        IsDirty = false;
+        _isArranging = true;
+        try
+        {
+            Place();
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"layout of {Object.Path}", fault);
+        }
+        _isArranging = false;
+        foreach (var child in Transform.ChildSpan)
+            if (child.Object.Active && child.Object.Get<Layout>() is { Enabled: true } inner && (inner.IsDirty || !IsRunning))
+                inner.ArrangeTree();
+    }
+
+    protected override void OnEnable()
+    {
+        Rect.Layout = this;
+        MarkAnew();
+    }
+
+    protected override void OnDisable()
+    {
+        if (Rect.Layout == this)
+            Rect.Layout = null;
+        IsDirty = false;
+        foreach (var child in Transform.ChildSpan)
+            (child as UIRect)?.Layout?.MarkAnew();
+    }
+}
+
+/// <summary>The layouts that wait for the end of the frame.</summary>
+sealed class LayoutQueue
+{
+    const int MostPasses = 16;
+
+    List<Layout> _waiting = [], _taken = [];
+
+    public void Add(Layout layout) => _waiting.Add(layout);
+
+    /// <summary>Arranges until nothing is left to do. One layout's result may ask for another.</summary>
+    public void Settle()
+    {
+        for (var pass = 0; _waiting.Count > 0; pass++)
+        {
+            if (pass == MostPasses)
+            {
+                Log.Warning($"the layout of {_waiting[0].Object.Path} does not come to rest");
+                _waiting.Clear();
+                return;
+            }
+            (_waiting, _taken) = (_taken, _waiting);
+            foreach (var layout in _taken)
+                if (layout.IsDirty && layout.IsRunning)
+                    layout.ArrangeTree();
+            _taken.Clear();
+        }
+    }
+}

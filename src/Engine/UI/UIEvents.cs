@@ -1,0 +1,274 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Brings pointers to what they touch. While disabled, nothing of the UI is touched.</summary>
+public sealed class UIEvents : Behaviour, IUpdate
+{
+    readonly List<PointerEvent> _pointers = [];
+    readonly List<SceneObject> _clicked = [];
+    UIRoot _root = null!;
+    bool _hasThreshold;
+
+    public override int Order => FrameOrder.Input;
+
+    /// <summary>How far a press may stray before it is a drag, in pixels.</summary>
+    public float DragThreshold
+    {
+        get => _hasThreshold ? field : MathF.Ceiling(World.Current.Device.Dpi / 40);
+        set => (field, _hasThreshold) = (MathF.Max(0, value), true);
+    }
+
+    /// <summary>Seconds until a resting press is a hold.</summary>
+    public double HoldTime { get; set; } = 0.5;
+
+    /// <summary>Raised before anyone hears the click, for sounds and logs.</summary>
+    public event Action<SceneObject>? Clicked;
+
+    /// <summary>The control that hears the keyboard.</summary>
+    public Control? Focus
+    {
+        get => field.Exists() ? field : null;
+        set
+        {
+            if (field == value)
+                return;
+            var old = Focus;
+            field = value;
+            old?.FocusChanged(false);
+            value?.FocusChanged(true);
+        }
+    }
+
+    /// <summary>Whether a pointer is over the UI, or was when it was pressed.</summary>
+    public bool IsOverUI(int pointer = 0) =>
+        pointer < _pointers.Count && _pointers[pointer] is var at && (at.IsDown ? at.PressedOver : at.Over) != null;
+
+    /// <summary>Tells every component of the kind on one object; false if there is none that listens.</summary>
+    public static bool Send<T>(SceneObject? target, PointerEvent pointer, Action<T, PointerEvent> tell) where T : class, IPointerTarget
+    {
+        var heard = false;
+        if (!target.Exists())
+            return false;
+        for (var i = 0; i < target.Behaviours.Count; i++)
+            if (target.Behaviours[i] is { IsRunning: true } behaviour and T listener)
+            {
+                heard = true;
+                try
+                {
+                    tell(listener, pointer);
+                }
+                catch (Exception fault)
+                {
+                    Log.Error($"{target.Path} {behaviour.GetType().Name} as {typeof(T).Name}", fault);
+                }
+            }
+        return heard;
+    }
+
+    /// <summary>
+    /// Tells the nearest object from here up that listens, and those above it while they pass it on. Returns the first.
+    /// </summary>
+    /// <param name="evenShut">Also controls that may not be used now.</param>
+    public static SceneObject? SendUp<T>(SceneObject? from, PointerEvent pointer, Action<T, PointerEvent> tell, bool evenShut = false)
+        where T : class, IPointerTarget
+    {
+        var first = Listener<T>(from);
+        for (var at = first; at != null;)
+        {
+            // Asked before telling: the listener may move or destroy the object.
+            var next = at.Parent;
+            pointer.PassOn = false;
+            if (evenShut || !IsShut(at))
+                Send(at, pointer, tell);
+            at = pointer.PassOn ? Listener<T>(next) : null;
+        }
+        return first;
+    }
+
+    /// <summary>Clicks an object as a pointer would, whatever covers it; false if nothing there listens or it is shut.</summary>
+    public bool Click(SceneObject target)
+    {
+        var listener = Listener<IPointerClick>(target);
+        if (listener == null || IsShut(listener))
+            return false;
+        Click(listener, new PointerEvent(0) { Position = target.Rect.ToScreen(target.Rect.LocalRect.Center), Over = target });
+        return true;
+    }
+
+    public void Update()
+    {
+        _root.Fit();
+        _clicked.Clear();
+        var input = World.Current.Input;
+        for (var i = 0; i < input.Pointers.Count; i++)
+        {
+            if (_pointers.Count == i)
+                _pointers.Add(new PointerEvent(i));
+            Follow(_pointers[i], input.Pointers[i], i == 0 ? input.Wheel : 0);
+        }
+    }
+
+    protected override void OnCreate() => _root = Object.Get<UIRoot>()!;
+
+    protected override void OnDisable()
+    {
+        foreach (var pointer in _pointers)
+        {
+            Cancel(pointer);
+            Hover(pointer, null);
+        }
+    }
+
+    void Follow(PointerEvent pointer, PointerState state, float wheel)
+    {
+        (pointer.Position, pointer.Delta, pointer.Wheel) = (state.Position, state.Delta, wheel);
+        var isFinger = pointer.Id > 0 && !state.IsDown && !state.WentUp;
+        Hover(pointer, isFinger ? null : _root.HitAt(pointer.Position));
+
+        // A slow frame may hold a whole flick or several taps, in this order.
+        if (pointer.IsDown && state.Delta != Vector2.Zero)
+            Move(pointer);
+        if (pointer.IsDown && state.WentUp)
+            Release(pointer);
+        if (!pointer.IsDown && state.WentDown)
+            Press(pointer);
+        if (pointer.IsDown && !state.IsDown)
+            Release(pointer);
+        if (pointer is { IsDown: true, CanHold: true } && Time.Real - pointer.PressTime >= HoldTime)
+            Hold(pointer);
+        if (wheel != 0)
+            SendUp<IPointerWheel>(pointer.Over, pointer, static (to, e) => to.OnWheel(e));
+    }
+
+    void Hover(PointerEvent pointer, SceneObject? over)
+    {
+        if (pointer.Over == over)
+            return;
+        pointer.Over = over;
+        var entered = pointer.Entered;
+        for (var i = entered.Count - 1; i >= 0; i--)
+            if (entered[i] is var left && !IsWithin(over, left))
+            {
+                entered.RemoveAt(i);
+                Send<IPointerHover>(left, pointer, static (to, e) => to.OnLeave(e));
+            }
+        for (var at = over; at.Exists(); at = at.Parent)
+            if (!entered.Contains(at))
+            {
+                entered.Add(at);
+                if (!IsShut(at))
+                    Send<IPointerHover>(at, pointer, static (to, e) => to.OnEnter(e));
+            }
+    }
+
+    void Press(PointerEvent pointer)
+    {
+        (pointer.IsDown, pointer.CanHold, pointer.CanClick) = (true, true, true);
+        (pointer.PressPosition, pointer.PressTime, pointer.PressedOver) = (pointer.Position, Time.Real, pointer.Over);
+        if (Focus is { } focus && !IsWithin(pointer.Over, focus.Object))
+            Focus = null;
+        pointer.ClickTarget = Listener<IPointerClick>(pointer.Over);
+        for (var at = Listener<IPointerDrag>(pointer.Over); at != null; at = Listener<IPointerDrag>(at.Parent))
+            Send<IPointerDrag>(at, pointer, static (to, e) => to.OnDragReady(e));
+        pointer.Pressed = SendUp<IPointerPress>(pointer.Over, pointer, static (to, e) => to.OnPress(e));
+    }
+
+    void Move(PointerEvent pointer)
+    {
+        if (pointer.IsDragging)
+        {
+            Send<IPointerDrag>(pointer.Dragged, pointer, static (to, e) => to.OnDrag(e));
+            return;
+        }
+        if (Vector2.Distance(pointer.Position, pointer.PressPosition) <= DragThreshold)
+            return;
+        pointer.CanHold = false;
+        for (var at = Listener<IPointerDrag>(pointer.PressedOver); at != null; at = Listener<IPointerDrag>(at.Parent))
+            if (!IsShut(at) && at.Get<IPointerDrag>()!.Wants(pointer))
+            {
+                BeginDrag(pointer, at);
+                return;
+            }
+    }
+
+    /// <summary>Who drags has the pointer for itself: what was pressed is let go, and no click follows.</summary>
+    void BeginDrag(PointerEvent pointer, SceneObject target)
+    {
+        pointer.CanClick = false;
+        if (pointer.Pressed != target)
+            LetGo(pointer);
+        pointer.Dragged = target;
+        Send<IPointerDrag>(target, pointer, static (to, e) => to.OnDragBegin(e));
+        Send<IPointerDrag>(target, pointer, static (to, e) => to.OnDrag(e));
+    }
+
+    void Hold(PointerEvent pointer)
+    {
+        pointer.CanHold = false;
+        if (SendUp<IPointerHold>(pointer.PressedOver, pointer, static (to, e) => to.OnHold(e)) != null)
+            pointer.CanClick = false;
+    }
+
+    void Release(PointerEvent pointer)
+    {
+        pointer.IsDown = false;
+        LetGo(pointer);
+        if (pointer.CanClick && pointer.ClickTarget.Exists() && Listener<IPointerClick>(pointer.Over) == pointer.ClickTarget && !IsShut(pointer.ClickTarget))
+            Click(pointer.ClickTarget, pointer);
+        Cancel(pointer);
+    }
+
+    void Click(SceneObject target, PointerEvent pointer)
+    {
+        if (_clicked.Contains(target))
+            return;
+        _clicked.Add(target);
+        try
+        {
+            Clicked?.Invoke(target);
+        }
+        catch (Exception fault)
+        {
+            Log.Error("notice of a click", fault);
+        }
+        SendUp<IPointerClick>(target, pointer, static (to, e) => to.OnClick(e));
+    }
+
+    void LetGo(PointerEvent pointer)
+    {
+        var pressed = pointer.Pressed;
+        pointer.Pressed = null;
+        if (pressed != null)
+            SendUp<IPointerPress>(pressed, pointer, static (to, e) => to.OnRelease(e), evenShut: true);
+    }
+
+    void Cancel(PointerEvent pointer)
+    {
+        (pointer.IsDown, pointer.CanClick) = (false, false);
+        LetGo(pointer);
+        var dragged = pointer.Dragged;
+        Send<IPointerDrag>(dragged, pointer, static (to, e) => to.OnDragEnd(e));
+        (pointer.Dragged, pointer.ClickTarget, pointer.PressedOver) = (null, null, null);
+    }
+
+    static SceneObject? Listener<T>(SceneObject? from) where T : class
+    {
+        for (var at = from; at.Exists(); at = at.Parent)
+            foreach (var behaviour in at.BehaviourSpan)
+                if (behaviour.IsRunning && behaviour is T and not Control { IsShow: true })
+                    return at;
+        return null;
+    }
+
+    /// <summary>A control that may not be used takes the pointer but hears nothing of it.</summary>
+    static bool IsShut(SceneObject target) => target.Get<Control>() is { Interactable: false, IsShow: false };
+
+    static bool IsWithin(SceneObject? inner, SceneObject outer)
+    {
+        for (var at = inner; at != null; at = at.Parent)
+            if (at == outer)
+                return true;
+        return false;
+    }
+}

@@ -1,0 +1,161 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Anything but a <see cref="Graphic"/> that is drawn at its object's place in the UI: particles, a 3D picture, a caret.</summary>
+public interface IDrawnInUI
+{
+    void Draw(UIPainter painter);
+}
+
+/// <summary>Keeps the pointer from its object and all below it wherever it says so, as for a hole in a veil.</summary>
+public interface IHitFilter
+{
+    /// <param name="point">In pixels.</param>
+    bool LetsThrough(Vector2 point);
+}
+
+/// <summary>
+/// Walks a tree of the UI and lists its parts in drawing order: by layer, then by order, then by hierarchy. Gathers
+/// either what is drawn or what lies under a point. The lists are kept, so that a steady frame allocates nothing.
+/// </summary>
+sealed class UIWalk
+{
+    public struct Part
+    {
+        public Behaviour Behaviour;
+        public Matrix3x2 ToPixels;
+        public Rect Clip;
+        public float Alpha;
+        public bool IsGrey;
+    }
+
+    /// <summary>Neighbours in the hierarchy that share layer and order.</summary>
+    readonly record struct Run(int Layer, int Order, int Start, int Count) : IComparable<Run>
+    {
+        public int CompareTo(Run other) =>
+            Layer != other.Layer ? Layer.CompareTo(other.Layer)
+            : Order != other.Order ? Order.CompareTo(other.Order)
+            : Start.CompareTo(other.Start);
+    }
+
+    record struct Scope(Matrix3x2 View, Rect Clip, int Layer, int Order, float Alpha, bool IsGrey);
+
+    readonly List<Part> _parts = [], _sorted = [];
+    readonly List<Run> _runs = [];
+    Vector2? _point;
+
+    public ReadOnlySpan<Part> Parts => CollectionsMarshal.AsSpan(_sorted);
+
+    /// <param name="view">From the space of the UI to pixels.</param>
+    /// <param name="point">Lists what takes the pointer there, in pixels; null lists what is drawn.</param>
+    public void Walk(UIRect root, in Matrix3x2 view, Rect clip, Vector2? point = null)
+    {
+        Clear();
+        _point = point;
+        if (root.Object.ActiveInHierarchy)
+            Visit(root, new Scope(view, clip, 0, 0, 1, false));
+        Sort();
+    }
+
+    public void Clear()
+    {
+        _parts.Clear();
+        _sorted.Clear();
+        _runs.Clear();
+    }
+
+    void Visit(UIRect rect, in Scope outer)
+    {
+        if (rect.LocalScale is { X: 0 } or { Y: 0 })
+            return;
+        var scope = outer;
+        var behaviours = rect.Object.BehaviourSpan;
+        foreach (var behaviour in behaviours)
+            if (!Enter(behaviour, rect, ref scope))
+                return;
+        if (_point == null)
+        {
+            if (rect.Look is { } look)
+                Show(look, rect, ref scope);
+            foreach (var behaviour in behaviours)
+                if (behaviour.IsRunning && behaviour is Graphic or IDrawnInUI)
+                    Add(behaviour, rect, scope);
+        }
+        else if (TakesPointer(behaviours) is { } taker && Covers(rect, scope.View))
+            Add(taker, rect, scope);
+        foreach (var child in rect.ChildSpan)
+            if (child.Object.Active && child is UIRect inner)
+                Visit(inner, scope);
+    }
+
+    /// <summary>Takes in what a component changes for its object and all below; false ends the walk there.</summary>
+    bool Enter(Behaviour behaviour, UIRect rect, ref Scope scope)
+    {
+        if (!behaviour.IsRunning)
+            return _point == null || behaviour is not HitArea;
+        switch (behaviour)
+        {
+            case Canvas canvas:
+                // Without a layer of its own a canvas counts from the one around it.
+                (scope.Layer, scope.Order) = canvas.SortingLayer == 0
+                    ? (scope.Layer, scope.Order + canvas.SortingOrder)
+                    : (canvas.SortingLayer, canvas.SortingOrder);
+                return true;
+            case Group group:
+                scope.Alpha *= Math.Clamp(group.Alpha, 0, 1);
+                return _point == null ? scope.Alpha > 0 : group.IsHit;
+            case Mask:
+                scope.Clip = scope.Clip.Intersect(rect.LocalRect.Transform(rect.ToFlat() * scope.View));
+                return _point is { } point ? scope.Clip.Contains(point) : !scope.Clip.IsEmpty;
+            case IHitFilter filter:
+                return _point is not { } place || filter.LetsThrough(place);
+            default:
+                return true;
+        }
+    }
+
+    static void Show(TouchLook look, UIRect rect, ref Scope scope)
+    {
+        look.Advance();
+        scope.IsGrey |= look.IsGrey;
+        if (look.Scale != 1)
+            scope.View = scope.View * look.Around(Vector2.Transform(rect.LocalRect.Center, rect.ToFlat() * scope.View));
+    }
+
+    static Behaviour? TakesPointer(ReadOnlySpan<Behaviour> behaviours)
+    {
+        foreach (var behaviour in behaviours)
+            if (behaviour.IsRunning && behaviour is Graphic { IsHit: true } or IPointerTarget and not Control { IsShow: true })
+                return behaviour;
+        return null;
+    }
+
+    bool Covers(UIRect rect, in Matrix3x2 view) =>
+        Matrix3x2.Invert(rect.ToFlat() * view, out var toLocal) && rect.LocalRect.Contains(Vector2.Transform(_point!.Value, toLocal));
+
+    void Add(Behaviour behaviour, UIRect rect, in Scope scope)
+    {
+        if (_runs.Count > 0 && _runs[^1] is var last && last.Layer == scope.Layer && last.Order == scope.Order)
+            _runs[^1] = last with { Count = last.Count + 1 };
+        else
+            _runs.Add(new Run(scope.Layer, scope.Order, _parts.Count, 1));
+        _parts.Add(new Part
+        {
+            Behaviour = behaviour,
+            ToPixels = rect.ToFlat() * scope.View,
+            Clip = scope.Clip,
+            Alpha = scope.Alpha,
+            IsGrey = scope.IsGrey,
+        });
+    }
+
+    void Sort()
+    {
+        var parts = CollectionsMarshal.AsSpan(_parts);
+        CollectionsMarshal.AsSpan(_runs).Sort();
+        foreach (var run in _runs)
+            _sorted.AddRange(parts.Slice(run.Start, run.Count));
+    }
+}

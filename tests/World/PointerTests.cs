@@ -1,0 +1,160 @@
+using System.Numerics;
+using Engine;
+
+namespace Tests;
+
+public sealed class PointerTests : UITest
+{
+    static readonly List<string> s_heard = [];
+
+    /// <summary>Writes down all it hears.</summary>
+    public sealed class Ear : Behaviour, IPointerHover, IPointerPress, IPointerClick
+    {
+        [NotField] public bool PassesOn;
+
+        public void OnEnter(PointerEvent pointer) => Hear("enter", pointer);
+        public void OnLeave(PointerEvent pointer) => Hear("leave", pointer);
+        public void OnPress(PointerEvent pointer) => Hear("press", pointer);
+        public void OnRelease(PointerEvent pointer) => Hear("release", pointer);
+        public void OnClick(PointerEvent pointer) => Hear("click", pointer);
+
+        void Hear(string what, PointerEvent pointer)
+        {
+            s_heard.Add($"{Object.Name} {what}");
+            pointer.PassOn = PassesOn;
+        }
+    }
+
+    public sealed class Drags : Behaviour, IPointerDrag
+    {
+        public void OnDragBegin(PointerEvent pointer) => s_heard.Add($"{Object.Name} begin");
+        public void OnDrag(PointerEvent pointer) => s_heard.Add($"{Object.Name} drag");
+        public void OnDragEnd(PointerEvent pointer) => s_heard.Add($"{Object.Name} end");
+    }
+
+    public PointerTests() => s_heard.Clear();
+
+    static string Heard()
+    {
+        var all = string.Join(", ", s_heard);
+        s_heard.Clear();
+        return all;
+    }
+
+    [Fact]
+    public void A_touch_goes_to_the_nearest_listener_and_on_where_it_is_passed()
+    {
+        var cell = Box("cell", null, 400, 400);
+        cell.Add<Ear>();
+        var button = Box("button", cell, 200, 200);
+        var inner = button.Add<Ear>();
+        Box("icon", button, 100, 100);
+
+        Point(0, 0);
+        Assert.Equal("button enter, cell enter", Heard());
+        Tap(0, 0);
+        Assert.Equal("button press, button release, button click", Heard());
+        inner.PassesOn = true;
+        Tap(0, 0);
+        Assert.Equal("button press, cell press, button release, cell release, button click, cell click", Heard());
+        Point(150, 0);
+        Assert.Equal("button leave", Heard());
+        Point(0, 0, down: true);
+        Point(150, 0, down: true);
+        Heard();
+        Point(150, 0);
+        Assert.Equal("button release, cell release", Heard());
+    }
+
+    [Fact]
+    public void A_drag_lets_go_of_what_was_pressed_and_cancels_its_click()
+    {
+        var list = Box("list", null, 400, 400);
+        list.Add<Drags>();
+        Box("cell", list, 100, 100).Add<Ear>();
+        Root.Events.DragThreshold = 10;
+
+        Point(0, 0);
+        Point(0, 0, down: true);
+        Point(0, 10, down: true);
+        Heard();
+        Point(0, 30, down: true);
+        Assert.Equal("cell release, list begin, list drag", Heard());
+        Point(0, 0, down: true);
+        Point(0, 0);
+        Assert.Equal("list drag, list end", Heard());
+
+        // With a higher threshold the same way is still a click.
+        Root.Events.DragThreshold = 50;
+        Point(0, 0, down: true);
+        Point(0, 30, down: true);
+        Point(0, 30);
+        Assert.Equal("cell press, cell release, cell click", Heard());
+    }
+
+    [Fact]
+    public void The_foremost_is_hit_by_layer_then_order_then_hierarchy()
+    {
+        SceneObject Sorted(string name, int layer, int order)
+        {
+            var box = Box(name, null, 100, 100);
+            (box.Add<Canvas>().SortingLayer, box.Get<Canvas>()!.SortingOrder) = (layer, order);
+            return box;
+        }
+        var top = Sorted("top", 7, 0);
+        Sorted("high", 5, 20);
+        var effect = Box("effect", Sorted("low", 5, 10), 100, 100);
+        effect.Add<Canvas>().SortingOrder = 15;
+        Box("plain", null, 100, 100);
+        Sorted("late", 5, 10);
+
+        var hits = new List<SceneObject>();
+        string Names()
+        {
+            Root.HitsAt(Root.ToScreen(Vector2.Zero), hits);
+            return string.Join(" ", hits);
+        }
+        Assert.Equal("top effect high late low plain", Names());
+        top.Rect.LocalScale = Vector3.Zero;
+        effect.Add<HitArea>().Enabled = false;
+        Assert.Equal("high late low plain", Names());
+    }
+
+    [Fact]
+    public void Masks_intersect_and_cut_hits()
+    {
+        var outer = Box("outer", null, 200, 200);
+        outer.Add<Mask>();
+        var inner = Box("inner", outer, 200, 200, 100, 0);
+        inner.Add<Mask>();
+        Box("cell", inner, 1000, 1000);
+
+        string? At(float x, float y) => Root.HitAt(Root.ToScreen(new Vector2(x, y)))?.Name;
+        Assert.Equal(("cell", "outer", null, null), (At(50, 0), At(-50, 0), At(150, 0), At(50, 150)));
+    }
+
+    [Fact]
+    public void A_shut_button_takes_the_pointer_and_hears_nothing()
+    {
+        Box("behind", null, 200, 200).Add<Ear>();
+        var button = Box("button", null, 100, 100).Add<Button>();
+        var clicks = 0;
+        button.Clicked += () => clicks++;
+        Tap(0, 0);
+        button.Interactable = false;
+        Tap(0, 0);
+        Assert.Equal(1, clicks);
+        Assert.Empty(Heard());
+
+        // Two fingers on one object in one frame are one click.
+        button.Interactable = true;
+        var middle = Root.ToScreen(Vector2.Zero);
+        for (var down = 0; down < 2; down++)
+        {
+            World.Input.MovePointer(0, middle, down == 0);
+            World.Input.MovePointer(1, middle, down == 0);
+            Frames();
+        }
+        Assert.Equal(2, clicks);
+    }
+}
