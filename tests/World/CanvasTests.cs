@@ -19,8 +19,8 @@ public sealed class CanvasTests : UITest
         Assert.Equal(Root.Area.Min, Root.Rect.ToScreen(Root.Rect.LocalRect.Min));
 
         // The sides fill what is left of the window.
-        var sides = Root.FirstSide.Size * Root.Scale * 2;
-        Assert.Equal(width * height, sides.X * sides.Y + Root.Area.Width * Root.Area.Height, 0.5f);
+        var one = Root.FirstSide.Size * Root.Scale;
+        Assert.Equal(width * height, one.X * one.Y * 2 + Root.Area.Width * Root.Area.Height, 0.5f);
     }
 
     [Fact]

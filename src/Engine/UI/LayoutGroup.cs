@@ -189,7 +189,7 @@ public sealed class LayoutGroup : Layout
         public readonly Vector2 Flexible => item?.Flexible ?? Vector2.Zero;
 
         /// <summary>Makes room where there is too little: texts and groups do, pictures and fixed sizes don't.</summary>
-        public readonly bool Yields => _content != null && item is not { Preferred.X: >= 0 };
+        public readonly bool Yields => _content is not (null or Image) && item is not { Preferred.X: >= 0 };
 
         public readonly Vector2 Wish(float width)
         {
