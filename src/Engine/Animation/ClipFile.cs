@@ -15,62 +15,48 @@ namespace Engine;
 /// </summary>
 public static class ClipFile
 {
-    static readonly JsonDocumentOptions s_options = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
-
     /// <exception cref="FormatException">Says what is wrong and where.</exception>
-    public static Clip Read(string name, string json)
+    public static Clip Read(string name, string json) => JsonText.Read($"clip {name}", json, root =>
     {
-        var at = "";
-        try
+        root.Allow("wrap", "length", "tracks", "events");
+        return new Clip
         {
-            using var document = JsonDocument.Parse(json, s_options);
-            var root = document.RootElement;
-            Allow(root, "wrap", "length", "tracks", "events");
-            var tracks = new List<ClipTrack>();
-            foreach (var track in List(root, "tracks"))
-            {
-                at = $", track {tracks.Count + 1}";
-                tracks.Add(ReadTrack(track));
-            }
-            var events = new List<ClipEvent>();
-            foreach (var e in List(root, "events"))
-            {
-                at = $", event {events.Count + 1}";
-                events.Add(ReadEvent(e));
-            }
-            at = "";
-            return new Clip
-            {
-                Name = name,
-                Wrap = Text(root, "wrap") is { Length: > 0 } wrap ? Named<WrapMode>(wrap) : WrapMode.Once,
-                Length = root.TryGetProperty("length", out var length) ? length.GetSingle() : 0,
-                Tracks = tracks,
-                Events = events,
-            };
-        }
-        catch (Exception fault) when (fault is JsonException or InvalidOperationException or KeyNotFoundException or FormatException)
-        {
-            throw new FormatException($"clip {name}{at}: {fault.Message}", fault);
-        }
+            Name = name,
+            Wrap = JsonText.Named<WrapMode>(root.Text("wrap", nameof(WrapMode.Once))),
+            Length = root.Number("length"),
+            Tracks = root.List("tracks", ReadTrack),
+            Events = root.List("events", ReadEvent),
+        };
+    });
+
+    internal static Func<Asset> Read(ObjectData data)
+    {
+        var clip = Read(data.Name, data.Text());
+        return () => clip;
     }
 
     static ClipTrack ReadTrack(JsonElement element)
     {
-        Allow(element, "path", "set", "offset", "keys");
-        var isOffset = element.TryGetProperty("offset", out var offset) && offset.GetBoolean();
-        var track = new ClipTrack(Text(element, "path"), element.GetProperty("set").GetString()!, isOffset);
-        foreach (var key in element.GetProperty("keys").EnumerateArray())
-            track.Keys.Add(new KeyFrame(key[0].GetSingle(), Value(key[1]),
-                key.GetArrayLength() > 2 ? Named<Ease>(key[2].GetString()!) : Ease.Linear));
+        element.Allow("path", "set", "offset", "keys");
+        var track = new ClipTrack(element.Text("path"), element.GetProperty("set").GetString()!, element.Flag("offset"));
+        foreach (var key in element.List("keys", ReadKey))
+            track.Keys.Add(key);
         return track;
     }
 
+    static KeyFrame ReadKey(JsonElement key) => key.GetArrayLength() switch
+    {
+        2 => new(key[0].GetSingle(), Value(key[1])),
+        3 => new(key[0].GetSingle(), Value(key[1]), JsonText.Named<Ease>(key[2].GetString()!)),
+        _ => throw new FormatException("a key is [time, value] or [time, value, ease]"),
+    };
+
     static ClipEvent ReadEvent(JsonElement element)
     {
-        Allow(element, "time", "path", "call", "value");
+        element.Allow("time", "path", "call", "value");
         object? value = !element.TryGetProperty("value", out var given) ? null
             : given.ValueKind == JsonValueKind.Number ? given.GetDouble() : given.GetString();
-        return new ClipEvent(element.GetProperty("time").GetSingle(), Text(element, "path"), element.GetProperty("call").GetString()!, value);
+        return new ClipEvent(element.Number("time"), element.Text("path"), element.GetProperty("call").GetString()!, value);
     }
 
     static Vector4 Value(JsonElement element)
@@ -89,23 +75,5 @@ public static class ClipFile
                     value[i] = i < 4 ? element[i].GetSingle() : throw new FormatException("a value has four numbers at most");
                 return value;
         }
-    }
-
-    static T Named<T>(string name) where T : struct, Enum =>
-        Enum.TryParse<T>(name, ignoreCase: true, out var value)
-            ? value
-            : throw new FormatException($"'{name}' is none of {string.Join(", ", Enum.GetNames<T>())}");
-
-    static string Text(JsonElement element, string name) =>
-        element.TryGetProperty(name, out var value) ? value.GetString() ?? "" : "";
-
-    static IEnumerable<JsonElement> List(JsonElement element, string name) =>
-        element.TryGetProperty(name, out var list) ? list.EnumerateArray() : [];
-
-    static void Allow(JsonElement element, params ReadOnlySpan<string> names)
-    {
-        foreach (var property in element.EnumerateObject())
-            if (!names.Contains(property.Name))
-                throw new FormatException($"'{property.Name}' means nothing here; known are {string.Join(", ", names!)}");
     }
 }

@@ -5,18 +5,18 @@ namespace Engine;
 /// <summary>One property of one object as clips see it: numbers that are gathered, mixed and written.</summary>
 abstract class ClipSlot(Entity owner)
 {
-    Vector4 _sum, _offset, _rest, _written;
+    Vector4 _sum, _offset, _base, _written;
     float _weight;
-    bool _hasOffset, _knowsRest;
+    bool _isTouched, _wasWritten;
 
     public bool IsAlive => owner.Exists();
 
     public void Add(Vector4 value, float weight, bool isOffset)
     {
+        _isTouched = true;
         if (isOffset)
         {
             _offset += value * weight;
-            _hasOffset = true;
             return;
         }
         _sum += value * weight;
@@ -26,18 +26,19 @@ abstract class ClipSlot(Entity owner)
     /// <summary>Writes what was added since the last time.</summary>
     public void Write()
     {
-        var (isMoved, isSet) = (_hasOffset, _weight > 0);
-        var value = isSet ? _sum / _weight : default;
-        var offset = _offset;
-        (_sum, _weight, _offset, _hasOffset) = (default, 0, default, false);
-        if (!IsAlive || !isMoved && !isSet)
+        if (!_isTouched || !IsAlive)
             return;
-        // Whoever else wrote the property since the last time gave it a new place of rest.
-        if (isMoved && (!_knowsRest || Get() != _written))
-            (_rest, _knowsRest) = (Get(), true);
-        Set((isSet ? value : _rest) + offset);
-        if (isMoved)
-            _written = Get();
+        // What anyone else has written since the last time is where the property rests now.
+        var found = Get();
+        if (!_wasWritten || found != _written)
+            _base = found;
+        // A clip that fades in or out, and alone moves this, is mixed with what is there.
+        if (_weight > 0)
+            _base = _sum + _base * Math.Max(0, 1 - _weight);
+        var value = _base + _offset;
+        (_sum, _offset, _weight, _isTouched, _wasWritten) = (default, default, 0, false, true);
+        Set(value);
+        _written = Get();
     }
 
     protected abstract Vector4 Get();

@@ -11,6 +11,8 @@ public static class AssetReaders
     static readonly Static<Dictionary<string, AssetReader>> s_readers = new(() => new()
     {
         ["data"] = DataAsset.Read,
+        ["clip"] = ClipFile.Read,
+        ["animator"] = AnimatorFile.Read,
         ["texture"] = PictureReaders.Texture,
         ["sprite"] = PictureReaders.Sprite,
         ["theme"] = Theme.Read,
@@ -38,6 +40,7 @@ public sealed class ObjectData
     public IReadOnlyDictionary<string, string> Values => _entry.Values;
 
     public byte[] Bytes() => _file.Read(_entry.File);
+    public string Text() => System.Text.Encoding.UTF8.GetString(Bytes());
 
     /// <summary>The object that the value names. Only on the main thread.</summary>
     public T Reference<T>(string value) where T : Asset
