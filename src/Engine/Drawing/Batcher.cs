@@ -19,19 +19,27 @@ public readonly record struct DrawCounts(int DrawCalls, int Quads, int Textures)
 public sealed class Batcher
 {
     // Runs further back are seldom free of overlaps, and looking for them costs more than a draw call.
-    const int MaxLookBack = 24;
+    const int MaxLookBack = 24, MaxRunsCompared = 64;
+
+    struct Bounds(Vector2 min, Vector2 max)
+    {
+        public Vector2 Min = min, Max = max;
+
+        public readonly bool Overlaps(in Bounds other) =>
+            other.Min.X < Max.X && other.Max.X > Min.X && other.Min.Y < Max.Y && other.Max.Y > Min.Y;
+    }
 
     struct Batch
     {
-        public int Texture, FirstRun, LastRun, QuadCount;
+        public int Texture, FirstRun, LastRun, RunCount, QuadCount;
         public Material? Material;
-        public Vector2 Min, Max;
+        public Bounds Bounds;
     }
 
     readonly List<Batch> _batches = [];
     readonly List<DrawCommand> _commands = [];
     readonly HashSet<int> _textures = [];
-    int[] _nextRun = new int[64];
+    (Bounds Bounds, int Next)[] _runs = new (Bounds, int)[64];
     Vertex[] _vertices = [];
 
     /// <summary>The corners in the order of <see cref="Commands"/>.</summary>
@@ -45,8 +53,8 @@ public sealed class Batcher
         _commands.Clear();
         _textures.Clear();
         var runs = list.Commands;
-        if (_nextRun.Length < runs.Length)
-            _nextRun = new int[runs.Length * 2];
+        if (_runs.Length < runs.Length)
+            _runs = new (Bounds, int)[runs.Length * 2];
         for (var i = 0; i < runs.Length; i++)
             Join(i, runs[i], list.Vertices.Slice(runs[i].FirstQuad * 4, runs[i].QuadCount * 4));
 
@@ -57,7 +65,7 @@ public sealed class Batcher
         {
             _commands.Add(new DrawCommand(batch.Texture, batch.Material, filled / 4, batch.QuadCount));
             _textures.Add(batch.Texture);
-            for (var run = batch.FirstRun; run >= 0; run = _nextRun[run])
+            for (var run = batch.FirstRun; run >= 0; run = _runs[run].Next)
             {
                 var corners = list.Vertices.Slice(runs[run].FirstQuad * 4, runs[run].QuadCount * 4);
                 corners.CopyTo(_vertices.AsSpan(filled));
@@ -72,26 +80,40 @@ public sealed class Batcher
         Vector2 min = corners[0].Position, max = min;
         foreach (ref readonly var corner in corners)
             (min, max) = (Vector2.Min(min, corner.Position), Vector2.Max(max, corner.Position));
-        _nextRun[index] = -1;
+        var bounds = new Bounds(min, max);
+        _runs[index] = (bounds, -1);
         var batches = CollectionsMarshal.AsSpan(_batches);
         for (var i = batches.Length - 1; i >= 0 && i >= batches.Length - MaxLookBack; i--)
         {
             ref var batch = ref batches[i];
             if (batch.Texture == run.Texture && batch.Material == run.Material)
             {
-                _nextRun[batch.LastRun] = index;
+                _runs[batch.LastRun].Next = index;
                 batch.LastRun = index;
+                batch.RunCount++;
                 batch.QuadCount += run.QuadCount;
-                (batch.Min, batch.Max) = (Vector2.Min(batch.Min, min), Vector2.Max(batch.Max, max));
+                batch.Bounds = new Bounds(Vector2.Min(batch.Bounds.Min, min), Vector2.Max(batch.Bounds.Max, max));
                 return;
             }
-            if (min.X < batch.Max.X && max.X > batch.Min.X && min.Y < batch.Max.Y && max.Y > batch.Min.Y)
+            if (Touches(batch, bounds))
                 break;
         }
         _batches.Add(new Batch
         {
             Texture = run.Texture, Material = run.Material, FirstRun = index, LastRun = index,
-            QuadCount = run.QuadCount, Min = min, Max = max,
+            RunCount = 1, QuadCount = run.QuadCount, Bounds = bounds,
         });
+    }
+
+    bool Touches(in Batch batch, in Bounds bounds)
+    {
+        if (!batch.Bounds.Overlaps(bounds))
+            return false;
+        if (batch.RunCount > MaxRunsCompared)
+            return true;
+        for (var run = batch.FirstRun; run >= 0; run = _runs[run].Next)
+            if (_runs[run].Bounds.Overlaps(bounds))
+                return true;
+        return false;
     }
 }
