@@ -18,17 +18,15 @@ public interface IDevice : IDisposable
 
     IGraphics Graphics { get; }
 
-    /// <summary>
-    /// Shows the finished picture, waits until the next one is due, and takes in what the player did meanwhile; false
-    /// when the window was closed.
-    /// </summary>
+    /// <summary>Takes in what the player did since the last frame; false when the window was closed.</summary>
     bool Poll(Input input);
 
     void Resize(int width, int height);
 
-    /// <summary>Ends the frame's picture; it can be photographed until the next <see cref="Poll"/>.</summary>
-    void Present();
+    /// <summary>Shows what was drawn.</summary>
+    /// <param name="keep">Shows it at the next <see cref="Poll"/> only: until then it can be photographed.</param>
+    void Present(bool keep = false);
 
-    /// <summary>The last finished picture as PNG; empty where nothing is drawn.</summary>
+    /// <summary>The kept picture as PNG; empty where nothing is drawn.</summary>
     byte[] Screenshot();
 }

@@ -54,13 +54,11 @@ public sealed class World : IDisposable
     public void Step(double seconds)
     {
         Time.Advance(seconds);
+        // The hand may photograph what the last frame drew, which polling takes away.
+        Hand?.Play(Input);
         if (!Device.Poll(Hand == null ? Input : _ignored))
             End();
-        if (Hand != null)
-        {
-            _ignored.EndFrame();
-            Hand.Play(Input);
-        }
+        _ignored.EndFrame();
         Main.Drain();
         Updates.Start();
         Updates.Update();
@@ -68,7 +66,7 @@ public sealed class World : IDisposable
         Routines.Step();
         Updates.LateUpdate();
         Drawing?.Invoke();
-        Device.Present();
+        Device.Present(keep: Hand != null);
         Input.EndFrame();
     }
 

@@ -4,12 +4,11 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>A window with OpenGL graphics. It belongs to the thread that opened it.</summary>
-public sealed unsafe class RaylibDevice : IDevice
+public sealed class RaylibDevice : IDevice
 {
     readonly RaylibInput _input = new();
     readonly RaylibGraphics _graphics;
-    double _nextFrame;
-    bool _isDrawn;
+    bool _hasPicture;
 
     /// <param name="size">In units of the system's desktop; none for a portrait window that suits the monitor.</param>
     public RaylibDevice(string title, Vector2 size = default)
@@ -34,37 +33,30 @@ public sealed unsafe class RaylibDevice : IDevice
     public float Dpi => 96 * Raylib.GetWindowScaleDPI().X;
     public IGraphics Graphics => _graphics;
 
-    /// <summary>Frames a second at most.</summary>
-    public int FrameRate { get; set; } = 60;
-
     public string Clipboard
     {
         get => Raylib.GetClipboardText_();
         set => Raylib.SetClipboardText(value);
     }
 
-    /// <summary>
-    /// Shows the finished picture first: so it can be photographed until the next frame begins, and input is read
-    /// as late as possible.
-    /// </summary>
     public bool Poll(Input input)
     {
-        if (_isDrawn)
-            Raylib.SwapScreenBuffer();
-        _isDrawn = false;
-        WaitForNextFrame();
+        Show();
         Raylib.PollInputEvents();
         ReadSize();
         _input.Read(input, ScreenSize);
+        _graphics.Clear(Color.Black);
         return !Raylib.WindowShouldClose();
     }
 
     public void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
 
-    public void Present()
+    public void Present(bool keep = false)
     {
         _graphics.EndFrame();
-        _isDrawn = true;
+        _hasPicture = true;
+        if (!keep)
+            Show();
     }
 
     public byte[] Screenshot() => _graphics.ReadScreen();
@@ -73,6 +65,13 @@ public sealed unsafe class RaylibDevice : IDevice
     {
         _graphics.Dispose();
         Raylib.CloseWindow();
+    }
+
+    void Show()
+    {
+        if (_hasPicture)
+            Raylib.SwapScreenBuffer();
+        _hasPicture = false;
     }
 
     void ReadSize() => ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -88,14 +87,5 @@ public sealed unsafe class RaylibDevice : IDevice
         var width = height * 9 / 16;
         Raylib.SetWindowSize(width, height);
         Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - width) / 2, (Raylib.GetMonitorHeight(monitor) - height) / 2);
-    }
-
-    /// <summary>Where the screen's own rhythm doesn't hold frames back, a short sleep does.</summary>
-    void WaitForNextFrame()
-    {
-        var now = Raylib.GetTime();
-        if (_nextFrame - now > 0.001)
-            Thread.Sleep((int)((_nextFrame - now) * 1000));
-        _nextFrame = Math.Max(_nextFrame, now - 1.0 / FrameRate) + 1.0 / FrameRate;
     }
 }
