@@ -14,6 +14,8 @@ public sealed class Rule
 
     public static readonly Rule NotBinding = new(20, "'{0}' must derive from Binding and have a constructor without parameters");
 
+    public static readonly Rule NoWireForm = new(30, "'{0}' can't travel in a message: '{1}' has no wire form");
+
     Rule(int number, string message) =>
         Descriptor = new DiagnosticDescriptor($"GAME{number:000}", "Declaration", message, "Declarations", DiagnosticSeverity.Error, true);
 
