@@ -54,6 +54,12 @@ install_missing() {
     "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends "${missing[@]}" >&2
 }
 
+# quietly COMMAND...: shows what it printed only if it fails.
+quietly() {
+    local output
+    output=$("$@" 2>&1) || { printf '%s\n' "$output" >&2; return 1; }
+}
+
 # build PROJECT: does nothing where no source changed since the last time.
 build() {
     local stamp="$root/artifacts/built-${1//\//-}"
@@ -63,6 +69,6 @@ build() {
     say "Building"
     mkdir -p "$root/artifacts"
     touch "$stamp.new"
-    dotnet build "$root/$1" -v quiet "-clp:ErrorsOnly;NoSummary" >&2
+    quietly dotnet build "$root/$1" -v quiet
     mv "$stamp.new" "$stamp"
 }

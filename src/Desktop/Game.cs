@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Desktop;
@@ -5,12 +6,21 @@ namespace Desktop;
 /// <summary>One run of the program, from the first frame to the last.</summary>
 static class Game
 {
+    const string Title = "Palaces and Clans";
+
     /// <returns>The exit code: 1 if the driver could not do a step.</returns>
     public static int Run(Options options)
     {
+        var lines = options.Drive == null ? null : OpenLines(options.Drive);
         Folders.Use(options.Data);
-        using var driver = options.Drive == null ? null : new Driver(OpenLines(options.Drive), Console.Out);
+        if (!options.Headless)
+            OpenWindow(options);
+        using var driver = lines == null ? null : new Driver(lines, Console.Out);
+        new SceneObject("frame meter").Add<FrameMeter>();
+
         var loop = new FrameLoop();
+        // The first picture stands before anything of the game is loaded.
+        loop.RunFrame();
         while (!World.Current.IsEnding && driver?.IsDone != true)
             loop.RunFrame();
         Statics.Reset();
@@ -18,6 +28,19 @@ static class Game
             return 0;
         Console.Error.WriteLine(driver.Fault);
         return 1;
+    }
+
+    static void OpenWindow(Options options)
+    {
+        if (!VirtualScreen.HasScreen)
+        {
+            if (options.Drive == null)
+                throw new ArgumentException("There is no display to open a window on. With --drive a virtual one is used, with --headless none.");
+            VirtualScreen.Open();
+        }
+        // Without a player the window needs a size that is the same on every machine.
+        var size = options.Size is { } given ? new Vector2(given.Width, given.Height) : options.Drive == null ? default : new Vector2(540, 960);
+        World.Open(new RaylibDevice(Title, size));
     }
 
     static TextReader OpenLines(string path)

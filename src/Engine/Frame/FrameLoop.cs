@@ -16,9 +16,6 @@ public sealed class FrameLoop
     double _last = Time.Real;
     double _next = Time.Real;
 
-    /// <summary>Seconds the last frame took to compute, without waiting for the next one.</summary>
-    public double Cost { get; private set; }
-
     public void Run()
     {
         while (!_world.IsEnding)
@@ -38,7 +35,6 @@ public sealed class FrameLoop
         _next = Math.Max(_next + 1.0 / _world.FrameRate, now);
         _world.Step(Math.Min(now - _last, LongestFrame));
         _last = now;
-        Cost = Time.Real - now;
     }
 
     void RunVirtualFrame()

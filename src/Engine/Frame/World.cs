@@ -44,6 +44,11 @@ public sealed class World : IDisposable
     /// <summary>Raised after the late updates; cameras and canvases draw here.</summary>
     public event Action? Drawing;
 
+    /// <summary>Seconds that the last frame took to compute.</summary>
+    public double Cost { get; private set; }
+
+    internal event Action? Overlay;
+
     internal UpdateList Updates { get; } = new();
     internal LayoutQueue Layouts { get; } = new();
 
@@ -53,6 +58,7 @@ public sealed class World : IDisposable
     /// <param name="seconds">Since the last one.</param>
     public void Step(double seconds)
     {
+        var start = Time.Machine;
         Time.Advance(seconds);
         // The hand may photograph what the last frame drew, which polling takes away.
         Hand?.Play(Input);
@@ -66,6 +72,8 @@ public sealed class World : IDisposable
         Routines.Step();
         Updates.LateUpdate();
         Drawing?.Invoke();
+        Overlay?.Invoke();
+        Cost = Time.Machine - start;
         Device.Present(keep: Hand != null);
         Input.EndFrame();
     }
