@@ -34,6 +34,12 @@ public sealed class Input
         _pressed.Add(key);
     }
 
+    /// <summary>Uses up a key, so that whoever looks for it later in this frame doesn't find it.</summary>
+    public void Swallow(Key key)
+    {
+        while (_pressed.Remove(key)) { }
+    }
+
     public void Release(Key key) => _held.Remove(key);
 
     public void Type(ReadOnlySpan<char> text) => _typed.AddRange(text);

@@ -18,7 +18,17 @@ public abstract class Control : Behaviour, IPointerHover, IPointerPress
     } = true;
 
     /// <summary>What is pressed in and turns grey; the whole object if null.</summary>
-    [Field] public Graphic? Target { get; set; }
+    [Field]
+    public Graphic? Target
+    {
+        get;
+        set
+        {
+            Wear(null);
+            field = value;
+            Wear(IsRunning ? _look : null);
+        }
+    }
 
     /// <summary>It only shows something now, so the pointer goes through to what is behind it.</summary>
     internal virtual bool IsShow => false;
@@ -38,15 +48,16 @@ public abstract class Control : Behaviour, IPointerHover, IPointerPress
     protected override void OnEnable()
     {
         (_isOver, _isPressed) = (false, false);
-        (Target?.Rect ?? Rect).Look = IsSoft ? _look : null;
+        Wear(_look);
         Answer();
     }
 
-    protected override void OnDisable()
+    protected override void OnDisable() => Wear(null);
+
+    void Wear(TouchLook? look)
     {
-        var shown = Target?.Rect ?? Rect;
-        if (shown.Look == _look)
-            shown.Look = null;
+        if (IsSoft && (Target.Exists() ? Target.Rect : Rect) is var shown && (look != null || shown.Look == _look))
+            shown.Look = look;
     }
 
     void Set(ref bool state, bool value)

@@ -1,15 +1,50 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>A text that the player writes.</summary>
-public sealed class InputField : Behaviour
+public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
 {
-    [Field] public string Text { get; set; } = "";
-    [Field] public string Placeholder { get; set; } = "";
-    [Field] public int MaxLength { get; set; }
-    [Field] public bool IsSecret { get; set; }
-    [Field] public bool Multiline { get; set; }
-    [Field] public bool Interactable { get; set; } = true;
-    [Field] public Label? Label { get; set; }
+    const double DoubleClick = 0.35;
+
+    readonly TextEdit _edit = new();
+    UIRect? _window;
+    TextCaret? _caret;
+    Color _ink;
+    double _clickTime = double.NegativeInfinity;
+    bool _isStale = true;
+
+    [Field]
+    public string Text
+    {
+        get => _edit.Text;
+        set
+        {
+            if (_edit.Text == value)
+                return;
+            _edit.Set(value);
+            ShowText();
+            Tell(submitted: false);
+        }
+    }
+
+    [Field] public string Placeholder { get; set { field = value; ShowText(); } } = "";
+    [Field] public int MaxLength { get => _edit.MaxLength; set => _edit.MaxLength = value; }
+    [Field] public bool IsSecret { get; set { field = value; ShowText(); } }
+    [Field] public bool Multiline { get => _edit.Multiline; set => _edit.Multiline = value; }
+
+    /// <summary>Shows the text. What it is too small for moves behind its edges.</summary>
+    [Field]
+    public Label? Label
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Created)
+                TakeLabel();
+        }
+    }
 
     /// <summary>Asked for every character, typed or pasted, at its place in the text.</summary>
     [NotField] public Func<string, int, char, bool>? Accepts;
@@ -17,5 +52,220 @@ public sealed class InputField : Behaviour
     public event Action<string>? Changed;
     public event Action<string>? Submitted;
 
+    public bool HasFocus { get; private set; }
+    public TextEdit Edit => _edit;
+
+    // The keys it uses up are gone before the game looks for them.
+    public override int Order => FrameOrder.Input + 1;
+
+    protected override bool IsSoft => false;
+
+    /// <summary>Takes the keyboard; null of <see cref="UIEvents.Focus"/> gives it back.</summary>
+    public void TakeFocus() => UIRoot.Current.Events.Focus = this;
+
+    public void Update()
+    {
+        if (HasFocus)
+            Listen(World.Current.Input);
+        if (_isStale && Label.Exists())
+            KeepCaretInSight(Label);
+    }
+
     internal void Tell(bool submitted) => (submitted ? Submitted : Changed)?.Invoke(Text);
+
+    internal override void FocusChanged(bool hasFocus)
+    {
+        HasFocus = hasFocus;
+        if (!hasFocus)
+            _edit.MoveTo(_edit.Caret);
+        ShowText();
+    }
+
+    protected override void OnCreate() => TakeLabel();
+
+    void TakeLabel()
+    {
+        if (!Label.Exists())
+            return;
+        _ink = Label.Color;
+        Label.Style = Label.Style with { Rich = false, Wrap = Multiline, Ellipsis = false };
+        Label.VerticalAlign = Multiline ? VerticalAlign.Top : VerticalAlign.Middle;
+        _window = Label.Rect.Parent as UIRect;
+        if (_window?.Object.Get<Mask>() == null)
+            _window = Wrap(Label.Rect);
+        _caret = Label.Object.Get<TextCaret>() ?? Label.Object.Add<TextCaret>();
+        _caret.Field = this;
+        ShowText();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (HasFocus)
+            UIRoot.Current.Events.Focus = null;
+    }
+
+    void IPointerClick.OnClick(PointerEvent pointer)
+    {
+        TakeFocus();
+        _edit.MoveTo(IndexAt(pointer));
+        if (Time.Real - _clickTime < DoubleClick)
+            _edit.SelectWord();
+        _clickTime = Time.Real;
+        CaretMoved();
+    }
+
+    // Beside the text's own direction a drag belongs to the list around the field.
+    bool IPointerDrag.Wants(PointerEvent pointer)
+    {
+        var way = Vector2.Abs(pointer.Position - pointer.PressPosition);
+        return HasFocus && (Multiline || way.X >= way.Y);
+    }
+
+    void IPointerDrag.OnDragBegin(PointerEvent pointer)
+    {
+        var now = pointer.Position;
+        pointer.Position = pointer.PressPosition;
+        _edit.MoveTo(IndexAt(pointer));
+        pointer.Position = now;
+    }
+
+    void IPointerDrag.OnDrag(PointerEvent pointer)
+    {
+        _edit.MoveTo(IndexAt(pointer), select: true);
+        CaretMoved();
+    }
+
+    int IndexAt(PointerEvent pointer) =>
+        Label.Exists() && Text.Length > 0 ? Label.Block.IndexAt(Label.Rect.FromScreen(pointer.Position) - Label.Origin) : 0;
+
+    void Listen(Input input)
+    {
+        var before = Text;
+        var (select, control) = (input.IsHeld(Key.Shift), input.IsHeld(Key.Control));
+        for (var i = 0; i < input.Pressed.Count; i++)
+            Obey(input.Pressed[i], select, control, input);
+        if (HasFocus && input.Typed.Count > 0 && !control)
+        {
+            _edit.Accepts = Accepts;
+            _edit.Insert([.. input.Typed]);
+        }
+        if (Text == before)
+            return;
+        ShowText();
+        Tell(submitted: false);
+    }
+
+    void Obey(Key key, bool select, bool control, Input input)
+    {
+        switch (key)
+        {
+            case Key.Left or Key.Right:
+                _edit.Step(key == Key.Left ? -1 : 1, select, control);
+                break;
+            case Key.Up or Key.Down when Multiline:
+                StepLine(key == Key.Up ? 1 : -1, select);
+                break;
+            case Key.Home or Key.End:
+                _edit.MoveTo(key == Key.Home ? 0 : Text.Length, select);
+                break;
+            case Key.Backspace or Key.Delete:
+                _edit.Delete(key == Key.Backspace ? -1 : 1, control);
+                break;
+            case Key.A when control:
+                _edit.SelectAll();
+                break;
+            case Key.C or Key.X when control && _edit.HasSelection && !IsSecret:
+                World.Current.Device.Clipboard = _edit.Selected;
+                if (key == Key.X)
+                    _edit.Delete(-1);
+                break;
+            case Key.V when control:
+                _edit.Accepts = Accepts;
+                _edit.Insert(World.Current.Device.Clipboard);
+                break;
+            case Key.Enter when Multiline && !control:
+                _edit.Accepts = Accepts;
+                _edit.Insert("\n");
+                break;
+            case Key.Enter:
+                UIRoot.Current.Events.Focus = null;
+                Tell(submitted: true);
+                break;
+            case Key.Escape:
+                UIRoot.Current.Events.Focus = null;
+                break;
+            case Key.Tab:
+                NextField()?.TakeFocus();
+                break;
+        }
+        if (key is Key.Escape or Key.Enter or Key.Tab)
+            input.Swallow(key);
+        CaretMoved();
+    }
+
+    void StepLine(int way, bool select)
+    {
+        if (!Label.Exists())
+            return;
+        var step = Label.Style.Size * TextBlock.LineHeight * Label.Style.LineSpacing;
+        _edit.MoveTo(Label.Block.IndexAt(Label.Block.CaretAt(_edit.Caret) + new Vector2(0, step * (way + 0.5f))), select);
+    }
+
+    /// <summary>The one behind this in the window, or the first of all.</summary>
+    InputField? NextField()
+    {
+        var top = Object;
+        while (top.Parent is { } parent && parent.Get<Canvas>() == null)
+            top = parent;
+        var fields = top.GetInChildren<InputField>().FindAll(static field => field.Interactable);
+        return fields.Count == 0 ? null : fields[(fields.IndexOf(this) + 1) % fields.Count];
+    }
+
+    void CaretMoved()
+    {
+        _isStale = true;
+        _caret?.Wake();
+    }
+
+    void ShowText()
+    {
+        if (!Label.Exists() || _window == null)
+            return;
+        var isHint = Text.Length == 0 && !HasFocus;
+        Label.Text = isHint ? Placeholder : IsSecret ? new string('●', Text.Length) : Text;
+        Label.Color = isHint ? _ink.WithAlpha(_ink.A * 0.5f) : _ink;
+        CaretMoved();
+    }
+
+    /// <summary>Puts a window around the label, in its place, behind which a long text moves.</summary>
+    static UIRect Wrap(UIRect label)
+    {
+        var window = new SceneObject("text", label.Parent!.Object);
+        window.Rect.SiblingIndex = label.SiblingIndex;
+        (window.Rect.AnchorMin, window.Rect.AnchorMax, window.Rect.Pivot) = (label.AnchorMin, label.AnchorMax, label.Pivot);
+        (window.Rect.SizeDelta, window.Rect.AnchoredPosition) = (label.SizeDelta, label.AnchoredPosition);
+        window.Add<Mask>();
+        label.SetParent(window.Rect, keepWorld: false);
+        return window.Rect;
+    }
+
+    void KeepCaretInSight(Label label)
+    {
+        _isStale = false;
+        if (_window is not { } window)
+            return;
+        var room = window.Size;
+        var text = label.PreferredSize(Multiline ? room.X : float.PositiveInfinity);
+        // A little more than the text, for the caret behind its last character.
+        var size = Vector2.Max(room, text + new Vector2(Multiline ? 0 : TextCaret.Width, 0));
+        var corner = label.Rect.AnchoredPosition * new Vector2(-1, 1);
+        label.Rect.Anchor(Vector2.UnitY, Vector2.UnitY, label.Rect.AnchoredPosition, size);
+        var caret = label.Block.CaretAt(_edit.Caret);
+        var height = label.Style.Size * TextBlock.LineHeight;
+        corner.X = Math.Clamp(corner.X, caret.X + TextCaret.Width - room.X, caret.X);
+        corner.Y = Math.Clamp(corner.Y, MathF.Min(-caret.Y - height, -caret.Y - room.Y), MathF.Max(-caret.Y - height, -caret.Y - room.Y));
+        corner = Vector2.Clamp(HasFocus ? corner : Vector2.Zero, Vector2.Zero, size - room);
+        label.Rect.AnchoredPosition = corner * new Vector2(-1, 1);
+    }
 }

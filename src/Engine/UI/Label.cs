@@ -9,8 +9,32 @@ public sealed class Label : Graphic, IPreferredSize
     // Apart from what is drawn, so that neither undoes the other's work each frame.
     readonly TextBlock _measured = new();
 
-    [Field] public string Text { get; set; } = "";
-    [Field] public TextStyle Style { get; set; } = new();
+    [Field]
+    public string Text
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Rect.ContentChanged();
+        }
+    } = "";
+
+    [Field]
+    public TextStyle Style
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Rect.ContentChanged();
+        }
+    } = new();
+
     [Field] public VerticalAlign VerticalAlign { get; set; } = VerticalAlign.Middle;
 
     /// <summary>How many of the visible characters are shown, for typewriters.</summary>

@@ -30,10 +30,10 @@ public sealed class Slider : Control, IPointerClick, IPointerDrag
     }
 
     /// <summary>Grows with the value, within its parent.</summary>
-    [Field] public UIRect? FillRect { get; set; }
+    [Field] public UIRect? FillRect { get; set { field = value; Show(); } }
 
     /// <summary>Stands at the value, within its parent.</summary>
-    [Field] public UIRect? Handle { get; set; }
+    [Field] public UIRect? Handle { get; set { field = value; Show(); } }
 
     /// <summary>The value as a part of the way from the lowest to the highest.</summary>
     public float Fraction => Max > Min ? (Fit(_value) - Min) / (Max - Min) : 0;

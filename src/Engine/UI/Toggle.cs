@@ -23,7 +23,16 @@ public sealed class Toggle : Control, IPointerClick
     }
 
     /// <summary>Shown while on.</summary>
-    [Field] public SceneObject? Mark { get; set; }
+    [Field]
+    public SceneObject? Mark
+    {
+        get;
+        set
+        {
+            field = value;
+            Show(_isOn);
+        }
+    }
 
     /// <summary>Only after a real change.</summary>
     public event Action<bool>? Changed;

@@ -21,6 +21,9 @@ public sealed class UIPainter
 
     public Material? Material { get; internal set; }
 
+    /// <summary>What graphics without a material of their own get.</summary>
+    internal Material? Usual { get; set; }
+
     /// <summary>Draws a picture, or a plain area for null.</summary>
     public void Quad(Rect area, Sprite? sprite, Color color) => Quad(area, sprite?.Texture, sprite?.Uv ?? default, color);
 
@@ -126,7 +129,7 @@ public sealed class UIPainter
     {
         if (graphic.Color.A <= 0 || Alpha <= 0 || Clip.IsEmpty)
             return;
-        Material = graphic.Material;
+        Material = graphic.Material ?? Usual;
         var before = List.QuadCount;
         try
         {

@@ -116,19 +116,24 @@ public sealed class UIRoot : Behaviour, ILateUpdate, IDisposable
         foreach (ref readonly var part in _drawn.Parts)
         {
             (Painter.ToPixels, Painter.Clip, Painter.Alpha) = (part.ToPixels, part.Clip, part.Alpha);
-            Painter.Material = (part.Behaviour as Graphic)?.Material ?? (part.IsGrey ? Material.Grey : null);
-            try
-            {
-                if (part.Behaviour is Graphic graphic)
-                    graphic.Draw(Painter);
-                else
-                    ((IDrawnInUI)part.Behaviour).Draw(Painter);
-            }
-            catch (Exception fault)
-            {
-                Log.Error($"drawing {part.Behaviour.Object.Path}", fault);
-            }
+            Painter.Usual = part.IsGrey ? Material.Grey : null;
+            if (part.Behaviour is Graphic graphic)
+                Painter.Paint(graphic);
+            else
+                Draw(part.Behaviour);
         }
         World.Current.Device.Graphics.Draw(Painter.List);
+    }
+
+    void Draw(Behaviour part)
+    {
+        try
+        {
+            ((IDrawnInUI)part).Draw(Painter);
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"drawing {part.Object.Path}", fault);
+        }
     }
 }

@@ -24,6 +24,13 @@ public static class UISpace
     /// <summary>Whether the rectangle lies under a place of the screen, whatever covers or cuts it.</summary>
     public static bool IsAt(this UIRect rect, Vector2 pixels) => rect.LocalRect.Contains(rect.FromScreen(pixels));
 
+    /// <summary>What the rectangle covers of the screen, in pixels, whatever covers or cuts it.</summary>
+    public static Rect OnScreen(this UIRect rect)
+    {
+        var area = rect.LocalRect.Transform(rect.ToFlat());
+        return Rect.FromCorners(UIRoot.Current.ToScreen(area.Min), UIRoot.Current.ToScreen(area.Max));
+    }
+
     /// <summary>What the rectangle covers in the space of another.</summary>
     public static Rect BoundsIn(this UIRect rect, UIRect other) =>
         Matrix3x2.Invert(other.ToFlat(), out var inverse) ? rect.LocalRect.Transform(rect.ToFlat() * inverse) : default;

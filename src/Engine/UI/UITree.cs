@@ -7,20 +7,26 @@ namespace Engine;
 public static class UITree
 {
     /// <summary>
-    /// The visible node of this path. Its parts are names from the outside in; others may lie between them.
+    /// The visible node of this path, such as "win_bag/btnClose". Its parts are names from the outside in; others may
+    /// lie between them. Where several have the name, "cell[2]" is the third of them.
     /// </summary>
     public static SceneObject? Find(string path)
     {
         var names = path.Split('/', StringSplitOptions.RemoveEmptyEntries);
-        return names.Length == 0 ? null : Roots.Select(root => Find(root, names)).FirstOrDefault(found => found != null);
+        if (names.Length == 0)
+            return null;
+        var steps = names.Select(Step.Parse).ToArray();
+        return Find(Roots, Screen, steps, steps[0].Index);
     }
 
-    /// <summary>Where the node is on the screen, in pixels.</summary>
+    /// <summary>What is seen of the node on the screen, in pixels.</summary>
     public static Rect AreaOf(SceneObject node)
     {
-        var area = node.Rect.LocalRect;
-        var corners = new[] { area.Min, area.Max }.Select(corner => node.Transform.TransformPoint(new Vector3(corner, 0))).ToArray();
-        return Rect.FromCorners(new(corners[0].X, corners[0].Y), new(corners[1].X, corners[1].Y));
+        var area = node.Rect.OnScreen();
+        for (var at = node; at != null; at = at.Parent)
+            if (at.Get<Mask>() is { IsRunning: true })
+                area = area.Intersect(at.Rect.OnScreen());
+        return area;
     }
 
     /// <summary>The texts that the node shows, in reading order.</summary>
@@ -28,45 +34,120 @@ public static class UITree
         string.Join(' ', node.GetInChildren<Label>().Select(label => label.Text).Where(text => text.Length > 0));
 
     /// <summary>What a press at the place reaches.</summary>
-    public static SceneObject? HitAt(Vector2 place) =>
-        Roots.SelectMany(root => root.GetInChildren<Graphic>()).LastOrDefault(graphic => graphic.IsHit && AreaOf(graphic.Object).Contains(place))?.Object;
+    public static SceneObject? HitAt(Vector2 place) => UIRoot.Current.HitAt(place);
 
     /// <summary>One line for each visible node that shows or does something, indented below its parents.</summary>
     public static string Write()
     {
         var text = new StringBuilder();
         foreach (var root in Roots)
-            Write(root, 0, text);
+            Write(root, Screen, 0, text);
         return text.ToString();
     }
 
-    static IEnumerable<SceneObject> Roots => World.Current.Roots.Where(root => root.Transform is UIRect && root.ActiveInHierarchy);
+    static IEnumerable<SceneObject> Roots =>
+        World.Current.Roots.Where(root => root.Transform is UIRect && root.Active).OrderBy(root => root.InstanceId);
 
-    static SceneObject? Find(SceneObject node, ReadOnlySpan<string> names)
+    static Rect Screen
     {
-        if (!node.ActiveInHierarchy)
-            return null;
-        if (node.Name == names[0])
+        get
         {
-            names = names[1..];
-            if (names.IsEmpty)
-                return node;
+            UIRoot.Current.Fit();
+            var size = World.Current.Device.ScreenSize;
+            return new Rect(0, 0, size.X, size.Y);
         }
+    }
+
+    /// <summary>Whether anything below the node can be seen; narrows the clip to what its mask leaves.</summary>
+    static bool IsOpen(SceneObject node, ref Rect clip)
+    {
+        if (!node.Active || node.Transform is not UIRect { LocalScale: { X: not 0, Y: not 0 } } rect || node.Get<Group>() is { IsRunning: true, Alpha: <= 0 })
+            return false;
+        if (node.Get<Mask>() is { IsRunning: true })
+            clip = clip.Intersect(rect.OnScreen());
+        return !clip.IsEmpty;
+    }
+
+    static bool IsIn(SceneObject node, Rect clip)
+    {
+        // Also where an object has no size of its own.
+        var area = node.Rect.OnScreen();
+        return area.X < clip.Right && area.Right > clip.X - 0.01f && area.Y < clip.Top && area.Top > clip.Y - 0.01f;
+    }
+
+    static void Write(SceneObject node, Rect clip, int depth, StringBuilder text)
+    {
+        if (!IsOpen(node, ref clip))
+            return;
+        var start = text.Length;
+        text.Append(' ', depth * 2).Append(node.Name);
+        var bare = text.Length;
+        if (IsIn(node, clip))
+            Describe(node, text);
+        var says = text.Length > bare;
+        text.Append('\n');
+        var end = text.Length;
         foreach (var child in node.Transform.Children)
-            if (Find(child.Object, names) is { } found)
+            Write(child.Object, clip, depth + 1, text);
+        if (!says && text.Length == end)
+            text.Length = start;
+    }
+
+    static void Describe(SceneObject node, StringBuilder text)
+    {
+        foreach (var behaviour in node.Behaviours)
+        {
+            if (!behaviour.IsRunning)
+                continue;
+            var state = behaviour switch
+            {
+                Label label => label.Text.Length > 0 ? $"\"{label.Text.Replace("\n", "\\n")}\"" : "",
+                Image { Sprite.Name: { Length: > 0 } name } => $"({name})",
+                RawImage { Texture.Name: { Length: > 0 } name } => $"({name})",
+                Toggle toggle => toggle.IsOn ? "on" : "off",
+                Slider slider => $"at {slider.Value:0.##} of {slider.Max:0.##}",
+                InputField { HasFocus: true } => "typing",
+                Button => "button",
+                _ => "",
+            };
+            if (state.Length > 0)
+                text.Append(' ').Append(state);
+            if (behaviour is Control { Interactable: false, IsShow: false })
+                text.Append(" shut");
+        }
+    }
+
+    /// <summary>Looks for the first of the steps among the nodes and all below them, and for the others below it.</summary>
+    static SceneObject? Find(IEnumerable<SceneObject> nodes, Rect clip, ReadOnlySpan<Step> steps, int left) =>
+        Find(nodes, clip, steps, ref left);
+
+    static SceneObject? Find(IEnumerable<SceneObject> nodes, Rect clip, ReadOnlySpan<Step> steps, ref int left)
+    {
+        foreach (var node in nodes)
+        {
+            var inner = clip;
+            if (!IsOpen(node, ref inner))
+                continue;
+            var children = node.Transform.Children.Select(static child => child.Object);
+            if (node.Name == steps[0].Name && IsIn(node, inner) && (steps[0].Index == Step.Any || left-- == 0))
+            {
+                if (steps.Length == 1)
+                    return node;
+                if (Find(children, inner, steps[1..], steps[1].Index) is { } below)
+                    return below;
+            }
+            if (Find(children, inner, steps, ref left) is { } found)
                 return found;
+        }
         return null;
     }
 
-    static void Write(SceneObject node, int depth, StringBuilder text)
+    readonly record struct Step(string Name, int Index)
     {
-        if (!node.ActiveInHierarchy)
-            return;
-        text.Append(' ', depth * 2).Append(node.Name);
-        if (node.TryGet<Label>(out var label))
-            text.Append(" \"").Append(label.Text).Append('"');
-        text.AppendLine();
-        foreach (var child in node.Transform.Children)
-            Write(child.Object, depth + 1, text);
+        public const int Any = -1;
+
+        public static Step Parse(string text) =>
+            text.EndsWith(']') && text.LastIndexOf('[') is > 0 and var at && int.TryParse(text.AsSpan(at + 1, text.Length - at - 2), out var index)
+                ? new Step(text[..at], index) : new Step(text, Any);
     }
 }

@@ -1,0 +1,147 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>
+/// A text under the player's hands: a caret, a selection, and edits that never tear a character apart, however many
+/// code units it has.
+/// </summary>
+public sealed class TextEdit
+{
+    public string Text { get; private set; } = "";
+
+    /// <summary>The character before which typing goes on.</summary>
+    public int Caret { get; private set; }
+
+    /// <summary>Where the selection began; the caret itself if there is none.</summary>
+    public int Anchor { get; private set; }
+
+    /// <summary>0 for any.</summary>
+    public int MaxLength { get; set; }
+    public bool Multiline { get; set; }
+
+    /// <summary>Asked for every character, typed or pasted, with the text before it and its place there.</summary>
+    public Func<string, int, char, bool>? Accepts { get; set; }
+
+    public int Start => Math.Min(Caret, Anchor);
+    public int End => Math.Max(Caret, Anchor);
+    public bool HasSelection => Caret != Anchor;
+    public string Selected => Text[Start..End];
+
+    public void Set(string text)
+    {
+        Text = text;
+        MoveTo(Math.Min(Caret, text.Length));
+    }
+
+    /// <summary>Puts what may stand there in the place of the selection.</summary>
+    public void Insert(ReadOnlySpan<char> text)
+    {
+        Erase(Start, End);
+        for (var i = 0; i < text.Length; i++)
+            if (char.IsHighSurrogate(text[i]) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1]))
+                TryInsert(text.Slice(i++, 2));
+            else if (Clean(text, i) is { } character)
+                TryInsert([character]);
+    }
+
+    public void SelectAll() => (Anchor, Caret) = (0, Text.Length);
+
+    public void SelectWord()
+    {
+        var at = Caret;
+        MoveTo(WordStart(at));
+        MoveTo(WordEnd(at), select: true);
+    }
+
+    public void MoveTo(int index, bool select = false)
+    {
+        Caret = Math.Clamp(index, 0, Text.Length);
+        if (!select)
+            Anchor = Caret;
+    }
+
+    /// <param name="way">-1 or 1.</param>
+    public void Step(int way, bool select, bool word)
+    {
+        if (HasSelection && !select)
+            MoveTo(way < 0 ? Start : End);
+        else
+            MoveTo(Next(way, word), select);
+    }
+
+    /// <summary>Deletes the selection, or what lies beside the caret.</summary>
+    /// <param name="way">-1 before the caret, 1 behind it.</param>
+    public void Delete(int way, bool word = false)
+    {
+        if (HasSelection)
+            Erase(Start, End);
+        else if (Next(way, word) is var other)
+            Erase(Math.Min(Caret, other), Math.Max(Caret, other));
+    }
+
+    int Next(int way, bool word)
+    {
+        if (word)
+            return way < 0 ? WordStart(Caret) : WordEnd(Caret);
+        if (way > 0)
+            return Caret + StringInfo.GetNextTextElementLength(Text, Caret);
+        var at = 0;
+        for (var next = 0; next < Caret; next += StringInfo.GetNextTextElementLength(Text, next))
+            at = next;
+        return at;
+    }
+
+    int WordStart(int at)
+    {
+        while (at > 0 && char.IsWhiteSpace(Text[at - 1]))
+            at--;
+        while (at > 0 && !char.IsWhiteSpace(Text[at - 1]))
+            at--;
+        return at;
+    }
+
+    int WordEnd(int at)
+    {
+        while (at < Text.Length && char.IsWhiteSpace(Text[at]))
+            at++;
+        while (at < Text.Length && !char.IsWhiteSpace(Text[at]))
+            at++;
+        return at;
+    }
+
+    void Erase(int start, int end)
+    {
+        Text = Text.Remove(start, end - start);
+        MoveTo(start);
+    }
+
+    /// <summary>What may be typed of a pasted character: line ends only where there are lines.</summary>
+    char? Clean(ReadOnlySpan<char> text, int index)
+    {
+        var character = text[index];
+        if (character == '\r')
+            return index + 1 < text.Length && text[index + 1] == '\n' ? null : Multiline ? '\n' : ' ';
+        if (character == '\n' && !Multiline || character == '\t')
+            return ' ';
+        return character != '\n' && char.IsControl(character) || char.IsSurrogate(character) ? null : character;
+    }
+
+    void TryInsert(ReadOnlySpan<char> piece)
+    {
+        if (MaxLength > 0 && Text.Length + piece.Length > MaxLength)
+            return;
+        var (before, at) = (Text, Caret);
+        foreach (var character in piece)
+        {
+            if (Accepts?.Invoke(Text, Caret, character) == false)
+            {
+                Text = before;
+                MoveTo(at);
+                return;
+            }
+            Text = Text.Insert(Caret, character.ToString());
+            MoveTo(Caret + 1);
+        }
+    }
+}
