@@ -1,0 +1,59 @@
+using System.Diagnostics;
+
+namespace Client.App;
+
+/// <summary>
+/// The remembered passwords, kept in the desktop's keyring. Where there is none, or nothing is drawn, they are
+/// forgotten with the process.
+/// </summary>
+public sealed class CredentialStore : PTBSingleton<CredentialStore>
+{
+    const string Tool = "secret-tool";
+    const int TimeoutMs = 3000;
+
+    string? _secret;
+
+    public string Secret
+    {
+        get => _secret ??= Run("lookup") ?? "";
+        set
+        {
+            if (value == Secret)
+                return;
+            _secret = value;
+            if (value == "")
+                Run("clear");
+            else
+                Run("store", value);
+        }
+    }
+
+    /// <returns>What the tool wrote; null where it failed or is missing.</returns>
+    static string? Run(string verb, string? secret = null)
+    {
+        if (!World.Current.Device.HasScreen)
+            return null;
+        var start = new ProcessStartInfo(Tool) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
+        start.ArgumentList.Add(verb);
+        if (secret != null)
+            start.ArgumentList.Add("--label=Palaces and Clans");
+        foreach (var word in (string[])["application", "palaces-and-clans", "folder", Folders.Data])
+            start.ArgumentList.Add(word);
+        try
+        {
+            using var tool = Process.Start(start)!;
+            // The secret goes through the pipe: other users can read a process's arguments.
+            tool.StandardInput.Write(secret);
+            tool.StandardInput.Close();
+            var output = tool.StandardOutput.ReadToEndAsync();
+            if (tool.WaitForExit(TimeoutMs))
+                return tool.ExitCode == 0 ? output.Result : null;
+            tool.Kill();
+        }
+        catch (Exception fault)
+        {
+            Log.Info($"No keyring, passwords are not remembered: {fault.Message}");
+        }
+        return null;
+    }
+}
