@@ -44,15 +44,16 @@ public sealed class World : IDisposable
     /// <summary>Raised after the late updates; cameras and canvases draw here.</summary>
     public event Action? Drawing;
 
-    /// <summary>Seconds that the last frame took to compute.</summary>
-    public double Cost { get; private set; }
-
-    internal event Action? Overlay;
+    /// <summary>Raised after <see cref="Drawing"/>, for what stands over everything.</summary>
+    public event Action? DrawingOverlays;
 
     internal UpdateList Updates { get; } = new();
     internal LayoutQueue Layouts { get; } = new();
 
     public void End() => IsEnding = true;
+
+    /// <summary>Seconds that the last frame took to compute.</summary>
+    public double Cost { get; private set; }
 
     /// <summary>Lives through one frame.</summary>
     /// <param name="seconds">Since the last one.</param>
@@ -72,7 +73,7 @@ public sealed class World : IDisposable
         Routines.Step();
         Updates.LateUpdate();
         Drawing?.Invoke();
-        Overlay?.Invoke();
+        DrawingOverlays?.Invoke();
         Cost = Time.Machine - start;
         Device.Present(keep: Hand != null);
         Input.EndFrame();

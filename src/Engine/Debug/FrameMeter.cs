@@ -8,6 +8,8 @@ public sealed class FrameMeter : Behaviour, IUpdate
     const Key Switch = Key.F3;
     const double Interval = 0.5;
 
+    readonly UIPainter _painter = new() { ToPixels = Matrix3x2.Identity };
+    readonly TextBlock _block = new();
     bool _isShown;
     string _text = "";
     int _frames;
@@ -42,9 +44,9 @@ public sealed class FrameMeter : Behaviour, IUpdate
             return;
         _isShown = isShown;
         if (isShown)
-            DebugLayer.Current.Drawing += Draw;
+            World.Current.DrawingOverlays += Draw;
         else
-            DebugLayer.Current.Drawing -= Draw;
+            World.Current.DrawingOverlays -= Draw;
         Restart();
     }
 
@@ -52,9 +54,15 @@ public sealed class FrameMeter : Behaviour, IUpdate
     void Restart() =>
         (_frames, _longest, _since, _bytes) = (0, 0, Time.Real, GC.GetAllocatedBytesForCurrentThread());
 
-    void Draw(DebugLayer layer)
+    void Draw()
     {
-        layer.Fill(new Rect(0, 0, layer.Size.X, 116), new Color(0, 0, 0, 0.6f));
-        layer.Label(new Rect(16, 8, layer.Size.X - 32, 100), _text, 26);
+        var screen = World.Current.Device.ScreenSize;
+        var size = MathF.Max(11, screen.X / 42);
+        _block.Set(_text, new TextStyle { Size = size, Rich = false });
+        _painter.List.Clear();
+        _painter.Clip = new Rect(0, 0, screen.X, screen.Y);
+        _painter.Quad(new Rect(0, screen.Y - _block.Size.Y - size, screen.X, _block.Size.Y + size), null, new Color(0, 0, 0, 0.6f));
+        _painter.Text(_block, new Vector2(size / 2, screen.Y - size / 2), Color.White);
+        World.Current.Device.Graphics.Draw(_painter.List);
     }
 }
