@@ -13,6 +13,8 @@ public static class AssetReaders
         ["data"] = DataAsset.Read,
         ["clip"] = ClipFile.Read,
         ["animator"] = AnimatorFile.Read,
+        ["sound"] = PackedSound.Read,
+        ["mixer"] = MixerFile.Read,
         ["texture"] = PictureReaders.Texture,
         ["sprite"] = PictureReaders.Sprite,
         ["theme"] = Theme.Read,

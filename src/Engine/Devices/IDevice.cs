@@ -18,6 +18,9 @@ public interface IDevice : IDisposable
 
     IGraphics Graphics { get; }
 
+    /// <summary>Null where nothing is heard.</summary>
+    IAudioOutput? Sound => null;
+
     /// <summary>Takes in what the player did since the last frame; false when the window was closed.</summary>
     bool Poll(Input input);
 

@@ -14,6 +14,7 @@ public sealed class World : IDisposable
     World(IDevice device)
     {
         Device = device;
+        Audio = new AudioMix(device.Sound);
         Time.Reset(isVirtual: !device.HasScreen);
         SynchronizationContext.SetSynchronizationContext(Main);
     }
@@ -28,6 +29,7 @@ public sealed class World : IDisposable
     public Input Input { get; } = new();
     public Routines Routines { get; } = new();
     public Tweens Tweens { get; } = new();
+    public AudioMix Audio { get; }
 
     /// <summary>Objects without a parent.</summary>
     public ISet<SceneObject> Roots { get; } = new HashSet<SceneObject>();
@@ -61,6 +63,7 @@ public sealed class World : IDisposable
     {
         var start = Time.Machine;
         Time.Advance(seconds);
+        Audio.Step(seconds);
         // The hand may photograph what the last frame drew, which polling takes away.
         Hand?.Play(Input);
         if (!Device.Poll(Hand == null ? Input : _ignored))
@@ -84,6 +87,7 @@ public sealed class World : IDisposable
         foreach (var root in Roots.ToArray())
             root.Destroy();
         Main.Drain();
+        Audio.Dispose();
         Device.Dispose();
         SynchronizationContext.SetSynchronizationContext(_outerContext);
     }

@@ -32,6 +32,7 @@ public sealed class RaylibDevice : IDevice
     public Vector2 ScreenSize { get; private set; }
     public float Dpi => 96 * Raylib.GetWindowScaleDPI().X;
     public IGraphics Graphics => _graphics;
+    public IAudioOutput Sound { get; } = new RaylibAudioOutput();
 
     public string Clipboard
     {

@@ -15,8 +15,10 @@ static unsafe class RaylibLog
         // An exception must not reach foreign code.
         try
         {
-            var line = "window: " + Logging.GetLogMessage((IntPtr)text, (IntPtr)arguments);
-            switch ((TraceLogLevel)level)
+            var message = Logging.GetLogMessage((IntPtr)text, (IntPtr)arguments);
+            var line = "window: " + message;
+            // A machine without a sound card is no reason to worry.
+            switch (message.StartsWith("AUDIO:", StringComparison.Ordinal) ? TraceLogLevel.Debug : (TraceLogLevel)level)
             {
                 case TraceLogLevel.Error or TraceLogLevel.Fatal: Log.Error(line); break;
                 case TraceLogLevel.Warning: Log.Warning(line); break;

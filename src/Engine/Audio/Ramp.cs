@@ -1,0 +1,16 @@
+namespace Engine;
+
+/// <summary>A gain that moves evenly from one value to another between two frames of the mix.</summary>
+readonly record struct Ramp(float From, float To, long Start, int Length)
+{
+    /// <summary>Short enough to be taken for at once, long enough not to crack.</summary>
+    public const int Soft = AudioMix.Rate / 200;
+
+    public Ramp(float value) : this(value, value, 0, 0) { }
+
+    public float At(long frame) =>
+        frame >= Start + Length ? To : frame <= Start ? From : From + (To - From) * (frame - Start) / Length;
+
+    /// <summary>On from here to another value.</summary>
+    public Ramp Towards(float value, long now, int length) => new(At(now), value, now, length);
+}
