@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>Something of the UI that is seen. Draw and hit order is layer, order, hierarchy.</summary>
 public abstract class Graphic : Behaviour
 {
-    public delegate void Effect(Span<Vertex> corners);
+    /// <param name="corners">Four a quad, in pixels. Quads that the effect adds come after them.</param>
+    public delegate void Effect(UIPainter painter, Span<Vertex> corners);
 
     [Field] public Color Color { get; set; } = Color.White;
 
@@ -13,7 +14,7 @@ public abstract class Graphic : Behaviour
     /// <summary>Stops the pointer, also where nothing listens for it.</summary>
     [Field] public bool IsHit { get; set; }
 
-    /// <summary>May bend and tint what was just drawn: four corners a quad, in pixels.</summary>
+    /// <summary>May bend, tint and frame what was just drawn.</summary>
     [NotField] public Effect? Drawn;
 
     public abstract void Draw(UIPainter painter);

@@ -124,7 +124,7 @@ public sealed class UIEvents : Behaviour, IUpdate
     {
         (pointer.Position, pointer.Delta, pointer.Wheel) = (state.Position, state.Delta, wheel);
         var isFinger = pointer.Id > 0 && !state.IsDown && !state.WentUp;
-        Hover(pointer, isFinger ? null : _root.HitAt(pointer.Position));
+        Hover(pointer, isFinger || DebugGui.HasMouse ? null : _root.HitAt(pointer.Position));
 
         // A slow frame may hold a whole flick or several taps, in this order.
         if (pointer.IsDown && state.Delta != Vector2.Zero)

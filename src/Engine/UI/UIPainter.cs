@@ -134,7 +134,7 @@ public sealed class UIPainter
         try
         {
             graphic.Draw(this);
-            graphic.Drawn?.Invoke(List.Since(before));
+            graphic.Drawn?.Invoke(this, List.Since(before));
         }
         catch (Exception fault)
         {

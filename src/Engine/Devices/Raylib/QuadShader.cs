@@ -57,19 +57,16 @@ sealed unsafe class QuadShader : IDisposable
         // Light is added where the pixel covers nothing.
         Shading.Additive => "void main() { pixel = vec4((texture(picture, uv) * tint).rgb, 0.0); }",
         Shading.Blur => """
+            const float weights[5] = float[](0.0625, 0.25, 0.375, 0.25, 0.0625);
             void main()
             {
-                vec2 stride = spread / vec2(textureSize(picture, 0));
+                // Between two texels the card mixes them, so that each reading counts for several.
+                vec2 stride = 1.5 * spread / vec2(textureSize(picture, 0));
                 vec4 sum = vec4(0.0);
-                float total = 0.0;
-                for (int y = -3; y <= 3; y++)
-                    for (int x = -3; x <= 3; x++)
-                    {
-                        float weight = exp(-float(x * x + y * y) / 6.0);
-                        sum += texture(picture, uv + vec2(x, y) * stride) * weight;
-                        total += weight;
-                    }
-                pixel = sum / total * tint;
+                for (int y = 0; y < 5; y++)
+                    for (int x = 0; x < 5; x++)
+                        sum += weights[x] * weights[y] * texture(picture, uv + vec2(x - 2, y - 2) * stride);
+                pixel = sum * tint;
             }
             """,
         _ => "void main() { pixel = texture(picture, uv) * tint; }",

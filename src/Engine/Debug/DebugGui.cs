@@ -1,0 +1,122 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Labels, buttons, lines and pictures over everything, for developers. Whoever wants some draws them anew in each
+/// frame's <see cref="Drawing"/>. Places are pixels from the upper left corner of the screen, or of the scroll area
+/// around them; y leads down.
+/// </summary>
+public sealed class DebugGui : IDisposable
+{
+    const float WheelStep = 40, BarWidth = 6;
+
+    static readonly Static<DebugGui> s_current = new(() => new DebugGui());
+    static readonly Color s_face = new(0.12f, 0.12f, 0.14f, 0.85f), s_lit = new(0.25f, 0.35f, 0.45f, 0.95f);
+
+    readonly World _world = World.Current;
+    readonly UIPainter _painter = new();
+    // The label drawn as the n-th finds its lines as it left them a frame ago.
+    readonly List<TextBlock> _texts = [];
+    readonly Stack<(Vector2 Origin, Rect Clip)> _outer = new();
+    Vector2 _origin;
+    int _textCount;
+    bool _touched;
+
+    DebugGui() => _world.DrawingOverlays += Draw;
+
+    public static DebugGui Current => s_current.Value;
+
+    /// <summary>Whether the pointer is over a button or scroll area that catches it, and so not for the game.</summary>
+    public static bool HasMouse => s_current is { Exists: true, Value._touched: true };
+
+    /// <summary>Lets buttons and scroll areas answer to the mouse and keep it from the game.</summary>
+    public bool CatchesMouse { get; set; }
+
+    public event Action<DebugGui>? Drawing;
+
+    public void Area(Rect area, Color color) => _painter.Quad(Flip(area), null, color);
+
+    public void Label(Rect area, string text, Color color, float size = 16, HorizontalAlign align = HorizontalAlign.Left)
+    {
+        if (_texts.Count == _textCount)
+            _texts.Add(new TextBlock());
+        var block = _texts[_textCount++];
+        block.Set(text, new TextStyle { Size = size, Rich = false, Align = align }, area.Width);
+        var flipped = Flip(area);
+        _painter.Text(block, new Vector2(flipped.X, flipped.Top), color);
+    }
+
+    /// <returns>True in the frame in which the mouse pressed it.</returns>
+    public bool Button(Rect area, string text, float size = 16)
+    {
+        var isOver = IsOver(area);
+        Area(area, isOver ? s_lit : s_face);
+        Label(new Rect(area.X, area.Y + (area.Height - size * TextBlock.LineHeight) / 2, area.Width, area.Height), text, Color.White, size, HorizontalAlign.Center);
+        return isOver && _world.Input.Pointer.WentDown;
+    }
+
+    public void Line(Vector2 from, Vector2 to, Color color, float width = 1)
+    {
+        var along = to - from;
+        if (along == Vector2.Zero)
+            return;
+        var side = new Vector2(-along.Y, along.X) * (width / 2 / along.Length());
+        Vertex Corner(Vector2 place) => new(Flip(new Rect(place.X, place.Y, 0, 0)).Min, Vector2.Zero, _painter.Fade(color));
+        _painter.Add(null, Corner(from - side), Corner(to - side), Corner(to + side), Corner(from + side));
+    }
+
+    public void Picture(Rect area, Texture texture) => Picture(area, texture, new Vector4(0, 0, 1, 1), Color.White);
+
+    /// <param name="uv">Upper left and lower right texture coordinates.</param>
+    public void Picture(Rect area, Texture texture, Vector4 uv, Color color) => _painter.Quad(Flip(area), texture, uv, color);
+
+    /// <summary>What is drawn until <see cref="EndScroll"/> stands inside the area, moved up by the offset and cut.</summary>
+    /// <param name="height">Of all that stands inside.</param>
+    public void BeginScroll(Rect area, float height, ref float offset)
+    {
+        if (IsOver(area))
+            offset -= _world.Input.Wheel * WheelStep;
+        offset = Math.Clamp(offset, 0, MathF.Max(0, height - area.Height));
+        if (height > area.Height)
+            Area(new Rect(area.Right - BarWidth, area.Y + area.Height * offset / height, BarWidth, area.Height * area.Height / height), s_lit);
+        _outer.Push((_origin, _painter.Clip));
+        _painter.Clip = _painter.Clip.Intersect(Flip(area));
+        _origin += new Vector2(area.X, area.Y - offset);
+    }
+
+    public void EndScroll() => (_origin, _painter.Clip) = _outer.Pop();
+
+    public void Dispose() => _world.DrawingOverlays -= Draw;
+
+    void Draw()
+    {
+        _touched = false;
+        if (Drawing == null)
+            return;
+        var screen = _world.Device.ScreenSize;
+        (_painter.ToPixels, _painter.Clip) = (Matrix3x2.Identity, new Rect(0, 0, screen.X, screen.Y));
+        (_origin, _textCount) = (Vector2.Zero, 0);
+        _painter.List.Clear();
+        _outer.Clear();
+        try
+        {
+            Drawing(this);
+        }
+        catch (Exception fault)
+        {
+            Log.Error("debug overlay", fault);
+        }
+        _world.Device.Graphics.Draw(_painter.List);
+    }
+
+    bool IsOver(Rect area)
+    {
+        var isOver = CatchesMouse && Flip(area).Intersect(_painter.Clip).Contains(_world.Input.Pointer.Position);
+        _touched |= isOver;
+        return isOver;
+    }
+
+    Rect Flip(Rect area) =>
+        new(_origin.X + area.X, _world.Device.ScreenSize.Y - _origin.Y - area.Y - area.Height, area.Width, area.Height);
+}
