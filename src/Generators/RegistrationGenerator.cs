@@ -11,7 +11,7 @@ public sealed class RegistrationGenerator : IIncrementalGenerator
 {
     /// <summary>One partial method a kind of declaration.</summary>
     public static readonly string[] Kinds =
-        ["Messages", "Handlers", "Tables", "Bindings", "Windows", "Nodes", "Pages", "Views", "JumpTargets", "Components", "Expressions"];
+        ["Messages", "Handlers", "Bindings", "Windows", "Nodes", "Pages", "Views", "JumpTargets", "Components", "Expressions"];
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
@@ -21,11 +21,11 @@ public sealed class RegistrationGenerator : IIncrementalGenerator
             var source = new SourceText($"namespace {name};");
             using (source.Block("public static partial class Registration"))
             {
-                using (source.Block("public static void Register(global::Protocol.Registry registry)"))
+                using (source.Block("public static void Register(Protocol.Registry registry)"))
                     foreach (var kind in Kinds)
                         source.Line($"{kind}(registry);");
                 foreach (var kind in Kinds)
-                    source.Line($"static partial void {kind}(global::Protocol.Registry registry);");
+                    source.Line($"static partial void {kind}(Protocol.Registry registry);");
             }
             output.AddSource("Registration.g.cs", source.ToString());
         });

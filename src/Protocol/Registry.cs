@@ -20,6 +20,8 @@ public sealed class Registry
         _kinds.TryGetValue(typeof(T), out var kind) && kind.TryGetValue(number, out var entry) ? (T)entry : null;
 
     /// <summary>All of a kind, by their numbers.</summary>
-    public IEnumerable<T> All<T>() where T : class =>
-        _kinds.TryGetValue(typeof(T), out var kind) ? kind.Values.Cast<T>() : [];
+    public IEnumerable<T> All<T>() where T : class => Numbered<T>().Select(static one => one.Entry);
+
+    public IEnumerable<(long Number, T Entry)> Numbered<T>() where T : class =>
+        _kinds.TryGetValue(typeof(T), out var kind) ? kind.Select(static one => (one.Key, (T)one.Value)) : [];
 }

@@ -15,6 +15,8 @@ sealed class FontBook : IDisposable
     readonly Dictionary<(string Role, bool Bold, bool Italic), FontSet> _sets = [];
     readonly Dictionary<(IntPtr Typeface, bool Bold, bool Italic), FontFace> _faces = [];
 
+    public Shaper Shaper { get; } = new();
+
     /// <summary>Grows when texts must be set again.</summary>
     public int Version { get; private set; } = 1;
 
@@ -59,5 +61,6 @@ sealed class FontBook : IDisposable
     {
         foreach (var face in _faces.Values)
             face.Dispose();
+        Shaper.Dispose();
     }
 }

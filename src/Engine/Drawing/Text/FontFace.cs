@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+using HarfBuzzSharp;
 using SkiaSharp;
 
 namespace Engine;
@@ -5,8 +7,11 @@ namespace Engine;
 /// <summary>One face of a font, perhaps made bold or slanted because the family has none such.</summary>
 sealed class FontFace : IDisposable
 {
+    public const float ShapeScale = 1000;
+
     readonly SKTypeface _typeface;
     readonly SKFont _measure, _draw;
+    Font? _shapes;
 
     public FontFace(SKTypeface typeface, int id, bool bold, bool italic)
     {
@@ -42,6 +47,29 @@ sealed class FontFace : IDisposable
         return _draw;
     }
 
+    /// <summary>The rules by which letters that stand together get their glyphs.</summary>
+    public Font Shapes
+    {
+        get
+        {
+            if (_shapes != null)
+                return _shapes;
+            var face = new Face((_, tag) => Table(tag)) { UnitsPerEm = _typeface.UnitsPerEm };
+            _shapes = new Font(face);
+            _shapes.SetScale((int)ShapeScale, (int)ShapeScale);
+            _shapes.SetFunctionsOpenType();
+            return _shapes;
+        }
+    }
+
+    Blob Table(uint tag)
+    {
+        if (!_typeface.TryGetTableData(tag, out var data))
+            return Blob.Empty;
+        var bytes = GCHandle.Alloc(data, GCHandleType.Pinned);
+        return new Blob(bytes.AddrOfPinnedObject(), data.Length, MemoryMode.ReadOnly, bytes.Free);
+    }
+
     float Advance(ushort index)
     {
         Span<float> widths = stackalloc float[1];
@@ -53,5 +81,6 @@ sealed class FontFace : IDisposable
     {
         _measure.Dispose();
         _draw.Dispose();
+        _shapes?.Dispose();
     }
 }

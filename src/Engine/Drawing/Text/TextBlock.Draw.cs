@@ -8,7 +8,7 @@ partial class TextBlock
     const float MaxPixels = 256;
 
     /// <summary>One way through the text: its shadow, its outline or its face.</summary>
-    readonly ref struct Layer
+    readonly struct Layer
     {
         public Color Color { get; init; }
         public bool IsFace { get; init; }
@@ -41,63 +41,95 @@ partial class TextBlock
         DrawLayer(new Layer { Color = color, IsFace = true }, list, toPixels, scale, clip, shown, material);
     }
 
-    void DrawLayer(Layer layer, DrawList list, in Matrix3x2 toPixels, float scale, in Rect clip, int shown, Material? material)
+    void DrawLayer(in Layer layer, DrawList list, in Matrix3x2 toPixels, float scale, in Rect clip, int shown, Material? material)
     {
-        var atlas = GlyphAtlas.Current;
-        var glyphs = CollectionsMarshal.AsSpan(_glyphs);
-        // Upright text stands on whole pixels; turned or stretched text is smoothed anyway.
-        var isUpright = toPixels.M12 == 0 && toPixels.M21 == 0 && toPixels.M11 > 0 && MathF.Abs(toPixels.M11 - toPixels.M22) < 0.001f * scale;
-        var face = layer.Color.Packed;
-        Span<Vertex> corners = stackalloc Vertex[4];
-        foreach (ref var line in CollectionsMarshal.AsSpan(_lines))
+        var chars = CollectionsMarshal.AsSpan(_chars);
+        var pieces = CollectionsMarshal.AsSpan(_pieces);
+        var pen = new Pen(this, layer, list, toPixels, scale, clip, material);
+        foreach (ref readonly var line in CollectionsMarshal.AsSpan(_lines))
         {
             if (shown <= 0)
                 return;
-            var foot = Vector2.Transform(new Vector2(0, line.Top - line.Height * 1.5f), toPixels);
-            var head = Vector2.Transform(new Vector2(0, line.Top + line.Height * 0.5f), toPixels);
-            if (isUpright && (foot.Y > clip.Top || head.Y < clip.Y))
-            {
-                shown -= line.End - line.First;
+            var text = chars.Slice(line.First, Math.Min(line.End - line.First, shown));
+            shown -= text.Length;
+            if (!pen.Reaches(line))
                 continue;
-            }
-            foreach (ref var glyph in glyphs[line.First..line.End])
+            foreach (ref readonly var at in text)
             {
-                if (shown-- <= 0)
-                    return;
-                if (glyph.Glyph.Face == null || LineBreaks.IsBlank(glyph.Rune))
+                if (at.Glyph.Face == null || Scripts.IsBlank(at.Rune))
                     continue;
-                var wanted = glyph.Size * scale;
-                var pixels = Quantise(wanted);
-                var pen = Vector2.Transform(new Vector2(glyph.X, line.Base) + layer.Offset, toPixels);
-                var (right, up, step) = (Vector2.UnitX, Vector2.UnitY, 0);
-                if (isUpright && wanted <= MaxPixels)
-                    (pen, step) = ToWholePixels(pen, pixels, glyph.Rune);
-                else
-                {
-                    var unit = glyph.Size / pixels;
-                    right = Vector2.TransformNormal(new Vector2(unit, 0), toPixels);
-                    up = Vector2.TransformNormal(new Vector2(0, unit), toPixels);
-                }
-                var image = atlas.Find(glyph.Glyph, new GlyphKey(glyph.Glyph, pixels, step, layer.Outline, layer.Blur));
-                if (image.Texture == 0)
-                    continue;
-
-                var (min, max) = (image.Area.Min, image.Area.Max);
-                var uv = image.Uv;
-                var color = glyph.Color is { } own && layer.IsFace ? Fade(own, layer.Color.A) : image.IsColored ? face | 0xFFFFFF : face;
-                var lower = color;
-                var upper = color;
-                if (layer.IsFace && _style.Foot != Color.White)
-                {
-                    lower = Tint(color, min.Y / pixels);
-                    upper = Tint(color, max.Y / pixels);
-                }
-                corners[0] = new Vertex(pen + right * min.X + up * min.Y, new Vector2(uv.X, uv.W), lower);
-                corners[1] = new Vertex(pen + right * max.X + up * min.Y, new Vector2(uv.Z, uv.W), lower);
-                corners[2] = new Vertex(pen + right * max.X + up * max.Y, new Vector2(uv.Z, uv.Y), upper);
-                corners[3] = new Vertex(pen + right * min.X + up * max.Y, new Vector2(uv.X, uv.Y), upper);
-                QuadClip.Add(list, image.Texture, material, corners, clip);
+                if (at.PieceCount == 0)
+                    pen.Draw(at, at.Glyph, new Vector2(at.X, line.Base));
+                foreach (ref readonly var piece in pieces.Slice(at.FirstPiece, at.PieceCount))
+                    pen.Draw(at, at.Glyph with { Index = piece.Index }, new Vector2(at.X + piece.X * at.Size, line.Base + piece.Y * at.Size));
             }
+        }
+    }
+
+    /// <summary>Draws the glyphs of one layer.</summary>
+    readonly ref struct Pen
+    {
+        readonly TextBlock _text;
+        readonly ref readonly Layer _layer;
+        readonly ref readonly Matrix3x2 _toPixels;
+        readonly ref readonly Rect _clip;
+        readonly DrawList _list;
+        readonly Material? _material;
+        readonly GlyphAtlas _atlas = GlyphAtlas.Current;
+        readonly float _scale;
+        readonly bool _isUpright;
+        readonly uint _color;
+
+        public Pen(TextBlock text, in Layer layer, DrawList list, in Matrix3x2 toPixels, float scale, in Rect clip, Material? material)
+        {
+            (_text, _list, _scale, _material) = (text, list, scale, material);
+            _layer = ref layer;
+            _toPixels = ref toPixels;
+            _clip = ref clip;
+            _color = layer.Color.Packed;
+            // Upright text stands on whole pixels; turned or stretched text is smoothed anyway.
+            _isUpright = toPixels.M12 == 0 && toPixels.M21 == 0 && toPixels.M11 > 0 && MathF.Abs(toPixels.M11 - toPixels.M22) < 0.001f * scale;
+        }
+
+        /// <summary>False for a line far from the clip.</summary>
+        public bool Reaches(in Line line)
+        {
+            if (!_isUpright)
+                return true;
+            var margin = line.Height / 2 + _text._style.Outline + _text._style.ShadowBlur + MathF.Abs(_text._style.ShadowOffset.Y);
+            return (line.Top + margin) * _scale + _toPixels.M32 > _clip.Y && (line.Top - line.Height - margin) * _scale + _toPixels.M32 < _clip.Top;
+        }
+
+        public void Draw(in PlacedChar at, Glyph glyph, Vector2 place)
+        {
+            var wanted = at.Size * _scale;
+            var pixels = Quantise(wanted);
+            var origin = Vector2.Transform(place + _layer.Offset, _toPixels);
+            var (right, up, step) = (Vector2.UnitX, Vector2.UnitY, 0);
+            if (_isUpright && wanted <= MaxPixels)
+                (origin, step) = ToWholePixels(origin, pixels, at.Rune);
+            else
+            {
+                right = Vector2.TransformNormal(new Vector2(at.Size / pixels, 0), _toPixels);
+                up = Vector2.TransformNormal(new Vector2(0, at.Size / pixels), _toPixels);
+            }
+            var image = _atlas.Find(glyph, new GlyphKey(glyph, pixels, step, _layer.Outline, _layer.Blur));
+            if (image.Texture == 0)
+                return;
+
+            var (min, max, uv) = (image.Area.Min, image.Area.Max, image.Uv);
+            var color = at.Color is { } own && _layer.IsFace ? Fade(own, _layer.Color.A) : image.IsColored ? _color | 0xFFFFFF : _color;
+            var (foot, head) = (color, color);
+            if (_layer.IsFace && _text._style.Foot != Color.White)
+                (foot, head) = (_text.Tint(color, min.Y / pixels), _text.Tint(color, max.Y / pixels));
+            Span<Vertex> corners =
+            [
+                new(origin + right * min.X + up * min.Y, new Vector2(uv.X, uv.W), foot),
+                new(origin + right * max.X + up * min.Y, new Vector2(uv.Z, uv.W), foot),
+                new(origin + right * max.X + up * max.Y, new Vector2(uv.Z, uv.Y), head),
+                new(origin + right * min.X + up * max.Y, new Vector2(uv.X, uv.Y), head),
+            ];
+            QuadClip.Add(_list, image.Texture, _material, corners, _clip);
         }
     }
 

@@ -9,8 +9,8 @@ public sealed partial class TextBlock
         {
             var (left, right) = (float.PositiveInfinity, float.NegativeInfinity);
             for (var i = line.First; i < line.End; i++)
-                if (_glyphs[i].Raw >= start && _glyphs[i].Raw < end)
-                    (left, right) = (MathF.Min(left, _glyphs[i].X), MathF.Max(right, _glyphs[i].X + _glyphs[i].Advance));
+                if (_chars[i].Raw >= start && _chars[i].Raw < end)
+                    (left, right) = (MathF.Min(left, _chars[i].X), MathF.Max(right, _chars[i].X + _chars[i].Advance));
             if (left < right)
                 areas.Add(new Rect(left, line.Top - line.Height, right - left, line.Height));
         }

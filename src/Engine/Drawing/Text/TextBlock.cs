@@ -18,17 +18,7 @@ public sealed partial class TextBlock
     // What was measured fits what it measured, whatever was added up on the way.
     const float Tolerance = 0.02f;
 
-    struct Placed
-    {
-        public Glyph Glyph;
-        public int Rune, Raw;
-        public float X, Size;
-        public uint? Color;
-
-        public readonly float Advance => Glyph.Advance * Size;
-    }
-
-    /// <summary>Glyphs from First to End; y down from the top of the text is negative.</summary>
+    /// <summary>Characters from First to End; y down from the top of the text is negative.</summary>
     struct Line
     {
         public int First, End, RawEnd;
@@ -36,7 +26,8 @@ public sealed partial class TextBlock
         public bool IsWrapped;
     }
 
-    readonly List<Placed> _glyphs = [];
+    readonly List<PlacedChar> _chars = [];
+    readonly List<GlyphPiece> _pieces = [];
     readonly List<Line> _lines = [];
     readonly TextMarks _marks = new();
     string _text = "";
@@ -78,9 +69,9 @@ public sealed partial class TextBlock
         var line = _lines[at];
         var x = line.X + line.Width;
         for (var i = line.First; i < line.End; i++)
-            if (_glyphs[i].Raw >= index)
+            if (_chars[i].Raw >= index)
             {
-                x = _glyphs[i].X;
+                x = _chars[i].X;
                 break;
             }
         return new Vector2(x, line.Top - line.Height);
@@ -96,15 +87,16 @@ public sealed partial class TextBlock
             at++;
         var line = _lines[at];
         for (var i = line.First; i < line.End; i++)
-            if (point.X < _glyphs[i].X + _glyphs[i].Advance / 2)
-                return _glyphs[i].Raw;
-        return line.IsWrapped && line.End > line.First && LineBreaks.IsBlank(_glyphs[line.End - 1].Rune) ? _glyphs[line.End - 1].Raw : line.RawEnd;
+            if (point.X < _chars[i].X + _chars[i].Advance / 2)
+                return _chars[i].Raw;
+        return line.IsWrapped && line.End > line.First && Scripts.IsBlank(_chars[line.End - 1].Rune) ? _chars[line.End - 1].Raw : line.RawEnd;
     }
 
     /// <summary>Reads the marks and finds a glyph for every other character.</summary>
     void Collect(FontBook fonts)
     {
-        _glyphs.Clear();
+        _chars.Clear();
+        _pieces.Clear();
         _marks.Begin(new TextMarks.Look(null, _style.Bold, _style.Italic, _style.Size));
         var set = fonts.Find(_style.Font, _style.Bold, _style.Italic);
         for (var at = 0; at < _text.Length;)
@@ -118,108 +110,14 @@ public sealed partial class TextBlock
             }
             Rune.DecodeFromUtf16(rest, out var rune, out var used);
             var code = rune.Value;
-            if (code == '\n' || !LineBreaks.IsHidden(code))
-                _glyphs.Add(new Placed
+            if (code == '\n' || !Scripts.IsHidden(code))
+                _chars.Add(new PlacedChar
                 {
                     Glyph = code == '\n' ? default : set.Find(code == '\t' ? ' ' : code),
                     Rune = code, Raw = at, Size = _marks.Current.Size, Color = _marks.Current.Color,
                 });
             at += used;
         }
-    }
-
-    void Break()
-    {
-        _lines.Clear();
-        var glyphs = CollectionsMarshal.AsSpan(_glyphs);
-        var limit = _style.Wrap ? _box.X + Tolerance : float.PositiveInfinity;
-        for (var first = 0; ;)
-        {
-            var (end, lastChance) = (first, first);
-            var width = 0f;
-            for (; end < glyphs.Length && glyphs[end].Rune != '\n'; end++)
-            {
-                if (end > first && LineBreaks.Allowed(glyphs[end - 1].Rune, glyphs[end].Rune))
-                    lastChance = end;
-                width += glyphs[end].Advance;
-                if (width > limit && end > first && !LineBreaks.IsBlank(glyphs[end].Rune))
-                {
-                    end = lastChance > first ? lastChance : end;
-                    break;
-                }
-            }
-            var isWrapped = end < glyphs.Length && glyphs[end].Rune != '\n';
-            _lines.Add(new Line { First = first, End = end, IsWrapped = isWrapped, RawEnd = end < glyphs.Length ? glyphs[end].Raw : _text.Length });
-            if (end == glyphs.Length)
-                return;
-            first = isWrapped ? end : end + 1;
-        }
-    }
-
-    /// <summary>Drops the lines that don't fit and ends what is cut with an ellipsis.</summary>
-    void Shorten(FontBook fonts)
-    {
-        var fitting = Math.Max(1, (int)((_box.Y + Tolerance) / (_style.Size * LineHeight * _style.LineSpacing)));
-        var isCut = _lines.Count > fitting && fitting > 0;
-        if (isCut)
-            _lines.RemoveRange(fitting, _lines.Count - fitting);
-        var glyphs = CollectionsMarshal.AsSpan(_glyphs);
-        var lines = CollectionsMarshal.AsSpan(_lines);
-        var dots = fonts.Find(_style.Font, _style.Bold, _style.Italic).Find('…');
-        for (var i = 0; i < lines.Length; i++)
-        {
-            ref var line = ref lines[i];
-            var width = 0f;
-            var end = line.First;
-            while (end < line.End && width + glyphs[end].Advance <= _box.X + Tolerance)
-                width += glyphs[end++].Advance;
-            if (end == line.End && !(isCut && i == lines.Length - 1) || glyphs.Length == 0)
-                continue;
-            while (end > line.First && (end == glyphs.Length || width + dots.Advance * _style.Size > _box.X + Tolerance || LineBreaks.IsBlank(glyphs[end - 1].Rune)))
-                width -= glyphs[--end].Advance;
-            glyphs[end].Glyph = dots;
-            glyphs[end].Rune = '…';
-            line.End = end + 1;
-        }
-    }
-
-    /// <summary>Gives every line its height and every glyph its place.</summary>
-    void Place()
-    {
-        var glyphs = CollectionsMarshal.AsSpan(_glyphs);
-        var lines = CollectionsMarshal.AsSpan(_lines);
-        var (widest, top) = (0f, 0f);
-        VisibleCount = 0;
-        foreach (ref var line in lines)
-        {
-            var size = line.First < line.End ? 0 : _style.Size;
-            var seenWidth = 0f;
-            foreach (ref var glyph in glyphs[line.First..line.End])
-            {
-                glyph.X = line.Width;
-                line.Width += glyph.Advance;
-                size = MathF.Max(size, glyph.Size);
-                if (!LineBreaks.IsBlank(glyph.Rune))
-                    seenWidth = line.Width;
-            }
-            if (line.IsWrapped)
-                line.Width = seenWidth;
-            line.Height = size * LineHeight;
-            if (VisibleCount > 0 || top < 0)
-                top -= line.Height * (_style.LineSpacing - 1);
-            (line.Top, line.Base) = (top, top - size * BaseLine);
-            top -= line.Height;
-            widest = MathF.Max(widest, line.Width);
-            VisibleCount += line.End - line.First;
-        }
-        Size = new Vector2(widest, -top);
-
-        var room = float.IsFinite(_box.X) ? _box.X : widest;
-        foreach (ref var line in lines)
-        {
-            line.X = (room - line.Width) * (int)_style.Align / 2;
-            foreach (ref var glyph in glyphs[line.First..line.End])
-                glyph.X += line.X;
-        }
+        fonts.Shaper.Shape(CollectionsMarshal.AsSpan(_chars), _pieces);
     }
 }

@@ -1,0 +1,31 @@
+using System.Collections.Generic;
+using System.Linq;
+using Microsoft.CodeAnalysis;
+
+namespace Generators;
+
+/// <summary>Tells the engine which binding belongs to which template.</summary>
+[Generator]
+public sealed class BindingGenerator : IIncrementalGenerator
+{
+    sealed record Template(string Bundle, string Name, string Type) : Declaration($"the template \"{Name}\" of {Bundle}", Type);
+
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        var templates = context.Declarations("Engine.BindingAttribute", Read);
+        context.Registered(templates, "Bindings", static one =>
+            $"Engine.BindingTypes.Current.Add(\"{one.Bundle}\", \"{one.Name}\", static root => root.Add<{one.Type}>());");
+    }
+
+    static Template? Read(GeneratorAttributeSyntaxContext node, List<Mistake> mistakes)
+    {
+        var type = (INamedTypeSymbol)node.TargetSymbol;
+        var isBinding = type.WithBases().Any(static level => level.ToDisplayString() == "Engine.Binding");
+        if (!isBinding || type.IsAbstract || !type.InstanceConstructors.Any(static one => one.Parameters.IsEmpty))
+        {
+            mistakes.Add(Rule.NotBinding.At(Place.Of(type), type.Name));
+            return null;
+        }
+        return new Template(node.Attributes[0].Text(0), node.Attributes[0].Text(1), type.NameIn(""));
+    }
+}

@@ -1,0 +1,177 @@
+using System.Collections.Generic;
+using System.Linq;
+using Microsoft.CodeAnalysis;
+
+namespace Generators;
+
+/// <summary>Writes the codec of each message and record from the parameters of its class.</summary>
+[Generator]
+public sealed class MessageGenerator : IIncrementalGenerator
+{
+    sealed record Message(string What, string Namespace, string Type, string Route, byte Main, byte Sub, EquatableArray<Field> Fields)
+        : Declaration(What, Type);
+
+    /// <param name="Type">Of the value, or of each element of a list.</param>
+    sealed record Field(string Name, WireType Type, bool IsList, bool IsSecret)
+    {
+        public string TypeName => IsList ? $"List<{Type.Name}>" : Type.Name;
+        public string Default => IsList ? "[]" : Type.Default;
+        public string Accessor => char.ToUpperInvariant(Name[0]) + Name.Substring(1);
+        public int Least => IsList ? 2 : Type.Size;
+    }
+
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        var messages = context.Declarations("Protocol.MessageAttribute", static (node, mistakes) => Read(node, mistakes, Route(node)));
+        var records = context.Declarations("Protocol.RecordAttribute", static (node, mistakes) => Read(node, mistakes, ""));
+        context.RegisterSourceOutput(messages, static (output, one) => output.AddSource($"{one.Type}.g.cs", Write(one, true)));
+        context.RegisterSourceOutput(records, static (output, one) => output.AddSource($"{one.Type}.g.cs", Write(one, false)));
+        context.Registered(messages, "Messages", static one =>
+            $"registry.Add({one.Type}.Number, new global::Protocol.MessageType(static () => new {one.Type}()));");
+    }
+
+    /// <summary>The first word of the name says who sends the message to whom.</summary>
+    static string Route(GeneratorAttributeSyntaxContext node) => node.TargetSymbol.Name.Split('_')[0];
+
+    static Message Read(GeneratorAttributeSyntaxContext node, List<Mistake> mistakes, string route)
+    {
+        var type = (INamedTypeSymbol)node.TargetSymbol;
+        var orders = node.Attributes[0].ConstructorArguments;
+        var fields = new List<Field>();
+        foreach (var parameter in type.InstanceConstructors.OrderByDescending(static one => one.Parameters.Length).First().Parameters)
+        {
+            var element = parameter.Type is INamedTypeSymbol { Name: "List" } list ? list.TypeArguments[0] : null;
+            if (WireType.Of(element ?? parameter.Type) is { } wire)
+                fields.Add(new Field(parameter.Name, wire, element != null, parameter.Has("Protocol.SecretAttribute")));
+            else
+                mistakes.Add(Rule.NoWireForm.At(Place.Of(parameter), parameter.Name, parameter.Type.ToDisplayString()));
+        }
+        var (main, sub) = ((byte)orders[0].Value!, (byte)orders[1].Value!);
+        var what = route == "" ? $"the record {type.Name}" : $"the message {route} {main}/{sub}";
+        return new Message(what, type.ContainingNamespace.ToDisplayString(), type.Name, route, main, sub, new(fields));
+    }
+
+    static string Write(Message message, bool isMessage)
+    {
+        var source = new SourceText($"namespace {message.Namespace};");
+        using (source.Block($"public sealed partial class {message.Type} : global::Protocol._IKVProtocolStructure"))
+        {
+            foreach (var field in message.Fields)
+                source.Line($"public {field.TypeName} {field.Name} = {field.Name};");
+            source.Line();
+            if (isMessage)
+                source.Line($"public const int Number = (int)global::Protocol.Route.{message.Route} << 16 | {message.Main} << 8 | {message.Sub};").Line();
+            if (message.Fields.Count > 0)
+                source.Line($"public {message.Type}() : this({string.Join(", ", message.Fields.Select(static field => field.Default))}) {{ }}").Line();
+            source.Line($"public byte getMainOrder() => {message.Main};");
+            source.Line($"public byte getSubOrder() => {message.Sub};");
+            foreach (var field in message.Fields)
+                Accessors(source, field);
+            source.Line().Line($"public int GetBufSize() => {Size(message.Fields)};").Line();
+            using (source.Block("public void PutUnzipBuf(global::Protocol.KVProtocolBuf buf)"))
+                foreach (var field in message.Fields)
+                    Put(source, field);
+            source.Line();
+            using (source.Block("public void ReadUnzipBuf(global::Protocol.KVProtocolBuf buf)"))
+            {
+                if (isMessage && message.Fields.Count > 0)
+                    source.Line($"buf.needFirst({message.Fields[0].Least});");
+                foreach (var field in message.Fields)
+                    Get(source, field);
+            }
+            source.Line().Line($"public override string ToString() => $\"{{{{{string.Concat(message.Fields.Select(Text))}}}}}\";");
+        }
+        return source.ToString();
+    }
+
+    static void Accessors(SourceText source, Field field)
+    {
+        source.Line($"public {field.TypeName} get{field.Accessor}() => {field.Name};");
+        source.Line(field.IsList
+            ? $"public void add{field.Accessor}({field.Type.Name} value) => this.{field.Name}.Add(value);"
+            : $"public void set{field.Accessor}({field.Type.Name} value) => this.{field.Name} = value;");
+    }
+
+    static string Size(IEnumerable<Field> fields)
+    {
+        var total = 0;
+        var terms = new List<string>();
+        foreach (var field in fields)
+            if (!field.Type.IsFixed)
+                terms.Add($"global::Protocol.WireSize.Of({field.Name})");
+            else if (field.IsList)
+                terms.Add($"2 + {field.Name}.Count * {field.Type.Size}");
+            else
+                total += field.Type.Size;
+        return string.Join(" + ", terms.Prepend($"{total}"));
+    }
+
+    static void Put(SourceText source, Field field)
+    {
+        if (!field.IsList)
+        {
+            PutOne(source, field.Type, field.Name);
+            return;
+        }
+        source.Line($"buf.putCount({field.Name}.Count);");
+        using (source.Block($"foreach (var one in {field.Name})"))
+            PutOne(source, field.Type, "one");
+    }
+
+    static void PutOne(SourceText source, WireType type, string value)
+    {
+        if (!type.IsRecord)
+        {
+            source.Line(string.Format(type.Put, value) + ";");
+            return;
+        }
+        source.Line($"var {value}Start = buf.beginSize();");
+        source.Line($"{value}.PutUnzipBuf(buf);");
+        source.Line($"buf.endSize({value}Start);");
+    }
+
+    static void Get(SourceText source, Field field)
+    {
+        if (!field.IsList)
+        {
+            GetOne(source, field.Type, field.Name);
+            return;
+        }
+        using (source.Block($"for (var count = buf.getCount({field.Type.Size}); count > 0; count--)"))
+        {
+            if (field.Type.IsRecord)
+            {
+                source.Line($"var one = new {field.Type.Name}();");
+                GetOne(source, field.Type, "one");
+                source.Line($"{field.Name}.Add(one);");
+            }
+            else
+                source.Line($"{field.Name}.Add({field.Type.Get});");
+        }
+    }
+
+    static void GetOne(SourceText source, WireType type, string value)
+    {
+        if (!type.IsRecord)
+        {
+            source.Line($"{value} = {type.Get};");
+            return;
+        }
+        source.Line($"var {value}Outer = buf.beginRecord();");
+        source.Line($"{value}.ReadUnzipBuf(buf);");
+        source.Line($"buf.endRecord({value}Outer);");
+    }
+
+    /// <summary>Lists and byte arrays show their type only, secrets nothing.</summary>
+    static string Text(Field field)
+    {
+        var value = field switch
+        {
+            { IsSecret: true } => "***",
+            { IsList: true } => field.TypeName,
+            { Type.Name: "byte[]" or "byte[]?" } => "byte[]",
+            _ => $"{{{field.Name}}}"
+        };
+        return $"{field.Name}:{value}, ";
+    }
+}

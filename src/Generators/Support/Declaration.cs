@@ -1,0 +1,68 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Microsoft.CodeAnalysis;
+
+namespace Generators;
+
+/// <summary>
+/// What a generator knows of one declaration. Only values: the compiler writes a declaration's code anew when its
+/// model is no longer equal to the one before.
+/// </summary>
+/// <param name="What">Names it among its kind, as in: the table "hero". No two may have the same.</param>
+/// <param name="Owner">The class or method that declares it.</param>
+public abstract record Declaration(string What, string Owner);
+
+public static class DeclarationExtensions
+{
+    /// <summary>
+    /// Finds all declarations with the attribute and reports what is wrong with them. A declaration read as null is
+    /// left out; a mistake alone doesn't leave it out, so that one fault brings no others after it.
+    /// </summary>
+    public static IncrementalValuesProvider<T> Declarations<T>(
+        this IncrementalGeneratorInitializationContext context, string attribute,
+        Func<GeneratorAttributeSyntaxContext, List<Mistake>, T?> read) where T : Declaration
+    {
+        var found = context.SyntaxProvider.ForAttributeWithMetadataName(attribute, static (_, _) => true, (node, _) =>
+        {
+            var mistakes = new List<Mistake>();
+            var model = read(node, mistakes);
+            return (Model: model, Place: Place.Of(node.Attributes[0]), Mistakes: new EquatableArray<Mistake>(mistakes));
+        });
+        context.RegisterSourceOutput(found.SelectMany(static (one, _) => one.Mistakes), Report);
+        context.RegisterSourceOutput(found.Collect(), static (output, all) =>
+        {
+            var byName = new Dictionary<string, T>();
+            foreach (var (model, place, _) in all)
+                if (model != null && byName.TryGetValue(model.What, out var first))
+                    Report(output, Rule.Twice.At(place, model.What, first.Owner, model.Owner));
+                else if (model != null)
+                    byName.Add(model.What, model);
+        });
+        return found.Where(static one => one.Model != null).Select(static (one, _) => one.Model!).WithTrackingName(attribute);
+    }
+
+    /// <summary>Fills in the assembly's partial registration method of this kind.</summary>
+    /// <param name="entry">The line that registers one declaration; the same line for an unchanged part of it.</param>
+    public static void Registered<T>(
+        this IncrementalGeneratorInitializationContext context, IncrementalValuesProvider<T> declarations, string kind, Func<T, string> entry)
+    {
+        var lines = declarations.Select((model, _) => entry(model)).Collect()
+            .Select(static (all, _) => new EquatableArray<string>(all.OrderBy(static line => line, StringComparer.Ordinal)));
+        var assembly = context.CompilationProvider.Select(static (compilation, _) => compilation.AssemblyName);
+        context.RegisterSourceOutput(lines.Combine(assembly), (output, all) =>
+        {
+            var (entries, name) = all;
+            if (entries.Count == 0)
+                return;
+            var source = new SourceText($"namespace {name};");
+            using (source.Block("partial class Registration"))
+            using (source.Block($"static partial void {kind}(Protocol.Registry registry)"))
+                foreach (var line in entries)
+                    source.Line(line);
+            output.AddSource($"Registration.{kind}.g.cs", source.ToString());
+        });
+    }
+
+    public static void Report(SourceProductionContext output, Mistake mistake) => output.ReportDiagnostic(mistake.ToDiagnostic());
+}

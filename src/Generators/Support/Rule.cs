@@ -1,0 +1,25 @@
+using Microsoft.CodeAnalysis;
+
+namespace Generators;
+
+/// <summary>All that the compiler can find wrong with a declaration. {0}, {1} ... are filled in by the generator.</summary>
+public sealed class Rule
+{
+    public static readonly Rule Twice = new(1, "{0} is declared twice, by '{1}' and by '{2}'");
+
+    public static readonly Rule NoKey = new(10, "Mark the key column of '{0}' with [Key], or write its _refId by hand");
+    public static readonly Rule KeyType = new(11, "'{0}' can't be a key: keys are whole numbers or enumerations");
+    public static readonly Rule NoCellText = new(12, "A cell can't hold '{0}', which is a {1}: the type has no ParseFromString(ReadOnlySpan<char>)");
+    public static readonly Rule UnknownTable = new(13, "'{0}' refers to the table \"{1}\", which no row class declares");
+
+    public static readonly Rule NotBinding = new(20, "'{0}' must derive from Binding and have a constructor without parameters");
+
+    public static readonly Rule NoWireForm = new(30, "'{0}' can't travel in a message: '{1}' has no wire form");
+
+    Rule(int number, string message) =>
+        Descriptor = new DiagnosticDescriptor($"GAME{number:000}", "Declaration", message, "Declarations", DiagnosticSeverity.Error, true);
+
+    public DiagnosticDescriptor Descriptor { get; }
+
+    public Mistake At(Place place, params string[] arguments) => new(this, place, new(arguments));
+}

@@ -1,0 +1,43 @@
+using System.Collections.Generic;
+using System.Linq;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+
+namespace Generators;
+
+static class Symbols
+{
+    static readonly SymbolDisplayFormat s_fullName =
+        SymbolDisplayFormat.FullyQualifiedFormat.WithGlobalNamespaceStyle(SymbolDisplayGlobalNamespaceStyle.Omitted);
+
+    /// <summary>The type as code in the given namespace writes it.</summary>
+    public static string NameIn(this ITypeSymbol type, string space)
+    {
+        var name = type.ToDisplayString(s_fullName);
+        return type.ContainingNamespace?.ToDisplayString() == space ? name.Substring(space.Length + 1) : name;
+    }
+
+    /// <summary>The type after its base types, so that members come in the order of their declaration.</summary>
+    public static IEnumerable<INamedTypeSymbol> WithBases(this INamedTypeSymbol type)
+    {
+        var levels = new Stack<INamedTypeSymbol>();
+        for (var at = type; at is { SpecialType: not SpecialType.System_Object }; at = at.BaseType)
+            levels.Push(at);
+        return levels;
+    }
+
+    public static AttributeData? Attribute(this ISymbol symbol, string name) =>
+        symbol.GetAttributes().FirstOrDefault(attribute => attribute.AttributeClass?.ToDisplayString() == name);
+
+    public static bool Has(this ISymbol symbol, string attribute) => symbol.Attribute(attribute) != null;
+
+    /// <summary>An argument by its place; empty while it is still being written.</summary>
+    public static string Text(this AttributeData attribute, int at) =>
+        at < attribute.ConstructorArguments.Length ? attribute.ConstructorArguments[at].Value as string ?? "" : "";
+
+    /// <summary>A named argument as C# writes it, or null.</summary>
+    public static string? Named(this AttributeData attribute, string name) =>
+        attribute.NamedArguments.FirstOrDefault(argument => argument.Key == name).Value is { IsNull: false, Kind: not TypedConstantKind.Error } value
+            ? value.Value as string ?? value.ToCSharpString()
+            : null;
+}

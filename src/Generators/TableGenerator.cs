@@ -1,0 +1,121 @@
+using System.Collections.Generic;
+using System.Linq;
+using Microsoft.CodeAnalysis;
+
+namespace Generators;
+
+/// <summary>Writes the cell reader, the key and the content check of each row class, and the manager's fields.</summary>
+[Generator]
+public sealed class TableGenerator : IIncrementalGenerator
+{
+    sealed record Row(string Table, string Type, string Key, string? Field, string Core, bool IsLoaded, EquatableArray<Column> Columns)
+        : Declaration($"the table \"{Table}\"", Type);
+
+    sealed record Column(string Name, string Reader, string? Check);
+
+    sealed record Reference(string Table, string Column, Place Place);
+
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        var rows = context.Declarations("Tables.TableAttribute", Read);
+        context.RegisterSourceOutput(rows, static (output, row) => output.AddSource($"{row.Type}.g.cs", Write(row)));
+
+        var fields = rows.Where(static row => row.Field != null)
+            .Select(static (row, _) => (row.Table, row.Field, Type: $"{row.Core}<{row.Type}>", row.IsLoaded)).Collect();
+        context.RegisterSourceOutput(fields, static (output, all) =>
+        {
+            if (all.IsEmpty)
+                return;
+            var source = new SourceText("namespace Tables;");
+            using (source.Block("partial class GRefdataCoreMgr"))
+            {
+                foreach (var (table, field, type, _) in all.OrderBy(static one => one.Table, System.StringComparer.Ordinal))
+                    source.Line($"public readonly {type} {field} = new(\"{table}\");");
+                source.Line().Line("/// <summary>The tables that are read at the start.</summary>");
+                using (source.Block("public IEnumerable<RefCore> Loaded()"))
+                    foreach (var (_, field, _, isLoaded) in all.OrderBy(static one => one.Table, System.StringComparer.Ordinal))
+                        if (isLoaded)
+                            source.Line($"yield return {field};");
+            }
+            output.AddSource("GRefdataCoreMgr.g.cs", source.ToString());
+        });
+
+        var names = rows.Select(static (row, _) => row.Table).Collect().Select(static (all, _) => new EquatableArray<string>(all));
+        var references = context.SyntaxProvider.ForAttributeWithMetadataName("Tables.RefAttribute", static (_, _) => true, static (node, _) =>
+            new Reference(node.Attributes[0].Text(0), node.TargetSymbol.Name, Place.Of(node.Attributes[0])));
+        context.RegisterSourceOutput(references.Combine(names), static (output, pair) =>
+        {
+            var (reference, tables) = pair;
+            if (!tables.Contains(reference.Table))
+                DeclarationExtensions.Report(output, Rule.UnknownTable.At(reference.Place, reference.Column, reference.Table));
+        });
+    }
+
+    static Row? Read(GeneratorAttributeSyntaxContext node, List<Mistake> mistakes)
+    {
+        var type = (INamedTypeSymbol)node.TargetSymbol;
+        var attribute = node.Attributes[0];
+        var key = "";
+        var columns = new List<Column>();
+        foreach (var field in type.WithBases().SelectMany(static level => level.GetMembers()).OfType<IFieldSymbol>())
+        {
+            if (field.DeclaredAccessibility != Accessibility.Public || field.IsStatic || field.IsConst || field.IsReadOnly)
+                continue;
+            if (field.Has("Tables.KeyAttribute"))
+            {
+                key = field.Type.TypeKind == TypeKind.Enum ? $"(long){field.Name}" : CellTypes.IsWhole(field.Type) ? field.Name : "0";
+                if (key == "0")
+                    mistakes.Add(Rule.KeyType.At(Place.Of(field), field.Name));
+            }
+            if (CellTypes.Reader(field.Type) is not { } reader)
+                mistakes.Add(Rule.NoCellText.At(Place.Of(field), field.Name, field.Type.ToDisplayString()));
+            else
+                columns.Add(new Column(field.Name, reader, Check(field)));
+        }
+        if (key == "" && !type.WithBases().Any(static level => level.GetMembers("_refId").Any()))
+        {
+            key = "0";
+            mistakes.Add(Rule.NoKey.At(Place.Of(type), type.Name));
+        }
+        var list = attribute.Named("List");
+        return new Row(
+            attribute.Text(0), type.Name, key, list ?? attribute.Named("Map"),
+            list == null ? "QXBasicMapRefCore" : "QXBasicListRefCore", attribute.Named("NeverLoaded") == null, new(columns));
+    }
+
+    static string? Check(IFieldSymbol field)
+    {
+        var element = CellTypes.Element(field.Type);
+        var value = element == null ? field.Name : "one";
+        string? call = null;
+        if (field.Attribute("Tables.RefAttribute") is { } reference)
+            call = $"check.Ref(nameof({field.Name}), \"{reference.Text(0)}\", {value});";
+        else if (field.Has("Tables.TextAttribute"))
+            call = $"check.Text(nameof({field.Name}), {value});";
+        else if ((element ?? field.Type) is { IsReferenceType: true, SpecialType: not SpecialType.System_String })
+            call = $"check.Value(nameof({field.Name}), {value});";
+        return call == null || element == null ? call : $"foreach (var one in {field.Name}) {call}";
+    }
+
+    static string Write(Row row)
+    {
+        var source = new SourceText("namespace Tables;");
+        using (source.Block($"partial class {row.Type} : ITableRow<{row.Type}>"))
+        {
+            if (row.Key != "")
+                source.Line($"public long _refId => {row.Key};").Line();
+            source.Line($"static string[] ITableRow<{row.Type}>.Columns {{ get; }} =");
+            source.Line($"    [{string.Join(", ", row.Columns.Select(static column => $"\"{column.Name}\""))}];").Line();
+            using (source.Block("public void Read(int column, ReadOnlySpan<char> cell)"))
+            using (source.Block("switch (column)"))
+                for (var i = 0; i < row.Columns.Count; i++)
+                    source.Line($"case {i}: {row.Columns[i].Name} = {row.Columns[i].Reader}; break;");
+            source.Line();
+            using (source.Block("public void Check(IRowCheck check)"))
+                foreach (var column in row.Columns)
+                    if (column.Check != null)
+                        source.Line(column.Check);
+        }
+        return source.ToString();
+    }
+}

@@ -1,0 +1,21 @@
+namespace Protocol;
+
+/// <summary>Whoever received a message. A handler that answers gets to its connection through it.</summary>
+public interface _IKVProtocolDealer;
+
+/// <summary>One message on its way to its handler.</summary>
+public sealed class ReceivedBody(KVBasicProtocolDispather dispather, _IKVProtocolDealer dealer, KVProtocolBuf buf)
+{
+    public _IKVProtocolDealer Dealer => dealer;
+
+    internal bool IsRead { get; private set; }
+
+    /// <summary>Fills the message. Damaged bytes end the handling here, so that no handler meets half a message.</summary>
+    public T Read<T>(T message) where T : class, _IKVProtocolStructure
+    {
+        message.readPackage(buf);
+        IsRead = true;
+        dispather.OnReceived(message);
+        return message;
+    }
+}

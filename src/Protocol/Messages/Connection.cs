@@ -1,0 +1,4 @@
+namespace Protocol;
+
+[Message(0, 0)] partial class C2S_BasicClientVerifyInfo(int clientType, string userName, [Secret] string userPassword, string customMsg);
+[Message(0, 0)] partial class S2C_BasicClientVerifyResult(long socketID, string customRetMsg);

@@ -1,0 +1,51 @@
+namespace Tables;
+
+/// <summary>Makes rows of a table's text.</summary>
+public static class TableRows
+{
+    /// <param name="each">Told of every row; what it reports to <see cref="Faults"/> gets the row's place put before it.</param>
+    public static List<T> Read<T>(string table, ReadOnlySpan<char> text, Action<T>? each = null) where T : ITableRow<T>, new()
+    {
+        var place = new Place(table);
+        using var collecting = Faults.Collect(place.Report);
+        var lines = new TableText(table, text);
+        var columns = Array.ConvertAll(lines.Columns, name => Array.FindIndex(T.Columns, column => name.Equals(column, StringComparison.OrdinalIgnoreCase)));
+        foreach (var unknown in columns.Index().Where(static one => one.Item < 0))
+            Faults.Report($"there is no column '{lines.Columns[unknown.Index]}'");
+
+        var rows = new List<T>(text.Count('\n') + 1);
+        while (lines.Next())
+        {
+            place.Line = lines.Line;
+            var row = new T();
+            for (var i = 0; i < columns.Length; i++)
+            {
+                if (columns[i] < 0 || lines[i].IsEmpty)
+                    continue;
+                place.Column = T.Columns[columns[i]];
+                try
+                {
+                    row.Read(columns[i], lines[i]);
+                }
+                catch (FormatException fault)
+                {
+                    Faults.Report(fault.Message);
+                }
+            }
+            place.Column = "";
+            rows.Add(row);
+            each?.Invoke(row);
+        }
+        return rows;
+    }
+
+    sealed class Place(string table)
+    {
+        readonly Action<string> _outer = Faults.Current;
+
+        public int Line;
+        public string Column = "";
+
+        public void Report(string text) => _outer($"{table}, line {Line + 1}{(Column.Length > 0 ? ", " + Column : "")}: {text}");
+    }
+}
