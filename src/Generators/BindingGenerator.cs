@@ -14,7 +14,7 @@ public sealed class BindingGenerator : IIncrementalGenerator
     {
         var templates = context.Declarations("Engine.BindingAttribute", Read);
         context.Registered(templates, "Bindings", static one =>
-            $"Engine.BindingTypes.Current.Add(\"{one.Bundle}\", \"{one.Name}\", static root => root.Add<{one.Type}>());");
+            $"Engine.BindingTypes.Current.Add<{one.Type}>(\"{one.Bundle}\", \"{one.Name}\");");
     }
 
     static Template? Read(GeneratorAttributeSyntaxContext node, List<Mistake> mistakes)

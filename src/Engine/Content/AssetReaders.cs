@@ -17,6 +17,7 @@ public static class AssetReaders
         ["mixer"] = MixerFile.Read,
         ["texture"] = PictureReaders.Texture,
         ["sprite"] = PictureReaders.Sprite,
+        ["template"] = WindowTemplate.Read,
         ["theme"] = Theme.Read,
     });
 

@@ -5,12 +5,13 @@ public sealed class BindingTypes
 {
     static readonly Static<BindingTypes> s_current = new(() => new BindingTypes());
 
-    readonly Dictionary<(string Bundle, string Template), Func<SceneObject, Binding>> _attach = [];
+    readonly Dictionary<(string Bundle, string Template), Type> _types = [];
 
     public static BindingTypes Current => s_current.Value;
 
-    /// <param name="attach">Adds the binding to the template's root.</param>
-    public void Add(string bundle, string template, Func<SceneObject, Binding> attach) => _attach[(bundle, template)] = attach;
+    public IEnumerable<(string Bundle, string Template)> Templates => _types.Keys;
 
-    public Func<SceneObject, Binding>? Find(string bundle, string template) => _attach.GetValueOrDefault((bundle, template));
+    public void Add<T>(string bundle, string template) where T : Binding, new() => _types[(bundle, template)] = typeof(T);
+
+    public Type? Find(string bundle, string template) => _types.GetValueOrDefault((bundle, template));
 }

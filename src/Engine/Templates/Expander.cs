@@ -1,0 +1,223 @@
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>
+/// Turns a template as written into the plain elements that it means: parts are put in for their names, and the
+/// binding's fields that nobody placed get elements of their own.
+/// </summary>
+/// <param name="report">Told what is wrong in the file.</param>
+sealed class Expander(PartLibrary parts, Action<Origin, string> report)
+{
+    const int MostDepth = 40;
+
+    int _depth;
+
+    /// <param name="type">Of the binding on the element; null for none, then names are just names.</param>
+    public XElement Expand(XElement element, Type? type)
+    {
+        if (++_depth > MostDepth)
+            throw new FormatException($"{element.Origin()}: <{element.Name}> contains itself");
+        var plan = type == null ? null : FieldPlan.Of(type);
+        var whole = Unfold(element, plan, type, isWhole: true);
+        if (plan != null)
+        {
+            var taken = TakenFields(whole, plan);
+            TakeOffered(whole, plan, taken);
+            AddMissing(whole, type!, plan, taken);
+        }
+        foreach (var inner in Own(whole).Where(e => BindingOf(e, plan) != null).ToList())
+            inner.ReplaceWith(Expand(inner, BindingOf(inner, plan)));
+        _depth--;
+        return whole;
+    }
+
+    /// <summary>The binding type of the field that the element serves, if it is one.</summary>
+    static Type? BindingOf(XElement element, FieldPlan? plan) =>
+        plan == null ? null : element.Words("id").Select(name => Element(plan.Find(name)?.Type)).FirstOrDefault(IsBinding);
+
+    static bool IsBinding(Type? type) => type != null && type.IsSubclassOf(typeof(Binding));
+
+    /// <summary>What a list holds, or the type itself.</summary>
+    internal static Type? Element(Type? type) =>
+        type is { IsArray: true } ? type.GetElementType()
+        : type is { IsGenericType: true } && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
+        : type;
+
+    /// <summary>The elements below that belong to the same binding, and the roots of inner ones.</summary>
+    static IEnumerable<XElement> Own(XElement element)
+    {
+        foreach (var child in element.Elements())
+        {
+            yield return child;
+            if (child.Attribute("scope") == null)
+                foreach (var inner in Own(child))
+                    yield return inner;
+        }
+    }
+
+    /// <summary>Puts the parts in for their names, down to where inner bindings begin.</summary>
+    XElement Unfold(XElement element, FieldPlan? plan, Type? type = null, bool isWhole = false)
+    {
+        for (var round = 0; FindPart(element, round == 0 ? type : null) is { } part; round++)
+        {
+            if (round > MostDepth)
+                throw new FormatException($"{element.Origin()}: <{element.Name}> contains itself");
+            element = Instantiate(part, element, isWhole && round == 0);
+        }
+        var copy = new XElement(element.Name, element.Attributes()).From(element);
+        foreach (var child in element.Elements())
+            copy.Add(Adopt(child, plan));
+        return copy;
+    }
+
+    /// <summary>Unfolds an element, unless an inner binding begins there: that one's turn comes later.</summary>
+    XElement Adopt(XElement element, FieldPlan? plan)
+    {
+        if (BindingOf(element, plan) == null)
+            return Unfold(element, plan);
+        var inner = Copy(element);
+        inner.SetAttributeValue("scope", "");
+        return inner;
+    }
+
+    /// <summary>An inner binding looks as its type does, unless the file says what stands in it.</summary>
+    XElement? FindPart(XElement element, Type? type)
+    {
+        var byType = type != null && element.Attribute("scope") != null ? parts.Find(type) : null;
+        return byType != null && (!element.HasElements || byType.Descendants("slot").Any()) ? byType : parts.Find(element.Name.LocalName);
+    }
+
+    /// <summary>The part's element with the caller's attributes and children in their places.</summary>
+    static XElement Instantiate(XElement part, XElement caller, bool isWhole)
+    {
+        var used = new HashSet<string>();
+        var made = Fill(part.Elements().Single(), caller, used)!;
+        if (!isWhole)
+            made.Descendants("rest").Where(rest => rest.Annotation<Mark>() != null).Remove();
+        foreach (var attribute in caller.Attributes())
+            if (!used.Contains(attribute.Name.LocalName))
+                made.SetAttributeValue(attribute.Name, attribute.Value);
+        return made.From(caller);
+    }
+
+    static XElement? Fill(XElement source, XElement caller, HashSet<string> used)
+    {
+        if (source.Get("if") is { } condition && !condition.Split('|').Any(name => caller.Attribute(name) != null || caller.Element(name) != null))
+            return null;
+        if (source.Get("unless") is { } without && caller.Attribute(without) != null)
+            return null;
+        var made = new XElement(source.Name).From(caller);
+        foreach (var attribute in source.Attributes().Where(a => a.Name.LocalName is not ("if" or "unless")))
+            if (Substitute(attribute.Value, caller, used) is { } value)
+                made.SetAttributeValue(attribute.Name, value);
+        foreach (var child in source.Elements())
+            if (child.Name.LocalName == "slot")
+                FillSlot(made, child, caller, used);
+            else
+                made.Add(Fill(child, caller, used));
+        return made;
+    }
+
+    /// <summary>Puts in the caller's children, or those of its element with the slot's name; else what stands in the slot.</summary>
+    static void FillSlot(XElement made, XElement slot, XElement caller, HashSet<string> used)
+    {
+        var name = slot.Get("name");
+        var given = name == null ? caller : caller.Element(name);
+        var children = given?.Elements().Where(child => name != null || !Named(slot).Contains(child.Name.LocalName)).ToList() ?? [];
+        if (children.Count > 0)
+            made.Add(children.Select(Copy));
+        else
+            made.Add(slot.Elements().Select(child => Fill(child, caller, used)));
+        if (name == null)
+        {
+            // Here go the fields that the file leaves out.
+            var rest = new XElement("rest").From(caller);
+            rest.AddAnnotation(new Mark());
+            made.Add(rest);
+        }
+        else if (given != null)
+            foreach (var attribute in given.Attributes())
+                made.SetAttributeValue(attribute.Name, attribute.Value);
+    }
+
+    sealed class Mark;
+
+    /// <summary>The children that other slots of the part take.</summary>
+    static IEnumerable<string> Named(XElement slot) =>
+        slot.Ancestors().Last().Descendants("slot").Select(other => other.Get("name")).OfType<string>();
+
+    /// <summary>"{title}" becomes the caller's title, "{title:none}" has a value for when there is none; null drops the attribute.</summary>
+    static string? Substitute(string value, XElement caller, HashSet<string> used)
+    {
+        for (var open = value.IndexOf('{'); open >= 0; open = value.IndexOf('{', open))
+        {
+            var close = value.IndexOf('}', open);
+            var split = value[(open + 1)..close].Split(':', 2);
+            used.Add(split[0]);
+            var given = caller.Get(split[0]) ?? (split.Length > 1 ? split[1] : null);
+            if (given == null)
+                return null;
+            value = value[..open] + given + value[(close + 1)..];
+            open += given.Length;
+        }
+        return value;
+    }
+
+    static XElement Copy(XElement element)
+    {
+        var copy = new XElement(element.Name, element.Attributes()).From(element);
+        foreach (var child in element.Elements())
+            copy.Add(Copy(child));
+        return copy;
+    }
+
+    HashSet<string> TakenFields(XElement whole, FieldPlan plan)
+    {
+        var taken = new HashSet<string>(whole.Attributes().Select(a => a.Name.LocalName));
+        foreach (var element in Own(whole))
+        {
+            foreach (var name in element.Words("id"))
+            {
+                if (plan.Find(name) == null)
+                    report(element.Origin(), $"the binding has no field '{name}'");
+                taken.Add(name);
+            }
+            foreach (var name in element.Words("of"))
+                taken.Add(name);
+        }
+        return taken;
+    }
+
+    /// <summary>Parts offer nodes for fields that a binding may have, such as the close button; the others vanish.</summary>
+    static void TakeOffered(XElement whole, FieldPlan plan, HashSet<string> taken)
+    {
+        foreach (var element in Own(whole).Where(e => e.Attribute("offers") != null).ToList())
+        {
+            var name = element.Words("offers").FirstOrDefault(name => plan.Find(name) != null && !taken.Contains(name));
+            if (name == null)
+                element.Remove();
+            else
+            {
+                taken.Add(name);
+                element.SetAttributeValue("id", name);
+                element.SetAttributeValue("offers", null);
+            }
+        }
+    }
+
+    void AddMissing(XElement whole, Type type, FieldPlan plan, HashSet<string> taken)
+    {
+        var rest = Own(whole).FirstOrDefault(e => e.Name == "rest");
+        var hasContent = rest == null ? whole.HasElements : rest.ElementsBeforeSelf().Any();
+        var missing = plan.Fields.Where(field => field.Name != nameof(Behaviour.Enabled) && !taken.Contains(field.Name));
+        foreach (var element in AutoLayout.Place(missing, isCell: whole.Attribute("cell") != null, hasContent))
+        {
+            var placed = Adopt(element.From(whole), plan);
+            if (rest == null || element.Get("at") != null)
+                whole.Add(placed);
+            else
+                rest.AddBeforeSelf(placed);
+        }
+    }
+}

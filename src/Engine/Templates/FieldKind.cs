@@ -1,0 +1,78 @@
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Engine;
+
+/// <summary>What a field of a binding stands for on the screen.</summary>
+enum FieldKind { Value, Anchor, Figure, Name, Text, Content, Image, Backdrop, Tabs, List, Part, Slider, Input, Toggle, Button, Whole, Dot, Empty, Selected, Locked, Mark, Group, Player }
+
+/// <summary>Tells a field's kind from its type, and where that says little, from its name.</summary>
+static partial class FieldKinds
+{
+    public static FieldKind Of(PlannedField field)
+    {
+        var (name, type) = (field.Name, field.Type);
+        if (Expander.Element(type) is { } item && item != type)
+            return item.IsSubclassOf(typeof(Binding)) ? FieldKind.List : item == typeof(SceneObject) ? FieldKind.Group : FieldKind.Value;
+        if (type.IsSubclassOf(typeof(Binding)))
+            return Matches(name, "Td|Actor|Body") ? FieldKind.Figure : Matches(name, "Tab") ? FieldKind.Tabs
+                : Matches(name, "Grid|Container|List") ? FieldKind.List : FieldKind.Part;
+        if (type == typeof(Label))
+            return OfText(name);
+        if (type == typeof(Image) || type == typeof(RawImage))
+            return Matches(name, "Bgk?$|Picture$|Back") ? FieldKind.Backdrop : FieldKind.Image;
+        if (type == typeof(Button))
+            return OfButton(name);
+        if (type == typeof(Slider))
+            return FieldKind.Slider;
+        if (type == typeof(InputField))
+            return FieldKind.Input;
+        if (type == typeof(Toggle))
+            return FieldKind.Toggle;
+        if (type == typeof(ClipPlayer))
+            return FieldKind.Player;
+        if (type == typeof(SceneObject))
+            return OfObject(name);
+        return typeof(Component).IsAssignableFrom(type) ? FieldKind.Anchor : FieldKind.Value;
+    }
+
+    /// <summary>The words of a field's name without the prefix that tells its kind: "btnGetReward" is get, reward.</summary>
+    public static string[] WordsOf(string field)
+    {
+        var words = Words().Matches(field).Select(match => match.Value.ToLowerInvariant()).ToList();
+        if (words.Count > 1 && words[0] is "btn" or "txt" or "tex" or "img" or "go" or "mono" or "sld" or "trans" or "input" or "toggle" or "label")
+            words.RemoveAt(0);
+        if (words.Count > 1 && words[^1] is "btn" or "label" or "obj" or "txt" or "show" or "grid" or "container" or "list")
+            words.RemoveAt(words.Count - 1);
+        return [.. words];
+    }
+
+    static FieldKind OfObject(string name)
+    {
+        if (Matches(name, "^(txt|tex)|Label$"))
+            return OfText(name);
+        if (Matches(name, "^(btn|clickBtn)|Btn$"))
+            return OfButton(name);
+        if (Matches(name, "^(img|icon)|Icon$"))
+            return FieldKind.Image;
+        if (Matches(name, "RedTip|^goRed$|RedDot"))
+            return FieldKind.Dot;
+        if (Matches(name, "^goNone|^none|goNull|Empty"))
+            return FieldKind.Empty;
+        if (Matches(name, "^goSelect|SelectGo|^isSelect"))
+            return FieldKind.Selected;
+        if (Matches(name, "^goLock|LockGo"))
+            return FieldKind.Locked;
+        return Matches(name, "^trans|^rect|Parent$|Pos$|Root$|Point") ? FieldKind.Anchor : FieldKind.Mark;
+    }
+
+    static FieldKind OfText(string name) =>
+        Matches(name, "Name$|Title$") ? FieldKind.Name : Matches(name, "Desc|Content|Tips?$|Message|Rule|Intro|Dialogue") ? FieldKind.Content : FieldKind.Text;
+
+    static FieldKind OfButton(string name) => name is "btnSelect" or "btnClick" or "clickBtn" ? FieldKind.Whole : FieldKind.Button;
+
+    static bool Matches(string name, string pattern) => Regex.IsMatch(name, pattern);
+
+    [GeneratedRegex("[A-Z]?[a-z]+|[A-Z]+(?![a-z])|[0-9]+")]
+    private static partial Regex Words();
+}

@@ -1,0 +1,71 @@
+using System.Globalization;
+using System.Numerics;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>Turns what a file says into the value of a field.</summary>
+static class FieldValues
+{
+    /// <exception cref="FormatException">Says what was expected.</exception>
+    public static object? Parse(Type type, string text)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        if (type == typeof(string))
+            return text;
+        if (type == typeof(bool))
+            return text is "" or "true" or "yes" || (text is "false" or "no" ? false : throw Expected("true or false"));
+        if (type.IsEnum)
+            return Enum.TryParse(type, text, ignoreCase: true, out var member) && Enum.IsDefined(type, member)
+                ? member : throw Expected($"one of {string.Join(", ", Enum.GetNames(type))}");
+        if (type.IsPrimitive)
+            try
+            {
+                return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+            }
+            catch (Exception fault) when (fault is FormatException or OverflowException)
+            {
+                throw Expected("a number");
+            }
+        if (type == typeof(Color))
+            return Theme.Current.Color(text);
+        if (type == typeof(Vector4))
+            return Theme.Sides(text);
+        if (type == typeof(Vector2) || type == typeof(Vector3))
+        {
+            var sides = Theme.Sides(text);
+            return type == typeof(Vector2) ? new Vector2(sides.X, sides.Y) : new Vector3(sides.X, sides.Y, 0);
+        }
+        if (type == typeof(Sprite))
+            return Pictures.Find<Sprite>(text) ?? throw new FormatException($"there is no picture '{text}'");
+        if (type == typeof(Texture))
+            return Pictures.Find<Texture>(text) ?? throw new FormatException($"there is no picture '{text}'");
+        if (type.IsSubclassOf(typeof(Asset)))
+            return ObjectEntry.Reference(text) is var (path, name) && Bundle.Find<Asset>(path, name) is { } asset && type.IsInstanceOfType(asset)
+                ? asset : throw new FormatException($"there is no {type.Name} '{text}'");
+        if (Expander.Element(type) is { } item && item != type)
+            return ParseList(type, item, text);
+        // Types of the game read themselves.
+        if (type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string)]) is { } parse)
+            try
+            {
+                return parse.Invoke(null, [text]);
+            }
+            catch (TargetInvocationException fault) when (fault.InnerException is FormatException inner)
+            {
+                throw inner;
+            }
+        throw new FormatException($"a {type.Name} can't be written in a template");
+
+        FormatException Expected(string what) => new($"'{text}' is not {what}");
+    }
+
+    static object ParseList(Type type, Type item, string text)
+    {
+        var values = text.Split([' ', '|'], StringSplitOptions.RemoveEmptyEntries).Select(word => Parse(item, word)).ToArray();
+        var array = Array.CreateInstance(item, values.Length);
+        for (var i = 0; i < values.Length; i++)
+            array.SetValue(values[i], i);
+        return type.IsArray ? array : Activator.CreateInstance(type, array)!;
+    }
+}

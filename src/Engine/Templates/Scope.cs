@@ -1,0 +1,116 @@
+using System.Collections;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>A binding and the nodes that are its own.</summary>
+sealed class Scope(Binding? binding, SceneObject root, Scope? outer)
+{
+    public Binding? Binding => binding;
+    public SceneObject Root => root;
+    public Scope? Outer => outer;
+    public FieldPlan? Plan { get; } = binding == null ? null : FieldPlan.Of(binding.GetType());
+
+    /// <summary>Elements that add a record to a list, once all nodes are there.</summary>
+    public List<XElement> Records { get; } = [];
+
+    public Type? TypeOf(string field) => Expander.Element(Plan?.Find(field)?.Type);
+
+    /// <summary>Puts the node, or its component of the field's type, into the field or at the end of its list.</summary>
+    public void Bind(string name, SceneObject node)
+    {
+        if (Plan?.Find(name) is not { } field)
+            return;
+        var item = Expander.Element(field.Type)!;
+        var value = Fit(node, item) ?? throw new FormatException($"'{name}' needs a {item.Name}, which isn't there");
+        if (item == field.Type)
+            field.Set(binding!, value);
+        else
+            Append(binding!, field, item, value);
+    }
+
+    /// <summary>The value that a text means; for objects and components the text is the name of a node.</summary>
+    public object? Value(Type type, string text, SceneObject near)
+    {
+        var item = Expander.Element(type)!;
+        if (item != typeof(SceneObject) && !typeof(Component).IsAssignableFrom(item))
+            return FieldValues.Parse(type, text);
+        var nodes = text.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(name => Find(near, name) ?? Find(root, name) ?? throw new FormatException($"there is no node '{name}'"))
+            .Select(node => Fit(node, item) ?? throw new FormatException($"'{node.Name}' is no {item.Name}")).ToList();
+        if (item == type)
+            return nodes.SingleOrDefault();
+        var array = Array.CreateInstance(item, nodes.Count);
+        for (var i = 0; i < nodes.Count; i++)
+            array.SetValue(nodes[i], i);
+        return type.IsArray ? array : Activator.CreateInstance(type, array);
+    }
+
+    /// <summary>
+    /// Adds a record to the list that "of" names. An attribute is a field of the record, or the beginning, middle or
+    /// end of its name: "show" serves goShowList as well. "is" stands for the first field that is a number, text or member.
+    /// </summary>
+    public void AddRecord(XElement element)
+    {
+        var name = element.Get("of") ?? throw new FormatException("'of' must name a list of the binding");
+        var field = Plan?.Find(name) ?? throw new FormatException($"the binding has no field '{name}'");
+        var type = Expander.Element(field.Type)!;
+        if (type == field.Type)
+            throw new FormatException($"'{name}' is no list");
+        var record = Activator.CreateInstance(type)!;
+        var plan = FieldPlan.Of(type);
+        foreach (var attribute in element.Attributes().Where(a => a.Name != "of"))
+        {
+            var word = attribute.Name.LocalName;
+            var part = plan.Find(word)
+                ?? (word == "is" ? plan.Fields.FirstOrDefault(f => f.Type.IsEnum || f.Type.IsPrimitive || f.Type == typeof(string)) : null)
+                ?? plan.Fields.FirstOrDefault(f => f.Name.Contains(word, StringComparison.OrdinalIgnoreCase))
+                ?? plan.Fields.FirstOrDefault(f => f.Name.Contains(word.Replace("grey", "gray"), StringComparison.OrdinalIgnoreCase))
+                ?? throw new FormatException($"{type.Name} has no '{word}'");
+            part.Set(record, Value(part.Type, attribute.Value, root));
+        }
+        Append(binding!, field, type, record);
+    }
+
+    static void Append(object owner, PlannedField field, Type item, object value)
+    {
+        if (field.Type.IsArray)
+        {
+            var old = (Array?)field.Get(owner);
+            var grown = Array.CreateInstance(item, (old?.Length ?? 0) + 1);
+            old?.CopyTo(grown, 0);
+            grown.SetValue(value, grown.Length - 1);
+            field.Set(owner, grown);
+            return;
+        }
+        if (field.Get(owner) is not IList list)
+            field.Set(owner, list = (IList)Activator.CreateInstance(field.Type)!);
+        list.Add(value);
+    }
+
+    static SceneObject? Find(SceneObject node, string name)
+    {
+        if (node.Name == name)
+            return node;
+        foreach (var child in node.Transform.Children)
+            if (Find(child.Object, name) is { } found)
+                return found;
+        return null;
+    }
+
+    /// <summary>The object itself or what it has of the type, else what lies below has.</summary>
+    static object? Fit(SceneObject node, Type type)
+    {
+        if (type == typeof(SceneObject))
+            return node;
+        if (type.IsInstanceOfType(node.Transform))
+            return node.Transform;
+        foreach (var behaviour in node.Behaviours)
+            if (type.IsInstanceOfType(behaviour))
+                return behaviour;
+        foreach (var child in node.Transform.Children)
+            if (Fit(child.Object, type) is { } found)
+                return found;
+        return null;
+    }
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>Makes the objects that an expanded template describes, and binds them to the fields of its bindings.</summary>
+sealed class TemplateBuilder(Action<Origin, string> report)
+{
+    static readonly HashSet<string> s_tags = ["row", "column", "grid", "stack", "label", "image", "node", "hit"];
+
+    /// <summary>What the attributes of every element mean; others are fields of the binding there.</summary>
+    static readonly HashSet<string> s_attributes =
+    [
+        "id", "name", "scope", "offers", "w", "h", "grow", "at", "x", "y", "pivot", "margin", "hidden", "behind", "gap", "pad", "align", "stretch",
+        "cols", "cell", "look", "style", "text", "color", "picture", "fit", "motion", "layer", "title", "text-align",
+    ];
+
+    readonly List<(XElement Element, SceneObject Node)> _made = [];
+
+    /// <summary>The nodes with the places of their elements, for checks.</summary>
+    public IEnumerable<(Origin Origin, SceneObject Node)> Made => _made.Select(static pair => (pair.Element.Origin(), pair.Node));
+
+    /// <param name="type">Of the root's binding, if it has one.</param>
+    public SceneObject Build(XElement element, string name, SceneObject? parent, Type? type)
+    {
+        var root = new SceneObject(name, parent, ui: true, active: false);
+        root.Rect.Stretch();
+        Fill(element, root, new Scope(type == null ? null : (Binding)root.Add(type), root, null));
+        return root;
+    }
+
+    SceneObject Build(XElement element, SceneObject parent, Scope scope)
+    {
+        var names = element.Words("id").ToList();
+        var node = new SceneObject(names.FirstOrDefault() ?? element.Get("name") ?? element.Name.LocalName, parent, ui: true, active: element.Attribute("hidden") == null);
+        if (element.Attribute("behind") != null)
+            node.Transform.SetAsFirstSibling();
+        var inner = scope;
+        if (element.Attribute("scope") != null && names.Select(scope.TypeOf).FirstOrDefault(type => type?.IsSubclassOf(typeof(Binding)) == true) is { } type)
+            inner = new Scope((Binding)node.Add(type), node, scope);
+        Fill(element, node, inner);
+        foreach (var name in names)
+            Try(element, () => scope.Bind(name, node));
+        return node;
+    }
+
+    void Fill(XElement element, SceneObject node, Scope scope)
+    {
+        _made.Add((element, node));
+        if (!s_tags.Contains(element.Name.LocalName))
+            report(element.Origin(), $"there is no part <{element.Name}>");
+        Try(element, () => NodeShape.Arrange(element, node));
+        Try(element, () => Content.Add(element, node));
+        foreach (var child in element.Elements())
+            if (child.Name.LocalName is "state" or "entry")
+                scope.Records.Add(child);
+            else if (child.Name != "rest")
+                Build(child, node, scope);
+        foreach (var attribute in element.Attributes().Where(a => !s_attributes.Contains(a.Name.LocalName)))
+            Try(element, () => Set(attribute, node, scope));
+        // Only now can its size be told.
+        if (node != scope.Root || scope.Outer != null)
+            Try(element, () => NodeShape.Place(element, node));
+        if (node == scope.Root)
+            foreach (var record in scope.Records)
+                Try(record, () => scope.AddRecord(record));
+    }
+
+    /// <summary>"Type.Property" sets a component, which is added if need be; a plain name sets a field of the binding.</summary>
+    static void Set(XAttribute attribute, SceneObject node, Scope scope)
+    {
+        var name = attribute.Name.LocalName;
+        if (name.IndexOf('.') is > 0 and var dot)
+        {
+            var type = ComponentTypes.Find(name[..dot]) ?? throw new FormatException($"there is no component '{name[..dot]}'");
+            var component = node.Behaviours.FirstOrDefault(type.IsInstanceOfType) ?? node.Add(type);
+            var field = FieldPlan.Of(type).Find(name[(dot + 1)..]) ?? throw new FormatException($"{type.Name} has no '{name[(dot + 1)..]}'");
+            field.Set(component, scope.Value(field.Type, attribute.Value, node));
+        }
+        else if (node == scope.Root && scope.Binding != null && scope.Plan!.Find(name) is { } field)
+            field.Set(scope.Binding, scope.Value(field.Type, attribute.Value, node));
+        else
+            throw new FormatException($"'{name}' means nothing here");
+    }
+
+    void Try(XElement element, Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (FormatException fault)
+        {
+            report(element.Origin(), fault.Message);
+        }
+    }
+}

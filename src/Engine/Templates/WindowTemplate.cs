@@ -1,0 +1,60 @@
+using System.Text;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>
+/// A template as it is authored, or one that is laid out from its binding alone. The binding's type comes from
+/// <see cref="BindingTypes"/>; without one the names in the file are just names of nodes.
+/// </summary>
+public sealed class WindowTemplate : Template
+{
+    readonly XElement _source;
+    XElement? _expanded;
+
+    public WindowTemplate(string bundle, string name, string text, string file)
+    {
+        (Bundle, Name) = (bundle, name);
+        _source = Markup.Parse(text, file);
+    }
+
+    /// <summary>The path of its bundle.</summary>
+    public string Bundle { get; }
+
+    /// <summary>What is wrong in the file, known after the first <see cref="Make"/>.</summary>
+    public IReadOnlyList<(Origin Origin, string Text)> Faults { get; private set; } = [];
+
+    /// <summary>The template of a bundle; where it lacks one, a layout of the kind for the binding alone.</summary>
+    /// <param name="kind">The part that is its frame: "dialog", "page" ...</param>
+    public static Template Find(string bundle, string name, string kind = "dialog") =>
+        Engine.Bundle.Find<Template>(bundle, name) ?? new WindowTemplate(bundle, name, $"<{kind}/>", name);
+
+    public override SceneObject Make(SceneObject? parent) => Make(parent, out _);
+
+    /// <param name="made">The nodes with the places where they were written.</param>
+    public SceneObject Make(SceneObject? parent, out IReadOnlyList<(Origin Origin, SceneObject Node)> made)
+    {
+        var faults = new List<(Origin, string)>();
+        var type = BindingTypes.Current.Find(Bundle, Name);
+        _expanded ??= new Expander(PartLibrary.Current, Report).Expand(_source, type);
+        var builder = new TemplateBuilder(Report);
+        var root = builder.Build(_expanded, Name, parent, type);
+        if (faults.Count > 0 && Faults.Count == 0)
+            Faults = faults;
+        made = [.. builder.Made];
+        return root;
+
+        void Report(Origin origin, string text)
+        {
+            faults.Add((origin, text));
+            if (Faults.Count == 0)
+                Log.Warning($"{origin}: {text}");
+        }
+    }
+
+    internal static Func<Asset> Read(ObjectData data)
+    {
+        var template = new WindowTemplate(data.Bundle, data.Name, Encoding.UTF8.GetString(data.Bytes()), data.Values.GetValueOrDefault("source", data.Name));
+        return () => template;
+    }
+}
