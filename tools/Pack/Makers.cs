@@ -6,5 +6,6 @@ static class Makers
     public static IEnumerable<Job> All(WorkTree tree) =>
     [
         .. ThemeMaker.Jobs(tree),
+        .. TemplateMaker.Jobs(tree),
     ];
 }

@@ -5,21 +5,34 @@ using Pack.Drawing;
 
 namespace Pack;
 
-/// <summary>Draws the theme's looks.</summary>
+/// <summary>Draws the theme's looks and icons, and packs the parts that all templates share.</summary>
 static class ThemeMaker
 {
+    /// <summary>Pixels a unit, so that nothing is soft on a large screen.</summary>
+    const float Scale = 2;
+
     public static IEnumerable<Job> Jobs(WorkTree tree)
     {
         var source = tree.Read("theme.xml");
         yield return new Job("plat/" + Theme.BundlePath, [source], bundle => Make(bundle, source));
+
+        var parts = tree.Files("ui/parts", "*.xml");
+        yield return new Job("plat/" + PartLibrary.BundlePath, parts.Concat(parts.Select(tree.Read)), bundle =>
+        {
+            foreach (var file in parts)
+                bundle.Add(file, "data", Encoding.UTF8.GetBytes(tree.Read(file)));
+        });
     }
 
     static void Make(BundleWriter bundle, string source)
     {
         var theme = new Theme(XElement.Parse(source, LoadOptions.SetLineInfo));
-        var painter = new LookPainter(new Style(theme), 2);
-        var pictures = theme.Source.Elements("looks").Elements().AsParallel()
-            .Select(look => painter.Draw(look, theme.FindLook(look.Text("name"))!)).ToList();
+        var style = new Style(theme);
+        var looks = new LookPainter(style, Scale);
+        var icons = new IconPainter(style, Scale);
+        var pictures = theme.Source.Elements("looks").Elements().AsParallel().Select(look => looks.Draw(look, theme.FindLook(look.Text("name"))!))
+            .Concat(theme.Source.Elements("icons").Elements().AsParallel()
+                .Select(icon => icons.Draw("icon-" + icon.Text("name"), icon, icon.Number("size", icon.Parent!.Number("size")))));
         bundle.Add("theme", "theme", Encoding.UTF8.GetBytes(source));
         Atlas.Write(pictures, "page", bundle, Theme.BundlePath, bundle);
     }

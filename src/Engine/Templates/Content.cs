@@ -17,6 +17,8 @@ static class Content
             AddLabel(element, node);
         if (element.Name == "image")
             AddImage(element, node);
+        foreach (var name in element.Words("add"))
+            node.Add(ComponentTypes.Find(name) ?? throw new FormatException($"there is no component '{name}'"));
         if (element.Get("layer") is { } layer)
             node.Add<Canvas>().SortingLayer = (int)NodeShape.Space(layer);
         if (element.Get("motion") is { } motion)

@@ -19,13 +19,11 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
         if (++_depth > MostDepth)
             throw new FormatException($"{element.Origin()}: <{element.Name}> contains itself");
         var plan = type == null ? null : FieldPlan.Of(type);
-        var whole = Unfold(element, plan, type, isWhole: true);
+        var whole = Unfold(element, plan, type, isWhole: true) ?? new XElement("node").From(element);
+        var taken = TakenFields(whole, plan);
+        TakeOffered(whole, plan, taken);
         if (plan != null)
-        {
-            var taken = TakenFields(whole, plan);
-            TakeOffered(whole, plan, taken);
-            AddMissing(whole, type!, plan, taken);
-        }
+            AddMissing(whole, plan, taken);
         foreach (var inner in Own(whole).Where(e => BindingOf(e, plan) != null).ToList())
             inner.ReplaceWith(Expand(inner, BindingOf(inner, plan)));
         _depth--;
@@ -34,7 +32,7 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
 
     /// <summary>The binding type of the field that the element serves, if it is one.</summary>
     static Type? BindingOf(XElement element, FieldPlan? plan) =>
-        plan == null ? null : element.Words("id").Select(name => Element(plan.Find(name)?.Type)).FirstOrDefault(IsBinding);
+        plan == null ? null : element.Words("id").Concat(element.Words("offers")).Select(name => Element(plan.Find(name)?.Type)).FirstOrDefault(IsBinding);
 
     static bool IsBinding(Type? type) => type != null && type.IsSubclassOf(typeof(Binding));
 
@@ -57,13 +55,15 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
     }
 
     /// <summary>Puts the parts in for their names, down to where inner bindings begin.</summary>
-    XElement Unfold(XElement element, FieldPlan? plan, Type? type = null, bool isWhole = false)
+    XElement? Unfold(XElement element, FieldPlan? plan, Type? type = null, bool isWhole = false)
     {
         for (var round = 0; FindPart(element, round == 0 ? type : null) is { } part; round++)
         {
             if (round > MostDepth)
                 throw new FormatException($"{element.Origin()}: <{element.Name}> contains itself");
-            element = Instantiate(part, element, isWhole && round == 0);
+            if (Instantiate(part, element, isWhole && round == 0) is not { } made)
+                return null;
+            element = made;
         }
         var copy = new XElement(element.Name, element.Attributes()).From(element);
         foreach (var child in element.Elements())
@@ -72,7 +72,7 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
     }
 
     /// <summary>Unfolds an element, unless an inner binding begins there: that one's turn comes later.</summary>
-    XElement Adopt(XElement element, FieldPlan? plan)
+    XElement? Adopt(XElement element, FieldPlan? plan)
     {
         if (BindingOf(element, plan) == null)
             return Unfold(element, plan);
@@ -89,10 +89,11 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
     }
 
     /// <summary>The part's element with the caller's attributes and children in their places.</summary>
-    static XElement Instantiate(XElement part, XElement caller, bool isWhole)
+    static XElement? Instantiate(XElement part, XElement caller, bool isWhole)
     {
         var used = new HashSet<string>();
-        var made = Fill(part.Elements().Single(), caller, used)!;
+        if (Fill(part.Elements().Single(), caller, used) is not { } made)
+            return null;
         if (!isWhole)
             made.Descendants("rest").Where(rest => rest.Annotation<Mark>() != null).Remove();
         foreach (var attribute in caller.Attributes())
@@ -103,7 +104,7 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
 
     static XElement? Fill(XElement source, XElement caller, HashSet<string> used)
     {
-        if (source.Get("if") is { } condition && !condition.Split('|').Any(name => caller.Attribute(name) != null || caller.Element(name) != null))
+        if (source.Get("if") is { } condition && !condition.Split(' ').Any(name => !string.IsNullOrEmpty(caller.Get(name))))
             return null;
         if (source.Get("unless") is { } without && caller.Attribute(without) != null)
             return null;
@@ -172,14 +173,14 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
         return copy;
     }
 
-    HashSet<string> TakenFields(XElement whole, FieldPlan plan)
+    HashSet<string> TakenFields(XElement whole, FieldPlan? plan)
     {
         var taken = new HashSet<string>(whole.Attributes().Select(a => a.Name.LocalName));
         foreach (var element in Own(whole))
         {
             foreach (var name in element.Words("id"))
             {
-                if (plan.Find(name) == null)
+                if (plan != null && plan.Find(name) == null)
                     report(element.Origin(), $"the binding has no field '{name}'");
                 taken.Add(name);
             }
@@ -190,30 +191,29 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
     }
 
     /// <summary>Parts offer nodes for fields that a binding may have, such as the close button; the others vanish.</summary>
-    static void TakeOffered(XElement whole, FieldPlan plan, HashSet<string> taken)
+    static void TakeOffered(XElement whole, FieldPlan? plan, HashSet<string> taken)
     {
         foreach (var element in Own(whole).Where(e => e.Attribute("offers") != null).ToList())
         {
-            var name = element.Words("offers").FirstOrDefault(name => plan.Find(name) != null && !taken.Contains(name));
-            if (name == null)
+            var name = element.Words("offers").FirstOrDefault(name => plan?.Find(name) != null && !taken.Contains(name));
+            if (name == null && element.Attribute("keep") == null)
                 element.Remove();
-            else
-            {
+            if (name != null)
                 taken.Add(name);
-                element.SetAttributeValue("id", name);
-                element.SetAttributeValue("offers", null);
-            }
+            element.SetAttributeValue("id", name);
+            element.SetAttributeValue("offers", null);
+            element.SetAttributeValue("keep", null);
         }
     }
 
-    void AddMissing(XElement whole, Type type, FieldPlan plan, HashSet<string> taken)
+    void AddMissing(XElement whole, FieldPlan plan, HashSet<string> taken)
     {
         var rest = Own(whole).FirstOrDefault(e => e.Name == "rest");
         var hasContent = rest == null ? whole.HasElements : rest.ElementsBeforeSelf().Any();
         var missing = plan.Fields.Where(field => field.Name != nameof(Behaviour.Enabled) && !taken.Contains(field.Name));
-        foreach (var element in AutoLayout.Place(missing, isCell: whole.Attribute("cell") != null, hasContent))
+        foreach (var element in AutoLayout.Place(missing, isCell: whole.Get("auto") == "cell", hasContent))
         {
-            var placed = Adopt(element.From(whole), plan);
+            var placed = Adopt(element.From(whole), plan)!;
             if (rest == null || element.Get("at") != null)
                 whole.Add(placed);
             else

@@ -32,6 +32,8 @@ static class NodeShape
                 var stack = node.Add<StackLayout>();
                 stack.Padding = padding;
                 stack.Align = Align(element.Get("align") ?? "center middle");
+                if (element.Get("min") is { } min)
+                    stack.Minimum = Pair(min);
                 break;
         }
     }
@@ -75,13 +77,13 @@ static class NodeShape
         }
         var point = Align(place);
         if (node.Get<LayoutGroup>() is { } group)
-            (group.FitWidth, group.FitHeight) = (size.X < 0, size.Y < 0);
+            (group.FitWidth, group.FitHeight) = (size.X < 0 && element.Attribute("wide") == null, size.Y < 0);
         var natural = look?.Size ?? node.Get<IPreferredSize>()?.PreferredSize(float.PositiveInfinity) ?? new Vector2(100);
-        var fills = node.Get<Label>() != null && size.X < 0;
+        var fills = element.Attribute("wide") != null || node.Get<Label>() != null && size.X < 0;
         size = new Vector2(size.X < 0 ? natural.X : size.X, size.Y < 0 ? natural.Y : size.Y);
         var pivot = element.Get("pivot") is { } text ? Align(text) : point;
         node.Rect.Anchor(point, pivot, offset, size);
-        if (fills) // a label's text changes, so it takes the whole width
+        if (fills)
             (node.Rect.AnchorMin, node.Rect.AnchorMax, node.Rect.SizeDelta) = (new(0, point.Y), new(1, point.Y), new(0, size.Y));
     }
 

@@ -6,13 +6,13 @@ namespace Engine;
 /// <summary>Makes the objects that an expanded template describes, and binds them to the fields of its bindings.</summary>
 sealed class TemplateBuilder(Action<Origin, string> report)
 {
-    static readonly HashSet<string> s_tags = ["row", "column", "grid", "stack", "label", "image", "node", "hit"];
+    static readonly HashSet<string> s_tags = ["row", "column", "grid", "stack", "label", "image", "node"];
 
     /// <summary>What the attributes of every element mean; others are fields of the binding there.</summary>
     static readonly HashSet<string> s_attributes =
     [
         "id", "name", "scope", "offers", "w", "h", "grow", "at", "x", "y", "pivot", "margin", "hidden", "behind", "gap", "pad", "align", "stretch",
-        "cols", "cell", "look", "style", "text", "color", "picture", "fit", "motion", "layer", "title", "text-align",
+        "cols", "cell", "look", "style", "text", "color", "picture", "fit", "motion", "layer", "text-align", "min", "wide", "add", "auto",
     ];
 
     readonly List<(XElement Element, SceneObject Node)> _made = [];
@@ -25,26 +25,26 @@ sealed class TemplateBuilder(Action<Origin, string> report)
     {
         var root = new SceneObject(name, parent, ui: true, active: false);
         root.Rect.Stretch();
-        Fill(element, root, new Scope(type == null ? null : (Binding)root.Add(type), root, null));
+        Fill(element, root, new BindingScope(type == null ? null : (Binding)root.Add(type), root, null));
         return root;
     }
 
-    SceneObject Build(XElement element, SceneObject parent, Scope scope)
+    SceneObject Build(XElement element, SceneObject parent, BindingScope scope)
     {
         var names = element.Words("id").ToList();
-        var node = new SceneObject(names.FirstOrDefault() ?? element.Get("name") ?? element.Name.LocalName, parent, ui: true, active: element.Attribute("hidden") == null);
+        var node = new SceneObject(element.Get("name") ?? names.FirstOrDefault() ?? element.Name.LocalName, parent, ui: true, active: element.Attribute("hidden") == null);
         if (element.Attribute("behind") != null)
             node.Transform.SetAsFirstSibling();
         var inner = scope;
         if (element.Attribute("scope") != null && names.Select(scope.TypeOf).FirstOrDefault(type => type?.IsSubclassOf(typeof(Binding)) == true) is { } type)
-            inner = new Scope((Binding)node.Add(type), node, scope);
+            inner = new BindingScope((Binding)node.Add(type), node, scope);
         Fill(element, node, inner);
         foreach (var name in names)
             Try(element, () => scope.Bind(name, node));
         return node;
     }
 
-    void Fill(XElement element, SceneObject node, Scope scope)
+    void Fill(XElement element, SceneObject node, BindingScope scope)
     {
         _made.Add((element, node));
         if (!s_tags.Contains(element.Name.LocalName))
@@ -67,7 +67,7 @@ sealed class TemplateBuilder(Action<Origin, string> report)
     }
 
     /// <summary>"Type.Property" sets a component, which is added if need be; a plain name sets a field of the binding.</summary>
-    static void Set(XAttribute attribute, SceneObject node, Scope scope)
+    static void Set(XAttribute attribute, SceneObject node, BindingScope scope)
     {
         var name = attribute.Name.LocalName;
         if (name.IndexOf('.') is > 0 and var dot)

@@ -12,7 +12,7 @@ public sealed class Theme : Asset
 {
     public const string BundlePath = "ui/theme.qpk";
 
-    static readonly Static<Theme> s_current = new(() => Bundle.Find<Theme>(BundlePath, "theme") ?? new Theme(new XElement("theme")));
+    static readonly Static<Theme> s_current = new(Load);
 
     readonly Dictionary<string, Color> _colors = [];
     readonly Dictionary<string, TextRole> _texts = [];
@@ -41,7 +41,11 @@ public sealed class Theme : Asset
     /// <summary>The packaged theme; one without any looks where nothing is packaged.</summary>
     public static Theme Current => s_current.Value;
 
-    public static void Use(Theme theme) => s_current.Use(theme);
+    public static void Use(Theme theme)
+    {
+        s_current.Use(theme);
+        theme.UseFonts();
+    }
 
     /// <summary>The file itself, for what draws the looks.</summary>
     public XElement Source { get; }
@@ -72,12 +76,18 @@ public sealed class Theme : Asset
     public bool TrySpace(string text, out float space) =>
         _spaces.TryGetValue(text, out space) || float.TryParse(text, CultureInfo.InvariantCulture, out space);
 
-    /// <summary>The font families for a font's name on this system, the best first.</summary>
-    public IReadOnlyList<string> Families(string font)
+    /// <summary>Sets the texts' fonts; each names families for every system, the best first.</summary>
+    void UseFonts()
     {
-        var system = OperatingSystem.IsWindows() ? "windows" : OperatingSystem.IsMacOS() ? "macos" : "linux";
-        return [.. Source.Elements("fonts").Elements().Where(e => (string?)e.Attribute("name") == font)
-            .SelectMany(e => ((string?)e.Attribute(system) ?? "").Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))];
+        foreach (var font in Source.Elements("fonts").Elements())
+            Fonts.Use(font.Attribute("name")!.Value, font.Attribute("families")!.Value.Split(',', StringSplitOptions.TrimEntries));
+    }
+
+    static Theme Load()
+    {
+        var theme = Bundle.Find<Theme>(BundlePath, "theme") ?? new Theme(new XElement("theme"));
+        theme.UseFonts();
+        return theme;
     }
 
     internal static Func<Asset> Read(ObjectData data)

@@ -24,6 +24,7 @@ sealed class LookPainter(Style style, float scale)
         return new Picture(look.Name, bitmap)
         {
             Border = new(MathF.Min(slice.X, info.Width / 2f - 1), MathF.Min(slice.Y, info.Height / 2f - 1)), Scale = scale,
+            IsTile = source.Attribute("tile") != null,
         };
     }
 
@@ -83,6 +84,15 @@ sealed class LookPainter(Style style, float scale)
                 using (paint.Shader = Gradient(layer, area))
                     canvas.DrawPath(path, paint);
                 break;
+            case "edge":
+                paint.IsStroke = true;
+                paint.StrokeWidth = layer.Number("width", 2);
+                using (paint.Shader = Gradient(layer, area))
+                {
+                    canvas.DrawLine(area.Left, area.Top + paint.StrokeWidth / 2, area.Right, area.Top + paint.StrokeWidth / 2, paint);
+                    canvas.DrawLine(area.Left, area.Bottom - paint.StrokeWidth / 2, area.Right, area.Bottom - paint.StrokeWidth / 2, paint);
+                }
+                break;
             case "rim":
                 using (var band = Shapes.Band(shape, area, radius, layer.Number("width", 4)))
                 {
@@ -122,7 +132,10 @@ sealed class LookPainter(Style style, float scale)
         outline.Transform(mirror ? SKMatrix.CreateScale(-1, 1).PostConcat(turned) : turned);
         if (layer.Attribute("color") is { } color)
         {
-            using var paint = new SKPaint { IsAntialias = true, Color = style.Color(color.Value) };
+            using var paint = new SKPaint
+            {
+                IsAntialias = true, Color = style.Color(color.Value), IsStroke = layer.Number("stroke") > 0, StrokeWidth = layer.Number("stroke"),
+            };
             canvas.DrawPath(outline, paint);
         }
         else

@@ -4,11 +4,11 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>A binding and the nodes that are its own.</summary>
-sealed class Scope(Binding? binding, SceneObject root, Scope? outer)
+sealed class BindingScope(Binding? binding, SceneObject root, BindingScope? outer)
 {
     public Binding? Binding => binding;
     public SceneObject Root => root;
-    public Scope? Outer => outer;
+    public BindingScope? Outer => outer;
     public FieldPlan? Plan { get; } = binding == null ? null : FieldPlan.Of(binding.GetType());
 
     /// <summary>Elements that add a record to a list, once all nodes are there.</summary>

@@ -1,0 +1,132 @@
+using Engine;
+
+namespace Tests;
+
+public sealed class TemplateTests : WorldTest
+{
+    public enum Stock { Open, SoldOut }
+
+    public sealed class Look
+    {
+        public Stock stock;
+        public List<SceneObject> goShowList = [];
+        public List<SceneObject> grayList = [];
+    }
+
+    public class Item : Binding
+    {
+        public SceneObject? btnSelect;
+        public Image? imgIcon;
+        public Label? txtName;
+        public int width;
+    }
+
+    public sealed class Shop : Binding
+    {
+        public SceneObject? btnClose;
+        public Label? txtTitle, txtDesc, txtCost;
+        public Button? btnBuy;
+        public List<SceneObject> starList = [];
+        public List<Look> lookList = [];
+        public Item? monoItem;
+        public List<Item> monoSlots = [];
+        public UIRect? transTipParent;
+        public float refreshTime;
+        public Color lackColor;
+        public string? path;
+    }
+
+    const string File = """
+        <dialog title="Shop" refreshTime="1.5" lackColor="bad">
+          <row><image id="starList"/><image id="starList" name="second"/></row>
+          <row id="monoItem" width="7"><label id="txtName" text="Silk"/></row>
+          <button id="btnBuy" text="Buy"/>
+          <state of="lookList" is="SoldOut" show="second btnBuy" grey="monoItem"/>
+        </dialog>
+        """;
+
+    static (Shop Binding, WindowTemplate Template) Make(string file)
+    {
+        BindingTypes.Current.Add<Shop>("gui/test.qpk", "win_shop");
+        var template = new WindowTemplate("gui/test.qpk", "win_shop", file, "win_shop.xml");
+        var window = template.Make(UIRoot.Current.Object);
+        window.Active = true;
+        Frames();
+        return (window.Get<Shop>()!, template);
+    }
+
+    [Fact]
+    public void A_file_fills_the_fields_of_its_binding()
+    {
+        var (shop, template) = Make(File);
+        Assert.Empty(template.Faults);
+        Assert.Equal(2, shop.starList.Count);
+        Assert.Equal(("Silk", 7), (shop.monoItem!.txtName!.Text, shop.monoItem.width));
+        Assert.Equal("Buy", UITree.TextOf(shop.btnBuy!.Object));
+        Assert.Equal((1.5f, Theme.Current.Color("bad")), (shop.refreshTime, shop.lackColor));
+
+        var look = Assert.Single(shop.lookList);
+        Assert.Equal(Stock.SoldOut, look.stock);
+        Assert.Equal([shop.starList[1], shop.btnBuy.Object], look.goShowList);
+        Assert.Equal([shop.monoItem.Object], look.grayList);
+    }
+
+    [Theory]
+    [InlineData(File)]
+    [InlineData("<dialog/>")]
+    [InlineData("<page/>")]
+    public void Fields_that_the_file_leaves_out_get_a_place_in_sight(string file)
+    {
+        var (shop, template) = Make(file);
+        Assert.Empty(template.Faults);
+        var canvas = UIRoot.Current.Rect.LocalRect;
+        SceneObject?[] nodes = [shop.btnClose, shop.txtTitle?.Object, shop.txtDesc?.Object, shop.txtCost?.Object, shop.btnBuy?.Object,
+            shop.monoItem?.imgIcon?.Object, shop.monoItem?.txtName?.Object, shop.monoItem?.btnSelect, shop.transTipParent?.Object];
+        foreach (var node in nodes)
+        {
+            Assert.NotNull(node);
+            var area = UITree.AreaOf(node);
+            Assert.False(area.IsEmpty, node.Path);
+            Assert.True(area == area.Intersect(canvas), $"{node.Path} {area}");
+        }
+    }
+
+    [Theory]
+    [InlineData("<dialog>\n<label id='txtNone'/>\n</dialog>", 2, "txtNone")]
+    [InlineData("<dialog>\n<label/>\n<row id='btnBuy'/></dialog>", 3, "btnBuy")]
+    [InlineData("<dialog>\n<label style='huge'/></dialog>", 2, "huge")]
+    [InlineData("<dialog refreshTime='soon'/>", 1, "soon")]
+    [InlineData("<dialog>\n<image picture='icon-none'/></dialog>", 2, "icon-none")]
+    [InlineData("<dialog>\n<nothing/></dialog>", 2, "nothing")]
+    public void Mistakes_are_told_with_their_line(string file, int line, string word)
+    {
+        var (_, template) = Make(file);
+        var (origin, text) = Assert.Single(template.Faults);
+        Assert.Equal(("win_shop.xml", line), (origin.File, origin.Line));
+        Assert.Contains(word, text);
+    }
+
+    [Fact]
+    public void A_window_comes_and_goes_with_its_clips()
+    {
+        var (shop, _) = Make("<dialog/>");
+        var player = shop.Object.Get<ClipPlayer>()!;
+        Assert.True(player.Has("show") && player.Has("hide"));
+        player.Play("hide");
+        Frames(60);
+        Assert.Equal(0, shop.Object.Get<Group>()!.Alpha);
+    }
+
+    [Fact]
+    public void Texts_follow_the_language()
+    {
+        Texts.Current.Use(key => key == "#1_buy" ? "Buy" : null);
+        var (shop, _) = Make("<dialog><button id='btnBuy' text='#1_buy'/><label id='txtDesc' text='#1_none'/></dialog>");
+        shop.txtDesc!.Text = "written by code";
+        Assert.Equal("Buy", UITree.TextOf(shop.btnBuy!.Object));
+
+        Texts.Current.Use(key => key == "#1_buy" ? "购买" : null);
+        Assert.Equal("购买", UITree.TextOf(shop.btnBuy.Object));
+        Assert.Equal("written by code", shop.txtDesc.Text);
+    }
+}
