@@ -32,11 +32,11 @@ static class Game
 
     static void OpenWindow(Options options)
     {
-        if (!VirtualScreen.HasScreen)
+        if (VirtualScreen.IsNeeded)
         {
             if (options.Drive == null)
                 throw new ArgumentException("There is no display to open a window on. With --drive a virtual one is used, with --headless none.");
-            VirtualScreen.Open();
+            _ = new VirtualScreen();
         }
         // Without a player the window needs a size that is the same on every machine.
         var size = options.Size is { } given ? new Vector2(given.Width, given.Height) : options.Drive == null ? default : new Vector2(540, 960);

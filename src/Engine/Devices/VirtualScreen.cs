@@ -1,0 +1,45 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>A screen that nobody sees, for pictures on machines without a display.</summary>
+public sealed partial class VirtualScreen : IDisposable
+{
+    const string Program = "Xvfb";
+
+    readonly Process _server;
+
+    /// <param name="stays">Until it is disposed; else it ends by itself with its last window, also after a crash.</param>
+    public VirtualScreen(bool stays = false)
+    {
+        // The display's number comes back on standard output, so that many can be opened side by side.
+        var arguments = "-displayfd 1 -screen 0 2560x2560x24 -nolisten tcp " + (stays ? "-noreset" : "-terminate");
+        _server = Process.Start(new ProcessStartInfo(Program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true })
+            ?? throw new InvalidOperationException($"{Program} didn't start");
+        // Unread complaints would stop it one day.
+        _server.ErrorDataReceived += static (_, _) => { };
+        _server.BeginErrorReadLine();
+        var number = _server.StandardOutput.ReadLine();
+        if (string.IsNullOrEmpty(number))
+            throw new InvalidOperationException($"{Program} opened no screen");
+        // The window library reads the process's own environment, of which .NET keeps a copy for children.
+        _ = SetEnvironment("DISPLAY", ":" + number, 1);
+        Environment.SetEnvironmentVariable("DISPLAY", ":" + number);
+    }
+
+    /// <summary>Whether no window can be opened without one.</summary>
+    public static bool IsNeeded => OperatingSystem.IsLinux() && !IsSet("DISPLAY") && !IsSet("WAYLAND_DISPLAY");
+
+    public void Dispose()
+    {
+        if (!_server.HasExited)
+            _server.Kill();
+        _server.Dispose();
+    }
+
+    static bool IsSet(string name) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name));
+
+    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetEnvironment(string name, string value, int overwrite);
+}

@@ -1,0 +1,42 @@
+using System.Diagnostics;
+using Engine;
+
+namespace Tests;
+
+/// <summary>The whole program, started as a player starts it.</summary>
+public sealed class PlayTests
+{
+    static readonly string s_program = Path.Combine(
+        AppContext.BaseDirectory.Replace("World.Tests", "Desktop", StringComparison.Ordinal), "palace.dll");
+
+    static (int Code, string Output, string Errors) Play(string lines, params string[] options)
+    {
+        var data = Directory.CreateTempSubdirectory("palace-test-").FullName;
+        try
+        {
+            using var game = Process.Start(new ProcessStartInfo("dotnet", [s_program, "--drive", "-", "--data", data, .. options])
+            {
+                RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
+            })!;
+            var errors = game.StandardError.ReadToEndAsync();
+            game.StandardInput.Write(lines);
+            game.StandardInput.Close();
+            var output = game.StandardOutput.ReadToEnd();
+            game.WaitForExit();
+            return (game.ExitCode, output, errors.Result);
+        }
+        finally
+        {
+            Directory.Delete(data, recursive: true);
+        }
+    }
+
+    [Fact]
+    public void A_step_that_fails_ends_the_run_with_its_reason()
+    {
+        var (code, _, errors) = Play("frames 2\nwithin 1 wait nothing\nframes 2\n", "--headless");
+        Assert.Equal(1, code);
+        Assert.Contains("line 2: within 1 wait nothing: nothing isn't seen", errors);
+        Assert.Equal(0, Play("frames 2\nquit\nwait nothing\n", "--headless").Code);
+    }
+}
