@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Shows what frames cost, while a key has it switched on.</summary>
@@ -8,8 +6,6 @@ public sealed class FrameMeter : Behaviour, IUpdate
     const Key Switch = Key.F3;
     const double Interval = 0.5;
 
-    readonly UIPainter _painter = new() { ToPixels = Matrix3x2.Identity };
-    readonly TextBlock _block = new();
     bool _isShown;
     string _text = "";
     int _frames;
@@ -44,9 +40,9 @@ public sealed class FrameMeter : Behaviour, IUpdate
             return;
         _isShown = isShown;
         if (isShown)
-            World.Current.DrawingOverlays += Draw;
+            DebugGui.Current.Drawing += Draw;
         else
-            World.Current.DrawingOverlays -= Draw;
+            DebugGui.Current.Drawing -= Draw;
         Restart();
     }
 
@@ -54,15 +50,12 @@ public sealed class FrameMeter : Behaviour, IUpdate
     void Restart() =>
         (_frames, _longest, _since, _bytes) = (0, 0, Time.Real, GC.GetAllocatedBytesForCurrentThread());
 
-    void Draw()
+    void Draw(DebugGui gui)
     {
-        var screen = World.Current.Device.ScreenSize;
-        var size = MathF.Max(11, screen.X / 42);
-        _block.Set(_text, new TextStyle { Size = size, Rich = false });
-        _painter.List.Clear();
-        _painter.Clip = new Rect(0, 0, screen.X, screen.Y);
-        _painter.Quad(new Rect(0, screen.Y - _block.Size.Y - size, screen.X, _block.Size.Y + size), null, new Color(0, 0, 0, 0.6f));
-        _painter.Text(_block, new Vector2(size / 2, screen.Y - size / 2), Color.White);
-        World.Current.Device.Graphics.Draw(_painter.List);
+        var width = World.Current.Device.ScreenSize.X;
+        var size = MathF.Max(11, width / 42);
+        var height = size * TextBlock.LineHeight * 3;
+        gui.Area(new Rect(0, 0, width, height + size), new Color(0, 0, 0, 0.6f));
+        gui.Label(new Rect(size / 2, size / 2, width - size, height), _text, Color.White, size);
     }
 }
