@@ -13,6 +13,7 @@ static class Game
     {
         var lines = options.Drive == null ? null : OpenLines(options.Drive);
         Folders.Use(options.Data);
+        using var log = LogFile.Open("client");
         if (!options.Headless)
             OpenWindow(options);
         using var driver = lines == null ? null : new Driver(lines, Console.Out);

@@ -15,17 +15,24 @@ public sealed class CredentialStore : PTBSingleton<CredentialStore>
 
     public string Secret
     {
-        get => _secret ??= Run("lookup") ?? "";
+        get => _secret ??= Keep(Run("lookup") ?? "");
         set
         {
             if (value == Secret)
                 return;
-            _secret = value;
+            _secret = Keep(value);
             if (value == "")
                 Run("clear");
             else
                 Run("store", value);
         }
+    }
+
+    static string Keep(string secret)
+    {
+        foreach (var line in secret.Split('\n'))
+            Log.Hide(line);
+        return secret;
     }
 
     /// <returns>What the tool wrote; null where it failed or is missing.</returns>

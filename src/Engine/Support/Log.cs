@@ -5,6 +5,8 @@ public enum LogLevel { Debug, Info, Warning, Error }
 /// <summary>Where the engine reports what goes wrong; the game decides where the lines end up.</summary>
 public static class Log
 {
+    static readonly HashSet<string> s_secrets = [];
+
     public static event Action<LogLevel, string>? Written;
 
     static Log() => Written += (level, text) =>
@@ -13,11 +15,20 @@ public static class Log
             Console.Error.WriteLine(text);
     };
 
-    public static void Debug(string text) => Written?.Invoke(LogLevel.Debug, text);
-    public static void Info(string text) => Written?.Invoke(LogLevel.Info, text);
-    public static void Warning(string text) => Written?.Invoke(LogLevel.Warning, text);
-    public static void Error(string text) => Written?.Invoke(LogLevel.Error, text);
+    public static void Debug(string text) => Write(LogLevel.Debug, text);
+    public static void Info(string text) => Write(LogLevel.Info, text);
+    public static void Warning(string text) => Write(LogLevel.Warning, text);
+    public static void Error(string text) => Write(LogLevel.Error, text);
     public static void Error(string where, Exception fault) => Error($"{where}: {fault}");
+
+    /// <summary>Writes "***" wherever a line would hold this password, token or key.</summary>
+    public static void Hide(string secret)
+    {
+        // Shorter ones would black out half of every line.
+        if (secret.Length >= 4)
+            lock (s_secrets)
+                s_secrets.Add(secret);
+    }
 
     /// <summary>Runs foreign code: what it throws is logged and goes no further.</summary>
     public static bool Guard(string where, Action action)
@@ -32,5 +43,13 @@ public static class Log
             Error(where, fault);
             return false;
         }
+    }
+
+    static void Write(LogLevel level, string text)
+    {
+        lock (s_secrets)
+            foreach (var secret in s_secrets)
+                text = text.Replace(secret, "***");
+        Written?.Invoke(level, text);
     }
 }

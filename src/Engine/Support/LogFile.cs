@@ -1,0 +1,77 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// Writes the log to a file, with time and level. The file of the run before, or what grew too long, is kept beside it.
+/// </summary>
+public sealed class LogFile : IDisposable
+{
+    readonly Lock _gate = new();
+    readonly string _path;
+    readonly LogLevel _level;
+    readonly long _maxLength;
+    StreamWriter? _file;
+
+    LogFile(string path, LogLevel level, long maxLength)
+    {
+        (_path, _level, _maxLength) = (path, level, maxLength);
+        _file = Begin();
+        Log.Written += Write;
+    }
+
+    /// <summary>Begins a log in the data folder, or none where no file can be made.</summary>
+    /// <param name="level">Lines below it are left out.</param>
+    /// <param name="maxLength">Of the file, in bytes.</param>
+    public static LogFile? Open(string name, LogLevel level = LogLevel.Info, long maxLength = 8 << 20)
+    {
+        try
+        {
+            var folder = Directory.CreateDirectory(Path.Combine(Folders.Data, "logs")).FullName;
+            return new LogFile(Path.Combine(folder, name + ".log"), level, maxLength);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"There is no log file: {fault.Message}");
+            return null;
+        }
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Write;
+        lock (_gate)
+        {
+            _file?.Dispose();
+            _file = null;
+        }
+    }
+
+    StreamWriter Begin()
+    {
+        if (File.Exists(_path))
+            File.Move(_path, Path.ChangeExtension(_path, ".old.log"), overwrite: true);
+        return new StreamWriter(new FileStream(_path, FileMode.CreateNew, FileAccess.Write, FileShare.Read), Encoding.UTF8) { AutoFlush = true };
+    }
+
+    void Write(LogLevel level, string text)
+    {
+        if (level < _level)
+            return;
+        lock (_gate)
+            try
+            {
+                _file?.WriteLine($"{DateTime.UnixEpoch.AddMilliseconds(Time.UtcMs):yyyy-MM-dd HH:mm:ss.fff} {level} {text}");
+                if (_file?.BaseStream.Length > _maxLength)
+                {
+                    _file.Dispose();
+                    _file = Begin();
+                }
+            }
+            catch (IOException)
+            {
+                // The disk is full: the game goes on without a log.
+                _file = null;
+            }
+    }
+}

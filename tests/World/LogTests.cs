@@ -1,0 +1,35 @@
+using Engine;
+
+namespace Tests;
+
+public sealed class LogTests : WorldTest
+{
+    static string[] Lines(string file) => File.ReadAllLines(Path.Combine(Folders.Data, "logs", file));
+
+    [Fact]
+    public void Lines_reach_the_file_with_their_level_and_without_secrets()
+    {
+        using (LogFile.Open("test"))
+        {
+            Log.Hide("hunter2!");
+            Log.Debug("too small");
+            Log.Warning("login of li with hunter2!");
+        }
+        Log.Warning("too late");
+        Assert.EndsWith(" Warning login of li with ***", Assert.Single(Lines("test.log")));
+        using (LogFile.Open("test"))
+            Log.Info("next run");
+        Assert.Single(Lines("test.log"));
+        Assert.Single(Lines("test.old.log"));
+    }
+
+    [Fact]
+    public void A_long_log_begins_anew()
+    {
+        using (LogFile.Open("test", maxLength: 1000))
+            for (var i = 0; i < 100; i++)
+                Log.Info($"line {i}");
+        Assert.InRange(Lines("test.log").Length + Lines("test.old.log").Length, 20, 70);
+        Assert.All(new DirectoryInfo(Path.Combine(Folders.Data, "logs")).GetFiles(), static file => Assert.InRange(file.Length, 0, 1100));
+    }
+}
