@@ -37,7 +37,8 @@ public sealed class DebugGui : IDisposable
 
     public void Area(Rect area, Color color) => _painter.Quad(Flip(area), null, color);
 
-    public void Label(Rect area, string text, Color color, float size = 16, HorizontalAlign align = HorizontalAlign.Left)
+    /// <returns>The height that the text takes, which the area doesn't limit.</returns>
+    public float Label(Rect area, string text, Color color, float size = 16, HorizontalAlign align = HorizontalAlign.Left)
     {
         if (_texts.Count == _textCount)
             _texts.Add(new TextBlock());
@@ -45,6 +46,7 @@ public sealed class DebugGui : IDisposable
         block.Set(text, new TextStyle { Size = size, Rich = false, Align = align }, area.Width);
         var flipped = Flip(area);
         _painter.Text(block, new Vector2(flipped.X, flipped.Top), color);
+        return block.Size.Y;
     }
 
     /// <returns>True in the frame in which the mouse pressed it.</returns>

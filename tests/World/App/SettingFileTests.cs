@@ -1,0 +1,74 @@
+using System.Diagnostics;
+using Engine;
+
+namespace Tests.App;
+
+public sealed class SettingFileTests : WorldTest
+{
+    static SavedText Read()
+    {
+        var read = new SavedText();
+        read.init();
+        return read;
+    }
+
+    [Fact]
+    public void A_text_comes_back_from_a_file_that_differs_each_time()
+    {
+        var saved = new SavedText("abc");
+        saved.saveSetting();
+        var first = File.ReadAllText(saved.settingFilePath);
+        Assert.Matches("^[0-9a-f]{48}$", first);
+        saved.saveSetting();
+        Assert.NotEqual(first, File.ReadAllText(saved.settingFilePath));
+        Assert.Equal("abc", Read().Text);
+        saved.delete();
+        Assert.Equal("default", Read().Text);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("0123456789abcdef0123456789abcde")]
+    [InlineData("not hexadecimal")]
+    [InlineData("0123456789abcdef0123456789abcdef0123456789abcdef")]
+    public void An_unreadable_file_is_kept_aside(string content)
+    {
+        var path = Path.Combine(Folders.Data, "saved");
+        SafeFile.Write(path, content);
+        Assert.Equal("default", Read().Text);
+        Assert.False(File.Exists(path));
+        Assert.Equal(content, File.ReadAllText(path + ".damaged"));
+    }
+
+    [Fact]
+    public void A_name_can_not_lead_out_of_the_folder() => Assert.Throws<ArgumentException>(static () => new Escaping());
+
+    sealed class Escaping() : Client.App._AKVBasicSettingInfo("../saved")
+    {
+        protected override string _makeSettingStr() => "";
+        protected override void _initSettingStr(string text) { }
+    }
+
+    [Fact]
+    public void Whenever_the_process_is_killed_the_old_or_the_new_text_is_there()
+    {
+        const int Kills = 200;
+        var root = Folders.Data;
+        Parallel.For(0, Kills, new ParallelOptions { MaxDegreeOfParallelism = 8 }, i =>
+        {
+            var start = new ProcessStartInfo("dotnet", [typeof(Program).Assembly.Location, "save", Path.Combine(root, $"{i}")])
+                { RedirectStandardOutput = true };
+            using var process = Process.Start(start)!;
+            process.StandardOutput.ReadLine();
+            Thread.Sleep(i % 40);
+            process.Kill();
+            process.WaitForExit();
+        });
+        for (var i = 0; i < Kills; i++)
+        {
+            Folders.Use(Path.Combine(root, $"{i}"));
+            var text = Read().Text;
+            Assert.True(text == SavedText.Sample(text[0] - 'a'), $"kill {i} left neither the old text nor the new one");
+        }
+    }
+}
