@@ -21,7 +21,10 @@ public interface IDevice : IDisposable
     /// <summary>Null where nothing is heard.</summary>
     IAudioOutput? Sound => null;
 
-    /// <summary>Takes in what the player did since the last frame; false when the window was closed.</summary>
+    /// <summary>
+    /// Takes in what the player did since the last call; false when the window was closed. Several calls a frame miss
+    /// no short tap.
+    /// </summary>
     bool Poll(Input input);
 
     void Resize(int width, int height);

@@ -12,6 +12,8 @@ public sealed class FrameLoop
     /// <summary>Seconds a system's sleep may last longer than asked.</summary>
     const double Oversleep = 0.0015;
 
+    const double ListenInterval = 0.005;
+
     readonly World _world = World.Current;
     double _last = Time.Real;
     double _next = Time.Real;
@@ -50,10 +52,14 @@ public sealed class FrameLoop
         }
     }
 
-    static void WaitUntil(double time)
+    /// <summary>Listens meanwhile, so that no short tap falls between two frames.</summary>
+    void WaitUntil(double time)
     {
-        if (time - Time.Real - Oversleep is > 0 and var sleep)
-            Thread.Sleep(TimeSpan.FromSeconds(sleep));
+        while (time - Time.Real - Oversleep is > 0 and var sleep)
+        {
+            Thread.Sleep(TimeSpan.FromSeconds(Math.Min(sleep, ListenInterval)));
+            _world.Listen();
+        }
         while (Time.Real < time)
             Thread.SpinWait(20);
     }

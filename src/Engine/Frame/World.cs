@@ -78,8 +78,16 @@ public sealed class World : IDisposable
         Drawing?.Invoke();
         DrawingOverlays?.Invoke();
         Cost = Time.Machine - start;
-        Device.Present(keep: Hand != null);
         Input.EndFrame();
+        Listen();
+        Device.Present(keep: Hand != null);
+    }
+
+    /// <summary>Takes in for the next frame what the player did by now.</summary>
+    internal void Listen()
+    {
+        if (Hand == null && !Device.Poll(Input))
+            End();
     }
 
     public void Dispose()

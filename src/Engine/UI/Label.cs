@@ -7,7 +7,7 @@ public sealed class Label : Graphic, IPreferredSize
 {
     readonly TextBlock _block = new();
     // Apart from what is drawn, so that neither undoes the other's work each frame.
-    readonly TextBlock _measured = new();
+    TextBlock? _measured;
 
     [Field]
     public string Text
@@ -64,6 +64,7 @@ public sealed class Label : Graphic, IPreferredSize
     /// <summary>What the text needs, right after a change of it.</summary>
     public Vector2 PreferredSize(float width = float.PositiveInfinity)
     {
+        _measured ??= new TextBlock();
         _measured.Set(Text, Style, width);
         return _measured.Size;
     }

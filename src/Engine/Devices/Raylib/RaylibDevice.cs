@@ -14,7 +14,9 @@ public sealed class RaylibDevice : IDevice
     public RaylibDevice(string title, Vector2 size = default)
     {
         RaylibLog.Attach();
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint);
+        // A minimised window runs on: the game server would miss it.
+        Raylib.SetConfigFlags(
+            ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         var known = size != default;
         Raylib.InitWindow(known ? (int)size.X : 540, known ? (int)size.Y : 960, title);
         if (!Raylib.IsWindowReady())
@@ -25,7 +27,7 @@ public sealed class RaylibDevice : IDevice
             FitMonitor();
         ReadSize();
         _graphics = new RaylibGraphics(this);
-        Raylib.PollInputEvents();
+        _graphics.Clear(Color.Black);
     }
 
     public bool HasScreen => true;
@@ -46,7 +48,6 @@ public sealed class RaylibDevice : IDevice
         Raylib.PollInputEvents();
         ReadSize();
         _input.Read(input, ScreenSize);
-        _graphics.Clear(Color.Black);
         return !Raylib.WindowShouldClose();
     }
 
@@ -64,14 +65,17 @@ public sealed class RaylibDevice : IDevice
 
     public void Dispose()
     {
+        _input.Dispose();
         _graphics.Dispose();
         Raylib.CloseWindow();
     }
 
     void Show()
     {
-        if (_hasPicture)
-            Raylib.SwapScreenBuffer();
+        if (!_hasPicture)
+            return;
+        Raylib.SwapScreenBuffer();
+        _graphics.Clear(Color.Black);
         _hasPicture = false;
     }
 

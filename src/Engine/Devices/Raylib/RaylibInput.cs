@@ -5,25 +5,34 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>Reads mouse and keyboard.</summary>
-sealed class RaylibInput
+sealed class RaylibInput : IDisposable
 {
-    static readonly (KeyboardKey From, Key To)[] s_keys = MakeKeys();
+    static readonly Dictionary<KeyboardKey, Key> s_keys = MakeKeys();
+
+    readonly MousePresses _presses = new();
+    int _owedPresses;
 
     public void Read(Input input, Vector2 screenSize)
     {
         // The library gives places in units of the window, which are not pixels on every screen.
         var pixels = screenSize / Vector2.Max(Vector2.One, new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
         var place = Raylib.GetMousePosition() * pixels;
-        input.MovePointer(0, new Vector2(place.X, screenSize.Y - place.Y), Raylib.IsMouseButtonDown(MouseButton.Left));
+        place.Y = screenSize.Y - place.Y;
+        var isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
+        if (MissedTap(isDown && !input.Pointer.IsDown) && !isDown)
+            input.MovePointer(0, place, isDown: true);
+        input.MovePointer(0, place, isDown);
         input.Wheel += Raylib.GetMouseWheelMoveV().Y;
 
+        // A key that was tapped between two calls is in the queue, though it is up again.
+        for (var code = Raylib.GetKeyPressed(); code > 0; code = Raylib.GetKeyPressed())
+            if (s_keys.TryGetValue((KeyboardKey)code, out var tapped))
+                input.Press(tapped);
         foreach (var (from, to) in s_keys)
-        {
-            if (Raylib.IsKeyPressed(from) || Raylib.IsKeyPressedRepeat(from))
+            if (Raylib.IsKeyPressedRepeat(from))
                 input.Press(to);
-            else if (Raylib.IsKeyReleased(from))
+            else if (input.IsHeld(to) && !IsDown(to))
                 input.Release(to);
-        }
 
         Span<char> typed = stackalloc char[2];
         for (var code = Raylib.GetCharPressed(); code > 0; code = Raylib.GetCharPressed())
@@ -31,20 +40,44 @@ sealed class RaylibInput
                 input.Type(typed[..rune.EncodeToUtf16(typed)]);
     }
 
-    static (KeyboardKey, Key)[] MakeKeys()
+    /// <summary>
+    /// Whether the system saw a press over the window that the window never told of. As the two tell at slightly
+    /// different times, only what is still owed at the next look counts.
+    /// </summary>
+    bool MissedTap(bool isPressed)
     {
-        var keys = new List<(KeyboardKey, Key)>
+        var (before, seen) = (_owedPresses, _presses.Take());
+        _owedPresses += (Raylib.IsCursorOnScreen() ? seen : 0) - (isPressed ? 1 : 0);
+        var isMissed = before > 0 && _owedPresses > 0;
+        if (isMissed || before < 0)
+            _owedPresses = 0;
+        return isMissed;
+    }
+
+    public void Dispose() => _presses.Dispose();
+
+    static bool IsDown(Key key)
+    {
+        foreach (var (from, to) in s_keys)
+            if (to == key && Raylib.IsKeyDown(from))
+                return true;
+        return false;
+    }
+
+    static Dictionary<KeyboardKey, Key> MakeKeys()
+    {
+        var keys = new Dictionary<KeyboardKey, Key>
         {
-            (KeyboardKey.KpEnter, Key.Enter),
-            (KeyboardKey.LeftShift, Key.Shift), (KeyboardKey.RightShift, Key.Shift),
-            (KeyboardKey.LeftControl, Key.Control), (KeyboardKey.RightControl, Key.Control),
+            [KeyboardKey.KpEnter] = Key.Enter,
+            [KeyboardKey.LeftShift] = Key.Shift, [KeyboardKey.RightShift] = Key.Shift,
+            [KeyboardKey.LeftControl] = Key.Control, [KeyboardKey.RightControl] = Key.Control,
             // The key that copies and pastes on a Mac.
-            (KeyboardKey.LeftSuper, Key.Control), (KeyboardKey.RightSuper, Key.Control),
-            (KeyboardKey.LeftAlt, Key.Alt), (KeyboardKey.RightAlt, Key.Alt),
+            [KeyboardKey.LeftSuper] = Key.Control, [KeyboardKey.RightSuper] = Key.Control,
+            [KeyboardKey.LeftAlt] = Key.Alt, [KeyboardKey.RightAlt] = Key.Alt,
         };
         foreach (var key in Enum.GetValues<Key>())
             if (key != Key.None && Enum.TryParse<KeyboardKey>(key.ToString(), out var same))
-                keys.Add((same, key));
-        return [.. keys];
+                keys.Add(same, key);
+        return keys;
     }
 }

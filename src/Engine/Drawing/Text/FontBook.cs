@@ -11,7 +11,12 @@ sealed class FontBook : IDisposable
     /// <summary>Characters that several languages share are drawn as in mainland China.</summary>
     static readonly string[] s_languages = ["zh-CN"];
 
-    readonly Dictionary<string, IReadOnlyList<string>> _roles = [];
+    // For texts that are drawn before there is a theme.
+    readonly Dictionary<string, IReadOnlyList<string>> _roles = new()
+    {
+        ["body"] = ["Noto Sans CJK SC", "Noto Sans SC", "Source Han Sans SC", "PingFang SC", "Microsoft YaHei UI", "Microsoft YaHei"],
+    };
+
     readonly Dictionary<(string Role, bool Bold, bool Italic), FontSet> _sets = [];
     readonly Dictionary<(IntPtr Typeface, bool Bold, bool Italic), FontFace> _faces = [];
 

@@ -1,0 +1,140 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// Counts presses of the main mouse button as the system saw them. The window library only tells whether the button
+/// is down now, and so never hears of a tap that was over before it looked.
+/// </summary>
+sealed unsafe partial class MousePresses : IDisposable
+{
+    const int LeftButton = 1;
+
+    readonly nint _display;
+    uint _macCount;
+
+    public MousePresses()
+    {
+        if (OperatingSystem.IsLinux())
+            _display = OpenX11();
+        Take();
+    }
+
+    /// <summary>Presses since the last call, anywhere on the desktop.</summary>
+    public int Take()
+    {
+        if (OperatingSystem.IsWindows())
+            return GetAsyncKeyState(LeftButton) & 1;
+        if (OperatingSystem.IsMacOS())
+        {
+            var before = _macCount;
+            _macCount = CGEventSourceCounterForEventType(0, LeftButton);
+            return (int)(_macCount - before);
+        }
+        return _display == 0 ? 0 : TakeX11();
+    }
+
+    public void Dispose()
+    {
+        if (_display != 0)
+            XCloseDisplay(_display);
+    }
+
+    [LibraryImport("user32")]
+    private static partial short GetAsyncKeyState(int key);
+
+    [LibraryImport("/System/Library/Frameworks/ApplicationServices.framework/ApplicationServices")]
+    private static partial uint CGEventSourceCounterForEventType(int source, int eventType);
+
+    const int GenericEvent = 35, RawButtonPress = 15, AllMasterDevices = 1;
+
+    [StructLayout(LayoutKind.Sequential)]
+    struct EventMask
+    {
+        public int Device, Length;
+        public byte* Bits;
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    struct EventCookie
+    {
+        public int Type;
+        public nuint Serial;
+        public int IsSent;
+        public nint Display;
+        public int Extension, Kind;
+        public uint Cookie;
+        public RawEvent* Data;
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    struct RawEvent
+    {
+        public int Type;
+        public nuint Serial;
+        public int IsSent;
+        public nint Display;
+        public int Extension, Kind;
+        public nuint Time;
+        public int Device, Source, Button;
+    }
+
+    /// <summary>A connection of its own, which hears buttons beside the window's; 0 where that can't be had.</summary>
+    static nint OpenX11()
+    {
+        try
+        {
+            var display = XOpenDisplay(0);
+            if (display == 0)
+                return 0;
+            var (major, minor) = (2, 0);
+            if (XQueryExtension(display, "XInputExtension", out _, out _, out _) == 0 || XIQueryVersion(display, ref major, ref minor) != 0)
+            {
+                XCloseDisplay(display);
+                return 0;
+            }
+            var bits = stackalloc byte[4];
+            bits[RawButtonPress / 8] = 1 << RawButtonPress % 8;
+            var mask = new EventMask { Device = AllMasterDevices, Length = 4, Bits = bits };
+            XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
+            return display;
+        }
+        catch (Exception fault) when (fault is DllNotFoundException or EntryPointNotFoundException)
+        {
+            return 0;
+        }
+    }
+
+    int TakeX11()
+    {
+        var presses = 0;
+        var buffer = stackalloc nint[24];
+        while (XPending(_display) > 0)
+        {
+            XNextEvent(_display, buffer);
+            var cookie = (EventCookie*)buffer;
+            if (cookie->Type != GenericEvent || XGetEventData(_display, cookie) == 0)
+                continue;
+            if (cookie->Kind == RawButtonPress && cookie->Data->Button == LeftButton)
+                presses++;
+            XFreeEventData(_display, cookie);
+        }
+        return presses;
+    }
+
+    const string X11 = "libX11.so.6", Xi = "libXi.so.6";
+
+    [LibraryImport(X11)] private static partial nint XOpenDisplay(nint name);
+    [LibraryImport(X11)] private static partial int XCloseDisplay(nint display);
+    [LibraryImport(X11)] private static partial nuint XDefaultRootWindow(nint display);
+    [LibraryImport(X11)] private static partial int XPending(nint display);
+    [LibraryImport(X11)] private static partial int XNextEvent(nint display, void* next);
+    [LibraryImport(X11)] private static partial int XGetEventData(nint display, EventCookie* cookie);
+    [LibraryImport(X11)] private static partial void XFreeEventData(nint display, EventCookie* cookie);
+
+    [LibraryImport(X11, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int XQueryExtension(nint display, string name, out int opcode, out int firstEvent, out int firstError);
+
+    [LibraryImport(Xi)] private static partial int XIQueryVersion(nint display, ref int major, ref int minor);
+    [LibraryImport(Xi)] private static partial int XISelectEvents(nint display, nuint window, EventMask* masks, int count);
+}
