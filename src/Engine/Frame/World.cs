@@ -43,10 +43,13 @@ public sealed class World : IDisposable
     /// <summary>Plays in the player's place: the device's input is then left aside.</summary>
     public IInputSource? Hand { get; set; }
 
-    /// <summary>Raised after the late updates; cameras and canvases draw here.</summary>
+    /// <summary>Raised after the late updates; cameras draw here.</summary>
     public event Action? Drawing;
 
-    /// <summary>Raised after <see cref="Drawing"/>, for what stands over everything.</summary>
+    /// <summary>Raised after <see cref="Drawing"/>, for the canvas.</summary>
+    public event Action? DrawingCanvas;
+
+    /// <summary>Raised after both, for what stands over everything.</summary>
     public event Action? DrawingOverlays;
 
     internal UpdateList Updates { get; } = new();
@@ -76,6 +79,7 @@ public sealed class World : IDisposable
         Routines.Step();
         Updates.LateUpdate();
         Drawing?.Invoke();
+        DrawingCanvas?.Invoke();
         DrawingOverlays?.Invoke();
         Cost = Time.Machine - start;
         Input.EndFrame();

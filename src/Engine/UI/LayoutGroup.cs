@@ -181,7 +181,12 @@ public sealed class LayoutGroup : Layout
 
     struct Item(UIRect rect, LayoutItem? item)
     {
-        readonly IPreferredSize? _content = rect.Object.Get<Layout>() ?? rect.Object.Get<IPreferredSize>();
+        readonly IPreferredSize? _content = rect.Object.Get<Layout>() ?? rect.Object.Get<IPreferredSize>() switch
+        {
+            // A frame has the size it is given, whatever its picture's.
+            Image { Fill: ImageFill.Slices } => null,
+            var content => content,
+        };
 
         public readonly UIRect Rect = rect;
         public Vector2 Size;

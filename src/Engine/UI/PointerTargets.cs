@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>
@@ -42,6 +44,13 @@ public interface IPointerDrag : IPointerTarget
     void OnDragBegin(PointerEvent pointer) { }
     void OnDrag(PointerEvent pointer);
     void OnDragEnd(PointerEvent pointer) { }
+}
+
+/// <summary>Hears the arrow keys after a press on it or below it, while nobody types.</summary>
+public interface IArrowKeys
+{
+    /// <param name="way">One step right, left, up or down.</param>
+    void OnArrow(Vector2 way);
 }
 
 public interface IPointerWheel : IPointerTarget

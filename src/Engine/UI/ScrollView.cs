@@ -17,6 +17,7 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
 
     Vector2 _velocity, _grip, _start, _last;
     Vector2? _goal;
+    int _hand;
     float _goalTime;
     (Rect View, Rect Content) _seen;
 
@@ -97,6 +98,8 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
 
     public virtual void OnDragReady(PointerEvent pointer)
     {
+        if (IsDragging)
+            return;
         if (_velocity.Length() > CatchSpeed)
             pointer.CanClick = false;
         StopMovement();
@@ -104,10 +107,11 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
 
     public virtual void OnDragBegin(PointerEvent pointer)
     {
-        if (!Content.Exists())
+        // A second finger changes nothing.
+        if (!Content.Exists() || IsDragging)
             return;
         StopMovement();
-        IsDragging = true;
+        (IsDragging, _hand) = (true, pointer.Id);
         // From where the pointer was before, so that a flick within one frame moves it too.
         _grip = View.FromScreen(pointer.Position - pointer.Delta);
         _start = _last = Content.AnchoredPosition;
@@ -115,7 +119,7 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
 
     public virtual void OnDrag(PointerEvent pointer)
     {
-        if (!IsDragging || !Content.Exists())
+        if (!IsDragging || pointer.Id != _hand || !Content.Exists())
             return;
         var goal = _start + OnAxes(View.FromScreen(pointer.Position) - _grip);
         var (view, content) = Measure();
@@ -125,8 +129,9 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
 
     public virtual void OnDragEnd(PointerEvent pointer)
     {
-        if (IsDragging)
-            Follow();
+        if (!IsDragging || pointer.Id != _hand)
+            return;
+        Follow();
         IsDragging = false;
     }
 

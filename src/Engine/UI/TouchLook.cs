@@ -9,18 +9,22 @@ sealed class TouchLook
 
     long _frame = -1;
 
-    public float Scale { get; private set; } = 1;
-    public float TargetScale { get; set; } = 1;
+    /// <summary>Size and light; 1 and 1 at rest.</summary>
+    Vector2 _now = Vector2.One;
+
+    public Vector2 Goal { get; set; } = Vector2.One;
     public bool IsGrey { get; set; }
+    public float Scale => _now.X;
+    public float Light => _now.Y;
 
     /// <summary>Moves on once a frame, however often it is asked.</summary>
     public void Advance()
     {
-        if (_frame == Time.Frame || Scale == TargetScale)
+        if (_frame == Time.Frame || _now == Goal)
             return;
         _frame = Time.Frame;
-        var left = (Scale - TargetScale) * MathF.Exp(-Speed * (float)Time.UnscaledDelta);
-        Scale = MathF.Abs(left) < 0.0005f ? TargetScale : TargetScale + left;
+        var left = (_now - Goal) * MathF.Exp(-Speed * (float)Time.UnscaledDelta);
+        _now = left.LengthSquared() < 1e-6f ? Goal : Goal + left;
     }
 
     /// <summary>Scales what is drawn about the middle of the rectangle.</summary>

@@ -8,6 +8,7 @@ public sealed class UIEvents : Behaviour, IUpdate
     readonly List<PointerEvent> _pointers = [];
     readonly List<SceneObject> _clicked = [];
     UIRoot _root = null!;
+    SceneObject? _touched;
     bool _hasThreshold;
 
     public override int Order => FrameOrder.Input;
@@ -107,6 +108,9 @@ public sealed class UIEvents : Behaviour, IUpdate
                 _pointers.Add(new PointerEvent(i));
             Follow(_pointers[i], input.Pointers[i], i == 0 ? input.Wheel : 0);
         }
+        if (Focus == null)
+            for (var i = 0; i < input.Pressed.Count; i++)
+                TellArrow(input.Pressed[i]);
     }
 
     protected override void OnCreate() => _root = Object.Get<UIRoot>()!;
@@ -118,6 +122,20 @@ public sealed class UIEvents : Behaviour, IUpdate
             Cancel(pointer);
             Hover(pointer, null);
         }
+    }
+
+    void TellArrow(Key key)
+    {
+        var way = key switch
+        {
+            Key.Left => -Vector2.UnitX,
+            Key.Right => Vector2.UnitX,
+            Key.Down => -Vector2.UnitY,
+            Key.Up => Vector2.UnitY,
+            _ => Vector2.Zero,
+        };
+        if (way != Vector2.Zero && Listener<IArrowKeys>(_touched) is { } listener)
+            Log.Guard("arrow key", () => listener.Get<IArrowKeys>()!.OnArrow(way));
     }
 
     void Follow(PointerEvent pointer, PointerState state, float wheel)
@@ -168,6 +186,7 @@ public sealed class UIEvents : Behaviour, IUpdate
         (pointer.PressPosition, pointer.PressTime, pointer.PressedOver) = (pointer.Position, Time.Real, pointer.Over);
         if (Focus is { } focus && !IsWithin(pointer.Over, focus.Object))
             Focus = null;
+        _touched = pointer.Over;
         pointer.ClickTarget = Listener<IPointerClick>(pointer.Over);
         for (var at = Listener<IPointerDrag>(pointer.Over); at != null; at = Listener<IPointerDrag>(at.Parent))
             Send<IPointerDrag>(at, pointer, static (to, e) => to.OnDragReady(e));

@@ -19,6 +19,9 @@ public sealed class UIPainter
     /// <summary>The product of the groups' opacities.</summary>
     public float Alpha { get; internal set; } = 1;
 
+    /// <summary>Below 1 everything is darker.</summary>
+    public float Light { get; internal set; } = 1;
+
     public Material? Material { get; internal set; }
 
     /// <summary>What graphics without a material of their own get.</summary>
@@ -119,10 +122,12 @@ public sealed class UIPainter
     }
 
     /// <summary>A colour for corners, faded as the groups around the graphic are.</summary>
-    public uint Fade(Color color) => color.WithAlpha(color.A * Alpha).Packed;
+    public uint Fade(Color color) => Shade(color).Packed;
 
     public void Text(TextBlock text, Vector2 upperLeft, Color color, int shown = int.MaxValue) =>
-        text.Draw(List, Matrix3x2.CreateTranslation(upperLeft) * ToPixels, color.WithAlpha(color.A * Alpha), Clip, shown, Material);
+        text.Draw(List, Matrix3x2.CreateTranslation(upperLeft) * ToPixels, Shade(color), Clip, shown, Material);
+
+    Color Shade(Color color) => color * new Color(Light, Light, Light, Alpha);
 
     /// <summary>Lets a graphic draw itself; what goes wrong in it spoils no other.</summary>
     public void Paint(Graphic graphic)

@@ -74,9 +74,9 @@ public sealed class UIRoot : Behaviour, ILateUpdate, IDisposable
         Events = Object.Add<UIEvents>();
     }
 
-    protected override void OnEnable() => World.Current.Drawing += Draw;
+    protected override void OnEnable() => World.Current.DrawingCanvas += Draw;
 
-    protected override void OnDisable() => World.Current.Drawing -= Draw;
+    protected override void OnDisable() => World.Current.DrawingCanvas -= Draw;
 
     internal void Fit()
     {
@@ -115,7 +115,8 @@ public sealed class UIRoot : Behaviour, ILateUpdate, IDisposable
         _drawn.Walk(Rect, View, new Rect(0, 0, _screen.X, _screen.Y));
         foreach (ref readonly var part in _drawn.Parts)
         {
-            (Painter.ToPixels, Painter.Clip, Painter.Alpha) = (part.ToPixels, part.Clip, part.Alpha);
+            (Painter.ToPixels, Painter.Clip) = (part.ToPixels, part.Clip);
+            (Painter.Alpha, Painter.Light) = (part.Alpha, part.Light);
             Painter.Usual = part.IsGrey ? Material.Grey : null;
             if (part.Behaviour is Graphic graphic)
                 Painter.Paint(graphic);

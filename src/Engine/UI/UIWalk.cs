@@ -27,7 +27,7 @@ sealed class UIWalk
         public Behaviour Behaviour;
         public Matrix3x2 ToPixels;
         public Rect Clip;
-        public float Alpha;
+        public float Alpha, Light;
         public bool IsGrey;
     }
 
@@ -40,7 +40,7 @@ sealed class UIWalk
             : Start.CompareTo(other.Start);
     }
 
-    record struct Scope(Matrix3x2 View, Rect Clip, int Layer, int Order, float Alpha, bool IsGrey);
+    record struct Scope(Matrix3x2 View, Rect Clip, int Layer, int Order, float Alpha, float Light, bool IsGrey);
 
     readonly List<Part> _parts = [], _sorted = [];
     readonly List<Run> _runs = [];
@@ -55,7 +55,7 @@ sealed class UIWalk
         Clear();
         _point = point;
         if (root.Object.ActiveInHierarchy)
-            Visit(root, new Scope(view, clip, 0, 0, 1, false));
+            Visit(root, new Scope(view, clip, 0, 0, 1, 1, false));
         Sort();
     }
 
@@ -68,7 +68,7 @@ sealed class UIWalk
 
     void Visit(UIRect rect, in Scope outer)
     {
-        if (rect.LocalScale is { X: 0 } or { Y: 0 })
+        if (rect.LocalScale is { X: 0 } or { Y: 0 } || rect.Parent is UIRect { Layout: not null } && IsFarOut(rect, outer))
             return;
         var scope = outer;
         var behaviours = rect.Object.BehaviourSpan;
@@ -88,6 +88,16 @@ sealed class UIWalk
         foreach (var child in rect.ChildSpan)
             if (child.Object.Active && child is UIRect inner)
                 Visit(inner, scope);
+    }
+
+    /// <summary>
+    /// A long list is mostly out of sight. Its cells are passed over, with all that is in them, once they are more than
+    /// their own size away from it; so far reaches no badge or shadow.
+    /// </summary>
+    static bool IsFarOut(UIRect cell, in Scope scope)
+    {
+        var area = cell.LocalRect.Transform(cell.ToFlat() * scope.View);
+        return !area.IsEmpty && !area.Grow(MathF.Max(area.Width, area.Height)).Overlaps(scope.Clip);
     }
 
     /// <summary>Takes in what a component changes for its object and all below; false ends the walk there.</summary>
@@ -120,6 +130,7 @@ sealed class UIWalk
     {
         look.Advance();
         scope.IsGrey |= look.IsGrey;
+        scope.Light *= look.Light;
         if (look.Scale != 1)
             scope.View = scope.View * look.Around(Vector2.Transform(rect.LocalRect.Center, rect.ToFlat() * scope.View));
     }
@@ -147,6 +158,7 @@ sealed class UIWalk
             ToPixels = rect.ToFlat() * scope.View,
             Clip = scope.Clip,
             Alpha = scope.Alpha,
+            Light = scope.Light,
             IsGrey = scope.IsGrey,
         });
     }
