@@ -28,7 +28,9 @@ public sealed class ControlTests : UITest
     [Fact]
     public void A_slider_follows_the_pointer_and_tells_only_changes()
     {
-        var slider = Box("slider", null, 400, 50).Add<Slider>();
+        Box("cell", null, 500, 500);
+        var slider = new SceneObject("slider", Root.Object).Add<Slider>();
+        slider.Rect.SizeDelta = new Vector2(400, 50);
         (slider.Min, slider.Max, slider.WholeNumbers) = (1, 5, true);
         slider.Handle = new SceneObject("handle", slider.Object).Rect;
         var told = new List<float>();
@@ -48,7 +50,9 @@ public sealed class ControlTests : UITest
         Assert.Equal(200, slider.Handle!.Position.X);
 
         // One that only shows lets the pointer through to the cell behind it.
+        string? Hit() => Root.HitAt(Root.ToScreen(Vector2.Zero))?.Name;
+        Assert.Equal("slider", Hit());
         slider.Interactable = false;
-        Assert.Null(Root.HitAt(Root.ToScreen(Vector2.Zero))?.Get<Slider>() is { } hit && !slider.Object.Get<Image>()!.IsHit ? hit : null);
+        Assert.Equal("cell", Hit());
     }
 }
