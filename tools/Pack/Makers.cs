@@ -7,5 +7,6 @@ static class Makers
     [
         .. ThemeMaker.Jobs(tree),
         .. TemplateMaker.Jobs(tree),
+        .. TextMaker.Jobs(tree),
     ];
 }

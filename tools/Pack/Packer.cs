@@ -5,7 +5,7 @@ using Engine;
 namespace Pack;
 
 /// <summary>Makes the bundles whose sources, or whose maker, changed since the last time.</summary>
-static class Packer
+public static class Packer
 {
     /// <summary>Lists what was packed: output, key and the bundles it needs. Its presence also marks the folder.</summary>
     const string ListName = "packed";

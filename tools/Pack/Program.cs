@@ -1,7 +1,10 @@
 using Pack;
+using Pack.Checks;
 
-return args switch
-{
-    [] => Packer.Run(WorkTree.Find()),
-    _ => throw new ArgumentException($"Unknown: {string.Join(' ', args)}"),
-};
+var tree = WorkTree.Find();
+if (Packer.Run(tree) is not 0 and var failed)
+    return failed;
+if (args is not ["--check", .. var names])
+    return 0;
+Client.Registration.Register(new Protocol.Registry());
+return ContentCheck.Run(tree, names, Console.Out);

@@ -14,7 +14,7 @@ static class NodeShape
     {
         var look = element.Get("look") is { } name ? Theme.Current.FindLook(name) : null;
         var padding = element.Get("pad") is { } pad ? Sides(pad) : look?.Pad ?? Vector4.Zero;
-        var gap = Space(element.Get("gap") ?? (element.Name == "stack" ? "0" : "gap"));
+        var gap = element.Get("gap") is { } space ? Space(space) : Theme.Current.TrySpace("gap", out var usual) ? usual : 0;
         switch (element.Name.LocalName)
         {
             case "row" or "column" or "grid":

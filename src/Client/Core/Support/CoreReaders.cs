@@ -14,4 +14,7 @@ public sealed class CoreReaders : PTBSingleton<CoreReaders>
 
     /// <summary>The marks at which a typed text rests, and for how many milliseconds; the first that fits counts.</summary>
     public Func<IReadOnlyList<(string Mark, float Milliseconds)>> TalkPauses { get; set; } = static () => [];
+
+    /// <summary>Null until the player is known.</summary>
+    public Func<string?> PlayerName { get; set; } = static () => null;
 }

@@ -1,0 +1,53 @@
+using Engine;
+
+namespace Pack.Checks;
+
+/// <summary>Loads all content as the game does and tells everything that is wrong at once.</summary>
+public static class ContentCheck
+{
+    /// <param name="names">Only windows whose names hold one of these; all for none.</param>
+    /// <returns>The exit code: 1 if anything is to be mended.</returns>
+    public static int Run(WorkTree tree, IReadOnlyCollection<string> names, TextWriter output)
+    {
+        var faults = new SortedSet<Fault>();
+        PackagedFiles.Use(tree.Packed);
+        var windows = Windows(faults).Where(window => names.Count == 0 || names.Any(window.Name.Contains)).ToList();
+        try
+        {
+            var check = new WindowCheck(new TextBook(tree, faults), faults);
+            windows.ForEach(check.Run);
+        }
+        catch (FormatException fault)
+        {
+            output.WriteLine(fault.Message);
+            return 1;
+        }
+        foreach (var fault in faults)
+            output.WriteLine(fault);
+        output.WriteLine($"{windows.Count} windows checked, {faults.Count} faults");
+        return faults.Count > 0 ? 1 : 0;
+    }
+
+    /// <summary>The authored windows, and those that have a binding only.</summary>
+    static IEnumerable<WindowTemplate> Windows(ICollection<Fault> faults)
+    {
+        var found = new HashSet<(string, string)>();
+        foreach (var file in Directory.EnumerateFiles(PackagedFiles.Root, "*.qpk", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            if (Path.GetFileName(Path.GetDirectoryName(file)) != "gui")
+                continue;
+            var bundle = Bundle.Find("gui/" + Path.GetFileName(file))!;
+            foreach (var name in bundle.Names)
+            {
+                found.Add((bundle.Path, name));
+                if (bundle.Load<Asset>(name) is WindowTemplate template)
+                    yield return template;
+                else
+                    faults.Add(new Fault(bundle.Path, 0, $"'{name}' can't be read"));
+            }
+        }
+        foreach (var (bundle, name) in BindingTypes.Current.Templates)
+            if (!found.Contains((bundle, name)) && WindowTemplate.Find(bundle, name) is WindowTemplate template)
+                yield return template;
+    }
+}

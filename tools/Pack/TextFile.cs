@@ -1,0 +1,27 @@
+namespace Pack;
+
+/// <summary>A text in all languages, in the order of <see cref="TextMaker.Languages"/>.</summary>
+sealed record TextRow(string Key, string[] Texts, string File, int Line);
+
+/// <summary>Texts as they are written: a table of tabs with a column for the key and one for each language.</summary>
+static class TextFile
+{
+    public static IEnumerable<TextRow> Read(string file, string text)
+    {
+        var lines = text.Split('\n');
+        var columns = lines[0].TrimEnd('\r').Split('\t');
+        var places = TextMaker.Languages.Select(language => Array.IndexOf(columns, language.Column)).Prepend(Array.IndexOf(columns, "key")).ToArray();
+        if (places.Contains(-1))
+            throw new FormatException($"{file}:1: the columns must be key, {string.Join(", ", TextMaker.Languages.Select(l => l.Column))}");
+        for (var i = 1; i < lines.Length; i++)
+        {
+            var line = lines[i].TrimEnd('\r');
+            if (line.Length == 0 || line.StartsWith("//"))
+                continue;
+            var cells = line.Split('\t');
+            if (cells.Length != columns.Length)
+                throw new FormatException($"{file}:{i + 1}: {cells.Length} cells, but {columns.Length} columns");
+            yield return new TextRow(cells[places[0]], [.. places.Skip(1).Select(place => cells[place])], file, i + 1);
+        }
+    }
+}
