@@ -112,4 +112,20 @@ public sealed class TextTests : WorldTest
         }
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
+
+    [Fact]
+    public void Glyph_pages_are_used_anew_but_never_within_a_frame()
+    {
+        var (list, block) = (new DrawList(), new TextBlock());
+        for (var first = 0x4E00; first < 0x4E00 + 1600; first += 200)
+        {
+            block.Set(string.Concat(Enumerable.Range(first, 200).Select(rune => (char)rune)), new TextStyle { Size = 120 });
+            list.Clear();
+            block.Draw(list, Matrix3x2.Identity, Color.White, new Rect(-1e6f, -1e6f, 2e6f, 2e6f));
+            var places = Enumerable.Range(0, list.QuadCount).Select(quad => (list.Commands.ToArray().Last(run => run.FirstQuad <= quad).Texture, list.Vertices[quad * 4].Uv));
+            Assert.Equal(200, places.Distinct().Count());
+            Frames();
+        }
+        Assert.InRange(World.Device.Graphics.TextureCount, 2, 10);
+    }
 }
