@@ -12,7 +12,7 @@ static class CellTypes
         if (Element(type) is not { } element)
             return Method(type) is { } one ? $"{one}(cell)" : null;
         var name = element.NameIn("Tables");
-        if (element.GetMembers("MakeListFromString").OfType<IMethodSymbol>().Any(static method => method.IsStatic))
+        if (element is INamedTypeSymbol named && named.WithBases().Any(static level => level.GetMembers("MakeListFromString").Any(static member => member.IsStatic)))
             return $"{name}.MakeListFromString(cell)";
         return Method(element) is { } each ? $"Cell.List(cell, {each})" : null;
     }

@@ -1,0 +1,65 @@
+using System.Globalization;
+
+namespace Tables;
+
+/// <summary>A property and an amount of it, written as in "STR:100".</summary>
+public abstract class PropertyInfo<TType> : ICellValue where TType : struct, Enum
+{
+    public TType type;
+    public long value;
+
+    /// <summary>Sets both. What can't be read is reported and becomes NONE or 0.</summary>
+    public void ParseFromString(ReadOnlySpan<char> text)
+    {
+        Span<Range> parts = stackalloc Range[3];
+        if (text.IsEmpty)
+            return;
+        if (text.Split(parts, ':') < 2)
+        {
+            Faults.Report($"read property info err! : {text}");
+            return;
+        }
+        if (!Enum.TryParse(text[parts[0]], ignoreCase: true, out type))
+            Faults.Report($"Enum [{typeof(TType).Name}] Parse err value: {text[parts[0]]}");
+        if (!long.TryParse(text[parts[1]], CultureInfo.InvariantCulture, out value))
+            Faults.Report($"read property info err! : {text}");
+    }
+
+    public override string ToString() => $"{type}:{value}";
+}
+
+/// <summary>The readers of one family.</summary>
+public abstract class PropertyInfo<TSelf, TType> : PropertyInfo<TType>
+    where TSelf : PropertyInfo<TSelf, TType>, new() where TType : struct, Enum
+{
+    /// <summary>Null for a text that holds none.</summary>
+    public static TSelf? readInfoObj(ReadOnlySpan<char> text)
+    {
+        if (!text.Contains(':'))
+        {
+            if (!text.IsEmpty)
+                Faults.Report($"read property info err! : {text}");
+            return null;
+        }
+        var info = new TSelf();
+        info.ParseFromString(text);
+        return info;
+    }
+
+    /// <summary>Reads "STR:1;INT:2" or "STR:1|INT:2"; what can't be read is reported and left out.</summary>
+    public static List<TSelf> MakeListFromString(ReadOnlySpan<char> text)
+    {
+        var list = new List<TSelf>();
+        foreach (var part in text.SplitAny(';', '|'))
+            if (readInfoObj(text[part]) is { } info)
+                list.Add(info);
+        return list;
+    }
+}
+
+public sealed class PropertyInfoObj : PropertyInfo<PropertyInfoObj, EZRPropertyType>;
+public sealed class BasicPropertyInfoObj : PropertyInfo<BasicPropertyInfoObj, EBasicAttr>;
+public sealed class HeroPropertyInfoObj : PropertyInfo<HeroPropertyInfoObj, EHeroAttr>;
+public sealed class PlayerPropertyInfoObj : PropertyInfo<PlayerPropertyInfoObj, EPlayerPropertyType>;
+public sealed class TeamPropertyInfoObj : PropertyInfo<TeamPropertyInfoObj, EZRTeamPropertyType>;
+public sealed class PTBCampPropertyInfoObj : PropertyInfo<PTBCampPropertyInfoObj, EPTBCampPropertyType>;
