@@ -11,6 +11,9 @@ public sealed class MessageGenerator : IIncrementalGenerator
     sealed record Message(string What, string Namespace, string Type, string Route, byte Main, byte Sub, EquatableArray<Field> Fields)
         : Declaration(What, Type);
 
+    /// <summary>The messages of one route and main order.</summary>
+    sealed record Group(string Route, byte Main, EquatableArray<(byte Sub, string Type)> Messages) : Declaration($"{Route} {Main}", "");
+
     /// <param name="Type">Of the value, or of each element of a list.</param>
     sealed record Field(string Name, WireType Type, bool IsList, bool IsSecret)
     {
@@ -26,14 +29,13 @@ public sealed class MessageGenerator : IIncrementalGenerator
         var records = context.Declarations("Protocol.RecordAttribute", static (node, mistakes) => Read(node, mistakes, ""));
         context.RegisterSourceOutput(messages, static (output, one) => output.AddSource($"{one.Type}.g.cs", Write(one, true)));
         context.RegisterSourceOutput(records, static (output, one) => output.AddSource($"{one.Type}.g.cs", Write(one, false)));
-        context.Registered(messages, "Messages", static one =>
-            $"registry.Add({one.Type}.Number, new global::Protocol.MessageType(static () => new {one.Type}()));");
+        context.Registered(messages.Collect().SelectMany(static (all, _) => Groups(all)), "Messages", Registration);
     }
 
     /// <summary>The first word of the name says who sends the message to whom.</summary>
     static string Route(GeneratorAttributeSyntaxContext node) => node.TargetSymbol.Name.Split('_')[0];
 
-    static Message Read(GeneratorAttributeSyntaxContext node, List<Mistake> mistakes, string route)
+    static Message? Read(GeneratorAttributeSyntaxContext node, List<Mistake> mistakes, string route)
     {
         var type = (INamedTypeSymbol)node.TargetSymbol;
         var orders = node.Attributes[0].ConstructorArguments;
@@ -46,9 +48,25 @@ public sealed class MessageGenerator : IIncrementalGenerator
             else
                 mistakes.Add(Rule.NoWireForm.At(Place.Of(parameter), parameter.Name, parameter.Type.ToDisplayString()));
         }
+        if (mistakes.Count > 0)
+            return null;
         var (main, sub) = ((byte)orders[0].Value!, (byte)orders[1].Value!);
         var what = route == "" ? $"the record {type.Name}" : $"the message {route} {main}/{sub}";
         return new Message(what, type.ContainingNamespace.ToDisplayString(), type.Name, route, main, sub, new(fields));
+    }
+
+    static IEnumerable<Group> Groups(IEnumerable<Message> messages) =>
+        from message in messages
+        orderby message.Sub
+        group message by message.What into twins
+        let one = twins.First()
+        group (one.Sub, $"global::{one.Namespace}.{one.Type}") by (one.Route, one.Main) into all
+        select new Group(all.Key.Route, all.Key.Main, new(all));
+
+    static string Registration(Group group)
+    {
+        var cases = string.Concat(group.Messages.Select(static one => $"{one.Sub} => new {one.Type}(), "));
+        return $"registry.Add((int)global::Protocol.Route.{group.Route} << 8 | {group.Main}, new global::Protocol.MessageGroup(static sub => sub switch {{ {cases}_ => null }}));";
     }
 
     static string Write(Message message, bool isMessage)

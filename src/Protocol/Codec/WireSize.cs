@@ -1,7 +1,7 @@
 namespace Protocol;
 
 /// <summary>The bytes that values of no fixed size take.</summary>
-static class WireSize
+public static class WireSize
 {
     public static int Of(string? text) => KVProtocolCommon.GetStringBufSize(text);
     public static int Of(byte[]? bytes) => 4 + (bytes?.Length ?? 0);

@@ -1,0 +1,35 @@
+using Protocol;
+
+namespace Tests;
+
+public sealed class DispatchTests : _IKVProtocolDealer
+{
+    readonly List<string> _log = [];
+    readonly Registry _registry = new();
+
+    [Fact]
+    public void A_message_reaches_its_handler_and_a_fault_stops_no_other()
+    {
+        On(GS2GC_007_002_RetHeroLevelUp.Number, body => _log.Add($"{body.Read(new GS2GC_007_002_RetHeroLevelUp()).heroId}"));
+        On(GC2GS_007_002_ReqHeroLevelUp.Number, body => _log.Add("meant for the server"));
+        On(GS2GC_041_006_RetRejectFriendApp.Number, body => throw new InvalidOperationException($"{body.Read(new GS2GC_041_006_RetRejectFriendApp())}"));
+        var dispather = new Dispather(_registry, _log);
+
+        Assert.True(dispather.DealProtocol(this, new GS2GC_007_002_RetHeroLevelUp { heroId = 5 }.makeFullPackage()));
+        Assert.False(dispather.DealProtocol(this, [7, 2]));
+        Assert.False(dispather.DealProtocol(this, new GS2GC_041_006_RetRejectFriendApp(3).makeFullPackage()));
+        Assert.False(dispather.DealProtocol(this, new GS2GC_007_050_OnHeroLevelChged().makeFullPackage()));
+        Assert.False(dispather.DealProtocol(this, []));
+        Assert.True(dispather.DealProtocol(this, new GS2GC_007_002_RetHeroLevelUp { heroId = 6 }.makeFullPackage()));
+        Assert.Equal(
+            ["5", "Reading Protocol: 7 - 2 Error! GS2GC_007_002_RetHeroLevelUp: a first field of 4 bytes where 0 are left", "Handling Protocol: 41 - 6 {errCode:3, }", "6"],
+            _log);
+    }
+
+    void On(long number, Action<ReceivedBody> deal) => _registry.Add(number, new SubDealer(deal));
+
+    sealed class Dispather(Registry registry, List<string> log) : KVBasicProtocolDispather(registry, Route.GS2GC)
+    {
+        protected override void OnFault(string where, Exception fault) => log.Add($"{where} {fault.Message}");
+    }
+}
