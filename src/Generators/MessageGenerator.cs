@@ -21,6 +21,7 @@ public sealed class MessageGenerator : IIncrementalGenerator
         public string Default => IsList ? "[]" : Type.Default;
         public string Accessor => char.ToUpperInvariant(Name[0]) + Name.Substring(1);
         public int Least => IsList ? 2 : Type.Size;
+        public bool HasPlace => Type.IsFixed && !IsList;
     }
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
@@ -71,14 +72,14 @@ public sealed class MessageGenerator : IIncrementalGenerator
 
     static string Write(Message message, bool isMessage)
     {
-        var source = new SourceText($"namespace {message.Namespace};");
-        using (source.Block($"public sealed partial class {message.Type} : global::Protocol._IKVProtocolStructure"))
+        var source = new SourceText("using Protocol;").Line($"namespace {message.Namespace};").Line();
+        using (source.Block($"public sealed partial class {message.Type} : _IKVProtocolStructure"))
         {
             foreach (var field in message.Fields)
                 source.Line($"public {field.TypeName} {field.Name} = {field.Name};");
             source.Line();
             if (isMessage)
-                source.Line($"public const int Number = (int)global::Protocol.Route.{message.Route} << 16 | {message.Main} << 8 | {message.Sub};").Line();
+                source.Line($"public const int Number = (int)Route.{message.Route} << 16 | {message.Main} << 8 | {message.Sub};").Line();
             if (message.Fields.Count > 0)
                 source.Line($"public {message.Type}() : this({string.Join(", ", message.Fields.Select(static field => field.Default))}) {{ }}").Line();
             source.Line($"public byte getMainOrder() => {message.Main};");
@@ -86,16 +87,16 @@ public sealed class MessageGenerator : IIncrementalGenerator
             foreach (var field in message.Fields)
                 Accessors(source, field);
             source.Line().Line($"public int GetBufSize() => {Size(message.Fields)};").Line();
-            using (source.Block("public void PutUnzipBuf(global::Protocol.KVProtocolBuf buf)"))
-                foreach (var field in message.Fields)
-                    Put(source, field);
+            using (source.Block("public void PutUnzipBuf(KVProtocolBuf buf)"))
+                foreach (var run in Runs(message.Fields))
+                    Put(source, run);
             source.Line();
-            using (source.Block("public void ReadUnzipBuf(global::Protocol.KVProtocolBuf buf)"))
+            using (source.Block("public void ReadUnzipBuf(KVProtocolBuf buf)"))
             {
                 if (isMessage && message.Fields.Count > 0)
                     source.Line($"buf.needFirst({message.Fields[0].Least});");
-                foreach (var field in message.Fields)
-                    Get(source, field);
+                foreach (var run in Runs(message.Fields))
+                    Get(source, run);
             }
             source.Line().Line($"public override string ToString() => $\"{{{{{string.Concat(message.Fields.Select(Text))}}}}}\";");
         }
@@ -116,7 +117,7 @@ public sealed class MessageGenerator : IIncrementalGenerator
         var terms = new List<string>();
         foreach (var field in fields)
             if (!field.Type.IsFixed)
-                terms.Add($"global::Protocol.WireSize.Of({field.Name})");
+                terms.Add($"WireSize.Of({field.Name})");
             else if (field.IsList)
                 terms.Add($"2 + {field.Name}.Count * {field.Type.Size}");
             else
@@ -124,23 +125,46 @@ public sealed class MessageGenerator : IIncrementalGenerator
         return string.Join(" + ", terms.Prepend($"{total}"));
     }
 
-    static void Put(SourceText source, Field field)
+    /// <summary>Fields of fixed size that follow each other travel together; every other one is a run of its own.</summary>
+    static List<List<Field>> Runs(IEnumerable<Field> fields)
     {
-        if (!field.IsList)
+        var runs = new List<List<Field>>();
+        foreach (var field in fields)
+            if (field.HasPlace && runs.LastOrDefault() is { } last && last[0].HasPlace)
+                last.Add(field);
+            else
+                runs.Add([field]);
+        return runs;
+    }
+
+    static void Put(SourceText source, List<Field> run)
+    {
+        var first = run[0];
+        if (run.Count > 1)
         {
-            PutOne(source, field.Type, field.Name);
-            return;
+            source.Line($"var {first.Name}Run = buf.putRun({run.Sum(static field => field.Type.Size)});");
+            var at = 0;
+            foreach (var field in run)
+            {
+                source.Line($"{first.Name}Run.put{field.Type.Method}({at}, {Plain(field.Type, field.Name)});");
+                at += field.Type.Size;
+            }
         }
-        source.Line($"buf.putCount({field.Name}.Count);");
-        using (source.Block($"foreach (var one in {field.Name})"))
-            PutOne(source, field.Type, "one");
+        else if (first.IsList)
+        {
+            source.Line($"buf.putCount({first.Name}.Count);");
+            using (source.Block($"foreach (var one in {first.Name})"))
+                PutOne(source, first.Type, "one");
+        }
+        else
+            PutOne(source, first.Type, first.Name);
     }
 
     static void PutOne(SourceText source, WireType type, string value)
     {
         if (!type.IsRecord)
         {
-            source.Line(string.Format(type.Put, value) + ";");
+            source.Line($"buf.put{type.Method}({Plain(type, value)});");
             return;
         }
         source.Line($"var {value}Start = buf.beginSize();");
@@ -148,31 +172,41 @@ public sealed class MessageGenerator : IIncrementalGenerator
         source.Line($"buf.endSize({value}Start);");
     }
 
-    static void Get(SourceText source, Field field)
+    static string Plain(WireType type, string value) => type.IsEnum ? $"(int){value}" : value;
+
+    static void Get(SourceText source, List<Field> run)
     {
-        if (!field.IsList)
+        var first = run[0];
+        if (run.Count > 1)
         {
-            GetOne(source, field.Type, field.Name);
-            return;
-        }
-        using (source.Block($"for (var count = buf.getCount({field.Type.Size}); count > 0; count--)"))
-        {
-            if (field.Type.IsRecord)
+            var sizes = string.Join(", ", run.Select(static field => field.Type.Size));
+            source.Line($"var {first.Name}Run = buf.getRun({run.Sum(static field => field.Type.Size)}, [{sizes}]);");
+            var at = 0;
+            foreach (var field in run)
             {
-                source.Line($"var one = new {field.Type.Name}();");
-                GetOne(source, field.Type, "one");
-                source.Line($"{field.Name}.Add(one);");
+                source.Line($"{field.Name} = {string.Format(field.Type.Read, $"{first.Name}Run.get{field.Type.Method}({at})")};");
+                at += field.Type.Size;
             }
-            else
-                source.Line($"{field.Name}.Add({field.Type.Get});");
         }
+        else if (!first.IsList)
+            GetOne(source, first.Type, first.Name);
+        else
+            using (source.Block($"for (var count = buf.getCount({first.Name}, {first.Type.Size}); count > 0; count--)"))
+                if (first.Type.IsRecord)
+                {
+                    source.Line($"var one = new {first.Type.Name}();");
+                    GetOne(source, first.Type, "one");
+                    source.Line($"{first.Name}.Add(one);");
+                }
+                else
+                    source.Line($"{first.Name}.Add({string.Format(first.Type.Read, $"buf.get{first.Type.Method}()")});");
     }
 
     static void GetOne(SourceText source, WireType type, string value)
     {
         if (!type.IsRecord)
         {
-            source.Line($"{value} = {type.Get};");
+            source.Line($"{value} = {string.Format(type.Read, $"buf.get{type.Method}()")};");
             return;
         }
         source.Line($"var {value}Outer = buf.beginRecord();");

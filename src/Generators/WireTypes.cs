@@ -2,10 +2,14 @@ using Microsoft.CodeAnalysis;
 
 namespace Generators;
 
-/// <summary>How a value of one type travels in a message. Size is the least it takes, and all of it when IsFixed.</summary>
-public sealed record WireType(string Name, string Put, string Get, int Size, bool IsFixed = true, string Default = "default")
+/// <summary>How a value of one type travels in a message.</summary>
+/// <param name="Method">Of the buffer, after put or get; a record is written and read by itself.</param>
+/// <param name="Size">The least it takes, and all that it takes when IsFixed.</param>
+/// <param name="Read">Turns what the buffer gives into the value.</param>
+public sealed record WireType(string Name, string Method, int Size, bool IsFixed, string Default = "default", string Read = "{0}")
 {
-    public bool IsRecord => Put == "";
+    public bool IsRecord => Method == "Record";
+    public bool IsEnum => Read == $"({Name}){{0}}";
 
     /// <summary>Null for a type that no message can carry.</summary>
     public static WireType? Of(ITypeSymbol type)
@@ -13,20 +17,20 @@ public sealed record WireType(string Name, string Put, string Get, int Size, boo
         var name = type.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat);
         return type.SpecialType switch
         {
-            SpecialType.System_Boolean => new(name, "buf.put({0})", "buf.get() != 0", 1),
-            SpecialType.System_Byte => new(name, "buf.put({0})", "buf.get()", 1),
-            SpecialType.System_Int16 => new(name, "buf.putShort({0})", "buf.getShort()", 2),
-            SpecialType.System_Int32 => new(name, "buf.putInt({0})", "buf.getInt()", 4),
-            SpecialType.System_Int64 => new(name, "buf.putLong({0})", "buf.getLong()", 8),
-            SpecialType.System_Single => new(name, "buf.putFloat({0})", "buf.getFloat()", 4),
-            SpecialType.System_Double => new(name, "buf.putDouble({0})", "buf.getDouble()", 8),
-            SpecialType.System_String => new(name, "buf.putString({0})", "buf.getString() ?? \"\"", 2, false, "\"\""),
-            _ when type.TypeKind == TypeKind.Enum => new(name, "buf.putInt((int){0})", $"({name})buf.getInt()", 4),
+            SpecialType.System_Boolean => new(name, "", 1, true, Read: "{0} != 0"),
+            SpecialType.System_Byte => new(name, "", 1, true),
+            SpecialType.System_Int16 => new(name, "Short", 2, true),
+            SpecialType.System_Int32 => new(name, "Int", 4, true),
+            SpecialType.System_Int64 => new(name, "Long", 8, true),
+            SpecialType.System_Single => new(name, "Float", 4, true),
+            SpecialType.System_Double => new(name, "Double", 8, true),
+            SpecialType.System_String => new(name, "String", 2, false, "\"\"", "{0} ?? \"\""),
+            _ when type.TypeKind == TypeKind.Enum => new(name, "Int", 4, true, Read: $"({name}){{0}}"),
             _ when type is IArrayTypeSymbol { ElementType.SpecialType: SpecialType.System_Byte } =>
                 type.NullableAnnotation == NullableAnnotation.Annotated
-                    ? new(name, "buf.putByteBuffer({0})", "buf.getByteBuffer()", 4, false)
-                    : new(name, "buf.putByteBuffer({0})", "buf.getByteBuffer() ?? []", 4, false, "[]"),
-            _ when type.Has("Protocol.RecordAttribute") => new(name, "", "", 4, false, "new()"),
+                    ? new(name, "ByteBuffer", 4, false)
+                    : new(name, "ByteBuffer", 4, false, "[]", "{0} ?? []"),
+            _ when type.Has("Protocol.RecordAttribute") => new(name, "Record", 4, false, "new()"),
             _ => null
         };
     }

@@ -50,13 +50,27 @@ public sealed class KVProtocolBuf
         return _buf.AsSpan(_pos - length, length).ToArray();
     }
 
-    /// <summary>The count of a list; below 1 for an empty one.</summary>
+    /// <summary>Fields of fixed size that follow each other. Where the body ends before, the rest of them is 0.</summary>
+    /// <param name="size">Of all of them.</param>
+    /// <param name="fields">The size of each.</param>
+    public ReadOnlySpan<byte> getRun(int size, ReadOnlySpan<byte> fields)
+    {
+        if (size > Left)
+            return getCutRun(size, fields);
+        _pos += size;
+        return _buf.AsSpan(_pos - size, size);
+    }
+
+    /// <summary>The count of a list, which gets room for as many; below 1 for an empty one.</summary>
     /// <param name="least">The smallest size of an element: a count that can't fit is refused before anything is made for it.</param>
-    public int getCount(int least)
+    public int getCount<T>(List<T> list, int least)
     {
         int count = getShort();
+        if (count < 1)
+            return 0;
         if (count * least > Left)
             throw Short("a list", count * least);
+        list.EnsureCapacity(list.Count + count);
         return count;
     }
 
@@ -86,13 +100,22 @@ public sealed class KVProtocolBuf
             throw Short("a first field", size);
     }
 
-    public void put(byte num) => Take(1)[0] = num;
-    public void put(bool flag) => Take(1)[0] = flag ? (byte)1 : (byte)0;
-    public void putShort(short num) => BinaryPrimitives.WriteInt16BigEndian(Take(2), num);
-    public void putInt(int num) => BinaryPrimitives.WriteInt32BigEndian(Take(4), num);
-    public void putLong(long num) => BinaryPrimitives.WriteInt64BigEndian(Take(8), num);
-    public void putFloat(float num) => BinaryPrimitives.WriteSingleBigEndian(Take(4), num);
-    public void putDouble(double num) => BinaryPrimitives.WriteDoubleBigEndian(Take(8), num);
+    public void put(byte num) => putRun(1)[0] = num;
+    public void put(bool flag) => putRun(1)[0] = flag ? (byte)1 : (byte)0;
+    public void putShort(short num) => BinaryPrimitives.WriteInt16BigEndian(putRun(2), num);
+    public void putInt(int num) => BinaryPrimitives.WriteInt32BigEndian(putRun(4), num);
+    public void putLong(long num) => BinaryPrimitives.WriteInt64BigEndian(putRun(8), num);
+    public void putFloat(float num) => BinaryPrimitives.WriteSingleBigEndian(putRun(4), num);
+    public void putDouble(double num) => BinaryPrimitives.WriteDoubleBigEndian(putRun(8), num);
+
+    /// <summary>Room for fields of fixed size that follow each other.</summary>
+    public Span<byte> putRun(int size)
+    {
+        if (_buf.Length - _pos < size)
+            Grow(size);
+        _pos += size;
+        return _buf.AsSpan(_pos - size, size);
+    }
 
     public void putString(string? str)
     {
@@ -123,7 +146,7 @@ public sealed class KVProtocolBuf
     }
 
     /// <summary>Without a length before them.</summary>
-    public void cpyByteBuffer(ReadOnlySpan<byte> buf) => buf.CopyTo(Take(buf.Length));
+    public void cpyByteBuffer(ReadOnlySpan<byte> buf) => buf.CopyTo(putRun(buf.Length));
 
     /// <summary>Leaves room for a size, which <see cref="endSize"/> fills in.</summary>
     public int beginSize()
@@ -139,12 +162,19 @@ public sealed class KVProtocolBuf
     ReadOnlySpan<byte> Data => _buf.AsSpan(0, _end);
     int Left => _end - _pos;
 
-    Span<byte> Take(int size)
+    byte[] getCutRun(int size, ReadOnlySpan<byte> fields)
     {
-        if (_buf.Length - _pos < size)
-            Grow(size);
-        _pos += size;
-        return _buf.AsSpan(_pos - size, size);
+        var whole = 0;
+        foreach (var field in fields)
+        {
+            if (whole + field > Left)
+                break;
+            whole += field;
+        }
+        var run = new byte[size];
+        _buf.AsSpan(_pos, whole).CopyTo(run);
+        _pos = _end;
+        return run;
     }
 
     void Grow(int size)
