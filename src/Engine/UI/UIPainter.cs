@@ -115,6 +115,9 @@ public sealed class UIPainter
     /// </summary>
     public void Add(Texture? texture, Vertex a, Vertex b, Vertex c, Vertex d)
     {
+        // A freed picture leaves nothing, rather than a white area.
+        if (texture is { Handle: 0 })
+            return;
         Span<Vertex> corners = [a, b, c, d];
         foreach (ref var corner in corners)
             corner.Position = Vector2.Transform(corner.Position, ToPixels);

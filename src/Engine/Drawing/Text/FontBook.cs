@@ -19,6 +19,7 @@ sealed class FontBook : IDisposable
 
     readonly Dictionary<(string Role, bool Bold, bool Italic), FontSet> _sets = [];
     readonly Dictionary<(IntPtr Typeface, bool Bold, bool Italic), FontFace> _faces = [];
+    bool _hasWarned;
 
     public Shaper Shaper { get; } = new();
 
@@ -51,6 +52,11 @@ sealed class FontBook : IDisposable
     public FontFace? FindAny(int rune, SKFontStyle style, string? family)
     {
         var typeface = SKFontManager.Default.MatchCharacter(family, style, s_languages, rune);
+        if (typeface == null && _faces.Count == 0 && !_hasWarned)
+        {
+            _hasWarned = true;
+            Log.Warning("no font is installed: texts stay unseen");
+        }
         return typeface == null ? null : Face(typeface, style.Weight > 500, style.Slant != SKFontStyleSlant.Upright);
     }
 
