@@ -12,6 +12,7 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
     TextCaret? _caret;
     Color _ink;
     double _clickTime = double.NegativeInfinity;
+    Vector2 _room;
     bool _isStale = true;
 
     [Field]
@@ -61,14 +62,12 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
     protected override bool IsSoft => false;
 
     /// <summary>Takes the keyboard; null of <see cref="UIEvents.Focus"/> gives it back.</summary>
-    public void TakeFocus() => UIRoot.Current.Events.Focus = this;
+    public void TakeFocus() => UIRoot.Current.Events.Focus = Interactable ? this : null;
 
     public void Update()
     {
-        if (HasFocus)
+        if (HasFocus && Interactable)
             Listen(World.Current.Input);
-        if (_isStale && Label.Exists())
-            KeepCaretInSight(Label);
     }
 
     internal void Tell(bool submitted) => (submitted ? Submitted : Changed)?.Invoke(Text);
@@ -250,12 +249,13 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
         return window.Rect;
     }
 
-    void KeepCaretInSight(Label label)
+    /// <summary>After the layout has decided how much room there is.</summary>
+    internal void KeepCaretInSight()
     {
-        _isStale = false;
-        if (_window is not { } window)
+        if (Label is not { } label || _window is not { } window || !_isStale && _room == window.Size)
             return;
         var room = window.Size;
+        (_isStale, _room) = (false, room);
         var text = label.PreferredSize(Multiline ? room.X : float.PositiveInfinity);
         // A little more than the text, for the caret behind its last character.
         var size = Vector2.Max(room, text + new Vector2(Multiline ? 0 : TextCaret.Width, 0));

@@ -8,9 +8,11 @@ namespace Engine;
 /// </summary>
 public abstract class Layout : Behaviour, IPreferredSize
 {
-    bool _isArranging, _isMeasured;
-    float _measuredWidth;
-    Vector2 _measured;
+    bool _isArranging;
+
+    // Groups in groups ask for the natural size and for the one at the width they give, again and again.
+    Vector2? _natural, _fitted;
+    float _fittedWidth;
 
     internal bool IsDirty { get; private set; }
 
@@ -27,9 +29,11 @@ public abstract class Layout : Behaviour, IPreferredSize
 
     public Vector2 PreferredSize(float width)
     {
-        if (!_isMeasured || _measuredWidth != width)
-            (_measured, _measuredWidth, _isMeasured) = (Measure(width), width, true);
-        return _measured;
+        if (float.IsPositiveInfinity(width))
+            return _natural ??= Measure(width);
+        if (_fitted == null || _fittedWidth != width)
+            (_fitted, _fittedWidth) = (Measure(width), width);
+        return _fitted.Value;
     }
 
     /// <summary>Places the children at once instead of before the frame is drawn.</summary>
@@ -44,9 +48,9 @@ public abstract class Layout : Behaviour, IPreferredSize
     /// <summary>Asks for a new placement before the frame is drawn.</summary>
     public void Mark()
     {
-        if (_isArranging || IsDirty && !_isMeasured)
+        if (_isArranging || IsDirty && _natural == null && _fitted == null)
             return;
-        _isMeasured = false;
+        (_natural, _fitted) = (null, null);
         if (!IsRunning)
             return;
         IsDirty = true;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Draws an input field's caret and selection over its label.</summary>
-sealed class TextCaret : Behaviour, IDrawnInUI
+sealed class TextCaret : Behaviour, ILateUpdate, IDrawnInUI
 {
     public const float Width = 3;
     const double Blink = 0.53;
@@ -14,6 +14,10 @@ sealed class TextCaret : Behaviour, IDrawnInUI
     double _wokenAt;
 
     [NotField] public InputField? Field;
+
+    public override int Order => FrameOrder.Layout + 1;
+
+    public void LateUpdate() => Field?.KeepCaretInSight();
 
     /// <summary>Shows the caret at once, so that it is seen while it moves.</summary>
     public void Wake() => _wokenAt = Time.Real;
