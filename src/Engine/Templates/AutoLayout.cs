@@ -8,7 +8,10 @@ namespace Engine;
 /// </summary>
 static class AutoLayout
 {
-    const int ButtonsInRow = 3;
+    const int ButtonsInRow = 3, PartsInRow = 4;
+
+    /// <summary>Of parts in a list whose length the file doesn't say.</summary>
+    const int Several = 3;
 
     /// <param name="isCell">An item of a list, where things lie beside each other.</param>
     /// <param name="hasContent">The file holds something itself: then only what is left over is added below.</param>
@@ -33,8 +36,10 @@ static class AutoLayout
             yield return values;
         foreach (var name in kinds[FieldKind.Content])
             yield return Make("label", name, ("style", "text"), ("text", Caption(name)));
-        foreach (var name in kinds[FieldKind.Part])
-            yield return Make("part", name);
+        foreach (var name in kinds[FieldKind.Several])
+            yield return Make("row", null, Enumerable.Range(0, Several).Select(_ => Make("part", name, ("grow", "1"), ("text", Caption(name)))));
+        foreach (var row in kinds[FieldKind.Part].Chunk(PartsInRow))
+            yield return Make("row", null, row.Select(name => Make("part", name)), ("align", "center middle"));
         foreach (var name in kinds[FieldKind.List])
             yield return Make("part", name, ("grow", "1"));
         foreach (var name in kinds[FieldKind.Slider])
@@ -46,7 +51,7 @@ static class AutoLayout
         if (Marks(kinds) is { } marks)
             yield return marks;
         foreach (var row in kinds[FieldKind.Button].Chunk(ButtonsInRow))
-            yield return Make("row", null, row.Select(Button), ("align", "center"));
+            yield return Make("row", null, row.Select(Button), ("align", "center middle"));
     }
 
     static IEnumerable<XElement> Cell(ILookup<FieldKind, string> kinds)
@@ -56,7 +61,7 @@ static class AutoLayout
         var texts = kinds[FieldKind.Name].Select(name => Make("label", name, ("style", "name"), ("text", Caption(name))))
             .Concat(kinds[FieldKind.Text].Concat(kinds[FieldKind.Content]).Select(name => Make("label", name, ("text", Caption(name)))))
             .Concat(kinds[FieldKind.Slider].Select(name => Make("slider", name)))
-            .Concat(kinds[FieldKind.List].Concat(kinds[FieldKind.Tabs]).Select(name => Make("part", name)));
+            .Concat(kinds[FieldKind.List].Concat(kinds[FieldKind.Tabs]).Concat(kinds[FieldKind.Several]).Select(name => Make("part", name)));
         var controls = kinds[FieldKind.Toggle].Select(name => Make("toggle", name))
             .Concat(kinds[FieldKind.Input].Select(name => Make("input", name)))
             .Concat(kinds[FieldKind.Button].Select(Button)).ToList();
@@ -123,7 +128,8 @@ static class AutoLayout
         return Make("button", name, ("style", style), ("text", Caption(name)));
     }
 
-    static string Caption(string field) => Texts.Words + string.Join('_', FieldKinds.WordsOf(field));
+    /// <summary>The key of a text that is put together from the words of a name.</summary>
+    public static string Caption(string field) => Texts.Words + string.Join('_', FieldKinds.WordsOf(field));
 
     static XElement Make(string tag, string? id, params ReadOnlySpan<(string Name, string Value)> attributes) => Make(tag, id, [], attributes);
 

@@ -43,6 +43,8 @@ static class Content
         image.Fill = ImageFill.KeepAspect;
         if (element.Get("color") is { } color)
             image.Color = Theme.Current.Color(color);
+        else // until code sets its picture, nothing is seen
+            image.Sprite = Pictures.Find<Sprite>("clear");
         if (element.Get("fit") is { } fit)
             image.Fill = (ImageFill)FieldValues.Parse(typeof(ImageFill), fit)!;
         if (element.Get("picture") is { } picture)

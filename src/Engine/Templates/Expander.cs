@@ -195,12 +195,10 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
     {
         foreach (var element in Own(whole).Where(e => e.Attribute("offers") != null).ToList())
         {
-            var name = element.Words("offers").FirstOrDefault(name => plan?.Find(name) != null && !taken.Contains(name));
-            if (name == null && element.Attribute("keep") == null)
+            var names = element.Words("offers").Where(name => plan?.Find(name) != null && taken.Add(name)).ToList();
+            if (names.Count == 0 && element.Attribute("keep") == null)
                 element.Remove();
-            if (name != null)
-                taken.Add(name);
-            element.SetAttributeValue("id", name);
+            element.SetAttributeValue("id", names.Count > 0 ? string.Join(' ', names) : null);
             element.SetAttributeValue("offers", null);
             element.SetAttributeValue("keep", null);
         }
@@ -211,13 +209,19 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
         var rest = Own(whole).FirstOrDefault(e => e.Name == "rest");
         var hasContent = rest == null ? whole.HasElements : rest.ElementsBeforeSelf().Any();
         var missing = plan.Fields.Where(field => field.Name != nameof(Behaviour.Enabled) && !taken.Contains(field.Name));
-        foreach (var element in AutoLayout.Place(missing, isCell: whole.Get("auto") == "cell", hasContent))
+        var placed = AutoLayout.Place(missing, isCell: whole.Get("auto") == "cell", hasContent).Select(element => Adopt(element.From(whole), plan)!);
+        if (whole.Get("auto") == "none")
         {
-            var placed = Adopt(element.From(whole), plan)!;
-            if (rest == null || element.Get("at") != null)
-                whole.Add(placed);
-            else
-                rest.AddBeforeSelf(placed);
+            // What the part doesn't show is there all the same, for code that writes to it.
+            var unseen = new XElement("node", new XAttribute("hidden", ""), new XAttribute("at", "fill"), placed).From(whole);
+            if (unseen.HasElements)
+                whole.Add(unseen);
+            return;
         }
+        foreach (var element in placed.ToList())
+            if (rest == null || element.Attribute("at") != null)
+                whole.Add(element);
+            else
+                rest.AddBeforeSelf(element);
     }
 }

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 namespace Engine;
 
 /// <summary>What a field of a binding stands for on the screen.</summary>
-enum FieldKind { Value, Anchor, Figure, Name, Text, Content, Image, Backdrop, Tabs, List, Part, Slider, Input, Toggle, Button, Whole, Dot, Empty, Selected, Locked, Mark, Group, Player }
+enum FieldKind { Value, Anchor, Figure, Name, Text, Content, Image, Backdrop, Tabs, List, Several, Part, Slider, Input, Toggle, Button, Whole, Dot, Empty, Selected, Locked, Mark, Group, Player }
 
 /// <summary>Tells a field's kind from its type, and where that says little, from its name.</summary>
 static partial class FieldKinds
@@ -13,7 +13,7 @@ static partial class FieldKinds
     {
         var (name, type) = (field.Name, field.Type);
         if (Expander.Element(type) is { } item && item != type)
-            return item.IsSubclassOf(typeof(Binding)) ? FieldKind.List : item == typeof(SceneObject) ? FieldKind.Group : FieldKind.Value;
+            return item.IsSubclassOf(typeof(Binding)) ? FieldKind.Several : item == typeof(SceneObject) ? FieldKind.Group : FieldKind.Value;
         if (type.IsSubclassOf(typeof(Binding)))
             return Matches(name, "Td|Actor|Body") ? FieldKind.Figure : Matches(name, "Tab") ? FieldKind.Tabs
                 : Matches(name, "Grid|Container|List") ? FieldKind.List : FieldKind.Part;

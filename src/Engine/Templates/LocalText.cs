@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Shows a key's text on the label beside it, and shows it anew in another language. What code writes to the label stays.
+/// Shows a key's text on the label beside it, or in the empty input field, and anew in another language. What code writes
+/// there stays.
 /// </summary>
 public sealed class LocalText : Behaviour
 {
@@ -19,8 +20,13 @@ public sealed class LocalText : Behaviour
 
     void Show()
     {
-        if (Object.Get<Label>() is not { } label || label.Text != (_shown ?? Key))
+        var (label, field) = (Object.Get<Label>(), Object.Get<InputField>());
+        if ((label?.Text ?? field?.Placeholder) != (_shown ?? Key))
             return;
-        label.Text = _shown = Texts.Get(Key);
+        _shown = Texts.Get(Key);
+        if (label != null)
+            label.Text = _shown;
+        else
+            field!.Placeholder = _shown;
     }
 }

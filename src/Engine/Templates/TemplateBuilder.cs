@@ -12,7 +12,7 @@ sealed class TemplateBuilder(Action<Origin, string> report)
     static readonly HashSet<string> s_attributes =
     [
         "id", "name", "scope", "offers", "w", "h", "grow", "at", "x", "y", "pivot", "margin", "hidden", "behind", "gap", "pad", "align", "stretch",
-        "cols", "cell", "look", "style", "text", "color", "picture", "fit", "motion", "layer", "text-align", "min", "wide", "add", "auto",
+        "cols", "cell", "look", "style", "text", "color", "picture", "fit", "motion", "layer", "title", "text-align", "min", "wide", "add", "auto",
     ];
 
     readonly List<(XElement Element, SceneObject Node)> _made = [];
@@ -76,6 +76,8 @@ sealed class TemplateBuilder(Action<Origin, string> report)
             var component = node.Behaviours.FirstOrDefault(type.IsInstanceOfType) ?? node.Add(type);
             var field = FieldPlan.Of(type).Find(name[(dot + 1)..]) ?? throw new FormatException($"{type.Name} has no '{name[(dot + 1)..]}'");
             field.Set(component, scope.Value(field.Type, attribute.Value, node));
+            if (component is InputField && Texts.IsKey(attribute.Value))
+                node.Add<LocalText>().Key = attribute.Value;
         }
         else if (node == scope.Root && scope.Binding != null && scope.Plan!.Find(name) is { } field)
             field.Set(scope.Binding, scope.Value(field.Type, attribute.Value, node));

@@ -16,6 +16,9 @@ public sealed class WindowTemplate : Template
     {
         (Bundle, Name) = (bundle, name);
         _source = Markup.Parse(text, file);
+        // Without a title of its own a window is called by the words of its name.
+        if (_source.Attribute("title") == null)
+            _source.SetAttributeValue("title", Texts.Words + name[(name.IndexOf("win_", StringComparison.Ordinal) is >= 0 and var at ? at + 4 : 0)..]);
     }
 
     /// <summary>The path of its bundle.</summary>
