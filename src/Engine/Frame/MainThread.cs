@@ -54,6 +54,10 @@ public sealed class MainThread : SynchronizationContext
             {
                 post.Run(post.State);
             }
+            catch (OperationCanceledException)
+            {
+                // The scope of an async void method has ended.
+            }
             catch (Exception fault)
             {
                 Log.Error("posted work", fault);

@@ -54,6 +54,7 @@ public sealed class World : IDisposable
 
     internal UpdateList Updates { get; } = new();
     internal LayoutQueue Layouts { get; } = new();
+    internal List<Scope> Scopes { get; } = [];
 
     public void End() => IsEnding = true;
 
@@ -76,6 +77,7 @@ public sealed class World : IDisposable
         Updates.Start();
         Updates.Update();
         Tweens.Step();
+        Scope.Step(Scopes);
         Routines.Step();
         Updates.LateUpdate();
         Drawing?.Invoke();
