@@ -39,7 +39,8 @@ public sealed class CodecTests
             KVProtocolCommon.ZipPutLongIntoBuf(buf, number);
             KVProtocolCommon.ZipPutIntIntoBuf(buf, (int)number);
         }
-        Assert.Equal(numbers.Sum(number => KVProtocolCommon.GetLongZipSize(number) + KVProtocolCommon.GetIntZipSize((int)number)), buf.getCurPos());
+        var size = numbers.Sum(number => KVProtocolCommon.GetLongZipSize(number) + KVProtocolCommon.GetIntZipSize((int)number));
+        Assert.Equal(size, buf.getCurPos());
         buf.resetPosition();
         foreach (var number in numbers)
             Assert.Equal((number, (int)number), (KVProtocolCommon.ZipGetLongFromBuf(buf), KVProtocolCommon.ZipGetIntFromBuf(buf)));

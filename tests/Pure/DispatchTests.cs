@@ -12,7 +12,7 @@ public sealed class DispatchTests : _IKVProtocolDealer
     {
         On(GS2GC_007_002_RetHeroLevelUp.Number, body => _log.Add($"{body.Read(new GS2GC_007_002_RetHeroLevelUp()).heroId}"));
         On(GC2GS_007_002_ReqHeroLevelUp.Number, body => _log.Add("meant for the server"));
-        On(GS2GC_041_006_RetRejectFriendApp.Number, body => throw new InvalidOperationException($"{body.Read(new GS2GC_041_006_RetRejectFriendApp())}"));
+        On(GS2GC_041_006_RetRejectFriendApp.Number, body => throw new($"{body.Read(new GS2GC_041_006_RetRejectFriendApp())}"));
         var dispather = new Dispather(_registry, _log);
 
         Assert.True(dispather.DealProtocol(this, new GS2GC_007_002_RetHeroLevelUp { heroId = 5 }.makeFullPackage()));
@@ -22,8 +22,10 @@ public sealed class DispatchTests : _IKVProtocolDealer
         Assert.False(dispather.DealProtocol(this, []));
         Assert.True(dispather.DealProtocol(this, new GS2GC_007_002_RetHeroLevelUp { heroId = 6 }.makeFullPackage()));
         Assert.Equal(
-            ["5", "Reading Protocol: 7 - 2 Error! GS2GC_007_002_RetHeroLevelUp: a first field of 4 bytes where 0 are left", "Handling Protocol: 41 - 6 {errCode:3, }", "6"],
-            _log);
+            [
+                "5", "Reading Protocol: 7 - 2 Error! GS2GC_007_002_RetHeroLevelUp: a first field of 4 bytes where 0 are left",
+                "Handling Protocol: 41 - 6 {errCode:3, }", "6"
+            ], _log);
     }
 
     void On(long number, Action<ReceivedBody> deal) => _registry.Add(number, new SubDealer(deal));

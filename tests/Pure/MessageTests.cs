@@ -65,7 +65,8 @@ public sealed class MessageTests
         Assert.Equal("{rankId:7, myRank:0, score:0, hasReward:False, myGuildName:, }", rank.ToString());
 
         var pairs = new GS2GC_054_001_RetKeyValueList();
-        pairs.readPackage(Bytes("00 02  00 00 00 12 00 00 00 00 00 00 00 01 00 00 00 00 00 00 00 02 FF FF  00 00 00 08 00 00 00 00 00 00 00 03"));
+        pairs.readPackage(Bytes(
+            "00 02  00 00 00 12 00 00 00 00 00 00 00 01 00 00 00 00 00 00 00 02 FF FF  00 00 00 08 00 00 00 00 00 00 00 03"));
         Assert.Equal("{key:1, value:2, }{key:3, value:0, }", string.Concat(pairs.valueList));
     }
 
@@ -85,22 +86,18 @@ public sealed class MessageTests
     [Fact]
     public void What_is_too_long_for_the_form_is_never_sent()
     {
-        var text = new GC2GS_004_005_ReqChgName(new string('名', 11000));
-        var list = new GC2GS_003_014_ReqPlayerBaseInfoList([.. new long[40000]]);
-        Assert.Equal("GC2GS_004_005_ReqChgName: a text of 33000 bytes is too long to send", Assert.Throws<ProtocolException>(() => text.makeFullPackage()).Message);
-        Assert.Equal("GC2GS_003_014_ReqPlayerBaseInfoList: a list of 40000 is too long to send", Assert.Throws<ProtocolException>(() => list.makeFullPackage()).Message);
+        var text = Assert.Throws<ProtocolException>(() => new GC2GS_004_005_ReqChgName(new string('名', 11000)).makeFullPackage());
+        var list = Assert.Throws<ProtocolException>(() => new GC2GS_003_014_ReqPlayerBaseInfoList([.. new long[40000]]).makeFullPackage());
+        Assert.Equal("GC2GS_004_005_ReqChgName: a text of 33000 bytes is too long to send", text.Message);
+        Assert.Equal("GC2GS_003_014_ReqPlayerBaseInfoList: a list of 40000 is too long to send", list.Message);
     }
 
     [Fact]
     public void No_secret_reaches_a_text_form()
     {
-        foreach (var parameter in Classes.SelectMany(type => type.GetConstructors()).SelectMany(made => made.GetParameters()))
-            if (parameter.ParameterType == typeof(string) && Regex.IsMatch(parameter.Name!, "password|token|checkCode|key$", RegexOptions.IgnoreCase))
-            {
-                var message = (_IKVProtocolStructure)Activator.CreateInstance(parameter.Member.DeclaringType!)!;
-                message.GetType().GetField(parameter.Name!)!.SetValue(message, "12345");
-                Assert.Contains($"{parameter.Name}:***, ", message.ToString());
-            }
+        var secret = new Regex("password|token|checkCode|key$|^custom", RegexOptions.IgnoreCase);
+        foreach (var field in Classes.SelectMany(Fields).Where(field => field.FieldType == typeof(string) && secret.IsMatch(field.Name)))
+            Assert.Contains($"{field.Name}:***, ", Activator.CreateInstance(field.DeclaringType!)!.ToString());
     }
 
     /// <summary>An object whose every field, and every field of what it holds, has a value of its own.</summary>
@@ -130,12 +127,12 @@ public sealed class MessageTests
     {
         byte[] bytes => Convert.ToHexString(bytes),
         IList list => $"[{string.Join(", ", list.Cast<object>().Select(Describe))}]",
-        _IKVProtocolStructure record => $"({string.Join(", ", Fields(record.GetType()).Select(field => Describe(field.GetValue(record))))})",
+        _IKVProtocolStructure record => $"({string.Join(", ", Fields(record.GetType()).Select(one => Describe(one.GetValue(record))))})",
         _ => $"{value}"
     };
 
-    static IEnumerable<Type> Classes =>
-        typeof(_IKVProtocolStructure).Assembly.GetTypes().Where(static type => type.IsClass && type.IsAssignableTo(typeof(_IKVProtocolStructure)));
+    static IEnumerable<Type> Classes => typeof(_IKVProtocolStructure).Assembly.GetTypes()
+        .Where(static type => type.IsClass && type.IsAssignableTo(typeof(_IKVProtocolStructure)));
 
     static byte[] Bytes(string hex) => Convert.FromHexString(hex.Replace(" ", ""));
 

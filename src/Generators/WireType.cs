@@ -6,10 +6,11 @@ namespace Generators;
 /// <param name="Method">Of the buffer, after put or get; a record is written and read by itself.</param>
 /// <param name="Size">The least it takes, and all that it takes when IsFixed.</param>
 /// <param name="Read">Turns what the buffer gives into the value.</param>
-public sealed record WireType(string Name, string Method, int Size, bool IsFixed, string Default = "default", string Read = "{0}")
+/// <param name="Write">Turns the value into what the buffer takes.</param>
+public sealed record WireType(
+    string Name, string Method, int Size, bool IsFixed, string Default = "default", string Read = "{0}", string Write = "{0}")
 {
     public bool IsRecord => Method == "Record";
-    public bool IsEnum => Read == $"({Name}){{0}}";
 
     /// <summary>Null for a type that no message can carry.</summary>
     public static WireType? Of(ITypeSymbol type)
@@ -25,7 +26,7 @@ public sealed record WireType(string Name, string Method, int Size, bool IsFixed
             SpecialType.System_Single => new(name, "Float", 4, true),
             SpecialType.System_Double => new(name, "Double", 8, true),
             SpecialType.System_String => new(name, "String", 2, false, "\"\"", "{0} ?? \"\""),
-            _ when type.TypeKind == TypeKind.Enum => new(name, "Int", 4, true, Read: $"({name}){{0}}"),
+            _ when type.TypeKind == TypeKind.Enum => new(name, "Int", 4, true, Read: $"({name}){{0}}", Write: "(int){0}"),
             _ when type is IArrayTypeSymbol { ElementType.SpecialType: SpecialType.System_Byte } =>
                 type.NullableAnnotation == NullableAnnotation.Annotated
                     ? new(name, "ByteBuffer", 4, false)
