@@ -1,0 +1,36 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Client.Core;
+
+/// <summary>Clips of objects that may lack them, missing components, exact texts of vectors.</summary>
+public static class LoomExtensions
+{
+    public static T AddMissingComponent<T>(this SceneObject target) where T : Behaviour, new() => target.Get<T>() ?? target.Add<T>();
+    public static T AddMissingComponent<T>(this Component part) where T : Behaviour, new() => part.Object.AddMissingComponent<T>();
+
+    /// <summary>Poses the object as the clip has it at a place from 0 to 1, without playing it.</summary>
+    public static void Sample(this ClipPlayer? animation, string animName, float normalizeTime)
+    {
+        if (animation.Exists())
+            animation.Sample(animName, normalizeTime);
+    }
+
+    /// <summary>Plays the clip from its start and ends all others.</summary>
+    public static void ForcePlay(this ClipPlayer? animation, string animName)
+    {
+        if (!animation.Exists())
+            return;
+        animation.Stop();
+        animation.Play(animName, from: 0);
+    }
+
+    /// <summary>Seconds; 0 for a clip that isn't there.</summary>
+    public static float GetAnimationLength(this ClipPlayer? animation, string animName) => animation?.LengthOf(animName) ?? 0;
+    public static float GetAnimatorLength(this Animator? animator, string animName) => animator?.LengthOf(animName) ?? 0;
+
+    public static string ToDetailString(this Vector3 vector) =>
+        string.Create(CultureInfo.InvariantCulture, $"({vector.X}, {vector.Y}, {vector.Z})");
+
+    public static string ToDetailString(this Vector2 vector) => string.Create(CultureInfo.InvariantCulture, $"({vector.X}, {vector.Y})");
+}
