@@ -5,6 +5,7 @@ static class Makers
 {
     public static IEnumerable<Job> All(WorkTree tree) =>
     [
+        .. SettingMaker.Jobs(tree),
         .. ThemeMaker.Jobs(tree),
         .. TemplateMaker.Jobs(tree),
         .. TextMaker.Jobs(tree),

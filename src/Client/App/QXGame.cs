@@ -42,4 +42,15 @@ public sealed partial class QXGame : PTBSingleton<QXGame>
     static long RealMs => (long)(Time.Real * 1000);
 
     public void openIsInTutorial() => isInTutorial = true;
+
+    public void closeIsInTutorial()
+    {
+        isInTutorial = false;
+        OnTutorialClosed();
+    }
+
+    public void setTargetFrameRate(bool highFrame) => World.Current.FrameRate = highFrame ? 60 : 30;
+
+    /// <summary>A tutorial that waits may begin.</summary>
+    partial void OnTutorialClosed();
 }

@@ -1,14 +1,19 @@
+using System.Numerics;
+
 namespace Client.App;
 
 /// <summary>
 /// The entry object: the one behaviour through which the engine drives the game. It brings up the framework's services,
-/// then its subclass, which the game supplies. Any fault is logged and told to the subclass; the next frame runs as usual.
+/// then its subclass, which the game supplies. A fault is logged and told to the subclass; the next frame runs as usual.
 /// </summary>
 public abstract class _AKVMonoMain : Behaviour, IUpdate
 {
+    const int UntouchedLayer = 2;
+
+    static readonly List<SceneObject> s_hits = [];
     static long s_serial;
 
-    /// <summary>The one that has started; a second one does nothing.</summary>
+    /// <summary>The one that has started. A second one does nothing.</summary>
     public static _AKVMonoMain? instance { get; private set; }
 
     /// <summary>Writes the framework's lines for its developers.</summary>
@@ -20,15 +25,52 @@ public abstract class _AKVMonoMain : Behaviour, IUpdate
     /// <summary>Logs the tasks that hold up a frame.</summary>
     [Field] public bool isMonitorTaskTime { get; set; }
 
+    /// <summary>Lays windows out as for a screen with a notch.</summary>
+    [Field] public bool isDebugIphoneXWnd { get; set; }
+
     public override int Order => FrameOrder.Input;
+
+    public virtual bool forceLiuHai => isDebugIphoneXWnd;
+
+    /// <summary>The rectangle of the whole UI.</summary>
+    public UIRect uiRootRectTrans => UIRoot.Current.Rect;
+
+    /// <summary>The client's version; controls may ask for a newer one.</summary>
+    public abstract int curVersionNum { get; }
 
     /// <summary>A number that no other object of this process has.</summary>
     public static long newObjSerialzie() => s_serial++;
 
-    public abstract int curVersionNum { get; }
+    /// <summary>From pixels of the screen to units of the UI, both from the lower left corner.</summary>
+    public Vector2 swapUIVector(Vector2 screenPos) => UIRoot.Current.ToCanvas(screenPos) + uiRootRectTrans.Size / 2;
+
+    public Vector2 getVectorFromUI(Vector2 place) => UIRoot.Current.ToScreen(place - uiRootRectTrans.Size / 2);
+
+    /// <summary>Whether a place of the screen lies over something of the UI that takes touches.</summary>
+    public bool isPointInCnv(Vector2 screenPos)
+    {
+        UIRoot.Current.HitsAt(screenPos, s_hits);
+        var isOver = s_hits.Exists(static hit => hit.Layer != UntouchedLayer);
+        s_hits.Clear();
+        return isOver;
+    }
+
+    /// <summary>A fault that nobody else has dealt with.</summary>
     public abstract void onUnknowErrorOccurred(Exception fault);
 
+    /// <summary>A control was touched that needs a newer client, or script module.</summary>
+    public virtual void onClickVersionLowerErr() { }
+    public virtual void onClickHotfixVersionLowerErr() { }
+
+    /// <summary>The window has another size, in pixels.</summary>
+    public virtual void onClientScreenOnSize(int width, int height) { }
+
     protected abstract void _onStart();
+
+    /// <summary>Each frame: first this, then one of the two that tell who has the mouse, then <see cref="_onUpdate"/>.</summary>
+    protected virtual void _onPreGuiUpdate() { }
+    protected virtual void _onKVGUICatchMouse() { }
+    protected virtual void _dealMouseActionWhenKVGUIDidNotCatchMouse() { }
     protected abstract void _onUpdate();
 
     protected override void OnStart()
@@ -42,18 +84,32 @@ public abstract class _AKVMonoMain : Behaviour, IUpdate
         Statics.Register(static () => (instance, s_serial) = (null, 0));
         Guard("Start", static main =>
         {
-            if (main.Object.Get<KVMonoTaskMono>() == null)
-                main.Object.Add<KVMonoTaskMono>();
-            if (main.Object.Get<KVMonoCoroutineDealer>() == null)
-                main.Object.Add<KVMonoCoroutineDealer>();
+            UIRoot.Current.Resized += main.OnResized;
+            main.Object.AddMissingComponent<KVMonoTaskMono>();
+            main.Object.AddMissingComponent<KVMonoCoroutineDealer>();
             main._onStart();
         });
     }
 
     public void Update()
     {
-        if (instance == this)
-            Guard("Update", static main => main._onUpdate());
+        if (instance != this)
+            return;
+        Guard("Update", static main =>
+        {
+            main._onPreGuiUpdate();
+            if (DebugGui.HasMouse)
+                main._onKVGUICatchMouse();
+            else
+                main._dealMouseActionWhenKVGUIDidNotCatchMouse();
+            main._onUpdate();
+        });
+    }
+
+    void OnResized()
+    {
+        var size = World.Current.Device.ScreenSize;
+        onClientScreenOnSize((int)size.X, (int)size.Y);
     }
 
     void Guard(string phase, Action<_AKVMonoMain> action)

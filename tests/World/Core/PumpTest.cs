@@ -12,9 +12,11 @@ public abstract class PumpTest : WorldTest
         public readonly List<Exception> Faults = [];
         public int Updates;
         public bool Throws;
+        public (int, int) Size;
 
         public override int curVersionNum => 0;
         public override void onUnknowErrorOccurred(Exception fault) => Faults.Add(fault);
+        public override void onClientScreenOnSize(int width, int height) => Size = (width, height);
         protected override void _onStart() { }
 
         protected override void _onUpdate()

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 
 namespace Client.Core;
 
@@ -33,6 +34,13 @@ public static class Debug
         if (IsTracing)
             Engine.Log.Info($"【{Time.Frame}】[{tag}] {text.Take()}");
     }
+
+    /// <param name="duration">Seconds; 0 for one frame.</param>
+    public static void DrawLine(Vector3 start, Vector3 end, Color? color = null, float duration = 0, bool depthTest = true) =>
+        DebugLines.Current.Add(start, end, color ?? Color.White, duration, depthTest);
+
+    public static void DrawRay(Vector3 start, Vector3 direction, Color? color = null, float duration = 0, bool depthTest = true) =>
+        DrawLine(start, start + direction, color, duration, depthTest);
 
     public static void Break() => Debugger.Break();
 }
