@@ -9,5 +9,6 @@ static class Makers
         .. ThemeMaker.Jobs(tree),
         .. TemplateMaker.Jobs(tree),
         .. TextMaker.Jobs(tree),
+        .. Sounds.SoundMaker.Jobs(tree),
     ];
 }

@@ -1,6 +1,9 @@
 using Pack;
 using Pack.Checks;
+using Pack.Sounds;
 
+if (args is ["--play", var score, var wave])
+    return SoundMaker.Write(score, wave);
 var tree = WorkTree.Find();
 if (Packer.Run(tree) is not 0 and var failed)
     return failed;

@@ -14,6 +14,7 @@ public static class AssetReaders
         ["clip"] = ClipFile.Read,
         ["animator"] = AnimatorFile.Read,
         ["sound"] = PackedSound.Read,
+        ["soundobject"] = SoundTemplate.Read,
         ["mixer"] = MixerFile.Read,
         ["texture"] = PictureReaders.Texture,
         ["sprite"] = PictureReaders.Sprite,

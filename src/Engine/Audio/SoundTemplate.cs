@@ -1,0 +1,18 @@
+namespace Engine;
+
+/// <summary>A stored object that sounds as soon as it is activated.</summary>
+public sealed class SoundTemplate(AudioClip clip) : Template
+{
+    public bool Loops { get; init; }
+
+    public override SceneObject Make(SceneObject? parent)
+    {
+        var made = new SceneObject(Name, parent, ui: false, active: false);
+        var source = made.Add<AudioSource>();
+        (source.Clip, source.Loops) = (clip, Loops);
+        return made;
+    }
+
+    internal static Func<Asset> Read(ObjectData data) => () =>
+        new SoundTemplate(data.Reference<AudioClip>("needs")) { Name = data.Name, Loops = data.Values.ContainsKey("loops") };
+}
