@@ -1,5 +1,8 @@
 using System.Numerics;
+using Client.App;
+using Client.Devtools;
 using Engine;
+using Protocol;
 
 namespace Desktop;
 
@@ -8,39 +11,60 @@ static class Game
 {
     const string Title = "Palaces and Clans";
 
-    /// <returns>The exit code: 1 if the driver could not do a step.</returns>
+    /// <returns>The exit code: 1 if something that was asked for could not be done.</returns>
     public static int Run(Options options)
     {
         var lines = options.Drive == null ? null : OpenLines(options.Drive);
         Folders.Use(options.Data);
-        using var log = LogFile.Open("client");
         if (!options.Headless)
             OpenWindow(options);
+        try
+        {
+            return Run(options, lines);
+        }
+        finally
+        {
+            Statics.Reset();
+        }
+    }
+
+    static int Run(Options options, TextReader? lines)
+    {
         using var driver = lines == null ? null : new Driver(lines, Console.Out);
         new SceneObject("frame meter").Add<FrameMeter>();
-
         var loop = new FrameLoop();
         // The first picture stands before anything of the game is loaded.
         loop.RunFrame();
-        while (!World.Current.IsEnding && driver?.IsDone != true)
+
+        Client.Registration.Register(new Registry());
+        GGUILanguageSqlite.instance.initDB();
+        if (options.Gallery != null && options.Headless && driver == null)
+            return Report(GalleryCheck.Run(options.Gallery));
+        var gallery = options.Gallery == null ? null : Gallery.Open(options.Gallery);
+        using var sheet = gallery == null || options.Sheet == null ? null : new GallerySheet(gallery, options.Sheet);
+        while (!World.Current.IsEnding && driver?.IsDone != true && sheet?.IsDone != true)
             loop.RunFrame();
-        Statics.Reset();
-        if (driver?.Fault == null)
-            return 0;
-        Console.Error.WriteLine(driver.Fault);
-        return 1;
+        return driver?.Fault == null ? 0 : Report([driver.Fault]);
+    }
+
+    static int Report(IReadOnlyCollection<string> faults)
+    {
+        foreach (var fault in faults)
+            Console.Error.WriteLine(fault);
+        return faults.Count > 0 ? 1 : 0;
     }
 
     static void OpenWindow(Options options)
     {
+        var hasPlayer = options.Drive == null && options.Sheet == null;
         if (VirtualScreen.IsNeeded)
         {
-            if (options.Drive == null)
+            if (hasPlayer)
                 throw new ArgumentException("There is no display to open a window on. With --drive a virtual one is used, with --headless none.");
             _ = new VirtualScreen();
         }
         // Without a player the window needs a size that is the same on every machine.
-        var size = options.Size is { } given ? new Vector2(given.Width, given.Height) : options.Drive == null ? default : new Vector2(540, 960);
+        var size = options.Size is { } given ? new Vector2(given.Width, given.Height) : hasPlayer ? default : new Vector2(540, 960);
         World.Open(new RaylibDevice(Title, size));
     }
 

@@ -6,7 +6,8 @@ sealed class Options
     public const string Help = """
         ./play                    opens the game
         ./play --drive FILE       plays by the lines of a file, or of the standard input for -
-        ./play --gallery [NAME]   shows every window and control with sample data
+        ./play --gallery [NAME]   shows every window and control with sample data, or those of that name
+                                  (--headless checks them, --sheet FILE writes them all on one picture)
 
         --headless                without a screen, faster than real time
         --data DIR                where saves are kept, by default .data beside this script
@@ -19,6 +20,8 @@ sealed class Options
 
     /// <summary>Null for none, empty for all of it.</summary>
     public string? Gallery { get; private set; }
+
+    public string? Sheet { get; private set; }
     public string Data { get; private set; } = Path.Combine(Home(), ".data");
     public (int Width, int Height)? Size { get; private set; }
 
@@ -33,12 +36,19 @@ sealed class Options
                 case "--data": options.Data = Value(); break;
                 case "--headless": options.Headless = true; break;
                 case "--gallery": options.Gallery = words.TryPeek(out var next) && !next.StartsWith("--") ? words.Dequeue() : ""; break;
+                case "--sheet": options.Sheet = Value(); break;
                 case "--size": options.Size = ParseSize(Value()); break;
                 case "--help" or "-h": options.AsksForHelp = true; break;
                 default: throw new ArgumentException($"'{word}' is no option; --help tells which there are");
 
                 string Value() => words.TryDequeue(out var value) ? value : throw new ArgumentException($"{word} needs a value");
             }
+        if (options.Headless && options.Sheet != null)
+            throw new ArgumentException("--headless draws no --sheet");
+        if (options.Headless && options.Drive == null && options.Gallery == null)
+            throw new ArgumentException("--headless needs --drive or --gallery, since nobody sees the game");
+        if (options.Sheet != null && options.Gallery == null)
+            throw new ArgumentException("--sheet belongs to --gallery");
         return options;
     }
 

@@ -27,6 +27,8 @@ static class GallerySamples
     {
         var text = label.Object.Name switch
         {
+            // A label that nobody names is a count on an icon.
+            "label" => "12",
             var name when Has(name, "Time", "Countdown") => "12:34:56",
             var name when Has(name, "Num", "Count", "Cost", "Price", "Level", "Power", "Value") => "12,800",
             var name when Has(name, "Desc", "Content", "Tips", "Message", "Rule") => "#gallery_text",
