@@ -39,4 +39,29 @@ public sealed class PlayTests
         Assert.Contains("line 2: within 1 wait nothing: nothing isn't seen", errors);
         Assert.Equal(0, Play("frames 2\nquit\nwait nothing\n", "--headless").Code);
     }
+
+    [Fact]
+    public void A_screen_changes_nothing_but_the_picture()
+    {
+        const string Lines = """
+            wait sample_controls
+            click sample_controls/toggle
+            drag sample_controls/slider by 120 0
+            click sample_controls/input
+            type 宫殿 Palace
+            key Enter
+            tree
+            key Right
+            wait sample_dialog
+            resize 960 540
+            frames 30
+            tree
+            """;
+        var headless = Play(Lines, "--headless", "--gallery", "--size", "540x960");
+        var drawn = Play(Lines, "--gallery");
+        Assert.Equal(("", 0), (headless.Errors, headless.Code));
+        Assert.Equal(("", 0), (drawn.Errors, drawn.Code));
+        Assert.Contains("宫殿 Palace", headless.Output);
+        Assert.Equal(headless.Output, drawn.Output);
+    }
 }

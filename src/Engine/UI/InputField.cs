@@ -80,7 +80,13 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
         ShowText();
     }
 
-    protected override void OnCreate() => TakeLabel();
+    protected override void OnCreate()
+    {
+        TakeLabel();
+        Texts.Current.Changed += ShowText;
+    }
+
+    protected override void OnDestroy() => Texts.Current.Changed -= ShowText;
 
     void TakeLabel()
     {
@@ -232,7 +238,7 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
         if (!Label.Exists() || _window == null)
             return;
         var isHint = Text.Length == 0 && !HasFocus;
-        Label.Text = isHint ? Placeholder : IsSecret ? new string('●', Text.Length) : Text;
+        Label.Text = isHint ? Texts.Get(Placeholder) : IsSecret ? new string('●', Text.Length) : Text;
         Label.Color = isHint ? _ink.WithAlpha(_ink.A * 0.5f) : _ink;
         CaretMoved();
     }

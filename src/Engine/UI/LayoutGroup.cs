@@ -86,22 +86,22 @@ public sealed class LayoutGroup : Layout
     Vector2 Row(float room, bool fill)
     {
         var gaps = Spacing.X * Math.Max(0, _items.Count - 1);
-        float total = gaps, shares = 0, yielding = 0;
+        float total = gaps, shares = 0;
         foreach (ref var item in Items)
         {
             item.Size.X = item.Wish(float.PositiveInfinity).X;
             total += item.Size.X;
             shares += item.Flexible.X;
-            yielding += item.Yields ? item.Size.X : 0;
         }
         var spare = room - total;
+        // What takes spare room gives way first: a button beside a long text keeps its size.
+        if (spare < 0)
+            Narrow(Narrow(-spare, onlyFlexible: true), onlyFlexible: false);
         var height = 0f;
         foreach (ref var item in Items)
         {
             if (spare > 0 && fill && shares > 0)
                 item.Size.X += spare * item.Flexible.X / shares;
-            else if (spare < 0 && item.Yields)
-                item.Size.X = MathF.Max(0, item.Size.X + spare * item.Size.X / yielding);
             item.Size.Y = item.Wish(item.Size.X).Y;
             height = MathF.Max(height, item.Size.Y);
         }
@@ -109,6 +109,21 @@ public sealed class LayoutGroup : Layout
         foreach (ref var item in Items)
             total += item.Size.X;
         return new Vector2(total, height);
+    }
+
+    /// <summary>Takes width from the children that can do with less; returns what is still lacking.</summary>
+    float Narrow(float lack, bool onlyFlexible)
+    {
+        var yielding = 0f;
+        foreach (ref var item in Items)
+            yielding += item.Yields && (item.Flexible.X > 0 || !onlyFlexible) ? item.Size.X : 0;
+        if (lack <= 0 || yielding <= 0)
+            return lack;
+        var left = MathF.Max(0, 1 - lack / yielding);
+        foreach (ref var item in Items)
+            if (item.Yields && (item.Flexible.X > 0 || !onlyFlexible))
+                item.Size.X *= left;
+        return MathF.Max(0, lack - yielding);
     }
 
     /// <summary>Sizes the children below each other; returns what they cover.</summary>
