@@ -83,7 +83,7 @@ public sealed class InputFieldTests : UITest
         World.Device.Clipboard = "before";
         Type("hunter2");
         Keys("Control+A Control+C");
-        Assert.Equal(("before", "●●●●●●●"), (World.Device.Clipboard, field.Label!.Text));
+        Assert.Equal(("before", "•••••••"), (World.Device.Clipboard, field.Label!.Text));
         Assert.DoesNotContain("hunter2", UITree.Write());
     }
 

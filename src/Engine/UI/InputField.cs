@@ -169,7 +169,10 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
                 _edit.Step(key == Key.Left ? -1 : 1, select, control);
                 break;
             case Key.Up or Key.Down when Multiline:
-                StepLine(key == Key.Up ? 1 : -1, select);
+                MoveOverLines(key == Key.Up ? 1 : -1, 0, select);
+                break;
+            case Key.Home or Key.End when Multiline && !control:
+                MoveOverLines(0, key == Key.Home ? -1e6f : 1e6f, select);
                 break;
             case Key.Home or Key.End:
                 _edit.MoveTo(key == Key.Home ? 0 : Text.Length, select);
@@ -209,12 +212,14 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
         CaretMoved();
     }
 
-    void StepLine(int way, bool select)
+    /// <param name="up">Lines up from the caret's.</param>
+    /// <param name="right">How far beside the caret.</param>
+    void MoveOverLines(int up, float right, bool select)
     {
         if (!Label.Exists())
             return;
         var step = Label.Style.Size * TextBlock.LineHeight * Label.Style.LineSpacing;
-        _edit.MoveTo(Label.Block.IndexAt(Label.Block.CaretAt(_edit.Caret) + new Vector2(0, step * (way + 0.5f))), select);
+        _edit.MoveTo(Label.Block.IndexAt(Label.Block.CaretAt(_edit.Caret) + new Vector2(right, step * (up + 0.5f))), select);
     }
 
     /// <summary>The one behind this in the window, or the first of all.</summary>
@@ -238,7 +243,7 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
         if (!Label.Exists() || _window == null)
             return;
         var isHint = Text.Length == 0 && !HasFocus;
-        Label.Text = isHint ? Texts.Get(Placeholder) : IsSecret ? new string('●', Text.Length) : Text;
+        Label.Text = isHint ? Texts.Get(Placeholder) : IsSecret ? new string('•', Text.Length) : Text;
         Label.Color = isHint ? _ink.WithAlpha(_ink.A * 0.5f) : _ink;
         CaretMoved();
     }

@@ -68,8 +68,8 @@ public sealed class UIRoot : Behaviour, ILateUpdate, IDisposable
         var sides = new SceneObject("sides", Object);
         sides.Rect.Stretch();
         sides.Add<Canvas>().SortingLayer = SideLayer;
-        FirstSide = new SceneObject("first", sides).Rect;
-        SecondSide = new SceneObject("second", sides).Rect;
+        FirstSide = new SceneObject("side", sides).Rect;
+        SecondSide = new SceneObject("side", sides).Rect;
         Fit();
         Events = Object.Add<UIEvents>();
     }
