@@ -106,8 +106,6 @@ public sealed class AnimatorTests : WorldTest
         Tween.Value(0, 1, 1000, _ => { });
         _animator.Machine = AnimatorMachine.Of(_animator.Clips);
         Frames(100);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocated(() => Frames(100)));
     }
 }

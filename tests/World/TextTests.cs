@@ -101,16 +101,18 @@ public sealed class TextTests : WorldTest
     public void A_steady_text_allocates_nothing()
     {
         var (list, block, text) = (new DrawList(), new TextBlock(), "Steady <b>text</b> 稳定");
-        long before = 0;
-        for (var i = 0; i < 100; i++)
+        Write();
+        Assert.Equal(0, Allocated(Write));
+
+        void Write()
         {
-            if (i == 50)
-                before = GC.GetAllocatedBytesForCurrentThread();
-            list.Clear();
-            block.Set(text, s_wrapped, 300);
-            block.Draw(list, Matrix3x2.CreateScale(0.5f), Color.White, new Rect(-1000, -1000, 2000, 2000));
+            for (var i = 0; i < 50; i++)
+            {
+                list.Clear();
+                block.Set(text, s_wrapped, 300);
+                block.Draw(list, Matrix3x2.CreateScale(0.5f), Color.White, new Rect(-1000, -1000, 2000, 2000));
+            }
         }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     [Fact]

@@ -80,20 +80,14 @@ public sealed class UITreeTests : UITest
         for (var i = 0; i < 200; i++)
             Text(Box($"cell{i}", content, 400, 100), $"item {i}");
         Point(0, 0);
-        Assert.Equal(0, Allocated(frames: 200));
+        Frames(30);
+        Assert.Equal(0, Allocated(() => Frames(200)));
         // What comes into sight for the first time is set up; from then on moving costs nothing.
         view.MoveTo(Vector2.Zero, seconds: 2);
         Frames(200);
         view.Velocity = new Vector2(0, -30000);
-        Assert.Equal(0, Allocated(frames: 60));
+        Frames(30);
+        Assert.Equal(0, Allocated(() => Frames(60)));
         Assert.InRange(view.NormalizedPosition.Y, 0.5f, 0.95f);
-
-        static long Allocated(int frames)
-        {
-            Frames(30);
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            Frames(frames);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
     }
 }

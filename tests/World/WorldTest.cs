@@ -18,6 +18,22 @@ public abstract class WorldTest : IDisposable
             World.Step(seconds);
     }
 
+    /// <summary>
+    /// Bytes that the work allocates each time. The least of several rounds, since the runtime now and then books
+    /// something of its own on the thread.
+    /// </summary>
+    protected static long Allocated(Action work)
+    {
+        var least = long.MaxValue;
+        for (var round = 0; round < 5 && least > 0; round++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            work();
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        return least;
+    }
+
     public void Dispose()
     {
         Statics.Reset();

@@ -143,10 +143,11 @@ public sealed class TaskPumpTests : PumpTest
         // Long enough to fill each slot of the wheels at its worst.
         for (var i = 0; i < 5000; i++)
             Frame();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 300; i++)
-            Frame();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocated(() =>
+        {
+            for (var i = 0; i < 300; i++)
+                Frame();
+        }));
     }
 
     [Fact]
