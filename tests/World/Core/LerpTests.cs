@@ -49,6 +49,7 @@ public sealed class LerpTests : PumpTest
     public void A_new_serial_ends_it()
     {
         Start(0, 100, 10);
+        MonoTaskLerpFloatByTime.startLerpTask(null, 7, 0, 1, 10, null, () => _serial, Call("never"));
         Frames(5);
         _serial++;
         Frames(2);

@@ -31,6 +31,9 @@ public static class KVLoomCommon
     public static Vector3 getPanelPosByCameraForward(Vector3 forward, Vector3 position) =>
         getPanelPosByCameraForward(forward, position.ToXZPlane());
 
+    /// <summary>Where to stand at a place. No layer counts as ground yet, which leaves the place itself, a little raised.</summary>
+    public static Vector3 getInstanceGroundPoint(Vector3 position) => position + new Vector3(0, 0.1f, 0);
+
     /// <summary>The rotation that looks that way, always a little aslant so that no axis is met exactly.</summary>
     public static Quaternion getForwardQuaternion(Vector3 forward)
     {

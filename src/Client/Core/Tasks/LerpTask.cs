@@ -4,7 +4,7 @@ namespace Client.Core;
 
 /// <summary>
 /// Moves a number to its end over real time and reports it once a frame. It ends a frame after the last report, or when
-/// its owner says stop or has taken another serial; the done action runs each time.
+/// its owner says stop or has taken another serial.
 /// </summary>
 sealed class LerpTask<T> : _IKVBaseMonoTask where T : struct, INumber<T>
 {
@@ -21,23 +21,27 @@ sealed class LerpTask<T> : _IKVBaseMonoTask where T : struct, INumber<T>
     T _end;
     double _startTime;
     double _seconds;
+    bool _isDoneWhenStopped;
 
+    /// <param name="isDoneWhenStopped">Runs the done action also where the end wasn't reached.</param>
     public static void Start(
-        Func<bool>? isStopped, long serial, T start, T end, double seconds, Action<T>? changed, Func<long>? getSerial, Action? done)
+        Func<bool>? isStopped, long serial, T start, T end, double seconds, Action<T>? changed, Func<long>? getSerial, Action? done,
+        bool isDoneWhenStopped = true)
     {
         var task = s_pool.Value.Take();
         (task._isStopped, task._serial, task._getSerial) = (isStopped, serial, getSerial);
         (task._start, task._now, task._end) = (start, start, end);
         (task._startTime, task._seconds) = (Time.Real, seconds);
-        (task._changed, task._done) = (changed, done);
+        (task._changed, task._done, task._isDoneWhenStopped) = (changed, done, isDoneWhenStopped);
         KVMonoTaskMgr.instance.addMonoTask(task);
     }
 
     public void deal()
     {
-        if (_isStopped?.Invoke() == true || _getSerial?.Invoke() != _serial || _now == _end)
+        var isStopped = _isStopped?.Invoke() == true || _getSerial?.Invoke() != _serial;
+        if (isStopped || _now == _end)
         {
-            var done = _done;
+            var done = !isStopped || _isDoneWhenStopped ? _done : null;
             s_pool.Value.pushBackCacheItem(this);
             done?.Invoke();
             return;
@@ -69,6 +73,16 @@ public static class MonoTaskLerpFloatBySpeed
         Func<long>? getOrigSerialize, Action? onDone) =>
         LerpTask<float>.Start(checkStop, serializeId, startValue, Math.Max(startValue, maxValue),
             speed > 0 ? (maxValue - startValue) / speed : 0, valueChg, getOrigSerialize, onDone);
+}
+
+/// <summary>A number that rises within a time. The done action runs only at the maximum.</summary>
+public static class MonoTaskLerpFloatByTime
+{
+    public static void startLerpTask(
+        Func<bool>? checkStop, long serializeId, float startNum, float maxNum, float durationTime, Action<float>? numChg,
+        Func<long>? getOrigSerialize, Action? onDone) =>
+        LerpTask<float>.Start(checkStop, serializeId, startNum, Math.Max(startNum, maxNum), durationTime, numChg, getOrigSerialize, onDone,
+            isDoneWhenStopped: false);
 }
 
 /// <summary>A whole number that rises within a time.</summary>
