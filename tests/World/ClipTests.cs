@@ -86,6 +86,24 @@ public sealed class ClipTests : WorldTest
     }
 
     [Fact]
+    public void The_common_clips_fit_any_part_of_a_window()
+    {
+        _window.Add<Group>();
+        _player.Clips = [.. Bundle.Find("clips/common.qpk")!.LoadAll<Clip>()];
+        var faults = new List<string>();
+        Action<LogLevel, string> listen = (_, text) => faults.Add(text);
+        Log.Written += listen;
+        foreach (var clip in _player.Clips)
+        {
+            _player.Play(clip.Name);
+            Frames(30);
+        }
+        Log.Written -= listen;
+        Assert.NotEmpty(_player.Clips);
+        Assert.Empty(faults);
+    }
+
+    [Fact]
     public void Events_reach_marked_methods_once_a_round()
     {
         var ear = _body.Add<Ear>();

@@ -9,6 +9,7 @@ static class Makers
         .. ThemeMaker.Jobs(tree),
         .. TemplateMaker.Jobs(tree),
         .. TextMaker.Jobs(tree),
+        .. ClipMaker.Jobs(tree),
         .. Sounds.SoundMaker.Jobs(tree),
     ];
 }

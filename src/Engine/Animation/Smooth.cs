@@ -7,7 +7,8 @@ public static class Smooth
 {
     /// <param name="velocity">Kept by the caller from frame to frame.</param>
     /// <param name="seconds">About how long the way takes.</param>
-    public static double Damp(double current, double target, ref double velocity, double seconds, double delta, double maxSpeed = double.PositiveInfinity)
+    public static double Damp(
+        double current, double target, ref double velocity, double seconds, double delta, double maxSpeed = double.PositiveInfinity)
     {
         if (delta <= 0)
             return current;
@@ -22,7 +23,8 @@ public static class Smooth
         return target;
     }
 
-    public static float Damp(float current, float target, ref float velocity, float seconds, float delta, float maxSpeed = float.PositiveInfinity)
+    public static float Damp(
+        float current, float target, ref float velocity, float seconds, float delta, float maxSpeed = float.PositiveInfinity)
     {
         double speed = velocity;
         var result = (float)Damp(current, target, ref speed, seconds, delta, maxSpeed);

@@ -45,8 +45,10 @@ public sealed class Tween
     /// <summary>Turns by the shorter way.</summary>
     public static Tween Turn(Transform what, Quaternion to, float seconds)
     {
-        var from = what.LocalRotation;
-        return new(what, what, static _ => default, (t, v) => ((Transform)t).LocalRotation = Quaternion.Slerp(from, to, v.X), Vector4.One, seconds);
+        Quaternion? from = null;
+        return new(what, what, static _ => default, Set, Vector4.One, seconds);
+
+        void Set(object target, Vector4 part) => what.LocalRotation = Quaternion.Slerp(from ??= what.LocalRotation, to, part.X);
     }
 
     public static Tween MoveAnchored(UIRect what, Vector2 to, float seconds) => new(what, what,

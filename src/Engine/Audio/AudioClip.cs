@@ -6,7 +6,8 @@ public sealed class AudioClip : Asset
     readonly Func<IFrameReader> _open;
 
     /// <param name="samples">Of one channel, or of left and right in turn.</param>
-    public AudioClip(string name, float[] samples, int channels = 1) : this(name, samples.Length / channels, () => new SampleReader(samples, channels)) { }
+    public AudioClip(string name, float[] samples, int channels = 1)
+        : this(name, samples.Length / channels, () => new SampleReader(samples, channels)) { }
 
     internal AudioClip(string name, int frames, Func<IFrameReader> open) => (Name, Frames, _open) = (name, frames, open);
 

@@ -28,7 +28,8 @@ public static class MixerFile
         var snapshots = new Dictionary<string, IReadOnlyDictionary<string, float>>();
         if (root.TryGetProperty("snapshots", out var list))
             foreach (var snapshot in list.EnumerateObject())
-                snapshots.Add(snapshot.Name, snapshot.Value.EnumerateObject().ToDictionary(v => Find(v.Name).Name, v => v.Value.GetSingle()));
+                snapshots[snapshot.Name] = snapshot.Value.EnumerateObject()
+                    .ToDictionary(group => Find(group.Name).Name, group => group.Value.GetSingle());
         return new Mixer { Name = name, Groups = [.. groups.Values], Parameters = parameters, Snapshots = snapshots };
 
         MixerGroup Find(string group) => groups.GetValueOrDefault(group) ?? throw new FormatException($"there is no group '{group}' above");

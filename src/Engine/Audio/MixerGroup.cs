@@ -21,7 +21,7 @@ public sealed class MixerGroup(string name, MixerGroup? parent = null)
         set
         {
             field = value;
-            Set(ref _own, value, Ramp.Soft);
+            Set(ref _own, value, Ramp.Frame);
         }
     }
 

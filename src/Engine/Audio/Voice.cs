@@ -36,7 +36,7 @@ public sealed class Voice
     public float Volume
     {
         get => _gain.To;
-        set => Fade(value, (float)Ramp.Soft / AudioMix.Rate);
+        set => Fade(value, (float)Ramp.Frame / AudioMix.Rate);
     }
 
     /// <summary>Moves the volume evenly, exact to the sample.</summary>

@@ -19,7 +19,10 @@ public sealed class Bell : Instrument
     public float Soft = 0.002f;
 
     static readonly (double Ratio, double Level, double Ring)[] s_bell =
-        [(0.5, 0.18, 1.3), (1, 1, 1), (2, 0.5, 0.62), (2.42, 0.16, 0.5), (3.01, 0.32, 0.4), (4.17, 0.22, 0.28), (5.43, 0.15, 0.2), (6.8, 0.1, 0.14), (8.2, 0.06, 0.1)];
+    [
+        (0.5, 0.18, 1.3), (1, 1, 1), (2, 0.5, 0.62), (2.42, 0.16, 0.5), (3.01, 0.32, 0.4),
+        (4.17, 0.22, 0.28), (5.43, 0.15, 0.2), (6.8, 0.1, 0.14), (8.2, 0.06, 0.1),
+    ];
 
     public override float[] Play(Note note, Random random)
     {

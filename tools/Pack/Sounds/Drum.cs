@@ -11,7 +11,8 @@ public sealed class Drum : Instrument
     /// <summary>The stick's share.</summary>
     public float Stick = 0.3f;
 
-    static readonly (double Ratio, double Level, double Ring)[] s_skin = [(1, 1, 1), (1.59, 0.45, 0.55), (2.14, 0.28, 0.4), (2.65, 0.16, 0.3), (3.6, 0.08, 0.2)];
+    static readonly (double Ratio, double Level, double Ring)[] s_skin =
+        [(1, 1, 1), (1.59, 0.45, 0.55), (2.14, 0.28, 0.4), (2.65, 0.16, 0.3), (3.6, 0.08, 0.2)];
 
     public override float[] Play(Note note, Random random)
     {

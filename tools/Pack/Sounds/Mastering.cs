@@ -13,8 +13,8 @@ static class Mastering
             var channel = sound.AsSpan(side);
             // In a loop the filters must have heard its end before its beginning.
             var (low, high) = (Filter.HighPass(32), Filter.HighShelf(9000, -2));
-            for (var warmUp = score.Loops ? Math.Max(0, channel.Length - Instrument.Rate) / 2 * 2 : channel.Length; warmUp < channel.Length; warmUp += 2)
-                high.Next(low.Next(channel[warmUp]));
+            for (var i = Math.Max(0, channel.Length - Instrument.Rate) / 2 * 2; score.Loops && i < channel.Length; i += 2)
+                high.Next(low.Next(channel[i]));
             low.Apply(channel, 2);
             high.Apply(channel, 2);
         }

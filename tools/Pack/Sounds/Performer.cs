@@ -105,16 +105,21 @@ sealed class Performer
         const double pace = 0.083;
         var count = Math.Max(1, (int)Math.Round(note.Seconds / pace));
         for (var i = 0; i < count; i++)
-            Sound(instrument, note with { Seconds = (float)pace, Strength = note.Strength * (0.6f + 0.35f * i / count + 0.05f * (i % 2)) }, time + i * note.Seconds / count);
+        {
+            var strength = note.Strength * (0.6f + 0.35f * i / count + 0.05f * (i % 2));
+            Sound(instrument, note with { Seconds = (float)pace, Strength = strength }, time + i * note.Seconds / count);
+        }
     }
 
     void Sound(Instrument instrument, Note note, double time)
     {
-        var sound = instrument.Play(note with { Pitch = note.Pitch * MathF.Pow(2, instrument.Octave), From = note.From * MathF.Pow(2, instrument.Octave) }, _random);
+        var higher = MathF.Pow(2, instrument.Octave);
+        var sound = instrument.Play(note with { Pitch = note.Pitch * higher, From = note.From * higher }, _random);
         var level = MathF.Pow(10, instrument.Volume / 20);
         var (left, right) = (level * MathF.Sqrt(0.5f * (1 - instrument.Pan)), level * MathF.Sqrt(0.5f * (1 + instrument.Pan)));
         var frames = _room.Length;
-        var at = (int)((time + (_score.Events.Count > 0 ? 0 : instrument.Loose * (_random.NextDouble() * 2 - 1))) * Instrument.Rate);
+        var stray = _score.Events.Count > 0 ? 0 : instrument.Loose * (_random.NextDouble() * 2 - 1);
+        var at = (int)((time + stray) * Instrument.Rate);
         at = _score.Loops ? (at % frames + frames) % frames : Math.Max(0, at);
         foreach (var sample in sound)
         {

@@ -86,7 +86,7 @@ public sealed class PluckedString : Instrument
         // A string plucked at a place lacks the tones that rest there.
         var mean = 0f;
         for (var i = 0; i < count; i++)
-            mean += line[i] = burst[i] - 0.8f * burst[(i + count - gap) % count];
+            mean += line[i] = burst[i] - 0.55f * burst[(i + count - gap) % count];
         mean /= count;
         for (var i = 0; i < count; i++)
             line[i] = (line[i] - mean) * strength * 0.5f;

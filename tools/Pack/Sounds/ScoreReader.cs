@@ -10,7 +10,8 @@ namespace Pack.Sounds;
 /// 1+5      together      1!  louder      1~  slid into      1*  as a roll      1?  only now and then
 /// </code>
 /// "play" lists the sections in their order; "verse-flute" leaves the flute out. Effects have lines like
-/// "at 0.05 coin B6 0.3 strength=0.8 from=A6" instead: seconds, instrument, pitch, length.
+/// "at 0.05 coin B6 0.3 strength=0.8 from=A6" instead: seconds, instrument, pitch, length. To hear a score:
+/// <c>dotnet run --project tools/Pack -- --play SCORE WAVE</c>.
 /// </summary>
 static class ScoreReader
 {

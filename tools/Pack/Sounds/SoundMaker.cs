@@ -15,7 +15,8 @@ static class SoundMaker
 
     public static IEnumerable<Job> Jobs(WorkTree tree)
     {
-        var players = string.Concat(tree.Files("../tools/Pack/Sounds", "*.cs").Concat(tree.Files("../src/Engine/Audio", "PackedSound.cs")).Select(tree.Read));
+        var players = string.Concat(
+            tree.Files("../tools/Pack/Sounds", "*.cs").Concat(tree.Files("../src/Engine/Audio", "PackedSound.cs")).Select(tree.Read));
         foreach (var folder in tree.Files("sounds", "*.txt").GroupBy(path => path.Split('/')[1]))
         {
             var main = folder.Key.Split('-')[0];

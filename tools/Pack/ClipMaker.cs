@@ -1,0 +1,21 @@
+using System.Text;
+using Engine;
+
+namespace Pack;
+
+/// <summary>Packs the clips: "clips/common/pulse.json" becomes the object "pulse" of "clips/common.qpk".</summary>
+static class ClipMaker
+{
+    public static IEnumerable<Job> Jobs(WorkTree tree) =>
+        from file in tree.Files("clips", "*.json")
+        group file by file.Split('/')[1] into files
+        select new Job($"game/clips/{files.Key}.qpk", files.Concat(files.Select(tree.Read)), bundle =>
+        {
+            foreach (var file in files)
+            {
+                var name = Path.GetFileNameWithoutExtension(file);
+                ClipFile.Read(name, tree.Read(file));
+                bundle.Add(name, "clip", Encoding.UTF8.GetBytes(tree.Read(file)));
+            }
+        });
+}
