@@ -7,6 +7,7 @@ static class Makers
     [
         .. SettingMaker.Jobs(tree),
         .. ThemeMaker.Jobs(tree),
+        .. PictureMaker.Jobs(tree),
         .. TemplateMaker.Jobs(tree),
         .. TextMaker.Jobs(tree),
         .. ClipMaker.Jobs(tree),

@@ -1,0 +1,66 @@
+using System.Xml.Linq;
+using Engine;
+using Pack.Drawing;
+using SkiaSharp;
+
+namespace Pack;
+
+/// <summary>
+/// Draws the pictures of items, people and places. "pictures/sprites/12.tsv" lists those of main id 12, with a sub id, an
+/// outline, its material and perhaps a look of the theme behind it. Sprites share pages; textures are loaded one by one.
+/// </summary>
+static class PictureMaker
+{
+    const float SpriteSide = 96, SpriteScale = 1.5f, TextureSide = 192;
+
+    public static IEnumerable<Job> Jobs(WorkTree tree)
+    {
+        var theme = tree.Read("theme.xml");
+        foreach (var file in tree.Files("pictures", "*.tsv"))
+        {
+            var main = Path.GetFileNameWithoutExtension(file);
+            var text = tree.Read(file);
+            var isSprite = file.StartsWith("pictures/sprites/");
+            var (folder, prefix) = isSprite ? ("sprites", "spt") : ("textures", "tex");
+            var path = $"{folder}/{prefix}_{main}.qpk";
+            yield return new Job("game/" + path, [theme, text], bundle =>
+            {
+                var style = new Style(new Theme(XElement.Parse(theme)));
+                var pictures = Read(text, file).Select(row => Draw(style, $"{prefix}_{main}_{row.Text("id")}", row, isSprite ? SpriteSide : TextureSide));
+                if (isSprite)
+                    Atlas.Write(pictures, "page", bundle, path, bundle);
+                else
+                    foreach (var picture in pictures)
+                        bundle.Add(picture.Name, "texture", picture.Bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+            });
+        }
+    }
+
+    static Picture Draw(Style style, string name, XElement row, float side)
+    {
+        var icon = new IconPainter(style, SpriteScale).Draw(name, row, side);
+        if (row.Text("look") is not { Length: > 0 } look)
+            return icon;
+        var source = style.Theme.Source.Elements("looks").Elements().FirstOrDefault(e => e.Text("name") == look)
+            ?? throw new FormatException($"the theme has no look '{look}'");
+        var behind = new LookPainter(style, SpriteScale).Draw(source, style.Theme.FindLook(look)!).Bitmap;
+        var whole = new SKBitmap(icon.Bitmap.Info);
+        using var canvas = new SKCanvas(whole);
+        canvas.DrawBitmap(behind, whole.Info.Rect, new SKSamplingOptions(SKCubicResampler.Mitchell), null);
+        canvas.DrawBitmap(icon.Bitmap, SKRect.Inflate(whole.Info.Rect, -whole.Width * 0.17f, -whole.Width * 0.17f), new SKSamplingOptions(SKCubicResampler.Mitchell), null);
+        return icon with { Bitmap = whole };
+    }
+
+    static IEnumerable<XElement> Read(string text, string file)
+    {
+        var lines = text.Split('\n', StringSplitOptions.TrimEntries);
+        var columns = lines[0].Split('\t');
+        foreach (var (line, number) in lines.Select((line, i) => (line, i + 1)).Skip(1).Where(l => l.line.Length > 0))
+        {
+            var cells = line.Split('\t');
+            if (cells.Length > columns.Length)
+                throw new FormatException($"content/{file}:{number}: more cells than columns");
+            yield return new XElement("picture", cells.Select((cell, i) => new XAttribute(columns[i], cell)).Where(a => a.Value.Length > 0));
+        }
+    }
+}
