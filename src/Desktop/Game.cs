@@ -38,6 +38,7 @@ static class Game
 
         Client.Registration.Register(new Registry());
         GGUILanguageSqlite.instance.initDB();
+        Backdrop.Show();
         if (options.Gallery != null && options.Headless && driver == null)
             return Report(GalleryCheck.Run(options.Gallery));
         var gallery = options.Gallery == null ? null : Gallery.Open(options.Gallery);

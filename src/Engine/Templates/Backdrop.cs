@@ -10,6 +10,7 @@ public static class Backdrop
             var frame = new SceneObject("backdrop", side.Object).Add<Frame>();
             frame.Look = "side";
             frame.Rect.Stretch();
+            frame.Object.Add<Mask>();
             var crest = new SceneObject("crest", frame.Object).Add<Frame>();
             crest.Look = "crest";
             crest.Rect.SetSize(new(700));
