@@ -107,9 +107,12 @@ public sealed class ScrollTests : UITest
         outer.StopMovement();
         Assert.Equal(stays, inner.Content.AnchoredPosition);
 
+        // The wheel moves the page, also over the strip.
+        outer.NormalizedPosition = Vector2.One;
+        Point(0, 100);
         World.Input.Wheel = -1;
         Frames(40);
-        Assert.True(inner.Content.AnchoredPosition.X < stays.X - 200);
+        Assert.Equal((stays.X, 240), (inner.Content.AnchoredPosition.X, outer.Content.AnchoredPosition.Y));
     }
 
     [Fact]

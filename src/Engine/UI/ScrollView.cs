@@ -137,7 +137,9 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
 
     public virtual void OnWheel(PointerEvent pointer)
     {
-        if (!Content.Exists())
+        // Over a strip within a page the wheel still moves the page.
+        pointer.PassOn = !Vertical && Object.Parent?.GetInParents<ScrollView>() is { Vertical: true };
+        if (pointer.PassOn || !Content.Exists())
             return;
         var way = Vertical ? new Vector2(0, -pointer.Wheel) : new Vector2(pointer.Wheel, 0);
         var (view, content) = Measure();
