@@ -41,8 +41,9 @@ static class Game
         Backdrop.Show();
         if (options.Gallery != null && options.Headless && driver == null)
             return Report(GalleryCheck.Run(options.Gallery));
-        var gallery = options.Gallery == null ? null : Gallery.Open(options.Gallery);
-        using var sheet = gallery == null || options.Sheet == null ? null : new GallerySheet(gallery, options.Sheet);
+        // Until the game has a beginning of its own, its windows are what there is to see.
+        var gallery = Gallery.Open(options.Gallery ?? "");
+        using var sheet = options.Sheet == null ? null : new GallerySheet(gallery, options.Sheet);
         while (!World.Current.IsEnding && driver?.IsDone != true && sheet?.IsDone != true)
             loop.RunFrame();
         return driver?.Fault == null ? 0 : Report([driver.Fault]);

@@ -14,6 +14,12 @@ public sealed class FrameLoop
 
     const double ListenInterval = 0.005;
 
+    /// <summary>
+    /// Of the time between two frames. The screen's own beat fills the rest; waiting for all of it would miss a beat
+    /// every few seconds, since no two clocks are alike.
+    /// </summary>
+    const double Waited = 0.97;
+
     readonly World _world = World.Current;
     double _last = Time.Real;
     double _next = Time.Real;
@@ -34,7 +40,7 @@ public sealed class FrameLoop
         WaitUntil(_next);
         var now = Time.Real;
         // Late frames don't have to be made up for.
-        _next = Math.Max(_next + 1.0 / _world.FrameRate, now);
+        _next = Math.Max(_next + Waited / _world.FrameRate, now);
         _world.Step(Math.Min(now - _last, LongestFrame));
         _last = now;
     }
