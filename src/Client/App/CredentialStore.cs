@@ -3,32 +3,32 @@ using System.Diagnostics;
 namespace Client.App;
 
 /// <summary>
-/// The remembered passwords, kept in the desktop's keyring. Where there is none, or nothing is drawn, they are
-/// forgotten with the process.
+/// Remembered passwords and tokens, by name, kept in the desktop's keyring and out of the log. Where there is no keyring,
+/// or nothing is drawn, they are forgotten with the process.
 /// </summary>
 public sealed class CredentialStore : PTBSingleton<CredentialStore>
 {
     const string Tool = "secret-tool";
     const int TimeoutMs = 3000;
 
-    string? _secret;
+    readonly Dictionary<string, string> _secrets = [];
 
-    public string Secret
+    public string this[string name]
     {
-        get => _secret ??= Keep(Run("lookup") ?? "");
+        get => _secrets.TryGetValue(name, out var known) ? known : _secrets[name] = Hide(Run("lookup", name) ?? "");
         set
         {
-            if (value == Secret)
+            if (value == this[name])
                 return;
-            _secret = Keep(value);
+            _secrets[name] = Hide(value);
             if (value == "")
-                Run("clear");
+                Run("clear", name);
             else
-                Run("store", value);
+                Run("store", name, value);
         }
     }
 
-    static string Keep(string secret)
+    static string Hide(string secret)
     {
         foreach (var line in secret.Split('\n'))
             Log.Hide(line);
@@ -36,15 +36,20 @@ public sealed class CredentialStore : PTBSingleton<CredentialStore>
     }
 
     /// <returns>What the tool wrote; null where it failed or is missing.</returns>
-    static string? Run(string verb, string? secret = null)
+    static string? Run(string verb, string name, string? secret = null)
     {
         if (!World.Current.Device.HasScreen)
             return null;
-        var start = new ProcessStartInfo(Tool) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo(Tool)
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
         start.ArgumentList.Add(verb);
         if (secret != null)
             start.ArgumentList.Add("--label=Palaces and Clans");
-        foreach (var word in (string[])["application", "palaces-and-clans", "folder", Folders.Data])
+        foreach (var word in (string[])["application", "palaces-and-clans", "folder", Folders.Data, "name", name])
             start.ArgumentList.Add(word);
         try
         {

@@ -48,13 +48,19 @@ public sealed class GameSetting() : _AKVBasicSettingInfo("cachesetting_20191119"
     public string recordCustomMsg { get => Get(EGameSetting.RECORD_CUSTOM_MSG, ""); set => Set(EGameSetting.RECORD_CUSTOM_MSG, value); }
 
     /// <summary>Their passwords. They are kept by the system's own store of secrets, never in the file.</summary>
-    public string recordPsw { get => CredentialStore.instance.Secret; set => CredentialStore.instance.Secret = value; }
+    public string recordPsw { get => CredentialStore.instance["passwords"]; set => CredentialStore.instance["passwords"] = value; }
 
     public string localQBUser { get => Get(EGameSetting.LOCAL_QB_USER, ""); set => Set(EGameSetting.LOCAL_QB_USER, value); }
     public string currentAccountID { get => Get(EGameSetting.CURRENT_ACCOUNT_ID, ""); set => Set(EGameSetting.CURRENT_ACCOUNT_ID, value); }
     public string? lastSdkLoginType { get => Get(EGameSetting.LAST_SDK_LOGIN_TYPE); set => Set(EGameSetting.LAST_SDK_LOGIN_TYPE, value); }
     public bool isWhite { get => Get(EGameSetting.IS_WHITE, false); set => Set(EGameSetting.IS_WHITE, value); }
-    public bool isFirstEnterGame { get => Get(EGameSetting.IS_FIRST_ENTER_GAME, true); set => Set(EGameSetting.IS_FIRST_ENTER_GAME, value); }
+
+    public bool isFirstEnterGame
+    {
+        get => Get(EGameSetting.IS_FIRST_ENTER_GAME, true);
+        set => Set(EGameSetting.IS_FIRST_ENTER_GAME, value);
+    }
+
     public bool isSendActivate { get => Get(EGameSetting.IS_SEND_ACTIVATE, false); set => Set(EGameSetting.IS_SEND_ACTIVATE, value); }
     public string evenTrackingData { get => Get(EGameSetting.EVEN_TRACKING_DATA, ""); set => Set(EGameSetting.EVEN_TRACKING_DATA, value); }
     public string phpADUrl { get => Get(EGameSetting.PHP_AD_URL, ""); set => Set(EGameSetting.PHP_AD_URL, value); }
@@ -141,7 +147,10 @@ public sealed class GameSetting() : _AKVBasicSettingInfo("cachesetting_20191119"
     string? Get(EGameSetting key) => _texts.GetValueOrDefault((int)key);
     string Get(EGameSetting key, string otherwise) => Get(key) ?? otherwise;
     int Get(EGameSetting key, int otherwise) => int.TryParse(Get(key), CultureInfo.InvariantCulture, out var value) ? value : otherwise;
-    float Get(EGameSetting key, float otherwise) => float.TryParse(Get(key), CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+
+    float Get(EGameSetting key, float otherwise) =>
+        float.TryParse(Get(key), CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+
     bool Get(EGameSetting key, bool otherwise) => Get(key, otherwise ? 1 : 0) != 0;
 
     void Set(EGameSetting key, bool value) => Set(key, value ? "1" : "0");

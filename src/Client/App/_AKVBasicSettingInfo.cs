@@ -5,7 +5,8 @@ namespace Client.App;
 
 /// <summary>
 /// A small file of settings under the data folder, written whole at each change. Its text is encrypted with a new key
-/// each time, and the key stands in front of it: that keeps the file from being edited by hand, but hides no secret.
+/// each time, and the key stands in front of it: that keeps it from being edited by hand, but hides nothing from who may
+/// read the file.
 /// </summary>
 public abstract class _AKVBasicSettingInfo
 {
@@ -55,7 +56,7 @@ public abstract class _AKVBasicSettingInfo
     {
         try
         {
-            SafeFile.Write(settingFilePath, Convert.ToHexStringLower(Encrypt(_makeSettingStr())));
+            SafeFile.Write(settingFilePath, Convert.ToHexStringLower(Encrypt(_makeSettingStr())), isPrivate: true);
         }
         catch (Exception fault)
         {

@@ -6,13 +6,21 @@ namespace Engine;
 /// <summary>Files that a crash at any moment leaves in their old or their new state.</summary>
 public static class SafeFile
 {
-    public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
+    /// <param name="isPrivate">Other users of the machine can't read it.</param>
+    public static void Write(string path, string text, bool isPrivate = false) => Write(path, Encoding.UTF8.GetBytes(text), isPrivate);
 
-    public static void Write(string path, ReadOnlySpan<byte> bytes)
+    public static void Write(string path, ReadOnlySpan<byte> bytes, bool isPrivate = false)
     {
         var beside = path + ".new";
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        using (var file = new FileStream(beside, FileMode.Create, FileAccess.Write, FileShare.None))
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None };
+        if (isPrivate && !OperatingSystem.IsWindows())
+        {
+            // What an interrupted run left may be readable, and keeps its mode.
+            File.Delete(beside);
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        }
+        using (var file = new FileStream(beside, options))
         {
             file.Write(bytes);
             file.Flush(flushToDisk: true);

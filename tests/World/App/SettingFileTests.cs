@@ -22,6 +22,8 @@ public sealed class SettingFileTests : WorldTest
         saved.saveSetting();
         Assert.NotEqual(first, File.ReadAllText(saved.settingFilePath));
         Assert.Equal("abc", Read().Text);
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(saved.settingFilePath));
         saved.delete();
         Assert.Equal("default", Read().Text);
     }

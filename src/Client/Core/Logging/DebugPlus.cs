@@ -6,7 +6,8 @@ namespace Client.Core;
 public static class DebugPlus
 {
     // Of a circle: a point every 45 degrees.
-    static readonly Vector3[] s_circle = [.. Enumerable.Range(0, 8).Select(static i => new Vector3(MathF.Cos(i * MathF.PI / 4), MathF.Sin(i * MathF.PI / 4), 0))];
+    static readonly Vector3[] s_circle =
+        [.. Enumerable.Range(0, 8).Select(static i => new Vector3(MathF.Cos(i * MathF.PI / 4), MathF.Sin(i * MathF.PI / 4), 0))];
 
     public static void DrawPath(ReadOnlySpan<Vector3> points, bool closedLoop, Color? color = null, float duration = 0)
     {

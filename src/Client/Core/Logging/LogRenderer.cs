@@ -30,12 +30,14 @@ public sealed class LogRenderer : IDebug, IDisposable
     {
         if (level < LogLevel.Warning)
             return;
-        var isError = level == LogLevel.Error;
+        var line = level == LogLevel.Error
+            ? ($"{text}\n{new StackTrace(1)}", new Color(1, 0.6f, 0.55f))
+            : (text, new Color(1, 0.9f, 0.3f));
         lock (_lines)
         {
             if (_lines.Count == maxCount)
                 _lines.Dequeue();
-            _lines.Enqueue((isError ? $"{text}\n{new StackTrace(2)}" : text, isError ? new Color(1, 0.6f, 0.55f) : new Color(1, 0.9f, 0.3f)));
+            _lines.Enqueue(line);
         }
     }
 

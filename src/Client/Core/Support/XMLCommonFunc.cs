@@ -44,7 +44,8 @@ public static class XMLCommonFunc
     public static bool isNodeEnable(XNode? node) => node is XElement;
 
     public static List<int> readIntList(XElement rootNode, string nodeName) =>
-        [.. rootNode.Elements().Where(child => IsNamed(child, nodeName)).Select(static child => int.Parse(child.Value, CultureInfo.InvariantCulture))];
+        [.. rootNode.Elements().Where(child => IsNamed(child, nodeName))
+            .Select(static child => int.Parse(child.Value, CultureInfo.InvariantCulture))];
 
     static bool IsNamed(XElement element, string name) => element.Name.LocalName.Equals(name, StringComparison.OrdinalIgnoreCase);
 }
