@@ -12,5 +12,7 @@ static class Makers
         .. TextMaker.Jobs(tree),
         .. ClipMaker.Jobs(tree),
         .. Sounds.SoundMaker.Jobs(tree),
+        .. ObjectMaker.Jobs(tree),
+        .. Models.ModelMaker.Jobs(),
     ];
 }

@@ -20,6 +20,8 @@ public static class AssetReaders
         ["sprite"] = PictureReaders.Sprite,
         ["template"] = WindowTemplate.Read,
         ["theme"] = Theme.Read,
+        ["mesh"] = Mesh.Read,
+        ["object"] = ObjectTemplate.Read,
     });
 
     public static void Add(string type, AssetReader reader) => s_readers.Value.Add(type, reader);

@@ -15,6 +15,7 @@ public sealed class HeadlessDevice : IDevice, IGraphics
     public float Dpi => 96;
     public string Clipboard { get; set; } = "";
     public IGraphics Graphics => this;
+    public IGraphics3D Graphics3D { get; } = new HeadlessGraphics3D();
     public int TextureCount => _textures.Count;
     public DrawCounts Counts { get; private set; }
 

@@ -17,6 +17,7 @@ public interface IDevice : IDisposable
     string Clipboard { get; set; }
 
     IGraphics Graphics { get; }
+    IGraphics3D Graphics3D { get; }
 
     /// <summary>Null where nothing is heard.</summary>
     IAudioOutput? Sound => null;

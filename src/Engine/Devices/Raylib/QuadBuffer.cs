@@ -6,7 +6,7 @@ namespace Engine;
 sealed unsafe class QuadBuffer : IDisposable
 {
     // Indices have two bytes, so a draw call reaches this many quads from where the corners are bound.
-    const int Reach = 65536 / 4;
+    public const int Reach = 65536 / 4;
     const int ByteType = 0x1401, FloatType = 0x1406;
 
     readonly uint _array = Rlgl.LoadVertexArray();
@@ -17,6 +17,13 @@ sealed unsafe class QuadBuffer : IDisposable
     public QuadBuffer()
     {
         Rlgl.EnableVertexArray(_array);
+        _indices = MakeIndices();
+        Rlgl.DisableVertexArray();
+    }
+
+    /// <summary>Those of as many quads as a draw call reaches, for the vertex array in use.</summary>
+    public static uint MakeIndices()
+    {
         var indices = new ushort[Reach * 6];
         for (int i = 0, corner = 0; i < indices.Length; corner += 4)
         {
@@ -24,8 +31,7 @@ sealed unsafe class QuadBuffer : IDisposable
                 indices[i++] = (ushort)(corner + step);
         }
         fixed (ushort* data = indices)
-            _indices = Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), false);
-        Rlgl.DisableVertexArray();
+            return Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), false);
     }
 
     public void Fill(ReadOnlySpan<Vertex> corners)

@@ -8,6 +8,7 @@ public sealed class RaylibDevice : IDevice
 {
     readonly RaylibInput _input = new();
     readonly RaylibGraphics _graphics;
+    readonly RaylibGraphics3D _graphics3D;
     bool _hasPicture;
 
     /// <param name="size">In units of the system's desktop; none for a portrait window that suits the monitor.</param>
@@ -27,6 +28,7 @@ public sealed class RaylibDevice : IDevice
             FitMonitor();
         ReadSize();
         _graphics = new RaylibGraphics(this);
+        _graphics3D = new RaylibGraphics3D(_graphics);
         _graphics.Clear(Color.Black);
     }
 
@@ -34,6 +36,7 @@ public sealed class RaylibDevice : IDevice
     public Vector2 ScreenSize { get; private set; }
     public float Dpi => 96 * Raylib.GetWindowScaleDPI().X;
     public IGraphics Graphics => _graphics;
+    public IGraphics3D Graphics3D => _graphics3D;
     public IAudioOutput Sound { get; } = new RaylibAudioOutput();
 
     public string Clipboard
@@ -66,6 +69,7 @@ public sealed class RaylibDevice : IDevice
     public void Dispose()
     {
         _input.Dispose();
+        _graphics3D.Dispose();
         _graphics.Dispose();
         Raylib.CloseWindow();
     }

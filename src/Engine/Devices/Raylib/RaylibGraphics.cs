@@ -12,7 +12,8 @@ namespace Engine;
 /// </summary>
 sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
 {
-    const int Nearest = 0x2600, Linear = 0x2601, LinearMipLinear = 0x2703, ClampToEdge = 0x812F;
+    public const int Nearest = 0x2600;
+    const int Linear = 0x2601, LinearMipLinear = 0x2703, ClampToEdge = 0x812F;
     const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
 
     readonly record struct Picture(int Width, int Height, bool HasMips, uint Framebuffer);
@@ -141,7 +142,8 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
         _buffer.Dispose();
     }
 
-    Vector2 Begin(int target)
+    /// <summary>Draws into the target from now on; returns its size.</summary>
+    internal Vector2 Begin(int target)
     {
         var picture = target == 0 ? default : _pictures[target];
         var size = target == 0 ? device.ScreenSize : new Vector2(picture.Width, picture.Height);
@@ -159,7 +161,7 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
         Rlgl.GenTextureMipmaps(id, width, height, PixelFormat.UncompressedR8G8B8A8, &count);
     }
 
-    static void SetFilter(uint id, int min, int mag)
+    public static void SetFilter(uint id, int min, int mag)
     {
         Rlgl.TextureParameters(id, MinFilter, min);
         Rlgl.TextureParameters(id, MagFilter, mag);

@@ -1,0 +1,231 @@
+using System.Numerics;
+using System.Text;
+using Raylib_cs;
+
+namespace Engine;
+
+[Flags]
+enum SpaceShading { Plain = 0, Posed = 1, Pictured = 2, Shadow = 4, Quads = 8 }
+
+/// <summary>The program that draws meshes or quads of the world; one for each combination of what they need.</summary>
+sealed unsafe class SpaceShader : IDisposable
+{
+    readonly Dictionary<string, int> _places = [];
+    readonly uint _program;
+
+    public SpaceShader(SpaceShading shading)
+    {
+        var isQuads = shading.HasFlag(SpaceShading.Quads);
+        var head = new StringBuilder("#version 330\n");
+        foreach (var part in Enum.GetValues<SpaceShading>())
+            if (part != 0 && shading.HasFlag(part))
+                head.Append("#define ").AppendLine(part.ToString().ToUpperInvariant());
+        fixed (byte* vertex = Encoding.UTF8.GetBytes(head + (isQuads ? QuadCorners : MeshCorners) + "\0"))
+        fixed (byte* pixel = Encoding.UTF8.GetBytes(head + (isQuads ? QuadPixels : MeshPixels) + "\0"))
+            _program = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)pixel);
+    }
+
+    public void Use() => Rlgl.EnableShader(_program);
+
+    public void Set(string name, float value) => Rlgl.SetUniform(Find(name), &value, (int)ShaderUniformDataType.Float, 1);
+    public void Set(string name, Vector2 value) => Rlgl.SetUniform(Find(name), &value, (int)ShaderUniformDataType.Vec2, 1);
+    public void Set(string name, Vector3 value) => Rlgl.SetUniform(Find(name), &value, (int)ShaderUniformDataType.Vec3, 1);
+    public void Set(string name, int value) => Rlgl.SetUniform(Find(name), &value, (int)ShaderUniformDataType.Int, 1);
+
+    /// <summary>As its rows, so that no one has to remember who transposes what.</summary>
+    public void Set(string name, Matrix4x4 value) => Rlgl.SetUniform(Find(name), &value, (int)ShaderUniformDataType.Vec4, 4);
+
+    public void Dispose() => Rlgl.UnloadShaderProgram(_program);
+
+    int Find(string name)
+    {
+        if (_places.TryGetValue(name, out var place))
+            return place;
+        fixed (byte* text = Encoding.UTF8.GetBytes(name + "\0"))
+            return _places[name] = Rlgl.GetLocationUniform(_program, (sbyte*)text);
+    }
+
+    const string MeshCorners = """
+        layout(location = 0) in vec3 position;
+        layout(location = 1) in vec4 direction;
+        layout(location = 2) in vec4 color;
+        layout(location = 3) in vec2 corner;
+        layout(location = 4) in vec4 bones;
+        layout(location = 5) in vec4 columnX;
+        layout(location = 6) in vec4 columnY;
+        layout(location = 7) in vec4 columnZ;
+        layout(location = 8) in vec4 dye;
+        layout(location = 9) in vec4 secondDye;
+        layout(location = 10) in vec4 tint;
+        layout(location = 11) in vec4 flash;
+        layout(location = 12) in vec4 pose;
+
+        uniform vec4 toClip[4];
+
+        vec4 clip(vec3 p) { return p.x * toClip[0] + p.y * toClip[1] + p.z * toClip[2] + toClip[3]; }
+
+        #ifdef POSED
+        uniform sampler2D poses;
+        uniform int posesWidth;
+
+        void addBone(float start, float bone, float share, inout vec4 x, inout vec4 y, inout vec4 z)
+        {
+            int at = int(start) + int(bone) * 3;
+            ivec2 place = ivec2(at % posesWidth, at / posesWidth);
+            x += share * texelFetch(poses, place, 0);
+            y += share * texelFetch(poses, place + ivec2(1, 0), 0);
+            z += share * texelFetch(poses, place + ivec2(2, 0), 0);
+        }
+
+        void addPose(float start, float share, inout vec4 x, inout vec4 y, inout vec4 z)
+        {
+            float second = bones.z / 255.0 * share;
+            addBone(start, bones.x, share - second, x, y, z);
+            if (bones.z > 0.0)
+                addBone(start, bones.y, second, x, y, z);
+        }
+        #endif
+
+        #ifndef SHADOW
+        uniform vec3 eye, sunDirection, sun, sky, ground, haze;
+        uniform vec2 hazeRange, outline;
+        uniform vec4 toShadow[4];
+        out vec3 base, lit;
+        out vec3 shadowPlace;
+        out float opacity;
+        out vec2 uv;
+        #endif
+
+        void main()
+        {
+            vec4 local = vec4(position, 1.0);
+            vec3 normal = direction.xyz;
+            #ifdef POSED
+            vec4 x = vec4(0.0), y = vec4(0.0), z = vec4(0.0);
+            addPose(pose.x, 1.0 - pose.z, x, y, z);
+            if (pose.z > 0.0)
+                addPose(pose.y, pose.z, x, y, z);
+            local = vec4(dot(x, local), dot(y, local), dot(z, local), 1.0);
+            normal = vec3(dot(x.xyz, normal), dot(y.xyz, normal), dot(z.xyz, normal));
+            #endif
+            vec3 place = vec3(dot(columnX, local), dot(columnY, local), dot(columnZ, local));
+            #ifndef POSED
+            if (bones.x > 0.0)
+                place.xz += bones.x / 255.0 * vec2(sin(pose.w * 1.3 + place.y * 0.4) + 0.4 * sin(pose.w * 3.1 + place.x), 0.6 * cos(pose.w * 1.1 + place.z));
+            #endif
+            gl_Position = clip(place);
+
+            #ifndef SHADOW
+            normal = normalize(vec3(dot(columnX.xyz, normal), dot(columnY.xyz, normal), dot(columnZ.xyz, normal)));
+            vec3 own = color.rgb;
+            int paint = int(bones.w + 0.5);
+            if (paint == 1) own *= dye.rgb;
+            if (paint == 2) own *= secondDye.rgb;
+            float sparkle = 0.0;
+            if (paint == 4)
+            {
+                vec2 wave = vec2(cos(place.x * 1.7 + pose.w * 1.1) + cos(place.z * 2.3 - pose.w * 0.7), sin(place.z * 1.9 + pose.w * 0.9) + cos(place.x * 2.9 + pose.w));
+                normal = normalize(normal + vec3(wave.x, 0.0, wave.y) * 0.09);
+                sparkle = pow(max(dot(normal, normalize(normalize(eye - place) - sunDirection)), 0.0), 60.0);
+            }
+            float open = color.a;
+            vec3 around = mix(ground, sky, normal.y * 0.5 + 0.5);
+            float toSun = max(dot(normal, -sunDirection), 0.0);
+            base = own * around * (0.35 + 0.65 * open);
+            lit = own * sun * toSun * (0.6 + 0.4 * open) + sun * sparkle * 0.5;
+            if (paint == 3) { base = own * 1.15; lit = vec3(0.0); }
+            if (direction.w > 0.5)
+            {
+                base = own * 0.75; lit = vec3(0.0);
+                vec2 way = (normal.x * toClip[0] + normal.y * toClip[1] + normal.z * toClip[2]).xy / outline;
+                gl_Position.xy += normalize(way + 1e-6) * outline * gl_Position.w;
+            }
+            base = mix(base, flash.rgb, flash.a) * tint.rgb;
+            lit *= tint.rgb * (1.0 - flash.a);
+            float far = hazeRange.y > hazeRange.x ? clamp((distance(place, eye) - hazeRange.x) / (hazeRange.y - hazeRange.x), 0.0, 1.0) : 0.0;
+            far *= far * (3.0 - 2.0 * far);
+            base = mix(base, haze, far);
+            lit *= 1.0 - far;
+            opacity = tint.a;
+            uv = corner;
+            // A little off the surface, or it would shade itself.
+            vec3 raised = place + normal * 0.03;
+            shadowPlace = (raised.x * toShadow[0] + raised.y * toShadow[1] + raised.z * toShadow[2] + toShadow[3]).xyz * 0.5 + 0.5;
+            #endif
+        }
+        """;
+
+    const string MeshPixels = """
+        #ifdef SHADOW
+        void main() {}
+        #else
+        in vec3 base, lit;
+        in vec3 shadowPlace;
+        in float opacity;
+        in vec2 uv;
+        uniform sampler2D shadows;
+        uniform float shadowSize;
+        #ifdef PICTURED
+        uniform sampler2D picture;
+        #endif
+        out vec4 pixel;
+
+        float sunlight()
+        {
+            if (shadowSize == 0.0 || any(greaterThan(abs(shadowPlace - 0.5), vec3(0.499))))
+                return 1.0;
+            // The four nearest texels, weighed by how near they are, give soft edges.
+            vec2 texel = shadowPlace.xy * shadowSize - 0.5;
+            ivec2 at = ivec2(texel);
+            vec2 part = fract(texel);
+            float depth = shadowPlace.z - 0.0008;
+            vec4 free = vec4(
+                texelFetch(shadows, at, 0).r, texelFetch(shadows, at + ivec2(1, 0), 0).r,
+                texelFetch(shadows, at + ivec2(0, 1), 0).r, texelFetch(shadows, at + ivec2(1, 1), 0).r);
+            free = step(vec4(depth), free);
+            return mix(mix(free.x, free.y, part.x), mix(free.z, free.w, part.x), part.y);
+        }
+
+        void main()
+        {
+            vec3 color = base;
+            if (dot(lit, lit) > 0.0)
+                color += lit * sunlight();
+            #ifdef PICTURED
+            vec4 seen = texture(picture, uv);
+            pixel = vec4(color * seen.rgb, seen.a) * opacity;
+            #else
+            pixel = vec4(color * opacity, opacity);
+            #endif
+        }
+        #endif
+        """;
+
+    const string QuadCorners = """
+        layout(location = 0) in vec3 position;
+        layout(location = 1) in vec2 corner;
+        layout(location = 2) in vec4 color;
+        uniform vec4 toClip[4];
+        out vec2 uv;
+        out vec4 tint;
+        void main()
+        {
+            uv = corner;
+            tint = vec4(color.rgb * color.a, color.a);
+            gl_Position = position.x * toClip[0] + position.y * toClip[1] + position.z * toClip[2] + toClip[3];
+        }
+        """;
+
+    const string QuadPixels = """
+        in vec2 uv;
+        in vec4 tint;
+        uniform sampler2D picture;
+        uniform float cover;
+        out vec4 pixel;
+        void main()
+        {
+            pixel = texture(picture, uv) * tint;
+            pixel.a *= cover;
+        }
+        """;
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Makes one picture of a camera: backdrop, shadows, things, image effects.</summary>
+sealed class CameraPicture
+{
+    readonly SpaceList _seen = new(), _casters = new();
+    readonly DrawList _backdrop = new();
+    readonly List<IImageEffect> _effects = [];
+
+    static IGraphics Graphics => World.Current.Device.Graphics;
+
+    public void Draw(Camera camera)
+    {
+        _effects.Clear();
+        foreach (var behaviour in camera.Object.BehaviourSpan)
+            if (behaviour is IImageEffect effect && behaviour.IsRunning)
+                _effects.Add(effect);
+        if (_effects.Count == 0)
+        {
+            Draw(camera, camera.Target, camera.PixelArea);
+            return;
+        }
+        var area = camera.PixelArea;
+        var (width, height) = (Math.Max(1, (int)area.Width), Math.Max(1, (int)area.Height));
+        var picture = TextureLoan.Take(width, height);
+        Draw(camera, picture, new Rect(0, 0, width, height));
+        for (var i = 0; i < _effects.Count; i++)
+        {
+            var isLast = i == _effects.Count - 1;
+            var next = isLast ? camera.Target : TextureLoan.Take(width, height);
+            _effects[i].Apply(picture, next, isLast ? area : new Rect(0, 0, width, height));
+            TextureLoan.Return(picture);
+            picture = next ?? picture;
+        }
+    }
+
+    void Draw(Camera camera, Texture? target, Rect area)
+    {
+        var transform = camera.Transform;
+        var scene = Scene.Active;
+        var view = new CameraView
+        {
+            Target = target?.Handle ?? 0, TargetHeight = target?.Height ?? 0, Area = area, Mask = camera.Mask,
+            Eye = transform.Position, Forward = transform.Forward,
+            ToClip = camera.WorldToCamera * camera.Projection,
+            Outline = camera.Outline * area.Height / 1000,
+        };
+        if (scene is { HasHaze: true } && camera.HasHaze)
+            (view.Haze, view.HazeStart, view.HazeEnd) = (Rgb(scene.Haze), scene.HazeStart, scene.HazeEnd);
+        var light = FindLight(view.Eye + view.Forward * camera.Near);
+        Shine(ref view, light);
+        var renderers = Space.Current.RendererSpan;
+        _seen.Fill(view, renderers);
+        if (light is { HasShadows: true } && ShadowView.Make(camera, view, renderers) is { } shadow)
+        {
+            _casters.Fill(shadow, renderers);
+            (view.Casters, view.ToShadow) = (_casters, shadow.ToClip);
+        }
+        DrawBackdrop(camera, view, scene);
+        World.Current.Device.Graphics3D.Draw(view, _seen);
+    }
+
+    static Light? FindLight(Vector3 near)
+    {
+        Light? found = null;
+        foreach (var light in Space.Current.Lights)
+            if (Scene.IsShownAt(light.Transform) && (found == null
+                || Vector3.DistanceSquared(light.Transform.Position, near) < Vector3.DistanceSquared(found.Transform.Position, near)))
+                found = light;
+        return found;
+    }
+
+    static void Shine(ref CameraView view, Light? light)
+    {
+        if (light == null)
+        {
+            (view.SunDirection, view.Sky, view.Ground) = (-Vector3.UnitY, new Vector3(0.9f), new Vector3(0.7f));
+            return;
+        }
+        view.SunDirection = light.Transform.Forward;
+        view.Sun = Rgb(light.Color) * light.Intensity;
+        (view.Sky, view.Ground) = (Rgb(light.Sky), Rgb(light.Ground));
+    }
+
+    void DrawBackdrop(Camera camera, in CameraView view, Scene? scene)
+    {
+        World.Current.Device.Graphics3D.Clear(view, camera.Clear is ClearMode.Sky or ClearMode.Color ? camera.Background : null, camera.Clear != ClearMode.Nothing);
+        if (camera.Clear != ClearMode.Sky || scene == null)
+            return;
+        // In strips, as the colour of the sky changes with the height above the horizon.
+        const int strips = 8;
+        _backdrop.Clear();
+        for (var i = 0; i < strips; i++)
+        {
+            var (low, high) = (i / (float)strips, (i + 1) / (float)strips);
+            var (from, to) = (SkyAt(camera, scene, low).Packed, SkyAt(camera, scene, high).Packed);
+            var area = view.Area;
+            var (bottom, top) = (area.Y + area.Height * low, area.Y + area.Height * high);
+            var quad = _backdrop.AddQuad(0);
+            quad[0] = new Vertex(new Vector2(area.X, bottom), default, from);
+            quad[1] = new Vertex(new Vector2(area.Right, bottom), default, from);
+            quad[2] = new Vertex(new Vector2(area.Right, top), default, to);
+            quad[3] = new Vertex(new Vector2(area.X, top), default, to);
+        }
+        Graphics.Draw(_backdrop, view.Target);
+    }
+
+    static Color SkyAt(Camera camera, Scene scene, float height)
+    {
+        var rise = camera.ViewportRay(new Vector2(0.5f, height)).Direction.Y;
+        return Color.Lerp(scene.Haze, scene.Sky, Math.Clamp(rise * 2.2f, 0, 1));
+    }
+
+    static Vector3 Rgb(Color color) => new(color.R, color.G, color.B);
+}

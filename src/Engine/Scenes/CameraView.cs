@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>What a camera shows behind everything else.</summary>
+public enum ClearMode
+{
+    /// <summary>The sky of the active scene.</summary>
+    Sky,
+    /// <summary>One colour; it may be clear.</summary>
+    Color,
+    /// <summary>What earlier cameras drew, with everything of this one before it.</summary>
+    Depth,
+    /// <summary>What earlier cameras drew, among the things of this one.</summary>
+    Nothing,
+}
+
+/// <summary>From where and in what light a picture is drawn.</summary>
+public struct CameraView
+{
+    /// <summary>0 for the screen.</summary>
+    public int Target;
+
+    public int TargetHeight;
+
+    /// <summary>The part of the target, in pixels, y up.</summary>
+    public Rect Area;
+
+    public Vector3 Eye, Forward;
+
+    /// <summary>From the world to x and y from -1 to 1 across the area, and depth from -1 to 1.</summary>
+    public Matrix4x4 ToClip;
+
+    /// <summary>The layers that are seen, a bit each.</summary>
+    public int Mask;
+
+    /// <summary>Draws only depths, and only of what throws shadows.</summary>
+    public bool IsShadow;
+
+    /// <summary>Where the sunlight goes, and how strong it is.</summary>
+    public Vector3 SunDirection, Sun;
+
+    /// <summary>The light from above and from below.</summary>
+    public Vector3 Sky, Ground;
+
+    public Vector3 Haze;
+
+    /// <summary>Distances at which the haze begins and hides everything; none if equal.</summary>
+    public float HazeStart, HazeEnd;
+
+    /// <summary>In pixels.</summary>
+    public float Outline;
+
+    /// <summary>From the world into the shadow map, as <see cref="ToClip"/> is for the picture.</summary>
+    public Matrix4x4 ToShadow;
+
+    /// <summary>What throws shadows; null for none.</summary>
+    public SpaceList? Casters;
+
+    /// <summary>In front of the camera.</summary>
+    public readonly float DepthOf(Vector3 point) => Vector3.Dot(point - Eye, Forward);
+
+    public readonly bool Sees(in Bounds bounds)
+    {
+        var center = Vector4.Transform(bounds.Center, ToClip);
+        var half = bounds.Size / 2;
+        var m = ToClip;
+        // The box is out of sight if it lies wholly beyond one of the six sides.
+        return !(Beyond(center.X, m.M11, m.M21, m.M31) || Beyond(center.Y, m.M12, m.M22, m.M32) || Beyond(center.Z, m.M13, m.M23, m.M33));
+
+        bool Beyond(float place, float x, float y, float z) =>
+            place - center.W > Reach(x - m.M14, y - m.M24, z - m.M34) || -place - center.W > Reach(x + m.M14, y + m.M24, z + m.M34);
+
+        float Reach(float x, float y, float z) => MathF.Abs(x) * half.X + MathF.Abs(y) * half.Y + MathF.Abs(z) * half.Z;
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A box around its object's pivot, or beside it.</summary>
+public sealed class BoxCollider : Collider
+{
+    [Field] public Vector3 Center { get; set; }
+    [Field] public Vector3 Size { get; set; } = Vector3.One;
+
+    Bounds Box => new(Center - Size / 2, Center + Size / 2);
+
+    public override Bounds Area => Box.Transform(Transform.LocalToWorld);
+
+    protected override bool Hit(in Ray ray, out float distance, out Vector3 normal)
+    {
+        normal = Vector3.UnitY;
+        if (!Box.Hit(ray, out distance))
+            return false;
+        var place = (ray.At(distance) - Center) / Vector3.Max(Size, new Vector3(1e-6f));
+        var reach = Vector3.Abs(place);
+        normal = reach.X >= reach.Y && reach.X >= reach.Z ? new Vector3(MathF.Sign(place.X), 0, 0)
+            : reach.Y >= reach.Z ? new Vector3(0, MathF.Sign(place.Y), 0)
+            : new Vector3(0, 0, MathF.Sign(place.Z));
+        return true;
+    }
+}
+
+public sealed class SphereCollider : Collider
+{
+    [Field] public Vector3 Center { get; set; }
+    [Field] public float Radius { get; set; } = 0.5f;
+
+    public override Bounds Area => new Bounds(Center - new Vector3(Radius), Center + new Vector3(Radius)).Transform(Transform.LocalToWorld);
+
+    protected override bool Hit(in Ray ray, out float distance, out Vector3 normal)
+    {
+        var from = ray.Origin - Center;
+        var (a, b) = (ray.Direction.LengthSquared(), Vector3.Dot(from, ray.Direction));
+        var root = b * b - a * (from.LengthSquared() - Radius * Radius);
+        distance = root < 0 ? -1 : MathF.Max(0, (-b - MathF.Sqrt(root)) / a);
+        normal = from + ray.Direction * distance;
+        return root >= 0 && (b <= 0 || from.LengthSquared() <= Radius * Radius);
+    }
+}
+
+/// <summary>The surface of a mesh, as for ground that isn't level.</summary>
+public sealed class MeshCollider : Collider
+{
+    MeshGrid? _grid;
+
+    /// <summary>Unless set, that of the <see cref="Model"/> beside it.</summary>
+    [Field] public Mesh? Mesh { get; set => (field, _grid) = (value, null); }
+
+    Mesh? Shape => Mesh ?? Object.Get<Model>()?.Mesh;
+
+    public override Bounds Area => Shape?.Bounds.Transform(Transform.LocalToWorld) ?? default;
+
+    protected override bool Hit(in Ray ray, out float distance, out Vector3 normal)
+    {
+        (distance, normal) = (0, Vector3.UnitY);
+        if (Shape is not { } shape)
+            return false;
+        if (_grid?.Mesh != shape)
+            _grid = new MeshGrid(shape);
+        return _grid.Hit(ray, out distance, out normal);
+    }
+}

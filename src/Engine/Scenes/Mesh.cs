@@ -1,0 +1,82 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// A shape of triangles, clockwise as seen from outside. Behind those of the surface come those of its outline: a
+/// slightly larger shell of which only the inside is seen.
+/// </summary>
+public sealed class Mesh : Asset
+{
+    /// <summary>Indices have two bytes.</summary>
+    public const int MaxVertices = 65536;
+
+    const int Magic = 0x314D504B;
+
+    readonly MeshVertex[] _vertices;
+    readonly ushort[] _indices;
+    int _handle;
+
+    /// <param name="surface">How many of the indices belong to the surface.</param>
+    public Mesh(MeshVertex[] vertices, ushort[] indices, int surface)
+    {
+        if (vertices.Length > MaxVertices || surface > indices.Length || indices.Length % 3 != 0 || surface % 3 != 0)
+            throw new InvalidDataException($"{vertices.Length} vertices and {indices.Length} indices are no mesh");
+        foreach (var index in indices)
+            if (index >= vertices.Length)
+                throw new InvalidDataException("a triangle has a corner that isn't there");
+        (_vertices, _indices, SurfaceIndexCount) = (vertices, indices, surface);
+        var points = new Vector3[vertices.Length];
+        for (var i = 0; i < points.Length; i++)
+            points[i] = vertices[i].Position;
+        Bounds = Bounds.Around(points);
+    }
+
+    public Bounds Bounds { get; }
+    public int SurfaceIndexCount { get; }
+    public int IndexCount => _indices.Length;
+    public int VertexCount => _vertices.Length;
+
+    public ReadOnlySpan<MeshVertex> Vertices => _vertices;
+
+    /// <summary>The triangles without the outline's.</summary>
+    public ReadOnlySpan<ushort> Surface => _indices.AsSpan(0, SurfaceIndexCount);
+
+    /// <summary>What the graphics device knows it by; uploaded at first use.</summary>
+    public int Handle => _handle != 0 ? _handle : _handle = World.Current.Device.Graphics3D.MakeMesh(_vertices, _indices);
+
+    public byte[] ToBytes()
+    {
+        var stream = new MemoryStream();
+        stream.Write(MemoryMarshal.AsBytes<int>([Magic, _vertices.Length, _indices.Length, SurfaceIndexCount]));
+        stream.Write(MemoryMarshal.AsBytes<MeshVertex>(_vertices));
+        stream.Write(MemoryMarshal.AsBytes<ushort>(_indices));
+        return stream.ToArray();
+    }
+
+    public static Mesh FromBytes(string name, ReadOnlySpan<byte> bytes)
+    {
+        var head = bytes.Length < 16 ? default : MemoryMarshal.Cast<byte, int>(bytes[..16]);
+        if (head.IsEmpty || head[0] != Magic || head[1] is < 0 or > MaxVertices || head[2] < 0
+            || bytes.Length != 16 + (long)head[1] * MeshVertex.Size + (long)head[2] * 2)
+            throw new InvalidDataException($"{name} is no mesh");
+        var indices = 16 + head[1] * MeshVertex.Size;
+        return new Mesh(
+            MemoryMarshal.Cast<byte, MeshVertex>(bytes[16..indices]).ToArray(),
+            MemoryMarshal.Cast<byte, ushort>(bytes[indices..]).ToArray(), head[3]) { Name = name };
+    }
+
+    internal static Func<Asset> Read(ObjectData data)
+    {
+        var mesh = FromBytes(data.Name, data.Bytes());
+        return () => mesh;
+    }
+
+    protected override void Free()
+    {
+        if (_handle != 0)
+            World.Current.Device.Graphics3D.FreeMesh(_handle);
+        _handle = 0;
+    }
+}

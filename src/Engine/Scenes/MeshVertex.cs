@@ -1,0 +1,56 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>What gives a corner of a mesh its colour.</summary>
+public enum MeshPaint : byte
+{
+    /// <summary>Its own colour, in the light.</summary>
+    Own,
+    /// <summary>Multiplied with the first colour that each renderer chooses.</summary>
+    Dye,
+    /// <summary>Multiplied with the second one.</summary>
+    SecondDye,
+    /// <summary>Shines by itself, as lanterns and eyes do.</summary>
+    Glow,
+    /// <summary>Ripples and glitters.</summary>
+    Water,
+}
+
+/// <summary>A corner of a mesh, as the graphics device keeps it.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public record struct MeshVertex
+{
+    public const int Size = 28;
+
+    public Vector3 Position;
+
+    /// <summary>Four signed bytes: a direction, and 1 for the corners of the outline.</summary>
+    public uint Normal;
+
+    /// <summary>The alpha of solid meshes tells how much of the sky the corner sees.</summary>
+    public uint Color;
+
+    /// <summary>Two half floats.</summary>
+    public uint Uv;
+
+    /// <summary>
+    /// Four bytes: two bones, the weight of the second, and the <see cref="MeshPaint"/>. In meshes without bones the
+    /// first is how far the wind moves the corner, in 1/255 m.
+    /// </summary>
+    public uint Bones;
+
+    public static uint PackDirection(Vector3 direction, bool isOutline = false)
+    {
+        return Byte(direction.X) | Byte(direction.Y) << 8 | Byte(direction.Z) << 16 | (isOutline ? 127u << 24 : 0);
+
+        static uint Byte(float value) => (byte)(sbyte)MathF.Round(Math.Clamp(value, -1, 1) * 127);
+    }
+
+    public static uint PackUv(Vector2 uv) =>
+        BitConverter.HalfToUInt16Bits((Half)uv.X) | (uint)BitConverter.HalfToUInt16Bits((Half)uv.Y) << 16;
+
+    public static uint PackBones(int first, int second = 0, float secondWeight = 0, MeshPaint paint = MeshPaint.Own) =>
+        (uint)first | (uint)second << 8 | (uint)MathF.Round(secondWeight * 255) << 16 | (uint)paint << 24;
+}

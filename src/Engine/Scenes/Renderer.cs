@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Something that cameras see. Its colours are its own, also where it shares everything else with others.</summary>
+public abstract class Renderer : Behaviour
+{
+    [Field] public Color Tint { get; set; } = Color.White;
+
+    /// <summary>Laid over everything; its alpha tells how much.</summary>
+    [Field] public Color Flash { get; set; } = Color.Clear;
+
+    /// <summary>Colours the dyed parts: cloth, flags, roofs.</summary>
+    [Field] public Color Dye { get; set; } = Color.White;
+    [Field] public Color SecondDye { get; set; } = Color.White;
+
+    /// <summary>Among things that can be seen through: higher ones are drawn over lower ones.</summary>
+    [Field] public int SortingOrder { get; set; }
+
+    [Field] public bool CastsShadow { get; set; } = true;
+
+    /// <summary>Drawn after the solid things, from the farthest to the nearest.</summary>
+    public virtual bool IsClear => Tint.A < 1;
+
+    /// <summary>What it covers of the world.</summary>
+    public abstract Bounds Area { get; }
+
+    public abstract void Draw(SpaceList list);
+
+    internal bool IsSeen(in CameraView view) =>
+        (view.Mask >> Object.Layer & 1) != 0 && Tint.A > 0 && !(view.IsShadow && (!CastsShadow || IsClear)) && Scene.IsShownAt(Transform) && view.Sees(Area);
+
+    protected override void OnEnable() => Space.Current.Renderers.Add(this);
+    protected override void OnDisable() => Space.Current.Renderers.Remove(this);
+
+    protected MeshInstance Instance(in Matrix4x4 place) => MeshInstance.At(place) with
+    {
+        Dye = Dye.Packed, SecondDye = SecondDye.Packed, Tint = Tint.Packed, Flash = Flash.Packed,
+    };
+}

@@ -1,0 +1,38 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>What cameras, lights and rays work with: everything of the 3D world that is running.</summary>
+public sealed class Space : IDisposable
+{
+    static readonly Static<Space> s_current = new(() => new Space());
+
+    readonly List<Camera> _drawn = [];
+
+    Space() => World.Current.Drawing += Draw;
+
+    public static Space Current => s_current.Value;
+
+    public List<Camera> Cameras { get; } = [];
+    public List<Light> Lights { get; } = [];
+    public List<Renderer> Renderers { get; } = [];
+    public List<Collider> Colliders { get; } = [];
+
+    internal ReadOnlySpan<Renderer> RendererSpan => CollectionsMarshal.AsSpan(Renderers);
+
+    public void Dispose() => World.Current.Drawing -= Draw;
+
+    /// <summary>Cameras with a target first, since others may show what they draw; then by depth.</summary>
+    void Draw()
+    {
+        _drawn.Clear();
+        _drawn.AddRange(Cameras);
+        _drawn.Sort(static (a, b) =>
+            a.Target == null != (b.Target == null) ? (a.Target == null ? 1 : -1)
+            : a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth)
+            : a.InstanceId.CompareTo(b.InstanceId));
+        foreach (var camera in _drawn)
+            if (camera.IsRunning)
+                camera.Render();
+    }
+}

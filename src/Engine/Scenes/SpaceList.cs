@@ -1,0 +1,174 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>One mesh of many drawn at once: where it stands and how it differs from the others.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public record struct MeshInstance
+{
+    public const int Size = 80;
+
+    /// <summary>The columns of its matrix.</summary>
+    public Vector4 X, Y, Z;
+    public uint Dye, SecondDye, Tint;
+
+    /// <summary>A colour that is laid over it; alpha tells how much.</summary>
+    public uint Flash;
+
+    /// <summary>The pose, the pose it comes from, the share of that one, and the wind's moment.</summary>
+    public Vector4 Pose;
+
+    public static MeshInstance At(in Matrix4x4 place) => new()
+    {
+        X = new(place.M11, place.M21, place.M31, place.M41),
+        Y = new(place.M12, place.M22, place.M32, place.M42),
+        Z = new(place.M13, place.M23, place.M33, place.M43),
+        Dye = uint.MaxValue, SecondDye = uint.MaxValue, Tint = uint.MaxValue,
+    };
+}
+
+/// <summary>A corner of a quad in the world. The colour is not premultiplied.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public record struct SpaceVertex(Vector3 Position, Vector2 Uv, uint Color);
+
+/// <summary>Instances of one mesh, or quads of one texture, that are drawn in one call.</summary>
+/// <param name="Mesh">0 for quads.</param>
+/// <param name="Poses">Of figures.</param>
+/// <param name="First">Of the instances, or of the quads.</param>
+public readonly record struct SpaceBatch(int Mesh, int Poses, int Texture, int First, int Count, int Surface = 0, bool IsAdditive = false);
+
+/// <summary>
+/// What a camera sees. The lists are kept, so that a steady frame allocates nothing. Solid things are drawn in any
+/// order, clear ones from the farthest to the nearest.
+/// </summary>
+public sealed class SpaceList
+{
+    readonly record struct Clear(float Order, float Distance, Renderer Renderer) : IComparable<Clear>
+    {
+        public int CompareTo(Clear other) => Order != other.Order ? Order.CompareTo(other.Order) : other.Distance.CompareTo(Distance);
+    }
+
+    readonly Dictionary<(int Mesh, int Poses, int Texture), List<MeshInstance>> _groups = [];
+    readonly Dictionary<int, int> _surfaces = [];
+    readonly List<Clear> _clear = [];
+    readonly List<SpaceBatch> _solidBatches = [], _clearBatches = [];
+    MeshInstance[] _instances = new MeshInstance[256];
+    SpaceVertex[] _corners = new SpaceVertex[1024];
+    int _instanceCount, _quadCount;
+    bool _isSorting;
+
+    public ReadOnlySpan<SpaceBatch> Solid => CollectionsMarshal.AsSpan(_solidBatches);
+
+    /// <summary>Drawn after the solid ones, in this order.</summary>
+    public ReadOnlySpan<SpaceBatch> Transparent => CollectionsMarshal.AsSpan(_clearBatches);
+    public ReadOnlySpan<MeshInstance> Instances => _instances.AsSpan(0, _instanceCount);
+
+    /// <summary>Four a quad.</summary>
+    public ReadOnlySpan<SpaceVertex> Corners => _corners.AsSpan(0, _quadCount * 4);
+
+    /// <summary>What is being drawn for, while renderers add themselves.</summary>
+    public CameraView View { get; private set; }
+
+    /// <summary>Gathers what the camera sees.</summary>
+    public void Fill(in CameraView view, ReadOnlySpan<Renderer> renderers)
+    {
+        Reset();
+        View = view;
+        foreach (var renderer in renderers)
+            if (renderer.IsSeen(view))
+                Add(renderer);
+        foreach (var (key, group) in _groups)
+            if (group.Count > 0)
+            {
+                _solidBatches.Add(new SpaceBatch(key.Mesh, key.Poses, key.Texture, _instanceCount, group.Count, _surfaces[key.Mesh]));
+                group.CopyTo(Room(group.Count));
+            }
+        _isSorting = true;
+        _clear.Sort();
+        foreach (var (_, _, renderer) in _clear)
+            Draw(renderer);
+    }
+
+    /// <summary>Adds a mesh; solid ones of the same mesh are drawn together.</summary>
+    public void Add(Mesh mesh, in MeshInstance instance, int poses = 0, int texture = 0)
+    {
+        if (_isSorting)
+        {
+            var at = _instanceCount;
+            Room(1)[0] = instance;
+            if (_clearBatches.Count > 0 && _clearBatches[^1] is var last && last.Mesh == mesh.Handle && last.Poses == poses && last.Texture == texture)
+                _clearBatches[^1] = last with { Count = last.Count + 1 };
+            else
+                _clearBatches.Add(new SpaceBatch(mesh.Handle, poses, texture, at, 1, mesh.SurfaceIndexCount));
+            return;
+        }
+        var key = (mesh.Handle, poses, texture);
+        if (!_groups.TryGetValue(key, out var group))
+            _groups[key] = group = [];
+        _surfaces[mesh.Handle] = mesh.SurfaceIndexCount;
+        group.Add(instance);
+    }
+
+    /// <summary>Room for the corners of a quad, in turn around it. Only for clear renderers.</summary>
+    /// <param name="texture">0 for a plain area.</param>
+    public Span<SpaceVertex> AddQuad(int texture, bool isAdditive = false)
+    {
+        if (_clearBatches.Count > 0 && _clearBatches[^1] is { Mesh: 0 } last && last.Texture == texture && last.IsAdditive == isAdditive)
+            _clearBatches[^1] = last with { Count = last.Count + 1 };
+        else
+            _clearBatches.Add(new SpaceBatch(0, 0, texture, _quadCount, 1, IsAdditive: isAdditive));
+        if (_corners.Length < _quadCount * 4 + 4)
+            Array.Resize(ref _corners, _corners.Length * 2);
+        return _corners.AsSpan(_quadCount++ * 4, 4);
+    }
+
+    /// <param name="triangles">Of each mesh.</param>
+    internal SpaceCounts Count(IReadOnlyDictionary<int, int> triangles)
+    {
+        var counts = new SpaceCounts();
+        foreach (var batch in _solidBatches)
+            counts += new SpaceCounts(1, batch.Count, (long)batch.Count * triangles.GetValueOrDefault(batch.Mesh));
+        foreach (var batch in _clearBatches)
+            counts += new SpaceCounts(1, batch.Mesh == 0 ? 0 : batch.Count, (long)batch.Count * (batch.Mesh == 0 ? 2 : triangles.GetValueOrDefault(batch.Mesh)));
+        return counts;
+    }
+
+    void Reset()
+    {
+        foreach (var group in _groups.Values)
+            group.Clear();
+        _clear.Clear();
+        _solidBatches.Clear();
+        _clearBatches.Clear();
+        (_instanceCount, _quadCount, _isSorting) = (0, 0, false);
+    }
+
+    void Add(Renderer renderer)
+    {
+        if (renderer.IsClear)
+            _clear.Add(new Clear(renderer.SortingOrder, View.DepthOf(renderer.Transform.Position), renderer));
+        else
+            Draw(renderer);
+    }
+
+    void Draw(Renderer renderer)
+    {
+        try
+        {
+            renderer.Draw(this);
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"drawing {renderer.Object.Path}", fault);
+        }
+    }
+
+    Span<MeshInstance> Room(int count)
+    {
+        while (_instances.Length < _instanceCount + count)
+            Array.Resize(ref _instances, _instances.Length * 2);
+        _instanceCount += count;
+        return _instances.AsSpan(_instanceCount - count, count);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>What the texts of object templates mean.</summary>
+static class SpaceValues
+{
+    /// <summary>"1 2 3", or one number for all three.</summary>
+    public static Vector3 Vector(string text)
+    {
+        var numbers = Numbers(text);
+        return numbers.Length switch
+        {
+            1 => new Vector3(numbers[0]),
+            3 => new Vector3(numbers[0], numbers[1], numbers[2]),
+            _ => throw new FormatException($"'{text}' is not one number or three"),
+        };
+    }
+
+    /// <summary>A number from 0 to 31.</summary>
+    public static int Layer(string text) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out var layer) && layer is >= 0 and < 32 ? layer : throw new FormatException($"'{text}' is no layer from 0 to 31");
+
+    /// <summary>A mesh or figure "palace/hall" is the object "hall" of "models/palace.qpk".</summary>
+    public static object? Parse(Type type, string text)
+    {
+        if (type == typeof(Vector3))
+            return Vector(text);
+        if (type == typeof(Quaternion))
+            return Angles.FromEuler(Vector(text));
+        if (type == typeof(Rect) && Numbers(text) is [var x, var y, var width, var height])
+            return new Rect(x, y, width, height);
+        if (type == typeof(Color) && Color.TryParse(text, out var color))
+            return color;
+        if (type.IsSubclassOf(typeof(Asset)) && !text.Contains('#') && text.IndexOf('/') is > 0 and var slash)
+            text = $"models/{text[..slash]}.qpk#{text[(slash + 1)..]}";
+        return FieldValues.Parse(type, text);
+    }
+
+    /// <summary>The objects of these names, or their components.</summary>
+    public static object Reference(SceneObject root, Type type, Type item, string names)
+    {
+        var found = names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(name => Fit(root, item, name)).ToArray();
+        if (item == type)
+            return found is [var only] ? only : throw new FormatException($"'{names}' isn't one name");
+        var array = Array.CreateInstance(item, found.Length);
+        found.CopyTo(array, 0);
+        return type.IsArray ? array : Activator.CreateInstance(type, array)!;
+    }
+
+    static object Fit(SceneObject root, Type type, string name)
+    {
+        var node = Find(root.Transform, name)?.Object ?? throw new FormatException($"there is no object '{name}'");
+        if (type == typeof(SceneObject))
+            return node;
+        if (type.IsInstanceOfType(node.Transform))
+            return node.Transform;
+        return node.Behaviours.FirstOrDefault(type.IsInstanceOfType) ?? throw new FormatException($"'{name}' has no {type.Name}");
+    }
+
+    static Transform? Find(Transform at, string name) =>
+        at.Object.Name == name ? at : at.Children.Select(child => Find(child, name)).FirstOrDefault(found => found != null);
+
+    static float[] Numbers(string text)
+    {
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        return Array.ConvertAll(words, word =>
+            float.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{word}' is no number"));
+    }
+}

@@ -1,0 +1,46 @@
+namespace Engine;
+
+/// <summary>Textures to draw into for a short time; those of one size are used again and again.</summary>
+public static class TextureLoan
+{
+    /// <summary>Sizes change with the window only, so whatever nobody wants for a while has had its day.</summary>
+    const int FramesKept = 120;
+
+    static readonly Static<Pool> s_pool = new(() => new Pool());
+
+    /// <summary>What is in it is left from its last use.</summary>
+    public static Texture Take(int width, int height) => s_pool.Value.Take(width, height);
+
+    public static void Return(Texture texture) => s_pool.Value.Free.Add((texture, Time.Frame));
+
+    sealed class Pool : IDisposable
+    {
+        public List<(Texture Texture, long Since)> Free { get; } = [];
+
+        public Texture Take(int width, int height)
+        {
+            for (var i = Free.Count - 1; i >= 0; i--)
+                if (Time.Frame - Free[i].Since > FramesKept)
+                {
+                    Free[i].Texture.Release();
+                    Free.RemoveAt(i);
+                }
+            var at = Free.FindIndex(entry => entry.Texture.Width == width && entry.Texture.Height == height);
+            if (at < 0)
+            {
+                var made = Texture.MakeTarget("loan", width, height);
+                made.Retain();
+                return made;
+            }
+            var found = Free[at].Texture;
+            Free.RemoveAt(at);
+            return found;
+        }
+
+        public void Dispose()
+        {
+            foreach (var (texture, _) in Free)
+                texture.Release();
+        }
+    }
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+using Engine;
+
+namespace Tests;
+
+public sealed class SceneTests : WorldTest
+{
+    const string Bundle = "scenes/sample.qpk", Courtyard = "courtyard";
+
+    static Camera MakeCamera(Vector3 at, Vector3 euler, bool orthographic = false)
+    {
+        var camera = new SceneObject("camera").Add<Camera>();
+        (camera.Transform.Position, camera.Transform.LocalEuler, camera.IsOrthographic) = (at, euler, orthographic);
+        return camera;
+    }
+
+    static T Put<T>(string name, Vector3 at, int layer = 0) where T : Collider, new()
+    {
+        var made = new SceneObject(name) { Layer = layer };
+        made.Transform.Position = at;
+        return made.Add<T>();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Places_turn_into_pixels_and_back(bool orthographic)
+    {
+        var camera = MakeCamera(new Vector3(0, 2, -10), default, orthographic);
+        var size = World.Device.ScreenSize;
+        var middle = camera.WorldToScreen(new Vector3(0, 2, 0));
+        Assert.Equal(new Vector3(size / 2, 10), middle);
+        // Turned nowhere it looks to +z, with +x on the right.
+        var other = camera.WorldToScreen(new Vector3(1, 3, 5));
+        Assert.True(other.X > middle.X && other.Y > middle.Y && other.Z == 15);
+
+        camera.Transform.LocalEuler = new Vector3(40, 30, 0);
+        camera.Viewport = new Rect(0.1f, 0.2f, 0.5f, 0.6f);
+        var place = new Vector3(2, -3, 4);
+        var pixels = camera.WorldToScreen(place);
+        Assert.Equal(0, Vector3.Distance(place, camera.ScreenToWorld(pixels)), 1e-3f);
+        var ray = camera.ScreenRay(new Vector2(pixels.X, pixels.Y));
+        Assert.Equal(0, Vector3.Cross(place - ray.Origin, ray.Direction).Length(), 1e-3f);
+        // The picture is drawn where the projections say.
+        var drawn = Vector4.Transform(place, camera.WorldToCamera * camera.Projection);
+        var area = camera.PixelArea;
+        Assert.Equal(pixels.X, area.X + (drawn.X / drawn.W + 1) / 2 * area.Width, 1e-2f);
+        Assert.Equal(pixels.Y, area.Y + (drawn.Y / drawn.W + 1) / 2 * area.Height, 1e-2f);
+    }
+
+    [Fact]
+    public void A_ray_meets_the_nearest_thing_of_its_layers()
+    {
+        var ball = Put<SphereCollider>("ball", new Vector3(0, 0, 5), layer: 3);
+        var box = Put<BoxCollider>("box", new Vector3(0, 0, 9));
+        (box.Size, box.Transform.LocalEuler) = (new Vector3(2, 2, 2), new Vector3(0, 90, 0));
+        var ray = new Ray(Vector3.Zero, Vector3.UnitZ);
+
+        Assert.True(Rays.Cast(ray, out var hit));
+        Assert.Equal((ball, 4.5f), (hit.Collider, hit.Distance));
+        Assert.True(Rays.Cast(ray, out hit, ~(1 << 3)));
+        Assert.Equal((box, 8f), (hit.Collider, hit.Distance));
+        Assert.Equal(0, Vector3.Distance(-Vector3.UnitZ, hit.Normal), 1e-4f);
+        Assert.False(Rays.Cast(ray, out _, ~(1 << 3), distance: 7));
+        Assert.False(Rays.Cast(new Ray(Vector3.Zero, -Vector3.UnitZ), out _));
+    }
+
+    [Fact]
+    public void Ground_heights_follow_the_mesh()
+    {
+        // A slope that rises along x, as a grid of triangles.
+        const int side = 12;
+        var corners = from z in Enumerable.Range(0, side + 1) from x in Enumerable.Range(0, side + 1) select new MeshVertex { Position = new(x, x * 0.5f, z) };
+        var triangles = from z in Enumerable.Range(0, side) from x in Enumerable.Range(0, side) let at = z * (side + 1) + x
+                        from corner in new[] { at, at + side + 1, at + side + 2, at, at + side + 2, at + 1 } select (ushort)corner;
+        var ground = Put<MeshCollider>("ground", new Vector3(-6, 1, -6));
+        ground.Mesh = new Mesh([.. corners], [.. triangles], side * side * 6);
+        for (var x = -5.8f; x < 6; x += 1.3f)
+            Assert.Equal(1 + (x + 6) * 0.5f, Rays.GroundBelow(new Vector3(x, 2, -x), Rays.AllLayers)!.Value, 1e-3f);
+        Assert.Null(Rays.GroundBelow(new Vector3(7, 2, 0), Rays.AllLayers));
+        Assert.True(Rays.Cast(new Ray(new(-20, 9, -3), Vector3.Normalize(new(20, -6, 3))), out var hit));
+        Assert.Equal(1 + (hit.Point.X + 6) * 0.5f, hit.Point.Y, 1e-3f);
+    }
+
+    [Fact]
+    public void A_scene_that_is_not_shown_is_neither_drawn_nor_hit()
+    {
+        var (first, second) = (SceneLoader.Load(Bundle, Courtyard)!, SceneLoader.Load(Bundle, Courtyard)!);
+        Assert.Equal([first, second], Scene.Loaded);
+        Frames();
+        var both = World.Device.Graphics3D.Counts.Instances;
+        second.IsShown = false;
+        Frames();
+        Assert.InRange(World.Device.Graphics3D.Counts.Instances, 1, both - 1);
+        Assert.Equal(first, Scene.Active);
+        first.IsShown = false;
+        Assert.Null(Rays.GroundBelow(new Vector3(3, 0, 3), Rays.AllLayers));
+        second.IsShown = true;
+        Assert.NotNull(Rays.GroundBelow(new Vector3(3, 0, 3), Rays.AllLayers));
+    }
+
+    [Fact]
+    public async Task Twenty_visits_leave_nothing_behind()
+    {
+        var counts = new List<(int, int, int, int)>();
+        for (var visit = 0; visit < 20; visit++)
+        {
+            var shares = new List<float>();
+            var loading = SceneLoader.LoadAsync(Bundle, Courtyard, new Shares(shares));
+            while (!loading.IsCompleted)
+                Frames();
+            var scene = (await loading)!;
+            Assert.Equal((0, 1), (shares[0], shares[^1]));
+            Assert.Contains(scene.Roots, root => root.Name == "great_hall");
+            Frames(2);
+            scene.Unload();
+            Frames();
+            counts.Add((World.Roots.Count, Space.Current.Renderers.Count, World.Device.Graphics.TextureCount, World.Device.Graphics3D.ResourceCount));
+        }
+        Assert.Single(counts.Distinct());
+        Engine.Bundle.Find("models/palace.qpk")!.Unload();
+        Engine.Bundle.Find("models/nature.qpk")!.Unload();
+        Assert.Equal(0, World.Device.Graphics3D.ResourceCount);
+    }
+
+    [Fact]
+    public void A_missing_scene_is_reported() => Assert.Null(SceneLoader.Load(Bundle, "nowhere"));
+
+    sealed class Shares(List<float> shares) : IProgress<float>
+    {
+        public void Report(float value) => shares.Add(value);
+    }
+}

@@ -1,0 +1,39 @@
+using Engine;
+
+namespace Pack.Models;
+
+/// <summary>Packs all models. The set "palace" is "models/palace.qpk", and its "hall" an object there.</summary>
+static class ModelMaker
+{
+    /// <param name="StandsOnGround">Its foot is in the shade.</param>
+    readonly record struct Shape(string Name, Action<Sculptor> Draw, bool StandsOnGround = true, bool HasShade = true);
+
+    static readonly Dictionary<string, Shape[]> s_sets = new()
+    {
+        ["palace"] =
+        [
+            new("hall", Palace.Hall), new("great_hall", Palace.GreatHall), new("pavilion", Palace.Pavilion), new("gate", Palace.Gate),
+            new("pagoda", Palace.Pagoda), new("wall", Palace.Wall), new("wall_corner", Palace.WallCorner), new("archway", Palace.Archway),
+        ],
+        ["nature"] =
+        [
+            new("pine", Nature.Pine), new("plum", Nature.Plum), new("maple", Nature.Maple), new("tree", Nature.Tree), new("willow", Nature.Willow),
+            new("bamboo", Nature.Bamboo), new("bush", Nature.Bush), new("rock", Nature.Rock), new("scholar_rock", Nature.ScholarRock),
+            new("mountain", Nature.Mountain, HasShade: false), new("meadow", Nature.Meadow, HasShade: false),
+            new("paving", Nature.Paving, HasShade: false), new("pond", Nature.Pond, HasShade: false),
+        ],
+    };
+
+    public static IEnumerable<Job> Jobs() => s_sets.Select(set => new Job($"game/models/{set.Key}.qpk", [], bundle =>
+    {
+        foreach (var mesh in set.Value.AsParallel().AsOrdered().Select(Make))
+            bundle.Add(mesh.Name, "mesh", mesh.ToBytes());
+    }));
+
+    static Mesh Make(Shape shape)
+    {
+        var sculptor = new Sculptor();
+        shape.Draw(sculptor);
+        return MeshMaker.Make(shape.Name, sculptor.Facets, shape.StandsOnGround, shape.HasShade);
+    }
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Engine;
+
+namespace Pack.Models;
+
+/// <summary>Curved roofs with raised corners, the mark of every building here.</summary>
+static class Roofs
+{
+    /// <summary>Draws a hipped roof whose eaves lie at height 0.</summary>
+    /// <param name="width">Of the eaves; the ridge runs along it.</param>
+    /// <param name="ridge">Its length; 0 for a roof that ends in a point.</param>
+    public static void Roof(this Sculptor s, float width, float depth, float height, float ridge, Color tile, float lift = 0.5f, MeshPaint paint = MeshPaint.Own)
+    {
+        var (pen, color) = (s.Pen, s.Color);
+        ReadOnlySpan<float> steps = [0, 0.3f, 0.62f, 1];
+        var half = new Vector2(width, depth) / 2;
+        var (across, along) = (Math.Clamp((int)(width / 0.55f), 6, 18) / 2 * 2, Math.Clamp((int)(depth / 0.55f), 6, 14) / 2 * 2);
+        var rings = new List<Vector3[]>();
+        foreach (var t in steps)
+            rings.Add(Ring(half, ridge / 2, height, lift, t, across, along));
+        s.Pen = pen with { Paint = paint };
+        for (var i = 0; i + 1 < rings.Count; i++)
+            for (var k = 0; k < rings[i].Length; k++)
+            {
+                // Light and dark courses of tiles run down from the ridge.
+                s.Color = k % 2 == 0 ? tile : tile.Darker(0.09f);
+                var next = (k + 1) % rings[i].Length;
+                s.Quad(rings[i][next], rings[i + 1][next], rings[i + 1][k], rings[i][k]);
+            }
+
+        // The edge, and the shaded wood below it.
+        var thickness = Math.Clamp(height * 0.09f, 0.07f, 0.2f);
+        var eaves = rings[0];
+        var lower = eaves.Select(p => p - Vector3.UnitY * thickness).ToArray();
+        var inner = Ring(half * 0.72f, ridge / 2, height, 0, 0, across, along).Select(p => p + Vector3.UnitY * height * 0.08f).ToArray();
+        for (var k = 0; k < eaves.Length; k++)
+        {
+            var next = (k + 1) % eaves.Length;
+            s.Color = tile.Darker(0.28f);
+            s.Quad(lower[next], eaves[next], eaves[k], lower[k]);
+            s.Pen = pen;
+            s.Color = Palette.DarkWood.Lighter(0.1f);
+            s.Quad(inner[next], lower[next], lower[k], inner[k]);
+            s.Pen = pen with { Paint = paint };
+        }
+
+        // The ridge and the hips.
+        s.Color = tile.Darker(0.2f);
+        var beam = Math.Clamp(height * 0.11f, 0.09f, 0.26f);
+        var top = height + beam * 0.3f;
+        if (ridge > 0)
+        {
+            var end = ridge / 2;
+            s.Beam(beam, beam * 1.3f, new(-end - beam, top + beam * 0.9f, 0), new(-end * 0.75f, top, 0), new(end * 0.75f, top, 0), new(end + beam, top + beam * 0.9f, 0));
+            s.Twice(side => s.Box(new Vector3(side * (end + beam * 0.6f), top, 0), new Vector3(beam * 0.9f, beam * 2.4f, beam), 0.35f));
+        }
+        else
+            s.At(0, height - beam * 0.4f, 0, () =>
+            {
+                s.Color = Palette.Gold;
+                s.Lathe(6, (beam * 0.9f, 0), (beam * 0.5f, beam), (beam * 1.1f, beam * 2), (beam * 0.2f, beam * 3.4f), (0, beam * 4));
+            });
+        foreach (var corner in (ReadOnlySpan<int>)[0, across, across + along, 2 * across + along])
+        {
+            var path = rings.Select(ring => ring[corner] + Vector3.UnitY * beam * 0.25f).ToArray();
+            var tip = path[0] + (path[0] - path[1]) * 0.12f + Vector3.UnitY * beam;
+            s.Beam(beam * 0.75f, beam * 0.8f, [tip, .. path]);
+        }
+        (s.Pen, s.Color) = (pen, color);
+    }
+
+    /// <summary>The corners of the roof at one height, clockwise from above, beginning at the front right.</summary>
+    /// <param name="t">0 at the eaves, 1 at the ridge.</param>
+    static Vector3[] Ring(Vector2 half, float ridge, float height, float lift, float t, int across, int along)
+    {
+        var (x, z) = (half.X + (ridge - half.X) * t, half.Y * (1 - t));
+        // Flat at the eaves, steep below the ridge.
+        var y = height * (0.55f * t + 0.45f * t * t);
+        var ring = new List<Vector3>();
+        Side(across, s => new(-x * s, -z), isLong: true);
+        Side(along, s => new(-x, z * s), isLong: false);
+        Side(across, s => new(x * s, z), isLong: true);
+        Side(along, s => new(x, -z * s), isLong: false);
+        return [.. ring];
+
+        void Side(int count, Func<float, Vector2> at, bool isLong)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                var s = 2f * i / count - 1;
+                var raised = lift * (1 - t) * (1 - t) * MathF.Pow(MathF.Abs(s), 4);
+                var place = at(s) * (1 + 0.05f * raised);
+                ring.Add(new Vector3(place.X, y + raised, place.Y));
+            }
+        }
+    }
+}

@@ -1,0 +1,218 @@
+using System.Numerics;
+using Engine;
+
+namespace Pack.Models;
+
+/// <summary>A triangle on its way into a mesh, clockwise as seen from outside.</summary>
+readonly record struct Facet(Vector3 A, Vector3 B, Vector3 C, Color Color, Pen Pen)
+{
+    public Vector3 Normal => Vector3.Cross(B - A, C - A);
+}
+
+/// <summary>How what is drawn next turns out, but for its colour.</summary>
+/// <param name="Paint">What gives it its colour.</param>
+/// <param name="HasOutline">Not for ground, water and other sheets.</param>
+/// <param name="Sway">How far the wind moves it, in m.</param>
+/// <param name="Bone">What it hangs on.</param>
+/// <param name="Joint">Where it bends: corners beyond follow the bone, those behind the parent of it.</param>
+readonly record struct Pen(MeshPaint Paint = MeshPaint.Own, bool HasOutline = true, float Sway = 0, int Bone = 0, Joint? Joint = null)
+{
+    public static readonly Pen Plain = new(MeshPaint.Own);
+}
+
+/// <summary>Corners change over from one bone to another along a direction.</summary>
+sealed record Joint(int Other, Vector3 From, Vector3 To)
+{
+    /// <summary>The share of the other bone: 1 before the start, 0 beyond the end.</summary>
+    public float Share(Vector3 point)
+    {
+        var way = To - From;
+        return 1 - Math.Clamp(Vector3.Dot(point - From, way) / way.LengthSquared(), 0, 1);
+    }
+}
+
+/// <summary>
+/// Puts shapes together from few flat faces. All sizes are in m; y is up, and what has a face looks towards -z.
+/// </summary>
+sealed class Sculptor
+{
+    readonly List<Facet> _facets = [];
+    readonly Random _random = new(7);
+
+    public IReadOnlyList<Facet> Facets => _facets;
+    public Matrix4x4 Place { get; private set; } = Matrix4x4.Identity;
+    public Color Color { get; set; } = Color.White;
+    public Pen Pen { get; set; } = Pen.Plain;
+
+    /// <summary>Each face is a little lighter or darker than its neighbours by up to this part.</summary>
+    public float Grain { get; set; } = 0.025f;
+
+    /// <summary>The same row of numbers for a shape on every machine.</summary>
+    public Random Random => _random;
+
+    public float Between(float low, float high) => low + (high - low) * _random.NextSingle();
+
+    /// <summary>Draws elsewhere, turned and stretched.</summary>
+    public void At(Vector3 position, Action draw, Vector3 euler = default, Vector3? scale = null)
+    {
+        var (place, pen, color) = (Place, Pen, Color);
+        var inner = Matrix4x4.CreateScale(scale ?? Vector3.One) * Matrix4x4.CreateFromQuaternion(Angles.FromEuler(euler));
+        inner.Translation = position;
+        Place = inner * place;
+        draw();
+        (Place, Pen, Color) = (place, pen, color);
+    }
+
+    public void At(float x, float y, float z, Action draw) => At(new Vector3(x, y, z), draw);
+
+    /// <summary>Draws once as it is and once mirrored from left to right.</summary>
+    public void Twice(Action<int> draw)
+    {
+        for (var side = -1; side <= 1; side += 2)
+        {
+            var index = side;
+            draw(index);
+        }
+    }
+
+    public void Triangle(Vector3 a, Vector3 b, Vector3 c)
+    {
+        (a, b, c) = (Vector3.Transform(a, Place), Vector3.Transform(b, Place), Vector3.Transform(c, Place));
+        if (Vector3.Cross(b - a, c - a).LengthSquared() < 1e-12f)
+            return;
+        if (Place.GetDeterminant() < 0)
+            (b, c) = (c, b);
+        var light = 1 + Between(-Grain, Grain);
+        _facets.Add(new Facet(a, b, c, new Color(Color.R * light, Color.G * light, Color.B * light, Color.A), Pen));
+    }
+
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+    {
+        var (random, grain) = (Between(-Grain, Grain), Grain);
+        var color = Color;
+        Color = new Color(color.R * (1 + random), color.G * (1 + random), color.B * (1 + random), color.A);
+        Grain = 0;
+        // Along the shorter diagonal, so that bent faces stay smooth.
+        if (Vector3.DistanceSquared(a, c) <= Vector3.DistanceSquared(b, d))
+        {
+            Triangle(a, b, c);
+            Triangle(a, c, d);
+        }
+        else
+        {
+            Triangle(b, c, d);
+            Triangle(b, d, a);
+        }
+        (Color, Grain) = (color, grain);
+    }
+
+    /// <summary>A box on its bottom's middle; the top may be narrower.</summary>
+    public void Box(float width, float height, float depth, float top = 1)
+    {
+        var (x, z) = (width / 2, depth / 2);
+        Loft([Ring(x, z, 0), Ring(x * top, z * top, height)]);
+
+        static Vector3[] Ring(float x, float z, float y) => [new(-x, y, -z), new(-x, y, z), new(x, y, z), new(x, y, -z)];
+    }
+
+    public void Box(Vector3 bottom, Vector3 size, float top = 1) => At(bottom, () => Box(size.X, size.Y, size.Z, top));
+
+    /// <summary>A round shape by its radius at each height, from the bottom up.</summary>
+    public void Lathe(int sides, params ReadOnlySpan<(float Radius, float Y)> profile)
+    {
+        var rings = new Vector3[profile.Length][];
+        for (var i = 0; i < rings.Length; i++)
+        {
+            rings[i] = new Vector3[sides];
+            for (var side = 0; side < sides; side++)
+            {
+                var (sin, cos) = MathF.SinCos((side + 0.5f) * MathF.Tau / sides);
+                rings[i][side] = new Vector3(-sin * profile[i].Radius, profile[i].Y, -cos * profile[i].Radius);
+            }
+        }
+        Loft(rings);
+    }
+
+    /// <summary>
+    /// A skin over rings of corners, from the bottom up, each clockwise as seen from above; both ends are closed.
+    /// </summary>
+    public void Loft(IReadOnlyList<Vector3[]> rings, bool isClosed = true)
+    {
+        var count = rings[0].Length;
+        for (var i = 0; i + 1 < rings.Count; i++)
+            for (var k = 0; k < count; k++)
+            {
+                var next = (k + 1) % count;
+                Quad(rings[i][next], rings[i + 1][next], rings[i + 1][k], rings[i][k]);
+            }
+        if (!isClosed)
+            return;
+        Cap([.. rings[0].Reverse()]);
+        Cap(rings[^1]);
+    }
+
+    /// <summary>A flat face, clockwise as seen from outside.</summary>
+    public void Cap(Vector3[] ring)
+    {
+        var grain = Grain;
+        Grain = 0;
+        for (var i = 1; i + 1 < ring.Length; i++)
+            Triangle(ring[0], ring[i], ring[i + 1]);
+        Grain = grain;
+    }
+
+    /// <summary>A beam along a path, with its own width and height at each point.</summary>
+    public void Beam(float width, float height, params ReadOnlySpan<Vector3> path)
+    {
+        var rings = new Vector3[path.Length][];
+        for (var i = 0; i < path.Length; i++)
+        {
+            var way = Vector3.Normalize(path[Math.Min(i + 1, path.Length - 1)] - path[Math.Max(i - 1, 0)]);
+            var side = Vector3.Cross(MathF.Abs(way.Y) > 0.95f ? Vector3.UnitZ : Vector3.UnitY, way);
+            side = Vector3.Normalize(side) * width / 2;
+            var up = Vector3.Normalize(Vector3.Cross(way, side)) * height / 2;
+            rings[i] = [path[i] + side - up, path[i] + side + up, path[i] - side + up, path[i] - side - up];
+        }
+        Loft(rings);
+    }
+
+    /// <summary>An uneven ball, as of leaves or stone.</summary>
+    public void Blob(float width, float height, float depth, float roughness = 0.12f, int sides = 7)
+    {
+        ReadOnlySpan<float> heights = [-0.92f, -0.45f, 0.2f, 0.72f];
+        var rings = new List<Vector3[]>();
+        foreach (var y in heights)
+        {
+            var radius = MathF.Sqrt(1 - y * y);
+            var ring = new Vector3[sides];
+            for (var i = 0; i < sides; i++)
+            {
+                var (sin, cos) = MathF.SinCos((i + rings.Count * 0.5f) * MathF.Tau / sides);
+                var rough = 1 + Between(-roughness, roughness);
+                ring[i] = new Vector3(-sin * radius * rough * width / 2, (y + Between(-roughness, roughness) * 0.5f) * height / 2, -cos * radius * rough * depth / 2);
+            }
+            rings.Add(ring);
+        }
+        Loft(rings, isClosed: false);
+        var (bottom, top) = (new Vector3(0, -height / 2, 0), new Vector3(0, height / 2, 0));
+        for (var i = 0; i < sides; i++)
+        {
+            var next = (i + 1) % sides;
+            Triangle(rings[^1][next], top, rings[^1][i]);
+            Triangle(bottom, rings[0][next], rings[0][i]);
+        }
+    }
+
+    /// <summary>Colours what the action draws by its height.</summary>
+    public void Shade(Color low, Color high, float from, float to, Action draw)
+    {
+        var first = _facets.Count;
+        draw();
+        for (var i = first; i < _facets.Count; i++)
+        {
+            var facet = _facets[i];
+            var t = Math.Clamp(((facet.A.Y + facet.B.Y + facet.C.Y) / 3 - from) / (to - from), 0, 1);
+            _facets[i] = facet with { Color = facet.Color * Color.Lerp(low, high, t) };
+        }
+    }
+}
