@@ -4,7 +4,9 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Textures are stored as PNG or WebP, sprites as an area of a texture.</summary>
+/// <summary>
+/// Textures are stored as PNG, as WebP, or as plain pixels with their size beside them; sprites as an area of a texture.
+/// </summary>
 static class PictureReaders
 {
     const int MaxSide = 8192;
@@ -12,6 +14,8 @@ static class PictureReaders
     public static Func<Asset> Texture(ObjectData data)
     {
         var bytes = data.Bytes();
+        if (data.Values.TryGetValue("size", out var size))
+            return Plain(data, bytes, size.Split(' '));
         using var codec = SKCodec.Create(new MemoryStream(bytes)) ?? throw new InvalidDataException($"{data.Name} is no picture");
         var (width, height) = (codec.Info.Width, codec.Info.Height);
         if (width is < 1 or > MaxSide || height is < 1 or > MaxSide)
@@ -25,6 +29,14 @@ static class PictureReaders
                     throw new InvalidDataException($"{data.Name} is damaged");
         }
         return () => Engine.Texture.FromPixels(data.Name, width, height, pixels);
+    }
+
+    static Func<Asset> Plain(ObjectData data, byte[] pixels, string[] size)
+    {
+        var isSize = int.TryParse(size[0], out var width) & int.TryParse(size[^1], out var height);
+        return isSize && width is > 0 and <= MaxSide && height is > 0 and <= MaxSide && pixels.Length == width * height * 4
+            ? () => Engine.Texture.FromPixels(data.Name, width, height, pixels)
+            : throw new InvalidDataException($"{data.Name} has {pixels.Length} bytes for {string.Join(" x ", size)} pixels");
     }
 
     public static Func<Asset> Sprite(ObjectData data)

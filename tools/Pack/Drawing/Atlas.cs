@@ -8,7 +8,7 @@ namespace Pack.Drawing;
 /// <summary>Lays pictures out on few large pages: what is drawn from one page is drawn at once.</summary>
 static class Atlas
 {
-    const int Side = 2048;
+    const int Width = 4096, MostHeight = 4096;
 
     /// <summary>Free pixels around each picture, so that a shrunken page doesn't mix neighbours.</summary>
     const int Gap = 8;
@@ -22,18 +22,18 @@ static class Atlas
         foreach (var picture in sorted)
         {
             var (width, height) = (picture.Bitmap.Width + 2 * Gap, picture.Bitmap.Height + 2 * Gap);
-            if (width > Side || height > Side)
+            if (width > Width || height > MostHeight)
                 throw new InvalidDataException($"{picture.Name} is larger than a page");
-            if (x + width > Side)
+            if (x + width > Width)
                 (x, y, shelf) = (0, y + shelf, 0);
-            if (y + height > Side)
+            if (y + height > MostHeight)
                 (page, x, y, shelf) = (page + 1, 0, 0, 0);
             places.Add((picture, page, x + Gap, y + Gap));
             x += width;
             shelf = Math.Max(shelf, height);
         }
         foreach (var group in places.GroupBy(p => p.Page))
-            pages.Add($"{name}{group.Key}", "texture", Draw([.. group]));
+            Draw([.. group], $"{name}{group.Key}", pages);
         foreach (var (picture, on, left, top) in places.OrderBy(p => p.Picture.Name, StringComparer.Ordinal))
             sprites.Add(picture.Name, "sprite", null,
                 ("needs", $"{pagesPath}#{name}{on}"),
@@ -42,13 +42,12 @@ static class Atlas
                 ("scale", picture.Scale.ToString(CultureInfo.InvariantCulture)));
     }
 
-    static byte[] Draw(List<(Picture Picture, int Page, int X, int Y)> places)
+    static void Draw(List<(Picture Picture, int Page, int X, int Y)> places, string name, BundleWriter pages)
     {
-        // As low as the pictures allow.
-        var height = 64;
-        while (height < places.Max(p => p.Y + p.Picture.Bitmap.Height + Gap))
-            height *= 2;
-        using var page = new SKBitmap(new SKImageInfo(Side, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        // As small as the pictures allow, in whole steps of the smaller pages that are made of it.
+        var width = Round(places.Max(p => p.X + p.Picture.Bitmap.Width + Gap));
+        var height = Round(places.Max(p => p.Y + p.Picture.Bitmap.Height + Gap));
+        using var page = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(page))
         using (var copy = new SKPaint { BlendMode = SKBlendMode.Src })
         {
@@ -68,10 +67,14 @@ static class Atlas
                     canvas.DrawBitmap(picture.Bitmap, x, y, SKSamplingOptions.Default, copy);
             }
         }
-        var pixels = page.Pixels;
-        Bleed(MemoryMarshal.Cast<SKColor, uint>(pixels.AsSpan()), Side, height);
-        using var plain = new SKBitmap(new SKImageInfo(Side, height, SKColorType.Rgba8888, SKAlphaType.Unpremul)) { Pixels = pixels };
-        return plain.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        var pixels = MemoryMarshal.Cast<SKColor, uint>(page.Pixels.AsSpan());
+        Bleed(pixels, width, height);
+        // Stored plainly, it is read three times as fast as a PNG.
+        foreach (ref var pixel in pixels)
+            pixel = pixel & 0xFF00FF00 | pixel << 16 & 0xFF0000 | pixel >> 16 & 0xFF;
+        pages.Add(name, "texture", MemoryMarshal.AsBytes(pixels).ToArray(), ("size", $"{width} {height}"));
+
+        static int Round(int size) => (size + 63) / 64 * 64;
     }
 
     /// <summary>Gives clear pixels the colour of their neighbours, which smoothing mixes in: else dark seams appear.</summary>
