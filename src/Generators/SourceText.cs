@@ -13,28 +13,31 @@ sealed class SourceText
 
     public SourceText Line(string line = "")
     {
-        if (line.Length > 0)
-            _text.Append(' ', _depth * 4).Append(line);
-        _text.Append('\n');
+        foreach (var one in line.Split('\n'))
+        {
+            if (one.Length > 0)
+                _text.Append(' ', _depth * 4).Append(one);
+            _text.Append('\n');
+        }
         return this;
     }
 
     /// <summary>Opens braces after the line; disposing the result closes them.</summary>
-    public IDisposable Block(string line)
+    public IDisposable Block(string line, string end = "}")
     {
         Line(line).Line("{");
         _depth++;
-        return new End(this);
+        return new End(this, end);
     }
 
     public override string ToString() => _text.ToString();
 
-    sealed class End(SourceText owner) : IDisposable
+    sealed class End(SourceText owner, string end) : IDisposable
     {
         public void Dispose()
         {
             owner._depth--;
-            owner.Line("}");
+            owner.Line(end);
         }
     }
 }

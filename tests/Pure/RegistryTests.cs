@@ -15,4 +15,15 @@ public sealed class RegistryTests
         Assert.Contains("first", fault.Message);
         Assert.Contains("third", fault.Message);
     }
+
+    [Fact]
+    public void What_comes_later_comes_with_the_first_question()
+    {
+        var registry = new Registry();
+        registry.Later<string>(static all => all.Add(2, "second"));
+        registry.Later<string>(static all => all.Add(1, "first"));
+        registry.Later<Registry>(static _ => Assert.Fail("nobody asked for these"));
+        Assert.Equal("second", registry.Find<string>(2));
+        Assert.Equal(["first", "second"], registry.All<string>());
+    }
 }

@@ -44,8 +44,10 @@ public static class DeclarationExtensions
 
     /// <summary>Fills in the assembly's partial registration method of this kind.</summary>
     /// <param name="entry">The line that registers one declaration; the same line for an unchanged part of it.</param>
+    /// <param name="later">The type of the entries, if they are to be added only when the first is asked for.</param>
     public static void Registered<T>(
-        this IncrementalGeneratorInitializationContext context, IncrementalValuesProvider<T> declarations, string kind, Func<T, string> entry)
+        this IncrementalGeneratorInitializationContext context, IncrementalValuesProvider<T> declarations, string kind, Func<T, string> entry,
+        string? later = null)
     {
         var lines = declarations.Select((model, _) => entry(model)).Collect()
             .Select(static (all, _) => new EquatableArray<string>(all.OrderBy(static line => line, StringComparer.Ordinal)));
@@ -55,9 +57,11 @@ public static class DeclarationExtensions
             var (entries, name) = all;
             if (entries.Count == 0)
                 return;
-            var source = new SourceText($"namespace {name};");
+            var source = new SourceText($"using Protocol;\n\nnamespace {name};");
             using (source.Block("partial class Registration"))
-            using (source.Block($"static partial void {kind}(Protocol.Registry registry)"))
+            using (later == null
+                ? source.Block($"static partial void {kind}(Registry registry)")
+                : source.Block($"static partial void {kind}(Registry registry) => registry.Later<{later}>(static registry =>", "});"))
                 foreach (var line in entries)
                     source.Line(line);
             output.AddSource($"Registration.{kind}.g.cs", source.ToString());

@@ -16,6 +16,9 @@ public sealed class Rule
 
     public static readonly Rule NoWireForm = new(30, "'{0}' can't travel in a message: '{1}' has no wire form");
 
+    public static readonly Rule NotHandler = new(40, "'{0}' can't handle a message: it must take one that the {1} receives, and at most its connection after it");
+    public static readonly Rule NoInstance = new(41, "Nobody can call '{0}': make it static, or give '{1}' a static 'instance'");
+
     Rule(int number, string message) =>
         Descriptor = new DiagnosticDescriptor($"GAME{number:000}", "Declaration", message, "Declarations", DiagnosticSeverity.Error, true);
 

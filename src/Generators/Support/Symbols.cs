@@ -40,4 +40,10 @@ static class Symbols
         attribute.NamedArguments.FirstOrDefault(argument => argument.Key == name).Value is { IsNull: false, Kind: not TypedConstantKind.Error } value
             ? value.Value as string ?? value.ToCSharpString()
             : null;
+
+    /// <summary>The class has one object that everybody reaches through its static <c>instance</c>.</summary>
+    public static bool HasInstance(this INamedTypeSymbol type) =>
+        type.WithBases().Any(static level => level.GetMembers("instance").Any(static member => member.IsStatic))
+        || type.GetAttributes().Any(static attribute =>
+            attribute.AttributeClass?.ToDisplayString() is "Client.UI.WindowAttribute" or "Client.UI.PageAttribute" or "Client.Player.PlayerComponentAttribute");
 }

@@ -1,0 +1,7 @@
+namespace Client.UI;
+
+/// <summary>Windows of a higher layer stand before all of a lower one.</summary>
+public enum EKVUIWndLayer
+{
+    NONE, GAME_WORLD_UI_NOOP, GAME_WORLD_UI, BACKGROUND, NORMAL_NOOP, NORMAL, ADDITION_NOOP, ADDITION, NOTICE_NOOP, NOTICE, TOP_NOOP, TOP,
+}

@@ -1,0 +1,150 @@
+namespace Client.UI;
+
+/// <summary>
+/// What windows and the parts of windows have in common: they come and go with the clips of their template, and what
+/// they start ends with their <see cref="scope"/>. Parts that a window makes while it binds are seen only while it is,
+/// and are reset and discarded with it.
+/// </summary>
+public abstract class Window : _IKVBasicUIWndInterface
+{
+    static readonly Scope s_over = new();
+    static Window? s_binding;
+
+    readonly List<Window> _parts = [];
+    readonly Window? _owner = s_binding;
+    Scope? _scope;
+    bool _isOn;
+    int _hides;
+
+    static Window() => s_over.End();
+
+    protected Window() => _owner?._parts.Add(this);
+
+    /// <summary>The object's own switch; it stays on while the window is on its way out.</summary>
+    public bool isShow => getGameObj()?.Active == true;
+
+    /// <summary>Lives while the window is seen; before and after that it is one that has ended.</summary>
+    public Scope scope => _scope ?? s_over;
+
+    protected _AKVBasicUIWndMono? Mono { get; private set; }
+
+    public SceneObject? getGameObj() => Mono.Exists() ? Mono.Object : null;
+
+    public Task showWnd()
+    {
+        if (_isOn || !Mono.Exists())
+            return Task.CompletedTask;
+        _isOn = true;
+        Mono.Object.Active = true;
+        SetHit(true);
+        Refresh();
+        return Play(Mono.showAniName, Mono.showAniTime, null);
+    }
+
+    public Task hideWnd()
+    {
+        if (!_isOn || !Mono.Exists())
+            return Task.CompletedTask;
+        _isOn = false;
+        SetHit(false);
+        Refresh();
+        var hide = ++_hides;
+        return Play(Mono.hideAniName, Mono.hideAniTime, () =>
+        {
+            if (!_isOn && hide == _hides && getGameObj() is { } gone)
+                gone.Active = false;
+        });
+    }
+
+    public void resetWnd()
+    {
+        _ = hideWnd();
+        _parts.ForEach(static part => part.resetWnd());
+        _onReset();
+    }
+
+    public abstract void discard();
+
+    protected virtual void _onWndInitDone() { }
+    protected virtual void _onShowWnd() { }
+    protected virtual void _onHideWnd() { }
+    protected virtual void _onReset() { }
+    protected virtual void _onDiscard() { }
+
+    /// <summary>Generated: makes the parts and connects the clicks.</summary>
+    protected virtual void BindParts() { }
+
+    /// <summary>Generated: listens to messages as long as the scope lives.</summary>
+    protected virtual void Listen() { }
+
+    /// <param name="isOn">The object counts as shown already, without a clip.</param>
+    protected void Open(_AKVBasicUIWndMono mono, bool isOn)
+    {
+        Mono = mono;
+        s_binding = this;
+        Log.Guard($"binding {GetType().Name}", () =>
+        {
+            BindParts();
+            _onWndInitDone();
+        });
+        s_binding = _owner;
+        _isOn = isOn;
+        Refresh();
+    }
+
+    protected void Close()
+    {
+        if (Mono == null)
+            return;
+        _ = hideWnd();
+        _parts.ForEach(static part => part.discard());
+        _parts.Clear();
+        _onDiscard();
+        Mono = null;
+    }
+
+    /// <summary>Tells the window, and after it its parts, when they come into sight; the parts go first.</summary>
+    void Refresh()
+    {
+        var isSeen = _isOn && _owner is null or { _scope: not null };
+        if (isSeen == (_scope != null))
+            return;
+        if (isSeen)
+        {
+            _scope = new Scope();
+            Log.Guard($"showing {GetType().Name}", () =>
+            {
+                Listen();
+                _onShowWnd();
+            });
+            _parts.ForEach(static part => part.Refresh());
+            return;
+        }
+        var scope = _scope!;
+        _scope = null;
+        _parts.ForEach(static part => part.Refresh());
+        Log.Guard($"hiding {GetType().Name}", _onHideWnd);
+        scope.End();
+    }
+
+    /// <summary>What is on its way out no longer takes the pointer.</summary>
+    void SetHit(bool isHit) => (Mono!.Object.Get<HitArea>() ?? Mono.Object.Add<HitArea>()).Enabled = isHit;
+
+    async Task Play(string clip, float time, Action? atEnd)
+    {
+        if (Mono!.wndAnimation is not { } player || !player.Play(clip))
+        {
+            atEnd?.Invoke();
+            return;
+        }
+        var length = player.LengthOf(clip);
+        var clock = new Scope();
+        if (atEnd != null)
+            clock.Run(async () =>
+            {
+                await clock.Wait(length);
+                atEnd();
+            });
+        await clock.Wait(time < 0.001f ? length : time);
+    }
+}

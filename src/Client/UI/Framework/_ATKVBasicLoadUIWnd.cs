@@ -1,0 +1,72 @@
+using Client.Resources;
+
+namespace Client.UI;
+
+/// <summary>Base of every window with a template of its own, which several users may share.</summary>
+public abstract class _ATKVBasicLoadUIWnd<T> : Window where T : _AKVBasicUIWndMono
+{
+    readonly SharedLoad _load;
+
+    protected _ATKVBasicLoadUIWnd() => _load = new SharedLoad(Make, Release);
+
+    /// <summary>The parts of the template, from the load to the discard.</summary>
+    public T wnd => (T?)Mono ?? throw new InvalidOperationException($"{GetType().Name} isn't loaded");
+
+    public SceneObject? go => getGameObj();
+    public UIRect? rectTransform => getGameObj()?.Rect;
+    public bool isLoaded => _load.IsLoaded;
+
+    /// <summary>The path of the bundle and the name of the template in it.</summary>
+    protected abstract string _monoAssetPath { get; }
+    protected abstract string _monoObjName { get; }
+
+    protected abstract SceneObject _getParentTransForm { get; }
+
+    /// <summary>The frame of a window that nobody has designed yet.</summary>
+    protected abstract string DefaultFrame { get; }
+
+    /// <summary>Makes the window, still hidden, for its first user.</summary>
+    public Task load() => _load.Load();
+
+    /// <summary>Each user leaves once; with the last one the window is destroyed.</summary>
+    public override void discard() => _load.Discard();
+
+    public void forceDiscard() => _load.ForceDiscard();
+
+    Task Make()
+    {
+        var root = WindowTemplate.Find(_monoAssetPath, _monoObjName, DefaultFrame).Make(_getParentTransForm);
+        root.Active = false;
+        if (root.Get<T>() is { } mono)
+            Open(mono, isOn: false);
+        else
+        {
+            root.Destroy();
+            Log.Error($"UI Wnd Asset: {_monoAssetPath} object: {_monoObjName} don't have Mono: {typeof(T).FullName}!");
+        }
+        return Task.CompletedTask;
+    }
+
+    void Release()
+    {
+        var root = getGameObj();
+        Close();
+        root?.Destroy();
+    }
+}
+
+/// <summary>A window that stands by itself on one of the layers.</summary>
+public abstract class _ATKVBasicUIWnd<T>(EKVUIWndLayer layer) : _ATKVBasicLoadUIWnd<T> where T : _AKVBasicUIWndMono
+{
+    public EKVUIWndLayer wndLayer => layer;
+
+    protected override string DefaultFrame => layer is EKVUIWndLayer.NORMAL or EKVUIWndLayer.NORMAL_NOOP ? "page" : "dialog";
+    protected override SceneObject _getParentTransForm => UILayers.instance.Root(layer);
+}
+
+/// <summary>A part with a template of its own, which stands in another window.</summary>
+public abstract class _ATKVBasicLoadPrefabSubUIWnd<T>(SceneObject parent) : _ATKVBasicLoadUIWnd<T> where T : _AKVBasicUIWndMono
+{
+    protected override string DefaultFrame => "tabpage";
+    protected override SceneObject _getParentTransForm => parent;
+}

@@ -1,0 +1,59 @@
+using System.Collections.Generic;
+using System.Linq;
+using Microsoft.CodeAnalysis;
+
+namespace Generators;
+
+/// <summary>Registers the methods that received messages are handed to.</summary>
+[Generator]
+public sealed class HandlerGenerator : IIncrementalGenerator
+{
+    /// <param name="Error">The message's field that is 0 after success; null for a message without one.</param>
+    sealed record Handler(string Message, string Owner, string Arguments, string? Error, bool OnError, string? Then)
+        : Declaration($"the handler of {Message}", Owner);
+
+    public void Initialize(IncrementalGeneratorInitializationContext context) =>
+        context.Registered(context.Declarations("Protocol.HandlesAttribute", Read), "Handlers", Write, "SubDealer");
+
+    static Handler? Read(GeneratorAttributeSyntaxContext node, List<Mistake> mistakes)
+    {
+        var method = (IMethodSymbol)node.TargetSymbol;
+        var receiver = method.ContainingAssembly.Name == "Realm" ? "server" : "client";
+        var types = method.Parameters.Select(static one => one.Type).ToList();
+        if (types.Count is 0 or > 2 || !IsReceived(types[0], receiver) || types.Count == 2 && types[1].Name != "_IKVProtocolDealer")
+        {
+            mistakes.Add(Rule.NotHandler.At(Place.Of(method), method.Name, receiver));
+            return null;
+        }
+        if (!method.IsStatic && !method.ContainingType.HasInstance())
+            mistakes.Add(Rule.NoInstance.At(Place.Of(method), method.Name, method.ContainingType.Name));
+        var attribute = node.Attributes[0];
+        var owner = method.ContainingType.NameIn("") + (method.IsStatic ? "." : ".instance.") + method.Name;
+        return new Handler(
+            types[0].Name, owner, types.Count == 2 ? "message, body.Dealer" : "message",
+            receiver == "client" ? ErrorField(types[0]) : null, attribute.Named("OnError") == "true", attribute.Named("Then"));
+    }
+
+    /// <summary>The first word of a message's name says who sends it to whom.</summary>
+    static bool IsReceived(ITypeSymbol type, string receiver) =>
+        type.ContainingNamespace.Name == "Protocol" && type.Name.Split('_')[0] is var route
+        && (receiver == "client" ? route.EndsWith("2GC") || route == "S2C" : route.Contains("GC2") || route == "C2S");
+
+    static string? ErrorField(ITypeSymbol type) =>
+        type.GetMembers().OfType<IFieldSymbol>().FirstOrDefault(static field => field.DeclaredAccessibility == Accessibility.Public && !field.IsConst)
+            is { Name: "errCode" or "err" or "errorCode", Type.SpecialType: SpecialType.System_Int32 } field ? field.Name : null;
+
+    static string Write(Handler handler)
+    {
+        var source = new List<string> { $"registry.Add({handler.Message}.Number, new SubDealer(static body =>", "{" };
+        source.Add($"    var message = body.Read(new {handler.Message}());");
+        if (handler.Error != null && handler.OnError)
+            source.Add($"    Client.Net.ServerError.Show(message.{handler.Error});");
+        else if (handler.Error != null)
+            source.AddRange([$"    if (Client.Net.ServerError.Show(message.{handler.Error}))", "        return;"]);
+        source.Add($"    {handler.Owner}({handler.Arguments});");
+        if (handler.Then != null)
+            source.Add($"    Client.UI.WinMsg.SendMsg({handler.Then});");
+        return string.Join("\n", source) + "\n}));";
+    }
+}
