@@ -13,8 +13,8 @@ public sealed class BindingGenerator : IIncrementalGenerator
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
         var templates = context.Declarations("Engine.BindingAttribute", Read);
-        context.Registered(templates, "Bindings", static one =>
-            $"Engine.BindingTypes.Current.Add<{one.Type}>(\"{one.Bundle}\", \"{one.Name}\");");
+        context.Registered(templates, "Bindings", static one => $"types.Add<{one.Type}>(\"{one.Bundle}\", \"{one.Name}\");",
+            "Engine.BindingTypes.Current.Later(static types");
     }
 
     static Template? Read(GeneratorAttributeSyntaxContext node, List<Mistake> mistakes)

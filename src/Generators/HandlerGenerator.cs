@@ -13,7 +13,7 @@ public sealed class HandlerGenerator : IIncrementalGenerator
         : Declaration($"the handler of {Message}", Owner);
 
     public void Initialize(IncrementalGeneratorInitializationContext context) =>
-        context.Registered(context.Declarations("Protocol.HandlesAttribute", Read), "Handlers", Write, "SubDealer");
+        context.Registered(context.Declarations("Protocol.HandlesAttribute", Read), "Handlers", Write, "registry.Later<SubDealer>(static registry");
 
     static Handler? Read(GeneratorAttributeSyntaxContext node, List<Mistake> mistakes)
     {
@@ -26,7 +26,10 @@ public sealed class HandlerGenerator : IIncrementalGenerator
             return null;
         }
         if (!method.IsStatic && !method.ContainingType.HasInstance())
+        {
             mistakes.Add(Rule.NoInstance.At(Place.Of(method), method.Name, method.ContainingType.Name));
+            return null;
+        }
         var attribute = node.Attributes[0];
         var owner = method.ContainingType.NameIn("") + (method.IsStatic ? "." : ".instance.") + method.Name;
         return new Handler(

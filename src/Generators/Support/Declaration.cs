@@ -42,9 +42,16 @@ public static class DeclarationExtensions
         return found.Where(static one => one.Model != null).Select(static (one, _) => one.Model!).WithTrackingName(attribute);
     }
 
+    /// <summary>Looks after everything that carries the attribute.</summary>
+    public static void Check(this IncrementalGeneratorInitializationContext context, string attribute, Func<ISymbol, Mistake?> check)
+    {
+        var mistakes = context.SyntaxProvider.ForAttributeWithMetadataName(attribute, static (_, _) => true, (node, _) => check(node.TargetSymbol));
+        context.RegisterSourceOutput(mistakes.Where(static one => one != null), static (output, one) => Report(output, one!));
+    }
+
     /// <summary>Fills in the assembly's partial registration method of this kind.</summary>
     /// <param name="entry">The line that registers one declaration; the same line for an unchanged part of it.</param>
-    /// <param name="later">The type of the entries, if they are to be added only when the first is asked for.</param>
+    /// <param name="later">The beginning of the call that puts the work off until the first is asked for.</param>
     public static void Registered<T>(
         this IncrementalGeneratorInitializationContext context, IncrementalValuesProvider<T> declarations, string kind, Func<T, string> entry,
         string? later = null)
@@ -61,7 +68,7 @@ public static class DeclarationExtensions
             using (source.Block("partial class Registration"))
             using (later == null
                 ? source.Block($"static partial void {kind}(Registry registry)")
-                : source.Block($"static partial void {kind}(Registry registry) => registry.Later<{later}>(static registry =>", "});"))
+                : source.Block($"static partial void {kind}(Registry registry) => {later} =>", "});"))
                 foreach (var line in entries)
                     source.Line(line);
             output.AddSource($"Registration.{kind}.g.cs", source.ToString());

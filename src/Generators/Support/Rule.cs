@@ -19,6 +19,18 @@ public sealed class Rule
     public static readonly Rule NotHandler = new(40, "'{0}' can't handle a message: it must take one that the {1} receives, and at most its connection after it");
     public static readonly Rule NoInstance = new(41, "Nobody can call '{0}': make it static, or give '{1}' a static 'instance'");
 
+    public static readonly Rule NotWindow = new(50, "'{0}' must derive from one of the window bases, such as _A_GGUI_Wnd or _A_GGUI_SubWnd");
+    public static readonly Rule NoTemplate = new(51, "'{0}' has no template: mark '{1}' with [Binding], or override _monoAssetPath and _monoObjName");
+    public static readonly Rule NotInWindow = new(52, "'{0}' is connected only if '{1}' is marked [Window]");
+    public static readonly Rule NoField = new(53, "'{0}': {1} has no field '{2}'; near to it are {3}");
+    public static readonly Rule ClickParameters = new(54, "'{0}' must take nothing, or the index where '{1}' is a list");
+    public static readonly Rule PartType = new(55, "'{0}' is a {1} and stands for a {2}, but '{3}' is a {4}");
+
+    public static readonly Rule NotScreen = new(60, "A node can't open '{0}': '{1}' must be marked [Window] or [Page], and the method be public or internal");
+
+    public static readonly Rule NotPage = new(70, "'{0}' must derive from {1}");
+    public static readonly Rule NotShown = new(71, "'{0}' can't show '{1}', which is no window with an instance");
+
     Rule(int number, string message) =>
         Descriptor = new DiagnosticDescriptor($"GAME{number:000}", "Declaration", message, "Declarations", DiagnosticSeverity.Error, true);
 

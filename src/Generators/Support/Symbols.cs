@@ -41,6 +41,9 @@ static class Symbols
             ? value.Value as string ?? value.ToCSharpString()
             : null;
 
+    /// <summary>A constant as code writes it, with the full name of its enumeration.</summary>
+    public static string Code(this TypedConstant constant) => constant.Kind == TypedConstantKind.Error ? "default" : constant.ToCSharpString();
+
     /// <summary>The class has one object that everybody reaches through its static <c>instance</c>.</summary>
     public static bool HasInstance(this INamedTypeSymbol type) =>
         type.WithBases().Any(static level => level.GetMembers("instance").Any(static member => member.IsStatic))

@@ -12,6 +12,7 @@ public abstract class Window : _IKVBasicUIWndInterface
 
     readonly List<Window> _parts = [];
     readonly Window? _owner = s_binding;
+    Action? _undo, _unlisten;
     Scope? _scope;
     bool _isOn;
     int _hides;
@@ -38,7 +39,14 @@ public abstract class Window : _IKVBasicUIWndInterface
         Mono.Object.Active = true;
         SetHit(true);
         Refresh();
-        return Play(Mono.showAniName, Mono.showAniTime, null);
+        return ShowDone(Play(Mono.showAniName, Mono.showAniTime, null));
+
+        async Task ShowDone(Task shown)
+        {
+            await shown;
+            if (_isOn)
+                Log.Guard($"showing {GetType().Name}", _onShowDone);
+        }
     }
 
     public Task hideWnd()
@@ -67,6 +75,10 @@ public abstract class Window : _IKVBasicUIWndInterface
 
     protected virtual void _onWndInitDone() { }
     protected virtual void _onShowWnd() { }
+
+    /// <summary>The window stands; its clip has come to an end.</summary>
+    protected virtual void _onShowDone() { }
+
     protected virtual void _onHideWnd() { }
     protected virtual void _onReset() { }
     protected virtual void _onDiscard() { }
@@ -76,6 +88,33 @@ public abstract class Window : _IKVBasicUIWndInterface
 
     /// <summary>Generated: listens to messages as long as the scope lives.</summary>
     protected virtual void Listen() { }
+
+    /// <summary>Runs the action at each click on the object, which may be a mere picture.</summary>
+    protected void OnClick(SceneObject? target, Action action)
+    {
+        if (!target.Exists())
+            return;
+        var listener = KVCNVEventTriggerListener.Get(target);
+        listener.Clicked += action;
+        _undo += () => listener.Clicked -= action;
+    }
+
+    /// <summary>The same for work that takes its time; until it is done, further clicks do nothing.</summary>
+    protected void OnClick(SceneObject? target, Func<Task> work)
+    {
+        Task? running = null;
+        OnClick(target, () =>
+        {
+            if (running is not { IsCompleted: false })
+                scope.Run(() => running = work());
+        });
+    }
+
+    protected void On(WinMsgType type, Action<object?[]> listener)
+    {
+        WinMsg.RegisterMsg(type, listener);
+        _unlisten += () => WinMsg.UnregisterMsg(type, listener);
+    }
 
     /// <param name="isOn">The object counts as shown already, without a clip.</param>
     protected void Open(_AKVBasicUIWndMono mono, bool isOn)
@@ -97,10 +136,12 @@ public abstract class Window : _IKVBasicUIWndInterface
         if (Mono == null)
             return;
         _ = hideWnd();
-        _parts.ForEach(static part => part.discard());
-        _parts.Clear();
-        _onDiscard();
-        Mono = null;
+        for (var i = _parts.Count - 1; i >= 0; i--)
+            _parts[i].discard();
+        _owner?._parts.Remove(this);
+        Log.Guard($"discarding {GetType().Name}", _onDiscard);
+        _undo?.Invoke();
+        (Mono, _undo) = (null, null);
     }
 
     /// <summary>Tells the window, and after it its parts, when they come into sight; the parts go first.</summary>
@@ -123,6 +164,8 @@ public abstract class Window : _IKVBasicUIWndInterface
         var scope = _scope!;
         _scope = null;
         _parts.ForEach(static part => part.Refresh());
+        _unlisten?.Invoke();
+        _unlisten = null;
         Log.Guard($"hiding {GetType().Name}", _onHideWnd);
         scope.End();
     }

@@ -1,9 +1,14 @@
-using Client.Resources;
-
 namespace Client.UI;
 
-/// <summary>Base of every window with a template of its own, which several users may share.</summary>
-public abstract class _ATKVBasicLoadUIWnd<T> : Window where T : _AKVBasicUIWndMono
+/// <summary>A window with a template of its own, which several users may share.</summary>
+public interface ILoadWindow : _IKVBasicUIWndInterface
+{
+    /// <summary>Makes the window, still hidden, for its first user. Each user discards it once.</summary>
+    Task load();
+}
+
+/// <summary>Base of every window with a template of its own.</summary>
+public abstract class _ATKVBasicLoadUIWnd<T> : Window, ILoadWindow where T : _AKVBasicUIWndMono
 {
     readonly SharedLoad _load;
 
@@ -25,16 +30,15 @@ public abstract class _ATKVBasicLoadUIWnd<T> : Window where T : _AKVBasicUIWndMo
     /// <summary>The frame of a window that nobody has designed yet.</summary>
     protected abstract string DefaultFrame { get; }
 
-    /// <summary>Makes the window, still hidden, for its first user.</summary>
     public Task load() => _load.Load();
 
-    /// <summary>Each user leaves once; with the last one the window is destroyed.</summary>
     public override void discard() => _load.Discard();
 
     public void forceDiscard() => _load.ForceDiscard();
 
     Task Make()
     {
+        BindingTypes.Current.Add<T>(_monoAssetPath, _monoObjName);
         var root = WindowTemplate.Find(_monoAssetPath, _monoObjName, DefaultFrame).Make(_getParentTransForm);
         root.Active = false;
         if (root.Get<T>() is { } mono)

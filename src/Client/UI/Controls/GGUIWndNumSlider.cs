@@ -1,0 +1,48 @@
+namespace Client.UI;
+
+public sealed class GGUIMonoNumSlider : _A_GGUI_BasicUIWndMono
+{
+    public Slider sldNumSelect;
+    public Button btnNumSelectPlus, btnNumSelectDec;
+    public Label txtSelectNum;
+}
+
+/// <summary>Lets the player choose how many of something.</summary>
+[Window]
+public sealed partial class GGUIWndNumSlider : _A_GGUI_SubWnd<GGUIMonoNumSlider>
+{
+    public event Action<int>? onNumValueChg;
+
+    public int selectNum => (int)wnd.sldNumSelect.Value;
+
+    public void setSliderData(int initValue, int maxValue) => setSliderData(initValue, 0, maxValue);
+
+    public void setSliderData(int initValue, int minValue, int maxValue)
+    {
+        (wnd.sldNumSelect.Max, wnd.sldNumSelect.Min, wnd.sldNumSelect.WholeNumbers) = (maxValue, minValue, true);
+        wnd.sldNumSelect.Value = initValue;
+        _onSliderChg(initValue);
+    }
+
+    protected override void _onWndInitDone() => wnd.sldNumSelect.Changed += _onSliderChg;
+
+    protected override void _onDiscard()
+    {
+        wnd.sldNumSelect.Changed -= _onSliderChg;
+        onNumValueChg = null;
+    }
+
+    [Click] void btnNumSelectPlus() => wnd.sldNumSelect.Value++;
+    [Click] void btnNumSelectDec() => wnd.sldNumSelect.Value--;
+
+    void _onSliderChg(float newValue)
+    {
+        if (newValue <= 0)
+        {
+            wnd.sldNumSelect.Value = 1;
+            return;
+        }
+        wnd.txtSelectNum.Text = $"{wnd.sldNumSelect.Value:0}/{wnd.sldNumSelect.Max:0}";
+        onNumValueChg?.Invoke((int)newValue);
+    }
+}

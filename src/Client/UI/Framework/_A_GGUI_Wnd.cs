@@ -1,0 +1,73 @@
+namespace Client.UI;
+
+/// <summary>Base of the game's windows. Nodes open them, each with arguments of its own; the latest is the one seen.</summary>
+public abstract class _A_GGUI_Wnd<T>(EKVUIWndLayer layer) : _ATKVBasicUIWnd<T>(layer), IScreen where T : _A_GGUI_BasicUIWndMono
+{
+    readonly List<ScreenNode> _nodes = [];
+
+    async Task IScreen.Enter(ScreenNode node)
+    {
+        _nodes.Add(node);
+        await load();
+        if (getGameObj() == null || _nodes[^1] != node)
+            return;
+        Log.Guard($"filling {GetType().Name}", node.Fill);
+        await showWnd();
+    }
+
+    async Task IScreen.Leave(ScreenNode node)
+    {
+        if (!_nodes.Remove(node))
+            return;
+        if (_nodes.Count > 0)
+            Log.Guard($"filling {GetType().Name}", _nodes[^1].Fill);
+        else
+            await hideWnd();
+        discard();
+    }
+
+    protected sealed override void _onWndInitDone()
+    {
+        OnClick(wnd.mask, _doQuitNode);
+        _onWndInitDoneQX();
+    }
+
+    protected sealed override void _onShowWnd()
+    {
+        wnd.Transform.SetAsLastSibling();
+        _onShowWndQX();
+        WinMsg.SendMsg(WinMsgType.ON_WINDOW_SHOW, _monoObjName);
+    }
+
+    protected sealed override void _onHideWnd()
+    {
+        _onHideWndQX();
+        WinMsg.SendMsg(WinMsgType.ON_WINDOW_HIDE, _monoObjName);
+    }
+
+    protected virtual void _onWndInitDoneQX() { }
+    protected virtual void _onShowWndQX() { }
+    protected virtual void _onHideWndQX() { }
+
+    /// <summary>The player is done with the window: goes back from the node that opened it.</summary>
+    protected virtual void _doQuitNode() => ZRGUIQueueMgr.instance.DoUIRollBackByEscByCheckLastObj(_nodes.LastOrDefault());
+}
+
+/// <summary>Base of the game's parts of windows.</summary>
+public abstract class _A_GGUI_SubWnd<T>(T wnd) : _ATKVBasicUISubWnd<T>(wnd) where T : _AKVBasicUIWndMono;
+
+/// <summary>Base of pages and panels that have a template of their own but stand in another window.</summary>
+public abstract class _A_GGUI_PrefabSubWnd<T>(SceneObject parent) : _ATKVBasicLoadPrefabSubUIWnd<T>(parent) where T : _A_GGUI_BasicUIWndMono
+{
+    protected sealed override void _onWndInitDone()
+    {
+        OnClick(wnd.mask, _doQuitNode);
+        _onWndInitDoneQX();
+    }
+
+    protected sealed override void _onShowWnd() => _onShowWndQX();
+
+    protected virtual void _onWndInitDoneQX() { }
+    protected virtual void _onShowWndQX() { }
+    protected virtual void _doQuitNode() { }
+}

@@ -1,0 +1,29 @@
+namespace Client.UI;
+
+/// <summary>
+/// Lets the player open a window or page through the navigation queue. On a method, whose parameters the node then takes
+/// and hands on each time it is entered:
+/// <c>[Node("GUIQueueAddNodeRule", NeedAutoRemove = true)] public void refreshWindow(string title, string content)</c>.
+/// On the class, where there is nothing to hand on. The node's class is partial: an answer that must be worked out is an override there.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method | AttributeTargets.Class, AllowMultiple = true)]
+public sealed class NodeAttribute(string name) : Attribute
+{
+    public string Name => name;
+
+    public EZRUIQueueStageType Stage { get; set; } = EZRUIQueueStageType.MAIN;
+
+    /// <summary>ADDITION for windows of that layer, else MAIN.</summary>
+    public EZRUIQueueNodeType Type { get; set; }
+
+    public EZRUIQueueUIViewType View { get; set; } = EZRUIQueueUIViewType.MAIN;
+    public ENodeUIView nodeUIView { get; set; }
+
+    public bool IsCanRollBackQuit { get; set; } = true;
+    public bool NeedAutoRemove { get; set; }
+
+    /// <summary>True for pages.</summary>
+    public bool NeedEnterLastNode { get; set; }
+
+    public bool isOnlyUINode { get; set; } = true;
+}

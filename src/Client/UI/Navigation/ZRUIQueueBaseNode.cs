@@ -1,0 +1,55 @@
+namespace Client.UI;
+
+public enum EZRUIQueueNodeType { NONE, MAIN, ADDITION, SUB, NOTICE }
+
+public enum EZRUIQueueStageType { NONE, MAIN, BATTLE, PREPARE, BATTLE_PRELAYOUT, MOB_LAYOUT_EDITOR }
+
+/// <summary>The area of the game that a node belongs to; an area can be left as a whole.</summary>
+public enum EZRUIQueueUIViewType { NONE, MAIN, ALLIANCE, DINNER, VISIT }
+
+/// <summary>Base of the game's nodes.</summary>
+public abstract class _AZRUIQueueBaseNode(
+    EZRUIQueueStageType stage, EZRUIQueueNodeType type, EZRUIQueueUIViewType view = EZRUIQueueUIViewType.NONE)
+    : _AKVQueueBaseNode((int)type, (int)stage)
+{
+    public EZRUIQueueStageType stageEType => stage;
+    public EZRUIQueueNodeType nodeEType => type;
+    public EZRUIQueueUIViewType nodeUIViewType => view;
+
+    /// <summary>What conditions and the tutorial compare with.</summary>
+    public virtual ENodeUIView nodeUIView => ENodeUIView.NONE;
+
+    /// <summary>Leaving a battle may stop here.</summary>
+    public virtual bool isQuitBattleStayNode => false;
+
+    /// <summary>Nothing of the 3D world is seen behind it.</summary>
+    public abstract bool isOnlyUINode { get; }
+
+    /// <summary>What stood before it is entered again after it.</summary>
+    public abstract bool NeedEnterLastNode { get; }
+
+    public override bool IsMainViewNode => NeedEnterLastNode;
+
+    public override void AfterEnterNode() =>
+        KVCommonTaskController.CommonActionAddNextFrameLaterTask(static () => WinMsg.SendMsg(WinMsgType.TRIGGER_TUTORIAL_START));
+}
+
+/// <summary>A node as most are: the back key quits it, and it stays until then.</summary>
+public abstract class ZRUIQueueBaseNode(
+    EZRUIQueueStageType stage, EZRUIQueueNodeType type, EZRUIQueueUIViewType view = EZRUIQueueUIViewType.NONE)
+    : _AZRUIQueueBaseNode(stage, type, view)
+{
+    public override bool IsCanRollBackQuit => true;
+    public override bool NeedAutoRemove => false;
+    public override bool NeedEnterLastNode => false;
+    public override bool isOnlyUINode => true;
+    public override bool isEnable => true;
+
+    public abstract void QuitNode();
+
+    public override Task doQuitNode()
+    {
+        QuitNode();
+        return Task.CompletedTask;
+    }
+}

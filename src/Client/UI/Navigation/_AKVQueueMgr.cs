@@ -1,0 +1,170 @@
+namespace Client.UI;
+
+/// <summary>
+/// What the player has opened, the oldest first. Windows never open or close one another: they add a node here or let one
+/// go, and the queue quits and enters what that concerns. Operations run one after another; what is asked for meanwhile
+/// follows in later frames.
+/// </summary>
+public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
+{
+    /// <summary>How long a node may take to quit, in seconds. Then the queue goes on without it.</summary>
+    const double MostTime = 10;
+
+    readonly List<T> _nodes = [];
+    readonly Queue<Func<Task>> _later = [];
+    bool _isBusy, _hasChanged;
+    ulong _closedBy;
+
+    /// <summary>Grows by one whenever the queue has come to rest after a change.</summary>
+    public long nodeChgSerialize { get; private set; } = 1;
+
+    public T? _lastNode => _nodes.Count > 0 ? _nodes[^1] : null;
+    public IReadOnlyList<T> Nodes => _nodes;
+
+    /// <summary>Entered when nothing else is left.</summary>
+    protected abstract T _getDefaultRootNode();
+
+    /// <summary>The player went back where nothing is left.</summary>
+    protected abstract void _onError();
+
+    /// <summary>Something was quit, but the main view stays the same.</summary>
+    protected abstract void _onNotMainNodeChg();
+
+    protected abstract void _onNodeChg();
+
+    public T? tryGetLastMainNode() => _nodes.FindLast(static node => node.IsMainViewNode);
+
+    public bool canRollBack() => _closedBy == 0;
+
+    /// <summary>Switches the back key off until the same system opens it again; there may be 64 of them.</summary>
+    public void CloseRollBack(int system = 0) => _closedBy |= Bit(system);
+
+    public void OpenRollBack(int system = 0) => _closedBy &= ~Bit(system);
+
+    /// <summary>Forgets all nodes without telling them.</summary>
+    public void Clear() => _nodes.Clear();
+
+    static ulong Bit(int system)
+    {
+        if (system is < 0 or > 64)
+            Log.Error($"Queue Roll Back SysIndex is {(system < 0 ? "Smaller than 0" : "Bigger than 64")}");
+        return 1ul << Math.Clamp(system, 0, 64) % 64;
+    }
+
+    void Do(Func<Task> operation)
+    {
+        if (_isBusy)
+            _later.Enqueue(operation);
+        else
+            _ = Run(operation);
+    }
+
+    async Task Run(Func<Task> operation)
+    {
+        _isBusy = true;
+        try
+        {
+            _ = CloseTail(static node => node.isAllNodeOpQuitNode);
+            await operation();
+        }
+        catch (Exception fault)
+        {
+            Log.Error("navigation", fault);
+        }
+        if (_later.TryDequeue(out var next))
+        {
+            KVCommonTaskController.CommonActionAddNextFrameTask(() => _ = Run(next));
+            return;
+        }
+        _isBusy = false;
+        if (!_hasChanged)
+            return;
+        _hasChanged = false;
+        nodeChgSerialize++;
+        Log.Guard("node change", _onNodeChg);
+    }
+
+    void Enter(T node)
+    {
+        _hasChanged = true;
+        Log.Guard($"entering {node.GetType().Name}", node.dealEnterNode);
+    }
+
+    /// <summary>Takes the node's screen away; it may stay in the list, to be entered again.</summary>
+    async Task Quit(T node)
+    {
+        _hasChanged = true;
+        using var clock = new Scope();
+        clock.Every(MostTime, clock.End);
+        try
+        {
+            await clock.Of(node.doQuitNode());
+        }
+        catch (OperationCanceledException)
+        {
+            Log.Error($"{node.GetType().Name} has not quit within {MostTime} s");
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"quitting {node.GetType().Name}", fault);
+        }
+    }
+
+    /// <summary>For a node that has left the list.</summary>
+    async Task Close(T node, bool byBackKey = false)
+    {
+        await Quit(node);
+        TellClosed(node, byBackKey);
+    }
+
+    static void TellClosed(T node, bool byBackKey)
+    {
+        Log.Guard($"closing {node.GetType().Name}", () =>
+        {
+            if (byBackKey)
+                node.onRollBackQuit();
+            else
+                node.onCloseQuit();
+            node.onClose();
+        });
+        node.TellClosed();
+    }
+
+    /// <summary>Closes the nodes at the end as long as they are of that kind.</summary>
+    /// <returns>Whether there was a main view among them, once all have gone.</returns>
+    async Task<bool> CloseTail(Func<T, bool> goes, bool byBackKey = false)
+    {
+        var quits = new List<Task>();
+        var hadMain = false;
+        while (_nodes.Count > 0 && goes(_nodes[^1]))
+        {
+            var node = _nodes[^1];
+            _nodes.RemoveAt(_nodes.Count - 1);
+            hadMain |= node.IsMainViewNode;
+            quits.Add(Close(node, byBackKey));
+        }
+        await Task.WhenAll(quits);
+        return hadMain;
+    }
+
+    /// <summary>The main view above has gone: what it had covered is entered again.</summary>
+    async Task EnterLast()
+    {
+        await CloseTail(static node => !node.isEnable);
+        if (_nodes.Count == 0)
+        {
+            AddNode(_getDefaultRootNode());
+            return;
+        }
+        for (var i = Math.Max(0, _nodes.FindLastIndex(static node => node.IsMainViewNode)); i < _nodes.Count; i++)
+            Enter(_nodes[i]);
+    }
+
+    async Task Settle(bool hadMain)
+    {
+        if (hadMain)
+            await EnterLast();
+        else
+            Log.Guard("node change", _onNotMainNodeChg);
+    }
+}

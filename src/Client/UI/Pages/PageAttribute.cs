@@ -1,0 +1,21 @@
+namespace Client.UI;
+
+/// <summary>
+/// Declares one of the screens that fill the main view, by the windows it shows:
+/// <c>[Page(EMainUIView.BAG, typeof(GGUIWndBag), typeof(GGUIWndResBar))] partial class GUIAddSceneBag : _A_AdditionMainUIScene</c>.
+/// </summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class PageAttribute(EMainUIView view, params Type[] shows) : Attribute
+{
+    public EMainUIView MainView => view;
+    public Type[] Shows => shows;
+
+    /// <summary>Windows that the page's code shows at times; they are loaded when first asked for, and leave with the page.</summary>
+    public Type[] Offers { get; set; } = [];
+
+    /// <summary>The place of the 3D world behind it; without one that stays as it is.</summary>
+    public ETDSceneType View { get; set; }
+}
+
+/// <summary>A declared page.</summary>
+public sealed record MainPage(Func<_A_AdditionMainUIScene> Get);

@@ -1,0 +1,32 @@
+namespace Client.UI;
+
+/// <summary>One of several of which a single one is seen at a time.</summary>
+public interface ISwitched
+{
+    /// <summary>Gets it ready, still unseen. Asked again before each time it is shown.</summary>
+    Task Load();
+
+    void Enter();
+    void Leave();
+}
+
+/// <summary>Shows one at a time. Whatever order the loads end in, the latest request wins.</summary>
+public sealed class Switcher<T> where T : class, ISwitched
+{
+    int _request;
+
+    public T? Current { get; private set; }
+
+    /// <summary>Ends when the request is done, or given up for a later one.</summary>
+    /// <param name="together">Something else that must be ready too, to appear in the same frame.</param>
+    public async Task Switch(T? next, Task? together = null)
+    {
+        var request = ++_request;
+        await Task.WhenAll(next?.Load() ?? Task.CompletedTask, together ?? Task.CompletedTask);
+        if (request != _request || next == Current)
+            return;
+        Current?.Leave();
+        Current = next;
+        next?.Enter();
+    }
+}

@@ -1,0 +1,78 @@
+using System.Collections.Generic;
+using System.Linq;
+using Microsoft.CodeAnalysis;
+
+namespace Generators;
+
+/// <summary>Writes the navigation nodes that open declared windows and pages.</summary>
+[Generator]
+public sealed class NodeGenerator : IIncrementalGenerator
+{
+    /// <param name="Kind">Stage, type and view.</param>
+    /// <param name="Fill">The method that takes the arguments; empty where there are none.</param>
+    sealed record Node(string Name, string Space, string Screen, string Parameters, string Kind, string Fill, EquatableArray<string> Answers)
+        : Declaration($"the node {Name}", Screen);
+
+    static readonly string[] s_answers = ["IsCanRollBackQuit", "NeedAutoRemove", "NeedEnterLastNode", "isOnlyUINode"];
+
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        var nodes = context.Declarations("Client.UI.NodeAttribute", Read);
+        context.RegisterSourceOutput(nodes, static (output, node) => output.AddSource($"{node.Space}.{node.Name}.g.cs", Write(node)));
+    }
+
+    static Node? Read(GeneratorAttributeSyntaxContext context, List<Mistake> mistakes)
+    {
+        var method = context.TargetSymbol as IMethodSymbol;
+        var screen = method?.ContainingType ?? (INamedTypeSymbol)context.TargetSymbol;
+        var attribute = context.Attributes[0];
+        if (!screen.HasInstance() || method is { DeclaredAccessibility: Accessibility.Private or Accessibility.Protected })
+        {
+            mistakes.Add(Rule.NotScreen.At(Place.Of(context.TargetSymbol), context.TargetSymbol.Name, screen.Name));
+            return null;
+        }
+        var space = screen.ContainingNamespace.ToDisplayString();
+        var isPage = screen.Has("Client.UI.PageAttribute");
+        var isAddition = screen.Attribute("Client.UI.WindowAttribute")?.ConstructorArguments[0].Code().EndsWith(".ADDITION") == true;
+        var kind = string.Join(", ",
+            attribute.Named("Stage") ?? "EZRUIQueueStageType.MAIN",
+            attribute.Named("Type") ?? (isAddition ? "EZRUIQueueNodeType.ADDITION" : "EZRUIQueueNodeType.MAIN"),
+            attribute.Named("View") ?? "EZRUIQueueUIViewType.MAIN");
+        var answers = s_answers
+            .Select(name => (name, value: attribute.Named(name) ?? (isPage && name == "NeedEnterLastNode" ? "true" : null)))
+            .Where(static one => one.value != null).Select(static one => $"public override bool {one.name} => {one.value};").ToList();
+        if (attribute.Named("nodeUIView") is { } view)
+            answers.Add($"public override ENodeUIView nodeUIView => {view};");
+        var parameters = method?.Parameters ?? [];
+        var fill = method == null ? "" : $"{screen.Name}.instance.{method.Name}({string.Join(", ", parameters.Select(static one => one.Name))})";
+        return new Node(
+            attribute.Text(0), space, screen.Name, string.Join(", ", parameters.Select(one => $"{one.Type.NameIn(space)} {one.Name}{Default(one)}")), kind, fill, new(answers));
+    }
+
+    static string Default(IParameterSymbol parameter)
+    {
+        if (!parameter.HasExplicitDefaultValue)
+            return "";
+        return " = " + parameter.ExplicitDefaultValue switch
+        {
+            null => "default",
+            string text => Microsoft.CodeAnalysis.CSharp.SymbolDisplay.FormatLiteral(text, quote: true),
+            bool flag => flag ? "true" : "false",
+            var number when parameter.Type.TypeKind == TypeKind.Enum => $"({parameter.Type.NameIn("")}){number}",
+            var number => System.Convert.ToString(number, System.Globalization.CultureInfo.InvariantCulture)
+        };
+    }
+
+    static string Write(Node node)
+    {
+        var source = new SourceText($"using Client.UI;\nusing Protocol;\n\nnamespace {node.Space};\n\n/// <summary>Opens <see cref=\"{node.Screen}\"/>.</summary>");
+        using (source.Block($"public sealed partial class {node.Name}({node.Parameters}) : ScreenNode({node.Kind})"))
+        {
+            foreach (var answer in node.Answers)
+                source.Line(answer);
+            source.Line($"protected override IScreen Screen => {node.Screen}.instance;").Line();
+            source.Line($"public override void Fill(){(node.Fill == "" ? " { }" : $" => {node.Fill};")}");
+        }
+        return source.ToString();
+    }
+}

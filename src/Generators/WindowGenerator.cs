@@ -1,0 +1,123 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Microsoft.CodeAnalysis;
+
+namespace Generators;
+
+/// <summary>Connects the logic of windows and their parts with their bindings.</summary>
+[Generator]
+public sealed class WindowGenerator : IIncrementalGenerator
+{
+    /// <param name="Head">Constructor, instance and template.</param>
+    sealed record Window(string Space, string Type, EquatableArray<string> Head, EquatableArray<string> Binds, EquatableArray<string> Listens)
+        : Declaration($"the window {Type}", Type);
+
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        var windows = context.Declarations("Client.UI.WindowAttribute", Read);
+        context.RegisterSourceOutput(windows, static (output, window) => output.AddSource($"{window.Space}.{window.Type}.g.cs", Write(window)));
+        foreach (var member in new[] { "Click", "Part", "Listen" })
+            context.Check($"Client.UI.{member}Attribute", static symbol =>
+                symbol.ContainingType.Has("Client.UI.WindowAttribute") ? null : Rule.NotInWindow.At(Place.Of(symbol), symbol.Name, symbol.ContainingType.Name));
+    }
+
+    static Window? Read(GeneratorAttributeSyntaxContext node, List<Mistake> mistakes)
+    {
+        var type = (INamedTypeSymbol)node.TargetSymbol;
+        var family = type.WithBases().FirstOrDefault(static level => level.Name is "_ATKVBasicUISubWnd" or "_ATKVBasicLoadUIWnd");
+        if (family == null)
+        {
+            mistakes.Add(Rule.NotWindow.At(Place.Of(type), type.Name));
+            return null;
+        }
+        var space = type.ContainingNamespace.ToDisplayString();
+        var binding = new WindowBinding(family.TypeArguments[0], space);
+        var binds = new List<string>();
+        var listens = new List<string>();
+        var clicked = new HashSet<string>();
+        foreach (var member in type.GetMembers())
+            foreach (var attribute in member.GetAttributes())
+                switch (attribute.AttributeClass?.ToDisplayString())
+                {
+                    case "Client.UI.PartAttribute":
+                        binding.AddPart((IFieldSymbol)member, Name(attribute, member), binds, mistakes);
+                        break;
+                    case "Client.UI.ClickAttribute":
+                        clicked.Add(Name(attribute, member));
+                        binding.AddClick((IMethodSymbol)member, Name(attribute, member), binds, mistakes);
+                        break;
+                    case "Client.UI.ListenAttribute":
+                        listens.Add($"On({attribute.ConstructorArguments[0].Code()}, {Listener((IMethodSymbol)member, space)});");
+                        break;
+                }
+        if (type.WithBases().Any(static level => level.GetMembers("_doQuitNode").Any()))
+            foreach (var field in new[] { "btnClose", "btnReturn" })
+                if (!clicked.Contains(field) && binding.Target(field) is { } target)
+                    binds.Add($"OnClick({target}, _doQuitNode);");
+        return new Window(space, type.Name, new(Head(type, family, node.Attributes[0], mistakes)), new(binds), new(listens));
+    }
+
+    static string Name(AttributeData attribute, ISymbol member) => attribute.Text(0) is { Length: > 0 } name ? name : member.Name;
+
+    static IEnumerable<string> Head(INamedTypeSymbol type, INamedTypeSymbol family, AttributeData attribute, List<Mistake> mistakes)
+    {
+        var isPart = family.Name == "_ATKVBasicUISubWnd";
+        var isPrefab = type.WithBases().Any(static level => level.Name == "_ATKVBasicLoadPrefabSubUIWnd");
+        var space = type.ContainingNamespace.ToDisplayString();
+        if (type.InstanceConstructors.All(static one => one.IsImplicitlyDeclared) && !type.IsAbstract)
+        {
+            var (parameter, argument) = isPart ? ($"{family.TypeArguments[0].NameIn(space)} wnd", "wnd")
+                : isPrefab ? ("SceneObject parent", "parent") : ("", attribute.ConstructorArguments[0].Code());
+            yield return $"public {type.Name}({parameter}) : base({argument}) {{ }}\n";
+        }
+        if (isPart)
+            yield break;
+        if (!isPrefab && !type.IsAbstract)
+        {
+            yield return $"static readonly Static<{type.Name}> s_instance = new(static () => new {type.Name}());\n";
+            yield return $"public static {type.Name} instance => s_instance.Value;\n";
+        }
+        if (type.WithBases().Any(static level => level.GetMembers("_monoObjName").Any(static member => !member.IsAbstract)))
+            yield break;
+        var template = family.TypeArguments[0].Attribute("Engine.BindingAttribute");
+        if (template == null && type.IsAbstract)
+            yield break;
+        if (template == null)
+            mistakes.Add(Rule.NoTemplate.At(Place.Of(type), type.Name, family.TypeArguments[0].Name));
+        yield return $"protected override string _monoAssetPath => \"{template?.Text(0)}\";";
+        yield return $"protected override string _monoObjName => \"{template?.Text(1)}\";\n";
+    }
+
+    static string Listener(IMethodSymbol method, string space)
+    {
+        var call = $"{method.Name}({string.Join(", ", method.Parameters.Select((one, i) => $"({one.Type.NameIn(space)})objs[{i}]!"))})";
+        var objs = method.Parameters.IsEmpty ? "_" : "objs";
+        return method.ReturnsVoid ? $"{objs} => {call}" : $"{objs} => scope.Run(() => {call})";
+    }
+
+    static string Write(Window window)
+    {
+        var source = new SourceText($"using Client.UI;\nusing Engine;\n\nnamespace {window.Space};");
+        using (source.Block($"partial class {window.Type}"))
+        {
+            foreach (var line in window.Head)
+                source.Line(line);
+            WriteMethod(source, "BindParts", window.Binds);
+            WriteMethod(source, "Listen", window.Listens);
+        }
+        return source.ToString();
+    }
+
+    static void WriteMethod(SourceText source, string name, EquatableArray<string> lines)
+    {
+        if (lines.Count == 0)
+            return;
+        using (source.Block($"protected override void {name}()"))
+        {
+            source.Line($"base.{name}();");
+            foreach (var line in lines)
+                source.Line(line);
+        }
+    }
+}
