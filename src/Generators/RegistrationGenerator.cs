@@ -15,8 +15,7 @@ public sealed class RegistrationGenerator : IIncrementalGenerator
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        var assembly = context.CompilationProvider.Select(static (compilation, _) => compilation.AssemblyName);
-        context.RegisterSourceOutput(assembly, static (output, name) =>
+        context.RegisterSourceOutput(context.RootNamespace(), static (output, name) =>
         {
             var source = new SourceText($"namespace {name};");
             using (source.Block("public static partial class Registration"))

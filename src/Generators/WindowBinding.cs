@@ -22,7 +22,7 @@ sealed class WindowBinding(ITypeSymbol type, string space)
             mistakes.Add(Missing(method, field));
         else if (CellTypes.Element(found) is { } element && method.Parameters.Length == 1)
         {
-            lines.Add($"for (var i = 0; i < wnd.{field}.Count; i++)\n{{\n    var index = i;");
+            lines.Add($"for (var i = 0; i < wnd.{field}?.Count; i++)\n{{\n    var index = i;");
             lines.Add($"    OnClick({Target($"wnd.{field}[i]", element)}, () => {method.Name}(index));\n}}");
         }
         else if (method.Parameters.IsEmpty && CellTypes.Element(found) == null)

@@ -58,8 +58,7 @@ public static class DeclarationExtensions
     {
         var lines = declarations.Select((model, _) => entry(model)).Collect()
             .Select(static (all, _) => new EquatableArray<string>(all.OrderBy(static line => line, StringComparer.Ordinal)));
-        var assembly = context.CompilationProvider.Select(static (compilation, _) => compilation.AssemblyName);
-        context.RegisterSourceOutput(lines.Combine(assembly), (output, all) =>
+        context.RegisterSourceOutput(lines.Combine(context.RootNamespace()), (output, all) =>
         {
             var (entries, name) = all;
             if (entries.Count == 0)
@@ -74,6 +73,11 @@ public static class DeclarationExtensions
             output.AddSource($"Registration.{kind}.g.cs", source.ToString());
         });
     }
+
+    /// <summary>Where the assembly's Registration stands.</summary>
+    public static IncrementalValueProvider<string> RootNamespace(this IncrementalGeneratorInitializationContext context) =>
+        context.CompilationProvider.Select(static (compilation, _) => compilation.AssemblyName ?? "").Combine(context.AnalyzerConfigOptionsProvider)
+            .Select(static (both, _) => both.Right.GlobalOptions.TryGetValue("build_property.RootNamespace", out var name) && name != "" ? name : both.Left);
 
     public static void Report(SourceProductionContext output, Mistake mistake) => output.ReportDiagnostic(mistake.ToDiagnostic());
 }

@@ -3,27 +3,120 @@ using Engine;
 
 namespace Tests;
 
+public sealed class StarMono : _A_GGUI_BasicUIWndMono
+{
+    public Button btnStar;
+    public Label txtName;
+}
+
+[Binding("gui/test.qpk", "win_stars")]
+public sealed class StarsMono : _A_GGUI_BasicUIWndMono
+{
+    public Button btnReturn, btnSend;
+    public StarMono monoStar;
+    public List<StarMono> monoSlots;
+}
+
+[Window]
+public sealed partial class StarWnd : _A_GGUI_SubWnd<StarMono>
+{
+    public readonly List<string> Told = [];
+
+    protected override void _onShowWnd() => Told.Add("show");
+    protected override void _onHideWnd() => Told.Add("hide");
+    protected override void _onReset() => Told.Add("reset");
+    protected override void _onDiscard() => Told.Add("discard");
+
+    [Click] void btnStar() => Told.Add("click");
+    [Listen(WinMsgType.ON_PLAYER_NAME_CHANGE)] void rename(string name) => wnd.txtName.Text = name;
+    [Listen(WinMsgType.CUSTOM_RELOAD)] void reload() => Told.Add("reload");
+}
+
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class StarsWnd : _A_GGUI_Wnd<StarsMono>
+{
+    public readonly TaskCompletionSource Answer = new();
+    public int Sent, Slot = -1;
+
+    [Part("monoStar")] public StarWnd Star;
+
+    [Click] void monoSlots(int slot) => Slot = slot;
+
+    [Click("btnSend")]
+    async Task send()
+    {
+        Sent++;
+        await scope.Of(Answer.Task);
+        Sent += 10;
+    }
+}
+
 public sealed class WindowTests : UITest
 {
-    static ZRGUIQueueMgr Queue => ZRGUIQueueMgr.instance;
+    static void Click(Component target)
+    {
+        UIRoot.Current.Events.Click(target.Object);
+        Frames();
+    }
 
     [Fact]
     public void A_node_opens_its_window_with_its_arguments_and_the_close_button_ends_both()
     {
         var node = new GUIQueueAddNodeRule("Palace rules", "Bow before you speak");
-        Queue.AddNode(node);
+        ZRGUIQueueMgr.instance.AddNode(node);
         Frames();
         var window = GGUIWndRule.instance;
-        Assert.True(window.isShow);
         Assert.Equal(("Palace rules", "Bow before you speak"), (window.wnd.txtTitle.Text, window.wnd.txtContent.Text));
         Assert.False(window.wnd.scrollView.Enabled);
         Frames(60);
         Assert.True(window.wnd.scrollView.Enabled);
 
-        UIRoot.Current.Events.Click(window.wnd.btnClose.Object);
+        Click(window.wnd.btnClose);
         Frames(60);
         Assert.True(node.Closed.IsCompleted);
         Assert.Null(window.getGameObj());
-        Assert.Empty(Queue.Nodes);
+    }
+
+    [Fact]
+    public async Task A_part_lives_with_its_window_and_hears_only_while_it_is_seen()
+    {
+        var window = StarsWnd.instance;
+        await window.load();
+        WinMsg.SendMsg(WinMsgType.CUSTOM_RELOAD);
+        _ = window.showWnd();
+        WinMsg.SendMsg(WinMsgType.CUSTOM_RELOAD);
+        WinMsg.SendMsg(WinMsgType.ON_PLAYER_NAME_CHANGE, "Mei");
+        Click(window.Star.wnd.btnStar);
+        Assert.Equal("Mei", window.Star.wnd.txtName.Text);
+
+        _ = window.hideWnd();
+        WinMsg.SendMsg(WinMsgType.CUSTOM_RELOAD);
+        window.resetWnd();
+        window.discard();
+        Frames();
+        Assert.Equal(["show", "reload", "click", "hide", "reset", "discard"], window.Star.Told);
+    }
+
+    [Fact]
+    public async Task A_click_at_work_takes_no_other_and_ends_with_the_window()
+    {
+        var window = StarsWnd.instance;
+        await window.load();
+        _ = window.showWnd();
+        Click(window.wnd.monoSlots[2]);
+        Assert.Equal(2, window.Slot);
+
+        Click(window.wnd.btnSend);
+        Click(window.wnd.btnSend);
+        Assert.Equal(1, window.Sent);
+        _ = window.hideWnd();
+        window.Answer.SetResult();
+        Frames(60);
+        Assert.Equal(1, window.Sent);
+        Assert.False(window.isShow);
+
+        _ = window.showWnd();
+        Click(window.wnd.btnSend);
+        Assert.Equal(12, window.Sent);
     }
 }

@@ -12,6 +12,7 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
 
     readonly List<T> _nodes = [];
     readonly Queue<Func<Task>> _later = [];
+    readonly Scope _clock = new();
     bool _isBusy, _hasChanged;
     ulong _closedBy;
 
@@ -62,19 +63,19 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
     async Task Run(Func<Task> operation)
     {
         _isBusy = true;
-        try
+        for (var next = operation; next != null; _later.TryDequeue(out next))
         {
-            _ = CloseTail(static node => node.isAllNodeOpQuitNode);
-            await operation();
-        }
-        catch (Exception fault)
-        {
-            Log.Error("navigation", fault);
-        }
-        if (_later.TryDequeue(out var next))
-        {
-            KVCommonTaskController.CommonActionAddNextFrameTask(() => _ = Run(next));
-            return;
+            if (next != operation)
+                await _clock.NextFrame();
+            try
+            {
+                _ = CloseTail(static node => node.isAllNodeOpQuitNode);
+                await next();
+            }
+            catch (Exception fault)
+            {
+                Log.Error("navigation", fault);
+            }
         }
         _isBusy = false;
         if (!_hasChanged)
