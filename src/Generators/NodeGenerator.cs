@@ -65,7 +65,7 @@ public sealed class NodeGenerator : IIncrementalGenerator
 
     static string Write(Node node)
     {
-        var source = new SourceText($"using Client.UI;\nusing Protocol;\n\nnamespace {node.Space};\n\n/// <summary>Opens <see cref=\"{node.Screen}\"/>.</summary>");
+        var source = new SourceText($"using Client.UI;\nusing Protocol;\n\nnamespace {node.Space};").Line($"/// <summary>Opens <see cref=\"{node.Screen}\"/>.</summary>");
         using (source.Block($"public sealed partial class {node.Name}({node.Parameters}) : ScreenNode({node.Kind})"))
         {
             foreach (var answer in node.Answers)

@@ -32,7 +32,7 @@ public sealed class MessageTests
     public void Each_message_is_found_by_its_numbers()
     {
         var registry = new Registry();
-        Registration.Register(registry);
+        Protocol.Registration.Register(registry);
         foreach (var type in Classes.Where(static type => type.IsDefined(typeof(MessageAttribute))))
         {
             var message = (_IKVProtocolStructure)Activator.CreateInstance(type)!;
