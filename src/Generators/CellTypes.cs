@@ -35,6 +35,8 @@ static class CellTypes
             { TypeKind: TypeKind.Enum } => $"Cell.Enum<{name}>",
             { Name: "Vector2" } => "Cell.Vector2",
             { Name: "Vector3" } => "Cell.Vector3",
+            { Name: "Color" } => "Cell.Color",
+            { Name: "RectangleF" } => "Cell.Rectangle",
             _ when IsWhole(type) => $"Cell.Whole<{name}>",
             _ when type.AllInterfaces.Any(static one => one.Name == "ICellValue") => $"Cell.Value<{name}>",
             _ => null

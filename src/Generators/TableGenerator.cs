@@ -8,10 +8,14 @@ namespace Generators;
 [Generator]
 public sealed class TableGenerator : IIncrementalGenerator
 {
-    sealed record Row(string Table, string Type, string Key, string? Field, string Core, bool IsLoaded, EquatableArray<Column> Columns)
+    sealed record Row(
+        string Table, string Type, string Key, string? Field, string Core, bool IsLoaded, EquatableArray<Column> Columns, EquatableArray<Children> Children)
         : Declaration($"the table \"{Table}\"", Type);
 
     sealed record Column(string Name, string Reader, string? Check);
+
+    /// <param name="Parent">The field of a child that holds its parent's key.</param>
+    sealed record Children(string Field, string Table, string Type, string Parent, bool MakesParents);
 
     sealed record Reference(string Table, string Column, Place Place);
 
@@ -20,22 +24,29 @@ public sealed class TableGenerator : IIncrementalGenerator
         var rows = context.Declarations("Tables.TableAttribute", Read);
         context.RegisterSourceOutput(rows, static (output, row) => output.AddSource($"{row.Type}.g.cs", Write(row)));
 
-        var fields = rows.Where(static row => row.Field != null)
-            .Select(static (row, _) => (row.Table, row.Field, Type: $"{row.Core}<{row.Type}>", row.IsLoaded)).Collect();
-        context.RegisterSourceOutput(fields, static (output, all) =>
+        context.RegisterSourceOutput(rows.Select(static (row, _) => (row.Table, row.Type, row.Field, row.Core, row.IsLoaded)).Collect(), static (output, all) =>
         {
-            if (all.IsEmpty)
+            if (all.All(static row => row.Field == null))
                 return;
+            var inOrder = all.Sort(static (a, b) => string.CompareOrdinal(a.Table, b.Table));
             var source = new SourceText("namespace Tables;");
             using (source.Block("partial class GRefdataCoreMgr"))
             {
-                foreach (var (table, field, type, _) in all.OrderBy(static one => one.Table, System.StringComparer.Ordinal))
-                    source.Line($"public readonly {type} {field} = new(\"{table}\");");
+                foreach (var (table, type, field, core, _) in inOrder)
+                    if (field != null)
+                        source.Line($"public readonly {core}<{type}> {field} = new(\"{table}\");");
                 source.Line().Line("/// <summary>The tables that are read at the start.</summary>");
-                using (source.Block("public IEnumerable<RefCore> Loaded()"))
-                    foreach (var (_, field, _, isLoaded) in all.OrderBy(static one => one.Table, System.StringComparer.Ordinal))
-                        if (isLoaded)
-                            source.Line($"yield return {field};");
+                source.Line("public RefCore[] Loaded() =>").Line("[");
+                foreach (var (_, _, field, _, isLoaded) in inOrder)
+                    if (field != null && isLoaded)
+                        source.Line($"    {field},");
+                source.Line("];");
+                source.Line().Line("/// <summary>All others, empty: parts of tables, and those that nothing reads.</summary>");
+                source.Line("public static RefCore[] Others() =>").Line("[");
+                foreach (var (table, type, field, _, isLoaded) in inOrder)
+                    if (field == null || !isLoaded)
+                        source.Line($"    new QXBasicListRefCore<{type}>(\"{table}\"),");
+                source.Line("];");
             }
             output.AddSource("GRefdataCoreMgr.g.cs", source.ToString());
         });
@@ -57,6 +68,7 @@ public sealed class TableGenerator : IIncrementalGenerator
         var attribute = node.Attributes[0];
         var key = "";
         var columns = new List<Column>();
+        var children = new List<Children>();
         foreach (var field in type.WithBases().SelectMany(static level => level.GetMembers()).OfType<IFieldSymbol>())
         {
             if (field.DeclaredAccessibility != Accessibility.Public || field.IsStatic || field.IsConst || field.IsReadOnly)
@@ -67,7 +79,14 @@ public sealed class TableGenerator : IIncrementalGenerator
                 if (key == "0")
                     mistakes.Add(Rule.KeyType.At(Place.Of(field), field.Name));
             }
-            if (CellTypes.Reader(field.Type) is not { } reader)
+            if (field.Attribute("Tables.ChildrenAttribute") is { } part)
+            {
+                if (CellTypes.Element(field.Type) is { } child && child.GetMembers().FirstOrDefault(static one => one.Has("Tables.ParentAttribute")) is { } parent)
+                    children.Add(new Children(field.Name, part.Text(0), child.NameIn("Tables"), parent.Name, part.Named("MakesParents") == "true"));
+                else
+                    mistakes.Add(Rule.NoChildren.At(Place.Of(field), field.Name));
+            }
+            else if (CellTypes.Reader(field.Type) is not { } reader)
                 mistakes.Add(Rule.NoCellText.At(Place.Of(field), field.Name, field.Type.ToDisplayString()));
             else
                 columns.Add(new Column(field.Name, reader, Check(field)));
@@ -80,7 +99,7 @@ public sealed class TableGenerator : IIncrementalGenerator
         var list = attribute.Named("List");
         return new Row(
             attribute.Text(0), type.Name, key, list ?? attribute.Named("Map"),
-            list == null ? "QXBasicMapRefCore" : "QXBasicListRefCore", attribute.Named("NeverLoaded") == null, new(columns));
+            list == null ? "QXBasicMapRefCore" : "QXBasicListRefCore", attribute.Named("NeverLoaded") == null, new(columns), new(children));
     }
 
     static string? Check(IFieldSymbol field)
@@ -89,10 +108,15 @@ public sealed class TableGenerator : IIncrementalGenerator
         var value = element == null ? field.Name : "one";
         string? call = null;
         if (field.Attribute("Tables.RefAttribute") is { } reference)
-            call = $"check.Ref(nameof({field.Name}), \"{reference.Text(0)}\", {value});";
+        {
+            var by = reference.Named("By") is { } column ? $", \"{column}\"" : "";
+            call = $"check.Ref(nameof({field.Name}), \"{reference.Text(0)}\", {value}{by});";
+        }
         else if (field.Has("Tables.TextAttribute"))
             call = $"check.Text(nameof({field.Name}), {value});";
-        else if ((element ?? field.Type) is { IsReferenceType: true, SpecialType: not SpecialType.System_String })
+        else if ((element ?? field.Type).SpecialType == SpecialType.System_String)
+            call = $"check.Plain(nameof({field.Name}), {value});";
+        else if ((element ?? field.Type).IsReferenceType)
             call = $"check.Value(nameof({field.Name}), {value});";
         return call == null || element == null ? call : $"foreach (var one in {field.Name}) {call}";
     }
@@ -115,7 +139,19 @@ public sealed class TableGenerator : IIncrementalGenerator
                 foreach (var column in row.Columns)
                     if (column.Check != null)
                         source.Line(column.Check);
+            if (row.Children.Count > 0)
+                WriteChildren(source.Line(), row);
         }
         return source.ToString();
+    }
+
+    static void WriteChildren(SourceText source, Row row)
+    {
+        using (source.Block($"static void ITableRow<{row.Type}>.AddChildren(List<{row.Type}> rows, TableTexts texts)"))
+            foreach (var (field, table, type, parent, makesParents) in row.Children)
+            {
+                var make = makesParents ? $", static id => new {row.Type} {{ {row.Key} = id }}" : "";
+                source.Line($"TableRows.Attach<{row.Type}, {type}>(rows, \"{table}\", texts, static one => one.{parent}, static row => row.{field}{make});");
+            }
     }
 }

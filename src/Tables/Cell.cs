@@ -1,3 +1,4 @@
+using System.Drawing;
 using System.Globalization;
 using System.Numerics;
 
@@ -28,6 +29,14 @@ public static class Cell
     public static T Enum<T>(ReadOnlySpan<char> cell) where T : struct, Enum =>
         System.Enum.TryParse<T>(cell, ignoreCase: true, out var value) ? value : throw new FormatException($"{typeof(T).Name} has no '{cell}'");
 
+    /// <summary>The same where texts may be wrong: the first member, with a report, for a name that none has.</summary>
+    public static T Member<T>(ReadOnlySpan<char> text) where T : struct, Enum
+    {
+        if (!System.Enum.TryParse<T>(text, ignoreCase: true, out var value) && !text.IsEmpty)
+            Faults.Report($"Enum [{typeof(T).Name}] Parse err value: {text}");
+        return value;
+    }
+
     public static Vector2 Vector2(ReadOnlySpan<char> cell)
     {
         var (x, y, _, _) = Four(cell, 2, "[x;y]");
@@ -39,6 +48,18 @@ public static class Cell
         var (x, y, z, _) = Four(cell, 3, "[x;y:z]");
         return new Vector3(x, y, z);
     }
+
+    public static RectangleF Rectangle(ReadOnlySpan<char> cell)
+    {
+        var (x, y, width, height) = Four(cell, 4, "[x;y;width;height]");
+        return new RectangleF(x, y, width, height);
+    }
+
+    /// <summary>Reads "RRGGBBAA".</summary>
+    public static Color Color(ReadOnlySpan<char> cell) =>
+        cell.Length >= 8 && uint.TryParse(cell[..8], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)
+            ? System.Drawing.Color.FromArgb((int)(value << 24 | value >> 8))
+            : throw new FormatException($"'{cell}' is no colour; write RRGGBBAA");
 
     public static T Value<T>(ReadOnlySpan<char> cell) where T : ICellValue, new()
     {
@@ -53,6 +74,16 @@ public static class Cell
         var list = new List<T>(cell.Count(';') + cell.Count(':') + 1);
         foreach (var part in cell.SplitAny(';', ':'))
             list.Add(read(cell[part]));
+        return list;
+    }
+
+    /// <summary>One value between every "|" and ";"; empty ones are left out.</summary>
+    public static List<T> Values<T>(ReadOnlySpan<char> cell) where T : ICellValue, new()
+    {
+        var list = new List<T>();
+        foreach (var part in cell.SplitAny('|', ';'))
+            if (!cell[part].IsEmpty)
+                list.Add(Value<T>(cell[part]));
         return list;
     }
 

@@ -6,10 +6,16 @@ public interface _IKVBasicRefObj
     long _refId { get; }
 }
 
+/// <summary>The text of a table; null if there is none of that name.</summary>
+public delegate string? TableTexts(string table);
+
 /// <summary>What generated code adds to the row classes.</summary>
 public interface ITableRow<T> : _IKVBasicRefObj where T : ITableRow<T>, new()
 {
     static abstract string[] Columns { get; }
+
+    /// <summary>Fills the lists whose rows stand in tables of their own.</summary>
+    static virtual void AddChildren(List<T> rows, TableTexts texts) { }
 
     /// <summary>Fills one column. What can't be read throws a <see cref="FormatException"/> and changes nothing.</summary>
     void Read(int column, ReadOnlySpan<char> cell);
@@ -21,7 +27,11 @@ public interface ITableRow<T> : _IKVBasicRefObj where T : ITableRow<T>, new()
 /// <summary>Looks after what rows refer to: other rows, texts, pictures, templates, items, conditions.</summary>
 public interface IRowCheck
 {
-    void Ref(string column, string table, long id);
+    /// <param name="by">The column that holds the number, if it isn't the key.</param>
+    void Ref(string column, string table, long id, string? by = null);
     void Text(string column, string key);
+
+    /// <summary>A text that may be a key, such as an argument of another one.</summary>
+    void Plain(string column, string text);
     void Value(string column, object value);
 }

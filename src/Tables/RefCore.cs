@@ -5,18 +5,43 @@ public abstract class RefCore(string table)
 {
     public string Table => table;
 
-    public abstract void Read(ReadOnlySpan<char> text);
+    /// <summary>Of the rows that can be found, in their order.</summary>
+    public abstract IEnumerable<long> Keys { get; }
 
-    /// <summary>Reads the text only to look after what its rows refer to.</summary>
-    public abstract void Check(ReadOnlySpan<char> text, IRowCheck check);
+    /// <summary>Reads the table anew, with the rows of other tables that belong to its own.</summary>
+    public abstract void Read(TableTexts texts);
+
+    /// <summary>Goes through the rows once more and shows what they refer to.</summary>
+    public abstract void Check(TableTexts texts, IRowCheck check);
+}
+
+public abstract class RefCore<T>(string table) : RefCore(table) where T : class, ITableRow<T>, new()
+{
+    public sealed override void Read(TableTexts texts)
+    {
+        var rows = TableRows.Read<T>(Table, texts(Table));
+        T.AddChildren(rows, texts);
+        initData(rows);
+    }
+
+    public sealed override void Check(TableTexts texts, IRowCheck check) => TableRows.Read<T>(Table, texts(Table), row => row.Check(check));
+
+    /// <summary>Holds these rows from now on.</summary>
+    public abstract void initData(List<T> rows);
+
+    public abstract T? getRef(long id);
 }
 
 /// <summary>A table in its own order. Rows may share a key; the first is found by it.</summary>
-public sealed class QXBasicListRefCore<T>(string table) : RefCore(table) where T : class, ITableRow<T>, new()
+public sealed class QXBasicListRefCore<T>(string table) : RefCore<T>(table) where T : class, ITableRow<T>, new()
 {
     public List<T> refList { get; private set; } = [];
 
-    public T? getRef(long id)
+    public override IEnumerable<long> Keys => refList.Select(static row => row._refId);
+
+    public override void initData(List<T> rows) => refList = rows;
+
+    public override T? getRef(long id)
     {
         foreach (var row in refList)
             if (row._refId == id)
@@ -31,17 +56,24 @@ public sealed class QXBasicListRefCore<T>(string table) : RefCore(table) where T
         if (action != null)
             refList.ForEach(action);
     }
-
-    public override void Read(ReadOnlySpan<char> text) => refList = TableRows.Read<T>(Table, text);
-    public override void Check(ReadOnlySpan<char> text, IRowCheck check) => TableRows.Read<T>(Table, text, row => row.Check(check));
 }
 
 /// <summary>A table by its keys. Of rows that share one only the first is kept.</summary>
-public sealed class QXBasicMapRefCore<T>(string table) : RefCore(table) where T : class, ITableRow<T>, new()
+public sealed class QXBasicMapRefCore<T>(string table) : RefCore<T>(table) where T : class, ITableRow<T>, new()
 {
     OrderedDictionary<long, T> _rows = [];
 
-    public T? getRef(long id) => _rows.GetValueOrDefault(id);
+    public override IEnumerable<long> Keys => _rows.Keys;
+
+    public override void initData(List<T> rows)
+    {
+        _rows = new(rows.Count);
+        foreach (var row in rows)
+            if (!_rows.TryAdd(row._refId, row))
+                Faults.Report($"{Table}: a second row has the key {row._refId}");
+    }
+
+    public override T? getRef(long id) => _rows.GetValueOrDefault(id);
 
     /// <summary>The key must be free.</summary>
     public void addRef(T? row)
@@ -67,14 +99,4 @@ public sealed class QXBasicMapRefCore<T>(string table) : RefCore(table) where T 
                     return row;
         return null;
     }
-
-    public override void Read(ReadOnlySpan<char> text)
-    {
-        var rows = TableRows.Read<T>(Table, text);
-        _rows = new(rows.Count);
-        foreach (var row in rows)
-            _rows.TryAdd(row._refId, row);
-    }
-
-    public override void Check(ReadOnlySpan<char> text, IRowCheck check) => TableRows.Read<T>(Table, text, row => row.Check(check));
 }

@@ -22,14 +22,35 @@ public sealed class TableAttribute(string name) : Attribute
 
 /// <summary>The column that <c>_refId</c> returns. Where a formula gives the key, write <c>_refId</c> instead.</summary>
 [AttributeUsage(AttributeTargets.Field)]
-public sealed class KeyAttribute : Attribute;
+public sealed class KeyAttribute : Attribute
+{
+    /// <summary>Several rows have the same on purpose.</summary>
+    public bool IsShared { get; set; }
+}
 
 /// <summary>A key of another table, or a list of them; 0 is none.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class RefAttribute(string table) : Attribute
 {
     public string Table => table;
+
+    /// <summary>The column that holds the number, if it isn't the key.</summary>
+    public string? By { get; set; }
 }
+
+/// <summary>A list of rows that stand in a table of their own, where <see cref="ParentAttribute"/> marks whose they are.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class ChildrenAttribute(string table) : Attribute
+{
+    public string Table => table;
+
+    /// <summary>Makes the row for children that name one which isn't there: it holds nothing else.</summary>
+    public bool MakesParents { get; set; }
+}
+
+/// <summary>The key of the row that this one belongs to.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class ParentAttribute : Attribute;
 
 /// <summary>A key of the language database, or a list of them.</summary>
 [AttributeUsage(AttributeTargets.Field)]

@@ -39,6 +39,28 @@ public static class TableRows
         return rows;
     }
 
+    /// <summary>Puts the rows of the table into the lists of those that they belong to.</summary>
+    /// <param name="make">Makes a row that isn't there.</param>
+    public static void Attach<TParent, TChild>(
+        List<TParent> parents, string table, TableTexts texts, Func<TChild, long> parentOf, Func<TParent, List<TChild>> listOf, Func<long, TParent>? make = null)
+        where TParent : _IKVBasicRefObj where TChild : ITableRow<TChild>, new()
+    {
+        var byKey = new Dictionary<long, TParent>(parents.Count);
+        foreach (var parent in parents)
+            byKey.TryAdd(parent._refId, parent);
+        foreach (var child in Read<TChild>(table, texts(table)))
+        {
+            var id = parentOf(child);
+            if (!byKey.TryGetValue(id, out var parent))
+            {
+                if (make == null)
+                    continue;
+                parents.Add(byKey[id] = parent = make(id));
+            }
+            listOf(parent).Add(child);
+        }
+    }
+
     sealed class Place(string table)
     {
         readonly Action<string> _outer = Faults.Current;

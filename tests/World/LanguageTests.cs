@@ -2,6 +2,7 @@ using Client.App;
 using Client.Core;
 using Engine;
 using Microsoft.Data.Sqlite;
+using Protocol;
 
 namespace Tests;
 

@@ -12,6 +12,8 @@ public sealed class Rule
     public static readonly Rule NoCellText = new(12, "A cell can't hold '{0}', which is a {1}: the type has no ParseFromString(ReadOnlySpan<char>)");
     public static readonly Rule UnknownTable = new(13, "'{0}' refers to the table \"{1}\", which no row class declares");
 
+    public static readonly Rule NoChildren = new(14, "'{0}' must be a list of rows that mark the key of their parent with [Parent]");
+
     public static readonly Rule NotBinding = new(20, "'{0}' must derive from Binding and have a constructor without parameters");
 
     public static readonly Rule NoWireForm = new(30, "'{0}' can't travel in a message: '{1}' has no wire form");

@@ -56,8 +56,9 @@ public sealed class TableTests
         const string text = "kind\trate\n1\t10\n2\t20\n1\t30";
         var list = new QXBasicListRefCore<SampleRow>("sample");
         var map = new QXBasicMapRefCore<SampleRow>("sample");
-        list.Read(text);
-        map.Read(text);
+        list.Read(_ => text);
+        using (Faults.Collect(_ => { }))
+            map.Read(_ => text);
         Assert.Equal([10, 20, 30], list.refList.Select(row => row.rate));
         Assert.Equal([10, 20], map.makeNewAllRefList().Select(row => row.rate));
         Assert.Equal((10, 10), (list.getRef(1)!.rate, map.getRef(1)!.rate));

@@ -1,5 +1,6 @@
 using Client.App;
 using Engine;
+using Protocol;
 
 namespace Tests.App;
 

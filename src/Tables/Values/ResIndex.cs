@@ -30,6 +30,20 @@ public class KVBasicResIndexInfo : ICellValue, IEquatable<KVBasicResIndexInfo>
 
     public void ParseFromString(ReadOnlySpan<char> text) => readIndex(text, "");
 
+    /// <summary>Reads "1:2;3:4". One that is wrong stays in its place as far as it could be read.</summary>
+    public static List<T> readIndexList<T>(ReadOnlySpan<char> text, string columnName) where T : KVBasicResIndexInfo, new()
+    {
+        var list = new List<T>();
+        foreach (var part in text.Split(';'))
+            if (!text[part].IsEmpty)
+            {
+                var index = new T();
+                index.readIndex(text[part], columnName);
+                list.Add(index);
+            }
+        return list;
+    }
+
     public bool Equals(KVBasicResIndexInfo? other) =>
         other is not null && other.GetType() == GetType() && (other.mainId, other.subId) == (mainId, subId);
 
@@ -53,14 +67,24 @@ public abstract class BasicResIndexInfo : KVBasicResIndexInfo
     public string makeIndexName() => assetPath + "/" + objName;
 }
 
-public sealed class GSpriteIndex : BasicResIndexInfo
+/// <summary>An index whose bundle has the name of its kind and first number, and whose object both numbers.</summary>
+public abstract class KindIndex(string folder, string kind) : BasicResIndexInfo
 {
-    public override string assetPath => $"sprites/spt_{mainId}.qpk";
-    public override string objName => $"spt_{mainId}_{subId}";
+    public sealed override string assetPath => $"{folder}/{kind}_{mainId}.qpk";
+    public sealed override string objName => $"{kind}_{mainId}_{subId}";
 }
 
-public sealed class GTextureIndex : BasicResIndexInfo
+public sealed class GSpriteIndex() : KindIndex("sprites", "spt");
+public sealed class GTextureIndex() : KindIndex("textures", "tex");
+public sealed class GActorIndex() : KindIndex("actor", "actor");
+public sealed class GSfxIndex() : KindIndex("sfx", "sfx");
+public sealed class GAudioIndex() : KindIndex("audio", "audio");
+public sealed class GSceneIndex() : KindIndex("scenes", "gscene");
+
+/// <summary>An icon that shows before the game's bundles are there.</summary>
+public sealed class PSpriteIndex() : KindIndex("p_sprites", "p_spt");
+
+public static class ResIndexExtension
 {
-    public override string assetPath => $"textures/tex_{mainId}.qpk";
-    public override string objName => $"tex_{mainId}_{subId}";
+    public static bool isValid(this KVBasicResIndexInfo? index) => index is { mainId: >= 1 } or { subId: > 0 };
 }

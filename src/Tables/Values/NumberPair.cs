@@ -62,3 +62,23 @@ public sealed class TimeDuration : NumberPair<TimeDuration>
     protected override void Set(long first, long second) => (startTime, endTime) = ((int)first, second);
     public override string ToString() => $"{startTime}:{endTime}";
 }
+
+/// <summary>The figure that a pet has from a level on.</summary>
+public sealed class PetLevelActor : NumberPair<PetLevelActor>
+{
+    public int lvl;
+    public long actorId;
+
+    protected override void Set(long first, long second) => (lvl, actorId) = ((int)first, second);
+    public override string ToString() => $"{lvl}:{actorId}";
+}
+
+/// <summary>How often a quality comes.</summary>
+public sealed class YardQualityWeigh : NumberPair<YardQualityWeigh>
+{
+    public long quality;
+    public long weigh;
+
+    protected override void Set(long first, long second) => (quality, weigh) = (first, second);
+    public override string ToString() => $"{quality}:{weigh}";
+}

@@ -1,4 +1,4 @@
-namespace Client.App;
+namespace Protocol;
 
 public enum EZRLanguage
 {

@@ -1,0 +1,93 @@
+namespace Tables;
+
+/// <summary>
+/// Goes through a condition or formula: brackets, operators of one character, and leaves between them. A leaf keeps the
+/// brackets within it. Faults are reported and reading goes on.
+/// </summary>
+ref struct ExpressionText(string text, string operators, string kind, string context)
+{
+    /// <summary>Deeper than designers write on purpose; reported.</summary>
+    const int DeepLevel = 5;
+
+    /// <summary>Texts from outside must not exhaust the stack.</summary>
+    const int MaxLevel = 64;
+
+    int _at;
+
+    public readonly bool IsDone => _at >= text.Length;
+
+    public char Next() => text[_at++];
+
+    /// <summary>Moves over the character if it comes next.</summary>
+    public bool Skip(char expected)
+    {
+        if (IsDone || text[_at] != expected)
+            return false;
+        _at++;
+        return true;
+    }
+
+    /// <summary>Whether brackets stand so deep within each other that the text can't be read at all; reported.</summary>
+    public static bool IsTooDeep(ReadOnlySpan<char> text)
+    {
+        var (level, deepest) = (0, 0);
+        foreach (var letter in text)
+        {
+            level += letter switch { '(' => 1, ')' => -1, _ => 0 };
+            deepest = Math.Max(deepest, level);
+        }
+        if (deepest > MaxLevel)
+            Faults.Report($"brackets stand {deepest} deep in {text}");
+        return deepest > MaxLevel;
+    }
+
+    public readonly void CheckLevel(int level)
+    {
+        if (level > DeepLevel)
+            Report($" Notice!!! Single {kind} depth more than 5!!! conditionStr: {text} depth: {level}");
+    }
+
+    /// <summary>What stands between the bracket that was just read and its partner; all the rest without one.</summary>
+    public string Group()
+    {
+        var start = _at;
+        var end = Partner();
+        return text[start..end];
+    }
+
+    /// <summary>The leaf whose first character was just read.</summary>
+    public string Leaf()
+    {
+        var (leaf, start) = ("", --_at);
+        while (!IsDone && !operators.Contains(text[_at]))
+            switch (Next())
+            {
+                case '(':
+                    Partner();
+                    break;
+                case ')':
+                    ReportEnd();
+                    leaf += text[start..(_at - 1)];
+                    start = _at;
+                    break;
+            }
+        return leaf + text[start..Math.Min(_at, text.Length)];
+    }
+
+    public readonly void ReportEnd() => Report($"Read Single {kind} Err: {text} there is a ex ')' !");
+
+    public readonly void Report(string fault) => Faults.Report(context + fault);
+
+    /// <summary>Moves behind the closing bracket and tells where it stands.</summary>
+    int Partner()
+    {
+        for (var open = 1; !IsDone;)
+        {
+            open += Next() switch { '(' => 1, ')' => -1, _ => 0 };
+            if (open == 0)
+                return _at - 1;
+        }
+        Report($"Read Single {kind} Err: {text} there is no ')' to be fixed!");
+        return text.Length;
+    }
+}

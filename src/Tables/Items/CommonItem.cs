@@ -1,0 +1,67 @@
+namespace Tables;
+
+/// <summary>Something that can be owned: its kind and its id within the kind. Equal by both.</summary>
+public sealed class CommonItem : ICellValue, IEquatable<CommonItem>
+{
+    public EItemType itemType;
+    public long itemId;
+
+    public CommonItem() { }
+    public CommonItem(EItemType type, long id) => (itemType, itemId) = (type, id);
+
+    /// <summary>One number for both.</summary>
+    public long getId() => itemId + (int)itemType * 100000;
+
+    /// <summary>Reads "HERO-7", or "1001" for an item of the bag. Null, with a report, for a text without an item.</summary>
+    public static CommonItem? readFromStr(ReadOnlySpan<char> text)
+    {
+        var item = new CommonItem();
+        return item.TrySet(text) ? item : null;
+    }
+
+    /// <summary>Reads items between "|" or ";".</summary>
+    public static List<CommonItem> readList(ReadOnlySpan<char> text) => ItemText.List(text, readFromStr);
+
+    public static List<CommonItem> MakeListFromString(ReadOnlySpan<char> text) => readList(text);
+
+    public void ParseFromString(ReadOnlySpan<char> text) => TrySet(text);
+
+    public bool Equals(CommonItem? other) => other is not null && (itemType, itemId) == (other.itemType, other.itemId);
+    public override bool Equals(object? other) => Equals(other as CommonItem);
+    public override int GetHashCode() => HashCode.Combine(itemType, itemId);
+    public override string ToString() => $"{itemType}:{itemId}";
+
+    public static bool operator ==(CommonItem? a, CommonItem? b) => Equals(a, b);
+    public static bool operator !=(CommonItem? a, CommonItem? b) => !Equals(a, b);
+
+    bool TrySet(ReadOnlySpan<char> text)
+    {
+        var parts = new Parts(text, "-");
+        if (!ItemText.HasParts(parts))
+            return false;
+        (itemType, itemId) = parts.Count == 1
+            ? (EItemType.BAG_ITEM, parts.Whole<long>())
+            : (parts.Enum<EItemType>(), parts.Whole<long>());
+        return true;
+    }
+}
+
+/// <summary>What the readers of items and amounts share.</summary>
+static class ItemText
+{
+    public static bool HasParts(Parts parts)
+    {
+        if (parts.Count == 0)
+            Faults.Report("没有配置 对象名!");
+        return parts.Count > 0;
+    }
+
+    public static List<T> List<T>(ReadOnlySpan<char> text, CellReader<T?> read) where T : class
+    {
+        var list = new List<T>();
+        foreach (var part in text.SplitAny('|', ';'))
+            if (!text[part].IsEmpty && read(text[part]) is { } item)
+                list.Add(item);
+        return list;
+    }
+}

@@ -1,0 +1,42 @@
+namespace Tables;
+
+/// <summary>A record that stands in a cell as its fields between colons; records of a list between "|" or ";".</summary>
+public abstract class CellRecord<TSelf> : ICellValue where TSelf : CellRecord<TSelf>, new()
+{
+    /// <summary>The parts that it must have.</summary>
+    protected abstract int Needed { get; }
+
+    protected abstract void Set(ref Parts parts);
+
+    /// <summary>Null, with a report, where parts are missing.</summary>
+    public static TSelf? readFromStr(ReadOnlySpan<char> text)
+    {
+        var record = new TSelf();
+        return record.TrySet(text) ? record : null;
+    }
+
+    public static List<TSelf> readList(ReadOnlySpan<char> text)
+    {
+        var list = new List<TSelf>();
+        foreach (var part in text.SplitAny('|', ';'))
+            if (!text[part].IsWhiteSpace() && readFromStr(text[part]) is { } record)
+                list.Add(record);
+        return list;
+    }
+
+    public static List<TSelf> MakeListFromString(ReadOnlySpan<char> text) => readList(text);
+
+    public void ParseFromString(ReadOnlySpan<char> text) => TrySet(text);
+
+    bool TrySet(ReadOnlySpan<char> text)
+    {
+        var parts = new Parts(text);
+        if (parts.Count < Needed)
+        {
+            Faults.Report($"配置错!  _str:  {text}");
+            return false;
+        }
+        Set(ref parts);
+        return true;
+    }
+}

@@ -1,0 +1,190 @@
+using System.Numerics;
+
+namespace Tables;
+
+// Records that stand in the cells of a few tables.
+
+/// <summary>What an item of the bag makes up for, as in "CURRENCY-2".</summary>
+public sealed class BagItemDefectCommentItem : ICellValue
+{
+    public EItemType itemType;
+    public long subId;
+
+    public void ParseFromString(ReadOnlySpan<char> text)
+    {
+        var parts = new Parts(text, "-:");
+        if (parts.Count >= 2)
+            (itemType, subId) = (parts.Enum<EItemType>(), parts.Whole<long>());
+    }
+
+    public override string ToString() => $"{itemType}:{subId}";
+}
+
+public sealed class ArenaAttackShowSfxInfo : CellRecord<ArenaAttackShowSfxInfo>
+{
+    public long sfx_index_id;
+
+    /// <summary>In milliseconds.</summary>
+    public int delay;
+
+    protected override int Needed => 2;
+    protected override void Set(ref Parts parts) => (sfx_index_id, delay) = (parts.Whole<long>(), parts.Whole<int>());
+    public override string ToString() => $"{sfx_index_id}:{delay}";
+}
+
+/// <summary>Something that flies from the attacker to each target.</summary>
+public sealed class ArenaAttackShowRangeAttackInfo : CellRecord<ArenaAttackShowRangeAttackInfo>
+{
+    public long sfx_index_id;
+    public long hit_sfx_index_id;
+    public float fly_speed;
+    public int delay;
+
+    public bool isLegal() => sfx_index_id >= 1 && fly_speed > 0;
+
+    protected override int Needed => 4;
+
+    protected override void Set(ref Parts parts)
+    {
+        (sfx_index_id, hit_sfx_index_id) = (parts.Whole<long>(), parts.Whole<long>());
+        (fly_speed, delay) = (parts.Real<float>(), parts.Whole<int>());
+    }
+
+    public override string ToString() => string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{sfx_index_id}:{hit_sfx_index_id}:{fly_speed}:{delay}");
+}
+
+/// <summary>The moments of a boss's movement at which a hit counts more; movements stand between "|".</summary>
+public sealed class HuntingBossPointDuration
+{
+    public List<TimeDuration> timeDuration = [];
+
+    public static List<HuntingBossPointDuration> MakeListFromString(ReadOnlySpan<char> text)
+    {
+        var list = new List<HuntingBossPointDuration>();
+        foreach (var part in text.Split('|'))
+            if (!text[part].IsEmpty)
+                list.Add(new HuntingBossPointDuration { timeDuration = TimeDuration.readList(text[part], "") });
+        return list;
+    }
+}
+
+/// <summary>The heroes of a draw, as in "101:500;102:500"; pools stand between "|".</summary>
+public sealed class HeroRollPool : ICellValue
+{
+    public List<HeroRollPerInfo> heroRollPerInfos = [];
+
+    public static List<HeroRollPool> MakeListFromString(ReadOnlySpan<char> text)
+    {
+        var list = new List<HeroRollPool>();
+        foreach (var part in text.Split('|'))
+            if (!text[part].IsEmpty)
+                list.Add(Cell.Value<HeroRollPool>(text[part]));
+        return list;
+    }
+
+    public void ParseFromString(ReadOnlySpan<char> text) => heroRollPerInfos = HeroRollPerInfo.readList(text);
+}
+
+public sealed class HeroRollPerInfo : CellRecord<HeroRollPerInfo>
+{
+    public long heroId;
+    public int rollPer;
+
+    protected override int Needed => 1;
+    protected override void Set(ref Parts parts) => (heroId, rollPer) = (parts.Whole<long>(), parts.Whole<int>());
+    public override string ToString() => $"{heroId}:{rollPer}";
+}
+
+/// <summary>How a consort answers to a touch or a gift.</summary>
+public sealed class ConsortEffectInfoObj : CellRecord<ConsortEffectInfoObj>
+{
+    public EConsortPlayerEffectType type;
+    public string aniName = "";
+    public long musicId;
+    public long chatId;
+
+    protected override int Needed => 4;
+
+    protected override void Set(ref Parts parts)
+    {
+        (type, aniName) = (parts.Enum<EConsortPlayerEffectType>(), parts.Text().ToString());
+        (musicId, chatId) = (parts.Whole<long>(), parts.Whole<long>());
+    }
+
+    public override string ToString() => $"{type}:{aniName}:{musicId}:{chatId}";
+}
+
+public sealed class DialogueRelationThings : CellRecord<DialogueRelationThings>
+{
+    public float liking;
+    public long id;
+
+    protected override int Needed => 1;
+    protected override void Set(ref Parts parts) => (liking, id) = (parts.Real<float>(), parts.Whole<long>());
+    public override string ToString() => string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{liking}:{id}");
+}
+
+/// <summary>A gift pack that is sold while an activity runs.</summary>
+public sealed class PackActivity : CellRecord<PackActivity>
+{
+    public long packId;
+    public long activityId;
+
+    protected override int Needed => 1;
+    protected override void Set(ref Parts parts) => (packId, activityId) = (parts.Whole<long>(), parts.Whole<long>());
+    public override string ToString() => $"{packId}:{activityId}";
+}
+
+public sealed class ActorEventRespondList : CellRecord<ActorEventRespondList>
+{
+    public long FirstOption;
+    public long SecondOption;
+
+    protected override int Needed => 1;
+    protected override void Set(ref Parts parts) => (FirstOption, SecondOption) = (parts.Whole<long>(), parts.Whole<long>());
+    public override string ToString() => $"{FirstOption}:{SecondOption}";
+}
+
+public sealed class BarrageScoreRange : CellRecord<BarrageScoreRange>
+{
+    public int minScore;
+    public int maxScore;
+
+    protected override int Needed => 2;
+    protected override void Set(ref Parts parts) => (minScore, maxScore) = (parts.Whole<int>(), parts.Whole<int>());
+    public override string ToString() => $"{minScore}:{maxScore}";
+}
+
+/// <summary>What a decree does to one side of the court, as in "ARMY:-2".</summary>
+public sealed class DecreeAttrKV : CellRecord<DecreeAttrKV>
+{
+    public EAffairClass classType;
+    public int value;
+
+    protected override int Needed => 2;
+    protected override void Set(ref Parts parts) => (classType, value) = (parts.Enum<EAffairClass>(), parts.Whole<int>());
+    public override string ToString() => $"{classType}:{value}";
+}
+
+/// <summary>Where a scene's camera begins: "position|focus|field of view", or "position|focus|0|size" without perspective.</summary>
+public sealed class PTBCameraSettingInfo : ICellValue
+{
+    public Vector3 cameraPosition;
+    public Vector3 cameraFocusPosition;
+    public float cameraFieldOfView;
+    public bool isOrthographic;
+    public float orthographicSize;
+    public float clippingNear = 0.3f;
+    public float clippingFar = 1000;
+
+    public void ParseFromString(ReadOnlySpan<char> text)
+    {
+        var parts = new Parts(text, "|");
+        if (parts.Count < 3)
+            throw new FormatException($"'{text}' is no camera; write x;y;z|x;y;z|field of view");
+        (cameraPosition, cameraFocusPosition) = (Cell.Vector3(parts.Text()), Cell.Vector3(parts.Text()));
+        cameraFieldOfView = parts.Real<float>();
+        orthographicSize = parts.Real<float>();
+        isOrthographic = orthographicSize > 0;
+    }
+}
