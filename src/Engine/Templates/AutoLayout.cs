@@ -8,7 +8,10 @@ namespace Engine;
 /// </summary>
 static class AutoLayout
 {
-    const int ButtonsInRow = 3, PartsInRow = 4;
+    const int PartsInRow = 4;
+
+    /// <summary>The width of a dialog's inside, and what a letter takes of it.</summary>
+    const float Room = 840, Letter = 17;
 
     /// <summary>Of parts in a list whose length the file doesn't say.</summary>
     const int Several = 3;
@@ -50,7 +53,7 @@ static class AutoLayout
             yield return Make("toggle", name, ("text", Caption(name)));
         if (Marks(kinds) is { } marks)
             yield return marks;
-        foreach (var row in kinds[FieldKind.Button].Chunk(ButtonsInRow))
+        foreach (var row in Rows(kinds[FieldKind.Button], least: 260, border: 110))
             yield return Make("row", null, row.Select(Button), ("align", "center middle"));
     }
 
@@ -68,6 +71,8 @@ static class AutoLayout
         var row = Make("row", null, parts.Append(Make("column", null, texts, ("grow", "1"), ("gap", "4"))));
         if (controls.Count > 0)
             row.Add(Make("column", null, controls));
+        if (!row.Descendants().Any(static part => part.Attribute("id") != null))
+            row.SetAttributeValue("h", "96"); // what floats over the cell needs one
         yield return row;
         if (Marks(kinds) is { } marks)
             yield return marks;
@@ -111,8 +116,28 @@ static class AutoLayout
     /// <summary>Objects that are only switched on and off say so, that their state can be seen.</summary>
     static XElement? Marks(ILookup<FieldKind, string> kinds)
     {
-        var marks = kinds[FieldKind.Mark].Concat(kinds[FieldKind.Group]).Select(name => Make("mark", name, ("text", Caption(name)))).ToList();
-        return marks.Count == 0 ? null : Make("column", null, marks.Chunk(4).Select(row => Make("row", null, row)));
+        var rows = Rows(kinds[FieldKind.Mark].Concat(kinds[FieldKind.Group]), least: 0, border: 60)
+            .Select(row => Make("row", null, row.Select(name => Make("mark", name, ("text", Caption(name)))))).ToList();
+        return rows.Count == 0 ? null : Make("column", null, rows);
+    }
+
+    /// <summary>Breaks what is captioned with its name into rows that have room for it.</summary>
+    static IEnumerable<List<string>> Rows(IEnumerable<string> names, float least, float border)
+    {
+        var (row, width) = (new List<string>(), 0f);
+        foreach (var name in names)
+        {
+            var needed = MathF.Max(least, border + Letter * FieldKinds.WordsOf(name).Sum(static word => word.Length + 1));
+            if (row.Count > 0 && width + needed > Room)
+            {
+                yield return row;
+                (row, width) = ([], 0);
+            }
+            row.Add(name);
+            width += needed;
+        }
+        if (row.Count > 0)
+            yield return row;
     }
 
     static XElement Button(string name)

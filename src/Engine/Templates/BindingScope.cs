@@ -72,6 +72,24 @@ sealed class BindingScope(Binding? binding, SceneObject root, BindingScope? oute
         Append(binding!, field, type, record);
     }
 
+    /// <summary>Cells of lists know their width and height; unless the file gave them, they are what the content needs.</summary>
+    public void TellSize()
+    {
+        const float widest = 900;
+        if (Plan?.Find("width") is not { } width || Plan.Find("height") is not { } height || width.Type != typeof(int) || height.Type != typeof(int))
+            return;
+        var size = root.Get<Layout>()?.PreferredSize(widest) ?? root.Rect.Size;
+        var wish = root.Get<LayoutItem>()?.Preferred ?? new(-1);
+        Tell(width, wish.X >= 0 ? wish.X : size.X);
+        Tell(height, wish.Y >= 0 ? wish.Y : size.Y);
+
+        void Tell(PlannedField field, float value)
+        {
+            if (field.Get(binding!) is 0)
+                field.Set(binding!, Math.Max(1, (int)MathF.Ceiling(value)));
+        }
+    }
+
     static void Append(object owner, PlannedField field, Type item, object value)
     {
         if (field.Type.IsArray)

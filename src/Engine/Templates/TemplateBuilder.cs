@@ -61,9 +61,11 @@ sealed class TemplateBuilder(Action<Origin, string> report)
         // Only now can its size be told.
         if (node != scope.Root || scope.Outer != null)
             Try(element, () => NodeShape.Place(element, node));
-        if (node == scope.Root)
-            foreach (var record in scope.Records)
-                Try(record, () => scope.AddRecord(record));
+        if (node != scope.Root)
+            return;
+        foreach (var record in scope.Records)
+            Try(record, () => scope.AddRecord(record));
+        scope.TellSize();
     }
 
     /// <summary>"Type.Property" sets a component, which is added if need be; a plain name sets a field of the binding.</summary>

@@ -16,9 +16,8 @@ public sealed class WindowTemplate : Template
     {
         (Bundle, Name) = (bundle, name);
         _source = Markup.Parse(text, file);
-        // Without a title of its own a window is called by the words of its name.
         if (_source.Attribute("title") == null)
-            _source.SetAttributeValue("title", Texts.Words + name[(name.IndexOf("win_", StringComparison.Ordinal) is >= 0 and var at ? at + 4 : 0)..]);
+            _source.SetAttributeValue("title", Title(name));
     }
 
     /// <summary>The path of its bundle.</summary>
@@ -53,6 +52,13 @@ public sealed class WindowTemplate : Template
             if (Faults.Count == 0)
                 Log.Warning($"{origin}: {text}");
         }
+    }
+
+    /// <summary>Without a title of its own a window is called by the words of its name.</summary>
+    static string Title(string name)
+    {
+        var words = name.Split('_', StringSplitOptions.RemoveEmptyEntries);
+        return Texts.Words + string.Join('_', words.Where(word => word is not ("win" or "dev" or "info" or "list" or "main" or "new")).DefaultIfEmpty(words[^1]).Take(3));
     }
 
     internal static Func<Asset> Read(ObjectData data)
