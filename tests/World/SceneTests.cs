@@ -102,6 +102,8 @@ public sealed class SceneTests : WorldTest
     [Fact]
     public async Task Twenty_visits_leave_nothing_behind()
     {
+        // Made here, not within the first loading, so that the rest of each loading comes back to this thread.
+        _ = World;
         var counts = new List<(int, int, int, int)>();
         for (var visit = 0; visit < 20; visit++)
         {
