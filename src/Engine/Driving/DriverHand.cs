@@ -8,7 +8,8 @@ public sealed partial class Driver
     const double UsualDrag = 0.3;
 
     Input _input = World.Current.Input;
-    Vector2 _place, _secondPlace;
+    // Outside of the picture until the first line needs it.
+    Vector2 _place = new(-1), _secondPlace = new(-1);
     bool _isDown, _isSecondDown;
 
     // Like a device, the hand tells in every frame where it is.
