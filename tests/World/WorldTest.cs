@@ -7,7 +7,12 @@ namespace Tests;
 /// <summary>Base of every test that touches the world: each begins with a new one.</summary>
 public abstract class WorldTest : IDisposable
 {
-    protected WorldTest() => Statics.Reset();
+    protected WorldTest()
+    {
+        Statics.Reset();
+        // Made inside an async method, the world's thread would be forgotten at the method's end.
+        _ = World.Current;
+    }
 
     protected static World World => World.Current;
 
