@@ -35,6 +35,13 @@ public static class Debug
             Engine.Log.Info($"【{Time.Frame}】[{tag}] {text.Take()}");
     }
 
+    /// <summary>The same for a line that the framework's settings may find too trifling.</summary>
+    public static void Trace(KVLogLevel level, string tag, TraceText text)
+    {
+        if (IsTracing && level >= KVSOGlobalSetting.Instance.logLevel)
+            Trace(tag, text);
+    }
+
     /// <param name="duration">Seconds; 0 for one frame.</param>
     public static void DrawLine(Vector3 start, Vector3 end, Color? color = null, float duration = 0, bool depthTest = true) =>
         DebugLines.Current.Add(start, end, color ?? Color.White, duration, depthTest);

@@ -1,0 +1,42 @@
+namespace Client.Core;
+
+/// <summary>Callbacks that wait for a state. Each runs once: when the state begins, or at once while it holds.</summary>
+public sealed class StateEvent
+{
+    Action? _waiting;
+
+    public bool Holds { get; private set; }
+
+    public void When(Action? callback)
+    {
+        if (!Holds)
+            _waiting += callback;
+        else if (callback != null)
+            Log.Guard(nameof(StateEvent), callback);
+    }
+
+    /// <summary>The callback no longer waits.</summary>
+    public void Forget(Action? callback) => _waiting -= callback;
+
+    /// <summary>The state begins. What one callback throws stops no other.</summary>
+    public void Fire()
+    {
+        Holds = true;
+        RunWaiting();
+    }
+
+    /// <summary>The state has ended; whoever asks now waits for the next time.</summary>
+    public void End() => Holds = false;
+
+    /// <summary>Answers those who wait although the state hasn't begun.</summary>
+    public void RunWaiting()
+    {
+        var callbacks = _waiting;
+        _waiting = null;
+        foreach (var callback in Delegate.EnumerateInvocationList(callbacks))
+            Log.Guard(nameof(StateEvent), callback);
+    }
+
+    /// <summary>Nobody waits any longer.</summary>
+    public void Drop() => _waiting = null;
+}
