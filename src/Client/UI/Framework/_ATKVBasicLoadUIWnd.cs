@@ -19,7 +19,7 @@ public abstract class _ATKVBasicLoadUIWnd<T> : Window, ILoadWindow where T : _AK
 
     public SceneObject? go => getGameObj();
     public UIRect? rectTransform => getGameObj()?.Rect;
-    public bool isLoaded => _load.IsLoaded;
+    public bool isLoaded => _load.isLoaded;
 
     /// <summary>The path of the bundle and the name of the template in it.</summary>
     protected abstract string _monoAssetPath { get; }
@@ -30,11 +30,11 @@ public abstract class _ATKVBasicLoadUIWnd<T> : Window, ILoadWindow where T : _AK
     /// <summary>The frame of a window that nobody has designed yet.</summary>
     protected abstract string DefaultFrame { get; }
 
-    public Task load() => _load.Load();
+    public Task load() => _load.load();
 
-    public override void discard() => _load.Discard();
+    public override void discard() => _load.discard();
 
-    public void forceDiscard() => _load.ForceDiscard();
+    public void forceDiscard() => _load.forceDiscard();
 
     Task Make()
     {
