@@ -59,9 +59,24 @@ public sealed class Scope(Func<double>? clock = null) : IDisposable
     }
 
     /// <summary>Waits for work that may outlast this scope, such as an answer of the server.</summary>
-    public Task<T> Of<T>(Task<T> work) => work.WaitAsync(Token);
+    public async Task<T> Of<T>(Task<T> work)
+    {
+        await Of((Task)work);
+        return await work;
+    }
 
-    public Task Of(Task work) => work.WaitAsync(Token);
+    public async Task Of(Task work)
+    {
+        if (!work.IsCompleted)
+        {
+            // Not WaitAsync: it goes on by way of a worker thread, so the frame in which it does would be left to chance.
+            var end = new TaskCompletionSource();
+            using var cut = Token.Register(() => end.TrySetCanceled(Token));
+            work.GetAwaiter().OnCompleted(() => end.TrySetResult());
+            await end.Task;
+        }
+        await work;
+    }
 
     /// <summary>Repeats the action as long as this scope lives, at most once a frame.</summary>
     public void Every(double seconds, Action action) => Add(new Waiter(_clock() + seconds, action, Period: seconds));
