@@ -41,9 +41,11 @@ static class Game
         Backdrop.Show();
         if (options.Gallery != null && options.Headless && driver == null)
             return Report(GalleryCheck.Run(options.Gallery));
+        if (options.Scene != null)
+            SceneViewer.Open(options.Scene);
         // Until the game has a beginning of its own, its windows are what there is to see.
-        var gallery = Gallery.Open(options.Gallery ?? "");
-        using var sheet = options.Sheet == null ? null : new GallerySheet(gallery, options.Sheet);
+        var gallery = options.Scene == null ? Gallery.Open(options.Gallery ?? "") : null;
+        using var sheet = options.Sheet == null || gallery == null ? null : new GallerySheet(gallery, options.Sheet);
         while (!World.Current.IsEnding && driver?.IsDone != true && sheet?.IsDone != true)
             loop.RunFrame();
         return driver?.Fault == null ? 0 : Report([driver.Fault]);

@@ -8,6 +8,7 @@ sealed class Options
         ./play --drive FILE       plays by the lines of a file, or of the standard input for -
         ./play --gallery [NAME]   shows every window and control with sample data, or those of that name
                                   (--headless checks them, --sheet FILE writes them all on one picture)
+        ./play --scene SET/NAME   shows a place of content/scenes, such as sample/courtyard: drag turns, the wheel zooms
 
         --headless                without a screen, faster than real time
         --data DIR                where saves are kept, by default .data beside this script
@@ -22,6 +23,7 @@ sealed class Options
     public string? Gallery { get; private set; }
 
     public string? Sheet { get; private set; }
+    public string? Scene { get; private set; }
     public string Data { get; private set; } = Path.Combine(Home(), ".data");
     public (int Width, int Height)? Size { get; private set; }
 
@@ -36,6 +38,7 @@ sealed class Options
                 case "--data": options.Data = Value(); break;
                 case "--headless": options.Headless = true; break;
                 case "--gallery": options.Gallery = words.TryPeek(out var next) && !next.StartsWith("--") ? words.Dequeue() : ""; break;
+                case "--scene": options.Scene = Value(); break;
                 case "--sheet": options.Sheet = Value(); break;
                 case "--size": options.Size = ParseSize(Value()); break;
                 case "--help" or "-h": options.AsksForHelp = true; break;

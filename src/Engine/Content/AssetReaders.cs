@@ -21,6 +21,7 @@ public static class AssetReaders
         ["template"] = WindowTemplate.Read,
         ["theme"] = Theme.Read,
         ["mesh"] = Mesh.Read,
+        ["rig"] = Rig.Read,
         ["object"] = ObjectTemplate.Read,
     });
 

@@ -20,15 +20,12 @@ public sealed partial class Driver
         frames COUNT               lets frames pass
         resize WIDTH HEIGHT        of the window
         shot FILE                  writes the picture as PNG
-        scene SET/NAME             loads a scene of content/scenes, such as sample/courtyard, in place of the last one
         tree                       prints what is seen of the UI
         log                        prints what was logged since the last time
         realm WORDS                tells the local realm: cut, delay 500, stop ...
         quit                       ends the game
         within SECONDS LINE        gives the line this time instead of 30 seconds
         """;
-
-    Scene? _scene;
 
     static readonly Dictionary<string, Func<Driver, DriverWords, IEnumerator>> s_commands = new()
     {
@@ -46,7 +43,6 @@ public sealed partial class Driver
         ["frames"] = static (driver, words) => driver.Frames(words),
         ["resize"] = static (driver, words) => driver.Resize(words),
         ["shot"] = static (driver, words) => driver.Shoot(words),
-        ["scene"] = static (driver, words) => driver.EnterScene(words),
         ["tree"] = static (driver, words) => driver.PrintTree(words),
         ["log"] = static (driver, words) => driver.PrintLog(words),
         ["realm"] = static (driver, words) => driver.TellRealm(words),
@@ -108,19 +104,6 @@ public sealed partial class Driver
         if (picture.Length == 0)
             throw new DriverFault("nothing is drawn headless");
         SafeFile.Write(path, picture);
-    }
-
-    IEnumerator EnterScene(DriverWords words)
-    {
-        var name = words.Take("the scene").Split('/');
-        words.End();
-        if (name.Length != 2)
-            throw new DriverFault("a scene is named by its set and its own name, as in sample/courtyard");
-        var loading = SceneLoader.LoadAsync($"scenes/{name[0]}.qpk", name[1]);
-        yield return Until(() => loading.IsCompleted, () => "it isn't there yet");
-        if (_scene.Exists())
-            _scene.Unload();
-        _scene = loading.GetAwaiter().GetResult() ?? throw new DriverFault("there is no such scene");
     }
 
     IEnumerator PrintTree(DriverWords words)

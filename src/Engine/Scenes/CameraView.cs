@@ -60,6 +60,10 @@ public struct CameraView
     /// <summary>In front of the camera.</summary>
     public readonly float DepthOf(Vector3 point) => Vector3.Dot(point - Eye, Forward);
 
+    /// <summary>How high something of that height is in the picture.</summary>
+    public readonly float PixelsOf(float height, Vector3 place) =>
+        new Vector3(ToClip.M12, ToClip.M22, ToClip.M32).Length() * height * Area.Height / 2 / Vector4.Transform(place, ToClip).W;
+
     public readonly bool Sees(in Bounds bounds)
     {
         var center = Vector4.Transform(bounds.Center, ToClip);

@@ -8,9 +8,9 @@ public enum MeshPaint : byte
 {
     /// <summary>Its own colour, in the light.</summary>
     Own,
-    /// <summary>Multiplied with the first colour that each renderer chooses.</summary>
+    /// <summary>Its own colour, unless the renderer dyes it; then only how light it is.</summary>
     Dye,
-    /// <summary>Multiplied with the second one.</summary>
+    /// <summary>Likewise for a second colour.</summary>
     SecondDye,
     /// <summary>Shines by itself, as lanterns and eyes do.</summary>
     Glow,

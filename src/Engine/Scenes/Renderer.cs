@@ -10,9 +10,9 @@ public abstract class Renderer : Behaviour
     /// <summary>Laid over everything; its alpha tells how much.</summary>
     [Field] public Color Flash { get; set; } = Color.Clear;
 
-    /// <summary>Colours the dyed parts: cloth, flags, roofs.</summary>
-    [Field] public Color Dye { get; set; } = Color.White;
-    [Field] public Color SecondDye { get; set; } = Color.White;
+    /// <summary>Another colour for the parts that can have one, such as cloth and roofs; clear for their own.</summary>
+    [Field] public Color Dye { get; set; } = Color.Clear;
+    [Field] public Color SecondDye { get; set; } = Color.Clear;
 
     /// <summary>Among things that can be seen through: higher ones are drawn over lower ones.</summary>
     [Field] public int SortingOrder { get; set; }

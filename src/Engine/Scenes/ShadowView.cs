@@ -5,8 +5,8 @@ namespace Engine;
 /// <summary>Looks at the world as the sun does, at no more than what the camera sees and what throws shadows there.</summary>
 static class ShadowView
 {
-    /// <summary>Pixels of the shadow map on each side.</summary>
-    public const int Size = 2048;
+    /// <summary>Pixels of the shadow map on each side. Larger ones cost more than they show.</summary>
+    public const int Size = 1024;
 
     /// <summary>Null if nothing throws a shadow into the picture.</summary>
     public static CameraView? Make(Camera camera, in CameraView view, ReadOnlySpan<Renderer> renderers)

@@ -24,7 +24,7 @@ public record struct MeshInstance
         X = new(place.M11, place.M21, place.M31, place.M41),
         Y = new(place.M12, place.M22, place.M32, place.M42),
         Z = new(place.M13, place.M23, place.M33, place.M43),
-        Dye = uint.MaxValue, SecondDye = uint.MaxValue, Tint = uint.MaxValue,
+        Tint = uint.MaxValue,
     };
 }
 

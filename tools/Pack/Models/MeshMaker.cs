@@ -13,13 +13,15 @@ static class MeshMaker
         var known = new Dictionary<MeshVertex, ushort>();
         var indices = new List<ushort>();
         var shade = hasShade ? new Occlusion(facets, ground) : null;
+        var soft = Outward(facets.Where(f => f.Pen.IsSmooth));
         foreach (var facet in facets)
         {
-            var normal = Vector3.Normalize(facet.Normal);
+            var flat = Vector3.Normalize(facet.Normal);
             var middle = (facet.A + facet.B + facet.C) / 3;
             foreach (var corner in (ReadOnlySpan<Vector3>)[facet.A, facet.B, facet.C])
             {
-                var open = shade?.OpenTo(Vector3.Lerp(corner, middle, 0.15f), normal) ?? 1;
+                var normal = facet.Pen.IsSmooth ? soft[Key(corner, facet.Pen)] : flat;
+                var open = shade?.OpenTo(facet.Pen.IsSmooth ? corner : Vector3.Lerp(corner, middle, 0.15f), normal) ?? 1;
                 indices.Add(Add(Vertex(corner, normal, facet.Color.WithAlpha(open), facet.Pen)));
             }
         }
@@ -41,7 +43,7 @@ static class MeshMaker
     static MeshVertex Vertex(Vector3 position, Vector3 normal, Color color, Pen pen, bool isOutline = false)
     {
         var bones = pen.Joint is { } joint && joint.Share(position) is > 0 and var share
-            ? MeshVertex.PackBones(pen.Bone, joint.Other, share, pen.Paint)
+            ? MeshVertex.PackBones(pen.Bone, joint.Bone, share, pen.Paint)
             : MeshVertex.PackBones(pen.Sway > 0 ? (int)(Math.Clamp(pen.Sway, 0, 1) * 255) : pen.Bone, paint: pen.Paint);
         return new MeshVertex
         {
@@ -52,26 +54,32 @@ static class MeshMaker
     /// <summary>The same faces turned inside out, with corners that know which way is outward for all their faces.</summary>
     static void AddOutline(IReadOnlyList<Facet> facets, Action<MeshVertex> add)
     {
-        var outward = new Dictionary<(Vector3, Pen), (Vector3 Normal, Color Color)>();
-        foreach (var facet in facets.Where(f => f.Pen.HasOutline))
-        {
-            var normal = facet.Normal;
-            foreach (var corner in (ReadOnlySpan<Vector3>)[facet.A, facet.B, facet.C])
-                outward[Key(corner, facet.Pen)] = outward.TryGetValue(Key(corner, facet.Pen), out var known)
-                    ? (known.Normal + normal, known.Color)
-                    : (normal, Ink(facet.Color));
-        }
-        foreach (var facet in facets.Where(f => f.Pen.HasOutline))
+        var lined = facets.Where(f => f.Pen.HasOutline).ToList();
+        var outward = Outward(lined);
+        var colors = new Dictionary<(Vector3, Pen), Color>();
+        foreach (var facet in lined)
             foreach (var corner in (ReadOnlySpan<Vector3>)[facet.A, facet.C, facet.B])
             {
-                var (normal, color) = outward[Key(corner, facet.Pen)];
-                var way = normal.LengthSquared() < 1e-12f ? Vector3.UnitY : Vector3.Normalize(normal);
-                add(Vertex(corner, way, color, facet.Pen, isOutline: true));
+                var key = Key(corner, facet.Pen);
+                colors.TryAdd(key, Ink(facet.Color));
+                add(Vertex(corner, outward[key], colors[key], facet.Pen, isOutline: true));
             }
-
-        // Corners that nearly meet are one.
-        static (Vector3, Pen) Key(Vector3 point, Pen pen) => (Vector3.Round(point * 500), pen);
     }
+
+    /// <summary>For each corner the mean direction of the faces that meet there.</summary>
+    static Dictionary<(Vector3, Pen), Vector3> Outward(IEnumerable<Facet> facets)
+    {
+        var sums = new Dictionary<(Vector3, Pen), Vector3>();
+        foreach (var facet in facets)
+            foreach (var corner in (ReadOnlySpan<Vector3>)[facet.A, facet.B, facet.C])
+                sums[Key(corner, facet.Pen)] = sums.GetValueOrDefault(Key(corner, facet.Pen)) + facet.Normal;
+        foreach (var (key, sum) in sums)
+            sums[key] = sum.LengthSquared() < 1e-16f ? Vector3.UnitY : Vector3.Normalize(sum);
+        return sums;
+    }
+
+    /// <summary>Corners that nearly meet are one.</summary>
+    static (Vector3, Pen) Key(Vector3 point, Pen pen) => (Vector3.Round(point * 1000), pen);
 
     /// <summary>Outlines are a dark, warm shade of what they surround.</summary>
     static Color Ink(Color color) => new(color.R * 0.42f + 0.03f, color.G * 0.34f + 0.01f, color.B * 0.4f + 0.03f);

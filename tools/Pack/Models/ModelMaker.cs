@@ -6,7 +6,7 @@ namespace Pack.Models;
 static class ModelMaker
 {
     /// <param name="StandsOnGround">Its foot is in the shade.</param>
-    readonly record struct Shape(string Name, Action<Sculptor> Draw, bool StandsOnGround = true, bool HasShade = true);
+    readonly record struct Shape(string Name, Action<Sculptor> Draw, bool StandsOnGround = true, bool HasShade = true, bool IsFar = false);
 
     static readonly Dictionary<string, Shape[]> s_sets = new()
     {
@@ -24,15 +24,29 @@ static class ModelMaker
         ],
     };
 
-    public static IEnumerable<Job> Jobs() => s_sets.Select(set => new Job($"game/models/{set.Key}.qpk", [], bundle =>
+    public static IEnumerable<Job> Jobs() =>
+    [
+        .. s_sets.Select(set => new Job($"game/models/{set.Key}.qpk", [], bundle => Add(bundle, set.Value))),
+        new Job("game/models/people.qpk", [], bundle =>
+        {
+            bundle.Add("rig", "rig", PeopleMoves.Bake().ToBytes());
+            Add(bundle, People.All.SelectMany(person => (Shape[])
+            [
+                new(person.Name, s => People.Draw(s, person), StandsOnGround: false),
+                new(person.Name + "_far", s => People.Draw(s, person), StandsOnGround: false, IsFar: true),
+            ]));
+        }),
+    ];
+
+    static void Add(BundleWriter bundle, IEnumerable<Shape> shapes)
     {
-        foreach (var mesh in set.Value.AsParallel().AsOrdered().Select(Make))
+        foreach (var mesh in shapes.AsParallel().AsOrdered().Select(Make))
             bundle.Add(mesh.Name, "mesh", mesh.ToBytes());
-    }));
+    }
 
     static Mesh Make(Shape shape)
     {
-        var sculptor = new Sculptor();
+        var sculptor = new Sculptor { IsRough = shape.IsFar };
         shape.Draw(sculptor);
         return MeshMaker.Make(shape.Name, sculptor.Facets, shape.StandsOnGround, shape.HasShade);
     }

@@ -14,21 +14,19 @@ readonly record struct Facet(Vector3 A, Vector3 B, Vector3 C, Color Color, Pen P
 /// <param name="HasOutline">Not for ground, water and other sheets.</param>
 /// <param name="Sway">How far the wind moves it, in m.</param>
 /// <param name="Bone">What it hangs on.</param>
-/// <param name="Joint">Where it bends: corners beyond follow the bone, those behind the parent of it.</param>
-readonly record struct Pen(MeshPaint Paint = MeshPaint.Own, bool HasOutline = true, float Sway = 0, int Bone = 0, Joint? Joint = null)
+/// <param name="Joint">What else it hangs on.</param>
+/// <param name="IsSmooth">Its faces pass softly into each other.</param>
+readonly record struct Pen(MeshPaint Paint = MeshPaint.Own, bool HasOutline = true, float Sway = 0, int Bone = 0, Joint? Joint = null, bool IsSmooth = false)
 {
     public static readonly Pen Plain = new(MeshPaint.Own);
 }
 
-/// <summary>Corners change over from one bone to another along a direction.</summary>
-sealed record Joint(int Other, Vector3 From, Vector3 To)
+/// <summary>Some corners follow another bone too.</summary>
+/// <param name="Share">How much, from 0 to 1, by the corner's place.</param>
+sealed record Joint(int Bone, Func<Vector3, float> Share)
 {
-    /// <summary>The share of the other bone: 1 before the start, 0 beyond the end.</summary>
-    public float Share(Vector3 point)
-    {
-        var way = To - From;
-        return 1 - Math.Clamp(Vector3.Dot(point - From, way) / way.LengthSquared(), 0, 1);
-    }
+    /// <summary>Wholly at one height, not at all at another.</summary>
+    public static Joint Fading(int bone, float from, float to) => new(bone, place => Math.Clamp((place.Y - to) / (from - to), 0, 1));
 }
 
 /// <summary>
@@ -46,6 +44,9 @@ sealed class Sculptor
 
     /// <summary>Each face is a little lighter or darker than its neighbours by up to this part.</summary>
     public float Grain { get; set; } = 0.025f;
+
+    /// <summary>For what is seen from afar only: soft, of one tone, and open where nobody looks.</summary>
+    public bool IsRough { get; init; }
 
     /// <summary>The same row of numbers for a shape on every machine.</summary>
     public Random Random => _random;
@@ -82,13 +83,13 @@ sealed class Sculptor
             return;
         if (Place.GetDeterminant() < 0)
             (b, c) = (c, b);
-        var light = 1 + Between(-Grain, Grain);
-        _facets.Add(new Facet(a, b, c, new Color(Color.R * light, Color.G * light, Color.B * light, Color.A), Pen));
+        var light = IsRough ? 1 : 1 + Between(-Grain, Grain);
+        _facets.Add(new Facet(a, b, c, new Color(Color.R * light, Color.G * light, Color.B * light, Color.A), IsRough ? Pen with { IsSmooth = true } : Pen));
     }
 
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {
-        var (random, grain) = (Between(-Grain, Grain), Grain);
+        var (random, grain) = (IsRough ? 0 : Between(-Grain, Grain), Grain);
         var color = Color;
         Color = new Color(color.R * (1 + random), color.G * (1 + random), color.B * (1 + random), color.A);
         Grain = 0;
@@ -133,6 +134,46 @@ sealed class Sculptor
         Loft(rings);
     }
 
+    /// <summary>As above, standing on a point.</summary>
+    public void Lathe(Vector3 foot, int sides, params ReadOnlySpan<(float Radius, float Y)> profile)
+    {
+        var place = Place;
+        Place = Matrix4x4.CreateTranslation(foot) * place;
+        Lathe(sides, profile);
+        Place = place;
+    }
+
+    /// <summary>An upright shape by the middle, width and depth of its slices, from the bottom up.</summary>
+    public void Tube(int sides, params ReadOnlySpan<(Vector3 Middle, float Width, float Depth)> slices)
+    {
+        var rings = new Vector3[slices.Length][];
+        for (var i = 0; i < rings.Length; i++)
+        {
+            rings[i] = new Vector3[sides];
+            for (var side = 0; side < sides; side++)
+            {
+                var (sin, cos) = MathF.SinCos((side + 0.5f) * MathF.Tau / sides);
+                rings[i][side] = slices[i].Middle + new Vector3(-sin * slices[i].Width / 2, 0, -cos * slices[i].Depth / 2);
+            }
+        }
+        Loft(rings);
+    }
+
+    /// <summary>A smooth ball around the middle.</summary>
+    public void Ball(Vector3 middle, Vector3 size, int sides = 10, int slices = 7)
+    {
+        var rings = new (Vector3, float, float)[slices + 1];
+        for (var i = 0; i <= slices; i++)
+        {
+            var (radius, y) = MathF.SinCos(i * MathF.PI / slices);
+            rings[i] = (middle - Vector3.UnitY * y * size.Y / 2, radius * size.X, radius * size.Z);
+        }
+        var (grain, pen) = (Grain, Pen);
+        (Grain, Pen) = (0, pen with { IsSmooth = true });
+        Tube(sides, rings);
+        (Grain, Pen) = (grain, pen);
+    }
+
     /// <summary>
     /// A skin over rings of corners, from the bottom up, each clockwise as seen from above; both ends are closed.
     /// </summary>
@@ -147,7 +188,8 @@ sealed class Sculptor
             }
         if (!isClosed)
             return;
-        Cap([.. rings[0].Reverse()]);
+        if (!IsRough)
+            Cap([.. rings[0].Reverse()]);
         Cap(rings[^1]);
     }
 

@@ -119,8 +119,9 @@ sealed unsafe class SpaceShader : IDisposable
             normal = normalize(vec3(dot(columnX.xyz, normal), dot(columnY.xyz, normal), dot(columnZ.xyz, normal)));
             vec3 own = color.rgb;
             int paint = int(bones.w + 0.5);
-            if (paint == 1) own *= dye.rgb;
-            if (paint == 2) own *= secondDye.rgb;
+            float light = 1.25 * max(own.r, max(own.g, own.b));
+            if (paint == 1) own = mix(own, dye.rgb * light, dye.a);
+            if (paint == 2) own = mix(own, secondDye.rgb * light, secondDye.a);
             float sparkle = 0.0;
             if (paint == 4)
             {

@@ -1,0 +1,130 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Shows a mesh that hangs on a rig. It moves as the <see cref="Animator"/> on its object, or on the nearest one above,
+/// says; without one it repeats one movement, or holds the pose that it is given.
+/// </summary>
+public sealed class Figure : Renderer
+{
+    /// <summary>Lower figures, in pixels, get the simple mesh.</summary>
+    const float FarHeight = 150;
+
+    Rig? _rig;
+    Mesh? _mesh, _farMesh;
+    Animator? _animator;
+
+    [Field]
+    public Rig? Rig
+    {
+        get => _rig;
+        set
+        {
+            Swap(ref _rig, value);
+            FindAnimator();
+        }
+    }
+
+    [Field] public Mesh? Mesh { get => _mesh; set => Swap(ref _mesh, value); }
+
+    /// <summary>A simpler one for afar; null for none.</summary>
+    [Field] public Mesh? FarMesh { get => _farMesh; set => Swap(ref _farMesh, value); }
+
+    /// <summary>What it repeats by itself.</summary>
+    [Field] public string Movement { get; set; } = "";
+
+    /// <summary>Seconds by which it is ahead of others.</summary>
+    [Field] public float Ahead { get; set; }
+
+    /// <summary>Of the movement; 0 stands still.</summary>
+    [Field] public float Speed { get; set; } = 1;
+
+    /// <summary>What is seen if nothing moves the figure.</summary>
+    public FigurePose Pose { get; set; }
+
+    public override Bounds Area => _rig?.Bounds.Transform(Transform.LocalToWorld) ?? default;
+
+    /// <summary>What is seen now.</summary>
+    public FigurePose Current
+    {
+        get
+        {
+            if (!_animator.Exists() || _rig == null)
+                return Movement.Length == 0 ? Pose : Repeated;
+            var (current, next) = (_animator.Current, _animator.Next);
+            var frame = FrameOf(current);
+            return next.State == null ? new FigurePose(frame) : new FigurePose(frame, FrameOf(next), _animator.Fade);
+        }
+    }
+
+    /// <summary>Shows one moment of a movement, or what lies between it and a moment of another.</summary>
+    /// <param name="time">In seconds.</param>
+    /// <param name="share">Of the second movement.</param>
+    public void Show(string clip, float time, string second = "", float secondTime = 0, float share = 0) =>
+        Pose = new FigurePose(FrameOf(clip, time), second.Length > 0 ? FrameOf(second, secondTime) : 0, second.Length > 0 ? share : 0);
+
+    public override void Draw(SpaceList list)
+    {
+        if (_rig == null || _mesh == null)
+            return;
+        var pose = Current;
+        var place = Transform.LocalToWorld;
+        var instance = Instance(place);
+        instance.Pose = new Vector4(_rig.TexelOf(pose.Frame), _rig.TexelOf(pose.Second), pose.Share, 0);
+        var isFar = _farMesh != null && (list.View.IsShadow || list.View.PixelsOf(_rig.Bounds.Size.Y * place.M22, place.Translation) < FarHeight);
+        list.Add(isFar ? _farMesh! : _mesh, instance, _rig.Handle);
+    }
+
+    /// <summary>From the rig's space at rest to the bone's place now.</summary>
+    public Matrix4x4 MatrixOf(int bone)
+    {
+        if (_rig == null || bone < 0)
+            return Matrix4x4.Identity;
+        var pose = Current;
+        var matrix = _rig.Matrix(bone, pose.Frame);
+        return pose.Share > 0 ? Matrix4x4.Lerp(matrix, _rig.Matrix(bone, pose.Second), pose.Share) : matrix;
+    }
+
+    protected override void OnEnable()
+    {
+        _rig?.Retain();
+        _mesh?.Retain();
+        _farMesh?.Retain();
+        FindAnimator();
+        base.OnEnable();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _rig?.Release();
+        _mesh?.Release();
+        _farMesh?.Release();
+    }
+
+    void Swap<T>(ref T? asset, T? value) where T : Asset
+    {
+        if (IsRunning)
+        {
+            value?.Retain();
+            asset?.Release();
+        }
+        asset = value;
+    }
+
+    void FindAnimator()
+    {
+        if (!IsRunning)
+            return;
+        _animator = Object.GetInParents<Animator>();
+        if (_animator is { Clips.Count: 0 } && _rig != null)
+            _animator.Clips = [.. _rig.Clips.Select(static clip => clip.Clip)];
+    }
+
+    FigurePose Repeated => _rig?.Find(Movement) is { } clip ? new FigurePose(clip.FrameAt((float)((Time.Now * Speed + Ahead) % clip.Clip.Length))) : Pose;
+
+    int FrameOf(in AnimatorMoment moment) => moment.Clip != null && _rig!.Find(moment.Clip) is { } clip ? clip.FrameAt(moment.Place) : 0;
+
+    int FrameOf(string name, float time) => _rig?.Find(name) is { } clip ? clip.FrameAt(clip.Clip.Wrap.Wrap(time, clip.Clip.Length)) : 0;
+}
