@@ -18,6 +18,8 @@ public sealed class HandlerGenerator : IIncrementalGenerator
     static Handler? Read(GeneratorAttributeSyntaxContext node, List<Mistake> mistakes)
     {
         var method = (IMethodSymbol)node.TargetSymbol;
+        if (method.IsHidden(mistakes))
+            return null;
         var receiver = method.ContainingAssembly.Name == "Realm" ? "server" : "client";
         var types = method.Parameters.Select(static one => one.Type).ToList();
         if (types.Count is 0 or > 2 || !IsReceived(types[0], receiver) || types.Count == 2 && types[1].Name != "_IKVProtocolDealer")

@@ -26,7 +26,9 @@ public sealed class NodeGenerator : IIncrementalGenerator
         var method = context.TargetSymbol as IMethodSymbol;
         var screen = method?.ContainingType ?? (INamedTypeSymbol)context.TargetSymbol;
         var attribute = context.Attributes[0];
-        if (!screen.HasInstance() || method is { DeclaredAccessibility: Accessibility.Private or Accessibility.Protected })
+        if (method?.IsHidden(mistakes) == true)
+            return null;
+        if (!screen.HasInstance())
         {
             mistakes.Add(Rule.NotScreen.At(Place.Of(context.TargetSymbol), context.TargetSymbol.Name, screen.Name));
             return null;
@@ -46,21 +48,7 @@ public sealed class NodeGenerator : IIncrementalGenerator
         var parameters = method?.Parameters ?? [];
         var fill = method == null ? "" : $"{screen.Name}.instance.{method.Name}({string.Join(", ", parameters.Select(static one => one.Name))})";
         return new Node(
-            attribute.Text(0), space, screen.Name, string.Join(", ", parameters.Select(one => $"{one.Type.NameIn(space)} {one.Name}{Default(one)}")), kind, fill, new(answers));
-    }
-
-    static string Default(IParameterSymbol parameter)
-    {
-        if (!parameter.HasExplicitDefaultValue)
-            return "";
-        return " = " + parameter.ExplicitDefaultValue switch
-        {
-            null => "default",
-            string text => Microsoft.CodeAnalysis.CSharp.SymbolDisplay.FormatLiteral(text, quote: true),
-            bool flag => flag ? "true" : "false",
-            var number when parameter.Type.TypeKind == TypeKind.Enum => $"({parameter.Type.NameIn("")}){number}",
-            var number => System.Convert.ToString(number, System.Globalization.CultureInfo.InvariantCulture)
-        };
+            attribute.Text(0), space, screen.Name, string.Join(", ", parameters.Select(one => $"{one.Type.NameIn(space)} {one.Name}{(one.HasExplicitDefaultValue ? $" = {ArgumentCode.Default(one)}" : "")}")), kind, fill, new(answers));
     }
 
     static string Write(Node node)

@@ -30,6 +30,19 @@ sealed class SourceText
         return new End(this, end);
     }
 
+    /// <summary>Overrides a hook that takes nothing, unless there is nothing to do.</summary>
+    public void Method(string name, EquatableArray<string> lines)
+    {
+        if (lines.Count == 0)
+            return;
+        using (Block($"protected override void {name}()"))
+        {
+            Line($"base.{name}();");
+            foreach (var line in lines)
+                Line(line);
+        }
+    }
+
     public override string ToString() => _text.ToString();
 
     sealed class End(SourceText owner, string end) : IDisposable

@@ -22,7 +22,7 @@ public sealed class TableGenerator : IIncrementalGenerator
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
         var rows = context.Declarations("Tables.TableAttribute", Read);
-        context.RegisterSourceOutput(rows, static (output, row) => output.AddSource($"{row.Type}.g.cs", Write(row)));
+        context.RegisterSourceOutput(rows, static (output, row) => output.AddSource($"Tables.{row.Type}.g.cs", Write(row)));
 
         context.RegisterSourceOutput(rows.Select(static (row, _) => (row.Table, row.Type, row.Field, row.Core, row.IsLoaded)).Collect(), static (output, all) =>
         {

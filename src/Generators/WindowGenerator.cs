@@ -18,8 +18,9 @@ public sealed class WindowGenerator : IIncrementalGenerator
         var windows = context.Declarations("Client.UI.WindowAttribute", Read);
         context.RegisterSourceOutput(windows, static (output, window) => output.AddSource($"{window.Space}.{window.Type}.g.cs", Write(window)));
         foreach (var member in new[] { "Click", "Part", "Listen" })
-            context.Check($"Client.UI.{member}Attribute", static symbol =>
-                symbol.ContainingType.Has("Client.UI.WindowAttribute") ? null : Rule.NotInWindow.At(Place.Of(symbol), symbol.Name, symbol.ContainingType.Name));
+            context.Check($"Client.UI.{member}Attribute", symbol =>
+                symbol.ContainingType.Has("Client.UI.WindowAttribute") || member == "Listen" && symbol.ContainingType.Has("Client.Player.PlayerComponentAttribute")
+                    ? null : Rule.NotInWindow.At(Place.Of(symbol), symbol.Name, symbol.ContainingType.Name));
     }
 
     static Window? Read(GeneratorAttributeSyntaxContext node, List<Mistake> mistakes)
@@ -34,7 +35,6 @@ public sealed class WindowGenerator : IIncrementalGenerator
         var space = type.ContainingNamespace.ToDisplayString();
         var binding = new WindowBinding(family.TypeArguments[0], space);
         var binds = new List<string>();
-        var listens = new List<string>();
         var clicked = new HashSet<string>();
         foreach (var member in type.GetMembers())
             foreach (var attribute in member.GetAttributes())
@@ -47,15 +47,12 @@ public sealed class WindowGenerator : IIncrementalGenerator
                         clicked.Add(Name(attribute, member));
                         binding.AddClick((IMethodSymbol)member, Name(attribute, member), binds, mistakes);
                         break;
-                    case "Client.UI.ListenAttribute":
-                        listens.Add($"On({attribute.ConstructorArguments[0].Code()}, {Listener((IMethodSymbol)member, space)});");
-                        break;
                 }
         if (type.WithBases().Any(static level => level.GetMembers("_doQuitNode").Any()))
             foreach (var field in new[] { "btnClose", "btnReturn" })
                 if (!clicked.Contains(field) && binding.Target(field) is { } target)
                     binds.Add($"OnClick({target}, _doQuitNode);");
-        return new Window(space, type.Name, new(Head(type, family, node.Attributes[0], mistakes)), new(binds), new(listens));
+        return new Window(space, type.Name, new(Head(type, family, node.Attributes[0], mistakes)), new(binds), new(Listeners.Of(type)));
     }
 
     static string Name(AttributeData attribute, ISymbol member) => attribute.Text(0) is { Length: > 0 } name ? name : member.Name;
@@ -89,13 +86,6 @@ public sealed class WindowGenerator : IIncrementalGenerator
         yield return $"protected override string _monoObjName => \"{template?.Text(1)}\";\n";
     }
 
-    static string Listener(IMethodSymbol method, string space)
-    {
-        var call = $"{method.Name}({string.Join(", ", method.Parameters.Select((one, i) => $"({one.Type.NameIn(space)})objs[{i}]!"))})";
-        var objs = method.Parameters.IsEmpty ? "_" : "objs";
-        return method.ReturnsVoid ? $"{objs} => {call}" : $"{objs} => scope.Run(() => {call})";
-    }
-
     static string Write(Window window)
     {
         var source = new SourceText($"using Client.UI;\nusing Engine;\n\nnamespace {window.Space};");
@@ -103,21 +93,9 @@ public sealed class WindowGenerator : IIncrementalGenerator
         {
             foreach (var line in window.Head)
                 source.Line(line);
-            WriteMethod(source, "BindParts", window.Binds);
-            WriteMethod(source, "Listen", window.Listens);
+            source.Method("BindParts", window.Binds);
+            source.Method("Listen", window.Listens);
         }
         return source.ToString();
-    }
-
-    static void WriteMethod(SourceText source, string name, EquatableArray<string> lines)
-    {
-        if (lines.Count == 0)
-            return;
-        using (source.Block($"protected override void {name}()"))
-        {
-            source.Line($"base.{name}();");
-            foreach (var line in lines)
-                source.Line(line);
-        }
     }
 }

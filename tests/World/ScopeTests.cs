@@ -6,8 +6,6 @@ public sealed class ScopeTests : WorldTest
 {
     readonly List<string> _told = [];
 
-    public ScopeTests() => Frames();
-
     async Task Steps(Scope scope, string name, double seconds)
     {
         try

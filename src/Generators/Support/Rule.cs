@@ -7,6 +7,8 @@ public sealed class Rule
 {
     public static readonly Rule Twice = new(1, "{0} is declared twice, by '{1}' and by '{2}'");
 
+    public static readonly Rule Hidden = new(2, "'{0}' must be public or internal, so that generated code can call it");
+
     public static readonly Rule NoKey = new(10, "Mark the key column of '{0}' with [Key], or write its _refId by hand");
     public static readonly Rule KeyType = new(11, "'{0}' can't be a key: keys are whole numbers or enumerations");
     public static readonly Rule NoCellText = new(12, "A cell can't hold '{0}', which is a {1}: the type has no ParseFromString(ReadOnlySpan<char>)");
@@ -28,10 +30,18 @@ public sealed class Rule
     public static readonly Rule ClickParameters = new(54, "'{0}' must take nothing, or the index where '{1}' is a list");
     public static readonly Rule PartType = new(55, "'{0}' is a {1} and stands for a {2}, but '{3}' is a {4}");
 
-    public static readonly Rule NotScreen = new(60, "A node can't open '{0}': '{1}' must be marked [Window] or [Page], and the method be public or internal");
+    public static readonly Rule NotScreen = new(60, "A node can't open '{0}', since '{1}' is marked neither [Window] nor [Page]");
 
     public static readonly Rule NotPage = new(70, "'{0}' must derive from {1}");
     public static readonly Rule NotShown = new(71, "'{0}' can't show '{1}', which is no window with an instance");
+
+    public static readonly Rule NotComponent = new(80, "'{0}' must derive from _AZRBasicPlayerComponent");
+    public static readonly Rule NotRequest = new(81, "'{0}' asks with '{1}', which is no request to the game server");
+    public static readonly Rule Circle = new(82, "Components that wait for each other never load: {0}");
+
+    public static readonly Rule NoKind = new(90, "'{0}' must be called like the member of {1} that it stands for");
+    public static readonly Rule WrongResult = new(91, "'{0}' must return {1}");
+    public static readonly Rule NoArgument = new(92, "No argument can be read as '{0}', which is a {1}");
 
     Rule(int number, string message) =>
         Descriptor = new DiagnosticDescriptor($"GAME{number:000}", "Declaration", message, "Declarations", DiagnosticSeverity.Error, true);

@@ -49,4 +49,13 @@ static class Symbols
         type.WithBases().Any(static level => level.GetMembers("instance").Any(static member => member.IsStatic))
         || type.GetAttributes().Any(static attribute =>
             attribute.AttributeClass?.ToDisplayString() is "Client.UI.WindowAttribute" or "Client.UI.PageAttribute" or "Client.Player.PlayerComponentAttribute");
+
+    /// <summary>Generated code can't reach the member; that is reported.</summary>
+    public static bool IsHidden(this ISymbol member, List<Mistake> mistakes)
+    {
+        var isHidden = member.DeclaredAccessibility is Accessibility.Private or Accessibility.Protected;
+        if (isHidden)
+            mistakes.Add(Rule.Hidden.At(Place.Of(member), member.Name));
+        return isHidden;
+    }
 }

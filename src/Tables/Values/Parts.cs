@@ -41,4 +41,13 @@ public ref struct Parts
 
     /// <summary>The first member, with a report, for a name that none has.</summary>
     public T Enum<T>() where T : struct, Enum => Cell.Member<T>(Text());
+
+    /// <summary>All that are left.</summary>
+    public List<T> Rest<T>(CellReader<T> read)
+    {
+        var list = new List<T>(Count);
+        while (Text() is { IsEmpty: false } part)
+            list.Add(read(part));
+        return list;
+    }
 }

@@ -5,6 +5,7 @@ public sealed class DeclarationTests
 {
     [Theory]
     [InlineData("GAME001", "[Table(\"a\")] public partial class Row { [Key] public long id; } [Table(\"a\")] public partial class Other { [Key] public long id; }")]
+    [InlineData("GAME002", "class A { [Handles] void on(GS2GC_004_003_RetCheckName m) { } }")]
     [InlineData("GAME010", "[Table(\"a\")] public partial class Row { public long id; }")]
     [InlineData("GAME011", "[Table(\"a\")] public partial class Row { [Key] public string id = \"\"; }")]
     [InlineData("GAME012", "[Table(\"a\")] public partial class Row { [Key] public long id; public Uri at = new(\"\"); }")]
@@ -12,8 +13,8 @@ public sealed class DeclarationTests
     [InlineData("GAME001", "[Protocol.Message(7, 1)] partial class GS2GC_007_001_A; [Protocol.Message(7, 1)] partial class GS2GC_007_001_B;")]
     [InlineData("GAME030", "[Protocol.Message(7, 1)] partial class GS2GC_007_001_A(DateTime at);")]
     [InlineData("GAME020", "[Binding(\"a\", \"b\")] public class Part { }")]
-    [InlineData("GAME040", "static class A { [Handles] static void on(GC2GS_004_003_ReqCheckName m) { } }")]
-    [InlineData("GAME041", "class A { [Handles] void on(GS2GC_004_003_RetCheckName m) { } }")]
+    [InlineData("GAME040", "static class A { [Handles] internal static void on(GC2GS_004_003_ReqCheckName m) { } }")]
+    [InlineData("GAME041", "class A { [Handles] internal void on(GS2GC_004_003_RetCheckName m) { } }")]
     [InlineData("GAME050", "[Window] partial class W { }")]
     [InlineData("GAME051", "class M : _A_GGUI_BasicUIWndMono { } [Window(EKVUIWndLayer.TOP)] partial class W : _A_GGUI_Wnd<M> { }")]
     [InlineData("GAME052", "class M : _A_GGUI_BasicUIWndMono { } class W(M m) : _A_GGUI_SubWnd<M>(m) { [Click] void btnGo() { } }")]
@@ -23,9 +24,15 @@ public sealed class DeclarationTests
     [InlineData("GAME060", "class A { [Node(\"N\")] public void open() { } }")]
     [InlineData("GAME070", "[Page(EMainUIView.BAG)] partial class P { }")]
     [InlineData("GAME071", "[Page(EMainUIView.BAG, typeof(string))] partial class P : _A_AdditionMainUIScene { }")]
+    [InlineData("GAME080", "[PlayerComponent(EPlayerCompType.HERO, \"heroComp\")] partial class C { }")]
+    [InlineData("GAME081", "[PlayerComponent(EPlayerCompType.HERO, \"heroComp\", Ask = typeof(string))] partial class C : _AZRBasicPlayerComponent { }")]
+    [InlineData("GAME082", "[PlayerComponent(EPlayerCompType.HERO, \"a\", EPlayerCompType.BAG)] partial class C : _AZRBasicPlayerComponent { } [PlayerComponent(EPlayerCompType.BAG, \"b\", EPlayerCompType.HERO)] partial class D : _AZRBasicPlayerComponent { }")]
+    [InlineData("GAME090", "class A { [Condition] internal static bool CS_W(long min) => true; }")]
+    [InlineData("GAME091", "class A { [Variable] internal static int CS_V(long min) => 1; }")]
+    [InlineData("GAME092", "class A { [Effect] internal static void C_DLG_SHAKE(Uri at) { } }")]
     public void A_mistake_is_named_where_it_stands(string rule, string declaration)
     {
-        var errors = new Generated("using Client.UI; using Engine; using Protocol; namespace Tables; " + declaration).Errors;
+        var errors = new Generated("using Client.Player; using Client.UI; using Engine; using Protocol; namespace Tables; " + declaration).Errors;
         Assert.StartsWith(rule + ": ", errors[0]);
         Assert.All(errors, error => Assert.StartsWith("GAME", error));
     }
@@ -34,21 +41,33 @@ public sealed class DeclarationTests
     public void An_edit_writes_one_output_anew()
     {
         var generated = new Generated("""
+            using Client.Player; using Client.UI; using Engine; using Protocol;
             namespace Tables;
-            [Table("a", Map = "a")] public sealed partial class ARow { [Key] public long id; public int b; }
-            [Table("b", Map = "b")] public sealed partial class BRow { [Key] public long id; public int b; }
-            [Protocol.Message(7, 1)] partial class GS2GC_007_001_A(string name, List<Common_B> bs);
-            [Protocol.Message(7, 2)] partial class GS2GC_007_002_B(Common_B b);
-            [Protocol.Record] partial class Common_B(int b);
+            [Table("a")] public sealed partial class ARow { [Key] public long id; public int b; }
+            [Table("b")] public sealed partial class BRow { [Key] public long id; public int b; }
+            public sealed class Mono : _A_GGUI_BasicUIWndMono { public Button btnGo, btnStay; }
+            [Window] public sealed partial class First : _A_GGUI_SubWnd<Mono> { [Click] void btnGo() { } }
+            [Window] public sealed partial class Second : _A_GGUI_SubWnd<Mono> { [Click("btnStay")] void stay() { } }
+            static class Kinds
+            {
+                [Handles] internal static void on(GS2GC_004_003_RetCheckName m) => Log.Info("checked");
+                [Condition] internal static bool CS_V(long min) => min > 5;
+                [Condition] internal static bool CS_PARAM(long min) => min > 6;
+            }
             """);
         Assert.Equal([], generated.Errors);
 
-        generated.Edit("public int b; }\n[Table(\"b\"", "public int c;\npublic float d; }\n[Table(\"b\"");
-        Assert.Equal([], generated.Errors);
-        Assert.Equal(["ARow.g.cs"], generated.Rewritten);
+        Edit("b; }\n[Table(\"b\"", "c;\npublic float d; }\n[Table(\"b\"", "Tables.ARow.g.cs");
+        Edit("(\"btnStay\")", "(\"btnGo\")", "Tables.Second.g.cs");
+        Edit("CS_PARAM(long min)", "CS_PARAM(long min, long max = 5)", "Registration.Conditions.g.cs");
+        Edit("min > 5", "min > 7");
+        Edit("\"checked\"", "\"read\"");
 
-        generated.Edit("string name", "string name, [Protocol.Secret] string key");
-        Assert.Equal([], generated.Errors);
-        Assert.Equal(["GS2GC_007_001_A.g.cs"], generated.Rewritten);
+        void Edit(string old, string now, params string[] rewritten)
+        {
+            generated.Edit(old, now);
+            Assert.Equal([], generated.Errors);
+            Assert.Equal(rewritten, generated.Rewritten);
+        }
     }
 }

@@ -17,7 +17,7 @@ sealed class Generated
     Compilation _compilation;
     Dictionary<string, SourceText> _sources = [];
 
-    public Generated(string source, string assembly = "Client")
+    public Generated(string source, string assembly = "Sample")
     {
         var generators = typeof(Rule).Assembly.GetTypes().Where(type => type.IsDefined(typeof(GeneratorAttribute), false))
             .Select(type => ((IIncrementalGenerator)Activator.CreateInstance(type)!).AsSourceGenerator());

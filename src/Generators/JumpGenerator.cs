@@ -1,0 +1,46 @@
+using System.Collections.Generic;
+using System.Linq;
+using Microsoft.CodeAnalysis;
+
+namespace Generators;
+
+/// <summary>Registers the places that effects and buttons lead to.</summary>
+[Generator]
+public sealed class JumpGenerator : IIncrementalGenerator
+{
+    sealed record Target(string Number, string Owner, EquatableArray<string> Reads, string Go, string? Needs) : Declaration(Number, Owner);
+
+    public void Initialize(IncrementalGeneratorInitializationContext context) => context.Registered(
+        context.Declarations("Client.UI.JumpTargetAttribute", Read), "JumpTargets", Write, "registry.Later<Client.UI.JumpTarget>(static registry");
+
+    static Target? Read(GeneratorAttributeSyntaxContext context, List<Mistake> mistakes)
+    {
+        var symbol = context.TargetSymbol;
+        var method = symbol as IMethodSymbol;
+        var owner = method?.ContainingType ?? (INamedTypeSymbol)symbol;
+        var node = symbol.Attribute("Client.UI.NodeAttribute");
+        if (method?.IsHidden(mistakes) == true)
+            return null;
+        if (node == null && (method == null || !method.IsStatic && !owner.HasInstance()))
+        {
+            mistakes.Add(Rule.NoInstance.At(Place.Of(symbol), symbol.Name, owner.Name));
+            return null;
+        }
+        var arguments = ArgumentCode.Of(method, ':', "return;", mistakes);
+        var go = node != null
+            ? $"Client.UI.ZRGUIQueueMgr.instance.AddNode(new {owner.ContainingNamespace.ToDisplayString()}.{node.Text(0)}{arguments.Call})"
+            : $"{owner.NameIn("")}{(method!.IsStatic ? "" : ".instance")}.{method.Name}{arguments.Call}";
+        var attribute = context.Attributes[0];
+        return mistakes.Count > 0 ? null : new Target(
+            attribute.ConstructorArguments[0].Code(), $"{owner.Name}.{symbol.Name}", arguments.Reads, go, attribute.Named("Needs"));
+    }
+
+    static string Write(Target target)
+    {
+        var needs = target.Needs == null ? "" : $", {target.Needs}";
+        if (target.Reads.Count == 0)
+            return $"registry.Add((long){target.Number}, new Client.UI.JumpTarget(static _ => {target.Go}{needs}));";
+        var reads = string.Concat(target.Reads.Select(static line => $"    {line.Replace("\n", "\n    ")}\n"));
+        return $"registry.Add((long){target.Number}, new Client.UI.JumpTarget(static given =>\n{{\n{reads}    {target.Go};\n}}{needs}));";
+    }
+}

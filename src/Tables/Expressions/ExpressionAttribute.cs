@@ -1,0 +1,24 @@
+namespace Tables;
+
+/// <summary>
+/// Declares a kind of condition by a method of its name that answers whether it holds now:
+/// <c>[Condition] internal static bool CS_RECORD(PlayerContext context, ERecordValueType type, long min, long max = -1)</c>
+/// reads "CS_RECORD:PLAYER_LOGIN:7". The parameters read the arguments in their order: those with a default may be left
+/// out, a single one takes the whole text, and a list at the end all that is left.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class ConditionAttribute : ExpressionAttribute;
+
+/// <summary>Declares a kind of variable, as <see cref="ConditionAttribute"/> does; "@" stands between its arguments.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class VariableAttribute : ExpressionAttribute;
+
+/// <summary>Declares a kind of client effect, as <see cref="ConditionAttribute"/> does, by what it does.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class EffectAttribute : ExpressionAttribute;
+
+public abstract class ExpressionAttribute : Attribute
+{
+    /// <summary>Stands before the arguments in the log where there are too few.</summary>
+    public string? Error { get; set; }
+}

@@ -1,0 +1,86 @@
+using Client.App;
+using Client.Scenes;
+using Client.UI;
+using Engine;
+using Protocol;
+
+namespace Tests;
+
+[Binding("gui/test.qpk", "win_page")]
+public sealed class PageMono : _A_GGUI_BasicUIWndMono
+{
+    public Label txtTitle;
+}
+
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class PageWnd : _A_GGUI_Wnd<PageMono>;
+
+[Page(EMainUIView.HUNTING_MAIN, typeof(PageWnd), View = ETDSceneType.HUNTING_MAIN)]
+public sealed partial class HuntPage : _A_AdditionMainUIScene
+{
+    [JumpTarget(EMainNodeEffectOp.HUNTING, Needs = EFunctionType.HUNTING)]
+    [Node("HuntNode", isOnlyUINode = false)]
+    public void setParam(string title = "Hunt") => Title = title;
+
+    public string Title = "";
+}
+
+[Page(EMainUIView.BAG)]
+public sealed partial class BagPage : _A_AdditionMainUIScene
+{
+    [Node("BagNode")] public void setParam() { }
+}
+
+[View(ETDSceneType.HUNTING_MAIN)]
+public sealed partial class HuntView : _A_AdditionMainTDScene
+{
+    public readonly TaskCompletionSource Loaded = new();
+    public bool IsSeen;
+
+    public override Task Load() => Loaded.Task;
+    protected override void _onSwitchEnterScene() => IsSeen = true;
+}
+
+public sealed class PageTests : UITest
+{
+    public PageTests() => Registration.Register(Declared.Registry);
+
+    [Fact]
+    public void A_jump_opens_a_page_together_with_its_place()
+    {
+        QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.HUNTING, ["Deer"]);
+        Frames(3);
+        Assert.Equal("Deer", HuntPage.instance.Title);
+        Assert.Equal((false, false), (HuntPage.instance.IsShow, PageWnd.instance.isShow));
+
+        HuntView.instance.Loaded.SetResult();
+        Frames();
+        Assert.Equal((true, true, true), (HuntPage.instance.IsShow, PageWnd.instance.isShow, HuntView.instance.IsSeen));
+
+        ZRGUIQueueMgr.instance.AddNode(new BagNode());
+        Frames(60);
+        Assert.Equal((false, false, true), (HuntPage.instance.IsShow, PageWnd.instance.isShow, BagPage.instance.IsShow));
+        ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
+        Frames();
+        Assert.True(HuntPage.instance.IsShow);
+    }
+
+    [Fact]
+    public void The_latest_request_wins_and_what_is_locked_stays_shut()
+    {
+        ZRGUIQueueMgr.instance.AddNode(new HuntNode());
+        ZRGUIQueueMgr.instance.AddNode(new BagNode());
+        Frames(3);
+        HuntView.instance.Loaded.SetResult();
+        Frames(3);
+        Assert.Equal((false, true), (HuntPage.instance.IsShow, BagPage.instance.IsShow));
+
+        var told = "";
+        CenterTip.Use(text => told = text);
+        QXGame.instance.IsFuncUnlocked = static _ => false;
+        QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.HUNTING);
+        Frames();
+        Assert.Equal("#1_func_not_unlock", told);
+        Assert.True(BagPage.instance.IsShow);
+    }
+}
