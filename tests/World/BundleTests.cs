@@ -4,7 +4,7 @@ namespace Tests;
 
 public sealed class BundleTests : WorldTest
 {
-    readonly string _root = Directory.CreateTempSubdirectory("content").FullName;
+    readonly string _root = Path.Combine(Folders.Data, "content");
 
     public BundleTests() => PackagedFiles.Use(_root);
 

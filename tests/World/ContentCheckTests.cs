@@ -13,7 +13,7 @@ public sealed class ContentCheckTests : WorldTest
 
     static (int Code, string[] Lines) Check(string window, string texts)
     {
-        var root = Directory.CreateTempSubdirectory("tree").FullName;
+        var root = Path.Combine(Folders.Data, "tree");
         SafeFile.Write(Path.Combine(root, "content/theme.xml"), Theme);
         SafeFile.Write(Path.Combine(root, "content/ui/game_gui/win_test.xml"), window);
         SafeFile.Write(Path.Combine(root, "content/texts/all.tsv"), texts);
@@ -22,7 +22,6 @@ public sealed class ContentCheckTests : WorldTest
         BindingTypes.Current.Add<TemplateTests.Item>("gui/game_gui.qpk", "win_test");
         var output = new StringWriter();
         var code = ContentCheck.Run(tree, [], output);
-        Directory.Delete(root, recursive: true);
         return (code, output.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries));
     }
 

@@ -10,13 +10,13 @@ public sealed class LanguageTests : WorldTest
 {
     static GGUILanguageSqlite Language => GGUILanguageSqlite.instance;
 
-    readonly string _root = Directory.CreateTempSubdirectory("content").FullName;
+    readonly string _root = Path.Combine(Folders.Data, "content");
 
     public LanguageTests() => PackagedFiles.Use(_root);
 
     void Open(params (string Id, string English, string Chinese)[] rows)
     {
-        var file = Path.Combine(_root, "made");
+        var file = Path.Combine(Folders.Data, "made");
         using (var connection = new SqliteConnection($"Data Source={file};Pooling=False"))
         {
             connection.Open();
