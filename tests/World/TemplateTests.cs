@@ -1,4 +1,5 @@
 using Engine;
+using Tables;
 
 namespace Tests;
 
@@ -21,8 +22,21 @@ public sealed class TemplateTests : WorldTest
         public int width;
     }
 
+    public enum Page { NONE, SILK, TEA }
+
+    public sealed class PageTab
+    {
+        public Page page;
+        public Item? monoTab;
+    }
+
     public sealed class Shop : Binding
     {
+        public List<PageTab> monoTabList = [];
+        public KVBasicResIndexInfo? icon;
+        public string? showAnimName, pathSilkTip;
+        public Color fullColor;
+
         public SceneObject? btnClose;
         public Label? txtTitle, txtDesc, txtCost;
         public Button? btnBuy;
@@ -89,6 +103,21 @@ public sealed class TemplateTests : WorldTest
             Assert.False(area.IsEmpty, node.Path);
             Assert.True(area == area.Intersect(canvas), $"{node.Path} {area}");
         }
+    }
+
+    [Fact]
+    public void Tabs_and_values_have_defaults()
+    {
+        var (shop, _) = Make("<dialog icon='12:3'/>");
+        Assert.Equal([Page.SILK, Page.TEA], shop.monoTabList.Select(tab => tab.page));
+        Assert.All(shop.monoTabList, tab => Assert.NotNull(tab.monoTab!.btnSelect));
+        Assert.Equal((12, 3), (shop.icon!.mainId, shop.icon.subId));
+        Assert.Equal(("show", "gui/game_gui.qpk:silk_tip"), (shop.showAnimName, shop.pathSilkTip));
+        Assert.Equal(Theme.Current.Color("good"), shop.fullColor);
+
+        (shop, var template) = Make("<dialog><entry of='monoTabList' page='TEA'><row id='monoTab'><label id='txtName' text='Tea'/></row></entry></dialog>");
+        Assert.Empty(template.Faults);
+        Assert.Equal((Page.TEA, "Tea"), (Assert.Single(shop.monoTabList).page, shop.monoTabList[0].monoTab!.txtName!.Text));
     }
 
     [Theory]

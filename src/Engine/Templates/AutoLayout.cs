@@ -20,9 +20,28 @@ static class AutoLayout
     /// <param name="hasContent">The file holds something itself: then only what is left over is added below.</param>
     public static IEnumerable<XElement> Place(IEnumerable<PlannedField> fields, bool isCell, bool hasContent)
     {
-        var kinds = fields.ToLookup(FieldKinds.Of, static field => field.Name);
+        var all = fields.ToList();
+        var kinds = all.ToLookup(FieldKinds.Of, static field => field.Name);
         var made = isCell ? Cell(kinds) : Page(kinds, hasContent);
-        return made.Concat(Floating(kinds));
+        return all.Where(static field => FieldKinds.Of(field) == FieldKind.Entries).Select(Entries).Concat(made).Concat(Floating(kinds));
+    }
+
+    /// <summary>A list of tabs or the like has one for each member of the enumeration that its records name.</summary>
+    static XElement Entries(PlannedField field)
+    {
+        var type = Expander.Element(field.Type)!;
+        var part = FieldKinds.PartOf(type)!.Name;
+        var member = FieldPlan.Of(type).Fields.FirstOrDefault(static one => one.Type.IsEnum);
+        var names = member == null ? Enumerable.Repeat(part, Several)
+            : Enum.GetNames(member.Type).Where(static name => !name.Equals("NONE", StringComparison.OrdinalIgnoreCase));
+        return Make("row", null, names.Select(name =>
+        {
+            var caption = member == null ? Caption(part) : Texts.Words + name.ToLowerInvariant();
+            var entry = Make("entry", null, [Make("part", part, ("grow", "1"), ("text", caption))], ("of", field.Name));
+            if (member != null)
+                entry.SetAttributeValue(member.Name, name);
+            return entry;
+        }));
     }
 
     static IEnumerable<XElement> Page(ILookup<FieldKind, string> kinds, bool hasContent)
@@ -94,7 +113,7 @@ static class AutoLayout
         foreach (var name in kinds[FieldKind.Dot])
             yield return Make("dot", name, ("at", "right top"), ("hidden", ""));
         foreach (var name in kinds[FieldKind.Anchor])
-            yield return Make("anchor", name, ("at", "fill"));
+            yield return Make("anchor", name, ("at", "fill"), ("fits", ""));
         foreach (var name in kinds[FieldKind.Player])
             yield return Make("anchor", name, ("at", "fill"), ("motion", "pop"));
     }

@@ -3,25 +3,28 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>A binding and the nodes that are its own.</summary>
-sealed class BindingScope(Binding? binding, SceneObject root, BindingScope? outer)
+/// <summary>A binding, or a record in one of its lists, and the nodes that are its own.</summary>
+sealed class BindingScope(object? binding, SceneObject root, BindingScope? outer)
 {
-    public Binding? Binding => binding;
+    public object? Binding => binding;
     public SceneObject Root => root;
     public BindingScope? Outer => outer;
     public FieldPlan? Plan { get; } = binding == null ? null : FieldPlan.Of(binding.GetType());
 
-    /// <summary>Elements that add a record to a list, once all nodes are there.</summary>
-    public List<XElement> Records { get; } = [];
+    /// <summary>Records to be added to lists once all nodes are there.</summary>
+    public List<(XElement Element, object Record)> Records { get; } = [];
 
     public Type? TypeOf(string field) => Expander.Element(Plan?.Find(field)?.Type);
 
     /// <summary>Puts the node, or its component of the field's type, into the field or at the end of its list.</summary>
-    public void Bind(string name, SceneObject node)
+    /// <param name="mayAdd">Gives the node the component if it lacks it.</param>
+    public void Bind(string name, SceneObject node, bool mayAdd)
     {
         if (Plan?.Find(name) is not { } field)
             return;
         var item = Expander.Element(field.Type)!;
+        if (mayAdd && item.IsSubclassOf(typeof(Behaviour)) && !item.IsAbstract && Fit(node, item) == null)
+            node.Add(item);
         var value = Fit(node, item) ?? throw new FormatException($"'{name}' needs a {item.Name}, which isn't there");
         if (item == field.Type)
             field.Set(binding!, value);
@@ -46,20 +49,24 @@ sealed class BindingScope(Binding? binding, SceneObject root, BindingScope? oute
         return type.IsArray ? array : Activator.CreateInstance(type, array);
     }
 
-    /// <summary>
-    /// Adds a record to the list that "of" names. An attribute is a field of the record, or the beginning, middle or
-    /// end of its name: "show" serves goShowList as well. "is" stands for the first field that is a number, text or member.
-    /// </summary>
-    public void AddRecord(XElement element)
+    /// <summary>An empty record for the list that "of" names.</summary>
+    public object NewRecord(XElement element)
     {
         var name = element.Get("of") ?? throw new FormatException("'of' must name a list of the binding");
         var field = Plan?.Find(name) ?? throw new FormatException($"the binding has no field '{name}'");
         var type = Expander.Element(field.Type)!;
-        if (type == field.Type)
-            throw new FormatException($"'{name}' is no list");
-        var record = Activator.CreateInstance(type)!;
+        return type != field.Type ? Activator.CreateInstance(type)! : throw new FormatException($"'{name}' is no list");
+    }
+
+    /// <summary>
+    /// Fills a record and adds it to the list that "of" names. An attribute is a field of the record, or the beginning, middle or
+    /// end of its name: "show" serves goShowList as well. "is" stands for the first field that is a number, text or member.
+    /// </summary>
+    public void AddRecord(XElement element, object record)
+    {
+        var type = record.GetType();
         var plan = FieldPlan.Of(type);
-        foreach (var attribute in element.Attributes().Where(a => a.Name != "of"))
+        foreach (var attribute in element.Attributes().Where(a => a.Name.LocalName is not ("of" or "scope")))
         {
             var word = attribute.Name.LocalName;
             var part = plan.Find(word)
@@ -69,7 +76,7 @@ sealed class BindingScope(Binding? binding, SceneObject root, BindingScope? oute
                 ?? throw new FormatException($"{type.Name} has no '{word}'");
             part.Set(record, Value(part.Type, attribute.Value, root));
         }
-        Append(binding!, field, type, record);
+        Append(binding!, Plan!.Find(element.Get("of")!)!, type, record);
     }
 
     /// <summary>Cells of lists know their width and height; unless the file gave them, they are what the content needs.</summary>

@@ -24,11 +24,28 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
         TakeOffered(whole, plan, taken);
         if (plan != null)
             AddMissing(whole, plan, taken);
-        foreach (var inner in Own(whole).Where(e => BindingOf(e, plan) != null).ToList())
-            inner.ReplaceWith(Expand(inner, BindingOf(inner, plan)));
+        ExpandInner(whole, plan);
+        foreach (var entry in Own(whole).Where(IsRecord).ToList())
+        {
+            var record = RecordPlan(entry, plan);
+            TakeOffered(entry, record, TakenFields(entry, record));
+            ExpandInner(entry, record);
+        }
         _depth--;
         return whole;
     }
+
+    void ExpandInner(XElement whole, FieldPlan? plan)
+    {
+        foreach (var inner in Own(whole).Where(e => BindingOf(e, plan) != null).ToList())
+            inner.ReplaceWith(Expand(inner, BindingOf(inner, plan)));
+    }
+
+    /// <summary>An entry of a list whose nodes are written inside it serve the fields of the record.</summary>
+    static bool IsRecord(XElement element) => element.Name == "entry" && element.HasElements;
+
+    static FieldPlan? RecordPlan(XElement entry, FieldPlan? plan) =>
+        Element(plan?.Find(entry.Get("of") ?? "")?.Type) is { } type ? FieldPlan.Of(type) : null;
 
     /// <summary>The binding type of the field that the element serves, if it is one.</summary>
     static Type? BindingOf(XElement element, FieldPlan? plan) =>
@@ -74,6 +91,13 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
     /// <summary>Unfolds an element, unless an inner binding begins there: that one's turn comes later.</summary>
     XElement? Adopt(XElement element, FieldPlan? plan)
     {
+        if (IsRecord(element))
+        {
+            var entry = new XElement(element.Name, element.Attributes(), new XAttribute("scope", "")).From(element);
+            foreach (var child in element.Elements())
+                entry.Add(Adopt(child, RecordPlan(element, plan)));
+            return entry;
+        }
         if (BindingOf(element, plan) == null)
             return Unfold(element, plan);
         var inner = Copy(element);

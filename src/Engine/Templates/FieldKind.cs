@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 namespace Engine;
 
 /// <summary>What a field of a binding stands for on the screen.</summary>
-enum FieldKind { Value, Anchor, Figure, Name, Text, Content, Image, Backdrop, Tabs, List, Several, Part, Slider, Input, Toggle, Button, Whole, Dot, Empty, Selected, Locked, Mark, Group, Player }
+enum FieldKind { Value, Anchor, Figure, Name, Text, Content, Image, Backdrop, Tabs, List, Several, Entries, Part, Slider, Input, Toggle, Button, Whole, Dot, Empty, Selected, Locked, Mark, Group, Player }
 
 /// <summary>Tells a field's kind from its type, and where that says little, from its name.</summary>
 static partial class FieldKinds
@@ -13,7 +13,8 @@ static partial class FieldKinds
     {
         var (name, type) = (field.Name, field.Type);
         if (Expander.Element(type) is { } item && item != type)
-            return item.IsSubclassOf(typeof(Binding)) ? FieldKind.Several : item == typeof(SceneObject) ? FieldKind.Group : FieldKind.Value;
+            return item.IsSubclassOf(typeof(Binding)) ? FieldKind.Several : item == typeof(SceneObject) ? FieldKind.Group
+                : PartOf(item) != null ? FieldKind.Entries : FieldKind.Value;
         if (type.IsSubclassOf(typeof(Binding)))
             return Matches(name, "Td|Actor|Body") ? FieldKind.Figure : Matches(name, "Tab") ? FieldKind.Tabs
                 : Matches(name, "Grid|Container|List") ? FieldKind.List : FieldKind.Part;
@@ -35,6 +36,12 @@ static partial class FieldKinds
             return OfObject(name);
         return typeof(Component).IsAssignableFrom(type) ? FieldKind.Anchor : FieldKind.Value;
     }
+
+    /// <summary>The first binding among the fields of a record: what is seen of it.</summary>
+    public static PlannedField? PartOf(Type record) =>
+        record.IsClass && record != typeof(string) && !record.IsSubclassOf(typeof(Entity)) && !record.IsSubclassOf(typeof(Asset))
+            ? FieldPlan.Of(record).Fields.FirstOrDefault(static field => field.Type.IsSubclassOf(typeof(Binding)))
+            : null;
 
     /// <summary>The words of a field's name without the prefix that tells its kind: "btnGetReward" is get, reward.</summary>
     public static string[] WordsOf(string field)

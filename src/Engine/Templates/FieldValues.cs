@@ -5,8 +5,11 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>Turns what a file says into the value of a field.</summary>
-static class FieldValues
+public static class FieldValues
 {
+    /// <summary>Reads types that the engine doesn't know; null for those it doesn't know either.</summary>
+    public static Func<Type, string, object?>? Others { get; set; }
+
     /// <exception cref="FormatException">Says what was expected.</exception>
     public static object? Parse(Type type, string text)
     {
@@ -45,7 +48,8 @@ static class FieldValues
                 ? asset : throw new FormatException($"there is no {type.Name} '{text}'");
         if (Expander.Element(type) is { } item && item != type)
             return ParseList(type, item, text);
-        // Types of the game read themselves.
+        if (Others?.Invoke(type, text) is { } other)
+            return other;
         if (type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string)]) is { } parse)
             try
             {

@@ -12,7 +12,7 @@ sealed class TemplateBuilder(Action<Origin, string> report)
     static readonly HashSet<string> s_attributes =
     [
         "id", "name", "scope", "offers", "w", "h", "grow", "at", "x", "y", "pivot", "margin", "hidden", "behind", "gap", "pad", "align", "stretch",
-        "cols", "cell", "look", "style", "text", "color", "picture", "fit", "motion", "layer", "title", "text-align", "min", "wide", "add", "auto",
+        "cols", "cell", "look", "style", "text", "color", "picture", "fit", "motion", "layer", "title", "text-align", "min", "wide", "add", "auto", "fits",
     ];
 
     readonly List<(XElement Element, SceneObject Node)> _made = [];
@@ -40,7 +40,7 @@ sealed class TemplateBuilder(Action<Origin, string> report)
             inner = new BindingScope((Binding)node.Add(type), node, scope);
         Fill(element, node, inner);
         foreach (var name in names)
-            Try(element, () => scope.Bind(name, node));
+            Try(element, () => scope.Bind(name, node, mayAdd: element.Attribute("fits") != null));
         return node;
     }
 
@@ -53,7 +53,7 @@ sealed class TemplateBuilder(Action<Origin, string> report)
         Try(element, () => Content.Add(element, node));
         foreach (var child in element.Elements())
             if (child.Name.LocalName is "state" or "entry")
-                scope.Records.Add(child);
+                Try(child, () => BuildRecord(child, node, scope));
             else if (child.Name != "rest")
                 Build(child, node, scope);
         foreach (var attribute in element.Attributes().Where(a => !s_attributes.Contains(a.Name.LocalName)))
@@ -63,9 +63,21 @@ sealed class TemplateBuilder(Action<Origin, string> report)
             Try(element, () => NodeShape.Place(element, node));
         if (node != scope.Root)
             return;
-        foreach (var record in scope.Records)
-            Try(record, () => scope.AddRecord(record));
+        foreach (var (source, record) in scope.Records)
+            Try(source, () => scope.AddRecord(source, record));
+        if (scope.Binding == null)
+            return;
+        FieldDefaults.Fill(scope.Binding, scope.Plan!);
         scope.TellSize();
+    }
+
+    /// <summary>Nodes inside the element of a record are made where it stands and serve the record's fields.</summary>
+    void BuildRecord(XElement element, SceneObject parent, BindingScope scope)
+    {
+        var record = scope.NewRecord(element);
+        scope.Records.Add((element, record));
+        foreach (var child in element.Elements())
+            Build(child, parent, new BindingScope(record, parent, scope));
     }
 
     /// <summary>"Type.Property" sets a component, which is added if need be; a plain name sets a field of the binding.</summary>
