@@ -8,6 +8,7 @@ public sealed class Gallery : Behaviour, IUpdate
     static readonly Color s_bar = new(0, 0, 0, 0.6f);
 
     SceneObject? _window;
+    string _title = "";
 
     public IReadOnlyList<GalleryPage> Pages { get; private set; } = [];
 
@@ -37,6 +38,7 @@ public sealed class Gallery : Behaviour, IUpdate
         _window?.Destroy();
         Index = (index + Pages.Count) % Pages.Count;
         _window = Pages[Index].Open();
+        _title = $"{Index + 1} of {Pages.Count}: {Pages[Index].Name}";
     }
 
     public void Update()
@@ -71,8 +73,8 @@ public sealed class Gallery : Behaviour, IUpdate
             Show(Index - 1);
         if (gui.Button(bar with { X = screen.X - height * 2, Width = height * 2 }, ">", size))
             Show(Index + 1);
-        if (gui.Button(bar with { X = screen.X - height * 4.2f, Width = height * 2 }, GameSetting.instance.getCurrentLanguage().ToString()[..2], size))
+        if (gui.Button(bar with { X = screen.X - height * 4.2f, Width = height * 2 }, GameSetting.instance.getCurrentLanguage() == EZRLanguage.ZH_CN ? "中" : "EN", size))
             SwitchLanguage();
-        gui.Label(new Rect(height * 2.4f, bar.Y + height * 0.2f, screen.X, height), $"{Index + 1} of {Pages.Count}: {Pages[Index].Name}", Color.White, size);
+        gui.Label(new Rect(height * 2.4f, bar.Y + height * 0.2f, screen.X, height), _title, Color.White, size);
     }
 }
