@@ -1,4 +1,39 @@
 namespace Tables;
 
-/// <summary>All tables. Their fields come from the row classes.</summary>
-public sealed partial class GRefdataCoreMgr;
+/// <summary>
+/// All tables and what is looked up in several of them. Their fields come from the row classes. Before they are read
+/// every table is empty.
+/// </summary>
+public sealed partial class GRefdataCoreMgr
+{
+    readonly Dictionary<ETDSceneType, List<TDSceneRefObj>> _scenes = [];
+
+    /// <summary>The row of constants; null until it is read.</summary>
+    public GeneralRefObj? general { get; private set; }
+    public ChapterBattleRefObj? chapterBattle { get; private set; }
+
+    public List<TutorialEdgeRefObj> tutorialEdgeRefList { get; private set; } = [];
+
+    /// <summary>Reads all tables at once.</summary>
+    public void ReadAll(TableTexts texts)
+    {
+        foreach (var table in Loaded())
+            table.Read(texts);
+        Complete();
+    }
+
+    /// <summary>To be called when the last table has been read.</summary>
+    public void Complete()
+    {
+        general = npGeneralMap.getRef(GeneralRefObj.Id);
+        chapterBattle = chapterGeneralMap.getRef(GeneralRefObj.Id);
+        tutorialEdgeRefList = tutorialEdgeRefMap.makeNewAllRefList();
+        _scenes.Clear();
+        foreach (var scenes in tdSceneRefMap.refList.Where(static row => row.scene_type != ETDSceneType.NONE).GroupBy(static row => row.scene_type))
+            _scenes[scenes.Key] = [.. scenes.OrderBy(static row => row.player_level)];
+        _alternatives.Clear();
+        foreach (var row in itemAlterCore.refList)
+            if (row is { src_item.itemType: EItemType.BAG_ITEM, alter_item.itemType: EItemType.BAG_ITEM })
+                _alternatives[row.src_item.itemId] = row;
+    }
+}

@@ -24,12 +24,16 @@ public abstract class RefCore<T>(string table) : RefCore(table) where T : class,
         initData(rows);
     }
 
-    public sealed override void Check(TableTexts texts, IRowCheck check) => TableRows.Read<T>(Table, texts(Table), row => row.Check(check));
+    public sealed override void Check(TableTexts texts, IRowCheck check) => TableRows.Read<T>(Table, texts(Table), (row, _) => row.Check(check));
 
     /// <summary>Holds these rows from now on.</summary>
     public abstract void initData(List<T> rows);
 
     public abstract T? getRef(long id);
+
+    /// <summary>Adds a row at the end.</summary>
+    public abstract void addRef(T row);
+    public abstract void removeRef(T row);
 }
 
 /// <summary>A table in its own order. Rows may share a key; the first is found by it.</summary>
@@ -51,6 +55,9 @@ public sealed class QXBasicListRefCore<T>(string table) : RefCore<T>(table) wher
 
     public T? getRef(Predicate<T> match) => refList.Find(match);
 
+    public override void addRef(T row) => refList.Add(row);
+    public override void removeRef(T row) => refList.Remove(row);
+
     public void dealAllRef(Action<T>? action)
     {
         if (action != null)
@@ -65,6 +72,8 @@ public sealed class QXBasicMapRefCore<T>(string table) : RefCore<T>(table) where
 
     public override IEnumerable<long> Keys => _rows.Keys;
 
+    public int Count => _rows.Count;
+
     public override void initData(List<T> rows)
     {
         _rows = new(rows.Count);
@@ -76,11 +85,8 @@ public sealed class QXBasicMapRefCore<T>(string table) : RefCore<T>(table) where
     public override T? getRef(long id) => _rows.GetValueOrDefault(id);
 
     /// <summary>The key must be free.</summary>
-    public void addRef(T? row)
-    {
-        if (row != null)
-            _rows.Add(row._refId, row);
-    }
+    public override void addRef(T row) => _rows.Add(row._refId, row);
+    public override void removeRef(T row) => _rows.Remove(row._refId);
 
     public List<T> makeNewAllRefList() => [.. _rows.Values];
 

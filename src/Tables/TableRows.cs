@@ -3,8 +3,10 @@ namespace Tables;
 /// <summary>Makes rows of a table's text.</summary>
 public static class TableRows
 {
-    /// <param name="each">Told of every row; what it reports to <see cref="Faults"/> gets the row's place put before it.</param>
-    public static List<T> Read<T>(string table, ReadOnlySpan<char> text, Action<T>? each = null) where T : ITableRow<T>, new()
+    /// <param name="each">
+    /// Told of every row and the columns that the text fills; what it reports to <see cref="Faults"/> gets the row's place put before it.
+    /// </param>
+    public static List<T> Read<T>(string table, ReadOnlySpan<char> text, Action<T, IReadOnlyList<int>>? each = null) where T : ITableRow<T>, new()
     {
         var place = new Place(table);
         using var collecting = Faults.Collect(place.Report);
@@ -14,10 +16,12 @@ public static class TableRows
             Faults.Report($"there is no column '{lines.Columns[unknown.Index]}'");
 
         var rows = new List<T>(text.Count('\n') + 1);
+        var filled = new List<int>(columns.Length);
         while (lines.Next())
         {
             place.Line = lines.Line;
             var row = new T();
+            filled.Clear();
             for (var i = 0; i < columns.Length; i++)
             {
                 if (columns[i] < 0 || lines[i].IsEmpty)
@@ -26,6 +30,7 @@ public static class TableRows
                 try
                 {
                     row.Read(columns[i], lines[i]);
+                    filled.Add(columns[i]);
                 }
                 catch (FormatException fault)
                 {
@@ -34,7 +39,7 @@ public static class TableRows
             }
             place.Column = "";
             rows.Add(row);
-            each?.Invoke(row);
+            each?.Invoke(row, filled);
         }
         return rows;
     }

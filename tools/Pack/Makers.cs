@@ -10,6 +10,7 @@ static class Makers
         .. PictureMaker.Jobs(tree),
         .. TemplateMaker.Jobs(tree),
         .. TextMaker.Jobs(tree),
+        TableMaker.Job(tree),
         .. ClipMaker.Jobs(tree),
         .. Sounds.SoundMaker.Jobs(tree),
         .. ObjectMaker.Jobs(tree),

@@ -8,6 +8,7 @@ public sealed class Routine
     readonly Stack<IEnumerator> _steps = new();
     double _wakeAt;
     bool _scaled;
+    long _steppedIn = -1;
 
     internal Routine(Behaviour owner, IEnumerator steps)
     {
@@ -28,8 +29,10 @@ public sealed class Routine
             IsDone = true;
             return;
         }
-        if ((_scaled ? Time.Now : Time.Real) < _wakeAt)
+        // One that began in this frame's updates goes on in the next.
+        if (_steppedIn == Time.Frame || (_scaled ? Time.Now : Time.Real) < _wakeAt)
             return;
+        _steppedIn = Time.Frame;
         while (!IsDone && _steps.TryPeek(out var current))
         {
             if (!current.MoveNext())

@@ -1,0 +1,84 @@
+using System.Reflection;
+
+namespace Tables;
+
+/// <summary>
+/// Changes rows of a table while the game runs. A patch is a text like the table's own: its lines change the rows whose keys
+/// they name, or add them; what a line leaves out stays. A faulty patch changes nothing.
+/// </summary>
+public interface _IHotTablePatcher
+{
+    string getTableName();
+
+    /// <summary>Tables that others refer to come first.</summary>
+    int getOrder();
+
+    /// <summary>What applies the patch; null, with reports, if it is faulty.</summary>
+    Action? Read(string text);
+
+    /// <summary>Undoes all patches.</summary>
+    void Restore();
+
+    void patchTable(string text) => Read(text)?.Invoke();
+}
+
+/// <param name="tableOf">Where a row like this one stands or would stand; null for nowhere.</param>
+public sealed class TablePatcher<T>(string table, int order, Func<T, RefCore<T>?> tableOf) : _IHotTablePatcher
+    where T : class, ITableRow<T>, new()
+{
+    static readonly FieldInfo[] s_fields = Array.ConvertAll(T.Columns, static name => typeof(T).GetField(name)!);
+
+    readonly List<(T Row, T Original)> _changed = [];
+    readonly List<(RefCore<T> Table, T Row)> _added = [];
+
+    public string getTableName() => table;
+    public int getOrder() => order;
+
+    public Action? Read(string text)
+    {
+        var isSound = true;
+        var outer = Faults.Current;
+        var lines = new List<(T Row, FieldInfo[] Fields)>();
+        using (Faults.Collect(fault =>
+        {
+            isSound = false;
+            outer(fault);
+        }))
+            TableRows.Read<T>(table, text, (row, columns) => lines.Add((row, [.. columns.Select(static column => s_fields[column])])));
+        return isSound ? () => lines.ForEach(line => Apply(line.Row, line.Fields)) : null;
+    }
+
+    public void Restore()
+    {
+        foreach (var (row, original) in _changed)
+            Copy(original, row, s_fields);
+        foreach (var (rows, row) in _added)
+            rows.removeRef(row);
+        _changed.Clear();
+        _added.Clear();
+    }
+
+    void Apply(T line, FieldInfo[] fields)
+    {
+        if (line._refId == 0 || tableOf(line) is not { } rows)
+            Faults.Report($"类： {typeof(T).Name}无法找到或创建对象,行数据：{table} {line._refId}");
+        else if (rows.getRef(line._refId) is { } row)
+        {
+            var original = new T();
+            Copy(row, original, s_fields);
+            _changed.Insert(0, (row, original));
+            Copy(line, row, fields);
+        }
+        else
+        {
+            rows.addRef(line);
+            _added.Add((rows, line));
+        }
+    }
+
+    static void Copy(T from, T to, FieldInfo[] fields)
+    {
+        foreach (var field in fields)
+            field.SetValue(to, field.GetValue(from));
+    }
+}
