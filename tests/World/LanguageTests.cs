@@ -54,6 +54,16 @@ public sealed class LanguageTests : WorldTest
         Assert.Equal("plain {1}", Language.getLanguage("plain {1}", [7]));
     }
 
+    [Theory]
+    [InlineData("#1_lord")]
+    [InlineData("{0}{9}")]
+    public void A_player_s_name_stays_a_name(string name)
+    {
+        Open(("#1_greet", "{0} and {#self}", ""), ("#1_lord", "my lord", ""));
+        CoreReaders.instance.PlayerName = () => name;
+        Assert.Equal($"{name} and {name}", TextTranslate.instance.getLanguage("#1_greet", new PlainText(name)));
+    }
+
     [Fact]
     public void A_change_of_the_language_reaches_texts_on_the_screen()
     {

@@ -9,11 +9,14 @@ namespace Client.App;
 /// </summary>
 public abstract class LanguageSqliteBase : _ILanguageSqliteInterface, IDisposable
 {
-    const string PluralMark = "#replace_N[", PluralEnd = "]#";
+    const string PluralMark = "#replace_N[", PluralEnd = "]#", Self = "{#self}";
 
     readonly Dictionary<string, LanguageObj> languageMap = [];
     SqliteConnection? _connection;
     string? dbPath;
+
+    /// <summary>False if there is no database: keys then stand for themselves.</summary>
+    public bool IsOpen => _connection != null;
 
     protected virtual string _resPath => "language/language.qpk";
     protected virtual string _objName => "language";
@@ -40,23 +43,13 @@ public abstract class LanguageSqliteBase : _ILanguageSqliteInterface, IDisposabl
             Log.Guard(nameof(initDB), completeCall);
     }
 
-    public string GetLanguage(string? key)
-    {
-        if (key == null)
-            return "";
-        if (!TextTranslate.IsKey(key))
-            return Complete(key);
-        if (_connection == null)
-            return key;
-        var text = Find(key).Langugae;
-        return text.Length == 0 ? key.ToLowerInvariant() : Complete(text);
-    }
+    public string GetLanguage(string? key) => Get(key, static name => name);
 
     public string getLanguage(string langKey, object?[]? args)
     {
-        var text = GetLanguage(langKey);
         if (args is not { Length: > 0 })
-            return text;
+            return GetLanguage(langKey);
+        var text = Get(langKey, static name => name.Replace("{", "{{").Replace("}", "}}"));
         if (GameSetting.instance.getCurrentLanguage() == EZRLanguage.RU_RU && text.Contains(PluralMark))
             text = replaceRU_RU(text, args);
         try
@@ -66,7 +59,7 @@ public abstract class LanguageSqliteBase : _ILanguageSqliteInterface, IDisposabl
         catch (FormatException)
         {
             Debug.LogError($"字符串格式化错误, 参数数量: {args.Length}\t_langKey:  {langKey}\t字符串： {text}");
-            return text;
+            return GetLanguage(langKey);
         }
     }
 
@@ -143,7 +136,19 @@ public abstract class LanguageSqliteBase : _ILanguageSqliteInterface, IDisposabl
         Texts.Current.Refresh();
     }
 
-    string? FindText(string key) => _connection != null && Find(key).Langugae is { Length: > 0 } text ? Complete(text) : null;
+    string? FindText(string key) => _connection != null && Find(key).Langugae is { Length: > 0 } text ? Complete(text, static name => name) : null;
+
+    string Get(string? key, Func<string, string> nameForm)
+    {
+        if (key == null)
+            return "";
+        if (!TextTranslate.IsKey(key))
+            return Complete(key, nameForm);
+        if (_connection == null)
+            return key;
+        var text = Find(key).Langugae;
+        return text.Length == 0 ? key.ToLowerInvariant() : Complete(text, nameForm);
+    }
 
     LanguageObj Find(string key)
     {
@@ -171,9 +176,10 @@ public abstract class LanguageSqliteBase : _ILanguageSqliteInterface, IDisposabl
         }
     }
 
-    static string Complete(string text)
+    /// <param name="nameForm">Of the player's name in this text.</param>
+    static string Complete(string text, Func<string, string> nameForm)
     {
         text = text.Replace("\\n", "\n");
-        return CoreReaders.instance.PlayerName() is { } name ? text.Replace("{#self}", name) : text;
+        return text.Contains(Self) ? text.Replace(Self, nameForm(CoreReaders.instance.PlayerName() ?? Self)) : text;
     }
 }

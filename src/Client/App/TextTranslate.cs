@@ -7,6 +7,12 @@ public interface _ILanguageSqliteInterface
     string getLanguage(string key, object?[] args);
 }
 
+/// <summary>What a player wrote, such as a name: an argument that is never taken for a key.</summary>
+public readonly record struct PlainText(string Text)
+{
+    public override string ToString() => Text;
+}
+
 /// <summary>Finds the text of a key. Keys begin with "#"; until a database is there, a key stands for itself.</summary>
 public sealed class TextTranslate : PTBSingleton<TextTranslate>
 {
@@ -19,7 +25,12 @@ public sealed class TextTranslate : PTBSingleton<TextTranslate>
 
     public string getLanguage(string key) => _source?.GetLanguage(key) ?? key;
 
-    /// <summary>Puts the arguments in place of {0}, {1} and so on; those that are keys themselves as their texts.</summary>
+    public string getLanguage(string key, IEnumerable<string> args) => getLanguage(key, [.. args]);
+
+    /// <summary>
+    /// Puts the arguments in place of {0}, {1} and so on; those that are keys themselves as their texts. What players wrote
+    /// belongs into a <see cref="PlainText"/>.
+    /// </summary>
     public string getLanguage(string key, params object?[] args)
     {
         if (_source == null || args.Length == 0)

@@ -8,7 +8,7 @@ public sealed class PlayerContext(IPlayerState player, GRefdataCoreMgr tables, R
 
     int _depth;
 
-    public IPlayerState Player => player;
+    public IPlayerState Player { get; set; } = player;
     public GRefdataCoreMgr Tables => tables;
     public Registry Kinds => kinds;
 

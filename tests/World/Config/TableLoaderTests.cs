@@ -3,7 +3,7 @@ using Client.Core;
 using Engine;
 using Tables;
 
-namespace Tests.Config;
+namespace Tests;
 
 public sealed class TableLoaderTests : PumpTest
 {

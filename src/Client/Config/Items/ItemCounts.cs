@@ -1,0 +1,46 @@
+namespace Client.Config;
+
+// What the player has, and what things cost.
+partial class ZRGCommon
+{
+    /// <param name="isNeedAlter">Counts what may stand in for an item of the bag too.</param>
+    public static long getItemCount(CommonItem? item, bool isNeedAlter = false) => item == null ? 0 : getItemCount(item.itemType, item.itemId, isNeedAlter);
+
+    public static long getItemCount(EItemType type, long id, bool isNeedAlter = false)
+    {
+        var count = type switch
+        {
+            EItemType.RND_ITEM => Tables.rndItemCore.getRef(id)?.rnd_item_list.Sum(static item => getItemCount(item)) ?? 0,
+            EItemType.ITEM_DEF when Tables.ItemDefCore.getRef(id) is { item.itemType: not EItemType.ITEM_DEF } row => getItemCount(row.item) * row.getCount(),
+            EItemType.ITEM_DEF => 0,
+            _ => PlayerExpressions.Context.Player.Held(type, id)
+        };
+        return type == EItemType.BAG_ITEM && isNeedAlter && Tables.getItemAlterRefObj(id) is { } other ? count + getItemCount(other.alter_item) : count;
+    }
+
+    /// <summary>How many times the player can pay that much.</summary>
+    public static int calcCurCurrencyBuyTimes(CommonItem item, long costCountPerTimes)
+    {
+        var count = getItemCount(item, isNeedAlter: true);
+        return count < 1 || costCountPerTimes < 1 ? 0 : (int)Math.Min(int.MaxValue, count / costCountPerTimes);
+    }
+
+    /// <summary>The price of the next purchase; null if there is none.</summary>
+    /// <param name="priceType">Of the price table; 0 for the usual cost.</param>
+    public static CommonCostItem? calcCostPrice(CommonCostItem? usual, long priceType, int boughtNum)
+    {
+        if (priceType == 0)
+            return usual == null ? null : new CommonCostItem(usual.item, usual.count);
+        if (Tables.getTimesPriceRefObj(priceType, boughtNum + 1) is not { } row)
+            return null;
+        var vars = new PlayerVariableVarInfo();
+        vars.addObj(ELogicEventVarType.PRICE_BASE, usual?.count ?? 0);
+        var price = row.cost_item_formula.CalculateVariableResult(vars);
+        return price < 1 ? null : new CommonCostItem(row.cost_item, price);
+    }
+
+    extension(ItemDefRefObj row)
+    {
+        public long getCount() => row.getCount(PlayerExpressions.Context);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Client.Config;
+
+/// <summary>Texts that rows put together.</summary>
+public static class RowTexts
+{
+    static string Text(string key, List<string> args) => TextTranslate.instance.getLanguage(key, args);
+
+    extension(PlayerLevelRefObj row)
+    {
+        public string getUnlockSystem() => Text(row.unlock_system, row.unlock_system_args);
+    }
+
+    extension(SimpleUnlockRefObj row)
+    {
+        public string getUnlockTip() => Text(row.unlock_tip, row.unlock_tip_args);
+    }
+
+    extension(ActiveBoxRefObj row)
+    {
+        public string getDesc() => Text(row.desc, row.desc_args);
+    }
+
+    extension(CurrencyRefObj row)
+    {
+        /// <summary>The names of the ways to get it, the sure ones first.</summary>
+        public string getSource() =>
+            string.Join('、', row.sure_access.Concat(row.possible_access)
+                .Select(GRefdataCoreMgr.instance.accessRefCore.getRef).OfType<AccessRefObj>().Select(static way => TextTranslate.instance.getLanguage(way.name)));
+    }
+
+    extension(BagItemRefObj row)
+    {
+        public string getTitleName() => row.item_use_title == "" ? "#2_win_bazaar_use_lucky_title" : row.item_use_title;
+    }
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Client.UI;
+using Engine;
+
+namespace Tests;
+
+public sealed class TextEffectTests : UITest
+{
+    static T Add<T>() where T : Behaviour, new() => new SceneObject("box", Root.Object).Add<T>();
+
+    [Fact]
+    public void A_text_is_shaded_from_top_to_bottom()
+    {
+        var label = Add<Label>();
+        label.Text = "Xx\nxX";
+        var shade = label.Object.Add<TextColorTransMono>();
+        (shade.topColor, shade.bottomColor) = (new Color(1, 0, 0), new Color(0, 0, 1));
+        var corners = new List<Vertex>();
+        label.Drawn += (_, all) => corners.AddRange(all);
+        Frames(2);
+        Assert.Equal(shade.topColor.Packed, corners.MaxBy(corner => corner.Position.Y).Color);
+        Assert.Equal(shade.bottomColor.Packed, corners.MinBy(corner => corner.Position.Y).Color);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_bubble_is_as_large_as_its_text(bool isLimited)
+    {
+        var (label, bubble) = (Add<Label>(), Box("bubble", null, 1, 1));
+        var fix = label.Object.Add<GLY_TextSizeFixMono>();
+        (fix.textObj, fix.followRectTrans, fix.additionSize) = (label, bubble.Rect, new Vector2(20, 10));
+        (fix.is_limit_preferred_width, fix.maxPreferredWidth) = (isLimited, 50);
+        label.Text = "a text that is longer than fifty";
+        Frames(2);
+        Assert.Equal(isLimited ? 70 : label.PreferredSize().X + 20, bubble.Rect.Width);
+    }
+}
