@@ -16,6 +16,7 @@ static class Game
     {
         var lines = options.Drive == null ? null : OpenLines(options.Drive);
         Folders.Use(options.Data);
+        using var log = LogFile.Open("client");
         if (!options.Headless)
             OpenWindow(options);
         try

@@ -10,7 +10,7 @@ public sealed class GameSetting() : _AKVBasicSettingInfo("cachesetting_20191119"
     const string settingVersionSplit = "=v=e=r=";
     const int curSettingVersion = 1;
 
-    static readonly Static<GameSetting> s_instance = new(static () => new());
+    static readonly Static<GameSetting> s_instance = new(Load);
     static readonly JsonSerializerOptions s_json = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     readonly Dictionary<int, string> _texts = [];
@@ -75,6 +75,10 @@ public sealed class GameSetting() : _AKVBasicSettingInfo("cachesetting_20191119"
 
     public void clearLastHotfixDllVersion() => lastHotfixDllVersion = "";
 
+    public void setDub(bool isOn) => usingDub = isOn;
+    public void setPHPADUrl(string url) => phpADUrl = url;
+    public void setCurrentAccountId(string accountId) => currentAccountID = accountId;
+
     /// <summary>The language that texts exist in: Chinese for both its scripts, else English.</summary>
     public EZRLanguage getCurrentLanguage() =>
         KVCommon.EnumParse<EZRLanguage>(Get(EGameSetting.LANGUAGE)) is EZRLanguage.ZH_CN or EZRLanguage.ZH_TW
@@ -120,6 +124,14 @@ public sealed class GameSetting() : _AKVBasicSettingInfo("cachesetting_20191119"
                 _texts[number] = value;
         }
         Changed?.Invoke(EGameSetting.LANGUAGE);
+    }
+
+    // A change made before the file was read would replace all that is in it.
+    static GameSetting Load()
+    {
+        var settings = new GameSetting();
+        settings.init();
+        return settings;
     }
 
     static Dictionary<int, string>? Parse(string json)

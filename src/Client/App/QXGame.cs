@@ -46,11 +46,9 @@ public sealed partial class QXGame : PTBSingleton<QXGame>
     public void closeIsInTutorial()
     {
         isInTutorial = false;
-        OnTutorialClosed();
+        // One that waits may begin.
+        WinMsg.SendMsg(WinMsgType.TRIGGER_TUTORIAL);
     }
 
     public void setTargetFrameRate(bool highFrame) => World.Current.FrameRate = highFrame ? 60 : 30;
-
-    /// <summary>A tutorial that waits may begin.</summary>
-    partial void OnTutorialClosed();
 }

@@ -32,7 +32,8 @@ public abstract class _AKVMonoMain : Behaviour, IUpdate
 
     public virtual bool forceLiuHai => isDebugIphoneXWnd;
 
-    /// <summary>The rectangle of the whole UI.</summary>
+    /// <summary>The whole UI. How its rectangles lie on the screen and to each other tells <see cref="UISpace"/>.</summary>
+    public UIRoot fullCanvas => UIRoot.Current;
     public UIRect uiRootRectTrans => UIRoot.Current.Rect;
 
     /// <summary>The client's version; controls may ask for a newer one.</summary>
@@ -40,6 +41,9 @@ public abstract class _AKVMonoMain : Behaviour, IUpdate
 
     /// <summary>A number that no other object of this process has.</summary>
     public static long newObjSerialzie() => s_serial++;
+
+    /// <summary>The object under which the windows of the layer stand.</summary>
+    public UIRect getUILayerRootTrans(EKVUIWndLayer layer) => UILayers.instance.Root(layer).Rect;
 
     /// <summary>From pixels of the screen to units of the UI, both from the lower left corner.</summary>
     public Vector2 swapUIVector(Vector2 screenPos) => UIRoot.Current.ToCanvas(screenPos) + uiRootRectTrans.Size / 2;

@@ -60,6 +60,14 @@ public sealed class GameSettingTests : WorldTest
     }
 
     [Fact]
+    public void A_change_before_anything_was_read_loses_nothing()
+    {
+        new Stored("""1=v=e=r={"keys":[8],"values":["3"]}""").saveSetting();
+        GameSetting.instance.serverName = "hall";
+        Assert.Equal("""1=v=e=r={"keys":[8,9],"values":["3","hall"]}""", OnDisk());
+    }
+
+    [Fact]
     public void Servers_are_remembered_by_address()
     {
         var settings = Restart();

@@ -28,6 +28,7 @@ public sealed class CollectionTests
         Assert.Equal((2, 0), (list.GetFirst(static item => item == 1), list.GetFirst(static _ => true)));
         Assert.Equal((2, 0), (list.FindAndRemove(static item => item == 2), list.FindAndRemove(static item => item == 9)));
         Assert.Equal("3:[1, 2, 3]", list.ToStringList());
+        Assert.Equal("2:[a;b]", new[] { "a", "b" }.ToStringList(";"));
         Assert.Equal("Null", ((List<int>?)null).ToStringList());
         List<int> target = [0, 0];
         list.CopyTo(target);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.App;
 using Client.Core;
 using Engine;
 
@@ -27,10 +28,23 @@ public sealed class SceneHelperTests : WorldTest
     {
         var forward = Vector3.Normalize(new(1, -1, 0));
         Near(-Vector3.UnitZ, KVLoomCommon.getMoveDirection(KVLoomCommon.MOVE_RIGHT, forward));
+        Near(Vector3.Zero, KVLoomCommon.getMoveDirection(-Vector3.UnitY, Vector2.One));
         Near(Vector3.Zero, KVLoomCommon.getMoveDirection(KVLoomCommon.MOVE_FORWARD | KVLoomCommon.MOVE_BACK, forward));
         Near(Vector3.Normalize(new(1, 0, -1)), KVLoomCommon.getMoveDirection(forward, Vector2.One));
         Near(forward * 3 + Vector3.Normalize(new(1, 1, 0)) * 2, KVLoomCommon.getTransPosByCameraForward(forward, new Vector3(0, 2, 3)));
         Near(Vector3.Normalize(new(-0.005f, 0, 1)), Vector3.Transform(Vector3.UnitZ, KVLoomCommon.getForwardQuaternion(Vector3.UnitZ)));
+    }
+
+    [Fact]
+    public void The_ground_is_found_on_its_layer_alone()
+    {
+        var ground = new SceneObject("ground") { Layer = 9 };
+        ground.Add<BoxCollider>().Size = new(4, 2, 4);
+        var place = new Vector3(1, 5, 1);
+        Near(new(1, 5.1f, 1), KVLoomCommon.getInstanceGroundPoint(place));
+        KVGlobalControl.instance.mapItemLayerMask = 1 << 9;
+        Near(new(1, 1, 1), KVLoomCommon.getInstanceGroundPoint(place));
+        Near(new(1, 20.1f, 1), KVLoomCommon.getInstanceGroundPoint(place with { Y = 20 }));
     }
 
     [Fact]

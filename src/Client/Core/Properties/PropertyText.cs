@@ -14,6 +14,10 @@ public static class PropertyText
         };
     });
 
+    /// <summary>With the kinds of fighters in front, as a number.</summary>
+    public static string ToText(this SpecialPropertyModifier modifier) =>
+        $"{modifier.specialTagValue} - {((PropertyModifier)modifier).ToText()}".TrimEnd();
+
     public static string ToText(this BasicPropertyModifier modifier) => Join(modifier, static info => HeroText(info.type));
     public static string ToText(this HeroPropertyModifier modifier) => Join(modifier, static info => HeroText(info.type));
 

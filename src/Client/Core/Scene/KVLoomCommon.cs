@@ -8,7 +8,7 @@ public static class KVLoomCommon
     /// <summary>The bits of a direction to move in.</summary>
     public const int MOVE_FORWARD = 1, MOVE_BACK = 2, MOVE_LEFT = 4, MOVE_RIGHT = 8;
 
-    const float Slant = 0.005f;
+    const float Slant = 0.005f, GroundReach = 10;
 
     /// <summary>A place in front of the camera in the world's directions.</summary>
     /// <param name="forward">Of length 1; the camera isn't tilted sideways.</param>
@@ -31,8 +31,13 @@ public static class KVLoomCommon
     public static Vector3 getPanelPosByCameraForward(Vector3 forward, Vector3 position) =>
         getPanelPosByCameraForward(forward, position.ToXZPlane());
 
-    /// <summary>Where to stand at a place. No layer counts as ground yet, which leaves the place itself, a little raised.</summary>
-    public static Vector3 getInstanceGroundPoint(Vector3 position) => position + new Vector3(0, 0.1f, 0);
+    /// <summary>The ground below a place; where there is none, the place itself, a little raised.</summary>
+    public static Vector3 getInstanceGroundPoint(Vector3 position)
+    {
+        position.Y += 0.1f;
+        var down = new Ray(position, -Vector3.UnitY);
+        return Rays.Cast(down, out var hit, KVGlobalControl.instance.mapItemLayerMask, GroundReach) ? hit.Point : position;
+    }
 
     /// <summary>The rotation that looks that way, always a little aslant so that no axis is met exactly.</summary>
     public static Quaternion getForwardQuaternion(Vector3 forward)
@@ -53,5 +58,7 @@ public static class KVLoomCommon
     public static Vector3 getMoveDirection(Vector3 cameraForward, Vector2 direction) =>
         ZRVectorExtension.Unit(getPanelPosByCameraForward(cameraForward, direction));
 
-    static Vector3 RightOf(Vector3 forward) => Vector3.Normalize(new Vector3(forward.Z, 0, -forward.X));
+    public static void moveTransformToLast(Component? part) => KVCommon.moveTransformToLast(part);
+
+    static Vector3 RightOf(Vector3 forward) => ZRVectorExtension.Unit(new Vector3(forward.Z, 0, -forward.X));
 }

@@ -111,6 +111,8 @@ public static class IEnumerableExtension
         this IReadOnlyCollection<T>? list, string countFormat = "{0}:[", string itemSplit = ", ", string endString = "]") =>
         list == null ? "Null" : string.Format(countFormat, list.Count) + string.Join(itemSplit, list) + endString;
 
+    public static string ToStringList<T>(this T[]? array, string itemSplit = ", ") => array.ToStringList("{0}:[", itemSplit, "]");
+
     /// <summary>All pairs in a new map. Two values for one key fail.</summary>
     public static IReadOnlyDictionary<TKey, TValue> Merge<TKey, TValue>(
         this IReadOnlyDictionary<TKey, TValue> map, params ReadOnlySpan<IReadOnlyDictionary<TKey, TValue>> others) where TKey : notnull

@@ -22,6 +22,9 @@ sealed class KVCommonEnableTickActionMonoTask : _IKVBaseMonoTask
         return task;
     }
 
+    public static KVCommonEnableTaskController addMonoTask(Action? action, double delayTime = 0) =>
+        QXTask.tickInUpdate(action, delayTime);
+
     public void deal()
     {
         if (!_isEnabled)

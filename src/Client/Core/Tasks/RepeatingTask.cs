@@ -6,7 +6,7 @@ namespace Client.Core;
 /// </summary>
 public abstract class RepeatingTask : _IKVBaseMonoTask
 {
-    readonly Action? _action;
+    Action? _action;
 
     protected RepeatingTask(Action? action, double interval)
     {
@@ -17,11 +17,9 @@ public abstract class RepeatingTask : _IKVBaseMonoTask
 
     protected double Interval { get; }
 
-    protected bool IsEnabled { get; private set; } = true;
-
     public void deal()
     {
-        if (!IsEnabled || _action == null)
+        if (_action == null)
             return;
         _action();
         // Not into the running pass, which would never end.
@@ -31,7 +29,8 @@ public abstract class RepeatingTask : _IKVBaseMonoTask
             KVMonoTaskMgr.instance.addNextFrameTask(this);
     }
 
-    protected void Stop() => IsEnabled = false;
+    // The pump may hold this for hours to come, but not what the action refers to.
+    protected void Stop() => _action = null;
 
     public override string ToString() => TaskText.Of(this, _action);
 }
