@@ -46,6 +46,33 @@ public sealed class Mesh : Asset
     /// <summary>What the graphics device knows it by; uploaded at first use.</summary>
     public int Handle => _handle != 0 ? _handle : _handle = World.Current.Device.Graphics3D.MakeMesh(_vertices, _indices);
 
+    /// <summary>Several as one, which is drawn in one call.</summary>
+    public static Mesh Join(IReadOnlyList<Mesh> parts)
+    {
+        var vertices = new MeshVertex[parts.Sum(static part => part.VertexCount)];
+        var indices = new ushort[parts.Sum(static part => part.IndexCount)];
+        var surface = parts.Sum(static part => part.SurfaceIndexCount);
+        var (vertex, inner, outer) = (0, 0, surface);
+        foreach (var part in parts)
+        {
+            part._vertices.CopyTo(vertices, vertex);
+            for (var i = 0; i < part.IndexCount; i++)
+                indices[i < part.SurfaceIndexCount ? inner++ : outer++] = (ushort)(vertex + part._indices[i]);
+            vertex += part.VertexCount;
+        }
+        return new Mesh(vertices, indices, surface);
+    }
+
+    /// <summary>The same shape on another rig.</summary>
+    /// <param name="bones">For each bone of the old rig its number in the new one.</param>
+    public Mesh WithBones(ReadOnlySpan<byte> bones)
+    {
+        var vertices = (MeshVertex[])_vertices.Clone();
+        foreach (ref var vertex in vertices.AsSpan())
+            vertex.Bones = vertex.Bones & 0xFFFF0000 | bones[(byte)vertex.Bones] | (uint)bones[(byte)(vertex.Bones >> 8)] << 8;
+        return new Mesh(vertices, _indices, SurfaceIndexCount) { Name = Name };
+    }
+
     public byte[] ToBytes()
     {
         var stream = new MemoryStream();

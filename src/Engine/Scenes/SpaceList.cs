@@ -36,7 +36,9 @@ public record struct SpaceVertex(Vector3 Position, Vector2 Uv, uint Color);
 /// <param name="Mesh">0 for quads.</param>
 /// <param name="Poses">Of figures.</param>
 /// <param name="First">Of the instances, or of the quads.</param>
-public readonly record struct SpaceBatch(int Mesh, int Poses, int Texture, int First, int Count, int Surface = 0, bool IsAdditive = false);
+/// <param name="IsOnTop">Quads that nothing hides.</param>
+public readonly record struct SpaceBatch(
+    int Mesh, int Poses, int Texture, int First, int Count, int Surface = 0, bool IsAdditive = false, bool IsOnTop = false);
 
 /// <summary>
 /// What a camera sees. The lists are kept, so that a steady frame allocates nothing. Solid things are drawn in any
@@ -112,12 +114,13 @@ public sealed class SpaceList
 
     /// <summary>Room for the corners of a quad, in turn around it. Only for clear renderers.</summary>
     /// <param name="texture">0 for a plain area.</param>
-    public Span<SpaceVertex> AddQuad(int texture, bool isAdditive = false)
+    public Span<SpaceVertex> AddQuad(int texture, bool isAdditive = false, bool isOnTop = false)
     {
-        if (_clearBatches.Count > 0 && _clearBatches[^1] is { Mesh: 0 } last && last.Texture == texture && last.IsAdditive == isAdditive)
+        if (_clearBatches.Count > 0 && _clearBatches[^1] is { Mesh: 0 } last && last.Texture == texture && last.IsAdditive == isAdditive
+            && last.IsOnTop == isOnTop)
             _clearBatches[^1] = last with { Count = last.Count + 1 };
         else
-            _clearBatches.Add(new SpaceBatch(0, 0, texture, _quadCount, 1, IsAdditive: isAdditive));
+            _clearBatches.Add(new SpaceBatch(0, 0, texture, _quadCount, 1, IsAdditive: isAdditive, IsOnTop: isOnTop));
         if (_corners.Length < _quadCount * 4 + 4)
             Array.Resize(ref _corners, _corners.Length * 2);
         return _corners.AsSpan(_quadCount++ * 4, 4);

@@ -50,4 +50,19 @@ public sealed class EntryTests : PumpTest
         Frames(61);
         Assert.Equal(0, DebugLines.Current.Lines.Length);
     }
+
+    [Fact]
+    public void Cameras_show_the_lines_before_them()
+    {
+        new SceneObject("camera").Add<Camera>();
+        QXTask.doInUpdate(static () =>
+        {
+            Debug.DrawLine(new(-1, 0, 5), new(1, 0, 5));
+            Debug.DrawLine(new(0, 1, -5), new(0, 1, 5), depthTest: false);
+            Debug.DrawLine(new(0, 1, -5), new(0, 2, -5));
+        });
+        Frames();
+        // Two triangles a line.
+        Assert.Equal(4, World.Device.Graphics3D.Counts.Triangles);
+    }
 }

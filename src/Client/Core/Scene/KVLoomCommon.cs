@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Client.Core;
 
 /// <summary>Places and ways that are told as a camera sees them.</summary>
-public static class KVLoomCommon
+public static partial class KVLoomCommon
 {
     /// <summary>The bits of a direction to move in.</summary>
     public const int MOVE_FORWARD = 1, MOVE_BACK = 2, MOVE_LEFT = 4, MOVE_RIGHT = 8;

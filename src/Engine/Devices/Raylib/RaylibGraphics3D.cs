@@ -201,6 +201,8 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
         Bind(shader, "picture", 0, batch.Texture == 0 ? Rlgl.GetTextureIdDefault() : (uint)batch.Texture);
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthMask();
+        if (batch.IsOnTop)
+            Rlgl.DisableDepthTest();
         Rlgl.EnableVertexArray(_quads);
         if (_quadIndices == 0)
             _quadIndices = QuadBuffer.MakeIndices();
@@ -215,6 +217,7 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
             Rlgl.DrawVertexArrayElements(0, count * 6, null);
             _meter.Add(new SpaceCounts(1, 0, count * 2));
         }
+        Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
     }
