@@ -45,6 +45,7 @@ public sealed class ProcessTests : PumpTest
         Assert.Contains("Error: Deal after started!", Logged(chain.deal));
         Frames(5);
         waiting!.setDone();
+        Assert.Contains("Error: done process multi times!", Logged(waiting.setDone));
         Frames();
         Assert.Equal(["1", "failed", "2", "3", "4"], Calls);
     }

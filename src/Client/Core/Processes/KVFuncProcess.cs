@@ -1,17 +1,14 @@
 namespace Client.Core;
 
-/// <summary>Work whose end is told from outside.</summary>
+/// <summary>Work whose end is told from outside. It isn't used again: who tells it twice must not end the work of another.</summary>
 public sealed class KVAsynProcess : _AKVProcess
 {
-    static readonly Static<Pool<KVAsynProcess>> s_pool =
-        new(static () => new("KVAsynProcessCache", 8, 32, static process => process.reset()));
-
-    public static KVAsynProcess CreateAsynProcess() => s_pool.Value.Take();
+    public static KVAsynProcess CreateAsynProcess() => new();
 
     public void setDone() => _onProcessDone();
 
     protected override void _dealProcess() { }
-    protected override void _onDone() => s_pool.Value.pushBackCacheItem(this);
+    protected override void _onDone() { }
 }
 
 /// <summary>Calls a function, which tells its end through the process that it is given.</summary>
