@@ -1,37 +1,40 @@
 using System.Globalization;
 using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
+using Client.Resources;
 using Engine;
 
 namespace Pack;
 
-/// <summary>Each domain's two indexes: what versions its bundles have, and which bundles each needs.</summary>
-static class Indexes
+/// <summary>What a folder of bundles tells of them: their versions, and which others each needs.</summary>
+public static class Indexes
 {
-    public static void Write(WorkTree tree, string domain, IReadOnlyList<Entry> entries)
+    /// <param name="bundles">The paths of all, with those that each needs.</param>
+    public static void Write(string folder, IReadOnlyDictionary<string, string[]> bundles)
     {
-        var paths = entries.Select(e => e.Path).ToHashSet();
-        var needs = entries.Select(e => new
-        {
-            assetPath = e.Path,
-            dependenceList = e.Needs.Split(' ', StringSplitOptions.RemoveEmptyEntries).Where(paths.Contains).ToArray(),
-        });
-        Write("__dependence.qpk", "__dependence", new { dependenceList = needs.Where(e => e.dependenceList.Length > 0).ToArray() });
+        const string Dependences = "__dependence";
+        Write(Dependences + ".qpk", Dependences, new KVSOAssetBundleDependenceSet(
+            [.. from one in bundles
+                let needs = one.Value.Where(bundles.ContainsKey).ToArray()
+                where needs.Length > 0
+                select new KVAssetBundleDependenceInfo(one.Key, needs)]));
+        var versions = bundles.Keys.Append(Dependences + ".qpk").Select(Read).ToArray();
+        var all = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join(' ', versions.Select(one => one.ToString())))));
+        Write("version", "version", new KVSOAssetBundleVersionSet(Number(all), versions));
 
-        var versions = entries.Select(e => e.Path).Append("__dependence.qpk").Select(path =>
+        KVAssetBundleVersionInfo Read(string path)
         {
-            var bytes = File.ReadAllBytes(Path.Combine(tree.Packed, domain, path));
-            var hash = Convert.ToHexStringLower(SHA256.HashData(bytes).AsSpan(0, 16));
-            return new { assetPath = path, hashTag = hash, versionNum = Number(hash), fileSize = (long)bytes.Length };
-        }).ToArray();
-        var all = Convert.ToHexString(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(versions)));
-        Write("version", "version", new { versionNum = Number(all), versionInfoList = versions });
+            using var file = File.OpenRead(Path.Combine(folder, path));
+            var hash = KVAssetBundleVersionInfo.HashOf(file);
+            return new(path, hash, Number(hash), file.Length);
+        }
 
         void Write(string path, string name, object record)
         {
             var writer = new BundleWriter(path);
             writer.Add(name, "data", JsonSerializer.SerializeToUtf8Bytes(record));
-            SafeFile.Write(Path.Combine(tree.Packed, domain, path), writer.ToBytes());
+            SafeFile.Write(Path.Combine(folder, path), writer.ToBytes());
         }
     }
 

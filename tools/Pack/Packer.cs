@@ -10,6 +10,9 @@ public static class Packer
     /// <summary>Lists what was packed: output, key and the bundles it needs. Its presence also marks the folder.</summary>
     const string ListName = "packed";
 
+    /// <summary>Folders that the game expects, also without bundles.</summary>
+    static readonly string[] s_domains = ["plat", "game", "area"];
+
     public static int Run(WorkTree tree)
     {
         var list = Path.Combine(tree.Packed, ListName);
@@ -41,8 +44,8 @@ public static class Packer
             return 0;
         foreach (var gone in old.Keys.Except(made.Select(e => e.Output)))
             File.Delete(Path.Combine(tree.Packed, gone));
-        foreach (var domain in made.GroupBy(e => e.Domain))
-            Indexes.Write(tree, domain.Key, [.. domain]);
+        foreach (var domain in s_domains)
+            Indexes.Write(Path.Combine(tree.Packed, domain), made.Where(e => e.Domain == domain).ToDictionary(e => e.Path, e => e.Needs.Split(' ')));
         SafeFile.Write(list, string.Join('\n', made));
         return 0;
     }

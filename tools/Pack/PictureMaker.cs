@@ -8,6 +8,7 @@ namespace Pack;
 /// <summary>
 /// Draws the pictures of items, people and places. "pictures/sprites/12.tsv" lists those of main id 12, with a sub id, an
 /// outline, its material and perhaps a look of the theme behind it. Sprites share pages; textures are loaded one by one.
+/// Those in "p_sprites" show before the game's bundles are there.
 /// </summary>
 static class PictureMaker
 {
@@ -20,10 +21,16 @@ static class PictureMaker
         {
             var main = Path.GetFileNameWithoutExtension(file);
             var text = tree.Read(file);
-            var isSprite = file.StartsWith("pictures/sprites/");
-            var (folder, prefix) = isSprite ? ("sprites", "spt") : ("textures", "tex");
+            var folder = file.Split('/')[1];
+            var (domain, prefix, isSprite) = folder switch
+            {
+                "sprites" => ("game", "spt", true),
+                "p_sprites" => ("plat", "p_spt", true),
+                "textures" => ("game", "tex", false),
+                _ => throw new FormatException($"content/{file}: nothing is made of the pictures in '{folder}'"),
+            };
             var path = $"{folder}/{prefix}_{main}.qpk";
-            yield return new Job("game/" + path, [theme, text], bundle =>
+            yield return new Job($"{domain}/{path}", [theme, text], bundle =>
             {
                 var style = new Style(new Theme(XElement.Parse(theme)));
                 var pictures = Read(text, file).Select(row => Draw(style, $"{prefix}_{main}_{row.Text("id")}", row, isSprite ? SpriteSide : TextureSide));

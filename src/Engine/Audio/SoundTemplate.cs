@@ -14,5 +14,10 @@ public sealed class SoundTemplate(AudioClip clip) : Template
     }
 
     internal static Func<Asset> Read(ObjectData data) => () =>
-        new SoundTemplate(data.Reference<AudioClip>("needs")) { Name = data.Name, Loops = data.Values.ContainsKey("loops") };
+    {
+        var clip = data.Reference<AudioClip>("needs");
+        var template = new SoundTemplate(clip) { Name = data.Name, Loops = data.Values.ContainsKey("loops") };
+        template.Hold(clip);
+        return template;
+    };
 }

@@ -13,6 +13,12 @@ public abstract class Asset
 
     public int Users => _users;
 
+    /// <summary>Its bundle is one of the users until it is unloaded.</summary>
+    internal bool IsKept { get; set; }
+
+    /// <summary>Tells its bundle that it is gone.</summary>
+    internal Action? Freed { get; set; }
+
     public void Retain() => Interlocked.Increment(ref _users);
 
     public void Release()
@@ -40,6 +46,9 @@ public abstract class Asset
 
     void FreeAll()
     {
+        var freed = Freed;
+        Freed = null;
+        freed?.Invoke();
         Free();
         var held = _held;
         _held = null;

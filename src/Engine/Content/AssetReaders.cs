@@ -49,11 +49,11 @@ public sealed class ObjectData
     public byte[] Bytes() => _file.Read(_entry.File);
     public string Text() => System.Text.Encoding.UTF8.GetString(Bytes());
 
-    /// <summary>The object that the value names. Only on the main thread.</summary>
+    /// <summary>The object that the value names, for the asset to <see cref="Asset.Hold"/>. Only on the main thread.</summary>
     public T Reference<T>(string value) where T : Asset
     {
         var text = Values.GetValueOrDefault(value) ?? throw new InvalidDataException($"{Name} has no '{value}'");
         var (path, name) = ObjectEntry.Reference(text);
-        return Engine.Bundle.Find<T>(path, name) ?? throw new InvalidDataException($"{Name} needs {text}, which is missing");
+        return Engine.Bundle.Find(path)?.Get(name) as T ?? throw new InvalidDataException($"{Name} needs {text}, which is missing");
     }
 }

@@ -3,8 +3,9 @@ using System.Diagnostics.CodeAnalysis;
 namespace Engine;
 
 /// <summary>
-/// A file of named objects. Each is read at its first use and shared from then on; the bundle keeps it until it is
-/// unloaded. Objects may point into other bundles, which are found among the open ones or opened from the packaged files.
+/// A file of named objects, each read at its first use and shared from then on. What was loaded stays until the bundle is
+/// unloaded; what was only borrowed goes with its last user. Objects may point into other bundles, which are found among
+/// the open ones or opened from the packaged files.
 /// </summary>
 public sealed class Bundle : IDisposable
 {
@@ -14,10 +15,12 @@ public sealed class Bundle : IDisposable
     readonly Dictionary<string, Asset> _loaded = [];
     readonly Dictionary<string, Task<Asset?>> _loading = [];
 
+    int _openings = 1;
+
     Bundle(BundleFile file)
     {
         _file = file;
-        s_open.Value.TryAdd(Path, this);
+        s_open.Value[Path] = this;
     }
 
     /// <summary>What other bundles call it: lower case, as in "gui/game_gui.qpk".</summary>
@@ -28,13 +31,19 @@ public sealed class Bundle : IDisposable
 
     public bool IsOpen { get; private set; } = true;
 
-    /// <summary>Fails with an <see cref="IOException"/> or an <see cref="InvalidDataException"/>.</summary>
-    public static Bundle Open(string file) => new(BundleFile.Open(file));
+    /// <summary>
+    /// Fails with an <see cref="IOException"/> or an <see cref="InvalidDataException"/>. A file that is open already is
+    /// shared; each opening ends with an <see cref="Unload"/> of its own.
+    /// </summary>
+    public static Bundle Open(string file) => Share(BundleFile.Open(file));
+
+    /// <summary>A bundle that lies in memory.</summary>
+    public static Bundle Open(byte[] content) => new(BundleFile.Read(content));
 
     public static async Task<Bundle> OpenAsync(string file)
     {
         using var busy = World.Current.Main.Busy();
-        return new Bundle(await Task.Run(() => BundleFile.Open(file)));
+        return Share(await Task.Run(() => BundleFile.Open(file)));
     }
 
     /// <summary>The open bundle of that path, or the packaged one, which is opened now; null if there is none.</summary>
@@ -49,15 +58,57 @@ public sealed class Bundle : IDisposable
     public string TypeOf(string name) => _file.Objects.TryGetValue(name, out var entry) ? entry.Type : "";
 
     /// <summary>Null if it isn't there, is damaged (which is logged) or is of another type.</summary>
-    public T? Load<T>(string name) where T : Asset
+    public T? Load<T>(string name) where T : Asset => Keep(Get(name)) as T;
+
+    /// <summary>As <see cref="Load{T}"/>, but reads and unpacks beside the main thread.</summary>
+    public async Task<T?> LoadAsync<T>(string name) where T : Asset => Keep(await GetAsync(name)) as T;
+
+    /// <summary>As <see cref="Load{T}"/>, but retained for the caller, who releases it after use.</summary>
+    public T? Borrow<T>(string name) where T : Asset
+    {
+        var asset = Get(name) as T;
+        asset?.Retain();
+        return asset;
+    }
+
+    /// <summary>All objects of the type, loading what isn't yet.</summary>
+    public IEnumerable<T> LoadAll<T>() where T : Asset => Names.Select(Load<T>).OfType<T>();
+
+    /// <summary>Closes the file. Objects that nobody else retains are freed, unless they are to outlive it.</summary>
+    public void Unload(bool keepObjects = false)
+    {
+        if (!IsOpen || --_openings > 0)
+            return;
+        IsOpen = false;
+        if (s_open.Value.GetValueOrDefault(Path) == this)
+            s_open.Value.Remove(Path);
+        _file.Dispose();
+        var loaded = _loaded.Values.ToArray();
+        _loaded.Clear();
+        if (keepObjects)
+            return;
+        foreach (var asset in loaded)
+        {
+            // Nobody has used what was only read for another object.
+            if (asset.Users == 0)
+                Keep(asset);
+            if (asset.IsKept)
+                asset.Release();
+        }
+    }
+
+    public void Dispose() => Unload();
+
+    /// <summary>The object without a new user.</summary>
+    internal Asset? Get(string name)
     {
         if (_loaded.TryGetValue(name, out var known))
-            return known as T;
+            return known;
         if (!TryFind(name, out var entry))
             return null;
         try
         {
-            return Keep(name, Read(entry)()) as T;
+            return Enter(name, Read(entry)());
         }
         catch (Exception fault)
         {
@@ -66,56 +117,33 @@ public sealed class Bundle : IDisposable
         }
     }
 
-    /// <summary>As <see cref="Load{T}"/>, but reads and unpacks beside the main thread.</summary>
-    public async Task<T?> LoadAsync<T>(string name) where T : Asset
+    async Task<Asset?> GetAsync(string name)
     {
         if (_loaded.TryGetValue(name, out var known))
-            return known as T;
+            return known;
         if (!TryFind(name, out var entry))
             return null;
         if (!_loading.TryGetValue(name, out var loading))
         {
-            _loading[name] = loading = LoadAsync(name, entry);
+            _loading[name] = loading = ReadAsync(name, entry);
             if (loading.IsCompleted)
                 _loading.Remove(name);
         }
-        return await loading as T;
+        return await loading;
     }
 
-    /// <summary>All objects of the type, loading what isn't yet.</summary>
-    public IEnumerable<T> LoadAll<T>() where T : Asset => Names.Select(Load<T>).OfType<T>();
-
-    /// <summary>
-    /// Closes the file. Objects that nobody else retains are freed, unless the caller takes them over to release them.
-    /// </summary>
-    public void Unload(bool keepObjects = false)
-    {
-        if (!IsOpen)
-            return;
-        IsOpen = false;
-        if (s_open.Value.GetValueOrDefault(Path) == this)
-            s_open.Value.Remove(Path);
-        _file.Dispose();
-        if (!keepObjects)
-            foreach (var asset in _loaded.Values)
-                asset.Release();
-        _loaded.Clear();
-    }
-
-    public void Dispose() => Unload();
-
-    async Task<Asset?> LoadAsync(string name, ObjectEntry entry)
+    async Task<Asset?> ReadAsync(string name, ObjectEntry entry)
     {
         using var busy = World.Current.Main.Busy();
         try
         {
             foreach (var (path, needed) in entry.References)
                 if (Find(path) is { } other)
-                    await other.LoadAsync<Asset>(needed);
+                    await other.GetAsync(needed);
             var finish = await Task.Run(() => Read(entry));
             if (!IsOpen || _loaded.ContainsKey(name))
                 return _loaded.GetValueOrDefault(name);
-            return Keep(name, finish());
+            return Enter(name, finish());
         }
         catch (Exception fault)
         {
@@ -130,10 +158,28 @@ public sealed class Bundle : IDisposable
 
     Func<Asset> Read(ObjectEntry entry) => AssetReaders.Find(entry.Type)(new ObjectData(Path, entry, _file));
 
-    Asset Keep(string name, Asset asset)
+    Asset Enter(string name, Asset asset)
     {
-        asset.Retain();
+        asset.Freed = () => _loaded.Remove(name);
         return _loaded[name] = asset;
+    }
+
+    static Asset? Keep(Asset? asset)
+    {
+        if (asset is not { IsKept: false })
+            return asset;
+        asset.IsKept = true;
+        asset.Retain();
+        return asset;
+    }
+
+    static Bundle Share(BundleFile file)
+    {
+        if (s_open.Value.GetValueOrDefault(file.Path) is not { } open || open._file.Stamp != file.Stamp)
+            return new Bundle(file);
+        file.Dispose();
+        open._openings++;
+        return open;
     }
 
     bool TryFind(string name, [NotNullWhen(true)] out ObjectEntry? entry)

@@ -33,6 +33,9 @@ sealed class BundleFile : IDisposable
 
     public string Path { get; }
 
+    /// <summary>Tells a file from the one that takes its place; null for none.</summary>
+    public (string File, DateTime Written, long Length)? Stamp { get; private init; }
+
     public OrderedDictionary<string, ObjectEntry> Objects { get; } = [];
 
     public static BundleFile Open(string file)
@@ -41,7 +44,10 @@ sealed class BundleFile : IDisposable
         var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
         try
         {
-            return new BundleFile(new ZipArchive(stream, ZipArchiveMode.Read));
+            return new BundleFile(new ZipArchive(stream, ZipArchiveMode.Read))
+            {
+                Stamp = (System.IO.Path.GetFullPath(file), File.GetLastWriteTimeUtc(stream.SafeFileHandle), stream.Length),
+            };
         }
         catch (Exception fault)
         {
@@ -49,6 +55,8 @@ sealed class BundleFile : IDisposable
             throw fault is InvalidDataException ? new InvalidDataException($"{file}: {fault.Message}", fault) : fault;
         }
     }
+
+    public static BundleFile Read(byte[] content) => new(new ZipArchive(new MemoryStream(content), ZipArchiveMode.Read));
 
     public byte[] Read(string file)
     {

@@ -26,17 +26,29 @@ public static class PackagedFiles
             : throw new ArgumentException($"'{path}' leads outside the packaged files");
     }
 
+    /// <summary>Asks first there for the bundles of the domain: an update may have brought newer ones.</summary>
+    /// <param name="find">Gives the file of a bundle's path, or null.</param>
+    public static void Update(string domain, Func<string, string?> find) => s_current.Value.Updates[domain] = find;
+
     /// <summary>A bundle by its path in whichever domain has it; null if none does or it can't be read.</summary>
     public static Bundle? OpenBundle(string path)
     {
         foreach (var domain in s_current.Value.Domains)
         {
-            var file = Locate(domain + "/" + path);
-            Bundle? bundle = null;
-            if (File.Exists(file) && Log.Guard(file, () => bundle = Bundle.Open(file)))
-                return bundle;
+            if (s_current.Value.Updates.GetValueOrDefault(domain)?.Invoke(path) is { } newer && Open(newer) is { } updated)
+                return updated;
+            if (Open(Locate(domain + "/" + path)) is { } packaged)
+                return packaged;
         }
         return null;
+    }
+
+    static Bundle? Open(string file)
+    {
+        Bundle? bundle = null;
+        if (File.Exists(file))
+            Log.Guard(file, () => bundle = Bundle.Open(file));
+        return bundle;
     }
 
     static string FindRoot()
@@ -50,6 +62,7 @@ public static class PackagedFiles
     sealed class Packages(string root)
     {
         public string Root { get; } = Path.TrimEndingDirectorySeparator(Path.GetFullPath(root));
+        public Dictionary<string, Func<string, string?>> Updates { get; } = [];
         public string[] Domains => field ??= Directory.Exists(Root)
             ? [.. Directory.GetDirectories(Root).Select(Path.GetFileName).OfType<string>().OrderDescending()]
             : [];

@@ -14,6 +14,9 @@ public sealed class HeadlessDevice : IDevice, IGraphics
     public Vector2 ScreenSize { get; private set; } = new(540, 960);
     public float Dpi => 96;
     public string Clipboard { get; set; } = "";
+
+    /// <summary>As a test wants it.</summary>
+    public int MemoryMB { get; set; } = 8192;
     public IGraphics Graphics => this;
     public IGraphics3D Graphics3D { get; } = new HeadlessGraphics3D();
     public int TextureCount => _textures.Count;

@@ -16,6 +16,9 @@ public interface IDevice : IDisposable
 
     string Clipboard { get; set; }
 
+    /// <summary>Megabytes of memory.</summary>
+    int MemoryMB => (int)Math.Min(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20, int.MaxValue);
+
     IGraphics Graphics { get; }
     IGraphics3D Graphics3D { get; }
 

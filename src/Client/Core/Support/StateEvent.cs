@@ -15,6 +15,14 @@ public sealed class StateEvent
             Log.Guard(nameof(StateEvent), callback);
     }
 
+    /// <summary>Ends when the state begins. Unlike those who share a task, all who wait go on at once, in their order.</summary>
+    public Task Begun()
+    {
+        var begun = new TaskCompletionSource();
+        When(begun.SetResult);
+        return begun.Task;
+    }
+
     /// <summary>The callback no longer waits.</summary>
     public void Forget(Action? callback) => _waiting -= callback;
 

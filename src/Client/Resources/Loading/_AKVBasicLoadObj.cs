@@ -18,9 +18,9 @@ public abstract class _AKVBasicLoadObj
     /// <summary>Counts one more user. The task ends with the load, whatever came of it.</summary>
     public Task load()
     {
-        var done = new TaskCompletionSource();
-        load(done.SetResult);
-        return done.Task;
+        var done = _loaded.Begun();
+        load(null);
+        return done;
     }
 
     public void load(Action? done)

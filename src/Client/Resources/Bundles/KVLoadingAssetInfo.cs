@@ -1,0 +1,52 @@
+namespace Client.Resources;
+
+/// <summary>Answers a request for a bundle, once.</summary>
+/// <param name="_assetObj">Null after a failure.</param>
+public delegate void _assetDownloadedDelegate(bool _isSuc, KVAssetBundleObj? _assetObj);
+
+/// <summary>A bundle on its way, with all who wait for it.</summary>
+public sealed class KVLoadingAssetInfo(string path)
+{
+    readonly List<_assetDownloadedDelegate> _done = [], _late = [];
+
+    public string path { get; } = path;
+
+    /// <summary>Someone needs it in this frame.</summary>
+    public bool isNecessary { get; internal set; }
+
+    /// <summary>Failed attempts that were followed by another.</summary>
+    public int retryCount { get; internal set; }
+
+    /// <summary>It has a place in a queue.</summary>
+    internal bool IsWaiting { get; set; }
+
+    internal void Add(_assetDownloadedDelegate? done, _assetDownloadedDelegate? late)
+    {
+        if (done != null)
+            _done.Add(done);
+        if (late != null)
+            _late.Add(late);
+    }
+
+    /// <summary>Tells everyone now, and those who want to come after the others in the next frame.</summary>
+    internal void Answer(KVAssetBundleObj? bundle)
+    {
+        bundle?.addLoadingOpCount();
+        Tell(_done, bundle);
+        KVCommonActionMonoTask.addNextFrameTask(() =>
+        {
+            Tell(_late, bundle);
+            bundle?.onLoadingOpDone();
+        });
+    }
+
+    // A callback may bring further ones.
+    void Tell(List<_assetDownloadedDelegate> callbacks, KVAssetBundleObj? bundle)
+    {
+        for (var i = 0; i < callbacks.Count; i++)
+        {
+            var callback = callbacks[i];
+            Log.Guard($"after loading {path}", () => callback(bundle != null, bundle));
+        }
+    }
+}

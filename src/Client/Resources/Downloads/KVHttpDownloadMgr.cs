@@ -1,0 +1,112 @@
+namespace Client.Resources;
+
+/// <summary>
+/// Downloads a few files at a time, as many as the memory allows, and each once for all who ask. A download that stops
+/// goes on where it was, after the others had their turn.
+/// </summary>
+/// <param name="retryCount">Attempts of a download after its first.</param>
+/// <param name="saveLoadingSizeB">Bytes of the files under way; a larger one is downloaded alone.</param>
+public sealed class KVHttpDownloadMgr(int retryCount, long saveLoadingSizeB) : IDisposable
+{
+    const int MaxRunning = 2;
+
+    /// <summary>Seconds until a server that says nothing is given up.</summary>
+    const double LongestSilence = 30;
+
+    const double FirstPause = 0.1, LongestPause = 2;
+
+    readonly Dictionary<string, KVHttpDownloadDealer> _dealers = [];
+    readonly List<KVHttpDownloadDealer> _running = [];
+    readonly Queue<(KVHttpDownloadDealer Dealer, TaskCompletionSource Turn)> _waiting = [];
+    Scope _scope = new();
+
+    public KVHttpDownloadDealer download(string url, KVAssetBundleVersionInfo version, string tmpFilePath)
+    {
+        if (_dealers.TryGetValue(url, out var dealer))
+            return dealer;
+        _dealers[url] = dealer = new KVHttpDownloadDealer(url, version, tmpFilePath);
+        Run(dealer);
+        return dealer;
+    }
+
+    /// <summary>In ten-thousandths; 10000 where nothing of that address is under way.</summary>
+    public long getAssetProgressTenThouthan(string url) =>
+        _dealers.TryGetValue(url, out var dealer) && dealer.fileSize > 0 ? dealer.downloadedBytes * 10000 / dealer.fileSize : 10000;
+
+    /// <summary>Ends all downloads; they have failed.</summary>
+    public void clearDownloadInfo()
+    {
+        var (scope, waiting) = (_scope, _waiting.ToArray());
+        _scope = new Scope();
+        _waiting.Clear();
+        scope.End();
+        foreach (var (_, turn) in waiting)
+            turn.SetCanceled();
+    }
+
+    public void Dispose() => clearDownloadInfo();
+
+    async void Run(KVHttpDownloadDealer dealer)
+    {
+        var isSuc = false;
+        try
+        {
+            isSuc = await Download(dealer);
+        }
+        catch (OperationCanceledException)
+        {
+            Log.Info($"[Http] 中断下载 {dealer.url}");
+        }
+        _dealers.Remove(dealer.url);
+        if (!isSuc)
+            Log.Error($"下载资源失败不可重试下载：{dealer.url}");
+        dealer.End(isSuc);
+    }
+
+    async Task<bool> Download(KVHttpDownloadDealer dealer)
+    {
+        var (scope, pause, lastHeard) = (_scope, FirstPause, Time.Real);
+        for (var left = retryCount; ; left--)
+        {
+            await Turn(dealer);
+            Debug.Trace("Http", $"开启线程下载：{dealer.url}， {dealer.fileSize / 1048576.0:0.00}mb");
+            var before = dealer.downloadedBytes;
+            bool isSuc;
+            using (World.Current.Main.Busy())
+                isSuc = await Task.Run(() => dealer.Attempt(scope.Token));
+            _running.Remove(dealer);
+            Next();
+            if (dealer.downloadedBytes != before)
+                (pause, lastHeard) = (FirstPause, Time.Real);
+            if (isSuc)
+                return true;
+            if (scope.IsEnded || !dealer.CanRetry || left <= 0 || Time.Real - lastHeard > LongestSilence)
+                return false;
+            Log.Warning($"剩余{left}次，下载资源失败再次开启下载：{dealer.url}");
+            await scope.Wait(pause);
+            pause = Math.Min(pause * 2, LongestPause);
+        }
+    }
+
+    /// <summary>Ends when it is the dealer's turn and there is room for it.</summary>
+    Task Turn(KVHttpDownloadDealer dealer)
+    {
+        var turn = new TaskCompletionSource();
+        _waiting.Enqueue((dealer, turn));
+        Next();
+        return turn.Task;
+    }
+
+    void Next()
+    {
+        while (_waiting.TryPeek(out var next) && HasRoom(next.Dealer))
+        {
+            _waiting.Dequeue();
+            _running.Add(next.Dealer);
+            next.Turn.SetResult();
+        }
+    }
+
+    bool HasRoom(KVHttpDownloadDealer dealer) =>
+        _running.Count == 0 || _running.Count < MaxRunning && _running.Sum(static one => one.fileSize) + dealer.fileSize <= saveLoadingSizeB;
+}
