@@ -7,6 +7,8 @@ public sealed class Material : Asset
 {
     public static readonly Material Grey = new() { Name = "grey", Shading = Shading.Grey };
 
+    public static readonly Material Additive = new() { Name = "additive", Shading = Shading.Additive };
+
     public Shading Shading { get; init; }
 
     /// <summary>Numbers that the shading reads, by name.</summary>

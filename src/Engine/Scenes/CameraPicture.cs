@@ -43,7 +43,7 @@ sealed class CameraPicture
         var view = new CameraView
         {
             Target = target?.Handle ?? 0, TargetHeight = target?.Height ?? 0, Area = area, Mask = camera.Mask,
-            Eye = transform.Position, Forward = transform.Forward,
+            Eye = transform.Position, Forward = transform.Forward, Right = transform.Right, Up = transform.Up,
             ToClip = camera.WorldToCamera * camera.Projection,
             Outline = camera.Outline * area.Height / 1000,
         };

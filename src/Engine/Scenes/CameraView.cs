@@ -26,7 +26,7 @@ public struct CameraView
     /// <summary>The part of the target, in pixels, y up.</summary>
     public Rect Area;
 
-    public Vector3 Eye, Forward;
+    public Vector3 Eye, Forward, Right, Up;
 
     /// <summary>From the world to x and y from -1 to 1 across the area, and depth from -1 to 1.</summary>
     public Matrix4x4 ToClip;

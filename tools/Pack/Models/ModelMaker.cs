@@ -1,4 +1,5 @@
 using Engine;
+using Pack.Drawing;
 
 namespace Pack.Models;
 
@@ -26,6 +27,7 @@ static class ModelMaker
 
     public static IEnumerable<Job> Jobs() =>
     [
+        Sparks(),
         .. s_sets.Select(set => new Job($"game/models/{set.Key}.qpk", [], bundle => Add(bundle, set.Value))),
         new Job("game/models/people.qpk", [], bundle =>
         {
@@ -37,6 +39,9 @@ static class ModelMaker
             ]));
         }),
     ];
+
+    /// <summary>The pictures of particles: "particles/glow".</summary>
+    static Job Sparks() => new("game/models/particles.qpk", [], bundle => Atlas.Write(SparkPainter.All(), "page", bundle, "models/particles.qpk", bundle));
 
     static void Add(BundleWriter bundle, IEnumerable<Shape> shapes)
     {

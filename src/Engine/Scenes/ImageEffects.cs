@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Draws a picture into another, through a material.</summary>
+public static class PictureCopy
+{
+    static readonly Static<DrawList> s_list = new(() => new DrawList());
+
+    /// <param name="to">Null for the screen.</param>
+    /// <param name="area">Where it goes, in pixels.</param>
+    public static void Draw(Texture picture, Texture? to, Rect area, Color color, Material? material = null)
+    {
+        var list = s_list.Value;
+        list.Clear();
+        var quad = list.AddQuad(picture.Handle, material);
+        quad[0] = new Vertex(area.Min, new Vector2(0, 1), color.Packed);
+        quad[1] = new Vertex(new Vector2(area.Right, area.Y), new Vector2(1, 1), color.Packed);
+        quad[2] = new Vertex(area.Max, new Vector2(1, 0), color.Packed);
+        quad[3] = new Vertex(new Vector2(area.X, area.Top), new Vector2(0, 0), color.Packed);
+        World.Current.Device.Graphics.Draw(list, to?.Handle ?? 0);
+    }
+}
+
+/// <summary>Makes a camera's picture soft, as behind a window.</summary>
+public sealed class BlurEffect : Behaviour, IImageEffect
+{
+    readonly Material _material = new() { Name = "blur", Shading = Shading.Blur };
+
+    /// <summary>How far the samples lie apart, in pixels.</summary>
+    [Field] public float Spread { get; set; } = 2;
+
+    /// <summary>How often the picture is softened, each time further.</summary>
+    [Field] public int Rounds { get; set; } = 2;
+
+    /// <summary>How often its sides are halved first, which costs less and softens more.</summary>
+    [Field] public int Halvings { get; set; } = 1;
+
+    public void Apply(Texture picture, Texture? to, Rect area)
+    {
+        var (width, height) = (Math.Max(1, picture.Width >> Halvings), Math.Max(1, picture.Height >> Halvings));
+        var all = new Rect(0, 0, width, height);
+        var soft = TextureLoan.Take(width, height);
+        PictureCopy.Draw(picture, soft, all, Color.White);
+        for (var round = 0; round < Rounds; round++)
+        {
+            _material.Values["spread"] = Spread / (1 << Halvings) + round;
+            var next = TextureLoan.Take(width, height);
+            PictureCopy.Draw(soft, next, all, Color.White, _material);
+            TextureLoan.Return(soft);
+            soft = next;
+        }
+        PictureCopy.Draw(soft, to, area, Color.White);
+        TextureLoan.Return(soft);
+    }
+}
+
+/// <summary>Colours a camera's picture.</summary>
+public sealed class TintEffect : Behaviour, IImageEffect
+{
+    [Field] public Color Color { get; set; } = Color.White;
+
+    /// <summary>Takes its own colours away first.</summary>
+    [Field] public bool IsGrey { get; set; }
+
+    public void Apply(Texture picture, Texture? to, Rect area) => PictureCopy.Draw(picture, to, area, Color, IsGrey ? Material.Grey : null);
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// A window into a small stage: a tree of objects with its own light and camera, made for this view alone. The camera
+/// draws twice as fine as the screen, so that edges are smooth.
+/// </summary>
+public sealed class StageView : Graphic, ILateUpdate
+{
+    const float Fineness = 2, MostPixels = 2048, Spacing = 500;
+
+    static readonly Static<List<StageView?>> s_views = new(() => []);
+
+    SceneObject? _stage;
+    Camera? _camera;
+    Texture? _picture;
+
+    /// <summary>Must hold a camera.</summary>
+    [Field] public ObjectTemplate? Stage { get; set; }
+
+    /// <summary>What was made of the stage; null while the view isn't shown.</summary>
+    public SceneObject? Root => _stage;
+
+    public override int Order => FrameOrder.RenderCameras;
+
+    public void LateUpdate()
+    {
+        if (!_camera.Exists())
+            return;
+        var size = Vector2.Min(Rect.OnScreen().Size * Fineness, new Vector2(MostPixels));
+        var (width, height) = ((int)MathF.Max(1, size.X), (int)MathF.Max(1, size.Y));
+        if (_picture?.Width == width && _picture.Height == height)
+            return;
+        _picture?.Release();
+        _picture = Texture.MakeTarget("stage", width, height);
+        _picture.Retain();
+        _camera.Target = _picture;
+    }
+
+    public override void Draw(UIPainter painter)
+    {
+        if (_picture != null)
+            painter.Quad(Rect.LocalRect, _picture, new Vector4(0, 0, 1, 1), Color);
+    }
+
+    protected override void OnEnable()
+    {
+        if (Stage == null)
+            return;
+        // Far from the world and from each other.
+        var views = s_views.Value;
+        if (!views.Contains(null))
+            views.Add(null);
+        var place = views.IndexOf(null);
+        views[place] = this;
+        _stage = Stage.Make(null);
+        _stage.Transform.Position = new Vector3(Spacing * place, -5000, 0);
+        _stage.Active = true;
+        _camera = _stage.GetInChildren<Camera>().FirstOrDefault();
+        if (_camera == null)
+            Log.Warning($"{Object.Path}: the stage {Stage.Name} has no camera");
+    }
+
+    protected override void OnDisable()
+    {
+        var place = s_views.Value.IndexOf(this);
+        if (place >= 0)
+            s_views.Value[place] = null;
+        _stage?.Destroy();
+        _picture?.Release();
+        (_stage, _camera, _picture) = (null, null, null);
+    }
+}

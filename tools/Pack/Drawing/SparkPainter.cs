@@ -1,0 +1,99 @@
+using SkiaSharp;
+
+namespace Pack.Drawing;
+
+/// <summary>Draws the small white pictures that particles, trails and lines are made of; each use colours them.</summary>
+static class SparkPainter
+{
+    const int Side = 128;
+
+    public static IEnumerable<Picture> All() =>
+    [
+        Draw("dot", c => Disc(c, 52, (0.9f, 1), (1, 0))),
+        Draw("glow", c => Disc(c, 62, (0, 1), (0.25f, 0.55f), (0.6f, 0.14f), (1, 0))),
+        Draw("smoke", Smoke),
+        Draw("ring", c => Disc(c, 62, (0.68f, 0), (0.8f, 0.9f), (0.86f, 0.9f), (1, 0))),
+        Draw("star", c => c.DrawPath(Star(4, 62, 9), Fill(3))),
+        Draw("spark", c =>
+        {
+            Disc(c, 40, (0, 0.7f), (1, 0));
+            c.DrawPath(Star(4, 63, 4), Fill(2));
+        }),
+        Draw("petal", c => c.DrawPath(SKPath.ParseSvgPathData("M64 118 C18 92 14 40 46 14 Q58 10 64 26 Q70 10 82 14 C114 40 110 92 64 118Z"), Fill(1))),
+        Draw("leaf", c => c.DrawPath(SKPath.ParseSvgPathData("M64 124 C20 88 28 36 64 6 C100 36 108 88 64 124Z"), Fill(1))),
+        Draw("flake", c =>
+        {
+            using var line = new SKPaint { Color = SKColors.White, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 8, StrokeCap = SKStrokeCap.Round };
+            for (var i = 0; i < 6; i++)
+            {
+                c.RotateDegrees(60, 64, 64);
+                c.DrawLine(64, 64, 64, 10, line);
+                c.DrawLine(64, 30, 48, 16, line);
+                c.DrawLine(64, 30, 80, 16, line);
+            }
+        }),
+        Draw("streak", c => Band(c, (0, 0), (0.5f, 1), (1, 0))),
+        Draw("band", c => Band(c, (0, 0), (0.08f, 1), (0.92f, 1), (1, 0))),
+        Draw("dash", c => c.DrawRoundRect(SKRect.Create(14, 34, 76, 60), 30, 30, Fill(2))),
+    ];
+
+    static Picture Draw(string name, Action<SKCanvas> draw)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        draw(canvas);
+        return new Picture(name, bitmap);
+    }
+
+    /// <param name="stops">Opacity by distance from the middle.</param>
+    static void Disc(SKCanvas canvas, float radius, params (float At, float Alpha)[] stops)
+    {
+        using var paint = Fill(0);
+        paint.Shader = SKShader.CreateRadialGradient(new SKPoint(64, 64), radius, Colors(stops), Places(stops), SKShaderTileMode.Clamp);
+        canvas.DrawCircle(64, 64, radius, paint);
+    }
+
+    /// <param name="stops">Opacity from the upper to the lower edge.</param>
+    static void Band(SKCanvas canvas, params (float At, float Alpha)[] stops)
+    {
+        using var paint = Fill(0);
+        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, Side), Colors(stops), Places(stops), SKShaderTileMode.Clamp);
+        canvas.DrawRect(0, 0, Side, Side, paint);
+    }
+
+    static void Smoke(SKCanvas canvas)
+    {
+        foreach (var (x, y, radius) in new[] { (64, 70, 46), (44, 54, 34), (84, 52, 36), (64, 40, 30), (40, 80, 28), (90, 82, 28) })
+        {
+            using var paint = Fill(0);
+            paint.Shader = SKShader.CreateRadialGradient(new SKPoint(x, y), radius, Colors([(0, 0.5f), (1, 0)]), [0, 1], SKShaderTileMode.Clamp);
+            canvas.DrawCircle(x, y, radius, paint);
+        }
+    }
+
+    static SKPath Star(int points, float outer, float inner)
+    {
+        using var path = new SKPathBuilder();
+        for (var i = 0; i < 2 * points; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / points);
+            var radius = i % 2 == 0 ? outer : inner;
+            var place = new SKPoint(64 + sin * radius, 64 - cos * radius);
+            if (i == 0)
+                path.MoveTo(place);
+            else
+                path.LineTo(place);
+        }
+        path.Close();
+        return path.Detach();
+    }
+
+    static SKPaint Fill(float blur) => new()
+    {
+        Color = SKColors.White, IsAntialias = true, MaskFilter = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null,
+    };
+
+    static SKColor[] Colors((float At, float Alpha)[] stops) => [.. stops.Select(stop => SKColors.White.WithAlpha((byte)(stop.Alpha * 255)))];
+    static float[] Places((float At, float Alpha)[] stops) => [.. stops.Select(stop => stop.At)];
+}
