@@ -8,6 +8,7 @@ sealed class HeadlessGraphics3D : IGraphics3D
     readonly SpaceMeter _meter = new();
     int _last;
 
+    public bool IsFast => false;
     public int ResourceCount => _meshes.Count + _poses.Count;
     public SpaceCounts Counts => _meter.Counts;
 

@@ -17,6 +17,9 @@ public interface IGraphics3D
 
     void Draw(in CameraView view, SpaceList list);
 
+    /// <summary>Whether a graphics card draws.</summary>
+    bool IsFast { get; }
+
     /// <summary>Meshes and pose tables that exist, for the debug overlay and for tests.</summary>
     int ResourceCount { get; }
 

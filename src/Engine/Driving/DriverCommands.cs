@@ -98,8 +98,11 @@ public sealed partial class Driver
     {
         var path = words.Take("the file");
         words.End();
-        // The frame that shows the effect of the line before has to be drawn first.
+        // The frame that shows the effect of the line before has to be drawn first, and may take its time.
+        var isSmooth = Camera.IsSmooth;
+        Camera.IsSmooth = true;
         yield return null;
+        Camera.IsSmooth = isSmooth;
         var picture = _world.Device.Screenshot();
         if (picture.Length == 0)
             throw new DriverFault("nothing is drawn headless");

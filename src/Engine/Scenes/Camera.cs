@@ -8,7 +8,12 @@ namespace Engine;
 /// </summary>
 public sealed class Camera : Behaviour
 {
+    static readonly Static<Smoothness> s_smoothness = new(() => new Smoothness());
+
     readonly CameraPicture _picture = new();
+
+    /// <summary>Smooths edges on the screen by drawing with twice as many pixels each way. On wherever that is cheap.</summary>
+    public static bool IsSmooth { get => s_smoothness.Value.IsOn; set => s_smoothness.Value.IsOn = value; }
 
     [Field] public bool IsOrthographic { get; set; }
 
@@ -133,5 +138,10 @@ public sealed class Camera : Behaviour
     {
         var height = IsOrthographic ? OrthographicSize : MathF.Tan(FieldOfView * MathF.PI / 360) * distance;
         return new Vector2(height * Aspect, height);
+    }
+
+    sealed class Smoothness
+    {
+        public bool IsOn = World.Current.Device.Graphics3D.IsFast;
     }
 }

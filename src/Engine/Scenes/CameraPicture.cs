@@ -17,23 +17,30 @@ sealed class CameraPicture
         foreach (var behaviour in camera.Object.BehaviourSpan)
             if (behaviour is IImageEffect effect && behaviour.IsRunning)
                 _effects.Add(effect);
-        if (_effects.Count == 0)
+        var area = camera.PixelArea;
+        // What is drawn over other pictures has to be drawn into them.
+        var fineness = Camera.IsSmooth && camera.Target == null && camera.Clear is (ClearMode.Sky or ClearMode.Color) ? 2 : 1;
+        if (_effects.Count == 0 && fineness == 1)
         {
-            Draw(camera, camera.Target, camera.PixelArea);
+            Draw(camera, camera.Target, area);
             return;
         }
-        var area = camera.PixelArea;
-        var (width, height) = (Math.Max(1, (int)area.Width), Math.Max(1, (int)area.Height));
+        var (width, height) = (Math.Max(1, (int)area.Width) * fineness, Math.Max(1, (int)area.Height) * fineness);
         var picture = TextureLoan.Take(width, height);
         Draw(camera, picture, new Rect(0, 0, width, height));
+        if (_effects.Count == 0)
+            PictureCopy.Draw(picture, camera.Target, area, Color.White);
         for (var i = 0; i < _effects.Count; i++)
         {
             var isLast = i == _effects.Count - 1;
             var next = isLast ? camera.Target : TextureLoan.Take(width, height);
             _effects[i].Apply(picture, next, isLast ? area : new Rect(0, 0, width, height));
+            if (isLast)
+                break;
             TextureLoan.Return(picture);
-            picture = next ?? picture;
+            picture = next!;
         }
+        TextureLoan.Return(picture);
     }
 
     void Draw(Camera camera, Texture? target, Rect area)

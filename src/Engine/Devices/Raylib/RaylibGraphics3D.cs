@@ -20,6 +20,7 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
     readonly uint _quads = Rlgl.LoadVertexArray();
     uint _shadowMap, _shadowFrame, _quadIndices;
 
+    public bool IsFast => !RaylibLog.IsSoftwareDrawn;
     public int ResourceCount => _meshes.Count + _poses.Count;
     public SpaceCounts Counts => _meter.Counts;
 

@@ -7,6 +7,11 @@ namespace Engine;
 /// <summary>Brings the graphics library's own messages into the log.</summary>
 static unsafe class RaylibLog
 {
+    static readonly string[] s_softwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Software", "GDI Generic", "Basic Render"];
+
+    /// <summary>The processor draws, for want of a graphics card.</summary>
+    public static bool IsSoftwareDrawn { get; private set; }
+
     public static void Attach() => Raylib.SetTraceLogCallback(&Write);
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -17,6 +22,8 @@ static unsafe class RaylibLog
         {
             var message = Logging.GetLogMessage((IntPtr)text, (IntPtr)arguments);
             var line = "window: " + message;
+            if (message.Contains("Renderer:", StringComparison.Ordinal))
+                IsSoftwareDrawn = Array.Exists(s_softwareRenderers, name => message.Contains(name, StringComparison.OrdinalIgnoreCase));
             // A machine without a sound card is no reason to worry.
             switch (message.StartsWith("AUDIO:", StringComparison.Ordinal) ? TraceLogLevel.Debug : (TraceLogLevel)level)
             {
