@@ -30,6 +30,26 @@ public sealed class TemplateTests : WorldTest
         public Item? monoTab;
     }
 
+    public class _TKVCNVMonoContainerWnd<T> : Binding
+    {
+        public ScrollView? scrollRect;
+        public LayoutGroup? itemContainer;
+        public T? itemTemplate;
+    }
+
+    public sealed class Shelf : Item
+    {
+        public Label? txtLock;
+        public _TKVCNVMonoContainerWnd<Item>? monoGoods;
+        public Color soldColor;
+    }
+
+    public sealed class Market : Binding
+    {
+        public Label? leftTime;
+        public _TKVCNVMonoContainerWnd<Shelf>? monoShelves;
+    }
+
     public sealed class Shop : Binding
     {
         public List<PageTab> monoTabList = [];
@@ -103,6 +123,31 @@ public sealed class TemplateTests : WorldTest
             Assert.False(area.IsEmpty, node.Path);
             Assert.True(area == area.Intersect(canvas), $"{node.Path} {area}");
         }
+    }
+
+    [Fact]
+    public void Lists_look_as_their_type_does_and_hold_the_cells_of_the_file()
+    {
+        BindingTypes.Current.Add<Market>("gui/test.qpk", "win_market");
+        var template = new WindowTemplate("gui/test.qpk", "win_market", """
+            <dialog>
+              <list id="monoShelves"><cell soldColor="bad">
+                <label id="txtLock" text="locked"/>
+                <grid id="monoGoods"><cell h="200"><label id="txtName" text="Silk"/></cell></grid>
+              </cell></list>
+            </dialog>
+            """, "win_market.xml");
+        var market = template.Make(UIRoot.Current.Object).Get<Market>()!;
+        Assert.Empty(template.Faults);
+        var shelf = market.monoShelves!.itemTemplate!;
+        Assert.False(shelf.Object.Active);
+        Assert.Equal(("locked", Theme.Current.Color("bad")), (shelf.txtLock!.Text, shelf.soldColor));
+        Assert.Equal("Silk", shelf.monoGoods!.itemTemplate!.txtName!.Text);
+        Assert.Same(shelf.monoGoods.scrollRect!.Content, shelf.monoGoods.itemContainer!.Rect);
+
+        var copy = shelf.Object.Clone(market.monoShelves.itemContainer!.Object).Get<Shelf>()!;
+        copy.txtLock!.Text = "open";
+        Assert.Equal("locked", shelf.txtLock.Text);
     }
 
     [Fact]

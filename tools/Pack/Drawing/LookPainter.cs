@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Xml.Linq;
 using Engine;
 using SkiaSharp;
@@ -20,12 +21,26 @@ sealed class LookPainter(Style style, float scale)
         var area = new SKRect(0, 0, look.Size.X, look.Size.Y);
         foreach (var layer in source.Elements())
             Draw(canvas, layer, area, source.Text("shape", "round"), source.Number("radius"));
+        if (source.Attribute("tile") is { } tile)
+            return new Picture(look.Name, Repeat(bitmap, tile.Value)) { Scale = scale, IsTile = true };
         var slice = (look.Slice + new System.Numerics.Vector2(look.Bleed)) * scale;
         return new Picture(look.Name, bitmap)
         {
             Border = new(MathF.Min(slice.X, info.Width / 2f - 1), MathF.Min(slice.Y, info.Height / 2f - 1)), Scale = scale,
-            IsTile = source.Attribute("tile") != null,
         };
+    }
+
+    /// <summary>Several tiles in one picture, since each that is drawn costs.</summary>
+    static SKBitmap Repeat(SKBitmap bitmap, string counts)
+    {
+        var cells = counts.Split(' ');
+        var (across, down) = (int.Parse(cells[0], CultureInfo.InvariantCulture), int.Parse(cells[^1], CultureInfo.InvariantCulture));
+        var whole = new SKBitmap(bitmap.Info.WithSize(bitmap.Width * across, bitmap.Height * down));
+        using var canvas = new SKCanvas(whole);
+        canvas.Clear();
+        for (var i = 0; i < across * down; i++)
+            canvas.DrawBitmap(bitmap, i % across * bitmap.Width, i / across * bitmap.Height, SKSamplingOptions.Default, null);
+        return whole;
     }
 
     void Draw(SKCanvas canvas, XElement layer, SKRect whole, string outerShape, float outerRadius)
@@ -163,7 +178,7 @@ sealed class LookPainter(Style style, float scale)
         var colors = style.Colors(layer.Text("colors", layer.Text("color"))).ToArray();
         if (colors.Length == 1)
             colors = [colors[0], colors[0]];
-        var stops = layer.Attribute("stops")?.Value.Split(' ').Select(s => float.Parse(s, System.Globalization.CultureInfo.InvariantCulture)).ToArray();
+        var stops = layer.Attribute("stops")?.Value.Split(' ').Select(s => float.Parse(s, CultureInfo.InvariantCulture)).ToArray();
         return layer.Text("way", "down") switch
         {
             "down" => SKShader.CreateLinearGradient(new(0, area.Top), new(0, area.Bottom), colors, stops, SKShaderTileMode.Clamp),
