@@ -1,8 +1,6 @@
 using System.Numerics;
-using Client.App;
-using Client.Devtools;
+using System.Runtime.InteropServices;
 using Engine;
-using Protocol;
 
 namespace Desktop;
 
@@ -31,28 +29,30 @@ static class Game
 
     static int Run(Options options, TextReader? lines)
     {
+        var world = World.Current;
+        // Whoever stops the program from outside lets it end like a player does.
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
         using var driver = lines == null ? null : new Driver(lines, Console.Out);
         new SceneObject("frame meter").Add<FrameMeter>();
         var loop = new FrameLoop();
-        // The first picture stands before anything of the game is loaded.
+        // The first picture stands before anything of the game is loaded, even its code.
         loop.RunFrame();
-
-        Client.Registration.Register(new Registry());
-        GGUILanguageSqlite.instance.initDB();
-        Backdrop.Show();
-        if (options.Gallery != null && options.Headless && driver == null)
-            return Report(GalleryCheck.Run(options.Gallery));
-        if (options.Scene != null)
-            SceneViewer.Open(options.Scene);
-        // Until the game has a beginning of its own, its windows are what there is to see.
-        var gallery = options.Scene == null ? Gallery.Open(options.Gallery ?? "") : null;
-        using var sheet = options.Sheet == null || gallery == null ? null : new GallerySheet(gallery, options.Sheet);
-        while (!World.Current.IsEnding && driver?.IsDone != true && sheet?.IsDone != true)
+        var ask = Beginning.Open(options);
+        int? code = null;
+        while (!world.IsEnding && driver?.IsDone != true && (code = ask()) == null)
             loop.RunFrame();
-        return driver?.Fault == null ? 0 : Report([driver.Fault]);
+        driver?.End();
+        return driver?.Fault == null ? code ?? 0 : Report([driver.Fault]);
+
+        void Stop(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            world.End();
+        }
     }
 
-    static int Report(IReadOnlyCollection<string> faults)
+    public static int Report(IReadOnlyCollection<string> faults)
     {
         foreach (var fault in faults)
             Console.Error.WriteLine(fault);

@@ -37,6 +37,24 @@ public sealed class DriverTests : WorldTest
         Driver.Run("within 0.1 wait answer");
     }
 
+    [Theory]
+    [InlineData("", null)]
+    [InlineData("quit", null)]
+    [InlineData("\nshot end.png", "line 4: shot end.png: the game has ended")]
+    [InlineData("within 5 wait nothing", "line 3: within 5 wait nothing: the game has ended")]
+    public void A_game_that_ends_early_leaves_no_line_undone(string rest, string? fault)
+    {
+        using var driver = new Driver(new StringReader("frames 1\nframes 3\n" + rest), TextWriter.Null);
+        while (!World.IsEnding)
+        {
+            Frames();
+            if (Time.Frame == (rest.Contains("wait") ? 20 : 3))
+                World.End();
+        }
+        driver.End();
+        Assert.Equal(fault, driver.Fault);
+    }
+
     sealed class Hand : Behaviour, IUpdate
     {
         public static readonly List<string> Seen = [];

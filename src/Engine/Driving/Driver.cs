@@ -72,10 +72,25 @@ public sealed partial class Driver : IInputSource, IDisposable
         }
         catch (Exception fault)
         {
-            Fault = $"line {_lineNumber}: {_line}: {(fault is DriverFault ? fault.Message : fault)}";
-            IsDone = true;
+            Fail(fault is DriverFault ? fault.Message : fault.ToString());
         }
         MovePointers();
+    }
+
+    /// <summary>To be called after the game has ended by itself: what is left to do can't be done any more.</summary>
+    public void End()
+    {
+        try
+        {
+            if (IsDone || _awaited.Length == 0 && (!TakeLine() || _line == "quit"))
+                IsDone = true;
+            else
+                throw new DriverFault("the game has ended");
+        }
+        catch (DriverFault fault)
+        {
+            Fail(fault.Message);
+        }
     }
 
     public void Dispose()
@@ -136,7 +151,10 @@ public sealed partial class Driver : IInputSource, IDisposable
             _awaited = missing();
             yield return null;
         }
+        _awaited = "";
     }
+
+    void Fail(string reason) => (Fault, IsDone) = ($"line {_lineNumber}: {_line}: {reason}", true);
 
     void Remember(LogLevel level, string text)
     {

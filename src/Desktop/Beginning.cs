@@ -1,0 +1,34 @@
+using Client.App;
+using Client.Devtools;
+using Engine;
+using Protocol;
+
+namespace Desktop;
+
+/// <summary>Loads the game and opens what the options ask for.</summary>
+static class Beginning
+{
+    /// <returns>Asked once a frame: null goes on, a number ends the run and is its exit code.</returns>
+    public static Func<int?> Open(Options options)
+    {
+        Client.Registration.Register(new Registry());
+        GGUILanguageSqlite.instance.initDB();
+        Backdrop.Show();
+        if (options is { Gallery: { } part, Headless: true, Drive: null })
+        {
+            var code = Game.Report(GalleryCheck.Run(part));
+            return () => code;
+        }
+        if (options.Scene != null)
+        {
+            SceneViewer.Open(options.Scene);
+            return static () => null;
+        }
+        // Until the game has a beginning of its own, its windows are what there is to see.
+        var gallery = Gallery.Open(options.Gallery ?? "");
+        if (options.Sheet == null)
+            return static () => null;
+        var sheet = new GallerySheet(gallery, options.Sheet);
+        return () => sheet.IsDone ? 0 : null;
+    }
+}
