@@ -17,15 +17,15 @@ public sealed class BindingGenerator : IIncrementalGenerator
             "Engine.BindingTypes.Current.Later(static types");
     }
 
-    static Template? Read(GeneratorAttributeSyntaxContext node, List<Mistake> mistakes)
+    static Template? Read(Marked node, List<Mistake> mistakes)
     {
-        var type = (INamedTypeSymbol)node.TargetSymbol;
+        var type = (INamedTypeSymbol)node.Symbol;
         var isBinding = type.WithBases().Any(static level => level.ToDisplayString() == "Engine.Binding");
         if (!isBinding || type.IsAbstract || !type.InstanceConstructors.Any(static one => one.Parameters.IsEmpty))
         {
             mistakes.Add(Rule.NotBinding.At(Place.Of(type), type.Name));
             return null;
         }
-        return new Template(node.Attributes[0].Text(0), node.Attributes[0].Text(1), type.NameIn(""));
+        return new Template(node.Attribute.Text(0), node.Attribute.Text(1), type.NameIn(""));
     }
 }

@@ -29,10 +29,10 @@ public sealed class ComponentGenerator : IIncrementalGenerator
         });
     }
 
-    static Component? Read(GeneratorAttributeSyntaxContext node, List<Mistake> mistakes)
+    static Component? Read(Marked node, List<Mistake> mistakes)
     {
-        var type = (INamedTypeSymbol)node.TargetSymbol;
-        var attribute = node.Attributes[0];
+        var type = (INamedTypeSymbol)node.Symbol;
+        var attribute = node.Attribute;
         if (attribute.ConstructorArguments.Length < 3)
             return null;
         if (type.WithBases().All(static level => level.Name != "_AZRBasicPlayerComponent"))

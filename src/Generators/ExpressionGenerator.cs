@@ -30,11 +30,11 @@ public sealed class ExpressionGenerator : IIncrementalGenerator
         }
     }
 
-    static Expression? Read(GeneratorAttributeSyntaxContext node, List<Mistake> mistakes, Family family)
+    static Expression? Read(Marked node, List<Mistake> mistakes, Family family)
     {
-        var method = (IMethodSymbol)node.TargetSymbol;
+        var method = (IMethodSymbol)node.Symbol;
         var place = Place.Of(method);
-        var numbers = node.SemanticModel.Compilation.GetTypeByMetadataName("Protocol." + family.Numbers);
+        var numbers = node.Compilation.GetTypeByMetadataName("Protocol." + family.Numbers);
         if (numbers?.GetMembers(method.Name).Any() != true)
             mistakes.Add(Rule.NoKind.At(place, method.Name, family.Numbers));
         else if (method.ReturnType.ToDisplayString() != family.Result)
@@ -43,7 +43,7 @@ public sealed class ExpressionGenerator : IIncrementalGenerator
             mistakes.Add(Rule.NoInstance.At(place, method.Name, method.ContainingType.Name));
         else
             method.IsHidden(mistakes);
-        var error = node.Attributes[0].Named("Error") ?? $"Can not read str for {family.Title}{method.Name}[";
+        var error = node.Attribute.Named("Error") ?? $"Can not read str for {family.Title}{method.Name}[";
         var arguments = ArgumentCode.Of(method, family.Separator, $"Tables.Faults.Report($\"{error}{{given}}]\");\n    return null;", mistakes);
         var owner = method.ContainingType.NameIn("") + (method.IsStatic ? "" : ".instance") + "." + method.Name;
         return mistakes.Count > 0 ? null : new Expression(method.Name, owner, arguments.Reads, owner + arguments.Call);

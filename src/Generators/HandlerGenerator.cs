@@ -15,9 +15,9 @@ public sealed class HandlerGenerator : IIncrementalGenerator
     public void Initialize(IncrementalGeneratorInitializationContext context) =>
         context.Registered(context.Declarations("Protocol.HandlesAttribute", Read), "Handlers", Write, "registry.Later<SubDealer>(static registry");
 
-    static Handler? Read(GeneratorAttributeSyntaxContext node, List<Mistake> mistakes)
+    static Handler? Read(Marked node, List<Mistake> mistakes)
     {
-        var method = (IMethodSymbol)node.TargetSymbol;
+        var method = (IMethodSymbol)node.Symbol;
         if (method.IsHidden(mistakes))
             return null;
         var receiver = method.ContainingAssembly.Name == "Realm" ? "server" : "client";
@@ -32,7 +32,7 @@ public sealed class HandlerGenerator : IIncrementalGenerator
             mistakes.Add(Rule.NoInstance.At(Place.Of(method), method.Name, method.ContainingType.Name));
             return null;
         }
-        var attribute = node.Attributes[0];
+        var attribute = node.Attribute;
         var owner = method.ContainingType.NameIn("") + (method.IsStatic ? "." : ".instance.") + method.Name;
         return new Handler(
             types[0].Name, owner, types.Count == 2 ? "message, body.Dealer" : "message",

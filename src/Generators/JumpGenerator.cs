@@ -13,9 +13,9 @@ public sealed class JumpGenerator : IIncrementalGenerator
     public void Initialize(IncrementalGeneratorInitializationContext context) => context.Registered(
         context.Declarations("Client.UI.JumpTargetAttribute", Read), "JumpTargets", Write, "registry.Later<Client.UI.JumpTarget>(static registry");
 
-    static Target? Read(GeneratorAttributeSyntaxContext context, List<Mistake> mistakes)
+    static Target? Read(Marked context, List<Mistake> mistakes)
     {
-        var symbol = context.TargetSymbol;
+        var symbol = context.Symbol;
         var method = symbol as IMethodSymbol;
         var owner = method?.ContainingType ?? (INamedTypeSymbol)symbol;
         var node = symbol.Attribute("Client.UI.NodeAttribute");
@@ -30,7 +30,7 @@ public sealed class JumpGenerator : IIncrementalGenerator
         var go = node != null
             ? $"Client.UI.ZRGUIQueueMgr.instance.AddNode(new {owner.ContainingNamespace.ToDisplayString()}.{node.Text(0)}{arguments.Call})"
             : $"{owner.NameIn("")}{(method!.IsStatic ? "" : ".instance")}.{method.Name}{arguments.Call}";
-        var attribute = context.Attributes[0];
+        var attribute = context.Attribute;
         return mistakes.Count > 0 ? null : new Target(
             attribute.ConstructorArguments[0].Code(), $"{owner.Name}.{symbol.Name}", arguments.Reads, go, attribute.Named("Needs"));
     }

@@ -21,12 +21,12 @@ public sealed class MessageGenerator : IIncrementalGenerator
     }
 
     /// <summary>The first word of the name says who sends the message to whom.</summary>
-    static string Route(GeneratorAttributeSyntaxContext node) => node.TargetSymbol.Name.Split('_')[0];
+    static string Route(Marked node) => node.Symbol.Name.Split('_')[0];
 
-    static MessageModel? Read(GeneratorAttributeSyntaxContext node, List<Mistake> mistakes, string route)
+    static MessageModel? Read(Marked node, List<Mistake> mistakes, string route)
     {
-        var type = (INamedTypeSymbol)node.TargetSymbol;
-        var orders = node.Attributes[0].ConstructorArguments;
+        var type = (INamedTypeSymbol)node.Symbol;
+        var orders = node.Attribute.ConstructorArguments;
         var fields = new List<MessageField>();
         foreach (var parameter in type.InstanceConstructors.OrderByDescending(static one => one.Parameters.Length).First().Parameters)
         {

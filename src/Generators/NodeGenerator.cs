@@ -10,8 +10,10 @@ public sealed class NodeGenerator : IIncrementalGenerator
 {
     /// <param name="Kind">Stage, type and view.</param>
     /// <param name="Fill">The method that takes the arguments; empty where there are none.</param>
-    sealed record Node(string Name, string Space, string Screen, string Parameters, string Kind, string Fill, EquatableArray<string> Answers)
+    sealed record Node(string Name, string Space, string Screen, string Parameters, string Samples, string Kind, string Fill, EquatableArray<string> Answers)
         : Declaration($"the node {Name}", Screen);
+
+    sealed record Sample(string Type, string Owner) : Declaration($"the sample of {Type}", Owner);
 
     static readonly string[] s_answers = ["IsCanRollBackQuit", "NeedAutoRemove", "NeedEnterLastNode", "isOnlyUINode"];
 
@@ -19,18 +21,24 @@ public sealed class NodeGenerator : IIncrementalGenerator
     {
         var nodes = context.Declarations("Client.UI.NodeAttribute", Read);
         context.RegisterSourceOutput(nodes, static (output, node) => output.AddSource($"{node.Space}.{node.Name}.g.cs", Write(node)));
+        context.Registered(nodes, "Nodes", static one =>
+            $"registry.Add(new Client.UI.NodeSample(static samples => new {one.Space}.{one.Name}({one.Samples})));", "registry.Later<Client.UI.NodeSample>(static registry");
+
+        var samples = context.Declarations("Client.UI.SampleAttribute", static (node, mistakes) => ReadSample((IMethodSymbol)node.Symbol, mistakes));
+        context.Registered(samples, "Samples", static one =>
+            $"registry.Add(new Client.UI.Sample(typeof({one.Type}), static () => {one.Owner}()));", "registry.Later<Client.UI.Sample>(static registry");
     }
 
-    static Node? Read(GeneratorAttributeSyntaxContext context, List<Mistake> mistakes)
+    static Node? Read(Marked context, List<Mistake> mistakes)
     {
-        var method = context.TargetSymbol as IMethodSymbol;
-        var screen = method?.ContainingType ?? (INamedTypeSymbol)context.TargetSymbol;
-        var attribute = context.Attributes[0];
+        var method = context.Symbol as IMethodSymbol;
+        var screen = method?.ContainingType ?? (INamedTypeSymbol)context.Symbol;
+        var attribute = context.Attribute;
         if (method?.IsHidden(mistakes) == true)
             return null;
         if (!screen.HasInstance())
         {
-            mistakes.Add(Rule.NotScreen.At(Place.Of(context.TargetSymbol), context.TargetSymbol.Name, screen.Name));
+            mistakes.Add(Rule.NotScreen.At(Place.Of(context.Symbol), context.Symbol.Name, screen.Name));
             return null;
         }
         var space = screen.ContainingNamespace.ToDisplayString();
@@ -48,7 +56,16 @@ public sealed class NodeGenerator : IIncrementalGenerator
         var parameters = method?.Parameters ?? [];
         var fill = method == null ? "" : $"{screen.Name}.instance.{method.Name}({string.Join(", ", parameters.Select(static one => one.Name))})";
         return new Node(
-            attribute.Text(0), space, screen.Name, string.Join(", ", parameters.Select(one => $"{one.Type.NameIn(space)} {one.Name}{(one.HasExplicitDefaultValue ? $" = {ArgumentCode.Default(one)}" : "")}")), kind, fill, new(answers));
+            attribute.Text(0), space, screen.Name, string.Join(", ", parameters.Select(one => $"{one.Type.NameIn(space)} {one.Name}{(one.HasExplicitDefaultValue ? $" = {ArgumentCode.Default(one)}" : "")}")),
+            string.Join(", ", parameters.Select(static one => $"samples.Of<{one.Type.NameIn("")}>()")), kind, fill, new(answers));
+    }
+
+    static Sample? ReadSample(IMethodSymbol method, List<Mistake> mistakes)
+    {
+        if (method.IsStatic && method.Parameters.IsEmpty)
+            return method.IsHidden(mistakes) ? null : new Sample(method.ReturnType.NameIn(""), $"{method.ContainingType.NameIn("")}.{method.Name}");
+        mistakes.Add(Rule.NotSample.At(Place.Of(method), method.Name));
+        return null;
     }
 
     static string Write(Node node)

@@ -23,10 +23,10 @@ public sealed class PageGenerator : IIncrementalGenerator
 
     static string Entry(Screen screen, string kind) => $"registry.Add((long){screen.Number}, new {kind}(static () => {screen.Space}.{screen.Type}.instance));";
 
-    static Screen? ReadPage(GeneratorAttributeSyntaxContext node, List<Mistake> mistakes)
+    static Screen? ReadPage(Marked node, List<Mistake> mistakes)
     {
-        var page = (INamedTypeSymbol)node.TargetSymbol;
-        var attribute = node.Attributes[0];
+        var page = (INamedTypeSymbol)node.Symbol;
+        var attribute = node.Attribute;
         if (!Derives(page, "_A_AdditionMainUIScene", mistakes) || attribute.ConstructorArguments.Length < 2)
             return null;
         var number = attribute.ConstructorArguments[0].Code();
@@ -35,18 +35,15 @@ public sealed class PageGenerator : IIncrementalGenerator
             $"public override EMainUIView mainUIView => {number};\n",
             $"protected override IReadOnlyList<ILoadWindow> Shows {{ get; }} = [{Windows(page, attribute.ConstructorArguments[1], mistakes)}];",
         };
-        var offers = attribute.NamedArguments.FirstOrDefault(static one => one.Key == "Offers").Value;
-        if (offers.Kind == TypedConstantKind.Array)
-            members.Add($"protected override IReadOnlyList<ILoadWindow> Offers {{ get; }} = [{Windows(page, offers, mistakes)}];");
         if (attribute.Named("View") is { } view)
             members.Add($"public override ETDSceneType View => {view};");
         return new Screen(number, page.ContainingNamespace.ToDisplayString(), page.Name, new(members));
     }
 
-    static Screen? ReadView(GeneratorAttributeSyntaxContext node, List<Mistake> mistakes)
+    static Screen? ReadView(Marked node, List<Mistake> mistakes)
     {
-        var view = (INamedTypeSymbol)node.TargetSymbol;
-        var number = node.Attributes[0].ConstructorArguments[0].Code();
+        var view = (INamedTypeSymbol)node.Symbol;
+        var number = node.Attribute.ConstructorArguments[0].Code();
         return Derives(view, "_A_AdditionMainTDScene", mistakes)
             ? new Screen(number, view.ContainingNamespace.ToDisplayString(), view.Name, new([$"public override ETDSceneType sceneType => {number};"]))
             : null;

@@ -11,7 +11,7 @@ public sealed class RegistrationGenerator : IIncrementalGenerator
 {
     /// <summary>One partial method a kind of declaration.</summary>
     public static readonly string[] Kinds =
-        ["Messages", "Handlers", "Bindings", "Pages", "Views", "JumpTargets", "Conditions", "Variables", "Effects"];
+        ["Messages", "Handlers", "Bindings", "Nodes", "Samples", "Pages", "Views", "JumpTargets", "Conditions", "Variables", "Effects", "Numbered"];
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {

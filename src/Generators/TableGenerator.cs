@@ -62,10 +62,10 @@ public sealed class TableGenerator : IIncrementalGenerator
         });
     }
 
-    static Row? Read(GeneratorAttributeSyntaxContext node, List<Mistake> mistakes)
+    static Row? Read(Marked node, List<Mistake> mistakes)
     {
-        var type = (INamedTypeSymbol)node.TargetSymbol;
-        var attribute = node.Attributes[0];
+        var type = (INamedTypeSymbol)node.Symbol;
+        var attribute = node.Attribute;
         var key = "";
         var columns = new List<Column>();
         var children = new List<Children>();

@@ -23,9 +23,9 @@ public sealed class WindowGenerator : IIncrementalGenerator
                     ? null : Rule.NotInWindow.At(Place.Of(symbol), symbol.Name, symbol.ContainingType.Name));
     }
 
-    static Window? Read(GeneratorAttributeSyntaxContext node, List<Mistake> mistakes)
+    static Window? Read(Marked node, List<Mistake> mistakes)
     {
-        var type = (INamedTypeSymbol)node.TargetSymbol;
+        var type = (INamedTypeSymbol)node.Symbol;
         var family = type.WithBases().FirstOrDefault(static level => level.Name is "_ATKVBasicUISubWnd" or "_ATKVBasicLoadUIWnd");
         if (family == null)
         {
@@ -52,7 +52,7 @@ public sealed class WindowGenerator : IIncrementalGenerator
             foreach (var field in new[] { "btnClose", "btnReturn" })
                 if (!clicked.Contains(field) && binding.Target(field) is { } target)
                     binds.Add($"OnClick({target}, _doQuitNode);");
-        return new Window(space, type.Name, new(Head(type, family, node.Attributes[0], mistakes)), new(binds), new(Listeners.Of(type)));
+        return new Window(space, type.Name, new(Head(type, family, node.Attribute, mistakes)), new(binds), new(Listeners.Of(type)));
     }
 
     static string Name(AttributeData attribute, ISymbol member) => attribute.Text(0) is { Length: > 0 } name ? name : member.Name;

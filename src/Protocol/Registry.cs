@@ -21,6 +21,9 @@ public sealed class Registry
             throw new InvalidOperationException($"{typeof(T).Name} {number} is declared twice: {kind[number]} and {entry}");
     }
 
+    /// <summary>For what nobody looks up by a number.</summary>
+    public void Add<T>(T entry) where T : class => Add(_kinds.GetValueOrDefault(typeof(T))?.Count ?? 0, entry);
+
     public T? Find<T>(long number) where T : class => Kind<T>() is { } kind && kind.TryGetValue(number, out var entry) ? (T)entry : null;
 
     /// <summary>All of a kind, by their numbers.</summary>

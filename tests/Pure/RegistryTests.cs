@@ -26,4 +26,29 @@ public sealed class RegistryTests
         Assert.Equal("second", registry.Find<string>(2));
         Assert.Equal(["first", "second"], registry.All<string>());
     }
+
+    [Fact]
+    public void An_attribute_of_ones_own_registers_classes_by_number()
+    {
+        var registry = new Registry();
+        Registration.Register(registry);
+        Assert.Equal("bell", registry.Find<Maker<Sound>>(7)!.Make().Name);
+    }
+}
+
+public abstract class Sound
+{
+    public abstract string Name { get; }
+}
+
+[Numbered<Sound>]
+sealed class SoundAttribute(int number) : Attribute
+{
+    public int Number => number;
+}
+
+[Sound(7)]
+sealed class Bell : Sound
+{
+    public override string Name => "bell";
 }

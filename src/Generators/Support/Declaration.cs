@@ -13,6 +13,12 @@ namespace Generators;
 /// <param name="Owner">The class or method that declares it.</param>
 public abstract record Declaration(string What, string Owner);
 
+/// <summary>Something that carries an attribute; twice, if it carries two.</summary>
+public readonly record struct Marked(ISymbol Symbol, AttributeData Attribute, Compilation Compilation);
+
+/// <summary>What was read of a declaration, and what is wrong with it.</summary>
+public readonly record struct Found<T>(T? Model, Place Place, EquatableArray<Mistake> Mistakes) where T : Declaration;
+
 public static class DeclarationExtensions
 {
     /// <summary>
@@ -20,15 +26,17 @@ public static class DeclarationExtensions
     /// left out; a mistake alone doesn't leave it out, so that one fault brings no others after it.
     /// </summary>
     public static IncrementalValuesProvider<T> Declarations<T>(
-        this IncrementalGeneratorInitializationContext context, string attribute,
-        Func<GeneratorAttributeSyntaxContext, List<Mistake>, T?> read) where T : Declaration
-    {
-        var found = context.SyntaxProvider.ForAttributeWithMetadataName(attribute, static (_, _) => true, (node, _) =>
+        this IncrementalGeneratorInitializationContext context, string attribute, Func<Marked, List<Mistake>, T?> read) where T : Declaration =>
+        context.Declarations(context.Each(attribute, node =>
         {
             var mistakes = new List<Mistake>();
-            var model = read(node, mistakes);
-            return (Model: model, Place: Place.Of(node.Attributes[0]), Mistakes: new EquatableArray<Mistake>(mistakes));
-        });
+            return new Found<T>(read(node, mistakes), Place.Of(node.Attribute), new(mistakes));
+        })).WithTrackingName(attribute);
+
+    /// <summary>The same for those that were found in another way.</summary>
+    public static IncrementalValuesProvider<T> Declarations<T>(
+        this IncrementalGeneratorInitializationContext context, IncrementalValuesProvider<Found<T>> found) where T : Declaration
+    {
         context.RegisterSourceOutput(found.SelectMany(static (one, _) => one.Mistakes), Report);
         context.RegisterSourceOutput(found.Collect(), static (output, all) =>
         {
@@ -39,15 +47,20 @@ public static class DeclarationExtensions
                 else if (model != null)
                     byName.Add(model.What, model);
         });
-        return found.Where(static one => one.Model != null).Select(static (one, _) => one.Model!).WithTrackingName(attribute);
+        return found.Where(static one => one.Model != null).Select(static (one, _) => one.Model!);
     }
 
     /// <summary>Looks after everything that carries the attribute.</summary>
     public static void Check(this IncrementalGeneratorInitializationContext context, string attribute, Func<ISymbol, Mistake?> check)
     {
-        var mistakes = context.SyntaxProvider.ForAttributeWithMetadataName(attribute, static (_, _) => true, (node, _) => check(node.TargetSymbol));
+        var mistakes = context.Each(attribute, node => check(node.Symbol));
         context.RegisterSourceOutput(mistakes.Where(static one => one != null), static (output, one) => Report(output, one!));
     }
+
+    /// <summary>Reads at once, so that the compiler keeps no symbols, which would hold all of the program.</summary>
+    public static IncrementalValuesProvider<T> Each<T>(this IncrementalGeneratorInitializationContext context, string attribute, Func<Marked, T> read) =>
+        context.SyntaxProvider.ForAttributeWithMetadataName(attribute, static (_, _) => true, (node, _) =>
+            node.Attributes.Select(one => read(new Marked(node.TargetSymbol, one, node.SemanticModel.Compilation))).ToArray()).SelectMany(static (all, _) => all);
 
     /// <summary>Fills in the assembly's partial registration method of this kind.</summary>
     /// <param name="entry">The line that registers one declaration; the same line for an unchanged part of it.</param>

@@ -30,7 +30,10 @@ public sealed class Rule
     public static readonly Rule ClickParameters = new(54, "'{0}' must take nothing, or the index where '{1}' is a list");
     public static readonly Rule PartType = new(55, "'{0}' is a {1} and stands for a {2}, but '{3}' is a {4}");
 
+    public static readonly Rule Arguments = new(56, "'{0}' takes ({1}) from {2}, but {3} sends ({4})");
+
     public static readonly Rule NotScreen = new(60, "A node can't open '{0}', since '{1}' is marked neither [Window] nor [Page]");
+    public static readonly Rule NotSample = new(61, "'{0}' must be static and take nothing to give a sample");
 
     public static readonly Rule NotPage = new(70, "'{0}' must derive from {1}");
     public static readonly Rule NotShown = new(71, "'{0}' can't show '{1}', which is no window with an instance");
@@ -42,6 +45,8 @@ public sealed class Rule
     public static readonly Rule NoKind = new(90, "'{0}' must be called like the member of {1} that it stands for");
     public static readonly Rule WrongResult = new(91, "'{0}' must return {1}");
     public static readonly Rule NoArgument = new(92, "No argument can be read as '{0}', which is a {1}");
+
+    public static readonly Rule NotMade = new(95, "'{0}' must derive from {1} and have a constructor without parameters");
 
     Rule(int number, string message) =>
         Descriptor = new DiagnosticDescriptor($"GAME{number:000}", "Declaration", message, "Declarations", DiagnosticSeverity.Error, true);

@@ -26,8 +26,10 @@ static class Symbols
         return levels;
     }
 
+    /// <param name="name">With its namespace, which is only looked at when the rest fits: that costs more.</param>
     public static AttributeData? Attribute(this ISymbol symbol, string name) =>
-        symbol.GetAttributes().FirstOrDefault(attribute => attribute.AttributeClass?.ToDisplayString() == name);
+        symbol.GetAttributes().FirstOrDefault(attribute =>
+            attribute.AttributeClass is { } type && name.EndsWith(type.Name, System.StringComparison.Ordinal) && type.ToDisplayString() == name);
 
     public static bool Has(this ISymbol symbol, string attribute) => symbol.Attribute(attribute) != null;
 

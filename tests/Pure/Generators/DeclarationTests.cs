@@ -21,7 +21,9 @@ public sealed class DeclarationTests
     [InlineData("GAME053", "class M : _A_GGUI_BasicUIWndMono { public Button btnGo; } [Window] partial class W : _A_GGUI_SubWnd<M> { [Click] void btnGoo() { } }")]
     [InlineData("GAME054", "class M : _A_GGUI_BasicUIWndMono { public Button btnGo; } [Window] partial class W : _A_GGUI_SubWnd<M> { [Click] void btnGo(int i) { } }")]
     [InlineData("GAME055", "class M : _A_GGUI_BasicUIWndMono { public Button btnGo; } [Window] partial class W : _A_GGUI_SubWnd<M> { [Part] W btnGo; }")]
+    [InlineData("GAME056", "[Window] partial class W : _A_GGUI_SubWnd<GGUIMonoRule> { [Listen(WinMsgType.CUSTOM_RELOAD)] void on(long id) => WinMsg.SendMsg(WinMsgType.CUSTOM_RELOAD, 5); }")]
     [InlineData("GAME060", "class A { [Node(\"N\")] public void open() { } }")]
+    [InlineData("GAME061", "class A { [Sample] internal static string text(int i) => \"\"; }")]
     [InlineData("GAME070", "[Page(EMainUIView.BAG)] partial class P { }")]
     [InlineData("GAME071", "[Page(EMainUIView.BAG, typeof(string))] partial class P : _A_AdditionMainUIScene { }")]
     [InlineData("GAME080", "[PlayerComponent(EPlayerCompType.HERO, \"heroComp\")] partial class C { }")]
@@ -30,6 +32,7 @@ public sealed class DeclarationTests
     [InlineData("GAME090", "class A { [Condition] internal static bool CS_W(long min) => true; }")]
     [InlineData("GAME091", "class A { [Variable] internal static int CS_V(long min) => 1; }")]
     [InlineData("GAME092", "class A { [Effect] internal static void C_DLG_SHAKE(Uri at) { } }")]
+    [InlineData("GAME095", "class C { } [Numbered<C>] class CAttribute(int n) : Attribute { public int N => n; } [C(5)] class D { }")]
     public void A_mistake_is_named_where_it_stands(string rule, string declaration)
     {
         var errors = new Generated("using Client.Player; using Client.UI; using Engine; using Protocol; namespace Tables; " + declaration).Errors;

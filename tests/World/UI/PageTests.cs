@@ -83,4 +83,34 @@ public sealed class PageTests : UITest
         Assert.Equal("#1_func_not_unlock", told);
         Assert.True(BagPage.instance.IsShow);
     }
+
+    [Fact]
+    public void Every_node_opens_and_closes_without_a_fault()
+    {
+        var faults = new List<string>();
+        void Hear(LogLevel level, string text)
+        {
+            if (level == LogLevel.Error)
+                faults.Add(text);
+        }
+        HuntView.instance.Loaded.SetResult();
+        var samples = new Samples(Declared.Registry);
+        Log.Written += Hear;
+        try
+        {
+            foreach (var node in Declared.Registry.All<NodeSample>().Select(one => one.Make(samples)))
+            {
+                ZRGUIQueueMgr.instance.AddNode(node);
+                Frames(40);
+                ZRGUIQueueMgr.instance.forceCloseNode(node);
+                Frames(40);
+                Assert.True(node.Closed.IsCompleted, $"{node.GetType().Name} stays");
+                Assert.True(faults.Count == 0, $"{node.GetType().Name}: {string.Join('\n', faults)}");
+            }
+        }
+        finally
+        {
+            Log.Written -= Hear;
+        }
+    }
 }

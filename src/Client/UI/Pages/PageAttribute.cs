@@ -10,9 +10,6 @@ public sealed class PageAttribute(EMainUIView view, params Type[] shows) : Attri
     public EMainUIView MainView => view;
     public Type[] Shows => shows;
 
-    /// <summary>Windows that the page's code shows at times; they are loaded when first asked for, and leave with the page.</summary>
-    public Type[] Offers { get; set; } = [];
-
     /// <summary>The place of the 3D world behind it; without one that stays as it is.</summary>
     public ETDSceneType View { get; set; }
 }

@@ -3,6 +3,7 @@ namespace Client.UI;
 /// <summary>Base of the pages: a screen made of one or more windows. It stays loaded while others are seen.</summary>
 public abstract class _A_AdditionMainUIScene : ISwitched, IScreen
 {
+    readonly HashSet<ILoadWindow> _offered = [];
     bool _isLoaded;
 
     public abstract EMainUIView mainUIView { get; }
@@ -13,7 +14,6 @@ public abstract class _A_AdditionMainUIScene : ISwitched, IScreen
     public bool IsShow { get; private set; }
 
     protected abstract IReadOnlyList<ILoadWindow> Shows { get; }
-    protected virtual IReadOnlyList<ILoadWindow> Offers => [];
 
     public async Task Load()
     {
@@ -30,9 +30,19 @@ public abstract class _A_AdditionMainUIScene : ISwitched, IScreen
             return;
         ((ISwitched)this).Leave();
         _isLoaded = false;
-        foreach (var window in Shows)
+        foreach (var window in Shows.Concat(_offered))
             window.discard();
+        _offered.Clear();
         Log.Guard($"quitting {GetType().Name}", _onQuitUIScene);
+    }
+
+    /// <summary>Shows a window that belongs to the page but isn't always there. It leaves with the page.</summary>
+    protected async Task Offer(ILoadWindow window)
+    {
+        if (_offered.Add(window))
+            await window.load();
+        if (IsShow)
+            await window.showWnd();
     }
 
     protected virtual void _onShowScene() { }
@@ -53,7 +63,7 @@ public abstract class _A_AdditionMainUIScene : ISwitched, IScreen
             return;
         IsShow = false;
         Log.Guard($"hiding {GetType().Name}", _onHideScene);
-        foreach (var window in Shows.Concat(Offers))
+        foreach (var window in Shows.Concat(_offered))
             _ = window.hideWnd();
     }
 

@@ -1,0 +1,38 @@
+namespace Client.UI;
+
+/// <summary>Marks a static method that makes a plausible thing of its type, so that every window which shows one can be tried.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class SampleAttribute : Attribute;
+
+public sealed record Sample(Type Type, Func<object> Make);
+
+/// <summary>A declared node with sample arguments.</summary>
+public sealed record NodeSample(Func<Samples, _AZRUIQueueBaseNode> Make);
+
+/// <summary>Makes sample arguments by their types.</summary>
+public sealed class Samples(Registry registry)
+{
+    readonly Dictionary<Type, Func<object>> _made = registry.All<Sample>().ToDictionary(static one => one.Type, static one => one.Make);
+
+    public T Of<T>() => (T)Of(typeof(T))!;
+
+    object? Of(Type type)
+    {
+        if (_made.TryGetValue(type, out var make))
+            return make();
+        if (type == typeof(string))
+            return "Sample";
+        if (type.IsEnum)
+            return Enum.GetValues(type) is { Length: > 1 } members ? members.GetValue(1) : Activator.CreateInstance(type);
+        if (type.IsPrimitive)
+            return Convert.ChangeType(1, type);
+        if (type.IsSubclassOf(typeof(Delegate)) || Nullable.GetUnderlyingType(type) != null)
+            return null;
+        if (!type.IsGenericType || type.GetGenericTypeDefinition() != typeof(List<>))
+            throw new InvalidOperationException($"Write a [Sample] method for {type.Name}");
+        var list = (System.Collections.IList)Activator.CreateInstance(type)!;
+        for (var i = 0; i < 3; i++)
+            list.Add(Of(type.GenericTypeArguments[0]));
+        return list;
+    }
+}
