@@ -17,6 +17,8 @@ public sealed class HeadlessDevice : IDevice, IGraphics
 
     /// <summary>As a test wants it.</summary>
     public int MemoryMB { get; set; } = 8192;
+
+    public Reachability Network { get; set; } = Reachability.LocalArea;
     public IGraphics Graphics => this;
     public IGraphics3D Graphics3D { get; } = new HeadlessGraphics3D();
     public int TextureCount => _textures.Count;

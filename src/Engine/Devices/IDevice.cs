@@ -1,6 +1,10 @@
+using System.Net.NetworkInformation;
 using System.Numerics;
 
 namespace Engine;
+
+/// <summary>How the machine reaches other ones.</summary>
+public enum Reachability { None = 0, CarrierData = 1, LocalArea = 2 }
 
 /// <summary>The machine: its window, input, graphics and sound. All calls come from the main thread.</summary>
 public interface IDevice : IDisposable
@@ -18,6 +22,8 @@ public interface IDevice : IDisposable
 
     /// <summary>Megabytes of memory.</summary>
     int MemoryMB => (int)Math.Min(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20, int.MaxValue);
+
+    Reachability Network => NetworkInterface.GetIsNetworkAvailable() ? Reachability.LocalArea : Reachability.None;
 
     IGraphics Graphics { get; }
     IGraphics3D Graphics3D { get; }

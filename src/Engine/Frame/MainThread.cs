@@ -7,13 +7,22 @@ public sealed class MainThread : SynchronizationContext
 {
     readonly ConcurrentQueue<(SendOrPostCallback Run, object? State)> _posts = new();
     readonly Thread _thread = Thread.CurrentThread;
+    readonly ManualResetEventSlim _changed = new();
     int _busy;
+
+    public MainThread() => Traffic = new LocalTraffic(this);
+
+    public LocalTraffic Traffic { get; }
 
     public bool IsCurrent => Thread.CurrentThread == _thread;
 
     public void Post(Action action) => Post(static state => ((Action)state!)(), action);
 
-    public override void Post(SendOrPostCallback d, object? state) => _posts.Enqueue((d, state));
+    public override void Post(SendOrPostCallback d, object? state)
+    {
+        _posts.Enqueue((d, state));
+        _changed.Set();
+    }
 
     public override void Send(SendOrPostCallback d, object? state)
     {
@@ -43,8 +52,25 @@ public sealed class MainThread : SynchronizationContext
     /// <summary>Someone holds a <see cref="Busy"/> token.</summary>
     internal bool IsAwaiting => Volatile.Read(ref _busy) > 0;
 
+    /// <summary>Lives on posts alone, for a program without frames.</summary>
+    public void Run(Func<bool> isDone)
+    {
+        SetSynchronizationContext(this);
+        while (!isDone())
+        {
+            _changed.Wait(millisecondsTimeout: 100);
+            _changed.Reset();
+            Drain();
+        }
+    }
+
     /// <summary>Sleeps until there is something to do, but never long.</summary>
-    internal void AwaitPost() => SpinWait.SpinUntil(() => !IsAwaiting || !_posts.IsEmpty, millisecondsTimeout: 5);
+    internal void AwaitPost()
+    {
+        _changed.Reset();
+        if (IsAwaiting && _posts.IsEmpty)
+            _changed.Wait(millisecondsTimeout: 5);
+    }
 
     /// <summary>Runs what has been posted until now.</summary>
     internal void Drain()
@@ -77,8 +103,8 @@ public sealed class MainThread : SynchronizationContext
 
         public void Dispose()
         {
-            if (Interlocked.Exchange(ref _released, 1) == 0)
-                Interlocked.Decrement(ref _owner._busy);
+            if (Interlocked.Exchange(ref _released, 1) == 0 && Interlocked.Decrement(ref _owner._busy) == 0)
+                _owner._changed.Set();
         }
     }
 }

@@ -1,0 +1,88 @@
+namespace Client.Net;
+
+// The messages by which both sides keep the session.
+partial class ZRGSClientListener
+{
+    const double GapTimeout = 2, ResumeTimeout = 10;
+
+    bool _isGapSeen;
+
+    [Handles]
+    internal static void OnGreeting(GS2GC_001_001_RetBasicInfo greeting, _IKVProtocolDealer dealer)
+    {
+        var connection = (ZRGSClientListener)dealer;
+        ConnectionScreen.Current.Greeted(greeting);
+        GameSetting.instance.setServerId(connection.getConnectIP, greeting.usServerId);
+        connection.sendMes(new GC2GS_001_020_ReconnectInfo(ZRGSMsgDealer.instance.getReceivedMsgCount));
+        QXTask.doInUpdate(() =>
+        {
+            if (!connection.IsResumed)
+                connection.TakeForLost("it doesn't resume the session");
+        }, ResumeTimeout);
+        loginStepCounter.addDoneStepCount();
+
+        if (greeting.timeTag != 0)
+            ZRFpsAndPingMgr.instance.dealHeartPackMesg(KVCommon.getNowTimeMill(), greeting.timeTag);
+        else
+            ZRFpsAndPingMgr.instance.Answered();
+        var game = QXGame.instance;
+        (game.ServerTimeZone, game.LoginServerTime, game.DstOffset) = (greeting.timezone, greeting.timeTag, greeting.dstOffset);
+    }
+
+    [Handles]
+    internal static void OnHeartbeat(GS2GC_001_002_HeartPack answer) =>
+        ZRFpsAndPingMgr.instance.dealHeartPackMesg(answer.clientTimeTag, answer.serverTimeTag);
+
+    [Handles]
+    internal static void OnReloginKey(GS2GC_001_003_RetReloginKey message) => setReloginKey(message.reloginKey);
+
+    [Handles]
+    internal static void OnOffline(GS2GC_001_004_RetOfflineMs message) => retOffLineMs(message.offlineMs);
+
+    /// <summary>The server tells what it has of the requests; it gets the others, and from now on each as it comes.</summary>
+    [Handles]
+    internal static void OnResumed(GS2GC_001_020_RetReconnectInfo info, _IKVProtocolDealer dealer)
+    {
+        var connection = (ZRGSClientListener)dealer;
+        var serial = info.receivedMesCount;
+        foreach (var request in ZRGSMsgDealer.instance.getNeedSendBackMsg(serial) ?? [])
+            connection.sendMes(new GC2GS_001_022_SendSerializeMsg(++serial, request.makeFullPackage()));
+        connection.IsResumed = true;
+    }
+
+    [Handles]
+    internal static void OnAcknowledged(GS2GC_001_021_ReceivedMsg message) =>
+        ZRGSMsgDealer.instance.checkSendedMsg(message.receivedMesCount);
+
+    [Handles]
+    internal static void OnMessage(GS2GC_001_022_SendSerializeMsg wrapper, _IKVProtocolDealer dealer)
+    {
+        var connection = (ZRGSClientListener)dealer;
+        switch (ZRGSMsgDealer.instance.checkClientMsgSerialize(wrapper.msgSerialize))
+        {
+            case 0:
+                break;
+            case -1:
+                connection.OnGap(wrapper.msgSerialize);
+                break;
+            default:
+                ZRGSProtocolDispather.instance.DealProtocol(connection, wrapper.msg ?? []);
+                connection.Acknowledge();
+                break;
+        }
+    }
+
+    /// <summary>What is missing may still come. If not, it comes with a new connection.</summary>
+    void OnGap(int serial)
+    {
+        if (_isGapSeen)
+            return;
+        _isGapSeen = true;
+        QXTask.doInUpdate(() =>
+        {
+            _isGapSeen = false;
+            if (ZRGSMsgDealer.instance.getReceivedMsgCount < serial)
+                TakeForLost($"message {ZRGSMsgDealer.instance.getReceivedMsgCount + 1} is missing before {serial}");
+        }, GapTimeout);
+    }
+}

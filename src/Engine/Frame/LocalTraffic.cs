@@ -1,0 +1,103 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Engine;
+
+/// <summary>
+/// Connections whose both ends live in this process. Virtual time stands still while bytes are on their way between
+/// them, so that everything arrives at the same virtual time in every run.
+/// </summary>
+public sealed class LocalTraffic(MainThread main)
+{
+    readonly Lock _gate = new();
+    readonly HashSet<int> _served = [];
+    readonly Dictionary<(int, int), Wire> _wires = [];
+
+    /// <summary>This process answers on the port.</summary>
+    public void Serve(int port)
+    {
+        lock (_gate)
+            _served.Add(port);
+    }
+
+    /// <summary>The stream of a connected socket, which it then owns.</summary>
+    public Stream Open(Socket socket)
+    {
+        var (here, there) = (PortOf(socket.LocalEndPoint), PortOf(socket.RemoteEndPoint));
+        lock (_gate)
+        {
+            if (!Time.IsVirtual || !_served.Contains(here) && !_served.Contains(there))
+                return new NetworkStream(socket, ownsSocket: true);
+            var key = (Math.Min(here, there), Math.Max(here, there));
+            if (!_wires.TryGetValue(key, out var wire) || wire.IsClosed)
+                _wires[key] = wire = new Wire(main);
+            return new End(socket, wire, here < there ? 0 : 1);
+        }
+    }
+
+    static int PortOf(EndPoint? end) => (end as IPEndPoint)?.Port ?? 0;
+
+    sealed class Wire(MainThread main)
+    {
+        readonly Lock _gate = new();
+        readonly long[] _onTheWay = new long[2];
+        readonly bool[] _isClosed = new bool[2];
+        IDisposable? _token;
+
+        public bool IsClosed => _isClosed[0] && _isClosed[1];
+
+        /// <param name="side">Whoever writes them; negative once the other end has dealt with them.</param>
+        public void Move(int side, int bytes)
+        {
+            lock (_gate)
+            {
+                _onTheWay[side] += bytes;
+                Check();
+            }
+        }
+
+        public void Close(int side)
+        {
+            lock (_gate)
+            {
+                _isClosed[side] = true;
+                Check();
+            }
+        }
+
+        void Check()
+        {
+            // An end that was closed is news to the other one.
+            var isBusy = _isClosed[0] != _isClosed[1] || !_isClosed[0] && _onTheWay.Any(static bytes => bytes > 0);
+            if (isBusy == (_token != null))
+                return;
+            _token?.Dispose();
+            _token = isBusy ? main.Busy() : null;
+        }
+    }
+
+    sealed class End(Socket socket, Wire wire, int side) : NetworkStream(socket, ownsSocket: true)
+    {
+        int _read;
+
+        public override async ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken cancellation = default)
+        {
+            // Whoever asks for more has dealt with what came before.
+            wire.Move(1 - side, -_read);
+            _read = 0;
+            return _read = await base.ReadAsync(buffer, cancellation).ConfigureAwait(false);
+        }
+
+        public override ValueTask WriteAsync(ReadOnlyMemory<byte> buffer, CancellationToken cancellation = default)
+        {
+            wire.Move(side, buffer.Length);
+            return base.WriteAsync(buffer, cancellation);
+        }
+
+        protected override void Dispose(bool disposing)
+        {
+            base.Dispose(disposing);
+            wire.Close(side);
+        }
+    }
+}
