@@ -9,7 +9,8 @@ namespace Generators;
 public sealed class HandlerGenerator : IIncrementalGenerator
 {
     /// <param name="Error">The message's field that is 0 after success; null for a message without one.</param>
-    sealed record Handler(string Message, string Owner, string Arguments, string? Error, bool OnError, string? Then)
+    /// <param name="Answers">The method returns what is sent back.</param>
+    sealed record Handler(string Message, string Owner, string Arguments, bool Answers, string? Error, bool OnError, string? Then)
         : Declaration($"the handler of {Message}", Owner);
 
     public void Initialize(IncrementalGeneratorInitializationContext context) =>
@@ -22,7 +23,7 @@ public sealed class HandlerGenerator : IIncrementalGenerator
             return null;
         var receiver = method.ContainingAssembly.Name == "Realm" ? "server" : "client";
         var types = method.Parameters.Select(static one => one.Type).ToList();
-        if (types.Count is 0 or > 2 || !IsReceived(types[0], receiver) || types.Count == 2 && types[1].Name != "_IKVProtocolDealer")
+        if (types.Count is 0 or > 2 || !IsReceived(types[0], receiver) || types.Count == 2 && !IsDealer(types[1]))
         {
             mistakes.Add(Rule.NotHandler.At(Place.Of(method), method.Name, receiver));
             return null;
@@ -35,9 +36,12 @@ public sealed class HandlerGenerator : IIncrementalGenerator
         var attribute = node.Attribute;
         var owner = method.ContainingType.NameIn("") + (method.IsStatic ? "." : ".instance.") + method.Name;
         return new Handler(
-            types[0].Name, owner, types.Count == 2 ? "message, body.Dealer" : "message",
+            types[0].Name, owner, types.Count == 2 ? $"message, ({types[1].NameIn("")})body.Dealer" : "message", !method.ReturnsVoid,
             receiver == "client" ? ErrorField(types[0]) : null, attribute.Named("OnError") == "true", attribute.Named("Then"));
     }
+
+    static bool IsDealer(ITypeSymbol type) =>
+        type.Name == "_IKVProtocolDealer" || type.AllInterfaces.Any(static one => one.Name == "_IKVProtocolDealer");
 
     /// <summary>The first word of a message's name says who sends it to whom.</summary>
     static bool IsReceived(ITypeSymbol type, string receiver) =>
@@ -56,7 +60,8 @@ public sealed class HandlerGenerator : IIncrementalGenerator
             source.Add($"    Client.Net.ServerError.Show(message.{handler.Error});");
         else if (handler.Error != null)
             source.AddRange([$"    if (Client.Net.ServerError.Show(message.{handler.Error}))", "        return;"]);
-        source.Add($"    {handler.Owner}({handler.Arguments});");
+        var call = $"{handler.Owner}({handler.Arguments})";
+        source.Add(handler.Answers ? $"    body.Answer({call});" : $"    {call};");
         if (handler.Then != null)
             source.Add($"    Client.UI.WinMsg.SendMsg({handler.Then});");
         return string.Join("\n", source) + "\n}));";

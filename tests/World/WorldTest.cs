@@ -39,7 +39,7 @@ public abstract class WorldTest : IDisposable
         return least;
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Statics.Reset();
         GC.SuppressFinalize(this);

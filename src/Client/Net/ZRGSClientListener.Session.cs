@@ -8,11 +8,9 @@ partial class ZRGSClientListener
     bool _isGapSeen;
 
     [Handles]
-    internal static void OnGreeting(GS2GC_001_001_RetBasicInfo greeting, _IKVProtocolDealer dealer)
+    internal static void OnGreeting(GS2GC_001_001_RetBasicInfo greeting, ZRGSClientListener connection)
     {
-        var connection = (ZRGSClientListener)dealer;
         ConnectionScreen.Current.Greeted(greeting);
-        GameSetting.instance.setServerId(connection.getConnectIP, greeting.usServerId);
         connection.sendMes(new GC2GS_001_020_ReconnectInfo(ZRGSMsgDealer.instance.getReceivedMsgCount));
         QXTask.doInUpdate(() =>
         {
@@ -41,12 +39,11 @@ partial class ZRGSClientListener
 
     /// <summary>The server tells what it has of the requests; it gets the others, and from now on each as it comes.</summary>
     [Handles]
-    internal static void OnResumed(GS2GC_001_020_RetReconnectInfo info, _IKVProtocolDealer dealer)
+    internal static void OnResumed(GS2GC_001_020_RetReconnectInfo info, ZRGSClientListener connection)
     {
-        var connection = (ZRGSClientListener)dealer;
         var serial = info.receivedMesCount;
-        foreach (var request in ZRGSMsgDealer.instance.getNeedSendBackMsg(serial) ?? [])
-            connection.sendMes(new GC2GS_001_022_SendSerializeMsg(++serial, request.makeFullPackage()));
+        foreach (var request in ZRGSMsgDealer.instance.getNeedSendBackMsg(serial))
+            connection.sendMes(new GC2GS_001_022_SendSerializeMsg(++serial, request));
         connection.IsResumed = true;
     }
 
@@ -55,9 +52,8 @@ partial class ZRGSClientListener
         ZRGSMsgDealer.instance.checkSendedMsg(message.receivedMesCount);
 
     [Handles]
-    internal static void OnMessage(GS2GC_001_022_SendSerializeMsg wrapper, _IKVProtocolDealer dealer)
+    internal static void OnMessage(GS2GC_001_022_SendSerializeMsg wrapper, ZRGSClientListener connection)
     {
-        var connection = (ZRGSClientListener)dealer;
         switch (ZRGSMsgDealer.instance.checkClientMsgSerialize(wrapper.msgSerialize))
         {
             case 0:

@@ -69,9 +69,8 @@ public sealed partial class ZRGSClientListener : _AKVBasicClient
     {
         if (protocol == null)
             return;
-        // Before it is kept: one that can't be written must not hold up those after it.
         var package = protocol.makeFullPackage();
-        var serial = ZRGSMsgDealer.instance.addSendBackMsg(protocol);
+        var serial = ZRGSMsgDealer.instance.addSendBackMsg(package);
         if (ZRGSProtocolDispather.instance.printProtocol)
             Log.Warning($"[{Time.Frame}] <color=green>SEND</color> : {protocol.GetType().Name} {protocol}");
         if (instance is { IsResumed: true } connection)

@@ -6,4 +6,7 @@ public sealed class ZRGSProtocolDispather(Registry registry) : ClientDispather(r
     static readonly Static<ZRGSProtocolDispather> s_instance = new(static () => new(Declared.Registry));
 
     public static ZRGSProtocolDispather instance => s_instance.Value;
+
+    /// <summary>Lets others answer than the declared handlers.</summary>
+    public static void Use(Registry handlers) => s_instance.Use(new(handlers));
 }

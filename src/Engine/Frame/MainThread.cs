@@ -8,6 +8,8 @@ public sealed class MainThread : SynchronizationContext
     readonly ConcurrentQueue<(SendOrPostCallback Run, object? State)> _posts = new();
     readonly Thread _thread = Thread.CurrentThread;
     readonly ManualResetEventSlim _changed = new();
+    readonly PriorityQueue<Action, (double Due, long Serial)> _later = new();
+    long _laterSerial;
     int _busy;
 
     public MainThread() => Traffic = new LocalTraffic(this);
@@ -22,6 +24,13 @@ public sealed class MainThread : SynchronizationContext
     {
         _posts.Enqueue((d, state));
         _changed.Set();
+    }
+
+    /// <summary>Posts the action when so much real time has passed. Those due at once run in the order they were given.</summary>
+    public void After(double seconds, Action action)
+    {
+        lock (_later)
+            _later.Enqueue(action, (Time.Real + seconds, _laterSerial++));
     }
 
     public override void Send(SendOrPostCallback d, object? state)
@@ -58,7 +67,7 @@ public sealed class MainThread : SynchronizationContext
         SetSynchronizationContext(this);
         while (!isDone())
         {
-            _changed.Wait(millisecondsTimeout: 100);
+            _changed.Wait(MsToNext(100));
             _changed.Reset();
             Drain();
         }
@@ -72,9 +81,24 @@ public sealed class MainThread : SynchronizationContext
             _changed.Wait(millisecondsTimeout: 5);
     }
 
+    int MsToNext(int most)
+    {
+        lock (_later)
+            return _later.TryPeek(out _, out var first) ? Math.Clamp((int)Math.Ceiling((first.Due - Time.Real) * 1000), 0, most) : most;
+    }
+
     /// <summary>Runs what has been posted until now.</summary>
     internal void Drain()
     {
+        lock (_later)
+            while (_later.TryPeek(out var action, out var first) && first.Due <= Time.Real)
+            {
+                _later.Dequeue();
+                Post(action);
+            }
+        // What is posted awaits here too, whoever lets the frames pass.
+        var outer = Current;
+        SetSynchronizationContext(this);
         for (var left = _posts.Count; left > 0 && _posts.TryDequeue(out var post); left--)
             try
             {
@@ -88,6 +112,7 @@ public sealed class MainThread : SynchronizationContext
             {
                 Log.Error("posted work", fault);
             }
+        SetSynchronizationContext(outer);
     }
 
     public sealed class BusyToken : IDisposable

@@ -2,7 +2,7 @@ namespace Protocol;
 
 /// <summary>
 /// Marks the method that a received message is handed to, as in <c>[Handles] void retUse(GS2GC_006_001_RetUse message)</c>.
-/// A second parameter of type <see cref="_IKVProtocolDealer"/> gets the connection. An answer that carries an error
+/// A second parameter gets the <see cref="_IKVProtocolDealer"/> that received it; a server's method returns its answer. An answer that carries an error
 /// code is shown to the player and goes no further.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]

@@ -3,6 +3,12 @@ namespace Protocol;
 /// <summary>Whoever received a message. A handler that answers gets to its connection through it.</summary>
 public interface _IKVProtocolDealer;
 
+/// <summary>Whoever received a request and can answer it.</summary>
+public interface IAnswers : _IKVProtocolDealer
+{
+    void Answer(_IKVProtocolStructure message);
+}
+
 /// <summary>One message on its way to its handler.</summary>
 public sealed class ReceivedBody(KVBasicProtocolDispather dispather, _IKVProtocolDealer dealer, KVProtocolBuf buf)
 {
@@ -18,4 +24,6 @@ public sealed class ReceivedBody(KVBasicProtocolDispather dispather, _IKVProtoco
         dispather.OnReceived(message);
         return message;
     }
+
+    public void Answer(_IKVProtocolStructure message) => ((IAnswers)dealer).Answer(message);
 }

@@ -1,0 +1,62 @@
+using Realm.Features.Profile;
+
+namespace Realm.Servers;
+
+/// <summary>Checks who logs in, and sends them on to the game server with a code for one use.</summary>
+sealed class LoginServer(LocalRealm realm) : Server(realm.Main, realm.Trouble)
+{
+    const string CharacterQuery = "get_character_list";
+    const int LeastToken = 16;
+
+    readonly RealmDispather _dispather = new(realm.Rules, Route.PTBGC2LS);
+
+    /// <summary>Someone whose password was right.</summary>
+    internal sealed record Visitor(LocalRealm Realm, Line Line, long Account) : IAnswers
+    {
+        public void Answer(_IKVProtocolStructure message) => Line.Send(message);
+    }
+
+    protected override async Task Serve(Line line, C2S_BasicClientVerifyInfo greeting)
+    {
+        var (name, password) = (greeting.userName ?? "", greeting.userPassword ?? "");
+        if (name == "" && password.Length < LeastToken)
+            return;
+        // The device's own login has a token for a name.
+        var account = await realm.Accounts.Find(name == "" ? Accounts.NameOf(password) : name, password);
+        if (account == null)
+            return;
+        Welcome(line, greeting.customMsg == CharacterQuery ? CharacterQuery : Accounts.NewCode());
+        var visitor = new Visitor(realm, line, account.Value);
+        while (await line.Read() is { } request)
+            _dispather.Deal(visitor, request);
+    }
+
+    [Handles]
+    internal static PTBLS2GC_001_001_RetRecentServerInfo IsOnline(PTBGC2LS_001_001_ReqRecentServerInfo request, Visitor visitor) =>
+        new(request.usServerId, GameServers.Find(request.usServerId).IsOpen);
+
+    [Handles]
+    internal static PTBLS2GC_001_002_EnterGameRes Enter(PTBGC2LS_001_002_EnterGame request, Visitor visitor)
+    {
+        var server = GameServers.Find(request.serverId);
+        if (!server.IsOpen)
+            return new() { errCode = Refusal.Closed, serverId = server.Id };
+        var game = visitor.Realm.Game;
+        return new(0, $"{visitor.Account}", "127.0.0.1", game.Port, game.Admit(visitor.Account, server.Id), server.Id, false, server.TypeId);
+    }
+
+    [Handles]
+    internal static PTBLS2GC_001_003_CancelQueueRes LeaveQueue(PTBGC2LS_001_003_CancelQueue request) => new(true);
+
+    [Handles]
+    internal static PTBLS2GC_001_005_RetQueueHeadIdx QueueHead(PTBGC2LS_001_005_ReqQueueHeadIdx request) => new(0);
+
+    [Handles]
+    internal static PTBLS2GC_001_007_RetQueryServerList Characters(PTBGC2LS_001_007_ReqQueryServerList request, Visitor visitor) =>
+        new("latest", [.. visitor.Realm.Players.Of(visitor.Account).Select(static player => new SYS_AccountCharInfo(
+            player.Cid, player.Server, player.Name, player.Param(EPlayerParam.NATION_POWER), (int)player.Param(EPlayerParam.LAST_LOGIN_DATE)))]);
+
+    [Handles]
+    internal static PTBLS2GC_001_008_RetClientVersion Version(PTBGC2LS_001_008_ReqClientVersion request, Visitor visitor) =>
+        new(visitor.Realm.ClientVersion);
+}

@@ -1,0 +1,85 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Realm.Servers;
+
+/// <summary>Listens on a port of this machine. Each connection begins with the client's greeting.</summary>
+abstract class Server(MainThread main, Trouble trouble)
+{
+    static long s_lastSocketId;
+
+    readonly HashSet<Line> _lines = [];
+    TcpListener? _listener;
+
+    /// <summary>The same after a stop and a new start.</summary>
+    public int Port { get; private set; }
+
+    public void Start()
+    {
+        if (_listener != null)
+            return;
+        _listener = new TcpListener(IPAddress.Loopback, Port);
+        // A port is free for the next start at once, while connections of the last one still linger.
+        _listener.Server.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, !OperatingSystem.IsWindows());
+        _listener.Start();
+        Port = ((IPEndPoint)_listener.LocalEndpoint).Port;
+        main.Traffic.Serve(Port);
+        _ = Accept(_listener);
+    }
+
+    public void Stop()
+    {
+        _listener?.Dispose();
+        _listener = null;
+        Cut();
+    }
+
+    public void Cut()
+    {
+        foreach (var line in _lines.ToArray())
+            line.Cut();
+    }
+
+    /// <summary>Serves one client until its connection ends. Without an answer to the greeting it is refused.</summary>
+    protected abstract Task Serve(Line line, C2S_BasicClientVerifyInfo greeting);
+
+    protected static void Welcome(Line line, string text = "") =>
+        line.Send(new S2C_BasicClientVerifyResult(++s_lastSocketId, text).makePackage());
+
+    async Task Accept(TcpListener listener)
+    {
+        while (true)
+            try
+            {
+                _ = Serve(await listener.AcceptSocketAsync());
+            }
+            catch (Exception fault) when (fault is SocketException or ObjectDisposedException or InvalidOperationException)
+            {
+                if (_listener != listener)
+                    return;
+                Log.Error(GetType().Name, fault);
+            }
+    }
+
+    async Task Serve(Socket socket)
+    {
+        using var line = new Line(main, socket, trouble);
+        _lines.Add(line);
+        try
+        {
+            if (await line.Read() is not { } frame)
+                return;
+            var greeting = new C2S_BasicClientVerifyInfo();
+            greeting.readPackage(frame);
+            await Serve(line, greeting);
+        }
+        catch (Exception fault)
+        {
+            Log.Error(GetType().Name, fault);
+        }
+        finally
+        {
+            _lines.Remove(line);
+        }
+    }
+}

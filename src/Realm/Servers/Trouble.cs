@@ -1,0 +1,70 @@
+namespace Realm.Servers;
+
+public enum Break
+{
+    /// <summary>The client gets an error.</summary>
+    Cut,
+    /// <summary>Nothing comes through any more, and nobody is told.</summary>
+    Freeze,
+}
+
+/// <summary>What goes wrong on the way, on demand: for tests, and to see how the game bears it.</summary>
+public sealed class Trouble
+{
+    readonly Lock _gate = new();
+    Break _break;
+    long _bytesToBreak = -1;
+
+    /// <summary>Seconds that everything the realm sends is late.</summary>
+    public double Delay { get; set; }
+
+    /// <summary>Connections that broke on demand.</summary>
+    public int Breaks { get; private set; }
+
+    /// <summary>Every byte comes alone.</summary>
+    public bool IsDripping { get; set; }
+
+    /// <summary>Messages that are not sent, by a part of their name.</summary>
+    public List<string> Withheld { get; } = [];
+
+    /// <summary>Messages of which only the first half is sent, once each.</summary>
+    public List<string> Garbled { get; } = [];
+
+    /// <summary>Breaks the connection through which the last of so many more bytes goes, whichever that is.</summary>
+    public void BreakAfter(long bytes, Break how)
+    {
+        lock (_gate)
+            (_bytesToBreak, _break) = (bytes, how);
+    }
+
+    /// <summary>What is left of a message that is to be sent; null for nothing.</summary>
+    internal byte[]? Pass(_IKVProtocolStructure message)
+    {
+        var name = message.GetType().Name;
+        if (Withheld.Exists(name.Contains))
+            return null;
+        var package = message.makeFullPackage();
+        return Garbled.Find(name.Contains) is { } garbled && Garbled.Remove(garbled) ? package[..(package.Length / 2 + 1)] : package;
+    }
+
+    /// <summary>How many of the bytes still come through.</summary>
+    /// <param name="how">What then happens to the connection; null for nothing.</param>
+    internal int Take(int bytes, out Break? how)
+    {
+        lock (_gate)
+        {
+            how = null;
+            if (_bytesToBreak < 0)
+                return bytes;
+            if (bytes < _bytesToBreak)
+            {
+                _bytesToBreak -= bytes;
+                return bytes;
+            }
+            Breaks++;
+            var passing = (int)_bytesToBreak;
+            (_bytesToBreak, how) = (-1, _break);
+            return passing;
+        }
+    }
+}

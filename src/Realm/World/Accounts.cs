@@ -1,0 +1,52 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Realm.World;
+
+/// <summary>Who may log in. Of secrets only salted hashes are kept.</summary>
+sealed class Accounts(Store store, MainThread main)
+{
+    const int Iterations = 210_000, HashSize = 32, SaltSize = 16;
+
+    sealed class Book
+    {
+        public Dictionary<string, Account> ByName = new(StringComparer.Ordinal);
+        public long LastId = 1000;
+    }
+
+    sealed class Account
+    {
+        public long Id;
+        public byte[] Salt = [], Hash = [];
+    }
+
+    /// <summary>A code that nobody can guess.</summary>
+    public static string NewCode() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
+
+    /// <summary>The name of an account that has none but its token.</summary>
+    public static string NameOf(string token) => "device " + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
+
+    /// <summary>The account's id; null if the password is another one. A new name becomes a new account.</summary>
+    public async Task<long?> Find(string name, string password)
+    {
+        var book = store.Get<Book>();
+        if (!book.ByName.TryGetValue(name, out var account))
+        {
+            account = new Account { Salt = RandomNumberGenerator.GetBytes(SaltSize) };
+            account.Hash = await Hash(password, account.Salt);
+            book = store.Get<Book>();
+            if (!book.ByName.TryAdd(name, account))
+                return await Find(name, password);
+            return account.Id = ++book.LastId;
+        }
+        return CryptographicOperations.FixedTimeEquals(await Hash(password, account.Salt), account.Hash) ? account.Id : null;
+    }
+
+    /// <summary>Slow on purpose, so beside the realm's thread.</summary>
+    async Task<byte[]> Hash(string password, byte[] salt)
+    {
+        using var busy = main.Busy();
+        return await Task.Run(() =>
+            Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(password), salt, Iterations, HashAlgorithmName.SHA256, HashSize));
+    }
+}

@@ -1,0 +1,139 @@
+using System.Text.Json;
+using Microsoft.Data.Sqlite;
+
+namespace Realm.World;
+
+/// <summary>
+/// What the realm remembers, in one file: a value of each type for each owner. Rules change the values as they like;
+/// what they have touched is written together, once they are done.
+/// </summary>
+public sealed class Store : IDisposable
+{
+    /// <summary>The owner of what belongs to nobody.</summary>
+    public const long Everybody = 0;
+
+    static readonly JsonSerializerOptions s_json = new() { IncludeFields = true };
+
+    readonly MainThread _main;
+    readonly SqliteConnection _file;
+    readonly SqliteCommand _read, _write;
+    readonly Dictionary<(long Owner, Type Type), Entry> _entries = [];
+    readonly List<Entry> _touched = [];
+
+    sealed record Entry(long Owner, object Value)
+    {
+        public byte[] Written = [];
+        public bool IsTouched;
+    }
+
+    public Store(MainThread main, string path)
+    {
+        _main = main;
+        _file = Open(path);
+        _read = Command("SELECT value FROM value WHERE owner = $owner AND kind = $kind", "$owner", "$kind");
+        _write = Command("INSERT OR REPLACE INTO value VALUES ($owner, $kind, $value)", "$owner", "$kind", "$value");
+    }
+
+    /// <summary>The owner's value; a new one at first.</summary>
+    public T Get<T>(long owner = Everybody) where T : class, new()
+    {
+        if (!_entries.TryGetValue((owner, typeof(T)), out var entry))
+            _entries[(owner, typeof(T))] = entry = Read<T>(owner);
+        if (!entry.IsTouched)
+        {
+            entry.IsTouched = true;
+            if (_touched.Count == 0)
+                _main.Post(Save);
+            _touched.Add(entry);
+        }
+        return (T)entry.Value;
+    }
+
+    public void Save()
+    {
+        if (_touched.Count == 0)
+            return;
+        using var transaction = _file.BeginTransaction();
+        _write.Transaction = transaction;
+        foreach (var entry in _touched)
+        {
+            entry.IsTouched = false;
+            var value = JsonSerializer.SerializeToUtf8Bytes(entry.Value, entry.Value.GetType(), s_json);
+            if (value.AsSpan().SequenceEqual(entry.Written))
+                continue;
+            entry.Written = value;
+            Run(_write, entry.Owner, entry.Value.GetType().Name, value);
+            _write.ExecuteNonQuery();
+        }
+        transaction.Commit();
+        _touched.Clear();
+    }
+
+    public void Dispose()
+    {
+        Save();
+        _read.Dispose();
+        _write.Dispose();
+        _file.Dispose();
+    }
+
+    Entry Read<T>(long owner) where T : class, new()
+    {
+        Run(_read, owner, typeof(T).Name);
+        var text = _read.ExecuteScalar() as byte[];
+        return text == null
+            ? new Entry(owner, new T())
+            : new Entry(owner, JsonSerializer.Deserialize<T>(text, s_json) ?? new T()) { Written = text };
+    }
+
+    static SqliteConnection Open(string path)
+    {
+        try
+        {
+            return Connect(path);
+        }
+        catch (SqliteException fault)
+        {
+            Log.Error($"{path} can't be read and is kept as {SafeFile.KeepAside(path)}", fault);
+            return Connect(path);
+        }
+    }
+
+    static SqliteConnection Connect(string path)
+    {
+        // Without the pool, the file is closed when the realm ends.
+        var file = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        try
+        {
+            file.Open();
+            using var start = file.CreateCommand();
+            start.CommandText = """
+                PRAGMA journal_mode = WAL;
+                PRAGMA synchronous = NORMAL;
+                CREATE TABLE IF NOT EXISTS value (owner INTEGER, kind TEXT, value BLOB, PRIMARY KEY (owner, kind)) WITHOUT ROWID;
+                """;
+            start.ExecuteNonQuery();
+            return file;
+        }
+        catch
+        {
+            file.Dispose();
+            throw;
+        }
+    }
+
+    SqliteCommand Command(string text, params string[] parameters)
+    {
+        var command = _file.CreateCommand();
+        command.CommandText = text;
+        foreach (var name in parameters)
+            command.Parameters.Add(new SqliteParameter { ParameterName = name });
+        return command;
+    }
+
+    static void Run(SqliteCommand command, params object[] values)
+    {
+        for (var i = 0; i < values.Length; i++)
+            command.Parameters[i].Value = values[i];
+    }
+}

@@ -1,0 +1,98 @@
+using Client.Net;
+using Engine;
+using Protocol;
+using Realm;
+
+namespace Tests;
+
+/// <summary>Base of the tests that play on a realm in this process, which shares its clock.</summary>
+public abstract class RealmTest : PumpTest
+{
+    protected sealed class Screen : ConnectionScreen
+    {
+        public readonly List<string> Seen = [];
+
+        public override bool IsReconnecting
+        {
+            get;
+            set
+            {
+                if (field != value)
+                    Seen.Add(value ? "reconnecting" : "connected");
+                field = value;
+            }
+        }
+
+        public override void GiveUp(string textKey) => Seen.Add(textKey);
+        public override void Report(int step, string text) { }
+    }
+
+    protected readonly string Folder = Directory.CreateTempSubdirectory("palace-realm-").FullName;
+    protected readonly Screen Player = new();
+
+    /// <summary>The values of the player's parameters, as the realm has pushed them.</summary>
+    protected readonly List<long> Pushed = [];
+
+    readonly FrameLoop _loop;
+
+    protected RealmTest()
+    {
+        _loop = new FrameLoop();
+        Realm = new LocalRealm(World.Main, Folder);
+        ConnectionScreen.Use(Player);
+        var handlers = new Registry();
+        handlers.Add(GS2GC_004_054_OnPlayerParamUpdated.Number, new SubDealer(body =>
+            Pushed.Add(body.Read(new GS2GC_004_054_OnPlayerParamUpdated()).paramValue)));
+        ZRGSProtocolDispather.Use(handlers);
+    }
+
+    protected LocalRealm Realm { get; set; }
+
+    protected PTBLS2GC_001_002_EnterGameRes Admit(string name = "Lin", string password = "secret")
+    {
+        var client = new LoginClient(Realm.LoginPort, name, password);
+        client.login();
+        Until(() => client.Admission != null);
+        return client.Admission!;
+    }
+
+    /// <summary>The whole way, until the game server has greeted the player.</summary>
+    protected void LogIn(string name = "Lin")
+    {
+        var admission = Admit(name);
+        var steps = ZRGSClientListener.loginStepCounter;
+        steps.resetAll();
+        steps.chgTotalStepCount(1);
+        ZRGSClientListener.login(admission.gateServerIp, admission.gateServerPort, admission.accountId, admission.checkCode);
+        Until(() => steps.isAllStepDone);
+    }
+
+    protected static void Send(long value) =>
+        ZRGSClientListener.sendMsgByLog(new GC2GS_004_008_ReqSetParam((int)EPlayerParam.SETTING_FLAGS, value));
+
+    protected void Until(Func<bool> isMet, double seconds = 60)
+    {
+        var (end, last, since) = (Time.Real + seconds, Time.Real, Time.Machine);
+        while (!isMet())
+        {
+            if (Time.Real > last)
+                (last, since) = (Time.Real, Time.Machine);
+            Assert.True(Time.Real < end, "it takes too long");
+            Assert.True(Time.Machine < since + 20, "virtual time stands still");
+            _loop.RunFrame();
+        }
+    }
+
+    protected void Wait(double seconds)
+    {
+        var end = Time.Real + seconds;
+        Until(() => Time.Real >= end, seconds + 1);
+    }
+
+    public override void Dispose()
+    {
+        Realm.Dispose();
+        base.Dispose();
+        Directory.Delete(Folder, recursive: true);
+    }
+}
