@@ -55,11 +55,10 @@ public sealed class ComponentTests : WorldTest, _IKVProtocolDealer
     [Fact]
     public void A_declared_component_asks_is_filled_and_answers_conditions()
     {
-        var sent = new List<_IKVProtocolStructure>();
-        ZRGSClientListener.Connect(sent.Add);
         WinMsg.RegisterMsgAct(WinMsgType.ON_QUESTS_INIT, static () => s_told.Add("told"));
         var login = ZRPlayer.instance.compMgr.initMustComp();
-        Assert.IsType<GC2GS_002_030_ReqRecordList>(Assert.Single(sent));
+        // It waits for a connection.
+        Assert.Equal(new GC2GS_002_030_ReqRecordList().makeFullPackage(), Assert.Single(ZRGSMsgDealer.instance.getNeedSendBackMsg(0)));
 
         var answer = new GS2GC_002_030_RetRecordList([new Common_RecordInfo(ERecordValueType.PLAYER_LOGIN, 12)]);
         Assert.True(ZRGSProtocolDispather.instance.DealProtocol(this, answer.makeFullPackage()));
