@@ -10,32 +10,37 @@ namespace Pack;
 /// <summary>What a folder of bundles tells of them: their versions, and which others each needs.</summary>
 public static class Indexes
 {
+    const string Dependences = "__dependence", Versions = "version";
+
     /// <param name="bundles">The paths of all, with those that each needs.</param>
     public static void Write(string folder, IReadOnlyDictionary<string, string[]> bundles)
     {
-        const string Dependences = "__dependence";
-        Write(Dependences + ".qpk", Dependences, new KVSOAssetBundleDependenceSet(
+        Write(folder, Dependences + ".qpk", Dependences, new KVSOAssetBundleDependenceSet(
             [.. from one in bundles
                 let needs = one.Value.Where(bundles.ContainsKey).ToArray()
                 where needs.Length > 0
                 select new KVAssetBundleDependenceInfo(one.Key, needs)]));
-        var versions = bundles.Keys.Append(Dependences + ".qpk").Select(Read).ToArray();
-        var all = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join(' ', versions.Select(one => one.ToString())))));
-        Write("version", "version", new KVSOAssetBundleVersionSet(Number(all), versions));
+        WriteVersions(folder, [.. bundles.Keys, Dependences + ".qpk"]);
+    }
 
-        KVAssetBundleVersionInfo Read(string path)
+    /// <summary>Lists the files as they lie in the folder.</summary>
+    public static void WriteVersions(string folder, IReadOnlyList<string> paths)
+    {
+        var versions = paths.Select(path =>
         {
             using var file = File.OpenRead(Path.Combine(folder, path));
             var hash = KVAssetBundleVersionInfo.HashOf(file);
-            return new(path, hash, Number(hash), file.Length);
-        }
+            return new KVAssetBundleVersionInfo(path, hash, Number(hash), file.Length);
+        }).ToArray();
+        var all = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join(' ', versions.Select(one => one.ToString())))));
+        Write(folder, Versions, Versions, new KVSOAssetBundleVersionSet(Number(all), versions));
+    }
 
-        void Write(string path, string name, object record)
-        {
-            var writer = new BundleWriter(path);
-            writer.Add(name, "data", JsonSerializer.SerializeToUtf8Bytes(record));
-            SafeFile.Write(Path.Combine(folder, path), writer.ToBytes());
-        }
+    static void Write(string folder, string path, string name, object record)
+    {
+        var writer = new BundleWriter(path);
+        writer.Add(name, "data", JsonSerializer.SerializeToUtf8Bytes(record));
+        SafeFile.Write(Path.Combine(folder, path), writer.ToBytes());
     }
 
     /// <summary>The same content has the same version, wherever it was packed.</summary>

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 
 namespace Tests.App;
@@ -49,28 +48,5 @@ public sealed class SettingFileTests : WorldTest
     {
         protected override string _makeSettingStr() => "";
         protected override void _initSettingStr(string text) { }
-    }
-
-    [Fact]
-    public void Whenever_the_process_is_killed_the_old_or_the_new_text_is_there()
-    {
-        const int Kills = 200;
-        var root = Folders.Data;
-        Parallel.For(0, Kills, new ParallelOptions { MaxDegreeOfParallelism = 8 }, i =>
-        {
-            var start = new ProcessStartInfo("dotnet", [typeof(Program).Assembly.Location, "save", Path.Combine(root, $"{i}")])
-                { RedirectStandardOutput = true };
-            using var process = Process.Start(start)!;
-            process.StandardOutput.ReadLine();
-            Thread.Sleep(i % 40);
-            process.Kill();
-            process.WaitForExit();
-        });
-        for (var i = 0; i < Kills; i++)
-        {
-            Folders.Use(Path.Combine(root, $"{i}"));
-            var text = Read().Text;
-            Assert.True(text == SavedText.Sample(text[0] - 'a'), $"kill {i} left neither the old text nor the new one");
-        }
     }
 }

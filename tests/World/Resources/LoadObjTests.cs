@@ -104,4 +104,37 @@ public sealed class LoadObjTests : PumpTest
         group.discardAllObj();
         Assert.Equal(["all", "release", "release"], Calls[3..]);
     }
+
+    sealed class Stage : QXLoadObj<string>
+    {
+        public static readonly List<string> Told = [];
+
+        public void End() => _setLoadDone();
+
+        protected override void _loadOp() => Told.Add($"load {key}");
+        protected override void _discard() => Told.Add($"release {key}");
+    }
+
+    [Fact]
+    public void What_is_shown_stays_until_its_successor_is_ready()
+    {
+        Stage.Told.Clear();
+        var shown = new QXReplaceLoadObjMgr<string, Stage>();
+        Action Show(string key) => () => Stage.Told.Add($"show {key}");
+        shown.load("a", Show("a"));
+        shown.load("b", Show("b"));
+        shown.safelyGet("a").End();
+        shown.safelyGet("b").End();
+        Assert.Equal(["load a", "load b", "release a", "show b"], Stage.Told);
+
+        Stage.Told.Clear();
+        shown.load("c", Show("c"));
+        shown.load("b", Show("b again"));
+        shown.discard();
+        shown.load("c", Show("c again"));
+        shown.safelyGet("c").End();
+        Assert.Equal(["load c", "show b again", "release b", "show c again"], Stage.Told);
+        shown.discard();
+        Assert.Equal("release c", Stage.Told[^1]);
+    }
 }

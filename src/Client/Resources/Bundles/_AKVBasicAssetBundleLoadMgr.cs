@@ -66,8 +66,6 @@ public abstract class _AKVBasicAssetBundleLoadMgr
         info.Add(done, late);
     }
 
-    public KVLoadingAssetInfo? getLoadingAssetInfo(string path) => _pending.GetValueOrDefault(path);
-
     /// <summary>The next request opens the file anew; who has the bundle keeps it.</summary>
     public void unregAssetBundle(string path) => _open.Remove(path);
 

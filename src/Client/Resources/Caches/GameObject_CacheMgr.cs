@@ -40,7 +40,7 @@ public sealed class GameObject_CacheMgr(string rootFolderName, int minCacheCount
     {
         if (index is GActorIndex)
         {
-            GActorPrefabResObjCore.instance.loadObj(index, handle => onLoaded(handle.loadedObj as Template));
+            GActorPrefabResObjCore.instance.loadObj(index, handle => onLoaded(handle.loadedInfo.obj as Template));
             return;
         }
         Log.Error($"{index} is not a GActorIndex");

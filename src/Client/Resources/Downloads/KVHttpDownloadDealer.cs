@@ -12,6 +12,7 @@ public sealed class KVHttpDownloadDealer
     readonly KVAssetBundleVersionInfo _version;
     int _damaged;
     long _downloadedBytes;
+    double _lastHeard;
 
     internal KVHttpDownloadDealer(string url, KVAssetBundleVersionInfo version, string file) => (this.url, _version, File) = (url, version, file);
 
@@ -24,7 +25,9 @@ public sealed class KVHttpDownloadDealer
     public Task<bool> Done => _done.Task;
 
     internal string File { get; }
-    internal int Retries { get; set; }
+
+    /// <summary>When the last bytes came.</summary>
+    internal double LastHeard => Volatile.Read(ref _lastHeard);
 
     /// <summary>Another attempt may help.</summary>
     internal bool CanRetry { get; private set; } = true;
@@ -62,5 +65,9 @@ public sealed class KVHttpDownloadDealer
         }
     }
 
-    void Grown(long bytes) => Volatile.Write(ref _downloadedBytes, bytes);
+    void Grown(long bytes)
+    {
+        Volatile.Write(ref _downloadedBytes, bytes);
+        Volatile.Write(ref _lastHeard, Time.Real);
+    }
 }

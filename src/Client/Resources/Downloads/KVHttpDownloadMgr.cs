@@ -10,7 +10,7 @@ public sealed class KVHttpDownloadMgr(int retryCount, long saveLoadingSizeB) : I
 {
     const int MaxRunning = 2;
 
-    /// <summary>Seconds until a server that says nothing is given up.</summary>
+    /// <summary>Seconds until a server that says nothing is given up, for all who wait.</summary>
     const double LongestSilence = 30;
 
     const double FirstPause = 0.1, LongestPause = 2;
@@ -19,11 +19,16 @@ public sealed class KVHttpDownloadMgr(int retryCount, long saveLoadingSizeB) : I
     readonly List<KVHttpDownloadDealer> _running = [];
     readonly Queue<(KVHttpDownloadDealer Dealer, TaskCompletionSource Turn)> _waiting = [];
     Scope _scope = new();
+    double _lastHeard;
+
+    double LastHeard => _running.Aggregate(_lastHeard, static (last, one) => Math.Max(last, one.LastHeard));
 
     public KVHttpDownloadDealer download(string url, KVAssetBundleVersionInfo version, string tmpFilePath)
     {
         if (_dealers.TryGetValue(url, out var dealer))
             return dealer;
+        if (_dealers.Count == 0)
+            _lastHeard = Time.Real;
         _dealers[url] = dealer = new KVHttpDownloadDealer(url, version, tmpFilePath);
         Run(dealer);
         return dealer;
@@ -36,12 +41,10 @@ public sealed class KVHttpDownloadMgr(int retryCount, long saveLoadingSizeB) : I
     /// <summary>Ends all downloads; they have failed.</summary>
     public void clearDownloadInfo()
     {
-        var (scope, waiting) = (_scope, _waiting.ToArray());
+        var scope = _scope;
         _scope = new Scope();
-        _waiting.Clear();
         scope.End();
-        foreach (var (_, turn) in waiting)
-            turn.SetCanceled();
+        FailWaiting();
     }
 
     public void Dispose() => clearDownloadInfo();
@@ -65,7 +68,7 @@ public sealed class KVHttpDownloadMgr(int retryCount, long saveLoadingSizeB) : I
 
     async Task<bool> Download(KVHttpDownloadDealer dealer)
     {
-        var (scope, pause, lastHeard) = (_scope, FirstPause, Time.Real);
+        var (scope, pause) = (_scope, FirstPause);
         for (var left = retryCount; ; left--)
         {
             await Turn(dealer);
@@ -74,18 +77,30 @@ public sealed class KVHttpDownloadMgr(int retryCount, long saveLoadingSizeB) : I
             bool isSuc;
             using (World.Current.Main.Busy())
                 isSuc = await Task.Run(() => dealer.Attempt(scope.Token));
+            _lastHeard = LastHeard;
             _running.Remove(dealer);
             Next();
-            if (dealer.downloadedBytes != before)
-                (pause, lastHeard) = (FirstPause, Time.Real);
             if (isSuc)
                 return true;
-            if (scope.IsEnded || !dealer.CanRetry || left <= 0 || Time.Real - lastHeard > LongestSilence)
+            if (scope.IsEnded || !dealer.CanRetry || left <= 0)
                 return false;
+            if (Time.Real - LastHeard > LongestSilence)
+            {
+                FailWaiting();
+                return false;
+            }
             Log.Warning($"剩余{left}次，下载资源失败再次开启下载：{dealer.url}");
+            pause = dealer.downloadedBytes != before ? FirstPause : Math.Min(pause * 2, LongestPause);
             await scope.Wait(pause);
-            pause = Math.Min(pause * 2, LongestPause);
         }
+    }
+
+    void FailWaiting()
+    {
+        var waiting = _waiting.ToArray();
+        _waiting.Clear();
+        foreach (var (_, turn) in waiting)
+            turn.SetCanceled();
     }
 
     /// <summary>Ends when it is the dealer's turn and there is room for it.</summary>

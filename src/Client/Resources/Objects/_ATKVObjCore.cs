@@ -7,7 +7,7 @@ namespace Client.Resources;
 /// <typeparam name="T">What a user gets: the object itself, or a copy of it.</typeparam>
 public abstract class _ATKVObjCore<T>(Func<_AKVResourceCore> resourceCore) where T : class
 {
-    readonly Dictionary<(int, int), Shared> _shared = [];
+    readonly Dictionary<(int, int), _ATKVLoadedObjInfo<T>> _infos = [];
 
     public void loadObj(KVBasicResIndexInfo? index, Action<_ATKVObjResObj<T>>? done)
     {
@@ -21,13 +21,13 @@ public abstract class _ATKVObjCore<T>(Func<_AKVResourceCore> resourceCore) where
     /// </summary>
     public void loadObj(int mainId, int subId, Action<_ATKVObjResObj<T>>? done)
     {
-        var isNew = !_shared.TryGetValue((mainId, subId), out var shared);
+        var isNew = !_infos.TryGetValue((mainId, subId), out var info);
         if (isNew)
-            _shared[(mainId, subId)] = shared = new Shared(this, mainId, subId);
+            _infos[(mainId, subId)] = info = new(this, mainId, subId);
         if (done != null)
-            shared!.Loaded.When(() => done(new _ATKVObjResObj<T>(shared)));
+            info!.Loaded.When(() => done(new(info)));
         if (isNew)
-            Load(shared!);
+            Load(info!);
     }
 
     /// <summary>The object itself, which the container gives back; null after a failure.</summary>
@@ -50,44 +50,28 @@ public abstract class _ATKVObjCore<T>(Func<_AKVResourceCore> resourceCore) where
     protected virtual void _onInitObj(Asset obj) { }
     protected virtual void _onDiscard(Asset obj) { }
 
-    async void Load(Shared shared)
+    async void Load(_ATKVLoadedObjInfo<T> info)
     {
-        var index = _getIndex(shared.MainId, shared.SubId);
+        var index = _getIndex(info.mainId, info.subId);
         var bundle = await resourceCore().loadSynAsset(index.assetPath);
-        shared.Obj = bundle?.borrow<Asset>(index.objName);
-        if (shared.Obj != null)
-            _onInitObj(shared.Obj);
+        info.obj = bundle?.borrow<Asset>(index.objName);
+        if (info.obj != null)
+            _onInitObj(info.obj);
         // A user who goes at once takes it from nobody who is still to be called.
-        shared.AddUser();
-        shared.Loaded.Fire();
-        shared.RemoveUser();
+        info.AddUser();
+        info.Loaded.Fire();
+        info.RemoveUser();
     }
 
-    /// <summary>An object with its users.</summary>
-    internal sealed class Shared(_ATKVObjCore<T> core, int mainId, int subId)
+    /// <summary>The last user has gone.</summary>
+    internal void Forget(_ATKVLoadedObjInfo<T> info, Asset? obj)
     {
-        int _users;
-
-        public _ATKVObjCore<T> Core => core;
-        public int MainId => mainId;
-        public int SubId => subId;
-        public Asset? Obj { get; set; }
-        public StateEvent Loaded { get; } = new();
-
-        public void AddUser() => _users++;
-
-        public void RemoveUser()
-        {
-            if (--_users > 0)
-                return;
-            if (core._shared.GetValueOrDefault((mainId, subId)) == this)
-                core._shared.Remove((mainId, subId));
-            if (Obj is not { } obj)
-                return;
-            Obj = null;
-            core._onDiscard(obj);
-            obj.Release();
-        }
+        if (_infos.GetValueOrDefault((info.mainId, info.subId)) == info)
+            _infos.Remove((info.mainId, info.subId));
+        if (obj == null)
+            return;
+        _onDiscard(obj);
+        obj.Release();
     }
 }
 

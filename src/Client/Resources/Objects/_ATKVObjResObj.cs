@@ -8,18 +8,13 @@ public interface _IKVObjResObjInterface
 /// <summary>One user's hold on a loaded object, from <see cref="createObj"/> to <see cref="discard"/>.</summary>
 public sealed class _ATKVObjResObj<T> : _IKVObjResObjInterface where T : class
 {
-    readonly _ATKVObjCore<T>.Shared _shared;
     _AKVResObjContainer? _container;
     bool _isCreated;
     T? _obj;
 
-    internal _ATKVObjResObj(_ATKVObjCore<T>.Shared shared) => _shared = shared;
+    internal _ATKVObjResObj(_ATKVLoadedObjInfo<T> info) => loadedInfo = info;
 
-    public int mainId => _shared.MainId;
-    public int subId => _shared.SubId;
-
-    /// <summary>What is shared: for figures the template. Null after a failure.</summary>
-    public Asset? loadedObj => _shared.Obj;
+    public _ATKVLoadedObjInfo<T> loadedInfo { get; }
 
     /// <summary>What the user got.</summary>
     public T? obj
@@ -43,8 +38,8 @@ public sealed class _ATKVObjResObj<T> : _IKVObjResObjInterface where T : class
         }
         _isCreated = true;
         _container = container;
-        _shared.AddUser();
-        _obj = _shared.Obj is { } shared ? _shared.Core._cloneObj(shared) : null;
+        loadedInfo.AddUser();
+        _obj = loadedInfo.obj is { } shared ? loadedInfo.Core._cloneObj(shared) : null;
         if (container == null)
             Log.Error("创建资源对象的容器对象_AKVResObjContainer为空!");
         container?._addReObj(this);
@@ -57,8 +52,8 @@ public sealed class _ATKVObjResObj<T> : _IKVObjResObjInterface where T : class
             return;
         _isCreated = false;
         if (_obj != null)
-            _shared.Core._releaseCloneObj(_obj);
-        _shared.RemoveUser();
+            loadedInfo.Core._releaseCloneObj(_obj);
+        loadedInfo.RemoveUser();
         var container = _container;
         _container = null;
         container?._removeResObj(this);

@@ -1,0 +1,126 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+
+namespace Realm.Cdn;
+
+/// <summary>
+/// The game's content network on loopback. It serves folders of bundles, and configuration files whose versions lead
+/// from one to the next.
+/// </summary>
+public sealed class CdnServer : IAsyncDisposable
+{
+    static readonly JsonSerializerOptions s_json = new() { IncludeFields = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    static readonly TimeSpan s_arrival = TimeSpan.FromSeconds(0.2);
+
+    readonly WebApplication _app;
+    readonly string[] _folders;
+    readonly ConcurrentDictionary<string, byte[]> _published = [];
+
+    CdnServer(string[] folders)
+    {
+        _folders = [.. folders.Select(static folder => Path.GetFullPath(folder) + Path.DirectorySeparatorChar)];
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(static options => options.Listen(IPAddress.Loopback, 0));
+        _app = builder.Build();
+        _app.Run(Answer);
+    }
+
+    /// <summary>As in "http://127.0.0.1:4711".</summary>
+    public string Address => _app.Urls.First();
+
+    public CdnTrouble Trouble { get; } = new();
+
+    /// <summary>Raised for each request, on any thread.</summary>
+    public event Action<string>? Asked;
+
+    /// <param name="folders">Looked through in this order, before what is published.</param>
+    public static async Task<CdnServer> Start(params string[] folders)
+    {
+        var server = new CdnServer(folders);
+        await server._app.StartAsync().ConfigureAwait(false);
+        return server;
+    }
+
+    /// <summary>
+    /// Puts a new version of a configuration into its folder, as in "login_server/1/1". It is the latest from now on, and the
+    /// one before it leads to it.
+    /// </summary>
+    public void Publish(string folder, string version, object config)
+    {
+        var latest = $"/{folder}/latest.txt";
+        if (_published.TryGetValue(latest, out var last) && JsonSerializer.Deserialize<VersionedFile>(last) is { } old && old.version != version)
+            Publish($"{folder}/{old.version}.txt", old with { next_version = version });
+        var file = new VersionedFile(version, null, JsonSerializer.SerializeToElement(config, s_json));
+        Publish($"{folder}/{version}.txt", file);
+        Publish(latest[1..], file);
+    }
+
+    /// <summary>Puts a file of its own at the path.</summary>
+    public void Publish(string path, object content) => _published["/" + path] = JsonSerializer.SerializeToUtf8Bytes(content, s_json);
+
+    public async ValueTask DisposeAsync()
+    {
+        using var atOnce = new CancellationTokenSource(0);
+        await _app.StopAsync(atOnce.Token).ConfigureAwait(false);
+        await _app.DisposeAsync().ConfigureAwait(false);
+    }
+
+    async Task Answer(HttpContext context)
+    {
+        var path = context.Request.Path.Value ?? "/";
+        Asked?.Invoke(path);
+        if (Trouble.IsDown)
+        {
+            context.Abort();
+            return;
+        }
+        await Task.Delay(Trouble.Delay, context.RequestAborted);
+        var response = context.Response;
+        if (await Find(path) is not { } content)
+        {
+            response.StatusCode = StatusCodes.Status404NotFound;
+            return;
+        }
+        var start = 0;
+        if (context.Request.GetTypedHeaders().Range?.Ranges.FirstOrDefault()?.From is { } from && from < content.Length)
+        {
+            start = (int)from;
+            response.StatusCode = StatusCodes.Status206PartialContent;
+            response.Headers.ContentRange = $"bytes {start}-{content.Length - 1}/{content.Length}";
+        }
+        response.ContentLength = content.Length - start;
+        var (passing, isCut) = Trouble.Take(content.Length - start);
+        await response.Body.WriteAsync(Trouble.Garble(path, content).AsMemory(start, passing), context.RequestAborted);
+        if (!isCut)
+            return;
+        await response.Body.FlushAsync();
+        // What is on its way when a connection breaks is lost.
+        await Task.Delay(s_arrival);
+        context.Abort();
+    }
+
+    /// <summary>Null for what isn't there. "check" is there in every folder: it only tells that the server answers.</summary>
+    async Task<byte[]?> Find(string path)
+    {
+        foreach (var folder in _folders)
+        {
+            var file = Path.GetFullPath(folder + path);
+            if (file.StartsWith(folder, StringComparison.Ordinal) && File.Exists(file))
+                return await File.ReadAllBytesAsync(file);
+        }
+        return _published.GetValueOrDefault(path) ?? (path.EndsWith("/check", StringComparison.Ordinal) ? "ok"u8.ToArray() : null);
+    }
+
+    // Named as the clients read them.
+    sealed record VersionedFile(
+        string version,
+        [property: System.Text.Json.Serialization.JsonIgnore(Condition = System.Text.Json.Serialization.JsonIgnoreCondition.WhenWritingNull)]
+        string? next_version,
+        JsonElement config);
+}

@@ -1,0 +1,25 @@
+using System.Collections.Concurrent;
+using Engine;
+using Realm.Cdn;
+
+namespace Tests;
+
+/// <summary>Base of the tests with a content network of this machine.</summary>
+public abstract class CdnTest : ResourceTest
+{
+    protected CdnTest()
+    {
+        Served = Path.Combine(Folders.Data, "served");
+        Cdn = Wait(CdnServer.Start(Served));
+        Cdn.Asked += Requests.Enqueue;
+        Statics.Register(() => Task.Run(() => Cdn.DisposeAsync().AsTask()).Wait());
+    }
+
+    /// <summary>The folder that it serves.</summary>
+    protected string Served { get; }
+
+    protected CdnServer Cdn { get; }
+
+    /// <summary>The paths that it was asked for.</summary>
+    protected ConcurrentQueue<string> Requests { get; } = [];
+}
