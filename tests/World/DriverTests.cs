@@ -55,6 +55,32 @@ public sealed class DriverTests : WorldTest
         Assert.Equal(fault, driver.Fault);
     }
 
+    [Theory]
+    [InlineData("caption", null)]
+    [InlineData("picture", "picture takes no pointer")]
+    [InlineData("hidden", "hidden is covered by ui/veil")]
+    public void A_click_goes_where_a_player_can_click(string name, string? reason)
+    {
+        var clicks = 0;
+        var button = Box("button", UIRoot.Current.Object, 0);
+        var target = button.Add<Button>();
+        target.Clicked += () => clicks++;
+        Box("caption", button, 0);
+        Box("picture", UIRoot.Current.Object, 300);
+        Box("hidden", UIRoot.Current.Object, 600).Add<Button>();
+        Box("veil", UIRoot.Current.Object, 600).Add<Image>().IsHit = true;
+
+        var click = Record.Exception(() => Driver.Run($"within 1 click {name}"));
+        Assert.Equal((reason == null ? 1 : 0, reason), (clicks, click?.Message[(click.Message.LastIndexOf(": ", StringComparison.Ordinal) + 2)..]));
+
+        static SceneObject Box(string name, SceneObject parent, float y)
+        {
+            var box = new SceneObject(name, parent);
+            box.Rect.AnchoredPosition = new Vector2(0, y);
+            return box;
+        }
+    }
+
     sealed class Hand : Behaviour, IUpdate
     {
         public static readonly List<string> Seen = [];

@@ -167,10 +167,11 @@ public sealed partial class Driver
         }
         return UITree.HitAt(place) switch
         {
-            null => (null, $"{name} can't be hit"),
+            { } hit when IsWithin(hit, node) => (place, ""),
             // A caption belongs to the button around it.
-            var hit when IsWithin(hit, node) || IsWithin(node, hit) => (place, ""),
-            var hit => (null, $"{name} is covered by {hit.Path}"),
+            { } hit when IsWithin(node, hit) && hit.Get<IPointerTarget>() != null => (place, ""),
+            { } hit when !IsWithin(node, hit) => (null, $"{name} is covered by {hit.Path}"),
+            _ => (null, $"{name} takes no pointer"),
         };
 
         static bool IsWithin(SceneObject? inner, SceneObject outer)
