@@ -18,7 +18,8 @@ public sealed class JumpGenerator : IIncrementalGenerator
         var symbol = context.Symbol;
         var method = symbol as IMethodSymbol;
         var owner = method?.ContainingType ?? (INamedTypeSymbol)symbol;
-        var node = symbol.Attribute("Client.UI.NodeAttribute");
+        var node = symbol.Attribute("Client.UI.NodeAttribute") is { } declared ? $"{owner.ContainingNamespace.ToDisplayString()}.{declared.Text(0)}"
+            : method == null && owner.WithBases().Any(static level => level.Name == "_AZRUIQueueBaseNode") ? owner.NameIn("") : null;
         if (method?.IsHidden(mistakes) == true)
             return null;
         if (node == null && (method == null || !method.IsStatic && !owner.HasInstance()))
@@ -28,7 +29,7 @@ public sealed class JumpGenerator : IIncrementalGenerator
         }
         var arguments = ArgumentCode.Of(method, ':', "return;", mistakes);
         var go = node != null
-            ? $"Client.UI.ZRGUIQueueMgr.instance.AddNode(new {owner.ContainingNamespace.ToDisplayString()}.{node.Text(0)}{arguments.Call})"
+            ? $"Client.UI.ZRGUIQueueMgr.instance.AddNode(new {node}{arguments.Call})"
             : $"{owner.NameIn("")}{(method!.IsStatic ? "" : ".instance")}.{method.Name}{arguments.Call}";
         var attribute = context.Attribute;
         return mistakes.Count > 0 ? null : new Target(

@@ -15,6 +15,9 @@ public sealed partial class ZRPlayer : IPlayerState
 
     public ZRPlayerComponentMgr compMgr { get; } = new();
 
+    /// <summary>For conditions, formulas and effects that are about this player.</summary>
+    public PlayerContext context => field ??= new PlayerContext(this, GRefdataCoreMgr.instance, Declared.Registry);
+
     /// <summary>Begins anew, for another login.</summary>
     public static void resetZRPlayer()
     {

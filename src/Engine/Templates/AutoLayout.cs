@@ -64,6 +64,8 @@ static class AutoLayout
             yield return Make("row", null, row.Select(name => Make("part", name)), ("align", "center middle"));
         foreach (var name in kinds[FieldKind.List])
             yield return Make("part", name, ("grow", "1"));
+        foreach (var name in kinds[FieldKind.Scroll])
+            yield return Make("scroll", name, ("grow", "1"));
         foreach (var name in kinds[FieldKind.Slider])
             yield return Make("slider", name);
         foreach (var name in kinds[FieldKind.Input])

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 namespace Engine;
 
 /// <summary>What a field of a binding stands for on the screen.</summary>
-enum FieldKind { Value, Anchor, Figure, Name, Text, Content, Image, Backdrop, Tabs, List, Several, Entries, Part, Slider, Input, Toggle, Button, Whole, Dot, Empty, Selected, Locked, Mark, Group, Player }
+enum FieldKind { Value, Anchor, Figure, Name, Text, Content, Image, Backdrop, Tabs, List, Several, Entries, Part, Scroll, Slider, Input, Toggle, Button, Whole, Dot, Empty, Selected, Locked, Mark, Group, Player }
 
 /// <summary>Tells a field's kind from its type, and where that says little, from its name.</summary>
 static partial class FieldKinds
@@ -24,6 +24,8 @@ static partial class FieldKinds
             return Matches(name, "Bgk?$|Picture$|Back") ? FieldKind.Backdrop : FieldKind.Image;
         if (type == typeof(Button))
             return OfButton(name);
+        if (type == typeof(ScrollView))
+            return FieldKind.Scroll;
         if (type == typeof(Slider))
             return FieldKind.Slider;
         if (type == typeof(InputField))
@@ -56,6 +58,9 @@ static partial class FieldKinds
 
     static FieldKind OfObject(string name)
     {
+        // Belongs to the frame; one without it has no veil.
+        if (name == "mask")
+            return FieldKind.Value;
         if (Matches(name, "^(txt|tex)|Label$"))
             return OfText(name);
         if (Matches(name, "^(btn|clickBtn)|Btn$"))

@@ -65,7 +65,7 @@ public sealed class ComponentTests : WorldTest, _IKVProtocolDealer
         Frames();
         Assert.True(login.IsCompleted);
         Assert.Equal(["told"], s_told);
-        var context = new PlayerContext(ZRPlayer.instance, new GRefdataCoreMgr(), Declared.Registry);
+        var context = ZRPlayer.instance.context;
         Assert.True(PlayerConditionGroupObj.readConditionGroupList("CS_RECORD:PLAYER_LOGIN:12", "").IsEnable(context));
         Assert.Equal(24, PlayerVariableGroupObj.readVariableGroup("CS_RECORD@PLAYER_LOGIN+CS_RECORD@PLAYER_LOGIN", "")!.CalculateVariableResult(context));
 

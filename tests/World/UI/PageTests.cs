@@ -82,6 +82,10 @@ public sealed class PageTests : UITest
         Frames();
         Assert.Equal("#1_func_not_unlock", told);
         Assert.True(BagPage.instance.IsShow);
+
+        QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.CITY);
+        Frames();
+        Assert.IsType<GQueueMainNodeCity>(Assert.Single(ZRGUIQueueMgr.instance.Nodes));
     }
 
     [Fact]

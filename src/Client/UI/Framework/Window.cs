@@ -116,6 +116,21 @@ public abstract class Window : _IKVBasicUIWndInterface
         _unlisten += () => WinMsg.UnregisterMsg(type, listener);
     }
 
+    /// <summary>Makes a part later than the others, such as an item of a list. It belongs to the window as they do.</summary>
+    protected T Own<T>(Func<T> make) where T : Window
+    {
+        var outer = s_binding;
+        s_binding = this;
+        try
+        {
+            return make();
+        }
+        finally
+        {
+            s_binding = outer;
+        }
+    }
+
     /// <param name="isOn">The object counts as shown already, without a clip.</param>
     protected void Open(_AKVBasicUIWndMono mono, bool isOn)
     {

@@ -1,0 +1,26 @@
+namespace Client.UI;
+
+/// <summary>A way to the city that closes everything else.</summary>
+[JumpTarget(EMainNodeEffectOp.CITY)]
+public class GQueueMainNodeCity(EZRUIQueueUIViewType view = EZRUIQueueUIViewType.MAIN)
+    : ZRUIQueueBaseNode(EZRUIQueueStageType.MAIN, EZRUIQueueNodeType.MAIN, view)
+{
+    public override ENodeUIView nodeUIView => ENodeUIView.CITY;
+    public override bool isRootNode => true;
+    public override bool NeedEnterLastNode => true;
+    public override bool isOnlyUINode => false;
+
+    public override void EnterNode() => _ = GStageMain.instance.Show(EMainUIView.CITY);
+    public override void QuitNode() { }
+}
+
+/// <summary>The city, where every way back ends.</summary>
+public sealed class GQueueMainNodeDefault() : GQueueMainNodeCity(EZRUIQueueUIViewType.NONE)
+{
+    static readonly Static<GQueueMainNodeDefault> s_instance = new(static () => new());
+
+    public static GQueueMainNodeDefault instance => s_instance.Value;
+
+    public override bool IsCanRollBackQuit => false;
+    public override bool isQuitBattleStayNode => true;
+}
