@@ -199,7 +199,7 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
 
     HashSet<string> TakenFields(XElement whole, FieldPlan? plan)
     {
-        var taken = new HashSet<string>(whole.Attributes().Select(a => a.Name.LocalName));
+        var taken = new HashSet<string>(whole.Attributes().Select(a => a.Name.LocalName).Except(TemplateBuilder.Attributes));
         foreach (var element in Own(whole))
         {
             foreach (var name in element.Words("id"))

@@ -9,16 +9,15 @@ namespace Engine;
 /// <param name="Pad">What it keeps free inside: left, bottom, right and top.</param>
 /// <param name="Bleed">How far shadow and ornament reach beyond its rectangle.</param>
 /// <param name="Slice">The width of the borders that aren't stretched.</param>
-/// <param name="Text">The text role that stands on it.</param>
 /// <param name="Pattern">A tile that is laid over its inside, and how far inside.</param>
-public sealed record Look(string Name, Vector2 Size, Vector4 Pad, float Bleed, Vector2 Slice, string Text, string Pattern, float PatternInset)
+public sealed record Look(string Name, Vector2 Size, Vector4 Pad, float Bleed, Vector2 Slice, string Pattern, float PatternInset)
 {
     internal static Look Read(XElement source)
     {
         var size = Pair("size", "64 64");
         return new Look(
             source.Attribute("name")!.Value, size, Theme.Sides(Text("pad", "0")), Pair("bleed", "0").X, Pair("slice", Text("size", "64 64")),
-            Text("text", ""), Text("pattern", ""), Pair("pattern-inset", "0").X);
+            Text("pattern", ""), Pair("pattern-inset", "0").X);
 
         string Text(string name, string other) => source.Attribute(name)?.Value ?? other;
 

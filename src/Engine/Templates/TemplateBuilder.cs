@@ -9,7 +9,7 @@ sealed class TemplateBuilder(Action<Origin, string> report)
     static readonly HashSet<string> s_tags = ["row", "column", "grid", "stack", "label", "image", "node"];
 
     /// <summary>What the attributes of every element mean; others are fields of the binding there.</summary>
-    static readonly HashSet<string> s_attributes =
+    public static readonly HashSet<string> Attributes =
     [
         "id", "name", "scope", "offers", "w", "h", "grow", "at", "x", "y", "pivot", "margin", "hidden", "behind", "gap", "pad", "align", "stretch",
         "cols", "cell", "look", "style", "text", "color", "picture", "fit", "motion", "layer", "title", "text-align", "min", "wide", "add", "auto", "fits",
@@ -56,7 +56,7 @@ sealed class TemplateBuilder(Action<Origin, string> report)
                 Try(child, () => BuildRecord(child, node, scope));
             else if (child.Name != "rest")
                 Build(child, node, scope);
-        foreach (var attribute in element.Attributes().Where(a => !s_attributes.Contains(a.Name.LocalName)))
+        foreach (var attribute in element.Attributes().Where(a => !Attributes.Contains(a.Name.LocalName)))
             Try(element, () => Set(attribute, node, scope));
         // Only now can its size be told.
         if (node != scope.Root || scope.Outer != null)

@@ -50,9 +50,6 @@ public sealed class Theme : Asset
     /// <summary>The file itself, for what draws the looks.</summary>
     public XElement Source { get; }
 
-    public IReadOnlyCollection<string> TextNames => _texts.Keys;
-    public IReadOnlyCollection<Look> Looks => _looks.Values;
-
     /// <summary>A colour by its name or as #RRGGBB, perhaps with its opacity in percent: "gold/50".</summary>
     public Color Color(string text) => TryColor(text, out var color) ? color : throw new FormatException($"The theme has no colour '{text}'");
 

@@ -3,10 +3,8 @@ using SkiaSharp;
 namespace Pack.Drawing;
 
 /// <summary>The colours of a material from its shadows to its highlights: gold is brown in the shade and pale in the light.</summary>
-public sealed class Ramp(string name, IReadOnlyList<SKColor> colors)
+public sealed class Ramp(IReadOnlyList<SKColor> colors)
 {
-    public string Name => name;
-
     /// <param name="light">0 is full shade, 1 full light.</param>
     public SKColor At(float light)
     {

@@ -10,7 +10,7 @@ namespace Pack.Drawing;
 public sealed class Style(Theme theme)
 {
     readonly Dictionary<string, Ramp> _ramps = theme.Source.Elements("materials").Elements()
-        .ToDictionary(e => e.Attribute("name")!.Value, e => new Ramp(e.Attribute("name")!.Value, Colors(theme, e.Attribute("colors")!.Value)));
+        .ToDictionary(e => e.Attribute("name")!.Value, e => new Ramp(Colors(theme, e.Attribute("colors")!.Value)));
 
     readonly Dictionary<string, string> _outlines = theme.Source.Elements("outlines").Elements()
         .ToDictionary(e => e.Attribute("name")!.Value, e => e.Attribute("path")!.Value);
@@ -37,8 +37,6 @@ public sealed class Style(Theme theme)
         path.Transform(SKMatrix.CreateTranslation(-box / 2, -box / 2).PostConcat(SKMatrix.CreateScale(side / box, side / box)));
         return path;
     }
-
-    public bool HasOutline(string name) => _outlines.ContainsKey(name) || HasIcon(name, out _);
 
     static bool HasIcon(string name, out MaterialIconKind kind) =>
         Enum.TryParse(name, out kind) && !char.IsAsciiDigit(name[0]);
