@@ -14,6 +14,6 @@ static class Makers
         .. ClipMaker.Jobs(tree),
         .. Sounds.SoundMaker.Jobs(tree),
         .. ObjectMaker.Jobs(tree),
-        .. Models.ModelMaker.Jobs(),
+        .. Models.ModelMaker.Jobs(tree),
     ];
 }

@@ -17,6 +17,8 @@ public sealed class WorkTree(string root)
 
     public string Read(string path) => File.ReadAllText(Path.Combine(Content, path));
 
+    public byte[] ReadBytes(string path) => File.ReadAllBytes(Path.Combine(Content, path));
+
     /// <summary>Paths below the content folder, in a steady order.</summary>
     public IReadOnlyList<string> Files(string folder, string pattern)
     {

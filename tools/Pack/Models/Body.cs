@@ -29,7 +29,7 @@ sealed class Body(Sculptor s, Person person, bool isFar)
     void Trunk()
     {
         var slim = person.IsWoman ? 0.88f : 1;
-        Cloth("chest", Joint.Fading(Bones["hips"], 0.84f, 1.02f));
+        Cloth("chest", Joint.Between(Bones["hips"], 0.84f, Bones["chest"], 1.02f));
         if (isFar)
         {
             s.Tube(Sides, (new(0, 0.82f, 0), 0.25f * slim, 0.19f), (new(0, 1.13f, 0.01f), 0.31f * slim, 0.21f), (new(0, 1.25f, 0), 0.14f, 0.11f));
@@ -108,17 +108,17 @@ sealed class Body(Sculptor s, Person person, bool isFar)
         s.Tube(3, (new(side * 0.09f, 0, 0.03f), 0.12f, 0.2f), (new(side * 0.09f, 0.42f, 0), 0.13f, 0.13f));
     }
 
-    /// <summary>Its middle hangs from the hips, its sides follow the legs.</summary>
+    /// <summary>Its middle goes halfway between the legs, its sides follow them.</summary>
     void Skirt(float width, float hem = 0.05f)
     {
         var sides = isFar ? 6 : 12;
         var waist = person.IsWoman ? 0.24f : 0.27f;
-        var legs = new[] { Bones["leg_l"], Bones["leg_r"] };
-        var (first, pen) = (s.Facets.Count, s.Pen);
+        var (hips, skirt, legs) = (Bones["hips"], Bones["skirt"], new[] { Bones["leg_l"], Bones["leg_r"] });
         for (var half = 0; half < 2; half++)
         {
             var sign = half * 2 - 1;
-            var joint = new Joint(legs[half], place => 0.8f * Math.Clamp((0.84f - place.Y) / 0.5f, 0, 1) * Math.Clamp(sign * place.X / 0.08f, 0, 1));
+            var leg = legs[half];
+            var joint = new Joint(place => place.Y > 0.8f ? (hips, 0, 0) : (skirt, leg, 0.7f * Math.Clamp(sign * place.X / 0.1f, 0, 1)));
             Half(joint, sign, sides, waist, width, hem);
         }
     }
@@ -175,7 +175,8 @@ sealed class Body(Sculptor s, Person person, bool isFar)
         // Two plates over the thighs.
         s.Twice(side =>
         {
-            s.Pen = People.On(side > 0 ? "leg_r" : "leg_l", MeshPaint.SecondDye, new Joint(Bones["hips"], _ => 0.4f));
+            var leg = Bones[side > 0 ? "leg_r" : "leg_l"];
+            s.Pen = People.On("hips", MeshPaint.SecondDye, new Joint(_ => (leg, Bones["hips"], 0.4f)));
             s.Color = person.Trim;
             s.Box(new Vector3(side * 0.125f, 0.54f, 0.1f), new Vector3(0.15f, 0.3f, 0.04f), 0.9f);
         });

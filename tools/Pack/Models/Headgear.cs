@@ -35,10 +35,15 @@ sealed class Headgear(Sculptor s, Person person, bool isFar, Vector3 head, Vecto
             s.Color = person.Hair.Darker(0.1f);
             if (person.IsWoman)
                 Line(side * 0.04f, 0.024f, side * 0.092f, 0.013f, 0.006f);
-            Line(side * 0.035f, 0.05f, side * 0.098f, person.IsWoman ? 0.053f : 0.063f, person.IsWoman ? 0.006f : 0.011f);
+            // Brows in two strokes, so that they are bent.
+            var thick = person.IsWoman ? 0.006f : 0.011f;
+            Line(side * 0.036f, 0.052f, side * 0.07f, 0.061f, thick);
+            Line(side * 0.07f, 0.061f, side * 0.1f, 0.05f, thick * 0.8f);
         });
         s.Color = Color.Parse("#C4645C");
-        Spot(0, -0.092f, person.IsWoman ? 0.014f : 0.02f, person.IsWoman ? 0.009f : 0.005f, 0.003f);
+        if (person.IsWoman)
+            Spot(0, -0.09f, 0.013f, 0.008f, 0.003f);
+        s.Twice(side => Line(0, -0.093f, side * 0.026f, -0.086f, 0.006f));
         s.Color = Palette.Skin.Darker(0.12f);
         Spot(0, -0.05f, 0.008f, 0.006f, 0.003f);
         if (person.Head == Headdress.Phoenix)

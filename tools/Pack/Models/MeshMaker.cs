@@ -6,6 +6,9 @@ namespace Pack.Models;
 /// <summary>Turns facets into a mesh: flat faces, shaded where little light gets in, and an outline around them.</summary>
 static class MeshMaker
 {
+    /// <summary>How dark the darkest corner of a figure is; that of a building is black.</summary>
+    const float LeastOpen = 0.45f;
+
     /// <param name="ground">Whether it stands on the ground, which keeps light from its foot.</param>
     public static Mesh Make(string name, IReadOnlyList<Facet> facets, bool ground, bool hasShade = true)
     {
@@ -22,6 +25,8 @@ static class MeshMaker
             {
                 var normal = facet.Pen.IsSmooth ? soft[Key(corner, facet.Pen)] : flat;
                 var open = shade?.OpenTo(facet.Pen.IsSmooth ? corner : Vector3.Lerp(corner, middle, 0.15f), normal) ?? 1;
+                if (!ground)
+                    open = LeastOpen + (1 - LeastOpen) * open;
                 indices.Add(Add(Vertex(corner, normal, facet.Color.WithAlpha(open), facet.Pen)));
             }
         }
@@ -42,9 +47,8 @@ static class MeshMaker
 
     static MeshVertex Vertex(Vector3 position, Vector3 normal, Color color, Pen pen, bool isOutline = false)
     {
-        var bones = pen.Joint is { } joint && joint.Share(position) is > 0 and var share
-            ? MeshVertex.PackBones(pen.Bone, joint.Bone, share, pen.Paint)
-            : MeshVertex.PackBones(pen.Sway > 0 ? (int)(Math.Clamp(pen.Sway, 0, 1) * 255) : pen.Bone, paint: pen.Paint);
+        var (first, second, share) = pen.Joint?.At(position) ?? (pen.Sway > 0 ? (int)(Math.Clamp(pen.Sway, 0, 1) * 255) : pen.Bone, 0, 0);
+        var bones = MeshVertex.PackBones(first, second, share, pen.Paint);
         return new MeshVertex
         {
             Position = position, Normal = MeshVertex.PackDirection(normal, isOutline), Color = color.Packed, Bones = bones,

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Engine;
 using Pack.Drawing;
 
@@ -16,6 +17,18 @@ static class ModelMaker
             new("hall", Palace.Hall), new("great_hall", Palace.GreatHall), new("pavilion", Palace.Pavilion), new("gate", Palace.Gate),
             new("pagoda", Palace.Pagoda), new("wall", Palace.Wall), new("wall_corner", Palace.WallCorner), new("archway", Palace.Archway),
         ],
+        ["town"] =
+        [
+            new("house", Town.House), new("small_house", Town.SmallHouse), new("inn", Town.Inn), new("stall", Town.Stall), new("bridge", Town.Bridge),
+            new("stone_lantern", Town.StoneLantern), new("lantern_post", Town.LanternPost), new("lantern", Town.HangingLantern, StandsOnGround: false),
+            new("banner", Town.Banner), new("well", Town.Well), new("cart", Town.Cart), new("drum", Town.Drum), new("tent", Town.Tent),
+            new("dummy", Town.Dummy), new("target", Town.Target),
+        ],
+        ["rooms"] =
+        [
+            new("interior", Rooms.Interior), new("throne", Rooms.Throne), new("table", Rooms.Table), new("cushion", Rooms.Cushion),
+            new("screen", Rooms.Screen), new("vase", Rooms.Vase), new("bed", Rooms.Bed), new("carpet", Rooms.Carpet, HasShade: false),
+        ],
         ["nature"] =
         [
             new("pine", Nature.Pine), new("plum", Nature.Plum), new("maple", Nature.Maple), new("tree", Nature.Tree), new("willow", Nature.Willow),
@@ -25,8 +38,9 @@ static class ModelMaker
         ],
     };
 
-    public static IEnumerable<Job> Jobs() =>
+    public static IEnumerable<Job> Jobs(WorkTree tree) =>
     [
+        .. Imported(tree),
         Sparks(),
         .. s_sets.Select(set => new Job($"game/models/{set.Key}.qpk", [], bundle => Add(bundle, set.Value))),
         new Job("game/models/people.qpk", [], bundle =>
@@ -38,7 +52,32 @@ static class ModelMaker
                 new(person.Name + "_far", s => People.Draw(s, person), StandsOnGround: false, IsFar: true),
             ]));
         }),
+        new Job("game/models/beasts.qpk", [], bundle =>
+        {
+            foreach (var beast in Beasts.All)
+                bundle.Add(beast.Name + "_rig", "rig", beast.Bake().ToBytes());
+            Add(bundle, Beasts.All.SelectMany(beast => (Shape[])
+            [
+                new(beast.Name, s => Beasts.Draw(s, beast), StandsOnGround: false),
+                new(beast.Name + "_far", s => Beasts.Draw(s, beast), StandsOnGround: false, IsFar: true),
+            ]));
+        }),
     ];
+
+    /// <summary>The files of "models/animals" are the objects of "models/animals.qpk"; what has bones brings its rig as "name_rig".</summary>
+    static IEnumerable<Job> Imported(WorkTree tree) =>
+        from file in tree.Files("models", "*.glb")
+        group file by file.Split('/')[1] into files
+        select new Job($"game/models/{files.Key}.qpk", files.Concat(files.Select(file => Convert.ToHexString(SHA256.HashData(tree.ReadBytes(file))))), bundle =>
+        {
+            foreach (var file in files)
+            {
+                var model = new GltfFile(Path.GetFileNameWithoutExtension(file), tree.ReadBytes(file));
+                bundle.Add(model.Mesh.Name, "mesh", model.Mesh.ToBytes());
+                if (model.Rig is { } rig)
+                    bundle.Add(rig.Name + "_rig", "rig", rig.ToBytes());
+            }
+        });
 
     /// <summary>The pictures of particles: "particles/glow".</summary>
     static Job Sparks() => new("game/models/particles.qpk", [], bundle => Atlas.Write(SparkPainter.All(), "page", bundle, "models/particles.qpk", bundle));

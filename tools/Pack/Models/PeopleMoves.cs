@@ -21,9 +21,10 @@ static class PeopleMoves
         .Add("knee_r", "leg_r", 0.09f, 0.42f, 0)
         .Add("leg_l", "hips", -0.085f, 0.77f, 0)
         .Add("knee_l", "leg_l", -0.09f, 0.42f, 0)
+        .Add("skirt", "hips", 0, 0.77f, 0)
         .Add("cape", "chest", 0, 1.15f, -0.1f);
 
-    public static Rig Bake() => Skeleton.Bake("people", new Bounds(new(-0.9f, -0.1f, -0.9f), new(0.9f, 2.1f, 0.9f)),
+    public static Rig Bake() => Skeleton.Bake("people", new Bounds(new(-0.9f, -0.1f, -0.9f), new(0.9f, 2.1f, 0.9f)), HangSkirt,
         new Move("idle", 2.6f, true, Idle),
         new Move("walk", 1.05f, true, (p, t) => Step(p, t, stride: 27, bounce: 0.022f, lean: 2, arms: 22, elbows: 12)),
         new Move("run", 0.62f, true, (p, t) => Step(p, t, stride: 48, bounce: 0.055f, lean: 13, arms: 46, elbows: 72)),
@@ -36,6 +37,13 @@ static class PeopleMoves
         new Move("bow", 2, false, Bow),
         new Move("talk", 2.8f, true, Talk),
         new Move("sit", 3, true, Sit));
+
+    /// <summary>Halfway between the legs, though it never swings as far.</summary>
+    static void HangSkirt(Pose p)
+    {
+        var between = Quaternion.Slerp(p.Turns[Skeleton["leg_r"]], p.Turns[Skeleton["leg_l"]], 0.5f);
+        p.Turns[Skeleton["skirt"]] = Quaternion.Slerp(Quaternion.Identity, between, 0.85f);
+    }
 
     static float Wave(float t, float phase = 0) => MathF.Sin((t + phase) * MathF.Tau);
 

@@ -14,19 +14,19 @@ readonly record struct Facet(Vector3 A, Vector3 B, Vector3 C, Color Color, Pen P
 /// <param name="HasOutline">Not for ground, water and other sheets.</param>
 /// <param name="Sway">How far the wind moves it, in m.</param>
 /// <param name="Bone">What it hangs on.</param>
-/// <param name="Joint">What else it hangs on.</param>
+/// <param name="Joint">Takes the place of the bone where a shape bends.</param>
 /// <param name="IsSmooth">Its faces pass softly into each other.</param>
 readonly record struct Pen(MeshPaint Paint = MeshPaint.Own, bool HasOutline = true, float Sway = 0, int Bone = 0, Joint? Joint = null, bool IsSmooth = false)
 {
     public static readonly Pen Plain = new(MeshPaint.Own);
 }
 
-/// <summary>Some corners follow another bone too.</summary>
-/// <param name="Share">How much, from 0 to 1, by the corner's place.</param>
-sealed record Joint(int Bone, Func<Vector3, float> Share)
+/// <summary>Which two bones a corner follows, and how much the second, by its place.</summary>
+sealed record Joint(Func<Vector3, (int First, int Second, float Share)> At)
 {
-    /// <summary>Wholly at one height, not at all at another.</summary>
-    public static Joint Fading(int bone, float from, float to) => new(bone, place => Math.Clamp((place.Y - to) / (from - to), 0, 1));
+    /// <summary>Follows the one bone at one height and the other at another.</summary>
+    public static Joint Between(int lower, float from, int upper, float to) =>
+        new(place => (lower, upper, Math.Clamp((place.Y - from) / (to - from), 0, 1)));
 }
 
 /// <summary>
@@ -245,16 +245,32 @@ sealed class Sculptor
         }
     }
 
+    /// <summary>A shape along z by the middle, width and height of its slices, from behind to the front.</summary>
+    public void Hull(int sides, params ReadOnlySpan<(Vector3 Middle, float Width, float Height)> slices)
+    {
+        var rings = new Vector3[slices.Length][];
+        for (var i = 0; i < rings.Length; i++)
+        {
+            rings[i] = new Vector3[sides];
+            for (var side = 0; side < sides; side++)
+            {
+                var (sin, cos) = MathF.SinCos((side + 0.5f) * MathF.Tau / sides);
+                rings[i][side] = slices[i].Middle + new Vector3(-sin * slices[i].Width / 2, cos * slices[i].Height / 2, 0);
+            }
+        }
+        Loft(rings);
+    }
+
     /// <summary>Colours what the action draws by its height.</summary>
-    public void Shade(Color low, Color high, float from, float to, Action draw)
+    public void Shade(Color low, Color high, float from, float to, Action draw) =>
+        Recolor(draw, (color, middle) => color * Color.Lerp(low, high, Math.Clamp((middle.Y - from) / (to - from), 0, 1)));
+
+    /// <summary>Gives each face that the action draws another colour, by its own and its middle.</summary>
+    public void Recolor(Action draw, Func<Color, Vector3, Color> color)
     {
         var first = _facets.Count;
         draw();
         for (var i = first; i < _facets.Count; i++)
-        {
-            var facet = _facets[i];
-            var t = Math.Clamp(((facet.A.Y + facet.B.Y + facet.C.Y) / 3 - from) / (to - from), 0, 1);
-            _facets[i] = facet with { Color = facet.Color * Color.Lerp(low, high, t) };
-        }
+            _facets[i] = _facets[i] with { Color = color(_facets[i].Color, (_facets[i].A + _facets[i].B + _facets[i].C) / 3) };
     }
 }

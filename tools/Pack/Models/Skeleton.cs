@@ -19,8 +19,11 @@ sealed class Skeleton
 
     public int this[string name] => _bones.FindIndex(bone => bone.Name == name) is >= 0 and var i ? i : throw new KeyNotFoundException($"there is no bone {name}");
 
+    public Vector3 PlaceOf(string name) => _bones[this[name]].Place;
+
     /// <summary>Works out every frame of every movement.</summary>
-    public Rig Bake(string name, Bounds bounds, params IEnumerable<Move> moves)
+    /// <param name="finish">Poses the bones that follow others.</param>
+    public Rig Bake(string name, Bounds bounds, Action<Pose>? finish, params IEnumerable<Move> moves)
     {
         var clips = new List<RigClip>();
         var numbers = new List<Half>();
@@ -34,6 +37,7 @@ sealed class Skeleton
                 var pose = new Pose(this);
                 // The last frame of a loop lies just before the first one, that of others at the end.
                 move.Shape(pose, move.Loops ? frame / (float)count : frame / MathF.Max(1, count - 1));
+                finish?.Invoke(pose);
                 Write(pose, numbers);
             }
             frames += count;
@@ -50,10 +54,15 @@ sealed class Skeleton
             var local = Matrix4x4.CreateFromQuaternion(pose.Turns[i]);
             local.Translation = pose.Shifts[i] + place - (parent < 0 ? Vector3.Zero : _bones[parent].Place);
             places[i] = parent < 0 ? local : local * places[parent];
-            var m = Matrix4x4.CreateTranslation(-place) * places[i];
-            foreach (var number in (ReadOnlySpan<float>)[m.M11, m.M21, m.M31, m.M41, m.M12, m.M22, m.M32, m.M42, m.M13, m.M23, m.M33, m.M43])
-                numbers.Add((Half)number);
+            Write(Matrix4x4.CreateTranslation(-place) * places[i], numbers);
         }
+    }
+
+    /// <summary>Adds the columns of a bone's matrix.</summary>
+    public static void Write(in Matrix4x4 m, List<Half> numbers)
+    {
+        foreach (var number in (ReadOnlySpan<float>)[m.M11, m.M21, m.M31, m.M41, m.M12, m.M22, m.M32, m.M42, m.M13, m.M23, m.M33, m.M43])
+            numbers.Add((Half)number);
     }
 }
 
