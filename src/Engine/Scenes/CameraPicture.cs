@@ -117,7 +117,7 @@ sealed class CameraPicture
     static Color SkyAt(Camera camera, Scene scene, float height)
     {
         var rise = camera.ViewportRay(new Vector2(0.5f, height)).Direction.Y;
-        return Color.Lerp(scene.Haze, scene.Sky, Math.Clamp(rise * 2.2f, 0, 1));
+        return Color.Lerp(scene.Haze, scene.Sky, Math.Clamp(rise * 2.6f + 0.3f, 0, 1));
     }
 
     static Vector3 Rgb(Color color) => new(color.R, color.G, color.B);

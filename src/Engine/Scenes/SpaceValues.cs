@@ -28,7 +28,12 @@ static class SpaceValues
         if (type == typeof(Vector3))
             return Vector(text);
         if (type == typeof(Vector2))
-            return Numbers(text) switch { [var both] => new Vector2(both), [var x, var y] => new Vector2(x, y), _ => throw new FormatException($"'{text}' is not one number or two") };
+            return Numbers(text) switch
+            {
+                [var both] => new Vector2(both),
+                [var first, var second] => new Vector2(first, second),
+                _ => throw new FormatException($"'{text}' is not one number or two"),
+            };
         if (type == typeof(Quaternion))
             return Angles.FromEuler(Vector(text));
         if (type == typeof(Rect) && Numbers(text) is [var x, var y, var width, var height])
