@@ -49,6 +49,6 @@ public sealed class GltfTests : WorldTest
         var rig = file.Rig!;
         Assert.Equal("pole", rig.Bones.Single().Name);
         Assert.Equal((60, 1, false), (rig.Clips[0].FrameCount, rig.Clips[0].Clip.Length, rig.Clips[0].Clip.Loops));
-        Assert.Equal(0, Vector3.Distance(new Vector3(-2, 3, 0), rig.Matrix(0, 30).Translation), 0.01f);
+        Assert.Equal(0, Vector3.Distance(new Vector3(-2, 3, 0), rig.Matrix(0, new FigurePose(30)).Translation), 0.01f);
     }
 }

@@ -120,8 +120,8 @@ public sealed class SceneTests : WorldTest
             counts.Add((World.Roots.Count, Space.Current.Renderers.Count, World.Device.Graphics.TextureCount, World.Device.Graphics3D.ResourceCount));
         }
         Assert.Single(counts.Distinct());
-        Engine.Bundle.Find("models/palace.qpk")!.Unload();
-        Engine.Bundle.Find("models/nature.qpk")!.Unload();
+        foreach (var set in (string[])["palace", "nature", "town", "rooms", "people", "beasts"])
+            Engine.Bundle.Find($"models/{set}.qpk")!.Unload();
         Assert.Equal(0, World.Device.Graphics3D.ResourceCount);
     }
 

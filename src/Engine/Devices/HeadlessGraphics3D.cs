@@ -20,7 +20,7 @@ sealed class HeadlessGraphics3D : IGraphics3D
 
     public void FreeMesh(int mesh) => _meshes.Remove(mesh);
 
-    public int MakePoses(int width, int height, ReadOnlySpan<Half> numbers)
+    public int MakePoses(int width, int height, ReadOnlySpan<Half> numbers, int rest)
     {
         _poses.Add(++_last);
         return _last;

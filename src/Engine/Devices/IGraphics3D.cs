@@ -6,8 +6,9 @@ public interface IGraphics3D
     int MakeMesh(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<ushort> indices);
     void FreeMesh(int mesh);
 
-    /// <summary>A table of numbers for the poses of figures: four a texel, row after row.</summary>
-    int MakePoses(int width, int height, ReadOnlySpan<Half> numbers);
+    /// <summary>A table of numbers for the poses of figures: four a texel, row after row; see <see cref="Rig"/>.</summary>
+    /// <param name="rest">The texel where the joints at rest begin.</param>
+    int MakePoses(int width, int height, ReadOnlySpan<Half> numbers, int rest);
     void FreePoses(int poses);
 
     /// <summary>Forgets what is in the view's area.</summary>

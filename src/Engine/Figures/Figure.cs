@@ -77,14 +77,7 @@ public sealed class Figure : Renderer
     }
 
     /// <summary>From the rig's space at rest to the bone's place now.</summary>
-    public Matrix4x4 MatrixOf(int bone)
-    {
-        if (_rig == null || bone < 0)
-            return Matrix4x4.Identity;
-        var pose = Current;
-        var matrix = _rig.Matrix(bone, pose.Frame);
-        return pose.Share > 0 ? Matrix4x4.Lerp(matrix, _rig.Matrix(bone, pose.Second), pose.Share) : matrix;
-    }
+    public Matrix4x4 MatrixOf(int bone) => _rig == null || bone < 0 ? Matrix4x4.Identity : _rig.Matrix(bone, Current);
 
     protected override void OnEnable()
     {

@@ -23,15 +23,15 @@ public sealed class Rig : Asset
 {
     public const int FrameRate = 60;
 
-    /// <summary>The columns of a bone's matrix.</summary>
-    public const int TexelsPerBone = 3;
+    /// <summary>Its turn as a quaternion, and where that leaves what was at the origin.</summary>
+    public const int TexelsPerBone = 2;
 
     const int Magic = 0x31474952, Width = 1024, MaxFrames = 20000, MaxBones = 255;
 
     readonly Half[] _numbers;
     int _handle;
 
-    /// <param name="numbers">Twelve a bone and frame: from the figure at rest to the pose.</param>
+    /// <param name="numbers">Eight a bone and frame: from the figure at rest to the pose.</param>
     /// <param name="bounds">Of all poses.</param>
     public Rig(IReadOnlyList<Bone> bones, IReadOnlyList<RigClip> clips, ReadOnlySpan<Half> numbers, Bounds bounds)
     {
@@ -43,22 +43,30 @@ public sealed class Rig : Asset
         // A bone's texels must not be divided between rows.
         TexelsPerFrame = bones.Count * TexelsPerBone;
         FramesPerRow = Width / TexelsPerFrame;
-        var rows = (frames + FramesPerRow - 1) / FramesPerRow;
+        // One more frame tells where the joints are at rest.
+        var rows = frames / FramesPerRow + 1;
         _numbers = new Half[rows * Width * 4];
         for (var frame = 0; frame < frames; frame++)
             numbers.Slice(frame * TexelsPerFrame * 4, TexelsPerFrame * 4).CopyTo(_numbers.AsSpan(TexelOf(frame) * 4));
+        for (var bone = 0; bone < bones.Count; bone++)
+            for (var axis = 0; axis < 3; axis++)
+                _numbers[(TexelOf(frames) + bone * TexelsPerBone) * 4 + axis] = (Half)bones[bone].Place[axis];
+        RestTexel = TexelOf(frames);
     }
 
     public IReadOnlyList<Bone> Bones { get; }
     public IReadOnlyList<RigClip> Clips { get; }
     public Bounds Bounds { get; }
 
+    /// <summary>Where the joints at rest begin in the table.</summary>
+    internal int RestTexel { get; }
+
     int TexelsPerFrame { get; }
     int FramesPerRow { get; }
 
     /// <summary>What the graphics device knows its poses by; uploaded at first use.</summary>
     public int Handle => _handle != 0 ? _handle
-        : _handle = World.Current.Device.Graphics3D.MakePoses(Width, _numbers.Length / 4 / Width, _numbers);
+        : _handle = World.Current.Device.Graphics3D.MakePoses(Width, _numbers.Length / 4 / Width, _numbers, RestTexel);
 
     public RigClip? Find(Clip clip)
     {
@@ -89,13 +97,38 @@ public sealed class Rig : Asset
     /// <summary>Where a frame begins in the table.</summary>
     public int TexelOf(int frame) => frame / FramesPerRow * Width + frame % FramesPerRow * TexelsPerFrame;
 
-    /// <summary>From the figure at rest to its pose in the frame.</summary>
-    public Matrix4x4 Matrix(int bone, int frame)
+    /// <summary>From the figure at rest to its pose.</summary>
+    public Matrix4x4 Matrix(int bone, FigurePose pose)
+    {
+        var (turn, shift) = At(bone, pose.Frame);
+        if (pose.Share > 0)
+        {
+            // The joint goes straight from one place to the other while the bone turns, so that no limb shrinks.
+            var rest = Bones[bone].Place;
+            var (otherTurn, otherShift) = At(bone, pose.Second);
+            var joint = Vector3.Lerp(Vector3.Transform(rest, turn) + shift, Vector3.Transform(rest, otherTurn) + otherShift, pose.Share);
+            turn = Quaternion.Lerp(turn, otherTurn, pose.Share);
+            shift = joint - Vector3.Transform(rest, turn);
+        }
+        var matrix = Matrix4x4.CreateFromQuaternion(turn);
+        matrix.Translation = shift;
+        return matrix;
+    }
+
+    (Quaternion Turn, Vector3 Shift) At(int bone, int frame)
     {
         var at = _numbers.AsSpan((TexelOf(frame) + bone * TexelsPerBone) * 4, TexelsPerBone * 4);
-        return new Matrix4x4(
-            (float)at[0], (float)at[4], (float)at[8], 0, (float)at[1], (float)at[5], (float)at[9], 0,
-            (float)at[2], (float)at[6], (float)at[10], 0, (float)at[3], (float)at[7], (float)at[11], 1);
+        return (new Quaternion((float)at[0], (float)at[1], (float)at[2], (float)at[3]), new Vector3((float)at[4], (float)at[5], (float)at[6]));
+    }
+
+    /// <summary>Adds the numbers of a bone.</summary>
+    /// <param name="toPose">From the figure at rest to the pose; sizes are left aside.</param>
+    public static void Write(in Matrix4x4 toPose, List<Half> numbers)
+    {
+        if (!Matrix4x4.Decompose(toPose, out _, out var turn, out var shift))
+            throw new InvalidDataException("a bone is bent out of shape");
+        foreach (var number in (ReadOnlySpan<float>)[turn.X, turn.Y, turn.Z, turn.W, shift.X, shift.Y, shift.Z, 0])
+            numbers.Add((Half)number);
     }
 
     public byte[] ToBytes()

@@ -80,7 +80,7 @@ public sealed class GltfFile
             var count = Math.Max(1, (int)MathF.Round(animation.Duration * Engine.Rig.FrameRate));
             for (var frame = 0; frame < count; frame++)
                 foreach (var (joint, toJoint) in joints)
-                    Skeleton.Write(s_mirror * toJoint * joint.GetWorldMatrix(animation, frame / (float)Engine.Rig.FrameRate) * s_mirror, numbers);
+                    Engine.Rig.Write(s_mirror * toJoint * joint.GetWorldMatrix(animation, frame / (float)Engine.Rig.FrameRate) * s_mirror, numbers);
             clips.Add(new RigClip(new Clip { Name = animation.Name, Length = animation.Duration, Loops = EndsAsItBegins(joints, animation) }, frames, count));
             frames += count;
         }

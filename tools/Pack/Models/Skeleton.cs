@@ -54,15 +54,8 @@ sealed class Skeleton
             var local = Matrix4x4.CreateFromQuaternion(pose.Turns[i]);
             local.Translation = pose.Shifts[i] + place - (parent < 0 ? Vector3.Zero : _bones[parent].Place);
             places[i] = parent < 0 ? local : local * places[parent];
-            Write(Matrix4x4.CreateTranslation(-place) * places[i], numbers);
+            Rig.Write(Matrix4x4.CreateTranslation(-place) * places[i], numbers);
         }
-    }
-
-    /// <summary>Adds the columns of a bone's matrix.</summary>
-    public static void Write(in Matrix4x4 m, List<Half> numbers)
-    {
-        foreach (var number in (ReadOnlySpan<float>)[m.M11, m.M21, m.M31, m.M41, m.M12, m.M22, m.M32, m.M42, m.M13, m.M23, m.M33, m.M43])
-            numbers.Add((Half)number);
     }
 }
 

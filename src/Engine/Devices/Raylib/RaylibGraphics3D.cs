@@ -13,7 +13,7 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
     readonly record struct Shape(uint Array, uint Vertices, uint Indices, int IndexCount);
 
     readonly Dictionary<int, Shape> _meshes = [];
-    readonly Dictionary<int, int> _poses = [];
+    readonly Dictionary<int, (int Width, int RestTexel)> _poses = [];
     readonly Dictionary<SpaceShading, SpaceShader> _shaders = [];
     readonly SpaceMeter _meter = new();
     readonly StreamBuffer _instances = new(), _corners = new();
@@ -52,7 +52,7 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
         Rlgl.UnloadVertexBuffer(shape.Indices);
     }
 
-    public int MakePoses(int width, int height, ReadOnlySpan<Half> numbers)
+    public int MakePoses(int width, int height, ReadOnlySpan<Half> numbers, int rest)
     {
         if (numbers.Length != width * height * 4)
             throw new ArgumentException($"{width} x {height} poses need {width * height * 4} numbers, not {numbers.Length}");
@@ -60,7 +60,7 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
         fixed (Half* data = numbers)
             texture = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR16G16B16A16, 1);
         RaylibGraphics.SetFilter(texture, RaylibGraphics.Nearest, RaylibGraphics.Nearest);
-        _poses[(int)texture] = width;
+        _poses[(int)texture] = (width, rest);
         return (int)texture;
     }
 
@@ -247,7 +247,9 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
         if (batch.Poses == 0)
             return;
         Bind(shader, "poses", PoseSlot, (uint)batch.Poses);
-        shader.Set("posesWidth", _poses[batch.Poses]);
+        var (width, rest) = _poses[batch.Poses];
+        shader.Set("posesWidth", width);
+        shader.Set("rest", rest);
     }
 
     SpaceShader Shader(SpaceShading shading)

@@ -66,23 +66,30 @@ sealed unsafe class SpaceShader : IDisposable
 
         #ifdef POSED
         uniform sampler2D poses;
-        uniform int posesWidth;
+        uniform int posesWidth, rest;
 
-        void addBone(float start, float bone, float share, inout vec4 x, inout vec4 y, inout vec4 z)
-        {
-            int at = int(start) + int(bone) * 3;
-            ivec2 place = ivec2(at % posesWidth, at / posesWidth);
-            x += share * texelFetch(poses, place, 0);
-            y += share * texelFetch(poses, place + ivec2(1, 0), 0);
-            z += share * texelFetch(poses, place + ivec2(2, 0), 0);
-        }
+        vec4 number(int at) { return texelFetch(poses, ivec2(at % posesWidth, at / posesWidth), 0); }
 
-        void addPose(float start, float share, inout vec4 x, inout vec4 y, inout vec4 z)
+        vec3 turned(vec3 v, vec4 turn) { return v + 2.0 * cross(turn.xyz, cross(turn.xyz, v) + turn.w * v); }
+
+        // Where the bone takes the corner; the joint of two poses lies between theirs, and the bone is turned between them.
+        void follow(float bone, float share, vec3 normal, inout vec3 place, inout vec3 way)
         {
-            float second = bones.z / 255.0 * share;
-            addBone(start, bones.x, share - second, x, y, z);
-            if (bones.z > 0.0)
-                addBone(start, bones.y, second, x, y, z);
+            int offset = int(bone) * 2;
+            int at = int(pose.x) + offset;
+            vec4 turn = number(at);
+            vec3 shift = number(at + 1).xyz;
+            if (pose.z > 0.0)
+            {
+                int second = int(pose.y) + offset;
+                vec4 other = number(second);
+                vec3 joint = number(rest + offset).xyz;
+                vec3 moved = mix(turned(joint, turn) + shift, turned(joint, other) + number(second + 1).xyz, pose.z);
+                turn = normalize(mix(turn, dot(turn, other) < 0.0 ? -other : other, pose.z));
+                shift = moved - turned(joint, turn);
+            }
+            place += share * (turned(position, turn) + shift);
+            way += share * turned(normal, turn);
         }
         #endif
 
@@ -101,12 +108,13 @@ sealed unsafe class SpaceShader : IDisposable
             vec4 local = vec4(position, 1.0);
             vec3 normal = direction.xyz;
             #ifdef POSED
-            vec4 x = vec4(0.0), y = vec4(0.0), z = vec4(0.0);
-            addPose(pose.x, 1.0 - pose.z, x, y, z);
-            if (pose.z > 0.0)
-                addPose(pose.y, pose.z, x, y, z);
-            local = vec4(dot(x, local), dot(y, local), dot(z, local), 1.0);
-            normal = vec3(dot(x.xyz, normal), dot(y.xyz, normal), dot(z.xyz, normal));
+            vec3 posed = vec3(0.0), way = vec3(0.0);
+            float second = bones.z / 255.0;
+            follow(bones.x, 1.0 - second, normal, posed, way);
+            if (second > 0.0)
+                follow(bones.y, second, normal, posed, way);
+            local.xyz = posed;
+            normal = way;
             #endif
             vec3 place = vec3(dot(columnX, local), dot(columnY, local), dot(columnZ, local));
             #ifndef POSED
@@ -138,8 +146,8 @@ sealed unsafe class SpaceShader : IDisposable
             if (direction.w > 0.5)
             {
                 base = own * 0.75; lit = vec3(0.0);
-                vec2 way = (normal.x * toClip[0] + normal.y * toClip[1] + normal.z * toClip[2]).xy / outline;
-                gl_Position.xy += normalize(way + 1e-6) * outline * gl_Position.w;
+                vec2 aside = (normal.x * toClip[0] + normal.y * toClip[1] + normal.z * toClip[2]).xy / outline;
+                gl_Position.xy += normalize(aside + 1e-6) * outline * gl_Position.w;
             }
             base = mix(base, flash.rgb, flash.a) * tint.rgb;
             lit *= tint.rgb * (1.0 - flash.a);
