@@ -91,4 +91,27 @@ public sealed class BundleLoadTests : ResourceTest
         Frames(2);
         Assert.Equal(none, Textures());
     }
+
+    [Fact]
+    public void A_developers_picture_is_shared_and_keeps_its_borders()
+    {
+        Pack(Path.Combine(Packaged, "plat"), ("ui/skin.qpk", bundle => bundle.Add("frame", "texture", Picture(32, 32))));
+        var textures = KVResourceDataCore.Instance.textureMgr;
+        var share = textures.requestResource("ui/skin.qpk#frame");
+        Assert.Same(share, textures.requestResource("UI/skin.qpk#frame"));
+        var frame = new SquaredTextureObj(share.obj, boardSize: 8);
+        void Draw(DebugGui gui) => frame.GUIDraw(new Rect(0, 0, 100, 40));
+        DebugGui.Current.Drawing += Draw;
+        Frames();
+        Assert.Equal(9, World.Device.Graphics.Counts.Quads);
+        DebugGui.Current.Drawing -= Draw;
+
+        var texture = share.obj!;
+        share.release();
+        Assert.NotEqual(0, texture.Handle);
+        share.release();
+        Assert.Equal(0, texture.Handle);
+        Assert.Contains("Error: Resource: ui/skin.qpk#frame release operation error!", Logged(share.release));
+        Assert.Null(textures.requestResource("ui/skin.qpk#nothing").obj);
+    }
 }

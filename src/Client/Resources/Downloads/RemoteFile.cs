@@ -4,7 +4,7 @@ using System.Net.Http.Headers;
 namespace Client.Resources;
 
 /// <summary>Receives files from the net.</summary>
-static class RemoteFile
+public static class RemoteFile
 {
     /// <summary>How long a server may take to answer, and to send on.</summary>
     public static readonly TimeSpan Patience = TimeSpan.FromSeconds(8);
@@ -34,11 +34,10 @@ static class RemoteFile
         if (target.Length > 0)
             request.Headers.Range = new RangeHeaderValue(target.Length, null);
         using var answer = await s_client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, waiting.Token).ConfigureAwait(false);
-        var goesOn = answer.StatusCode == HttpStatusCode.PartialContent && answer.Content.Headers.ContentRange?.From == target.Length;
-        // An answer that doesn't go on where the last one ended is the whole file, or none.
-        if (!goesOn)
+        if (answer.StatusCode is HttpStatusCode.OK or HttpStatusCode.RequestedRangeNotSatisfiable)
             target.SetLength(0);
-        if (!goesOn && answer.StatusCode != HttpStatusCode.OK)
+        if (answer.StatusCode != HttpStatusCode.OK
+            && (answer.StatusCode != HttpStatusCode.PartialContent || answer.Content.Headers.ContentRange?.From != target.Length))
             throw new HttpRequestException($"{address} answers {(int)answer.StatusCode}", null, answer.StatusCode);
         target.Position = target.Length;
         using var source = await answer.Content.ReadAsStreamAsync(waiting.Token).ConfigureAwait(false);
@@ -57,7 +56,7 @@ static class RemoteFile
     }
 
     /// <summary>Only whole web addresses, and beyond this machine only encrypted ones.</summary>
-    static Uri Check(string address) =>
+    public static Uri Check(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback)
             ? uri
             : throw new ArgumentException($"'{address}' is no address of a safe server");
