@@ -1,7 +1,6 @@
 using Client.App;
 using Client.Devtools;
 using Engine;
-using Protocol;
 
 namespace Desktop;
 
@@ -11,7 +10,6 @@ static class Beginning
     /// <returns>Asked once a frame: null goes on, a number ends the run and is its exit code.</returns>
     public static Func<int?> Open(Options options)
     {
-        Client.Registration.Register(new Registry());
         GGUILanguageSqlite.instance.initDB();
         Backdrop.Show();
         if (options is { Gallery: { } part, Headless: true, Drive: null })

@@ -4,11 +4,10 @@ using Engine;
 
 namespace Tests;
 
-public sealed class GalleryTests : WorldTest
+public sealed class GalleryTests : UITest
 {
     public GalleryTests()
     {
-        Client.Registration.Register(new Protocol.Registry());
         GGUILanguageSqlite.instance.initDB();
         while (World.Main.IsBusy)
             Frames();
@@ -23,20 +22,20 @@ public sealed class GalleryTests : WorldTest
         foreach (var page in GalleryPage.Find())
         {
             World.Device.Resize(540, 960);
-            var window = page.Open();
+            var close = page.Open();
             Frames(30);
-            var before = Places(window);
+            var before = Places();
             foreach (var (width, height) in new[] { (960, 540), (1600, 1600), (300, 1200), (540, 960) })
             {
                 World.Device.Resize(width, height);
                 Frames(2);
             }
-            Assert.Equal(before, Places(window));
-            window.Destroy();
-            Frames();
+            Assert.Equal(before, Places());
+            close();
+            Frames(30);
         }
 
-        static List<string> Places(SceneObject window) =>
-            [.. window.GetInChildren<Graphic>().Select(graphic => $"{graphic.Object.Path} {UITree.AreaOf(graphic.Object)}")];
+        static List<string> Places() =>
+            [.. Root.Object.GetInChildren<Graphic>().Select(graphic => $"{graphic.Object.Path} {UITree.AreaOf(graphic.Object)}")];
     }
 }

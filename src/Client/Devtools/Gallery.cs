@@ -7,7 +7,7 @@ public sealed class Gallery : Behaviour, IUpdate
 
     static readonly Color s_bar = new(0, 0, 0, 0.6f);
 
-    SceneObject? _window;
+    Action? _close;
     string _title = "";
 
     public IReadOnlyList<GalleryPage> Pages { get; private set; } = [];
@@ -35,9 +35,9 @@ public sealed class Gallery : Behaviour, IUpdate
 
     public void Show(int index)
     {
-        _window?.Destroy();
+        _close?.Invoke();
         Index = (index + Pages.Count) % Pages.Count;
-        _window = Pages[Index].Open();
+        _close = Pages[Index].Open();
         _title = $"{Index + 1} of {Pages.Count}: {Pages[Index].Name}";
     }
 

@@ -3,7 +3,7 @@ namespace Client.Devtools;
 /// <summary>Opens and closes every window of the gallery, and tells what goes wrong on the way.</summary>
 public static class GalleryCheck
 {
-    /// <summary>Long enough for a window to come in.</summary>
+    /// <summary>Long enough for a window to come in, or to go.</summary>
     const int Frames = 30;
 
     /// <returns>One line a fault: the window and what is wrong with it.</returns>
@@ -37,27 +37,27 @@ public static class GalleryCheck
         // What all windows share comes with the first one that needs it.
         Close(page.Open());
         var (objects, textures) = Count();
-        var window = page.Open();
+        var close = page.Open();
         for (var language = 0; language < Gallery.Languages.Count; language++)
         {
             Gallery.SwitchLanguage();
             Pass(Frames);
             faults.AddRange(
-                from label in window.GetInChildren<Label>()
+                from label in UIRoot.Current.Object.GetInChildren<Label>()
                 where Texts.IsKey(label.Text)
                 select $"{page.Name}: {label.Object.Name} has no text for {label.Text} in {GameSetting.instance.getCurrentLanguage()}");
         }
-        Close(window);
+        Close(close);
         var (objectsLeft, texturesLeft) = Count();
         if (objectsLeft > objects || texturesLeft > textures)
             faults.Add($"{page.Name}: leaves {objectsLeft - objects} objects and {texturesLeft - textures} textures behind");
     }
 
-    static void Close(SceneObject window)
+    static void Close(Action close)
     {
-        Pass(1);
-        window.Destroy();
-        Pass(1);
+        Pass(Frames);
+        close();
+        Pass(Frames);
     }
 
     static void Pass(int frames)

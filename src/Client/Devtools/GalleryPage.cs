@@ -1,40 +1,58 @@
 namespace Client.Devtools;
 
-/// <summary>A window that the gallery can show: a template of a bundle, or a binding that has no template yet.</summary>
-public sealed record GalleryPage(string Bundle, string Name)
+/// <summary>Something that the gallery can show.</summary>
+/// <param name="open">Shows it and returns what takes it away again.</param>
+public sealed class GalleryPage(string name, Func<Action> open)
 {
     /// <summary>The samples of all kinds of windows and controls.</summary>
     const string Samples = "gui/gallery.qpk";
 
-    /// <summary>The samples first, then all others by name.</summary>
-    /// <param name="part">What the name must hold.</param>
-    public static IReadOnlyList<GalleryPage> Find(string part = "") =>
-        [.. Packed().Concat(BindingTypes.Current.Templates.Select(static declared => new GalleryPage(declared.Bundle, declared.Template)))
-            .Distinct()
-            .Where(page => page.Name.Contains(part, StringComparison.OrdinalIgnoreCase))
-            .OrderBy(static page => page.Bundle != Samples).ThenBy(static page => page.Bundle, StringComparer.Ordinal).ThenBy(static page => page.Name, StringComparer.Ordinal)];
+    public string Name => name;
 
-    /// <summary>Shows the window with sample data, as the last of the canvas.</summary>
-    public SceneObject Open()
+    public Action Open() => open();
+
+    /// <summary>
+    /// The samples, then all other templates with their layouts alone, then the windows as the game opens them.
+    /// </summary>
+    /// <param name="part">What the name must hold.</param>
+    public static IReadOnlyList<GalleryPage> Find(string part = "")
     {
-        var template = WindowTemplate.Find(Bundle, Name);
+        var registry = Declared.Registry;
+        var templates = Packed().Concat(BindingTypes.Current.Templates).Distinct()
+            .OrderBy(static one => one.Bundle != Samples).ThenBy(static one => $"{one.Bundle}#{one.Template}", StringComparer.Ordinal)
+            .Select(static one => new GalleryPage(one.Template, () => Open(one.Bundle, one.Template)));
+        var samples = new Samples(registry);
+        var nodes = registry.All<NodeSample>().OrderBy(static node => node.Name, StringComparer.Ordinal)
+            .Select(node => new GalleryPage(node.Name, () => Open(node.Make(samples))));
+        return [.. templates.Concat(nodes).Where(page => page.Name.Contains(part, StringComparison.OrdinalIgnoreCase))];
+    }
+
+    static Action Open(string bundle, string name)
+    {
+        var template = WindowTemplate.Find(bundle, name);
         template.Retain();
         var window = template.Make(UIRoot.Current.Object);
         template.Release();
         GallerySamples.Fill(window);
         window.Active = true;
         window.Get<ClipPlayer>()?.Play("show");
-        return window;
+        return window.Destroy;
     }
 
-    static IEnumerable<GalleryPage> Packed() =>
+    static Action Open(_AZRUIQueueBaseNode node)
+    {
+        ZRGUIQueueMgr.instance.AddNode(node);
+        return () => ZRGUIQueueMgr.instance.forceCloseNode(node);
+    }
+
+    static IEnumerable<(string Bundle, string Template)> Packed() =>
         from domain in Directory.Exists(PackagedFiles.Root) ? Directory.GetDirectories(PackagedFiles.Root) : []
         let gui = Path.Combine(domain, "gui")
         where Directory.Exists(gui)
         from file in Directory.GetFiles(gui, "*.qpk")
-        let bundle = Engine.Bundle.Find("gui/" + Path.GetFileName(file))
+        let bundle = Bundle.Find("gui/" + Path.GetFileName(file))
         where bundle != null
         from name in bundle.Names
         where bundle.TypeOf(name) == "template"
-        select new GalleryPage(bundle.Path, name);
+        select (bundle.Path, name);
 }

@@ -7,7 +7,7 @@ public sealed class SampleAttribute : Attribute;
 public sealed record Sample(Type Type, Func<object> Make);
 
 /// <summary>A declared node with sample arguments.</summary>
-public sealed record NodeSample(Func<Samples, _AZRUIQueueBaseNode> Make);
+public sealed record NodeSample(string Name, Func<Samples, _AZRUIQueueBaseNode> Make);
 
 /// <summary>Makes sample arguments by their types.</summary>
 public sealed class Samples(Registry registry)
