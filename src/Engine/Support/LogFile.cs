@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Engine;
 
 /// <summary>
@@ -51,7 +49,7 @@ public sealed class LogFile : IDisposable
     {
         if (File.Exists(_path))
             File.Move(_path, Path.ChangeExtension(_path, ".old.log"), overwrite: true);
-        return new StreamWriter(new FileStream(_path, FileMode.CreateNew, FileAccess.Write, FileShare.Read), Encoding.UTF8) { AutoFlush = true };
+        return new StreamWriter(new FileStream(_path, FileMode.CreateNew, FileAccess.Write, FileShare.Read)) { AutoFlush = true };
     }
 
     void Write(LogLevel level, string text)
