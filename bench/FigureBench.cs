@@ -1,0 +1,54 @@
+using System.Numerics;
+using BenchmarkDotNet.Attributes;
+using Engine;
+
+namespace Bench;
+
+/// <summary>
+/// What a frame of a battle asks of the program itself: 340 animated figures gathered for the picture and for the shadows.
+/// In a steady state it must allocate nothing.
+/// </summary>
+[MemoryDiagnoser]
+public class FigureBench
+{
+    const int Figures = 340;
+
+    SceneObject _army = null!;
+
+    [GlobalSetup]
+    public void Gather()
+    {
+        Statics.Reset();
+        var camera = new SceneObject("camera").Add<Camera>();
+        (camera.Transform.Position, camera.Transform.LocalEuler) = (new Vector3(0, 30, -30), new Vector3(45, 0, 0));
+        new SceneObject("sun").Add<Light>().Transform.LocalEuler = new Vector3(50, 30, 0);
+        _army = new SceneObject("army");
+        var (rig, mesh) = (Bundle.Find<Rig>("models/people.qpk", "rig"), Bundle.Find<Mesh>("models/people.qpk", "soldier_far"));
+        for (var i = 0; i < Figures; i++)
+        {
+            var soldier = new SceneObject("soldier", _army);
+            soldier.Transform.LocalPosition = new Vector3(i % 20 - 10, 0, i / 20 - 8);
+            var animator = soldier.Add<Animator>();
+            var figure = soldier.Add<Figure>();
+            (figure.Rig, figure.Mesh) = (rig, mesh);
+            animator.Play("run", i / (float)Figures);
+        }
+        // Until the runtime has compiled everything for speed.
+        for (var i = 0; i < 600; i++)
+            World.Current.Step(1 / 60.0);
+    }
+
+    [Benchmark(Baseline = true)]
+    public void EmptyFrame()
+    {
+        _army.Active = false;
+        World.Current.Step(1 / 60.0);
+    }
+
+    [Benchmark]
+    public void Battle()
+    {
+        _army.Active = true;
+        World.Current.Step(1 / 60.0);
+    }
+}
