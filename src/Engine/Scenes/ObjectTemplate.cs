@@ -14,7 +14,7 @@ namespace Engine;
 /// </code>
 /// An element in lower case is an object. If a component has that name, the object gets it, and with it the attributes
 /// that aren't the object's own. An element with a capital is one more component of the object around it. Fields for
-/// objects and components take names of objects.
+/// objects and components take names of objects. With "times" one element stands for many; see <see cref="Repeats"/>.
 /// </summary>
 public sealed class ObjectTemplate : Template
 {
@@ -25,6 +25,7 @@ public sealed class ObjectTemplate : Template
     {
         Name = name;
         _source = Markup.Parse(text, file);
+        Repeats.Expand(_source);
     }
 
     public override SceneObject Make(SceneObject? parent)

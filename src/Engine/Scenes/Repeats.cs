@@ -1,0 +1,64 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>
+/// Puts many objects in the place of one that is written with "times": "12" of them, or "8x3" in rows. "step" leads from
+/// one to the next, "spread" is the size of a box over which they are strewn instead, and a number written "0.8~1.2" lies
+/// between the two, another one for each. A file gives the same places wherever it is read.
+/// </summary>
+static partial class Repeats
+{
+    const int Most = 5000;
+
+    public static void Expand(XElement root)
+    {
+        var seed = 0;
+        foreach (var element in root.Descendants().Where(e => e.Attribute("times") != null).ToList())
+            element.ReplaceWith(Copies(element, new Random(++seed)).ToList());
+    }
+
+    static IEnumerable<XElement> Copies(XElement element, Random random)
+    {
+        var (columns, rows) = Count(element);
+        var (step, spread, at) = (Vector(element, "step"), Vector(element, "spread"), Vector(element, "at"));
+        for (var i = 0; i < columns * rows; i++)
+        {
+            var copy = new XElement(element).From(element);
+            foreach (var name in (string[])["times", "step", "spread"])
+                copy.SetAttributeValue(name, null);
+            var place = at + step * new Vector3(i % columns, 0, rows > 1 ? i / columns : i % columns)
+                + spread * new Vector3(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f, random.NextSingle() - 0.5f);
+            copy.SetAttributeValue("at", string.Create(CultureInfo.InvariantCulture, $"{place.X} {place.Y} {place.Z}"));
+            foreach (var attribute in copy.DescendantsAndSelf().Attributes())
+                attribute.Value = Range().Replace(attribute.Value, match => Between(match, random));
+            yield return copy;
+        }
+    }
+
+    static (int Columns, int Rows) Count(XElement element)
+    {
+        var parts = element.Get("times")!.Split('x');
+        var rows = 1;
+        if (parts.Length > 2 || !int.TryParse(parts[0], out var columns) || parts.Length == 2 && !int.TryParse(parts[1], out rows)
+            || columns < 1 || rows < 1 || (long)columns * rows > Most)
+            throw new FormatException($"{element.Origin()}: '{element.Get("times")}' is no number of times; write 12 or 8x3");
+        return (columns, rows);
+    }
+
+    static Vector3 Vector(XElement element, string name) => element.Get(name) is { } text ? SpaceValues.Vector(text) : Vector3.Zero;
+
+    static string Between(Match match, Random random)
+    {
+        var (low, high) = (Number(1), Number(2));
+        return (low + (high - low) * random.NextSingle()).ToString(CultureInfo.InvariantCulture);
+
+        float Number(int group) => float.Parse(match.Groups[group].ValueSpan, CultureInfo.InvariantCulture);
+    }
+
+    [GeneratedRegex(@"(-?[\d.]+)~(-?[\d.]+)")]
+    private static partial Regex Range();
+}
