@@ -9,7 +9,8 @@ namespace Generators;
 public sealed class TableGenerator : IIncrementalGenerator
 {
     sealed record Row(
-        string Table, string Type, string Key, string? Field, string Core, bool IsLoaded, EquatableArray<Column> Columns, EquatableArray<Children> Children)
+        string Table, string Type, string Key, string? Field, string Core, bool IsLoaded, bool SharesKeys, EquatableArray<Column> Columns,
+        EquatableArray<Children> Children)
         : Declaration($"the table \"{Table}\"", Type);
 
     sealed record Column(string Name, string Reader, string? Check);
@@ -99,7 +100,8 @@ public sealed class TableGenerator : IIncrementalGenerator
         var list = attribute.Named("List");
         return new Row(
             attribute.Text(0), type.Name, key, list ?? attribute.Named("Map"),
-            list == null ? "QXBasicMapRefCore" : "QXBasicListRefCore", attribute.Named("NeverLoaded") == null, new(columns), new(children));
+            list == null ? "QXBasicMapRefCore" : "QXBasicListRefCore", attribute.Named("NeverLoaded") == null, attribute.Named("SharesKeys") != null,
+            new(columns), new(children));
     }
 
     static string? Check(IFieldSymbol field)
@@ -112,6 +114,8 @@ public sealed class TableGenerator : IIncrementalGenerator
             var by = reference.Named("By") is { } column ? $", \"{column}\"" : "";
             call = $"check.Ref(nameof({field.Name}), \"{reference.Text(0)}\", {value}{by});";
         }
+        else if (field.Attribute("Tables.BelowAttribute") is { } limit)
+            call = $"check.Below(nameof({field.Name}), {value}, {limit.ConstructorArguments[0].Value});";
         else if (field.Has("Tables.TextAttribute"))
             call = $"check.Text(nameof({field.Name}), {value});";
         else if ((element ?? field.Type).SpecialType == SpecialType.System_String)
@@ -136,9 +140,13 @@ public sealed class TableGenerator : IIncrementalGenerator
                     source.Line($"case {i}: {row.Columns[i].Name} = {row.Columns[i].Reader}; break;");
             source.Line();
             using (source.Block("public void Check(IRowCheck check)"))
+            {
+                if (!row.SharesKeys)
+                    source.Line("check.Key(_refId);");
                 foreach (var column in row.Columns)
                     if (column.Check != null)
                         source.Line(column.Check);
+            }
             if (row.Children.Count > 0)
                 WriteChildren(source.Line(), row);
         }

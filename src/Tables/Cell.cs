@@ -26,15 +26,18 @@ public static class Cell
     public static T Real<T>(ReadOnlySpan<char> cell) where T : IFloatingPoint<T> => Number<T>(cell, NumberStyles.Float);
 
     /// <summary>A member by its name in any letter case, or by its number.</summary>
+    // The generic TryParse is compiled anew for each enumeration, which took half of the time that the tables need at a start.
     public static T Enum<T>(ReadOnlySpan<char> cell) where T : struct, Enum =>
-        System.Enum.TryParse<T>(cell, ignoreCase: true, out var value) ? value : throw new FormatException($"{typeof(T).Name} has no '{cell}'");
+        System.Enum.TryParse(typeof(T), cell, ignoreCase: true, out var value) ? (T)value : throw new FormatException($"{typeof(T).Name} has no '{cell}'");
 
     /// <summary>The same where texts may be wrong: the first member, with a report, for a name that none has.</summary>
     public static T Member<T>(ReadOnlySpan<char> text) where T : struct, Enum
     {
-        if (!System.Enum.TryParse<T>(text, ignoreCase: true, out var value) && !text.IsEmpty)
+        if (System.Enum.TryParse(typeof(T), text, ignoreCase: true, out var value))
+            return (T)value;
+        if (!text.IsEmpty)
             Faults.Report($"Enum [{typeof(T).Name}] Parse err value: {text}");
-        return value;
+        return default;
     }
 
     public static Vector2 Vector2(ReadOnlySpan<char> cell)

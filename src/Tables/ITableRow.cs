@@ -27,11 +27,15 @@ public interface ITableRow<T> : _IKVBasicRefObj where T : ITableRow<T>, new()
 /// <summary>Looks after what rows refer to: other rows, texts, pictures, templates, items, conditions.</summary>
 public interface IRowCheck
 {
+    /// <summary>No other row of the table may have it.</summary>
+    void Key(long key);
+    void Below(string column, long value, long limit);
+
     /// <param name="by">The column that holds the number, if it isn't the key.</param>
     void Ref(string column, string table, long id, string? by = null);
     void Text(string column, string key);
 
     /// <summary>A text that may be a key, such as an argument of another one.</summary>
     void Plain(string column, string text);
-    void Value(string column, object value);
+    void Value(string column, object? value);
 }

@@ -16,17 +16,16 @@ public sealed class TableAttribute(string name) : Attribute
     /// <summary>The field that holds the rows in their order, also those that share a key.</summary>
     public string? List { get; set; }
 
+    /// <summary>Several rows have the same key on purpose.</summary>
+    public bool SharesKeys { get; set; }
+
     /// <summary>The table has a field, which stays empty.</summary>
     public bool NeverLoaded { get; set; }
 }
 
 /// <summary>The column that <c>_refId</c> returns. Where a formula gives the key, write <c>_refId</c> instead.</summary>
 [AttributeUsage(AttributeTargets.Field)]
-public sealed class KeyAttribute : Attribute
-{
-    /// <summary>Several rows have the same on purpose.</summary>
-    public bool IsShared { get; set; }
-}
+public sealed class KeyAttribute : Attribute;
 
 /// <summary>A key of another table, or a list of them; 0 is none.</summary>
 [AttributeUsage(AttributeTargets.Field)]
@@ -55,3 +54,10 @@ public sealed class ParentAttribute : Attribute;
 /// <summary>A key of the language database, or a list of them.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class TextAttribute : Attribute;
+
+/// <summary>A part of a key that another part follows: it must stay below the limit, and not below 0.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class BelowAttribute(long limit) : Attribute
+{
+    public long Limit => limit;
+}

@@ -8,9 +8,21 @@ public static class TableRows
     /// </param>
     public static List<T> Read<T>(string table, ReadOnlySpan<char> text, Action<T, IReadOnlyList<int>>? each = null) where T : ITableRow<T>, new()
     {
-        var place = new Place(table);
-        using var collecting = Faults.Collect(place.Report);
-        var lines = new TableText(table, text);
+        var outer = Faults.Place;
+        var place = Faults.Place = new CellPlace(table);
+        try
+        {
+            return Read(place, text, each);
+        }
+        finally
+        {
+            Faults.Place = outer;
+        }
+    }
+
+    static List<T> Read<T>(CellPlace place, ReadOnlySpan<char> text, Action<T, IReadOnlyList<int>>? each) where T : ITableRow<T>, new()
+    {
+        var lines = new TableText(place.Table, text);
         var columns = Array.ConvertAll(lines.Columns, name => Array.FindIndex(T.Columns, column => name.Equals(column, StringComparison.OrdinalIgnoreCase)));
         foreach (var unknown in columns.Index().Where(static one => one.Item < 0))
             Faults.Report($"there is no column '{lines.Columns[unknown.Index]}'");
@@ -19,7 +31,7 @@ public static class TableRows
         var filled = new List<int>(columns.Length);
         while (lines.Next())
         {
-            place.Line = lines.Line;
+            place.Line = lines.Line + 1;
             var row = new T();
             filled.Clear();
             for (var i = 0; i < columns.Length; i++)
@@ -64,15 +76,5 @@ public static class TableRows
             }
             listOf(parent).Add(child);
         }
-    }
-
-    sealed class Place(string table)
-    {
-        readonly Action<string> _outer = Faults.Current;
-
-        public int Line;
-        public string Column = "";
-
-        public void Report(string text) => _outer($"{table}, line {Line + 1}{(Column.Length > 0 ? ", " + Column : "")}: {text}");
     }
 }

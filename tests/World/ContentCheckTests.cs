@@ -32,7 +32,7 @@ public sealed class ContentCheckTests : WorldTest
     public void Sound_content_passes()
     {
         var (code, lines) = Check($"<row><label id='txtName' text='#1_ok'/>{Rest}</row>", Texts);
-        Assert.Equal(["1 windows checked, 0 faults"], lines);
+        Assert.Equal(["1 windows and 0 tables checked, 0 faults"], lines);
         Assert.Equal(0, code);
     }
 
@@ -57,7 +57,7 @@ public sealed class ContentCheckTests : WorldTest
                 $"{texts}4: '#1_ok' has no text in column zh", $"{texts}4: '#1_ok' is already in content/texts/all.tsv",
                 $"{window}2: the binding has no field 'txtNome'", $"{window}3: there is no text '#1_missing'", $"{window}4: there is no picture '7_12'",
                 $"{window}5: the text 'A very long text indeed' is cut off (en)", $"{window}6: the button is", $"{window}7: 'node' lies over 'node' (en)",
-                $"{window}7: 'node' lies over 'node' (zh)", "1 windows checked, 9 faults",
+                $"{window}7: 'node' lies over 'node' (zh)", "1 windows and 0 tables checked, 9 faults",
             ],
             lines.Select(line => line.Split(": it needs")[0].Split(" 70 x")[0]));
     }

@@ -7,12 +7,15 @@ namespace Pack;
 
 /// <summary>
 /// Draws the pictures of items, people and places. "pictures/sprites/12.tsv" lists those of main id 12, with a sub id, an
-/// outline, its material and perhaps a look of the theme behind it. Sprites share pages; textures are loaded one by one.
-/// Those in "p_sprites" show before the game's bundles are there.
+/// outline, its material and perhaps a look of the theme behind it, or a person's face, hair and robe. Sprites share pages;
+/// textures are loaded one by one. Those in "p_sprites" show before the game's bundles are there.
 /// </summary>
 static class PictureMaker
 {
     const float SpriteSide = 96, SpriteScale = 1.5f, TextureSide = 192;
+
+    /// <summary>Faces are shown larger than things.</summary>
+    const float PortraitSize = 2;
 
     public static IEnumerable<Job> Jobs(WorkTree tree)
     {
@@ -45,7 +48,10 @@ static class PictureMaker
 
     static Picture Draw(Style style, string name, XElement row, float side)
     {
-        var icon = new IconPainter(style, SpriteScale).Draw(name, row, side);
+        if (row.Text("face") != "")
+            return new PortraitPainter(style, SpriteScale).Draw(name, row, side * PortraitSize);
+        var icon = row.Text("outline") != "" ? new IconPainter(style, SpriteScale).Draw(name, row, side)
+            : new Picture(name, new SKBitmap((int)(side * SpriteScale), (int)(side * SpriteScale))) { Scale = SpriteScale };
         if (row.Text("look") is not { Length: > 0 } look)
             return icon;
         var source = style.Theme.Source.Elements("looks").Elements().FirstOrDefault(e => e.Text("name") == look)

@@ -6,38 +6,64 @@ using NCalc;
 namespace Pack;
 
 /// <summary>
-/// A table as it is written. A row whose first cell is a range, as in "1..100", stands for a row for each number of it; in
-/// its cells "{...}" is computed from that number, n: "{Round(40 * Pow(n, 1.5), 0)}". Lines that begin with "//" are remarks.
+/// A table as it is written. Lines that begin with "//" are remarks. A row whose first cell is a range, as in "1..100", stands
+/// for a row for each number of it; in its cells "{...}" is computed from that number, n: "{Round(40 * Pow(n, 1.5), 0)}". A
+/// table of one long row may stand upright: "column" and "value" in the first line, a column in each other.
 /// </summary>
-/// <param name="Lines">For each line of the text the one it was written in, both from 1.</param>
-sealed partial record TableFile(string Text, IReadOnlyList<int> Lines)
+sealed partial class TableFile
 {
-    public static TableFile Read(string file, string source)
-    {
-        var text = new StringBuilder(source.Length);
-        var places = new List<int> { 0 };
-        foreach (var (line, number) in source.Split('\n').Select((line, i) => (line.TrimEnd('\r'), i + 1)))
-        {
-            if (line.StartsWith("//"))
-                continue;
-            if (Span().Match(line) is not { Success: true } span)
-            {
-                Add(line, number);
-                continue;
-            }
-            for (var n = int.Parse(span.Groups[1].ValueSpan, CultureInfo.InvariantCulture); n <= int.Parse(span.Groups[2].ValueSpan, CultureInfo.InvariantCulture); n++)
-                Add(n.ToString(CultureInfo.InvariantCulture) + Computed().Replace(line[span.Length..], cell => Compute(cell.Groups[1].Value, n, $"{file}:{number}")), number);
-        }
-        return new TableFile(text.ToString(), places);
+    readonly StringBuilder _text = new();
+    readonly List<int> _lines = [0];
+    readonly Dictionary<string, int> _columnLines = [];
+    readonly string _file;
 
-        void Add(string line, int number)
-        {
-            text.Append(line).Append('\n');
-            places.Add(number);
-        }
+    public TableFile(string file, string source)
+    {
+        _file = file;
+        var lines = source.Split('\n').Select(static (line, i) => (Text: line.TrimEnd('\r'), Number: i + 1)).Where(static line => !line.Text.StartsWith("//")).ToList();
+        if (lines[0].Text == "column\tvalue")
+            ReadUpright([.. lines.Skip(1).Where(static line => line.Text.Length > 0)]);
+        else
+            foreach (var (text, number) in lines)
+                Read(text, number);
     }
 
-    static string Compute(string expression, int n, string place)
+    /// <summary>What the game reads.</summary>
+    public string Text => _text.ToString();
+
+    /// <summary>Where a cell of that text was written; lines count from 1.</summary>
+    public int LineOf(int line, string column) => _columnLines.TryGetValue(column, out var upright) ? upright : _lines.ElementAtOrDefault(line);
+
+    void ReadUpright(List<(string Text, int Number)> lines)
+    {
+        var cells = lines.ConvertAll(static line => line.Text.Split('\t', 2));
+        foreach (var (cell, (_, number)) in cells.Zip(lines))
+            _columnLines[cell[0]] = number;
+        Add(string.Join('\t', cells.Select(static cell => cell[0])), 1);
+        Add(string.Join('\t', cells.Select(static cell => cell.ElementAtOrDefault(1))), 1);
+    }
+
+    void Read(string line, int number)
+    {
+        if (Span().Match(line) is not { Success: true } span)
+        {
+            Add(line, number);
+            return;
+        }
+        var (first, last) = (Number(span.Groups[1]), Number(span.Groups[2]));
+        for (var n = first; n <= last; n++)
+            Add(n.ToString(CultureInfo.InvariantCulture) + Computed().Replace(line[span.Length..], cell => Compute(cell.Groups[1].Value, n, number)), number);
+
+        static int Number(Group group) => int.Parse(group.ValueSpan, CultureInfo.InvariantCulture);
+    }
+
+    void Add(string line, int number)
+    {
+        _text.Append(line).Append('\n');
+        _lines.Add(number);
+    }
+
+    string Compute(string expression, int n, int line)
     {
         try
         {
@@ -46,11 +72,11 @@ sealed partial record TableFile(string Text, IReadOnlyList<int> Lines)
         }
         catch (Exception fault)
         {
-            throw new FormatException($"{place}: '{expression}' can't be computed: {fault.Message}");
+            throw new FormatException($"content/{_file}:{line}: '{expression}' can't be computed: {fault.Message}");
         }
     }
 
-    [GeneratedRegex(@"^(\d+)\.\.(\d+)")]
+    [GeneratedRegex(@"^(\d+)\.\.(\d+)(?=\t|$)")]
     private static partial Regex Span();
 
     [GeneratedRegex(@"\{([^{}]+)\}")]

@@ -15,7 +15,7 @@ static class TableMaker
             if (files.Keys.Except(names).FirstOrDefault() is { } unknown)
                 throw new FormatException($"content/{files[unknown]}: there is no table of that name");
             foreach (var name in names)
-                bundle.Add(name, "data", files.TryGetValue(name, out var file) ? Encoding.UTF8.GetBytes(TableFile.Read(file, tree.Read(file)).Text) : []);
+                bundle.Add(name, "data", files.TryGetValue(name, out var file) ? Encoding.UTF8.GetBytes(new TableFile(file, tree.Read(file)).Text) : []);
         });
     }
 

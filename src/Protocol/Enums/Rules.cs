@@ -113,6 +113,11 @@ public enum ELogicEventVarType
     E310_CONSORT_REWARD_GIFT_COUNT = 67,
 }
 
+public enum EPlayer_C_IdJudgeFunc
+{
+    NONE, OBSOLETE, TRIBE_ID_UNLOCK, JUD_SIMPLE_UNLOCK_ID, HERO_ID_UNLOCK, CONSORT_ID_UNLOCK, PLAYER_BINDREWARD, SEVENDAY_FINISHED,
+}
+
 public enum EPlayerAllianceValueType { NONE, LVL }
 
 public enum EPlayerConditionSpecialType { NONE, C_ALL_FUNC_UNLOCK }

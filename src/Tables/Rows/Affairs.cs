@@ -54,10 +54,10 @@ public sealed partial class AffairRewardRefObj
     [Ref("reward")] public long reward_id;
 }
 
-[Table("affair_barrage", List = "affairBarrageRefCore")]
+[Table("affair_barrage", List = "affairBarrageRefCore", SharesKeys = true)]
 public sealed partial class AffairBarrageRefObj
 {
-    [Key(IsShared = true)] public EAffairClass calss_type;
+    [Key] public EAffairClass calss_type;
     public BarrageScoreRange score_range = new();
     [Text] public List<string> barrage_key_list = [];
 }

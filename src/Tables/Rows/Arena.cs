@@ -20,7 +20,7 @@ public sealed partial class ArenaAttackShowRefObj
     public List<ArenaAttackShowRangeAttackInfo> range_attack = [];
 }
 
-[Table("arena_buff_level", List = "arenaBuffLevelRefCore")]
+[Table("arena_buff_level", List = "arenaBuffLevelRefCore", SharesKeys = true)]
 public sealed partial class ArenaBuffLevelRefObj
 {
     public EArenaBuffLevel buff_level;

@@ -57,7 +57,7 @@ public sealed partial class BazaarMapRefObj
 [Table("bazaar_myna", Map = "bazaarMynaRefCore")]
 public sealed partial class BazaarMynaRefObj
 {
-    public long id;
+    [Below(1000)] public long id;
     public EDialogueNpcEnum type;
     public string specialty_list = "";
 

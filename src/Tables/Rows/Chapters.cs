@@ -72,7 +72,7 @@ public sealed partial class ChapterAppearenceRefObj
     public EActorAttackType actor_attacktype;
 }
 
-[Table("chapter_morale", List = "chapterMoraleRefCore")]
+[Table("chapter_morale", List = "chapterMoraleRefCore", SharesKeys = true)]
 public sealed partial class ChapterMoraleRefObj
 {
     public PTBFloatRange range = new();

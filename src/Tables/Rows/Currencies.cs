@@ -31,7 +31,7 @@ public sealed partial class TimesPriceRefObj
 {
     public long id;
     public long type_id;
-    public long times;
+    [Below(10000)] public long times;
     public CommonItem cost_item = new();
     public PlayerVariableGroupObj cost_item_formula = new();
 

@@ -41,7 +41,7 @@ public sealed partial class StageRelationShipRefObj
     public long stage_thing_id;
     public EDialogueNpcEnum npc_type;
     [Text] public string dlg_stage_name = "";
-    public long need_sensibility;
+    [Below(1000)] public long need_sensibility;
     public GSpriteIndex stage_icon = new();
 
     public long _refId => (long)npc_type * 1000 + need_sensibility;
@@ -52,7 +52,7 @@ public sealed partial class StageThingRefObj
 {
     public long id;
     public EDialogueNpcEnum npc_type;
-    public long npc_id;
+    [Below(1000)] public long npc_id;
     public long stage_thing_id;
     [Text] public string stage_thing_name = "";
     [Ref("stage_thing_step")] public long stage_thing_step_id;

@@ -11,21 +11,38 @@ public class KVBasicResIndexInfo : ICellValue, IEquatable<KVBasicResIndexInfo>
     /// <summary>Reads "12:3", "12_3" or "12||3". A part that is wrong or missing is reported and keeps its number.</summary>
     public void readIndex(ReadOnlySpan<char> text, string columnName)
     {
-        var parts = text.ToString().Split(["||", ":", "_"], StringSplitOptions.RemoveEmptyEntries);
-        if (parts.Length == 0)
+        var main = Next(ref text);
+        if (main.IsEmpty)
             return;
-        if (!int.TryParse(parts[0], CultureInfo.InvariantCulture, out var main))
+        if (!int.TryParse(main, CultureInfo.InvariantCulture, out var number))
         {
-            Faults.Report($"index main id格式错误：{parts[0]} columnName: {columnName}");
+            Faults.Report($"index main id格式错误：{main} columnName: {columnName}");
             return;
         }
-        mainId = main;
-        if (parts.Length == 1)
+        mainId = number;
+        var sub = Next(ref text);
+        if (sub.IsEmpty)
             Faults.Report($"没有配置 sub id! columnName: {columnName}");
-        else if (int.TryParse(parts[1], CultureInfo.InvariantCulture, out var sub))
-            subId = sub;
+        else if (int.TryParse(sub, CultureInfo.InvariantCulture, out number))
+            subId = number;
         else
-            Faults.Report($"index sub id格式错误：{parts[1]} columnName: {columnName}");
+            Faults.Report($"index sub id格式错误：{sub} columnName: {columnName}");
+    }
+
+    /// <summary>The part before the next mark between two; a single "|" is none.</summary>
+    static ReadOnlySpan<char> Next(ref ReadOnlySpan<char> text)
+    {
+        text = text.TrimStart(":_");
+        var end = text.IndexOfAny(':', '_');
+        if (text.IndexOf("||") is >= 0 and var bars && (end < 0 || bars < end))
+        {
+            var before = text[..bars];
+            text = text[(bars + 2)..];
+            return before.IsEmpty ? Next(ref text) : before;
+        }
+        var part = end < 0 ? text : text[..end];
+        text = text[part.Length..];
+        return part;
     }
 
     public void ParseFromString(ReadOnlySpan<char> text) => readIndex(text, "");

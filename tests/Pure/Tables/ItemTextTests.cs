@@ -40,6 +40,14 @@ public sealed class ItemTextTests
         Read(text, expected, fault, static text => ArenaAttackShowSfxInfo.readList(text));
 
     [Theory]
+    [InlineData("12:3;12_3;12||3;5:6:7", "12:3 12:3 12:3 5:6")]
+    [InlineData("7", "7:0", "没有配置 sub id! columnName: icon")]
+    [InlineData("12|3", "0:0", "index main id格式错误：12|3")]
+    [InlineData("5:b", "5:0", "index sub id格式错误：b columnName: icon")]
+    public void Pictures(string text, string expected, string fault = "") =>
+        Read(text, expected, fault, static text => KVBasicResIndexInfo.readIndexList<GSpriteIndex>(text, "icon"));
+
+    [Theory]
     [InlineData("1:2;;3:4;x", "1~2 3~4", "PTBLongRange读取字符串错误!  str:  x")]
     public void Ranges(string text, string expected, string fault) =>
         Read(text, expected, fault, static text => PTBLongRange.readList(text).Select(static range => $"{range.min}~{range.max}"));

@@ -5,17 +5,21 @@ namespace Pack.Checks;
 /// <summary>Loads all content as the game does and tells everything that is wrong at once.</summary>
 public static class ContentCheck
 {
-    /// <param name="names">Only windows whose names hold one of these; all for none.</param>
+    /// <param name="names">Only windows whose names hold one of these; all, and the tables, for none.</param>
     /// <returns>The exit code: 1 if anything is to be mended.</returns>
     public static int Run(WorkTree tree, IReadOnlyCollection<string> names, TextWriter output)
     {
         var faults = new SortedSet<Fault>();
         PackagedFiles.Use(tree.Packed);
         var windows = Windows(faults).Where(window => names.Count == 0 || names.Any(window.Name.Contains)).ToList();
+        var tables = 0;
         try
         {
-            var check = new WindowCheck(new TextBook(tree, faults), faults);
+            var texts = new TextBook(tree, faults);
+            var check = new WindowCheck(texts, faults);
             windows.ForEach(check.Run);
+            if (names.Count == 0)
+                tables = new TableCheck(tree, texts, faults).Run();
         }
         catch (FormatException fault)
         {
@@ -24,7 +28,7 @@ public static class ContentCheck
         }
         foreach (var fault in faults)
             output.WriteLine(fault);
-        output.WriteLine($"{windows.Count} windows checked, {faults.Count} faults");
+        output.WriteLine($"{windows.Count} windows and {tables} tables checked, {faults.Count} faults");
         return faults.Count > 0 ? 1 : 0;
     }
 

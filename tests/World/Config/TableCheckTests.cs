@@ -1,0 +1,59 @@
+using Engine;
+using Pack;
+using Pack.Checks;
+
+namespace Tests;
+
+public sealed class TableCheckTests : WorldTest
+{
+    const string Heroes = "id\thero_name\tspt_icon\tdialogue_id\tstar\n1\t#1_li\t1:1\t7\t3\n// a remark\n2\t#1_li\t1:1\t7\t4";
+
+    static string[] Check(params (string Name, string Text)[] tables)
+    {
+        var root = Directory.CreateTempSubdirectory("tree").FullName;
+        Write("texts/all.tsv", "key\ten\tzh\n#1_li\tLi\t李");
+        Write("tables/hero_dialogue.tsv", "id\tdialogue\n7\t#1_li");
+        foreach (var (name, text) in tables)
+            Write($"tables/{name}.tsv", text);
+        var tree = new WorkTree(root);
+        var pictures = new BundleWriter("sprites/spt_1.qpk");
+        pictures.Add("spt_1_1", "data", []);
+        SafeFile.Write(Path.Combine(tree.Packed, "game/sprites/spt_1.qpk"), pictures.ToBytes());
+        var output = new StringWriter();
+        ContentCheck.Run(tree, [], output);
+        Directory.Delete(root, recursive: true);
+        return output.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries)[..^1];
+
+        void Write(string path, string text) => SafeFile.Write(Path.Combine(root, "content", path), text);
+    }
+
+    [Fact]
+    public void A_broken_reference_text_and_picture_are_three_lines()
+    {
+        Assert.Empty(Check(("hero", Heroes)));
+        Assert.Equal(
+            [
+                "content/tables/hero.tsv:2: spt_icon: there is no sprites/spt_1.qpk/spt_1_9",
+                "content/tables/hero.tsv:4: dialogue_id: hero_dialogue has no row 8",
+                "content/tables/hero.tsv:4: hero_name: there is no text '#1_lo'",
+            ],
+            Check(("hero", Heroes.Replace("1\t#1_li\t1:1", "1\t#1_li\t1:9").Replace("2\t#1_li\t1:1\t7", "2\t#1_lo\t1:1\t8"))));
+    }
+
+    [Theory]
+    [InlineData("hero", "id\tstar\n1\tx", "2: star: 'x' is no Int32")]
+    [InlineData("hero", "id\tstars\n1\t2", "1: there is no column 'stars'")]
+    [InlineData("hero", "id\n1\n2\n1", "4: another row has the key 1")]
+    [InlineData("hero", "id\thero_name\n1\tLi", "2: hero_name: 'Li' is no key, so that it has one language only")]
+    [InlineData("times_price", "type_id\ttimes\n1\t10000", "2: times: 10000 isn't from 0 to 9999")]
+    [InlineData("hero", "id\tswitch_item_list\n1\t1001:5", "2: switch_item_list: bag_item has no row 1001")]
+    [InlineData("simp_unlock", "id\tcondition_info\n1\tCS_V:LVL:1:-1|CS_V:2", "2: condition_info: Can not read str for EZRPlayerConditionType.CS_V[2]")]
+    [InlineData("simp_unlock", "id\tcondition_info\n1..3\tCS_W:{n}:2", "2: condition_info: Enum [EZRPlayerConditionType] Parse err value: CS_W", 4)]
+    [InlineData("box", "column\tvalue\nbox_id\t9\nitem\t5:1", "3: item: bag_item has no row 5")]
+    public void Cells_are_checked(string table, string text, string fault, int count = 1)
+    {
+        var faults = Check((table, text));
+        Assert.Contains($"content/tables/{table}.tsv:{fault}", faults);
+        Assert.Equal(count, faults.Length);
+    }
+}

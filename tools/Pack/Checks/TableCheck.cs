@@ -1,0 +1,170 @@
+using Client.App;
+using Engine;
+using Protocol;
+using Tables;
+
+namespace Pack.Checks;
+
+/// <summary>Reads all tables as the game does and looks after everything that their rows refer to.</summary>
+sealed class TableCheck : IRowCheck
+{
+    /// <summary>Where the items of a kind stand.</summary>
+    static readonly Dictionary<EItemType, string> s_itemTables = new()
+    {
+        [EItemType.CURRENCY] = "currency", [EItemType.BAG_ITEM] = "bag_item", [EItemType.ICON] = "player_icon", [EItemType.ICON_BGK] = "player_icon_bgk",
+        [EItemType.SYS_INFO] = "system_info", [EItemType.GEAR] = "gear", [EItemType.HERO] = "hero", [EItemType.CONSORT] = "consort", [EItemType.TRIBE] = "tribe",
+        [EItemType.HERO_RES] = "hero_res", [EItemType.TRIBE_RES] = "tribe_res", [EItemType.PET_CARD] = "hunting_pet", [EItemType.RND_ITEM] = "rnd_item",
+        [EItemType.ALLIANCE_RES] = "alliance_res", [EItemType.MONTH_CARD] = "month_card", [EItemType.ITEM_DEF] = "item_def", [EItemType.REWARD] = "reward",
+        [EItemType.SYSTEM_ITEM] = "system_item", [EItemType.FASHION] = "fashion", [EItemType.ACTIVITY_SCORE] = "activity_main",
+        [EItemType.ACTIVITY_RANK_SCORE] = "activity_main", [EItemType.CONSORT_RES] = "consort_res", [EItemType.PHP_GOODS] = "php_goods",
+        [EItemType.VISIT_ATTR] = "visit_attr", [EItemType.LAZY_CD] = "player_lazy_cd", [EItemType.MEDAL] = "medal", [EItemType.SCENE] = "player_scene",
+    };
+
+    readonly ICollection<Fault> _faults;
+    readonly Dictionary<string, (string Name, TableFile Table)> _files;
+    readonly Dictionary<string, HashSet<long>> _numbers = [];
+    readonly HashSet<long> _keys = [];
+    string _column = "";
+
+    public TableCheck(WorkTree tree, TextBook texts, ICollection<Fault> faults)
+    {
+        _faults = faults;
+        _files = TableMaker.Files(tree).ToDictionary(static file => file.Key, file => ("content/" + file.Value, new TableFile(file.Value, tree.Read(file.Value))));
+        texts.Use(0);
+    }
+
+    /// <returns>How many tables there are.</returns>
+    public int Run()
+    {
+        RefCore[] tables = [.. new GRefdataCoreMgr().Loaded(), .. GRefdataCoreMgr.Others()];
+        using var collecting = Faults.Collect(ReportCell);
+        foreach (var table in tables)
+        {
+            table.Read(TextOf);
+            _numbers[table.Table] = [.. table.Keys];
+        }
+        foreach (var table in tables)
+        {
+            _keys.Clear();
+            _column = "";
+            table.Check(TextOf, this);
+        }
+        return _files.Count;
+    }
+
+    string? TextOf(string table) => _files.GetValueOrDefault(table).Table?.Text;
+
+    public void Key(long key)
+    {
+        if (!_keys.Add(key))
+            Report("", $"another row has the key {key}");
+    }
+
+    public void Below(string column, long value, long limit)
+    {
+        if (value < 0 || value >= limit)
+            Report(column, $"{value} isn't from 0 to {limit - 1}");
+    }
+
+    public void Ref(string column, string table, long id, string? by)
+    {
+        if (id != 0 && !NumbersOf(table, by).Contains(id))
+            Report(column, $"{table} has no {by ?? "row"} {id}");
+    }
+
+    public void Text(string column, string key)
+    {
+        if (key != "" && !Texts.IsKey(key))
+            Report(column, $"'{key}' is no key, so that it has one language only");
+        Plain(column, key);
+    }
+
+    public void Plain(string column, string text)
+    {
+        if (Texts.IsKey(text) && Texts.Current.Find(text) == null)
+            Report(column, $"there is no text '{text}'");
+    }
+
+    public void Value(string column, object? value)
+    {
+        _column = column;
+        switch (value)
+        {
+            case BasicResIndexInfo index when index.enable() && Bundle.Find(index.assetPath)?.Has(index.objName) != true:
+                Report(column, $"there is no {index.makeIndexName()}");
+                break;
+            case CommonAssetPathInfo { enable: true } template when Bundle.Find(template.assetPath)?.Has(template.wndObjName) != true
+                && WindowTemplate.Find(template.assetPath, template.wndObjName) == null:
+                Report(column, $"there is no template {template}");
+                break;
+            case CommonItem item:
+                Item(column, item);
+                break;
+            case CommonCostItem { item: { } item }:
+                Item(column, item);
+                break;
+            case CommonItemRange { item: { } item }:
+                Item(column, item);
+                break;
+            case BagItemDefectCommentItem item:
+                Item(column, new CommonItem(item.itemType, item.subId));
+                break;
+            case ConditionLeaf { IsNone: false } condition:
+                condition.Prepare(Declared.Registry);
+                break;
+            case PlayerConditionGroupObj condition:
+                Value(column, condition.conditionObj);
+                condition.childConditionList.ForEach(one => Value(column, one));
+                break;
+            case ZRAllianceConditionGroupObj condition:
+                Value(column, condition.conditionObj);
+                condition.childConditionList.ForEach(one => Value(column, one));
+                break;
+            case PlayerVariableGroupObj formula:
+                formula.variableObj?.Prepare(Declared.Registry);
+                formula.childGroupList.ForEach(one => Value(column, one));
+                break;
+            // Only the server knows the others, or a feature that isn't there yet.
+            case PlayerEffectSerializeInfo effect when Declared.Registry.Find<EffectKind>((long)effect.effect_type) != null:
+                effect.Prepare(Declared.Registry);
+                break;
+        }
+    }
+
+    void Item(string column, CommonItem item)
+    {
+        if (item.itemType != EItemType.NONE && s_itemTables.TryGetValue(item.itemType, out var table))
+            Ref(column, table, item.itemId, null);
+    }
+
+    HashSet<long> NumbersOf(string table, string? column)
+    {
+        if (column == null)
+            return _numbers[table];
+        if (!_numbers.TryGetValue($"{table} {column}", out var numbers))
+        {
+            _numbers[$"{table} {column}"] = numbers = [];
+            var lines = new TableText(table, TextOf(table));
+            var place = Array.IndexOf(lines.Columns, column);
+            while (place >= 0 && lines.Next())
+                if (long.TryParse(lines[place], out var number))
+                    numbers.Add(number);
+        }
+        return numbers;
+    }
+
+    /// <summary>Takes what the tables' own readers say.</summary>
+    void ReportCell(string text)
+    {
+        if (Faults.Place is { } place)
+            Add(place.Column == "" ? place with { Column = _column } : place, text[($"{place}: ".Length)..]);
+    }
+
+    void Report(string column, string text) => Add(Faults.Place! with { Column = column }, text);
+
+    void Add(CellPlace place, string text)
+    {
+        var (name, table) = _files[place.Table];
+        _faults.Add(new Fault(name, table.LineOf(place.Line, place.Column), place.Column == "" ? text : $"{place.Column}: {text}"));
+    }
+}
