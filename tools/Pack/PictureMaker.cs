@@ -50,8 +50,7 @@ static class PictureMaker
     {
         if (row.Text("face") != "")
             return new PortraitPainter(style, SpriteScale).Draw(name, row, side * PortraitSize);
-        var icon = row.Text("outline") != "" ? new IconPainter(style, SpriteScale).Draw(name, row, side)
-            : new Picture(name, new SKBitmap((int)(side * SpriteScale), (int)(side * SpriteScale))) { Scale = SpriteScale };
+        var icon = row.Text("outline") == "" ? Nothing(name, side) : new IconPainter(style, SpriteScale).Draw(name, row, side);
         if (row.Text("look") is not { Length: > 0 } look)
             return icon;
         var source = style.Theme.Source.Elements("looks").Elements().FirstOrDefault(e => e.Text("name") == look)
@@ -62,6 +61,14 @@ static class PictureMaker
         canvas.DrawBitmap(behind, whole.Info.Rect, new SKSamplingOptions(SKCubicResampler.Mitchell), null);
         canvas.DrawBitmap(icon.Bitmap, SKRect.Inflate(whole.Info.Rect, -whole.Width * 0.17f, -whole.Width * 0.17f), new SKSamplingOptions(SKCubicResampler.Mitchell), null);
         return icon with { Bitmap = whole };
+    }
+
+    /// <summary>In front of a look that stands alone.</summary>
+    static Picture Nothing(string name, float side)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo((int)(side * SpriteScale), (int)(side * SpriteScale), SKColorType.Rgba8888, SKAlphaType.Premul));
+        bitmap.Erase(SKColors.Transparent);
+        return new Picture(name, bitmap) { Scale = SpriteScale };
     }
 
     static IEnumerable<XElement> Read(string text, string file)
