@@ -8,8 +8,9 @@ namespace Generators;
 [Generator]
 public sealed class PageGenerator : IIncrementalGenerator
 {
-    /// <param name="Number">The member of the enumeration that names it.</param>
-    sealed record Screen(string Number, string Space, string Type, EquatableArray<string> Members) : Declaration(Number, Type);
+    /// <param name="Number">The member of the enumeration that names it, if any.</param>
+    sealed record Screen(string Number, string Space, string Type, EquatableArray<string> Members)
+        : Declaration(Number == "" ? $"the screen {Type}" : Number, Type);
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
@@ -17,7 +18,7 @@ public sealed class PageGenerator : IIncrementalGenerator
         var views = context.Declarations("Client.Scenes.ViewAttribute", ReadView);
         context.RegisterSourceOutput(pages, Write);
         context.RegisterSourceOutput(views, Write);
-        context.Registered(pages, "Pages", static one => Entry(one, "Client.UI.MainPage"), "registry.Later<Client.UI.MainPage>(static registry");
+        context.Registered(pages.Where(static one => one.Number != ""), "Pages", static one => Entry(one, "Client.UI.MainPage"), "registry.Later<Client.UI.MainPage>(static registry");
         context.Registered(views, "Views", static one => Entry(one, "Client.Scenes.TDView"), "registry.Later<Client.Scenes.TDView>(static registry");
     }
 
@@ -27,14 +28,18 @@ public sealed class PageGenerator : IIncrementalGenerator
     {
         var page = (INamedTypeSymbol)node.Symbol;
         var attribute = node.Attribute;
-        if (!Derives(page, "_A_AdditionMainUIScene", mistakes) || attribute.ConstructorArguments.Length < 2)
+        var arguments = attribute.ConstructorArguments;
+        // Without a view it opens over the page, and needs no number.
+        var isMain = arguments.Length == 2;
+        if (!Derives(page, isMain ? "_A_AdditionMainUIScene" : "_A_AdditionUIScene", mistakes) || arguments.IsEmpty)
             return null;
-        var number = attribute.ConstructorArguments[0].Code();
+        var number = isMain ? arguments[0].Code() : "";
         var members = new List<string>
         {
-            $"public override EMainUIView mainUIView => {number};\n",
-            $"protected override IReadOnlyList<ILoadWindow> Shows {{ get; }} = [{Windows(page, attribute.ConstructorArguments[1], mistakes)}];",
+            $"protected override IReadOnlyList<ILoadWindow> Shows {{ get; }} = [{Windows(page, arguments[arguments.Length - 1], mistakes)}];",
         };
+        if (isMain)
+            members.Add($"public override EMainUIView mainUIView => {number};");
         if (attribute.Named("View") is { } view)
             members.Add($"public override ETDSceneType View => {view};");
         return new Screen(number, page.ContainingNamespace.ToDisplayString(), page.Name, new(members));

@@ -33,6 +33,7 @@ public sealed partial class StarWnd : _A_GGUI_SubWnd<StarMono>
 }
 
 [Window(EKVUIWndLayer.ADDITION)]
+[Node("StarsNode")]
 public sealed partial class StarsWnd : _A_GGUI_Wnd<StarsMono>
 {
     public readonly TaskCompletionSource Answer = new();

@@ -29,14 +29,17 @@ public sealed class StateEvent
     /// <summary>The state begins. What one callback throws stops no other.</summary>
     public void Fire()
     {
-        Holds = true;
+        Begin();
         RunWaiting();
     }
+
+    /// <summary>The state begins, but those who have waited are told later, by <see cref="RunWaiting"/>.</summary>
+    public void Begin() => Holds = true;
 
     /// <summary>The state has ended; whoever asks now waits for the next time.</summary>
     public void End() => Holds = false;
 
-    /// <summary>Answers those who wait although the state hasn't begun.</summary>
+    /// <summary>Tells those who wait, also while the state hasn't begun.</summary>
     public void RunWaiting()
     {
         var callbacks = _waiting;

@@ -9,7 +9,8 @@ public abstract class _A_GGUI_Wnd<T>(EKVUIWndLayer layer) : _ATKVBasicUIWnd<T>(l
     {
         _nodes.Add(node);
         await load();
-        if (getGameObj() == null || _nodes[^1] != node)
+        // It may have been closed, or another may have come, while the window was loading.
+        if (getGameObj() == null || _nodes.LastOrDefault() != node)
             return;
         Log.Guard($"filling {GetType().Name}", node.Fill);
         await showWnd();

@@ -10,7 +10,15 @@ public class GQueueMainNodeCity(EZRUIQueueUIViewType view = EZRUIQueueUIViewType
     public override bool NeedEnterLastNode => true;
     public override bool isOnlyUINode => false;
 
-    public override void EnterNode() => _ = GStageMain.instance.Show(EMainUIView.CITY);
+    public override async void EnterNode()
+    {
+        await GStageMain.instance.showScene_City();
+        base.AfterEnterNode();
+    }
+
+    // Tutorials wait until the city is seen.
+    public override void AfterEnterNode() { }
+
     public override void QuitNode() { }
 }
 
@@ -23,4 +31,6 @@ public sealed class GQueueMainNodeDefault() : GQueueMainNodeCity(EZRUIQueueUIVie
 
     public override bool IsCanRollBackQuit => false;
     public override bool isQuitBattleStayNode => true;
+
+    public override void onCannotEscBack() => QXGame.instance.AskToQuit();
 }

@@ -6,11 +6,18 @@ partial class _AKVQueueMgr<T>
     public void AddNode(T? node)
     {
         if (node == null || !MayAdd(node))
+        {
+            node?.TellClosed();
             return;
+        }
+        node.TellAdded();
         Do(async () =>
         {
             if (!MayAdd(node))
+            {
+                node.TellClosed();
                 return;
+            }
             if (node.NeedRemovePreAutoRemove)
                 _ = CloseTail(static last => last.NeedAutoRemove);
             if (node.IsMainViewNode)

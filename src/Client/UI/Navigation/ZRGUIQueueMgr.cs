@@ -3,15 +3,51 @@ namespace Client.UI;
 /// <summary>The game's navigation.</summary>
 public sealed class ZRGUIQueueMgr : _AKVQueueMgr<_AZRUIQueueBaseNode>
 {
-    static readonly Static<ZRGUIQueueMgr> s_instance = new(static () => new());
+    Camera? _resting;
+    bool _isTutorialDue;
 
-    public static ZRGUIQueueMgr instance => s_instance.Value;
+    public static ZRGUIQueueMgr instance => PTBSingleton<ZRGUIQueueMgr>.instance;
+
+    /// <summary>Closes from the end what belongs to the stage, and to areas other than this one.</summary>
+    public void quitToUIView(EZRUIQueueStageType stageType, EZRUIQueueUIViewType uiView) => QuitUntilCanStop(node =>
+        !node.NeedAutoRemove && node.stageEType != stageType && node.stageEType != EZRUIQueueStageType.NONE
+        && (node.nodeUIViewType == EZRUIQueueUIViewType.NONE || node.nodeUIViewType == uiView));
+
+    /// <summary>Closes from the end what belongs to the area.</summary>
+    public void quitUIViewByType(EZRUIQueueUIViewType uiView) => QuitUntilCanStop(node =>
+        !node.NeedAutoRemove && (node.nodeUIViewType == EZRUIQueueUIViewType.NONE || node.nodeUIViewType != uiView));
+
+    /// <summary>The 3D world isn't drawn while a full view hides all of it.</summary>
+    internal void ShowWorld(bool isSeen)
+    {
+        if ((_resting.Exists() ? _resting : Camera.Main) is not { } camera)
+            return;
+        camera.Enabled = isSeen;
+        _resting = isSeen ? null : camera;
+        WinMsg.SendMsg(isSeen ? WinMsgType.MAIN_CAMERA_ENABLE : WinMsgType.MAIN_CAMERA_DISABLE);
+    }
 
     protected override _AZRUIQueueBaseNode _getDefaultRootNode() => GQueueMainNodeDefault.instance;
 
-    protected override void _onError() { }
+    protected override void _onError() => QXGame.instance.AskToQuit();
 
-    protected override void _onNotMainNodeChg() { }
+    protected override void _onNotMainNodeChg() => QXTask.doInLateUpdate(static () =>
+        ZRUINoticeMgr.instance.dealTryPopNotice(static () => WinMsg.SendMsg(WinMsgType.TRIGGER_TUTORIAL_START)));
 
-    protected override void _onNodeChg() { }
+    protected override void _onNodeChg() => ZRUINoticeMgr.instance.dealTryPopNotice(TriggerTutorial);
+
+    /// <summary>A tutorial may begin where stage and scene allow it, at the earliest in the city.</summary>
+    void TriggerTutorial()
+    {
+        if (_isTutorialDue || KVGameStageCore.instance.curGameStage is not _AT_GameStage { needCheckTutorial: true }
+            || _A_UIScene.curUIScene is not { isInited: true, needCheckTutorial: true })
+            return;
+        _isTutorialDue = true;
+        QXGame.instance.regRealEnterGameDone(() => QXTask.doInNextUpdate(() =>
+        {
+            _isTutorialDue = false;
+            if (!QXGame.instance.isInTutorial)
+                WinMsg.SendMsg(WinMsgType.TRIGGER_TUTORIAL);
+        }));
+    }
 }

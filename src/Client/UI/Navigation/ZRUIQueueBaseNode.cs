@@ -30,6 +30,13 @@ public abstract class _AZRUIQueueBaseNode(
 
     public override bool IsMainViewNode => NeedEnterLastNode;
 
+    /// <summary>Behind a full view that shows nothing of it the 3D world isn't drawn.</summary>
+    public override void PreEnterNode()
+    {
+        if (IsMainViewNode)
+            ZRGUIQueueMgr.instance.ShowWorld(!isOnlyUINode);
+    }
+
     public override void AfterEnterNode() =>
         KVCommonTaskController.CommonActionAddNextFrameLaterTask(static () => WinMsg.SendMsg(WinMsgType.TRIGGER_TUTORIAL_START));
 }

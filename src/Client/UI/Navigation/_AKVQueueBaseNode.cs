@@ -3,12 +3,12 @@ namespace Client.UI;
 /// <summary>Something that the player has opened and can go back from.</summary>
 public abstract class _AKVQueueBaseNode(int type = 0, int stage = 0)
 {
-    readonly TaskCompletionSource _closed = new();
+    TaskCompletionSource _closed = new();
 
     public int nodeType => type;
     public int stageType => stage;
 
-    /// <summary>Ends when the node has left the queue.</summary>
+    /// <summary>Ends when the node has left the queue, or wasn't let in.</summary>
     public Task Closed => _closed.Task;
 
     /// <summary>It goes whenever any other node is entered or quit.</summary>
@@ -51,5 +51,16 @@ public abstract class _AKVQueueBaseNode(int type = 0, int stage = 0)
     public virtual void onEnterQueue() { }
     public virtual void onClose() { }
 
+    /// <summary>The few nodes that there is only one of are added again after they were closed.</summary>
+    internal void TellAdded()
+    {
+        if (_closed.Task.IsCompleted)
+            _closed = new TaskCompletionSource();
+    }
+
     internal void TellClosed() => _closed.TrySetResult();
+
+    /// <summary>Its answers, for developers.</summary>
+    public override string ToString() => string.Join(", ", GetType().GetProperties()
+        .Where(one => one.PropertyType == typeof(bool) && one.GetValue(this) is true).Select(static one => one.Name).Prepend(GetType().Name));
 }

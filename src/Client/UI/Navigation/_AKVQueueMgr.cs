@@ -45,6 +45,8 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
     /// <summary>Forgets all nodes without telling them.</summary>
     public void Clear() => _nodes.Clear();
 
+    public override string ToString() => string.Join(" ----> ", _nodes);
+
     static ulong Bit(int system)
     {
         if (system is < 0 or > 64)
@@ -81,6 +83,7 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
         if (!_hasChanged)
             return;
         _hasChanged = false;
+        Debug.Trace("Queue", $"{this}");
         nodeChgSerialize++;
         Log.Guard("node change", _onNodeChg);
     }

@@ -1,0 +1,103 @@
+namespace Client.UI;
+
+/// <summary>
+/// Shows notices one after another, at times when the stage and the scene allow it: the earliest one that can show, those
+/// with priority first. One with priority may open over another that lets it.
+/// </summary>
+public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
+{
+    readonly List<_AZRUINoticeDealer> _waiting = [], _showing = [];
+    Action? _done;
+
+    static bool IsAllowed =>
+        KVGameStageCore.instance.curGameStage is _AT_GameStage { isInited: true, canShowNotice: true }
+        && _A_UIScene.curUIScene is { isInited: true, canShowNotice: true };
+
+    public void addDealer(_AZRUINoticeDealer? dealer)
+    {
+        if (dealer == null)
+            return;
+        _waiting.Add(dealer);
+        QXTask.doInNextUpdate(() =>
+        {
+            if (!IsAllowed)
+                return;
+            if (!IsShowing(priority: true) && _showing.TrueForAll(static one => one.canPlayPriority))
+                Start(priority: true);
+            if (_showing.Count == 0)
+                Start(priority: false);
+            checkDone();
+        });
+    }
+
+    /// <summary>Shows what waits, if it may be seen now.</summary>
+    /// <param name="onDone">Runs as soon as no notice shows any more.</param>
+    public void dealTryPopNotice(Action? onDone = null)
+    {
+        if (_showing.Count > 0)
+            _done += onDone;
+        else
+            directDealTryPopNotice(onDone);
+    }
+
+    /// <summary>The same, also beside one that shows.</summary>
+    public void directDealTryPopNotice(Action? onDone = null)
+    {
+        if (!IsAllowed)
+        {
+            onDone?.Invoke();
+            return;
+        }
+        _done += onDone;
+        popNextNotice();
+    }
+
+    public void popNextNotice()
+    {
+        if (!Start(priority: true))
+            Start(priority: false);
+        checkDone();
+    }
+
+    /// <summary>Forgets all, as for a new login.</summary>
+    public void clear()
+    {
+        _waiting.Clear();
+        _showing.Clear();
+        _done = null;
+    }
+
+    internal void End(_AZRUINoticeDealer dealer)
+    {
+        // Told twice, or after all was forgotten.
+        if (!_showing.Remove(dealer))
+            return;
+        Log.Guard(dealer.GetType().Name, dealer._onDealerDone);
+        if ((IsShowing(priority: true) || !Start(priority: true)) && !IsShowing(priority: false))
+            Start(priority: false);
+        checkDone();
+    }
+
+    bool IsShowing(bool priority) => _showing.Exists(one => one.isPriorityDealer == priority);
+
+    bool Start(bool priority)
+    {
+        if (_waiting.Find(one => one.isPriorityDealer == priority && one.canCurShow) is not { } next)
+            return false;
+        _waiting.Remove(next);
+        _showing.Add(next);
+        if (!Log.Guard(next.GetType().Name, next.showNotice))
+            End(next);
+        return true;
+    }
+
+    void checkDone()
+    {
+        if (_showing.Count > 0)
+            return;
+        var done = _done;
+        _done = null;
+        foreach (var action in Delegate.EnumerateInvocationList(done))
+            Log.Guard("after notices", action);
+    }
+}

@@ -1,0 +1,117 @@
+using Client.App;
+using Client.UI;
+using Engine;
+
+namespace Tests;
+
+public sealed class StageTests : PumpTest
+{
+    sealed class Stage(string name, List<string> told) : _AT_GameStage
+    {
+        public override EZRUIStageType stageType => EZRUIStageType.LOGIN;
+        public override bool needCheckTutorial => false;
+        public override bool canShowNotice => true;
+
+        protected override void _onEnterStage() => told.Add($"{name} in");
+        protected override void _onQuitStage() => told.Add($"{name} out, {(KVGameStageCore.instance.curGameStage == this ? "still" : "no longer")} current");
+    }
+
+    sealed class Notice(string name, List<string> told, bool isPriority = false) : _AZRUINoticeDealer
+    {
+        public bool IsReady = true, IsBroken;
+
+        public override bool isPriorityDealer => isPriority;
+        public override bool canPlayPriority => false;
+        public override bool canCurShow => IsReady;
+
+        public override void showNotice()
+        {
+            told.Add(name);
+            if (IsBroken)
+                throw new InvalidOperationException("on purpose");
+        }
+    }
+
+    static void Back()
+    {
+        ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
+        Frames(60);
+    }
+
+    [Fact]
+    public void One_stage_is_current_and_leaves_nobody_waiting()
+    {
+        var (a, b) = (new Stage("a", Calls), new Stage("b", Calls));
+        a.enterStage();
+        a.enterStage();
+        a.regInitDelegate(Call("a ready"));
+        a.regQuitDelegate(Call("a left"));
+        b.regEnterDelegate(Call("b entered"));
+        b.enterStage();
+        Assert.Equal(["a in", "a ready", "a out, no longer current", "a left", "b in", "b entered"], Calls);
+        Assert.Equal((false, true, EZRUIStageType.LOGIN), (a.isEntered, b.isEntered, _AT_GameStage.curPTBGameStageType));
+    }
+
+    [Fact]
+    public void Notices_come_one_after_another_and_only_where_they_may()
+    {
+        var notices = ZRUINoticeMgr.instance;
+        var later = new Notice("later", Calls) { IsReady = false };
+        var (first, broken, last) = (new Notice("first", Calls), new Notice("broken", Calls) { IsBroken = true }, new Notice("last", Calls));
+        foreach (var one in new[] { later, first, broken, last })
+            notices.addDealer(one);
+        notices.dealTryPopNotice(Call("not now"));
+        Frames(3);
+        Assert.Equal(["not now"], Calls);
+
+        GStageMain.instance.enterStage();
+        notices.dealTryPopNotice(Call("done"));
+        var urgent = new Notice("urgent", Calls, isPriority: true);
+        notices.addDealer(urgent);
+        Frames(3);
+        Assert.Equal(["not now", "first"], Calls);
+
+        first.setDealerDone();
+        first.setDealerDone();
+        urgent.setDealerDone();
+        last.setDealerDone();
+        Assert.Equal(["not now", "first", "urgent", "broken", "last", "done"], Calls);
+        later.IsReady = true;
+        notices.popNextNotice();
+        Assert.Equal("later", Calls[^1]);
+    }
+
+    [Fact]
+    public void The_way_back_leads_home_and_then_out()
+    {
+        QXGame.instance.AskToQuit = Call("leave?");
+        ZRGUIQueueMgr.instance.AddNode(GQueueMainNodeDefault.instance);
+        for (var i = 0; i < 5; i++)
+            ZRGUIQueueMgr.instance.AddNode(new StarsNode());
+        Frames(60);
+        Assert.True(StarsWnd.instance.isShow);
+        for (var left = 4; left >= 0; left--)
+        {
+            Back();
+            Assert.Equal(left + 1, ZRGUIQueueMgr.instance.Nodes.Count);
+            Assert.Equal(left > 0, StarsWnd.instance.isShow);
+        }
+        Assert.Empty(Calls);
+        Back();
+        Assert.Equal(["leave?"], Calls);
+    }
+
+    [Fact]
+    public void Tutorials_are_offered_once_the_city_has_been_seen()
+    {
+        WinMsg.RegisterMsgAct(WinMsgType.TRIGGER_TUTORIAL, Call("tutorial"));
+        ZRGUIQueueMgr.instance.AddNode(new BagNode());
+        Frames(3);
+        ZRGUIQueueMgr.instance.AddNode(new StarsNode());
+        Frames(3);
+        Assert.Empty(Calls);
+        ZRGUIQueueMgr.instance.AddNode(GQueueMainNodeDefault.instance);
+        Frames(60);
+        Assert.Equal(["tutorial"], Calls);
+    }
+}
