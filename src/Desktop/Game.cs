@@ -23,6 +23,7 @@ static class Game
         }
         finally
         {
+            World.Current.Close();
             Statics.Reset();
         }
     }

@@ -69,4 +69,25 @@ public sealed class BundleTests : WorldTest
     [InlineData("../secret")]
     [InlineData("/etc/hostname")]
     public void Paths_stay_inside(string path) => Assert.Throws<ArgumentException>(() => PackagedFiles.Exists(path));
+
+    [Fact]
+    public void A_picture_that_is_wanted_again_in_time_stays()
+    {
+        var picture = Texture.FromPixels("picture", 1, 1, new byte[4]);
+        picture.Retain();
+        Elsewhere(picture.Release);
+        picture.Retain();
+        Frames();
+        Assert.NotEqual(0, picture.Handle);
+        Elsewhere(picture.Release);
+        Frames();
+        Assert.Equal(0, picture.Handle);
+
+        static void Elsewhere(Action action)
+        {
+            var thread = new Thread(() => action());
+            thread.Start();
+            thread.Join();
+        }
+    }
 }

@@ -23,6 +23,20 @@ public sealed class KeyValueStoreTests : WorldTest
     }
 
     [Fact]
+    public void What_could_not_be_written_is_written_with_the_next_change()
+    {
+        // In the way of the new file.
+        var obstacle = Directory.CreateDirectory(Path + ".new");
+        KeyValueStore.Current.Set("first", 1);
+        Frames();
+        obstacle.Delete();
+        KeyValueStore.Current.Set("second", 2);
+        Frames();
+        var next = new KeyValueStore(Path);
+        Assert.Equal(3, next.Get("first", 0) + next.Get("second", 0));
+    }
+
+    [Fact]
     public void A_damaged_file_is_kept()
     {
         SafeFile.Write(Path, "{\"name\":");

@@ -84,4 +84,50 @@ public sealed class LayoutTests : UITest
         Frames();
         Assert.Equal(80, column.Rect.Height);
     }
+
+    [Fact]
+    public void A_copy_wants_the_size_that_the_original_was_given_by_its_author()
+    {
+        var column = Group("column", null, LayoutDirection.Column);
+        var badge = Box("badge", column.Object, 100, 70);
+        Frames();
+        Assert.Equal(500, badge.Rect.Width);
+
+        var row = Group("row", null, LayoutDirection.Row);
+        var copy = badge.Clone(row.Object);
+        Frames();
+        Assert.Equal(100, copy.Rect.Width);
+    }
+
+    /// <summary>Disturbs its neighbour each time it is arranged.</summary>
+    public sealed class Restless : Layout
+    {
+        public Restless? Other;
+        public bool IsCalm;
+        public int Placed;
+
+        protected override Vector2 Measure(float width) => Vector2.Zero;
+
+        protected override void Place()
+        {
+            Placed++;
+            if (!IsCalm)
+                Other?.Mark();
+        }
+    }
+
+    [Fact]
+    public void A_layout_that_found_no_rest_is_arranged_again_later()
+    {
+        var (one, two) = (Box("one", null, 1, 1).Add<Restless>(), Box("two", null, 1, 1).Add<Restless>());
+        (one.Other, two.Other) = (two, one);
+        Frames(3);
+        (one.IsCalm, two.IsCalm) = (true, true);
+        Frames();
+        (one.Placed, two.Placed) = (0, 0);
+        one.Mark();
+        two.Mark();
+        Frames();
+        Assert.Equal((1, 1), (one.Placed, two.Placed));
+    }
 }

@@ -11,6 +11,7 @@ public sealed class ObjectTests : WorldTest
     {
         public SceneObject? Other;
         public List<Probe> Friends = [];
+        public Dictionary<string, SceneObject> Places = [];
         [NotField] public bool Throws;
 
         protected override void OnCreate() => Tell("create");
@@ -25,6 +26,16 @@ public sealed class ObjectTests : WorldTest
             s_calls.Add($"{Object.Name} {call}");
             if (Throws)
                 throw new InvalidOperationException("on purpose");
+        }
+    }
+
+    /// <summary>Does its work at the start and switches its object off.</summary>
+    public sealed class Once : Behaviour
+    {
+        protected override void OnStart()
+        {
+            s_calls.Add($"{Object.Name} start");
+            Object.Active = false;
         }
     }
 
@@ -60,6 +71,18 @@ public sealed class ObjectTests : WorldTest
     }
 
     [Fact]
+    public void Each_starts_once_though_one_switches_itself_off()
+    {
+        new SceneObject("a").Add<Probe>();
+        var second = new SceneObject("b").Add<Once>();
+        new SceneObject("c").Add<Probe>();
+        Frames(2);
+        second.Object.Active = true;
+        Frames();
+        Assert.Equal(["a start", "b start", "c start"], s_calls.Where(call => call.EndsWith(" start", StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public void A_clone_points_into_itself()
     {
         var outside = new SceneObject("outside");
@@ -68,11 +91,13 @@ public sealed class ObjectTests : WorldTest
         var probe = root.Add<Probe>();
         probe.Other = child;
         probe.Friends = [child.Add<Probe>()];
+        probe.Places["child"] = child;
         child.Get<Probe>()!.Other = outside;
 
         var copy = root.Clone();
         var copied = copy.Get<Probe>()!;
         Assert.Same(copy.Find("child"), copied.Other);
+        Assert.Same(copied.Other, copied.Places["child"]);
         Assert.Same(copied.Other!.Get<Probe>(), Assert.Single(copied.Friends));
         Assert.Same(outside, copied.Friends[0].Other);
     }

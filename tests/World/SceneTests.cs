@@ -99,6 +99,29 @@ public sealed class SceneTests : WorldTest
         Assert.NotNull(Rays.GroundBelow(new Vector3(3, 0, 3), Rays.AllLayers));
     }
 
+    /// <summary>Fails each time.</summary>
+    public sealed class Spoiler : Behaviour, IImageEffect
+    {
+        public void Apply(Texture picture, Texture? to, Rect area) => throw new InvalidOperationException("on purpose");
+    }
+
+    [Fact]
+    public void A_steady_picture_allocates_nothing_and_a_failing_effect_costs_no_textures()
+    {
+        SceneLoader.Load(Bundle, Courtyard);
+        Camera.IsSmooth = true;
+        var camera = MakeCamera(new Vector3(0, 8, -30), new Vector3(10, 0, 0)).Object;
+        camera.Add<BlurEffect>();
+        Frames(10);
+        Assert.Equal(0, Allocated(() => Frames(30)));
+
+        camera.Add<Spoiler>();
+        Frames(3);
+        var textures = World.Device.Graphics.TextureCount;
+        Frames(3);
+        Assert.Equal(textures, World.Device.Graphics.TextureCount);
+    }
+
     [Fact]
     public async Task Twenty_visits_leave_nothing_behind()
     {

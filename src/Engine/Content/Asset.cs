@@ -46,6 +46,9 @@ public abstract class Asset
 
     void FreeAll()
     {
+        // Released on another thread, it may have been wanted again before its turn came.
+        if (Volatile.Read(ref _users) > 0)
+            return;
         var freed = Freed;
         Freed = null;
         freed?.Invoke();

@@ -19,6 +19,8 @@ public sealed class HeadlessDevice : IDevice, IGraphics
     public int MemoryMB { get; set; } = 8192;
 
     public Reachability Network { get; set; } = Reachability.LocalArea;
+    public bool IsFocused { get; set; } = true;
+    public bool IsMinimized { get; set; }
 
     public IGraphics Graphics => this;
     public IGraphics3D Graphics3D { get; } = new HeadlessGraphics3D();

@@ -20,6 +20,12 @@ public interface IDevice : IDisposable
 
     string Clipboard { get; set; }
 
+    /// <summary>Whether the player's keys go to the window.</summary>
+    bool IsFocused { get; }
+
+    /// <summary>Whether the window is put away, so that nothing of it is seen.</summary>
+    bool IsMinimized { get; }
+
     /// <summary>Megabytes of memory.</summary>
     int MemoryMB => (int)Math.Min(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20, int.MaxValue);
 

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public sealed class Input
 {
-    readonly HashSet<Key> _held = [];
+    readonly HashSet<Key> _held = [], _wentDown = [];
     readonly List<Key> _pressed = [];
     readonly List<PointerState> _pointers = [new(0)];
     readonly List<char> _typed = [];
@@ -26,17 +26,20 @@ public sealed class Input
     public IReadOnlyList<Key> Pressed => _pressed;
 
     public bool IsHeld(Key key) => _held.Contains(key);
-    public bool WentDown(Key key) => _pressed.Contains(key);
+    /// <summary>Since the last frame; a key that is held went down once.</summary>
+    public bool WentDown(Key key) => _wentDown.Contains(key);
 
     public void Press(Key key)
     {
-        _held.Add(key);
+        if (_held.Add(key))
+            _wentDown.Add(key);
         _pressed.Add(key);
     }
 
     /// <summary>Uses up a key, so that whoever looks for it later in this frame doesn't find it.</summary>
     public void Swallow(Key key)
     {
+        _wentDown.Remove(key);
         while (_pressed.Remove(key)) { }
     }
 
@@ -54,6 +57,7 @@ public sealed class Input
     internal void EndFrame()
     {
         _pressed.Clear();
+        _wentDown.Clear();
         _typed.Clear();
         Wheel = 0;
         foreach (var pointer in _pointers)

@@ -165,7 +165,7 @@ public sealed partial class Driver
             _lastSeen = place;
             return (null, $"{name} doesn't stand still");
         }
-        return UITree.HitAt(place) switch
+        return UIRoot.Current.HitAt(place) switch
         {
             { } hit when IsWithin(hit, node) => (place, ""),
             // A caption belongs to the button around it.

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Lets frames pass until the world ends: on a screen at the pace the game asks for, headless as fast as it goes.
+/// Lets frames pass: on a screen at the pace the game asks for, headless as fast as it goes.
 /// Virtual time stands still while a socket, a download or a worker is at it, so that it is the same in every run.
 /// </summary>
 public sealed class FrameLoop
@@ -23,12 +23,6 @@ public sealed class FrameLoop
     readonly World _world = World.Current;
     double _last = Time.Real;
     double _next = Time.Real;
-
-    public void Run()
-    {
-        while (!_world.IsEnding)
-            RunFrame();
-    }
 
     public void RunFrame()
     {

@@ -8,7 +8,7 @@ sealed class UpdateList
 {
     readonly List<(int Order, Behaviour? Behaviour)> _running = [];
     readonly List<Behaviour> _joining = [];
-    readonly List<Behaviour> _starting = [];
+    readonly List<Behaviour?> _starting = [];
     bool _hasGaps;
 
     public int Count => _running.Count(entry => entry.Behaviour != null) + _joining.Count;
@@ -23,7 +23,8 @@ sealed class UpdateList
 
     public void Remove(Behaviour behaviour)
     {
-        _starting.Remove(behaviour);
+        if (_starting.IndexOf(behaviour) is >= 0 and var waiting)
+            _starting[waiting] = null;
         if (behaviour is not (IUpdate or ILateUpdate) || _joining.Remove(behaviour))
             return;
         for (var i = 0; i < _running.Count; i++)
@@ -37,13 +38,13 @@ sealed class UpdateList
 
     public void Start()
     {
+        // A start callback may stop others, or itself, and bring in new ones.
         for (var i = 0; i < _starting.Count; i++)
-        {
-            var behaviour = _starting[i];
-            behaviour.Start();
-            // A start callback may have stopped earlier ones, which takes them out of the list.
-            i = Math.Min(i, _starting.IndexOf(behaviour));
-        }
+            if (_starting[i] is { } behaviour)
+            {
+                _starting[i] = null;
+                behaviour.Start();
+            }
         _starting.Clear();
         if (_hasGaps)
             _running.RemoveAll(static entry => entry.Behaviour == null);

@@ -10,6 +10,7 @@ public sealed class World : IDisposable
 
     readonly Input _ignored = new();
     readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
+    bool _isFocused, _isPaused;
 
     World(IDevice device)
     {
@@ -43,6 +44,15 @@ public sealed class World : IDisposable
     /// <summary>Plays in the player's place: the device's input is then left aside.</summary>
     public IInputSource? Hand { get; set; }
 
+    /// <summary>Raised when the player turns to the window (true) or away from it.</summary>
+    public event Action<bool>? FocusChanged;
+
+    /// <summary>Raised when the window is put away (true), or is back. The game goes on meanwhile.</summary>
+    public event Action<bool>? PauseChanged;
+
+    /// <summary>Raised once at the end, while everything still stands.</summary>
+    public event Action? Closing;
+
     /// <summary>Raised after the late updates; cameras draw here.</summary>
     public event Action? Drawing;
 
@@ -57,6 +67,14 @@ public sealed class World : IDisposable
     internal List<Scope> Scopes { get; } = [];
 
     public void End() => IsEnding = true;
+
+    /// <summary>To be called after the last frame, so that connections and files are closed in order.</summary>
+    public void Close()
+    {
+        var closing = Closing;
+        Closing = null;
+        Log.GuardEach("closing", closing);
+    }
 
     /// <summary>Seconds that the last frame took to compute.</summary>
     public double Cost { get; private set; }
@@ -73,6 +91,7 @@ public sealed class World : IDisposable
         if (!Device.Poll(Hand == null ? Input : _ignored))
             End();
         _ignored.EndFrame();
+        WatchWindow();
         Main.Drain();
         Updates.Start();
         Updates.Update();
@@ -80,9 +99,9 @@ public sealed class World : IDisposable
         Scope.Step(Scopes);
         Routines.Step();
         Updates.LateUpdate();
-        Drawing?.Invoke();
-        DrawingCanvas?.Invoke();
-        DrawingOverlays?.Invoke();
+        Log.GuardEach("drawing", Drawing);
+        Log.GuardEach("drawing the canvas", DrawingCanvas);
+        Log.GuardEach("drawing overlays", DrawingOverlays);
         Cost = Time.Machine - start;
         Input.EndFrame();
         Listen();
@@ -94,6 +113,20 @@ public sealed class World : IDisposable
     {
         if (Hand == null && !Device.Poll(Input))
             End();
+    }
+
+    void WatchWindow()
+    {
+        if (_isFocused != Device.IsFocused)
+        {
+            _isFocused = !_isFocused;
+            Log.Guard("focus", () => FocusChanged?.Invoke(_isFocused));
+        }
+        if (_isPaused != Device.IsMinimized)
+        {
+            _isPaused = !_isPaused;
+            Log.Guard("pause", () => PauseChanged?.Invoke(_isPaused));
+        }
     }
 
     public void Dispose()

@@ -22,6 +22,8 @@ static class Cloner
         copies[source] = copy;
         copies[source.Transform] = copy.Transform;
         CopyFields(source.Transform, copy.Transform, copies);
+        if (source.Transform is UIRect from && copy.Transform is UIRect to)
+            to.OwnSize = from.OwnSize;
         foreach (var behaviour in source.Behaviours)
             copies[behaviour] = copy.Add(behaviour.GetType());
         foreach (var child in source.Transform.Children)
@@ -55,7 +57,10 @@ static class Cloner
             return value;
         var made = Activator.CreateInstance(value.GetType())!;
         copies[value] = made;
-        if (value is IList list)
+        if (value is IDictionary map)
+            foreach (DictionaryEntry entry in map)
+                ((IDictionary)made).Add(Copy(entry.Key, copies)!, Copy(entry.Value, copies));
+        else if (value is IList list)
             foreach (var item in list)
                 ((IList)made).Add(Copy(item, copies));
         else

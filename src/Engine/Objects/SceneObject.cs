@@ -110,6 +110,17 @@ public sealed class SceneObject : Entity
         return at;
     }
 
+    /// <summary>This object, or the first of that name below it.</summary>
+    public SceneObject? FindInChildren(string name)
+    {
+        if (Name == name)
+            return this;
+        foreach (var child in Transform.Children)
+            if (child.Object.FindInChildren(name) is { } found)
+                return found;
+        return null;
+    }
+
     /// <summary>A deep copy. References between the parts of the original point at the parts of the copy.</summary>
     public SceneObject Clone(SceneObject? parent = null) => Cloner.Clone(this, parent);
 

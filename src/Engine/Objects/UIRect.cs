@@ -29,7 +29,7 @@ public sealed class UIRect : Transform
     }
 
     /// <summary>The size last given by anyone but a layout, so that what a layout gave is never taken for a wish.</summary>
-    internal Vector2 OwnSize { get; private set; } = new(100);
+    internal Vector2 OwnSize { get; set; } = new(100);
 
     /// <summary>Raised after a change of this rectangle's own values, or of its children.</summary>
     public event Action? Changed;
@@ -149,6 +149,15 @@ public sealed class UIRect : Transform
     {
         Layout?.Mark();
         Outer?.Layout?.Mark();
+    }
+
+    /// <summary>Sets a value of what is shown here, on which the wanted size depends.</summary>
+    internal void SetContent<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        ContentChanged();
     }
 
     protected internal override void ChildrenChanged()

@@ -34,13 +34,27 @@ sealed class CameraPicture
         {
             var isLast = i == _effects.Count - 1;
             var next = isLast ? camera.Target : TextureLoan.Take(width, height);
-            _effects[i].Apply(picture, next, isLast ? area : new Rect(0, 0, width, height));
+            Apply(_effects[i], picture, next, isLast ? area : new Rect(0, 0, width, height));
             if (isLast)
                 break;
             TextureLoan.Return(picture);
             picture = next!;
         }
         TextureLoan.Return(picture);
+    }
+
+    /// <summary>An effect that fails leaves the picture as it was.</summary>
+    static void Apply(IImageEffect effect, Texture picture, Texture? to, Rect area)
+    {
+        try
+        {
+            effect.Apply(picture, to, area);
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"image effect {effect.GetType().Name}", fault);
+            PictureCopy.Draw(picture, to, area, Color.White);
+        }
     }
 
     void Draw(Camera camera, Texture? target, Rect area)

@@ -22,6 +22,19 @@ public sealed class Space : IDisposable
 
     public void Dispose() => World.Current.Drawing -= Draw;
 
+    /// <summary>What goes wrong in one picture spoils no other.</summary>
+    static void Render(Camera camera)
+    {
+        try
+        {
+            camera.Render();
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"picture of {camera.Object.Path}", fault);
+        }
+    }
+
     /// <summary>Cameras with a target first, since others may show what they draw; then by depth.</summary>
     void Draw()
     {
@@ -33,6 +46,6 @@ public sealed class Space : IDisposable
             : a.InstanceId.CompareTo(b.InstanceId));
         foreach (var camera in _drawn)
             if (camera.IsRunning)
-                camera.Render();
+                Render(camera);
     }
 }

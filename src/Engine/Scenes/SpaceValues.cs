@@ -58,16 +58,13 @@ static class SpaceValues
 
     static object Fit(SceneObject root, Type type, string name)
     {
-        var node = Find(root.Transform, name)?.Object ?? throw new FormatException($"there is no object '{name}'");
+        var node = root.FindInChildren(name) ?? throw new FormatException($"there is no object '{name}'");
         if (type == typeof(SceneObject))
             return node;
         if (type.IsInstanceOfType(node.Transform))
             return node.Transform;
         return node.Behaviours.FirstOrDefault(type.IsInstanceOfType) ?? throw new FormatException($"'{name}' has no {type.Name}");
     }
-
-    static Transform? Find(Transform at, string name) =>
-        at.Object.Name == name ? at : at.Children.Select(child => Find(child, name)).FirstOrDefault(found => found != null);
 
     static float[] Numbers(string text)
     {

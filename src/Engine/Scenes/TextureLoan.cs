@@ -25,7 +25,9 @@ public static class TextureLoan
                     Free[i].Texture.Release();
                     Free.RemoveAt(i);
                 }
-            var at = Free.FindIndex(entry => entry.Texture.Width == width && entry.Texture.Height == height);
+            var at = Free.Count - 1;
+            while (at >= 0 && (Free[at].Texture.Width != width || Free[at].Texture.Height != height))
+                at--;
             if (at < 0)
             {
                 var made = Texture.MakeTarget("loan", width, height);

@@ -12,7 +12,7 @@ public sealed class KeyValueStore : IDisposable
 
     readonly string _path;
     readonly SortedDictionary<string, string> _values = new(StringComparer.Ordinal);
-    bool _changed;
+    bool _changed, _isDue;
 
     public KeyValueStore(string path)
     {
@@ -71,6 +71,7 @@ public sealed class KeyValueStore : IDisposable
     /// <summary>Writes at once what was set; needed only where the next frame may never come.</summary>
     public void Save()
     {
+        _isDue = false;
         if (!_changed)
             return;
         SafeFile.Write(_path, JsonSerializer.SerializeToUtf8Bytes(_values));
@@ -81,8 +82,11 @@ public sealed class KeyValueStore : IDisposable
 
     void Changed()
     {
-        if (!_changed)
-            World.Current.Main.Post(Save);
+        // Apart from what is still unwritten: after a failure the next change tries again.
         _changed = true;
+        if (_isDue)
+            return;
+        _isDue = true;
+        World.Current.Main.Post(Save);
     }
 }

@@ -45,6 +45,13 @@ public static class Log
         }
     }
 
+    /// <summary>Tells every listener of an event; what one throws keeps nothing from the others.</summary>
+    public static void GuardEach(string what, Action? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Guard(what, listener);
+    }
+
     static void Write(LogLevel level, string text)
     {
         lock (s_secrets)

@@ -30,7 +30,13 @@ public sealed class Static<T>(Func<T> make) where T : class
     void Drop()
     {
         // Still there while it ends: what it owns may ask for it.
-        (_value as IDisposable)?.Dispose();
-        _value = null;
+        try
+        {
+            (_value as IDisposable)?.Dispose();
+        }
+        finally
+        {
+            _value = null;
+        }
     }
 }

@@ -24,7 +24,7 @@ public static class Statics
                 reset = s_resets[^1];
                 s_resets.RemoveAt(s_resets.Count - 1);
             }
-            reset();
+            Log.Guard("end of an instance", reset);
         }
     }
 }

@@ -39,7 +39,7 @@ sealed class BindingScope(object? binding, SceneObject root, BindingScope? outer
         if (item != typeof(SceneObject) && !typeof(Component).IsAssignableFrom(item))
             return FieldValues.Parse(type, text);
         var nodes = text.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-            .Select(name => Find(near, name) ?? Find(root, name) ?? throw new FormatException($"there is no node '{name}'"))
+            .Select(name => near.FindInChildren(name) ?? root.FindInChildren(name) ?? throw new FormatException($"there is no node '{name}'"))
             .Select(node => Fit(node, item) ?? throw new FormatException($"'{node.Name}' is no {item.Name}")).ToList();
         if (item == type)
             return nodes.SingleOrDefault();
@@ -111,16 +111,6 @@ sealed class BindingScope(object? binding, SceneObject root, BindingScope? outer
         if (field.Get(owner) is not IList list)
             field.Set(owner, list = (IList)Activator.CreateInstance(field.Type)!);
         list.Add(value);
-    }
-
-    static SceneObject? Find(SceneObject node, string name)
-    {
-        if (node.Name == name)
-            return node;
-        foreach (var child in node.Transform.Children)
-            if (Find(child.Object, name) is { } found)
-                return found;
-        return null;
     }
 
     /// <summary>The object itself or what it has of the type, else what lies below has.</summary>

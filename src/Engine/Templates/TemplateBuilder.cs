@@ -50,7 +50,7 @@ sealed class TemplateBuilder(Action<Origin, string> report)
         if (!s_tags.Contains(element.Name.LocalName))
             report(element.Origin(), $"there is no part <{element.Name}>");
         Try(element, () => NodeShape.Arrange(element, node));
-        Try(element, () => Content.Add(element, node));
+        Try(element, () => NodeContent.Add(element, node));
         foreach (var child in element.Elements())
             if (child.Name.LocalName is "state" or "entry")
                 Try(child, () => BuildRecord(child, node, scope));

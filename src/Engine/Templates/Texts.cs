@@ -34,7 +34,7 @@ public sealed class Texts
     }
 
     /// <summary>To be called after a change of the language.</summary>
-    public void Refresh() => Changed?.Invoke();
+    public void Refresh() => Log.GuardEach("other texts", Changed);
 
     /// <summary>The text of a key; the key itself where there is none, and whatever is no key.</summary>
     public static string Get(string text) => IsKey(text) ? Current.Find(text) ?? text : text;

@@ -33,7 +33,7 @@ public abstract class Control : Behaviour, IPointerHover, IPointerPress
     }
 
     /// <summary>It only shows something now, so the pointer goes through to what is behind it.</summary>
-    internal virtual bool IsShow => false;
+    internal virtual bool OnlyShows => false;
 
     /// <summary>Gives way to the pointer, as a button does.</summary>
     protected virtual bool IsSoft => true;

@@ -12,18 +12,7 @@ public enum ImageFill { Stretch, Slices, KeepAspect, Cover, Horizontal, Vertical
 /// <summary>A sprite, or a plain area without one.</summary>
 public sealed class Image : Graphic, IPreferredSize
 {
-    [Field]
-    public Sprite? Sprite
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Rect.ContentChanged();
-        }
-    }
+    [Field] public Sprite? Sprite { get; set => Rect.SetContent(ref field, value); }
 
     [Field] public ImageFill Fill { get; set; }
 

@@ -9,31 +9,9 @@ public sealed class Label : Graphic, IPreferredSize
     // Apart from what is drawn, so that neither undoes the other's work each frame.
     TextBlock? _measured;
 
-    [Field]
-    public string Text
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Rect.ContentChanged();
-        }
-    } = "";
+    [Field] public string Text { get; set => Rect.SetContent(ref field, value); } = "";
 
-    [Field]
-    public TextStyle Style
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Rect.ContentChanged();
-        }
-    } = new();
+    [Field] public TextStyle Style { get; set => Rect.SetContent(ref field, value); } = new();
 
     [Field] public VerticalAlign VerticalAlign { get; set; } = VerticalAlign.Middle;
 

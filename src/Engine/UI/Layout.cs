@@ -106,6 +106,7 @@ sealed class LayoutQueue
     const int MostPasses = 16;
 
     List<Layout> _waiting = [], _taken = [];
+    Layout? _restless;
 
     public void Add(Layout layout) => _waiting.Add(layout);
 
@@ -116,8 +117,10 @@ sealed class LayoutQueue
         {
             if (pass == MostPasses)
             {
-                Log.Warning($"the layout of {_waiting[0].Object.Path} does not come to rest");
-                _waiting.Clear();
+                // It goes on in the next frame, for the reason may pass.
+                if (_restless != _waiting[0])
+                    Log.Warning($"the layout of {_waiting[0].Object.Path} does not come to rest");
+                _restless = _waiting[0];
                 return;
             }
             (_waiting, _taken) = (_taken, _waiting);

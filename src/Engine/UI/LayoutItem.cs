@@ -6,21 +6,13 @@ namespace Engine;
 public sealed class LayoutItem : Behaviour
 {
     /// <summary>Negative: what the content prefers.</summary>
-    [Field] public Vector2 Preferred { get; set => Set(ref field, value); } = new(-1);
+    [Field] public Vector2 Preferred { get; set => Rect.SetContent(ref field, value); } = new(-1);
 
     /// <summary>Shares of the room that is left.</summary>
-    [Field] public Vector2 Flexible { get; set => Set(ref field, value); }
+    [Field] public Vector2 Flexible { get; set => Rect.SetContent(ref field, value); }
 
     /// <summary>The group neither places nor counts it.</summary>
-    [Field] public bool IsIgnored { get; set => Set(ref field, value); }
-
-    void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        Rect.ContentChanged();
-    }
+    [Field] public bool IsIgnored { get; set => Rect.SetContent(ref field, value); }
 }
 
 /// <summary>Content that knows how large it wants to be.</summary>

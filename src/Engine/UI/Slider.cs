@@ -41,7 +41,7 @@ public sealed class Slider : Control, IPointerClick, IPointerDrag
     /// <summary>Only after a real change.</summary>
     public event Action<float>? Changed;
 
-    internal override bool IsShow => !Interactable;
+    internal override bool OnlyShows => !Interactable;
     protected override bool IsSoft => false;
 
     protected override void OnCreate() => _value = Fit(_value);

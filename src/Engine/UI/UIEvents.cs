@@ -275,13 +275,13 @@ public sealed class UIEvents : Behaviour, IUpdate
     {
         for (var at = from; at.Exists(); at = at.Parent)
             foreach (var behaviour in at.BehaviourSpan)
-                if (behaviour.IsRunning && behaviour is T and not Control { IsShow: true })
+                if (behaviour.IsRunning && behaviour is T and not Control { OnlyShows: true })
                     return at;
         return null;
     }
 
     /// <summary>A control that may not be used takes the pointer but hears nothing of it.</summary>
-    static bool IsShut(SceneObject target) => target.Get<Control>() is { Interactable: false, IsShow: false };
+    static bool IsShut(SceneObject target) => target.Get<Control>() is { Interactable: false, OnlyShows: false };
 
     static bool IsWithin(SceneObject? inner, SceneObject outer)
     {

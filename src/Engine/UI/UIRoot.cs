@@ -96,7 +96,7 @@ public sealed class UIRoot : Behaviour, ILateUpdate, IDisposable
         var (first, second) = isWide ? (new Vector2(0, 0.5f), new Vector2(1, 0.5f)) : (new Vector2(0.5f, 0), new Vector2(0.5f, 1));
         FirstSide.Anchor(first, second, Vector2.Zero, side);
         SecondSide.Anchor(second, first, Vector2.Zero, side);
-        Log.Guard("resize", () => Resized?.Invoke());
+        Log.GuardEach("another size", Resized);
     }
 
     Matrix3x2 View => Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateTranslation(Area.Center);

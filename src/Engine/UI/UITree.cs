@@ -33,9 +33,6 @@ public static class UITree
     public static string TextOf(SceneObject node) =>
         string.Join(' ', node.GetInChildren<Label>().Select(label => label.Text).Where(text => text.Length > 0));
 
-    /// <summary>What a press at the place reaches.</summary>
-    public static SceneObject? HitAt(Vector2 place) => UIRoot.Current.HitAt(place);
-
     /// <summary>One line for each visible node that shows or does something, indented below its parents.</summary>
     public static string Write()
     {
@@ -112,7 +109,7 @@ public static class UITree
             };
             if (state.Length > 0)
                 text.Append(' ').Append(state);
-            if (behaviour is Control { Interactable: false, IsShow: false })
+            if (behaviour is Control { Interactable: false, OnlyShows: false })
                 text.Append(" shut");
         }
     }

@@ -44,8 +44,7 @@ public sealed class StateEvent
     {
         var callbacks = _waiting;
         _waiting = null;
-        foreach (var callback in Delegate.EnumerateInvocationList(callbacks))
-            Log.Guard(nameof(StateEvent), callback);
+        Log.GuardEach(nameof(StateEvent), callbacks);
     }
 
     /// <summary>Nobody waits any longer.</summary>

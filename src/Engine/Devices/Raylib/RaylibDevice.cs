@@ -34,6 +34,8 @@ public sealed class RaylibDevice : IDevice
 
     public bool HasScreen => true;
     public Vector2 ScreenSize { get; private set; }
+    public bool IsFocused => Raylib.IsWindowFocused();
+    public bool IsMinimized => Raylib.IsWindowMinimized();
     public float Dpi => 96 * Raylib.GetWindowScaleDPI().X;
     public IGraphics Graphics => _graphics;
     public IGraphics3D Graphics3D => _graphics3D;

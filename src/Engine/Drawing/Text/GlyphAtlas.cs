@@ -18,7 +18,6 @@ sealed class GlyphAtlas : IDisposable
 
     public static GlyphAtlas Current => s_current.Value;
 
-    public int PageCount => _pages.Count;
 
     public GlyphImage Find(Glyph glyph, GlyphKey key)
     {

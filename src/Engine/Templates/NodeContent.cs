@@ -3,7 +3,7 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>What a node shows and does, as its element's attributes say.</summary>
-static class Content
+static class NodeContent
 {
     public static void Add(XElement element, SceneObject node)
     {
