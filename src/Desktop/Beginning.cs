@@ -1,5 +1,6 @@
 using Client.App;
 using Client.Devtools;
+using Client.Net;
 using Engine;
 
 namespace Desktop;
@@ -10,6 +11,7 @@ static class Beginning
     /// <returns>Asked once a frame: null goes on, a number ends the run and is its exit code.</returns>
     public static Func<int?> Open(Options options)
     {
+        MessageLog.printProtocol = options.Messages;
         GGUILanguageSqlite.instance.initDB();
         Backdrop.Show();
         if (options is { Gallery: { } part, Headless: true, Drive: null })

@@ -13,11 +13,13 @@ sealed class Options
         --headless                without a screen, faster than real time
         --data DIR                where saves are kept, by default .data beside this script
         --size WIDTHxHEIGHT       of the window
+        --messages                writes into the log what goes to the servers and comes from them
         """;
 
     public string? Drive { get; private set; }
     public bool Headless { get; private set; }
     public bool AsksForHelp { get; private set; }
+    public bool Messages { get; private set; }
 
     /// <summary>Null for none, empty for all of it.</summary>
     public string? Gallery { get; private set; }
@@ -37,6 +39,7 @@ sealed class Options
                 case "--drive": options.Drive = Value(); break;
                 case "--data": options.Data = Value(); break;
                 case "--headless": options.Headless = true; break;
+                case "--messages": options.Messages = true; break;
                 case "--gallery": options.Gallery = words.TryPeek(out var next) && !next.StartsWith("--") ? words.Dequeue() : ""; break;
                 case "--scene": options.Scene = Value(); break;
                 case "--sheet": options.Sheet = Value(); break;

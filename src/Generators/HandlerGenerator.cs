@@ -37,7 +37,7 @@ public sealed class HandlerGenerator : IIncrementalGenerator
         var owner = method.ContainingType.NameIn("") + (method.IsStatic ? "." : ".instance.") + method.Name;
         return new Handler(
             types[0].Name, owner, types.Count == 2 ? $"message, ({types[1].NameIn("")})body.Dealer" : "message", !method.ReturnsVoid,
-            receiver == "client" ? ErrorField(types[0]) : null, attribute.Named("OnError") == "true", attribute.Named("Then"));
+            receiver == "client" && attribute.Named("OwnErrors") != "true" ? ErrorField(types[0]) : null, attribute.Named("OnError") == "true", attribute.Named("Then"));
     }
 
     static bool IsDealer(ITypeSymbol type) =>
@@ -49,8 +49,7 @@ public sealed class HandlerGenerator : IIncrementalGenerator
         && (receiver == "client" ? route.EndsWith("2GC") || route == "S2C" : route.Contains("GC2") || route == "C2S");
 
     static string? ErrorField(ITypeSymbol type) =>
-        type.GetMembers().OfType<IFieldSymbol>().FirstOrDefault(static field => field.DeclaredAccessibility == Accessibility.Public && !field.IsConst)
-            is { Name: "errCode" or "err" or "errorCode", Type.SpecialType: SpecialType.System_Int32 } field ? field.Name : null;
+        type.GetMembers().OfType<IFieldSymbol>().FirstOrDefault(static field => field is { Name: "errCode" or "err" or "errorCode", Type.SpecialType: SpecialType.System_Int32 })?.Name;
 
     static string Write(Handler handler)
     {

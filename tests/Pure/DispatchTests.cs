@@ -28,6 +28,43 @@ public sealed class DispatchTests : _IKVProtocolDealer
             ], _log);
     }
 
+    [Fact]
+    public void An_error_code_ends_the_handling_unless_the_method_wants_it()
+    {
+        var sample = new Generated("""
+            using Protocol;
+            public static class Game
+            {
+                public static List<string> Log = [];
+                [Handles] internal static void on(GS2GC_034_002_RetUpgradeMiracle m) => Log.Add("upgraded");
+                [Handles(OnError = true)] internal static void on(GS2GC_005_001_RetAchieveDone m) => Log.Add("done");
+                [Handles(OwnErrors = true)] internal static void on(GS2GC_041_009_RetClearFriendNew m) => Log.Add("cleared");
+            }
+            namespace Client.Net
+            {
+                static class ServerError
+                {
+                    public static bool Show(int code)
+                    {
+                        if (code != 0)
+                            Game.Log.Add($"error {code}");
+                        return code != 0;
+                    }
+                }
+            }
+            """).Load();
+        sample.GetType("Sample.Registration")!.GetMethod("Register")!.Invoke(null, [_registry]);
+        var dispather = new Dispather(_registry, _log);
+        foreach (var code in new[] { 0, 7 })
+        {
+            dispather.DealProtocol(this, new GS2GC_034_002_RetUpgradeMiracle { errCode = code }.makeFullPackage());
+            dispather.DealProtocol(this, new GS2GC_005_001_RetAchieveDone { errCode = code }.makeFullPackage());
+            dispather.DealProtocol(this, new GS2GC_041_009_RetClearFriendNew { errCode = code }.makeFullPackage());
+        }
+        Assert.Empty(_log);
+        Assert.Equal(["upgraded", "done", "cleared", "error 7", "error 7", "done", "cleared"], (List<string>)sample.GetType("Game")!.GetField("Log")!.GetValue(null)!);
+    }
+
     void On(long number, Action<ReceivedBody> deal) => _registry.Add(number, new SubDealer(deal));
 
     sealed class Dispather(Registry registry, List<string> log) : KVBasicProtocolDispather(registry, Route.GS2GC)

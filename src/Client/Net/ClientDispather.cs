@@ -4,14 +4,7 @@ namespace Client.Net;
 public abstract class ClientDispather(Registry registry, Route route, Func<byte, bool>? takes = null)
     : KVBasicProtocolDispather(registry, route, takes)
 {
-    /// <summary>Logs each message that arrives; for developers.</summary>
-    public bool printProtocol { get; set; }
-
     protected override void OnFault(string where, Exception fault) => Log.Error($"{where}\n{fault}");
 
-    protected override void OnReceived(_IKVProtocolStructure message)
-    {
-        if (printProtocol)
-            Log.Warning($"[{Time.Frame}] <color=yellow>RECV</color> : <color=red>S -> C: {message.GetType().Name} ; </color> {message}");
-    }
+    protected override void OnReceived(_IKVProtocolStructure message) => MessageLog.Received(message);
 }

@@ -71,8 +71,7 @@ public sealed partial class ZRGSClientListener : _AKVBasicClient
             return;
         var package = protocol.makeFullPackage();
         var serial = ZRGSMsgDealer.instance.addSendBackMsg(package);
-        if (ZRGSProtocolDispather.instance.printProtocol)
-            Log.Warning($"[{Time.Frame}] <color=green>SEND</color> : {protocol.GetType().Name} {protocol}");
+        MessageLog.Sent(protocol);
         if (instance is { IsResumed: true } connection)
             connection.sendMes(new GC2GS_001_022_SendSerializeMsg(serial, package));
     }

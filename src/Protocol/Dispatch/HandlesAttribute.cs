@@ -11,6 +11,9 @@ public sealed class HandlesAttribute : Attribute
     /// <summary>A window message that is sent afterwards.</summary>
     public object? Then { get; set; }
 
-    /// <summary>The method wants to know of errors too.</summary>
+    /// <summary>The method is called after an error too, when the player has been told of it.</summary>
     public bool OnError { get; set; }
+
+    /// <summary>The method is called whatever the error code, and the player is told nothing but by it.</summary>
+    public bool OwnErrors { get; set; }
 }

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Generators;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
@@ -40,6 +41,14 @@ sealed class Generated
         var tree = _compilation.SyntaxTrees.Last();
         _compilation = _compilation.ReplaceSyntaxTree(tree, Parse(tree.FilePath, tree.ToString().Replace(old, now)));
         Run();
+    }
+
+    /// <summary>The built assembly, ready to run.</summary>
+    public Assembly Load()
+    {
+        var bytes = new MemoryStream();
+        Assert.Empty(_compilation.AddSyntaxTrees(_driver.GetRunResult().GeneratedTrees).Emit(bytes).Diagnostics.Where(one => one.Severity == DiagnosticSeverity.Error));
+        return Assembly.Load(bytes.ToArray());
     }
 
     void Run()
