@@ -8,7 +8,7 @@ public static class ServerError
     public static bool Show(int code)
     {
         if (code != 0)
-            CenterTip.Show($"#0_S2C_Error_{code}");
+            GUIAddSceneCenterTip.instance.showErrorInfo(code);
         return code != 0;
     }
 }

@@ -75,12 +75,10 @@ public sealed class PageTests : UITest
         Frames(3);
         Assert.Equal((false, true), (HuntPage.instance.IsShow, BagPage.instance.IsShow));
 
-        var told = "";
-        CenterTip.Use(text => told = text);
         QXGame.instance.IsFuncUnlocked = static _ => false;
         QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.HUNTING);
         Frames();
-        Assert.Equal("#1_func_not_unlock", told);
+        Assert.Equal("#1_func_not_unlock", GGUIWndCenterTips.instance.wnd.txtInfoObj.text.Text);
         Assert.True(BagPage.instance.IsShow);
 
         QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.CITY);

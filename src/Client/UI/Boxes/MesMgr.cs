@@ -1,0 +1,67 @@
+namespace Client.UI;
+
+/// <summary>A message box that waits for its turn.</summary>
+public interface _IMesItem
+{
+    void showMes();
+
+    /// <summary>It goes without an answer.</summary>
+    void discard();
+}
+
+/// <summary>Asks the player, one question at a time. Texts come in the player's language.</summary>
+public sealed class MesMgr : PTBSingleton<MesMgr>
+{
+    readonly List<_IMesItem> _waiting = [];
+    _IMesItem? _shown;
+
+    public void showOneBtnMes(string mes, string btnTxt, Action? clickDelegate = null) =>
+        ZRGUIQueueMgr.instance.AddNode(new GUIAddQueueWndMes_OneBtnNode(mes, btnTxt, clickDelegate));
+
+    /// <param name="cancelDelegate">For the back key.</param>
+    public void showTwoBtnMes(
+        string mes, string leftBtnTxt, Action? clickLeftBtnDelegate, string rightBtnTxt, Action? clickRightBtnDelegate, Action? cancelDelegate = null) =>
+        ZRGUIQueueMgr.instance.AddNode(new GUIAddQueueWndMes_TwoBtnNode(
+            mes, leftBtnTxt, clickLeftBtnDelegate, rightBtnTxt, clickRightBtnDelegate, cancelDelegate));
+
+    /// <summary>The same with a button that closes the box without an answer.</summary>
+    public void showTwoBtnExMes(string mes, string leftBtnTxt, Action? clickLeftBtnDelegate, string rightBtnTxt, Action? clickRightBtnDelegate) =>
+        ZRGUIQueueMgr.instance.AddNode(new GUIAddQueueWndMes_TwoBtnExNode(
+            mes, leftBtnTxt, clickLeftBtnDelegate, rightBtnTxt, clickRightBtnDelegate));
+
+    /// <summary>Shows the box without a place in the navigation.</summary>
+    public void showMes(_IMesItem mesItem)
+    {
+        // A node that is entered again has its box here already.
+        if (mesItem == _shown || _waiting.Contains(mesItem))
+            return;
+        _waiting.Add(mesItem);
+        tryPopAndShowNotice();
+    }
+
+    public void tryPopAndShowNotice()
+    {
+        if (_shown != null || _waiting.Count == 0)
+            return;
+        _shown = _waiting[0];
+        _waiting.RemoveAt(0);
+        _shown.showMes();
+    }
+
+    /// <summary>The box has its answer, on the screen or before its turn.</summary>
+    public void setMesShowDone(_IMesItem mesItem)
+    {
+        _waiting.Remove(mesItem);
+        if (_shown == mesItem)
+            _shown = null;
+    }
+
+    /// <summary>Drops all boxes without an answer, as for a new login.</summary>
+    public void reset()
+    {
+        var shown = _shown;
+        _shown = null;
+        _waiting.Clear();
+        shown?.discard();
+    }
+}

@@ -1,0 +1,91 @@
+namespace Client.UI;
+
+/// <summary>
+/// Shows in one place whatever picture it is told, and holds it only as long: the newest wish counts, and what was shown
+/// before is given back. What has never been seen isn't loaded.
+/// </summary>
+public abstract class PictureHolder<T> : Behaviour where T : Asset
+{
+    readonly KVResObjSingleContainer _held = new();
+    (int MainId, int SubId) _shown, _wanted;
+    bool _isAsked;
+
+    /// <summary>Grows with every wish.</summary>
+    public int opSerialize { get; private set; }
+
+    protected abstract _ATKVObjCore<T> Core { get; }
+    /// <summary>Null is the usual one.</summary>
+    protected abstract Material? Look { set; }
+
+    /// <summary>Without a picture nothing is seen.</summary>
+    protected abstract void Put(T? picture);
+
+    public void setTexture(KVBasicResIndexInfo? index)
+    {
+        if (index is not null)
+            setTexture(index.mainId, index.subId);
+    }
+
+    public void setTexture(int mainId, int subId)
+    {
+        opSerialize++;
+        if (_wanted == (mainId, subId))
+            return;
+        // What is there already ends the wait for another one.
+        _wanted = _shown == (mainId, subId) ? default : (mainId, subId);
+        _isAsked = false;
+        if (IsRunning)
+            Ask();
+    }
+
+    /// <summary>Gives the picture back; one that is still on its way isn't shown.</summary>
+    public void discardTexture()
+    {
+        opSerialize++;
+        _wanted = default;
+        discardShowTexture();
+    }
+
+    /// <summary>Gives only the shown picture back; the next one may be on its way.</summary>
+    public void discardShowTexture()
+    {
+        _shown = default;
+        Put(null);
+        _held.discard();
+    }
+
+    public void gray() => Look = Material.Grey;
+    public void disGray() => Look = null;
+
+    public void showWnd() => Object.Active = true;
+
+    public void hideWnd()
+    {
+        discardTexture();
+        Object.Active = false;
+    }
+
+    public void discard()
+    {
+        discardTexture();
+        disGray();
+    }
+
+    protected override void OnEnable() => Ask();
+    protected override void OnDestroy() => discardTexture();
+
+    void Ask()
+    {
+        if (_isAsked || _wanted == default)
+            return;
+        _isAsked = true;
+        var asked = _wanted;
+        Core.loadObj(asked.MainId, asked.SubId, handle =>
+        {
+            if (_wanted != asked)
+                return;
+            (_shown, _wanted) = (asked, default);
+            Put(handle.createObj(_held));
+        });
+    }
+}

@@ -1,0 +1,45 @@
+namespace Client.UI;
+
+[Binding("gui/game_gui.qpk", "center_tips")]
+public sealed class GGUIMonoCenterTips : _A_GGUI_BasicUIWndMono
+{
+    /// <summary>Where others put lines of their own.</summary>
+    public SceneObject parentGo;
+    public GGUIMonoCenterTipsTxtInfo txtInfoObj;
+}
+
+public sealed class GGUIMonoCenterTipsTxtInfo : _A_GGUI_BasicUIWndMono
+{
+    public ClipPlayer anim;
+    public Label text;
+
+    /// <summary>After how many seconds a line goes back to its pool.</summary>
+    public float disableTime = 1.5f;
+}
+
+[Window(EKVUIWndLayer.TOP)]
+public sealed partial class GGUIWndCenterTips : _A_GGUI_Wnd<GGUIMonoCenterTips>
+{
+    [Part("txtInfoObj")] GGUIWndCenterTipItem? _line;
+
+    public void showTextInfo(string info)
+    {
+        _ = showWnd();
+        _line?.showInfo(info);
+    }
+}
+
+/// <summary>A line that appears and fades by its clip.</summary>
+[Window]
+public sealed partial class GGUIWndCenterTipItem : _A_GGUI_SubWnd<GGUIMonoCenterTipsTxtInfo>
+{
+    public void showInfo(string text)
+    {
+        wnd.text.Text = text;
+        wnd.anim?.Play();
+        _ = showWnd();
+        rectTransform.LocalScale = new(1);
+    }
+
+    public void hideTip() => rectTransform.LocalScale = default;
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Client.UI;
+using Engine;
+using Protocol;
+
+namespace Tests;
+
+public sealed class TipTests : UITest
+{
+    [Fact]
+    public void The_newest_text_takes_the_line_and_begins_its_clip_anew()
+    {
+        GUIAddSceneCenterTip.instance.showTextInfo("");
+        Assert.False(GUIAddSceneCenterTip.instance.isEntered);
+        GUIAddSceneCenterTip.instance.showErrorInfo(7);
+        GUIAddSceneCenterTip.instance.showItemNotEnoughErrorInfo(1, []);
+        Frames(30);
+        var line = GGUIWndCenterTips.instance.wnd.txtInfoObj;
+        Assert.Equal("#1_not_enough", line.text.Text);
+        Assert.True(line.Object.ActiveInHierarchy);
+        var from = line.anim.State("")!.Time;
+        Assert.True(from > 0.3f);
+        GUIAddSceneCenterTip.instance.showTextInfo("next");
+        Assert.Equal(("next", 0), (line.text.Text, line.anim.State("")!.Time));
+        // It lies over everything and must stop no touch.
+        Frames();
+        Assert.Null(Root.HitAt(Root.ToScreen(Vector2.Zero)));
+    }
+
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(500, 900, false)]
+    [InlineData(-500, -900, true)]
+    public void A_tip_stands_above_what_it_belongs_to_or_below_and_within_the_sides(float x, float y, bool isAbove)
+    {
+        var anchor = Box("item", null, 100, 100, x, y).Rect;
+        var tip = Box("tip", null, 400, 300).Rect;
+        tip.PlaceBeside(anchor, gap: 10);
+        var (area, target) = (tip.BoundsIn(Root.Rect), anchor.BoundsIn(Root.Rect));
+        Assert.Equal(isAbove ? target.Top + 10 : target.Y - 10, isAbove ? area.Y : area.Top, 0.01f);
+        Assert.True(area.X >= -540 && area.Right <= 540);
+    }
+}
