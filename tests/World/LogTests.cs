@@ -32,4 +32,29 @@ public sealed class LogTests : WorldTest
         Assert.InRange(Lines("test.log").Length + Lines("test.old.log").Length, 20, 70);
         Assert.All(new DirectoryInfo(Path.Combine(Folders.Data, "logs")).GetFiles(), static file => Assert.InRange(file.Length, 0, 1100));
     }
+
+    [Fact]
+    public void A_fault_of_every_frame_leaves_room_for_others()
+    {
+        using (LogFile.Open("test"))
+            for (var frame = 0; frame < 1000; frame++)
+                Log.Guard("a component", static () => throw new InvalidOperationException("on purpose"));
+        var told = Lines("test.log").Where(static line => line.Contains("a component")).ToList();
+        Assert.InRange(told.Count, 4, 20);
+        Assert.EndsWith("512 times by now", told[^1]);
+    }
+
+    [Fact]
+    public void A_listener_that_fails_keeps_no_line_from_others()
+    {
+        using (LogFile.Open("test"))
+        {
+            Log.Written += Fail;
+            Log.Info("line");
+            Log.Written -= Fail;
+        }
+        Assert.Single(Lines("test.log"));
+
+        static void Fail(LogLevel level, string text) => throw new InvalidOperationException("on purpose");
+    }
 }

@@ -157,4 +157,27 @@ public sealed class PointerTests : UITest
         }
         Assert.Equal(2, clicks);
     }
+
+    /// <summary>Fails whenever it is asked.</summary>
+    public sealed class Broken : Behaviour, IHitFilter, IPointerDrag
+    {
+        public bool LetsThrough(Vector2 point) => throw new InvalidOperationException("on purpose");
+        bool IPointerDrag.Wants(PointerEvent pointer) => throw new InvalidOperationException("on purpose");
+        public void OnDrag(PointerEvent pointer) => s_heard.Add("wrong");
+    }
+
+    [Fact]
+    public void A_component_that_fails_leaves_the_pointer_to_others()
+    {
+        var page = Box("page", null, 400, 400);
+        page.Add<Drags>();
+        var cell = Box("cell", page, 200, 200);
+        cell.Add<Broken>();
+        cell.Add<Ear>();
+        Tap(0, 0);
+        Assert.Equal("cell enter, cell press, cell release, cell click", Heard());
+        Point(0, 0, down: true);
+        Point(90, 0, down: true);
+        Assert.Equal("cell press, cell release, page begin, page drag", Heard());
+    }
 }

@@ -130,4 +130,16 @@ public sealed class TextTests : WorldTest
         }
         Assert.InRange(World.Device.Graphics.TextureCount, 2, 10);
     }
+
+    [Fact]
+    public void A_glyph_larger_than_a_page_takes_none()
+    {
+        var style = new TextStyle { Size = 256, Outline = 120, ShadowColor = Color.Black, ShadowBlur = 120 };
+        for (var frame = 0; frame < 4; frame++)
+        {
+            Block("\u2E3B", style).Draw(new DrawList(), Matrix3x2.Identity, Color.White, new Rect(-1e6f, -1e6f, 2e6f, 2e6f));
+            Frames();
+        }
+        Assert.InRange(World.Device.Graphics.TextureCount, 0, 1);
+    }
 }

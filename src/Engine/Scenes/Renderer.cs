@@ -27,8 +27,21 @@ public abstract class Renderer : Behaviour
 
     public abstract void Draw(SpaceList list);
 
-    internal bool IsSeen(in CameraView view) =>
-        (view.Mask >> Object.Layer & 1) != 0 && Tint.A > 0 && !(view.IsShadow && (!CastsShadow || IsClear)) && Scene.IsShownAt(Transform) && view.Sees(Area);
+    internal bool IsSeen(in CameraView view)
+    {
+        if ((view.Mask >> Object.Layer & 1) == 0 || Tint.A <= 0 || view.IsShadow && (!CastsShadow || IsClear) || !Scene.IsShownAt(Transform))
+            return false;
+        try
+        {
+            return view.Sees(Area);
+        }
+        catch (Exception fault)
+        {
+            // Without a place it can't be drawn, but everything else can.
+            Log.Error($"area of {Object.Path}", fault);
+            return false;
+        }
+    }
 
     protected override void OnEnable() => Space.Current.Renderers.Add(this);
     protected override void OnDisable() => Space.Current.Renderers.Remove(this);

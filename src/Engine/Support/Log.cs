@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 public enum LogLevel { Debug, Info, Warning, Error }
@@ -5,7 +7,12 @@ public enum LogLevel { Debug, Info, Warning, Error }
 /// <summary>Where the engine reports what goes wrong; the game decides where the lines end up.</summary>
 public static class Log
 {
+    /// <summary>A fault is written out so often, and after that only counted.</summary>
+    const int MostAlike = 3;
+    const int MostRemembered = 1000;
+
     static readonly HashSet<string> s_secrets = [];
+    static readonly Static<Dictionary<string, int>> s_faults = new(() => []);
 
     public static event Action<LogLevel, string>? Written;
 
@@ -19,7 +26,17 @@ public static class Log
     public static void Info(string text) => Write(LogLevel.Info, text);
     public static void Warning(string text) => Write(LogLevel.Warning, text);
     public static void Error(string text) => Write(LogLevel.Error, text);
-    public static void Error(string where, Exception fault) => Error($"{where}: {fault}");
+
+    /// <summary>One that comes back in every frame leaves room for all others.</summary>
+    public static void Error(string where, Exception fault)
+    {
+        var text = $"{where}: {fault}";
+        var times = Count(text);
+        if (times <= MostAlike)
+            Error(text);
+        else if (BitOperations.IsPow2(times))
+            Error($"{where}: {fault.GetType().Name} {times} times by now");
+    }
 
     /// <summary>Writes "***" wherever a line would hold this password, token or key.</summary>
     public static void Hide(string secret)
@@ -52,11 +69,30 @@ public static class Log
             Guard(what, listener);
     }
 
+    static int Count(string fault)
+    {
+        var faults = s_faults.Value;
+        lock (faults)
+        {
+            if (faults.Count > MostRemembered)
+                faults.Clear();
+            return faults[fault] = faults.GetValueOrDefault(fault) + 1;
+        }
+    }
+
     static void Write(LogLevel level, string text)
     {
         lock (s_secrets)
             foreach (var secret in s_secrets)
                 text = text.Replace(secret, "***");
-        Written?.Invoke(level, text);
+        foreach (var listener in Delegate.EnumerateInvocationList(Written))
+            try
+            {
+                listener(level, text);
+            }
+            catch (Exception fault)
+            {
+                Console.Error.WriteLine($"a listener of the log failed: {fault}");
+            }
     }
 }

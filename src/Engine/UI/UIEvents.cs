@@ -204,11 +204,26 @@ public sealed class UIEvents : Behaviour, IUpdate
             return;
         pointer.CanHold = false;
         for (var at = Listener<IPointerDrag>(pointer.PressedOver); at != null; at = Listener<IPointerDrag>(at.Parent))
-            if (!IsShut(at) && at.Get<IPointerDrag>()!.Wants(pointer))
+            if (!IsShut(at) && Wants(at, pointer))
             {
                 BeginDrag(pointer, at);
                 return;
             }
+    }
+
+    static bool Wants(SceneObject target, PointerEvent pointer)
+    {
+        foreach (var behaviour in target.BehaviourSpan)
+            if (behaviour is { IsRunning: true } and IPointerDrag drag)
+                try
+                {
+                    return drag.Wants(pointer);
+                }
+                catch (Exception fault)
+                {
+                    Log.Error($"{target.Path} {behaviour.GetType().Name}.{nameof(IPointerDrag.Wants)}", fault);
+                }
+        return false;
     }
 
     /// <summary>Who drags has the pointer for itself: what was pressed is let go, and no click follows.</summary>

@@ -120,9 +120,23 @@ sealed class UIWalk
                 scope.Clip = scope.Clip.Intersect(rect.LocalRect.Transform(rect.ToFlat() * scope.View));
                 return _point is { } point ? scope.Clip.Contains(point) : !scope.Clip.IsEmpty;
             case IHitFilter filter:
-                return _point is not { } place || filter.LetsThrough(place);
+                return _point is not { } place || LetsThrough(filter, place);
             default:
                 return true;
+        }
+    }
+
+    /// <summary>A filter that fails is as good as none: else it would shut off the whole UI.</summary>
+    static bool LetsThrough(IHitFilter filter, Vector2 place)
+    {
+        try
+        {
+            return filter.LetsThrough(place);
+        }
+        catch (Exception fault)
+        {
+            Log.Error(filter.GetType().Name, fault);
+            return true;
         }
     }
 

@@ -31,7 +31,8 @@ sealed class GlyphAtlas : IDisposable
     (GlyphImage, GlyphPage?) Add(Glyph glyph, GlyphKey key)
     {
         var drawn = _raster.Draw(glyph, key);
-        if (drawn.Width == 0)
+        // Some fonts write a whole sentence as one glyph; enlarged it fits no page, and isn't seen.
+        if (drawn.Width is 0 or > PageSize || drawn.Height > PageSize)
             return default;
         var (page, x, y) = Place(drawn.Width, drawn.Height);
         page.Texture.Update(x, y, drawn.Width, drawn.Height, drawn.Pixels);
@@ -56,8 +57,8 @@ sealed class GlyphAtlas : IDisposable
         }
         else
             _pages.Add(oldest = new GlyphPage(PageSize));
-        return oldest.TryPlace(width, height, out var left, out var top) ? (oldest, left, top)
-            : throw new InvalidOperationException($"a glyph of {width} x {height} pixels fits no page");
+        oldest.TryPlace(width, height, out var left, out var top);
+        return (oldest, left, top);
     }
 
     public void Dispose()
