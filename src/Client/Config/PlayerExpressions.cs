@@ -3,10 +3,7 @@ namespace Client.Config;
 /// <summary>Asks conditions and formulas, and runs effects, for the player of this client.</summary>
 public static class PlayerExpressions
 {
-    static readonly Static<PlayerContext> s_context = new(static () => new PlayerContext(new Nobody(), GRefdataCoreMgr.instance, Declared.Registry));
-
-    /// <summary>Its player is set at the login.</summary>
-    public static PlayerContext Context => s_context.Value;
+    static PlayerContext Context => ZRPlayer.instance.context;
 
     extension(PlayerConditionGroupObj condition)
     {
@@ -45,7 +42,4 @@ public static class PlayerExpressions
             PlayerEffectSerializeInfo.dealEffect(effects, Context);
         }
     }
-
-    /// <summary>Before the login.</summary>
-    sealed class Nobody : IPlayerState;
 }

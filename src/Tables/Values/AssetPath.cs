@@ -58,3 +58,10 @@ public static class CommonAssetPathInfoExtension
 {
     public static bool isValid(this CommonAssetPathInfo? info) => info is { enable: true };
 }
+
+/// <summary>A template that a battle shows as a notice.</summary>
+public sealed class ZRBattleSpecialNoticeInfo : CommonAssetPathInfo
+{
+    /// <summary>One that is wrong stays in its place, empty.</summary>
+    public static List<ZRBattleSpecialNoticeInfo> readSpecialNoticeInfoList(ReadOnlySpan<char> text) => Cell.Values<ZRBattleSpecialNoticeInfo>(text);
+}

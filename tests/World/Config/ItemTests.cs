@@ -1,6 +1,7 @@
 using Client.App;
 using Client.Config;
 using Client.Core;
+using Client.Player;
 using Engine;
 using Protocol;
 using Tables;
@@ -18,7 +19,7 @@ public sealed class ItemTests : WorldTest
     static void Fill(params (string Table, string Text)[] texts)
     {
         GRefdataCoreMgr.instance.ReadAll(name => texts.FirstOrDefault(one => one.Table == name).Text?.Replace('/', '\n').Replace(' ', '\t'));
-        PlayerExpressions.Context.Player = new Player();
+        ZRPlayer.instance.context.Player = new Player();
     }
 
     [Fact]
@@ -61,7 +62,7 @@ public sealed class ItemTests : WorldTest
     public void Functions_open_with_the_level()
     {
         Fill(("simp_unlock", "id unlock_level/1 9/2 10"));
-        Assert.Equal([true, false], GRefdataCoreMgr.instance.simpleUnlockMap.refList.Select(row => row.isConditionEnable(PlayerExpressions.Context)));
+        Assert.Equal([true, false], GRefdataCoreMgr.instance.simpleUnlockMap.refList.Select(row => row.isConditionEnable(ZRPlayer.instance.context)));
     }
 
     [Fact]

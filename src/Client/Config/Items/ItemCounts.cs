@@ -13,7 +13,7 @@ partial class ZRGCommon
             EItemType.RND_ITEM => Tables.rndItemCore.getRef(id)?.rnd_item_list.Sum(static item => getItemCount(item)) ?? 0,
             EItemType.ITEM_DEF when Tables.ItemDefCore.getRef(id) is { item.itemType: not EItemType.ITEM_DEF } row => getItemCount(row.item) * row.getCount(),
             EItemType.ITEM_DEF => 0,
-            _ => PlayerExpressions.Context.Player.Held(type, id)
+            _ => ZRPlayer.instance.context.Player.Held(type, id)
         };
         return type == EItemType.BAG_ITEM && isNeedAlter && Tables.getItemAlterRefObj(id) is { } other ? count + getItemCount(other.alter_item) : count;
     }
@@ -41,6 +41,6 @@ partial class ZRGCommon
 
     extension(ItemDefRefObj row)
     {
-        public long getCount() => row.getCount(PlayerExpressions.Context);
+        public long getCount() => row.getCount(ZRPlayer.instance.context);
     }
 }
