@@ -9,6 +9,17 @@ public static class ResCommon
     /// <summary>Every relation, and every way to move: what an empty text means for them.</summary>
     public const long MASK_RELATION_ALL = 0b11110, MASK_MOVE_TYPE_ALL = 0b110;
 
+    public static long readRelationBitValue(string? text) => readBitValue<EPTBRelationType>(text, MASK_RELATION_ALL);
+    public static long readMoveTypeBitValue(string? text) => readBitValue<EPTBMoveType>(text, MASK_MOVE_TYPE_ALL);
+    public static long readMoveTypeBitValue(string[] names, int start) => readMoveTypeBitValue(string.Join('$', names.Skip(start)));
+    public static long readQualityBitValue(string? text) => readBitValue<EZRQuality>(text);
+    public static long readDayOfWeekBitValue(string? text) => readBitValue<DayOfWeek>(text);
+    public static long readActorTypeValue(string? text) => readBitValue<EZRActorType>(text);
+    public static long readControlType(string? text) => readBitValue<EPTBControlState>(text);
+
+    /// <summary>An empty text has always meant light armour or none: its mask is that of the ways to move.</summary>
+    public static long readArmorTypeBitValue(string? text) => readBitValue<EZRDefenseType>(text, MASK_MOVE_TYPE_ALL);
+
     /// <summary>One bit for each member that the text names, as in "SELF$ENEMY" or "0;3".</summary>
     public static long readBitValue<T>(string? text, long whenEmpty = 0) where T : struct, Enum
     {

@@ -161,7 +161,11 @@ public enum EPlayerVariableType
     CS_LEVY_GOLD_UNIT_TIME = 30, CS_LEVY_SOLDIER_UNIT_TIME, CS_VAR_FORM_V, CS_KEY,
 }
 
+public enum EPTBControlState { NORMAL, STUN, FROZEN }
+
 public enum EPTBJudgeChar { NONE, AND, OR }
+
+public enum EPTBRelationType { NONE, SELF, ALLY, ENEMY, FRIEND }
 
 public enum ERecordValueType
 {
@@ -179,6 +183,10 @@ public enum ETargetSelect { NONE, AT, RAND, ALL }
 public enum EVariableCalType { NONE, ADD, SUB, MUL, DIV, MAX, MIN }
 
 public enum EWeightSelectType { NONE, WEIGHT_INCLUDE, WEIGHT_EXCLUDE }
+
+public enum EZRActorType { NONE, NORMAL, HERO, BUILDING }
+
+public enum EZRDefenseType { NONE, NO_ARMOR, SOFT, HEAVY, WALL, HERO }
 
 public enum EZRPlayerConditionType
 {

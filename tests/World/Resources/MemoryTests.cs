@@ -134,7 +134,10 @@ public sealed class MemoryTests : ResourceTest
         Assert.Same(second, Pop(1));
         Assert.Null(Pop(2));
         Assert.Equal(0, pools.getUseCount(new GActorIndex { mainId = 3, subId = 2 }));
-        pools.discard();
+        pools.discard(index);
         Assert.True(first!.IsDestroyed && second!.IsDestroyed);
+        Assert.NotNull(Pop(1));
+        pools.discard();
+        Assert.True(figures[^1]!.IsDestroyed);
     }
 }

@@ -11,6 +11,8 @@ public sealed class RemoteTests : CdnTest
 {
     sealed class RemoteCore(string url) : _AKVResourceCore(null, url);
 
+    sealed class NeededCore() : _AKVAsyncResourceCore("needed");
+
     sealed class PackedCore() : _AKVResourceCore("packed")
     {
         protected override bool isRemoteResCompress => true;
@@ -38,23 +40,98 @@ public sealed class RemoteTests : CdnTest
     }
 
     [Fact]
+    public void A_bundle_that_is_needed_shows_how_far_it_is()
+    {
+        Pack(Served, ("a.qpk", Text("a")));
+        var core = new NeededCore();
+        Wait(core.initRemoteResLoadMgr(Cdn.Address));
+        Cdn.Trouble.Delay = TimeSpan.FromMilliseconds(20);
+        var load = core.loadAsset("a.qpk");
+        Until(() => core.getDownLoadProcess("a.qpk") == 0);
+        Assert.NotNull(Wait(load));
+        Assert.Equal(10000, core.getDownLoadProcess("a.qpk"));
+    }
+
+    [Fact]
+    public void A_group_of_bundles_has_one_progress()
+    {
+        Pack(Served, ("a.qpk", Text("a")), ("b.qpk", Text("b")));
+        var source = new KVRemoteAssetBundleLoadMgr(4, 0, Cdn.Address);
+        Wait(source.initVersionSet());
+        var told = new List<int>();
+        Assert.True(Wait(new KVAssetBundleDownloadGroup(source).startMonitor(told.Add)));
+        Assert.Equal([0], told);
+
+        var group = new KVAssetBundleDownloadGroup(source);
+        foreach (var path in (string[])["a.qpk", "A.qpk", "b.qpk"])
+            group.addLoadItem(path);
+        Assert.Equal(new FileInfo(Path.Combine(Served, "a.qpk")).Length + new FileInfo(Path.Combine(Served, "b.qpk")).Length, group.totalSize);
+        Assert.True(Wait(group.startMonitor(told.Add)));
+        Assert.Equal((0, 100), (told[1], told[^1]));
+
+        File.Delete(Path.Combine(Served, "__dependence.qpk"));
+        group.addLoadItem("__dependence.qpk");
+        Assert.False(Wait(group.startMonitor()));
+    }
+
+    [Fact]
+    public void Bundles_of_any_address_are_opened_in_memory()
+    {
+        Pack(Served, ("a.qpk", Text("a")));
+        SafeFile.Write(Path.Combine(Served, "text.qpk"), "no bundle at all");
+        var downloads = new KVWWWDownloadMgr(retryCount: 1, saveLoadingSizeB: 1);
+        var size = new FileInfo(Path.Combine(Served, "a.qpk")).Length;
+        Cdn.Trouble.CutAfter(size / 2);
+        var bundles = Wait(Task.WhenAll(((string[])["a.qpk", "a.qpk", "text.qpk"]).Select(name => downloads.download($"{Cdn.Address}/{name}", size))));
+        Assert.Equal(["a", "a", null], bundles.Select(static bundle => bundle?.Load<DataAsset>("text")?.Text));
+        Assert.Equal((true, 3 * size, 2 * size), (downloads.isDone, downloads.totalSize, downloads.loadedSize));
+        Assert.Equal(5, Requests.Count);
+    }
+
+    /// <summary>Packs the bundles as archives, which hold them by these names.</summary>
+    static void Archive(string folder, params (string Path, string Name)[] bundles)
+    {
+        foreach (var (path, name) in bundles)
+        {
+            using var archive = new MemoryStream();
+            using (var writer = new SevenZipWriter(archive, new SevenZipWriterOptions(CompressionType.LZMA)))
+                writer.Write(name, new MemoryStream(File.ReadAllBytes(Path.Combine(folder, path))), null);
+            SafeFile.Write(Path.Combine(folder, path), archive.ToArray());
+        }
+        global::Pack.Indexes.WriteVersions(folder, [.. bundles.Select(static bundle => bundle.Path)]);
+    }
+
+    [Fact]
     public void A_packed_bundle_is_unpacked_into_the_store()
     {
         Pack(Served, ("ui/a.qpk", Text("a")), ("ui/b.qpk", Text("b")));
-        foreach (var name in (string[])["a.qpk", "b.qpk", "__dependence.qpk"])
-        {
-            var path = Directory.GetFiles(Served, name, SearchOption.AllDirectories).Single();
-            var bundle = File.ReadAllBytes(path);
-            using var archive = new MemoryStream();
-            using (var writer = new SevenZipWriter(archive, new SevenZipWriterOptions(CompressionType.LZMA)))
-                writer.Write(name == "b.qpk" ? "../b.qpk" : name, new MemoryStream(bundle), null);
-            SafeFile.Write(path, archive.ToArray());
-        }
-        global::Pack.Indexes.WriteVersions(Served, ["ui/a.qpk", "ui/b.qpk", "__dependence.qpk"]);
+        Archive(Served, ("ui/a.qpk", "a.qpk"), ("ui/b.qpk", "../b.qpk"), ("__dependence.qpk", "__dependence.qpk"));
         var core = new PackedCore();
         Wait(core.initRemoteResLoadMgr(Cdn.Address));
         Assert.Equal(1, Wait(core.updateAllRes()));
         Assert.Equal(("a", null), (Read(core, "ui/a.qpk"), Read(core, "ui/b.qpk")));
+    }
+
+    [Fact]
+    public void Packaged_archives_are_unpacked_once()
+    {
+        var folder = Path.Combine(Packaged, "archives");
+        Pack(folder, ("ui/a.qpk", Text("a")), ("b.qpk", Text("b")));
+        Archive(folder, ("ui/a.qpk", "a.qpk"), ("b.qpk", "other.qpk"));
+        var store = new KVLocalPatchInfo("game");
+        Wait(store.init());
+        var told = new List<(long Done, long Total)>();
+        long Expand(long last) => Wait(new KVAutoExpandPack(last, "archives", store).init(Call("starts"), (done, total) => told.Add((done, total))));
+
+        Assert.Equal(7, Expand(7));
+        Assert.Equal((0, told[0].Total), (told[0].Done, told[^1].Done));
+        Pack(folder, ("ui/a.qpk", Text("a2")));
+        Archive(folder, ("ui/a.qpk", "a.qpk"));
+        var version = Expand(7);
+        Assert.NotEqual(7, version);
+        Assert.Equal(version, Expand(version));
+        Assert.Equal(["starts", "starts"], Calls);
+        Assert.Equal("a2", Bundle.Open(Path.Combine(store.patchLocalFullPath, "ui/a.qpk")).Load<DataAsset>("text")?.Text);
     }
 
     [Fact]

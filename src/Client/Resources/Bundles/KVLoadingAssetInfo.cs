@@ -17,6 +17,12 @@ public sealed class KVLoadingAssetInfo(string path)
     /// <summary>Failed attempts that were followed by another.</summary>
     public int retryCount { get; internal set; }
 
+    /// <summary>From 0 to 1.</summary>
+    public float progress { get; internal set; }
+
+    /// <summary>Whether it has been loaded; null while it is on its way.</summary>
+    public bool? isSuc { get; private set; }
+
     /// <summary>It has a place in a queue.</summary>
     internal bool IsWaiting { get; set; }
 
@@ -31,6 +37,8 @@ public sealed class KVLoadingAssetInfo(string path)
     /// <summary>Tells everyone now, and those who want to come after the others in the next frame.</summary>
     internal void Answer(KVAssetBundleObj? bundle)
     {
+        isSuc = bundle != null;
+        progress = bundle == null ? progress : 1;
         bundle?.addLoadingOpCount();
         Tell(_done, bundle);
         KVCommonActionMonoTask.addNextFrameTask(() =>

@@ -6,7 +6,11 @@ public sealed class KVRemoteAssetBundleLoadMgr(int maxLoadingCount, int maxRetry
 {
     const int VersionRetries = 20;
     const double VersionPause = 0.1;
-    const long MaxVersionBytes = 16 << 20, MaxBundleBytes = 256 << 20;
+    const long MaxVersionBytes = 16 << 20;
+
+    /// <summary>What is larger is no bundle.</summary>
+    internal const long MaxBundleBytes = 256 << 20;
+
     static readonly TimeSpan s_versionPatience = TimeSpan.FromSeconds(5);
 
     protected override bool IsDownloaded => true;
@@ -20,7 +24,8 @@ public sealed class KVRemoteAssetBundleLoadMgr(int maxLoadingCount, int maxRetry
     protected override async Task<Bundle> Open(KVLoadingAssetInfo info)
     {
         var version = Versions.getVersionInfo(info.path);
-        var bytes = await RemoteFile.Read(getAssetRealURL(info.path), version?.fileSize ?? MaxBundleBytes, RemoteFile.Patience);
+        var bytes = await RemoteFile.Read(getAssetRealURL(info.path), version?.fileSize ?? MaxBundleBytes, RemoteFile.Patience, loaded =>
+            info.progress = version is { fileSize: > 0 } ? (float)loaded / version.fileSize : 0);
         if (version?.IsOf(new MemoryStream(bytes)) == false)
             throw new InvalidDataException("it is damaged");
         return Bundle.Open(bytes);

@@ -42,7 +42,8 @@ public abstract class _AKVBasicAssetBundleLoadMgr
         }
     }
 
-    public void addLoadAssetInfo(
+    /// <returns>How far it is.</returns>
+    public KVLoadingAssetInfo addLoadAssetInfo(
         string path, bool isNecessary, _assetDownloadedDelegate? done = null, _assetDownloadedDelegate? late = null)
     {
         if (_open.TryGetValue(path, out var open))
@@ -50,7 +51,7 @@ public abstract class _AKVBasicAssetBundleLoadMgr
             var answer = new KVLoadingAssetInfo(path);
             answer.Add(done, late);
             answer.Answer(open);
-            return;
+            return answer;
         }
         if (!_pending.TryGetValue(path, out var info))
         {
@@ -64,6 +65,7 @@ public abstract class _AKVBasicAssetBundleLoadMgr
                 Wait(info);
         }
         info.Add(done, late);
+        return info;
     }
 
     /// <summary>The next request opens the file anew; who has the bundle keeps it.</summary>

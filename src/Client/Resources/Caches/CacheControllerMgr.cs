@@ -38,15 +38,15 @@ public abstract class CacheControllerMgr<T1, T2, T3>(string rootFolderName)
         var key = index.makeIndexName();
         if (!_uses.TryGetValue(key, out var use))
             _uses[key] = use = new Use();
-        (use.VisitTime, use.Count) = (Time.UtcMs, use.Count + 1);
+        use.VisitTime = Time.UtcMs;
         if (use.Pool != null)
             Answer(use, index, onLoaded);
         else
             LoadResource(index, asset =>
             {
-                // An earlier request may have made the pool meanwhile.
-                if (_isDiscarded || _uses.GetValueOrDefault(key) != use)
+                if (_isDiscarded)
                     return;
+                // An earlier request may have made the pool meanwhile.
                 if (use.Pool == null && asset != null)
                 {
                     use.Pool = CreateCache(index, asset);
@@ -60,10 +60,9 @@ public abstract class CacheControllerMgr<T1, T2, T3>(string rootFolderName)
     {
         if (item == null || index is null || !index.isValid())
             return;
-        if (_uses.GetValueOrDefault(index.makeIndexName()) is { Pool: { } pool } use)
+        if (_uses.GetValueOrDefault(index.makeIndexName())?.Pool is { } pool)
         {
             pool.pushBackCacheItem(item);
-            use.Count--;
             return;
         }
         Log.Error($"pushBackItem时，传入了不是这里pop的东西:{index}");
@@ -78,15 +77,16 @@ public abstract class CacheControllerMgr<T1, T2, T3>(string rootFolderName)
     public long getCacheTime(BasicResIndexInfo index) => getCacheTime(index.makeIndexName());
 
     /// <summary>Items in use.</summary>
-    public long getUseCount(string key) => _uses.GetValueOrDefault(key)?.Count ?? 0;
+    public long getUseCount(string key) => _uses.GetValueOrDefault(key)?.Pool?.usedItemList.Count ?? 0;
     public long getUseCount(BasicResIndexInfo index) => getUseCount(index.makeIndexName());
 
     /// <summary>Destroys everything for good.</summary>
     public void discard()
     {
         _isDiscarded = true;
-        foreach (var key in _uses.Keys.ToArray())
-            discard(key);
+        foreach (var use in _uses.Values)
+            use.Pool?.discard();
+        _uses.Clear();
         Root.Destroy();
     }
 
@@ -95,10 +95,13 @@ public abstract class CacheControllerMgr<T1, T2, T3>(string rootFolderName)
     /// <summary>Destroys a pool with all its items. The next request makes it anew.</summary>
     public void discard(string key)
     {
-        if (_uses.Remove(key, out var use))
-            use.Pool?.discard();
-        else
+        if (_uses.GetValueOrDefault(key) is not { Pool: { } pool } use)
+        {
             Log.Error($"discard时，key没有注册：{key}");
+            return;
+        }
+        use.Pool = null;
+        pool.discard();
     }
 
     /// <param name="onLoaded">Gets the template; null after a failure.</param>
@@ -106,18 +109,12 @@ public abstract class CacheControllerMgr<T1, T2, T3>(string rootFolderName)
 
     protected abstract T3 CreateCache(BasicResIndexInfo index, T2 asset);
 
-    static void Answer(Use use, BasicResIndexInfo index, Action<BasicResIndexInfo?, T1?>? onLoaded)
-    {
-        var item = onLoaded == null ? null : use.Pool?.popItem();
-        // Who got nothing has nothing to give back.
-        if (item == null)
-            use.Count--;
-        onLoaded?.Invoke(index, item);
-    }
+    static void Answer(Use use, BasicResIndexInfo index, Action<BasicResIndexInfo?, T1?>? onLoaded) =>
+        onLoaded?.Invoke(index, use.Pool?.popItem());
 
     sealed class Use
     {
         public T3? Pool;
-        public long VisitTime, Count;
+        public long VisitTime;
     }
 }

@@ -83,9 +83,11 @@ public abstract partial class _AKVResourceCore
             return false;
         if (!isRemoteResCompress)
             return await store.addUnCompressPatchFileInfo(version, file);
-        var isUnpacked = await store.addLZMAPatchFileInfo(version, file);
-        update.UnpackedBytes = isUnpacked ? version.fileSize : 0;
-        return isUnpacked;
+        if (!await store.addLZMAPatchFileInfo(version, file))
+            return false;
+        Log.Guard(file, () => File.Delete(file));
+        update.UnpackedBytes = version.fileSize;
+        return true;
     }
 
     /// <summary>A bundle on its way into the store.</summary>

@@ -24,7 +24,7 @@ public abstract partial class _AKVResourceCore : IDisposable
             return;
         _local = new KVLocalAssetBundleLoadMgr(maxRetryCount, PackagedFiles.Locate(localFolder));
         _patchInfo = new KVLocalPatchInfo(localFolder);
-        _downloads = new KVHttpDownloadMgr(maxRetryCount, DownloadBudget);
+        _downloads = new KVHttpDownloadMgr(maxRetryCount, Turns.MemoryLimit);
     }
 
     /// <summary>The store of updates.</summary>
@@ -39,8 +39,6 @@ public abstract partial class _AKVResourceCore : IDisposable
 
     /// <summary>Bundles on the net are packed as archives.</summary>
     protected virtual bool isRemoteResCompress => false;
-
-    static long DownloadBudget => (World.Current.Device.MemoryMB switch { < 721 => 10L, <= 1024 => 30, <= 1720 => 50, _ => 200 }) << 20;
 
     /// <summary>Reads what the sources have, once; the first load does it too. Ends also after a failure, which is logged.</summary>
     public Task init() => _init ??= Init();
@@ -80,8 +78,7 @@ public abstract partial class _AKVResourceCore : IDisposable
     public string? getRealAssetPath(string path) =>
         _patchInfo?.getAssetPatchVersionInfo(path) != null ? getPatchAssetPath(path) : getLocalAssetPath(path);
 
-    /// <summary>In ten-thousandths; 10000 if the bundle isn't being downloaded.</summary>
-    public long getDownLoadProcess(string path) =>
+    private protected long GetDownloadProgress(string path) =>
         _remote == null || _downloads == null ? 0 : _downloads.getAssetProgressTenThouthan(_remote.getAssetRealURL(path));
 
     /// <summary>Ends all downloads; they have failed.</summary>

@@ -16,12 +16,11 @@ public sealed class KVHttpDownloadMgr(int retryCount, long saveLoadingSizeB) : I
     const double FirstPause = 0.1, LongestPause = 2;
 
     readonly Dictionary<string, KVHttpDownloadDealer> _dealers = [];
-    readonly List<KVHttpDownloadDealer> _running = [];
-    readonly Queue<(KVHttpDownloadDealer Dealer, TaskCompletionSource Turn)> _waiting = [];
+    readonly Turns _turns = new(MaxRunning, saveLoadingSizeB);
     Scope _scope = new();
     double _lastHeard;
 
-    double LastHeard => _running.Aggregate(_lastHeard, static (last, one) => Math.Max(last, one.LastHeard));
+    double LastHeard => _dealers.Values.Aggregate(_lastHeard, static (last, one) => Math.Max(last, one.LastHeard));
 
     public KVHttpDownloadDealer download(string url, KVAssetBundleVersionInfo version, string tmpFilePath)
     {
@@ -44,7 +43,7 @@ public sealed class KVHttpDownloadMgr(int retryCount, long saveLoadingSizeB) : I
         var scope = _scope;
         _scope = new Scope();
         scope.End();
-        FailWaiting();
+        _turns.CancelWaiting();
     }
 
     public void Dispose() => clearDownloadInfo();
@@ -71,22 +70,21 @@ public sealed class KVHttpDownloadMgr(int retryCount, long saveLoadingSizeB) : I
         var (scope, pause) = (_scope, FirstPause);
         for (var left = retryCount; ; left--)
         {
-            await Turn(dealer);
+            await _turns.Begin(dealer.fileSize);
             Debug.Trace("Http", $"开启线程下载：{dealer.url}， {dealer.fileSize / 1048576.0:0.00}mb");
             var before = dealer.downloadedBytes;
             bool isSuc;
             using (World.Current.Main.Busy())
                 isSuc = await Task.Run(() => dealer.Attempt(scope.Token));
             _lastHeard = LastHeard;
-            _running.Remove(dealer);
-            Next();
+            _turns.End(dealer.fileSize);
             if (isSuc)
                 return true;
             if (scope.IsEnded || !dealer.CanRetry || left <= 0)
                 return false;
             if (Time.Real - LastHeard > LongestSilence)
             {
-                FailWaiting();
+                _turns.CancelWaiting();
                 return false;
             }
             Log.Warning($"剩余{left}次，下载资源失败再次开启下载：{dealer.url}");
@@ -94,34 +92,4 @@ public sealed class KVHttpDownloadMgr(int retryCount, long saveLoadingSizeB) : I
             await scope.Wait(pause);
         }
     }
-
-    void FailWaiting()
-    {
-        var waiting = _waiting.ToArray();
-        _waiting.Clear();
-        foreach (var (_, turn) in waiting)
-            turn.SetCanceled();
-    }
-
-    /// <summary>Ends when it is the dealer's turn and there is room for it.</summary>
-    Task Turn(KVHttpDownloadDealer dealer)
-    {
-        var turn = new TaskCompletionSource();
-        _waiting.Enqueue((dealer, turn));
-        Next();
-        return turn.Task;
-    }
-
-    void Next()
-    {
-        while (_waiting.TryPeek(out var next) && HasRoom(next.Dealer))
-        {
-            _waiting.Dequeue();
-            _running.Add(next.Dealer);
-            next.Turn.SetResult();
-        }
-    }
-
-    bool HasRoom(KVHttpDownloadDealer dealer) =>
-        _running.Count == 0 || _running.Count < MaxRunning && _running.Sum(static one => one.fileSize) + dealer.fileSize <= saveLoadingSizeB;
 }

@@ -11,12 +11,13 @@ public static class RemoteFile
 
     static readonly HttpClient s_client = new() { Timeout = Timeout.InfiniteTimeSpan };
 
-    /// <summary>A small file as a whole.</summary>
-    public static async Task<byte[]> Read(string address, long limit, TimeSpan patience)
+    /// <summary>A file that has room in memory.</summary>
+    /// <param name="grown">Told, beside the main thread, how many bytes there are.</param>
+    public static async Task<byte[]> Read(string address, long limit, TimeSpan patience, Action<long>? grown = null)
     {
         using var busy = World.Current.Main.Busy();
         using var content = new MemoryStream();
-        await Task.Run(() => Receive(address, content, limit, patience, Patience, default));
+        await Task.Run(() => Receive(address, content, limit, patience, Patience, default, grown));
         return content.ToArray();
     }
 

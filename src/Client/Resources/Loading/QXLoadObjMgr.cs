@@ -12,9 +12,10 @@ public abstract class QXLoadObj<T> : _AKVBasicLoadObj
 }
 
 /// <summary>Loadable objects, one a key.</summary>
-public class QXLoadObjMgr<T1, T2> where T1 : notnull where T2 : QXLoadObj<T1>, new()
+/// <param name="keys">Tells which keys are the same, where they don't tell themselves, as lists.</param>
+public class QXLoadObjMgr<T1, T2>(IEqualityComparer<T1>? keys = null) where T1 : notnull where T2 : QXLoadObj<T1>, new()
 {
-    readonly Dictionary<T1, T2> _objects = [];
+    readonly Dictionary<T1, T2> _objects = new(keys);
 
     /// <summary>Counts a user of the key's object. A key that is null is ignored, here and below.</summary>
     public virtual void load(T1? key, Action? done = null)
@@ -62,11 +63,11 @@ public class QXLoadObjMgr<T1, T2> where T1 : notnull where T2 : QXLoadObj<T1>, n
 
     protected virtual void _discardSelf() { }
 
-    T2? Find(T1? key) => key == null ? null : _objects.GetValueOrDefault(key);
+    protected T2? Find(T1? key) => key == null ? null : _objects.GetValueOrDefault(key);
 }
 
 /// <summary>Shows the object of one key at a time. The last one stays until the next is ready.</summary>
-public class QXReplaceLoadObjMgr<T1, T2> : QXLoadObjMgr<T1, T2> where T1 : notnull where T2 : QXLoadObj<T1>, new()
+public class QXReplaceLoadObjMgr<T1, T2>(IEqualityComparer<T1>? keys = null) : QXLoadObjMgr<T1, T2>(keys) where T1 : notnull where T2 : QXLoadObj<T1>, new()
 {
     T2? _ready;
     int _loads;
@@ -100,7 +101,7 @@ public class QXReplaceLoadObjMgr<T1, T2> : QXLoadObjMgr<T1, T2> where T1 : notnu
 
     public override void discard(T1? key)
     {
-        if (key != null && key.Equals(nowKey))
+        if (nowLoadObj != null && Find(key) == nowLoadObj)
             discard();
     }
 

@@ -18,7 +18,8 @@ public sealed class KVLocalPatchInfo : IDisposable
 
     readonly Dictionary<string, KVAssetBundleVersionInfo> _infos = new(StringComparer.OrdinalIgnoreCase);
     readonly Lock _writing = new();
-    bool _isInit, _isChanged;
+    Task? _init;
+    bool _isChanged;
     long _lastSave, _lastWritten;
 
     /// <param name="path">The name of the folder.</param>
@@ -39,12 +40,11 @@ public sealed class KVLocalPatchInfo : IDisposable
 
     string ListFile => Path.Combine(patchLocalFullPath, ListName);
 
-    /// <summary>Reads the list.</summary>
-    public async Task init()
+    /// <summary>Reads the list, once.</summary>
+    public Task init() => _init ??= Init();
+
+    async Task Init()
     {
-        if (_isInit)
-            return;
-        _isInit = true;
         string[] lines = [];
         using (World.Current.Main.Busy())
             try
@@ -55,7 +55,7 @@ public sealed class KVLocalPatchInfo : IDisposable
             {
                 Log.Error($"Open Patch Info Error!\n Message: {fault.Message}");
             }
-        foreach (var line in lines)
+        foreach (var line in lines.Select(static line => line.Trim()))
             if (line != "" && !Enter(line))
                 Log.Error($"Create Patch Versin Info Error!\n Message: '{line}'");
         Log.Info($"Patch : {patchPath} Init Done!");
@@ -82,16 +82,15 @@ public sealed class KVLocalPatchInfo : IDisposable
     public Task<bool> addUnCompressPatchFileInfo(KVAssetBundleVersionInfo info, string srcFilePath) =>
         Add(info, target => File.Move(srcFilePath, target, overwrite: true));
 
-    /// <summary>Unpacks the bundle that the archive holds. If that fails, which is logged, the old copy stays.</summary>
+    /// <summary>Unpacks the bundle that the archive holds, which stays. If that fails, which is logged, the old copy stays too.</summary>
     public Task<bool> addLZMAPatchFileInfo(KVAssetBundleVersionInfo info, string srcFilePath) => Add(info, target =>
     {
-        var folder = srcFilePath + ".out";
+        var folder = getTempDownloadLocalFile(info) + ".out";
         try
         {
             if (!KVLZMACommon.DecompressFileLZMA(srcFilePath, folder))
                 throw new InvalidDataException("the archive can't be unpacked");
             File.Move(Path.Combine(folder, Path.GetFileName(target)), target, overwrite: true);
-            File.Delete(srcFilePath);
         }
         finally
         {
