@@ -40,20 +40,24 @@ public abstract class CacheControllerMgr<T1, T2, T3>(string rootFolderName)
             _uses[key] = use = new Use();
         use.VisitTime = Time.UtcMs;
         if (use.Pool != null)
-            Answer(use, index, onLoaded);
-        else
-            LoadResource(index, asset =>
+        {
+            onLoaded?.Invoke(index, use.Pool.popItem());
+            return;
+        }
+        use.Waiting++;
+        LoadResource(index, asset =>
+        {
+            if (_isDiscarded)
+                return;
+            use.Waiting--;
+            // An earlier request may have made the pool meanwhile.
+            if (use.Pool == null && asset != null)
             {
-                if (_isDiscarded)
-                    return;
-                // An earlier request may have made the pool meanwhile.
-                if (use.Pool == null && asset != null)
-                {
-                    use.Pool = CreateCache(index, asset);
-                    use.Pool.init(asset);
-                }
-                Answer(use, index, onLoaded);
-            });
+                use.Pool = CreateCache(index, asset);
+                use.Pool.init(asset);
+            }
+            onLoaded?.Invoke(index, use.Pool?.popItem());
+        });
     }
 
     public void pushBackItem(BasicResIndexInfo? index, T1? item)
@@ -76,8 +80,8 @@ public abstract class CacheControllerMgr<T1, T2, T3>(string rootFolderName)
     public long getCacheTime(string key) => _uses.GetValueOrDefault(key)?.VisitTime ?? 0;
     public long getCacheTime(BasicResIndexInfo index) => getCacheTime(index.makeIndexName());
 
-    /// <summary>Items in use.</summary>
-    public long getUseCount(string key) => _uses.GetValueOrDefault(key)?.Pool?.usedItemList.Count ?? 0;
+    /// <summary>Items in use, and those that are on their way.</summary>
+    public long getUseCount(string key) => _uses.GetValueOrDefault(key) is { } use ? use.Waiting + (use.Pool?.usedItemList.Count ?? 0) : 0;
     public long getUseCount(BasicResIndexInfo index) => getUseCount(index.makeIndexName());
 
     /// <summary>Destroys everything for good.</summary>
@@ -95,13 +99,14 @@ public abstract class CacheControllerMgr<T1, T2, T3>(string rootFolderName)
     /// <summary>Destroys a pool with all its items. The next request makes it anew.</summary>
     public void discard(string key)
     {
-        if (_uses.GetValueOrDefault(key) is not { Pool: { } pool } use)
+        if (!_uses.TryGetValue(key, out var use))
         {
             Log.Error($"discard时，key没有注册：{key}");
             return;
         }
+        var pool = use.Pool;
         use.Pool = null;
-        pool.discard();
+        pool?.discard();
     }
 
     /// <param name="onLoaded">Gets the template; null after a failure.</param>
@@ -109,12 +114,9 @@ public abstract class CacheControllerMgr<T1, T2, T3>(string rootFolderName)
 
     protected abstract T3 CreateCache(BasicResIndexInfo index, T2 asset);
 
-    static void Answer(Use use, BasicResIndexInfo index, Action<BasicResIndexInfo?, T1?>? onLoaded) =>
-        onLoaded?.Invoke(index, use.Pool?.popItem());
-
     sealed class Use
     {
         public T3? Pool;
-        public long VisitTime;
+        public long VisitTime, Waiting;
     }
 }
