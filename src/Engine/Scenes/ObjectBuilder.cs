@@ -10,9 +10,12 @@ sealed class ObjectBuilder
 
     readonly Queue<(XElement Element, SceneObject Parent)> _waiting = new();
     readonly List<Action> _references = [];
+    readonly Action<Origin, string> _report;
 
-    public ObjectBuilder(XElement source, string name, SceneObject? parent)
+    /// <param name="report">Told what is wrong in the file.</param>
+    public ObjectBuilder(XElement source, string name, SceneObject? parent, Action<Origin, string> report)
     {
+        _report = report;
         Root = Make(source, name, parent, isActive: false);
     }
 
@@ -51,7 +54,7 @@ sealed class ObjectBuilder
         return made;
     }
 
-    static SceneObject Copy(XElement element, string of, string name, SceneObject? parent)
+    SceneObject Copy(XElement element, string of, string name, SceneObject? parent)
     {
         SceneObject? copy = null;
         Try(element, () => copy = ((Template)FieldValues.Parse(typeof(Template), of)!).Make(parent));
@@ -105,7 +108,7 @@ sealed class ObjectBuilder
         ?? throw new FormatException($"{owner.GetType().Name} has no '{name}'");
 
     /// <summary>What is wrong in one place of a file spoils no other.</summary>
-    static void Try(XElement element, Action action)
+    void Try(XElement element, Action action)
     {
         try
         {
@@ -113,7 +116,7 @@ sealed class ObjectBuilder
         }
         catch (FormatException fault)
         {
-            Log.Warning($"{element.Origin()}: {fault.Message}");
+            _report(element.Origin(), fault.Message);
         }
     }
 }

@@ -28,18 +28,30 @@ public sealed class ObjectTemplate : Template
         Repeats.Expand(_source);
     }
 
-    public override SceneObject Make(SceneObject? parent)
+    public override SceneObject Make(SceneObject? parent) => Make(parent, Warn);
+
+    /// <summary>Makes it to see what is wrong in the file.</summary>
+    public IReadOnlyList<(Origin Origin, string Text)> Check()
     {
-        var builder = new ObjectBuilder(_source, Name, parent);
+        var faults = new List<(Origin, string)>();
+        Make(null, (origin, text) => faults.Add((origin, text))).Destroy();
+        return faults;
+    }
+
+    SceneObject Make(SceneObject? parent, Action<Origin, string> report)
+    {
+        var builder = new ObjectBuilder(_source, Name, parent, report);
         while (builder.Step()) { }
         return builder.Root;
     }
+
+    static void Warn(Origin origin, string text) => Log.Warning($"{origin}: {text}");
 
     /// <summary>Makes it bit by bit, so that no frame takes long.</summary>
     internal async Task<SceneObject> MakeAsync(IProgress<float>? progress)
     {
         const double secondsPerFrame = 0.004;
-        var builder = new ObjectBuilder(_source, Name, null);
+        var builder = new ObjectBuilder(_source, Name, null, Warn);
         var total = Math.Max(1, _source.DescendantsAndSelf().Count());
         var start = Time.Machine;
         for (var done = 1; builder.Step(); done++)

@@ -19,7 +19,10 @@ public static class ContentCheck
             var check = new WindowCheck(texts, faults);
             windows.ForEach(check.Run);
             if (names.Count == 0)
+            {
                 tables = new TableCheck(tree, texts, faults).Run();
+                CheckObjects(tree, faults);
+            }
         }
         catch (FormatException fault)
         {
@@ -30,6 +33,17 @@ public static class ContentCheck
             output.WriteLine(fault);
         output.WriteLine($"{windows.Count} windows and {tables} tables checked, {faults.Count} faults");
         return faults.Count > 0 ? 1 : 0;
+    }
+
+    /// <summary>Makes every scene and every other tree of objects once.</summary>
+    static void CheckObjects(WorkTree tree, ICollection<Fault> faults)
+    {
+        foreach (var (path, file) in ObjectMaker.Files(tree))
+            if (Bundle.Find<ObjectTemplate>(path, Path.GetFileNameWithoutExtension(file)) is not { } template)
+                faults.Add(new Fault("content/" + file, 1, "it can't be read"));
+            else
+                foreach (var (origin, text) in template.Check())
+                    faults.Add(new Fault(origin.File, origin.Line, text));
     }
 
     /// <summary>The authored windows, and those that have a binding only.</summary>

@@ -24,7 +24,7 @@ static class MeshMaker
             foreach (var corner in (ReadOnlySpan<Vector3>)[facet.A, facet.B, facet.C])
             {
                 var normal = facet.Pen.IsSmooth ? soft[Key(corner, facet.Pen)] : flat;
-                var open = shade?.OpenTo(facet.Pen.IsSmooth ? corner : Vector3.Lerp(corner, middle, 0.15f), normal) ?? 1;
+                var open = shade?.OpenTo(facet.Pen.IsSmooth ? corner : Vector3.Lerp(corner, middle, 0.28f), normal) ?? 1;
                 if (!ground)
                     open = LeastOpen + (1 - LeastOpen) * open;
                 indices.Add(Add(Vertex(corner, normal, facet.Color.WithAlpha(open), facet.Pen)));

@@ -22,7 +22,7 @@ static class ModelMaker
             new("house", Town.House), new("small_house", Town.SmallHouse), new("inn", Town.Inn), new("stall", Town.Stall), new("bridge", Town.Bridge),
             new("stone_lantern", Town.StoneLantern), new("lantern_post", Town.LanternPost), new("lantern", Town.HangingLantern, StandsOnGround: false),
             new("banner", Town.Banner), new("well", Town.Well), new("cart", Town.Cart), new("drum", Town.Drum), new("tent", Town.Tent),
-            new("dummy", Town.Dummy), new("target", Town.Target),
+            new("dummy", Town.Dummy), new("target", Town.Target), new("fence", Town.Fence), new("boat", Town.Boat),
         ],
         ["rooms"] =
         [
@@ -32,7 +32,7 @@ static class ModelMaker
         ["nature"] =
         [
             new("pine", Nature.Pine), new("plum", Nature.Plum), new("maple", Nature.Maple), new("tree", Nature.Tree), new("willow", Nature.Willow),
-            new("bamboo", Nature.Bamboo), new("bush", Nature.Bush), new("rock", Nature.Rock), new("scholar_rock", Nature.ScholarRock),
+            new("bamboo", Nature.Bamboo), new("bush", Nature.Bush), new("grass", Nature.Grass, HasShade: false), new("flowers", Nature.Flowers, HasShade: false), new("lotus", Nature.Lotus), new("rock", Nature.Rock), new("scholar_rock", Nature.ScholarRock),
             new("mountain", Nature.Mountain, HasShade: false), new("meadow", Nature.Meadow, HasShade: false),
             new("paving", Nature.Paving, HasShade: false), new("pond", Nature.Pond, HasShade: false),
         ],

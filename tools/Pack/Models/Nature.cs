@@ -49,6 +49,35 @@ static class Nature
 
     public static void Bush(Sculptor s) => Leaves(s, Palette.Leaf.Darker(0.08f), (new(0, 0.28f, 0), new(0.9f, 0.65f, 0.8f)), (new(0.4f, 0.2f, 0.15f), new(0.6f, 0.45f, 0.55f)));
 
+    public static void Grass(Sculptor s) => Blades(s, 9, Palette.Grass.Darker(0.12f));
+
+    public static void Flowers(Sculptor s)
+    {
+        Blades(s, 6, Palette.Leaf);
+        ReadOnlySpan<Color> petals = [Palette.Blossom, Palette.White, Palette.Gold, Color.Parse("#B9A0DC")];
+        s.Pen = Pen.Plain with { Sway = 0.03f };
+        for (var i = 0; i < 7; i++)
+        {
+            s.Color = petals[i % 4];
+            s.Ball(new(s.Between(-0.45f, 0.45f), s.Between(0.22f, 0.38f), s.Between(-0.4f, 0.4f)), new(0.12f, 0.08f, 0.12f), 5, 3);
+        }
+        s.Pen = Pen.Plain;
+    }
+
+    /// <summary>Leaves and blossoms that lie on water.</summary>
+    public static void Lotus(Sculptor s)
+    {
+        s.Color = Palette.Leaf.Darker(0.1f);
+        for (var i = 0; i < 6; i++)
+            s.At(new Vector3(s.Between(-1.2f, 1.2f), 0.06f, s.Between(-1, 1)), () => s.Lathe(7, (0.34f, 0), (0.36f, 0.025f)), default, new Vector3(s.Between(0.7f, 1.2f), 1, 1));
+        foreach (var (x, z) in new[] { (-0.5f, 0.3f), (0.6f, -0.4f), (0.3f, 0.7f) })
+            for (var petal = 0; petal < 6; petal++)
+            {
+                s.Color = petal % 2 == 0 ? Palette.Blossom : Palette.Blossom.Lighter(0.4f);
+                s.At(new Vector3(x, 0.1f, z), () => s.Lathe(new Vector3(0, 0.02f, 0.1f), 4, (0.02f, 0), (0.07f, 0.1f), (0, 0.22f)), new Vector3(24, petal * 60, 0));
+            }
+    }
+
     public static void Rock(Sculptor s)
     {
         s.Color = Palette.Rock;
@@ -136,6 +165,21 @@ static class Nature
                 s.Color = color.Darker(0.05f + tone);
                 s.Quad(At(x, z), At(x, z + 1), At(x + 1, z + 1), At(x + 1, z));
             }
+    }
+
+    static void Blades(Sculptor s, int count, Color color)
+    {
+        s.Pen = Pen.Plain with { HasOutline = false, Sway = 0.03f };
+        for (var i = 0; i < count; i++)
+        {
+            s.Color = color.Darker(i % 3 * 0.05f);
+            var foot = new Vector3(s.Between(-0.4f, 0.4f), 0, s.Between(-0.35f, 0.35f));
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var (side, tip) = (new Vector3(cos, 0, sin) * 0.05f, foot + new Vector3(sin * 0.12f, s.Between(0.2f, 0.42f), cos * 0.12f));
+            s.Triangle(foot - side, tip, foot + side);
+            s.Triangle(foot + side, tip, foot - side);
+        }
+        s.Pen = Pen.Plain;
     }
 
     static void Crown(Sculptor s, Color leaves)

@@ -167,6 +167,30 @@ static class Town
             s.Ball(new(x, 0.96f, z), new(0.5f, 0.46f, 0.55f), 7, 5);
     }
 
+    /// <summary>A length of fence along x, 3 m long.</summary>
+    public static void Fence(Sculptor s)
+    {
+        s.Color = Palette.Wood;
+        for (var i = 0; i < 4; i++)
+            s.Box(new Vector3(-1.5f + i, 0, 0), new Vector3(0.11f, 0.95f, 0.11f), 0.8f);
+        s.Beam(0.06f, 0.08f, new(-1.5f, 0.7f, 0), new(1.5f, 0.7f, 0));
+        s.Beam(0.06f, 0.08f, new(-1.5f, 0.35f, 0), new(1.5f, 0.35f, 0));
+    }
+
+    /// <summary>A river boat with a roof of mats; its bow is at +z.</summary>
+    public static void Boat(Sculptor s)
+    {
+        s.Color = Palette.Wood;
+        s.Hull(6, (new(0, 0.5f, -2.3f), 0.5f, 0.22f), (new(0, 0.22f, -1.5f), 1.2f, 0.6f), (new(0, 0.18f, 0), 1.4f, 0.66f), (new(0, 0.24f, 1.5f), 1.1f, 0.58f), (new(0, 0.62f, 2.5f), 0.25f, 0.2f));
+        s.Color = Palette.Earth.Darker(0.1f);
+        s.Hull(8, (new(0, 0.72f, -0.85f), 1.3f, 1.3f), (new(0, 0.72f, 0.85f), 1.3f, 1.3f));
+        s.Color = Palette.DarkWood;
+        s.Beam(0.05f, 0.05f, new(0.3f, 0.5f, -1.6f), new(1.1f, 0.1f, -3));
+        s.At(0, 1.2f, 1.75f, () => HangingLantern(s));
+        s.Color = Palette.DarkWood;
+        s.Beam(0.05f, 0.05f, new(0, 0.5f, 1.9f), new(0, 1.25f, 1.75f));
+    }
+
     public static void Drum(Sculptor s)
     {
         s.Color = Palette.DarkWood;

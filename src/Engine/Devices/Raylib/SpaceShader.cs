@@ -123,7 +123,11 @@ sealed unsafe class SpaceShader : IDisposable
             #endif
             gl_Position = clip(place);
 
-            #ifndef SHADOW
+            #ifdef SHADOW
+            // Water lies on the ground and would darken its own shore.
+            if (bones.w > 3.5)
+                gl_Position = vec4(2.0, 2.0, 2.0, 1.0);
+            #else
             normal = normalize(vec3(dot(columnX.xyz, normal), dot(columnY.xyz, normal), dot(columnZ.xyz, normal)));
             vec3 own = color.rgb;
             int paint = int(bones.w + 0.5);
