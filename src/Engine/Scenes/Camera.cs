@@ -49,7 +49,17 @@ public sealed class Camera : Behaviour
     [Field] public float ShadowDistance { get; set; } = 70;
 
     /// <summary>The first one that draws onto the screen.</summary>
-    public static Camera? Main => Space.Current.Cameras.Where(static c => c.Target == null).OrderBy(static c => c.Depth).FirstOrDefault();
+    public static Camera? Main
+    {
+        get
+        {
+            Camera? found = null;
+            foreach (var camera in Space.Current.Cameras)
+                if (camera.Target == null && (found == null || camera.Depth < found.Depth))
+                    found = camera;
+            return found;
+        }
+    }
 
     public Vector2 TargetSize => Target?.Size ?? World.Current.Device.ScreenSize;
 

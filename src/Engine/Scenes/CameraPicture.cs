@@ -131,7 +131,9 @@ sealed class CameraPicture
     static Color SkyAt(Camera camera, Scene scene, float height)
     {
         var rise = camera.ViewportRay(new Vector2(0.5f, height)).Direction.Y;
-        return Color.Lerp(scene.Haze, scene.Sky, Math.Clamp(rise * 2.6f + 0.3f, 0, 1));
+        var part = Math.Clamp(rise * 2.6f + 0.3f, 0, 1);
+        // Between two colours lies a grey; the sky is bright there.
+        return Color.Lerp(Color.Lerp(scene.Haze, scene.Sky, part), Color.White, 1.4f * part * (1 - part));
     }
 
     static Vector3 Rgb(Color color) => new(color.R, color.G, color.B);

@@ -22,8 +22,13 @@ public sealed class Model : Renderer
         }
     }
 
-    /// <summary>A picture on the mesh, for meshes that are made for one.</summary>
+    /// <summary>A picture on the mesh, for meshes that are made for one, such as "plain/picture" and "plain/decal".</summary>
     [Field] public Texture? Texture { get; set; }
+
+    /// <summary>Whether the picture has clear parts.</summary>
+    [Field] public bool IsSeeThrough { get; set; }
+
+    public override bool IsClear => IsSeeThrough || base.IsClear;
 
     public override Bounds Area => _mesh?.Bounds.Transform(Transform.LocalToWorld) ?? default;
 

@@ -28,7 +28,8 @@ public sealed class StageView : Graphic, ILateUpdate
     {
         if (!_camera.Exists())
             return;
-        var size = Vector2.Min(Rect.OnScreen().Size * Fineness, new Vector2(MostPixels));
+        // A window that swells as it opens needs no new picture for each size.
+        var size = Vector2.Min(Rect.Size * UIRoot.Current.Scale * Fineness, new Vector2(MostPixels));
         var (width, height) = ((int)MathF.Max(1, size.X), (int)MathF.Max(1, size.Y));
         if (_picture?.Width == width && _picture.Height == height)
             return;

@@ -10,7 +10,8 @@ static class MeshMaker
     const float LeastOpen = 0.45f;
 
     /// <param name="ground">Whether it stands on the ground, which keeps light from its foot.</param>
-    public static Mesh Make(string name, IReadOnlyList<Facet> facets, bool ground, bool hasShade = true)
+    /// <param name="down">If it carries a picture of 1 m: which way its lower edge lies.</param>
+    public static Mesh Make(string name, IReadOnlyList<Facet> facets, bool ground, bool hasShade = true, Vector3 down = default)
     {
         var vertices = new List<MeshVertex>();
         var known = new Dictionary<MeshVertex, ushort>();
@@ -27,7 +28,8 @@ static class MeshMaker
                 var open = shade?.OpenTo(facet.Pen.IsSmooth ? corner : Vector3.Lerp(corner, middle, 0.28f), normal) ?? 1;
                 if (!ground)
                     open = LeastOpen + (1 - LeastOpen) * open;
-                indices.Add(Add(Vertex(corner, normal, facet.Color.WithAlpha(open), facet.Pen)));
+                var uv = down == default ? default : new Vector2(corner.X + 0.5f, Vector3.Dot(corner, down) + 0.5f);
+                indices.Add(Add(Vertex(corner, normal, facet.Color.WithAlpha(open), facet.Pen) with { Uv = MeshVertex.PackUv(uv) }));
             }
         }
         var surface = indices.Count;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Security.Cryptography;
 using Engine;
 using Pack.Drawing;
@@ -8,7 +9,8 @@ namespace Pack.Models;
 static class ModelMaker
 {
     /// <param name="StandsOnGround">Its foot is in the shade.</param>
-    readonly record struct Shape(string Name, Action<Sculptor> Draw, bool StandsOnGround = true, bool HasShade = true, bool IsFar = false);
+    /// <param name="Down">For shapes that carry a picture: which way its lower edge lies.</param>
+    readonly record struct Shape(string Name, Action<Sculptor> Draw, bool StandsOnGround = true, bool HasShade = true, bool IsFar = false, Vector3 Down = default);
 
     static readonly Dictionary<string, Shape[]> s_sets = new()
     {
@@ -16,6 +18,11 @@ static class ModelMaker
         [
             new("hall", Palace.Hall), new("great_hall", Palace.GreatHall), new("pavilion", Palace.Pavilion), new("gate", Palace.Gate),
             new("pagoda", Palace.Pagoda), new("wall", Palace.Wall), new("wall_corner", Palace.WallCorner), new("archway", Palace.Archway),
+        ],
+        ["plain"] =
+        [
+            new("picture", s => Sheet(s, Vector3.UnitY), HasShade: false, Down: -Vector3.UnitY),
+            new("decal", s => Sheet(s, Vector3.UnitZ), HasShade: false, Down: -Vector3.UnitZ),
         ],
         ["town"] =
         [
@@ -92,6 +99,14 @@ static class ModelMaker
     {
         var sculptor = new Sculptor { IsRough = shape.IsFar };
         shape.Draw(sculptor);
-        return MeshMaker.Make(shape.Name, sculptor.Facets, shape.StandsOnGround, shape.HasShade);
+        return MeshMaker.Make(shape.Name, sculptor.Facets, shape.StandsOnGround, shape.HasShade, shape.Down);
+    }
+
+    /// <summary>A square of 1 m that is seen from the front, or from above.</summary>
+    static void Sheet(Sculptor s, Vector3 up)
+    {
+        s.Pen = Pen.Plain with { HasOutline = false };
+        var (side, half) = (Vector3.UnitX / 2, up / 2);
+        s.Quad(-side - half, -side + half, side + half, side - half);
     }
 }
