@@ -57,6 +57,20 @@ public sealed class FigureTests : WorldTest
     }
 
     [Fact]
+    public void Who_is_hurt_goes_on_and_who_is_dead_stays_so()
+    {
+        var animator = Add("man", Vector3.Zero).Object.Get<Animator>()!;
+        foreach (var (trigger, after) in new[] { ("Hurt", "idle"), ("Death", "death") })
+        {
+            animator.SetTrigger(trigger);
+            Frames(2);
+            Assert.True(animator.Next.Is(trigger));
+            Frames(180);
+            Assert.True(animator.Current.Is(after), $"after {trigger} it is {animator.Current.State}");
+        }
+    }
+
+    [Fact]
     public void What_hangs_on_a_bone_follows_it()
     {
         var figure = Add("man", new Vector3(5, 0, 0), isAnimated: false);

@@ -111,8 +111,10 @@ public sealed class Figure : Renderer
         if (!IsRunning)
             return;
         _animator = Object.GetInParents<Animator>();
-        if (_animator is { Clips.Count: 0 } && _rig != null)
-            _animator.Clips = [.. _rig.Clips.Select(static clip => clip.Clip)];
+        if (_animator is not { Clips.Count: 0 } || _rig == null)
+            return;
+        _animator.Clips = [.. _rig.Clips.Select(static clip => clip.Clip)];
+        _animator.Machine ??= _rig.Machine;
     }
 
     FigurePose Repeated => _rig?.Find(Movement) is { } clip ? new FigurePose(clip.FrameAt((float)((Time.Now * Speed + Ahead) % clip.Clip.Length))) : Pose;

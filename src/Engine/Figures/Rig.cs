@@ -26,6 +26,9 @@ public sealed class Rig : Asset
     /// <summary>Its turn as a quaternion, and where that leaves what was at the origin.</summary>
     public const int TexelsPerBone = 2;
 
+    /// <summary>After this movement a figure doesn't get up again by itself.</summary>
+    const string Last = "death";
+
     const int Magic = 0x31474952, Width = 1024, MaxFrames = 20000, MaxBones = 255;
 
     readonly Half[] _numbers;
@@ -57,6 +60,9 @@ public sealed class Rig : Asset
     public IReadOnlyList<Bone> Bones { get; }
     public IReadOnlyList<RigClip> Clips { get; }
     public Bounds Bounds { get; }
+
+    /// <summary>For animators that have no machine of their own: one state a movement, entered by the trigger of its name.</summary>
+    public AnimatorMachine Machine => field ??= AnimatorMachine.Of([.. Clips.Select(static clip => clip.Clip)], Last);
 
     /// <summary>Where the joints at rest begin in the table.</summary>
     internal int RestTexel { get; }

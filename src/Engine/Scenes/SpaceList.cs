@@ -51,6 +51,9 @@ public sealed class SpaceList
         public int CompareTo(Clear other) => Order != other.Order ? Order.CompareTo(other.Order) : other.Distance.CompareTo(Distance);
     }
 
+    /// <summary>Beyond it, meshes that were out of sight in the last picture are forgotten.</summary>
+    const int MostGroups = 200;
+
     readonly Dictionary<(int Mesh, int Poses, int Texture), List<MeshInstance>> _groups = [];
     readonly Dictionary<int, int> _surfaces = [];
     readonly List<Clear> _clear = [];
@@ -139,8 +142,11 @@ public sealed class SpaceList
 
     void Reset()
     {
-        foreach (var group in _groups.Values)
-            group.Clear();
+        foreach (var (key, group) in _groups)
+            if (group.Count > 0)
+                group.Clear();
+            else if (_groups.Count > MostGroups)
+                _groups.Remove(key);
         _clear.Clear();
         _solidBatches.Clear();
         _clearBatches.Clear();

@@ -28,6 +28,8 @@ static class PeopleMoves
         new Move("idle", 2.6f, true, Idle),
         new Move("walk", 1.05f, true, (p, t) => Step(p, t, stride: 27, bounce: 0.022f, lean: 2, arms: 22, elbows: 12)),
         new Move("run", 0.62f, true, (p, t) => Step(p, t, stride: 48, bounce: 0.055f, lean: 13, arms: 46, elbows: 72)),
+        new Move("attackrun", 0.58f, true, Charge),
+        new Move("failrun", 0.54f, true, Flee),
         new Move("attack", 0.85f, false, Attack),
         new Move("shoot", 1.1f, false, Shoot),
         new Move("hurt", 0.45f, false, Hurt),
@@ -80,6 +82,20 @@ static class PeopleMoves
             p.Turn(leg, -stride * Wave(phase) - 0.22f * stride * lift - lean * 0.4f);
             p.Turn(knee, 6 + stride * 1.5f * lift * lift + 0.25f * stride * MathF.Max(0, -Wave(phase)));
         }
+    }
+
+    /// <summary>The weapon is raised.</summary>
+    static void Charge(Pose p, float t)
+    {
+        Step(p, t, stride: 50, bounce: 0.05f, lean: 17, arms: 0, elbows: 40);
+        p.Turn("arm_r", -148 + 8 * Wave(2 * t), 0, 10).Turn("arm_l", 34 * Wave(t, 0.5f));
+    }
+
+    /// <summary>Looking back, with both arms in the air.</summary>
+    static void Flee(Pose p, float t)
+    {
+        Step(p, t, stride: 52, bounce: 0.06f, lean: 6, arms: 0, elbows: 30);
+        p.Turn("arm_r", -130 + 22 * Wave(2 * t), 0, 24).Turn("arm_l", -130 + 22 * Wave(2 * t, 0.5f), 0, -24).Turn("head", 0, 34 * MathF.Max(0, Wave(t)));
     }
 
     static void Attack(Pose p, float t)
