@@ -39,6 +39,8 @@ static class Game
         var loop = new FrameLoop();
         // The first picture stands before anything of the game is loaded, even its code.
         loop.RunFrame();
+        using var realm = options is { Gallery: null, Scene: null } ? new RealmOfGame(options) : null;
+        driver?.Realm = realm == null ? null : realm.Tell;
         var ask = Beginning.Open(options);
         int? code = null;
         while (!world.IsEnding && driver?.IsDone != true && (code = ask()) == null)

@@ -10,6 +10,8 @@ sealed class Options
                                   (--headless checks them, --sheet FILE writes them all on one picture)
         ./play --scene SET/NAME   shows a place of content/scenes, such as sample/courtyard: drag turns, the wheel zooms
 
+        ./play --realm            runs only the local realm, for the games that are started with the same --data
+
         --headless                without a screen, faster than real time
         --data DIR                where saves are kept, by default .data beside this script
         --size WIDTHxHEIGHT       of the window
@@ -20,6 +22,12 @@ sealed class Options
     public bool Headless { get; private set; }
     public bool AsksForHelp { get; private set; }
     public bool Messages { get; private set; }
+
+    /// <summary>Only the local realm.</summary>
+    public bool Realm { get; private set; }
+
+    /// <summary>A game has started this realm: it ends with the last one.</summary>
+    public bool ForGames { get; private set; }
 
     /// <summary>Null for none, empty for all of it.</summary>
     public string? Gallery { get; private set; }
@@ -40,6 +48,8 @@ sealed class Options
                 case "--data": options.Data = Value(); break;
                 case "--headless": options.Headless = true; break;
                 case "--messages": options.Messages = true; break;
+                case "--realm": options.Realm = true; break;
+                case "--for-games": options.ForGames = true; break;
                 case "--gallery": options.Gallery = words.TryPeek(out var next) && !next.StartsWith("--") ? words.Dequeue() : ""; break;
                 case "--scene": options.Scene = Value(); break;
                 case "--sheet": options.Sheet = Value(); break;

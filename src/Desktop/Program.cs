@@ -9,7 +9,7 @@ try
         Console.WriteLine($"{Options.Help}\nLines for the driver:\n{Driver.Help}");
         return 0;
     }
-    return Game.Run(options);
+    return options.Realm ? RealmOfGame.RunAlone(options) : Game.Run(options);
 }
 catch (ArgumentException fault)
 {

@@ -11,6 +11,7 @@ public sealed class HeadlessDevice : IDevice, IGraphics
     int _lastTexture;
 
     public bool HasScreen => false;
+    public bool IsTimed { get; init; }
     public Vector2 ScreenSize { get; private set; } = new(540, 960);
     public float Dpi => 96;
     public string Clipboard { get; set; } = "";

@@ -9,8 +9,11 @@ public enum Reachability { None = 0, CarrierData = 1, LocalArea = 2 }
 /// <summary>The machine: its window, input, graphics and sound. All calls come from the main thread.</summary>
 public interface IDevice : IDisposable
 {
-    /// <summary>False where nothing is drawn and time is virtual.</summary>
+    /// <summary>False where nothing is drawn.</summary>
     bool HasScreen { get; }
+
+    /// <summary>Time passes by itself. Otherwise it is virtual, and passes by frames only.</summary>
+    bool IsTimed => HasScreen;
 
     /// <summary>Size of the picture in pixels.</summary>
     Vector2 ScreenSize { get; }

@@ -16,7 +16,7 @@ public sealed class World : IDisposable
     {
         Device = device;
         Audio = new AudioMix(device.Sound);
-        Time.Reset(isVirtual: !device.HasScreen);
+        Time.Reset(isVirtual: !device.IsTimed);
         SynchronizationContext.SetSynchronizationContext(Main);
     }
 

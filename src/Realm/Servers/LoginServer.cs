@@ -1,5 +1,3 @@
-using Realm.Features.Profile;
-
 namespace Realm.Servers;
 
 /// <summary>Checks who logs in, and sends them on to the game server with a code for one use.</summary>

@@ -37,6 +37,15 @@ public sealed class Trouble
             (_bytesToBreak, _break) = (bytes, how);
     }
 
+    /// <summary>Ends all trouble.</summary>
+    public void Mend()
+    {
+        BreakAfter(-1, Break.Cut);
+        (Delay, IsDripping) = (0, false);
+        Withheld.Clear();
+        Garbled.Clear();
+    }
+
     /// <summary>What is left of a message that is to be sent; null for nothing.</summary>
     internal byte[]? Pass(_IKVProtocolStructure message)
     {

@@ -38,7 +38,7 @@ public abstract class RealmTest : PumpTest
     protected RealmTest()
     {
         _loop = new FrameLoop();
-        Realm = new LocalRealm(World.Main, Folder);
+        Realm = new LocalRealm(Folder);
         ConnectionScreen.Use(Player);
         var handlers = new Registry();
         handlers.Add(GS2GC_004_054_OnPlayerParamUpdated.Number, new SubDealer(body =>

@@ -5,8 +5,13 @@ public sealed class PlayerFile
 {
     public string Name = "";
     public string Face = "";
-    public SortedDictionary<EPlayerParam, long> Params = [];
-    public SortedDictionary<ECurrency, long> Currencies = [];
+    public SortedDictionary<EPlayerParam, long> Params = new() { [EPlayerParam.LEVEL] = 1, [EPlayerParam.NATION_POWER] = 100 };
+
+    public SortedDictionary<ECurrency, long> Currencies = new()
+    {
+        [ECurrency.CRYSTAL] = 500, [ECurrency.GOLD] = 10_000, [ECurrency.FOOD] = 10_000, [ECurrency.SOLDIER] = 10_000,
+    };
+
     public long PrivateSetting;
 }
 

@@ -1,10 +1,23 @@
-using Realm.Servers;
-
 namespace Realm.Features.Profile;
 
+/// <summary>Who the player is: the first steps, the name and the looks.</summary>
 static class ProfileRules
 {
+    const int NameTaken = 9020, NameUnfit = 9021, NotOwned = 9022, NotForClients = 9023;
+    const int LongestName = 14, ShortestName = 2;
     const int LastAttribute = (int)EBasicAttr.S_I_P_C_PER;
+
+    /// <summary>The flags and marks that belong to the client.</summary>
+    static readonly HashSet<EPlayerParam> s_clientParams =
+    [
+        EPlayerParam.SETTING_FLAGS, EPlayerParam.DAILY_FLAGS, EPlayerParam.ARENA_NEW_DEFENCE_COUNT,
+        EPlayerParam.ARENA_HAS_VIEW_SCORE_TOP, EPlayerParam.ARENA_HAS_VIEW_KILL_TOP,
+    ];
+
+    sealed class NameBook
+    {
+        public Dictionary<string, long> Cids = new(StringComparer.Ordinal);
+    }
 
     [Handles]
     internal static GS2GC_002_001_RetPlayerInfo Info(GC2GS_002_001_ReqPlayerInfo request, Player player)
@@ -13,18 +26,70 @@ static class ProfileRules
         return new(
             player.Cid, file.Name, [.. file.Params.Select(static one => new Common_PlayerParam((int)one.Key, one.Value))], file.Face, 0,
             [.. Enumerable.Repeat(0L, LastAttribute + 1)], new(server.Id, server.Name, [], server.TypeId), "", $"{player.Account}",
-            file.PrivateSetting, "", clock.LastMidnightMs, clock.MsToMidnight);
+            file.PrivateSetting, player.Realm.Tables.general?.refdata_version ?? "", clock.LastMidnightMs, clock.MsToMidnight);
     }
 
     [Handles]
     internal static GS2GC_002_003_RetCurrencyList Currencies(GC2GS_002_003_ReqCurrencyList request, Player player) =>
         new([.. player.File().Currencies.Select(static one => new Common_CurrencyInfo((int)one.Key, one.Value))]);
 
-    /// <summary>The parameters that the client may set as it likes.</summary>
+    [Handles]
+    internal static GS2GC_004_001_RetInitPlayerChar Create(GC2GS_004_001_ReqInitPlayerChar request, Player player)
+    {
+        if (Rename(player, request.playerName) is not 0 and var error)
+            return new(error);
+        player.File().Face = request.face ?? "";
+        player.SetParam(EPlayerParam.PLAYER_CHAR_ID, request.charId);
+        player.SetParam(EPlayerParam.ICON, request.iconId);
+        player.SetParam(EPlayerParam.CREATE_ROLE_TIME, player.Realm.Clock.NowMs);
+        return new(0);
+    }
+
+    [Handles]
+    internal static GS2GC_004_003_RetCheckName CheckName(GC2GS_004_003_ReqCheckName request, Player player) =>
+        new(CheckName(player, request.playerName ?? ""));
+
+    [Handles]
+    internal static GS2GC_004_005_RetChgName ChangeName(GC2GS_004_005_ReqChgName request, Player player) =>
+        new(Rename(player, request.cname), player.Name);
+
     [Handles]
     internal static GS2GC_004_008_RetSetParam SetParam(GC2GS_004_008_ReqSetParam request, Player player)
     {
+        if (!s_clientParams.Contains((EPlayerParam)request.paramIndex))
+            return new(NotForClients);
         player.SetParam((EPlayerParam)request.paramIndex, request.paramValue);
         return new(0);
+    }
+
+    [Handles]
+    internal static GS2GC_004_016_RetAccountBindInfo BindInfo(GC2GS_004_016_ReqAccuntBindInfo request) => new(false, false);
+
+    [Handles]
+    internal static GS2GC_004_020_RetSetPrivateSetting SetPrivate(GC2GS_004_020_ReqSetPrivateSetting request, Player player)
+    {
+        player.File().PrivateSetting = request.privateSetting;
+        return new(0);
+    }
+
+    static int Rename(Player player, string? name)
+    {
+        if (CheckName(player, name ?? "") is not 0 and var error)
+            return error;
+        var book = player.Realm.Store.Get<NameBook>();
+        book.Cids.Remove(player.Name);
+        book.Cids[name!] = player.Cid;
+        player.File().Name = name!;
+        player.Push(new GS2GC_004_055_OnPlayerNameUpdated(name!));
+        return 0;
+    }
+
+    static int CheckName(Player player, string name)
+    {
+        if (name.Length is < ShortestName or > LongestName || name.Trim() != name || name.Any(char.IsControl))
+            return NameUnfit;
+        var isTaken = player.Realm.Store.Get<NameBook>().Cids.TryGetValue(name, out var cid) && cid != player.Cid
+            || player.Realm.People.All.Any(one => one.Name == name);
+        return isTaken ? NameTaken : 0;
     }
 }

@@ -1,4 +1,4 @@
-namespace Realm.World;
+namespace Realm.Core;
 
 /// <summary>The realm's time, which follows the machine's and can be moved on.</summary>
 public sealed class RealmClock

@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 
-namespace Realm.World;
+namespace Realm.Core;
 
 /// <summary>Who may log in. Of secrets only salted hashes are kept.</summary>
 sealed class Accounts(Store store, MainThread main)

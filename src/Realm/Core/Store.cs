@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Microsoft.Data.Sqlite;
 
-namespace Realm.World;
+namespace Realm.Core;
 
 /// <summary>
 /// What the realm remembers, in one file: a value of each type for each owner. Rules change the values as they like;
@@ -39,14 +39,16 @@ public sealed class Store : IDisposable
     {
         if (!_entries.TryGetValue((owner, typeof(T)), out var entry))
             _entries[(owner, typeof(T))] = entry = Read<T>(owner);
-        if (!entry.IsTouched)
-        {
-            entry.IsTouched = true;
-            if (_touched.Count == 0)
-                _main.Post(Save);
-            _touched.Add(entry);
-        }
+        Touch(entry);
         return (T)entry.Value;
+    }
+
+    /// <summary>The owner's values of a kind that have been asked for since the start.</summary>
+    public List<T> Known<T>(long owner) where T : class
+    {
+        var known = _entries.Values.Where(entry => entry.Owner == owner && entry.Value is T).ToList();
+        known.ForEach(Touch);
+        return known.ConvertAll(static entry => (T)entry.Value);
     }
 
     public void Save()
@@ -62,7 +64,7 @@ public sealed class Store : IDisposable
             if (value.AsSpan().SequenceEqual(entry.Written))
                 continue;
             entry.Written = value;
-            Run(_write, entry.Owner, entry.Value.GetType().Name, value);
+            Run(_write, entry.Owner, KindOf(entry.Value.GetType()), value);
             _write.ExecuteNonQuery();
         }
         transaction.Commit();
@@ -77,9 +79,19 @@ public sealed class Store : IDisposable
         _file.Dispose();
     }
 
+    void Touch(Entry entry)
+    {
+        if (entry.IsTouched)
+            return;
+        entry.IsTouched = true;
+        if (_touched.Count == 0)
+            _main.Post(Save);
+        _touched.Add(entry);
+    }
+
     Entry Read<T>(long owner) where T : class, new()
     {
-        Run(_read, owner, typeof(T).Name);
+        Run(_read, owner, KindOf(typeof(T)));
         var text = _read.ExecuteScalar() as byte[];
         return text == null
             ? new Entry(owner, new T())
@@ -130,6 +142,9 @@ public sealed class Store : IDisposable
             command.Parameters.Add(new SqliteParameter { ParameterName = name });
         return command;
     }
+
+    /// <summary>The class with the one around it, without the namespace: that may change.</summary>
+    static string KindOf(Type type) => type.DeclaringType is { } outer ? $"{outer.Name}.{type.Name}" : type.Name;
 
     static void Run(SqliteCommand command, params object[] values)
     {

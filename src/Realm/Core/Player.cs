@@ -1,6 +1,4 @@
-using Realm.Features.Profile;
-
-namespace Realm.World;
+namespace Realm.Core;
 
 /// <summary>Someone who plays here, online or not. Rules get it with each request.</summary>
 public sealed class Player : IAnswers
@@ -21,7 +19,17 @@ public sealed class Player : IAnswers
     internal Session? Session { get; set; }
 
     /// <summary>What the realm remembers of the player under this type.</summary>
-    public T Get<T>() where T : class, new() => Realm.Store.Get<T>(Cid);
+    public T Get<T>() where T : class, new()
+    {
+        var file = Realm.Store.Get<T>(Cid);
+        (file as DailyFile)?.Renew(this);
+        return file;
+    }
+
+    /// <summary>As others see the player.</summary>
+    public Person ToPerson() => new(
+        Cid, Name, (int)this.Param(EPlayerParam.LEVEL), 0, this.Param(EPlayerParam.NATION_POWER), this.Param(EPlayerParam.PLAYER_CHAR_ID),
+        this.Param(EPlayerParam.ICON), this.Param(EPlayerParam.ICON_BGK));
 
     /// <summary>Sends a message that nobody asked for; one who isn't there does without.</summary>
     public void Push(_IKVProtocolStructure message) => Session?.Send(message);

@@ -1,0 +1,8 @@
+namespace Realm.Features.Bag;
+
+static class BagRules
+{
+    [Handles]
+    internal static GS2GC_002_007_RetBagItemList Items(GC2GS_002_007_ReqBagItemList request, Player player) =>
+        new(player.Get<Belongings.BagFile>().Items);
+}

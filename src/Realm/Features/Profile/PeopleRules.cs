@@ -1,0 +1,18 @@
+namespace Realm.Features.Profile;
+
+/// <summary>What one player sees of another, or of the realm's own people.</summary>
+static class PeopleRules
+{
+    [Handles]
+    internal static GS2GC_003_014_RetPlayerBaseInfoList Base(GC2GS_003_014_ReqPlayerBaseInfoList request, Player player) =>
+        new([.. request.cidList.Select(player.Realm.People.Find).OfType<Person>().Select(static one =>
+            new Common_PlayerBaseInfo(one.Cid, one.Level, one.Name, one.Icon, one.IconFrame, one.VipLevel))]);
+
+    [Handles]
+    internal static GS2GC_003_006_RetOtherPlayerInfo Profile(GC2GS_003_006_ReqOtherPlayerInfo request, Player player) =>
+        player.Realm.People.Find(request.targetCid) is not { } one ? new() : new(new()
+        {
+            cid = one.Cid, lvl = one.Level, vipLvl = one.VipLevel, name = one.Name, nationPower = one.Power, actorId = one.Actor,
+            iconId = one.Icon, iconBgkId = one.IconFrame, usTypeId = GameServers.Find(player.Server).TypeId,
+        });
+}

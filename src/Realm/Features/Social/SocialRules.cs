@@ -1,0 +1,47 @@
+namespace Realm.Features.Social;
+
+/// <summary>Friends and those one would rather not hear of.</summary>
+static class SocialRules
+{
+    internal sealed class SocialFile
+    {
+        public List<long> Friends = [], Applicants = [], Blocked = [], Shielded = [];
+        public string InviteKey = "";
+        public List<long> TakenInviteBoxes = [];
+    }
+
+    [Handles]
+    internal static GS2GC_041_001_RetFriendList Friends(GC2GS_041_001_ReqFriendList request, Player player) =>
+        new(Entries(player, player.Get<SocialFile>().Friends));
+
+    [Handles]
+    internal static GS2GC_041_002_RetFriendAppList Applicants(GC2GS_041_002_ReqFriendAppList request, Player player) =>
+        new(Entries(player, player.Get<SocialFile>().Applicants));
+
+    [Handles]
+    internal static GS2GC_043_001_RetBlackList Blocked(GC2GS_043_001_ReqBlackList request, Player player) =>
+        new(Entries(player, player.Get<SocialFile>().Blocked));
+
+    [Handles]
+    internal static GS2GC_037_001_RetShieldList Shielded(GC2GS_037_001_ReqShieldList request, Player player)
+    {
+        var server = GameServers.Find(player.Server);
+        return new([.. player.Get<SocialFile>().Shielded.Select(player.Realm.People.Find).OfType<Person>().Select(one =>
+            new Common_ShieldPlayer(one.Cid, one.Name, server.Id, server.Name, one.IconFrame, one.Icon, one.Power, one.VipLevel))]);
+    }
+
+    [Handles]
+    internal static GS2GC_028_001_RetInviteInfo Invitations(GC2GS_028_001_ReqInviteInfo request, Player player)
+    {
+        var file = player.Get<SocialFile>();
+        if (file.InviteKey == "")
+            file.InviteKey = Accounts.NewCode()[..8].ToUpperInvariant();
+        return new(file.InviteKey, file.TakenInviteBoxes);
+    }
+
+    static List<Common_FriendBaseInfo> Entries(Player player, List<long> cids) =>
+        [.. cids.Select(player.Realm.People.Find).OfType<Person>().Select(static one => new Common_FriendBaseInfo
+        {
+            cid = one.Cid, name = one.Name, icon = one.Icon, iconBkg = one.IconFrame, vipLevel = one.VipLevel, nationPower = one.Power, lvl = one.Level,
+        })];
+}

@@ -1,0 +1,35 @@
+namespace Realm.Features.Tribes;
+
+/// <summary>The player's tribes, what they levy, and the affairs and miracles of their people.</summary>
+static class TribeRules
+{
+    const int LevySeconds = 8 * 3600;
+
+    internal sealed class TribeFile
+    {
+        public List<Common_TribeInfo> Tribes = [];
+        public Common_TribeLevyInfo Levy = new(10, 10, 10, 0, 0, 0);
+        public long LevySinceMs;
+        public List<Common_MiracleInfo> Miracles = [];
+    }
+
+    [Handles]
+    internal static GS2GC_002_041_RetTribeList Tribes(GC2GS_002_041_ReqTribeList request, Player player)
+    {
+        var (file, now) = (player.Get<TribeFile>(), player.Realm.Clock.NowMs);
+        if (file.Tribes.Count == 0 && player.Realm.Tables.tribeRefCore.Keys.FirstOrDefault() is > 0 and var first)
+            file.Tribes.Add(new Common_TribeInfo { tribeId = first, tribeLevel = 1 });
+        if (file.LevySinceMs == 0)
+            file.LevySinceMs = now;
+        var left = Math.Max(0, LevySeconds - (int)((now - file.LevySinceMs) / 1000));
+        return new(file.Tribes, file.Levy, LevySeconds, left, 0);
+    }
+
+    [Handles]
+    internal static GS2GC_002_032_RetMiracleList Miracles(GC2GS_002_032_ReqMiracleList request, Player player) =>
+        new(player.Get<TribeFile>().Miracles, player.Realm.Clock.MsToMidnight);
+
+    [Handles]
+    internal static GS2GC_040_001_RetAffairInfo Affairs(GC2GS_040_001_ReqAffairInfo request, Player player) =>
+        new() { timeToNextRefreshMs = player.Realm.Clock.MsToMidnight };
+}

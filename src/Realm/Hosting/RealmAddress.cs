@@ -1,0 +1,27 @@
+using System.Text.Json;
+
+namespace Realm.Hosting;
+
+/// <summary>Where a realm that runs as a process of its own can be found; realm.json in its folder tells it.</summary>
+/// <param name="Key">Whoever knows it may command the realm. Only the owner of the folder can read it.</param>
+public sealed record RealmAddress(int Process, int LoginPort, int CommandPort, string Key)
+{
+    const string FileName = "realm.json";
+
+    /// <summary>Null where none has run, or its file can't be read.</summary>
+    public static RealmAddress? Read(string folder)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<RealmAddress>(File.ReadAllBytes(Path.Combine(folder, FileName)));
+        }
+        catch (Exception fault) when (fault is IOException or JsonException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    public void Write(string folder) => SafeFile.Write(Path.Combine(folder, FileName), JsonSerializer.Serialize(this), isPrivate: true);
+
+    public static void Remove(string folder) => File.Delete(Path.Combine(folder, FileName));
+}

@@ -1,0 +1,85 @@
+using System.Diagnostics;
+using System.Net.Sockets;
+
+namespace Realm.Hosting;
+
+/// <summary>A game's line to the realm process that it plays on, which goes on as long as some game holds one.</summary>
+public sealed class RealmLink : IDisposable
+{
+    const int Tries = 200, PauseMs = 50;
+
+    readonly TcpClient _client;
+    readonly StreamReader _answers;
+    readonly StreamWriter _lines;
+    readonly SemaphoreSlim _turn = new(1);
+
+    RealmLink(TcpClient client, RealmAddress address)
+    {
+        (_client, Address) = (client, address);
+        _answers = new StreamReader(client.GetStream());
+        _lines = new StreamWriter(client.GetStream()) { AutoFlush = true };
+    }
+
+    public RealmAddress Address { get; }
+
+    /// <summary>Joins the realm of the folder, or starts one.</summary>
+    /// <param name="start">Starts a realm process for the folder.</param>
+    public static async Task<RealmLink> Join(string folder, Func<Process?> start)
+    {
+        if (await TryJoin(folder) is { } running)
+            return running;
+        using var process = start();
+        for (var i = 0; i < Tries; i++)
+        {
+            await Task.Delay(PauseMs).ConfigureAwait(false);
+            if (await TryJoin(folder).ConfigureAwait(false) is { } started)
+                return started;
+        }
+        throw new IOException($"no realm could be started in {folder}");
+    }
+
+    /// <returns>What the realm says to the command.</returns>
+    /// <exception cref="ArgumentException">It doesn't understand.</exception>
+    public async Task<string> Tell(string[] words)
+    {
+        await _turn.WaitAsync();
+        try
+        {
+            await _lines.WriteLineAsync(string.Join(' ', words));
+            return await _answers.ReadLineAsync() switch
+            {
+                ['+', .. var answer] => answer,
+                { Length: > 0 } refusal => throw new ArgumentException(refusal[1..]),
+                _ => throw new IOException("the realm has ended")
+            };
+        }
+        finally
+        {
+            _turn.Release();
+        }
+    }
+
+    public void Dispose() => _client.Dispose();
+
+    static async Task<RealmLink?> TryJoin(string folder)
+    {
+        if (RealmAddress.Read(folder) is not { } address)
+            return null;
+        var client = new TcpClient();
+        try
+        {
+            // The file may be left from a realm that crashed, and its port be another's now: only the right one knows the key.
+            await client.ConnectAsync("127.0.0.1", address.CommandPort).ConfigureAwait(false);
+            var link = new RealmLink(client, address);
+            await link._lines.WriteLineAsync(address.Key).ConfigureAwait(false);
+            if (await link._answers.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(5)).ConfigureAwait(false) == "+")
+                return link;
+        }
+        catch (Exception fault) when (fault is SocketException or IOException or TimeoutException)
+        {
+            // No realm runs there.
+        }
+        client.Dispose();
+        return null;
+    }
+}

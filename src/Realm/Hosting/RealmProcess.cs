@@ -1,0 +1,54 @@
+using System.Runtime.InteropServices;
+
+namespace Realm.Hosting;
+
+/// <summary>A realm as a process of its own.</summary>
+public static class RealmProcess
+{
+    /// <summary>Seconds that a game which started the realm has to join it.</summary>
+    const double FirstGameTime = 30;
+
+    /// <param name="folder">For the world, and for the file that tells games where the realm is.</param>
+    /// <param name="endsWithGames">Ends when the last game has gone.</param>
+    /// <returns>False where a realm runs in the folder already.</returns>
+    public static bool Run(string folder, bool endsWithGames)
+    {
+        Directory.CreateDirectory(folder);
+        using var claim = Claim(folder);
+        if (claim == null)
+            return false;
+        Folders.Use(folder);
+        using var log = LogFile.Open("realm");
+        World.Open(new HeadlessDevice { IsTimed = true });
+        var main = World.Current.Main;
+        var isEnding = false;
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+
+        using var realm = new LocalRealm(folder);
+        using var commands = new CommandServer(realm);
+        new RealmAddress(Environment.ProcessId, realm.LoginPort, commands.Port, commands.Key).Write(folder);
+        main.Run(() => isEnding || endsWithGames && commands.Games == 0 && (commands.HadGames || Time.Real > FirstGameTime));
+        RealmAddress.Remove(folder);
+        return true;
+
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            // The console's interrupt reaches the game's realm too, on which others may still play.
+            isEnding |= !endsWithGames;
+        }
+    }
+
+    static FileStream? Claim(string folder)
+    {
+        try
+        {
+            return new FileStream(Path.Combine(folder, "realm.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException)
+        {
+            return null;
+        }
+    }
+}

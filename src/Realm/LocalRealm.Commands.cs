@@ -1,0 +1,42 @@
+using System.Globalization;
+using Realm.Features.Commands;
+
+namespace Realm;
+
+partial class LocalRealm
+{
+    /// <summary>What the realm can be told, one line each.</summary>
+    public const string Help = """
+        cut              breaks all connections
+        freeze           lets nothing through the connections that stand, and tells nobody
+        delay MS         answers so much later
+        drip             sends every byte alone
+        withhold NAME    never sends messages whose name holds this
+        garble NAME      sends only half of the next such message
+        mend             ends all of this
+        stop / start     closes the servers / opens them again
+        time +3h         moves the clock on; also d, m and s
+        """;
+
+    /// <summary>Does what a line for the driver or the console says.</summary>
+    /// <returns>What there is to say about it.</returns>
+    /// <exception cref="ArgumentException">Nobody understands it.</exception>
+    public string Obey(string[] words)
+    {
+        switch (words)
+        {
+            case ["cut"]: Cut(); break;
+            case ["freeze"]: Trouble.BreakAfter(0, Break.Freeze); break;
+            case ["delay", var ms] when double.TryParse(ms, CultureInfo.InvariantCulture, out var delay): Trouble.Delay = delay / 1000; break;
+            case ["drip"]: Trouble.IsDripping = true; break;
+            case ["withhold", var name]: Trouble.Withheld.Add(name); break;
+            case ["garble", var name]: Trouble.Garbled.Add(name); break;
+            case ["mend"]: Trouble.Mend(); break;
+            case ["stop"]: Stop(); break;
+            case ["start"]: Start(); break;
+            case ["time", var lead] when CommandRules.ReadTime(lead) is { } lead1: Clock.MoveOn(lead1); break;
+            default: throw new ArgumentException($"the realm doesn't know '{string.Join(' ', words)}'; it knows\n{Help}");
+        }
+        return "";
+    }
+}

@@ -1,0 +1,149 @@
+using Client.App;
+using Client.Net;
+using Engine;
+using Protocol;
+using Realm;
+using Realm.Core;
+using Realm.Features.Profile;
+
+namespace Tests;
+
+public sealed class RealmTests : RealmTest
+{
+    readonly Dictionary<int, _IKVProtocolStructure> _answers = [];
+
+    /// <summary>Hears every message of the game server.</summary>
+    void HearAll()
+    {
+        var (messages, handlers) = (new Registry(), new Registry());
+        Protocol.Registration.Register(messages);
+        foreach (var (number, group) in messages.Numbered<MessageGroup>().Where(static one => one.Number >> 8 == (int)Route.GS2GC && (byte)one.Number > 1))
+            for (var sub = 0; sub < 256; sub++)
+                if (group.Make((byte)sub) != null)
+                {
+                    var at = ((byte)number << 8) + sub;
+                    handlers.Add(((long)Route.GS2GC << 16) + at, new SubDealer(body => _answers[at] = body.Read(group.Make((byte)at)!)));
+                }
+        ZRGSProtocolDispather.Use(handlers);
+    }
+
+    T Ask<T>(_IKVProtocolStructure request) where T : _IKVProtocolStructure
+    {
+        var at = (request.getMainOrder() << 8) + request.getSubOrder();
+        _answers.Remove(at);
+        ZRGSClientListener.sendMsgByLog(request);
+        Until(() => _answers.ContainsKey(at));
+        return (T)_answers[at];
+    }
+
+    [Fact]
+    public void Everything_that_is_asked_at_login_is_answered()
+    {
+        HearAll();
+        LogIn();
+        _IKVProtocolStructure[] others =
+        [
+            new GC2GS_004_016_ReqAccuntBindInfo(), new GC2GS_007_001_ReqHeroList(), new GC2GS_011_001_ReqQueryClientData(5),
+            new GC2GS_012_001_ReqCurBattleInfo(), new GC2GS_013_001_ReqTainList(), new GC2GS_016_001_ReqPlayerCDList(),
+            new GC2GS_019_001_ReqPlayerLazyCDList(), new GC2GS_021_014_ReqSeasonInfo(), new GC2GS_022_047_ReqUnreadCount(),
+            new GC2GS_026_001_ReqWorldBossTime(), new GC2GS_027_001_ReqMonthCardList(), new GC2GS_028_001_ReqInviteInfo(),
+            new GC2GS_032_001_ReqRushRankActivityInfo(), new GC2GS_033_001_ReqGifPackActivityInfo(), new GC2GS_037_001_ReqShieldList(),
+            new GC2GS_039_001_ReqCommonActivityList(), new GC2GS_040_001_ReqAffairInfo(), new GC2GS_041_001_ReqFriendList(),
+            new GC2GS_041_002_ReqFriendAppList(), new GC2GS_043_001_ReqBlackList(), new GC2GS_044_001_ReqShopItemList(1),
+            new GC2GS_045_001_ReqRechargeRecordList(), new GC2GS_047_001_ReqWineList(), new GC2GS_049_001_ReqVisitInfo(),
+        ];
+        var messages = new Registry();
+        Protocol.Registration.Register(messages);
+        // No client sends these.
+        byte[] unused = [18, 19, 20, 21, 22, 23, 37, 48];
+        var initial = Enumerable.Range(1, 50).Where(sub => !unused.Contains((byte)sub))
+            .Select(sub => MessageGroup.NewMessage(messages, Route.GC2GS, 2, (byte)sub)).OfType<_IKVProtocolStructure>().ToList();
+        Assert.Equal(38, initial.Count);
+        foreach (var request in initial.Concat(others))
+            Ask<_IKVProtocolStructure>(request);
+        Assert.DoesNotContain((3 << 8) + 55, _answers.Keys);
+    }
+
+    [Fact]
+    public void A_request_without_a_rule_is_refused()
+    {
+        HearAll();
+        LogIn();
+        Assert.Equal(9001, Ask<GS2GC_026_006_RetQuitWorldBossHunting>(new GC2GS_026_006_ReqQuitWorldBossHunting()).errCode);
+        ZRGSClientListener.sendMsgByLog(new GC2GS_003_010_ReqTop1NpRankPlayerInfo());
+        Until(() => _answers.ContainsKey((3 << 8) + 55));
+        Assert.Equal("{mainId:3, subId:10, }", $"{_answers[(3 << 8) + 55]}");
+    }
+
+    [Fact]
+    public void The_world_survives_a_restart_and_names_are_taken_once()
+    {
+        HearAll();
+        LogIn();
+        Assert.Equal(0, Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar("Lin Yue", 3, "", 5)).errCode);
+        Realm.Dispose();
+        Realm = new LocalRealm(Folder);
+        LogIn();
+        var info = Ask<GS2GC_002_001_RetPlayerInfo>(new GC2GS_002_001_ReqPlayerInfo());
+        Assert.Equal("Lin Yue", info.cname);
+        Assert.Contains(info.playerParams, static param => param is { paramIndex: (int)EPlayerParam.PLAYER_CHAR_ID, value: 3 });
+
+        LogIn("Wei");
+        Assert.NotEqual(info.cid, Ask<GS2GC_002_001_RetPlayerInfo>(new GC2GS_002_001_ReqPlayerInfo()).cid);
+        Assert.Equal(9020, Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar("Lin Yue", 3, "", 5)).errCode);
+    }
+
+    [Fact]
+    public void Only_the_right_password_and_a_fresh_code_let_in()
+    {
+        var admission = Admit();
+        var stranger = new LoginClient(Realm.LoginPort, "Lin", "guess");
+        stranger.login();
+        Until(() => stranger.Events.Count > 0);
+        Assert.Equal(["login fail"], stranger.Events);
+
+        void Enter(string code) => ZRGSClientListener.login(admission.gateServerIp, admission.gateServerPort, admission.accountId, code);
+        Enter(admission.checkCode);
+        Until(() => ZRGSClientListener.ReloginKey != null);
+        Wait(1);
+        Enter(admission.checkCode);
+        Until(() => Player.Seen.Count > 0);
+        Enter(Admit().checkCode + "0");
+        Until(() => Player.Seen.Count > 1);
+        Assert.Equal(["#0_relogin_fail_tip", "#0_relogin_fail_tip"], Player.Seen);
+        Assert.DoesNotContain("secret", File.ReadAllText(Path.Combine(Folder, "realm.db")) + File.ReadAllText(Path.Combine(Folder, "realm.db-wal")));
+    }
+
+    sealed class Today : DailyFile
+    {
+        public int Done;
+        protected override void BeginDay(Player player) => Done = 0;
+    }
+
+    [Fact]
+    public void A_day_ends_when_the_clock_is_moved_on()
+    {
+        LogIn();
+        var player = Assert.Single(Realm.Players.Online);
+        player.Get<Today>().Done = 3;
+        Realm.Obey(["time", "+1s"]);
+        Assert.Equal(3, player.Get<Today>().Done);
+        var days = 0;
+        Realm.Clock.Midnight += () => days++;
+        Realm.Clock.MoveOn(Realm.Clock.MsToMidnight);
+        Assert.Equal((1, 0), (days, player.Get<Today>().Done));
+        Assert.InRange(Realm.Clock.MsToMidnight, 23 * 3600_000, 24 * 3600_000);
+    }
+
+    [Fact]
+    public void The_realms_people_are_the_same_in_every_run()
+    {
+        var people = Realm.People.All;
+        Assert.Equal(150, people.Select(static one => one.Name).Distinct().Count());
+        var first = people[0];
+        Realm.Dispose();
+        Realm = new LocalRealm(Folder);
+        Assert.Equal(first, Realm.People.Find(first.Cid));
+        Assert.Equal(first.Dice("heroes").Next(), Realm.People.All[0].Dice("heroes").Next());
+    }
+}
