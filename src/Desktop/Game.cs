@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Client.Net;
 using Engine;
 
 namespace Desktop;
@@ -35,13 +36,14 @@ static class Game
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
         using var driver = lines == null ? null : new Driver(lines, Console.Out);
-        new SceneObject("frame meter").Add<FrameMeter>();
+        var meter = new SceneObject("frame meter").Add<FrameMeter>();
         var loop = new FrameLoop();
         // The first picture stands before anything of the game is loaded, even its code.
         loop.RunFrame();
         using var realm = options is { Gallery: null, Scene: null } ? new RealmOfGame(options) : null;
         driver?.Realm = realm == null ? null : realm.Tell;
         var ask = Beginning.Open(options);
+        meter.Add(new NetMeter().Read);
         int? code = null;
         while (!world.IsEnding && driver?.IsDone != true && (code = ask()) == null)
             loop.RunFrame();

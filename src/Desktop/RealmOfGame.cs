@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Client.Net;
 using Engine;
 using Realm;
+using Realm.Cdn;
 using Realm.Hosting;
 
 namespace Desktop;
@@ -14,6 +15,7 @@ sealed class RealmOfGame : IDisposable
 {
     readonly LocalRealm? _realm;
     readonly Task<RealmLink>? _link;
+    CdnServer? _content;
 
     public RealmOfGame(Options options)
     {
@@ -23,7 +25,7 @@ sealed class RealmOfGame : IDisposable
             return;
         }
         _realm = new LocalRealm(options.Data);
-        LocalServers.Use(new LocalServers(_realm.LoginPort));
+        _ = Open(_realm);
     }
 
     /// <summary>Runs a realm alone until it is interrupted, or its games have gone.</summary>
@@ -51,8 +53,18 @@ sealed class RealmOfGame : IDisposable
     public void Dispose()
     {
         _realm?.Dispose();
+        // Its own waits must not come back to this thread, which waits for them.
+        if (_content != null)
+            Task.Run(async () => await _content.DisposeAsync()).Wait();
         if (_link?.IsCompletedSuccessfully == true)
             _link.Result.Dispose();
+    }
+
+    async Task Open(LocalRealm realm)
+    {
+        using var busy = World.Current.Main.Busy();
+        _content = await RealmContent.Start(realm);
+        LocalServers.Use(new LocalServers(realm.LoginPort, _content.Address));
     }
 
     static async Task<RealmLink> Join(string folder)
@@ -60,7 +72,7 @@ sealed class RealmOfGame : IDisposable
         try
         {
             var link = await Task.Run(() => RealmLink.Join(folder, () => Start(folder)));
-            LocalServers.Use(new LocalServers(link.Address.LoginPort));
+            LocalServers.Use(new LocalServers(link.Address.LoginPort, link.Address.Content));
             return link;
         }
         catch (Exception fault)
@@ -71,7 +83,7 @@ sealed class RealmOfGame : IDisposable
         }
     }
 
-    static Process? Start(string folder)
+    static void Start(string folder)
     {
         // What it has to say is in its log, and it may outlive this game: so it gets none of its console.
         var start = new ProcessStartInfo(Environment.ProcessPath!)
@@ -83,6 +95,6 @@ sealed class RealmOfGame : IDisposable
             start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
         foreach (var word in (string[])["--realm", "--for-games", "--data", folder])
             start.ArgumentList.Add(word);
-        return Process.Start(start);
+        Process.Start(start)?.Dispose();
     }
 }

@@ -12,7 +12,9 @@ partial class LocalRealm
         delay MS         answers so much later
         drip             sends every byte alone
         withhold NAME    never sends messages whose name holds this
-        garble NAME      sends only half of the next such message
+        garble NAME      sends only the first bytes of the next such message
+        lose NAME        leaves the next such message behind
+        lie              says that the next frame is 2 GB long
         mend             ends all of this
         stop / start     closes the servers / opens them again
         time +3h         moves the clock on; also d, m and s
@@ -27,14 +29,16 @@ partial class LocalRealm
         {
             case ["cut"]: Cut(); break;
             case ["freeze"]: Trouble.BreakAfter(0, Break.Freeze); break;
-            case ["delay", var ms] when double.TryParse(ms, CultureInfo.InvariantCulture, out var delay): Trouble.Delay = delay / 1000; break;
+            case ["delay", var text] when double.TryParse(text, CultureInfo.InvariantCulture, out var delay): Trouble.Delay = delay / 1000; break;
             case ["drip"]: Trouble.IsDripping = true; break;
             case ["withhold", var name]: Trouble.Withheld.Add(name); break;
             case ["garble", var name]: Trouble.Garbled.Add(name); break;
+            case ["lose", var name]: Trouble.Lost.Add(name); break;
+            case ["lie"]: Trouble.IsLying = true; break;
             case ["mend"]: Trouble.Mend(); break;
             case ["stop"]: Stop(); break;
             case ["start"]: Start(); break;
-            case ["time", var lead] when CommandRules.ReadTime(lead) is { } lead1: Clock.MoveOn(lead1); break;
+            case ["time", var lead] when CommandRules.ReadTime(lead) is { } ms: Clock.MoveOn(ms); break;
             default: throw new ArgumentException($"the realm doesn't know '{string.Join(' ', words)}'; it knows\n{Help}");
         }
         return "";

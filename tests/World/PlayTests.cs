@@ -6,7 +6,7 @@ namespace Tests;
 /// <summary>The whole program, started as a player starts it.</summary>
 public sealed class PlayTests
 {
-    static readonly string s_program = Path.Combine(
+    internal static readonly string Program = Path.Combine(
         AppContext.BaseDirectory.Replace("World.Tests", "Desktop", StringComparison.Ordinal), "palace.dll");
 
     static (int Code, string Output, string Errors) Play(string lines, params string[] options)
@@ -14,7 +14,7 @@ public sealed class PlayTests
         var data = Directory.CreateTempSubdirectory("palace-test-").FullName;
         try
         {
-            using var game = Process.Start(new ProcessStartInfo("dotnet", [s_program, "--drive", "-", "--data", data, .. options])
+            using var game = Process.Start(new ProcessStartInfo("dotnet", [Program, "--drive", "-", "--data", data, .. options])
             {
                 RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
             })!;

@@ -2,7 +2,8 @@ namespace Client.Net;
 
 /// <summary>The servers on this machine, to play on where no other ones are configured.</summary>
 /// <param name="LoginPort">Of the login server, on loopback.</param>
-public sealed record LocalServers(int LoginPort)
+/// <param name="Content">The address of the content network.</param>
+public sealed record LocalServers(int LoginPort, string Content)
 {
     public const string Address = "127.0.0.1";
 

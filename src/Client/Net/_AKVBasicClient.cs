@@ -69,7 +69,9 @@ public abstract class _AKVBasicClient : _IKVProtocolDealer
             return;
         _isStarted = true;
         _pump.addNextFrameTask(new KVBasicClientMesDealMonoTask(this));
-        _ = Task.Run(Live);
+        // Virtual time waits until the server has been greeted, or can't be.
+        var busy = _main.Busy();
+        _ = Task.Run(() => Live(busy));
     }
 
     /// <summary>Closes the connection without another word to the hooks.</summary>
@@ -154,16 +156,19 @@ public abstract class _AKVBasicClient : _IKVProtocolDealer
         }
     }
 
-    async Task Live()
+    async Task Live(IDisposable busy)
     {
-        if (!_onInitConnection())
+        using (busy)
         {
-            Arrive((Action)InitFail, isLast: true);
-            return;
+            if (!_onInitConnection())
+            {
+                Arrive((Action)InitFail, isLast: true);
+                return;
+            }
+            getClientStat = ClientStat.INIT;
+            if (!await Connect())
+                return;
         }
-        getClientStat = ClientStat.INIT;
-        if (!await Connect())
-            return;
         try
         {
             while (await _frames.Read() is { } body)
@@ -183,7 +188,6 @@ public abstract class _AKVBasicClient : _IKVProtocolDealer
 
     async Task<bool> Connect()
     {
-        using var busy = _main.Busy();
         var start = Time.Real;
         try
         {

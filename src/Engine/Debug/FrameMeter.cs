@@ -6,11 +6,15 @@ public sealed class FrameMeter : Behaviour, IUpdate
     const Key Switch = Key.F3;
     const double Interval = 0.5;
 
+    readonly List<Func<double, string>> _others = [];
     bool _isShown;
     string _text = "";
     int _frames;
     double _since, _longest;
     long _bytes;
+
+    /// <summary>Shows a line of someone else too. It gets the seconds since the last one.</summary>
+    public void Add(Func<double, string> line) => _others.Add(line);
 
     public void Update()
     {
@@ -29,6 +33,8 @@ public sealed class FrameMeter : Behaviour, IUpdate
             {(bytes - _bytes) / _frames:#,0} bytes a frame, {GC.GetTotalMemory(false) >> 20} MB held, {GC.CollectionCount(0)} collections
             {counts.DrawCalls} draw calls, {counts.Quads} quads, {counts.Textures} of {World.Current.Device.Graphics.TextureCount} textures
             """;
+        foreach (var line in _others)
+            _text += "\n" + line(Time.Real - _since);
         Restart();
     }
 
@@ -54,7 +60,7 @@ public sealed class FrameMeter : Behaviour, IUpdate
     {
         var width = World.Current.Device.ScreenSize.X;
         var size = MathF.Max(11, width / 42);
-        var height = size * TextBlock.LineHeight * 3;
+        var height = size * TextBlock.LineHeight * (3 + _others.Count);
         gui.Area(new Rect(0, 0, width, height + size), new Color(0, 0, 0, 0.6f));
         gui.Label(new Rect(size / 2, size / 2, width - size, height), _text, Color.White, size);
     }

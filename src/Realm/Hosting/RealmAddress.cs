@@ -3,8 +3,9 @@ using System.Text.Json;
 namespace Realm.Hosting;
 
 /// <summary>Where a realm that runs as a process of its own can be found; realm.json in its folder tells it.</summary>
+/// <param name="Content">The address of the content network.</param>
 /// <param name="Key">Whoever knows it may command the realm. Only the owner of the folder can read it.</param>
-public sealed record RealmAddress(int Process, int LoginPort, int CommandPort, string Key)
+public sealed record RealmAddress(int Process, int LoginPort, string Content, int CommandPort, string Key)
 {
     const string FileName = "realm.json";
 

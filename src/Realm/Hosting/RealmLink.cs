@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Net.Sockets;
 
 namespace Realm.Hosting;
@@ -24,11 +23,11 @@ public sealed class RealmLink : IDisposable
 
     /// <summary>Joins the realm of the folder, or starts one.</summary>
     /// <param name="start">Starts a realm process for the folder.</param>
-    public static async Task<RealmLink> Join(string folder, Func<Process?> start)
+    public static async Task<RealmLink> Join(string folder, Action start)
     {
         if (await TryJoin(folder) is { } running)
             return running;
-        using var process = start();
+        start();
         for (var i = 0; i < Tries; i++)
         {
             await Task.Delay(PauseMs).ConfigureAwait(false);

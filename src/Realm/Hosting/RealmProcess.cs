@@ -27,7 +27,8 @@ public static class RealmProcess
 
         using var realm = new LocalRealm(folder);
         using var commands = new CommandServer(realm);
-        new RealmAddress(Environment.ProcessId, realm.LoginPort, commands.Port, commands.Key).Write(folder);
+        var content = RealmContent.Start(realm).GetAwaiter().GetResult();
+        new RealmAddress(Environment.ProcessId, realm.LoginPort, content.Address, commands.Port, commands.Key).Write(folder);
         main.Run(() => isEnding || endsWithGames && commands.Games == 0 && (commands.HadGames || Time.Real > FirstGameTime));
         RealmAddress.Remove(folder);
         return true;

@@ -31,9 +31,9 @@ sealed class Session(Player player, Action onBegun) : IAnswers
         if (Realm.Trouble.Pass(message) is not { } package)
             return;
         var serial = _messages.addSendBackMsg(package);
-        if (_isResumed)
+        if (_isResumed && !Realm.Trouble.Loses(message))
             _line?.Send(new GS2GC_001_022_SendSerializeMsg(serial, package));
-        else if (_messages.sendBackMsgCount > MostKept)
+        if (_messages.sendBackMsgCount > MostKept)
             End();
     }
 

@@ -27,7 +27,7 @@ public sealed class Trouble
     /// <summary>Messages that are not sent, by a part of their name.</summary>
     public List<string> Withheld { get; } = [];
 
-    /// <summary>Messages of which only the first half is sent, once each.</summary>
+    /// <summary>Messages of which only the first bytes are sent, once each.</summary>
     public List<string> Garbled { get; } = [];
 
     /// <summary>Breaks the connection through which the last of so many more bytes goes, whichever that is.</summary>
@@ -37,11 +37,18 @@ public sealed class Trouble
             (_bytesToBreak, _break) = (bytes, how);
     }
 
+    /// <summary>Messages that stay behind while later ones go on, by a part of their name; once each.</summary>
+    public List<string> Lost { get; } = [];
+
+    /// <summary>The next frame claims to be 2 GB long.</summary>
+    public bool IsLying { get; set; }
+
     /// <summary>Ends all trouble.</summary>
     public void Mend()
     {
         BreakAfter(-1, Break.Cut);
-        (Delay, IsDripping) = (0, false);
+        (Delay, IsDripping, IsLying) = (0, false, false);
+        Lost.Clear();
         Withheld.Clear();
         Garbled.Clear();
     }
@@ -53,8 +60,10 @@ public sealed class Trouble
         if (Withheld.Exists(name.Contains))
             return null;
         var package = message.makeFullPackage();
-        return Garbled.Find(name.Contains) is { } garbled && Garbled.Remove(garbled) ? package[..(package.Length / 2 + 1)] : package;
+        return Garbled.Find(name.Contains) is { } garbled && Garbled.Remove(garbled) ? package[..Math.Min(3, package.Length)] : package;
     }
+
+    internal bool Loses(_IKVProtocolStructure message) => Lost.Find(message.GetType().Name.Contains) is { } name && Lost.Remove(name);
 
     /// <summary>How many of the bytes still come through.</summary>
     /// <param name="how">What then happens to the connection; null for nothing.</param>

@@ -29,6 +29,12 @@ sealed class TroubledStream(Stream stream, Socket socket, Trouble trouble) : Str
     {
         if (_isFrozen)
             return;
+        if (trouble.IsLying)
+        {
+            trouble.IsLying = false;
+            byte[] lie = [0x7F, 0xFF, 0xFF, 0xFF, .. buffer[4..].Span];
+            buffer = lie;
+        }
         var passing = trouble.Take(buffer.Length, out var how);
         var step = trouble.IsDripping ? 1 : Math.Max(1, passing);
         for (var at = 0; at < passing; at += step)

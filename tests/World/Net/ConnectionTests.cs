@@ -43,4 +43,66 @@ public sealed class ConnectionTests : RealmTest
         Assert.Equal(Enumerable.Range(1, sent).Select(static one => (long)one), Pushed);
         Assert.DoesNotContain(Player.Seen, static one => one.StartsWith('#'));
     }
+
+    [Fact]
+    public void A_stopped_realm_is_sought_six_times_and_reported_once()
+    {
+        LogIn();
+        Realm.Stop();
+        var start = Time.Real;
+        Until(() => Player.Seen.Contains("#0_reconnect_tip"));
+        Assert.Equal(["reconnecting", "connected", "#0_reconnect_tip"], Player.Seen);
+        // After half a second, then with these pauses; each attempt takes as long as the least one may.
+        double[] pauses = [0.5, 0.5, 0.5, 0.5, 3, 3];
+        var expected = pauses.Select((_, at) => pauses[..(at + 1)].Sum() + 0.5 * (at + 1));
+        Assert.Equal(expected, Player.Failures.Select(time => time - start), static (a, b) => Math.Abs(a - b) < 0.25);
+        Wait(30);
+        Assert.Equal(3, Player.Seen.Count);
+
+        Realm.Start();
+        LogIn();
+        Send(1);
+        Until(() => Pushed.Count > 0);
+    }
+
+    [Theory]
+    [InlineData("garble", "GS2GC_004_054", "Reading Protocol: 4 - 54 Error!")]
+    [InlineData("lie", "", "a frame of 2147483647 bytes")]
+    [InlineData("lose", "GS2GC_004_054", "is missing before")]
+    public void What_is_damaged_leaves_one_line_and_a_working_game(string trouble, string message, string reason)
+    {
+        LogIn();
+        string[] words = message == "" ? [trouble] : [trouble, message];
+        Realm.Obey(words);
+        var lines = Logged(() =>
+        {
+            Send(1);
+            Send(2);
+            Until(() => Pushed.Contains(2));
+            Wait(20);
+        });
+        Assert.Contains(reason, Assert.Single(lines, static line => !line.StartsWith("Info")));
+        // What only the connection lost is sent again.
+        Assert.Equal(trouble == "garble" ? [2L] : [1L, 2L], Pushed);
+    }
+
+    [Fact]
+    public void One_heart_beats_however_often_the_connection_broke()
+    {
+        LogIn();
+        for (var i = 0; i < 10; i++)
+        {
+            Realm.Cut();
+            Wait(2);
+        }
+        var sent = _AKVBasicClient.Counts.SentFrames;
+        Wait(50);
+        Assert.InRange(_AKVBasicClient.Counts.SentFrames - sent, 9, 10);
+
+        Realm.Obey(["freeze"]);
+        var start = Time.Real;
+        Until(() => Player.Seen[^1] == "reconnecting");
+        Assert.InRange(Time.Real - start, 10, 15.5);
+        Until(() => Player.Seen[^1] == "connected");
+    }
 }

@@ -11,6 +11,7 @@ public abstract class RealmTest : PumpTest
     protected sealed class Screen : ConnectionScreen
     {
         public readonly List<string> Seen = [];
+        public readonly List<double> Failures = [];
 
         public override bool IsReconnecting
         {
@@ -24,7 +25,7 @@ public abstract class RealmTest : PumpTest
         }
 
         public override void GiveUp(string textKey) => Seen.Add(textKey);
-        public override void Report(int step, string text) { }
+        public override void Report(int step, string text) => Failures.Add(Time.Real);
     }
 
     protected readonly string Folder = Directory.CreateTempSubdirectory("palace-realm-").FullName;

@@ -1,0 +1,45 @@
+using Realm.Cdn;
+
+namespace Realm.Hosting;
+
+/// <summary>
+/// The content network beside a realm. It tells clients where the servers are, and offers the packaged files as the newest
+/// there are.
+/// </summary>
+public static class RealmContent
+{
+    const string Version = "1", Client = "0.6.51.0", System = "android";
+    const int Platform = 1, Channel = 1, Area = 1;
+
+    /// <summary>As the files name it.</summary>
+    const int NoUpdate = 2;
+
+    public static async Task<CdnServer> Start(LocalRealm realm)
+    {
+        var cdn = await CdnServer.Start(PackagedFiles.Root).ConfigureAwait(false);
+        realm.ClientVersion = Version;
+        cdn.Publish($"client_config/common/{Client}/{System}", Version, new
+        {
+            resUpdateCDNUrlRootList = cdn.Address, resUpdateRawUrlRootList = cdn.Address, areaUpdatePath = "area", gameUpdatePath = "game",
+            hotfixUpdatePath = "hotfix", mendorUpdatePath = "mendor", clientUpdateType = NoUpdate, newClientVersion = Client.Replace('.', '_'),
+            newClientUpdateUrl = "", platformId = Platform, customerServiceURL = "", customerServiceEmail = "", isOpenPHPAD = false, phpADUrl = "",
+        });
+        cdn.Publish($"login_server/{Platform}/{Area}", Version, new
+        {
+            loginServerIp = "127.0.0.1", loginServerPort = realm.LoginPort, giftExchangeUrl = "",
+        });
+        cdn.Publish($"client_platform_config/{Platform}/{Channel}/{Area}/{System}", Version, new
+        {
+            login = (string[])["device"], charge = (string[])[],
+        });
+        cdn.Publish($"server_list/{Platform}/{Area}", Version, GameServers.All.Select(static server => new
+        {
+            serverId = server.Id, usTypeId = server.TypeId, serverName = server.Name,
+            onlineState = server.IsOpen ? EServerOnlineState.OPEN : EServerOnlineState.TEMP_CLOSED,
+            showState = server == GameServers.All[^1] ? EServerShowState.NEW : EServerShowState.NORMAL,
+        }));
+        cdn.Publish($"switch/{Platform}/{Area}/{GameServers.All[0].TypeId}", Version, (object[])[]);
+        cdn.Publish($"area_map/{Platform}/area_map.txt", new Dictionary<string, int> { ["default"] = Area });
+        return cdn;
+    }
+}
