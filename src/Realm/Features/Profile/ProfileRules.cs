@@ -3,7 +3,7 @@ namespace Realm.Features.Profile;
 /// <summary>Who the player is: the first steps, the name and the looks.</summary>
 static class ProfileRules
 {
-    const int NameTaken = 9020, NameUnfit = 9021, NotOwned = 9022, NotForClients = 9023;
+    const int NameTaken = 9020, NameUnfit = 9021, NotForClients = 9023;
     const int LongestName = 14, ShortestName = 2;
     const int LastAttribute = (int)EBasicAttr.S_I_P_C_PER;
 
