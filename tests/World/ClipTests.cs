@@ -123,4 +123,18 @@ public sealed class ClipTests : WorldTest
     }
 
     static void Near(float expected, float actual) => Assert.Equal(expected, actual, 0.001f);
+
+    [Theory]
+    [InlineData(WrapMode.Loop)]
+    [InlineData(WrapMode.PingPong)]
+    public void A_clip_that_has_looped_for_days_still_moves_evenly(WrapMode wrap)
+    {
+        _player.Clips = [new Clip { Name = "turn", Wrap = wrap, Tracks = [new("", "Transform.LocalPosition") { { 0, 0 }, { 4, 40 } }] }];
+        _player.Play("turn", from: 400_000);
+        for (var frame = 1; frame <= 60; frame++)
+        {
+            Frames();
+            Assert.Equal(frame / 6f, _window.Transform.LocalPosition.X, 0.01f);
+        }
+    }
 }

@@ -74,7 +74,7 @@ public sealed class AnimatorRun
     public void Advance(float seconds)
     {
         const float rounding = 1e-5f;
-        var (current, next) = (Current, Next);
+        var (current, next) = (Shorten(Current), Shorten(Next));
         (Current, Next) = (Move(current, seconds), Move(next, seconds));
         // What the clips call may enter another state.
         var (to, toNext) = (Current, Next);
@@ -124,6 +124,9 @@ public sealed class AnimatorRun
         if (before.Clip != null)
             Played?.Invoke(before.Clip, before.Time, after.Time);
     }
+
+    static AnimatorMoment Shorten(AnimatorMoment moment) =>
+        moment.Clip is { } clip ? moment with { Time = clip.Wrap.Shorten(moment.Time, clip.Length) } : moment;
 
     static AnimatorMoment Move(AnimatorMoment moment, float seconds) =>
         moment.State == null ? moment : moment with { Time = moment.Time + seconds * moment.State.Speed };

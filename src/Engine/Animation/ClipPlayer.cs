@@ -92,7 +92,7 @@ public sealed class ClipPlayer : Behaviour, IUpdate
     void Advance(ClipState state, float seconds)
     {
         const float rounding = 1e-5f;
-        var from = state.Time;
+        var from = state.Clip.Wrap.Shorten(state.Time, state.Length);
         var to = from + seconds;
         var isDone = !state.Clip.Loops && (seconds > 0 ? to >= state.Length - rounding : seconds < 0 && to <= rounding);
         if (isDone)

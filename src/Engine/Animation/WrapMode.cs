@@ -23,4 +23,17 @@ public static class Wrapping
         var rest = time - MathF.Floor(time / period) * period;
         return rest > length ? period - rest : rest;
     }
+
+    /// <summary>
+    /// The same moment with fewer rounds behind it. A time that has run on for hours is too coarse for even movement.
+    /// </summary>
+    public static float Shorten(this WrapMode mode, float time, float length)
+    {
+        const float longest = 1024;
+        if (mode == WrapMode.Once || length <= 0 || time < longest)
+            return time;
+        var period = mode == WrapMode.PingPong ? 2 * length : length;
+        // One round stays, for those who ask whether the first is over.
+        return time - MathF.Max(0, MathF.Floor(time / period) - 1) * period;
+    }
 }

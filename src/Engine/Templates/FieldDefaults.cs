@@ -6,7 +6,7 @@ namespace Engine;
 /// Values that a file leaves out and that would do harm if they stayed empty: clear colours, clips and templates without
 /// a name.
 /// </summary>
-static class FieldDefaults
+static partial class FieldDefaults
 {
     /// <summary>Where templates are that nobody says more of.</summary>
     const string Bundle = "gui/game_gui.qpk";
@@ -34,9 +34,12 @@ static class FieldDefaults
     /// <summary>"pathMailTip" is the template mail_tip.</summary>
     static string? TemplateFor(string name)
     {
-        var rest = Regex.Replace(name, "^path|(Asset)?Path$|Asset$", "");
+        var rest = PathMarks().Replace(name, "");
         return rest == name || rest == "" ? null : $"{Bundle}:{string.Join('_', FieldKinds.WordsOf(rest))}";
     }
 
-    static bool Matches(string name, string pattern) => Regex.IsMatch(name, pattern, RegexOptions.IgnoreCase);
+    static bool Matches(string name, string pattern) => FieldKinds.Matches(name, "(?i)" + pattern);
+
+    [GeneratedRegex("^path|(Asset)?Path$|Asset$")]
+    private static partial Regex PathMarks();
 }

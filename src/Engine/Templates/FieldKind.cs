@@ -1,4 +1,5 @@
 using System.Text;
+using System.Collections.Concurrent;
 using System.Text.RegularExpressions;
 
 namespace Engine;
@@ -9,6 +10,8 @@ enum FieldKind { Value, Anchor, Figure, Name, Text, Content, Image, Backdrop, Ta
 /// <summary>Tells a field's kind from its type, and where that says little, from its name.</summary>
 static partial class FieldKinds
 {
+    static readonly ConcurrentDictionary<string, Regex> s_patterns = new();
+
     public static FieldKind Of(PlannedField field)
     {
         var (name, type) = (field.Name, field.Type);
@@ -83,7 +86,9 @@ static partial class FieldKinds
 
     static FieldKind OfButton(string name) => name is "btnSelect" or "btnClick" or "clickBtn" ? FieldKind.Whole : FieldKind.Button;
 
-    static bool Matches(string name, string pattern) => Regex.IsMatch(name, pattern);
+    /// <summary>Keeps every pattern: the runtime remembers only 15, and to read one anew takes as long as 50 names.</summary>
+    public static bool Matches(string name, string pattern) =>
+        s_patterns.GetOrAdd(pattern, static text => new Regex(text, RegexOptions.CultureInvariant)).IsMatch(name);
 
     [GeneratedRegex("[A-Z]?[a-z]+|[A-Z]+(?![a-z])|[0-9]+")]
     private static partial Regex Words();
