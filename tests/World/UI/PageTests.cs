@@ -87,7 +87,7 @@ public sealed class PageTests : UITest
     }
 
     [Fact]
-    public void Every_node_opens_and_closes_without_a_fault()
+    public void Every_node_opens_and_closes_a_hundred_times_without_a_fault_or_a_trace()
     {
         var faults = new List<string>();
         void Hear(LogLevel level, string text)
@@ -100,19 +100,31 @@ public sealed class PageTests : UITest
         Log.Written += Hear;
         try
         {
-            foreach (var node in Declared.Registry.All<NodeSample>().Select(one => one.Make(samples)))
+            foreach (var sample in Declared.Registry.All<NodeSample>())
             {
-                ZRGUIQueueMgr.instance.AddNode(node);
-                Frames(40);
-                ZRGUIQueueMgr.instance.forceCloseNode(node);
-                Frames(40);
-                Assert.True(node.Closed.IsCompleted, $"{node.GetType().Name} stays");
-                Assert.True(faults.Count == 0, $"{node.GetType().Name}: {string.Join('\n', faults)}");
+                // The first time leaves what is kept for the next, such as pages.
+                var first = OpenAndClose();
+                for (var i = 0; i < 100; i++)
+                    Assert.Equal(first, OpenAndClose());
+
+                (string, int, int, int) OpenAndClose()
+                {
+                    var node = sample.Make(samples);
+                    ZRGUIQueueMgr.instance.AddNode(node);
+                    Frames(4, 1);
+                    ZRGUIQueueMgr.instance.forceCloseNode(node);
+                    Frames(4, 1);
+                    Assert.True(node.Closed.IsCompleted, $"{node.GetType().Name} stays");
+                    Assert.True(faults.Count == 0, $"{node.GetType().Name}: {string.Join('\n', faults)}");
+                    return (node.GetType().Name, Count(Root.Transform), WinMsg.ListenerCount, World.Device.Graphics.TextureCount);
+                }
             }
         }
         finally
         {
             Log.Written -= Hear;
         }
+
+        static int Count(Transform root) => 1 + root.Children.Sum(Count);
     }
 }

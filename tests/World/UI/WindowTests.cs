@@ -9,12 +9,15 @@ public sealed class StarMono : _A_GGUI_BasicUIWndMono
     public Label txtName;
 }
 
+public sealed class SkyMono : _TKVCNVMonoContainerWnd<StarMono>;
+
 [Binding("gui/test.qpk", "win_stars")]
 public sealed class StarsMono : _A_GGUI_BasicUIWndMono
 {
     public Button btnReturn, btnSend;
     public StarMono monoStar;
     public List<StarMono> monoSlots;
+    public SkyMono monoSky;
 }
 
 [Window]
@@ -32,6 +35,9 @@ public sealed partial class StarWnd : _A_GGUI_SubWnd<StarMono>
     [Listen(WinMsgType.CUSTOM_RELOAD)] void reload() => Told.Add("reload");
 }
 
+[Window]
+public sealed partial class SkyWnd : _ATKVCNVSubWndBasicContainer<StarMono, SkyMono, StarWnd>;
+
 [Window(EKVUIWndLayer.ADDITION)]
 [Node("StarsNode")]
 public sealed partial class StarsWnd : _A_GGUI_Wnd<StarsMono>
@@ -40,6 +46,7 @@ public sealed partial class StarsWnd : _A_GGUI_Wnd<StarsMono>
     public int Sent, Slot = -1;
 
     [Part("monoStar")] public StarWnd Star;
+    [Part("monoSky")] public SkyWnd Sky;
 
     [Click] void monoSlots(int slot) => Slot = slot;
 
@@ -119,5 +126,56 @@ public sealed class WindowTests : UITest
         _ = window.showWnd();
         Click(window.wnd.btnSend);
         Assert.Equal(12, window.Sent);
+    }
+
+    [Fact]
+    public async Task A_list_has_an_item_for_each_thing_as_long_as_it_is_there()
+    {
+        var window = StarsWnd.instance;
+        await window.load();
+        _ = window.showWnd();
+        var sky = window.Sky;
+        sky.Fill(["Vega", "Altair", "Deneb"], static (star, name) => star.wnd.txtName.Text = name);
+        var (first, last) = (sky.Items[0], sky.Items[2]);
+        Click(last.wnd.btnStar);
+        sky.Fill(["Sirius"], static (star, name) => star.wnd.txtName.Text = name);
+        Assert.Equal([first], sky.Items);
+        Assert.Equal(("Sirius", true, false), (first.wnd.txtName.Text, first.isShow, last.isShow));
+        Assert.Equal(["show", "click", "hide", "discard"], last.Told);
+
+        window.discard();
+        Assert.Equal(["show", "hide", "discard"], first.Told);
+    }
+
+    sealed class Tip(string name) : _A_GGUI_Wnd<TipMono>(EKVUIWndLayer.ADDITION)
+    {
+        protected override string _monoAssetPath => "gui/test.qpk";
+        protected override string _monoObjName => name;
+
+        protected override void _onWndInitDoneQX()
+        {
+            Box(name + " glow", go, 50, 50).Add<Canvas>().SortingOrder = 2;
+            Box(name, go, 50, 50);
+        }
+    }
+
+    sealed class TipMono : _A_GGUI_BasicUIWndMono;
+
+    [Fact]
+    public async Task The_latest_window_stands_in_front_with_all_that_glows_in_it()
+    {
+        var tips = new[] { "a", "b", "c", "d" }.Select(static name => new Tip(name)).ToList();
+        foreach (var tip in tips)
+        {
+            await tip.load();
+            if (tip == tips[3])
+                _ = tips[1].hideWnd();
+            Frames(60);
+            _ = tip.showWnd();
+        }
+        Frames(60);
+        var hits = new List<SceneObject>();
+        Root.HitsAt(Root.ToScreen(default), hits);
+        Assert.Equal(["d glow", "d", "c glow", "c", "a glow", "a"], hits.Select(static one => one.Name).Where(static name => "abcd".Contains(name[0]) && name.Length is 1 or 6));
     }
 }

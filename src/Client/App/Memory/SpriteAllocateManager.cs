@@ -1,24 +1,25 @@
 namespace Client.App;
 
-/// <summary>The pages of sprites. They stay, also when none of their sprites is in use, until the memory is needed.</summary>
+/// <summary>The pages of sprites, and whole textures. They stay, also when nothing of them is in use, until the memory is needed.</summary>
 public sealed class SpriteAllocateManager : PTBSingleton<SpriteAllocateManager>
 {
-    readonly Dictionary<Texture, SpriteMemoryAllocate> _pages = [];
+    readonly Dictionary<Texture, TextureMemoryAllocate> _pages = [];
 
-    /// <summary>A sprite of the page has been loaded.</summary>
-    public void addUseCount(Texture? page)
+    /// <summary>A sprite of the page has been loaded, or the texture itself.</summary>
+    public void addUseCount(Texture? page, EMemoryResType type = EMemoryResType.SPRITE)
     {
         if (page == null)
             return;
         if (!_pages.TryGetValue(page, out var known))
         {
-            _pages[page] = known = new SpriteMemoryAllocate(page);
-            QXMemoryMgr.instance.regCacheController(EMemoryResType.SPRITE, page.Name, known);
+            _pages[page] = known = new TextureMemoryAllocate(page);
+            QXMemoryMgr.instance.regCacheController(type, page.Name, known);
         }
         known.UsedCount++;
+        known.LastUsedTime = Time.UtcMs;
     }
 
-    /// <summary>A sprite of the page has been freed.</summary>
+    /// <summary>A sprite of the page has been freed, or nobody shows the texture any longer.</summary>
     public void reduceUseCount(Texture? page)
     {
         if (page != null && _pages.GetValueOrDefault(page) is { UsedCount: > 0 } known)
@@ -28,31 +29,4 @@ public sealed class SpriteAllocateManager : PTBSingleton<SpriteAllocateManager>
     }
 
     internal void Forget(Texture page) => _pages.Remove(page);
-}
-
-/// <summary>A page of sprites.</summary>
-public sealed class SpriteMemoryAllocate : BaseMemoryAllocate
-{
-    readonly Texture _page;
-
-    public SpriteMemoryAllocate(Texture page)
-    {
-        _page = page;
-        page.Retain();
-    }
-
-    public override float useMemory => TextureMemoryAllocate.SizeOf(_page);
-
-    internal int UsedCount { get; set; }
-
-    protected override int keepLayer => 1;
-    protected override bool _getInUse() => UsedCount > 0;
-
-    public override void discardCache()
-    {
-        SpriteAllocateManager.instance.Forget(_page);
-        _page.Release();
-    }
-
-    public override string ToString() => $"{base.ToString()}-------{_page.Name}";
 }

@@ -1,20 +1,30 @@
 namespace Client.App;
 
-/// <summary>A texture that a cache keeps for its next use.</summary>
-/// <param name="lastUsedTime">When it was last asked for, in milliseconds.</param>
-/// <param name="release">Frees it.</param>
-public sealed class TextureMemoryAllocate(Texture texture, Func<bool> isUsed, Func<long> lastUsedTime, Action release) : BaseMemoryAllocate
+/// <summary>A texture that stays for its next use: among those that nobody shows the one last asked for longest.</summary>
+public sealed class TextureMemoryAllocate : BaseMemoryAllocate
 {
-    public override float useMemory => SizeOf(texture);
-    public override bool isGone => texture.Handle == 0;
+    readonly Texture _texture;
+
+    public TextureMemoryAllocate(Texture texture)
+    {
+        _texture = texture;
+        texture.Retain();
+    }
+
+    public override float useMemory => _texture.Width * _texture.Height * 0.000001f;
+
+    internal int UsedCount { get; set; }
+    internal long LastUsedTime { get; set; }
 
     protected override int keepLayer => 1;
-    protected override long keepOrderInLayer => lastUsedTime();
-    protected override bool _getInUse() => isUsed();
+    protected override long keepOrderInLayer => LastUsedTime;
+    protected override bool _getInUse() => UsedCount > 0;
 
-    public override void discardCache() => release();
+    public override void discardCache()
+    {
+        SpriteAllocateManager.instance.Forget(_texture);
+        _texture.Release();
+    }
 
-    public override string ToString() => $"{base.ToString()}-------{texture.Name}";
-
-    internal static float SizeOf(Texture texture) => texture.Width * texture.Height * 0.000001f;
+    public override string ToString() => $"{base.ToString()}-------{_texture.Name}";
 }

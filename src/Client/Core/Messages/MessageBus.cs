@@ -11,6 +11,8 @@ public sealed class MessageBus<T> where T : notnull
     readonly Dictionary<T, List<Action<object?[]>>> _listeners = [];
     readonly Dictionary<T, List<Action>> _plain = [];
 
+    public int ListenerCount => _listeners.Values.Sum(static all => all.Count) + _plain.Values.Sum(static all => all.Count);
+
     /// <summary>A listener is told once, however often it registers.</summary>
     public void Register(T message, Action<object?[]>? listener) => Add(_listeners, message, listener);
 

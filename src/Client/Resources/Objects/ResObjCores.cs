@@ -15,9 +15,13 @@ public sealed class PSpriteResObjCore() : AssetResObjCore<Sprite, PSpriteIndex>(
     public static PSpriteResObjCore instance => PTBSingleton<PSpriteResObjCore>.instance;
 }
 
+/// <summary>The game's textures. They stay until the memory is needed for others.</summary>
 public sealed class GTextureResObjCore() : AssetResObjCore<Texture, GTextureIndex>(static () => GameResCore.instance)
 {
     public static GTextureResObjCore instance => PTBSingleton<GTextureResObjCore>.instance;
+
+    protected override void _onInitObj(Asset obj) => SpriteAllocateManager.instance.addUseCount(obj as Texture, EMemoryResType.TEXTURE);
+    protected override void _onDiscard(Asset obj) => SpriteAllocateManager.instance.reduceUseCount(obj as Texture);
 }
 
 /// <summary>The textures that differ between regions.</summary>

@@ -7,20 +7,28 @@ public sealed class KVCNVEventTriggerListener : Behaviour, IPointerClick
 
     public event Action? Clicked;
 
-    public static KVCNVEventTriggerListener Get(SceneObject target) =>
-        target.Get<KVCNVEventTriggerListener>() ?? target.Add<KVCNVEventTriggerListener>();
+    /// <summary>What lies around it hears the click too.</summary>
+    public bool PassesOn { get; set; }
 
     void IPointerClick.OnClick(PointerEvent pointer)
     {
-        if (s_last.Value.ClickFrame == Time.Frame)
+        if (s_last.Value.ClickFrame == Time.Frame || Object.Get<IClickGate>() is { } gate && !gate.LetsThrough())
             return;
         s_last.Value.ClickFrame = Time.Frame;
         KVMsgSys.SendMsg(KVMsgType.UI_CLICK, Object);
         Clicked?.Invoke();
+        pointer.PassOn = PassesOn;
     }
 
     sealed class Last
     {
         public long ClickFrame = -1;
     }
+}
+
+/// <summary>A component that may refuse the clicks on its object, as where a newer client is needed.</summary>
+public interface IClickGate
+{
+    /// <summary>Where it doesn't, it tells the player why.</summary>
+    bool LetsThrough();
 }

@@ -14,4 +14,19 @@ public sealed class UILayers : PTBSingleton<UILayers>
         root.Add<Canvas>().SortingLayer = (int)layer;
         return _roots[layer] = root;
     }
+
+    /// <summary>
+    /// Puts a window in front of those beside it that are seen, with room between them: what is in a window may stand a
+    /// little before or behind the rest of it by the order of a canvas of its own.
+    /// </summary>
+    /// <param name="addition">A negative one puts it that far behind the foremost.</param>
+    public static void Raise(SceneObject window, int addition)
+    {
+        var top = 0;
+        foreach (var other in window.Transform.Parent?.Children ?? [])
+            if (other != window.Transform && other.Object.Active && other.Object.Get<Canvas>() is { } canvas)
+                top = Math.Max(top, canvas.SortingOrder);
+        window.AddMissingComponent<Canvas>().SortingOrder = top + addition;
+        window.Transform.SetAsLastSibling();
+    }
 }

@@ -5,6 +5,8 @@ public static class WinMsg
 {
     static readonly Static<MessageBus<WinMsgType>> s_bus = new(static () => new());
 
+    public static int ListenerCount => s_bus.Value.ListenerCount;
+
     public static void RegisterMsg(WinMsgType type, Action<object?[]> callback) => s_bus.Value.Register(type, callback);
     public static void RegisterMsgAct(WinMsgType type, Action callback) => s_bus.Value.Register(type, callback);
     public static void UnregisterMsg(WinMsgType type, Action<object?[]> callback) => s_bus.Value.Unregister(type, callback);

@@ -90,14 +90,13 @@ public abstract class Window : _IKVBasicUIWndInterface
     protected virtual void Listen() { }
 
     /// <summary>Runs the action at each click on the object, which may be a mere picture.</summary>
-    protected void OnClick(SceneObject? target, Action action)
+    /// <param name="passOn">What lies around the object hears the click too.</param>
+    protected void OnClick(SceneObject? target, Action action, bool passOn = false) => Hear<KVCNVEventTriggerListener>(target, one =>
     {
-        if (!target.Exists())
-            return;
-        var listener = KVCNVEventTriggerListener.Get(target);
-        listener.Clicked += action;
-        _undo += () => listener.Clicked -= action;
-    }
+        one.PassesOn |= passOn;
+        one.Clicked += action;
+        return () => one.Clicked -= action;
+    });
 
     /// <summary>The same for work that takes its time; until it is done, further clicks do nothing.</summary>
     protected void OnClick(SceneObject? target, Func<Task> work)
@@ -109,6 +108,40 @@ public abstract class Window : _IKVBasicUIWndInterface
                 scope.Run(() => running = work());
         });
     }
+
+    /// <summary>Told true when the object is pressed, and then false when it is let go, wherever the pointer is.</summary>
+    protected void OnPress(SceneObject? target, Action<bool, PointerEvent> action) => Hear<KVCNVEventPointerListener>(target, one =>
+    {
+        Action<PointerEvent> press = pointer => action(true, pointer), release = pointer => action(false, pointer);
+        one.Pressed += press;
+        one.Released += release;
+        return () =>
+        {
+            one.Pressed -= press;
+            one.Released -= release;
+        };
+    });
+
+    /// <summary>Runs the action once a press has lasted; there is no click after it.</summary>
+    protected void OnHold(SceneObject? target, Action action) => Hear<KVCNVEventHoldListener>(target, one =>
+    {
+        one.Held += action;
+        return () => one.Held -= action;
+    });
+
+    protected void OnDrag(SceneObject? target, Action<PointerEvent> drag, Action<PointerEvent>? begin = null, Action<PointerEvent>? end = null) =>
+        Hear<KVCNVEventDragListener>(target, one =>
+        {
+            one.Began += begin;
+            one.Dragged += drag;
+            one.Ended += end;
+            return () =>
+            {
+                one.Began -= begin;
+                one.Dragged -= drag;
+                one.Ended -= end;
+            };
+        });
 
     protected void On(WinMsgType type, Action<object?[]> listener)
     {
@@ -135,6 +168,9 @@ public abstract class Window : _IKVBasicUIWndInterface
     protected void Open(_AKVBasicUIWndMono mono, bool isOn)
     {
         Mono = mono;
+        if (_AKVMonoMain.instance?.forceLiuHai == true)
+            foreach (var rect in mono.iphoneXSetUIObj)
+                (rect.OffsetMax, rect.OffsetMin) = (mono.iphoneXOffsetMax, mono.iphoneXOffsetMin);
         s_binding = this;
         Log.Guard($"binding {GetType().Name}", () =>
         {
@@ -157,6 +193,13 @@ public abstract class Window : _IKVBasicUIWndInterface
         Log.Guard($"discarding {GetType().Name}", _onDiscard);
         _undo?.Invoke();
         (Mono, _undo) = (null, null);
+    }
+
+    /// <param name="connect">Returns how to undo it, which is done when the window is discarded.</param>
+    void Hear<T>(SceneObject? target, Func<T, Action> connect) where T : Behaviour, new()
+    {
+        if (target.Exists())
+            _undo += connect(target.AddMissingComponent<T>());
     }
 
     /// <summary>Tells the window, and after it its parts, when they come into sight; the parts go first.</summary>

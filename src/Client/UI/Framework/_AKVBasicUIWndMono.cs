@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client.UI;
 
 /// <summary>Base of the bindings of all windows and their parts. The template sets how it comes and goes.</summary>
@@ -8,6 +10,13 @@ public abstract class _AKVBasicUIWndMono : Binding
 
     /// <summary>When the window counts as shown or hidden, in seconds; 0 is the end of the clip.</summary>
     public float showAniTime, hideAniTime;
+
+    /// <summary>How far before the others of its layer a window opens.</summary>
+    public int additionLayer = 10;
+
+    /// <summary>What makes way for the notch of a screen, and the offsets that it gets there.</summary>
+    public List<UIRect> iphoneXSetUIObj = [];
+    public Vector2 iphoneXOffsetMax, iphoneXOffsetMin;
 
     public ClipPlayer? wndAnimation => Object.Get<ClipPlayer>();
 }

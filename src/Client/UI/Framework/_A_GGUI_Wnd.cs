@@ -35,7 +35,7 @@ public abstract class _A_GGUI_Wnd<T>(EKVUIWndLayer layer) : _ATKVBasicUIWnd<T>(l
 
     protected sealed override void _onShowWnd()
     {
-        wnd.Transform.SetAsLastSibling();
+        UILayers.Raise(wnd.Object, wnd.additionLayer);
         _onShowWndQX();
         WinMsg.SendMsg(WinMsgType.ON_WINDOW_SHOW, _monoObjName);
     }
@@ -52,6 +52,12 @@ public abstract class _A_GGUI_Wnd<T>(EKVUIWndLayer layer) : _ATKVBasicUIWnd<T>(l
 
     /// <summary>The player is done with the window: goes back from the node that opened it.</summary>
     protected virtual void _doQuitNode() => ZRGUIQueueMgr.instance.DoUIRollBackByEscByCheckLastObj(_nodes.LastOrDefault());
+}
+
+/// <summary>Base of the windows that must open before the game's own bundles are there. No node opens them.</summary>
+public abstract class _A_ZR_PGUI_Wnd<T>(EKVUIWndLayer layer) : _ATKVBasicUIWnd<T>(layer) where T : _AKVBasicUIWndMono
+{
+    protected override void _onShowWnd() => UILayers.Raise(wnd.Object, wnd.additionLayer);
 }
 
 /// <summary>Base of the game's parts of windows.</summary>

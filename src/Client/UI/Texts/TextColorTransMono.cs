@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Client.UI;
 
 /// <summary>Shades the label beside it from one colour at the top of its text to another at the bottom.</summary>
+[TemplateComponent]
 public sealed class TextColorTransMono : Behaviour
 {
     [Field] public Color topColor { get; set; } = Color.White;

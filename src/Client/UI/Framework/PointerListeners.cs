@@ -1,0 +1,30 @@
+namespace Client.UI;
+
+/// <summary>Hears for the windows who points at its object or presses it. Each press is followed by one release.</summary>
+public sealed class KVCNVEventPointerListener : Behaviour, IPointerHover, IPointerPress
+{
+    public event Action<PointerEvent>? Entered, Exited, Pressed, Released;
+
+    void IPointerHover.OnEnter(PointerEvent pointer) => Entered?.Invoke(pointer);
+    void IPointerHover.OnLeave(PointerEvent pointer) => Exited?.Invoke(pointer);
+    void IPointerPress.OnPress(PointerEvent pointer) => Pressed?.Invoke(pointer);
+    void IPointerPress.OnRelease(PointerEvent pointer) => Released?.Invoke(pointer);
+}
+
+/// <summary>Hears long presses on its object, which then are no clicks.</summary>
+public sealed class KVCNVEventHoldListener : Behaviour, IPointerHold
+{
+    public event Action? Held;
+
+    void IPointerHold.OnHold(PointerEvent pointer) => Held?.Invoke();
+}
+
+/// <summary>Hears its object being dragged.</summary>
+public sealed class KVCNVEventDragListener : Behaviour, IPointerDrag
+{
+    public event Action<PointerEvent>? Began, Dragged, Ended;
+
+    void IPointerDrag.OnDragBegin(PointerEvent pointer) => Began?.Invoke(pointer);
+    void IPointerDrag.OnDrag(PointerEvent pointer) => Dragged?.Invoke(pointer);
+    void IPointerDrag.OnDragEnd(PointerEvent pointer) => Ended?.Invoke(pointer);
+}

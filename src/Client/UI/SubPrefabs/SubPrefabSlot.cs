@@ -1,0 +1,59 @@
+namespace Client.UI;
+
+/// <summary>A further template, and the object under which it is to stand.</summary>
+public class GGUISubPrefabInfo
+{
+    public string assetPath = "", wndObjName = "";
+    public SceneObject? parentObj;
+}
+
+/// <summary>
+/// Base of what loads further templates into its own while it is seen: those that the state of the player asks for, the
+/// first ones in the list if there may only be some.
+/// </summary>
+public abstract class SubPrefabSlot<T> : Binding where T : GGUISubPrefabInfo
+{
+    readonly Dictionary<T, GGUICommonSubPrefabWnd> _shown = [];
+    bool _isDue;
+
+    public List<T> loadInfoList = [];
+
+    /// <summary>0 for all.</summary>
+    public int maxLoadCount;
+
+    protected abstract bool IsWanted(T info);
+
+    /// <summary>Looks anew in the next frame, however often it is asked.</summary>
+    protected void Refresh()
+    {
+        if (!_isDue)
+            QXTask.doInNextUpdate(Check);
+        _isDue = true;
+    }
+
+    protected override void OnEnable() => Refresh();
+    protected override void OnDisable() => Refresh();
+
+    void Check()
+    {
+        _isDue = false;
+        var left = !this.Exists() || !IsRunning ? 0 : maxLoadCount > 0 ? maxLoadCount : int.MaxValue;
+        foreach (var info in loadInfoList)
+            if (left > 0 && info.parentObj.Exists() && IsWanted(info))
+            {
+                left--;
+                Show(info, info.parentObj);
+            }
+            else if (_shown.Remove(info, out var window))
+                window.discard();
+    }
+
+    async void Show(T info, SceneObject parent)
+    {
+        if (_shown.ContainsKey(info))
+            return;
+        var window = _shown[info] = new GGUICommonSubPrefabWnd(new CommonAssetPathInfo(info.assetPath, info.wndObjName), parent);
+        await window.load();
+        await window.showWnd();
+    }
+}
