@@ -17,8 +17,13 @@ partial class QXGame
         }
     }
 
-    /// <summary>Asks whether to leave the game. The message boxes put theirs in; without one it ends at once.</summary>
-    public Action AskToQuit { get; set; } = static () => World.Current.End();
+    /// <summary>Asks whether to leave the game.</summary>
+    public static void AskToQuit()
+    {
+        var texts = TextTranslate.instance;
+        MesMgr.instance.showTwoBtnMes(
+            texts.getLanguage("#1_quit_game"), texts.getLanguage("#1_play_more"), null, texts.getLanguage("#1_quit"), static () => World.Current.End());
+    }
 
     /// <summary>Runs the action once the player has really entered the game, or now.</summary>
     public void regRealEnterGameDone(Action? action) => _realEntry.When(action);

@@ -70,7 +70,7 @@ public sealed class BundleLoadTests : ResourceTest
     }
 
     [Fact]
-    public void A_picture_is_shared_by_its_users_and_freed_after_the_last()
+    public void A_picture_is_shared_by_its_users_and_stays_until_its_memory_is_needed()
     {
         Pack(Path.Combine(Packaged, "game"), ("textures/tex_7.qpk", bundle => bundle.Add("tex_7_1", "texture", Picture(64, 64))));
         Wait(GameResCore.instance.init());
@@ -84,12 +84,13 @@ public sealed class BundleLoadTests : ResourceTest
             Assert.Equal(none + 1, Textures());
             Assert.Null(Wait(GTextureResObjCore.instance.loadObj(7, 2, icon)));
             Assert.Equal(none + 1, Textures());
+            QXMemoryMgr.instance.onCallBackLowMemory();
+            Assert.Equal(none + 1, Textures());
             window.discard();
+            Assert.Equal(none + 1, Textures());
+            QXMemoryMgr.instance.onCallBackLowMemory();
             Assert.Equal(none, Textures());
         }
-        GTextureResObjCore.instance.loadObj(7, 1, static _ => { });
-        Frames(2);
-        Assert.Equal(none, Textures());
     }
 
     [Fact]

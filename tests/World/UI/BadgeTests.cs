@@ -26,6 +26,8 @@ public sealed class BadgeTests : PumpTest
     public void A_deep_badge_lights_the_way_to_it_goes_dark_when_read_and_stays_so()
     {
         LogIn(7);
+        var dot = new SceneObject("dot", UIRoot.Current.Object);
+        dot.Add<RedTipDot>().redTipId = 1;
         var told = 0;
         WinMsg.RegisterMsgAct(WinMsgType.ON_RED_TIP_CHANGE, () => told++);
         Badges.setTagByRefRedTipId(4, 100);
@@ -33,12 +35,13 @@ public sealed class BadgeTests : PumpTest
         Frames();
         Assert.Equal((3, 3, 3), (Badge(1).getCount(), Badge(2).getCount(), Badge(3).getCount()));
         // Each change, and one for all that follows from them.
-        Assert.Equal(3, told);
+        Assert.Equal((3, 1), (told, dot.Transform.LocalScale.X));
 
         Badges.setReadByRefRedTipId(4);
         Badges.addCountByRefRedTipId(5, -5);
         Frames();
         Assert.DoesNotContain(true, new long[] { 1, 2, 3, 4, 5 }.Select(id => Badge(id).needShow()));
+        Assert.Equal(0, dot.Transform.LocalScale.X);
 
         LogIn(8);
         Assert.True(Badges.setTagByRefRedTipId(4, 100));

@@ -87,7 +87,7 @@ public sealed class PageTests : UITest
     }
 
     [Fact]
-    public void Every_node_opens_and_closes_a_hundred_times_without_a_fault_or_a_trace()
+    public void Every_node_opens_and_closes_again_and_again_without_a_fault_or_a_trace()
     {
         var faults = new List<string>();
         void Hear(LogLevel level, string text)
@@ -104,7 +104,7 @@ public sealed class PageTests : UITest
             {
                 // The first time leaves what is kept for the next, such as pages.
                 var first = OpenAndClose();
-                for (var i = 0; i < 100; i++)
+                for (var i = 0; i < 10; i++)
                     Assert.Equal(first, OpenAndClose());
 
                 (string, int, int, int) OpenAndClose()

@@ -84,7 +84,6 @@ public sealed class StageTests : PumpTest
     [Fact]
     public void The_way_back_leads_home_and_then_out()
     {
-        QXGame.instance.AskToQuit = Call("leave?");
         ZRGUIQueueMgr.instance.AddNode(GQueueMainNodeDefault.instance);
         for (var i = 0; i < 5; i++)
             ZRGUIQueueMgr.instance.AddNode(new StarsNode());
@@ -96,9 +95,11 @@ public sealed class StageTests : PumpTest
             Assert.Equal(left + 1, ZRGUIQueueMgr.instance.Nodes.Count);
             Assert.Equal(left > 0, StarsWnd.instance.isShow);
         }
-        Assert.Empty(Calls);
         Back();
-        Assert.Equal(["leave?"], Calls);
+        var question = Assert.IsType<GUIAddQueueWndMes_TwoBtnNode>(ZRGUIQueueMgr.instance._lastNode);
+        Back();
+        Assert.True(question.Closed.IsCompleted);
+        Assert.Same(GQueueMainNodeDefault.instance, Assert.Single(ZRGUIQueueMgr.instance.Nodes));
     }
 
     [Fact]

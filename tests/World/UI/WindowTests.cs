@@ -178,4 +178,36 @@ public sealed class WindowTests : UITest
         Root.HitsAt(Root.ToScreen(default), hits);
         Assert.Equal(["d glow", "d", "c glow", "c", "a glow", "a"], hits.Select(static one => one.Name).Where(static name => "abcd".Contains(name[0]) && name.Length is 1 or 6));
     }
+
+    sealed class Bell() : _A_GGUI_Wnd<TipMono>(EKVUIWndLayer.ADDITION)
+    {
+        public readonly List<string> Told = [];
+
+        protected override string _monoAssetPath => "gui/test.qpk";
+        protected override string _monoObjName => "bell";
+
+        protected override void _onWndInitDoneQX()
+        {
+            var bell = Box("bell", go, 200, 200);
+            OnClick(bell, () => Told.Add("ring"));
+            OnHold(bell, () => Told.Add("hold"));
+            OnPress(bell, (isDown, _) => Told.Add(isDown ? "down" : "up"));
+        }
+    }
+
+    [Theory]
+    [InlineData(0.4, "down up ring")]
+    [InlineData(0.6, "down hold up")]
+    public async Task A_long_press_is_no_click(double seconds, string expected)
+    {
+        var bell = new Bell();
+        await bell.load();
+        _ = bell.showWnd();
+        Frames(60);
+        Point(0, 0);
+        Point(0, 0, down: true);
+        Frames((int)(seconds * 60));
+        Point(0, 0);
+        Assert.Equal(expected, string.Join(' ', bell.Told));
+    }
 }

@@ -32,5 +32,5 @@ public sealed class GQueueMainNodeDefault() : GQueueMainNodeCity(EZRUIQueueUIVie
     public override bool IsCanRollBackQuit => false;
     public override bool isQuitBattleStayNode => true;
 
-    public override void onCannotEscBack() => QXGame.instance.AskToQuit();
+    public override void onCannotEscBack() => QXGame.AskToQuit();
 }

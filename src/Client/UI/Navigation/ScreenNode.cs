@@ -19,7 +19,7 @@ public abstract class ScreenNode(EZRUIQueueStageType stage, EZRUIQueueNodeType t
     /// <summary>Hands the node's arguments to the screen.</summary>
     public abstract void Fill();
 
-    public override void EnterNode() => _ = Screen.Enter(this);
+    public override async void EnterNode() => await Screen.Enter(this);
     public override void QuitNode() { }
     public override Task doQuitNode() => Screen.Leave(this);
 }

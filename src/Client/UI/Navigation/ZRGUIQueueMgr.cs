@@ -29,7 +29,7 @@ public sealed class ZRGUIQueueMgr : _AKVQueueMgr<_AZRUIQueueBaseNode>
 
     protected override _AZRUIQueueBaseNode _getDefaultRootNode() => GQueueMainNodeDefault.instance;
 
-    protected override void _onError() => QXGame.instance.AskToQuit();
+    protected override void _onError() => QXGame.AskToQuit();
 
     protected override void _onNotMainNodeChg() => QXTask.doInLateUpdate(static () =>
         ZRUINoticeMgr.instance.dealTryPopNotice(static () => WinMsg.SendMsg(WinMsgType.TRIGGER_TUTORIAL_START)));

@@ -42,8 +42,8 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
 
     public void OpenRollBack(int system = 0) => _closedBy &= ~Bit(system);
 
-    /// <summary>Forgets all nodes without telling them.</summary>
-    public void Clear() => _nodes.Clear();
+    /// <summary>Closes everything and enters nothing in its place, as for a new login.</summary>
+    public void Clear() => Do(() => CloseTail(static _ => true));
 
     public override string ToString() => string.Join(" ----> ", _nodes);
 

@@ -32,7 +32,15 @@ public sealed class Switcher<T> where T : class, ISwitched
         Latest = next;
         if (next != null)
             _loaded.Add(next);
-        await Task.WhenAll(next?.Load() ?? Task.CompletedTask, together ?? Task.CompletedTask);
+        try
+        {
+            await Task.WhenAll(next?.Load() ?? Task.CompletedTask, together ?? Task.CompletedTask);
+        }
+        catch (Exception fault)
+        {
+            // What there is of it is better than no way on.
+            Log.Error($"loading {next?.GetType().Name}", fault);
+        }
         if (request != _request || next == Current)
             return;
         Current?.Leave();
