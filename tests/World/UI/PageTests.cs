@@ -31,6 +31,16 @@ public sealed partial class BagPage : _A_AdditionMainUIScene
     [Node("BagNode")] public void setParam() { }
 }
 
+[Page(typeof(StarsWnd), typeof(PageWnd))]
+public sealed partial class NewsScene : _A_AdditionUIScene
+{
+    [Node("NewsNode")] public void setParam(string news) => News = news;
+
+    public string News = "", Shown = "";
+
+    protected override void _onShowScene() => Shown = News;
+}
+
 [View(ETDSceneType.HUNTING_MAIN)]
 public sealed partial class HuntView : _A_AdditionMainTDScene
 {
@@ -84,6 +94,23 @@ public sealed class PageTests : UITest
         QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.CITY);
         Frames();
         Assert.IsType<GQueueMainNodeCity>(Assert.Single(ZRGUIQueueMgr.instance.Nodes));
+    }
+
+    [Fact]
+    public void What_opens_over_a_page_leaves_it_there_and_shows_the_latest_news()
+    {
+        var queue = ZRGUIQueueMgr.instance;
+        queue.AddNode(new BagNode());
+        queue.AddNode(new NewsNode("war"));
+        queue.AddNode(new NewsNode("peace"));
+        Frames(60);
+        Assert.Equal((true, true, "peace"), (BagPage.instance.IsShow, StarsWnd.instance.isShow, NewsScene.instance.Shown));
+        queue.DoUIRollBackByEsc();
+        Frames(60);
+        Assert.Equal((true, "war"), (StarsWnd.instance.isShow, NewsScene.instance.Shown));
+        queue.DoUIRollBackByEsc();
+        Frames(60);
+        Assert.Equal((true, false, false), (BagPage.instance.IsShow, NewsScene.instance.isEntered, StarsWnd.instance.isLoaded));
     }
 
     [Fact]
