@@ -28,6 +28,11 @@ public static class RowTexts
                 .Select(GRefdataCoreMgr.instance.accessRefCore.getRef).OfType<AccessRefObj>().Select(static way => TextTranslate.instance.getLanguage(way.name)));
     }
 
+    extension(ZRMinionCardStar star)
+    {
+        public string getLordLevelCnndTip() => star.lord_level_cnnd_tip == "" ? "" : Text(star.lord_level_cnnd_tip, star.lord_level_cnnd_tip_args);
+    }
+
     extension(BagItemRefObj row)
     {
         public string getTitleName() => row.item_use_title == "" ? "#2_win_bazaar_use_lucky_title" : row.item_use_title;

@@ -76,6 +76,9 @@ partial class GRefdataCoreMgr
     /// <summary>What may stand in for an item of the bag.</summary>
     public ItemAlterRefObj? getItemAlterRefObj(long bagItem) => _alternatives.GetValueOrDefault(bagItem);
 
+    /// <summary>Always null: entries are unlocked by their conditions, none by a level alone.</summary>
+    public List<long>? getLvlUnlockSysInfoIdList(int level) => null;
+
     public QualityRefObj? getQuality(EQualityClass qualityClass, EQualityType quality) =>
         quality == EQualityType.NONE ? null : qualityRefCore.getRef(row => row.qualityClass == qualityClass && row.quality == quality);
 

@@ -11,6 +11,9 @@ public class CommonAssetPathInfo : ICellValue, IEquatable<CommonAssetPathInfo>
     public CommonAssetPathInfo() { }
     public CommonAssetPathInfo(string assetPath, string wndObjName) => (this.assetPath, this.wndObjName) = (assetPath, wndObjName);
 
+    /// <summary>What is reported as missing.</summary>
+    protected virtual string What => "对象名";
+
     public bool enable => assetPath != "" && wndObjName != "";
 
     public string makeIndexName() => $"{assetPath}/{wndObjName}";
@@ -37,7 +40,7 @@ public class CommonAssetPathInfo : ICellValue, IEquatable<CommonAssetPathInfo>
         var parts = new Parts(text);
         if (parts.Count < 2)
         {
-            Faults.Report($"没有配置 对象名! columnName: {columnName}");
+            Faults.Report($"没有配置 {What}! columnName: {columnName}");
             return;
         }
         (assetPath, wndObjName) = (parts.Text().ToString(), parts.Text().ToString());
@@ -62,6 +65,16 @@ public static class CommonAssetPathInfoExtension
 /// <summary>A template that a battle shows as a notice.</summary>
 public sealed class ZRBattleSpecialNoticeInfo : CommonAssetPathInfo
 {
+    protected override string What => "特殊提示窗口对象名";
+
     /// <summary>One that is wrong stays in its place, empty.</summary>
     public static List<ZRBattleSpecialNoticeInfo> readSpecialNoticeInfoList(ReadOnlySpan<char> text) => Cell.Values<ZRBattleSpecialNoticeInfo>(text);
+
+    public static new List<ZRBattleSpecialNoticeInfo> MakeListFromString(ReadOnlySpan<char> text) => readSpecialNoticeInfoList(text);
+}
+
+/// <summary>A face that a player shows in a battle.</summary>
+public sealed class PTBBattleFaceResPathInfo : CommonAssetPathInfo
+{
+    public static List<PTBBattleFaceResPathInfo> readSpecialNoticeInfoList(ReadOnlySpan<char> text) => Cell.Values<PTBBattleFaceResPathInfo>(text);
 }

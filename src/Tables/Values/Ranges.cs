@@ -29,11 +29,13 @@ public abstract class NumberRange<T>(T min, T max) : ICellValue where T : struct
 public sealed class PTBIntRange(int min, int max) : NumberRange<int>(min, max)
 {
     public PTBIntRange() : this(0, 0) { }
+    public PTBIntRange(string min, string max) : this(Cell.Whole<int>(min), Cell.Whole<int>(max)) { }
     public PTBIntRange(string text) : this() => ParseFromString(text);
 
     public static List<PTBIntRange> MakeListFromString(ReadOnlySpan<char> text) => Cell.Values<PTBIntRange>(text);
 
-    public bool inRange(long value) => PTBLongRange.inRange(value, min, max);
+    public bool inRange(long value) => inRange(value, min, max);
+    public static bool inRange(long value, long min, long max) => PTBLongRange.inRange(value, min, max);
 
     /// <summary>Whether a number that has grown to this stays inside however far it grows on.</summary>
     public bool preJudgeAddRes(int number) => (IsOpen(min) || number >= min) && IsOpen(max);
@@ -46,7 +48,10 @@ public sealed class PTBIntRange(int min, int max) : NumberRange<int>(min, max)
 public sealed class PTBFloatRange(float min, float max) : NumberRange<float>(min, max)
 {
     public PTBFloatRange() : this(0, 0) { }
+    public PTBFloatRange(string min, string max) : this(Cell.Real<float>(min), Cell.Real<float>(max)) { }
     public PTBFloatRange(string text) : this() => ParseFromString(text);
+
+    public static bool inRange(float value, float min, float max) => new PTBFloatRange(min, max).inRange(value);
 
     protected override bool IsOpen(float bound) => bound <= -1;
 }
@@ -55,6 +60,7 @@ public sealed class PTBFloatRange(float min, float max) : NumberRange<float>(min
 public sealed class PTBLongRange(long min, long max) : NumberRange<long>(min, max), IEquatable<PTBLongRange>
 {
     public PTBLongRange() : this(0, 0) { }
+    public PTBLongRange(string min, string max) : this(Cell.Whole<long>(min), Cell.Whole<long>(max)) { }
 
     /// <summary>Null, with a report, without two numbers.</summary>
     public static PTBLongRange? readFromStr(ReadOnlySpan<char> text)
