@@ -15,6 +15,12 @@ partial class PlayerFashionRefObj
     public GSpriteIndex? getHeadPic(int face) => show_head_pic.ElementAtOrDefault(face);
 }
 
+partial class RewardRefObj
+{
+    /// <summary>Whether items of this kind are left out of what the reward shows.</summary>
+    public static bool _isNeedFilter(EItemType kind) => kind == EItemType.NONE;
+}
+
 partial class ItemDefRefObj
 {
     /// <summary>How many of its item one of it is.</summary>

@@ -51,11 +51,11 @@ public sealed partial class TDSceneRefObj
     public RectangleF map_elastic_rect;
     public float elastic_total_time;
     public float elastic_acceleration_time;
-    public float drag_speed;
+    public float drag_speed = 1;
     public float drag_inertia_full_time_speed;
     public float drag_air_friction;
     public float drag_slide_friction;
-    public float drag_inertia_v0_scale;
+    public float drag_inertia_v0_scale = 1;
     public float drag_ignore_click_speed;
     [Ref("audio")] public long audio_bgmusic_id;
     public bool play_last_music_when_switch_quit;

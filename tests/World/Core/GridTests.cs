@@ -1,4 +1,5 @@
 using Client.Core;
+using Tables;
 
 namespace Tests;
 

@@ -69,7 +69,7 @@ public static class ItemLists
             if (reward.reward_show.Count > 0)
                 return [.. reward.reward_show.Select(static range => range.toItemShowData())];
             var items = reward.certainly_drop_item_count_list.Concat(reward.pro_item_count_list).Concat(reward.wei_item_count_list)
-                .Where(static cost => cost.item is { itemType: not EItemType.NONE }).Select(static cost => cost.toItemShowData()).ToList();
+                .Where(static cost => cost.item is { } item && !RewardRefObj._isNeedFilter(item.itemType)).Select(static cost => cost.toItemShowData()).ToList();
             foreach (var item in items.Where(static item => item.getItemType() == EItemType.ITEM_DEF))
                 if (GRefdataCoreMgr.instance.ItemDefCore.getRef(item.item.itemId) is { } definition)
                     item.countRange = new PTBLongRange(item.countRange.min * definition.getCount(), item.countRange.max * definition.getCount());

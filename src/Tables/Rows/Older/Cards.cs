@@ -126,13 +126,22 @@ public sealed partial class ZRSkinRefObj
     public long actor_id;
     public GTextureIndex body_texture = new();
     public PTBGoodsPriceInfoObj price = new();
-    public List<CommonCostUnifromItem> property_transfer_list = [];
+    public List<ZRSkinPropertyTransInfo> propertyTransInfoList = [];
     public int default_use_time;
     [Text] public string name = "";
     [Text] public string desc = "";
     public GSpriteIndex icon = new();
     public GSpriteIndex big_icon = new();
     public EZRQuality quality;
+}
+
+public sealed class ZRSkinPropertyTransInfo : CellRecord<ZRSkinPropertyTransInfo>
+{
+    public string key = "";
+    public int num;
+
+    protected override int Needed => 2;
+    protected override void Set(ref Parts parts) => (key, num) = (parts.Text().ToString(), parts.Whole<int>());
 }
 
 [Table("rune")]

@@ -8,29 +8,47 @@ public sealed partial class ZRSkinPropertyRefObj
     public long actor_id;
     public PropertyModifier addition_property = new();
     public TeamPropertyModifier team_property = new();
-    public List<IDReplaceInfo> replace_sfx_list = [];
-    public List<IDReplaceInfo> replace_audio_list = [];
+    public List<ZRSfxIDReplaceInfo> replace_sfx_list = [];
+    public List<ZRAudioIDReplaceInfo> replace_audio_list = [];
     public GActorIndex model = new();
     public GActorIndex low_model = new();
     public bool has_low_res;
-    public List<IDReplaceInfo> replace_actor_skin_list = [];
+    public List<ZRActorSkinReplaceInfo> replace_actor_skin_list = [];
 
     public GActorIndex getModelIdx(bool usingLow) => usingLow && has_low_res ? low_model : model;
-    public long getReplaceSfxID(long sfx) => Find(replace_sfx_list, sfx) ?? sfx;
-    public long getReplaceAudioID(long audio) => Find(replace_audio_list, audio) ?? audio;
+    public long getReplaceSfxID(long sfx) => replace_sfx_list.Find(one => one.ref_id == sfx)?.replace_sfx_id ?? sfx;
+    public long getReplaceAudioID(long audio) => replace_audio_list.Find(one => one.ref_id == audio)?.replace_audio_id ?? audio;
 
     /// <summary>The look that another actor takes on with this one; 0 for none.</summary>
-    public long getReplaceActorSkinID(long actor) => Find(replace_actor_skin_list, actor) ?? 0;
-
-    static long? Find(List<IDReplaceInfo> list, long id) => list.Find(one => one.ref_id == id)?.replace_id;
+    public long getReplaceActorSkinID(long actor) => replace_actor_skin_list.Find(one => one.ref_id == actor)?.replace_skin_id ?? 0;
 }
 
-/// <summary>One number in place of another.</summary>
-public sealed class IDReplaceInfo : NumberPair<IDReplaceInfo>
+/// <summary>Something in place of what has the number <see cref="ref_id"/>.</summary>
+public abstract class ZRBaseReplaceInfo<TSelf> : NumberPair<TSelf> where TSelf : ZRBaseReplaceInfo<TSelf>, new()
 {
     public long ref_id;
-    public long replace_id;
+}
 
-    protected override void Set(long first, long second) => (ref_id, replace_id) = (first, second);
-    public override string ToString() => $"{ref_id}:{replace_id}";
+public sealed class ZRSfxIDReplaceInfo : ZRBaseReplaceInfo<ZRSfxIDReplaceInfo>
+{
+    public long replace_sfx_id;
+
+    protected override void Set(long first, long second) => (ref_id, replace_sfx_id) = (first, second);
+    public override string ToString() => $"{ref_id}:{replace_sfx_id}";
+}
+
+public sealed class ZRAudioIDReplaceInfo : ZRBaseReplaceInfo<ZRAudioIDReplaceInfo>
+{
+    public long replace_audio_id;
+
+    protected override void Set(long first, long second) => (ref_id, replace_audio_id) = (first, second);
+    public override string ToString() => $"{ref_id}:{replace_audio_id}";
+}
+
+public sealed class ZRActorSkinReplaceInfo : ZRBaseReplaceInfo<ZRActorSkinReplaceInfo>
+{
+    public long replace_skin_id;
+
+    protected override void Set(long first, long second) => (ref_id, replace_skin_id) = (first, second);
+    public override string ToString() => $"{ref_id}:{replace_skin_id}";
 }
