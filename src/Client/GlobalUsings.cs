@@ -1,4 +1,5 @@
 global using Client.App;
+global using Client.Audio;
 global using Client.Config;
 global using Client.Core;
 global using Client.Devtools;

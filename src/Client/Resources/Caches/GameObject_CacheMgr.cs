@@ -31,21 +31,3 @@ public sealed class GameObject_Cache(BasicResIndexInfo index, SceneObject parent
         item.Transform.LocalPosition = Vector3.Zero;
     }
 }
-
-/// <summary>A pool for each figure.</summary>
-public sealed class GameObject_CacheMgr(string rootFolderName, int minCacheCount, int maxCacheCount)
-    : CacheControllerMgr<SceneObject, Template, GameObject_Cache>(rootFolderName)
-{
-    protected override void LoadResource(BasicResIndexInfo index, Action<Template?> onLoaded)
-    {
-        if (index is GActorIndex)
-        {
-            GActorPrefabResObjCore.instance.loadObj(index, handle => onLoaded(handle.loadedInfo.obj as Template));
-            return;
-        }
-        Log.Error($"{index} is not a GActorIndex");
-        onLoaded(null);
-    }
-
-    protected override GameObject_Cache CreateCache(BasicResIndexInfo index, Template asset) => new(index, Root, minCacheCount, maxCacheCount);
-}

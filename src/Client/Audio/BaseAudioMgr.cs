@@ -1,0 +1,179 @@
+using System.Numerics;
+
+namespace Client.Audio;
+
+/// <summary>
+/// Plays the sounds of the table: each from a pool, for as long as its row says, faded in and out. One background track
+/// sounds at a time and goes on later where it was left. -1 stands for no sound. Times are real, whatever the speed of the game.
+/// </summary>
+public abstract class BaseAudioMgr
+{
+    public const long g_iInvalidAudioObjectID = -1;
+
+    /// <summary>The track that plays where nothing else was played before: the city's.</summary>
+    const long FirstTrack = 1003;
+
+    const float LeastFade = 0.001f;
+
+    readonly AudioPools _pools;
+    readonly HashSet<long> _wanted = [];
+    readonly Dictionary<long, AudioObject> _playing = [];
+    readonly Dictionary<long, double> _trackTimes = [];
+    readonly Scope _clock = new();
+    long _lastId = 1, _background = g_iInvalidAudioObjectID, _lastTrack = FirstTrack;
+
+    protected BaseAudioMgr(string rootName) => _pools = new AudioPools(rootName);
+
+    protected SceneObject Root => _pools.Parent;
+
+    public long playClip(long resId) => playClip(resId, null, Vector3.Zero);
+
+    public long playClip(long resId, SceneObject? parent, Vector3 position, bool isbgAudio = false) =>
+        playClip(GRefdataCoreMgr.instance.audioMap.getRef(resId), parent, position, isbgAudio);
+
+    /// <returns>What stops the sound, also while it is still loading.</returns>
+    /// <param name="position">In the world; zero is the parent's own place.</param>
+    /// <param name="isbgAudio">Goes on where the track was left.</param>
+    public long playClip(AudioRefObj? row, SceneObject? parent, Vector3 position, bool isbgAudio = false)
+    {
+        if (row == null)
+            return g_iInvalidAudioObjectID;
+        var id = ++_lastId;
+        _wanted.Add(id);
+        _pools.popItem(row.audio_index, (_, sound) => Start(id, row, sound, parent ?? Root, position, isbgAudio));
+        return id;
+    }
+
+    /// <summary>One of them, by chance.</summary>
+    public long playOneShotClip(IReadOnlyList<long>? resIds, SceneObject? parent, Vector3 position) =>
+        resIds is { Count: > 0 } ? playClip(resIds[Random.Shared.Next(resIds.Count)], parent, position) : g_iInvalidAudioObjectID;
+
+    public void playShotClipWithList(IReadOnlyList<long>? resIds, SceneObject? parent, Vector3 position)
+    {
+        foreach (var id in resIds ?? [])
+            playClip(id, parent, position);
+    }
+
+    public void stopClip(long id)
+    {
+        if (id == g_iInvalidAudioObjectID)
+            return;
+        _wanted.Remove(id);
+        if (_playing.Remove(id, out var sound))
+            _clock.Run(async () =>
+            {
+                if (sound.Row.fade_out_time > LeastFade)
+                {
+                    sound.Source?.Fade(0, sound.Row.fade_out_time);
+                    await _clock.Wait(sound.Row.fade_out_time);
+                }
+                GiveBack(sound);
+            });
+        _onStopClip(id);
+    }
+
+    /// <summary>From its start until it is asked to stop.</summary>
+    public bool isAudioPlaying(long id) => _playing.ContainsKey(id);
+
+    /// <summary>At once, without fading.</summary>
+    public void stopAudioWithAudioID(IEnumerable<long>? ids)
+    {
+        foreach (var id in ids ?? [])
+        {
+            _wanted.Remove(id);
+            if (_playing.Remove(id, out var sound))
+                GiveBack(sound);
+        }
+    }
+
+    public void stopAllAudio()
+    {
+        stopAudioWithAudioID([.. _playing.Keys]);
+        _wanted.Clear();
+    }
+
+    public virtual void discard()
+    {
+        stopAllAudio();
+        _clock.End();
+        _pools.discard();
+    }
+
+    /// <summary>Fades from the current track to another one.</summary>
+    /// <param name="restart">From its beginning, not from where it was left.</param>
+    public long playBackgroundMusic(long resId, bool restart = false)
+    {
+        if (_playing.GetValueOrDefault(_background) is { } current)
+        {
+            if (current.Row.id == resId)
+                return _background;
+            _lastTrack = current.Row.id;
+            _trackTimes[_lastTrack] = current.Source?.Time ?? 0;
+        }
+        stopBackgroundMusic();
+        return _background = playClip(resId, null, Vector3.Zero, isbgAudio: !restart);
+    }
+
+    public void stopBackgroundMusic()
+    {
+        stopClip(_background);
+        _background = g_iInvalidAudioObjectID;
+    }
+
+    /// <summary>Whoever started a track ends it; the one before comes back, unless there is another one by now.</summary>
+    public void stopCurAndPlayLastBackgroundMusic(long bgAudioObjId)
+    {
+        if (bgAudioObjId != g_iInvalidAudioObjectID && bgAudioObjId == _background)
+            playBackgroundMusic(_lastTrack);
+    }
+
+    public long getCurBGResId() => _playing.GetValueOrDefault(_background)?.Row.id ?? FirstTrack;
+
+    public abstract void chgBgAudioValue(bool isUsingAudio, float value);
+    public abstract void chgAudioValue(bool isUsingAudio, float value);
+
+    public abstract MixerGroup? getAudioMixerGroup(int groupId);
+
+    protected virtual void _onStopClip(long id) { }
+
+    void Start(long id, AudioRefObj row, SceneObject? sound, SceneObject parent, Vector3 position, bool isbgAudio)
+    {
+        if (sound == null)
+        {
+            _wanted.Remove(id);
+            return;
+        }
+        if (!sound.Exists())
+        {
+            // It went with the object that it sounded on.
+            _pools.popItem(row.audio_index, (_, other) => Start(id, row, other, parent, position, isbgAudio));
+            return;
+        }
+        var made = new AudioObject(row, sound, sound.Get<AudioSource>());
+        if (!_wanted.Contains(id))
+        {
+            GiveBack(made);
+            return;
+        }
+        _playing[id] = made;
+        sound.Transform.SetParent((parent.Exists() ? parent : Root).Transform, keepWorld: false);
+        sound.Transform.LocalPosition = Vector3.Zero;
+        if (position != Vector3.Zero)
+            sound.Transform.Position = position;
+        made.Play(getAudioMixerGroup(row.audio_group_id), isbgAudio ? _trackTimes.GetValueOrDefault(row.id) : 0, row.fade_in_time > LeastFade);
+        var length = row.duration == 0 ? made.Source?.Clip?.Length ?? -1 : row.duration / 1000f;
+        if (length >= 0)
+            _clock.Run(async () =>
+            {
+                await _clock.Wait(length);
+                if (_playing.ContainsKey(id))
+                    stopClip(id);
+            });
+    }
+
+    void GiveBack(AudioObject sound)
+    {
+        sound.Stop();
+        _pools.pushBackItem(sound.Row.audio_index, sound.Go);
+    }
+}

@@ -1,0 +1,126 @@
+namespace Client.Audio;
+
+/// <summary>The sounds and the music of the game. They follow the player's settings; every click sounds.</summary>
+public sealed class PlayerAudioMgr() : BaseAudioMgr("audio_root")
+{
+    const string MusicVolume = "music_main_volume", EffectVolume = "effect_main_volume";
+
+    static readonly Static<PlayerAudioMgr> s_instance = new(static () => new());
+    static readonly GAudioIndex s_click = new() { mainId = 1, subId = 1 };
+
+    readonly List<SceneObject> _platformMusic = [];
+    (bool IsOn, float Volume) _music = (true, 1), _effects = (true, 1);
+    Dictionary<long, MixerGroup> _groups = [];
+    SceneObject? _clickSound;
+    Mixer? _mixer;
+
+    public static PlayerAudioMgr instance => s_instance.Value;
+
+    /// <summary>Takes up the player's settings, now and after each change, and hears the clicks.</summary>
+    public void Begin()
+    {
+        Follow(null);
+        GameSetting.instance.Changed += changed => Follow(changed);
+        regClickDelegate();
+        initAudioMixerResource();
+    }
+
+    public async void initAudioMixerResource()
+    {
+        var bundle = await GameResCore.instance.loadAsset("audio/audio_mixer.qpk");
+        if (bundle?.borrow<Mixer>("audiomixer_main") is { } mixer)
+            afterLoadMixerLocal(mixer);
+        else
+            Log.Error("Init res: audio/audio_mixer.qpk Error!!!");
+    }
+
+    public void afterLoadMixerLocal(Mixer? mixer)
+    {
+        _mixer = mixer ?? _mixer;
+        if (_mixer == null)
+            return;
+        var below = _mixer.FindGroups("Master").ToLookup(static group => group.Name);
+        _groups = GRefdataCoreMgr.instance.audioGroupRefCore.refList
+            .Where(row => below.Contains(row.audio_group_name)).ToDictionary(static row => row.id, row => below[row.audio_group_name].First());
+        chgBgAudioValue(_music.IsOn, _music.Volume);
+        chgAudioValue(_effects.IsOn, _effects.Volume);
+    }
+
+    /// <param name="value">As a slider shows it: half of the way sounds about half as loud.</param>
+    public void setAudioGroupParaVolume(string name, bool isOn, float value) =>
+        _mixer?.SetParameter(name, isOn && value > 0 ? Math.Max(Decibels.Silence, 40 * MathF.Log10(Math.Min(value, 1))) : Decibels.Silence);
+
+    public override MixerGroup? getAudioMixerGroup(int groupId)
+    {
+        if (_mixer == null || _groups.Count == 0)
+            return null;
+        if (!_groups.TryGetValue(groupId, out var group))
+            Log.Error("AudioMixer 未找到指定的AudioMixerGroup");
+        return group;
+    }
+
+    public void transitionAudioMixerSnapshots(string sname, float time) => _mixer?.ChangeTo(sname, time);
+
+    public void regClickDelegate() => KVMsgSys.RegisterMsg(KVMsgType.UI_CLICK, _onUiClick);
+
+    /// <summary>A second click cuts the sound of the first one short.</summary>
+    public void playCommonBtnClickSound()
+    {
+        if (!_clickSound.Exists())
+            _clickSound = Bundle.Find<Template>(s_click.assetPath, s_click.objName)?.Make(Root);
+        if (_clickSound == null)
+            return;
+        _clickSound.Get<AudioSource>()?.Group = _mixer?.FindGroups("Interface").FirstOrDefault();
+        _clickSound.Active = false;
+        _clickSound.Active = true;
+    }
+
+    public override void chgBgAudioValue(bool isUsingAudio, float value)
+    {
+        _music = (isUsingAudio, value);
+        recoveerBgAudioVolume();
+    }
+
+    public override void chgAudioValue(bool isUsingAudio, float value)
+    {
+        _effects = (isUsingAudio, value);
+        setAudioGroupParaVolume(EffectVolume, isUsingAudio, value);
+    }
+
+    /// <summary>Until <see cref="recoveerBgAudioVolume"/>, or a change of the settings.</summary>
+    public void changeBgAudioVolumeForShortTime(float volume) => setAudioGroupParaVolume(MusicVolume, _music.IsOn, volume);
+    public void recoveerBgAudioVolume() => setAudioGroupParaVolume(MusicVolume, _music.IsOn, _music.Volume);
+
+    /// <summary>Music that belongs to an object of its own, such as the login's.</summary>
+    public void registPlatBgMusic(SceneObject music) => _platformMusic.Add(music);
+    public void unRegistPlatBgMusic(SceneObject music) => _platformMusic.Remove(music);
+    public void playPlatBgMusic() => _platformMusic.ForEach(static music => music.Active = true);
+    public void stopPlatBgMusic() => _platformMusic.ForEach(static music => music.Active = false);
+
+    public override void discard()
+    {
+        KVMsgSys.UnregisterMsg(KVMsgType.UI_CLICK, _onUiClick);
+        base.discard();
+    }
+
+    protected override void _onStopClip(long id) => AudioGroupPlayMgr.instance.onAudioStop(id);
+
+    void _onUiClick(object?[] args)
+    {
+        if (args is not [SceneObject clicked, ..])
+            return;
+        if (clicked.Get<BaseBtnClickSound>() is not { } own)
+            playCommonBtnClickSound();
+        else if (own.IsPlaySound)
+            playClip(own.GetSoundResID);
+    }
+
+    void Follow(EGameSetting? changed)
+    {
+        var settings = GameSetting.instance;
+        if (changed is null or EGameSetting.IS_USING_BG_AUDIO or EGameSetting.BG_AUDIO_VALUE)
+            chgBgAudioValue(settings.usingBgAudio, settings.bgAudioValue);
+        if (changed is null or EGameSetting.IS_USING_AUDIO or EGameSetting.AUDIO_VALUE)
+            chgAudioValue(settings.usingAudio, settings.audioValue);
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Client.UI;
+
+[Binding("gui/plat_gui.qpk", "win_loading_progress")]
+public sealed class PGUIMonoLoadingProgress : _A_GGUI_BasicUIWndMono
+{
+    public Label txtLoadingTxt;
+
+    /// <summary>Grows from the left end of its parent to the right one.</summary>
+    public UIRect sldProgress;
+
+    public Label txtProgress;
+}
+
+[Window(EKVUIWndLayer.TOP)]
+public sealed partial class PGUIWndLoadingBk : _A_GGUI_Wnd<PGUIMonoLoadingProgress>;
+
+/// <summary>How far the start, a download or the login has come.</summary>
+public sealed class PUIAddSceneLoading : CoverScene
+{
+    float _process;
+    string _progress = "", _text = "";
+
+    public static PUIAddSceneLoading instance => PTBSingleton<PUIAddSceneLoading>.instance;
+
+    protected override IReadOnlyList<ILoadWindow> Shows => [PGUIWndLoadingBk.instance];
+
+    /// <param name="process">0 to 1.</param>
+    public void setProcess(float process) => setProcess(process, _progress);
+
+    public void setProcess(float process, string txt)
+    {
+        (_process, _progress) = (process, txt);
+        Fill();
+    }
+
+    public void setLoadingTxt(string txt)
+    {
+        _text = txt;
+        Fill();
+    }
+
+    protected override void _onShowScene() => Fill();
+
+    protected override void _onQuitUIScene() => (_process, _progress, _text) = (0, "", "");
+
+    void Fill()
+    {
+        if (!IsShow)
+            return;
+        var window = PGUIWndLoadingBk.instance.wnd;
+        window.sldProgress.AnchorMax = new Vector2(Math.Clamp(_process, 0, 1), window.sldProgress.AnchorMax.Y);
+        (window.txtProgress.Text, window.txtLoadingTxt.Text) = (_progress, _text);
+    }
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Client.UI;
+
+/// <summary>The logic of one cell. It shows one thing after another.</summary>
+public abstract class _ATKVCNVBasicGridItemWnd<T>(T wnd) : _A_GGUI_SubWnd<T>(wnd) where T : _TKVCNVMonoGridItem
+{
+    /// <summary>What it shows; -1 is nothing.</summary>
+    public int itemIdx { get; private set; } = -1;
+
+    public void showGridItem(int index)
+    {
+        itemIdx = index;
+        // Hidden by its scale, so that what it runs goes on.
+        rectTransform.LocalScale = Vector3.One;
+    }
+
+    public void resetGridItem()
+    {
+        itemIdx = -1;
+        rectTransform.LocalScale = Vector3.Zero;
+        _resetGridItem();
+    }
+
+    /// <summary>It has left the view and lets go of what it held.</summary>
+    protected virtual void _resetGridItem() { }
+}
