@@ -1,3 +1,4 @@
+global using Client.Actors;
 global using Client.App;
 global using Client.Audio;
 global using Client.Config;

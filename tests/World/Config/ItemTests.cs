@@ -45,6 +45,25 @@ public sealed class ItemTests : WorldTest
     }
 
     [Fact]
+    public void A_price_that_names_an_item_twice_needs_it_twice_and_the_first_shortage_is_offered()
+    {
+        Fill(("currency", "type name sure_access/GOLD gold 1/FOOD food 0"), ("rnd_item", "id rnd_item_list/1 RND_ITEM-1;5"),
+            ("bag_item", "id sort_v defect_common_item/5 2 CURRENCY-2/6 1 CURRENCY-2/7 0 CURRENCY-2"));
+        Assert.Equal(10, ZRGCommon.getItemCount(EItemType.RND_ITEM, 1));
+        Assert.True(ZRGCommon.isItemEnough(CommonCostItem.readList("5:10;6:3")));
+        Assert.False(ZRGCommon.isItemEnough(CommonCostItem.readList("5:6;5:6")));
+
+        var offered = new List<string>();
+        ShortageOffers.instance.UseItems = (items, name) =>
+        {
+            offered.Add($"{name} {string.Join(' ', items.Select(item => item.id))}");
+            return true;
+        };
+        Assert.False(ZRGCommon.isItemEnough(CommonCostItem.readList("CURRENCY-2:1;CURRENCY-3:1"), popNotEnough: true));
+        Assert.Equal(["gold 6 5"], offered);
+    }
+
+    [Fact]
     public void Rewards_show_what_they_may_bring()
     {
         Fill(("reward_item", "id reward_id certainly_drop_item_count_list wei_item_count_list reward_show/1 8 5:2;NONE-1:3 6:1/2 9 5:2 6 6:3:7/3 8 5:9"));

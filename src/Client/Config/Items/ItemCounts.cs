@@ -8,14 +8,23 @@ partial class ZRGCommon
 
     public static long getItemCount(EItemType type, long id, bool isNeedAlter = false)
     {
-        var count = type switch
-        {
-            EItemType.RND_ITEM => Tables.rndItemCore.getRef(id)?.rnd_item_list.Sum(static item => getItemCount(item)) ?? 0,
-            EItemType.ITEM_DEF when Tables.ItemDefCore.getRef(id) is { item.itemType: not EItemType.ITEM_DEF } row => getItemCount(row.item) * row.getCount(),
-            EItemType.ITEM_DEF => 0,
-            _ => ZRPlayer.instance.context.Player.Held(type, id)
-        };
+        var count = Count(type, id, []);
         return type == EItemType.BAG_ITEM && isNeedAlter && Tables.getItemAlterRefObj(id) is { } other ? count + getItemCount(other.alter_item) : count;
+    }
+
+    /// <param name="around">The items that lead to this one: what leads back to itself counts as none.</param>
+    static long Count(EItemType type, long id, List<(EItemType, long)> around)
+    {
+        if (type is not (EItemType.RND_ITEM or EItemType.ITEM_DEF))
+            return ZRPlayer.instance.context.Player.Held(type, id);
+        if (around.Contains((type, id)))
+            return 0;
+        around.Add((type, id));
+        var count = type == EItemType.RND_ITEM
+            ? Tables.rndItemCore.getRef(id)?.rnd_item_list.Sum(item => Count(item.itemType, item.itemId, around)) ?? 0
+            : Tables.ItemDefCore.getRef(id) is { } row ? Count(row.item.itemType, row.item.itemId, around) * row.getCount() : 0;
+        around.RemoveAt(around.Count - 1);
+        return count;
     }
 
     /// <summary>How many times the player can pay that much.</summary>

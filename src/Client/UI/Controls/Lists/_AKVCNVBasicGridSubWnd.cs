@@ -29,7 +29,7 @@ public abstract class _AKVCNVBasicGridSubWnd<TItemMono, TGridMono, TItemWnd>(TGr
     bool IsVertical => wnd.layoutStyle == KVGUIListLayoutStyle.VERTICAL;
 
     /// <summary>All that is seen is filled again, also if the number stays the same.</summary>
-    public void setItemCount(int count) => (totalCount, _isStale) = (Math.Max(0, count), true);
+    public virtual void setItemCount(int count) => (totalCount, _isStale) = (Math.Max(0, count), true);
 
     /// <summary>From the upper left corner of the content to that of the cell, y up.</summary>
     public Vector2 getItemPos(int index)
