@@ -11,11 +11,12 @@ public sealed class RowMono : _TKVCNVMonoGridItem
     public Button btnSelect;
 }
 
+public sealed class RowGridMono : _TKVCNVMonoGridWnd<RowMono>;
+
 [Binding("gui/test.qpk", "win_rows")]
 public sealed class RowsMono : _A_GGUI_BasicUIWndMono
 {
-    public _TKVCNVMonoGridWnd<RowMono> monoGrid;
-    public _TKVCNVMonoContainerWnd<RowMono> monoContainer;
+    public RowGridMono monoGrid;
     public List<GGUIMonoCommonTab> monoTabList;
 }
 
@@ -35,7 +36,6 @@ public sealed partial class RowWnd : _A_GGUI_GridItem_SWnd<RowMono>, IShows<stri
 public sealed partial class RowsWnd : _A_GGUI_Wnd<RowsMono>
 {
     [Part("monoGrid")] public Grid<string, RowMono, RowWnd> Grid;
-    [Part("monoContainer")] public Container<string, RowMono, RowWnd> Container;
     [Part("monoTabList")] public List<GGUIWndCommonTab> Tabs;
 }
 
@@ -96,6 +96,7 @@ public sealed class ListTests : UITest
     {
         var grid = _window.Grid;
         (grid.wnd.itemTemplate.width, grid.wnd.itemTemplate.height, grid.wnd.spaceSize) = (100, 100, new Vector2(10));
+        (grid.wnd.perLineItemCount, grid.wnd.autoFixLine) = (0, true);
         grid.Show([.. Enumerable.Range(0, 50).Select(i => $"{i}")]);
         Frames(2);
         var width = grid.wnd.gridAreaMaskObj.Width;
@@ -106,22 +107,6 @@ public sealed class ListTests : UITest
         Assert.Equal(width, grid.allWidth, 0.1f);
         // The designed gap stays, else a wider view would get no further column.
         Assert.Equal(10, grid.wnd.spaceSize.X);
-    }
-
-    [Fact]
-    public void A_container_follows_its_things_and_keeps_their_cells()
-    {
-        var container = _window.Container;
-        container.Show(["a", "b", "c"]);
-        var first = container.Items[0];
-        container.Show(["x", "y"]);
-        Frames(2);
-        Assert.Equal(["x", "y"], container.Items.Select(item => item.wnd.txtName.Text));
-        Assert.Same(first, container.Items[0]);
-        Assert.Equal(3, container.wnd.itemContainer.Transform.Children.Count);
-        _window.resetWnd();
-        Frames(2);
-        Assert.Empty(container.Items);
     }
 
     [Fact]

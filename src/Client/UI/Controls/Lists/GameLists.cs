@@ -19,10 +19,7 @@ public abstract class _A_GGUI_GridItem_SWnd<T>(T wnd) : _ATKVCNVBasicGridItemWnd
 /// <summary>Base of the game's containers.</summary>
 public abstract class _A_GGUI_Container_SWnd<TItemMono, TContainerMono, TItemWnd>(TContainerMono wnd)
     : _ATKVCNVSubWndBasicContainer<TItemMono, TContainerMono, TItemWnd>(wnd)
-    where TItemMono : _A_GGUI_BasicUIWndMono where TContainerMono : _TKVCNVMonoContainerWnd<TItemMono> where TItemWnd : _ATKVBasicUISubWnd<TItemMono>
-{
-    protected override void _onShowWnd() => Check("Container", ("itemTemplate", wnd.itemTemplate), ("itemContainer", wnd.itemContainer));
-}
+    where TItemMono : _A_GGUI_BasicUIWndMono where TContainerMono : _TKVCNVMonoContainerWnd<TItemMono> where TItemWnd : _ATKVBasicUISubWnd<TItemMono>;
 
 /// <summary>Base of the things in the game's containers.</summary>
 public abstract class _A_GGUI_ContainerItem_SWnd<T>(T wnd) : _A_GGUI_SubWnd<T>(wnd) where T : _A_GGUI_BasicUIWndMono;
@@ -48,23 +45,5 @@ public sealed class Grid<TData, TItemMono, TItemWnd>(_TKVCNVMonoGridWnd<TItemMon
         // The caller's list may have become shorter.
         if (index < Data.Count)
             itemWindow.Show(Data[index]);
-    }
-}
-
-/// <summary>The same for a container.</summary>
-public sealed class Container<TData, TItemMono, TItemWnd>(_TKVCNVMonoContainerWnd<TItemMono> wnd)
-    : _A_GGUI_Container_SWnd<TItemMono, _TKVCNVMonoContainerWnd<TItemMono>, TItemWnd>(wnd)
-    where TItemMono : _A_GGUI_BasicUIWndMono where TItemWnd : _ATKVBasicUISubWnd<TItemMono>, IShows<TData>
-{
-    /// <summary>Things that are there already are filled anew.</summary>
-    public void Show(IReadOnlyList<TData> data)
-    {
-        while (Items.Count > data.Count)
-            removeItemWnd(Items[^1]);
-        while (Items.Count < data.Count && addItemWnd() != null)
-        {
-        }
-        for (var i = 0; i < Items.Count; i++)
-            Items[i].Show(data[i]);
     }
 }
