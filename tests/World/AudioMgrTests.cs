@@ -89,7 +89,7 @@ public sealed class AudioMgrTests : PumpTest
         Assert.InRange(Volume("effect_main_volume"), -13, -11);
 
         var button = new SceneObject("button", UIRoot.Current.Object);
-        KVCNVEventTriggerListener.Get(button);
+        button.Add<KVCNVEventTriggerListener>();
         UIRoot.Current.Events.Click(button);
         Assert.Equal(1, World.Audio.VoiceCount);
     }
