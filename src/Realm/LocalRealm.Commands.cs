@@ -39,7 +39,7 @@ partial class LocalRealm
             case ["stop"]: Stop(); break;
             case ["start"]: Start(); break;
             case ["time", var lead] when CommandRules.ReadTime(lead) is { } ms: Clock.MoveOn(ms); break;
-            default: throw new ArgumentException($"the realm doesn't know '{string.Join(' ', words)}'; it knows\n{Help}");
+            default: throw new ArgumentException($"the realm doesn't know '{string.Join(' ', words)}'; it knows {string.Join(", ", Help.Split('\n').Select(static line => line.Split(' ')[0]))}");
         }
         return "";
     }

@@ -191,10 +191,10 @@ public abstract class _AKVBasicClient : _IKVProtocolDealer
         var start = Time.Real;
         try
         {
+            var hello = new C2S_BasicClientVerifyInfo(getClientType, getUserName, getUserPassword!, getCustomMsg).makePackage();
             var stream = await OpenStream();
-            var hello = new C2S_BasicClientVerifyInfo(getClientType, getUserName, getUserPassword!, getCustomMsg);
             getClientStat = ClientStat.CONNECTED;
-            _frames.Open(stream, hello.makePackage());
+            _frames.Open(stream, hello);
             _pump.addMonoTask(new KVBasicClientErrMonoTask(CheckHandshake), HandshakeTimeout);
             return true;
         }

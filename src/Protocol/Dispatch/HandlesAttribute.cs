@@ -2,8 +2,8 @@ namespace Protocol;
 
 /// <summary>
 /// Marks the method that a received message is handed to, as in <c>[Handles] void retUse(GS2GC_006_001_RetUse message)</c>.
-/// A second parameter gets the <see cref="_IKVProtocolDealer"/> that received it; a server's method returns its answer. An answer that carries an error
-/// code is shown to the player and goes no further.
+/// A second parameter gets the <see cref="_IKVProtocolDealer"/> that received it. An answer that carries an error code is
+/// shown to the player and goes no further. A server's method returns its answer.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class HandlesAttribute : Attribute

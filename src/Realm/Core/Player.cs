@@ -28,7 +28,7 @@ public sealed class Player : IAnswers
 
     /// <summary>As others see the player.</summary>
     public Person ToPerson() => new(
-        Cid, Name, (int)this.Param(EPlayerParam.LEVEL), 0, this.Param(EPlayerParam.NATION_POWER), this.Param(EPlayerParam.PLAYER_CHAR_ID),
+        Cid, Name, (int)this.Param(EPlayerParam.LEVEL), this.VipLevel(), this.Param(EPlayerParam.NATION_POWER), this.Param(EPlayerParam.PLAYER_CHAR_ID),
         this.Param(EPlayerParam.ICON), this.Param(EPlayerParam.ICON_BGK));
 
     /// <summary>Sends a message that nobody asked for; one who isn't there does without.</summary>

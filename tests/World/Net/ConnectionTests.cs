@@ -20,6 +20,8 @@ public sealed class ConnectionTests : RealmTest
     public void Whatever_breaks_every_request_arrives_once_and_in_order()
     {
         LogIn();
+        // The hours that this takes pass in fewer frames.
+        World.FrameRate = 10;
         var random = new Random(1);
         var trouble = Realm.Trouble;
         var sent = 0;

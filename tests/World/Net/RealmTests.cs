@@ -62,6 +62,73 @@ public sealed class RealmTests : RealmTest
         foreach (var request in initial.Concat(others))
             Ask<_IKVProtocolStructure>(request);
         Assert.DoesNotContain((3 << 8) + 55, _answers.Keys);
+        Assert.Equal(3, ((GS2GC_007_001_RetHeroList)_answers[(7 << 8) + 1]).heroes.Count(static hero => hero.power > 0));
+    }
+
+    sealed class Chatter(GS2GC_002_026_RetChatConnectInfo info)
+        : _AKVBasicClient(info.connectIp, info.connectPort, 1, $"{info.vxnUid}", info.checkCode, $"{info.vxnGameId}")
+    {
+        public readonly List<string> Heard = [];
+
+        public override void receiveMes(byte[] mes)
+        {
+            var message = new VXNGS2GC_002_050_OnReceiveMsg();
+            message.readPackage(mes[2..]);
+            Heard.Add(message.msg.content);
+        }
+
+        public override void InitFail() { }
+        public override void ConnectFail() { }
+        public override void LoginFail() => Heard.Add("refused");
+        public override void Disconnect(DisconnectReason reason) { }
+        public override void LoginSuc(string? customRetMsg) { }
+        protected override bool _onInitConnection() => true;
+    }
+
+    [Fact]
+    public void What_one_says_reaches_the_others_of_the_channel_and_stays_in_its_history()
+    {
+        HearAll();
+        LogIn();
+        var info = Ask<GS2GC_002_026_RetChatConnectInfo>(new GC2GS_002_026_ReqChatConnectInfo());
+        var (friend, thief) = (new Chatter(info), new Chatter(info));
+        friend.login();
+        Until(() => friend.getClientStat == ClientStat.LOGIN);
+        thief.login();
+        Until(() => thief.Heard.Count > 0);
+        Assert.Equal(["refused"], thief.Heard);
+
+        LogIn("Wei");
+        var channel = Ask<GS2GC_025_001_RetSession>(new GC2GS_025_001_ReqSession(EChatSessionType.US_SINGLE)).sessionId;
+        foreach (var text in (string[])["Good morning", "Is anybody here?"])
+            Ask<GS2GC_025_020_RetSendMsg>(new GC2GS_025_020_ReqSendMsg(
+                EChatSessionType.US_SINGLE, channel, new Common_Msg { sessionId = channel, content = text }.makePackage()));
+        Until(() => friend.Heard.Count == 2);
+        var history = Ask<GS2GC_025_021_RetMsgHistroyList>(new GC2GS_025_021_ReqMsgHistroyList(10, EChatSessionType.US_SINGLE, channel, 0));
+        Assert.Equal(["Is anybody here?", "Good morning"], history.msgHistoryList.Select(static body =>
+        {
+            var message = new Common_Msg();
+            message.readPackage(body);
+            return message.content;
+        }));
+        friend.logout();
+    }
+
+    [Fact]
+    public void Charges_grow_while_nobody_looks()
+    {
+        HearAll();
+        LogIn();
+        var player = Assert.Single(Realm.Players.Online);
+        var full = Ask<GS2GC_019_001_RetPlayerLazyCDList>(new GC2GS_019_001_ReqPlayerLazyCDList()).cdList[0];
+        Assert.Equal((full.maxCount, 0), (full.count, full.remainMs));
+        var kind = (EPlayerLazyCD)full.cd_type;
+        Assert.False(player.Spend(kind, full.count + 1));
+        Assert.True(player.Spend(kind, 3));
+        Realm.Clock.MoveOn(full.cdDurationMs * 5L / 2);
+        var later = Ask<GS2GC_019_001_RetPlayerLazyCDList>(new GC2GS_019_001_ReqPlayerLazyCDList()).cdList[0];
+        Assert.Equal(full.maxCount - 1, later.count);
+        Assert.InRange(later.remainMs, full.cdDurationMs / 2 - 2000, full.cdDurationMs / 2);
     }
 
     [Fact]

@@ -61,6 +61,9 @@ public static class Belongings
             case EItemType.BAG_ITEM:
                 AddToBag(player, id, count);
                 break;
+            case EItemType.HERO:
+                player.AddHero(id);
+                break;
             default:
                 Log.Warning($"The realm has no rule yet for owning {type} {id}");
                 break;

@@ -3,7 +3,7 @@ namespace Realm.Features.Heroes;
 /// <summary>The player's heroes, with their training and the draws they come from.</summary>
 static class HeroRules
 {
-    const int TrainSlots = 1;
+    const int FirstHeroes = 3, TrainSlots = 1;
 
     internal sealed class HeroFile
     {
@@ -13,9 +13,27 @@ static class HeroRules
         public List<Common_HeroRollLog> Rolls = [];
     }
 
+    /// <summary>Adds a hero to the player's, unless it is there.</summary>
+    public static void AddHero(this Player player, long id)
+    {
+        var (heroes, tables) = (player.Get<HeroFile>().Heroes, player.Realm.Tables);
+        if (heroes.Exists(hero => hero.heroId == id) || tables.heroRefCore.getRef(id) is not { } row)
+            return;
+        var hero = HeroMaker.Make(tables, row);
+        heroes.Add(hero);
+        player.Push(new GS2GC_007_051_OnGainNewHero(hero));
+        player.SetParam(EPlayerParam.NATION_POWER, heroes.Sum(static one => one.power));
+    }
+
     [Handles]
-    internal static GS2GC_007_001_RetHeroList Heroes(GC2GS_007_001_ReqHeroList request, Player player) =>
-        new(player.Get<HeroFile>().Heroes, player.Get<HeroFile>().DrawnGroups);
+    internal static GS2GC_007_001_RetHeroList Heroes(GC2GS_007_001_ReqHeroList request, Player player)
+    {
+        var file = player.Get<HeroFile>();
+        if (file.Heroes.Count == 0)
+            foreach (var id in player.Realm.Tables.heroRefCore.Keys.Take(FirstHeroes).ToList())
+                player.AddHero(id);
+        return new(file.Heroes, file.DrawnGroups);
+    }
 
     [Handles]
     internal static GS2GC_013_001_RetTainList Training(GC2GS_013_001_ReqTainList request, Player player) =>

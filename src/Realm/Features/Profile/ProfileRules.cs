@@ -4,7 +4,6 @@ namespace Realm.Features.Profile;
 static class ProfileRules
 {
     const int NameTaken = 9020, NameUnfit = 9021, NotForClients = 9023;
-    const int LongestName = 14, ShortestName = 2;
     const int LastAttribute = (int)EBasicAttr.S_I_P_C_PER;
 
     /// <summary>The flags and marks that belong to the client.</summary>
@@ -24,7 +23,7 @@ static class ProfileRules
     {
         var (file, clock, server) = (player.File(), player.Realm.Clock, GameServers.Find(player.Server));
         return new(
-            player.Cid, file.Name, [.. file.Params.Select(static one => new Common_PlayerParam((int)one.Key, one.Value))], file.Face, 0,
+            player.Cid, file.Name, [.. file.Params.Select(static one => new Common_PlayerParam((int)one.Key, one.Value))], file.Face, player.Get<RankRules.RankFile>().VipRewards,
             [.. Enumerable.Repeat(0L, LastAttribute + 1)], new(server.Id, server.Name, [], server.TypeId), "", $"{player.Account}",
             file.PrivateSetting, player.Realm.Tables.general?.refdata_version ?? "", clock.LastMidnightMs, clock.MsToMidnight);
     }
@@ -41,6 +40,11 @@ static class ProfileRules
         player.File().Face = request.face ?? "";
         player.SetParam(EPlayerParam.PLAYER_CHAR_ID, request.charId);
         player.SetParam(EPlayerParam.ICON, request.iconId);
+        if (player.Realm.Tables.playerChooseActorRefCore.getRef(request.charId) is { fashion_id: > 0 } actor)
+        {
+            player.Get<LookRules.LookFile>().Fashions.Add(new(actor.fashion_id, 0));
+            player.SetParam(EPlayerParam.FASHIONID, actor.fashion_id);
+        }
         player.SetParam(EPlayerParam.CREATE_ROLE_TIME, player.Realm.Clock.NowMs);
         return new(0);
     }
@@ -86,7 +90,8 @@ static class ProfileRules
 
     static int CheckName(Player player, string name)
     {
-        if (name.Length is < ShortestName or > LongestName || name.Trim() != name || name.Any(char.IsControl))
+        var general = player.Realm.Tables.general;
+        if (name.Length < Math.Max(1, general?.min_name_length ?? 0) || name.Length > (general?.max_name_length ?? 14) || name.Trim() != name || name.Any(char.IsControl))
             return NameUnfit;
         var isTaken = player.Realm.Store.Get<NameBook>().Cids.TryGetValue(name, out var cid) && cid != player.Cid
             || player.Realm.People.All.Any(one => one.Name == name);

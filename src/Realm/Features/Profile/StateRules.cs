@@ -20,7 +20,8 @@ static class StateRules
     internal static GS2GC_016_001_RetPlayerCDList Cooldowns(GC2GS_016_001_ReqPlayerCDList request) => new([]);
 
     [Handles]
-    internal static GS2GC_019_001_RetPlayerLazyCDList LazyCooldowns(GC2GS_019_001_ReqPlayerLazyCDList request) => new([]);
+    internal static GS2GC_019_001_RetPlayerLazyCDList LazyCooldowns(GC2GS_019_001_ReqPlayerLazyCDList request, Player player) =>
+        new(Charges.All(player));
 
     [Handles]
     internal static GS2GC_011_001_RetQueryClientData ClientData(GC2GS_011_001_ReqQueryClientData request, Player player) =>
