@@ -16,6 +16,10 @@ static class StateRules
     internal static GS2GC_002_008_RetPlayerBuffList Buffs(GC2GS_002_008_ReqPlayerBuffList request, Player player) =>
         new(player.Get<StateFile>().Buffs);
 
+    /// <summary>The tables of the client are those of the realm.</summary>
+    [Handles]
+    internal static GS2GC_003_036_RetPatchTableList TablePatches(GC2GS_003_036_ReqPatchTableList request) => new([]);
+
     [Handles]
     internal static GS2GC_016_001_RetPlayerCDList Cooldowns(GC2GS_016_001_ReqPlayerCDList request) => new([]);
 
