@@ -6,7 +6,7 @@ partial class ZRGSClientListener
     const int MostTries = 5;
     const double RetryDelay = 0.5, LateRetryDelay = 3;
     const double NetworkCheckInterval = 0.5;
-    const long MostOfflineMs = 1_800_000;
+    const long LeastOfflineLimit = 1800;
 
     /// <summary>Resumes the session: what the server lacks is sent again, and the other way round.</summary>
     public void reLogin()
@@ -88,7 +88,8 @@ partial class ZRGSClientListener
     /// <summary>The server tells how long the player was away.</summary>
     internal static void retOffLineMs(long offlineMs)
     {
-        if (offlineMs <= MostOfflineMs)
+        var seconds = Math.Max(GRefdataCoreMgr.instance.general?.offline_max_time ?? 0, LeastOfflineLimit);
+        if (offlineMs <= seconds * 1000)
             return;
         QXGame.instance.IsHaveReconnect = false;
         ConnectionScreen.Current.GiveUp("#1_offline_over_limit_time");

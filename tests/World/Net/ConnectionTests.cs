@@ -14,6 +14,21 @@ public sealed class ConnectionTests : RealmTest
         Until(() => Pushed.Count > 0);
         Assert.Equal([7], Pushed);
         Assert.True(ZRGSClientListener.instance!.isLogined);
+        Assert.DoesNotContain(" 0 ", new NetMeter().Read(1).Split(';')[0]);
+    }
+
+    [Fact]
+    public void Who_was_away_for_long_has_to_log_in_anew()
+    {
+        LogIn();
+        foreach (var (minutes, isTooLong) in ((int, bool)[])[(29, false), (31, true)])
+        {
+            Realm.Cut();
+            Wait(0.2);
+            Realm.Clock.MoveOn(minutes * 60_000);
+            Wait(3);
+            Assert.Equal(isTooLong, Player.Seen.Contains("#1_offline_over_limit_time"));
+        }
     }
 
     [Fact]
