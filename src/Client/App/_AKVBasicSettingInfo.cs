@@ -31,7 +31,7 @@ public abstract class _AKVBasicSettingInfo
     protected abstract void _initSettingStr(string text);
 
     /// <summary>Reads the file, once. One that can't be read is kept aside.</summary>
-    public void init()
+    public virtual void init()
     {
         if (isInited)
             return;
@@ -52,7 +52,7 @@ public abstract class _AKVBasicSettingInfo
         _initSettingStr(text);
     }
 
-    public void saveSetting()
+    public virtual void saveSetting()
     {
         try
         {
@@ -64,7 +64,7 @@ public abstract class _AKVBasicSettingInfo
         }
     }
 
-    public void delete() => File.Delete(settingFilePath);
+    public virtual void delete() => File.Delete(settingFilePath);
 
     static byte[] Encrypt(string text)
     {
