@@ -3,6 +3,9 @@ namespace Client.Player;
 /// <summary>Base of what the player is made of: one part a feature, filled by the server after the login.</summary>
 public abstract class _AZRBasicPlayerComponent
 {
+    /// <summary>Seconds in which the server must have answered.</summary>
+    const double TimeLimit = 15;
+
     TaskCompletionSource<bool>? _init;
 
     public abstract EPlayerCompType compType { get; }
@@ -18,37 +21,65 @@ public abstract class _AZRBasicPlayerComponent
 
     /// <summary>It has loaded, or failed to.</summary>
     public bool isInitDone => _init?.Task.IsCompleted == true;
-    public bool isInitSuc => isInitDone && _init!.Task.Result;
+    public bool isInitSuc { get; private set; }
+
+    /// <summary>What it adds to the properties of the player.</summary>
+    public virtual PlayerPropertyContainer? playerPropertyContainer => null;
+
+    /// <summary>What it adds to a figure of the player.</summary>
+    public virtual long getValue(EPlayerValueType type) => 0;
+
+    /// <summary>How many of an item the player has, if this part keeps items of that kind.</summary>
+    public virtual long getItemCount(EItemType type, long id) => 0;
 
     /// <summary>Loads it, once, after what it depends on. The result says whether that went well.</summary>
     public Task<bool> init()
     {
         if (_init != null)
             return _init.Task;
-        _init = new TaskCompletionSource<bool>();
+        var init = _init = new TaskCompletionSource<bool>();
         scope.Run(async () =>
         {
             foreach (var one in dependCompList)
                 if (compMgr?.getComp(one) is { } needed)
                     await scope.Of(needed.init());
-            _dealInit();
+            Trace("_dealInit");
+            if (!Log.Guard($"{compType} asks", _dealInit))
+                setInitFail();
+            await scope.Wait(TimeLimit);
+            if (init == _init && !isInitDone)
+                setInitFail();
         });
-        return _init.Task;
+        return init.Task;
     }
 
-    public void setInitDone() => End(true, _onInitDone);
+    /// <summary>It has its data, which may also come after it was given up. A later call changes nothing.</summary>
+    public void setInitDone()
+    {
+        if (isInitSuc)
+            return;
+        isInitSuc = true;
+        Log.Guard($"{compType} loaded", _onInitDone);
+        Trace("setInitDone");
+        End();
+    }
 
     public void setInitFail()
     {
+        if (isInitDone)
+            return;
         Log.Error($"Component {compType} init failed");
-        End(false, _onInitFail);
+        Log.Guard($"{compType} failed", _onInitFail);
+        End();
     }
 
     public void discard()
     {
+        Trace("discard");
         Log.Guard($"discarding {compType}", _discard);
         scope.End();
         _init = null;
+        isInitSuc = false;
         compMgr?.unregComp(this);
         compMgr = null;
     }
@@ -75,11 +106,18 @@ public abstract class _AZRBasicPlayerComponent
         Listen();
     }
 
-    void End(bool isGood, Action hook)
+    /// <summary>After a failure it may be loaded anew.</summary>
+    internal void Renew()
     {
-        var init = _init ??= new TaskCompletionSource<bool>();
-        if (!init.TrySetResult(isGood))
-            return;
-        Log.Guard($"{compType} loaded", hook);
+        if (isInitDone && !isInitSuc)
+            _init = null;
+    }
+
+    void End() => (_init ??= new TaskCompletionSource<bool>()).TrySetResult(isInitSuc);
+
+    void Trace(string what)
+    {
+        if (Debug.IsTracing)
+            Debug.Log($"【{Time.Frame}】[Component] {what}   {compType}");
     }
 }

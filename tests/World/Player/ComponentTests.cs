@@ -25,6 +25,9 @@ public sealed class ComponentTests : WorldTest, _IKVProtocolDealer
     sealed class Children() : Probe(EPlayerCompType.CHILD, EPlayerCompType.CONSORT, EPlayerCompType.CITY);
     sealed class Heroes() : Probe(EPlayerCompType.HERO);
 
+    /// <summary>Null while it runs.</summary>
+    static bool? Result(Task<bool> loading) => loading.IsCompleted ? loading.Result : null;
+
     [Fact]
     public void Components_load_in_waves_and_a_failure_holds_up_none()
     {
@@ -37,15 +40,23 @@ public sealed class ComponentTests : WorldTest, _IKVProtocolDealer
         Assert.Equal(["HERO asks", "CONSORT asks"], s_told);
         consorts.setInitFail();
         Frames();
-        Assert.Equal("HERO & CHILD", player.getAllUnInitComp());
+        Assert.Equal("HERO & CONSORT & CHILD", player.getAllUnInitComp());
         heroes.setInitDone();
         Frames();
         Assert.Equal("CHILD asks", s_told[^1]);
-        Assert.False(all.IsCompleted);
+        Assert.Null(Result(all));
         children.setInitDone();
         Frames();
-        Assert.True(all.IsCompleted);
-        Assert.Equal((false, true), (consorts.isInitSuc, heroes.isInitSuc));
+        Assert.False(Result(all));
+        Assert.Equal("CONSORT", player.getAllUnInitComp());
+
+        // Only that one asks again.
+        s_told.Clear();
+        all = player.initMustComp();
+        Assert.Equal(["CONSORT asks"], s_told);
+        consorts.setInitDone();
+        Frames();
+        Assert.True(Result(all));
 
         player.discard();
         Assert.Equal(["HERO gone", "CONSORT gone", "CHILD gone"], s_told[^3..]);
@@ -56,7 +67,7 @@ public sealed class ComponentTests : WorldTest, _IKVProtocolDealer
     public void A_declared_component_asks_is_filled_and_answers_conditions()
     {
         WinMsg.RegisterMsgAct(WinMsgType.ON_QUESTS_INIT, static () => s_told.Add("told"));
-        var login = ZRPlayer.instance.compMgr.initMustComp();
+        var login = PlayerRecordComponent.instance.init();
         // It waits for a connection.
         Assert.Equal(new GC2GS_002_030_ReqRecordList().makeFullPackage(), Assert.Single(ZRGSMsgDealer.instance.getNeedSendBackMsg(0)));
 

@@ -1,0 +1,103 @@
+using Client.App;
+using Client.Config;
+using Client.Net;
+using Client.Player;
+using Client.UI;
+using Protocol;
+using Realm.Core;
+using Realm.Features.Profile;
+using Tables;
+
+namespace Tests;
+
+/// <summary>The player's own state, from the login on, on a realm.</summary>
+public sealed class LoadingTests : RealmTest
+{
+    public LoadingTests()
+    {
+        ZRGSProtocolDispather.Use(Declared.Registry);
+        GRefdataCoreMgr.instance.InitAllRefCore(null);
+        Frames(2);
+    }
+
+    static ZRPlayer Me => ZRPlayer.instance;
+
+    /// <summary>The player as the realm knows them.</summary>
+    Player There => Realm.Players.Find(Me.cid)!;
+
+    bool Load()
+    {
+        var loading = Me.compMgr.initMustComp();
+        Until(() => loading.IsCompleted);
+        return loading.Result;
+    }
+
+    void Enter(string name = "Lin")
+    {
+        LogIn(name);
+        Assert.True(Load(), Me.compMgr.getAllUnInitComp());
+    }
+
+    [Fact]
+    public void What_changes_in_the_realm_is_seen_at_once()
+    {
+        Enter();
+        Assert.Equal((1, 0, 500L), (Me.level, Me.vipLevel, Me.rescourceComp.getValue(ECurrency.CRYSTAL)));
+        var told = new List<string>();
+        Me.playerInfo.onPlayerParamChanged += (param, old, now) => told.Add($"{param} {old} {now}");
+        WinMsg.RegisterMsg(WinMsgType.ON_VIP_LEVEL_CHANGE, levels => told.Add($"VIP {levels[0]} {levels[1]}"));
+        var gold = Me.playerPropertyMgr.getValue(EPlayerPropertyType.LEVY_ADD_GOLD);
+
+        There.SetParam(EPlayerParam.LEVEL, 30);
+        There.Gain(ECurrency.VIP_EXP, 200);
+        Until(() => told.Count > 1);
+        Frames();
+        Assert.Equal(["LEVEL 1 30", "VIP 0 1"], told);
+        Assert.Equal((30, 1, 31L), (Me.level, Me.vipLevel, Me.playerInfo.nextLevelRef?.lv));
+        Assert.True(Me.playerPropertyMgr.getValue(EPlayerPropertyType.LEVY_ADD_GOLD) > gold);
+        Assert.True(PlayerConditionGroupObj.readConditionGroupList("CS_V:LVL:30:30", "").IsEnable());
+        Assert.Equal(200, ZRGCommon.getItemCount(EItemType.CURRENCY, (long)ECurrency.VIP_EXP));
+    }
+
+    [Fact]
+    public void A_second_answer_replaces_the_first()
+    {
+        Enter();
+        var friends = Me.playerPropertyMgr.getValue(EPlayerPropertyType.FRIEND_NUM);
+        var seen = 0;
+        Me.playerInfo.onPlayerAllParamInited += () => seen++;
+        ZRGSClientListener.sendMsgByLog(new GC2GS_002_001_ReqPlayerInfo());
+        Until(() => seen > 0);
+        Frames(2);
+        Assert.Equal(friends, Me.playerPropertyMgr.getValue(EPlayerPropertyType.FRIEND_NUM));
+    }
+
+    [Fact]
+    public void A_silent_component_is_named_and_can_be_asked_again()
+    {
+        LogIn();
+        Realm.Trouble.Withheld.Add("RetCurrencyList");
+        Assert.False(Load());
+        Assert.Equal("RESOURCE", Me.compMgr.getAllUnInitComp());
+        Realm.Trouble.Withheld.Clear();
+        Assert.True(Load());
+        Assert.Equal(500, Me.rescourceComp.getValue(ECurrency.CRYSTAL));
+    }
+
+    [Fact]
+    public void Another_login_finds_nothing_of_the_first_player()
+    {
+        var listeners = WinMsg.ListenerCount;
+        Enter();
+        var first = Me;
+        There.SetParam(EPlayerParam.LEVEL, 30);
+        There.Gain(ECurrency.GOLD, 5);
+        Until(() => Me.level == 30);
+
+        ZRPlayer.resetZRPlayer();
+        Assert.Equal((0L, 1, 0L), (Me.cid, Me.level, Me.rescourceComp.getValue(ECurrency.GOLD)));
+        Enter("Wei");
+        Assert.NotEqual(first.cid, Me.cid);
+        Assert.Equal((1, 10_000L), (Me.level, Me.rescourceComp.getValue(ECurrency.GOLD)));
+    }
+}
