@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Client.Scenes;
+
+/// <summary>Where a camera stands in a showcase, and what it shows.</summary>
+public sealed class CameraData
+{
+    public Vector3 localPosition, euler, localScale = Vector3.One;
+    public ClearMode clearFlags;
+    public Color backgroundColor;
+    public int cullingMask = -1;
+    public bool orthographic;
+    public float orthographicSize, fieldOfView, nearClipPlane, farClipPlane;
+
+    public void setDataFrom(Camera camera)
+    {
+        var transform = camera.Transform;
+        (localPosition, euler, localScale) = (transform.LocalPosition, Angles.ToEuler(transform.Rotation), transform.LocalScale);
+        (clearFlags, backgroundColor, cullingMask) = (camera.Clear, camera.Background, camera.Mask);
+        (orthographic, orthographicSize, fieldOfView) = (camera.IsOrthographic, camera.OrthographicSize, camera.FieldOfView);
+        (nearClipPlane, farClipPlane) = (camera.Near, camera.Far);
+    }
+
+    public void setDataTo(_IShowcaseCameraController cameraController, Transform parent) => cameraController.setDataTo(parent, this);
+}
+
+/// <summary>A camera that a showcase may borrow.</summary>
+public interface _IShowcaseCameraController
+{
+    Camera? controlCamera { get; }
+    void enableShowcaseCamera();
+    void disableShowcaseCamera();
+    void setDataTo(Transform parent, CameraData? cameraData);
+}

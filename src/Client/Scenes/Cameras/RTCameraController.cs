@@ -1,0 +1,116 @@
+namespace Client.Scenes;
+
+/// <summary>The size of a picture that a camera draws for a window, in pixels.</summary>
+public readonly record struct RTDescriptor(int width, int height);
+
+/// <summary>
+/// A camera that draws into a texture, which a window shows. There is a pool of them: whoever takes one has it until
+/// <see cref="hideCamera"/> gives it back.
+/// </summary>
+public sealed class RTCameraController : PTBCameraController
+{
+    const int UsualCount = 4, MostHalvings = 6;
+
+    static readonly Static<List<RTCameraController>> s_pool = new(static () => []);
+
+    readonly Camera _camera;
+    RTDescriptor _descriptor = new(1024, 1024);
+    bool _isLent;
+
+    RTCameraController(string name)
+    {
+        _camera = new SceneObject(name).Add<Camera>();
+        (_camera.Enabled, _camera.Near, _camera.Far) = (false, 1, 100);
+        setControlCamera(_camera);
+    }
+
+    /// <summary>What the camera draws into. Blur and a new preparation replace it.</summary>
+    public Texture? renderTexture { get; private set; }
+
+    public static RTCameraController getAvailableInstance()
+    {
+        var pool = s_pool.Value;
+        if (pool.Count >= UsualCount)
+            Log.Error($"RTCameraController数量大于等于4，请检查！ {pool.Count}");
+        var free = pool.Find(static one => !one._isLent);
+        if (free == null)
+            pool.Add(free = new RTCameraController($"__RTCamera{pool.Count}"));
+        free._isLent = true;
+        return free;
+    }
+
+    /// <summary>To be called once a frame, after the main camera.</summary>
+    public static void frameCheckAvailableCamera()
+    {
+        foreach (var one in s_pool.Value)
+            if (one._camera.IsRunning)
+                one.frameCheck();
+    }
+
+    /// <summary>Prepares a texture as large as the quality of the picture asks for.</summary>
+    public void init() => init(new RTDescriptor(1024, 1024));
+
+    public void init(RTDescriptor descriptor)
+    {
+        _descriptor = descriptor;
+        MakeTexture(descriptor.width, descriptor.height);
+    }
+
+    public Texture? getRenderTexture() => renderTexture;
+
+    public void showCamera() => _camera.Enabled = true;
+
+    /// <summary>Ends the picture and gives the camera back.</summary>
+    public void hideCamera()
+    {
+        _camera.Enabled = false;
+        base.disableBlur();
+        releaseRenderTexture();
+        _isLent = false;
+    }
+
+    public void releaseRenderTexture()
+    {
+        renderTexture?.Release();
+        renderTexture = _camera.Target = null;
+    }
+
+    public override void disableShowcaseCamera() => _camera.Enabled = false;
+
+    public override void enableBlur(float blurSpreadSize, int blurInterations, int downSampleNum)
+    {
+        var halvings = Math.Clamp(downSampleNum, 0, MostHalvings);
+        MakeTexture(_descriptor.width >> halvings, _descriptor.height >> halvings);
+        Blur(blurSpreadSize, blurInterations, halvings: 0);
+    }
+
+    /// <summary>Keeps one soft picture and draws no more.</summary>
+    public void pauseBlur()
+    {
+        frameCheck();
+        _camera.Render();
+        base.disableBlur();
+        _camera.Enabled = false;
+    }
+
+    public override void disableBlur()
+    {
+        base.disableBlur();
+        init();
+    }
+
+    public override void setDataTo(Transform parent, CameraData? cameraData)
+    {
+        if (cameraData == null)
+            return;
+        TakeData(parent, cameraData);
+        (_camera.Clear, _camera.Background, _camera.Mask) = (cameraData.clearFlags, cameraData.backgroundColor, cameraData.cullingMask);
+    }
+
+    void MakeTexture(int width, int height)
+    {
+        releaseRenderTexture();
+        renderTexture = _camera.Target = Texture.MakeTarget(_camera.Object.Name, Math.Max(1, width), Math.Max(1, height));
+        renderTexture.Retain();
+    }
+}
