@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Client.Devtools;
 
-/// <summary>Shows a scene by itself. Dragging turns the camera about what it looks at, the wheel brings it nearer.</summary>
+/// <summary>
+/// Shows a scene by itself. Dragging turns the camera about what it looks at, the wheel brings it nearer. Scenes without a
+/// camera are seen from above, as the town is in the game; there dragging moves the ground.
+/// </summary>
 public sealed class SceneViewer : Behaviour, IUpdate
 {
     Camera _camera = null!;
@@ -22,6 +25,11 @@ public sealed class SceneViewer : Behaviour, IUpdate
     {
         var input = World.Current.Input;
         var pointer = input.Pointer;
+        if (_camera.IsOrthographic)
+        {
+            Glide(pointer, input.Wheel);
+            return;
+        }
         if (pointer.IsDown && _held is { } before)
         {
             var turn = (pointer.Position - before) / World.Current.Device.ScreenSize * 180;
@@ -34,6 +42,17 @@ public sealed class SceneViewer : Behaviour, IUpdate
         _camera.Transform.Position = _focus - _camera.Transform.Forward * _distance;
     }
 
+    void Glide(PointerState pointer, float wheel)
+    {
+        if (pointer.IsDown && _held is { } before)
+        {
+            var moved = (pointer.Position - before) / World.Current.Device.ScreenSize.Y * _camera.OrthographicSize * 2;
+            _camera.Transform.Position -= new Vector3(moved.X, 0, moved.Y / -_camera.Transform.Forward.Y);
+        }
+        _held = pointer.IsDown ? pointer.Position : null;
+        _camera.OrthographicSize = Math.Clamp(_camera.OrthographicSize * MathF.Pow(0.9f, wheel), 2, 40);
+    }
+
     protected override void OnEnable()
     {
         _camera = Camera.Main ?? MakeCamera();
@@ -42,11 +61,11 @@ public sealed class SceneViewer : Behaviour, IUpdate
         _distance = Vector3.Distance(ray.Origin, _focus);
     }
 
-    /// <summary>Scenes of the game have none of their own.</summary>
     static Camera MakeCamera()
     {
         var camera = new SceneObject("camera").Add<Camera>();
-        camera.Transform.Position = new Vector3(0, 16, -22);
+        camera.IsOrthographic = true;
+        camera.Transform.Position = new Vector3(0, 20, -20);
         camera.Transform.LookAt(Vector3.Zero);
         return camera;
     }

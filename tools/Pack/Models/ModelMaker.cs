@@ -36,6 +36,15 @@ static class ModelMaker
             new("interior", Rooms.Interior), new("throne", Rooms.Throne), new("table", Rooms.Table), new("cushion", Rooms.Cushion),
             new("screen", Rooms.Screen), new("vase", Rooms.Vase), new("bed", Rooms.Bed), new("carpet", Rooms.Carpet, HasShade: false),
         ],
+        ["city"] =
+        [
+            new("meadow", CityGround.Meadow, HasShade: false), new("streets", CityGround.Streets, HasShade: false), new("water", CityGround.Water, HasShade: false),
+            new("inside_city", CityHalls.InsideCity), new("harem", CityHalls.Harem), new("child", CityHalls.Nursery), new("training", CityHalls.Training),
+            new("arena", CityHalls.Arena), new("bazaar", CityHalls.Bazaar), new("chapter", CityHalls.WarGate), new("tribe", CityCamps.Tribe),
+            new("alliance", CityHalls.Alliance), new("hunting", CityCamps.Hunting), new("dinner", CityCamps.Banquet), new("sign", CityHalls.BellTower),
+            new("rank", CityHalls.FameTower), new("hero_draw", CityHalls.StarAltar),
+            new("rampart", CityCamps.Rampart), new("corner", CityCamps.CornerTower),
+        ],
         ["nature"] =
         [
             new("pine", Nature.Pine), new("plum", Nature.Plum), new("maple", Nature.Maple), new("tree", Nature.Tree), new("willow", Nature.Willow),

@@ -138,7 +138,7 @@ static class Palace
     }
 
     /// <summary>Plaster between red posts, with lit lattice windows and a door in the middle.</summary>
-    static void Walls(Sculptor s, float width, float depth, float height, int columns)
+    public static void Walls(Sculptor s, float width, float depth, float height, int columns)
     {
         s.Color = Palette.Plaster;
         s.Box(width, height, depth);
@@ -169,7 +169,7 @@ static class Palace
     }
 
     /// <summary>A marble terrace with a balustrade and stairs in front.</summary>
-    static void Terrace(Sculptor s, float width, float depth, float height, float stairs)
+    public static void Terrace(Sculptor s, float width, float depth, float height, float stairs)
     {
         s.Color = Palette.Stone;
         s.Box(width + 0.3f, 0.16f, depth + 0.3f);
@@ -186,7 +186,7 @@ static class Palace
         s.Twice(side => Rail(s, new(side * x, height, -z), new(side * x, height, z)));
     }
 
-    static void Rail(Sculptor s, Vector3 from, Vector3 to)
+    public static void Rail(Sculptor s, Vector3 from, Vector3 to)
     {
         var length = Vector3.Distance(from, to);
         var count = Math.Max(1, (int)MathF.Round(length / 1.3f));
@@ -197,7 +197,7 @@ static class Palace
         s.Beam(0.09f, 0.1f, from + Vector3.UnitY * 0.36f, to + Vector3.UnitY * 0.36f);
     }
 
-    static void Column(Sculptor s, Vector3 foot, float height, float radius = 0.15f) => s.At(foot, () =>
+    public static void Column(Sculptor s, Vector3 foot, float height, float radius = 0.15f) => s.At(foot, () =>
     {
         s.Color = Palette.Stone;
         s.Lathe(6, (radius * 1.6f, 0), (radius * 1.3f, 0.14f));
@@ -211,7 +211,7 @@ static class Palace
         s.Box(new Vector3(side * width / 2, y, 0), new Vector3(0.14f, thickness, depth + 0.3f));
     });
 
-    static void Coping(Sculptor s, float length)
+    public static void Coping(Sculptor s, float length)
     {
         s.Pen = s.Pen with { Paint = MeshPaint.Dye };
         s.Color = Palette.Tile;
@@ -222,7 +222,7 @@ static class Palace
         ]);
     }
 
-    static void Battlements(Sculptor s, float length, float y, float z)
+    public static void Battlements(Sculptor s, float length, float y, float z)
     {
         s.Color = Palette.Stone;
         const int count = 11;

@@ -69,6 +69,45 @@ static class Roofs
         (s.Pen, s.Color) = (pen, color);
     }
 
+    /// <summary>Draws a round roof with a golden knob; its eaves lie at height 0.</summary>
+    public static void RoundRoof(this Sculptor s, float radius, float height, Color tile, float open = 0, MeshPaint paint = MeshPaint.Dye, int sides = 24)
+    {
+        var (pen, color) = (s.Pen, s.Color);
+        ReadOnlySpan<float> steps = [0, 0.25f, 0.55f, 1];
+        var edge = Math.Clamp(height * 0.08f, 0.07f, 0.2f);
+        s.Pen = pen with { Paint = paint };
+        for (var i = 0; i + 1 < steps.Length; i++)
+            for (var k = 0; k < sides; k++)
+            {
+                s.Color = k % 2 == 0 ? tile : tile.Darker(0.1f);
+                s.Quad(At(steps[i], k + 1), At(steps[i + 1], k + 1), At(steps[i + 1], k), At(steps[i], k));
+            }
+        for (var k = 0; k < sides; k++)
+        {
+            s.Color = tile.Darker(0.28f);
+            var (a, b, down) = (At(0, k), At(0, k + 1), Vector3.UnitY * edge);
+            s.Quad(b - down, b, a, a - down);
+            s.Color = Palette.DarkWood.Lighter(0.1f);
+            var (inA, inB) = (a * new Vector3(0.7f, 1, 0.7f), b * new Vector3(0.7f, 1, 0.7f));
+            s.Quad(inB, b - down, a - down, inA);
+        }
+        s.Pen = pen;
+        if (open == 0)
+        {
+            s.Color = Palette.Gold;
+            var knob = Math.Clamp(radius * 0.13f, 0.12f, 0.45f);
+            s.Lathe(new Vector3(0, height - knob * 0.5f, 0), 8, (knob * 0.9f, 0), (knob * 0.5f, knob), (knob * 1.1f, knob * 2), (knob * 0.25f, knob * 3.4f), (0, knob * 4.4f));
+        }
+        (s.Pen, s.Color) = (pen, color);
+
+        Vector3 At(float t, int k)
+        {
+            var (sin, cos) = MathF.SinCos(k * MathF.Tau / sides);
+            var r = radius + (open - radius) * t;
+            return new Vector3(-sin * r, height * (0.5f * t + 0.5f * t * t), -cos * r);
+        }
+    }
+
     /// <summary>The corners of the roof at one height, clockwise from above, beginning at the front right.</summary>
     /// <param name="t">0 at the eaves, 1 at the ridge.</param>
     static Vector3[] Ring(Vector2 half, float ridge, float height, float lift, float t, int across, int along)
