@@ -17,7 +17,8 @@ public sealed class QXPlatLoginInfo
     /// <summary>Where the configuration of the login is found; without any the server above is used as it stands.</summary>
     public List<string> cdnUrlForLoginList = [];
 
-    public string phpADDefaultURL = "";
+    /// <summary>Where the steps of the start are reported, and what the service signs them with.</summary>
+    public string phpADDefaultURL = "", trackingSalt = "";
     public int channelId;
 }
 

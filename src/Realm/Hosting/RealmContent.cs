@@ -9,7 +9,7 @@ namespace Realm.Hosting;
 public static class RealmContent
 {
     const string Version = "1", Client = "0.6.51.0", System = "android";
-    const int Platform = 1, Channel = 1, Area = 1;
+    const int Platform = 1, Channel = 0, Area = 1;
 
     /// <summary>As the files name it.</summary>
     const int NoUpdate = 2;

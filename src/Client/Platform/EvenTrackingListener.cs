@@ -1,0 +1,106 @@
+namespace Client.Platform;
+
+/// <summary>Tells the game's operators how far players get in the start, the login and the first minutes.</summary>
+public sealed class EvenTrackingListener : PTBSingleton<EvenTrackingListener>
+{
+    /// <summary>After so many failures in a row only a heartbeat asks whether the service is back.</summary>
+    const int retryCount = 10;
+
+    /// <summary>Seconds between two tries: at first, and at most.</summary>
+    const double ShortPause = 0.5, LongPause = 10;
+
+    static readonly TimeSpan s_lastPatience = TimeSpan.FromSeconds(1);
+
+    readonly Scope _scope = new();
+    (EvenTrackingTypeData Record, Task<TrackingOutcome> Outcome)? _posting;
+    bool _isSending;
+
+    public EvenTrackingListener() => Data.onAddData += Start;
+
+    static EvenTrackingDataMgr Data => EvenTrackingDataMgr.instance;
+
+    /// <param name="useSDK">Adds what the platform knows of the device.</param>
+    public void sendStepReport(long stepId, string? extend, bool useSDK)
+    {
+        Log.Info($"[step {stepId}] {extend}");
+        Data.addData(EvenTrackingData.makeStepReportData(stepId, extend, useSDK));
+    }
+
+    /// <summary>Told once for each installation.</summary>
+    public void sendActivateReport(string? extend, bool useSDK) => Data.addData(EvenTrackingData.makeActivateReportData(extend, useSDK));
+
+    /// <summary>Sends what waits. Without an address or while reports are switched off it goes on waiting.</summary>
+    public void Start()
+    {
+        if (!_isSending)
+            _scope.Run(Send);
+    }
+
+    /// <summary>Learns before the game ends whether the report that is on its way has arrived.</summary>
+    internal void Finish()
+    {
+        if (_posting is var (record, outcome) && outcome.Wait(s_lastPatience) && outcome.Result != TrackingOutcome.Failed)
+            Data.removeData(record);
+    }
+
+    async Task Send()
+    {
+        _isSending = true;
+        try
+        {
+            for (var failures = 0; Next() is { } record && Address(failures) is { } address;)
+            {
+                var isProbe = failures > retryCount;
+                var outcome = await Post(address, isProbe ? EvenTrackingData.makeHeartBeatData() : record);
+                if (outcome == TrackingOutcome.Failed)
+                {
+                    await _scope.Wait(Math.Min(ShortPause * Math.Pow(2, failures++), LongPause));
+                    continue;
+                }
+                failures = 0;
+                if (isProbe)
+                    continue;
+                Data.removeData(record);
+                if (record.type == EEvenTrackDataType.ACTIVATE_REPORT && outcome == TrackingOutcome.Arrived)
+                    GameSetting.instance.isSendActivate = true;
+            }
+        }
+        finally
+        {
+            _isSending = false;
+        }
+    }
+
+    async Task<TrackingOutcome> Post(string address, EvenTrackingTypeData record)
+    {
+        record.sign();
+        var outcome = EvenTrackingPost.reqPostMsg($"{address}/api/game_trace/{Endpoint(record.type)}", record);
+        _posting = (record, outcome);
+        try
+        {
+            return await outcome;
+        }
+        finally
+        {
+            _posting = null;
+        }
+    }
+
+    static string Endpoint(EEvenTrackDataType type) => type switch
+    {
+        EEvenTrackDataType.ACTIVATE_REPORT => "activate_report",
+        EEvenTrackDataType.HEART_BEAT => "heartbeat",
+        _ => "step_report",
+    };
+
+    /// <summary>The oldest report that may be sent now. The one of the first start goes out even while steps are not reported.</summary>
+    static EvenTrackingTypeData? Next() => Data.Waiting.FirstOrDefault(static record =>
+        record.type == EEvenTrackDataType.ACTIVATE_REPORT ? !GameSetting.instance.isSendActivate : CDNConfigMgr.instance.getIsOpenPHPAD());
+
+    /// <summary>The configured one and that of the platform, by turns as long as neither answers.</summary>
+    static string? Address(int failures)
+    {
+        var addresses = new[] { GameSetting.instance.phpADUrl, CDNConfigMgr.PlatInfo?.phpADDefaultURL }.Where(static one => !string.IsNullOrEmpty(one)).ToList();
+        return addresses.Count == 0 ? null : addresses[failures % addresses.Count];
+    }
+}

@@ -1,0 +1,36 @@
+namespace Client.Remote;
+
+/// <summary>Fetches configurations of one kind.</summary>
+public sealed class CDNCommonDownloadMgr<T> : PTBSingleton<CDNCommonDownloadMgr<T>>
+{
+    /// <summary>
+    /// Follows the versions from the named one to the newest, and hands over the last that has a configuration. One of the
+    /// two actions is called, on the main thread.
+    /// </summary>
+    public async void reqCommonDownload(Action<CommonCdnConfig<T>>? onDownSucCallBack, Action? onFailed, string downloadRootUrl, string targetVersion)
+    {
+        if (await FindNewest(downloadRootUrl, targetVersion) is { } file)
+            onDownSucCallBack?.Invoke(file);
+        else
+            onFailed?.Invoke();
+    }
+
+    static async Task<CommonCdnConfig<T>?> FindNewest(string folder, string version)
+    {
+        CommonCdnConfig<T>? newest = null;
+        var seen = new HashSet<string>();
+        for (var next = version; !string.IsNullOrEmpty(next) && seen.Add(next);)
+        {
+            if (await CdnFile.Read<CommonCdnConfig<T>>(folder, next) is not { } file)
+                break;
+            // The first may have been asked for as "latest".
+            seen.Add(file.version);
+            if (file.config == null)
+                Log.Error($"[CDN]CDNCommonDownloadMgr----------CommonCdnConfig 数据错误，未包含config字段，当前版本：{next}");
+            else
+                newest = file;
+            next = file.next_version;
+        }
+        return newest;
+    }
+}

@@ -1,0 +1,145 @@
+namespace Client.Remote;
+
+/// <summary>
+/// What the client learns from the content network before it logs in. As long as none has been chosen, the addresses
+/// are those that the platform was built with.
+/// </summary>
+public sealed partial class CDNConfigMgr : PTBSingleton<CDNConfigMgr>
+{
+    const string System = "android";
+
+    /// <summary>Offered on every platform.</summary>
+    const string Device = "device";
+
+    /// <summary>Separates the roots in a text.</summary>
+    const string RootSeparator = "||";
+
+    public CDNLoginConfig cdnLoginConfig { get; } = new();
+
+    /// <summary>A client configuration is in force.</summary>
+    public bool isDownloadSuc { get; private set; }
+
+    /// <summary>The version of that configuration.</summary>
+    public string? currentConfigVersion { get; private set; }
+
+    /// <summary>-1 as long as none is known.</summary>
+    public int areaId { get => GameSetting.instance.areaId; set => GameSetting.instance.areaId = value; }
+
+    internal static QXPlatLoginInfo? PlatInfo => LoginSetting.instance.Find(EQXPlatType.SELF);
+
+    static string? ClientId => ClientVersionSetting.instance.ClientVersionInfo?.clientId;
+
+    /// <summary>Fails too if the configuration can't be used; an earlier one stays in force then.</summary>
+    public void reqDownloadCDNConfig(Action? onDownSucCallBack, Action? onFailed, string version) =>
+        CDNCommonDownloadMgr<ConfigInfo>.instance.reqCommonDownload(
+            file =>
+            {
+                currentConfigVersion = file.version;
+                Apply(file.config!);
+                onDownSucCallBack?.Invoke();
+            },
+            onFailed, $"{getCdnUrl()}/client_config/common/{ClientId}/{System}", version);
+
+    /// <param name="isSetConfig">The game connects there from now on.</param>
+    public void reqDownloadLoginServerUrl(
+        Action<LoginServerUrlInfo>? onDownSucCallBack, Action? onFailed, int areaId, bool isSetConfig, string version) =>
+        CDNCommonDownloadMgr<LoginServerUrlInfo>.instance.reqCommonDownload(
+            file =>
+            {
+                if (isSetConfig)
+                    setLoginServerConnectUrlPort(file.config);
+                onDownSucCallBack?.Invoke(file.config!);
+            },
+            onFailed, $"{getCdnUrl()}/login_server/{getPlatformId()}/{areaId}", version);
+
+    /// <param name="isSetConfig">The ways to log in and to pay are these from now on.</param>
+    public void reqDownloadClientPlatformConfig(
+        Action<ClientPlatformConfig>? onDownSucCallBack, Action? onFailed, int areaId, bool isSetConfig, string version) =>
+        CDNCommonDownloadMgr<ClientPlatformConfig>.instance.reqCommonDownload(
+            file =>
+            {
+                if (isSetConfig)
+                    setClientPlatformConfig(file.config);
+                onDownSucCallBack?.Invoke(file.config!);
+            },
+            onFailed, $"{getCdnUrl()}/client_platform_config/{getPlatformId()}/{PlatInfo?.channelId ?? 0}/{areaId}/{System}", version);
+
+    /// <param name="usTypeId">The type of the game server.</param>
+    public void reqDownloadClientFunctionSwitchConfig(Action? onDownSucCallBack, Action? onFailed, int usTypeId, string version) =>
+        CDNCommonDownloadMgr<List<ClientFunctionSwitchConfig>>.instance.reqCommonDownload(
+            file =>
+            {
+                setClientFunctionSwitchConfig(file.config);
+                onDownSucCallBack?.Invoke();
+            },
+            onFailed, $"{getCdnUrl()}/switch/{getPlatformId()}/{areaId}/{usTypeId}", version);
+
+    public void setLoginServerConnectUrlPort(LoginServerUrlInfo? info)
+    {
+        if (string.IsNullOrEmpty(info?.loginServerIp))
+        {
+            Log.Error("[CDN]CDNConfigMgr----------CDN数据配置 获取登录服务器地址失败_loginServerUrlInfo = null");
+            return;
+        }
+        cdnLoginConfig.loginServerIp = info.loginServerIp;
+        cdnLoginConfig.loginServerPort = info.loginServerPort;
+        cdnLoginConfig.giftExchangeUrl = info.giftExchangeUrl;
+    }
+
+    public void setClientPlatformConfig(ClientPlatformConfig? config)
+    {
+        if (config is not { login: { } logins, charge: { } charges })
+        {
+            Log.Error("[CDN]CDNConfigMgr----------CDN数据配置 获取登录服务器地址失败_clientPlatformConfig = null");
+            return;
+        }
+        cdnLoginConfig.loginTypeList = [.. logins, Device];
+        cdnLoginConfig.chargeTypeList = [.. charges, Device];
+    }
+
+    public void setClientFunctionSwitchConfig(List<ClientFunctionSwitchConfig>? list)
+    {
+        if (list == null)
+            Log.Error("[CDN]CDNConfigMgr----------CDN数据配置 设置客户端功能开关配置 = null");
+    }
+
+    void Apply(ConfigInfo info)
+    {
+        var config = cdnLoginConfig;
+        config.cdnUrlRootList = Roots(info.resUpdateCDNUrlRootList, nameof(info.resUpdateCDNUrlRootList));
+        var origins = Roots(info.resUpdateRawUrlRootList, nameof(info.resUpdateRawUrlRootList));
+        var area = Path(info.areaUpdatePath, nameof(info.areaUpdatePath));
+        var game = Path(info.gameUpdatePath, nameof(info.gameUpdatePath));
+        var hotfix = Path(info.hotfixUpdatePath, nameof(info.hotfixUpdatePath));
+        (config.gameAreaResCDNUrlList, config.gameAreaResRawUrlList) = (Below(config.cdnUrlRootList, area), Below(origins, area));
+        (config.gameResCDNUrlList, config.gameResRawUrlList) = (Below(config.cdnUrlRootList, game), Below(origins, game));
+        (config.hotfixCDNUrlList, config.hotfixRawUrlList) = (Below(config.cdnUrlRootList, hotfix), Below(origins, hotfix));
+        var hasPatches = !string.IsNullOrEmpty(info.mendorUpdatePath);
+        config.mendorCDNUrlList = hasPatches ? Below(config.cdnUrlRootList, info.mendorUpdatePath!) : [];
+        config.mendorRawUrlList = hasPatches ? Below(origins, info.mendorUpdatePath!) : [];
+        if (info.clientUpdateType != 0)
+            config.clientUpdateType = info.clientUpdateType;
+        config.newClientVersion = info.newClientVersion ?? config.newClientVersion;
+        config.newClientUpdateUrl = info.newClientUpdateUrl ?? config.newClientUpdateUrl;
+        config.customerServiceURL = info.customerServiceURL ?? config.customerServiceURL;
+        config.customerServiceEmail = info.customerServiceEmail ?? config.customerServiceEmail;
+        config.phpADUrl = info.phpADUrl ?? config.phpADUrl;
+        (config.platformId, config.isOpenPHPAD) = (info.platformId, info.isOpenPHPAD);
+        if (config is { isOpenPHPAD: true, phpADUrl: "" })
+            Log.Error("CDN开了埋点，但是埋点地址为空，说明运营或者QA配置错了");
+        GameSetting.instance.isOpenPHPAD = config.isOpenPHPAD;
+        GameSetting.instance.phpADUrl = config.phpADUrl;
+        isDownloadSuc = true;
+    }
+
+    static List<string> Below(List<string> roots, string path) => [.. roots.Select(root => $"{root}/{path}")];
+
+    static List<string> Roots(string? roots, string key) => [.. Path(roots, key).Split(RootSeparator, StringSplitOptions.RemoveEmptyEntries)];
+
+    static string Path(string? text, string key)
+    {
+        if (text == null)
+            Log.Error($"[CDN]CDNConfigMgr----------CDN数据配置有问题 没有配置 {key} 字段");
+        return text ?? "";
+    }
+}

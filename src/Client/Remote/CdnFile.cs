@@ -1,0 +1,34 @@
+using System.Text.Json;
+using System.Text.RegularExpressions;
+
+namespace Client.Remote;
+
+/// <summary>Reads single files of the content network.</summary>
+static partial class CdnFile
+{
+    static readonly JsonSerializerOptions s_json = new() { IncludeFields = true };
+
+    // It becomes part of an address.
+    [GeneratedRegex(@"^(?!.*\.\.)[A-Za-z0-9._-]+$")]
+    private static partial Regex Name { get; }
+
+    /// <returns>Null if there is none, or none that can be read.</returns>
+    public static async Task<T?> Read<T>(string folder, string name) where T : class
+    {
+        if (!Name.IsMatch(name))
+        {
+            Log.Error($"[CDN] '{name}' is no name of a file");
+            return null;
+        }
+        var text = await PTBPHPAccessToolByHttpGet.instance.CreateGetHttpResponse($"{folder}/{name}.txt", _isApplicationJsonMode: true);
+        try
+        {
+            return text == null ? null : JsonSerializer.Deserialize<T>(text, s_json);
+        }
+        catch (JsonException fault)
+        {
+            Log.Error($"[CDN] {folder}/{name}.txt: {fault.Message}");
+            return null;
+        }
+    }
+}
