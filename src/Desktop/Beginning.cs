@@ -5,13 +5,20 @@ using Engine;
 
 namespace Desktop;
 
-/// <summary>Loads the game and opens what the options ask for.</summary>
+/// <summary>Begins the game, or opens what the options ask for instead.</summary>
 static class Beginning
 {
     /// <returns>Asked once a frame: null goes on, a number ends the run and is its exit code.</returns>
     public static Func<int?> Open(Options options)
     {
         MessageLog.printProtocol = options.Messages;
+        if (options is { Gallery: null, Scene: null })
+        {
+            var entry = new SceneObject("main camera");
+            entry.Add<Camera>();
+            entry.Add<QXMainCameraMono>().isDebug = options.Debug;
+            return static () => null;
+        }
         GGUILanguageSqlite.instance.initDB();
         Backdrop.Show();
         if (options is { Gallery: { } part, Headless: true, Drive: null })
@@ -24,8 +31,7 @@ static class Beginning
             SceneViewer.Open(options.Scene);
             return static () => null;
         }
-        // Until the game has a beginning of its own, its windows are what there is to see.
-        var gallery = Gallery.Open(options.Gallery ?? "");
+        var gallery = Gallery.Open(options.Gallery!);
         if (options.Sheet == null)
             return static () => null;
         var sheet = new GallerySheet(gallery, options.Sheet);

@@ -16,12 +16,14 @@ sealed class Options
         --data DIR                where saves are kept, by default .data beside this script
         --size WIDTHxHEIGHT       of the window
         --messages                writes into the log what goes to the servers and comes from them
+        --debug                   tells the player of faults that otherwise only the log knows
         """;
 
     public string? Drive { get; private set; }
     public bool Headless { get; private set; }
     public bool AsksForHelp { get; private set; }
     public bool Messages { get; private set; }
+    public bool Debug { get; private set; }
 
     /// <summary>Only the local realm.</summary>
     public bool Realm { get; private set; }
@@ -48,6 +50,7 @@ sealed class Options
                 case "--data": options.Data = Value(); break;
                 case "--headless": options.Headless = true; break;
                 case "--messages": options.Messages = true; break;
+                case "--debug": options.Debug = true; break;
                 case "--realm": options.Realm = true; break;
                 case "--for-games": options.ForGames = true; break;
                 case "--gallery": options.Gallery = words.TryPeek(out var next) && !next.StartsWith("--") ? words.Dequeue() : ""; break;

@@ -13,19 +13,23 @@ namespace Desktop;
 /// </summary>
 sealed class RealmOfGame : IDisposable
 {
+    readonly string _folder;
     readonly LocalRealm? _realm;
-    readonly Task<RealmLink>? _link;
+    Task<RealmLink>? _link;
     CdnServer? _content;
 
     public RealmOfGame(Options options)
     {
-        if (!options.Headless)
+        _folder = options.Data;
+        if (options.Headless)
         {
-            _link = Join(options.Data);
+            _realm = new LocalRealm(_folder);
+            LocalServers.Use(Open);
             return;
         }
-        _realm = new LocalRealm(options.Data);
-        _ = Open(_realm);
+        // It starts while the game does.
+        _link = Join(_folder);
+        LocalServers.Use(FindProcess);
     }
 
     /// <summary>Runs a realm alone until it is interrupted, or its games have gone.</summary>
@@ -60,28 +64,22 @@ sealed class RealmOfGame : IDisposable
             _link.Result.Dispose();
     }
 
-    async Task Open(LocalRealm realm)
+    async Task<LocalServers> Open()
     {
         using var busy = World.Current.Main.Busy();
-        _content = await RealmContent.Start(realm);
-        LocalServers.Use(new LocalServers(realm.LoginPort, _content.Address));
+        _content ??= await RealmContent.Start(_realm!);
+        return new LocalServers(_realm!.LoginPort, _content.Address);
     }
 
-    static async Task<RealmLink> Join(string folder)
+    async Task<LocalServers> FindProcess()
     {
-        try
-        {
-            var link = await Task.Run(() => RealmLink.Join(folder, () => Start(folder)));
-            LocalServers.Use(new LocalServers(link.Address.LoginPort, link.Address.Content));
-            return link;
-        }
-        catch (Exception fault)
-        {
-            Log.Error("The local realm", fault);
-            LocalServers.Fail(fault);
-            throw;
-        }
+        if (_link!.IsFaulted)
+            _link = Join(_folder);
+        var address = (await _link).Address;
+        return new LocalServers(address.LoginPort, address.Content);
     }
+
+    static Task<RealmLink> Join(string folder) => Task.Run(() => RealmLink.Join(folder, () => Start(folder)));
 
     static void Start(string folder)
     {

@@ -6,5 +6,9 @@ partial class QXGame
     public QXMainCameraMono? mainCamera { get; private set; }
 
     /// <summary>Begins the way to the login screen.</summary>
-    public void startInitGameNew() => mainCamera = _AKVMonoMain.instance as QXMainCameraMono;
+    public void startInitGameNew()
+    {
+        mainCamera = _AKVMonoMain.instance as QXMainCameraMono;
+        new Startup(mainCamera!).Run();
+    }
 }

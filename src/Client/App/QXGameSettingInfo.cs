@@ -1,16 +1,14 @@
 namespace Client.App;
 
 /// <summary>Switches for developers, on the entry object.</summary>
-public sealed class QXGameSettingInfo
+public sealed class QXGameSettingInfo(QXMainCameraMono main)
 {
     /// <summary>Offers to skip the tutorial.</summary>
     public bool canSkipTutorial;
 
-    /// <summary>Logs what goes to the servers and comes from them.</summary>
-    public bool printProtocol;
-
     /// <summary>Logs the navigation each frame.</summary>
     public bool printNodeMessage;
 
-    public bool openCrashReport;
+    public bool ShowFps { get; set => main.showFps(field = value); }
+    public bool ShowMemory { get; set => main.showMemory(field = value); }
 }

@@ -1,8 +1,17 @@
+using System.Numerics;
+
 namespace Client.App;
 
-/// <summary>The entry object of this game: how it was built, what each frame begins with, and its orderly end.</summary>
-public sealed class QXMainCameraMono : _AKVMonoMain
+/// <summary>
+/// The entry object of this game, which stands with the main camera: how the game was built, what each frame begins with,
+/// and its orderly end.
+/// </summary>
+public sealed class QXMainCameraMono : _AKVMonoMain, ILateUpdate
 {
+    Camera? _camera;
+
+    public QXMainCameraMono() => qxGameSetting = new(this);
+
     [Field] public EQXPlatType platType { get; set; } = EQXPlatType.SELF;
 
     /// <summary>Whether players log in through the platform or by their name.</summary>
@@ -11,20 +20,104 @@ public sealed class QXMainCameraMono : _AKVMonoMain
     /// <summary>Behaves as on a machine with little memory.</summary>
     [Field] public bool isPerformanceTest { get; set; }
 
-    public QXGameSettingInfo qxGameSetting { get; } = new();
+    /// <summary>Tells the player of faults that otherwise only the log knows.</summary>
+    [Field] public bool isDebug { get; set; }
+
+    /// <summary>See what the main camera sees, in their own way.</summary>
+    public List<Camera> followCamera { get; } = [];
+
+    public QXGameSettingInfo qxGameSetting { get; }
 
     /// <summary>The servers that this build belongs to; null where none are known for its platform.</summary>
     public QXPlatLoginInfo? platInfo => LoginSetting.instance.Find(platType);
 
     public string curPlatName => platType == EQXPlatType.EXTRA_PLAT ? LoginSetting.instance.extraPlatName : $"{platType}";
     public bool isUseSDK => clientLoginType == EGameClientType.SDK;
+
+    /// <summary>The servers know no other kind.</summary>
     public EPTBClientPlat clientPlat => EPTBClientPlat.ANDROID;
 
-    public override int curVersionNum => 0;
+    public override int curVersionNum => ClientVersionSetting.instance.ClientVersionInfo?.clientVersion ?? 0;
 
-    public override void onUnknowErrorOccurred(Exception fault) { }
+    public override void onClickVersionLowerErr()
+    {
+        var config = CDNConfigMgr.instance.cdnLoginConfig;
+        Ask("#1_prompt_update_client_version_tip", () => WebAddress.Open(config.newClientUpdateUrl), config.newClientVersion.Replace('_', '.'));
+    }
 
-    protected override void _onStart() => QXGame.instance.startInitGameNew();
+    public override void onUnknowErrorOccurred(Exception fault)
+    {
+        if (GameSetting.instance.isWhite)
+            MesMgr.instance.showMes(new MesItem_OneBtn(Text("#1_fatal_error"), Text("#1_ok"), null));
+    }
 
-    protected override void _onUpdate() { }
+    public void showFps(bool isShow) => Switch<PTBShowFpsMono>(isShow);
+    public void showMemory(bool isShow) => Switch<QXMemoryMono>(isShow);
+
+    public void LateUpdate() => PTBCameraController.instance.frameCheck();
+
+    protected override void _onStart()
+    {
+        _camera = Object.Get<Camera>();
+        PTBCameraController.instance.setControlCamera(_camera);
+        World.Current.PauseChanged += OnPause;
+        World.Current.Closing += OnQuit;
+        QXGame.instance.startInitGameNew();
+    }
+
+    protected override void _onUpdate()
+    {
+        _syncFollowCamera();
+        if (World.Current.Input.WentDown(Key.Escape))
+            GoBack();
+        if (qxGameSetting.printNodeMessage)
+            Log.Info($"【Node】【{Time.Frame}】NodeList : {ZRGUIQueueMgr.instance}");
+    }
+
+    static void GoBack()
+    {
+        if (_A_UIScene.curUIScene is { } scene)
+            scene.executeBackAction();
+        else
+            ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
+    }
+
+    void _syncFollowCamera()
+    {
+        foreach (var camera in followCamera)
+            if (camera.Exists() && _camera.Exists())
+                (camera.FieldOfView, camera.OrthographicSize) = (_camera.FieldOfView, _camera.OrthographicSize);
+    }
+
+    static void OnPause(bool isPaused)
+    {
+        if (isPaused)
+            EvenTrackingDataMgr.instance.saveDataToLocal();
+        else
+            EvenTrackingDataMgr.instance.readFormLocal();
+    }
+
+    void OnQuit()
+    {
+        World.Current.PauseChanged -= OnPause;
+        QXFrameRateController.instance.setHighFrameClose();
+        ZRLSClientListener.instance?.logout();
+        ZRGSClientListener.instance?.logout();
+        GGUILanguageSqlite.instance.clear();
+        PGUILanguageSqlite.instance.clear();
+        EvenTrackingDataMgr.instance.saveDataToLocal();
+    }
+
+    void Switch<T>(bool isShow) where T : Behaviour, new()
+    {
+        var overlay = Object.Get<T>();
+        if (isShow)
+            overlay ??= Object.Add<T>();
+        overlay?.Enabled = isShow;
+    }
+
+    static void Ask(string key, Action update, params object?[] arguments) => MesMgr.instance.showTwoBtnMes(
+        Text(key, arguments), Text("#1_prompt_update_cancel"), null, Text("#1_prompt_update_ok"), update);
+
+    static string Text(string key, params object?[] arguments) => TextTranslate.instance.getLanguage(key, arguments);
 }

@@ -12,6 +12,8 @@ public abstract class _AKVBasicSettingInfo
 {
     const int KeyLength = 8;
 
+    bool _isDeleted;
+
     protected _AKVBasicSettingInfo(string fileName)
     {
         if (Path.GetFileName(fileName) != fileName)
@@ -54,6 +56,8 @@ public abstract class _AKVBasicSettingInfo
 
     public virtual void saveSetting()
     {
+        if (_isDeleted)
+            return;
         try
         {
             SafeFile.Write(settingFilePath, Convert.ToHexStringLower(Encrypt(_makeSettingStr())), isPrivate: true);
@@ -64,7 +68,12 @@ public abstract class _AKVBasicSettingInfo
         }
     }
 
-    public virtual void delete() => File.Delete(settingFilePath);
+    /// <summary>Removes the file for good: what changes until the game ends is no longer stored.</summary>
+    public virtual void delete()
+    {
+        _isDeleted = true;
+        File.Delete(settingFilePath);
+    }
 
     static byte[] Encrypt(string text)
     {

@@ -7,11 +7,13 @@ public sealed record LocalServers(int LoginPort, string Content)
 {
     public const string Address = "127.0.0.1";
 
-    static readonly Static<TaskCompletionSource<LocalServers>> s_found = new(static () => new());
+    static readonly Static<Finder> s_finder = new(static () => new Finder(static () => throw new InvalidOperationException("nobody runs servers here")));
 
-    /// <summary>Done once they run; failed if they can't be started.</summary>
-    public static Task<LocalServers> Found => s_found.Value.Task;
+    /// <summary>Waits for them; starts them again if they could not be started before.</summary>
+    public static Task<LocalServers> Find() => s_finder.Value.Find();
 
-    public static void Use(LocalServers servers) => s_found.Value.TrySetResult(servers);
-    public static void Fail(Exception fault) => s_found.Value.TrySetException(fault);
+    /// <summary>Tells how they are started.</summary>
+    public static void Use(Func<Task<LocalServers>> find) => s_finder.Use(new Finder(find));
+
+    sealed record Finder(Func<Task<LocalServers>> Find);
 }

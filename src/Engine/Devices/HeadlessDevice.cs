@@ -19,6 +19,9 @@ public sealed class HeadlessDevice : IDevice, IGraphics
     /// <summary>As a test wants it.</summary>
     public int MemoryMB { get; set; } = 8192;
 
+    public bool IsMemoryShort { get; set; }
+    public long FreeStorage { get; set; } = 1L << 40;
+
     public Reachability Network { get; set; } = Reachability.LocalArea;
     public bool IsFocused { get; set; } = true;
     public bool IsMinimized { get; set; }

@@ -32,6 +32,12 @@ public interface IDevice : IDisposable
     /// <summary>Megabytes of memory.</summary>
     int MemoryMB => (int)Math.Min(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20, int.MaxValue);
 
+    /// <summary>Bytes that can still be stored in the data folder.</summary>
+    long FreeStorage => new DriveInfo(Folders.Data).AvailableFreeSpace;
+
+    /// <summary>The machine is about to run out of memory.</summary>
+    bool IsMemoryShort => GC.GetGCMemoryInfo() is { HighMemoryLoadThresholdBytes: > 0 } memory && memory.MemoryLoadBytes >= memory.HighMemoryLoadThresholdBytes;
+
     Reachability Network => NetworkInterface.GetIsNetworkAvailable() ? Reachability.LocalArea : Reachability.None;
 
     IGraphics Graphics { get; }

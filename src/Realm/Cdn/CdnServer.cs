@@ -16,6 +16,9 @@ public sealed class CdnServer : IAsyncDisposable
 {
     static readonly JsonSerializerOptions s_json = new() { IncludeFields = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
+    /// <summary>In the addresses of bundles. Ours are the same for all systems.</summary>
+    const string SystemFolder = "/android/";
+
     static readonly TimeSpan s_arrival = TimeSpan.FromSeconds(0.2);
 
     readonly WebApplication _app;
@@ -110,7 +113,7 @@ public sealed class CdnServer : IAsyncDisposable
     {
         foreach (var folder in _folders)
         {
-            var file = Path.GetFullPath(folder + path);
+            var file = Path.GetFullPath(folder + path.Replace(SystemFolder, "/"));
             if (file.StartsWith(folder, StringComparison.Ordinal) && File.Exists(file))
                 return await File.ReadAllBytesAsync(file);
         }

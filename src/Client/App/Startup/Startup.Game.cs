@@ -1,0 +1,85 @@
+namespace Client.App;
+
+/// <summary>What every screen of the game needs, and the way into the login.</summary>
+partial class Startup
+{
+    const int TablesPerFrame = 5;
+
+    static async Task _loadCommonInfoAsync()
+    {
+        if (!await Outcome(GGameCommonInfo.instance.init))
+            throw new StartFault("game_common_info load failed");
+    }
+
+    static void _initQualityLevel()
+    {
+        var info = GGameCommonInfo.instance.obj!;
+        QualityMgr.instance.setAutoSelectQuality(new AutoSelectQuality_HardwareScore(info.referenceHardwareInfo, info.comparisonWeights));
+        QualityMgr.instance.autoSelectQuality();
+    }
+
+    /// <summary>The bundles that most windows use stay loaded. One that is missing is only missed where it is used.</summary>
+    Task _initGameCommonInfoAsync() => Task.WhenAll(GGameCommonInfo.instance.obj!.commonAssetBundlePathList.Select(async path =>
+    {
+        if (await GameResCore.instance.loadAsset(path) is { } bundle)
+        {
+            bundle.staticAssetBundle();
+            return;
+        }
+        const string Failure = "无法加载通用AB包,!_isSuc || null == _assetObj, 对应的AB包:";
+        Log.Error(Failure + path);
+        Report(1151, $"FAILED: {Failure}{path}");
+    }));
+
+    static async Task _initGRefdataAsync()
+    {
+        var faults = new List<string>();
+        TableLoader.instance.ShowFailure = faults.Add;
+        var loaded = new TaskCompletionSource();
+        GRefdataCoreMgr.instance.InitAllRefCoreAsync(loaded.SetResult, TablesPerFrame);
+        await loaded.Task;
+        foreach (var fault in faults)
+            await StartBox.Tell(fault, "#1_confirm");
+    }
+
+    static Task _initGLanguageAsync()
+    {
+        var opened = new TaskCompletionSource();
+        GGUILanguageSqlite.instance.initDB(opened.SetResult);
+        return opened.Task;
+    }
+
+    static Task _initBasicUIAsync()
+    {
+        GUIAddSceneCenterTip.instance.enterScene();
+        return GUIAddSceneCenterTip.instance.Ready();
+    }
+
+    /// <summary>The groups of the mixer are named by the tables.</summary>
+    static void _initAudioMixer() => PlayerAudioMgr.instance.initAudioMixerResource();
+
+    static void _closeLoading() { }
+
+    static void _unloadUnusedAssets() => KVMemCollectMgr.instance.collect();
+
+    void _showLogin()
+    {
+        if (main.platInfo is not { } platform)
+        {
+            Log.Error($"LoggingSetting里找不到{main.platType}");
+            return;
+        }
+        if (platform.serverId != 0)
+            GameSetting.instance.setServerId(Config.getConnectServerIp(), platform.serverId);
+        PTBLoginTokenSetting.instance.init();
+        var accounts = ZRAccountMgr.instance;
+        accounts.LoadUsers();
+        if (main.isUseSDK)
+            Report(1750, "开始SDK登陆");
+        GUISceneLogin.instance.enterScene(
+            main.isUseSDK ? EUISceneLoginView.SDK_LOGIN
+            : accounts.getAccountInfo(accounts.User) != null ? EUISceneLoginView.ACCOUNT_SELECT
+            : EUISceneLoginView.DEFAULT);
+        WinMsg.SendMsg(WinMsgType.ON_GAME_INIT_DONE);
+    }
+}

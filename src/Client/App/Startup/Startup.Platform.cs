@@ -1,0 +1,50 @@
+using System.Net;
+
+namespace Client.App;
+
+/// <summary>What the login screens need: the resources that come with the game, their texts, sound, and the stage itself.</summary>
+partial class Startup
+{
+    async Task _initResCoresAsync()
+    {
+        // The first picture goes before the first file.
+        await new Scope().NextFrame();
+        await Task.WhenAll(AreaResCore.instance.init(), PlatResCore.instance.init(), GameResCore.instance.init());
+        if (!PlatResCore.instance.hasResources)
+            throw new StartFault("平台资源没有初始化，请检查StreamingAsset里是否有plat文件夹");
+    }
+
+    async Task _initPLanguageAsync()
+    {
+        var opened = new TaskCompletionSource();
+        PGUILanguageSqlite.instance.initDB(opened.SetResult);
+        await opened.Task;
+        if (!PGUILanguageSqlite.instance.IsOpen)
+            throw new StartFault("初始化平台翻译表数据库失败");
+    }
+
+    /// <summary>Sounds follow the player's settings from here on.</summary>
+    static void _initAudio() => PlayerAudioMgr.instance.Begin();
+
+    async Task _initStageLoginAsync()
+    {
+        GStageLogin.instance.enterStage();
+        await GStageLogin.instance.Ready();
+        // The stage has its own hold on the loading screen now.
+        PUIAddSceneLoading.instance.quitScene();
+        if (main.isUseSDK && !QXSDKMgr.instance.isInitSDK)
+            throw new StartFault("初始化SDK失败");
+    }
+
+    async Task _checkNetWork()
+    {
+        while (!HasNetwork())
+            if (!await StartBox.Choose(TextTranslate.instance.getLanguage("#1_no_network"), "#1_cancel", "#1_confirm"))
+                await StartBox.End();
+    }
+
+    /// <summary>Servers on this machine need none.</summary>
+    bool HasNetwork() =>
+        World.Current.Device.Network != Reachability.None
+        || IPAddress.TryParse(main.platInfo?.connectIp, out var address) && IPAddress.IsLoopback(address);
+}

@@ -1,0 +1,45 @@
+namespace Client.App;
+
+partial class Startup
+{
+    const string Failure = "初始化过程有错误: ", CDNFailure = "初始化CDN过程有错误: ";
+
+    public async void Run() => await Run(Steps, Failure);
+
+    static void _setLoadingPercent(float process, string? processTipKey, bool isDone) =>
+        GStageLogin.instance.setLaunchGameProcess(process, processTipKey, isDone);
+
+    void Report(int code, string text) => EvenTrackingListener.instance.sendStepReport(code, text, _hasSDK);
+
+    /// <param name="heading">Begins what the player reads after a failure.</param>
+    async Task Run(IReadOnlyList<StartStep> steps, string heading)
+    {
+        foreach (var step in steps)
+            while (!await Try(step, heading))
+                Log.Info("The player tries it again");
+    }
+
+    async Task<bool> Try(StartStep step, string heading)
+    {
+        if (step.Progress is { } progress)
+            _setLoadingPercent(progress, step.Tip, progress >= 1);
+        if (step.Begins != null)
+            Report(step.Code, step.Begins);
+        try
+        {
+            await step.Run();
+            return true;
+        }
+        catch (Exception fault)
+        {
+            var known = fault as StartFault;
+            Log.Error($"{heading}{(known == null ? fault : known.Message)}");
+            if (step.Code > 0)
+                Report(step.Code + 1, $"FAILED: {step.Fails}{(known == null ? fault.Message : known.Detail)}");
+            if (!step.IsVital)
+                return true;
+            await StartBox.TellFailure(heading, known ?? new StartFault(step.Fails, fault.Message));
+            return false;
+        }
+    }
+}

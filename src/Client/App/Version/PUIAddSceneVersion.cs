@@ -1,0 +1,61 @@
+namespace Client.App;
+
+/// <summary>Shows the versions for as long as the login stage is there.</summary>
+public sealed class PUIAddSceneVersion : _A_AdditionUIScene
+{
+    const string Unknown = "null";
+
+    public static PUIAddSceneVersion instance => PTBSingleton<PUIAddSceneVersion>.instance;
+
+    protected override IReadOnlyList<ILoadWindow> Shows => [PGUIWndVersion.instance];
+
+    public void setClientVersion(QXClientInfo? info) =>
+        PGUIWndVersion.instance.setClientVersion(info == null ? "" : $"{QXGame.instance.mainCamera?.curPlatName} V{info.clientShowId}");
+
+    public void setServerVersion(string? text) => PGUIWndVersion.instance.setServerVersion($"Server V{(string.IsNullOrEmpty(text) ? "0" : text)}");
+    public void setAssetsVersion(long number) => PGUIWndVersion.instance.setAssetsVersion($"Res V{number}");
+    public void setAreaPlatVersion(long number) => PGUIWndVersion.instance.setAreaPlatVersion($"ARes V{number}");
+
+    /// <param name="serverId">Null for the one that was last played on.</param>
+    public void setDebugInfo(int? serverId = null)
+    {
+        var config = CDNConfigMgr.instance;
+        serverId ??= QXGame.instance.mainCamera?.platInfo is { serverId: not 0 and var set } ? set : GameSetting.instance.getServerIdByIp(config.getConnectServerIp());
+        var tables = GRefdataCoreMgr.instance.general?.refdata_version.ToString() ?? Unknown;
+        PGUIWndVersion.instance.setDebugInfo($"Info {config.areaId}.{serverId}.{config.getPlatformId()}\nRef V {tables}\n{Unknown}");
+    }
+
+    protected override void _onEnterScene()
+    {
+        WinMsg.RegisterMsg(WinMsgType.ON_GAME_INIT_DONE, OnNeedRefreshVersion);
+        WinMsg.RegisterMsg(WinMsgType.ON_GAME_LOGIN_DONE, OnNeedRefreshVersion);
+        WinMsg.RegisterMsg(WinMsgType.ON_GAME_ENTER_GET_SERVER_ID, OnRefreshDebugInfo);
+        base._onEnterScene();
+    }
+
+    protected override void _onShowScene() => _initShow();
+
+    protected override void _onQuitUIScene()
+    {
+        WinMsg.UnregisterMsg(WinMsgType.ON_GAME_INIT_DONE, OnNeedRefreshVersion);
+        WinMsg.UnregisterMsg(WinMsgType.ON_GAME_LOGIN_DONE, OnNeedRefreshVersion);
+        WinMsg.UnregisterMsg(WinMsgType.ON_GAME_ENTER_GET_SERVER_ID, OnRefreshDebugInfo);
+    }
+
+    void _initShow()
+    {
+        setClientVersion(ClientVersionSetting.instance.ClientVersionInfo);
+        setServerVersion(GameResCore.instance.serverResVersion);
+        setAssetsVersion(GameResCore.instance.remoteVersionNum);
+        setAreaPlatVersion(AreaResCore.instance.remoteVersionNum);
+        setDebugInfo();
+    }
+
+    void OnNeedRefreshVersion(object?[] args) => _initShow();
+
+    void OnRefreshDebugInfo(object?[] args)
+    {
+        if (args is [int serverId, ..])
+            setDebugInfo(serverId);
+    }
+}

@@ -1,0 +1,31 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>The language of the player's system. The runtime knows none, since numbers and dates read the same everywhere.</summary>
+public static partial class SystemLanguage
+{
+    const int LongestName = 85;
+
+    /// <summary>As in "zh-CN"; empty if the system doesn't tell.</summary>
+    public static string Name { get; } = OperatingSystem.IsWindows() ? OfWindows() : OfUnix();
+
+    public static bool IsChinese => Name.StartsWith("zh", StringComparison.OrdinalIgnoreCase);
+
+    static unsafe string OfWindows()
+    {
+        var name = stackalloc ushort[LongestName];
+        return GetUserDefaultLocaleName(name, LongestName) > 0 ? new string((char*)name) : "";
+    }
+
+    static string OfUnix()
+    {
+        foreach (var variable in (string[])["LC_ALL", "LC_MESSAGES", "LANG"])
+            if (Environment.GetEnvironmentVariable(variable) is { Length: > 0 } value)
+                return value.Split('.')[0].Replace('_', '-');
+        return "";
+    }
+
+    [LibraryImport("kernel32.dll")]
+    private static unsafe partial int GetUserDefaultLocaleName(ushort* name, int length);
+}
