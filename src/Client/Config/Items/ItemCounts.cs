@@ -52,4 +52,10 @@ partial class ZRGCommon
     {
         public long getCount() => row.getCount(ZRPlayer.instance.context);
     }
+
+    extension(CurrencyRefObj? row)
+    {
+        /// <summary>An amount in the unit that players read.</summary>
+        public long getShowCount(long amount) => row == null ? amount : row.multiple == 0 ? 0 : amount / row.multiple;
+    }
 }
