@@ -14,7 +14,7 @@ public sealed partial class PlayerResourceComponent : _AZRBasicPlayerComponent
     public long getValue(ECurrency type) => Has(type) ? _counts[(int)type] : 0;
 
     /// <summary>The amount in the unit that players read.</summary>
-    public long getShowValue(ECurrency type) => Row(type) is not { } row ? getValue(type) : row.multiple == 0 ? 0 : getValue(type) / row.multiple;
+    public long getShowValue(ECurrency type) => Row(type).getShowCount(getValue(type));
 
     public override long getItemCount(EItemType type, long id) => type == EItemType.CURRENCY ? getValue((ECurrency)id) : 0;
 

@@ -11,7 +11,7 @@ public sealed class PlayerLazyCDInfo(EPlayerLazyCD type, long subId)
     int _step = 1;
 
     public EPlayerLazyCD lazyCdType => type;
-    public long subId => subId;
+    public long subId { get; } = subId;
 
     /// <summary>Until it grows again.</summary>
     public long remainMs => Left.LeftMs;

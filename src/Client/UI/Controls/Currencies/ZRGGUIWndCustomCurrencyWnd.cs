@@ -14,7 +14,8 @@ public sealed partial class ZRGGUIWndCustomCurrencyWnd : _A_GGUI_SubWnd<GGUICust
     /// <summary>Shows the amount that the player has now.</summary>
     public void refresh()
     {
-        wnd.currencyIcon.Show(Row?.icon);
+        if (Row is { } row)
+            wnd.currencyIcon.Show(row.icon);
         Show(ZRGCommon.getItemCount(EItemType.CURRENCY, (long)wnd.currencyType));
     }
 
