@@ -85,6 +85,8 @@ public sealed partial class ZRPlayer : IPlayerState, _IPlayerBaseInfo
     long IPlayerState.Param(EPlayerParam param) => playerInfo[param];
     long IPlayerState.Property(EPlayerPropertyType property) => playerPropertyMgr.getValue(property);
 
+    bool IPlayerState.IsBound(long reward) => playerInfoComp.isBind(reward);
+
     long IPlayerState.Held(EItemType type, long id)
     {
         var sum = 0L;

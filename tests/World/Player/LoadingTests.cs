@@ -100,4 +100,68 @@ public sealed class LoadingTests : RealmTest
         Assert.NotEqual(first.cid, Me.cid);
         Assert.Equal((1, 10_000L), (Me.level, Me.rescourceComp.getValue(ECurrency.GOLD)));
     }
+
+    [Fact]
+    public void Looks_come_with_the_rank_and_go_with_their_time()
+    {
+        Enter();
+        PlayerInfoComponent Info() => Me.playerInfoComp;
+        Until(() => Info().getPlayerIconInfo(1) != null);
+        Assert.Equal((1L, 1), (Me.playerInfo.curIconBgkRef!.id, Info().getAllPlayerIconInfoBgk().Count));
+
+        There.SetParam(EPlayerParam.LEVEL, 30);
+        There.AddLook(EItemType.GEAR, 2);
+        There.AddLook(EItemType.GEAR, 2);
+        Until(() => Info().getGearLevelById(2) == 2);
+        Assert.Equal(3, Info().getAllPlayerIconInfoBgk().Count);
+        Assert.Equal((1L, -1L), (ZRGCommon.getItemCount(EItemType.GEAR, 2), Info().getGearInfoById(2)!.LeftMs));
+
+        // These are for a week, of which three seconds are left.
+        There.AddLook(EItemType.FASHION, 5);
+        Realm.Clock.MoveOn(7 * Period.Day - 3000);
+        Info().reqFashionList();
+        Info().reqChgFashion(5);
+        Until(() => Me.playerInfo[EPlayerParam.FASHIONID] == 5);
+        Assert.Equal(1, ZRGCommon.getItemCount(EItemType.FASHION, 5));
+        Wait(2);
+        Assert.True(Info().isHaveFashionById(5));
+        Until(() => Me.playerInfo[EPlayerParam.FASHIONID] != 5, 3);
+        Assert.False(Info().isHaveFashionById(5));
+        Assert.True(Info().isHaveFashionById(Me.playerInfo[EPlayerParam.FASHIONID]));
+    }
+
+    [Fact]
+    public void What_the_client_keeps_in_the_realm_is_never_overwritten_unread()
+    {
+        LogIn();
+        Realm.Trouble.Withheld.Add("RetQueryClientData");
+        Assert.False(Load());
+        ClientData_PlayerInfoOutFitPart.instance.setIsShow(false);
+        Realm.Trouble.Withheld.Clear();
+        Assert.True(Load());
+        Assert.True(ClientData_PlayerInfoOutFitPart.instance.isShow);
+
+        ClientData_PlayerInfoOutFitPart.instance.setIsShow(false);
+        ClientData_PlayerFlag.instance.markFlag(default);
+        Wait(1);
+        ZRPlayer.resetZRPlayer();
+        Assert.False(ClientData_PlayerFlag.instance.hasFlag(default));
+        Enter();
+        Assert.Equal((false, true), (ClientData_PlayerInfoOutFitPart.instance.isShow, ClientData_PlayerFlag.instance.hasFlag(default)));
+    }
+
+    [Fact]
+    public void Settings_that_the_realm_refuses_are_not_shown()
+    {
+        Enter();
+        var info = Me.playerInfoComp;
+        info.setPrivateSettingActivate(40, true);
+        info.savePrivateSetting();
+        Wait(1);
+        Assert.True(info.isPrivateSettingActivate(40));
+        Assert.False(info.isPrivateSettingActivate(8));
+        info.setPrivateSettingActivate(1, true);
+        ZRGSProtocolDispather.instance.DealProtocol(ZRGSClientListener.instance!, new GS2GC_004_020_RetSetPrivateSetting(9001).makeFullPackage());
+        Assert.Equal(1L << 40, info.PrivateSetting);
+    }
 }

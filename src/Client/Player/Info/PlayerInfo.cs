@@ -48,12 +48,6 @@ public sealed class PlayerInfo : PlayerBaseInfo
         return true;
     }
 
-    public void setPlayerParam(List<Common_PlayerParam> list)
-    {
-        foreach (var param in list)
-            updatePlayerParam(param.paramIndex, param.value);
-    }
-
     /// <returns>Whether it is another one.</returns>
     public bool setPlayerName(string name)
     {

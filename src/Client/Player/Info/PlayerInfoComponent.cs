@@ -4,11 +4,13 @@ namespace Client.Player;
 [PlayerComponent(EPlayerCompType.BASIC_INFO, "playerInfoComp", EPlayerCompType.RESOURCE)]
 public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
 {
-    const long VipRewards = 10061, LevelUp = 10083;
+    const long VipRewards = 10061, LevelUp = 10083, DaySeconds = 86_400;
 
     /// <summary>What the start, the rank and the VIP level have added to the player's properties.</summary>
     readonly PlayerPropertyModifier?[] _bonuses = new PlayerPropertyModifier?[3];
     int _lastLevel;
+    long _today;
+    double _dayEnd;
 
     public PlayerInfo playerInfo { get; } = new();
 
@@ -56,11 +58,29 @@ public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
         return last;
     }
 
-    protected override void _dealInit() => ZRGSClientListener.sendMsgByLog(new GC2GS_002_001_ReqPlayerInfo());
+    /// <summary>When the server's day began, in milliseconds since 1970.</summary>
+    public long getTodayServerTime() => _today;
+
+    protected override void _dealInit()
+    {
+        reqShieldList();
+        reqPlayerInfo();
+        reqAccuntBindInfo();
+    }
 
     protected override void _onInitDone()
     {
+        reqGearList();
+        reqFashionList();
+        reqMedalList();
+        reqIconBgkList();
+        reqIconList();
         getPlayerLastLevel();
+        scope.Every(1, () =>
+        {
+            CheckLooks();
+            CheckDay();
+        });
         playerInfo.onPlayerParamChanged += (param, _, _) =>
         {
             if (param == EPlayerParam.LEVEL)
@@ -71,21 +91,33 @@ public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
     protected override void _discard() => playerInfo.clear();
 
     [Handles]
-    public void init(GS2GC_002_001_RetPlayerInfo msg)
+    internal void init(GS2GC_002_001_RetPlayerInfo msg)
     {
         GameSetting.instance.setCurrentAccountId(msg.accountId ?? "");
         playerInfo.setData(msg);
         RewardedVipLvl = msg.rewardedVipLvl;
+        PrivateSetting = _savedSetting = msg.privateSetting;
+        (_today, _dayEnd) = (msg.todayZeroTimeMs, Time.Real + msg.leftNextZeroTimeMs / 1000.0);
         Refresh();
         setInitDone();
         CheckVersion(msg.refdataVersion ?? "");
     }
 
-    [Handles]
-    public void updatePlayerParam(GS2GC_004_054_OnPlayerParamUpdated msg) => playerInfo.updatePlayerParam(msg.index, msg.paramValue);
+    [Handles(Then = WinMsgType.ON_GAIN_VIP_REWARD)]
+    internal void retGainVipReward(GS2GC_004_010_RetGainVipReward msg)
+    {
+        RewardedVipLvl = msg.rewardedVipLvl;
+        Refresh();
+    }
 
     [Handles]
-    public void retChgName(GS2GC_004_055_OnPlayerNameUpdated msg) => retChgName(msg.playerName);
+    internal void updateAttrs(GS2GC_004_058_OnPlayerAttrChged msg) => playerInfo.updateAttrs(msg.attrs);
+
+    [Handles]
+    internal void updatePlayerParam(GS2GC_004_054_OnPlayerParamUpdated msg) => playerInfo.updatePlayerParam(msg.index, msg.paramValue);
+
+    [Handles]
+    internal void retChgName(GS2GC_004_055_OnPlayerNameUpdated msg) => retChgName(msg.playerName);
 
     public void retChgName(string? newName)
     {
@@ -118,6 +150,17 @@ public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
             playerPropertyContainer.removeModifier(_bonuses[slot]);
             playerPropertyContainer.addModifier(_bonuses[slot] = bonus);
         }
+    }
+
+    /// <summary>More than one day has passed if the machine slept.</summary>
+    void CheckDay()
+    {
+        if (Time.Real < _dayEnd)
+            return;
+        var days = (long)((Time.Real - _dayEnd) / DaySeconds) + 1;
+        _dayEnd += days * DaySeconds;
+        _today += days * DaySeconds * 1000;
+        WinMsg.SendMsg(WinMsgType.ON_AFTER_A_DAY);
     }
 
     [Listen(WinMsgType.ON_PLAYER_RES_CHANGE)]

@@ -64,6 +64,9 @@ public static class Belongings
             case EItemType.HERO:
                 player.AddHero(id);
                 break;
+            case EItemType.ICON or EItemType.ICON_BGK or EItemType.GEAR or EItemType.FASHION or EItemType.MEDAL or EItemType.SCENE:
+                player.AddLook(type, id, (int)count);
+                break;
             default:
                 Log.Warning($"The realm has no rule yet for owning {type} {id}");
                 break;

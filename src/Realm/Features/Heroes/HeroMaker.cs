@@ -3,7 +3,7 @@ namespace Realm.Features.Heroes;
 /// <summary>Makes heroes and keeps their figures right, for players and for the realm's own people.</summary>
 static class HeroMaker
 {
-    const int Attributes = (int)EBasicAttr.S_I_P_C_PER + 1;
+    public const int Attributes = (int)EBasicAttr.S_I_P_C_PER + 1;
 
     public static Common_HeroInfo Make(GRefdataCoreMgr tables, HeroRefObj row, int level = 1)
     {

@@ -16,24 +16,41 @@ static class HeroRules
     /// <summary>Adds a hero to the player's, unless it is there.</summary>
     public static void AddHero(this Player player, long id)
     {
-        var (heroes, tables) = (player.Get<HeroFile>().Heroes, player.Realm.Tables);
+        var (heroes, tables) = (player.Heroes(), player.Realm.Tables);
         if (heroes.Exists(hero => hero.heroId == id) || tables.heroRefCore.getRef(id) is not { } row)
             return;
         var hero = HeroMaker.Make(tables, row);
         heroes.Add(hero);
         player.Push(new GS2GC_007_051_OnGainNewHero(hero));
-        player.SetParam(EPlayerParam.NATION_POWER, heroes.Sum(static one => one.power));
+        player.CountPower();
+    }
+
+    /// <summary>The player's heroes, of whom nobody is without.</summary>
+    public static List<Common_HeroInfo> Heroes(this Player player)
+    {
+        var (heroes, table) = (player.Get<HeroFile>().Heroes, player.Realm.Tables.heroRefCore);
+        if (heroes.Count == 0)
+        {
+            heroes.AddRange(table.Keys.Take(FirstHeroes).Select(id => HeroMaker.Make(player.Realm.Tables, table.getRef(id)!)));
+            player.File().Params[EPlayerParam.NATION_POWER] = heroes.Sum(static one => one.power);
+        }
+        return heroes;
+    }
+
+    /// <summary>The player's own attributes, which are those of the heroes together.</summary>
+    public static List<long> Attributes(this Player player) =>
+        [.. Enumerable.Range(0, HeroMaker.Attributes).Select(at => player.Heroes().Sum(hero => hero.heroAttrs.ElementAtOrDefault(at)))];
+
+    /// <summary>To be called when something about the heroes has changed: the player's attributes and power follow from them.</summary>
+    public static void CountPower(this Player player)
+    {
+        player.Push(new GS2GC_004_058_OnPlayerAttrChged(player.Attributes()));
+        player.SetParam(EPlayerParam.NATION_POWER, player.Heroes().Sum(static one => one.power));
     }
 
     [Handles]
-    internal static GS2GC_007_001_RetHeroList Heroes(GC2GS_007_001_ReqHeroList request, Player player)
-    {
-        var file = player.Get<HeroFile>();
-        if (file.Heroes.Count == 0)
-            foreach (var id in player.Realm.Tables.heroRefCore.Keys.Take(FirstHeroes).ToList())
-                player.AddHero(id);
-        return new(file.Heroes, file.DrawnGroups);
-    }
+    internal static GS2GC_007_001_RetHeroList Heroes(GC2GS_007_001_ReqHeroList request, Player player) =>
+        new(player.Heroes(), player.Get<HeroFile>().DrawnGroups);
 
     [Handles]
     internal static GS2GC_013_001_RetTainList Training(GC2GS_013_001_ReqTainList request, Player player) =>

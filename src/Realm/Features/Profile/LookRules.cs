@@ -5,64 +5,78 @@ static class LookRules
 {
     const int NotOwned = 9022;
 
-    internal sealed class LookFile
-    {
-        public List<Common_GearInfo> Gears = [];
-        public List<Common_FashionInfo> Fashions = [];
-        public List<Common_MedalInfo> Medals = [];
-        public List<Common_SceneInfo> Scenes = [];
-        public List<Common_IconInfo> Icons = [];
-        public List<Common_IconBgkInfo> IconFrames = [];
-        public long LastFeatReward { get; set; }
-    }
-
     [Handles]
-    internal static GS2GC_002_006_RetGearList Gears(GC2GS_002_006_ReqGearList request, Player player) => new(player.Get<LookFile>().Gears);
+    internal static GS2GC_002_006_RetGearList Gears(GC2GS_002_006_ReqGearList request, Player player) => new(All(player, EItemType.GEAR, Looks.ToGear));
 
     [Handles]
     internal static GS2GC_002_036_RetFashionList Fashions(GC2GS_002_036_ReqFashionList request, Player player) =>
-        new(player.Get<LookFile>().Fashions);
+        new(All(player, EItemType.FASHION, Looks.ToFashion));
 
     [Handles]
     internal static GS2GC_002_044_RetMedalList Medals(GC2GS_002_044_ReqMedalList request, Player player) =>
-        new(player.Get<LookFile>().Medals, player.Get<LookFile>().LastFeatReward);
+        new(All(player, EItemType.MEDAL, Looks.ToMedal), player.Get<Looks.LookFile>().LastFeatReward);
 
     [Handles]
-    internal static GS2GC_002_045_RetSceneList Scenes(GC2GS_002_045_ReqSceneList request, Player player) => new(player.Get<LookFile>().Scenes);
+    internal static GS2GC_002_045_RetSceneList Scenes(GC2GS_002_045_ReqSceneList request, Player player) => new(All(player, EItemType.SCENE, Looks.ToScene));
 
     [Handles]
-    internal static GS2GC_002_046_RetIconList Icons(GC2GS_002_046_ReqIconList request, Player player) => new(player.Get<LookFile>().Icons);
+    internal static GS2GC_002_046_RetIconList Icons(GC2GS_002_046_ReqIconList request, Player player) => new(All(player, EItemType.ICON, Looks.ToIcon));
 
     [Handles]
     internal static GS2GC_002_047_RetIconBgkList IconFrames(GC2GS_002_047_ReqIconBgkList request, Player player) =>
-        new(player.Get<LookFile>().IconFrames);
-
-    /// <summary>The faces that players are born with, and those they gained.</summary>
-    [Handles]
-    internal static GS2GC_004_006_RetChgIcon ChangeIcon(GC2GS_004_006_ReqChgIcon request, Player player) => new(Wear(
-        player, EPlayerParam.ICON, request.iconId,
-        player.Realm.Tables.playerIconCore.getRef(request.iconId)?.icon_type == EPlayerIconType.BORN
-            || player.Get<LookFile>().Icons.Exists(icon => icon.iconId == request.iconId)));
-
-    /// <summary>The frame of the player's rank, and those gained.</summary>
-    [Handles]
-    internal static GS2GC_004_013_RetChgIconBgk ChangeFrame(GC2GS_004_013_ReqChgIconBgk request, Player player) => new(Wear(
-        player, EPlayerParam.ICON_BGK, request.iconBgkId,
-        player.Realm.Tables.playerLevelMap.getRef(player.Param(EPlayerParam.LEVEL))?.player_icon_bgk_id >= request.iconBgkId
-            || player.Get<LookFile>().IconFrames.Exists(frame => frame.iconBgkId == request.iconBgkId)));
+        new(All(player, EItemType.ICON_BGK, Looks.ToFrame));
 
     [Handles]
-    internal static GS2GC_004_014_RetChgGear ChangeGear(GC2GS_004_014_ReqChgGear request, Player player) => new(Wear(
-        player, EPlayerParam.GEAR, request.gearId, request.gearId == 0 || player.Get<LookFile>().Gears.Exists(gear => gear.gearId == request.gearId)));
+    internal static GS2GC_004_006_RetChgIcon ChangeIcon(GC2GS_004_006_ReqChgIcon request, Player player) =>
+        new(Wear(player, EPlayerParam.ICON, EItemType.ICON, request.iconId));
 
     [Handles]
-    internal static GS2GC_004_017_RetChgFashion ChangeFashion(GC2GS_004_017_ReqChgFashion request, Player player) => new(Wear(
-        player, EPlayerParam.FASHIONID, request.fashionId,
-        player.Get<LookFile>().Fashions.Exists(fashion => fashion.fasionId == request.fashionId)));
+    internal static GS2GC_004_013_RetChgIconBgk ChangeFrame(GC2GS_004_013_ReqChgIconBgk request, Player player) =>
+        new(Wear(player, EPlayerParam.ICON_BGK, EItemType.ICON_BGK, request.iconBgkId));
 
-    static int Wear(Player player, EPlayerParam param, long id, bool isOwned)
+    /// <summary>Who wants to wear no title asks for 0.</summary>
+    [Handles]
+    internal static GS2GC_004_014_RetChgGear ChangeGear(GC2GS_004_014_ReqChgGear request, Player player) =>
+        new(Wear(player, EPlayerParam.GEAR, EItemType.GEAR, request.gearId));
+
+    [Handles]
+    internal static GS2GC_004_017_RetChgFashion ChangeFashion(GC2GS_004_017_ReqChgFashion request, Player player) =>
+        new(Wear(player, EPlayerParam.FASHIONID, EItemType.FASHION, request.fashionId));
+
+    [Handles]
+    internal static GS2GC_004_018_RetRefreshGear RefreshGear(GC2GS_004_018_ReqRefreshGear request, Player player)
     {
-        if (!isOwned)
+        player.EndLook(EItemType.GEAR, EPlayerParam.GEAR, request.geardId);
+        return new(0);
+    }
+
+    [Handles]
+    internal static GS2GC_004_019_RetRefreshFashion RefreshFashion(GC2GS_004_019_ReqRefreshFashion request, Player player)
+    {
+        player.EndLook(EItemType.FASHION, EPlayerParam.FASHIONID, request.fashionId);
+        return new(0);
+    }
+
+    [Handles]
+    internal static GS2GC_004_022_RetRefreshIcon RefreshIcon(GC2GS_004_022_ReqRefreshIcon request, Player player)
+    {
+        player.EndLook(EItemType.ICON, EPlayerParam.ICON, request.iconId);
+        return new(0);
+    }
+
+    [Handles]
+    internal static GS2GC_004_023_RetRefreshIconBgk RefreshFrame(GC2GS_004_023_ReqRefreshIconBgk request, Player player)
+    {
+        player.EndLook(EItemType.ICON_BGK, EPlayerParam.ICON_BGK, request.iconBgkId);
+        return new(0);
+    }
+
+    static List<T> All<T>(Player player, EItemType type, Func<Looks.Look, RealmClock, T> write) =>
+        [.. player.LooksOf(type).Select(look => write(look, player.Realm.Clock))];
+
+    static int Wear(Player player, EPlayerParam param, EItemType type, long id)
+    {
+        if (!(id == 0 && type == EItemType.GEAR) && !player.HasLook(type, id))
             return NotOwned;
         player.SetParam(param, id);
         return 0;

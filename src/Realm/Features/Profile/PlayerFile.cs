@@ -5,7 +5,7 @@ public sealed class PlayerFile
 {
     public string Name = "";
     public string Face = "";
-    public SortedDictionary<EPlayerParam, long> Params = new() { [EPlayerParam.LEVEL] = 1, [EPlayerParam.NATION_POWER] = 100 };
+    public SortedDictionary<EPlayerParam, long> Params = new() { [EPlayerParam.LEVEL] = 1 };
 
     public SortedDictionary<ECurrency, long> Currencies = new()
     {
@@ -25,8 +25,11 @@ public static class PlayerFigures
     /// <summary>Changes a parameter and tells the client.</summary>
     public static void SetParam(this Player player, EPlayerParam param, long value)
     {
+        var old = player.Param(param);
         player.File().Params[param] = value;
         player.Push(new GS2GC_004_054_OnPlayerParamUpdated((int)param, value));
+        if (param == EPlayerParam.LEVEL)
+            player.TellRankLooks(old);
     }
 
     public static long Has(this Player player, ECurrency currency) => player.File().Currencies.GetValueOrDefault(currency);

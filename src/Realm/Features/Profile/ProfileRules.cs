@@ -4,7 +4,6 @@ namespace Realm.Features.Profile;
 static class ProfileRules
 {
     const int NameTaken = 9020, NameUnfit = 9021, NotForClients = 9023;
-    const int LastAttribute = (int)EBasicAttr.S_I_P_C_PER;
 
     /// <summary>The flags and marks that belong to the client.</summary>
     static readonly HashSet<EPlayerParam> s_clientParams =
@@ -21,10 +20,10 @@ static class ProfileRules
     [Handles]
     internal static GS2GC_002_001_RetPlayerInfo Info(GC2GS_002_001_ReqPlayerInfo request, Player player)
     {
-        var (file, clock, server) = (player.File(), player.Realm.Clock, GameServers.Find(player.Server));
+        var (file, clock, server, attributes) = (player.File(), player.Realm.Clock, GameServers.Find(player.Server), player.Attributes());
         return new(
             player.Cid, file.Name, [.. file.Params.Select(static one => new Common_PlayerParam((int)one.Key, one.Value))], file.Face, player.Get<RankRules.RankFile>().VipRewards,
-            [.. Enumerable.Repeat(0L, LastAttribute + 1)], new(server.Id, server.Name, [], server.TypeId), "", $"{player.Account}",
+            attributes, new(server.Id, server.Name, [], server.TypeId), "", $"{player.Account}",
             file.PrivateSetting, player.Realm.Tables.general?.refdata_version ?? "", clock.LastMidnightMs, clock.MsToMidnight);
     }
 
@@ -40,11 +39,7 @@ static class ProfileRules
         player.File().Face = request.face ?? "";
         player.SetParam(EPlayerParam.PLAYER_CHAR_ID, request.charId);
         player.SetParam(EPlayerParam.ICON, request.iconId);
-        if (player.Realm.Tables.playerChooseActorRefCore.getRef(request.charId) is { fashion_id: > 0 } actor)
-        {
-            player.Get<LookRules.LookFile>().Fashions.Add(new(actor.fashion_id, 0));
-            player.SetParam(EPlayerParam.FASHIONID, actor.fashion_id);
-        }
+        player.SetParam(EPlayerParam.FASHIONID, player.Realm.Tables.playerChooseActorRefCore.getRef(request.charId)?.fashion_id ?? 0);
         player.SetParam(EPlayerParam.CREATE_ROLE_TIME, player.Realm.Clock.NowMs);
         return new(0);
     }

@@ -44,7 +44,7 @@ static class RankRules
     [Handles]
     internal static GS2GC_004_021_RetGainFeatStepReward FeatReward(GC2GS_004_021_ReqGainFeatStepReward request, Player player)
     {
-        var (file, steps) = (player.Get<LookRules.LookFile>(), player.Realm.Tables.playerFeatsRewardRefCore.refList);
+        var (file, steps) = (player.Get<Looks.LookFile>(), player.Realm.Tables.playerFeatsRewardRefCore.refList);
         var next = steps.ElementAtOrDefault(steps.FindIndex(step => step.id == file.LastFeatReward) + 1);
         if (next?.id != request.id || player.Has(ECurrency.FEATS) < next.feats)
             return new(NotYet);

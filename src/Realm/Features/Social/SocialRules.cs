@@ -3,6 +3,8 @@ namespace Realm.Features.Social;
 /// <summary>Friends and those one would rather not hear of.</summary>
 static class SocialRules
 {
+    const int Nobody = 9060;
+
     internal sealed class SocialFile
     {
         public List<long> Friends = [], Applicants = [], Blocked = [], Shielded = [];
@@ -23,11 +25,29 @@ static class SocialRules
         new(Entries(player, player.Get<SocialFile>().Blocked));
 
     [Handles]
-    internal static GS2GC_037_001_RetShieldList Shielded(GC2GS_037_001_ReqShieldList request, Player player)
+    internal static GS2GC_037_001_RetShieldList Shielded(GC2GS_037_001_ReqShieldList request, Player player) =>
+        new([.. player.Get<SocialFile>().Shielded.Select(player.Realm.People.Find).OfType<Person>().Select(one => ToShielded(player, one))]);
+
+    [Handles]
+    internal static GS2GC_037_002_RetShieldPlayer Shield(GC2GS_037_002_ReqShieldPlayer request, Player player)
     {
-        var server = GameServers.Find(player.Server);
-        return new([.. player.Get<SocialFile>().Shielded.Select(player.Realm.People.Find).OfType<Person>().Select(one =>
-            new Common_ShieldPlayer(one.Cid, one.Name, server.Id, server.Name, one.IconFrame, one.Icon, one.Power, one.VipLevel))]);
+        var shielded = player.Get<SocialFile>().Shielded;
+        if (player.Realm.People.Find(request.cid) is not { } one || one.Cid == player.Cid)
+            return new(Nobody);
+        if (!shielded.Contains(one.Cid))
+        {
+            shielded.Add(one.Cid);
+            player.Push(new GS2GC_037_051_OnAddShield(ToShielded(player, one)));
+        }
+        return new(0);
+    }
+
+    [Handles]
+    internal static GS2GC_037_003_RetRemoveShield Unshield(GC2GS_037_003_ReqRemoveShield request, Player player)
+    {
+        if (player.Get<SocialFile>().Shielded.Remove(request.cid))
+            player.Push(new GS2GC_037_050_OnRemoveShield(request.cid));
+        return new(0);
     }
 
     [Handles]
@@ -37,6 +57,12 @@ static class SocialRules
         if (file.InviteKey == "")
             file.InviteKey = Accounts.NewCode()[..8].ToUpperInvariant();
         return new(file.InviteKey, file.TakenInviteBoxes);
+    }
+
+    static Common_ShieldPlayer ToShielded(Player player, Person one)
+    {
+        var server = GameServers.Find(player.Server);
+        return new(one.Cid, one.Name, server.Id, server.Name, one.IconFrame, one.Icon, one.Power, one.VipLevel);
     }
 
     static List<Common_FriendBaseInfo> Entries(Player player, List<long> cids) =>

@@ -1,0 +1,44 @@
+namespace Client.Player;
+
+/// <summary>What the player has, or had, of one kind of looks.</summary>
+/// <param name="worn">The parameter that names the one in use.</param>
+sealed class Wardrobe<T>(EPlayerParam worn) where T : OwnedLook
+{
+    readonly List<T> _items = [];
+
+    public IReadOnlyList<T> Items => _items;
+
+    public T? Find(long id) => _items.Find(item => item.Key == id);
+    public bool Has(long id) => Find(id)?.IsHave == true;
+
+    public void Fill(IEnumerable<T> items)
+    {
+        _items.Clear();
+        foreach (var item in items)
+            Put(item);
+    }
+
+    /// <summary>Replaces what the player had of it.</summary>
+    public void Put(T item)
+    {
+        Remove(item.Key);
+        _items.Add(item);
+    }
+
+    public void Remove(long id) => _items.RemoveAll(item => item.Key == id);
+
+    /// <summary>It is still known, but no longer the player's.</summary>
+    public void TakeAway(long id) => Find(id)?.setLeftMs(0);
+
+    /// <summary>The one that is worn, once its time is over; null otherwise. It is told once.</summary>
+    public long? TakeExpired(PlayerInfo player)
+    {
+        if (Find(player[worn]) is not { HasRunOut: true } item)
+            return null;
+        item.setLeftMs(0);
+        return item.Key;
+    }
+
+    /// <summary>The rows of a table, first those that the player has.</summary>
+    public List<TRow> Sort<TRow>(IEnumerable<TRow> rows) where TRow : _IKVBasicRefObj => [.. rows.OrderByDescending(row => Has(row._refId))];
+}

@@ -1,0 +1,101 @@
+namespace Realm.Features.Profile;
+
+/// <summary>What players wear and show: faces, frames, titles, clothes, medals and scenes. Some come with the rank, others are gained.</summary>
+public static class Looks
+{
+    const long ForGood = -1;
+
+    internal sealed class LookFile
+    {
+        public List<Look> Gained = [];
+        public long LastFeatReward { get; set; }
+    }
+
+    /// <param name="EndMs">0 for one that stays.</param>
+    internal sealed record Look(EItemType Type, long Id, int Level, long GainMs, long EndMs)
+    {
+        public long LeftMs(RealmClock clock) => EndMs == 0 ? ForGood : Math.Max(0, EndMs - clock.NowMs);
+    }
+
+    /// <summary>Gives one, with its time if it has any. A title that the player has rises instead.</summary>
+    public static void AddLook(this Player player, EItemType type, long id, int levels = 1)
+    {
+        var (gained, clock, tables) = (player.Get<LookFile>().Gained, player.Realm.Clock, player.Realm.Tables);
+        var old = gained.Find(look => look.Type == type && look.Id == id);
+        var seconds = type switch
+        {
+            EItemType.GEAR => tables.getPlayerGearRefObj(id, 1)?.expire_secs,
+            EItemType.FASHION => tables.playerFashionRefCore.getRef(id)?.expire_secs,
+            EItemType.MEDAL => tables.getPlayerMedalRefObj(id, 1)?.expire_secs,
+            EItemType.SCENE => tables.playerSceneRefCore.getRef(id)?.expire_secs,
+            _ => 0
+        } ?? 0;
+        var look = new Look(type, id, (old?.Level ?? 0) + levels, clock.NowMs, seconds == 0 ? 0 : Math.Max(clock.NowMs, old?.EndMs ?? 0) + seconds * 1000L);
+        if (old != null)
+            gained.Remove(old);
+        gained.Add(look);
+        player.Push(Gain(look, clock));
+    }
+
+    public static bool HasLook(this Player player, EItemType type, long id) => player.LooksOf(type).Any(look => look.Id == id && look.LeftMs(player.Realm.Clock) != 0);
+
+    internal static IEnumerable<Look> LooksOf(this Player player, EItemType type) =>
+        player.Get<LookFile>().Gained.Where(look => look.Type == type).Concat(ByRank(player, player.Param(EPlayerParam.LEVEL)).Where(look => look.Type == type)).DistinctBy(static look => look.Id);
+
+    /// <summary>The player has another rank, and what comes with it.</summary>
+    internal static void TellRankLooks(this Player player, long oldLevel)
+    {
+        foreach (var look in ByRank(player, player.Param(EPlayerParam.LEVEL)).Except(ByRank(player, oldLevel)))
+            player.Push(Gain(look, player.Realm.Clock));
+    }
+
+    /// <summary>Takes away what has had its time. Who wears it gets back what everybody has.</summary>
+    internal static void EndLook(this Player player, EItemType type, EPlayerParam worn, long id)
+    {
+        if (player.Get<LookFile>().Gained.RemoveAll(look => look.Type == type && look.Id == id && look.LeftMs(player.Realm.Clock) == 0) == 0)
+            return;
+        player.Push(Loss(type, id));
+        if (player.Param(worn) == id)
+            player.SetParam(worn, worn == EPlayerParam.GEAR ? 0 : ByRank(player, player.Param(EPlayerParam.LEVEL)).Last(look => look.Type == type).Id);
+    }
+
+    /// <summary>The faces that players are born with, and the frames and clothes of all ranks up to this one, with their faces.</summary>
+    static IEnumerable<Look> ByRank(Player player, long level)
+    {
+        var tables = player.Realm.Tables;
+        var actor = tables.playerChooseActorRefCore.getRef(player.Param(EPlayerParam.PLAYER_CHAR_ID));
+        var ranks = tables.playerLevelMap.makeNewAllRefList().Where(row => row.lv <= level).ToList();
+        var clothes = ranks.Select(static row => row.fashion_id).Prepend(actor?.fashion_id ?? 0).Distinct().Select(tables.playerFashionRefCore.getRef).OfType<PlayerFashionRefObj>().ToList();
+        return ranks.Select(static row => row.player_icon_bgk_id).Distinct().Select(static id => Own(EItemType.ICON_BGK, id))
+            .Concat(clothes.Select(static row => Own(EItemType.FASHION, row.id)))
+            .Concat(clothes.Select(row => row.head_icon_id.ElementAtOrDefault(actor?.player_param_fashion_subscript ?? 0)).Where(static id => id > 0).Select(static id => Own(EItemType.ICON, id)))
+            .Concat(tables.playerIconCore.refList.Where(static row => row.icon_type == EPlayerIconType.BORN).Select(static row => Own(EItemType.ICON, row.id)));
+
+        static Look Own(EItemType type, long id) => new(type, id, 1, 0, 0);
+    }
+
+    static _IKVProtocolStructure Gain(Look look, RealmClock clock) => look.Type switch
+    {
+        EItemType.ICON => new GS2GC_004_075_OnPushPlayerIcon(look.ToIcon(clock)),
+        EItemType.ICON_BGK => new GS2GC_004_073_OnPushPlayerIconBgk(look.ToFrame(clock)),
+        EItemType.GEAR => new GS2GC_006_052_PushGearInfo(look.ToGear(clock)),
+        EItemType.FASHION => new GS2GC_006_053_PushFashionInfo(look.ToFashion(clock)),
+        EItemType.MEDAL => new GS2GC_004_071_OnPushPlayerMedal(look.ToMedal(clock)),
+        _ => new GS2GC_004_070_OnPushPlayerScene(look.ToScene(clock)),
+    };
+
+    static _IKVProtocolStructure Loss(EItemType type, long id) => type switch
+    {
+        EItemType.ICON => new GS2GC_004_076_OnRemovePlayerIcon(id),
+        EItemType.ICON_BGK => new GS2GC_004_074_OnRemovePlayerIconBgk(id),
+        EItemType.GEAR => new GS2GC_006_054_PushRemoveGear(id),
+        _ => new GS2GC_006_055_PushRemoveFashion(id),
+    };
+
+    internal static Common_IconInfo ToIcon(this Look look, RealmClock clock) => new(look.Id, look.LeftMs(clock), look.GainMs);
+    internal static Common_IconBgkInfo ToFrame(this Look look, RealmClock clock) => new(look.Id, look.LeftMs(clock), look.GainMs);
+    internal static Common_GearInfo ToGear(this Look look, RealmClock clock) => new(look.Id, look.LeftMs(clock), look.Level, look.GainMs);
+    internal static Common_FashionInfo ToFashion(this Look look, RealmClock clock) => new(look.Id, look.LeftMs(clock));
+    internal static Common_MedalInfo ToMedal(this Look look, RealmClock clock) => new(look.Id, look.LeftMs(clock), look.Level, look.GainMs);
+    internal static Common_SceneInfo ToScene(this Look look, RealmClock clock) => new(look.Id, look.LeftMs(clock), look.GainMs);
+}
