@@ -131,6 +131,27 @@ public sealed class LoadingTests : RealmTest
     }
 
     [Fact]
+    public void Functions_open_with_the_rank_and_are_announced_once()
+    {
+        Enter();
+        var functions = Me.funcUnlockComp;
+        functions.refreshFuncUnlockList();
+        var (news, tribe) = (0, functions.getFuncUnlockInfo(EFunctionType.TRIBE)!);
+        functions.onHasNewFuncUnlock += () => news++;
+        Assert.Equal((false, true), (tribe.isUnloock, functions.getFuncUnlockInfo(EFunctionType.HERO)!.isUnloock));
+        There.SetParam(EPlayerParam.LEVEL, 6);
+        Until(() => news > 0);
+        Frames(5);
+        Assert.Equal((1, true, true), (news, tribe.isUnloock, tribe.needPopUp));
+        functions.checkNewFuncUnlock();
+        Assert.False(tribe.needPopUp);
+
+        functions.refreshFuncUnlockList();
+        tribe = functions.getFuncUnlockInfo(EFunctionType.TRIBE)!;
+        Assert.Equal((true, false), (tribe.isUnloock, tribe.needPopUp));
+    }
+
+    [Fact]
     public void What_the_client_keeps_in_the_realm_is_never_overwritten_unread()
     {
         LogIn();

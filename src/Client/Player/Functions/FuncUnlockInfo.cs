@@ -1,0 +1,33 @@
+namespace Client.Player;
+
+/// <summary>A part of the game that opens when the player has come far enough.</summary>
+public sealed class FuncUnlockInfo(FunctionUnlockRefObj row)
+{
+    readonly SimpleUnlockRefObj? _condition = GRefdataCoreMgr.instance.simpleUnlockMap.getRef(row.simple_unlock_id);
+
+    public FunctionUnlockRefObj refObj => row;
+    public EFunctionType eFunctionType => row.type;
+    public string funcName => Text(row.name);
+    public string funcDesc => Text(row.desc);
+    public string funcIntroduce => Text(row.introduce);
+    public GTextureIndex texIcon => row.tex_icon;
+
+    /// <summary>Open from the start if nothing is asked for it.</summary>
+    public bool isUnloock { get => field || _condition == null; internal set; }
+
+    /// <summary>The player has yet to be told.</summary>
+    public bool needPopUp { get; internal set; }
+
+    public bool isCanUnlock() => !isUnloock && _condition!.isConditionEnable(ZRPlayer.instance.context);
+
+    /// <summary>What the player has to reach for it.</summary>
+    public string getUnlockConditionDesc() => _condition?.getUnlockTip() ?? "";
+    public long getProcessCur() => row.process_cur_num.CalculateVariableResult();
+    public long getProcessMax() => row.process_max_num.CalculateVariableResult();
+
+    public void dealFuncUnlockGoto() => PlayerEffectSerializeInfo.dealEffect(row.go_to);
+
+    public override string ToString() => $"EFunctionType: {eFunctionType},   IsUnlock:  {isUnloock}, simpleUnlockId:  {row.simple_unlock_id}";
+
+    static string Text(string key) => TextTranslate.instance.getLanguage(key);
+}

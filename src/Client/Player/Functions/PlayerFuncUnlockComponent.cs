@@ -1,0 +1,77 @@
+namespace Client.Player;
+
+/// <summary>Which parts of the game are open to the player. Each is announced once.</summary>
+[PlayerComponent(EPlayerCompType.FUNC_UNLOCK, "funcUnlockComp")]
+public sealed partial class PlayerFuncUnlockComponent : _AZRBasicPlayerComponent
+{
+    readonly List<FuncUnlockInfo> _functions = [];
+    FuncUnlockSetting? _known;
+
+    /// <summary>Something has opened while the player plays.</summary>
+    public Action? onHasNewFuncUnlock { get; set; }
+
+    /// <summary>Begins with what the tables name, to be called when the player has been loaded.</summary>
+    public void refreshFuncUnlockList()
+    {
+        // Another character of the account may have come further.
+        _known = new FuncUnlockSetting(ZRPlayer.instance.cid);
+        _known.init();
+        _functions.Clear();
+        GRefdataCoreMgr.instance.functionUnlockRefMap.dealAllRef(row =>
+        {
+            var function = new FuncUnlockInfo(row);
+            _functions.Add(function);
+            if (_known.isFuncUnlock(row.type) || function.isCanUnlock())
+                Unlock(function);
+        });
+    }
+
+    /// <summary>Null for one that the tables don't name, which is open.</summary>
+    public FuncUnlockInfo? getFuncUnlockInfo(EFunctionType type) => _functions.Find(function => function.eFunctionType == type);
+
+    public void AddRangeFuncUnlockList(List<FuncUnlockInfo> resultList, Predicate<FuncUnlockInfo>? match = null) =>
+        resultList.AddRange(_functions.Where(function => match?.Invoke(function) != false));
+
+    public bool isAllUnlock() => _functions.TrueForAll(static function => function.isUnloock);
+
+    /// <summary>Tells the player of all that has opened, and then does the rest.</summary>
+    public void checkNewFuncUnlock(Action? doneDelegate = null)
+    {
+        var opened = _functions.FindAll(static function => function.needPopUp);
+        foreach (var function in opened)
+        {
+            function.needPopUp = false;
+            _known?.setFuncUnlockPopUp(function.eFunctionType);
+            Announce(function);
+        }
+        if (opened.Count > 0)
+            ZRUINoticeMgr.instance.dealTryPopNotice(doneDelegate);
+        else
+            doneDelegate?.Invoke();
+    }
+
+    protected override void _discard() => onHasNewFuncUnlock = null;
+
+    [Listen(WinMsgType.CUSTOM_RELOAD)]
+    void onStateRefresh()
+    {
+        var opened = _functions.FindAll(static function => function.isCanUnlock());
+        opened.ForEach(Unlock);
+        if (opened.Count > 0)
+            onHasNewFuncUnlock?.Invoke();
+    }
+
+    void Unlock(FuncUnlockInfo function)
+    {
+        function.isUnloock = true;
+        _known!.setFuncUnlockRecord(function.eFunctionType);
+        function.needPopUp = !function.refObj.ignore_pop_unlock_tip && _known.isFuncUnlockNeedPopUp(function.eFunctionType);
+    }
+
+    partial void Announce(FuncUnlockInfo function);
+}
+
+partial class ZRPlayer
+{
+    bool IPlayerState.IsAllUnlocked => funcUnlockComp.isAllUnlock();
+}
