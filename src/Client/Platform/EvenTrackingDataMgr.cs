@@ -14,9 +14,6 @@ public sealed class EvenTrackingDataMgr : PTBSingleton<EvenTrackingDataMgr>
     readonly List<EvenTrackingTypeData> _waiting = [];
     bool _hasRead;
 
-    /// <summary>Raised when there is more to send.</summary>
-    public event Action? onAddData;
-
     public IReadOnlyList<EvenTrackingTypeData> Waiting => _waiting;
 
     public void addData(EvenTrackingTypeData record)
@@ -24,7 +21,7 @@ public sealed class EvenTrackingDataMgr : PTBSingleton<EvenTrackingDataMgr>
         _waiting.Add(record);
         if (_waiting.Count > MostWaiting)
             _waiting.RemoveAt(0);
-        onAddData?.Invoke();
+        EvenTrackingListener.instance.Start();
     }
 
     /// <summary>It has arrived, or never will.</summary>
@@ -39,7 +36,7 @@ public sealed class EvenTrackingDataMgr : PTBSingleton<EvenTrackingDataMgr>
         if (!_hasRead)
             readFormLocal();
         if (World.Current.IsEnding)
-            EvenTrackingListener.instance.Finish();
+            EvenTrackingListener.instance.End();
         if (CDNConfigMgr.instance.getIsOpenPHPAD())
             GameSetting.instance.evenTrackingData =
                 _waiting.Count == 0 ? "" : JsonSerializer.Serialize(_waiting.Select(static record => new Stored(record.type, record.parameters)), s_json);
@@ -53,8 +50,7 @@ public sealed class EvenTrackingDataMgr : PTBSingleton<EvenTrackingDataMgr>
             _waiting.InsertRange(0, Read(stored));
         _hasRead = true;
         GameSetting.instance.evenTrackingData = "";
-        if (_waiting.Count > 0)
-            onAddData?.Invoke();
+        EvenTrackingListener.instance.Start();
     }
 
     static List<EvenTrackingTypeData> Read(string stored)

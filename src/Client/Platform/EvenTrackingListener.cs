@@ -9,13 +9,11 @@ public sealed class EvenTrackingListener : PTBSingleton<EvenTrackingListener>
     /// <summary>Seconds between two tries: at first, and at most.</summary>
     const double ShortPause = 0.5, LongPause = 10;
 
-    static readonly TimeSpan s_lastPatience = TimeSpan.FromSeconds(1);
+    /// <summary>Seconds for the report that is on its way when the game ends.</summary>
+    const double LastPause = 1;
 
     readonly Scope _scope = new();
-    (EvenTrackingTypeData Record, Task<TrackingOutcome> Outcome)? _posting;
-    bool _isSending;
-
-    public EvenTrackingListener() => Data.onAddData += Start;
+    bool _isSending, _isPosting, _isEnding;
 
     static EvenTrackingDataMgr Data => EvenTrackingDataMgr.instance;
 
@@ -26,8 +24,12 @@ public sealed class EvenTrackingListener : PTBSingleton<EvenTrackingListener>
         Data.addData(EvenTrackingData.makeStepReportData(stepId, extend, useSDK));
     }
 
-    /// <summary>Told once for each installation.</summary>
-    public void sendActivateReport(string? extend, bool useSDK) => Data.addData(EvenTrackingData.makeActivateReportData(extend, useSDK));
+    /// <summary>Told once for each installation, so one that still waits is enough.</summary>
+    public void sendActivateReport(string? extend, bool useSDK)
+    {
+        if (!Data.Waiting.Any(static record => record.type == EEvenTrackDataType.ACTIVATE_REPORT))
+            Data.addData(EvenTrackingData.makeActivateReportData(extend, useSDK));
+    }
 
     /// <summary>Sends what waits. Without an address or while reports are switched off it goes on waiting.</summary>
     public void Start()
@@ -36,11 +38,13 @@ public sealed class EvenTrackingListener : PTBSingleton<EvenTrackingListener>
             _scope.Run(Send);
     }
 
-    /// <summary>Learns before the game ends whether the report that is on its way has arrived.</summary>
-    internal void Finish()
+    /// <summary>Sends no more, but learns whether the report that is on its way arrives.</summary>
+    internal void End()
     {
-        if (_posting is var (record, outcome) && outcome.Wait(s_lastPatience) && outcome.Result != TrackingOutcome.Failed)
-            Data.removeData(record);
+        _isEnding = true;
+        var end = Time.Machine + LastPause;
+        if (_isPosting)
+            World.Current.Main.Run(() => !_isSending || Time.Machine > end);
     }
 
     async Task Send()
@@ -48,12 +52,14 @@ public sealed class EvenTrackingListener : PTBSingleton<EvenTrackingListener>
         _isSending = true;
         try
         {
-            for (var failures = 0; Next() is { } record && Address(failures) is { } address;)
+            for (var failures = 0; !_isEnding && Next() is { } record && Address(failures) is { } address;)
             {
                 var isProbe = failures > retryCount;
                 var outcome = await Post(address, isProbe ? EvenTrackingData.makeHeartBeatData() : record);
                 if (outcome == TrackingOutcome.Failed)
                 {
+                    if (_isEnding)
+                        return;
                     await _scope.Wait(Math.Min(ShortPause * Math.Pow(2, failures++), LongPause));
                     continue;
                 }
@@ -74,15 +80,14 @@ public sealed class EvenTrackingListener : PTBSingleton<EvenTrackingListener>
     async Task<TrackingOutcome> Post(string address, EvenTrackingTypeData record)
     {
         record.sign();
-        var outcome = EvenTrackingPost.reqPostMsg($"{address}/api/game_trace/{Endpoint(record.type)}", record);
-        _posting = (record, outcome);
+        _isPosting = true;
         try
         {
-            return await outcome;
+            return await EvenTrackingPost.reqPostMsg($"{address}/api/game_trace/{Endpoint(record.type)}", record);
         }
         finally
         {
-            _posting = null;
+            _isPosting = false;
         }
     }
 

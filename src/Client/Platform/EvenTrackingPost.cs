@@ -20,10 +20,9 @@ public static class EvenTrackingPost
     /// <summary>Codes for what is wrong with the report itself.</summary>
     static readonly long[] s_refusals = [1001, 1002, 1003, 1004, 1005, 1008];
 
-    /// <summary>Ends also while the main thread waits for it.</summary>
     public static async Task<TrackingOutcome> reqPostMsg(string url, EvenTrackingTypeData record)
     {
-        var body = await PTBPHPAccessToolByHttpPost.instance.CreatePostHttpResponse(url, record.parameters).ConfigureAwait(false);
+        var body = await PTBPHPAccessToolByHttpPost.instance.CreatePostHttpResponse(url, record.parameters);
         if (body == null)
             return TrackingOutcome.Failed;
         try

@@ -25,7 +25,7 @@ public sealed partial class CDNConfigMgr : PTBSingleton<CDNConfigMgr>
     /// <summary>-1 as long as none is known.</summary>
     public int areaId { get => GameSetting.instance.areaId; set => GameSetting.instance.areaId = value; }
 
-    internal static QXPlatLoginInfo? PlatInfo => LoginSetting.instance.Find(EQXPlatType.SELF);
+    internal static QXPlatLoginInfo? PlatInfo => LoginSetting.instance.Find(QXGame.instance.mainCamera?.platType ?? EQXPlatType.SELF);
 
     static string? ClientId => ClientVersionSetting.instance.ClientVersionInfo?.clientId;
 
@@ -101,6 +101,7 @@ public sealed partial class CDNConfigMgr : PTBSingleton<CDNConfigMgr>
     {
         if (list == null)
             Log.Error("[CDN]CDNConfigMgr----------CDN数据配置 设置客户端功能开关配置 = null");
+        FunctionSwitchMgr.instance.Init(list);
     }
 
     void Apply(ConfigInfo info)
@@ -130,6 +131,8 @@ public sealed partial class CDNConfigMgr : PTBSingleton<CDNConfigMgr>
         GameSetting.instance.isOpenPHPAD = config.isOpenPHPAD;
         GameSetting.instance.phpADUrl = config.phpADUrl;
         isDownloadSuc = true;
+        // There may be an address to report to only now.
+        EvenTrackingListener.instance.Start();
     }
 
     static List<string> Below(List<string> roots, string path) => [.. roots.Select(root => $"{root}/{path}")];

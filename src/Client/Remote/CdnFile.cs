@@ -12,15 +12,19 @@ static partial class CdnFile
     [GeneratedRegex(@"^(?!.*\.\.)[A-Za-z0-9._-]+$")]
     private static partial Regex Name { get; }
 
+    /// <returns>Null if there is none.</returns>
+    public static async Task<string?> ReadText(string folder, string name)
+    {
+        if (Name.IsMatch(name))
+            return await PTBPHPAccessToolByHttpGet.instance.CreateGetHttpResponse($"{folder}/{name}.txt", _isApplicationJsonMode: true);
+        Log.Error($"[CDN] '{name}' is no name of a file");
+        return null;
+    }
+
     /// <returns>Null if there is none, or none that can be read.</returns>
     public static async Task<T?> Read<T>(string folder, string name) where T : class
     {
-        if (!Name.IsMatch(name))
-        {
-            Log.Error($"[CDN] '{name}' is no name of a file");
-            return null;
-        }
-        var text = await PTBPHPAccessToolByHttpGet.instance.CreateGetHttpResponse($"{folder}/{name}.txt", _isApplicationJsonMode: true);
+        var text = await ReadText(folder, name);
         try
         {
             return text == null ? null : JsonSerializer.Deserialize<T>(text, s_json);

@@ -42,6 +42,9 @@ public sealed class CdnServer : IAsyncDisposable
     /// <summary>Raised for each request, on any thread.</summary>
     public event Action<string>? Asked;
 
+    /// <summary>The reports of clients on their steps, as they arrive.</summary>
+    public Tracking Tracking { get; } = new();
+
     /// <param name="folders">Looked through in this order, before what is published.</param>
     public static async Task<CdnServer> Start(params string[] folders)
     {
@@ -85,7 +88,7 @@ public sealed class CdnServer : IAsyncDisposable
         }
         await Task.Delay(Trouble.Delay, context.RequestAborted);
         var response = context.Response;
-        if (await Find(path) is not { } content)
+        if (await (Tracking.Answer(context.Request) ?? Find(path)) is not { } content)
         {
             response.StatusCode = StatusCodes.Status404NotFound;
             return;

@@ -22,7 +22,7 @@ public static class RealmContent
         {
             resUpdateCDNUrlRootList = cdn.Address, resUpdateRawUrlRootList = cdn.Address, areaUpdatePath = "area", gameUpdatePath = "game",
             hotfixUpdatePath = "hotfix", mendorUpdatePath = "mendor", clientUpdateType = NoUpdate, newClientVersion = Client.Replace('.', '_'),
-            newClientUpdateUrl = "", platformId = Platform, customerServiceURL = "", customerServiceEmail = "", isOpenPHPAD = false, phpADUrl = "",
+            newClientUpdateUrl = "", platformId = Platform, customerServiceURL = "", customerServiceEmail = "", isOpenPHPAD = true, phpADUrl = cdn.Address,
         });
         cdn.Publish($"login_server/{Platform}/{Area}", Version, new
         {
@@ -39,6 +39,7 @@ public static class RealmContent
             showState = server == GameServers.All[^1] ? EServerShowState.NEW : EServerShowState.NORMAL,
         }));
         cdn.Publish($"switch/{Platform}/{Area}/{GameServers.All[0].TypeId}", Version, (object[])[]);
+        cdn.Publish($"notice/{Platform}/notice.txt", (object[])[]);
         cdn.Publish($"area_map/{Platform}/area_map.txt", new Dictionary<string, int> { ["default"] = Area });
         return cdn;
     }

@@ -58,7 +58,22 @@ partial class Startup
     /// <summary>The groups of the mixer are named by the tables.</summary>
     static void _initAudioMixer() => PlayerAudioMgr.instance.initAudioMixerResource();
 
+    static Task _loadNoticeAsync()
+    {
+        var loaded = new TaskCompletionSource();
+        GameBeforeNoticeMgr.instance.reqGameBeforeNotice(loaded.SetResult);
+        return loaded.Task;
+    }
+
     static void _closeLoading() { }
+
+    /// <summary>Ends when the player has read what there is to be read.</summary>
+    static Task _showNoticeAsync()
+    {
+        var read = new TaskCompletionSource();
+        NoticeMgr.instance.ShowBefore(read.SetResult);
+        return read.Task;
+    }
 
     static void _unloadUnusedAssets() => KVMemCollectMgr.instance.collect();
 

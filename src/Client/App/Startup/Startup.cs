@@ -35,7 +35,9 @@ sealed partial class Startup(QXMainCameraMono main)
         new(0.92f, _initGLanguageAsync,         1200, null,                                "_initGLanguageAsync无法初始化配置数据"),
         new(0.93f, _initBasicUIAsync,           1250, "开始初始化基础UI",                    "无法初始化基础UI"),
         new(0.97f, _initAudioMixer),
+        new(0.98f, _loadNoticeAsync,            1550, "开始获取游戏前公告"),
         new(1,     _closeLoading),
+        new(null,  _showNoticeAsync,            1650, "开始显示游戏前公告"),
         new(null,  _unloadUnusedAssets),
         new(null,  _showLogin,                  1700, "开始登录流程",                        "无法登录流程"),
     ];

@@ -58,7 +58,7 @@ public static class RemoteFile
 
     /// <summary>Only whole web addresses, and beyond this machine only encrypted ones.</summary>
     public static Uri Check(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback)
-            ? uri
+        WebAddress.IsSafe(address)
+            ? new Uri(address)
             : throw new ArgumentException($"'{address}' is no address of a safe server");
 }

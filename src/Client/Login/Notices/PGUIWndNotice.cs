@@ -1,0 +1,63 @@
+namespace Client.Login;
+
+[Binding("gui/plat_gui.qpk", "win_before_notice")]
+public sealed class PGUIMonoNotice : _A_GGUI_BasicUIWndMono
+{
+    public Button btnClose;
+    public Label txtTitle, txtSubject, txtContent;
+}
+
+/// <summary>What the operators want to be read before the game.</summary>
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class PGUIWndNotice : _A_ZR_PGUI_Wnd<PGUIMonoNotice>
+{
+    protected override void _onShowWnd()
+    {
+        base._onShowWnd();
+        if (NoticeMgr.instance.beforeNotice is not { content: { } content } notice)
+            return;
+        wnd.txtTitle.Text = notice.title ?? "";
+        wnd.txtSubject.Text = content.subject;
+        wnd.txtContent.Text = string.Join("\n\n", content.subContentList.Where(static part => part.contentType == EPTBNoticeContentType.TEXT).Select(static part => part.content));
+    }
+
+    [Click] void btnClose() => PUIAddSceneNotice.instance.Close();
+}
+
+[Binding("gui/plat_gui.qpk", "win_notice_entrance_bar")]
+public sealed class PGUIMonoNoticeEntranceBar : _A_GGUI_BasicUIWndMono
+{
+    public Button btnNotice;
+}
+
+/// <summary>Opens the notice again.</summary>
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class PGUIWndNoticeEntranceBar : _A_ZR_PGUI_Wnd<PGUIMonoNoticeEntranceBar>
+{
+    [Click] void btnNotice() => PUIAddSceneNotice.instance.Open(null);
+}
+
+public sealed class PUIAddSceneNotice : CoverScene
+{
+    Action? _goOn;
+
+    public static PUIAddSceneNotice instance => PTBSingleton<PUIAddSceneNotice>.instance;
+
+    protected override IReadOnlyList<ILoadWindow> Shows => [PGUIWndNotice.instance];
+
+    /// <param name="goOn">Once it has been read.</param>
+    public void Open(Action? goOn)
+    {
+        _goOn += goOn;
+        if (!isEntered)
+            enterScene();
+    }
+
+    public void Close()
+    {
+        quitScene();
+        var goOn = _goOn;
+        _goOn = null;
+        goOn?.Invoke();
+    }
+}
