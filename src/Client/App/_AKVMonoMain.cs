@@ -39,8 +39,17 @@ public abstract class _AKVMonoMain : Behaviour, IUpdate
     /// <summary>The client's version; controls may ask for a newer one.</summary>
     public abstract int curVersionNum { get; }
 
+    /// <summary>A mouse is at hand; otherwise fingers.</summary>
+    public bool isPcPlat { get; private set; } = true;
+
     /// <summary>A number that no other object of this process has.</summary>
     public static long newObjSerialzie() => s_serial++;
+
+    public void setIsPcPlat(bool isPc)
+    {
+        isPcPlat = isPc;
+        KVInputControl.instance.regInputListener(isPc ? new KVPCInputListener() : new KVIOSInputListener());
+    }
 
     /// <summary>The object under which the windows of the layer stand.</summary>
     public UIRect getUILayerRootTrans(EKVUIWndLayer layer) => UILayers.instance.Root(layer).Rect;
@@ -91,6 +100,7 @@ public abstract class _AKVMonoMain : Behaviour, IUpdate
             UIRoot.Current.Resized += main.OnResized;
             main.Object.AddMissingComponent<KVMonoTaskMono>();
             main.Object.AddMissingComponent<KVMonoCoroutineDealer>();
+            main.setIsPcPlat(main.isPcPlat);
             main._onStart();
         });
     }
@@ -102,6 +112,10 @@ public abstract class _AKVMonoMain : Behaviour, IUpdate
         Guard("Update", static main =>
         {
             main._onPreGuiUpdate();
+            // Whoever touches with a second finger has no mouse.
+            if (main.isPcPlat && World.Current.Input.Pointers.Count > 1)
+                main.setIsPcPlat(false);
+            KVInputControl.instance.frameCheck();
             if (DebugGui.HasMouse)
                 main._onKVGUICatchMouse();
             else

@@ -16,6 +16,9 @@ public sealed class Input
     public IReadOnlyList<PointerState> Pointers => _pointers;
     public PointerState Pointer => _pointers[0];
 
+    /// <summary>The mouse's right button.</summary>
+    public bool IsRightDown { get; set; }
+
     /// <summary>Notches of the wheel, up is positive.</summary>
     public float Wheel { get; set; }
 

@@ -8,6 +8,8 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     public Vector3 Center => (Min + Max) / 2;
     public Vector3 Size => Max - Min;
 
+    public static Bounds Around(Vector3 center, Vector3 reach) => new(center - reach, center + reach);
+
     public static Bounds Around(ReadOnlySpan<Vector3> points)
     {
         if (points.IsEmpty)

@@ -38,6 +38,9 @@ static class SpaceValues
             return Angles.FromEuler(Vector(text));
         if (type == typeof(Rect) && Numbers(text) is [var x, var y, var width, var height])
             return new Rect(x, y, width, height);
+        // The middle and half the size.
+        if (type == typeof(Bounds) && Numbers(text) is [var atX, var atY, var atZ, var toX, var toY, var toZ])
+            return Bounds.Around(new Vector3(atX, atY, atZ), new Vector3(toX, toY, toZ));
         if (type == typeof(Color) && Color.TryParse(text, out var color))
             return color;
         if (type.IsSubclassOf(typeof(Asset)) && !text.Contains('#') && text.IndexOf('/') is > 0 and var slash)

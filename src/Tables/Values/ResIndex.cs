@@ -98,6 +98,9 @@ public sealed class GSfxIndex() : KindIndex("sfx", "sfx");
 public sealed class GAudioIndex() : KindIndex("audio", "audio");
 public sealed class GSceneIndex() : KindIndex("scenes", "gscene");
 
+/// <summary>A scene that shows before the game's bundles are there.</summary>
+public sealed class PSceneIndex() : KindIndex("scenes", "pscene");
+
 /// <summary>An icon that shows before the game's bundles are there.</summary>
 public sealed class PSpriteIndex() : KindIndex("p_sprites", "p_spt");
 

@@ -44,10 +44,11 @@ public sealed partial class NewsScene : _A_AdditionUIScene
 [View(ETDSceneType.HUNTING_MAIN)]
 public sealed partial class HuntView : _A_AdditionMainTDScene
 {
-    public readonly TaskCompletionSource Loaded = new();
+    public readonly TaskCompletionSource<bool> Loaded = new();
     public bool IsSeen;
 
-    public override Task Load() => Loaded.Task;
+    public override bool checkNeedReload() => false;
+    public override Task<bool> checkSceneAndEnter() => Loaded.Task;
     protected override void _onSwitchEnterScene() => IsSeen = true;
 }
 
@@ -63,7 +64,7 @@ public sealed class PageTests : UITest
         Assert.Equal("Deer", HuntPage.instance.Title);
         Assert.Equal((false, false), (HuntPage.instance.IsShow, PageWnd.instance.isShow));
 
-        HuntView.instance.Loaded.SetResult();
+        HuntView.instance.Loaded.SetResult(true);
         Frames();
         Assert.Equal((true, true, true), (HuntPage.instance.IsShow, PageWnd.instance.isShow, HuntView.instance.IsSeen));
 
@@ -81,7 +82,7 @@ public sealed class PageTests : UITest
         ZRGUIQueueMgr.instance.AddNode(new HuntNode());
         ZRGUIQueueMgr.instance.AddNode(new BagNode());
         Frames(3);
-        HuntView.instance.Loaded.SetResult();
+        HuntView.instance.Loaded.SetResult(true);
         Frames(3);
         Assert.Equal((false, true), (HuntPage.instance.IsShow, BagPage.instance.IsShow));
 
@@ -122,7 +123,7 @@ public sealed class PageTests : UITest
             if (level == LogLevel.Error)
                 faults.Add(text);
         }
-        HuntView.instance.Loaded.SetResult();
+        HuntView.instance.Loaded.SetResult(true);
         var samples = new Samples(Declared.Registry);
         Log.Written += Hear;
         try

@@ -12,8 +12,6 @@ public sealed partial class GStageMain : _AT_GameStage
     public override bool needCheckTutorial => true;
     public override bool canShowNotice => true;
 
-    public Switcher<_A_AdditionMainTDScene> Views { get; } = new();
-
     /// <summary>Nothing where no such page is declared.</summary>
     public Task Show(EMainUIView page) => Declared.Registry.Find<MainPage>((long)page) is { } found ? Show(found.Get()) : Task.CompletedTask;
 
@@ -22,14 +20,11 @@ public sealed partial class GStageMain : _AT_GameStage
     {
         enterStage();
         await Ready();
-        var pages = GUISceneMain.instance.Pages;
-        if (Declared.Registry.Find<TDView>((long)page.View)?.Get() is not { } view)
-        {
-            await pages.Switch(page);
-            return;
-        }
-        var load = Task.WhenAll(((ISwitched)page).Load(), view.Load());
-        await Task.WhenAll(Views.Switch(view, load), pages.Switch(page, load));
+        var shown = GUISceneMain.instance.Pages.Ask(page);
+        var place = Declared.Registry.Find<TDView>((long)page.View) is { } view ? GTDSceneMain.instance.Ask(view.Get()) : null;
+        await Task.WhenAll(shown.Loaded, place?.Loaded ?? Task.CompletedTask);
+        if (shown.Show())
+            place?.Show();
     }
 
     /// <summary>The city; with its first sight the player has really entered the game.</summary>
@@ -42,9 +37,10 @@ public sealed partial class GStageMain : _AT_GameStage
 
     protected override void _onEnterStage()
     {
+        GTDSceneMain.instance.enterScene();
         GUISceneMain.instance.enterScene();
         GUISceneMain.instance.regInitDelegate(setStageInited);
     }
 
-    protected override void _onQuitStage() => Views.Clear();
+    protected override void _onQuitStage() => KVSceneCore.instance.quitCurScene(GTDSceneMain.TypeId);
 }

@@ -119,14 +119,15 @@ public abstract class _A_AdditionUIScene() : _AKVBasicAdditionScene(_A_UIScene.T
     }
 
     /// <summary>The user of a page that is one of several is the scene that switches between them.</summary>
-    Task Load()
+    async Task<bool> Load()
     {
         if (!_isHeld)
         {
             _isHeld = true;
             enterScene();
         }
-        return Ready();
+        await Ready();
+        return true;
     }
 
     void Quit()
@@ -137,7 +138,7 @@ public abstract class _A_AdditionUIScene() : _AKVBasicAdditionScene(_A_UIScene.T
         quitScene();
     }
 
-    Task ISwitched.Load() => Load();
+    Task<bool> ISwitched.Load() => Load();
     void ISwitched.Enter() => _ = showScene();
     void ISwitched.Leave() => _ = hideScene();
     void ISwitched.Quit() => Quit();

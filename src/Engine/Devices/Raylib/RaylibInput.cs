@@ -22,6 +22,7 @@ sealed class RaylibInput : IDisposable
         if (MissedTap(isDown && !input.Pointer.IsDown) && !isDown)
             input.MovePointer(0, place, isDown: true);
         input.MovePointer(0, place, isDown);
+        input.IsRightDown = Raylib.IsMouseButtonDown(MouseButton.Right);
         input.Wheel += Raylib.GetMouseWheelMoveV().Y;
 
         // A key that was tapped between two calls is in the queue, though it is up again.

@@ -1,0 +1,239 @@
+using System.Numerics;
+
+namespace Client.Scenes;
+
+/// <summary>
+/// Lets the player drag a place about: the view follows the finger softly, glides on when it is thrown, and springs back
+/// from beyond its edges. Taps go to what they hit.
+/// </summary>
+/// <param name="enableScale">A pinch brings the place nearer.</param>
+public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) : _IDefaultInputDealer
+{
+    /// <summary>A finger that has rested longer before it left throws nothing.</summary>
+    const float DragCalTime = 0.2f;
+
+    /// <summary>In units a second, at the usual zoom.</summary>
+    const float MaxVelocity = 12000;
+
+    const int SpeedSamples = 7;
+
+    /// <summary>Of the way to the finger, what is left after a sixtieth of a second.</summary>
+    const double Softness = 0.5, SoftnessRate = 60;
+
+    readonly CameraMoveController _move = new();
+    readonly CameraFieldOfViewController _fieldOfView = new();
+    readonly CameraOrthographicSizeController _size = new();
+    DragStep _last, _beforeLast;
+    FloatValue _speed = new(0, SpeedSamples);
+    Vector3 _target, _current, _lastCameraPosition;
+    (Rect, float, float) _picture;
+    int _dragSerial;
+    bool _isDragging, _wasDragged;
+
+    /// <summary>Otherwise all gestures are ignored; what moves goes on moving.</summary>
+    public bool enable { get; set; } = true;
+
+    public bool enableScale { get; } = enableScale;
+
+    /// <summary>The middle of the view on the ground, as <see cref="setCameraPos"/> takes it.</summary>
+    public Vector3 cameraPos => _move.getCenterPos();
+
+    /// <summary>What decides how much is seen.</summary>
+    (Rect, float, float) Picture => (Camera.controlCamera?.PixelArea ?? default, _size.value, _fieldOfView.value);
+
+    protected static PTBCameraController Camera => PTBCameraController.instance;
+
+    public void setCameraPos(Vector3 newPos)
+    {
+        _isDragging = false;
+        _move.setCameraPos(newPos);
+    }
+
+    /// <summary>Glides there, also beyond the edges at which a drag springs back.</summary>
+    /// <param name="onComplete">Called once in any case, also when the player takes over.</param>
+    public void SmoothMoveFocusTo(Vector3 targetPos, float duration, float accTime, Action? onComplete = null)
+    {
+        _isDragging = false;
+        _move.closeElastic();
+        _move.SmoothMoveFocusTo(targetPos, duration, accTime, () =>
+        {
+            _move.openElastic();
+            onComplete?.Invoke();
+        });
+    }
+
+    public void SmoothChgFieldOfView(float target, float duration, float accTime, Action? onComplete = null) =>
+        _fieldOfView.SmoothChgFieldOfView(target, duration, accTime, onComplete);
+
+    public void SmoothChgOrthographicSize(float target, float duration, float accTime, Action? onComplete = null) =>
+        _size.SmoothChgOrthographicSize(target, duration, accTime, onComplete);
+
+    /// <summary>The camera sees more or less than before.</summary>
+    public void refreshViewRect()
+    {
+        Camera.frameCheck();
+        _move.refreshViewRect(SeenGround().Size);
+    }
+
+    public void OnEnter()
+    {
+        if (sceneRef?.camera_setting is not { } setting)
+            return;
+        Camera.resetStaticExtraController();
+        Camera.setCamera(setting);
+        _fieldOfView.initBase(setting.cameraFieldOfView, 1, 170);
+        Camera.setCameraFieldOfViewController(_fieldOfView);
+        _size.initBase(
+            setting.orthographicSize, sceneRef.min_org_scale, sceneRef.max_org_scale,
+            sceneRef.min_org_scale_elastic_dis, sceneRef.max_org_scale_elastic_dis, sceneRef.org_scale_elastic_duration);
+        Camera.setCameraOrthogrphicSizeController(_size);
+        // What is seen can be measured once the camera stands there.
+        Camera.frameCheck();
+        _move.setElasticArea(ToRect(sceneRef.map_elastic_rect), sceneRef.elastic_total_time);
+        _move.initBase(SeenGround(), ToRect(sceneRef.map_drag_rect), groundY: 0);
+        _move.setDragAccTime(sceneRef.drag_inertia_full_time_speed, sceneRef.drag_air_friction, sceneRef.drag_slide_friction);
+        Camera.setStaticExtraController(_move);
+        Camera.controlCamera?.Enabled = true;
+        Camera.frameCheck();
+        _picture = Picture;
+    }
+
+    public virtual void OnExit() => _move.stopCameraMove();
+
+    public void onUpdate()
+    {
+        if (Camera.controlCamera is not { } camera)
+            return;
+        if (_picture != Picture)
+        {
+            _picture = Picture;
+            refreshViewRect();
+        }
+        if (_isDragging)
+        {
+            _current = Vector3.Lerp(_target, _current, (float)Math.Pow(Softness, Time.UnscaledDelta * SoftnessRate));
+            _move.setCameraPos(_current);
+            return;
+        }
+        var place = camera.Transform.Position;
+        if (Time.UnscaledDelta > 0)
+            _speed.Add(Vector3.Distance(place, _lastCameraPosition) / (float)Time.UnscaledDelta);
+        _lastCameraPosition = place;
+    }
+
+    public virtual void onPress(SceneObject? go, TouchInfo touchInfo)
+    {
+        if (!enable)
+            return;
+        if (Camera.controlCamera is { } camera)
+            _lastCameraPosition = camera.Transform.Position;
+        _wasDragged = false;
+        _move.openElastic();
+        _move.stopCameraMove();
+    }
+
+    public virtual void onUnPress(SceneObject? go, TouchInfo touchInfo)
+    {
+        if (!enable)
+            return;
+        EndPinch();
+        if (!_wasDragged)
+            _move.checkAndMoveElasticPart(null);
+    }
+
+    public virtual void OnDragStart(SceneObject? go, TouchInfo touchInfo, float pressToDragTime)
+    {
+        if (!enable)
+            return;
+        _wasDragged = _isDragging = true;
+        _dragSerial = touchInfo.opSerialize;
+        _last = _beforeLast = new DragStep(Vector3.Zero);
+        _speed.Clear(0);
+        _target = _current = _move.getCenterPos();
+    }
+
+    public void OnDrag(SceneObject? go, Vector2 delta, TouchInfo touchInfo)
+    {
+        if (!enable || touchInfo.opSerialize != _dragSerial)
+            return;
+        var step = _screenPosDeltaToDragDelta(delta);
+        // The ground goes with the finger, so the view goes the other way.
+        _target -= step;
+        (_beforeLast, _last) = (_last, new DragStep(step));
+    }
+
+    public void OnDragEnd(SceneObject? go, TouchInfo touchInfo)
+    {
+        if (!enable)
+            return;
+        EndPinch();
+        _isDragging = false;
+        var (speed, direction) = Throw();
+        if (speed > 0)
+            _move.DragAcc(_current, speed, direction, axis => _move.checkAndMoveElasticPartByDirection(axis, null));
+        else
+            _move.checkAndMoveElasticPart(null);
+    }
+
+    public void OnClick(SceneObject? go, TouchInfo touchInfo)
+    {
+        // Who stops a view that glides means no building.
+        if (enable && !(_speed.Average > sceneRef?.drag_ignore_click_speed))
+            go?.GetInParents<_ATDClickMono>()?.onClick();
+    }
+
+    public void OnScaleChg(float changeValue)
+    {
+        if (!enable || !enableScale || Camera.controlCamera is not { } camera)
+            return;
+        CameraZoom zoom = camera.IsOrthographic ? _size : _fieldOfView;
+        zoom.setValue((1 - changeValue) * zoom.value);
+        // The wheel has no end that anyone tells of.
+        if (InputListener.instance.touchCount == 0)
+            EndPinch();
+    }
+
+    /// <summary>How far the ground goes with a finger that moves by so many pixels.</summary>
+    protected virtual Vector3 _screenPosDeltaToDragDelta(Vector2 screenPosDelta)
+    {
+        var part = screenPosDelta / PictureSize;
+        return new Vector3(part.X, 0, part.Y) * (sceneRef?.drag_speed ?? 0);
+    }
+
+    protected static Vector2 PictureSize => Vector2.Max(Vector2.One, Camera.controlCamera?.PixelArea.Size ?? World.Current.Device.ScreenSize);
+
+    /// <summary>What the camera sees of the ground; y runs along the world's z.</summary>
+    protected static Rect SeenGround()
+    {
+        if (Camera.controlCamera is not { } camera)
+            return default;
+        var area = camera.PixelArea;
+        var (low, left, far) = (GroundAt(area.Min), GroundAt(new Vector2(area.X, area.Max.Y)), GroundAt(area.Max));
+        return Rect.FromCorners(new Vector2(left.X, low.Z), new Vector2(far.X, far.Z));
+
+        static Vector3 GroundAt(Vector2 place) => Camera.getGroundPos(place, 0);
+    }
+
+    static Rect ToRect(System.Drawing.RectangleF area) => new(area.X, area.Y, area.Width, area.Height);
+
+    void EndPinch()
+    {
+        if (Camera.controlCamera is { IsOrthographic: true })
+            _size.OnScaleChgEnd();
+    }
+
+    (float Speed, Vector3 Direction) Throw()
+    {
+        var way = _last.Way + _beforeLast.Way;
+        if (Time.Real - _beforeLast.Time > DragCalTime || way == Vector3.Zero)
+            return default;
+        return (MathF.Min((_last.Speed + _beforeLast.Speed) / 2, MaxVelocity / Camera.inverseProportion), Vector3.Normalize(way));
+    }
+
+    /// <summary>How far the ground went in one frame.</summary>
+    readonly record struct DragStep(Vector3 Way)
+    {
+        public double Time { get; } = Engine.Time.Real;
+        public float Speed { get; } = Engine.Time.UnscaledDelta > 0 ? Way.Length() / (float)Engine.Time.UnscaledDelta : 0;
+    }
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Client.Scenes;
+
+/// <summary>Base of what tells of the pointers: for each button what the last look found.</summary>
+public abstract class _AKVInputListener
+{
+    /// <summary>Of a size, for each notch of the wheel.</summary>
+    const float WheelStep = 0.1f;
+
+    int _serial;
+
+    protected OpPointer Op { get; } = new();
+    protected OpPointer Assist { get; } = new();
+
+    static float ScreenHeight => World.Current.Device.ScreenSize.Y;
+
+    public abstract void frameCheck();
+    public abstract float getScaleChg();
+
+    public virtual int getOpSerialize(EKVGUIOpButtonType btn) => Of(btn)?.Serial ?? 0;
+    public bool isBtnDown(EKVGUIOpButtonType btn) => Of(btn)?.IsDown ?? false;
+    public bool isBtnPressCNV(EKVGUIOpButtonType btn) => Of(btn)?.IsOverUI ?? false;
+    public int getBtnFingerId(EKVGUIOpButtonType btn) => Of(btn)?.Finger ?? -1;
+
+    public Vector2 getBtnLoomPos(EKVGUIOpButtonType btn) => Of(btn)?.Position ?? Vector2.Zero;
+    public Vector2 getBtnFrameMoveLoomVector(EKVGUIOpButtonType btn) => Of(btn) is { } at ? at.Position - at.Previous : Vector2.Zero;
+
+    public Vector2 getBtnScreenPos(EKVGUIOpButtonType btn) => Of(btn) is { } at ? FromTop(at.Position) : Vector2.Zero;
+    public Vector2 getBtnPreScreenPos(EKVGUIOpButtonType btn) => Of(btn) is { } at ? FromTop(at.Previous) : Vector2.Zero;
+    public Vector2 getBtnFrameMoveVector(EKVGUIOpButtonType btn) => getBtnFrameMoveLoomVector(btn) * new Vector2(1, -1);
+
+    protected static bool IsOverUI(Vector2 place) => DebugGui.HasMouse || _AKVMonoMain.instance?.isPointInCnv(place) == true;
+
+    /// <summary>Over the UI the wheel belongs to what lies there.</summary>
+    protected static float ReadWheel(Input input) => input.Wheel == 0 || IsOverUI(input.Pointer.Position) ? 0 : input.Wheel * WheelStep;
+
+    protected void Press(OpPointer at, Vector2 place, int finger = -1) =>
+        (at.IsDown, at.Serial, at.IsOverUI, at.Position, at.Previous, at.Finger) = (true, ++_serial, IsOverUI(place), place, place, finger);
+
+    protected void Release(OpPointer at) => (at.IsDown, at.Serial, at.IsOverUI) = (false, ++_serial, false);
+
+    OpPointer? Of(EKVGUIOpButtonType btn) => btn switch
+    {
+        EKVGUIOpButtonType.OP_BTN => Op,
+        EKVGUIOpButtonType.ASSIST_BTN => Assist,
+        _ => null,
+    };
+
+    static Vector2 FromTop(Vector2 place) => place with { Y = ScreenHeight - place.Y };
+
+    protected sealed class OpPointer
+    {
+        public bool IsDown, IsOverUI;
+        public int Serial, Finger = -1;
+        public Vector2 Position, Previous;
+    }
+}
+
+/// <summary>Nobody touches anything.</summary>
+public sealed class KVEmptyInputListener : _AKVInputListener
+{
+    int _serial;
+
+    /// <summary>Never the same, so that nobody takes two looks for one press.</summary>
+    public override int getOpSerialize(EKVGUIOpButtonType btn) => ++_serial;
+
+    public override void frameCheck() { }
+    public override float getScaleChg() => 0;
+}
