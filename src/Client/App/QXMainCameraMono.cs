@@ -68,6 +68,7 @@ public sealed class QXMainCameraMono : _AKVMonoMain, ILateUpdate
     protected override void _onUpdate()
     {
         _syncFollowCamera();
+        InputListener.instance.Update();
         if (World.Current.Input.WentDown(Key.Escape))
             GoBack();
         if (qxGameSetting.printNodeMessage)

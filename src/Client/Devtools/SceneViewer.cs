@@ -13,9 +13,11 @@ public sealed class SceneViewer : Behaviour, IUpdate
     Vector2? _held;
     float _distance;
 
-    /// <param name="name">The scene's set and its own name, as in "sample/courtyard".</param>
+    /// <param name="name">The scene's set and its own name, as in "sample/courtyard", or a place of the game, as in "city".</param>
     public static void Open(string name)
     {
+        if (PlaceViewer.Open(name))
+            return;
         if (name.Split('/') is not [var set, var scene] || SceneLoader.Load($"scenes/{set}.qpk", scene) == null)
             throw new ArgumentException($"there is no scene '{name}'");
         new SceneObject("scene viewer").Add<SceneViewer>();

@@ -17,8 +17,8 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
 
     const int SpeedSamples = 7;
 
-    /// <summary>Of the way to the finger, what is left after a sixtieth of a second.</summary>
-    const double Softness = 0.5, SoftnessRate = 60;
+    /// <summary>So often a second the view comes nearer to the finger by the share that the game's settings tell.</summary>
+    const double FollowRate = 60;
 
     readonly CameraMoveController _move = new();
     readonly CameraFieldOfViewController _fieldOfView = new();
@@ -111,7 +111,8 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
         }
         if (_isDragging)
         {
-            _current = Vector3.Lerp(_target, _current, (float)Math.Pow(Softness, Time.UnscaledDelta * SoftnessRate));
+            var left = 1 - Math.Clamp(GGameCommonInfo.instance.cameraDragLerp, 0, 1);
+            _current = Vector3.Lerp(_target, _current, (float)Math.Pow(left, Time.UnscaledDelta * FollowRate));
             _move.setCameraPos(_current);
             return;
         }
@@ -150,6 +151,7 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
         _last = _beforeLast = new DragStep(Vector3.Zero);
         _speed.Clear(0);
         _target = _current = _move.getCenterPos();
+        QXFrameRateController.instance.setHighFrameOpen();
     }
 
     public void OnDrag(SceneObject? go, Vector2 delta, TouchInfo touchInfo)
@@ -173,6 +175,7 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
             _move.DragAcc(_current, speed, direction, axis => _move.checkAndMoveElasticPartByDirection(axis, null));
         else
             _move.checkAndMoveElasticPart(null);
+        QXFrameRateController.instance.setHighFrameOpenAndMonitGo(Camera.controlCamera?.Transform);
     }
 
     public void OnClick(SceneObject? go, TouchInfo touchInfo)
