@@ -8,7 +8,8 @@ sealed class Options
         ./play --drive FILE       plays by the lines of a file, or of the standard input for -
         ./play --gallery [NAME]   shows every window and control with sample data, or those of that name
                                   (--headless checks them, --sheet FILE writes them all on one picture)
-        ./play --scene SET/NAME   shows a place of content/scenes, such as sample/courtyard: drag turns, the wheel zooms
+        ./play --scene SET/NAME   shows a place of content/scenes, such as sample/courtyard: drag turns, the wheel zooms,
+                                  V softens the picture, C shows it in a window
 
         ./play --realm            runs only the local realm, for the games that are started with the same --data
 

@@ -54,7 +54,11 @@ public sealed class QXMainCameraMono : _AKVMonoMain, ILateUpdate
     public void showFps(bool isShow) => Switch<PTBShowFpsMono>(isShow);
     public void showMemory(bool isShow) => Switch<QXMemoryMono>(isShow);
 
-    public void LateUpdate() => PTBCameraController.instance.frameCheck();
+    public void LateUpdate()
+    {
+        PTBCameraController.instance.frameCheck();
+        RTCameraController.frameCheckAvailableCamera();
+    }
 
     protected override void _onStart()
     {

@@ -20,7 +20,9 @@ public sealed class SceneViewer : Behaviour, IUpdate
             return;
         if (name.Split('/') is not [var set, var scene] || SceneLoader.Load($"scenes/{set}.qpk", scene) == null)
             throw new ArgumentException($"there is no scene '{name}'");
-        new SceneObject("scene viewer").Add<SceneViewer>();
+        var viewer = new SceneObject("scene viewer").Add<SceneViewer>();
+        PTBCameraController.instance.setControlCamera(viewer._camera);
+        viewer.Object.Add<ScenePictures>();
     }
 
     public void Update()

@@ -22,6 +22,12 @@ public sealed class Input
     /// <summary>Notches of the wheel, up is positive.</summary>
     public float Wheel { get; set; }
 
+    /// <summary>What pulls at the device, in terms of its weight; nothing where no sensor tells.</summary>
+    public Vector3 Acceleration { get; set; }
+
+    /// <summary>How fast the device turns, in radians a second; null where no sensor tells, as on every desktop.</summary>
+    public Vector3? RotationRate { get; set; }
+
     /// <summary>Characters entered since the last frame, composed ones too.</summary>
     public IReadOnlyList<char> Typed => _typed;
 

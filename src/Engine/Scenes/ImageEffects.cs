@@ -38,20 +38,27 @@ public sealed class BlurEffect : Behaviour, IImageEffect
 
     public void Apply(Texture picture, Texture? to, Rect area)
     {
-        var (width, height) = (Math.Max(1, picture.Width >> Halvings), Math.Max(1, picture.Height >> Halvings));
-        var all = new Rect(0, 0, width, height);
-        var soft = TextureLoan.Take(width, height);
-        PictureCopy.Draw(picture, soft, all, Color.White);
+        var soft = picture;
+        // One at a time, so that every pixel counts: what is left out would flicker as the camera moves.
+        for (var halving = 0; halving < Halvings; halving++)
+            soft = Redraw(soft, picture, Math.Max(1, soft.Width / 2), Math.Max(1, soft.Height / 2));
         for (var round = 0; round < Rounds; round++)
         {
             _material.Values["spread"] = Spread / (1 << Halvings) + round;
-            var next = TextureLoan.Take(width, height);
-            PictureCopy.Draw(soft, next, all, Color.White, _material);
-            TextureLoan.Return(soft);
-            soft = next;
+            soft = Redraw(soft, picture, soft.Width, soft.Height, _material);
         }
         PictureCopy.Draw(soft, to, area, Color.White);
-        TextureLoan.Return(soft);
+        if (soft != picture)
+            TextureLoan.Return(soft);
+    }
+
+    static Texture Redraw(Texture from, Texture original, int width, int height, Material? material = null)
+    {
+        var next = TextureLoan.Take(width, height);
+        PictureCopy.Draw(from, next, new Rect(0, 0, width, height), Color.White, material);
+        if (from != original)
+            TextureLoan.Return(from);
+        return next;
     }
 }
 

@@ -1,8 +1,5 @@
 namespace Client.Scenes;
 
-/// <summary>The size of a picture that a camera draws for a window, in pixels.</summary>
-public readonly record struct RTDescriptor(int width, int height);
-
 /// <summary>
 /// A camera that draws into a texture, which a window shows. There is a pool of them: whoever takes one has it until
 /// <see cref="hideCamera"/> gives it back.
@@ -14,7 +11,7 @@ public sealed class RTCameraController : PTBCameraController
     static readonly Static<List<RTCameraController>> s_pool = new(static () => []);
 
     readonly Camera _camera;
-    RTDescriptor _descriptor = new(1024, 1024);
+    RenderTextureDescriptor _descriptor;
     bool _isLent;
 
     RTCameraController(string name)
@@ -48,9 +45,9 @@ public sealed class RTCameraController : PTBCameraController
     }
 
     /// <summary>Prepares a texture as large as the quality of the picture asks for.</summary>
-    public void init() => init(new RTDescriptor(1024, 1024));
+    public void init() => init(QualityMgr.instance.getRTDescriptor());
 
-    public void init(RTDescriptor descriptor)
+    public void init(RenderTextureDescriptor descriptor)
     {
         _descriptor = descriptor;
         MakeTexture(descriptor.width, descriptor.height);
@@ -96,7 +93,8 @@ public sealed class RTCameraController : PTBCameraController
     public override void disableBlur()
     {
         base.disableBlur();
-        init();
+        // As large as it was asked for: a picture of another shape would be stretched in its window.
+        init(_descriptor);
     }
 
     public override void setDataTo(Transform parent, CameraData? cameraData)
