@@ -9,6 +9,7 @@ partial class QXGame
     public void startInitGameNew()
     {
         mainCamera = _AKVMonoMain.instance as QXMainCameraMono;
+        ConnectionScreen.Use(new GameScreen());
         new Startup(mainCamera!).Run();
     }
 }

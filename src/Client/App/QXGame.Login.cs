@@ -1,0 +1,112 @@
+namespace Client.App;
+
+// From the login into the game, and back again.
+partial class QXGame
+{
+    /// <summary>Seconds after which the log tells what the player still waits for.</summary>
+    const double LoadingPatience = 8;
+
+    /// <summary>From the game server's greeting until the next login; what is late for it does nothing any more.</summary>
+    Scope _login = new();
+
+    /// <summary>The latest new login asks the player nothing.</summary>
+    public bool isAutoReLogin { get; private set; }
+
+    /// <summary>The game server has let the player in: loads all that the player is made of, and opens the last door.</summary>
+    public void onConnectDone()
+    {
+        var login = BeginLogin();
+        Report(2100, "成功登录游戏");
+        IsProhibition = false;
+        _registerRedTip();
+        Report(2200, "开始初始化Component");
+        login.Run(async () =>
+        {
+            await login.Wait(LoadingPatience);
+            ReportMissing();
+        });
+        login.Run(async () =>
+        {
+            if (!await login.Of(ZRPlayer.instance.compMgr.initMustComp()))
+                ReportMissing();
+            aftInitHotfixData();
+        });
+    }
+
+    /// <summary>Everything is there: the player may go into the palace.</summary>
+    public void aftInitHotfixData()
+    {
+        PUIAddSceneLoading.instance.forceQuitAddScene();
+        GUISceneLogin.instance.enterScene(IsProhibition ? EUISceneLoginView.PROHIBIT : EUISceneLoginView.START_GAME);
+        WinMsg.SendMsg(WinMsgType.ON_QUESTS_INIT);
+    }
+
+    /// <summary>Leaves the game and goes back to the login.</summary>
+    /// <param name="isAutoReLogin">Logs in at once, with the account in use.</param>
+    public void relogin(bool isAutoReLogin)
+    {
+        this.isAutoReLogin = isAutoReLogin;
+        BeginLogin();
+        isRealEnterGame = false;
+        ZRLSClientListener.instance?.logout();
+        ZRGSClientListener.Leave();
+        ConnectionScreen.Current.IsReconnecting = false;
+        _reloginClear();
+        ZRGUIQueueMgr.instance.Clear();
+        _A_AdditionUIScene.quitAllPTBAddtionScene();
+        MesMgr.instance.reset();
+        var stage = GStageLogin.instance;
+        if (stage.isEntered)
+            GStageEmpty.instance.enterStage();
+        stage.enterStage();
+        stage.regInitDelegate(checkGameResUpdate);
+    }
+
+    /// <summary>All texts are in another language from now on, which the windows show after a new login.</summary>
+    public void onLanguageChanged()
+    {
+        GGUILanguageSqlite.instance.clearLanguageMap();
+        PGUILanguageSqlite.instance.clearLanguageMap();
+        relogin(true);
+    }
+
+    /// <summary>Looks for newer files, and then goes on to the login windows.</summary>
+    public void checkGameResUpdate() => GStageLogin.instance.onReqGameBeforeNoticeData();
+
+    static void _reloginClear()
+    {
+        if (!GRefdataCoreMgr.instance.isInited)
+            return;
+        ZRPlayer.resetZRPlayer();
+        ZRUINoticeMgr.instance.clear();
+    }
+
+    static void _registerRedTip()
+    {
+        Report(2150, "开始初始化红点系统");
+        try
+        {
+            NewRedTipMgr.instance.init(ZRAccountMgr.instance.UID);
+            RefdataRedTipMgr.instance.initRefdataRedTipMgr();
+        }
+        catch (Exception fault)
+        {
+            Log.Error("badges", fault);
+            Report(2151, $"FAILED: 无法初始化红点系统{fault.Message}");
+        }
+    }
+
+    static void ReportMissing()
+    {
+        if (ZRPlayer.instance.compMgr.getAllUnInitComp() is { Length: > 0 } missing)
+            Report(2201, $"FAILED: 未初始化的组件: {missing}");
+    }
+
+    static void Report(int step, string text) => EvenTrackingListener.instance.sendStepReport(step, text, true);
+
+    Scope BeginLogin()
+    {
+        _login.End();
+        return _login = new Scope();
+    }
+}
