@@ -6,6 +6,8 @@ partial class QXGame
     /// <summary>Seconds after which the log tells what the player still waits for.</summary>
     const double LoadingPatience = 8;
 
+    static readonly string[] s_channels = ["appsflyer", "facebook", "firebase"];
+
     /// <summary>From the game server's greeting until the next login; what is late for it does nothing any more.</summary>
     Scope _login = new();
 
@@ -17,6 +19,8 @@ partial class QXGame
     {
         var login = BeginLogin();
         Report(2100, "成功登录游戏");
+        foreach (var channel in s_channels)
+            QXSDKMgr.instance.doMonitor(channel, "login", "", new { isRepeat = true, uid = $"{ZRAccountMgr.instance.UID}" });
         IsProhibition = false;
         _registerRedTip();
         Report(2200, "开始初始化Component");
@@ -69,9 +73,6 @@ partial class QXGame
         PGUILanguageSqlite.instance.clearLanguageMap();
         relogin(true);
     }
-
-    /// <summary>Looks for newer files, and then goes on to the login windows.</summary>
-    public void checkGameResUpdate() => GStageLogin.instance.onReqGameBeforeNoticeData();
 
     static void _reloginClear()
     {

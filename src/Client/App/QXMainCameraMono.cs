@@ -45,6 +45,9 @@ public sealed class QXMainCameraMono : _AKVMonoMain, ILateUpdate
         Ask("#1_prompt_update_client_version_tip", () => WebAddress.Open(config.newClientUpdateUrl), config.newClientVersion.Replace('_', '.'));
     }
 
+    public override void onClickHotfixVersionLowerErr() =>
+        Ask("#1_prompt_update_hotfix_version_tip", static () => QXGame.instance.relogin(false));
+
     public override void onUnknowErrorOccurred(Exception fault)
     {
         if (GameSetting.instance.isWhite)

@@ -42,6 +42,7 @@ public sealed class PlayerAudioMgr() : BaseAudioMgr("audio_root")
         var below = _mixer.FindGroups("Master").ToLookup(static group => group.Name);
         _groups = GRefdataCoreMgr.instance.audioGroupRefCore.refList
             .Where(row => below.Contains(row.audio_group_name)).ToDictionary(static row => row.id, row => below[row.audio_group_name].First());
+        _platformMusic.ForEach(JoinMusic);
         chgBgAudioValue(_music.IsOn, _music.Volume);
         chgAudioValue(_effects.IsOn, _effects.Volume);
     }
@@ -92,7 +93,12 @@ public sealed class PlayerAudioMgr() : BaseAudioMgr("audio_root")
     public void recoveerBgAudioVolume() => setAudioGroupParaVolume(MusicVolume, _music.IsOn, _music.Volume);
 
     /// <summary>Music that belongs to an object of its own, such as the login's.</summary>
-    public void registPlatBgMusic(SceneObject music) => _platformMusic.Add(music);
+    public void registPlatBgMusic(SceneObject music)
+    {
+        _platformMusic.Add(music);
+        JoinMusic(music);
+    }
+
     public void unRegistPlatBgMusic(SceneObject music) => _platformMusic.Remove(music);
     public void playPlatBgMusic() => _platformMusic.ForEach(static music => music.Active = true);
     public void stopPlatBgMusic() => _platformMusic.ForEach(static music => music.Active = false);
@@ -104,6 +110,8 @@ public sealed class PlayerAudioMgr() : BaseAudioMgr("audio_root")
     }
 
     protected override void _onStopClip(long id) => AudioGroupPlayMgr.instance.onAudioStop(id);
+
+    void JoinMusic(SceneObject music) => music.Get<AudioSource>()?.Group = _mixer?.FindGroups("Music").FirstOrDefault();
 
     void _onUiClick(object?[] args)
     {

@@ -1,6 +1,4 @@
 using System.Runtime.InteropServices;
-using System.Security.Cryptography;
-using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 
@@ -44,7 +42,7 @@ public static class EvenTrackingData
         if (map == null)
             return "";
         var text = string.Concat(map.OrderBy(static one => one.Key, StringComparer.Ordinal).Select(static one => $"{one.Key}={one.Value}"));
-        return Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text + CDNConfigMgr.PlatInfo?.trackingSalt)));
+        return PTBPHPAccessToolByMD5.getMD5(text + CDNConfigMgr.PlatInfo?.trackingSalt).ToLowerInvariant();
     }
 
     internal static string? Value(string key, bool useSDK) => key switch

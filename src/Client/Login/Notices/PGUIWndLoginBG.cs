@@ -21,8 +21,13 @@ public sealed partial class PGUIWndLoginBG : _A_ZR_PGUI_Wnd<PGUIMonoLoginBG>
     static void ComingSoon() => CenterTip.Show("#1_player_coming_soon");
 }
 
+/// <summary>The backdrop of the login, with its music.</summary>
 public sealed class PUIAddSceneLoginBG : CoverScene
 {
+    static readonly GAudioIndex s_music = new() { mainId = 10, subId = 2 };
+
+    SceneObject? _music;
+
     public static PUIAddSceneLoginBG instance => PTBSingleton<PUIAddSceneLoginBG>.instance;
 
     protected override IReadOnlyList<ILoadWindow> Shows => [PGUIWndLoginBG.instance];
@@ -31,5 +36,26 @@ public sealed class PUIAddSceneLoginBG : CoverScene
     {
         if (NoticeMgr.instance.hasBeforeNotice)
             _ = Offer(PGUIWndNoticeEntranceBar.instance);
+    }
+
+    protected override async void _onSceneInited()
+    {
+        base._onSceneInited();
+        var template = await (Bundle.Find(s_music.assetPath)?.LoadAsync<Template>(s_music.objName) ?? Task.FromResult<Template?>(null));
+        if (template == null || !isEntered || _music != null)
+            return;
+        _music = template.Make(null);
+        _music.Name = "bk_audio";
+        PlayerAudioMgr.instance.registPlatBgMusic(_music);
+        _music.Active = true;
+    }
+
+    protected override void _onQuitUIScene()
+    {
+        if (_music == null)
+            return;
+        PlayerAudioMgr.instance.unRegistPlatBgMusic(_music);
+        _music.Destroy();
+        _music = null;
     }
 }

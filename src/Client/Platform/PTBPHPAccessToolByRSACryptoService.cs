@@ -1,0 +1,32 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Client.Platform;
+
+/// <summary>Encrypts what only a web service may read, and decrypts what only this client may.</summary>
+public sealed class PTBPHPAccessToolByRSACryptoService : IDisposable
+{
+    readonly RSA? _private, _public;
+
+    /// <summary>Keys are Base64 texts; an empty one leaves out what needs it.</summary>
+    /// <exception cref="CryptographicException">A key can't be read.</exception>
+    public PTBPHPAccessToolByRSACryptoService(string _privateKey, string _publicKey)
+    {
+        if (_privateKey != "")
+            (_private = RSA.Create()).ImportRSAPrivateKey(Convert.FromBase64String(_privateKey), out _);
+        if (_publicKey != "")
+            (_public = RSA.Create()).ImportSubjectPublicKeyInfo(Convert.FromBase64String(_publicKey), out _);
+    }
+
+    public string encrypt(string _value) => Convert.ToBase64String(
+        (_public ?? throw new InvalidOperationException("_publicKeyRsaProvider is null")).Encrypt(Encoding.UTF8.GetBytes(_value), RSAEncryptionPadding.Pkcs1));
+
+    public string decrypt(string _rsaValue) => Encoding.UTF8.GetString(
+        (_private ?? throw new InvalidOperationException("_privateKeyRsaProvider is null")).Decrypt(Convert.FromBase64String(_rsaValue), RSAEncryptionPadding.Pkcs1));
+
+    public void Dispose()
+    {
+        _private?.Dispose();
+        _public?.Dispose();
+    }
+}
