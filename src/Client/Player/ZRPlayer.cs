@@ -32,6 +32,7 @@ public sealed partial class ZRPlayer : IPlayerState, _IPlayerBaseInfo
     public PlayerContext context => field ??= new PlayerContext(this, GRefdataCoreMgr.instance, Declared.Registry);
 
     public PlayerInfo playerInfo => playerInfoComp.playerInfo;
+    public UsServerInfo usInfo => playerInfoComp.usInfo;
     public long cid => playerInfo.CID;
     public string name => playerInfo.PlayerName;
 

@@ -3,6 +3,7 @@ using Client.Config;
 using Client.Net;
 using Client.Player;
 using Client.UI;
+using Engine;
 using Protocol;
 using Realm.Core;
 using Realm.Features.Profile;
@@ -73,15 +74,43 @@ public sealed class LoadingTests : RealmTest
     }
 
     [Fact]
-    public void A_silent_component_is_named_and_can_be_asked_again()
+    public void What_the_realm_leaves_out_is_named_and_can_be_asked_again()
     {
+        PGUILanguageSqlite.instance.initDB();
         LogIn();
         Realm.Trouble.Withheld.Add("RetCurrencyList");
-        Assert.False(Load());
-        Assert.Equal("RESOURCE", Me.compMgr.getAllUnInitComp());
+        var loading = Me.load();
+        PGUIMonoMes? Box() => UIRoot.Current.Object.GetInChildren<PGUIMonoMes>().FirstOrDefault();
+        Until(() => Box()?.Object.Active == true);
+        Assert.Contains("RESOURCE", Box()!.textLabel.Text);
+        Assert.Equal(0, Me.rescourceComp.getValue(ECurrency.CRYSTAL));
+
         Realm.Trouble.Withheld.Clear();
-        Assert.True(Load());
-        Assert.Equal(500, Me.rescourceComp.getValue(ECurrency.CRYSTAL));
+        UIRoot.Current.Events.Click(Box()!.Buttons[1].Button!);
+        Until(() => loading.IsCompleted);
+        // The box closes.
+        Wait(1);
+        Assert.Equal(("", 500L), (Me.compMgr.getAllUnInitComp(), Me.rescourceComp.getValue(ECurrency.CRYSTAL)));
+    }
+
+    [Fact]
+    public void Bonuses_and_waiting_times_outlast_a_login()
+    {
+        Enter();
+        There.AddBuff(1, 60);
+        There.AddBuff(1, 60);
+        There.StartWait(EPlayerTickingCD.LEVY_GOLD, 100);
+        Until(() => Me.cdComp.getRemainSec(EPlayerTickingCD.LEVY_GOLD) > 0);
+        Frames();
+        Assert.Equal(2000, Me.playerPropertyMgr.getValue(EPlayerPropertyType.LEVY_ALL_SPEED_PER));
+
+        Wait(10);
+        ZRPlayer.resetZRPlayer();
+        Enter();
+        Frames();
+        Assert.Equal((2, 2000L), (Me.playerBuffComp.lookup(1)!.layer, Me.playerPropertyMgr.getValue(EPlayerPropertyType.LEVY_ALL_SPEED_PER)));
+        Assert.InRange(Me.playerBuffComp.lookup(1)!.curLeftTimeS, 100, 111);
+        Assert.InRange(Me.cdComp.getRemainSec(EPlayerTickingCD.LEVY_GOLD), 80, 91);
     }
 
     [Fact]

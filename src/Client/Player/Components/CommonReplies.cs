@@ -21,4 +21,26 @@ static class CommonReplies
     [Handles(OwnErrors = true)]
     internal static void OnTooLittle(GS2GC_003_052_OnConsumeCheckFaild msg) =>
         GUIAddSceneCenterTip.instance.showItemNotEnoughErrorInfo(msg.errCode, msg.needItemList);
+
+    [Handles]
+    internal static void OnUsParamUpdated(GS2GC_003_051_OnUsParamChged msg) => ZRPlayer.instance.usInfo.updateParam(msg.usParam.eParam, msg.usParam.value);
+
+    /// <summary>The game's operators have closed a function, or opened one again.</summary>
+    [Handles]
+    internal static void OnSwitchChg(GS2GC_003_056_OnSwitchChg msg) =>
+        CDNConfigMgr.instance.reqDownloadClientFunctionSwitchConfig(null, null, msg.typeId, "latest");
+
+    /// <summary>A new player has a face and a name, and enters the realm.</summary>
+    [Handles(OnError = true)]
+    internal static void OnCharacterMade(GS2GC_004_001_RetInitPlayerChar msg)
+    {
+        var reports = EvenTrackingListener.instance;
+        if (msg.errCode != 0)
+        {
+            reports.sendStepReport(2451, $"FAILED: 无法创角,{TextTranslate.instance.getLanguage($"#0_S2C_Error_{msg.errCode}")}", true);
+            return;
+        }
+        reports.sendStepReport(2450, "完成创角", true);
+        ZRGUIQueueMgr.instance.AddNode(GQueueMainNodeDefault.instance);
+    }
 }

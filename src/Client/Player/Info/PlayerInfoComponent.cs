@@ -13,6 +13,7 @@ public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
     double _dayEnd;
 
     public PlayerInfo playerInfo { get; } = new();
+    public UsServerInfo usInfo { get; } = new();
 
     /// <summary>Told the new name, also when the server repeats it.</summary>
     public Action<string>? onNameChg { get; set; }
@@ -94,6 +95,7 @@ public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
     internal void init(GS2GC_002_001_RetPlayerInfo msg)
     {
         GameSetting.instance.setCurrentAccountId(msg.accountId ?? "");
+        usInfo.setInfo(msg.usInfo);
         playerInfo.setData(msg);
         RewardedVipLvl = msg.rewardedVipLvl;
         PrivateSetting = _savedSetting = msg.privateSetting;

@@ -5,7 +5,7 @@ namespace Realm.Features.Commands;
 /// <summary>What developers can ask for in the console of the game.</summary>
 static class CommandRules
 {
-    const string Help = "time +3h (or d, m, s), give TYPE ID COUNT, param NAME VALUE";
+    const string Help = "time +3h (or d, m, s), give TYPE ID COUNT, param NAME VALUE, buff ID SECONDS, wait TYPE SECONDS";
 
     [Handles]
     internal static GS2GC_004_002_RetGmCommand Obey(GC2GS_004_002_ReqGmCommand request, Player player)
@@ -19,6 +19,9 @@ static class CommandRules
                 Give(player, kind, item, number),
             ["param", var name, var text] when Enum.TryParse<EPlayerParam>(name, true, out var param) && long.TryParse(text, out var value) =>
                 Set(player, param, value),
+            ["buff", var id, var span] when long.TryParse(id, out var buff) && int.TryParse(span, out var seconds) => Add(player, buff, seconds),
+            ["wait", var name, var span] when Enum.TryParse<EPlayerTickingCD>(name, true, out var type) && int.TryParse(span, out var seconds) =>
+                Wait(player, type, seconds),
             _ => Help
         });
     }
@@ -54,5 +57,17 @@ static class CommandRules
     {
         player.SetParam(param, value);
         return "set";
+    }
+
+    static string Add(Player player, long buff, int seconds)
+    {
+        player.AddBuff(buff, seconds);
+        return "given";
+    }
+
+    static string Wait(Player player, EPlayerTickingCD type, int seconds)
+    {
+        player.StartWait(type, seconds);
+        return "started";
     }
 }

@@ -8,20 +8,18 @@ static class StateRules
 
     internal sealed class StateFile
     {
-        public List<Common_PlayerBuffInfo> Buffs = [];
         public SortedDictionary<int, byte[]> ClientData = [];
     }
 
     [Handles]
-    internal static GS2GC_002_008_RetPlayerBuffList Buffs(GC2GS_002_008_ReqPlayerBuffList request, Player player) =>
-        new(player.Get<StateFile>().Buffs);
+    internal static GS2GC_002_008_RetPlayerBuffList Buffs(GC2GS_002_008_ReqPlayerBuffList request, Player player) => new(player.Buffs());
 
     /// <summary>The tables of the client are those of the realm.</summary>
     [Handles]
     internal static GS2GC_003_036_RetPatchTableList TablePatches(GC2GS_003_036_ReqPatchTableList request) => new([]);
 
     [Handles]
-    internal static GS2GC_016_001_RetPlayerCDList Cooldowns(GC2GS_016_001_ReqPlayerCDList request) => new([]);
+    internal static GS2GC_016_001_RetPlayerCDList Cooldowns(GC2GS_016_001_ReqPlayerCDList request, Player player) => new(player.Waits());
 
     [Handles]
     internal static GS2GC_019_001_RetPlayerLazyCDList LazyCooldowns(GC2GS_019_001_ReqPlayerLazyCDList request, Player player) =>
