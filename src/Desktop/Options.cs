@@ -9,7 +9,8 @@ sealed class Options
         ./play --gallery [NAME]   shows every window and control with sample data, or those of that name
                                   (--headless checks them, --sheet FILE writes them all on one picture)
         ./play --scene SET/NAME   shows a place of content/scenes, such as sample/courtyard: drag turns, the wheel zooms,
-                                  V softens the picture, C shows it in a window
+                                  V softens the picture, C shows it in a window; inside_city and the like show a place
+                                  as the player sees it
 
         ./play --realm            runs only the local realm, for the games that are started with the same --data
 

@@ -37,6 +37,7 @@ public sealed class Animator : Behaviour, IUpdate
     /// <summary>It stays set until a transition uses it.</summary>
     public void SetTrigger(AnimatorName name) => Run.Trigger(name);
     public void ResetTrigger(AnimatorName name) => Run.Trigger(name, isSet: false);
+    public void ResetTriggers() => Run.ResetTriggers();
 
     public void SetBool(AnimatorName name, bool value) => Run.Set(name, value ? 1 : 0);
     public void SetInt(AnimatorName name, int value) => Run.Set(name, value);

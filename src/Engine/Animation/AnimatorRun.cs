@@ -53,6 +53,8 @@ public sealed class AnimatorRun
             _triggers[i] = isSet;
     }
 
+    public void ResetTriggers() => Array.Clear(_triggers);
+
     /// <summary>Enters a state now; false if there is no such state.</summary>
     /// <param name="fade">Seconds; 0 switches at once.</param>
     /// <param name="from">The part of its clip to start from.</param>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.App;
+using Client.Config;
 using Client.Scenes;
 using Engine;
 using Protocol;
@@ -83,6 +84,22 @@ public sealed class ViewTests : PlaceTest
     }
 
     [Fact]
+    public void A_frame_allocates_nothing_at_rest_nor_while_dragged()
+    {
+        Wait(Scenes.enterView(_garden));
+        Frames(10);
+        Assert.Equal(0, Allocated(() => Frames(30)));
+        Touch(100, 100);
+        Touch(150, 100);
+        var x = 150;
+        Assert.Equal(0, Allocated(() =>
+        {
+            for (var i = 0; i < 30; i++)
+                Touch(x++, 100);
+        }));
+    }
+
+    [Fact]
     public void A_pinch_zooms_within_limits_and_springs_back()
     {
         Wait(Scenes.enterView(_garden));
@@ -122,6 +139,29 @@ public sealed class ViewTests : PlaceTest
         }
         Assert.True(buildings.getBuildingIsInView(ECityBuilding.ARENA, View));
         Assert.False(buildings.getBuildingIsInView(ECityBuilding.BAZAAR, View));
+    }
+
+    [Fact]
+    public void The_city_looks_as_the_player_left_it()
+    {
+        const string Rows = """
+            id	scene_type	td_scene_idx	camera_setting	map_drag_rect	map_elastic_rect	drag_speed
+            1	CITY	9:1	0;20;-20|0;0;0|0|6	-24;-24;48;48	-20;-20;40;40	6.75
+            """;
+        GRefdataCoreMgr.instance.ReadAll(static table => table == "td_scene" ? Rows : "");
+        Wait(Scenes.enterView_City());
+        Touch(100, 500);
+        Touch(100, 300);
+        Frames(30);
+        LetGo();
+        Frames(60);
+        var (left, seen) = (View.Transform.Position, Middle);
+        Assert.InRange(seen.Z, 3, 4);
+        Wait(Scenes.enterView(_hall));
+        Frames();
+        Assert.NotEqual(left, View.Transform.Position);
+        Wait(Scenes.enterView_City());
+        Assert.Equal(left, View.Transform.Position);
     }
 
     [Fact]

@@ -35,3 +35,11 @@ public abstract class _ATDDragMono : Behaviour
     protected abstract void _onDrag(SceneObject? go, Vector2 delta, TouchInfo touchInfo);
     protected abstract void _onDragEnd(SceneObject? go, TouchInfo touchInfo);
 }
+
+/// <summary>Base of things that are tapped outside of battles.</summary>
+public abstract class _AZRMonoOutCombatClick : Behaviour
+{
+    public void onClick() => _onClick();
+
+    protected abstract void _onClick();
+}

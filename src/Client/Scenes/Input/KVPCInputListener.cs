@@ -19,12 +19,11 @@ public sealed class KVPCInputListener : _AKVInputListener
 
     void Follow(OpPointer at, PointerState mouse, bool isDown, bool isNew)
     {
-        (at.Previous, at.Position) = (at.Position, mouse.Position);
-        var previous = at.Previous;
+        var previous = at.Position;
         if (isDown && (!at.IsDown || isNew))
             Press(at, mouse.Position);
         else if (!isDown && at.IsDown)
             Release(at);
-        at.Previous = previous;
+        (at.Previous, at.Position) = (previous, mouse.Position);
     }
 }

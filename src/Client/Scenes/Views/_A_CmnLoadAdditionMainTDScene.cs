@@ -51,6 +51,8 @@ public abstract class _A_CmnLoadAdditionMainTDScene : _A_AdditionMainTDScene
         enterCount++;
         InputListener.instance.setInputObj(GameInputListener.instance);
         GameInputListener.instance.setDefaultInputDealer(getSceneInputerDealer(row));
+        if (PTBCameraController.instance.controlCamera is { } camera)
+            FaceCameraMgr.instance.setRotation(camera.Transform.Rotation);
         PlayMusic(row);
         TDSceneFollowGoMgr.instance.loadAllFollowGo(row.follow_go);
         onSwitchEnterScene();

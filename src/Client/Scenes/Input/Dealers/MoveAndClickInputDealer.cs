@@ -9,9 +9,6 @@ namespace Client.Scenes;
 /// <param name="enableScale">A pinch brings the place nearer.</param>
 public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) : _IDefaultInputDealer
 {
-    /// <summary>A finger that has rested longer before it left throws nothing.</summary>
-    const float DragCalTime = 0.2f;
-
     /// <summary>In units a second, at the usual zoom.</summary>
     const float MaxVelocity = 12000;
 
@@ -23,7 +20,7 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
     readonly CameraMoveController _move = new();
     readonly CameraFieldOfViewController _fieldOfView = new();
     readonly CameraOrthographicSizeController _size = new();
-    DragStep _last, _beforeLast;
+    CameraControlDragInfo _last, _beforeLast;
     FloatValue _speed = new(0, SpeedSamples);
     Vector3 _target, _current, _lastCameraPosition;
     (Rect, float, float) _picture;
@@ -95,7 +92,7 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
         Camera.setStaticExtraController(_move);
         Camera.controlCamera?.Enabled = true;
         Camera.frameCheck();
-        _picture = Picture;
+        (_picture, _lastCameraPosition) = (Picture, Camera.controlCamera?.Transform.Position ?? default);
     }
 
     public virtual void OnExit() => _move.stopCameraMove();
@@ -148,7 +145,7 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
             return;
         _wasDragged = _isDragging = true;
         _dragSerial = touchInfo.opSerialize;
-        _last = _beforeLast = new DragStep(Vector3.Zero);
+        _last = _beforeLast = new CameraControlDragInfo(Vector3.Zero);
         _speed.Clear(0);
         _target = _current = _move.getCenterPos();
         QXFrameRateController.instance.setHighFrameOpen();
@@ -161,7 +158,7 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
         var step = _screenPosDeltaToDragDelta(delta);
         // The ground goes with the finger, so the view goes the other way.
         _target -= step;
-        (_beforeLast, _last) = (_last, new DragStep(step));
+        (_beforeLast, _last) = (_last, new CameraControlDragInfo(step));
     }
 
     public void OnDragEnd(SceneObject? go, TouchInfo touchInfo)
@@ -170,7 +167,8 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
             return;
         EndPinch();
         _isDragging = false;
-        var (speed, direction) = Throw();
+        var (speed, direction) = CameraControlDragInfo.Throw(_beforeLast, _last);
+        speed = MathF.Min(speed, MaxVelocity / Camera.inverseProportion);
         if (speed > 0)
             _move.DragAcc(_current, speed, direction, axis => _move.checkAndMoveElasticPartByDirection(axis, null));
         else
@@ -196,11 +194,15 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
             EndPinch();
     }
 
-    /// <summary>How far the ground goes with a finger that moves by so many pixels.</summary>
+    /// <summary>
+    /// How far the ground goes with a finger that moves by so many pixels: by the speed of the row for the whole width, and
+    /// in the direction of the finger, though more is seen of the depth.
+    /// </summary>
     protected virtual Vector3 _screenPosDeltaToDragDelta(Vector2 screenPosDelta)
     {
-        var part = screenPosDelta / PictureSize;
-        return new Vector3(part.X, 0, part.Y) * (sceneRef?.drag_speed ?? 0);
+        var seen = SeenGround().Size;
+        var way = screenPosDelta / PictureSize * seen;
+        return seen.X > 0 && sceneRef != null ? new Vector3(way.X, 0, way.Y) * (sceneRef.drag_speed / seen.X) : Vector3.Zero;
     }
 
     protected static Vector2 PictureSize => Vector2.Max(Vector2.One, Camera.controlCamera?.PixelArea.Size ?? World.Current.Device.ScreenSize);
@@ -223,20 +225,5 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
     {
         if (Camera.controlCamera is { IsOrthographic: true })
             _size.OnScaleChgEnd();
-    }
-
-    (float Speed, Vector3 Direction) Throw()
-    {
-        var way = _last.Way + _beforeLast.Way;
-        if (Time.Real - _beforeLast.Time > DragCalTime || way == Vector3.Zero)
-            return default;
-        return (MathF.Min((_last.Speed + _beforeLast.Speed) / 2, MaxVelocity / Camera.inverseProportion), Vector3.Normalize(way));
-    }
-
-    /// <summary>How far the ground went in one frame.</summary>
-    readonly record struct DragStep(Vector3 Way)
-    {
-        public double Time { get; } = Engine.Time.Real;
-        public float Speed { get; } = Engine.Time.UnscaledDelta > 0 ? Way.Length() / (float)Engine.Time.UnscaledDelta : 0;
     }
 }
