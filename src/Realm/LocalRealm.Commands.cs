@@ -15,6 +15,7 @@ partial class LocalRealm
         garble NAME      sends only the first bytes of the next such message
         lose NAME        leaves the next such message behind
         lie              says that the next frame is 2 GB long
+        full             has no place left for who logs in
         mend             ends all of this
         stop / start     closes the servers / opens them again
         time +3h         moves the clock on; also d, m and s
@@ -35,6 +36,7 @@ partial class LocalRealm
             case ["garble", var name]: Trouble.Garbled.Add(name); break;
             case ["lose", var name]: Trouble.Lost.Add(name); break;
             case ["lie"]: Trouble.IsLying = true; break;
+            case ["full"]: Trouble.IsFull = true; break;
             case ["mend"]: Trouble.Mend(); break;
             case ["stop"]: Stop(); break;
             case ["start"]: Start(); break;

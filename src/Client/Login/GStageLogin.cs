@@ -3,6 +3,16 @@ namespace Client.Login;
 /// <summary>The stage before the game: from its start until the player is in, and again after a new login.</summary>
 public sealed partial class GStageLogin : _AT_GameStage
 {
+    /// <summary>A lake in the evening.</summary>
+    static readonly PSceneIndex s_place = new() { mainId = 1, subId = 1 };
+
+    static readonly PTBCameraSettingInfo s_camera = new()
+    {
+        cameraPosition = new(0, 3.8f, -15), cameraFocusPosition = new(0, 2.75f, 0), cameraFieldOfView = 46, clippingNear = 0.3f, clippingFar = 300,
+    };
+
+    int _entries;
+
     public static GStageLogin instance => PTBSingleton<GStageLogin>.instance;
 
     public override EZRUIStageType stageType => EZRUIStageType.LOGIN;
@@ -23,19 +33,60 @@ public sealed partial class GStageLogin : _AT_GameStage
             loading.setLoadingTxt(TextTranslate.instance.getLanguage(processTipKey));
     }
 
-    /// <summary>The game's files are up to date after a new login: goes on to the login windows.</summary>
+    /// <summary>The game's files are up to date after a new login, or while one waited for them.</summary>
     public void onReqGameBeforeNoticeData()
     {
+        PlayerAudioMgr.instance.initAudioMixerResource();
         setLaunchGameProcess(0.95f, "#1_download_game_before_notice", false);
-        setLaunchGameProcess(1, null, true);
+        ShowFirstView();
     }
 
-    protected override void _onEnterStage()
+    protected override async void _onEnterStage()
     {
-        var loading = PUIAddSceneLoading.instance;
-        loading.enterScene();
-        loading.regInitDelegate(setStageInited);
+        var entry = ++_entries;
+        ZRPTDSceneMain.instance.cameraSettingInfo = s_camera;
+        await ZRPTDSceneMain.instance.enterScene(s_place);
+        if (entry != _entries)
+            return;
+        _AKVBasicAdditionScene[] scenes = [PUIAddSceneLoginBG.instance, PUIAddSceneVersion.instance, PUIAddSceneLoading.instance];
+        foreach (var scene in scenes)
+            scene.enterScene();
+        await Task.WhenAll(scenes.Select(static scene => scene.Ready()));
+        if (entry == _entries)
+            setStageInited();
     }
 
-    protected override void _onQuitStage() { }
+    protected override void _onQuitStage()
+    {
+        _entries++;
+        PUIAddSceneLoginBG.instance.quitScene();
+        PUIAddSceneVersion.instance.quitScene();
+    }
+
+    void ShowFirstView()
+    {
+        // A login that had to wait for new files goes on.
+        if (ZRLSClientListener.GoOn())
+            return;
+        setLaunchGameProcess(1, null, true);
+        PTBLoginTokenSetting.instance.init();
+        GUISceneLogin.instance.enterScene(QXGame.instance.isAutoReLogin ? EUISceneLoginView.AUTO_LOGIN : FirstView());
+        WinMsg.SendMsg(WinMsgType.ON_GAME_INIT_DONE);
+    }
+
+    /// <summary>The way to log in that fits the platform and what this device remembers.</summary>
+    public static EUISceneLoginView FirstView()
+    {
+        if (QXSDKMgr.instance.isUseSDK)
+            return EUISceneLoginView.SDK_LOGIN;
+        var accounts = ZRAccountMgr.instance;
+        accounts.LoadUsers();
+        if (accounts.getAccountInfo(accounts.User) == null)
+        {
+            Log.Info("首次登陆...显示 登陆方式选择界面....");
+            return EUISceneLoginView.DEFAULT;
+        }
+        Log.Info($"有登录信息缓存..user:  {accounts.User}");
+        return EUISceneLoginView.ACCOUNT_SELECT;
+    }
 }

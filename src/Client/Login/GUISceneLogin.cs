@@ -1,9 +1,15 @@
 namespace Client.Login;
 
-/// <summary>The UI of the login: one of its windows at a time.</summary>
+/// <summary>The UI of the login: one of its windows at a time, before the place that the login has in the world.</summary>
 public sealed class GUISceneLogin : _A_UIScene
 {
-    EUISceneLoginView _view;
+    readonly IReadOnlyList<ILoadWindow> _windows =
+    [
+        GGUIWndDevLogin.instance, GGUIWndDevLoginedSelect.instance, GGUIWndDevLoginWay.instance, GGUIWndLoginStartGame.instance,
+        GGUIWndMakeFaceSetName.instance,
+    ];
+
+    int _entries;
 
     public static GUISceneLogin instance => PTBSingleton<GUISceneLogin>.instance;
 
@@ -11,29 +17,91 @@ public sealed class GUISceneLogin : _A_UIScene
     public override bool needCheckTutorial => false;
     public override bool canShowNotice => false;
 
-    /// <summary>Enters the scene; the view is seen once that is ready.</summary>
+    /// <summary>What is shown, or will be once the scene is ready.</summary>
+    public EUISceneLoginView View { get; private set; }
+
     public void enterScene(EUISceneLoginView viewEnum)
     {
-        if (isEntered)
-        {
-            enterView(viewEnum);
-            return;
-        }
-        _view = viewEnum;
+        enterView(viewEnum);
         enterScene();
     }
 
     public void enterView(EUISceneLoginView viewEnum)
     {
-        if (_view == viewEnum)
+        if (View == viewEnum)
             return;
-        _view = viewEnum;
-        _refreshView();
+        View = viewEnum;
+        if (isInited)
+            _refreshView();
     }
 
-    protected override void _onEnterScene() => setSceneInited();
-    protected override void _onSceneInited() => _refreshView();
-    protected override void _onQuitScene() { }
+    protected override async void _onEnterScene()
+    {
+        var entry = ++_entries;
+        await Task.WhenAll(_windows.Select(static window => window.load()));
+        if (entry == _entries)
+            setSceneInited();
+    }
 
-    void _refreshView() { }
+    protected override void _onSceneInited() => _refreshView();
+
+    protected override void _onQuitScene()
+    {
+        _entries++;
+        foreach (var window in _windows)
+            window.discard();
+    }
+
+    void _refreshView()
+    {
+        ShowPalace(View is not (EUISceneLoginView.SET_ACTOR or EUISceneLoginView.SET_FACE or EUISceneLoginView.START_STORY or EUISceneLoginView.SET_NAME));
+        switch (View)
+        {
+            case EUISceneLoginView.DEFAULT:
+                ShowOnly(GGUIWndDevLoginWay.instance);
+                break;
+            case EUISceneLoginView.ACCOUNT_SELECT:
+                ShowOnly(GGUIWndDevLoginedSelect.instance);
+                break;
+            case EUISceneLoginView.INPUT_ACCOUNT:
+                ShowOnly(GGUIWndDevLogin.instance);
+                break;
+            case EUISceneLoginView.START_GAME or EUISceneLoginView.PROHIBIT:
+                ShowOnly(GGUIWndLoginStartGame.instance);
+                GGUIWndLoginStartGame.instance.isHideStartGameButton(View == EUISceneLoginView.PROHIBIT);
+                if (GStageLogin.instance.EntersAtOnce && View == EUISceneLoginView.START_GAME)
+                    GGUIWndLoginStartGame.instance.enterBtn();
+                GStageLogin.instance.EntersAtOnce = false;
+                break;
+            case EUISceneLoginView.SET_NAME:
+                ShowOnly(GGUIWndMakeFaceSetName.instance);
+                break;
+            case EUISceneLoginView.SET_ACTOR or EUISceneLoginView.SET_FACE:
+                break;
+            case EUISceneLoginView.SDK_LOGIN:
+                enterView(EUISceneLoginView.AUTO_LOGIN);
+                break;
+            case EUISceneLoginView.AUTO_LOGIN:
+                ShowOnly(null);
+                GStageLogin.instance.LogInByItself();
+                break;
+            default:
+                ShowOnly(null);
+                break;
+        }
+    }
+
+    /// <summary>The picture of the palace is behind all windows but those that tell of the player.</summary>
+    static void ShowPalace(bool isShown)
+    {
+        foreach (var scene in (_A_AdditionUIScene[])[PUIAddSceneLoginBG.instance, PUIAddSceneVersion.instance])
+            if (scene.isEntered)
+                _ = isShown ? scene.showScene() : scene.hideScene();
+    }
+
+    void ShowOnly(ILoadWindow? shown)
+    {
+        foreach (var window in _windows)
+            _ = window == shown ? window.showWnd() : window.hideWnd();
+    }
 }

@@ -24,6 +24,14 @@ public sealed class StageView : Graphic, ILateUpdate
 
     public override int Order => FrameOrder.RenderCameras;
 
+    /// <summary>Changes the stage while the view is seen.</summary>
+    public void Show(ObjectTemplate? stage)
+    {
+        Enabled = false;
+        Stage = stage;
+        Enabled = true;
+    }
+
     public void LateUpdate()
     {
         if (!_camera.Exists())

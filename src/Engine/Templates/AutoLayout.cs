@@ -22,7 +22,7 @@ static class AutoLayout
     {
         var all = fields.ToList();
         var kinds = all.ToLookup(FieldKinds.Of, static field => field.Name);
-        var made = isCell ? Cell(kinds) : Page(kinds, hasContent);
+        var made = isCell ? Cell(kinds, hasContent) : Page(kinds, hasContent);
         return all.Where(static field => FieldKinds.Of(field) == FieldKind.Entries).Select(Entries).Concat(made).Concat(Floating(kinds));
     }
 
@@ -78,7 +78,7 @@ static class AutoLayout
             yield return Make("row", null, row.Select(Button), ("align", "center middle"));
     }
 
-    static IEnumerable<XElement> Cell(ILookup<FieldKind, string> kinds)
+    static IEnumerable<XElement> Cell(ILookup<FieldKind, string> kinds, bool hasContent)
     {
         var parts = kinds[FieldKind.Figure].Concat(kinds[FieldKind.Part]).Select(name => Make("part", name))
             .Concat(kinds[FieldKind.Image].Select(name => Make("picture", name)));
@@ -92,9 +92,11 @@ static class AutoLayout
         var row = Make("row", null, parts.Append(Make("column", null, texts, ("grow", "1"), ("gap", "4"))));
         if (controls.Count > 0)
             row.Add(Make("column", null, controls));
-        if (!row.Descendants().Any(static part => part.Attribute("id") != null))
+        var isEmpty = !row.Descendants().Any(static part => part.Attribute("id") != null);
+        if (isEmpty)
             row.SetAttributeValue("h", "96"); // what floats over the cell needs one
-        yield return row;
+        if (!isEmpty || !hasContent)
+            yield return row;
         if (Marks(kinds) is { } marks)
             yield return marks;
     }

@@ -7,6 +7,7 @@ namespace Realm.Core;
 sealed class Accounts(Store store, MainThread main)
 {
     const int Iterations = 210_000, HashSize = 32, SaltSize = 16;
+    const int LongestName = 80, LeastPassword = 6;
 
     sealed class Book
     {
@@ -26,20 +27,28 @@ sealed class Accounts(Store store, MainThread main)
     /// <summary>The name of an account that has none but its token.</summary>
     public static string NameOf(string token) => "device " + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
 
-    /// <summary>The account's id; null if the password is another one. A new name becomes a new account.</summary>
+    /// <summary>The account's id; null if there is none of that name, or its password is another one.</summary>
     public async Task<long?> Find(string name, string password)
     {
-        var book = store.Get<Book>();
-        if (!book.ByName.TryGetValue(name, out var account))
-        {
-            account = new Account { Salt = RandomNumberGenerator.GetBytes(SaltSize) };
-            account.Hash = await Hash(password, account.Salt);
-            book = store.Get<Book>();
-            if (!book.ByName.TryAdd(name, account))
-                return await Find(name, password);
-            return account.Id = ++book.LastId;
-        }
+        if (!store.Get<Book>().ByName.TryGetValue(name, out var account))
+            return null;
         return CryptographicOperations.FixedTimeEquals(await Hash(password, account.Salt), account.Hash) ? account.Id : null;
+    }
+
+    /// <summary>The same, but for a name that nobody has it makes an account.</summary>
+    public async Task<long?> FindOrMake(string name, string password)
+    {
+        if (name.Length is 0 or > LongestName || password.Length < LeastPassword)
+            return null;
+        if (!store.Get<Book>().ByName.ContainsKey(name))
+        {
+            var salt = RandomNumberGenerator.GetBytes(SaltSize);
+            var account = new Account { Salt = salt, Hash = await Hash(password, salt) };
+            var book = store.Get<Book>();
+            if (book.ByName.TryAdd(name, account))
+                return account.Id = ++book.LastId;
+        }
+        return await Find(name, password);
     }
 
     /// <summary>Slow on purpose, so beside the realm's thread.</summary>

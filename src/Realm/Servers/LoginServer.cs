@@ -3,7 +3,6 @@ namespace Realm.Servers;
 /// <summary>Checks who logs in, and sends them on to the game server with a code for one use.</summary>
 sealed class LoginServer(LocalRealm realm) : Server(realm.Main, realm.Trouble)
 {
-    const string CharacterQuery = "get_character_list";
     const int LeastToken = 16;
 
     readonly RealmDispather _dispather = new(realm.Rules, Route.PTBGC2LS);
@@ -20,10 +19,12 @@ sealed class LoginServer(LocalRealm realm) : Server(realm.Main, realm.Trouble)
         if (name == "" && password.Length < LeastToken)
             return;
         // The device's own login has a token for a name.
-        var account = await realm.Accounts.Find(name == "" ? Accounts.NameOf(password) : name, password);
+        var account = name == "" ? await realm.Accounts.FindOrMake(Accounts.NameOf(password), password)
+            : greeting.customMsg == LoginWords.NewAccount ? await realm.Accounts.FindOrMake(name, password)
+            : await realm.Accounts.Find(name, password);
         if (account == null)
             return;
-        Welcome(line, greeting.customMsg == CharacterQuery ? CharacterQuery : Accounts.NewCode());
+        Welcome(line, greeting.customMsg == LoginWords.CharacterList ? LoginWords.CharacterList : Accounts.NewCode());
         var visitor = new Visitor(realm, line, account.Value);
         while (await line.Read() is { } request)
             _dispather.Deal(visitor, request);
@@ -37,8 +38,8 @@ sealed class LoginServer(LocalRealm realm) : Server(realm.Main, realm.Trouble)
     internal static PTBLS2GC_001_002_EnterGameRes Enter(PTBGC2LS_001_002_EnterGame request, Visitor visitor)
     {
         var server = GameServers.Find(request.serverId);
-        if (!server.IsOpen)
-            return new() { errCode = Refusal.Closed, serverId = server.Id };
+        if (!server.IsOpen || visitor.Realm.Trouble.IsFull)
+            return new() { errCode = server.IsOpen ? Refusal.Full : Refusal.Closed, serverId = server.Id };
         var game = visitor.Realm.Game;
         return new(0, $"{visitor.Account}", "127.0.0.1", game.Port, game.Admit(visitor.Account, server.Id), server.Id, false, server.TypeId);
     }

@@ -14,6 +14,9 @@ public static class Refusal
     /// <summary>The server is closed.</summary>
     public const int Closed = 9003;
 
+    /// <summary>The server has no place left.</summary>
+    public const int Full = 9004;
+
     static readonly Lazy<Registry> s_messages = new(static () =>
     {
         var registry = new Registry();

@@ -40,6 +40,9 @@ public sealed class Trouble
     /// <summary>Messages that stay behind while later ones go on, by a part of their name; once each.</summary>
     public List<string> Lost { get; } = [];
 
+    /// <summary>No server lets anybody in.</summary>
+    public bool IsFull { get; set; }
+
     /// <summary>The next frame claims to be 2 GB long.</summary>
     public bool IsLying { get; set; }
 
@@ -47,7 +50,7 @@ public sealed class Trouble
     public void Mend()
     {
         BreakAfter(-1, Break.Cut);
-        (Delay, IsDripping, IsLying) = (0, false, false);
+        (Delay, IsDripping, IsLying, IsFull) = (0, false, false, false);
         Lost.Clear();
         Withheld.Clear();
         Garbled.Clear();

@@ -22,9 +22,12 @@ public sealed class SpriteAllocateManager : PTBSingleton<SpriteAllocateManager>
     /// <summary>A sprite of the page has been freed, or nobody shows the texture any longer.</summary>
     public void reduceUseCount(Texture? page)
     {
-        if (page != null && _pages.GetValueOrDefault(page) is { UsedCount: > 0 } known)
+        // At the end of the game windows may go after this has.
+        if (page == null || !_pages.TryGetValue(page, out var known))
+            return;
+        if (known.UsedCount > 0)
             known.UsedCount--;
-        else if (page != null)
+        else
             Log.Error($"the use count of {page.Name} has gone negative");
     }
 

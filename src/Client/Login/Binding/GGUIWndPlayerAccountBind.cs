@@ -1,0 +1,98 @@
+namespace Client.Login;
+
+[Binding("gui/game_gui.qpk", "win_player_identity")]
+public sealed class GGUIMonoPlayerAccountBind : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnClose;
+    public Label texName, texId, texServer;
+    public GGUIMonoPlayerIcon monoPlayerIcon;
+    public GGUIMonoPlayerAccountBindContainer monoAccountBindContainer;
+
+    /// <summary>How the player is signed in to the platform.</summary>
+    public Image curLoginIcon;
+
+    /// <summary>Leads to another account.</summary>
+    public SceneObject switchBtn;
+
+    /// <summary>Seen where there is nothing that the account could be tied to.</summary>
+    public SceneObject goNone;
+}
+
+/// <summary>Who the player is, and what the account is tied to.</summary>
+[Window(EKVUIWndLayer.ADDITION)]
+[Node("GQueueAddNodePlayerAccountBind")]
+public sealed partial class GGUIWndPlayerAccountBind : _A_GGUI_Wnd<GGUIMonoPlayerAccountBind>
+{
+    [Part("monoPlayerIcon")] GGUIWndPlayerIcon _face;
+    [Part("monoAccountBindContainer")] GGUIWndPlayerAccountBindContainer _types;
+
+    protected override void _onWndInitDoneQX() => _types.Clicked += type => scope.Run(() => Bind(type));
+
+    protected override void _onShowWndQX()
+    {
+        var player = ZRPlayer.instance.playerInfo;
+        (wnd.texName.Text, wnd.texId.Text, wnd.texServer.Text) = (player.PlayerName, $"{player.CID}", player.ServerName);
+        _face.setSelfInfo();
+        _face.setVipEnable(false);
+        if (PlayerAccountObj.Find(QXSDKMgr.instance.getCurrentLoginType()) is { } current)
+            wnd.curLoginIcon.Show(current.icon);
+        Show([]);
+        var visit = scope;
+        QXSDKMgr.instance.getBindingList(Refresh, () => Refresh(null));
+
+        void Refresh(List<string>? bound) => QXTask.doInNextUpdate(() =>
+        {
+            if (visit == scope)
+                Show(bound ?? []);
+        });
+    }
+
+    [Click]
+    void switchBtn()
+    {
+        if (QXSDKMgr.instance.isUseSDK)
+        {
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodePlayerAccountSwitch());
+            return;
+        }
+        var texts = TextTranslate.instance;
+        MesMgr.instance.showTwoBtnMes(texts.getLanguage("#1_account_change_tip"), texts.getLanguage("#1_cancel"), null,
+            texts.getLanguage("#1_ok"), static () => QXGame.instance.relogin(false));
+    }
+
+    /// <summary>The device itself is nothing to tie an account to.</summary>
+    void Show(List<string> bound)
+    {
+        var offered = PlayerAccountObj.Offered().Where(static row => row.bind_account_type != SDKLoginMgr.Device)
+            .Select(row => new PlayerAccountObj(row, isBind: bound.Contains(row.bind_account_type))).ToList();
+        _types.setInfo(offered);
+        wnd.goNone.Active = offered.Count == 0;
+    }
+
+    async Task Bind(PlayerAccountObj entry)
+    {
+        if (entry.isBind)
+            return;
+        var type = entry.playerAccountRefObj.bind_account_type;
+        var platform = QXSDKMgr.instance;
+        Action<Action?, Action?>? bind = type switch
+        {
+            "facebook" => platform.bindFacebook,
+            "google" => platform.bindGoogle,
+            "vkontakte" => platform.bindVk,
+            "apple" => platform.bindGameCenter,
+            _ => null,
+        };
+        if (bind == null)
+            return;
+        if (!await PlatformWait.Of(bind))
+        {
+            CenterTip.Show("#1_player_bind_fail");
+            return;
+        }
+        CenterTip.Show("#1_player_bind_succeed_sign_in");
+        SDKLoginMgr.instance.setLastSdkLoginType(type);
+        _doQuitNode();
+        QXGame.instance.relogin(true);
+    }
+}

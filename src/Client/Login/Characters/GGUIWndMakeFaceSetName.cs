@@ -1,0 +1,61 @@
+namespace Client.Login;
+
+[Binding("gui/game_gui.qpk", "win_make_face_set_name")]
+public sealed class GGUIMonoMakeFaceSetName : _A_GGUI_BasicUIWndMono
+{
+    public InputField nameInput;
+    public SceneObject btnRandomName, btnReturn, btnEnter;
+    public GGUIMonoMakeFaceIconContainer charGrid;
+
+    /// <summary>Shows the chosen one from head to foot.</summary>
+    public StageView stageBody;
+}
+
+/// <summary>A new player chooses a face and a name.</summary>
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class GGUIWndMakeFaceSetName : _A_GGUI_Wnd<GGUIMonoMakeFaceSetName>
+{
+    const string Stages = "stages/actors.qpk";
+    const double AnswerTime = 1;
+
+    [Part("charGrid")] GGUIWndMakeFaceIconContainer _icons;
+    PlayerChooseActorRefObj? _chosen;
+
+    static List<PlayerChooseActorRefObj> Actors => GRefdataCoreMgr.instance.playerChooseActorRefCore.refList;
+
+    protected override void _onWndInitDoneQX() => _icons.Chosen += actor =>
+    {
+        _chosen = actor;
+        wnd.stageBody.Show(Bundle.Find<ObjectTemplate>(Stages, $"actor_{actor.id}"));
+    };
+
+    protected override void _onShowWndQX()
+    {
+        EvenTrackingListener.instance.sendStepReport(2400, "开始进入创角场景", true);
+        btnRandomName();
+        _icons.showIcons(Actors);
+    }
+
+    protected override void _doQuitNode() => GUISceneLogin.instance.enterView(EUISceneLoginView.START_GAME);
+
+    [Click] void btnRandomName() => wnd.nameInput.Text = GRefdataCoreMgr.instance.GetRandomInitName();
+
+    [Click]
+    async Task btnEnter()
+    {
+        var name = NameOf(wnd.nameInput.Text);
+        if (name.Trim() == "" || name.checkSpecialCharacter() || CharacterDetermineMgr.instance.isPlayerNameIllegal(name))
+        {
+            CenterTip.Show("#1_input_name_illegal");
+            return;
+        }
+        if (_chosen is not { } actor)
+            return;
+        ZRGSClientListener.sendMsgByLog(new GC2GS_004_001_ReqInitPlayerChar(name, actor.id, "", actor.player_icon_id));
+        // A second press must not ask for a second character.
+        await scope.Wait(AnswerTime);
+    }
+
+    /// <summary>A Chinese name stays on one line.</summary>
+    static string NameOf(string text) => text.Any(static letter => letter is >= '\u4e00' and <= '\u9fa5') ? text.Replace(' ', '\u00a0') : text;
+}

@@ -1,0 +1,158 @@
+namespace Client.Login;
+
+/// <summary>
+/// The connection to the login server, of which there is one at a time: for a login, or to ask for the characters of the
+/// account. One that has been replaced has no say any more.
+/// </summary>
+public sealed partial class ZRLSClientListener : _AKVBasicClient
+{
+    const int QuietFailures = 2;
+    const double RetryDelay = 1, AnswerTimeout = 15;
+
+    static readonly Static<Session> s_session = new(static () => new());
+
+    /// <summary>What outlives a single connection.</summary>
+    sealed class Session : IDisposable
+    {
+        public readonly QXTaskHandle Retry = new(), Patience = new();
+        public ZRLSClientListener? Current;
+        public int Failures;
+
+        public void Dispose() => Current?.logout();
+    }
+
+    ZRLSClientListener(string connectIp, int port, int clientType, string userName, string? password, string customMsg)
+        : base(connectIp, port, clientType, userName, password, customMsg)
+    {
+    }
+
+    /// <summary>Null before the first login, and after a connection that failed.</summary>
+    public static ZRLSClientListener? instance => s_session.Value.Current;
+
+    bool IsCurrent => instance == this;
+    bool IsCharacterQuery => getCustomMsg == LoginWords.CharacterList;
+
+    /// <summary>Takes the place of the last connection.</summary>
+    public static void login(string connectIp, int port, int clientType, string userName, string? password, string customMsg)
+    {
+        if (password != null)
+            Log.Hide(password);
+        Leave();
+        var connection = s_session.Value.Current = new ZRLSClientListener(connectIp, port, clientType, userName, password, customMsg);
+        connection.login();
+    }
+
+    /// <summary>Ends the connection and every attempt to get one.</summary>
+    public static void Leave()
+    {
+        s_session.Value.Retry.cancel();
+        s_session.Value.Patience.cancel();
+        instance?.logout();
+        s_session.Value.Current = null;
+    }
+
+    public static void sendMsgByLog(_IKVProtocolStructure message)
+    {
+        if (instance == null)
+            return;
+        MessageLog.Sent(message);
+        instance.sendMes(message);
+        // Who is asked must answer, or the player would wait for ever.
+        QXTask.doInUpdateEx(instance.TakeForLost, AnswerTimeout, false, s_session.Value.Patience);
+    }
+
+    public static void startLoginWait()
+    {
+        if (!PUIAddSceneLoading.instance.isEntered)
+            PUIAddSceneLoading.instance.enterScene();
+    }
+
+    public static void endLoginWait() => PUIAddSceneLoading.instance.forceQuitAddScene();
+
+    public static void setLoginWaitText(float process, string showText) => PUIAddSceneLoading.instance.setProcess(process, showText);
+
+    public override void receiveMes(byte[] mes)
+    {
+        if (IsCurrent)
+            ZRLSProtocolDispather.instance.DealProtocol(this, mes);
+    }
+
+    public override void LoginSuc(string? customRetMsg)
+    {
+        if (!IsCurrent)
+            return;
+        if (customRetMsg == LoginWords.CharacterList)
+        {
+            sendMsgByLog(new PTBGC2LS_001_007_ReqQueryServerList());
+            return;
+        }
+        Log.Hide(customRetMsg ?? "");
+        setLoginWaitText(0.8f, TextTranslate.instance.getLanguage("#1_signin_success_tip"));
+        Log.Info("The login server has let the player in");
+        ZRAccountMgr.instance.RecordUser(getUserName, getUserPassword ?? "", getCustomMsg == LoginWords.NewAccount ? "" : getCustomMsg);
+        ZRAccountMgr.instance.setCurUseUser(getUserName);
+        PTBLoginTokenSetting.instance.SaveLoginToken(getUserName, customRetMsg);
+        sendMsgByLog(new PTBGC2LS_001_008_ReqClientVersion());
+    }
+
+    public override void ConnectFail() => Fail(() =>
+    {
+        if (++s_session.Value.Failures <= QuietFailures)
+        {
+            Log.Warning($"连接服务器失败，1秒后重试登录！{getConnectIP}:{getConnectPort} {getUserName}");
+            LogInAgain();
+            return;
+        }
+        s_session.Value.Failures = 0;
+        Tell("#0_connect_fail_tip", BackToLogin);
+    });
+
+    public override void LoginFail() => Fail(() =>
+    {
+        EvenTrackingListener.instance.sendStepReport(1901, "FAILED: 登录LS失败", true);
+        PTBLoginTokenSetting.instance.ClearSettinInfo();
+        Tell(getCustomMsg == LoginWords.NewAccount ? "#0_account_taken_tip" : "#0_wrong_user_name_tip", BackToLogin);
+    });
+
+    public override void Disconnect(DisconnectReason reason) => Fail(() => Tell("#0_disconnect_tip", LogInAgain));
+
+    public override void InitFail() => ConnectFail();
+
+    protected override bool _onInitConnection() => true;
+
+    static void Tell(string textKey, Action then) =>
+        MesMgr.instance.showOneBtnMes(TextTranslate.instance.getLanguage(textKey), TextTranslate.instance.getLanguage("#1_confirm"), then);
+
+    static void BackToLogin()
+    {
+        var scene = GUISceneLogin.instance;
+        scene.enterScene();
+        scene.regInitDelegate(() =>
+        {
+            endLoginWait();
+            scene.enterView(QXSDKMgr.instance.isUseSDK ? EUISceneLoginView.SDK_LOGIN : EUISceneLoginView.INPUT_ACCOUNT);
+        });
+    }
+
+    /// <summary>Whoever asked for characters hears of it and tells the player; a login does that itself.</summary>
+    void Fail(Action loginFailed)
+    {
+        if (!IsCurrent)
+            return;
+        Leave();
+        if (IsCharacterQuery)
+            WinMsg.SendMsg(WinMsgType.ON_GET_CHARACTER_LIST_FAILED);
+        else
+            loginFailed();
+    }
+
+    void LogInAgain() => QXTask.doInUpdateEx(
+        () => login(getConnectIP, getConnectPort, getClientType, getUserName, getUserPassword, getCustomMsg), RetryDelay, false,
+        s_session.Value.Retry);
+
+    void TakeForLost()
+    {
+        Log.Warning("The login server doesn't answer");
+        Disconnect(DisconnectReason.READING_ERROR);
+    }
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Client.Login;
+
+[Binding("gui/game_gui.qpk", "win_intro_story_play")]
+public sealed class GGUIMonoStartStory : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnSkip;
+
+    /// <summary>Lies over all of it and leads to the next picture.</summary>
+    public SceneObject btnNext;
+
+    public StageView stagePicture;
+    public Label txtStory;
+
+    /// <summary>Black between two pictures.</summary>
+    public Image imgDark;
+}
+
+/// <summary>One picture of the story, and what is told of it.</summary>
+/// <param name="drift">How far the camera moves meanwhile, in metres.</param>
+public sealed record StoryPage(string stage, string text, float seconds, float[] drift);
+
+/// <summary>Tells the story, picture by picture. A touch goes on to the next.</summary>
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class GGUIWndStartStory : _A_GGUI_Wnd<GGUIMonoStartStory>
+{
+    const string Pages = "start_story", Stages = "stages/story.qpk";
+    const float Dawn = 1.2f, Dusk = 0.7f;
+
+    Scope? _page;
+
+    protected override void _onShowWndQX() => scope.Run(Tell);
+
+    protected override void _doQuitNode() => End();
+
+    [Click] void btnSkip() => End();
+    [Click] void btnNext() => _page?.Skip();
+
+    async Task Tell()
+    {
+        foreach (var page in SettingAsset.Load<List<StoryPage>>(Pages) ?? [])
+        {
+            Show(page);
+            using (_page = scope.Inner())
+                await _page.Wait(page.seconds);
+            Tween.Fade(wnd.txtStory, 0, Dusk);
+            Tween.Fade(wnd.imgDark, 1, Dusk);
+            await scope.Wait(Dusk);
+        }
+        End();
+    }
+
+    void Show(StoryPage page)
+    {
+        wnd.stagePicture.Show(Bundle.Find<ObjectTemplate>(Stages, page.stage));
+        wnd.txtStory.Text = TextTranslate.instance.getLanguage(page.text);
+        wnd.txtStory.Color = wnd.txtStory.Color with { A = 0 };
+        Tween.Fade(wnd.txtStory, 1, Dawn).After(Dawn / 2);
+        Tween.Fade(wnd.imgDark, 0, Dawn);
+        if (wnd.stagePicture.Root?.GetInChildren<Camera>().FirstOrDefault() is { } camera)
+            Tween.MoveLocal(camera.Transform, camera.Transform.LocalPosition + new Vector3(page.drift), page.seconds + Dusk);
+    }
+
+    static void End()
+    {
+        GUISceneLogin.instance.enterView(EUISceneLoginView.SET_NAME);
+        GGUIAddSceneStartStory.instance.quitScene();
+    }
+}

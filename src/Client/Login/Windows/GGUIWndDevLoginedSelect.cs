@@ -1,0 +1,65 @@
+namespace Client.Login;
+
+[Binding("gui/login_gui.qpk", "dev_win_logined_select")]
+public sealed class GGUIMonoDevLoginedSelect : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnSelect;
+    public Label txtSelectAcount;
+    public SceneObject btnLogin, btnOther;
+
+    /// <summary>Where the account was played last; leads to the others.</summary>
+    public SceneObject btnServer;
+    public Label txtServer;
+}
+
+/// <summary>Offers the account that was played last, and the others that this device remembers.</summary>
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class GGUIWndDevLoginedSelect : _A_GGUI_Wnd<GGUIMonoDevLoginedSelect>
+{
+    public bool isAccountShown(string name) => wnd.txtSelectAcount.Text == name;
+
+    protected override void _onShowWndQX()
+    {
+        _onAcountChanged(ZRAccountMgr.instance.User);
+        wnd.txtServer.Text = GameSetting.instance.serverName;
+        wnd.btnServer.Active = wnd.txtServer.Text != "";
+    }
+
+    [Click]
+    void btnSelect()
+    {
+        var accounts = GUIAddSceneAccountDroplist.instance;
+        accounts.enterScene();
+        accounts.regInitDelegate(() =>
+        {
+            var grid = accounts.AccountGridWnd.AccountGrid;
+            grid.onSelectAccount -= _onAcountChanged;
+            grid.onSelectAccount += _onAcountChanged;
+        });
+    }
+
+    [Click]
+    void btnLogin()
+    {
+        if (ZRAccountMgr.instance.getAccountInfo(wnd.txtSelectAcount.Text) is { } account)
+        {
+            GStageLogin.instance.EntersAtOnce = true;
+            GStageLogin.instance.loginLS(account);
+        }
+        else
+            MesMgr.instance.showOneBtnMes(TextTranslate.instance.getLanguage("User data invalid"), TextTranslate.instance.getLanguage("Confirm"));
+    }
+
+    [Click]
+    Task btnServer()
+    {
+        ZRAccountMgr.instance.setCurUseUser(wnd.txtSelectAcount.Text);
+        return GGUIWndPlayerSettingChangeServer.Open();
+    }
+
+    [Click] void btnOther() => GUISceneLogin.instance.enterView(EUISceneLoginView.INPUT_ACCOUNT);
+
+    protected override void _onDiscard() => GUIAddSceneAccountDroplist.instance.forceQuitAddScene();
+
+    void _onAcountChanged(string newName) => wnd.txtSelectAcount.Text = newName;
+}

@@ -1,0 +1,39 @@
+namespace Client.Login;
+
+[Binding("gui/login_gui.qpk", "win_start_game")]
+public sealed class GGUIMonoLoginStartGame : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject enterBtn, btnHelp;
+
+    /// <summary>Who enters, and where.</summary>
+    public Label txtPlayer, txtServer;
+}
+
+/// <summary>The player's data is there: the last door before the game.</summary>
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class GGUIWndLoginStartGame : _A_GGUI_Wnd<GGUIMonoLoginStartGame>
+{
+    static PlayerInfo Player => ZRPlayer.instance.playerInfo;
+
+    /// <summary>A closed account stays outside.</summary>
+    public void isHideStartGameButton(bool isHide) => wnd.enterBtn.Active = !isHide;
+
+    /// <summary>Opens the city; who is new meets the story first.</summary>
+    [Click]
+    public void enterBtn()
+    {
+        if (Player.getValue(EPlayerParam.PLAYER_CHAR_ID) == 0)
+            GGUIAddSceneStartStory.instance.EnterScene();
+        else
+            ZRGUIQueueMgr.instance.AddNode(GQueueMainNodeDefault.instance);
+    }
+
+    protected override void _onShowWndQX()
+    {
+        EvenTrackingListener.instance.sendStepReport(2350, "开始进入Start_Game", true);
+        (wnd.txtPlayer.Text, wnd.txtServer.Text) = (Player.PlayerName, GameSetting.instance.serverName);
+        WinMsg.SendMsg(WinMsgType.ON_GAME_LOGIN_DONE);
+    }
+
+    [Click] void btnHelp() => LoginHelp.Open();
+}
