@@ -38,7 +38,7 @@ public sealed partial class GStageLogin : _AT_GameStage
     {
         PlayerAudioMgr.instance.initAudioMixerResource();
         setLaunchGameProcess(0.95f, "#1_download_game_before_notice", false);
-        ShowFirstView();
+        GameBeforeNoticeMgr.instance.reqGameBeforeNotice(_judgeAndShowNotice);
     }
 
     protected override async void _onEnterStage()
@@ -63,15 +63,18 @@ public sealed partial class GStageLogin : _AT_GameStage
         PUIAddSceneVersion.instance.quitScene();
     }
 
-    void ShowFirstView()
+    void _judgeAndShowNotice()
     {
         // A login that had to wait for new files goes on.
         if (ZRLSClientListener.GoOn())
             return;
         setLaunchGameProcess(1, null, true);
-        PTBLoginTokenSetting.instance.init();
-        GUISceneLogin.instance.enterScene(QXGame.instance.isAutoReLogin ? EUISceneLoginView.AUTO_LOGIN : FirstView());
-        WinMsg.SendMsg(WinMsgType.ON_GAME_INIT_DONE);
+        NoticeMgr.instance.ShowBefore(() =>
+        {
+            PTBLoginTokenSetting.instance.init();
+            GUISceneLogin.instance.enterScene(QXGame.instance.isAutoReLogin ? EUISceneLoginView.AUTO_LOGIN : FirstView());
+            WinMsg.SendMsg(WinMsgType.ON_GAME_INIT_DONE);
+        });
     }
 
     /// <summary>The way to log in that fits the platform and what this device remembers.</summary>

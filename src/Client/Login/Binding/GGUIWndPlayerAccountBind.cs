@@ -32,7 +32,7 @@ public sealed partial class GGUIWndPlayerAccountBind : _A_GGUI_Wnd<GGUIMonoPlaye
     {
         var player = ZRPlayer.instance.playerInfo;
         (wnd.texName.Text, wnd.texId.Text, wnd.texServer.Text) = (player.PlayerName, $"{player.CID}", player.ServerName);
-        _face.setSelfInfo();
+        _face.setPlayerInfo(player[EPlayerParam.ICON], player[EPlayerParam.ICON_BGK], 0);
         _face.setVipEnable(false);
         if (PlayerAccountObj.Find(QXSDKMgr.instance.getCurrentLoginType()) is { } current)
             wnd.curLoginIcon.Show(current.icon);

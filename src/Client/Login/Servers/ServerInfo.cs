@@ -21,6 +21,12 @@ public sealed class ServerInfo(ServerData data)
     public long Cid { get; init; }
 
     public bool IsHaveActor => Cid != 0;
+
+    [Sample] internal static ServerInfo MakeSample() => new(new ServerData { serverId = 1001, serverName = "Jade Terrace" }) { Cid = 100_000 };
+
+    [Sample]
+    internal static SYS_AccountCharInfo MakeCharacter() =>
+        new() { cid = 100_000, serverId = 1001, playerName = "Lin Qiuyue", nationPower = 12_800 };
 }
 
 /// <summary>What there is to choose from in an area.</summary>
