@@ -10,7 +10,11 @@ sealed class LoginServer(LocalRealm realm) : Server(realm.Main, realm.Trouble)
     /// <summary>Someone whose password was right.</summary>
     internal sealed record Visitor(LocalRealm Realm, Line Line, long Account) : IAnswers
     {
-        public void Answer(_IKVProtocolStructure message) => Line.Send(message);
+        public void Answer(_IKVProtocolStructure message)
+        {
+            if (Realm.Trouble.Pass(message) is { } package)
+                Line.Send(package);
+        }
     }
 
     protected override async Task Serve(Line line, C2S_BasicClientVerifyInfo greeting)

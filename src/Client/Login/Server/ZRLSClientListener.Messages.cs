@@ -54,6 +54,7 @@ partial class ZRLSClientListener
             EnterGame(answer.usSererId);
             return;
         }
+        endLoginWait();
         MesMgr.instance.showTwoBtnMes(Text("服务器正在维护"), Text("退出"), static () => World.Current.End(),
             Text("重连"), static () => sendMsgByLog(new PTBGC2LS_001_001_ReqRecentServerInfo(LastServer)));
     }
@@ -90,6 +91,11 @@ partial class ZRLSClientListener
         ZRGSClientListener.login(answer.gateServerIp, answer.gateServerPort, answer.accountId ?? "", answer.checkCode);
     }
 
+    /// <summary>The player's turn comes by itself.</summary>
+    [Handles]
+    internal static void OnQueued(PTBLS2GC_001_004_EnterQueue message) =>
+        setLoginWaitText(0.8f, Text("#1_login_queue", message.queueIdx));
+
     [Handles]
     internal static void OnCharacters(PTBLS2GC_001_007_RetQueryServerList answer)
     {
@@ -106,6 +112,7 @@ partial class ZRLSClientListener
 
     static void EnterGame(int server)
     {
+        startLoginWait();
         EvenTrackingListener.instance.sendStepReport(2000, "开始请求进入游戏", true);
         sendMsgByLog(new PTBGC2LS_001_002_EnterGame(server));
     }
@@ -117,6 +124,7 @@ partial class ZRLSClientListener
         EvenTrackingListener.instance.sendStepReport(2001, $"FAILED: 请求进入游戏失败{error}", true);
         var area = GRefdataCoreMgr.instance.serverAreaRefCore.getRef(CDNConfigMgr.instance.areaId)?.name ?? "";
         var message = Text("#1_enter_game_failed_tip", area, answer.serverId, error);
+        endLoginWait();
         // A server that stays closed must not hold the player for ever.
         MesMgr.instance.showTwoBtnMes(message, Text("#1_login_other_server"), () => Ask(0), Text("#1_retry"), () => Ask(LastServer));
 

@@ -57,8 +57,7 @@ public sealed partial class ZRLSClientListener : _AKVBasicClient
             return;
         MessageLog.Sent(message);
         instance.sendMes(message);
-        // Who is asked must answer, or the player would wait for ever.
-        QXTask.doInUpdateEx(instance.TakeForLost, AnswerTimeout, false, s_session.Value.Patience);
+        instance.AwaitAnswer();
     }
 
     public static void startLoginWait()
@@ -73,8 +72,11 @@ public sealed partial class ZRLSClientListener : _AKVBasicClient
 
     public override void receiveMes(byte[] mes)
     {
-        if (IsCurrent)
-            ZRLSProtocolDispather.instance.DealProtocol(this, mes);
+        if (!IsCurrent)
+            return;
+        s_session.Value.Patience.cancel();
+        if (!ZRLSProtocolDispather.instance.DealProtocol(this, mes))
+            AwaitAnswer();
     }
 
     public override void LoginSuc(string? customRetMsg)
@@ -87,7 +89,7 @@ public sealed partial class ZRLSClientListener : _AKVBasicClient
             return;
         }
         Log.Hide(customRetMsg ?? "");
-        setLoginWaitText(0.8f, TextTranslate.instance.getLanguage("#1_signin_success_tip"));
+        setLoginWaitText(0.8f, Text("#1_signin_success_tip"));
         Log.Info("The login server has let the player in");
         ZRAccountMgr.instance.RecordUser(getUserName, getUserPassword ?? "", getCustomMsg == LoginWords.NewAccount ? "" : getCustomMsg);
         ZRAccountMgr.instance.setCurUseUser(getUserName);
@@ -120,18 +122,18 @@ public sealed partial class ZRLSClientListener : _AKVBasicClient
 
     protected override bool _onInitConnection() => true;
 
-    static void Tell(string textKey, Action then) =>
-        MesMgr.instance.showOneBtnMes(TextTranslate.instance.getLanguage(textKey), TextTranslate.instance.getLanguage("#1_confirm"), then);
+    static void Tell(string textKey, Action then)
+    {
+        endLoginWait();
+        MesMgr.instance.showOneBtnMes(Text(textKey), Text("#1_confirm"), then);
+    }
 
     static void BackToLogin()
     {
         var scene = GUISceneLogin.instance;
         scene.enterScene();
         scene.regInitDelegate(() =>
-        {
-            endLoginWait();
-            scene.enterView(QXSDKMgr.instance.isUseSDK ? EUISceneLoginView.SDK_LOGIN : EUISceneLoginView.INPUT_ACCOUNT);
-        });
+            scene.enterView(QXSDKMgr.instance.isUseSDK ? EUISceneLoginView.SDK_LOGIN : EUISceneLoginView.INPUT_ACCOUNT));
     }
 
     /// <summary>Whoever asked for characters hears of it and tells the player; a login does that itself.</summary>
@@ -146,9 +148,16 @@ public sealed partial class ZRLSClientListener : _AKVBasicClient
             loginFailed();
     }
 
-    void LogInAgain() => QXTask.doInUpdateEx(
-        () => login(getConnectIP, getConnectPort, getClientType, getUserName, getUserPassword, getCustomMsg), RetryDelay, false,
-        s_session.Value.Retry);
+    void LogInAgain()
+    {
+        startLoginWait();
+        setLoginWaitText(0.5f, Text("Signing in..."));
+        QXTask.doInUpdateEx(() => login(getConnectIP, getConnectPort, getClientType, getUserName, getUserPassword, getCustomMsg),
+            RetryDelay, false, s_session.Value.Retry);
+    }
+
+    /// <summary>Who is asked must answer, and readably, or the player would wait for ever.</summary>
+    void AwaitAnswer() => QXTask.doInUpdateEx(TakeForLost, AnswerTimeout, false, s_session.Value.Patience);
 
     void TakeForLost()
     {

@@ -27,11 +27,10 @@ public sealed partial class GGUIWndDevLogin : _A_GGUI_Wnd<GGUIMonoDevLogin>
     static bool IsServerFree => QXGame.instance.mainCamera?.platType is >= EQXPlatType.DEV_MASTER and <= EQXPlatType.DEV_PERSONAL_4;
 
     /// <param name="isNew">The account is still to be made.</param>
-    public void SetNew(bool isNew)
+    public void Open(bool isNew)
     {
-        _isNew = wnd.goAgain.Active = isNew;
-        wnd.enterBtn.Active = !isNew;
-        wnd.txtTitle.Text = Text(isNew ? "#1_login_new" : "#1_login_old");
+        GUISceneLogin.instance.enterView(EUISceneLoginView.INPUT_ACCOUNT);
+        SetNew(isNew);
     }
 
     protected override void _onWndInitDoneQX()
@@ -52,7 +51,7 @@ public sealed partial class GGUIWndDevLogin : _A_GGUI_Wnd<GGUIMonoDevLogin>
         var server = CDNConfigMgr.instance.getConnectServerIp();
         (wnd.serverIp.Text, wnd.serverId.Text) = (server, $"{GameSetting.instance.getServerIdByIp(server)}");
         wnd.serverIp.Interactable = wnd.serverId.Interactable = wnd.goServer.Active = IsServerFree;
-        SetNew(false);
+        SetNew(_isNew);
     }
 
     protected override void _onShowDone() => (wnd.userName.Text == "" ? wnd.userName : wnd.passWord).TakeFocus();
@@ -116,6 +115,13 @@ public sealed partial class GGUIWndDevLogin : _A_GGUI_Wnd<GGUIMonoDevLogin>
         if (_isNew && wnd.passWord.Text.Length < LeastPassword)
             return Text("#1_password_short", LeastPassword);
         return _isNew && wnd.passWordAgain.Text != wnd.passWord.Text ? Text("#1_password_differs") : null;
+    }
+
+    void SetNew(bool isNew)
+    {
+        _isNew = wnd.goAgain.Active = isNew;
+        wnd.enterBtn.Active = !isNew;
+        wnd.txtTitle.Text = Text(isNew ? "#1_login_new" : "#1_login_old");
     }
 
     static void Tell(string text) => MesMgr.instance.showOneBtnMes(text, Text("Confirm"));

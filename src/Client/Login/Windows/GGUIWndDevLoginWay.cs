@@ -10,12 +10,6 @@ public sealed class GGUIMonoDevLoginWay : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.NORMAL)]
 public sealed partial class GGUIWndDevLoginWay : _A_GGUI_Wnd<GGUIMonoDevLoginWay>
 {
-    [Click] void btnQBAccount() => GUISceneLogin.instance.enterView(EUISceneLoginView.INPUT_ACCOUNT);
-
-    [Click]
-    void btnVisitor()
-    {
-        btnQBAccount();
-        GGUIWndDevLogin.instance.SetNew(true);
-    }
+    [Click] void btnVisitor() => GGUIWndDevLogin.instance.Open(isNew: true);
+    [Click] void btnQBAccount() => GGUIWndDevLogin.instance.Open(isNew: false);
 }

@@ -44,6 +44,7 @@ public sealed partial class GUIWndMes : _A_GGUI_SubWnd<PGUIMonoMes>
     public static GUIWndMes Open<T>(EKVUIWndLayer layer, string template, string mes, IReadOnlyList<string> texts, Action<int> answer)
         where T : PGUIMonoMes
     {
+        BindingTypes.Current.Add<T>(Bundle, template);
         var parent = UILayers.instance.Root(layer);
         var root = Engine.Bundle.Find<Template>(Bundle, template)?.Make(parent);
         PGUIMonoMes? mono = root?.Get<T>();
@@ -76,6 +77,7 @@ public sealed partial class GUIWndMes : _A_GGUI_SubWnd<PGUIMonoMes>
             if (text.Exists() && texts[i].Length > 0)
                 text.Text = texts[i];
         }
+        UILayers.Raise(wnd.Object, wnd.additionLayer);
         _ = showWnd();
     }
 }
