@@ -22,6 +22,8 @@ partial class QXGame
         foreach (var channel in s_channels)
             QXSDKMgr.instance.doMonitor(channel, "login", "", new { isRepeat = true, uid = $"{ZRAccountMgr.instance.UID}" });
         IsProhibition = false;
+        AccountSettingMgr.instance.init();
+        AccountSettingMgr.instance.accountSetting.setlastLoginTime();
         _registerRedTip();
         Report(2200, "开始初始化Component");
         login.Run(async () =>
@@ -31,7 +33,7 @@ partial class QXGame
         });
         login.Run(async () =>
         {
-            if (!await login.Of(ZRPlayer.instance.compMgr.initMustComp()))
+            if (!await login.Of(ZRPlayer.instance.load()))
                 ReportMissing();
             aftInitHotfixData();
         });
@@ -42,6 +44,7 @@ partial class QXGame
     {
         PUIAddSceneLoading.instance.forceQuitAddScene();
         GUISceneLogin.instance.enterScene(IsProhibition ? EUISceneLoginView.PROHIBIT : EUISceneLoginView.START_GAME);
+        ZRPlayer.instance.funcUnlockComp.refreshFuncUnlockList();
         WinMsg.SendMsg(WinMsgType.ON_QUESTS_INIT);
     }
 
@@ -52,7 +55,7 @@ partial class QXGame
         this.isAutoReLogin = isAutoReLogin;
         BeginLogin();
         isRealEnterGame = false;
-        ZRLSClientListener.instance?.logout();
+        ZRLSClientListener.Leave();
         ZRGSClientListener.Leave();
         ConnectionScreen.Current.IsReconnecting = false;
         _reloginClear();

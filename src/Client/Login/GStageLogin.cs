@@ -3,14 +3,6 @@ namespace Client.Login;
 /// <summary>The stage before the game: from its start until the player is in, and again after a new login.</summary>
 public sealed partial class GStageLogin : _AT_GameStage
 {
-    /// <summary>A lake in the evening.</summary>
-    static readonly PSceneIndex s_place = new() { mainId = 1, subId = 1 };
-
-    static readonly PTBCameraSettingInfo s_camera = new()
-    {
-        cameraPosition = new(0, 3.8f, -15), cameraFocusPosition = new(0, 2.75f, 0), cameraFieldOfView = 46, clippingNear = 0.3f, clippingFar = 300,
-    };
-
     int _entries;
 
     public static GStageLogin instance => PTBSingleton<GStageLogin>.instance;
@@ -44,8 +36,9 @@ public sealed partial class GStageLogin : _AT_GameStage
     protected override async void _onEnterStage()
     {
         var entry = ++_entries;
-        ZRPTDSceneMain.instance.cameraSettingInfo = s_camera;
-        await ZRPTDSceneMain.instance.enterScene(s_place);
+        var info = PTBPLoginCommonInfo.instance.obj;
+        ZRPTDSceneMain.instance.cameraSettingInfo = info.cameraSettingInfo;
+        await ZRPTDSceneMain.instance.enterScene(info.loginSceneIndex);
         if (entry != _entries)
             return;
         _AKVBasicAdditionScene[] scenes = [PUIAddSceneLoginBG.instance, PUIAddSceneVersion.instance, PUIAddSceneLoading.instance];

@@ -54,7 +54,7 @@ public static class EvenTrackingData
         "op_time" => KVCommon.getNowTimeSec().ToString(),
         "udid" => Sdk.getDeviceId() ?? "test",
         "uid" => GameSetting.instance.currentAccountID is { Length: > 0 } account ? account : "0",
-        "cid" => "0",
+        "cid" => ZRAccountMgr.instance.UID.ToString(),
         "system" => "aos",
         "os" => RuntimeInformation.OSDescription,
         "device" => RuntimeInformation.RuntimeIdentifier,

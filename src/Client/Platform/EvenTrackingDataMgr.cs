@@ -38,8 +38,7 @@ public sealed class EvenTrackingDataMgr : PTBSingleton<EvenTrackingDataMgr>
         if (World.Current.IsEnding)
             EvenTrackingListener.instance.End();
         if (CDNConfigMgr.instance.getIsOpenPHPAD())
-            GameSetting.instance.evenTrackingData =
-                _waiting.Count == 0 ? "" : JsonSerializer.Serialize(_waiting.Select(static record => new Stored(record.type, record.parameters)), s_json);
+            GameSetting.instance.evenTrackingData = _waiting.Count == 0 ? "" : Write();
     }
 
     /// <summary>Takes up what an earlier run has left. In this run everything still waits, so what was kept is dropped.</summary>
@@ -52,6 +51,8 @@ public sealed class EvenTrackingDataMgr : PTBSingleton<EvenTrackingDataMgr>
         GameSetting.instance.evenTrackingData = "";
         EvenTrackingListener.instance.Start();
     }
+
+    string Write() => JsonSerializer.Serialize(_waiting.Select(static record => new Stored(record.type, record.parameters)), s_json);
 
     static List<EvenTrackingTypeData> Read(string stored)
     {

@@ -105,7 +105,8 @@ public sealed class EvenTrackingListener : PTBSingleton<EvenTrackingListener>
     /// <summary>The configured one and that of the platform, by turns as long as neither answers.</summary>
     static string? Address(int failures)
     {
-        var addresses = new[] { GameSetting.instance.phpADUrl, CDNConfigMgr.PlatInfo?.phpADDefaultURL }.Where(static one => !string.IsNullOrEmpty(one)).ToList();
+        var addresses = new[] { GameSetting.instance.phpADUrl, CDNConfigMgr.PlatInfo?.phpADDefaultURL }
+            .Where(static one => !string.IsNullOrEmpty(one)).ToList();
         return addresses.Count == 0 ? null : addresses[failures % addresses.Count];
     }
 }

@@ -30,7 +30,7 @@ public static class EvenTrackingPost
             var answer = JsonSerializer.Deserialize<EvenTrackingReceiveData>(body);
             if (answer is { code: 1 })
                 return TrackingOutcome.Arrived;
-            Log.Warning($"[Even] EvenTrackingPost:_dealPostMsg方法 Http post数据失败\nurl:{url}\ncode:{answer?.code}\nmsg:{answer?.msg}\ntime:{answer?.time}");
+            Log.Warning($"[Even] EvenTrackingPost:_dealPostMsg方法 Http post数据失败\nurl:{url}\n{answer}");
             return s_refusals.Contains(answer?.code ?? 0) ? TrackingOutcome.Refused : TrackingOutcome.Failed;
         }
         catch (JsonException fault)

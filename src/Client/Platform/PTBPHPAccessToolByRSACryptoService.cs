@@ -18,11 +18,17 @@ public sealed class PTBPHPAccessToolByRSACryptoService : IDisposable
             (_public = RSA.Create()).ImportSubjectPublicKeyInfo(Convert.FromBase64String(_publicKey), out _);
     }
 
-    public string encrypt(string _value) => Convert.ToBase64String(
-        (_public ?? throw new InvalidOperationException("_publicKeyRsaProvider is null")).Encrypt(Encoding.UTF8.GetBytes(_value), RSAEncryptionPadding.Pkcs1));
+    public string encrypt(string _value)
+    {
+        var key = _public ?? throw new InvalidOperationException("_publicKeyRsaProvider is null");
+        return Convert.ToBase64String(key.Encrypt(Encoding.UTF8.GetBytes(_value), RSAEncryptionPadding.Pkcs1));
+    }
 
-    public string decrypt(string _rsaValue) => Encoding.UTF8.GetString(
-        (_private ?? throw new InvalidOperationException("_privateKeyRsaProvider is null")).Decrypt(Convert.FromBase64String(_rsaValue), RSAEncryptionPadding.Pkcs1));
+    public string decrypt(string _rsaValue)
+    {
+        var key = _private ?? throw new InvalidOperationException("_privateKeyRsaProvider is null");
+        return Encoding.UTF8.GetString(key.Decrypt(Convert.FromBase64String(_rsaValue), RSAEncryptionPadding.Pkcs1));
+    }
 
     public void Dispose()
     {

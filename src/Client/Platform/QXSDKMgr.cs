@@ -7,7 +7,7 @@ namespace Client.Platform;
 public sealed class QXSDKMgr : PTBSingleton<QXSDKMgr>
 {
     /// <summary>Whether this build logs in through the platform.</summary>
-    public bool isUseSDK => false;
+    public bool isUseSDK => QXGame.instance.mainCamera?.isUseSDK == true;
 
     public bool isInitSDK => false;
 
@@ -64,5 +64,6 @@ public sealed record RegionInfo(string RegionName, int RegionId);
 /// <summary>Who asks for help, for the pages that give it.</summary>
 public sealed class FAQInfo
 {
-    public string StaffFlag = "", Uid = "", RoleName = "", RoleId = "", ServerId = "", Vip = "", Recharge = "", Language = "", Title = "", ShowId = "";
+    public string StaffFlag = "", Uid = "", RoleName = "", RoleId = "", ServerId = "", Vip = "", Recharge = "";
+    public string Language = "", Title = "", ShowId = "";
 }

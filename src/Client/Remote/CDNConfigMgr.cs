@@ -29,50 +29,42 @@ public sealed partial class CDNConfigMgr : PTBSingleton<CDNConfigMgr>
 
     static string? ClientId => ClientVersionSetting.instance.ClientVersionInfo?.clientId;
 
-    /// <summary>Fails too if the configuration can't be used; an earlier one stays in force then.</summary>
     public void reqDownloadCDNConfig(Action? onDownSucCallBack, Action? onFailed, string version) =>
-        CDNCommonDownloadMgr<ConfigInfo>.instance.reqCommonDownload(
-            file =>
-            {
-                currentConfigVersion = file.version;
-                Apply(file.config!);
-                onDownSucCallBack?.Invoke();
-            },
-            onFailed, $"{getCdnUrl()}/client_config/common/{ClientId}/{System}", version);
+        Request<ConfigInfo>($"client_config/common/{ClientId}/{System}", version, onFailed, (config, newest) =>
+        {
+            Apply(config);
+            currentConfigVersion = newest;
+            onDownSucCallBack?.Invoke();
+        });
 
     /// <param name="isSetConfig">The game connects there from now on.</param>
     public void reqDownloadLoginServerUrl(
         Action<LoginServerUrlInfo>? onDownSucCallBack, Action? onFailed, int areaId, bool isSetConfig, string version) =>
-        CDNCommonDownloadMgr<LoginServerUrlInfo>.instance.reqCommonDownload(
-            file =>
-            {
-                if (isSetConfig)
-                    setLoginServerConnectUrlPort(file.config);
-                onDownSucCallBack?.Invoke(file.config!);
-            },
-            onFailed, $"{getCdnUrl()}/login_server/{getPlatformId()}/{areaId}", version);
+        Request<LoginServerUrlInfo>($"login_server/{getPlatformId()}/{areaId}", version, onFailed, (info, _) =>
+        {
+            if (isSetConfig)
+                setLoginServerConnectUrlPort(info);
+            onDownSucCallBack?.Invoke(info);
+        });
 
     /// <param name="isSetConfig">The ways to log in and to pay are these from now on.</param>
     public void reqDownloadClientPlatformConfig(
         Action<ClientPlatformConfig>? onDownSucCallBack, Action? onFailed, int areaId, bool isSetConfig, string version) =>
-        CDNCommonDownloadMgr<ClientPlatformConfig>.instance.reqCommonDownload(
-            file =>
+        Request<ClientPlatformConfig>(
+            $"client_platform_config/{getPlatformId()}/{PlatInfo?.channelId ?? 0}/{areaId}/{System}", version, onFailed, (config, _) =>
             {
                 if (isSetConfig)
-                    setClientPlatformConfig(file.config);
-                onDownSucCallBack?.Invoke(file.config!);
-            },
-            onFailed, $"{getCdnUrl()}/client_platform_config/{getPlatformId()}/{PlatInfo?.channelId ?? 0}/{areaId}/{System}", version);
+                    setClientPlatformConfig(config);
+                onDownSucCallBack?.Invoke(config);
+            });
 
     /// <param name="usTypeId">The type of the game server.</param>
     public void reqDownloadClientFunctionSwitchConfig(Action? onDownSucCallBack, Action? onFailed, int usTypeId, string version) =>
-        CDNCommonDownloadMgr<List<ClientFunctionSwitchConfig>>.instance.reqCommonDownload(
-            file =>
-            {
-                setClientFunctionSwitchConfig(file.config);
-                onDownSucCallBack?.Invoke();
-            },
-            onFailed, $"{getCdnUrl()}/switch/{getPlatformId()}/{areaId}/{usTypeId}", version);
+        Request<List<ClientFunctionSwitchConfig>>($"switch/{getPlatformId()}/{areaId}/{usTypeId}", version, onFailed, (list, _) =>
+        {
+            setClientFunctionSwitchConfig(list);
+            onDownSucCallBack?.Invoke();
+        });
 
     public void setLoginServerConnectUrlPort(LoginServerUrlInfo? info)
     {
@@ -103,6 +95,10 @@ public sealed partial class CDNConfigMgr : PTBSingleton<CDNConfigMgr>
             Log.Error("[CDN]CDNConfigMgr----------CDN数据配置 设置客户端功能开关配置 = null");
         FunctionSwitchMgr.instance.Init(list);
     }
+
+    /// <param name="found">Gets the newest configuration of the folder, and its version.</param>
+    void Request<T>(string folder, string version, Action? failed, Action<T, string> found) =>
+        CDNCommonDownloadMgr<T>.instance.reqCommonDownload(file => found(file.config!, file.version), failed, $"{getCdnUrl()}/{folder}", version);
 
     void Apply(ConfigInfo info)
     {

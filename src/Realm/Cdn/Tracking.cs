@@ -25,7 +25,7 @@ public sealed class Tracking
         var form = await request.ReadFormAsync();
         Reported?.Invoke(request.Path.Value![Folder.Length..], form);
         if (form.TryGetValue("step_info", out var info))
-            Log.Info($"[step {JsonText.Read("a step", info.ToString(), static step => step.Text("step_id"))}] {form["extend"]}");
+            Log.Info($"A player is at step {JsonText.Read("a step", info.ToString(), static step => step.Text("step_id"))}: {form["extend"]}");
         return JsonSerializer.SerializeToUtf8Bytes(new { code = 1, msg = "", time = Time.UtcMs / 1000 });
     }
 }

@@ -33,7 +33,7 @@ public sealed class AccountSetting(long accountId) : _AKVBasicSettingInfo($"{acc
     public AsscountSettingData settingData { get; private set; } = new();
 
     /// <summary>It is the account's first login of the day. Not stored.</summary>
-    public bool isTodayFirstLogin { get; set; }
+    public bool isTodayFirstLogin { get; private set; }
 
     public string lastLoginTime => settingData.lastLoginTimeDate;
     public bool IgnoreCostFameOpenDialogueTip => settingData.ignoreCostFameOpenDialogueTipDate == Today;
@@ -43,7 +43,13 @@ public sealed class AccountSetting(long accountId) : _AKVBasicSettingInfo($"{acc
 
     static string Today => TimeUtil.Now.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
 
-    public void setlastLoginTime() => Set(ref settingData.lastLoginTimeDate, Today);
+    /// <summary>The account logs in now.</summary>
+    public void setlastLoginTime()
+    {
+        isTodayFirstLogin = lastLoginTime != Today;
+        Set(ref settingData.lastLoginTimeDate, Today);
+    }
+
     public void setIgnoreCostFameOpenDialogueTip(bool isOn) => Set(ref settingData.ignoreCostFameOpenDialogueTipDate, isOn ? Today : Never);
     public void setIgnoreCostApointVisit(bool isOn) => Set(ref settingData.ignoreCostApointVisit, isOn ? Today : Never);
     public void setIgnoreChildLimitInvitation(bool isOn) => Set(ref settingData.ignoreChildLimitInvitation, isOn ? Today : Never);

@@ -46,6 +46,7 @@ public sealed class PUIAddSceneLoginBG : CoverScene
             return;
         _music = template.Make(null);
         _music.Name = "bk_audio";
+        _music.Get<AudioSource>()?.Volume = PTBPLoginCommonInfo.instance.obj.initAudioBGVolume;
         PlayerAudioMgr.instance.registPlatBgMusic(_music);
         _music.Active = true;
     }

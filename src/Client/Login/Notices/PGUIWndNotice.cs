@@ -18,7 +18,8 @@ public sealed partial class PGUIWndNotice : _A_ZR_PGUI_Wnd<PGUIMonoNotice>
             return;
         wnd.txtTitle.Text = notice.title ?? "";
         wnd.txtSubject.Text = content.subject;
-        wnd.txtContent.Text = string.Join("\n\n", content.subContentList.Where(static part => part.contentType == EPTBNoticeContentType.TEXT).Select(static part => part.content));
+        wnd.txtContent.Text = string.Join("\n\n", content.subContentList
+            .Where(static part => part.contentType == EPTBNoticeContentType.TEXT).Select(static part => part.content));
     }
 
     [Click] void btnClose() => PUIAddSceneNotice.instance.Close();
