@@ -6,6 +6,9 @@ public interface _IKVProtocolStructure
     byte getMainOrder();
     byte getSubOrder();
 
+    /// <summary>The code with which the server refuses; 0 for success, and for a message that has no such code.</summary>
+    int Error => 0;
+
     /// <summary>The exact size of the body.</summary>
     int GetBufSize();
 

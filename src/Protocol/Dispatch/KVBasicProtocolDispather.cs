@@ -8,6 +8,7 @@ public abstract class KVBasicProtocolDispather
     /// <param name="takes">The main orders that are dealt with here; all of them when left out.</param>
     protected KVBasicProtocolDispather(Registry registry, Route route, Func<byte, bool>? takes = null)
     {
+        Route = route;
         foreach (var (number, dealer) in registry.Numbered<SubDealer>())
         {
             var (main, sub) = ((byte)(number >> 8), (byte)number);
@@ -16,18 +17,22 @@ public abstract class KVBasicProtocolDispather
         }
     }
 
+    protected Route Route { get; }
+
     /// <summary>True when the message has a handler, and that ran to its end.</summary>
     public bool DealProtocol(_IKVProtocolDealer dealer, byte[] msg)
     {
         var buf = new KVProtocolBuf(msg);
         var (main, sub) = (buf.get(), buf.get());
-        if (_dealers[main]?[sub] is not { } handler)
-            return false;
+        var handler = _dealers[main]?[sub];
         var body = new ReceivedBody(this, dealer, buf);
         try
         {
-            handler.Deal(body);
-            return true;
+            if (handler == null)
+                OnUnhandled(main, sub, body);
+            else
+                handler.Deal(body);
+            return handler != null;
         }
         catch (Exception fault)
         {
@@ -35,6 +40,9 @@ public abstract class KVBasicProtocolDispather
             return false;
         }
     }
+
+    /// <summary>Nobody takes the message.</summary>
+    protected virtual void OnUnhandled(byte mainOrder, byte subOrder, ReceivedBody body) { }
 
     protected abstract void OnFault(string where, Exception fault);
 

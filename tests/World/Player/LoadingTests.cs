@@ -201,6 +201,16 @@ public sealed class LoadingTests : RealmTest
     }
 
     [Fact]
+    public void A_refusal_is_shown_also_where_nobody_waits_for_the_answer()
+    {
+        Enter();
+        Me.playerInfoComp.reqChgIcon(999);
+        Until(() => UIRoot.Current.Object.GetInChildren<Label>().Any(static label => label.Text == "#0_S2C_Error_9022"));
+        Assert.Equal(0, Me.playerInfo[EPlayerParam.ICON]);
+        Wait(3);
+    }
+
+    [Fact]
     public void Settings_that_the_realm_refuses_are_not_shown()
     {
         Enter();

@@ -34,8 +34,4 @@ public sealed partial class PlayerClientDataComponent : _AZRBasicPlayerComponent
         if (_records.TrueForAll(static record => record.isLoaded))
             setInitDone();
     }
-
-    /// <summary>A refusal is told; the record keeps what it has.</summary>
-    [Handles]
-    internal static void OnSaved(GS2GC_011_002_RetSaveClientData msg) { }
 }

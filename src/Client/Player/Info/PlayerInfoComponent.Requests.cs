@@ -18,6 +18,9 @@ partial class PlayerInfoComponent
     public void reqChgFashion(long fashionId) => Send(new GC2GS_004_017_ReqChgFashion(fashionId));
     public void reqGainVipReward(long vipLevel) => Send(new GC2GS_004_010_ReqGainVipReward((int)vipLevel));
 
+    /// <param name="cdKey">As the player has typed it.</param>
+    public void reqCDKeyExchange(string cdKey) => Send(new GC2GS_004_011_ReqCDKeyExchange(CDNConfigMgr.PlatInfo?.channelId ?? 0, cdKey));
+
     public void reqRefreshGear(long gearId) => Send(new GC2GS_004_018_ReqRefreshGear(gearId));
     public void reqRefreshFashion(long fashionId) => Send(new GC2GS_004_019_ReqRefreshFashion(fashionId));
     public void reqRefreshIcon(long iconId) => Send(new GC2GS_004_022_ReqRefreshIcon(iconId));

@@ -119,6 +119,9 @@ public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
     internal void updatePlayerParam(GS2GC_004_054_OnPlayerParamUpdated msg) => playerInfo.updatePlayerParam(msg.index, msg.paramValue);
 
     [Handles]
+    internal void retChgName(GS2GC_004_005_RetChgName msg) => retChgName(msg.cname);
+
+    [Handles]
     internal void retChgName(GS2GC_004_055_OnPlayerNameUpdated msg) => retChgName(msg.playerName);
 
     public void retChgName(string? newName)
