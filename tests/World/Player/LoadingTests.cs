@@ -116,17 +116,19 @@ public sealed class LoadingTests : RealmTest
     [Fact]
     public void Another_login_finds_nothing_of_the_first_player()
     {
+        _ = Me;
         var listeners = WinMsg.ListenerCount;
         Enter();
-        var first = Me;
+        var first = Me.cid;
         There.SetParam(EPlayerParam.LEVEL, 30);
         There.Gain(ECurrency.GOLD, 5);
         Until(() => Me.level == 30);
 
         ZRPlayer.resetZRPlayer();
         Assert.Equal((0L, 1, 0L), (Me.cid, Me.level, Me.rescourceComp.getValue(ECurrency.GOLD)));
+        Assert.Equal(listeners, WinMsg.ListenerCount);
         Enter("Wei");
-        Assert.NotEqual(first.cid, Me.cid);
+        Assert.NotEqual(first, Me.cid);
         Assert.Equal((1, 10_000L), (Me.level, Me.rescourceComp.getValue(ECurrency.GOLD)));
     }
 

@@ -60,6 +60,12 @@ public sealed partial class PlayerPowerTipComponent : _AZRBasicPlayerComponent
         setInitDone();
     }
 
+    protected override void _discard()
+    {
+        _waiting.Clear();
+        _delayed.Clear();
+    }
+
     void ShowNext()
     {
         if (_waiting.TryDequeue(out var tip))
