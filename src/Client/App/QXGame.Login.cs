@@ -6,8 +6,6 @@ partial class QXGame
     /// <summary>Seconds after which the log tells what the player still waits for.</summary>
     const double LoadingPatience = 8;
 
-    static readonly string[] s_channels = ["appsflyer", "facebook", "firebase"];
-
     /// <summary>From the game server's greeting until the next login; what is late for it does nothing any more.</summary>
     Scope _login = new();
 
@@ -19,8 +17,7 @@ partial class QXGame
     {
         var login = BeginLogin();
         Report(2100, "成功登录游戏");
-        foreach (var channel in s_channels)
-            QXSDKMgr.instance.doMonitor(channel, "login", "", new { isRepeat = true, uid = $"{ZRAccountMgr.instance.UID}" });
+        QXSDKMgr.instance.doMonitor("login", new { isRepeat = true, uid = $"{ZRAccountMgr.instance.UID}" });
         IsProhibition = false;
         AccountSettingMgr.instance.init();
         AccountSettingMgr.instance.accountSetting.setlastLoginTime();

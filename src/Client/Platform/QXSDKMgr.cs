@@ -46,6 +46,13 @@ public sealed class QXSDKMgr : PTBSingleton<QXSDKMgr>
     public void bindGameCenter(Action? onSucceed, Action? onFailed) => Refuse(onFailed);
     public void unBind(string platform, Action? onSucceed, Action? onFailed) => Refuse(onFailed);
 
+    /// <summary>Tells all services that follow how players come along.</summary>
+    public void doMonitor(string trackName, object data)
+    {
+        foreach (var type in (ReadOnlySpan<string>)["appsflyer", "facebook", "firebase"])
+            doMonitor(type, trackName, "", data);
+    }
+
     /// <param name="data">Written as JSON.</param>
     public void doMonitor(string type, string trackName, string trackId, object data) => Refuse(null);
 

@@ -10,18 +10,9 @@ partial class ZRPlayer
     public async Task<bool> load()
     {
         while (!await compMgr.initMustComp())
-            if (!await WantsToRetry())
+            if (!await StartBox.Choose(
+                TextTranslate.instance.getLanguage("#1_load_incomplete", compMgr.getAllUnInitComp()), "#1_load_skip", "#1_retry"))
                 return false;
         return true;
-    }
-
-    Task<bool> WantsToRetry()
-    {
-        var (answer, texts) = (new TaskCompletionSource<bool>(), TextTranslate.instance);
-        MesMgr.instance.showTwoBtnMes(
-            texts.getLanguage("#1_load_incomplete", compMgr.getAllUnInitComp()),
-            texts.getLanguage("#1_load_skip"), () => answer.TrySetResult(false),
-            texts.getLanguage("#1_retry"), () => answer.TrySetResult(true), () => answer.TrySetResult(false));
-        return answer.Task;
     }
 }

@@ -32,6 +32,7 @@ static class CommonReplies
             return;
         }
         reports.sendStepReport(2450, "完成创角", true);
+        QXSDKMgr.instance.doMonitor("role", new { isRepeat = false, role_id = $"{ZRPlayer.instance.cid}" });
         ZRGUIQueueMgr.instance.AddNode(GQueueMainNodeDefault.instance);
     }
 }

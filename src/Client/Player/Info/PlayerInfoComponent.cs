@@ -82,10 +82,13 @@ public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
             CheckLooks();
             CheckDay();
         });
-        playerInfo.onPlayerParamChanged += (param, _, _) =>
+        playerInfo.onPlayerParamChanged += (param, _, level) =>
         {
-            if (param == EPlayerParam.LEVEL)
-                Refresh();
+            if (param != EPlayerParam.LEVEL)
+                return;
+            Refresh();
+            if (level == 2)
+                QXSDKMgr.instance.doMonitor("af_level_2", new { isRepeat = false, role_id = $"{playerInfo.CID}", level_value = "2" });
         };
     }
 
