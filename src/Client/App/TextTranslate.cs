@@ -25,7 +25,7 @@ public sealed class TextTranslate : PTBSingleton<TextTranslate>
 
     public string getLanguage(string key) => _source?.GetLanguage(key) ?? key;
 
-    public string getLanguage(string key, IEnumerable<string> args) => getLanguage(key, [.. args]);
+    public string getLanguage(string key, IEnumerable<string> args) => getLanguage(key, args.ToArray<object?>());
 
     /// <summary>
     /// Puts the arguments in place of {0}, {1} and so on; those that are keys themselves as their texts. What players wrote

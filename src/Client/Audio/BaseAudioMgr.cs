@@ -45,8 +45,14 @@ public abstract class BaseAudioMgr
     }
 
     /// <summary>One of them, by chance.</summary>
-    public long playOneShotClip(IReadOnlyList<long>? resIds, SceneObject? parent, Vector3 position) =>
-        resIds is { Count: > 0 } ? playClip(resIds[Random.Shared.Next(resIds.Count)], parent, position) : g_iInvalidAudioObjectID;
+    /// <param name="skin">The look of who makes the sound, which may have another one.</param>
+    public long playOneShotClip(IReadOnlyList<long>? resIds, SceneObject? parent, Vector3 position, ZRSkinPropertyRefObj? skin = null)
+    {
+        if (resIds is not { Count: > 0 })
+            return g_iInvalidAudioObjectID;
+        var id = resIds[Random.Shared.Next(resIds.Count)];
+        return playClip(skin?.getReplaceAudioID(id) ?? id, parent, position);
+    }
 
     public void playShotClipWithList(IReadOnlyList<long>? resIds, SceneObject? parent, Vector3 position)
     {

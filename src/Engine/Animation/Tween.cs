@@ -96,6 +96,13 @@ public sealed class Tween
         return this;
     }
 
+    /// <summary>Ends it with the scope, wherever it is by then.</summary>
+    public Tween In(Scope scope)
+    {
+        scope.Token.Register(Kill);
+        return this;
+    }
+
     /// <summary>Called when the value has arrived.</summary>
     public Tween OnComplete(Action action)
     {

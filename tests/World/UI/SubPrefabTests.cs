@@ -1,5 +1,8 @@
+using Client.Config;
+using Client.Player;
 using Client.UI;
 using Engine;
+using Protocol;
 using Tables;
 
 namespace Tests;
@@ -31,5 +34,27 @@ public sealed class SubPrefabTests : PumpTest
             Frames(2);
             return string.Join(' ', slot.Transform.Children.Where(static one => one.Object.Active).Select(static one => one.Object.Name));
         }
+    }
+
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(5, true)]
+    public void A_lock_opens_at_its_level_and_tells_what_is_missing(int level, bool isOpen)
+    {
+        GRefdataCoreMgr.instance.ReadAll(static name => name == "simp_unlock" ? "id\tunlock_level\tunlock_tip\n3\t5\tat five" : null);
+        ZRPlayer.instance.context.Player = new Level(level);
+        var mono = new SceneObject("lock", UIRoot.Current.Object).Add<GGUISimpleUnlockData>();
+        (mono.simpleUnlockId, mono.btnLockClick) = (3, new SceneObject("click", mono.Object));
+        mono.listLockShow.Add(new SceneObject("locked", mono.Object));
+        mono.listUnlockShow.Add(new SceneObject("open", mono.Object));
+        mono.txtUnlockTip = new SceneObject("tip", mono.Object).Add<Label>();
+        var dealer = new GGUISimpleUnlockDealer(mono);
+        Assert.Equal((isOpen, !isOpen, "at five"), (mono.listUnlockShow[0].Active, mono.listLockShow[0].Active, mono.txtUnlockTip.Text));
+        dealer.discard();
+    }
+
+    sealed class Level(int level) : IPlayerState
+    {
+        public long Value(EPlayerValueType type) => type == EPlayerValueType.LVL ? level : 0;
     }
 }

@@ -29,6 +29,9 @@ public sealed class MesMgr : PTBSingleton<MesMgr>
         ZRGUIQueueMgr.instance.AddNode(new GUIAddQueueWndMes_TwoBtnExNode(
             mes, leftBtnTxt, clickLeftBtnDelegate, rightBtnTxt, clickRightBtnDelegate));
 
+    /// <summary>Offers ways to crystals; without any it only tells that they are missing.</summary>
+    public void showCrystalNotEnoughMes() => GRefdataCoreMgr.instance.playerResCore.getRef((long)ECurrency.CRYSTAL)?.dealNotEnougthGoto();
+
     /// <summary>Shows the box without a place in the navigation.</summary>
     public void showMes(_IMesItem mesItem)
     {

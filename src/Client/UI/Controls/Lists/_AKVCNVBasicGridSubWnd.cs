@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Client.UI;
 
@@ -24,6 +25,7 @@ public abstract class _AKVCNVBasicGridSubWnd<TItemMono, TGridMono, TItemWnd>(TGr
     public float scrollBarWidth => allWidth - _view.X;
     public float scrollBarHeight => allHeight - _view.Y;
 
+    protected ReadOnlySpan<TItemWnd> Cells => CollectionsMarshal.AsSpan(_cells);
     protected override ScrollView? Scroll => wnd.scrollRect;
 
     bool IsVertical => wnd.layoutStyle == KVGUIListLayoutStyle.VERTICAL;
@@ -37,6 +39,13 @@ public abstract class _AKVCNVBasicGridSubWnd<TItemMono, TGridMono, TItemWnd>(TGr
         var (line, place) = Math.DivRem(index, _perLine);
         var at = _gap + (_gap + _cell) * (IsVertical ? new Vector2(place, line) : new Vector2(line, place));
         return at with { Y = -at.Y };
+    }
+
+    /// <summary>Scrolls softly until the thing is at the top, unless the player takes hold of the list.</summary>
+    public void smoothMoveToItemTop(int index, float smoothTime = 0.25f)
+    {
+        var (position, spare) = (wnd.scrollRect.NormalizedPosition, allHeight - _view.Y);
+        wnd.scrollRect.MoveTo(position with { Y = spare > 0 ? 1 + getItemPos(index).Y / spare : 1 }, smoothTime);
     }
 
     /// <summary>Calls for each cell that shows something.</summary>
@@ -66,7 +75,7 @@ public abstract class _AKVCNVBasicGridSubWnd<TItemMono, TGridMono, TItemWnd>(TGr
     }
 
     /// <summary>Follows the size of the view, the number of things and the scrolling. Done once a frame while the grid is seen.</summary>
-    public void frameRefresh()
+    public virtual void frameRefresh()
     {
         if (!wnd.gridAreaMaskObj.Exists() || !wnd.gridAreaUIObj.Exists() || !wnd.itemTemplate.Exists() || !go.ActiveInHierarchy)
             return;

@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Client.UI;
+
+/// <summary>Binding of a cell of which a part moves while the cell crosses the view.</summary>
+public abstract class _CNVMonoCurveGridItem : _TKVCNVMonoGridItem
+{
+    public UIRect? subObj;
+}
+
+/// <summary>Binding of a grid whose cells follow a curve from the left edge of the view to the right one.</summary>
+public abstract class _CNVCurveScaleMonoGridWnd<T> : _TKVCNVMonoGridWnd<T> where T : _CNVMonoCurveGridItem
+{
+    public Curve curve = Curve.Linear;
+}
+
+/// <summary>Binding of a grid whose cells rise and sink along the curve, between these heights.</summary>
+public abstract class _CNVCurveMonoGridWnd<T> : _CNVCurveScaleMonoGridWnd<T> where T : _CNVMonoCurveGridItem
+{
+    public float minHeight, maxHeight;
+}
+
+/// <summary>Base of grids whose cells change with their place.</summary>
+public abstract class CurveGrid<TItemMono, TGridMono, TItemWnd>(TGridMono wnd) : _A_GGUI_Grid_SWnd<TItemMono, TGridMono, TItemWnd>(wnd)
+    where TItemMono : _CNVMonoCurveGridItem where TGridMono : _CNVCurveScaleMonoGridWnd<TItemMono> where TItemWnd : _ATKVCNVBasicGridItemWnd<TItemMono>
+{
+    public override void frameRefresh()
+    {
+        base.frameRefresh();
+        if (!wnd.gridAreaMaskObj.Exists() || !wnd.gridAreaUIObj.Exists())
+            return;
+        var (view, scrolled) = (wnd.gridAreaMaskObj.Size.X, wnd.gridAreaUIObj.AnchoredPosition.X);
+        foreach (var cell in Cells)
+            if (cell.itemIdx >= 0 && cell.wnd.subObj.Exists())
+                Bend(cell, cell.wnd.subObj, wnd.curve.At((scrolled + cell.rectTransform.AnchoredPosition.X + cell.rectTransform.Size.X / 2) / view));
+    }
+
+    /// <param name="value">Of the curve, at the middle of the cell.</param>
+    protected abstract void Bend(TItemWnd cell, UIRect part, float value);
+}
+
+/// <summary>Base of grids whose cells rise and sink.</summary>
+public abstract class _A_GGUI_Grid_SWnd_Curve<TItemMono, TGridMono, TItemWnd>(TGridMono wnd) : CurveGrid<TItemMono, TGridMono, TItemWnd>(wnd)
+    where TItemMono : _CNVMonoCurveGridItem where TGridMono : _CNVCurveMonoGridWnd<TItemMono> where TItemWnd : _A_GGUI_GridItem_SWnd_Curve<TItemMono>
+{
+    protected override void Bend(TItemWnd cell, UIRect part, float value) =>
+        part.AnchoredPosition = part.AnchoredPosition with { Y = cell.RestHeight + float.Lerp(wnd.minHeight, wnd.maxHeight, value) };
+}
+
+/// <summary>Base of their cells.</summary>
+public abstract class _A_GGUI_GridItem_SWnd_Curve<T>(T wnd) : _A_GGUI_GridItem_SWnd<T>(wnd) where T : _CNVMonoCurveGridItem
+{
+    internal float RestHeight { get; } = wnd.subObj?.AnchoredPosition.Y ?? 0;
+}
+
+/// <summary>Base of grids whose cells grow and shrink.</summary>
+public abstract class _A_GGUI_Grid_SWnd_Curve_Scale<TItemMono, TGridMono, TItemWnd>(TGridMono wnd) : CurveGrid<TItemMono, TGridMono, TItemWnd>(wnd)
+    where TItemMono : _CNVMonoCurveGridItem where TGridMono : _CNVCurveScaleMonoGridWnd<TItemMono>
+    where TItemWnd : _A_GGUI_GridItem_SWnd_Curve_Scale<TItemMono>
+{
+    protected override void Bend(TItemWnd cell, UIRect part, float value) => part.LocalScale = new Vector3(value);
+}
+
+/// <summary>Base of their cells.</summary>
+public abstract class _A_GGUI_GridItem_SWnd_Curve_Scale<T>(T wnd) : _A_GGUI_GridItem_SWnd<T>(wnd) where T : _CNVMonoCurveGridItem;
