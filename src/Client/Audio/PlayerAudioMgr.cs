@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client.Audio;
 
 /// <summary>The sounds and the music of the game. They follow the player's settings; every click sounds.</summary>
@@ -91,6 +93,17 @@ public sealed class PlayerAudioMgr() : BaseAudioMgr("audio_root")
     /// <summary>Until <see cref="recoveerBgAudioVolume"/>, or a change of the settings.</summary>
     public void changeBgAudioVolumeForShortTime(float volume) => setAudioGroupParaVolume(MusicVolume, _music.IsOn, volume);
     public void recoveerBgAudioVolume() => setAudioGroupParaVolume(MusicVolume, _music.IsOn, _music.Volume);
+
+    /// <summary>The place on the ground that the player looks at, as of the last <see cref="RefreshPlayingWithScreen"/>.</summary>
+    public Vector3 audioPlayCenterPos { get; private set; }
+
+    public void RefreshPlayingWithScreen()
+    {
+        if (PTBCameraController.instance is { controlCamera: not null } view)
+            audioPlayCenterPos = view.getGroundPos(World.Current.Device.ScreenSize / 2, 0);
+        else
+            Log.Error("需要先设置controlCamera");
+    }
 
     /// <summary>Music that belongs to an object of its own, such as the login's.</summary>
     public void registPlatBgMusic(SceneObject music)
