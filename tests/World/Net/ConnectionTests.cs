@@ -21,13 +21,18 @@ public sealed class ConnectionTests : RealmTest
     public void Who_was_away_for_long_has_to_log_in_anew()
     {
         LogIn();
-        foreach (var (minutes, isTooLong) in ((int, bool)[])[(29, false), (31, true)])
+        const string TooLong = "#1_offline_over_limit_time";
+        BeAway(minutes: 29);
+        Wait(3);
+        Assert.DoesNotContain(TooLong, Player.Seen);
+        BeAway(minutes: 31);
+        Until(() => Player.Seen.Contains(TooLong));
+
+        void BeAway(int minutes)
         {
             Realm.Cut();
             Wait(0.2);
             Realm.Clock.MoveOn(minutes * 60_000);
-            Wait(3);
-            Assert.Equal(isTooLong, Player.Seen.Contains("#1_offline_over_limit_time"));
         }
     }
 

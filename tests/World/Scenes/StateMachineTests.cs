@@ -79,4 +79,23 @@ public sealed class StateMachineTests : WorldTest
         Assert.Null(outer.initState);
         Assert.Equal((_machine, null), (inner.machine, new State("lone").machine));
     }
+
+    [Fact]
+    public void A_timed_way_takes_its_seconds_of_the_games_time()
+    {
+        var (sit, stand) = (Make("sit"), Make("stand"));
+        var parts = new List<float>();
+        var way = sit.Add<TimerTransition>(stand, static () => true);
+        (way.duration, way.onTick) = (2, parts.Add);
+        _machine.Start();
+        var start = Time.Now;
+        while (!_calls.Contains("+stand<sit"))
+        {
+            Frames();
+            _machine.Tick();
+        }
+        Assert.Equal(2, Time.Now - start, 0.1);
+        Assert.Equal(0.5f, parts[parts.Count / 2], 0.02f);
+        Assert.Equal(1, parts[^1]);
+    }
 }
