@@ -5,13 +5,17 @@ partial class QXGame
     /// <summary>Set by the feature that knows which functions the player has reached; without it all are open.</summary>
     public Func<EFunctionType, bool> IsFuncUnlocked { get; set; } = static _ => true;
 
+    [Effect(Error = "Can not read str for PlayerEffect_C_UI_MAIN_NODE_SHOW")]
+    internal static void C_UI_MAIN_NODE_SHOW(EMainNodeEffectOp op, List<string> args) => instance.enterUIMainNodeShow(op, args);
+
     /// <summary>Leads the player to a place of the game.</summary>
     /// <param name="args">What the place asks for, such as the number of a hero.</param>
     public void enterUIMainNodeShow(EMainNodeEffectOp op, IReadOnlyList<string>? args = null)
     {
-        if (Declared.Registry.Find<JumpTarget>((long)op) is not { } target)
+        if (op == EMainNodeEffectOp.NONE)
             return;
-        if (target.Needs != EFunctionType.NONE && !IsFuncUnlocked(target.Needs))
+        // A place that isn't in the game yet is as closed as one that the player hasn't reached.
+        if (Declared.Registry.Find<JumpTarget>((long)op) is not { } target || target.Needs != EFunctionType.NONE && !IsFuncUnlocked(target.Needs))
         {
             CenterTip.Show("#1_func_not_unlock");
             return;

@@ -3,14 +3,8 @@ namespace Client.Config;
 /// <summary>What can be offered to a player who lacks something. The features that offer it put themselves in.</summary>
 public sealed class ShortageOffers : PTBSingleton<ShortageOffers>
 {
-    /// <summary>Opens what leads to crystals; false if nothing does.</summary>
-    public Func<bool> Crystals { get; set; } = static () => false;
-
     /// <summary>Lets the player use these items of the bag, which bring what is called so.</summary>
     public Func<IReadOnlyList<BagItemRefObj>, string, bool> UseItems { get; set; } = static (_, _) => false;
-
-    /// <summary>Shows ways to get it, the sure ones first, and does the last if none can be taken.</summary>
-    public Func<string, IReadOnlyList<long>, IReadOnlyList<long>, Action, bool> Ways { get; set; } = static (_, _, _, _) => false;
 
     /// <summary>What else a kind of item offers, by its id.</summary>
     public Dictionary<EItemType, Action<long>> Others { get; } = [];
@@ -51,14 +45,14 @@ partial class ZRGCommon
         {
             var name = Text(row.name);
             if (row.type == ECurrency.CRYSTAL)
-            {
-                if (!ShortageOffers.instance.Crystals())
-                    Tell(name);
-            }
-            else if (!OfferItems(EItemType.CURRENCY, (long)row.type, name)
-                && (row.sure_access.Count + row.possible_access.Count == 0
-                    || !ShortageOffers.instance.Ways(TextTranslate.instance.getLanguage("#1_access_ways_tip", name), row.sure_access, row.possible_access, () => Tell(name))))
+                MesMgr.instance.showCrystalNotEnoughMes();
+            else if (OfferItems(EItemType.CURRENCY, (long)row.type, name))
+                return;
+            else if (row.sure_access.Count + row.possible_access.Count == 0)
                 Tell(name);
+            else
+                ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeAccessWays(
+                    TextTranslate.instance.getLanguage("#1_access_ways_tip", name), row.sure_access, row.possible_access, () => Tell(name)));
         }
     }
 

@@ -29,8 +29,8 @@ public sealed class MesMgr : PTBSingleton<MesMgr>
         ZRGUIQueueMgr.instance.AddNode(new GUIAddQueueWndMes_TwoBtnExNode(
             mes, leftBtnTxt, clickLeftBtnDelegate, rightBtnTxt, clickRightBtnDelegate));
 
-    /// <summary>Offers ways to crystals; without any it only tells that they are missing.</summary>
-    public void showCrystalNotEnoughMes() => GRefdataCoreMgr.instance.playerResCore.getRef((long)ECurrency.CRYSTAL)?.dealNotEnougthGoto();
+    /// <summary>Offers ways to crystals.</summary>
+    public void showCrystalNotEnoughMes() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeCrystalNotEnough());
 
     /// <summary>Shows the box without a place in the navigation.</summary>
     public void showMes(_IMesItem mesItem)

@@ -1,0 +1,79 @@
+namespace Client.UI;
+
+public sealed class GGUIMonoAccessWayItem : _TKVCNVMonoGridItem
+{
+    public Button clickBtn;
+    public Image icon;
+    public Label txtName;
+}
+
+public sealed class GGUIMonoAccessWayGrid : _TKVCNVMonoContainerWnd<GGUIMonoAccessWayItem>;
+
+[Binding("gui/game_gui.qpk", "win_access_ways")]
+public sealed class GGUIMonoAccessWays : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnClose;
+    public Label txtTip;
+    public SceneObject goSureAccess;
+    public GGUIMonoAccessWayGrid monoSureAccessWayGrid;
+    public SceneObject goPossibleAccess;
+    public GGUIMonoAccessWayGrid monoPossibleAccessWayGrid;
+}
+
+/// <summary>Shows where something can be had, and leads there.</summary>
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class GGUIWndAccessWays : _A_GGUI_Wnd<GGUIMonoAccessWays>
+{
+    [Part("monoSureAccessWayGrid")] GGUIWndAccessWayGrid _sure;
+    [Part("monoPossibleAccessWayGrid")] GGUIWndAccessWayGrid _possible;
+
+    /// <param name="tip">In the player's language.</param>
+    /// <param name="canNotGotoDeal">Done for a way that leads nowhere.</param>
+    [Node("GQueueAddNodeAccessWays", NeedAutoRemove = true)]
+    public void setInfo(string tip, List<long> sureAccessList, List<long> possibleAccessList, Action? canNotGotoDeal)
+    {
+        wnd.txtTip.Text = tip;
+        wnd.goSureAccess.Active = sureAccessList.Count > 0;
+        wnd.goPossibleAccess.Active = possibleAccessList.Count > 0;
+        _sure.setInfo(sureAccessList, canNotGotoDeal);
+        _possible.setInfo(possibleAccessList, canNotGotoDeal);
+    }
+}
+
+[Window]
+public sealed partial class GGUIWndAccessWayGrid : _A_GGUI_Container_SWnd<GGUIMonoAccessWayItem, GGUIMonoAccessWayGrid, GGUIWndAccessWayItem>
+{
+    public void setInfo(List<long> accessIds, Action? canNotGotoDeal) => Fill(
+        [.. accessIds.Distinct().Select(GRefdataCoreMgr.instance.accessRefCore.getRef).OfType<AccessRefObj>()],
+        (item, way) => item.setInfo(way, canNotGotoDeal));
+}
+
+[Window]
+public sealed partial class GGUIWndAccessWayItem : _A_GGUI_SubWnd<GGUIMonoAccessWayItem>
+{
+    Action? _otherwise;
+
+    public AccessRefObj? accessRefObj { get; private set; }
+
+    public void setInfo(AccessRefObj way, Action? canNotGotoDeal)
+    {
+        (accessRefObj, _otherwise) = (way, canNotGotoDeal);
+        wnd.icon.Show(way.spt_icon);
+        wnd.txtName.Text = TextTranslate.instance.getLanguage(way.name);
+    }
+
+    [Click]
+    void clickBtn()
+    {
+        if (accessRefObj is not { } way)
+            return;
+        if (FunctionSwitchMgr.instance.getConfig(way.function_o_p_id) is { } state && (state.is_open != 0 || state.IsForOthers))
+            CenterTip.Show(state.is_open != 0 ? "#系统关闭" : "#版本不匹配");
+        else if (way.go_to.Count == 0)
+            _otherwise?.Invoke();
+        else if (GRefdataCoreMgr.instance.simpleUnlockMap.getRef(way.simple_unlock_id) is { } row && !row.isConditionEnable(ZRPlayer.instance.context))
+            GUIAddSceneCenterTip.instance.showTextInfo(row.getUnlockTip());
+        else
+            PlayerEffectSerializeInfo.dealEffect(way.go_to);
+    }
+}
