@@ -36,7 +36,7 @@ public static class GalleryCheck
     {
         // What all windows share comes with the first one that needs it.
         Close(page.Open());
-        var (objects, textures) = Count();
+        var before = Count();
         var close = page.Open();
         for (var language = 0; language < Gallery.Languages.Count; language++)
         {
@@ -48,9 +48,14 @@ public static class GalleryCheck
                 select $"{page.Name}: {label.Object.Name} has no text for {label.Text} in {GameSetting.instance.getCurrentLanguage()}");
         }
         Close(close);
-        var (objectsLeft, texturesLeft) = Count();
-        if (objectsLeft > objects || texturesLeft > textures)
-            faults.Add($"{page.Name}: leaves {objectsLeft - objects} objects and {texturesLeft - textures} textures behind");
+        var after = Count();
+        if (after.Objects <= before.Objects && after.Textures <= before.Textures)
+            return;
+        // New letters may have needed another page, which stays; a leak happens every time.
+        Close(page.Open());
+        var (objects, textures) = Count();
+        if (objects > after.Objects || textures > after.Textures)
+            faults.Add($"{page.Name}: leaves {objects - after.Objects} objects and {textures - after.Textures} textures behind");
     }
 
     static void Close(Action close)
