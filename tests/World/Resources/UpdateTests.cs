@@ -45,17 +45,6 @@ public sealed class UpdateTests : CdnTest
     }
 
     [Fact]
-    public void What_has_changed_since_the_start_is_noticed_and_left_for_the_next()
-    {
-        var core = Restart();
-        Wait(core.updateAllRes());
-        Assert.Equal(0, Wait(core.getUpdateSize(Cdn.Address)));
-        Pack(Served, ("a.qpk", Text("a3")), ("b.qpk", Text("b1")), ("ui/new.qpk", Text("new")));
-        Assert.Equal(new FileInfo(Path.Combine(Served, "a.qpk")).Length, Wait(core.getUpdateSize(Cdn.Address)));
-        Assert.Equal("a2", Read(core, "a.qpk"));
-    }
-
-    [Fact]
     public void A_flipped_byte_is_refused_and_the_old_copy_stays()
     {
         var core = Restart();

@@ -58,7 +58,7 @@ partial class Startup
     static void _adjustScreen() { }
 
     /// <summary>Which of its two callbacks the work calls.</summary>
-    internal static Task<bool> Outcome(Action<Action, Action> work)
+    static Task<bool> Outcome(Action<Action, Action> work)
     {
         var outcome = new TaskCompletionSource<bool>();
         work(() => outcome.TrySetResult(true), () => outcome.TrySetResult(false));

@@ -39,14 +39,6 @@ public abstract partial class _AKVResourceCore
             updates.Sum(static update => update.Version.fileSize), updates.Any(static update => update.IsLoading));
     }
 
-    /// <summary>The bytes that the next start would load from that folder on the net; 0 if it doesn't answer.</summary>
-    public async Task<long> getUpdateSize(string remoteURL)
-    {
-        // The versions known here stay those of the start.
-        var remote = new KVRemoteAssetBundleLoadMgr(1, DefaultRetryCount, remoteURL);
-        return await remote.initVersionSet() ? remote.Versions.getAllVersionInfo().Where(info => !IsHere(info)).Sum(static info => info.fileSize) : 0;
-    }
-
     /// <summary>A stored copy that no longer serves: the packaged one is current, or nobody needs the bundle.</summary>
     bool IsObsolete(KVAssetBundleVersionInfo stored) =>
         _remote!.Versions.getVersionInfo(stored.assetPath) is not { } current
