@@ -19,7 +19,11 @@ partial class LocalRealm
         mend             ends all of this
         stop / start     closes the servers / opens them again
         time +3h         moves the clock on; also d, m and s
+        notice TEXT      is read by all who log in during the next day
         """;
+
+    /// <summary>Raised with what all players are to read.</summary>
+    public event Action<string>? Noticed;
 
     /// <summary>Does what a line for the driver or the console says.</summary>
     /// <returns>What there is to say about it.</returns>
@@ -40,6 +44,7 @@ partial class LocalRealm
             case ["mend"]: Trouble.Mend(); break;
             case ["stop"]: Stop(); break;
             case ["start"]: Start(); break;
+            case ["notice", _, ..]: Noticed?.Invoke(string.Join(' ', words[1..])); break;
             case ["time", var lead] when CommandRules.ReadTime(lead) is { } ms: Clock.MoveOn(ms); break;
             default: throw new ArgumentException($"the realm doesn't know '{string.Join(' ', words)}'; it knows {string.Join(", ", Help.Split('\n').Select(static line => line.Split(' ')[0]))}");
         }

@@ -18,8 +18,8 @@ public sealed class PTBPHPAccessToolByHttpGet : PTBSingleton<PTBPHPAccessToolByH
             _url += "?" + await new FormUrlEncodedContent(_parameters).ReadAsStringAsync();
         if (_AKVMonoMain.instance is { showDebugOutput: true })
             Log.Info($"[CDN]Http Get 请求的链接 url:{_url}");
-        var request = new HttpRequestMessage(HttpMethod.Get, new Uri(_url, UriKind.RelativeOrAbsolute));
+        var request = new HttpRequestMessage();
         request.Headers.Accept.Add(new MediaTypeWithQualityHeaderValue(_isApplicationJsonMode ? "application/json" : "text/html"));
-        return await WebAnswer.Of(request, patience ?? Patience, "[CDN]Http Get 本次请求未获取到数据，请求结束 e:");
+        return await WebAnswer.Of(_url, request, patience ?? Patience, "[CDN]Http Get 本次请求未获取到数据，请求结束 e:");
     }
 }

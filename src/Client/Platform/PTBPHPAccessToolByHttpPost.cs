@@ -13,11 +13,8 @@ public sealed class PTBPHPAccessToolByHttpPost : PTBSingleton<PTBPHPAccessToolBy
     public Task<string?> CreatePostHttpResponse(string url, IEnumerable<KeyValuePair<string, string?>>? parameters, TimeSpan? timeout = null)
     {
         ArgumentException.ThrowIfNullOrEmpty(url);
-        var request = new HttpRequestMessage(HttpMethod.Post, new Uri(url, UriKind.RelativeOrAbsolute))
-        {
-            Content = new FormUrlEncodedContent(parameters ?? []),
-        };
+        var request = new HttpRequestMessage { Method = HttpMethod.Post, Content = new FormUrlEncodedContent(parameters ?? []) };
         request.Headers.TryAddWithoutValidation("User-Agent", DefaultUserAgent);
-        return WebAnswer.Of(request, timeout ?? s_patience, "[Even] PTBPHPAccessToolByHttpPost 请求失败 e:");
+        return WebAnswer.Of(url, request, timeout ?? s_patience, "[Even] PTBPHPAccessToolByHttpPost 请求失败 e:");
     }
 }

@@ -7,14 +7,14 @@ static class WebAnswer
 
     /// <returns>The body; null after a failure, which is logged.</returns>
     /// <param name="failure">Begins the line of the log.</param>
-    public static async Task<string?> Of(HttpRequestMessage request, TimeSpan patience, string failure)
+    public static async Task<string?> Of(string url, HttpRequestMessage request, TimeSpan patience, string failure)
     {
         using var busy = World.Current.Main.Busy();
         using var _ = request;
         using var waiting = new CancellationTokenSource(patience);
         try
         {
-            RemoteFile.Check(request.RequestUri!.OriginalString);
+            request.RequestUri = RemoteFile.Check(url);
             return await Task.Run(Receive);
         }
         catch (Exception fault) when (fault is HttpRequestException or OperationCanceledException or IOException or ArgumentException)

@@ -40,7 +40,18 @@ public static class RealmContent
         }));
         cdn.Publish($"switch/{Platform}/{Area}/{GameServers.All[0].TypeId}", Version, (object[])[]);
         cdn.Publish($"notice/{Platform}/notice.txt", (object[])[]);
+        realm.Noticed += text => cdn.Publish($"notice/{Platform}/notice.txt", (object[])[Notice(text)]);
         cdn.Publish($"area_map/{Platform}/area_map.txt", new Dictionary<string, int> { ["default"] = Area });
         return cdn;
+    }
+
+    static object Notice(string text)
+    {
+        var now = DateTime.UnixEpoch.AddMilliseconds(Time.UtcMs).ToLocalTime();
+        return new
+        {
+            beginTime = $"{now:yyyy-MM-dd HH:mm:ss}", endTime = $"{now.AddDays(1):yyyy-MM-dd HH:mm:ss}",
+            noticeList = (object[])[new { content = (object[])[new { type = "TEXT", content = text }] }],
+        };
     }
 }

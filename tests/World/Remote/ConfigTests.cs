@@ -58,7 +58,7 @@ public sealed class ConfigTests : CdnTest
     {
         PublishClient(new { platformId = 1 });
         Cdn.Trouble.Delay = TimeSpan.FromSeconds(0.1);
-        _platform.cdnUrlForLoginList = [Dead, Cdn.Address, Cdn.Address + "/other"];
+        _platform.cdnUrlForLoginList = ["http://:no", "file:///etc", Dead, Cdn.Address, Cdn.Address + "/other"];
         CDNConfigMgr.instance.initCDNUrlForLogin(Call("chosen"), Calls.Add);
         Assert.Empty(Calls);
         Until(() => Calls.Count > 0);

@@ -32,9 +32,10 @@ public sealed class PUIAddSceneLoginBG : CoverScene
 
     protected override IReadOnlyList<ILoadWindow> Shows => [PGUIWndLoginBG.instance];
 
-    protected override void _onShowScene()
+    /// <summary>Whoever has closed a notice may want to read it again.</summary>
+    public void OfferNotice()
     {
-        if (NoticeMgr.instance.hasBeforeNotice)
+        if (isEntered && NoticeMgr.instance.hasBeforeNotice)
             _ = Offer(PGUIWndNoticeEntranceBar.instance);
     }
 

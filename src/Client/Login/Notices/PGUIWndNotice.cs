@@ -16,8 +16,9 @@ public sealed partial class PGUIWndNotice : _A_ZR_PGUI_Wnd<PGUIMonoNotice>
         base._onShowWnd();
         if (NoticeMgr.instance.beforeNotice is not { content: { } content } notice)
             return;
-        wnd.txtTitle.Text = notice.title ?? "";
+        wnd.txtTitle.Text = notice.title is { Length: > 0 } title ? title : TextTranslate.instance.getLanguage("#1_notice");
         wnd.txtSubject.Text = content.subject;
+        wnd.txtSubject.Object.Active = content.subject != "";
         wnd.txtContent.Text = string.Join("\n\n", content.subContentList
             .Where(static part => part.contentType == EPTBNoticeContentType.TEXT).Select(static part => part.content));
     }
@@ -57,6 +58,7 @@ public sealed class PUIAddSceneNotice : CoverScene
     public void Close()
     {
         quitScene();
+        PUIAddSceneLoginBG.instance.OfferNotice();
         var goOn = _goOn;
         _goOn = null;
         goOn?.Invoke();
