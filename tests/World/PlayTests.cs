@@ -14,21 +14,27 @@ public sealed class PlayTests
         var data = Directory.CreateTempSubdirectory("palace-test-").FullName;
         try
         {
-            using var game = Process.Start(new ProcessStartInfo("dotnet", [Program, "--drive", "-", "--data", data, .. options])
-            {
-                RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
-            })!;
-            var errors = game.StandardError.ReadToEndAsync();
-            game.StandardInput.Write(lines);
-            game.StandardInput.Close();
-            var output = game.StandardOutput.ReadToEnd();
-            game.WaitForExit();
-            return (game.ExitCode, output, errors.Result);
+            return PlayIn(data, lines, options);
         }
         finally
         {
             Directory.Delete(data, recursive: true);
         }
+    }
+
+    /// <param name="data">Keeps what is saved for the next run.</param>
+    internal static (int Code, string Output, string Errors) PlayIn(string data, string lines, params string[] options)
+    {
+        using var game = Process.Start(new ProcessStartInfo("dotnet", [Program, "--drive", "-", "--data", data, .. options])
+        {
+            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
+        })!;
+        var errors = game.StandardError.ReadToEndAsync();
+        game.StandardInput.Write(lines);
+        game.StandardInput.Close();
+        var output = game.StandardOutput.ReadToEnd();
+        game.WaitForExit();
+        return (game.ExitCode, output, errors.Result);
     }
 
     [Fact]

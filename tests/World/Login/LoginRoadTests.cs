@@ -1,0 +1,107 @@
+using System.Text.RegularExpressions;
+using Client.Login;
+using Engine;
+
+namespace Tests.Login;
+
+/// <summary>From an empty folder into the game, as players go.</summary>
+public sealed partial class LoginRoadTests : WorldTest
+{
+    const string Password = "moon-gate-7";
+
+    const string NewAccount = $"""
+        wait dev_win_login_way
+        click dev_win_login_way/btnVisitor
+        click dev_win_login/userName
+        type Lin
+        click dev_win_login/passWord
+        type {Password}
+        click dev_win_login/passWordAgain
+        type {Password}
+
+        """;
+
+    readonly string _folder = Directory.CreateTempSubdirectory("palace-login-").FullName;
+
+    // The codes of the realm.
+    [GeneratedRegex("[0-9a-f]{32}")]
+    private static partial Regex Code { get; }
+
+    void Play(string lines)
+    {
+        var (code, output, errors) = PlayTests.PlayIn(_folder, lines, "--headless", "--messages");
+        Assert.True(code == 0, errors + output);
+    }
+
+    [Fact]
+    public void Players_come_in_by_name_and_password_and_nothing_tells_the_password()
+    {
+        Play(NewAccount + """
+            click dev_win_login/registerBtn
+            wait win_intro_story_play
+            click win_intro_story_play/btnSkip
+            wait win_make_face_set_name
+            click win_make_face_set_name/nameInput
+            key Control+A
+            type a@b
+            click win_make_face_set_name/btnEnter
+            wait center_tips
+            click win_make_face_set_name/btnRandomName
+            frames 60
+            click win_make_face_set_name/btnEnter
+            gone win_make_face_set_name
+            """);
+        // Nothing is drawn here, so that nothing keeps the password.
+        Play($"""
+            wait dev_win_login_way
+            click dev_win_login_way/btnQBAccount
+            expect dev_win_login/userName Lin
+            click dev_win_login/passWord
+            type not this one
+            key Enter
+            wait mes_one_btn
+            click mes_one_btn/btn
+            wait dev_win_login
+            click dev_win_login/passWord
+            key Control+A
+            type {Password}
+            key Enter
+            gone dev_win_login
+            gone win_login_bg
+            """);
+        foreach (var file in Directory.GetFiles(_folder, "*", SearchOption.AllDirectories))
+            Assert.DoesNotContain(Password, File.ReadAllText(file));
+        foreach (var file in Directory.GetFiles(Path.Combine(_folder, "logs")))
+            Assert.DoesNotMatch(Code, File.ReadAllText(file));
+        // The settings are readable for who has the file.
+        Folders.Use(_folder);
+        ZRAccountMgr.instance.LoadUsers();
+        Assert.Equal(("Lin", "Lin\n", ""), (ZRAccountMgr.instance.User, ZRAccountMgr.instance.RecordAccount, ZRAccountMgr.instance.RecordPsw));
+        Assert.False(File.Exists(PTBLoginTokenSetting.instance.settingFilePath));
+    }
+
+    [Theory]
+    [InlineData("realm stop", "The server can't be reached. Please try again later.", "realm start", "dev_win_login/registerBtn")]
+    [InlineData("realm full", "Nine Rivers, server 1025: entering failed. The server is full. Please try again in a moment.", "realm mend", "")]
+    [InlineData("realm garble EnterGame", "The connection was lost.", "", "")]
+    [InlineData("realm withhold ClientVersion", "The connection was lost.", "realm mend", "")]
+    public void What_goes_wrong_is_told_once_and_leads_on(string trouble, string message, string mend, string again)
+    {
+        var box = trouble == "realm full" ? "mes_two_btn" : "mes_one_btn";
+        Play($"""
+            {NewAccount}{trouble}
+            click dev_win_login/registerBtn
+            within 60 expect {box}/textLabel {message}
+            {mend}
+            click {box}/{(box == "mes_two_btn" ? "rightBtn" : "btn")}
+            {(again == "" ? "" : $"click {again}")}
+            wait win_intro_story_play
+            """);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+}
