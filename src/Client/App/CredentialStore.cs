@@ -13,6 +13,9 @@ public sealed class CredentialStore : PTBSingleton<CredentialStore>
 
     readonly Dictionary<string, string> _secrets = [];
 
+    /// <summary>The keyring can be read. While it can't, nothing that belongs to what is in it may be overwritten.</summary>
+    public bool IsOpen { get; private set; } = World.Current.Device.HasScreen;
+
     public string this[string name]
     {
         get => _secrets.TryGetValue(name, out var known) ? known : _secrets[name] = Hide(Run("lookup", name) ?? "");
@@ -36,9 +39,9 @@ public sealed class CredentialStore : PTBSingleton<CredentialStore>
     }
 
     /// <returns>What the tool wrote; null where it failed or is missing.</returns>
-    static string? Run(string verb, string name, string? secret = null)
+    string? Run(string verb, string name, string? secret = null)
     {
-        if (!World.Current.Device.HasScreen)
+        if (!IsOpen)
             return null;
         var start = new ProcessStartInfo(Tool)
         {
@@ -57,13 +60,21 @@ public sealed class CredentialStore : PTBSingleton<CredentialStore>
             // The secret goes through the pipe: other users can read a process's arguments.
             tool.StandardInput.Write(secret);
             tool.StandardInput.Close();
-            var output = tool.StandardOutput.ReadToEndAsync();
-            if (tool.WaitForExit(TimeoutMs))
-                return tool.ExitCode == 0 ? output.Result : null;
-            tool.Kill();
+            var (output, complaint) = (tool.StandardOutput.ReadToEndAsync(), tool.StandardError.ReadToEndAsync());
+            if (!tool.WaitForExit(TimeoutMs))
+            {
+                tool.Kill();
+                throw new TimeoutException("it doesn't answer");
+            }
+            if (tool.ExitCode == 0)
+                return output.Result;
+            // What isn't there is no reason for a complaint.
+            if (complaint.Result != "")
+                throw new IOException(complaint.Result.Trim());
         }
         catch (Exception fault)
         {
+            IsOpen = false;
             Log.Info($"No keyring, passwords are not remembered: {fault.Message}");
         }
         return null;

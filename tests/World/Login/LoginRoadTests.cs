@@ -31,7 +31,10 @@ public sealed partial class LoginRoadTests : WorldTest
     {
         var (code, output, errors) = PlayTests.PlayIn(_folder, lines, "--headless", "--messages");
         Assert.True(code == 0, errors + output);
+        Assert.DoesNotMatch(Code, Log());
     }
+
+    string Log() => string.Concat(Directory.GetFiles(Path.Combine(_folder, "logs")).Select(File.ReadAllText));
 
     [Fact]
     public void Players_come_in_by_name_and_password_and_nothing_tells_the_password()
@@ -49,8 +52,9 @@ public sealed partial class LoginRoadTests : WorldTest
             click win_make_face_set_name/btnRandomName
             frames 60
             click win_make_face_set_name/btnEnter
-            gone win_make_face_set_name
+            frames 60
             """);
+        Assert.Contains("[step 2450]", Log());
         // Nothing is drawn here, so that nothing keeps the password.
         Play($"""
             wait dev_win_login_way
@@ -67,16 +71,16 @@ public sealed partial class LoginRoadTests : WorldTest
             type {Password}
             key Enter
             gone dev_win_login
-            gone win_login_bg
+            frames 60
             """);
+        // The last door opens by itself.
+        Assert.Contains("[step 2350]", Log());
         foreach (var file in Directory.GetFiles(_folder, "*", SearchOption.AllDirectories))
             Assert.DoesNotContain(Password, File.ReadAllText(file));
-        foreach (var file in Directory.GetFiles(Path.Combine(_folder, "logs")))
-            Assert.DoesNotMatch(Code, File.ReadAllText(file));
         // The settings are readable for who has the file.
         Folders.Use(_folder);
         ZRAccountMgr.instance.LoadUsers();
-        Assert.Equal(("Lin", "Lin\n", ""), (ZRAccountMgr.instance.User, ZRAccountMgr.instance.RecordAccount, ZRAccountMgr.instance.RecordPsw));
+        Assert.Equal(("Lin", "", ""), (ZRAccountMgr.instance.User, ZRAccountMgr.instance.RecordAccount, ZRAccountMgr.instance.RecordPsw));
         Assert.False(File.Exists(PTBLoginTokenSetting.instance.settingFilePath));
     }
 

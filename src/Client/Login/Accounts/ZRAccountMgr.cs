@@ -81,6 +81,9 @@ public sealed class ZRAccountMgr : PTBSingleton<ZRAccountMgr>
 
     void Save()
     {
+        // The names that are stored belong to passwords that can't be read now, line by line.
+        if (!CredentialStore.instance.IsOpen)
+            return;
         RecordAccount = Text(static account => account.userName);
         RecordPsw = Text(static account => account.password);
         RecordCustomMsg = Text(static account => account.customMsg);
