@@ -61,6 +61,22 @@ public sealed class LoadingTests : RealmTest
     }
 
     [Fact]
+    public void Each_day_begins_anew_for_the_realm_and_the_player()
+    {
+        Realm.Clock.MoveOn(Realm.Clock.MsToMidnight - 20_000);
+        Enter();
+        var days = 0;
+        WinMsg.RegisterMsgAct(WinMsgType.ON_AFTER_A_DAY, () => days++);
+        There.SetParam(EPlayerParam.LEVY_GOLD_NUM, 3);
+        Until(() => Me.playerInfo[EPlayerParam.LEVY_GOLD_NUM] == 3);
+        var today = Me.playerInfoComp.getTodayServerTime();
+        // The realm looks at its clock once a minute.
+        Wait(80);
+        Assert.Equal((1, today + Period.Day), (days, Me.playerInfoComp.getTodayServerTime()));
+        Assert.Equal((0L, 2L), (Me.playerInfo[EPlayerParam.LEVY_GOLD_NUM], Me.playerInfo[EPlayerParam.LOGIN_DAY_COUNT]));
+    }
+
+    [Fact]
     public void A_second_answer_replaces_the_first()
     {
         Enter();

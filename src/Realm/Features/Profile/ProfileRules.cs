@@ -20,6 +20,8 @@ static class ProfileRules
     [Handles]
     internal static GS2GC_002_001_RetPlayerInfo Info(GC2GS_002_001_ReqPlayerInfo request, Player player)
     {
+        player.Get<DayFile>();
+        player.File().Params[EPlayerParam.LAST_LOGIN_DATE] = player.Realm.Clock.NowMs / 1000;
         var (file, clock, server, attributes) = (player.File(), player.Realm.Clock, GameServers.Find(player.Server), player.Attributes());
         return new(
             player.Cid, file.Name, [.. file.Params.Select(static one => new Common_PlayerParam((int)one.Key, one.Value))], file.Face, player.Get<RankRules.RankFile>().VipRewards,
