@@ -36,6 +36,8 @@ public sealed class LoadingTests : RealmTest
     void Enter(string name = "Lin")
     {
         LogIn(name);
+        NewRedTipMgr.instance.init(1);
+        RefdataRedTipMgr.instance.initRefdataRedTipMgr();
         Assert.True(Load(), Me.compMgr.getAllUnInitComp());
     }
 
@@ -58,6 +60,7 @@ public sealed class LoadingTests : RealmTest
         Assert.True(Me.playerPropertyMgr.getValue(EPlayerPropertyType.LEVY_ADD_GOLD) > gold);
         Assert.True(PlayerConditionGroupObj.readConditionGroupList("CS_V:LVL:30:30", "").IsEnable());
         Assert.Equal(200, ZRGCommon.getItemCount(EItemType.CURRENCY, (long)ECurrency.VIP_EXP));
+        Assert.Equal(1, RefdataRedTipMgr.instance.getNodeByRefRedTipId(10061)?.selfCount);
     }
 
     [Fact]
