@@ -134,6 +134,17 @@ public sealed class CameraDragTests : CameraTest
     }
 
     [Fact]
+    public void A_frame_that_takes_seconds_ends_what_moves()
+    {
+        Throw(60, Vector3.Normalize(new Vector3(1, 0, 0.01f)));
+        Main.setCameraFieldOfViewTransMoveTo(0, 20, 1, 0.2f);
+        Frames(2, 30);
+        Assert.Equal(["HORIZONTAL", "VERTICAL"], _calls);
+        Assert.Equal((-15, 20), (Camera.Transform.Position.X, Camera.FieldOfView));
+        Assert.Equal(0, Allocated(() => Frames(30)));
+    }
+
+    [Fact]
     public void Whoever_leads_the_view_is_told_the_end_also_when_a_finger_takes_it_over()
     {
         _move.SmoothMoveFocusTo(new Vector3(9, 0, 0), 1, 0, () => _calls.Add("first"));

@@ -2,21 +2,35 @@ using System.Numerics;
 
 namespace Client.Scenes;
 
-/// <summary>How far the ground went with a finger, in this frame.</summary>
-public readonly record struct CameraControlDragInfo(Vector3 dragDis)
+/// <summary>How the ground went with a finger lately, which says how it is thrown.</summary>
+public sealed class CameraControlDragInfo
 {
-    /// <summary>A finger that has rested longer before it left throws nothing.</summary>
-    const float LongestRest = 0.2f;
+    /// <summary>
+    /// In seconds. Counted in frames it would be a matter of luck on a quick screen, where many frames bring no news of the
+    /// mouse.
+    /// </summary>
+    const double Remembered = 1 / 15.0, Rounding = 1e-4;
 
-    readonly double _opTimeTick = Time.Real, _dragTime = Time.UnscaledDelta;
+    readonly List<(Vector3 Way, double Seconds, double At)> _steps = [];
 
-    float Speed => _dragTime > 0 ? dragDis.Length() / (float)_dragTime : 0;
+    public void Clear() => _steps.Clear();
 
-    /// <summary>How fast and where a finger went at the end, by its last two steps.</summary>
-    public static (float Speed, Vector3 Direction) Throw(in CameraControlDragInfo beforeLast, in CameraControlDragInfo last)
+    /// <summary>How far it went in this frame.</summary>
+    public void Add(Vector3 way)
     {
-        var way = last.dragDis + beforeLast.dragDis;
-        return Time.Real - beforeLast._opTimeTick > LongestRest || way == Vector3.Zero
-            ? default : ((last.Speed + beforeLast.Speed) / 2, Vector3.Normalize(way));
+        Forget();
+        _steps.Add((way, Time.UnscaledDelta, Time.Real));
     }
+
+    /// <returns>Units a second, and a direction of length 1; nothing from a finger that had come to rest.</returns>
+    public (float Speed, Vector3 Direction) Throw()
+    {
+        Forget();
+        var (way, seconds) = (Vector3.Zero, 0.0);
+        foreach (var step in _steps)
+            (way, seconds) = (way + step.Way, seconds + step.Seconds);
+        return way == Vector3.Zero || seconds <= 0 ? default : (way.Length() / (float)seconds, Vector3.Normalize(way));
+    }
+
+    void Forget() => _steps.RemoveAll(static step => Time.Real - step.At > Remembered - Rounding);
 }

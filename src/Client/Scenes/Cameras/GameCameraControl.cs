@@ -24,11 +24,11 @@ public sealed class GameCameraControl : PTBSingleton<GameCameraControl>, _IKVCam
     const double Arrived = 0.1;
 
     readonly CameraAxis _x = new(), _z = new();
+    readonly CameraControlDragInfo _drag = new();
     _IZRFocusArea _area = ZRFocusStaticArea.createZero();
     _AZRCityCameraMonitor? _monitor;
     Scope _activation = new();
     Tween? _move;
-    CameraControlDragInfo _beforeLast, _last;
     Vector3 _real, _shown, _heldGround, _heldOffset;
     int _minSize, _maxSize;
     int? _press;
@@ -120,7 +120,7 @@ public sealed class GameCameraControl : PTBSingleton<GameCameraControl>, _IKVCam
         // Who looks along the ground can't take hold of it.
         _press = Main.controlCamera != null && Main.cameraLookAt.Y < 0 ? opSerialize : null;
         (_heldGround, _heldOffset) = (Ground(screenPos), Data);
-        _beforeLast = _last = new CameraControlDragInfo(Vector3.Zero);
+        _drag.Clear();
     }
 
     public void ChangeMousePos(Vector2 pos, int opSerialize)
@@ -129,14 +129,14 @@ public sealed class GameCameraControl : PTBSingleton<GameCameraControl>, _IKVCam
             return;
         var before = Data;
         setPos(_heldOffset - (Ground(pos) - _heldGround));
-        (_beforeLast, _last) = (_last, new CameraControlDragInfo(before - Data));
+        _drag.Add(before - Data);
         onDrag?.Invoke();
     }
 
     /// <summary>The ground goes on a little with the finger that has left it, then comes back from beyond the edge.</summary>
     public void onDragEnd()
     {
-        var (speed, direction) = CameraControlDragInfo.Throw(_beforeLast, _last);
+        var (speed, direction) = _drag.Throw();
         speed = MathF.Min(speed, MostGlide / Main.inverseProportion);
         _press = null;
         if (speed > LeastGlide)

@@ -20,7 +20,7 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
     readonly CameraMoveController _move = new();
     readonly CameraFieldOfViewController _fieldOfView = new();
     readonly CameraOrthographicSizeController _size = new();
-    CameraControlDragInfo _last, _beforeLast;
+    readonly CameraControlDragInfo _drag = new();
     FloatValue _speed = new(0, SpeedSamples);
     Vector3 _target, _current, _lastCameraPosition;
     (Rect, float, float) _picture;
@@ -145,7 +145,7 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
             return;
         _wasDragged = _isDragging = true;
         _dragSerial = touchInfo.opSerialize;
-        _last = _beforeLast = new CameraControlDragInfo(Vector3.Zero);
+        _drag.Clear();
         _speed.Clear(0);
         _target = _current = _move.getCenterPos();
         QXFrameRateController.instance.setHighFrameOpen();
@@ -158,7 +158,7 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
         var step = _screenPosDeltaToDragDelta(delta);
         // The ground goes with the finger, so the view goes the other way.
         _target -= step;
-        (_beforeLast, _last) = (_last, new CameraControlDragInfo(step));
+        _drag.Add(step);
     }
 
     public void OnDragEnd(SceneObject? go, TouchInfo touchInfo)
@@ -167,7 +167,7 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
             return;
         EndPinch();
         _isDragging = false;
-        var (speed, direction) = CameraControlDragInfo.Throw(_beforeLast, _last);
+        var (speed, direction) = _drag.Throw();
         speed = MathF.Min(speed, MaxVelocity / Camera.inverseProportion);
         if (speed > 0)
             _move.DragAcc(_current, speed, direction, axis => _move.checkAndMoveElasticPartByDirection(axis, null));
