@@ -4,6 +4,7 @@ global using Client.Audio;
 global using Client.Config;
 global using Client.Core;
 global using Client.Devtools;
+global using Client.Features.City;
 global using Client.Features.Profile;
 global using Client.Login;
 global using Client.Net;

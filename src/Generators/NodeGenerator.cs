@@ -58,9 +58,11 @@ public sealed class NodeGenerator : IIncrementalGenerator
         var parameters = method?.Parameters ?? [];
         var fill = method == null ? "" : $"{screen.Name}.instance.{method.Name}({string.Join(", ", parameters.Select(static one => one.Name))})";
         return new Node(
-            attribute.Text(0), space, screen.Name, string.Join(", ", parameters.Select(one => $"{one.Type.NameIn(space)} {one.Name}{(one.HasExplicitDefaultValue ? $" = {ArgumentCode.Default(one)}" : "")}")),
-            string.Join(", ", parameters.Select(static one => $"samples.Of<{one.Type.NameIn("")}>()")), kind, fill, new(answers));
+            attribute.Text(0), space, screen.Name, string.Join(", ", parameters.Select(one => $"{one.Type.NameIn(space)}{(MayLack(one) ? "?" : "")} {one.Name}{(one.HasExplicitDefaultValue ? $" = {ArgumentCode.Default(one)}" : "")}")),
+            string.Join(", ", parameters.Select(static one => MayLack(one) ? "null" : $"samples.Of<{one.Type.NameIn("")}>()")), kind, fill, new(answers));
     }
+
+    static bool MayLack(IParameterSymbol parameter) => parameter is { NullableAnnotation: NullableAnnotation.Annotated, Type.IsReferenceType: true };
 
     static Sample? ReadSample(IMethodSymbol method, List<Mistake> mistakes)
     {

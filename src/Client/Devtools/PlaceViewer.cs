@@ -1,9 +1,9 @@
 namespace Client.Devtools;
 
-/// <summary>Shows a place of the game by itself, touched and moved about as the player does.</summary>
+/// <summary>Shows a place of the game, touched and moved about as the player does, with the page that belongs to it. No server is asked.</summary>
 public sealed class PlaceViewer : _AKVMonoMain, ILateUpdate
 {
-    TDView _view = null!;
+    Func<Task> _show = null!;
 
     public override int curVersionNum => 0;
 
@@ -15,7 +15,8 @@ public sealed class PlaceViewer : _AKVMonoMain, ILateUpdate
             return false;
         var entry = new SceneObject("main camera");
         entry.Add<Camera>();
-        entry.Add<PlaceViewer>()._view = view;
+        var page = Declared.Registry.All<MainPage>().Select(static one => one.Get()).FirstOrDefault(one => one.View == known);
+        entry.Add<PlaceViewer>()._show = page != null ? () => GStageMain.instance.Show(page) : () => GTDSceneMain.instance.enterView(view.Get());
         return true;
     }
 
@@ -26,8 +27,36 @@ public sealed class PlaceViewer : _AKVMonoMain, ILateUpdate
     protected override void _onStart()
     {
         PTBCameraController.instance.setControlCamera(Object.Get<Camera>());
-        GRefdataCoreMgr.instance.InitAllRefCore(() => _ = GTDSceneMain.instance.enterView(_view.Get()));
+        GRefdataCoreMgr.instance.InitAllRefCore(() =>
+        {
+            MakePlayer();
+            _ = _show();
+        });
     }
 
-    protected override void _onUpdate() => InputListener.instance.Update();
+    protected override void _onUpdate()
+    {
+        InputListener.instance.Update();
+        if (World.Current.Input.WentDown(Key.Escape))
+            ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
+        if (World.Current.Input.WentDown(Key.F2))
+            Gallery.SwitchLanguage();
+    }
+
+    /// <summary>Someone who has come some way.</summary>
+    static void MakePlayer()
+    {
+        var player = ZRPlayer.instance;
+        foreach (var (param, value) in new[]
+        {
+            (EPlayerParam.LEVEL, 12), (EPlayerParam.NATION_POWER, 128_400), (EPlayerParam.PLAYER_CHAR_ID, 1), (EPlayerParam.ICON, 1), (EPlayerParam.ICON_BGK, 4),
+        })
+            player.playerInfo.updatePlayerParam((int)param, value);
+        foreach (var currency in Enum.GetValues<ECurrency>())
+            player.rescourceComp.setValue(currency, 12_800 + 7_350 * (long)currency);
+        player.funcUnlockComp.refreshFuncUnlockList();
+        var functions = new List<FuncUnlockInfo>();
+        player.funcUnlockComp.AddRangeFuncUnlockList(functions);
+        functions.ForEach(static function => function.needPopUp = false);
+    }
 }

@@ -29,6 +29,9 @@ public abstract class _AZRBasicPlayerComponent
     /// <summary>What it adds to a figure of the player.</summary>
     public virtual long getValue(EPlayerValueType type) => 0;
 
+    /// <summary>It knows of news that the menu's diplomacy button tells: a friend, a chat or a mail.</summary>
+    public virtual bool hasDiplomacyRed => false;
+
     /// <summary>How many of an item the player has, if this part keeps items of that kind.</summary>
     public virtual long getItemCount(EItemType type, long id) => 0;
 

@@ -27,11 +27,13 @@ public sealed class FrameMeter : Behaviour, IUpdate
         if (Time.Real - _since < Interval)
             return;
         var counts = World.Current.Device.Graphics.Counts;
+        var space = World.Current.Device.Graphics3D.Counts;
         var bytes = GC.GetAllocatedBytesForCurrentThread();
         _text = $"""
             {(Time.Real - _since) / _frames * 1000:0.0} ms a frame, {_longest * 1000:0.0} at most, {World.Current.Cost * 1000:0.0} of work
             {(bytes - _bytes) / _frames:#,0} bytes a frame, {GC.GetTotalMemory(false) >> 20} MB held, {GC.CollectionCount(0)} collections
             {counts.DrawCalls} draw calls, {counts.Quads} quads, {counts.Textures} of {World.Current.Device.Graphics.TextureCount} textures
+            {space.DrawCalls} draw calls for the world, {space.Instances} things, {space.Triangles:#,0} triangles
             """;
         foreach (var line in _others)
             _text += "\n" + line(Time.Real - _since);
@@ -60,7 +62,7 @@ public sealed class FrameMeter : Behaviour, IUpdate
     {
         var width = World.Current.Device.ScreenSize.X;
         var size = MathF.Max(11, width / 42);
-        var height = size * TextBlock.LineHeight * (3 + _others.Count);
+        var height = size * TextBlock.LineHeight * (4 + _others.Count);
         gui.Area(new Rect(0, 0, width, height + size), new Color(0, 0, 0, 0.6f));
         gui.Label(new Rect(size / 2, size / 2, width - size, height), _text, Color.White, size);
     }

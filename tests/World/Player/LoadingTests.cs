@@ -196,9 +196,10 @@ public sealed class LoadingTests : RealmTest
         functions.checkNewFuncUnlock();
         Assert.False(tribe.needPopUp);
 
+        // Nobody has seen the window yet, so the next login tells it again.
         functions.refreshFuncUnlockList();
         tribe = functions.getFuncUnlockInfo(EFunctionType.TRIBE)!;
-        Assert.Equal((true, false), (tribe.isUnloock, tribe.needPopUp));
+        Assert.Equal((true, true), (tribe.isUnloock, tribe.needPopUp));
     }
 
     [Fact]

@@ -43,13 +43,15 @@ static class CityCamps
                 s.Beam(0.08f, 0.08f, new(side * 0.55f, 2.65f, -2.4f), new(side * 1, 2.95f, -2.4f));
             });
             // A steep roof of straw, open at both ends.
-            s.Color = Color.Parse("#C99A52");
-            s.Twice(side =>
+            s.Twice(side => s.At(Vector3.Zero, () =>
             {
-                s.Color = Color.Parse("#C99A52").Darker(side > 0 ? 0.06f : 0);
-                s.Loft([[new(-3.9f, 2.2f, side * 3.1f), new(-3.9f, 2.5f, side * 3.2f), new(3.9f, 2.5f, side * 3.2f), new(3.9f, 2.2f, side * 3.1f)],
-                    [new(-3.7f, 5.2f, side * -0.1f), new(-3.7f, 5.5f, side * 0.1f), new(3.7f, 5.5f, side * 0.1f), new(3.7f, 5.2f, side * -0.1f)]]);
-            });
+                s.Color = Color.Parse("#D9AE62").Darker(side > 0 ? 0.06f : 0);
+                s.Loft([[new(-3.9f, 2.2f, 3.1f), new(-3.9f, 2.5f, 3.2f), new(3.9f, 2.5f, 3.2f), new(3.9f, 2.2f, 3.1f)],
+                    [new(-3.7f, 5.2f, -0.1f), new(-3.7f, 5.5f, 0.1f), new(3.7f, 5.5f, 0.1f), new(3.7f, 5.2f, -0.1f)]]);
+                s.Color = Color.Parse("#B98A45");
+                for (var i = 0; i < 4; i++)
+                    s.Beam(7.5f, 0.07f, new(0, 2.7f + i * 0.75f, 2.95f - i * 0.75f), new(0, 2.85f + i * 0.75f, 2.8f - i * 0.75f));
+            }, new Vector3(0, side > 0 ? 0 : 180, 0)));
             s.Color = Palette.Wood;
             s.Twice(side => s.Loft([[new(side * 2.9f - 0.1f, 2.6f, -2), new(side * 2.9f - 0.1f, 2.6f, 2), new(side * 2.9f + 0.1f, 2.6f, 2), new(side * 2.9f + 0.1f, 2.6f, -2)],
                 [new(side * 2.9f - 0.1f, 5, -0.1f), new(side * 2.9f - 0.1f, 5, 0.1f), new(side * 2.9f + 0.1f, 5, 0.1f), new(side * 2.9f + 0.1f, 5, -0.1f)]]));
@@ -92,9 +94,9 @@ static class CityCamps
             s.Twice(side => s.Box(new Vector3(0, 2.4f, side * 2.4f), new Vector3(9.2f, 0.24f, 0.2f)));
             for (var i = 0; i < 5; i++)
                 s.At(-4.4f + i * 2.2f, 2.5f, -3, () => Town.HangingLantern(s));
-            s.At(0, 2.65f, 0, () => s.Roof(11.6f, 7, 1.3f, 8.4f, Color.Parse("#B65CA0"), 0.6f, MeshPaint.Dye));
+            s.At(0, 2.65f, 0, () => s.Roof(11.6f, 7, 1.3f, 8.4f, Color.Parse("#86608F"), 0.6f, MeshPaint.Dye));
             s.At(0, 3.6f, 0, () => Palace.Walls(s, 6, 2.4f, 0.9f, 6));
-            s.At(0, 4.5f, 0, () => s.Roof(8, 4.2f, 1.7f, 4.6f, Color.Parse("#B65CA0"), 0.55f, MeshPaint.Dye));
+            s.At(0, 4.5f, 0, () => s.Roof(8, 4.2f, 1.7f, 4.6f, Color.Parse("#86608F"), 0.55f, MeshPaint.Dye));
         });
         s.Color = Palette.Wood;
         s.Box(new Vector3(0, 0.55f, -4.7f), new Vector3(1.9f, 0.16f, 3.4f));
@@ -124,6 +126,34 @@ static class CityCamps
         s.Box(new Vector3(0, 4.8f, 0), new Vector3(5.3f, 0.2f, 5.3f));
         s.At(0, 5, 0, () => Palace.Walls(s, 3.4f, 3.4f, 1.7f, 3));
         s.At(0, 6.7f, 0, () => s.Roof(5.6f, 5.6f, 2, 0, Palette.SlateTile, 0.5f, MeshPaint.Dye));
+    }
+
+    /// <summary>A crane in flight, its wings raised; it looks towards z.</summary>
+    public static void Crane(Sculptor s)
+    {
+        s.Color = Palette.White;
+        s.Hull(6, (new(0, 0, -0.55f), 0.05f, 0.04f), (new(0, 0.02f, -0.2f), 0.24f, 0.2f), (new(0, 0.03f, 0.15f), 0.26f, 0.22f), (new(0, 0.06f, 0.45f), 0.08f, 0.08f),
+            (new(0, 0.12f, 0.8f), 0.07f, 0.07f));
+        s.Color = Palette.Vermilion;
+        s.Hull(5, (new(0, 0.12f, 0.78f), 0.1f, 0.1f), (new(0, 0.12f, 0.9f), 0.05f, 0.05f));
+        s.Color = Palette.Gold;
+        s.Hull(4, (new(0, 0.12f, 0.88f), 0.04f, 0.04f), (new(0, 0.1f, 1.08f), 0.005f, 0.005f));
+        s.Color = Palette.Ink;
+        s.Hull(4, (new(0, 0, -1), 0.02f, 0.02f), (new(0, 0, -0.5f), 0.05f, 0.03f));
+        s.Twice(side =>
+        {
+            s.Color = Palette.White;
+            Wing(new(side * 0.1f, 0.05f, 0.2f), new(side * 0.1f, 0.05f, -0.2f), new(side * 0.75f, 0.42f, -0.15f), new(side * 0.75f, 0.42f, 0.22f));
+            s.Color = Palette.Ink;
+            Wing(new(side * 0.75f, 0.42f, 0.22f), new(side * 0.75f, 0.42f, -0.15f), new(side * 1.3f, 0.6f, -0.3f), new(side * 1.2f, 0.58f, 0.02f));
+
+            void Wing(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+            {
+                var down = Vector3.UnitY * 0.03f;
+                Vector3[] low = side < 0 ? [a - down, d - down, c - down, b - down] : [a - down, b - down, c - down, d - down];
+                s.Loft([low, [.. low.Select(corner => corner + 2 * down)]]);
+            }
+        });
     }
 
     static void Yurt(Sculptor s, Color band)

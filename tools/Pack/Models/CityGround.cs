@@ -23,6 +23,39 @@ static class CityGround
         new(12, -8.6f), new(14.4f, -12), new(16.2f, -16), new(20, -21), new(27, -27), new(36, -34),
     ];
 
+    /// <summary>Before the southern wall.</summary>
+    static readonly Vector2[] s_moat = [new(-32, -20.9f), new(-20, -20.7f), new(0, -20.7f), new(20, -20.7f), new(32, -21.2f)];
+
+    /// <summary>The palace axis first, then the ways through the quarters.</summary>
+    static readonly (float Width, Vector2[] Path)[] s_streets =
+    [
+        (2.3f, [new(0, -34), new(0, -26), new(0, -16), new(0, -9.5f), new(0, -3)]),
+        (0.95f, [new(-3.2f, -9.4f), new(-6.4f, -9.2f), new(-10, -8.3f), new(-13.4f, -8), new(-16.6f, -8.4f)]),
+        (0.95f, [new(3.2f, -9.4f), new(6.2f, -9.6f), new(9, -11.4f), new(11, -13.6f)]),
+        (0.95f, [new(-4.3f, -0.9f), new(-7.2f, -1.2f), new(-10.4f, -0.8f), new(-13.6f, -0.6f), new(-16.8f, -1.2f)]),
+        (0.95f, [new(4.3f, -0.9f), new(7.2f, -1), new(10.6f, -1.6f), new(13.4f, -2.2f), new(16.8f, -2)]),
+        (0.95f, [new(-6.6f, -1.1f), new(-5.9f, 2.6f), new(-5.6f, 6.2f), new(-6.6f, 8.6f), new(-9.8f, 9.3f), new(-13, 8.6f), new(-16, 8.8f)]),
+        (0.95f, [new(6.6f, -1), new(5.9f, 2.6f), new(5.6f, 6.2f), new(6.6f, 8.6f), new(9.8f, 9.2f), new(13, 8.4f), new(16, 8.6f)]),
+        (0.95f, [new(-5.7f, 8), new(-3, 10.6f), new(0, 11.2f), new(3, 10.6f), new(5.7f, 8)]),
+        (0.8f, [new(-10.2f, -8.3f), new(-10.4f, -4.4f), new(-10.2f, -0.9f)]),
+        (0.8f, [new(-10.2f, -0.9f), new(-10, 4), new(-9.8f, 9)]),
+        (0.8f, [new(9.8f, -1.5f), new(10.2f, 4), new(9.8f, 9)]),
+        (0.8f, [new(-6.6f, -9.2f), new(-7, -13), new(-4.4f, -15.6f), new(-1, -16.2f)]),
+        (0.8f, [new(1, -16.2f), new(5, -15.8f), new(8.4f, -14.6f), new(11, -13.6f)]),
+    ];
+
+    static readonly (Vector2 Middle, Vector2 Size, bool IsFine)[] s_squares =
+        [(new(0, -9.4f), new(6.4f, 3.2f), false), (new(0, -0.9f), new(8.6f, 5.2f), true)];
+
+    /// <summary>Where the great buildings stand, and how much room they take.</summary>
+    static readonly (Vector2 Middle, float Radius)[] s_buildings =
+    [
+        (new(0, 4.9f), 4.2f), (new(-7.4f, 12.4f), 2.9f), (new(7.4f, 12.2f), 2.5f), (new(-7.9f, 2.6f), 1.7f), (new(7.9f, 2.8f), 1.7f), (new(-13.6f, 3.4f), 2.9f),
+        (new(13.8f, 3), 3), (new(-14, 12.6f), 2.8f), (new(14, 12.4f), 2.8f), (new(0, 14.6f), 2.5f), (new(-6.4f, -7), 2.8f), (new(-13.2f, -11.4f), 2.9f),
+    ];
+
+    static readonly Vector2 s_lake = new(10.8f, -8.2f), s_lakeRadius = new(3.9f, 2.7f);
+
     public static void Meadow(Sculptor s)
     {
         const int cells = 70;
@@ -48,37 +81,53 @@ static class CityGround
     public static void Streets(Sculptor s)
     {
         s.Pen = new Pen(MeshPaint.Own, HasOutline: false);
-        // The palace axis.
-        Street(s, 2.3f, new(0, -22), new(0, -16), new(0, -9.5f));
-        Street(s, 2.3f, new(0, -9.5f), new(0, -3));
-        Square(s, new(0, -9.4f), new(6.4f, 3.2f));
-        Square(s, new(0, -0.9f), new(8.6f, 5.2f), isFine: true);
-        // Around the palace and through the quarters.
-        Street(s, 0.95f, new(-3.2f, -9.4f), new(-6.4f, -9.2f), new(-10, -8.3f), new(-13.4f, -8), new(-16.6f, -8.4f));
-        Street(s, 0.95f, new(3.2f, -9.4f), new(6.2f, -9.6f), new(9, -11.4f), new(11, -13.6f));
-        Street(s, 0.95f, new(-4.3f, -0.9f), new(-7.2f, -1.2f), new(-10.4f, -0.8f), new(-13.6f, -0.6f), new(-16.8f, -1.2f));
-        Street(s, 0.95f, new(4.3f, -0.9f), new(7.2f, -1), new(10.6f, -1.6f), new(13.4f, -2.2f), new(16.8f, -2));
-        Street(s, 0.95f, new(-6.6f, -1.1f), new(-5.9f, 2.6f), new(-5.6f, 6.2f), new(-6.6f, 8.6f), new(-9.8f, 9.3f), new(-13, 8.6f), new(-16, 8.8f));
-        Street(s, 0.95f, new(6.6f, -1), new(5.9f, 2.6f), new(5.6f, 6.2f), new(6.6f, 8.6f), new(9.8f, 9.2f), new(13, 8.4f), new(16, 8.6f));
-        Street(s, 0.95f, new(-5.7f, 8), new(-3, 10.6f), new(0, 11.2f), new(3, 10.6f), new(5.7f, 8));
-        Street(s, 0.8f, new(-10.2f, -8.3f), new(-10.4f, -4.4f), new(-10.2f, -0.9f));
-        Street(s, 0.8f, new(-10.2f, -0.9f), new(-10, 4), new(-9.8f, 9));
-        Street(s, 0.8f, new(9.8f, -1.5f), new(10.2f, 4), new(9.8f, 9));
-        Street(s, 0.8f, new(-6.6f, -9.2f), new(-7, -13), new(-4.4f, -15.6f), new(-1, -16.2f));
-        Street(s, 0.8f, new(1, -16.2f), new(5, -15.8f), new(8.4f, -14.6f), new(11, -13.6f));
+        foreach (var (width, path) in s_streets)
+            Street(s, width, path);
+        foreach (var (middle, size, isFine) in s_squares)
+            Square(s, middle, size, isFine);
+    }
+
+    /// <summary>Bushes, flowers and grass wherever nobody walks or swims.</summary>
+    /// <param name="side">-1 for the west of the town, 1 for the east.</param>
+    public static void Greenery(Sculptor s, int side)
+    {
+        for (var i = 0; i < 900; i++)
+        {
+            var place = new Vector2(side * s.Between(0, HalfWidth - 1), s.Between(South + 1, North - 1));
+            // Denser in some gardens than in others.
+            if (!IsFree(place, 0.35f) || s.Between(0, 1) > 0.55f + 0.5f * MathF.Sin(place.X * 0.7f + 2) * MathF.Cos(place.Y * 0.8f))
+                continue;
+            var size = s.Between(0.5f, 0.85f);
+            Action<Sculptor> plant = (i % 9) switch { < 2 => Nature.Bush, < 5 => Nature.Flowers, _ => Nature.Grass };
+            s.At(At(place, 0), () => plant(s), new Vector3(0, s.Between(0, 360), 0), new Vector3(size));
+        }
     }
 
     public static void Water(Sculptor s)
     {
+        Canal(s, s_moat, 2);
         Canal(s, s_canal, 1.75f);
-        Lake(s, new(10.8f, -8.2f), new(3.9f, 2.7f));
+        Lake(s, s_lake, s_lakeRadius);
         Fields(s);
     }
+
+    static bool IsFree(Vector2 place, float room)
+    {
+        foreach (var (width, path) in s_streets)
+            if (DistanceTo(path, place) < width / 2 + room)
+                return false;
+        foreach (var (middle, size, _) in s_squares)
+            if (Vector2.Abs(place - middle) is var far && far.X < size.X / 2 + room && far.Y < size.Y / 2 + room)
+                return false;
+        return !Array.Exists(s_buildings, one => Vector2.Distance(one.Middle, place) < one.Radius) && !InLake(place, room) && DistanceTo(s_canal, place) > 1.1f + room;
+    }
+
+    static bool InLake(Vector2 place, float room) => ((place - s_lake) / (s_lakeRadius + new Vector2(room))).Length() < 1.04f;
 
     /// <summary>Level in the town; hills rise around it, the highest in the north.</summary>
     static float Height(float x, float z)
     {
-        var outside = MathF.Max(MathF.Max(MathF.Abs(x) - HalfWidth - 3, South - 5 - z), (z - North - 2.5f) * 1.5f);
+        var outside = MathF.Max(MathF.Max(MathF.Abs(x) - HalfWidth - 5, South - 14 - z), (z - North - 2.5f) * 1.5f);
         if (outside <= 0 || DistanceTo(s_canal, new Vector2(x, z)) < 2.6f)
             return 0;
         return MathF.Pow(outside, 1.25f) * 0.16f * (1.1f + 0.7f * MathF.Sin(x * 0.31f + 1) * MathF.Cos(z * 0.27f));
@@ -152,15 +201,13 @@ static class CityGround
         for (var side = -1; side <= 1; side += 2)
             for (var i = 0; i + 1 < way.Count; i++)
             {
-                if (InLake(way[i]) || InLake(way[i + 1]))
+                if (InLake(way[i], 0) || InLake(way[i + 1], 0))
                     continue;
                 s.Color = Palette.Marble.Darker(0.06f + i % 2 * 0.05f);
                 var offset = side * (width / 2 + 0.08f);
                 var (a, b) = (way[i] + SideAt(way, i) * offset, way[i + 1] + SideAt(way, i + 1) * offset);
                 s.Beam(0.2f, 0.2f, new Vector3(a.X, 0.06f, a.Y), new Vector3(b.X, 0.06f, b.Y));
             }
-
-        static bool InLake(Vector2 place) => ((place - new Vector2(10.8f, -8.2f)) / new Vector2(3.9f, 2.7f)).Length() < 1.04f;
     }
 
     static void Lake(Sculptor s, Vector2 middle, Vector2 radius)
@@ -192,11 +239,11 @@ static class CityGround
     static void Fields(Sculptor s)
     {
         ReadOnlySpan<Color> crops = [Color.Parse("#B7CF5E"), Color.Parse("#E0C05A"), Color.Parse("#8FBE6A"), Color.Parse("#D6CB6B")];
-        for (var row = 0; row < 2; row++)
-            for (var i = 0; i < 9; i++)
+        for (var row = 0; row < 3; row++)
+            for (var i = 0; i < 12; i++)
             {
-                var (x, z) = (-17.5f + i * 3.6f, -21.6f - row * 2.6f);
-                if (MathF.Abs(x) < 2.6f || DistanceTo(s_canal, new(x, z)) < 3.2f)
+                var (x, z) = (-19.8f + i * 3.6f, -23.9f - row * 2.7f);
+                if (MathF.Abs(x) < 3 || (i * 5 + row * 3) % 7 == 0 || DistanceTo(s_canal, new(x, z)) < 3.2f)
                     continue;
                 s.Pen = new Pen(MeshPaint.Own, HasOutline: false);
                 s.Color = s_sand.Darker(0.15f);

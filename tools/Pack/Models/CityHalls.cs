@@ -203,11 +203,11 @@ static class CityHalls
         var (y, size) = (1.8f, 3.3f);
         for (var floor = 0; floor < 3; floor++)
         {
-            var (height, wide) = (floor == 0 ? 2.2f : 0.9f, size);
+            var (height, wide) = (floor == 0 ? 2.3f : 1.5f, size);
             s.At(0, y, 0, () => Drum(s, wide, height, floor == 0 ? 12 : 10));
-            s.At(0, y + height, 0, () => s.RoundRoof(wide + 1.35f, floor == 2 ? 2.3f : 0.95f, s_azure, floor == 2 ? 0 : wide * 0.72f));
-            y += height + 0.75f;
-            size *= 0.74f;
+            s.At(0, y + height, 0, () => s.RoundRoof(wide + 1.2f, floor == 2 ? 2.1f : 0.85f, s_azure, floor == 2 ? 0 : wide * 0.66f));
+            y += height + 0.7f;
+            size *= 0.68f;
         }
     }
 
@@ -225,21 +225,21 @@ static class CityHalls
             s.Color = Palette.Marble;
             s.Box(5.3f, 0.2f, 5.3f);
             foreach (var corner in (ReadOnlySpan<Vector2>)[new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)])
-                Palace.Column(s, new Vector3(corner.X * 2, 0.2f, corner.Y * 2), 3, 0.2f);
+                Palace.Column(s, new Vector3(corner.X * 2, 0.2f, corner.Y * 2), 3.7f, 0.2f);
             s.Color = Palette.Vermilion;
             s.Twice(side =>
             {
-                s.Box(new Vector3(0, 2.9f, side * 2), new Vector3(4.4f, 0.28f, 0.2f));
-                s.Box(new Vector3(side * 2, 2.9f, 0), new Vector3(0.2f, 0.28f, 4.4f));
+                s.Box(new Vector3(0, 3.6f, side * 2), new Vector3(4.4f, 0.28f, 0.2f));
+                s.Box(new Vector3(side * 2, 3.6f, 0), new Vector3(0.2f, 0.28f, 4.4f));
                 Palace.Rail(s, new(side * 2.4f, 0.2f, -2.4f), new(side * 2.4f, 0.2f, 2.4f));
             });
             s.Color = s_bronze;
             s.Lathe(new Vector3(0, 0.75f, 0), 12, (1.25f, 0), (1.12f, 0.35f), (1.0f, 1.2f), (0.75f, 1.7f), (0.2f, 1.9f), (0.16f, 2.3f));
             s.Color = Palette.Gold;
             s.Lathe(new Vector3(0, 1.15f, 0), 12, (1.13f, 0), (1.13f, 0.12f));
-            s.At(0, 3.2f, 0, () => s.Roof(6.2f, 6.2f, 1, 3.4f, Palette.JadeTile, 0.55f, MeshPaint.Dye));
-            s.At(0, 3.9f, 0, () => Palace.Walls(s, 2.9f, 2.9f, 0.8f, 3));
-            s.At(0, 4.7f, 0, () => s.Roof(4.5f, 4.5f, 1.9f, 0, Palette.JadeTile, 0.5f, MeshPaint.Dye));
+            s.At(0, 3.9f, 0, () => s.Roof(5.4f, 5.4f, 0.9f, 3, Palette.JadeTile, 0.55f, MeshPaint.Dye));
+            s.At(0, 4.5f, 0, () => Palace.Walls(s, 2.3f, 2.3f, 0.9f, 3));
+            s.At(0, 5.4f, 0, () => s.Roof(3.9f, 3.9f, 1.7f, 0, Palette.JadeTile, 0.5f, MeshPaint.Dye));
         });
     }
 

@@ -39,11 +39,12 @@ static class ModelMaker
         ["city"] =
         [
             new("meadow", CityGround.Meadow, HasShade: false), new("streets", CityGround.Streets, HasShade: false), new("water", CityGround.Water, HasShade: false),
+            new("west_greenery", s => CityGround.Greenery(s, -1)), new("east_greenery", s => CityGround.Greenery(s, 1)),
             new("inside_city", CityHalls.InsideCity), new("harem", CityHalls.Harem), new("child", CityHalls.Nursery), new("training", CityHalls.Training),
             new("arena", CityHalls.Arena), new("bazaar", CityHalls.Bazaar), new("chapter", CityHalls.WarGate), new("tribe", CityCamps.Tribe),
             new("alliance", CityHalls.Alliance), new("hunting", CityCamps.Hunting), new("dinner", CityCamps.Banquet), new("sign", CityHalls.BellTower),
             new("rank", CityHalls.FameTower), new("hero_draw", CityHalls.StarAltar),
-            new("rampart", CityCamps.Rampart), new("corner", CityCamps.CornerTower),
+            new("rampart", CityCamps.Rampart), new("corner", CityCamps.CornerTower), new("crane", CityCamps.Crane, StandsOnGround: false),
         ],
         ["nature"] =
         [

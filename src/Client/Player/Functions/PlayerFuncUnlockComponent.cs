@@ -41,7 +41,6 @@ public sealed partial class PlayerFuncUnlockComponent : _AZRBasicPlayerComponent
         foreach (var function in opened)
         {
             function.needPopUp = false;
-            _known?.setFuncUnlockPopUp(function.eFunctionType);
             Announce(function);
         }
         if (opened.Count > 0)

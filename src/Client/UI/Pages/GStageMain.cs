@@ -6,6 +6,8 @@ namespace Client.UI;
 /// </summary>
 public sealed partial class GStageMain : _AT_GameStage
 {
+    const long CityMusic = 10001;
+
     public static GStageMain instance => PTBSingleton<GStageMain>.instance;
 
     public override EZRUIStageType stageType => EZRUIStageType.MAIN;
@@ -31,6 +33,8 @@ public sealed partial class GStageMain : _AT_GameStage
     public async Task showScene_City()
     {
         await Show(EMainUIView.CITY);
+        if (GGUIAddMainLoading.instance.isEntered)
+            GGUIAddMainLoading.instance.quitScene();
         WinMsg.SendMsg(WinMsgType.ON_GAME_ENTER_DONE);
         QXGame.instance.isRealEnterGame = true;
     }
@@ -39,7 +43,11 @@ public sealed partial class GStageMain : _AT_GameStage
     {
         GTDSceneMain.instance.enterScene();
         GUISceneMain.instance.enterScene();
-        GUISceneMain.instance.regInitDelegate(setStageInited);
+        GUISceneMain.instance.regInitDelegate(() =>
+        {
+            PlayerAudioMgr.instance.playBackgroundMusic(CityMusic);
+            setStageInited();
+        });
     }
 
     protected override void _onQuitStage() => KVSceneCore.instance.quitCurScene(GTDSceneMain.TypeId);

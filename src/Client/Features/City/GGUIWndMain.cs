@@ -1,0 +1,56 @@
+namespace Client.Features.City;
+
+[Binding("gui/game_gui.qpk", "win_main")]
+public sealed class GGUIMonoMain : _A_GGUI_BasicUIWndMono
+{
+    public List<GGUIMonoMainBuilding> building_follower_list = [];
+
+    /// <summary>A wedding banquet waits to be read about.</summary>
+    public SceneObject? goDinnerRedTip;
+}
+
+/// <summary>What floats over a building of the city.</summary>
+public sealed class GGUIMonoMainBuilding
+{
+    public ECityBuilding building_type;
+    public UIRect? follow_root;
+
+    /// <summary>Seen only while the building is.</summary>
+    public SceneObject? show_root;
+}
+
+/// <summary>The names of the buildings over the city. When the player comes back to it, what has waited is told.</summary>
+[Window(EKVUIWndLayer.GAME_WORLD_UI)]
+public sealed partial class GGUIWndMain : _A_GGUI_Wnd<GGUIMonoMain>
+{
+    /// <summary>What a tutorial points at, on the canvas; empty if the building has no marker.</summary>
+    public Rect getUIRectBuildingWnd(ECityBuilding building)
+    {
+        if (!isLoaded || wnd.building_follower_list.Find(one => one.building_type == building)?.follow_root is not { } root)
+            return default;
+        return new Rect(root.Position.X - root.Width / 2, root.Position.Y - root.Height / 2, root.Width, root.Height);
+    }
+
+    protected override void _onWndInitDoneQX()
+    {
+        wnd.Object.Add<BuildingFollower>().Markers = wnd.building_follower_list;
+        foreach (var marker in wnd.building_follower_list)
+            OnClick(marker.follow_root?.Object, () => Enter(marker.building_type));
+    }
+
+    protected override void _onShowWndQX()
+    {
+        ZRPlayer.instance.powerTipComp.isCanShowTip = true;
+        ZRPlayer.instance.powerTipComp.checkAndShowTip();
+        ZRPlayer.instance.funcUnlockComp.onHasNewFuncUnlock += _onHasNewFuncUnlock;
+        _onHasNewFuncUnlock();
+    }
+
+    protected override void _onHideWndQX() => ZRPlayer.instance.funcUnlockComp.onHasNewFuncUnlock -= _onHasNewFuncUnlock;
+
+    static void _onHasNewFuncUnlock() => ZRPlayer.instance.funcUnlockComp.checkNewFuncUnlock();
+
+    /// <summary>As if the building itself had been tapped.</summary>
+    static void Enter(ECityBuilding building) =>
+        CityBuildingPosMgr.instance.getBuildingPosMono(building)?.Object.GetInParents<_ATDClickMono>()?.onClick();
+}

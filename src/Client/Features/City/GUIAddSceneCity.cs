@@ -1,0 +1,5 @@
+namespace Client.Features.City;
+
+/// <summary>The city's screen: the names over its buildings, and around them what the player has and can do.</summary>
+[Page(EMainUIView.CITY, typeof(GGUIWndMain), typeof(GGUIWndResBar), typeof(GGUIWndUnderBar), typeof(GGUIWndMainPlayer), View = ETDSceneType.CITY)]
+public sealed partial class GUIAddSceneCity : _A_AdditionMainUIScene;

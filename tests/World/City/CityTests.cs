@@ -1,0 +1,127 @@
+using System.Numerics;
+using Client.App;
+using Client.Devtools;
+using Client.Features.City;
+using Client.Player;
+using Client.Scenes;
+using Client.UI;
+using Engine;
+using Protocol;
+
+namespace Tests;
+
+/// <summary>The city as players see it, with all its content.</summary>
+public sealed class CityTests : UITest
+{
+    public CityTests()
+    {
+        Registration.Register(Declared.Registry);
+        GGUILanguageSqlite.instance.initDB();
+        PlaceViewer.Open("city");
+        var loop = new FrameLoop();
+        for (var end = Time.Machine + 60; !GGUIWndMain.instance.isShow; loop.RunFrame())
+            Assert.True(Time.Machine < end, "the city doesn't come");
+        Frames(90);
+    }
+
+    static MoveAndClickInputDealer City => GTDAddSceneCity.instance.inputDealer!;
+    static Camera View => PTBCameraController.instance.controlCamera!;
+
+    [Fact]
+    public void A_steady_frame_allocates_nothing_and_draws_in_few_calls()
+    {
+        Assert.Equal(0, Allocated(static () => Frames(20)));
+        Assert.InRange(World.Device.Graphics3D.Counts.DrawCalls, 10, 120);
+    }
+
+    [Fact]
+    public void Every_building_has_a_name_that_stays_on_it_and_leads_into_it()
+    {
+        foreach (var building in Enum.GetValues<ECityBuilding>().Skip(1))
+        {
+            var place = CityBuildingPosMgr.instance.getBuildingPosMono(building)!.Transform.Position;
+            City.setCameraPos(place with { Y = 0 });
+            Frames(2);
+            var name = GGUIWndMain.instance.getUIRectBuildingWnd(building);
+            var stands = View.ToCanvas(place);
+            Assert.Equal(0, Vector2.Distance(new Vector2(stands.X, stands.Y), name.Center), 0.1f);
+
+            // What the player hasn't reached is shown from afar; for what isn't there yet there is a word.
+            Tap(name.Center.X, name.Center.Y);
+            Frames(10);
+            Assert.True(GGUIWndFunctionPreview.instance.isShow || GGUIWndCenterTips.instance.isShow, $"{building} is closed");
+            ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
+            Frames(150);
+        }
+    }
+
+    [Fact]
+    public void A_preview_gives_the_city_back_as_it_was_however_soon_it_is_closed()
+    {
+        var harem = CityBuildingPosMgr.instance.getBuildingPosMono(ECityBuilding.CHILD);
+        var locked = ZRPlayer.instance.funcUnlockComp.getFuncUnlockInfo(EFunctionType.ADULT)!;
+        City.setCameraPos(new Vector3(3, 0, 5));
+        Frames(2);
+        var (place, size) = (City.cameraPos, View.OrthographicSize);
+        foreach (var frames in new[] { 0, 1, 10, 60 })
+        {
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeFunctionPreview(locked, harem));
+            Frames(frames);
+            ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
+            Frames(60);
+            Assert.True(City.enable);
+            Assert.Equal(0, Vector3.Distance(place, City.cameraPos), 0.01f);
+            Assert.Equal(size, View.OrthographicSize, 0.01f);
+        }
+    }
+
+    [Fact]
+    public void Functions_that_open_together_are_announced_one_after_the_other()
+    {
+        var seen = new List<string>();
+        ZRPlayer.instance.playerInfo.updatePlayerParam((int)EPlayerParam.LEVEL, 16);
+        for (var i = 0; i < 400 && (seen.Count == 0 || GGUIWndNewFunctionUnlock.instance.isShow); i++)
+        {
+            Frames(20);
+            if (!GGUIWndNewFunctionUnlock.instance.isShow)
+                continue;
+            seen.Add(GGUIWndNewFunctionUnlock.instance.wnd.txtTitle.Text);
+            ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
+            Frames(20);
+        }
+        Assert.True(seen.Count >= 3, string.Join(", ", seen));
+        Assert.Equal(seen, seen.Distinct());
+
+        // The next login doesn't tell it again.
+        var functions = ZRPlayer.instance.funcUnlockComp;
+        functions.refreshFuncUnlockList();
+        Assert.False(functions.getFuncUnlockInfo(EFunctionType.ADULT)!.needPopUp);
+    }
+
+    [Fact]
+    public void What_is_touched_on_the_screen_never_reaches_the_ground()
+    {
+        // The arena lies under the menu, and is neither entered nor dragged.
+        City.setCameraPos(CityBuildingPosMgr.instance.getBuildingPosMono(ECityBuilding.ARENA)!.Transform.Position + new Vector3(0, 0, 11));
+        Frames(2);
+        var (before, bottom) = (City.cameraPos, -Root.Rect.Height / 2 + 80);
+        Point(0, bottom, down: true);
+        for (var i = 0; i < 10; i++)
+            Point(i * 40, bottom + i * 40, down: true);
+        Point(400, bottom + 400);
+        Frames(30);
+        Assert.Equal((false, before), (GGUIWndFunctionPreview.instance.isShow, City.cameraPos));
+    }
+
+    [Theory]
+    [InlineData(3, 310)]
+    [InlineData(7, 490)]
+    [InlineData(0, 50)]
+    public void The_column_of_buttons_is_as_high_as_they_need(int buttons, float height)
+    {
+        var mono = new SceneObject("sidebar", Root.Object).Add<GGUIMonoMainSidebar>();
+        (mono.btnHeight, mono.btnSpace, mono.top, mono.bottom, mono.needSroll) = (80, 10, 20, 30, 5);
+        mono.btnSpread = mono.Object;
+        Assert.Equal(height, new GGUIWndMainSidebar(mono).calculateHeight(buttons));
+    }
+}
