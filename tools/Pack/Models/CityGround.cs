@@ -4,7 +4,7 @@ using Engine;
 namespace Pack.Models;
 
 /// <summary>
-/// What the palace town stands on: meadows and hills, paved streets and squares, fields and water. A metre here is
+/// What the palace town stands on: meadows, paved streets and squares, fields and water. A metre here is
 /// what the game calls one; the buildings are about a third of their size.
 /// </summary>
 static class CityGround
@@ -16,20 +16,20 @@ static class CityGround
         s_grass = Color.Parse("#9DBF63"), s_lushGrass = Color.Parse("#7FAE5B"), s_dryGrass = Color.Parse("#C3C873"), s_sand = Color.Parse("#E6CB98"),
         s_flag = Color.Parse("#E9DBC4"), s_warmFlag = Color.Parse("#E2C8A4"), s_kerb = Color.Parse("#B59F8B"), s_redFlag = Color.Parse("#C9765A");
 
-    /// <summary>The canal, from the western wall through the town and out in the south-east.</summary>
+    /// <summary>The canal, from the western wall through the town to the moat.</summary>
     static readonly Vector2[] s_canal =
     [
         new(-30, -1.5f), new(-23, -3.2f), new(-17, -4.6f), new(-11.5f, -4.1f), new(-6, -4.9f), new(0, -4.6f), new(5.5f, -5), new(9.4f, -6.6f),
-        new(12, -8.6f), new(14.4f, -12), new(16.2f, -16), new(20, -21), new(27, -27), new(36, -34),
+        new(12, -8.6f), new(14.4f, -12), new(16.1f, -16), new(16.6f, -19.8f),
     ];
 
     /// <summary>Before the southern wall.</summary>
-    static readonly Vector2[] s_moat = [new(-32, -20.9f), new(-20, -20.7f), new(0, -20.7f), new(20, -20.7f), new(32, -21.2f)];
+    static readonly Vector2[] s_moat = [new(-30, -20.7f), new(0, -20.7f), new(30, -20.7f)];
 
     /// <summary>The palace axis first, then the ways through the quarters.</summary>
     static readonly (float Width, Vector2[] Path)[] s_streets =
     [
-        (2.3f, [new(0, -34), new(0, -26), new(0, -16), new(0, -9.5f), new(0, -3)]),
+        (2.3f, [new(0, -30), new(0, -23), new(0, -16), new(0, -9.5f), new(0, -3)]),
         (0.95f, [new(-3.2f, -9.4f), new(-6.4f, -9.2f), new(-10, -8.3f), new(-13.4f, -8), new(-16.6f, -8.4f)]),
         (0.95f, [new(3.2f, -9.4f), new(6.2f, -9.6f), new(9, -11.4f), new(11, -13.6f)]),
         (0.95f, [new(-4.3f, -0.9f), new(-7.2f, -1.2f), new(-10.4f, -0.8f), new(-13.6f, -0.6f), new(-16.8f, -1.2f)]),
@@ -37,6 +37,8 @@ static class CityGround
         (0.95f, [new(-6.6f, -1.1f), new(-5.9f, 2.6f), new(-5.6f, 6.2f), new(-6.6f, 8.6f), new(-9.8f, 9.3f), new(-13, 8.6f), new(-16, 8.8f)]),
         (0.95f, [new(6.6f, -1), new(5.9f, 2.6f), new(5.6f, 6.2f), new(6.6f, 8.6f), new(9.8f, 9.2f), new(13, 8.4f), new(16, 8.6f)]),
         (0.95f, [new(-5.7f, 8), new(-3, 10.6f), new(0, 11.2f), new(3, 10.6f), new(5.7f, 8)]),
+        (0.95f, [new(-16.6f, -8.4f), new(-17, -4.6f), new(-16.8f, -1.2f), new(-17, 4), new(-16, 8.8f)]),
+        (0.95f, [new(16.8f, -2), new(17, 3.4f), new(16, 8.6f)]),
         (0.8f, [new(-10.2f, -8.3f), new(-10.4f, -4.4f), new(-10.2f, -0.9f)]),
         (0.8f, [new(-10.2f, -0.9f), new(-10, 4), new(-9.8f, 9)]),
         (0.8f, [new(9.8f, -1.5f), new(10.2f, 4), new(9.8f, 9)]),
@@ -58,7 +60,7 @@ static class CityGround
 
     public static void Meadow(Sculptor s)
     {
-        const int cells = 70;
+        const int cells = 42;
         const float step = 1.5f;
         s.Pen = new Pen(MeshPaint.Own, HasOutline: false);
         s.Grain = 0.012f;
@@ -67,7 +69,7 @@ static class CityGround
             for (var k = 0; k <= cells; k++)
             {
                 var (x, z) = ((i - cells / 2f) * step + s.Between(-0.4f, 0.4f), (k - cells / 2f) * step + s.Between(-0.4f, 0.4f));
-                points[i, k] = new Vector3(x, Height(x, z), z);
+                points[i, k] = new Vector3(x, 0, z);
             }
         for (var i = 0; i < cells; i++)
             for (var k = 0; k < cells; k++)
@@ -81,8 +83,9 @@ static class CityGround
     public static void Streets(Sculptor s)
     {
         s.Pen = new Pen(MeshPaint.Own, HasOutline: false);
-        foreach (var (width, path) in s_streets)
-            Street(s, width, path);
+        // Where two meet, the later one lies over the other.
+        for (var i = 0; i < s_streets.Length; i++)
+            s.At(0, i * 0.0006f, 0, () => Street(s, s_streets[i].Width, s_streets[i].Path));
         foreach (var (middle, size, isFine) in s_squares)
             Square(s, middle, size, isFine);
     }
@@ -105,8 +108,8 @@ static class CityGround
 
     public static void Water(Sculptor s)
     {
-        Canal(s, s_moat, 2);
-        Canal(s, s_canal, 1.75f);
+        Canal(s, s_moat, 2, joins: s_canal);
+        Canal(s, s_canal, 1.75f, joins: s_moat);
         Lake(s, s_lake, s_lakeRadius);
         Fields(s);
     }
@@ -124,20 +127,10 @@ static class CityGround
 
     static bool InLake(Vector2 place, float room) => ((place - s_lake) / (s_lakeRadius + new Vector2(room))).Length() < 1.04f;
 
-    /// <summary>Level in the town; hills rise around it, the highest in the north.</summary>
-    static float Height(float x, float z)
-    {
-        var outside = MathF.Max(MathF.Max(MathF.Abs(x) - HalfWidth - 5, South - 14 - z), (z - North - 2.5f) * 1.5f);
-        if (outside <= 0 || DistanceTo(s_canal, new Vector2(x, z)) < 2.6f)
-            return 0;
-        return MathF.Pow(outside, 1.25f) * 0.16f * (1.1f + 0.7f * MathF.Sin(x * 0.31f + 1) * MathF.Cos(z * 0.27f));
-    }
-
     static Color GrassAt(float x, float z)
     {
         var tone = 0.5f + 0.3f * MathF.Sin(x * 0.42f + 1.3f * MathF.Sin(z * 0.23f)) + 0.25f * MathF.Cos(z * 0.51f + x * 0.13f);
-        var color = Color.Lerp(s_grass, tone > 0.5f ? s_lushGrass : s_dryGrass, Math.Clamp(MathF.Abs(tone - 0.5f) * 1.3f, 0, 0.75f));
-        return Color.Lerp(color, s_lushGrass.Darker(0.12f), Math.Clamp(Height(x, z) * 0.12f, 0, 0.8f));
+        return Color.Lerp(s_grass, tone > 0.5f ? s_lushGrass : s_dryGrass, Math.Clamp(MathF.Abs(tone - 0.5f) * 1.3f, 0, 0.75f));
     }
 
     /// <summary>Slabs in rows across the way, each of its own tone, between darker kerbs.</summary>
@@ -184,7 +177,8 @@ static class CityGround
     static Color Slab(Sculptor s, Color one, Color other) => Color.Lerp(one, other, s.Between(0, 0.6f)).Darker(s.Between(0, 0.07f));
 
     /// <summary>Water between stone kerbs.</summary>
-    static void Canal(Sculptor s, ReadOnlySpan<Vector2> path, float width)
+    /// <param name="joins">Another water, into which it opens.</param>
+    static void Canal(Sculptor s, ReadOnlySpan<Vector2> path, float width, Vector2[] joins)
     {
         var way = Smooth(path, 0.9f);
         for (var i = 0; i + 1 < way.Count; i++)
@@ -206,7 +200,8 @@ static class CityGround
                 s.Color = Palette.Marble.Darker(0.06f + i % 2 * 0.05f);
                 var offset = side * (width / 2 + 0.08f);
                 var (a, b) = (way[i] + SideAt(way, i) * offset, way[i + 1] + SideAt(way, i + 1) * offset);
-                s.Beam(0.2f, 0.2f, new Vector3(a.X, 0.06f, a.Y), new Vector3(b.X, 0.06f, b.Y));
+                if (DistanceTo(joins, (a + b) / 2) > 1)
+                    s.Beam(0.2f, 0.2f, new Vector3(a.X, 0.06f, a.Y), new Vector3(b.X, 0.06f, b.Y));
             }
     }
 
@@ -239,7 +234,7 @@ static class CityGround
     static void Fields(Sculptor s)
     {
         ReadOnlySpan<Color> crops = [Color.Parse("#B7CF5E"), Color.Parse("#E0C05A"), Color.Parse("#8FBE6A"), Color.Parse("#D6CB6B")];
-        for (var row = 0; row < 3; row++)
+        for (var row = 0; row < 2; row++)
             for (var i = 0; i < 12; i++)
             {
                 var (x, z) = (-19.8f + i * 3.6f, -23.9f - row * 2.7f);
