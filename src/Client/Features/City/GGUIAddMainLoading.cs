@@ -8,8 +8,4 @@ public sealed class GGUIMonoMainLoading : _A_GGUI_BasicUIWndMono;
 public sealed partial class GGUIWndMainLoading : _A_GGUI_Wnd<GGUIMonoMainLoading>;
 
 [Page(typeof(GGUIWndMainLoading))]
-public sealed partial class GGUIAddMainLoading : _A_AdditionUIScene
-{
-    // Nobody asks to show it: it is there as soon as it can be.
-    protected override void _onSceneInited() => _ = showScene();
-}
+public sealed partial class GGUIAddMainLoading : CoverScene;

@@ -32,11 +32,20 @@ public sealed partial class GStageMain : _AT_GameStage
     /// <summary>The city; with its first sight the player has really entered the game.</summary>
     public async Task showScene_City()
     {
+        var cover = GGUIAddMainLoading.instance;
+        if (!QXGame.instance.isRealEnterGame && !cover.isEntered)
+            cover.enterScene();
         await Show(EMainUIView.CITY);
-        if (GGUIAddMainLoading.instance.isEntered)
-            GGUIAddMainLoading.instance.quitScene();
+        if (cover.isEntered)
+            _ = Uncover();
         WinMsg.SendMsg(WinMsgType.ON_GAME_ENTER_DONE);
         QXGame.instance.isRealEnterGame = true;
+    }
+
+    static async Task Uncover()
+    {
+        await GGUIAddMainLoading.instance.hideScene();
+        GGUIAddMainLoading.instance.quitScene();
     }
 
     protected override void _onEnterStage()
