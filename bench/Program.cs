@@ -7,6 +7,11 @@ using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.NoEmit;
 using Perfolizer.Horology;
 
+if (args is ["--start"])
+{
+    LoginTimes.Print();
+    return;
+}
 // --quick measures in this process, in seconds instead of minutes, and prints nothing but one table.
 var switcher = BenchmarkSwitcher.FromAssembly(typeof(WindowBench).Assembly);
 if (!args.Contains("--quick"))

@@ -8,15 +8,17 @@ namespace Desktop;
 /// <summary>Begins the game, or opens what the options ask for instead.</summary>
 static class Beginning
 {
+    /// <param name="firstPicture">Stands until the game has something better to show.</param>
     /// <returns>Asked once a frame: null goes on, a number ends the run and is its exit code.</returns>
-    public static Func<int?> Open(Options options)
+    public static Func<int?> Open(Options options, SceneObject? firstPicture)
     {
         MessageLog.printProtocol = options.Messages;
-        if (options is { Gallery: null, Scene: null })
+        if (options.IsGame)
         {
             var entry = new SceneObject("main camera");
             entry.Add<Camera>();
-            entry.Add<QXMainCameraMono>().isDebug = options.Debug;
+            var main = entry.Add<QXMainCameraMono>();
+            (main.isDebug, main.initShowGo) = (options.Debug, firstPicture);
             return static () => null;
         }
         GGUILanguageSqlite.instance.initDB();

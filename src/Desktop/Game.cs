@@ -39,10 +39,11 @@ static class Game
         var meter = new SceneObject("frame meter").Add<FrameMeter>();
         var loop = new FrameLoop();
         // The first picture stands before anything of the game is loaded, even its code.
+        var picture = options.IsGame ? FirstPicture.Show() : null;
         loop.RunFrame();
-        using var realm = options is { Gallery: null, Scene: null } ? new RealmOfGame(options) : null;
+        using var realm = options.IsGame ? new RealmOfGame(options) : null;
         driver?.Realm = realm == null ? null : realm.Tell;
-        var ask = Beginning.Open(options);
+        var ask = Beginning.Open(options, picture);
         meter.Add(new NetMeter().Read);
         int? code = null;
         while (!world.IsEnding && driver?.IsDone != true && (code = ask()) == null)

@@ -36,6 +36,9 @@ sealed class Options
     /// <summary>Null for none, empty for all of it.</summary>
     public string? Gallery { get; private set; }
 
+    /// <summary>The game itself, and nothing that is shown in its place.</summary>
+    public bool IsGame => Gallery == null && Scene == null;
+
     public string? Sheet { get; private set; }
     public string? Scene { get; private set; }
     public string Data { get; private set; } = Path.Combine(Home(), ".data");

@@ -8,6 +8,7 @@ static class Makers
         .. SettingMaker.Jobs(tree),
         .. ThemeMaker.Jobs(tree),
         .. PictureMaker.Jobs(tree),
+        .. LandscapeMaker.Jobs(tree),
         .. TemplateMaker.Jobs(tree),
         .. TextMaker.Jobs(tree),
         TableMaker.Job(tree),

@@ -8,7 +8,10 @@ namespace Client.App;
 /// </summary>
 public sealed class QXMainCameraMono : _AKVMonoMain, ILateUpdate
 {
+    const double MemoryInterval = 5;
+
     Camera? _camera;
+    bool _isMemoryShort;
 
     public QXMainCameraMono() => qxGameSetting = new(this);
 
@@ -22,6 +25,9 @@ public sealed class QXMainCameraMono : _AKVMonoMain, ILateUpdate
 
     /// <summary>Tells the player of faults that otherwise only the log knows.</summary>
     [Field] public bool isDebug { get; set; }
+
+    /// <summary>What is seen before the loading screen; it goes when that comes.</summary>
+    public SceneObject? initShowGo { get; set; }
 
     /// <summary>See what the main camera sees, in their own way.</summary>
     public List<Camera> followCamera { get; } = [];
@@ -69,6 +75,7 @@ public sealed class QXMainCameraMono : _AKVMonoMain, ILateUpdate
         PTBCameraController.instance.setControlCamera(_camera);
         World.Current.PauseChanged += OnPause;
         World.Current.Closing += OnQuit;
+        ZRMonoTaskTimerAction.makeFrameTask(WatchMemory, MemoryInterval);
         QXGame.instance.startInitGameNew();
     }
 
@@ -95,6 +102,18 @@ public sealed class QXMainCameraMono : _AKVMonoMain, ILateUpdate
         foreach (var camera in followCamera)
             if (camera.Exists() && _camera.Exists())
                 (camera.FieldOfView, camera.OrthographicSize) = (_camera.FieldOfView, _camera.OrthographicSize);
+    }
+
+    /// <summary>Once each time that the machine runs short of it.</summary>
+    void WatchMemory()
+    {
+        var wasShort = _isMemoryShort;
+        _isMemoryShort = World.Current.Device.IsMemoryShort;
+        if (wasShort || !_isMemoryShort)
+            return;
+        if (GameSetting.instance.isWhite)
+            MesMgr.instance.showOneBtnMes("低内存触发警告，赶紧找程序聊聊", "确定");
+        QXMemoryMgr.instance.onCallBackLowMemory();
     }
 
     static void OnPause(bool isPaused)

@@ -30,6 +30,17 @@ public sealed class UIRoot : Behaviour, ILateUpdate, IDisposable
     /// <summary>What the design area covers of the screen, in pixels.</summary>
     public Rect Area { get; private set; }
 
+    /// <summary>What is kept free below and above, in parts of the screen's height: a notch may cover it.</summary>
+    public Vector2 Margins
+    {
+        get;
+        set
+        {
+            if (field != value)
+                (field, _screen) = (value, default);
+        }
+    }
+
     /// <summary>
     /// The room beside the design area: left and right of it in a wide window, below and above in a very tall one.
     /// </summary>
@@ -85,14 +96,16 @@ public sealed class UIRoot : Behaviour, ILateUpdate, IDisposable
         if (screen == _screen || screen.X < 1 || screen.Y < 1)
             return;
         _screen = screen;
-        Scale = MathF.Min(screen.X / DesignWidth, screen.Y / MinHeight);
-        var size = new Vector2(DesignWidth, Math.Clamp(screen.Y / Scale, MinHeight, MaxHeight));
-        Area = Engine.Rect.FromCorners((screen - size * Scale) / 2, (screen + size * Scale) / 2);
+        var height = screen.Y * (1 - Margins.X - Margins.Y);
+        Scale = MathF.Min(screen.X / DesignWidth, height / MinHeight);
+        var size = new Vector2(DesignWidth, Math.Clamp(height / Scale, MinHeight, MaxHeight));
+        var middle = new Vector2(screen.X / 2, screen.Y * Margins.X + height / 2);
+        Area = Engine.Rect.FromCorners(middle - size * Scale / 2, middle + size * Scale / 2);
         Rect.SizeDelta = size;
 
         var spare = Vector2.Max(Vector2.Zero, (screen / Scale - size) / 2);
         var isWide = spare.X >= spare.Y;
-        var side = isWide ? new Vector2(spare.X, size.Y) : new Vector2(size.X, spare.Y);
+        var side = isWide ? new Vector2(spare.X, size.Y) : new Vector2(size.X, MathF.Max(Area.Y, screen.Y - Area.Top) / Scale);
         var (first, second) = isWide ? (new Vector2(0, 0.5f), new Vector2(1, 0.5f)) : (new Vector2(0.5f, 0), new Vector2(0.5f, 1));
         FirstSide.Anchor(first, second, Vector2.Zero, side);
         SecondSide.Anchor(second, first, Vector2.Zero, side);

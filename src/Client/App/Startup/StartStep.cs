@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Client.App;
 
 /// <summary>
@@ -10,14 +12,18 @@ sealed class StartStep
     /// <param name="progress">0 to 1, shown before the step; null leaves what is shown.</param>
     /// <param name="code">Reported with what the step begins; a failure reports the next one.</param>
     /// <param name="begins">Null reports nothing at the beginning.</param>
-    public StartStep(float? progress, Action work, int code = 0, string? begins = null, string fails = "")
-        : this(progress, () => Do(work), false, code, begins, fails) { }
+    public StartStep(
+        float? progress, Action work, int code = 0, string? begins = null, string fails = "", [CallerArgumentExpression(nameof(work))] string name = "")
+        : this(progress, () => Do(work), false, code, begins, fails, name) { }
 
-    public StartStep(float? progress, Func<Task> work, int code = 0, string? begins = null, string fails = "")
-        : this(progress, work, true, code, begins, fails) { }
+    public StartStep(
+        float? progress, Func<Task> work, int code = 0, string? begins = null, string fails = "", [CallerArgumentExpression(nameof(work))] string name = "")
+        : this(progress, work, true, code, begins, fails, name) { }
 
-    StartStep(float? progress, Func<Task> work, bool isVital, int code, string? begins, string fails) =>
-        (_work, Progress, IsVital, Code, Begins, Fails) = (work, progress, isVital, code, begins, fails);
+    StartStep(float? progress, Func<Task> work, bool isVital, int code, string? begins, string fails, string name) =>
+        (_work, Progress, IsVital, Code, Begins, Fails, Name) = (work, progress, isVital, code, begins, fails, name);
+
+    public string Name { get; }
 
     public float? Progress { get; }
     public bool IsVital { get; }

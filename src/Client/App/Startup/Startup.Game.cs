@@ -3,7 +3,7 @@ namespace Client.App;
 /// <summary>What every screen of the game needs, and the way into the login.</summary>
 partial class Startup
 {
-    const int TablesPerFrame = 5;
+    const int TablesPerFrame = 30;
 
     static async Task _loadCommonInfoAsync()
     {
@@ -49,10 +49,13 @@ partial class Startup
         return opened.Task;
     }
 
+    /// <summary>Short words to the player may be needed at any time.</summary>
     static Task _initBasicUIAsync()
     {
-        GUIAddSceneCenterTip.instance.enterScene();
-        return GUIAddSceneCenterTip.instance.Ready();
+        _A_AdditionUIScene[] scenes = [GUIAddSceneCenterTip.instance, GUIAddScenePlayerPowerTip.instance];
+        foreach (var scene in scenes)
+            scene.enterScene();
+        return Task.WhenAll(scenes.Select(static scene => scene.Ready()));
     }
 
     /// <summary>The groups of the mixer are named by the tables.</summary>
@@ -65,7 +68,8 @@ partial class Startup
         return loaded.Task;
     }
 
-    static void _closeLoading() { }
+    /// <summary>Behind the palace the login has come to life.</summary>
+    static void _closeLoading() => PUIAddSceneLaunch.instance.quitScene();
 
     /// <summary>Ends when the player has read what there is to be read.</summary>
     static Task _showNoticeAsync()
@@ -87,14 +91,9 @@ partial class Startup
         if (platform.serverId != 0)
             GameSetting.instance.setServerId(Config.getConnectServerIp(), platform.serverId);
         PTBLoginTokenSetting.instance.init();
-        var accounts = ZRAccountMgr.instance;
-        accounts.LoadUsers();
         if (main.isUseSDK)
             Report(1750, "开始SDK登陆");
-        GUISceneLogin.instance.enterScene(
-            main.isUseSDK ? EUISceneLoginView.SDK_LOGIN
-            : accounts.getAccountInfo(accounts.User) != null ? EUISceneLoginView.ACCOUNT_SELECT
-            : EUISceneLoginView.DEFAULT);
+        GUISceneLogin.instance.enterScene(GStageLogin.FirstView());
         WinMsg.SendMsg(WinMsgType.ON_GAME_INIT_DONE);
     }
 }

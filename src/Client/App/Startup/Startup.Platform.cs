@@ -9,7 +9,7 @@ partial class Startup
     {
         // The first picture goes before the first file.
         await new Scope().NextFrame();
-        await Task.WhenAll(AreaResCore.instance.init(), PlatResCore.instance.init(), GameResCore.instance.init());
+        await Task.WhenAll(_splash, AreaResCore.instance.init(), PlatResCore.instance.init(), GameResCore.instance.init());
         if (!PlatResCore.instance.hasResources)
             throw new StartFault("平台资源没有初始化，请检查StreamingAsset里是否有plat文件夹");
     }
@@ -30,7 +30,7 @@ partial class Startup
     {
         GStageLogin.instance.enterStage();
         await GStageLogin.instance.Ready();
-        // The stage has its own hold on the loading screen now.
+        // The stage has its own hold on it now.
         PUIAddSceneLoading.instance.quitScene();
         if (main.isUseSDK && !QXSDKMgr.instance.isInitSDK)
             throw new StartFault("初始化SDK失败");

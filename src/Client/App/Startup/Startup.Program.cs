@@ -1,13 +1,38 @@
+using System.Numerics;
+
 namespace Client.App;
 
 /// <summary>What is set before anything is loaded.</summary>
 partial class Startup
 {
-    /// <summary>The room beside the picture, in a window that is wider or taller than it.</summary>
-    static void _initMask() => Backdrop.Show();
+    /// <summary>Without it nothing of what comes with the game is there.</summary>
+    const string PlatformFiles = "plat/version";
 
-    /// <summary>The loading screen stands from the first moment; the login stage takes it over.</summary>
-    static void _initSplashBg() => _ = PUIAddSceneLoading.instance.showScene();
+    /// <summary>What a notch and the rounded corners below may cover.</summary>
+    static readonly Vector2 s_notch = new(0.017241379f, 0.039408866f);
+
+    static readonly Vector2 s_designRate = new(9, 16);
+
+    Task _splash = Task.CompletedTask;
+
+    void _initSplashBg() => _splash = ShowSplash();
+
+    /// <summary>The palace and the progress; and the room beside them in a wide window.</summary>
+    async Task ShowSplash()
+    {
+        if (!PackagedFiles.Exists(PlatformFiles))
+            return;
+        // The large pictures are unpacked beside the first frames.
+        await Task.WhenAll(Read(Theme.BundlePath, "page0"), Read("landscapes/palace.qpk", "page"));
+        Backdrop.Show();
+        // As far as the first picture has come.
+        PUIAddSceneLoading.instance.setProcess(0.04f, "4%");
+        PUIAddSceneLaunch.instance.enterScene();
+        PUIAddSceneLoading.instance.enterScene();
+        main.initShowGo?.Destroy();
+
+        static Task Read(string bundle, string picture) => Bundle.Find(bundle)?.LoadAsync<Texture>(picture) ?? Task.CompletedTask;
+    }
 
     void _initGameSetting()
     {
@@ -42,7 +67,7 @@ partial class Startup
     {
         if (!GameSetting.instance.isSendActivate)
             EvenTrackingListener.instance.sendActivateReport(null, true);
-        if (!PackagedFiles.Exists("plat/version"))
+        if (!PackagedFiles.Exists(PlatformFiles))
             Log.Error("没有使用SDK，但是无法读取StreamingAssets/plat/version，无法请求获取权限，请确认是否obb包？是否存在StreamingAssets/plat/version？");
         return Task.CompletedTask;
     }
@@ -55,7 +80,23 @@ partial class Startup
         QXMemoryMgr.instance.setPerformanceTestMode(main.isPerformanceTest);
     }
 
-    static void _adjustScreen() { }
+    /// <summary>The world is seen where the windows are, at every size of the screen.</summary>
+    void _adjustScreen()
+    {
+        var root = UIRoot.Current;
+        if (main.forceLiuHai || QXSDKMgr.instance.isNotchScreen())
+            root.Margins = s_notch;
+        PTBCameraController.instance.openNormalWidthRateForFieldOfView(s_designRate);
+        root.Resized += Fit;
+        Fit();
+
+        void Fit()
+        {
+            var screen = World.Current.Device.ScreenSize;
+            var area = root.Area;
+            PTBCameraController.instance.controlCamera?.Viewport = new Rect(area.X / screen.X, area.Y / screen.Y, area.Width / screen.X, area.Height / screen.Y);
+        }
+    }
 
     /// <summary>Which of its two callbacks the work calls.</summary>
     static Task<bool> Outcome(Action<Action, Action> work)

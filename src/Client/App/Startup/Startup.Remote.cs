@@ -63,16 +63,17 @@ partial class Startup
     /// <summary>Asks as the policy for this client's version wants it. Who wants the new version is asked again when he is back.</summary>
     async Task<bool> MayGoOn(CDNLoginConfig config)
     {
+        var version = config.newClientVersion.Replace('_', '.');
         switch (config.clientUpdateType)
         {
             case EClientUpdateType.FORCE:
                 Report(573, "检查客户端更新-强制更新");
-                await StartBox.Tell(Text("#1_forced_update_client_version_tip", config.newClientVersion), "#1_forced_update");
+                await StartBox.Tell(Text("#1_forced_update_client_version_tip", version), "#1_forced_update");
                 Report(574, "强制更新-玩家点击更新");
                 break;
             case EClientUpdateType.PROMPT:
                 Report(575, "检查客户端更新-非强制更新");
-                if (!await StartBox.Choose(Text("#1_prompt_update_client_version_tip", config.newClientVersion), "#1_prompt_update_cancel", "#1_prompt_update_ok"))
+                if (!await StartBox.Choose(Text("#1_prompt_update_client_version_tip", version), "#1_prompt_update_cancel", "#1_prompt_update_ok"))
                 {
                     Report(577, "非强制更新-玩家点击不更新");
                     return true;

@@ -4,7 +4,16 @@ partial class Startup
 {
     const string Failure = "初始化过程有错误: ", CDNFailure = "初始化CDN过程有错误: ";
 
-    public async void Run() => await Run(Steps, Failure);
+    /// <summary>How long each step took since the one before it, in seconds.</summary>
+    readonly List<(string Name, double Seconds)> _times = [];
+    double _last = Time.Machine;
+
+    public async void Run()
+    {
+        await Run(Steps, Failure);
+        var slowest = _times.OrderByDescending(static step => step.Seconds).Take(5).Select(static step => $"{step.Name} {step.Seconds * 1000:0}");
+        Log.Info($"[start] {Time.Machine * 1000:0} ms to the login, of which {string.Join(", ", slowest)}");
+    }
 
     static void _setLoadingPercent(float process, string? processTipKey, bool isDone) =>
         GStageLogin.instance.setLaunchGameProcess(process, processTipKey, isDone);
@@ -22,12 +31,14 @@ partial class Startup
     async Task<bool> Try(StartStep step, string heading)
     {
         if (step.Progress is { } progress)
-            _setLoadingPercent(progress, step.Tip, progress >= 1);
+            Log.Guard("the loading screen", () => _setLoadingPercent(progress, step.Tip, progress >= 1));
         if (step.Begins != null)
             Report(step.Code, step.Begins);
         try
         {
             await step.Run();
+            _times.Add((step.Name, Time.Machine - _last));
+            _last = Time.Machine;
             return true;
         }
         catch (Exception fault)

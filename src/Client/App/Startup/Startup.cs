@@ -12,7 +12,6 @@ sealed partial class Startup(QXMainCameraMono main)
     //  progress  step                          code  it begins                            it fails
     IReadOnlyList<StartStep> Steps =>
     [
-        new(null,  _initMask),
         new(null,  _initSplashBg),
         new(0,     _initGameSetting,             150, null,                                "无法初始化程序参数"),
         new(null,  _initDebug,                    10, "开始初始化调试信息",                  "无法初始化调试信息"),

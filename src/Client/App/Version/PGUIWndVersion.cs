@@ -27,6 +27,12 @@ public sealed partial class PGUIWndVersion : _A_ZR_PGUI_Wnd<PGUIMonoVersion>
             texts.getLanguage("#1_clear_res_tip"), texts.getLanguage("#1_ok"), SavedFiles._clean, texts.getLanguage("#1_cancel"), null);
     }
 
+    [Listen(WinMsgType.ON_GAME_INIT_DONE), Listen(WinMsgType.ON_GAME_LOGIN_DONE)]
+    void OnNeedRefreshVersion() => PUIAddSceneVersion.instance._initShow();
+
+    [Listen(WinMsgType.ON_GAME_ENTER_GET_SERVER_ID)]
+    void OnRefreshDebugInfo(int serverId) => PUIAddSceneVersion.instance.setDebugInfo(serverId);
+
     void Set(Func<PGUIMonoVersion, Label> label, string text)
     {
         if (isLoaded)

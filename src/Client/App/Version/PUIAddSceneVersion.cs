@@ -1,7 +1,7 @@
 namespace Client.App;
 
 /// <summary>Shows the versions for as long as the login stage is there.</summary>
-public sealed class PUIAddSceneVersion : _A_AdditionUIScene
+public sealed class PUIAddSceneVersion : CoverScene
 {
     const string Unknown = "null";
 
@@ -25,37 +25,15 @@ public sealed class PUIAddSceneVersion : _A_AdditionUIScene
         PGUIWndVersion.instance.setDebugInfo($"Info {config.areaId}.{serverId}.{config.getPlatformId()}\nRef V {tables}\n{Unknown}");
     }
 
-    protected override void _onEnterScene()
-    {
-        WinMsg.RegisterMsg(WinMsgType.ON_GAME_INIT_DONE, OnNeedRefreshVersion);
-        WinMsg.RegisterMsg(WinMsgType.ON_GAME_LOGIN_DONE, OnNeedRefreshVersion);
-        WinMsg.RegisterMsg(WinMsgType.ON_GAME_ENTER_GET_SERVER_ID, OnRefreshDebugInfo);
-        base._onEnterScene();
-    }
-
     protected override void _onShowScene() => _initShow();
 
-    protected override void _onQuitUIScene()
-    {
-        WinMsg.UnregisterMsg(WinMsgType.ON_GAME_INIT_DONE, OnNeedRefreshVersion);
-        WinMsg.UnregisterMsg(WinMsgType.ON_GAME_LOGIN_DONE, OnNeedRefreshVersion);
-        WinMsg.UnregisterMsg(WinMsgType.ON_GAME_ENTER_GET_SERVER_ID, OnRefreshDebugInfo);
-    }
-
-    void _initShow()
+    /// <summary>Tells what is known by now.</summary>
+    internal void _initShow()
     {
         setClientVersion(ClientVersionSetting.instance.ClientVersionInfo);
         setServerVersion(GameResCore.instance.serverResVersion);
         setAssetsVersion(GameResCore.instance.remoteVersionNum);
         setAreaPlatVersion(AreaResCore.instance.remoteVersionNum);
         setDebugInfo();
-    }
-
-    void OnNeedRefreshVersion(object?[] args) => _initShow();
-
-    void OnRefreshDebugInfo(object?[] args)
-    {
-        if (args is [int serverId, ..])
-            setDebugInfo(serverId);
     }
 }

@@ -19,6 +19,9 @@ public sealed partial class PGUIWndLoadingBk : _A_GGUI_Wnd<PGUIMonoLoadingProgre
 /// <summary>How far the start, a download or the login has come.</summary>
 public sealed class PUIAddSceneLoading : CoverScene
 {
+    const float GlideTime = 0.35f;
+
+    Tween? _glide;
     float _process;
     string _progress = "", _text = "";
 
@@ -41,16 +44,31 @@ public sealed class PUIAddSceneLoading : CoverScene
         Fill();
     }
 
-    protected override void _onShowScene() => Fill();
+    protected override void _onShowScene()
+    {
+        Stretch(Math.Clamp(_process, 0, 1));
+        Fill();
+    }
 
-    protected override void _onQuitUIScene() => (_process, _progress, _text) = (0, "", "");
+    protected override void _onQuitUIScene()
+    {
+        _glide?.Kill();
+        (_process, _progress, _text) = (0, "", "");
+    }
 
     void Fill()
     {
         if (!IsShow)
             return;
         var window = PGUIWndLoadingBk.instance.wnd;
-        window.sldProgress.AnchorMax = new Vector2(Math.Clamp(_process, 0, 1), window.sldProgress.AnchorMax.Y);
+        _glide?.Kill();
+        _glide = Tween.Value(window.sldProgress.AnchorMax.X, Math.Clamp(_process, 0, 1), GlideTime, Stretch, window);
         (window.txtProgress.Text, window.txtLoadingTxt.Text) = (_progress, _text);
+    }
+
+    static void Stretch(float process)
+    {
+        var bar = PGUIWndLoadingBk.instance.wnd.sldProgress;
+        bar.AnchorMax = new Vector2(process, bar.AnchorMax.Y);
     }
 }

@@ -1,0 +1,15 @@
+namespace Client.App;
+
+[Binding("gui/plat_gui.qpk", "win_launch")]
+public sealed class PGUIMonoLaunch : _A_GGUI_BasicUIWndMono;
+
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class PGUIWndLaunch : _A_ZR_PGUI_Wnd<PGUIMonoLaunch>;
+
+/// <summary>The palace in the evening, which the player sees while the game starts.</summary>
+public sealed class PUIAddSceneLaunch : CoverScene
+{
+    public static PUIAddSceneLaunch instance => PTBSingleton<PUIAddSceneLaunch>.instance;
+
+    protected override IReadOnlyList<ILoadWindow> Shows => [PGUIWndLaunch.instance];
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Engine;
+
+namespace Desktop;
+
+/// <summary>
+/// What the player sees while the first files are read: a bar that moves, where the loading screen has it. It is made of
+/// plain colours alone.
+/// </summary>
+sealed class FirstPicture : Behaviour, IUpdate
+{
+    const float End = 0.04f, Speed = 4;
+
+    static readonly Color s_night = new(0.11f, 0.05f, 0.09f), s_well = new(0.07f, 0.03f, 0.02f), s_gold = new(0.91f, 0.66f, 0.24f);
+
+    UIRect _bar = null!;
+
+    public static SceneObject Show()
+    {
+        var root = Area("first picture", UIRoot.Current.Object, s_night);
+        root.Rect.Stretch();
+        root.Add<FirstPicture>();
+        return root;
+    }
+
+    public void Update() => _bar.AnchorMax = new Vector2(float.Lerp(_bar.AnchorMax.X, End, Math.Min(1, (float)Time.UnscaledDelta * Speed)), 1);
+
+    protected override void OnCreate()
+    {
+        var well = Area("well", Object, s_well);
+        well.Rect.Anchor(new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, 227), new Vector2(888, 32));
+        _bar = Area("bar", well, s_gold).Rect;
+        _bar.Stretch();
+        _bar.AnchorMax = new Vector2(0, 1);
+    }
+
+    static SceneObject Area(string name, SceneObject parent, Color color)
+    {
+        var area = new SceneObject(name, parent);
+        area.Add<Image>().Color = color;
+        return area;
+    }
+}

@@ -1,0 +1,226 @@
+using System.Collections.Concurrent;
+using System.Text.Json.Nodes;
+using Client.App;
+using Client.Login;
+using Client.Net;
+using Client.Remote;
+using Client.Resources;
+using Client.UI;
+using Engine;
+using Microsoft.AspNetCore.Http;
+using Protocol;
+using Realm;
+using Realm.Cdn;
+using Realm.Hosting;
+
+namespace Tests.App;
+
+/// <summary>The whole start, as the program begins it, on a realm in this process.</summary>
+public sealed class StartTests : WorldTest
+{
+    static readonly string s_content = PackagedFiles.Root;
+
+    readonly string _folder = Directory.CreateTempSubdirectory("palace-start-").FullName;
+    /// <summary>What the realm has heard.</summary>
+    readonly ConcurrentQueue<int> _steps = [];
+    readonly List<float> _progress = [];
+    readonly LocalRealm _realm;
+    readonly CdnServer _cdn;
+    FrameLoop _loop = null!;
+
+    public StartTests()
+    {
+        Folders.Use(_folder);
+        _realm = new LocalRealm(_folder);
+        _cdn = Task.Run(() => RealmContent.Start(_realm)).Result;
+        _cdn.Tracking.Reported += Note;
+    }
+
+    static bool IsAtLogin => GUISceneLogin.instance.isEntered;
+
+    static PGUIMonoMes? Box => UIRoot.Current.Object.GetInChildren<PGUIMonoMes>().Find(static box => box.Object.Get<HitArea>() is { Enabled: true });
+
+    void Begin()
+    {
+        // As in the program; the test's own would wait for all that still goes on at its end.
+        SynchronizationContext.SetSynchronizationContext(World.Main);
+        Folders.Use(_folder);
+        UseServers();
+        _loop = new FrameLoop();
+        var entry = new SceneObject("main camera");
+        entry.Add<Camera>();
+        entry.Add<QXMainCameraMono>();
+    }
+
+    void UseServers() => LocalServers.Use(() => Task.FromResult(new LocalServers(_realm.LoginPort, _cdn.Address)));
+
+    void Until(Func<bool> isMet)
+    {
+        for (var end = Time.Machine + 30; !isMet(); _loop.RunFrame())
+        {
+            Assert.True(Time.Machine < end, $"after step {_steps.LastOrDefault()} it goes no further; the box says '{Box?.textLabel.Text}'");
+            if (PUIAddSceneLoading.instance.IsShow)
+                _progress.Add(float.Parse("0" + PGUIWndLoadingBk.instance.wnd.txtProgress.Text.TrimEnd('%')));
+        }
+    }
+
+    string AwaitBox()
+    {
+        Until(static () => Box != null);
+        return Box!.textLabel.Text;
+    }
+
+    void Press(int button)
+    {
+        UIRoot.Current.Events.Click(Box!.Buttons[button].Button!);
+        Until(static () => Box == null);
+    }
+
+    void Note(string kind, IFormCollection report)
+    {
+        if (kind == "step_report")
+            _steps.Enqueue(int.Parse(JsonText.Read("a step", report["step_info"].ToString(), static step => step.Text("step_id"))!));
+    }
+
+    [Fact]
+    public void A_fresh_folder_reaches_the_login_with_rising_progress_and_each_step_reported()
+    {
+        Begin();
+        Until(() => IsAtLogin && _steps.Contains(1700));
+        Assert.Equal(
+            [150, 10, 50, 75, 100, 200, 250, 300, 350, 400, 500, 502, 550, 570, 572, 600, 650, 700, 720, 721, 750, 815, 1050, 1100, 1150, 1200, 1250, 1550, 1650, 1700],
+            _steps);
+        Assert.Equal(_progress.Order(), _progress);
+        Assert.InRange(_progress[^1], 90f, 100f);
+        Assert.False(PUIAddSceneLoading.instance.IsShow);
+    }
+
+    /// <summary>Each breaks something and says how it is mended; null where only a new installation helps.</summary>
+    public static TheoryData<string, string, bool> Troubles => new()
+    {
+        { "platform bundles", "Some of its files are missing", false },
+        { "servers", "could not be started", true },
+        { "network", "content network", true },
+        { "download", "could not be downloaded", true },
+    };
+
+    [Theory]
+    [MemberData(nameof(Troubles))]
+    public void Whatever_is_missing_is_told_in_one_box_with_a_way_on(string missing, string words, bool canPass)
+    {
+        var mend = Break(missing);
+        Assert.Contains(words, AwaitBox());
+        mend();
+        Press(canPass ? 1 : 0);
+        Until(() => canPass ? IsAtLogin : World.IsEnding);
+    }
+
+    [Fact]
+    public void Without_a_content_network_the_packaged_files_serve_and_missing_tables_are_told()
+    {
+        LeaveOut("refdata/game_refdata.qpk");
+        var platform = LoginSetting.instance.Find(EQXPlatType.SELF)!;
+        (platform.connectIp, platform.port) = ("127.0.0.1", _realm.LoginPort);
+        Begin();
+        Assert.Contains("game_refdata", AwaitBox());
+        Press(0);
+        Until(static () => IsAtLogin);
+        Assert.Null(CDNConfigMgr.instance.getCdnUrl());
+    }
+
+    [Fact]
+    public void A_new_policy_on_the_content_network_counts_at_the_next_start()
+    {
+        Begin();
+        Until(static () => IsAtLogin);
+        Publish("2", EClientUpdateType.PROMPT);
+        Restart();
+        Assert.Contains("Version 0.7.0.1 is available", AwaitBox());
+        Press(1);
+        // Who comes back from the page is asked again.
+        AwaitBox();
+        Press(0);
+        Until(static () => IsAtLogin);
+
+        Publish("3", EClientUpdateType.FORCE);
+        Restart();
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.Contains("Version 0.7.0.1 is needed", AwaitBox());
+            Press(0);
+        }
+        Assert.False(IsAtLogin);
+    }
+
+    void Restart()
+    {
+        World.Close();
+        Statics.Reset();
+        Begin();
+    }
+
+    void Publish(string version, EClientUpdateType policy)
+    {
+        const string Folder = "client_config/common/0.6.51.0/android";
+        using var client = new HttpClient();
+        var latest = JsonNode.Parse(Task.Run(() => client.GetStringAsync($"{_cdn.Address}/{Folder}/latest.txt")).Result)!;
+        var config = latest["config"]!;
+        (config["clientUpdateType"], config["newClientVersion"], config["newClientUpdateUrl"]) = ((int)policy, "0_7_0_1", "file:///etc/passwd");
+        _cdn.Publish(Folder, version, config);
+    }
+
+    Action Break(string what)
+    {
+        switch (what)
+        {
+            case "platform bundles":
+                PackagedFiles.Use(Directory.CreateDirectory(Path.Combine(_folder, "empty")).FullName);
+                Begin();
+                return static () => { };
+            case "servers":
+                Begin();
+                LocalServers.Use(static () => Task.FromException<LocalServers>(new IOException("no realm")));
+                return UseServers;
+            case "network":
+                _cdn.Trouble.IsDown = true;
+                Begin();
+                return () => _cdn.Trouble.IsDown = false;
+            default:
+                LeaveOut("gui/game_gui.qpk");
+                _cdn.Trouble.Garbled = "game_gui";
+                Begin();
+                return () => _cdn.Trouble.Garbled = null;
+        }
+    }
+
+    /// <summary>Packs the game without a bundle, which the content network has.</summary>
+    void LeaveOut(string bundle)
+    {
+        var packaged = Path.Combine(_folder, "packaged");
+        Directory.CreateDirectory(packaged);
+        File.CreateSymbolicLink(Path.Combine(packaged, "plat"), Path.Combine(s_content, "plat"));
+        File.CreateSymbolicLink(Path.Combine(packaged, "area"), Path.Combine(s_content, "area"));
+        var game = Path.Combine(s_content, "game");
+        var bundles = new Dictionary<string, string[]>();
+        foreach (var file in Directory.EnumerateFiles(game, "*.qpk", SearchOption.AllDirectories))
+        {
+            var path = Path.GetRelativePath(game, file);
+            if (path == bundle || path.StartsWith("__", StringComparison.Ordinal))
+                continue;
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(packaged, "game", path))!);
+            File.CreateSymbolicLink(Path.Combine(packaged, "game", path), file);
+            bundles[path] = [];
+        }
+        Pack.Indexes.Write(Path.Combine(packaged, "game"), bundles);
+        PackagedFiles.Use(packaged);
+    }
+
+    public override void Dispose()
+    {
+        _realm.Dispose();
+        Task.Run(async () => await _cdn.DisposeAsync()).Wait();
+        base.Dispose();
+        Directory.Delete(_folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+}

@@ -1,0 +1,139 @@
+using System.Globalization;
+using System.Xml.Linq;
+using SkiaSharp;
+
+namespace Pack.Drawing;
+
+/// <summary>Paints a landscape from the sky to the foreground, layer by layer, as its file lists them. Places are pixels.</summary>
+sealed class LandscapePainter(Style style)
+{
+    public SKBitmap Draw(XElement landscape)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo((int)landscape.Number("w"), (int)landscape.Number("h"), SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        foreach (var layer in landscape.Elements())
+            Draw(canvas, bitmap, layer);
+        return bitmap;
+    }
+
+    void Draw(SKCanvas canvas, SKBitmap whole, XElement layer)
+    {
+        var (x, y, w, h) = (layer.Number("x"), layer.Number("y"), layer.Number("w", whole.Width), layer.Number("h", whole.Height));
+        switch (layer.Name.LocalName)
+        {
+            case "sky":
+                Fill(canvas, new SKRect(x, y, x + w, y + h), layer);
+                break;
+            case "stars":
+                Stars(canvas, new SKRect(x, y, x + w, y + h), layer);
+                break;
+            case "glow":
+                Glow(canvas, x, y, w / 2, layer);
+                break;
+            case "ridge":
+                Ridge(canvas, whole.Width, y, h, layer);
+                break;
+            case "clouds":
+                Clouds(canvas, whole.Width, y, h, layer);
+                break;
+            case "hall":
+                new HallPainter(canvas, layer.Number("dusk")).Draw(x, y, w, (int)layer.Number("tiers", 1));
+                break;
+            case "branch":
+                new BranchPainter(canvas, new Random((int)layer.Number("seed"))).Draw(x, y, w, layer.Number("angle"));
+                break;
+            case "mirror":
+                Mirror(canvas, whole, y, layer.Number("strength", 0.5f));
+                break;
+            default:
+                throw new FormatException($"a landscape has no '{layer.Name}'");
+        }
+    }
+
+    void Fill(SKCanvas canvas, SKRect area, XElement layer)
+    {
+        using var paint = Vertical(layer, area.Top, area.Bottom);
+        canvas.DrawRect(area, paint);
+    }
+
+    void Stars(SKCanvas canvas, SKRect area, XElement layer)
+    {
+        var random = new Random((int)layer.Number("seed"));
+        using var paint = new SKPaint { IsAntialias = true };
+        for (var i = layer.Number("count"); i > 0; i--)
+        {
+            paint.Color = style.Color(layer.Text("color", "white")).WithAlpha((byte)random.Next(40, 200));
+            canvas.DrawCircle(Between(random, area.Left, area.Right), Between(random, area.Top, area.Bottom), Between(random, 0.7f, 2.2f), paint);
+        }
+    }
+
+    void Glow(SKCanvas canvas, float x, float y, float radius, XElement layer)
+    {
+        using var paint = new SKPaint { IsAntialias = true };
+        using var shader = SKShader.CreateRadialGradient(new SKPoint(x, y), radius, [.. style.Colors(layer.Text("colors"))], Stops(layer), SKShaderTileMode.Clamp);
+        paint.Shader = shader;
+        if (layer.Text("blend") == "add")
+            paint.BlendMode = SKBlendMode.Plus;
+        canvas.DrawCircle(x, y, radius, paint);
+    }
+
+    /// <summary>Mountains: waves upon waves, each half as long and half as high.</summary>
+    void Ridge(SKCanvas canvas, float width, float top, float height, XElement layer)
+    {
+        var random = new Random((int)layer.Number("seed"));
+        var waves = Enumerable.Range(0, 6).Select(i => (Length: 900f / MathF.Pow(2, i), Height: height / MathF.Pow(2.05f, i + 1), Shift: Between(random, 0, 7))).ToArray();
+        using var path = new SKPathBuilder();
+        path.MoveTo(0, top + height * 4);
+        for (var x = 0f; x <= width; x += 3)
+            path.LineTo(x, top + height - waves.Sum(wave => (1 - MathF.Abs(MathF.Sin(x / wave.Length * MathF.PI + wave.Shift))) * wave.Height));
+        path.LineTo(width, top + height * 4);
+        using var paint = Vertical(layer, top, top + height * 1.6f);
+        using var outline = path.Detach();
+        canvas.DrawPath(outline, paint);
+    }
+
+    /// <summary>Long drifts with flat undersides.</summary>
+    void Clouds(SKCanvas canvas, float width, float top, float height, XElement layer)
+    {
+        var random = new Random((int)layer.Number("seed"));
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, layer.Number("blur", 12));
+        using var paint = new SKPaint { IsAntialias = true, MaskFilter = blur };
+        for (var i = layer.Number("count"); i > 0; i--)
+        {
+            var (x, y, length) = (Between(random, -100, width), top + Between(random, 0, height), Between(random, 200, 560));
+            paint.Color = style.Color(layer.Text("color"));
+            for (var puff = 0; puff < 7; puff++)
+            {
+                var at = (puff + 0.5f) / 7;
+                var size = MathF.Sin(at * MathF.PI) * length * 0.075f * Between(random, 0.7f, 1.2f) + 6;
+                canvas.DrawOval(x + at * length, y - size * 0.5f, length * 0.12f, size, paint);
+            }
+        }
+    }
+
+    /// <summary>Still water from the height on.</summary>
+    static void Mirror(SKCanvas canvas, SKBitmap whole, float shore, float strength)
+    {
+        canvas.Flush();
+        using var above = whole.Copy();
+        using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * strength)) };
+        for (var y = 0; shore + y < whole.Height && shore - y >= 0; y++)
+        {
+            // The farther down, the longer the waves.
+            var shift = MathF.Sin(y * 0.55f) * y * 0.012f + MathF.Sin(y * 0.13f) * y * 0.02f;
+            canvas.DrawBitmap(above, new SKRect(0, shore - y, whole.Width, shore - y + 1), new SKRect(shift, shore + y, whole.Width + shift, shore + y + 1), SKSamplingOptions.Default, paint);
+        }
+    }
+
+    SKPaint Vertical(XElement layer, float top, float bottom)
+    {
+        using var shader = SKShader.CreateLinearGradient(
+            new SKPoint(0, top), new SKPoint(0, bottom), [.. style.Colors(layer.Text("colors"))], Stops(layer), SKShaderTileMode.Clamp);
+        return new SKPaint { IsAntialias = true, Shader = shader, IsDither = true };
+    }
+
+    static float[]? Stops(XElement layer) =>
+        layer.Attribute("stops") is { } stops ? [.. stops.Value.Split(' ').Select(static stop => float.Parse(stop, CultureInfo.InvariantCulture))] : null;
+
+    internal static float Between(Random random, float least, float most) => least + (most - least) * random.NextSingle();
+}
