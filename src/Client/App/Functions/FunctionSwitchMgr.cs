@@ -9,7 +9,7 @@ public sealed record FunctionSwitchObj(int is_open, int min_version, int max_ver
     public bool IsHidden => is_open == 2;
 
     /// <summary>Open, but not for this client.</summary>
-    public bool IsForOthers => is_open == 0 && _AKVMonoMain.instance?.curVersionNum is { } version
+    public bool IsForOthers => is_open == 0 && ClientVersionSetting.instance.ClientVersionInfo?.clientVersion is { } version
         && (version < min_version || max_version != 0 && version > max_version);
 }
 

@@ -23,23 +23,32 @@ sealed partial class Startup(QXMainCameraMono main)
         new(0.11f, _initAudio,                   300, "开始初始化音效",                      "无法初始化音效"),
         new(0.15f, _initStageLoginAsync,         350, "开始初始化登陆场景",                  "无法初始化登陆场景"),
         new(0.16f, _checkNetWork,                400, "开始校验网络",                        "无法校验网络"),
+        new(null,  Pass,                         450, "开始设置监听网络的任务（登录前）"),
         new(0.25f, _initRemoteConfigAsync),
         new(null,  _checkClientResVersion,       700, "开始检查客户端与服务端资源版本是否一致", "无法检查客户端与服务端资源版本是否一致"),
         new(0.50f, _initAllResCoreLoadMgrAsync,  720, "开始初始化RES_CORE"),
         new(0.70f, _resCoreUpdateAllResAsync,    750, "开始更新资源",                        "无法更新资源"),
+        new(0.80f, Pass,                        1000, "开始加载Shader") { Tip = "#1_load_shader" },
         new(0.82f, _loadCommonInfoAsync,        1050, "开始初始化CommonInfo",                "无法初始化CommonInfo"),
         new(0.83f, _initQualityLevel,           1100, "开始初始化Quality",                   "无法初始化Quality"),
         new(0.89f, _initGameCommonInfoAsync,    1150, "开始加载通用AB包",                    "无法加载通用AB包") { Tip = "#1_load_common_ab" },
         new(0.91f, _initGRefdataAsync,          1200, "开始初始化配置数据",                  "_initGRefdataAsync无法初始化配置数据"),
         new(0.92f, _initGLanguageAsync,         1200, null,                                "_initGLanguageAsync无法初始化配置数据"),
         new(0.93f, _initBasicUIAsync,           1250, "开始初始化基础UI",                    "无法初始化基础UI"),
+        new(0.94f, Pass,                        1300, "开始初始化Scriptor"),
+        new(0.95f, Pass,                        1400, "开始初始化Mendor"),
+        new(0.96f, Pass,                        1500, "开始初始化字体"),
         new(0.97f, _initAudioMixer),
         new(0.98f, _loadNoticeAsync,            1550, "开始获取游戏前公告"),
+        new(0.99f, Pass,                        1600, "开始预热3D场景"),
         new(1,     _closeLoading),
         new(null,  _showNoticeAsync,            1650, "开始显示游戏前公告"),
         new(null,  _unloadUnusedAssets),
         new(null,  _showLogin,                  1700, "开始登录流程",                        "无法登录流程"),
     ];
+
+    /// <summary>This platform has nothing to do there, but its operators count the players who come so far.</summary>
+    static void Pass() { }
 
     IReadOnlyList<StartStep> RemoteSteps =>
     [
@@ -49,6 +58,6 @@ sealed partial class Startup(QXMainCameraMono main)
         new(0.35f, _initAreaIdAsync,               600, "开始获取分区Id",                     "初始化分区ID失败"),
         new(0.40f, _initLoginServerUrlAsync,       650, "开始从CDN获取最新的login_server配置",  "无法从CDN获取最新的login_server配置,获取配置默认的ip失败"),
         new(0.45f, _initClientPlatformConfigAsync),
-        new(0.46f, static () => { }),
+        new(0.46f, Pass),
     ];
 }

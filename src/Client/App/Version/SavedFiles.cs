@@ -1,7 +1,7 @@
 namespace Client.App;
 
 /// <summary>What the game keeps of its players on this machine.</summary>
-static class SavedFiles
+public static class SavedFiles
 {
     static readonly string[] s_kinds =
         ["cache_acctount", "watched_dialogue_id", "chat_hunting_box", "arena_battle", "private_chat", "chat_msg_list"];
