@@ -16,6 +16,7 @@ static class Game
         var lines = options.Drive == null ? null : OpenLines(options.Drive);
         Folders.Use(options.Data);
         using var log = LogFile.Open("client");
+        AppDomain.CurrentDomain.UnhandledException += static (_, crash) => Log.Error($"The game has crashed: {crash.ExceptionObject}");
         if (!options.Headless)
             OpenWindow(options);
         try

@@ -69,7 +69,15 @@ partial class Startup
     }
 
     /// <summary>Behind the palace the login has come to life.</summary>
-    static void _closeLoading() => PUIAddSceneLaunch.instance.quitScene();
+    static void _closeLoading()
+    {
+        ShowWorld(true);
+        PUIAddSceneLaunch.instance.quitScene();
+        _initTargetFramerate();
+    }
+
+    /// <summary>Until here each frame brought the player nearer.</summary>
+    static void _initTargetFramerate() => QXGame.instance.setTargetFrameRate(GameSetting.instance.isUsingHighFramerate);
 
     /// <summary>Ends when the player has read what there is to be read.</summary>
     static Task _showNoticeAsync()

@@ -30,11 +30,15 @@ partial class Startup
     {
         GStageLogin.instance.enterStage();
         await GStageLogin.instance.Ready();
+        ShowWorld(false);
         // The stage has its own hold on it now.
         PUIAddSceneLoading.instance.quitScene();
         if (main.isUseSDK && !QXSDKMgr.instance.isInitSDK)
             throw new StartFault("初始化SDK失败");
     }
+
+    /// <summary>Nobody sees it behind the palace, and drawing it takes time.</summary>
+    static void ShowWorld(bool isSeen) => PTBCameraController.instance.controlCamera?.Enabled = isSeen;
 
     async Task _checkNetWork()
     {

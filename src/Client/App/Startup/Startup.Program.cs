@@ -42,6 +42,7 @@ partial class Startup
         if (!setting.isFirstEnterGame)
             return;
         setting.isFirstEnterGame = false;
+        setting.isUsingHighFramerate = World.Current.Device.Graphics3D.IsFast;
         setting.setCurrentLanguage(SystemLanguage.IsChinese ? EZRLanguage.ZH_CN : EZRLanguage.EN_US);
     }
 
@@ -76,7 +77,6 @@ partial class Startup
     {
         _adjustScreen();
         QXDragThresholdMgr.instance.reset();
-        QXGame.instance.setTargetFrameRate(GameSetting.instance.isUsingHighFramerate);
         QXMemoryMgr.instance.setPerformanceTestMode(main.isPerformanceTest);
     }
 
