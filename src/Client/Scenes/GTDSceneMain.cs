@@ -31,7 +31,11 @@ public sealed partial class GTDSceneMain() : _AKVBasicScene(TypeId)
         additionScene == null ? Task.FromResult(false) : enterView(additionScene);
 
     /// <summary>No place is seen; they stay loaded.</summary>
-    public Task enterView_None() => _views.Switch(null);
+    public Task enterView_None()
+    {
+        Trace($" enterView_None");
+        return _views.Switch(null);
+    }
 
     /// <summary>It is seen, or was asked for last.</summary>
     public bool isCurAdditionTDScene(_A_AdditionMainTDScene? scene) => scene != null && (scene == Current || scene == _views.Latest);
@@ -39,10 +43,13 @@ public sealed partial class GTDSceneMain() : _AKVBasicScene(TypeId)
     /// <summary>Gets a place ready, to be shown together with something else.</summary>
     public Switcher<_A_AdditionMainTDScene>.Request Ask(_A_AdditionMainTDScene view)
     {
+        Trace($"_showAndHideOtherAddScene({view})");
         enterScene();
         return _views.Ask(view);
     }
 
     protected override void _onEnterScene() => setSceneInited();
     protected override void _onQuitScene() => _views.Clear();
+
+    static void Trace(TraceText text) => Debug.Trace("TD_SCENE", text);
 }
