@@ -20,7 +20,7 @@ partial class GStageLogin
     {
         if (QXGame.instance.mainCamera?.platInfo == null)
         {
-            MesMgr.instance.showOneBtnMes(TextTranslate.instance.getLanguage("Invalid Platform Data"), TextTranslate.instance.getLanguage("Confirm"));
+            MesMgr.instance.showOneBtnMes(TextTranslate.instance.getLanguage("#1_login_bad_platform"), TextTranslate.instance.getLanguage("#1_confirm"));
             return;
         }
         var server = CDNConfigMgr.instance.getConnectServerIp();
@@ -65,7 +65,7 @@ partial class GStageLogin
     {
         GUISceneLogin.instance.enterView(EUISceneLoginView.LOGINSUC);
         ZRLSClientListener.startLoginWait();
-        ZRLSClientListener.setLoginWaitText(0.5f, TextTranslate.instance.getLanguage("Signing in..."));
+        ZRLSClientListener.setLoginWaitText(0.5f, TextTranslate.instance.getLanguage("#1_login_signing_in"));
         ZRLSClientListener.login(address, CDNConfigMgr.instance.getConnectServerPort(), ClientType, account, password, customMsg);
     }
 }

@@ -55,8 +55,8 @@ partial class ZRLSClientListener
             return;
         }
         endLoginWait();
-        MesMgr.instance.showTwoBtnMes(Text("服务器正在维护"), Text("退出"), static () => World.Current.End(),
-            Text("重连"), static () => sendMsgByLog(new PTBGC2LS_001_001_ReqRecentServerInfo(LastServer)));
+        MesMgr.instance.showTwoBtnMes(Text("#1_login_maintenance"), Text("#1_quit"), static () => World.Current.End(),
+            Text("#1_login_reconnect"), static () => sendMsgByLog(new PTBGC2LS_001_001_ReqRecentServerInfo(LastServer)));
     }
 
     [Handles(OwnErrors = true)]
@@ -78,7 +78,7 @@ partial class ZRLSClientListener
         if (answer.isWhite)
         {
             _AKVMonoMain.instance?.showDebugOutput = true;
-            MesMgr.instance.showOneBtnMes(Text("欢迎白名单大佬~"), Text("#1_ok"));
+            MesMgr.instance.showOneBtnMes(Text("#1_login_tester"), Text("#1_ok"));
         }
         Log.Info($"Account {answer.accountId} plays on {answer.gateServerIp}:{answer.gateServerPort}");
         Leave();

@@ -151,7 +151,7 @@ public sealed partial class ZRLSClientListener : _AKVBasicClient
     void LogInAgain()
     {
         startLoginWait();
-        setLoginWaitText(0.5f, Text("Signing in..."));
+        setLoginWaitText(0.5f, Text("#1_login_signing_in"));
         QXTask.doInUpdateEx(() => login(getConnectIP, getConnectPort, getClientType, getUserName, getUserPassword, getCustomMsg),
             RetryDelay, false, s_session.Value.Retry);
     }

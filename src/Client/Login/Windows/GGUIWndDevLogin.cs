@@ -101,17 +101,17 @@ public sealed partial class GGUIWndDevLogin : _A_GGUI_Wnd<GGUIMonoDevLogin>
     string? Fault()
     {
         if (wnd.userName.Text == "")
-            return Text("Please enter your username");
+            return Text("#1_login_need_name");
         if (wnd.userName.Text.checkSpecialCharacter())
             return Text("#1_input_name_illegal");
         if (wnd.passWord.Text == "")
-            return Text("Please enter your password");
+            return Text("#1_login_need_password");
         if (wnd.serverIp.Text == "")
-            return Text("Please enter serverIP");
+            return Text("#1_login_need_address");
         if (wnd.serverId.Text == "")
-            return Text("Please enter serverId");
+            return Text("#1_login_need_server");
         if (!int.TryParse(wnd.serverId.Text, out _))
-            return Text("Please enter a number");
+            return Text("#1_login_need_number");
         if (_isNew && wnd.passWord.Text.Length < LeastPassword)
             return Text("#1_password_short", LeastPassword);
         return _isNew && wnd.passWordAgain.Text != wnd.passWord.Text ? Text("#1_password_differs") : null;
@@ -124,7 +124,7 @@ public sealed partial class GGUIWndDevLogin : _A_GGUI_Wnd<GGUIMonoDevLogin>
         wnd.txtTitle.Text = Text(isNew ? "#1_login_new" : "#1_login_old");
     }
 
-    static void Tell(string text) => MesMgr.instance.showOneBtnMes(text, Text("Confirm"));
+    static void Tell(string text) => MesMgr.instance.showOneBtnMes(text, Text("#1_confirm"));
 
     static string Text(string key, params object?[] arguments) => TextTranslate.instance.getLanguage(key, arguments);
 }

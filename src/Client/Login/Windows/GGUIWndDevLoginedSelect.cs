@@ -47,7 +47,7 @@ public sealed partial class GGUIWndDevLoginedSelect : _A_GGUI_Wnd<GGUIMonoDevLog
             GStageLogin.instance.loginLS(account);
         }
         else
-            MesMgr.instance.showOneBtnMes(TextTranslate.instance.getLanguage("User data invalid"), TextTranslate.instance.getLanguage("Confirm"));
+            MesMgr.instance.showOneBtnMes(TextTranslate.instance.getLanguage("#1_login_bad_account"), TextTranslate.instance.getLanguage("#1_confirm"));
     }
 
     [Click]
