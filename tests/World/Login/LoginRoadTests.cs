@@ -21,6 +21,16 @@ public sealed partial class LoginRoadTests : WorldTest
 
         """;
 
+    const string BackToAccounts = """
+        wait win_intro_story_play
+        click win_intro_story_play/btnSkip
+        wait win_make_face_set_name
+        click win_make_face_set_name/btnReturn
+        wait win_start_game
+        click win_start_game/btnAccount
+        wait dev_win_logined_select
+        """;
+
     readonly string _folder = Directory.CreateTempSubdirectory("palace-login-").FullName;
 
     // The codes of the realm.
@@ -82,6 +92,35 @@ public sealed partial class LoginRoadTests : WorldTest
         ZRAccountMgr.instance.LoadUsers();
         Assert.Equal(("Lin", "", ""), (ZRAccountMgr.instance.User, ZRAccountMgr.instance.RecordAccount, ZRAccountMgr.instance.RecordPsw));
         Assert.False(File.Exists(PTBLoginTokenSetting.instance.settingFilePath));
+    }
+
+    [Fact]
+    public void Two_accounts_take_turns_and_one_can_be_forgotten()
+    {
+        Play($"""
+            {NewAccount}click dev_win_login/registerBtn
+            {BackToAccounts}
+            click dev_win_logined_select/btnOther
+            click dev_win_login/userName
+            type Mei
+            click dev_win_login/passWord
+            type {Password}
+            click dev_win_login/registerBtn
+            click dev_win_login/passWordAgain
+            type {Password}
+            click dev_win_login/registerBtn
+            {BackToAccounts}
+            expect dev_win_logined_select/txtSelectAcount Mei
+            click dev_win_logined_select/btnSelect
+            wait account_grid
+            click account_grid/btnDel
+            wait mes_two_btn
+            click mes_two_btn/rightBtn
+            gone account_grid
+            expect dev_win_logined_select/txtSelectAcount Lin
+            click dev_win_logined_select/btnLogin
+            wait win_intro_story_play
+            """);
     }
 
     [Theory]

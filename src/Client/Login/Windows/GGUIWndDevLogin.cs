@@ -26,10 +26,12 @@ public sealed partial class GGUIWndDevLogin : _A_GGUI_Wnd<GGUIMonoDevLogin>
     /// <summary>Players don't choose their server by its address.</summary>
     static bool IsServerFree => QXGame.instance.mainCamera?.platType is >= EQXPlatType.DEV_MASTER and <= EQXPlatType.DEV_PERSONAL_4;
 
+    /// <param name="user">The name to begin with.</param>
     /// <param name="isNew">The account is still to be made.</param>
-    public void Open(bool isNew)
+    public void Open(string user, bool isNew = false)
     {
         GUISceneLogin.instance.enterView(EUISceneLoginView.INPUT_ACCOUNT);
+        (wnd.userName.Text, wnd.passWord.Text, wnd.passWordAgain.Text) = (user, "", "");
         SetNew(isNew);
     }
 

@@ -10,6 +10,6 @@ public sealed class GGUIMonoDevLoginWay : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.NORMAL)]
 public sealed partial class GGUIWndDevLoginWay : _A_GGUI_Wnd<GGUIMonoDevLoginWay>
 {
-    [Click] void btnVisitor() => GGUIWndDevLogin.instance.Open(isNew: true);
-    [Click] void btnQBAccount() => GGUIWndDevLogin.instance.Open(isNew: false);
+    [Click] void btnVisitor() => GGUIWndDevLogin.instance.Open("", isNew: true);
+    [Click] void btnQBAccount() => GGUIWndDevLogin.instance.Open(ZRAccountMgr.instance.User);
 }

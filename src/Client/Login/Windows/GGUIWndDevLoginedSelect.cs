@@ -57,7 +57,7 @@ public sealed partial class GGUIWndDevLoginedSelect : _A_GGUI_Wnd<GGUIMonoDevLog
         return GGUIWndPlayerSettingChangeServer.Open();
     }
 
-    [Click] void btnOther() => GGUIWndDevLogin.instance.Open(isNew: false);
+    [Click] void btnOther() => GGUIWndDevLogin.instance.Open("");
 
     protected override void _onDiscard() => GUIAddSceneAccountDroplist.instance.forceQuitAddScene();
 

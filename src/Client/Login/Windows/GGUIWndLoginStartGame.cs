@@ -5,6 +5,9 @@ public sealed class GGUIMonoLoginStartGame : _A_GGUI_BasicUIWndMono
 {
     public SceneObject enterBtn, btnHelp;
 
+    /// <summary>The way back to the accounts, also for who may not enter.</summary>
+    public SceneObject btnAccount;
+
     /// <summary>Who enters, and where.</summary>
     public Label txtPlayer, txtServer;
 }
@@ -35,5 +38,6 @@ public sealed partial class GGUIWndLoginStartGame : _A_GGUI_Wnd<GGUIMonoLoginSta
         WinMsg.SendMsg(WinMsgType.ON_GAME_LOGIN_DONE);
     }
 
+    [Click] void btnAccount() => QXGame.instance.relogin(false);
     [Click] void btnHelp() => LoginHelp.Open();
 }
