@@ -20,6 +20,7 @@ partial class LocalRealm
         stop / start     closes the servers / opens them again
         time +3h         moves the clock on; also d, m and s
         notice TEXT      is read by all who log in during the next day
+        give HERO 105 1  gives something to all who play now; also param LEVEL 20, buff ID SECONDS, wait LEVY_GOLD SECONDS
         """;
 
     /// <summary>Raised with what all players are to read.</summary>
@@ -46,8 +47,12 @@ partial class LocalRealm
             case ["start"]: Start(); break;
             case ["notice", _, ..]: Noticed?.Invoke(string.Join(' ', words[1..])); break;
             case ["time", var lead] when CommandRules.ReadTime(lead) is { } ms: Clock.MoveOn(ms); break;
-            default: throw new ArgumentException($"the realm doesn't know '{string.Join(' ', words)}'; it knows {string.Join(", ", Help.Split('\n').Select(static line => line.Split(' ')[0]))}");
+            default: return All(words) ?? throw new ArgumentException($"the realm doesn't know '{string.Join(' ', words)}'; it knows {string.Join(", ", Help.Split('\n').Select(static line => line.Split(' ')[0]))}");
         }
         return "";
     }
+
+    /// <summary>Tells every player's rules.</summary>
+    string? All(string[] words) =>
+        Players.Online.Select(player => CommandRules.Obey(player, words)).ToList() is [not null, ..] said ? string.Join('\n', said) : null;
 }

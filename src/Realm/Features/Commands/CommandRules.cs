@@ -8,23 +8,23 @@ static class CommandRules
     const string Help = "time +3h (or d, m, s), give TYPE ID COUNT, param NAME VALUE, buff ID SECONDS, wait TYPE SECONDS";
 
     [Handles]
-    internal static GS2GC_004_002_RetGmCommand Obey(GC2GS_004_002_ReqGmCommand request, Player player)
+    internal static GS2GC_004_002_RetGmCommand Obey(GC2GS_004_002_ReqGmCommand request, Player player) =>
+        new(Obey(player, (request.command ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries)) ?? Help);
+
+    /// <returns>What there is to say about it; null for words that mean nothing.</returns>
+    public static string? Obey(Player player, string[] words) => words switch
     {
-        var words = (request.command ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        return new(words switch
-        {
-            ["time", var lead] when ReadTime(lead) is { } ms => MoveOn(player.Realm.Clock, ms),
-            ["give", var type, var id, var count]
-                when Enum.TryParse<EItemType>(type, true, out var kind) && long.TryParse(id, out var item) && long.TryParse(count, out var number) =>
-                Give(player, kind, item, number),
-            ["param", var name, var text] when Enum.TryParse<EPlayerParam>(name, true, out var param) && long.TryParse(text, out var value) =>
-                Set(player, param, value),
-            ["buff", var id, var span] when long.TryParse(id, out var buff) && int.TryParse(span, out var seconds) => Add(player, buff, seconds),
-            ["wait", var name, var span] when Enum.TryParse<EPlayerTickingCD>(name, true, out var type) && int.TryParse(span, out var seconds) =>
-                Wait(player, type, seconds),
-            _ => Help
-        });
-    }
+        ["time", var lead] when ReadTime(lead) is { } ms => MoveOn(player.Realm.Clock, ms),
+        ["give", var type, var id, var count]
+            when Enum.TryParse<EItemType>(type, true, out var kind) && long.TryParse(id, out var item) && long.TryParse(count, out var number) =>
+            Give(player, kind, item, number),
+        ["param", var name, var text] when Enum.TryParse<EPlayerParam>(name, true, out var param) && long.TryParse(text, out var value) =>
+            Set(player, param, value),
+        ["buff", var id, var span] when long.TryParse(id, out var buff) && int.TryParse(span, out var seconds) => Add(player, buff, seconds),
+        ["wait", var name, var span] when Enum.TryParse<EPlayerTickingCD>(name, true, out var type) && int.TryParse(span, out var seconds) =>
+            Wait(player, type, seconds),
+        _ => null
+    };
 
     /// <summary>Milliseconds of a text such as "+3h"; null if it is none.</summary>
     public static long? ReadTime(string text)
