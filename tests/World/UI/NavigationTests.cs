@@ -66,16 +66,20 @@ public sealed class NavigationTests : WorldTest
     }
 
     [Fact]
-    public void Requests_wait_for_each_other_and_a_node_that_hangs_holds_up_nobody_for_long()
+    public void A_node_that_hangs_is_given_up_and_with_it_what_was_asked_for_meanwhile()
     {
         var slow = Node("slow", isMain: true);
         slow.Quitting = new TaskCompletionSource().Task;
         _queue.AddNode(slow);
         _queue.AddNode(Node("next", isMain: true));
-        _queue.AddNode(Node("tip"));
+        var tip = Node("tip");
+        _queue.AddNode(tip);
         Assert.Equal(["slow in", "change", "slow out"], Told());
         Frames(11, 1);
-        Assert.Equal(["next in", "tip in", "change"], Told());
+        Assert.True(tip.Closed.IsCompleted);
+        Assert.Equal(["next in", "change"], Told());
+        _queue.DoUIRollBackByEsc();
+        Assert.Equal(["next out", "next back", "slow in", "change"], Told());
     }
 
     [Fact]

@@ -115,6 +115,25 @@ public sealed class PageTests : UITest
     }
 
     [Fact]
+    public void What_stands_over_a_page_that_is_closed_stays_and_closes_as_ever()
+    {
+        var queue = ZRGUIQueueMgr.instance;
+        var page = new BagNode();
+        queue.AddNode(GQueueMainNodeDefault.instance);
+        queue.AddNode(page);
+        queue.AddNode(new StarsNode());
+        queue.AddNode(new NewsNode("war"));
+        Frames(60);
+        queue.forceCloseNode(page);
+        Frames(60);
+        Assert.Equal((3, true, true), (queue.Nodes.Count, StarsWnd.instance.isShow, NewsScene.instance.IsShow));
+        queue.DoUIRollBackByEsc();
+        queue.DoUIRollBackByEsc();
+        Frames(60);
+        Assert.Equal((1, false, false), (queue.Nodes.Count, StarsWnd.instance.isLoaded, NewsScene.instance.isEntered));
+    }
+
+    [Fact]
     public void Every_node_opens_and_closes_again_and_again_without_a_fault_or_a_trace()
     {
         var faults = new List<string>();

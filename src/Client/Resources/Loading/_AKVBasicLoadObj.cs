@@ -7,7 +7,7 @@ namespace Client.Resources;
 public abstract class _AKVBasicLoadObj
 {
     readonly StateEvent _loaded = new();
-    bool _isLoading;
+    bool _isLoading, _isReleasing, _isAwaited;
     int _users;
 
     /// <summary>The load has begun.</summary>
@@ -29,11 +29,10 @@ public abstract class _AKVBasicLoadObj
         _users++;
         var isIdle = !isInited;
         _loaded.When(done);
-        if (!isIdle)
-            return;
-        _isLoading = true;
-        if (!Log.Guard($"loading {this}", _loadOp) && _isLoading)
-            _setLoadDone();
+        if (_isReleasing)
+            _isAwaited = true;
+        else if (isIdle)
+            Begin();
     }
 
     /// <summary>Waits without being a user.</summary>
@@ -78,10 +77,26 @@ public abstract class _AKVBasicLoadObj
             Release();
     }
 
+    void Begin()
+    {
+        _isLoading = true;
+        if (!Log.Guard($"loading {this}", _loadOp) && _isLoading)
+            _setLoadDone();
+    }
+
+    /// <summary>What asks for it meanwhile gets it loaded anew afterwards.</summary>
     void Release()
     {
+        if (_isReleasing)
+            return;
+        _isReleasing = true;
         _loaded.End();
         Log.Guard($"discarding {this}", _discard);
+        _isReleasing = false;
+        if (!_isAwaited)
+            return;
+        _isAwaited = false;
+        Begin();
     }
 
     void Trace(string what) => Debug.Trace(KVLogLevel.VERBOSE, "Load", $"[{GetType().Name}] {what}.");

@@ -11,15 +11,18 @@ public abstract class Window : _IKVBasicUIWndInterface
     static Window? s_binding;
 
     readonly List<Window> _parts = [];
-    readonly Window? _owner = s_binding;
+    readonly Window? _owner;
     Action? _undo, _unlisten;
     Scope? _scope;
-    bool _isOn;
-    int _hides;
+    bool _isOn, _isBinding, _isClosing;
+
+    /// <summary>Grows whenever it is shown, hidden or discarded, so that what has waited can tell.</summary>
+    int _turn;
 
     static Window() => s_over.End();
 
-    protected Window() => _owner?._parts.Add(this);
+    /// <param name="isPart">Whether it belongs to the window that makes it while it binds.</param>
+    protected Window(bool isPart) => _owner = isPart ? s_binding : null;
 
     /// <summary>The object's own switch; it stays on while the window is on its way out.</summary>
     public bool isShow => getGameObj()?.Active == true;
@@ -33,18 +36,20 @@ public abstract class Window : _IKVBasicUIWndInterface
 
     public Task showWnd()
     {
-        if (_isOn || !Mono.Exists())
+        if (_isOn || _isClosing || !Mono.Exists())
             return Task.CompletedTask;
+        var turn = ++_turn;
         _isOn = true;
         Mono.Object.Active = true;
         SetHit(true);
         Refresh();
-        return ShowDone(Play(Mono.showAniName, Mono.showAniTime, null));
+        // Its own callbacks may have hidden or discarded it.
+        return turn == _turn ? ShowDone(Play(Mono.showAniName, Mono.showAniTime, null)) : Task.CompletedTask;
 
         async Task ShowDone(Task shown)
         {
             await shown;
-            if (_isOn)
+            if (turn == _turn)
                 Log.Guard($"showing {GetType().Name}", _onShowDone);
         }
     }
@@ -53,22 +58,25 @@ public abstract class Window : _IKVBasicUIWndInterface
     {
         if (!_isOn || !Mono.Exists())
             return Task.CompletedTask;
+        var turn = ++_turn;
         _isOn = false;
         SetHit(false);
         Refresh();
-        var hide = ++_hides;
-        return Play(Mono.hideAniName, Mono.hideAniTime, () =>
+        return turn != _turn ? Task.CompletedTask : Play(Mono.hideAniName, Mono.hideAniTime, () =>
         {
-            if (!_isOn && hide == _hides && getGameObj() is { } gone)
+            if (turn == _turn && getGameObj() is { } gone)
                 gone.Active = false;
         });
     }
 
     public void resetWnd()
     {
+        if (!Mono.Exists())
+            return;
         _ = hideWnd();
-        _parts.ForEach(static part => part.resetWnd());
-        _onReset();
+        foreach (var part in _parts.ToArray())
+            part.resetWnd();
+        Log.Guard($"resetting {GetType().Name}", _onReset);
     }
 
     public abstract void discard();
@@ -164,36 +172,49 @@ public abstract class Window : _IKVBasicUIWndInterface
         }
     }
 
-    /// <param name="isOn">The object counts as shown already, without a clip.</param>
-    protected void Open(_AKVBasicUIWndMono mono, bool isOn)
+    /// <summary>Stands for the object from now on. If that is active, it counts as shown already, without a clip.</summary>
+    protected void Open(_AKVBasicUIWndMono mono)
     {
         Mono = mono;
+        _owner?._parts.Add(this);
         if (_AKVMonoMain.instance?.forceLiuHai == true)
             foreach (var rect in mono.iphoneXSetUIObj)
                 (rect.OffsetMax, rect.OffsetMin) = (mono.iphoneXOffsetMax, mono.iphoneXOffsetMin);
-        s_binding = this;
-        Log.Guard($"binding {GetType().Name}", () =>
+        _isBinding = true;
+        var turn = _turn;
+        Log.Guard($"binding {GetType().Name}", () => Own(() =>
         {
             BindParts();
             _onWndInitDone();
-        });
-        s_binding = _owner;
-        _isOn = isOn;
+            return this;
+        }));
+        _isBinding = false;
+        if (turn == _turn)
+            _isOn = mono.Object.Active;
         Refresh();
     }
 
     protected void Close()
     {
-        if (Mono == null)
+        if (Mono == null || _isClosing)
             return;
+        _isClosing = true;
         _ = hideWnd();
-        for (var i = _parts.Count - 1; i >= 0; i--)
-            _parts[i].discard();
+        while (_parts.Count > 0)
+        {
+            var part = _parts[^1];
+            _parts.Remove(part);
+            part.Drop();
+        }
         _owner?._parts.Remove(this);
         Log.Guard($"discarding {GetType().Name}", _onDiscard);
         _undo?.Invoke();
-        (Mono, _undo) = (null, null);
+        (Mono, _undo, _isClosing) = (null, null, false);
+        _turn++;
     }
+
+    /// <summary>The window that it is a part of goes.</summary>
+    protected abstract void Drop();
 
     /// <param name="connect">Returns how to undo it, which is done when the window is discarded.</param>
     void Hear<T>(SceneObject? target, Func<T, Action> connect) where T : Behaviour, new()
@@ -202,11 +223,11 @@ public abstract class Window : _IKVBasicUIWndInterface
             _undo += connect(target.AddMissingComponent<T>());
     }
 
-    /// <summary>Tells the window, and after it its parts, when they come into sight; the parts go first.</summary>
+    /// <summary>Tells the window, and after it its parts, when they come into sight and when they go out of it.</summary>
     void Refresh()
     {
         var isSeen = _isOn && _owner is null or { _scope: not null };
-        if (isSeen == (_scope != null))
+        if (_isBinding || isSeen == (_scope != null))
             return;
         if (isSeen)
         {
@@ -216,16 +237,21 @@ public abstract class Window : _IKVBasicUIWndInterface
                 Listen();
                 _onShowWnd();
             });
-            _parts.ForEach(static part => part.Refresh());
+            RefreshParts();
             return;
         }
-        var scope = _scope!;
-        _scope = null;
-        _parts.ForEach(static part => part.Refresh());
-        _unlisten?.Invoke();
-        _unlisten = null;
+        var (scope, unlisten) = (_scope!, _unlisten);
+        (_scope, _unlisten) = (null, null);
+        unlisten?.Invoke();
         Log.Guard($"hiding {GetType().Name}", _onHideWnd);
+        RefreshParts();
         scope.End();
+    }
+
+    void RefreshParts()
+    {
+        foreach (var part in _parts.ToArray())
+            part.Refresh();
     }
 
     /// <summary>What is on its way out no longer takes the pointer.</summary>

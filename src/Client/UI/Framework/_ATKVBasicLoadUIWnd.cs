@@ -12,7 +12,7 @@ public abstract class _ATKVBasicLoadUIWnd<T> : Window, ILoadWindow where T : _AK
 {
     readonly SharedLoad _load;
 
-    protected _ATKVBasicLoadUIWnd() => _load = new SharedLoad(Make, Release);
+    protected _ATKVBasicLoadUIWnd(bool isPart) : base(isPart) => _load = new SharedLoad(Make, Release);
 
     /// <summary>The parts of the template, from the load to the discard.</summary>
     public T wnd => (T?)Mono ?? throw new InvalidOperationException($"{GetType().Name} isn't loaded");
@@ -36,13 +36,18 @@ public abstract class _ATKVBasicLoadUIWnd<T> : Window, ILoadWindow where T : _AK
 
     public void forceDiscard() => _load.forceDiscard();
 
+    protected sealed override void Drop() => forceDiscard();
+
     Task Make()
     {
+        // The window that it was a part of may have gone.
+        if (!_getParentTransForm.Exists())
+            return Task.CompletedTask;
         BindingTypes.Current.Add<T>(_monoAssetPath, _monoObjName);
         var root = WindowTemplate.Find(_monoAssetPath, _monoObjName, DefaultFrame).Make(_getParentTransForm);
         root.Active = false;
         if (root.Get<T>() is { } mono)
-            Open(mono, isOn: false);
+            Open(mono);
         else
         {
             root.Destroy();
@@ -60,7 +65,7 @@ public abstract class _ATKVBasicLoadUIWnd<T> : Window, ILoadWindow where T : _AK
 }
 
 /// <summary>A window that stands by itself on one of the layers.</summary>
-public abstract class _ATKVBasicUIWnd<T>(EKVUIWndLayer layer) : _ATKVBasicLoadUIWnd<T> where T : _AKVBasicUIWndMono
+public abstract class _ATKVBasicUIWnd<T>(EKVUIWndLayer layer) : _ATKVBasicLoadUIWnd<T>(isPart: false) where T : _AKVBasicUIWndMono
 {
     public EKVUIWndLayer wndLayer => layer;
 
@@ -69,7 +74,7 @@ public abstract class _ATKVBasicUIWnd<T>(EKVUIWndLayer layer) : _ATKVBasicLoadUI
 }
 
 /// <summary>A part with a template of its own, which stands in another window.</summary>
-public abstract class _ATKVBasicLoadPrefabSubUIWnd<T>(SceneObject parent) : _ATKVBasicLoadUIWnd<T> where T : _AKVBasicUIWndMono
+public abstract class _ATKVBasicLoadPrefabSubUIWnd<T>(SceneObject parent) : _ATKVBasicLoadUIWnd<T>(isPart: true) where T : _AKVBasicUIWndMono
 {
     protected override string DefaultFrame => "tabpage";
     protected override SceneObject _getParentTransForm => parent;

@@ -7,8 +7,11 @@ public abstract class _A_GGUI_Wnd<T>(EKVUIWndLayer layer) : _ATKVBasicUIWnd<T>(l
 
     async Task IScreen.Enter(ScreenNode node)
     {
+        // A node that stands over a view that has gone is entered again, though it was never left.
+        var isNew = !_nodes.Remove(node);
         _nodes.Add(node);
-        await load();
+        if (isNew)
+            await load();
         // It may have been closed, or another may have come, while the window was loading.
         if (getGameObj() == null || _nodes.LastOrDefault() != node)
             return;

@@ -10,6 +10,12 @@ public class GQueueMainNodeCity(EZRUIQueueUIViewType view = EZRUIQueueUIViewType
     public override bool NeedEnterLastNode => true;
     public override bool isOnlyUINode => false;
 
+    public override void PreEnterNode()
+    {
+        base.PreEnterNode();
+        ZRPlayer.instance.funcUnlockComp.checkNewFuncUnlock();
+    }
+
     public override async void EnterNode()
     {
         await GStageMain.instance.showScene_City();

@@ -32,25 +32,33 @@ partial class _AKVQueueMgr<T>
             _nodes.Add(node);
             Log.Guard($"adding {node.GetType().Name}", node.onEnterQueue);
             Enter(node);
-        });
+        }, node);
     }
 
     /// <summary>Puts the new node in the place of the last one, but only if that is still the one expected.</summary>
     public void quitCurAndAddNode(T? newNode, T? checkLastNode = null) => Do(async () =>
     {
         if (_lastNode is not { } last || checkLastNode != null && checkLastNode != last)
+        {
+            newNode?.TellClosed();
             return;
+        }
         _nodes.Remove(last);
         await Close(last);
         AddNode(newNode);
-    });
+    }, newNode);
 
     /// <summary>Closes from the end what belongs to the stage.</summary>
-    public void quitStage(int stageType) =>
-        Do(async () => await Settle(await CloseTail(node => !node.isEnable || node.NeedAutoRemove || node.stageType == stageType)));
+    public void quitStage(int stageType) => QuitUntilCanStop(node => !node.NeedAutoRemove && node.stageType != stageType);
 
     /// <summary>Closes from the end until a node may stay.</summary>
-    public void QuitUntilCanStop(Predicate<T> canStop) => Do(async () => await Settle(await CloseTail(node => !node.isEnable || !canStop(node))));
+    public void QuitUntilCanStop(Predicate<T> canStop) => Do(async () =>
+    {
+        var count = _nodes.Count;
+        var hadMain = await CloseTail(node => !node.isEnable || !canStop(node));
+        if (_nodes.Count < count)
+            await Settle(hadMain);
+    });
 
     /// <summary>Closes main views from the end, and all that stands on them, until one may stay.</summary>
     public void QuitUntilCanStopMainViewNode(Predicate<T> canStop) => Do(async () =>

@@ -7,11 +7,14 @@ namespace Client.UI;
 /// </summary>
 public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
 {
-    /// <summary>How long a node may take to quit, in seconds. Then the queue goes on without it.</summary>
+    /// <summary>
+    /// How long a node may take to quit, in seconds. Then the queue goes on without it; what was asked for meanwhile is
+    /// dropped, since nobody expects it any longer.
+    /// </summary>
     const double MostTime = 10;
 
     readonly List<T> _nodes = [];
-    readonly Queue<Func<Task>> _later = [];
+    readonly Queue<(Func<Task> Work, T? Added)> _later = [];
     readonly Scope _clock = new();
     bool _isBusy, _hasChanged;
     ulong _closedBy;
@@ -43,7 +46,11 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
     public void OpenRollBack(int system = 0) => _closedBy &= ~Bit(system);
 
     /// <summary>Closes everything and enters nothing in its place, as for a new login.</summary>
-    public void Clear() => Do(() => CloseTail(static _ => true));
+    public void Clear()
+    {
+        DropWaiting();
+        Do(() => CloseTail(static _ => true));
+    }
 
     public override string ToString() => string.Join(" ----> ", _nodes);
 
@@ -54,18 +61,25 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
         return 1ul << Math.Clamp(system, 0, 64) % 64;
     }
 
-    void Do(Func<Task> operation)
+    /// <param name="added">The node that the operation brings, if any.</param>
+    void Do(Func<Task> operation, T? added = null)
     {
         if (_isBusy)
-            _later.Enqueue(operation);
+            _later.Enqueue((operation, added));
         else
             _ = Run(operation);
+    }
+
+    void DropWaiting()
+    {
+        while (_later.TryDequeue(out var one))
+            one.Added?.TellClosed();
     }
 
     async Task Run(Func<Task> operation)
     {
         _isBusy = true;
-        for (var next = operation; next != null; _later.TryDequeue(out next))
+        for (var next = operation; next != null; next = _later.TryDequeue(out var one) ? one.Work : null)
         {
             if (next != operation)
                 await _clock.NextFrame();
@@ -106,7 +120,8 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
         }
         catch (OperationCanceledException)
         {
-            Log.Error($"{node.GetType().Name} has not quit within {MostTime} s");
+            Log.Error($"{node.GetType().Name} has not quit within {MostTime} s; {_later.Count} requests are dropped");
+            DropWaiting();
         }
         catch (Exception fault)
         {

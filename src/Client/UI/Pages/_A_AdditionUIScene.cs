@@ -76,6 +76,7 @@ public abstract class _A_AdditionUIScene() : _AKVBasicAdditionScene(_A_UIScene.T
         _ = Hide();
         _entries++;
         _isHeld = false;
+        _nodes.Clear();
         foreach (var window in Shows.Concat(_offered))
             window.discard();
         _offered.Clear();
@@ -91,8 +92,10 @@ public abstract class _A_AdditionUIScene() : _AKVBasicAdditionScene(_A_UIScene.T
 
     private protected virtual Task Open(ScreenNode node)
     {
+        // It may be there already, over a view that has gone.
+        if (!_nodes.Remove(node))
+            enterScene();
         _nodes.Add(node);
-        enterScene();
         Fill(node);
         return showScene();
     }
