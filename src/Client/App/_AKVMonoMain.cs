@@ -102,6 +102,7 @@ public abstract class _AKVMonoMain : Behaviour, IUpdate
             main.Object.AddMissingComponent<KVMonoCoroutineDealer>();
             main.setIsPcPlat(main.isPcPlat);
             main._onStart();
+            FitCamera();
         });
     }
 
@@ -124,8 +125,17 @@ public abstract class _AKVMonoMain : Behaviour, IUpdate
         });
     }
 
+    /// <summary>The 3D world is seen where the canvas is, and as much of its width in every window.</summary>
+    static void FitCamera()
+    {
+        var (area, screen) = (UIRoot.Current.Area, World.Current.Device.ScreenSize);
+        PTBCameraController.instance.controlCamera?.Viewport = Engine.Rect.FromCorners(area.Min / screen, area.Max / screen);
+        PTBCameraController.instance.openNormalWidthRateForFieldOfView(new Vector2(9, 16));
+    }
+
     void OnResized()
     {
+        FitCamera();
         var size = World.Current.Device.ScreenSize;
         onClientScreenOnSize((int)size.X, (int)size.Y);
     }

@@ -141,6 +141,24 @@ public sealed class ViewTests : PlaceTest
         Assert.False(buildings.getBuildingIsInView(ECityBuilding.BAZAAR, View));
     }
 
+    [Theory]
+    [InlineData(1280, 720, 405)]
+    [InlineData(540, 1100, 540)]
+    public void Every_window_shows_as_much_of_the_ground_and_drags_it_as_far(int width, int height, int seen)
+    {
+        Wait(Scenes.enterView(_garden));
+        World.Device.Resize(width, height);
+        Frames(3);
+        var (left, right) = ((width - seen) / 2f, (width + seen) / 2f);
+        Assert.Equal(6.75f, GroundAt(right) - GroundAt(left), 0.02f);
+        Touch(right - 10, 300);
+        for (var i = 1; i <= 60; i++)
+            Touch(right - 10 - MathF.Min(1, i / 30f) * seen / 2, 300);
+        Assert.Equal(6, Middle.X, 0.05f);
+
+        static float GroundAt(float x) => PTBCameraController.instance.getGroundPos(new Vector2(x, 360), 0).X;
+    }
+
     [Fact]
     public void The_city_looks_as_the_player_left_it()
     {
