@@ -30,11 +30,16 @@ public sealed class CameraDragTests : CameraTest
     }
 
     void Drag(float x, float z) => _move.setCameraPos(new Vector3(x, 0, z));
-    void Throw(float speed, Vector3 finger) => _move.DragAcc(_move.getCenterPos(), speed, finger, axis =>
+    void Throw(float speed, Vector3 finger)
     {
-        _calls.Add($"{axis}");
-        _move.checkAndMoveElasticPartByDirection(axis, null);
-    });
+        // A throw begins with its frame. After this one that is now, however long the others are.
+        Frames(1, 1e-4);
+        _move.DragAcc(_move.getCenterPos(), speed, finger, axis =>
+        {
+            _calls.Add($"{axis}");
+            _move.checkAndMoveElasticPartByDirection(axis, null);
+        });
+    }
 
     /// <summary>What a player might do, and where the camera is every sixth of a second.</summary>
     List<(Vector3 Place, float Size, float View)> Play(double frame)
@@ -104,6 +109,14 @@ public sealed class CameraDragTests : CameraTest
         Frames(30);
         Near(new Vector3(MathF.Sign(dragged) * 15, 0, MathF.Sign(dragged) * 15), _move.getExtraOriginPosition());
         Assert.Equal(["back"], _calls);
+    }
+
+    [Fact]
+    public void A_thrown_view_does_not_stumble_as_the_finger_leaves()
+    {
+        Frames(1, 0.02);
+        _move.DragAcc(Vector3.Zero, 20, -Vector3.UnitX, null);
+        Assert.InRange(_move.getCenterPos().X, 0.38f, 0.4f);
     }
 
     [Fact]

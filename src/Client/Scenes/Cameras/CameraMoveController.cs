@@ -126,9 +126,12 @@ public sealed class CameraMoveController : _IKVCameraExtraController
             return;
         }
         var glide = new CameraGlide(speedValue, _fullSpeed, _airFriction, _slideFriction);
+        // The frame in which the finger leaves counts too: a view that stood still for it would stumble.
+        var (first, last) = ((float)Math.Min(Time.UnscaledDelta, glide.Seconds), (float)glide.Seconds);
         Tween run = null!;
-        run = Tween.Value(0, (float)glide.Seconds, (float)glide.Seconds, Step).With(Ease.Linear).On(Clock.Real);
+        run = Tween.Value(first, last, last - first, Step).With(Ease.Linear).On(Clock.Real);
         Replace(run.OnComplete(End));
+        Step(first);
 
         void Step(float seconds)
         {
