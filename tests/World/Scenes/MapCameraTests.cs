@@ -76,10 +76,12 @@ public sealed class MapCameraTests : PumpTest
         Step();
         // What is seen is half as far beyond as the finger went.
         Assert.Equal(17.3f + 5, _camera.Transform.Position.X, 0.01f);
+        Assert.Equal(17.3f, Map.judgeArea()!.Value.X.targetValue, 0.01f);
         Assert.True(Map.checkFallback());
         Step(30);
         Assert.Equal(17.3f, _camera.Transform.Position.X, 0.01f);
         Assert.False(Map.checkFallback());
+        Assert.Null(Map.judgeArea());
         // From further away less of it may be the middle.
         Map.setCameraScale(9.6f);
         Assert.Equal(6 / 9.6f, (float)_told[^1]!, 0.001f);

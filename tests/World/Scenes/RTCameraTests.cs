@@ -33,6 +33,9 @@ public sealed class RTCameraTests : CameraTest
     {
         var camera = RTCameraController.getAvailableInstance();
         var before = World.Device.Graphics.TextureCount;
+        // Without one it must not draw over the game.
+        camera.showCamera();
+        Assert.False(camera.controlCamera!.Enabled);
         camera.init();
         camera.enableBlur(2, 1, 9);
         Assert.Equal(new Vector2(16, 16), camera.renderTexture!.Size);

@@ -29,8 +29,11 @@ public sealed class GyroCameraController : _IKVCameraExtraController
     {
         (_maxFocusPos, _lerpFactor, _stayResetTime, _moveSpeed) = (maxFocusPos, lerpFactor, stayResetTime, moveSpeed);
         _rotateType = Device.RotationRate == null ? EGyroRotateType.ACCELERATION : type;
-        _last = _rest = Device.Acceleration;
+        resetGyroDefaultPos();
     }
+
+    /// <summary>As the device is held now, the camera looks straight ahead.</summary>
+    public void resetGyroDefaultPos() => _last = _rest = Device.Acceleration;
 
     public Vector3 getExtraFocusPosition() => getGyroFocusPos();
     public Vector3 getExtraPosition() => Vector3.Zero;

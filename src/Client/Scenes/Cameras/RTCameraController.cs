@@ -55,7 +55,21 @@ public sealed class RTCameraController : PTBCameraController
 
     public Texture? getRenderTexture() => renderTexture;
 
-    public void showCamera() => _camera.Enabled = true;
+    /// <summary>The same with a soft picture.</summary>
+    public void init(RenderTextureDescriptor descriptor, float blurSpreadSize, int blurInterations, int downSampleNum)
+    {
+        _descriptor = descriptor;
+        enableBlur(blurSpreadSize, blurInterations, downSampleNum);
+    }
+
+    public void showCamera()
+    {
+        // Without a texture it would draw over the game.
+        if (checkIsInit())
+            _camera.Enabled = true;
+    }
+
+    public override void enableShowcaseCamera() => showCamera();
 
     /// <summary>Ends the picture and gives the camera back.</summary>
     public void hideCamera()
@@ -103,6 +117,13 @@ public sealed class RTCameraController : PTBCameraController
             return;
         TakeData(parent, cameraData);
         (_camera.Clear, _camera.Background, _camera.Mask) = (cameraData.clearFlags, cameraData.backgroundColor, cameraData.cullingMask);
+    }
+
+    bool checkIsInit()
+    {
+        if (renderTexture == null)
+            Log.Error($"RTCamara：{_camera.Object.Name}未初始化");
+        return renderTexture != null;
     }
 
     void MakeTexture(int width, int height)
