@@ -1,3 +1,8 @@
+using System.Net;
+using System.Net.Http.Headers;
+using System.Text;
+using System.Web;
+
 namespace Client.Platform;
 
 /// <summary>Sends forms to web services.</summary>
@@ -10,11 +15,21 @@ public sealed class PTBPHPAccessToolByHttpPost : PTBSingleton<PTBPHPAccessToolBy
 
     /// <returns>The answer's body; null after a failure, which is logged.</returns>
     /// <param name="parameters">Sent in their order.</param>
-    public Task<string?> CreatePostHttpResponse(string url, IEnumerable<KeyValuePair<string, string?>>? parameters, TimeSpan? timeout = null)
+    /// <param name="requestEncoding">UTF-8 unless the service is an old one.</param>
+    public Task<string?> CreatePostHttpResponse(
+        string url, IEnumerable<KeyValuePair<string, string?>>? parameters, TimeSpan? timeout = null, string? userAgent = null,
+        Encoding? requestEncoding = null, CookieCollection? cookies = null)
     {
         ArgumentException.ThrowIfNullOrEmpty(url);
-        var request = new HttpRequestMessage { Method = HttpMethod.Post, Content = new FormUrlEncodedContent(parameters ?? []) };
-        request.Headers.TryAddWithoutValidation("User-Agent", DefaultUserAgent);
+        var encoding = requestEncoding ?? Encoding.UTF8;
+        var form = string.Join('&', (parameters ?? []).Select(one => $"{HttpUtility.UrlEncode(one.Key, encoding)}={HttpUtility.UrlEncode(one.Value, encoding)}"));
+        var request = new HttpRequestMessage
+        {
+            Method = HttpMethod.Post, Content = new StringContent(form, Encoding.ASCII, new MediaTypeHeaderValue("application/x-www-form-urlencoded")),
+        };
+        request.Headers.TryAddWithoutValidation("User-Agent", string.IsNullOrEmpty(userAgent) ? DefaultUserAgent : userAgent);
+        if (cookies is { Count: > 0 })
+            request.Headers.Add("Cookie", string.Join("; ", cookies));
         return WebAnswer.Of(url, request, timeout ?? s_patience, "[Even] PTBPHPAccessToolByHttpPost 请求失败 e:");
     }
 }

@@ -9,13 +9,13 @@ public sealed class PTBPHPAccessToolByRSACryptoService : IDisposable
     readonly RSA? _private, _public;
 
     /// <summary>Keys are Base64 texts; an empty one leaves out what needs it.</summary>
-    /// <exception cref="CryptographicException">A key can't be read.</exception>
+    /// <exception cref="CryptographicException">The private key can't be read.</exception>
     public PTBPHPAccessToolByRSACryptoService(string _privateKey, string _publicKey)
     {
         if (_privateKey != "")
             (_private = RSA.Create()).ImportRSAPrivateKey(Convert.FromBase64String(_privateKey), out _);
         if (_publicKey != "")
-            (_public = RSA.Create()).ImportSubjectPublicKeyInfo(Convert.FromBase64String(_publicKey), out _);
+            _public = ReadPublic(Convert.FromBase64String(_publicKey));
     }
 
     public string encrypt(string _value)
@@ -34,5 +34,22 @@ public sealed class PTBPHPAccessToolByRSACryptoService : IDisposable
     {
         _private?.Dispose();
         _public?.Dispose();
+    }
+
+    /// <summary>Null for a key of another kind.</summary>
+    static RSA? ReadPublic(byte[] key)
+    {
+        var rsa = RSA.Create();
+        try
+        {
+            rsa.ImportSubjectPublicKeyInfo(key, out _);
+            return rsa;
+        }
+        catch (CryptographicException fault)
+        {
+            Log.Error($"A public key can't be used: {fault.Message}");
+            rsa.Dispose();
+            return null;
+        }
     }
 }

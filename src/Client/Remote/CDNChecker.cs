@@ -12,7 +12,7 @@ public sealed class CDNChecker(string checkFile)
     /// <summary>The root that has answered; null for none.</summary>
     public string? recordURL { get; private set; }
 
-    public void addCheckURL(IEnumerable<string> urls) => _roots.AddRange(urls);
+    public void addCheckURL(params IEnumerable<string> urls) => _roots.AddRange(urls);
 
     /// <summary>Most often the first is there, and the others are spared. Otherwise they are asked all at once.</summary>
     public async Task<bool> checkURL()

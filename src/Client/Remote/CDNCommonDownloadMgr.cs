@@ -29,6 +29,8 @@ public sealed class CDNCommonDownloadMgr<T> : PTBSingleton<CDNCommonDownloadMgr<
                 Log.Error($"[CDN]CDNCommonDownloadMgr----------CommonCdnConfig 数据错误，未包含config字段，当前版本：{next}");
             else
                 newest = file;
+            if (string.IsNullOrEmpty(file.next_version))
+                Log.Debug($"[CDN]CDNCommonDownloadMgr----------CommonCdnConfig 未包含next_version字段，当前版本：{next}");
             next = file.next_version;
         }
         return newest;

@@ -114,19 +114,20 @@ public sealed partial class CDNConfigMgr : PTBSingleton<CDNConfigMgr>
         var hasPatches = !string.IsNullOrEmpty(info.mendorUpdatePath);
         config.mendorCDNUrlList = hasPatches ? Below(config.cdnUrlRootList, info.mendorUpdatePath!) : [];
         config.mendorRawUrlList = hasPatches ? Below(origins, info.mendorUpdatePath!) : [];
-        if (info.clientUpdateType != 0)
-            config.clientUpdateType = info.clientUpdateType;
-        config.newClientVersion = info.newClientVersion ?? config.newClientVersion;
-        config.newClientUpdateUrl = info.newClientUpdateUrl ?? config.newClientUpdateUrl;
-        config.customerServiceURL = info.customerServiceURL ?? config.customerServiceURL;
-        config.customerServiceEmail = info.customerServiceEmail ?? config.customerServiceEmail;
-        config.phpADUrl = info.phpADUrl ?? config.phpADUrl;
+        // What a configuration leaves out stays as it was.
+        config.clientUpdateType = info.clientUpdateType != 0 ? info.clientUpdateType : Missing(nameof(info.clientUpdateType), config.clientUpdateType);
+        config.newClientVersion = info.newClientVersion ?? Missing(nameof(info.newClientVersion), config.newClientVersion);
+        config.newClientUpdateUrl = info.newClientUpdateUrl ?? Missing(nameof(info.newClientUpdateUrl), config.newClientUpdateUrl);
+        config.customerServiceURL = info.customerServiceURL ?? Missing(nameof(info.customerServiceURL), config.customerServiceURL);
+        config.customerServiceEmail = info.customerServiceEmail ?? Missing(nameof(info.customerServiceEmail), config.customerServiceEmail);
+        config.phpADUrl = info.phpADUrl ?? Missing(nameof(info.phpADUrl), config.phpADUrl);
         (config.platformId, config.isOpenPHPAD) = (info.platformId, info.isOpenPHPAD);
         if (config is { isOpenPHPAD: true, phpADUrl: "" })
             Log.Error("CDN开了埋点，但是埋点地址为空，说明运营或者QA配置错了");
         GameSetting.instance.isOpenPHPAD = config.isOpenPHPAD;
         GameSetting.instance.phpADUrl = config.phpADUrl;
         isDownloadSuc = true;
+        Log.Debug($"[CDN]CDNConfigMgr----------下载CDN配置成功 {info}");
         // There may be an address to report to only now.
         EvenTrackingListener.instance.Start();
     }
@@ -135,10 +136,11 @@ public sealed partial class CDNConfigMgr : PTBSingleton<CDNConfigMgr>
 
     static List<string> Roots(string? roots, string key) => [.. Path(roots, key).Split(RootSeparator, StringSplitOptions.RemoveEmptyEntries)];
 
-    static string Path(string? text, string key)
+    static string Path(string? text, string key) => text ?? Missing(key, "");
+
+    static T Missing<T>(string key, T instead)
     {
-        if (text == null)
-            Log.Error($"[CDN]CDNConfigMgr----------CDN数据配置有问题 没有配置 {key} 字段");
-        return text ?? "";
+        Log.Error($"[CDN]CDNConfigMgr----------CDN数据配置有问题 没有配置 {key} 字段");
+        return instead;
     }
 }

@@ -1,15 +1,8 @@
 namespace Client.Remote;
 
 /// <summary>A configuration file of the content network. Fields are named as the files name them.</summary>
-public sealed class CommonCdnConfig<T>
-{
-    public string version = "";
-
-    /// <summary>Leads to a newer file; null in the newest.</summary>
-    public string? next_version;
-
-    public T? config;
-}
+/// <param name="next_version">Leads to a newer file; null in the newest.</param>
+public sealed record CommonCdnConfig<T>(string version, string? next_version, T? config);
 
 /// <summary>What a version of the client is to know before it logs in.</summary>
 public sealed class ConfigInfo
@@ -18,7 +11,7 @@ public sealed class ConfigInfo
     public string? resUpdateCDNUrlRootList, resUpdateRawUrlRootList;
 
     /// <summary>Below each of these roots.</summary>
-    public string? areaUpdatePath, gameUpdatePath, hotfixUpdatePath, mendorUpdatePath;
+    public string? areaUpdatePath, gameUpdatePath, hotfixUpdatePath;
 
     public EClientUpdateType clientUpdateType;
 
@@ -32,6 +25,11 @@ public sealed class ConfigInfo
     /// <summary>Whether the steps of the start and the login are reported, and where to.</summary>
     public bool isOpenPHPAD;
     public string? phpADUrl;
+
+    /// <summary>Below the same roots; there need be none.</summary>
+    public string? mendorUpdatePath;
+
+    public override string ToString() => string.Join(", ", typeof(ConfigInfo).GetFields().Select(field => $"{field.Name}: {field.GetValue(this)}"));
 }
 
 /// <summary>What is to happen to clients of a version.</summary>

@@ -12,6 +12,28 @@ public static partial class SystemLanguage
 
     public static bool IsChinese => Name.StartsWith("zh", StringComparison.OrdinalIgnoreCase);
 
+    /// <summary>As in "French"; "Unknown" if the system doesn't tell, or for a rarer one.</summary>
+    public static string EnglishName => Name.Split('-')[0] switch
+    {
+        "zh" => Name is "zh-TW" or "zh-HK" or "zh-MO" ? "ChineseTraditional" : "ChineseSimplified",
+        "en" or "C" or "POSIX" => "English",
+        "ar" => "Arabic",
+        "de" => "German",
+        "es" => "Spanish",
+        "fr" => "French",
+        "id" => "Indonesian",
+        "it" => "Italian",
+        "ja" => "Japanese",
+        "ko" => "Korean",
+        "pl" => "Polish",
+        "pt" => "Portuguese",
+        "ru" => "Russian",
+        "th" => "Thai",
+        "tr" => "Turkish",
+        "vi" => "Vietnamese",
+        _ => "Unknown",
+    };
+
     static unsafe string OfWindows()
     {
         var name = stackalloc ushort[LongestName];

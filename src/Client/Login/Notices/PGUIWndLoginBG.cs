@@ -10,15 +10,7 @@ public sealed class PGUIMonoLoginBG : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.NORMAL)]
 public sealed partial class PGUIWndLoginBG : _A_ZR_PGUI_Wnd<PGUIMonoLoginBG>
 {
-    [Click] void btnHelp()
-    {
-        if (QXSDKMgr.instance.isUseSDK)
-            QXSDKMgr.instance.showFAQ(new FAQInfo(), ComingSoon);
-        else
-            ComingSoon();
-    }
-
-    static void ComingSoon() => CenterTip.Show("#1_player_coming_soon");
+    [Click] void btnHelp() => LoginHelp.Open();
 }
 
 /// <summary>The backdrop of the login, with its music.</summary>
