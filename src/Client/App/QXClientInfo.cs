@@ -22,6 +22,9 @@ public sealed class QXClientInfo
 
     public string clientVersionStr => clientShowId;
 
+    /// <summary>All five numbers, as <see cref="ZRClientSCVersion"/> has them.</summary>
+    internal string Stamp => $"{majorVersion},{minorVersion},{revisionVersion},{_buildVersion},{_dateVersion}";
+
     static int ChannelId => CDNConfigMgr.PlatInfo?.channelId ?? 0;
 
     public static int getClientVersion(int major, int minor, int revision, int build) => major * 1000000 + minor * 10000 + revision * 100 + build;

@@ -9,6 +9,11 @@ partial class QXGame
     /// <summary>From the game server's greeting until the next login; what is late for it does nothing any more.</summary>
     Scope _login = new();
 
+    bool _isReady = true;
+
+    /// <summary>The game's windows have been set up since the last login.</summary>
+    public bool isInited { get; private set; }
+
     /// <summary>The latest new login asks the player nothing.</summary>
     public bool isAutoReLogin { get; private set; }
 
@@ -32,18 +37,39 @@ partial class QXGame
         {
             if (!await login.Of(ZRPlayer.instance.load()))
                 ReportMissing();
-            aftInitHotfixData();
+            _isReady = false;
+            aftInitHotfixData(true);
         });
     }
 
-    /// <summary>Everything is there: the player may go into the palace.</summary>
-    public void aftInitHotfixData()
+    /// <summary>Everything is there: the player may go into the palace. Of several calls for one login the first counts.</summary>
+    /// <param name="isHotfixComponentInitSuccess">The scripts have loaded their part of the player.</param>
+    public void aftInitHotfixData(bool isHotfixComponentInitSuccess)
     {
+        if (_isReady)
+            return;
+        _isReady = true;
+        if (!isHotfixComponentInitSuccess)
+        {
+            Report(2251, "FAILED: Hotfix的Component初始化有错误");
+            Log.Error("初始化活动Component失败");
+            MesMgr.instance.showOneBtnMes("活动Component初始化失败！", "Ok");
+        }
         PUIAddSceneLoading.instance.forceQuitAddScene();
         GUISceneLogin.instance.enterScene(IsProhibition ? EUISceneLoginView.PROHIBIT : EUISceneLoginView.START_GAME);
         ZRPlayer.instance.funcUnlockComp.refreshFuncUnlockList();
         WinMsg.SendMsg(WinMsgType.ON_QUESTS_INIT);
     }
+
+    /// <summary>For scripts that open the game's windows themselves.</summary>
+    public void loginGameInitUINode()
+    {
+        isInited = true;
+        ZRGUIQueueMgr.instance.AddNode(GQueueMainNodeDefault.instance);
+    }
+
+    /// <summary>For scripts that begin a battle: makes room for it.</summary>
+    public void onEnterBattle() => QXMemoryMgr.instance.releaseUnusedMemory();
 
     /// <summary>Leaves the game and goes back to the login.</summary>
     /// <param name="isAutoReLogin">Logs in at once, with the account in use.</param>
@@ -74,10 +100,11 @@ partial class QXGame
         relogin(true);
     }
 
-    static void _reloginClear()
+    void _reloginClear()
     {
         if (!GRefdataCoreMgr.instance.isInited)
             return;
+        isInited = false;
         ZRPlayer.resetZRPlayer();
         ZRUINoticeMgr.instance.clear();
     }

@@ -119,9 +119,12 @@ public sealed class QXMainCameraMono : _AKVMonoMain, ILateUpdate
     static void OnPause(bool isPaused)
     {
         if (isPaused)
+        {
             EvenTrackingDataMgr.instance.saveDataToLocal();
-        else
-            EvenTrackingDataMgr.instance.readFormLocal();
+            return;
+        }
+        QXGame.instance.setDesignContentScale();
+        EvenTrackingDataMgr.instance.readFormLocal();
     }
 
     void OnQuit()

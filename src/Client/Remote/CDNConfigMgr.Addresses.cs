@@ -4,7 +4,7 @@ partial class CDNConfigMgr
 {
     string? _cdnUrl, _root;
 
-    /// <summary>The address of the game's resources below the root that answered.</summary>
+    /// <summary>Where the game's resources are to be had; empty for nowhere.</summary>
     public string UseGameResUrl { get; private set; } = "";
 
     /// <summary>The root of all configurations; null until one has answered.</summary>

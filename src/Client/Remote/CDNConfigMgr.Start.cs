@@ -34,9 +34,18 @@ partial class CDNConfigMgr
         onComplete?.Invoke();
     }
 
-    /// <summary>Chooses the first root of the resources that answers.</summary>
+    /// <summary>
+    /// Chooses the first root of the resources that answers. Without a content network they come from the platform's own
+    /// address, if it has one.
+    /// </summary>
     public async void checkCdnGameResUpdateUrl(Action? onComplete, Action? onFailed)
     {
+        if (_cdnUrl == null)
+        {
+            UseGameResUrl = getGameResUrl() is { Length: > 0 } configured ? SettingFunc.getGameResUpdateURL(configured) : "";
+            onComplete?.Invoke();
+            return;
+        }
         UseGameResUrl = "";
         var checker = new CDNChecker("/check");
         checker.addCheckURL(cdnLoginConfig.cdnUrlRootList);

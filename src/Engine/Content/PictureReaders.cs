@@ -16,19 +16,25 @@ static class PictureReaders
         var bytes = data.Bytes();
         if (data.Values.TryGetValue("size", out var size))
             return Plain(data, bytes, size.Split(' '));
-        using var codec = SKCodec.Create(new MemoryStream(bytes)) ?? throw new InvalidDataException($"{data.Name} is no picture");
+        return Decode(data.Name, bytes, MaxSide);
+    }
+
+    /// <summary>On any thread; the texture itself is made on the main thread.</summary>
+    public static Func<Texture> Decode(string name, byte[] bytes, int maxSide)
+    {
+        using var codec = SKCodec.Create(new MemoryStream(bytes)) ?? throw new InvalidDataException($"{name} is no picture");
         var (width, height) = (codec.Info.Width, codec.Info.Height);
-        if (width is < 1 or > MaxSide || height is < 1 or > MaxSide)
-            throw new InvalidDataException($"{data.Name} measures {width} x {height}");
+        if (width < 1 || width > maxSide || height < 1 || height > maxSide)
+            throw new InvalidDataException($"{name} measures {width} x {height}");
         var pixels = new byte[width * height * 4];
         var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         unsafe
         {
             fixed (byte* start = pixels)
                 if (codec.GetPixels(info, (nint)start) != SKCodecResult.Success)
-                    throw new InvalidDataException($"{data.Name} is damaged");
+                    throw new InvalidDataException($"{name} is damaged");
         }
-        return () => Engine.Texture.FromPixels(data.Name, width, height, pixels);
+        return () => Engine.Texture.FromPixels(name, width, height, pixels);
     }
 
     static Func<Asset> Plain(ObjectData data, byte[] pixels, string[] size)

@@ -20,6 +20,8 @@ public sealed class HeadlessDevice : IDevice, IGraphics
     public int MemoryMB { get; set; } = 8192;
 
     public bool IsMemoryShort { get; set; }
+    public int ProcessorMHz { get; set; }
+    public bool IsFullScreen { get; set; }
     public long FreeStorage { get; set; } = 1L << 40;
 
     public Reachability Network { get; set; } = Reachability.LocalArea;

@@ -29,6 +29,12 @@ public interface IDevice : IDisposable
     /// <summary>Whether the window is put away, so that nothing of it is seen.</summary>
     bool IsMinimized { get; }
 
+    /// <summary>Whether the picture fills the whole screen, without a window around it.</summary>
+    bool IsFullScreen => false;
+
+    /// <summary>How fast the processor can be; 0 if the machine doesn't tell.</summary>
+    int ProcessorMHz => Processor.MHz;
+
     /// <summary>Megabytes of memory.</summary>
     int MemoryMB => (int)Math.Min(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20, int.MaxValue);
 

@@ -20,6 +20,14 @@ public sealed class Texture : Asset
     public static Texture FromPixels(string name, int width, int height, ReadOnlySpan<byte> rgba, bool smooth = true) =>
         new(Graphics.MakeTexture(width, height, rgba, smooth), width, height) { Name = name };
 
+    /// <summary>A picture from outside the game, as PNG, JPEG or WebP.</summary>
+    /// <exception cref="InvalidDataException">It is none, or larger than that.</exception>
+    public static async Task<Texture> Decode(string name, byte[] picture, int maxSide)
+    {
+        using var busy = World.Current.Main.Busy();
+        return (await Task.Run(() => PictureReaders.Decode(name, picture, maxSide)))();
+    }
+
     /// <summary>A texture that cameras and lists can draw into.</summary>
     public static Texture MakeTarget(string name, int width, int height) =>
         new(Graphics.MakeTarget(width, height), width, height) { Name = name };

@@ -19,7 +19,9 @@ public sealed class Image : Graphic, IPreferredSize
     /// <summary>The part that is shown, 0 to 1, where <see cref="Fill"/> has a direction.</summary>
     [Field] public float FillAmount { get; set; } = 1;
 
-    public Vector2 PreferredSize(float width) => Sprite?.Size ?? Vector2.Zero;
+    /// <summary>A picture that is wider than its room keeps its shape, if it does so anyway.</summary>
+    public Vector2 PreferredSize(float width) =>
+        Sprite is not { Size: var size } ? Vector2.Zero : Fill == ImageFill.KeepAspect && size.X > width ? size * (width / size.X) : size;
 
     public override void Draw(UIPainter painter)
     {

@@ -51,7 +51,7 @@ public static class RealmContent
         return new
         {
             beginTime = $"{now:yyyy-MM-dd HH:mm:ss}", endTime = $"{now.AddDays(1):yyyy-MM-dd HH:mm:ss}",
-            noticeList = (object[])[new { content = (object[])[new { type = "TEXT", content = text }] }],
+            noticeList = (object[])[new { content = text.Split(" | ").Select(static part => new { type = part.StartsWith("http") ? "IMAGE" : "TEXT", content = part }) }],
         };
     }
 }

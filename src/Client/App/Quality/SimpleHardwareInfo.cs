@@ -20,7 +20,7 @@ public sealed class SimpleHardwareInfo
         var hasCard = device.Graphics3D.IsFast;
         deviceType = DeviceKind.Desktop;
         gpuMemory = hasCard ? -1 : SoftwareGpuMB;
-        (systemMemory, processorCount) = (device.MemoryMB, Environment.ProcessorCount);
+        (systemMemory, processorCount, processorFrequency) = (device.MemoryMB, Environment.ProcessorCount, device.ProcessorMHz);
         (gpuMultiThread, supportsComputeShaders, supportsImageEffects, supportsShadows) = (hasCard, hasCard, true, true);
     }
 }

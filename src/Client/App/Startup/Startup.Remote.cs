@@ -56,36 +56,8 @@ partial class Startup
         if (!Config.isDownloadSuc)
             throw new StartFault("CDN配置未下载成功，无法检查客户端更新", mayPass: true);
         ZRGUIQueueMgr.instance.CloseRollBack();
-        while (!await MayGoOn(Config.cdnLoginConfig)) { }
+        await ClientVersionUpdateMgr.Ask(Report);
         ZRGUIQueueMgr.instance.OpenRollBack();
-    }
-
-    /// <summary>Asks as the policy for this client's version wants it. Who wants the new version is asked again when he is back.</summary>
-    async Task<bool> MayGoOn(CDNLoginConfig config)
-    {
-        var version = config.newClientVersion.Replace('_', '.');
-        switch (config.clientUpdateType)
-        {
-            case EClientUpdateType.FORCE:
-                Report(573, "检查客户端更新-强制更新");
-                await StartBox.Tell(Text("#1_forced_update_client_version_tip", version), "#1_forced_update");
-                Report(574, "强制更新-玩家点击更新");
-                break;
-            case EClientUpdateType.PROMPT:
-                Report(575, "检查客户端更新-非强制更新");
-                if (!await StartBox.Choose(Text("#1_prompt_update_client_version_tip", version), "#1_prompt_update_cancel", "#1_prompt_update_ok"))
-                {
-                    Report(577, "非强制更新-玩家点击不更新");
-                    return true;
-                }
-                Report(576, "非强制更新-玩家点击更新");
-                break;
-            default:
-                Report(572, "检查客户端更新-无需更新");
-                return true;
-        }
-        WebAddress.Open(config.newClientUpdateUrl);
-        return false;
     }
 
     static async Task _initAreaIdAsync()
@@ -110,11 +82,16 @@ partial class Startup
     }
 
     /// <summary>Warns of a program that was put together wrongly; it may work all the same.</summary>
-    static void _checkClientResVersion()
+    void _checkClientResVersion()
     {
-        if (ClientVersionSetting.instance.ClientVersionInfo == null)
+        var packed = ClientVersionSetting.instance.ClientVersionInfo;
+        if (packed == null || !IsOfDevelopers(main.platType) && packed.Stamp != ZRClientSCVersion.Stamp)
             _ = StartBox.Tell(StartBox.Say("客户端打包代码版本不一致！"), "#1_confirm");
     }
+
+    /// <summary>They often mix what they have just built with older files.</summary>
+    static bool IsOfDevelopers(EQXPlatType platform) => platform is EQXPlatType.CUSTOM or EQXPlatType.SELF
+        or (>= EQXPlatType.DEV_MASTER and <= EQXPlatType.DEV_PERSONAL_4);
 
     static string Text(string key, params object?[] arguments) => TextTranslate.instance.getLanguage(key, arguments);
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Client.App;
 
@@ -17,20 +18,14 @@ partial class Startup
 
     async Task _initAllResCoreLoadMgrAsync()
     {
-        string url;
-        if (Config.getCdnUrl() != null)
+        if (!await Outcome(Config.checkCdnGameResUpdateUrl))
         {
-            if (!await Outcome(Config.checkCdnGameResUpdateUrl))
-            {
-                Report(722, "全部资源CDN都挂了");
-                throw new StartFault(Text("#0_connect_fail_tip"), mayPass: true);
-            }
-            url = Config.UseGameResUrl;
-            Report(721, $"设置最终使用的REScdn:{url}");
+            Report(722, "全部资源CDN都挂了");
+            throw new StartFault(Text("#0_connect_fail_tip"), mayPass: true);
         }
-        else if (Config.getGameResUrl() is { Length: > 0 } configured)
-            url = SettingFunc.getGameResUpdateURL(configured);
-        else
+        var url = Config.UseGameResUrl;
+        Report(721, $"设置最终使用的REScdn:{url}");
+        if (url == "")
             return;
         if (!await GameResCore.instance.initRemoteResLoadMgr(url))
             throw new StartFault(Text("#0_connect_fail_tip"), mayPass: true);
@@ -39,19 +34,25 @@ partial class Startup
 
     async Task _resCoreUpdateAllResAsync()
     {
-        if (_hasRemoteRes && await GameResCore.instance.updateAllRes(_onDownloadingGameRes, MayDownload) is > 0 and var failures)
-            throw new StartFault(Text("#1_res_update_fail", failures), mayPass: true);
+        if (_hasRemoteRes)
+        {
+            var monitor = new ResUpdateMonitor(_onDownloadingGameRes);
+            monitor.regCoreInfo(GameResCore.instance.updateAllRes);
+            if (await monitor.calTotalSize() is > 0 and var size)
+                await AskToDownload(size);
+            if (await monitor.startDownload() is > 0 and var failures)
+                throw new StartFault(Text("#1_res_update_fail", failures), mayPass: true);
+        }
         Report(815, "资源更新完成");
     }
 
-    static async Task<bool> MayDownload(long size)
+    static async Task AskToDownload(long size)
     {
         var device = World.Current.Device;
         if (size * RoomNeeded > device.FreeStorage)
             await StartBox.Quit(Text("#0_memory_not_enough_clear"));
         if (device.Network == Reachability.CarrierData)
             await StartBox.Tell(Text("#1_update_resource_non_wifi", FileSize(size)), "#1_confirm");
-        return true;
     }
 
     void _onDownloadingGameRes(long loaded, long unzipped, long total, bool isDownloading)
@@ -67,5 +68,10 @@ partial class Startup
             Report(s_milestones[_milestone].Code, $"资源更新{s_milestones[_milestone].Part * 100}%");
     }
 
-    static string FileSize(long bytes) => $"{bytes / 1048576.0:0.0}M";
+    static string FileSize(long bytes)
+    {
+        var text = new StringBuilder();
+        ZRGCommon.appendFileSize(bytes, text);
+        return text.ToString().TrimEnd();
+    }
 }

@@ -35,6 +35,9 @@ public sealed class NoticeContent(JsonElement data)
 {
     public string subject { get; } = data.Text("subject");
     public List<NoticeSubContent> subContentList { get; } = data.List("content", static part => new NoticeSubContent(part));
+
+    /// <summary>Null beyond the ends.</summary>
+    public NoticeSubContent? getSubContent(int index) => subContentList.ElementAtOrDefault(index);
 }
 
 /// <summary>A text, or the address of a picture.</summary>
@@ -42,6 +45,8 @@ public sealed class NoticeSubContent(JsonElement data)
 {
     public EPTBNoticeContentType contentType { get; } = KVCommon.EnumParse<EPTBNoticeContentType>(data.Text("type"));
     public string content { get; } = data.Text("content");
+
+    public override string ToString() => $"contentType： {contentType}\t\tcontent：  {content}";
 }
 
 public enum EPTBNoticeContentType { TEXT, IMAGE }

@@ -3,6 +3,7 @@ namespace Client.Login;
 /// <summary>Shows what the operators want to be read before the game.</summary>
 public sealed class NoticeMgr : PTBSingleton<NoticeMgr>
 {
+    readonly List<NoticeInfo> _afterNotices = [];
     NoticeInfo? _beforeNotice;
     bool _hasRead;
 
@@ -19,8 +20,19 @@ public sealed class NoticeMgr : PTBSingleton<NoticeMgr>
     /// <summary>There is something to be read now.</summary>
     public bool hasBeforeNotice => beforeNotice is { IsInForce: true };
 
-    /// <summary>Forgets it, so that the text is looked at again.</summary>
-    public void clear() => (_beforeNotice, _hasRead) = (null, false);
+    /// <summary>What there is to be read in the game. Nothing tells of any yet.</summary>
+    public int afterNoticeCount => _afterNotices.Count;
+    public bool isInitAfterNotice { get; private set; }
+
+    public NoticeInfo? getAfterNoticeByIndex(int index) => _afterNotices.ElementAtOrDefault(index);
+    public void analysisGameAfterNotice() => isInitAfterNotice = true;
+
+    /// <summary>Forgets all, so that the text is looked at again.</summary>
+    public void clear()
+    {
+        (_beforeNotice, _hasRead, isInitAfterNotice) = (null, false, false);
+        _afterNotices.Clear();
+    }
 
     /// <summary>Goes on once the player has read what there is to be read.</summary>
     public void ShowBefore(Action goOn)

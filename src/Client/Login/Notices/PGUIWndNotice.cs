@@ -4,13 +4,16 @@ namespace Client.Login;
 public sealed class PGUIMonoNotice : _A_GGUI_BasicUIWndMono
 {
     public Button btnClose;
-    public Label txtTitle, txtSubject, txtContent;
+    public Label txtTitle, txtSubject;
+    public PGUIMonoNoticeParts monoParts;
 }
 
 /// <summary>What the operators want to be read before the game.</summary>
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class PGUIWndNotice : _A_ZR_PGUI_Wnd<PGUIMonoNotice>
 {
+    [Part] PGUIWndNoticeParts monoParts;
+
     protected override void _onShowWnd()
     {
         base._onShowWnd();
@@ -19,8 +22,7 @@ public sealed partial class PGUIWndNotice : _A_ZR_PGUI_Wnd<PGUIMonoNotice>
         wnd.txtTitle.Text = notice.title is { Length: > 0 } title ? title : TextTranslate.instance.getLanguage("#1_notice");
         wnd.txtSubject.Text = content.subject;
         wnd.txtSubject.Object.Active = content.subject != "";
-        wnd.txtContent.Text = string.Join("\n\n", content.subContentList
-            .Where(static part => part.contentType == EPTBNoticeContentType.TEXT).Select(static part => part.content));
+        monoParts.Fill(content.subContentList, static (item, part) => item.Show(part));
     }
 
     [Click] void btnClose() => PUIAddSceneNotice.instance.Close();

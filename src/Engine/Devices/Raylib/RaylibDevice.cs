@@ -36,6 +36,7 @@ public sealed class RaylibDevice : IDevice
     public Vector2 ScreenSize { get; private set; }
     public bool IsFocused => Raylib.IsWindowFocused();
     public bool IsMinimized => Raylib.IsWindowMinimized();
+    public bool IsFullScreen => Raylib.IsWindowFullscreen();
     public float Dpi => 96 * Raylib.GetWindowScaleDPI().X;
     public IGraphics Graphics => _graphics;
     public IGraphics3D Graphics3D => _graphics3D;

@@ -109,3 +109,10 @@ public sealed class PTBSOEmptyRefObj : _IKVBasicRefObj
 
     public long _refId => id;
 }
+
+[Table("version_up_reward")]
+public sealed partial class PTBVersionUpRewardRefObj
+{
+    [Key] public long div_num;
+    public List<long> reward_list = [];
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Client.App;
+
+partial class QXGame
+{
+    /// <summary>A processor that can't be faster is a slow one.</summary>
+    const int SlowMHz = 1599;
+
+    /// <summary>A picture that is hardly smaller than the screen saves nothing.</summary>
+    const float MostOfScreen = 0.8f;
+
+    const int DesignWidth = 960, DesignHeight = 640;
+
+    int _scaleWidth, _scaleHeight;
+
+    /// <summary>
+    /// Fewer pixels for a slow machine on which the game fills the screen. A window keeps the size that its player gave it.
+    /// </summary>
+    public void setDesignContentScale()
+    {
+        var device = World.Current.Device;
+        if (!device.IsFullScreen || device.ProcessorMHz is < 1 or > SlowMHz)
+            return;
+        if (_scaleWidth == 0)
+            ChooseScale(device.ScreenSize);
+        if (_scaleWidth == 0)
+            return;
+        // A screen that is told the same size again after a pause may keep the old one.
+        _scaleWidth ^= 1;
+        device.Resize(_scaleWidth, _scaleHeight);
+    }
+
+    void ChooseScale(Vector2 screen)
+    {
+        var ratio = screen.X / screen.Y;
+        var isWide = ratio > (float)DesignWidth / DesignHeight;
+        var (width, height) = isWide ? ((int)(ratio * DesignHeight), DesignHeight) : (DesignWidth, (int)(DesignWidth / ratio));
+        if (width / screen.X <= MostOfScreen)
+            (_scaleWidth, _scaleHeight) = (width, height);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Client.Login;
+
+public sealed class PGUIMonoNoticeParts : _TKVCNVMonoContainerWnd<PGUIMonoNoticePart>;
+
+public sealed class PGUIMonoNoticePart : _TKVCNVMonoGridItem
+{
+    public Label txtText;
+    public Image imgPicture;
+}
+
+/// <summary>The texts and pictures of a notice, one below the other.</summary>
+[Window]
+public sealed partial class PGUIWndNoticeParts : _A_GGUI_Container_SWnd<PGUIMonoNoticePart, PGUIMonoNoticeParts, PGUIWndNoticePart>;
+
+[Window]
+public sealed partial class PGUIWndNoticePart : _A_GGUI_ContainerItem_SWnd<PGUIMonoNoticePart>
+{
+    public void Show(NoticeSubContent part)
+    {
+        var isPicture = part.contentType == EPTBNoticeContentType.IMAGE;
+        (wnd.txtText.Object.Active, wnd.imgPicture.Object.Active) = (!isPicture, isPicture);
+        if (isPicture)
+            wnd.imgPicture.Holder<WebPicture>()!.Show(part.content);
+        else
+            wnd.txtText.Text = part.content;
+    }
+}
