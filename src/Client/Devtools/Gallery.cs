@@ -26,6 +26,7 @@ public sealed class Gallery : Behaviour, IUpdate
     public static Gallery Open(string part = "")
     {
         var gallery = new SceneObject("gallery").Add<Gallery>();
+        gallery.Object.AddMissingComponent<KVMonoTaskMono>();
         gallery.Pages = GalleryPage.Find(part);
         if (gallery.Pages.Count == 0)
             throw new ArgumentException($"no window is named like '{part}'");

@@ -115,6 +115,34 @@ public sealed class PageTests : UITest
     }
 
     [Fact]
+    public void The_back_key_leads_home_through_all_that_is_open_and_then_asks_whether_to_quit()
+    {
+        HuntView.instance.Loaded.SetResult(true);
+        var queue = ZRGUIQueueMgr.instance;
+        foreach (var node in new _AZRUIQueueBaseNode[]
+            { GQueueMainNodeDefault.instance, new NewsNode("war"), new HuntNode(), new StarsNode(), new BagNode(), new GUIQueueAddNodeRule("Rules", "Bow") })
+            queue.AddNode(node);
+        Frames(60);
+        Assert.Equal((true, false), (BagPage.instance.IsShow, StarsWnd.instance.isShow));
+        var home = new List<string>();
+        for (; queue.Nodes.Count > 1; home.Add(queue._lastNode!.GetType().Name))
+            Back();
+        Assert.Equal(["BagNode", "StarsNode", "HuntNode", "NewsNode", "GQueueMainNodeDefault"], home);
+        Assert.False(StarsWnd.instance.isLoaded);
+
+        Back();
+        Assert.IsType<GUIAddQueueWndMes_TwoBtnNode>(queue._lastNode);
+        Back();
+        Assert.Single(queue.Nodes);
+
+        static void Back()
+        {
+            GUISceneMain.instance.executeBackAction();
+            Frames(60);
+        }
+    }
+
+    [Fact]
     public void What_stands_over_a_page_that_is_closed_stays_and_closes_as_ever()
     {
         var queue = ZRGUIQueueMgr.instance;

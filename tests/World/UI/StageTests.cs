@@ -32,12 +32,6 @@ public sealed class StageTests : PumpTest
         }
     }
 
-    static void Back()
-    {
-        ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
-        Frames(60);
-    }
-
     [Fact]
     public void One_stage_is_current_and_leaves_nobody_waiting()
     {
@@ -82,24 +76,23 @@ public sealed class StageTests : PumpTest
     }
 
     [Fact]
-    public void The_way_back_leads_home_and_then_out()
+    public async Task Users_of_a_place_share_it_until_the_last_has_left()
     {
-        ZRGUIQueueMgr.instance.AddNode(GQueueMainNodeDefault.instance);
-        for (var i = 0; i < 5; i++)
-            ZRGUIQueueMgr.instance.AddNode(new StarsNode());
-        Frames(60);
-        Assert.True(StarsWnd.instance.isShow);
-        for (var left = 4; left >= 0; left--)
-        {
-            Back();
-            Assert.Equal(left + 1, ZRGUIQueueMgr.instance.Nodes.Count);
-            Assert.Equal(left > 0, StarsWnd.instance.isShow);
-        }
-        Back();
-        var question = Assert.IsType<GUIAddQueueWndMes_TwoBtnNode>(ZRGUIQueueMgr.instance._lastNode);
-        Back();
-        Assert.True(question.Closed.IsCompleted);
-        Assert.Same(GQueueMainNodeDefault.instance, Assert.Single(ZRGUIQueueMgr.instance.Nodes));
+        var loads = new[] { ("courtyard", EKVSceneAddLoadType.KEEP_SINGLE), ("courtyard", EKVSceneAddLoadType.KEEP_SINGLE),
+            ("courtyard", EKVSceneAddLoadType.ALWARYS_NEW), ("nowhere", EKVSceneAddLoadType.KEEP_SINGLE) }
+            .Select(static one => KVSceneMgr.instance.loadAddScene("scenes/sample.qpk", one.Item1, one.Item2)).ToList();
+        while (!loads.TrueForAll(static load => load.IsCompleted))
+            Frames();
+        var scenes = await Task.WhenAll(loads);
+        Assert.Same(scenes[0], scenes[1]);
+        Assert.NotSame(scenes[0].sceneObj, scenes[2].sceneObj);
+        Assert.Null(scenes[3].sceneObj);
+
+        scenes[0].discard();
+        Assert.NotNull(scenes[0].sceneObj);
+        scenes[0].discard();
+        Assert.Null(scenes[0].sceneObj);
+        Assert.NotNull(scenes[2].sceneObj);
     }
 
     [Fact]

@@ -35,4 +35,20 @@ public sealed class TextEffectTests : UITest
         Frames(2);
         Assert.Equal(isLimited ? 70 : label.PreferredSize().X + 20, bubble.Rect.Width);
     }
+
+    [Fact]
+    public void A_frame_of_light_surrounds_its_picture()
+    {
+        var box = Box("picture", null, 200, 100);
+        box.Add<ImageFadeOutline>().Gap = new Vector2(2);
+        Vector2 drawn = default;
+        box.Get<Image>()!.Drawn += (painter, _) =>
+        {
+            var places = painter.List.Vertices.ToArray().Select(static corner => corner.Position).ToList();
+            drawn = new Vector2(places.Max(static one => one.X) - places.Min(static one => one.X), places.Max(static one => one.Y) - places.Min(static one => one.Y));
+        };
+        Frames(2);
+        // In pixels, of which each is two units.
+        Assert.Equal(new Vector2(107, 57), drawn);
+    }
 }

@@ -10,6 +10,8 @@ public sealed class GGUIRemoteEffectPrefabInfo : GGUISubPrefabInfo
 [TemplateComponent]
 public sealed class GGUICustomMonoRemoteEffectPrefab : SubPrefabSlot<GGUIRemoteEffectPrefabInfo>
 {
+    protected override int Limit => Math.Max(1, maxLoadCount);
+
     protected override bool IsWanted(GGUIRemoteEffectPrefabInfo info) =>
         GRefdataCoreMgr.instance.remoteEffectMap.getRef(info.remoteEffectId) is { } row
         && row.client_condition.IsEnable() && ZRGCommon.isItemEnough(row.cost_item_list);

@@ -18,8 +18,10 @@ public abstract class SubPrefabSlot<T> : Binding where T : GGUISubPrefabInfo
 
     public List<T> loadInfoList = [];
 
-    /// <summary>0 for all.</summary>
     public int maxLoadCount;
+
+    /// <summary>How many may show at once.</summary>
+    protected virtual int Limit => maxLoadCount > 0 ? maxLoadCount : int.MaxValue;
 
     protected abstract bool IsWanted(T info);
 
@@ -37,7 +39,7 @@ public abstract class SubPrefabSlot<T> : Binding where T : GGUISubPrefabInfo
     void Check()
     {
         _isDue = false;
-        var left = !this.Exists() || !IsRunning ? 0 : maxLoadCount > 0 ? maxLoadCount : int.MaxValue;
+        var left = this.Exists() && IsRunning ? Limit : 0;
         foreach (var info in loadInfoList)
             if (left > 0 && info.parentObj.Exists() && IsWanted(info))
             {

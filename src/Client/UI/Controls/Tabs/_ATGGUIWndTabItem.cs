@@ -9,9 +9,9 @@ public class GGUIMonoCommonTab : _A_GGUI_BasicUIWndMono
     public SceneObject btnClick;
     public List<SceneObject> isOnShow = [], isOffShow = [];
 
-    /// <summary>Plays the change, if it is there.</summary>
+    /// <summary>Plays the change, if it has these clips.</summary>
     public ClipPlayer? selectAnimation;
-    public string selectAniName, disSelectAniName;
+    public string selectAniName = "select", disSelectAniName = "deselect";
 }
 
 /// <summary>Base of tabs and switches. A click changes nothing by itself: the owner hears of it and decides who is on.</summary>
