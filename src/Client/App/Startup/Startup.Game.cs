@@ -5,6 +5,9 @@ partial class Startup
 {
     const int TablesPerFrame = 30;
 
+    /// <summary>What figures stand on: all that was given no layer of its own.</summary>
+    const int GroundLayers = 1;
+
     static async Task _loadCommonInfoAsync()
     {
         if (!await Outcome(GGameCommonInfo.instance.init))
@@ -52,6 +55,10 @@ partial class Startup
     /// <summary>Short words to the player may be needed at any time.</summary>
     static Task _initBasicUIAsync()
     {
+        var readers = CoreReaders.instance;
+        readers.ShowTip = GUIAddSceneCenterTip.instance.showTextInfo;
+        readers.PlayerName = static () => ZRPlayer.instance.name is { Length: > 0 } name ? name : null;
+        KVGlobalControl.instance.mapItemLayerMask = GroundLayers;
         _A_AdditionUIScene[] scenes = [GUIAddSceneCenterTip.instance, GUIAddScenePlayerPowerTip.instance];
         foreach (var scene in scenes)
             scene.enterScene();
