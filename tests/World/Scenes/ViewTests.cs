@@ -83,6 +83,28 @@ public sealed class ViewTests : PlaceTest
         void Pass(double seconds) => Frames((int)Math.Round(seconds * rate), 1.0 / rate);
     }
 
+    [Theory]
+    [InlineData(false, 16.625f)]
+    [InlineData(true, 8)]
+    public void A_drag_ends_with_its_finger_though_the_view_was_taken_from_it(bool isLed, float expected)
+    {
+        Wait(Scenes.enterView(_garden));
+        _garden.Dealer.setCameraPos(new Vector3(15, 0, 0));
+        Touch(500, 500);
+        for (var x = 480; x > 100; x -= 20)
+            Touch(x, 500);
+        // Such as a reward that is shown over the place, or a building that the player is led to.
+        if (isLed)
+            _garden.Dealer.SmoothMoveFocusTo(new Vector3(8, 0, 0), 0.2f, 0);
+        else
+            _garden.Dealer.enable = false;
+        Touch(80, 500);
+        LetGo();
+        Frames(60);
+        Assert.Equal(expected, Middle.X, 0.01f);
+        Assert.False(QXFrameRateController.instance.isHighFrame);
+    }
+
     [Fact]
     public void A_frame_allocates_nothing_at_rest_nor_while_dragged()
     {
@@ -180,6 +202,11 @@ public sealed class ViewTests : PlaceTest
         Assert.NotEqual(left, View.Transform.Position);
         Wait(Scenes.enterView_City());
         Assert.Equal(left, View.Transform.Position);
+        // Left from beyond the edge, it is found within.
+        GTDAddSceneCity.instance.inputDealer!.setCameraPos(new Vector3(90, 0, 0));
+        Wait(Scenes.enterView(_hall));
+        Wait(Scenes.enterView_City());
+        Assert.Equal(20, Middle.X, 0.01f);
     }
 
     [Fact]

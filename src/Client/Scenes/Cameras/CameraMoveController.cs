@@ -82,6 +82,14 @@ public sealed class CameraMoveController : _IKVCameraExtraController
     /// <summary>Ends whatever moves the view but a finger.</summary>
     public void stopCameraMove() => Replace(null);
 
+    /// <summary>The same, and whatever is beyond the elastic edges is back at once.</summary>
+    public void Settle()
+    {
+        stopCameraMove();
+        if (_hasElastic)
+            (X.Center, Z.Center) = (X.Rest, Z.Rest);
+    }
+
     /// <param name="onComplete">Called once in any case, also when the player takes the view over on the way.</param>
     public void SmoothMoveFocusTo(Vector3 targetPos, float duration, float accTime, Action? onComplete = null)
     {

@@ -95,7 +95,8 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
         (_picture, _lastCameraPosition) = (Picture, Camera.controlCamera?.Transform.Position ?? default);
     }
 
-    public virtual void OnExit() => _move.stopCameraMove();
+    /// <summary>Who comes back to the place finds it at rest.</summary>
+    public virtual void OnExit() => _move.Settle();
 
     public void onUpdate()
     {
@@ -161,18 +162,15 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
         _drag.Add(step);
     }
 
+    /// <summary>Heard also while switched off, so that no drag outlasts its finger.</summary>
     public void OnDragEnd(SceneObject? go, TouchInfo touchInfo)
     {
-        if (!enable)
+        if (!_wasDragged)
             return;
         EndPinch();
-        _isDragging = false;
-        var (speed, direction) = _drag.Throw();
-        speed = MathF.Min(speed, MaxVelocity / Camera.inverseProportion);
-        if (speed > 0)
-            _move.DragAcc(_current, speed, direction, axis => _move.checkAndMoveElasticPartByDirection(axis, null));
-        else
-            _move.checkAndMoveElasticPart(null);
+        // Otherwise something has led the view elsewhere meanwhile.
+        if (_isDragging)
+            LetGo();
         QXFrameRateController.instance.setHighFrameOpenAndMonitGo(Camera.controlCamera?.Transform);
     }
 
@@ -220,6 +218,17 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
     }
 
     static Rect ToRect(System.Drawing.RectangleF area) => new(area.X, area.Y, area.Width, area.Height);
+
+    void LetGo()
+    {
+        _isDragging = false;
+        var (speed, direction) = enable ? _drag.Throw() : default;
+        speed = MathF.Min(speed, MaxVelocity / Camera.inverseProportion);
+        if (speed > 0)
+            _move.DragAcc(_current, speed, direction, axis => _move.checkAndMoveElasticPartByDirection(axis, null));
+        else
+            _move.checkAndMoveElasticPart(null);
+    }
 
     void EndPinch()
     {
