@@ -101,7 +101,7 @@ public sealed class QXMainCameraMono : _AKVMonoMain, ILateUpdate
     {
         foreach (var camera in followCamera)
             if (camera.Exists() && _camera.Exists())
-                (camera.FieldOfView, camera.OrthographicSize) = (_camera.FieldOfView, _camera.OrthographicSize);
+                (camera.FieldOfView, camera.OrthographicSize, camera.Viewport) = (_camera.FieldOfView, _camera.OrthographicSize, _camera.Viewport);
     }
 
     /// <summary>Once each time that the machine runs short of it.</summary>

@@ -129,7 +129,8 @@ public abstract class _AKVMonoMain : Behaviour, IUpdate
     static void FitCamera()
     {
         var (area, screen) = (UIRoot.Current.Area, World.Current.Device.ScreenSize);
-        PTBCameraController.instance.controlCamera?.Viewport = Engine.Rect.FromCorners(area.Min / screen, area.Max / screen);
+        foreach (var camera in PTBCameraController.instance.controlCamera?.Object.GetInChildren<Camera>(includeInactive: true) ?? [])
+            camera.Viewport = Engine.Rect.FromCorners(area.Min / screen, area.Max / screen);
         PTBCameraController.instance.openNormalWidthRateForFieldOfView(new Vector2(9, 16));
     }
 
