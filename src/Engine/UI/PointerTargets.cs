@@ -6,7 +6,11 @@ namespace Engine;
 /// Base of what components implement to hear the pointer. An object with one takes the pointer over its whole
 /// rectangle. A touch goes to the nearest one up the tree; <see cref="PointerEvent.PassOn"/> sends it further.
 /// </summary>
-public interface IPointerTarget;
+public interface IPointerTarget
+{
+    /// <summary>False for one that only hears what happens below it.</summary>
+    bool TakesPointer => true;
+}
 
 public interface IPointerHover : IPointerTarget
 {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.App;
 using Client.Config;
 using Client.Scenes;
+using Client.UI;
 using Engine;
 using Protocol;
 using Tables;
@@ -179,6 +180,29 @@ public sealed class ViewTests : PlaceTest
         Assert.Equal(6, Middle.X, 0.05f);
 
         static float GroundAt(float x) => PTBCameraController.instance.getGroundPos(new Vector2(x, 360), 0).X;
+    }
+
+    [Fact]
+    public void The_ground_is_dragged_also_by_the_names_that_stand_over_it()
+    {
+        Wait(Scenes.enterView(_garden));
+        var name = new SceneObject("name", UILayers.instance.Root(EKVUIWndLayer.GAME_WORLD_UI));
+        name.Rect.SizeDelta = new Vector2(300, 100);
+        name.Add<Image>().IsHit = true;
+        var taps = 0;
+        name.Add<Button>().Clicked += () => taps++;
+        Frames();
+        Touch(270, 480);
+        LetGo();
+        Assert.Equal((1, 0), (taps, MathF.Round(Middle.X)));
+        Assert.False(Entry.isPointInCnv(new Vector2(50, 300)));
+        Touch(270, 480);
+        for (var x = 270; x >= 135; x -= 15)
+            Touch(x, 480);
+        Frames(20);
+        LetGo();
+        Assert.Equal(1, taps);
+        Assert.Equal(3, Middle.X, 0.01f);
     }
 
     [Fact]

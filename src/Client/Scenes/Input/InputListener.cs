@@ -82,7 +82,7 @@ public sealed class InputListener : PTBSingleton<InputListener>
         }
         if (control.isBtnPressCNV(btn))
             return;
-        var place = control.getBtnLoomPos(btn);
+        var place = control.getBtnPressPos(btn);
         touch.setPress(serial, place, HitAt(place));
         touchCount++;
         currentInput?.OnPress(touch.pressGo, true, touch);
@@ -105,6 +105,9 @@ public sealed class InputListener : PTBSingleton<InputListener>
     static SceneObject? HitAt(Vector2 place)
     {
         if (PTBCameraController.instance.controlCamera is not { } camera || !camera.PixelArea.Contains(place))
+            return null;
+        // By a name that stands over the ground it can be dragged, but what lies behind isn't meant.
+        if (_AKVMonoMain.instance?.isPointInCnv(place) == true)
             return null;
         return Rays.Cast(camera.ScreenRay(place), out var hit, ~(1 << UntouchedLayer)) ? hit.Object : null;
     }

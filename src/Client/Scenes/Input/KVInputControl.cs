@@ -40,6 +40,9 @@ public sealed class KVInputControl : PTBSingleton<KVInputControl>
     /// <summary>Whether the press began on the UI.</summary>
     public bool isBtnPressCNV(EKVGUIOpButtonType btn) => _listener.isBtnPressCNV(btn);
 
+    /// <summary>Hands a press that began on the UI to the 3D world.</summary>
+    public void LetThrough(int pointer) => _listener.LetThrough(pointer);
+
     /// <summary>-1 for none, and for the mouse.</summary>
     public int getBtnFingerId(EKVGUIOpButtonType btn) => _listener.getBtnFingerId(btn);
 
@@ -51,6 +54,9 @@ public sealed class KVInputControl : PTBSingleton<KVInputControl>
     /// <summary>Pixels from the lower left corner.</summary>
     public Vector2 getBtnLoomPos(EKVGUIOpButtonType btn) => _listener.getBtnLoomPos(btn);
     public Vector2 getBtnFrameMoveLoomVector(EKVGUIOpButtonType btn) => _listener.getBtnFrameMoveLoomVector(btn);
+
+    /// <summary>Where the last press began, likewise.</summary>
+    public Vector2 getBtnPressPos(EKVGUIOpButtonType btn) => _listener.getBtnPressPos(btn);
 
     /// <summary>By how much two fingers moved apart in this frame, as a part of their distance; the wheel counts likewise.</summary>
     public float getScaleChg() => _listener.getScaleChg();

@@ -24,11 +24,21 @@ public abstract class _AKVInputListener
     public int getBtnFingerId(EKVGUIOpButtonType btn) => Of(btn)?.Finger ?? -1;
 
     public Vector2 getBtnLoomPos(EKVGUIOpButtonType btn) => Of(btn)?.Position ?? Vector2.Zero;
+    public Vector2 getBtnPressPos(EKVGUIOpButtonType btn) => Of(btn)?.Pressed ?? Vector2.Zero;
     public Vector2 getBtnFrameMoveLoomVector(EKVGUIOpButtonType btn) => Of(btn) is { } at ? at.Position - at.Previous : Vector2.Zero;
 
     public Vector2 getBtnScreenPos(EKVGUIOpButtonType btn) => Of(btn) is { } at ? FromTop(at.Position) : Vector2.Zero;
     public Vector2 getBtnPreScreenPos(EKVGUIOpButtonType btn) => Of(btn) is { } at ? FromTop(at.Previous) : Vector2.Zero;
     public Vector2 getBtnFrameMoveVector(EKVGUIOpButtonType btn) => getBtnFrameMoveLoomVector(btn) * new Vector2(1, -1);
+
+    /// <summary>A press that began on the UI counts from now on as one that began beside it.</summary>
+    /// <param name="pointer">As the UI numbers them.</param>
+    public void LetThrough(int pointer)
+    {
+        foreach (var at in (ReadOnlySpan<OpPointer>)[Op, Assist])
+            if (at.Finger == pointer || at.Finger < 0)
+                at.IsOverUI = false;
+    }
 
     protected static bool IsOverUI(Vector2 place) => DebugGui.HasMouse || _AKVMonoMain.instance?.isPointInCnv(place) == true;
 
@@ -36,7 +46,7 @@ public abstract class _AKVInputListener
     protected static float ReadWheel(Input input) => input.Wheel == 0 || IsOverUI(input.Pointer.Position) ? 0 : input.Wheel * WheelStep;
 
     protected void Press(OpPointer at, Vector2 place, int finger = -1) =>
-        (at.IsDown, at.Serial, at.IsOverUI, at.Position, at.Previous, at.Finger) = (true, ++_serial, IsOverUI(place), place, place, finger);
+        (at.IsDown, at.Serial, at.IsOverUI, at.Position, at.Previous, at.Pressed, at.Finger) = (true, ++_serial, IsOverUI(place), place, place, place, finger);
 
     protected void Release(OpPointer at) => (at.IsDown, at.Serial, at.IsOverUI) = (false, ++_serial, false);
 
@@ -53,7 +63,7 @@ public abstract class _AKVInputListener
     {
         public bool IsDown, IsOverUI;
         public int Serial, Finger = -1;
-        public Vector2 Position, Previous;
+        public Vector2 Position, Previous, Pressed;
     }
 }
 

@@ -12,6 +12,8 @@ public sealed class UILayers : PTBSingleton<UILayers>
         var root = new SceneObject($"{layer}", UIRoot.Current.Object);
         root.Rect.Stretch();
         root.Add<Canvas>().SortingLayer = (int)layer;
+        if (layer == EKVUIWndLayer.GAME_WORLD_UI)
+            root.Add<GroundHandle>();
         return _roots[layer] = root;
     }
 
