@@ -15,8 +15,14 @@ partial class ZRGCommon
     public static bool IsQuality(EZRQuality value, int set) => HasBit(set, (int)value);
     public static bool IsActorType(EZRActorType value, int set) => HasBit(set, (int)value);
     public static bool isActorTag(EZRActorTag value, int set) => HasBit(set, (int)value);
+    public static bool isActorAtkTarType(EZRAtkTarType value, int set) => HasBit(set, (int)value);
+    public static bool isMissionDungeonType(EZRMissionDungeonType value, byte set) => HasBit(set, (int)value);
     public static bool isHeroAttrType(EBasicAttr value, byte set) => HasBit(set, (int)value);
     public static bool IsDayOfWeek(DayOfWeek value, int set) => HasBit(set, (int)value);
 
     static bool HasBit(long set, int bit) => (set >> bit & 1) != 0;
 }
+
+public enum EZRAtkTarType { GROUND, AIR }
+
+public enum EZRMissionDungeonType { NONE, HANG_UP, BOSS }

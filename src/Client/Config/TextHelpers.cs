@@ -10,6 +10,8 @@ partial class ZRGCommon
     /// <summary>Four pairs of digits, as in FF0000FF.</summary>
     public static string colorToString(Color color) => $"{color}"[1..];
 
+    public static Color stringToColor(string hex) => Color.Parse(hex);
+
     /// <summary>For our own texts: what players write must not go into marks.</summary>
     public static string addColorForRichText(string text, Color color) => addColorForRichText(text, colorToString(color));
     public static string addColorForRichText(string text, string color) => $"<color=#{color}>{text}</color>";
@@ -19,6 +21,16 @@ partial class ZRGCommon
         const double kilo = 1024, mega = kilo * kilo;
         var (count, unit) = size > mega ? (size / mega, "Mb ") : size > kilo ? (size / kilo, "Kb ") : (size, "Byte ");
         builder?.Append(count.ToString(size > kilo ? "0.00" : "0", CultureInfo.InvariantCulture)).Append(unit);
+    }
+
+    /// <summary>A whole number above 0, of digits alone.</summary>
+    public static bool IsNum(string? text) => IsNum(text, out var value) && value > 0;
+
+    /// <param name="value">-1 for no text at all, 0 for what is no number.</param>
+    public static bool IsNum(string? text, out long value)
+    {
+        value = string.IsNullOrEmpty(text) ? -1 : long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : 0;
+        return value >= 0 && text!.All(char.IsAsciiDigit);
     }
 
     public static bool IsNumOrLetter(string? text) => !string.IsNullOrEmpty(text) && text.All(char.IsAsciiLetterOrDigit);

@@ -4,6 +4,7 @@ using Client.Net;
 using Client.Player;
 using Client.UI;
 using Protocol;
+using Tables;
 
 namespace Tests;
 
@@ -38,6 +39,30 @@ public sealed class PlayerHelperTests : WorldTest
         ZRGCommon.appendFileSize(size, text);
         Assert.Equal(expected, text.ToString());
     }
+
+    [Theory]
+    [InlineData("12", true, 12)]
+    [InlineData("007", true, 7)]
+    [InlineData("0", false, 0)]
+    [InlineData("-5", false, -5)]
+    [InlineData("12a", false, 0)]
+    [InlineData("99999999999999999999", false, 0)]
+    [InlineData("", false, -1)]
+    public void Numbers_that_players_write_are_of_digits(string text, bool isNumber, long value)
+    {
+        Assert.Equal(isNumber, ZRGCommon.IsNum(text));
+        ZRGCommon.IsNum(text, out var read);
+        Assert.Equal(value, read);
+    }
+
+    [Theory]
+    [InlineData(EZRPropertyType.HP_STEAL_PER, 29)]
+    [InlineData(EZRPropertyType.CRIT_V, 30)]
+    [InlineData(EZRPropertyType.HIT_PER, 39)]
+    [InlineData(EZRPropertyType.DEPLOY_TIME, 44)]
+    [InlineData(EZRPropertyType.SUMMON_TIME, 0)]
+    [InlineData(EZRPropertyType.WEIGHT, 0)]
+    public void Cards_show_some_properties(EZRPropertyType type, int expected) => Assert.Equal(expected, (int)ZRGCommon.cardPropToCardUIPanelProp(type));
 
     [Fact]
     public void Four_specialities_have_one_sign()
