@@ -9,7 +9,9 @@ public abstract class _AKVBasicGameStage : Place
             Enter(() =>
             {
                 KVGameStageCore.instance.Switch(this);
-                _onEnterStage();
+                // The one that was left may have led elsewhere.
+                if (isEntered)
+                    _onEnterStage();
             });
     }
 

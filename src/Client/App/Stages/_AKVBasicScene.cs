@@ -11,7 +11,8 @@ public abstract class _AKVBasicScene(int sceneTypeId) : Place
             Enter(() =>
             {
                 KVSceneCore.instance._setCurScene(sceneTypeId, this);
-                _onEnterScene();
+                if (isEntered)
+                    _onEnterScene();
             });
     }
 
