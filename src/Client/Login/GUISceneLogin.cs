@@ -22,7 +22,13 @@ public sealed class GUISceneLogin : _A_UIScene
 
     public void enterScene(EUISceneLoginView viewEnum)
     {
-        enterView(viewEnum);
+        if (isEntered)
+        {
+            // It may lead out of the login at once.
+            enterView(viewEnum);
+            return;
+        }
+        View = viewEnum;
         enterScene();
     }
 
