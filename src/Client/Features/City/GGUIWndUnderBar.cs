@@ -48,6 +48,8 @@ public sealed partial class GGUIMainUnderBarQuickSettingPartCtrl : _A_GGUI_SubWn
 
     [Click("btnShowHide")] void Toggle() => setShowOrHide(!_isOpen, true);
 
-    [Click("btnFBBinding"), Click("btnHelp"), Click("btnFacebook"), Click("btnAccount"), Click("btnSetting")]
+    [Click] void btnAccount() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodePlayerAccountBind());
+
+    [Click("btnFBBinding"), Click("btnHelp"), Click("btnFacebook"), Click("btnSetting")]
     void TellLater() => CenterTip.Show("#1_player_coming_soon");
 }

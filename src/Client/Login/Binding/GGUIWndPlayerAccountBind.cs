@@ -11,8 +11,8 @@ public sealed class GGUIMonoPlayerAccountBind : _A_GGUI_BasicUIWndMono
     /// <summary>How the player is signed in to the platform.</summary>
     public Image curLoginIcon;
 
-    /// <summary>Leads to another account.</summary>
-    public SceneObject switchBtn;
+    /// <summary>Lead to another account, and to other servers and characters.</summary>
+    public SceneObject switchBtn, btnServer;
 
     /// <summary>Seen where there is nothing that the account could be tied to.</summary>
     public SceneObject goNone;
@@ -46,6 +46,8 @@ public sealed partial class GGUIWndPlayerAccountBind : _A_GGUI_Wnd<GGUIMonoPlaye
                 Show(bound ?? []);
         });
     }
+
+    [Click] Task btnServer() => GGUIWndPlayerSettingChangeServer.Open();
 
     [Click]
     void switchBtn()
