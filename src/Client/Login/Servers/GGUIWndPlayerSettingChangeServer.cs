@@ -65,6 +65,7 @@ public sealed partial class GGUIWndPlayerSettingChangeServer : _A_GGUI_Wnd<GGUIM
         _area = CDNConfigMgr.instance.areaId;
         _areas.setInfo();
         _areas.setSelect(_area);
+        ShowSelected();
     }
 
     protected override void _onHideWndQX() => SetBusy(false);
