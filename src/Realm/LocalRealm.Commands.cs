@@ -20,6 +20,7 @@ partial class LocalRealm
         stop / start     closes the servers / opens them again
         time +3h         moves the clock on; also d, m and s
         notice TEXT      is read by all who log in during the next day
+                         a bar between spaces begins a new part, and an address shows its picture
         give HERO 105 1  gives something to all who play now; also param LEVEL 20, buff ID SECONDS, wait LEVY_GOLD SECONDS
         """;
 

@@ -8,7 +8,6 @@ public sealed class PlayerAudioMgr() : BaseAudioMgr("audio_root")
     const string MusicVolume = "music_main_volume", EffectVolume = "effect_main_volume";
 
     static readonly Static<PlayerAudioMgr> s_instance = new(static () => new());
-    static readonly GAudioIndex s_click = new() { mainId = 1, subId = 1 };
 
     readonly List<SceneObject> _platformMusic = [];
     (bool IsOn, float Volume) _music = (true, 1), _effects = (true, 1);
@@ -70,7 +69,10 @@ public sealed class PlayerAudioMgr() : BaseAudioMgr("audio_root")
     public void playCommonBtnClickSound()
     {
         if (!_clickSound.Exists())
-            _clickSound = Bundle.Find<Template>(s_click.assetPath, s_click.objName)?.Make(Root);
+        {
+            var sound = PTBPLoginCommonInfo.instance.obj.commonClickSoundPrefab;
+            _clickSound = Bundle.Find<Template>(sound.assetPath, sound.objName)?.Make(Root);
+        }
         if (_clickSound == null)
             return;
         _clickSound.Get<AudioSource>()?.Group = _mixer?.FindGroups("Interface").FirstOrDefault();

@@ -8,6 +8,12 @@ public sealed class PTBPSOLoginCommonInfo
 
     public PTBCameraSettingInfo cameraSettingInfo = new();
 
+    /// <summary>Of every button that has no sound of its own.</summary>
+    public GAudioIndex commonClickSoundPrefab = new();
+
+    /// <summary>Plays as long as the login lasts.</summary>
+    public GAudioIndex music = new();
+
     /// <summary>How loud the music is there, beside the player's own setting.</summary>
     public float initAudioBGVolume = 0.1f;
 }

@@ -3,6 +3,9 @@ namespace Client.Remote;
 /// <summary>Fetches configurations of one kind.</summary>
 public sealed class CDNCommonDownloadMgr<T> : PTBSingleton<CDNCommonDownloadMgr<T>>
 {
+    /// <summary>A chain that is longer never ends.</summary>
+    const int MostVersions = 100;
+
     /// <summary>
     /// Follows the versions from the named one to the newest, and hands over the last that has a configuration. One of the
     /// two actions is called, on the main thread.
@@ -19,7 +22,7 @@ public sealed class CDNCommonDownloadMgr<T> : PTBSingleton<CDNCommonDownloadMgr<
     {
         CommonCdnConfig<T>? newest = null;
         var seen = new HashSet<string>();
-        for (var next = version; !string.IsNullOrEmpty(next) && seen.Add(next);)
+        for (var next = version; !string.IsNullOrEmpty(next) && seen.Add(next) && seen.Count <= MostVersions;)
         {
             if (await CdnFile.Read<CommonCdnConfig<T>>(folder, next) is not { } file)
                 break;

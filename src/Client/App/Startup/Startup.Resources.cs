@@ -24,9 +24,9 @@ partial class Startup
             throw new StartFault(Text("#0_connect_fail_tip"), mayPass: true);
         }
         var url = Config.UseGameResUrl;
-        Report(721, $"设置最终使用的REScdn:{url}");
         if (url == "")
             return;
+        Report(721, $"设置最终使用的REScdn:{url}");
         if (!await GameResCore.instance.initRemoteResLoadMgr(url))
             throw new StartFault(Text("#0_connect_fail_tip"), mayPass: true);
         _hasRemoteRes = true;

@@ -16,8 +16,6 @@ public sealed partial class PGUIWndLoginBG : _A_ZR_PGUI_Wnd<PGUIMonoLoginBG>
 /// <summary>The backdrop of the login, with its music.</summary>
 public sealed class PUIAddSceneLoginBG : CoverScene
 {
-    static readonly GAudioIndex s_music = new() { mainId = 10, subId = 2 };
-
     SceneObject? _music;
 
     public static PUIAddSceneLoginBG instance => PTBSingleton<PUIAddSceneLoginBG>.instance;
@@ -34,12 +32,13 @@ public sealed class PUIAddSceneLoginBG : CoverScene
     protected override async void _onSceneInited()
     {
         base._onSceneInited();
-        var template = await (Bundle.Find(s_music.assetPath)?.LoadAsync<Template>(s_music.objName) ?? Task.FromResult<Template?>(null));
+        var info = PTBPLoginCommonInfo.instance.obj;
+        var template = await (Bundle.Find(info.music.assetPath)?.LoadAsync<Template>(info.music.objName) ?? Task.FromResult<Template?>(null));
         if (template == null || !isEntered || _music != null)
             return;
         _music = template.Make(null);
         _music.Name = "bk_audio";
-        _music.Get<AudioSource>()?.Volume = PTBPLoginCommonInfo.instance.obj.initAudioBGVolume;
+        _music.Get<AudioSource>()?.Volume = info.initAudioBGVolume;
         PlayerAudioMgr.instance.registPlatBgMusic(_music);
         _music.Active = true;
     }
