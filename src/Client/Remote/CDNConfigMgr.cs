@@ -34,37 +34,30 @@ public sealed partial class CDNConfigMgr : PTBSingleton<CDNConfigMgr>
         {
             Apply(config);
             currentConfigVersion = newest;
-            onDownSucCallBack?.Invoke();
-        });
+        }, _ => onDownSucCallBack?.Invoke());
 
     /// <param name="isSetConfig">The game connects there from now on.</param>
     public void reqDownloadLoginServerUrl(
         Action<LoginServerUrlInfo>? onDownSucCallBack, Action? onFailed, int areaId, bool isSetConfig, string version) =>
-        Request<LoginServerUrlInfo>($"login_server/{getPlatformId()}/{areaId}", version, onFailed, (info, _) =>
+        Request($"login_server/{getPlatformId()}/{areaId}", version, onFailed, (info, _) =>
         {
             if (isSetConfig)
                 setLoginServerConnectUrlPort(info);
-            onDownSucCallBack?.Invoke(info);
-        });
+        }, onDownSucCallBack);
 
     /// <param name="isSetConfig">The ways to log in and to pay are these from now on.</param>
     public void reqDownloadClientPlatformConfig(
         Action<ClientPlatformConfig>? onDownSucCallBack, Action? onFailed, int areaId, bool isSetConfig, string version) =>
-        Request<ClientPlatformConfig>(
-            $"client_platform_config/{getPlatformId()}/{PlatInfo?.channelId ?? 0}/{areaId}/{System}", version, onFailed, (config, _) =>
-            {
-                if (isSetConfig)
-                    setClientPlatformConfig(config);
-                onDownSucCallBack?.Invoke(config);
-            });
+        Request($"client_platform_config/{getPlatformId()}/{PlatInfo?.channelId ?? 0}/{areaId}/{System}", version, onFailed, (config, _) =>
+        {
+            if (isSetConfig)
+                setClientPlatformConfig(config);
+        }, onDownSucCallBack);
 
     /// <param name="usTypeId">The type of the game server.</param>
     public void reqDownloadClientFunctionSwitchConfig(Action? onDownSucCallBack, Action? onFailed, int usTypeId, string version) =>
-        Request<List<ClientFunctionSwitchConfig>>($"switch/{getPlatformId()}/{areaId}/{usTypeId}", version, onFailed, (list, _) =>
-        {
-            setClientFunctionSwitchConfig(list);
-            onDownSucCallBack?.Invoke();
-        });
+        Request<List<ClientFunctionSwitchConfig>>(
+            $"switch/{getPlatformId()}/{areaId}/{usTypeId}", version, onFailed, (list, _) => setClientFunctionSwitchConfig(list), _ => onDownSucCallBack?.Invoke());
 
     public void setLoginServerConnectUrlPort(LoginServerUrlInfo? info)
     {
@@ -96,9 +89,15 @@ public sealed partial class CDNConfigMgr : PTBSingleton<CDNConfigMgr>
         FunctionSwitchMgr.instance.Init(list);
     }
 
-    /// <param name="found">Gets the newest configuration of the folder, and its version.</param>
-    void Request<T>(string folder, string version, Action? failed, Action<T, string> found) =>
-        CDNCommonDownloadMgr<T>.instance.reqCommonDownload(file => found(file.config!, file.version), failed, $"{getCdnUrl()}/{folder}", version);
+    /// <param name="use">Gets the newest configuration of the folder, and its version. One that can't be used counts as none.</param>
+    void Request<T>(string folder, string version, Action? failed, Action<T, string> use, Action<T>? done) =>
+        CDNCommonDownloadMgr<T>.instance.reqCommonDownload(file =>
+        {
+            if (Log.Guard($"[CDN] {folder}", () => use(file.config!, file.version)))
+                done?.Invoke(file.config!);
+            else
+                failed?.Invoke();
+        }, failed, $"{getCdnUrl()}/{folder}", version);
 
     void Apply(ConfigInfo info)
     {

@@ -97,6 +97,21 @@ public sealed class ConfigTests : CdnTest
         Assert.Equal(EClientUpdateType.PROMPT, config.cdnLoginConfig.clientUpdateType);
     }
 
+    [Fact]
+    public void Switches_that_cant_be_read_leave_the_earlier_ones()
+    {
+        Configure(new { platformId = 7 });
+        foreach (var list in (object[])[(object[])[new { id = "shop", is_open = 1 }], (object?[])[null]])
+        {
+            Cdn.Publish("switch/7/-1/1", $"{Requests.Count}", list);
+            var told = Calls.Count;
+            CDNConfigMgr.instance.reqDownloadClientFunctionSwitchConfig(Call("read"), Call("failed"), 1, "latest");
+            Until(() => Calls.Count > told);
+        }
+        Assert.Equal(["read", "failed"], Calls);
+        Assert.True(FunctionSwitchMgr.instance.getConfig("shop")!.IsClosed);
+    }
+
     void PublishClient(object config) => Cdn.Publish("client_config/common/0.6.51.0/android", (Requests.Count + 1).ToString(), config);
 
     void Configure(object config)

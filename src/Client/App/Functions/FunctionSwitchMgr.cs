@@ -16,16 +16,17 @@ public sealed record FunctionSwitchObj(int is_open, int min_version, int max_ver
 /// <summary>The functions that the game's operators may close at any time.</summary>
 public sealed class FunctionSwitchMgr : PTBSingleton<FunctionSwitchMgr>
 {
-    readonly Dictionary<string, FunctionSwitchObj> _switches = [];
+    Dictionary<string, FunctionSwitchObj> _switches = [];
 
     /// <summary>Replaces all that was known; null changes nothing.</summary>
     public void Init(List<ClientFunctionSwitchConfig>? list)
     {
         if (list == null)
             return;
-        _switches.Clear();
+        var switches = new Dictionary<string, FunctionSwitchObj>();
         foreach (var one in list)
-            _switches[one.id] = new(one.is_open, QXClientInfo.getClientVersion(one.min_version), QXClientInfo.getClientVersion(one.max_version));
+            switches[one.id] = new(one.is_open, QXClientInfo.getClientVersion(one.min_version), QXClientInfo.getClientVersion(one.max_version));
+        _switches = switches;
         refresh();
     }
 
