@@ -43,11 +43,11 @@ public sealed partial class GGUIWndFunctionPreview : _A_GGUI_Wnd<GGUIMonoFunctio
 
     protected override void _onShowWndQX()
     {
-        if (GTDAddSceneCity.instance.inputDealer is not { } city || PTBCameraController.instance.controlCamera is not { } camera)
+        if (GTDAddSceneCity.instance.inputDealer is not { } city || PTBCameraController.instance.OrthogrphicSizeController is not { } size)
             return;
         // A camera on its way back still knows where it belongs.
         if (city != _city || city.enable)
-            _before = (city.cameraPos, camera.OrthographicSize);
+            _before = (city.cameraPos, size.value);
         (_city, city.enable) = (city, false);
         Look();
     }
@@ -83,8 +83,10 @@ public sealed partial class GGUIWndFunctionPreview : _A_GGUI_Wnd<GGUIMonoFunctio
         if (wnd.transFocusPos is not { } marker)
             return Vector3.Zero;
         var place = UIRoot.Current.ToScreen(new Vector2(marker.Position.X, marker.Position.Y)) / World.Current.Device.ScreenSize;
+        // A tall window shows more of the height than the camera is told.
+        var size = wnd.cameraScaleValue * camera.OrthographicSize / PTBCameraController.instance.OrthogrphicSizeController!.value;
         return Ground(new Vector2(0.5f)) - Ground(place);
 
-        Vector3 Ground(Vector2 viewport) => QXUtil.getGroundPosByOrthographicCamera(camera.Transform, wnd.cameraScaleValue, viewport, 0);
+        Vector3 Ground(Vector2 viewport) => QXUtil.getGroundPosByOrthographicCamera(camera.Transform, size, viewport, 0);
     }
 }
