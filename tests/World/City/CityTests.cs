@@ -60,6 +60,9 @@ public sealed class CityTests : UITest
     {
         var harem = CityBuildingPosMgr.instance.getBuildingPosMono(ECityBuilding.CHILD);
         var locked = ZRPlayer.instance.funcUnlockComp.getFuncUnlockInfo(EFunctionType.ADULT)!;
+        // A tall window shows more than the camera is told.
+        World.Device.Resize(540, 1100);
+        Frames(2);
         City.setCameraPos(new Vector3(3, 0, 5));
         Frames(2);
         var (place, size) = (City.cameraPos, View.OrthographicSize);
