@@ -46,7 +46,12 @@ public sealed class ZRPlayerComponentMgr
     async Task<bool> Load()
     {
         foreach (var component in _components.Values)
+        {
             component.Renew();
+            foreach (var needed in component.dependCompList)
+                if (component.isMustInit && getComp(needed) is { isMustInit: false })
+                    KVLog.Crush($"一个必须加载模块：{component.compType} 依赖了一个非必须加载模块：{needed}");
+        }
         while (Ready().ToList() is { Count: > 0 } wave)
             await Task.WhenAll(wave.ConvertAll(static one => one.init()));
         if (Missing.Any(static one => !one.isInitDone))

@@ -43,9 +43,7 @@ public abstract class _AZRBasicPlayerComponent
         var init = _init = new TaskCompletionSource<bool>();
         scope.Run(async () =>
         {
-            foreach (var one in dependCompList)
-                if (compMgr?.getComp(one) is { } needed)
-                    await scope.Of(needed.init());
+            await scope.Of(Task.WhenAll(dependCompList.Select(type => compMgr?.getComp(type)?.init()).OfType<Task<bool>>()));
             Trace("_dealInit");
             if (!Log.Guard($"{compType} asks", _dealInit))
                 setInitFail();

@@ -6,6 +6,7 @@ using Client.UI;
 using Engine;
 using Protocol;
 using Realm.Core;
+using Realm.Features.Bag;
 using Realm.Features.Profile;
 using Tables;
 
@@ -160,9 +161,11 @@ public sealed class LoadingTests : RealmTest
         Assert.Equal((1L, 1), (Me.playerInfo.curIconBgkRef!.id, Info().getAllPlayerIconInfoBgk().Count));
 
         There.SetParam(EPlayerParam.LEVEL, 30);
+        There.AddLook(EItemType.GEAR, 3, 2);
         There.AddLook(EItemType.GEAR, 2);
         There.AddLook(EItemType.GEAR, 2);
         Until(() => Info().getGearLevelById(2) == 2);
+        Assert.Equal([2L, 3L], Info().getOwnGearListBySort().Select(static gear => gear.GearId));
         Assert.Equal(3, Info().getAllPlayerIconInfoBgk().Count);
         Assert.Equal((1L, -1L), (ZRGCommon.getItemCount(EItemType.GEAR, 2), Info().getGearInfoById(2)!.LeftMs));
 
@@ -230,6 +233,23 @@ public sealed class LoadingTests : RealmTest
         Until(() => UIRoot.Current.Object.GetInChildren<Label>().Any(static label => label.Text == "#0_S2C_Error_9022"));
         Assert.Equal(0, Me.playerInfo[EPlayerParam.ICON]);
         Wait(3);
+    }
+
+    [Fact]
+    public void Another_name_is_paid_for_and_told_once()
+    {
+        Enter();
+        var (info, told) = (Me.playerInfoComp, new List<string>());
+        info.onNameChg += told.Add;
+        info.reqChgName("Mei");
+        Wait(1);
+        Assert.Empty(told);
+        var plaque = GRefdataCoreMgr.instance.general!.chg_name_cost;
+        There.Add(plaque.itemType, plaque.itemId, 1);
+        info.reqChgName("Mei");
+        Wait(1);
+        Assert.Equal(["Mei"], told);
+        Assert.Equal(("Mei", 0L), (Me.name, There.Has(plaque.itemType, plaque.itemId)));
     }
 
     [Fact]

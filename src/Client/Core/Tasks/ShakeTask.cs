@@ -6,22 +6,23 @@ namespace Client.Core;
 public static class ShakeTask
 {
     /// <param name="scope">Of the window; with it the shaking ends.</param>
+    /// <param name="shakeOriginPos">Where it rests; a second shaking may begin before the first has ended.</param>
     /// <param name="shakeIntensity">In units of the canvas.</param>
-    public static void Start(Scope scope, UIRect shakeRoot, float shakeIntensity, float shakeDuration, bool useUnscaledTime = false) => scope.Run(async () =>
+    public static void Start(
+        Scope scope, UIRect shakeRoot, Vector2 shakeOriginPos, float shakeIntensity, float shakeDuration, bool useUnscaledTime = false) => scope.Run(async () =>
     {
-        var origin = shakeRoot.AnchoredPosition;
         try
         {
             for (var left = shakeDuration; left > 0; left -= (float)(useUnscaledTime ? Time.UnscaledDelta : Time.Delta))
             {
-                shakeRoot.AnchoredPosition = origin + Jolt() * shakeIntensity * left / shakeDuration;
+                shakeRoot.AnchoredPosition = shakeOriginPos + Jolt() * shakeIntensity * left / shakeDuration;
                 await scope.NextFrame();
             }
         }
         finally
         {
             if (shakeRoot.Exists())
-                shakeRoot.AnchoredPosition = origin;
+                shakeRoot.AnchoredPosition = shakeOriginPos;
         }
     });
 

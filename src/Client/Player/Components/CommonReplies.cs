@@ -34,5 +34,6 @@ static class CommonReplies
         reports.sendStepReport(2450, "完成创角", true);
         QXSDKMgr.instance.doMonitor("role", new { isRepeat = false, role_id = $"{ZRPlayer.instance.cid}" });
         ZRGUIQueueMgr.instance.AddNode(GQueueMainNodeDefault.instance);
+        ZRPlayer.instance.offlineItemComp.showOfflineItemData();
     }
 }

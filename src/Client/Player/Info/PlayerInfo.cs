@@ -48,6 +48,8 @@ public sealed class PlayerInfo : PlayerBaseInfo
         return true;
     }
 
+    public void setPlayerParam(List<Common_PlayerParam> list) => list.ForEach(param => updatePlayerParam(param.paramIndex, param.value));
+
     /// <returns>Whether it is another one.</returns>
     public bool setPlayerName(string name)
     {

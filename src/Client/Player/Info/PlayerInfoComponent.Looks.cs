@@ -69,7 +69,7 @@ partial class PlayerInfoComponent
     /// <summary>The player's titles, the finest first.</summary>
     public List<GearInfo> getOwnGearListBySort() =>
         [.. _gears.Items.Where(static gear => gear.IsHave)
-            .OrderByDescending(static gear => gear.Quality).ThenByDescending(static gear => gear.Level).ThenByDescending(static gear => gear.GearId)];
+            .OrderByDescending(static gear => gear.Quality).ThenByDescending(static gear => gear.Level).ThenBy(static gear => gear.GearId)];
 
     public bool isHaveFashionById(long fashionId) => _fashions.Has(fashionId);
 

@@ -6,6 +6,7 @@ partial class PlayerInfoComponent
     public void reqPlayerInfo() => Send(new GC2GS_002_001_ReqPlayerInfo());
     public void reqGearList() => Send(new GC2GS_002_006_ReqGearList());
     public void reqFashionList() => Send(new GC2GS_002_036_ReqFashionList());
+    public void reqSceneList() => Send(new GC2GS_002_045_ReqSceneList());
     public void reqMedalList() => Send(new GC2GS_002_044_ReqMedalList());
     public void reqIconList() => Send(new GC2GS_002_046_ReqIconList());
     public void reqIconBgkList() => Send(new GC2GS_002_047_ReqIconBgkList());

@@ -73,6 +73,7 @@ public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
     {
         reqGearList();
         reqFashionList();
+        reqSceneList();
         reqMedalList();
         reqIconBgkList();
         reqIconList();

@@ -38,6 +38,7 @@ static class ProfileRules
     {
         if (Rename(player, request.playerName) is not 0 and var error)
             return new(error);
+        player.Push(new GS2GC_004_055_OnPlayerNameUpdated(player.Name));
         player.File().Face = request.face ?? "";
         player.SetParam(EPlayerParam.PLAYER_CHAR_ID, request.charId);
         player.SetParam(EPlayerParam.ICON, request.iconId);
@@ -50,9 +51,10 @@ static class ProfileRules
     internal static GS2GC_004_003_RetCheckName CheckName(GC2GS_004_003_ReqCheckName request, Player player) =>
         new(CheckName(player, request.playerName ?? ""));
 
+    /// <summary>The first name is free, another one costs what the tables say.</summary>
     [Handles]
     internal static GS2GC_004_005_RetChgName ChangeName(GC2GS_004_005_ReqChgName request, Player player) =>
-        new(Rename(player, request.cname), player.Name);
+        new(Rename(player, request.cname, player.Realm.Tables.general?.chg_name_cost), player.Name);
 
     [Handles]
     internal static GS2GC_004_008_RetSetParam SetParam(GC2GS_004_008_ReqSetParam request, Player player)
@@ -73,15 +75,16 @@ static class ProfileRules
         return new(0);
     }
 
-    static int Rename(Player player, string? name)
+    static int Rename(Player player, string? name, CommonItem? cost = null)
     {
         if (CheckName(player, name ?? "") is not 0 and var error)
             return error;
+        if (cost != null && player.Pay(new Common_ItemInfo((int)cost.itemType, cost.itemId, 1)) is not 0 and var missing)
+            return missing;
         var book = player.Realm.Store.Get<NameBook>();
         book.Cids.Remove(player.Name);
         book.Cids[name!] = player.Cid;
         player.File().Name = name!;
-        player.Push(new GS2GC_004_055_OnPlayerNameUpdated(name!));
         return 0;
     }
 

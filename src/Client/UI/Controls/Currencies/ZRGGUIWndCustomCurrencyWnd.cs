@@ -11,9 +11,10 @@ public sealed partial class ZRGGUIWndCustomCurrencyWnd : _A_GGUI_SubWnd<GGUICust
 
     CurrencyRefObj? Row => GRefdataCoreMgr.instance.playerResCore.getRef((long)wnd.currencyType);
 
-    /// <summary>Shows the amount that the player has now.</summary>
+    /// <summary>Shows the amount that the player has now, and follows it, also if a window has left it standing.</summary>
     public void refresh()
     {
+        _isFollowing = true;
         if (Row is { } row)
             wnd.currencyIcon.Show(row.icon);
         Show(ZRGCommon.getItemCount(EItemType.CURRENCY, (long)wnd.currencyType));
