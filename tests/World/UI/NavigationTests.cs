@@ -103,4 +103,102 @@ public sealed class NavigationTests : WorldTest
         _queue.DoUIRollBackByEscByType(typeof(TestNode));
         Assert.Equal(["box out", "box back", "same view", "change"], Told());
     }
+
+    /// <summary>A node whose hooks ask for more, and which may take its time to quit.</summary>
+    sealed class Restless(Random random, Action act) : _AKVQueueBaseNode
+    {
+        readonly int _kind = random.Next(8);
+        public int Enters, Closes;
+
+        public override bool isRootNode => _kind == 0;
+        public override bool IsMainViewNode => _kind < 3;
+        public override bool isAllNodeOpQuitNode => _kind == 3;
+        public override bool NeedAutoRemove => _kind == 4;
+        public override bool IsCanRollBackQuit => _kind != 5;
+        public override bool isEnable => _kind != 6 || Enters < 2;
+
+        public override void EnterNode()
+        {
+            Enters++;
+            Act();
+        }
+
+        public override async Task doQuitNode()
+        {
+            Act();
+            using var clock = new Scope();
+            if (random.Next(3) == 0)
+                await clock.Wait(random.Next(3));
+            if (random.Next(20) == 0)
+                throw new InvalidOperationException("on purpose");
+        }
+
+        public override void onClose()
+        {
+            Closes++;
+            Act();
+        }
+
+        void Act()
+        {
+            if (random.Next(5) == 0)
+                act();
+        }
+    }
+
+    sealed class RestlessQueue(Func<Restless> make) : _AKVQueueMgr<Restless>
+    {
+        protected override Restless _getDefaultRootNode() => make();
+        protected override void _onError() { }
+        protected override void _onNotMainNodeChg() { }
+        protected override void _onNodeChg() { }
+    }
+
+    [Fact]
+    public void Whatever_nodes_ask_for_in_their_own_hooks_the_queue_comes_to_rest_and_each_closes_once()
+    {
+        for (var seed = 0; seed < 100; seed++)
+        {
+            var random = new Random(seed);
+            var (made, isRestless) = (new List<Restless>(), true);
+            RestlessQueue queue = null!;
+            queue = new RestlessQueue(Make);
+            for (var i = 0; i < 30; i++)
+            {
+                Act();
+                Frames(random.Next(3), 0.3);
+            }
+            isRestless = false;
+            Frames(400, 0.5);
+            var last = Make();
+            queue.AddNode(last);
+            Frames(60, 0.5);
+            Assert.True(last.Enters == 1, $"{seed}: stuck at {queue}");
+            Assert.All(made, node => Assert.Equal((seed, queue.Nodes.Contains(node) ? 0 : node.Enters > 0 ? 1 : 0), (seed, node.Closes)));
+            Assert.All(made, node => Assert.Equal(queue.Nodes.Contains(node), !node.Closed.IsCompleted));
+
+            Restless Make()
+            {
+                var node = new Restless(random, Act);
+                made.Add(node);
+                return node;
+            }
+
+            void Act()
+            {
+                if (!isRestless)
+                    return;
+                var node = made.Count > 0 ? made[random.Next(made.Count)] : null;
+                switch (random.Next(9))
+                {
+                    case 0 or 1 or 2: queue.AddNode(Make()); break;
+                    case 3 or 4: queue.DoUIRollBackByEsc(); break;
+                    case 5: queue.forceCloseNode(node); break;
+                    case 6: queue.quitCurAndAddNode(Make(), node); break;
+                    case 7: queue.QuitUntilCanStopMainViewNode(one => one.isRootNode); break;
+                    case 8: queue.DoUIRollBackAllDisableNode(); break;
+                }
+            }
+        }
+    }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Client.UI;
 
 /// <summary>What windows and features ask of the queue. Each waits for its turn.</summary>
@@ -94,7 +96,7 @@ partial class _AKVQueueMgr<T>
 
     bool MayAdd(T node) => node.canAddWhenLastNodeIsTheSameType || _lastNode?.GetType() != node.GetType();
 
-    void GoBack(Func<T?> find, Action? ifNone = null) => Do(async () =>
+    void GoBack(Func<T?> find, Action? ifNone = null, [CallerMemberName] string name = "") => Do(async () =>
     {
         if (!canRollBack())
             return;
@@ -105,13 +107,13 @@ partial class _AKVQueueMgr<T>
             node.onCannotEscBack();
         else
             await Remove(node, byBackKey: true);
-    });
+    }, name: name);
 
-    void Remove(Func<T?> find) => Do(async () =>
+    void Remove(Func<T?> find, [CallerMemberName] string name = "") => Do(async () =>
     {
         if (find() is { } node)
             await Remove(node, byBackKey: false);
-    });
+    }, name: name);
 
     async Task Remove(T node, bool byBackKey)
     {

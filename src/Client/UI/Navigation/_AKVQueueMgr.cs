@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Client.UI;
 
 /// <summary>
@@ -62,8 +64,10 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
     }
 
     /// <param name="added">The node that the operation brings, if any.</param>
-    void Do(Func<Task> operation, T? added = null)
+    /// <param name="name">For developers.</param>
+    void Do(Func<Task> operation, T? added = null, [CallerMemberName] string name = "")
     {
+        Debug.Trace("Queue", $"{name} {added?.GetType().Name}");
         if (_isBusy)
             _later.Enqueue((operation, added));
         else
