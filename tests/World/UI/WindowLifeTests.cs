@@ -121,7 +121,13 @@ public sealed class WindowLifeTests : UITest
         Restless? second = null;
         var faults = new List<string>();
         var life = new Life("first", faults);
-        life.React = () => second ??= new Restless(new Life("second", faults), () => new Life("part", faults));
+        life.React = () =>
+        {
+            if (second != null)
+                return;
+            second = new Restless(new Life("second", faults), () => new Life("part", faults));
+            MesMgr.instance.showMes(new MesItem_OneBtn("hello", "ok", null));
+        };
         var first = new Restless(life, () => new Life("part", faults));
         await first.load();
         await first.Page!.load();
@@ -134,6 +140,7 @@ public sealed class WindowLifeTests : UITest
         first.discard();
         Frames(60);
         Assert.True(second.isShow);
+        Assert.True(Assert.Single(Root.Object.GetInChildren<PGUIMonoMesItem_OneBtn>()).Object.Get<HitArea>()!.Enabled);
         Assert.Equal(["init", "show", "shown"], third.Told);
         Assert.Empty(faults);
     }

@@ -53,7 +53,7 @@ public sealed partial class GUIWndMes : _A_GGUI_SubWnd<PGUIMonoMes>
             root?.Destroy();
             mono = PlainMes.Make(parent, texts.Count);
         }
-        var window = new GUIWndMes(mono);
+        var window = Alone(() => new GUIWndMes(mono));
         window.Fill(mes, texts, answer);
         return window;
     }

@@ -158,10 +158,15 @@ public abstract class Window : _IKVBasicUIWndInterface
     }
 
     /// <summary>Makes a part later than the others, such as an item of a list. It belongs to the window as they do.</summary>
-    protected T Own<T>(Func<T> make) where T : Window
+    protected T Own<T>(Func<T> make) where T : Window => MakeIn(this, make);
+
+    /// <summary>Makes one that belongs to no window, though a window may ask for it while it binds.</summary>
+    protected static T Alone<T>(Func<T> make) where T : Window => MakeIn(null, make);
+
+    static T MakeIn<T>(Window? owner, Func<T> make) where T : Window
     {
         var outer = s_binding;
-        s_binding = this;
+        s_binding = owner;
         try
         {
             return make();

@@ -34,9 +34,12 @@ public abstract class _A_AdditionUIScene() : _AKVBasicAdditionScene(_A_UIScene.T
         if (!_isWanted || !isInited || IsShow)
             return;
         IsShow = true;
+        // Its windows may hide it again.
         foreach (var window in Shows)
-            _ = window.showWnd();
-        Log.Guard($"showing {GetType().Name}", _onShowScene);
+            if (IsShow)
+                _ = window.showWnd();
+        if (IsShow)
+            Log.Guard($"showing {GetType().Name}", _onShowScene);
     }
 
     /// <summary>Ends when its windows count as gone.</summary>
@@ -77,7 +80,7 @@ public abstract class _A_AdditionUIScene() : _AKVBasicAdditionScene(_A_UIScene.T
         _entries++;
         _isHeld = false;
         _nodes.Clear();
-        foreach (var window in Shows.Concat(_offered))
+        foreach (var window in Shows.Concat(_offered).ToList())
             window.discard();
         _offered.Clear();
         _onQuitUIScene();
@@ -118,7 +121,7 @@ public abstract class _A_AdditionUIScene() : _AKVBasicAdditionScene(_A_UIScene.T
             return Task.CompletedTask;
         IsShow = false;
         Log.Guard($"hiding {GetType().Name}", _onHideScene);
-        return Task.WhenAll(Shows.Concat(_offered).Select(static window => window.hideWnd()).ToList());
+        return Task.WhenAll(Shows.Concat(_offered).ToList().ConvertAll(static window => window.hideWnd()));
     }
 
     /// <summary>The user of a page that is one of several is the scene that switches between them.</summary>
