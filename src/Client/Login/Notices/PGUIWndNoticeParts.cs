@@ -18,10 +18,8 @@ public sealed partial class PGUIWndNoticePart : _A_GGUI_ContainerItem_SWnd<PGUIM
     public void Show(NoticeSubContent part)
     {
         var isPicture = part.contentType == EPTBNoticeContentType.IMAGE;
-        (wnd.txtText.Object.Active, wnd.imgPicture.Object.Active) = (!isPicture, isPicture);
-        if (isPicture)
-            wnd.imgPicture.Holder<WebPicture>()!.Show(part.content);
-        else
-            wnd.txtText.Text = part.content;
+        wnd.txtText.Object.Active = !isPicture;
+        wnd.txtText.Text = part.content;
+        wnd.imgPicture.Holder<WebPicture>()!.Show(isPicture ? part.content : null);
     }
 }

@@ -1,6 +1,8 @@
 namespace Client.UI;
 
-/// <summary>Shows a picture of the web on the image beside it, and holds it only as long. Until it has come nothing is seen.</summary>
+/// <summary>
+/// Shows a picture of the web on the image beside it, and holds it only as long. Until it has come it takes no room.
+/// </summary>
 public sealed class WebPicture : Behaviour
 {
     const int MostBytes = 8 << 20, LongestSide = 4096;
@@ -8,15 +10,18 @@ public sealed class WebPicture : Behaviour
     Sprite? _shown;
     int _wishes;
 
-    public async void Show(string address)
+    /// <param name="address">Null for none.</param>
+    public async void Show(string? address)
     {
         var wish = ++_wishes;
         Put(null);
+        if (address == null)
+            return;
         try
         {
             var picture = await RemoteFile.Read(address, MostBytes, RemoteFile.Patience);
             var sprite = Whole(await Texture.Decode(address, picture, LongestSide));
-            if (wish == _wishes)
+            if (wish == _wishes && this.Exists())
                 Put(sprite);
             else
                 sprite.Release();
@@ -29,8 +34,8 @@ public sealed class WebPicture : Behaviour
 
     protected override void OnDestroy()
     {
-        _wishes++;
-        Put(null);
+        _shown?.Release();
+        _shown = null;
     }
 
     static Sprite Whole(Texture texture)
@@ -43,8 +48,8 @@ public sealed class WebPicture : Behaviour
 
     void Put(Sprite? sprite)
     {
-        if (Object.Get<Image>() is { } image)
-            (image.Sprite, image.Enabled) = (sprite, sprite != null);
+        Object.Get<Image>()?.Sprite = sprite;
+        Object.Active = sprite != null;
         _shown?.Release();
         _shown = sprite;
     }
