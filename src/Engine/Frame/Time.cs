@@ -1,12 +1,13 @@
 #pragma warning disable RS0030 // the one place that reads the system clock
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>The only clocks. None of them runs backwards or follows a change of the system's clock.</summary>
-public static class Time
+/// <summary>The only clocks. None of them runs backwards or follows a change of the system's clock; all go on while the machine sleeps.</summary>
+public static partial class Time
 {
-    static long s_start = Stopwatch.GetTimestamp();
+    static double s_start = Uptime;
     static long s_startUtcMs = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
     static double s_virtual = -1;
 
@@ -28,7 +29,7 @@ public static class Time
     public static double Real => s_virtual >= 0 ? s_virtual : Machine;
 
     /// <summary>Seconds that passed outside, also where time is virtual: to measure work and to notice a standstill.</summary>
-    public static double Machine => Stopwatch.GetElapsedTime(s_start).TotalSeconds;
+    public static double Machine => Uptime - s_start;
 
     /// <summary>Milliseconds since 1970, as this machine had them at the start.</summary>
     public static long UtcMs => s_startUtcMs + (long)(Real * 1000);
@@ -36,9 +37,22 @@ public static class Time
     /// <summary>True where time passes only by <see cref="World.Step"/>.</summary>
     public static bool IsVirtual => s_virtual >= 0;
 
+    /// <summary>The stopwatch stands still while the machine sleeps, except on Windows.</summary>
+    static double Uptime
+    {
+        get
+        {
+            if (OperatingSystem.IsWindows())
+                return Stopwatch.GetElapsedTime(0).TotalSeconds;
+            // CLOCK_MONOTONIC of macOS, CLOCK_BOOTTIME of Linux.
+            _ = clock_gettime(OperatingSystem.IsMacOS() ? 6 : 7, out var time);
+            return time.Seconds + time.Nanoseconds / 1e9;
+        }
+    }
+
     internal static void Reset(bool isVirtual)
     {
-        s_start = Stopwatch.GetTimestamp();
+        s_start = Uptime;
         s_startUtcMs = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
         s_virtual = isVirtual ? 0 : -1;
         (Frame, Delta, UnscaledDelta, Now, Scale) = (0, 0, 0, 0, 1);
@@ -52,5 +66,13 @@ public static class Time
         UnscaledDelta = seconds;
         Delta = seconds * Scale;
         Now += Delta;
+    }
+
+    [LibraryImport("libc"), SuppressGCTransition]
+    private static partial int clock_gettime(int clock, out TimeSpec time);
+
+    struct TimeSpec
+    {
+        public nint Seconds, Nanoseconds;
     }
 }
