@@ -42,8 +42,6 @@ public sealed class StartTests : WorldTest
 
     void Begin()
     {
-        // As in the program; the test's own would wait for all that still goes on at its end.
-        SynchronizationContext.SetSynchronizationContext(World.Main);
         Folders.Use(_folder);
         UseServers();
         _loop = new FrameLoop();
