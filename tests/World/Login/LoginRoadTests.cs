@@ -62,7 +62,8 @@ public sealed partial class LoginRoadTests : WorldTest
             click win_make_face_set_name/btnRandomName
             frames 60
             click win_make_face_set_name/btnEnter
-            frames 60
+            wait win_main
+            gone win_main_loading
             """);
         Assert.Contains("[step 2450]", Log());
         // Nothing is drawn here, so that nothing keeps the password.
