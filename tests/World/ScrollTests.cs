@@ -49,6 +49,19 @@ public sealed class ScrollTests : UITest
     }
 
     [Fact]
+    public void Whoever_asked_hears_of_each_hold_and_its_end_even_if_the_list_vanishes()
+    {
+        var (view, heard) = (List(), new List<bool>());
+        UIRoot.Current.Events.Scrolling += (_, isHeld) => heard.Add(isHeld);
+        Drag(Vector2.Zero, new Vector2(0, 100));
+        Assert.Equal([true], heard);
+        Lift();
+        Drag(Vector2.Zero, new Vector2(0, 100));
+        view.Object.Active = false;
+        Assert.Equal([true, false, true, false], heard);
+    }
+
+    [Fact]
     public void A_throw_glides_on_and_a_press_stops_it_without_a_click()
     {
         var view = List();

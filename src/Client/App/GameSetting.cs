@@ -106,6 +106,12 @@ public sealed class GameSetting() : _AKVBasicSettingInfo("cachesetting_20191119"
         Changed?.Invoke(EGameSetting.IS_USING_BG_AUDIO);
     }
 
+    public override void delete()
+    {
+        recordPsw = "";
+        base.delete();
+    }
+
     protected override string _makeSettingStr() =>
         $"{curSettingVersion}{settingVersionSplit}{JsonSerializer.Serialize(new SerializationDictionary<int, string>(_texts), s_json)}";
 

@@ -47,6 +47,15 @@ public sealed class QXFrameRateController : PTBSingleton<QXFrameRateController>
         _monitors.Take().Begin(moving, opSerialize);
     }
 
+    /// <summary>A list moves, by the player's hand or by itself.</summary>
+    internal void FollowScroll(ScrollView list, bool isHeld)
+    {
+        if (isHeld)
+            setHighFrameOpen();
+        else
+            setHighFrameOpenAndMonitGo(list.Content);
+    }
+
     sealed class QXFrameRateGoMonitorTask : _IKVBaseMonoTask
     {
         Transform? _moving;

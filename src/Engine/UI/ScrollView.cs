@@ -115,6 +115,7 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
         // From where the pointer was before, so that a flick within one frame moves it too.
         _grip = View.FromScreen(pointer.Position - pointer.Delta);
         _start = _last = Content.AnchoredPosition;
+        UIRoot.Current.Events.TellScrolling(this, true);
     }
 
     public virtual void OnDrag(PointerEvent pointer)
@@ -132,7 +133,7 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
         if (!IsDragging || pointer.Id != _hand)
             return;
         Follow();
-        IsDragging = false;
+        LetGo();
     }
 
     public virtual void OnWheel(PointerEvent pointer)
@@ -148,8 +149,10 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
         goal += Overshoot(view, Moved(content, goal - Content.AnchoredPosition));
         // At its end it leaves the wheel to the view around it.
         pointer.PassOn = Vector2.Distance(goal, from) < 0.5f;
-        if (!pointer.PassOn)
-            (_goal, _goalTime) = (goal, WheelTime);
+        if (pointer.PassOn)
+            return;
+        (_goal, _goalTime) = (goal, WheelTime);
+        UIRoot.Current.Events.TellScrolling(this, false);
     }
 
     public virtual void LateUpdate()
@@ -171,8 +174,15 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
 
     protected override void OnDisable()
     {
-        IsDragging = false;
+        if (IsDragging)
+            LetGo();
         StopMovement();
+    }
+
+    void LetGo()
+    {
+        IsDragging = false;
+        UIRoot.Current.Events.TellScrolling(this, false);
     }
 
     /// <summary>Keeps the speed of the hand, of which the last moments count most.</summary>

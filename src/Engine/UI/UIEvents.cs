@@ -26,6 +26,9 @@ public sealed class UIEvents : Behaviour, IUpdate
     /// <summary>Raised before anyone hears the click, for sounds and logs.</summary>
     public event Action<SceneObject>? Clicked;
 
+    /// <summary>Raised when the player takes hold of a view's content (true), and when it is left to move by itself.</summary>
+    public event Action<ScrollView, bool>? Scrolling;
+
     /// <summary>The control that hears the keyboard.</summary>
     public Control? Focus
     {
@@ -44,6 +47,8 @@ public sealed class UIEvents : Behaviour, IUpdate
     /// <summary>Whether a pointer is over the UI, or was when it was pressed.</summary>
     public bool IsOverUI(int pointer = 0) =>
         pointer < _pointers.Count && _pointers[pointer] is var at && (at.IsDown ? at.PressedOver : at.Over) != null;
+
+    internal void TellScrolling(ScrollView view, bool isHeld) => Log.Guard("scrolling", () => Scrolling?.Invoke(view, isHeld));
 
     /// <summary>Tells every component of the kind on one object; false if there is none that listens.</summary>
     public static bool Send<T>(SceneObject? target, PointerEvent pointer, Action<T, PointerEvent> tell) where T : class, IPointerTarget

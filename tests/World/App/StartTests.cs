@@ -100,6 +100,7 @@ public sealed class StartTests : WorldTest
     public static TheoryData<string, string, bool> Troubles => new()
     {
         { "platform bundles", "Some of its files are missing", false },
+        { "a platform bundle", "or damaged", false },
         { "servers", "could not be started", true },
         { "network", "content network", true },
         { "download", "could not be downloaded", true },
@@ -178,6 +179,10 @@ public sealed class StartTests : WorldTest
                 PackagedFiles.Use(Directory.CreateDirectory(Path.Combine(_folder, "empty")).FullName);
                 Begin();
                 return static () => { };
+            case "a platform bundle":
+                CutInHalf("language/plat_language.qpk");
+                Begin();
+                return static () => { };
             case "servers":
                 Begin();
                 LocalServers.Use(static () => Task.FromException<LocalServers>(new IOException("no realm")));
@@ -192,6 +197,16 @@ public sealed class StartTests : WorldTest
                 Begin();
                 return () => _cdn.Trouble.Garbled = null;
         }
+    }
+
+    void CutInHalf(string bundle)
+    {
+        var (from, to) = (Path.Combine(s_content, "plat"), Path.Combine(_folder, "damaged", "plat"));
+        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
+            SafeFile.Write(Path.Combine(to, Path.GetRelativePath(from, file)), File.ReadAllBytes(file));
+        using (var cut = File.OpenWrite(Path.Combine(to, bundle)))
+            cut.SetLength(cut.Length / 2);
+        PackagedFiles.Use(Path.GetDirectoryName(to)!);
     }
 
     /// <summary>Packs the game without a bundle, which the content network has.</summary>

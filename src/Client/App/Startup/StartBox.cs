@@ -7,7 +7,7 @@ static class StartBox
     static readonly Dictionary<string, string> s_english = new()
     {
         ["初始化过程有错误: "] = "The game can't start. ",
-        ["平台资源没有初始化，请检查StreamingAsset里是否有plat文件夹"] = "Some of its files are missing. Please install it again.",
+        ["平台资源没有初始化，请检查StreamingAsset里是否有plat文件夹"] = "Some of its files are missing or damaged. Please install it again.",
         ["初始化平台翻译表数据库失败"] = "The file with its texts is damaged. Please install it again.",
     };
 

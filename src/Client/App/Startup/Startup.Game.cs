@@ -3,6 +3,7 @@ namespace Client.App;
 /// <summary>What every screen of the game needs, and the way into the login.</summary>
 partial class Startup
 {
+    /// <summary>Together they take less than a frame of the loading screen may; fewer would only add frames to the wait.</summary>
     const int TablesPerFrame = 30;
 
     /// <summary>What figures stand on: all that was given no layer of its own.</summary>

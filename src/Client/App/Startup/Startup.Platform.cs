@@ -9,8 +9,11 @@ partial class Startup
     {
         // The first picture goes before the first file.
         await new Scope().NextFrame();
-        await Task.WhenAll(_splash, AreaResCore.instance.init(), PlatResCore.instance.init(), GameResCore.instance.init());
-        if (!PlatResCore.instance.hasResources)
+        var damaged = Task.WhenAll(PlatResCore.instance.DropDamaged(), GameResCore.instance.DropDamaged());
+        await Task.WhenAll(_splash, AreaResCore.instance.init(), damaged);
+        // The game's own bundles can be had again from the net.
+        MesMgr.instance.IsPlain = !PlatResCore.instance.hasResources || damaged.Result[0] > 0;
+        if (MesMgr.instance.IsPlain)
             throw new StartFault("平台资源没有初始化，请检查StreamingAsset里是否有plat文件夹");
     }
 

@@ -11,8 +11,6 @@ partial class Startup
     /// <summary>What a notch and the rounded corners below may cover.</summary>
     static readonly Vector2 s_notch = new(0.017241379f, 0.039408866f);
 
-    static readonly Vector2 s_designRate = new(9, 16);
-
     Task _splash = Task.CompletedTask;
 
     void _initSplashBg() => _splash = ShowSplash();
@@ -75,27 +73,11 @@ partial class Startup
 
     void _initProgramParam()
     {
-        _adjustScreen();
-        QXDragThresholdMgr.instance.reset();
-        QXMemoryMgr.instance.setPerformanceTestMode(main.isPerformanceTest);
-    }
-
-    /// <summary>The world is seen where the windows are, at every size of the screen.</summary>
-    void _adjustScreen()
-    {
-        var root = UIRoot.Current;
         if (main.forceLiuHai || QXSDKMgr.instance.isNotchScreen())
-            root.Margins = s_notch;
-        PTBCameraController.instance.openNormalWidthRateForFieldOfView(s_designRate);
-        root.Resized += Fit;
-        Fit();
-
-        void Fit()
-        {
-            var screen = World.Current.Device.ScreenSize;
-            var area = root.Area;
-            PTBCameraController.instance.controlCamera?.Viewport = new Rect(area.X / screen.X, area.Y / screen.Y, area.Width / screen.X, area.Height / screen.Y);
-        }
+            UIRoot.Current.Margins = s_notch;
+        QXDragThresholdMgr.instance.reset();
+        UIRoot.Current.Events.Scrolling += QXFrameRateController.instance.FollowScroll;
+        QXMemoryMgr.instance.setPerformanceTestMode(main.isPerformanceTest);
     }
 
     /// <summary>Which of its two callbacks the work calls.</summary>

@@ -18,6 +18,8 @@ public sealed class KVAssetBundleVersionInfoMgr
 
     public KVAssetBundleVersionInfo? getVersionInfo(string assetPath) => _infos.GetValueOrDefault(assetPath);
 
+    public void Forget(string assetPath) => _infos.Remove(assetPath);
+
     /// <summary>Only the first set counts.</summary>
     public void initVersionDic(KVSOAssetBundleVersionSet set)
     {

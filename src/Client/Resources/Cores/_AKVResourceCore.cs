@@ -53,6 +53,40 @@ public abstract partial class _AKVResourceCore : IDisposable
             PackagedFiles.Update(_patchInfo.patchPath, FindStored);
     }
 
+    /// <summary>
+    /// Looks for packaged bundles that are no longer as they were packed. They count as missing from then on, so that an
+    /// update brings them anew.
+    /// </summary>
+    /// <returns>How many there are.</returns>
+    public async Task<int> DropDamaged()
+    {
+        await init();
+        if (_local == null)
+            return 0;
+        using var busy = World.Current.Main.Busy();
+        var all = _local.Versions.getAllVersionInfo().ToArray();
+        var damaged = await Task.Run(() => Array.FindAll(all, info => !IsWhole(info)));
+        foreach (var info in damaged)
+        {
+            Log.Error($"{_local.getAssetRealURL(info.assetPath)} is damaged");
+            _local.Versions.Forget(info.assetPath);
+        }
+        return damaged.Length;
+    }
+
+    bool IsWhole(KVAssetBundleVersionInfo info)
+    {
+        try
+        {
+            using var file = File.OpenRead(_local!.getAssetRealURL(info.assetPath));
+            return info.IsOf(file);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
     /// <summary>Tells the folder on the net. One that has answered stays; one that hasn't is replaced or asked again.</summary>
     /// <returns>Whether its versions are known now.</returns>
     public Task<bool> initRemoteResLoadMgr(string remoteURL, int maxLoadingCount = 3, int maxRetryCount = DefaultRetryCount)

@@ -45,8 +45,7 @@ public sealed class KVHttpDownloadDealer
                 file.SetLength(0);
             if (file.Length < fileSize || fileSize == 0)
                 await RemoteFile.Receive(url, file, fileSize, RemoteFile.Patience, RemoteFile.Patience, ended, Grown).ConfigureAwait(false);
-            if (file.Length < fileSize)
-                throw new HttpIOException(HttpRequestError.ResponseEnded, $"{file.Length} of {fileSize} bytes have come");
+            // Whoever is cut off has failed before this.
             if (_version.IsOf(file))
             {
                 file.Flush(flushToDisk: true);

@@ -46,7 +46,7 @@ public sealed partial class GUIWndMes : _A_GGUI_SubWnd<PGUIMonoMes>
     {
         BindingTypes.Current.Add<T>(Bundle, template);
         var parent = UILayers.instance.Root(layer);
-        var root = Engine.Bundle.Find<Template>(Bundle, template)?.Make(parent);
+        var root = MesMgr.instance.IsPlain ? null : Engine.Bundle.Find<Template>(Bundle, template)?.Make(parent);
         PGUIMonoMes? mono = root?.Get<T>();
         if (mono?.Buttons.All(static button => button.Button.Exists()) != true)
         {

@@ -15,6 +15,9 @@ public sealed class MesMgr : PTBSingleton<MesMgr>
     readonly List<_IMesItem> _waiting = [];
     _IMesItem? _shown;
 
+    /// <summary>Boxes do without files, which may be damaged.</summary>
+    public bool IsPlain { get; set; }
+
     public void showOneBtnMes(string mes, string btnTxt, Action? clickDelegate = null) =>
         ZRGUIQueueMgr.instance.AddNode(new GUIAddQueueWndMes_OneBtnNode(mes, btnTxt, clickDelegate));
 

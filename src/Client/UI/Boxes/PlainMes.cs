@@ -6,7 +6,7 @@ namespace Client.UI;
 public sealed class PlainMes : PGUIMonoMes
 {
     static readonly Vector2 s_middle = new(0.5f), s_size = new(900, 560);
-    static readonly Color s_veil = new(0, 0, 0, 0.7f), s_panel = new(0.16f, 0.07f, 0.05f), s_button = new(0.45f, 0.13f, 0.09f);
+    static readonly Color s_veil = new(0, 0, 0, 0.7f), s_panel = new(0.16f, 0.07f, 0.05f), s_button = new(0.45f, 0.13f, 0.09f), s_gold = new(0.91f, 0.66f, 0.24f);
 
     readonly List<(SceneObject? Button, Label? Text)> _buttons = [];
 
@@ -17,6 +17,7 @@ public sealed class PlainMes : PGUIMonoMes
         var root = Area("mes", parent, s_veil);
         root.Active = false;
         root.Rect.Stretch();
+        Area("frame", root, s_gold).Rect.Anchor(s_middle, s_middle, default, s_size + new Vector2(8));
         var panel = Area("panel", root, s_panel);
         panel.Rect.Anchor(s_middle, s_middle, default, s_size);
         var box = root.Add<PlainMes>();
