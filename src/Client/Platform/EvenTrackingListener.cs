@@ -102,11 +102,11 @@ public sealed class EvenTrackingListener : PTBSingleton<EvenTrackingListener>
     static EvenTrackingTypeData? Next() => Data.Waiting.FirstOrDefault(static record =>
         record.type == EEvenTrackDataType.ACTIVATE_REPORT ? !GameSetting.instance.isSendActivate : CDNConfigMgr.instance.getIsOpenPHPAD());
 
-    /// <summary>The configured one and that of the platform, by turns as long as neither answers.</summary>
+    /// <summary>The configured one, now or in the last run, and that of the platform: by turns as long as none answers.</summary>
     static string? Address(int failures)
     {
-        var addresses = new[] { GameSetting.instance.phpADUrl, CDNConfigMgr.PlatInfo?.phpADDefaultURL }
-            .Where(static one => !string.IsNullOrEmpty(one)).ToList();
+        var addresses = new[] { CDNConfigMgr.instance.getPHPADUrl(), GameSetting.instance.phpADUrl, CDNConfigMgr.PlatInfo?.phpADDefaultURL }
+            .Where(static one => !string.IsNullOrEmpty(one)).Distinct().ToList();
         return addresses.Count == 0 ? null : addresses[failures % addresses.Count];
     }
 }

@@ -124,7 +124,8 @@ public sealed partial class CDNConfigMgr : PTBSingleton<CDNConfigMgr>
         if (config is { isOpenPHPAD: true, phpADUrl: "" })
             Log.Error("CDN开了埋点，但是埋点地址为空，说明运营或者QA配置错了");
         GameSetting.instance.isOpenPHPAD = config.isOpenPHPAD;
-        GameSetting.instance.phpADUrl = config.phpADUrl;
+        // What serves on this machine has another port in the next run.
+        GameSetting.instance.phpADUrl = Uri.TryCreate(config.phpADUrl, UriKind.Absolute, out var address) && address.IsLoopback ? "" : config.phpADUrl;
         isDownloadSuc = true;
         Log.Debug($"[CDN]CDNConfigMgr----------下载CDN配置成功 {info}");
         // There may be an address to report to only now.

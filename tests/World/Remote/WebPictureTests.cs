@@ -15,20 +15,20 @@ public sealed class WebPictureTests : CdnTest
         var image = new SceneObject("picture", UIRoot.Current.Object).Add<Image>();
         image.Fill = ImageFill.KeepAspect;
         var holder = image.Holder<WebPicture>()!;
-        holder.Show(Cdn.Address + "/small.png");
-        holder.Show(Cdn.Address + "/wide.png");
+        _ = holder.Show(Cdn.Address + "/small.png");
+        _ = holder.Show(Cdn.Address + "/wide.png");
         Until(() => image.Object.Active && !World.Main.IsBusy);
         Assert.Equal((new(200, 100), new(50, 25)), (image.Sprite!.Size, image.PreferredSize(50)));
         Assert.Equal(textures + 1, ((HeadlessDevice)World.Device).TextureCount);
 
         foreach (var address in (string[])["file:///etc/hostname", Cdn.Address + "/none.png", Cdn.Address + "/missing.png"])
-            holder.Show(address);
+            _ = holder.Show(address);
         Until(() => !World.Main.IsBusy);
         Assert.False(image.Object.Active);
 
-        holder.Show(Cdn.Address + "/small.png");
+        _ = holder.Show(Cdn.Address + "/small.png");
         Until(() => image.Object.Active);
-        holder.Show(Cdn.Address + "/wide.png");
+        _ = holder.Show(Cdn.Address + "/wide.png");
         image.Object.Destroy();
         Until(() => !World.Main.IsBusy);
         Frames();

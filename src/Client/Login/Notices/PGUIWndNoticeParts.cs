@@ -15,11 +15,14 @@ public sealed partial class PGUIWndNoticeParts : _A_GGUI_Container_SWnd<PGUIMono
 [Window]
 public sealed partial class PGUIWndNoticePart : _A_GGUI_ContainerItem_SWnd<PGUIMonoNoticePart>
 {
-    public void Show(NoticeSubContent part)
+    public async void Show(NoticeSubContent part)
     {
         var isPicture = part.contentType == EPTBNoticeContentType.IMAGE;
         wnd.txtText.Object.Active = !isPicture;
         wnd.txtText.Text = part.content;
-        wnd.imgPicture.Holder<WebPicture>()!.Show(isPicture ? part.content : null);
+        wnd.Object.Active = !isPicture;
+        // One that can't be had leaves no hole.
+        if (await wnd.imgPicture.Holder<WebPicture>()!.Show(isPicture ? part.content : null))
+            wnd.Object.Active = true;
     }
 }

@@ -11,25 +11,29 @@ public sealed class WebPicture : Behaviour
     int _wishes;
 
     /// <param name="address">Null for none.</param>
-    public async void Show(string? address)
+    /// <returns>Whether it is there now. It isn't where another one was wanted meanwhile.</returns>
+    public async Task<bool> Show(string? address)
     {
         var wish = ++_wishes;
         Put(null);
         if (address == null)
-            return;
+            return false;
         try
         {
             var picture = await RemoteFile.Read(address, MostBytes, RemoteFile.Patience);
             var sprite = Whole(await Texture.Decode(address, picture, LongestSide));
             if (wish == _wishes && this.Exists())
+            {
                 Put(sprite);
-            else
-                sprite.Release();
+                return true;
+            }
+            sprite.Release();
         }
         catch (Exception fault) when (fault is HttpRequestException or IOException or InvalidDataException or ArgumentException or OperationCanceledException)
         {
             Log.Warning($"The picture {address}: {fault.Message}");
         }
+        return false;
     }
 
     protected override void OnDestroy()
