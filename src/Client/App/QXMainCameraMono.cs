@@ -37,6 +37,9 @@ public sealed class QXMainCameraMono : _AKVMonoMain, ILateUpdate
     /// <summary>The servers that this build belongs to; null where none are known for its platform.</summary>
     public QXPlatLoginInfo? platInfo => LoginSetting.instance.Find(platType);
 
+    /// <summary>The game's operators let players buy.</summary>
+    public bool isEnableRechargeFunction => PHPGameFunctionConfigMgr.instance.isEnable(EPTBPHPGameFunctionId.GF_RECHARGEFUNCTION);
+
     public string curPlatName => platType == EQXPlatType.EXTRA_PLAT ? LoginSetting.instance.extraPlatName : $"{platType}";
     public bool isUseSDK => clientLoginType == EGameClientType.SDK;
 

@@ -27,7 +27,7 @@ public sealed class GGUIMonoPlayerPowerTipsItem : _A_GGUI_BasicUIWndMono
     public ClipPlayer anim;
     public Label text;
 
-    /// <summary>Seconds that the tip stays.</summary>
+    /// <summary>Seconds that the tip stays; 0 for until the next.</summary>
     public float disableTime = 2;
 
     /// <summary>Seconds in which it counts.</summary>
@@ -56,6 +56,8 @@ public sealed partial class GGUIWndPlayerPowerTipsItem : _A_GGUI_SubWnd<GGUIMono
         now.Run(async () =>
         {
             await now.Until(() => Count(tip, Time.Real - start));
+            if (wnd.disableTime <= 0)
+                return;
             await now.Wait(start + wnd.disableTime - Time.Real);
             _ = hideWnd();
         });
@@ -64,7 +66,7 @@ public sealed partial class GGUIWndPlayerPowerTipsItem : _A_GGUI_SubWnd<GGUIMono
     /// <returns>Whether it has counted to the end.</returns>
     bool Count(PlayerPowerTip tip, double time)
     {
-        var way = Math.Min(1, time / Math.Max(wnd.value_lerp_time, 0.01f));
+        var way = Math.Min(1, time / (wnd.value_lerp_time > 0 ? wnd.value_lerp_time : 1));
         wnd.text.Text = TextTranslate.instance.getLanguage("#1_player_power", tip.origValue + (long)((tip.curValue - tip.origValue) * way));
         return way >= 1;
     }
