@@ -65,6 +65,19 @@ public sealed class LoadingTests : RealmTest
     }
 
     [Fact]
+    public void Players_rise_as_soon_as_their_experience_is_enough()
+    {
+        Enter();
+        var levels = GRefdataCoreMgr.instance.playerLevelMap;
+        There.Gain(ECurrency.EXP, levels.getRef(2)!.exp - 1);
+        Until(() => Me.rescourceComp.getValue(ECurrency.EXP) > 0);
+        Assert.Equal((1, 1), (Me.level, Me.playerInfoComp.getPlayerLastLevel()));
+        There.Gain(ECurrency.EXP, levels.getRef(3)!.exp + 8);
+        Until(() => Me.level == 3);
+        Assert.Equal((7L, 1, 3), (Me.rescourceComp.getValue(ECurrency.EXP), Me.playerInfoComp.getPlayerLastLevel(), Me.playerInfoComp.getPlayerLastLevel()));
+    }
+
+    [Fact]
     public void Each_day_begins_anew_for_the_realm_and_the_player()
     {
         Realm.Clock.MoveOn(Realm.Clock.MsToMidnight - 20_000);

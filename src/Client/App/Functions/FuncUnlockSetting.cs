@@ -1,7 +1,7 @@
 namespace Client.App;
 
-/// <summary>The functions that an account has reached on this device, so that each is announced once.</summary>
-public sealed class FuncUnlockSetting(long accountId) : _AKVBasicSettingInfo($"{accountId}_cache_acctount_setting_20190927")
+/// <summary>The functions that a player has reached on this device, so that each is announced once.</summary>
+public sealed class FuncUnlockSetting(long cid) : _AKVBasicSettingInfo($"{cid}_cache_acctount_setting_20190927")
 {
     List<FuncUnlockRecord> _records = [];
 

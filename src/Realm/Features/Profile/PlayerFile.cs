@@ -39,5 +39,7 @@ public static class PlayerFigures
     {
         var held = player.File().Currencies[currency] = Math.Max(0, player.Has(currency) + count);
         player.Push(new GS2GC_004_051_PushCurrencyInfo(new((int)currency, held)));
+        if (currency == ECurrency.EXP && count > 0)
+            player.Rise();
     }
 }

@@ -17,15 +17,21 @@ static class RankRules
         return (int)vip.Keys.Where(level => vip.getRef(level)!.vip_exp <= player.Has(ECurrency.VIP_EXP)).DefaultIfEmpty().Max();
     }
 
+    /// <summary>Players rise by themselves as soon as their experience pays for the next rank.</summary>
+    internal static void Rise(this Player player)
+    {
+        while (Next(player) is { } next && player.Has(ECurrency.EXP) >= next.exp)
+            LevelUp(new(), player);
+    }
+
     [Handles]
     internal static GS2GC_004_004_RetLevelUp LevelUp(GC2GS_004_004_ReqLevelUp request, Player player)
     {
-        var level = player.Param(EPlayerParam.LEVEL) + 1;
-        if (player.Realm.Tables.playerLevelMap.getRef(level) is not { } next)
+        if (Next(player) is not { } next)
             return new(HighestRank);
         if (player.Pay(new Common_ItemInfo((int)EItemType.CURRENCY, (long)ECurrency.EXP, next.exp)) is not 0 and var error)
             return new(error);
-        player.SetParam(EPlayerParam.LEVEL, level);
+        player.SetParam(EPlayerParam.LEVEL, next.lv);
         return new(0);
     }
 
@@ -59,4 +65,6 @@ static class RankRules
 
     [Handles]
     internal static GS2GC_004_015_RetTakeBindReward BindReward(GC2GS_004_015_ReqTakeBindReward request) => new(NotBound);
+
+    static PlayerLevelRefObj? Next(Player player) => player.Realm.Tables.playerLevelMap.getRef(player.Param(EPlayerParam.LEVEL) + 1);
 }
