@@ -8,7 +8,7 @@ namespace Generators;
 [Generator]
 public sealed class JumpGenerator : IIncrementalGenerator
 {
-    sealed record Target(string Number, string Owner, EquatableArray<string> Reads, string Go, string? Needs) : Declaration(Number, Owner);
+    sealed record Target(string Number, string Owner, EquatableArray<string> Reads, string Go) : Declaration(Number, Owner);
 
     public void Initialize(IncrementalGeneratorInitializationContext context) => context.Registered(
         context.Declarations("Client.UI.JumpTargetAttribute", Read), "JumpTargets", Write, "registry.Later<Client.UI.JumpTarget>(static registry");
@@ -31,17 +31,14 @@ public sealed class JumpGenerator : IIncrementalGenerator
         var go = node != null
             ? $"Client.UI.ZRGUIQueueMgr.instance.AddNode(new {node}{arguments.Call})"
             : $"{owner.NameIn("")}{(method!.IsStatic ? "" : ".instance")}.{method.Name}{arguments.Call}";
-        var attribute = context.Attribute;
-        return mistakes.Count > 0 ? null : new Target(
-            attribute.ConstructorArguments[0].Code(), $"{owner.Name}.{symbol.Name}", arguments.Reads, go, attribute.Named("Needs"));
+        return mistakes.Count > 0 ? null : new Target(context.Attribute.ConstructorArguments[0].Code(), $"{owner.Name}.{symbol.Name}", arguments.Reads, go);
     }
 
     static string Write(Target target)
     {
-        var needs = target.Needs == null ? "" : $", {target.Needs}";
         if (target.Reads.Count == 0)
-            return $"registry.Add((long){target.Number}, new Client.UI.JumpTarget(static _ => {target.Go}{needs}));";
+            return $"registry.Add((long){target.Number}, new Client.UI.JumpTarget(static _ => {target.Go}));";
         var reads = string.Concat(target.Reads.Select(static line => $"    {line.Replace("\n", "\n    ")}\n"));
-        return $"registry.Add((long){target.Number}, new Client.UI.JumpTarget(static given =>\n{{\n{reads}    {target.Go};\n}}{needs}));";
+        return $"registry.Add((long){target.Number}, new Client.UI.JumpTarget(static given =>\n{{\n{reads}    {target.Go};\n}}));";
     }
 }

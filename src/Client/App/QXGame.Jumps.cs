@@ -1,7 +1,44 @@
+using System.Collections.Frozen;
+
 namespace Client.App;
 
 partial class QXGame
 {
+    /// <summary>What the player must have reached before a way is open; the others always are.</summary>
+    static readonly FrozenDictionary<EMainNodeEffectOp, EFunctionType> funcMap = new Dictionary<EMainNodeEffectOp, EFunctionType>
+    {
+        [EMainNodeEffectOp.CONSORT] = EFunctionType.CONSORT,
+        [EMainNodeEffectOp.BAG] = EFunctionType.BAG,
+        [EMainNodeEffectOp.LEVY] = EFunctionType.LEVY,
+        [EMainNodeEffectOp.HERO] = EFunctionType.HERO,
+        [EMainNodeEffectOp.TRIBE] = EFunctionType.TRIBE,
+        [EMainNodeEffectOp.TRIBE_DETAIL] = EFunctionType.TRIBE,
+        [EMainNodeEffectOp.CHILD] = EFunctionType.CHILD,
+        [EMainNodeEffectOp.CHILD_LIST] = EFunctionType.CHILD,
+        [EMainNodeEffectOp.TRAIN] = EFunctionType.TRAIN,
+        [EMainNodeEffectOp.BAZAAR] = EFunctionType.BAZAAR,
+        [EMainNodeEffectOp.DIPLOMACY] = EFunctionType.DIPLOMACY,
+        [EMainNodeEffectOp.ARENA] = EFunctionType.ARENA,
+        [EMainNodeEffectOp.STORE] = EFunctionType.STORE,
+        [EMainNodeEffectOp.GIFT] = EFunctionType.GIFT,
+        [EMainNodeEffectOp.ALLIANCE] = EFunctionType.ALLIANCE,
+        [EMainNodeEffectOp.DINNER] = EFunctionType.DINNER,
+        [EMainNodeEffectOp.HUNTING] = EFunctionType.HUNTING,
+        [EMainNodeEffectOp.CHAT] = EFunctionType.CHAT,
+        [EMainNodeEffectOp.WELFARE] = EFunctionType.WELFARE,
+        [EMainNodeEffectOp.QUESTS] = EFunctionType.QUESTS,
+        [EMainNodeEffectOp.HUNTING_BOSS] = EFunctionType.HUNTING_BOSS,
+        [EMainNodeEffectOp.RECHARGE] = EFunctionType.RECHARGE,
+        [EMainNodeEffectOp.VIP_GIFT] = EFunctionType.VIP_GIFT,
+        [EMainNodeEffectOp.RUSH_RANK] = EFunctionType.RUSH_RANK,
+        [EMainNodeEffectOp.RANK] = EFunctionType.RANK,
+        [EMainNodeEffectOp.SIGN] = EFunctionType.SIGN,
+        [EMainNodeEffectOp.BINDGIFT] = EFunctionType.BINDGIFT,
+        [EMainNodeEffectOp.HUNTING_SHOP] = EFunctionType.HUNTING,
+        [EMainNodeEffectOp.DINNER_SHOP] = EFunctionType.DINNER,
+        [EMainNodeEffectOp.ALLIANCE_SHOP] = EFunctionType.ALLIANCE,
+    }.ToFrozenDictionary();
+
     /// <summary>Whether the player has reached a function; one that nobody knows is open.</summary>
     public Func<EFunctionType, bool> IsFuncUnlocked { get; set; } = static function => ZRPlayer.instance.funcUnlockComp.getFuncUnlockInfo(function)?.isUnloock != false;
 
@@ -14,10 +51,14 @@ partial class QXGame
     {
         if (op == EMainNodeEffectOp.NONE || !Enum.IsDefined(op))
             return;
-        // A place that isn't in the game yet is as closed as one that the player hasn't reached.
-        if (Declared.Registry.Find<JumpTarget>((long)op) is not { } target || target.Needs != EFunctionType.NONE && !IsFuncUnlocked(target.Needs))
+        if (funcMap.TryGetValue(op, out var function) && !IsFuncUnlocked(function))
         {
             CenterTip.Show("#1_func_not_unlock");
+            return;
+        }
+        if (Declared.Registry.Find<JumpTarget>((long)op) is not { } target)
+        {
+            CenterTip.Show("#1_player_coming_soon");
             return;
         }
         try

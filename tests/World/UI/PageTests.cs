@@ -18,7 +18,7 @@ public sealed partial class PageWnd : _A_GGUI_Wnd<PageMono>;
 [Page(EMainUIView.HUNTING_MAIN, typeof(PageWnd), View = ETDSceneType.HUNTING_MAIN)]
 public sealed partial class HuntPage : _A_AdditionMainUIScene
 {
-    [JumpTarget(EMainNodeEffectOp.HUNTING, Needs = EFunctionType.HUNTING)]
+    [JumpTarget(EMainNodeEffectOp.HUNTING)]
     [Node("HuntNode", isOnlyUINode = false)]
     public void setParam(string title = "Hunt") => Title = title;
 
@@ -91,6 +91,11 @@ public sealed class PageTests : UITest
         Frames();
         Assert.Equal("#1_func_not_unlock", GGUIWndCenterTips.instance.wnd.txtInfoObj.text.Text);
         Assert.True(BagPage.instance.IsShow);
+
+        // What nobody has to unlock, but isn't in the game yet, says so.
+        QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.ADULT);
+        Frames(120);
+        Assert.Equal("#1_player_coming_soon", GGUIWndCenterTips.instance.wnd.txtInfoObj.text.Text);
 
         QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.CITY);
         Frames();

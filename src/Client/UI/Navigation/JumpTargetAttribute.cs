@@ -8,10 +8,7 @@ namespace Client.UI;
 public sealed class JumpTargetAttribute(EMainNodeEffectOp op) : Attribute
 {
     public EMainNodeEffectOp Op => op;
-
-    /// <summary>The function that must be open for it.</summary>
-    public EFunctionType Needs { get; set; }
 }
 
 /// <summary>A declared target; ":" stands between its arguments.</summary>
-public sealed record JumpTarget(Action<string> Go, EFunctionType Needs = EFunctionType.NONE);
+public sealed record JumpTarget(Action<string> Go);
