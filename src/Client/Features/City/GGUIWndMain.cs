@@ -40,8 +40,9 @@ public sealed partial class GGUIWndMain : _A_GGUI_Wnd<GGUIMonoMain>
 
     protected override void _onShowWndQX()
     {
-        ZRPlayer.instance.powerTipComp.isCanShowTip = true;
+        // What the login has changed waits for the next return.
         ZRPlayer.instance.powerTipComp.checkAndShowTip();
+        ZRPlayer.instance.powerTipComp.isCanShowTip = true;
         ZRPlayer.instance.funcUnlockComp.onHasNewFuncUnlock += _onHasNewFuncUnlock;
         _onHasNewFuncUnlock();
     }
