@@ -11,4 +11,5 @@ public sealed class QXGameSettingInfo(QXMainCameraMono main)
 
     public bool ShowFps { get; set => main.showFps(field = value); }
     public bool ShowMemory { get; set => main.showMemory(field = value); }
+    public bool ShowRuntimeHierarchy { get; set => main.showRuntimeHierarchy(field = value); }
 }

@@ -65,6 +65,10 @@ public sealed class QXMainCameraMono : _AKVMonoMain, ILateUpdate
 
     public void showFps(bool isShow) => Switch<PTBShowFpsMono>(isShow);
     public void showMemory(bool isShow) => Switch<QXMemoryMono>(isShow);
+    public void showRuntimeHierarchy(bool isShow) => Switch<RuntimeHierarchy>(isShow);
+
+    /// <summary>From pixels of the screen to units of what is shown of the UI, which is all of the canvas.</summary>
+    public Vector2 swapUIVector_showArea(Vector2 screenPos) => swapUIVector(screenPos);
 
     public void LateUpdate()
     {

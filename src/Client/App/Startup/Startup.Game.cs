@@ -3,7 +3,7 @@ namespace Client.App;
 /// <summary>What every screen of the game needs, and the way into the login.</summary>
 partial class Startup
 {
-    /// <summary>Together they take less than a frame of the loading screen may; fewer would only add frames to the wait.</summary>
+    /// <summary>Each takes well below a millisecond: with fewer, players would wait for frames and not for tables.</summary>
     const int TablesPerFrame = 30;
 
     /// <summary>What figures stand on: all that was given no layer of its own.</summary>
@@ -75,6 +75,9 @@ partial class Startup
         GameBeforeNoticeMgr.instance.reqGameBeforeNotice(loaded.SetResult);
         return loaded.Task;
     }
+
+    /// <summary>The city is built while the player is busy with the login, who then finds it there.</summary>
+    static void _warmTDScene() => _ = GTDAddSceneCity.instance.checkSceneAndEnter();
 
     /// <summary>Behind the palace the login has come to life.</summary>
     static void _closeLoading()

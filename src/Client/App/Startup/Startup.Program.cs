@@ -49,6 +49,9 @@ partial class Startup
         // Only for as long as the game is started so.
         GameSetting.instance.isWhite = main.isDebug;
         main.showFps(main.qxGameSetting.ShowFps);
+        main.showRuntimeHierarchy(main.qxGameSetting.ShowRuntimeHierarchy);
+        if (main.isDebug)
+            main.Object.AddMissingComponent<PTBShowDebugTipMono>();
     }
 
     async Task _initSDK()

@@ -40,7 +40,7 @@ sealed partial class Startup(QXMainCameraMono main)
         new(0.96f, Pass,                        1500, "开始初始化字体"),
         new(0.97f, _initAudioMixer),
         new(0.98f, _loadNoticeAsync,            1550, "开始获取游戏前公告"),
-        new(0.99f, Pass,                        1600, "开始预热3D场景"),
+        new(0.99f, _warmTDScene,                1600, "开始预热3D场景",                      "无法预热3D场景"),
         new(1,     _closeLoading),
         new(null,  _showNoticeAsync,            1650, "开始显示游戏前公告"),
         new(null,  _unloadUnusedAssets),
