@@ -36,13 +36,13 @@ static class Game
         // Whoever stops the program from outside lets it end like a player does.
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
-        using var driver = lines == null ? null : new Driver(lines, Console.Out);
         var meter = new SceneObject("frame meter").Add<FrameMeter>();
         var loop = new FrameLoop();
         // The first picture stands before anything of the game is loaded, even its code.
         var picture = options.IsGame ? FirstPicture.Show() : null;
         loop.RunFrame();
         using var realm = options.IsGame ? new RealmOfGame(options) : null;
+        using var driver = lines == null ? null : new Driver(lines, Console.Out);
         driver?.Realm = realm == null ? null : realm.Tell;
         var ask = Beginning.Open(options, picture);
         meter.Add(new NetMeter().Read);

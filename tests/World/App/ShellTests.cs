@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.App;
+using Client.Net;
 using Client.Remote;
 using Client.Scenes;
 using Engine;
@@ -53,6 +54,14 @@ public sealed class ShellTests : PumpTest
         rate.setHighFrameOpen();
         Frames(5);
         Assert.True(rate.isHighFrame);
+    }
+
+    [Fact]
+    public void The_frame_rate_is_measured_while_it_is_shown()
+    {
+        new SceneObject("meter").Add<PTBShowFpsMono>();
+        Frames(10);
+        Assert.Equal(60, ZRFpsAndPingMgr.instance.fpsValue, 1f);
     }
 
     [Theory]

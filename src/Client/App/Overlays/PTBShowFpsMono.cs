@@ -10,7 +10,11 @@ public sealed class PTBShowFpsMono : DebugOverlay, IUpdate
     /// <summary>Frames at 0 to 9 a second, 10 to 19 and so on; those at 60 or more are the last.</summary>
     readonly int[] _counts = new int[Top + 1];
 
-    public void Update() => _counts[Math.Min((int)(1 / Math.Max(Time.UnscaledDelta, 0.001)) / Width, Top)]++;
+    public void Update()
+    {
+        ZRFpsAndPingMgr.instance.tick();
+        _counts[Math.Min((int)(1 / Math.Max(Time.UnscaledDelta, 0.001)) / Width, Top)]++;
+    }
 
     protected override void Draw(DebugGui gui)
     {

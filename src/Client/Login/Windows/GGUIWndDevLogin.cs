@@ -24,7 +24,7 @@ public sealed partial class GGUIWndDevLogin : _A_GGUI_Wnd<GGUIMonoDevLogin>
     bool _isNew;
 
     /// <summary>Players don't choose their server by its address.</summary>
-    static bool IsServerFree => QXGame.instance.mainCamera?.platType is >= EQXPlatType.DEV_MASTER and <= EQXPlatType.DEV_PERSONAL_4;
+    static bool IsServerFree => QXGame.instance.mainCamera?.platType is >= EQXPlatType.DEV_MASTER and <= EQXPlatType.DEV_Rowan;
 
     /// <param name="user">The name to begin with.</param>
     /// <param name="isNew">The account is still to be made.</param>
