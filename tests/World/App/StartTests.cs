@@ -101,6 +101,7 @@ public sealed class StartTests : WorldTest
     {
         { "platform bundles", "Some of its files are missing", false },
         { "a platform bundle", "or damaged", false },
+        { "a game bundle without network", "are damaged", false },
         { "servers", "could not be started", true },
         { "network", "content network", true },
         { "download", "could not be downloaded", true },
@@ -121,8 +122,7 @@ public sealed class StartTests : WorldTest
     public void Without_a_content_network_the_packaged_files_serve_and_missing_tables_are_told()
     {
         LeaveOut("refdata/game_refdata.qpk");
-        var platform = LoginSetting.instance.Find(EQXPlatType.SELF)!;
-        (platform.connectIp, platform.port) = ("127.0.0.1", _realm.LoginPort);
+        PlayWithoutNetwork();
         Begin();
         Assert.Contains("game_refdata", AwaitBox());
         Press(0);
@@ -180,7 +180,12 @@ public sealed class StartTests : WorldTest
                 Begin();
                 return static () => { };
             case "a platform bundle":
-                CutInHalf("language/plat_language.qpk");
+                CutInHalf("plat/language/plat_language.qpk");
+                Begin();
+                return static () => { };
+            case "a game bundle without network":
+                CutInHalf("game/gui/login_gui.qpk");
+                PlayWithoutNetwork();
                 Begin();
                 return static () => { };
             case "servers":
@@ -201,12 +206,24 @@ public sealed class StartTests : WorldTest
 
     void CutInHalf(string bundle)
     {
-        var (from, to) = (Path.Combine(s_content, "plat"), Path.Combine(_folder, "damaged", "plat"));
-        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
-            SafeFile.Write(Path.Combine(to, Path.GetRelativePath(from, file)), File.ReadAllBytes(file));
-        using (var cut = File.OpenWrite(Path.Combine(to, bundle)))
-            cut.SetLength(cut.Length / 2);
-        PackagedFiles.Use(Path.GetDirectoryName(to)!);
+        var packaged = Path.Combine(_folder, "damaged");
+        foreach (var file in Directory.EnumerateFiles(s_content, "*", SearchOption.AllDirectories))
+        {
+            var path = Path.GetRelativePath(s_content, file);
+            var copy = Path.Combine(packaged, path);
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            if (path != bundle)
+                File.CreateSymbolicLink(copy, file);
+            else
+                SafeFile.Write(copy, File.ReadAllBytes(file)[..(int)(new FileInfo(file).Length / 2)]);
+        }
+        PackagedFiles.Use(packaged);
+    }
+
+    void PlayWithoutNetwork()
+    {
+        var platform = LoginSetting.instance.Find(EQXPlatType.SELF)!;
+        (platform.connectIp, platform.port) = ("127.0.0.1", _realm.LoginPort);
     }
 
     /// <summary>Packs the game without a bundle, which the content network has.</summary>

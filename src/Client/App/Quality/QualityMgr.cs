@@ -8,7 +8,7 @@ public readonly record struct RenderTextureDescriptor(int width, int height);
 /// <summary>How well the game draws, by what the machine can do.</summary>
 public sealed class QualityMgr : PTBSingleton<QualityMgr>
 {
-    const int SmallTexture = 1024;
+    const int SmallTexture = 1024, LargeTexture = 2048;
 
     IAutoSelectQuality? _strategy;
     ERenderQualityLevel _level = ERenderQualityLevel.High;
@@ -31,6 +31,10 @@ public sealed class QualityMgr : PTBSingleton<QualityMgr>
 
     public ERenderQualityLevel getQualityLevel() => _level;
     public RenderTextureDescriptor getRTDescriptor() => _texture;
+
+    /// <summary>What suits a level on any screen.</summary>
+    public static RenderTextureDescriptor getRTDescriptor(ERenderQualityLevel level) =>
+        level >= ERenderQualityLevel.VeryHigh ? new(LargeTexture, LargeTexture) : new(SmallTexture, SmallTexture);
 
     public void setRenderQualityLevel(ERenderQualityLevel level)
     {

@@ -43,6 +43,10 @@ partial class Startup
             if (await monitor.startDownload() is > 0 and var failures)
                 throw new StartFault(Text("#1_res_update_fail", failures), mayPass: true);
         }
+        else if (_isGameDamaged)
+        {
+            throw new StartFault("游戏文件已损坏，请重新安装。");
+        }
         Report(815, "资源更新完成");
     }
 
