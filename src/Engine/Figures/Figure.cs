@@ -31,6 +31,9 @@ public sealed class Figure : Renderer
     /// <summary>A simpler one for afar; null for none.</summary>
     [Field] public Mesh? FarMesh { get => _farMesh; set => Swap(ref _farMesh, value); }
 
+    /// <summary>The figure on whose bones this one hangs, as armour does: it stands and moves as that one. Null for its own.</summary>
+    [Field] public Figure? Leader { get; set; }
+
     /// <summary>What it repeats by itself.</summary>
     [Field] public string Movement { get; set; } = "";
 
@@ -43,13 +46,15 @@ public sealed class Figure : Renderer
     /// <summary>What is seen if nothing moves the figure.</summary>
     public FigurePose Pose { get; set; }
 
-    public override Bounds Area => _rig?.Bounds.Transform(Transform.LocalToWorld) ?? default;
+    public override Bounds Area => _rig?.Bounds.Transform(Place) ?? default;
 
     /// <summary>What is seen now.</summary>
     public FigurePose Current
     {
         get
         {
+            if (Leader.Exists())
+                return Leader.Current;
             if (!_animator.Exists() || _rig == null)
                 return Movement.Length == 0 ? Pose : Repeated;
             var (current, next) = (_animator.Current, _animator.Next);
@@ -69,7 +74,7 @@ public sealed class Figure : Renderer
         if (_rig == null || _mesh == null)
             return;
         var pose = Current;
-        var place = Transform.LocalToWorld;
+        var place = Place;
         var instance = Instance(place);
         instance.Pose = new Vector4(_rig.TexelOf(pose.Frame), _rig.TexelOf(pose.Second), pose.Share, 0);
         var isFar = _farMesh != null && (list.View.IsShadow || list.View.PixelsOf(_rig.Bounds.Size.Y * place.M22, place.Translation) < FarHeight);
@@ -116,6 +121,8 @@ public sealed class Figure : Renderer
         _animator.Clips = [.. _rig.Clips.Select(static clip => clip.Clip)];
         _animator.Machine ??= _rig.Machine;
     }
+
+    Matrix4x4 Place => Leader.Exists() ? Leader.Place : Transform.LocalToWorld;
 
     FigurePose Repeated => _rig?.Find(Movement) is { } clip ? new FigurePose(clip.FrameAt((float)((Time.Now * Speed + Ahead) % clip.Clip.Length))) : Pose;
 

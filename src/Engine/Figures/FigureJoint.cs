@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Keeps its object at a bone of the figure above it: a weapon in a hand, a rider on a horse, an effect.</summary>
+/// <summary>Keeps its object at a bone of a figure: a weapon in a hand, a rider on a horse, an effect.</summary>
 public sealed class FigureJoint : Behaviour, ILateUpdate
 {
     Figure? _figure;
@@ -10,6 +10,9 @@ public sealed class FigureJoint : Behaviour, ILateUpdate
 
     /// <summary>Its name in the rig.</summary>
     [Field] public string Bone { get; set => (field, _figure) = (value, null); } = "";
+
+    /// <summary>Null for the nearest one above.</summary>
+    [Field] public Figure? Figure { get; set => (field, _figure) = (value, null); }
 
     /// <summary>Where it lies beside the joint.</summary>
     [Field] public Vector3 Offset { get; set; }
@@ -20,7 +23,7 @@ public sealed class FigureJoint : Behaviour, ILateUpdate
     {
         if (!_figure.Exists())
         {
-            _figure = Object.GetInParents<Figure>();
+            _figure = Figure ?? Object.GetInParents<Figure>();
             _bone = _figure?.Rig?.IndexOfBone(Bone) ?? -1;
         }
         if (_bone < 0 || _figure?.Rig is not { } rig)

@@ -63,6 +63,20 @@ public sealed class Mesh : Asset
         return new Mesh(vertices, indices, surface);
     }
 
+    /// <summary>The same shape elsewhere.</summary>
+    public Mesh Moved(in Matrix4x4 matrix)
+    {
+        var vertices = (MeshVertex[])_vertices.Clone();
+        foreach (ref var vertex in vertices.AsSpan())
+        {
+            vertex.Position = Vector3.Transform(vertex.Position, matrix);
+            var normal = Vector3.TransformNormal(new((sbyte)vertex.Normal, (sbyte)(vertex.Normal >> 8), (sbyte)(vertex.Normal >> 16)), matrix);
+            if (normal != Vector3.Zero)
+                vertex.Normal = MeshVertex.PackDirection(Vector3.Normalize(normal), isOutline: vertex.Normal >> 24 != 0);
+        }
+        return new Mesh(vertices, _indices, SurfaceIndexCount) { Name = Name };
+    }
+
     /// <summary>The same shape on another rig.</summary>
     /// <param name="bones">For each bone of the old rig its number in the new one.</param>
     public Mesh WithBones(ReadOnlySpan<byte> bones)

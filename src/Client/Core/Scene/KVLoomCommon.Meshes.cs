@@ -28,7 +28,7 @@ public static partial class KVLoomCommon
     /// <summary>Makes one figure on the root of all parts. It moves on the rig of the basic ones, which are switched off with the parts.</summary>
     public static void combineSkinnedMesh(Transform root, IEnumerable<Figure?> rootRenderList, IReadOnlyList<Figure?>? combineRenderList)
     {
-        if (combineRenderList == null || TakeRig(rootRenderList) is not { } rig)
+        if (combineRenderList == null || TakeSkeleton(rootRenderList) is not { Rig: { } rig })
             return;
         var meshes = new List<Mesh>();
         foreach (var part in combineRenderList)
@@ -44,23 +44,23 @@ public static partial class KVLoomCommon
     /// <summary>Lets the parts move on the rig of the basic figures, which are switched off.</summary>
     public static void linkSkinnedMeshBones(IEnumerable<Figure?> rootRenderList, IEnumerable<Figure?>? linkBonesRenderList)
     {
-        if (linkBonesRenderList == null || TakeRig(rootRenderList) is not { } rig)
+        if (linkBonesRenderList == null || TakeSkeleton(rootRenderList) is not { Rig: { } rig } skeleton)
             return;
         foreach (var part in linkBonesRenderList)
             if (part.Exists() && Fit(part, rig) is { } mesh)
-                (part.Mesh, part.FarMesh, part.Rig) = (mesh, null, rig);
+                (part.Mesh, part.FarMesh, part.Rig, part.Leader) = (mesh, null, rig, skeleton);
     }
 
-    static Rig? TakeRig(IEnumerable<Figure?> figures)
+    static Figure? TakeSkeleton(IEnumerable<Figure?> figures)
     {
-        Rig? rig = null;
+        Figure? skeleton = null;
         foreach (var figure in figures)
             if (figure.Exists() && figure.Rig != null)
             {
-                rig ??= figure.Rig;
+                skeleton ??= figure;
                 figure.Object.Active = false;
             }
-        return rig;
+        return skeleton;
     }
 
     /// <summary>The mesh of the part for another rig, whose bones are found by their names.</summary>

@@ -61,6 +61,7 @@ public sealed class KVMonoTaskMgr : PTBSingleton<KVMonoTaskMgr>
         _late.swapNextFrameTask();
         _scaled.swapNextFrameTask();
         _scaledLate.swapNextFrameTask();
+        KVCreatureMeshCombineMgr.instance.combineAllMgr();
     }
 
     static void Add(_AKVMonoTaskSingleTypeMgr now, _AKVMonoTaskSingleTypeMgr later, _IKVBaseMonoTask? task, double delay)
