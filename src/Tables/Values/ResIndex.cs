@@ -94,7 +94,23 @@ public abstract class KindIndex(string folder, string kind) : BasicResIndexInfo
 public sealed class GSpriteIndex() : KindIndex("sprites", "spt");
 public sealed class GTextureIndex() : KindIndex("textures", "tex");
 public sealed class GActorIndex() : KindIndex("actor", "actor");
-public sealed class GSfxIndex() : KindIndex("sfx", "sfx");
+
+public sealed class GSfxIndex() : KindIndex("sfx", "sfx")
+{
+    /// <summary>Reads "1:2|3:4;5_6". Since "|" stands between two of them, it can't stand within one.</summary>
+    public static List<GSfxIndex> readList(string? text)
+    {
+        var list = new List<GSfxIndex>();
+        foreach (var part in (text ?? "").Split(['|', ';'], StringSplitOptions.RemoveEmptyEntries))
+        {
+            var index = new GSfxIndex();
+            index.readIndex(part, "");
+            list.Add(index);
+        }
+        return list;
+    }
+}
+
 public sealed class GAudioIndex() : KindIndex("audio", "audio");
 public sealed class GSceneIndex() : KindIndex("scenes", "gscene");
 

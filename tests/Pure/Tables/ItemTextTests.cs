@@ -48,6 +48,12 @@ public sealed class ItemTextTests
         Read(text, expected, fault, static text => KVBasicResIndexInfo.readIndexList<GSpriteIndex>(text, "icon"));
 
     [Theory]
+    [InlineData("1:2|3:4;;5_6", "1:2 3:4 5:6")]
+    [InlineData("1||2", "1:0 2:0", "没有配置 sub id! columnName: ")]
+    public void Effects(string text, string expected, string fault = "") =>
+        Read(text, expected, fault, static text => GSfxIndex.readList(text.ToString()));
+
+    [Theory]
     [InlineData("1:2;;3:4;x", "1~2 3~4", "PTBLongRange读取字符串错误!  str:  x")]
     public void Ranges(string text, string expected, string fault) =>
         Read(text, expected, fault, static text => PTBLongRange.readList(text).Select(static range => $"{range.min}~{range.max}"));

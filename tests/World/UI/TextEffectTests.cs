@@ -37,6 +37,19 @@ public sealed class TextEffectTests : UITest
     }
 
     [Fact]
+    public void A_frame_of_fixed_width_grows_with_its_text_also_if_that_comes_late()
+    {
+        var (label, frame) = (Add<Label>(), Box("frame", null, 1, 1));
+        label.Rect.SetSize(new Vector2(200, 50));
+        var fix = label.Object.Add<PTBTextSizeFixForceWidthMono>();
+        (fix.textObj, fix.followRectTrans, fix.forceWidth, fix.additionHeight) = (label, frame.Rect, 240, 8);
+        Frames();
+        label.Text = "a text that needs several lines, since it has much to tell";
+        Frames(2);
+        Assert.Equal(new Vector2(240, label.PreferredSize(200).Y + 8), frame.Rect.Size);
+    }
+
+    [Fact]
     public void A_frame_of_light_surrounds_its_picture()
     {
         var box = Box("picture", null, 200, 100);

@@ -12,6 +12,7 @@ public abstract class _AKVBasicAdditionScene(int sceneTypeId) : Place
 
     public void enterScene()
     {
+        Trace($"enterScene {(_users > 0 ? "fake" : "real")} {this}");
         if (_users++ > 0)
             return;
         KVSceneCore.instance._regAdditionScene(this);
@@ -21,8 +22,12 @@ public abstract class _AKVBasicAdditionScene(int sceneTypeId) : Place
     /// <summary>One user leaves.</summary>
     public void quitScene()
     {
-        if (_users > 0 && --_users == 0)
+        if (_users == 0)
+            return;
+        if (--_users == 0)
             _quitScene();
+        else
+            Trace($"quitScene fake, count {_users}");
     }
 
     /// <summary>Leaves it whoever still uses it.</summary>
@@ -35,7 +40,11 @@ public abstract class _AKVBasicAdditionScene(int sceneTypeId) : Place
     }
 
     /// <summary>To be called by the scene once all is ready that it needs.</summary>
-    public void setSceneInited() => Init(_onSceneInited);
+    public void setSceneInited()
+    {
+        Trace($"setSceneInited {(isEntered && !isInited ? "real" : "fake")} {this}");
+        Init(_onSceneInited);
+    }
 
     protected abstract void _onEnterScene();
     protected virtual void _onSceneInited() { }
@@ -43,8 +52,11 @@ public abstract class _AKVBasicAdditionScene(int sceneTypeId) : Place
 
     void _quitScene()
     {
+        Trace($"quitScene real {this}");
         Drop();
         KVSceneCore.instance._unregAdditionScene(this);
         Leave(_onQuitScene);
     }
+
+    static void Trace(TraceText text) => Debug.Trace("Add_Scene", text);
 }

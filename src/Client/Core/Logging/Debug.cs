@@ -35,11 +35,24 @@ public static class Debug
             Engine.Log.Info($"【{Time.Frame}】[{tag}] {text.Take()}");
     }
 
+    /// <summary>The same with the tag in the text.</summary>
+    public static void Trace(TraceText text)
+    {
+        if (IsTracing)
+            Engine.Log.Info($"【{Time.Frame}】{text.Take()}");
+    }
+
     /// <summary>The same for a line that the framework's settings may find too trifling.</summary>
     public static void Trace(KVLogLevel level, string tag, TraceText text)
     {
         if (IsTracing && level >= KVSOGlobalSetting.Instance.logLevel)
             Trace(tag, text);
+    }
+
+    public static void Trace(KVLogLevel level, TraceText text)
+    {
+        if (IsTracing && level >= KVSOGlobalSetting.Instance.logLevel)
+            Trace(text);
     }
 
     /// <param name="duration">Seconds; 0 for one frame.</param>

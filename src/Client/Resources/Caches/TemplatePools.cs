@@ -6,7 +6,7 @@ public abstract class TemplatePools<TIndex>(string rootFolderName, Func<Template
 {
     protected override void LoadResource(BasicResIndexInfo index, Action<Template?> onLoaded)
     {
-        if (index is TIndex)
+        if (index is TIndex && index.isValid())
         {
             core().loadObj(index, handle => onLoaded(handle.loadedInfo.obj as Template));
             return;
@@ -24,7 +24,15 @@ public sealed class GameObject_CacheMgr(string rootFolderName, int minCacheCount
 
 /// <summary>A pool for each effect.</summary>
 public sealed class SFXGo_CacheMgr(string rootFolderName)
-    : TemplatePools<GSfxIndex>(rootFolderName, static () => GSfxResObjCore.instance, minCacheCount: 2, maxCacheCount: 100);
+    : TemplatePools<GSfxIndex>(rootFolderName, static () => GSfxResObjCore.instance, minCacheCount: 2, maxCacheCount: 100)
+{
+    protected override void LoadResource(BasicResIndexInfo index, Action<Template?> onLoaded) => base.LoadResource(index, template =>
+    {
+        if (template == null)
+            Log.Error("create cache faild, sfxGo is null");
+        onLoaded(template);
+    });
+}
 
 /// <summary>The templates of effects.</summary>
 public sealed class GSfxResObjCore() : TemplateResObjCore<GSfxIndex>(static () => GameResCore.instance)

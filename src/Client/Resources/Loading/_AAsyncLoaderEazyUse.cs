@@ -3,7 +3,8 @@ namespace Client.Resources;
 /// <summary>Lends items that take their time to come.</summary>
 public interface _IEazyUsableAsyncLoader<T>
 {
-    void asyncLoad(Action<T> loaded);
+    /// <param name="loaded">Called with null where there is none to lend.</param>
+    void asyncLoad(Action<T?> loaded);
     void discardItem(T item);
 }
 
@@ -48,9 +49,11 @@ public class _AAsyncLoaderEazyUse<T>(_IEazyUsableAsyncLoader<T> loader) where T 
     protected virtual void onLoaded(T item) { }
     protected virtual void onDiscard(T item) { }
 
-    void Take(T item)
+    void Take(T? item)
     {
         (_isLoading, _item) = (false, item);
+        if (item == null)
+            return;
         onLoaded(item);
         if (_isDiscarded)
         {

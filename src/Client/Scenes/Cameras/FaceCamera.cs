@@ -53,3 +53,16 @@ public sealed class FaceCamera : Behaviour, _IFaceCamera
     protected override void OnEnable() => FaceCameraMgr.instance.refreshRotate(this);
     protected override void OnDestroy() => FaceCameraMgr.instance.UnRegFactCameraObj(this);
 }
+
+/// <summary>Turns all of them as something else stands, to try them without the game's camera.</summary>
+[TemplateComponent]
+public sealed class PTBMonoTestFaceCamera : Behaviour
+{
+    public SceneObject? testC;
+
+    protected override void OnStart()
+    {
+        if (testC.Exists())
+            FaceCameraMgr.instance.setRotation(testC.Transform.Rotation);
+    }
+}

@@ -5,10 +5,23 @@ public sealed class KVCNVEventPointerListener : Behaviour, IPointerHover, IPoint
 {
     public event Action<PointerEvent>? Entered, Exited, Pressed, Released;
 
+    /// <summary>Told whether it is pressed now.</summary>
+    public event Action<bool, PointerEvent>? PressChanged;
+
     void IPointerHover.OnEnter(PointerEvent pointer) => Entered?.Invoke(pointer);
     void IPointerHover.OnLeave(PointerEvent pointer) => Exited?.Invoke(pointer);
-    void IPointerPress.OnPress(PointerEvent pointer) => Pressed?.Invoke(pointer);
-    void IPointerPress.OnRelease(PointerEvent pointer) => Released?.Invoke(pointer);
+
+    void IPointerPress.OnPress(PointerEvent pointer)
+    {
+        Pressed?.Invoke(pointer);
+        PressChanged?.Invoke(true, pointer);
+    }
+
+    void IPointerPress.OnRelease(PointerEvent pointer)
+    {
+        Released?.Invoke(pointer);
+        PressChanged?.Invoke(false, pointer);
+    }
 }
 
 /// <summary>Hears long presses on its object, which then are no clicks.</summary>

@@ -1,28 +1,21 @@
 namespace Client.UI;
 
-/// <summary>Base of the pools of small windows that come and go often, such as floating numbers: copies of one template.</summary>
+/// <summary>A pool of small windows that begin anew each time they are used.</summary>
 public abstract class _AKVUICacheController<T1, T2>(SceneObject parent, int minCacheCount = 0, int maxCacheCount = 50, int addUnit = 1)
-    : _AKVCacheController<T1, T2>(minCacheCount, maxCacheCount, addUnit) where T1 : _ATKVBasicUISubWnd<T2> where T2 : _AKVBasicUIWndMono
+    : _AKVUITemplateWndSafeCache<T1, T2>(parent, minCacheCount, maxCacheCount, addUnit) where T1 : _ATKVBasicUISubWnd<T2> where T2 : _AKVBasicUIWndMono
 {
-    protected SceneObject Parent => parent;
-
-    protected abstract T1 _createWndByMono(T2 mono);
-
-    protected override T1? _createItem(T2? template) => template == null ? null : _createWndByMono(template.Object.Clone(parent).Get<T2>()!);
     protected override void _resetItem(T1 item) => item.resetWnd();
-
-    protected override void _discardItem(T1 item)
-    {
-        item.discard();
-        item.wnd.Object.Destroy();
-    }
 }
 
 /// <summary>The same with a template of its own, which is made at the first request.</summary>
 public abstract class _ACommonAssetUICacheController<T1, T2>(CommonAssetPathInfo path, SceneObject parent, int minCacheCount = 0, int maxCacheCount = 50, int addUnit = 1)
-    : _AKVUICacheController<T1, T2>(parent, minCacheCount, maxCacheCount, addUnit) where T1 : _ATKVBasicUISubWnd<T2> where T2 : _AKVBasicUIWndMono
+    : _AKVUICacheController<T1, T2>(parent, minCacheCount, maxCacheCount, addUnit), _IEazyUsableAsyncLoader<T1>
+    where T1 : _ATKVBasicUISubWnd<T2> where T2 : _AKVBasicUIWndMono
 {
     SceneObject? _template;
+
+    /// <summary>The template, once there is one.</summary>
+    public T2? monoWnd => _template.Exists() ? _template.Get<T2>() : null;
 
     public override T1? popItem()
     {
@@ -35,6 +28,11 @@ public abstract class _ACommonAssetUICacheController<T1, T2>(CommonAssetPathInfo
         }
         return base.popItem();
     }
+
+    /// <summary>Lends an item; null where the pool can give none.</summary>
+    public virtual void asyncLoad(Action<T1?> onLoaded) => onLoaded(popItem());
+
+    public virtual void discardItem(T1 item) => pushBackCacheItem(item);
 
     protected override void _discard()
     {

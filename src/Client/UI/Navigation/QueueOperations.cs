@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Client.UI;
 
 /// <summary>What windows and features ask of the queue. Each waits for its turn.</summary>
@@ -7,6 +5,7 @@ partial class _AKVQueueMgr<T>
 {
     public void AddNode(T? node)
     {
+        Debug.Trace($"[Queue]AddNode: 进入某个节点.   {node}");
         if (node == null || !MayAdd(node))
         {
             node?.TellClosed();
@@ -38,23 +37,116 @@ partial class _AKVQueueMgr<T>
     }
 
     /// <summary>Puts the new node in the place of the last one, but only if that is still the one expected.</summary>
-    public void quitCurAndAddNode(T? newNode, T? checkLastNode = null) => Do(async () =>
+    public void quitCurAndAddNode(T? newNode, T? checkLastNode = null)
     {
-        if (_lastNode is not { } last || checkLastNode != null && checkLastNode != last)
+        Debug.Trace($"[Queue]quitCurAndAddNode: 关闭当前节点，然后进入一个新节点的处理.   {newNode}, {checkLastNode}");
+        Do(async () =>
         {
-            newNode?.TellClosed();
-            return;
-        }
-        _nodes.Remove(last);
-        await Close(last);
-        AddNode(newNode);
-    }, newNode);
+            if (_lastNode is not { } last || checkLastNode != null && checkLastNode != last)
+            {
+                newNode?.TellClosed();
+                return;
+            }
+            _nodes.Remove(last);
+            await Close(last);
+            AddNode(newNode);
+        }, newNode);
+    }
 
     /// <summary>Closes from the end what belongs to the stage.</summary>
-    public void quitStage(int stageType) => QuitUntilCanStop(node => !node.NeedAutoRemove && node.stageType != stageType);
+    public void quitStage(int stageType)
+    {
+        Debug.Trace($"[Queue]quitStage: 从队列尾部退出对应stageType的所有节点.  _stageType: {stageType}");
+        QuitTail(node => !node.NeedAutoRemove && node.stageType != stageType);
+    }
 
     /// <summary>Closes from the end until a node may stay.</summary>
-    public void QuitUntilCanStop(Predicate<T> canStop) => Do(async () =>
+    public void QuitUntilCanStop(Predicate<T> canStop)
+    {
+        Debug.Trace($"[Queue]QuitUntilCanStop: 退出到允许停留的任意节点. ");
+        QuitTail(canStop);
+    }
+
+    /// <summary>Closes main views from the end, and all that stands on them, until one may stay.</summary>
+    public void QuitUntilCanStopMainViewNode(Predicate<T> canStop)
+    {
+        Debug.Trace($"[Queue]QuitUntilCanStopMainViewNode: 退出到允许停留的主节点. ");
+        Do(async () =>
+        {
+            var stay = _nodes.FindLastIndex(node => node.IsMainViewNode && canStop(node));
+            var first = _nodes.FindIndex(stay + 1, static node => node.IsMainViewNode);
+            await Settle(first >= 0 && await CloseTail(_ => _nodes.Count > first));
+        });
+    }
+
+    /// <summary>The back key.</summary>
+    public void DoUIRollBackByEsc()
+    {
+        Debug.Trace($"[Queue]DoUIRollBackByEsc: 单步回退操作的处理. {canRollBack()}");
+        GoBack(() => _lastNode, _onError);
+    }
+
+    /// <summary>As the back key, on this node wherever it stands.</summary>
+    public void DoUIRollBackByEscByCheckLastObj(T? node)
+    {
+        Debug.Trace($"[Queue]DoUIRollBackByEscByCheckLastObj: 检查最后一个节点是否对应对象，是则使用常规esc退出操作.  {node}, {canRollBack()}");
+        GoBack(() => Queued(node));
+    }
+
+    /// <summary>As the back key, if the last node is of exactly that class.</summary>
+    public void DoUIRollBackByEscByCheckLastType(Type type)
+    {
+        Debug.Trace($"[Queue]DoUIRollBackByEscByCheckLastType: 检查最后一个节点是否对应类型，是则使用常规esc退出操作.  {type.Name}, {canRollBack()}");
+        GoBack(() => LastOf(type));
+    }
+
+    /// <summary>As the back key, on the newest node of exactly that class.</summary>
+    public void DoUIRollBackByEscByType(Type type)
+    {
+        Debug.Trace($"[Queue]DoUIRollBackByEscByType: 查询到最后一个对应类型的节点，退出该节点.  {type.Name}, {canRollBack()}");
+        GoBack(() => Newest(type));
+    }
+
+    public void DoUIRollBackAllDisableNode()
+    {
+        Debug.Trace($"[Queue]DoUIRollBackAllDisableNode: 删除所有无效节点后的回退操作的处理. ");
+        Do(async () => await Settle(await CloseTail(static node => !node.isEnable, byBackKey: true)));
+    }
+
+    public void forceCloseLastNode()
+    {
+        Debug.Trace($"[Queue]forceCloseLastNode: 关闭最后一个节点,忽略回退开关的判断. ");
+        Remove(() => _lastNode);
+    }
+
+    /// <summary>Closes the node wherever it stands, also while the back key is off.</summary>
+    public void forceCloseNode(T? node)
+    {
+        Debug.Trace($"[Queue]forceCloseLastNode: 关闭最后一个节点,忽略回退开关的判断. {node?.GetType()}");
+        Remove(() => Queued(node));
+    }
+
+    public void forceCloseNodeByType(Type type)
+    {
+        Debug.Trace($"[Queue]forceCloseNodeByType: 强退某个类型的Node, 忽略回退开关的判断. {type.Name}");
+        Remove(() => Newest(type));
+    }
+
+    public void forceCloseLastNodeByType(Type type)
+    {
+        Debug.Trace($"[Queue]forceCloseNodeByType: 强退最后一个节点类型为参数的Node, 忽略回退开关的判断. {type.Name}");
+        Remove(() => LastOf(type));
+    }
+
+    T? Queued(T? node) => node != null && _nodes.Contains(node) ? node : null;
+
+    T? LastOf(Type type) => _lastNode?.GetType() == type ? _lastNode : null;
+
+    T? Newest(Type type) => _nodes.FindLast(node => node.GetType() == type);
+
+    bool MayAdd(T node) => node.canAddWhenLastNodeIsTheSameType || _lastNode?.GetType() != node.GetType();
+
+    void QuitTail(Predicate<T> canStop) => Do(async () =>
     {
         var count = _nodes.Count;
         var hadMain = await CloseTail(node => !node.isEnable || !canStop(node));
@@ -62,41 +154,7 @@ partial class _AKVQueueMgr<T>
             await Settle(hadMain);
     });
 
-    /// <summary>Closes main views from the end, and all that stands on them, until one may stay.</summary>
-    public void QuitUntilCanStopMainViewNode(Predicate<T> canStop) => Do(async () =>
-    {
-        var stay = _nodes.FindLastIndex(node => node.IsMainViewNode && canStop(node));
-        var first = _nodes.FindIndex(stay + 1, static node => node.IsMainViewNode);
-        await Settle(first >= 0 && await CloseTail(_ => _nodes.Count > first));
-    });
-
-    /// <summary>The back key.</summary>
-    public void DoUIRollBackByEsc() => GoBack(() => _lastNode, _onError);
-
-    /// <summary>As the back key, on this node wherever it stands.</summary>
-    public void DoUIRollBackByEscByCheckLastObj(T? node) => GoBack(() => node != null && _nodes.Contains(node) ? node : null);
-
-    /// <summary>As the back key, if the last node is of exactly that class.</summary>
-    public void DoUIRollBackByEscByCheckLastType(Type type) => GoBack(() => _lastNode?.GetType() == type ? _lastNode : null);
-
-    /// <summary>As the back key, on the newest node of exactly that class.</summary>
-    public void DoUIRollBackByEscByType(Type type) => GoBack(() => Newest(type));
-
-    public void DoUIRollBackAllDisableNode() => Do(async () => await Settle(await CloseTail(static node => !node.isEnable, byBackKey: true)));
-
-    public void forceCloseLastNode() => Remove(() => _lastNode);
-
-    /// <summary>Closes the node wherever it stands, also while the back key is off.</summary>
-    public void forceCloseNode(T? node) => Remove(() => node != null && _nodes.Contains(node) ? node : null);
-
-    public void forceCloseNodeByType(Type type) => Remove(() => Newest(type));
-    public void forceCloseLastNodeByType(Type type) => Remove(() => _lastNode?.GetType() == type ? _lastNode : null);
-
-    T? Newest(Type type) => _nodes.FindLast(node => node.GetType() == type);
-
-    bool MayAdd(T node) => node.canAddWhenLastNodeIsTheSameType || _lastNode?.GetType() != node.GetType();
-
-    void GoBack(Func<T?> find, Action? ifNone = null, [CallerMemberName] string name = "") => Do(async () =>
+    void GoBack(Func<T?> find, Action? ifNone = null) => Do(async () =>
     {
         if (!canRollBack())
             return;
@@ -107,13 +165,13 @@ partial class _AKVQueueMgr<T>
             node.onCannotEscBack();
         else
             await Remove(node, byBackKey: true);
-    }, name: name);
+    });
 
-    void Remove(Func<T?> find, [CallerMemberName] string name = "") => Do(async () =>
+    void Remove(Func<T?> find) => Do(async () =>
     {
         if (find() is { } node)
             await Remove(node, byBackKey: false);
-    }, name: name);
+    });
 
     async Task Remove(T node, bool byBackKey)
     {

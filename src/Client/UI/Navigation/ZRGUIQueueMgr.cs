@@ -9,13 +9,20 @@ public sealed class ZRGUIQueueMgr : _AKVQueueMgr<_AZRUIQueueBaseNode>
     public static ZRGUIQueueMgr instance => PTBSingleton<ZRGUIQueueMgr>.instance;
 
     /// <summary>Closes from the end what belongs to the stage, and to areas other than this one.</summary>
-    public void quitToUIView(EZRUIQueueStageType stageType, EZRUIQueueUIViewType uiView) => QuitUntilCanStop(node =>
-        !node.NeedAutoRemove && node.stageEType != stageType && node.stageEType != EZRUIQueueStageType.NONE
-        && (node.nodeUIViewType == EZRUIQueueUIViewType.NONE || node.nodeUIViewType == uiView));
+    public void quitToUIView(EZRUIQueueStageType stageType, EZRUIQueueUIViewType uiView)
+    {
+        Debug.Trace($"[Queue]quitToUIView: 从队列尾部退出节点,直到当前节点的UIVIEW 为: {uiView},  EZRUIQueueStageType: {stageType}");
+        QuitUntilCanStop(node => !node.NeedAutoRemove && node.stageEType != stageType && node.stageEType != EZRUIQueueStageType.NONE
+            && (node.nodeUIViewType == EZRUIQueueUIViewType.NONE || node.nodeUIViewType == uiView));
+    }
 
     /// <summary>Closes from the end what belongs to the area.</summary>
-    public void quitUIViewByType(EZRUIQueueUIViewType uiView) => QuitUntilCanStop(node =>
-        !node.NeedAutoRemove && (node.nodeUIViewType == EZRUIQueueUIViewType.NONE || node.nodeUIViewType != uiView));
+    /// <param name="stageType">For developers.</param>
+    public void quitUIViewByType(EZRUIQueueStageType stageType, EZRUIQueueUIViewType uiView)
+    {
+        Debug.Trace($"[Queue]quitUIViewByType: 从队列尾部退出所有EZRUIQueueUIViewType节点,  EZRUIQueueUIViewType: {uiView},  EZRUIQueueStageType: {stageType}");
+        QuitUntilCanStop(node => !node.NeedAutoRemove && (node.nodeUIViewType == EZRUIQueueUIViewType.NONE || node.nodeUIViewType != uiView));
+    }
 
     /// <summary>The 3D world isn't drawn while a full view hides all of it.</summary>
     internal void ShowWorld(bool isSeen)
@@ -31,14 +38,22 @@ public sealed class ZRGUIQueueMgr : _AKVQueueMgr<_AZRUIQueueBaseNode>
 
     protected override void _onError() => QXGame.AskToQuit();
 
-    protected override void _onNotMainNodeChg() => QXTask.doInLateUpdate(static () =>
-        ZRUINoticeMgr.instance.dealTryPopNotice(static () => WinMsg.SendMsg(WinMsgType.TRIGGER_TUTORIAL_START)));
+    protected override void _onNotMainNodeChg()
+    {
+        Debug.Trace($"[Queue]_onNotMainNodeChg");
+        QXTask.doInLateUpdate(static () => ZRUINoticeMgr.instance.dealTryPopNotice(static () => WinMsg.SendMsg(WinMsgType.TRIGGER_TUTORIAL_START)));
+    }
 
-    protected override void _onNodeChg() => ZRUINoticeMgr.instance.dealTryPopNotice(TriggerTutorial);
+    protected override void _onNodeChg()
+    {
+        Debug.Trace($"[Queue]_onNodeChg");
+        ZRUINoticeMgr.instance.dealTryPopNotice(TriggerTutorial);
+    }
 
     /// <summary>A tutorial may begin where stage and scene allow it, at the earliest in the city.</summary>
     void TriggerTutorial()
     {
+        Debug.Trace($"[Tutorial]_tryTriggerTutorial  节点切换，尝试触发引导    QXGame.instance.isRealEnterGame:    {QXGame.instance.isRealEnterGame}");
         if (_isTutorialDue || KVGameStageCore.instance.curGameStage is not _AT_GameStage { needCheckTutorial: true }
             || _A_UIScene.curUIScene is not { isInited: true, needCheckTutorial: true })
             return;
@@ -46,7 +61,9 @@ public sealed class ZRGUIQueueMgr : _AKVQueueMgr<_AZRUIQueueBaseNode>
         QXGame.instance.regRealEnterGameDone(() => QXTask.doInNextUpdate(() =>
         {
             _isTutorialDue = false;
-            if (!QXGame.instance.isInTutorial)
+            if (QXGame.instance.isInTutorial)
+                Debug.Trace($"[Tutorial]_tryTriggerTutorial  当前有引导正在执行......");
+            else
                 WinMsg.SendMsg(WinMsgType.TRIGGER_TUTORIAL);
         }));
     }

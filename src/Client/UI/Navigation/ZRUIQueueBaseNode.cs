@@ -39,6 +39,12 @@ public abstract class _AZRUIQueueBaseNode(
 
     public override void AfterEnterNode() =>
         KVCommonTaskController.CommonActionAddNextFrameLaterTask(static () => WinMsg.SendMsg(WinMsgType.TRIGGER_TUTORIAL_START));
+
+    public override string ToString() => base.ToString()
+        + Describe(isQuitBattleStayNode, " // 本节点是否可作为退出战斗的停止节点")
+        + Describe(isOnlyUINode, " // 本节点是否一个纯粹的UI节点，如果是则将关闭主摄像头")
+        + Describe(NeedEnterLastNode, " // 在回退本节点的操作时，是否需要使用该节点之前的进入行为处理。同时本变量也表示本节点是否需要处理进入作为根视图节点")
+        + Describe(IsMainViewNode, " // 是否主要视图的节点，如主界面或者各全视图界面，默认与NeedEnterLastNode一致");
 }
 
 /// <summary>A node as most are: the back key quits it, and it stays until then.</summary>

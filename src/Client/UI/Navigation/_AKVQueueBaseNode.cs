@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Client.UI;
 
 /// <summary>Something that the player has opened and can go back from.</summary>
@@ -61,6 +63,15 @@ public abstract class _AKVQueueBaseNode(int type = 0, int stage = 0)
     internal void TellClosed() => _closed.TrySetResult();
 
     /// <summary>Its answers, for developers.</summary>
-    public override string ToString() => string.Join(", ", GetType().GetProperties()
-        .Where(one => one.PropertyType == typeof(bool) && one.GetValue(this) is true).Select(static one => one.Name).Prepend(GetType().Name));
+    public override string ToString() =>
+        Describe(isAllNodeOpQuitNode, "// 是否在进入任何Node时都需要退出的节点")
+        + Describe(isRootNode, "// 是否所有UI的根节点，如是则在进入本节点的时候会清空所有节点队列")
+        + Describe(NeedRemovePreAutoRemove, "// 是否需要关闭前面所有属性为自动关闭的node")
+        + Describe(canAddWhenLastNodeIsTheSameType, "// 在最后一个节点是同一类型节点时是否允许添加本node")
+        + Describe(IsCanRollBackQuit, "// 在进行回退处理的时候，队列系统是否能直接退出本节点")
+        + Describe(NeedAutoRemove, "// 本节点在进行前进跳转的时候是否需要自动删除")
+        + Describe(isEnable, "// 当前节点是否还有效");
+
+    private protected static string Describe(bool flag, string comment, [CallerArgumentExpression(nameof(flag))] string name = "") =>
+        $"{name} : {flag}".PadRight(50) + comment + "\n";
 }

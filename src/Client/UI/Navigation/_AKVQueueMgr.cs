@@ -1,4 +1,5 @@
-using System.Runtime.CompilerServices;
+using System.Reflection;
+using System.Text;
 
 namespace Client.UI;
 
@@ -43,9 +44,19 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
     public bool canRollBack() => _closedBy == 0;
 
     /// <summary>Switches the back key off until the same system opens it again; there may be 64 of them.</summary>
-    public void CloseRollBack(int system = 0) => _closedBy |= Bit(system);
+    public void CloseRollBack(int system = 0)
+    {
+        system = Known(system);
+        _closedBy |= Bit(system);
+        Debug.Trace($"[Qeueu] × CloseRollBack({system}): canRollBack:{canRollBack()}");
+    }
 
-    public void OpenRollBack(int system = 0) => _closedBy &= ~Bit(system);
+    public void OpenRollBack(int system = 0)
+    {
+        system = Known(system);
+        _closedBy &= ~Bit(system);
+        Debug.Trace($"[Qeueu] √ OpenRollBack({system}): canRollBack:{canRollBack()}");
+    }
 
     /// <summary>Closes everything and enters nothing in its place, as for a new login.</summary>
     public void Clear()
@@ -54,20 +65,34 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
         Do(() => CloseTail(static _ => true));
     }
 
-    public override string ToString() => string.Join(" ----> ", _nodes);
+    /// <summary>All nodes and their answers, for developers.</summary>
+    public override string ToString()
+    {
+        const string line = "----------------------------";
+        var text = new StringBuilder(string.Join(" ----> ", _nodes.Select(static node => $"【{node.GetType().Name}】"))).Append('\n').Append(line);
+        foreach (var node in _nodes)
+        {
+            text.Append($"【NodeName】:{node.GetType().Name}\n【基类的属性】：\n{node}【新增的属性】：\n");
+            foreach (var flag in node.GetType().GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly))
+                if (flag.PropertyType == typeof(bool) && flag.GetMethod is { } read && read.GetBaseDefinition() == read)
+                    text.Append($"{flag.Name} : {flag.GetValue(node)}\n");
+            text.Append(line);
+        }
+        return text.ToString();
+    }
 
-    static ulong Bit(int system)
+    static int Known(int system)
     {
         if (system is < 0 or > 64)
             Log.Error($"Queue Roll Back SysIndex is {(system < 0 ? "Smaller than 0" : "Bigger than 64")}");
-        return 1ul << Math.Clamp(system, 0, 64) % 64;
+        return Math.Clamp(system, 0, 64);
     }
 
+    static ulong Bit(int system) => 1ul << system % 64;
+
     /// <param name="added">The node that the operation brings, if any.</param>
-    /// <param name="name">For developers.</param>
-    void Do(Func<Task> operation, T? added = null, [CallerMemberName] string name = "")
+    void Do(Func<Task> operation, T? added = null)
     {
-        Debug.Trace("Queue", $"{name} {added?.GetType().Name}");
         if (_isBusy)
             _later.Enqueue((operation, added));
         else
@@ -87,6 +112,7 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
         {
             if (next != operation)
                 await _clock.NextFrame();
+            TraceState("DEALING");
             try
             {
                 _ = CloseTail(static node => node.isAllNodeOpQuitNode);
@@ -96,15 +122,17 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
             {
                 Log.Error("navigation", fault);
             }
+            TraceState("IDLE");
         }
         _isBusy = false;
         if (!_hasChanged)
             return;
         _hasChanged = false;
-        Debug.Trace("Queue", $"{this}");
         nodeChgSerialize++;
         Log.Guard("node change", _onNodeChg);
     }
+
+    static void TraceState(string state) => Debug.Trace($"[Queue]setMgrState: 设置管理器状态.   {state}");
 
     void Enter(T node)
     {
@@ -129,7 +157,7 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
         }
         catch (Exception fault)
         {
-            Log.Error($"quitting {node.GetType().Name}", fault);
+            Log.Error($"doQuitNode {node.GetType().Name}", fault);
         }
     }
 

@@ -4,7 +4,7 @@ namespace Client.UI;
 
 /// <summary>Shades the label beside it from one colour at the top of its text to another at the bottom.</summary>
 [TemplateComponent]
-public sealed class TextColorTransMono : Behaviour
+public class TextColorTransMono : Behaviour
 {
     [Field] public Color topColor { get; set; } = Color.White;
     [Field] public Color bottomColor { get; set; } = Color.Black;
@@ -44,3 +44,7 @@ public sealed class TextColorTransMono : Behaviour
         return product;
     }
 }
+
+/// <summary>The same for the labels of the platform's windows.</summary>
+[TemplateComponent]
+public sealed class PTBTextColorTransMono : TextColorTransMono;

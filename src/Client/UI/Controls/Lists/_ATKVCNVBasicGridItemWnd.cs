@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Client.UI;
 
 /// <summary>The logic of one cell. It shows one thing after another.</summary>
@@ -10,15 +8,17 @@ public abstract class _ATKVCNVBasicGridItemWnd<T>(T wnd) : _A_GGUI_SubWnd<T>(wnd
 
     public void showGridItem(int index)
     {
+        Debug.Trace(KVLogLevel.VERBOSE, $"[UIGrid][{GetType().Name}] showGridItem.");
         itemIdx = index;
         // Hidden by its scale, so that what it runs goes on.
-        rectTransform.LocalScale = Vector3.One;
+        KVCNVCommon.setUIObjScale(rectTransform, 1);
     }
 
     public void resetGridItem()
     {
+        Debug.Trace(KVLogLevel.VERBOSE, $"[UIGrid][{GetType().Name}] resetGridItem.");
         itemIdx = -1;
-        rectTransform.LocalScale = Vector3.Zero;
+        KVCNVCommon.setUIObjScale(rectTransform, 0);
         _resetGridItem();
     }
 

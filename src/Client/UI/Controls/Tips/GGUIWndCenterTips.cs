@@ -8,6 +8,13 @@ public sealed class GGUIMonoCenterTips : _A_GGUI_BasicUIWndMono
     public GGUIMonoCenterTipsTxtInfo txtInfoObj;
 }
 
+/// <summary>What went wrong on this side, without a code from the server.</summary>
+public enum EPTBErrorType
+{
+    /// <summary>Nobody knows what.</summary>
+    NOKNOW_ERR = 4,
+}
+
 public sealed class GGUIMonoCenterTipsTxtInfo : _A_GGUI_BasicUIWndMono
 {
     public ClipPlayer anim;
@@ -27,6 +34,8 @@ public sealed partial class GGUIWndCenterTips : _A_GGUI_Wnd<GGUIMonoCenterTips>
         _ = showWnd();
         _line?.showInfo(info);
     }
+
+    public void showErrorInfo(EPTBErrorType type) => showTextInfo(TextTranslate.instance.getLanguage($"#0_error_type_{type}"));
 }
 
 /// <summary>A line that appears and fades by its clip.</summary>
