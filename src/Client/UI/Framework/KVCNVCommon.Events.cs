@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client.UI;
 
 /// <summary>
@@ -32,6 +34,8 @@ public static partial class KVCNVCommon
     public static void uncombineBeginDrag(SceneObject? target, Action<PointerEvent> handler) => Drag(target, listener => listener.Began -= handler);
     public static void combineDrag(SceneObject? target, Action<PointerEvent> handler) => Drag(target, listener => listener.Dragged += handler);
     public static void uncombineDrag(SceneObject? target, Action<PointerEvent> handler) => Drag(target, listener => listener.Dragged -= handler);
+    public static void combineMove(SceneObject? target, Action<Vector2> handler) => Drag(target, listener => listener.Moved += handler);
+    public static void uncombineMove(SceneObject? target, Action<Vector2> handler) => Drag(target, listener => listener.Moved -= handler);
     public static void combineEndDrag(SceneObject? target, Action<PointerEvent> handler) => Drag(target, listener => listener.Ended += handler);
     public static void uncombineEndDrag(SceneObject? target, Action<PointerEvent> handler) => Drag(target, listener => listener.Ended -= handler);
 

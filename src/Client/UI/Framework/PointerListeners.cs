@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client.UI;
 
 /// <summary>Hears for the windows who points at its object or presses it. Each press is followed by one release.</summary>
@@ -37,7 +39,16 @@ public sealed class KVCNVEventDragListener : Behaviour, IPointerDrag
 {
     public event Action<PointerEvent>? Began, Dragged, Ended;
 
+    /// <summary>Told how far, in pixels.</summary>
+    public event Action<Vector2>? Moved;
+
     void IPointerDrag.OnDragBegin(PointerEvent pointer) => Began?.Invoke(pointer);
-    void IPointerDrag.OnDrag(PointerEvent pointer) => Dragged?.Invoke(pointer);
+
+    void IPointerDrag.OnDrag(PointerEvent pointer)
+    {
+        Dragged?.Invoke(pointer);
+        Moved?.Invoke(pointer.Delta);
+    }
+
     void IPointerDrag.OnDragEnd(PointerEvent pointer) => Ended?.Invoke(pointer);
 }

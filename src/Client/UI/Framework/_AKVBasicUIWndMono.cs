@@ -27,3 +27,15 @@ public abstract class _A_GGUI_BasicUIWndMono : _AKVBasicUIWndMono
     /// <summary>What lies behind the window; a click on it closes the window.</summary>
     public SceneObject? mask;
 }
+
+/// <summary>A window that is a picture of the game's sheets.</summary>
+public sealed class KVCNVMonoSpriteWnd : _AKVBasicUIWndMono
+{
+    public Image? spriteWnd;
+}
+
+/// <summary>A window that is a picture by itself.</summary>
+public sealed class KVCNVMonoTextureWnd : _AKVBasicUIWndMono
+{
+    public RawImage? textureWnd;
+}
