@@ -22,6 +22,26 @@ public sealed class PoolTests : WorldTest
         protected override void _resetItem(Item item) { }
     }
 
+    sealed class Untracked() : _AKVUnsafeCacheController<Item, object>(1, 5)
+    {
+        protected override Item _createItem(object? template) => new();
+        protected override void _resetItem(Item item) { }
+    }
+
+    [Fact]
+    public void What_comes_back_twice_goes_to_one_owner()
+    {
+        var pool = new Untracked();
+        pool.init(this);
+        var item = pool.popItem();
+        pool.pushBackCacheItem(item);
+        pool.pushBackCacheItem(item);
+        Assert.Same(item, pool.popItem());
+        Assert.NotSame(item, pool.popItem());
+        pool.pushBackCacheItem(item);
+        Assert.Same(item, pool.popItem());
+    }
+
     [Fact]
     public void A_pool_follows_the_need()
     {

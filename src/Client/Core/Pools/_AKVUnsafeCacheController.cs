@@ -2,12 +2,13 @@ namespace Client.Core;
 
 /// <summary>
 /// A stack of free items. It doesn't know what it handed out, never destroys what comes back and grows when it is
-/// empty. Main thread only.
+/// empty. What comes back twice is kept once, or two would get it. Main thread only.
 /// </summary>
 public abstract class _AKVUnsafeCacheController<T1, T2>(int minCacheCount = 10, int maxCacheCount = 50, int addUnit = 1)
     : CacheHooks<T1, T2> where T1 : class where T2 : class
 {
     readonly Stack<T1> _free = new(maxCacheCount);
+    readonly HashSet<T1> _resting = new(maxCacheCount, ReferenceEqualityComparer.Instance);
     T2? _template;
     int _created;
     int _max = maxCacheCount;
@@ -29,20 +30,20 @@ public abstract class _AKVUnsafeCacheController<T1, T2>(int minCacheCount = 10, 
     /// <summary>An item to use; null where none can be made.</summary>
     public virtual T1? popItem()
     {
-        if (_free.TryPop(out var item))
-            return item;
+        if (Take() is { } free)
+            return free;
         Add(addUnit);
         if (_created > _max)
         {
             _max += _max / 2;
             WarnOfGrowth(_created);
         }
-        return _free.TryPop(out item) ? item : null;
+        return Take();
     }
 
     public virtual void pushBackCacheItem(T1? item)
     {
-        if (item == null)
+        if (item == null || !_resting.Add(item))
             return;
         _resetItem(item);
         _free.Push(item);
@@ -51,7 +52,7 @@ public abstract class _AKVUnsafeCacheController<T1, T2>(int minCacheCount = 10, 
     /// <summary>Destroys the free items and ends the pool.</summary>
     public void discard()
     {
-        while (_free.TryPop(out var item))
+        while (Take() is { } item)
             _discardItem(item);
         _template = null;
         _discard();
@@ -62,9 +63,18 @@ public abstract class _AKVUnsafeCacheController<T1, T2>(int minCacheCount = 10, 
         for (; count > 0 && _createItem(_template) is { } item; count--)
         {
             _resetItem(item);
+            _resting.Add(item);
             _free.Push(item);
             _created++;
         }
+    }
+
+    T1? Take()
+    {
+        if (!_free.TryPop(out var item))
+            return null;
+        _resting.Remove(item);
+        return item;
     }
 }
 
