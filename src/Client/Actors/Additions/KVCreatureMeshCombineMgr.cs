@@ -10,8 +10,10 @@ public sealed class KVCreatureMeshCombineMgr : PTBSingleton<KVCreatureMeshCombin
 
     public void combineAllMgr()
     {
-        Serve(_toCombine, static mgr => mgr.combine());
-        Serve(_toLink, static mgr => mgr.linkBones());
+        if (_toCombine.Count > 0)
+            Serve(_toCombine, static mgr => mgr.combine());
+        if (_toLink.Count > 0)
+            Serve(_toLink, static mgr => mgr.linkBones());
     }
 
     static void Add(HashSet<KVCreatureAdditionObjMgr> waiting, KVCreatureAdditionObjMgr? mgr)
@@ -22,8 +24,6 @@ public sealed class KVCreatureMeshCombineMgr : PTBSingleton<KVCreatureMeshCombin
 
     static void Serve(HashSet<KVCreatureAdditionObjMgr> waiting, Action<KVCreatureAdditionObjMgr> work)
     {
-        if (waiting.Count == 0)
-            return;
         KVCreatureAdditionObjMgr[] all = [.. waiting];
         waiting.Clear();
         foreach (var mgr in all)
