@@ -15,7 +15,7 @@ public static class LoginHelp
         {
             StaffFlag = "1", Uid = GameSetting.instance.currentAccountID, RoleName = player.PlayerName, RoleId = $"{player.CID}",
             ServerId = $"{player.CID % 10_000}", Vip = $"{ZRPlayer.instance.playerInfoComp.getVipLevel()}",
-            Language = $"{GameSetting.instance.getCurrentLanguage()}", Title = "Palaces and Clans",
+            Language = SystemLanguage.EnglishName, Title = "Palaces and Clans",
         }, ComingSoon);
     }
 

@@ -75,7 +75,7 @@ public sealed class ZRAccountMgr : PTBSingleton<ZRAccountMgr>
     /// <summary>A line break would move the lines of all later accounts.</summary>
     void Add(string userName, string password, string customMsg)
     {
-        if (userName != "" && password != "" && !$"{userName}{password}{customMsg}".Contains('\n'))
+        if (userName != "" && password != "" && $"{userName}{password}{customMsg}" is var line && line.ReplaceLineEndings("") == line)
             _accounts.Add(new ZRAccountInfo(userName, password, customMsg));
     }
 

@@ -16,12 +16,16 @@ public sealed class GGUIMonoMakeFaceSetName : _A_GGUI_BasicUIWndMono
 public sealed partial class GGUIWndMakeFaceSetName : _A_GGUI_Wnd<GGUIMonoMakeFaceSetName>
 {
     const string Stages = "stages/actors.qpk";
-    const double AnswerTime = 1;
+    const double Patience = 10;
 
     [Part("charGrid")] GGUIWndMakeFaceIconContainer _icons;
     PlayerChooseActorRefObj? _chosen;
+    Scope? _request;
 
     static List<PlayerChooseActorRefObj> Actors => GRefdataCoreMgr.instance.playerChooseActorRefCore.refList;
+
+    /// <summary>The server wants another name: the player may try again at once.</summary>
+    public void OnRefused() => _request?.Skip();
 
     protected override void _onWndInitDoneQX() => _icons.Chosen += actor =>
     {
@@ -53,7 +57,8 @@ public sealed partial class GGUIWndMakeFaceSetName : _A_GGUI_Wnd<GGUIMonoMakeFac
             return;
         ZRGSClientListener.sendMsgByLog(new GC2GS_004_001_ReqInitPlayerChar(name, actor.id, "", actor.player_icon_id));
         // A second press must not ask for a second character.
-        await scope.Wait(AnswerTime);
+        using (_request = scope.Inner())
+            await _request.Wait(Patience);
     }
 
     /// <summary>A Chinese name stays on one line.</summary>

@@ -26,11 +26,23 @@ public sealed record StoryPage(string stage, string text, float seconds, float[]
 public sealed partial class GGUIWndStartStory : _A_GGUI_Wnd<GGUIMonoStartStory>
 {
     const string Pages = "start_story", Stages = "stages/story.qpk";
+    const long Music = 10003;
     const float Dawn = 1.2f, Dusk = 0.7f;
 
     Scope? _page;
 
-    protected override void _onShowWndQX() => scope.Run(Tell);
+    protected override void _onShowWndQX()
+    {
+        PlayerAudioMgr.instance.stopPlatBgMusic();
+        PlayerAudioMgr.instance.playBackgroundMusic(Music);
+        scope.Run(Tell);
+    }
+
+    protected override void _onHideWndQX()
+    {
+        PlayerAudioMgr.instance.stopBackgroundMusic();
+        PlayerAudioMgr.instance.playPlatBgMusic();
+    }
 
     protected override void _doQuitNode() => End();
 

@@ -29,6 +29,7 @@ static class CommonReplies
         if (msg.errCode != 0)
         {
             reports.sendStepReport(2451, $"FAILED: 无法创角,{TextTranslate.instance.getLanguage($"#0_S2C_Error_{msg.errCode}")}", true);
+            GGUIWndMakeFaceSetName.instance.OnRefused();
             return;
         }
         reports.sendStepReport(2450, "完成创角", true);
