@@ -5,7 +5,11 @@ public sealed record GameServerInfo(int Id, string Name, int TypeId = 1, bool Is
 
 public static class GameServers
 {
-    static readonly string[] s_names =
+    static readonly string[] s_names = SystemLanguage.IsChinese ?
+    [
+        "翡翠台", "朱雀门", "银水濠", "金檐殿", "莲花院", "白鹤楼", "梅花园", "青云阶", "蟠龙壁", "望月亭", "听竹堂", "凤凰顶", "明珠桥",
+        "琥珀座", "柳叶湖", "猛虎关", "幽兰庭", "观星台", "香柏堡", "天鹅渠", "赤玉坊", "象牙塔", "牡丹坊", "猎隼峰", "枫林道",
+    ] :
     [
         "Jade Terrace", "Crimson Gate", "Silver Moat", "Golden Eaves", "Lotus Court", "Crane Tower", "Plum Garden", "Cloud Stair",
         "Dragon Wall", "Moon Pavilion", "Bamboo Hall", "Phoenix Roof", "Pearl Bridge", "Amber Throne", "Willow Lake", "Tiger Pass",

@@ -36,9 +36,16 @@ public sealed partial class GGUIWndPlayerSettingChangeServer : _A_GGUI_Wnd<GGUIM
         var choice = await Servers.FindServers(CDNConfigMgr.instance.areaId);
         GGUIAddSceneReconnecting.instance.quitScene();
         if (choice != null)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodePlayerSettingChangeServer(choice.Current!, choice.Characters, choice.Groups));
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodePlayerSettingChangeServer((choice.Current ?? Last(choice))!, choice.Characters, choice.Groups));
         else
             Tell("#1_get_data_failed", null);
+    }
+
+    /// <summary>Who isn't in yet begins with the server that was played last.</summary>
+    static ServerInfo? Last(ServerChoice choice)
+    {
+        var last = GameSetting.instance.getServerIdByIp(CDNConfigMgr.instance.getConnectServerIp());
+        return choice.Groups.SelectMany(static group => group).FirstOrDefault(server => server.ServerId == last);
     }
 
     [Node("GQueueAddNodePlayerSettingChangeServer")]
@@ -65,10 +72,18 @@ public sealed partial class GGUIWndPlayerSettingChangeServer : _A_GGUI_Wnd<GGUIM
         _area = CDNConfigMgr.instance.areaId;
         _areas.setInfo();
         _areas.setSelect(_area);
+        _areas.scrollMoveToSelect(_area);
         ShowSelected();
     }
 
     protected override void _onHideWndQX() => SetBusy(false);
+
+    protected override void _onDiscard()
+    {
+        // The question for another area's characters may have led it there.
+        if (QXSDKMgr.instance.isUseSDK)
+            PlayerServerComponent.ChooseArea();
+    }
 
     [Click]
     void btnConfirm()

@@ -65,6 +65,8 @@ public sealed partial class GGUIWndPlayerSettingChangeServerListGridItem : _A_GG
         var style = StyleOf(server);
         foreach (var one in (SceneObject[])[wnd.goNew, wnd.goBusy, wnd.goRecommend, wnd.goNormal, wnd.goClose, wnd.goTest])
             one.Active = one == style;
+        // The name is written as the word beside it.
+        wnd.texServerName.Color = isSelected ? Color.White : style.GetInChildren<Label>()[0].Color;
         (wnd.goHaveActor.Active, wnd.goSelect.Active) = (server.IsHaveActor, isSelected);
     }
 

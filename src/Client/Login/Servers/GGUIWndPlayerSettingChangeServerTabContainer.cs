@@ -27,12 +27,20 @@ public sealed partial class GGUIWndPlayerSettingChangeServerTabContainer
         foreach (var item in Items)
             item.setSelect(item.areaId == areaId);
     }
+
+    /// <summary>In the next frame, when the tabs have their places.</summary>
+    public void scrollMoveToSelect(int areaId) => QXTask.doInNextUpdate(() =>
+    {
+        if (wnd.scrollRect.Exists() && Items.FirstOrDefault(item => item.areaId == areaId) is { } chosen)
+            wnd.scrollRect.Show(chosen.go.Rect);
+    });
 }
 
 [Window]
 public sealed partial class GGUIWndPlayerSettingChangeServerTabContainerItem : _A_GGUI_ContainerItem_SWnd<GGUIMonoPlayerSettingChangeServerTabContainerItem>
 {
     Action? _clicked;
+    Color _ink;
 
     public long areaId { get; private set; }
 
@@ -42,7 +50,13 @@ public sealed partial class GGUIWndPlayerSettingChangeServerTabContainerItem : _
         wnd.texAreaName.Text = TextTranslate.instance.getLanguage(area.name);
     }
 
-    public void setSelect(bool isSelect) => wnd.goSelect.Active = isSelect;
+    public void setSelect(bool isSelect)
+    {
+        wnd.goSelect.Active = isSelect;
+        wnd.texAreaName.Color = isSelect ? Color.White : _ink;
+    }
+
+    protected override void _onWndInitDone() => _ink = wnd.texAreaName.Color;
 
     [Click] void btnOnClick() => _clicked?.Invoke();
 }

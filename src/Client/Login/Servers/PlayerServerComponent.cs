@@ -97,13 +97,18 @@ public sealed partial class PlayerServerComponent : _AZRBasicPlayerComponent
             Fail(_query);
     }
 
+    /// <summary>Tells the platform where the player is at home.</summary>
+    internal static void ChooseArea()
+    {
+        if (GRefdataCoreMgr.instance.serverAreaRefCore.getRef(CDNConfigMgr.instance.areaId) is { } area)
+            QXSDKMgr.instance.chooseArea(area.sdk_name, null, null);
+    }
+
     void Ask(Query query, LoginServerUrlInfo address)
     {
         if (QXSDKMgr.instance.isUseSDK)
         {
-            var area = GRefdataCoreMgr.instance.serverAreaRefCore.getRef(CDNConfigMgr.instance.areaId);
-            if (area != null)
-                QXSDKMgr.instance.chooseArea(area.sdk_name, null, null);
+            ChooseArea();
             SDKLoginMgr.instance.Login(
                 () => QXTask.doInNextUpdate(() => Connect("", QXSDKMgr.instance.getUserToken())),
                 () =>

@@ -123,7 +123,7 @@ public sealed partial class GGUIWndDevLogin : _A_GGUI_Wnd<GGUIMonoDevLogin>
     {
         _isNew = wnd.goAgain.Active = isNew;
         wnd.enterBtn.Active = !isNew;
-        wnd.txtTitle.Text = Text(isNew ? "#1_login_new" : "#1_login_old");
+        wnd.txtTitle.Text = Text(isNew ? "#1_login_begin" : "#1_login_old");
     }
 
     static void Tell(string text) => MesMgr.instance.showOneBtnMes(text, Text("#1_confirm"));

@@ -132,8 +132,11 @@ public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
     {
         if (newName == null)
             return;
+        // Who had none enters the realm, and needs no word of it.
+        var isFirst = playerInfo.PlayerName == "";
         ZRPlayer.instance.setPlayerName(newName);
-        CenterTip.Show("#1_player_rename_suc");
+        if (!isFirst)
+            CenterTip.Show("#1_player_rename_suc");
         onNameChg?.Invoke(newName);
     }
 
