@@ -22,6 +22,7 @@ public sealed class AccountTests : WorldTest
         accounts.RecordUser("a", "3", "");
         // Such a name would move the lines of all that follow.
         accounts.RecordUser("d\ne", "4", "");
+        accounts.RecordUser("d", "4\u2028", "");
         Assert.Equal("b:2: a:3:", Names);
         Assert.Null(accounts.getAccountInfo("A"));
     }

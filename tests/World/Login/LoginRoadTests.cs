@@ -44,6 +44,19 @@ public sealed partial class LoginRoadTests : WorldTest
         Assert.DoesNotMatch(Code, Log());
     }
 
+    static string Named(string account, string name) => $"""
+        {NewAccount.Replace("type Lin", $"type {account}")}
+        click dev_win_login/registerBtn
+        wait win_intro_story_play
+        click win_intro_story_play/btnSkip
+        wait win_make_face_set_name
+        click win_make_face_set_name/nameInput
+        key Control+A
+        type {name}
+        click win_make_face_set_name/btnEnter
+
+        """;
+
     string Log() => string.Concat(Directory.GetFiles(Path.Combine(_folder, "logs")).Select(File.ReadAllText));
 
     [Fact]
@@ -121,6 +134,20 @@ public sealed partial class LoginRoadTests : WorldTest
             expect dev_win_logined_select/txtSelectAcount Lin
             click dev_win_logined_select/btnLogin
             wait win_intro_story_play
+            """);
+    }
+
+    [Fact]
+    public void A_name_that_another_has_is_refused_and_the_next_may_be_tried_at_once()
+    {
+        Play(Named("Lin", "Golden Crane") + "wait win_main");
+        Play(Named("Mei", "Golden Crane") + """
+            expect center_tips/txtInfoObj/anim/text This name is taken.
+            click win_make_face_set_name/nameInput
+            key Control+A
+            type Silver Crane
+            click win_make_face_set_name/btnEnter
+            within 5 wait win_main
             """);
     }
 
