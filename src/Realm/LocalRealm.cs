@@ -76,6 +76,7 @@ public sealed partial class LocalRealm : IDisposable
     public void Dispose()
     {
         Stop();
+        Clock.Stop();
         Store.Dispose();
     }
 

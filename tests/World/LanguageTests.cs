@@ -29,6 +29,8 @@ public sealed class LanguageTests : WorldTest
         writer.Add("language", "data", File.ReadAllBytes(file));
         SafeFile.Write(Path.Combine(_root, "game", "language", "language.qpk"), writer.ToBytes());
         Start();
+        // A game that is killed has nothing to clean up.
+        Assert.DoesNotContain(Directory.GetFiles(Folders.Data), static one => Guid.TryParse(Path.GetFileName(one), out _));
     }
 
     static void Start()

@@ -4,8 +4,8 @@ using Microsoft.Data.Sqlite;
 namespace Client.App;
 
 /// <summary>
-/// The texts of a packed database, one table a language. It is copied to a file of this run, which is only read; each
-/// key is asked for once until the language changes.
+/// The texts of a packed database, one table a language. It is only read; each key is asked for once until the language
+/// changes.
 /// </summary>
 public abstract class LanguageSqliteBase : _ILanguageSqliteInterface, IDisposable
 {
@@ -13,7 +13,6 @@ public abstract class LanguageSqliteBase : _ILanguageSqliteInterface, IDisposabl
 
     readonly Dictionary<string, LanguageObj> languageMap = [];
     SqliteConnection? _connection;
-    string? dbPath;
 
     /// <summary>False if there is no database: keys then stand for themselves.</summary>
     public bool IsOpen => _connection != null;
@@ -92,14 +91,10 @@ public abstract class LanguageSqliteBase : _ILanguageSqliteInterface, IDisposabl
     /// <summary>To be called after a change of the language.</summary>
     public void clearLanguageMap() => languageMap.Clear();
 
-    /// <summary>Closes the database and removes its file.</summary>
     public void clear()
     {
         _connection?.Dispose();
         _connection = null;
-        if (File.Exists(dbPath))
-            File.Delete(dbPath);
-        dbPath = null;
     }
 
     public void Dispose()
@@ -112,20 +107,33 @@ public abstract class LanguageSqliteBase : _ILanguageSqliteInterface, IDisposabl
     {
         clear();
         clearLanguageMap();
-        var path = Path.Combine(Folders.Data, Guid.NewGuid().ToString());
+        var dbPath = Path.Combine(Folders.Data, Guid.NewGuid().ToString());
         if (asset == null)
         {
-            Debug.LogError("Can not find Language sqlite DB: " + path);
+            Debug.LogError("Can not find Language sqlite DB: " + dbPath);
             return;
         }
-        SafeFile.Write(path, asset.Bytes);
-        dbPath = path;
-        var connection = new SqliteConnection(new SqliteConnectionStringBuilder
+        SafeFile.Write(dbPath, asset.Bytes);
+        var connection = Connect(":memory:", SqliteOpenMode.Memory);
+        try
         {
-            DataSource = path, Mode = SqliteOpenMode.ReadOnly, Pooling = false,
-        }.ToString());
+            // The file goes at once: a game that is killed would leave it for ever.
+            using var file = Connect(dbPath, SqliteOpenMode.ReadOnly);
+            file.BackupDatabase(connection);
+            (_connection, connection) = (connection, null);
+        }
+        finally
+        {
+            connection?.Dispose();
+            File.Delete(dbPath);
+        }
+    }
+
+    static SqliteConnection Connect(string path, SqliteOpenMode mode)
+    {
+        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Mode = mode, Pooling = false }.ToString());
         connection.Open();
-        _connection = connection;
+        return connection;
     }
 
     void OnSetting(EGameSetting setting)

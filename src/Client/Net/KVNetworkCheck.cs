@@ -19,10 +19,12 @@ public sealed class KVNetworkCheck : PTBSingleton<KVNetworkCheck>
         void Check()
         {
             var now = World.Current.Device.Network;
-            if (now != last)
-                _onNetworkStateChange?.Invoke(last, now);
-            last = now;
+            // Whatever a listener does, the check goes on, or the one that it starts instead.
             QXTask.doInUpdateEx(Check, interval, false, _next);
+            var before = last;
+            last = now;
+            if (now != before)
+                _onNetworkStateChange?.Invoke(before, now);
         }
     }
 

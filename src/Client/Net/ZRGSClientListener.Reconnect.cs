@@ -60,8 +60,8 @@ partial class ZRGSClientListener
         Drop();
         QXGame.instance.IsHaveReconnect = true;
         ConnectionScreen.Current.IsReconnecting = true;
-        // Without a key nothing has begun that could be resumed.
-        Retry(RetryDelay, ReloginKey == null ? BeginAgain : reLogin);
+        // Before the greeting nothing has begun that would have to be resumed.
+        Retry(RetryDelay, ReloginKey == null && !_isGreeted ? BeginAgain : reLogin);
     }
 
     public override void InitFail()

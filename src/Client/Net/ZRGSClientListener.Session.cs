@@ -5,11 +5,12 @@ partial class ZRGSClientListener
 {
     const double GapTimeout = 2, ResumeTimeout = 10;
 
-    bool _isGapSeen;
+    bool _isGreeted, _isGapSeen;
 
     [Handles]
     internal static void OnGreeting(GS2GC_001_001_RetBasicInfo greeting, ZRGSClientListener connection)
     {
+        connection._isGreeted = true;
         ConnectionScreen.Current.Greeted(greeting);
         connection.sendMes(new GC2GS_001_020_ReconnectInfo(ZRGSMsgDealer.instance.getReceivedMsgCount));
         QXTask.doInUpdate(() =>

@@ -239,9 +239,15 @@ public abstract class _AKVBasicClient : _IKVProtocolDealer
         }
         var result = new S2C_BasicClientVerifyResult();
         result.readPackage(body);
-        getSocketID = result.socketID;
-        getClientStat = ClientStat.LOGIN;
-        Arrive(() => LoginSuc(result.customRetMsg));
+        lock (_gate)
+        {
+            // It may have been given up at this very moment.
+            if (isExit)
+                return;
+            getSocketID = result.socketID;
+            getClientStat = ClientStat.LOGIN;
+            Arrive(() => LoginSuc(result.customRetMsg));
+        }
     }
 
     void CheckHandshake()

@@ -12,6 +12,7 @@ public sealed class RealmClock
 
     readonly Store _store;
     long _lead, _day;
+    bool _isStopped;
 
     public RealmClock(Store store, MainThread main)
     {
@@ -22,6 +23,8 @@ public sealed class RealmClock
 
         void Watch()
         {
+            if (_isStopped)
+                return;
             Check();
             main.After(Math.Clamp(MsToMidnight / 1000.0, 0.1, 60), Watch);
         }
@@ -54,6 +57,8 @@ public sealed class RealmClock
         _store.Get<Lead>().Ms = _lead += ms;
         Check();
     }
+
+    internal void Stop() => _isStopped = true;
 
     void Check()
     {

@@ -12,6 +12,9 @@ public sealed class Store : IDisposable
     /// <summary>The owner of what belongs to nobody.</summary>
     public const long Everybody = 0;
 
+    /// <summary>Seconds.</summary>
+    const double RetryPause = 5;
+
     static readonly JsonSerializerOptions s_json = new() { IncludeFields = true };
 
     readonly MainThread _main;
@@ -55,20 +58,46 @@ public sealed class Store : IDisposable
     {
         if (_touched.Count == 0)
             return;
-        using var transaction = _file.BeginTransaction();
-        _write.Transaction = transaction;
+        var changes = new List<(Entry Entry, byte[] Value)>();
         foreach (var entry in _touched)
+            if (Write(entry.Value) is { } value && !value.AsSpan().SequenceEqual(entry.Written))
+                changes.Add((entry, value));
+        try
         {
-            entry.IsTouched = false;
-            var value = JsonSerializer.SerializeToUtf8Bytes(entry.Value, entry.Value.GetType(), s_json);
-            if (value.AsSpan().SequenceEqual(entry.Written))
-                continue;
-            entry.Written = value;
-            Run(_write, entry.Owner, KindOf(entry.Value.GetType()), value);
-            _write.ExecuteNonQuery();
+            using var transaction = _file.BeginTransaction();
+            _write.Transaction = transaction;
+            foreach (var (entry, value) in changes)
+            {
+                Run(_write, entry.Owner, KindOf(entry.Value.GetType()), value);
+                _write.ExecuteNonQuery();
+            }
+            transaction.Commit();
         }
-        transaction.Commit();
+        catch (SqliteException fault)
+        {
+            // The disk may be full for a while only.
+            Log.Error("the world can't be saved", fault);
+            _main.After(RetryPause, Save);
+            return;
+        }
+        foreach (var (entry, value) in changes)
+            entry.Written = value;
+        _touched.ForEach(static entry => entry.IsTouched = false);
         _touched.Clear();
+    }
+
+    /// <summary>Null where a rule has left what can't be written; all else is saved.</summary>
+    static byte[]? Write(object value)
+    {
+        try
+        {
+            return JsonSerializer.SerializeToUtf8Bytes(value, value.GetType(), s_json);
+        }
+        catch (Exception fault) when (fault is ArgumentException or JsonException or NotSupportedException)
+        {
+            Log.Error($"{KindOf(value.GetType())} can't be saved", fault);
+            return null;
+        }
     }
 
     public void Dispose()

@@ -31,6 +31,11 @@ sealed class Line : IDisposable
         {
             return null;
         }
+        catch (ProtocolException fault)
+        {
+            Log.Warning($"A client sends {fault.Message}");
+            return null;
+        }
     }
 
     public void Send(_IKVProtocolStructure message) => Send(message.makeFullPackage());

@@ -48,9 +48,10 @@ sealed class Session(Player player, Action onBegun) : IAnswers
 
     public async Task Live(Line line)
     {
+        // The client may be back before its last connection was missed.
+        AwayMs = IsOnline || _leftAt == 0 ? 0 : Realm.Clock.NowMs - _leftAt;
         _line?.Dispose();
         (_line, _isResumed) = (line, false);
-        AwayMs = _leftAt == 0 ? 0 : Realm.Clock.NowMs - _leftAt;
         Greet();
         while (await line.Read() is { } frame)
             if (_line == line)
@@ -65,9 +66,10 @@ sealed class Session(Player player, Action onBegun) : IAnswers
     void Greet()
     {
         var (clock, server) = (Realm.Clock, GameServers.Find(Player.Server));
+        // First, since whoever is greeted begins at once what only the key can resume.
+        _line?.Send(new GS2GC_001_003_RetReloginKey(Key));
         _line?.Send(new GS2GC_001_001_RetBasicInfo(
             Player.Name, Realm.ClientVersion, clock.NowMs, clock.Zone, $"{Player.Account}", Player.Cid, server.Id, server.Name, clock.RestOfZoneMs));
-        _line?.Send(new GS2GC_001_003_RetReloginKey(Key));
     }
 
     [Handles]

@@ -33,7 +33,7 @@ ref struct ExpressionText(string text, string operators, string kind, string con
         var (level, deepest) = (0, 0);
         foreach (var letter in text)
         {
-            level += letter switch { '(' => 1, ')' => -1, _ => 0 };
+            level = Math.Max(0, level + letter switch { '(' => 1, ')' => -1, _ => 0 });
             deepest = Math.Max(deepest, level);
         }
         if (deepest > MaxLevel)

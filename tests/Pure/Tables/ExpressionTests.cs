@@ -72,10 +72,12 @@ public sealed class ExpressionTests
     [Fact]
     public void Brackets_from_outside_can_not_exhaust_the_stack()
     {
+        // Closing ones before them don't make them shallower.
+        var text = new string(')', 100_000) + new string('(', 100_000);
         using (Faults.Collect(_faults.Add))
         {
-            Assert.False(PlayerConditionGroupObj.readConditionGroupList(new string('(', 100_000), "").IsEnable(_context));
-            Assert.Equal(0, PlayerVariableGroupObj.readVariableGroup(new string('(', 100_000), "")!.CalculateVariableResult(_context));
+            Assert.False(PlayerConditionGroupObj.readConditionGroupList(text, "").IsEnable(_context));
+            Assert.Equal(0, PlayerVariableGroupObj.readVariableGroup(text, "")!.CalculateVariableResult(_context));
         }
         AssertFaults("brackets stand 100000 deep");
     }

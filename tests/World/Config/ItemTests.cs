@@ -66,12 +66,15 @@ public sealed class ItemTests : WorldTest
     [Fact]
     public void Rewards_show_what_they_may_bring()
     {
-        Fill(("reward_item", "id reward_id certainly_drop_item_count_list wei_item_count_list reward_show/1 8 5:2;NONE-1:3 6:1/2 9 5:2 6 6:3:7/3 8 5:9"));
+        Fill(("reward_item", "id reward_id certainly_drop_item_count_list wei_item_count_list reward_show/1 8 5:2;NONE-1:3 6:1/2 9 5:2 6 6:3:7/3 8 5:9/4 10 5:2 6 ITEM_DEF-1:1:2"),
+            ("item_def", "id item count_formula/1 5 CS_NUM@5"));
         var list = new List<ItemShowData>();
         ItemShowData.findItemList(8, list);
         Assert.Equal(["5:2", "6:1", "5:9"], list.Select(one => $"{one.item.itemId}:{one.countRange.min}"));
         ItemShowData.findItemList(9, list);
         Assert.Equal(new ItemShowData(EItemType.BAG_ITEM, 6, new PTBLongRange(3, 7)), Assert.Single(list));
+        ItemShowData.findItemList(10, list);
+        Assert.Equal(new PTBLongRange(5, 10), Assert.Single(list).countRange);
         ItemShowData.findItemList(99, list);
         Assert.Empty(list);
         Assert.Equal(["5:1", "6:3"], CommonCostItem.readList("5;REWARD-9;REWARD-99").toItemShowDataList().Select(one => $"{one.item.itemId}:{one.countRange.min}"));

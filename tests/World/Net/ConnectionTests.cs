@@ -67,6 +67,23 @@ public sealed class ConnectionTests : RealmTest
     }
 
     [Fact]
+    public void However_early_the_connection_breaks_the_game_begins()
+    {
+        for (var bytes = 20; bytes <= 400; bytes += 20)
+        {
+            var (admission, steps, request) = (Admit(), ZRGSClientListener.loginStepCounter, bytes);
+            steps.resetAll();
+            steps.chgTotalStepCount(1);
+            steps.regAllDoneDelegate(() => Send(request));
+            Realm.Trouble.BreakAfter(bytes, Break.Cut);
+            ZRGSClientListener.login(admission.gateServerIp, admission.gateServerPort, admission.accountId, admission.checkCode);
+            Until(() => Pushed.Contains(request));
+            Realm.Trouble.Mend();
+        }
+        Assert.DoesNotContain(Player.Seen, static one => one.StartsWith('#'));
+    }
+
+    [Fact]
     public void A_stopped_realm_is_sought_six_times_and_reported_once()
     {
         LogIn();

@@ -160,6 +160,24 @@ public sealed class RealmTests : RealmTest
         Assert.Equal(9020, Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar("Lin Yue", 3, "", 5)).errCode);
     }
 
+    sealed class Odd
+    {
+        public double Ratio;
+    }
+
+    [Fact]
+    public void What_can_t_be_written_keeps_nothing_else_from_being_saved()
+    {
+        LogIn();
+        var player = Assert.Single(Realm.Players.Online);
+        player.Get<Odd>().Ratio = double.NaN;
+        player.Get<Today>().Done = 3;
+        Wait(0.1);
+        Realm.Dispose();
+        Realm = new LocalRealm(Folder);
+        Assert.Equal(3, Realm.Players.Find(player.Cid)!.Get<Today>().Done);
+    }
+
     [Fact]
     public void Only_the_right_password_and_a_fresh_code_let_in()
     {

@@ -66,9 +66,8 @@ public static class ItemLists
         /// <summary>What it may bring; definitions with the count that they have for the player now.</summary>
         public List<ItemShowData> getPreviewItemList()
         {
-            if (reward.reward_show.Count > 0)
-                return [.. reward.reward_show.Select(static range => range.toItemShowData())];
-            var items = reward.certainly_drop_item_count_list.Concat(reward.pro_item_count_list).Concat(reward.wei_item_count_list)
+            var items = reward.reward_show.Count > 0 ? reward.reward_show.ConvertAll(static range => range.toItemShowData())
+                : reward.certainly_drop_item_count_list.Concat(reward.pro_item_count_list).Concat(reward.wei_item_count_list)
                 .Where(static cost => cost.item is { } item && !RewardRefObj._isNeedFilter(item.itemType)).Select(static cost => cost.toItemShowData()).ToList();
             foreach (var item in items.Where(static item => item.getItemType() == EItemType.ITEM_DEF))
                 if (GRefdataCoreMgr.instance.ItemDefCore.getRef(item.item.itemId) is { } definition)
