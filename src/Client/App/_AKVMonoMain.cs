@@ -75,7 +75,7 @@ public abstract class _AKVMonoMain : Behaviour, IUpdate
     public virtual void onClickVersionLowerErr() { }
     public virtual void onClickHotfixVersionLowerErr() { }
 
-    /// <summary>The window has another size, in pixels.</summary>
+    /// <summary>The window has another size, in pixels; so it has in the first frame.</summary>
     public virtual void onClientScreenOnSize(int width, int height) { }
 
     protected abstract void _onStart();
@@ -97,7 +97,9 @@ public abstract class _AKVMonoMain : Behaviour, IUpdate
         Statics.Register(static () => (instance, s_serial) = (null, 0));
         Guard("Start", static main =>
         {
-            UIRoot.Current.Resized += main.OnResized;
+            UIRoot.Current.Resized += FitCamera;
+            KVGUIMain.instance.screenSizeChgDelegate += main.onClientScreenOnSize;
+            KVInputControl.instance.KVGUIRegKeyDownDelegate(KVGUIMain.instance.PressKey);
             main.Object.AddMissingComponent<KVMonoTaskMono>();
             main.Object.AddMissingComponent<KVMonoCoroutineDealer>();
             main.setIsPcPlat(main.isPcPlat);
@@ -116,8 +118,7 @@ public abstract class _AKVMonoMain : Behaviour, IUpdate
             // Whoever touches with a second finger has no mouse.
             if (main.isPcPlat && World.Current.Input.Pointers.Count > 1)
                 main.setIsPcPlat(false);
-            KVInputControl.instance.frameCheck();
-            if (DebugGui.HasMouse)
+            if (KVGUIMain.instance.KVGUIExec() | DebugGui.HasMouse)
                 main._onKVGUICatchMouse();
             else
                 main._dealMouseActionWhenKVGUIDidNotCatchMouse();
@@ -132,13 +133,6 @@ public abstract class _AKVMonoMain : Behaviour, IUpdate
         foreach (var camera in PTBCameraController.instance.controlCamera?.Object.GetInChildren<Camera>(includeInactive: true) ?? [])
             camera.Viewport = Engine.Rect.FromCorners(area.Min / screen, area.Max / screen);
         PTBCameraController.instance.openNormalWidthRateForFieldOfView(new Vector2(9, 16));
-    }
-
-    void OnResized()
-    {
-        FitCamera();
-        var size = World.Current.Device.ScreenSize;
-        onClientScreenOnSize((int)size.X, (int)size.Y);
     }
 
     void Guard(string phase, Action<_AKVMonoMain> action)

@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 public sealed class DebugGui : IDisposable
 {
-    const float WheelStep = 40, BarWidth = 6;
+    const float WheelStep = 40, BarWidth = 6, CaretWidth = 2;
 
     static readonly Static<DebugGui> s_current = new(() => new DebugGui());
     static readonly Color s_face = new(0.12f, 0.12f, 0.14f, 0.85f), s_lit = new(0.25f, 0.35f, 0.45f, 0.95f);
@@ -18,7 +18,8 @@ public sealed class DebugGui : IDisposable
     readonly UIPainter _painter = new();
     // The label drawn as the n-th finds its lines as it left them a frame ago.
     readonly List<TextBlock> _texts = [];
-    readonly Stack<(Vector2 Origin, Rect Clip)> _outer = new();
+    readonly TextBlock _measure = new();
+    readonly Stack<Group> _outer = new();
     Vector2 _origin;
     int _textCount;
     bool _touched;
@@ -38,15 +39,35 @@ public sealed class DebugGui : IDisposable
     public void Area(Rect area, Color color) => _painter.Quad(Flip(area), null, color);
 
     /// <returns>The height that the text takes, which the area doesn't limit.</returns>
-    public float Label(Rect area, string text, Color color, float size = 16, HorizontalAlign align = HorizontalAlign.Left)
+    public float Label(Rect area, string text, Color color, float size = 16, HorizontalAlign align = HorizontalAlign.Left) =>
+        Label(area, text, new DebugTextStyle { Color = color, Size = size, Align = align }).Size.Y;
+
+    /// <returns>The text as it stands there, until the end of the frame.</returns>
+    public TextBlock Label(Rect area, string text, in DebugTextStyle style)
     {
         if (_texts.Count == _textCount)
             _texts.Add(new TextBlock());
         var block = _texts[_textCount++];
-        block.Set(text, new TextStyle { Size = size, Rich = false, Align = align }, area.Width);
+        block.Set(text, new TextStyle { Size = style.Size, Rich = false, Align = style.Align, Wrap = style.Wrap }, area.Width);
         var flipped = Flip(area);
-        _painter.Text(block, new Vector2(flipped.X, flipped.Top), color);
-        return block.Size.Y;
+        var above = (area.Height - block.Size.Y) / 2 * (int)style.VerticalAlign;
+        _painter.Text(block, new Vector2(flipped.X, flipped.Top - above), style.Color);
+        return block;
+    }
+
+    /// <summary>A text that the keyboard changes in every frame in which it is drawn.</summary>
+    /// <param name="isSecret">Shows "*" for each character.</param>
+    public void Field(Rect area, TextEdit edit, in DebugTextStyle style, bool isSecret = false)
+    {
+        edit.Listen(_world.Input, isSecret);
+        using var group = Within(area);
+        var text = isSecret ? new string('*', edit.Text.Length) : edit.Text;
+        _measure.Set(text, new TextStyle { Size = style.Size, Rich = false, Align = style.Align, Wrap = style.Wrap }, area.Width);
+        var (caret, height) = (_measure.CaretAt(edit.Caret), style.Size * TextBlock.LineHeight);
+        // What it is too small for moves behind its edges.
+        var place = new Rect(MathF.Min(0, area.Width - CaretWidth - caret.X), MathF.Min(0, area.Height + caret.Y), area.Width, area.Height);
+        Label(place, text, style with { VerticalAlign = VerticalAlign.Top });
+        Area(new Rect(place.X + caret.X, place.Y - caret.Y - height, CaretWidth, height), style.Color);
     }
 
     /// <returns>True in the frame in which the mouse pressed it.</returns>
@@ -82,12 +103,23 @@ public sealed class DebugGui : IDisposable
         offset = Math.Clamp(offset, 0, MathF.Max(0, height - area.Height));
         if (height > area.Height)
             Area(new Rect(area.Right - BarWidth, area.Y + area.Height * offset / height, BarWidth, area.Height * area.Height / height), s_lit);
-        _outer.Push((_origin, _painter.Clip));
-        _painter.Clip = _painter.Clip.Intersect(Flip(area));
-        _origin += new Vector2(area.X, area.Y - offset);
+        _outer.Push(Within(area));
+        _origin.Y -= offset;
     }
 
-    public void EndScroll() => (_origin, _painter.Clip) = _outer.Pop();
+    public void EndScroll() => _outer.Pop().Dispose();
+
+    /// <summary>What is drawn until the group is disposed of stands inside the area, and is cut.</summary>
+    public Group Within(Rect area)
+    {
+        var group = new Group(this, _origin, _painter.Clip);
+        _painter.Clip = _painter.Clip.Intersect(Flip(area));
+        _origin += area.Min;
+        return group;
+    }
+
+    /// <summary>Keeps the mouse from the game until the next frame is drawn.</summary>
+    public void HoldMouse() => _touched = true;
 
     public void Dispose() => _world.DrawingOverlays -= Draw;
 
@@ -121,4 +153,9 @@ public sealed class DebugGui : IDisposable
 
     Rect Flip(Rect area) =>
         new(_origin.X + area.X, _world.Device.ScreenSize.Y - _origin.Y - area.Y - area.Height, area.Width, area.Height);
+
+    public readonly struct Group(DebugGui gui, Vector2 origin, Rect clip) : IDisposable
+    {
+        public void Dispose() => (gui._origin, gui._painter.Clip) = (origin, clip);
+    }
 }

@@ -147,14 +147,12 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
     void Listen(Input input)
     {
         var before = Text;
+        _edit.Accepts = Accepts;
         var (select, control) = (input.IsHeld(Key.Shift), input.IsHeld(Key.Control));
         for (var i = 0; i < input.Pressed.Count; i++)
             Obey(input.Pressed[i], select, control, input);
         if (HasFocus && input.Typed.Count > 0 && !control)
-        {
-            _edit.Accepts = Accepts;
             _edit.Insert([.. input.Typed]);
-        }
         if (Text == before)
             return;
         ShowText();
@@ -165,38 +163,13 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
     {
         switch (key)
         {
-            case Key.Left or Key.Right:
-                _edit.Step(key == Key.Left ? -1 : 1, select, control);
-                break;
             case Key.Up or Key.Down when Multiline:
                 MoveOverLines(key == Key.Up ? 1 : -1, 0, select);
                 break;
             case Key.Home or Key.End when Multiline && !control:
                 MoveOverLines(0, key == Key.Home ? -1e6f : 1e6f, select);
                 break;
-            case Key.Home or Key.End:
-                _edit.MoveTo(key == Key.Home ? 0 : Text.Length, select);
-                break;
-            case Key.Backspace or Key.Delete:
-                _edit.Delete(key == Key.Backspace ? -1 : 1, control);
-                break;
-            case Key.A when control:
-                _edit.SelectAll();
-                break;
-            case Key.C or Key.X when control && _edit.HasSelection && !IsSecret:
-                World.Current.Device.Clipboard = _edit.Selected;
-                if (key == Key.X)
-                    _edit.Delete(-1);
-                break;
-            case Key.V when control:
-                _edit.Accepts = Accepts;
-                _edit.Insert(World.Current.Device.Clipboard);
-                break;
-            case Key.Enter when Multiline && !control:
-                _edit.Accepts = Accepts;
-                _edit.Insert("\n");
-                break;
-            case Key.Enter:
+            case Key.Enter when !Multiline || control:
                 UIRoot.Current.Events.Focus = null;
                 Tell(submitted: true);
                 break;
@@ -205,6 +178,9 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
                 break;
             case Key.Tab:
                 NextField()?.TakeFocus();
+                break;
+            default:
+                _edit.Obey(key, select, control, IsSecret);
                 break;
         }
         if (key is Key.Escape or Key.Enter or Key.Tab)

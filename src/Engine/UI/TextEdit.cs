@@ -45,6 +45,48 @@ public sealed class TextEdit
                 TryInsert([character]);
     }
 
+    /// <summary>Obeys all that was typed in this frame.</summary>
+    /// <param name="isSecret">The clipboard gets nothing of it.</param>
+    public void Listen(Input input, bool isSecret)
+    {
+        var (select, control) = (input.IsHeld(Key.Shift), input.IsHeld(Key.Control));
+        foreach (var key in input.Pressed)
+            Obey(key, select, control, isSecret);
+        if (input.Typed.Count > 0 && !control)
+            Insert([.. input.Typed]);
+    }
+
+    /// <summary>Moves, deletes, copies or inserts if that is what the key does to a text.</summary>
+    public void Obey(Key key, bool select, bool control, bool isSecret)
+    {
+        switch (key)
+        {
+            case Key.Left or Key.Right:
+                Step(key == Key.Left ? -1 : 1, select, control);
+                break;
+            case Key.Home or Key.End:
+                MoveTo(key == Key.Home ? 0 : Text.Length, select);
+                break;
+            case Key.Backspace or Key.Delete:
+                Delete(key == Key.Backspace ? -1 : 1, control);
+                break;
+            case Key.A when control:
+                SelectAll();
+                break;
+            case Key.C or Key.X when control && HasSelection && !isSecret:
+                World.Current.Device.Clipboard = Selected;
+                if (key == Key.X)
+                    Delete(-1);
+                break;
+            case Key.V when control:
+                Insert(World.Current.Device.Clipboard);
+                break;
+            case Key.Enter when Multiline && !control:
+                Insert("\n");
+                break;
+        }
+    }
+
     public void SelectAll() => (Anchor, Caret) = (0, Text.Length);
 
     public void SelectWord()

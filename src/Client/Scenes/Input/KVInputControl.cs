@@ -77,6 +77,8 @@ public sealed class KVInputControl : PTBSingleton<KVInputControl>
     public void guiCheckKeyEvent()
     {
         var input = World.Current.Input;
+        if (input.Pressed.Count == 0)
+            return;
         foreach (var key in input.Pressed.Distinct().ToArray())
             if (_keyHandlers.ToArray().Count(handler => handler(key)) > 0)
                 input.Swallow(key);
