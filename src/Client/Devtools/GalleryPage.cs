@@ -12,7 +12,8 @@ public sealed class GalleryPage(string name, Func<Action> open)
     public Action Open() => open();
 
     /// <summary>
-    /// The samples, then all other templates with their layouts alone, then the windows as the game opens them.
+    /// The samples, then all other templates with their layouts alone, then the windows as the game opens them, and at
+    /// last those of the developers.
     /// </summary>
     /// <param name="part">What the name must hold.</param>
     public static IReadOnlyList<GalleryPage> Find(string part = "")
@@ -24,7 +25,7 @@ public sealed class GalleryPage(string name, Func<Action> open)
         var samples = new Samples(registry);
         var nodes = registry.All<NodeSample>().OrderBy(static node => node.Name, StringComparer.Ordinal)
             .Select(node => new GalleryPage(node.Name, () => Open(node.Make(samples))));
-        return [.. templates.Concat(nodes).Where(page => page.Name.Contains(part, StringComparison.OrdinalIgnoreCase))];
+        return [.. templates.Concat(nodes).Append(new GalleryPage("developers_gui", GuiSample.Open)).Where(page => page.Name.Contains(part, StringComparison.OrdinalIgnoreCase))];
     }
 
     static Action Open(string bundle, string name)

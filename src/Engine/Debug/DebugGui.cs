@@ -19,6 +19,7 @@ public sealed class DebugGui : IDisposable
     // The label drawn as the n-th finds its lines as it left them a frame ago.
     readonly List<TextBlock> _texts = [];
     readonly TextBlock _measure = new();
+    readonly List<Rect> _selected = [];
     readonly Stack<Group> _outer = new();
     Vector2 _origin;
     int _textCount;
@@ -66,6 +67,13 @@ public sealed class DebugGui : IDisposable
         var (caret, height) = (_measure.CaretAt(edit.Caret), style.Size * TextBlock.LineHeight);
         // What it is too small for moves behind its edges.
         var place = new Rect(MathF.Min(0, area.Width - CaretWidth - caret.X), MathF.Min(0, area.Height + caret.Y), area.Width, area.Height);
+        if (style.VerticalAlign != VerticalAlign.Top)
+            place = place with { Y = (area.Height - MathF.Max(height, _measure.Size.Y)) / 2 * (int)style.VerticalAlign };
+        _selected.Clear();
+        if (edit.HasSelection)
+            _measure.Cover(edit.Start, edit.End, _selected);
+        foreach (var part in _selected)
+            Area(new Rect(place.X + part.X, place.Y - part.Top, part.Width, part.Height), s_lit);
         Label(place, text, style with { VerticalAlign = VerticalAlign.Top });
         Area(new Rect(place.X + caret.X, place.Y - caret.Y - height, CaretWidth, height), style.Color);
     }

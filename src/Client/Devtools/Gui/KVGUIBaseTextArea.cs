@@ -9,7 +9,8 @@ public class KVGUIBaseTextArea : KVGUIBaseMouseStatWnd
     public KVGUIBaseTextArea(Rect rect, string text, Color? color = null, bool singleLine = true, DebugTextStyle? style = null)
         : this(new KVGUIWndPositionStyle(rect), text, color, singleLine, style) { }
 
-    public KVGUIBaseTextArea(KVGUIWndPositionStyle posStyle, string text, Color? color = null, bool singleLine = true, DebugTextStyle? style = null)
+    public KVGUIBaseTextArea(
+        KVGUIWndPositionStyle posStyle, string text, Color? color = null, bool singleLine = true, DebugTextStyle? style = null)
         : base(posStyle)
     {
         (this.text, this.singleLine) = (text, singleLine);
@@ -39,7 +40,7 @@ public class KVGUIBaseTextArea : KVGUIBaseMouseStatWnd
     {
         PainTxtBackground();
         var area = KVGUIBaseLabel.TextArea(this);
-        var style = txtStyle with { Wrap = !singleLine && !isPassword };
+        var style = singleLine || isPassword ? txtStyle with { Wrap = false, VerticalAlign = VerticalAlign.Middle } : txtStyle;
         if (isEnable && isFocus)
             DebugGui.Current.Field(area, _edit, style, isPassword);
         else
@@ -64,7 +65,8 @@ public class KVGUIDefaultTextArea : KVGUIBaseTextArea
     public KVGUIDefaultTextArea(Rect rect, string text, Color? color = null, bool singleLine = true, DebugTextStyle? style = null)
         : base(rect, text, color, singleLine, style) { }
 
-    public KVGUIDefaultTextArea(KVGUIWndPositionStyle posStyle, string text, Color? color = null, bool singleLine = true, DebugTextStyle? style = null)
+    public KVGUIDefaultTextArea(
+        KVGUIWndPositionStyle posStyle, string text, Color? color = null, bool singleLine = true, DebugTextStyle? style = null)
         : base(posStyle, text, color, singleLine, style) { }
 
     protected override void PainTxtBackground()

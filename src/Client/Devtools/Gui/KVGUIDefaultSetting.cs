@@ -7,7 +7,8 @@ public sealed class KVGUIDefaultSetting : PTBSingleton<KVGUIDefaultSetting>
     public Color defaultTxtColor = Color.White;
     public SquaredTextureObj? defaultTitleBKTexture;
     public SquaredTextureObj? defaultTextAreaBKTexture, defaultTextAreaHoverBKTexture, defaultTextAreaFocusBKTexture;
-    public SquaredTextureObj? defaultButtonNormalBKTexture, defaultButtonHoverBKTexture, defaultButtonDownBKTexture, defaultButtonDisableBKTexture;
+    public SquaredTextureObj? defaultButtonNormalBKTexture, defaultButtonHoverBKTexture;
+    public SquaredTextureObj? defaultButtonDownBKTexture, defaultButtonDisableBKTexture;
     public KVSOGUIScrollBarStyle? defaultVScrollBarStyle, defaultHScrollBarStyle;
     public Texture? defaultDownloadTexture;
 }

@@ -9,7 +9,10 @@ public class KVGUIDefaultTxtButton : KVGUIBaseMouseStatWnd
 
     public KVGUIDefaultTxtButton(KVGUIWndPositionStyle posStyle, string text) : base(posStyle)
     {
-        _label = new KVGUIBaseLabel(KVGUIWndPositionStyle.Fill(), text, Color.White) { textAlign = (HorizontalAlign.Center, VerticalAlign.Middle) };
+        _label = new KVGUIBaseLabel(KVGUIWndPositionStyle.Fill(), text, Color.White)
+        {
+            textAlign = (HorizontalAlign.Center, VerticalAlign.Middle),
+        };
         KVGUIRegChildWnd(_label);
         KVGUIWndPrintActionDelegate += OnPain;
     }

@@ -7,7 +7,8 @@ public sealed class KVGUISettingBehaviour : Behaviour
     public Color defaultTxtColor = Color.Black;
     public KVSquaredTextureObj? defaultTitleBKTexture;
     public KVSquaredTextureObj? defaultTextAreaBKTexture, defaultTextAreaHoverBKTexture, defaultTextAreaFocusBKTexture;
-    public KVSquaredTextureObj? defaultButtonNormalBKTexture, defaultButtonHoverBKTexture, defaultButtonDownBKTexture, defaultButtonDisableBKTexture;
+    public KVSquaredTextureObj? defaultButtonNormalBKTexture, defaultButtonHoverBKTexture;
+    public KVSquaredTextureObj? defaultButtonDownBKTexture, defaultButtonDisableBKTexture;
     public KVSOGUIScrollBarStyle? defaultVScrollBarStyle, defaultHScrollBarStyle;
     public Texture? defaultDownloadTexture;
 

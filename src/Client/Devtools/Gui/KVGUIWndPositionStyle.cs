@@ -18,7 +18,8 @@ public sealed class KVGUIWndPositionStyle
     public KVGUIWndPositionStyle() { }
 
     public KVGUIWndPositionStyle(KVGUIWndPositionStyle other) =>
-        (wndRectRefPositionType, x, y, width, height) = (other.wndRectRefPositionType, other.x, other.y, other.width with { }, other.height with { });
+        (wndRectRefPositionType, x, y, width, height) =
+        (other.wndRectRefPositionType, other.x, other.y, other.width with { }, other.height with { });
 
     public KVGUIWndPositionStyle(Rect rect, KVGUIWndPositionSetting from = KVGUIWndPositionSetting.LEFT_TOP)
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client.Devtools;
 
 public enum EKVGUIScrollBarDirection { VERTICAL, HORIZONTAL }
@@ -33,13 +35,10 @@ public sealed record KVSOGUIScrollBarStyle
     /// <summary>Of a window or a picture, along the bar.</summary>
     public float LengthOf(float width, float height) => IsVertical ? height : width;
 
-    public void drawTopBtn(int partIdx, KVGUIBaseWnd btnItem) => Draw(partIdx, btnItem, 0, LengthOf(btnItem.width, btnItem.height), 0, topBtnSize);
+    public void drawTopBtn(int partIdx, KVGUIBaseWnd btnItem) => DrawBtn(partIdx, btnItem, 0, topBtnSize);
 
-    public void drawBottomBtn(int partIdx, KVGUIBaseWnd btnItem)
-    {
-        if (scrollBarTexture != null)
-            Draw(partIdx, btnItem, 0, LengthOf(btnItem.width, btnItem.height), LengthOf(scrollBarTexture.Width, scrollBarTexture.Height) - bottomBtnSize, bottomBtnSize);
-    }
+    public void drawBottomBtn(int partIdx, KVGUIBaseWnd btnItem) =>
+        DrawBtn(partIdx, btnItem, LengthOf(scrollBarTexture?.Width ?? 0, scrollBarTexture?.Height ?? 0) - bottomBtnSize, bottomBtnSize);
 
     public void drawDragBtn(int partIdx, KVGUIBaseWnd btnItem)
     {
@@ -49,6 +48,9 @@ public sealed record KVSOGUIScrollBarStyle
         Draw(partIdx, btnItem, length - dragBtnBottomSize, dragBtnBottomSize, topBtnSize + dragBtnSize - dragBtnBottomSize, dragBtnBottomSize);
     }
 
+    void DrawBtn(int partIdx, KVGUIBaseWnd btnItem, float from, float length) =>
+        Draw(partIdx, btnItem, 0, LengthOf(btnItem.width, btnItem.height), from, length);
+
     /// <summary>Stretches a piece of the picture over a piece of the window.</summary>
     void Draw(int partIdx, KVGUIBaseWnd wnd, float start, float length, float from, float fromLength)
     {
@@ -57,11 +59,9 @@ public sealed record KVSOGUIScrollBarStyle
         var page = partIdx * scrollBarTexturePageSize;
         if (page >= LengthOf(texture.Height, texture.Width))
             page = 0;
-        if (IsVertical)
-            DebugGui.Current.Picture(new Rect(0, start, wnd.width, length), texture,
-                new(page / texture.Size.X, from / texture.Size.Y, (page + scrollBarTexturePageSize) / texture.Size.X, (from + fromLength) / texture.Size.Y), Color.White);
-        else
-            DebugGui.Current.Picture(new Rect(start, 0, length, wnd.height), texture,
-                new(from / texture.Size.X, page / texture.Size.Y, (from + fromLength) / texture.Size.X, (page + scrollBarTexturePageSize) / texture.Size.Y), Color.White);
+        var area = IsVertical ? new Rect(0, start, wnd.width, length) : new Rect(start, 0, length, wnd.height);
+        var (pageEnd, end) = (page + scrollBarTexturePageSize, from + fromLength);
+        var piece = IsVertical ? new Vector4(page, from, pageEnd, end) : new Vector4(from, page, end, pageEnd);
+        DebugGui.Current.Picture(area, texture, piece / new Vector4(texture.Width, texture.Height, texture.Width, texture.Height), Color.White);
     }
 }

@@ -102,7 +102,8 @@ public abstract class _AKVGUIBaseListWnd<T> : KVGUIBaseWnd
         var room = rect.Size - new Vector2(leftBorder + rightBorder, topBorder + bottomBorder);
         Fit(room);
         var isFull = _cols * _rows < dataCount;
-        var style = scrollBarStyle ?? (IsVertical ? KVGUIDefaultSetting.instance.defaultVScrollBarStyle : KVGUIDefaultSetting.instance.defaultHScrollBarStyle);
+        var setting = KVGUIDefaultSetting.instance;
+        var style = scrollBarStyle ?? (IsVertical ? setting.defaultVScrollBarStyle : setting.defaultHScrollBarStyle);
         if (isFull && style != null)
         {
             room -= (IsVertical ? Vector2.UnitX : Vector2.UnitY) * style.scrollBarTexturePageSize;
