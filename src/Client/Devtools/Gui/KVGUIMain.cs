@@ -70,8 +70,7 @@ public sealed partial class KVGUIMain : PTBSingleton<KVGUIMain>
     }
 
     /// <summary>The foremost stage that has a window there.</summary>
-    public _AKVBaseGuiStage? KVGUIHitTestStage(Vector2 pos) =>
-        KVGUIBaseWnd.InPaintOrder(_stages).LastOrDefault(stage => stage.isEnable && stage.KVGUIHitTestWnd(pos) != null);
+    public _AKVBaseGuiStage? KVGUIHitTestStage(Vector2 pos) => _stages.Count == 0 ? null : StageAt(pos);
 
     /// <summary>Draws all stages, and over them what is dragged.</summary>
     public void KVGUIPain()
@@ -98,6 +97,10 @@ public sealed partial class KVGUIMain : PTBSingleton<KVGUIMain>
         last?._unfocus();
         wnd?._focus();
     }
+
+    // The game, which shows no stage, looks in every frame and isn't to pay for it.
+    _AKVBaseGuiStage? StageAt(Vector2 pos) =>
+        KVGUIBaseWnd.InPaintOrder(_stages).LastOrDefault(stage => stage.isEnable && stage.KVGUIHitTestWnd(pos) != null);
 
     void CheckScreen()
     {
