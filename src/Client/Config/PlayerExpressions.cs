@@ -5,6 +5,13 @@ public static class PlayerExpressions
 {
     static PlayerContext Context => ZRPlayer.instance.context;
 
+    /// <summary>Tells developers of an effect that starts.</summary>
+    internal static void Trace(PlayerEffectSerializeInfo effect)
+    {
+        if (Debug.IsTracing)
+            Log.Info($"【{Time.Frame}】[Effect] dealEffect：{effect.effect_info_str} 【{Context.Vars}】");
+    }
+
     extension(PlayerConditionGroupObj condition)
     {
         public bool IsEnable(PlayerVariableVarInfo? vars = null, string context = "")

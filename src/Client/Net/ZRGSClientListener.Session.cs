@@ -11,14 +11,15 @@ partial class ZRGSClientListener
     internal static void OnGreeting(GS2GC_001_001_RetBasicInfo greeting, ZRGSClientListener connection)
     {
         connection._isGreeted = true;
-        ConnectionScreen.Current.Greeted(greeting);
+        // Whatever fails in what follows from it, the session goes on.
+        Log.Guard("greeting", () => ConnectionScreen.Current.Greeted(greeting));
         connection.sendMes(new GC2GS_001_020_ReconnectInfo(ZRGSMsgDealer.instance.getReceivedMsgCount));
         QXTask.doInUpdate(() =>
         {
             if (!connection.IsResumed)
                 connection.TakeForLost("it doesn't resume the session");
         }, ResumeTimeout);
-        loginStepCounter.addDoneStepCount();
+        Log.Guard("login", loginStepCounter.addDoneStepCount);
 
         if (greeting.timeTag != 0)
             ZRFpsAndPingMgr.instance.dealHeartPackMesg(KVCommon.getNowTimeMill(), greeting.timeTag);

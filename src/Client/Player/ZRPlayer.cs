@@ -29,7 +29,10 @@ public sealed partial class ZRPlayer : IPlayerState, _IPlayerBaseInfo
     public PlayerPropertyMgr playerPropertyMgr { get; } = new();
 
     /// <summary>For conditions, formulas and effects that are about this player.</summary>
-    public PlayerContext context => field ??= new PlayerContext(this, GRefdataCoreMgr.instance, Declared.Registry);
+    public PlayerContext context => field ??= new PlayerContext(this, GRefdataCoreMgr.instance, Declared.Registry)
+    {
+        Watcher = PlayerExpressions.Trace,
+    };
 
     public PlayerInfo playerInfo => playerInfoComp.playerInfo;
     public UsServerInfo usInfo => playerInfoComp.usInfo;

@@ -8,6 +8,8 @@ public static class RealmProcess
     /// <summary>Seconds that a game which started the realm has to join it.</summary>
     const double FirstGameTime = 30;
 
+    const int ClaimTries = 20, ClaimPauseMs = 100;
+
     /// <param name="folder">For the world, and for the file that tells games where the realm is.</param>
     /// <param name="endsWithGames">Ends when the last game has gone.</param>
     /// <returns>False where a realm runs in the folder already.</returns>
@@ -43,13 +45,16 @@ public static class RealmProcess
 
     static FileStream? Claim(string folder)
     {
-        try
-        {
-            return new FileStream(Path.Combine(folder, "realm.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-        }
-        catch (IOException)
-        {
-            return null;
-        }
+        // One whose last game has just gone is about to end, and the next game must not be left without any.
+        for (var i = 0; i < ClaimTries; i++)
+            try
+            {
+                return new FileStream(Path.Combine(folder, "realm.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException)
+            {
+                Thread.Sleep(ClaimPauseMs);
+            }
+        return null;
     }
 }

@@ -12,6 +12,9 @@ public sealed class PlayerContext(IPlayerState player, GRefdataCoreMgr tables, R
     public GRefdataCoreMgr Tables => tables;
     public Registry Kinds => kinds;
 
+    /// <summary>Hears of each effect before it starts.</summary>
+    public Action<PlayerEffectSerializeInfo>? Watcher { get; init; }
+
     /// <summary>What the caller hands in, as the base of a price.</summary>
     public PlayerVariableVarInfo? Vars { get; private set; }
 

@@ -37,6 +37,7 @@ public sealed class PlayerEffectSerializeInfo : ICellValue
             return;
         try
         {
+            context.Watcher?.Invoke(this);
             effect(context);
         }
         finally
