@@ -36,6 +36,24 @@ public sealed class SubPrefabTests : PumpTest
         }
     }
 
+    [Fact]
+    public void A_template_is_made_once_and_the_last_word_on_it_counts()
+    {
+        var parent = new SceneObject("parent", UIRoot.Current.Object);
+        var map = new GGUICommonSubPrefabWndLazyLoadingMap(parent);
+        var told = 0;
+        map.showItem("gui/test.qpk", "a", _ => told++);
+        map.showItem("gui/test.qpk", "a", _ => told++);
+        map.showItem("gui/test.qpk", "b");
+        map.hideItem("gui/test.qpk", "b");
+        Frames(3);
+        Assert.Equal((2, "a"), (told, string.Join(' ', parent.Transform.Children.Where(static one => one.Object.Active).Select(static one => one.Object.Name))));
+
+        map.discard();
+        Frames(2);
+        Assert.Empty(parent.Transform.Children);
+    }
+
     [Theory]
     [InlineData(4, false)]
     [InlineData(5, true)]

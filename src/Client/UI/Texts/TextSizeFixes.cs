@@ -24,40 +24,38 @@ public abstract class TextSizeFix : Behaviour, ILateUpdate
     protected abstract Vector2 Fit(Label text);
 }
 
-/// <summary>The text is as wide as it likes, up to a limit, and wraps there.</summary>
-[TemplateComponent]
-public sealed class GLY_TextSizeFixMono : TextSizeFix
+/// <summary>The rectangle is as wide as the text likes, up to a limit.</summary>
+public abstract class LimitedTextSizeFix : TextSizeFix
 {
     /// <summary>What the rectangle has beyond the text.</summary>
     [Field] public Vector2 additionSize { get; set; }
     [Field] public bool is_limit_preferred_width { get; set; }
     [Field] public float maxPreferredWidth { get; set; }
 
-    protected override Vector2 Fit(Label text)
+    /// <summary>Where the text wraps, if it were to be that wide.</summary>
+    protected abstract float WrapAt(Label text, float width);
+
+    protected sealed override Vector2 Fit(Label text)
     {
         var width = text.PreferredSize().X;
         if (is_limit_preferred_width)
             width = MathF.Min(width, maxPreferredWidth);
-        return new Vector2(width, text.PreferredSize(width).Y) + additionSize;
+        return new Vector2(width, text.PreferredSize(WrapAt(text, width)).Y) + additionSize;
     }
 }
 
-/// <summary>The same for a text with a width of its own, at which its height is measured.</summary>
+/// <summary>The text wraps at the limit.</summary>
 [TemplateComponent]
-public sealed class PTBTextSizeFixMono : TextSizeFix
+public sealed class GLY_TextSizeFixMono : LimitedTextSizeFix
 {
-    /// <summary>What the rectangle has beyond the text.</summary>
-    [Field] public Vector2 additionSize { get; set; }
-    [Field] public bool is_limit_preferred_width { get; set; }
-    [Field] public float maxPreferredWidth { get; set; }
+    protected override float WrapAt(Label text, float width) => width;
+}
 
-    protected override Vector2 Fit(Label text)
-    {
-        var width = text.PreferredSize().X;
-        if (is_limit_preferred_width)
-            width = MathF.Min(width, maxPreferredWidth);
-        return new Vector2(width, text.PreferredSize(text.Rect.Width).Y) + additionSize;
-    }
+/// <summary>The text has a width of its own, at which its height is measured.</summary>
+[TemplateComponent]
+public sealed class PTBTextSizeFixMono : LimitedTextSizeFix
+{
+    protected override float WrapAt(Label text, float width) => text.Rect.Width;
 }
 
 /// <summary>Only the height follows the text.</summary>
