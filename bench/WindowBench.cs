@@ -1,5 +1,6 @@
 using BenchmarkDotNet.Attributes;
 using Client.App;
+using Client.Core;
 using Client.Devtools;
 using Engine;
 

@@ -1,4 +1,5 @@
 using Client.App;
+using Client.Core;
 using Client.Devtools;
 using Client.Net;
 using Engine;

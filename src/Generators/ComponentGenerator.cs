@@ -54,7 +54,7 @@ public sealed class ComponentGenerator : IIncrementalGenerator
 
     static string Write(Component component)
     {
-        var source = new SourceText($"using Client.Net;\nusing Client.Player;\nusing Client.UI;\nusing Protocol;\n\nnamespace {component.Space};");
+        var source = new SourceText($"using Client.Core;\nusing Client.Net;\nusing Client.Player;\nusing Client.UI;\nusing Protocol;\n\nnamespace {component.Space};");
         using (source.Block($"partial class {component.Type}"))
         {
             var current = component.IsOurs ? component.Property : $"compMgr.getComp({component.Number}) as {component.Type} ?? throw new InvalidOperationException()";

@@ -62,7 +62,7 @@ public sealed class HandlerGenerator : IIncrementalGenerator
         var call = $"{handler.Owner}({handler.Arguments})";
         source.Add(handler.Answers ? $"    body.Answer({call});" : $"    {call};");
         if (handler.Then != null)
-            source.Add($"    Client.UI.WinMsg.SendMsg({handler.Then});");
+            source.Add($"    Client.Core.WinMsg.SendMsg({handler.Then});");
         return string.Join("\n", source) + "\n}));";
     }
 }

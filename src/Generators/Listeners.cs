@@ -10,7 +10,7 @@ static class Listeners
     public static IEnumerable<string> Of(INamedTypeSymbol type) =>
         from method in type.GetMembers().OfType<IMethodSymbol>()
         from attribute in method.GetAttributes()
-        where attribute.AttributeClass?.ToDisplayString() == "Client.UI.ListenAttribute"
+        where attribute.AttributeClass?.ToDisplayString() == "Client.Core.ListenAttribute"
         select $"On({attribute.ConstructorArguments[0].Code()}, {Call(method, type.ContainingNamespace.ToDisplayString())});";
 
     static string Call(IMethodSymbol method, string space)

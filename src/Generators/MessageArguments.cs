@@ -17,7 +17,7 @@ public sealed class MessageArguments : IIncrementalGenerator
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        var listeners = context.Each("Client.UI.ListenAttribute", static node => new Listener(
+        var listeners = context.Each("Client.Core.ListenAttribute", static node => new Listener(
             node.Attribute.ConstructorArguments[0].Code(), node.Symbol.Name,
             new(((IMethodSymbol)node.Symbol).Parameters.Select(static one => one.Type.WithNullableAnnotation(NullableAnnotation.None).NameIn(""))), Place.Of(node.Symbol)));
         var senders = context.SyntaxProvider.CreateSyntaxProvider(

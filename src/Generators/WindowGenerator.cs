@@ -18,7 +18,7 @@ public sealed class WindowGenerator : IIncrementalGenerator
         var windows = context.Declarations("Client.UI.WindowAttribute", Read);
         context.RegisterSourceOutput(windows, static (output, window) => output.AddSource($"{window.Space}.{window.Type}.g.cs", Write(window)));
         foreach (var member in new[] { "Click", "Part", "Listen" })
-            context.Check($"Client.UI.{member}Attribute", symbol =>
+            context.Check($"Client.{(member == "Listen" ? "Core" : "UI")}.{member}Attribute", symbol =>
                 symbol.ContainingType.Has("Client.UI.WindowAttribute") || member == "Listen" && symbol.ContainingType.Has("Client.Player.PlayerComponentAttribute")
                     ? null : Rule.NotInWindow.At(Place.Of(symbol), symbol.Name, symbol.ContainingType.Name));
     }
@@ -94,7 +94,7 @@ public sealed class WindowGenerator : IIncrementalGenerator
 
     static string Write(Window window)
     {
-        var source = new SourceText($"using Client.UI;\nusing Engine;\n\nnamespace {window.Space};");
+        var source = new SourceText($"using Client.Core;\nusing Client.UI;\nusing Engine;\n\nnamespace {window.Space};");
         using (source.Block($"partial class {window.Type}"))
         {
             foreach (var line in window.Head)

@@ -163,7 +163,7 @@ public sealed class SceneTests : WorldTest
         Assert.Equal([new(1, 0, 0), new(3, 0, 0), new(5, 0, 0), new(1, 0, 5), new(3, 0, 5), new(5, 0, 5)], Places(first, "row"));
         Assert.Equal(Places(first, "tree"), Places(second, "tree"));
         Assert.All(Places(first, "tree"), place => Assert.True(MathF.Abs(place.X) <= 5 && place.Y == 0 && MathF.Abs(place.Z) <= 2));
-        Assert.True(first.GetInChildren<Line>(includeInactive: true).Single().Links.SequenceEqual([first.Find("row")!.Transform, first.Find("tree")!.Transform]));
+        Assert.True(first.GetInChildren<Engine.Line>(includeInactive: true).Single().Links.SequenceEqual([first.Find("row")!.Transform, first.Find("tree")!.Transform]));
         Assert.InRange(first.Find("row/inner")!.Transform.LocalPosition.Y, 1, 2);
         Assert.Throws<FormatException>(() => new ObjectTemplate("bad", "<scene><object times='1000000x9'/></scene>", "bad.xml"));
     }

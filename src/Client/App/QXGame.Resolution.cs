@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Client.App;
+namespace Client.Core;
 
 partial class QXGame
 {

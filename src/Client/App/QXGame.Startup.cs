@@ -1,4 +1,4 @@
-namespace Client.App;
+namespace Client.Core;
 
 partial class QXGame
 {

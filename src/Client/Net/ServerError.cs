@@ -8,7 +8,7 @@ public static class ServerError
     public static bool Show(int code)
     {
         if (code != 0)
-            GUIAddSceneCenterTip.instance.showErrorInfo(code);
+            CenterTip.ShowError(code);
         return code != 0;
     }
 }

@@ -9,6 +9,12 @@ public sealed class Rule
 
     public static readonly Rule Hidden = new(2, "'{0}' must be public or internal, so that generated code can call it");
 
+    public static readonly Rule Upwards = new(3,
+        "{1} may not use '{0}' of {2}, which lies on top of it (see layers.txt). Move this code up to {2} or '{0}' down to {1}, " +
+        "or let {1} offer an event, a reader or a partial method that {2} fills in");
+
+    public static readonly Rule NoLayer = new(4, "The folder {0} has no place in layers.txt");
+
     public static readonly Rule NoKey = new(10, "Mark the key column of '{0}' with [Key], or write its _refId by hand");
     public static readonly Rule KeyType = new(11, "'{0}' can't be a key: keys are whole numbers or enumerations");
     public static readonly Rule NoCellText = new(12, "A cell can't hold '{0}', which is a {1}: the type has no ParseFromString(ReadOnlySpan<char>)");

@@ -35,7 +35,7 @@ public sealed class DeclarationTests
     [InlineData("GAME095", "class C { } [Numbered<C>] class CAttribute(int n) : Attribute { public int N => n; } [C(5)] class D { }")]
     public void A_mistake_is_named_where_it_stands(string rule, string declaration)
     {
-        var errors = new Generated("using Client.Player; using Client.UI; using Engine; using Protocol; namespace Tables; " + declaration).Errors;
+        var errors = new Generated("using Client.Core; using Client.Player; using Client.UI; using Engine; using Protocol; namespace Tables; " + declaration).Errors;
         Assert.StartsWith(rule + ": ", errors[0]);
         Assert.All(errors, error => Assert.StartsWith("GAME", error));
     }
@@ -44,7 +44,7 @@ public sealed class DeclarationTests
     public void An_edit_writes_one_output_anew()
     {
         var generated = new Generated("""
-            using Client.Player; using Client.UI; using Engine; using Protocol;
+            using Client.Core; using Client.Player; using Client.UI; using Engine; using Protocol;
             namespace Tables;
             [Table("a")] public sealed partial class ARow { [Key] public long id; public int b; }
             [Table("b")] public sealed partial class BRow { [Key] public long id; public int b; }

@@ -44,7 +44,7 @@ public sealed class SettingFileTests : WorldTest
     [Fact]
     public void A_name_can_not_lead_out_of_the_folder() => Assert.Throws<ArgumentException>(static () => new Escaping());
 
-    sealed class Escaping() : Client.App._AKVBasicSettingInfo("../saved")
+    sealed class Escaping() : _AKVBasicSettingInfo("../saved")
     {
         protected override string _makeSettingStr() => "";
         protected override void _initSettingStr(string text) { }

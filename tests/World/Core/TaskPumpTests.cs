@@ -163,7 +163,7 @@ public sealed class TaskPumpTests : PumpTest
         QXTask.tickInUpdate(Call("tick"));
         Frames(2);
         Assert.Equal(["tick", "next", "tick"], Calls);
-        Assert.Same(Entry, Client.App._AKVMonoMain.instance);
+        Assert.Same(Entry, _AKVMonoMain.instance);
     }
 
     [Fact]

@@ -62,7 +62,7 @@ public sealed class VectorTests
         Assert.Equal(Intersection.Intersection, GeometryHelper.IntersectionOf(Of(2, 2, 9, 3), s_square));
         Assert.Equal(Intersection.Containment, GeometryHelper.IntersectionOf(Of(1, 1, 2, 2), s_square));
 
-        static Line Of(float x1, float y1, float x2, float y2) => new(new(x1, y1), new(x2, y2));
+        static Client.Core.Line Of(float x1, float y1, float x2, float y2) => new(new(x1, y1), new(x2, y2));
     }
 
     [Fact]

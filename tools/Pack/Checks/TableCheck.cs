@@ -1,4 +1,5 @@
 using Client.App;
+using Client.Core;
 using Engine;
 using Protocol;
 using Tables;

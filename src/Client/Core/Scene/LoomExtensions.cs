@@ -9,6 +9,8 @@ public static class LoomExtensions
     public static T AddMissingComponent<T>(this SceneObject target) where T : Behaviour, new() => target.Get<T>() ?? target.Add<T>();
     public static T AddMissingComponent<T>(this Component part) where T : Behaviour, new() => part.Object.AddMissingComponent<T>();
 
+    public static void Grey(this Graphic? graphic, bool isGrey) => graphic?.Material = isGrey ? Material.Grey : null;
+
     /// <summary>Poses the object as the clip has it at a place from 0 to 1, without playing it.</summary>
     public static void Sample(this ClipPlayer? animation, string animName, float normalizeTime)
     {

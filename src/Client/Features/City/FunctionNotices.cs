@@ -1,3 +1,5 @@
+using Client.Features.City;
+
 namespace Client.Player;
 
 partial class PlayerFuncUnlockComponent
@@ -13,4 +15,9 @@ partial class PlayerFuncUnlockComponent
         });
         return node;
     }));
+
+    static partial void ShowAnnounced(Action? done) => ZRUINoticeMgr.instance.dealTryPopNotice(done);
+
+    [Sample]
+    internal static FuncUnlockInfo MakeSample() => new(new() { name = "#gallery_name", desc = "#gallery_text", introduce = "#gallery_text" });
 }

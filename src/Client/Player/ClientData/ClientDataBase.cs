@@ -1,7 +1,5 @@
 namespace Client.Player;
 
-public enum EClientData { TRAIN_GROUP, CLIENT_FLAG, TUTORIAL, ARENA_GROUP, PLAYER_INFO_OUTFIT_PART, TRIBE_FIRST_GET_SHOW }
-
 /// <summary>Declares something that only this client understands and that the server keeps for the player.</summary>
 [Numbered<ClientDataBase>]
 [AttributeUsage(AttributeTargets.Class)]

@@ -69,10 +69,12 @@ public sealed partial class PlayerPowerTipComponent : _AZRBasicPlayerComponent
     void ShowNext()
     {
         if (_waiting.TryDequeue(out var tip))
-            GUIAddScenePlayerPowerTip.instance.showTextInfo(tip, ShowNext);
+            Draw(tip, ShowNext);
         else
             _isShowing = false;
     }
+
+    static partial void Draw(PlayerPowerTip tip, Action done);
 
     static void Move(Queue<PlayerPowerTip> from, Queue<PlayerPowerTip> to)
     {

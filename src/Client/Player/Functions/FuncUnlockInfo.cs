@@ -29,8 +29,5 @@ public sealed class FuncUnlockInfo(FunctionUnlockRefObj row)
 
     public override string ToString() => $"EFunctionType: {eFunctionType},   IsUnlock:  {isUnloock}, simpleUnlockId:  {row.simple_unlock_id}";
 
-    [Sample]
-    internal static FuncUnlockInfo MakeSample() => new(new() { name = "#gallery_name", desc = "#gallery_text", introduce = "#gallery_text" });
-
     static string Text(string key) => TextTranslate.instance.getLanguage(key);
 }

@@ -44,7 +44,7 @@ public sealed partial class PlayerFuncUnlockComponent : _AZRBasicPlayerComponent
             Announce(function);
         }
         if (opened.Count > 0)
-            ZRUINoticeMgr.instance.dealTryPopNotice(doneDelegate);
+            ShowAnnounced(doneDelegate);
         else
             doneDelegate?.Invoke();
     }
@@ -68,6 +68,7 @@ public sealed partial class PlayerFuncUnlockComponent : _AZRBasicPlayerComponent
     }
 
     partial void Announce(FuncUnlockInfo function);
+    static partial void ShowAnnounced(Action? done);
 }
 
 partial class ZRPlayer

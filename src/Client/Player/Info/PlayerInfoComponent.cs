@@ -194,7 +194,6 @@ public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
         if (own == server)
             return;
         Log.Error($"refdata数据版本不一致[{own}]:[{server}]");
-        var texts = TextTranslate.instance;
-        MesMgr.instance.showOneBtnMes(texts.getLanguage("#1_refdata_version_err"), texts.getLanguage("#1_ok"));
+        Alert.Show("#1_refdata_version_err");
     }
 }

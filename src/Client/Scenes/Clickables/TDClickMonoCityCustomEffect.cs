@@ -37,10 +37,7 @@ public sealed class TDClickMonoCityCustomEffect : _ATDPressDragStartMono
             Look(s_normal);
         }
         else if (cantClickTipKey != "")
-        {
-            var texts = TextTranslate.instance;
-            MesMgr.instance.showOneBtnMes(texts.getLanguage(cantClickTipKey), texts.getLanguage("#1_ok"));
-        }
+            Alert.Show(cantClickTipKey);
     }
 
     void Look(AnimatorName look)

@@ -10,8 +10,6 @@ public abstract class _TKVCNVMonoContainerWnd<T> : _A_GGUI_BasicUIWndMono where 
     public T itemTemplate;
 }
 
-public enum KVGUIListLayoutStyle { HORIZONTAL, VERTICAL }
-
 /// <summary>Binding of a long list or grid, which has cells only for what is seen.</summary>
 public abstract class _TKVCNVMonoGridWnd<T> : _A_GGUI_BasicUIWndMono where T : _AKVBasicUIWndMono
 {

@@ -14,8 +14,6 @@ public static class PictureExtensions
     /// <summary>A texture that a camera draws into, for example.</summary>
     public static void Show(this RawImage? image, Texture? texture) => Holder<GGuiWndTexture>(image)?.setTexture(texture);
 
-    public static void Grey(this Graphic? graphic, bool isGrey) => graphic?.Material = isGrey ? Material.Grey : null;
-
     /// <summary>What holds the picture there, for those who need more of it.</summary>
     public static T? Holder<T>(this Behaviour? target) where T : Behaviour, new() =>
         target.Exists() ? target.Object.Get<T>() ?? target.Object.Add<T>() : null;

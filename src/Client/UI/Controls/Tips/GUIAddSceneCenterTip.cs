@@ -23,7 +23,7 @@ public sealed class GUIAddSceneCenterTip : _A_AdditionUIScene
     public void showTextTranslate(string langKey) => CenterTip.Show(langKey);
 
     /// <summary>The code with which a server refused a request.</summary>
-    public void showErrorInfo(int errCode) => CenterTip.Show($"#0_S2C_Error_{errCode}");
+    public void showErrorInfo(int errCode) => CenterTip.ShowError(errCode);
 
     /// <summary>The code with which a gift code was refused.</summary>
     public void showPHPErrorInfo(int errCode) => CenterTip.Show($"#0_php2c_error_{errCode}");

@@ -1,0 +1,3 @@
+namespace Client.Core;
+
+public enum KVGUIListLayoutStyle { HORIZONTAL, VERTICAL }

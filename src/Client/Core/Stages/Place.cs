@@ -1,0 +1,74 @@
+namespace Client.Core;
+
+/// <summary>
+/// What stages and scenes have in common: the game enters one, it gets ready, and it is left again. Callbacks run once:
+/// when their time has come, or now if it is so already.
+/// </summary>
+public abstract class Place
+{
+    readonly StateEvent _entered = new(), _inited = new(), _left = new();
+
+    private protected Place() => _left.Begin();
+
+    public bool isEntered => _entered.Holds;
+    public bool isInited => _inited.Holds;
+
+    public void regEnterDelegate(Action? callback) => _entered.When(callback);
+    public void regInitDelegate(Action? callback) => _inited.When(callback);
+    public void regQuitDelegate(Action? callback) => _left.When(callback);
+
+    /// <summary>Ends when it is ready, or has been left before that.</summary>
+    public Task Ready()
+    {
+        if (isInited)
+            return Task.CompletedTask;
+        var ready = new TaskCompletionSource();
+        regInitDelegate(() => ready.TrySetResult());
+        regQuitDelegate(() => ready.TrySetResult());
+        return ready.Task;
+    }
+
+    private protected void Enter(Action work)
+    {
+        _left.End();
+        _entered.Begin();
+        Guard("entering", work);
+        _entered.RunWaiting();
+    }
+
+    private protected void Init(Action? work = null)
+    {
+        if (!isEntered || isInited)
+            return;
+        _inited.Begin();
+        if (work != null)
+            Guard("readying", work);
+        _inited.RunWaiting();
+    }
+
+    /// <param name="before">Done while it still counts as entered.</param>
+    private protected void Leave(Action? before, Action? after = null)
+    {
+        if (!isEntered)
+            return;
+        if (before != null)
+            Guard("leaving", before);
+        _entered.End();
+        _inited.End();
+        if (after != null)
+            Guard("leaving", after);
+        _left.Fire();
+    }
+
+    /// <summary>Whoever waits for it to be ready goes on without that.</summary>
+    private protected void LetGo() => _inited.RunWaiting();
+
+    /// <summary>Nobody waits for it to be ready any longer.</summary>
+    private protected void Drop() => _inited.Drop();
+
+    void Guard(string what, Action work)
+    {
+        Debug.Trace("Scene", $"{what} {GetType().Name}");
+        Log.Guard($"{what} {GetType().Name}", work);
+    }
+}

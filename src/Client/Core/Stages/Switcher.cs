@@ -1,0 +1,103 @@
+namespace Client.Core;
+
+/// <summary>One of several of which a single one is seen at a time.</summary>
+public interface ISwitched
+{
+    /// <summary>
+    /// Gets it ready, still unseen. Asked again before each time it is shown. Ends with false if there is nothing to show.
+    /// </summary>
+    Task<bool> Load();
+
+    void Enter();
+    void Leave();
+
+    /// <summary>It was asked for while it is seen.</summary>
+    void Again() { }
+
+    /// <summary>It isn't needed any longer.</summary>
+    void Quit() { }
+}
+
+/// <summary>Shows one at a time. Whatever order the loads end in, the latest request wins.</summary>
+public sealed class Switcher<T> where T : class, ISwitched
+{
+    readonly HashSet<T> _loaded = [];
+    int _request;
+
+    public T? Current { get; private set; }
+
+    /// <summary>What was asked for last; it may still be on its way.</summary>
+    public T? Latest { get; private set; }
+
+    /// <summary>Ends when the request is done, or given up for a later one. Tells whether it is seen now.</summary>
+    public async Task<bool> Switch(T? next)
+    {
+        var request = Ask(next);
+        await request.Loaded;
+        return request.Show();
+    }
+
+    /// <summary>Gets it ready. Who has asked shows it, together with whatever is to appear in the same frame.</summary>
+    public Request Ask(T? next)
+    {
+        var number = ++_request;
+        Latest = next;
+        if (next != null)
+            _loaded.Add(next);
+        return new Request(this, next, number, Load(next));
+    }
+
+    /// <summary>Takes all of them away.</summary>
+    public void Clear()
+    {
+        _request++;
+        var (last, loaded) = (Current, _loaded.ToArray());
+        (Current, Latest) = (null, null);
+        _loaded.Clear();
+        last?.Leave();
+        foreach (var one in loaded)
+            one.Quit();
+    }
+
+    static async Task<bool> Load(T? next)
+    {
+        try
+        {
+            return next == null || await next.Load();
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"loading {next?.GetType().Name}", fault);
+            return false;
+        }
+    }
+
+    bool Show(T? next, int request)
+    {
+        if (request != _request)
+            return false;
+        if (next == Current)
+        {
+            next?.Again();
+            return true;
+        }
+        Current?.Leave();
+        Current = next;
+        next?.Enter();
+        return true;
+    }
+
+    /// <param name="Loaded">Ends in any case.</param>
+    public sealed record Request(Switcher<T> Owner, T? Next, int Number, Task<bool> Loaded)
+    {
+        /// <summary>False if a later request has taken its place, or it could not be loaded: then all stays as it is.</summary>
+        public bool Show()
+        {
+            if (Loaded is { IsCompletedSuccessfully: true, Result: true })
+                return Owner.Show(Next, Number);
+            if (Number == Owner._request)
+                Owner.Latest = Owner.Current;
+            return false;
+        }
+    }
+}

@@ -1,0 +1,40 @@
+namespace Client.Login;
+
+/// <summary>The connection as players of the game see it.</summary>
+sealed class GameScreen : ConnectionScreen
+{
+    bool _isReconnecting;
+
+    public override string HandshakeText => QXGame.instance.initJsonData();
+
+    public override bool IsReconnecting
+    {
+        get => _isReconnecting;
+        set
+        {
+            if (_isReconnecting == value)
+                return;
+            _isReconnecting = value;
+            if (value)
+                GGUIAddSceneReconnecting.instance.enterScene();
+            else
+                GGUIAddSceneReconnecting.instance.quitScene();
+        }
+    }
+
+    public override void Report(int step, string text) => EvenTrackingListener.instance.sendStepReport(step, text, true);
+
+    public override void GiveUp(string textKey)
+    {
+        var texts = TextTranslate.instance;
+        MesMgr.instance.showOneBtnMes(texts.getLanguage(textKey), texts.getLanguage("#1_confirm"), static () => QXGame.instance.relogin(false));
+    }
+
+    public override void Greeted(GS2GC_001_001_RetBasicInfo greeting)
+    {
+        ZRAccountMgr.instance.UID = greeting.cid;
+        GameSetting.instance.setServerId(CDNConfigMgr.instance.getConnectServerIp(), greeting.usServerId);
+        GameSetting.instance.serverName = greeting.usName ?? "";
+        GameResCore.instance.setServerResVersion(greeting.version ?? "");
+    }
+}

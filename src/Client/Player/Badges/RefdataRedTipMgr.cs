@@ -1,0 +1,54 @@
+namespace Client.Player;
+
+/// <summary>The badges of the table "red", which features light by their numbers.</summary>
+public sealed class RefdataRedTipMgr : PTBSingleton<RefdataRedTipMgr>
+{
+    readonly Dictionary<long, _ARedTipNode> _nodes = [];
+
+    /// <summary>Makes them anew, at each login after <see cref="NewRedTipMgr.init"/>.</summary>
+    public void initRefdataRedTipMgr()
+    {
+        _nodes.Clear();
+        var rows = new List<RedTipRefObj>();
+        GRefdataCoreMgr.instance.redTipRefCore.dealAllRef(row =>
+        {
+            if (!row.hide_parent_node_red)
+                rows.Add(row);
+        });
+        foreach (var row in rows)
+            if (!_nodes.ContainsKey(row.id))
+                _nodes[row.id] = row.is_force ? new CommonForceRedTipNode($"{row.id}") : new NotForceRedTipNode($"{row.id}");
+        foreach (var row in rows)
+            registerDynamicRTN(_nodes[row.id], [.. row.parentIdList]);
+    }
+
+    public _ARedTipNode? getNodeByRefRedTipId(long id) => _nodes.GetValueOrDefault(id);
+
+    /// <summary>Adds a feature's own badge under some of the table.</summary>
+    public void registerDynamicRTN(_ARedTipNode? node, params ReadOnlySpan<long> parentIds)
+    {
+        var parents = new _ARedTipNode?[parentIds.Length];
+        for (var i = 0; i < parents.Length; i++)
+            parents[i] = getNodeByRefRedTipId(parentIds[i]);
+        NewRedTipMgr.instance.addRedTipNode(node, parents);
+    }
+
+    /// <returns>False if there is no such badge.</returns>
+    public bool setCountByRefRedTipId(long id, long count) => With<_ARedTipNode>(id, node => node.setCount(Math.Max(0, count)));
+
+    public bool addCountByRefRedTipId(long id, long count) => With<_ARedTipNode>(id, node => node.setCount(Math.Max(0, node.selfCount + count)));
+
+    /// <summary>See <see cref="NotForceRedTipNode.setUnreadTimeTag"/>.</summary>
+    public bool setTagByRefRedTipId(long id, long tag) => With<NotForceRedTipNode>(id, node => node.setUnreadTimeTag(tag));
+
+    /// <summary>The player has looked.</summary>
+    public bool setReadByRefRedTipId(long id) => With<NotForceRedTipNode>(id, static node => node.setRead());
+
+    bool With<T>(long id, Action<T> action) where T : _ARedTipNode
+    {
+        if (getNodeByRefRedTipId(id) is not T node)
+            return false;
+        action(node);
+        return true;
+    }
+}

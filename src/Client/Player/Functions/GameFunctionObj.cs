@@ -1,4 +1,0 @@
-namespace Client.Player;
-
-/// <summary>Whether the game's operators have a function switched on.</summary>
-public sealed record GameFunctionObj(int gameFunctionId, bool isEnable);

@@ -1,0 +1,79 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace Client.Remote;
+
+/// <summary>The reports that wait to be sent, the oldest first. What is left at the end of a run is sent in the next.</summary>
+public sealed class EvenTrackingDataMgr : PTBSingleton<EvenTrackingDataMgr>
+{
+    /// <summary>They are kept among the settings, which are small.</summary>
+    const int MostWaiting = 500;
+
+    static readonly JsonSerializerOptions s_json = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    readonly List<EvenTrackingTypeData> _waiting = [];
+    bool _hasRead;
+
+    public IReadOnlyList<EvenTrackingTypeData> Waiting => _waiting;
+
+    public void addData(EvenTrackingTypeData record)
+    {
+        _waiting.Add(record);
+        if (_waiting.Count > MostWaiting)
+            _waiting.RemoveAt(0);
+        EvenTrackingListener.instance.Start();
+    }
+
+    /// <summary>It has arrived, or never will.</summary>
+    public void removeData(EvenTrackingTypeData record) => _waiting.Remove(record);
+
+    public void clear() => _waiting.Clear();
+
+    /// <summary>Keeps what waits, for the case that the game ends now.</summary>
+    public void saveDataToLocal()
+    {
+        // What an earlier run has left must not be replaced.
+        if (!_hasRead)
+            readFormLocal();
+        if (World.Current.IsEnding)
+            EvenTrackingListener.instance.End();
+        if (CDNConfigMgr.instance.getIsOpenPHPAD())
+            GameSetting.instance.evenTrackingData = _waiting.Count == 0 ? "" : Write();
+    }
+
+    /// <summary>Takes up what an earlier run has left. In this run everything still waits, so what was kept is dropped.</summary>
+    public void readFormLocal()
+    {
+        var stored = GameSetting.instance.evenTrackingData;
+        if (!_hasRead)
+            _waiting.InsertRange(0, Read(stored));
+        _hasRead = true;
+        GameSetting.instance.evenTrackingData = "";
+        EvenTrackingListener.instance.Start();
+    }
+
+    string Write() => JsonSerializer.Serialize(_waiting.Select(static record => new Stored(record.type, record.parameters)), s_json);
+
+    static List<EvenTrackingTypeData> Read(string stored)
+    {
+        var records = new List<EvenTrackingTypeData>();
+        if (stored == "")
+            return records;
+        try
+        {
+            using var list = JsonDocument.Parse(stored);
+            foreach (var entry in list.RootElement.EnumerateArray())
+                Log.Guard("a kept report", () => records.Add(entry.Deserialize<Stored>()!.Make()));
+        }
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException)
+        {
+            Log.Error("kept reports", fault);
+        }
+        return records;
+    }
+
+    sealed record Stored(EEvenTrackDataType type, OrderedDictionary<string, string?>? parameters)
+    {
+        public EvenTrackingTypeData Make() => new(type, parameters ?? throw new FormatException("it is empty"));
+    }
+}

@@ -1,0 +1,73 @@
+namespace Client.UI;
+
+/// <summary>Counts the player's power up or down to what it is now. A newer change takes the place of the one before.</summary>
+public sealed class GUIAddScenePlayerPowerTip : _A_AdditionUIScene
+{
+    public static GUIAddScenePlayerPowerTip instance => PTBSingleton<GUIAddScenePlayerPowerTip>.instance;
+
+    protected override IReadOnlyList<ILoadWindow> Shows => [GGUIWndPlayerPowerTips.instance];
+
+    /// <param name="onShowTipDone">The next one may follow.</param>
+    public async void showTextInfo(PlayerPowerTip tip, Action onShowTipDone)
+    {
+        await showScene();
+        GGUIWndPlayerPowerTips.instance.setInfo(tip);
+        onShowTipDone();
+    }
+}
+
+[Binding("gui/game_gui.qpk", "player_power_tips")]
+public sealed class GGUIMonoPlayerPowerTips : _A_GGUI_BasicUIWndMono
+{
+    public GGUIMonoPlayerPowerTipsItem itemObj;
+}
+
+public sealed class GGUIMonoPlayerPowerTipsItem : _A_GGUI_BasicUIWndMono
+{
+    public ClipPlayer anim;
+    public Label text;
+
+    /// <summary>Seconds that the tip stays; 0 for until the next.</summary>
+    public float disableTime = 2;
+
+    /// <summary>Seconds in which it counts.</summary>
+    public float value_lerp_time = 0.8f;
+}
+
+[Window(EKVUIWndLayer.TOP)]
+public sealed partial class GGUIWndPlayerPowerTips : _A_GGUI_Wnd<GGUIMonoPlayerPowerTips>
+{
+    [Part("itemObj")] GGUIWndPlayerPowerTipsItem? _tip;
+
+    public void setInfo(PlayerPowerTip tip) => _tip?.showInfo(tip);
+}
+
+[Window]
+public sealed partial class GGUIWndPlayerPowerTipsItem : _A_GGUI_SubWnd<GGUIMonoPlayerPowerTipsItem>
+{
+    Scope? _tip;
+
+    public void showInfo(PlayerPowerTip tip)
+    {
+        _tip?.End();
+        _ = showWnd();
+        wnd.anim?.Play();
+        var (now, start) = (_tip = scope.Inner(), Time.Real);
+        now.Run(async () =>
+        {
+            await now.Until(() => Count(tip, Time.Real - start));
+            if (wnd.disableTime <= 0)
+                return;
+            await now.Wait(start + wnd.disableTime - Time.Real);
+            _ = hideWnd();
+        });
+    }
+
+    /// <returns>Whether it has counted to the end.</returns>
+    bool Count(PlayerPowerTip tip, double time)
+    {
+        var way = Math.Min(1, time / (wnd.value_lerp_time > 0 ? wnd.value_lerp_time : 1));
+        wnd.text.Text = TextTranslate.instance.getLanguage("#1_player_power", tip.origValue + (long)((tip.curValue - tip.origValue) * way));
+        return way >= 1;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Client.UI;
+
+/// <summary>A button of a scroll bar, which knows how it looks.</summary>
+public class KVGUIBaseScrollBarBtnItem : KVGUIBaseMouseStatWnd
+{
+    public delegate void ScrollBarItemPainFunc(KVGUIBaseScrollBarBtnItem item);
+
+    readonly ScrollBarItemPainFunc? _pain;
+
+    public KVGUIBaseScrollBarBtnItem(KVGUIBaseScrollBar scrollBar, ScrollBarItemPainFunc? pain, KVGUIWndPositionStyle posStyle) : base(posStyle)
+    {
+        (parent, _pain) = (scrollBar, pain);
+        KVGUIWndPrintActionDelegate += OnPain;
+    }
+
+    public KVGUIBaseScrollBar parent { get; }
+
+    public void OnPain(KVGUIBaseWnd wnd) => _pain?.Invoke(this);
+}
+
+/// <summary>The thumb: it shows which part of the whole is seen, and is dragged to another.</summary>
+public class KVGUIBaseScrollBarDragBtn : KVGUIBaseMouseStatWnd
+{
+    public KVGUIBaseScrollBarDragBtn(KVGUIBaseScrollBar scrollBar, KVGUIWndPositionStyle posStyle) : base(posStyle) =>
+        KVGUIWndPrintActionDelegate += _ => scrollBar._onPainDragBtn(this);
+}

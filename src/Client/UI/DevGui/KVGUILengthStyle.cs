@@ -1,0 +1,20 @@
+namespace Client.UI;
+
+public enum KVGUILengthType { PARENT_PERCENT, NUM, CUT_NUM }
+
+/// <summary>A length in pixels, in percent of the parent's, or by how much it is less than that.</summary>
+public sealed record KVGUILengthStyle
+{
+    public KVGUILengthType lengthType = KVGUILengthType.NUM;
+    public float num;
+
+    public float getLength(float parentLen) => lengthType switch
+    {
+        KVGUILengthType.NUM => num,
+        KVGUILengthType.CUT_NUM => parentLen - num,
+        _ => num * parentLen / 100,
+    };
+
+    public void setNum(int num) => (lengthType, this.num) = (KVGUILengthType.NUM, num);
+    public void setPercent(int percent) => (lengthType, num) = (KVGUILengthType.PARENT_PERCENT, percent);
+}

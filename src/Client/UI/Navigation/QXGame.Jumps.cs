@@ -1,0 +1,70 @@
+using System.Collections.Frozen;
+
+namespace Client.Core;
+
+partial class QXGame
+{
+    /// <summary>What the player must have reached before a way is open; the others always are.</summary>
+    static readonly FrozenDictionary<EMainNodeEffectOp, EFunctionType> funcMap = new Dictionary<EMainNodeEffectOp, EFunctionType>
+    {
+        [EMainNodeEffectOp.CONSORT] = EFunctionType.CONSORT,
+        [EMainNodeEffectOp.BAG] = EFunctionType.BAG,
+        [EMainNodeEffectOp.LEVY] = EFunctionType.LEVY,
+        [EMainNodeEffectOp.HERO] = EFunctionType.HERO,
+        [EMainNodeEffectOp.TRIBE] = EFunctionType.TRIBE,
+        [EMainNodeEffectOp.TRIBE_DETAIL] = EFunctionType.TRIBE,
+        [EMainNodeEffectOp.CHILD] = EFunctionType.CHILD,
+        [EMainNodeEffectOp.CHILD_LIST] = EFunctionType.CHILD,
+        [EMainNodeEffectOp.TRAIN] = EFunctionType.TRAIN,
+        [EMainNodeEffectOp.BAZAAR] = EFunctionType.BAZAAR,
+        [EMainNodeEffectOp.DIPLOMACY] = EFunctionType.DIPLOMACY,
+        [EMainNodeEffectOp.ARENA] = EFunctionType.ARENA,
+        [EMainNodeEffectOp.STORE] = EFunctionType.STORE,
+        [EMainNodeEffectOp.GIFT] = EFunctionType.GIFT,
+        [EMainNodeEffectOp.ALLIANCE] = EFunctionType.ALLIANCE,
+        [EMainNodeEffectOp.DINNER] = EFunctionType.DINNER,
+        [EMainNodeEffectOp.HUNTING] = EFunctionType.HUNTING,
+        [EMainNodeEffectOp.CHAT] = EFunctionType.CHAT,
+        [EMainNodeEffectOp.WELFARE] = EFunctionType.WELFARE,
+        [EMainNodeEffectOp.QUESTS] = EFunctionType.QUESTS,
+        [EMainNodeEffectOp.HUNTING_BOSS] = EFunctionType.HUNTING_BOSS,
+        [EMainNodeEffectOp.RECHARGE] = EFunctionType.RECHARGE,
+        [EMainNodeEffectOp.VIP_GIFT] = EFunctionType.VIP_GIFT,
+        [EMainNodeEffectOp.RUSH_RANK] = EFunctionType.RUSH_RANK,
+        [EMainNodeEffectOp.RANK] = EFunctionType.RANK,
+        [EMainNodeEffectOp.SIGN] = EFunctionType.SIGN,
+        [EMainNodeEffectOp.BINDGIFT] = EFunctionType.BINDGIFT,
+        [EMainNodeEffectOp.HUNTING_SHOP] = EFunctionType.HUNTING,
+        [EMainNodeEffectOp.DINNER_SHOP] = EFunctionType.DINNER,
+        [EMainNodeEffectOp.ALLIANCE_SHOP] = EFunctionType.ALLIANCE,
+    }.ToFrozenDictionary();
+
+    [Effect(Error = "Can not read str for PlayerEffect_C_UI_MAIN_NODE_SHOW")]
+    internal static void C_UI_MAIN_NODE_SHOW(EMainNodeEffectOp op, List<string> args) => instance.enterUIMainNodeShow(op, args);
+
+    /// <summary>Leads the player to a place of the game.</summary>
+    /// <param name="args">What the place asks for, such as the number of a hero.</param>
+    public void enterUIMainNodeShow(EMainNodeEffectOp op, IReadOnlyList<string>? args = null)
+    {
+        if (op == EMainNodeEffectOp.NONE || !Enum.IsDefined(op))
+            return;
+        if (funcMap.TryGetValue(op, out var function) && !IsFuncUnlocked(function))
+        {
+            CenterTip.Show("#1_func_not_unlock");
+            return;
+        }
+        if (Declared.Registry.Find<JumpTarget>((long)op) is not { } target)
+        {
+            CenterTip.Show("#1_player_coming_soon");
+            return;
+        }
+        try
+        {
+            target.Go(string.Join(':', args ?? []));
+        }
+        catch (Exception fault) when (fault is FormatException or OverflowException)
+        {
+            Log.Warning($"{op}: {fault.Message}");
+        }
+    }
+}
