@@ -3,18 +3,27 @@ namespace Pack;
 /// <summary>Everything that makes bundles. A new kind of content adds its line here.</summary>
 static class Makers
 {
+    const string Painters = "tools/Pack/Drawing", Themes = "src/Engine/Templates";
+
     public static IEnumerable<Job> All(WorkTree tree) =>
     [
         .. SettingMaker.Jobs(tree),
-        .. ThemeMaker.Jobs(tree),
-        .. PictureMaker.Jobs(tree),
-        .. LandscapeMaker.Jobs(tree),
+        .. ThemeMaker.Jobs(tree).By("tools/Pack/ThemeMaker.cs", Painters, Themes),
+        .. PictureMaker.Jobs(tree).By("tools/Pack/PictureMaker.cs", "tools/Pack/TableFile.cs", Painters, Themes),
+        .. LandscapeMaker.Jobs(tree).By("tools/Pack/LandscapeMaker.cs", Painters, Themes),
         .. TemplateMaker.Jobs(tree),
         .. TextMaker.Jobs(tree),
         TableMaker.Job(tree),
         .. ClipMaker.Jobs(tree),
-        .. Sounds.SoundMaker.Jobs(tree),
+        .. Sounds.SoundMaker.Jobs(tree).By("tools/Pack/Sounds", "src/Engine/Audio"),
         .. ObjectMaker.Jobs(tree),
-        .. Models.ModelMaker.Jobs(tree),
+        .. Models.ModelMaker.Jobs(tree).By("tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),
     ];
+
+    /// <summary>Names the code that the jobs run, beside that of bundles.</summary>
+    static IEnumerable<Job> By(this IEnumerable<Job> jobs, params string[] places)
+    {
+        var tool = Code.Of([.. places, "src/Engine/Content", "src/Engine/Support"]);
+        return jobs.Select(job => job with { Tool = tool });
+    }
 }

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 using Engine;
 
@@ -17,14 +16,13 @@ public static class Packer
     {
         var list = Path.Combine(tree.Packed, ListName);
         var old = File.Exists(list) ? File.ReadLines(list).Select(Entry.Parse).ToDictionary(e => e.Output) : [];
-        var tool = Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(typeof(Packer).Assembly.Location)));
         var faults = new List<string>();
         var made = new List<Entry>();
         Parallel.ForEach(Makers.All(tree), job =>
         {
             try
             {
-                var key = Key(job, tool);
+                var key = Shelf.Key([job.Output, job.Tool, .. job.Sources]);
                 var known = old.GetValueOrDefault(job.Output);
                 var entry = known?.Key == key && File.Exists(Path.Combine(tree.Packed, job.Output)) ? known : Make(tree, job, key);
                 lock (made)
@@ -47,27 +45,24 @@ public static class Packer
         foreach (var domain in s_domains)
             Indexes.Write(Path.Combine(tree.Packed, domain), made.Where(e => e.Domain == domain).ToDictionary(e => e.Path, e => e.Needs.Split(' ')));
         SafeFile.Write(list, string.Join('\n', made));
+        Shelf.Trim();
         return 0;
     }
 
+    /// <summary>On the shelf, a line with the bundles that it needs stands before each bundle.</summary>
     static Entry Make(WorkTree tree, Job job, string key)
     {
-        var writer = new BundleWriter(job.Path);
-        job.Make(writer);
-        SafeFile.Write(Path.Combine(tree.Packed, job.Output), writer.ToBytes());
-        Console.WriteLine($"packed {job.Output}");
-        return new Entry(job.Output, key, string.Join(' ', writer.Needs.Where(path => path != job.Path).Order(StringComparer.Ordinal)));
-    }
-
-    static string Key(Job job, string tool)
-    {
-        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        foreach (var source in job.Sources.Prepend(tool))
+        var kept = Shelf.Take(key, () =>
         {
-            hash.AppendData(Encoding.UTF8.GetBytes(source));
-            hash.AppendData([0]);
-        }
-        return Convert.ToHexString(hash.GetHashAndReset().AsSpan(0, 16));
+            var writer = new BundleWriter(job.Path);
+            job.Make(writer);
+            var bundle = writer.ToBytes();
+            Console.WriteLine($"packed {job.Output}");
+            return [.. Encoding.UTF8.GetBytes(string.Join(' ', writer.Needs.Where(path => path != job.Path).Order(StringComparer.Ordinal)) + '\n'), .. bundle];
+        });
+        var end = Array.IndexOf(kept, (byte)'\n');
+        SafeFile.Write(Path.Combine(tree.Packed, job.Output), kept[(end + 1)..]);
+        return new Entry(job.Output, key, Encoding.UTF8.GetString(kept, 0, end));
     }
 }
 

@@ -3,6 +3,7 @@ namespace Pack;
 /// <summary>Where the authored content lies and where the packed goes.</summary>
 public sealed class WorkTree(string root)
 {
+    public string Root { get; } = root;
     public string Content { get; } = Path.Combine(root, "content");
     public string Packed { get; } = Path.Combine(root, "artifacts", "content");
 

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 using Engine;
 
@@ -13,16 +12,15 @@ static class SoundMaker
 {
     const int Bitrate = 96000;
 
+    static readonly string s_players = Code.Of("tools/Pack/Sounds", "src/Engine/Audio/PackedSound.cs");
+
     public static IEnumerable<Job> Jobs(WorkTree tree)
     {
-        var players = string.Concat(
-            tree.Files("../tools/Pack/Sounds", "*.cs").Concat(tree.Files("../src/Engine/Audio", "PackedSound.cs")).Select(tree.Read));
         foreach (var folder in tree.Files("sounds", "*.txt").GroupBy(path => path.Split('/')[1]))
         {
             var main = folder.Key.Split('-')[0];
             var sounds = folder.Select(path => new Source(path, main, tree.Read(path))).ToList();
-            yield return new Job($"game/audio/audio_{main}.qpk", [players, .. sounds.Select(sound => sound.Path + sound.Text)],
-                bundle => Make(tree, bundle, players, sounds));
+            yield return new Job($"game/audio/audio_{main}.qpk", sounds.Select(sound => sound.Path + sound.Text), bundle => Make(bundle, sounds));
         }
         foreach (var mixer in tree.Files("sounds", "mixer.json").Select(tree.Read))
             yield return new Job("game/audio/audio_mixer.qpk", [mixer], bundle =>
@@ -47,9 +45,9 @@ static class SoundMaker
         }
     }
 
-    static void Make(WorkTree tree, BundleWriter bundle, string players, List<Source> sounds)
+    static void Make(BundleWriter bundle, List<Source> sounds)
     {
-        var packed = sounds.AsParallel().AsOrdered().Select(sound => (sound, Pack(tree, players, sound))).ToList();
+        var packed = sounds.AsParallel().AsOrdered().Select(sound => (sound, Pack(sound))).ToList();
         foreach (var (sound, (bytes, loops)) in packed)
         {
             bundle.Add(sound.Name, "sound", bytes);
@@ -58,18 +56,12 @@ static class SoundMaker
         }
     }
 
-    static (byte[] Bytes, bool Loops) Pack(WorkTree tree, string players, Source sound)
+    static (byte[] Bytes, bool Loops) Pack(Source sound)
     {
         try
         {
             var score = ScoreReader.Read(sound.Text);
-            var key = SHA256.HashData(Encoding.UTF8.GetBytes(players + sound.Text));
-            var kept = Path.Combine(tree.Packed, "..", "sounds", $"{sound.Main}_{sound.Sub}");
-            if (File.Exists(kept) && File.ReadAllBytes(kept) is var old && old.AsSpan().StartsWith(key))
-                return (old[key.Length..], score.Loops);
-            var packed = PackedSound.Pack(Performer.Play(score), 2, score.Loops, Bitrate);
-            SafeFile.Write(kept, [.. key, .. packed]);
-            return (packed, score.Loops);
+            return (Shelf.Take(Shelf.Key([s_players, sound.Text]), () => PackedSound.Pack(Performer.Play(score), 2, score.Loops, Bitrate)), score.Loops);
         }
         catch (FormatException fault)
         {
