@@ -8,7 +8,8 @@ namespace Pack;
 /// <summary>
 /// Draws the pictures of items, people and places. "pictures/sprites/12.tsv" lists those of main id 12, with a sub id, an
 /// outline, its material and perhaps a look of the theme behind it, or a person's face, hair and robe. Sprites share pages;
-/// textures are loaded one by one. Those in "p_sprites" show before the game's bundles are there.
+/// textures are loaded one by one. Those in "p_sprites" show before the game's bundles are there. A feature adds its own to a
+/// list from beside its tables: "tables/arena/sprites/12.tsv".
 /// </summary>
 static class PictureMaker
 {
@@ -17,26 +18,29 @@ static class PictureMaker
     /// <summary>Faces are shown larger than things.</summary>
     const float PortraitSize = 2;
 
+    static readonly Dictionary<string, (string Domain, string Prefix, bool IsSprite)> s_kinds = new()
+    {
+        ["sprites"] = ("game", "spt", true), ["p_sprites"] = ("plat", "p_spt", true), ["textures"] = ("game", "tex", false),
+    };
+
+    public static bool IsList(string file) => s_kinds.ContainsKey(FolderOf(file));
+
+    static string FolderOf(string file) => file.Split('/')[^2];
+
     public static IEnumerable<Job> Jobs(WorkTree tree)
     {
         var theme = tree.Read("theme.xml");
-        foreach (var file in tree.Files("pictures", "*.tsv"))
+        var lists = tree.Files("pictures", "*.tsv").Concat(tree.Files("tables", "*.tsv").Where(IsList));
+        foreach (var files in lists.GroupBy(static file => (FolderOf(file), Path.GetFileNameWithoutExtension(file))))
         {
-            var main = Path.GetFileNameWithoutExtension(file);
-            var text = tree.Read(file);
-            var folder = file.Split('/')[1];
-            var (domain, prefix, isSprite) = folder switch
-            {
-                "sprites" => ("game", "spt", true),
-                "p_sprites" => ("plat", "p_spt", true),
-                "textures" => ("game", "tex", false),
-                _ => throw new FormatException($"content/{file}: nothing is made of the pictures in '{folder}'"),
-            };
+            var (folder, main) = files.Key;
+            var (domain, prefix, isSprite) = s_kinds.TryGetValue(folder, out var kind) ? kind
+                : throw new FormatException($"content/{files.First()}: nothing is made of the pictures in '{folder}'");
             var path = $"{folder}/{prefix}_{main}.qpk";
-            yield return new Job($"{domain}/{path}", [theme, text], bundle =>
+            yield return new Job($"{domain}/{path}", [theme, .. files.Select(tree.Read)], bundle =>
             {
                 var style = new Style(new Theme(XElement.Parse(theme)));
-                var pictures = Read(text, file).Select(row => Draw(style, $"{prefix}_{main}_{row.Text("id")}", row, isSprite ? SpriteSide : TextureSide));
+                var pictures = Read(new TableFile(tree, files)).Select(row => Draw(style, $"{prefix}_{main}_{row.Text("id")}", row, isSprite ? SpriteSide : TextureSide));
                 if (isSprite)
                     Atlas.Write(pictures, "page", bundle, path, bundle);
                 else
@@ -71,16 +75,14 @@ static class PictureMaker
         return new Picture(name, bitmap) { Scale = SpriteScale };
     }
 
-    static IEnumerable<XElement> Read(string text, string file)
+    static IEnumerable<XElement> Read(TableFile list)
     {
-        var lines = text.Split('\n', StringSplitOptions.TrimEntries);
-        var columns = lines[0].Split('\t');
-        foreach (var (line, number) in lines.Select((line, i) => (line, i + 1)).Skip(1).Where(l => l.line.Length > 0))
+        var places = new Dictionary<string, TableFile.Line>();
+        foreach (var row in list.Rows)
         {
-            var cells = line.Split('\t');
-            if (cells.Length > columns.Length)
-                throw new FormatException($"content/{file}:{number}: more cells than columns");
-            yield return new XElement("picture", cells.Select((cell, i) => new XAttribute(columns[i], cell)).Where(a => a.Value.Length > 0));
+            var picture = new XElement("picture", row.Cells.Where(static cell => cell.Value != "").Select(static cell => new XAttribute(cell.Key, cell.Value)));
+            var id = picture.Text("id");
+            yield return places.TryAdd(id, row.Place) ? picture : throw row.Place.Fault($"the picture {id} is already in {places[id]}");
         }
     }
 }

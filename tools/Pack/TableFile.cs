@@ -1,69 +1,91 @@
 using System.Globalization;
-using System.Text;
 using System.Text.RegularExpressions;
 using NCalc;
 
 namespace Pack;
 
 /// <summary>
-/// A table as it is written. Lines that begin with "//" are remarks. A row whose first cell is a range, as in "1..100", stands
-/// for a row for each number of it; in its cells "{...}" is computed from that number, n: "{Round(40 * Pow(n, 1.5), 0)}". A
-/// table of one long row may stand upright: "column" and "value" in the first line, a column in each other.
+/// A table as it is written: the sum of the files of its name, each with the columns it needs. Lines that begin with "//" are
+/// remarks. A row whose first cell is a range, as in "1..100", stands for a row for each number of it; in its cells "{...}" is
+/// computed from that number, n: "{Round(40 * Pow(n, 1.5), 0)}". A table of one long row may stand upright: "column" and "value"
+/// in the first line, a column in each other.
 /// </summary>
 sealed partial class TableFile
 {
-    readonly StringBuilder _text = new();
-    readonly List<int> _lines = [0];
-    readonly Dictionary<string, int> _columnLines = [];
-    readonly string _file;
+    /// <summary>Each with the place that names it first.</summary>
+    readonly OrderedDictionary<string, Line> _columns = new(StringComparer.OrdinalIgnoreCase);
+    readonly List<Row> _rows = [];
+    readonly Line _start;
+    Row? _upright;
 
-    public TableFile(string file, string source)
+    /// <param name="files">Paths below the content folder.</param>
+    public TableFile(WorkTree tree, IEnumerable<string> files)
     {
-        _file = file;
-        var lines = source.Split('\n').Select(static (line, i) => (Text: line.TrimEnd('\r'), Number: i + 1)).Where(static line => !line.Text.StartsWith("//")).ToList();
-        if (lines[0].Text == "column\tvalue")
-            ReadUpright([.. lines.Skip(1).Where(static line => line.Text.Length > 0)]);
-        else
-            foreach (var (text, number) in lines)
-                Read(text, number);
+        _start = new Line("content/" + files.First(), 1, "");
+        foreach (var file in files)
+        {
+            var lines = tree.Read(file).Split('\n').Select((text, i) => new Line("content/" + file, i + 1, text.TrimEnd()))
+                .Where(static line => line.Text.Length > 0 && !line.Text.StartsWith("//")).ToList();
+            if (lines is [{ Text: "column\tvalue" }, .. var values])
+                values.ForEach(ReadUpright);
+            else if (lines is [var header, .. var rows])
+                Read(header, rows);
+        }
+        Text = string.Concat(_rows.Select(row => _columns.Keys.Select(column => row.Cells.GetValueOrDefault(column, ""))).Prepend(_columns.Keys)
+            .Select(static cells => string.Join('\t', cells).TrimEnd() + '\n'));
     }
 
     /// <summary>What the game reads.</summary>
-    public string Text => _text.ToString();
+    public string Text { get; }
+
+    public IReadOnlyList<Row> Rows => _rows;
 
     /// <summary>Where a cell of that text was written; lines count from 1.</summary>
-    public int LineOf(int line, string column) => _columnLines.TryGetValue(column, out var upright) ? upright : _lines.ElementAtOrDefault(line);
+    public Line PlaceOf(int line, string column) =>
+        _rows.ElementAtOrDefault(line - 2) is { } row && row != _upright ? row.Place : _columns.GetValueOrDefault(column, _start);
 
-    void ReadUpright(List<(string Text, int Number)> lines)
+    void ReadUpright(Line line)
     {
-        var cells = lines.ConvertAll(static line => line.Text.Split('\t', 2));
-        foreach (var (cell, (_, number)) in cells.Zip(lines))
-            _columnLines[cell[0]] = number;
-        Add(string.Join('\t', cells.Select(static cell => cell[0])), 1);
-        Add(string.Join('\t', cells.Select(static cell => cell.ElementAtOrDefault(1))), 1);
+        if (_upright == null)
+            _rows.Add(_upright = new Row(line));
+        var cells = line.Text.Split('\t', 2);
+        if (!_columns.TryAdd(cells[0], line))
+            throw line.Fault($"'{cells[0]}' is already in {_columns[cells[0]]}");
+        _upright.Cells[cells[0]] = cells.ElementAtOrDefault(1) ?? "";
     }
 
-    void Read(string line, int number)
+    void Read(Line header, List<Line> lines)
     {
-        if (Span().Match(line) is not { Success: true } span)
-        {
-            Add(line, number);
-            return;
-        }
+        var columns = header.Text.Split('\t', StringSplitOptions.TrimEntries);
+        foreach (var column in columns)
+            _columns.TryAdd(column, header);
+        // The game trims its lines, so that no row can do without the first cell.
+        if (_columns.IndexOf(columns[0]) != 0)
+            throw header.Fault($"the first column must be '{_columns.GetAt(0).Key}', as in {_columns.GetAt(0).Value}");
+        foreach (var line in lines)
+            foreach (var text in Unfold(line))
+            {
+                var (row, cells) = (new Row(line), text.Trim().Split('\t', StringSplitOptions.TrimEntries));
+                if (cells.Length > columns.Length)
+                    throw line.Fault($"{cells.Length} cells, but {columns.Length} columns");
+                foreach (var (column, cell) in columns.Zip(cells))
+                    row.Cells[column] = cell;
+                _rows.Add(row);
+            }
+    }
+
+    static IEnumerable<string> Unfold(Line line)
+    {
+        if (Span().Match(line.Text) is not { Success: true } span)
+            return [line.Text];
         var (first, last) = (Number(span.Groups[1]), Number(span.Groups[2]));
-        for (var n = first; n <= last; n++)
-            Add(n.ToString(CultureInfo.InvariantCulture) + Computed().Replace(line[span.Length..], cell => Compute(cell.Groups[1].Value, n, number)), number);
+        return Enumerable.Range(first, Math.Max(0, last - first + 1)).Select(n =>
+            n.ToString(CultureInfo.InvariantCulture) + Computed().Replace(line.Text[span.Length..], cell => Compute(cell.Groups[1].Value, n, line)));
 
         static int Number(Group group) => int.Parse(group.ValueSpan, CultureInfo.InvariantCulture);
     }
 
-    void Add(string line, int number)
-    {
-        _text.Append(line).Append('\n');
-        _lines.Add(number);
-    }
-
-    string Compute(string expression, int n, int line)
+    static string Compute(string expression, int n, Line line)
     {
         try
         {
@@ -72,7 +94,7 @@ sealed partial class TableFile
         }
         catch (Exception fault)
         {
-            throw new FormatException($"content/{_file}:{line}: '{expression}' can't be computed: {fault.Message}");
+            throw line.Fault($"'{expression}' can't be computed: {fault.Message}");
         }
     }
 
@@ -81,4 +103,17 @@ sealed partial class TableFile
 
     [GeneratedRegex(@"\{([^{}]+)\}")]
     private static partial Regex Computed();
+
+    public sealed record Line(string File, int Number, string Text)
+    {
+        public FormatException Fault(string text) => new($"{this}: {text}");
+
+        public override string ToString() => $"{File}:{Number}";
+    }
+
+    public sealed class Row(Line place)
+    {
+        public Line Place => place;
+        public Dictionary<string, string> Cells { get; } = new(StringComparer.OrdinalIgnoreCase);
+    }
 }

@@ -22,15 +22,15 @@ sealed class TableCheck : IRowCheck
     };
 
     readonly ICollection<Fault> _faults;
-    readonly Dictionary<string, (string Name, TableFile Table)> _files;
+    readonly Dictionary<string, TableFile> _files;
     readonly Dictionary<string, HashSet<long>> _numbers = [];
-    readonly HashSet<long> _keys = [];
+    readonly Dictionary<long, TableFile.Line> _keys = [];
     string _column = "";
 
     public TableCheck(WorkTree tree, TextBook texts, ICollection<Fault> faults)
     {
         _faults = faults;
-        _files = TableMaker.Files(tree).ToDictionary(static file => file.Key, file => ("content/" + file.Value, new TableFile(file.Value, tree.Read(file.Value))));
+        _files = TableMaker.Files(tree).ToDictionary(static files => files.Key, files => new TableFile(tree, files));
         texts.Use(0);
     }
 
@@ -53,12 +53,12 @@ sealed class TableCheck : IRowCheck
         return _files.Count;
     }
 
-    string? TextOf(string table) => _files.GetValueOrDefault(table).Table?.Text;
+    string? TextOf(string table) => _files.GetValueOrDefault(table)?.Text;
 
     public void Key(long key)
     {
-        if (!_keys.Add(key))
-            Report("", $"another row has the key {key}");
+        if (!_keys.TryAdd(key, PlaceOf(Faults.Place!)))
+            Report("", $"the key {key} is already in {_keys[key]}");
     }
 
     public void Below(string column, long value, long limit)
@@ -165,7 +165,10 @@ sealed class TableCheck : IRowCheck
 
     void Add(CellPlace place, string text)
     {
-        var (name, table) = _files[place.Table];
-        _faults.Add(new Fault(name, table.LineOf(place.Line, place.Column), place.Column == "" ? text : $"{place.Column}: {text}"));
+        // The reader tells of an unknown column without saying that it is in it.
+        var line = PlaceOf(place.Line <= 1 && text.Split('\'') is [_, var unknown, _] ? place with { Column = unknown } : place);
+        _faults.Add(new Fault(line.File, line.Number, place.Column == "" ? text : $"{place.Column}: {text}"));
     }
+
+    TableFile.Line PlaceOf(CellPlace place) => _files[place.Table].PlaceOf(place.Line, place.Column);
 }

@@ -40,10 +40,23 @@ public sealed class TableCheckTests : WorldTest
             Check(("hero", Heroes.Replace("1\t#1_li\t1:1", "1\t#1_li\t1:9").Replace("2\t#1_li\t1:1\t7", "2\t#1_lo\t1:1\t8"))));
     }
 
+    [Fact]
+    public void A_table_is_the_sum_of_its_files_and_a_fault_is_told_where_it_was_written()
+    {
+        Assert.Equal(
+            [
+                "content/tables/b/hero.tsv:1: there is no column 'stars'",
+                "content/tables/b/hero.tsv:2: dialogue_id: hero_dialogue has no row 8",
+                "content/tables/b/hero.tsv:3: the key 2 is already in content/tables/a/hero.tsv:4",
+            ],
+            Check(("a/hero", Heroes), ("b/hero", "id\tdialogue_id\tstars\n3\t8\n2\t9"), ("b/hero_dialogue", "id\n9")));
+        Assert.Equal(["content/tables/b/box.tsv:2: item: bag_item has no row 5"], Check(("a/box", "column\tvalue\nbox_id\t9"), ("b/box", "column\tvalue\nitem\t5:1")));
+    }
+
     [Theory]
     [InlineData("hero", "id\tstar\n1\tx", "2: star: 'x' is no Int32")]
     [InlineData("hero", "id\tstars\n1\t2", "1: there is no column 'stars'")]
-    [InlineData("hero", "id\n1\n2\n1", "4: another row has the key 1")]
+    [InlineData("hero", "id\n1\n2\n1", "4: the key 1 is already in content/tables/hero.tsv:2")]
     [InlineData("hero", "id\thero_name\n1\tLi", "2: hero_name: 'Li' is no key, so that it has one language only")]
     [InlineData("times_price", "type_id\ttimes\n1\t10000", "2: times: 10000 isn't from 0 to 9999")]
     [InlineData("hero", "id\tswitch_item_list\n1\t1001:5", "2: switch_item_list: bag_item has no row 1001")]
