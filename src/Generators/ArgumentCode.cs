@@ -18,7 +18,7 @@ sealed class ArgumentCode
     public string Call { get; }
 
     /// <param name="tooFew">What to do where arguments are missing.</param>
-    public static ArgumentCode Of(IMethodSymbol? method, char separator, string tooFew, List<Mistake> mistakes)
+    public static ArgumentCode Of(IMethodSymbol? method, char separator, string tooFew, List<Mistake> mistakes, bool keepsEmpty = false, bool noMore = false)
     {
         if (method == null)
             return new ArgumentCode(default, "()");
@@ -27,9 +27,9 @@ sealed class ArgumentCode
         var isWhole = read.Count == 1 && CellTypes.Element(read[0].Type) == null;
         var lines = new List<string>();
         if (!isWhole && read.Count > 0)
-            lines.Add($"var parts = new Tables.Parts(given, \"{separator}\");");
+            lines.Add($"var parts = new Tables.Parts(given, \"{separator}\"{(keepsEmpty ? ", keepsEmpty: true" : "")});");
         if (least > 0)
-            lines.Add($"if ({(isWhole ? "string.IsNullOrEmpty(given)" : $"parts.Count < {least}")})\n{{\n    {tooFew}\n}}");
+            lines.Add($"if ({(isWhole ? "string.IsNullOrEmpty(given)" : $"parts.Count < {least}{(noMore ? $" || parts.Count > {read.Count}" : "")}")})\n{{\n    {tooFew}\n}}");
         for (var i = 0; i < read.Count; i++)
         {
             var one = read[i];
@@ -62,7 +62,7 @@ sealed class ArgumentCode
 
     static string? Method(ITypeSymbol type)
     {
-        var name = type.NameIn("");
+        var name = type.NameIn("").TrimEnd('?');
         return type switch
         {
             { SpecialType: SpecialType.System_String } => "Tables.Cell.Text",

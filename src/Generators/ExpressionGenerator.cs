@@ -8,7 +8,7 @@ namespace Generators;
 [Generator]
 public sealed class ExpressionGenerator : IIncrementalGenerator
 {
-    sealed record Expression(string Name, string Owner, EquatableArray<string> Reads, string Call) : Declaration(Name, Owner);
+    sealed record Expression(string Name, string Owner, string Body) : Declaration(Name, Owner);
 
     /// <param name="Numbers">The enumeration whose members name the kinds.</param>
     /// <param name="Title">What the log calls its kinds.</param>
@@ -43,16 +43,25 @@ public sealed class ExpressionGenerator : IIncrementalGenerator
             mistakes.Add(Rule.NoInstance.At(place, method.Name, method.ContainingType.Name));
         else
             method.IsHidden(mistakes);
-        var error = node.Attribute.Named("Error") ?? $"Can not read str for {family.Title}{method.Name}[";
-        var arguments = ArgumentCode.Of(method, family.Separator, $"Tables.Faults.Report($\"{error}{{given}}]\");\n    return null;", mistakes);
+        var badNumber = node.Attribute.Named("BadNumber");
+        var tooFew = Refusal(node.Attribute.Named("Error") ?? badNumber ?? $"Can not read str for {family.Title}{method.Name}[");
+        var arguments = ArgumentCode.Of(method, family.Separator, tooFew, mistakes, family.Name == "Variable" || Is("KeepsEmpty"), Is("NoMore"));
+        var reads = arguments.Reads.ToList();
+        if (Is("NotEmpty"))
+            reads.Insert(0, $"if (string.IsNullOrEmpty(given))\n{{\n    {tooFew}\n}}");
         var owner = method.ContainingType.NameIn("") + (method.IsStatic ? "" : ".instance") + "." + method.Name;
-        return mistakes.Count > 0 ? null : new Expression(method.Name, owner, arguments.Reads, owner + arguments.Call);
+        var body = string.Join("\n", reads.Append($"return context => {owner}{arguments.Call};"));
+        if (badNumber != null)
+            body = $"try\n{{\n{Indent(body)}\n}}\ncatch (System.FormatException)\n{{\n    {Refusal(badNumber)}\n}}";
+        return mistakes.Count > 0 ? null : new Expression(method.Name, owner, body);
+
+        bool Is(string option) => node.Attribute.Named(option) == "true";
     }
 
-    static string Write(Expression one, Family family)
-    {
-        var reads = string.Concat(one.Reads.Select(static line => $"    {line.Replace("\n", "\n    ")}\n"));
-        return $"registry.Add((long)Protocol.{family.Numbers}.{one.Name}, new Tables.{family.Name}Kind(\"{one.Name}\", static given =>\n{{\n{reads}"
-            + $"    return context => {one.Call};\n}}));";
-    }
+    static string Refusal(string error) => $"Tables.Faults.Report($\"{error}{{given}}{(error.EndsWith("[") ? "]" : "")}\");\n    return null;";
+
+    static string Indent(string lines) => "    " + lines.Replace("\n", "\n    ");
+
+    static string Write(Expression one, Family family) =>
+        $"registry.Add((long)Protocol.{family.Numbers}.{one.Name}, new Tables.{family.Name}Kind(\"{one.Name}\", static given =>\n{{\n{Indent(one.Body)}\n}}));";
 }

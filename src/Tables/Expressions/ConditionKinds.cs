@@ -35,14 +35,19 @@ static class PlayerKinds
     internal static bool CS_X_DINNER(PlayerContext context, EDinnerOpenType type) =>
         context.Player.Banquet is { } held && (type == EDinnerOpenType.NONE || held == type);
 
-    [Condition]
+    [Condition(KeepsEmpty = true, NotEmpty = true, Error = "Can not read str for PlayerCondition_C_TUTORIAL_DONE[",
+        BadNumber = "效果配置错误 - PlayerCondition_C_TUTORIAL_DONE example: enum:id:id:……， Error Str: ")]
     internal static bool C_TUTORIAL_DONE(PlayerContext context, List<long> ids) => ids.TrueForAll(context.Player.IsTutorialDone);
 
     [Condition(Error = "Can not read str for PlayerCondition_C_SPECIAL[")]
     internal static bool C_SPECIAL(PlayerContext context, EPlayerConditionSpecialType type) =>
         type == EPlayerConditionSpecialType.C_ALL_FUNC_UNLOCK && context.Player.IsAllUnlocked;
 
+    /// <summary>Only marks a place that quests point at.</summary>
     [Condition]
+    internal static bool C_ANCHOR_ID_SHOW_PLOT_QUEST(string anchor = "") => true;
+
+    [Condition(KeepsEmpty = true)]
     internal static bool C_ID_JUDGE(PlayerContext context, EPlayer_C_IdJudgeFunc question, long id) => question switch
     {
         EPlayer_C_IdJudgeFunc.OBSOLETE => false,

@@ -19,6 +19,18 @@ public sealed class EffectAttribute : ExpressionAttribute;
 
 public abstract class ExpressionAttribute : Attribute
 {
-    /// <summary>Stands before the arguments in the log where there are too few.</summary>
+    /// <summary>Stands before the arguments in the log where there are too few or too many.</summary>
     public string? Error { get; set; }
+
+    /// <summary>The same where one is no number; without an <see cref="Error"/> for both.</summary>
+    public string? BadNumber { get; set; }
+
+    /// <summary>Two separators in a row stand around an empty argument. It is always so with variables.</summary>
+    public bool KeepsEmpty { get; set; }
+
+    /// <summary>There must be a text, though each of its arguments may be left out.</summary>
+    public bool NotEmpty { get; set; }
+
+    /// <summary>Arguments beyond the parameters are wrong, not ignored.</summary>
+    public bool NoMore { get; set; }
 }

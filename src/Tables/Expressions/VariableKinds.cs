@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tables;
 
 // The values that formulas are made of. What the player doesn't have is 0.
@@ -20,19 +18,20 @@ static class VariableKinds
     [Variable] internal static long CS_ALLIANCE_V(PlayerContext context, EPlayerAllianceValueType type) => context.Player.Alliance(type);
     [Variable] internal static long CS_BATTLE(PlayerContext context, EBattleValueType type) => context.Player.Battle(type);
 
-    [Variable(Error = "高级公式——卡牌状态——配置错误 - BUF_L   example: enum:bufId Error Str: ")]
+    [Variable(BadNumber = "高级公式——卡牌状态——配置错误 - BUF_L   example: enum:bufId Error Str: ")]
     internal static long CS_BUF_L(PlayerContext context, long buff) => context.Player.BuffLayers(buff);
 
-    [Variable(Error = "高级公式——卡牌状态——配置错误 - BUF_T   example: enum:bufId Error Str: ")]
+    [Variable(BadNumber = "高级公式——卡牌状态——配置错误 - BUF_T   example: enum:bufId Error Str: ")]
     internal static long CS_BUF_T(PlayerContext context, long buff) => context.Player.BuffSeconds(buff);
 
-    [Variable(Error = "高级公式——物品数量 - item_count example: enum@itemType@subId Error Str: ")]
+    [Variable(BadNumber = "高级公式——物品数量 - item_count example: enum@itemType@subId Error Str: ")]
     internal static long CS_ITEM_COUNT(PlayerContext context, EItemType type, long id) => context.Player.Held(type, id);
 
-    [Variable(Error = "高级公式—— 任务计数器值- CS_COUNTER example: CS_RECORD@ECounterValueType@refId Error Str: ")]
+    [Variable(BadNumber = "高级公式—— 任务计数器值- CS_COUNTER example: CS_RECORD@ECounterValueType@refId Error Str: ")]
     internal static long CS_COUNTER(PlayerContext context, ECounterValueType type, long id) => context.Player.Counter(type, id) ?? 0;
 
-    [Variable] internal static long CS_X_BAG_ITEM_COST(PlayerContext context, long item) => context.Player.Used(item) ?? 0;
+    [Variable(BadNumber = "Can not read str for PlayerVariable_CS_X_BAG_ITEM_COST[")]
+    internal static long CS_X_BAG_ITEM_COST(PlayerContext context, long item) => context.Player.Used(item) ?? 0;
 
     [Variable]
     internal static long CS_X_BAG_ITEM_GROUP_COST(PlayerContext context, long first, long last) => context.Player.UsedOf(new PTBLongRange(first, last));
@@ -43,14 +42,14 @@ static class VariableKinds
     internal static long CS_HERO_COUNT(PlayerContext context, EHeroValueType type = EHeroValueType.NONE, long min = -1, long max = -1) =>
         context.Player.Heroes(type, new PTBLongRange(min, max), []);
 
-    /// <param name="heroes">Between "_", as in "1_2_3"; none for all.</param>
+    /// <param name="heroes">None for all.</param>
     [Variable]
-    internal static long CS_X_HERO_COUNT(PlayerContext context, string heroes = "", EHeroValueType type = EHeroValueType.NONE, long min = -1, long max = -1) =>
-        context.Player.Heroes(type, new PTBLongRange(min, max), Ids(heroes));
+    internal static long CS_X_HERO_COUNT(PlayerContext context, IdList? heroes = null, EHeroValueType type = EHeroValueType.NONE, long min = -1, long max = -1) =>
+        context.Player.Heroes(type, new PTBLongRange(min, max), heroes ?? []);
 
     [Variable]
-    internal static long CS_X_HERO_SUM_V(PlayerContext context, string heroes = "", EHeroValueType type = EHeroValueType.NONE) =>
-        Ids(heroes).Sum(hero => context.Player.Hero(hero, type) ?? 0);
+    internal static long CS_X_HERO_SUM_V(PlayerContext context, IdList? heroes = null, EHeroValueType type = EHeroValueType.NONE) =>
+        heroes?.Sum(hero => context.Player.Hero(hero, type) ?? 0) ?? 0;
 
     [Variable] internal static long CS_X_CONSORT_V(PlayerContext context, long consort, EConsortValueType type) => context.Player.Consort(consort, type) ?? 0;
 
@@ -76,6 +75,9 @@ static class VariableKinds
     [Variable] internal static long CS_LEVY_GOLD_UNIT_TIME(PlayerContext context) => context.Player.LevyPerMinute(ECurrency.GOLD);
     [Variable] internal static long CS_LEVY_SOLDIER_UNIT_TIME(PlayerContext context) => context.Player.LevyPerMinute(ECurrency.SOLDIER);
 
-    static List<long> Ids(string heroes) =>
-        [.. heroes.Split('_', StringSplitOptions.RemoveEmptyEntries).Select(static id => long.Parse(id, CultureInfo.InvariantCulture))];
+    /// <summary>Numbers between "_", as in "1_2_3".</summary>
+    internal sealed class IdList : List<long>, ICellValue
+    {
+        public void ParseFromString(ReadOnlySpan<char> text) => AddRange(new Parts(text, "_").Rest(Cell.Whole<long>));
+    }
 }

@@ -2,18 +2,21 @@ using System.Numerics;
 
 namespace Tables;
 
-/// <summary>The parts of a text such as "ARMY:5:200", read one after the other. Empty parts are left out.</summary>
+/// <summary>The parts of a text such as "ARMY:5:200", read one after the other. Empty parts are left out, unless they are asked for.</summary>
 public ref struct Parts
 {
     readonly ReadOnlySpan<char> _separators;
+    readonly bool _keepsEmpty;
     ReadOnlySpan<char> _rest;
+    int _taken;
 
-    public Parts(ReadOnlySpan<char> text, string separators = ":")
+    public Parts(ReadOnlySpan<char> text, string separators = ":", bool keepsEmpty = false)
     {
         _rest = text;
         _separators = separators;
+        _keepsEmpty = keepsEmpty && !text.IsEmpty;
         foreach (var part in text.SplitAny(separators))
-            if (!text[part].IsEmpty)
+            if (_keepsEmpty || !text[part].IsEmpty)
                 Count++;
     }
 
@@ -23,12 +26,13 @@ public ref struct Parts
     /// <summary>The next part; empty when there is none.</summary>
     public ReadOnlySpan<char> Text()
     {
+        _taken++;
         while (!_rest.IsEmpty)
         {
             var end = _rest.IndexOfAny(_separators);
             var part = end < 0 ? _rest : _rest[..end];
             _rest = end < 0 ? default : _rest[(end + 1)..];
-            if (!part.IsEmpty)
+            if (_keepsEmpty || !part.IsEmpty)
                 return part;
         }
         return default;
@@ -46,8 +50,8 @@ public ref struct Parts
     public List<T> Rest<T>(CellReader<T> read)
     {
         var list = new List<T>(Count);
-        while (Text() is { IsEmpty: false } part)
-            list.Add(read(part));
+        while (_taken < Count)
+            list.Add(read(Text()));
         return list;
     }
 }

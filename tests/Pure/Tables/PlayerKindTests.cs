@@ -11,6 +11,7 @@ public sealed class PlayerKindTests
         public long Held(EItemType type, long id) => (type, id) == (EItemType.BAG_ITEM, 1001) ? 5 : 0;
         public long? Used(long bagItem) => bagItem == 7 ? 0 : null;
         public long? Hero(long id, EHeroValueType type) => (id, type) switch { (1, EHeroValueType.LVL) => 10, (3, EHeroValueType.LVL) => 20, (1 or 3, _) => 0, _ => null };
+        public long Heroes(EHeroValueType type, PTBLongRange range, IReadOnlyList<long> ids) => (type == EHeroValueType.LVL ? 50 : 0) + ids.Count;
         public long Consorts(EConsortValueType type, PTBLongRange range) => type == EConsortValueType.NONE ? 4 : 1;
         public long? Tribe(long id, ETribeValueType type) => id == 2 ? 6 : null;
         public long? Counter(ECounterValueType type, long id) => id == 9 ? 3 : null;
@@ -54,6 +55,10 @@ public sealed class PlayerKindTests
     [InlineData("CS_COUNTER:DAILY_QUESTS:8:0:-1", false)]
     [InlineData("CS_X_DINNER:NONE", true)]
     [InlineData("C_TUTORIAL_DONE:3:4", false)]
+    [InlineData("C_TUTORIAL_DONE:3:3", true)]
+    [InlineData("C_TUTORIAL_DONE:3::3", false)]
+    [InlineData("C_TUTORIAL_DONE:", false)]
+    [InlineData("C_ID_JUDGE::0", true)]
     [InlineData("C_ID_JUDGE:NONE:0", true)]
     [InlineData("C_ID_JUDGE:OBSOLETE:0", false)]
     [InlineData("C_ID_JUDGE:JUD_SIMPLE_UNLOCK_ID:1", true)]
@@ -71,6 +76,8 @@ public sealed class PlayerKindTests
 
     [Theory]
     [InlineData("CS_X_HERO_SUM_V@1_2_3@LVL", 30)]
+    [InlineData("CS_X_HERO_COUNT@@LVL@5", 50)]
+    [InlineData("CS_X_HERO_COUNT@1_3@LVL@5", 52)]
     [InlineData("CS_X_TRIBE_V@2@LEVEL", 6)]
     [InlineData("CS_CONSORT_COUNT@LVL@5", 4)]
     [InlineData("CS_CONSORT_COUNT@LVL@5@9", 1)]

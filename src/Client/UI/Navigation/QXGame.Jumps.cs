@@ -39,7 +39,7 @@ partial class QXGame
         [EMainNodeEffectOp.ALLIANCE_SHOP] = EFunctionType.ALLIANCE,
     }.ToFrozenDictionary();
 
-    [Effect(Error = "Can not read str for PlayerEffect_C_UI_MAIN_NODE_SHOW")]
+    [Effect]
     internal static void C_UI_MAIN_NODE_SHOW(EMainNodeEffectOp op, List<string> args) => instance.enterUIMainNodeShow(op, args);
 
     /// <summary>Leads the player to a place of the game.</summary>
