@@ -69,7 +69,11 @@ partial class QXGame
     }
 
     /// <summary>For scripts that begin a battle: makes room for it.</summary>
-    public void onEnterBattle() => QXMemoryMgr.instance.releaseUnusedMemory();
+    public void onEnterBattle()
+    {
+        QXMemoryMgr.instance.releaseUnusedMemory();
+        ZRGGUICustomWndMgr.instance.discardAll();
+    }
 
     /// <summary>Leaves the game and goes back to the login.</summary>
     /// <param name="isAutoReLogin">Logs in at once, with the account in use.</param>
@@ -84,6 +88,7 @@ partial class QXGame
         _reloginClear();
         ZRGUIQueueMgr.instance.Clear();
         _A_AdditionUIScene.quitAllPTBAddtionScene();
+        ZRGGUICustomWndMgr.instance.discardAll();
         MesMgr.instance.reset();
         var stage = GStageLogin.instance;
         if (stage.isEntered)

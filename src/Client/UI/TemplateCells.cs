@@ -15,7 +15,9 @@ static class TemplateCells
         if (!typeof(ICellValue).IsAssignableFrom(type))
             return null;
         var value = (ICellValue)Activator.CreateInstance(type)!;
-        value.ParseFromString(text);
-        return value;
+        string? fault = null;
+        using (Faults.Collect(said => fault ??= said))
+            value.ParseFromString(text);
+        return fault == null ? value : throw new FormatException(fault);
     }
 }

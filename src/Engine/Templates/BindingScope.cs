@@ -12,7 +12,7 @@ sealed class BindingScope(object? binding, SceneObject root, BindingScope? outer
     public FieldPlan? Plan { get; } = binding == null ? null : FieldPlan.Of(binding.GetType());
 
     /// <summary>Records to be added to lists once all nodes are there.</summary>
-    public List<(XElement Element, object Record)> Records { get; } = [];
+    public List<(XElement Element, object Record, BindingScope Owner)> Records { get; } = [];
 
     public Type? TypeOf(string field) => Expander.Element(Plan?.Find(field)?.Type);
 
@@ -52,7 +52,7 @@ sealed class BindingScope(object? binding, SceneObject root, BindingScope? outer
     /// <summary>An empty record for the list that "of" names.</summary>
     public object NewRecord(XElement element)
     {
-        var name = element.Get("of") ?? throw new FormatException("'of' must name a list of the binding");
+        var name = ListOf(element) ?? throw new FormatException("'of' must name a list of the binding");
         var field = Plan?.Find(name) ?? throw new FormatException($"the binding has no field '{name}'");
         var type = Expander.Element(field.Type)!;
         return type != field.Type ? Activator.CreateInstance(type)! : throw new FormatException($"'{name}' is no list");
@@ -74,9 +74,9 @@ sealed class BindingScope(object? binding, SceneObject root, BindingScope? outer
                 ?? plan.Fields.FirstOrDefault(f => f.Name.Contains(word, StringComparison.OrdinalIgnoreCase))
                 ?? plan.Fields.FirstOrDefault(f => f.Name.Contains(word.Replace("grey", "gray"), StringComparison.OrdinalIgnoreCase))
                 ?? throw new FormatException($"{type.Name} has no '{word}'");
-            part.Set(record, Value(part.Type, attribute.Value, root));
+            part.Set(record, Value(part.Type, attribute.Value, (binding as Component)?.Object ?? root));
         }
-        Append(binding!, Plan!.Find(element.Get("of")!)!, type, record);
+        Append(binding!, Plan!.Find(ListOf(element)!)!, type, record);
     }
 
     /// <summary>Cells of lists know their width and height; unless the file gave them, they are what the content needs.</summary>
@@ -96,6 +96,8 @@ sealed class BindingScope(object? binding, SceneObject root, BindingScope? outer
                 field.Set(binding!, Math.Max(1, (int)MathF.Ceiling(value)));
         }
     }
+
+    static string? ListOf(XElement element) => element.Get("of")?.Split('.')[^1];
 
     static void Append(object owner, PlannedField field, Type item, object value)
     {

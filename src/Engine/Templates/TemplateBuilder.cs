@@ -13,6 +13,7 @@ sealed class TemplateBuilder(Action<Origin, string> report)
     [
         "id", "name", "scope", "offers", "w", "h", "grow", "at", "x", "y", "pivot", "margin", "hidden", "behind", "gap", "pad", "align", "stretch",
         "cols", "cell", "look", "style", "text", "color", "picture", "fit", "motion", "layer", "title", "text-align", "min", "wide", "add", "auto", "fits",
+        "binding",
     ];
 
     readonly List<(XElement Element, SceneObject Node)> _made = [];
@@ -63,8 +64,8 @@ sealed class TemplateBuilder(Action<Origin, string> report)
             Try(element, () => NodeShape.Place(element, node));
         if (node != scope.Root)
             return;
-        foreach (var (source, record) in scope.Records)
-            Try(source, () => scope.AddRecord(source, record));
+        foreach (var (source, record, owner) in scope.Records)
+            Try(source, () => owner.AddRecord(source, record));
         if (scope.Binding == null)
             return;
         FieldDefaults.Fill(scope.Binding, scope.Plan!);
@@ -74,8 +75,9 @@ sealed class TemplateBuilder(Action<Origin, string> report)
     /// <summary>Nodes inside the element of a record are made where it stands and serve the record's fields.</summary>
     void BuildRecord(XElement element, SceneObject parent, BindingScope scope)
     {
-        var record = scope.NewRecord(element);
-        scope.Records.Add((element, record));
+        var owner = element.Get("of")?.Split('.') is [var component, _] ? new BindingScope(ComponentOn(parent, component), scope.Root, scope) : scope;
+        var record = owner.NewRecord(element);
+        scope.Records.Add((element, record, owner));
         foreach (var child in element.Elements())
             Build(child, parent, new BindingScope(record, parent, scope));
     }
@@ -86,8 +88,8 @@ sealed class TemplateBuilder(Action<Origin, string> report)
         var name = attribute.Name.LocalName;
         if (name.IndexOf('.') is > 0 and var dot)
         {
-            var type = ComponentTypes.Find(name[..dot]) ?? throw new FormatException($"there is no component '{name[..dot]}'");
-            var component = node.Behaviours.FirstOrDefault(type.IsInstanceOfType) ?? node.Add(type);
+            var component = ComponentOn(node, name[..dot]);
+            var type = component.GetType();
             var field = FieldPlan.Of(type).Find(name[(dot + 1)..]) ?? throw new FormatException($"{type.Name} has no '{name[(dot + 1)..]}'");
             field.Set(component, scope.Value(field.Type, attribute.Value, node));
             if (component is InputField && Texts.IsKey(attribute.Value))
@@ -97,6 +99,12 @@ sealed class TemplateBuilder(Action<Origin, string> report)
             field.Set(scope.Binding, scope.Value(field.Type, attribute.Value, node));
         else
             throw new FormatException($"'{name}' means nothing here");
+    }
+
+    static Behaviour ComponentOn(SceneObject node, string name)
+    {
+        var type = ComponentTypes.Find(name) ?? throw new FormatException($"there is no component '{name}'");
+        return node.Behaviours.FirstOrDefault(type.IsInstanceOfType) ?? node.Add(type);
     }
 
     void Try(XElement element, Action action)

@@ -23,6 +23,9 @@ public sealed class WindowTemplate : Template
     /// <summary>The path of its bundle.</summary>
     public string Bundle { get; }
 
+    /// <summary>The binding that the file itself names, as those do that no class of the game knows of.</summary>
+    public Type? NamedBinding => _source.Get("binding") is { } name ? ComponentTypes.Find(name) : null;
+
     /// <summary>What is wrong in the file, known after the first <see cref="Make"/>.</summary>
     public IReadOnlyList<(Origin Origin, string Text)> Faults { get; private set; } = [];
 
@@ -37,7 +40,7 @@ public sealed class WindowTemplate : Template
     public SceneObject Make(SceneObject? parent, out IReadOnlyList<(Origin Origin, SceneObject Node)> made)
     {
         var faults = new List<(Origin, string)>();
-        var type = BindingTypes.Current.Find(Bundle, Name);
+        var type = NamedBinding ?? BindingTypes.Current.Find(Bundle, Name);
         _expanded ??= new Expander(PartLibrary.Current, Report).Expand(_source, type);
         var builder = new TemplateBuilder(Report);
         var root = builder.Build(_expanded, Name, parent, type);

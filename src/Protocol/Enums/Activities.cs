@@ -2,6 +2,8 @@ namespace Protocol;
 
 // Messages and tables carry the values: a new member goes last.
 
+public enum EActivityStatus { NONE, UN_START, START, END, CLOSE }
+
 public enum ECommonActivityType
 {
     NONE, WORLD_BOSS, RUSH_RANK, INTIME_REWARD, GIFTPACK, DINNER, HUNTING, HERO_ROLL, RECHARGE_DAILY, RECHARGE_SUM,

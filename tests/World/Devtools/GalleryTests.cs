@@ -28,7 +28,8 @@ public sealed class GalleryTests : UITest
             foreach (var (width, height) in new[] { (960, 540), (1600, 1600), (300, 1200), (540, 960) })
             {
                 World.Device.Resize(width, height);
-                Frames(2);
+                // What moves by itself stands still meanwhile.
+                Frames(2, seconds: 0);
             }
             Assert.Equal(before, Places());
             close();

@@ -18,11 +18,11 @@ public sealed class SubPrefabTests : PumpTest
         slot.Object.Active = false;
         slot.maxLoadCount = 2;
         foreach (var name in new[] { "a", "b", "c", "d" })
-            slot.loadInfoList.Add(new() { assetPath = "gui/test.qpk", wndObjName = name, parentObj = slot.Object, conditionStr = Condition(name != "a") });
+            slot.loadInfoList.Add(new() { assetPath = "gui/test.qpk", wndObjName = name, parentObj = slot.Object, conditionGroup = Condition(name != "a") });
         slot.Object.Active = true;
         Assert.Equal("b c", Shown());
 
-        slot.loadInfoList[0].conditionStr = Condition(true);
+        slot.loadInfoList[0].conditionGroup = Condition(true);
         WinMsg.SendMsg(WinMsgType.CUSTOM_RELOAD);
         Assert.Equal("b a", Shown());
 

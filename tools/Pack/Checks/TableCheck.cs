@@ -1,5 +1,3 @@
-using Client.App;
-using Client.Core;
 using Engine;
 using Protocol;
 using Tables;
@@ -110,24 +108,8 @@ sealed class TableCheck : IRowCheck
             case BagItemDefectCommentItem item:
                 Item(column, new CommonItem(item.itemType, item.subId));
                 break;
-            case ConditionLeaf { IsNone: false } condition:
-                condition.Prepare(Declared.Registry);
-                break;
-            case PlayerConditionGroupObj condition:
-                Value(column, condition.conditionObj);
-                condition.childConditionList.ForEach(one => Value(column, one));
-                break;
-            case ZRAllianceConditionGroupObj condition:
-                Value(column, condition.conditionObj);
-                condition.childConditionList.ForEach(one => Value(column, one));
-                break;
-            case PlayerVariableGroupObj formula:
-                formula.variableObj?.Prepare(Declared.Registry);
-                formula.childGroupList.ForEach(one => Value(column, one));
-                break;
-            // Only the server knows the others, or a feature that isn't there yet.
-            case PlayerEffectSerializeInfo effect when Declared.Registry.Find<EffectKind>((long)effect.effect_type) != null:
-                effect.Prepare(Declared.Registry);
+            default:
+                ExpressionCheck.Read(value);
                 break;
         }
     }

@@ -17,6 +17,7 @@ sealed class WindowCheck(TextBook texts, ICollection<Fault> faults)
         _origins = made.ToDictionary(m => m.Node, m => m.Origin);
         foreach (var (origin, text) in template.Faults)
             faults.Add(new Fault(origin.File, origin.Line, text));
+        CheckExpressions(made.Select(static one => one.Node));
         for (var i = 0; i < TextMaker.Languages.Length; i++)
         {
             texts.Use(i);
@@ -27,6 +28,16 @@ sealed class WindowCheck(TextBook texts, ICollection<Fault> faults)
             CheckRoom(window);
         }
         window.Destroy();
+    }
+
+    void CheckExpressions(IEnumerable<SceneObject> nodes)
+    {
+        foreach (var node in nodes)
+        {
+            using var collecting = Tables.Faults.Collect(text => Report(node, text));
+            foreach (var component in node.Behaviours)
+                ExpressionCheck.ReadIn(component);
+        }
     }
 
     void CheckTexts(SceneObject window)

@@ -36,6 +36,9 @@ sealed class LandscapePainter(Style style)
             case "clouds":
                 Clouds(canvas, whole.Width, y, h, layer);
                 break;
+            case "billow":
+                new BillowPainter(canvas, style, new Random((int)layer.Number("seed"))).Draw(new SKRect(x, y, x + w, y + h), layer);
+                break;
             case "hall":
                 new HallPainter(canvas, layer.Number("dusk")).Draw(x, y, w, (int)layer.Number("tiers", 1));
                 break;

@@ -14,10 +14,10 @@ sealed class BuildingFollower : Behaviour, ILateUpdate
             return;
         foreach (var marker in Markers)
         {
-            if (!buildings.containBuildingType(marker.building_type))
+            if (buildings.getBuildingPosMono(marker.building_type) is not { } building)
                 continue;
             marker.show_root?.Active = buildings.getBuildingIsInView(marker.building_type, camera);
-            marker.follow_root?.Position = buildings.getBuildingUIPosByBuildingType(marker.building_type, camera);
+            marker.follow_root?.StandOver(building.Transform.Position, camera);
         }
     }
 }

@@ -15,6 +15,10 @@ public static class CameraPlaces
         return new Vector3(UIRoot.Current.ToCanvas(new Vector2(pixels.X, pixels.Y)), 0);
     }
 
+    /// <summary>Stands something of the UI over a place of the world; where nobody sees it, if that lies behind the camera.</summary>
+    public static void StandOver(this Transform marker, Vector3 place, Camera camera) =>
+        marker.Position = camera.WorldToViewport(place).Z < 0 ? new Vector3(0, -100_000, 0) : camera.ToCanvas(place);
+
     /// <summary>Whether both ends of the box are in the picture.</summary>
     public static bool Shows(this Camera camera, in Bounds box)
     {

@@ -5,6 +5,9 @@ public abstract class _A_GGUI_Wnd<T>(EKVUIWndLayer layer) : _ATKVBasicUIWnd<T>(l
 {
     readonly List<ScreenNode> _nodes = [];
 
+    /// <summary>The one whose arguments it shows.</summary>
+    protected ScreenNode? Node => _nodes.LastOrDefault();
+
     async Task IScreen.Enter(ScreenNode node)
     {
         // A node that stands over a view that has gone is entered again, though it was never left.
@@ -13,7 +16,7 @@ public abstract class _A_GGUI_Wnd<T>(EKVUIWndLayer layer) : _ATKVBasicUIWnd<T>(l
         if (isNew)
             await load();
         // It may have been closed, or another may have come, while the window was loading.
-        if (getGameObj() == null || _nodes.LastOrDefault() != node)
+        if (getGameObj() == null || Node != node)
             return;
         Log.Guard($"filling {GetType().Name}", node.Fill);
         await showWnd();
@@ -54,7 +57,7 @@ public abstract class _A_GGUI_Wnd<T>(EKVUIWndLayer layer) : _ATKVBasicUIWnd<T>(l
     protected virtual void _onHideWndQX() { }
 
     /// <summary>The player is done with the window: goes back from the node that opened it.</summary>
-    protected virtual void _doQuitNode() => ZRGUIQueueMgr.instance.DoUIRollBackByEscByCheckLastObj(_nodes.LastOrDefault());
+    protected virtual void _doQuitNode() => ZRGUIQueueMgr.instance.DoUIRollBackByEscByCheckLastObj(Node);
 }
 
 /// <summary>Base of the windows that must open before the game's own bundles are there. No node opens them.</summary>

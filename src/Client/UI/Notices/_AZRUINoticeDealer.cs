@@ -23,7 +23,7 @@ public abstract class _AZRUINoticeDealer
 /// <summary>The usual one: a node that opens a window, and is done when that has been closed.</summary>
 /// <param name="make">Called when its turn has come; null if there is nothing left to show.</param>
 /// <param name="isCovered">One with priority may open over it.</param>
-public sealed class NodeNotice(Func<_AZRUIQueueBaseNode?> make, bool isPriority = false, bool isCovered = true) : _AZRUINoticeDealer
+public class NodeNotice(Func<_AZRUIQueueBaseNode?> make, bool isPriority = false, bool isCovered = true) : _AZRUINoticeDealer
 {
     public override bool isPriorityDealer => isPriority;
     public override bool canPlayPriority => isCovered;

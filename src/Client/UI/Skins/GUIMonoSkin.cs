@@ -11,6 +11,7 @@ public sealed class SkinProperty<T>
 /// Binding of the windows that come with downloaded scripts. These have no fields of their own; they ask by name:
 /// <c>&lt;entry of="singleIntPropList" propName="columns" propVal="3"/&gt;</c>. Of two with one name the first counts.
 /// </summary>
+[TemplateComponent]
 public sealed class GUIMonoSkin : _A_GGUI_BasicUIWndMono
 {
     /// <summary>Closes the window.</summary>

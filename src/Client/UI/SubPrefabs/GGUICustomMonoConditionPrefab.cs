@@ -2,23 +2,16 @@ namespace Client.UI;
 
 public sealed class GGUIConditionPrefabInfo : GGUISubPrefabInfo
 {
-    public PlayerConditionGroupObj conditionStr = new();
+    public string conditionStr = "";
+
+    public PlayerConditionGroupObj conditionGroup { get => field ??= PlayerConditionGroupObj.readConditionGroupList(conditionStr, "condPref"); set; }
 }
 
 /// <summary>Shows templates as long as their conditions hold.</summary>
+[TemplateComponent]
 public sealed class GGUICustomMonoConditionPrefab : SubPrefabSlot<GGUIConditionPrefabInfo>
 {
-    protected override bool IsWanted(GGUIConditionPrefabInfo info) => info.conditionStr.IsEnable();
+    protected override WinMsgType[] Follows => PlayerChanges;
 
-    protected override void OnEnable()
-    {
-        WinMsg.RegisterMsgAct(WinMsgType.CUSTOM_RELOAD, Refresh);
-        base.OnEnable();
-    }
-
-    protected override void OnDisable()
-    {
-        WinMsg.UnregisterMsgAct(WinMsgType.CUSTOM_RELOAD, Refresh);
-        base.OnDisable();
-    }
+    protected override bool IsWanted(GGUIConditionPrefabInfo info) => info.conditionGroup.IsEnable();
 }

@@ -11,10 +11,9 @@ public class GGUISubPrefabInfo
 /// Base of what loads further templates into its own while it is seen: those that the state of the player asks for, the
 /// first ones in the list if there may only be some.
 /// </summary>
-public abstract class SubPrefabSlot<T> : Binding where T : GGUISubPrefabInfo
+public abstract class SubPrefabSlot<T> : TemplateWidget where T : GGUISubPrefabInfo
 {
     readonly Dictionary<T, GGUICommonSubPrefabWnd> _shown = [];
-    bool _isDue;
 
     public List<T> loadInfoList = [];
 
@@ -25,21 +24,11 @@ public abstract class SubPrefabSlot<T> : Binding where T : GGUISubPrefabInfo
 
     protected abstract bool IsWanted(T info);
 
-    /// <summary>Looks anew in the next frame, however often it is asked.</summary>
-    protected void Refresh()
-    {
-        if (!_isDue)
-            QXTask.doInNextUpdate(Check);
-        _isDue = true;
-    }
+    protected override void Refresh() => Keep(Limit);
+    protected override void Release() => Keep(0);
 
-    protected override void OnEnable() => Refresh();
-    protected override void OnDisable() => Refresh();
-
-    void Check()
+    void Keep(int left)
     {
-        _isDue = false;
-        var left = this.Exists() && IsRunning ? Limit : 0;
         foreach (var info in loadInfoList)
             if (left > 0 && info.parentObj.Exists() && IsWanted(info))
             {

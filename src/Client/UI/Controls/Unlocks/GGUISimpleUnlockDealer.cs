@@ -1,6 +1,7 @@
 namespace Client.UI;
 
 /// <summary>What a part of a window shows as long as it is locked, and afterwards.</summary>
+[TemplateComponent]
 public sealed class GGUISimpleUnlockData : _A_GGUI_BasicUIWndMono
 {
     /// <summary>Of the table of unlocks.</summary>

@@ -1,25 +1,25 @@
 namespace Client.UI;
 
-/// <summary>Effects of the table kind, and when they happen.</summary>
+/// <summary>Effects, and when they happen.</summary>
 public sealed class GGUIAutoPlayerEffectInfo
 {
-    public PlayerConditionGroupObj condition = new();
-    public List<PlayerEffectSerializeInfo> playerEffectList = [];
+    public string playerEffectStr = "", conditionStr = "";
+
+    public List<PlayerEffectSerializeInfo> playerEffectList => field ??= PlayerEffectSerializeInfo.MakeListFromString(playerEffectStr);
+    public PlayerConditionGroupObj condition => field ??= PlayerConditionGroupObj.readConditionGroupList(conditionStr, "custB");
 }
 
 /// <summary>Runs effects by itself when it comes into sight: those whose conditions hold.</summary>
 [TemplateComponent]
-public sealed class GGUICustomMonoPlayerEffectListBtn : Binding
+public sealed class GGUICustomMonoPlayerEffectListBtn : TemplateWidget
 {
     public List<GGUIAutoPlayerEffectInfo> autoPlayerEffectList = [];
 
     /// <summary>How many of them at most; 0 for all.</summary>
     public int maxCount;
 
-    protected override void OnEnable() => QXTask.doInNextUpdate(() =>
+    protected override void Refresh()
     {
-        if (!IsRunning)
-            return;
         // What one does may decide about the next.
         var left = maxCount > 0 ? maxCount : int.MaxValue;
         foreach (var info in autoPlayerEffectList)
@@ -28,5 +28,5 @@ public sealed class GGUICustomMonoPlayerEffectListBtn : Binding
                 left--;
                 PlayerEffectSerializeInfo.dealEffect(info.playerEffectList);
             }
-    });
+    }
 }
