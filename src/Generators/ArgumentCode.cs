@@ -8,8 +8,6 @@ namespace Generators;
 /// <summary>Code that reads the parameters of a method from the text <c>given</c> and then calls it.</summary>
 sealed class ArgumentCode
 {
-    const string Context = "PlayerContext";
-
     ArgumentCode(EquatableArray<string> reads, string call) => (Reads, Call) = (reads, call);
 
     public EquatableArray<string> Reads { get; }
@@ -22,7 +20,7 @@ sealed class ArgumentCode
     {
         if (method == null)
             return new ArgumentCode(default, "()");
-        var read = method.Parameters.Where(static one => one.Type.Name != Context).ToList();
+        var read = method.Parameters.Where(static one => Handed(one.Type) == null).ToList();
         var least = read.Count(static one => !one.HasExplicitDefaultValue && CellTypes.Element(one.Type) == null);
         var isWhole = read.Count == 1 && CellTypes.Element(read[0].Type) == null;
         var lines = new List<string>();
@@ -41,7 +39,7 @@ sealed class ArgumentCode
             var isGiven = isWhole ? "!string.IsNullOrEmpty(given)" : $"parts.Count > {i}";
             lines.Add($"var {one.Name} = {(one.HasExplicitDefaultValue ? $"{isGiven} ? {reader} : {Default(one)}" : reader)};");
         }
-        return new ArgumentCode(new(lines), $"({string.Join(", ", method.Parameters.Select(static one => one.Type.Name == Context ? "context" : one.Name))})");
+        return new ArgumentCode(new(lines), $"({string.Join(", ", method.Parameters.Select(static one => Handed(one.Type) ?? one.Name))})");
     }
 
     public static string Default(IParameterSymbol parameter) => parameter.ExplicitDefaultValue switch
@@ -49,6 +47,15 @@ sealed class ArgumentCode
         null => "default",
         { } value when parameter.Type.TypeKind == TypeKind.Enum => $"({parameter.Type.NameIn("")}){value}",
         { } value => SymbolDisplay.FormatPrimitive(value, quoteStrings: true, useHexadecimalNumbers: false) ?? "default",
+    };
+
+    /// <summary>The code for a parameter that isn't read from the text; null for all others.</summary>
+    static string? Handed(ITypeSymbol type) => type.Name switch
+    {
+        "PlayerContext" => "context",
+        "Player" => $"({type.NameIn("")})context.Player",
+        "LocalRealm" => "realm",
+        _ => null
     };
 
     static string? Reader(ITypeSymbol type, bool isWhole)

@@ -37,7 +37,7 @@ sealed class Layers
             ? file.FilePath.Substring(_root.Length, end - _root.Length)
             : null;
 
-    public int Of(SyntaxTree file) => _folders.IndexOf(FolderOf(file)!);
+    public int Of(SyntaxTree file) => Of(FolderOf(file));
 
     /// <summary>What is declared in several folders belongs to the lowest; what is generated, to where it was made for.</summary>
     public int Of(ISymbol symbol)
@@ -46,11 +46,14 @@ sealed class Layers
         return written.Count > 0 ? written.Min() : symbol switch
         {
             _ when !symbol.Locations.Any(static place => place.IsInSource) => None,
-            INamedTypeSymbol type => _folders.IndexOf(type.ContainingNamespace.ToDisplayString().Split('.').ElementAtOrDefault(1)),
+            INamedTypeSymbol type => Of(type.ContainingNamespace.ToDisplayString().Split('.').ElementAtOrDefault(1)),
             IPropertySymbol property => Of(property.Type.OriginalDefinition),
             _ => None,
         };
     }
+
+    /// <summary>Folders that are joined by "+" are one layer.</summary>
+    int Of(string? folder) => _folders.FindIndex(layer => layer == folder || layer.IndexOf('+') > 0 && layer.Split('+').Contains(folder));
 
     public bool Allows(SyntaxTree user, string name) =>
         _exceptions.Contains((FolderOf(user)!, name)) || _exceptions.Contains((Path.GetFileNameWithoutExtension(user.FilePath), name));

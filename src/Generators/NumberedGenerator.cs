@@ -14,17 +14,19 @@ public sealed class NumberedGenerator : IIncrementalGenerator
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
         var found = context.Declarations(
-            context.SyntaxProvider.CreateSyntaxProvider(static (node, _) => node is ClassDeclarationSyntax { AttributeLists.Count: > 0 }, static (node, _) => Read(node)));
+            context.SyntaxProvider.CreateSyntaxProvider(static (node, _) => node is ClassDeclarationSyntax { AttributeLists.Count: > 0 }, static (node, _) => Read(node).ToArray())
+                .SelectMany(static (all, _) => all));
         context.Registered(found, "Numbered", static one => $"registry.Add((long){one.Number}, new Maker<{one.Family}>(static () => new {one.Type}()));");
     }
 
-    static Found<Numbered> Read(GeneratorSyntaxContext node)
+    static IEnumerable<Found<Numbered>> Read(GeneratorSyntaxContext node)
     {
         if (node.SemanticModel.GetDeclaredSymbol(node.Node) is not INamedTypeSymbol type)
-            return default;
+            yield break;
         foreach (var attribute in type.GetAttributes())
         {
-            if (attribute.ConstructorArguments.IsEmpty || Family(attribute) is not { } family)
+            if (attribute.ConstructorArguments.IsEmpty || attribute.ApplicationSyntaxReference?.GetSyntax().Parent?.Parent != node.Node
+                || Family(attribute) is not { } family)
                 continue;
             var mistakes = new List<Mistake>();
             if (type.IsAbstract || !type.WithBases().Any(level => SymbolEqualityComparer.Default.Equals(level, family))
@@ -32,9 +34,8 @@ public sealed class NumberedGenerator : IIncrementalGenerator
                 mistakes.Add(Rule.NotMade.At(Place.Of(type), type.Name, family.Name));
             var number = attribute.ConstructorArguments[0].Code();
             var model = mistakes.Count > 0 ? null : new Numbered($"the {family.Name} {number}", type.NameIn(""), family.NameIn(""), number);
-            return new Found<Numbered>(model, Place.Of(attribute), new(mistakes));
+            yield return new Found<Numbered>(model, Place.Of(attribute), new(mistakes));
         }
-        return default;
     }
 
     static ITypeSymbol? Family(AttributeData attribute) =>

@@ -11,7 +11,10 @@ public sealed class RegistrationGenerator : IIncrementalGenerator
 {
     /// <summary>One partial method a kind of declaration.</summary>
     public static readonly string[] Kinds =
-        ["Messages", "Handlers", "Bindings", "Nodes", "Samples", "Pages", "Views", "JumpTargets", "Conditions", "Variables", "Effects", "Numbered"];
+    [
+        "Messages", "Handlers", "Bindings", "Nodes", "Samples", "Pages", "Views", "JumpTargets", "Conditions", "Variables", "Effects", "Numbered",
+        "Hearers", "Sums", "Commands",
+    ];
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {

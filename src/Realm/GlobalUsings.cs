@@ -1,9 +1,7 @@
 global using Engine;
 global using Protocol;
 global using Realm.Core;
-global using Realm.Features.Bag;
-global using Realm.Features.Heroes;
-global using Realm.Features.Profile;
-global using Realm.Features.Quests;
 global using Realm.Servers;
+global using Realm.Shared;
+global using Realm.Storage;
 global using Tables;

@@ -1,12 +1,11 @@
 using System.Globalization;
-using Realm.Features.Commands;
 
 namespace Realm;
 
 partial class LocalRealm
 {
     /// <summary>What the realm can be told, one line each.</summary>
-    public const string Help = """
+    public static string Help => $"""
         cut              breaks all connections
         freeze           lets nothing through the connections that stand, and tells nobody
         delay MS         answers so much later
@@ -18,10 +17,9 @@ partial class LocalRealm
         full             has no place left for who logs in
         mend             ends all of this
         stop / start     closes the servers / opens them again
-        time +3h         moves the clock on; also d, m and s
         notice TEXT      is read by all who log in during the next day
                          a bar between spaces begins a new part, and an address shows its picture
-        give HERO 105 1  gives something to all who play now; also param LEVEL 20, buff ID SECONDS, wait LEVY_GOLD SECONDS
+        {Orders.Help(Declared())}
         """;
 
     /// <summary>Raised with what all players are to read.</summary>
@@ -47,13 +45,16 @@ partial class LocalRealm
             case ["stop"]: Stop(); break;
             case ["start"]: Start(); break;
             case ["notice", _, ..]: Noticed?.Invoke(string.Join(' ', words[1..])); break;
-            case ["time", var lead] when CommandRules.ReadTime(lead) is { } ms: Clock.MoveOn(ms); break;
-            default: return All(words) ?? throw new ArgumentException($"the realm doesn't know '{string.Join(' ', words)}'; it knows {string.Join(", ", Help.Split('\n').Select(static line => line.Split(' ')[0]))}");
+            default: return Order(words)
+                ?? throw new ArgumentException($"the realm doesn't know '{string.Join(' ', words)}'; it knows {string.Join(", ", Help.Split('\n').Select(static line => line.Split(' ')[0]).Where(static word => word != ""))}");
         }
         return "";
     }
 
-    /// <summary>Tells every player's rules.</summary>
-    string? All(string[] words) =>
-        Players.Online.Select(player => CommandRules.Obey(player, words)).ToList() is [not null, ..] said ? string.Join('\n', said) : null;
+    string? Order(string[] words)
+    {
+        string? said = null;
+        var refusal = Turns.Try(string.Join(' ', words), () => said = Orders.Obey(this, Players.Online, words));
+        return refusal == null ? said : throw new ArgumentException($"'{string.Join(' ', words)}': {refusal.Message}");
+    }
 }

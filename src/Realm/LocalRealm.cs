@@ -9,29 +9,37 @@ public sealed partial class LocalRealm : IDisposable
     const string TableBundle = "refdata/game_refdata.qpk";
 
     readonly LoginServer _login;
+    readonly WorldFile _file;
     GRefdataCoreMgr? _tables;
-    People? _people;
 
     /// <param name="folder">Holds realm.db.</param>
-    public LocalRealm(string folder)
+    /// <param name="outlastsPower">Each save waits for the disk, which a realm under a virtual clock has no need of.</param>
+    /// <param name="declare">Adds rules to the realm's own.</param>
+    public LocalRealm(string folder, bool outlastsPower = false, Action<Registry>? declare = null)
     {
-        Store = new Store(Main, Path.Combine(folder, "realm.db"));
-        Clock = new RealmClock(Store, Main);
-        Players = new Players(this);
-        Accounts = new Accounts(Store, Main);
-        Registration.Register(Rules);
-        SessionRules = new RealmDispather(Rules, Route.GC2GS, static mainOrder => mainOrder == 1);
-        GameRules = new RealmDispather(Rules, Route.GC2GS, static mainOrder => mainOrder != 1);
+        declare?.Invoke(Rules);
+        _file = new WorldFile(folder, outlastsPower);
+        Store = new Store(_file);
+        Turns = new Turns(Store, Main);
+        (Clock, Agenda, Calendar, Hearers) = (new RealmClock(this), new Agenda(this), new Calendar(this), new Hearers(Rules));
+        (Accounts, Players, People) = (new Accounts(Store, Turns, Main), new Players(this), new People(this));
+        SessionRules = new RealmDispather(this, Route.GC2GS, static mainOrder => mainOrder == 1);
+        GameRules = new RealmDispather(this, Route.GC2GS, static mainOrder => mainOrder != 1);
         (_login, Game, Chat) = (new LoginServer(this), new GameServer(this), new ChatServer(this));
+        Calendar.Start();
         Start();
     }
 
     public Store Store { get; }
+    public Turns Turns { get; }
     public RealmClock Clock { get; }
     public Players Players { get; }
 
     /// <summary>The realm's own people.</summary>
-    public People People => _people ??= new People(this);
+    public People People { get; }
+
+    /// <summary>All chance comes from here, so that a seed repeats it.</summary>
+    public Random Dice { get; set; } = new();
 
     /// <summary>The tables of the game, by which the rules count.</summary>
     public GRefdataCoreMgr Tables => _tables ??= ReadTables();
@@ -43,7 +51,10 @@ public sealed partial class LocalRealm : IDisposable
     public string ClientVersion { get; set; } = "latest";
 
     internal MainThread Main { get; } = World.Current.Main;
-    internal Registry Rules { get; } = new();
+    internal Registry Rules { get; } = Declared();
+    internal Hearers Hearers { get; }
+    internal Agenda Agenda { get; }
+    internal Calendar Calendar { get; }
     internal RealmDispather SessionRules { get; }
     internal RealmDispather GameRules { get; }
     internal Accounts Accounts { get; }
@@ -51,6 +62,29 @@ public sealed partial class LocalRealm : IDisposable
     internal ChatServer Chat { get; }
 
     IEnumerable<Server> Servers => [_login, Game, Chat];
+
+    /// <summary>All that a realm knows: messages, conditions and rules.</summary>
+    public static Registry Declared()
+    {
+        var registry = new Registry();
+        Protocol.Registration.Register(registry);
+        global::Tables.Registration.Register(registry);
+        Registration.Register(registry);
+        return registry;
+    }
+
+    /// <summary>Tells the rules that are marked <see cref="OnAttribute"/> for it.</summary>
+    public void Raise(object news) => Hearers.Tell(this, news);
+
+    /// <summary>Raises the news at that time, or at the next start. Equal news that still waits is moved there.</summary>
+    public void At(long dueMs, object news) => Agenda.Plan(Store.Everybody, dueMs, news);
+
+    public void After(long ms, object news) => At(Clock.NowMs + ms, news);
+
+    /// <summary>Raises the news whenever the period opens or closes. To be said when the <see cref="RealmOpens"/>.</summary>
+    public void Follow(Period period, object news) => Agenda.Plan(Store.Everybody, period.NextChangeMs(Clock), news, period);
+
+    public void Cancel(object news) => Agenda.Cancel(Store.Everybody, news);
 
     /// <summary>Opens the servers again, on the ports they had.</summary>
     public void Start()
@@ -76,8 +110,9 @@ public sealed partial class LocalRealm : IDisposable
     public void Dispose()
     {
         Stop();
-        Clock.Stop();
-        Store.Dispose();
+        Calendar.Stop();
+        Turns.EndLoose();
+        _file.Dispose();
     }
 
     static GRefdataCoreMgr ReadTables()

@@ -28,6 +28,8 @@ public sealed class Rule
 
     public static readonly Rule NotHandler = new(40, "'{0}' can't handle a message: it must take one that the {1} receives, and at most its connection after it");
     public static readonly Rule NoInstance = new(41, "Nobody can call '{0}': make it static, or give '{1}' a static 'instance'");
+    public static readonly Rule NotHearer = new(42, "'{0}' must be static and take a Player, a Person or the LocalRealm, and then what it hears");
+    public static readonly Rule NotCommand = new(43, "'{0}' must be static and take a Player or the LocalRealm first");
 
     public static readonly Rule NotWindow = new(50, "'{0}' must derive from one of the window bases, such as _A_GGUI_Wnd or _A_GGUI_SubWnd");
     public static readonly Rule NoTemplate = new(51, "'{0}' has no template: mark '{1}' with [Binding], or override _monoAssetPath and _monoObjName");

@@ -4,7 +4,7 @@ using System.Text;
 namespace Realm.Core;
 
 /// <summary>Who may log in. Of secrets only salted hashes are kept.</summary>
-sealed class Accounts(Store store, MainThread main)
+sealed class Accounts(Store store, Turns turns, MainThread main)
 {
     const int Iterations = 210_000, HashSize = 32, SaltSize = 16;
     const int LongestName = 80, LeastPassword = 6;
@@ -30,7 +30,7 @@ sealed class Accounts(Store store, MainThread main)
     /// <summary>The account's id; null if there is none of that name, or its password is another one.</summary>
     public async Task<long?> Find(string name, string password)
     {
-        if (!store.Get<Book>().ByName.TryGetValue(name, out var account))
+        if (!store.Peek<Book>().ByName.TryGetValue(name, out var account))
             return null;
         return CryptographicOperations.FixedTimeEquals(await Hash(password, account.Salt), account.Hash) ? account.Id : null;
     }
@@ -40,13 +40,18 @@ sealed class Accounts(Store store, MainThread main)
     {
         if (name.Length is 0 or > LongestName || password.Length < LeastPassword)
             return null;
-        if (!store.Get<Book>().ByName.ContainsKey(name))
+        if (!store.Peek<Book>().ByName.ContainsKey(name))
         {
             var salt = RandomNumberGenerator.GetBytes(SaltSize);
             var account = new Account { Salt = salt, Hash = await Hash(password, salt) };
-            var book = store.Get<Book>();
-            if (book.ByName.TryAdd(name, account))
-                return account.Id = ++book.LastId;
+            var refusal = turns.Try("a new account", () =>
+            {
+                var book = store.Get<Book>();
+                if (book.ByName.TryAdd(name, account))
+                    account.Id = ++book.LastId;
+            });
+            if (refusal == null && account.Id != 0)
+                return account.Id;
         }
         return await Find(name, password);
     }

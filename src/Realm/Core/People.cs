@@ -1,9 +1,9 @@
 namespace Realm.Core;
 
-/// <summary>The realm's own people, with whom a single player is in company. They are the same in every run.</summary>
+/// <summary>The realm's own people, with whom a single player is in company. They are the same in every run, and grow with its days.</summary>
 public sealed class People
 {
-    const int Count = 150, FirstCid = 10_001, HighestLevel = 60;
+    const int Count = 150, HighestFirstLevel = 60;
 
     static readonly string[] s_families =
     [
@@ -17,35 +17,39 @@ public sealed class People
     ];
 
     readonly LocalRealm _realm;
+    readonly Dictionary<int, (long Age, Person[] People)> _servers = [];
 
-    internal People(LocalRealm realm)
+    internal People(LocalRealm realm) => _realm = realm;
+
+    /// <summary>Those of a server as they are today, without the players.</summary>
+    public IReadOnlyList<Person> Of(int server)
     {
-        _realm = realm;
+        var age = _realm.Calendar.Age;
+        if (_servers.TryGetValue(server, out var known) && known.Age == age)
+            return known.People;
         var names = s_families.SelectMany(static _ => s_names, static (family, name) => $"{family} {name}").ToArray();
-        new Random(1).Shuffle(names);
-        All = [.. names.Take(Count).Select(Make)];
+        Person.DiceOf(server, "names").Shuffle(names);
+        return (_servers[server] = (age, [.. names.Take(Count).Select((name, at) => Make(Person.CidOf(at + 1, server), name, age))])).People;
     }
 
-    /// <summary>Without the players.</summary>
-    public IReadOnlyList<Person> All { get; }
+    /// <summary>The same with the players who have a name.</summary>
+    public List<Person> WithPlayers(int server) =>
+        [.. Of(server), .. _realm.Players.All.Where(player => player.Server == server && player.Name != "").Select(static player => player.ToPerson())];
 
-    /// <summary>One of them, or a player.</summary>
-    public Person? Find(long cid) =>
-        cid >= FirstCid && cid < FirstCid + All.Count ? All[(int)(cid - FirstCid)] : _realm.Players.Find(cid)?.ToPerson();
+    /// <summary>One of them on any server, or a player.</summary>
+    public Person? Find(long cid) => Person.NumberOf(cid) is >= 1 and <= Count and var number && Person.ServerOf(cid) is var server && GameServers.Find(server).Id == server
+        ? Of(server)[(int)number - 1]
+        : _realm.Players.Find(cid)?.ToPerson();
 
-    Person Make(string name, int at)
+    Person Make(long cid, string name, long age)
     {
-        var person = new Person(FirstCid + at, name, 1, 0, 0, 0, 0, 0);
-        var dice = person.Dice("person");
-        // Many beginners, few masters.
-        var level = 1 + (int)(HighestLevel * Math.Pow(dice.NextDouble(), 2));
-        var power = (long)(1000 * Math.Pow(level, 2.2) * (0.8 + 0.4 * dice.NextDouble()));
-        var tables = _realm.Tables;
-        return person with
-        {
-            Level = level, VipLevel = dice.Next(Math.Min(level / 5 + 1, 10)), Power = power,
-            Actor = One(tables.playerChooseActorRefCore), Icon = One(tables.playerIconCore), IconFrame = One(tables.playerIconBgkCore),
-        };
+        var (dice, tables) = (Person.DiceOf(cid, "person"), _realm.Tables);
+        // Many beginners, few masters; each grows at a pace of their own, and ever more slowly.
+        var growth = 1 + HighestFirstLevel * Math.Pow(dice.NextDouble(), 2) + (0.2 + dice.NextDouble()) * (Math.Sqrt(age + 4) - 2);
+        var level = (int)Math.Min(growth, tables.playerLevelMap.Keys.DefaultIfEmpty(1).Max());
+        var power = (long)(1000 * Math.Pow(growth, 2.2) * (0.8 + 0.4 * dice.NextDouble()));
+        var vipLevel = (int)(dice.NextDouble() * Math.Min(level / 5 + 1, 10));
+        return new Person(_realm, cid, name, level, vipLevel, power, One(tables.playerChooseActorRefCore), One(tables.playerIconCore), One(tables.playerIconBgkCore));
 
         long One(RefCore table) => table.Keys.ToArray() is { Length: > 0 } keys ? keys[dice.Next(keys.Length)] : 0;
     }

@@ -5,7 +5,7 @@ namespace Realm.Core;
 /// <param name="OpenMs">From the opening to the end.</param>
 public sealed record Period(long EveryMs, long OpenMs)
 {
-    public const long Minute = 60_000, Hour = 60 * Minute, Day = 24 * Hour;
+    public const long Second = 1000, Minute = 60 * Second, Hour = 60 * Minute, Day = 24 * Hour, Week = 7 * Day;
 
     /// <summary>Counts the openings, this one or the next.</summary>
     public long Number(RealmClock clock) => clock.NowMs / EveryMs + (IsOpen(clock) ? 0 : 1);
@@ -17,4 +17,12 @@ public sealed record Period(long EveryMs, long OpenMs)
 
     /// <summary>Of this opening or the next.</summary>
     public long MsToEnd(RealmClock clock) => IsOpen(clock) ? OpenMs - clock.NowMs % EveryMs : MsToStart(clock) + OpenMs;
+
+    /// <summary>When this opening began, or the next will.</summary>
+    public long StartMs(RealmClock clock) => Number(clock) * EveryMs;
+
+    public long EndMs(RealmClock clock) => StartMs(clock) + OpenMs;
+
+    /// <summary>When it opens or closes next.</summary>
+    public long NextChangeMs(RealmClock clock) => IsOpen(clock) ? EndMs(clock) : StartMs(clock);
 }

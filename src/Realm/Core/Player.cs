@@ -1,20 +1,38 @@
 namespace Realm.Core;
 
-/// <summary>Someone who plays here, online or not. Rules get it with each request.</summary>
-public sealed class Player : IAnswers
+/// <summary>
+/// Someone who plays here, online or not. Rules get it with each request. A feature adds what it knows to answer
+/// conditions in a part of this class, in its own folder.
+/// </summary>
+public sealed partial class Player : IAnswers, IPlayerState
 {
-    internal Player(LocalRealm realm, long cid, long account, int server) =>
-        (Realm, Cid, Account, Server) = (realm, cid, account, server);
+    sealed class Today : DailyFile
+    {
+        protected override void Begin(Player player) => player.Raise(new DayBegins());
+    }
+
+    sealed class ThisWeek : WeeklyFile
+    {
+        protected override void Begin(Player player) => player.Raise(new WeekBegins());
+    }
+
+    internal Player(LocalRealm realm, long cid, long account) => (Realm, Cid, Account) = (realm, cid, account);
 
     public LocalRealm Realm { get; }
+    public GRefdataCoreMgr Tables => Realm.Tables;
+    public RealmClock Clock => Realm.Clock;
+    public Random Dice => Realm.Dice;
 
     /// <summary>The player's number, by which everybody knows it.</summary>
     public long Cid { get; }
 
     public long Account { get; }
-    public int Server { get; }
+    public int Server => Person.ServerOf(Cid);
     public string Name => this.File().Name;
     public bool IsOnline => Session?.IsOnline == true;
+
+    /// <summary>For conditions, formulas and effects that are about this player.</summary>
+    public PlayerContext Context => field ??= new PlayerContext(this, Tables, Realm.Rules) { Dice = () => Dice };
 
     internal Session? Session { get; set; }
 
@@ -22,17 +40,38 @@ public sealed class Player : IAnswers
     public T Get<T>() where T : class, new()
     {
         var file = Realm.Store.Get<T>(Cid);
-        (file as DailyFile)?.Renew(this);
+        (file as RenewedFile)?.Renew(this);
         return file;
     }
 
+    /// <summary>Sends a message that nobody asked for, as it is now; one who isn't there does without.</summary>
+    public void Push(_IKVProtocolStructure message) => Session?.Send(message);
+
+    /// <summary>Tells the rules that are marked <see cref="OnAttribute"/> for it.</summary>
+    public void Raise(object news) => Realm.Hearers.Tell(this, news);
+
+    /// <summary>Asks the rules that are marked <see cref="AddsAttribute"/> for it.</summary>
+    public long Sum(object question) => Realm.Hearers.Tell(this, question);
+
+    /// <summary>Raises the news at that time, also if the player is away then. Equal news that still waits is moved there.</summary>
+    public void At(long dueMs, object news) => Realm.Agenda.Plan(Cid, dueMs, news);
+
+    public void After(long ms, object news) => At(Clock.NowMs + ms, news);
+    public void Cancel(object news) => Realm.Agenda.Cancel(Cid, news);
+
     /// <summary>As others see the player.</summary>
     public Person ToPerson() => new(
-        Cid, Name, (int)this.Param(EPlayerParam.LEVEL), this.VipLevel(), this.Param(EPlayerParam.NATION_POWER), this.Param(EPlayerParam.PLAYER_CHAR_ID),
-        this.Param(EPlayerParam.ICON), this.Param(EPlayerParam.ICON_BGK));
+        Realm, Cid, Name, (int)this.Param(EPlayerParam.LEVEL), this.VipLevel(), this.Param(EPlayerParam.NATION_POWER),
+        this.Param(EPlayerParam.PLAYER_CHAR_ID), this.Param(EPlayerParam.ICON), this.Param(EPlayerParam.ICON_BGK));
 
-    /// <summary>Sends a message that nobody asked for; one who isn't there does without.</summary>
-    public void Push(_IKVProtocolStructure message) => Session?.Send(message);
+    /// <summary>Begins the day, and all other rounds that the client may know an older one of.</summary>
+    internal void Renew()
+    {
+        Realm.Store.Peek<Today>(Cid);
+        Realm.Store.Peek<ThisWeek>(Cid);
+        foreach (var file in Realm.Store.Known<RenewedFile>(Cid, file => file.IsStale(Clock)))
+            file.Renew(this);
+    }
 
     void IAnswers.Answer(_IKVProtocolStructure message) => Push(message);
 }

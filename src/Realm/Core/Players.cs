@@ -4,7 +4,7 @@ namespace Realm.Core;
 public sealed class Players
 {
     /// <summary>Below are the realm's own people.</summary>
-    const long FirstCid = 100_000;
+    const long FirstNumber = 1000;
 
     sealed class Roll
     {
@@ -14,44 +14,35 @@ public sealed class Players
     sealed record Entry(long Account, int Server);
 
     readonly LocalRealm _realm;
-    readonly Dictionary<long, Player> _players = [];
+    readonly Dictionary<(long Cid, long Account), Player> _players = [];
 
-    internal Players(LocalRealm realm)
-    {
-        _realm = realm;
-        realm.Clock.Midnight += BeginDay;
-    }
+    internal Players(LocalRealm realm) => _realm = realm;
 
-    public IEnumerable<Player> Online => _players.Values.Where(static player => player.IsOnline);
+    public List<Player> Online => [.. _players.Values.Where(static player => player.IsOnline)];
 
-    public Player? Find(long cid)
-    {
-        if (_players.TryGetValue(cid, out var player))
-            return player;
-        var entries = _realm.Store.Get<Roll>().Entries;
-        return cid >= FirstCid && cid < FirstCid + entries.Count && entries[(int)(cid - FirstCid)] is var entry
-            ? _players[cid] = new Player(_realm, cid, entry.Account, entry.Server)
-            : null;
-    }
+    /// <summary>Also those who have no name yet.</summary>
+    public List<Player> All => [.. Enumerable.Range(0, Entries.Count).Select(At)];
+
+    List<Entry> Entries => _realm.Store.Peek<Roll>().Entries;
+
+    public Player? Find(long cid) =>
+        Person.NumberOf(cid) - FirstNumber is >= 0 and var at && at < Entries.Count && At((int)at) is var player && player.Cid == cid ? player : null;
 
     /// <summary>The account's player on the server; a new one at first.</summary>
     public Player Of(long account, int server)
     {
-        var entries = _realm.Store.Get<Roll>().Entries;
         var entry = new Entry(account, server);
-        if (!entries.Contains(entry))
-            entries.Add(entry);
-        return Find(FirstCid + entries.IndexOf(entry))!;
+        if (!Entries.Contains(entry))
+            _realm.Store.Get<Roll>().Entries.Add(entry);
+        return At(Entries.IndexOf(entry));
     }
 
-    public IEnumerable<Player> Of(long account) =>
-        _realm.Store.Get<Roll>().Entries.Where(entry => entry.Account == account).Select(entry => Of(account, entry.Server)).ToList();
+    public IEnumerable<Player> Of(long account) => All.Where(player => player.Account == account);
 
-    /// <summary>Who isn't there meets the new day at the next login.</summary>
-    void BeginDay()
+    Player At(int at)
     {
-        foreach (var player in Online.ToList())
-            foreach (var file in _realm.Store.Known<DailyFile>(player.Cid))
-                file.Renew(player);
+        // With the account, since a place whose first player couldn't be saved goes to the next.
+        var key = (Cid: Person.CidOf(FirstNumber + at, Entries[at].Server), Entries[at].Account);
+        return _players.GetValueOrDefault(key) ?? (_players[key] = new Player(_realm, key.Cid, key.Account));
     }
 }

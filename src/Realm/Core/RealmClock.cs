@@ -3,68 +3,56 @@ namespace Realm.Core;
 /// <summary>The realm's time, which follows the machine's and can be moved on.</summary>
 public sealed class RealmClock
 {
-    const long DayMs = 24 * 3600_000, HourMs = 3600_000;
-
     sealed class Lead
     {
         public long Ms;
     }
 
-    readonly Store _store;
-    long _lead, _day;
-    bool _isStopped;
+    readonly LocalRealm _realm;
 
-    public RealmClock(Store store, MainThread main)
-    {
-        _store = store;
-        _lead = store.Get<Lead>().Ms;
-        _day = Day;
-        Watch();
+    internal RealmClock(LocalRealm realm) => _realm = realm;
 
-        void Watch()
-        {
-            if (_isStopped)
-                return;
-            Check();
-            main.After(Math.Clamp(MsToMidnight / 1000.0, 0.1, 60), Watch);
-        }
-    }
-
-    /// <summary>Milliseconds since 1970.</summary>
-    public long NowMs => Time.UtcMs + _lead;
+    /// <summary>Milliseconds since 1970. For a timed rule it is the time that it was due at, however late it runs.</summary>
+    public long NowMs => DueMs ?? Time.UtcMs + _realm.Store.Peek<Lead>().Ms;
 
     /// <summary>The realm's zone, in whole hours east of UTC.</summary>
-    public int Zone => (int)(OffsetMs / HourMs);
+    public int Zone => (int)(OffsetAt(NowMs) / Period.Hour);
 
     /// <summary>What its clocks are ahead of that.</summary>
-    public int RestOfZoneMs => (int)(OffsetMs % HourMs);
+    public int RestOfZoneMs => (int)(OffsetAt(NowMs) % Period.Hour);
 
     /// <summary>Counts on at each midnight of the realm.</summary>
-    public long Day => (NowMs + OffsetMs) / DayMs;
+    public long Day => DayAt(NowMs);
 
-    public long LastMidnightMs => Day * DayMs - OffsetMs;
-    public long MsToMidnight => LastMidnightMs + DayMs - NowMs;
+    /// <summary>Counts on each Monday; 1970 began on a Thursday.</summary>
+    public long Week => (Day + 3) / 7;
 
-    /// <summary>A new day has begun.</summary>
-    public event Action? Midnight;
+    public long LastMidnightMs => StartOf(Day);
+    public long MsToMidnight => StartOf(Day + 1) - NowMs;
+    public long MsToNextWeek => StartOf(Week * 7 + 4) - NowMs;
 
-    long OffsetMs => (long)TimeZoneInfo.Local.GetUtcOffset(DateTimeOffset.FromUnixTimeMilliseconds(NowMs)).TotalMilliseconds;
+    internal long? DueMs { get; set; }
 
-    /// <summary>Lets time leap ahead.</summary>
+    /// <summary>Lets time leap ahead. All that it passes happens in its order, after the present turn.</summary>
     public void MoveOn(long ms)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(ms);
-        _store.Get<Lead>().Ms = _lead += ms;
-        Check();
+        _realm.Turns.Try("a leap of the clock", () =>
+        {
+            _realm.Store.Get<Lead>().Ms += ms;
+            _realm.Turns.WhenSaved(_realm.Calendar.AfterLeap);
+        });
     }
 
-    internal void Stop() => _isStopped = true;
-
-    void Check()
+    /// <summary>The first millisecond of a day, also of one on which the zone's clocks are put forward or back.</summary>
+    public static long StartOf(long day)
     {
-        if (Day <= _day)
-            return;
-        _day = Day;
-        Midnight?.Invoke();
+        var midnight = day * Period.Day;
+        var (before, after) = (midnight - OffsetAt(midnight - Period.Day), midnight - OffsetAt(midnight + Period.Day));
+        return DayAt(Math.Min(before, after)) == day ? Math.Min(before, after) : Math.Max(before, after);
     }
+
+    static long DayAt(long ms) => (ms + OffsetAt(ms)) / Period.Day;
+
+    static long OffsetAt(long ms) => (long)TimeZoneInfo.Local.GetUtcOffset(DateTimeOffset.FromUnixTimeMilliseconds(ms)).TotalMilliseconds;
 }

@@ -21,13 +21,14 @@ public static class RealmProcess
             return false;
         Folders.Use(folder);
         using var log = LogFile.Open("realm");
+        Faults.Log = Log.Error;
         World.Open(new HeadlessDevice { IsTimed = true });
         var main = World.Current.Main;
         var isEnding = false;
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 
-        using var realm = new LocalRealm(folder);
+        using var realm = new LocalRealm(folder, outlastsPower: true);
         using var commands = new CommandServer(realm);
         var content = RealmContent.Start(realm).GetAwaiter().GetResult();
         new RealmAddress(Environment.ProcessId, realm.LoginPort, content.Address, commands.Port, commands.Key).Write(folder);

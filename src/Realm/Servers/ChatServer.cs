@@ -1,9 +1,9 @@
 namespace Realm.Servers;
 
 /// <summary>Brings the messages of the public channels to all who are connected.</summary>
-sealed class ChatServer(LocalRealm realm) : Server(realm.Main, realm.Trouble)
+sealed class ChatServer(LocalRealm realm) : Server(realm)
 {
-    readonly RealmDispather _dispather = new(realm.Rules, Route.VXNGC2GS);
+    readonly RealmDispather _dispather = new(realm, Route.VXNGC2GS);
     readonly Dictionary<string, Player> _admitted = [];
     readonly List<Visitor> _visitors = [];
 

@@ -1,7 +1,7 @@
 namespace Realm.Servers;
 
 /// <summary>Where the game is played: admits whom the login server sends, and takes back who lost the connection.</summary>
-sealed class GameServer(LocalRealm realm) : Server(realm.Main, realm.Trouble)
+sealed class GameServer(LocalRealm realm) : Server(realm)
 {
     const long CodeLifeMs = 60_000;
 
@@ -35,8 +35,13 @@ sealed class GameServer(LocalRealm realm) : Server(realm.Main, realm.Trouble)
     {
         if (!_admissions.TryGetValue(code, out var admission) || $"{admission.Account}" != account || admission.UntilMs < Time.UtcMs)
             return null;
-        var player = realm.Players.Of(admission.Account, admission.Server);
+        if (Realm.Turns.Try("a new player", () => Realm.Players.Of(admission.Account, admission.Server)) != null)
+            return null;
+        var player = Realm.Players.Of(admission.Account, admission.Server);
         player.Session?.End();
+        // Before the session, so that nothing is pushed to a client that is about to ask for it all.
+        Realm.Calendar.CatchUp();
+        Realm.Turns.Try("a player's return", player.Renew);
         // A connection that breaks before the client knows its key leaves the code as good as unused.
         var session = new Session(player, () => _admissions.Remove(code));
         _sessions[session.Key] = session;

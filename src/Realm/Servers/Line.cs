@@ -6,17 +6,18 @@ namespace Realm.Servers;
 sealed class Line : IDisposable
 {
     readonly MainThread _main;
+    readonly Turns _turns;
     readonly Trouble _trouble;
     readonly TroubledStream _stream;
     readonly FrameStream _frames;
     double _due;
 
-    public Line(MainThread main, Socket socket, Trouble trouble)
+    public Line(LocalRealm realm, Socket socket)
     {
-        (_main, _trouble) = (main, trouble);
+        (_main, _turns, _trouble) = (realm.Main, realm.Turns, realm.Trouble);
         socket.NoDelay = true;
-        _stream = new TroubledStream(main.Traffic.Open(socket), socket, trouble);
-        _frames = new FrameStream { Busy = main.Busy };
+        _stream = new TroubledStream(_main.Traffic.Open(socket), socket, _trouble);
+        _frames = new FrameStream { Busy = _main.Busy };
         _frames.Open(_stream);
     }
 
@@ -40,7 +41,10 @@ sealed class Line : IDisposable
 
     public void Send(_IKVProtocolStructure message) => Send(message.makeFullPackage());
 
-    public void Send(byte[] frame)
+    /// <summary>Nothing leaves before what it tells of is saved.</summary>
+    public void Send(byte[] frame) => _turns.WhenSaved(() => Write(frame));
+
+    void Write(byte[] frame)
     {
         // Nothing overtakes what is late.
         _due = Math.Max(_due, Time.Real + _trouble.Delay);

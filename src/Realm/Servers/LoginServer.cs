@@ -1,11 +1,11 @@
 namespace Realm.Servers;
 
 /// <summary>Checks who logs in, and sends them on to the game server with a code for one use.</summary>
-sealed class LoginServer(LocalRealm realm) : Server(realm.Main, realm.Trouble)
+sealed class LoginServer(LocalRealm realm) : Server(realm)
 {
     const int LeastToken = 16;
 
-    readonly RealmDispather _dispather = new(realm.Rules, Route.PTBGC2LS);
+    readonly RealmDispather _dispather = new(realm, Route.PTBGC2LS);
 
     /// <summary>Someone whose password was right.</summary>
     internal sealed record Visitor(LocalRealm Realm, Line Line, long Account) : IAnswers
@@ -23,13 +23,13 @@ sealed class LoginServer(LocalRealm realm) : Server(realm.Main, realm.Trouble)
         if (name == "" && password.Length < LeastToken)
             return;
         // The device's own login has a token for a name.
-        var account = name == "" ? await realm.Accounts.FindOrMake(Accounts.NameOf(password), password)
-            : greeting.customMsg == LoginWords.NewAccount ? await realm.Accounts.FindOrMake(name, password)
-            : await realm.Accounts.Find(name, password);
+        var account = name == "" ? await Realm.Accounts.FindOrMake(Accounts.NameOf(password), password)
+            : greeting.customMsg == LoginWords.NewAccount ? await Realm.Accounts.FindOrMake(name, password)
+            : await Realm.Accounts.Find(name, password);
         if (account == null)
             return;
         Welcome(line, greeting.customMsg == LoginWords.CharacterList ? LoginWords.CharacterList : Accounts.NewCode());
-        var visitor = new Visitor(realm, line, account.Value);
+        var visitor = new Visitor(Realm, line, account.Value);
         while (await line.Read() is { } request)
             _dispather.Deal(visitor, request);
     }

@@ -1,21 +1,58 @@
+using System.Reflection;
+
 namespace Realm.Servers;
 
-/// <summary>Hands requests to the rules that were declared for them. What a rule throws ends that request only.</summary>
-sealed class RealmDispather(Registry registry, Route route, Func<byte, bool>? takes = null) : KVBasicProtocolDispather(registry, route, takes)
+/// <summary>Hands requests to the rules that were declared for them, each in a turn of its own.</summary>
+sealed class RealmDispather(LocalRealm realm, Route route, Func<byte, bool>? takes = null) : KVBasicProtocolDispather(realm.Rules, route, takes)
 {
-    bool _isFaulty;
+    _IKVProtocolStructure? _request;
+    Refusal? _refusal;
 
-    /// <summary>Answers with an error where there is no rule, or it fails: no request is left without a word.</summary>
+    /// <summary>Answers with an error where there is no rule, or it refuses or fails: no request is left without a word.</summary>
     public void Deal(IAnswers asker, byte[] request)
     {
-        _isFaulty = false;
-        if (!DealProtocol(asker, request) && request is [var main, var sub, ..])
-            asker.Answer(Refusal.Of(main, sub, _isFaulty ? Refusal.Fault : Refusal.NoRule));
+        (_request, _refusal) = (null, null);
+        var refusal = realm.Turns.Try("a request", () =>
+        {
+            if (!DealProtocol(asker, request))
+                throw _refusal ?? new Refusal(Refusal.NoRule);
+        });
+        if (refusal == null || request is not [var main, var sub, ..])
+            return;
+        if (refusal.Reason != null)
+            asker.Answer(refusal.Reason);
+        asker.Answer(refusal.Answer ?? Refuse(main, sub, refusal.Code));
+    }
+
+    protected override void OnReceived(_IKVProtocolStructure message) => _request = message;
+
+    protected override void OnUnhandled(byte mainOrder, byte subOrder, ReceivedBody body)
+    {
+        if (MessageGroup.NewMessage(realm.Rules, Route, mainOrder, subOrder) is { } request)
+            body.Read(request);
     }
 
     protected override void OnFault(string where, Exception fault)
     {
-        _isFaulty = true;
-        Log.Error($"The realm: {where}", fault);
+        if (fault is not Refusal)
+            Log.Error($"The realm: {where}", fault);
+        _refusal = fault as Refusal ?? new Refusal(Refusal.Fault);
+    }
+
+    /// <summary>
+    /// The answer with the error in it, and with the request's fields of the same names, by which windows know theirs. One
+    /// that can't hold an error is told to be closed.
+    /// </summary>
+    _IKVProtocolStructure Refuse(byte main, byte sub, int code)
+    {
+        var answer = MessageGroup.NewMessage(realm.Rules, Route == Route.PTBGC2LS ? Route.PTBLS2GC : Route.GS2GC, main, sub);
+        var fields = answer?.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public) ?? [];
+        if (fields.FirstOrDefault(static field => field.Name is "errCode" or "err" or "errorCode" && field.FieldType == typeof(int)) is not { } error)
+            return new GS2GC_003_055_OnNotityProtoClosed(main, sub);
+        foreach (var field in fields)
+            if (_request?.GetType().GetField(field.Name) is { FieldType.IsValueType: true } asked && asked.FieldType == field.FieldType)
+                field.SetValue(answer, asked.GetValue(_request));
+        error.SetValue(answer, code);
+        return answer!;
     }
 }

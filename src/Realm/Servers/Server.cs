@@ -4,7 +4,7 @@ using System.Net.Sockets;
 namespace Realm.Servers;
 
 /// <summary>Listens on a port of this machine. Each connection begins with the client's greeting.</summary>
-abstract class Server(MainThread main, Trouble trouble)
+abstract class Server(LocalRealm realm)
 {
     static long s_lastSocketId;
 
@@ -13,6 +13,8 @@ abstract class Server(MainThread main, Trouble trouble)
 
     /// <summary>The same after a stop and a new start.</summary>
     public int Port { get; private set; }
+
+    protected LocalRealm Realm => realm;
 
     public void Start()
     {
@@ -23,7 +25,7 @@ abstract class Server(MainThread main, Trouble trouble)
         _listener.Server.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, !OperatingSystem.IsWindows());
         _listener.Start();
         Port = ((IPEndPoint)_listener.LocalEndpoint).Port;
-        main.Traffic.Serve(Port);
+        realm.Main.Traffic.Serve(Port);
         _ = Accept(_listener);
     }
 
@@ -63,7 +65,7 @@ abstract class Server(MainThread main, Trouble trouble)
 
     async Task Serve(Socket socket)
     {
-        using var line = new Line(main, socket, trouble);
+        using var line = new Line(realm, socket);
         _lines.Add(line);
         try
         {

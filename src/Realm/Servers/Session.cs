@@ -28,8 +28,13 @@ sealed class Session(Player player, Action onBegun) : IAnswers
     /// <summary>Sends a message in its turn, now or with the next connection.</summary>
     public void Send(_IKVProtocolStructure message)
     {
-        if (Realm.Trouble.Pass(message) is not { } package)
-            return;
+        // What is undone must not use up a serial.
+        if (Realm.Trouble.Pass(message) is { } package)
+            Realm.Turns.WhenSaved(() => Send(message, package));
+    }
+
+    void Send(_IKVProtocolStructure message, byte[] package)
+    {
         var serial = _messages.addSendBackMsg(package);
         if (_isResumed && !Realm.Trouble.Loses(message))
             _line?.Send(new GS2GC_001_022_SendSerializeMsg(serial, package));
@@ -107,6 +112,7 @@ sealed class Session(Player player, Action onBegun) : IAnswers
     {
         if (session._messages.checkClientMsgSerialize(wrapper.msgSerialize) <= 0)
             return;
+        session.Realm.Calendar.CatchUp();
         session.Realm.GameRules.Deal(session.Player, wrapper.msg ?? []);
         session._line?.Send(new GS2GC_001_021_ReceivedMsg(session._messages.getReceivedMsgCount));
     }

@@ -13,7 +13,7 @@ public sealed class ConditionAttribute : ExpressionAttribute;
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class VariableAttribute : ExpressionAttribute;
 
-/// <summary>Declares a kind of client effect, as <see cref="ConditionAttribute"/> does, by what it does.</summary>
+/// <summary>Declares a kind of effect, as <see cref="ConditionAttribute"/> does, by what it does. The realm's take its Player.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class EffectAttribute : ExpressionAttribute;
 

@@ -15,6 +15,9 @@ public sealed class PlayerContext(IPlayerState player, GRefdataCoreMgr tables, R
     /// <summary>Hears of each effect before it starts.</summary>
     public Action<PlayerEffectSerializeInfo>? Watcher { get; init; }
 
+    /// <summary>Where the chance in formulas comes from.</summary>
+    public Func<Random> Dice { get; init; } = static () => Random.Shared;
+
     /// <summary>What the caller hands in, as the base of a price.</summary>
     public PlayerVariableVarInfo? Vars { get; private set; }
 

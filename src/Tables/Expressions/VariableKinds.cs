@@ -9,7 +9,7 @@ static class VariableKinds
     [Variable] internal static long CS_NUM(long value) => value;
 
     /// <summary>From 0 to below the number; another one each time.</summary>
-    [Variable] internal static long C_RND(int max) => max < 1 ? 0 : Random.Shared.Next(max);
+    [Variable] internal static long C_RND(PlayerContext context, int max) => max < 1 ? 0 : context.Dice().Next(max);
 
     [Variable] internal static long CS_VAR_V(PlayerContext context, ELogicEventVarType type) => context.Vars?.getValue(type) ?? 0;
     [Variable] internal static long CS_V(PlayerContext context, EPlayerValueType type) => context.Player.Value(type);

@@ -6,8 +6,8 @@ using Client.UI;
 using Engine;
 using Protocol;
 using Realm.Core;
-using Realm.Features.Bag;
 using Realm.Features.Profile;
+using Realm.Shared;
 using Tables;
 
 namespace Tests;
@@ -53,7 +53,7 @@ public sealed class LoadingTests : RealmTest
         var gold = Me.playerPropertyMgr.getValue(EPlayerPropertyType.LEVY_ADD_GOLD);
 
         There.SetParam(EPlayerParam.LEVEL, 30);
-        There.Gain(ECurrency.VIP_EXP, 200);
+        There.Add(ECurrency.VIP_EXP, 200);
         Until(() => told.Count > 1);
         Frames();
         Assert.Equal(["LEVEL 1 30", "VIP 0 1"], told);
@@ -69,10 +69,10 @@ public sealed class LoadingTests : RealmTest
     {
         Enter();
         var levels = GRefdataCoreMgr.instance.playerLevelMap;
-        There.Gain(ECurrency.EXP, levels.getRef(2)!.exp - 1);
+        There.Add(ECurrency.EXP, levels.getRef(2)!.exp - 1);
         Until(() => Me.rescourceComp.getValue(ECurrency.EXP) > 0);
         Assert.Equal((1, 1), (Me.level, Me.playerInfoComp.getPlayerLastLevel()));
-        There.Gain(ECurrency.EXP, levels.getRef(3)!.exp + 8);
+        There.Add(ECurrency.EXP, levels.getRef(3)!.exp + 8);
         Until(() => Me.level == 3);
         Assert.Equal((7L, 1, 3), (Me.rescourceComp.getValue(ECurrency.EXP), Me.playerInfoComp.getPlayerLastLevel(), Me.playerInfoComp.getPlayerLastLevel()));
     }
@@ -154,7 +154,7 @@ public sealed class LoadingTests : RealmTest
         Enter();
         var first = Me.cid;
         There.SetParam(EPlayerParam.LEVEL, 30);
-        There.Gain(ECurrency.GOLD, 5);
+        There.Add(ECurrency.GOLD, 5);
         Until(() => Me.level == 30);
 
         ZRPlayer.resetZRPlayer();

@@ -31,8 +31,9 @@ public static class ContentCheck
         }
         foreach (var fault in faults)
             output.WriteLine(fault);
-        output.WriteLine($"{windows.Count} windows and {tables} tables checked, {faults.Count} faults");
-        return faults.Count > 0 ? 1 : 0;
+        var count = faults.Count(static fault => !fault.IsWarning);
+        output.WriteLine($"{windows.Count} windows and {tables} tables checked, {count} faults");
+        return count > 0 ? 1 : 0;
     }
 
     /// <summary>Makes every scene and every other tree of objects once.</summary>

@@ -1,7 +1,8 @@
 namespace Pack.Checks;
 
 /// <summary>Something to be mended in an authored file.</summary>
-sealed record Fault(string File, int Line, string Text) : IComparable<Fault>
+/// <param name="IsWarning">It waits for a feature that isn't there yet, and lets the check pass.</param>
+sealed record Fault(string File, int Line, string Text, bool IsWarning = false) : IComparable<Fault>
 {
     public int CompareTo(Fault? other) =>
         (string.CompareOrdinal(File, other?.File), Line.CompareTo(other?.Line), string.CompareOrdinal(Text, other?.Text)) switch
@@ -11,5 +12,5 @@ sealed record Fault(string File, int Line, string Text) : IComparable<Fault>
             var (_, _, text) => text,
         };
 
-    public override string ToString() => $"{File}:{Line}: {Text}";
+    public override string ToString() => $"{File}:{Line}: {(IsWarning ? "warning: " : "")}{Text}";
 }

@@ -1,5 +1,7 @@
 using Engine;
 using Protocol;
+using Realm;
+using Realm.Shared;
 using Tables;
 
 namespace Pack.Checks;
@@ -23,6 +25,8 @@ sealed class TableCheck : IRowCheck
     readonly Dictionary<string, TableFile> _files;
     readonly Dictionary<string, HashSet<long>> _numbers = [];
     readonly Dictionary<long, TableFile.Line> _keys = [];
+    readonly HashSet<string> _warned = [];
+    readonly Registry _realm = LocalRealm.Declared();
     string _column = "";
 
     public TableCheck(WorkTree tree, TextBook texts, ICollection<Fault> faults)
@@ -82,6 +86,9 @@ sealed class TableCheck : IRowCheck
     {
         if (Texts.IsKey(text) && Texts.Current.Find(text) == null)
             Report(column, $"there is no text '{text}'");
+        // The client keeps these as texts.
+        if (column is "effects" or "pre_effects")
+            PlayerEffectSerializeInfo.readEffectList(text)?.ForEach(effect => Value(column, effect));
     }
 
     public void Value(string column, object? value)
@@ -101,12 +108,20 @@ sealed class TableCheck : IRowCheck
                 break;
             case CommonCostItem { item: { } item }:
                 Item(column, item);
+                if (item.itemType != EItemType.NONE && Belonging.Of(item.itemType) == null)
+                    Warn(column, $"the realm can't give or take this: no class is marked [Belonging(EItemType.{item.itemType})]");
                 break;
             case CommonItemRange { item: { } item }:
                 Item(column, item);
                 break;
             case BagItemDefectCommentItem item:
                 Item(column, new CommonItem(item.itemType, item.subId));
+                break;
+            case PlayerEffectSerializeInfo effect when effect.effect_type.IsServers():
+                if (_realm.Find<EffectKind>((long)effect.effect_type) == null)
+                    Warn(column, $"the realm has no [Effect] {effect.effect_type}");
+                else if (effect.Prepare(_realm) != null && effect.effect_type is EPlayerEffectType.S_GAIN_ITEM or EPlayerEffectType.S_SPEND_ITEM)
+                    Value(column, CommonCostItem.readFromStr(effect.effect_info_str));
                 break;
             default:
                 ExpressionCheck.Read(value);
@@ -145,11 +160,18 @@ sealed class TableCheck : IRowCheck
 
     void Report(string column, string text) => Add(Faults.Place! with { Column = column }, text);
 
-    void Add(CellPlace place, string text)
+    /// <summary>At the first place only.</summary>
+    void Warn(string column, string text)
+    {
+        if (_warned.Add(text))
+            Add(Faults.Place! with { Column = column }, text, isWarning: true);
+    }
+
+    void Add(CellPlace place, string text, bool isWarning = false)
     {
         // The reader tells of an unknown column without saying that it is in it.
         var line = PlaceOf(place.Line <= 1 && text.Split('\'') is [_, var unknown, _] ? place with { Column = unknown } : place);
-        _faults.Add(new Fault(line.File, line.Number, place.Column == "" ? text : $"{place.Column}: {text}"));
+        _faults.Add(new Fault(line.File, line.Number, place.Column == "" ? text : $"{place.Column}: {text}", isWarning));
     }
 
     TableFile.Line PlaceOf(CellPlace place) => _files[place.Table].PlaceOf(place.Line, place.Column);

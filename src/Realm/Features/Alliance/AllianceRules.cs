@@ -5,9 +5,9 @@ static class AllianceRules
 {
     [Handles]
     internal static GS2GC_002_015_RetAllianceInfo Info(GC2GS_002_015_ReqAllianceInfo request, Player player) =>
-        new() { LeftDrawRewardTimeMS = player.Realm.Clock.MsToMidnight, LeftDrawFeteRewardTimeMs = -1 };
+        new() { LeftDrawRewardTimeMS = player.Clock.MsToMidnight, LeftDrawFeteRewardTimeMs = -1 };
 
     [Handles]
     internal static GS2GC_002_029_RetAllianceExplore Explorations(GC2GS_002_029_ReqAllianceExplore request, Player player) =>
-        new() { leftRefreshAttackCountTimeMs = player.Realm.Clock.MsToMidnight };
+        new() { leftRefreshAttackCountTimeMs = player.Clock.MsToMidnight };
 }

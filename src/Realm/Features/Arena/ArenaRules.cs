@@ -16,7 +16,7 @@ static class ArenaRules
     [Handles]
     internal static GS2GC_021_014_RetSeasonInfo Season(GC2GS_021_014_ReqSeasonInfo request, Player player)
     {
-        var clock = player.Realm.Clock;
+        var clock = player.Clock;
         var (number, end) = (s_season.Number(clock), clock.NowMs + s_season.MsToEnd(clock));
         var start = end - s_season.OpenMs;
         var close = start + s_season.EveryMs;

@@ -4,5 +4,5 @@ static class BagRules
 {
     [Handles]
     internal static GS2GC_002_007_RetBagItemList Items(GC2GS_002_007_ReqBagItemList request, Player player) =>
-        new(player.Get<Belongings.BagFile>().Items);
+        new(player.Get<BagFile>().Items.FindAll(item => player.Tables.bagItemCore.getRef(item.itemId) != null));
 }

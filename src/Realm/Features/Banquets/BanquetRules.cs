@@ -5,7 +5,7 @@ static class BanquetRules
 {
     [Handles]
     internal static GS2GC_002_014_RetDinner Info(GC2GS_002_014_ReqDinner request, Player player) =>
-        new() { remainDinnerGemRecoverMs = player.Realm.Clock.MsToMidnight };
+        new() { remainDinnerGemRecoverMs = player.Clock.MsToMidnight };
 
     [Handles]
     internal static GS2GC_022_047_RetUnreadCount Unread(GC2GS_022_047_ReqUnreadCount request) => new();

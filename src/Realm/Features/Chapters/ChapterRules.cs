@@ -14,7 +14,7 @@ static class ChapterRules
     {
         var file = player.Get<ChapterFile>();
         if (file.Battle.curPointId == 0)
-            file.Battle.curPointId = player.Realm.Tables.chapterPointRefCore.Keys.FirstOrDefault();
+            file.Battle.curPointId = player.Tables.chapterPointRefCore.Keys.FirstOrDefault();
         return new(file.Battle, file.TookRewards);
     }
 }

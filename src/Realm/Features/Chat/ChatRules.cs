@@ -42,7 +42,7 @@ static class ChatRules
             return new(0, true, request.sessionId);
         var message = new Common_Msg();
         message.readPackage(request.msg ?? []);
-        (message.uid, message.sessionId, message.createdAt) = (player.Cid, player.Server, (int)(player.Realm.Clock.NowMs / 1000));
+        (message.uid, message.sessionId, message.createdAt) = (player.Cid, player.Server, (int)(player.Clock.NowMs / 1000));
         var said = player.Realm.Store.Get<ChannelFile>(player.Server).Messages;
         said.Add(message);
         if (said.Count > MostKept)

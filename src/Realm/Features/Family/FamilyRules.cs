@@ -20,6 +20,6 @@ static class FamilyRules
     internal static GS2GC_002_013_RetAllianceList Adults(GC2GS_002_013_ReqAdultList request, Player player)
     {
         var file = player.Get<FamilyFile>();
-        return new(0, file.Proposals, file.Adults, file.Marriages, file.LastLoveMs, 0, player.Realm.Clock.MsToMidnight);
+        return new(0, file.Proposals, file.Adults, file.Marriages, file.LastLoveMs, 0, player.Clock.MsToMidnight);
     }
 }

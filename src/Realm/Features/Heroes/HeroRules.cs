@@ -16,7 +16,7 @@ static class HeroRules
     /// <summary>Adds a hero to the player's, unless it is there.</summary>
     public static void AddHero(this Player player, long id)
     {
-        var (heroes, tables) = (player.Heroes(), player.Realm.Tables);
+        var (heroes, tables) = (player.Heroes(), player.Tables);
         if (heroes.Exists(hero => hero.heroId == id) || tables.heroRefCore.getRef(id) is not { } row)
             return;
         var hero = HeroMaker.Make(tables, row);
@@ -28,10 +28,10 @@ static class HeroRules
     /// <summary>The player's heroes, of whom nobody is without.</summary>
     public static List<Common_HeroInfo> Heroes(this Player player)
     {
-        var (heroes, table) = (player.Get<HeroFile>().Heroes, player.Realm.Tables.heroRefCore);
+        var (heroes, table) = (player.Get<HeroFile>().Heroes, player.Tables.heroRefCore);
         if (heroes.Count == 0)
         {
-            heroes.AddRange(table.Keys.Take(FirstHeroes).Select(id => HeroMaker.Make(player.Realm.Tables, table.getRef(id)!)));
+            heroes.AddRange(table.Keys.Take(FirstHeroes).Select(id => HeroMaker.Make(player.Tables, table.getRef(id)!)));
             player.File().Params[EPlayerParam.NATION_POWER] = heroes.Sum(static one => one.power);
         }
         return heroes;
@@ -47,6 +47,18 @@ static class HeroRules
         player.Push(new GS2GC_004_058_OnPlayerAttrChged(player.Attributes()));
         player.SetParam(EPlayerParam.NATION_POWER, player.Heroes().Sum(static one => one.power));
     }
+
+    [Adds]
+    internal static long Value(Player player, EPlayerValueType type) => type switch
+    {
+        EPlayerValueType.HERO_COUNT => player.Heroes().Count,
+        EPlayerValueType.TRAIN_SLOT_COUNT => player.Get<HeroFile>().Training.Count,
+        EPlayerValueType.STR => player.Attributes()[(int)EBasicAttr.STR],
+        EPlayerValueType.INT => player.Attributes()[(int)EBasicAttr.INT],
+        EPlayerValueType.POL => player.Attributes()[(int)EBasicAttr.POL],
+        EPlayerValueType.CHM => player.Attributes()[(int)EBasicAttr.CHM],
+        _ => 0
+    };
 
     [Handles]
     internal static GS2GC_007_001_RetHeroList Heroes(GC2GS_007_001_ReqHeroList request, Player player) =>

@@ -22,8 +22,8 @@ static class HuntingRules
     [Handles]
     internal static GS2GC_002_025_RetHuntingBoss Boss(GC2GS_002_025_ReqHuntingBoss request, Player player)
     {
-        var (file, clock) = (player.Get<HuntingFile>(), player.Realm.Clock);
-        if (file.Boss.bossId == 0 && player.Realm.Tables.huntingBossRefCore.Keys.FirstOrDefault() is > 0 and var first)
+        var (file, clock) = (player.Get<HuntingFile>(), player.Clock);
+        if (file.Boss.bossId == 0 && player.Tables.huntingBossRefCore.Keys.FirstOrDefault() is > 0 and var first)
             file.Boss = new(first, BossBlood, BossBlood);
         return new(s_hunt.MsToStart(clock), s_hunt.MsToEnd(clock), file.Round, file.Boss, file.Heroes, 0, file.Attacks);
     }
@@ -31,7 +31,7 @@ static class HuntingRules
     [Handles]
     internal static GS2GC_026_001_RetWorldBossTime WorldBoss(GC2GS_026_001_ReqWorldBossTime request, Player player)
     {
-        var clock = player.Realm.Clock;
+        var clock = player.Clock;
         return new(new() { timeToStartMs = s_worldBoss.MsToStart(clock), timeToEndMs = s_worldBoss.MsToEnd(clock) }, 0);
     }
 }

@@ -3,8 +3,6 @@ namespace Realm.Features.Profile;
 /// <summary>What the player wears and shows, and the marks of honour.</summary>
 static class LookRules
 {
-    const int NotOwned = 9022;
-
     [Handles]
     internal static GS2GC_002_006_RetGearList Gears(GC2GS_002_006_ReqGearList request, Player player) => new(All(player, EItemType.GEAR, Looks.ToGear));
 
@@ -72,12 +70,12 @@ static class LookRules
     }
 
     static List<T> All<T>(Player player, EItemType type, Func<Looks.Look, RealmClock, T> write) =>
-        [.. player.LooksOf(type).Select(look => write(look, player.Realm.Clock))];
+        [.. player.LooksOf(type).Select(look => write(look, player.Clock))];
 
     static int Wear(Player player, EPlayerParam param, EItemType type, long id)
     {
         if (!(id == 0 && type == EItemType.GEAR) && !player.HasLook(type, id))
-            return NotOwned;
+            return Refusal.NotOwned;
         player.SetParam(param, id);
         return 0;
     }

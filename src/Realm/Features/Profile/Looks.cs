@@ -20,7 +20,7 @@ public static class Looks
     /// <summary>Gives one, with its time if it has any. A title that the player has rises instead.</summary>
     public static void AddLook(this Player player, EItemType type, long id, int levels = 1)
     {
-        var (gained, clock, tables) = (player.Get<LookFile>().Gained, player.Realm.Clock, player.Realm.Tables);
+        var (gained, clock, tables) = (player.Get<LookFile>().Gained, player.Clock, player.Tables);
         var old = gained.Find(look => look.Type == type && look.Id == id);
         var seconds = type switch
         {
@@ -37,22 +37,24 @@ public static class Looks
         player.Push(Gain(look, clock));
     }
 
-    public static bool HasLook(this Player player, EItemType type, long id) => player.LooksOf(type).Any(look => look.Id == id && look.LeftMs(player.Realm.Clock) != 0);
+    public static bool HasLook(this Player player, EItemType type, long id) => player.LooksOf(type).Any(look => look.Id == id && look.LeftMs(player.Clock) != 0);
 
     internal static IEnumerable<Look> LooksOf(this Player player, EItemType type) =>
         player.Get<LookFile>().Gained.Where(look => look.Type == type).Concat(ByRank(player, player.Param(EPlayerParam.LEVEL)).Where(look => look.Type == type)).DistinctBy(static look => look.Id);
 
     /// <summary>The player has another rank, and what comes with it.</summary>
-    internal static void TellRankLooks(this Player player, long oldLevel)
+    [On]
+    internal static void TellRankLooks(Player player, ParamChanged change)
     {
-        foreach (var look in ByRank(player, player.Param(EPlayerParam.LEVEL)).Except(ByRank(player, oldLevel)))
-            player.Push(Gain(look, player.Realm.Clock));
+        if (change.Param == EPlayerParam.LEVEL)
+            foreach (var look in ByRank(player, change.Value).Except(ByRank(player, change.Old)))
+                player.Push(Gain(look, player.Clock));
     }
 
     /// <summary>Takes away what has had its time. Who wears it gets back what everybody has.</summary>
     internal static void EndLook(this Player player, EItemType type, EPlayerParam worn, long id)
     {
-        if (player.Get<LookFile>().Gained.RemoveAll(look => look.Type == type && look.Id == id && look.LeftMs(player.Realm.Clock) == 0) == 0)
+        if (player.Get<LookFile>().Gained.RemoveAll(look => look.Type == type && look.Id == id && look.LeftMs(player.Clock) == 0) == 0)
             return;
         player.Push(Loss(type, id));
         if (player.Param(worn) == id)
@@ -62,7 +64,7 @@ public static class Looks
     /// <summary>The faces that players are born with, and the frames and clothes of all ranks up to this one, with their faces.</summary>
     static IEnumerable<Look> ByRank(Player player, long level)
     {
-        var tables = player.Realm.Tables;
+        var tables = player.Tables;
         var actor = tables.playerChooseActorRefCore.getRef(player.Param(EPlayerParam.PLAYER_CHAR_ID));
         var ranks = tables.playerLevelMap.makeNewAllRefList().Where(row => row.lv <= level).ToList();
         var clothes = ranks.Select(static row => row.fashion_id).Prepend(actor?.fashion_id ?? 0).Distinct().Select(tables.playerFashionRefCore.getRef).OfType<PlayerFashionRefObj>().ToList();

@@ -10,9 +10,5 @@ static class PeopleRules
 
     [Handles]
     internal static GS2GC_003_006_RetOtherPlayerInfo Profile(GC2GS_003_006_ReqOtherPlayerInfo request, Player player) =>
-        player.Realm.People.Find(request.targetCid) is not { } one ? new() : new(new()
-        {
-            cid = one.Cid, lvl = one.Level, vipLvl = one.VipLevel, name = one.Name, nationPower = one.Power, actorId = one.Actor,
-            iconId = one.Icon, iconBgkId = one.IconFrame, usTypeId = GameServers.Find(player.Server).TypeId,
-        });
+        player.Realm.People.Find(request.targetCid) is { } one ? new(one.Profile()) : new();
 }

@@ -1,3 +1,5 @@
+using Realm.Features.Heroes;
+
 namespace Realm.Features.Profile;
 
 /// <summary>Who the player is: the first steps, the name and the looks.</summary>
@@ -20,13 +22,12 @@ static class ProfileRules
     [Handles]
     internal static GS2GC_002_001_RetPlayerInfo Info(GC2GS_002_001_ReqPlayerInfo request, Player player)
     {
-        player.Get<DayFile>();
-        player.File().Params[EPlayerParam.LAST_LOGIN_DATE] = player.Realm.Clock.NowMs / 1000;
-        var (file, clock, server, attributes) = (player.File(), player.Realm.Clock, GameServers.Find(player.Server), player.Attributes());
+        player.File().Params[EPlayerParam.LAST_LOGIN_DATE] = player.Clock.NowMs / 1000;
+        var (file, clock, server, attributes) = (player.File(), player.Clock, GameServers.Find(player.Server), player.Attributes());
         return new(
             player.Cid, file.Name, [.. file.Params.Select(static one => new Common_PlayerParam((int)one.Key, one.Value))], file.Face, player.Get<RankRules.RankFile>().VipRewards,
             attributes, new(server.Id, server.Name, [], server.TypeId), "", $"{player.Account}",
-            file.PrivateSetting, player.Realm.Tables.general?.refdata_version ?? "", clock.LastMidnightMs, clock.MsToMidnight);
+            file.PrivateSetting, player.Tables.general?.refdata_version ?? "", clock.LastMidnightMs, clock.MsToMidnight);
     }
 
     [Handles]
@@ -36,14 +37,16 @@ static class ProfileRules
     [Handles]
     internal static GS2GC_004_001_RetInitPlayerChar Create(GC2GS_004_001_ReqInitPlayerChar request, Player player)
     {
-        if (Rename(player, request.playerName) is not 0 and var error)
-            return new(error);
+        var isNew = player.Name == "";
+        Rename(player, request.playerName ?? "");
         player.Push(new GS2GC_004_055_OnPlayerNameUpdated(player.Name));
         player.File().Face = request.face ?? "";
         player.SetParam(EPlayerParam.PLAYER_CHAR_ID, request.charId);
         player.SetParam(EPlayerParam.ICON, request.iconId);
-        player.SetParam(EPlayerParam.FASHIONID, player.Realm.Tables.playerChooseActorRefCore.getRef(request.charId)?.fashion_id ?? 0);
-        player.SetParam(EPlayerParam.CREATE_ROLE_TIME, player.Realm.Clock.NowMs);
+        player.SetParam(EPlayerParam.FASHIONID, player.Tables.playerChooseActorRefCore.getRef(request.charId)?.fashion_id ?? 0);
+        player.SetParam(EPlayerParam.CREATE_ROLE_TIME, player.Clock.NowMs);
+        if (isNew)
+            player.Raise(new CharacterMade());
         return new(0);
     }
 
@@ -53,14 +56,18 @@ static class ProfileRules
 
     /// <summary>The first name is free, another one costs what the tables say.</summary>
     [Handles]
-    internal static GS2GC_004_005_RetChgName ChangeName(GC2GS_004_005_ReqChgName request, Player player) =>
-        new(Rename(player, request.cname, player.Realm.Tables.general?.chg_name_cost), player.Name);
+    internal static GS2GC_004_005_RetChgName ChangeName(GC2GS_004_005_ReqChgName request, Player player)
+    {
+        Rename(player, request.cname ?? "");
+        if (player.Tables.general?.chg_name_cost is { } cost)
+            player.Pay(new CommonCostItem(cost, 1));
+        return new(0, player.Name);
+    }
 
     [Handles]
     internal static GS2GC_004_008_RetSetParam SetParam(GC2GS_004_008_ReqSetParam request, Player player)
     {
-        if (!s_clientParams.Contains((EPlayerParam)request.paramIndex))
-            return new(NotForClients);
+        Refusal.Unless(s_clientParams.Contains((EPlayerParam)request.paramIndex), NotForClients);
         player.SetParam((EPlayerParam)request.paramIndex, request.paramValue);
         return new(0);
     }
@@ -75,26 +82,23 @@ static class ProfileRules
         return new(0);
     }
 
-    static int Rename(Player player, string? name, CommonItem? cost = null)
+    static void Rename(Player player, string name)
     {
-        if (CheckName(player, name ?? "") is not 0 and var error)
-            return error;
-        if (cost != null && player.Pay(new Common_ItemInfo((int)cost.itemType, cost.itemId, 1)) is not 0 and var missing)
-            return missing;
+        if (CheckName(player, name) is not 0 and var error)
+            throw new Refusal(error);
         var book = player.Realm.Store.Get<NameBook>();
         book.Cids.Remove(player.Name);
-        book.Cids[name!] = player.Cid;
-        player.File().Name = name!;
-        return 0;
+        book.Cids[name] = player.Cid;
+        player.File().Name = name;
     }
 
     static int CheckName(Player player, string name)
     {
-        var general = player.Realm.Tables.general;
+        var general = player.Tables.general;
         if (name.Length < Math.Max(1, general?.min_name_length ?? 0) || name.Length > (general?.max_name_length ?? 14) || name.Trim() != name || name.Any(char.IsControl))
             return NameUnfit;
         var isTaken = player.Realm.Store.Get<NameBook>().Cids.TryGetValue(name, out var cid) && cid != player.Cid
-            || player.Realm.People.All.Any(one => one.Name == name);
+            || player.Realm.People.Of(player.Server).Any(one => one.Name == name);
         return isTaken ? NameTaken : 0;
     }
 }

@@ -12,14 +12,14 @@ static class StateRules
     }
 
     [Handles]
-    internal static GS2GC_002_008_RetPlayerBuffList Buffs(GC2GS_002_008_ReqPlayerBuffList request, Player player) => new(player.Buffs());
+    internal static GS2GC_002_008_RetPlayerBuffList Bonuses(GC2GS_002_008_ReqPlayerBuffList request, Player player) => new(Buffs.All(player));
 
     /// <summary>The tables of the client are those of the realm.</summary>
     [Handles]
     internal static GS2GC_003_036_RetPatchTableList TablePatches(GC2GS_003_036_ReqPatchTableList request) => new([]);
 
     [Handles]
-    internal static GS2GC_016_001_RetPlayerCDList Cooldowns(GC2GS_016_001_ReqPlayerCDList request, Player player) => new(player.Waits());
+    internal static GS2GC_016_001_RetPlayerCDList Cooldowns(GC2GS_016_001_ReqPlayerCDList request, Player player) => new(Waits.All(player));
 
     [Handles]
     internal static GS2GC_019_001_RetPlayerLazyCDList LazyCooldowns(GC2GS_019_001_ReqPlayerLazyCDList request, Player player) =>

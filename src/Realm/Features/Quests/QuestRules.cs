@@ -1,6 +1,6 @@
 namespace Realm.Features.Quests;
 
-/// <summary>Quests of all kinds, achievements and the counters they are measured by.</summary>
+/// <summary>Quests of all kinds, and achievements.</summary>
 static class QuestRules
 {
     internal sealed class QuestFile
@@ -8,7 +8,6 @@ static class QuestRules
         public Common_PlotQuests Plot = new();
         public Common_MainQuests Main = new();
         public List<Common_AchieveInfo> Achievements = [];
-        public SortedDictionary<ERecordValueType, long> Records = [];
         public bool IsGoverningDone { get; set; }
         public bool AreStepsDrawn { get; set; }
         public int GoverningStep { get; set; } = 1;
@@ -22,26 +21,14 @@ static class QuestRules
         public List<long> GainedBoxes = [];
         public long Active;
 
-        protected override void BeginDay(Player player)
+        protected override void Begin(Player player)
         {
             Quests.Clear();
             GainedBoxes.Clear();
             Active = 0;
-            player.Push(new GS2GC_029_053_OnUpdateDailyQuestsList(Quests, GainedBoxes, Active, player.Realm.Clock.MsToMidnight));
+            player.Push(new GS2GC_029_053_OnUpdateDailyQuestsList(Quests, GainedBoxes, Active, player.Clock.MsToMidnight));
         }
     }
-
-    /// <summary>Counts what the player has done, for quests and achievements.</summary>
-    public static void Record(this Player player, ERecordValueType type, long count = 1)
-    {
-        var records = player.Get<QuestFile>().Records;
-        records[type] = records.GetValueOrDefault(type) + count;
-        player.Push(new GS2GC_004_057_OnPlayerRecordUpdated(new(type, records[type])));
-    }
-
-    [Handles]
-    internal static GS2GC_002_030_RetRecordList Records(GC2GS_002_030_ReqRecordList request, Player player) =>
-        new([.. player.Get<QuestFile>().Records.Select(static one => new Common_RecordInfo(one.Key, one.Value))]);
 
     [Handles]
     internal static GS2GC_002_004_RetAchieveList Achievements(GC2GS_002_004_ReqAchieveList request, Player player) =>
@@ -51,7 +38,7 @@ static class QuestRules
     internal static GS2GC_002_028_RetDailyQuestsList Daily(GC2GS_002_028_ReqDailyQuestsList request, Player player)
     {
         var file = player.Get<DailyQuestFile>();
-        return new(file.Quests, file.GainedBoxes, file.Active, player.Realm.Clock.MsToMidnight);
+        return new(file.Quests, file.GainedBoxes, file.Active, player.Clock.MsToMidnight);
     }
 
     [Handles]
@@ -59,7 +46,7 @@ static class QuestRules
     {
         var main = player.Get<QuestFile>().Main;
         if (main.questsId == 0)
-            main.questsId = player.Realm.Tables.mainQuestsRefCore.Keys.FirstOrDefault();
+            main.questsId = player.Tables.mainQuestsRefCore.Keys.FirstOrDefault();
         return new(main);
     }
 
@@ -68,7 +55,7 @@ static class QuestRules
     {
         var plot = player.Get<QuestFile>().Plot;
         if (plot.questsId == 0)
-            plot.questsId = player.Realm.Tables.plotQuestsRefCore.Keys.FirstOrDefault();
+            plot.questsId = player.Tables.plotQuestsRefCore.Keys.FirstOrDefault();
         return new(plot);
     }
 

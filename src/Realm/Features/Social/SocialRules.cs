@@ -3,8 +3,6 @@ namespace Realm.Features.Social;
 /// <summary>Friends and those one would rather not hear of.</summary>
 static class SocialRules
 {
-    const int Nobody = 9060;
-
     internal sealed class SocialFile
     {
         public List<long> Friends = [], Applicants = [], Blocked = [], Shielded = [];
@@ -26,18 +24,18 @@ static class SocialRules
 
     [Handles]
     internal static GS2GC_037_001_RetShieldList Shielded(GC2GS_037_001_ReqShieldList request, Player player) =>
-        new([.. player.Get<SocialFile>().Shielded.Select(player.Realm.People.Find).OfType<Person>().Select(one => ToShielded(player, one))]);
+        new([.. player.Get<SocialFile>().Shielded.Select(player.Realm.People.Find).OfType<Person>().Select(ToShielded)]);
 
     [Handles]
     internal static GS2GC_037_002_RetShieldPlayer Shield(GC2GS_037_002_ReqShieldPlayer request, Player player)
     {
         var shielded = player.Get<SocialFile>().Shielded;
         if (player.Realm.People.Find(request.cid) is not { } one || one.Cid == player.Cid)
-            return new(Nobody);
+            return new(Refusal.Nobody);
         if (!shielded.Contains(one.Cid))
         {
             shielded.Add(one.Cid);
-            player.Push(new GS2GC_037_051_OnAddShield(ToShielded(player, one)));
+            player.Push(new GS2GC_037_051_OnAddShield(ToShielded(one)));
         }
         return new(0);
     }
@@ -59,11 +57,7 @@ static class SocialRules
         return new(file.InviteKey, file.TakenInviteBoxes);
     }
 
-    static Common_ShieldPlayer ToShielded(Player player, Person one)
-    {
-        var server = GameServers.Find(player.Server);
-        return new(one.Cid, one.Name, server.Id, server.Name, one.IconFrame, one.Icon, one.Power, one.VipLevel);
-    }
+    static Common_ShieldPlayer ToShielded(Person one) => new(one.Cid, one.Name, one.Server.Id, one.Server.Name, one.IconFrame, one.Icon, one.Power, one.VipLevel);
 
     static List<Common_FriendBaseInfo> Entries(Player player, List<long> cids) =>
         [.. cids.Select(player.Realm.People.Find).OfType<Person>().Select(static one => new Common_FriendBaseInfo

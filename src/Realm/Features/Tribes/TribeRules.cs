@@ -16,8 +16,8 @@ static class TribeRules
     [Handles]
     internal static GS2GC_002_041_RetTribeList Tribes(GC2GS_002_041_ReqTribeList request, Player player)
     {
-        var (file, now) = (player.Get<TribeFile>(), player.Realm.Clock.NowMs);
-        if (file.Tribes.Count == 0 && player.Realm.Tables.tribeRefCore.Keys.FirstOrDefault() is > 0 and var first)
+        var (file, now) = (player.Get<TribeFile>(), player.Clock.NowMs);
+        if (file.Tribes.Count == 0 && player.Tables.tribeRefCore.Keys.FirstOrDefault() is > 0 and var first)
             file.Tribes.Add(new Common_TribeInfo { tribeId = first, tribeLevel = 1 });
         if (file.LevySinceMs == 0)
             file.LevySinceMs = now;
@@ -27,9 +27,9 @@ static class TribeRules
 
     [Handles]
     internal static GS2GC_002_032_RetMiracleList Miracles(GC2GS_002_032_ReqMiracleList request, Player player) =>
-        new(player.Get<TribeFile>().Miracles, player.Realm.Clock.MsToMidnight);
+        new(player.Get<TribeFile>().Miracles, player.Clock.MsToMidnight);
 
     [Handles]
     internal static GS2GC_040_001_RetAffairInfo Affairs(GC2GS_040_001_ReqAffairInfo request, Player player) =>
-        new() { timeToNextRefreshMs = player.Realm.Clock.MsToMidnight };
+        new() { timeToNextRefreshMs = player.Clock.MsToMidnight };
 }

@@ -6,5 +6,5 @@ static class VisitRules
 
     [Handles]
     internal static GS2GC_049_001_RetVisitInfo Info(GC2GS_049_001_ReqVisitInfo request, Player player) =>
-        new() { time2Close = s_round.MsToEnd(player.Realm.Clock) };
+        new() { time2Close = s_round.MsToEnd(player.Clock) };
 }

@@ -19,7 +19,7 @@ static class WelfareRules
     [Handles]
     internal static GS2GC_002_033_RetSignDetails Sign(GC2GS_002_033_ReqSignDetails request, Player player)
     {
-        var (file, clock) = (player.Get<WelfareFile>(), player.Realm.Clock);
+        var (file, clock) = (player.Get<WelfareFile>(), player.Clock);
         var hasSigned = file.LastSignDay == clock.Day;
         return new(hasSigned ? clock.MsToMidnight : 0, -1, file.SignedDays, file.DrawnSignRewards, [], [], hasSigned ? file.LastSign : ESignType.NONE);
     }
@@ -27,7 +27,7 @@ static class WelfareRules
     [Handles]
     internal static GS2GC_002_039_RetLanding Landing(GC2GS_002_039_ReqLanding request, Player player)
     {
-        var (file, clock) = (player.Get<WelfareFile>(), player.Realm.Clock);
+        var (file, clock) = (player.Get<WelfareFile>(), player.Clock);
         if (file.FirstDay == 0)
             file.FirstDay = clock.Day;
         var daysLeft = LandingDays - 1 - (clock.Day - file.FirstDay);

@@ -2,44 +2,14 @@ using Client.App;
 using Client.Net;
 using Engine;
 using Protocol;
-using Realm;
-using Realm.Core;
-using Realm.Features.Profile;
 
 namespace Tests;
 
-public sealed class RealmTests : RealmTest
+public sealed class RealmTests : RuleTest
 {
-    readonly Dictionary<int, _IKVProtocolStructure> _answers = [];
-
-    /// <summary>Hears every message of the game server.</summary>
-    void HearAll()
-    {
-        var (messages, handlers) = (new Registry(), new Registry());
-        Protocol.Registration.Register(messages);
-        foreach (var (number, group) in messages.Numbered<MessageGroup>().Where(static one => one.Number >> 8 == (int)Route.GS2GC && (byte)one.Number > 1))
-            for (var sub = 0; sub < 256; sub++)
-                if (group.Make((byte)sub) != null)
-                {
-                    var at = ((byte)number << 8) + sub;
-                    handlers.Add(((long)Route.GS2GC << 16) + at, new SubDealer(body => _answers[at] = body.Read(group.Make((byte)at)!)));
-                }
-        ZRGSProtocolDispather.Use(handlers);
-    }
-
-    T Ask<T>(_IKVProtocolStructure request) where T : _IKVProtocolStructure
-    {
-        var at = (request.getMainOrder() << 8) + request.getSubOrder();
-        _answers.Remove(at);
-        ZRGSClientListener.sendMsgByLog(request);
-        Until(() => _answers.ContainsKey(at));
-        return (T)_answers[at];
-    }
-
     [Fact]
     public void Everything_that_is_asked_at_login_is_answered()
     {
-        HearAll();
         LogIn();
         _IKVProtocolStructure[] others =
         [
@@ -61,8 +31,8 @@ public sealed class RealmTests : RealmTest
         Assert.Equal(38, initial.Count);
         foreach (var request in initial.Concat(others))
             Ask<_IKVProtocolStructure>(request);
-        Assert.DoesNotContain((3 << 8) + 55, _answers.Keys);
-        Assert.Equal(3, ((GS2GC_007_001_RetHeroList)_answers[(7 << 8) + 1]).heroes.Count(static hero => hero.power > 0));
+        Assert.Empty(Heard.OfType<GS2GC_003_055_OnNotityProtoClosed>());
+        Assert.Equal(3, Heard.OfType<GS2GC_007_001_RetHeroList>().Single().heroes.Count(static hero => hero.power > 0));
     }
 
     sealed class Chatter(GS2GC_002_026_RetChatConnectInfo info)
@@ -88,7 +58,6 @@ public sealed class RealmTests : RealmTest
     [Fact]
     public void What_one_says_reaches_the_others_of_the_channel_and_stays_in_its_history()
     {
-        HearAll();
         LogIn();
         var info = Ask<GS2GC_002_026_RetChatConnectInfo>(new GC2GS_002_026_ReqChatConnectInfo());
         var (friend, thief) = (new Chatter(info), new Chatter(info));
@@ -115,41 +84,20 @@ public sealed class RealmTests : RealmTest
     }
 
     [Fact]
-    public void Charges_grow_while_nobody_looks()
-    {
-        HearAll();
-        LogIn();
-        var player = Assert.Single(Realm.Players.Online);
-        var full = Ask<GS2GC_019_001_RetPlayerLazyCDList>(new GC2GS_019_001_ReqPlayerLazyCDList()).cdList[0];
-        Assert.Equal((full.maxCount, 0), (full.count, full.remainMs));
-        var kind = (EPlayerLazyCD)full.cd_type;
-        Assert.False(player.Spend(kind, full.count + 1));
-        Assert.True(player.Spend(kind, 3));
-        Realm.Clock.MoveOn(full.cdDurationMs * 5L / 2);
-        var later = Ask<GS2GC_019_001_RetPlayerLazyCDList>(new GC2GS_019_001_ReqPlayerLazyCDList()).cdList[0];
-        Assert.Equal(full.maxCount - 1, later.count);
-        Assert.InRange(later.remainMs, full.cdDurationMs / 2 - 2000, full.cdDurationMs / 2);
-    }
-
-    [Fact]
     public void A_request_without_a_rule_is_refused()
     {
-        HearAll();
         LogIn();
         Assert.Equal(9001, Ask<GS2GC_026_006_RetQuitWorldBossHunting>(new GC2GS_026_006_ReqQuitWorldBossHunting()).errCode);
         ZRGSClientListener.sendMsgByLog(new GC2GS_003_010_ReqTop1NpRankPlayerInfo());
-        Until(() => _answers.ContainsKey((3 << 8) + 55));
-        Assert.Equal("{mainId:3, subId:10, }", $"{_answers[(3 << 8) + 55]}");
+        Assert.Equal("{mainId:3, subId:10, }", $"{Pushes<GS2GC_003_055_OnNotityProtoClosed>().Single()}");
     }
 
     [Fact]
     public void The_world_survives_a_restart_and_names_are_taken_once()
     {
-        HearAll();
         LogIn();
         Assert.Equal(0, Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar("Lin Yue", 3, "", 5)).errCode);
-        Realm.Dispose();
-        Realm = new LocalRealm(Folder);
+        Restart();
         LogIn();
         var info = Ask<GS2GC_002_001_RetPlayerInfo>(new GC2GS_002_001_ReqPlayerInfo());
         Assert.Equal("Lin Yue", info.cname);
@@ -158,24 +106,6 @@ public sealed class RealmTests : RealmTest
         LogIn("Wei");
         Assert.NotEqual(info.cid, Ask<GS2GC_002_001_RetPlayerInfo>(new GC2GS_002_001_ReqPlayerInfo()).cid);
         Assert.Equal(9020, Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar("Lin Yue", 3, "", 5)).errCode);
-    }
-
-    sealed class Odd
-    {
-        public double Ratio;
-    }
-
-    [Fact]
-    public void What_can_t_be_written_keeps_nothing_else_from_being_saved()
-    {
-        LogIn();
-        var player = Assert.Single(Realm.Players.Online);
-        player.Get<Odd>().Ratio = double.NaN;
-        player.Get<Today>().Done = 3;
-        Wait(0.1);
-        Realm.Dispose();
-        Realm = new LocalRealm(Folder);
-        Assert.Equal(3, Realm.Players.Find(player.Cid)!.Get<Today>().Done);
     }
 
     [Fact]
@@ -197,38 +127,5 @@ public sealed class RealmTests : RealmTest
         Until(() => Player.Seen.Count > 1);
         Assert.Equal(["#0_relogin_fail_tip", "#0_relogin_fail_tip"], Player.Seen);
         Assert.DoesNotContain("secret", File.ReadAllText(Path.Combine(Folder, "realm.db")) + File.ReadAllText(Path.Combine(Folder, "realm.db-wal")));
-    }
-
-    sealed class Today : DailyFile
-    {
-        public int Done;
-        protected override void BeginDay(Player player) => Done = 0;
-    }
-
-    [Fact]
-    public void A_day_ends_when_the_clock_is_moved_on()
-    {
-        LogIn();
-        var player = Assert.Single(Realm.Players.Online);
-        player.Get<Today>().Done = 3;
-        Realm.Obey(["time", "+1s"]);
-        Assert.Equal(3, player.Get<Today>().Done);
-        var days = 0;
-        Realm.Clock.Midnight += () => days++;
-        Realm.Clock.MoveOn(Realm.Clock.MsToMidnight);
-        Assert.Equal((1, 0), (days, player.Get<Today>().Done));
-        Assert.InRange(Realm.Clock.MsToMidnight, 23 * 3600_000, 24 * 3600_000);
-    }
-
-    [Fact]
-    public void The_realms_people_are_the_same_in_every_run()
-    {
-        var people = Realm.People.All;
-        Assert.Equal(150, people.Select(static one => one.Name).Distinct().Count());
-        var first = people[0];
-        Realm.Dispose();
-        Realm = new LocalRealm(Folder);
-        Assert.Equal(first, Realm.People.Find(first.Cid));
-        Assert.Equal(first.Dice("heroes").Next(), Realm.People.All[0].Dice("heroes").Next());
     }
 }

@@ -1,0 +1,56 @@
+using System.Collections.Generic;
+using System.Linq;
+using Microsoft.CodeAnalysis;
+
+namespace Generators;
+
+/// <summary>Registers the realm's rules that hear news, add to sums or obey commands.</summary>
+[Generator]
+public sealed class RealmGenerator : IIncrementalGenerator
+{
+    sealed record Entry(string What, string Owner, string Code) : Declaration(What, Owner);
+
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        Register("On", "Hearers", static (node, mistakes) => ReadHearer(node, mistakes, "void"));
+        Register("Adds", "Sums", static (node, mistakes) => ReadHearer(node, mistakes, "long"));
+        Register("Command", "Commands", ReadCommand);
+
+        void Register(string attribute, string kind, System.Func<Marked, List<Mistake>, Entry?> read) =>
+            context.Registered(context.Declarations($"Realm.Core.{attribute}Attribute", read), kind, static one => $"registry.Add({one.Code});");
+    }
+
+    static Entry? ReadHearer(Marked node, List<Mistake> mistakes, string result)
+    {
+        var method = (IMethodSymbol)node.Symbol;
+        if (!method.IsStatic || method.Parameters.Length != 2 || method.Parameters[0].Type.Name is not ("Player" or "Person" or "LocalRealm"))
+            mistakes.Add(Rule.NotHearer.At(Place.Of(method), method.Name));
+        else if (method.ReturnType.ToDisplayString() != result)
+            mistakes.Add(Rule.WrongResult.At(Place.Of(method), method.Name, result));
+        if (method.IsHidden(mistakes) || mistakes.Count > 0)
+            return null;
+        var (owner, subject, news) = (Owner(method), method.Parameters[0].Type.NameIn(""), method.Parameters[1].Type.NameIn(""));
+        var call = $"{owner}(({subject})subject, ({news})news)";
+        return new Entry($"{owner}({subject}, {news})", owner,
+            $"new Realm.Core.Hearer(typeof({subject}), typeof({news}), static (subject, news) => {(method.ReturnsVoid ? $"{{ {call}; return 0; }}" : call)})");
+    }
+
+    static Entry? ReadCommand(Marked node, List<Mistake> mistakes)
+    {
+        var method = (IMethodSymbol)node.Symbol;
+        if (!method.IsStatic || method.Parameters.FirstOrDefault()?.Type.Name is not ("Player" or "LocalRealm"))
+            mistakes.Add(Rule.NotCommand.At(Place.Of(method), method.Name));
+        var arguments = ArgumentCode.Of(method, ' ', "throw new System.FormatException(\"too few words\");", mistakes);
+        if (method.IsHidden(mistakes) || mistakes.Count > 0)
+            return null;
+        var word = method.Name.ToLowerInvariant();
+        var usage = string.Join(" ", method.Parameters.Skip(1).Select(static one => one.Name.ToUpperInvariant()).Prepend(word));
+        var isForPlayer = method.Parameters[0].Type.Name == "Player" ? "true" : "false";
+        var call = Owner(method) + arguments.Call;
+        var body = string.Concat(arguments.Reads.Append(method.ReturnsVoid ? $"{call};\nreturn \"\";" : $"return {call};").Select(static line => $"    {line.Replace("\n", "\n    ")}\n"));
+        return new Entry($"the command \"{word}\"", Owner(method),
+            $"new Realm.Core.RealmCommand(\"{word}\", \"{usage}\", {node.Attribute.ConstructorArguments.FirstOrDefault().Code()}, {isForPlayer}, static (realm, context, given) =>\n{{\n{body}}})");
+    }
+
+    static string Owner(IMethodSymbol method) => $"{method.ContainingType.NameIn("")}.{method.Name}";
+}

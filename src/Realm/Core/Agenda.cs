@@ -1,0 +1,57 @@
+using System.Text.Json;
+
+namespace Realm.Core;
+
+/// <summary>News that waits for its time. It is stored, so it outlasts restarts and is undone with the turn that planned it.</summary>
+sealed class Agenda(LocalRealm realm)
+{
+    sealed class Book
+    {
+        /// <summary>The soonest first.</summary>
+        public List<Entry> Entries = [];
+    }
+
+    sealed record Entry(long DueMs, long Owner, string Kind, string News, Period? Period);
+
+    public long NextMs => realm.Store.Peek<Book>().Entries is [var first, ..] ? first.DueMs : long.MaxValue;
+
+    /// <summary>In the place of equal news of that owner.</summary>
+    public void Plan(long owner, long dueMs, object news, Period? period = null)
+    {
+        var kind = Store.KindOf(news.GetType());
+        if (realm.Hearers.Find(kind) != news.GetType())
+            throw new InvalidOperationException($"{news.GetType()} needs a rule that is marked [On], and a name of its own");
+        Cancel(owner, news);
+        Insert(new Entry(Math.Max(dueMs, realm.Clock.NowMs), owner, kind, Write(news), period));
+    }
+
+    public void Cancel(long owner, object news)
+    {
+        var (kind, text) = (Store.KindOf(news.GetType()), Write(news));
+        realm.Store.Get<Book>().Entries.RemoveAll(entry => entry.Owner == owner && entry.Kind == kind && entry.News == text);
+    }
+
+    /// <summary>Takes the first off the list.</summary>
+    /// <param name="isTold">Otherwise it is passed over.</param>
+    public void Next(bool isTold)
+    {
+        var entries = realm.Store.Get<Book>().Entries;
+        var entry = entries[0];
+        entries.RemoveAt(0);
+        // A later version may have no rule for it any more.
+        if (realm.Hearers.Find(entry.Kind) is not { } type)
+            return;
+        if (entry.Period != null)
+            Insert(entry with { DueMs = entry.Period.NextChangeMs(realm.Clock) });
+        if (isTold && (entry.Owner == Store.Everybody ? realm : (object?)realm.Players.Find(entry.Owner)) is { } subject)
+            realm.Hearers.Tell(subject, JsonSerializer.Deserialize(entry.News, type, Store.Json)!);
+    }
+
+    void Insert(Entry entry)
+    {
+        var entries = realm.Store.Get<Book>().Entries;
+        entries.Insert(entries.FindLastIndex(one => one.DueMs <= entry.DueMs) + 1, entry);
+    }
+
+    static string Write(object news) => JsonSerializer.Serialize(news, news.GetType(), Store.Json);
+}

@@ -1,0 +1,83 @@
+namespace Realm.Core;
+
+/// <summary>Lets midnights and what was planned happen in their order, each once and in a turn of its own.</summary>
+sealed class Calendar(LocalRealm realm)
+{
+    const int TicksASecond = 10;
+
+    sealed class Days
+    {
+        public long First, Last;
+    }
+
+    long _ticks;
+    bool _isStopped;
+
+    /// <summary>Days since the world was made.</summary>
+    public long Age => realm.Store.Peek<Days>().Last - realm.Store.Peek<Days>().First;
+
+    public void Start()
+    {
+        if (realm.Store.Peek<Days>().Last == 0)
+            realm.Turns.Try("the first day", () => realm.Store.Get<Days>().First = realm.Store.Get<Days>().Last = realm.Clock.Day);
+        CatchUp();
+        realm.Turns.Try("the start", () => realm.Raise(new RealmOpens()));
+        realm.Main.After(1.0 / TicksASecond, Tick);
+    }
+
+    public void Stop() => _isStopped = true;
+
+    /// <summary>Brings the world up to now, and those who are online.</summary>
+    public void CatchUp()
+    {
+        var (clock, now) = (realm.Clock, realm.Clock.NowMs);
+        var isSaved = true;
+        while (isSaved && RealmClock.StartOf(realm.Store.Peek<Days>().Last + 1) is var midnight && Math.Min(midnight, realm.Agenda.NextMs) is var due && due <= now)
+        {
+            clock.DueMs = due;
+            isSaved = due == midnight ? Pass("midnight", BeginDay) : Pass("a timed rule", realm.Agenda.Next);
+            RenewPlayers();
+            clock.DueMs = null;
+        }
+        RenewPlayers();
+    }
+
+    public void AfterLeap()
+    {
+        CatchUp();
+        foreach (var player in realm.Players.Online)
+            realm.Turns.Try("a leap of the clock", () => player.Raise(new ClockLeapt()));
+    }
+
+    /// <summary>What fails is passed over, or it would hold up time for ever. What only can't be saved waits.</summary>
+    bool Pass(string what, Action<bool> step) => realm.Turns.Try(what, () => step(true)) is not { } refusal
+        || refusal.Code != Refusal.Unsaved && realm.Turns.Try(what, () => step(false)) == null;
+
+    void BeginDay(bool isTold)
+    {
+        var day = ++realm.Store.Get<Days>().Last;
+        if (!isTold)
+            return;
+        realm.Raise(new DayBegins());
+        if (day == realm.Clock.Week * 7 - 3)
+            realm.Raise(new WeekBegins());
+    }
+
+    void RenewPlayers()
+    {
+        foreach (var player in realm.Players.Online)
+            realm.Turns.Try("a player's new day", player.Renew);
+    }
+
+    void Tick()
+    {
+        if (_isStopped)
+            return;
+        realm.Main.After(1.0 / TicksASecond, Tick);
+        var isSecond = ++_ticks % TicksASecond == 0;
+        if (isSecond || realm.Agenda.NextMs <= realm.Clock.NowMs)
+            CatchUp();
+        if (isSecond && realm.Players.Online.Count > 0)
+            realm.Turns.Try("the pulse", () => realm.Raise(new Pulse(_ticks / TicksASecond)));
+    }
+}

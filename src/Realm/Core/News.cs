@@ -1,0 +1,19 @@
+namespace Realm.Core;
+
+/// <summary>For the realm at each start, once all that came due meanwhile has happened.</summary>
+public sealed record RealmOpens;
+
+/// <summary>For the realm at every midnight. For a player at midnight, or once on coming back.</summary>
+public sealed record DayBegins;
+
+/// <summary>The same on Mondays.</summary>
+public sealed record WeekBegins;
+
+/// <summary>For who is online after the clock was moved on: the client's countdowns haven't followed, and need a push.</summary>
+public sealed record ClockLeapt;
+
+/// <summary>For the realm each second while somebody plays, and never made up for: the bustle of its people.</summary>
+public sealed record Pulse(long Count)
+{
+    public bool Every(int seconds) => Count % seconds == 0;
+}

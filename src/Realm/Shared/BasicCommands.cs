@@ -1,0 +1,43 @@
+using System.Globalization;
+
+namespace Realm.Shared;
+
+/// <summary>What walks and developers need to reach any state. Features declare their own commands alike.</summary>
+static class BasicCommands
+{
+    [Command("moves the clock on, as by +3h; also d, m and s")]
+    internal static void Time(LocalRealm realm, string leap)
+    {
+        if (leap is not ['+', .. var number, var unit] || !double.TryParse(number, CultureInfo.InvariantCulture, out var count) || count is not (>= 0 and <= 100_000))
+            throw new FormatException($"'{leap}' is no leap");
+        realm.Clock.MoveOn((long)(count * unit switch
+        {
+            'd' => Period.Day,
+            'h' => Period.Hour,
+            'm' => Period.Minute,
+            's' => Period.Second,
+            _ => throw new FormatException($"'{unit}' is no unit"),
+        }));
+    }
+
+    [Command("lets all chance fall as it did with this seed before")]
+    internal static void Dice(LocalRealm realm, int seed) => realm.Dice = new Random(seed);
+
+    [Command("gives something to all who play now, as HERO 105 1")]
+    internal static void Give(Player player, EItemType type, long id, long count)
+    {
+        if (count < 0)
+            player.Pay(new CommonCostItem(type, id, -count));
+        else
+            player.Reward(EGameEvent.GM_CMD, new CommonCostItem(type, id, count));
+    }
+
+    [Command("sets one of their parameters, as LEVEL 20")]
+    internal static void Param(Player player, EPlayerParam name, long value) => player.SetParam(name, value);
+
+    [Command("gives them a bonus")]
+    internal static void Buff(Player player, long id, int seconds) => player.AddBuff(id, seconds);
+
+    [Command("lets them wait, as LEVY_GOLD 60")]
+    internal static void Wait(Player player, EPlayerTickingCD type, int seconds) => player.StartWait(type, seconds);
+}

@@ -1,0 +1,41 @@
+namespace Realm.Shared;
+
+/// <summary>The tables' rows, conditions, formulas and effects, as rules use them.</summary>
+public static class Expressions
+{
+    /// <summary>The row that a request names; one that isn't there refuses it.</summary>
+    public static T Row<T>(this RefCore<T> table, long id) where T : class, ITableRow<T>, new() =>
+        table.getRef(id) ?? throw new Refusal(Refusal.Senseless, $"{table.Table} has no row {id}");
+
+    /// <summary>An empty condition holds.</summary>
+    public static bool Meets(this Player player, PlayerConditionGroupObj condition) => condition.IsEnable(player.Context);
+
+    /// <summary>Refuses the request unless the condition holds.</summary>
+    public static void Require(this Player player, PlayerConditionGroupObj condition, int code = Refusal.NotYet) => Refusal.Unless(player.Meets(condition), code);
+
+    /// <param name="values">What the formula may read beside the player, as the base of a price.</param>
+    public static long Calculate(this Player player, PlayerVariableGroupObj formula, params ReadOnlySpan<(ELogicEventVarType Type, long Value)> values)
+    {
+        var vars = new PlayerVariableVarInfo();
+        foreach (var (type, value) in values)
+            vars.addObj(type, value);
+        using var handing = player.Context.With(vars);
+        return formula.CalculateVariableResult(player.Context);
+    }
+
+    /// <summary>Runs the server's effects among them so many times. One that the realm doesn't know fails the request.</summary>
+    /// <returns>What they have given, summed up and not yet shown.</returns>
+    public static List<Common_ItemInfo> Run(this Player player, IEnumerable<PlayerEffectSerializeInfo>? effects, long times = 1)
+    {
+        var own = effects?.Where(static effect => effect.effect_type.IsServers()).ToList() ?? [];
+        if (own.Find(effect => effect.Prepare(player.Context.Kinds) == null) is { } unknown)
+            throw new InvalidOperationException($"the effect {unknown} can't be run");
+        return player.Gather(() =>
+        {
+            for (var i = 0; i < times; i++)
+                PlayerEffectSerializeInfo.dealEffect(own, player.Context);
+        });
+    }
+
+    public static bool IsServers(this EPlayerEffectType type) => $"{type}".StartsWith("S_", StringComparison.Ordinal);
+}

@@ -1,0 +1,68 @@
+namespace Realm.Shared;
+
+/// <summary>A mail as it is kept.</summary>
+public sealed class Letter
+{
+    public long Id, CreatedMs, EndMs;
+
+    /// <summary>Of the table of mails; 0 for one with a title and a text of its own.</summary>
+    public long Row;
+
+    public string Title = "", Text = "";
+
+    /// <summary>For the places in the row's texts; keys are translated.</summary>
+    public List<string> Words = [];
+
+    public List<Common_ItemInfo> Attached = [];
+    public bool IsRead;
+
+    /// <summary>0 until what is attached has been taken.</summary>
+    public long TakenMs;
+
+    public Common_MailBriefInfo ToBrief(RealmClock clock) => new(Id, Row, Title, CreatedMs, IsRead, Attached.Count == 0 ? -1 : TakenMs, EndMs - clock.NowMs, Words);
+}
+
+/// <summary>Mail from any rule to any player, also one who is away.</summary>
+public static class Post
+{
+    /// <summary>Of a mail whose row tells none.</summary>
+    const long LifeMs = 30 * Period.Day;
+
+    sealed class MailFile
+    {
+        public List<Letter> Letters = [];
+        public long LastId;
+    }
+
+    /// <summary>Sends a mail of the table.</summary>
+    public static void Mail(this Player player, long rowId, IEnumerable<string>? words = null, IEnumerable<CommonCostItem>? attached = null)
+    {
+        var row = player.Tables.mailRefCore.getRef(rowId) ?? throw new ArgumentException($"there is no mail {rowId}");
+        Send(player, new Letter { Row = rowId, Words = [.. words ?? []] }, attached, row.expired_secs > 0 ? row.expired_secs * Period.Second : LifeMs);
+    }
+
+    /// <summary>Sends what somebody has written.</summary>
+    public static void Mail(this Player player, string title, string text, IEnumerable<CommonCostItem>? attached = null) =>
+        Send(player, new Letter { Title = title, Text = text }, attached, LifeMs);
+
+    /// <summary>The player's mails that haven't ended, the oldest first. Changes to them are saved.</summary>
+    public static List<Letter> Mails(this Player player)
+    {
+        var letters = player.Get<MailFile>().Letters;
+        letters.RemoveAll(letter => letter.EndMs <= player.Clock.NowMs);
+        return letters;
+    }
+
+    static void Send(Player player, Letter letter, IEnumerable<CommonCostItem>? attached, long lifeMs)
+    {
+        var now = player.Clock.NowMs;
+        (letter.Id, letter.CreatedMs, letter.EndMs) = (++player.Get<MailFile>().LastId, now, now + lifeMs);
+        // A reward is drawn now, since the mail shows what it holds.
+        letter.Attached = (attached ?? []).SelectMany(Open).ToItems();
+        player.Mails().Add(letter);
+        player.Push(new GS2GC_010_050_OnMailAdd(letter.ToBrief(player.Clock)));
+
+        IEnumerable<CommonCostItem> Open(CommonCostItem one) =>
+            one.item is { } item && Belonging.Of(item.itemType) is Rewards kind ? kind.Becomes(player, item.itemId, one.count).SelectMany(Open) : [one];
+    }
+}

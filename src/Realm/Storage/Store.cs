@@ -1,0 +1,131 @@
+using System.Reflection;
+using System.Text.Json;
+
+namespace Realm.Storage;
+
+/// <summary>
+/// What the realm remembers: a value of each class for each owner. Rules change the values as they like; what they have
+/// touched is written or undone together, at the end of their turn.
+/// </summary>
+/// <remarks>
+/// Saves outlive versions. A class is stored by its name and its public fields by theirs, so fields may come and go, but
+/// neither is renamed or given another type. An id in it may have left its table.
+/// </remarks>
+public sealed class Store
+{
+    /// <summary>The owner of what belongs to nobody.</summary>
+    public const long Everybody = 0;
+
+    internal static readonly JsonSerializerOptions Json = new() { IncludeFields = true };
+
+    readonly WorldFile _file;
+    readonly Dictionary<long, Dictionary<Type, Entry>> _owners = [];
+    readonly Dictionary<string, Type> _kinds = [];
+    readonly List<Entry> _touched = [];
+
+    sealed class Entry(long owner, string kind, object value)
+    {
+        public readonly long Owner = owner;
+        public readonly string Kind = kind;
+        public readonly object Value = value;
+        public byte[] Written = Write(value);
+        public bool IsTouched;
+    }
+
+    internal Store(WorldFile file) => _file = file;
+
+    /// <summary>The first value since the last save has been handed out.</summary>
+    internal event Action? Touched;
+
+    /// <summary>The owner's value; a new one at first. Ask for it anew in each rule: only then are its changes saved.</summary>
+    public T Get<T>(long owner = Everybody) where T : class, new()
+    {
+        var entry = Find<T>(owner);
+        Touch(entry);
+        return (T)entry.Value;
+    }
+
+    /// <summary>The same for who only reads it, which spares the save a look at it.</summary>
+    public T Peek<T>(long owner = Everybody) where T : class, new() => (T)Find<T>(owner).Value;
+
+    /// <summary>Those of the owner's values that have been asked for since the start, and are wanted now.</summary>
+    internal List<T> Known<T>(long owner, Func<T, bool> isWanted)
+    {
+        var known = _owners.GetValueOrDefault(owner)?.Values.Where(entry => entry.Value is T value && isWanted(value)).ToList() ?? [];
+        known.ForEach(Touch);
+        return known.ConvertAll(static entry => (T)entry.Value);
+    }
+
+    /// <summary>Writes all that has changed, or throws and writes nothing.</summary>
+    internal void Save()
+    {
+        var changes = new List<(Entry Entry, byte[] Value)>();
+        foreach (var entry in _touched)
+            if (Write(entry.Value) is var value && !value.AsSpan().SequenceEqual(entry.Written))
+                changes.Add((entry, value));
+        if (changes.Count > 0)
+            _file.Write(changes.ConvertAll(static change => new StoredValue(change.Entry.Owner, change.Entry.Kind, change.Value)));
+        foreach (var (entry, value) in changes)
+            entry.Written = value;
+        LetGo();
+    }
+
+    /// <summary>Back to what was last written. The values stay the same objects, for whoever holds one.</summary>
+    internal void Undo()
+    {
+        foreach (var entry in _touched)
+        {
+            var written = JsonSerializer.Deserialize(entry.Written, entry.Value.GetType(), Json);
+            for (var type = entry.Value.GetType(); type != null; type = type.BaseType)
+                foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                    field.SetValue(entry.Value, field.GetValue(written));
+        }
+        LetGo();
+    }
+
+    /// <summary>The class with the one around it, without the namespace: that may change.</summary>
+    internal static string KindOf(Type type) => type.DeclaringType is { } outer ? $"{outer.Name}.{type.Name}" : type.Name;
+
+    static byte[] Write(object value) => JsonSerializer.SerializeToUtf8Bytes(value, value.GetType(), Json);
+
+    Entry Find<T>(long owner) where T : class, new()
+    {
+        if (!_owners.TryGetValue(owner, out var entries))
+            _owners[owner] = entries = [];
+        if (entries.TryGetValue(typeof(T), out var entry))
+            return entry;
+        var kind = KindOf(typeof(T));
+        if (!_kinds.TryAdd(kind, typeof(T)) && _kinds[kind] != typeof(T))
+            throw new InvalidOperationException($"{typeof(T)} and {_kinds[kind]} would be stored under one name");
+        return entries[typeof(T)] = new Entry(owner, kind, _file.Read(owner, kind, Read<T>) ?? new T());
+    }
+
+    /// <summary>Null for what can't be read.</summary>
+    static T? Read<T>(byte[] text) where T : class
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(text, Json);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    void Touch(Entry entry)
+    {
+        if (entry.IsTouched)
+            return;
+        entry.IsTouched = true;
+        _touched.Add(entry);
+        if (_touched.Count == 1)
+            Touched?.Invoke();
+    }
+
+    void LetGo()
+    {
+        _touched.ForEach(static entry => entry.IsTouched = false);
+        _touched.Clear();
+    }
+}
