@@ -5,6 +5,9 @@ namespace Tests;
 
 public sealed class TemplateTests : WorldTest
 {
+    /// <summary>The client teaches templates to read the cells of tables, and no test before these may have woken it.</summary>
+    static TemplateTests() => System.Runtime.CompilerServices.RuntimeHelpers.RunModuleConstructor(typeof(Declared).Module.ModuleHandle);
+
     public enum Stock { Open, SoldOut }
 
     public sealed class Look
