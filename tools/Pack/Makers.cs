@@ -17,6 +17,7 @@ static class Makers
         .. ClipMaker.Jobs(tree),
         .. Sounds.SoundMaker.Jobs(tree).By("tools/Pack/Sounds", "src/Engine/Audio"),
         .. ObjectMaker.Jobs(tree),
+        .. Cast.CastMaker.Jobs(tree).By([.. Cast.CastMaker.Places, "tools/Pack/Drawing/Atlas.cs"]),
         .. Models.ModelMaker.Jobs(tree).By("tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),
     ];
 

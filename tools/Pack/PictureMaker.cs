@@ -6,17 +6,14 @@ using SkiaSharp;
 namespace Pack;
 
 /// <summary>
-/// Draws the pictures of items, people and places. "pictures/sprites/12.tsv" lists those of main id 12, with a sub id, an
-/// outline, its material and perhaps a look of the theme behind it, or a person's face, hair and robe. Sprites share pages;
+/// Draws the pictures of items and places. "pictures/sprites/12.tsv" lists those of main id 12, with a sub id, an
+/// outline, its material and perhaps a look of the theme behind it. Sprites share pages;
 /// textures are loaded one by one. Those in "p_sprites" show before the game's bundles are there. A feature adds its own to a
 /// list from beside its tables: "tables/arena/sprites/12.tsv".
 /// </summary>
 static class PictureMaker
 {
     const float SpriteSide = 96, SpriteScale = 1.5f, TextureSide = 192;
-
-    /// <summary>Faces are shown larger than things.</summary>
-    const float PortraitSize = 2;
 
     static readonly Dictionary<string, (string Domain, string Prefix, bool IsSprite)> s_kinds = new()
     {
@@ -25,13 +22,14 @@ static class PictureMaker
 
     public static bool IsList(string file) => s_kinds.ContainsKey(FolderOf(file));
 
+    public static IEnumerable<string> Lists(WorkTree tree) => tree.Files("pictures", "*.tsv").Concat(tree.Files("tables", "*.tsv").Where(IsList));
+
     static string FolderOf(string file) => file.Split('/')[^2];
 
     public static IEnumerable<Job> Jobs(WorkTree tree)
     {
         var theme = tree.Read("theme.xml");
-        var lists = tree.Files("pictures", "*.tsv").Concat(tree.Files("tables", "*.tsv").Where(IsList));
-        foreach (var files in lists.GroupBy(static file => (FolderOf(file), Path.GetFileNameWithoutExtension(file))))
+        foreach (var files in Lists(tree).GroupBy(static file => (FolderOf(file), Path.GetFileNameWithoutExtension(file))))
         {
             var (folder, main) = files.Key;
             var (domain, prefix, isSprite) = s_kinds.TryGetValue(folder, out var kind) ? kind
@@ -52,8 +50,6 @@ static class PictureMaker
 
     static Picture Draw(Style style, string name, XElement row, float side)
     {
-        if (row.Text("face") != "")
-            return new PortraitPainter(style, SpriteScale).Draw(name, row, side * PortraitSize);
         var icon = row.Text("outline") == "" ? Nothing(name, side) : new IconPainter(style, SpriteScale).Draw(name, row, side);
         if (row.Text("look") is not { Length: > 0 } look)
             return icon;

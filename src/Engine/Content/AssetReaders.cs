@@ -22,6 +22,7 @@ public static class AssetReaders
         ["theme"] = Theme.Read,
         ["mesh"] = Mesh.Read,
         ["rig"] = Rig.Read,
+        ["figurine"] = Figurine.Read,
         ["object"] = ObjectTemplate.Read,
     });
 

@@ -48,7 +48,7 @@ public sealed class BundleWriter(string path)
     static void Write(ZipArchive zip, string file, byte[] bytes)
     {
         // Pictures and sounds are packed already.
-        var isPacked = bytes is [0x89, (byte)'P', ..] or [(byte)'R', (byte)'I', ..] or [(byte)'O', (byte)'p', (byte)'S', ..];
+        var isPacked = bytes is [0x89, (byte)'P', ..] or [(byte)'R', (byte)'I', (byte)'F', ..] or [(byte)'O', (byte)'p', (byte)'S', ..];
         var entry = zip.CreateEntry(file, isPacked ? CompressionLevel.NoCompression : CompressionLevel.Optimal);
         entry.LastWriteTime = s_date;
         using var target = entry.Open();

@@ -28,6 +28,22 @@ public sealed class Figure : Renderer
 
     [Field] public Mesh? Mesh { get => _mesh; set => Swap(ref _mesh, value); }
 
+    /// <summary>Gives it rig and mesh at once.</summary>
+    [Field]
+    public Figurine? Person
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value != null)
+                (Rig, Mesh) = (value.Rig, value.Mesh);
+        }
+    }
+
+    /// <summary>Of a person; null leaves it to the movement.</summary>
+    [Field] public Expression? Expression { get; set; }
+
     /// <summary>A simpler one for afar; null for none.</summary>
     [Field] public Mesh? FarMesh { get => _farMesh; set => Swap(ref _farMesh, value); }
 
@@ -63,6 +79,17 @@ public sealed class Figure : Renderer
         }
     }
 
+    /// <summary>What the face does now.</summary>
+    public FaceCue Face
+    {
+        get
+        {
+            var pose = Current;
+            var cue = _rig?.FaceAt(pose.Share > 0.5f ? pose.Second : pose.Frame) ?? default;
+            return new FaceCue(Expression ?? cue.Expression, cue.AreEyesShut || FaceCue.Blinks(Time.Now + Ahead + (_mesh?.VertexCount ?? 0)), cue.IsMouthOpen);
+        }
+    }
+
     /// <summary>Shows one moment of a movement, or what lies between it and a moment of another.</summary>
     /// <param name="time">In seconds.</param>
     /// <param name="share">Of the second movement.</param>
@@ -76,7 +103,7 @@ public sealed class Figure : Renderer
         var pose = Current;
         var place = Place;
         var instance = Instance(place);
-        instance.Pose = new Vector4(_rig.TexelOf(pose.Frame), _rig.TexelOf(pose.Second), pose.Share, 0);
+        instance.Pose = new Vector4(_rig.TexelOf(pose.Frame), _rig.TexelOf(pose.Second), pose.Share, _mesh.Paintwork == null ? 0 : Face.Leaves);
         var isFar = _farMesh != null && (list.View.IsShadow || list.View.PixelsOf(_rig.Bounds.Size.Y * place.M22, place.Translation) < FarHeight);
         list.Add(isFar ? _farMesh! : _mesh, instance, _rig.Handle);
     }

@@ -121,6 +121,9 @@ public sealed class Rig : Asset
         return matrix;
     }
 
+    /// <summary>What the face does in a frame: the number that the first bone has to spare.</summary>
+    public FaceCue FaceAt(int frame) => FaceCue.Of((int)_numbers[TexelOf(frame) * 4 + 7]);
+
     (Quaternion Turn, Vector3 Shift) At(int bone, int frame)
     {
         var at = _numbers.AsSpan((TexelOf(frame) + bone * TexelsPerBone) * 4, TexelsPerBone * 4);
@@ -129,11 +132,11 @@ public sealed class Rig : Asset
 
     /// <summary>Adds the numbers of a bone.</summary>
     /// <param name="toPose">From the figure at rest to the pose; sizes are left aside.</param>
-    public static void Write(in Matrix4x4 toPose, List<Half> numbers)
+    public static void Write(in Matrix4x4 toPose, List<Half> numbers, int spare = 0)
     {
         if (!Matrix4x4.Decompose(toPose, out _, out var turn, out var shift))
             throw new InvalidDataException("a bone is bent out of shape");
-        foreach (var number in (ReadOnlySpan<float>)[turn.X, turn.Y, turn.Z, turn.W, shift.X, shift.Y, shift.Z, 0])
+        foreach (var number in (ReadOnlySpan<float>)[turn.X, turn.Y, turn.Z, turn.W, shift.X, shift.Y, shift.Z, spare])
             numbers.Add((Half)number);
     }
 

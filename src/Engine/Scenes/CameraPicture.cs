@@ -8,6 +8,7 @@ sealed class CameraPicture
     readonly SpaceList _seen = new(), _casters = new();
     readonly DrawList _backdrop = new();
     readonly List<IImageEffect> _effects = [];
+    readonly Vector4[] _lamps = new Vector4[2 * Lamp.Most];
 
     static IGraphics Graphics => World.Current.Device.Graphics;
 
@@ -72,6 +73,7 @@ sealed class CameraPicture
             (view.Haze, view.HazeStart, view.HazeEnd) = (Rgb(scene.Haze), scene.HazeStart, scene.HazeEnd);
         var light = FindLight(view.Eye + view.Forward * camera.Near);
         Shine(ref view, light);
+        view.Lamps = _lamps.AsMemory(0, Lamp.Gather(light, _lamps));
         var renderers = Space.Current.RendererSpan;
         _seen.Fill(view, renderers);
         if (light is { HasShadows: true } && ShadowView.Make(camera, view, renderers) is { } shadow)

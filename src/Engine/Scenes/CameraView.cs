@@ -43,6 +43,9 @@ public struct CameraView
     /// <summary>The light from above and from below.</summary>
     public Vector3 Sky, Ground;
 
+    /// <summary>Two for each lamp: its place and reach, and its colour.</summary>
+    public ReadOnlyMemory<Vector4> Lamps;
+
     public Vector3 Haze;
 
     /// <summary>Distances at which the haze begins and hides everything; none if equal.</summary>

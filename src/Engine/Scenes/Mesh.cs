@@ -38,10 +38,15 @@ public sealed class Mesh : Asset
     public int IndexCount => _indices.Length;
     public int VertexCount => _vertices.Length;
 
+    /// <summary>Faces and patterns for a close look; see <see cref="Engine.Paintwork"/>. Null for most.</summary>
+    public Texture? Paintwork { get; private set; }
+
     public ReadOnlySpan<MeshVertex> Vertices => _vertices;
 
     /// <summary>The triangles without the outline's.</summary>
     public ReadOnlySpan<ushort> Surface => _indices.AsSpan(0, SurfaceIndexCount);
+
+    public ReadOnlySpan<ushort> Outline => _indices.AsSpan(SurfaceIndexCount);
 
     /// <summary>What the graphics device knows it by; uploaded at first use.</summary>
     public int Handle => _handle != 0 ? _handle : _handle = World.Current.Device.Graphics3D.MakeMesh(_vertices, _indices);
@@ -60,7 +65,7 @@ public sealed class Mesh : Asset
                 indices[i < part.SurfaceIndexCount ? inner++ : outer++] = (ushort)(vertex + part._indices[i]);
             vertex += part.VertexCount;
         }
-        return new Mesh(vertices, indices, surface);
+        return new Mesh(vertices, indices, surface) { Paintwork = parts.Select(static part => part.Paintwork).FirstOrDefault(static one => one != null) };
     }
 
     /// <summary>The same shape elsewhere.</summary>
@@ -74,7 +79,7 @@ public sealed class Mesh : Asset
             if (normal != Vector3.Zero)
                 vertex.Normal = MeshVertex.PackDirection(Vector3.Normalize(normal), isOutline: vertex.Normal >> 24 != 0);
         }
-        return new Mesh(vertices, _indices, SurfaceIndexCount) { Name = Name };
+        return new Mesh(vertices, _indices, SurfaceIndexCount) { Name = Name, Paintwork = Paintwork };
     }
 
     /// <summary>The same shape on another rig.</summary>
@@ -84,7 +89,7 @@ public sealed class Mesh : Asset
         var vertices = (MeshVertex[])_vertices.Clone();
         foreach (ref var vertex in vertices.AsSpan())
             vertex.Bones = vertex.Bones & 0xFFFF0000 | bones[(byte)vertex.Bones] | (uint)bones[(byte)(vertex.Bones >> 8)] << 8;
-        return new Mesh(vertices, _indices, SurfaceIndexCount) { Name = Name };
+        return new Mesh(vertices, _indices, SurfaceIndexCount) { Name = Name, Paintwork = Paintwork };
     }
 
     public byte[] ToBytes()
@@ -111,7 +116,12 @@ public sealed class Mesh : Asset
     internal static Func<Asset> Read(ObjectData data)
     {
         var mesh = FromBytes(data.Name, data.Bytes());
-        return () => mesh;
+        return () =>
+        {
+            if (data.Values.ContainsKey("needs"))
+                mesh.Hold(mesh.Paintwork = data.Reference<Texture>("needs"));
+            return mesh;
+        };
     }
 
     protected override void Free()

@@ -16,6 +16,14 @@ public enum MeshPaint : byte
     Glow,
     /// <summary>Ripples and glitters.</summary>
     Water,
+    /// <summary>Takes a warm shade and no shadows. This and those below show only on meshes with paintwork.</summary>
+    Skin,
+    /// <summary>Has a ring of light.</summary>
+    Hair,
+    /// <summary>Glints.</summary>
+    Metal,
+    /// <summary>Has a sheen, as lacquer, jade and polished stone do.</summary>
+    Gloss,
 }
 
 /// <summary>A corner of a mesh, as the graphics device keeps it.</summary>
@@ -36,8 +44,8 @@ public record struct MeshVertex
     public uint Uv;
 
     /// <summary>
-    /// Four bytes: two bones, the weight of the second, and the <see cref="MeshPaint"/>. In meshes without bones the
-    /// first is how far the wind moves the corner, in 1/255 m.
+    /// Four bytes: two bones, the weight of the second, and the <see cref="MeshPaint"/> with the leaf of the
+    /// <see cref="Paintwork"/> in its upper half. In meshes without bones the first is how far the wind moves the corner, in 1/255 m.
     /// </summary>
     public uint Bones;
 
@@ -51,6 +59,6 @@ public record struct MeshVertex
     public static uint PackUv(Vector2 uv) =>
         BitConverter.HalfToUInt16Bits((Half)uv.X) | (uint)BitConverter.HalfToUInt16Bits((Half)uv.Y) << 16;
 
-    public static uint PackBones(int first, int second = 0, float secondWeight = 0, MeshPaint paint = MeshPaint.Own) =>
-        (uint)first | (uint)second << 8 | (uint)MathF.Round(secondWeight * 255) << 16 | (uint)paint << 24;
+    public static uint PackBones(int first, int second = 0, float secondWeight = 0, MeshPaint paint = MeshPaint.Own, int leaf = 0) =>
+        (uint)first | (uint)second << 8 | (uint)MathF.Round(secondWeight * 255) << 16 | (uint)paint << 24 | (uint)leaf << 28;
 }

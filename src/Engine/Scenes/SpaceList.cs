@@ -37,8 +37,9 @@ public record struct SpaceVertex(Vector3 Position, Vector2 Uv, uint Color);
 /// <param name="Poses">Of figures.</param>
 /// <param name="First">Of the instances, or of the quads.</param>
 /// <param name="IsOnTop">Quads that nothing hides.</param>
+/// <param name="IsPainted">The texture is the mesh's paintwork.</param>
 public readonly record struct SpaceBatch(
-    int Mesh, int Poses, int Texture, int First, int Count, int Surface = 0, bool IsAdditive = false, bool IsOnTop = false);
+    int Mesh, int Poses, int Texture, int First, int Count, int Surface = 0, bool IsAdditive = false, bool IsOnTop = false, bool IsPainted = false);
 
 /// <summary>
 /// What a camera sees. The lists are kept, so that a steady frame allocates nothing. Solid things are drawn in any
@@ -55,7 +56,7 @@ public sealed class SpaceList
     const int MostGroups = 200;
 
     readonly Dictionary<(int Mesh, int Poses, int Texture), List<MeshInstance>> _groups = [];
-    readonly Dictionary<int, int> _surfaces = [];
+    readonly Dictionary<int, (int Surface, bool IsPainted)> _shapes = [];
     readonly List<Clear> _clear = [];
     readonly List<SpaceBatch> _solidBatches = [], _clearBatches = [];
     MeshInstance[] _instances = new MeshInstance[256];
@@ -86,7 +87,8 @@ public sealed class SpaceList
         foreach (var (key, group) in _groups)
             if (group.Count > 0)
             {
-                _solidBatches.Add(new SpaceBatch(key.Mesh, key.Poses, key.Texture, _instanceCount, group.Count, _surfaces[key.Mesh]));
+                var (surface, isPainted) = _shapes[key.Mesh];
+                _solidBatches.Add(new SpaceBatch(key.Mesh, key.Poses, key.Texture, _instanceCount, group.Count, surface, IsPainted: isPainted));
                 group.CopyTo(Room(group.Count));
             }
         _isSorting = true;
@@ -98,6 +100,9 @@ public sealed class SpaceList
     /// <summary>Adds a mesh; solid ones of the same mesh are drawn together.</summary>
     public void Add(Mesh mesh, in MeshInstance instance, int poses = 0, int texture = 0)
     {
+        var isPainted = mesh.Paintwork != null;
+        if (isPainted)
+            texture = mesh.Paintwork!.Handle;
         if (_isSorting)
         {
             var at = _instanceCount;
@@ -105,13 +110,13 @@ public sealed class SpaceList
             if (_clearBatches.Count > 0 && _clearBatches[^1] is var last && last.Mesh == mesh.Handle && last.Poses == poses && last.Texture == texture)
                 _clearBatches[^1] = last with { Count = last.Count + 1 };
             else
-                _clearBatches.Add(new SpaceBatch(mesh.Handle, poses, texture, at, 1, mesh.SurfaceIndexCount));
+                _clearBatches.Add(new SpaceBatch(mesh.Handle, poses, texture, at, 1, mesh.SurfaceIndexCount, IsPainted: isPainted));
             return;
         }
         var key = (mesh.Handle, poses, texture);
         if (!_groups.TryGetValue(key, out var group))
             _groups[key] = group = [];
-        _surfaces[mesh.Handle] = mesh.SurfaceIndexCount;
+        _shapes[mesh.Handle] = (mesh.SurfaceIndexCount, isPainted);
         group.Add(instance);
     }
 

@@ -43,6 +43,8 @@ static class SpaceValues
             return Bounds.Around(new Vector3(atX, atY, atZ), new Vector3(toX, toY, toZ));
         if (type == typeof(Color) && Color.TryParse(text, out var color))
             return color;
+        if (type == typeof(Figurine))
+            text = $"{Figurine.BundleOf(text)}#{text}";
         if (type.IsSubclassOf(typeof(Asset)) && !text.Contains('#') && text.IndexOf('/') is > 0 and var slash)
             text = $"models/{text[..slash]}.qpk#{text[(slash + 1)..]}";
         return FieldValues.Parse(type, text);

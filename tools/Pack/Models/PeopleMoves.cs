@@ -24,7 +24,10 @@ static class PeopleMoves
         .Add("skirt", "hips", 0, 0.77f, 0)
         .Add("cape", "chest", 0, 1.15f, -0.1f);
 
-    public static Rig Bake() => Skeleton.Bake("people", new Bounds(new(-0.9f, -0.1f, -0.9f), new(0.9f, 2.1f, 0.9f)), HangSkirt,
+    public static Rig Bake() => Skeleton.Bake("people", new Bounds(new(-0.9f, -0.1f, -0.9f), new(0.9f, 2.1f, 0.9f)), HangSkirt, All);
+
+    public static Move[] All =>
+    [
         new Move("idle", 2.6f, true, Idle),
         new Move("walk", 1.05f, true, (p, t) => Step(p, t, stride: 27, bounce: 0.022f, lean: 2, arms: 22, elbows: 12)),
         new Move("run", 0.62f, true, (p, t) => Step(p, t, stride: 48, bounce: 0.055f, lean: 13, arms: 46, elbows: 72)),
@@ -38,7 +41,8 @@ static class PeopleMoves
         new Move("fail", 2.4f, true, Fail),
         new Move("bow", 2, false, Bow),
         new Move("talk", 2.8f, true, Talk),
-        new Move("sit", 3, true, Sit));
+        new Move("sit", 3, true, Sit),
+    ];
 
     /// <summary>Halfway between the legs, though it never swings as far.</summary>
     static void HangSkirt(Pose p)

@@ -7,19 +7,46 @@ namespace Pack.Models;
 sealed class Skeleton
 {
     readonly List<(string Name, int Parent, Vector3 Place)> _bones = [];
+    readonly Dictionary<string, int> _numbers = [];
+
+    /// <summary>The rig is so much larger than its bones and moves are written.</summary>
+    public float Scale { get; set; } = 1;
 
     public int Count => _bones.Count;
 
     /// <param name="parent">Empty for the first one, on which all others hang.</param>
     public Skeleton Add(string name, string parent, float x, float y, float z)
     {
+        _numbers[name] = Count;
         _bones.Add((name, parent.Length == 0 ? -1 : this[parent], new Vector3(x, y, z)));
         return this;
     }
 
-    public int this[string name] => _bones.FindIndex(bone => bone.Name == name) is >= 0 and var i ? i : throw new KeyNotFoundException($"there is no bone {name}");
+    public int this[string name] => _numbers.TryGetValue(name, out var i) ? i : throw new KeyNotFoundException($"there is no bone {name}");
 
     public Vector3 PlaceOf(string name) => _bones[this[name]].Place;
+
+    /// <summary>The same bones with their joints elsewhere.</summary>
+    public Skeleton Moved(Func<string, Vector3, Vector3> place)
+    {
+        var moved = new Skeleton();
+        foreach (var (name, parent, old) in _bones)
+        {
+            var at = place(name, old);
+            moved.Add(name, parent < 0 ? "" : _bones[parent].Name, at.X, at.Y, at.Z);
+        }
+        return moved;
+    }
+
+    /// <summary>How a bone is turned in a pose, and where its joint is.</summary>
+    public (Quaternion Turn, Vector3 Place) Find(Pose pose, int bone)
+    {
+        var (_, parent, place) = _bones[bone];
+        if (parent < 0)
+            return (pose.Turns[bone], place + pose.Shifts[bone]);
+        var above = Find(pose, parent);
+        return (above.Turn * pose.Turns[bone], above.Place + Vector3.Transform(place + pose.Shifts[bone] - _bones[parent].Place, above.Turn));
+    }
 
     /// <summary>Works out every frame of every movement.</summary>
     /// <param name="finish">Poses the bones that follow others.</param>
@@ -42,7 +69,7 @@ sealed class Skeleton
             }
             frames += count;
         }
-        return new Rig([.. _bones.Select(bone => new Bone(bone.Name, bone.Place))], clips, numbers.ToArray(), bounds) { Name = name };
+        return new Rig([.. _bones.Select(bone => new Bone(bone.Name, bone.Place * Scale))], clips, numbers.ToArray(), bounds) { Name = name };
     }
 
     void Write(Pose pose, List<Half> numbers)
@@ -54,7 +81,9 @@ sealed class Skeleton
             var local = Matrix4x4.CreateFromQuaternion(pose.Turns[i]);
             local.Translation = pose.Shifts[i] + place - (parent < 0 ? Vector3.Zero : _bones[parent].Place);
             places[i] = parent < 0 ? local : local * places[parent];
-            Rig.Write(Matrix4x4.CreateTranslation(-place) * places[i], numbers);
+            var toPose = Matrix4x4.CreateTranslation(-place) * places[i];
+            toPose.Translation *= Scale;
+            Rig.Write(toPose, numbers, i == 0 ? pose.Face.Number : 0);
         }
     }
 }
@@ -70,6 +99,7 @@ sealed class Pose(Skeleton skeleton)
 {
     public Quaternion[] Turns { get; } = [.. Enumerable.Repeat(Quaternion.Identity, skeleton.Count)];
     public Vector3[] Shifts { get; } = new Vector3[skeleton.Count];
+    public FaceCue Face { get; set; }
 
     /// <summary>Adds a turn to those that the bone has, in degrees.</summary>
     public Pose Turn(string bone, float x, float y = 0, float z = 0)

@@ -163,13 +163,16 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
 
     void DrawMeshes(in CameraView view, in Matrix4x4 toClip, in SpaceBatch batch, bool hasOutline = true)
     {
-        var shader = Shader((batch.Poses != 0 ? SpaceShading.Posed : 0) | (batch.Texture != 0 ? SpaceShading.Pictured : 0));
+        var shader = Shader((batch.Poses != 0 ? SpaceShading.Posed : 0) | (batch.IsPainted ? SpaceShading.Painted : batch.Texture != 0 ? SpaceShading.Pictured : 0));
         shader.Set("toClip", toClip);
         shader.Set("eye", view.Eye);
         shader.Set("sunDirection", view.SunDirection);
         shader.Set("sun", view.Sun);
         shader.Set("sky", view.Sky);
         shader.Set("ground", view.Ground);
+        shader.Set("lampCount", view.Lamps.Length / 2);
+        if (!view.Lamps.IsEmpty)
+            shader.Set("lamps", view.Lamps.Span);
         shader.Set("haze", view.Haze);
         shader.Set("hazeRange", new Vector2(view.HazeStart, view.HazeEnd));
         shader.Set("outline", new Vector2(2 * view.Outline) / view.Area.Size);

@@ -5,10 +5,10 @@ using Raylib_cs;
 namespace Engine;
 
 [Flags]
-enum SpaceShading { Plain = 0, Posed = 1, Pictured = 2, Shadow = 4, Quads = 8 }
+enum SpaceShading { Plain = 0, Posed = 1, Pictured = 2, Shadow = 4, Quads = 8, Painted = 16 }
 
 /// <summary>The program that draws meshes or quads of the world; one for each combination of what they need.</summary>
-sealed unsafe class SpaceShader : IDisposable
+sealed unsafe partial class SpaceShader : IDisposable
 {
     readonly Dictionary<string, int> _places = [];
     readonly uint _program;
@@ -21,7 +21,7 @@ sealed unsafe class SpaceShader : IDisposable
             if (part != 0 && shading.HasFlag(part))
                 head.Append("#define ").AppendLine(part.ToString().ToUpperInvariant());
         fixed (byte* vertex = Encoding.UTF8.GetBytes(head + (isQuads ? QuadCorners : MeshCorners) + "\0"))
-        fixed (byte* pixel = Encoding.UTF8.GetBytes(head + (isQuads ? QuadPixels : MeshPixels) + "\0"))
+        fixed (byte* pixel = Encoding.UTF8.GetBytes(head + (isQuads ? QuadPixels : Sunlight + (shading.HasFlag(SpaceShading.Painted) ? PaintedPixels : MeshPixels)) + "\0"))
             _program = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)pixel);
     }
 
@@ -34,6 +34,12 @@ sealed unsafe class SpaceShader : IDisposable
 
     /// <summary>As its rows, so that no one has to remember who transposes what.</summary>
     public void Set(string name, Matrix4x4 value) => Rlgl.SetUniform(Find(name), &value, (int)ShaderUniformDataType.Vec4, 4);
+
+    public void Set(string name, ReadOnlySpan<Vector4> values)
+    {
+        fixed (Vector4* first = values)
+            Rlgl.SetUniform(Find(name), first, (int)ShaderUniformDataType.Vec4, values.Length);
+    }
 
     public void Dispose() => Rlgl.UnloadShaderProgram(_program);
 
@@ -101,6 +107,28 @@ sealed unsafe class SpaceShader : IDisposable
         out vec3 shadowPlace;
         out float opacity;
         out vec2 uv;
+
+        // Two a lamp: its place and reach, its colour.
+        uniform vec4 lamps[16];
+        uniform int lampCount;
+
+        vec3 lamplight(vec3 place, vec3 normal)
+        {
+            vec3 sum = vec3(0.0);
+            for (int i = 0; i < lampCount; i++)
+            {
+                vec3 way = lamps[2 * i].xyz - place;
+                float far = length(way) + 1e-4, near = max(1.0 - far / lamps[2 * i].w, 0.0);
+                sum += lamps[2 * i + 1].rgb * near * near * max(0.35 + 0.65 * dot(normal, way) / far, 0.0);
+            }
+            return sum;
+        }
+        #endif
+
+        #ifdef PAINTED
+        out vec3 facing, toEye, veil;
+        out vec4 coat;
+        flat out ivec4 kind;
         #endif
 
         void main()
@@ -116,21 +144,24 @@ sealed unsafe class SpaceShader : IDisposable
             local.xyz = posed;
             normal = way;
             #endif
-            vec3 place = vec3(dot(columnX, local), dot(columnY, local), dot(columnZ, local));
+            vec3 origin = vec3(columnX.w, columnY.w, columnZ.w);
+            vec3 offset = vec3(dot(columnX.xyz, local.xyz), dot(columnY.xyz, local.xyz), dot(columnZ.xyz, local.xyz));
+            vec3 place = origin + offset;
+            int paint = int(bones.w + 0.5) & 15;
             #ifndef POSED
             if (bones.x > 0.0)
-                place.xz += bones.x / 255.0 * vec2(sin(pose.w * 1.3 + place.y * 0.4) + 0.4 * sin(pose.w * 3.1 + place.x), 0.6 * cos(pose.w * 1.1 + place.z));
+                offset.xz += bones.x / 255.0 * vec2(sin(pose.w * 1.3 + place.y * 0.4) + 0.4 * sin(pose.w * 3.1 + place.x), 0.6 * cos(pose.w * 1.1 + place.z));
             #endif
-            gl_Position = clip(place);
+            // Apart, or the millimetres of a face would be lost on a stage far from the world's middle.
+            gl_Position = clip(origin) + (offset.x * toClip[0] + offset.y * toClip[1] + offset.z * toClip[2]);
 
             #ifdef SHADOW
             // Water lies on the ground and would darken its own shore.
-            if (bones.w > 3.5)
+            if (paint == 4)
                 gl_Position = vec4(2.0, 2.0, 2.0, 1.0);
             #else
             normal = normalize(vec3(dot(columnX.xyz, normal), dot(columnY.xyz, normal), dot(columnZ.xyz, normal)));
             vec3 own = color.rgb;
-            int paint = int(bones.w + 0.5);
             float light = 1.25 * max(own.r, max(own.g, own.b));
             if (paint == 1) own = mix(own, dye.rgb * light, dye.a);
             if (paint == 2) own = mix(own, secondDye.rgb * light, secondDye.a);
@@ -144,7 +175,8 @@ sealed unsafe class SpaceShader : IDisposable
             float open = color.a;
             vec3 around = mix(ground, sky, normal.y * 0.5 + 0.5);
             float toSun = max(dot(normal, -sunDirection), 0.0);
-            base = own * around * (0.35 + 0.65 * open);
+            vec3 glow = lamplight(place, normal);
+            base = own * (around + glow) * (0.35 + 0.65 * open);
             lit = own * sun * toSun * (0.6 + 0.4 * open) + sun * sparkle * 0.5;
             if (paint == 3) { base = own * 1.15; lit = vec3(0.0); }
             if (direction.w > 0.5)
@@ -159,6 +191,16 @@ sealed unsafe class SpaceShader : IDisposable
             far *= far * (3.0 - 2.0 * far);
             base = mix(base, haze, far);
             lit *= 1.0 - far;
+            #ifdef PAINTED
+            // The pixels work out the light; what tint, flash and haze leave of it is in lit, what they add in veil.
+            base = glow;
+            lit = tint.rgb * (1.0 - flash.a) * (1.0 - far);
+            veil = mix(flash.rgb * flash.a * tint.rgb, haze, far);
+            coat = vec4(own, open);
+            facing = normal;
+            toEye = eye - origin - offset;
+            kind = ivec4(direction.w > 0.5 ? -1 : paint, int(bones.w + 0.5) >> 4, int(pose.w) & 7, int(pose.w) >> 3);
+            #endif
             opacity = tint.a;
             uv = corner;
             // A little off the surface, or it would shade itself.
@@ -168,19 +210,15 @@ sealed unsafe class SpaceShader : IDisposable
         }
         """;
 
-    const string MeshPixels = """
-        #ifdef SHADOW
-        void main() {}
-        #else
+    const string Sunlight = """
+        #ifndef SHADOW
         in vec3 base, lit;
         in vec3 shadowPlace;
         in float opacity;
         in vec2 uv;
         uniform sampler2D shadows;
         uniform float shadowSize;
-        #ifdef PICTURED
         uniform sampler2D picture;
-        #endif
         out vec4 pixel;
 
         float sunlight()
@@ -198,7 +236,14 @@ sealed unsafe class SpaceShader : IDisposable
             free = step(vec4(depth), free);
             return mix(mix(free.x, free.y, part.x), mix(free.z, free.w, part.x), part.y);
         }
+        #endif
 
+        """;
+
+    const string MeshPixels = """
+        #ifdef SHADOW
+        void main() {}
+        #else
         void main()
         {
             vec3 color = base;

@@ -1,0 +1,57 @@
+namespace Engine;
+
+sealed partial class SpaceShader
+{
+    /// <summary>For meshes with <see cref="Paintwork"/>. The packer lights portraits alike; change both together.</summary>
+    const string PaintedPixels = """
+        in vec3 facing, toEye, veil;
+        in vec4 coat;
+        // Its paint or -1 for the outline, its leaf, and the columns of eyes and mouth.
+        flat in ivec4 kind;
+        uniform vec3 sunDirection, sun, sky, ground;
+
+        const vec2 leaves = vec2(6.0, 2.0);
+
+        vec3 painted()
+        {
+            bool isFace = kind.y == 15;
+            int leaf = isFace ? (uv.y < 0.69 ? kind.z : kind.w) : kind.y - 1;
+            vec2 within = clamp(isFace ? uv : fract(uv), 0.004, 0.996);
+            vec4 over = textureGrad(picture, (vec2(leaf % 6, leaf / 6) + within) / leaves, dFdx(uv) / leaves, dFdy(uv) / leaves);
+            return kind.y == 0 ? coat.rgb : coat.rgb * (1.0 - over.a) + over.rgb;
+        }
+
+        void main()
+        {
+            vec3 own = painted(), n = normalize(facing), view = normalize(toEye);
+            int paint = kind.x;
+            float toSun = -dot(n, sunDirection), edge = 1.0 - max(dot(n, view), 0.0);
+            float day = smoothstep(0.0, 0.25, toSun) * (paint == 5 ? 1.0 : sunlight());
+            vec3 around = mix(ground, sky, n.y * 0.35 + 0.6) * coat.a;
+            // Shade is a deeper and warmer tone of the colour, not a greyer one.
+            vec3 deep = own * mix(own, vec3(1.0), 0.72) * vec3(1.16, 1.04, 1.08);
+            if (paint == 5)
+            {
+                around = mix(around, vec3(dot(around, vec3(0.36))), 0.6);
+                deep = own * vec3(1.38, 1.14, 1.08);
+            }
+            vec3 color = mix(deep * around, own * min(around + sun * (0.38 + 0.2 * toSun) * coat.a, paint == 5 ? 1.01 : 1.08), day) + own * base * (paint == 5 ? 0.4 : 1.0);
+            vec3 light = sun * (0.35 + 0.65 * day) + base;
+            float glint = max(dot(n, normalize(view - sunDirection)), 0.0);
+            if (paint == 6)
+                color += (own * 0.9 + 0.1) * light * (1.0 - smoothstep(0.03, 0.13, abs(n.y - 0.42 - view.y * 0.5))) * (1.0 - edge) * 0.9;
+            if (paint == 7)
+                color = color * mix(own * 0.45 + 0.36, vec3(0.97), smoothstep(-0.35, 0.1, reflect(-view, n).y)) + light * smoothstep(0.94, 0.98, glint) * 0.42;
+            if (paint == 8)
+                color += light * (pow(glint, 40.0) * 0.35 + edge * edge * edge * 0.12);
+            #ifdef POSED
+            color += (own * 0.6 + 0.25) * (sky + base) * smoothstep(0.58, 0.8, edge) * smoothstep(0.45, -0.2, toSun) * smoothstep(-0.5, 0.2, n.y) * 0.6;
+            #endif
+            if (paint == 3)
+                color = own * (1.15 - 0.3 * edge);
+            if (paint < 0)
+                color = coat.rgb;
+            pixel = vec4((color * lit + veil) * opacity, opacity);
+        }
+        """;
+}

@@ -1,0 +1,3 @@
+namespace Engine;
+
+public enum Expression { Calm, Smiling, Stern, Sad, Surprised }

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Engine;
+using Pack.Figurines;
+using SkiaSharp;
+
+namespace Pack.Cast;
+
+/// <summary>A person shaped and painted, ready to be packed or pictured.</summary>
+sealed class Sitter : IDisposable
+{
+    const float Turn = -14;
+
+    readonly Likeness _who;
+
+    public Sitter(Likeness who)
+    {
+        _who = who;
+        var (clay, bones) = (new Clay(), new Bones(who.Build));
+        new Tailor(clay, who, bones).Shape();
+        new Head(clay, who, bones).Shape();
+        new Props(clay, who).Shape(bones);
+        (Mesh, Paintwork, Manners) = (clay.ToMesh("mesh", who.Build.Height), Leaves.Paint(who), new Manners(who, bones));
+    }
+
+    public Mesh Mesh { get; }
+    public Brush Paintwork { get; }
+    public Manners Manners { get; }
+
+    /// <summary>Head and shoulders on a clear ground.</summary>
+    public SKBitmap Portrait(int side, Expression expression = Expression.Calm)
+    {
+        var (rig, build) = (Manners.Still(), _who.Build);
+        var head = Vector3.Transform(Head.MiddleOf(build) * build.Height, rig.Matrix(rig.IndexOfBone("head"), default));
+        var size = build.Height * build.Head;
+        return new Easel(Mesh, Paintwork.Picture, bone => rig.Matrix(bone, default), new FaceCue(expression)).Draw(side, side, head + Vector3.UnitY * 0.005f * size, 0.68f * size, Turn);
+    }
+
+    /// <summary>From head to foot, all at the same scale.</summary>
+    public SKBitmap Whole(int width, int height, Rig rig, int frame, float turn = Turn) =>
+        new Easel(Mesh, Paintwork.Picture, bone => rig.Matrix(bone, new FigurePose(frame)), rig.FaceAt(frame)).Draw(width, height, new(0, 1.1f, 0), 2.3f, turn);
+
+    public void Dispose() => Paintwork.Dispose();
+}
