@@ -68,7 +68,7 @@ sealed class RealmOfGame : IDisposable
     {
         using var busy = World.Current.Main.Busy();
         _content ??= await RealmContent.Start(_realm!);
-        return new LocalServers(_realm!.LoginPort, _content.Address);
+        return new LocalServers(_realm!.LoginPort, _content.Address, _realm.Publisher.PublicKey);
     }
 
     async Task<LocalServers> FindProcess()
@@ -76,7 +76,7 @@ sealed class RealmOfGame : IDisposable
         if (_link!.IsFaulted)
             _link = Join(_folder);
         var address = (await _link).Address;
-        return new LocalServers(address.LoginPort, address.Content);
+        return new LocalServers(address.LoginPort, address.Content, address.PackageKey);
     }
 
     static Task<RealmLink> Join(string folder) => Task.Run(() => RealmLink.Join(folder, () => Start(folder)));

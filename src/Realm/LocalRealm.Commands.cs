@@ -19,6 +19,7 @@ partial class LocalRealm
         stop / start     closes the servers / opens them again
         notice TEXT      is read by all who log in during the next day
                          a bar between spaces begins a new part, and an address shows its picture
+        publish KIND FILE  signs a module, patch, script or table for all clients; withdraw KIND [NAME] takes it back
         {Orders.Help(Declared())}
         """;
 
@@ -45,6 +46,8 @@ partial class LocalRealm
             case ["stop"]: Stop(); break;
             case ["start"]: Start(); break;
             case ["notice", _, ..]: Noticed?.Invoke(string.Join(' ', words[1..])); break;
+            case ["publish", var kind, _, ..]: return Publish(KindOf(kind), string.Join(' ', words[2..]));
+            case ["withdraw", var kind, .. { Length: < 2 } name]: Publisher.Withdraw(KindOf(kind), name.FirstOrDefault()); break;
             default: return Order(words)
                 ?? throw new ArgumentException($"the realm doesn't know '{string.Join(' ', words)}'; it knows {string.Join(", ", Help.Split('\n').Select(static line => line.Split(' ')[0]).Where(static word => word != ""))}");
         }

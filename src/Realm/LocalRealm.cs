@@ -1,3 +1,5 @@
+using Realm.Hosting;
+
 namespace Realm;
 
 /// <summary>
@@ -20,6 +22,8 @@ public sealed partial class LocalRealm : IDisposable
         declare?.Invoke(Rules);
         _file = new WorldFile(folder, outlastsPower);
         Store = new Store(_file);
+        Publisher = new(folder, RealmContent.ClientNumber);
+        Publisher.Changed += OnPublished;
         Turns = new Turns(Store, Main);
         (Clock, Agenda, Calendar, Hearers) = (new RealmClock(this), new Agenda(this), new Calendar(this), new Hearers(Rules));
         (Accounts, Players, People) = (new Accounts(Store, Turns, Main), new Players(this), new People(this));
@@ -115,11 +119,12 @@ public sealed partial class LocalRealm : IDisposable
         _file.Dispose();
     }
 
-    static GRefdataCoreMgr ReadTables()
+    GRefdataCoreMgr ReadTables()
     {
         var tables = new GRefdataCoreMgr();
         if (Bundle.Find(TableBundle) is { } bundle)
             tables.ReadAll(name => bundle.Load<DataAsset>(name)?.Text);
+        Patch(tables);
         return tables;
     }
 }

@@ -14,6 +14,8 @@ static class Makers
         .. TemplateMaker.Jobs(tree),
         .. TextMaker.Jobs(tree),
         TableMaker.Job(tree),
+        // Scripts are signed, so only a publisher can fill it.
+        new Job("game/" + Client.Remote.GameLuaMgr.BundlePath, [], static _ => { }),
         .. ClipMaker.Jobs(tree),
         .. Sounds.SoundMaker.Jobs(tree).By("tools/Pack/Sounds", "src/Engine/Audio"),
         .. ObjectMaker.Jobs(tree),

@@ -54,8 +54,8 @@ public sealed class QXMainCameraMono : _AKVMonoMain, ILateUpdate
         Ask("#1_prompt_update_client_version_tip", () => WebAddress.Open(config.newClientUpdateUrl), config.newClientVersion.Replace('_', '.'));
     }
 
-    public override void onClickHotfixVersionLowerErr() =>
-        Ask("#1_prompt_update_hotfix_version_tip", static () => QXGame.instance.relogin(false));
+    /// <summary>A module is loaded only when the game starts.</summary>
+    public override void onClickHotfixVersionLowerErr() => Ask("#1_prompt_update_hotfix_version_tip", World.Current.End);
 
     public override void onUnknowErrorOccurred(Exception fault)
     {

@@ -6,6 +6,9 @@ partial class QXGame
     /// <summary>Seconds after which the log tells what the player still waits for.</summary>
     const double LoadingPatience = 8;
 
+    /// <summary>Seconds that the script module has for its part of the player.</summary>
+    const double ScriptPatience = 3;
+
     /// <summary>From the game server's greeting until the next login; what is late for it does nothing any more.</summary>
     Scope _login = new();
 
@@ -38,7 +41,15 @@ partial class QXGame
             if (!await login.Of(ZRPlayer.instance.load()))
                 ReportMissing();
             _isReady = false;
-            aftInitHotfixData(true);
+            // Where no start has run, nobody has looked for a module.
+            if (!IsHotfixLoadDone)
+            {
+                aftInitHotfixData(ScriptorMgr == null);
+                return;
+            }
+            InitHotfixData();
+            await login.Wait(ScriptPatience);
+            aftInitHotfixData(false);
         });
     }
 
@@ -126,6 +137,19 @@ partial class QXGame
         {
             Log.Error("badges", fault);
             Report(2151, $"FAILED: 无法初始化红点系统{fault.Message}");
+        }
+    }
+
+    static void InitHotfixData()
+    {
+        Report(2250, "开始初始化Hotfix里的Component");
+        try
+        {
+            KVHotfixMgr_Scriptor_Global.instance.dealStaticFunc(KVHotfixMgr_Scriptor_Global.EntryType, "initDataComponent");
+        }
+        catch (Exception fault)
+        {
+            Debug.LogError($"Init Hotfix Data Component Error!!! {fault}");
         }
     }
 

@@ -3,7 +3,8 @@ namespace Client.Net;
 /// <summary>The servers on this machine, to play on where no other ones are configured.</summary>
 /// <param name="LoginPort">Of the login server, on loopback.</param>
 /// <param name="Content">The address of the content network.</param>
-public sealed record LocalServers(int LoginPort, string Content)
+/// <param name="PackageKey">The public half of the key with which they sign what they publish.</param>
+public sealed record LocalServers(int LoginPort, string Content, string PackageKey = "")
 {
     public const string Address = "127.0.0.1";
 

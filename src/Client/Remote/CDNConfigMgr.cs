@@ -109,7 +109,7 @@ public sealed partial class CDNConfigMgr : PTBSingleton<CDNConfigMgr>
         var hotfix = Path(info.hotfixUpdatePath, nameof(info.hotfixUpdatePath));
         (config.gameAreaResCDNUrlList, config.gameAreaResRawUrlList) = (Below(config.cdnUrlRootList, area), Below(origins, area));
         (config.gameResCDNUrlList, config.gameResRawUrlList) = (Below(config.cdnUrlRootList, game), Below(origins, game));
-        (config.hotfixCDNUrlList, config.hotfixRawUrlList) = (Below(config.cdnUrlRootList, hotfix), Below(origins, hotfix));
+        (config.hotfixCDNUrlList, config.hotfixRawUrlList) = hotfix == "" ? ([], []) : (Below(config.cdnUrlRootList, hotfix), Below(origins, hotfix));
         var hasPatches = !string.IsNullOrEmpty(info.mendorUpdatePath);
         config.mendorCDNUrlList = hasPatches ? Below(config.cdnUrlRootList, info.mendorUpdatePath!) : [];
         config.mendorRawUrlList = hasPatches ? Below(origins, info.mendorUpdatePath!) : [];

@@ -14,6 +14,12 @@ public sealed class QXPlatLoginInfo
 
     public string platResURL = "", areaResURL = "", gameResURL = "", hotfixURL = "", mendorURL = "";
 
+    /// <summary>Where the patches of tables lie; empty for beside the configuration.</summary>
+    public string tablePatchURL = "";
+
+    /// <summary>The public key of whoever may publish code, scripts and patches. Without one only what is packaged runs.</summary>
+    public string packageKey = "";
+
     /// <summary>Where the configuration of the login is found; without any the server above is used as it stands.</summary>
     public List<string> cdnUrlForLoginList = [];
 

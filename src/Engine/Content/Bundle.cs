@@ -52,6 +52,13 @@ public sealed class Bundle : IDisposable
     /// <summary>The object that a reference as in "ui/theme.qpk#page0" names.</summary>
     public static T? Find<T>(string path, string name) where T : Asset => Find(path)?.Load<T>(name);
 
+    /// <summary>The bytes of one object of a file, which nobody else gets to see as open; on any thread.</summary>
+    public static byte[] Peek(string file, string name)
+    {
+        using var bundle = BundleFile.Open(file);
+        return bundle.Read(bundle.Objects[name].File);
+    }
+
     public bool Has(string name) => _file.Objects.ContainsKey(name);
 
     /// <summary>The type that the object is stored as, such as "texture"; empty if it isn't there.</summary>

@@ -3,6 +3,9 @@ namespace Realm.Core;
 /// <summary>For the realm at each start, once all that came due meanwhile has happened.</summary>
 public sealed record RealmOpens;
 
+/// <summary>For a player whose client begins to load them, after each login.</summary>
+public sealed record PlayerLoads;
+
 /// <summary>For the realm at every midnight. For a player at midnight, or once on coming back.</summary>
 public sealed record DayBegins;
 

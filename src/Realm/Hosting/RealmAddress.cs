@@ -5,7 +5,8 @@ namespace Realm.Hosting;
 /// <summary>Where a realm that runs as a process of its own can be found; realm.json in its folder tells it.</summary>
 /// <param name="Content">The address of the content network.</param>
 /// <param name="Key">Whoever knows it may command the realm. Only the owner of the folder can read it.</param>
-public sealed record RealmAddress(int Process, int LoginPort, string Content, int CommandPort, string Key)
+/// <param name="PackageKey">The public half of the key with which it signs what it publishes.</param>
+public sealed record RealmAddress(int Process, int LoginPort, string Content, int CommandPort, string Key, string PackageKey)
 {
     const string FileName = "realm.json";
 

@@ -14,16 +14,15 @@ public static class RealmContent
     /// <summary>As the files name it.</summary>
     const int NoUpdate = 2;
 
+    /// <summary>The version of the clients, as they compare it.</summary>
+    public static int ClientNumber => Client.Split('.').Aggregate(0, static (number, part) => number * 100 + int.Parse(part));
+
     public static async Task<CdnServer> Start(LocalRealm realm)
     {
-        var cdn = await CdnServer.Start(PackagedFiles.Root).ConfigureAwait(false);
+        var cdn = await CdnServer.Start(realm.Publisher.Folder, PackagedFiles.Root).ConfigureAwait(false);
         realm.ClientVersion = Version;
-        cdn.Publish($"client_config/common/{Client}/{System}", Version, new
-        {
-            resUpdateCDNUrlRootList = cdn.Address, resUpdateRawUrlRootList = cdn.Address, areaUpdatePath = "area", gameUpdatePath = "game",
-            hotfixUpdatePath = "hotfix", mendorUpdatePath = "mendor", clientUpdateType = NoUpdate, newClientVersion = Client.Replace('.', '_'),
-            newClientUpdateUrl = "", platformId = Platform, customerServiceURL = "", customerServiceEmail = "", isOpenPHPAD = true, phpADUrl = cdn.Address,
-        });
+        Offer(cdn, realm.Publisher);
+        realm.Publisher.Changed += () => Offer(cdn, realm.Publisher);
         cdn.Publish($"login_server/{Platform}/{Area}", Version, new
         {
             loginServerIp = "127.0.0.1", loginServerPort = realm.LoginPort, giftExchangeUrl = "",
@@ -43,6 +42,21 @@ public static class RealmContent
         realm.Noticed += text => cdn.Publish($"notice/{Platform}/notice.txt", (object[])[Notice(text)]);
         cdn.Publish($"area_map/{Platform}/area_map.txt", new Dictionary<string, int> { ["default"] = Area });
         return cdn;
+    }
+
+    static void Offer(CdnServer cdn, Publisher publisher)
+    {
+        Log.Guard("the published scripts", () => ScriptBundle.Write(publisher));
+        cdn.Publish($"client_config/common/{Client}/{System}", Version, new
+        {
+            resUpdateCDNUrlRootList = cdn.Address, resUpdateRawUrlRootList = cdn.Address, areaUpdatePath = "area", gameUpdatePath = "game",
+            hotfixUpdatePath = FolderOf(PackageKind.Module), mendorUpdatePath = FolderOf(PackageKind.Patch),
+            clientUpdateType = NoUpdate, newClientVersion = Client.Replace('.', '_'),
+            newClientUpdateUrl = "", platformId = Platform, customerServiceURL = "", customerServiceEmail = "", isOpenPHPAD = true, phpADUrl = cdn.Address,
+        });
+
+        // An address that is named costs every start a download, so only what is there has one.
+        string FolderOf(PackageKind kind) => publisher.Find(kind)?.Path is { } path ? path[..path.LastIndexOf('/')] : "";
     }
 
     static object Notice(string text)

@@ -31,7 +31,7 @@ public static class RealmProcess
         using var realm = new LocalRealm(folder, outlastsPower: true);
         using var commands = new CommandServer(realm);
         var content = RealmContent.Start(realm).GetAwaiter().GetResult();
-        new RealmAddress(Environment.ProcessId, realm.LoginPort, content.Address, commands.Port, commands.Key).Write(folder);
+        new RealmAddress(Environment.ProcessId, realm.LoginPort, content.Address, commands.Port, commands.Key, realm.Publisher.PublicKey).Write(folder);
         main.Run(() => isEnding || endsWithGames && commands.Games == 0 && (commands.HadGames || Time.Real > FirstGameTime));
         RealmAddress.Remove(folder);
         return true;

@@ -16,7 +16,7 @@ using Realm.Hosting;
 namespace Tests.App;
 
 /// <summary>The whole start, as the program begins it, on a realm in this process.</summary>
-public sealed class StartTests : WorldTest
+public sealed partial class StartTests : WorldTest
 {
     static readonly string s_content = PackagedFiles.Root;
 
@@ -24,11 +24,13 @@ public sealed class StartTests : WorldTest
     /// <summary>What the realm has heard.</summary>
     readonly ConcurrentQueue<int> _steps = [];
     readonly List<float> _progress = [];
-    readonly LocalRealm _realm;
-    readonly CdnServer _cdn;
+    LocalRealm _realm = null!;
+    CdnServer _cdn = null!;
     FrameLoop _loop = null!;
 
-    public StartTests()
+    public StartTests() => OpenRealm();
+
+    void OpenRealm()
     {
         Folders.Use(_folder);
         _realm = new LocalRealm(_folder);
@@ -50,15 +52,15 @@ public sealed class StartTests : WorldTest
         entry.Add<QXMainCameraMono>();
     }
 
-    void UseServers() => LocalServers.Use(() => Task.FromResult(new LocalServers(_realm.LoginPort, _cdn.Address)));
+    void UseServers() => LocalServers.Use(() => Task.FromResult(new LocalServers(_realm.LoginPort, _cdn.Address, _realm.Publisher.PublicKey)));
 
     void Until(Func<bool> isMet)
     {
         for (var end = Time.Machine + 30; !isMet(); _loop.RunFrame())
         {
             Assert.True(Time.Machine < end, $"after step {_steps.LastOrDefault()} it goes no further; the box says '{Box?.textLabel.Text}'");
-            if (PUIAddSceneLoading.instance.IsShow)
-                _progress.Add(float.Parse("0" + PGUIWndLoadingBk.instance.wnd.txtProgress.Text.TrimEnd('%')));
+            if (PUIAddSceneLoading.instance.IsShow && float.TryParse("0" + PGUIWndLoadingBk.instance.wnd.txtProgress.Text.TrimEnd('%'), out var percent))
+                _progress.Add(percent);
         }
     }
 
@@ -88,7 +90,7 @@ public sealed class StartTests : WorldTest
         Assert.Equal(
             [
                 150, 10, 50, 75, 100, 200, 250, 300, 350, 400, 450, 500, 502, 550, 570, 572, 600, 650, 700, 720, 721, 750, 815, 1000, 1050, 1100, 1150, 1200,
-                1250, 1300, 1400, 1500, 1550, 1600, 1650, 1700,
+                1250, 1300, 1310, 1311, 1313, 1314, 1315, 1400, 1401, 1500, 1550, 1600, 1650, 1700,
             ],
             _steps);
         Assert.Equal(_progress.Order(), _progress);
@@ -154,10 +156,15 @@ public sealed class StartTests : WorldTest
         Assert.False(IsAtLogin);
     }
 
-    void Restart()
+    /// <param name="withRealm">Its servers live in the world that ends, so who wants to log in needs it anew.</param>
+    void Restart(bool withRealm = false)
     {
         World.Close();
+        if (withRealm)
+            CloseRealm();
         Statics.Reset();
+        if (withRealm)
+            OpenRealm();
         Begin();
     }
 
@@ -248,10 +255,15 @@ public sealed class StartTests : WorldTest
         PackagedFiles.Use(packaged);
     }
 
-    public override void Dispose()
+    void CloseRealm()
     {
         _realm.Dispose();
         Task.Run(async () => await _cdn.DisposeAsync()).Wait();
+    }
+
+    public override void Dispose()
+    {
+        CloseRealm();
         base.Dispose();
         Directory.Delete(_folder, recursive: true);
         GC.SuppressFinalize(this);

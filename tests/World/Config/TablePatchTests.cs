@@ -12,10 +12,10 @@ public sealed class TablePatchTests : WorldTest
     public TablePatchTests()
     {
         GRefdataCoreMgr.instance.giftPackRefCore.Read(static _ => "pack_id\tprice\n1\t60\n2\t70");
-        RefPatcherMgr.instance.Fetch = (table, version) =>
+        RefPatcherMgr.instance.Fetch = file =>
         {
-            _asked.Add($"{table} {version}");
-            return Task.FromResult(_served.GetValueOrDefault($"{table} {version}"));
+            _asked.Add(file.Remove(file.LastIndexOf('_'), 1).Insert(file.LastIndexOf('_'), " ")[..^".txt".Length]);
+            return Task.FromResult(_served.GetValueOrDefault(_asked[^1]));
         };
     }
 

@@ -82,6 +82,7 @@ partial class Startup
     /// <summary>Behind the palace the login has come to life.</summary>
     static void _closeLoading()
     {
+        PackageGate.instance.Survived();
         ShowWorld(true);
         PUIAddSceneLaunch.instance.quitScene();
         _initTargetFramerate();

@@ -30,7 +30,7 @@ partial class Startup
             Log.Error("The local realm", fault);
             throw new StartFault("本地服务器没有启动", mayPass: true);
         }
-        (platform.connectIp, platform.port) = (LocalServers.Address, servers.LoginPort);
+        (platform.connectIp, platform.port, platform.packageKey) = (LocalServers.Address, servers.LoginPort, servers.PackageKey);
         platform.cdnUrlForLoginList = [servers.Content];
     }
 

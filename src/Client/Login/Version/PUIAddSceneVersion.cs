@@ -22,7 +22,8 @@ public sealed class PUIAddSceneVersion : CoverScene
         var config = CDNConfigMgr.instance;
         serverId ??= QXGame.instance.mainCamera?.platInfo is { serverId: not 0 and var set } ? set : GameSetting.instance.getServerIdByIp(config.getConnectServerIp());
         var tables = GRefdataCoreMgr.instance.general?.refdata_version.ToString() ?? Unknown;
-        PGUIWndVersion.instance.setDebugInfo($"Info {config.areaId}.{serverId}.{config.getPlatformId()}\nRef V {tables}\n{Unknown}");
+        var scripts = KVHotfixMgr_Scriptor_Global.instance.version;
+        PGUIWndVersion.instance.setDebugInfo($"Info {config.areaId}.{serverId}.{config.getPlatformId()}\nRef V {tables}\nHot V {scripts}");
     }
 
     protected override void _onShowScene() => _initShow();

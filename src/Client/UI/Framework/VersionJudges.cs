@@ -7,9 +7,7 @@ public abstract class VersionJudge : Behaviour
     [Field] public int needMinHotfixVersionNum { get; set; }
 
     protected static int Client => _AKVMonoMain.instance?.curVersionNum ?? 0;
-
-    /// <summary>The scripts are those of the client itself.</summary>
-    protected static int Scripts => Client;
+    protected static int Scripts => KVHotfixMgr_Scriptor_Global.instance.version.curVersionNum;
 }
 
 /// <summary>Isn't there on clients that are too old for it.</summary>

@@ -27,6 +27,9 @@ public abstract class _ATKVBasicLoadUIWnd<T> : Window, ILoadWindow where T : _AK
 
     protected abstract SceneObject _getParentTransForm { get; }
 
+    /// <summary>Null for a window that takes no script.</summary>
+    protected virtual KVLuaManager? _luaMgr => GameLuaMgr.instance;
+
     /// <summary>The frame of a window that nobody has designed yet.</summary>
     protected abstract string DefaultFrame { get; }
 
@@ -47,7 +50,11 @@ public abstract class _ATKVBasicLoadUIWnd<T> : Window, ILoadWindow where T : _AK
         var root = WindowTemplate.Find(_monoAssetPath, _monoObjName, DefaultFrame).Make(_getParentTransForm);
         root.Active = false;
         if (root.Get<T>() is { } mono)
+        {
             Open(mono);
+            if (_luaMgr is { } scripts)
+                WindowScripts.Run(scripts, _monoObjName, root);
+        }
         else
         {
             root.Destroy();
@@ -61,6 +68,7 @@ public abstract class _ATKVBasicLoadUIWnd<T> : Window, ILoadWindow where T : _AK
         var root = getGameObj();
         Close();
         root?.Destroy();
+        _luaMgr?.disposeLuaEnv("_ui_" + _monoObjName);
     }
 }
 

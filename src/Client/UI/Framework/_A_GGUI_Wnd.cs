@@ -63,6 +63,8 @@ public abstract class _A_GGUI_Wnd<T>(EKVUIWndLayer layer) : _ATKVBasicUIWnd<T>(l
 /// <summary>Base of the windows that must open before the game's own bundles are there. No node opens them.</summary>
 public abstract class _A_ZR_PGUI_Wnd<T>(EKVUIWndLayer layer) : _ATKVBasicUIWnd<T>(layer) where T : _AKVBasicUIWndMono
 {
+    protected override KVLuaManager? _luaMgr => null;
+
     protected override void _onShowWnd() => UILayers.Raise(wnd.Object, wnd.additionLayer);
 }
 

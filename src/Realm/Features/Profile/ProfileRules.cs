@@ -22,6 +22,7 @@ static class ProfileRules
     [Handles]
     internal static GS2GC_002_001_RetPlayerInfo Info(GC2GS_002_001_ReqPlayerInfo request, Player player)
     {
+        player.Raise(new PlayerLoads());
         player.File().Params[EPlayerParam.LAST_LOGIN_DATE] = player.Clock.NowMs / 1000;
         var (file, clock, server, attributes) = (player.File(), player.Clock, GameServers.Find(player.Server), player.Attributes());
         return new(

@@ -14,10 +14,6 @@ static class StateRules
     [Handles]
     internal static GS2GC_002_008_RetPlayerBuffList Bonuses(GC2GS_002_008_ReqPlayerBuffList request, Player player) => new(Buffs.All(player));
 
-    /// <summary>The tables of the client are those of the realm.</summary>
-    [Handles]
-    internal static GS2GC_003_036_RetPatchTableList TablePatches(GC2GS_003_036_ReqPatchTableList request) => new([]);
-
     [Handles]
     internal static GS2GC_016_001_RetPlayerCDList Cooldowns(GC2GS_016_001_ReqPlayerCDList request, Player player) => new(Waits.All(player));
 

@@ -1,0 +1,97 @@
+using System.Diagnostics;
+using System.Text.Json;
+
+namespace Client.Remote;
+
+/// <summary>Bytes that their publisher vouches for; without a seal they came with the program.</summary>
+public sealed record Package(byte[] Bytes, Seal? Seal = null);
+
+/// <summary>
+/// Downloaded code has all the player's rights. So everything that didn't come with the program passes here, each time
+/// that it is loaded.
+/// </summary>
+public sealed class PackageGate : PTBSingleton<PackageGate>
+{
+    readonly string _path = Path.Combine(Folders.Data, "packages.json");
+    readonly List<string> _begun = [];
+
+    Ledger Known => field ??= Read();
+
+    /// <summary>The public key of the publisher. Without one nothing passes.</summary>
+    public static string Key => CDNConfigMgr.PlatInfo?.packageKey ?? "";
+
+    /// <exception cref="InvalidDataException">Says why it is refused.</exception>
+    public Package Admit(PackageKind kind, string name, byte[] content, byte[] signed)
+    {
+        if (Key == "")
+            throw new InvalidDataException("no publisher's key is configured");
+        var seal = Seal.Open(signed, content, Key);
+        var client = ClientVersionSetting.instance.ClientVersionInfo?.clientVersion ?? 0;
+        var refusal =
+            seal.Kind != kind || seal.Name != name ? $"it was signed as the {seal.Kind} {seal.Name}"
+            : client < seal.MinClient || client > seal.MaxClient ? $"it is made for the clients from {seal.MinClient} to {seal.MaxClient}"
+            : seal.Sequence < Known.Sequences.GetValueOrDefault(Line(seal)) ? "a newer one has run here"
+            : Known.Installing.TryGetValue(Release(seal), out var process) && !_begun.Contains(Release(seal)) && !IsAnotherGame(process)
+                ? "it ended the last start"
+            : null;
+        return refusal == null ? new Package(content, seal) : throw new InvalidDataException(refusal);
+    }
+
+    /// <summary>The file and the seal beside it.</summary>
+    public Package Admit(PackageKind kind, string name, string path) => File.Exists(path + Seal.Extension)
+        ? Admit(kind, name, File.ReadAllBytes(path), File.ReadAllBytes(path + Seal.Extension))
+        : throw new InvalidDataException("it isn't signed");
+
+    /// <summary>Its code is about to run. If the process dies before <see cref="Survived"/>, it never runs again.</summary>
+    public void Begin(Package package)
+    {
+        if (package.Seal is not { } seal)
+            return;
+        Known.Installing[Release(seal)] = Environment.ProcessId;
+        _begun.Add(Release(seal));
+        Save();
+    }
+
+    /// <summary>It is in use: older ones are refused from now on.</summary>
+    public void Accept(Package package)
+    {
+        if (package.Seal is not { } seal || Known.Sequences.GetValueOrDefault(Line(seal)) >= seal.Sequence)
+            return;
+        Known.Sequences[Line(seal)] = seal.Sequence;
+        Save();
+    }
+
+    public void Survived()
+    {
+        if (_begun.Count == 0)
+            return;
+        _begun.ForEach(release => Known.Installing.Remove(release));
+        _begun.Clear();
+        Save();
+    }
+
+    // Another publisher counts anew.
+    static string Line(Seal seal) => $"{Key[^16..]} {seal.Kind} {seal.Name}";
+    static string Release(Seal seal) => $"{Line(seal)} {seal.Sequence}";
+
+    /// <summary>One that shares the data folder, and is starting just now.</summary>
+    static bool IsAnotherGame(int process) => process != Environment.ProcessId && Array.Exists(Process.GetProcesses(), one => one.Id == process);
+
+    void Save() => Log.Guard(_path, () => SafeFile.Write(_path, JsonSerializer.SerializeToUtf8Bytes(Known)));
+
+    Ledger Read()
+    {
+        try
+        {
+            if (File.Exists(_path))
+                return JsonSerializer.Deserialize<Ledger>(File.ReadAllBytes(_path)) is { Sequences: not null, Installing: not null } known ? known : throw new JsonException();
+        }
+        catch (JsonException)
+        {
+            Log.Error($"The list of packages is damaged, and kept as {SafeFile.KeepAside(_path)}");
+        }
+        return new Ledger([], []);
+    }
+
+    sealed record Ledger(Dictionary<string, long> Sequences, Dictionary<string, int> Installing);
+}

@@ -1,0 +1,108 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+
+namespace Realm.Cdn;
+
+/// <summary>Something that clients are offered beside the game.</summary>
+/// <param name="Name">Of the file; for a patch of a table, the table's.</param>
+public sealed record Publication(PackageKind Kind, string Name, long Sequence)
+{
+    /// <summary>Each has an address of its own, by which clients know what they have.</summary>
+    public string Path => Kind switch
+    {
+        PackageKind.Module => $"hotfix/{Sequence}/{Name}",
+        PackageKind.Patch => $"mendor/{Sequence}/{Name}",
+        PackageKind.Script => $"scripts/{Sequence}/{Name}",
+        _ => $"hot_refdata/{Name}_{Sequence}.txt",
+    };
+}
+
+/// <summary>Signs modules, patches and scripts with the realm's key, and keeps them for its content network.</summary>
+/// <param name="client">The version of the clients that they are made for.</param>
+public sealed class Publisher(string data, int client)
+{
+    readonly string _keyFile = Path.Combine(data, "publisher.key"), _listFile = Path.Combine(data, "published.json");
+
+    /// <summary>All that is in it may be served.</summary>
+    public string Folder { get; } = Path.Combine(data, "published");
+
+    public string PublicKey => Seal.PublicHalf(Key);
+
+    public IReadOnlyList<Publication> All => List.Offered;
+
+    public event Action? Changed;
+
+    ECDsa Key => field ??= ReadKey();
+    Catalogue List { get => field ??= ReadList(); set; }
+
+    public Publication? Find(PackageKind kind) => All.FirstOrDefault(one => one.Kind == kind);
+
+    public byte[] Read(Publication what, string extension = "") => File.ReadAllBytes(Path.Combine(Folder, what.Path + extension));
+
+    /// <summary>Takes the place of the one of its name.</summary>
+    /// <param name="symbols">Of a module.</param>
+    public Publication Publish(PackageKind kind, string name, byte[] content, byte[]? symbols = null)
+    {
+        name = kind switch { PackageKind.Module => "QXHotfix.dll", PackageKind.Patch => "Client.patch.bytes", _ => name };
+        if (!Seal.IsPlainName(name))
+            throw new ArgumentException($"'{name}' is no plain name");
+        // By the clock too, so that it rises also where the list was lost.
+        var made = new Publication(kind, name, Math.Max(List.Sequence + 1, Time.UtcMs / 1000));
+        var path = Path.Combine(Folder, made.Path);
+        SafeFile.Write(path, content);
+        SafeFile.Write(path + Seal.Extension, new Seal(kind, Path.GetFileName(path), $"{made.Sequence}", made.Sequence, client, client).Sign(content, Key));
+        if (kind == PackageKind.Module)
+            SafeFile.Write(Path.ChangeExtension(path, ".pdb"), symbols ?? []);
+        Change(new(made.Sequence, [.. All.Where(one => (one.Kind, one.Name) != (kind, name)), made]));
+        return made;
+    }
+
+    /// <param name="name">Null for all of the kind.</param>
+    public void Withdraw(PackageKind kind, string? name = null)
+    {
+        List<Publication> rest = [.. All.Where(one => one.Kind != kind || name != null && one.Name != name)];
+        Change(rest.Count < All.Count ? List with { Offered = rest } : throw new ArgumentException($"no such {kind} is published"));
+    }
+
+    void Change(Catalogue list)
+    {
+        SafeFile.Write(_listFile, JsonSerializer.SerializeToUtf8Bytes(list));
+        List = list;
+        Changed?.Invoke();
+    }
+
+    ECDsa ReadKey()
+    {
+        var key = Seal.NewKey();
+        try
+        {
+            if (File.Exists(_keyFile))
+            {
+                key.ImportFromPem(File.ReadAllText(_keyFile));
+                return key;
+            }
+        }
+        catch (Exception fault) when (fault is ArgumentException or CryptographicException)
+        {
+            Log.Error($"The publisher's key is damaged, and kept as {SafeFile.KeepAside(_keyFile)}. All must be published again.");
+        }
+        SafeFile.Write(_keyFile, key.ExportPkcs8PrivateKeyPem(), isPrivate: true);
+        return key;
+    }
+
+    Catalogue ReadList()
+    {
+        try
+        {
+            if (File.Exists(_listFile))
+                return JsonSerializer.Deserialize<Catalogue>(File.ReadAllBytes(_listFile)) is { Offered: not null } list ? list : throw new JsonException();
+        }
+        catch (JsonException)
+        {
+            Log.Error($"The list of what is published is damaged, and kept as {SafeFile.KeepAside(_listFile)}");
+        }
+        return new(0, []);
+    }
+
+    sealed record Catalogue(long Sequence, List<Publication> Offered);
+}

@@ -1,0 +1,49 @@
+using Realm.Cdn;
+
+namespace Realm;
+
+// Only who commands the realm may publish: a player who could would run code on every other's machine.
+partial class LocalRealm
+{
+    List<_IHotTablePatcher> _patchers = [];
+
+    public Publisher Publisher { get; }
+
+    /// <summary>As clients are told them.</summary>
+    internal List<Common_RefPatchTable> TablePatches => [.. PatchesOfTables.Select(static patch => new Common_RefPatchTable(patch.Name, $"{patch.Sequence}"))];
+
+    IEnumerable<Publication> PatchesOfTables => Publisher.All.Where(static one => one.Kind == PackageKind.Table);
+
+    static PackageKind KindOf(string word) =>
+        Enum.TryParse<PackageKind>(word, ignoreCase: true, out var kind) && Enum.IsDefined(kind) ? kind : throw new ArgumentException($"'{word}' is no module, patch, script or table");
+
+    string Publish(PackageKind kind, string file)
+    {
+        if (!File.Exists(file))
+            throw new ArgumentException($"there is no file {Path.GetFullPath(file)}");
+        var (content, symbols) = (File.ReadAllBytes(file), Path.ChangeExtension(file, ".pdb"));
+        var name = kind == PackageKind.Table ? Path.GetFileNameWithoutExtension(file).ToLowerInvariant() : Path.GetFileName(file);
+        if (kind == PackageKind.Table)
+            using (Faults.Collect(static fault => throw new ArgumentException(fault)))
+                Tables.Patchers().FirstOrDefault(patcher => patcher.getTableName() == name)?.Read(TextOf(content));
+        return $"published as {Publisher.Publish(kind, name, content, File.Exists(symbols) ? File.ReadAllBytes(symbols) : null).Path}";
+    }
+
+    /// <summary>The rules must ask the price that the windows show.</summary>
+    void Patch(GRefdataCoreMgr tables)
+    {
+        _patchers.ForEach(static patcher => patcher.Restore());
+        _patchers = [.. tables.Patchers().OrderBy(static patcher => patcher.getOrder())];
+        foreach (var patcher in _patchers)
+            if (PatchesOfTables.FirstOrDefault(patch => patch.Name == patcher.getTableName()) is { } patch)
+                Log.Guard(patch.Path, () => patcher.patchTable(TextOf(Publisher.Read(patch))));
+    }
+
+    void OnPublished()
+    {
+        Patch(Tables);
+        Turns.Try("the patches of tables", () => Players.Online.ForEach(player => player.Push(new GS2GC_003_057_OnPatchTableListChged(TablePatches))));
+    }
+
+    static string TextOf(byte[] content) => System.Text.Encoding.UTF8.GetString(content).TrimStart('\uFEFF');
+}
