@@ -1,27 +1,51 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Client.Devtools;
 using Client.Net;
 using Engine;
 
 namespace Desktop;
 
-/// <summary>One run of the program, from the first frame to the last.</summary>
-static class Game
+/// <summary>The program, from the first frame to the last; a driver may have it begin again.</summary>
+sealed class Game(Options options, TextReader? lines)
 {
     const string Title = "Palaces and Clans";
 
+    string? _player = options.Player, _fault;
+    int _line;
+    bool _isVirtual;
+
+    /// <param name="faults">Is told why a line of the driver failed.</param>
     /// <returns>The exit code: 1 if something that was asked for could not be done.</returns>
-    public static int Run(Options options)
+    public static int Run(Options options, TextWriter faults)
     {
-        var lines = options.Drive == null ? null : OpenLines(options.Drive);
+        using var lines = options.Drive == null ? null : OpenLines(options.Drive);
+        var passing = options is { IsWalk: true, HasData: false } ? options.Data = Directory.CreateTempSubdirectory("palace-walk-").FullName : null;
+        AppDomain.CurrentDomain.UnhandledException += OnCrash;
+        var game = new Game(options, lines);
+        int? code = null;
+        while (code == null)
+            code = game.RunOnce();
+        AppDomain.CurrentDomain.UnhandledException -= OnCrash;
+        if (passing != null)
+            Directory.Delete(passing, recursive: true);
+        if (game._fault != null)
+            faults.WriteLine(game._fault);
+        return code.Value;
+
+        static void OnCrash(object sender, UnhandledExceptionEventArgs crash) => Log.Error($"The game has crashed: {crash.ExceptionObject}");
+    }
+
+    /// <returns>Null if it is to begin again.</returns>
+    int? RunOnce()
+    {
         Folders.Use(options.Data);
         using var log = LogFile.Open("client");
-        AppDomain.CurrentDomain.UnhandledException += static (_, crash) => Log.Error($"The game has crashed: {crash.ExceptionObject}");
         if (!options.Headless)
-            OpenWindow(options);
+            OpenWindow();
         try
         {
-            return Run(options, lines);
+            return Play();
         }
         finally
         {
@@ -30,7 +54,7 @@ static class Game
         }
     }
 
-    static int Run(Options options, TextReader? lines)
+    int? Play()
     {
         var world = World.Current;
         // Whoever stops the program from outside lets it end like a player does.
@@ -42,15 +66,26 @@ static class Game
         var picture = options.IsGame ? FirstPicture.Show() : null;
         loop.RunFrame();
         using var realm = options.IsGame ? new RealmOfGame(options) : null;
-        using var driver = lines == null ? null : new Driver(lines, Console.Out);
+        using var driver = lines == null && _player == null ? null
+            : new Driver(lines ?? new StringReader(""), Console.Out) { IsWalk = options.IsWalk, LineNumber = _line };
+        var gameLines = driver == null ? null : new GameLines(driver, _player);
         driver?.Realm = realm == null ? null : realm.Tell;
         var ask = Beginning.Open(options, picture);
         meter.Add(new NetMeter().Read);
         int? code = null;
-        while (!world.IsEnding && driver?.IsDone != true && (code = ask()) == null)
+        while (!world.IsEnding && (code = ask()) == null)
+        {
+            if (driver is { IsDone: true } && (lines != null || driver.Fault != null))
+                break;
+            // It had only to bring the player in.
+            if (driver is { IsDone: true } && world.Hand == driver)
+                driver.Dispose();
             loop.RunFrame();
-        driver?.End();
-        return driver?.Fault == null ? code ?? 0 : Report([driver.Fault]);
+        }
+        if (lines != null)
+            driver!.End();
+        (_player, _line, _fault) = (gameLines?.Player, driver?.LineNumber ?? 0, driver?.Fault);
+        return _fault != null ? 1 : driver?.Restarts == true ? null : code ?? 0;
 
         void Stop(PosixSignalContext signal)
         {
@@ -66,10 +101,11 @@ static class Game
         return faults.Count > 0 ? 1 : 0;
     }
 
-    static void OpenWindow(Options options)
+    void OpenWindow()
     {
         var hasPlayer = options.Drive == null && options.Sheet == null;
-        if (VirtualScreen.IsNeeded)
+        // A virtual screen ends with its window.
+        if (_isVirtual |= VirtualScreen.IsNeeded)
         {
             if (hasPlayer)
                 throw new ArgumentException("There is no display to open a window on. With --drive a virtual one is used, with --headless none.");

@@ -5,7 +5,9 @@ sealed class Options
 {
     public const string Help = """
         ./play                    opens the game
-        ./play --drive FILE       plays by the lines of a file, or of the standard input for -
+        ./play --player NAME      goes straight into the city; the local realm makes account and character if needed
+        ./play --drive FILE       plays by the lines of a file, or of the standard input for -;
+                                  a FILE.walk begins with nothing saved, and fails on an error in the log
         ./play --gallery [NAME]   shows every window and control with sample data, or those of that name
                                   (--headless checks them, --sheet FILE writes them all on one picture)
         ./play --scene SET/NAME   shows a place of content/scenes, such as sample/courtyard: drag turns, the wheel zooms,
@@ -22,6 +24,7 @@ sealed class Options
         """;
 
     public string? Drive { get; private set; }
+    public string? Player { get; private set; }
     public bool Headless { get; private set; }
     public bool AsksForHelp { get; private set; }
     public bool Messages { get; private set; }
@@ -41,7 +44,9 @@ sealed class Options
 
     public string? Sheet { get; private set; }
     public string? Scene { get; private set; }
-    public string Data { get; private set; } = Path.Combine(Home(), ".data");
+    public string Data { get => field ?? Path.Combine(Home(), ".data"); set => (field, HasData) = (value, true); }
+    public bool HasData { get; private set; }
+    public bool IsWalk => Drive?.EndsWith(".walk") == true;
     public (int Width, int Height)? Size { get; private set; }
 
     public static Options Parse(string[] args)
@@ -52,6 +57,7 @@ sealed class Options
             switch (word)
             {
                 case "--drive": options.Drive = Value(); break;
+                case "--player": options.Player = Value(); break;
                 case "--data": options.Data = Value(); break;
                 case "--headless": options.Headless = true; break;
                 case "--messages": options.Messages = true; break;
@@ -71,6 +77,8 @@ sealed class Options
             throw new ArgumentException("--headless draws no --sheet");
         if (options.Headless && options.Drive == null && options.Gallery == null)
             throw new ArgumentException("--headless needs --drive or --gallery, since nobody sees the game");
+        if (options.Player != null && !options.IsGame)
+            throw new ArgumentException("--player belongs to the game itself");
         if (options.Sheet != null && options.Gallery == null)
             throw new ArgumentException("--sheet belongs to --gallery");
         return options;

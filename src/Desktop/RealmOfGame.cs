@@ -8,8 +8,8 @@ using Realm.Hosting;
 namespace Desktop;
 
 /// <summary>
-/// The local realm that a game plays on. Headless it lives in the game's process and shares its clock; otherwise it is a
-/// process of its own, which games with the same data folder share.
+/// The local realm that a game plays on. Headless and in a walk it lives in the game's process and shares its clock; otherwise
+/// it is a process of its own, which games with the same data folder share.
 /// </summary>
 sealed class RealmOfGame : IDisposable
 {
@@ -21,7 +21,7 @@ sealed class RealmOfGame : IDisposable
     public RealmOfGame(Options options)
     {
         _folder = options.Data;
-        if (options.Headless)
+        if (options.Headless || options.IsWalk)
         {
             _realm = new LocalRealm(_folder);
             LocalServers.Use(Open);

@@ -16,12 +16,12 @@ public sealed partial class Driver : IInputSource, IDisposable
     readonly World _world = World.Current;
     readonly TextReader _lines;
     readonly TextWriter _output;
-    readonly List<string> _log = [];
+    readonly List<string> _log = [], _errors = [];
+    readonly Dictionary<string, Func<Driver, DriverWords, IEnumerator>> _commands = new(s_commands);
     Task<string?>? _reading;
     MainThread.BusyToken? _readingToken;
     readonly Stack<IEnumerator> _steps = new();
     string _line = "";
-    int _lineNumber;
     string _awaited = "";
     double _deadline, _lastVirtual, _standstillSince;
 
@@ -38,6 +38,15 @@ public sealed partial class Driver : IInputSource, IDisposable
     /// <summary>Why the run ended early; null if it didn't.</summary>
     public string? Fault { get; private set; }
 
+    /// <summary>The run has ended with "restart": the remaining lines are for the next one.</summary>
+    public bool Restarts { get; private set; }
+
+    /// <summary>Of the last line that was read.</summary>
+    public int LineNumber { get; set; }
+
+    /// <summary>The lines are a test: an error in the log that no line has asked for fails it, and headless it does without its pictures.</summary>
+    public bool IsWalk { get; init; }
+
     /// <summary>Obeys the lines that begin with "realm"; null where no local realm runs.</summary>
     public Func<string[], Task<string>>? Realm { get; set; }
 
@@ -51,6 +60,29 @@ public sealed partial class Driver : IInputSource, IDisposable
             loop.RunFrame();
         return driver.Fault == null ? output.ToString() : throw new DriverFault(driver.Fault);
     }
+
+    /// <summary>Teaches it a line that only the game understands. What the step yields is done first; null lets a frame pass.</summary>
+    public void Add(string name, Func<DriverWords, IEnumerator> step) => _commands[name] = (_, words) => step(words);
+
+    /// <summary>Obeys this line before it reads the next.</summary>
+    public void Begin(string line)
+    {
+        Allow(UsualTime);
+        _steps.Push(Do(_line = line));
+    }
+
+    /// <summary>A line as a part of another step, with a time of its own.</summary>
+    public IEnumerator Do(string line)
+    {
+        var words = new DriverWords(line);
+        Allow(words.TakeIf("within") ? words.Number("the time") : UsualTime);
+        var name = words.Take("what to do");
+        yield return _commands.TryGetValue(name, out var command) ? command(this, words)
+            : throw new DriverFault($"'{name}' is none of {string.Join(", ", _commands.Keys)}");
+    }
+
+    /// <summary>Gives the running step this time from now on.</summary>
+    public void Allow(double seconds) => (_deadline, _standstillSince, _awaited) = (Time.Real + seconds, Time.Machine, "");
 
     public void Play(Input input)
     {
@@ -91,6 +123,9 @@ public sealed partial class Driver : IInputSource, IDisposable
         {
             Fail(fault.Message);
         }
+        lock (_log)
+            if (IsWalk && _errors.Count > 0)
+                Fault = string.Join('\n', Fault == null ? _errors : _errors.Prepend(Fault));
     }
 
     public void Dispose()
@@ -119,17 +154,10 @@ public sealed partial class Driver : IInputSource, IDisposable
             IsDone = true;
             return false;
         }
-        _line = line.Trim();
-        _lineNumber++;
-        var words = new DriverWords(line);
-        if (!words.HasMore)
+        LineNumber++;
+        if (!new DriverWords(line).HasMore)
             return TakeLine();
-        var seconds = words.TakeIf("within") ? words.Number("the time") : UsualTime;
-        (_deadline, _standstillSince, _awaited) = (Time.Real + seconds, Time.Machine, "");
-        var name = words.Take("what to do");
-        if (!s_commands.TryGetValue(name, out var command))
-            throw new DriverFault($"'{name}' is none of {string.Join(", ", s_commands.Keys)}");
-        _steps.Push(command(this, words));
+        Begin(line.Trim());
         return true;
     }
 
@@ -144,7 +172,7 @@ public sealed partial class Driver : IInputSource, IDisposable
     }
 
     /// <summary>Lets frames pass until the test is met; the text tells what was missing when time runs out.</summary>
-    IEnumerator Until(Func<bool> isMet, Func<string> missing)
+    public IEnumerator Until(Func<bool> isMet, Func<string> missing)
     {
         while (!isMet())
         {
@@ -154,11 +182,15 @@ public sealed partial class Driver : IInputSource, IDisposable
         _awaited = "";
     }
 
-    void Fail(string reason) => (Fault, IsDone) = ($"line {_lineNumber}: {_line}: {reason}", true);
+    void Fail(string reason) => (Fault, IsDone) = ($"line {LineNumber}: {_line}: {reason}", true);
 
     void Remember(LogLevel level, string text)
     {
         lock (_log)
+        {
             _log.Add($"{level}: {text}");
+            if (level == LogLevel.Error)
+                _errors.Add($"line {LineNumber}: {_line}: an error was logged: {text}");
+        }
     }
 }

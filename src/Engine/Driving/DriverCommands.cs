@@ -7,7 +7,8 @@ public sealed partial class Driver
 {
     /// <summary>What the driver can be told, one line each.</summary>
     public const string Help = """
-        wait NODE                  until it is seen; a node is named by its path, such as win_bag/btnClose
+        wait NODE                  until it is seen; a node is named by its path, such as win_bag/btnClose,
+                                   and win_bag/grid/[2] is the third cell that is seen of that list
         gone NODE                  until it is no longer seen
         expect NODE TEXT           until it shows this text
         click PLACE                a place is a node, or X Y in pixels from the upper left corner
@@ -22,7 +23,9 @@ public sealed partial class Driver
         shot FILE                  writes the picture as PNG
         tree                       prints what is seen of the UI
         log                        prints what was logged since the last time
+        logged TEXT                until the log has a line that holds this; such an error doesn't fail a walk
         realm WORDS                tells the local realm: cut, delay 500, stop ...
+        restart                    ends the game and starts it again with the same data
         quit                       ends the game
         within SECONDS LINE        gives the line this time instead of 30 seconds
         """;
@@ -45,6 +48,8 @@ public sealed partial class Driver
         ["shot"] = static (driver, words) => driver.Shoot(words),
         ["tree"] = static (driver, words) => driver.PrintTree(words),
         ["log"] = static (driver, words) => driver.PrintLog(words),
+        ["logged"] = static (driver, words) => driver.WaitLogged(words),
+        ["restart"] = static (driver, words) => driver.Restart(words),
         ["realm"] = static (driver, words) => driver.TellRealm(words),
         ["quit"] = static (driver, words) => driver.Quit(words),
     };
@@ -104,9 +109,10 @@ public sealed partial class Driver
         yield return null;
         Camera.IsSmooth = isSmooth;
         var picture = _world.Device.Screenshot();
-        if (picture.Length == 0)
+        if (picture.Length > 0)
+            SafeFile.Write(path, picture);
+        else if (!IsWalk)
             throw new DriverFault("nothing is drawn headless");
-        SafeFile.Write(path, picture);
     }
 
     IEnumerator PrintTree(DriverWords words)
@@ -126,6 +132,22 @@ public sealed partial class Driver
             _log.Clear();
         }
         yield break;
+    }
+
+    IEnumerator WaitLogged(DriverWords words)
+    {
+        var text = words.RestAsText("the text");
+        return Until(() =>
+        {
+            lock (_log)
+                return _errors.RemoveAll(error => error.Contains(text)) + _log.RemoveAll(line => line.Contains(text)) > 0;
+        }, () => "the log has no such line");
+    }
+
+    IEnumerator Restart(DriverWords words)
+    {
+        Restarts = true;
+        return Quit(words);
     }
 
     IEnumerator TellRealm(DriverWords words)

@@ -6,9 +6,13 @@ namespace Engine;
 /// <summary>The UI as a player sees it, for the driver, for tests and for the developer tools.</summary>
 public static class UITree
 {
+    /// <summary>What lists call the node that they make their cells of.</summary>
+    const string Cell = "itemTemplate";
+
     /// <summary>
     /// The visible node of this path, such as "win_bag/btnClose". Its parts are names from the outside in; others may
-    /// lie between them. Where several have the name, "cell[2]" is the third of them.
+    /// lie between them. Where several have the name, "cell[2]" is the third of them; "list/[2]" is the third of the
+    /// cells that are seen of a list, in reading order.
     /// </summary>
     public static SceneObject? Find(string path)
     {
@@ -115,8 +119,22 @@ public static class UITree
     }
 
     /// <summary>Looks for the first of the steps among the nodes and all below them, and for the others below it.</summary>
-    static SceneObject? Find(IEnumerable<SceneObject> nodes, Rect clip, ReadOnlySpan<Step> steps, int left) =>
-        Find(nodes, clip, steps, ref left);
+    static SceneObject? Find(IEnumerable<SceneObject> nodes, Rect clip, ReadOnlySpan<Step> steps, int left)
+    {
+        if (steps[0].Name != "")
+            return Find(nodes, clip, steps, ref left);
+        // A list uses its cells again as it scrolls, so that their order in the tree says nothing.
+        var cell = Cells(nodes, clip).OrderBy(static one => -MathF.Round(one.Rect.OnScreen().Top)).ThenBy(static one => one.Rect.OnScreen().X).ElementAtOrDefault(left);
+        return cell == null || steps.Length == 1 ? cell : Find(ChildrenOf(cell), clip, steps[1..], steps[1].Index);
+    }
+
+    static IEnumerable<SceneObject> Cells(IEnumerable<SceneObject> nodes, Rect clip) => nodes.SelectMany(node =>
+    {
+        var inner = clip;
+        return !IsOpen(node, ref inner) ? [] : node.Name != Cell ? Cells(ChildrenOf(node), inner) : IsIn(node, inner) ? [node] : [];
+    });
+
+    static IEnumerable<SceneObject> ChildrenOf(SceneObject node) => node.Transform.Children.Select(static child => child.Object);
 
     static SceneObject? Find(IEnumerable<SceneObject> nodes, Rect clip, ReadOnlySpan<Step> steps, ref int left)
     {
@@ -125,7 +143,7 @@ public static class UITree
             var inner = clip;
             if (!IsOpen(node, ref inner))
                 continue;
-            var children = node.Transform.Children.Select(static child => child.Object);
+            var children = ChildrenOf(node);
             if (node.Name == steps[0].Name && IsIn(node, inner) && (steps[0].Index == Step.Any || left-- == 0))
             {
                 if (steps.Length == 1)
@@ -144,7 +162,7 @@ public static class UITree
         public const int Any = -1;
 
         public static Step Parse(string text) =>
-            text.EndsWith(']') && text.LastIndexOf('[') is > 0 and var at && int.TryParse(text.AsSpan(at + 1, text.Length - at - 2), out var index)
+            text.EndsWith(']') && text.LastIndexOf('[') is >= 0 and var at && int.TryParse(text.AsSpan(at + 1, text.Length - at - 2), out var index)
                 ? new Step(text[..at], index) : new Step(text, Any);
     }
 }

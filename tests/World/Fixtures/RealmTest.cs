@@ -58,7 +58,7 @@ public abstract class RealmTest : PumpTest
     }
 
     /// <summary>The whole way, until the game server has greeted the player.</summary>
-    protected void LogIn(string name = "Lin")
+    protected PTBLS2GC_001_002_EnterGameRes LogIn(string name = "Lin")
     {
         var admission = Admit(name);
         var steps = ZRGSClientListener.loginStepCounter;
@@ -66,6 +66,7 @@ public abstract class RealmTest : PumpTest
         steps.chgTotalStepCount(1);
         ZRGSClientListener.login(admission.gateServerIp, admission.gateServerPort, admission.accountId, admission.checkCode);
         Until(() => steps.isAllStepDone);
+        return admission;
     }
 
     protected static void Send(long value) =>

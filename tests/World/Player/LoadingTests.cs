@@ -13,35 +13,8 @@ using Tables;
 namespace Tests;
 
 /// <summary>The player's own state, from the login on, on a realm.</summary>
-public sealed class LoadingTests : RealmTest
+public sealed class LoadingTests : PlayerTest
 {
-    public LoadingTests()
-    {
-        ZRGSProtocolDispather.Use(Declared.Registry);
-        GRefdataCoreMgr.instance.InitAllRefCore(null);
-        Frames(2);
-    }
-
-    static ZRPlayer Me => ZRPlayer.instance;
-
-    /// <summary>The player as the realm knows them.</summary>
-    Player There => Realm.Players.Find(Me.cid)!;
-
-    bool Load()
-    {
-        var loading = Me.compMgr.initMustComp();
-        Until(() => loading.IsCompleted);
-        return loading.Result;
-    }
-
-    void Enter(string name = "Lin")
-    {
-        LogIn(name);
-        NewRedTipMgr.instance.init(1);
-        RefdataRedTipMgr.instance.initRefdataRedTipMgr();
-        Assert.True(Load(), Me.compMgr.getAllUnInitComp());
-    }
-
     [Fact]
     public void What_changes_in_the_realm_is_seen_at_once()
     {
@@ -62,6 +35,15 @@ public sealed class LoadingTests : RealmTest
         Assert.True(PlayerConditionGroupObj.readConditionGroupList("CS_V:LVL:30:30", "").IsEnable());
         Assert.Equal(200, ZRGCommon.getItemCount(EItemType.CURRENCY, (long)ECurrency.VIP_EXP));
         Assert.Equal(1, RefdataRedTipMgr.instance.getNodeByRefRedTipId(10061)?.selfCount);
+    }
+
+    [Fact]
+    public void Two_players_each_have_their_own()
+    {
+        Enter(level: 12);
+        var guest = Join("Mei", level: 30);
+        Assert.Equal((12, 30L, "Mei"), (Me.level, guest.There.Param(EPlayerParam.LEVEL), guest.There.Name));
+        Assert.NotEqual(0, guest.Ask<GS2GC_004_003_RetCheckName>(new GC2GS_004_003_ReqCheckName("Lin")).errCode);
     }
 
     [Fact]
@@ -212,10 +194,10 @@ public sealed class LoadingTests : RealmTest
         functions.checkNewFuncUnlock();
         Assert.False(tribe.needPopUp);
 
-        // Nobody has seen the window yet, so the next login tells it again.
+        // Its window only has to wait for its turn, and the next login doesn't tell it again.
         functions.refreshFuncUnlockList();
         tribe = functions.getFuncUnlockInfo(EFunctionType.TRIBE)!;
-        Assert.Equal((true, true), (tribe.isUnloock, tribe.needPopUp));
+        Assert.Equal((true, false), (tribe.isUnloock, tribe.needPopUp));
     }
 
     [Fact]

@@ -40,13 +40,20 @@ public sealed partial class PlayerFuncUnlockComponent : _AZRBasicPlayerComponent
         var opened = _functions.FindAll(static function => function.needPopUp);
         foreach (var function in opened)
         {
-            function.needPopUp = false;
+            Told(function);
             Announce(function);
         }
         if (opened.Count > 0)
             ShowAnnounced(doneDelegate);
         else
             doneDelegate?.Invoke();
+    }
+
+    /// <summary>Nothing that is open by now will be announced.</summary>
+    public void TakeAsTold()
+    {
+        onStateRefresh();
+        _functions.FindAll(static function => function.needPopUp).ForEach(Told);
     }
 
     protected override void _discard() => onHasNewFuncUnlock = null;
@@ -65,6 +72,12 @@ public sealed partial class PlayerFuncUnlockComponent : _AZRBasicPlayerComponent
         function.isUnloock = true;
         _known!.setFuncUnlockRecord(function.eFunctionType);
         function.needPopUp = !function.refObj.ignore_pop_unlock_tip && _known.isFuncUnlockNeedPopUp(function.eFunctionType);
+    }
+
+    void Told(FuncUnlockInfo function)
+    {
+        function.needPopUp = false;
+        _known?.setFuncUnlockPopUp(function.eFunctionType);
     }
 
     partial void Announce(FuncUnlockInfo function);

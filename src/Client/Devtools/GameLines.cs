@@ -1,0 +1,99 @@
+using System.Collections;
+using System.Globalization;
+using Client.Features.City;
+
+namespace Client.Devtools;
+
+/// <summary>The lines of the driver that know this game.</summary>
+public sealed class GameLines
+{
+    public const string Help = """
+        player NAME [LEVEL]        into the city with this account, past the story, and again after each restart;
+                                   what the level opens is not announced
+        building NAME              brings a building of the city into view and taps it, such as ARENA
+        has TYPE ID COUNT          until the player holds just so much, such as CURRENCY GOLD 500 or BAG_ITEM 1001 3
+        """;
+
+    /// <summary>Of the accounts that are made without a question. It guards nothing, so only the local realm gets it.</summary>
+    const string Password = "local-player";
+
+    const double LoginTime = 120;
+
+    readonly Driver _driver;
+
+    /// <param name="player">Is brought in before the first line.</param>
+    public GameLines(Driver driver, string? player)
+    {
+        _driver = driver;
+        driver.Add("player", Enter);
+        driver.Add("building", Tap);
+        driver.Add("has", Has);
+        if (player != null)
+            driver.Begin($"player \"{player}\"");
+    }
+
+    /// <summary>Who was brought in last.</summary>
+    public string? Player { get; private set; }
+
+    static GUISceneLogin Login => GUISceneLogin.instance;
+
+    IEnumerator Enter(DriverWords words)
+    {
+        var name = Player = words.Take("the name");
+        var hasLevel = words.TakeIfNumber(out var level);
+        words.End();
+        _driver.Allow(LoginTime);
+        if (QXGame.instance.isRealEnterGame)
+            QXGame.instance.relogin(false);
+        yield return _driver.Until(
+            static () => Login is { isInited: true, View: EUISceneLoginView.DEFAULT or EUISceneLoginView.ACCOUNT_SELECT or EUISceneLoginView.INPUT_ACCOUNT },
+            static () => "nobody asks for an account");
+        if (CDNConfigMgr.instance.getConnectServerIp() != LocalServers.Address)
+            throw new DriverFault("this works with the local realm only");
+        GStageLogin.instance.loginLS(ZRAccountMgr.instance.getAccountInfo(name) ?? new ZRAccountInfo(name, Password, LoginWords.NewAccount));
+        yield return _driver.Until(static () => Login.View == EUISceneLoginView.START_GAME, () => $"{name} isn't let in; the account may have a password of its own");
+
+        var player = ZRPlayer.instance;
+        if (hasLevel)
+        {
+            ZRGSClientListener.sendMsgByLog(new GC2GS_004_002_ReqGmCommand($"param LEVEL {level}"));
+            yield return _driver.Until(() => player.level == (int)level, () => $"the level stays at {player.level}");
+        }
+        player.funcUnlockComp.TakeAsTold();
+        var actor = GRefdataCoreMgr.instance.playerChooseActorRefCore.refList[0];
+        if (player.playerInfo[EPlayerParam.PLAYER_CHAR_ID] == 0)
+            ZRGSClientListener.sendMsgByLog(new GC2GS_004_001_ReqInitPlayerChar(name, actor.id, "", actor.player_icon_id));
+        else
+            GGUIWndLoginStartGame.instance.enterBtn();
+        yield return _driver.Until(static () => QXGame.instance.isRealEnterGame, static () => "the city doesn't come; the name may be refused");
+        yield return _driver.Do("gone win_main_loading");
+    }
+
+    IEnumerator Tap(DriverWords words)
+    {
+        var building = Named<ECityBuilding>(words.Take("the building"));
+        words.End();
+        var city = GTDAddSceneCity.instance;
+        yield return _driver.Until(
+            () => GGUIWndMain.instance.isShow && city.inputDealer is { enable: true } && CityBuildingPosMgr.instance.containBuildingType(building),
+            () => $"{building} isn't seen");
+        city.inputDealer!.setCameraPos(CityBuildingPosMgr.instance.getBuildingPosMono(building)!.Transform.Position with { Y = 0 });
+        yield return _driver.Do($"click win_main/{building}");
+    }
+
+    IEnumerator Has(DriverWords words)
+    {
+        var type = Named<EItemType>(words.Take("the type"));
+        var name = words.Take("the id");
+        var id = type == EItemType.CURRENCY ? (long)Named<ECurrency>(name) : Whole(name);
+        var count = Whole(words.Take("the count"));
+        words.End();
+        return _driver.Until(() => ZRGCommon.getItemCount(type, id) == count, () => $"the player has {ZRGCommon.getItemCount(type, id)}");
+    }
+
+    static long Whole(string word) =>
+        long.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : throw new DriverFault($"'{word}' is no whole number");
+
+    static T Named<T>(string word) where T : struct, Enum =>
+        Enum.TryParse<T>(word, ignoreCase: true, out var value) ? value : throw new DriverFault($"'{word}' is none of {string.Join(", ", Enum.GetNames<T>())}");
+}

@@ -1,0 +1,67 @@
+using Protocol;
+using Realm.Core;
+using Tables;
+
+namespace Tests;
+
+/// <summary>Base of the tests of a feature's rules and components: a client without windows, on a realm, and others who play there.</summary>
+public abstract class PlayerTest : RealmTest
+{
+    readonly List<Guest> _guests = [];
+
+    protected PlayerTest()
+    {
+        ZRGSProtocolDispather.Use(Declared.Registry);
+        GRefdataCoreMgr.instance.InitAllRefCore(null);
+        Frames(2);
+    }
+
+    protected static ZRPlayer Me => ZRPlayer.instance;
+
+    /// <summary>The player as the realm knows them.</summary>
+    protected Player There => Realm.Players.Find(Me.cid)!;
+
+    /// <summary>Logs in and loads all components.</summary>
+    /// <param name="level">Also gives the player a character of that name; without it they are as the realm has them.</param>
+    protected void Enter(string name = "Lin", int? level = null)
+    {
+        var admission = LogIn(name);
+        NewRedTipMgr.instance.init(1);
+        RefdataRedTipMgr.instance.initRefdataRedTipMgr();
+        if (level != null)
+            Beginning(Realm.Players.Of(long.Parse(admission.accountId!), admission.serverId), name, level.Value).ForEach(static request => ZRGSClientListener.sendMsgByLog(request));
+        Assert.True(Load(), Me.compMgr.getAllUnInitComp());
+    }
+
+    /// <summary>Another player comes online.</summary>
+    protected Guest Join(string name = "Mei", int level = 1)
+    {
+        var admission = Admit(name);
+        var guest = new Guest(admission, Realm.Players, isMet => Until(isMet));
+        _guests.Add(guest);
+        guest.login();
+        guest.Await<GS2GC_001_020_RetReconnectInfo>();
+        Beginning(guest.There, name, level).ForEach(guest.Send);
+        guest.Await<GS2GC_004_002_RetGmCommand>();
+        return guest;
+    }
+
+    protected bool Load()
+    {
+        var loading = Me.compMgr.initMustComp();
+        Until(() => loading.IsCompleted);
+        return loading.Result;
+    }
+
+    static List<_IKVProtocolStructure> Beginning(Player player, string name, int level)
+    {
+        List<_IKVProtocolStructure> requests = player.Name == "" ? [new GC2GS_004_001_ReqInitPlayerChar(name, 1, "", 1)] : [];
+        return [.. requests, new GC2GS_004_002_ReqGmCommand($"param LEVEL {level}")];
+    }
+
+    public override void Dispose()
+    {
+        _guests.ForEach(static guest => guest.logout());
+        base.Dispose();
+    }
+}
