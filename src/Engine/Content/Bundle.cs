@@ -9,6 +9,9 @@ namespace Engine;
 /// </summary>
 public sealed class Bundle : IDisposable
 {
+    /// <summary>Never within the call, however quick the worker: who loads sees the same order of things in every run.</summary>
+    const ConfigureAwaitOptions Later = ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding;
+
     static readonly Static<Dictionary<string, Bundle>> s_open = new(() => []);
 
     readonly BundleFile _file;
@@ -43,7 +46,7 @@ public sealed class Bundle : IDisposable
     public static async Task<Bundle> OpenAsync(string file)
     {
         using var busy = World.Current.Main.Busy();
-        return Share(await Task.Run(() => BundleFile.Open(file)));
+        return Share(await Task.Run(() => BundleFile.Open(file)).ConfigureAwait(Later));
     }
 
     /// <summary>The open bundle of that path, or the packaged one, which is opened now; null if there is none.</summary>
@@ -147,7 +150,7 @@ public sealed class Bundle : IDisposable
             foreach (var (path, needed) in entry.References)
                 if (Find(path) is { } other)
                     await other.GetAsync(needed);
-            var finish = await Task.Run(() => Read(entry));
+            var finish = await Task.Run(() => Read(entry)).ConfigureAwait(Later);
             if (!IsOpen || _loaded.ContainsKey(name))
                 return _loaded.GetValueOrDefault(name);
             return Enter(name, finish());
