@@ -31,7 +31,7 @@ public sealed class LocalTraffic(MainThread main)
             var key = (Math.Min(here, there), Math.Max(here, there));
             if (!_wires.TryGetValue(key, out var wire) || wire.IsClosed)
                 _wires[key] = wire = new Wire(main);
-            return new End(socket, wire, here < there ? 0 : 1);
+            return new End(socket, main, wire, here < there ? 0 : 1);
         }
     }
 
@@ -76,16 +76,19 @@ public sealed class LocalTraffic(MainThread main)
         }
     }
 
-    sealed class End(Socket socket, Wire wire, int side) : NetworkStream(socket, ownsSocket: true)
+    sealed class End(Socket socket, MainThread main, Wire wire, int side) : NetworkStream(socket, ownsSocket: true)
     {
         int _read;
+        volatile Task? _reading;
 
         public override async ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken cancellation = default)
         {
             // Whoever asks for more has dealt with what came before.
             wire.Move(1 - side, -_read);
             _read = 0;
-            return _read = await base.ReadAsync(buffer, cancellation).ConfigureAwait(false);
+            var reading = base.ReadAsync(buffer, cancellation).AsTask();
+            _reading = reading;
+            return _read = await reading.ConfigureAwait(false);
         }
 
         public override ValueTask WriteAsync(ReadOnlyMemory<byte> buffer, CancellationToken cancellation = default)
@@ -96,6 +99,9 @@ public sealed class LocalTraffic(MainThread main)
 
         protected override void Dispose(bool disposing)
         {
+            // Who reads here has yet to learn of the end.
+            if (disposing && _reading is { IsCompleted: false } reading)
+                reading.ContinueWith(static (_, busy) => ((IDisposable)busy!).Dispose(), main.Busy(), default, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
             base.Dispose(disposing);
             wire.Close(side);
         }
