@@ -3,7 +3,10 @@ using Engine;
 
 namespace Pack;
 
-/// <summary>Packs the clips: "clips/common/pulse.json" becomes the object "pulse" of "clips/common.qpk".</summary>
+/// <summary>
+/// Packs the clips: "clips/common/pulse.json" becomes the object "pulse" of "clips/common.qpk", and "eagle.states.json" the
+/// machine "eagle.states" of an animator.
+/// </summary>
 static class ClipMaker
 {
     public static IEnumerable<Job> Jobs(WorkTree tree) =>
@@ -14,8 +17,9 @@ static class ClipMaker
             foreach (var file in files)
             {
                 var name = Path.GetFileNameWithoutExtension(file);
-                ClipFile.Read(name, tree.Read(file));
-                bundle.Add(name, "clip", Encoding.UTF8.GetBytes(tree.Read(file)));
+                var isMachine = name.EndsWith(".states");
+                _ = isMachine ? AnimatorFile.Read(name, tree.Read(file)) : (Asset)ClipFile.Read(name, tree.Read(file));
+                bundle.Add(name, isMachine ? "animator" : "clip", Encoding.UTF8.GetBytes(tree.Read(file)));
             }
         });
 }

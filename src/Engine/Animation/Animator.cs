@@ -75,7 +75,8 @@ public sealed class Animator : Behaviour, IUpdate
 
     AnimatorRun Begin()
     {
-        _run = new AnimatorRun(Machine ?? AnimatorMachine.Of(Clips), Find) { Played = (clip, from, to) => Rig.Call(clip, from, to) };
+        var machine = Machine == null ? AnimatorMachine.Of(Clips) : Machine.TakesOthers ? Machine.With(Clips) : Machine;
+        _run = new AnimatorRun(machine, Find) { Played = (clip, from, to) => Rig.Call(clip, from, to) };
         _run.Entered += state => Entered?.Invoke(state);
         return _run;
     }

@@ -9,19 +9,23 @@ namespace Engine;
 ///   "transitions": [ { "from": "Idle", "to": "Charge", "when": ["move", "anger > 0.5"], "fade": 0.2 },
 ///                    { "from": "Charge", "to": "Idle", "after": 0.9 } ] }
 /// </code>
+/// With "others": true, every further clip of the animator is a state of its own name.
 /// </summary>
 public static class AnimatorFile
 {
     /// <exception cref="FormatException">Says what is wrong and where.</exception>
     public static AnimatorMachine Read(string name, string json) => JsonText.Read($"animator {name}", json, root =>
     {
-        root.Allow("states", "transitions");
+        root.Allow("states", "transitions", "others");
         var states = root.List("states", state =>
         {
             state.Allow("name", "clip", "speed");
             return new AnimatorState(state.GetProperty("name").GetString()!, state.Text("clip"), state.Number("speed", 1));
         });
-        return new AnimatorMachine { Name = name, States = states, Transitions = root.List("transitions", t => ReadTransition(t, states)) };
+        return new AnimatorMachine
+        {
+            Name = name, States = states, Transitions = root.List("transitions", t => ReadTransition(t, states)), TakesOthers = root.Flag("others"),
+        };
     });
 
     internal static Func<Asset> Read(ObjectData data)

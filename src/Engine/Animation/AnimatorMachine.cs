@@ -30,6 +30,9 @@ public sealed class AnimatorMachine : Asset
         }
     }
 
+    /// <summary>Clips that are no state of it become states as in <see cref="Of"/>.</summary>
+    public bool TakesOthers { get; init; }
+
     public int ParameterCount => _parameters.Count;
 
     /// <summary>-1 if no transition asks for it.</summary>
@@ -47,12 +50,18 @@ public sealed class AnimatorMachine : Asset
     /// One state a clip, each entered from anywhere by the trigger of its name. What doesn't loop returns to the
     /// first state when it is over, unless it is among the last ones.
     /// </summary>
-    public static AnimatorMachine Of(IReadOnlyList<Clip> clips, params ReadOnlySpan<string> last)
+    public static AnimatorMachine Of(IReadOnlyList<Clip> clips, params ReadOnlySpan<string> last) => new AnimatorMachine().With(clips, last);
+
+    /// <summary>This one, and a state for each clip whose name it lacks.</summary>
+    internal AnimatorMachine With(IReadOnlyList<Clip> clips, params ReadOnlySpan<string> last)
     {
-        var transitions = clips.Select(clip => new AnimatorTransition("", clip.Name, clip.Name) { Restarts = !clip.Loops }).ToList();
-        foreach (var clip in clips.Skip(1))
-            if (!clip.Loops && !last.Contains(clip.Name))
-                transitions.Add(new AnimatorTransition(clip.Name, clips[0].Name));
-        return new AnimatorMachine { States = [.. clips.Select(clip => new AnimatorState(clip.Name))], Transitions = transitions };
+        var others = clips.Where(clip => Find(clip.Name) == null).ToList();
+        List<AnimatorState> states = [.. States, .. others.Select(static clip => new AnimatorState(clip.Name))];
+        List<AnimatorTransition> transitions =
+            [.. others.Select(static clip => new AnimatorTransition("", clip.Name, clip.Name) { Restarts = !clip.Loops }), .. Transitions];
+        foreach (var clip in others)
+            if (!clip.Loops && clip.Name != states[0].Name && !last.Contains(clip.Name))
+                transitions.Add(new AnimatorTransition(clip.Name, states[0].Name));
+        return new AnimatorMachine { Name = Name, States = states, Transitions = transitions };
     }
 }

@@ -80,7 +80,7 @@ sealed class ClipRig(SceneObject root)
     void Call(Clip clip, ClipEvent e)
     {
         var target = e.Path.Length == 0 ? root : root.Find(e.Path);
-        if (target == null || !Callables.Call(target, e.Call, e.Value))
+        if ((target == null || !Callables.Call(target, e.Call, e.Value)) && !e.IsOptional)
             Log.Warning($"{root.Path}: the clip {clip.Name} finds nothing to call as {e.Call} on '{e.Path}'");
     }
 }

@@ -29,7 +29,7 @@ public sealed class Rig : Asset
     /// <summary>After this movement a figure doesn't get up again by itself.</summary>
     const string Last = "death";
 
-    const int Magic = 0x31474952, Width = 1024, MaxFrames = 20000, MaxBones = 255;
+    const int Magic = 0x32474952, Width = 1024, MaxFrames = 20000, MaxBones = 255;
 
     readonly Half[] _numbers;
     int _handle;
@@ -162,6 +162,13 @@ public sealed class Rig : Asset
             writer.Write(clip.Length);
             writer.Write((byte)clip.Wrap);
             writer.Write(count);
+            writer.Write(clip.Events.Count);
+            foreach (var (time, _, call, value) in clip.Events)
+            {
+                writer.Write(time);
+                writer.Write(call);
+                writer.Write(FormattableString.Invariant($"{value}"));
+            }
         }
         foreach (var clip in Clips)
             for (var frame = clip.FirstFrame; frame < clip.FirstFrame + clip.FrameCount; frame++)
@@ -180,8 +187,10 @@ public sealed class Rig : Asset
         var frames = 0;
         for (var left = Count(MaxFrames); left > 0; left--)
         {
-            var clip = new Clip { Name = reader.ReadString(), Length = reader.ReadSingle(), Wrap = (WrapMode)reader.ReadByte() };
-            clips.Add(new RigClip(clip, frames, Count(MaxFrames)));
+            var (move, length, wrap, count) = (reader.ReadString(), reader.ReadSingle(), (WrapMode)reader.ReadByte(), Count(MaxFrames));
+            var events = Enumerable.Range(0, Count(MaxFrames))
+                .Select(_ => new ClipEvent(reader.ReadSingle(), "", reader.ReadString(), reader.ReadString()) { IsOptional = true }).ToList();
+            clips.Add(new RigClip(new Clip { Name = move, Length = length, Wrap = wrap, Events = events }, frames, count));
             frames += clips[^1].FrameCount;
         }
         var rest = bytes.AsSpan((int)reader.BaseStream.Position);

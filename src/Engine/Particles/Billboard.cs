@@ -46,5 +46,7 @@ public sealed class Billboard : Renderer
         if (FlipY)
             uv = new Vector4(uv.X, uv.W, uv.Z, uv.Y);
         Quads.Fill(list.AddQuad(Sprite.Texture.Handle), corner, corner + right, corner + right + up, corner + up, uv, Tint.Packed);
+        if (Flash.A > 0)
+            Quads.Fill(list.AddQuad(Sprite.Texture.Handle, isAdditive: true), corner, corner + right, corner + right + up, corner + up, uv, Flash.Packed);
     }
 }

@@ -86,6 +86,8 @@ sealed class ParticleCloud
                 return (new Vector3(Either(size.X / 2), Either(size.Y / 2), Either(size.Z / 2)), Vector3.UnitY);
             case EmitShape.Mesh when (source.ShapeMesh ?? source.Object.Get<Model>()?.Mesh ?? source.Object.Get<Figure>()?.Mesh) is { SurfaceIndexCount: > 0 } mesh:
                 return OnSurface(mesh, size);
+            case EmitShape.Sprite when source.ShapeSprite is { Size: var picture }:
+                return (new Vector3(Either(size.X * picture.X / picture.Y / 2), size.Y * _random.NextSingle(), 0), Vector3.UnitY);
             default:
                 return (Vector3.Zero, Direction());
         }

@@ -14,6 +14,9 @@ public enum EmitShape
     Box,
     /// <summary>The surface of a mesh; particles fly away from it.</summary>
     Mesh,
+
+    /// <summary>A picture that stands on the object, as high as the shape; particles fly up.</summary>
+    Sprite,
 }
 
 /// <summary>
@@ -55,6 +58,9 @@ public sealed class Particles : Renderer, IUpdate, IDrawnInUI
 
     /// <summary>For <see cref="EmitShape.Mesh"/>; unless set, that of the model or figure beside it.</summary>
     [Field] public Mesh? ShapeMesh { get; set; }
+
+    /// <summary>For <see cref="EmitShape.Sprite"/>.</summary>
+    [Field] public Sprite? ShapeSprite { get; set; }
 
     /// <summary>Seconds.</summary>
     [Field] public Vector2 Life { get; set; } = new(1, 1.5f);

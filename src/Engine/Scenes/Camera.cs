@@ -8,6 +8,11 @@ namespace Engine;
 /// </summary>
 public sealed class Camera : Behaviour
 {
+    /// <summary>Unless told otherwise, no camera sees these two: what is hidden for a while, and what waits in a pool.</summary>
+    public const int HiddenLayer = 20, ParkedLayer = 22;
+
+    public const int UsualMask = ~(1 << HiddenLayer | 1 << ParkedLayer);
+
     static readonly Static<Smoothness> s_smoothness = new(() => new Smoothness());
 
     readonly CameraPicture _picture = new();
@@ -29,7 +34,7 @@ public sealed class Camera : Behaviour
     [Field] public Color Background { get; set; } = Color.Clear;
 
     /// <summary>The layers that are seen, a bit each.</summary>
-    [Field] public int Mask { get; set; } = -1;
+    [Field] public int Mask { get; set; } = UsualMask;
 
     /// <summary>The part of the target, in fractions of it.</summary>
     [Field] public Rect Viewport { get; set; } = new(0, 0, 1, 1);

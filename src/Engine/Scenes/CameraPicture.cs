@@ -61,7 +61,8 @@ sealed class CameraPicture
     void Draw(Camera camera, Texture? target, Rect area)
     {
         var transform = camera.Transform;
-        var scene = Scene.Active;
+        var light = FindLight(transform.Position + transform.Forward * camera.Near);
+        var scene = light?.Object.GetInParents<Scene>() is { IsApart: true } own ? own : Scene.Active;
         var view = new CameraView
         {
             Target = target?.Handle ?? 0, TargetHeight = target?.Height ?? 0, Area = area, Mask = camera.Mask,
@@ -71,7 +72,6 @@ sealed class CameraPicture
         };
         if (scene is { HasHaze: true } && camera.HasHaze)
             (view.Haze, view.HazeStart, view.HazeEnd) = (Rgb(scene.Haze), scene.HazeStart, scene.HazeEnd);
-        var light = FindLight(view.Eye + view.Forward * camera.Near);
         Shine(ref view, light);
         view.Lamps = _lamps.AsMemory(0, Lamp.Gather(light, _lamps));
         var renderers = Space.Current.RendererSpan;

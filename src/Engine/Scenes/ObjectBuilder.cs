@@ -6,10 +6,11 @@ namespace Engine;
 /// <summary>Makes the objects of an <see cref="ObjectTemplate"/>, one a step. They are inactive until all are there.</summary>
 sealed class ObjectBuilder
 {
-    static readonly HashSet<string> s_attributes = ["name", "at", "euler", "scale", "layer", "hidden", "of"];
+    static readonly HashSet<string> s_attributes = ["name", "at", "euler", "scale", "layer", "hidden", "of", "rect"];
 
     readonly Queue<(XElement Element, SceneObject Parent)> _waiting = new();
     readonly List<Action> _references = [];
+    readonly List<IMade> _made = [];
     readonly Action<Origin, string> _report;
 
     /// <param name="report">Told what is wrong in the file.</param>
@@ -32,6 +33,8 @@ sealed class ObjectBuilder
         foreach (var reference in _references)
             reference();
         _references.Clear();
+        _made.ForEach(static component => component.OnMade());
+        _made.Clear();
         return false;
     }
 
@@ -39,10 +42,10 @@ sealed class ObjectBuilder
     {
         var tag = element.Name.LocalName;
         name ??= element.Get("name") ?? tag;
-        var made = element.Get("of") is { } of ? Copy(element, of, name, parent) : new SceneObject(name, parent, ui: false, active: isActive);
+        var made = element.Get("of") is { } of ? Copy(element, of, name, parent) : new SceneObject(name, parent, ui: tag == "canvas", isActive);
         Try(element, () => Place(element, made));
         var own = ComponentTypes.Find(char.ToUpperInvariant(tag[0]) + tag[1..]);
-        var component = own == null ? null : made.Add(own);
+        var component = own == null ? null : Add(own, made);
         foreach (var attribute in element.Attributes())
             if (!s_attributes.Contains(attribute.Name.LocalName))
                 Try(element, () => Set(component ?? throw new FormatException($"<{tag}> knows no '{attribute.Name}'"), attribute));
@@ -65,6 +68,14 @@ sealed class ObjectBuilder
 
     static void Place(XElement element, SceneObject made)
     {
+        if (element.Get("rect") is { } size)
+        {
+            var rect = made.Transform as UIRect ?? throw new FormatException("only what lies in a <canvas> has a 'rect'");
+            if (size == "fill")
+                rect.Stretch();
+            else
+                rect.SizeDelta = (Vector2)SpaceValues.Parse(typeof(Vector2), size)!;
+        }
         if (element.Get("at") is { } at)
             made.Transform.LocalPosition = SpaceValues.Vector(at);
         if (element.Get("euler") is { } euler)
@@ -77,19 +88,34 @@ sealed class ObjectBuilder
     void AddComponent(XElement element, SceneObject owner)
     {
         var type = ComponentTypes.Find(element.Name.LocalName) ?? throw new FormatException($"there is no component '{element.Name}'");
+        Fill(Add(type, owner), element);
+    }
+
+    Behaviour Add(Type type, SceneObject owner)
+    {
         var component = owner.Add(type);
+        if (component is IMade made)
+            _made.Add(made);
+        return component;
+    }
+
+    /// <summary>An element inside is named as a field: it is that record, or one more in that list of records.</summary>
+    void Fill(object owner, XElement element)
+    {
         foreach (var attribute in element.Attributes())
-            Set(component, attribute);
-        // Lists of records: an element an item.
+            Set(owner, attribute);
         foreach (var item in element.Elements())
         {
-            var field = FindField(component, item.Name.LocalName);
-            var record = Activator.CreateInstance(Expander.Element(field.Type)!)!;
-            foreach (var attribute in item.Attributes())
-                Set(record, attribute);
-            if (field.Get(component) is not System.Collections.IList list)
-                field.Set(component, list = (System.Collections.IList)Activator.CreateInstance(field.Type)!);
-            list.Add(record);
+            var field = FindField(owner, item.Name.LocalName);
+            var type = Expander.Element(field.Type)!;
+            if (type.IsSubclassOf(typeof(Entity)) || type.GetConstructor(Type.EmptyTypes) == null)
+                throw new FormatException($"'{field.Name}' holds no records");
+            var record = Activator.CreateInstance(type)!;
+            Fill(record, item);
+            if (type == field.Type)
+                field.Set(owner, record);
+            else
+                BindingScope.Append(owner, field, type, record);
         }
     }
 

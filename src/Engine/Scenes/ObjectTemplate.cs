@@ -15,6 +15,7 @@ namespace Engine;
 /// An element in lower case is an object. If a component has that name, the object gets it, and with it the attributes
 /// that aren't the object's own. An element with a capital is one more component of the object around it. Fields for
 /// objects and components take names of objects. With "times" one element stands for many; see <see cref="Repeats"/>.
+/// A "canvas" and all in it are objects of the UI, as large as their "rect" says.
 /// </summary>
 public sealed class ObjectTemplate : Template
 {
@@ -31,10 +32,13 @@ public sealed class ObjectTemplate : Template
     public override SceneObject Make(SceneObject? parent) => Make(parent, Warn);
 
     /// <summary>Makes it to see what is wrong in the file.</summary>
-    public IReadOnlyList<(Origin Origin, string Text)> Check()
+    /// <param name="look">Is shown the copy before it goes.</param>
+    public IReadOnlyList<(Origin Origin, string Text)> Check(Action<SceneObject>? look = null)
     {
         var faults = new List<(Origin, string)>();
-        Make(null, (origin, text) => faults.Add((origin, text))).Destroy();
+        var made = Make(null, (origin, text) => faults.Add((origin, text)));
+        look?.Invoke(made);
+        made.Destroy();
         return faults;
     }
 

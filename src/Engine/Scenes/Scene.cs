@@ -14,6 +14,9 @@ public sealed class Scene : Behaviour
     /// <summary>Whether it is drawn and met by rays; what is in it lives on otherwise.</summary>
     [Field] public bool IsShown { get; set; } = true;
 
+    /// <summary>It lies far from all others and is never the active one: only cameras in its light get its haze and sky.</summary>
+    [Field] public bool IsApart { get; set; }
+
     [Field] public bool HasHaze { get; set; } = true;
 
     /// <summary>The colour of the haze and of the horizon.</summary>
@@ -34,7 +37,7 @@ public sealed class Scene : Behaviour
     /// <summary>The one whose haze and sky are seen: the last one made so, else the first that is shown.</summary>
     public static Scene? Active
     {
-        get => s_active.Value.Scene.Exists() ? s_active.Value.Scene : s_loaded.Value.Find(static scene => scene.IsShown);
+        get => s_active.Value.Scene.Exists() ? s_active.Value.Scene : s_loaded.Value.Find(static scene => scene.IsShown && !scene.IsApart);
         set => s_active.Value.Scene = value;
     }
 

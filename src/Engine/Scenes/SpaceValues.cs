@@ -45,9 +45,12 @@ static class SpaceValues
             return color;
         if (type == typeof(Figurine))
             text = $"{Figurine.BundleOf(text)}#{text}";
-        if (type.IsSubclassOf(typeof(Asset)) && !text.Contains('#') && text.IndexOf('/') is > 0 and var slash)
-            text = $"models/{text[..slash]}.qpk#{text[(slash + 1)..]}";
+        if (Expander.Element(type)!.IsSubclassOf(typeof(Asset)))
+            text = string.Join(' ', text.Split(' ').Select(InFull));
         return FieldValues.Parse(type, text);
+
+        static string InFull(string name) =>
+            !name.Contains('#') && name.IndexOf('/') is > 0 and var slash ? $"models/{name[..slash]}.qpk#{name[(slash + 1)..]}" : name;
     }
 
     /// <summary>The objects of these names, or their components.</summary>

@@ -24,6 +24,14 @@ public sealed class StageView : Graphic, ILateUpdate
 
     public override int Order => FrameOrder.RenderCameras;
 
+    /// <summary>The size of a picture that fills the frame. A window that swells as it opens needs no new one for each size.</summary>
+    public static (int Width, int Height) PixelsOf(UIRect frame)
+    {
+        var size = Vector2.Max(Vector2.One, frame.Size * UIRoot.Current.Scale * Fineness);
+        size *= MathF.Min(1, MostPixels / MathF.Max(size.X, size.Y));
+        return (Math.Max(1, (int)size.X), Math.Max(1, (int)size.Y));
+    }
+
     /// <summary>Changes the stage while the view is seen.</summary>
     public void Show(ObjectTemplate? stage)
     {
@@ -36,9 +44,7 @@ public sealed class StageView : Graphic, ILateUpdate
     {
         if (!_camera.Exists())
             return;
-        // A window that swells as it opens needs no new picture for each size.
-        var size = Vector2.Min(Rect.Size * UIRoot.Current.Scale * Fineness, new Vector2(MostPixels));
-        var (width, height) = ((int)MathF.Max(1, size.X), (int)MathF.Max(1, size.Y));
+        var (width, height) = PixelsOf(Rect);
         if (_picture?.Width == width && _picture.Height == height)
             return;
         _picture?.Release();

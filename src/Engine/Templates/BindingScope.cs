@@ -99,7 +99,7 @@ sealed class BindingScope(object? binding, SceneObject root, BindingScope? outer
 
     static string? ListOf(XElement element) => element.Get("of")?.Split('.')[^1];
 
-    static void Append(object owner, PlannedField field, Type item, object value)
+    public static void Append(object owner, PlannedField field, Type item, object value)
     {
         if (field.Type.IsArray)
         {

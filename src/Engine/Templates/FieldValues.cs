@@ -39,6 +39,8 @@ public static class FieldValues
             var sides = Theme.Sides(text);
             return type == typeof(Vector2) ? new Vector2(sides.X, sides.Y) : new Vector3(sides.X, sides.Y, 0);
         }
+        if (type == typeof(Material) && Array.Find([Material.Additive, Material.Grey], one => one.Name == text) is { } material)
+            return material;
         if (type == typeof(Sprite))
             return Pictures.Find<Sprite>(text) ?? throw new FormatException($"there is no picture '{text}'");
         if (type == typeof(Texture))

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>Something of the UI that is seen. Draw and hit order is layer, order, hierarchy.</summary>
@@ -10,6 +12,10 @@ public abstract class Graphic : Behaviour
 
     /// <summary>Null is plain.</summary>
     [Field] public Material? Material { get; set; }
+
+    /// <summary>Of a stretched picture: how far it has slid, in pictures, and how often it fits in. It repeats all around.</summary>
+    [Field] public Vector2 TextureOffset { get; set; }
+    [Field] public Vector2 TextureScale { get; set; } = Vector2.One;
 
     /// <summary>Stops the pointer, also where nothing listens for it.</summary>
     [Field] public bool IsHit { get; set; }

@@ -48,7 +48,7 @@ public sealed class Image : Graphic, IPreferredSize
                 DrawPart(painter, area, area);
                 break;
             default:
-                painter.Quad(area, Sprite, Color);
+                painter.Tiles(area, Sprite?.Texture, uv, Color, TextureOffset, TextureScale);
                 break;
         }
     }

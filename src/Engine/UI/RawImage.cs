@@ -14,6 +14,6 @@ public sealed class RawImage : Graphic
     public override void Draw(UIPainter painter)
     {
         if (Texture is { Handle: not 0 })
-            painter.Quad(Rect.LocalRect, Texture, Uv, Color);
+            painter.Tiles(Rect.LocalRect, Texture, Uv, Color, TextureOffset, TextureScale);
     }
 }

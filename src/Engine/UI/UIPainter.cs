@@ -43,6 +43,24 @@ public sealed class UIPainter
             new Vertex(new Vector2(area.X, area.Top), new Vector2(uv.X, uv.Y), packed));
     }
 
+    /// <summary>Draws a picture side by side with itself, each time as a quad of its own, since pictures share pages.</summary>
+    /// <param name="offset">In pictures.</param>
+    /// <param name="scale">How often it fits into the area.</param>
+    public void Tiles(Rect area, Texture? texture, Vector4 uv, Color color, Vector2 offset, Vector2 scale)
+    {
+        const float fewest = 0.01f, most = 32;
+        if (offset == Vector2.Zero && scale == Vector2.One)
+        {
+            Quad(area, texture, uv, color);
+            return;
+        }
+        scale = Vector2.Clamp(scale, new Vector2(fewest), new Vector2(most));
+        var (size, first) = (area.Size / scale, new Vector2(MathF.Floor(offset.X), MathF.Floor(offset.Y)) - offset);
+        for (var y = first.Y; y < scale.Y; y++)
+            for (var x = first.X; x < scale.X; x++)
+                Part(new Rect(area.X + x * size.X, area.Y + y * size.Y, size.X, size.Y), texture, uv, color, area);
+    }
+
     /// <summary>Draws a picture whose borders keep their size.</summary>
     public void Slices(Rect area, Sprite sprite, Color color) => Slices(area, sprite, color, area);
 

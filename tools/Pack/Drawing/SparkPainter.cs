@@ -32,16 +32,21 @@ static class SparkPainter
                 c.DrawLine(64, 30, 80, 16, line);
             }
         }),
+        Draw("halo", c => Disc(c, 63, (0.5f, 0), (0.84f, 0.2f), (0.92f, 0.6f), (0.945f, 1), (0.96f, 0.5f), (1, 0)), fineness: 3),
+        Draw("rays", Rays, fineness: 4),
+        Draw("shade", c => Disc(c, 62, (0, 1), (0.35f, 0.8f), (0.7f, 0.25f), (1, 0))),
         Draw("streak", c => Band(c, (0, 0), (0.5f, 1), (1, 0))),
         Draw("band", c => Band(c, (0, 0), (0.08f, 1), (0.92f, 1), (1, 0))),
         Draw("dash", c => c.DrawRoundRect(SKRect.Create(14, 34, 76, 60), 30, 30, Fill(2))),
     ];
 
-    static Picture Draw(string name, Action<SKCanvas> draw)
+    /// <param name="fineness">For those that are shown large.</param>
+    static Picture Draw(string name, Action<SKCanvas> draw, int fineness = 1)
     {
-        var bitmap = new SKBitmap(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var bitmap = new SKBitmap(new SKImageInfo(Side * fineness, Side * fineness, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear();
+        canvas.Scale(fineness);
         draw(canvas);
         return new Picture(name, bitmap);
     }
@@ -60,6 +65,22 @@ static class SparkPainter
         using var paint = Fill(0);
         paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, Side), Colors(stops), Places(stops), SKShaderTileMode.Clamp);
         canvas.DrawRect(0, 0, Side, Side, paint);
+    }
+
+    /// <summary>Long and short ones in turn, which fade outwards.</summary>
+    static void Rays(SKCanvas canvas)
+    {
+        const int count = 24;
+        for (var i = 0; i < count; i++)
+        {
+            var (length, width) = i % 2 == 0 ? (63f - i % 3 * 5, 5.5f) : (44f, 2.2f);
+            using var paint = Fill(0.5f);
+            paint.Shader = SKShader.CreateRadialGradient(
+                new SKPoint(64, 64), length, Colors([(0, 1), (0, 0.55f), (0, 0)]), [0, 0.45f, 1], SKShaderTileMode.Clamp);
+            using var ray = SKPath.ParseSvgPathData(FormattableString.Invariant($"M64 64l{-width} {-length}h{2 * width}Z"));
+            canvas.DrawPath(ray, paint);
+            canvas.RotateDegrees(360f / count, 64, 64);
+        }
     }
 
     static void Smoke(SKCanvas canvas)

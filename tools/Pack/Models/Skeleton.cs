@@ -58,7 +58,7 @@ sealed class Skeleton
         foreach (var move in moves)
         {
             var count = Math.Max(1, (int)MathF.Round(move.Seconds * Rig.FrameRate));
-            clips.Add(new RigClip(new Clip { Name = move.Name, Length = move.Seconds, Loops = move.Loops }, frames, count));
+            clips.Add(new RigClip(new Clip { Name = move.Name, Length = move.Seconds, Loops = move.Loops, Events = move.Events }, frames, count));
             for (var frame = 0; frame < count; frame++)
             {
                 var pose = new Pose(this);
@@ -89,7 +89,13 @@ sealed class Skeleton
 }
 
 /// <summary>A movement as a function of its part, from 0 to 1.</summary>
-sealed record Move(string Name, float Seconds, bool Loops, Action<Pose, float> Shape);
+sealed record Move(string Name, float Seconds, bool Loops, Action<Pose, float> Shape)
+{
+    public ClipEvent[] Events { get; init; } = [];
+
+    /// <summary>Calls the method on figures that have it, at a part of the movement: "PlayAudioClip" with a row of the sounds.</summary>
+    public Move Calls(float at, string method, object value) => this with { Events = [.. Events, new ClipEvent(at * Seconds, "", method, value)] };
+}
 
 /// <summary>
 /// How far each bone is turned and moved. Figures look towards +z, so a limb that hangs down swings forward by a negative
