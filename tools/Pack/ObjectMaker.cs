@@ -8,22 +8,33 @@ namespace Pack;
 /// </summary>
 static class ObjectMaker
 {
+    public const string Objects = "object";
+
     /// <summary>Begins the names of scenes that must work before the game's own bundles are there.</summary>
     const string Platform = "scenes/pscene_";
 
+    /// <summary>An object of a bundle: a file, or what is made from a line of one.</summary>
+    public sealed record Source(string Bundle, string Name, string Text, string File, int Line = 1, string Type = Objects);
+
     public static IEnumerable<Job> Jobs(WorkTree tree) =>
-        from entry in Files(tree)
-        group entry.File by entry.Bundle into files
-        let domain = files.Key.StartsWith(Platform) ? "plat" : "game"
-        select new Job($"{domain}/{files.Key}", files.Concat(files.Select(tree.Read)), bundle =>
+        from source in Sources(tree)
+        group source by source.Bundle into sources
+        let domain = sources.Key.StartsWith(Platform) ? "plat" : "game"
+        select new Job($"{domain}/{sources.Key}", sources.Select(static source => source.ToString()), bundle =>
         {
-            foreach (var file in files)
-                bundle.Add(Path.GetFileNameWithoutExtension(file), "object", Encoding.UTF8.GetBytes(tree.Read(file)), ("source", "content/" + file));
+            foreach (var source in sources)
+                bundle.Add(source.Name, source.Type, Encoding.UTF8.GetBytes(source.Text), ("source", "content/" + source.File));
         });
 
-    /// <summary>Each file with the path of its bundle.</summary>
-    public static IEnumerable<(string Bundle, string File)> Files(WorkTree tree) =>
+    public static IEnumerable<Source> Sources(WorkTree tree) =>
+    [
+        .. Files(tree),
+        .. ActorMaker.Sources(tree),
+    ];
+
+    static IEnumerable<Source> Files(WorkTree tree) =>
         from file in tree.Files("scenes", "*.xml").Concat(tree.Files("objects", "*.xml"))
         let folder = Path.GetDirectoryName(file)!.Replace('\\', '/')
-        select ((folder.StartsWith("objects/") ? folder["objects/".Length..] : folder) + ".qpk", file);
+        let bundle = (folder.StartsWith("objects/") ? folder["objects/".Length..] : folder) + ".qpk"
+        select new Source(bundle, Path.GetFileNameWithoutExtension(file), tree.Read(file), file);
 }

@@ -129,10 +129,11 @@ public abstract class BaseAudioMgr
     /// <summary>Whoever started a track ends it; the one before comes back, unless there is another one by now.</summary>
     public void stopCurAndPlayLastBackgroundMusic(long bgAudioObjId)
     {
-        if (bgAudioObjId != g_iInvalidAudioObjectID && bgAudioObjId == _background)
+        if (isCurBackgroundMusic(bgAudioObjId))
             playBackgroundMusic(_lastTrack);
     }
 
+    public bool isCurBackgroundMusic(long bgAudioObjId) => bgAudioObjId != g_iInvalidAudioObjectID && bgAudioObjId == _background;
     public long getCurBGResId() => _playing.GetValueOrDefault(_background)?.Row.id ?? FirstTrack;
 
     public abstract void chgBgAudioValue(bool isUsingAudio, float value);

@@ -100,6 +100,7 @@ partial class QXGame
         ZRGUIQueueMgr.instance.Clear();
         _A_AdditionUIScene.quitAllPTBAddtionScene();
         ZRGGUICustomWndMgr.instance.discardAll();
+        ShowcaseMgr.discardAllShowcaseMgr();
         MesMgr.instance.reset();
         var stage = GStageLogin.instance;
         if (stage.isEntered)

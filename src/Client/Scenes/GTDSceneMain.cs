@@ -15,6 +15,9 @@ public sealed partial class GTDSceneMain() : _AKVBasicScene(TypeId)
     /// <summary>The place that is seen.</summary>
     public _A_AdditionMainTDScene? Current => _views.Current;
 
+    /// <summary>The place that was asked for last; it may still be on its way.</summary>
+    public _A_AdditionMainTDScene? Latest => _views.Latest;
+
     /// <summary>Ends once the place is seen; with false if it can't be had, or a later request took over.</summary>
     public async Task<bool> enterView(_A_AdditionMainTDScene view)
     {

@@ -93,10 +93,25 @@ public abstract class KindIndex(string folder, string kind) : BasicResIndexInfo
 
 public sealed class GSpriteIndex() : KindIndex("sprites", "spt");
 public sealed class GTextureIndex() : KindIndex("textures", "tex");
-public sealed class GActorIndex() : KindIndex("actor", "actor");
+public sealed class GActorIndex() : KindIndex("actor", "actor")
+{
+    public GActorIndex(int mainId, int subId) : this() => (this.mainId, this.subId) = (mainId, subId);
+
+    public static string getAssetPath(int mainId) => new GActorIndex(mainId, 0).assetPath;
+    public static string getObjName(int mainId, int subId) => new GActorIndex(mainId, subId).objName;
+}
+
+/// <summary>An older name for the same templates.</summary>
+public sealed class GModelIndex() : KindIndex("actor", "actor")
+{
+    public GModelIndex(string text, string columnName) : this() => readIndex(text, columnName);
+}
 
 public sealed class GSfxIndex() : KindIndex("sfx", "sfx")
 {
+    public GSfxIndex(int mainId, int subId) : this() => (this.mainId, this.subId) = (mainId, subId);
+    public GSfxIndex(string text, string columnName) : this() => readIndex(text, columnName);
+
     /// <summary>Reads "1:2|3:4;5_6". Since "|" stands between two of them, it can't stand within one.</summary>
     public static List<GSfxIndex> readList(string? text)
     {

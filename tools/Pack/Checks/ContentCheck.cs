@@ -39,12 +39,19 @@ public static class ContentCheck
     /// <summary>Makes every scene and every other tree of objects once.</summary>
     static void CheckObjects(WorkTree tree, ICollection<Fault> faults)
     {
-        foreach (var (path, file) in ObjectMaker.Files(tree))
-            if (Bundle.Find<ObjectTemplate>(path, Path.GetFileNameWithoutExtension(file)) is not { } template)
-                faults.Add(new Fault("content/" + file, 1, "it can't be read"));
-            else
-                foreach (var (origin, text) in template.Check())
-                    faults.Add(new Fault(origin.File, origin.Line, text));
+        var showcase = new ShowcaseCheck(faults);
+        foreach (var source in ObjectMaker.Sources(tree).Where(static source => source.Type == ObjectMaker.Objects))
+        {
+            var file = "content/" + source.File;
+            if (Bundle.Find<ObjectTemplate>(source.Bundle, source.Name) is not { } template)
+            {
+                faults.Add(new Fault(file, source.Line, "it can't be read"));
+                continue;
+            }
+            foreach (var (origin, text) in template.Check(made => showcase.Add(made, file, source.Line)))
+                faults.Add(new Fault(origin.File, source.Line + origin.Line - 1, text));
+        }
+        showcase.Finish();
     }
 
     /// <summary>The authored windows, and those that have a binding only.</summary>

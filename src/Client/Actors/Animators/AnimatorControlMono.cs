@@ -6,6 +6,13 @@ public sealed class AnimatorControlMono : Behaviour
 {
     [Field] public List<AnimatorControlRegInfo> dataList = [];
 
+    /// <summary>These five drive all its sets, whatever the name.</summary>
+    public void playAnimator(string name, string stateName) => dataList.ForEach(set => set.playAnimator(stateName));
+    public void setBool(string name, string variableName, bool value) => dataList.ForEach(set => set.setBool(variableName, value));
+    public void setFloat(string name, string variableName, float value) => dataList.ForEach(set => set.setFloat(variableName, value));
+    public void setInteger(string name, string variableName, int value) => dataList.ForEach(set => set.setInteger(variableName, value));
+    public void setSpeed(string name, float speed) => dataList.ForEach(set => set.setSpeed(speed));
+
     protected override void OnCreate() => AnimatorControllerMgr.instance.regMono(this);
 
     protected override void OnDestroy()

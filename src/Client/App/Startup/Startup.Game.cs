@@ -77,7 +77,11 @@ partial class Startup
     }
 
     /// <summary>The city is built while the player is busy with the login, who then finds it there.</summary>
-    static void _warmTDScene() => _ = GTDAddSceneCity.instance.checkSceneAndEnter();
+    static void _warmTDScene()
+    {
+        _ = GTDAddSceneCity.instance.checkSceneAndEnter();
+        ShowcaseMgr.getAvailableInstance().warmUp();
+    }
 
     /// <summary>Behind the palace the login has come to life.</summary>
     static void _closeLoading()

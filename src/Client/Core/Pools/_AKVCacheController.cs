@@ -48,7 +48,7 @@ public abstract class _AKVCacheController<T1, T2>(int minCacheCount = 10, int ma
     {
         if (item == null || !_used.Remove(item))
             return;
-        if (_all.Count > _max)
+        if (_all.Count > _max || IsDestroyed(item))
         {
             _all.Remove(item);
             _discardItem(item);
@@ -56,6 +56,13 @@ public abstract class _AKVCacheController<T1, T2>(int minCacheCount = 10, int ma
         }
         _resetItem(item);
         _free.Add(item);
+    }
+
+    /// <summary>What was destroyed while it was out, with the object that it stood on, will never come back.</summary>
+    public void forgetDestroyed()
+    {
+        if (_used.RemoveAll(IsDestroyed) > 0)
+            _all.RemoveAll(IsDestroyed);
     }
 
     /// <summary>Destroys every item, those in use too. The pool may be initialised again.</summary>
@@ -70,8 +77,11 @@ public abstract class _AKVCacheController<T1, T2>(int minCacheCount = 10, int ma
         _discard();
     }
 
+    static bool IsDestroyed(T1 item) => item is Entity { IsDestroyed: true };
+
     private protected virtual void Grow()
     {
+        forgetDestroyed();
         Add(addUnit);
         if (_all.Count <= _max)
             return;

@@ -81,7 +81,14 @@ public abstract class CacheControllerMgr<T1, T2, T3>(string rootFolderName)
     public long getCacheTime(BasicResIndexInfo index) => getCacheTime(index.makeIndexName());
 
     /// <summary>Items in use, and those that are on their way.</summary>
-    public long getUseCount(string key) => _uses.GetValueOrDefault(key) is { } use ? use.Waiting + (use.Pool?.usedItemList.Count ?? 0) : 0;
+    public long getUseCount(string key)
+    {
+        if (!_uses.TryGetValue(key, out var use))
+            return 0;
+        use.Pool?.forgetDestroyed();
+        return use.Waiting + (use.Pool?.usedItemList.Count ?? 0);
+    }
+
     public long getUseCount(BasicResIndexInfo index) => getUseCount(index.makeIndexName());
 
     /// <summary>Destroys everything for good.</summary>

@@ -8,7 +8,7 @@ public sealed class CameraData
     public Vector3 localPosition, euler, localScale = Vector3.One;
     public ClearMode clearFlags;
     public Color backgroundColor;
-    public int cullingMask = -1;
+    public int cullingMask = Camera.UsualMask;
     public bool orthographic;
     public float orthographicSize, fieldOfView, nearClipPlane, farClipPlane;
 

@@ -12,12 +12,15 @@ public sealed class RTCameraController : PTBCameraController
 
     readonly Camera _camera;
     RenderTextureDescriptor _descriptor;
+    RawImage? _frame;
+    int _halvings;
     bool _isLent;
 
     RTCameraController(string name)
     {
         _camera = new SceneObject(name).Add<Camera>();
         (_camera.Enabled, _camera.Near, _camera.Far) = (false, 1, 100);
+        _camera.Object.Add<Fitter>().Owner = this;
         setControlCamera(_camera);
     }
 
@@ -50,7 +53,15 @@ public sealed class RTCameraController : PTBCameraController
     public void init(RenderTextureDescriptor descriptor)
     {
         _descriptor = descriptor;
-        MakeTexture(descriptor.width, descriptor.height);
+        MakeTexture(halvings: 0);
+    }
+
+    /// <summary>From now on the picture is on the image, has its shape and is fine enough for smooth edges.</summary>
+    public void FitTo(RawImage frame)
+    {
+        _frame = frame;
+        frame.Texture = renderTexture;
+        Fit();
     }
 
     public Texture? getRenderTexture() => renderTexture;
@@ -77,7 +88,7 @@ public sealed class RTCameraController : PTBCameraController
         _camera.Enabled = false;
         base.disableBlur();
         releaseRenderTexture();
-        _isLent = false;
+        (_frame, _isLent) = (null, false);
     }
 
     public void releaseRenderTexture()
@@ -90,14 +101,14 @@ public sealed class RTCameraController : PTBCameraController
 
     public override void enableBlur(float blurSpreadSize, int blurInterations, int downSampleNum)
     {
-        var halvings = Math.Clamp(downSampleNum, 0, MostHalvings);
-        MakeTexture(_descriptor.width >> halvings, _descriptor.height >> halvings);
+        MakeTexture(Math.Clamp(downSampleNum, 0, MostHalvings));
         Blur(blurSpreadSize, blurInterations, halvings: 0);
     }
 
     /// <summary>Keeps one soft picture and draws no more.</summary>
     public void pauseBlur()
     {
+        Fit();
         frameCheck();
         _camera.Render();
         base.disableBlur();
@@ -126,10 +137,38 @@ public sealed class RTCameraController : PTBCameraController
         return renderTexture != null;
     }
 
-    void MakeTexture(int width, int height)
+    void Fit()
+    {
+        if (!_frame.Exists())
+            return;
+        var (width, height) = StageView.PixelsOf(_frame.Rect);
+        if (renderTexture != null && (width, height) == (_descriptor.width, _descriptor.height))
+            return;
+        _descriptor = new RenderTextureDescriptor(width, height);
+        MakeTexture(_halvings);
+    }
+
+    void MakeTexture(int halvings)
     {
         releaseRenderTexture();
-        renderTexture = _camera.Target = Texture.MakeTarget(_camera.Object.Name, Math.Max(1, width), Math.Max(1, height));
+        _halvings = halvings;
+        renderTexture = _camera.Target = Texture.MakeTarget(
+            _camera.Object.Name, Math.Max(1, _descriptor.width >> halvings), Math.Max(1, _descriptor.height >> halvings));
         renderTexture.Retain();
+        _frame?.Texture = renderTexture;
+    }
+
+    /// <summary>Only after the layout is the size of a frame known.</summary>
+    sealed class Fitter : Behaviour, ILateUpdate
+    {
+        public RTCameraController? Owner { get; set; }
+
+        public override int Order => FrameOrder.Layout + 1;
+
+        public void LateUpdate()
+        {
+            if (Owner is { _camera.IsRunning: true })
+                Owner.Fit();
+        }
     }
 }

@@ -179,25 +179,32 @@ public sealed partial class PTBTeamSkillRefObj
     public int sign_type;
 }
 
+public enum EPTBPlayPos { FOOT, CENTER, HEAD }
+
 /// <summary>An effect that is seen in a battle.</summary>
 public sealed class ZRSfxRefObj : _IKVBasicRefObj
 {
     public long id;
-    public float duration;
-    public bool is_rotate;
-    public bool is_rotate_with_owner;
+
+    /// <summary>In milliseconds; a negative one stays until it is ended.</summary>
+    public long duration;
+    public bool use_forward_rotation;
     public GSfxIndex sfx_index = new();
-    public List<long> audio_id_list = [];
-    public int play_pos;
+    public List<long> audio_id = [];
+    public EPTBPlayPos play_pos;
     public int min_cache_count;
     public int max_cache_count;
-    public bool is_follow;
-    public bool is_break;
-    public bool is_connect;
-    public int model_type;
-    public float offset_y_2d;
-    public bool is_scale_with_owner;
-    public bool is_hide_in_fly;
+    public bool follow_actor_rotate;
+
+    /// <summary>It stays where it began when the figure moves on.</summary>
+    public bool break_actor_pos;
+
+    /// <summary>It reaches from its target to its source.</summary>
+    public bool connect_src;
+    public EModelType sfx_type;
+    public float sfx_2d_delta_y;
+    public bool is_relation_sfx_scale;
+    public bool fly_hide;
 
     public long _refId => id;
 }
