@@ -20,6 +20,10 @@ public sealed class ComponentGenerator : IIncrementalGenerator
         var components = context.Declarations("Client.Player.PlayerComponentAttribute", Read);
         context.RegisterSourceOutput(components, static (output, one) => output.AddSource($"{one.Space}.{one.Type}.g.cs", Write(one)));
 
+        context.Check(Listeners.Badge, static symbol => IsInComponent(symbol) ? null : Rule.NotFollowed.At(Place.Of(symbol), symbol.Name, "a [PlayerComponent]"));
+        context.Check(Listeners.Deadline, static symbol => IsInComponent(symbol) || symbol.ContainingType.Has("Client.UI.WindowAttribute")
+            ? null : Rule.NotFollowed.At(Place.Of(symbol), symbol.Name, "a [PlayerComponent] or a [Window]"));
+
         var properties = components.Where(static one => one.IsOurs).Select(static (one, _) => (one.Property, Type: $"{one.Space}.{one.Type}")).Collect();
         context.RegisterSourceOutput(properties, WritePlayer);
         context.RegisterSourceOutput(components.Select(static (one, _) => (one.Number, one.After)).Collect(), static (output, all) =>
@@ -28,6 +32,8 @@ public sealed class ComponentGenerator : IIncrementalGenerator
                 DeclarationExtensions.Report(output, Rule.Circle.At(default, string.Join(" → ", circle.Select(static one => one.Split('.').Last()))));
         });
     }
+
+    static bool IsInComponent(ISymbol member) => member.ContainingType.Has("Client.Player.PlayerComponentAttribute");
 
     static Component? Read(Marked node, List<Mistake> mistakes)
     {

@@ -33,28 +33,62 @@ sealed class WindowBinding(ITypeSymbol type, string space)
 
     public void AddPart(IFieldSymbol part, string field, List<string> lines, List<Mistake> mistakes)
     {
-        var isList = CellTypes.Element(part.Type) != null;
-        var made = (CellTypes.Element(part.Type) ?? part.Type) as INamedTypeSymbol;
-        var standsFor = made?.WithBases().FirstOrDefault(static level => level.Name == "_ATKVBasicUISubWnd")?.TypeArguments[0];
         if (!_fields.TryGetValue(field, out var found))
         {
             mistakes.Add(Missing(part, field));
             return;
         }
+        var isList = CellTypes.Element(part.Type) != null;
+        var made = CellTypes.Element(part.Type) ?? part.Type;
         var given = isList ? CellTypes.Element(found) : found;
-        var fits = standsFor == null
-            ? made?.WithBases().Any(static level => level.Name == "_ATKVBasicLoadPrefabSubUIWnd") == true
-            : (given as INamedTypeSymbol)?.WithBases().Any(level => SymbolEqualityComparer.Default.Equals(level, standsFor)) == true;
-        if (!fits || given == null)
-        {
-            mistakes.Add(Rule.PartType.At(Place.Of(part), part.Name, made?.Name ?? "?", standsFor?.Name ?? "part of a window", field, found.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat)));
-            return;
-        }
-        var name = made!.NameIn(space);
-        lines.Add(isList ? $"{part.Name} = wnd.{field}.ConvertAll(one => {Make("one")});" : $"{part.Name} = {Make($"wnd.{field}")};");
+        var tip = Argument(made, "FloatingTips", 0);
+        var standsFor = BindingOf(tip ?? made);
+        if (given == null || !(standsFor == null ? Argument(made, "_ATKVBasicLoadPrefabSubUIWnd", 0) != null : Is(given, standsFor)))
+            Wrong(made, standsFor, found);
+        else if (Argument(made, "ListWnd", 2) is { } cell && TemplateOf(given) is { } template && BindingOf(cell) is { } wanted && !Is(template, wanted))
+            Wrong(cell, wanted, template);
+        else
+            lines.Add(isList ? $"{part.Name} = wnd.{field}.ConvertAll(one => {Make("one")});" : $"{part.Name} = {Make($"wnd.{field}")};");
 
-        string Make(string at) => $"new {name}({(standsFor == null ? Target(at, given) : at)})";
+        string Make(string at)
+        {
+            var settings = part.Attribute("Client.UI.PartAttribute")!.NamedArguments.Select(static one => $"{one.Key} = {one.Value.Code()}").ToList();
+            return $"new {made.NameIn(space)}({(tip != null ? "this, " : "")}{(standsFor == null ? Target(at, given!) : at)})"
+                + (settings.Count > 0 ? $" {{ {string.Join(", ", settings)} }}" : "");
+        }
+
+        void Wrong(ITypeSymbol window, ITypeSymbol? wanted, ITypeSymbol there) => mistakes.Add(Rule.PartType.At(
+            Place.Of(part), part.Name, window.Name, wanted?.Name ?? "part of a window", field, there.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat)));
     }
+
+    public void AddPage(IFieldSymbol page, AttributeData attribute, List<IFieldSymbol> parts, List<string> lines, List<Mistake> mistakes)
+    {
+        if (attribute.ConstructorArguments.FirstOrDefault() is not { Type: { } kind } tab)
+            return;
+        if (parts.Find(part => SymbolEqualityComparer.Default.Equals(Argument(part.Type, "Tabs", 0), kind)) is not { } tabs)
+            mistakes.Add(Rule.NoPart.At(Place.Of(page), page.Name, $"a Tabs<{kind.Name}>"));
+        else if (Target("pageParent") is not { } parent)
+            mistakes.Add(Missing(page, "pageParent"));
+        else
+        {
+            var make = $"{page.Name} = new {page.Type.NameIn(space)}({parent}!);";
+            if (!lines.Contains(make))
+                lines.Add(make);
+            lines.Add($"{tabs.Name}.AddPage({tab.Code()}, {page.Name});");
+        }
+    }
+
+    /// <summary>A type argument of the generic base of that name.</summary>
+    static ITypeSymbol? Argument(ITypeSymbol type, string level, int at) =>
+        (type as INamedTypeSymbol)?.WithBases().FirstOrDefault(one => one.Name == level && one.TypeArguments.Length > at)?.TypeArguments[at];
+
+    static ITypeSymbol? BindingOf(ITypeSymbol part) => Argument(part, "_ATKVBasicUISubWnd", 0);
+
+    static ITypeSymbol? TemplateOf(ITypeSymbol list) =>
+        (list as INamedTypeSymbol)?.WithBases().SelectMany(static level => level.GetMembers("itemTemplate")).OfType<IFieldSymbol>().FirstOrDefault()?.Type;
+
+    static bool Is(ITypeSymbol type, ITypeSymbol wanted) =>
+        (type as INamedTypeSymbol)?.WithBases().Any(level => SymbolEqualityComparer.Default.Equals(level, wanted)) == true;
 
     Mistake Missing(ISymbol member, string field)
     {

@@ -17,7 +17,7 @@ public sealed class WindowGenerator : IIncrementalGenerator
     {
         var windows = context.Declarations("Client.UI.WindowAttribute", Read);
         context.RegisterSourceOutput(windows, static (output, window) => output.AddSource($"{window.Space}.{window.Type}.g.cs", Write(window)));
-        foreach (var member in new[] { "Click", "Part", "Listen" })
+        foreach (var member in new[] { "Click", "Part", "Chosen", "TabPage", "Listen" })
             context.Check($"Client.{(member == "Listen" ? "Core" : "UI")}.{member}Attribute", symbol =>
                 symbol.ContainingType.Has("Client.UI.WindowAttribute") || member == "Listen" && symbol.ContainingType.Has("Client.Player.PlayerComponentAttribute")
                     ? null : Rule.NotInWindow.At(Place.Of(symbol), symbol.Name, symbol.ContainingType.Name));
@@ -35,13 +35,22 @@ public sealed class WindowGenerator : IIncrementalGenerator
         var space = type.ContainingNamespace.ToDisplayString();
         var binding = new WindowBinding(family.TypeArguments[0], space);
         var binds = new List<string>();
+        var parts = type.GetMembers().OfType<IFieldSymbol>().Where(static field => field.Has("Client.UI.PartAttribute")).ToList();
+        foreach (var part in parts)
+            binding.AddPart(part, FieldOf(part), binds, mistakes);
         var clicked = new HashSet<string>();
         foreach (var member in type.GetMembers())
             foreach (var attribute in member.GetAttributes())
                 switch (attribute.AttributeClass?.ToDisplayString())
                 {
-                    case "Client.UI.PartAttribute":
-                        binding.AddPart((IFieldSymbol)member, Name(attribute, member), binds, mistakes);
+                    case "Client.UI.TabPageAttribute":
+                        binding.AddPage((IFieldSymbol)member, attribute, parts, binds, mistakes);
+                        break;
+                    case "Client.UI.ChosenAttribute":
+                        if (!Connect((IMethodSymbol)member, attribute, "Chosen"))
+                            mistakes.Add(Rule.NoPart.At(Place.Of(member), member.Name, $"a list or tabs called '{attribute.Text(0)}'"));
+                        break;
+                    case "Client.UI.ClickAttribute" when Connect((IMethodSymbol)member, attribute, "Clicked"):
                         break;
                     case "Client.UI.ClickAttribute":
                         clicked.Add(Name(attribute, member));
@@ -53,7 +62,21 @@ public sealed class WindowGenerator : IIncrementalGenerator
                 if (!clicked.Contains(field) && binding.Target(field) is { } target)
                     binds.Add($"OnClick({target}, _doQuitNode);");
         return new Window(space, type.Name, new(Head(type, family, node.Attribute, mistakes)), new(binds), new(Listeners.Of(type)));
+
+        // False unless the attribute names a part that has the event.
+        bool Connect(IMethodSymbol method, AttributeData attribute, string told)
+        {
+            var name = Name(attribute, method);
+            if (parts.Find(one => one.Name == name || FieldOf(one) == name) is not { Type: INamedTypeSymbol made } part
+                || !made.WithBases().Any(level => level.GetMembers(told).Any(static member => member is IEventSymbol)))
+                return false;
+            var call = $"{method.Name}({(method.Parameters.IsEmpty ? "" : "thing")})";
+            binds.Add($"{part.Name}.{told} += thing => {(method.ReturnsVoid ? call : $"scope.Run(() => {call})")};");
+            return true;
+        }
     }
+
+    static string FieldOf(IFieldSymbol part) => Name(part.Attribute("Client.UI.PartAttribute")!, part);
 
     static string Name(AttributeData attribute, ISymbol member) => attribute.Text(0) is { Length: > 0 } name ? name : member.Name;
 

@@ -33,6 +33,15 @@ public sealed class TableLoader : PTBSingleton<TableLoader>
         KVCoroutineDealerMgr.instance.addCoroutine(new KVCoroutineWrapper(Read(tables, perFrame)));
     }
 
+    /// <summary>For tools, which have nothing to show meanwhile.</summary>
+    public void LoadNow(GRefdataCoreMgr tables)
+    {
+        if (IsStarted)
+            return;
+        IsStarted = true;
+        Read(tables, perFrame: 0).MoveNext();
+    }
+
     IEnumerator Read(GRefdataCoreMgr tables, int perFrame)
     {
         var bundle = Bundle.Find(BundlePath);

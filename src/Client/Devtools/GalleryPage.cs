@@ -18,6 +18,8 @@ public sealed class GalleryPage(string name, Func<Action> open)
     /// <param name="part">What the name must hold.</param>
     public static IReadOnlyList<GalleryPage> Find(string part = "")
     {
+        // Samples are rows of the tables.
+        TableLoader.instance.LoadNow(GRefdataCoreMgr.instance);
         var registry = Declared.Registry;
         var templates = Packed().Concat(BindingTypes.Current.Templates).Distinct()
             .OrderBy(static one => one.Bundle != Samples).ThenBy(static one => $"{one.Bundle}#{one.Template}", StringComparer.Ordinal)

@@ -7,6 +7,7 @@ public abstract class _AZRBasicPlayerComponent
     const double TimeLimit = 15;
 
     TaskCompletionSource<bool>? _init;
+    Action? _badges;
 
     public abstract EPlayerCompType compType { get; }
     public virtual IReadOnlyList<EPlayerCompType> dependCompList => [];
@@ -61,6 +62,7 @@ public abstract class _AZRBasicPlayerComponent
             return;
         isInitSuc = true;
         Log.Guard($"{compType} loaded", _onInitDone);
+        RefreshBadges();
         Trace("setInitDone");
         End();
     }
@@ -99,6 +101,23 @@ public abstract class _AZRBasicPlayerComponent
     {
         WinMsg.RegisterMsg(type, listener);
         scope.Token.Register(() => WinMsg.UnregisterMsg(type, listener));
+    }
+
+    /// <summary>Counts all its badges anew, after a change that no window message tells.</summary>
+    protected void RefreshBadges() => Log.GuardEach("counting a badge", _badges);
+
+    /// <summary>Generated code calls it for each <see cref="BadgeAttribute"/>.</summary>
+    protected void AddBadge(long id, Func<long> count, WinMsgType[] messages)
+    {
+        _badges += Count;
+        foreach (var message in messages)
+            On(message, _ => Count());
+
+        void Count()
+        {
+            if (isInitSuc)
+                RefdataRedTipMgr.instance.setCountByRefRedTipId(id, count());
+        }
     }
 
     internal void Join(ZRPlayerComponentMgr registry)

@@ -82,6 +82,8 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
                 return null;
             element = made;
         }
+        if (IsRecord(element))
+            return Adopt(element, plan);
         var copy = new XElement(element.Name, element.Attributes()).From(element);
         foreach (var child in element.Elements())
             copy.Add(Adopt(child, plan));
@@ -108,8 +110,9 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
     /// <summary>An inner binding looks as its type does, unless the file says what stands in it.</summary>
     XElement? FindPart(XElement element, Type? type)
     {
-        var byType = type != null && element.Attribute("scope") != null ? parts.Find(type) : null;
-        return byType != null && (!element.HasElements || byType.Descendants("slot").Any()) ? byType : parts.Find(element.Name.LocalName);
+        var byName = parts.Find(element.Name.LocalName);
+        var byType = type != null && element.Attribute("scope") != null && byName?.Attribute("instead") == null ? parts.Find(type) : null;
+        return byType != null && (!element.HasElements || byType.Descendants("slot").Any()) ? byType : byName;
     }
 
     /// <summary>The part's element with the caller's attributes and children in their places.</summary>
@@ -217,9 +220,12 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
     /// <summary>Parts offer nodes for fields that a binding may have, such as the close button; the others vanish.</summary>
     static void TakeOffered(XElement whole, FieldPlan? plan, HashSet<string> taken)
     {
+        // A list takes all that is offered to it.
+        var filled = new HashSet<string>();
         foreach (var element in Own(whole).Where(e => e.Attribute("offers") != null).ToList())
         {
-            var names = element.Words("offers").Where(name => plan?.Find(name) != null && taken.Add(name)).ToList();
+            var names = element.Words("offers").Where(name => plan?.Find(name) != null && (filled.Contains(name) || taken.Add(name))).ToList();
+            filled.UnionWith(names.Where(name => plan!.Find(name)!.Type is var type && Element(type) != type));
             if (names.Count == 0 && element.Attribute("keep") == null)
                 element.Remove();
             element.SetAttributeValue("id", names.Count > 0 ? string.Join(' ', names) : null);

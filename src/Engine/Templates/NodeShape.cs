@@ -46,7 +46,8 @@ static class NodeShape
         var look = element.Get("look") is { } name ? Theme.Current.FindLook(name) : null;
         if (place != null)
         {
-            node.Add<LayoutItem>().IsIgnored = true;
+            var item = node.Add<LayoutItem>();
+            (item.IsIgnored, item.Preferred) = (true, size);
             Pin(element, node, place, size, look);
         }
         else if (node.Parent?.Get<Layout>() == null)

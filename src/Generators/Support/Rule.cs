@@ -40,6 +40,9 @@ public sealed class Rule
 
     public static readonly Rule Arguments = new(56, "'{0}' takes ({1}) from {2}, but {3} sends ({4})");
 
+    public static readonly Rule NoPart = new(57, "'{0}' needs a field of its window that is marked [Part] and is {1}");
+    public static readonly Rule NotFollowed = new(58, "'{0}' is followed only in {1}");
+
     public static readonly Rule NotScreen = new(60, "A node can't open '{0}', since '{1}' is marked neither [Window] nor [Page]");
     public static readonly Rule NotSample = new(61, "'{0}' must be static and take nothing to give a sample");
 

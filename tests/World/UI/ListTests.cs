@@ -9,6 +9,21 @@ public sealed class RowMono : _TKVCNVMonoGridItem
 {
     public Label txtName;
     public Button btnSelect;
+    public SceneObject goSelect;
+}
+
+[Binding("gui/test.qpk", "bar_row")]
+public sealed class RowBarMono : _A_GGUI_BasicUIWndMono
+{
+    public Label txtName;
+    public Button btnSelect;
+}
+
+[Window]
+public sealed partial class RowBar : _A_GGUI_PrefabSubWnd<RowBarMono>, IShows<Section<int>>, IShows<string>
+{
+    public void Show(Section<int> data) => wnd.txtName.Text = $"[{data.Key}]";
+    public void Show(string data) => wnd.txtName.Text = $"<{data}>";
 }
 
 public sealed class RowGridMono : _TKVCNVMonoGridWnd<RowMono>;
@@ -18,6 +33,8 @@ public sealed class RowsMono : _A_GGUI_BasicUIWndMono
 {
     public RowGridMono monoGrid;
     public List<GGUIMonoCommonTab> monoTabList;
+    public _TKVCNVMonoContainerWnd<RowMono> monoContainer;
+    public _TGGUIMonoCustomHeightVerticalGrid<RowMono> monoChatList;
 }
 
 [Window]
@@ -35,8 +52,10 @@ public sealed partial class RowWnd : _A_GGUI_GridItem_SWnd<RowMono>, IShows<stri
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class RowsWnd : _A_GGUI_Wnd<RowsMono>
 {
-    [Part("monoGrid")] public Grid<string, RowMono, RowWnd> Grid;
+    [Part("monoGrid")] public Grid<string, RowWnd> Grid;
     [Part("monoTabList")] public List<GGUIWndCommonTab> Tabs;
+    [Part("monoContainer", Interval = 0.5)] public Container<string, RowWnd> Short;
+    [Part("monoChatList")] public CustomHeightGrid<string, RowWnd> Chat;
 }
 
 public sealed class ListTests : UITest
@@ -51,13 +70,32 @@ public sealed class ListTests : UITest
         Frames(2);
     }
 
-    /// <summary>The texts of the cells within the view, from the top.</summary>
-    List<string> Seen()
+    static List<string> Numbers(int count) => [.. Enumerable.Range(0, count).Select(i => $"{i}")];
+
+    /// <summary>The cells and bars within the view, from the top.</summary>
+    static List<Label> Labels(ListMono list)
     {
-        var view = _window.Grid.wnd.gridAreaMaskObj;
-        return [.. view.Object.GetInChildren<RowMono>()
-            .Where(cell => cell.Transform.LocalScale.X > 0 && view.LocalRect.Contains(cell.Rect.BoundsIn(view).Center))
-            .OrderByDescending(cell => cell.Rect.AnchoredPosition.Y).ThenBy(cell => cell.Rect.AnchoredPosition.X).Select(cell => cell.txtName.Text)];
+        var view = list.scrollRect.Viewport!;
+        return [.. from UIRect row in list.Content!.Children
+            let area = row.BoundsIn(view)
+            where row.Object.Active && row.LocalScale.X > 0 && view.LocalRect.Overlaps(area.Grow(-1))
+            orderby -area.Top, area.X
+            select row.Object.FindInChildren("txtName")!.Get<Label>()];
+    }
+
+    List<string> Seen(ListMono? list = null) => Labels(list ?? _window.Grid.wnd).ConvertAll(label => label.Text);
+
+    void Click(string text)
+    {
+        Root.Events.Click(Labels(_window.Grid.wnd).Single(label => label.Text == text).Object.GetInParents<Binding>()!.Object.FindInChildren("btnSelect")!);
+        Frames(40);
+    }
+
+    Grid<string, RowWnd> Tiles()
+    {
+        var grid = _window.Grid;
+        (grid.wnd.Template!.width, grid.wnd.Template.height, grid.wnd.spaceSize, grid.wnd.perLineItemCount) = (100, 100, new Vector2(10), 4);
+        return grid;
     }
 
     [Fact]
@@ -65,11 +103,11 @@ public sealed class ListTests : UITest
     {
         var grid = _window.Grid;
         grid.wnd.perLineItemCount = 1;
-        grid.Show([.. Enumerable.Range(0, 10000).Select(i => $"{i}")]);
+        grid.Show(Numbers(10000));
         Frames(2);
         var seen = Seen();
         var cells = grid.wnd.gridAreaUIObj.Children.Count;
-        Assert.Equal(Enumerable.Range(0, seen.Count).Select(i => $"{i}"), seen);
+        Assert.Equal(Numbers(seen.Count), seen);
         Assert.InRange(cells, seen.Count, seen.Count + 4);
 
         // One line on: one cell is filled anew, and it comes back at the other end.
@@ -95,9 +133,9 @@ public sealed class ListTests : UITest
     public void Cells_stand_in_lines_spread_over_the_width()
     {
         var grid = _window.Grid;
-        (grid.wnd.itemTemplate.width, grid.wnd.itemTemplate.height, grid.wnd.spaceSize) = (100, 100, new Vector2(10));
+        (grid.wnd.Template!.width, grid.wnd.Template.height, grid.wnd.spaceSize) = (100, 100, new Vector2(10));
         (grid.wnd.perLineItemCount, grid.wnd.autoFixLine) = (0, true);
-        grid.Show([.. Enumerable.Range(0, 50).Select(i => $"{i}")]);
+        grid.Show(Numbers(50));
         Frames(2);
         var width = grid.wnd.gridAreaMaskObj.Width;
         var perLine = (int)((width - 10) / 110);
@@ -107,6 +145,125 @@ public sealed class ListTests : UITest
         Assert.Equal(width, grid.allWidth, 0.1f);
         // The designed gap stays, else a wider view would get no further column.
         Assert.Equal(10, grid.wnd.spaceSize.X);
+    }
+
+    [Theory]
+    [InlineData(0, false, 0, 10, 400)]
+    [InlineData(5, false, 5, 230, 510)]
+    [InlineData(5, true, 8, 230, 400)]
+    [InlineData(99, false, 10, 340, 390)]
+    public void A_bar_breaks_its_line_or_waits_for_its_end(int insert, bool isAfterLine, int first, float start, float height)
+    {
+        var grid = Tiles();
+        var bar = new GUIRectTransformGridBar(Box("bar", grid.wnd.gridAreaUIObj.Object, 400, 50).Rect, isAfterLine);
+        bar.setInsertIndex(insert);
+        grid.addBar(bar);
+        grid.Show(Numbers(10));
+        Frames(2);
+        Assert.Equal((first, start, height), (bar.realInsertItemIdx, bar.showStartPos, grid.allHeight));
+        Assert.Equal(new Vector2(grid.getItemPos(0).X, -start - 60), grid.getItemPos(first));
+    }
+
+    [Fact]
+    public void A_thousand_things_fold_open_details_below_the_last_row_and_scroll_without_allocating()
+    {
+        var grid = Tiles();
+        grid.Selects = Selects.OneOrNone;
+        grid.Sections<int, RowBar>(thing => int.Parse(thing) / 2 * 2 is < 4 and var pair ? pair : 4);
+        grid.Details<RowBar>();
+        grid.Show(Numbers(1001));
+        Frames(2);
+        Click("1");
+        Assert.Equal(["0", "1", "<1>", "[2]"], Seen().SkipWhile(text => text != "0").Take(4));
+        grid.moveToTop();
+        Frames();
+        Click("[0]");
+        Click("[2]");
+        Assert.Equal(["[0]", "[2]", "[4]", "4"], Seen().Take(4));
+
+        grid.moveToBottom();
+        Frames();
+        Click("1000");
+        Assert.Equal(["1000", "<1000>"], Seen().TakeLast(2));
+        Assert.Equal(0, grid.wnd.scrollRect.NormalizedPosition.Y, 0.001f);
+        Click("1000");
+        Assert.Equal("1000", Seen()[^1]);
+
+        var content = grid.wnd.gridAreaUIObj;
+        Assert.Equal(0, Allocated(() =>
+        {
+            for (var y = 0; y < 6000; y += 70)
+            {
+                content.AnchoredPosition = new Vector2(0, y);
+                Frames();
+            }
+        }));
+    }
+
+    [Theory]
+    [InlineData(Selects.One, "+0 -0 +1", "1")]
+    [InlineData(Selects.OneOrNone, "+0 -0 +1 -1", "")]
+    [InlineData(Selects.Many, "+0 +1 -1", "0")]
+    public void What_is_chosen_stays_so_in_another_order(Selects selects, string told, string marked)
+    {
+        var (grid, things, calls) = (Tiles(), Numbers(3), new List<string>());
+        (grid.Selects, grid.CanSelect) = (selects, thing => thing != "2");
+        grid.Chosen += thing => calls.Add($"+{thing}");
+        grid.Dropped += thing => calls.Add($"-{thing}");
+        grid.Show(things);
+        Frames(2);
+        Array.ForEach(["0", "1", "1", "2"], Click);
+        things.Reverse();
+        grid.Refresh();
+        Frames();
+        Assert.Equal(["2", "1", "0"], Seen());
+        Assert.Equal(told, string.Join(' ', calls));
+        Assert.Equal(marked, string.Concat(Seen().Where((_, index) => grid.getItemWnd(index)!.wnd.goSelect.Active)));
+    }
+
+    [Fact]
+    public void Cells_enter_in_turn_and_of_a_shorter_list_only_its_own()
+    {
+        var (list, ends) = (_window.Short, 0);
+        list.Entered += () => ends++;
+        list.Show(Numbers(5));
+        Frames(40);
+        Assert.Equal(["0", "1"], Seen(list.wnd));
+        list.Show(["a", null!, "b"]);
+        Frames(10);
+        Assert.Equal(["a"], Seen(list.wnd));
+        Frames(200);
+        Assert.Equal(["a", "b"], Seen(list.wnd));
+        Assert.Equal(1, ends);
+    }
+
+    [Fact]
+    public void Uneven_rows_stay_at_their_bottom_and_elsewhere_where_they_are_read()
+    {
+        var (chat, lines) = (_window.Chat, Enumerable.Range(0, 200).Select(i => $"{i}" + new string('\n', i % 3)).ToList());
+        chat.setAlignment(CustomHeightVerticalGridChildAlignment.Down);
+        chat.Show(lines);
+        Frames(2);
+        Add("new");
+        Assert.Equal(lines.TakeLast(2), Seen(chat.wnd).TakeLast(2));
+        var rows = Labels(chat.wnd).ConvertAll(label => label.Object.GetInParents<RowMono>()!.Rect.BoundsIn(chat.wnd.scrollRect.Viewport!));
+        Assert.Equal(chat.wnd.scrollRect.Viewport!.LocalRect.Y, rows[^1].Y, 0.1f);
+        Assert.Equal(chat.wnd.spacing, rows[^2].Y - rows[^1].Top, 0.1f);
+        Assert.NotEqual(rows[^2].Height, rows[^1].Height);
+
+        chat.moveToVerticalRate(0.5f);
+        Frames(2);
+        var read = Seen(chat.wnd);
+        Add("newer");
+        Assert.Equal(read, Seen(chat.wnd));
+        Assert.InRange(chat.wnd.Content!.Children.Count, 1, 15);
+
+        void Add(string line)
+        {
+            lines.Add(line);
+            chat.Refresh();
+            Frames(30);
+        }
     }
 
     [Fact]

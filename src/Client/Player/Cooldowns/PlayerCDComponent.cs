@@ -25,7 +25,7 @@ public sealed partial class PlayerCDComponent : _AZRBasicPlayerComponent
     [Handles]
     public void onPlayerCdChged(GS2GC_016_050_OnPlayerCdChged msg) => Set(msg.cdInfo);
 
-    protected override void _onInitDone() => scope.EveryFrame(Tick);
+    protected override void _onInitDone() => Array.ForEach(_all, one => one.Left.Follow(scope, () => onCDChg?.Invoke(one), () => onCDDone?.Invoke(one)));
     protected override void _discard() => (onCDChg, onCDDone) = (null, null);
 
     PlayerCDInfo? Find(int type) => (uint)type < _all.Length ? _all[type] : null;
@@ -36,19 +36,5 @@ public sealed partial class PlayerCDComponent : _AZRBasicPlayerComponent
             return;
         one.setInfo(info);
         onCDChg?.Invoke(one);
-    }
-
-    void Tick()
-    {
-        foreach (var one in _all)
-            if (!one.Left.IsRunning)
-                continue;
-            else if (one.Left.IsOver)
-            {
-                one.Left.Stop();
-                onCDDone?.Invoke(one);
-            }
-            else if (one.Left.Ticks())
-                onCDChg?.Invoke(one);
     }
 }

@@ -3,7 +3,7 @@ namespace Client.Player;
 /// <summary>What the player must wait for before the next levy of one kind.</summary>
 public sealed class PlayerCDInfo(EPlayerTickingCD type)
 {
-    internal readonly Countdown Left = new();
+    internal readonly Deadline Left = new();
 
     public EPlayerTickingCD tickCdType => type;
     public long remainSec => Left.LeftSeconds;

@@ -3,7 +3,7 @@ namespace Client.Player;
 /// <summary>An energy or another counter that fills up by itself.</summary>
 public sealed class PlayerLazyCDInfo(EPlayerLazyCD type, long subId)
 {
-    internal readonly Countdown Left = new();
+    internal readonly Deadline Left = new();
 
     // What the table doesn't know moves only by the server's word.
     readonly bool _isKnown = GRefdataCoreMgr.instance.lazyCdRefCore.getRef((long)type) != null;

@@ -4,7 +4,7 @@ namespace Client.Player;
 [PlayerComponent(EPlayerCompType.BASIC_INFO, "playerInfoComp", EPlayerCompType.RESOURCE)]
 public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
 {
-    const long VipRewards = 10061, LevelUp = 10083, DaySeconds = 86_400;
+    const long DaySeconds = 86_400;
 
     /// <summary>What the start, the rank and the VIP level have added to the player's properties.</summary>
     readonly PlayerPropertyModifier?[] _bonuses = new PlayerPropertyModifier?[3];
@@ -140,6 +140,12 @@ public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
         onNameChg?.Invoke(newName);
     }
 
+    [Badge(10061)]
+    int VipRewardsDue => Tables.vipRefCore.makeNewAllRefList().Count(row => row.is_show && row.vip_lvl <= getVipLevel() && !isGetVipReward((int)row.vip_lvl));
+
+    [Badge(10083, WinMsgType.ON_PLAYER_RES_CHANGE)]
+    bool CanRise => playerInfo.nextLevelRef?.exp <= PlayerResourceComponent.instance.getValue(ECurrency.EXP);
+
     /// <summary>Exchanges the bonuses of the former rank and VIP level for those of now, and lights what can be done.</summary>
     void Refresh()
     {
@@ -147,15 +153,7 @@ public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
         Grant(0, Tables.general?.player_property);
         Grant(1, playerInfo.curLevelRef?.player_property);
         Grant(2, Tables.vipRefCore.getRef(vipLevel)?.player_property);
-        var rewards = 0;
-        Tables.vipRefCore.dealAllRef(row =>
-        {
-            if (row.is_show && row.vip_lvl <= vipLevel && !isGetVipReward((int)row.vip_lvl))
-                rewards++;
-        });
-        RefdataRedTipMgr.instance.setCountByRefRedTipId(VipRewards, rewards);
-        var canRise = playerInfo.nextLevelRef?.exp <= PlayerResourceComponent.instance.getValue(ECurrency.EXP);
-        RefdataRedTipMgr.instance.setCountByRefRedTipId(LevelUp, canRise ? 1 : 0);
+        RefreshBadges();
 
         void Grant(int slot, PlayerPropertyModifier? bonus)
         {

@@ -37,12 +37,11 @@ public sealed partial class GGUIWndNumSlider : _A_GGUI_SubWnd<GGUIMonoNumSlider>
 
     void _onSliderChg(float newValue)
     {
+        // It rests on 0 only where there is nothing to choose.
         if (newValue <= 0)
-        {
             wnd.sldNumSelect.Value = 1;
-            return;
-        }
         wnd.txtSelectNum.Text = $"{wnd.sldNumSelect.Value:0}/{wnd.sldNumSelect.Max:0}";
-        onNumValueChg?.Invoke((int)newValue);
+        if (newValue > 0)
+            onNumValueChg?.Invoke(selectNum);
     }
 }

@@ -74,9 +74,7 @@ public abstract class Window : _IKVBasicUIWndInterface
         if (!Mono.Exists())
             return;
         _ = hideWnd();
-        foreach (var part in _parts.ToArray())
-            part.resetWnd();
-        Log.Guard($"resetting {GetType().Name}", _onReset);
+        Reset();
     }
 
     public abstract void discard();
@@ -158,7 +156,7 @@ public abstract class Window : _IKVBasicUIWndInterface
     }
 
     /// <summary>Makes a part later than the others, such as an item of a list. It belongs to the window as they do.</summary>
-    protected T Own<T>(Func<T> make) where T : Window => MakeIn(this, make);
+    protected internal T Own<T>(Func<T> make) where T : Window => MakeIn(this, make);
 
     /// <summary>Makes one that belongs to no window, though a window may ask for it while it binds.</summary>
     protected static T Alone<T>(Func<T> make) where T : Window => MakeIn(null, make);
@@ -251,6 +249,15 @@ public abstract class Window : _IKVBasicUIWndInterface
         Log.Guard($"hiding {GetType().Name}", _onHideWnd);
         RefreshParts();
         scope.End();
+    }
+
+    /// <summary>Its parts keep their own switches, so that they are there when it is shown again.</summary>
+    void Reset()
+    {
+        foreach (var part in _parts.ToArray())
+            if (part.Mono.Exists())
+                part.Reset();
+        Log.Guard($"resetting {GetType().Name}", _onReset);
     }
 
     void RefreshParts()

@@ -13,7 +13,7 @@ public sealed class WindowAttribute(EKVUIWndLayer layer = EKVUIWndLayer.NONE) : 
 
 /// <summary>
 /// Calls the method at each click on the binding's field of that name, or of the method's own. For a list of things the
-/// method may take the index. While a method that returns a task is at work, further clicks do nothing.
+/// method may take the index, and for a list that is a part, the thing. While a method that returns a task is at work, further clicks do nothing.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 public sealed class ClickAttribute(string? name = null) : Attribute
@@ -29,4 +29,17 @@ public sealed class ClickAttribute(string? name = null) : Attribute
 public sealed class PartAttribute(string? name = null) : Attribute
 {
     public string? Field => name;
+
+    /// <summary>For lists, as the next: what a click on a cell does.</summary>
+    public Selects Selects { get; set; }
+
+    /// <summary>Seconds from one cell's entrance to the next.</summary>
+    public double Interval { get; set; }
+}
+
+/// <summary>Calls the method when something has been chosen in the list or tabs of that field; it may take what that is.</summary>
+[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+public sealed class ChosenAttribute(string name) : Attribute
+{
+    public string Field => name;
 }

@@ -20,16 +20,4 @@ public sealed class GGUIMonoCommonItem : _TKVCNVMonoGridItem
     public List<Graphic> grayableList = [];
 }
 
-/// <summary>An item that something costs.</summary>
-public sealed class GGUIMonoCommonCostItem : _TKVCNVMonoGridItem
-{
-    public GGUIMonoCommonItem monoCommonItem;
-
-    /// <summary>Of the number, if the player has too little.</summary>
-    public Color notEnoughColor = new(1, 0, 0, 1);
-
-    /// <summary>The number tells also how much the player has.</summary>
-    public bool showBagItemNum;
-}
-
-public sealed class GGUIMonoCommonCostItemGrid : _TKVCNVMonoContainerWnd<GGUIMonoCommonCostItem>;
+public sealed class GGUIMonoCommonItemGrid : _TKVCNVMonoContainerWnd<GGUIMonoCommonItem>;

@@ -30,9 +30,9 @@ public abstract class CurveGrid<TItemMono, TGridMono, TItemWnd>(TGridMono wnd) :
         if (!wnd.gridAreaMaskObj.Exists() || !wnd.gridAreaUIObj.Exists())
             return;
         var (view, scrolled) = (wnd.gridAreaMaskObj.Size.X, wnd.gridAreaUIObj.AnchoredPosition.X);
-        foreach (var cell in Cells)
-            if (cell.itemIdx >= 0 && cell.wnd.subObj.Exists())
-                Bend(cell, cell.wnd.subObj, wnd.curve.At((scrolled + cell.rectTransform.AnchoredPosition.X + cell.rectTransform.Size.X / 2) / view));
+        foreach (var slot in Slots)
+            if (slot.Index >= 0 && slot.Cell.wnd.subObj is { } part)
+                Bend(slot.Cell, part, wnd.curve.At((scrolled + slot.Rect.AnchoredPosition.X) / view));
     }
 
     /// <param name="value">Of the curve, at the middle of the cell.</param>

@@ -1,15 +1,32 @@
 namespace Client.UI;
 
-/// <summary>Base of the game's grids.</summary>
+/// <summary>A grid that knows only how many things there are. Most need no class: see <see cref="Grid{T, TCell}"/>.</summary>
+public abstract class _AKVCNVBasicGridSubWnd<TItemMono, TGridMono, TItemWnd>(TGridMono wnd) : VirtualGrid<TGridMono, int, TItemWnd>(wnd)
+    where TItemMono : _TKVCNVMonoGridItem where TGridMono : _TKVCNVMonoGridWnd<TItemMono> where TItemWnd : _ATKVCNVBasicGridItemWnd<TItemMono>
+{
+    /// <summary>All that is seen is filled again, also if the number stays the same.</summary>
+    public virtual void setItemCount(int count) => Show(Enumerable.Range(0, Math.Max(0, count)), keepsPlace: true);
+
+    /// <summary>The logic of a new cell; null for one that isn't wanted.</summary>
+    protected virtual TItemWnd? _createItemWnd(TItemMono itemView) => base.Create(itemView);
+
+    /// <summary>Shows the data of the index in the cell.</summary>
+    protected abstract void _refreshItemwnd(TItemWnd itemWindow, int index);
+
+    protected sealed override TItemWnd? Create(_AKVBasicUIWndMono view) => _createItemWnd((TItemMono)view);
+    protected sealed override void Fill(TItemWnd cell, int thing) => _refreshItemwnd(cell, thing);
+}
+
+/// <summary>Base of the game's grids of that kind.</summary>
 public abstract class _A_GGUI_Grid_SWnd<TItemMono, TGridMono, TItemWnd>(TGridMono wnd) : _AKVCNVBasicGridSubWnd<TItemMono, TGridMono, TItemWnd>(wnd)
     where TItemMono : _TKVCNVMonoGridItem where TGridMono : _TKVCNVMonoGridWnd<TItemMono> where TItemWnd : _ATKVCNVBasicGridItemWnd<TItemMono>
 {
     protected override void _onShowWnd()
     {
-        Check("Grid", ("itemTemplate", wnd.itemTemplate));
-        if (wnd.scrollRect.Exists())
-            Check("Grid", ("gridAreaMaskObj", wnd.gridAreaMaskObj), ("gridAreaUIObj", wnd.gridAreaUIObj));
-        base._onShowWnd();
+        var missing = !wnd.itemTemplate.Exists() ? "itemTemplate" : !wnd.scrollRect.Exists() ? null
+            : !wnd.gridAreaMaskObj.Exists() ? "gridAreaMaskObj" : !wnd.gridAreaUIObj.Exists() ? "gridAreaUIObj" : null;
+        if (missing != null)
+            Log.Error($"Grid {GetType()} 的{missing}为空");
     }
 }
 
@@ -23,27 +40,3 @@ public abstract class _A_GGUI_Container_SWnd<TItemMono, TContainerMono, TItemWnd
 
 /// <summary>Base of the things in the game's containers.</summary>
 public abstract class _A_GGUI_ContainerItem_SWnd<T>(T wnd) : _A_GGUI_SubWnd<T>(wnd) where T : _A_GGUI_BasicUIWndMono;
-
-/// <summary>
-/// A grid that needs no class of its own, only that of its cells: <c>[Part] Grid&lt;Hero, HeroCellMono, HeroCellWnd&gt; monoHeroGrid;</c>
-/// and then <c>monoHeroGrid.Show(heroes)</c>.
-/// </summary>
-public sealed class Grid<TData, TItemMono, TItemWnd>(_TKVCNVMonoGridWnd<TItemMono> wnd)
-    : _A_GGUI_Grid_SWnd<TItemMono, _TKVCNVMonoGridWnd<TItemMono>, TItemWnd>(wnd)
-    where TItemMono : _TKVCNVMonoGridItem where TItemWnd : _ATKVCNVBasicGridItemWnd<TItemMono>, IShows<TData>
-{
-    public IReadOnlyList<TData> Data { get; private set; } = [];
-
-    public void Show(IReadOnlyList<TData> data)
-    {
-        Data = data;
-        setItemCount(data.Count);
-    }
-
-    protected override void _refreshItemwnd(TItemWnd itemWindow, int index)
-    {
-        // The caller's list may have become shorter.
-        if (index < Data.Count)
-            itemWindow.Show(Data[index]);
-    }
-}

@@ -2,67 +2,199 @@ using System.Numerics;
 
 namespace Client.UI;
 
-/// <summary>What a cell does with a thing of the list.</summary>
-public interface IShows<in T>
+/// <summary>
+/// What all lists have in common. Order and filter are those of the query that they are given, which
+/// <see cref="Refresh"/> asks again: <c>monoGrid.Show(heroes.Where(IsWanted).OrderBy(hero => hero.level))</c>.
+/// </summary>
+public abstract partial class ListWnd<TView, T, TCell>(TView wnd) : _A_GGUI_SubWnd<TView>(wnd) where TView : ListMono where TCell : Window
 {
-    void Show(T data);
-}
+    readonly List<T> _things = [];
+    IEnumerable<T> _source = [];
+    (float? X, float? Y)? _place;
 
-/// <summary>What grids and containers have in common.</summary>
-public abstract class ListWnd<TView, TItemMono, TItemWnd>(TView wnd) : _A_GGUI_SubWnd<TView>(wnd)
-    where TView : _A_GGUI_BasicUIWndMono where TItemMono : _A_GGUI_BasicUIWndMono where TItemWnd : _ATKVBasicUISubWnd<TItemMono>
-{
-    protected abstract ScrollView? Scroll { get; }
+    /// <summary>What is listed, in its order.</summary>
+    public IReadOnlyList<T> Things => _things;
 
-    public void moveToLeft() => Move(new(0, null));
-    public void moveToRight() => Move(new(1, null));
-    public void moveToTop() => Move(new(null, 1));
-    public void moveToBottom() => Move(new(null, 0));
+    /// <summary>A cell has been made; for owners that listen to their cells.</summary>
+    public event Action<TCell>? Made;
+
+    /// <summary>A cell has got its thing; for owners that have more to tell it.</summary>
+    public event Action<TCell, T>? Filled;
+
+    private protected List<Slot> Slots { get; } = [];
+
+    /// <summary>Lists the things from the start, or where the list is scrolled to now.</summary>
+    public void Show(IEnumerable<T> things, bool keepsPlace = false)
+    {
+        _source = things;
+        Refresh();
+        if (keepsPlace)
+            return;
+        MoveToStart();
+        BeginEntrance();
+    }
+
+    /// <summary>Reads the things again. Place, selection and folded sections stay.</summary>
+    public void Refresh()
+    {
+        var things = _source.Where(static thing => thing != null).ToList();
+        wnd.noneItemsTips?.Active = things.Count == 0;
+        _things.Clear();
+        _things.AddRange(Arrange(things));
+        ThingsChanged();
+    }
+
+    /// <summary>-1 for what isn't listed.</summary>
+    public int IndexOf(T thing) => _things.IndexOf(thing);
+
+    /// <summary>The cell that shows the thing of the index now, if any does.</summary>
+    public TCell? getItemWnd(int index) => Slots.Find(slot => slot.Index == index && index >= 0)?.Cell;
+
+    /// <summary>Calls for each cell that shows something.</summary>
+    public void refreshAllItem(Action<TCell, int> action)
+    {
+        foreach (var slot in Slots.FindAll(static slot => slot.Index >= 0))
+            action(slot.Cell, slot.Index);
+    }
+
+    /// <summary>The same things, which have changed.</summary>
+    public void forceRefreshAllItem() => Slots.FindAll(static slot => slot.Index >= 0).ForEach(slot => Put(slot, slot.Index));
+
+    public void forceRefreshItem(int index) => Slots.FindAll(slot => slot.Index == index && index >= 0).ForEach(slot => Put(slot, index));
+
+    /// <summary>Lets go of things and cells.</summary>
+    public virtual void clearAll()
+    {
+        RemoveSlots(0);
+        _source = [];
+        Refresh();
+    }
+
+    public void moveToLeft() => Move(0, null);
+    public void moveToRight() => Move(1, null);
+    public void moveToTop() => Move(null, 1);
+    public void moveToBottom() => Move(null, 0);
 
     /// <param name="rate">0 is the top.</param>
-    public void moveToVerticalRate(float rate) => Move(new(null, 1 - rate));
+    public void moveToVerticalRate(float rate) => Move(null, 1 - rate);
 
     /// <param name="rate">0 is the right end.</param>
-    public void moveToHorizontalRate(float rate) => Move(new(1 - rate, null));
+    public void moveToHorizontalRate(float rate) => Move(1 - rate, null);
+
+    /// <summary>Follows the size of the view, the things and the scrolling. Done each frame while the list is seen.</summary>
+    public virtual void frameRefresh() { }
+
+    protected abstract void Fill(TCell cell, T thing);
 
     /// <summary>The logic of a new cell; null for one that isn't wanted.</summary>
-    protected virtual TItemWnd? _createItemWnd(TItemMono itemView) => (TItemWnd?)Activator.CreateInstance(typeof(TItemWnd), itemView);
+    protected virtual TCell? Create(_AKVBasicUIWndMono view) => (TCell?)Activator.CreateInstance(typeof(TCell), view);
 
-    /// <summary>A copy of the template with its logic.</summary>
-    protected TItemWnd? Make(TItemMono template, SceneObject parent)
+    protected override void Listen()
     {
-        var copy = template.Object.Clone(parent);
-        copy.Active = true;
-        TItemWnd? made = Own(() => _createItemWnd(copy.Get<TItemMono>()!)!);
-        if (made == null)
-            copy.Destroy();
-        return made;
-    }
-
-    protected static void Remove(TItemWnd item)
-    {
-        var gone = item.go;
-        item.discard();
-        gone.Destroy();
-    }
-
-    /// <summary>Says which part of the template is missing.</summary>
-    protected void Check(string kind, params ReadOnlySpan<(string Name, Entity? Part)> parts)
-    {
-        foreach (var (name, part) in parts)
-            if (!part.Exists())
-            {
-                Log.Error($"{kind} {GetType()} 的{name}为空");
-                return;
-            }
-    }
-
-    void Move((float? X, float? Y) place)
-    {
-        if (!Scroll.Exists())
+        Action tick = Settle;
+        scope.EveryFrame(tick);
+        if (wnd.scrollRect is not { } scroll)
             return;
-        var now = Scroll.NormalizedPosition;
-        Scroll.StopMovement();
-        Scroll.NormalizedPosition = new Vector2(place.X ?? now.X, place.Y ?? now.Y);
+        // The content moves after all updates; the cells are there before it is drawn.
+        scroll.Scrolled += tick;
+        scope.Token.Register(() => scroll.Scrolled -= tick);
+    }
+
+    protected override void _onReset()
+    {
+        _selection.Clear();
+        clearAll();
+    }
+
+    private protected abstract void ThingsChanged();
+    private protected virtual List<T> Arrange(List<T> things) => things;
+    private protected virtual void MoveToStart() => Move(0, 1);
+
+    private protected Slot? AddSlot()
+    {
+        if (!wnd.Template.Exists() || !wnd.Content.Exists())
+            return null;
+        var copy = wnd.Template.Object.Clone(wnd.Content.Object);
+        copy.Active = true;
+        if (Own(() => Create(copy.Get<_AKVBasicUIWndMono>()!)!) is not { } cell)
+        {
+            copy.Destroy();
+            return null;
+        }
+        var slot = new Slot(cell, copy.Rect);
+        if (Selects != Selects.None || Clicked != null)
+            OnClick(CellParts.ClickArea(copy), () => Click(slot.Index));
+        Slots.Add(slot);
+        Scale(slot);
+        Made?.Invoke(cell);
+        return slot;
+    }
+
+    private protected void RemoveSlots(int from)
+    {
+        foreach (var slot in Slots[from..])
+        {
+            slot.Cell.discard();
+            slot.Rect.Object.Destroy();
+        }
+        Slots.RemoveRange(from, Slots.Count - from);
+    }
+
+    private protected void Put(Slot slot, int index)
+    {
+        slot.Index = index;
+        (slot.Cell as IGridItem)?.showGridItem(index);
+        Scale(slot);
+        // Not Log.Guard: scrolling allocates nothing.
+        try
+        {
+            var thing = _things[index];
+            Fill(slot.Cell, thing);
+            Mark(slot);
+            Filled?.Invoke(slot.Cell, thing);
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"filling a {typeof(TCell).Name}", fault);
+        }
+    }
+
+    private protected void Free(Slot slot)
+    {
+        if (slot.Index < 0)
+            return;
+        slot.Index = -1;
+        (slot.Cell as IGridItem)?.resetGridItem();
+        Scale(slot);
+    }
+
+    /// <summary>Does now what would wait for the next frame.</summary>
+    private protected void Settle()
+    {
+        if (!go.ActiveInHierarchy)
+            return;
+        frameRefresh();
+        if (_place is var (x, y) && wnd.scrollRect.Exists())
+        {
+            _place = null;
+            wnd.Content?.Object.Get<Layout>()?.Arrange();
+            var now = wnd.scrollRect.NormalizedPosition;
+            wnd.scrollRect.StopMovement();
+            wnd.scrollRect.NormalizedPosition = new Vector2(x ?? now.X, y ?? now.Y);
+            frameRefresh();
+        }
+        Enter();
+    }
+
+    /// <summary>Once the content has its size.</summary>
+    void Move(float? x, float? y) => _place = (x ?? _place?.X, y ?? _place?.Y);
+
+    /// <summary>A cell, and which thing it shows; -1 is none.</summary>
+    private protected sealed class Slot(TCell cell, UIRect rect)
+    {
+        public TCell Cell => cell;
+        public UIRect Rect => rect;
+        public int Index { get; set; } = -1;
+        public CellParts Parts => field ??= new CellParts(cell);
     }
 }

@@ -1,7 +1,14 @@
 namespace Client.UI;
 
+/// <summary>A cell that knows its place in the list.</summary>
+interface IGridItem
+{
+    void showGridItem(int index);
+    void resetGridItem();
+}
+
 /// <summary>The logic of one cell. It shows one thing after another.</summary>
-public abstract class _ATKVCNVBasicGridItemWnd<T>(T wnd) : _A_GGUI_SubWnd<T>(wnd) where T : _TKVCNVMonoGridItem
+public abstract class _ATKVCNVBasicGridItemWnd<T>(T wnd) : _A_GGUI_SubWnd<T>(wnd), IGridItem where T : _TKVCNVMonoGridItem
 {
     /// <summary>What it shows; -1 is nothing.</summary>
     public int itemIdx { get; private set; } = -1;

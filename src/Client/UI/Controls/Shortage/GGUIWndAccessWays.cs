@@ -24,49 +24,28 @@ public sealed class GGUIMonoAccessWays : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndAccessWays : _A_GGUI_Wnd<GGUIMonoAccessWays>
 {
-    [Part("monoSureAccessWayGrid")] GGUIWndAccessWayGrid _sure;
-    [Part("monoPossibleAccessWayGrid")] GGUIWndAccessWayGrid _possible;
+    [Part] Container<AccessRefObj, GGUIWndAccessWayItem> monoSureAccessWayGrid, monoPossibleAccessWayGrid;
+
+    Action? _otherwise;
 
     /// <param name="tip">In the player's language.</param>
     /// <param name="canNotGotoDeal">Done for a way that leads nowhere.</param>
     [Node("GQueueAddNodeAccessWays", NeedAutoRemove = true)]
     public void setInfo(string tip, List<long> sureAccessList, List<long> possibleAccessList, Action? canNotGotoDeal)
     {
+        _otherwise = canNotGotoDeal;
         wnd.txtTip.Text = tip;
         wnd.goSureAccess.Active = sureAccessList.Count > 0;
         wnd.goPossibleAccess.Active = possibleAccessList.Count > 0;
-        _sure.setInfo(sureAccessList, canNotGotoDeal);
-        _possible.setInfo(possibleAccessList, canNotGotoDeal);
-    }
-}
-
-[Window]
-public sealed partial class GGUIWndAccessWayGrid : _A_GGUI_Container_SWnd<GGUIMonoAccessWayItem, GGUIMonoAccessWayGrid, GGUIWndAccessWayItem>
-{
-    public void setInfo(List<long> accessIds, Action? canNotGotoDeal) => Fill(
-        [.. accessIds.Distinct().Select(GRefdataCoreMgr.instance.accessRefCore.getRef).OfType<AccessRefObj>()],
-        (item, way) => item.setInfo(way, canNotGotoDeal));
-}
-
-[Window]
-public sealed partial class GGUIWndAccessWayItem : _A_GGUI_SubWnd<GGUIMonoAccessWayItem>
-{
-    Action? _otherwise;
-
-    public AccessRefObj? accessRefObj { get; private set; }
-
-    public void setInfo(AccessRefObj way, Action? canNotGotoDeal)
-    {
-        (accessRefObj, _otherwise) = (way, canNotGotoDeal);
-        wnd.icon.Show(way.spt_icon);
-        wnd.txtName.Text = TextTranslate.instance.getLanguage(way.name);
+        monoSureAccessWayGrid.Show(Ways(sureAccessList));
+        monoPossibleAccessWayGrid.Show(Ways(possibleAccessList));
     }
 
-    [Click]
-    void clickBtn()
+    static IEnumerable<AccessRefObj> Ways(List<long> ids) => ids.Distinct().Select(GRefdataCoreMgr.instance.accessRefCore.getRef).OfType<AccessRefObj>();
+
+    [Click(nameof(monoSureAccessWayGrid)), Click(nameof(monoPossibleAccessWayGrid))]
+    void Go(AccessRefObj way)
     {
-        if (accessRefObj is not { } way)
-            return;
         if (FunctionSwitchMgr.instance.getConfig(way.function_o_p_id) is { } state && (state.is_open != 0 || state.IsForOthers))
             CenterTip.Show(state.is_open != 0 ? "#系统关闭" : "#版本不匹配");
         else if (way.go_to.Count == 0)
@@ -75,5 +54,15 @@ public sealed partial class GGUIWndAccessWayItem : _A_GGUI_SubWnd<GGUIMonoAccess
             GUIAddSceneCenterTip.instance.showTextInfo(row.getUnlockTip());
         else
             PlayerEffectSerializeInfo.dealEffect(way.go_to);
+    }
+}
+
+[Window]
+public sealed partial class GGUIWndAccessWayItem : ListCell<AccessRefObj, GGUIMonoAccessWayItem>
+{
+    protected override void Show(AccessRefObj way)
+    {
+        wnd.icon.Show(way.spt_icon);
+        wnd.txtName.Text = TextTranslate.instance.getLanguage(way.name);
     }
 }

@@ -11,14 +11,10 @@ public class ZRGGUIMonoCommonSelectButton : _TKVCNVMonoGridItem
     public List<Label> txtContent = [];
 }
 
-public class ZRGGUIMonoCommonSelectButtonGrid : _TKVCNVMonoGridWnd<ZRGGUIMonoCommonSelectButton>
-{
-    /// <summary>Seen while there is nothing to choose from.</summary>
-    public SceneObject? noneItemsTips;
-}
+public class ZRGGUIMonoCommonSelectButtonGrid : _TKVCNVMonoGridWnd<ZRGGUIMonoCommonSelectButton>;
 
 /// <summary>Base of cells that can be chosen. The owner hears of a click and decides who is on.</summary>
-public abstract class _ATZRGGUIWndCommonSelectButton<T>(T wnd) : _A_GGUI_GridItem_SWnd<T>(wnd) where T : ZRGGUIMonoCommonSelectButton
+public abstract class _ATZRGGUIWndCommonSelectButton<T>(T wnd) : _A_GGUI_GridItem_SWnd<T>(wnd), IShowsSelection where T : ZRGGUIMonoCommonSelectButton
 {
     public event Action? clickDelegate;
 

@@ -18,84 +18,70 @@ public sealed class GGUIMonoGainTips : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.TOP)]
 public sealed partial class GGUIWndGainTips : _A_GGUI_Wnd<GGUIMonoGainTips>
 {
-    /// <summary>Each shows its line and tells after how many seconds the next may follow.</summary>
-    readonly Queue<Func<float>> _waiting = [];
+    readonly Queue<TipData> _waiting = [];
 
-    /// <summary>Lines to be used again, by what they are copies of.</summary>
-    readonly Dictionary<GGUIMonoTip, Stack<Window>> _free = [];
+    [Part] FloatingTips<GGUIWndStrTip> monoStrTip, monoFitStrTip, monoStrTipLeft;
+    [Part] FloatingTips<GGUIWndStrNumTip> monoStrNumTip;
+    [Part] FloatingTips<GGUIWndIconNumTip> monoIconNumTip;
+    [Part] FloatingTips<GGUIWndStrIconNumTip> monoStrIconNumTip;
 
-    bool _isShowing;
+    double _nextAt;
 
-    public void showTip(string? str) => Add(wnd => wnd.monoStrTip, static mono => new GGUIWndStrTip(mono), line => line.setTipData(str ?? ""));
-    public void showFitTip(string? str) => Add(wnd => wnd.monoFitStrTip, static mono => new GGUIWndStrTip(mono), line => line.setTipData(str ?? ""));
-    public void showTipLeft(string? str) => Add(wnd => wnd.monoStrTipLeft, static mono => new GGUIWndStrTip(mono), line => line.setTipData(str ?? ""));
+    enum TipType { STR, STR_AND_NUM, ICON_AND_NUM, ICON_AND_STR, STR_ICON_AND_STR, FIT_STR, STR_LEFT }
 
-    public void showTip(string? str, long value) =>
-        Add(wnd => wnd.monoStrNumTip, static mono => new GGUIWndStrNumTip(mono), line => line.setTipData(str ?? "", value));
-
-    public void showTip(GSpriteIndex? icon, long value) =>
-        Add(wnd => wnd.monoIconNumTip, static mono => new GGUIWndIconNumTip(mono), line => line.setTipData(icon, value));
-
-    public void showTip(GSpriteIndex? icon, string? value) =>
-        Add(wnd => wnd.monoIconNumTip, static mono => new GGUIWndIconNumTip(mono), line => line.setTipData(icon, value ?? ""));
+    public void showTip(string? str) => Add(TipType.STR, str);
+    public void showFitTip(string? str) => Add(TipType.FIT_STR, str);
+    public void showTipLeft(string? str) => Add(TipType.STR_LEFT, str);
+    public void showTip(string? str, long value) => Add(TipType.STR_AND_NUM, str, value);
+    public void showTip(GSpriteIndex? icon, long value) => Add(TipType.ICON_AND_NUM, null, value, icon);
+    public void showTip(GSpriteIndex? icon, string? value) => Add(TipType.ICON_AND_STR, value, 0, icon);
 
     /// <param name="leftStr">The key of a text.</param>
-    public void showTip(GSpriteIndex? icon, string leftStr, long value) =>
-        Add(wnd => wnd.monoStrIconNumTip, static mono => new GGUIWndStrIconNumTip(mono), line => line.setTipData(icon, leftStr, value));
+    public void showTip(GSpriteIndex? icon, string leftStr, long value) => Add(TipType.STR_ICON_AND_STR, leftStr, value, icon);
 
     /// <summary>What is seen already stays its time.</summary>
     public void clear() => _waiting.Clear();
 
-    protected override void _onShowWndQX() => Begin();
+    protected override void _onShowWndQX() => scope.EveryFrame(_showTipAndCheckShowNext);
+    protected override void _onDiscard() => clear();
 
-    protected override void _onDiscard()
-    {
-        _waiting.Clear();
-        _free.Clear();
-    }
+    void Add(TipType type, string? str, long value = 0, GSpriteIndex? icon = null) => _waiting.Enqueue(new TipData(type, str ?? "", value, icon));
 
-    void Add<TWnd, TMono>(Func<GGUIMonoGainTips, TMono?> part, Func<TMono, TWnd> make, Action<TWnd> fill)
-        where TWnd : GGUIWndTip<TMono> where TMono : GGUIMonoTip
+    void _showTipAndCheckShowNext()
     {
-        _waiting.Enqueue(() => part(wnd) is { } template ? Show(template, make, fill) : 0);
-        Begin();
-    }
-
-    void Begin()
-    {
-        if (_isShowing || _waiting.Count == 0 || scope.IsEnded)
+        if (Time.Real < _nextAt || !_waiting.TryDequeue(out var tip))
             return;
-        _isShowing = true;
-        scope.Run(async () =>
+        switch (tip.tipType)
         {
-            try
-            {
-                await scope.NextFrame();
-                while (_waiting.TryDequeue(out var show))
-                    await scope.Wait(show());
-            }
-            finally
-            {
-                _isShowing = false;
-            }
-        });
+            case TipType.STR_AND_NUM:
+                Next(monoStrNumTip, wnd.monoStrNumTip)?.setTipData(tip.str, tip.val);
+                break;
+            case TipType.ICON_AND_NUM:
+                Next(monoIconNumTip, wnd.monoIconNumTip)?.setTipData(tip.icon, tip.val);
+                break;
+            case TipType.ICON_AND_STR:
+                Next(monoIconNumTip, wnd.monoIconNumTip)?.setTipData(tip.icon, tip.str);
+                break;
+            case TipType.STR_ICON_AND_STR:
+                Next(monoStrIconNumTip, wnd.monoStrIconNumTip)?.setTipData(tip.icon, tip.str, tip.val);
+                break;
+            case TipType.FIT_STR:
+                Next(monoFitStrTip, wnd.monoFitStrTip)?.setTipData(tip.str);
+                break;
+            case TipType.STR_LEFT:
+                Next(monoStrTipLeft, wnd.monoStrTipLeft)?.setTipData(tip.str);
+                break;
+            default:
+                Next(monoStrTip, wnd.monoStrTip)?.setTipData(tip.str);
+                break;
+        }
     }
 
-    float Show<TWnd, TMono>(TMono template, Func<TMono, TWnd> make, Action<TWnd> fill) where TWnd : GGUIWndTip<TMono> where TMono : GGUIMonoTip
+    TTip? Next<TTip>(FloatingTips<TTip> lines, GGUIMonoTip? look) where TTip : Window, IFloatingTip
     {
-        if (!_free.TryGetValue(template, out var free))
-            _free[template] = free = new();
-        var line = free.TryPop(out var old) ? (TWnd)old : Own(() => make(template.Object.Clone(wnd.goTipParent).Get<TMono>()!));
-        fill(line);
-        KVCommon.moveTransformToLast(line.rectTransform);
-        _ = line.showWnd();
-        line.playShowAnim();
-        scope.Run(async () =>
-        {
-            await scope.Wait(line.disableTime);
-            line.resetWnd();
-            free.Push(line);
-        });
-        return line.spaceTime;
+        _nextAt = Time.Real + (look?.spaceTime ?? 0);
+        return lines.Show();
     }
+
+    readonly record struct TipData(TipType tipType, string str, long val, GSpriteIndex? icon);
 }

@@ -3,12 +3,17 @@ using System.Numerics;
 namespace Client.UI;
 
 /// <summary>Base of what floats up from a place and goes back to its pool.</summary>
-public abstract class FloatingTip<T>(T wnd) : _A_GGUI_SubWnd<T>(wnd) where T : _A_GGUI_BasicUIWndMono
+public abstract class FloatingTip<T>(T wnd) : _A_GGUI_SubWnd<T>(wnd), IFloatingTip where T : _A_GGUI_BasicUIWndMono
 {
     /// <summary>Where it rests.</summary>
     public Vector2 refPos { get; private set; }
 
+    public abstract float disableTime { get; }
+
     protected abstract UIRect? Moved { get; }
+
+    public abstract void playShowAnim();
+    public void setTipPos(Vector2 screenPos) => Moved?.MoveTo(screenPos);
 
     protected override void _onWndInitDone() => refPos = Moved?.AnchoredPosition ?? default;
     protected override void _onHideWnd() => Rest();
@@ -31,15 +36,12 @@ public abstract class FloatingTip<T>(T wnd) : _A_GGUI_SubWnd<T>(wnd) where T : _
 
 public abstract class GGUIWndTip<T>(T wnd) : FloatingTip<T>(wnd) where T : GGUIMonoTip
 {
-    public float disableTime => wnd.disableTime;
+    public override float disableTime => wnd.disableTime;
     public float spaceTime => wnd.spaceTime;
 
     protected override UIRect? Moved => wnd.rectTransform;
 
-    public void playShowAnim() => Play(wnd.anim, wnd.animName);
-
-    /// <param name="screenPos">In pixels.</param>
-    public void setTipPos(Vector2 screenPos) => Moved?.MoveTo(screenPos);
+    public override void playShowAnim() => Play(wnd.anim, wnd.animName);
 
     /// <summary>With its sign.</summary>
     protected static string _getValueStr(long value) =>
@@ -87,13 +89,19 @@ public sealed partial class GGUIWndStrIconNumTip : GGUIWndTip<GGUIMonoStrIconNum
 [Window]
 public sealed partial class GGUIWndCommonNumTip : FloatingTip<GGUIMonoCommonNumTip>
 {
+    public override float disableTime => wnd.disableTime;
+
     protected override UIRect? Moved => wnd.rectTransform;
+
+    public override void playShowAnim() => Play(wnd.anim, wnd.numTipAnimName);
+
+    public void setTipData(string str) => wnd.txtNum.Text = str;
 
     /// <param name="screenPos">In pixels.</param>
     public void setTip(string str, Vector2 screenPos)
     {
-        wnd.txtNum.Text = str;
-        Moved?.MoveTo(screenPos);
-        Play(wnd.anim, wnd.numTipAnimName);
+        setTipData(str);
+        setTipPos(screenPos);
+        playShowAnim();
     }
 }

@@ -1,8 +1,7 @@
 namespace Client.UI;
 
 /// <summary>
-/// A short list in which each thing has an item window of its own:
-/// <c>[Window] partial class GGUIWndGifts : _ATKVCNVSubWndBasicContainer&lt;GGUIMonoGift, GGUIMonoGifts, GGUIWndGift&gt;</c>.
+/// A short list whose owner adds and removes the items itself. Most need no class: see <see cref="Container{T, TCell}"/>.
 /// </summary>
 /// <typeparam name="T1">Binding of an item.</typeparam>
 /// <typeparam name="T2">Binding of the list.</typeparam>

@@ -1,0 +1,39 @@
+namespace Client.UI;
+
+/// <summary>An item on which a finger rests.</summary>
+/// <param name="Count">As its cell writes it.</param>
+public sealed record HeldItem(EItemType Type, long Id, string Count, UIRect Anchor, GGUIMonoIsShowToolTip Settings);
+
+/// <summary>Tells of an item as long as it is held.</summary>
+public sealed class ItemToolTips : PTBSingleton<ItemToolTips>
+{
+    /// <summary>Seconds in which a resting finger comes to stray twice as far before it scrolls.</summary>
+    const float SteadyTime = 0.5f;
+
+    /// <summary>Makes the node of the tip. The bag has it; until then nothing opens.</summary>
+    public Func<HeldItem, _AZRUIQueueBaseNode?> MakeNode { get; set; } = static _ => null;
+
+    /// <returns>What the release must end. Tip and drag threshold go back then, or when the cell's scope ends before.</returns>
+    public Scope Hold(Scope cell, HeldItem item)
+    {
+        var hold = cell.Inner();
+        hold.Run(async () =>
+        {
+            await hold.Wait(item.Settings.showTime);
+            if (!item.Anchor.Object.ActiveInHierarchy || MakeNode(item) is not { } node)
+                return;
+            ZRGUIQueueMgr.instance.AddNode(node);
+            hold.Token.Register(() => ZRGUIQueueMgr.instance.forceCloseNode(node));
+        });
+        if (item.Settings.addDragThreshold)
+            Steady(hold);
+        return hold;
+    }
+
+    static void Steady(Scope hold)
+    {
+        var (threshold, start) = (QXDragThresholdMgr.instance, Time.Real);
+        hold.EveryFrame(() => threshold.setDragThreshold((int)(threshold.getInitDragThreshold() * (1 + Math.Min(1, (Time.Real - start) / SteadyTime)))));
+        hold.Token.Register(threshold.reset);
+    }
+}

@@ -1,0 +1,143 @@
+namespace Client.UI;
+
+/// <summary>What the header of a section shows.</summary>
+public readonly record struct Section<TKey>(TKey Key, int Count);
+
+/// <summary>
+/// A long list or grid: <c>[Part(Selects = Selects.One)] Grid&lt;HeroInfo, GGUIWndHeroCell&gt; monoGrid;</c> over a
+/// <see cref="_TKVCNVMonoGridWnd{T}"/>. Its headers and detail bars are windows with templates of their own.
+/// </summary>
+public class Grid<T, TCell>(GridMono wnd) : VirtualGrid<GridMono, T, TCell>(wnd) where TCell : Window, IShows<T>
+{
+    readonly List<(Predicate<T>? IsFor, Lazy<GUICommonWndGridBar> Bar)> _details = [];
+    Func<List<T>, List<T>>? _group;
+    Action? _unfold;
+    GUICommonWndGridBar? _detail;
+    UIRect? _pointer;
+    bool _revealsDetail;
+
+    /// <summary>
+    /// Groups the things under headers, in the order in which their keys first come. A header is clicked and marked as a cell
+    /// is, and is on while its section is open.
+    /// </summary>
+    public void Sections<TKey, THeader>(Func<T, TKey> keyOf, bool folds = true) where THeader : Window, ILoadWindow, IShows<Section<TKey>>
+    {
+        var headers = new List<(GUICommonWndGridBar Bar, CellParts Parts)>();
+        var (keys, folded) = (new List<TKey>(), new HashSet<TKey>());
+        _unfold = folded.Clear;
+        _group = things =>
+        {
+            var open = new List<T>();
+            keys.Clear();
+            headers.ForEach(header => removeBar(header.Bar));
+            foreach (var section in things.GroupBy(keyOf))
+            {
+                if (headers.Count == keys.Count)
+                    AddHeader(headers.Count);
+                var (bar, parts) = headers[keys.Count];
+                ((THeader)bar.Window).Show(new(section.Key, section.Count()));
+                parts.Mark(!folded.Contains(section.Key));
+                Insert(bar, open.Count, priority: keys.Count);
+                keys.Add(section.Key);
+                if (!folded.Contains(section.Key))
+                    open.AddRange(section);
+            }
+            return open;
+        };
+
+        void AddHeader(int place)
+        {
+            var bar = MakeBar<THeader>(isAfterLine: false);
+            headers.Add((bar, new CellParts(bar.Window)));
+            if (folds)
+                OnClick(CellParts.ClickArea(bar.Window.getGameObj()!), () =>
+                {
+                    if (!folded.Remove(keys[place]))
+                        folded.Add(keys[place]);
+                    Refresh();
+                });
+        }
+    }
+
+    /// <summary>
+    /// Opens a bar below the line of the selected thing; its goItemPointer points at the cell. Of several kinds the first that
+    /// is for the thing opens.
+    /// </summary>
+    /// <param name="made">Gets the window when it is first needed.</param>
+    public void Details<TBar>(Predicate<T>? isFor = null, Action<TBar>? made = null) where TBar : Window, ILoadWindow, IShows<T> =>
+        _details.Add((isFor, new(() =>
+        {
+            var bar = MakeBar<TBar>(isAfterLine: true);
+            made?.Invoke((TBar)bar.Window);
+            return bar;
+        })));
+
+    public override void frameRefresh()
+    {
+        base.frameRefresh();
+        if (_detail is not { insertItemIndex: > 0 } bar || !go.ActiveInHierarchy)
+            return;
+        var cell = getItemPos(bar.insertItemIndex - 1);
+        _pointer?.AnchoredPosition = _pointer.AnchoredPosition with { X = cell.X + Lines.Cell.X / 2 - Lines.Margin };
+        if (_revealsDetail)
+            Reveal(wnd.IsVertical ? -cell.Y : cell.X, bar.showEndPos);
+        _revealsDetail = false;
+    }
+
+    protected override void Fill(TCell cell, T thing) => cell.Show(thing);
+
+    protected override void _onReset()
+    {
+        _unfold?.Invoke();
+        base._onReset();
+    }
+
+    private protected override List<T> Arrange(List<T> things) => _group?.Invoke(things) ?? things;
+
+    private protected override void ThingsChanged()
+    {
+        base.ThingsChanged();
+        OpenDetail();
+    }
+
+    private protected override void SelectionChanged()
+    {
+        base.SelectionChanged();
+        _revealsDetail = true;
+        OpenDetail();
+    }
+
+    void OpenDetail()
+    {
+        if (_details.Count == 0)
+            return;
+        var index = Selection.Count > 0 ? IndexOf(Selected!) : -1;
+        var bar = index < 0 ? null : _details.Find(one => one.IsFor?.Invoke(Things[index]) != false).Bar?.Value;
+        if (_detail != bar && _detail != null)
+        {
+            removeBar(_detail);
+            _ = _detail.Window.hideWnd();
+        }
+        (_detail, _pointer) = (bar, bar?.Window.getGameObj()?.FindInChildren("goItemPointer")?.Rect);
+        if (bar == null)
+            return;
+        // Before the header of the next section.
+        Insert(bar, index + 1, priority: -1);
+        ((IShows<T>)bar.Window).Show(Things[index]);
+    }
+
+    void Insert(GUICommonWndGridBar bar, int index, int priority)
+    {
+        bar.setInsertIndex(index);
+        bar.setSortPrority(priority);
+        addBar(bar);
+        _ = bar.Window.showWnd();
+    }
+
+    GUICommonWndGridBar MakeBar<TBar>(bool isAfterLine) where TBar : Window, ILoadWindow
+    {
+        var window = Own(() => (TBar)Activator.CreateInstance(typeof(TBar), wnd.gridAreaUIObj.Object)!);
+        _ = window.load();
+        return new GUICommonWndGridBar(window, wnd, Lines, isAfterLine);
+    }
+}
