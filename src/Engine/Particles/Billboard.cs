@@ -13,6 +13,9 @@ public sealed class Billboard : Renderer
     /// <summary>Whether it turns towards every camera, or stands as its object does, seen from where that looks to.</summary>
     [Field] public bool FacesCamera { get; set; } = true;
 
+    /// <summary>Adds its light to what is behind it, as the glow of a lamp does.</summary>
+    [Field] public bool IsAdditive { get; set; }
+
     [Field] public bool FlipX { get; set; }
     [Field] public bool FlipY { get; set; }
 
@@ -45,7 +48,7 @@ public sealed class Billboard : Renderer
             uv = new Vector4(uv.Z, uv.Y, uv.X, uv.W);
         if (FlipY)
             uv = new Vector4(uv.X, uv.W, uv.Z, uv.Y);
-        Quads.Fill(list.AddQuad(Sprite.Texture.Handle), corner, corner + right, corner + right + up, corner + up, uv, Tint.Packed);
+        Quads.Fill(list.AddQuad(Sprite.Texture.Handle, IsAdditive), corner, corner + right, corner + right + up, corner + up, uv, Tint.Packed);
         if (Flash.A > 0)
             Quads.Fill(list.AddQuad(Sprite.Texture.Handle, isAdditive: true), corner, corner + right, corner + right + up, corner + up, uv, Flash.Packed);
     }

@@ -8,19 +8,21 @@ sealed record Build(float Height = 1, float Head = 1, float Shoulders = 1, float
     public bool IsOld { get; init; }
     public bool IsChild { get; init; }
 
+    public bool IsManly => !IsFemale && !IsChild;
+
     /// <summary>How far from the middle the arms hang.</summary>
     public float Arm => 0.158f * Shoulders;
 
     public static Build Of(Body body) => body switch
     {
-        Body.Youth => new(0.98f, 1, 0.96f, 0.94f, 0.95f, 0.93f),
+        Body.Youth => new(1, 0.95f, 1.04f, 0.98f, 1, 0.92f),
         Body.Elder => new(0.95f, 1, 0.96f, 1.08f, 0.95f, 1, 12) { IsOld = true },
         Body.Stout => new(0.97f, 1.02f, 1.14f, 1.55f, 1.15f, 1.25f, -3),
         Body.Giant => new(1.2f, 0.84f, 1.5f, 1.5f, 1.55f, 1.28f, 3),
-        Body.Woman => new(0.95f, 1.02f, 0.84f, 0.8f, 0.84f, 0.88f) { IsFemale = true },
+        Body.Woman => new(0.96f, 0.99f, 0.86f, 0.8f, 0.84f, 0.92f) { IsFemale = true },
         Body.Granny => new(0.85f, 1.08f, 0.92f, 1.2f, 0.9f, 1.1f, 15) { IsFemale = true, IsOld = true },
         Body.Boy => new(0.64f, 1.42f, 0.98f, 1.15f, 1.12f, 1.08f) { IsChild = true },
         Body.Girl => new(0.62f, 1.42f, 0.92f, 1.08f, 1.05f, 1.06f) { IsFemale = true, IsChild = true },
-        _ => new(1.02f, 0.97f, 1.08f, 1.04f, 1.05f, 1.04f),
+        _ => new(1.06f, 0.9f, 1.16f, 1.06f, 1.1f, 0.98f),
     };
 }

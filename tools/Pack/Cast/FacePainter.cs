@@ -22,18 +22,19 @@ sealed class FacePainter(Brush b, Likeness who)
 
     readonly Cast _own = who.Features switch
     {
-        Features.Bright => new(25, 19, 3, 6, 0, 8, 17, 4),
-        Features.Sharp => new(17, 14, 10, 6.5f, 9, 5, 15, 0.5f),
-        Features.Bold => new(18, 15, 6, 11, 11, 3, 19, 1.5f),
+        Features.Bright => new(25, 19, 4, 6, 3, 8, 19, 6),
+        Features.Sharp => new(17, 14, 10, 7, 9, 6, 16, 2),
+        Features.Bold => new(18, 15, 6, 11, 11, 3, 21, 3.5f),
         Features.Sly => new(13, 13, 9, 6, 4, 9, 18, 4),
-        Features.Wise => new(13, 12, 0, 8, -3, 6, 16, 2),
+        Features.Wise => new(14, 12, 3, 8, 2, 7, 17, 3),
         Features.Grim => new(13, 12, 7, 15, 14, 3, 22, -3),
         Features.Jolly => new(18, 11, -1, 9, -4, 10, 23, 6),
-        _ => new(20, 16, 1, 6, -2, 7, 15, 3),
+        _ => new(20, 16, 4, 6.5f, 4, 7, 17, 5),
     };
 
     bool IsLady => who.Build is { IsFemale: true, IsChild: false };
     Color Crease => who.Skin * new Color(0.74f, 0.52f, 0.47f);
+    Color Shade => who.Skin * new Color(0.93f, 0.76f, 0.72f);
 
     public void Paint()
     {
@@ -58,15 +59,16 @@ sealed class FacePainter(Brush b, Likeness who)
         Skin();
         b.Both(side => b.At(EyeX, EyeY, () =>
         {
-            b.At(0, 0, () => Eye(cast, side, expression), scale: who.Build.IsChild ? 1.12f : who.Build.IsOld ? 0.88f : who.Build.IsFemale ? 1.06f : 0.98f);
-            b.At(0, -_own.Lid - (expression == Expression.Surprised ? 32 : who.Build.IsFemale ? 25 : 19), () => Brow(cast));
+            b.At(0, 0, () => Eye(cast, side, expression), scale: who.Build.IsOld ? 0.9f : who.Build.IsManly ? 1.06f : 1.12f, scaleY: who.Build.IsOld ? 0.85f : who.Build.IsManly ? 0.9f : 1.14f);
+            b.At(0, -_own.Lid - (expression == Expression.Surprised ? 32 : who.Build.IsManly ? 15 : 27), () => Brow(cast));
         }));
         b.At(0, MouthY, () => Mouth(cast, expression));
     }
 
     void Skin()
     {
-        b.Fill(Box(-150, -130, 300, 62), Crease.WithAlpha(0.4f), 9);
+        if (who.Cut != Cut.Bald || who.Hats.Count > 0)
+            b.Fill("M-150 -130 H150 V110 Q128 70 126 10 Q90 -52 0 -56 Q-90 -52 -126 10 Q-128 70 -150 110Z", Shade.WithAlpha(0.55f), 7);
         b.Both(side =>
         {
             b.Fill(Oval(86, 84, 27, 14), s_rose.WithAlpha(who.Build.IsFemale || who.Build.IsChild || who.Features == Features.Jolly ? 0.42f : 0.17f), 10);
@@ -76,7 +78,8 @@ sealed class FacePainter(Brush b, Likeness who)
                 b.Fill(Oval(56, 78, 1.7f) + Oval(68, 85, 1.7f) + Oval(78, 77, 1.7f) + Oval(90, 84, 1.7f), Crease);
         });
         b.Fill(Oval(0, 84, 9, 6), s_rose.WithAlpha(0.25f), 4);
-        b.Line(who.Build.IsFemale || who.Build.IsChild ? "M-4 92 q4 3 8 0" : "M-8 91 q8 6 16 0", Crease, 2.4f);
+        b.Fill(who.Build.IsManly ? "M7 48 Q9 74 15 88 L2 96 Q9 80 7 48" : "M5 72 Q7 82 9 89 L2 94Z", Shade);
+        b.Line(who.Build.IsManly ? "M-8 91 q8 6 16 0" : "M-4 92 q4 3 8 0", Crease, 2.4f);
         if (who.Marks.Contains(Mark.Stubble))
             b.Fill("M-140 90 Q-70 130 -30 106 H30 Q70 130 140 90 V200 H-140Z", who.Hair.WithAlpha(0.2f), 5);
         if (who.Marks.Contains(Mark.Scar))
@@ -104,8 +107,8 @@ sealed class FacePainter(Brush b, Likeness who)
         b.Fill(opening, Color.White);
         b.Within(opening, () =>
         {
-            b.Fill(Oval(-2, -1, iris, iris * 1.2f), who.Eyes.Darker(0.72f), -iris * 0.6f, who.Eyes.Lighter(0.12f), iris * 0.8f);
-            b.Fill(Oval(-2, iris * 0.65f, iris * 0.55f, iris * 0.28f), who.Eyes.Lighter(0.55f).WithAlpha(0.8f), 2);
+            b.Fill(Oval(-2, -1, iris, iris * 1.2f), who.Eyes.Darker(0.72f), -iris * 0.6f, who.Eyes.Lighter(0.1f), iris * 0.45f);
+            b.Fill(Oval(-2, iris * 0.65f, iris * 0.55f, iris * 0.28f), (who.Eyes * new Color(1.7f, 1.6f, 1.3f)).WithAlpha(0.9f), 2);
             b.Line(Oval(-2, -1, iris, iris * 1.2f), who.Eyes.Darker(0.7f), 2.2f);
             b.Fill(Oval(-2, -2, iris * 0.42f, iris * 0.54f), s_lash);
             b.Line(upper, new Color(0.3f, 0.15f, 0.3f, 0.3f), 13);
@@ -119,7 +122,7 @@ sealed class FacePainter(Brush b, Likeness who)
 
     void Brow(Cast c)
     {
-        var thick = who.Build.IsFemale ? c.Brow * 0.7f : c.Brow * 1.15f;
+        var thick = who.Build.IsManly ? c.Brow * 0.9f + 4 : c.Brow * 0.8f;
         var (inner, outer) = (c.Slope * 0.7f, -c.Slope * 0.6f + 3);
         var color = who.Hair.Lightness() > 0.5f ? who.Hair.Darker(0.25f) : who.Hair;
         b.Fill($"M-36 {inner + thick * 0.3f} l2 {-thick * 0.75f} Q14 {outer - c.Arch * 1.5f - thick} 42 {outer} Q12 {outer - c.Arch * 1.5f + thick * 0.7f} -36 {inner + thick * 0.3f}", color);
@@ -130,7 +133,7 @@ sealed class FacePainter(Brush b, Likeness who)
         var (w, line) = (c.Mouth, IsLady ? Color.Parse("#9C2C3A") : Crease.Darker(0.3f));
         var open = expression switch
         {
-            Expression.Smiling when !IsLady || who.Temper == Temper.Merry => $"M{-w - 3} -5 Q0 0 {w + 3} -5 Q{w * 0.7f} 15 0 15 Q{-w * 0.7f} 15 {-w - 3} -5Z",
+            Expression.Smiling when who.Temper != Temper.Gentle || !IsLady => $"M{-w - 3} -5 Q0 0 {w + 3} -5 Q{w * 0.7f} 15 0 15 Q{-w * 0.7f} 15 {-w - 3} -5Z",
             Expression.Surprised => Oval(0, 4, 8, 11),
             null => $"M{-w * 0.8f} -2 Q0 -4 {w * 0.8f} -2 Q{w * 0.6f} 13 0 13 Q{-w * 0.6f} 13 {-w * 0.8f} -2Z",
             _ => "",
@@ -146,9 +149,9 @@ sealed class FacePainter(Brush b, Likeness who)
             b.Line(open, line, IsLady ? 2.6f : 1.8f);
             return;
         }
-        var smile = expression == Expression.Smiling ? 8 : c.Smile;
+        var smile = expression == Expression.Smiling ? 10 : c.Smile;
         if (IsLady)
-            b.Fill($"M-13 {-smile * 0.2f} Q-6 -7 0 -3 Q6 -7 13 {-smile * 0.2f} Q8 10 0 10 Q-8 10 -13 {-smile * 0.2f}", Color.Parse("#DB4552"), -4, Color.Parse("#F2807E"), 9);
+            b.Fill($"M-15 {-smile * 0.4f} Q-6 -6 0 -3 Q6 -6 15 {-smile * 0.4f} Q9 10.5 0 10.5 Q-9 10.5 -15 {-smile * 0.4f}", Color.Parse("#DB4552"), -4, Color.Parse("#F2807E"), 9);
         else
             b.Line("M-6 11 q6 2 12 0", Crease.WithAlpha(0.45f), 2.6f);
         b.Line($"M{-w} {-smile * 0.6f} Q0 {smile * 1.2f} {w} {-smile * 0.6f - (who.Features == Features.Sly ? 4 : 0)}", line, IsLady ? 2 : 2.8f);

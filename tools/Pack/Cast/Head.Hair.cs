@@ -33,8 +33,9 @@ sealed partial class Head
 
     void Forelocks(float lift)
     {
-        var (hair, root) = (who.Locks, IsCovered ? 128 : 158);
-        switch (who.Fringe)
+        const int root = 158;
+        var hair = who.Locks;
+        switch (IsCovered && who.Fringe != Fringe.Swept ? Fringe.Wisps : who.Fringe)
         {
             case Fringe.Wisps:
                 Lock(hair, [0.008f, 0.014f, 0.009f, 0], new(4, 124, lift), new(20, 116, 0.034f), new(33, 96, 0.022f), new(36, 74, 0.012f));
@@ -65,8 +66,8 @@ sealed partial class Head
         if (who.Fringe == Fringe.Swept || IsHelmeted)
             return;
         // A lock before each ear frames the face.
-        var end = who.Cut == Cut.Long ? -0.42f : who.Build.IsChild ? -0.14f : who.Build.IsFemale ? -0.23f : -0.16f;
-        var width = who.Cut == Cut.Long ? 0.027f : 0.015f;
+        var isLong = who.Cut == Cut.Long && who.Build.IsFemale;
+        var (end, width) = (isLong ? -0.42f : who.Build.IsChild ? -0.14f : who.Build.IsFemale ? -0.23f : who.Cut == Cut.Long ? -0.2f : -0.11f, isLong ? 0.027f : 0.015f);
         c.Hang = bones.Down("head", 1.36f, "chest", 1.14f);
         c.Both(_ => c.Strand(hair, [Skull(68, 112, 0.008f), new(0.158f, -0.03f, 0.062f), new(0.142f, end * 0.62f, 0.075f - end * 0.06f), new(0.115f, end, 0.07f - end * 0.15f)], [width * 0.7f, width, width * 0.85f, 0], 0.55f, new(0.6f, 0, 1)));
         c.Hang = bones.On("head");
@@ -108,7 +109,7 @@ sealed partial class Head
                 for (var i = 0; i < 15; i++)
                 {
                     var root = Skull(i < 5 ? i * 72 : 62 + (i - 5) * 26, i < 5 ? 152 : 112 + i % 2 * 14);
-                    c.Strand(who.Locks, [root * 0.95f, root * 1.25f + new Vector3(0, 0.01f, -0.01f), root * 1.45f + new Vector3(0, 0.03f, -0.06f)], [0.05f, 0.04f, 0], 0.7f, Vector3.UnitZ + root);
+                    c.Strand(who.Locks, [root * 0.95f, root * 1.17f + new Vector3(0.01f, 0, -0.02f), root * 1.36f + new Vector3(0.03f, -0.025f, -0.07f)], [0.055f, 0.04f, 0], 0.7f, Vector3.UnitZ + root);
                 }
                 break;
         }
@@ -122,13 +123,13 @@ sealed partial class Head
             for (var i = -3; i <= 3; i++)
             {
                 var (x, z) = (Sin(i * 24), -Cos(i * 24));
-                c.Strand(hair, [Skull(180 - i * 24, 112), new(x * 0.165f, -0.07f, z * 0.165f - 0.01f), new(x * 0.16f, -0.27f, z * 0.07f - 0.115f), new(x * 0.19f, -0.62f + i * i * 0.013f + (i & 1) * 0.03f, z * 0.04f - 0.17f)],
+                c.Strand(hair, [Skull(180 - i * 24, 112), new(x * 0.165f, -0.07f, z * 0.165f - 0.01f), new(x * (who.Build.IsManly ? 0.11f : 0.16f), -0.27f, z * 0.06f - 0.135f), new(x * (who.Build.IsManly ? 0.12f : 0.19f), -0.62f + i * i * 0.013f + (i & 1) * 0.03f, z * 0.04f - 0.19f)],
                     [0.036f, 0.05f, 0.048f, 0.04f, 0], 0.45f, new(x * 0.7f, 0, z));
             }
         if (who.Cut == Cut.Tail)
             for (var i = -1; i <= 1; i++)
-                c.Strand(hair, [IsCovered ? new(0, 0, -0.13f) : new(0, 0.18f, -0.07f), new(i * 0.02f, IsCovered ? -0.04f : 0.275f, -0.17f), new(0.03f + i * 0.04f, IsCovered ? -0.12f : 0.12f, -0.27f), new(0.07f + i * 0.055f, -0.16f, -0.255f), new(0.12f + i * 0.075f, -0.44f + i * i * 0.08f, -0.25f)],
-                    [0.024f, 0.042f, 0.05f, 0.04f, 0], 0.8f, Vector3.UnitX);
+                c.Strand(hair, [IsCovered ? new(0, 0, -0.13f) : new(0, 0.17f, -0.06f), new(i * 0.02f, IsCovered ? -0.04f : 0.25f, -0.18f), new(0.03f + i * 0.04f, IsCovered ? -0.12f : 0.12f, -0.27f), new(0.07f + i * 0.055f, -0.16f, -0.255f), new(0.12f + i * 0.075f, -0.44f + i * i * 0.08f, -0.25f)],
+                    [0.02f, 0.034f, 0.046f, 0.038f, 0], 0.8f, Vector3.UnitX);
         if (who.Cut != Cut.Braid)
             return;
         c.Hang = bones.Down("head", 1.38f, "chest", 1.2f);

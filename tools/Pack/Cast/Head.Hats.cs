@@ -24,8 +24,10 @@ sealed partial class Head
                 c.Both(_ => c.Strand(Gauze, [new(0.08f, 0.11f, -0.14f), new(0.25f, 0.125f, -0.14f), new(0.42f, 0.12f, -0.14f)], [0.01f, 0.014f, 0.03f, 0.042f, 0.042f, 0.014f], 0.15f));
                 break;
             case Hat.Cap:
-                Dome(who.Trim.Lightness() < 0.5f ? who.Trim : who.Cloth, 0.026f, who.Border);
-                Block(who.Trim.Lightness() < 0.5f ? who.Trim : who.Cloth, 0.15f, 0.31f, 0.125f, 0.105f, -0.045f);
+                var felt = who.Trim.Lightness() < 0.5f ? who.Trim : who.Cloth;
+                Dome(felt, 0.026f, who.Border);
+                c.Ball(felt, new(0, 0.21f, -0.055f), new(0.1f, 0.095f, 0.095f));
+                c.Strand(new Glaze(felt, Leaf: Leaves.Border, Tile: Glaze.Band), [new(0, 0.17f, 0.16f), new(0, 0.28f, 0.045f), new(0, 0.315f, -0.07f), new(0, 0.22f, -0.19f)], [0.1f, 0.085f, 0.085f, 0.1f], 0.1f, Vector3.UnitY);
                 Gem(Skull(0, 126, 0.036f), 0.015f);
                 Streamers(who.Trim, new(0.04f, 0.12f, -0.175f));
                 break;
@@ -61,7 +63,7 @@ sealed partial class Head
                 c.Flower(Dyes.Linen, Dyes.Gold, Skull(-28, 146, 0.045f), 0.03f, new(-40, -15, 20));
                 break;
             case Hat.Straw:
-                c.At(new(0, 0.115f, -0.015f), () => c.Lathe(new Glaze(Color.Parse("#DDB873"), Leaf: Leaves.Scales, Tile: 0.14f) { Lining = Dyes.Wood }, (0.36f, 0), (0.19f, 0.075f), (0, 0.185f)), new(-14, 0, 0));
+                c.At(new(0, 0.095f, 0), () => c.Lathe(new Glaze(Color.Parse("#DDB873"), Leaf: Leaves.Scales, Tile: 0.14f) { Lining = Dyes.Wood }, (0.36f, -0.01f), (0.19f, 0.075f), (0, 0.19f)), new(-9, 0, 0));
                 break;
             case Hat.Band:
                 Brim(who.Accent, who.Cut == Cut.Bald ? 0.004f : 0.024f, 0.017f);
@@ -123,7 +125,7 @@ sealed partial class Head
     void Streamers(Glaze glaze, Vector3 top)
     {
         c.Hang = bones.Down("head", 1.5f, "hair", 1.05f);
-        c.Both(_ => c.Strand(glaze, [top, new(top.X + 0.06f, top.Y - 0.1f, top.Z * 0.5f - 0.12f), new(top.X * 0.6f + 0.13f, top.Y - 0.26f, -0.2f), new(top.X * 0.5f + 0.2f, top.Y - 0.42f, -0.21f)], [0.01f, 0.019f, 0.023f, 0.02f], 0.15f));
+        c.Both(_ => c.Strand(glaze, [top, new(top.X + 0.06f, top.Y - 0.1f, top.Z * 0.5f - 0.12f), new(top.X * 0.6f + 0.13f, top.Y - 0.26f, -0.2f), new(top.X * 0.5f + 0.2f, top.Y - 0.42f, -0.21f)], [0.008f, 0.014f, 0.018f, 0.02f, 0.003f], 0.15f));
     }
 
     void Coronet()
@@ -139,11 +141,13 @@ sealed partial class Head
 
     void Helmet()
     {
-        var steel = Glaze.Metal(who.Rank >= 4 ? Dyes.Gold : Dyes.Silver.Darker(0.12f));
+        var steel = Glaze.Metal(who.Rank >= 4 ? Dyes.Gold : Dyes.Silver.Darker(0.22f));
         Dome(steel, 0.032f, who.Metal);
         c.Surface(steel with { Leaf = Leaves.Scales, Tile = 0.11f, Lining = who.Cloth.Darker(0.4f) }, 16, 3, (u, v) => Edge(68 + u * 224, 0.03f) * (1 + 0.2f * v * v) - Vector3.UnitY * 0.19f * v);
         c.At(new(0, 0.205f, -0.01f), () => c.Lathe(who.Metal, (0.045f, 0), (0.014f, 0.035f), (0.012f, 0.08f), (0, 0.16f)));
-        Gem(Skull(0, 126, 0.042f), 0.02f);
+        Gem(Skull(0, 126, 0.046f), 0.02f);
+        for (var around = 0; around < 360; around += 45)
+            Lock(who.Metal, [0.008f], new(around, 104 + 12 * Cos(around), 0.033f), new(around, 176, 0.033f));
         c.Both(_ =>
         {
             for (var i = 0; i < 3; i++)

@@ -25,13 +25,15 @@ sealed partial class Head(Clay c, Likeness who, Bones bones)
         Whiskers();
         foreach (var hat in who.Hats)
             c.At(default, () => Wear(hat));
-    }, scale: new Vector3(who.Build.Head));
+    }, scale: new Vector3(who.Build is { IsManly: true, Jaw: < 1.1f } ? 0.93f : 1, 1, 1) * who.Build.Head);
 
     /// <summary>A place on the skull, or so far above it.</summary>
     /// <param name="up">From 0 at the chin to 180 at the crown.</param>
     Vector3 Skull(float around, float up, float lift = 0)
     {
         var width = s_width[up] * float.Lerp(who.Build.Jaw, 1, Step(25, 85, up));
+        // A man's jaw has a corner, and his chin an edge.
+        width += who.Build.IsManly ? 0.007f * Step(0, 8, up) * Step(24, 10, up) - 0.006f * Step(15, 30, up) * Step(52, 36, up) : 0;
         var (front, back, cos) = (s_front[up], s_back[up], Cos(around));
         // The face is flatter than the back of the head.
         var depth = cos > 0 ? MathF.Pow(cos, 0.8f) : cos;
@@ -46,7 +48,7 @@ sealed partial class Head(Clay c, Likeness who, Bones bones)
             var place = Skull(u * 360 - 180, v * 180);
             var x = MathF.Abs(u - 0.5f) > 0.25f ? MathF.CopySign(0.2f, u - 0.5f) : place.X;
             return new Vector2(0.5f - x / FacePainter.Span, 0.5f - (place.Y + FacePainter.Drop) / FacePainter.Span);
-        }, bend: normal => Vector3.Normalize(normal with { Y = normal.Y * 0.35f } + Vector3.UnitZ * 0.7f * Step(-0.3f, 0.4f, normal.Z)));
+        }, bend: normal => Vector3.Normalize(normal with { Y = normal.Y * 0.35f } + Vector3.UnitZ * 0.4f * Step(-0.3f, 0.4f, normal.Z)));
         var nose = who.Build.IsFemale || who.Build.IsChild ? 0.8f : who.Build.Jaw * 1.1f;
         c.Surface(who.Flesh.Bare, 8, 4, (u, v) => new Vector3(Sin(u * 360) * 0.013f * (1 - v * v), -0.078f + Cos(u * 360) * (Cos(u * 360) > 0 ? 0.03f : 0.011f) * (1 - v * v), 0.144f + 0.017f * v * nose),
             bend: normal => Vector3.Normalize(normal + Vector3.UnitZ * 1.2f));
@@ -82,7 +84,7 @@ sealed partial class Head(Clay c, Likeness who, Bones bones)
             {
                 for (var i = 0; i < 6; i++)
                 {
-                    var root = Skull(6 + i * 16, 34 + i * i * 1.3f, -0.004f);
+                    var root = Skull(6 + i * 16, 33 + i * i * 1.1f, -0.014f);
                     var tip = root + new Vector3(0.004f + i * 0.005f, -0.115f + i * 0.007f, 0.035f);
                     c.Strand(glaze, [root, Vector3.Lerp(root, tip, 0.45f) + Vector3.Normalize(root with { Y = 0 }) * 0.014f, tip], [0.016f, 0.036f, 0.028f, 0], 0.6f, root with { Y = 0 });
                 }

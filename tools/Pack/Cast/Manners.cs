@@ -17,20 +17,22 @@ sealed class Manners(Likeness who, Bones bones)
     Arm OnHip => new(new(0.128f * who.Build.Waist + 0.065f, 0.93f, 0.045f), new(1, 0, -0.45f), new(0.2f, 0.4f, -1));
     Arm Folded => new(new(0.07f, 0.945f, Belly), new(1, -0.6f, -0.2f), new(0, 1, 0.2f));
     Arm Behind => new(new(0.09f, 0.9f, -Belly + 0.02f), new(1, 0, -0.3f), new(0, 1, -0.3f));
-    Arm AtChest => new(new(Side * 0.85f, 1, Belly + 0.03f), new(0.7f, -1, -0.3f), new(0.12f, 1, 0.22f));
+    Arm AtChest => new(new(Side * 0.95f, 0.985f, Belly + 0.03f), new(0.7f, -1, -0.3f), new(0.3f, 1, 0.22f));
     Arm Saluting => new(new(0.062f, 1.1f, Belly + 0.07f), new(1, -0.5f, 0), new(0, 1, -0.2f));
     Arm Offering => new(new(Side + 0.1f, 1.02f, 0.22f), new(0.3f, -1, -0.4f), new(0.8f, 0.7f, 0));
+    Arm Cheeky => new(new(Side * 0.8f, 1.1f, Belly + 0.01f), new(0.5f, -1, 0), new(0.5f, 0.3f, -1));
+    Arm Airy => new(new(Side + 0.17f, 0.91f, 0.12f), new(0.1f, -0.4f, -1), new(-0.3f, 1, 0.6f));
     Arm Raised => new(new(Side + 0.17f, 1.3f, 0.12f), new(0.6f, -1, 0), new(-1, 0.1f, -0.2f));
 
     Arm Right => who.Prop switch
     {
-        Prop.Nothing => who.Temper switch { Temper.Gentle => Folded.Moved(0, 0.012f, 0.02f), Temper.Scholarly => AtChest.Moved(-0.04f, 0, 0), Temper.Fierce => OnHip, _ => Hanging },
+        Prop.Nothing => who.Temper switch { Temper.Gentle => Folded.Moved(0, 0.012f, 0.02f), Temper.Scholarly => AtChest.Moved(-0.04f, 0, 0), Temper.Fierce => OnHip, Temper.Merry => Cheeky, _ => AtChest.Moved(-0.05f, -0.05f, -0.01f) },
         Prop.Sword => Hanging with { Thumb = new(0.55f, -0.62f, 0.6f) },
         _ when HoldsPole => new(new(Side + 0.15f, 0.96f, 0.15f), new(0.3f, -1, -0.6f), new(0.05f, 1, -Sin(who.Build.Stoop))),
         _ => AtChest,
     };
 
-    Arm Left => who.Temper switch { Temper.Gentle => Folded, Temper.Scholarly => Behind, Temper.Merry => Hanging.Moved(0.04f, 0.02f, 0), _ => OnHip };
+    Arm Left => who.Temper switch { Temper.Gentle => Folded, Temper.Scholarly => Behind, Temper.Merry => Airy, _ => OnHip };
 
     public Rig Bake()
     {
@@ -72,6 +74,10 @@ sealed class Manners(Likeness who, Bones bones)
             p.Turn(Bones.Of("leg", free), -8, free * 12).Turn(Bones.Of("knee", free), 10);
         right.Moved(0, HoldsPole ? 0 : 0.004f * breath, 0).Hold(p, bones.Skeleton, 1);
         left.Moved(0, 0.004f * breath, 0).Hold(p, bones.Skeleton, -1);
+        // A fan or a blade shows its flat side to the front.
+        var hand = bones.Skeleton.Find(p, bones.Skeleton["hand_r"]).Turn;
+        var up = Vector3.Transform(Vector3.UnitZ, hand);
+        p.Turns[bones.Skeleton["held"]] = Quaternion.Inverse(hand) * Angles.Look(up, Vector3.Cross(up, Vector3.UnitZ));
     }
 
     static float Pulse(float t, float from, float to, float ease = 0.1f) => Step(from, from + ease, t) * Step(to, to - ease, t);
@@ -140,6 +146,15 @@ sealed class Manners(Likeness who, Bones bones)
                 foreach (var bone in (int[])[skeleton[Bones.Of("leg", side)], skeleton[Bones.Of("knee", side)]])
                     p.Turns[bone] = Quaternion.Slerp(Quaternion.Identity, p.Turns[bone], 0.5f);
         }
+        // Eyes stay on the foe, a blade lengthens the arm, and raised arms clear the larger head.
+        if (move.Name == "attack")
+            p.Turn("head", -24 * Pulse(t, 0.35f, 1, 0.18f), 30 * Pulse(t, 0.35f, 1, 0.18f)).Turn("hand_r", 45 * Pulse(t, 0.36f, 1, 0.16f));
+        if (move.Name is "win" or "attackrun" or "attack")
+            p.Turn("arm_r", 0, 0, 16 * (move.Loops ? 1 : Pulse(t, 0, 0.52f, 0.2f))).Turn("hand_r", move.Loops ? 70 : 0);
+        if (move.Name == "death")
+            p.Turn("hand_r", 85 * Step(0.4f, 0.8f, t));
+        if (move.Name == "sit")
+            p.Shift("train", 0, 0.3f, -0.08f).Shift("held", 0, 0, HoldsPole ? 0.33f : 0);
         if (move.Name is "walk" or "sit" or "fail" && (!IsFree || who.Temper == Temper.Gentle))
             Right.Hold(p, skeleton, 1);
         else if (HoldsPole)

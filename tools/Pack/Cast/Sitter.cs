@@ -32,7 +32,10 @@ sealed class Sitter : IDisposable
         var (rig, build) = (Manners.Still(), _who.Build);
         var head = Vector3.Transform(Head.MiddleOf(build) * build.Height, rig.Matrix(rig.IndexOfBone("head"), default));
         var size = build.Height * build.Head;
-        return new Easel(Mesh, Paintwork.Picture, bone => rig.Matrix(bone, default), new FaceCue(expression)).Draw(side, side, head + Vector3.UnitY * 0.005f * size, 0.68f * size, Turn);
+        return new Easel(Mesh, Paintwork.Picture, Posed, new FaceCue(expression)).Draw(side, side, head + Vector3.UnitY * 0.005f * size, 0.66f * size, Turn);
+
+        // Of a pole only a stray piece would show.
+        Matrix4x4 Posed(int bone) => bone == rig.IndexOfBone("held") && Props.IsPole(_who.Prop) ? Matrix4x4.CreateTranslation(0, -9, 0) : rig.Matrix(bone, default);
     }
 
     /// <summary>From head to foot, all at the same scale.</summary>

@@ -22,11 +22,14 @@ sealed partial class Tailor
                 Shawl();
                 break;
             case Extra.Fur:
-                for (var around = 22; around < 345; around += 21)
-                    c.Ball(Dyes.Linen, Trunk(around, 1.2f - 0.07f * Step(0.5f, 1, Cos(around)), 0.022f), new(0.04f, 0.05f, 0.036f), new(-25, around, 20));
+                for (var around = 22; around < 345; around += 11)
+                {
+                    var (root, way) = (Trunk(around, 1.235f - 0.1f * Step(0.45f, 1, Cos(around)), 0.028f), new Vector3(Sin(around), 0, Cos(around)));
+                    c.Strand(Dyes.Linen, [root - way * 0.015f, root + way * 0.035f - Vector3.UnitY * 0.012f, root + way * 0.07f - Vector3.UnitY * (0.05f + around % 3 * 0.012f)], [0.018f, 0.034f, 0], 0.7f, Vector3.UnitY + way);
+                }
                 break;
             case Extra.Mantle:
-                c.Surface(who.Border with { Tile = 0, Leaf = 0, Lining = who.Trim }, 48, 4, (u, v) => Mantle(u, v));
+                c.Surface(who.Border with { Lining = who.Trim }, 48, 4, Mantle, (u, v) => new Vector2(u * 8, 0.15f + v * 0.7f));
                 c.Strand(who.Metal, t => Mantle(t, 1), 48, Even(0.006f), 1, _ => Vector3.UnitY);
                 for (var i = 0; i < 8; i++)
                     c.Bead(who.Jewel, Mantle(i / 8f, 0.72f), 0.012f);
@@ -41,9 +44,9 @@ sealed partial class Tailor
                     c.Bead(Glaze.Gloss(around == 0 ? Dyes.Red : Dyes.Wood), Trunk(around, 1.235f - 0.17f * Step(0.1f, 1.1f, Cos(around)), 0.03f), 0.019f);
                 break;
             case Extra.Scarf:
-                c.Ring(who.Accent, new(0, 1.24f, 0.008f), 0.074f * who.Build.Limbs, 0.032f, new(14, 0, 0));
+                c.Ring(who.Accent, new(0, 1.24f, 0.008f), 0.07f * who.Build.Limbs, 0.03f, new(14, 0, 0));
                 c.Hang = bones.Down("chest", 1.24f, "hair", 0.95f);
-                for (var i = 0; i < 2; i++)
+                for (var i = 0; i < 2 && !who.Extras.Contains(Extra.Cape); i++)
                     c.Strand(who.Accent, [new(-0.04f, 1.25f, -0.07f), new(-0.15f, 1.22f - i * 0.04f, -0.16f), new(-0.27f, 1.1f - i * 0.08f, -0.2f), new(-0.4f + i * 0.07f, 1.04f - i * 0.15f, -0.24f)], [0.025f, 0.04f, 0.04f, 0.005f], 0.2f);
                 break;
             case Extra.Quiver:
@@ -81,12 +84,12 @@ sealed partial class Tailor
     /// <summary>Runs behind the back, over both arms and down.</summary>
     void Shawl() => c.Both(side =>
     {
-        var (x, silk) = (who.Build.Arm, new Glaze(who.Trim.Lighter(0.35f)) { Fade = who.Trim });
+        var (x, silk) = (who.Build.Arm, new Glaze(who.Trim.Lighter(0.6f)) { Fade = who.Trim.Lighter(0.15f) });
         var (hips, ribbon) = (bones.Skeleton["hips"], bones.Skeleton[Bones.Of("ribbon", side)]);
         c.Hang = place => (hips, ribbon, Step(0, x, MathF.Abs(place.X)));
         c.Strand(silk with { Fade = null }, [new(0, 0.72f, -0.19f), new(x * 0.7f, 0.8f, -0.15f), new(x + 0.045f, 0.97f, -0.04f)], [0.04f, 0.035f, 0.025f], 0.15f);
         c.Hang = bones.On(Bones.Of("ribbon", side));
-        c.Strand(silk, [new(x, 1.01f, 0.01f), new(x + 0.068f, 0.95f, 0), new(x + 0.085f, 0.74f, -0.01f), new(x + 0.15f, 0.52f, -0.02f), new(x + 0.14f, 0.32f, 0), new(x + 0.23f, 0.14f, -0.03f)], [0.026f, 0.03f, 0.044f, 0.03f, 0.05f, 0.02f], 0.14f, new(0.6f, 0, 1));
+        c.Strand(silk, [new(x, 1.01f, 0.01f), new(x + 0.068f, 0.95f, 0), new(x + 0.085f, 0.74f, -0.01f), new(x + 0.19f, 0.54f, -0.02f), new(x + 0.18f, 0.33f, 0), new(x + 0.3f, 0.17f, -0.03f)], [0.024f, 0.022f, 0.04f, 0.016f, 0.046f, 0.036f, 0.002f], 0.08f, new(0.6f, 0, 1));
     });
 
     void Quiver()

@@ -8,16 +8,16 @@ namespace Pack.Cast;
 sealed partial class Tailor
 {
     /// <summary>How far a wide sleeve hangs below a level arm. At rest it stands out behind.</summary>
-    public static float DrapeOf(Likeness who) => who.HasLongSkirt ? 0.1f + 0.035f * who.Rank : 0;
+    public static float DrapeOf(Likeness who) => who.HasLongSkirt ? 0.13f + 0.045f * who.Rank : 0;
 
     void Arm(int side)
     {
         var (x, thick, drape) = (who.Build.Arm, who.Build.Limbs, DrapeOf(who));
         var (upper, lower) = (bones.Down(Bones.Of("arm", side), Bones.Elbow + 0.05f, Bones.Of("elbow", side), Bones.Elbow - 0.05f), bones.Skeleton[Bones.Of("elbow", side)]);
-        var radius = drape > 0 ? new Profile((0.77f, 0.062f), (0.88f, 0.064f), (0.98f, 0.06f), (1.1f, 0.054f), (1.18f, 0.052f))
+        var radius = drape > 0 ? new Profile((0.77f, 0.068f), (0.88f, 0.068f), (0.98f, 0.064f), (1.1f, 0.056f), (1.18f, 0.052f))
             : new Profile((0.77f, 0.028f), (0.87f, 0.041f), (0.97f, who.Dress == Dress.Vest ? 0.04f : 0.052f), (1.08f, 0.053f), (1.18f, 0.052f));
         var (cuff, sleeve) = (Bones.Wrist + (drape > 0 ? 0.004f : -0.01f), bones.Skeleton[Bones.Of("sleeve", side)]);
-        c.Hang = place => -place.Z - 0.062f * thick is > 0 and var sag && drape > 0 && place.Y < 0.93f ? (lower, sleeve, MathF.Min(1, sag / drape)) : upper(place);
+        c.Hang = place => -place.Z - 0.066f * thick is > 0 and var sag && drape > 0 && place.Y < 0.96f ? (lower, sleeve, MathF.Min(1, sag / drape)) : upper(place);
         var cloth = who.Dress == Dress.Vest ? who.Flesh : who.Woven(who.Cloth);
         c.Surface(cloth, 16, 18, (u, v) => Sleeve(u, float.Lerp(Bones.Shoulder + 0.052f * thick, cuff, v * (0.25f + 0.75f * MathF.Sqrt(v))), 0));
         if (drape > 0)
@@ -37,7 +37,7 @@ sealed partial class Tailor
         {
             var dome = MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(MathF.Max(0, y - Bones.Shoulder) / (0.052f * thick), 2)));
             var (size, behind) = (radius[y] * thick * dome + lift, MathF.Max(0, -Cos(u * 360)));
-            return new Vector3(x + Sin(u * 360) * size - 0.02f * Step(1.13f, 1.24f, y), y, Cos(u * 360) * size - drape * behind * MathF.Sqrt(behind) * Step(1, 0.8f, y));
+            return new Vector3(x + Sin(u * 360) * size - 0.02f * Step(1.13f, 1.24f, y), y, Cos(u * 360) * size - drape * behind * MathF.Sqrt(behind) * Step(0.97f, 0.83f, y));
         }
     }
 
@@ -64,13 +64,13 @@ sealed partial class Tailor
         {
             if (!who.HasLongSkirt)
             {
-                c.Lathe(who.Dress == Dress.Armour ? who.Cloth.Darker(0.45f) : who.Trim.Darker(0.2f), (0.044f, 0.26f), (0.069f, 0.34f), (0.072f, 0.44f), (0.07f, 0.58f), (0.05f, 0.76f));
+                c.Lathe(who.Dress == Dress.Armour ? who.Cloth.Darker(0.45f) : who.Trim.Darker(0.2f), (0.044f, 0.26f), (0.074f, 0.335f), (0.078f, 0.43f), (0.07f, 0.58f), (0.05f, 0.76f));
                 c.Lathe(boot, (0.046f, 0.03f), (0.042f, 0.11f), (0.054f, 0.24f), (0.058f, 0.3f));
                 c.Ring(who.Dress == Dress.Armour ? who.Metal : who.Accent, new(0, 0.3f, 0), 0.056f, 0.01f);
             }
-            var toe = who.HasLongSkirt ? 0.1f : 0;
-            c.Strand(boot, [new(0, 0.04f, -0.055f + toe), new(0, 0.045f, 0.03f + toe), new(0, 0.034f, 0.11f + toe), new(0, 0.055f, 0.165f + toe)], [0.03f, 0.05f, 0.05f, 0.04f, 0.008f], 0.75f, Vector3.UnitY);
-            c.Ball(Dyes.Linen, new(0, 0.013f, 0.04f + toe), new(0.053f, 0.014f, 0.11f));
+            var toe = who.HasLongSkirt ? 0.125f : 0;
+            c.Strand(boot, [new(0, 0.035f, -0.055f + toe), new(0, 0.038f, 0.03f + toe), new(0, 0.028f, 0.11f + toe), new(0, 0.045f, 0.165f + toe)], [0.03f, 0.048f, 0.046f, 0.036f, 0.008f], who.HasLongSkirt ? 0.5f : 0.75f, Vector3.UnitY);
+            c.Ball(Dyes.Linen, new(0, 0.009f, 0.035f + toe), new(0.053f, 0.014f, 0.105f));
         }, scale: new Vector3(thick, 1, thick));
     }
 }

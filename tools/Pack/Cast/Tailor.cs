@@ -9,10 +9,10 @@ namespace Pack.Cast;
 /// <summary>Dresses a body. Places on it are an angle from the front, a height and a distance above the innermost cloth.</summary>
 sealed partial class Tailor(Clay c, Likeness who, Bones bones)
 {
-    const float Neck = 1.275f, Floor = 0.035f;
+    const float Neck = 1.275f, Floor = 0.018f;
 
-    static readonly Profile s_width = new((0, 0.275f), (0.15f, 0.232f), (0.4f, 0.198f), (0.62f, 0.182f), (0.8f, 0.152f), (0.92f, 0.124f), (1.08f, 0.143f), (1.17f, 0.15f), (1.215f, 0.128f), (1.245f, 0.075f), (Neck, 0.05f));
-    static readonly Profile s_depth = new((0, 0.24f), (0.15f, 0.195f), (0.4f, 0.16f), (0.62f, 0.142f), (0.8f, 0.118f), (0.92f, 0.097f), (1.08f, 0.108f), (1.17f, 0.094f), (1.215f, 0.076f), (1.245f, 0.06f), (Neck, 0.05f));
+    static readonly Profile s_width = new((0, 0.32f), (0.15f, 0.256f), (0.4f, 0.21f), (0.62f, 0.182f), (0.8f, 0.152f), (0.92f, 0.124f), (1.08f, 0.143f), (1.17f, 0.15f), (1.215f, 0.128f), (1.245f, 0.075f), (Neck, 0.05f));
+    static readonly Profile s_depth = new((0, 0.25f), (0.15f, 0.2f), (0.4f, 0.16f), (0.62f, 0.142f), (0.8f, 0.118f), (0.92f, 0.097f), (1.08f, 0.108f), (1.17f, 0.094f), (1.215f, 0.076f), (1.245f, 0.06f), (Neck, 0.05f));
 
     readonly Hang _trunk = bones.Trunk(who.HasLongSkirt);
 
@@ -25,7 +25,7 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
     public void Shape()
     {
         c.Hang = bones.Down("chest", 1.24f, "head", 1.32f);
-        var neck = 0.043f * who.Build.Limbs;
+        var neck = 0.045f * who.Build.Limbs;
         c.Surface(who.Flesh, 12, 3, (u, v) => new Vector3(Sin(u * 360) * neck, 1.22f + 0.14f * v, Cos(u * 360) * neck), bend: normal => Vector3.Normalize(normal - Vector3.UnitY * 1.6f));
         c.Hang = _trunk;
         Clothes();
@@ -48,14 +48,14 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
     /// <summary>From -1 in a fold to 1 on its ridge; there are none above the hips.</summary>
     float Fold(float around, float y) => Cos(around * (who.Dress == Dress.Gown ? 12 : 8)) * Step(0.9f, 0.25f, y);
 
-    Vector3 Draped(float around, float y, float lift) => Trunk(around, y, lift + 0.009f * Fold(around, y));
+    Vector3 Draped(float around, float y, float lift) => Trunk(around, y, lift + 0.011f * Fold(around, y));
 
     /// <summary>Cloth between two heights, all around or between two angles.</summary>
     void Wrap(Glaze glaze, float top, float bottom, float lift, float from = -180, float to = 180)
     {
         var across = Math.Max(4, (int)((to - from) / (bottom < 0.7f ? 7.5f : 15)));
         c.Surface(glaze, across, Math.Max(1, (int)((top - bottom) / (bottom > 0.7f ? 0.024f : 0.055f))), (u, v) => Draped(float.Lerp(from, to, u), float.Lerp(top, bottom, v), lift),
-            shade: (u, v) => 0.93f + 0.07f * Fold(float.Lerp(from, to, u), float.Lerp(top, bottom, v)), outside: to - from < 180 ? Trunk((from + to) / 2, 1) with { Y = 0 } : default);
+            shade: (u, v) => 0.91f + 0.09f * Fold(float.Lerp(from, to, u), float.Lerp(top, bottom, v)), outside: to - from < 180 ? Trunk((from + to) / 2, 1) with { Y = 0 } : default);
     }
 
     /// <summary>A band that lies on the cloth, through angles and heights.</summary>
@@ -68,7 +68,7 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
             return Vector3.Cross(Trunk(around + 2, y) - Trunk(around - 2, y), Trunk(around, y + 0.01f) - Trunk(around, y - 0.01f));
         });
 
-        Vector3 At(float t, float above) => Trunk(line(t).X, line(t).Y, above + 0.009f * Step(0.9f, 0.25f, line(t).Y));
+        Vector3 At(float t, float above) => Trunk(line(t).X, line(t).Y, above + 0.011f * Step(0.9f, 0.25f, line(t).Y));
     }
 
     void Belt(Glaze glaze, float y, float half, float lift) =>
@@ -89,7 +89,7 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
                 Armour();
                 break;
             case Dress.Vest:
-                Open(who.Woven(who.Cloth), 0.86f, 30, 0.008f);
+                Open(who.Woven(who.Cloth), 0.95f, 30, 0.008f);
                 Sash(0.055f, 0.3f);
                 c.Both(_ => Band(new Glaze(who.Skin.Darker(0.2f)).Bare, [0.001f, 0.003f, 0.001f], -0.003f, (3, 1.09f), (14, 1.06f), (32, 1.07f)));
                 break;
@@ -97,7 +97,7 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
                 Collar();
                 Sash(who.Dress == Dress.Tunic ? 0.032f : 0.046f, who.Dress == Dress.Tunic ? 0.25f : 0.62f);
                 if (who.Dress == Dress.Robe && who.Rank >= 3)
-                    Band(who.Border with { Tile = Glaze.Band }, [0.045f, 0.06f, 0.072f], 0.003f, (0, 0.87f), (0, 0.66f), (0, 0.44f), (0, 0.2f));
+                    Band(who.Border, [0.045f, 0.06f, 0.072f], 0.011f, (0, 0.87f), (0, 0.66f), (0, 0.44f), (0, 0.2f));
                 break;
         }
     }
@@ -109,7 +109,8 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
         c.Both(side =>
         {
             var (lift, end) = side > 0 ? (0.004f, -4f) : (0.008f, -52f);
-            Band(Inner == Dyes.Linen ? who.Accent : Dyes.Linen, [0.015f], lift, (180, 1.275f), (100, 1.268f), (48, 1.238f), (16, 1.19f), (-8, 1.15f));
+            if (!who.Extras.Contains(Extra.Scarf))
+                Band(Inner == Dyes.Linen ? who.Accent : Dyes.Linen, [0.014f], lift, (180, 1.27f), (100, 1.262f), (48, 1.232f), (16, 1.185f), (-8, 1.145f));
             Band(who.Border, [0.019f], lift + 0.005f, (180, 1.255f), (100, 1.248f), (50, 1.212f), (18, 1.155f), (end * 0.3f, side > 0 ? 1.115f : 1.085f), (end, side > 0 ? 1.1f : Waist + 0.03f));
         });
     }

@@ -31,8 +31,8 @@ sealed class Trailing(Likeness who, Bones bones)
         {
             var sleeve = _skeleton[Bones.Of("sleeve", side)];
             var down = Seen(sleeve, Vector3.Normalize(-Vector3.UnitY + Drift(sleeve, side * 50) * 5));
-            // Along a hanging arm there is little to sag.
-            pose.Shifts[sleeve] = (down with { Y = down.Y * 0.4f, Z = down.Z - 0.35f * MathF.Abs(down.Y) } + Vector3.UnitZ) * drape;
+            // Along a hanging arm there is little to sag; down a raised one it slides.
+            pose.Shifts[sleeve] = (down with { Y = down.Y * (down.Y > 0 ? 0.8f : 0.4f), Z = down.Z - 0.4f * MathF.Abs(down.Y) } + Vector3.UnitZ) * drape;
             var ribbon = _skeleton[Bones.Of("ribbon", side)];
             var drift = Drift(ribbon, side * 80) * 130;
             pose.Turns[ribbon] = Quaternion.Inverse(_skeleton.Find(pose, ribbon).Turn) * pose.Turns[_skeleton["root"]] * Angles.FromEuler(new(-drift.Z, 0, drift.X));

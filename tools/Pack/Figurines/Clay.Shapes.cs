@@ -31,7 +31,7 @@ sealed partial class Clay
     /// <param name="flat">Its thickness as a part of its width.</param>
     /// <param name="face">Where its flat side looks; +z if nothing is said.</param>
     public void Strand(Glaze glaze, Vector3[] points, float[] radii, float flat = 1, Vector3 face = default) =>
-        Strand(glaze, Through(points), Math.Max(points.Length * 3 - 5, radii.Length * 2 - 2), Even(radii), flat, _ => face == default ? Vector3.UnitZ : face);
+        Strand(glaze, Through(points), Math.Max(points.Length * 5 - 9, radii.Length * 2 - 2), Even(radii), flat, _ => face == default ? Vector3.UnitZ : face);
 
     public void Strand(Glaze glaze, Func<float, Vector3> path, int steps, Profile radius, float flat, Func<float, Vector3> face)
     {

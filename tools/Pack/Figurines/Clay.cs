@@ -44,7 +44,7 @@ sealed partial class Clay
         Add(_surface, isTurned: false, (point, normal, u, v) =>
             Corner(point, bend?.Invoke(normal) ?? normal, ColorAt(v).WithAlpha(shade?.Invoke(u, v) ?? 1), glaze.Paint, glaze.Leaf) with { Uv = MeshVertex.PackUv(uv(u, v)) });
         if (glaze.Lining is { } lining)
-            Add(_surface, isTurned: true, (point, normal, _, _) => Corner(point, -normal, lining.WithAlpha(0.85f)) with { Position = point - normal * 0.003f });
+            Add(_surface, isTurned: true, (point, normal, _, _) => Corner(point, -normal, lining.WithAlpha(0.85f), glaze.Paint == MeshPaint.Dye ? MeshPaint.Dye : MeshPaint.Own) with { Position = point - normal * 0.003f });
         if (glaze.HasOutline)
             Add(_outline, isTurned: true, (point, normal, _, v) => Corner(point, normal, Ink(ColorAt(v))) with { Normal = MeshVertex.PackDirection(normal, isOutline: true) });
 

@@ -16,7 +16,9 @@ sealed partial class SpaceShader
         {
             bool isFace = kind.y == 15;
             int leaf = isFace ? (uv.y < 0.69 ? kind.z : kind.w) : kind.y - 1;
-            vec2 within = clamp(isFace ? uv : fract(uv), 0.004, 0.996);
+            // Away from its edge by more the smaller it is seen, or its neighbours would show there.
+            vec2 margin = vec2(min(0.004 + 1.5 * max(fwidth(uv.x), fwidth(uv.y)), 0.06));
+            vec2 within = clamp(isFace ? uv : fract(uv), margin, 1.0 - margin);
             vec4 over = textureGrad(picture, (vec2(leaf % 6, leaf / 6) + within) / leaves, dFdx(uv) / leaves, dFdy(uv) / leaves);
             return kind.y == 0 ? coat.rgb : coat.rgb * (1.0 - over.a) + over.rgb;
         }
@@ -27,7 +29,12 @@ sealed partial class SpaceShader
             int paint = kind.x;
             float toSun = -dot(n, sunDirection), edge = 1.0 - max(dot(n, view), 0.0);
             float day = smoothstep(0.0, 0.25, toSun) * (paint == 5 ? 1.0 : sunlight());
-            vec3 around = mix(ground, sky, n.y * 0.35 + 0.6) * coat.a;
+            vec3 around = mix(ground, sky, n.y * 0.35 + 0.6);
+            #ifdef POSED
+            // People are what is looked at: no room leaves them much darker than their portrait.
+            around = mix(around, vec3(0.68, 0.65, 0.68), paint == 5 ? 0.7 : 0.45);
+            #endif
+            around *= coat.a;
             // Shade is a deeper and warmer tone of the colour, not a greyer one.
             vec3 deep = own * mix(own, vec3(1.0), 0.72) * vec3(1.16, 1.04, 1.08);
             if (paint == 5)

@@ -123,6 +123,15 @@ sealed unsafe partial class SpaceShader : IDisposable
             }
             return sum;
         }
+
+        // The streaks that lamps leave on what is polished.
+        vec3 sheen(vec3 place, vec3 normal)
+        {
+            vec3 sum = vec3(0.0), view = normalize(eye - place);
+            for (int i = 0; i < lampCount; i++)
+                sum += lamps[2 * i + 1].rgb * pow(max(dot(normal, normalize(normalize(lamps[2 * i].xyz - place) + view)), 0.0), 36.0);
+            return sum * (0.05 + 0.2 * max(normal.y, 0.0));
+        }
         #endif
 
         #ifdef PAINTED
@@ -196,6 +205,8 @@ sealed unsafe partial class SpaceShader : IDisposable
             base = glow;
             lit = tint.rgb * (1.0 - flash.a) * (1.0 - far);
             veil = mix(flash.rgb * flash.a * tint.rgb, haze, far);
+            if (paint == 8)
+                veil += sheen(place, normal) * lit;
             coat = vec4(own, open);
             facing = normal;
             toEye = eye - origin - offset;

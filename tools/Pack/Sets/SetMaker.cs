@@ -1,0 +1,41 @@
+using Pack.Figurines;
+
+namespace Pack.Sets;
+
+/// <summary>Packs the kit that rooms and stages are built of: "set/pillar". What has a face looks towards -z.</summary>
+static class SetMaker
+{
+    const string Path = "models/set.qpk";
+
+    static readonly (string Name, Action<Clay> Shape)[] s_painted =
+    [
+        ("floor", Joinery.Floor), ("boards", Joinery.Boards), ("flagstones", Joinery.Flagstones), ("pillar", Joinery.Pillar), ("beam", Joinery.Beam),
+        ("lattice", Joinery.Lattice), ("moon_gate", Joinery.MoonGate), ("gate", Joinery.Gate), ("railing", Joinery.Railing), ("dais", Joinery.Dais),
+        ("throne", Furniture.Throne), ("screen", Furniture.Screen), ("desk", Furniture.Desk), ("censer", Furniture.Censer), ("lantern", Furniture.Lantern),
+        ("lamp", Furniture.Lamp), ("drape", Furniture.Drape), ("banner", Furniture.Banner), ("runner", Furniture.Runner), ("rug", Furniture.Rug),
+        ("vase", Garden.Vase), ("plum", Garden.Plum), ("bamboo", Garden.Bamboo), ("willow", Garden.Willow), ("lotus", Garden.Lotus), ("reeds", Garden.Reeds),
+        ("boat", Garden.Boat), ("jetty", Garden.Jetty),
+    ];
+
+    static readonly (string Name, Action<Clay> Shape)[] s_plain = [("distance", Garden.Distance), ("water", Garden.Water)];
+
+    public static IEnumerable<Job> Jobs() =>
+    [
+        new Job("game/" + Path, [], bundle =>
+        {
+            using var paintwork = Decor.Paint();
+            bundle.Add("paintwork", "texture", paintwork.ToPng());
+            foreach (var (name, shape) in s_painted)
+                bundle.Add(name, "mesh", Make(name, shape), ("needs", Path + "#paintwork"));
+            foreach (var (name, shape) in s_plain)
+                bundle.Add(name, "mesh", Make(name, shape));
+        }),
+    ];
+
+    static byte[] Make(string name, Action<Clay> shape)
+    {
+        var clay = new Clay();
+        shape(clay);
+        return clay.ToMesh(name).ToBytes();
+    }
+}
