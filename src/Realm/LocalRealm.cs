@@ -16,11 +16,12 @@ public sealed partial class LocalRealm : IDisposable
 
     /// <param name="folder">Holds realm.db.</param>
     /// <param name="outlastsPower">Each save waits for the disk, which a realm under a virtual clock has no need of.</param>
+    /// <param name="loginPort">Taken if it is free.</param>
     /// <param name="declare">Adds rules to the realm's own.</param>
-    public LocalRealm(string folder, bool outlastsPower = false, Action<Registry>? declare = null)
+    public LocalRealm(string folder, bool outlastsPower = false, int loginPort = 0, Action<Registry>? declare = null)
     {
         declare?.Invoke(Rules);
-        _file = new WorldFile(folder, outlastsPower);
+        _file = new WorldFile(folder, outlastsPower, Main);
         Store = new Store(_file);
         Publisher = new(folder, RealmContent.ClientNumber);
         Publisher.Changed += OnPublished;
@@ -29,7 +30,9 @@ public sealed partial class LocalRealm : IDisposable
         (Accounts, Players, People) = (new Accounts(Store, Turns, Main), new Players(this), new People(this));
         SessionRules = new RealmDispather(this, Route.GC2GS, static mainOrder => mainOrder == 1);
         GameRules = new RealmDispather(this, Route.GC2GS, static mainOrder => mainOrder != 1);
-        (_login, Game, Chat) = (new LoginServer(this), new GameServer(this), new ChatServer(this));
+        (_login, Game, Chat) = (new LoginServer(this) { Port = loginPort }, new GameServer(this), new ChatServer(this));
+        _file.Mishaps.ForEach(Tell);
+        _file.Mended += Tell;
         Calendar.Start();
         Start();
     }
@@ -48,11 +51,20 @@ public sealed partial class LocalRealm : IDisposable
     /// <summary>The tables of the game, by which the rules count.</summary>
     public GRefdataCoreMgr Tables => _tables ??= ReadTables();
 
+    /// <summary>What was found damaged since the start.</summary>
+    public IReadOnlyList<Mishap> Mishaps => _file.Mishaps;
+
+    /// <summary>Its file has been damaged under its hands, which only a new start mends.</summary>
+    public bool IsBroken => _file.IsBroken;
+
     public Trouble Trouble { get; } = new();
     public int LoginPort => _login.Port;
 
     /// <summary>The version of the client's configuration that the login server tells.</summary>
     public string ClientVersion { get; set; } = "latest";
+
+    /// <summary>Empty without any.</summary>
+    internal string MishapNotice => string.Join(" | ", Mishaps.Select(static mishap => mishap.Text));
 
     internal MainThread Main { get; } = World.Current.Main;
     internal Registry Rules { get; } = Declared();
@@ -118,6 +130,17 @@ public sealed partial class LocalRealm : IDisposable
         Turns.EndLoose();
         _file.Dispose();
     }
+
+    /// <summary>At the login, which also reaches who has lost the account, and by mail. Later, since any rule may have met it.</summary>
+    void Tell(Mishap mishap) => Main.Post(() =>
+    {
+        Noticed?.Invoke(MishapNotice);
+        Turns.Try("telling of damage", () =>
+        {
+            foreach (var player in Players.All.Where(player => mishap.Owner == Store.Everybody || mishap.Owner == player.Cid))
+                player.Mail(Mishap.Title, mishap.Text);
+        });
+    });
 
     GRefdataCoreMgr ReadTables()
     {

@@ -1,6 +1,3 @@
-using System.Globalization;
-using System.Security.Cryptography;
-using System.Text;
 using System.Text.Json;
 using Client.Resources;
 using Engine;
@@ -10,7 +7,7 @@ namespace Pack;
 /// <summary>What a folder of bundles tells of them: their versions, and which others each needs.</summary>
 public static class Indexes
 {
-    const string Dependences = "__dependence", Versions = "version";
+    const string Dependences = "__dependence";
 
     /// <param name="bundles">The paths of all, with those that each needs.</param>
     public static void Write(string folder, IReadOnlyDictionary<string, string[]> bundles)
@@ -24,17 +21,8 @@ public static class Indexes
     }
 
     /// <summary>Lists the files as they lie in the folder.</summary>
-    public static void WriteVersions(string folder, IReadOnlyList<string> paths)
-    {
-        var versions = paths.Select(path =>
-        {
-            using var file = File.OpenRead(Path.Combine(folder, path));
-            var hash = KVAssetBundleVersionInfo.HashOf(file);
-            return new KVAssetBundleVersionInfo(path, hash, Number(hash), file.Length);
-        }).ToArray();
-        var all = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join(' ', versions.Select(one => one.ToString())))));
-        Write(folder, Versions, Versions, new KVSOAssetBundleVersionSet(Number(all), versions));
-    }
+    public static void WriteVersions(string folder, IReadOnlyList<string> paths) =>
+        SafeFile.Write(Path.Combine(folder, BundleVersions.Name), BundleVersions.Make(folder, paths));
 
     static void Write(string folder, string path, string name, object record)
     {
@@ -42,7 +30,4 @@ public static class Indexes
         writer.Add(name, "data", JsonSerializer.SerializeToUtf8Bytes(record));
         SafeFile.Write(Path.Combine(folder, path), writer.ToBytes());
     }
-
-    /// <summary>The same content has the same version, wherever it was packed.</summary>
-    static long Number(string hash) => long.Parse(hash.AsSpan(0, 15), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture);
 }

@@ -21,6 +21,9 @@ public class ConnectionScreen
     /// <summary>It can't be had back: tells the player, and leads to the login.</summary>
     public virtual void GiveUp(string textKey) => Log.Warning(TextTranslate.instance.getLanguage(textKey));
 
+    /// <summary>The server is back but has forgotten its sessions: brings who was playing back into the game, without a question.</summary>
+    public virtual void StartOver() { }
+
     /// <summary>The server's first words after each login and each resumption.</summary>
     public virtual void Greeted(GS2GC_001_001_RetBasicInfo greeting) { }
 }

@@ -25,11 +25,11 @@ public sealed class CdnServer : IAsyncDisposable
     readonly string[] _folders;
     readonly ConcurrentDictionary<string, byte[]> _published = [];
 
-    CdnServer(string[] folders)
+    CdnServer(int port, string[] folders)
     {
         _folders = [.. folders.Select(static folder => Path.GetFullPath(folder) + Path.DirectorySeparatorChar)];
         var builder = WebApplication.CreateEmptyBuilder(new());
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(static options => options.Listen(IPAddress.Loopback, 0));
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(options => options.Listen(IPAddress.Loopback, port));
         _app = builder.Build();
         _app.Run(Answer);
     }
@@ -39,6 +39,9 @@ public sealed class CdnServer : IAsyncDisposable
 
     public CdnTrouble Trouble { get; } = new();
 
+    /// <summary>Is asked first for each file of the folders, on any thread, and may give what is to be served in its place.</summary>
+    public Func<string, byte[]?>? Mend { get; set; }
+
     /// <summary>Raised for each request, on any thread.</summary>
     public event Action<string>? Asked;
 
@@ -46,11 +49,22 @@ public sealed class CdnServer : IAsyncDisposable
     public Tracking Tracking { get; } = new();
 
     /// <param name="folders">Looked through in this order, before what is published.</param>
-    public static async Task<CdnServer> Start(params string[] folders)
+    public static Task<CdnServer> Start(params string[] folders) => Start(0, folders);
+
+    /// <param name="port">Taken if it is free.</param>
+    public static async Task<CdnServer> Start(int port, params string[] folders)
     {
-        var server = new CdnServer(folders);
-        await server._app.StartAsync().ConfigureAwait(false);
-        return server;
+        var server = new CdnServer(port, folders);
+        try
+        {
+            await server._app.StartAsync().ConfigureAwait(false);
+            return server;
+        }
+        catch (IOException) when (port != 0)
+        {
+            await server.DisposeAsync().ConfigureAwait(false);
+            return await Start(0, folders).ConfigureAwait(false);
+        }
     }
 
     /// <summary>
@@ -117,7 +131,11 @@ public sealed class CdnServer : IAsyncDisposable
         foreach (var folder in _folders)
         {
             var file = Path.GetFullPath(folder + path.Replace(SystemFolder, "/"));
-            if (file.StartsWith(folder, StringComparison.Ordinal) && File.Exists(file))
+            if (!file.StartsWith(folder, StringComparison.Ordinal))
+                continue;
+            if (Mend?.Invoke(file) is { } mended)
+                return mended;
+            if (File.Exists(file))
                 return await File.ReadAllBytesAsync(file);
         }
         return _published.GetValueOrDefault(path) ?? (path.EndsWith("/check", StringComparison.Ordinal) ? "ok"u8.ToArray() : null);

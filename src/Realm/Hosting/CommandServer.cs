@@ -49,11 +49,11 @@ sealed class CommandServer : IDisposable
     {
         using var _ = client;
         var stream = client.GetStream();
-        using var lines = new StreamReader(stream);
+        var lines = new CommandLines(stream);
         using var answers = new StreamWriter(stream, new UTF8Encoding(false)) { AutoFlush = true };
         try
         {
-            var key = Encoding.UTF8.GetBytes(await lines.ReadLineAsync() ?? "");
+            var key = Encoding.UTF8.GetBytes(await lines.Read() ?? "");
             if (!CryptographicOperations.FixedTimeEquals(key, Encoding.UTF8.GetBytes(Key)))
                 return;
             Games++;
@@ -61,7 +61,7 @@ sealed class CommandServer : IDisposable
             try
             {
                 await answers.WriteLineAsync("+");
-                while (await lines.ReadLineAsync() is { } line)
+                while (await lines.Read() is { } line)
                     await answers.WriteLineAsync(Obey(line));
             }
             finally

@@ -17,9 +17,12 @@ public static class RealmContent
     /// <summary>The version of the clients, as they compare it.</summary>
     public static int ClientNumber => Client.Split('.').Aggregate(0, static (number, part) => number * 100 + int.Parse(part));
 
-    public static async Task<CdnServer> Start(LocalRealm realm)
+    /// <param name="port">Taken if it is free.</param>
+    public static async Task<CdnServer> Start(LocalRealm realm, int port = 0)
     {
-        var cdn = await CdnServer.Start(realm.Publisher.Folder, PackagedFiles.Root).ConfigureAwait(false);
+        var (root, mishaps) = (PackagedFiles.Root, realm.MishapNotice);
+        var cdn = await CdnServer.Start(port, realm.Publisher.Folder, root).ConfigureAwait(false);
+        cdn.Mend = file => Path.GetFileName(file) == BundleVersions.Name && Path.GetDirectoryName(Path.GetDirectoryName(file)) == root ? MendVersions(file) : null;
         realm.ClientVersion = Version;
         Offer(cdn, realm.Publisher);
         realm.Publisher.Changed += () => Offer(cdn, realm.Publisher);
@@ -38,7 +41,7 @@ public static class RealmContent
             showState = server == GameServers.All[^1] ? EServerShowState.NEW : EServerShowState.NORMAL,
         }));
         cdn.Publish($"switch/{Platform}/{Area}/{GameServers.All[0].TypeId}", Version, (object[])[]);
-        cdn.Publish($"notice/{Platform}/notice.txt", (object[])[]);
+        cdn.Publish($"notice/{Platform}/notice.txt", mishaps == "" ? [] : (object[])[Notice(mishaps)]);
         realm.Noticed += text => cdn.Publish($"notice/{Platform}/notice.txt", (object[])[Notice(text)]);
         cdn.Publish($"area_map/{Platform}/area_map.txt", new Dictionary<string, int> { ["default"] = Area });
         return cdn;
@@ -57,6 +60,20 @@ public static class RealmContent
 
         // An address that is named costs every start a download, so only what is there has one.
         string FolderOf(PackageKind kind) => publisher.Find(kind)?.Path is { } path ? path[..path.LastIndexOf('/')] : "";
+    }
+
+    /// <summary>The list of a folder's bundles is made anew from them where it is damaged or gone; null while it is neither.</summary>
+    static byte[]? MendVersions(string file)
+    {
+        var folder = Path.GetDirectoryName(file)!;
+        if (!Directory.Exists(folder) || File.Exists(file) && BundleVersions.IsSound(File.ReadAllBytes(file)))
+            return null;
+        Log.Warning($"{file} is damaged and is made anew");
+        var bundles = Directory.EnumerateFiles(folder, "*.qpk", SearchOption.AllDirectories).Select(path => Path.GetRelativePath(folder, path).Replace('\\', '/'));
+        var list = BundleVersions.Make(folder, bundles);
+        // An installed game may not be allowed to write there.
+        Log.Guard(file, () => SafeFile.Write(file, list));
+        return list;
     }
 
     static object Notice(string text)

@@ -1,4 +1,5 @@
 using System.Net.Sockets;
+using System.Threading.Channels;
 
 namespace Realm.Hosting;
 
@@ -8,18 +9,21 @@ public sealed class RealmLink : IDisposable
     const int Tries = 200, PauseMs = 50;
 
     readonly TcpClient _client;
-    readonly StreamReader _answers;
+    readonly Channel<string> _answers = Channel.CreateUnbounded<string>();
     readonly StreamWriter _lines;
     readonly SemaphoreSlim _turn = new(1);
 
     RealmLink(TcpClient client, RealmAddress address)
     {
         (_client, Address) = (client, address);
-        _answers = new StreamReader(client.GetStream());
         _lines = new StreamWriter(client.GetStream()) { AutoFlush = true };
+        Ended = Listen();
     }
 
     public RealmAddress Address { get; }
+
+    /// <summary>The line is gone, from either side.</summary>
+    public Task Ended { get; }
 
     /// <summary>Joins the realm of the folder, or starts one.</summary>
     /// <param name="start">Starts a realm process for the folder.</param>
@@ -45,7 +49,7 @@ public sealed class RealmLink : IDisposable
         try
         {
             await _lines.WriteLineAsync(string.Join(' ', words));
-            return await _answers.ReadLineAsync() switch
+            return await Answer() switch
             {
                 ['+', .. var answer] => answer,
                 { Length: > 0 } refusal => throw new ArgumentException(refusal[1..]),
@@ -60,6 +64,24 @@ public sealed class RealmLink : IDisposable
 
     public void Dispose() => _client.Dispose();
 
+    /// <summary>Null once the line is gone.</summary>
+    async Task<string?> Answer() => await _answers.Reader.WaitToReadAsync().ConfigureAwait(false) && _answers.Reader.TryRead(out var line) ? line : null;
+
+    async Task Listen()
+    {
+        using var lines = new StreamReader(_client.GetStream());
+        try
+        {
+            while (await lines.ReadLineAsync().ConfigureAwait(false) is { } line)
+                _answers.Writer.TryWrite(line);
+        }
+        catch (Exception fault) when (fault is IOException or ObjectDisposedException)
+        {
+            // That is an end too.
+        }
+        _answers.Writer.Complete();
+    }
+
     static async Task<RealmLink?> TryJoin(string folder)
     {
         if (RealmAddress.Read(folder) is not { } address)
@@ -71,10 +93,10 @@ public sealed class RealmLink : IDisposable
             await client.ConnectAsync("127.0.0.1", address.CommandPort).ConfigureAwait(false);
             var link = new RealmLink(client, address);
             await link._lines.WriteLineAsync(address.Key).ConfigureAwait(false);
-            if (await link._answers.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(5)).ConfigureAwait(false) == "+")
+            if (await link.Answer().WaitAsync(TimeSpan.FromSeconds(5)).ConfigureAwait(false) == "+")
                 return link;
         }
-        catch (Exception fault) when (fault is SocketException or IOException or TimeoutException)
+        catch (Exception fault) when (fault is SocketException or IOException or TimeoutException or ObjectDisposedException)
         {
             // No realm runs there.
         }

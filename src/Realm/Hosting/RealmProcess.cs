@@ -28,12 +28,16 @@ public static class RealmProcess
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 
-        using var realm = new LocalRealm(folder, outlastsPower: true);
+        // Games that have outlived the last realm look for this one in its place.
+        var last = RealmAddress.Read(folder);
+        using var realm = new LocalRealm(folder, outlastsPower: true, last?.LoginPort ?? 0);
         using var commands = new CommandServer(realm);
-        var content = RealmContent.Start(realm).GetAwaiter().GetResult();
+        var content = RealmContent.Start(realm, Uri.TryCreate(last?.Content, UriKind.Absolute, out var address) ? address.Port : 0).GetAwaiter().GetResult();
         new RealmAddress(Environment.ProcessId, realm.LoginPort, content.Address, commands.Port, commands.Key, realm.Publisher.PublicKey).Write(folder);
-        main.Run(() => isEnding || endsWithGames && commands.Games == 0 && (commands.HadGames || Time.Real > FirstGameTime));
-        RealmAddress.Remove(folder);
+        main.Run(() => isEnding || realm.IsBroken || endsWithGames && commands.Games == 0 && (commands.HadGames || Time.Real > FirstGameTime));
+        // Where it stays, the games know that the realm was not meant to end.
+        if (!realm.IsBroken)
+            RealmAddress.Remove(folder);
         return true;
 
         void End(PosixSignalContext signal)

@@ -11,8 +11,8 @@ abstract class Server(LocalRealm realm)
     readonly HashSet<Line> _lines = [];
     TcpListener? _listener;
 
-    /// <summary>The same after a stop and a new start.</summary>
-    public int Port { get; private set; }
+    /// <summary>The same after a stop and a new start, unless somebody else has taken it.</summary>
+    public int Port { get; set; }
 
     protected LocalRealm Realm => realm;
 
@@ -20,10 +20,14 @@ abstract class Server(LocalRealm realm)
     {
         if (_listener != null)
             return;
-        _listener = new TcpListener(IPAddress.Loopback, Port);
-        // A port is free for the next start at once, while connections of the last one still linger.
-        _listener.Server.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, !OperatingSystem.IsWindows());
-        _listener.Start();
+        try
+        {
+            _listener = Listen(Port);
+        }
+        catch (SocketException) when (Port != 0)
+        {
+            _listener = Listen(0);
+        }
         Port = ((IPEndPoint)_listener.LocalEndpoint).Port;
         realm.Main.Traffic.Serve(Port);
         _ = Accept(_listener);
@@ -47,6 +51,15 @@ abstract class Server(LocalRealm realm)
 
     protected static void Welcome(Line line, string text = "") =>
         line.Send(new S2C_BasicClientVerifyResult(++s_lastSocketId, text).makePackage());
+
+    static TcpListener Listen(int port)
+    {
+        var listener = new TcpListener(IPAddress.Loopback, port);
+        // A port is free for the next start at once, while connections of the last one still linger.
+        listener.Server.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, !OperatingSystem.IsWindows());
+        listener.Start();
+        return listener;
+    }
 
     async Task Accept(TcpListener listener)
     {

@@ -107,7 +107,7 @@ public sealed class Store
         {
             return JsonSerializer.Deserialize<T>(text, Json);
         }
-        catch (JsonException)
+        catch (Exception fault) when (fault is JsonException or ArgumentException)
         {
             return null;
         }

@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Realm.Storage;
 
@@ -17,28 +18,72 @@ sealed class ValueFile : IDisposable
         _file.Open();
     }
 
-    /// <summary>Opens it for the realm's work, and makes it where there is none.</summary>
+    /// <summary>Opens it for the realm's work.</summary>
     /// <param name="outlastsPower">Each write waits for the disk. Without that it outlasts the process, but not the machine.</param>
     public static ValueFile Open(string path, bool outlastsPower)
     {
-        if (!File.Exists(path))
-            SafeFile.Write(path, "", isPrivate: true);
         var file = new ValueFile(path, SqliteOpenMode.ReadWrite);
+        file.WaitForDisk(outlastsPower);
+        file.Command("PRAGMA journal_mode = WAL").ExecuteNonQuery();
+        return file;
+    }
+
+    public static ValueFile OpenCopy(string path) => new(path, SqliteOpenMode.ReadOnly);
+
+    /// <summary>An empty one, which a crash leaves whole or not at all.</summary>
+    public static void Make(string path)
+    {
+        using var empty = new ValueFile(":memory:", SqliteOpenMode.Memory);
+        empty.Command("CREATE TABLE value (owner INTEGER, kind TEXT, value BLOB, PRIMARY KEY (owner, kind)) WITHOUT ROWID").ExecuteNonQuery();
+        empty.CopyTo(path + ".next", outlastsPower: false);
+        File.Move(path + ".next", path);
+    }
+
+    /// <summary>It is there and whole. One that only can't be reached now, as a locked one, is no answer and throws.</summary>
+    public static bool IsSound(string path)
+    {
+        // SQLite takes an empty file for a new one.
+        if (new FileInfo(path) is not { Exists: true, Length: > 0 })
+            return false;
         try
         {
-            file.Command($"""
-                PRAGMA journal_mode = WAL;
-                PRAGMA synchronous = {(outlastsPower ? "FULL" : "NORMAL")};
-                CREATE TABLE IF NOT EXISTS value (owner INTEGER, kind TEXT, value BLOB, PRIMARY KEY (owner, kind)) WITHOUT ROWID;
-                """).ExecuteNonQuery();
-            return file;
+            using var file = new ValueFile(path, SqliteOpenMode.ReadWrite);
+            return file.Command("PRAGMA integrity_check(1)").ExecuteScalar() is "ok"
+                && file.Command("SELECT count(*) FROM pragma_table_info('value') WHERE name IN ('owner', 'kind', 'value')").ExecuteScalar() is 3L;
         }
-        catch
+        catch (SqliteException fault) when (IsDamage(fault) || fault.SqliteErrorCode == raw.SQLITE_ERROR)
         {
-            file.Dispose();
-            throw;
+            return false;
         }
     }
+
+    public static bool IsDamage(SqliteException fault) => fault.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB;
+
+    /// <summary>The values that no class could be read from.</summary>
+    public List<(long Owner, string Kind)> Unreadable()
+    {
+        using var rows = Command("""
+            SELECT owner, kind FROM value
+            WHERE CASE WHEN json_valid(CAST(value AS TEXT)) THEN json_type(CAST(value AS TEXT)) END IS NOT 'object'
+            """).ExecuteReader();
+        var found = new List<(long, string)>();
+        while (rows.Read())
+            found.Add((rows.GetInt64(0), rows.GetString(1)));
+        return found;
+    }
+
+    /// <summary>As one file that only its owner can read.</summary>
+    public void CopyTo(string path, bool outlastsPower)
+    {
+        // SQLite keeps the mode of a file that is there, and drops what an interrupted copy has left beside an empty one.
+        SafeFile.Write(path, "", isPrivate: true);
+        using var copy = new ValueFile(path, SqliteOpenMode.ReadWrite);
+        copy.WaitForDisk(outlastsPower);
+        _file.BackupDatabase(copy._file);
+        copy.Command("PRAGMA journal_mode = DELETE").ExecuteNonQuery();
+    }
+
+    public void Remove(long owner, string kind) => Command("DELETE FROM value WHERE owner = ?1 AND kind = ?2", owner, kind).ExecuteNonQuery();
 
     public byte[]? Read(long owner, string kind) =>
         Command("SELECT CAST(value AS BLOB) FROM value WHERE owner = ?1 AND kind = ?2", owner, kind).ExecuteScalar() as byte[];
@@ -56,7 +101,7 @@ sealed class ValueFile : IDisposable
         finally
         {
             // After some faults SQLite has ended the transaction itself.
-            if (SQLitePCL.raw.sqlite3_get_autocommit(_file.Handle) == 0)
+            if (raw.sqlite3_get_autocommit(_file.Handle) == 0)
                 Command("ROLLBACK").ExecuteNonQuery();
         }
     }
@@ -67,6 +112,8 @@ sealed class ValueFile : IDisposable
             command.Dispose();
         _file.Dispose();
     }
+
+    void WaitForDisk(bool always) => Command($"PRAGMA synchronous = {(always ? "FULL" : "NORMAL")}").ExecuteNonQuery();
 
     /// <summary>Compiled once.</summary>
     SqliteCommand Command(string text, params ReadOnlySpan<object> values)

@@ -30,6 +30,14 @@ sealed class GameScreen : ConnectionScreen
         MesMgr.instance.showOneBtnMes(texts.getLanguage(textKey), texts.getLanguage("#1_confirm"), static () => QXGame.instance.relogin(false));
     }
 
+    public override void StartOver()
+    {
+        if (!QXGame.instance.isRealEnterGame)
+            return;
+        GStageLogin.instance.EntersAtOnce = true;
+        QXGame.instance.relogin(true);
+    }
+
     public override void Greeted(GS2GC_001_001_RetBasicInfo greeting)
     {
         ZRAccountMgr.instance.UID = greeting.cid;

@@ -1,6 +1,6 @@
 using System.Security.Cryptography;
 
-namespace Client.Resources;
+namespace Engine;
 
 /// <summary>A copy of a bundle. Copies with the same number are the same version.</summary>
 /// <param name="assetPath">Below the root that lists it, as in "gui/game_gui.qpk".</param>
