@@ -3,6 +3,7 @@ using Client.App;
 using Client.Core;
 using Client.Net;
 using Engine;
+using Microsoft.Data.Sqlite;
 using Protocol;
 using Realm;
 
@@ -74,6 +75,33 @@ public class ConnectionBench
         for (var i = 0; i < Messages; i++)
             ZRGSClientListener.sendMsgByLog(new GC2GS_004_016_ReqAccuntBindInfo());
         Until(() => ZRGSMsgDealer.instance.getReceivedMsgCount >= received + Messages);
+    }
+
+    /// <summary>The same for a request that changes something. What it takes more is the commit.</summary>
+    [Benchmark(OperationsPerInvoke = Messages)]
+    public void AnsweredAndSaved()
+    {
+        var received = ZRGSMsgDealer.instance.getReceivedMsgCount;
+        for (var i = 0; i < Messages; i++)
+            ZRGSClientListener.sendMsgByLog(new GC2GS_004_020_ReqSetPrivateSetting(i));
+        Until(() => ZRGSMsgDealer.instance.getReceivedMsgCount >= received + Messages);
+    }
+
+    /// <summary>The least that a commit can cost: one row of a player's size, with the realm's settings.</summary>
+    [Benchmark(OperationsPerInvoke = Messages)]
+    public void BareTransaction()
+    {
+        using var file = new SqliteConnection($"Data Source={Path.Combine(_folder, "bare.db")};Pooling=false");
+        file.Open();
+        new SqliteCommand("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; CREATE TABLE IF NOT EXISTS value (id INTEGER PRIMARY KEY, value BLOB)", file).ExecuteNonQuery();
+        using var write = new SqliteCommand("INSERT OR REPLACE INTO value VALUES (1, ?1)", file);
+        var row = new byte[200];
+        write.Parameters.AddWithValue("?1", row);
+        for (var i = 0; i < Messages; i++)
+        {
+            row[0]++;
+            write.ExecuteNonQuery();
+        }
     }
 
     /// <summary>Written as a frame, cut from the stream and read again, without a connection.</summary>

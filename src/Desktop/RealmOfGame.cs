@@ -13,10 +13,14 @@ namespace Desktop;
 /// </summary>
 sealed class RealmOfGame : IDisposable
 {
+    /// <summary>A realm that dies so often within so many seconds is left dead.</summary>
+    const int MostDeaths = 5, DeathsWithin = 60;
+
     readonly string _folder;
     readonly LocalRealm? _realm;
     Task<RealmLink>? _link;
     CdnServer? _content;
+    bool _isDisposed;
 
     public RealmOfGame(Options options)
     {
@@ -30,6 +34,7 @@ sealed class RealmOfGame : IDisposable
         // It starts while the game does.
         _link = Join(_folder);
         LocalServers.Use(FindProcess);
+        World.Current.Main.Post(Watch);
     }
 
     /// <summary>Runs a realm alone until it is interrupted, or its games have gone.</summary>
@@ -56,6 +61,7 @@ sealed class RealmOfGame : IDisposable
 
     public void Dispose()
     {
+        _isDisposed = true;
         _realm?.Dispose();
         // Its own waits must not come back to this thread, which waits for them.
         if (_content != null)
@@ -74,9 +80,38 @@ sealed class RealmOfGame : IDisposable
     async Task<LocalServers> FindProcess()
     {
         if (_link!.IsFaulted)
+        {
             _link = Join(_folder);
+            Watch();
+        }
         var address = (await _link).Address;
         return new LocalServers(address.LoginPort, address.Content, address.PackageKey);
+    }
+
+    /// <summary>Starts a realm that has died again, and brings the player back.</summary>
+    async void Watch()
+    {
+        var deaths = new List<double>();
+        try
+        {
+            var link = await _link!;
+            while (true)
+            {
+                await link.Ended;
+                link.Dispose();
+                deaths.Add(Time.Real);
+                // One that was meant to end has taken its address with it.
+                if (_isDisposed || RealmAddress.Read(_folder) == null || deaths.Count(death => death > Time.Real - DeathsWithin) > MostDeaths)
+                    return;
+                Log.Warning("The realm has died and is started again");
+                link = await (_link = Join(_folder));
+                ConnectionScreen.Current.StartOver();
+            }
+        }
+        catch (IOException fault)
+        {
+            Log.Warning(fault.Message);
+        }
     }
 
     static Task<RealmLink> Join(string folder) => Task.Run(() => RealmLink.Join(folder, () => Start(folder)));

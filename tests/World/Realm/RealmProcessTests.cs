@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net.Sockets;
 using Realm.Hosting;
 
 namespace Tests;
@@ -17,6 +18,12 @@ public sealed class RealmProcessTests
         Assert.Contains("doesn't know 'dance'", (await Assert.ThrowsAsync<ArgumentException>(() => first.Tell(["dance"]))).Message);
         using var content = new HttpClient();
         Assert.Contains($"{first.Address.LoginPort}", await content.GetStringAsync(first.Address.Content + "/login_server/1/1/latest.txt"));
+        using var babbler = new TcpClient("127.0.0.1", first.Address.CommandPort);
+        await Assert.ThrowsAsync<IOException>(async () =>
+        {
+            for (var megabytes = 0; megabytes < 64; megabytes++)
+                await babbler.GetStream().WriteAsync(new byte[1 << 20]);
+        });
 
         first.Dispose();
         Assert.Equal("", await second.Tell(["cut"]));
@@ -26,5 +33,29 @@ public sealed class RealmProcessTests
         Directory.Delete(folder, recursive: true);
 
         void Start() => started = Process.Start("dotnet", [PlayTests.Program, "--realm", "--for-games", "--data", folder]);
+    }
+
+    [Fact]
+    public async Task A_game_whose_realm_is_killed_comes_back_to_the_city_by_itself()
+    {
+        var folder = Directory.CreateTempSubdirectory("palace-realm-").FullName;
+        using var game = Process.Start(new ProcessStartInfo("dotnet", [PlayTests.Program, "--drive", "-", "--data", folder, "--player", "Lin", "--size", "180x320"])
+        {
+            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
+        })!;
+        var errors = game.StandardError.ReadToEndAsync();
+        await game.StandardInput.WriteLineAsync("within 120 wait win_main\nrealm give CURRENCY 1 77\ntree");
+        while (await game.StandardOutput.ReadLineAsync() is { } line && !line.Contains("win_main"))
+        {
+        }
+        Process.GetProcessById(RealmAddress.Read(folder)!.Process).Kill();
+        await game.StandardInput.WriteLineAsync("within 120 gone win_main\nwithin 120 wait win_main\nrealm give CURRENCY 1 1\nhas CURRENCY CRYSTAL 578");
+        game.StandardInput.Close();
+        await game.StandardOutput.ReadToEndAsync();
+        await game.WaitForExitAsync();
+        Assert.True(game.ExitCode == 0, await errors);
+        if (RealmAddress.Read(folder) is { } last)
+            await Process.GetProcesses().Where(one => one.Id == last.Process).Select(static one => one.WaitForExitAsync()).FirstOrDefault(Task.CompletedTask);
+        Directory.Delete(folder, recursive: true);
     }
 }

@@ -1,0 +1,100 @@
+using Engine;
+using Protocol;
+using Realm.Shared;
+
+namespace Tests;
+
+public sealed class DamageTests : RuleTest
+{
+    string Saved => Path.Combine(Folder, "realm.db");
+
+    /// <summary>A player with 777 crystals, whom the latest copy knows.</summary>
+    long Play()
+    {
+        var player = Enter();
+        Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar("Lin Yue", 3, "", 5));
+        player.Add(ECurrency.CRYSTAL, 277);
+        return player.Cid;
+    }
+
+    void Damage(string how)
+    {
+        var bytes = File.ReadAllBytes(Saved);
+        switch (how)
+        {
+            case "cut": SafeFile.Write(Saved, bytes.AsSpan(0, bytes.Length / 2)); break;
+            case "emptied": SafeFile.Write(Saved, ""); break;
+            case "noise": Noise(Saved, from: 0); break;
+            case "noise after the first page": Noise(Saved, from: 4096); break;
+            case "deleted": File.Delete(Saved); break;
+            case "accounts": Sql("UPDATE value SET value = x'7b22ff00' WHERE kind = 'Accounts.Book'"); break;
+            default: Sql($"UPDATE value SET value = '{how}' WHERE kind = 'PlayerFile'"); break;
+        }
+    }
+
+    static void Noise(string path, int from)
+    {
+        var bytes = File.ReadAllBytes(path);
+        new Random(1).NextBytes(bytes.AsSpan(from));
+        SafeFile.Write(path, bytes);
+    }
+
+    [Theory]
+    [InlineData("cut", null)]
+    [InlineData("emptied", null)]
+    [InlineData("noise", null)]
+    [InlineData("noise after the first page", null)]
+    [InlineData("deleted", null)]
+    [InlineData("accounts", "Accounts.Book")]
+    [InlineData("null", "PlayerFile")]
+    [InlineData("""{"Params":7}""", "PlayerFile")]
+    public void The_player_is_told_and_comes_back_from_the_copy(string how, string? kind)
+    {
+        var cid = Play();
+        Restart(() => Damage(how));
+        var player = Enter();
+        Assert.Equal((cid, "Lin Yue", 777), (player.Cid, player.Name, player.Has(ECurrency.CRYSTAL)));
+        var mishap = Assert.Single(Realm.Mishaps);
+        Assert.Equal((kind, how != "deleted"), (mishap.Kind, File.Exists(mishap.KeptAs)));
+        Assert.Contains($"{DateTime.UnixEpoch.AddMilliseconds(Time.UtcMs).Year}-", Assert.Single(player.Mails()).Text);
+
+        Restart();
+        Assert.Equal(777, Enter().Has(ECurrency.CRYSTAL));
+        Assert.Empty(Realm.Mishaps);
+    }
+
+    [Fact]
+    public void Copies_are_made_while_the_realm_runs_and_a_damaged_one_is_passed_over()
+    {
+        var player = Realm.Players.Find(Play())!;
+        Wait(6);
+        player.Add(ECurrency.CRYSTAL, 1);
+        Restart(() =>
+        {
+            Noise(Directory.GetFiles(Path.Combine(Folder, "copies")).Max()!, from: 4096);
+            Damage("cut");
+        });
+        Assert.Equal(777, Enter().Has(ECurrency.CRYSTAL));
+        for (var i = 0; i < 6; i++)
+            Restart();
+        Assert.Equal(5, Directory.GetFiles(Path.Combine(Folder, "copies")).Length);
+    }
+
+    [Theory]
+    [InlineData("noise", "a new world")]
+    [InlineData("{", "begins anew")]
+    public void Without_a_copy_it_says_what_is_new_and_where_the_old_lies(string how, string words)
+    {
+        Assert.Empty(Realm.Mishaps);
+        Play();
+        Restart(() =>
+        {
+            Damage(how);
+            Directory.Delete(Path.Combine(Folder, "copies"), recursive: true);
+        });
+        var mishap = Assert.Single(Realm.Mishaps);
+        Assert.Matches($"{words}.*damaged.1-", $"{mishap}");
+        Assert.True(File.Exists(mishap.KeptAs));
+        Assert.Equal("", Enter().Name);
+    }
+}
