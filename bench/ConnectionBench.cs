@@ -31,7 +31,7 @@ public class ConnectionBench
         protected override void _onUpdate() { }
     }
 
-    sealed class Guest(int port) : _AKVBasicClient("127.0.0.1", port, 0, "bench", "bench", "")
+    sealed class Guest(int port) : _AKVBasicClient("127.0.0.1", port, 0, "bench", "secret", LoginWords.NewAccount)
     {
         public PTBLS2GC_001_002_EnterGameRes? Admission;
 

@@ -24,6 +24,8 @@ public static class RealmContent
         var cdn = await CdnServer.Start(port, realm.Publisher.Folder, root).ConfigureAwait(false);
         cdn.Mend = file => Path.GetFileName(file) == BundleVersions.Name && Path.GetDirectoryName(Path.GetDirectoryName(file)) == root ? MendVersions(file) : null;
         realm.ClientVersion = Version;
+        // The list of what is published is made from this one.
+        Log.Guard("the list of bundles", () => MendVersions(Path.Combine(root, "game", BundleVersions.Name)));
         Offer(cdn, realm.Publisher);
         realm.Publisher.Changed += () => Offer(cdn, realm.Publisher);
         cdn.Publish($"login_server/{Platform}/{Area}", Version, new

@@ -34,7 +34,7 @@ public sealed partial class StartTests : WorldTest
     {
         Folders.Use(_folder);
         _realm = new LocalRealm(_folder);
-        _cdn = Task.Run(() => RealmContent.Start(_realm)).Result;
+        _cdn = StartContent();
         _cdn.Tracking.Reported += Note;
     }
 
@@ -51,6 +51,10 @@ public sealed partial class StartTests : WorldTest
         entry.Add<Camera>();
         entry.Add<QXMainCameraMono>();
     }
+
+    CdnServer StartContent() => Task.Run(() => RealmContent.Start(_realm)).Result;
+
+    static void Stop(CdnServer cdn) => Task.Run(async () => await cdn.DisposeAsync()).Wait();
 
     void UseServers() => LocalServers.Use(() => Task.FromResult(new LocalServers(_realm.LoginPort, _cdn.Address, _realm.Publisher.PublicKey)));
 
@@ -130,6 +134,24 @@ public sealed partial class StartTests : WorldTest
         Press(0);
         Until(static () => IsAtLogin);
         Assert.Null(CDNConfigMgr.instance.getCdnUrl());
+    }
+
+    [Fact]
+    public void A_damaged_list_of_bundles_is_made_anew_as_it_was()
+    {
+        CutInHalf("game/version");
+        var cdn = StartContent();
+        Begin();
+        LocalServers.Use(() => Task.FromResult(new LocalServers(_realm.LoginPort, cdn.Address)));
+        Until(static () => IsAtLogin);
+        Assert.Equal(Listed(Path.Combine(s_content, "game/version")), Listed(PackagedFiles.Locate("game/version")));
+        Stop(cdn);
+
+        static string Listed(string file)
+        {
+            using var bundle = Bundle.Open(File.ReadAllBytes(file));
+            return bundle.Load<DataAsset>("version")!.Text;
+        }
     }
 
     [Fact]
@@ -258,7 +280,7 @@ public sealed partial class StartTests : WorldTest
     void CloseRealm()
     {
         _realm.Dispose();
-        Task.Run(async () => await _cdn.DisposeAsync()).Wait();
+        Stop(_cdn);
     }
 
     public override void Dispose()

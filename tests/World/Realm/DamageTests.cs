@@ -1,5 +1,6 @@
 using Engine;
 using Protocol;
+using Realm.Core;
 using Realm.Shared;
 
 namespace Tests;
@@ -96,5 +97,22 @@ public sealed class DamageTests : RuleTest
         Assert.Matches($"{words}.*damaged.1-", $"{mishap}");
         Assert.True(File.Exists(mishap.KeptAs));
         Assert.Equal("", Enter().Name);
+    }
+
+    [Fact]
+    public void A_save_of_another_version_loads_without_a_word()
+    {
+        var player = Realm.Players.Find(Play())!;
+        player.Add(EItemType.BAG_ITEM, 1001, 2);
+        player.AddBuff(1, 60);
+        Restart(() => Sql("""
+            UPDATE value SET value = json_set(json_remove(CAST(value AS TEXT), '$.Face'), '$.Motto', json('[1]')) WHERE kind = 'PlayerFile';
+            UPDATE value SET value = replace(CAST(value AS TEXT), '1001', '999999') WHERE kind = 'BagFile';
+            UPDATE value SET value = replace(CAST(value AS TEXT), 'BuffEnds', 'Forgotten') WHERE kind = 'Agenda.Book';
+            """));
+        Realm.Clock.MoveOn(Period.Day);
+        Assert.Equal(777, Enter().Has(ECurrency.CRYSTAL));
+        Assert.DoesNotContain(Ask<GS2GC_002_007_RetBagItemList>(new GC2GS_002_007_ReqBagItemList()).bagItemList, static item => item.itemId == 999999);
+        Assert.Empty(Realm.Mishaps);
     }
 }

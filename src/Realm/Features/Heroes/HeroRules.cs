@@ -29,6 +29,7 @@ static class HeroRules
     public static List<Common_HeroInfo> Heroes(this Player player)
     {
         var (heroes, table) = (player.Get<HeroFile>().Heroes, player.Tables.heroRefCore);
+        heroes.RemoveAll(hero => table.getRef(hero.heroId) == null);
         if (heroes.Count == 0)
         {
             heroes.AddRange(table.Keys.Take(FirstHeroes).Select(id => HeroMaker.Make(player.Tables, table.getRef(id)!)));
