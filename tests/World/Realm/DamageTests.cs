@@ -65,6 +65,17 @@ public sealed class DamageTests : RuleTest
     }
 
     [Fact]
+    public void The_game_tells_of_it_before_the_login()
+    {
+        var data = Path.Combine(Folder, "game");
+        Assert.Equal(0, PlayTests.PlayIn(data, "realm give CURRENCY 1 77", "--headless", "--player", "Lin").Code);
+        Noise(Path.Combine(data, "realm.db"), from: 0);
+        var (code, output, errors) = PlayTests.PlayIn(data, "wait win_before_notice\nframes 30\ntree\nclick win_before_notice/btnClose\nplayer Lin\nhas CURRENCY CRYSTAL 577", "--headless");
+        Assert.True(code == 0, errors);
+        Assert.Contains("The saved world was damaged.", output);
+    }
+
+    [Fact]
     public void Copies_are_made_while_the_realm_runs_and_a_damaged_one_is_passed_over()
     {
         var player = Realm.Players.Find(Play())!;
