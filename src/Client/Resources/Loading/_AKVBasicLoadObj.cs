@@ -15,6 +15,9 @@ public abstract class _AKVBasicLoadObj
 
     public bool isLoaded => _loaded.Holds;
 
+    /// <summary>False once all its users have left, which they may while it loads.</summary>
+    protected bool IsWanted => _users > 0;
+
     /// <summary>Counts one more user. The task ends with the load, whatever came of it.</summary>
     public Task load()
     {

@@ -44,7 +44,7 @@ public abstract class Window : _IKVBasicUIWndInterface
         SetHit(true);
         Refresh();
         // Its own callbacks may have hidden or discarded it.
-        return turn == _turn ? ShowDone(Play(Mono.showAniName, Mono.showAniTime, null)) : Task.CompletedTask;
+        return turn == _turn ? ShowDone(Mono.wndAnimation.PlayFor(Mono.showAniName, Mono.showAniTime, null)) : Task.CompletedTask;
 
         async Task ShowDone(Task shown)
         {
@@ -62,7 +62,7 @@ public abstract class Window : _IKVBasicUIWndInterface
         _isOn = false;
         SetHit(false);
         Refresh();
-        return turn != _turn ? Task.CompletedTask : Play(Mono.hideAniName, Mono.hideAniTime, () =>
+        return turn != _turn ? Task.CompletedTask : Mono.wndAnimation.PlayFor(Mono.hideAniName, Mono.hideAniTime, () =>
         {
             if (turn == _turn && getGameObj() is { } gone)
                 gone.Active = false;
@@ -111,8 +111,21 @@ public abstract class Window : _IKVBasicUIWndInterface
         OnClick(target, () =>
         {
             if (running is not { IsCompleted: false })
-                scope.Run(() => running = work());
+                scope.Run(() => running = Work());
         });
+
+        async Task Work()
+        {
+            try
+            {
+                await work();
+            }
+            catch (Exception fault) when (fault is not OperationCanceledException)
+            {
+                _AKVMonoMain.instance?.onUnknowErrorOccurred(fault);
+                throw;
+            }
+        }
     }
 
     /// <summary>Told true when the object is pressed, and then false when it is let go, wherever the pointer is.</summary>
@@ -268,22 +281,4 @@ public abstract class Window : _IKVBasicUIWndInterface
 
     /// <summary>What is on its way out no longer takes the pointer.</summary>
     void SetHit(bool isHit) => (Mono!.Object.Get<HitArea>() ?? Mono.Object.Add<HitArea>()).Enabled = isHit;
-
-    async Task Play(string clip, float time, Action? atEnd)
-    {
-        if (Mono!.wndAnimation is not { } player || !player.Play(clip))
-        {
-            atEnd?.Invoke();
-            return;
-        }
-        var length = player.LengthOf(clip);
-        var clock = new Scope();
-        if (atEnd != null)
-            clock.Run(async () =>
-            {
-                await clock.Wait(length);
-                atEnd();
-            });
-        await clock.Wait(time < 0.001f ? length : time);
-    }
 }
