@@ -1,10 +1,13 @@
+using System.Numerics;
+
 namespace Engine;
 
-/// <summary>Shows what frames cost, while a key has it switched on.</summary>
+/// <summary>Shows what frames cost, in a corner, while a key has it switched on.</summary>
 public sealed class FrameMeter : Behaviour, IUpdate
 {
     const Key Switch = Key.F3;
     const double Interval = 0.5;
+    const float Letters = 10;
 
     readonly List<Func<double, string>> _others = [];
     bool _isShown;
@@ -12,6 +15,7 @@ public sealed class FrameMeter : Behaviour, IUpdate
     int _frames;
     double _since, _longest;
     long _bytes;
+    Vector2 _taken;
 
     /// <summary>Shows a line of someone else too. It gets the seconds since the last one.</summary>
     public void Add(Func<double, string> line) => _others.Add(line);
@@ -60,10 +64,9 @@ public sealed class FrameMeter : Behaviour, IUpdate
 
     void Draw(DebugGui gui)
     {
-        var width = World.Current.Device.ScreenSize.X;
-        var size = MathF.Max(11, width / 42);
-        var height = size * TextBlock.LineHeight * (4 + _others.Count);
-        gui.Area(new Rect(0, 0, width, height + size), new Color(0, 0, 0, 0.6f));
-        gui.Label(new Rect(size / 2, size / 2, width - size, height), _text, Color.White, size);
+        var device = World.Current.Device;
+        var size = MathF.Round(Letters * MathF.Max(1, device.Dpi / 96));
+        gui.Area(new Rect(0, 0, _taken.X + size, _taken.Y + size), new Color(0, 0, 0, 0.6f));
+        _taken = gui.Label(new Rect(size / 2, size / 2, device.ScreenSize.X - size, 0), _text, new DebugTextStyle { Color = Color.White, Size = size }).Size;
     }
 }

@@ -19,6 +19,9 @@ public interface IGraphics
 
     void Clear(Color color, int target = 0);
 
+    /// <summary>Compiles all shaders now, so that none holds up the frame that first needs it.</summary>
+    void WarmUp() { }
+
     /// <summary>Textures and targets that exist, for the debug overlay and for tests.</summary>
     int TextureCount { get; }
 

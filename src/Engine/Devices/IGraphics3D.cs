@@ -18,6 +18,9 @@ public interface IGraphics3D
 
     void Draw(in CameraView view, SpaceList list);
 
+    /// <inheritdoc cref="IGraphics.WarmUp"/>
+    void WarmUp() { }
+
     /// <summary>Whether a graphics card draws.</summary>
     bool IsFast { get; }
 

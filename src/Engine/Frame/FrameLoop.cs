@@ -31,6 +31,8 @@ public sealed class FrameLoop
             RunVirtualFrame();
             return;
         }
+        for (var end = Time.Real + 1.0 / _world.FrameRate; _world.IsHurried && Time.Real < end;)
+            _world.Step(0, isDrawn: false);
         WaitUntil(_next);
         var now = Time.Real;
         // Late frames don't have to be made up for.

@@ -41,6 +41,9 @@ public sealed class World : IDisposable
     /// <summary>Frames a second that the game asks for.</summary>
     public int FrameRate { get; set => field = Math.Clamp(value, 1, 240); } = 60;
 
+    /// <summary>Work that is spread over frames is waited for: between two pictures as many pass as there is time for.</summary>
+    public bool IsHurried { get; set; }
+
     /// <summary>Plays in the player's place: the device's input is then left aside.</summary>
     public IInputSource? Hand { get; set; }
 
@@ -81,7 +84,8 @@ public sealed class World : IDisposable
 
     /// <summary>Lives through one frame.</summary>
     /// <param name="seconds">Since the last one.</param>
-    public void Step(double seconds)
+    /// <param name="isDrawn">Otherwise the screen keeps its picture.</param>
+    public void Step(double seconds, bool isDrawn = true)
     {
         var start = Time.Machine;
         Time.Advance(seconds);
@@ -99,6 +103,11 @@ public sealed class World : IDisposable
         Scope.Step(Scopes);
         Routines.Step();
         Updates.LateUpdate();
+        if (!isDrawn)
+        {
+            Input.EndFrame();
+            return;
+        }
         Log.GuardEach("drawing", Drawing);
         Log.GuardEach("drawing the canvas", DrawingCanvas);
         Log.GuardEach("drawing overlays", DrawingOverlays);

@@ -120,7 +120,7 @@ public sealed class Particles : Renderer, IUpdate, IDrawnInUI
 
     public void Emit(int count)
     {
-        for (; count > 0 && Count < Most; count--)
+        for (var most = Math.Min(Most, DrawQuality.Current.MostParticles); count > 0 && Count < most; count--)
             _cloud.Add(this);
     }
 

@@ -15,16 +15,14 @@ public static class TextureLoan
 
     sealed class Pool : IDisposable
     {
+        readonly World _world = World.Current;
+
+        public Pool() => _world.DrawingOverlays += Trim;
+
         public List<(Texture Texture, long Since)> Free { get; } = [];
 
         public Texture Take(int width, int height)
         {
-            for (var i = Free.Count - 1; i >= 0; i--)
-                if (Time.Frame - Free[i].Since > FramesKept)
-                {
-                    Free[i].Texture.Release();
-                    Free.RemoveAt(i);
-                }
             var at = Free.Count - 1;
             while (at >= 0 && (Free[at].Texture.Width != width || Free[at].Texture.Height != height))
                 at--;
@@ -41,8 +39,19 @@ public static class TextureLoan
 
         public void Dispose()
         {
+            _world.DrawingOverlays -= Trim;
             foreach (var (texture, _) in Free)
                 texture.Release();
+        }
+
+        void Trim()
+        {
+            for (var i = Free.Count - 1; i >= 0; i--)
+                if (Time.Frame - Free[i].Since > FramesKept)
+                {
+                    Free[i].Texture.Release();
+                    Free.RemoveAt(i);
+                }
         }
     }
 }

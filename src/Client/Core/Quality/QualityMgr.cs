@@ -10,6 +10,12 @@ public sealed class QualityMgr : PTBSingleton<QualityMgr>
 {
     const int SmallTexture = 1024, LargeTexture = 2048;
 
+    /// <summary>By level.</summary>
+    static readonly DrawQuality[] s_presets =
+    [
+        new(1, false, 32), new(0, false, 128), new(0, false, 512), new(0, true, 2048), new(0, true, 4096), new(0, true, 8192),
+    ];
+
     IAutoSelectQuality? _strategy;
     ERenderQualityLevel _level = ERenderQualityLevel.High;
     RenderTextureDescriptor _texture = new(SmallTexture, SmallTexture);
@@ -40,6 +46,7 @@ public sealed class QualityMgr : PTBSingleton<QualityMgr>
     {
         Log.Info($"[Quality] setRenderQualityLevel：{level}");
         _level = level;
+        DrawQuality.Current = s_presets.ElementAtOrDefault((int)level) ?? DrawQuality.Current;
         bIsOpenFog &= level != ERenderQualityLevel.VeryLow;
         isSupportGpuSkinFade = level >= ERenderQualityLevel.Medium;
         var side = (int)(World.Current.Device.ScreenSize.Y * PrimitiveExtension.RemapClamp(QXMemoryMgr.instance.getSystemMemorySize(), 512, 2048, 0.3f, 1));

@@ -13,6 +13,9 @@ public sealed unsafe partial class RaylibAudioOutput : IAudioOutput
     /// <summary>Two of these wait in the device: short enough for a click, long enough for a pause of this process.</summary>
     const int BufferFrames = 1200;
 
+    /// <summary>A card that has asked for nothing for so many seconds is gone, as when it is unplugged.</summary>
+    const double LongestSilence = 0.5;
+
     readonly ManualResetEventSlim _stopping = new();
     Thread? _thread;
 
@@ -45,9 +48,11 @@ public sealed unsafe partial class RaylibAudioOutput : IAudioOutput
         IsRunning = true;
         try
         {
-            while (!_stopping.Wait(TimeSpan.FromMilliseconds(3)))
+            // Meanwhile the frames let the sounds pass, which would otherwise pile up and never end.
+            for (var asked = Time.Machine; !_stopping.Wait(TimeSpan.FromMilliseconds(3)); IsRunning = Time.Machine - asked < LongestSilence)
                 while (Raylib.IsAudioStreamProcessed(stream))
                 {
+                    asked = Time.Machine;
                     fill(frames);
                     fixed (float* data = frames)
                         Raylib.UpdateAudioStream(stream, data, BufferFrames);

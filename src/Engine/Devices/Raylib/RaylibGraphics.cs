@@ -14,7 +14,7 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
 {
     public const int Nearest = 0x2600;
     const int Linear = 0x2601, LinearMipLinear = 0x2703, ClampToEdge = 0x812F;
-    const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
+    const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, Anisotropy = 0x3000, MipBias = 0x4000;
 
     readonly record struct Picture(int Width, int Height, bool HasMips, uint Framebuffer);
 
@@ -24,6 +24,7 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
     readonly QuadShader?[] _shaders = new QuadShader?[Enum.GetValues<Shading>().Length];
     readonly uint _white = Rlgl.GetTextureIdDefault();
     DrawCounts _drawing;
+    DrawQuality _quality = new();
 
     public int TextureCount => _pictures.Count;
     public DrawCounts Counts { get; private set; }
@@ -39,6 +40,8 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
         if (hasMips)
             MakeMips(id, width, height);
         SetFilter(id, hasMips ? LinearMipLinear : smooth ? Linear : Nearest, smooth ? Linear : Nearest);
+        if (hasMips)
+            SetQuality(id);
         _pictures[(int)id] = new Picture(width, height, hasMips, 0);
         return (int)id;
     }
@@ -113,7 +116,22 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
         _drawing += _batcher.Counts;
     }
 
-    public void EndFrame() => (Counts, _drawing) = (_drawing, default);
+    public void WarmUp()
+    {
+        foreach (var shading in Enum.GetValues<Shading>())
+            _shaders[(int)shading] ??= new QuadShader(shading);
+    }
+
+    public void EndFrame()
+    {
+        (Counts, _drawing) = (_drawing, default);
+        if (_quality == DrawQuality.Current)
+            return;
+        _quality = DrawQuality.Current;
+        foreach (var (id, picture) in _pictures)
+            if (picture.HasMips)
+                SetQuality((uint)id);
+    }
 
     /// <summary>What has been drawn since the last swap, as PNG.</summary>
     public byte[] ReadScreen()
@@ -153,6 +171,14 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
             Rlgl.EnableFramebuffer(picture.Framebuffer);
         Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
         return size;
+    }
+
+    void SetQuality(uint id)
+    {
+        Rlgl.TextureParameters(id, MipBias, 100 * _quality.MipLimit);
+        // Last, since setting anything else takes it back. A processor that draws would pay for it many times over.
+        if (_quality.IsAnisotropic && !RaylibLog.IsSoftwareDrawn)
+            Rlgl.TextureParameters(id, Anisotropy, 4);
     }
 
     static void MakeMips(uint id, int width, int height)

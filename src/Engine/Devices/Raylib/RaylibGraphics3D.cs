@@ -114,6 +114,17 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
         Rlgl.DisableDepthTest();
     }
 
+    public void WarmUp()
+    {
+        foreach (var shading in (SpaceShading[])[SpaceShading.Plain, SpaceShading.Pictured, SpaceShading.Painted, SpaceShading.Shadow])
+        {
+            Shader(shading);
+            Shader(shading | SpaceShading.Posed);
+        }
+        Shader(SpaceShading.Quads);
+        Rlgl.DisableShader();
+    }
+
     public void Dispose()
     {
         foreach (var mesh in _meshes.Keys.ToArray())
@@ -125,6 +136,8 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
         _instances.Dispose();
         _corners.Dispose();
         Rlgl.UnloadVertexArray(_quads);
+        if (_quadIndices != 0)
+            Rlgl.UnloadVertexBuffer(_quadIndices);
         if (_shadowFrame == 0)
             return;
         Rlgl.UnloadFramebuffer(_shadowFrame);
