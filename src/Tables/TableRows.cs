@@ -6,13 +6,15 @@ public static class TableRows
     /// <param name="each">
     /// Told of every row and the columns that the text fills; what it reports to <see cref="Faults"/> gets the row's place put before it.
     /// </param>
-    public static List<T> Read<T>(string table, ReadOnlySpan<char> text, Action<T, IReadOnlyList<int>>? each = null) where T : ITableRow<T>, new()
+    /// <param name="isPatch">It may be written for a newer client, whose rows have more columns.</param>
+    public static List<T> Read<T>(string table, ReadOnlySpan<char> text, Action<T, IReadOnlyList<int>>? each = null, bool isPatch = false)
+        where T : ITableRow<T>, new()
     {
         var outer = Faults.Place;
         var place = Faults.Place = new CellPlace(table);
         try
         {
-            return Read(place, text, each);
+            return Read(place, text, each, isPatch);
         }
         finally
         {
@@ -20,11 +22,11 @@ public static class TableRows
         }
     }
 
-    static List<T> Read<T>(CellPlace place, ReadOnlySpan<char> text, Action<T, IReadOnlyList<int>>? each) where T : ITableRow<T>, new()
+    static List<T> Read<T>(CellPlace place, ReadOnlySpan<char> text, Action<T, IReadOnlyList<int>>? each, bool isPatch) where T : ITableRow<T>, new()
     {
         var lines = new TableText(place.Table, text);
         var columns = Array.ConvertAll(lines.Columns, name => Array.FindIndex(T.Columns, column => name.Equals(column, StringComparison.OrdinalIgnoreCase)));
-        foreach (var unknown in columns.Index().Where(static one => one.Item < 0))
+        foreach (var unknown in columns.Index().Where(one => one.Item < 0 && !isPatch))
             Faults.Report($"there is no column '{lines.Columns[unknown.Index]}'");
 
         var rows = new List<T>(text.Count('\n') + 1);
@@ -46,7 +48,7 @@ public static class TableRows
                 }
                 catch (FormatException fault)
                 {
-                    Faults.Report(fault.Message);
+                    Faults.Report(isPatch ? PatchFault(typeof(T), place.Column, lines[i], fault) : fault.Message);
                 }
             }
             place.Column = "";
@@ -55,6 +57,9 @@ public static class TableRows
         }
         return rows;
     }
+
+    static string PatchFault(Type row, string field, ReadOnlySpan<char> cell, FormatException fault) =>
+        $"类： {row.Name} 的变量： {field} 无法读取到数据: ParseValue type:{row.GetField(field)?.FieldType}, value:{cell}, failed: {fault.Message}";
 
     /// <summary>Puts the rows of the table into the lists of those that they belong to.</summary>
     /// <param name="make">Makes a row that isn't there.</param>

@@ -29,6 +29,9 @@ public sealed class QXMainCameraMono : _AKVMonoMain, ILateUpdate
     /// <summary>What is seen before the loading screen; it goes when that comes.</summary>
     public SceneObject? initShowGo { get; set; }
 
+    /// <summary>Where the player's ears are; it moves with the camera.</summary>
+    public SceneObject? audioListenerGo { get; set; }
+
     /// <summary>See what the main camera sees, in their own way.</summary>
     public List<Camera> followCamera { get; } = [];
 
@@ -67,6 +70,14 @@ public sealed class QXMainCameraMono : _AKVMonoMain, ILateUpdate
     public void showMemory(bool isShow) => Switch<QXMemoryMono>(isShow);
     public void showRuntimeHierarchy(bool isShow) => Switch<RuntimeHierarchy>(isShow);
 
+    /// <param name="pos">From the camera, along the axes of the world.</param>
+    public void setAudioListenerPos(Vector3 pos) => audioListenerGo?.Transform.Position = Transform.Position + pos;
+
+    /// <param name="zDis">Before the camera.</param>
+    public void setAudioListenerPos(float zDis) => audioListenerGo?.Transform.LocalPosition = Vector3.UnitZ * zDis;
+
+    public void resetAudioListenerPos() => setAudioListenerPos(0);
+
     /// <summary>From pixels of the screen to units of what is shown of the UI, which is all of the canvas.</summary>
     public Vector2 swapUIVector_showArea(Vector2 screenPos) => swapUIVector(screenPos);
 
@@ -79,6 +90,7 @@ public sealed class QXMainCameraMono : _AKVMonoMain, ILateUpdate
     protected override void _onStart()
     {
         _camera = Object.Get<Camera>();
+        audioListenerGo ??= new SceneObject("audio listener", Object);
         PTBCameraController.instance.setControlCamera(_camera);
         World.Current.PauseChanged += OnPause;
         World.Current.Closing += OnQuit;

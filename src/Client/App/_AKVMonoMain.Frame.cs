@@ -26,6 +26,7 @@ partial class _AKVMonoMain
         Guard("Start", static main =>
         {
             UIRoot.Current.Resized += FitCamera;
+            UIRoot.Current.Events.Failed += main.onUnknowErrorOccurred;
             KVGUIMain.instance.screenSizeChgDelegate += main.onClientScreenOnSize;
             KVInputControl.instance.KVGUIRegKeyDownDelegate(KVGUIMain.instance.PressKey);
             main.Object.AddMissingComponent<KVMonoTaskMono>();

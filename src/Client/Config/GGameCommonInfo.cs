@@ -8,6 +8,9 @@ public sealed class ZRGSOGameCommonInfo
     /// <summary>Bundles that stay loaded from the start.</summary>
     public List<string> commonAssetBundlePathList = [];
 
+    /// <summary>The picture that stands for the own texture of a template until that is loaded.</summary>
+    public string defaultTexture = "";
+
     /// <summary>How quickly the camera follows a drag.</summary>
     public float cameraDragLerp = 0.5f;
 

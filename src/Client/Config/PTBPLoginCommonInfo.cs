@@ -8,6 +8,9 @@ public sealed class PTBPSOLoginCommonInfo
 
     public PTBCameraSettingInfo cameraSettingInfo = new();
 
+    /// <summary>The picture that an empty raw image shows while its texture is on the way.</summary>
+    public string defaultTexture = "";
+
     /// <summary>Of every button that has no sound of its own.</summary>
     public GAudioIndex commonClickSoundPrefab = new();
 

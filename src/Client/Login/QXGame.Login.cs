@@ -26,6 +26,7 @@ partial class QXGame
         var login = BeginLogin();
         Report(2100, "成功登录游戏");
         QXSDKMgr.instance.doMonitor("login", new { isRepeat = true, uid = $"{ZRAccountMgr.instance.UID}" });
+        CrashReport.instance.UserId = $"{CDNConfigMgr.instance.getDebugInfo()}.{ZRAccountMgr.instance.User}.{ZRAccountMgr.instance.UID}";
         IsProhibition = false;
         AccountSettingMgr.instance.init();
         AccountSettingMgr.instance.accountSetting.setlastLoginTime();
@@ -39,7 +40,10 @@ partial class QXGame
         login.Run(async () =>
         {
             if (!await login.Of(ZRPlayer.instance.load()))
+            {
                 ReportMissing();
+                Log.Error($"初始化Component失败: {ZRPlayer.instance.compMgr.getAllUnInitComp()}");
+            }
             _isReady = false;
             // Where no start has run, nobody has looked for a module.
             if (!IsHotfixLoadDone)

@@ -71,7 +71,7 @@ public abstract class _AZRBasicPlayerComponent
     {
         if (isInitDone)
             return;
-        Log.Error($"Component {compType} init failed");
+        Log.Error($"{GetType().Name} init Fail!!!");
         Log.Guard($"{compType} failed", _onInitFail);
         End();
     }

@@ -4,9 +4,6 @@ namespace Client.Remote;
 /// <param name="checkFile">Asked for below each root, as in "/check".</param>
 public sealed class CDNChecker(string checkFile)
 {
-    /// <summary>How long a root may take.</summary>
-    static readonly TimeSpan s_patience = TimeSpan.FromSeconds(5);
-
     readonly List<string> _roots = [];
 
     /// <summary>The root that has answered; null for none.</summary>
@@ -14,10 +11,10 @@ public sealed class CDNChecker(string checkFile)
 
     public void addCheckURL(params IEnumerable<string> urls) => _roots.AddRange(urls);
 
-    /// <summary>Most often the first is there, and the others are spared. Otherwise they are asked all at once.</summary>
-    public async Task<bool> checkURL()
+    /// <param name="sparesOthers">Most often the first is there; only otherwise the others are asked, all at once.</param>
+    public async Task<bool> checkURL(bool sparesOthers = true)
     {
-        recordURL = await Ask(_roots.Take(1)) ?? await Ask(_roots.Skip(1));
+        recordURL = sparesOthers ? await Ask(_roots.Take(1)) ?? await Ask(_roots.Skip(1)) : await Ask(_roots);
         return recordURL != null;
     }
 
@@ -25,10 +22,13 @@ public sealed class CDNChecker(string checkFile)
     async Task<string?> Ask(IEnumerable<string> roots)
     {
         var answers = roots.Select(root =>
-            (Root: root, Body: PTBPHPAccessToolByHttpGet.instance.CreateGetHttpResponse(root + checkFile, patience: s_patience))).ToList();
+            (Root: root, Body: PTBPHPAccessToolByHttpGet.instance.CreateGetHttpResponse(root + checkFile))).ToList();
         foreach (var (root, body) in answers)
+        {
             if (await body != null)
                 return root;
+            Log.Error($"[CDN]CDNConfigMgr----------_getVersionListFromCDN 获取CDN数据失败 response == null {root}");
+        }
         return null;
     }
 }

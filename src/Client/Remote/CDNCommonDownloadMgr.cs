@@ -24,7 +24,7 @@ public sealed class CDNCommonDownloadMgr<T> : PTBSingleton<CDNCommonDownloadMgr<
         var seen = new HashSet<string>();
         for (var next = version; !string.IsNullOrEmpty(next) && seen.Add(next) && seen.Count <= MostVersions;)
         {
-            if (await CdnFile.Read<CommonCdnConfig<T>>(folder, next) is not { } file)
+            if (await CdnFile.ReadText(folder, next) is not { } text || CdnFile.Parse<CommonCdnConfig<T>>(text, Unreadable) is not { } file)
                 break;
             // The first may have been asked for as "latest".
             seen.Add(file.version);
@@ -33,9 +33,11 @@ public sealed class CDNCommonDownloadMgr<T> : PTBSingleton<CDNCommonDownloadMgr<
             else
                 newest = file;
             if (string.IsNullOrEmpty(file.next_version))
-                Log.Debug($"[CDN]CDNCommonDownloadMgr----------CommonCdnConfig 未包含next_version字段，当前版本：{next}");
+                Log.Debug($"[CDN]CDNCommonDownloadMgr----------CommonCdnConfig 数据错误，未包含next_version字段，当前版本：{next}");
             next = file.next_version;
         }
         return newest;
+
+        string Unreadable(string fault) => $"[CDN]CDNCommonDownloadMgr----------reqCommonDownload 获取CDN数据结束 e:{fault} {folder}";
     }
 }

@@ -8,8 +8,9 @@ partial class CDNConfigMgr
     {
         var checker = new CDNChecker($"/client_config/common/{ClientId}/{System}/latest.txt");
         checker.addCheckURL(PlatInfo?.cdnUrlForLoginList ?? []);
-        if (!await checker.checkURL())
+        if (!await checker.checkURL(sparesOthers: false))
         {
+            Log.Error("[CDN]CDNConfigMgr----------获取cdn地址超时");
             onFailed?.Invoke("获取cdn地址超时,后台未配置对应版本");
             return;
         }
@@ -23,7 +24,7 @@ partial class CDNConfigMgr
     {
         if (areaId == -1)
         {
-            var areas = isDownloadSuc ? await CdnFile.Read<Dictionary<string, int>>($"{_cdnUrl}/area_map/{getPlatformId()}", "area_map") : null;
+            var areas = isDownloadSuc ? await ReadAreas($"{_cdnUrl}/area_map/{getPlatformId()}") : null;
             if (areas == null || !TryFind(areas, out var area))
             {
                 onFailed?.Invoke();
@@ -51,13 +52,23 @@ partial class CDNConfigMgr
         checker.addCheckURL(cdnLoginConfig.cdnUrlRootList);
         if (!await checker.checkURL())
         {
-            Log.Error("[CDN]CDNResMgr----------获取资源cdn地址超时");
+            Log.Error(cdnLoginConfig.cdnUrlRootList.Count > 1
+                ? "[CDN]CDNResMgr----------获取资源cdn地址超时" : "[CDN]CDNConfigMgr----------获取资源cdn数据错误 exception:no other root is left");
             onFailed?.Invoke();
             return;
         }
         _root = checker.recordURL;
         UseGameResUrl = SettingFunc.getGameResUpdateURL(getGameResUrl());
         onComplete?.Invoke();
+    }
+
+    static async Task<Dictionary<string, int>?> ReadAreas(string folder)
+    {
+        const string Failure = "[CDN]CDNConfigMgr----------_getVersionListFromCDN";
+        if (await CdnFile.ReadText(folder, "area_map") is { } text)
+            return CdnFile.Parse<Dictionary<string, int>>(text, _ => $"{Failure} CDN数据格式错误\n{text}");
+        Log.Error($"{Failure} 获取AreaId失败 response == null Url:{folder}/area_map.txt");
+        return null;
     }
 
     static bool TryFind(Dictionary<string, int> areas, out int area) =>

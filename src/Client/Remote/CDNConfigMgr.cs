@@ -93,7 +93,7 @@ public sealed partial class CDNConfigMgr : PTBSingleton<CDNConfigMgr>
     void Request<T>(string folder, string version, Action? failed, Action<T, string> use, Action<T>? done) =>
         CDNCommonDownloadMgr<T>.instance.reqCommonDownload(file =>
         {
-            if (Log.Guard($"[CDN] {folder}", () => use(file.config!, file.version)))
+            if (Log.Guard($"[CDN]CDNConfigMgr----------下载CDN配置失败,解析失败 {folder} 解析CDN后台版本信息异常 ex", () => use(file.config!, file.version)))
                 done?.Invoke(file.config!);
             else
                 failed?.Invoke();

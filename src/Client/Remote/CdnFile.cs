@@ -21,17 +21,17 @@ static partial class CdnFile
         return null;
     }
 
-    /// <returns>Null if there is none, or none that can be read.</returns>
-    public static async Task<T?> Read<T>(string folder, string name) where T : class
+    /// <param name="describe">Makes the line of the log from what is wrong with the text.</param>
+    /// <returns>Null if it can't be read.</returns>
+    public static T? Parse<T>(string text, Func<string, string> describe) where T : class
     {
-        var text = await ReadText(folder, name);
         try
         {
-            return text == null ? null : JsonSerializer.Deserialize<T>(text, s_json);
+            return JsonSerializer.Deserialize<T>(text, s_json);
         }
         catch (JsonException fault)
         {
-            Log.Error($"[CDN] {folder}/{name}.txt: {fault.Message}");
+            Log.Error(describe(fault.Message));
             return null;
         }
     }

@@ -24,8 +24,8 @@ public sealed partial class Driver
     {
         yield return MoveTo(TakePlace(words));
         words.End();
+        // For one frame only: on a slow machine two would be a long press.
         _isDown = true;
-        yield return null;
         yield return null;
         _isDown = false;
         yield return null;

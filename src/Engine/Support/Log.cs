@@ -47,6 +47,15 @@ public static class Log
                 s_secrets.Add(secret);
     }
 
+    /// <summary>The text as the log would have it.</summary>
+    public static string WithoutSecrets(string text)
+    {
+        lock (s_secrets)
+            foreach (var secret in s_secrets)
+                text = text.Replace(secret, "***");
+        return text;
+    }
+
     /// <summary>Runs foreign code: what it throws is logged and goes no further.</summary>
     public static bool Guard(string where, Action action)
     {
@@ -82,9 +91,7 @@ public static class Log
 
     static void Write(LogLevel level, string text)
     {
-        lock (s_secrets)
-            foreach (var secret in s_secrets)
-                text = text.Replace(secret, "***");
+        text = WithoutSecrets(text);
         foreach (var listener in Delegate.EnumerateInvocationList(Written))
             try
             {

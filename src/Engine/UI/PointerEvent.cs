@@ -34,6 +34,9 @@ public sealed class PointerEvent(int id)
     public bool IsDown { get; internal set; }
     public bool IsDragging => Dragged != null;
 
+    /// <summary>The latest press has rested until it was a hold, whether or not anybody heard that.</summary>
+    public bool WasHeld { get; internal set; }
+
     /// <summary>Whether the release may still be a click.</summary>
     public bool CanClick { get; set; }
 

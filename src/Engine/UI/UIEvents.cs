@@ -26,6 +26,9 @@ public sealed class UIEvents : Behaviour, IUpdate
     /// <summary>Raised before anyone hears the click, for sounds and logs.</summary>
     public event Action<SceneObject>? Clicked;
 
+    /// <summary>Raised with what a listener of the pointer has thrown, once that is logged.</summary>
+    public event Action<Exception>? Failed;
+
     /// <summary>Raised when the player takes hold of a view's content (true), and when it is left to move by itself.</summary>
     public event Action<ScrollView, bool>? Scrolling;
 
@@ -66,7 +69,8 @@ public sealed class UIEvents : Behaviour, IUpdate
                 }
                 catch (Exception fault)
                 {
-                    Log.Error($"{target.Path} {behaviour.GetType().Name} as {typeof(T).Name}", fault);
+                    Log.Error($"{target.Path} {behaviour.GetType().Name} {HandlerOf<T>(pointer)} has Exception", fault);
+                    Log.Guard("notice of a fault", UIRoot.Current.Events.Telling(fault));
                 }
             }
         return heard;
@@ -129,6 +133,16 @@ public sealed class UIEvents : Behaviour, IUpdate
         }
     }
 
+    Action Telling(Exception fault) => () => Failed?.Invoke(fault);
+
+    static string HandlerOf<T>(PointerEvent pointer) => typeof(T).Name switch
+    {
+        nameof(IPointerClick) => "OnPointerClick",
+        nameof(IPointerPress) => pointer.IsDown ? "OnPointerDown" : "OnPointerUp",
+        nameof(IPointerHold) => "OnLongPress",
+        var other => other,
+    };
+
     void TellArrow(Key key)
     {
         var way = key switch
@@ -187,7 +201,7 @@ public sealed class UIEvents : Behaviour, IUpdate
 
     void Press(PointerEvent pointer)
     {
-        (pointer.IsDown, pointer.CanHold, pointer.CanClick) = (true, true, true);
+        (pointer.IsDown, pointer.CanHold, pointer.CanClick, pointer.WasHeld) = (true, true, true, false);
         (pointer.PressPosition, pointer.PressTime, pointer.PressedOver) = (pointer.Position, Time.Real, pointer.Over);
         if (Focus is { } focus && !IsWithin(pointer.Over, focus.Object))
             Focus = null;
@@ -244,7 +258,7 @@ public sealed class UIEvents : Behaviour, IUpdate
 
     void Hold(PointerEvent pointer)
     {
-        pointer.CanHold = false;
+        (pointer.CanHold, pointer.WasHeld) = (false, true);
         if (SendUp<IPointerHold>(pointer.PressedOver, pointer, static (to, e) => to.OnHold(e)) != null)
             pointer.CanClick = false;
     }

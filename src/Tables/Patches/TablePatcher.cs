@@ -4,7 +4,8 @@ namespace Tables;
 
 /// <summary>
 /// Changes rows of a table while the game runs. A patch is a text like the table's own: its lines change the rows whose keys
-/// they name, or add them; what a line leaves out stays. A faulty patch changes nothing.
+/// they name, or add them; what a line leaves out stays, and columns that the rows lack are passed over.
+/// A faulty patch changes nothing.
 /// </summary>
 public interface _IHotTablePatcher
 {
@@ -44,7 +45,7 @@ public sealed class TablePatcher<T>(string table, int order, Func<T, RefCore<T>?
             isSound = false;
             outer(fault);
         }))
-            TableRows.Read<T>(table, text, (row, columns) => lines.Add((row, [.. columns.Select(static column => s_fields[column])])));
+            TableRows.Read<T>(table, text, (row, columns) => lines.Add((row, [.. columns.Select(static column => s_fields[column])])), isPatch: true);
         return isSound ? () => lines.ForEach(line => Apply(line.Row, line.Fields)) : null;
     }
 

@@ -37,7 +37,7 @@ public sealed class PatchTests
         var patcher = Patcher("gift_pack");
         var (row, before) = (_tables.giftPackRefCore.getRef(1)!, Text(_tables.giftPackRefCore.getRef(1)));
         patcher.patchTable("Pack_ID\tprice\n1\t30\n3\t5\n4\t6");
-        patcher.patchTable("pack_id\tprice\n1\t20");
+        patcher.patchTable("pack_id\tof_a_newer_client\tprice\n1\tx\t20");
         Assert.Equal((20, "#1_pack", 2), (row.price, row.name, row.item_list.Count));
         Assert.Equal((5, 6), (_tables.giftPackRefCore.getRef(3)!.price, _tables.giftPackRefCore.getRef(4)!.price));
         patcher.Restore();
@@ -46,8 +46,7 @@ public sealed class PatchTests
     }
 
     [Theory]
-    [InlineData("pack_id\tprice\n1\t30\n2\tx", "gift_pack, line 3, price: 'x' is no Int32")]
-    [InlineData("pack_id\tprise\n1\t30", "no column 'prise'")]
+    [InlineData("pack_id\tprice\n1\t30\n2\tx", "line 3, price: 类： GiftPackRefObj 的变量： price 无法读取到数据: ParseValue type:System.Int32, value:x")]
     [InlineData("price\n30", "无法找到或创建对象")]
     public void A_faulty_patch_changes_nothing(string text, string fault)
     {

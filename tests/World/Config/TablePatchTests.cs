@@ -40,7 +40,7 @@ public sealed class TablePatchTests : WorldTest
     }
 
     [Theory]
-    [InlineData("pack_id\tprice\n2\tx")]
+    [InlineData("id\trank_begin\n2\tx")]
     [InlineData("<html>")]
     [InlineData(null)]
     public void One_bad_patch_holds_back_the_whole_list(string? bad)

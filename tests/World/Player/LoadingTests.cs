@@ -47,6 +47,19 @@ public sealed class LoadingTests : PlayerTest
     }
 
     [Fact]
+    public void A_refusal_without_a_handler_is_told_unless_the_client_has_no_use_for_its_message()
+    {
+        GUIAddSceneCenterTip.instance.enterScene();
+        Enter();
+        There.Push(new GS2GC_021_021_RetTakeNewSeasonGift(9003));
+        There.Push(new GS2GC_004_003_RetCheckName(9003));
+        Wait(0.5);
+        Assert.Null(UITree.Find("center_tips/text"));
+        There.Push(new GS2GC_004_008_RetSetParam(9003));
+        Until(static () => UITree.Find("center_tips/text") != null);
+    }
+
+    [Fact]
     public void Players_rise_as_soon_as_their_experience_is_enough()
     {
         Enter();

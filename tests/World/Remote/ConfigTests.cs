@@ -66,6 +66,17 @@ public sealed class ConfigTests : CdnTest
     }
 
     [Fact]
+    public void A_slow_root_is_waited_for()
+    {
+        PublishClient(new { platformId = 1 });
+        Cdn.Trouble.Delay = TimeSpan.FromSeconds(5.5);
+        _platform.cdnUrlForLoginList = [Cdn.Address];
+        CDNConfigMgr.instance.initCDNUrlForLogin(Call("chosen"), Calls.Add);
+        Until(() => Calls.Count > 0);
+        Assert.Equal(["chosen"], Calls);
+    }
+
+    [Fact]
     public void Without_a_network_the_addresses_are_those_of_the_platform()
     {
         _platform.cdnUrlForLoginList = [Dead];

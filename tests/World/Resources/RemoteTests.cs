@@ -36,7 +36,7 @@ public sealed class RemoteTests : CdnTest
         Assert.Null(bundle.assetBundle);
         Assert.Equal("a", text?.Text);
         Assert.NotSame(bundle, Wait(core.loadAsset("a.qpk")));
-        Assert.Equal(2, Requests.Count(static path => path == "/a.qpk"));
+        Assert.Equal(1, Requests.Count(static path => path == "/a.qpk"));
     }
 
     [Fact]
@@ -50,6 +50,36 @@ public sealed class RemoteTests : CdnTest
         Until(() => core.getDownLoadProcess("a.qpk") == 0);
         Assert.NotNull(Wait(load));
         Assert.Equal(10000, core.getDownLoadProcess("a.qpk"));
+    }
+
+    [Fact]
+    public void A_bundle_from_the_net_is_fetched_again_only_if_it_has_changed_or_its_copy_is_damaged()
+    {
+        Pack(Served, ("a.qpk", Text("one")));
+        Assert.Equal([("one", 1), ("one", 1)], [Open(), Open()]);
+        Pack(Served, ("a.qpk", Text("two")));
+        Assert.Equal(("two", 2), Open());
+        SafeFile.Write(Directory.GetFiles(Path.Combine(Folders.Data, "cache")).MaxBy(File.GetLastWriteTimeUtc)!, "noise");
+        Assert.Equal(("two", 3), Open());
+
+        (string?, int) Open() => (Read(new RemoteCore(Cdn.Address), "a.qpk"), Requests.Count(static path => path.EndsWith("a.qpk")));
+    }
+
+    [Fact]
+    public void Archives_that_have_to_be_copied_out_are_tried_again()
+    {
+        var folder = Path.Combine(Packaged, "archives");
+        Pack(folder, ("a.qpk", Text("a")));
+        Archive(folder, ("a.qpk", "a.qpk"));
+        var store = new KVLocalPatchInfo("game");
+        Wait(store.init());
+        var tries = 0;
+        Assert.NotEqual(7, Wait(new KVAutoExpandPack(7, "archives", store, (source, target, done) =>
+        {
+            File.Copy(Path.Combine(Packaged, source), target);
+            done(++tries > 1);
+        }).init()));
+        Assert.Equal((2, 0), (tries, Directory.GetFiles(Folders.Data, "__*.tmp").Length));
     }
 
     [Fact]

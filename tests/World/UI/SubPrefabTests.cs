@@ -37,6 +37,37 @@ public sealed class SubPrefabTests : PumpTest
     }
 
     [Fact]
+    public void A_slot_of_remote_effects_shows_the_first_that_the_player_may_have_and_can_pay()
+    {
+        GRefdataCoreMgr.instance.ReadAll(static name =>
+            name == "remote_effect" ? "id\tclient_condition\tcost_item_list\n1\t!()\n2\t()\tCURRENCY-1:9\n3\t()\tCURRENCY-1:5\n4\t()" : null);
+        ZRPlayer.instance.rescourceComp.setValue(ECurrency.CRYSTAL, 5);
+        var slot = new SceneObject("slot", UIRoot.Current.Object) { Active = false }.Add<GGUICustomMonoRemoteEffectPrefab>();
+        for (var id = 0; id <= 4; id++)
+            slot.loadInfoList.Add(new() { assetPath = "gui/test.qpk", wndObjName = $"effect{id}", parentObj = slot.Object, remoteEffectId = id });
+        slot.Object.Active = true;
+        Frames(2);
+        Assert.Equal("effect3", Assert.Single(slot.Transform.Children).Object.Name);
+    }
+
+    [Fact]
+    public void Effects_that_run_by_themselves_keep_to_their_conditions_and_their_number()
+    {
+        QXGame.instance.IsFuncUnlocked = function =>
+        {
+            Calls.Add($"{function}");
+            return false;
+        };
+        var widget = new SceneObject("widget", UIRoot.Current.Object) { Active = false }.Add<GGUICustomMonoPlayerEffectListBtn>();
+        widget.maxCount = 2;
+        foreach (var place in new[] { "BAG", "HERO", "ARENA", "CHAT" })
+            widget.autoPlayerEffectList.Add(new() { playerEffectStr = "C_UI_MAIN_NODE_SHOW:" + place, conditionStr = place == "HERO" ? "!()" : "()" });
+        widget.Object.Active = true;
+        Frames(3);
+        Assert.Equal(["BAG", "ARENA"], Calls);
+    }
+
+    [Fact]
     public void A_template_is_made_once_and_the_last_word_on_it_counts()
     {
         var parent = new SceneObject("parent", UIRoot.Current.Object);

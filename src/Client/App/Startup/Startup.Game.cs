@@ -3,11 +3,18 @@ namespace Client.App;
 /// <summary>What every screen of the game needs, and the way into the login.</summary>
 partial class Startup
 {
-    /// <summary>Each takes well below a millisecond: with fewer, players would wait for frames and not for tables.</summary>
-    const int TablesPerFrame = 30;
+    const int TablesPerFrame = 5;
 
     /// <summary>What figures stand on: all that was given no layer of its own.</summary>
     const int GroundLayers = 1;
+
+    /// <summary>One that fails now is only missed where it is used.</summary>
+    void _warmupAllShaders()
+    {
+        var device = World.Current.Device;
+        if (!Log.Guard("shader加载失败", (Action)device.Graphics.WarmUp + device.Graphics3D.WarmUp))
+            Report(1001, "FAILED: 无法加载Shader");
+    }
 
     static async Task _loadCommonInfoAsync()
     {
@@ -41,7 +48,10 @@ partial class Startup
         TableLoader.instance.ShowFailure = faults.Add;
         var loaded = new TaskCompletionSource();
         GRefdataCoreMgr.instance.InitAllRefCoreAsync(loaded.SetResult, TablesPerFrame);
+        // Each takes well below a millisecond: players would wait for frames and not for tables.
+        World.Current.IsHurried = true;
         await loaded.Task;
+        World.Current.IsHurried = false;
         foreach (var fault in faults)
             await StartBox.Tell(fault, "#1_confirm");
     }

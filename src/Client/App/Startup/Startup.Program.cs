@@ -50,6 +50,8 @@ partial class Startup
         GameSetting.instance.isWhite = main.isDebug;
         main.showFps(main.qxGameSetting.ShowFps);
         main.showRuntimeHierarchy(main.qxGameSetting.ShowRuntimeHierarchy);
+        if (main.qxGameSetting.openCrashReport)
+            CrashReport.instance.Open($"{main.platInfo?.channelId}", ClientVersionSetting.instance.ClientVersionInfo?.clientVersionStr ?? "");
         if (main.isDebug)
             main.Object.AddMissingComponent<PTBShowDebugTipMono>();
     }

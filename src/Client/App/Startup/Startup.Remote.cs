@@ -42,13 +42,13 @@ partial class Startup
             reason = text;
             failed();
         })))
-            throw new StartFault("初始化CDN地址失败", reason, mayPass: true);
+            throw Told("_initCDNUrlAsync 初始化CDN地址失败", new StartFault("初始化CDN地址失败", reason, mayPass: true));
     }
 
     static async Task _initClientConfigFromCDNAsync()
     {
         if (!await Outcome((done, failed) => Config.reqDownloadCDNConfig(done, failed, Latest)) || !Config.isDownloadSuc)
-            throw new StartFault("下载客户端配置失败", mayPass: true);
+            throw Told("_initClientConfigFromCDNAsync 下载客户端配置失败", new StartFault("下载客户端配置失败", mayPass: true));
     }
 
     async Task _checkClientUpdate()
@@ -63,7 +63,7 @@ partial class Startup
     static async Task _initAreaIdAsync()
     {
         if (!await Outcome(Config.initAreaId))
-            throw new StartFault("获取分区失败", mayPass: true);
+            throw Told("_initAreaIdAsync 初始化分区ID失败", new StartFault("获取分区失败", mayPass: true));
     }
 
     async Task _initLoginServerUrlAsync()
@@ -71,6 +71,7 @@ partial class Startup
         if (await Outcome((done, failed) => Config.reqDownloadLoginServerUrl(_ => done(), failed, Config.areaId, true, Latest)))
             return;
         Report(651, "FAILED: 无法从CDN获取最新的login_server配置");
+        Log.Error("_initLoginServerUrlAsync 从CDN获取登录服务器失败");
         if (string.IsNullOrEmpty(main.platInfo?.connectIp))
             throw new StartFault("获取登录服务器失败", mayPass: true);
     }
@@ -87,6 +88,12 @@ partial class Startup
         var packed = ClientVersionSetting.instance.ClientVersionInfo;
         if (packed == null || !IsOfDevelopers(main.platType) && packed.Stamp != ZRClientSCVersion.Stamp)
             _ = StartBox.Tell(StartBox.Say("客户端打包代码版本不一致！"), "#1_confirm");
+    }
+
+    static StartFault Told(string line, StartFault fault)
+    {
+        Log.Error(line);
+        return fault;
     }
 
     /// <summary>They often mix what they have just built with older files.</summary>

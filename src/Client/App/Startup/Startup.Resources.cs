@@ -40,7 +40,9 @@ partial class Startup
             monitor.regCoreInfo(GameResCore.instance.updateAllRes);
             if (await monitor.calTotalSize() is > 0 and var size)
                 await AskToDownload(size);
-            if (await monitor.startDownload() is > 0 and var failures)
+            var failures = await monitor.startDownload();
+            Log.Info($"GameRes download done, failCount: {failures}");
+            if (failures > 0)
                 throw new StartFault(Text("#1_res_update_fail", failures), mayPass: true);
         }
         else if (_isGameDamaged)

@@ -28,7 +28,7 @@ sealed partial class Startup(QXMainCameraMono main)
         new(null,  _checkClientResVersion,       700, "开始检查客户端与服务端资源版本是否一致", "无法检查客户端与服务端资源版本是否一致"),
         new(0.50f, _initAllResCoreLoadMgrAsync,  720, "开始初始化RES_CORE"),
         new(0.70f, _resCoreUpdateAllResAsync,    750, "开始更新资源",                        "无法更新资源"),
-        new(0.80f, Pass,                        1000, "开始加载Shader") { Tip = "#1_load_shader" },
+        new(0.80f, _warmupAllShaders,           1000, "开始加载Shader") { Tip = "#1_load_shader" },
         new(0.82f, _loadCommonInfoAsync,        1050, "开始初始化CommonInfo",                "无法初始化CommonInfo"),
         new(0.83f, _initQualityLevel,           1100, "开始初始化Quality",                   "无法初始化Quality"),
         new(0.89f, _initGameCommonInfoAsync,    1150, "开始加载通用AB包",                    "无法加载通用AB包") { Tip = "#1_load_common_ab" },

@@ -22,7 +22,7 @@ public sealed class KVSOGlobalSetting
     {
         if (SettingAsset.Load<KVSOGlobalSetting>(AssetName) is { } settings)
             return settings;
-        Log.Error($"There is not global setting file '{AssetName}'");
+        Log.Error($"There is not global setting file at '{AssetName}'");
         return new();
     }
 }

@@ -24,7 +24,8 @@ public static class XMLCommonFunc
     /// <summary>The elements at a path of names from the root on, as in "config:heroes:hero".</summary>
     public static List<XElement> findAllChildNode(string filePath, string nodePath)
     {
-        IEnumerable<XContainer> level = [XDocument.Load(filePath)];
+        IEnumerable<XContainer> level = [];
+        Log.Guard($"Read File: {filePath}", () => level = [XDocument.Load(filePath)]);
         foreach (var name in nodePath.Split(':'))
             level = level.SelectMany(node => node.Elements().Where(child => IsNamed(child, name)));
         return [.. level.Cast<XElement>()];

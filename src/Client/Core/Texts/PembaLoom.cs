@@ -11,7 +11,12 @@ public static partial class PembaLoom
     public static bool IsNumberic(string text, out int value)
     {
         value = -1;
-        return WholeNumber.IsMatch(text) && int.TryParse(text, CultureInfo.InvariantCulture, out value);
+        if (!WholeNumber.IsMatch(text))
+            return false;
+        if (int.TryParse(text, CultureInfo.InvariantCulture, out value))
+            return true;
+        Log.Error($"字符串解释为int出错，_txt:  {text}");
+        return false;
     }
 
     /// <summary>Digits only, and not 0.</summary>

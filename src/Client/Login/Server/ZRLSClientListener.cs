@@ -97,17 +97,7 @@ public sealed partial class ZRLSClientListener : _AKVBasicClient
         sendMsgByLog(new PTBGC2LS_001_008_ReqClientVersion());
     }
 
-    public override void ConnectFail() => Fail(() =>
-    {
-        if (++s_session.Value.Failures <= QuietFailures)
-        {
-            Log.Warning($"连接服务器失败，1秒后重试登录！{getConnectIP}:{getConnectPort} {getUserName}");
-            LogInAgain();
-            return;
-        }
-        s_session.Value.Failures = 0;
-        Tell("#0_connect_fail_tip", BackToLogin);
-    });
+    public override void ConnectFail() => Retry("连接服务器失败，1秒后重试登录！", "#0_connect_fail_tip");
 
     public override void LoginFail() => Fail(() =>
     {
@@ -118,9 +108,21 @@ public sealed partial class ZRLSClientListener : _AKVBasicClient
 
     public override void Disconnect(DisconnectReason reason) => Fail(() => Tell("#0_disconnect_tip", LogInAgain));
 
-    public override void InitFail() => ConnectFail();
+    public override void InitFail() => Retry("初始化连接失败，1秒后重试登录！", "#0_initialize_fail_tip");
 
     protected override bool _onInitConnection() => true;
+
+    void Retry(string line, string textKey) => Fail(() =>
+    {
+        if (++s_session.Value.Failures <= QuietFailures)
+        {
+            Log.Warning($"{line}{getConnectIP}:{getConnectPort} {getUserName}");
+            LogInAgain();
+            return;
+        }
+        s_session.Value.Failures = 0;
+        Tell(textKey, BackToLogin);
+    });
 
     static void Tell(string textKey, Action then)
     {

@@ -29,7 +29,8 @@ public sealed class RefdataRedTipMgr : PTBSingleton<RefdataRedTipMgr>
     {
         var parents = new _ARedTipNode?[parentIds.Length];
         for (var i = 0; i < parents.Length; i++)
-            parents[i] = getNodeByRefRedTipId(parentIds[i]);
+            if ((parents[i] = getNodeByRefRedTipId(parentIds[i])) == null)
+                Log.Warning($"Can not find parent Node for: {node?.saveKey} {parentIds[i]}");
         NewRedTipMgr.instance.addRedTipNode(node, parents);
     }
 

@@ -12,7 +12,7 @@ public sealed class EvenTrackingDataMgr : PTBSingleton<EvenTrackingDataMgr>
     static readonly JsonSerializerOptions s_json = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     readonly List<EvenTrackingTypeData> _waiting = [];
-    bool _hasRead;
+    bool _hasRead, _hasDropped;
 
     public IReadOnlyList<EvenTrackingTypeData> Waiting => _waiting;
 
@@ -20,7 +20,12 @@ public sealed class EvenTrackingDataMgr : PTBSingleton<EvenTrackingDataMgr>
     {
         _waiting.Add(record);
         if (_waiting.Count > MostWaiting)
+        {
+            if (!_hasDropped)
+                Log.Warning($"More than {MostWaiting} reports wait to be sent; from now on the oldest are dropped");
+            _hasDropped = true;
             _waiting.RemoveAt(0);
+        }
         EvenTrackingListener.instance.Start();
     }
 
@@ -63,7 +68,7 @@ public sealed class EvenTrackingDataMgr : PTBSingleton<EvenTrackingDataMgr>
         {
             using var list = JsonDocument.Parse(stored);
             foreach (var entry in list.RootElement.EnumerateArray())
-                Log.Guard("a kept report", () => records.Add(entry.Deserialize<Stored>()!.Make()));
+                Log.Guard("埋点有错误数据？", () => records.Add(entry.Deserialize<Stored>()!.Make()));
         }
         catch (Exception fault) when (fault is JsonException or InvalidOperationException)
         {

@@ -23,14 +23,17 @@ public static class EvenTrackingPost
     public static async Task<TrackingOutcome> reqPostMsg(string url, EvenTrackingTypeData record)
     {
         var body = await PTBPHPAccessToolByHttpPost.instance.CreatePostHttpResponse(url, record.parameters);
-        if (body == null)
+        if (string.IsNullOrWhiteSpace(body) || body == "null")
+        {
+            Log.Warning($"[Even] EvenTrackingPost:_dealPostMsg方法 {(body == null ? "Http post请求失败 response = null" : "返回数据为空 receiveData = null")}");
             return TrackingOutcome.Failed;
+        }
         try
         {
             var answer = JsonSerializer.Deserialize<EvenTrackingReceiveData>(body);
             if (answer is { code: 1 })
                 return TrackingOutcome.Arrived;
-            Log.Warning($"[Even] EvenTrackingPost:_dealPostMsg方法 Http post数据失败\nurl:{url}\n{answer}");
+            Log.Warning($"[Even] EvenTrackingPost:_dealPostMsg方法 Http post数据失败\nurl:{url}\nparameters:{record.type}\ncode:{answer?.code}\nmsg:{answer?.msg}\ntime:{answer?.time}");
             return s_refusals.Contains(answer?.code ?? 0) ? TrackingOutcome.Refused : TrackingOutcome.Failed;
         }
         catch (JsonException fault)

@@ -1,7 +1,8 @@
 namespace Client.Resources;
 
 /// <summary>Opens the bundles of a folder on the net, from memory.</summary>
-public sealed class KVRemoteAssetBundleLoadMgr(int maxLoadingCount, int maxRetryCount, string downloadURL)
+/// <param name="useCache">What the version set names is kept on this device, and fetched again only when its hash has changed.</param>
+public sealed class KVRemoteAssetBundleLoadMgr(int maxLoadingCount, int maxRetryCount, string downloadURL, bool useCache = false)
     : _AKVBasicAssetBundleLoadMgr(Math.Min(maxLoadingCount, MemoryLimit), maxRetryCount, downloadURL)
 {
     const int VersionRetries = 20;
@@ -24,10 +25,14 @@ public sealed class KVRemoteAssetBundleLoadMgr(int maxLoadingCount, int maxRetry
     protected override async Task<Bundle> Open(KVLoadingAssetInfo info)
     {
         var version = Versions.getVersionInfo(info.path);
+        if (useCache && version != null && await BundleCache.Read(version) is { } kept)
+            return Bundle.Open(kept);
         var bytes = await RemoteFile.Read(getAssetRealURL(info.path), version?.fileSize ?? MaxBundleBytes, RemoteFile.Patience, loaded =>
             info.progress = version is { fileSize: > 0 } ? (float)loaded / version.fileSize : 0);
         if (version?.IsOf(new MemoryStream(bytes)) == false)
-            throw new InvalidDataException("it is damaged");
+            throw new InvalidDataException($"加载assetbundle出错: {info.path}");
+        if (useCache && version != null)
+            await BundleCache.Keep(version, bytes);
         return Bundle.Open(bytes);
     }
 

@@ -81,7 +81,7 @@ public abstract class _AKVBasicAssetBundleLoadMgr
     {
         using (bundle)
             return (await bundle.LoadAsync<DataAsset>(VersionName))?.As<KVSOAssetBundleVersionSet>()
-                ?? throw new InvalidDataException("Version Obj is Wrong!");
+                ?? throw new InvalidDataException($"Version Obj is Wrong! - {bundle}");
     }
 
     /// <summary>The name of the file that lists the versions, and of the object in it.</summary>

@@ -28,6 +28,12 @@ public abstract class AutoLoadCacheController<T1, T2>(string assetPath, string o
     /// <returns>What <see cref="cancelPopItem"/> needs.</returns>
     public long popItem(Action<string, T1?> onItemPoped)
     {
+        if (string.IsNullOrEmpty(assetPath))
+        {
+            Log.Error($"assetPath为空: {assetPath}");
+            onItemPoped(uniqueKey, null);
+            return ++_lastId;
+        }
         lastUseTime = Time.UtcMs;
         _waiting.Add(++_lastId, onItemPoped);
         var id = _lastId;

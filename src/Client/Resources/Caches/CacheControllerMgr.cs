@@ -56,6 +56,8 @@ public abstract class CacheControllerMgr<T1, T2, T3>(string rootFolderName)
                 use.Pool = CreateCache(index, asset);
                 use.Pool.init(asset);
             }
+            if (use.Pool == null)
+                Log.Error($"{index}的cache创建失败");
             onLoaded?.Invoke(index, use.Pool?.popItem());
         });
     }
@@ -77,13 +79,13 @@ public abstract class CacheControllerMgr<T1, T2, T3>(string rootFolderName)
     public bool isLoadItem(BasicResIndexInfo index) => _uses.GetValueOrDefault(index.makeIndexName()) is { Pool: not null };
 
     /// <summary>When an item was last asked for, in milliseconds since 1970; 0 for never.</summary>
-    public long getCacheTime(string key) => _uses.GetValueOrDefault(key)?.VisitTime ?? 0;
+    public long getCacheTime(string key) => Find(key, "getCacheTime")?.VisitTime ?? 0;
     public long getCacheTime(BasicResIndexInfo index) => getCacheTime(index.makeIndexName());
 
     /// <summary>Items in use, and those that are on their way.</summary>
     public long getUseCount(string key)
     {
-        if (!_uses.TryGetValue(key, out var use))
+        if (Find(key, "getUseCount") is not { } use)
             return 0;
         use.Pool?.forgetDestroyed();
         return use.Waiting + (use.Pool?.usedItemList.Count ?? 0);
@@ -106,11 +108,8 @@ public abstract class CacheControllerMgr<T1, T2, T3>(string rootFolderName)
     /// <summary>Destroys a pool with all its items. The next request makes it anew.</summary>
     public void discard(string key)
     {
-        if (!_uses.TryGetValue(key, out var use))
-        {
-            Log.Error($"discard时，key没有注册：{key}");
+        if (Find(key, "discard") is not { } use)
             return;
-        }
         var pool = use.Pool;
         use.Pool = null;
         pool?.discard();
@@ -120,6 +119,13 @@ public abstract class CacheControllerMgr<T1, T2, T3>(string rootFolderName)
     protected abstract void LoadResource(BasicResIndexInfo index, Action<T2?> onLoaded);
 
     protected abstract T3 CreateCache(BasicResIndexInfo index, T2 asset);
+
+    Use? Find(string key, string asker)
+    {
+        if (!_uses.TryGetValue(key, out var use))
+            Log.Error($"{asker}时，key没有注册：{key}");
+        return use;
+    }
 
     sealed class Use
     {

@@ -66,10 +66,15 @@ public abstract class CacheControllerMgr_AutoLoad<T1, T2>(string rootFolderName)
     /// <summary>Destroys a pool with all its items. The next request makes it anew.</summary>
     public void discard(string key)
     {
-        if (_pools.Remove(key, out var pool))
-            pool.discard();
-        else
+        if (!_pools.Remove(key, out var pool))
+        {
             Log.Error($"discard时，key没有注册：{key}");
+            return;
+        }
+        pool.forgetDestroyed();
+        if (pool.isInUse)
+            Log.Error($"discard时，usecount == {pool.useCount} {key}");
+        pool.discard();
     }
 
     /// <summary>The one that nobody has asked for the longest; null if there is none.</summary>

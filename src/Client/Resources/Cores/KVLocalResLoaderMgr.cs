@@ -17,12 +17,40 @@ public sealed class KVLocalResLoaderMgr : PTBSingleton<KVLocalResLoaderMgr>
 
     public void resetLoadFromLocal() => setLoadFromLocal(DefaultRoot, false, false, false, false);
 
+    // The switches change nothing for these: all come from their bundles.
+    public void loadUIAsset(BundleRequest request) => Load(request, isSyn: false);
+    public void loadGameObjectAsset(BundleRequest request) => Load(request, isSyn: false);
+    public void loadTextAsset(BundleRequest request) => Load(request, isSyn: false);
+    public void loadGameResObjAsset(BundleRequest request) => Load(request, isSyn: false);
+    public void loadRefdataObjAsset(BundleRequest request) => Load(request, isSyn: false);
+    public void loadTemplateObjectAsset(BundleRequest request) => Load(request, isSyn: false);
+
+    public void loadSynUIAsset(BundleRequest request) => Load(request, isSyn: true);
+    public void loadSynGameObjectAsset(BundleRequest request) => Load(request, isSyn: true);
+    public void loadSynTextAsset(BundleRequest request) => Load(request, isSyn: true);
+    public void loadSynGameResObjAsset(BundleRequest request) => Load(request, isSyn: true);
+    public void loadSynRefdataObjAsset(BundleRequest request) => Load(request, isSyn: true);
+    public void loadSynTemplateObjectAsset(BundleRequest request) => Load(request, isSyn: true);
+
     /// <summary>Loads the bundle of a scene; a scene from the developer's files needs none.</summary>
-    public void loadSceneAsset(_AKVResourceCore resCore, string assetPath, _assetDownloadedDelegate done)
+    public void loadSceneAsset(_AKVResourceCore? resCore, string assetPath, _assetDownloadedDelegate done)
     {
-        if (isLoadSceneFromLocal && resCore.canLoadLocalRes)
+        if (isLoadSceneFromLocal && resCore is { canLoadLocalRes: true })
             done(true, null);
         else
-            resCore.loadAsset(assetPath, done);
+            Load(new(resCore, assetPath, done), isSyn: false);
+    }
+
+    static void Load(BundleRequest request, bool isSyn)
+    {
+        if (request.ResCore is not { } core)
+            request.Done?.Invoke(false, null);
+        else if (isSyn)
+            core.loadSynAsset(request.AssetPath, request.Done, request.Late);
+        else
+            core.loadAsset(request.AssetPath, request.Done, request.Late);
     }
 }
+
+/// <param name="Late">Told a frame after the other.</param>
+public readonly record struct BundleRequest(_AKVResourceCore? ResCore, string AssetPath, _assetDownloadedDelegate? Done, _assetDownloadedDelegate? Late = null);

@@ -19,7 +19,7 @@ public abstract partial class _AKVResourceCore : IDisposable
         string? localFolder, string? remoteURL = null, int maxRetryCount = DefaultRetryCount, int maxLoadingCount = DefaultLoadingCount)
     {
         if (remoteURL != null)
-            _remote = new KVRemoteAssetBundleLoadMgr(maxLoadingCount, maxRetryCount, remoteURL);
+            _remote = new KVRemoteAssetBundleLoadMgr(maxLoadingCount, maxRetryCount, remoteURL, useCache: true);
         if (localFolder == null)
             return;
         _local = new KVLocalAssetBundleLoadMgr(maxRetryCount, PackagedFiles.Locate(localFolder));
@@ -98,7 +98,7 @@ public abstract partial class _AKVResourceCore : IDisposable
             return Task.FromResult(true);
         }
         if (_remote?.rootURL != remoteURL)
-            _remote = new KVRemoteAssetBundleLoadMgr(maxLoadingCount, maxRetryCount, remoteURL);
+            _remote = new KVRemoteAssetBundleLoadMgr(maxLoadingCount, maxRetryCount, remoteURL, useCache: true);
         return _remote.initVersionSet();
     }
 

@@ -11,6 +11,8 @@ public sealed class LazyLoadingMap<T> where T : _AKVBasicLoadObj
         var isNew = !_items.TryGetValue(key, out var item);
         if (isNew)
             _items[key] = item = createFunc();
+        else if (!item!.isLoaded)
+            Log.Warning("item正在加载，但是又再次getItem，用这个容器，每个Item只会有一个实例");
         Action loaded = () => itemLoaded?.Invoke(item!);
         if (isNew)
             item!.load(loaded);

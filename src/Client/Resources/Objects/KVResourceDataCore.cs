@@ -7,7 +7,7 @@ public sealed class KVResourceDataCore : Singleton<KVResourceDataCore>
     public _AKVBaseResourceMgr<Template> gameObjectMgr { get; } = new();
 }
 
-/// <summary>Packaged objects of one kind. Users of the same one share it; it is freed after the last of them.</summary>
+/// <summary>Packaged objects of one kind. Users of the same one share it; they are few, and stay as long as the game runs.</summary>
 public sealed class _AKVBaseResourceMgr<T> where T : Asset
 {
     readonly Dictionary<string, KVBaseRsourceObj<T>> _objects = new(StringComparer.OrdinalIgnoreCase);
@@ -16,7 +16,7 @@ public sealed class _AKVBaseResourceMgr<T> where T : Asset
     public KVBaseRsourceObj<T> requestResource(string path)
     {
         if (!_objects.TryGetValue(path, out var found))
-            _objects[path] = found = new KVBaseRsourceObj<T>(path, Load(path), () => _objects.Remove(path));
+            _objects[path] = found = new KVBaseRsourceObj<T>(path, Load(path));
         found.useCount++;
         return found;
     }
@@ -33,24 +33,18 @@ public sealed class _AKVBaseResourceMgr<T> where T : Asset
 }
 
 /// <summary>A packaged object with its users.</summary>
-public sealed class KVBaseRsourceObj<T>(string path, T? obj, Action freed) where T : Asset
+public sealed class KVBaseRsourceObj<T>(string path, T? obj) where T : Asset
 {
     public string path { get; } = path;
-    public T? obj { get; private set; } = obj;
+    public T? obj { get; } = obj;
     public int useCount { get; internal set; }
 
     /// <summary>One user gives it back.</summary>
     public void release()
     {
         if (useCount == 0)
-        {
             Log.Error($"Resource: {path} release operation error!");
-            return;
-        }
-        if (--useCount > 0)
-            return;
-        freed();
-        obj?.Release();
-        obj = null;
+        else
+            useCount--;
     }
 }

@@ -9,23 +9,35 @@ namespace Client.UI;
 public static partial class KVCNVCommon
 {
     /// <param name="triggerEventAgain">What lies around it hears the click too.</param>
-    public static void combineBtnClick(SceneObject? target, Action handler, bool triggerEventAgain = false)
-    {
-        if (target?.AddMissingComponent<KVCNVEventTriggerListener>() is not { } listener)
-            return;
-        listener.PassesOn = triggerEventAgain;
-        listener.Clicked += handler;
-    }
+    /// <param name="oneClickPerFrame">Not after another click of the same frame. The last call on an object decides both.</param>
+    public static void combineBtnClick(SceneObject? target, Action handler, bool triggerEventAgain = false, bool oneClickPerFrame = true) =>
+        Listen<KVCNVEventTriggerListener>(target, listener =>
+        {
+            (listener.PassesOn, listener.IsOnePerFrame) = (triggerEventAgain, oneClickPerFrame);
+            listener.Clicked += handler;
+        });
 
     public static void uncombineBtnClick(SceneObject? target, Action handler)
     {
-        if (target?.Get<KVCNVEventTriggerListener>() is { } listener)
-            listener.Clicked -= handler;
+        if (target?.Get<KVCNVEventTriggerListener>() is not { } listener)
+            return;
+        (listener.PassesOn, listener.IsOnePerFrame) = (false, true);
+        listener.Clicked -= handler;
     }
 
     /// <param name="handler">Told whether it is pressed now.</param>
-    public static void combineBtnPress(SceneObject? target, Action<bool, PointerEvent> handler) => Point(target, listener => listener.PressChanged += handler);
-    public static void uncombineBtnPress(SceneObject? target, Action<bool, PointerEvent> handler) => Point(target, listener => listener.PressChanged -= handler);
+    /// <param name="triggerEventAgain">What lies around it hears press and release too.</param>
+    public static void combineBtnPress(SceneObject? target, Action<bool, PointerEvent> handler, bool triggerEventAgain = false) => Point(target, listener =>
+    {
+        listener.PassesOn = triggerEventAgain;
+        listener.PressChanged += handler;
+    });
+
+    public static void uncombineBtnPress(SceneObject? target, Action<bool, PointerEvent> handler) => Point(target, listener =>
+    {
+        listener.PassesOn = false;
+        listener.PressChanged -= handler;
+    });
 
     public static void combineBtnLongPress(SceneObject? target, Action handler) => Listen<KVCNVEventHoldListener>(target, listener => listener.Held += handler);
     public static void uncombineBtnLongPress(SceneObject? target, Action handler) => Listen<KVCNVEventHoldListener>(target, listener => listener.Held -= handler);

@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Hears the clicks on its object for the windows. Of several in one frame the first counts.</summary>
+/// <summary>Hears the clicks on its object for the windows. A long press is none.</summary>
 public sealed class KVCNVEventTriggerListener : Behaviour, IPointerClick
 {
     static readonly Static<Last> s_last = new(static () => new());
@@ -10,11 +10,17 @@ public sealed class KVCNVEventTriggerListener : Behaviour, IPointerClick
     /// <summary>What lies around it hears the click too.</summary>
     public bool PassesOn { get; set; }
 
+    /// <summary>Of the clicks of one frame on all such listeners only the first counts.</summary>
+    public bool IsOnePerFrame { get; set; } = true;
+
     void IPointerClick.OnClick(PointerEvent pointer)
     {
-        if (s_last.Value.ClickFrame == Time.Frame || Object.Get<IClickGate>() is { } gate && !gate.LetsThrough())
+        if (pointer.WasHeld || IsOnePerFrame && s_last.Value.ClickFrame == Time.Frame)
             return;
-        s_last.Value.ClickFrame = Time.Frame;
+        if (IsOnePerFrame)
+            s_last.Value.ClickFrame = Time.Frame;
+        if (Object.Get<IClickGate>() is { } gate && !gate.LetsThrough())
+            return;
         KVMsgSys.SendMsg(KVMsgType.UI_CLICK, Object);
         Clicked?.Invoke();
         pointer.PassOn = PassesOn;

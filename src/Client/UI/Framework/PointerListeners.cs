@@ -10,6 +10,9 @@ public sealed class KVCNVEventPointerListener : Behaviour, IPointerHover, IPoint
     /// <summary>Told whether it is pressed now.</summary>
     public event Action<bool, PointerEvent>? PressChanged;
 
+    /// <summary>What lies around it hears presses and releases too.</summary>
+    public bool PassesOn { get; set; }
+
     void IPointerHover.OnEnter(PointerEvent pointer) => Entered?.Invoke(pointer);
     void IPointerHover.OnLeave(PointerEvent pointer) => Exited?.Invoke(pointer);
 
@@ -17,12 +20,14 @@ public sealed class KVCNVEventPointerListener : Behaviour, IPointerHover, IPoint
     {
         Pressed?.Invoke(pointer);
         PressChanged?.Invoke(true, pointer);
+        pointer.PassOn |= PassesOn;
     }
 
     void IPointerPress.OnRelease(PointerEvent pointer)
     {
         Released?.Invoke(pointer);
         PressChanged?.Invoke(false, pointer);
+        pointer.PassOn |= PassesOn;
     }
 }
 

@@ -12,6 +12,18 @@ public abstract class _CNVMonoCurveGridItem : _TKVCNVMonoGridItem
 public abstract class _CNVCurveScaleMonoGridWnd<T> : _TKVCNVMonoGridWnd<T> where T : _CNVMonoCurveGridItem
 {
     public Curve curve = Curve.Linear;
+
+    /// <summary>Told of the player's drags, each time after the view has followed.</summary>
+    public Action<PointerEvent>? onBeginDrag { get; set; }
+    public Action<PointerEvent>? onDrag { get; set; }
+    public Action<PointerEvent>? onEndDrag { get; set; }
+
+    protected override void OnStart()
+    {
+        KVCNVCommon.combineBeginDrag(scrollRect?.Object, pointer => onBeginDrag?.Invoke(pointer));
+        KVCNVCommon.combineDrag(scrollRect?.Object, pointer => onDrag?.Invoke(pointer));
+        KVCNVCommon.combineEndDrag(scrollRect?.Object, pointer => onEndDrag?.Invoke(pointer));
+    }
 }
 
 /// <summary>Binding of a grid whose cells rise and sink along the curve, between these heights.</summary>
@@ -24,6 +36,13 @@ public abstract class _CNVCurveMonoGridWnd<T> : _CNVCurveScaleMonoGridWnd<T> whe
 public abstract class CurveGrid<TItemMono, TGridMono, TItemWnd>(TGridMono wnd) : _A_GGUI_Grid_SWnd<TItemMono, TGridMono, TItemWnd>(wnd)
     where TItemMono : _CNVMonoCurveGridItem where TGridMono : _CNVCurveScaleMonoGridWnd<TItemMono> where TItemWnd : _ATKVCNVBasicGridItemWnd<TItemMono>
 {
+    protected override void _onShowWnd()
+    {
+        base._onShowWnd();
+        if (wnd.itemTemplate.Exists() && !wnd.scrollRect.Exists())
+            Log.Error($"Grid {GetType()} 的scrollRect为空");
+    }
+
     public override void frameRefresh()
     {
         base.frameRefresh();

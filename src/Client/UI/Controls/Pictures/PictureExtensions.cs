@@ -25,4 +25,11 @@ public static class PictureExtensions
         else
             Holder<THolder>(target)?.discardTexture();
     }
+
+    /// <summary>Shows the picture of that name, unless the image has one.</summary>
+    internal static void StandIn(this RawImage? image, string? picture)
+    {
+        if (image is { Texture: null } && !string.IsNullOrEmpty(picture))
+            image.Texture = Pictures.Find<Texture>(picture);
+    }
 }

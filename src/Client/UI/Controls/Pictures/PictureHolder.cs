@@ -20,6 +20,9 @@ public abstract class PictureHolder<T> : Behaviour where T : Asset
     /// <summary>Without a picture nothing is seen.</summary>
     protected abstract void Put(T? picture);
 
+    /// <summary>The wanted picture has to be loaded first.</summary>
+    protected virtual void OnWaiting() { }
+
     public void setTexture(KVBasicResIndexInfo? index)
     {
         if (index is not null)
@@ -87,5 +90,7 @@ public abstract class PictureHolder<T> : Behaviour where T : Asset
             (_shown, _wanted) = (asked, default);
             Put(handle.createObj(_held));
         });
+        if (_wanted == asked)
+            OnWaiting();
     }
 }

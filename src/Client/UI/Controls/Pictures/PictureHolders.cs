@@ -49,6 +49,8 @@ public abstract class TextureHolder : PictureHolder<Texture>
     protected override Material? Look { set => rawImage?.Material = value; }
 
     protected override void Put(Texture? picture) => rawImage?.Texture = picture;
+
+    protected override void OnWaiting() => rawImage.StandIn(PTBPLoginCommonInfo.instance.obj.defaultTexture);
 }
 
 /// <summary>A texture of the game, or one that a camera draws into.</summary>

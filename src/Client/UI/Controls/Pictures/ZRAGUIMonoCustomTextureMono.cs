@@ -9,7 +9,12 @@ public sealed class ZRAGUIMonoCustomTextureMono : Behaviour
 
     bool _isDue;
 
-    protected override void OnEnable() => CheckLater();
+    protected override void OnEnable()
+    {
+        textureUIObj.StandIn(GGameCommonInfo.instance.obj?.defaultTexture);
+        CheckLater();
+    }
+
     protected override void OnDisable() => CheckLater();
 
     /// <summary>What is switched to and fro within a frame keeps its texture.</summary>
