@@ -29,7 +29,7 @@ public sealed class PlaceViewer : _AKVMonoMain, ILateUpdate
         PTBCameraController.instance.setControlCamera(Object.Get<Camera>());
         GRefdataCoreMgr.instance.InitAllRefCore(() =>
         {
-            MakePlayer();
+            SamplePlayer.Make();
             _ = _show();
         });
     }
@@ -41,22 +41,5 @@ public sealed class PlaceViewer : _AKVMonoMain, ILateUpdate
             ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
         if (World.Current.Input.WentDown(Key.F2))
             Gallery.SwitchLanguage();
-    }
-
-    /// <summary>Someone who has come some way.</summary>
-    static void MakePlayer()
-    {
-        var player = ZRPlayer.instance;
-        foreach (var (param, value) in new[]
-        {
-            (EPlayerParam.LEVEL, 12), (EPlayerParam.NATION_POWER, 128_400), (EPlayerParam.PLAYER_CHAR_ID, 1), (EPlayerParam.ICON, 1), (EPlayerParam.ICON_BGK, 4),
-        })
-            player.playerInfo.updatePlayerParam((int)param, value);
-        foreach (var currency in Enum.GetValues<ECurrency>())
-            player.rescourceComp.setValue(currency, 12_800 + 7_350 * (long)currency);
-        player.funcUnlockComp.refreshFuncUnlockList();
-        var functions = new List<FuncUnlockInfo>();
-        player.funcUnlockComp.AddRangeFuncUnlockList(functions);
-        functions.ForEach(static function => function.needPopUp = false);
     }
 }

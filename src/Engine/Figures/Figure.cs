@@ -70,12 +70,10 @@ public sealed class Figure : Renderer
         get
         {
             if (Leader.Exists())
-                return Leader.Current;
+                return Leader._rig == _rig || !Leader._animator.Exists() ? Leader.Current : PoseBy(Leader._animator);
             if (!_animator.Exists() || _rig == null)
                 return Movement.Length == 0 ? Pose : Repeated;
-            var (current, next) = (_animator.Current, _animator.Next);
-            var frame = FrameOf(current);
-            return next.State == null ? new FigurePose(frame) : new FigurePose(frame, FrameOf(next), _animator.Fade);
+            return PoseBy(_animator);
         }
     }
 
@@ -153,7 +151,18 @@ public sealed class Figure : Renderer
 
     FigurePose Repeated => _rig?.Find(Movement) is { } clip ? new FigurePose(clip.FrameAt((float)((Time.Now * Speed + Ahead) % clip.Clip.Length))) : Pose;
 
-    int FrameOf(in AnimatorMoment moment) => moment.Clip != null && _rig!.Find(moment.Clip) is { } clip ? clip.FrameAt(moment.Place) : 0;
+    FigurePose PoseBy(Animator animator)
+    {
+        var (frame, next) = (FrameOf(animator.Current), animator.Next);
+        return next.State == null ? new FigurePose(frame) : new FigurePose(frame, FrameOf(next), animator.Fade);
+    }
+
+    /// <summary>A leader with another rig is followed by the own movement of the same name, at the leader's pace.</summary>
+    int FrameOf(in AnimatorMoment moment) =>
+        moment.Clip is not { } played || _rig == null ? 0
+        : _rig.Find(played) is { } own ? own.FrameAt(moment.Place)
+        : played.Length > 0 && _rig.Find(played.Name) is { } alike ? alike.FrameAt(moment.Place / played.Length * alike.Clip.Length)
+        : 0;
 
     int FrameOf(string name, float time) => _rig?.Find(name) is { } clip ? clip.FrameAt(clip.Clip.Wrap.Wrap(time, clip.Clip.Length)) : 0;
 }

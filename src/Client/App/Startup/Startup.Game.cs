@@ -70,7 +70,7 @@ partial class Startup
         readers.ShowTip = GUIAddSceneCenterTip.instance.showTextInfo;
         readers.PlayerName = static () => ZRPlayer.instance.name is { Length: > 0 } name ? name : null;
         KVGlobalControl.instance.mapItemLayerMask = GroundLayers;
-        _A_AdditionUIScene[] scenes = [GUIAddSceneCenterTip.instance, GUIAddScenePlayerPowerTip.instance];
+        _A_AdditionUIScene[] scenes = [GUIAddSceneCenterTip.instance, GUIAddScenePlayerPowerTip.instance, GUIAddSceneBurstParticle.instance];
         foreach (var scene in scenes)
             scene.enterScene();
         return Task.WhenAll(scenes.Select(static scene => scene.Ready()));

@@ -8,17 +8,17 @@ public sealed class GGUIMonoMakeFaceSetName : _A_GGUI_BasicUIWndMono
     public GGUIMonoMakeFaceIconContainer charGrid;
 
     /// <summary>Shows the chosen one from head to foot.</summary>
-    public StageView stageBody;
+    public GGUIMonoCommonBodyTdShow monoTdShow;
 }
 
 /// <summary>A new player chooses a face and a name.</summary>
 [Window(EKVUIWndLayer.NORMAL)]
 public sealed partial class GGUIWndMakeFaceSetName : _A_GGUI_Wnd<GGUIMonoMakeFaceSetName>
 {
-    const string Stages = "stages/actors.qpk";
     const double Patience = 10;
 
     [Part("charGrid")] GGUIWndMakeFaceIconContainer _icons;
+    [Part("monoTdShow")] GGUIWndCommonBodyTdShow _figure;
     PlayerChooseActorRefObj? _chosen;
     Scope? _request;
 
@@ -27,11 +27,9 @@ public sealed partial class GGUIWndMakeFaceSetName : _A_GGUI_Wnd<GGUIMonoMakeFac
     /// <summary>The server wants another name: the player may try again at once.</summary>
     public void OnRefused() => _request?.Skip();
 
-    protected override void _onWndInitDoneQX() => _icons.Chosen += actor =>
-    {
-        _chosen = actor;
-        wnd.stageBody.Show(Bundle.Find<ObjectTemplate>(Stages, $"actor_{actor.id}"));
-    };
+    public void showPlayerBody(PlayerChooseActorRefObj chooseActorRef, Action? onAllDone = null) => _figure.showWnd(chooseActorRef.fashion_id, chooseActorRef.id, onAllDone);
+
+    protected override void _onWndInitDoneQX() => _icons.Chosen += actor => showPlayerBody(_chosen = actor);
 
     protected override void _onShowWndQX()
     {

@@ -8,6 +8,13 @@ public sealed class GGUIMonoRule : _A_GGUI_BasicUIWndMono
     public ScrollView scrollView;
 }
 
+/// <summary>A rules button as a field of a binding. Nothing reads it; see <see cref="GGUICustomMonoOpenRuleWndBtn"/>.</summary>
+public sealed class GGUIMonoRuleButton : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject? btnRule;
+    public string txtTitleKey = "", txtContentKey = "";
+}
+
 /// <summary>A title over a long text, as the small rules buttons of many windows open it.</summary>
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndRule : _A_GGUI_Wnd<GGUIMonoRule>

@@ -1,0 +1,22 @@
+namespace Client.Devtools;
+
+/// <summary>Someone who has come some way, for views that ask no server.</summary>
+static class SamplePlayer
+{
+    public static void Make()
+    {
+        var player = ZRPlayer.instance;
+        foreach (var (param, value) in new[]
+        {
+            (EPlayerParam.LEVEL, 12), (EPlayerParam.NATION_POWER, 128_400), (EPlayerParam.PLAYER_CHAR_ID, 1), (EPlayerParam.FASHIONID, 1),
+            (EPlayerParam.ICON, 1), (EPlayerParam.ICON_BGK, 4),
+        })
+            player.playerInfo.updatePlayerParam((int)param, value);
+        foreach (var currency in Enum.GetValues<ECurrency>())
+            player.rescourceComp.setValue(currency, 12_800 + 7_350 * (long)currency);
+        player.funcUnlockComp.refreshFuncUnlockList();
+        var functions = new List<FuncUnlockInfo>();
+        player.funcUnlockComp.AddRangeFuncUnlockList(functions);
+        functions.ForEach(static function => function.needPopUp = false);
+    }
+}

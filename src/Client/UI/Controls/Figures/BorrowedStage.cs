@@ -1,0 +1,56 @@
+namespace Client.UI;
+
+/// <summary>A stage, and perhaps a camera, that a piece of a window holds from their first use until it gives them back.</summary>
+/// <param name="image">Shows what a camera of its own sees.</param>
+sealed class BorrowedStage(EShowcaseCameraType cameraType, RawImage? image)
+{
+    public ShowcaseMgr? HeldStage { get; private set; }
+    public RTCameraController? HeldCamera { get; private set; }
+
+    /// <summary>Of the next camera's picture; without one that follows the image.</summary>
+    public RenderTextureDescriptor? Size { get; set; }
+
+    public ShowcaseMgr Stage => HeldStage ??= ShowcaseMgr.getAvailableInstance();
+
+    public RTCameraController Camera
+    {
+        get
+        {
+            if (HeldCamera != null)
+                return HeldCamera;
+            HeldCamera = RTCameraController.getAvailableInstance();
+            HeldCamera.init(Size ?? QualityMgr.instance.getRTDescriptor());
+            if (Size == null && image != null)
+                HeldCamera.FitTo(image);
+            return HeldCamera;
+        }
+    }
+
+    /// <param name="done">Always comes, and tells whether all is there.</param>
+    public void Show(
+        GActorIndex? set, IReadOnlyList<GActorIndex?>? actors, IReadOnlyList<CommonAssetPathInfo?>? props, int cameraIndex, Action<bool> done,
+        Action<SceneObject, GActorIndex>? actorStands = null, Action<SceneObject>? setStands = null, _IAddInputDealer? input = null)
+    {
+        if (cameraType == EShowcaseCameraType.MainCamera)
+            ShowcaseUtil.putMainCameraAt(Stage, set, actors, props, cameraIndex, setStands, actorStands, onAllDone: done, inputDealer: input);
+        else if (cameraType == EShowcaseCameraType.RTCamera && image != null)
+        {
+            ShowcaseUtil.putRTCameraAt(Stage, Camera, set, actors, props, cameraIndex, setStands, actorStands, onAllDone: done);
+            ShowPicture();
+        }
+        else
+            done(false);
+    }
+
+    /// <summary>The camera has another texture whenever its blur changes.</summary>
+    public void ShowPicture() => image?.Texture = HeldCamera?.getRenderTexture();
+
+    public void GiveBack()
+    {
+        var (stage, camera) = (HeldStage, HeldCamera);
+        (HeldStage, HeldCamera, Size) = (null, null, null);
+        ShowPicture();
+        camera?.hideCamera();
+        ShowcaseUtil.hideShowcaseMgr(stage, cameraType);
+    }
+}
