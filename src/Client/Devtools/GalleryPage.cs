@@ -20,6 +20,7 @@ public sealed class GalleryPage(string name, Func<Action> open)
     {
         // Samples are rows of the tables.
         TableLoader.instance.LoadNow(GRefdataCoreMgr.instance);
+        SamplePlayer.Make();
         var registry = Declared.Registry;
         var templates = Packed().Concat(BindingTypes.Current.Templates).Distinct()
             .OrderBy(static one => one.Bundle != Samples).ThenBy(static one => $"{one.Bundle}#{one.Template}", StringComparer.Ordinal)

@@ -49,7 +49,10 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
 
     /// <summary>The binding type of the field that the element serves, if it is one.</summary>
     static Type? BindingOf(XElement element, FieldPlan? plan) =>
-        plan == null ? null : element.Words("id").Concat(element.Words("offers")).Select(name => Element(plan.Find(name)?.Type)).FirstOrDefault(IsBinding);
+        NamedBinding(element) ?? element.Words("id").Concat(element.Words("offers")).Select(name => Element(plan?.Find(name)?.Type)).FirstOrDefault(IsBinding);
+
+    /// <summary>The binding that an element names itself, where no class of the game has a field for it.</summary>
+    internal static Type? NamedBinding(XElement element) => element.Get("binding") is { } name && ComponentTypes.Find(name) is var type && IsBinding(type) ? type : null;
 
     static bool IsBinding(Type? type) => type != null && type.IsSubclassOf(typeof(Binding));
 

@@ -37,7 +37,8 @@ sealed class TemplateBuilder(Action<Origin, string> report)
         if (element.Attribute("behind") != null)
             node.Transform.SetAsFirstSibling();
         var inner = scope;
-        if (element.Attribute("scope") != null && names.Select(scope.TypeOf).FirstOrDefault(type => type?.IsSubclassOf(typeof(Binding)) == true) is { } type)
+        if (element.Attribute("scope") != null
+            && (Expander.NamedBinding(element) ?? names.Select(scope.TypeOf).FirstOrDefault(type => type?.IsSubclassOf(typeof(Binding)) == true)) is { } type)
             inner = new BindingScope((Binding)node.Add(type), node, scope);
         Fill(element, node, inner);
         foreach (var name in names)
@@ -50,6 +51,8 @@ sealed class TemplateBuilder(Action<Origin, string> report)
         _made.Add((element, node));
         if (!s_tags.Contains(element.Name.LocalName))
             report(element.Origin(), $"there is no part <{element.Name}>");
+        if (element.Get("binding") is { } named && Expander.NamedBinding(element) == null)
+            report(element.Origin(), $"there is no binding '{named}' that files may name");
         Try(element, () => NodeShape.Arrange(element, node));
         Try(element, () => NodeContent.Add(element, node));
         foreach (var child in element.Elements())

@@ -24,7 +24,7 @@ public sealed class WindowTemplate : Template
     public string Bundle { get; }
 
     /// <summary>The binding that the file itself names, as those do that no class of the game knows of.</summary>
-    public Type? NamedBinding => _source.Get("binding") is { } name ? ComponentTypes.Find(name) : null;
+    public Type? NamedBinding => Expander.NamedBinding(_source);
 
     /// <summary>What is wrong in the file, known after the first <see cref="Make"/>.</summary>
     public IReadOnlyList<(Origin Origin, string Text)> Faults { get; private set; } = [];

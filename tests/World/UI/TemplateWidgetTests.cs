@@ -31,7 +31,12 @@ public sealed class TemplateWidgetTests : PumpTest
         GGUILanguageSqlite.instance.initDB();
         while (World.Main.IsBusy)
             Frames();
-        GRefdataCoreMgr.instance.ReadAll(static name => name == "activity_main" ? "id\tactivity_type_id\n7\t2\n8\t2" : null);
+        GRefdataCoreMgr.instance.ReadAll(static name => name switch
+        {
+            "activity_main" => "id\tactivity_type_id\n7\t2\n8\t2",
+            "currency" => "type\tmultiple\nGOLD\t1",
+            _ => null
+        });
         ActivityReaders.instance.getActivityInfo = id => id == 7 ? _activity : null;
         WinMsg.RegisterMsgAct(WinMsgType.ON_REFRESH_CP, Call("effect"));
     }
@@ -97,11 +102,13 @@ public sealed class TemplateWidgetTests : PumpTest
     }
 
     [Fact]
-    public void A_price_and_a_condition_follow_the_purse()
+    public void A_price_an_item_and_a_condition_follow_the_purse()
     {
         var root = Make("CommonCostItemWnd", """
             <node $.itemType='CURRENCY' $.itemId='2' $.costNum='3' $.texCount='cost' $.isUseColor='true'>
               <label name='cost'/><node name='poor'/>
+              <item name='held' binding='GGUIMonoCommonItem' GGUICustomMonoCommonItemWnd.itemMono='held'
+                    GGUICustomMonoCommonItemWnd.item='CURRENCY-2' GGUICustomMonoCommonItemWnd.count='-1'/>
               <entry of='GGUICustomMonoConditionDisable.disableList' conditionStr='CS_HAS_ITEM:CURRENCY-2:3:-1' isFitConditionEnable='false' go='poor'/>
             </node>
             """);
@@ -111,6 +118,7 @@ public sealed class TemplateWidgetTests : PumpTest
             WinMsg.SendMsg(WinMsgType.CUSTOM_RELOAD);
             Frames(2);
             Assert.Equal(($"{gold}/3", color, gold < 3), (LabelOf(root).Text, LabelOf(root).Color, root.Find("poor")!.Active));
+            Assert.Equal($"{gold}", root.Find("held")!.Get<GGUIMonoCommonItem>()!.txtNum!.Text);
         }
     }
 

@@ -1,6 +1,7 @@
 namespace Client.UI;
 
 /// <summary>An item with its icon, its frame and how many there are.</summary>
+[TemplateComponent]
 public sealed class GGUIMonoCommonItem : _TKVCNVMonoGridItem
 {
     public SceneObject? clickBtn;

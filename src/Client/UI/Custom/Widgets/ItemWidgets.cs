@@ -32,3 +32,37 @@ public sealed class GGUICustomMonoCommonCostItemWnd : HeldItemWidget
         texCount?.Text = TextTranslate.instance.getLanguage("#1_{0}/{1}", held, costNum);
     }
 }
+
+/// <summary>An item in its frame.</summary>
+[TemplateComponent]
+public sealed class GGUICustomMonoCommonItemWnd : HeldItemWidget
+{
+    public CommonItem item = new();
+
+    /// <summary>Below 0 for as many as the player has.</summary>
+    public long count;
+
+    /// <summary>Of a text that takes the count as its {0}.</summary>
+    public string transKey = "";
+
+    public GGUIMonoCommonItem? itemMono;
+
+    GGUIWndPrefabItemWnd? _window;
+
+    protected override void Refresh()
+    {
+        if (itemMono == null)
+            return;
+        _window ??= new GGUIWndPrefabItemWnd(itemMono);
+        _window.setItemInfo(new CommonCostItem(item, count < 0 ? ZRGCommon.getItemCount(item) : count), transKey == "" ? null : transKey);
+        _ = _window.showWnd();
+    }
+
+    protected override void Release()
+    {
+        _window?.discard();
+        _window = null;
+    }
+
+    protected override void OnDestroy() => Release();
+}
