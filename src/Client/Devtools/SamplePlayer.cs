@@ -1,7 +1,7 @@
 namespace Client.Devtools;
 
 /// <summary>Someone who has come some way, for views that ask no server.</summary>
-static class SamplePlayer
+public static class SamplePlayer
 {
     public static void Make()
     {

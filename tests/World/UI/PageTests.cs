@@ -1,4 +1,4 @@
-using Client.App;
+using Client.Devtools;
 using Client.Scenes;
 using Client.UI;
 using Engine;
@@ -176,6 +176,8 @@ public sealed class PageTests : UITest
                 faults.Add(text);
         }
         HuntView.instance.Loaded.SetResult(true);
+        TableLoader.instance.LoadNow(GRefdataCoreMgr.instance);
+        SamplePlayer.Make();
         var samples = new Samples(Declared.Registry);
         Log.Written += Hear;
         try
@@ -191,7 +193,9 @@ public sealed class PageTests : UITest
                 {
                     var node = sample.Make(samples);
                     ZRGUIQueueMgr.instance.AddNode(node);
-                    Frames(4, 1);
+                    // What it loads may ask for more.
+                    for (var calm = 0; calm < 4; calm = World.Main.IsBusy ? 0 : calm + 1)
+                        Frames(1, World.Main.IsBusy ? 0 : 1);
                     ZRGUIQueueMgr.instance.forceCloseNode(node);
                     Frames(4, 1);
                     Assert.True(node.Closed.IsCompleted, $"{node.GetType().Name} stays");

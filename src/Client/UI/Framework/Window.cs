@@ -216,6 +216,9 @@ public abstract class Window : _IKVBasicUIWndInterface
             return;
         _isClosing = true;
         _ = hideWnd();
+        // One whose object was destroyed first can't be hidden, but must stop listening.
+        _isOn = false;
+        Refresh();
         while (_parts.Count > 0)
         {
             var part = _parts[^1];
