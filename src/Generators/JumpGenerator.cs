@@ -27,11 +27,18 @@ public sealed class JumpGenerator : IIncrementalGenerator
             mistakes.Add(Rule.NoInstance.At(Place.Of(symbol), symbol.Name, owner.Name));
             return null;
         }
-        var arguments = ArgumentCode.Of(method, ':', "return;", mistakes);
+        var arguments = ArgumentCode.Of(method, ':', TooFew(method, context.Attribute.ConstructorArguments[0].Code()), mistakes);
         var go = node != null
             ? $"Client.UI.ZRGUIQueueMgr.instance.AddNode(new {node}{arguments.Call})"
             : $"{owner.NameIn("")}{(method!.IsStatic ? "" : ".instance")}.{method.Name}{arguments.Call}";
         return mistakes.Count > 0 ? null : new Target(context.Attribute.ConstructorArguments[0].Code(), $"{owner.Name}.{symbol.Name}", arguments.Reads, go);
+    }
+
+    /// <summary>A single argument that is missing is no fault: the jump just has nowhere to go.</summary>
+    static string TooFew(IMethodSymbol? method, string op)
+    {
+        var needed = method?.Parameters.Where(static one => !one.HasExplicitDefaultValue).Select(static one => one.Type.ToDisplayString()).ToList();
+        return needed is { Count: > 1 } ? $"Engine.Log.Error({op} + \"必须要有{needed.Count}个参数，{string.Join("+", needed)}\"); return;" : "return;";
     }
 
     static string Write(Target target)

@@ -13,7 +13,7 @@ public sealed class QualityMgr : PTBSingleton<QualityMgr>
     /// <summary>By level.</summary>
     static readonly DrawQuality[] s_presets =
     [
-        new(1, false, 32), new(0, false, 128), new(0, false, 512), new(0, true, 2048), new(0, true, 4096), new(0, true, 8192),
+        new(1, false, 100), new(0, false, 200), new(0, false, 500), new(0, true, 2048), new(0, true, 4096), new(0, true, 8192),
     ];
 
     IAutoSelectQuality? _strategy;

@@ -16,7 +16,7 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
     const int Linear = 0x2601, LinearMipLinear = 0x2703, ClampToEdge = 0x812F;
     const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, Anisotropy = 0x3000, MipBias = 0x4000;
 
-    readonly record struct Picture(int Width, int Height, bool HasMips, uint Framebuffer);
+    readonly record struct Picture(int Width, int Height, bool HasMips, uint Framebuffer, DrawQuality? Quality = null);
 
     readonly Dictionary<int, Picture> _pictures = [];
     readonly Batcher _batcher = new();
@@ -24,7 +24,6 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
     readonly QuadShader?[] _shaders = new QuadShader?[Enum.GetValues<Shading>().Length];
     readonly uint _white = Rlgl.GetTextureIdDefault();
     DrawCounts _drawing;
-    DrawQuality _quality = new();
 
     public int TextureCount => _pictures.Count;
     public DrawCounts Counts { get; private set; }
@@ -40,8 +39,6 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
         if (hasMips)
             MakeMips(id, width, height);
         SetFilter(id, hasMips ? LinearMipLinear : smooth ? Linear : Nearest, smooth ? Linear : Nearest);
-        if (hasMips)
-            SetQuality(id);
         _pictures[(int)id] = new Picture(width, height, hasMips, 0);
         return (int)id;
     }
@@ -122,16 +119,7 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
             _shaders[(int)shading] ??= new QuadShader(shading);
     }
 
-    public void EndFrame()
-    {
-        (Counts, _drawing) = (_drawing, default);
-        if (_quality == DrawQuality.Current)
-            return;
-        _quality = DrawQuality.Current;
-        foreach (var (id, picture) in _pictures)
-            if (picture.HasMips)
-                SetQuality((uint)id);
-    }
+    public void EndFrame() => (Counts, _drawing) = (_drawing, default);
 
     /// <summary>What has been drawn since the last swap, as PNG.</summary>
     public byte[] ReadScreen()
@@ -173,12 +161,17 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
         return size;
     }
 
-    void SetQuality(uint id)
+    /// <summary>For what lies on meshes; the canvas stays sharp on every machine.</summary>
+    internal void SetQuality(int texture)
     {
-        Rlgl.TextureParameters(id, MipBias, 100 * _quality.MipLimit);
-        // Last, since setting anything else takes it back. A processor that draws would pay for it many times over.
-        if (_quality.IsAnisotropic && !RaylibLog.IsSoftwareDrawn)
-            Rlgl.TextureParameters(id, Anisotropy, 4);
+        var quality = DrawQuality.Current;
+        if (!_pictures.TryGetValue(texture, out var picture) || !picture.HasMips || picture.Quality == quality)
+            return;
+        _pictures[texture] = picture with { Quality = quality };
+        Rlgl.TextureParameters((uint)texture, MipBias, 100 * quality.MipLimit);
+        // Last, since setting anything else takes it back.
+        if (quality.IsAnisotropic)
+            Rlgl.TextureParameters((uint)texture, Anisotropy, 4);
     }
 
     static void MakeMips(uint id, int width, int height)

@@ -191,6 +191,7 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
         shader.Set("outline", new Vector2(2 * view.Outline) / view.Area.Size);
         shader.Set("toShadow", view.ToShadow);
         shader.Set("shadowSize", view.Casters == null ? 0f : ShadowView.Size);
+        flat.SetQuality(batch.Texture);
         Bind(shader, "shadows", ShadowSlot, _shadowMap);
         if (batch.Texture != 0)
             Bind(shader, "picture", 0, (uint)batch.Texture);
