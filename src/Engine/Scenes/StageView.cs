@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A window into a small stage: a tree of objects with its own light and camera, made for this view alone. The camera
-/// draws twice as fine as the screen, so that edges are smooth.
+/// A window into a small stage: a tree of objects with its own light and camera, made for this view alone. Where edges
+/// are to be smooth (<see cref="Camera.IsSmooth"/>), the camera draws twice as fine as the screen.
 /// </summary>
 public sealed class StageView : Graphic, ILateUpdate
 {
-    const float Fineness = 2, MostPixels = 2048, Spacing = 500;
+    const float MostPixels = 2048, Spacing = 500;
 
     static readonly Static<List<StageView?>> s_views = new(() => []);
 
@@ -27,7 +27,7 @@ public sealed class StageView : Graphic, ILateUpdate
     /// <summary>The size of a picture that fills the frame. A window that swells as it opens needs no new one for each size.</summary>
     public static (int Width, int Height) PixelsOf(UIRect frame)
     {
-        var size = Vector2.Max(Vector2.One, frame.Size * UIRoot.Current.Scale * Fineness);
+        var size = Vector2.Max(Vector2.One, frame.Size * UIRoot.Current.Scale * (Camera.IsSmooth ? 2 : 1));
         size *= MathF.Min(1, MostPixels / MathF.Max(size.X, size.Y));
         return (Math.Max(1, (int)size.X), Math.Max(1, (int)size.Y));
     }

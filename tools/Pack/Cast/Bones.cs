@@ -56,7 +56,7 @@ sealed class Bones
             > 0.8f => upper(place),
             > 0.69f => (hips, place.X < 0 ? left : right, Profile.Step(0.82f, 0.66f, place.Y) * Profile.Step(-0.06f, 0.08f, MathF.Abs(place.X))),
             < 0.42f when isLong => (leftKnee, rightKnee, Profile.Step(-0.2f, 0.2f, place.X)),
-            _ => (left, right, Profile.Step(isLong ? -0.2f : -0.09f, isLong ? 0.2f : 0.09f, place.X)),
+            _ => (left, right, Profile.Step(isLong ? -0.2f : -0.07f, isLong ? 0.2f : 0.07f, place.X)),
         };
     }
 }

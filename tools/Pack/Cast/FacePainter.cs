@@ -67,7 +67,7 @@ sealed class FacePainter(Brush b, Likeness who)
 
     void Skin()
     {
-        if (who.Cut != Cut.Bald || who.Hats.Count > 0)
+        if (who.Cut != Cut.Bald)
             b.Fill("M-150 -130 H150 V110 Q128 70 126 10 Q90 -52 0 -56 Q-90 -52 -126 10 Q-128 70 -150 110Z", Shade.WithAlpha(0.55f), 7);
         b.Both(side =>
         {

@@ -38,8 +38,9 @@ sealed partial class Head
         switch (IsCovered && who.Fringe != Fringe.Swept ? Fringe.Wisps : who.Fringe)
         {
             case Fringe.Wisps:
-                Lock(hair, [0.008f, 0.014f, 0.009f, 0], new(4, 124, lift), new(20, 116, 0.034f), new(33, 96, 0.022f), new(36, 74, 0.012f));
-                Lock(hair, [0.006f, 0.01f, 0.006f, 0], new(-2, 122, lift), new(-14, 115, 0.028f), new(-19, 98, 0.014f));
+                Lock(hair, [0.01f, 0.02f, 0.013f, 0], new(2, 126, lift * 0.6f), new(22, 116, lift + 0.003f), new(42, 97, lift), new(52, 72, 0.012f));
+                Lock(hair, [0.008f, 0.013f, 0.008f, 0], new(2, 124, lift * 0.6f), new(9, 113, lift + 0.004f), new(10, 98, 0.012f));
+                Lock(hair, [0.01f, 0.018f, 0.011f, 0], new(-2, 126, lift * 0.6f), new(-20, 116, lift + 0.003f), new(-40, 100, lift), new(-50, 82, 0.012f));
                 break;
             case Fringe.Parted:
                 c.Both(_ =>

@@ -27,7 +27,7 @@ sealed partial class Head
                 var felt = who.Trim.Lightness() < 0.5f ? who.Trim : who.Cloth;
                 Dome(felt, 0.026f, who.Border);
                 c.Ball(felt, new(0, 0.21f, -0.055f), new(0.1f, 0.095f, 0.095f));
-                c.Strand(new Glaze(felt, Leaf: Leaves.Border, Tile: Glaze.Band), [new(0, 0.17f, 0.16f), new(0, 0.28f, 0.045f), new(0, 0.315f, -0.07f), new(0, 0.22f, -0.19f)], [0.1f, 0.085f, 0.085f, 0.1f], 0.1f, Vector3.UnitY);
+                c.Strand(who.Woven(felt.Lighter(0.08f)) with { Lining = null }, [new(0, 0.17f, 0.16f), new(0, 0.28f, 0.045f), new(0, 0.315f, -0.07f), new(0, 0.22f, -0.19f)], [0.1f, 0.085f, 0.085f, 0.1f], 0.1f, Vector3.UnitY);
                 Gem(Skull(0, 126, 0.036f), 0.015f);
                 Streamers(who.Trim, new(0.04f, 0.12f, -0.175f));
                 break;
@@ -66,7 +66,7 @@ sealed partial class Head
                 c.At(new(0, 0.095f, 0), () => c.Lathe(new Glaze(Color.Parse("#DDB873"), Leaf: Leaves.Scales, Tile: 0.14f) { Lining = Dyes.Wood }, (0.36f, -0.01f), (0.19f, 0.075f), (0, 0.19f)), new(-9, 0, 0));
                 break;
             case Hat.Band:
-                Brim(who.Accent, who.Cut == Cut.Bald ? 0.004f : 0.024f, 0.017f);
+                Brim(who.Accent, who.Cut == Cut.Bald ? 0.004f : who.Build.IsFemale ? 0.029f : 0.022f, 0.017f);
                 Streamers(who.Accent, new(0.015f, 0.02f, -0.195f));
                 break;
             case Hat.Fur:
@@ -130,12 +130,13 @@ sealed partial class Head
 
     void Coronet()
     {
-        c.At(new(0, 0.19f, -0.03f), () => c.Surface(who.Metal with { Lining = who.MetalColor.Darker() }, 24, 3, (u, v) =>
+        c.At(new(0, 0, -0.03f), () => c.Lathe(who.Border with { Color = who.MetalColor, Paint = MeshPaint.Metal }, (0.07f, 0.225f), (0.067f, 0.185f)));
+        for (var i = -2; i <= 2; i++)
         {
-            var (radius, height) = (0.064f + 0.014f * v * v, 0.075f + 0.035f * Cos(u * 360) * Cos(u * 180) * Cos(u * 180) + 0.012f * Cos(u * 360 * 6));
-            return new Vector3(Sin(u * 360) * radius, v * height, Cos(u * 360) * radius);
-        }));
-        Gem(new(0, 0.245f, 0.042f), 0.014f);
+            var (x, size) = (i * 0.026f, 1 - i * i * 0.07f);
+            c.Strand(who.Metal, [new(x, 0.21f, 0.066f * size - 0.03f), new(x, 0.21f + 0.085f * size, 0.015f), new(x, 0.21f + 0.125f * size, -0.05f), new(x, 0.21f + 0.07f * size, -0.1f), new(x, 0.2f, -0.066f * size - 0.03f)], [0.014f], 1, Vector3.UnitX);
+        }
+        Gem(new(0, 0.232f, 0.052f), 0.016f);
         Pin(new(-0.15f, 0.235f, -0.03f), new(0.14f, 0.235f, -0.03f));
     }
 

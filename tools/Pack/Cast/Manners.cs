@@ -155,7 +155,7 @@ sealed class Manners(Likeness who, Bones bones)
             p.Turn("hand_r", 85 * Step(0.4f, 0.8f, t));
         if (move.Name == "sit")
             p.Shift("train", 0, 0.3f, -0.08f).Shift("held", 0, 0, HoldsPole ? 0.33f : 0);
-        if (move.Name is "walk" or "sit" or "fail" && (!IsFree || who.Temper == Temper.Gentle))
+        if (move.Name is "walk" or "run" or "sit" or "fail" && (!IsFree || who.Temper == Temper.Gentle))
             Right.Hold(p, skeleton, 1);
         else if (HoldsPole)
             p.Shift("held", 0, 0, Props.Butt * 0.6f);

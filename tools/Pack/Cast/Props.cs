@@ -102,6 +102,6 @@ sealed class Props(Clay c, Likeness who)
     {
         Rod(Glaze.Gloss(Dyes.Red.Darker(0.45f)), -Butt, top, 0.014f);
         c.Bead(who.Metal, new(0, top, 0), 0.028f);
-        c.Strand(new Glaze(Dyes.Red, Leaf: Leaves.Hair), [new(0, top - 0.01f, 0), new(0, top - 0.17f, 0)], [0.02f, 0.044f, 0.046f, 0.02f]);
+        c.Strand(new Glaze(Dyes.Red, Leaf: Leaves.Hair), [new(0, top - 0.01f, 0), new(0, top - 0.17f, 0)], [0.016f, 0.036f, 0.042f, 0.048f]);
     }
 }

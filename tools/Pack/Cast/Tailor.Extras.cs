@@ -25,7 +25,8 @@ sealed partial class Tailor
                 for (var around = 22; around < 345; around += 11)
                 {
                     var (root, way) = (Trunk(around, 1.235f - 0.1f * Step(0.45f, 1, Cos(around)), 0.028f), new Vector3(Sin(around), 0, Cos(around)));
-                    c.Strand(Dyes.Linen, [root - way * 0.015f, root + way * 0.035f - Vector3.UnitY * 0.012f, root + way * 0.07f - Vector3.UnitY * (0.05f + around % 3 * 0.012f)], [0.018f, 0.034f, 0], 0.7f, Vector3.UnitY + way);
+                    var tuft = Through(root - way * 0.015f, root + way * 0.035f - Vector3.UnitY * 0.012f, root + way * 0.07f - Vector3.UnitY * (0.05f + around % 3 * 0.012f));
+                    c.Strand(Dyes.Linen, tuft, 4, Even(0.018f, 0.03f, 0), 0.7f, _ => Vector3.UnitY + way);
                 }
                 break;
             case Extra.Mantle:
@@ -40,8 +41,8 @@ sealed partial class Tailor
                 c.Tassel(Dyes.Red, who.Metal, Trunk(-24, 0.685f, 0.05f), 0.14f);
                 break;
             case Extra.Beads:
-                for (var around = 0; around < 360; around += around is < 60 or >= 300 ? 12 : 20)
-                    c.Bead(Glaze.Gloss(around == 0 ? Dyes.Red : Dyes.Wood), Trunk(around, 1.235f - 0.17f * Step(0.1f, 1.1f, Cos(around)), 0.03f), 0.019f);
+                for (var around = 0; around < 360; around += around is < 60 or >= 300 ? 10 : 20)
+                    c.Bead(Glaze.Gloss(around == 0 ? Dyes.Red : Dyes.Wood), Trunk(around, 1.24f - 0.15f * Step(0.55f, 1.05f, Cos(around)), 0.026f), 0.019f);
                 break;
             case Extra.Scarf:
                 c.Ring(who.Accent, new(0, 1.24f, 0.008f), 0.07f * who.Build.Limbs, 0.03f, new(14, 0, 0));

@@ -22,6 +22,8 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
     /// <summary>Under a coat the dress has the lighter, second colour.</summary>
     Color Inner => who.Extras.Contains(Extra.Coat) && who.Dress != Dress.Gown ? Dyes.Linen : who.Cloth;
 
+    Glaze Plates => Glaze.Metal(who.Rank >= 4 ? Dyes.Gold : who.Rank == 1 ? Dyes.Bronze : Dyes.Silver.Darker(0.12f)) with { Leaf = Leaves.Scales, Tile = 0.12f };
+
     public void Shape()
     {
         c.Hang = bones.Down("chest", 1.24f, "head", 1.32f);
@@ -78,7 +80,9 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
     {
         var cloth = Inner == who.Cloth ? who.Woven(Inner) : Inner;
         Wrap(who.Dress == Dress.Vest ? who.Flesh : cloth with { Lining = null }, Neck, Waist, 0);
-        Wrap(who.Dress == Dress.Gown ? who.Woven(who.Accent.Lighter(0.55f)) with { Fade = who.Accent } : cloth with { Fade = cloth.Color.Darker(0.14f) }, Waist, Hem, 0);
+        var skirt = who.Dress == Dress.Gown ? who.Woven(who.Accent.Lighter(0.55f)) with { Fade = who.Accent } : cloth with { Fade = cloth.Color.Darker(0.14f) };
+        Wrap(skirt with { Lining = null }, Waist, Hem, 0);
+        c.Surface(new Glaze(who.Trim.Darker(0.5f)).Bare, 16, 1, (u, v) => Vector3.Lerp(Trunk(u * 360, Hem + 0.01f, -0.012f), Vector3.UnitY * (Hem + 0.06f), v), outside: -Vector3.UnitY);
         Wrap(who.Border, Hem + 0.03f + 0.011f * who.Rank, Hem - 0.004f, 0.004f);
         switch (who.Dress)
         {
@@ -90,12 +94,12 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
                 break;
             case Dress.Vest:
                 Open(who.Woven(who.Cloth), 0.95f, 30, 0.008f);
-                Sash(0.055f, 0.3f);
-                c.Both(_ => Band(new Glaze(who.Skin.Darker(0.2f)).Bare, [0.001f, 0.003f, 0.001f], -0.003f, (3, 1.09f), (14, 1.06f), (32, 1.07f)));
+                Sash(0.055f, 0.2f);
+                c.Both(_ => Band(new Glaze(who.Skin.Darker(0.2f)).Bare, [0.001f, 0.004f, 0.001f], 0, (3, 1.09f), (14, 1.06f), (32, 1.07f)));
                 break;
             default:
                 Collar();
-                Sash(who.Dress == Dress.Tunic ? 0.032f : 0.046f, who.Dress == Dress.Tunic ? 0.25f : 0.62f);
+                Sash(who.Dress == Dress.Tunic ? 0.032f : 0.046f, who.Dress == Dress.Tunic ? 0.2f : 0.62f);
                 if (who.Dress == Dress.Robe && who.Rank >= 3)
                     Band(who.Border, [0.045f, 0.06f, 0.072f], 0.011f, (0, 0.87f), (0, 0.66f), (0, 0.44f), (0, 0.2f));
                 break;
@@ -105,7 +109,7 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
     /// <summary>Two layers, crossed.</summary>
     void Collar()
     {
-        c.Surface(who.Flesh.Bare, 6, 5, (u, v) => Trunk((u - 0.5f) * 150 * (1 - v * 0.9f), Neck - v * 0.11f, 0.002f), outside: Vector3.UnitZ);
+        c.Surface(who.Flesh.Bare, 12, 8, (u, v) => Trunk((u - 0.5f) * 190 * (1 - v * 0.92f), Neck - v * 0.11f, 0.0035f), outside: Vector3.UnitZ);
         c.Both(side =>
         {
             var (lift, end) = side > 0 ? (0.004f, -4f) : (0.008f, -52f);
@@ -119,8 +123,8 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
     {
         var color = who.Dress == Dress.Gown ? who.Trim : who.Accent;
         Belt(who.Rank >= 3 ? who.Border with { Color = color } : color, Waist, half, 0.016f);
-        Belt(who.Dress == Dress.Gown ? who.Accent : who.Trim, Waist, 0.008f, 0.022f);
-        var knot = Trunk(0, Waist, 0.024f);
+        Belt(who.Dress == Dress.Gown ? who.Accent : who.Trim, Waist, 0.008f, 0.016f + half * 0.25f);
+        var knot = Trunk(0, Waist, 0.03f);
         c.Ball(who.Rank >= 3 ? who.Metal : color, knot, new(0.026f, 0.022f, 0.012f));
         if (who.Rank >= 3)
             c.Ball(who.Jewel.Bare, knot + Vector3.UnitZ * 0.008f, new(0.014f, 0.012f, 0.008f));
@@ -141,8 +145,7 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
 
     void Armour()
     {
-        var plates = Glaze.Metal(who.Rank >= 4 ? Dyes.Gold : who.Rank == 1 ? Dyes.Bronze : Dyes.Silver.Darker(0.12f)) with { Leaf = Leaves.Scales, Tile = 0.12f };
-        Wrap(plates, 1.225f, 0.9f, 0.014f);
+        Wrap(Plates, 1.225f, 0.9f, 0.014f);
         Belt(who.Accent, 1.255f, 0.022f, 0.018f);
         Belt(who.Border, 0.93f, 0.05f, 0.026f);
         Belt(Dyes.Leather, 0.9f, 0.016f, 0.034f);
@@ -156,7 +159,7 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
         c.Both(_ =>
         {
             Band(Dyes.Leather, [0.014f], 0.02f, (24, 1.1f), (34, 1.19f), (90, 1.232f), (146, 1.19f), (156, 1.1f));
-            Wrap(plates with { Lining = Dyes.Leather }, 0.89f, 0.58f, 0.022f, 20, 165);
+            Wrap(Plates with { Lining = Dyes.Leather }, 0.89f, 0.58f, 0.022f, 20, 165);
             Band(who.Border, [0.014f], 0.026f, (20, 0.88f), (20, 0.72f), (26, 0.585f), (70, 0.575f), (120, 0.575f), (165, 0.575f));
         });
     }
@@ -169,7 +172,7 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
             var y = float.Lerp(1.255f, bottom, v * (0.35f + 0.65f * v));
             return Draped(float.Lerp(Gap(y), 360 - Gap(y), u), y, lift);
         });
-        c.Both(_ => Band(who.Border, [0.024f], lift + 0.004f, [(180, 1.252f), (105, 1.245f), .. Enumerable.Range(0, 7).Select(i => float.Lerp(1.205f, bottom, MathF.Pow(i / 6f, 1.3f))).Select(y => (Gap(y), y))]));
+        c.Both(_ => Band(who.Border, [0.024f], lift + 0.004f, [(180, 1.25f), (135, 1.248f), (85, 1.238f), .. Enumerable.Range(0, 7).Select(i => float.Lerp(1.195f, bottom, MathF.Pow(i / 6f, bottom < 0.5f ? 1.4f : 1))).Select(y => (Gap(y), y))]));
 
         float Gap(float y) => gap + 30 * Step(1.12f, 1.26f, y) + 10 * Step(0.8f, 0, y);
     }

@@ -48,7 +48,7 @@ sealed partial class Clay
             widest = MathF.Max(widest, size);
         }
         // A first and a last row close its ends.
-        Surface(glaze, widest < 0.008f ? 4 : widest < 0.035f || flat < 0.5f ? 6 : 10, steps + 2, (u, v) =>
+        Surface(glaze, widest < 0.008f || flat < 0.35f && widest < 0.03f ? 4 : widest < 0.035f || flat < 0.5f ? 6 : 10, steps + 2, (u, v) =>
         {
             var (middle, wide, thick) = rings[Ring(v)];
             return v is 0 or 1 ? middle : middle + wide * Cos(u * 360) + thick * Sin(u * 360);

@@ -31,11 +31,7 @@ static class ModelMaker
             new("banner", Town.Banner), new("well", Town.Well), new("cart", Town.Cart), new("drum", Town.Drum), new("tent", Town.Tent),
             new("dummy", Town.Dummy), new("target", Town.Target), new("fence", Town.Fence), new("boat", Town.Boat),
         ],
-        ["rooms"] =
-        [
-            new("interior", Rooms.Interior), new("throne", Rooms.Throne), new("table", Rooms.Table), new("cushion", Rooms.Cushion),
-            new("screen", Rooms.Screen), new("vase", Rooms.Vase), new("bed", Rooms.Bed), new("carpet", Rooms.Carpet, HasShade: false),
-        ],
+        ["rooms"] = [new("carpet", Rooms.Carpet, HasShade: false)],
         ["city"] =
         [
             new("meadow", CityGround.Meadow, HasShade: false), new("streets", CityGround.Streets, HasShade: false), new("water", CityGround.Water, HasShade: false),

@@ -16,7 +16,7 @@ static class Garden
 
     /// <summary>30 m a side, and paler towards +z.</summary>
     public static void Water(Clay c) =>
-        c.Sheet(new(Color.Parse("#DCE6D4"), MeshPaint.Water) { Fade = Color.Parse("#2F8492") }, default, Vector3.UnitX * 15, Vector3.UnitZ * 15, 48, 64);
+        c.Sheet(new(Color.Parse("#B4CCC4"), MeshPaint.Water) { Fade = Color.Parse("#2F8492") }, default, Vector3.UnitX * 15, Vector3.UnitZ * 15, 48, 64);
 
     public static void Vase(Clay c)
     {

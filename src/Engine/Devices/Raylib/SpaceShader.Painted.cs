@@ -19,8 +19,11 @@ sealed partial class SpaceShader
             // Away from its edge by more the smaller it is seen, or its neighbours would show there.
             vec2 margin = vec2(min(0.004 + 1.5 * max(fwidth(uv.x), fwidth(uv.y)), 0.06));
             vec2 within = clamp(isFace ? uv : fract(uv), margin, 1.0 - margin);
-            vec4 over = textureGrad(picture, (vec2(leaf % 6, leaf / 6) + within) / leaves, dFdx(uv) / leaves, dFdy(uv) / leaves);
-            return kind.y == 0 ? coat.rgb : coat.rgb * (1.0 - over.a) + over.rgb;
+            vec2 across = dFdx(uv) / leaves, down = dFdy(uv) / leaves;
+            if (kind.y == 0)
+                return coat.rgb;
+            vec4 over = textureGrad(picture, (vec2(leaf - (leaf < 6 ? 0 : 6), leaf < 6 ? 0 : 1) + within) / leaves, across, down);
+            return coat.rgb * (1.0 - over.a) + over.rgb;
         }
 
         void main()
@@ -28,7 +31,9 @@ sealed partial class SpaceShader
             vec3 own = painted(), n = normalize(facing), view = normalize(toEye);
             int paint = kind.x;
             float toSun = -dot(n, sunDirection), edge = 1.0 - max(dot(n, view), 0.0);
-            float day = smoothstep(0.0, 0.25, toSun) * (paint == 5 ? 1.0 : sunlight());
+            float day = smoothstep(0.0, 0.25, toSun);
+            if (day > 0.0 && paint != 5 && paint != 3 && paint >= 0)
+                day *= sunlight();
             vec3 around = mix(ground, sky, n.y * 0.35 + 0.6);
             #ifdef POSED
             // People are what is looked at: no room leaves them much darker than their portrait.
