@@ -159,10 +159,8 @@ public sealed class Figure : Renderer
 
     /// <summary>A leader with another rig is followed by the own movement of the same name, at the leader's pace.</summary>
     int FrameOf(in AnimatorMoment moment) =>
-        moment.Clip is not { } played || _rig == null ? 0
-        : _rig.Find(played) is { } own ? own.FrameAt(moment.Place)
-        : played.Length > 0 && _rig.Find(played.Name) is { } alike ? alike.FrameAt(moment.Place / played.Length * alike.Clip.Length)
-        : 0;
+        moment.Clip is not { } played || _rig?.Find(played) is not { } own ? 0
+        : own.FrameAt(Leader.Exists() && played.Length > 0 ? moment.Place / played.Length * own.Clip.Length : moment.Place);
 
     int FrameOf(string name, float time) => _rig?.Find(name) is { } clip ? clip.FrameAt(clip.Clip.Wrap.Wrap(time, clip.Clip.Length)) : 0;
 }

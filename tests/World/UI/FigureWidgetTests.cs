@@ -94,6 +94,7 @@ public sealed class FigureWidgetTests : UITest
     [Fact]
     public void A_soft_picture_is_taken_once_and_its_size_holds_until_the_widget_is_hidden()
     {
+        Camera.IsSmooth = true;
         var (widget, isDone) = (MakeWidget(EShowcaseCameraType.RTCamera), false);
         widget.setRenderTextureSetting(new(64, 32));
         widget.enableBlurOnce(2, 2, 1);
