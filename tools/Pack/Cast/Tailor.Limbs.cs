@@ -75,7 +75,7 @@ sealed partial class Tailor
                 c.Lathe(boot, (0.046f, 0.03f), (0.042f, 0.11f), (0.054f, 0.24f), (0.058f, 0.3f));
                 c.Ring(who.Dress == Dress.Armour ? who.Metal : who.Accent, new(0, 0.3f, 0), 0.056f, 0.01f);
             }
-            var toe = who.HasLongSkirt ? 0.125f : 0;
+            var toe = who.HasLongSkirt ? 0.1f : 0;
             c.Strand(boot, [new(0, 0.035f, -0.055f + toe), new(0, 0.038f, 0.03f + toe), new(0, 0.031f, 0.11f + toe), new(0, 0.045f, 0.165f + toe)], [0.03f, 0.048f, 0.046f, 0.036f, 0.008f], who.HasLongSkirt ? 0.5f : 0.75f, Vector3.UnitY);
             c.Strand(Dyes.Linen, [new(0, 0.005f, -0.056f + toe), new(0, 0.002f, 0.04f + toe), new(0, 0.004f, 0.14f + toe)], [0.03f, 0.046f, 0.046f, 0.042f, 0.022f], 0.24f, Vector3.UnitY);
         }, scale: new Vector3(thick, 1, thick));

@@ -44,7 +44,8 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
         girth = float.Lerp(girth, build.Limbs, Step(1.21f, 1.26f, y));
         var bust = build is { IsFemale: true, IsChild: false } ? 0.026f * Step(0.97f, 1.08f, y) * Step(1.2f, 1.09f, y) * MathF.Max(0, Cos(around)) : 0;
         var train = who.HasLongSkirt ? 0.03f * who.Rank * Step(0.45f, -0.1f, y) * MathF.Max(0, -Cos(around)) : 0;
-        return new Vector3(Sin(around) * (s_width[y] * girth + lift), y + lift * Step(1.17f, 1.24f, y) * 0.8f, Cos(around) * (s_depth[y] * girth + lift + bust + train));
+        var overShoes = 0.04f * Step(0.4f, 0, y) * Step(0.2f, 0.9f, Cos(around));
+        return new Vector3(Sin(around) * (s_width[y] * girth + lift), y + overShoes + lift * Step(1.17f, 1.24f, y) * 0.8f, Cos(around) * (s_depth[y] * girth + lift + bust + train));
     }
 
     /// <summary>From -1 in a fold to 1 on its ridge; there are none above the hips.</summary>

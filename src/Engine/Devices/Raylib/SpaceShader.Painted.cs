@@ -19,7 +19,8 @@ sealed partial class SpaceShader
             // Away from its edge by more the smaller it is seen, or its neighbours would show there.
             vec2 margin = vec2(min(0.004 + 1.5 * max(fwidth(uv.x), fwidth(uv.y)), 0.06));
             vec2 within = clamp(isFace ? uv : fract(uv), margin, 1.0 - margin);
-            vec2 across = dFdx(uv) / leaves, down = dFdy(uv) / leaves;
+            // A little sharper than is safe, or patterns on floors would blur.
+            vec2 across = dFdx(uv) * 0.6 / leaves, down = dFdy(uv) * 0.6 / leaves;
             if (kind.y == 0)
                 return coat.rgb;
             vec4 over = textureGrad(picture, (vec2(leaf - (leaf < 6 ? 0 : 6), leaf < 6 ? 0 : 1) + within) / leaves, across, down);
