@@ -36,13 +36,19 @@ partial class ZRGCommon
             var name = Text(row.name);
             if (row.type == ECurrency.CRYSTAL)
                 OfferCrystals();
-            else if (OfferItems(EItemType.CURRENCY, (long)row.type, name))
-                return;
-            else if (row.sure_access.Count + row.possible_access.Count == 0)
-                Tell(name);
-            else
-                OfferWays(row, name);
+            else if (!OfferItems(EItemType.CURRENCY, (long)row.type, name))
+                OfferWays(name, row.sure_access, row.possible_access);
         }
+    }
+
+    extension(BagItemRefObj row)
+    {
+        public void dealNotEnougthGoto() => OfferWays(Text(row.item_name), row.sure_access, row.possible_access);
+    }
+
+    extension(SystemItemObj row)
+    {
+        public void dealNotEnougthGoto() => OfferWays(Text(row.name), row.sure_access, row.possible_access);
     }
 
     extension(PlayerLazyCDRefObj row)
@@ -61,8 +67,10 @@ partial class ZRGCommon
             Tables.playerResCore.getRef(id)?.dealNotEnougthGoto();
         else if (type == EItemType.LAZY_CD)
             Tables.lazyCdRefCore.getRef(id)?.dealNotEnougthGoto();
+        else if (type == EItemType.BAG_ITEM)
+            Tables.bagItemCore.getRef(Tables.getItemAlterRefObj(id)?.alter_item.itemId ?? id)?.dealNotEnougthGoto();
         else if (ShortageOffers.instance.Others.TryGetValue(type, out var offer))
-            offer(type == EItemType.BAG_ITEM && Tables.getItemAlterRefObj(id) is { } other ? other.alter_item.itemId : id);
+            offer(id);
     }
 
     /// <summary>Those in the bag that bring it, in their order there.</summary>
@@ -74,8 +82,16 @@ partial class ZRGCommon
         return items.Count > 0 && ShortageOffers.instance.UseItems(items, name);
     }
 
+    static void OfferWays(string name, List<long> sure, List<long> possible)
+    {
+        if (sure.Count + possible.Count == 0)
+            Tell(name);
+        else
+            ShowWays(name, sure, possible);
+    }
+
     static partial void OfferCrystals();
-    static partial void OfferWays(CurrencyRefObj row, string name);
+    static partial void ShowWays(string name, List<long> sure, List<long> possible);
 
     static void Tell(string name) => CenterTip.Show("#1_item_not_enough", new PlainText(name));
 }

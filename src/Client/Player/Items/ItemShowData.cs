@@ -9,6 +9,8 @@ public sealed record ItemShowData(CommonItem item, PTBLongRange countRange) : _I
     public PTBLongRange countRange { get; set; } = countRange;
     public bool needShowLarge => ZRGCommon.isNeedShowLarge(item);
 
+    bool IsScaled { get; init; }
+
     public ItemShowData(EItemType type, long id, PTBLongRange countRange) : this(new CommonItem(type, id), countRange) { }
     public ItemShowData(EItemType type, long id, long count) : this(type, id, new PTBLongRange(count, count)) { }
 
@@ -21,6 +23,12 @@ public sealed record ItemShowData(CommonItem item, PTBLongRange countRange) : _I
     public string getShowNum() => countRange.min == countRange.max
         ? Number(countRange.min)
         : TextTranslate.instance.getLanguage("#1_range_count", Number(countRange.min), Number(countRange.max));
+
+    /// <summary>A definition with the count that it has for the player now; anything else, and what is scaled already, as it is.</summary>
+    public ItemShowData Scaled() =>
+        !IsScaled && item.itemType == EItemType.ITEM_DEF && GRefdataCoreMgr.instance.ItemDefCore.getRef(item.itemId)?.getCount() is { } times
+            ? this with { countRange = new(countRange.min * times, countRange.max * times), IsScaled = true }
+            : this;
 
     /// <summary>Fills the list with what the reward may bring.</summary>
     public static void findItemList(long rewardId, List<ItemShowData>? list)

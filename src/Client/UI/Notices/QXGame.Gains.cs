@@ -10,12 +10,12 @@ partial class QXGame
     {
         if (itemList == null)
             return;
-        itemList.RemoveAll(static item => GRefdataCoreMgr.instance.general?.show_itemtype_list.Contains((EItemType)item.itemType) == false);
+        DropUnshown(itemList);
         var (shows, tips) = (GainShows.instance, GUIAddSceneGainTips.instance);
         switch (style)
         {
             case EGetItemShowStyle.GET_ITEM:
-                shows.Items(itemList, itemObjList);
+                ShowGains(itemList, itemObjList);
                 return;
             case EGetItemShowStyle.GAIN_TIPS_ICON:
                 itemList.ForEach(item => tips.showTip(ZRGCommon.getItemIcon((EItemType)item.itemType, item.subId), item.count));
@@ -32,9 +32,12 @@ partial class QXGame
             default:
                 return;
         }
-        shows.Items(null, itemObjList);
+        ShowGains(null, itemObjList);
         showHonorItemList(siftHonorItem(itemList), gainItemTimeMS);
     }
+
+    public static void DropUnshown(List<Common_ItemInfo> itemList) =>
+        itemList.RemoveAll(static item => GRefdataCoreMgr.instance.general?.show_itemtype_list.Contains((EItemType)item.itemType) == false);
 
     /// <summary>What the player can wear or show to others; null for none.</summary>
     public static List<Common_ItemInfo>? siftHonorItem(List<Common_ItemInfo>? itemList) =>
@@ -48,4 +51,7 @@ partial class QXGame
         foreach (var item in (list ?? []).OrderBy(item => order.IndexOf((EItemType)item.itemType)))
             ZRUINoticeMgr.instance.addDealer(GainShows.instance.Honour(item, gainItemTimeMS));
     }
+
+    /// <summary>In the windows of the bag.</summary>
+    static partial void ShowGains(List<Common_ItemInfo>? items, List<Common_ItemInfoOfObj>? ofObjects);
 }

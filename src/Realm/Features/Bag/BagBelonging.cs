@@ -1,6 +1,6 @@
 namespace Realm.Features.Bag;
 
-/// <summary>The stacks in the bag.</summary>
+/// <summary>The stacks in the bag. An empty one stays, since conditions ask how many were used.</summary>
 [Belonging(EItemType.BAG_ITEM)]
 sealed class BagBelonging : Belonging
 {
@@ -16,12 +16,6 @@ sealed class BagBelonging : Belonging
             item.lastGetTimeMs = player.Clock.NowMs;
         else
             item.consumeCount -= count;
-        if (item.count > 0)
-        {
-            player.Push(new GS2GC_006_050_PushBagItemInfo(item));
-            return;
-        }
-        bag.Items.Remove(item);
-        player.Push(new GS2GC_006_051_PushRemoveBagItem(id));
+        player.Push(new GS2GC_006_050_PushBagItemInfo(BagRules.Told(player, item)));
     }
 }

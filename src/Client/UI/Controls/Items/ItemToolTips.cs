@@ -10,8 +10,8 @@ public sealed class ItemToolTips : PTBSingleton<ItemToolTips>
     /// <summary>Seconds in which a resting finger comes to stray twice as far before it scrolls.</summary>
     const float SteadyTime = 0.5f;
 
-    /// <summary>Makes the node of the tip. The bag has it; until then nothing opens.</summary>
-    public Func<HeldItem, _AZRUIQueueBaseNode?> MakeNode { get; set; } = static _ => null;
+    /// <summary>Makes the node of the tip.</summary>
+    public Func<HeldItem, _AZRUIQueueBaseNode?> MakeNode { get; set; } = static item => new GUIQueueAddNodeItemToolTip(item);
 
     /// <returns>What the release must end. Tip and drag threshold go back then, or when the cell's scope ends before.</returns>
     public Scope Hold(Scope cell, HeldItem item)

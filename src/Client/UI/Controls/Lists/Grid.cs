@@ -11,7 +11,7 @@ public class Grid<T, TCell>(GridMono wnd) : VirtualGrid<GridMono, T, TCell>(wnd)
 {
     readonly List<(Predicate<T>? IsFor, Lazy<GUICommonWndGridBar> Bar)> _details = [];
     Func<List<T>, List<T>>? _group;
-    Action? _unfold;
+    Action? _unfold, _caption;
     GUICommonWndGridBar? _detail;
     UIRect? _pointer;
     bool _revealsDetail;
@@ -59,6 +59,25 @@ public class Grid<T, TCell>(GridMono wnd) : VirtualGrid<GridMono, T, TCell>(wnd)
         }
     }
 
+    /// <summary>Puts a bar over each run of things with the same key, below the header of their section. What has no key gets none.</summary>
+    public void Captions<TKey, TCaption>(Func<T, TKey?> keyOf) where TKey : class where TCaption : Window, ILoadWindow, IShows<TKey>
+    {
+        var bars = new List<GUICommonWndGridBar>();
+        _caption = () =>
+        {
+            bars.ForEach(removeBar);
+            var used = 0;
+            for (var i = 0; i < Things.Count; i++)
+                if (keyOf(Things[i]) is { } key && (i == 0 || !key.Equals(keyOf(Things[i - 1]))))
+                {
+                    if (used == bars.Count)
+                        bars.Add(MakeBar<TCaption>(isAfterLine: false));
+                    ((TCaption)bars[used].Window).Show(key);
+                    Insert(bars[used++], i, priority: int.MaxValue);
+                }
+        };
+    }
+
     /// <summary>
     /// Opens a bar below the line of the selected thing; its goItemPointer points at the cell. Of several kinds the first that
     /// is for the thing opens.
@@ -97,6 +116,7 @@ public class Grid<T, TCell>(GridMono wnd) : VirtualGrid<GridMono, T, TCell>(wnd)
     private protected override void ThingsChanged()
     {
         base.ThingsChanged();
+        _caption?.Invoke();
         OpenDetail();
     }
 

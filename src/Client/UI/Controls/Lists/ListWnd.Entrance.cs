@@ -14,6 +14,9 @@ partial class ListWnd<TView, T, TCell>
 
     public bool IsEntering { get; private set; }
 
+    /// <summary>A cell begins to come.</summary>
+    public event Action<TCell, T>? Came;
+
     /// <summary>All cells are there.</summary>
     public event Action? Entered;
 
@@ -26,7 +29,6 @@ partial class ListWnd<TView, T, TCell>
         Entered?.Invoke();
     }
 
-    /// <summary>A cell begins to come.</summary>
     private protected virtual void Entering(Slot slot) { }
 
     void BeginEntrance()
@@ -43,7 +45,10 @@ partial class ListWnd<TView, T, TCell>
         // Nobody waits for what has no cell.
         var count = Math.Min(_things.Count, Slots.Count);
         for (; _enteredCount < count && _enteredCount * Interval <= time; _enteredCount++)
+        {
             Entering(Slots[_enteredCount]);
+            Came?.Invoke(Slots[_enteredCount].Cell, _things[_enteredCount]);
+        }
         if (time >= (count - 1) * Interval + SpringTime)
             SkipEntrance();
         else

@@ -1,0 +1,66 @@
+namespace Client.Features.Bag;
+
+/// <summary>Base of the dialogs that ask to use an item. They send nothing: whoever opens one is told what was chosen.</summary>
+public abstract class UseDialog<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(layer) where T : GGUIMonoNormalItem
+{
+    GGUIWndCommonItem? _cell;
+    GGUIWndNumSlider? _slider;
+    CommonItemData? _item;
+    Action<long>? _use;
+    int _cap;
+
+    protected abstract SceneObject UseButton { get; }
+
+    /// <summary>Null where the template has its own.</summary>
+    protected virtual Label? Title => null;
+
+    /// <param name="item">Its count is read again at each change of the bag.</param>
+    /// <param name="cap">Of the slider; below 0 there is none.</param>
+    protected void Offer(CommonItemData item, Action<long> use, int cap)
+    {
+        (_item, _use, _cap) = (item, use, cap);
+        Refresh();
+    }
+
+    /// <summary>One of the item, or of what stands in for it if it is missing.</summary>
+    protected void OfferOne(BagItem bagItem, Action<BagItem, long>? use)
+    {
+        var item = PlayerBagComponent.instance.StandInFor(bagItem.itemId, 1) ?? bagItem;
+        Offer(item.itemData, count => use?.Invoke(item, count), 1);
+    }
+
+    protected void OfferSome(BagItem item, Action<BagItem, long>? use, int cap) => Offer(item.itemData, count => use?.Invoke(item, count), cap);
+
+    protected override void BindParts()
+    {
+        _cell = new(wnd.item);
+        _slider = wnd is GGUIMonoNormalItemUse { monoNumSlider: var slider } ? new(slider) : null;
+        OnClick(UseButton, Use);
+    }
+
+    protected override void Listen()
+    {
+        foreach (var change in PlayerBagComponent.Changes)
+            On(change, _ => Refresh());
+    }
+
+    protected override void _onDiscard() => (_item, _use) = (null, null);
+
+    void Refresh()
+    {
+        if (_item == null)
+            return;
+        _cell?.setItemInfo(_item);
+        _slider?.setSliderData(1, BagItem.MostOf(_item, _cap));
+        wnd.Describe(_item.itemType, _item.subId);
+        Title?.Text = TextTranslate.instance.getLanguage(GRefdataCoreMgr.instance.bagItemCore.getRef(_item.subId)?.getTitleName() ?? "");
+    }
+
+    void Use()
+    {
+        if ((_slider?.selectNum ?? 1) is not (> 0 and var count) || _item == null)
+            return;
+        _use?.Invoke(count);
+        _doQuitNode();
+    }
+}

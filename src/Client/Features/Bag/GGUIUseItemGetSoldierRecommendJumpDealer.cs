@@ -1,0 +1,38 @@
+namespace Client.Features.Bag;
+
+/// <summary>Advises after a lost battle to use the items that bring soldiers.</summary>
+[Recommend(ERecommend.SOLDIER_ITEMS)]
+public sealed partial class GGUIUseItemGetSoldierRecommendJumpDealer : GGUIRecommendJumpDealer
+{
+    static List<BagItem> Items
+    {
+        get
+        {
+            var items = new List<BagItem>();
+            PlayerBagComponent.instance.addRangeItemList(items, static item => item.itemRefObj.defect_common_item is { itemType: EItemType.CURRENCY, subId: (long)ECurrency.SOLDIER });
+            return [.. items.OrderBy(static item => item.itemRefObj.sort_v)];
+        }
+    }
+
+    public override bool isCanRecommond() => Items.Count > 0;
+
+    protected override void onBtnJumpClick(Action? onBeforeJump, bool canRecommend)
+    {
+        if (Items is not { Count: > 0 } items)
+        {
+            CenterTip.Show("#1_battle_without_treasury");
+            return;
+        }
+        onBeforeJump?.Invoke();
+        ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeCommonMultiItemUse(items, OnUsed, ZRGCommon.getItemName(EItemType.CURRENCY, (long)ECurrency.SOLDIER)));
+    }
+
+    static void OnUsed()
+    {
+        if (ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER) >= 1)
+            FightAgain();
+    }
+
+    /// <summary>Written by the campaign, in its folder: begins the battle anew behind the cloud, if it is still the main view.</summary>
+    static partial void FightAgain();
+}

@@ -1,0 +1,46 @@
+namespace Client.Features.Bag;
+
+public enum GGUIBagTabType { ITEMS, COMBINE, SPECIAL, NONE }
+
+[Page(EMainUIView.BAG, typeof(GGUIWndBag))]
+public sealed partial class GUIAddSceneBag : _A_AdditionMainUIScene
+{
+    [JumpTarget(EMainNodeEffectOp.BAG)] internal static void Open() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeBag(GGUIBagTabType.NONE));
+    [JumpTarget(EMainNodeEffectOp.BAG_COMBINE)] internal static void OpenCombine() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeBag(GGUIBagTabType.COMBINE));
+
+    [Node("GQueueMainNodeBag")]
+    public void setParam(GGUIBagTabType tabView) => GGUIWndBag.instance.setParam(tabView);
+}
+
+[Binding("gui/game_gui.qpk", "win_bag")]
+public sealed class GGUIMonoBag : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnClose;
+    public TabsMono<GGUIBagTabType> monoTabs;
+    public UIRect pageParent;
+}
+
+/// <summary>All that the player carries, on three tabs.</summary>
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class GGUIWndBag : _A_GGUI_Wnd<GGUIMonoBag>
+{
+    [Part] Tabs<GGUIBagTabType> monoTabs;
+    [TabPage(GGUIBagTabType.ITEMS)] GGUIWndBagNormalPage _items;
+    [TabPage(GGUIBagTabType.COMBINE)] GGUIWndBagCombinePage _recipes;
+    [TabPage(GGUIBagTabType.SPECIAL)] GGUIWndBagSpecialPage _specials;
+
+    GGUIBagTabType _target = GGUIBagTabType.NONE;
+
+    /// <summary>The tab of the next showing.</summary>
+    public void setParam(GGUIBagTabType tabView) => _target = tabView == GGUIBagTabType.NONE ? _target : tabView;
+
+    public void selectTab(GGUIBagTabType tabType) => monoTabs.Select(tabType);
+
+    protected override void _onShowWndQX()
+    {
+        selectTab(_target == GGUIBagTabType.NONE ? wnd.monoTabs.tabDefaultShow : _target);
+        _target = GGUIBagTabType.NONE;
+    }
+
+    protected override void _doQuitNode() => ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
+}
