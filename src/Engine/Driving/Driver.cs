@@ -114,8 +114,8 @@ public sealed partial class Driver : IInputSource, IDisposable
     {
         try
         {
-            if (IsDone || _awaited.Length == 0 && (!TakeLine() || _line == "quit"))
-                IsDone = true;
+            if (IsDone || _awaited.Length == 0 && (!TakeLine() || _line is "quit" or "restart"))
+                (IsDone, Restarts) = (true, Restarts || _line == "restart");
             else
                 throw new DriverFault("the game has ended");
         }

@@ -6,24 +6,30 @@ namespace Tests;
 /// <summary>Plays every script under tests/walks.</summary>
 public sealed class WalkTests : WorldTest
 {
+    /// <summary>A walk is played once for each such line, with the options that follow.</summary>
+    const string OptionLine = "# options:";
+
     static readonly string s_folder = Path.Combine(Pack.WorkTree.Find().Content, "..", "tests", "walks");
 
     public static TheoryData<string> Walks =>
-        [.. Directory.GetFiles(s_folder, "*.walk", SearchOption.AllDirectories).Select(static file => Path.GetRelativePath(s_folder, file)).Order()];
+        [.. Directory.GetFiles(s_folder, "*.walk", SearchOption.AllDirectories).Order().SelectMany(static file =>
+            File.ReadLines(file).Where(static line => line.StartsWith(OptionLine, StringComparison.Ordinal)).DefaultIfEmpty(OptionLine)
+                .Select(line => Path.GetRelativePath(s_folder, file) + line[OptionLine.Length..]))];
 
-    static string Play(string file)
+    static string Play(string file, params string[] options)
     {
         Statics.Reset();
         var faults = new StringWriter();
-        Game.Run(Options.Parse(["--headless", "--drive", file]), faults);
+        Game.Run(Options.Parse(["--headless", "--drive", file, .. options]), faults);
         return faults.ToString();
     }
 
     [Theory]
     [MemberData(nameof(Walks))]
-    public void Walk(string file)
+    public void Walk(string fileAndOptions)
     {
-        if (Play(Path.Combine(s_folder, file)) is { Length: > 0 } fault)
+        var words = fileAndOptions.Split(' ');
+        if (Play(Path.Combine(s_folder, words[0]), words[1..]) is { Length: > 0 } fault)
             Assert.Fail(fault);
     }
 
