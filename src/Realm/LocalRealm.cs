@@ -74,6 +74,7 @@ public sealed partial class LocalRealm : IDisposable
     internal RealmDispather SessionRules { get; }
     internal RealmDispather GameRules { get; }
     internal Accounts Accounts { get; }
+    internal AccountService AccountService => field ??= new(this);
     internal GameServer Game { get; }
     internal ChatServer Chat { get; }
 
@@ -107,6 +108,7 @@ public sealed partial class LocalRealm : IDisposable
     {
         foreach (var server in Servers)
             server.Start();
+        AccountService.Start();
     }
 
     /// <summary>Closes the servers; the world stays.</summary>
@@ -114,6 +116,7 @@ public sealed partial class LocalRealm : IDisposable
     {
         foreach (var server in Servers)
             server.Stop();
+        AccountService.Stop();
     }
 
     /// <summary>Breaks all connections.</summary>

@@ -48,6 +48,9 @@ public sealed class CdnServer : IAsyncDisposable
     /// <summary>The reports of clients on their steps, as they arrive.</summary>
     public Tracking Tracking { get; } = new();
 
+    /// <summary>Answers requests beside the files, and null to those that aren't its own.</summary>
+    public Func<HttpRequest, Task<byte[]?>?>? Service { get; set; }
+
     /// <param name="folders">Looked through in this order, before what is published.</param>
     public static Task<CdnServer> Start(params string[] folders) => Start(0, folders);
 
@@ -102,7 +105,7 @@ public sealed class CdnServer : IAsyncDisposable
         }
         await Task.Delay(Trouble.Delay, context.RequestAborted);
         var response = context.Response;
-        if (await (Tracking.Answer(context.Request) ?? Find(path)) is not { } content)
+        if (await (Tracking.Answer(context.Request) ?? Service?.Invoke(context.Request) ?? Find(path)) is not { } content)
         {
             response.StatusCode = StatusCodes.Status404NotFound;
             return;

@@ -4,7 +4,7 @@ using System.Text;
 namespace Realm.Core;
 
 /// <summary>Who may log in. Of secrets only salted hashes are kept.</summary>
-sealed class Accounts(Store store, Turns turns, MainThread main)
+sealed partial class Accounts(Store store, Turns turns, MainThread main)
 {
     const int Iterations = 210_000, HashSize = 32, SaltSize = 16;
     const int LongestName = 80, LeastPassword = 6;
@@ -25,7 +25,7 @@ sealed class Accounts(Store store, Turns turns, MainThread main)
     public static string NewCode() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
 
     /// <summary>The name of an account that has none but its token.</summary>
-    public static string NameOf(string token) => "device " + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
+    static string NameOf(string token) => "device " + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
 
     /// <summary>The account's id; null if there is none of that name, or its password is another one.</summary>
     public async Task<long?> Find(string name, string password)

@@ -23,6 +23,7 @@ public static class RealmContent
         var (root, mishaps) = (PackagedFiles.Root, realm.MishapNotice);
         var cdn = await CdnServer.Start(port, realm.Publisher.Folder, root).ConfigureAwait(false);
         cdn.Mend = file => Path.GetFileName(file) == BundleVersions.Name && Path.GetDirectoryName(Path.GetDirectoryName(file)) == root ? MendVersions(file) : null;
+        cdn.Service = realm.AccountService.Answer;
         realm.ClientVersion = Version;
         // The list of what is published is made from this one.
         Log.Guard("the list of bundles", () => MendVersions(Path.Combine(root, "game", BundleVersions.Name)));
@@ -34,7 +35,7 @@ public static class RealmContent
         });
         cdn.Publish($"client_platform_config/{Platform}/{Channel}/{Area}/{System}", Version, new
         {
-            login = (string[])["device"], charge = (string[])[],
+            login = (string[])[AccountWords.Guest, .. AccountWords.Identities], charge = (string[])[],
         });
         cdn.Publish($"server_list/{Platform}/{Area}", Version, GameServers.All.Select(static server => new
         {

@@ -22,8 +22,8 @@ sealed class LoginServer(LocalRealm realm) : Server(realm)
         var (name, password) = (greeting.userName ?? "", greeting.userPassword ?? "");
         if (name == "" && password.Length < LeastToken)
             return;
-        // The device's own login has a token for a name.
-        var account = name == "" ? await Realm.Accounts.FindOrMake(Accounts.NameOf(password), password)
+        // A platform's login has a token for a name.
+        var account = name == "" ? await Realm.Accounts.FindOrMake(password)
             : greeting.customMsg == LoginWords.NewAccount ? await Realm.Accounts.FindOrMake(name, password)
             : await Realm.Accounts.Find(name, password);
         if (account == null)

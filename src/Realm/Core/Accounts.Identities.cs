@@ -1,0 +1,60 @@
+namespace Realm.Core;
+
+// Accounts that tokens open: a guest's, which is the account's name and password, and those of the identities tied to it.
+partial class Accounts
+{
+    sealed class Ties
+    {
+        /// <summary>By the hash of the identity's token, which is too long to be guessed.</summary>
+        public Dictionary<string, Tie> ByToken = new(StringComparer.Ordinal);
+    }
+
+    sealed record Tie(long Account, string Type);
+
+    Dictionary<string, Tie> Known => store.Peek<Ties>().ByToken;
+
+    /// <summary>The account that the token opens; null for none.</summary>
+    public async Task<long?> Find(string token) =>
+        AccountWords.IdentityOf(token) == null ? await Find(NameOf(token), token) : Known.GetValueOrDefault(NameOf(token))?.Account;
+
+    /// <summary>The same, but a token that opens none makes one.</summary>
+    public async Task<long?> FindOrMake(string token)
+    {
+        if (AccountWords.IdentityOf(token) == null)
+            return await FindOrMake(NameOf(token), token);
+        if (!Known.ContainsKey(NameOf(token)))
+            turns.Try("a new account", () => Bind(++store.Get<Book>().LastId, token));
+        return await Find(token);
+    }
+
+    /// <summary>The types of the identities that open the account.</summary>
+    public string[] Bound(long account) => [.. Known.Values.Where(tie => tie.Account == account).Select(static tie => tie.Type).Order()];
+
+    /// <summary>Who has missed the answer may ask again.</summary>
+    public void Bind(long account, string identity)
+    {
+        var tie = new Tie(account, AccountWords.IdentityOf(identity) ?? throw Refuse("that is no identity"));
+        if (Known.GetValueOrDefault(NameOf(identity)) == tie)
+            return;
+        if (Known.ContainsValue(tie))
+            throw Refuse("the account has an identity of that type");
+        if (!store.Get<Ties>().ByToken.TryAdd(NameOf(identity), tie))
+            throw Refuse("the identity is tied to another account");
+    }
+
+    public void Unbind(long account, string type)
+    {
+        var token = Known.FirstOrDefault(known => known.Value == new Tie(account, type)).Key ?? throw Refuse("the account has no identity of that type");
+        if (Bound(account).Length == 1 && store.Peek<Book>().ByName.Values.All(named => named.Id != account))
+            throw Refuse("nothing else opens the account");
+        store.Get<Ties>().ByToken.Remove(token);
+    }
+
+    static Refusal Refuse(string why) => new(Refusal.Senseless, why);
+}
+
+public static class BoundPlayers
+{
+    /// <summary>Whether an identity opens the player's account.</summary>
+    public static bool IsBound(this Player player) => player.Realm.Accounts.Bound(player.Account).Length > 0;
+}
