@@ -2,7 +2,9 @@ using Client.App;
 using Client.Core;
 using Client.Devtools;
 using Client.Net;
+using Client.Platform.StandIn;
 using Engine;
+using Protocol;
 
 namespace Desktop;
 
@@ -20,6 +22,8 @@ static class Beginning
             entry.Add<Camera>();
             var main = entry.Add<QXMainCameraMono>();
             (main.isDebug, main.initShowGo) = (options.Debug, firstPicture);
+            if (options.Platform)
+                UsePlatform(main, options);
             return static () => null;
         }
         GGUILanguageSqlite.instance.initDB();
@@ -39,5 +43,11 @@ static class Beginning
             return static () => null;
         var sheet = new GallerySheet(gallery, options.Sheet);
         return () => sheet.IsDone ? 0 : null;
+    }
+
+    static void UsePlatform(QXMainCameraMono main, Options options)
+    {
+        (main.clientLoginType, main.isShowSDKLog) = (EGameClientType.SDK, options.Messages);
+        StandInPlatform.Start(static async () => (await LocalServers.Find()).Content, options.PlatformBehindSocket);
     }
 }

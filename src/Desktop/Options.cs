@@ -19,6 +19,7 @@ sealed class Options
         --headless                without a screen, faster than real time
         --data DIR                where saves are kept, by default .data beside this script
         --size WIDTHxHEIGHT       of the window
+        --platform [socket]       signs in as this device's guest, through a stand-in for a platform; it may serve behind a socket
         --messages                writes into the log what goes to the servers and comes from them
         --debug                   tells the player of faults that otherwise only the log knows
         """;
@@ -29,6 +30,11 @@ sealed class Options
     public bool AsksForHelp { get; private set; }
     public bool Messages { get; private set; }
     public bool Debug { get; private set; }
+
+    /// <summary>Players sign in through the stand-in for a platform, and not by their names.</summary>
+    public bool Platform { get; private set; }
+
+    public bool PlatformBehindSocket { get; private set; }
 
     /// <summary>Only the local realm.</summary>
     public bool Realm { get; private set; }
@@ -62,6 +68,7 @@ sealed class Options
                 case "--headless": options.Headless = true; break;
                 case "--messages": options.Messages = true; break;
                 case "--debug": options.Debug = true; break;
+                case "--platform": (options.Platform, options.PlatformBehindSocket) = (true, words.TryPeek(out var way) && way == "socket" && words.TryDequeue(out _)); break;
                 case "--realm": options.Realm = true; break;
                 case "--for-games": options.ForGames = true; break;
                 case "--gallery": options.Gallery = words.TryPeek(out var next) && !next.StartsWith("--") ? words.Dequeue() : ""; break;

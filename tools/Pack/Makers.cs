@@ -13,7 +13,7 @@ static class Makers
         .. LandscapeMaker.Jobs(tree).By("tools/Pack/LandscapeMaker.cs", Painters, Themes),
         .. TemplateMaker.Jobs(tree),
         .. TextMaker.Jobs(tree),
-        TableMaker.Job(tree),
+        .. TableMaker.Jobs(tree),
         // Scripts are signed, so only a publisher can fill it.
         new Job("game/" + Client.Remote.GameLuaMgr.BundlePath, [], static _ => { }),
         .. ClipMaker.Jobs(tree),

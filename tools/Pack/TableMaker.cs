@@ -1,5 +1,6 @@
 using System.Text;
 using Client.Config;
+using Client.Platform;
 using Tables;
 
 namespace Pack;
@@ -7,13 +8,19 @@ namespace Pack;
 /// <summary>Packs the tables: all files "hero.tsv" below "tables" become the object "hero". One that nobody has written is empty.</summary>
 static class TableMaker
 {
-    public static Job Job(WorkTree tree)
+    public static IEnumerable<Job> Jobs(WorkTree tree) =>
+    [
+        Job(tree, "game/" + TableLoader.BundlePath, [.. Names().Except(PTBPRefCoreMgr.Tables)]),
+        Job(tree, "plat/" + PTBPRefCoreMgr.BundlePath, PTBPRefCoreMgr.Tables),
+    ];
+
+    static Job Job(WorkTree tree, string output, IReadOnlyList<string> names)
     {
-        var (files, names) = (Files(tree), Names());
-        var all = files.SelectMany(static table => table).ToList();
-        return new Job("game/" + TableLoader.BundlePath, [.. names, .. all, .. all.Select(tree.Read)], bundle =>
+        var (files, known) = (Files(tree), Names());
+        var all = files.Where(table => names.Contains(table.Key) || !known.Contains(table.Key)).SelectMany(static table => table).ToList();
+        return new Job(output, [.. names, .. all, .. all.Select(tree.Read)], bundle =>
         {
-            if (files.FirstOrDefault(table => !names.Contains(table.Key)) is { } unknown)
+            if (files.FirstOrDefault(table => !known.Contains(table.Key)) is { } unknown)
                 throw new FormatException($"content/{unknown.First()}: there is no table of that name");
             foreach (var name in names)
                 bundle.Add(name, "data", files.Contains(name) ? Encoding.UTF8.GetBytes(new TableFile(tree, files[name]).Text) : []);

@@ -20,6 +20,9 @@ public sealed class QXMainCameraMono : _AKVMonoMain, ILateUpdate
     /// <summary>Whether players log in through the platform or by their name.</summary>
     [Field] public EGameClientType clientLoginType { get; set; } = EGameClientType.UID;
 
+    /// <summary>Logs all that the platform answers.</summary>
+    [Field] public bool isShowSDKLog { get; set; }
+
     /// <summary>Behaves as on a machine with little memory.</summary>
     [Field] public bool isPerformanceTest { get; set; }
 
@@ -89,6 +92,7 @@ public sealed class QXMainCameraMono : _AKVMonoMain, ILateUpdate
 
     protected override void _onStart()
     {
+        (QXSDKMgr.instance.isUseSDK, QXSDKMgr.instance.isShowSDKLog) = (isUseSDK, isShowSDKLog);
         _camera = Object.Get<Camera>();
         audioListenerGo ??= new SceneObject("audio listener", Object);
         PTBCameraController.instance.setControlCamera(_camera);

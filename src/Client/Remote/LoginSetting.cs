@@ -35,7 +35,6 @@ public sealed class LoginSetting
 
     static readonly Static<LoginSetting> s_instance = new(Load);
 
-    public bool isUseSDK;
     public List<QXPlatLoginInfo> platInfoList = [];
     public string extraPlatName = "";
     public QXPlatLoginInfo? extraPlatInfo;

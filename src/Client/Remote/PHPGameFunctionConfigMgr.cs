@@ -30,8 +30,12 @@ public sealed class PHPGameFunctionConfigMgr : PTBSingleton<PHPGameFunctionConfi
         isDownloadSuc = false;
         if (!CDNConfigMgr.instance.isDownloadSuc)
             Log.Error("ptbPHPConfigMgr 没有下载成功，无法下载该配置");
-        else if (!string.IsNullOrEmpty(service) && await Ask(service) is { } answer)
+        else if (string.IsNullOrEmpty(service))
+            return false;
+        else if (await Ask(service) is { } answer)
             onDownloadPHPGameFunctionConfigSuc(answer);
+        else
+            Log.Error("Http Post请求失败");
         return isDownloadSuc;
     }
 
@@ -39,8 +43,10 @@ public sealed class PHPGameFunctionConfigMgr : PTBSingleton<PHPGameFunctionConfi
     public void onDownloadPHPGameFunctionConfigSuc(string answer)
     {
         isDownloadSuc = analysisgData(answer);
-        if (!isDownloadSuc)
-            Alert.Show("#0_sever_still_close", "#1_confirm", World.Current.End);
+        if (isDownloadSuc)
+            return;
+        Log.Error("下载PHP游戏功能开关配置失败,解析失败 ");
+        Alert.Show("#0_sever_still_close", "#1_confirm", World.Current.End);
     }
 
     /// <summary>Reads a list such as <c>[{"id": 7, "st": "0"}]</c>; what has no state is on.</summary>
@@ -62,7 +68,14 @@ public sealed class PHPGameFunctionConfigMgr : PTBSingleton<PHPGameFunctionConfi
     }
 
     static Task<string?> Ask(string service) => PTBPHPAccessToolByHttpPost.instance.CreatePostHttpResponse(
-        service + REQADDRESS, [new("platform", $"{CDNConfigMgr.instance.getPlatformId()}"), new("systemType", "standalone")]);
+        service + REQADDRESS, [new("platform", $"{CDNConfigMgr.instance.getPlatformId()}"), new("systemType", SystemType)]);
+
+    static string SystemType => PTBSDKDataMgr.instance.deviceOSTye switch
+    {
+        EPTBDeviceOSType.IOS => "ios",
+        EPTBDeviceOSType.PC => "standalone",
+        _ => "android",
+    };
 
     /// <summary>Written as a number or as a text.</summary>
     static int? Number(JsonElement one, string name) =>

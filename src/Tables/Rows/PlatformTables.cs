@@ -1,13 +1,13 @@
 namespace Tables;
 
-// How players may log in and pay on each platform. The desktop has one way for both, so that nothing reads these.
+// How players may log in and pay on each platform. They come with the program, not with the other tables.
 
 [Table("app_login_platform")]
 public sealed partial class PTBAppLoginPlatformRefObj
 {
     [Key] public EPTBAppLoginPlatformType type;
     public PSpriteIndex icon = new();
-    public string name = "";
+    [Text] public string name = "";
     public string adfrom = "";
     public string sign_address = "";
     public bool isUseGameTokenAutoLogin;

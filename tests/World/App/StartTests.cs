@@ -42,14 +42,14 @@ public sealed partial class StartTests : WorldTest
 
     static PGUIMonoMes? Box => UIRoot.Current.Object.GetInChildren<PGUIMonoMes>().Find(static box => box.Object.Get<HitArea>() is { Enabled: true });
 
-    void Begin()
+    void Begin(EGameClientType login = EGameClientType.UID)
     {
         Folders.Use(_folder);
         UseServers();
         _loop = new FrameLoop();
         var entry = new SceneObject("main camera");
         entry.Add<Camera>();
-        entry.Add<QXMainCameraMono>();
+        entry.Add<QXMainCameraMono>().clientLoginType = login;
     }
 
     CdnServer StartContent() => Task.Run(() => RealmContent.Start(_realm)).Result;
@@ -100,6 +100,23 @@ public sealed partial class StartTests : WorldTest
         Assert.Equal(_progress.Order(), _progress);
         Assert.InRange(_progress[^1], 90f, 100f);
         Assert.False(PUIAddSceneLoading.instance.IsShow);
+    }
+
+    [Theory]
+    [InlineData("true", false)]
+    [InlineData("false", true)]
+    [InlineData(null, true)]
+    public void A_platform_is_asked_for_leave_to_read_the_games_files_and_without_it_the_game_ends(string? answer, bool ends)
+    {
+        PackagedFiles.Use(Path.Combine(_folder, "no files"));
+        Begin(EGameClientType.SDK);
+        var host = new Platform.ScriptedHost { Answers = { ["isPermissionGranted"] = ("false", "") } };
+        Until(() => host.Asked.Exists(static line => line.Contains("await")));
+        host.Call(Platform.ScriptedHost.Latest, "onSuccess", "null");
+        Until(() => host.Asked.Exists(static line => line.Contains("requestPermission")));
+        host.Call(Platform.ScriptedHost.Latest, "call", [answer]);
+        Until(() => World.IsEnding || host.Asked.Exists(static line => line.Contains("isNotchScreen")));
+        Assert.Equal(ends, World.IsEnding);
     }
 
     /// <summary>Each breaks something and says how it is mended; null where only a new installation helps.</summary>

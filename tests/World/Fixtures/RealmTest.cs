@@ -58,9 +58,9 @@ public abstract class RealmTest : PumpTest
     }
 
     /// <summary>The whole way, until the game server has greeted the player.</summary>
-    protected PTBLS2GC_001_002_EnterGameRes LogIn(string name = "Lin")
+    protected PTBLS2GC_001_002_EnterGameRes LogIn(string name = "Lin", string password = "secret")
     {
-        var admission = Admit(name);
+        var admission = Admit(name, password);
         var steps = ZRGSClientListener.loginStepCounter;
         steps.resetAll();
         steps.chgTotalStepCount(1);

@@ -12,7 +12,7 @@ public sealed class ClientVersionUpdateMgr : PTBSingleton<ClientVersionUpdateMgr
     /// <param name="updateFinish">Called when the player may go on with this one.</param>
     public async void checkClientVersion(Action? updateFinish)
     {
-        if (Newest != "" && Config.newClientUpdateUrl != "" && Newest != ClientVersionSetting.instance.ClientVersionInfo?.clientId)
+        if (Newest != "" && Config.newClientUpdateUrl != "" && Newest != PTBSDKDataMgr.instance.clientVersion?.Replace('_', '.'))
             await Ask();
         updateFinish?.Invoke();
     }

@@ -67,13 +67,32 @@ partial class Startup
         _hasSDK = true;
     }
 
-    Task _checkPermission()
+    async Task _checkPermission()
     {
         if (!GameSetting.instance.isSendActivate)
             EvenTrackingListener.instance.sendActivateReport(null, true);
-        if (!PackagedFiles.Exists(PlatformFiles))
+        if (PackagedFiles.Exists(PlatformFiles))
+            return;
+        List<string> storage = ["android.permission.READ_EXTERNAL_STORAGE"];
+        if (!main.isUseSDK)
             Log.Error("没有使用SDK，但是无法读取StreamingAssets/plat/version，无法请求获取权限，请确认是否obb包？是否存在StreamingAssets/plat/version？");
-        return Task.CompletedTask;
+        else if (QXSDKMgr.instance.isPermissionGranted(storage))
+            Report(77, "所需权限已授权");
+        else
+            await AskPermission(storage);
+    }
+
+    async Task AskPermission(List<string> permissions)
+    {
+        Report(76, "所需权限未授权，开始请求");
+        if (await Outcome((granted, refused) => QXSDKMgr.instance.requestPermission(permissions, answer => (answer ? granted : refused)())))
+        {
+            Report(78, "请求获取权限成功");
+            return;
+        }
+        Report(79, "请求获取权限失败");
+        Log.Error("Obb无法读取，并且没有获得授权，退出游戏");
+        await StartBox.End();
     }
 
     void _initProgramParam()

@@ -10,6 +10,10 @@ public sealed class GGUIMonoPlayerAccountBind : _A_GGUI_BasicUIWndMono
 
     /// <summary>How the player is signed in to the platform.</summary>
     public Image curLoginIcon;
+    public Label txtCurLogin;
+
+    /// <summary>Seen where a platform has signed the player in.</summary>
+    public SceneObject goPlatform;
 
     /// <summary>Lead to another account, and to other servers and characters.</summary>
     public SceneObject switchBtn, btnServer;
@@ -34,9 +38,10 @@ public sealed partial class GGUIWndPlayerAccountBind : _A_GGUI_Wnd<GGUIMonoPlaye
         (wnd.texName.Text, wnd.texId.Text, wnd.texServer.Text) = (player.PlayerName, $"{player.CID}", player.ServerName);
         _face.setPlayerInfo(player[EPlayerParam.ICON], player[EPlayerParam.ICON_BGK], 0);
         _face.setVipEnable(false);
-        if (PlayerAccountObj.Find(QXSDKMgr.instance.getCurrentLoginType()) is { } current)
-            wnd.curLoginIcon.Show(current.icon);
-        Show([]);
+        ShowSignIn(PlayerAccountObj.Find(QXSDKMgr.instance.getCurrentLoginType()));
+        // Nothing is offered before it is known what is tied.
+        _types.setInfo([]);
+        wnd.goNone.Active = false;
         var visit = scope;
         QXSDKMgr.instance.getBindingList(Refresh, () => Refresh(null));
 
@@ -60,6 +65,15 @@ public sealed partial class GGUIWndPlayerAccountBind : _A_GGUI_Wnd<GGUIMonoPlaye
         var texts = TextTranslate.instance;
         MesMgr.instance.showTwoBtnMes(texts.getLanguage("#1_account_change_tip"), texts.getLanguage("#1_cancel"), null,
             texts.getLanguage("#1_ok"), static () => QXGame.instance.relogin(false));
+    }
+
+    void ShowSignIn(PlayerAccountRefObj? way)
+    {
+        wnd.goPlatform.Active = way != null;
+        if (way == null)
+            return;
+        wnd.curLoginIcon.Show(way.icon);
+        wnd.txtCurLogin.Text = TextTranslate.instance.getLanguage(way.cur_login_desc);
     }
 
     /// <summary>The device itself is nothing to tie an account to.</summary>
@@ -92,9 +106,10 @@ public sealed partial class GGUIWndPlayerAccountBind : _A_GGUI_Wnd<GGUIMonoPlaye
             CenterTip.Show("#1_player_bind_fail");
             return;
         }
-        CenterTip.Show("#1_player_bind_succeed_sign_in");
         SDKLoginMgr.instance.setLastSdkLoginType(type);
         _doQuitNode();
         QXGame.instance.relogin(true);
+        // Only now, since a new login clears the screen.
+        CenterTip.Show("#1_player_bind_succeed_sign_in");
     }
 }

@@ -10,6 +10,9 @@ public sealed class GGUIMonoPlayerAccountBindContainerItem : _TKVCNVMonoGridItem
 
     /// <summary>Seen while the account is tied to it.</summary>
     public SceneObject bindShowGoList;
+
+    /// <summary>Seen while a tap leads anywhere.</summary>
+    public SceneObject goOffer;
 }
 
 /// <summary>Ways to sign in to the platform.</summary>
@@ -34,6 +37,7 @@ public sealed partial class GGUIWndPlayerAccountBindContainerItem : _A_GGUI_Cont
         wnd.texName.Text = TextTranslate.instance.getLanguage(entry.isCurLogin ? row.cur_login_desc : row.name);
         wnd.imgIcon.Show(row.icon);
         wnd.bindShowGoList.Active = entry.isBind;
+        wnd.goOffer.Active = !entry.isBind && !entry.isCurLogin;
     }
 
     [Click] void btnClick() => _clicked?.Invoke();

@@ -3,16 +3,12 @@ namespace Client.Login;
 /// <summary>Covers the screen while the platform is asked for something.</summary>
 static class PlatformWait
 {
-    /// <summary>Seconds. Players type their passwords there.</summary>
-    const double Patience = 180;
-
     /// <param name="ask">Takes what to call after success and after failure, at any time and on any thread.</param>
     /// <returns>Whether it succeeded.</returns>
     public static async Task<bool> Of(Action<Action?, Action?> ask)
     {
         var answer = new TaskCompletionSource<bool>();
         GGUIAddSceneReconnecting.instance.enterScene();
-        QXTask.doInUpdate(() => answer.TrySetResult(false), Patience);
         ask(() => Answer(true), () => Answer(false));
         var isGood = await answer.Task;
         GGUIAddSceneReconnecting.instance.quitScene();

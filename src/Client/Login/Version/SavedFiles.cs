@@ -1,3 +1,5 @@
+using Client.Platform.StandIn;
+
 namespace Client.Login;
 
 /// <summary>What the game keeps of its players on this machine.</summary>
@@ -15,6 +17,7 @@ public static class SavedFiles
                 Log.Guard(file.Name, file.Delete);
         Log.Guard("settings", GameSetting.instance.delete);
         Log.Guard("login token", PTBLoginTokenSetting.instance.delete);
+        Log.Guard("guest", StandInSecrets.ForgetDevice);
         World.Current.End();
     }
 }

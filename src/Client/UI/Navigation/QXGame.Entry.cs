@@ -20,6 +20,11 @@ partial class QXGame
     /// <summary>Asks whether to leave the game.</summary>
     public static void AskToQuit()
     {
+        if (PTBSDKDataMgr.instance.isHaveSDKExitTipBox)
+        {
+            World.Current.End();
+            return;
+        }
         var texts = TextTranslate.instance;
         MesMgr.instance.showTwoBtnMes(
             texts.getLanguage("#1_quit_game"), texts.getLanguage("#1_play_more"), null, texts.getLanguage("#1_quit"), static () => World.Current.End());

@@ -1,0 +1,36 @@
+using Client.Platform.Bridge;
+
+namespace Client.Platform;
+
+/// <summary>Hands a request of the older kind to the system that the game runs on.</summary>
+public interface PTBSDKAccessInterface
+{
+    void connectLoomToSDK(string? _jsonStr);
+}
+
+public sealed class PTBAndroidSDKAccess : PTBSDKAccessInterface
+{
+    public void connectLoomToSDK(string? _jsonStr)
+    {
+        Warn(_jsonStr);
+        AndroidNative.currentActivity.connectLoomToSDK(_jsonStr);
+    }
+
+    internal static void Warn(string? request)
+    {
+        if (string.IsNullOrEmpty(request))
+            Log.Error(" connectLoomToSDK _jsonStr is null");
+    }
+}
+
+/// <summary>Nobody listens there.</summary>
+public sealed class PTBIOSSDKAccess : PTBSDKAccessInterface
+{
+    public void connectLoomToSDK(string? _jsonStr) => PTBAndroidSDKAccess.Warn(_jsonStr);
+}
+
+/// <summary>Nor there.</summary>
+public sealed class PTBPCSDKAccess : Behaviour, PTBSDKAccessInterface
+{
+    public void connectLoomToSDK(string? _jsonStr) { }
+}
