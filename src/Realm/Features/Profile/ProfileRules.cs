@@ -74,9 +74,6 @@ static class ProfileRules
     }
 
     [Handles]
-    internal static GS2GC_004_016_RetAccountBindInfo BindInfo(GC2GS_004_016_ReqAccuntBindInfo request, Player player) => new(player.IsBound(), false);
-
-    [Handles]
     internal static GS2GC_004_020_RetSetPrivateSetting SetPrivate(GC2GS_004_020_ReqSetPrivateSetting request, Player player)
     {
         player.File().PrivateSetting = request.privateSetting;

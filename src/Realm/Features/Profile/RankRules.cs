@@ -3,7 +3,7 @@ namespace Realm.Features.Profile;
 /// <summary>The player's rank, and what it earns.</summary>
 static class RankRules
 {
-    const int HighestRank = 9051, NotBound = 9052, NoSuchCode = 9053;
+    const int HighestRank = 9051, NoSuchCode = 9053;
 
     internal sealed class RankFile
     {
@@ -55,9 +55,6 @@ static class RankRules
 
     [Handles]
     internal static GS2GC_004_011_RetCDKeyExchange Redeem(GC2GS_004_011_ReqCDKeyExchange request) => new(NoSuchCode);
-
-    [Handles]
-    internal static GS2GC_004_015_RetTakeBindReward BindReward(GC2GS_004_015_ReqTakeBindReward request) => new(NotBound);
 
     static PlayerLevelRefObj? Next(Player player) => player.Tables.playerLevelMap.getRef(player.Param(EPlayerParam.LEVEL) + 1);
 }
