@@ -53,8 +53,11 @@ public static class MethodPatches
         return IsOpen(mark.Type) ? method : throw new InvalidDataException($"{mark.Type.Name} may not be patched");
     }
 
-    static bool IsOpen(Type type) => type.Assembly == s_client && !s_closedSpaces.Contains(type.Namespace) && !Array.Exists(s_closedTypes, type.IsAssignableTo)
+    static bool IsOpen(Type type) => type.Assembly == s_client && !IsClosed(type.Namespace) && !Array.Exists(s_closedTypes, type.IsAssignableTo)
         && (type.DeclaringType == null || IsOpen(type.DeclaringType));
+
+    /// <summary>Also all that lies inside a closed one.</summary>
+    static bool IsClosed(string? space) => Array.Exists(s_closedSpaces, closed => $"{space}.".StartsWith($"{closed}.", StringComparison.Ordinal));
 
     static HashSet<MethodBase> Inliners(List<MethodBase> called)
     {
