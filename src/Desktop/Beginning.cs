@@ -26,7 +26,9 @@ static class Beginning
                 UsePlatform(main, options);
             return static () => null;
         }
-        GGUILanguageSqlite.instance.initDB();
+        Gallery? gallery = null;
+        // Its first page is filled before the texts are there.
+        GGUILanguageSqlite.instance.initDB(() => gallery?.Show(gallery.Index));
         Backdrop.Show();
         if (options is { Gallery: { } part, Headless: true, Drive: null })
         {
@@ -38,7 +40,7 @@ static class Beginning
             SceneViewer.Open(options.Scene);
             return static () => null;
         }
-        var gallery = Gallery.Open(options.Gallery!);
+        gallery = Gallery.Open(options.Gallery!);
         if (options.Sheet == null)
             return static () => null;
         var sheet = new GallerySheet(gallery, options.Sheet);

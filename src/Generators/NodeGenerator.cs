@@ -56,11 +56,15 @@ public sealed class NodeGenerator : IIncrementalGenerator
         if (attribute.Named("nodeUIView") is { } view)
             answers.Add($"public override ENodeUIView nodeUIView => {view};");
         var parameters = method?.Parameters ?? [];
+        answers.AddRange(parameters.Where(IsSequence).Select(one => $"readonly {one.Type.NameIn(space)} {one.Name} = [.. {one.Name} ?? []];"));
         var fill = method == null ? "" : $"{screen.Name}.instance.{method.Name}({string.Join(", ", parameters.Select(static one => one.Name))})";
         return new Node(
             attribute.Text(0), space, screen.Name, string.Join(", ", parameters.Select(one => $"{one.Type.NameIn(space)}{(MayLack(one) ? "?" : "")} {one.Name}{(one.HasExplicitDefaultValue ? $" = {ArgumentCode.Default(one)}" : "")}")),
             string.Join(", ", parameters.Select(static one => MayLack(one) ? "null" : $"samples.Of<{one.Type.NameIn("")}>()")), kind, fill, new(answers));
     }
+
+    /// <summary>The node keeps a copy of it, since its window may be filled much later.</summary>
+    static bool IsSequence(IParameterSymbol parameter) => parameter.Type.OriginalDefinition.SpecialType == SpecialType.System_Collections_Generic_IEnumerable_T;
 
     static bool MayLack(IParameterSymbol parameter) => parameter is { NullableAnnotation: NullableAnnotation.Annotated, Type.IsReferenceType: true };
 

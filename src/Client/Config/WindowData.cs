@@ -5,7 +5,7 @@ namespace Client.Config;
 /// <summary>A box on the slider of a reward.</summary>
 /// <param name="id">Of the row that it stands for.</param>
 /// <param name="pointValue">The progress at which it is reached.</param>
-public sealed record RewardBoxData(long id, long pointValue, GSpriteIndex? icon);
+public sealed record RewardBoxData(long id, long pointValue, GSpriteIndex? icon = null);
 
 /// <summary>The answer to a gift code.</summary>
 public sealed record CDKeyReceiveData(int code, string? msg, long time)

@@ -27,6 +27,9 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
     [Field] public bool Vertical { get; set; } = true;
     [Field] public bool Inertia { get; set; } = true;
 
+    /// <summary>It wishes for more frames while it moves.</summary>
+    [Field] public bool IsDragHighFrame { get; set; } = true;
+
     /// <summary>Units a second.</summary>
     public Vector2 Velocity { get => _velocity; set => (_velocity, _goal) = (value, null); }
 
@@ -53,6 +56,9 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
 
     /// <summary>After the content has moved, or it or the viewport has got another size.</summary>
     public event Action? Scrolled;
+
+    /// <summary>The player has taken hold of the content, or has let it go.</summary>
+    public event Action? DragBegan, DragEnded;
 
     // The layouts have settled by then.
     public override int Order => FrameOrder.Layout + 1;
@@ -116,6 +122,7 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
         _grip = View.FromScreen(pointer.Position - pointer.Delta);
         _start = _last = Content.AnchoredPosition;
         UIRoot.Current.Events.TellScrolling(this, true);
+        DragBegan?.Invoke();
     }
 
     public virtual void OnDrag(PointerEvent pointer)
@@ -183,6 +190,7 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
     {
         IsDragging = false;
         UIRoot.Current.Events.TellScrolling(this, false);
+        DragEnded?.Invoke();
     }
 
     /// <summary>Keeps the speed of the hand, of which the last moments count most.</summary>

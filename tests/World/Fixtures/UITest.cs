@@ -18,6 +18,15 @@ public abstract class UITest : WorldTest
         return box;
     }
 
+    /// <summary>One of the parts that windows are made of, by itself.</summary>
+    protected static T Make<T>(string part) where T : Binding
+    {
+        BindingTypes.Current.Add<T>("gui/test.qpk", part);
+        var made = new WindowTemplate("gui/test.qpk", part, $"<{part}/>", part).Make(Root.Object);
+        made.Active = true;
+        return made.Get<T>()!;
+    }
+
     protected static void Resize(int width, int height)
     {
         World.Device.Resize(width, height);

@@ -15,14 +15,6 @@ public sealed class ItemCellTests : UITest
         TableLoader.instance.LoadNow(GRefdataCoreMgr.instance);
     }
 
-    static T Make<T>(string part) where T : Binding
-    {
-        BindingTypes.Current.Add<T>("gui/test.qpk", part);
-        var made = new WindowTemplate("gui/test.qpk", part, $"<{part}/>", part).Make(Root.Object);
-        made.Active = true;
-        return made.Get<T>()!;
-    }
-
     [Theory]
     [InlineData(100, 30, false, "<color=#FF7A5CFF>30/100</color>")]
     [InlineData(100, 100, false, "100/100")]

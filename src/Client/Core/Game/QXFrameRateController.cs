@@ -50,6 +50,8 @@ public sealed class QXFrameRateController : PTBSingleton<QXFrameRateController>
     /// <summary>A list moves, by the player's hand or by itself.</summary>
     internal void FollowScroll(ScrollView list, bool isHeld)
     {
+        if (!list.IsDragHighFrame)
+            return;
         if (isHeld)
             setHighFrameOpen();
         else

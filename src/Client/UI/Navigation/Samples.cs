@@ -28,11 +28,11 @@ public sealed class Samples(Registry registry)
             return Convert.ChangeType(1, type);
         if (type.IsSubclassOf(typeof(Delegate)) || Nullable.GetUnderlyingType(type) != null)
             return null;
-        if (!type.IsGenericType || type.GetGenericTypeDefinition() != typeof(List<>))
+        if (type.GenericTypeArguments is not [var element] || typeof(List<>).MakeGenericType(element) is var listType && !type.IsAssignableFrom(listType))
             throw new InvalidOperationException($"Write a [Sample] method for {type.Name}");
-        var list = (System.Collections.IList)Activator.CreateInstance(type)!;
+        var list = (System.Collections.IList)Activator.CreateInstance(listType)!;
         for (var i = 0; i < 3; i++)
-            list.Add(Of(type.GenericTypeArguments[0]));
+            list.Add(Of(element));
         return list;
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class GGUIWndAccessWays : _A_GGUI_Wnd<GGUIMonoAccessWays>
 
     /// <param name="tip">In the player's language.</param>
     /// <param name="canNotGotoDeal">Done for a way that leads nowhere.</param>
-    [Node("GQueueAddNodeAccessWays", NeedAutoRemove = true)]
+    [Node("GQueueAddNodeAccessWays", Type = EZRUIQueueNodeType.MAIN, NeedAutoRemove = true)]
     public void setInfo(string tip, List<long> sureAccessList, List<long> possibleAccessList, Action? canNotGotoDeal)
     {
         _otherwise = canNotGotoDeal;

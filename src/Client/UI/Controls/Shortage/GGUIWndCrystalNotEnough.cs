@@ -16,7 +16,7 @@ public sealed class GGUIMonoCrystalNotEnough : _A_GGUI_BasicUIWndMono
 
 /// <summary>Leads a player who lacks crystals to where they can be had.</summary>
 [Window(EKVUIWndLayer.ADDITION)]
-[Node("GQueueAddNodeCrystalNotEnough", NeedAutoRemove = true)]
+[Node("GQueueAddNodeCrystalNotEnough", Type = EZRUIQueueNodeType.MAIN, NeedAutoRemove = true, isOnlyUINode = false)]
 public sealed partial class GGUIWndCrystalNotEnough : _A_GGUI_Wnd<GGUIMonoCrystalNotEnough>
 {
     protected override void _onWndInitDoneQX()
@@ -24,9 +24,6 @@ public sealed partial class GGUIWndCrystalNotEnough : _A_GGUI_Wnd<GGUIMonoCrysta
         foreach (var jump in wnd.listJumpBtn)
             OnClick(jump.btn, () =>
             {
-                // Then the window would stay open behind the other.
-                if (!ZRGUIQueueMgr.instance.canRollBack())
-                    return;
                 _doQuitNode();
                 jump.effect.dealEffect();
             });

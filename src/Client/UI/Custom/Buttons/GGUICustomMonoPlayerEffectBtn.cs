@@ -13,7 +13,7 @@ public sealed class GGUICustomMonoPlayerEffectBtn : CustomButton
     /// <summary>False for the opposite of the condition.</summary>
     public bool trueEnable = true;
 
-    /// <summary>The key of why nothing happens; told in a box, or in passing.</summary>
+    /// <summary>The key of why nothing happens; told in a box, or in passing. Without it the condition stops nothing.</summary>
     public string noticeTxt = "";
     public bool useWeakTip;
 
@@ -22,9 +22,9 @@ public sealed class GGUICustomMonoPlayerEffectBtn : CustomButton
 
     protected override void Click()
     {
-        if (clickCondition.IsEnable() == trueEnable)
+        if (clickCondition.IsEnable() == trueEnable || noticeTxt == "")
             PlayerEffectSerializeInfo.dealEffect(playerEffectList);
-        else if (useWeakTip && noticeTxt != "")
+        else if (useWeakTip)
             CenterTip.Show(noticeTxt);
         else
             Explain(noticeTxt);

@@ -1,0 +1,22 @@
+namespace Client.UI;
+
+/// <summary>Hands presses and clicks on to what lies beneath its object.</summary>
+[TemplateComponent]
+public sealed class GGUIMonoPassEvent : Behaviour, IPointerPress, IPointerClick
+{
+    readonly List<SceneObject> _hits = [];
+    SceneObject? _pressed;
+
+    void IPointerPress.OnPress(PointerEvent pointer) => UIEvents.Send<IPointerPress>(_pressed = Beneath(pointer), pointer, static (to, e) => to.OnPress(e));
+    void IPointerPress.OnRelease(PointerEvent pointer) => UIEvents.Send<IPointerPress>(_pressed, pointer, static (to, e) => to.OnRelease(e));
+    void IPointerClick.OnClick(PointerEvent pointer) => UIEvents.Send<IPointerClick>(Beneath(pointer), pointer, static (to, e) => to.OnClick(e));
+
+    /// <summary>Never one before it, so that two of these can't hand an event to and fro.</summary>
+    SceneObject? Beneath(PointerEvent pointer)
+    {
+        _hits.Clear();
+        UIRoot.Current.HitsAt(pointer.Position, _hits);
+        var next = _hits.IndexOf(Object) is >= 0 and var own ? _hits.ElementAtOrDefault(own + 1) : null;
+        return next?.Get<Control>() is { Interactable: false } ? null : next;
+    }
+}
