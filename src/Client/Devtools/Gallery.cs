@@ -1,7 +1,7 @@
 namespace Client.Devtools;
 
 /// <summary>Shows every window with sample data. Arrow keys or the bar below lead from one to the next.</summary>
-public sealed class Gallery : Behaviour, IUpdate
+public sealed class Gallery : Behaviour, IUpdate, ILateUpdate
 {
     public static readonly IReadOnlyList<EZRLanguage> Languages = [EZRLanguage.EN_US, EZRLanguage.ZH_CN];
 
@@ -27,6 +27,7 @@ public sealed class Gallery : Behaviour, IUpdate
     {
         var gallery = new SceneObject("gallery").Add<Gallery>();
         gallery.Object.AddMissingComponent<KVMonoTaskMono>();
+        PTBCameraController.instance.setControlCamera(gallery.Object.Add<Camera>());
         gallery.Pages = GalleryPage.Find(part);
         if (gallery.Pages.Count == 0)
             throw new ArgumentException($"no window is named like '{part}'");
@@ -37,6 +38,8 @@ public sealed class Gallery : Behaviour, IUpdate
     public void Show(int index)
     {
         _close?.Invoke();
+        // It is there for stages, which switch it on.
+        Object.Get<Camera>()?.Enabled = false;
         Index = (index + Pages.Count) % Pages.Count;
         _close = Pages[Index].Open();
         _title = $"{Index + 1} of {Pages.Count}: {Pages[Index].Name}";
@@ -44,6 +47,7 @@ public sealed class Gallery : Behaviour, IUpdate
 
     public void Update()
     {
+        InputListener.instance.Update();
         var input = World.Current.Input;
         if (input.WentDown(Key.Right) || input.WentDown(Key.PageDown))
             Show(Index + 1);
@@ -51,6 +55,12 @@ public sealed class Gallery : Behaviour, IUpdate
             Show(Index - 1);
         if (input.WentDown(Key.F2))
             SwitchLanguage();
+    }
+
+    public void LateUpdate()
+    {
+        PTBCameraController.instance.frameCheck();
+        RTCameraController.frameCheckAvailableCamera();
     }
 
     protected override void OnEnable()

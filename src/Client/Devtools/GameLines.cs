@@ -12,6 +12,7 @@ public sealed class GameLines
                                    what the level opens is not announced
         building NAME              brings a building of the city into view and taps it, such as ARENA
         has TYPE ID COUNT          until the player holds just so much, such as CURRENCY GOLD 500 or BAG_ITEM 1001 3
+        open NODE                  opens a node of the gallery over the game, such as SampleShowcaseNode
         """;
 
     /// <summary>Of the accounts that are made without a question. It guards nothing, so only the local realm gets it.</summary>
@@ -28,6 +29,7 @@ public sealed class GameLines
         driver.Add("player", Enter);
         driver.Add("building", Tap);
         driver.Add("has", Has);
+        driver.Add("open", Open);
         if (player != null)
             driver.Begin($"player \"{player}\"");
     }
@@ -89,6 +91,15 @@ public sealed class GameLines
         var count = Whole(words.Take("the count"));
         words.End();
         return _driver.Until(() => ZRGCommon.getItemCount(type, id) == count, () => $"the player has {ZRGCommon.getItemCount(type, id)}");
+    }
+
+    static IEnumerator Open(DriverWords words)
+    {
+        var name = words.Take("the node");
+        words.End();
+        var node = Declared.Registry.All<NodeSample>().FirstOrDefault(one => one.Name == name) ?? throw new DriverFault($"there is no node '{name}'");
+        ZRGUIQueueMgr.instance.AddNode(node.Make(new Samples(Declared.Registry)));
+        yield break;
     }
 
     static long Whole(string word) =>

@@ -18,11 +18,13 @@ public sealed class SceneViewer : Behaviour, IUpdate
     {
         if (PlaceViewer.Open(name))
             return;
+        TableLoader.instance.LoadNow(GRefdataCoreMgr.instance);
         if (name.Split('/') is not [var set, var scene] || SceneLoader.Load($"scenes/{set}.qpk", scene) == null)
             throw new ArgumentException($"there is no scene '{name}'");
         var viewer = new SceneObject("scene viewer").Add<SceneViewer>();
         PTBCameraController.instance.setControlCamera(viewer._camera);
         viewer.Object.Add<ScenePictures>();
+        viewer.Object.Add<KVMonoTaskMono>();
     }
 
     public void Update()

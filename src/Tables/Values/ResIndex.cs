@@ -96,6 +96,7 @@ public sealed class GTextureIndex() : KindIndex("textures", "tex");
 public sealed class GActorIndex() : KindIndex("actor", "actor")
 {
     public GActorIndex(int mainId, int subId) : this() => (this.mainId, this.subId) = (mainId, subId);
+    public GActorIndex(string text, string columnName) : this() => readIndex(text, columnName);
 
     public static string getAssetPath(int mainId) => new GActorIndex(mainId, 0).assetPath;
     public static string getObjName(int mainId, int subId) => new GActorIndex(mainId, subId).objName;

@@ -21,13 +21,12 @@ sealed class BorrowedView
         if (!_stages.Remove(stage) || _stages.Count > 0)
             return;
         (var view, _view) = (_view, null);
-        // The player may have gone on to another place meanwhile.
-        if (GTDSceneMain.instance.Latest != null)
-            return;
+        var views = GTDSceneMain.instance;
         // A view that names no depths of its own keeps those that the camera has.
-        if (PTBCameraController.instance.controlCamera is { } camera && _depth is { } depth)
+        if (views.Current == null && PTBCameraController.instance.controlCamera is { } camera && _depth is { } depth)
             (camera.Near, camera.Far) = depth;
-        if (view != null && GTDSceneMain.instance.isEntered)
-            _ = GTDSceneMain.instance.enterView(view);
+        // The player may be on the way to another place by now.
+        if (view != null && views is { Latest: null, isEntered: true })
+            _ = views.enterView(view);
     }
 }
