@@ -13,9 +13,9 @@ public sealed class AudioGroupPlayMgr : PTBSingleton<AudioGroupPlayMgr>
         return id;
     }
 
-    /// <returns>-1 if one of the group still sounds.</returns>
+    /// <returns>-1 if one of the group still sounds, or is about to.</returns>
     public long PlayClipIfNotPlaying(long resID, long groupId) =>
-        _playing.Exists(one => one.Group == groupId && PlayerAudioMgr.instance.isAudioPlaying(one.Sound))
+        _playing.Exists(one => one.Group == groupId && PlayerAudioMgr.instance.IsDueOrPlaying(one.Sound))
             ? BaseAudioMgr.g_iInvalidAudioObjectID : PlayClip(resID, groupId);
 
     public long PlayClipStopOther(long resID, long groupId)

@@ -81,6 +81,9 @@ public abstract class BaseAudioMgr
     /// <summary>From its start until it is asked to stop.</summary>
     public bool isAudioPlaying(long id) => _playing.ContainsKey(id);
 
+    /// <summary>The same, and also while it loads.</summary>
+    public bool IsDueOrPlaying(long id) => _wanted.Contains(id) || isAudioPlaying(id);
+
     /// <summary>At once, without fading.</summary>
     public void stopAudioWithAudioID(IEnumerable<long>? ids)
     {

@@ -21,7 +21,8 @@ public sealed partial class SampleEffectsWnd : _A_GGUI_Wnd<SampleEffectsMono>
     {
         _last?.End();
         _last = scope.Inner();
-        _last.playUISfx(s_effects[index], wnd.btnPlay[index]);
+        // Over the cards that follow, too.
+        _last.playUISfx(s_effects[index], wnd.btnPlay[index], static effect => effect.setSortingOrder(1));
     }
 
     [Click]

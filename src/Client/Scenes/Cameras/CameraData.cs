@@ -12,6 +12,9 @@ public sealed class CameraData
     public bool orthographic;
     public float orthographicSize, fieldOfView, nearClipPlane, farClipPlane;
 
+    /// <summary>Only for a camera with a picture of its own.</summary>
+    public (bool HasHaze, float ShadowDistance)? look;
+
     public void setDataFrom(Camera camera)
     {
         var transform = camera.Transform;
@@ -19,6 +22,7 @@ public sealed class CameraData
         (clearFlags, backgroundColor, cullingMask) = (camera.Clear, camera.Background, camera.Mask);
         (orthographic, orthographicSize, fieldOfView) = (camera.IsOrthographic, camera.OrthographicSize, camera.FieldOfView);
         (nearClipPlane, farClipPlane) = (camera.Near, camera.Far);
+        look = (camera.HasHaze, camera.ShadowDistance);
     }
 
     public void setDataTo(_IShowcaseCameraController cameraController, Transform parent) => cameraController.setDataTo(parent, this);

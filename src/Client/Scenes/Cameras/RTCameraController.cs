@@ -128,6 +128,8 @@ public sealed class RTCameraController : PTBCameraController
             return;
         TakeData(parent, cameraData);
         (_camera.Clear, _camera.Background, _camera.Mask) = (cameraData.clearFlags, cameraData.backgroundColor, cameraData.cullingMask);
+        if (cameraData.look is { } look)
+            (_camera.HasHaze, _camera.ShadowDistance) = look;
     }
 
     bool checkIsInit()

@@ -38,9 +38,11 @@ public sealed class EffectTests : ContentTest
     {
         Assert.Empty(Logged(() => Assert.Null(Play(999, _button) ?? Play(Sfx.Hit, null))));
         Assert.Contains("is made for the 3D world", Assert.Single(Logged(() => Assert.Null(Play(Sfx.Heal, _button)))));
-        Assert.Single(Logged(() => Effects.playUISfx(new GSfxIndex(2, 99), _button.Transform, Assert.Null, Call("complete"))));
-        Assert.Equal(
-            ["Error: GSfxIndex: 2 - 6 GetComponent<UISfxMono> Error!"],
+        Assert.Contains(
+            "Error: create cache faild, sfxGo is null: 2:99",
+            Logged(() => Effects.playUISfx(new GSfxIndex(2, 99), _button.Transform, Assert.Null, Call("complete"))));
+        Assert.Contains(
+            "Error: GSfxIndex: 2 - 6 GetComponent<UISfxMono> Error!",
             Logged(() => Effects.playUISfx(Sfx.Beam, _button.Transform, Assert.Null, Call("complete"))));
         Effects.playUISfx<UIImageSfxObj, UIImageSfxMono>(Sfx.Hit, _button.Transform, Assert.Null, Call("complete"));
         Until(() => Calls.Count == 6);

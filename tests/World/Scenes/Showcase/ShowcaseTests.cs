@@ -28,6 +28,10 @@ public sealed class ShowcaseTests : ContentTest
     }
 
     [Fact]
+    public void A_camera_takes_the_shadows_and_the_haze_that_its_set_names() =>
+        Assert.True(Open(new(1, 10), s_hero).Stage.useCamera is { HasHaze: false, ShadowDistance: 9 });
+
+    [Fact]
     public void The_copy_that_is_seen_answers_to_a_hero_s_number()
     {
         var (first, second, third) = (Open(s_plain, s_hero), Open(s_plain, s_hero), Open(s_plain, s_hero));
