@@ -3,6 +3,9 @@ namespace Client.Devtools;
 /// <summary>Someone who has come some way, for views that ask no server.</summary>
 public static class SamplePlayer
 {
+    /// <summary>The badge that is lit.</summary>
+    const long CanRise = 10083;
+
     public static void Make()
     {
         var player = ZRPlayer.instance;
@@ -14,6 +17,8 @@ public static class SamplePlayer
             player.playerInfo.updatePlayerParam((int)param, value);
         foreach (var currency in Enum.GetValues<ECurrency>())
             player.rescourceComp.setValue(currency, 12_800 + 7_350 * (long)currency);
+        RefdataRedTipMgr.instance.initRefdataRedTipMgr();
+        RefdataRedTipMgr.instance.setCountByRefRedTipId(CanRise, 1);
         player.funcUnlockComp.refreshFuncUnlockList();
         var functions = new List<FuncUnlockInfo>();
         player.funcUnlockComp.AddRangeFuncUnlockList(functions);

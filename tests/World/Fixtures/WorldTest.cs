@@ -17,7 +17,7 @@ public abstract class WorldTest : IDisposable
     protected static World World => World.Current;
 
     /// <summary>Lets frames pass.</summary>
-    protected static void Frames(int count = 1, double seconds = 1 / 60.0)
+    protected internal static void Frames(int count = 1, double seconds = 1 / 60.0)
     {
         for (var i = 0; i < count; i++)
             World.Step(seconds);

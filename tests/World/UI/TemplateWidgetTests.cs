@@ -5,6 +5,7 @@ using Client.UI;
 using Engine;
 using Protocol;
 using Tables;
+using static Tests.Widgets;
 
 namespace Tests;
 
@@ -41,25 +42,6 @@ public sealed class TemplateWidgetTests : PumpTest
         WinMsg.RegisterMsgAct(WinMsgType.ON_REFRESH_CP, Call("effect"));
     }
 
-    /// <param name="xml">"$" stands for the component.</param>
-    static SceneObject Make(string component, string xml)
-    {
-        var template = new WindowTemplate("gui/test.qpk", "test", $"<column>{xml.Replace("$", "GGUICustomMono" + component)}</column>", "test");
-        var root = template.Make(UIRoot.Current.Object);
-        Assert.Empty(template.Faults);
-        root.Active = true;
-        Frames(2);
-        return root.Transform.Children[0].Object;
-    }
-
-    static void Click(SceneObject? target)
-    {
-        UIRoot.Current.Events.Click(target!);
-        Frames(2);
-    }
-
-    static Label LabelOf(SceneObject root) => root.GetInChildren<Label>(includeInactive: true)[0];
-
     [Theory]
     [InlineData(2, "+++", 2)]
     [InlineData(1, "-++", 1)]
@@ -69,6 +51,16 @@ public sealed class TemplateWidgetTests : PumpTest
     {
         var entries = conditions.Select(static holds => $"<entry of='$.dealPlayerEffectList' clickConditionStr='{(holds == '+' ? Yes : No)}' tutorialEffectStr='{Counted}'/>");
         Click(Make("PlayerConditionEffectListBtn", $"<node $.maxDealEffect='{most}' $.noticeTxt='#1_ok'>{string.Concat(entries)}</node>"));
+        Assert.Equal((run, run == 0), (Calls.Count, UITree.Find("mes_one_btn") != null));
+    }
+
+    [Theory]
+    [InlineData("$.noticeTxt='#1_ok'", 1)]
+    [InlineData("$.noticeTxt='#1_ok' $.trueEnable='false'", 0)]
+    [InlineData("$.trueEnable='false'", 1)]
+    public void An_effect_is_held_back_only_with_a_reason(string settings, int run)
+    {
+        Click(Make("PlayerEffectBtn", $"<node $.tutorialEffectStr='{Counted}' {settings}/>"));
         Assert.Equal((run, run == 0), (Calls.Count, UITree.Find("mes_one_btn") != null));
     }
 

@@ -4,8 +4,6 @@ namespace Client.UI;
 [TemplateComponent]
 public sealed class GGUIMonoBuffCountdown : Behaviour, IUpdate
 {
-    int _written;
-
     public Label? texCountdown;
     public int buffID;
     public List<SceneObject> haveBuffShow = [];
@@ -15,10 +13,11 @@ public sealed class GGUIMonoBuffCountdown : Behaviour, IUpdate
 
     /// <summary>Whose changes it hears; after a new login there is another one.</summary>
     ZRPlayerBuffComponent? _buffs;
+    int _written;
 
     public void Update()
     {
-        if (_buff is not { curLeftTimeS: not 0 and var left } || left == _written)
+        if (_buff is not { curLeftTimeS: > 0 and var left } || left == _written)
             return;
         _written = left;
         texCountdown?.Text = _buff.getLeftTimeStr_ms();
