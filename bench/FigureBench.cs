@@ -1,12 +1,13 @@
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
+using Client.Devtools;
 using Engine;
 
 namespace Bench;
 
 /// <summary>
-/// What a frame of a battle asks of the program itself: 340 animated figures gathered for the picture and for the shadows.
-/// In a steady state it must allocate nothing.
+/// What a frame of a battle asks of the program itself: 340 animated figures gathered for the picture and for the shadows,
+/// and the same number of actors who think, find their way through the crowd and stand on the ground. In a steady state it must allocate nothing.
 /// </summary>
 [MemoryDiagnoser]
 public class FigureBench
@@ -14,8 +15,22 @@ public class FigureBench
     const int Figures = 340;
 
     SceneObject _army = null!;
+    FrameLoop _loop = null!;
+    Melee _melee = null!;
 
-    [GlobalSetup]
+    [GlobalSetup(Target = nameof(Actors))]
+    public void Muster()
+    {
+        Statics.Reset();
+        _loop = new();
+        new SceneObject("pump").Add<Client.Core.KVMonoTaskMono>();
+        _melee = SceneLoader.Load("scenes/sample.qpk", "battle")!.Object.Get<SampleBattle>()!.Melee!;
+        _melee.IsEndless = true;
+        while (_melee.Seconds < 20)
+            _loop.RunFrame();
+    }
+
+    [GlobalSetup(Targets = [nameof(EmptyFrame), nameof(Battle)])]
     public void Gather()
     {
         Statics.Reset();
@@ -50,5 +65,13 @@ public class FigureBench
     {
         _army.Active = true;
         World.Current.Step(1 / 60.0);
+    }
+
+    /// <summary>With the wait for the crowd's step, which a screen would spend on drawing.</summary>
+    [Benchmark]
+    public void Actors()
+    {
+        for (var before = _melee.Seconds; _melee.Seconds == before;)
+            _loop.RunFrame();
     }
 }

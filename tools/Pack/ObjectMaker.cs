@@ -30,6 +30,7 @@ static class ObjectMaker
     [
         .. Files(tree),
         .. ActorMaker.Sources(tree),
+        .. FighterMaker.Sources(tree),
     ];
 
     static IEnumerable<Source> Files(WorkTree tree) =>

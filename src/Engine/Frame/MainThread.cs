@@ -126,6 +126,13 @@ public sealed class MainThread : SynchronizationContext
             Interlocked.Increment(ref owner._busy);
         }
 
+        /// <summary>Holds it again after it was disposed, for work that comes too often to make a new one each time.</summary>
+        public void Renew()
+        {
+            if (Interlocked.Exchange(ref _released, 0) == 1)
+                Interlocked.Increment(ref _owner._busy);
+        }
+
         public void Dispose()
         {
             if (Interlocked.Exchange(ref _released, 1) == 0 && Interlocked.Decrement(ref _owner._busy) == 0)

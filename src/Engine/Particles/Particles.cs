@@ -94,6 +94,9 @@ public sealed class Particles : Renderer, IUpdate, IDrawnInUI
     /// <summary>Particles move with the object; else they stay where they were when it moves on.</summary>
     [Field] public bool IsLocal { get; set; }
 
+    /// <summary>They lie level, as rings on water do, instead of facing the camera.</summary>
+    [Field] public bool IsLevel { get; set; }
+
     public int Count => _cloud.Count;
 
     /// <summary>More may come, or some still fly.</summary>
@@ -147,7 +150,7 @@ public sealed class Particles : Renderer, IUpdate, IDrawnInUI
         {
             var quad = list.AddQuad(texture, IsAdditive);
             var middle = Vector3.Transform(particle.Place, place);
-            var (right, up) = particle.Axes(list.View.Right, list.View.Up, Growth);
+            var (right, up) = IsLevel ? particle.Axes(Vector3.UnitX, Vector3.UnitZ, Growth) : particle.Axes(list.View.Right, list.View.Up, Growth);
             Quads.Fill(quad, middle - right - up, middle + right - up, middle + right + up, middle - right + up, Quads.UvOf(Sprite), ColorOf(particle).Packed);
         }
     }

@@ -72,6 +72,8 @@ static class NodeShape
         {
             var margin = Sides(element.Get("margin") ?? "0");
             node.Rect.Stretch();
+            if (element.Get("pivot") is { } side)
+                node.Rect.Pivot = Align(side);
             node.Rect.OffsetMin = new Vector2(margin.X, margin.Y) + offset;
             node.Rect.OffsetMax = new Vector2(-margin.Z, -margin.W) + offset;
             return;

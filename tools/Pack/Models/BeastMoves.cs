@@ -14,6 +14,7 @@ static class BeastMoves
         var pace = MathF.Sqrt(beast.Height);
         return beast.Skeleton.Bake(beast.Name + "_rig", bounds, null,
             new Move("idle", 2.8f, true, Idle), new Move("walk", 1.05f * pace, true, Walk), new Move("run", 0.52f * pace, true, Run),
+            new Move("attackrun", 0.46f * pace, true, Charge), new Move("failrun", 0.42f * pace, true, Flee),
             new Move("attack", 0.9f, false, Attack), new Move("hurt", 0.5f, false, Hurt), new Move("win", 1.8f, false, Roar),
             new Move("death", 1.3f, false, (p, t) => Death(beast, p, t)));
     }
@@ -40,6 +41,12 @@ static class BeastMoves
             Step(p, s_legs[i], t + phases[i], 44, 62);
         p.Shift("root", 0, 0.05f + 0.05f * Wave(t, 0.3f), 0).Turn("hips", 8 * Wave(t, 0.05f)).Turn("chest", -10 * Wave(t, 0.1f)).Turn("neck", 8 + 8 * Wave(t, 0.35f)).Turn("tail", -34 + 10 * Wave(t, 0.5f));
     }
+
+    /// <summary>With the head down and the tail up.</summary>
+    static void Charge(Pose p, float t) => Run(p.Turn("neck", 22).Turn("head", 10).Turn("tail", 70), t);
+
+    /// <summary>Looking back, with the tail between the legs.</summary>
+    static void Flee(Pose p, float t) => Run(p.Turn("neck", -18, 24).Turn("head", 0, 22 + 8 * Wave(t)).Turn("tail", -20), t);
 
     static void Step(Pose p, string leg, float t, float stride, float bend)
     {

@@ -42,6 +42,7 @@ static class ModelMaker
             new("rank", CityHalls.FameTower), new("hero_draw", CityHalls.StarAltar),
             new("rampart", CityCamps.Rampart), new("corner", CityCamps.CornerTower), new("crane", CityCamps.Crane, StandsOnGround: false),
         ],
+        ["battle"] = [new("field", Battlefield.Ground, HasShade: false), new("river", Battlefield.Water, HasShade: false)],
         ["nature"] =
         [
             new("pine", Nature.Pine), new("plum", Nature.Plum), new("maple", Nature.Maple), new("tree", Nature.Tree), new("willow", Nature.Willow),

@@ -31,6 +31,7 @@ static class PeopleMoves
         new Move("idle", 2.6f, true, Idle),
         new Move("walk", 1.05f, true, (p, t) => Step(p, t, stride: 27, bounce: 0.022f, lean: 2, arms: 22, elbows: 12)),
         new Move("run", 0.62f, true, (p, t) => Step(p, t, stride: 48, bounce: 0.055f, lean: 13, arms: 46, elbows: 72)),
+        new Move("runidle", 0.6f, true, (p, t) => Step(p, t, stride: 16, bounce: 0.03f, lean: 6, arms: 9, elbows: 68)),
         new Move("attackrun", 0.58f, true, Charge),
         new Move("failrun", 0.54f, true, Flee),
         new Move("attack", 0.85f, false, Attack).Calls(0.45f, "PlayAudioClip", 3001),

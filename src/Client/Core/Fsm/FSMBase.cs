@@ -1,4 +1,4 @@
-namespace Client.Scenes;
+namespace Client.Core;
 
 /// <summary>Base of what owns a machine and ticks it by <see cref="deal"/>, once a frame.</summary>
 public abstract class FSMBase : _IKVBaseMonoTask
