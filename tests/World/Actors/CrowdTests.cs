@@ -49,7 +49,7 @@ public sealed class CrowdTests : PumpTest
             longest = MathF.Max(longest, agents.Max(agent => Vector2.Distance(Seen(agent), before[agent.id])));
             closest = MathF.Min(closest, agents.Min(one => agents.Where(other => other != one).Min(other => Vector2.Distance(Seen(one), Seen(other)))));
         }
-        Assert.InRange(closest, 0.8f, 1.1f);
+        Assert.InRange(closest, 0.85f, 1.1f);
         Assert.InRange(longest, 0, 3.01f * Frame);
         Assert.All(agents, agent => Assert.True(Vector2.Distance(Seen(agent), goals[agent.id]) < 0.3f));
     }

@@ -34,6 +34,9 @@ public sealed partial class QXActor
     public void resetCurAnimTime() => actorView?.resetCurAnimTime();
     public void setMoveRandom(int randomIndex) => actorView?.setMoveRandom(randomIndex);
 
+    /// <summary>The battle asks every actor for its debug drawing; none has any.</summary>
+    public void onDrawGizmos() { }
+
     public void resetPos()
     {
         actorView?.setPosition(pos);

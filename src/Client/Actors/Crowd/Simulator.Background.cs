@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client.Actors;
 
 // While one step is worked out beside the frames, the agents are shown moving as the step before has it.
@@ -46,14 +48,14 @@ public sealed partial class Simulator
             Publish();
         }
         if (!_isRunning && _clock.ShownUntil < _clock.Now)
-            StartStep();
+            StartStep(deltaTime);
         foreach (var agent in _agents)
             agent.showPosition += agent.ShownVelocity * deltaTime;
         if (_isRunning && _clock.Now - _clock.StepBegan > Deadline)
             GiveUp();
     }
 
-    void StartStep()
+    void StartStep(float deltaTime)
     {
         var isFirst = _globalTime < 0.001f;
         _clock.ShownUntil = _globalTime;
@@ -66,13 +68,21 @@ public sealed partial class Simulator
             Retime(isFirst ? FirstTimeStep : _clock.Now - _globalTime + 2 * _timeStep, "追赶");
         foreach (var agent in _agents)
             if (!agent.isRemoved)
-                agent.ShownVelocity = isFirst ? agent.prefVelocity : agent.velocity;
+                agent.ShownVelocity = isFirst ? agent.prefVelocity : Catching(agent, _globalTime - _clock.Now + deltaTime);
         (_isRunning, _clock.StepBegan) = (true, _clock.Now);
         if (_tells)
             Log.Info($"[RVO]doSimulatorStep timestep:{_timeStep},{_globalTime},{_clock.Now}");
         Begin();
         _step.HoldTime();
         Runner(_step);
+    }
+
+    /// <summary>Steps don't end with frames. Shown at the step's own velocity, agents would drift off their places and into each other.</summary>
+    static Vector2 Catching(Agent agent, float secondsLeft)
+    {
+        var way = agent.position - agent.showPosition;
+        var fastest = MathF.Max(agent.maxSpeed, agent.velocity.Length());
+        return secondsLeft <= 0 || fastest == 0 ? agent.velocity : way / MathF.Max(secondsLeft, way.Length() / fastest);
     }
 
     void Retime(float seconds, string why)

@@ -42,6 +42,11 @@ public sealed class Actor3DGpuSkinModel : ActorBody
             _speeds[(int)animType] = speed;
     }
 
+    // A soldier is never see-through, and has its figures and moves from its template.
+    public void setAlpha(float alpha) { }
+    public void setGpuSkinAnimRender(GpuSkinAnimRender render) { }
+    public void setAnimStateList(List<GpuSkinAniState> stateList) { }
+
     public override void reset()
     {
         base.reset();

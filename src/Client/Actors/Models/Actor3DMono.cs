@@ -13,6 +13,7 @@ public sealed class Actor3DMono : Behaviour
     public Quaternion getRotation() => Quaternion.Identity;
     public Quaternion getDestRotation() => Quaternion.Identity;
     public void setRotation(Quaternion rotation) { }
+    public void _setRotation(Quaternion rotation) { }
     public void setDestRotation(Quaternion rotation) { }
     public void setRotateTrans(Transform? turned) { }
     public void resetRotateTrans() => Transform.Rotation = Quaternion.Identity;

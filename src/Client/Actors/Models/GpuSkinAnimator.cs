@@ -43,6 +43,9 @@ public sealed class GpuSkinAnimator(IReadOnlyList<RigClip> clips)
     public void crossFade(string name, float fadeLength) => crossFadeQueued(name, fadeLength, QueueMode.PlayNow);
     public void playQueued(string name, QueueMode queueMode) => crossFadeQueued(name, 0, queueMode);
 
+    /// <summary>Only a fade mixes two clips.</summary>
+    public void blend(string name, float targetWeight, float fadeLength) { }
+
     /// <summary>A name that it doesn't know is logged once and changes nothing.</summary>
     public void crossFadeQueued(string name, float fadeLength, QueueMode queueMode, float startTime = 0, bool isNormalized = false)
     {
