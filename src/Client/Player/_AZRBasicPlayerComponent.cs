@@ -71,7 +71,7 @@ public abstract class _AZRBasicPlayerComponent
     {
         if (isInitDone)
             return;
-        Log.Error($"{GetType().Name} init Fail!!!");
+        Log.Error($"Component {compType} init failed");
         Log.Guard($"{compType} failed", _onInitFail);
         End();
     }
@@ -91,7 +91,7 @@ public abstract class _AZRBasicPlayerComponent
     protected virtual void _dealInit() => setInitDone();
 
     protected virtual void _onInitDone() { }
-    protected virtual void _onInitFail() { }
+    protected virtual void _onInitFail() => KVLog.Error($"{GetType().Name} init Fail!!!");
     protected virtual void _discard() { }
 
     /// <summary>Generated: listens to window messages until the scope ends.</summary>

@@ -13,7 +13,12 @@ public abstract class NumberPair<TSelf> : ICellValue where TSelf : NumberPair<TS
         Span<Range> parts = stackalloc Range[3];
         var count = text.Split(parts, ':', StringSplitOptions.RemoveEmptyEntries);
         if (count == 0)
+        {
+            // An empty cell is no mistake.
+            if (!text.IsEmpty)
+                Faults.Report($"没有配置 main id! columnName: {columnName}");
             return;
+        }
         if (count == 1)
             Faults.Report($"没有配置 sub id! columnName: {columnName}");
         Set(Number(text[parts[0]]), count == 1 ? 0 : Number(text[parts[1]]));

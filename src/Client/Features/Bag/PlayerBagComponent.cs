@@ -103,7 +103,6 @@ public sealed partial class PlayerBagComponent : _AZRBasicPlayerComponent
     [Handles] internal void OnRemoved(GS2GC_006_051_PushRemoveBagItem msg) => removeItem(msg.itemId);
 
     protected override void _onInitDone() => scope.Every(1, _onTimerUpdate);
-    protected override void _onInitFail() => KVLog.Error("PlayerBagComponent init Fail!!!");
     protected override void _discard() => clear();
 
     List<BagItem> Find(Predicate<BagItem>? filter, bool includeZero) => _items.FindAll(item => (includeZero || item.count != 0) && filter?.Invoke(item) != false);

@@ -45,6 +45,9 @@ public sealed class PTBSDKToLoomCallBackMgr : PTBSingleton<PTBSDKToLoomCallBackM
 
     readonly Dictionary<int, _IPTBSDKToLoomCallbackDealer> _dealers = [];
 
+    /// <summary>Keys are made of the kind of news, so this never counts on.</summary>
+    public int serialize => 1;
+
     /// <returns>Its key; 0 for none.</returns>
     /// <exception cref="ArgumentException">The kind has a dealer.</exception>
     public int regCallback(byte _mainId, byte _subId, _IPTBSDKToLoomCallbackDealer? _callback)

@@ -25,10 +25,12 @@ public class QXLoadObjMgr<T1, T2>(IEqualityComparer<T1>? keys = null) where T1 :
     }
 
     /// <summary>The key's object, made if it is missing.</summary>
-    public T2 safelyGet(T1 key)
+    public T2 safelyGet(T1 key, bool logEmptyError = false)
     {
         if (_objects.TryGetValue(key, out var found))
             return found;
+        if (logEmptyError)
+            Log.Error("safelyGet时，key【{_key}】还没有访问过，应该先调用load");
         _objects[key] = found = new T2();
         found.setLoadKey(key);
         return found;
