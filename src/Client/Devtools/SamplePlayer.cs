@@ -1,3 +1,5 @@
+using Client.Features.Heroes;
+
 namespace Client.Devtools;
 
 /// <summary>Someone who has come some way, for views that ask no server.</summary>
@@ -19,6 +21,7 @@ public static class SamplePlayer
             player.rescourceComp.setValue(currency, 12_800 + 7_350 * (long)currency);
         RefdataRedTipMgr.instance.initRefdataRedTipMgr();
         RefdataRedTipMgr.instance.setCountByRefRedTipId(CanRise, 1);
+        player.heroComp.retHeroList(HeroSamples.Roster());
         player.funcUnlockComp.refreshFuncUnlockList();
         var functions = new List<FuncUnlockInfo>();
         player.funcUnlockComp.AddRangeFuncUnlockList(functions);

@@ -4,11 +4,15 @@ namespace Realm.Features.Heroes;
 static class HeroRules
 {
     const int FirstHeroes = 3, TrainSlots = 1;
+    const int RewardTaken = 12601;
 
     internal sealed class HeroFile
     {
         public List<Common_HeroInfo> Heroes = [];
         public List<long> DrawnGroups = [];
+
+        /// <summary>What books have added, by hero and attribute.</summary>
+        public SortedDictionary<long, List<long>> Books = [];
         public List<Common_TrainSlot> Training = [.. Enumerable.Range(1, TrainSlots).Select(static slot => new Common_TrainSlot(slot, 0, 0))];
         public List<Common_HeroRollLog> Rolls = [];
     }
@@ -21,9 +25,14 @@ static class HeroRules
             return;
         var hero = HeroMaker.Make(tables, row);
         heroes.Add(hero);
+        // The client takes him in a frame late and would drop what is told of him until then.
+        player.Count(hero);
         player.Push(new GS2GC_007_051_OnGainNewHero(hero));
-        player.CountPower();
+        player.CountHeroes();
     }
+
+    /// <summary>The one that a request names; one who isn't the player's refuses it.</summary>
+    public static Common_HeroInfo Hero(this Player player, long id) => player.Heroes().Find(hero => hero.heroId == id) ?? throw new Refusal(Refusal.NotOwned);
 
     /// <summary>The player's heroes, of whom nobody is without.</summary>
     public static List<Common_HeroInfo> Heroes(this Player player)
@@ -42,17 +51,48 @@ static class HeroRules
     public static List<long> Attributes(this Player player) =>
         [.. Enumerable.Range(0, HeroMaker.Attributes).Select(at => player.Heroes().Sum(hero => hero.heroAttrs.ElementAtOrDefault(at)))];
 
-    /// <summary>To be called when something about the heroes has changed: the player's attributes and power follow from them.</summary>
-    public static void CountPower(this Player player)
+    /// <summary>To be called last when a hero has changed. Groups and shared halos may carry that on to others, and all of it to the player.</summary>
+    public static void CountHeroes(this Player player)
     {
+        foreach (var hero in player.Heroes())
+        {
+            var (levels, figures) = (hero.halos.ConvertAll(static halo => halo.level), Figures(hero));
+            player.Count(hero);
+            foreach (var (halo, _) in hero.halos.Zip(levels).Where(static pair => pair.First.level != pair.Second))
+                player.Push(new GS2GC_007_056_OnHaloLevelChged(hero.heroId, halo.haloId, halo.level));
+            if (!figures.attrs.SequenceEqual(hero.heroAttrs) || (figures.power, figures.otherTalent) != (hero.power, hero.otherTalent))
+                player.Push(Figures(hero));
+        }
         player.Push(new GS2GC_004_058_OnPlayerAttrChged(player.Attributes()));
         player.SetParam(EPlayerParam.NATION_POWER, player.Heroes().Sum(static one => one.power));
+    }
+
+    [Handles]
+    internal static GS2GC_007_013_RetDrawGroupReward GroupReward(GC2GS_007_013_ReqDrawGroupReward request, Player player)
+    {
+        var (group, drawn) = (player.Tables.heroGroupRefCore.Row(request.groupId), player.Get<HeroFile>().DrawnGroups);
+        Refusal.Unless(!drawn.Contains(group.group_id), RewardTaken);
+        player.Require(group.reward_condition);
+        drawn.Add(group.group_id);
+        player.Push(new GS2GC_007_072_OnHeroDrawGroupIdAdd(group.group_id));
+        player.Reward(EGameEvent.DRAW_HERO_GROUP_REWARD, group.reward_id);
+        return new(0);
+    }
+
+    /// <summary>The tables may have changed since they were saved.</summary>
+    [On]
+    internal static void Load(Player player, PlayerLoads news)
+    {
+        foreach (var hero in player.Heroes())
+            player.Count(hero);
+        player.File().Params[EPlayerParam.NATION_POWER] = player.Heroes().Sum(static one => one.power);
     }
 
     [Adds]
     internal static long Value(Player player, EPlayerValueType type) => type switch
     {
         EPlayerValueType.HERO_COUNT => player.Heroes().Count,
+        EPlayerValueType.HERO_GREET => player.Heroes().Sum(static hero => hero.greetCount),
         EPlayerValueType.TRAIN_SLOT_COUNT => player.Get<HeroFile>().Training.Count,
         EPlayerValueType.STR => player.Attributes()[(int)EBasicAttr.STR],
         EPlayerValueType.INT => player.Attributes()[(int)EBasicAttr.INT],
@@ -72,4 +112,21 @@ static class HeroRules
     [Handles]
     internal static GS2GC_002_042_RetHeroRollList Rolls(GC2GS_002_042_ReqHeroRollList request, Player player) =>
         new(player.Get<HeroFile>().Rolls, 0);
+
+    static void Count(this Player player, Common_HeroInfo hero)
+    {
+        var tables = player.Tables;
+        foreach (var halo in hero.halos)
+            if (tables.heroHaloRefCore.getRef(halo.haloId) is { up_type: EHeroHaloUpType.HERO_NUM } row)
+                halo.level = Math.Min(row.max_level, player.Heroes().Count(one => tables.heroRefCore.Row(one.heroId).halo_id_list.Contains(row.id)));
+        var groupBonuses =
+            from team in tables.heroGroupRefCore.refList where team.need_id_list.Contains(hero.heroId)
+            from effect in team.effect_list where player.Meets(effect.condition)
+            from bonus in effect.add_property_other_list where bonus.type == EHeroAttr.POWER_PER
+            select bonus.value;
+        HeroMaker.Count(tables, tables.heroRefCore.Row(hero.heroId), hero, player.Get<HeroFile>().Books.GetValueOrDefault(hero.heroId), groupBonuses.Sum());
+    }
+
+    static GS2GC_007_058_OnHeroAttrChged Figures(Common_HeroInfo hero) =>
+        new(hero.heroId, hero.heroAttrs, hero.attrDetails, hero.addPowerPer, hero.power, hero.otherTalent, hero.basePower, hero.groupPower, hero.equipTotalAttr);
 }
