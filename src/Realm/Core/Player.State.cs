@@ -6,6 +6,9 @@ partial class Player
     /// <summary>Where gains are summed up now; see <see cref="Belongings.Gather"/>.</summary>
     internal List<Common_ItemInfo>? Gathered { get; set; }
 
+    /// <summary>For how many units the effects that give are running.</summary>
+    internal long GainFactor { get; set; } = 1;
+
     long IPlayerState.Value(EPlayerValueType type) => Sum(type);
     long IPlayerState.Param(EPlayerParam param) => this.Param(param);
     long IPlayerState.Property(EPlayerPropertyType property) => this.Property(property);

@@ -3,6 +3,9 @@ namespace Realm.Shared;
 /// <summary>The tables' rows, conditions, formulas and effects, as rules use them.</summary>
 public static class Expressions
 {
+    /// <summary>Of effects in one request; a session holds only so many messages.</summary>
+    const int MostRounds = 2000;
+
     /// <summary>The row that a request names; one that isn't there refuses it.</summary>
     public static T Row<T>(this RefCore<T> table, long id) where T : class, ITableRow<T>, new() =>
         table.getRef(id) ?? throw new Refusal(Refusal.Senseless, $"{table.Table} has no row {id}");
@@ -30,11 +33,23 @@ public static class Expressions
         var own = effects?.Where(static effect => effect.effect_type.IsServers()).ToList() ?? [];
         if (own.Find(effect => effect.Prepare(player.Context.Kinds) == null) is { } unknown)
             throw new InvalidOperationException($"the effect {unknown} can't be run");
-        return player.Gather(() =>
+        // Plain gains are given in one go: each round would send the client a count of its own.
+        var isPlain = times > 1 && own.TrueForAll(static effect => effect.effect_type is EPlayerEffectType.S_GAIN_ITEM or EPlayerEffectType.S_GAIN_REWARD);
+        Refusal.Unless(isPlain || times <= MostRounds);
+        var outer = player.GainFactor;
+        player.GainFactor = isPlain ? times : 1;
+        try
         {
-            for (var i = 0; i < times; i++)
-                PlayerEffectSerializeInfo.dealEffect(own, player.Context);
-        });
+            return player.Gather(() =>
+            {
+                for (var round = isPlain ? 1 : times; round > 0; round--)
+                    PlayerEffectSerializeInfo.dealEffect(own, player.Context);
+            });
+        }
+        finally
+        {
+            player.GainFactor = outer;
+        }
     }
 
     public static bool IsServers(this EPlayerEffectType type) => $"{type}".StartsWith("S_", StringComparison.Ordinal);

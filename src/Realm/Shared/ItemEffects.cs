@@ -4,8 +4,8 @@ namespace Realm.Shared;
 static class ItemEffects
 {
     /// <summary>As in "S_GAIN_ITEM:CURRENCY-2:2000".</summary>
-    [Effect] internal static void S_GAIN_ITEM(Player player, CommonCostItem item) => player.Add(item);
+    [Effect] internal static void S_GAIN_ITEM(Player player, CommonCostItem item) => player.Add(item.Times(player.GainFactor));
 
     [Effect] internal static void S_SPEND_ITEM(Player player, CommonCostItem item) => player.Pay(item);
-    [Effect] internal static void S_GAIN_REWARD(Player player, long reward, long times = 1) => player.Add(EItemType.REWARD, reward, times);
+    [Effect] internal static void S_GAIN_REWARD(Player player, long reward, long times = 1) => S_GAIN_ITEM(player, new(EItemType.REWARD, reward, times));
 }

@@ -4,9 +4,6 @@ static class BagRules
 {
     const int NotUsable = 12501, ConditionFails = 12502;
 
-    /// <summary>Each unit runs its effects by itself.</summary>
-    const int MostUses = 100_000;
-
     /// <summary>What a new player finds in the bag.</summary>
     const long FirstItems = 2501;
 
@@ -21,7 +18,7 @@ static class BagRules
     [Handles]
     internal static GS2GC_006_001_RetBagItemUse Use(GC2GS_006_001_ReqBagItemUse request, Player player)
     {
-        Refusal.Unless(request.count is >= 1 and <= MostUses);
+        Refusal.Unless(request.count >= 1);
         var use = player.Tables.bagItemUseCore.getRef(request.bagItemId) ?? throw new Refusal(NotUsable);
         player.Require(use.use_condition, ConditionFails);
         // Nothing stands in for an item that is used.

@@ -5,7 +5,7 @@ namespace Tests.Features.Bag;
 
 public sealed class BagTests : PlayerTest
 {
-    const long Purse = 1001, Strongbox = 1002, Chest = 1003, Coppers = 1004, Packet = 1062, Decree = 1063, Whetstone = 2031, Dew = 9003;
+    const long Purse = 1001, Strongbox = 1002, Chest = 1003, Coppers = 1004, CurioChest = 1061, Packet = 1062, Decree = 1063, Whetstone = 2031, Dew = 9003;
 
     static PlayerBagComponent Bag => Me.bagComp;
 
@@ -43,6 +43,20 @@ public sealed class BagTests : PlayerTest
         Realm.Obey(["give", "BAG_ITEM", $"{Packet}", "3"]);
         Until(() => Bag.GetItem(Packet, includeZero: true) is { count: 0, consumeCount: 3 });
         Assert.Equal(gold + 3 * 888, There.Has(ECurrency.GOLD));
+    }
+
+    [Theory]
+    [InlineData(Coppers, 5_000_000, 100)]
+    [InlineData(CurioChest, 30_000, 5000)]
+    public void A_whole_hoard_is_used_in_one_request(long item, long count, long goldEach)
+    {
+        Enter(level: 1);
+        Me.getItemNoticeMgr.openPauseShowTip();
+        Give(item, count);
+        var gold = There.Has(ECurrency.GOLD);
+        Bag.useItemForPlayer(item, count);
+        Until(() => Me.rescourceComp.getValue(ECurrency.GOLD) == gold + count * goldEach);
+        Assert.True(There.IsOnline);
     }
 
     [Fact]
