@@ -15,19 +15,28 @@ public sealed class SignedRequestTests : WorldTest
     readonly List<string> _outcomes = [];
     string _reply = """{"state":1000}""", _form = "";
 
+    /// <summary>Holds the answer back, so that a second request surely finds the first one under way.</summary>
+    TaskCompletionSource _awaited = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
     public SignedRequestTests() => _service.Service = async request =>
     {
+        await _awaited.Task;
         _form = await new StreamReader(request.Body).ReadToEndAsync();
         return Encoding.UTF8.GetBytes(_reply);
     };
 
     static string Md5(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
 
-    static void Finish(Task request) => Assert.True(SpinWait.SpinUntil(() =>
+    void Finish(Task request)
     {
-        Frames();
-        return request.IsCompletedSuccessfully;
-    }, 30_000));
+        _awaited.SetResult();
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Frames();
+            return request.IsCompletedSuccessfully;
+        }, 30_000));
+        _awaited = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    }
 
     Task Login(string? publicKey = null, EPTBPHPLoginOperationType operation = EPTBPHPLoginOperationType.LOGIN)
     {
