@@ -79,14 +79,8 @@ static class HeroRules
         return new(0);
     }
 
-    /// <summary>The tables may have changed since they were saved.</summary>
     [On]
-    internal static void Load(Player player, PlayerLoads news)
-    {
-        foreach (var hero in player.Heroes())
-            player.Count(hero);
-        player.File().Params[EPlayerParam.NATION_POWER] = player.Heroes().Sum(static one => one.power);
-    }
+    internal static void Load(Player player, PlayerLoads news) => player.File().Params[EPlayerParam.NATION_POWER] = player.Recounted().Sum(static one => one.power);
 
     [Adds]
     internal static long Value(Player player, EPlayerValueType type) => type switch
@@ -103,7 +97,7 @@ static class HeroRules
 
     [Handles]
     internal static GS2GC_007_001_RetHeroList Heroes(GC2GS_007_001_ReqHeroList request, Player player) =>
-        new(player.Heroes(), player.Get<HeroFile>().DrawnGroups);
+        new(player.Recounted(), player.Get<HeroFile>().DrawnGroups);
 
     [Handles]
     internal static GS2GC_013_001_RetTainList Training(GC2GS_013_001_ReqTainList request, Player player) =>
@@ -112,6 +106,13 @@ static class HeroRules
     [Handles]
     internal static GS2GC_002_042_RetHeroRollList Rolls(GC2GS_002_042_ReqHeroRollList request, Player player) =>
         new(player.Get<HeroFile>().Rolls, 0);
+
+    /// <summary>For a client that loads them: the tables may have changed since they were saved.</summary>
+    static List<Common_HeroInfo> Recounted(this Player player)
+    {
+        player.Heroes().ForEach(hero => player.Count(hero));
+        return player.Heroes();
+    }
 
     static void Count(this Player player, Common_HeroInfo hero)
     {

@@ -29,6 +29,8 @@ public static class HeroSamples
     [Sample]
     internal static HeroInfo Hero()
     {
+        if (PlayerHeroComponent.instance.heroes is [var own, ..])
+            return own;
         var hero = new HeroInfo(Row());
         hero.updateInfo(Told(hero.heroRef));
         return hero;

@@ -1,0 +1,54 @@
+namespace Client.Features.Heroes;
+
+/// <summary>One attribute of a piece: what it is, what it would be, or what only a higher quality brings.</summary>
+public sealed record HeroEquipUpAttrShow(HeroAttrAmount Amount, long curValue, bool isNew = false, bool islock = false)
+{
+    public bool isUp => !islock && Amount.Value > curValue;
+
+    public AttrLine Line => (Amount.Basic != EBasicAttr.NONE ? AttrLine.Of(Amount.Basic) : AttrLine.Of(Amount.Other)) with
+    {
+        Value = Write(islock ? Amount.Value : curValue),
+        Next = isUp ? $"(+{Write(Amount.Value - curValue)})" : null,
+    };
+
+    /// <summary>Both lists have their attributes in the same order.</summary>
+    public static IEnumerable<HeroEquipUpAttrShow> Of(HeroEquipInfo piece, EquipStage preview)
+    {
+        List<HeroAttrAmount> now = piece.attrInfoList, next = [], locked = [];
+        GRefdataCoreMgr.instance.getHeroEquipAttrList(piece.Slot, preview.Quality, preview.Level, next);
+        GRefdataCoreMgr.instance.getHeroEquiplockAttrList(piece.Slot, preview.Quality, locked);
+        return next.Select((one, at) => new HeroEquipUpAttrShow(one, now.ElementAtOrDefault(at).Value, isNew: at >= now.Count))
+            .Concat(locked.Select(static one => new HeroEquipUpAttrShow(one, 0, islock: true)));
+    }
+
+    string Write(long value) => ZRGCommon.IsPer($"{Amount.Basic}{Amount.Other}") ? AttrLine.Percent(value) : value.ToLargeString();
+}
+
+public sealed class GGUIMonoHeroEquipUpAttrItemNew : _TKVCNVMonoGridItem
+{
+    public GGUIMonoHeroAttrItem monoAttr;
+    public List<SceneObject> upShowGoList = [], newShowGoList = [], lockShowGoList = [];
+    public long valueUpSfxRefId, newAttrSfxRefId;
+}
+
+[Window]
+public sealed partial class GGUIWndHeroEquipUpAttrItemNew : ListCell<HeroEquipUpAttrShow, GGUIMonoHeroEquipUpAttrItemNew>
+{
+    [Part] GGUIWndHeroAttrItem monoAttr;
+
+    /// <summary>What it has promised has come true.</summary>
+    public void showSfx()
+    {
+        if (Data.isUp)
+            scope.playUISfx(Data.isNew ? wnd.newAttrSfxRefId : wnd.valueUpSfxRefId, wnd.monoAttr.attrIcon);
+    }
+
+    protected override void Show(HeroEquipUpAttrShow data)
+    {
+        monoAttr.Show(data.Line with { IsSpecial = !data.islock });
+        wnd.monoAttr.attrIcon.Grey(data.islock);
+        wnd.upShowGoList.ShowIf(data is { isUp: true, isNew: false });
+        wnd.newShowGoList.ShowIf(data.isNew);
+        wnd.lockShowGoList.ShowIf(data.islock);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Client.Features.Heroes;
+
+public sealed record HaloLine(HeroInfo Hero, HeroHaloInfo Halo)
+{
+    /// <summary>One of a preview, or of another player, can only be looked at.</summary>
+    public bool IsOwn => PlayerHeroComponent.instance.getHeroInfo(Hero.id) == Hero;
+
+    public static IEnumerable<HaloLine> Of(HeroInfo hero) => hero.halos.Select(halo => new HaloLine(hero, halo));
+
+    public static IEnumerable<AttrLine> Bonuses(HeroHaloInfo halo, int level, bool tellsNext = false) =>
+        halo.refData.property_other_list.Select(bonus => AttrLine.Of(bonus.type, Plus(bonus.value * level)) with { Next = tellsNext ? Plus(bonus.value * (level + 1)) : null });
+
+    static string Plus(long parts) => TextTranslate.instance.getLanguage("#1_+{0}", AttrLine.Percent(parts));
+}
+
+public sealed class GGUIMonoHeroHaloInfoItem : _TKVCNVMonoGridItem
+{
+    public Image icon;
+    public Label txtName, txtDesc, txtLevel, txtHeroNum;
+    public GGUIMonoCommonCostItem monoCost;
+    public GGUIMonoHeroAttrItemGrid monoAttrGrid;
+    public SceneObject btnUpgrade, btnUpgradeGray;
+
+    /// <summary>For a halo that grows with its carriers, and for one that is paid; both only below the top.</summary>
+    public List<SceneObject> heroNumShow = [], costItemShow = [];
+    public List<SceneObject> canLevelUpShow = [], canNotLevelUpShow = [], levelMaxShow = [];
+}
+
+public sealed class GGUIMonoHeroHaloInfoItemGrid : _TKVCNVMonoContainerWnd<GGUIMonoHeroHaloInfoItem>;
+
+[Window]
+public sealed partial class GGUIWndHeroHaloInfoItem : ListCell<HaloLine, GGUIMonoHeroHaloInfoItem>
+{
+    [Part] GGUIWndCommonCostItem monoCost;
+    [Part] Container<AttrLine, GGUIWndHeroAttrItem> monoAttrGrid;
+
+    protected override void Show(HaloLine line)
+    {
+        var (halo, canRise) = (line.Halo, line.IsOwn && !line.Halo.isLevelMax);
+        wnd.icon.Show(halo.icon);
+        (wnd.txtName.Text, wnd.txtDesc.Text) = (halo.name, halo.desc);
+        wnd.txtLevel.Say("#1_level", halo.level);
+        wnd.txtHeroNum.Say("#1_halo_hero_num", PlayerHeroComponent.instance.calcHaloHeroNum(halo.Id) + 1);
+        monoAttrGrid.Show(HaloLine.Bonuses(halo, halo.level, tellsNext: canRise));
+        if (halo.Price is { } price)
+            monoCost.setItemInfo(price);
+        wnd.heroNumShow.ShowIf(canRise && halo.refData.up_type == EHeroHaloUpType.HERO_NUM);
+        wnd.costItemShow.ShowIf(canRise && halo.refData.up_type == EHeroHaloUpType.COST_ITEM && halo.Price != null);
+        wnd.canLevelUpShow.ShowIf(halo.canUpgrade());
+        wnd.canNotLevelUpShow.ShowIf(!halo.canUpgrade());
+        wnd.levelMaxShow.ShowIf(halo.isLevelMax);
+    }
+
+    [Click("btnUpgrade"), Click("btnUpgradeGray")]
+    void Raise()
+    {
+        if (ZRGCommon.isItemEnough(Data.Halo.Price, popNotEnough: true))
+            PlayerHeroComponent.instance.reqHaloUp(Data.Hero.id, Data.Halo.Id);
+    }
+}
