@@ -24,9 +24,17 @@ partial class LocalRealm
         var (content, symbols) = (File.ReadAllBytes(file), Path.ChangeExtension(file, ".pdb"));
         var name = kind == PackageKind.Table ? Path.GetFileNameWithoutExtension(file).ToLowerInvariant() : Path.GetFileName(file);
         if (kind == PackageKind.Table)
-            using (Faults.Collect(static fault => throw new ArgumentException(fault)))
-                Tables.Patchers().FirstOrDefault(patcher => patcher.getTableName() == name)?.Read(TextOf(content));
+            CheckPatch(name, TextOf(content));
         return $"published as {Publisher.Publish(kind, name, content, File.Exists(symbols) ? File.ReadAllBytes(symbols) : null).Path}";
+    }
+
+    /// <summary>One that clients refuse would keep all other patches from them, while the rules go by those.</summary>
+    void CheckPatch(string table, string text)
+    {
+        if (!_IHotTablePatcher.IsPatch(text))
+            throw new ArgumentException("a patch needs a header of two columns and a line below it");
+        using (Faults.Collect(static fault => throw new ArgumentException(fault)))
+            Tables.Patchers().FirstOrDefault(patcher => patcher.getTableName() == table)?.Read(text);
     }
 
     /// <summary>The rules must ask the price that the windows show.</summary>

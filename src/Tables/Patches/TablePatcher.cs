@@ -9,6 +9,9 @@ namespace Tables;
 /// </summary>
 public interface _IHotTablePatcher
 {
+    /// <summary>Not the page of an error: at least a header of two columns and another line.</summary>
+    static bool IsPatch(string text) => text.Split('\n') is [var header, _, ..] && header.Contains('\t');
+
     string getTableName();
 
     /// <summary>Tables that others refer to come first.</summary>

@@ -48,6 +48,7 @@ partial class StartTests
     {
         Offer("module", Built("SampleModule"));
         Assert.Equal(("1304 1305 1401", "0.6.51.1"), (StartAgain(), ScriptVersion));
+        Assert.True(NewButtonWorks());
         Assert.Contains("Hot V 0.6.51.1", PGUIWndVersion.instance.wnd.DebugInfo.Text);
         Assert.Equal("FairWindow", ZRGGUICustomWndMgr.instance.showWnd("gui/game_gui.qpk", "win_exchange", null)!.GetType().Name);
         Assert.Equal("1301 1302 1401", StartAgain());
@@ -60,6 +61,14 @@ partial class StartTests
 
         _realm.Obey(["withdraw", "module"]);
         Assert.Equal(("1310 1311 1401", "0.6.51.0"), (StartAgain(), ScriptVersion));
+        Assert.False(NewButtonWorks());
+
+        static bool NewButtonWorks()
+        {
+            var button = new SceneObject("button").Add<KVCNVClickVersionJudgeMono>();
+            button.needMinHotfixVersionNum = QXClientInfo.getClientVersion(0, 6, 51, 1);
+            return button.LetsThrough();
+        }
     }
 
     [Fact]
@@ -96,7 +105,7 @@ partial class StartTests
     }
 
     [Fact]
-    public void A_script_changes_its_window_each_time_unless_it_was_edited()
+    public void A_script_changes_its_window_each_time_unless_it_was_edited_or_never_ends()
     {
         Offer("module", Built("SampleModule"));
         Offer("script", Path.Combine(Samples, "_ui_win_rule.txt"));
@@ -104,6 +113,12 @@ partial class StartTests
         Until(static () => GameLuaMgr.instance.HasScript("_ui_win_rule.txt"));
         Assert.Equal([false, false], [HasCloseButton(), HasCloseButton()]);
         File.AppendAllText(Directory.GetFiles(GameResCore.instance._patchInfo!.patchLocalFullPath + "/__kvLua", "*.txt").Single(), "\nlog('mine')");
+        Assert.True(HasCloseButton());
+
+        SafeFile.Write(Path.Combine(_folder, "_ui_win_rule.txt"), "while true do end hide('btnClose')");
+        Offer("script", Path.Combine(_folder, "_ui_win_rule.txt"));
+        StartAgain();
+        Until(static () => File.ReadAllText(GameResCore.instance._patchInfo!.patchLocalFullPath + "/__kvLua/_ui_win_rule.txt").StartsWith("while"));
         Assert.True(HasCloseButton());
 
         static bool HasCloseButton()
@@ -125,7 +140,14 @@ partial class StartTests
         var usual = Price(_realm.Tables);
         Offer("table", Path.Combine(Samples, "item_store_item.tsv"));
         Assert.Equal((5, usual), (Price(_realm.Tables), Price(GRefdataCoreMgr.instance)));
+        _realm.Obey(["cut"]);
         Until(static () => Price(GRefdataCoreMgr.instance) == 5);
+
+        foreach (var broken in (string[])["id\tcost_item", "id\tcost_item\n1\tNONSENSE"])
+        {
+            SafeFile.Write(Path.Combine(_folder, "item_store_item.tsv"), broken);
+            Assert.Throws<ArgumentException>(() => Offer("table", Path.Combine(_folder, "item_store_item.tsv")));
+        }
 
         StartAgain(withRealm: true);
         LogIn();

@@ -20,7 +20,10 @@ public sealed class WalkTests : WorldTest
     {
         Statics.Reset();
         var faults = new StringWriter();
+        // Walks name their files from the root, as for ./play.
+        (var before, Environment.CurrentDirectory) = (Environment.CurrentDirectory, Pack.WorkTree.Find().Root);
         Game.Run(Options.Parse(["--headless", "--drive", file, .. options]), faults);
+        Environment.CurrentDirectory = before;
         return faults.ToString();
     }
 

@@ -98,6 +98,7 @@ public sealed class PackageTests : WorldTest
     [Theory]
     [InlineData(typeof(OfTheGate))]
     [InlineData(typeof(OfTheSettings))]
+    [InlineData(typeof(OfTheLogin))]
     [InlineData(typeof(OfAMessage))]
     [InlineData(typeof(Misfit))]
     public void A_patch_is_installed_whole_or_not_at_all(Type faulty)
@@ -114,6 +115,7 @@ public sealed class PackageTests : WorldTest
 
     static class OfTheGate { [Patches(typeof(PackageGate), nameof(PackageGate.Accept))] public static bool Skip() => false; }
     static class OfTheSettings { [Patches(typeof(GameSetting), nameof(GameSetting.setDub))] public static bool Skip() => false; }
+    static class OfTheLogin { [Patches(typeof(QXGame), nameof(QXGame.aftInitHotfixData))] public static bool Skip() => false; }
     static class OfAMessage { [Patches(typeof(Common_RefPatchTable), nameof(ToString))] public static bool Skip() => false; }
     static class Misfit { [Patches(typeof(ZRGCommon), nameof(ZRGCommon.IsQuality))] public static bool Skip(string unknown) => unknown == ""; }
 }

@@ -66,6 +66,7 @@ partial class Startup
             & Call(3, "开始初始化热更setSCVersion", "Init Hotfix setSCVersion Error!!! ", static () => Module.dealStaticFunc(KVHotfixMgr_Scriptor_Global.EntryType, "setSCVersion"))
             && isOffered)
             GameSetting.instance.lastHotfixDllVersion = Config.getHotfixUrl();
+        GameLuaMgr.instance.DropUnasked();
         TraceTime("[Hotfix] Initialize done, cost time :{0} ms");
     }
 

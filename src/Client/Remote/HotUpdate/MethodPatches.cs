@@ -18,7 +18,7 @@ public static class MethodPatches
 
     /// <summary>What checks patches, and what sees the player's secrets.</summary>
     static readonly string[] s_closedSpaces = ["Client.Remote", "Client.Platform", "Client.Net", "Client.Login"];
-    static readonly Type[] s_closedTypes = [typeof(_AKVBasicSettingInfo), typeof(SettingAsset), typeof(CredentialStore), typeof(ZRAccountMgr)];
+    static readonly Type[] s_closedTypes = [typeof(_AKVBasicSettingInfo), typeof(SettingAsset), typeof(CredentialStore), typeof(ZRAccountMgr), typeof(QXGame)];
 
     /// <summary>Installs all that these types mark with <see cref="PatchesAttribute"/>, or throws and leaves none.</summary>
     public static void Install(params Type[] types)

@@ -18,6 +18,7 @@ public class KVLuaManager
     readonly List<KVLuaInstance> _named = [];
     KVLuaInstance? _general;
     Scope? _ticks;
+    bool _isAsked;
 
     public KVLuaManager(_AKVResourceCore? resCore) => (_resCore, _general) = (resCore, new("", this));
 
@@ -52,6 +53,7 @@ public class KVLuaManager
     /// <summary>Puts the scripts of a bundle in place of all that are there. After a failure those stay.</summary>
     public async void initLuaAsset(string abName, Action<bool>? doneDelegate)
     {
+        _isAsked = true;
         var isDone = false;
         if (Folder is { } folder && await _resCore!.loadAsset(abName) is { } bundle)
             Log.Guard(abName, () =>
@@ -62,6 +64,13 @@ public class KVLuaManager
         if (!isDone)
             Debug.LogError($"Init res: {abName} Error!!!");
         doneDelegate?.Invoke(isDone);
+    }
+
+    /// <summary>Scripts that nobody asks for in this run were left by a module that is gone, and could never be withdrawn.</summary>
+    public void DropUnasked()
+    {
+        if (!_isAsked && Folder is { } folder && Directory.Exists(folder))
+            Log.Guard("the old scripts", () => Directory.Delete(folder, recursive: true));
     }
 
     public KVLuaInstance _getAndCreateLuaInstance(string instanceName)

@@ -17,8 +17,7 @@ public sealed class SinglePatchTable(string tableName, string ver, _IHotTablePat
     public _IHotTablePatcher getPatcher() => patcher;
     public bool isEmpty() => _text == "";
 
-    /// <summary>Not the page of an error: at least a header of two columns and another line.</summary>
-    public static bool checkFileValid(string fileData) => fileData.Split('\n') is [var header, _, ..] && header.Contains('\t');
+    public static bool checkFileValid(string fileData) => _IHotTablePatcher.IsPatch(fileData);
 
     /// <returns>Whether the text is there now.</returns>
     public async Task<bool> asyncDowneloadFile()
