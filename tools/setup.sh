@@ -20,7 +20,8 @@ need() {
     "$@" || missing+=("$package")
 }
 
-has_library() { PATH="$PATH:/sbin:/usr/sbin" ldconfig -p | grep -qE "^\s*$1 "; }
+# A grep that left at its first find would break the pipe, and so fail.
+has_library() { PATH="$PATH:/sbin:/usr/sbin" ldconfig -p | grep -E "^\s*$1 " >/dev/null; }
 has_file() { [ -n "$(find -L "${@:2}" -name "$1" -print -quit 2>/dev/null)" ]; }
 
 need_fonts() {

@@ -26,6 +26,8 @@ sealed class HeadlessGraphics3D : IGraphics3D
         return _last;
     }
 
+    public void UpdatePoses(int poses, ReadOnlySpan<Half> numbers) { }
+
     public void FreePoses(int poses) => _poses.Remove(poses);
 
     public void Clear(in CameraView view, Color? color, bool depth) { }

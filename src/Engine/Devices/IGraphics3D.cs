@@ -9,6 +9,7 @@ public interface IGraphics3D
     /// <summary>A table of numbers for the poses of figures: four a texel, row after row; see <see cref="Rig"/>.</summary>
     /// <param name="rest">The texel where the joints at rest begin.</param>
     int MakePoses(int width, int height, ReadOnlySpan<Half> numbers, int rest);
+    void UpdatePoses(int poses, ReadOnlySpan<Half> numbers);
     void FreePoses(int poses);
 
     /// <summary>Forgets what is in the view's area.</summary>

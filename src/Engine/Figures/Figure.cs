@@ -62,6 +62,13 @@ public sealed class Figure : Renderer
     /// <summary>What is seen if nothing moves the figure.</summary>
     public FigurePose Pose { get; set; }
 
+    /// <summary>Poses it in place of all else, if it is of the same rig.</summary>
+    internal PoseMixer? Mixer
+    {
+        get => (Leader.Exists() ? Leader.Mixer : field) is { } mixer && mixer.Exists() && mixer.Rig == _rig ? mixer : null;
+        set;
+    }
+
     public override Bounds Area => _rig?.Bounds.Transform(Place) ?? default;
 
     /// <summary>What is seen now.</summary>
@@ -98,16 +105,17 @@ public sealed class Figure : Renderer
     {
         if (_rig == null || _mesh == null)
             return;
-        var pose = Current;
+        var mixer = Mixer;
+        var pose = mixer == null ? Current : default;
         var place = Place;
         var instance = Instance(place);
         instance.Pose = new Vector4(_rig.TexelOf(pose.Frame), _rig.TexelOf(pose.Second), pose.Share, _mesh.Paintwork == null ? 0 : Face.Leaves);
         var isFar = _farMesh != null && (list.View.IsShadow || list.View.PixelsOf(_rig.Bounds.Size.Y * place.M22, place.Translation) < FarHeight);
-        list.Add(isFar ? _farMesh! : _mesh, instance, _rig.Handle);
+        list.Add(isFar ? _farMesh! : _mesh, instance, mixer?.Handle ?? _rig.Handle);
     }
 
     /// <summary>From the rig's space at rest to the bone's place now.</summary>
-    public Matrix4x4 MatrixOf(int bone) => _rig == null || bone < 0 ? Matrix4x4.Identity : _rig.Matrix(bone, Current);
+    public Matrix4x4 MatrixOf(int bone) => _rig == null || bone < 0 ? Matrix4x4.Identity : Mixer?.MatrixOf(bone) ?? _rig.Matrix(bone, Current);
 
     protected override void OnEnable()
     {

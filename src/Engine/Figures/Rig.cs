@@ -13,7 +13,8 @@ public sealed record RigClip(Clip Clip, int FirstFrame, int FrameCount)
 
 /// <summary>A part that moves as a whole.</summary>
 /// <param name="Place">Its joint in the figure at rest.</param>
-public readonly record struct Bone(string Name, Vector3 Place);
+/// <param name="Parent">The earlier one that it hangs on; -1 for none.</param>
+public readonly record struct Bone(string Name, Vector3 Place, int Parent = -1);
 
 /// <summary>
 /// The bones of a kind of figure and all its movements, worked out frame by frame beforehand. The graphics device holds
@@ -29,7 +30,7 @@ public sealed class Rig : Asset
     /// <summary>After this movement a figure doesn't get up again by itself.</summary>
     const string Last = "death";
 
-    const int Magic = 0x32474952, Width = 1024, MaxFrames = 20000, MaxBones = 255;
+    const int Magic = 0x33474952, Width = 1024, MaxFrames = 20000, MaxBones = 255;
 
     readonly Half[] _numbers;
     int _handle;
@@ -40,6 +41,7 @@ public sealed class Rig : Asset
     {
         var frames = clips.Sum(clip => clip.FrameCount);
         if (bones.Count is 0 or > MaxBones || frames > MaxFrames || numbers.Length != frames * bones.Count * TexelsPerBone * 4
+            || bones.Where(static (bone, i) => bone.Parent < -1 || bone.Parent >= i).Any()
             || clips.Any(clip => clip.FrameCount < 1 || clip.FirstFrame < 0 || clip.FirstFrame + clip.FrameCount > frames))
             throw new InvalidDataException($"{bones.Count} bones, {frames} frames and {numbers.Length} numbers are no rig");
         (Bones, Clips, Bounds) = (bones, clips, bounds);
@@ -124,7 +126,7 @@ public sealed class Rig : Asset
     /// <summary>What the face does in a frame: the number that the first bone has to spare.</summary>
     public FaceCue FaceAt(int frame) => FaceCue.Of((int)_numbers[TexelOf(frame) * 4 + 7]);
 
-    (Quaternion Turn, Vector3 Shift) At(int bone, int frame)
+    internal (Quaternion Turn, Vector3 Shift) At(int bone, int frame)
     {
         var at = _numbers.AsSpan((TexelOf(frame) + bone * TexelsPerBone) * 4, TexelsPerBone * 4);
         return (new Quaternion((float)at[0], (float)at[1], (float)at[2], (float)at[3]), new Vector3((float)at[4], (float)at[5], (float)at[6]));
@@ -148,12 +150,13 @@ public sealed class Rig : Asset
         foreach (var value in (ReadOnlySpan<float>)[Bounds.Min.X, Bounds.Min.Y, Bounds.Min.Z, Bounds.Max.X, Bounds.Max.Y, Bounds.Max.Z])
             writer.Write(value);
         writer.Write(Bones.Count);
-        foreach (var (name, place) in Bones)
+        foreach (var (name, place, parent) in Bones)
         {
             writer.Write(name);
             writer.Write(place.X);
             writer.Write(place.Y);
             writer.Write(place.Z);
+            writer.Write(parent);
         }
         writer.Write(Clips.Count);
         foreach (var (clip, _, count) in Clips)
@@ -182,7 +185,7 @@ public sealed class Rig : Asset
         if (reader.ReadInt32() != Magic)
             throw new InvalidDataException($"{name} is no rig");
         var bounds = new Bounds(Vector(), Vector());
-        var bones = Enumerable.Range(0, Count(MaxBones)).Select(_ => new Bone(reader.ReadString(), Vector())).ToList();
+        var bones = Enumerable.Range(0, Count(MaxBones)).Select(_ => new Bone(reader.ReadString(), Vector(), reader.ReadInt32())).ToList();
         var clips = new List<RigClip>();
         var frames = 0;
         for (var left = Count(MaxFrames); left > 0; left--)

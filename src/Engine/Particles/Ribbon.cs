@@ -37,7 +37,9 @@ public abstract class Ribbon : Renderer
             return;
         var texture = Sprite?.Texture.Handle ?? 0;
         var uv = Quads.UvOf(Sprite);
-        var flow = (float)(Time.Now * Flow % 1);
+        var flow = (float)(Time.Now * Flow % 1) - TextureOffset.Y;
+        var length = PictureLength > 0 || TextureRepeats != 1 || TextureOffset.Y != 0
+            ? (PictureLength > 0 ? PictureLength : total) / MathF.Max(TextureRepeats, 1e-3f) : 0;
         var passed = 0f;
         var side = Side(list.View, path, 0, isClosed);
         for (var i = 0; i < steps; i++)
@@ -55,14 +57,14 @@ public abstract class Ribbon : Renderer
             for (var at = start; at < end - 1e-5f;)
             {
                 var (place, until) = (at / total, end);
-                if (PictureLength > 0)
+                if (length > 0)
                 {
-                    place = at / PictureLength - flow;
+                    place = at / length - flow;
                     place -= MathF.Floor(place);
-                    until = MathF.Min(end, at + MathF.Max((1 - place) * PictureLength, 1e-3f));
+                    until = MathF.Min(end, at + MathF.Max((1 - place) * length, 1e-3f));
                 }
                 var (a, b) = ((at - start) / (end - start), (until - start) / (end - start));
-                var placeEnd = PictureLength > 0 ? place + (until - at) / PictureLength : until / total;
+                var placeEnd = length > 0 ? place + (until - at) / length : until / total;
                 Add(Vector3.Lerp(from, to, a), Vector3.Lerp(from, to, b), Vector3.Lerp(fromSide, toSide, a), Vector3.Lerp(fromSide, toSide, b), at / total, until / total, place, placeEnd);
                 at = until;
             }

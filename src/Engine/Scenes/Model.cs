@@ -38,7 +38,7 @@ public sealed class Model : Renderer
             return;
         var instance = Instance(Transform.LocalToWorld);
         // Neighbours don't sway as one.
-        instance.Pose = new Vector4(0, 0, 0, (float)(Time.Now % 3600) + (instance.X.W + instance.Z.W) * 0.3f);
+        instance.Pose = new Vector4(TextureOffset, TextureRepeats - 1, (float)(Time.Now % 3600) + (instance.X.W + instance.Z.W) * 0.3f);
         list.Add(_mesh, instance, 0, Texture?.Handle ?? 0);
     }
 

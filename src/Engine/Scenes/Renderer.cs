@@ -19,6 +19,15 @@ public abstract class Renderer : Behaviour
 
     [Field] public bool CastsShadow { get; set; } = true;
 
+    /// <summary>How far the picture of a model or ribbon has slid, in pictures. A ribbon runs along y.</summary>
+    [Field] public Vector2 TextureOffset { get; set; }
+
+    /// <summary>How often that picture repeats along y.</summary>
+    [Field] public float TextureRepeats { get; set; } = 1;
+
+    /// <summary>Told each time that a camera is about to draw it.</summary>
+    public Action? WillDraw { get; set; }
+
     /// <summary>Drawn after the solid things, from the farthest to the nearest.</summary>
     public virtual bool IsClear => Tint.A < 1;
 

@@ -170,6 +170,8 @@ public sealed class SpaceList
     {
         try
         {
+            if (!View.IsShadow)
+                renderer.WillDraw?.Invoke();
             renderer.Draw(this);
         }
         catch (Exception fault)

@@ -75,6 +75,8 @@ public sealed class GridTests
         public int mapWidth => rows[0].Length;
         public int mapLength => rows.Length;
         public short getPointHeight(int x, int z) => (short)(char.IsDigit(rows[z][x]) ? rows[z][x] - '0' : 0);
+        public short getShowPointHeight(int x, int z) => getPointHeight(x, z);
+        public float getPosHeight(float x, float z, int endX, int endZ) => getPointHeight(endX, endZ);
 
         public bool walkable(int x, int z, short srcHeight, int weight, EPTBMoveType moveType, bool ignoreCollide) =>
             rows[z][x] != 'X' && (ignoreCollide || rows[z][x] != 'w') && Math.Abs(getPointHeight(x, z) - srcHeight) <= 1;

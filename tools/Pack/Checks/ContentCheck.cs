@@ -52,6 +52,8 @@ public static class ContentCheck
                 faults.Add(new Fault(origin.File, source.Line + origin.Line - 1, text));
         }
         showcase.Finish();
+        foreach (var source in ObjectMaker.Creatures(tree))
+            _ = new Client.Actors.CreatureFile(source.Text, "content/" + source.File, (origin, text) => faults.Add(new Fault(origin.File, origin.Line, text)));
     }
 
     /// <summary>The authored windows, and those that have a binding only.</summary>

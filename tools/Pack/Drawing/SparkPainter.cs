@@ -37,6 +37,15 @@ static class SparkPainter
         Draw("shade", c => Disc(c, 62, (0, 1), (0.35f, 0.8f), (0.7f, 0.25f), (1, 0))),
         Draw("streak", c => Band(c, (0, 0), (0.5f, 1), (1, 0))),
         Draw("band", c => Band(c, (0, 0), (0.08f, 1), (0.92f, 1), (1, 0))),
+        Draw("link", c =>
+        {
+            // One link lies flat and the next stands on edge.
+            var iron = Fill(1);
+            c.DrawRect(SKRect.Create(0, 52, 30, 24), iron);
+            c.DrawRect(SKRect.Create(98, 52, 30, 24), iron);
+            (iron.Style, iron.StrokeWidth) = (SKPaintStyle.Stroke, 20);
+            c.DrawRoundRect(SKRect.Create(18, 26, 92, 76), 38, 38, iron);
+        }),
         Draw("dash", c => c.DrawRoundRect(SKRect.Create(14, 34, 76, 60), 30, 30, Fill(2))),
     ];
 

@@ -182,7 +182,7 @@ sealed class Body(Sculptor s, Person person, bool isFar)
         });
     }
 
-    void Cape()
+    public void Cape()
     {
         s.Pen = People.On("cape", MeshPaint.Dye);
         s.Color = person.Cloth.Darker(0.1f);

@@ -84,7 +84,9 @@ public sealed class GltfFile
             clips.Add(new RigClip(new Clip { Name = animation.Name, Length = animation.Duration, Loops = EndsAsItBegins(joints, animation) }, frames, count));
             frames += count;
         }
-        var bones = joints.Select(joint => new Bone(joint.Item1.Name, Matrix4x4.Invert(joint.Item2, out var rest) ? (rest * s_mirror).Translation : default));
+        var bones = joints.Select((joint, i) => new Bone(
+            joint.Item1.Name, Matrix4x4.Invert(joint.Item2, out var rest) ? (rest * s_mirror).Translation : default,
+            Array.FindIndex(joints, 0, i, above => above.Item1 == joint.Item1.VisualParent)));
         var bounds = Bounds.Around([.. _facets.Select(facet => facet.A)]);
         return new Rig([.. bones], clips, numbers.ToArray(), new Bounds(bounds.Min - bounds.Size / 2, bounds.Max + bounds.Size / 2)) { Name = _name };
     }

@@ -182,7 +182,7 @@ sealed class Headgear(Sculptor s, Person person, bool isFar, Vector3 head, Vecto
         }
     }
 
-    void Helmet(Vector3 top)
+    public void Helmet(Vector3 top)
     {
         s.Pen = People.On("head", MeshPaint.SecondDye);
         s.Color = person.Trim;

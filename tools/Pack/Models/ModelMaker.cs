@@ -66,6 +66,18 @@ static class ModelMaker
                 new(person.Name + "_far", s => People.Draw(s, person), StandsOnGround: false, IsFar: true),
             ]));
         }),
+        new Job("game/models/yard.qpk", [], bundle =>
+        {
+            bundle.Add("rig", "rig", Yard.Bake().ToBytes());
+            Add(bundle,
+            [
+                new("floor", Yard.Floor, HasShade: false), new("wall", Yard.Wall), new("terrace", Yard.Terrace),
+                new("body", s => People.Draw(s, Yard.Swordsman), StandsOnGround: false),
+                new("helmet", s => People.DrawHelmet(s, Yard.Swordsman with { Head = Headdress.Plume }), StandsOnGround: false),
+                new("cape", s => new Body(s, Yard.Swordsman, isFar: false).Cape(), StandsOnGround: false),
+                new("sword", s => Weapons.Draw(s, Held.Sword, Palette.Gold), StandsOnGround: false),
+            ]);
+        }),
         new Job("game/models/beasts.qpk", [], bundle =>
         {
             foreach (var beast in Beasts.All)

@@ -63,5 +63,9 @@ static class People
             Weapons.Draw(s, person.Held, person.Trim);
     }
 
+    /// <summary>By itself, to be put on and taken off.</summary>
+    public static void DrawHelmet(Sculptor s, Person person) =>
+        new Headgear(s, person, isFar: false, s_head, s_headSize).Helmet(s_head + new Vector3(0, s_headSize.Y / 2, -0.03f));
+
     public static Pen On(string bone, MeshPaint paint = MeshPaint.Own, Joint? joint = null) => new(paint, Bone: Bones[bone], Joint: joint);
 }

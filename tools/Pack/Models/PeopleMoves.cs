@@ -46,7 +46,7 @@ static class PeopleMoves
     ];
 
     /// <summary>Halfway between the legs, though it never swings as far.</summary>
-    static void HangSkirt(Pose p)
+    public static void HangSkirt(Pose p)
     {
         var between = Quaternion.Slerp(p.Turns[Skeleton["leg_r"]], p.Turns[Skeleton["leg_l"]], 0.5f);
         p.Turns[Skeleton["skirt"]] = Quaternion.Slerp(Quaternion.Identity, between, 0.85f);

@@ -69,7 +69,7 @@ sealed class Skeleton
             }
             frames += count;
         }
-        return new Rig([.. _bones.Select(bone => new Bone(bone.Name, bone.Place * Scale))], clips, numbers.ToArray(), bounds) { Name = name };
+        return new Rig([.. _bones.Select(bone => new Bone(bone.Name, bone.Place * Scale, bone.Parent))], clips, numbers.ToArray(), bounds) { Name = name };
     }
 
     void Write(Pose pose, List<Half> numbers)

@@ -5,9 +5,6 @@ partial class Startup
 {
     const int TablesPerFrame = 5;
 
-    /// <summary>What figures stand on: all that was given no layer of its own.</summary>
-    const int GroundLayers = 1;
-
     /// <summary>One that fails now is only missed where it is used.</summary>
     void _warmupAllShaders()
     {
@@ -69,7 +66,6 @@ partial class Startup
         var readers = CoreReaders.instance;
         readers.ShowTip = GUIAddSceneCenterTip.instance.showTextInfo;
         readers.PlayerName = static () => ZRPlayer.instance.name is { Length: > 0 } name ? name : null;
-        KVGlobalControl.instance.mapItemLayerMask = GroundLayers;
         _A_AdditionUIScene[] scenes = [GUIAddSceneCenterTip.instance, GUIAddScenePlayerPowerTip.instance, GUIAddSceneBurstParticle.instance];
         foreach (var scene in scenes)
             scene.enterScene();

@@ -7,7 +7,15 @@ public interface _IKXBasicMapData
 {
     int mapWidth { get; }
     int mapLength { get; }
+    short getPointHeight(KXMapPos pos) => getPointHeight(pos.x, pos.z);
     short getPointHeight(int x, int z);
+
+    /// <summary>In the world's units, at a place between cells on the way to one.</summary>
+    float getPosHeight(float x, float z, int endX, int endZ);
+
+    /// <summary>Where things are drawn.</summary>
+    short getShowPointHeight(KXMapPos pos) => getShowPointHeight(pos.x, pos.z);
+    short getShowPointHeight(int x, int z);
 
     /// <param name="srcHeight">Where the walker comes from.</param>
     /// <param name="ignoreCollide">Leaves other walkers out of account.</param>

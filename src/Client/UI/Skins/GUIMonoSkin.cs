@@ -12,7 +12,7 @@ public sealed class SkinProperty<T>
 /// <c>&lt;entry of="singleIntPropList" propName="columns" propVal="3"/&gt;</c>. Of two with one name the first counts.
 /// </summary>
 [TemplateComponent]
-public sealed class GUIMonoSkin : _A_GGUI_BasicUIWndMono
+public class GUIMonoSkin : _A_GGUI_BasicUIWndMono
 {
     /// <summary>Closes the window.</summary>
     public SceneObject? backBtn;

@@ -64,6 +64,13 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
         return (int)texture;
     }
 
+    public void UpdatePoses(int poses, ReadOnlySpan<Half> numbers)
+    {
+        var width = _poses[poses].Item1;
+        fixed (Half* data = numbers)
+            Rlgl.UpdateTexture((uint)poses, 0, 0, width, numbers.Length / 4 / width, PixelFormat.UncompressedR16G16B16A16, data);
+    }
+
     public void FreePoses(int poses)
     {
         if (_poses.Remove(poses))

@@ -107,6 +107,9 @@ sealed unsafe partial class SpaceShader : IDisposable
         out vec3 shadowPlace;
         out float opacity;
         out vec2 uv;
+        #ifdef PICTURED
+        flat out int slides;
+        #endif
 
         // Two a lamp: its place and reach, its colour.
         uniform vec4 lamps[16];
@@ -214,6 +217,13 @@ sealed unsafe partial class SpaceShader : IDisposable
             #endif
             opacity = tint.a;
             uv = corner;
+            #ifdef PICTURED
+            slides = 0;
+            #ifndef POSED
+            slides = int(pose.xyz != vec3(0.0));
+            uv = corner * vec2(1.0, 1.0 + pose.z) + pose.xy;
+            #endif
+            #endif
             // A little off the surface, or it would shade itself.
             vec3 raised = place + normal * 0.03;
             shadowPlace = (raised.x * toShadow[0] + raised.y * toShadow[1] + raised.z * toShadow[2] + toShadow[3]).xyz * 0.5 + 0.5;
@@ -227,6 +237,9 @@ sealed unsafe partial class SpaceShader : IDisposable
         in vec3 shadowPlace;
         in float opacity;
         in vec2 uv;
+        #ifdef PICTURED
+        flat in int slides;
+        #endif
         uniform sampler2D shadows;
         uniform float shadowSize;
         uniform sampler2D picture;
@@ -261,7 +274,7 @@ sealed unsafe partial class SpaceShader : IDisposable
             if (dot(lit, lit) > 0.0)
                 color += lit * sunlight();
             #ifdef PICTURED
-            vec4 seen = texture(picture, uv);
+            vec4 seen = textureGrad(picture, slides == 1 ? fract(uv) : uv, dFdx(uv), dFdy(uv));
             pixel = vec4(color * seen.rgb, seen.a) * opacity;
             #else
             pixel = vec4(color * opacity, opacity);

@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Client.Scenes;
+
+/// <summary>Steps the picture of a beam or chain along, also while the game's time stands still.</summary>
+[TemplateComponent]
+public class LinkSFX : Behaviour, IUpdate
+{
+    public Vector2 texOffset = Vector2.One;
+    public float texOffsetInterval = 0.1f;
+
+    Renderer? _renderer;
+    float _time, _initScale = 1;
+
+    protected virtual Vector2 Step => texOffset;
+
+    /// <summary>For whoever knows how long it is now.</summary>
+    [Callable]
+    public void SetTexScale(float scale) => _renderer?.TextureRepeats = _initScale * scale;
+
+    public virtual void Update()
+    {
+        if (_renderer == null || (_time += (float)Time.UnscaledDelta) <= texOffsetInterval)
+            return;
+        var offset = _renderer.TextureOffset + Step;
+        (_time, _renderer.TextureOffset) = (0, new(offset.X > 1 ? offset.X - 1 : offset.X, offset.Y > 1 ? offset.Y - 1 : offset.Y));
+    }
+
+    protected override void OnStart() => _initScale = (_renderer = Object.Get<Renderer>())?.TextureRepeats ?? 1;
+}
+
+/// <summary>Its steps grow for as long as it runs.</summary>
+[TemplateComponent]
+public sealed class LinkMoveSFX : LinkSFX
+{
+    /// <summary>By so much in a second.</summary>
+    public Vector2 moveOffset = Vector2.One;
+
+    float _moveTime;
+
+    protected override Vector2 Step => texOffset + moveOffset * _moveTime;
+
+    public override void Update()
+    {
+        _moveTime += (float)Time.UnscaledDelta;
+        base.Update();
+    }
+}
