@@ -48,4 +48,6 @@ public sealed class PointerEvent(int id)
 
     /// <summary>The objects it is over, which are told when it leaves.</summary>
     internal List<SceneObject> Entered { get; } = [];
+
+    public override string ToString() => $"pointer {Id} at {Position}, pressed at {PressPosition}, delta {Delta}";
 }

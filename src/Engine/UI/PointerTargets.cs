@@ -45,6 +45,9 @@ public interface IPointerDrag : IPointerTarget
     /// <summary>A press that may become a drag.</summary>
     void OnDragReady(PointerEvent pointer) { }
 
+    /// <summary>That press is over, whether or not it became a drag.</summary>
+    void OnDragRelease(PointerEvent pointer) { }
+
     void OnDragBegin(PointerEvent pointer) { }
     void OnDrag(PointerEvent pointer);
     void OnDragEnd(PointerEvent pointer) { }

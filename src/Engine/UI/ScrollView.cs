@@ -2,6 +2,8 @@ using System.Numerics;
 
 namespace Engine;
 
+public enum ScrollTouch { Press, Release, DragBegin, DragEnd }
+
 /// <summary>Moves content that is larger than its viewport, with inertia and a soft end.</summary>
 public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
 {
@@ -34,6 +36,9 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
     public Vector2 Velocity { get => _velocity; set => (_velocity, _goal) = (value, null); }
 
     public bool IsDragging { get; private set; }
+
+    /// <summary>The frame of the latest press that it took.</summary>
+    public long PressFrame { get; private set; }
 
     /// <summary>0 to 1: x from the left, y from the bottom, so 1 is the top. Defined also where all fits.</summary>
     public Vector2 NormalizedPosition
@@ -106,16 +111,21 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
     {
         if (IsDragging)
             return;
+        PressFrame = Time.Frame;
+        Tell(ScrollTouch.Press, pointer);
         if (_velocity.Length() > CatchSpeed)
             pointer.CanClick = false;
         StopMovement();
     }
+
+    public void OnDragRelease(PointerEvent pointer) => Tell(ScrollTouch.Release, pointer);
 
     public virtual void OnDragBegin(PointerEvent pointer)
     {
         // A second finger changes nothing.
         if (!Content.Exists() || IsDragging)
             return;
+        Tell(ScrollTouch.DragBegin, pointer);
         StopMovement();
         (IsDragging, _hand) = (true, pointer.Id);
         // From where the pointer was before, so that a flick within one frame moves it too.
@@ -139,6 +149,7 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
     {
         if (!IsDragging || pointer.Id != _hand)
             return;
+        Tell(ScrollTouch.DragEnd, pointer);
         Follow();
         LetGo();
     }
@@ -185,6 +196,8 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
             LetGo();
         StopMovement();
     }
+
+    void Tell(ScrollTouch touch, PointerEvent pointer) => UIRoot.Current.Events.TellTouched(this, touch, pointer);
 
     void LetGo()
     {

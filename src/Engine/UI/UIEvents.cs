@@ -51,6 +51,11 @@ public sealed class UIEvents : Behaviour, IUpdate
     public bool IsOverUI(int pointer = 0) =>
         pointer < _pointers.Count && _pointers[pointer] is var at && (at.IsDown ? at.PressedOver : at.Over) != null;
 
+    /// <summary>Each step of a pointer on any scroll view, for logs.</summary>
+    public event Action<ScrollView, ScrollTouch, PointerEvent>? ScrollTouched;
+
+    internal void TellTouched(ScrollView view, ScrollTouch touch, PointerEvent pointer) => ScrollTouched?.Invoke(view, touch, pointer);
+
     internal void TellScrolling(ScrollView view, bool isHeld) => Log.Guard("scrolling", () => Scrolling?.Invoke(view, isHeld));
 
     /// <summary>Tells every component of the kind on one object; false if there is none that listens.</summary>
@@ -266,6 +271,8 @@ public sealed class UIEvents : Behaviour, IUpdate
     void Release(PointerEvent pointer)
     {
         pointer.IsDown = false;
+        for (var at = Listener<IPointerDrag>(pointer.PressedOver); at != null; at = Listener<IPointerDrag>(at.Parent))
+            Send<IPointerDrag>(at, pointer, static (to, e) => to.OnDragRelease(e));
         LetGo(pointer);
         if (pointer.CanClick && pointer.ClickTarget.Exists() && Listener<IPointerClick>(pointer.Over) == pointer.ClickTarget && !IsShut(pointer.ClickTarget))
             Click(pointer.ClickTarget, pointer);

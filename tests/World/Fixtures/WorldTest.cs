@@ -23,6 +23,17 @@ public abstract class WorldTest : IDisposable
             World.Step(seconds);
     }
 
+    /// <summary>Lets frames pass until so many in a row had no work on another thread. Time stands still while there is some.</summary>
+    protected static void FinishLoading(int calmFrames = 1)
+    {
+        var end = Time.Machine + 60;
+        for (var calm = 0; calm < calmFrames; calm = World.Main.IsBusy ? 0 : calm + 1)
+        {
+            Assert.True(Time.Machine < end, "this takes too long");
+            Frames(1, World.Main.IsBusy ? 0 : 1 / 60.0);
+        }
+    }
+
     /// <summary>
     /// Bytes that the work allocates each time. The least of several rounds, since the runtime now and then books
     /// something of its own on the thread.

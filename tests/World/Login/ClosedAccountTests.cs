@@ -14,8 +14,7 @@ public sealed class ClosedAccountTests : UITest
     {
         new SceneObject("tasks").Add<KVMonoTaskMono>();
         GGUILanguageSqlite.instance.initDB();
-        while (World.Main.IsBusy)
-            Frames();
+        FinishLoading();
     }
 
     [Theory]
@@ -25,8 +24,7 @@ public sealed class ClosedAccountTests : UITest
     public void A_closed_account_stays_outside_and_is_told_for_how_long(long restMs, string? message)
     {
         ZRGSProtocolDispather.instance.DealProtocol(null!, new GS2GC_003_053_onCloseAccount(restMs).makeFullPackage());
-        for (var i = 0; i < 300 && (World.Main.IsBusy || i < 60); i++)
-            Frames();
+        FinishLoading(calmFrames: 60);
         Assert.Equal(message, Root.Object.GetInChildren<PGUIMonoMes>().FirstOrDefault()?.textLabel.Text);
         Assert.Equal(message != null, QXGame.instance.IsProhibition);
         if (message == null)

@@ -28,6 +28,26 @@ public sealed class ItemCellTests : UITest
         Assert.Equal(text, cost.wnd.monoCommonItem.txtNum!.Text);
     }
 
+    [Fact]
+    public void A_cached_grid_takes_its_cells_from_a_pool_and_gives_them_back_when_hidden()
+    {
+        var grid = new GGUIWndCommonItemCachedGrid(Make<ZRGGUIMonoCommonItemCachedGrid>("items"));
+        var done = 0;
+        IEnumerable<string> Shown() => grid.wnd.Object.GetInChildren<GGUIMonoCommonItem>()
+            .Where(static cell => cell.Object.Active).Select(static cell => cell.txtNum!.Text);
+        List<ItemShowData> Gifts(int count) => [.. Enumerable.Range(2, count).Select(static n => new ItemShowData(EItemType.BAG_ITEM, 1001, n))];
+        grid.showWnd();
+        Assert.Empty(Shown());
+        foreach (var count in new[] { 8, 3 })
+        {
+            grid.showRewardItemList(Gifts(count), doneAction: () => done++);
+            grid.showRewardItemList(null, doneAction: () => done++);
+            Assert.Equal(Gifts(count).Select(static gift => gift.getShowNum()), Shown());
+        }
+        grid.hideWnd();
+        Assert.Equal((4, 8, 0), (done, grid.cache.totalCount, grid.cache.usedItemList.Count));
+    }
+
     [Theory]
     [InlineData(3, false)]
     [InlineData(40, false)]

@@ -101,6 +101,7 @@ partial class Startup
             UIRoot.Current.Margins = s_notch;
         QXDragThresholdMgr.instance.reset();
         UIRoot.Current.Events.Scrolling += QXFrameRateController.instance.FollowScroll;
+        UIRoot.Current.Events.ScrollTouched += ScrollTrace.Write;
         QXMemoryMgr.instance.setPerformanceTestMode(main.isPerformanceTest);
     }
 

@@ -37,9 +37,6 @@ public sealed partial class GGUIWndCollectItemGrid : Container<(CommonItemData, 
             Show([.. needItemList.OfType<CommonCostItem>().Select(need => (need.toCommonItemData(), hasItemList.FirstOrDefault(held => held.item == need.item)?.count >= need.count))]);
     }
 
-    /// <summary>For a button of the window around it.</summary>
-    public void _onCloseBtnClick() => _ = hideWnd();
-
     protected override void _onShowWnd() => serialize++;
 
     protected override void _onReset()

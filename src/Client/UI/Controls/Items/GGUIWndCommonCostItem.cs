@@ -62,17 +62,18 @@ public sealed partial class GGUIWndCommonCostItemGrid : Container<CommonItemData
     bool _hidesHeld;
 
     /// <summary>Without a list all stays as it is.</summary>
-    public void showItemList(IEnumerable<CommonItemData>? itemDataList, bool forceHideBagItemNum = false)
+    public void showItemList(IEnumerable<CommonItemData>? itemDataList, bool forceHideBagItemNum = false, Action? doneAction = null)
     {
         _hidesHeld = forceHideBagItemNum;
         if (itemDataList != null)
             Show(itemDataList);
+        doneAction?.Invoke();
     }
 
     public void showItemList(IEnumerable<CommonCostItem> costs, bool forceHideBagItemNum = false) =>
         showItemList(costs.toCommonItemDataList(), forceHideBagItemNum);
 
-    public void showItem(CommonItemData itemData) => showItemList([itemData]);
+    public void showItem(CommonItemData itemData, Action? doneAction = null) => showItemList([itemData], doneAction: doneAction);
 
     public void refreshNumShow() => refreshAllItem(static (cell, _) => cell.refreshNumShow());
 

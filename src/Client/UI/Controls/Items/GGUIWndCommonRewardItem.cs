@@ -30,15 +30,18 @@ public sealed partial class GGUIWndCommonRewardItemGrid : Container<CommonItemDa
     string? _key;
 
     /// <summary>Without a list all stays as it is.</summary>
-    public void showItemList(IEnumerable<CommonItemData>? itemDataList, bool isReceived, string? transKey = null)
+    public void showItemList(IEnumerable<CommonItemData>? itemDataList, bool isReceived, string? transKey = null, Action? doneAction = null)
     {
-        if (itemDataList == null)
-            return;
-        (_isReceived, _key) = (isReceived, transKey);
-        Show(itemDataList);
+        if (itemDataList != null)
+        {
+            (_isReceived, _key) = (isReceived, transKey);
+            Show(itemDataList);
+        }
+        doneAction?.Invoke();
     }
 
-    public void showItem(CommonItemData itemData, bool isReceived, string? transKey = null) => showItemList([itemData], isReceived, transKey);
+    public void showItem(CommonItemData itemData, bool isReceived, string? transKey = null, Action? doneAction = null) =>
+        showItemList([itemData], isReceived, transKey, doneAction);
 
     protected override void Fill(GGUIWndCommonRewardItem cell, CommonItemData thing)
     {

@@ -65,8 +65,14 @@ public sealed partial class GGUIWndIconNumItem : _ATGGUIWndCommonIconItem<GGUIMo
 [Window]
 public sealed partial class GGUIWndIconNumItemGrid : Container<_IItem, GGUIWndIconNumItem>
 {
-    public void showItemList(IEnumerable<_IItem>? itemDataList) => Show(itemDataList ?? Things);
+    public void showItemList(IEnumerable<_IItem>? itemDataList, Action? doneAction = null)
+    {
+        if (itemDataList != null)
+            Show(itemDataList);
+        doneAction?.Invoke();
+    }
+
     public void showItemList(IEnumerable<CommonCostItem>? costItemList) => showItemList(costItemList?.toCommonItemDataList());
-    public void showItem(CommonItemData itemData) => Show([itemData]);
+    public void showItem(CommonItemData itemData, Action? doneAction = null) => showItemList([itemData], doneAction);
     public void showItem(CommonCostItem? costItem) => showItemList(costItem == null ? null : new[] { costItem });
 }

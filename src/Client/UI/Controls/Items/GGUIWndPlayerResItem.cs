@@ -52,6 +52,9 @@ public abstract class _ATGGUIWndCommonResItem<T>(T wnd) : _ATGGUIWndCommonIconIt
 public sealed partial class GGUIWndPlayerResItem : _ATGGUIWndCommonResItem<GGUIMonoCommonResItem>
 {
     public ECurrency resType { get; private set; }
+    public bool isInShopSecondView { get; private set; }
+
+    public void setInShopSecondView(bool isIn) => isInShopSecondView = isIn;
 
     public void setItem(ECurrency currencyType, long value)
     {

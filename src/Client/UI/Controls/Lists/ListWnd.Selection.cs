@@ -67,8 +67,11 @@ partial class ListWnd<TView, T, TCell>
     /// <summary>Does what a click on the thing of the index does to the selection.</summary>
     public void selectItem(int index)
     {
-        if ((uint)index < _things.Count)
+        var isListed = (uint)index < _things.Count;
+        if (isListed && Selects != Selects.None)
             Toggle(_things[index]);
+        else if (isListed || Selects == Selects.Many)
+            Debug.LogError($"{typeof(TCell).FullName}需要实现_ISelectable<T>才能被选中");
     }
 
     private protected virtual void SelectionChanged() => Slots.ForEach(Mark);
