@@ -15,7 +15,7 @@ public sealed partial class CommRankRefObj
 {
     [Key] public int rank_id;
     [Text] public string rank_name = "";
-    public int limit_num;
+    public int limit_num = 100;
     public bool is_alliance_rank;
     public bool is_president_reward;
     [Text] public string score_name = "";

@@ -88,8 +88,8 @@ public sealed class RealmTests : RuleTest
     {
         LogIn();
         Assert.Equal(9001, Ask<GS2GC_026_006_RetQuitWorldBossHunting>(new GC2GS_026_006_ReqQuitWorldBossHunting()).errCode);
-        ZRGSClientListener.sendMsgByLog(new GC2GS_003_010_ReqTop1NpRankPlayerInfo());
-        Assert.Equal("{mainId:3, subId:10, }", $"{Pushes<GS2GC_003_055_OnNotityProtoClosed>().Single()}");
+        ZRGSClientListener.sendMsgByLog(new GS2GC_003_053_onCloseAccount());
+        Assert.Equal("{mainId:3, subId:53, }", $"{Pushes<GS2GC_003_055_OnNotityProtoClosed>().Single()}");
     }
 
     [Fact]

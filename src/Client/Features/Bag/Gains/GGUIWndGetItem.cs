@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Client.Features.Bag;
 
-[Binding("gui/game_gui.qpk", "win_get_reward")]
-public sealed class GGUIMonoGetItem : _A_GGUI_BasicUIWndMono
+/// <summary>Of a window in which gains come one after another.</summary>
+public abstract class GGUIMonoGains : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnClose;
     public GGUIMonoGetItemGrid monoRewardGrid;
@@ -16,6 +16,19 @@ public sealed class GGUIMonoGetItem : _A_GGUI_BasicUIWndMono
     public int columnCount = 5;
     public float lineHeight = 200;
 
+    public void Fit(int count)
+    {
+        var lines = Math.Min(maxLine, (count + columnCount - 1) / columnCount);
+        var size = monoRewardGrid.Object.AddMissingComponent<LayoutItem>();
+        size.Preferred = size.Preferred with { Y = lineHeight * lines };
+        // A single line stands in the middle.
+        monoRewardGrid.itemContainer.Columns = Math.Clamp(count, 1, columnCount);
+    }
+}
+
+[Binding("gui/game_gui.qpk", "win_get_reward")]
+public sealed class GGUIMonoGetItem : GGUIMonoGains
+{
     /// <summary>Of each cell that comes.</summary>
     public long cellAudioId;
 
@@ -37,11 +50,7 @@ public sealed partial class GGUIWndGetItem : _A_GGUI_Wnd<GGUIMonoGetItem>
     [Node("GQueueAddNodeGetItemNode")]
     public void refreshWnd(List<CommonItemData> itemList)
     {
-        var lines = Math.Min(wnd.maxLine, (itemList.Count + wnd.columnCount - 1) / wnd.columnCount);
-        var size = wnd.monoRewardGrid.Object.AddMissingComponent<LayoutItem>();
-        size.Preferred = size.Preferred with { Y = wnd.lineHeight * lines };
-        // A single line stands in the middle.
-        wnd.monoRewardGrid.itemContainer.Columns = Math.Clamp(itemList.Count, 1, wnd.columnCount);
+        wnd.Fit(itemList.Count);
         monoRewardGrid.showItemList(itemList);
     }
 

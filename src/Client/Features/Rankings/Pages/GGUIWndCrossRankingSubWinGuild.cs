@@ -1,0 +1,65 @@
+namespace Client.Features.Rankings;
+
+/// <summary>What the list of alliances tells of the player's own.</summary>
+public sealed record OwnAlliance(string Name, string Leader, long Level, long TotalPower, GSpriteIndex? Flag);
+
+[Binding("gui/game_gui.qpk", "win_ranking_list_cross_alliance")]
+public sealed class GGUIMonoCrossRankingSubWinGuild : RankingPageMono
+{
+    public Image imgIcon;
+    public Label txtGuildName, txtGuildLeaderName, txtGuildLvl, txtGuildNationPower;
+    public SceneObject objNotInGuildShow, objInGuildShow;
+    public _TKVCNVMonoGridWnd<GGUIMonoCrossRankingSubWinGuildGridItem> gride;
+}
+
+/// <summary>The alliances of all servers.</summary>
+[Window]
+public sealed partial class GGUIWndCrossRankingSubWinGuild : RankingPage<GGUIMonoCrossRankingSubWinGuild>
+{
+    [Part(Interval = 0.04)] Grid<Common_CrossGuildRankItem, GGUIWndCrossRankingSubWinGuildGridItem> gride;
+
+    protected override ERankID RankId => ERankID.CROSS_GUILD;
+
+    public override void updateView()
+    {
+        OwnAlliance? own = null;
+        FindOwn(ref own);
+        (wnd.objInGuildShow.Active, wnd.objNotInGuildShow.Active) = (own != null, own == null);
+        if (own != null)
+        {
+            (wnd.txtGuildName.Text, wnd.txtGuildLeaderName.Text) = (TextMarks.Escape(own.Name), TextMarks.Escape(own.Leader));
+            (wnd.txtGuildLvl.Text, wnd.txtGuildNationPower.Text) = ($"Lv{own.Level}", own.TotalPower.ToLargeString());
+            wnd.imgIcon.Show(own.Flag);
+        }
+        var rank = Ranks.crossGuildRankMgr.lookupRank(RankId);
+        ShowOwnLine(rank, own?.TotalPower ?? 0);
+        gride.Show(rank?.rankItemList ?? []);
+    }
+
+    static partial void FindOwn(ref OwnAlliance? own);
+}
+
+public sealed class GGUIMonoCrossRankingSubWinGuildGridItem : _TKVCNVMonoGridItem
+{
+    public Label txtGuildName, txtLeaderName, txtScore, txtRank, txtGuildLevel, txtServerName;
+    public Image imgFlag;
+    public SceneObject btnShowGuild;
+    public List<SceneObject> beSelfShowList = [], notSelfShowList = [];
+}
+
+[Window]
+public sealed partial class GGUIWndCrossRankingSubWinGuildGridItem : ListCell<Common_CrossGuildRankItem, GGUIMonoCrossRankingSubWinGuildGridItem>
+{
+    protected override void Show(Common_CrossGuildRankItem row)
+    {
+        (wnd.txtRank.Text, wnd.txtGuildLevel.Text, wnd.txtScore.Text) = ($"{row.rank}", $"LV{row.level}", row.score.ToLargeString());
+        (wnd.txtGuildName.Text, wnd.txtLeaderName.Text) = (TextMarks.Escape(row.guildName), TextMarks.Escape(row.leaderName));
+        wnd.txtServerName.Text = TextMarks.Escape(row.serverName);
+        wnd.imgFlag.Show(GRefdataCoreMgr.instance.allianceFlagRefCore.getRef(row.guildFlag)?.icon);
+        var isOwn = row.guildId == ((_IPlayerBaseInfo)ZRPlayer.instance).allianceId;
+        KVCNVCommon.setGameObjEnable(wnd.beSelfShowList, isOwn);
+        KVCNVCommon.setGameObjEnable(wnd.notSelfShowList, !isOwn);
+    }
+
+    [Click] void btnShowGuild() => Others.ShowAlliance(Data.guildId, Data.serverId);
+}

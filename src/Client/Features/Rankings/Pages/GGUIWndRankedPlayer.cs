@@ -1,0 +1,33 @@
+namespace Client.Features.Rankings;
+
+/// <param name="ServerId">0 and no name in the lists of the own server.</param>
+public sealed record RankedPlayer(int Place, long Cid, string Name, int Level, int VipLevel, string Score, string Gears, int ServerId = 0, string ServerName = "");
+
+public sealed class GGUIMonoRankedPlayer : _TKVCNVMonoGridItem
+{
+    public List<SceneObject> imgTopRanks = [], beSelfShowList = [], notSelfShowList = [];
+    public Label txtRank, txtScore, txtPlayerName, txtLevelName, txtServerName, txtVip;
+    public SceneObject btnShowPlayer;
+}
+
+/// <summary>A player in a standing list.</summary>
+[Window]
+public sealed partial class GGUIWndRankedPlayer : ListCell<RankedPlayer, GGUIMonoRankedPlayer>
+{
+    internal static string Title(PlayerLevelRefObj? level) => level == null ? "" : TextTranslate.instance.getLanguage(level.name);
+
+    protected override void Show(RankedPlayer row)
+    {
+        Places.Show(row.Place, wnd.imgTopRanks, wnd.txtRank);
+        (wnd.txtPlayerName.Text, wnd.txtScore.Text) = (TextMarks.Escape(row.Name), row.Score);
+        (wnd.txtServerName.Text, wnd.txtVip.Text) = (TextMarks.Escape(row.ServerName), $"VIP{row.VipLevel}");
+        wnd.txtLevelName.Text = Title(GRefdataCoreMgr.instance.playerLevelMap.getRef(row.Level));
+        KVCNVCommon.setGameObjEnable(wnd.beSelfShowList, row.Cid == ZRPlayer.instance.cid);
+        KVCNVCommon.setGameObjEnable(wnd.notSelfShowList, row.Cid != ZRPlayer.instance.cid);
+        ShowGears(row.Gears);
+    }
+
+    partial void ShowGears(string gearList);
+
+    [Click] void btnShowPlayer() => Others.ShowPlayer(Data.Cid, Data.ServerId);
+}

@@ -1,0 +1,59 @@
+namespace Realm.Features.Rankings;
+
+/// <summary>What a place brings, once its list has been settled.</summary>
+public static class RankRewards
+{
+    const int NothingDue = 12901;
+    const long SeasonMail = 3;
+
+    internal sealed record Prize(int Place, long Score, bool IsLeader);
+
+    sealed class PrizeFile
+    {
+        public SortedDictionary<ERankID, Prize> Due = [];
+    }
+
+    /// <summary>A feature calls it when its round ends. What a player has left lying from the last one comes by mail.</summary>
+    [Command("makes the rewards of a rank list due, as GENERAL_NPOWER")]
+    public static void Settle(this LocalRealm realm, ERankID list)
+    {
+        foreach (var player in realm.Players.All.Where(static player => player.Name != ""))
+        {
+            if (player.Get<PrizeFile>().Due.Remove(list, out var old))
+                player.Mail(SeasonMail, attached: Items(player, list, old));
+            var (place, score) = player.Standing(list);
+            var prize = new Prize(place, score, realm.Alliances(player.Server).Exists(one => one.Leader.Cid == player.Cid));
+            if (Items(player, list, prize).Count > 0)
+                player.Get<PrizeFile>().Due[list] = prize;
+        }
+    }
+
+    [Handles]
+    internal static GS2GC_003_004_RetRankInfo Info(GC2GS_003_004_ReqRankInfo request, Player player)
+    {
+        var own = Brief(new(request.randId), player);
+        return new(own.rankId, own.myRank, own.score, own.hasReward, player.ToPerson().Alliance.Name);
+    }
+
+    /// <summary>While a reward waits, the place is the one that has earned it.</summary>
+    [Handles]
+    internal static GS2GC_003_013_RetSimpleRankInfo Brief(GC2GS_003_013_ReqSimpleRankInfo request, Player player)
+    {
+        var prize = player.Get<PrizeFile>().Due.GetValueOrDefault((ERankID)request.randId);
+        var (place, score) = prize != null ? (prize.Place, prize.Score) : player.Standing((ERankID)request.randId);
+        return new(request.randId, place, score, prize != null);
+    }
+
+    [Handles]
+    internal static GS2GC_003_003_RetTakeRankReward Take(GC2GS_003_003_ReqTakeRankReward request, Player player)
+    {
+        var list = (ERankID)request.rankId;
+        Refusal.Unless(player.Get<PrizeFile>().Due.Remove(list, out var prize), NothingDue);
+        return new(0, request.rankId, player.Add(Items(player, list, prize)), prize.Place, player.Clock.NowMs);
+    }
+
+    static List<CommonCostItem> Items(Player player, ERankID list, Prize prize) =>
+        player.Tables.getRankRewardInfoShowList((long)list).Find(row => row.rank_begin <= prize.Place && prize.Place <= row.rank_end) is not { } tier ? []
+        : prize.IsLeader && player.Tables.commRankRefCore.getRef((int)list)?.is_president_reward == true ? [.. tier.item_list_normal, .. tier.item_list_leader]
+        : tier.item_list_normal;
+}
