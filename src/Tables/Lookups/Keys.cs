@@ -29,6 +29,10 @@ partial class GRefdataCoreMgr
         return row;
     }
 
+    /// <param name="takenId">Below 1 before any was taken.</param>
+    public InviteNumRewardRefObj? NextInviteTier(long takenId) =>
+        takenId < 1 ? inviteNumRewardRefCore.refList.FirstOrDefault() : inviteNumRewardRefCore.refList.SkipWhile(row => row.id != takenId).ElementAtOrDefault(1);
+
     /// <summary>What the places of a ranking bring, the best first.</summary>
     public List<CommRankRewardRefObj> getRankRewardInfoShowList(long rank) =>
         [.. commRankRewardRefCore.refList.Where(row => row.rank_id == rank).OrderBy(static row => row.rank_begin)];

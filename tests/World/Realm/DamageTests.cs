@@ -57,7 +57,7 @@ public sealed class DamageTests : RuleTest
         Assert.Equal((cid, "Lin Yue", 777), (player.Cid, player.Name, player.Has(ECurrency.CRYSTAL)));
         var mishap = Assert.Single(Realm.Mishaps);
         Assert.Equal((kind, how != "deleted"), (mishap.Kind, File.Exists(mishap.KeptAs)));
-        Assert.Contains($"{DateTime.UnixEpoch.AddMilliseconds(Time.UtcMs).Year}-", Assert.Single(player.Mails()).Text);
+        Assert.Contains($"{DateTime.UnixEpoch.AddMilliseconds(Time.UtcMs).Year}-", Assert.Single(player.Mails(), mail => mail.Row == 0).Text);
 
         Restart();
         Assert.Equal(777, Enter().Has(ECurrency.CRYSTAL));

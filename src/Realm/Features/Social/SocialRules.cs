@@ -1,26 +1,44 @@
 namespace Realm.Features.Social;
 
-/// <summary>Friends and those one would rather not hear of.</summary>
+/// <summary>Those one would rather not hear of.</summary>
 static class SocialRules
 {
+    const int BlackListFull = 12929;
+
     internal sealed class SocialFile
     {
         public List<long> Friends = [], Applicants = [], Blocked = [], Shielded = [];
+
+        /// <summary>Those whom the player hasn't seen in their list yet.</summary>
+        public List<long> NewFriends = [], NewApplicants = [];
+
         public string InviteKey = "";
         public List<long> TakenInviteBoxes = [];
     }
 
     [Handles]
-    internal static GS2GC_041_001_RetFriendList Friends(GC2GS_041_001_ReqFriendList request, Player player) =>
-        new(Entries(player, player.Get<SocialFile>().Friends));
+    internal static GS2GC_043_001_RetBlackList Blocked(GC2GS_043_001_ReqBlackList request, Player player) => new(player.Entries(player.Get<SocialFile>().Blocked));
 
     [Handles]
-    internal static GS2GC_041_002_RetFriendAppList Applicants(GC2GS_041_002_ReqFriendAppList request, Player player) =>
-        new(Entries(player, player.Get<SocialFile>().Applicants));
+    internal static GS2GC_043_002_RetBlackPlayer Block(GC2GS_043_002_ReqBlackPlayer request, Player player)
+    {
+        var (other, blocked) = (FriendRules.Other(player, request.cid), player.Get<SocialFile>().Blocked);
+        if (blocked.Contains(other.Cid))
+            return new(0);
+        Refusal.Unless(blocked.Count < player.Tables.general?.blacklist_max_num, BlackListFull);
+        player.Part(other);
+        blocked.Add(other.Cid);
+        player.Push(new GS2GC_043_051_OnAddBlack(Friendships.Entry(other)));
+        return new(0);
+    }
 
     [Handles]
-    internal static GS2GC_043_001_RetBlackList Blocked(GC2GS_043_001_ReqBlackList request, Player player) =>
-        new(Entries(player, player.Get<SocialFile>().Blocked));
+    internal static GS2GC_043_003_RetRemoveBlack Unblock(GC2GS_043_003_ReqRemoveBlack request, Player player)
+    {
+        if (player.Get<SocialFile>().Blocked.Remove(request.cid))
+            player.Push(new GS2GC_043_050_OnRemoveBlack(request.cid));
+        return new(0);
+    }
 
     [Handles]
     internal static GS2GC_037_001_RetShieldList Shielded(GC2GS_037_001_ReqShieldList request, Player player) =>
@@ -48,20 +66,5 @@ static class SocialRules
         return new(0);
     }
 
-    [Handles]
-    internal static GS2GC_028_001_RetInviteInfo Invitations(GC2GS_028_001_ReqInviteInfo request, Player player)
-    {
-        var file = player.Get<SocialFile>();
-        if (file.InviteKey == "")
-            file.InviteKey = Accounts.NewCode()[..8].ToUpperInvariant();
-        return new(file.InviteKey, file.TakenInviteBoxes);
-    }
-
     static Common_ShieldPlayer ToShielded(Person one) => new(one.Cid, one.Name, one.Server.Id, one.Server.Name, one.IconFrame, one.Icon, one.Power, one.VipLevel);
-
-    static List<Common_FriendBaseInfo> Entries(Player player, List<long> cids) =>
-        [.. cids.Select(player.Realm.People.Find).OfType<Person>().Select(static one => new Common_FriendBaseInfo
-        {
-            cid = one.Cid, name = one.Name, icon = one.Icon, iconBkg = one.IconFrame, vipLevel = one.VipLevel, nationPower = one.Power, lvl = one.Level,
-        })];
 }

@@ -22,10 +22,6 @@ public sealed partial class PlayerCommonRankComponent : _AZRBasicPlayerComponent
     [Handles] internal static void retSimpleRankInfo(GS2GC_003_013_RetSimpleRankInfo msg) => WinMsg.SendMsg(WinMsgType.ON_SIMPLE_RANK_RET, msg);
 
     [Handles]
-    internal static void retOtherPlayerInfo(GS2GC_003_006_RetOtherPlayerInfo msg) =>
-        WinMsg.SendMsg(WinMsgType.ON_OTHER_PLAYER_INFO_RET, new PlayerSimpleInfo(msg.targetPlayerInfo));
-
-    [Handles]
     internal static void retGuildRankMemberList(GS2GC_003_007_RetGuildRankMemberList msg) =>
         WinMsg.SendMsg(WinMsgType.ON_GET_ALLIANCE_MEMBER_RANK, new AllianceRankMemberInfo(msg));
 

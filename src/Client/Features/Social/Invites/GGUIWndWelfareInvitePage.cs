@@ -1,0 +1,68 @@
+namespace Client.Features.Social;
+
+[Binding("gui/game_gui.qpk", "welfare_page_invite")]
+public sealed class GGUIMonoInvite : _A_GGUI_BasicUIWndMono
+{
+    public GGUIMonoRewardSlider scoreProgress;
+    public Label txtInviteKey, txtScore, txtInvitedNum, txtInvitedNumReward;
+    public GGUIMonoGetItemGrid monoRewardGrid;
+    public SceneObject btnTakeReward, btnInvite, btnAcceptInvite, btnCopy;
+    public List<SceneObject> stateHasInviteRewards = [], stateNoInviteRewards = [];
+}
+
+/// <summary>The player's code, and what inviting others has earned.</summary>
+[Window]
+public sealed partial class GGUIWndWelfareInvitePage : _A_GGUI_PrefabSubWnd<GGUIMonoInvite>
+{
+    [Part] GGUIWndRewardSlider scoreProgress;
+    [Part] GGUIWndGetItemGrid monoRewardGrid;
+
+    static PlayerInviteComponent Invites => PlayerInviteComponent.instance;
+    static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
+
+    protected override void _onWndInitDoneQX()
+    {
+        scoreProgress.setInit(Tables.inviteBoxRefCore.refList.Select(static box => new RewardBoxData(box.id, box.need_score)));
+        scoreProgress.OnClickBox += OpenBox;
+    }
+
+    protected override void _onShowWndQX()
+    {
+        var invites = Invites;
+        invites.OnBoxListChged += Draw;
+        scope.Token.Register(() => invites.OnBoxListChged -= Draw);
+        ZRPlayer.instance.playerInfo.Watch(scope, Draw, PlayerInviteComponent.Params);
+        Draw();
+    }
+
+    void Draw()
+    {
+        var (player, tier) = (ZRPlayer.instance.playerInfo, Invites.NextTier);
+        var (score, count) = (player[EPlayerParam.INVITE_SCORE], player[EPlayerParam.INVITED_NUM]);
+        (wnd.txtInviteKey.Text, wnd.txtScore.Text, wnd.txtInvitedNum.Text) = (Invites.InviteKey, $"{score}", $"{count}");
+        scoreProgress.setShowData(score, Invites.getTakenBoxList());
+        (wnd.btnTakeReward.Active, wnd.btnInvite.Active) = (Invites.CanTakeTier, !Invites.CanTakeTier);
+        wnd.btnAcceptInvite.Active = player[EPlayerParam.INVITER_CID] < 1;
+        KVCNVCommon.setGameObjEnable(wnd.stateHasInviteRewards, tier != null);
+        KVCNVCommon.setGameObjEnable(wnd.stateNoInviteRewards, tier == null);
+        if (tier == null)
+            return;
+        wnd.txtInvitedNumReward.Text = TextTranslate.instance.getLanguage("#1invite_num_reward{0}/{1}", count, tier.need_num);
+        monoRewardGrid.showItemList(Tables.rewardMap.getRef(tier.reward_id)?.getPreviewItemList());
+    }
+
+    static void OpenBox(long id)
+    {
+        if (Tables.inviteBoxRefCore.getRef(id) is not { } box)
+            return;
+        if (Invites.CanTake(box))
+            Invites.reqTakeBox(id);
+        else if (Tables.rewardMap.getRef(box.reward_id) is { } reward)
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeRewardPreviewNode(reward.getPreviewItemList()));
+    }
+
+    [Click] void btnCopy() => ZRGCommon.copyStrToClipboard(Invites.InviteKey);
+    [Click] void btnAcceptInvite() => ZRGUIQueueMgr.instance.AddNode(new GQueueNodeAcceptInvite());
+    [Click] void btnTakeReward() => Invites.reqTakeInviteNumReward();
+    [Click] void btnInvite() => GUIAddSceneCenterTip.instance.showTextInfo("调用浏览器显示邀请页面，未完成！");
+}

@@ -1,0 +1,31 @@
+namespace Client.Features.Social;
+
+/// <summary>A setting that keeps strangers away. It asks before it does, and follows what the server has stored.</summary>
+[Window]
+public sealed partial class BlockToggle : _ATGGUIWndTabItem<GGUIMonoCommonTab>
+{
+    ESettingFlags _flag;
+    string _question = "";
+
+    public void Serve(ESettingFlags flag, string question) => (_flag, _question) = (flag, question);
+
+    protected override void _onShowWnd() => _refreshFlagTab();
+
+    protected override void _onClickSelectButton()
+    {
+        if (isOn)
+            Set(false);
+        else
+            Confirmation.Ask(_question, () => Set(true));
+    }
+
+    [Listen(WinMsgType.ON_SWITCH_FLAG)]
+    void _refreshFlagTab() => setSelected(ZRGCommon.isFlagOpen(_flag, ZRPlayer.instance.playerInfo[EPlayerParam.SETTING_FLAGS]));
+
+    void Set(bool blocks)
+    {
+        if (!scope.IsEnded)
+            setSelected(blocks);
+        ZRGCommon.setFlagValue(_flag, blocks);
+    }
+}

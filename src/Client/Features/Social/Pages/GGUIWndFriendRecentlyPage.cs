@@ -1,0 +1,73 @@
+namespace Client.Features.Social;
+
+[Binding("gui/game_gui.qpk", "friend_page_recent")]
+public sealed class GGUIMonoFriendRecentlyPage : _A_GGUI_BasicUIWndMono
+{
+    public _TKVCNVMonoGridWnd<GGUIMonoFriendRecentlyGridItem> itemGrid;
+    public GGUIMonoCommonTab monoTab;
+    public SceneObject btnAllRead;
+}
+
+/// <summary>The private conversations, each by its newest message.</summary>
+[Window]
+public sealed partial class GGUIWndFriendRecentlyPage : _A_GGUI_PrefabSubWnd<GGUIMonoFriendRecentlyPage>
+{
+    [Part] Grid<FriendPrivateChatInfo, GGUIWndFriendRecentlyGridItem> itemGrid;
+    [Part] BlockToggle monoTab;
+
+    protected override void _onWndInitDoneQX() => monoTab.Serve(ESettingFlags.FORBID_STRANGER_CHAT, "#1_friend_block_private_chat");
+
+    protected override void _onShowWndQX()
+    {
+        _refreshGird();
+        PlayerFriendComponent.instance.WatchChats(scope, _refreshGird);
+    }
+
+    void _refreshGird() => itemGrid.Show(PlayerFriendComponent.instance.getPrivateChatList());
+
+    [Click]
+    void btnAllRead()
+    {
+        if (itemGrid.Things.Any(static chat => chat.unread))
+            PlayerFriendComponent.instance.Chats?.setPrivateListUnreadAll(false);
+        else
+            CenterTip.Show("#1_friend_no_message_tip");
+    }
+}
+
+public sealed class GGUIMonoFriendRecentlyGridItem : _TKVCNVMonoGridItem
+{
+    public GGUIMonoPlayerIcon monoPlayerIcon;
+    public Label txtPlayerName, txtLastContent, txtMsgTime;
+    public SceneObject btnPlayerIcon, btnRemove, btnChat, goRed;
+}
+
+[Window]
+public sealed partial class GGUIWndFriendRecentlyGridItem : ListCell<FriendPrivateChatInfo, GGUIMonoFriendRecentlyGridItem>
+{
+    [Part] GGUIWndPlayerIcon monoPlayerIcon;
+
+    static IPrivateChats? Chats => PlayerFriendComponent.instance.Chats;
+
+    protected override void Show(FriendPrivateChatInfo chat)
+    {
+        monoPlayerIcon.setPlayerInfo(chat.iconId, chat.iconBgId, chat.vipLevel);
+        (wnd.txtPlayerName.Text, wnd.txtLastContent.Text) = (TextMarks.Escape(chat.name), TextMarks.Escape(_getChatContent(chat.content)));
+        (wnd.txtMsgTime.Text, wnd.goRed.Active) = (TimeUtil.getChatTime(chat.msgTime), chat.unread);
+    }
+
+    static string _getChatContent(string content) =>
+        GRefdataCoreMgr.instance.general?.friend_recetly_chat_max_num is { } most && content.Length > most ? content[..most] + "......" : content;
+
+    [Click] void btnChat() => Chats?.Open(Data.cid);
+
+    [Click]
+    void btnPlayerIcon() => Others.ShowPlayer(Data.cid, 0, Chats?.Conversations.FirstOrDefault(one => one.cid == Data.cid) is { isMyMsg: false } chat ? chat.content : "");
+
+    [Click]
+    void btnRemove()
+    {
+        var cid = Data.cid;
+        Confirmation.Ask("#1_friend_chat_remove", () => Chats?.deletePrivateChatMsg(cid));
+    }
+}

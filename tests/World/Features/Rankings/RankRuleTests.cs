@@ -1,0 +1,35 @@
+using Protocol;
+using Realm.Shared;
+
+namespace Tests;
+
+public sealed class RankRuleTests : RuleTest
+{
+    [Fact]
+    public void The_list_of_all_servers_is_full_and_agrees_with_the_profiles()
+    {
+        Enter();
+        var rows = Ask<GS2GC_003_011_RetCrossPlayerRankList>(new GC2GS_003_011_ReqCrossPlayerRankList(ERankID.CROSS_NPOWER)).itemList;
+
+        Assert.Equal(Enumerable.Range(1, 100), rows.Select(row => row.rank));
+        Assert.Equal(rows.Select(row => Realm.People.Find(row.cid)!.Profile().nationPower).OrderDescending(), rows.Select(row => row.score));
+    }
+
+    [Fact]
+    public void A_place_and_a_worship_are_paid_once()
+    {
+        var player = Enter();
+        Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar { playerName = "Lin" });
+        int Take() => Ask<GS2GC_003_003_RetTakeRankReward>(new GC2GS_003_003_ReqTakeRankReward(201)).errCode;
+        GS2GC_003_009_RetRankingWorship Worship() => Ask<GS2GC_003_009_RetRankingWorship>(new GC2GS_003_009_ReqRankingWorship(ERankID.GENERAL_NPOWER));
+        var before = player.Has(ECurrency.CRYSTAL);
+        Assert.Equal(12901, Take());
+        foreach (var line in new[] { "param NATION_POWER 99999999", "settle GENERAL_NPOWER", "param NATION_POWER 1" })
+            Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand(line));
+
+        var gift = Worship().addCrystalNum;
+
+        Assert.Equal([0, 12901, 12902], [Take(), Take(), Worship().errCode]);
+        Assert.Equal(before + 500 + gift, player.Has(ECurrency.CRYSTAL));
+    }
+}
