@@ -93,6 +93,12 @@ public abstract class KindIndex(string folder, string kind) : BasicResIndexInfo
 
 public sealed class GSpriteIndex() : KindIndex("sprites", "spt");
 public sealed class GTextureIndex() : KindIndex("textures", "tex");
+public sealed class GHeroImageIndex() : KindIndex("textures", "tex")
+{
+    public static string getAssetPath(int mainId) => new GHeroImageIndex { mainId = mainId }.assetPath;
+    public static string getObjName(int mainId, int subId) => new GHeroImageIndex { mainId = mainId, subId = subId }.objName;
+}
+
 public sealed class GActorIndex() : KindIndex("actor", "actor")
 {
     public GActorIndex(int mainId, int subId) : this() => (this.mainId, this.subId) = (mainId, subId);

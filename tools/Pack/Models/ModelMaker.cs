@@ -29,7 +29,7 @@ static class ModelMaker
             new("house", Town.House), new("small_house", Town.SmallHouse), new("inn", Town.Inn), new("stall", Town.Stall), new("bridge", Town.Bridge),
             new("stone_lantern", Town.StoneLantern), new("lantern_post", Town.LanternPost), new("lantern", Town.HangingLantern, StandsOnGround: false),
             new("banner", Town.Banner), new("well", Town.Well), new("cart", Town.Cart), new("drum", Town.Drum), new("tent", Town.Tent),
-            new("dummy", Town.Dummy), new("target", Town.Target), new("fence", Town.Fence), new("boat", Town.Boat),
+            new("dummy", Town.Dummy), new("target", Town.Target), new("fence", Town.Fence), new("boat", Town.Boat), new("ring", Town.Ring),
         ],
         ["rooms"] = [new("carpet", Rooms.Carpet, HasShade: false)],
         ["city"] =

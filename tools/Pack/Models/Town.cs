@@ -218,6 +218,16 @@ static class Town
         s.Lathe(new Vector3(0, 2.62f, 0), 5, (0.1f, 0), (0.14f, 0.12f), (0.02f, 0.45f));
     }
 
+    /// <summary>A low round stage of stamped earth, to drill on.</summary>
+    public static void Ring(Sculptor s)
+    {
+        s.Color = Palette.Stone.Darker(0.12f);
+        s.Lathe(16, (2.05f, 0), (2.05f, 0.1f), (1.9f, 0.1f), (1.9f, 0.2f), (0, 0.2f));
+        s.Pen = Pen.Plain with { HasOutline = false };
+        s.Color = Palette.Earth;
+        s.Lathe(16, (1.7f, 0.2f), (1.7f, 0.21f), (0, 0.21f));
+    }
+
     /// <summary>A straw figure to practise on.</summary>
     public static void Dummy(Sculptor s)
     {

@@ -1,9 +1,9 @@
 namespace Realm.Features.Heroes;
 
-/// <summary>The player's heroes, with their training and the draws they come from.</summary>
+/// <summary>The player's heroes, and the draws they come from.</summary>
 static class HeroRules
 {
-    const int FirstHeroes = 3, TrainSlots = 1;
+    const int FirstHeroes = 3;
     const int RewardTaken = 12601;
 
     internal sealed class HeroFile
@@ -13,7 +13,6 @@ static class HeroRules
 
         /// <summary>What books have added, by hero and attribute.</summary>
         public SortedDictionary<long, List<long>> Books = [];
-        public List<Common_TrainSlot> Training = [.. Enumerable.Range(1, TrainSlots).Select(static slot => new Common_TrainSlot(slot, 0, 0))];
         public List<Common_HeroRollLog> Rolls = [];
     }
 
@@ -87,7 +86,6 @@ static class HeroRules
     {
         EPlayerValueType.HERO_COUNT => player.Heroes().Count,
         EPlayerValueType.HERO_GREET => player.Heroes().Sum(static hero => hero.greetCount),
-        EPlayerValueType.TRAIN_SLOT_COUNT => player.Get<HeroFile>().Training.Count,
         EPlayerValueType.STR => player.Attributes()[(int)EBasicAttr.STR],
         EPlayerValueType.INT => player.Attributes()[(int)EBasicAttr.INT],
         EPlayerValueType.POL => player.Attributes()[(int)EBasicAttr.POL],
@@ -98,10 +96,6 @@ static class HeroRules
     [Handles]
     internal static GS2GC_007_001_RetHeroList Heroes(GC2GS_007_001_ReqHeroList request, Player player) =>
         new(player.Recounted(), player.Get<HeroFile>().DrawnGroups);
-
-    [Handles]
-    internal static GS2GC_013_001_RetTainList Training(GC2GS_013_001_ReqTainList request, Player player) =>
-        new(player.Get<HeroFile>().Training);
 
     [Handles]
     internal static GS2GC_002_042_RetHeroRollList Rolls(GC2GS_002_042_ReqHeroRollList request, Player player) =>

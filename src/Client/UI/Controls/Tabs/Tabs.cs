@@ -54,6 +54,14 @@ public sealed class Tabs<TTab>(TabsMono<TTab> wnd) : _A_GGUI_SubWnd<TabsMono<TTa
         Chosen?.Invoke(tab);
     }
 
+    /// <summary>Shows or hides a tab. One that goes while it is on makes way for the default.</summary>
+    public void Offer(TTab tab, bool isOffered)
+    {
+        this[tab]?.go.Active = isOffered;
+        if (!isOffered && tab.Equals(_selected))
+            Select(wnd.tabDefaultShow);
+    }
+
     /// <summary>Generated code calls it for each <see cref="TabPageAttribute"/>.</summary>
     public void AddPage(TTab tab, ILoadWindow page) => _pages[tab] = page;
 

@@ -1,0 +1,35 @@
+namespace Client.Features.Heroes;
+
+public enum EQuestsState { NONE, UNREACH, REACH, FETCHED }
+
+/// <summary>What the rows of groups mean for this player.</summary>
+public static class HeroGroups
+{
+    extension(HeroRefObj hero)
+    {
+        /// <summary>Of several the last.</summary>
+        public HeroGroupRefObj? Group => GRefdataCoreMgr.instance.heroGroupRefCore.refList.FindLast(group => group.need_id_list.Contains(hero.id));
+    }
+
+    extension(HeroGroupRefObj group)
+    {
+        public IEnumerable<HeroRefObj> Members => group.need_id_list.Select(static id => GRefdataCoreMgr.instance.heroRefCore.getRef(id)).OfType<HeroRefObj>();
+
+        public EQuestsState RewardState => PlayerHeroComponent.instance.isGotRewardHeroGroup(group.group_id) ? EQuestsState.FETCHED
+            : group.reward_condition.IsEnable() ? EQuestsState.REACH : EQuestsState.UNREACH;
+    }
+
+    extension(HeroGroupSubRefObj effect)
+    {
+        public string getFullDesc() => TextTranslate.instance.getLanguage(effect.desc, [.. effect.desc_args]);
+        public long getProcessCur() => effect.process_cur_num.CalculateVariableResult();
+        public long getProcessMax() => effect.process_max_num.CalculateVariableResult();
+
+        /// <summary>Such as "Power +5.5%;Talent +30".</summary>
+        public string BonusText => string.Join(';', effect.add_property_other_list.Select(static bonus =>
+            TextTranslate.instance.getLanguage(GRefdataCoreMgr.instance.heroAttrRefCore.getRef((long)bonus.type)?.attr_name ?? "")
+            + (ZRGCommon.IsPer($"{bonus.type}") ? $" +{bonus.value / 100f:0.##}%" : $" +{bonus.value}")));
+    }
+
+    [Sample] internal static HeroGroupRefObj Sample() => GRefdataCoreMgr.instance.heroGroupRefCore.refList.FirstOrDefault() ?? new();
+}

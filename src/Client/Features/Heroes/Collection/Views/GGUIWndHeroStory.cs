@@ -1,0 +1,48 @@
+namespace Client.Features.Heroes;
+
+[Binding("gui/game_gui.qpk", "win_hero_story")]
+public sealed class GGUIMonoHeroStory : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnReturn;
+    public Label txtNpcName, txtStory;
+    public Image imgNpcBody;
+    public UIRect visitStageContainer;
+    public GGUIMonoCommonIconButton monoIconBtn;
+    public List<SceneObject> hasConsortShow = [];
+}
+
+/// <summary>Where a hero of the player comes from, and who is close to him.</summary>
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class GGUIWndHeroStory : _A_GGUI_Wnd<GGUIMonoHeroStory>
+{
+    [Part] GGUIWndCommonIconButton monoIconBtn;
+
+    [Node("GQueueAddNodeHeroStory")]
+    public void setInfo(HeroInfo heroInfo)
+    {
+        wnd.imgNpcBody.Show(heroInfo.heroRef.spt_icon);
+        (wnd.txtNpcName.Text, wnd.txtStory.Text) = (heroInfo.heroName, heroInfo.desc);
+        wnd.hasConsortShow.ShowIf(monoIconBtn.ShowConsortOf(heroInfo.heroRef));
+        wnd.visitStageContainer.Object.Active = false;
+        ShowStages(heroInfo);
+    }
+
+    /// <summary>Written by the stage dialogues, in their folder: lists the hero's stages, if the player has any.</summary>
+    partial void ShowStages(HeroInfo hero);
+}
+
+[Binding("gui/game_gui.qpk", "win_hero_share_introdution")]
+public sealed class GGUIMonoHeroCareer : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnClose;
+    public Label txtCareer, txtHeroName;
+}
+
+/// <summary>The story of any hero.</summary>
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class GGUIWndHeroCareer : _A_GGUI_Wnd<GGUIMonoHeroCareer>
+{
+    [Node("GQueueWndNodeHeroCareer", View = EZRUIQueueUIViewType.NONE, NeedAutoRemove = true)]
+    public void setShowData(HeroRefObj refObj) =>
+        (wnd.txtHeroName.Text, wnd.txtCareer.Text) = (TextTranslate.instance.getLanguage(refObj.hero_name), TextTranslate.instance.getLanguage(refObj.desc));
+}

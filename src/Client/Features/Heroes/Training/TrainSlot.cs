@@ -1,0 +1,30 @@
+namespace Client.Features.Heroes;
+
+/// <summary>A place in the training yard. Its time runs on the wall clock.</summary>
+public sealed class TrainSlot
+{
+    long _endSec;
+
+    public TrainSlot(Common_TrainSlot slot)
+    {
+        slotId = slot.slotId;
+        update(slot);
+    }
+
+    /// <summary>Counted from 1.</summary>
+    public int slotId { get; }
+
+    public long heroId { get; private set; }
+    public HeroRefObj? heroRef { get; private set; }
+    public int RemainSec => (int)Math.Max(0, _endSec - KVCommon.getNowTimeSec());
+
+    public ETrainButtonState State => heroId < 1 ? ETrainButtonState.empty : RemainSec > 0 ? ETrainButtonState.training : ETrainButtonState.finished;
+
+    public void update(Common_TrainSlot slot)
+    {
+        (heroId, heroRef) = (slot.heroId, GRefdataCoreMgr.instance.heroRefCore.getRef(slot.heroId));
+        _endSec = (long)KVCommon.getNowTimeSec() + slot.remainSec;
+    }
+}
+
+public enum ETrainButtonState { empty, training, finished }
