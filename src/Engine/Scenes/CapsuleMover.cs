@@ -23,6 +23,7 @@ public sealed class CapsuleMover : Behaviour
 
     float Reach => Radius * MathF.Abs(Transform.LocalScale.X);
     float Tall => Height * MathF.Abs(Transform.LocalScale.Y);
+    float Step => StepHeight * MathF.Abs(Transform.LocalScale.Y);
 
     public void Move(Vector3 way)
     {
@@ -42,7 +43,7 @@ public sealed class CapsuleMover : Behaviour
 
     Vector3 OutOfWalls(Vector3 foot)
     {
-        foreach (var height in (ReadOnlySpan<float>)[StepHeight + Skin, Tall / 2, Tall - Reach])
+        foreach (var height in (ReadOnlySpan<float>)[Step + Skin, Tall / 2, Tall - Reach])
             for (var i = 0; i < Feelers; i++)
             {
                 var (sin, cos) = MathF.SinCos(MathF.Tau * i / Feelers);
@@ -57,7 +58,7 @@ public sealed class CapsuleMover : Behaviour
     Vector3 Climb(Vector3 from, Vector3 to) => GroundWithin(to, 0) is not { } ground ? to : IsSteep(ground) ? from : ground.Point;
 
     RayHit? GroundWithin(Vector3 foot, float depth) =>
-        Rays.Cast(new Ray(foot + Vector3.UnitY * StepHeight, -Vector3.UnitY), out var hit, Mask, StepHeight + depth) ? hit : null;
+        Rays.Cast(new Ray(foot + Vector3.UnitY * Step, -Vector3.UnitY), out var hit, Mask, Step + depth) ? hit : null;
 
     bool IsSteep(in RayHit hit) => hit.Normal.Y < MathF.Cos(float.DegreesToRadians(SlopeLimit)) - 1e-4f;
 }

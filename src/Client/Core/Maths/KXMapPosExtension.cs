@@ -10,7 +10,7 @@ public static class KXMapPosExtension
         public PTBVector normalized => KXMapPos.Distance(cell).v is > 0 and var length
             ? new(PTBFloatValue.makeFromValue(cell.x * 10000L / length), PTBFloatValue.makeFromValue(cell.z * 10000L / length)) : default;
 
-        public static KXMapPos From(PTBVector vector) => new(vector.xIV, vector.zIV);
+        public static KXMapPos From(PTBVector vector) => vector.ToMapPos();
 
         public static PTBFloatValue Distance(KXMapPos vec) => new(MathF.Sqrt(KXMapPos.SqrDistance(vec)));
         public static PTBFloatValue Distance(KXMapPos begin, KXMapPos end) => new(MathF.Sqrt(KXMapPos.SqrDistance(begin, end)));

@@ -36,7 +36,7 @@ public sealed class Swordsman : _AKVCharacterEventDealer, _IActionMovementFactor
     {
         KXAStar.pushbackAstarRes(Path);
         Path = KXAStar.findPath(Cell, goal, _map, 0, reach, 1, EPTBMoveType.GROUND, ignoreCollide: true, int.MaxValue);
-        _next = Path.getNextPos();
+        GoOn();
     }
 
     public void Strike() => Actions.chgToState(new Deed(Creature, _file.Find<KVSOCreatureActionInfo>("strike")));
@@ -73,8 +73,10 @@ public sealed class Swordsman : _AKVCharacterEventDealer, _IActionMovementFactor
     public override void onUpdate()
     {
         var place = Creature.Transform.Position.SetY(0);
-        if (_next is not null && Vector3.Distance(place, _next.ToVector3(0)) < Near + Creature.moveSpeed * Time.Delta)
-            _next = Path!.getNextPos();
+        // A cell that he flies over isn't reached.
+        if (_next is not null && Creature.getMoveStateMachine()!.getCurState() is not FlightState
+            && Vector3.Distance(place, _next.ToVector3(0)) < Near + Creature.moveSpeed * Time.Delta)
+            GoOn();
         var way = _next is not null && Actions.canMove() && Actions.getCurState() is not KVDeadActionState ? _next.ToVector3(0) - place : Vector3.Zero;
         Creature.setForward(way);
         Creature.setMoveForward(way);
@@ -85,6 +87,9 @@ public sealed class Swordsman : _AKVCharacterEventDealer, _IActionMovementFactor
     // He has come down somewhere else than his path thought.
     public override void onJumpDone() => Reroute();
     public override void onDropDone() => Reroute();
+
+    // A corner is cut only where he gets up to the cell behind it.
+    void GoOn() => _next = Path!.getNextPos(_map.getPointHeight(Cell.x, Cell.z), _map, 1, EPTBMoveType.GROUND, ignoreCollide: true);
 
     void Reroute()
     {

@@ -14,6 +14,20 @@ public sealed class CreatureMoveTests : YardTest
         Assert.Equal((false, 4), (Yard.First.Path!.pathFound, KXAStarCommonFun.manhattan(Yard.First.Cell, new(2, 13))));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void He_gets_onto_the_slope_from_its_side_and_comes_back_to_a_goal_that_he_fell_past(float size)
+    {
+        He.scaleSize = new(size);
+        WalkTo(5, 6);
+        WalkTo(9, 10);
+        WalkTo(9, 13);
+        WalkTo(7, 7);
+        WalkTo(8, 7);
+        Assert.Equal(0.6f, Place.Y, 0.15f);
+    }
+
     [Fact]
     public void A_wall_stops_him_and_he_slides_along_it()
     {
