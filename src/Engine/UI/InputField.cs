@@ -64,6 +64,15 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
     /// <summary>Takes the keyboard; null of <see cref="UIEvents.Focus"/> gives it back.</summary>
     public void TakeFocus() => UIRoot.Current.Events.Focus = Interactable ? this : null;
 
+    /// <summary>At the caret, as if it were typed.</summary>
+    public void Insert(string text)
+    {
+        _edit.Accepts = Accepts;
+        _edit.Insert(text);
+        ShowText();
+        Tell(submitted: false);
+    }
+
     public void Update()
     {
         if (HasFocus && Interactable)

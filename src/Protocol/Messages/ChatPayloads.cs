@@ -24,3 +24,17 @@ namespace Protocol;
 [Record] partial class Common_MsgDinnerJoin(long dinnerId, EDinnerOpenType openType, int joinerCount, bool isEnd);
 [Record] partial class Common_MsgShareExplore(int exploreLevel);
 [Record] partial class Common_MsgAlliance(EAllianceLogMsgType type, List<string> descParams, List<Common_AllianceItem> itemList);
+
+/// <summary>Records as the bytes that a chat message carries.</summary>
+public static class ChatBytes
+{
+    public static List<byte> Of(_IKVProtocolStructure record) => [.. record.makePackage()];
+
+    /// <exception cref="ProtocolException">They are damaged.</exception>
+    public static T Read<T>(IEnumerable<byte>? bytes) where T : _IKVProtocolStructure, new()
+    {
+        var record = new T();
+        record.readPackage([.. bytes ?? []]);
+        return record;
+    }
+}

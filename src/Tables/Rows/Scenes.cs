@@ -80,6 +80,19 @@ public sealed partial class ChatEmojiRefObj
     public GSpriteIndex icon = new();
 }
 
+/// <summary>What the realm's people say. It travels as text, so it is no key.</summary>
+[Table("chat_line", List = "chatLineRefCore")]
+public sealed partial class ChatLineRefObj
+{
+    [Key] public long id;
+    public EChatLineUse use;
+    public string en = "";
+    public string zh = "";
+}
+
+/// <summary>A RETORT follows the line before it; an ANSWER and a GREETING are private.</summary>
+public enum EChatLineUse { TALK, RETORT, ANSWER, GREETING }
+
 [Table("empty")]
 public sealed partial class EmptyRefObj
 {

@@ -46,7 +46,7 @@ public class CustomHeightGrid<T, TCell>(CustomHeightGridMono wnd) : ListWnd<Cust
     UIRect Content => wnd.Content!;
 
     /// <summary>From the top of the content to that of the view.</summary>
-    float Scrolled
+    protected float Scrolled
     {
         get => Content.AnchoredPosition.Y + (IsUp ? 0 : Content.Height - _view.Y);
         set => Content.AnchoredPosition += new Vector2(0, value - Scrolled);

@@ -1,0 +1,15 @@
+namespace Client.Features.Chat;
+
+static class ChatHelpers
+{
+    /// <summary>What another player wrote, as the argument of a text: neither a key nor a mark in it counts.</summary>
+    public static PlainText Quoted(string text) => new(TextMarks.Escape(text));
+
+    /// <returns>What was removed.</returns>
+    public static List<T> KeepFirst<T>(this List<T> list, int count)
+    {
+        var rest = list.Skip(count).ToList();
+        list.RemoveRange(list.Count - rest.Count, rest.Count);
+        return rest;
+    }
+}

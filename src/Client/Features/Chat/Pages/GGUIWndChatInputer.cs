@@ -1,0 +1,184 @@
+namespace Client.Features.Chat;
+
+public enum GGUIChatInputerShowType { NONE, LOCK, IN_CD, NORMAL }
+
+public sealed class GGUIChatInputerShowData
+{
+    public GGUIChatInputerShowType type;
+    public List<SceneObject> showList = [];
+}
+
+[Binding("gui/game_gui.qpk", "win_chat_inputer")]
+public sealed class GGUIMonoChatInputer : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnShare, btnSend, btnGraySend, btnLockSend, btnEmoji, btnHideEmoji;
+    public List<GGUIChatInputerShowData> showDataList = [];
+    public List<Graphic> cantSendGrayList = [], cantShareChgList = [];
+    public Color originColor = Color.White, cantShareColor = Color.White;
+    public Label txtSendCd, txtLockTip;
+    public InputField ifInputField;
+    public ClipPlayer? emojiShowAnim;
+    public string emojiShowAnimName = "";
+    public _TKVCNVMonoContainerWnd<GGUIMonoChatEmojiItem> monoEmojiContainer;
+}
+
+/// <summary>Where the player writes. It is locked, cooling down or ready, by the channel whose tab is on.</summary>
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class GGUIWndChatInputer : _A_GGUI_Wnd<GGUIMonoChatInputer>
+{
+    [Part] Container<ChatEmojiRefObj, GGUIWndChatEmojiItem> monoEmojiContainer;
+
+    EChatChannelType _channel;
+    GGUIChatEmojiShowState _emojis;
+    GGUIChatInputerShowType _state;
+    ChatMsgPlayerInfo? _partner;
+    bool _isPartnerRemoved;
+    long _secondsLeft;
+
+    public Action<GGUIChatEmojiShowState>? onShowEmojiStateChg { get; set; }
+
+    static PlayerChatComponent Chat => PlayerChatComponent.instance;
+    static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
+
+    bool IsPrivate => _channel == EChatChannelType.PRIVATE;
+    bool IsReady => _state == GGUIChatInputerShowType.NORMAL;
+
+    SimpleUnlockRefObj? Unlock => Tables.general is not { } general ? null : Tables.simpleUnlockMap.getRef(_channel switch
+    {
+        EChatChannelType.SERVER => general.chat_server_unlock_id,
+        EChatChannelType.ALLIANCE => general.chat_alliance_unlock_id,
+        EChatChannelType.ALL_SERVER => general.chat_all_server_unlock_id,
+        EChatChannelType.PRIVATE => general.chat_private_unlock_id,
+        _ => 0
+    });
+
+    public void setChannelType(EChatChannelType type)
+    {
+        _channel = type;
+        if (!scope.IsEnded)
+            Reset();
+    }
+
+    public void setPrivateChatTarget(ChatMsgPlayerInfo? playerInfo) => _partner = playerInfo;
+
+    protected override void _onWndInitDoneQX()
+    {
+        wnd.ifInputField.Submitted += _ => btnSend();
+        wnd.ifInputField.Object.Get<QXInputField>()?.onInputOutRange += static _ => CenterTip.Show("#1_chat_no_more_words");
+    }
+
+    protected override void _onShowWndQX()
+    {
+        _isPartnerRemoved = false;
+        Reset();
+        scope.EveryFrame(frameRefresh);
+    }
+
+    protected override void _onDiscard() => (_channel, _emojis, _partner) = (EChatChannelType.NONE, GGUIChatEmojiShowState.NONE, null);
+
+    void Reset()
+    {
+        wnd.ifInputField.Text = "";
+        setEmojiShow(GGUIChatEmojiShowState.INIT);
+        RefreshState();
+        frameRefresh();
+    }
+
+    void RefreshState()
+    {
+        var locks = Unlock is { } row && !row.isConditionEnable(ZRPlayer.instance.context);
+        _state = locks ? GGUIChatInputerShowType.LOCK : IsCooling(out _) ? GGUIChatInputerShowType.IN_CD : GGUIChatInputerShowType.NORMAL;
+        _secondsLeft = -1;
+        wnd.txtLockTip.Text = locks ? Unlock!.getUnlockTip() : "";
+        wnd.cantSendGrayList.ForEach(graphic => graphic.Grey(!IsReady));
+        wnd.showDataList.ForEach(static look => KVCNVCommon.setGameObjEnable(look.showList, false));
+        KVCNVCommon.setGameObjEnable(wnd.showDataList.FindLast(look => look.type == _state)?.showList, true);
+    }
+
+    void frameRefresh()
+    {
+        var color = Chat.isSendShareMsgInCd(out _) ? wnd.cantShareColor : wnd.originColor;
+        foreach (var graphic in wnd.cantShareChgList)
+            graphic.Color = color;
+        if (_state != GGUIChatInputerShowType.IN_CD)
+            return;
+        if (!IsCooling(out var ticks))
+            RefreshState();
+        else if (_secondsLeft != ticks / TimeSpan.TicksPerSecond)
+            wnd.txtSendCd.Text = TextTranslate.instance.getLanguage("#1_chat_send_msg_cd", _secondsLeft = ticks / TimeSpan.TicksPerSecond);
+    }
+
+    bool IsCooling(out long ticks) => IsPrivate ? Chat.isPrivateSendMsgInCd(out ticks) : Chat.isSendMsgInCd(out ticks);
+
+    void setEmojiShow(GGUIChatEmojiShowState state)
+    {
+        if (state == _emojis)
+            return;
+        (_emojis = state).Play(wnd.emojiShowAnim, wnd.emojiShowAnimName);
+        wnd.btnHideEmoji.Active = state == GGUIChatEmojiShowState.SHOW;
+        if (state == GGUIChatEmojiShowState.SHOW)
+            monoEmojiContainer.Show(Tables.chatEmojiRefCore.refList);
+        onShowEmojiStateChg?.Invoke(state);
+    }
+
+    [Click]
+    void btnSend()
+    {
+        if (!IsReady)
+            return;
+        var (text, limit) = (wnd.ifInputField.Text, Tables.general!.chat_content_limit);
+        if (text == "")
+            CenterTip.Show("#1_cant_input_empty_content");
+        else if (CharacterDetermineMgr.instance.getStrLength(text) > limit)
+            CenterTip.Show("#1_input_content_out_range", limit);
+        else if (TrySend(text))
+            Reset();
+    }
+
+    bool TrySend(string text)
+    {
+        CharacterDetermineMgr.instance.replaceIllegalCharacter(ref text);
+        if (!IsPrivate)
+            return Chat.reqSendNormalMsg(_channel.toChatSessionType(), text);
+        if (_isPartnerRemoved)
+        {
+            _isPartnerRemoved = false;
+            Alert.Show("#1_friend_chat_del_tips", "#1_confirm", () =>
+            {
+                WinMsg.SendMsg(WinMsgType.ON_REFRESH_FRIEND_CHAT);
+                setChannelType(_channel);
+            });
+            return false;
+        }
+        if (_partner != null)
+            Chat.reqSendNormalMsg(_partner, text);
+        return _partner != null;
+    }
+
+    [Listen(WinMsgType.ON_FRIEND_DEL)] void OnFriendRemoved(long cid) => _isPartnerRemoved = _partner?.cid == cid;
+
+    [Click] void btnGraySend() => CenterTip.Show("#1_chat_send_in_cd", _secondsLeft);
+    [Click] void btnLockSend() => GUIAddSceneCenterTip.instance.showTextInfo(Unlock?.getUnlockTip());
+    [Click] void btnHideEmoji() => setEmojiShow(GGUIChatEmojiShowState.HIDE);
+
+    [Click]
+    void btnShare()
+    {
+        if (IsReady && (!IsPrivate || _partner != null))
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeShareSelect(EChatShareType.HERO, _channel, IsPrivate ? _partner : null));
+    }
+
+    [Click]
+    void btnEmoji()
+    {
+        if (IsReady)
+            setEmojiShow(_emojis == GGUIChatEmojiShowState.SHOW ? GGUIChatEmojiShowState.HIDE : GGUIChatEmojiShowState.SHOW);
+    }
+
+    [Click("monoEmojiContainer")]
+    void PutFace(ChatEmojiRefObj emoji)
+    {
+        wnd.ifInputField.Insert(TextTranslate.instance.getLanguage($"#1_chat_emoji_{emoji.id}"));
+        wnd.ifInputField.TakeFocus();
+    }
+}

@@ -1,0 +1,53 @@
+namespace Client.Features.Chat;
+
+// Lines that can be taken up: hunting boxes and proposals. Their features fill in the partial methods.
+partial class PlayerChatComponent
+{
+    /// <summary>Told the box, who drew what, how many draws are left, and how it went.</summary>
+    public event Action<long, List<Common_HuntingBoxDrawInfo>, long, EHuntingBoxType>? onGainHuntingBox;
+
+    public void reqGainHuntingBox(long uniqueId) => Send(new GC2GS_025_002_ReqGainHuntingBox(uniqueId));
+
+    public void reqCheckAdultMatchState(EAdultProposeMsgEnum kind, long proposeId, long adultId) =>
+        Send(new GC2GS_025_003_ReqCheckAdultPropose(proposeId, kind, adultId));
+
+    public void reqConfirmAdultMatchState(EAdultProposeMsgEnum kind, long proposeId, long adultId) =>
+        Send(new GC2GS_025_004_ReqConfirmAdultPropose(proposeId, kind, adultId));
+
+    /// <summary>The player has opened the channel.</summary>
+    internal void Entered(EChatSessionType type)
+    {
+        if (type == EChatSessionType.US_SINGLE)
+            AskForBoxStates(getMsgList(type));
+    }
+
+    [Handles]
+    internal void retGainHuntingBox(GS2GC_025_002_RetGainHuntingBox msg)
+    {
+        if (msg.boxType != EHuntingBoxType.FAIL_NOTIMES)
+            MarkBoxOpened(msg.uniqueId);
+        onGainHuntingBox?.Invoke(msg.uniqueId, msg.drawList, msg.leftDrawTimes, msg.boxType);
+    }
+
+    [Handles(OwnErrors = true)]
+    internal void retCheckServerPropose(GS2GC_025_003_RetCheckAdultPropose msg) => Proposal(msg.proposeId, msg.proposeEnum)?.setCanMarry(msg.errCode == 0);
+
+    [Handles(OwnErrors = true)]
+    internal void retConfirmServerPropose(GS2GC_025_004_RetConfirmAdultPropose msg)
+    {
+        if (Proposal(msg.proposeId, msg.proposeEnum) is not { } proposal)
+            return;
+        proposal.setCanMarry(msg.errCode == 0);
+        if (!proposal.HasCandidates)
+            CenterTip.Show("#1_adult_match_no_child");
+        else if (!ServerError.Show(msg.errCode))
+            proposal.ChooseCandidate();
+    }
+
+    ProposalChatContent? Proposal(long id, EAdultProposeMsgEnum kind) => getMsgList(EChatSessionType.US_SINGLE).Concat(_private.Lines)
+        .Select(static line => line.content).OfType<ProposalChatContent>().FirstOrDefault(one => (one.proposeId, one.proposeEnum) == (id, kind));
+
+    partial void LoadOpenedBoxes();
+    partial void MarkBoxOpened(long uniqueId);
+    partial void AskForBoxStates(IReadOnlyList<ChatMsgInfo> lines);
+}

@@ -1,0 +1,22 @@
+namespace Client.Features.Chat;
+
+/// <summary>One more try after a while, unless something else has happened by then or the login has ended.</summary>
+sealed class Retry(Scope login)
+{
+    const double Seconds = 10;
+
+    Scope? _waiting;
+
+    public void Later(Action attempt)
+    {
+        Cancel();
+        var waiting = _waiting = login.Inner();
+        waiting.Run(async () =>
+        {
+            await waiting.Wait(Seconds);
+            attempt();
+        });
+    }
+
+    public void Cancel() => _waiting?.End();
+}

@@ -1,0 +1,87 @@
+using Client.Features.Heroes;
+
+namespace Client.Features.Chat;
+
+/// <summary>Somebody whom the player can show off: a face to choose, a few facts, and the bytes that others read.</summary>
+public abstract partial class ChatShare : _IGGUIWndHeadSelectGridItemShowable
+{
+    public abstract EChatShareType Type { get; }
+    public abstract long id { get; }
+
+    /// <summary>In words, three at most.</summary>
+    public abstract string[] Facts { get; }
+
+    /// <summary>The player's own, the finest first. Consorts and children are listed by their features, in the partial methods.</summary>
+    public static List<ChatShare> Own(EChatShareType type)
+    {
+        List<ConsortShare> consorts = [];
+        List<UnmarriedShare> children = [];
+        switch (type)
+        {
+            case EChatShareType.HERO:
+                return [.. PlayerHeroComponent.instance.Sorted(HeroInfo.sortByAttrValueDscending).Select(static hero => new HeroShare(hero))];
+            case EChatShareType.CONSORT:
+                ListConsorts(consorts);
+                return [.. consorts.OrderByDescending(static one => (one.Info.curPosId, one.Info.intimacy))];
+            default:
+                ListChildren(children);
+                ListUnmarriedAdults(children);
+                return [.. children.OrderByDescending(static one => one.Info.attrSum)];
+        }
+    }
+
+    public abstract GSpriteIndex? getHeadIcon();
+    public abstract string getName();
+    public abstract List<byte> Pack();
+
+    /// <summary>False if something must be done first, which it then begins.</summary>
+    public virtual bool Prepare() => true;
+
+    protected static string Text(string? key, params object?[] arguments) => ShareChatContent.Text(key, arguments);
+
+    static partial void ListConsorts(List<ConsortShare> consorts);
+    static partial void ListChildren(List<UnmarriedShare> children);
+    static partial void ListUnmarriedAdults(List<UnmarriedShare> adults);
+}
+
+public sealed class ConsortShare(Common_MsgShareConsort record) : ChatShare
+{
+    public ShareChatContent.ConsortInfo Info { get; } = new(record);
+
+    public override EChatShareType Type => EChatShareType.CONSORT;
+    public override long id => Info.consortId;
+
+    public override string[] Facts => [Text("#1_share_select_consort_intimacy", Info.intimacy), Text("#1_share_select_consort_son_count", Info.sonCount)];
+
+    public override GSpriteIndex? getHeadIcon() => Info.baseRef?.icon;
+    public override string getName() => Text(Info.name);
+    public override List<byte> Pack() => ChatBytes.Of(record);
+}
+
+public abstract class UnmarriedShare(ShareChatContent.UnmarriedChildInfo info, EUnMarriedChildType kind, _IKVProtocolStructure record) : ChatShare
+{
+    public ShareChatContent.UnmarriedChildInfo Info => info;
+
+    public override EChatShareType Type => EChatShareType.UNMARRIED_CHILD;
+    public override long id => info.id;
+    public override string[] Facts => [info.Standing, Text("#1_share_select_child_attribution", info.attrSum)];
+
+    public override GSpriteIndex? getHeadIcon() => info.imageRef?.child_icon;
+    public override string getName() => info.name;
+    public override List<byte> Pack() => ChatBytes.Of(new Common_MsgUnMarriedChild(kind, ChatBytes.Of(record)));
+}
+
+public sealed class AdultShare(Common_MsgShareAdult record) : UnmarriedShare(new ShareChatContent.AdultInfo(record), EUnMarriedChildType.ADULT, record);
+
+public sealed partial class ChildShare(Common_MsgShareChild record) : UnmarriedShare(new ShareChatContent.ChildInfo(record), EUnMarriedChildType.CHILD, record)
+{
+    /// <summary>A child needs its name before it is shown to others.</summary>
+    public override bool Prepare()
+    {
+        if (Info.GivenName == "")
+            AskForName(id);
+        return Info.GivenName != "";
+    }
+
+    static partial void AskForName(long childId);
+}

@@ -1,0 +1,92 @@
+using Client.Features.Heroes;
+
+namespace Client.Features.Chat;
+
+public abstract class ShareKind(EChatShareType type) : ChatKind
+{
+    public override BaseChatContent Decode(ChatPayload payload) => new ShareChatContent(type, payload);
+    public override string Template(bool isLeft) => "chat_share";
+    public override IChatDetail MakeView(GGUIMonoChatDetail view) => new GGUIWndChatItemContentShare((GGUIMonoChatItemContentShare)view);
+}
+
+[ChatContent(EMsgType.SHARE_HERO)] public sealed class HeroShareKind() : ShareKind(EChatShareType.HERO);
+[ChatContent(EMsgType.SHARE_CONSORT)] public sealed class ConsortShareKind() : ShareKind(EChatShareType.CONSORT);
+[ChatContent(EMsgType.SHARE_UNMARRIED_CHILD)] public sealed class ChildShareKind() : ShareKind(EChatShareType.UNMARRIED_CHILD);
+
+/// <summary>Somebody whom a player shows off. Any row may be missing, since the sender's tables may be newer.</summary>
+public sealed partial class ShareChatContent : BaseChatContent
+{
+    public ShareChatContent(EChatShareType type, ChatPayload payload) : base(payload)
+    {
+        switch (shareType = type)
+        {
+            case EChatShareType.HERO:
+                var told = ChatBytes.Read<Common_MsgShareHero>(payload.Bytes);
+                heroData = Tables.heroRefCore.getRef(told.heroId) is { } row ? new(row) : null;
+                heroData?.updateInfo(told);
+                (id, name, icon) = (told.heroId, heroData?.heroName ?? "", heroData?.getHeadIcon());
+                break;
+            case EChatShareType.CONSORT:
+                consortData = new(ChatBytes.Read<Common_MsgShareConsort>(payload.Bytes));
+                (id, name, icon) = (consortData.consortId, Text(consortData.name), consortData.baseRef?.icon);
+                break;
+            case EChatShareType.UNMARRIED_CHILD:
+                unmarriedData = UnmarriedChildInfo.Read(payload.Bytes);
+                (id, name, icon) = (unmarriedData.id, unmarriedData.name, unmarriedData.imageRef?.child_icon);
+                break;
+        }
+    }
+
+    public EChatShareType shareType { get; }
+    public long id { get; }
+
+    /// <summary>Fit for a label.</summary>
+    public string name { get; } = "";
+    public GSpriteIndex? icon { get; }
+    public HeroInfo? heroData { get; }
+    public ConsortInfo? consortData { get; }
+    public UnmarriedChildInfo? unmarriedData { get; }
+
+    static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
+
+    public override string getMiniViewContent() => shareType switch
+    {
+        EChatShareType.HERO => Text("#1_chat_share_hero", new PlainText(name)),
+        EChatShareType.CONSORT => Text("#1_chat_share_consort", new PlainText(name)),
+        EChatShareType.UNMARRIED_CHILD => Text("#1_chat_share_unmarried_child", new PlainText(name)),
+        _ => ""
+    };
+
+    internal static string Text(string? key, params object?[] arguments) => string.IsNullOrEmpty(key) ? "" : TextTranslate.instance.getLanguage(key, arguments);
+}
+
+[Binding("gui/game_gui.qpk", "chat_share")]
+public sealed class GGUIMonoChatItemContentShare : GGUIMonoChatDetail
+{
+    public Label txtShareDetail;
+    public Image imgIcon;
+    public SceneObject btnViewDetail;
+}
+
+[Window]
+public sealed partial class GGUIWndChatItemContentShare : ChatDetail<ShareChatContent, GGUIMonoChatItemContentShare>
+{
+    protected override void Show(ShareChatContent content)
+    {
+        wnd.txtShareDetail.Text = content.getMiniViewContent();
+        wnd.imgIcon.Show(content.icon);
+    }
+
+    [Click]
+    void btnViewDetail()
+    {
+        if (Content?.heroData is { } hero)
+            OpenHero(hero);
+        else if (Content?.consortData is { } consort)
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeChatShareConsort(consort));
+        else if (Content?.unmarriedData is { } child)
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeChatShareUnmarriedChild(child));
+    }
+
+    static partial void OpenHero(HeroInfo hero);
+}

@@ -1,0 +1,84 @@
+using Realm.Features.Heroes;
+
+namespace Realm.Features.Chat;
+
+/// <summary>The realm's people keep the chat alive. They throw dice of their own, so that talk changes nobody's luck.</summary>
+static class Gossip
+{
+    const int PastTalks = 30, PastSeconds = 10 * 24 * 3600, GreetingMs = 180_000;
+
+    internal sealed record PrivateLineDue(long From, EChatLineUse Use);
+
+    /// <summary>The last days of a channel, ever denser towards now.</summary>
+    public static void MakeUpPast(LocalRealm realm, int server)
+    {
+        var dice = Person.DiceOf(server, "past talk");
+        var openers = Lines(realm, EChatLineUse.TALK).ToArray();
+        dice.Shuffle(openers);
+        for (var left = Math.Min(PastTalks, openers.Length); left > 0; left--)
+        {
+            var at = realm.Second() - 60 * left - (int)(PastSeconds * Math.Pow((left - 1.0) / PastTalks, 4));
+            var one = Somebody(realm, server, dice);
+            var other = left == 7 ? Words.Of(EMsgType.KILL_BOSS, new Common_MsgShareKillBoss(one.Name)) : left % 7 == 2 ? ShowOff(one, left % 2 == 0) : null;
+            one.Post(server, other ?? Say(openers[left - 1]), at: at);
+            if (other == null && Retort(realm, openers[left - 1]) is { } retort)
+                Somebody(realm, server, dice, one).Post(server, Say(retort), at: at + 20);
+        }
+    }
+
+    public static void AnswerSoon(Player player, Person one) =>
+        player.After(Person.DiceOf(player.Clock.NowMs, "answer").Between(3000, 7000), new PrivateLineDue(one.Cid, EChatLineUse.ANSWER));
+
+    [On]
+    internal static void Greet(Player player, CharacterMade made) =>
+        player.After(GreetingMs, new PrivateLineDue(Somebody(player.Realm, player.Server, Person.DiceOf(player.Cid, "greeter")).Cid, EChatLineUse.GREETING));
+
+    [On]
+    internal static void Write(Player player, PrivateLineDue due)
+    {
+        if (player.Realm.People.Find(due.From) is { } one && PrivateChatRules.Hindrance(one, player.ToPerson()) == 0
+            && Person.DiceOf(player.Clock.NowMs, "letter").Pick(Lines(player.Realm, due.Use)) is { } line)
+            one.Whisper(player.ToPerson(), Say(line));
+    }
+
+    /// <summary>Somebody speaks in the first half of each round of 40 seconds, and may be answered 5 seconds later.</summary>
+    [On]
+    internal static void Talk(LocalRealm realm, Pulse pulse)
+    {
+        const int Round = 40, Pause = 5;
+        foreach (var server in realm.Players.Online.Where(static player => player.ChatSession != null).Select(static player => player.Server).Distinct())
+        {
+            var (round, second) = Math.DivRem(realm.Second(), Round);
+            var dice = Person.DiceOf(Person.CidOf(round, server), "talk");
+            var since = second - dice.Next(Round / 2);
+            if (since is not (0 or Pause) || dice.Pick(Lines(realm, EChatLineUse.TALK)) is not { } line)
+                continue;
+            var one = Somebody(realm, server, dice);
+            var share = dice.Next(10) == 0 ? ShowOff(one, dice.Next(2) == 0) : null;
+            if (since == 0)
+                one.Post(server, share ?? Say(line));
+            else if (share == null && Retort(realm, line) is { } retort)
+                Somebody(realm, server, dice, one).Post(server, Say(retort));
+        }
+    }
+
+    static IEnumerable<ChatLineRefObj> Lines(LocalRealm realm, EChatLineUse use) => realm.Tables.chatLineRefCore.refList.Where(line => line.use == use);
+    static ChatLineRefObj? Retort(LocalRealm realm, ChatLineRefObj line) => realm.Tables.chatLineRefCore.getRef(line.id + 1) is { use: EChatLineUse.RETORT } next ? next : null;
+    static Words Say(ChatLineRefObj line) => Words.Of(SystemLanguage.IsChinese ? line.zh : line.en);
+
+    static Person Somebody(LocalRealm realm, int server, Random dice, Person? but = null) => dice.Pick(realm.People.Of(server).Where(one => one != but))!;
+
+    /// <summary>Always the same favourite, who grows with the owner.</summary>
+    static Words? ShowOff(Person one, bool isHero)
+    {
+        var (tables, dice) = (one.Realm.Tables, one.Dice(isHero ? "heroes" : "consorts"));
+        if (isHero)
+            return dice.Pick(tables.heroRefCore.makeNewAllRefList()) is { } hero ? Words.Of(HeroMaker.Make(tables, hero, one.Level)) : null;
+        var profile = one.Profile();
+        var intimacy = profile.intimacy > 0 ? profile.intimacy / Math.Max(1, profile.consortSum) : one.Level * dice.Between(2, 5);
+        var position = tables.consortPosRefCore.Keys.Take(1 + one.Level / 15).LastOrDefault();
+        return dice.Pick(tables.consortRefCore.refList) is { } consort
+            ? Words.Of(EMsgType.SHARE_CONSORT, new Common_MsgShareConsort(consort.id, position, intimacy, one.Level / 12, one.Level * dice.Between(8, 14)))
+            : null;
+    }
+}

@@ -1,0 +1,111 @@
+using Client.Features.Chat;
+using Protocol;
+using Realm.Shared;
+
+namespace Tests;
+
+public sealed class ChatTests : PlayerTest
+{
+    const EChatSessionType Server = EChatSessionType.US_SINGLE;
+
+    static PlayerChatComponent Chat => Me.chatComp;
+    static IReadOnlyList<ChatMsgInfo> Lines => Chat.getMsgList(Server);
+
+    void EnterChat()
+    {
+        Enter(level: 20);
+        Until(() => Chat.getSessionInitState(Server));
+    }
+
+    void Leave()
+    {
+        ZRGSClientListener.instance!.logout();
+        ZRPlayer.resetZRPlayer();
+        Wait(1);
+    }
+
+    static int Say(Guest guest, Common_Msg line) =>
+        guest.Ask<GS2GC_025_020_RetSendMsg>(new GC2GS_025_020_ReqSendMsg(Server, guest.There.Server, line.makePackage())).errCode;
+
+    static int Write(Guest guest, long cid, string text) =>
+        guest.Ask<GS2GC_036_001_RetSendMsg>(new GC2GS_036_001_ReqSendMsg(cid, new() { msgType = (int)EMsgType.TEXT, content = text })).errCode;
+
+    static Common_Msg Text(string text) => new() { msgType = EMsgType.TEXT, content = text };
+
+    [Fact]
+    public void The_realm_names_the_sender_and_refuses_what_no_window_sends()
+    {
+        EnterChat();
+        var mei = Join("Mei", 20);
+        Assert.Equal(9050, Say(Join("Bao", 1), Text("Too young")));
+        Assert.Equal(12801, Say(mei, Text(new string('宫', 50) + "!")));
+        Assert.Equal(9005, Say(mei, new() { msgType = EMsgType.HUNTING_BOX }));
+        Assert.Equal(9022, Say(mei, new() { msgType = EMsgType.SHARE_CONSORT, gameContent = ChatBytes.Of(new Common_MsgShareConsort { consortId = 201 }) }));
+
+        var forged = Text("</color>#1_ok");
+        (forged.msgFlag, forged.gameUser) = (EMsgFlag.ALLIANCE, ChatBytes.Of(new Common_ChatUserInfo { cname = "Emperor" }));
+        Assert.Equal([0, 12802], [Say(mei, forged), Say(mei, forged)]);
+        var hero = mei.Ask<GS2GC_007_001_RetHeroList>(new GC2GS_007_001_ReqHeroList()).heroes[0];
+        Say(mei, new() { msgType = EMsgType.SHARE_HERO, gameContent = ChatBytes.Of(new Common_MsgShareHero { heroId = hero.heroId, level = 999 }) });
+
+        List<ChatMsgInfo> hers = [];
+        Until(() => (hers = [.. Lines.Where(static line => line.playerInfo.name == "Mei")]).Count == 2);
+        Assert.Equal(hero.level, Assert.IsType<ShareChatContent>(hers[0].content).heroData!.level);
+        Assert.Equal(TextMarks.Escape("</color>#1_ok"), Assert.IsType<TextChatContent>(hers[1].content).getMiniViewContent());
+        Assert.True(hers[0].msgTime > hers[1].msgTime);
+    }
+
+    [Fact]
+    public void History_comes_in_pages_and_a_broken_connection_loses_nothing()
+    {
+        EnterChat();
+        var count = Lines.Count;
+        Chat.reqMsgHistroyList(Server, 10);
+        Until(() => Lines.Count >= count + 10);
+
+        Realm.Cut();
+        Until(() => !Chat.getSessionInitState(Server));
+        Assert.False(Chat.reqSendNormalMsg(Server, "Anybody?") || Chat.isSendMsgInCd(out _));
+        Say(Join("Mei", 20), Text("Meanwhile"));
+        Until(() => Chat.getSessionInitState(Server));
+        Assert.Single(Lines, static line => line.content is TextChatContent { content: "Meanwhile" });
+    }
+
+    [Fact]
+    public void Only_a_true_duplicate_is_dropped_and_only_lines_with_content_become_rows()
+    {
+        EnterChat();
+        var session = new ChatSessionSubComponent(Chat, EChatSessionType.US_MULTI);
+        session.setSessionId(7);
+        session.addHistroyMsgList([]);
+        bool Add(int time, string text, EMsgType type = EMsgType.TEXT) =>
+            session.addNewMsg(new(new(1, 7, 1, EMsgFlag.NORMAL, type, text, time, [], []), EChatChannelType.ALL_SERVER));
+
+        Assert.Equal([true, true, false, true, true], [Add(10, "a"), Add(10, "b"), Add(10, "a"), Add(200, "", EMsgType.VOICE), Add(311, "c")]);
+        Assert.Equal(["10", "a", "b", "311", "c"], ChatItemData.Of(session.msgList, 300).Select(static row => row.msgInfo?.content!.getMiniViewContent() ?? $"{row.msgTime}"));
+    }
+
+    [Fact]
+    public void A_private_line_waits_for_the_absent_and_stays_on_their_device()
+    {
+        EnterChat();
+        var (lin, mei) = (Me.cid, Join("Mei", 20));
+        Assert.Equal(12803, Write(mei, 5, "Hello?"));
+        Leave();
+        Assert.Equal(0, Write(mei, lin, "Come to tea"));
+
+        Enter();
+        Until(() => Chat.HasUnread);
+        Chat.openPrivateChat(Chat.getMsgPlayerInfoList().Single());
+        Leave();
+
+        Enter();
+        var partner = Chat.getMsgPlayerInfoList().Single();
+        Assert.Equal(("Mei", false), (partner.name, partner.unread));
+        Assert.Equal("Come to tea", Chat.openPrivateChat(partner).Single().content!.getMiniViewContent());
+
+        There.SetParam(EPlayerParam.SETTING_FLAGS, 1 << (int)ESettingFlags.FORBID_STRANGER_CHAT);
+        Wait(2);
+        Assert.Equal(12805, Write(mei, lin, "Why not?"));
+    }
+}
