@@ -66,3 +66,6 @@ public enum EPlayerTickingCD { NONE, LEVY_GOLD, LEVY_FOOD, LEVY_SOLDIER }
 public enum ERefreshTimeSpan { NONE, FREE, HOUR_1, HOUR_2, HOUR_3, HOUR_4, HOUR_6, HOUR_8, HOUR_12, DAY, WEEK }
 
 public enum ESettingFlags { NONE, FORBID_APP_FRIEND, FORBID_STRANGER_CHAT, TUTORIAL_FINISHED }
+
+/// <summary>What a player may keep from others; each is the number of a bit.</summary>
+public enum EPlayerDetailPrivateType { NONE, VIP, HERO_NUM, CONSORT_NUM, INTIMACY_TOTAL, CHAPTER_PROGRESS, HONOR, BADGES }

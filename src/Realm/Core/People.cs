@@ -41,6 +41,10 @@ public sealed class People
         ? Of(server)[(int)number - 1]
         : _realm.Players.Find(cid)?.ToPerson();
 
+    /// <summary>The latest of a kind of looks that the ranks up to this one have brought.</summary>
+    public static long ByRank(GRefdataCoreMgr tables, int level, Func<PlayerLevelRefObj, long> look) =>
+        Enumerable.Range(1, level).Reverse().Select(at => tables.playerLevelMap.getRef(at) is { } rank ? look(rank) : 0).FirstOrDefault(static id => id != 0);
+
     Person Make(long cid, string name, long age)
     {
         var (dice, tables) = (Person.DiceOf(cid, "person"), _realm.Tables);
@@ -49,7 +53,10 @@ public sealed class People
         var level = (int)Math.Min(growth, tables.playerLevelMap.Keys.DefaultIfEmpty(1).Max());
         var power = (long)(1000 * Math.Pow(growth, 2.2) * (0.8 + 0.4 * dice.NextDouble()));
         var vipLevel = (int)(dice.NextDouble() * Math.Min(level / 5 + 1, 10));
-        return new Person(_realm, cid, name, level, vipLevel, power, One(tables.playerChooseActorRefCore), One(tables.playerIconCore), One(tables.playerIconBgkCore));
+        var actor = One(tables.playerChooseActorRefCore);
+        var head = tables.playerFashionRefCore.getRef(ByRank(tables, level, static rank => rank.fashion_id))?.head_icon_id
+            .ElementAtOrDefault(tables.playerChooseActorRefCore.getRef(actor)?.player_param_fashion_subscript ?? 0) ?? 0;
+        return new Person(_realm, cid, name, level, vipLevel, power, actor, head, ByRank(tables, level, static rank => rank.player_icon_bgk_id));
 
         long One(RefCore table) => table.Keys.ToArray() is { Length: > 0 } keys ? keys[dice.Next(keys.Length)] : 0;
     }

@@ -42,6 +42,11 @@ public static class Looks
     internal static IEnumerable<Look> LooksOf(this Player player, EItemType type) =>
         player.Get<LookFile>().Gained.Where(look => look.Type == type).Concat(ByRank(player, player.Param(EPlayerParam.LEVEL)).Where(look => look.Type == type)).DistinctBy(static look => look.Id);
 
+    /// <summary>The heads of the player's heroes and consorts, whose ids they share.</summary>
+    internal static IEnumerable<PlayerIconRefObj> Companions(this Player player) => player.Tables.playerIconCore.refList.Where(row =>
+        row.icon_type is EPlayerIconType.HERO or EPlayerIconType.CONSORT
+        && Belonging.Of(row.icon_type == EPlayerIconType.HERO ? EItemType.HERO : EItemType.CONSORT)?.Count(player, row.id) > 0);
+
     /// <summary>The player has another rank, and what comes with it.</summary>
     [On]
     internal static void TellRankLooks(Player player, ParamChanged change)

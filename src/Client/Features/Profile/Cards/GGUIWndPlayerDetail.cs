@@ -1,0 +1,79 @@
+using static Client.Features.Profile.Self;
+
+namespace Client.Features.Profile;
+
+[Binding("gui/game_gui.qpk", "win_player_main")]
+public sealed class GGUIMonoPlayerDetail : _A_GGUI_BasicUIWndMono
+{
+    public GGUIMonoPlayerBaseInfo monoBaseInfo;
+    public GGUIMonoCommonBodyTdShow monoTdShow;
+    public GGUIMonoPlayerIcon monoIcon;
+    public GGUIMonoPlayerTitleContainer monoTitleContainer;
+    public GGUIPlayerDetailOutfitPart outfitPart;
+    public SceneObject btnBack, btnChangeName, btnSetting, btnLevelDetail;
+    public Slider sldExp;
+    public Label texExp;
+}
+
+/// <summary>The player's own profile.</summary>
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class GGUIWndPlayerDetail : _A_GGUI_Wnd<GGUIMonoPlayerDetail>
+{
+    [Part] GGUIWndPlayerBaseInfo monoBaseInfo;
+    [Part] GGUIWndCommonBodyTdShow monoTdShow;
+    [Part] GGUIWndPlayerIcon monoIcon;
+    [Part] GGUIWndPlayerTitleContainer monoTitleContainer;
+    [Part] PlayerDetailOutFitPart outfitPart;
+
+    protected override void _onShowWndQX()
+    {
+        Looks.reqGearList();
+        Looks.reqFashionList();
+        scope.FollowParams(_onPlayerParamChanged);
+        Looks.onNameChg += _onNameChg;
+        Looks.playerInfo.onPlayerAttrsChanged += _refreshFigures;
+        _refreshFigures();
+        monoTdShow.ShowOwn();
+        monoIcon.setSelfInfo();
+        monoIcon.setVipEnable(false);
+        _refreshTitles();
+        outfitPart.setShowData(ClientData_PlayerInfoOutFitPart.instance.isShow, isFirst: true);
+    }
+
+    protected override void _onHideWndQX()
+    {
+        Looks.onNameChg -= _onNameChg;
+        Looks.playerInfo.onPlayerAttrsChanged -= _refreshFigures;
+    }
+
+    [Listen(WinMsgType.ON_PLAYER_RES_CHANGE)]
+    void _refreshFigures()
+    {
+        monoBaseInfo.setShowData(ZRPlayer.instance);
+        ShowExp(wnd.sldExp, wnd.texExp);
+        wnd.btnLevelDetail.Active = Looks.playerInfo.nextLevelRef != null;
+    }
+
+    [Listen(WinMsgType.ON_PLAYER_GEAR_INFO_CHANGE)]
+    void _refreshTitles() => monoTitleContainer.setInfo(Looks.getOwnGearListBySort());
+
+    void _onNameChg(string name)
+    {
+        _refreshFigures();
+        CenterTip.Show("#1_player_change_name_succeed");
+    }
+
+    void _onPlayerParamChanged(EPlayerParam param)
+    {
+        if (param == EPlayerParam.LEVEL)
+            _refreshFigures();
+        if (param is EPlayerParam.ICON or EPlayerParam.ICON_BGK)
+            monoIcon.setSelfInfo();
+        if (param == EPlayerParam.GEAR)
+            _refreshTitles();
+        if (param is EPlayerParam.GEAR or EPlayerParam.FASHIONID)
+            monoTdShow.ShowOwn();
+    }
+
+    [Click] void btnBack() => ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueMainNodePlayerDetail));
+}

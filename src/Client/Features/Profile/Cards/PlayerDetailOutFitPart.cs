@@ -1,0 +1,33 @@
+namespace Client.Features.Profile;
+
+public sealed class GGUIPlayerDetailOutfitPart : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnShowHide, btnHeadIcon, btnHeadFrame, btnFashion, btnTitle, btnScene;
+    public ClipPlayer animShowHide;
+    public string animNameShow = "unfold", animNameHide = "fold";
+}
+
+/// <summary>The ways to the attire, which fold away. The server remembers whether they are.</summary>
+[Window]
+public sealed partial class PlayerDetailOutFitPart : _A_GGUI_SubWnd<GGUIPlayerDetailOutfitPart>
+{
+    bool _isOpen;
+
+    public void setShowData(bool isOpen, bool isFirst)
+    {
+        _isOpen = isOpen;
+        if (isFirst && !isOpen)
+            wnd.animShowHide.Sample(wnd.animNameHide, 1);
+        else
+            wnd.animShowHide.ForcePlay(isOpen ? wnd.animNameShow : wnd.animNameHide);
+    }
+
+    [Click]
+    void btnShowHide()
+    {
+        setShowData(!_isOpen, isFirst: false);
+        ClientData_PlayerInfoOutFitPart.instance.setIsShow(_isOpen);
+    }
+
+    [Click("btnFashion"), Click("btnScene")] void TellLater() => CenterTip.Show("#1_player_scene_tip");
+}

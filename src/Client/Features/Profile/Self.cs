@@ -1,0 +1,34 @@
+namespace Client.Features.Profile;
+
+/// <summary>What nearly every window of the profile asks for.</summary>
+static class Self
+{
+    public static GRefdataCoreMgr Refdata => GRefdataCoreMgr.instance;
+    public static PlayerInfoComponent Looks => ZRPlayer.instance.playerInfoComp;
+
+    public static long Param(EPlayerParam param) => ZRPlayer.instance.playerInfo[param];
+    public static string TextOf(string key, params object?[] arguments) => TextTranslate.instance.getLanguage(key, arguments);
+    public static void Push(_AZRUIQueueBaseNode node) => ZRGUIQueueMgr.instance.AddNode(node);
+
+    public static void Ask(string question, Action agreed, string yes = "#1_confirm") =>
+        MesMgr.instance.showTwoBtnMes(question, TextOf("#1_cancel"), null, TextOf(yes), agreed);
+
+    /// <summary>The player, in what is worn.</summary>
+    public static void ShowOwn(this GGUIWndCommonBodyTdShow figure) => figure.showWnd(Param(EPlayerParam.FASHIONID), Param(EPlayerParam.PLAYER_CHAR_ID));
+
+    /// <summary>Tells of each parameter that changes while the scope lives.</summary>
+    public static void FollowParams(this Scope scope, Action<EPlayerParam> changed)
+    {
+        var info = ZRPlayer.instance.playerInfo;
+        Action<EPlayerParam, long, long> tell = (param, _, _) => changed(param);
+        info.onPlayerParamChanged += tell;
+        scope.Token.Register(() => info.onPlayerParamChanged -= tell);
+    }
+
+    /// <summary>The experience on the way to the next level.</summary>
+    public static void ShowExp(Slider bar, Label text)
+    {
+        var (exp, next) = (PlayerResourceComponent.instance.getValue(ECurrency.EXP), ZRPlayer.instance.playerInfo.nextLevelRef);
+        (bar.Value, text.Text) = next == null ? (1, TextOf("#1_max")) : ((float)exp / next.exp, TextOf("#1_{0}/{1}", exp, next.exp));
+    }
+}
