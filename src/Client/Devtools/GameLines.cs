@@ -62,6 +62,7 @@ public sealed class GameLines
             yield return _driver.Until(() => player.level == (int)level, () => $"the level stays at {player.level}");
         }
         player.funcUnlockComp.TakeAsTold();
+        player.playerInfoComp.getPlayerLastLevel();
         var actor = GRefdataCoreMgr.instance.playerChooseActorRefCore.refList[0];
         if (player.playerInfo[EPlayerParam.PLAYER_CHAR_ID] == 0)
             ZRGSClientListener.sendMsgByLog(new GC2GS_004_001_ReqInitPlayerChar(name, actor.id, "", actor.player_icon_id));

@@ -25,6 +25,9 @@ public sealed class QXPlatLoginInfo
 
     /// <summary>Where the steps of the start are reported, and what the service signs them with.</summary>
     public string phpADDefaultURL = "", trackingSalt = "";
+
+    /// <summary>What the service of gift codes signs its forms with.</summary>
+    public string giftSalt = GiftForm.LocalSalt;
     public int channelId;
 }
 

@@ -23,7 +23,8 @@ public static class RealmContent
         var (root, mishaps) = (PackagedFiles.Root, realm.MishapNotice);
         var cdn = await CdnServer.Start(port, realm.Publisher.Folder, root).ConfigureAwait(false);
         cdn.Mend = file => Path.GetFileName(file) == BundleVersions.Name && Path.GetDirectoryName(Path.GetDirectoryName(file)) == root ? MendVersions(file) : null;
-        cdn.Service = realm.AccountService.Answer;
+        var gifts = new GiftService(realm);
+        cdn.Service = request => realm.AccountService.Answer(request) ?? gifts.Answer(request);
         realm.ClientVersion = Version;
         // The list of what is published is made from this one.
         Log.Guard("the list of bundles", () => MendVersions(Path.Combine(root, "game", BundleVersions.Name)));
@@ -31,7 +32,7 @@ public static class RealmContent
         realm.Publisher.Changed += () => Offer(cdn, realm.Publisher);
         cdn.Publish($"login_server/{Platform}/{Area}", Version, new
         {
-            loginServerIp = "127.0.0.1", loginServerPort = realm.LoginPort, giftExchangeUrl = "",
+            loginServerIp = "127.0.0.1", loginServerPort = realm.LoginPort, giftExchangeUrl = cdn.Address + GiftService.Path,
         });
         cdn.Publish($"client_platform_config/{Platform}/{Channel}/{Area}/{System}", Version, new
         {

@@ -95,7 +95,7 @@ public sealed class CalendarTests : RuleTest
         Assert.All(people, then =>
         {
             var now = Realm.People.Find(then.Cid)!;
-            Assert.Equal((then.Name, then.Icon, then.Dice("heroes").Next()), (now.Name, now.Icon, now.Dice("heroes").Next()));
+            Assert.Equal((then.Name, then.Actor, then.Dice("heroes").Next()), (now.Name, now.Actor, now.Dice("heroes").Next()));
             Assert.InRange(now.Level - then.Level, 0, 6);
             Assert.True(now.Power > then.Power);
         });

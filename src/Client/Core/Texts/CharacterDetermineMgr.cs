@@ -29,13 +29,7 @@ public sealed partial class CharacterDetermineMgr : PTBSingleton<CharacterDeterm
     }
 
     /// <summary>The length on screen: Chinese characters and emoji count twice.</summary>
-    public int getStrLength(string text)
-    {
-        var length = 0;
-        foreach (var rune in text.EnumerateRunes())
-            length += rune.Value < 0x800 ? 1 : 2;
-        return length;
-    }
+    public int getStrLength(string text) => TypedText.Width(text);
 
     public int getStrLength(char character) => character < 0x800 ? 1 : 2;
 

@@ -119,10 +119,7 @@ public static partial class PrimitiveExtension
     }
 
     /// <summary>Whether a name holds a character that names may not have.</summary>
-    public static bool checkSpecialCharacter(this string? text) => text != null && SpecialCharacter.IsMatch(text);
-
-    [GeneratedRegex(@"[\x00-\x1D`~!@#$%^&*()+=|{}':;,\[\].<>/?！￥…（）—【】‘’“”；：。，、？]")]
-    private static partial Regex SpecialCharacter { get; }
+    public static bool checkSpecialCharacter(this string? text) => text != null && TypedText.SpecialCharacter.IsMatch(text);
 
     static float Remap(float value, float from1, float from2, float to1, float to2, Func<float, float> ease) =>
         from1 == from2 ? to1 : (to2 - to1) * ease((value - from1) / (from2 - from1)) + to1;

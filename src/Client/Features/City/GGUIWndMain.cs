@@ -1,3 +1,5 @@
+using Client.Features.Profile;
+
 namespace Client.Features.City;
 
 [Binding("gui/game_gui.qpk", "win_main")]
@@ -43,6 +45,7 @@ public sealed partial class GGUIWndMain : _A_GGUI_Wnd<GGUIMonoMain>
         // What the login has changed waits for the next return.
         ZRPlayer.instance.powerTipComp.checkAndShowTip();
         ZRPlayer.instance.powerTipComp.isCanShowTip = true;
+        NoticeDealer_PlayerAutoLevelUp.Check();
         ZRPlayer.instance.funcUnlockComp.onHasNewFuncUnlock += _onHasNewFuncUnlock;
         _onHasNewFuncUnlock();
     }

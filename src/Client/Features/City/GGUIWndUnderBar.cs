@@ -1,3 +1,5 @@
+using Client.Features.Profile;
+
 namespace Client.Features.City;
 
 [Binding("gui/game_gui.qpk", "win_main_underbar")]
@@ -49,7 +51,8 @@ public sealed partial class GGUIMainUnderBarQuickSettingPartCtrl : _A_GGUI_SubWn
     [Click("btnShowHide")] void Toggle() => setShowOrHide(!_isOpen, true);
 
     [Click] void btnAccount() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodePlayerAccountBind());
+    [Click] void btnSetting() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodePlayerSetting());
 
-    [Click("btnFBBinding"), Click("btnHelp"), Click("btnFacebook"), Click("btnSetting")]
+    [Click("btnFBBinding"), Click("btnHelp"), Click("btnFacebook")]
     void TellLater() => CenterTip.Show("#1_player_coming_soon");
 }

@@ -5,10 +5,10 @@ partial class PlayerInfoComponent
 {
     const long NewGear = 10110, NewIcon = 10112, NewFrame = 10113;
 
-    readonly Wardrobe<HeadIconInfo> _icons = new(EPlayerParam.ICON);
-    readonly Wardrobe<HeadFrameInfo> _frames = new(EPlayerParam.ICON_BGK);
-    readonly Wardrobe<GearInfo> _gears = new(EPlayerParam.GEAR);
-    readonly Wardrobe<FashionInfo> _fashions = new(EPlayerParam.FASHIONID);
+    readonly Wardrobe<HeadIconInfo> _icons = new(WinMsgType.ON_PLAYER_ICON_INFO_CHANGE);
+    readonly Wardrobe<HeadFrameInfo> _frames = new(WinMsgType.ON_PLAYER_ICON_FRAME_INFO_CHANGE);
+    readonly Wardrobe<GearInfo> _gears = new(WinMsgType.ON_PLAYER_GEAR_INFO_CHANGE);
+    readonly Wardrobe<FashionInfo> _fashions = new(WinMsgType.ON_PLAYER_FASHION_INFO_CHANGE);
 
     PlayerChooseActorRefObj? Actor => Tables.playerChooseActorRefCore.getRef(playerInfo[EPlayerParam.PLAYER_CHAR_ID]);
 
@@ -21,6 +21,8 @@ partial class PlayerInfoComponent
     {
         EItemType.GEAR => isHaveGearById(id) ? 1 : 0,
         EItemType.FASHION => isHaveFashionById(id) ? 1 : 0,
+        EItemType.ICON => _icons.Has(id) ? 1 : 0,
+        EItemType.ICON_BGK => _frames.Has(id) ? 1 : 0,
         _ => 0
     };
 
@@ -144,17 +146,13 @@ partial class PlayerInfoComponent
     [Handles(Then = WinMsgType.ON_PLAYER_FASHION_INFO_CHANGE)]
     internal void onRemoveFashion(GS2GC_006_055_PushRemoveFashion msg) => removeFashionById(msg.fashionId);
 
-    /// <summary>The server decides what becomes of what is worn when its time is over.</summary>
+    /// <summary>The server decides what becomes of a look when its time is over.</summary>
     void CheckLooks()
     {
-        if (_gears.TakeExpired(playerInfo) is { } gear)
-            reqRefreshGear(gear);
-        if (_fashions.TakeExpired(playerInfo) is { } fashion)
-            reqRefreshFashion(fashion);
-        if (_icons.TakeExpired(playerInfo) is { } icon)
-            reqRefreshIcon(icon);
-        if (_frames.TakeExpired(playerInfo) is { } frame)
-            reqRefreshIconBgk(frame);
+        _gears.TakeExpired(reqRefreshGear);
+        _fashions.TakeExpired(reqRefreshFashion);
+        _icons.TakeExpired(reqRefreshIcon);
+        _frames.TakeExpired(reqRefreshIconBgk);
     }
 
     static void Light(long badge) => RefdataRedTipMgr.instance.setTagByRefRedTipId(badge, TimeUtil.getTimeStampSec());

@@ -1,8 +1,8 @@
 namespace Client.Player;
 
 /// <summary>What the player has, or had, of one kind of looks.</summary>
-/// <param name="worn">The parameter that names the one in use.</param>
-sealed class Wardrobe<T>(EPlayerParam worn) where T : OwnedLook
+/// <param name="changed">What the windows that show them listen to.</param>
+sealed class Wardrobe<T>(WinMsgType changed) where T : OwnedLook
 {
     readonly List<T> _items = [];
 
@@ -30,13 +30,15 @@ sealed class Wardrobe<T>(EPlayerParam worn) where T : OwnedLook
     /// <summary>It is still known, but no longer the player's.</summary>
     public void TakeAway(long id) => Find(id)?.setLeftMs(0);
 
-    /// <summary>The one that is worn, once its time is over; null otherwise. It is told once.</summary>
-    public long? TakeExpired(PlayerInfo player)
+    /// <summary>Tells of each whose time is over, once, and then the windows.</summary>
+    public void TakeExpired(Action<long> tell)
     {
-        if (Find(player[worn]) is not { HasRunOut: true } item)
-            return null;
-        item.setLeftMs(0);
-        return item.Key;
+        while (_items.Find(static item => item.HasRunOut) is { } item)
+        {
+            item.setLeftMs(0);
+            tell(item.Key);
+            WinMsg.SendMsg(changed);
+        }
     }
 
     /// <summary>The rows of a table, first those that the player has.</summary>

@@ -1,13 +1,15 @@
 namespace Client.UI;
 
 /// <summary>How special gains are shown. The features that have windows for them put themselves in.</summary>
-public sealed class GainShows : PTBSingleton<GainShows>
+public sealed partial class GainShows : PTBSingleton<GainShows>
 {
     /// <summary>What an activity has brought.</summary>
     public Func<List<Common_ItemInfo>, _AZRUINoticeDealer?> Activity { get; set; } = static _ => null;
 
     /// <summary>What the player can wear or show to others, with the server's time of the gain.</summary>
-    public Func<Common_ItemInfo, long, _AZRUINoticeDealer?> Honour { get; set; } = static (_, _) => null;
+    public Func<Common_ItemInfo, long, _AZRUINoticeDealer?> Honour { get; set; } = HonourNotice;
 
     public static string GainText(Common_ItemInfo item) => $"{ZRGCommon.getItemName((EItemType)item.itemType, item.subId)}+{item.count}";
+
+    private static partial _AZRUINoticeDealer? HonourNotice(Common_ItemInfo item, long gainTimeMs);
 }

@@ -5,6 +5,11 @@ public static class Looks
 {
     const long ForGood = -1;
 
+    /// <summary>A client that is there asks at the end by itself; for one that isn't, the realm acts so much later.</summary>
+    const long GraceMs = 5000;
+
+    internal sealed record LookEnds(EItemType Type, long Id);
+
     internal sealed class LookFile
     {
         public List<Look> Gained = [];
@@ -35,12 +40,16 @@ public static class Looks
             gained.Remove(old);
         gained.Add(look);
         player.Push(Gain(look, clock));
+        if (look.EndMs != 0 && type is EItemType.GEAR or EItemType.FASHION)
+            player.At(look.EndMs + GraceMs, new LookEnds(type, id));
     }
 
     public static bool HasLook(this Player player, EItemType type, long id) => player.LooksOf(type).Any(look => look.Id == id && look.LeftMs(player.Clock) != 0);
 
     internal static IEnumerable<Look> LooksOf(this Player player, EItemType type) =>
-        player.Get<LookFile>().Gained.Where(look => look.Type == type).Concat(ByRank(player, player.Param(EPlayerParam.LEVEL)).Where(look => look.Type == type)).DistinctBy(static look => look.Id);
+        player.Get<LookFile>().Gained.Concat(ByRank(player, player.Param(EPlayerParam.LEVEL)))
+            .Concat(type == EItemType.ICON ? player.Companions().Select(static row => Own(EItemType.ICON, row.id)) : [])
+            .Where(look => look.Type == type).DistinctBy(static look => look.Id);
 
     /// <summary>The heads of the player's heroes and consorts, whose ids they share.</summary>
     internal static IEnumerable<PlayerIconRefObj> Companions(this Player player) => player.Tables.playerIconCore.refList.Where(row =>
@@ -51,9 +60,29 @@ public static class Looks
     [On]
     internal static void TellRankLooks(Player player, ParamChanged change)
     {
-        if (change.Param == EPlayerParam.LEVEL)
-            foreach (var look in ByRank(player, change.Value).Except(ByRank(player, change.Old)))
-                player.Push(Gain(look, player.Clock));
+        if (change.Param != EPlayerParam.LEVEL)
+            return;
+        var gained = ByRank(player, change.Value).Except(ByRank(player, change.Old)).ToList();
+        gained.ForEach(look => player.Push(Gain(look, player.Clock)));
+        if (gained.FindLast(static look => look.Type == EItemType.FASHION) is { } outfit)
+            player.SetParam(EPlayerParam.FASHIONID, outfit.Id);
+    }
+
+    [On]
+    internal static void TellHead(Player player, ItemChanged change)
+    {
+        if (change is { Type: EItemType.HERO or EItemType.CONSORT, Count: > 0 } && player.Companions().Any(row => row.id == change.Id))
+            player.Push(Gain(Own(EItemType.ICON, change.Id), player.Clock));
+    }
+
+    [On]
+    internal static void End(Player player, LookEnds end) => player.EndLook(end.Type, end.Type == EItemType.GEAR ? EPlayerParam.GEAR : EPlayerParam.FASHIONID, end.Id);
+
+    [On]
+    internal static void TellTimes(Player player, ClockLeapt leap)
+    {
+        player.Push(LookRules.Gears(new(), player));
+        player.Push(LookRules.Fashions(new(), player));
     }
 
     /// <summary>Takes away what has had its time. Who wears it gets back what everybody has.</summary>
@@ -73,13 +102,13 @@ public static class Looks
         var actor = tables.playerChooseActorRefCore.getRef(player.Param(EPlayerParam.PLAYER_CHAR_ID));
         var ranks = tables.playerLevelMap.makeNewAllRefList().Where(row => row.lv <= level).ToList();
         var clothes = ranks.Select(static row => row.fashion_id).Prepend(actor?.fashion_id ?? 0).Distinct().Select(tables.playerFashionRefCore.getRef).OfType<PlayerFashionRefObj>().ToList();
-        return ranks.Select(static row => row.player_icon_bgk_id).Distinct().Select(static id => Own(EItemType.ICON_BGK, id))
+        return ranks.Select(static row => row.player_icon_bgk_id).Where(static id => id != 0).Distinct().Select(static id => Own(EItemType.ICON_BGK, id))
             .Concat(clothes.Select(static row => Own(EItemType.FASHION, row.id)))
             .Concat(clothes.Select(row => row.head_icon_id.ElementAtOrDefault(actor?.player_param_fashion_subscript ?? 0)).Where(static id => id > 0).Select(static id => Own(EItemType.ICON, id)))
-            .Concat(tables.playerIconCore.refList.Where(static row => row.icon_type == EPlayerIconType.BORN).Select(static row => Own(EItemType.ICON, row.id)));
-
-        static Look Own(EItemType type, long id) => new(type, id, 1, 0, 0);
+            .Concat(tables.playerIconCore.refList.Where(static row => row.icon_type is EPlayerIconType.BORN or EPlayerIconType.DEFAULT).Select(static row => Own(EItemType.ICON, row.id)));
     }
+
+    static Look Own(EItemType type, long id) => new(type, id, 1, 0, 0);
 
     static _IKVProtocolStructure Gain(Look look, RealmClock clock) => look.Type switch
     {

@@ -93,7 +93,10 @@ static class ProfileRules
     static int CheckName(Player player, string name)
     {
         var general = player.Tables.general;
-        if (name.Length < Math.Max(1, general?.min_name_length ?? 0) || name.Length > (general?.max_name_length ?? 14) || name.Trim() != name || name.Any(char.IsControl))
+        var width = TypedText.Width(name);
+        if (width < Math.Max(1, general?.min_name_length ?? 0) || width > (general?.max_name_length ?? 14) || name.Trim() != name || name.Any(char.IsControl)
+            || TypedText.SpecialCharacter.IsMatch(name)
+            || player.Tables.detectorPlayerNameMap.makeNewAllRefList().Any(row => row.illegal_character != "" && name.Contains(row.illegal_character, StringComparison.OrdinalIgnoreCase)))
             return NameUnfit;
         var isTaken = player.Realm.Store.Get<NameBook>().Cids.TryGetValue(name, out var cid) && cid != player.Cid
             || player.Realm.People.Of(player.Server).Any(one => one.Name == name);

@@ -3,7 +3,7 @@ namespace Realm.Features.Profile;
 /// <summary>The player's rank, and what it earns.</summary>
 static class RankRules
 {
-    const int HighestRank = 9051, NoSuchCode = 9053;
+    const int HighestRank = 9051;
 
     internal sealed class RankFile
     {
@@ -52,9 +52,6 @@ static class RankRules
         player.Push(new GS2GC_004_072_OnFeatStepRewardChg(next.id));
         return new(0);
     }
-
-    [Handles]
-    internal static GS2GC_004_011_RetCDKeyExchange Redeem(GC2GS_004_011_ReqCDKeyExchange request) => new(NoSuchCode);
 
     static PlayerLevelRefObj? Next(Player player) => player.Tables.playerLevelMap.getRef(player.Param(EPlayerParam.LEVEL) + 1);
 }

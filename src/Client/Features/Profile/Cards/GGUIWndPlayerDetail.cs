@@ -57,6 +57,12 @@ public sealed partial class GGUIWndPlayerDetail : _A_GGUI_Wnd<GGUIMonoPlayerDeta
     [Listen(WinMsgType.ON_PLAYER_GEAR_INFO_CHANGE)]
     void _refreshTitles() => monoTitleContainer.setInfo(Looks.getOwnGearListBySort());
 
+    void RedrawFigure()
+    {
+        if (!scope.IsEnded)
+            monoTdShow.ShowOwn();
+    }
+
     void _onNameChg(string name)
     {
         _refreshFigures();
@@ -75,5 +81,8 @@ public sealed partial class GGUIWndPlayerDetail : _A_GGUI_Wnd<GGUIMonoPlayerDeta
             monoTdShow.ShowOwn();
     }
 
+    [Click] void btnChangeName() => Push(new GQueueAddNodePlayerRename());
+    [Click] void btnSetting() => Push(new GQueueAddNodePlayerSetting());
+    [Click] void btnLevelDetail() => Push(new GQueueAddNodePlayerLevelUp(RedrawFigure));
     [Click] void btnBack() => ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueMainNodePlayerDetail));
 }

@@ -1,3 +1,5 @@
+using static Client.Features.Profile.Self;
+
 namespace Client.Features.Profile;
 
 public sealed class GGUIPlayerDetailOutfitPart : _A_GGUI_BasicUIWndMono
@@ -29,5 +31,8 @@ public sealed partial class PlayerDetailOutFitPart : _A_GGUI_SubWnd<GGUIPlayerDe
         ClientData_PlayerInfoOutFitPart.instance.setIsShow(_isOpen);
     }
 
+    [Click] void btnHeadIcon() => Push(new GQueueAddNodePlayerAttired(EPlayerAttiredTabType.HEADICON));
+    [Click] void btnHeadFrame() => Push(new GQueueAddNodePlayerAttired(EPlayerAttiredTabType.HEADFRAME));
+    [Click] void btnTitle() => Push(new GQueueAddNodePlayerAttired(EPlayerAttiredTabType.TITLE));
     [Click("btnFashion"), Click("btnScene")] void TellLater() => CenterTip.Show("#1_player_scene_tip");
 }

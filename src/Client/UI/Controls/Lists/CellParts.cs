@@ -5,7 +5,7 @@ namespace Client.UI;
 /// <summary>What a list uses of a cell or header without its help, found by the names in its binding.</summary>
 sealed partial class CellParts
 {
-    static readonly string[] s_clicked = ["btnSelect", "btnClick", "btnOnClick", "clickBtn"];
+    static readonly string[] s_clicked = ["btnSelect", "btnSelece", "btnClick", "btnOnClick", "clickBtn"];
 
     readonly Window _cell;
     readonly List<SceneObject> _on = [], _off = [];
@@ -30,7 +30,7 @@ sealed partial class CellParts
         (_cell as IShowsSelection)?.setSelected(isOn);
     }
 
-    [GeneratedRegex("^(goSelect|selectShow|isOnShow|highlight$)")]
+    [GeneratedRegex("^(goSelect|selectShow|selectGo|isOnShow|highlight$)")]
     private static partial Regex On();
 
     [GeneratedRegex("^(goUn[sS]elect|un[sS]electShow|isOffShow)")]

@@ -32,6 +32,9 @@ public sealed class GGUIMonoPlayerPowerTipsItem : _A_GGUI_BasicUIWndMono
 
     /// <summary>Seconds in which it counts.</summary>
     public float value_lerp_time = 0.8f;
+
+    public long sfxRefId = Sfx.Sparkle;
+    public SceneObject? sfxParent;
 }
 
 [Window(EKVUIWndLayer.TOP)]
@@ -53,6 +56,8 @@ public sealed partial class GGUIWndPlayerPowerTipsItem : _A_GGUI_SubWnd<GGUIMono
         _ = showWnd();
         wnd.anim?.Play();
         var (now, start) = (_tip = scope.Inner(), Time.Real);
+        if (wnd.sfxRefId > 0 && wnd.sfxParent != null)
+            now.playUISfx(wnd.sfxRefId, wnd.sfxParent);
         now.Run(async () =>
         {
             await now.Until(() => Count(tip, Time.Real - start));

@@ -1,0 +1,24 @@
+using static Client.Features.Profile.Self;
+
+namespace Client.Features.Profile;
+
+[Page(typeof(GGUIWndPlayerOtherSetting)), Node("GQueueAddNodePlayerOtherSetting")]
+public sealed partial class GUIAddScenePlayerOtherSetting : _A_AdditionMainUIScene;
+
+[Binding("gui/game_gui.qpk", "win_player_other_main")]
+public sealed class GGUIMonoPlayerOtherSetting : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnClose, btnFashion, btnTitle, btnHead, btnScene;
+}
+
+/// <summary>A button for each kind of appearance.</summary>
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class GGUIWndPlayerOtherSetting : _A_GGUI_Wnd<GGUIMonoPlayerOtherSetting>
+{
+    protected override void _doQuitNode() => ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueAddNodePlayerOtherSetting));
+
+    [Click] void btnFashion() => Push(new GQueueAddNodePlayerOtherSettingFashion());
+    [Click] void btnTitle() => Push(new GQueueAddNodePlayerOtherSettingGear());
+    [Click] void btnHead() => Push(new GQueueAddNodePlayerOtherSettingHead());
+    [Click] void btnScene() => CenterTip.Show("#1_player_coming_soon");
+}

@@ -1,0 +1,62 @@
+using static Client.Features.Profile.Self;
+
+namespace Client.Features.Profile;
+
+[Binding("gui/game_gui.qpk", "win_player_upgrade_succeed")]
+public sealed class GGUIMonoPlayerAutoLevelUp : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnClose, btnGoToWear;
+    public GGUIMonoCommonBodyTdShow monoTdShow;
+    public GGUIMonoPlayerIcon monoIcon;
+    public GGUIMonoPlayerLevelUpContainer monoPlayerLevelUpContainer;
+    public Label texUnlockTip, texCurLevelName, txtNewIconOrClothShow;
+    public List<SceneObject> listUnlockTipEmptyHide = [], listNewIconOrClothShow = [];
+}
+
+public sealed class NoticeDealer_PlayerAutoLevelUp(int oriLevel, int curLevel) : NodeNotice(() => new GQueueAddNodePlayerAutoLevelUp(oriLevel, curLevel))
+{
+    /// <summary>One notice for all levels since the last call.</summary>
+    public static void Check()
+    {
+        if ((Looks.getPlayerLastLevel(), ZRPlayer.instance.level) is (> 0 and var last, var now) && last < now)
+            QXTask.doInNextUpdate(() => ZRUINoticeMgr.instance.addDealer(new NoticeDealer_PlayerAutoLevelUp(last, now)));
+    }
+}
+
+/// <summary>Celebrates a new level.</summary>
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class GGUIWndPlayerAutoLevelUp : _A_GGUI_Wnd<GGUIMonoPlayerAutoLevelUp>
+{
+    [Part] GGUIWndCommonBodyTdShow monoTdShow;
+    [Part] GGUIWndPlayerIcon monoIcon;
+    [Part] GGUIWndPlayerLevelUpContainer monoPlayerLevelUpContainer;
+
+    [Node("GQueueAddNodePlayerAutoLevelUp", NeedAutoRemove = true, isOnlyUINode = false)]
+    public void setShowData(int oriLevel, int curLevel)
+    {
+        if (Refdata.playerLevelMap.getRef(oriLevel) is not { } old || Refdata.playerLevelMap.getRef(curLevel) is not { } now)
+            return;
+        monoPlayerLevelUpContainer.setInfo(old, now, isGained: true);
+        (wnd.texCurLevelName.Text, wnd.texUnlockTip.Text) = (TextOf("#1_{0}·{1}", TextOf("#1_level", curLevel), TextOf(now.name)), now.getUnlockSystem());
+        KVCNVCommon.setGameObjEnable(wnd.listUnlockTipEmptyHide, wnd.texUnlockTip.Text != "");
+        object?[] gifts = [.. new Look[] { new(EPlayerAttiredTabType.HEADFRAME, now.player_icon_bgk_id), new(EPlayerAttiredTabType.FASHION, now.fashion_id) }
+            .Where(static look => look.Id != 0).Select(static look => look.Facts?.Name).OfType<string>()];
+        KVCNVCommon.setGameObjEnable(wnd.listNewIconOrClothShow, gifts.Length > 0);
+        if (gifts.Length > 0)
+            wnd.txtNewIconOrClothShow.Text = TextOf(gifts.Length == 1 ? "#1_player_outfit_upgrade_1" : "#1_player_outfit_upgrade_2", gifts);
+    }
+
+    protected override void _onShowWndQX()
+    {
+        monoTdShow.ShowOwn();
+        monoIcon.setSelfInfo();
+        scope.playUISfx(Sfx.LevelUp, monoTdShow.go);
+    }
+
+    [Click]
+    void btnGoToWear()
+    {
+        ClientData_PlayerInfoOutFitPart.instance.setIsShow(true);
+        Push(new GQueueMainNodePlayerDetail());
+    }
+}

@@ -1,0 +1,115 @@
+using static Client.Features.Profile.Self;
+
+namespace Client.Features.Profile;
+
+[Binding("gui/game_gui.qpk", "win_player_honor_show_object")]
+public sealed class GGUIMonoPlayerHonorShow : _A_GGUI_BasicUIWndMono
+{
+    public Label txtTitle, txtSubTitle, txtName, txtDesc;
+    public Image imgIcon;
+    public SceneObject btnGoto, btnShare;
+    public long sfxId;
+}
+
+/// <summary>Presents a frame, title, medal or scene that the player has just gained.</summary>
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class GGUIWndPlayerHonorShow : _A_GGUI_Wnd<GGUIMonoPlayerHonorShow>
+{
+    EPlayerAttiredTabType _tab;
+
+    [Node("GQueueAddNodePlayerHonorShow")]
+    public void setInfo(Common_ItemInfo itemInfo, long gainTimeMs)
+    {
+        var id = itemInfo.subId;
+        Present(null, "", "");
+        Head(EPlayerAttiredTabType.NONE, "");
+        switch ((EItemType)itemInfo.itemType)
+        {
+            case EItemType.ICON_BGK:
+                Head(EPlayerAttiredTabType.HEADFRAME, "#1_honor_gain_iconbgk");
+                if (Found(Refdata.playerIconBgkCore.getRef(id), $"获取头像框表数据错误，无法找到id：{id}") is { } frame)
+                    Present(frame.spt_icon, frame.name, frame.unlock_desc);
+                break;
+            case EItemType.GEAR:
+                _tab = EPlayerAttiredTabType.TITLE;
+                if (Found(Refdata.playerGearRefCore.getRef(id), $"获取荣誉勋章表数据错误，无法找到id：{id}") is not { } row
+                    || Found(Looks.getGearInfoById(row.gear_id), $"获取荣誉勋章表数据错误，无法已有的勋章数据 id：{row.gear_id}") is not { } title)
+                    break;
+                Head(_tab, title.Level == 1 ? "#1_honor_gain_gear" : "#1_honor_gain_gear_update", TextOf("#1_honor_gain_gear_times", title.Level));
+                Present(row.icon, row.name, row.output);
+                break;
+            case EItemType.MEDAL:
+                Head(EPlayerAttiredTabType.TITLE, "#1_honor_gain_medal", $"{DateTime.UnixEpoch.AddMilliseconds(gainTimeMs).ToLocalTime():yyyy.MM.dd}");
+                if (Found(Refdata.playerMedalRefCore.getRef(id), $"获取成就勋章表数据错误，无法找到id：{id}") is { } medal)
+                    Present(medal.spt_icon, medal.name, medal.output);
+                break;
+            case EItemType.SCENE:
+                Head(EPlayerAttiredTabType.SCENE, "#1_honor_gain_scene");
+                if (Found(Refdata.playerSceneRefCore.getRef(id), $"获取场景表数据错误，无法找到id：{id}") is { } scene)
+                    Present(scene.spt_icon, scene.name, scene.output);
+                break;
+        }
+    }
+
+    protected override void _onShowWndQX() => scope.playUISfx(wnd.sfxId, wnd.imgIcon.Object);
+
+    static T? Found<T>(T? thing, string fault) where T : class
+    {
+        if (thing == null)
+            Log.Error(fault);
+        return thing;
+    }
+
+    void Head(EPlayerAttiredTabType tab, string title, string subTitle = "") => (_tab, wnd.txtTitle.Text, wnd.txtSubTitle.Text) = (tab, TextOf(title), subTitle);
+
+    void Present(GSpriteIndex? icon, string name, string desc)
+    {
+        wnd.imgIcon.Show(icon);
+        (wnd.txtName.Text, wnd.txtDesc.Text) = (TextOf(name), TextOf(desc));
+    }
+
+    [Click]
+    void btnGoto()
+    {
+        var attire = new GQueueAddNodePlayerAttired(_tab);
+        _doQuitNode();
+        ZRGUIQueueMgr.instance.AddNode(attire);
+    }
+
+    [Click] void btnShare() => CenterTip.Show("#1_player_coming_soon");
+}
+
+[Binding("gui/game_gui.qpk", "win_player_honor_show_character")]
+public sealed class GGUIMonoPlayerHonorShowWithCharacter : _A_GGUI_BasicUIWndMono
+{
+    public GGUIMonoCommonBodyTdShow monoTdShow;
+    public Label txtName, txtDesc;
+    public SceneObject btnGoto, btnShare;
+}
+
+/// <summary>Presents the player in an outfit that has just come.</summary>
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class GGUIWndPlayerHonorShowWithCharacter : _A_GGUI_Wnd<GGUIMonoPlayerHonorShowWithCharacter>
+{
+    [Part] GGUIWndCommonBodyTdShow monoTdShow;
+
+    [Sample] internal static PlayerFashionRefObj SampleOutfit() => Refdata.playerFashionRefCore.refList[0];
+
+    [Node("GQueueAddNodePlayerHonorShowWithCharacter")]
+    public void setInfo(PlayerFashionRefObj fashionRef) => (wnd.txtName.Text, wnd.txtDesc.Text) = (TextOf(fashionRef.name), TextOf(fashionRef.output));
+
+    protected override void _onShowWndQX()
+    {
+        monoTdShow.ShowOwn();
+        scope.playUISfx(Sfx.Unlock, monoTdShow.go);
+    }
+
+    [Click]
+    void btnGoto()
+    {
+        _doQuitNode();
+        Push(new GQueueAddNodePlayerAttired(EPlayerAttiredTabType.FASHION));
+    }
+
+    [Click] void btnShare() => CenterTip.Show("#1_player_coming_soon");
+}

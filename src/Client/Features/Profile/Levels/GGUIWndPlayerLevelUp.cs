@@ -1,0 +1,70 @@
+using static Client.Features.Profile.Self;
+
+namespace Client.Features.Profile;
+
+[Binding("gui/game_gui.qpk", "win_player_level_up")]
+public sealed class GGUIMonoPlayerLevelUp : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnClose, btnGoToLevelUp, sfxPosition;
+    public GGUIMonoCommonBodyTdShow monoTdShow;
+    public GGUIMonoPlayerIcon monoCurPlayerIcon, monoNextPlayerIcon;
+    public Label texCurLevelName, texNextLevelName, texUnlockTip, texExp;
+    public Slider sldExp;
+    public GGUIMonoPlayerLevelUpContainer monoPlayerLevelUpContainer;
+    public long sfxId = Sfx.LevelUp;
+}
+
+/// <summary>What the next level brings.</summary>
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class GGUIWndPlayerLevelUp : _A_GGUI_Wnd<GGUIMonoPlayerLevelUp>
+{
+    [Part] GGUIWndCommonBodyTdShow monoTdShow;
+    [Part] GGUIWndPlayerIcon monoCurPlayerIcon;
+    [Part] GGUIWndPlayerIcon monoNextPlayerIcon;
+    [Part] GGUIWndPlayerLevelUpContainer monoPlayerLevelUpContainer;
+
+    Action? _onClose;
+    Scope? _effect;
+
+    [Node("GQueueAddNodePlayerLevelUp", NeedEnterLastNode = true, isOnlyUINode = false)]
+    public void setInfo(Action? closed) => _onClose = closed;
+
+    protected override void _onShowWndQX()
+    {
+        monoTdShow.ShowOwn();
+        scope.FollowParams(param =>
+        {
+            if (param is EPlayerParam.LEVEL or EPlayerParam.ICON_BGK)
+                _refreshWnd();
+            if (param != EPlayerParam.LEVEL)
+                return;
+            _effect?.End();
+            (_effect = scope.Inner()).playUISfx(wnd.sfxId, wnd.sfxPosition);
+        });
+        _refreshWnd();
+    }
+
+    protected override void _onHideWndQX() => _onClose?.Invoke();
+
+    void _refreshWnd()
+    {
+        if (Looks.playerInfo is not { curLevelRef: { } now, nextLevelRef: { } next })
+        {
+            _doQuitNode();
+            return;
+        }
+        (wnd.texCurLevelName.Text, wnd.texNextLevelName.Text, wnd.texUnlockTip.Text) = (TextOf(now.name), TextOf(next.name), next.getUnlockSystem());
+        foreach (var head in new[] { monoCurPlayerIcon, monoNextPlayerIcon })
+        {
+            head.setSelfInfo();
+            head.setVipEnable(false);
+        }
+        if (next.player_icon_bgk_id != 0)
+            monoNextPlayerIcon.setIconBgk(next.player_icon_bgk_id);
+        _refreshExpSlider();
+        monoPlayerLevelUpContainer.setInfo(now, next, isGained: false);
+    }
+
+    [Listen(WinMsgType.ON_PLAYER_RES_CHANGE)] void _refreshExpSlider() => ShowExp(wnd.sldExp, wnd.texExp);
+    [Click] void btnGoToLevelUp() => PlayerResourceComponent.instance.popResourceNotEnough(ECurrency.EXP);
+}

@@ -1,0 +1,78 @@
+using static Client.Features.Profile.Self;
+
+namespace Client.Features.Profile;
+
+[Page(typeof(GGUIWndPlayerSetting)), Node("GQueueAddNodePlayerSetting")]
+public sealed partial class GUIAddScenePlayerSetting : _A_AdditionMainUIScene;
+
+[Binding("gui/game_gui.qpk", "win_player_settings_main")]
+public sealed class GGUIMonoPlayerSetting : _A_GGUI_BasicUIWndMono
+{
+    public Label texTime, texVersion;
+    public SceneObject btnClose, btnChgLanguage, btnCDKey, btnShieldMsg, btnSoundAndAnimation, btnChgServer, btnFacebook;
+    public SceneObject btnTermOfService, btnPrivacyPolicy, btnQuality, btnHelp, btnAccount, btnPrivateSetting, goLoading;
+}
+
+/// <summary>The ways to all settings, under the server's clock.</summary>
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class GGUIWndPlayerSetting : _A_GGUI_Wnd<GGUIMonoPlayerSetting>
+{
+    long _second;
+
+    protected override void _onShowWndQX()
+    {
+        wnd.goLoading.Active = false;
+        _update();
+        scope.EveryFrame(_update);
+        if (ClientVersionSetting.instance.ClientVersionInfo is { } version)
+            wnd.texVersion.Text = TextOf("#1_client_version", version.majorVersion, version.minorVersion, version.revisionVersion, version.buildVersion);
+    }
+
+    protected override void _onHideWndQX() => _second = 0;
+    protected override void _doQuitNode() => ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueAddNodePlayerSetting));
+
+    static void TellLater() => CenterTip.Show("#1_player_coming_soon");
+
+    void _update()
+    {
+        if (QXGame.instance.ServerTimeMs / 1000 is var second && second != _second)
+            (_second, wnd.texTime.Text) = (second, TimeUtil.DateTime2StringMDYHMS(QXGame.instance.ServerNow));
+    }
+
+    [Click] void btnChgLanguage() => Push(new GQueueAddNodePlayerSettingChangeLanguage());
+    [Click] void btnCDKey() => Push(new GQueueAddNodePlayerSettingCDKey());
+    [Click] void btnShieldMsg() => Push(new GQueueAddNodePlayerSettingShieldMsg());
+    [Click] void btnSoundAndAnimation() => Push(new GQueueAddNodePlayerSettingSoundAndAnimation());
+    [Click] void btnTermOfService() => Push(new GQueueAddNodePlayerSettingTermsOfService());
+    [Click] void btnPrivacyPolicy() => Push(new GQueueAddNodePlayerSettingPrivacyPolicy());
+    [Click] void btnQuality() => Push(new GQueueAddNodePlayerSettingQuality());
+    [Click] void btnAccount() => Push(new GQueueAddNodePlayerAccountBind());
+    [Click] void btnPrivateSetting() => Push(new GQueueAddNodePlayerPrivateSetting());
+    [Click] void btnFacebook() => TellLater();
+
+    [Click]
+    async Task btnChgServer()
+    {
+        wnd.goLoading.Active = true;
+        var choice = await scope.Of(ZRPlayer.instance.serverComponent.FindServers(CDNConfigMgr.instance.areaId));
+        wnd.goLoading.Active = false;
+        if (choice == null)
+            Alert.Show("#1_get_data_failed", "#1_confirm");
+        else
+            Push(new GQueueAddNodePlayerSettingChangeServer(choice.Current!, choice.Characters, choice.Groups));
+    }
+
+    [Click]
+    void btnHelp()
+    {
+        var player = ZRPlayer.instance;
+        if (!QXSDKMgr.instance.isUseSDK)
+            TellLater();
+        else
+            QXSDKMgr.instance.showFAQ(new FAQInfo
+            {
+                StaffFlag = "1", Uid = GameSetting.instance.currentAccountID, RoleName = player.playerInfo.PlayerName, RoleId = $"{player.cid}",
+                ServerId = $"{ZRGCommon.getServerIdByCId(player.cid)}", Vip = $"{Looks.getVipLevel()}", Language = SystemLanguage.EnglishName, Title = "Palaces and Clans",
+            }, TellLater);
+    }
+}

@@ -1,0 +1,32 @@
+using Realm.Features.Profile;
+
+namespace Tests.Features.Profile;
+
+public sealed class ProfileRuleTests : PlayerTest
+{
+    [Fact]
+    public void What_is_private_never_leaves_the_realm()
+    {
+        Enter(level: 20);
+        var mei = Join("Mei", 30);
+        mei.There.AddLook(EItemType.GEAR, 2, 3);
+        Assert.Equal("2:3", Card().gearList);
+        Assert.NotEqual(0, Card().heroSum);
+
+        mei.Ask<GS2GC_004_020_RetSetPrivateSetting>(new GC2GS_004_020_ReqSetPrivateSetting(1 << (int)EPlayerDetailPrivateType.HERO_NUM | 1 << (int)EPlayerDetailPrivateType.BADGES));
+        Assert.Equal((0, "", 0), (Card().heroSum, Card().gearList, Card().gearListData.gearList.Count));
+
+        Common_OtherPlayerInfo Card() => mei.Ask<GS2GC_003_006_RetOtherPlayerInfo>(new GC2GS_003_006_ReqOtherPlayerInfo(mei.There.Cid, 0)).targetPlayerInfo;
+    }
+
+    [Fact]
+    public void A_gift_code_pays_once_and_names_are_judged_by_their_width()
+    {
+        Enter(level: 5);
+        var mei = Join("Mei", 5);
+        Assert.Equal([0, 12701, 12702, 9053], new[] { "FULLMOON", "fullmoon", "FIRSTSNOW", "NOTHING" }
+            .Select(code => mei.Ask<GS2GC_004_011_RetCDKeyExchange>(new GC2GS_004_011_ReqCDKeyExchange(0, code)).errCode).ToList());
+        Assert.Equal([true, false, false, false], new[] { "梅", "M", "Mei#1", "一二三四五六七八" }
+            .Select(name => mei.Ask<GS2GC_004_003_RetCheckName>(new GC2GS_004_003_ReqCheckName(name)).errCode == 0).ToList());
+    }
+}
