@@ -1,3 +1,5 @@
+using Client.Features.Profile;
+
 namespace Client.Features.Rankings;
 
 /// <param name="ServerId">0 and no name in the lists of the own server.</param>
@@ -8,12 +10,15 @@ public sealed class GGUIMonoRankedPlayer : _TKVCNVMonoGridItem
     public List<SceneObject> imgTopRanks = [], beSelfShowList = [], notSelfShowList = [];
     public Label txtRank, txtScore, txtPlayerName, txtLevelName, txtServerName, txtVip;
     public SceneObject btnShowPlayer;
+    public GGUIMonoPlayerGearGrid monoGearGrid;
 }
 
 /// <summary>A player in a standing list.</summary>
 [Window]
 public sealed partial class GGUIWndRankedPlayer : ListCell<RankedPlayer, GGUIMonoRankedPlayer>
 {
+    [Part] GGUIWndPlayerGrearGrid monoGearGrid;
+
     internal static string Title(PlayerLevelRefObj? level) => level == null ? "" : TextTranslate.instance.getLanguage(level.name);
 
     protected override void Show(RankedPlayer row)
@@ -24,10 +29,8 @@ public sealed partial class GGUIWndRankedPlayer : ListCell<RankedPlayer, GGUIMon
         wnd.txtLevelName.Text = Title(GRefdataCoreMgr.instance.playerLevelMap.getRef(row.Level));
         KVCNVCommon.setGameObjEnable(wnd.beSelfShowList, row.Cid == ZRPlayer.instance.cid);
         KVCNVCommon.setGameObjEnable(wnd.notSelfShowList, row.Cid != ZRPlayer.instance.cid);
-        ShowGears(row.Gears);
+        monoGearGrid.setData(row.Gears);
     }
-
-    partial void ShowGears(string gearList);
 
     [Click] void btnShowPlayer() => Others.ShowPlayer(Data.Cid, Data.ServerId);
 }
