@@ -81,12 +81,10 @@ public sealed partial class GGUIWndChatItemContentShare : ChatDetail<ShareChatCo
     void btnViewDetail()
     {
         if (Content?.heroData is { } hero)
-            OpenHero(hero);
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeMiniHeroInfo(hero));
         else if (Content?.consortData is { } consort)
             ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeChatShareConsort(consort));
         else if (Content?.unmarriedData is { } child)
             ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeChatShareUnmarriedChild(child));
     }
-
-    static partial void OpenHero(HeroInfo hero);
 }
