@@ -2,7 +2,7 @@ using Client.Features.Profile;
 
 namespace Client.Devtools;
 
-[Binding("gui/gallery.qpk", "sample_attire")]
+[Binding("gui/gallery.qpk", "sample_wardrobe")]
 public sealed class SampleAttireMono : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnReturn;
