@@ -36,16 +36,23 @@ partial class ZRGCommon
 
     /// <summary>The price of the next purchase; null if there is none.</summary>
     /// <param name="priceType">Of the price table; 0 for the usual cost.</param>
-    public static CommonCostItem? calcCostPrice(CommonCostItem? usual, long priceType, int boughtNum)
+    public static CommonCostItem? calcCostPrice(CommonCostItem? usual, long priceType, int boughtNum) =>
+        ZRPlayer.instance.context.calcCostPrice(usual, priceType, boughtNum);
+
+    extension(IPricedRow row)
     {
-        if (priceType == 0)
-            return usual == null ? null : new CommonCostItem(usual.item, usual.count);
-        if (Tables.getTimesPriceRefObj(priceType, boughtNum + 1) is not { } row)
-            return null;
-        var vars = new PlayerVariableVarInfo();
-        vars.addObj(ELogicEventVarType.PRICE_BASE, usual?.count ?? 0);
-        var price = row.cost_item_formula.CalculateVariableResult(vars);
-        return price < 1 ? null : new CommonCostItem(row.cost_item, price);
+        /// <summary>The price of a purchase, counted from 1.</summary>
+        public CommonCostItem getCostItem(long curBuyNum) => row.getCostItem(ZRPlayer.instance.context, curBuyNum);
+
+        /// <summary>How many more the player can pay for.</summary>
+        /// <param name="most">Where counting stops, which it wouldn't for what is free.</param>
+        public int calcCurCurrencyCanBuyNum(int alreadyBuyNum, int most = 9999)
+        {
+            var (held, count) = (getItemCount(row.getCostItem(alreadyBuyNum + 1).item, isNeedAlter: true), 0);
+            while (count < most && (held -= row.getCostItem(alreadyBuyNum + count + 1).count) >= 0)
+                count++;
+            return count;
+        }
     }
 
     extension(ItemDefRefObj row)

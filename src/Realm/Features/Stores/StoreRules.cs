@@ -27,9 +27,5 @@ static class StoreRules
         new(player.Get<StoreFile>().Bought);
 
     [Handles]
-    internal static GS2GC_044_001_RetShopItemList Shop(GC2GS_044_001_ReqShopItemList request, Player player) =>
-        new(request.shopId, player.Clock.MsToMidnight, 0, [], false);
-
-    [Handles]
     internal static GS2GC_046_001_RetGlobalItemLifeList ItemLives(GC2GS_046_001_ReqGlobalItemLifeList request) => new([]);
 }
