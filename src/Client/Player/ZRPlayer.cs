@@ -91,6 +91,14 @@ public sealed partial class ZRPlayer : IPlayerState, _IPlayerBaseInfo
 
     bool IPlayerState.IsBound(long reward) => playerInfoComp.isBind(reward);
 
+    long? IPlayerState.Counter(ECounterValueType type, long id)
+    {
+        foreach (var component in _components)
+            if (component.getCounter(type, id) is { } count)
+                return count;
+        return null;
+    }
+
     long IPlayerState.Held(EItemType type, long id)
     {
         var sum = 0L;

@@ -36,6 +36,9 @@ public abstract class _AZRBasicPlayerComponent
     /// <summary>How many of an item the player has, if this part keeps items of that kind.</summary>
     public virtual long getItemCount(EItemType type, long id) => 0;
 
+    /// <summary>How far a quest or the like has come, if this part keeps it.</summary>
+    public virtual long? getCounter(ECounterValueType type, long id) => null;
+
     /// <summary>Loads it, once, after what it depends on. The result says whether that went well.</summary>
     public Task<bool> init()
     {

@@ -20,3 +20,9 @@ public sealed record Pulse(long Count)
 {
     public bool Every(int seconds) => Count % seconds == 0;
 }
+
+/// <summary>For a player whose counter a condition or formula reads. The feature that keeps it sets the count.</summary>
+public sealed record CounterAsked(ECounterValueType Type, long Id)
+{
+    public long? Count { get; set; }
+}

@@ -14,6 +14,13 @@ partial class Player
     long IPlayerState.Property(EPlayerPropertyType property) => this.Property(property);
     long IPlayerState.Record(ERecordValueType record) => this.Recorded(record);
     long IPlayerState.Held(EItemType type, long id) => this.Has(type, id);
+    long? IPlayerState.Counter(ECounterValueType type, long id)
+    {
+        var asked = new CounterAsked(type, id);
+        Raise(asked);
+        return asked.Count;
+    }
+
     long IPlayerState.BuffLayers(long buff) => Buffs.All(this).Find(one => one.buffId == buff)?.layer ?? 0;
     long IPlayerState.BuffSeconds(long buff) => (Buffs.All(this).Find(one => one.buffId == buff)?.leftMs ?? 0) / Period.Second;
 }
