@@ -103,9 +103,9 @@ public sealed partial class ChapterBattleGroundRefObj
 [Table("chapter_battle", List = "chapterGeneralMap")]
 public sealed partial class ChapterBattleRefObj
 {
-    public int battle_min_self_actor_num;
-    public int battle_max_self_actor_num;
-    public long battle_army_num_level0;
+    public int battle_min_self_actor_num = 6;
+    public int battle_max_self_actor_num = 54;
+    public long battle_army_num_level0 = 200_000;
 
     public long _refId => 1000;
 }

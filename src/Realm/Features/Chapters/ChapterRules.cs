@@ -1,20 +1,92 @@
 namespace Realm.Features.Chapters;
 
-/// <summary>How far the player has come in the campaign.</summary>
+/// <summary>For a player who has beaten an army or a boss, before the answer: here tribes are gained and miracles happen.</summary>
+sealed record PointWon(ChapterPointRefObj Point, long SoldiersLost)
+{
+    /// <summary>Set by who works one. The soldiers that it gives are shown on top of those that the fight has left.</summary>
+    public Common_EventMiracle Miracle { get; set; } = new();
+}
+
+/// <summary>Asks whether a plot quest is still to be done; the quests add 1 if it is.</summary>
+sealed record PlotQuestOpen(long QuestId);
+
+/// <summary>How far the player has come in the campaign, and what its chapters bring.</summary>
 static class ChapterRules
 {
+    const int RewardTaken = 13301;
+
     internal sealed class ChapterFile
     {
         public Common_BattleInfo Battle = new();
         public List<long> TookRewards = [];
     }
 
-    [Handles]
-    internal static GS2GC_012_001_RetCurBattleInfo Battle(GC2GS_012_001_ReqCurBattleInfo request, Player player)
+    /// <summary>Where the player stands: at the first point in the beginning, and at the nearest if theirs has left the tables.</summary>
+    public static Common_BattleInfo Campaign(this Player player)
     {
-        var file = player.Get<ChapterFile>();
-        if (file.Battle.curPointId == 0)
-            file.Battle.curPointId = player.Tables.chapterPointRefCore.Keys.FirstOrDefault();
-        return new(file.Battle, file.TookRewards);
+        var (battle, points) = (player.Get<ChapterFile>().Battle, player.Tables.chapterPointRefCore);
+        if (points.getRef(battle.curPointId) == null && points.Count > 0)
+            Meet(battle, points.Row(points.Keys.MinBy(id => Math.Abs(id - battle.curPointId))));
+        return battle;
     }
+
+    public static ChapterPointRefObj Point(this Player player) => player.Tables.chapterPointRefCore.Row(player.Campaign().curPointId);
+    public static ChapterRefObj? Chapter(this Player player) =>
+        player.Tables.chapterRefCore.getRef(player.Tables.chapterPointRefCore.getRef(player.Campaign().curPointId)?.chapter_id ?? 0);
+
+    /// <summary>Leads on from the point at which the player has won. After the last one they stay, before an enemy of nothing.</summary>
+    public static void Advance(this Player player)
+    {
+        var battle = player.Campaign();
+        if (player.Tables.getNextChapterPointRefObj(player.Point()) is { } next)
+            player.MoveTo(next);
+        else
+        {
+            (battle.army_num, battle.boss_life, battle.isAllPassed) = (0, 0, true);
+            player.Push(new GS2GC_012_052_OnEnemyValueChged(0, 0));
+        }
+    }
+
+    [Handles]
+    internal static GS2GC_012_001_RetCurBattleInfo Battle(GC2GS_012_001_ReqCurBattleInfo request, Player player) =>
+        new(player.Campaign(), player.Get<ChapterFile>().TookRewards);
+
+    [Handles]
+    internal static GS2GC_012_004_RetTakeChapterReward TakeReward(GC2GS_012_004_ReqTakeChapterReward request, Player player)
+    {
+        var (chapter, taken) = (player.Tables.chapterRefCore.Row(request.chapterId), player.Get<ChapterFile>().TookRewards);
+        Refusal.Unless(chapter.order_id < player.Chapter()?.order_id, Refusal.NotYet);
+        Refusal.Unless(!taken.Contains(chapter.id), RewardTaken);
+        taken.Add(chapter.id);
+        player.AddReward(chapter.reward_id);
+        return new(0, chapter.id);
+    }
+
+    /// <summary>Heroes are fresh each day, or a boss could bar the way for ever.</summary>
+    [On]
+    internal static void Rest(Player player, DayBegins day)
+    {
+        if (player.Get<ChapterFile>().Battle is not { heroRecords.Count: > 0 } battle)
+            return;
+        battle.heroRecords.Clear();
+        player.Push(new GS2GC_012_050_OnBattleInfoChged(battle));
+    }
+
+    [Command("puts them at a point of the campaign, as 206")]
+    internal static void Chapter(Player player, long point) => player.MoveTo(player.Tables.chapterPointRefCore.Row(point));
+
+    static void MoveTo(this Player player, ChapterPointRefObj point)
+    {
+        var (battle, chapters) = (player.Campaign(), player.Tables.chapterRefCore);
+        if (point.chapter_id != player.Point().chapter_id)
+        {
+            battle.heroRecords.Clear();
+            player.SetParam(EPlayerParam.LAST_PASSED_CHAPTER, chapters.makeNewAllRefList().Find(one => one.next_chapter_id == point.chapter_id)?.id ?? 0);
+        }
+        Meet(battle, point);
+        player.Push(new GS2GC_012_050_OnBattleInfoChged(battle));
+    }
+
+    static void Meet(Common_BattleInfo battle, ChapterPointRefObj point) =>
+        (battle.curPointId, battle.army_num, battle.boss_life, battle.isAllPassed) = (point.id, point.army_num, point.boss_life, false);
 }

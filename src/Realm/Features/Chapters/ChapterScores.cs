@@ -11,7 +11,7 @@ static class ChapterScores
         if (score.List != ERankID.GENERAL_BATTLE)
             return 0;
         if (person.Player is { } player)
-            return player.Get<ChapterRules.ChapterFile>().Battle.curPointId;
+            return player.Campaign().curPointId;
         var points = person.Realm.Tables.chapterPointRefCore.Keys.Order().ToList();
         return points.ElementAtOrDefault((int)((points.Count - 1) * Math.Min(1, (person.Level + person.Dice("chapters").NextDouble()) / 100)));
     }
