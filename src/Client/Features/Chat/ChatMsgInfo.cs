@@ -1,7 +1,7 @@
 namespace Client.Features.Chat;
 
 /// <summary>One line of a channel or a conversation. Lists of them have the newest first.</summary>
-public class ChatMsgInfo
+public class ChatMsgInfo : IComparable<ChatMsgInfo>
 {
     readonly string _text;
     readonly List<byte> _payload;
@@ -48,6 +48,8 @@ public class ChatMsgInfo
     public bool Repeats(ChatMsgInfo other) =>
         (msgTime, playerInfo.cid, flag, type, _text) == (other.msgTime, other.playerInfo.cid, other.flag, other.type, other._text) && _payload.SequenceEqual(other._payload);
 
+    public int CompareTo(ChatMsgInfo? other) => other!.msgTime.CompareTo(msgTime);
+
     /// <summary>Where it belongs in a list: before all that are no newer.</summary>
-    public int PlaceIn(IEnumerable<ChatMsgInfo> lines) => lines.TakeWhile(line => line.msgTime > msgTime).Count();
+    public int PlaceIn(IEnumerable<ChatMsgInfo> lines) => lines.TakeWhile(line => line.CompareTo(this) < 0).Count();
 }

@@ -3,15 +3,12 @@ namespace Client.Features.Chat;
 /// <summary>Who wrote a line, or with whom the player talks. Lists of other features make one from a <see cref="Common_ChatUserInfo"/>.</summary>
 public sealed class ChatMsgPlayerInfo
 {
-    /// <summary>The last four digits of an id name the server.</summary>
-    const int Servers = 10_000;
-
     Common_ChatUserInfo _user = new();
 
     public ChatMsgPlayerInfo(Common_ChatUserInfo? user) => updateInfo(user);
 
     public ChatMsgPlayerInfo(PlayerSimpleInfo one) : this(new Common_ChatUserInfo(
-        one.cid, one.name, one.iconId, one.iconBgkId, one.vipLevel, (int)(one.cid % Servers), false, one.level, one.GearId, one.GearLevel))
+        one.cid, one.name, one.iconId, one.iconBgkId, one.vipLevel, ZRGCommon.getServerIdByCId(one.cid), false, one.level, one.GearId, one.GearLevel))
     {
     }
 
@@ -35,7 +32,8 @@ public sealed class ChatMsgPlayerInfo
     public void setUnread(bool value) => _user.unread = value;
     public Common_ChatUserInfo toChatUserInfo() => Copy(_user);
 
-    static Common_ChatUserInfo Copy(Common_ChatUserInfo user) => ChatBytes.Read<Common_ChatUserInfo>(user.makePackage());
+    static Common_ChatUserInfo Copy(Common_ChatUserInfo user) =>
+        new(user.cid, user.cname, user.icon, user.iconBgk, user.vipLvl, user.serverId, user.unread, user.lvl, user.gearId, user.gearLvl);
 
     [Sample] internal static ChatMsgPlayerInfo Sample() => new(new Common_ChatUserInfo(70001, "Shen Yunxi", 1, 1, 3, 1, false, 24, 1, 1));
 }

@@ -47,6 +47,9 @@ public sealed partial class PlayerChatComponent : _AZRBasicPlayerComponent
     public void setPrivateListUnreadAll(bool value) => _private.setUnreadAll(value);
     public void deletePrivateChatMsg(long cid) => _private.deleteMsg(cid);
 
+    /// <summary>Without effect: the shield list is asked each time a line is shown.</summary>
+    public void setBlockList() { }
+
     public void resetAllMsgInfo()
     {
         foreach (var line in AllLines)
@@ -73,7 +76,6 @@ public sealed partial class PlayerChatComponent : _AZRBasicPlayerComponent
         setInitDone();
         LoadOpenedBoxes();
         _private.init();
-        ZRPlayer.instance.friendComp.Chats = this;
         PartnersChanged();
         Send(new GC2GS_002_034_ReqPlayerChat());
         _reqConnectChatServer();

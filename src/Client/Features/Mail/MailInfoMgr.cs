@@ -11,6 +11,7 @@ public sealed class MailInfoMgr
     public bool isHaveUnreadMail() => getMailList().Exists(static mail => !mail.isReaded);
     public bool isHaveUnrecieveMail() => getMailList().Exists(static mail => mail.gainTimeMs == 0);
 
+    public void clear() => _mails.Clear();
     public void initMailBase(List<Common_MailBriefInfo> briefs) => briefs.ForEach(brief => Add(brief));
 
     public void addMail(Common_MailBriefInfo brief)

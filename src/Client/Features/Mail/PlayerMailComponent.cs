@@ -7,7 +7,9 @@ public sealed partial class PlayerMailComponent : _AZRBasicPlayerComponent
 
     public override bool hasDiplomacyRed => isHaveRed();
 
-    public bool isHaveRed() => MailInfoMgr.isHaveUnreadMail() || MailInfoMgr.isHaveUnrecieveMail();
+    public bool isHaveUnreadMail() => MailInfoMgr.isHaveUnreadMail();
+    public bool isHaveUnrecieveMail() => MailInfoMgr.isHaveUnrecieveMail();
+    public bool isHaveRed() => isHaveUnreadMail() || isHaveUnrecieveMail();
 
     public void reqMailBrief(long id) => ZRGSClientListener.sendMsgByLog(new GC2GS_010_001_ReqMailBrief(id));
     public void reqMailDetail(long id) => ZRGSClientListener.sendMsgByLog(new GC2GS_010_002_ReqMailDetail(id));
@@ -17,6 +19,7 @@ public sealed partial class PlayerMailComponent : _AZRBasicPlayerComponent
     [Handles]
     internal void retMailBaseList(GS2GC_002_010_RetMailBaseList msg)
     {
+        MailInfoMgr.clear();
         MailInfoMgr.initMailBase(msg.mailBaseList);
         setInitDone();
     }

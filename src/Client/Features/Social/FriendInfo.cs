@@ -1,3 +1,5 @@
+using Client.Features.Chat;
+
 namespace Client.Features.Social;
 
 /// <summary>Somebody among the friends, the applicants or the blocked.</summary>
@@ -23,6 +25,9 @@ public sealed class FriendInfo(Common_FriendBaseInfo info)
 
     /// <summary>Those who are online first, then by power.</summary>
     public static int sortByOfflineTime(FriendInfo a, FriendInfo b) => (a.lastLogoutTime != 0, b.nationPower).CompareTo((b.lastLogoutTime != 0, a.nationPower));
+
+    public ChatMsgPlayerInfo ToPartner(bool isUnread = false) =>
+        new(new Common_ChatUserInfo(cid, name, icon, iconBkg, vipLevel, ZRPlayer.instance.playerInfo.ServerId, isUnread, level, gearId, gearLevel));
 
     public void setData(Common_FriendBaseInfo data) => _info = data;
 }

@@ -24,7 +24,7 @@ public sealed partial class PlayerBlackListComponent : _AZRBasicPlayerComponent
     internal void OnAddBlack(GS2GC_043_051_OnAddBlack msg)
     {
         BlackList.Add(new(msg.blackItem));
-        PlayerFriendComponent.instance.Chats?.deletePrivateChatMsg(msg.blackItem.cid);
+        ZRPlayer.instance.chatComp.deletePrivateChatMsg(msg.blackItem.cid);
     }
 
     protected override void _dealInit()

@@ -49,7 +49,7 @@ partial class PlayerFriendComponent
     internal void OnRemoveOneFriend(GS2GC_041_033_OnRemoveOneFriend msg)
     {
         FriendList.RemoveAll(one => one.cid == msg.cid);
-        Chats?.deletePrivateChatMsg(msg.cid);
+        Chat.deletePrivateChatMsg(msg.cid);
         WinMsg.SendMsg(WinMsgType.ON_FRIEND_DEL, msg.cid);
     }
 

@@ -1,4 +1,9 @@
+using Client.Features.Chat;
+
 namespace Client.Features.Social;
+
+/// <summary>A conversation by its newest message, whose time is in seconds since 1970.</summary>
+public sealed record FriendPrivateChatInfo(ChatMsgPlayerInfo info, string content, int msgTime);
 
 /// <summary>Friends and those who ask to be. No request changes a list; the server's pushes do.</summary>
 [PlayerComponent(EPlayerCompType.FRIEND, "friendComp")]
@@ -8,9 +13,10 @@ public sealed partial class PlayerFriendComponent : _AZRBasicPlayerComponent
 
     public List<FriendInfo> FriendList { get; } = [];
     public List<FriendInfo> FriendApplyLsit { get; } = [];
-    public IPrivateChats? Chats { get; set; }
 
     public override bool hasDiplomacyRed => getIsNewFriend() || getIsNewFriendApp() || getPrivateChatUnreadCount() > 0;
+
+    static PlayerChatComponent Chat => PlayerChatComponent.instance;
 
     public override long getValue(EPlayerValueType type) => type == EPlayerValueType.FRIEND_COUNT ? FriendList.Count : 0;
 
@@ -19,21 +25,22 @@ public sealed partial class PlayerFriendComponent : _AZRBasicPlayerComponent
     public int getFriendRequestListCount() => FriendApplyLsit.Count;
     public bool getIsNewFriend() => FriendList.Exists(static one => one.isNew);
     public bool getIsNewFriendApp() => FriendApplyLsit.Exists(static one => one.isNew);
-    public int getPrivateChatUnreadCount() => Chats?.Conversations.Count(static one => one.unread) ?? 0;
+    public int getPrivateChatUnreadCount() => Chat.getMsgPlayerInfoList().Count(static one => one.unread);
 
     /// <summary>Friends look as they do now, not as when they wrote.</summary>
     public List<FriendPrivateChatInfo> getPrivateChatList() =>
     [
-        .. (Chats?.Conversations ?? []).Select(chat => FriendList.Find(one => one.cid == chat.cid) is { } friend
-            ? chat with { name = friend.name, iconId = friend.icon, iconBgId = friend.iconBkg, vipLevel = friend.vipLevel }
-            : chat)
+        .. from partner in Chat.getMsgPlayerInfoList()
+           let line = Chat.getPrivateChatNewestMsg(partner)
+           where line != null
+           let now = FriendList.Find(one => one.cid == partner.cid)?.ToPartner(partner.unread)
+           select new FriendPrivateChatInfo(now ?? partner, line.content?.Wording ?? "", line.msgTime)
     ];
 
     /// <summary>Runs the action at each change of the conversations, as long as the scope lives.</summary>
     public void WatchChats(Scope during, Action action)
     {
-        if (Chats is not { } chats)
-            return;
+        var chats = Chat;
         chats.onPrivateChatTargetListUpdate += action;
         during.Token.Register(() => chats.onPrivateChatTargetListUpdate -= action);
     }

@@ -34,12 +34,9 @@ static class PrivateChatRules
     /// <summary>Why the sender may not write to the receiver; 0 if they may.</summary>
     public static int Hindrance(Person sender, Person receiver)
     {
-        if (Blocks(sender, receiver) || Blocks(receiver, sender))
+        if (sender.Player?.Blocks(receiver.Cid) == true || receiver.Player?.Blocks(sender.Cid) == true)
             return Blocked;
-        return receiver.Player is { } player && (player.Param(EPlayerParam.SETTING_FLAGS) >> (int)ESettingFlags.FORBID_STRANGER_CHAT & 1) != 0
-            && !player.Get<SocialRules.SocialFile>().Friends.Contains(sender.Cid) ? FriendsOnly : 0;
-
-        static bool Blocks(Person one, Person other) => one.Player?.Get<SocialRules.SocialFile>().Blocked.Contains(other.Cid) == true;
+        return receiver.Player is { } player && player.Forbids(ESettingFlags.FORBID_STRANGER_CHAT) && !player.Friends().Contains(sender.Cid) ? FriendsOnly : 0;
     }
 
     [Handles]

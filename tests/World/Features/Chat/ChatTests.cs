@@ -104,6 +104,13 @@ public sealed class ChatTests : PlayerTest
         Assert.Equal(("Mei", false), (partner.name, partner.unread));
         Assert.Equal("Come to tea", Chat.openPrivateChat(partner).Single().content!.getMiniViewContent());
 
+        Realm.Turns.Try("a plaque", () => mei.There.Add([new(Realm.Tables.general!.chg_name_cost!, 1)]));
+        mei.Ask<GS2GC_004_005_RetChgName>(new GC2GS_004_005_ReqChgName("Meilin"));
+        Wait(2);
+        Write(mei, lin, "I have a new name");
+        Until(() => Chat.openPrivateChat(partner).Count == 2);
+        Assert.All(Chat.openPrivateChat(partner), static line => Assert.Equal("Meilin", line.playerInfo.name));
+
         There.SetParam(EPlayerParam.SETTING_FLAGS, 1 << (int)ESettingFlags.FORBID_STRANGER_CHAT);
         Wait(2);
         Assert.Equal(12805, Write(mei, lin, "Why not?"));

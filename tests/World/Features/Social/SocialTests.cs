@@ -31,6 +31,47 @@ public sealed class SocialTests : PlayerTest
     }
 
     [Fact]
+    public void The_open_pages_follow_a_friendship_from_its_first_word_to_its_end()
+    {
+        Enter(level: 20);
+        var mei = Join("Mei", 20);
+        ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeDiplomacy());
+        Driver.Run($"""
+            click win_friend/FriendList
+            click friend_page_list/btnAdd
+            click win_add_friend/ifFriendId
+            type {mei.There.Cid}
+            click win_add_friend/btnConfirm
+            gone win_add_friend
+            """);
+
+        mei.Send(new GC2GS_041_003_ReqAcceptFriendApp(Me.cid));
+        Driver.Run("expect friend_page_list/itemGrid/[0]/txtPlayerName Mei\nclick win_friend/FriendRecently\nwait friend_page_recent/noneItemsTips");
+        mei.Send(new GC2GS_036_001_ReqSendMsg(Me.cid, new() { msgType = (int)EMsgType.TEXT, content = "Tea?" }));
+        Driver.Run("expect friend_page_recent/itemGrid/[0]/txtLastContent Tea?\nwait friend_page_recent/itemGrid/[0]/goRed");
+        mei.Send(new GC2GS_041_008_ReqDeleteFriend(Me.cid));
+        Driver.Run("wait friend_page_recent/noneItemsTips\nclick win_friend/FriendList\nwait friend_page_list/noneItemsTips");
+
+        Me.blackListComp.reqBlackPlayer(mei.There.Cid);
+        Driver.Run("""
+            click friend_page_list/btnBlacklist
+            click win_friend_blacklist/monoGrid/[0]/btnRemove
+            click mes_two_btn/rightBtn
+            wait win_friend_blacklist/noneItemsTips
+            """);
+    }
+
+    [Fact]
+    public void Most_people_accept_within_a_minute()
+    {
+        Enter(level: 1);
+        foreach (var one in Realm.People.Of(There.Server).Take(15))
+            Me.friendComp.reqApplyForAdd(one.Cid);
+        Wait(60);
+        Assert.InRange(Me.friendComp.FriendList.Count, 10, 15);
+    }
+
+    [Fact]
     public void A_code_pays_once_and_earns_its_owner_a_box()
     {
         Enter();

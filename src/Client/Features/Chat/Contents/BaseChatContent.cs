@@ -8,6 +8,9 @@ public abstract class BaseChatContent(ChatPayload payload)
 
     public virtual string getMiniViewHead() => TextMarks.Escape(playerInfo.name);
 
+    /// <summary>As its sender wrote it, for a preview or a report.</summary>
+    public virtual string Wording => getMiniViewContent();
+
     /// <summary>In one sentence.</summary>
     public abstract string getMiniViewContent();
 

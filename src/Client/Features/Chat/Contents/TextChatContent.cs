@@ -22,7 +22,15 @@ public sealed class TextChatContent : BaseChatContent
     /// <summary>With forbidden words masked.</summary>
     public string content { get; }
 
+    public override string Wording => content;
+
+    /// <summary>There is one style of bubble.</summary>
+    public long bubbleId => 1;
+
     public override string getMiniViewContent() => TextMarks.Escape(content);
+
+    /// <summary>No service translates, so the answer never comes.</summary>
+    public void translate(Action? complete) { }
 }
 
 [Binding("gui/game_gui.qpk", "chat_bubble")]

@@ -35,6 +35,6 @@ public sealed partial class GGUIWndChatItemContent : _A_GGUI_SubWnd<GGUIMonoChat
     void btnPlayerInfo()
     {
         if (_line is { content: { } content, playerInfo: var sender })
-            Others.ShowPlayer(sender.cid, sender.serverId, content.getMiniViewContent());
+            Others.ShowPlayer(sender.cid, sender.serverId, content.Wording);
     }
 }

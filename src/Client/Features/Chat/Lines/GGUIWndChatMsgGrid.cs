@@ -4,6 +4,9 @@ public sealed class GGUIMonoChatMsgGrid : _TGGUIMonoCustomHeightVerticalGrid<GGU
 {
     /// <summary>So near to the bottom the view follows a new line.</summary>
     public float bottomCheckPosition = 100;
+
+    /// <summary>Otherwise a new line takes the view along from anywhere.</summary>
+    public bool useKeepItemView = true;
 }
 
 /// <summary>The lines of a channel or a conversation. A short list hangs from the top, a long one stands on the bottom.</summary>
@@ -29,7 +32,7 @@ public sealed class GGUIWndChatMsgGrid(GGUIMonoChatMsgGrid view) : CustomHeightG
     /// <summary>The lines have changed. Who reads further up isn't disturbed.</summary>
     public void Update()
     {
-        var follows = Stands && !_isAtTop && view.Content!.AnchoredPosition.Y > -view.bottomCheckPosition;
+        var follows = !view.useKeepItemView || Stands && !_isAtTop && view.Content!.AnchoredPosition.Y > -view.bottomCheckPosition;
         Show(Rows(), keepsPlace: !follows);
     }
 

@@ -43,14 +43,15 @@ public sealed partial class GGUIWndChatInputer : _A_GGUI_Wnd<GGUIMonoChatInputer
     bool IsPrivate => _channel == EChatChannelType.PRIVATE;
     bool IsReady => _state == GGUIChatInputerShowType.NORMAL;
 
-    SimpleUnlockRefObj? Unlock => Tables.general is not { } general ? null : Tables.simpleUnlockMap.getRef(_channel switch
+    /// <summary>What still keeps the player from writing there.</summary>
+    internal static SimpleUnlockRefObj? LockOf(EChatChannelType channel) => Tables.general is { } general && Tables.simpleUnlockMap.getRef(channel switch
     {
         EChatChannelType.SERVER => general.chat_server_unlock_id,
         EChatChannelType.ALLIANCE => general.chat_alliance_unlock_id,
         EChatChannelType.ALL_SERVER => general.chat_all_server_unlock_id,
         EChatChannelType.PRIVATE => general.chat_private_unlock_id,
         _ => 0
-    });
+    }) is { } row && !row.isConditionEnable(ZRPlayer.instance.context) ? row : null;
 
     public void setChannelType(EChatChannelType type)
     {
@@ -86,10 +87,10 @@ public sealed partial class GGUIWndChatInputer : _A_GGUI_Wnd<GGUIMonoChatInputer
 
     void RefreshState()
     {
-        var locks = Unlock is { } row && !row.isConditionEnable(ZRPlayer.instance.context);
-        _state = locks ? GGUIChatInputerShowType.LOCK : IsCooling(out _) ? GGUIChatInputerShowType.IN_CD : GGUIChatInputerShowType.NORMAL;
+        var locked = LockOf(_channel);
+        _state = locked != null ? GGUIChatInputerShowType.LOCK : IsCooling(out _) ? GGUIChatInputerShowType.IN_CD : GGUIChatInputerShowType.NORMAL;
         _secondsLeft = -1;
-        wnd.txtLockTip.Text = locks ? Unlock!.getUnlockTip() : "";
+        wnd.txtLockTip.Text = locked?.getUnlockTip() ?? "";
         wnd.cantSendGrayList.ForEach(graphic => graphic.Grey(!IsReady));
         wnd.showDataList.ForEach(static look => KVCNVCommon.setGameObjEnable(look.showList, false));
         KVCNVCommon.setGameObjEnable(wnd.showDataList.FindLast(look => look.type == _state)?.showList, true);
@@ -158,7 +159,7 @@ public sealed partial class GGUIWndChatInputer : _A_GGUI_Wnd<GGUIMonoChatInputer
     [Listen(WinMsgType.ON_FRIEND_DEL)] void OnFriendRemoved(long cid) => _isPartnerRemoved = _partner?.cid == cid;
 
     [Click] void btnGraySend() => CenterTip.Show("#1_chat_send_in_cd", _secondsLeft);
-    [Click] void btnLockSend() => GUIAddSceneCenterTip.instance.showTextInfo(Unlock?.getUnlockTip());
+    [Click] void btnLockSend() => GUIAddSceneCenterTip.instance.showTextInfo(LockOf(_channel)?.getUnlockTip());
     [Click] void btnHideEmoji() => setEmojiShow(GGUIChatEmojiShowState.HIDE);
 
     [Click]

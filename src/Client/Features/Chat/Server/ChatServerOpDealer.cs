@@ -43,6 +43,13 @@ public sealed class ChatServerOpDealer(Scope login)
         (_connection, _isConnecting, _wantsInfo) = (null, false, false);
     }
 
+    /// <summary>Dropped while there is no connection.</summary>
+    public void sendMsg(_IKVProtocolStructure message)
+    {
+        if (!_isConnecting)
+            _connection?.sendMes(message);
+    }
+
     /// <param name="info">Null if the game server has refused.</param>
     internal void onReconnectInfoGet(VXNServerConnectInfo? info)
     {

@@ -23,8 +23,8 @@ sealed class QXChatClientListener(VXNServerConnectInfo info, ChatServerOpDealer 
 
     public override void LoginSuc(string? customRetMsg)
     {
-        _sendHeart();
         owner._onChatServerConnectSucceed();
+        _sendHeart();
     }
 
     [Handles]
@@ -38,7 +38,7 @@ sealed class QXChatClientListener(VXNServerConnectInfo info, ChatServerOpDealer 
         _sendHeart();
     });
 
-    void _sendHeart() => sendMes(new VXNGC2GS_001_001_ReqHeart());
+    void _sendHeart() => owner.sendMsg(new VXNGC2GS_001_001_ReqHeart());
 
     sealed class QXChatProtocolDispather() : ClientDispather(Declared.Registry, Route.VXNGS2GC)
     {

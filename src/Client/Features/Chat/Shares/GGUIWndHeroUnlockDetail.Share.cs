@@ -4,6 +4,12 @@ namespace Client.Features.Heroes;
 
 partial class GGUIWndHeroUnlockDetail
 {
-    partial void ShareToChat(long heroId, ref bool isSent) =>
-        isSent = ChatShare.Own(EChatShareType.HERO).Find(share => share.id == heroId) is { } hero && PlayerChatComponent.instance.reqSendShareMsg(EChatSessionType.US_SINGLE, hero);
+    partial void ShareToChat(long heroId, ref bool isSent)
+    {
+        var chat = PlayerChatComponent.instance;
+        // The server would refuse it.
+        if (chat.isSendShareMsgInCd(out _) || GGUIWndChatInputer.LockOf(EChatChannelType.SERVER) != null)
+            return;
+        isSent = PlayerHeroComponent.instance.getHeroInfo(heroId) is { } hero && chat.reqSendShareMsg(EChatSessionType.US_SINGLE, new HeroShare(hero));
+    }
 }

@@ -1,3 +1,5 @@
+using Client.Features.Chat;
+
 namespace Client.Features.Social;
 
 public enum FriendListState { Chat, Remove }
@@ -80,7 +82,7 @@ public sealed partial class GGUIWndFriendListGridItem : FriendRow<GGUIMonoFriend
 {
     public void Offer(FriendListState state) => (wnd.btnChat.Active, wnd.btnRemove.Active) = (state == FriendListState.Chat, state == FriendListState.Remove);
 
-    [Click] void btnChat() => PlayerFriendComponent.instance.Chats?.Open(Data);
+    [Click] void btnChat() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodePrivateChat(Data.ToPartner()));
 
     [Click]
     void btnRemove()

@@ -1,3 +1,5 @@
+using Client.Features.Chat;
+
 namespace Client.Features.Social;
 
 [Binding("gui/game_gui.qpk", "friend_page_recent")]
@@ -28,8 +30,8 @@ public sealed partial class GGUIWndFriendRecentlyPage : _A_GGUI_PrefabSubWnd<GGU
     [Click]
     void btnAllRead()
     {
-        if (itemGrid.Things.Any(static chat => chat.unread))
-            PlayerFriendComponent.instance.Chats?.setPrivateListUnreadAll(false);
+        if (itemGrid.Things.Any(static chat => chat.info.unread))
+            PlayerChatComponent.instance.setPrivateListUnreadAll(false);
         else
             CenterTip.Show("#1_friend_no_message_tip");
     }
@@ -47,27 +49,27 @@ public sealed partial class GGUIWndFriendRecentlyGridItem : ListCell<FriendPriva
 {
     [Part] GGUIWndPlayerIcon monoPlayerIcon;
 
-    static IPrivateChats? Chats => PlayerFriendComponent.instance.Chats;
+    static PlayerChatComponent Chat => PlayerChatComponent.instance;
 
     protected override void Show(FriendPrivateChatInfo chat)
     {
-        monoPlayerIcon.setPlayerInfo(chat.iconId, chat.iconBgId, chat.vipLevel);
-        (wnd.txtPlayerName.Text, wnd.txtLastContent.Text) = (TextMarks.Escape(chat.name), TextMarks.Escape(_getChatContent(chat.content)));
-        (wnd.txtMsgTime.Text, wnd.goRed.Active) = (TimeUtil.getChatTime(chat.msgTime), chat.unread);
+        monoPlayerIcon.setPlayerInfo(chat.info.iconId, chat.info.iconBgId, chat.info.vipLevel);
+        (wnd.txtPlayerName.Text, wnd.txtLastContent.Text) = (TextMarks.Escape(chat.info.name), TextMarks.Escape(_getChatContent(chat.content)));
+        (wnd.txtMsgTime.Text, wnd.goRed.Active) = (TimeUtil.getChatTime(chat.msgTime), chat.info.unread);
     }
 
     static string _getChatContent(string content) =>
         GRefdataCoreMgr.instance.general?.friend_recetly_chat_max_num is { } most && content.Length > most ? content[..most] + "......" : content;
 
-    [Click] void btnChat() => Chats?.Open(Data.cid);
+    [Click] void btnChat() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodePrivateChat(Data.info));
 
     [Click]
-    void btnPlayerIcon() => Others.ShowPlayer(Data.cid, 0, Chats?.Conversations.FirstOrDefault(one => one.cid == Data.cid) is { isMyMsg: false } chat ? chat.content : "");
+    void btnPlayerIcon() => Others.ShowPlayer(Data.info.cid, 0, Chat.getPrivateChatNewestMsg(Data.info) is { isMyMsg: false } ? Data.content : "");
 
     [Click]
     void btnRemove()
     {
-        var cid = Data.cid;
-        Confirmation.Ask("#1_friend_chat_remove", () => Chats?.deletePrivateChatMsg(cid));
+        var cid = Data.info.cid;
+        Confirmation.Ask("#1_friend_chat_remove", () => Chat.deletePrivateChatMsg(cid));
     }
 }
