@@ -10,9 +10,6 @@ static class Self
     public static string TextOf(string key, params object?[] arguments) => TextTranslate.instance.getLanguage(key, arguments);
     public static void Push(_AZRUIQueueBaseNode node) => ZRGUIQueueMgr.instance.AddNode(node);
 
-    public static void Ask(string question, Action agreed, string yes = "#1_confirm") =>
-        MesMgr.instance.showTwoBtnMes(question, TextOf("#1_cancel"), null, TextOf(yes), agreed);
-
     /// <summary>The player, in what is worn.</summary>
     public static void ShowOwn(this GGUIWndCommonBodyTdShow figure) => figure.showWnd(Param(EPlayerParam.FASHIONID), Param(EPlayerParam.PLAYER_CHAR_ID));
 

@@ -39,6 +39,6 @@ public sealed partial class GGUIWndFriendBlacklistGridItem : FriendRow<GGUIMonoF
     void btnRemove()
     {
         var cid = Data.cid;
-        Confirmation.Ask("#1_friend_remove_blacklist", () => PlayerBlackListComponent.instance.reqRemoveBlack(cid));
+        Alert.Ask("#1_friend_remove_blacklist", () => PlayerBlackListComponent.instance.reqRemoveBlack(cid));
     }
 }

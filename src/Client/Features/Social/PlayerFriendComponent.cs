@@ -60,7 +60,7 @@ public sealed partial class PlayerFriendComponent : _AZRBasicPlayerComponent
     public void reqApplyForAdd(long cid)
     {
         if (PlayerBlackListComponent.instance.isExistBlacklist(cid))
-            Confirmation.Ask("#1_friend_add_blacklist_tips", Apply);
+            Alert.Ask("#1_friend_add_blacklist_tips", Apply);
         else
             Apply();
 

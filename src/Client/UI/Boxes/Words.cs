@@ -9,4 +9,5 @@ partial class CenterTip
 partial class Alert
 {
     static partial void Draw(string text, string button, Action? then) => MesMgr.instance.showOneBtnMes(text, button, then);
+    static partial void Draw(string text, string no, string yes, Action agreed) => MesMgr.instance.showTwoBtnMes(text, no, null, yes, agreed);
 }

@@ -39,11 +39,15 @@ static class ProfileRules
     internal static GS2GC_004_001_RetInitPlayerChar Create(GC2GS_004_001_ReqInitPlayerChar request, Player player)
     {
         var isNew = player.Name == "";
+        // Or it would be a free renaming, and the way to any head.
+        Refusal.Unless(isNew || request.playerName == player.Name);
+        Refusal.Unless(request.iconId == 0 || player.HasLook(EItemType.ICON, request.iconId), Refusal.NotOwned);
         Rename(player, request.playerName ?? "");
         player.Push(new GS2GC_004_055_OnPlayerNameUpdated(player.Name));
         player.File().Face = request.face ?? "";
         player.SetParam(EPlayerParam.PLAYER_CHAR_ID, request.charId);
         player.SetParam(EPlayerParam.ICON, request.iconId);
+        player.SetParam(EPlayerParam.ICON_BGK, player.Tables.general?.default_player_icon_bgk ?? 0);
         player.SetParam(EPlayerParam.FASHIONID, player.Tables.playerChooseActorRefCore.getRef(request.charId)?.fashion_id ?? 0);
         player.SetParam(EPlayerParam.CREATE_ROLE_TIME, player.Clock.NowMs);
         if (isNew)

@@ -79,7 +79,7 @@ public sealed class ChatWindowTests : PlayerTest
     public void A_text_that_is_too_long_stays_in_the_field()
     {
         var text = new string('a', 101);
-        Driver.Run($"click ifInputField\ntype {text}\nclick btnSend\nframes 30\nexpect ifInputField/text {text}\nkey Backspace\nclick btnSend\nwait btnGraySend");
+        Driver.Run($"click ifInputField\ntype {text}\nclick btnSend\nframes 30\nexpect ifInputField/text {text}\nclick ifInputField\nkey End\nkey Backspace\nclick btnSend\nwait btnGraySend");
         Until(() => Shows(text[1..]));
     }
 }

@@ -29,4 +29,26 @@ public sealed class ProfileRuleTests : PlayerTest
         Assert.Equal([true, false, false, false], new[] { "梅", "M", "Mei#1", "一二三四五六七八" }
             .Select(name => mei.Ask<GS2GC_004_003_RetCheckName>(new GC2GS_004_003_ReqCheckName(name)).errCode == 0).ToList());
     }
+
+    [Fact]
+    public void Making_the_character_again_gives_neither_a_name_nor_a_head()
+    {
+        Enter(level: 5);
+        var mei = Join("Mei", 5);
+        bool Make(string name, long head) => mei.Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar(name, 1, "", head)).errCode == 0;
+        mei.Await<GS2GC_004_001_RetInitPlayerChar>();
+
+        Assert.Equal([false, false, true], [Make("Empress", 1), Make("Mei", 116), Make("Mei", 2)]);
+    }
+
+    [Fact]
+    public void A_card_marks_what_its_player_hides()
+    {
+        Enter(level: 20);
+        var mei = Join("Mei", 30);
+        mei.Ask<GS2GC_004_020_RetSetPrivateSetting>(new GC2GS_004_020_ReqSetPrivateSetting(1 << (int)EPlayerDetailPrivateType.HERO_NUM));
+
+        Others.ShowPlayer(mei.There.Cid);
+        Driver.Run("wait win_player_other/txtHeroNumMark\ngone win_player_other/txtHeroNum\nwait win_player_other/txtConsortNum");
+    }
 }

@@ -1,3 +1,5 @@
+using Client.Features.Chat;
+using Client.Features.Social;
 using static Client.Features.Profile.Self;
 
 namespace Client.Features.Profile;
@@ -17,6 +19,7 @@ public sealed partial class GGUIWndOtherPlayerDetail : _A_GGUI_Wnd<GGUIMonoOther
     PlayerSimpleInfo? _player;
 
     bool isThisServer => _player?.usTypeId == ZRPlayer.instance.playerInfo.PhysicalServerID;
+    bool isFriend => PlayerFriendComponent.instance.isFriend(_cid);
     bool CanBeWrittenTo => _player?.level >= (Refdata.simpleUnlockMap.getRef(Refdata.general?.chat_private_unlock_id ?? 0)?.unlock_level ?? 0);
 
     public void setShowData(long targetCid, int serverId, string? chatContent)
@@ -89,7 +92,7 @@ public sealed partial class GGUIWndOtherPlayerDetail : _A_GGUI_Wnd<GGUIMonoOther
     {
         if (_player == null)
             return;
-        wnd.maskFriendRequest.ForEach(one => one.Grey(!isThisServer || Relations.IsFriend(_cid) || !ZRGCommon.isFuncUnlock(EFunctionType.FRIEND)));
+        wnd.maskFriendRequest.ForEach(one => one.Grey(!isThisServer || isFriend || !ZRGCommon.isFuncUnlock(EFunctionType.FRIEND)));
         wnd.maskPrivateChat.ForEach(one => one.Grey(!isThisServer || !CanBeWrittenTo || !ZRGCommon.isFuncUnlock(EFunctionType.CHAT)));
     }
 
@@ -100,16 +103,18 @@ public sealed partial class GGUIWndOtherPlayerDetail : _A_GGUI_Wnd<GGUIMonoOther
             return;
         if (!isThisServer)
             CenterTip.Show("#1_not_on_the_same_server_request");
-        else if (Relations.IsFriend(_cid))
+        else if (isFriend)
             CenterTip.Show("#1_friend_already");
         else
-            Relations.Befriend(_cid);
+            PlayerFriendComponent.instance.reqApplyForAdd(_cid);
     }
 
     [Click]
     void btnAdult()
     {
-        if (!Relations.Propose(_cid))
+        var hasChild = false;
+        OpenProposal(_cid, ref hasChild);
+        if (!hasChild)
             CenterTip.Show("#1_adult_match_no_child");
     }
 
@@ -122,13 +127,13 @@ public sealed partial class GGUIWndOtherPlayerDetail : _A_GGUI_Wnd<GGUIMonoOther
             CenterTip.Show("#1_not_on_the_same_server_chat");
         else if (!CanBeWrittenTo)
             CenterTip.Show("#1_target_player_isnt_unlock_private_chat");
-        else if (!Relations.IsBlacklisted(player.cid))
-            Relations.Chat(player);
+        else if (!PlayerBlackListComponent.instance.isExistBlacklist(player.cid))
+            Push(new GQueueMainNodePrivateChat(new(player)));
         else
-            Ask(TextOf("#1_friend_chat_blacklist_tips"), () =>
+            Alert.Ask("#1_friend_chat_blacklist_tips", () =>
             {
-                Relations.SetBlacklisted(player.cid, false);
-                Relations.Chat(player);
+                PlayerBlackListComponent.instance.reqRemoveBlack(player.cid);
+                Push(new GQueueMainNodePrivateChat(new(player)));
             });
     }
 
@@ -138,6 +143,8 @@ public sealed partial class GGUIWndOtherPlayerDetail : _A_GGUI_Wnd<GGUIMonoOther
         if (_player != null)
             Push(new GQueueAddNodeOtherPlayerSetting(_player, _chatContent));
     }
+
+    static partial void OpenProposal(long cid, ref bool hasChild);
 
     /// <summary>Tells what would open it.</summary>
     static bool IsLocked(EFunctionType function)

@@ -1,3 +1,4 @@
+using Client.Features.Social;
 using static Client.Features.Profile.Self;
 
 namespace Client.Features.Profile;
@@ -46,7 +47,7 @@ public sealed partial class GGUIWndOtherPlayerSetting : _A_GGUI_Wnd<GGUIMonoOthe
     {
         _reasons = wnd.listIllegalTab.ToDictionary(static one => one.reason, one => new GGUIWndCommonTab(one.monoTab) { onClickTab = _ => Choose(one.reason) });
         tabMessageMask.onClickTab = tab => Flip(tab, "#1_chat_other_info_block_des", "#1_chat_other_info_block_remove_des", Block);
-        tabJoinBlackList.onClickTab = tab => Flip(tab, "#1_blacklist_add_tips", "#1_blacklist_remove_tips", isOn => Relations.SetBlacklisted(_cid, isOn));
+        tabJoinBlackList.onClickTab = tab => Flip(tab, "#1_blacklist_add_tips", "#1_blacklist_remove_tips", Blacklist);
         wnd.ifRemark.Changed += _onIptValueChange;
     }
 
@@ -61,7 +62,7 @@ public sealed partial class GGUIWndOtherPlayerSetting : _A_GGUI_Wnd<GGUIMonoOthe
     void _refreshExtraTab()
     {
         tabMessageMask.setSelected(Looks.checkPlayerShield(_cid));
-        tabJoinBlackList.setSelected(Relations.IsBlacklisted(_cid));
+        tabJoinBlackList.setSelected(PlayerBlackListComponent.instance.isExistBlacklist(_cid));
     }
 
     void Choose(EPlayerChatReport reason)
@@ -75,7 +76,7 @@ public sealed partial class GGUIWndOtherPlayerSetting : _A_GGUI_Wnd<GGUIMonoOthe
     void Flip(GGUIWndCommonTab tab, string toOn, string toOff, Action<bool> send)
     {
         var isOn = !tab.isOn;
-        Ask(TextOf(isOn ? toOn : toOff), () => scope.Run(async () =>
+        Alert.Ask(isOn ? toOn : toOff, () => scope.Run(async () =>
         {
             tab.setSelected(isOn);
             send(isOn);
@@ -92,6 +93,14 @@ public sealed partial class GGUIWndOtherPlayerSetting : _A_GGUI_Wnd<GGUIMonoOthe
             Looks.reqRemoveShield(_cid);
     }
 
+    void Blacklist(bool isOn)
+    {
+        if (isOn)
+            PlayerBlackListComponent.instance.reqBlackPlayer(_cid);
+        else
+            PlayerBlackListComponent.instance.reqRemoveBlack(_cid);
+    }
+
     void _onIptValueChange(string text)
     {
         var (limit, width) = (Refdata.general?.other_player_setting_limit_chars ?? 0, 0);
@@ -106,8 +115,8 @@ public sealed partial class GGUIWndOtherPlayerSetting : _A_GGUI_Wnd<GGUIMonoOthe
     {
         if (_reason == EPlayerChatReport.NONE)
             return;
-        var remark = string.IsNullOrEmpty(_chatContent) ? wnd.ifRemark.Text : TextOf("#1_report_content", _chatContent, wnd.ifRemark.Text);
-        ZRGSClientListener.sendMsgByLog(new GC2GS_025_008_ReqChatReport(_cid, _reason, remark));
+        var remark = string.IsNullOrEmpty(_chatContent) ? wnd.ifRemark.Text : TextOf("#1_report_content", new PlainText(_chatContent), new PlainText(wnd.ifRemark.Text));
+        ZRPlayer.instance.chatComp.reqChatReport(_cid, _reason, remark);
         _doQuitNode();
     }
 }

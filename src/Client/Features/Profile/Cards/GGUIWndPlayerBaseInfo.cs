@@ -27,7 +27,7 @@ public sealed partial class GGUIWndPlayerBaseInfo : _A_GGUI_SubWnd<GGUIMonoPlaye
         (wnd.texPolitics.Text, wnd.texCharm.Text) = (info.polSum.ToLargeString(), info.chmSum.ToLargeString());
         (wnd.texUnionName.Text, wnd.texUnionId.Text) = info.allianceId == 0
             ? (TextOf("#1_base_player_union_none"), "")
-            : (TextOf("#1_base_player_union_name", TextMarks.Escape(info.allianceName)), TextOf("#1_base_player_union_id", info.allianceId));
+            : (TextOf("#1_base_player_union_name", new PlainText(TextMarks.Escape(info.allianceName))), TextOf("#1_base_player_union_id", info.allianceId));
         wnd.texIntimate.Text = TextOf("#1_consort_intimacy", info.intimacy.ToLargeString());
         wnd.texChapterProgress.Text = TextOf("#1_player_chapter",
             Refdata.chapterRefCore.getRef(info.chapterId)?.show_id ?? "1-1", (Refdata.chapterPointRefCore.getRef(info.chapterPointId)?.process_percent ?? 0) / 100);

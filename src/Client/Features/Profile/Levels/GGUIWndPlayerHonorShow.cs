@@ -2,6 +2,12 @@ using static Client.Features.Profile.Self;
 
 namespace Client.Features.Profile;
 
+public sealed class NoticeDealer_PlayerHonorShow(Common_ItemInfo item, long gainTimeMs)
+    : NodeNotice(() => new GQueueAddNodePlayerHonorShow(item, gainTimeMs), isCovered: false);
+
+public sealed class NoticeDealer_PlayerHonorShowWithCharacter(PlayerFashionRefObj outfit)
+    : NodeNotice(() => new GQueueAddNodePlayerHonorShowWithCharacter(outfit), isCovered: false);
+
 [Binding("gui/game_gui.qpk", "win_player_honor_show_object")]
 public sealed class GGUIMonoPlayerHonorShow : _A_GGUI_BasicUIWndMono
 {

@@ -4,7 +4,7 @@ namespace Client.UI;
 
 partial class GainShows
 {
-    private static partial _AZRUINoticeDealer? HonourNotice(Common_ItemInfo item, long gainTimeMs) => new NodeNotice(() =>
-        (EItemType)item.itemType != EItemType.FASHION ? new GQueueAddNodePlayerHonorShow(item, gainTimeMs)
-        : GRefdataCoreMgr.instance.playerFashionRefCore.getRef(item.subId) is { } outfit ? new GQueueAddNodePlayerHonorShowWithCharacter(outfit) : null, isCovered: false);
+    private static partial _AZRUINoticeDealer? HonourNotice(Common_ItemInfo item, long gainTimeMs) =>
+        (EItemType)item.itemType != EItemType.FASHION ? new NoticeDealer_PlayerHonorShow(item, gainTimeMs)
+        : GRefdataCoreMgr.instance.playerFashionRefCore.getRef(item.subId) is { } outfit ? new NoticeDealer_PlayerHonorShowWithCharacter(outfit) : null;
 }

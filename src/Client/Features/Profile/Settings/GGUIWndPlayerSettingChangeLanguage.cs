@@ -27,7 +27,7 @@ public sealed partial class GGUIWndPlayerSettingChangeLanguage : _A_GGUI_Wnd<GGU
     void _onClickItem(EZRLanguage language)
     {
         if (language != GameSetting.instance.getCurrentLanguage())
-            Ask(TextOf("#1_is_switch_language_to", NameOf(language)), () =>
+            Alert.Ask(TextOf("#1_is_switch_language_to", NameOf(language)), () =>
             {
                 ZRGUIQueueMgr.instance.forceCloseLastNodeByType(typeof(GQueueAddNodePlayerSettingChangeLanguage));
                 GameSetting.instance.setCurrentLanguage(language);

@@ -19,7 +19,7 @@ public sealed partial class GGUIWndPlayerSettingQuality : _A_GGUI_Wnd<GGUIMonoPl
         if (GameSetting.instance.isUsingHighFramerate)
             _changeToggle();
         else
-            Ask(TextOf("#1_player_60fps_tip"), _changeToggle, "#1_ok");
+            Alert.Ask("#1_player_60fps_tip", _changeToggle, "#1_ok");
     };
 
     protected override void _onShowWndQX()

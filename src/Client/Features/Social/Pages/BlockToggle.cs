@@ -16,7 +16,7 @@ public sealed partial class BlockToggle : _ATGGUIWndTabItem<GGUIMonoCommonTab>
         if (isOn)
             Set(false);
         else
-            Confirmation.Ask(_question, () => Set(true));
+            Alert.Ask(_question, () => Set(true));
     }
 
     [Listen(WinMsgType.ON_SWITCH_FLAG)]

@@ -89,6 +89,6 @@ public sealed partial class GGUIWndFriendListGridItem : FriendRow<GGUIMonoFriend
     {
         // The row may show somebody else by the time of the answer.
         var cid = Data.cid;
-        Confirmation.Ask("#1_friend_remove", () => PlayerFriendComponent.instance.reqDeleteFriend(cid));
+        Alert.Ask("#1_friend_remove", () => PlayerFriendComponent.instance.reqDeleteFriend(cid));
     }
 }

@@ -70,6 +70,6 @@ public sealed partial class GGUIWndFriendRecentlyGridItem : ListCell<FriendPriva
     void btnRemove()
     {
         var cid = Data.info.cid;
-        Confirmation.Ask("#1_friend_chat_remove", () => Chat.deletePrivateChatMsg(cid));
+        Alert.Ask("#1_friend_chat_remove", () => Chat.deletePrivateChatMsg(cid));
     }
 }
