@@ -9,7 +9,12 @@ namespace Tests.Remote;
 /// <summary>From the greeting of the game server to the door of the palace, and back to the login.</summary>
 public sealed class ReloginTests : RealmTest
 {
-    public ReloginTests() => ZRGSProtocolDispather.Use(Declared.Registry);
+    public ReloginTests()
+    {
+        ZRGSProtocolDispather.Use(Declared.Registry);
+        Tables.GRefdataCoreMgr.instance.InitAllRefCore(null);
+        Frames(2);
+    }
 
     static QXGame Game => QXGame.instance;
 
