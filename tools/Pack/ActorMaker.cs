@@ -12,6 +12,13 @@ static class ActorMaker
     /// <summary>Effects and things are put there by these names.</summary>
     static readonly string[] s_joints = ["head", "chest", "hand_r", "hand_l"];
 
+    /// <summary>Where a consort's windows point, and how large the zone is that answers a touch there. The figure looks along z.</summary>
+    static readonly (string Name, string At, string? Zone)[] s_anchors =
+    [
+        ("CHAT", "0 1.8 0", null), ("LOVE", "-0.58 0.72 0", null), ("HAND", "0.2 0.98 0.2", "0.26 0.26 0.2"), ("FACE", "0 1.48 0", "0.42 0.44 0.3"),
+        ("WAIST", "0 0.88 0", "0.5 0.24 0.3"), ("LEG", "0 0.38 0", "0.6 0.76 0.3"), ("CHEST", "0 1.13 0", "0.44 0.26 0.3"),
+    ];
+
     public static IEnumerable<ObjectMaker.Source> Sources(WorkTree tree)
     {
         foreach (var file in tree.Files("people", "*.tsv"))
@@ -32,11 +39,31 @@ static class ActorMaker
     static XElement Actor(Dictionary<string, string> cells, string states) => Element("actor", [],
         Element("ShowcaseActorMono", [("actorAnimator", "body")]),
         cells.TryGetValue("id", out var id) ? Element("AnimationRegisterCenterMono", [("animatorId", id)]) : null,
-        Element("GTDMonoBodyTdShowClicker", [("randomAnimNameList", string.Join(' ', Taps(cells)))]),
-        Element("BoxCollider", [("center", "0 0.9 0"), ("size", "0.8 1.8 0.6")]),
+        cells.ContainsKey("touched") ? Touched(id) : Tapped(cells),
         Element("figure", [("name", "body"), ("person", cells.GetValueOrDefault("name"))],
             Element("Animator", [("machine", states)]), Element("AnimatorAudioPlay", []), Element("AnimatorSFXPlayer", [])),
         s_joints.Select(static bone => Element("figureJoint", [("name", bone), ("bone", bone), ("figure", "body")])));
+
+    static XElement[] Tapped(Dictionary<string, string> cells) =>
+    [
+        Element("GTDMonoBodyTdShowClicker", [("randomAnimNameList", string.Join(' ', Taps(cells)))]),
+        Element("BoxCollider", [("center", "0 0.9 0"), ("size", "0.8 1.8 0.6")]),
+    ];
+
+    /// <summary>A consort answers by where they are touched; a touch that meets no zone finds the board behind them.</summary>
+    static XElement[] Touched(string? id) =>
+    [
+        .. Zone(id, "EMPTY", "0 0.9 -0.3", "1 1.9 0.05"),
+        Element("TDConsortShaderMono", [("shaderA", "body")]),
+        Element("ConsortObjectPosMono", [("id", id), ("places", string.Join(' ', s_anchors.Select(static one => one.Name)))]),
+        .. s_anchors.Select(one => Element("spot", [("name", one.Name), ("at", one.At)], one.Zone == null ? [] : Zone(id, one.Name, "0 0 0", one.Zone))),
+    ];
+
+    static XElement[] Zone(string? id, string name, string center, string size) =>
+    [
+        Element("GTDConsortClickMono", [("consortId", id), ("eConsortEffectType", "CLICK_" + name)]),
+        Element("BoxCollider", [("center", center), ("size", size)]),
+    ];
 
     /// <summary>What a tap sets off is done once, also if the move is one that repeats.</summary>
     static string States(Dictionary<string, string> cells) => JsonSerializer.Serialize(new

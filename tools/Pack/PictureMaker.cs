@@ -7,7 +7,7 @@ namespace Pack;
 
 /// <summary>
 /// Draws the pictures of items and places. "pictures/sprites/12.tsv" lists those of main id 12, with a sub id, an
-/// outline, its material and perhaps a look of the theme behind it. Sprites share pages;
+/// outline, its material and perhaps a look of the theme behind it, or with a landscape. Sprites share pages;
 /// textures are loaded one by one. Those in "p_sprites" show before the game's bundles are there. A feature adds its own to a
 /// list from beside its tables: "tables/arena/sprites/12.tsv".
 /// </summary>
@@ -35,10 +35,16 @@ static class PictureMaker
             var (domain, prefix, isSprite) = s_kinds.TryGetValue(folder, out var kind) ? kind
                 : throw new FormatException($"content/{files.First()}: nothing is made of the pictures in '{folder}'");
             var path = $"{folder}/{prefix}_{main}.qpk";
-            yield return new Job($"{domain}/{path}", [theme, .. files.Select(tree.Read)], bundle =>
+            var rows = Read(new TableFile(tree, files)).ToList();
+            yield return new Job($"{domain}/{path}", [theme, .. files.Select(tree.Read), .. rows.Select(row => LandscapeOf(tree, row) ?? "")], bundle =>
             {
                 var style = new Style(new Theme(XElement.Parse(theme)));
-                var pictures = Read(new TableFile(tree, files)).Select(row => Draw(style, $"{prefix}_{main}_{row.Text("id")}", row, isSprite ? SpriteSide : TextureSide));
+                var pictures =
+                    from row in rows
+                    let name = $"{prefix}_{main}_{row.Text("id")}"
+                    select LandscapeOf(tree, row) is { } landscape
+                        ? new Picture(name, new LandscapePainter(style).Draw(XElement.Parse(landscape)))
+                        : Draw(style, name, row, isSprite ? SpriteSide : TextureSide);
                 if (isSprite)
                     Atlas.Write(pictures, "page", bundle, path, bundle);
                 else
@@ -47,6 +53,8 @@ static class PictureMaker
             });
         }
     }
+
+    static string? LandscapeOf(WorkTree tree, XElement row) => row.Text("landscape") is { Length: > 0 } name ? tree.Read($"pictures/landscapes/{name}.xml") : null;
 
     static Picture Draw(Style style, string name, XElement row, float side)
     {

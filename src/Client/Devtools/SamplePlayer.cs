@@ -1,3 +1,4 @@
+using Client.Features.Consorts;
 using Client.Features.Heroes;
 
 namespace Client.Devtools;
@@ -23,6 +24,7 @@ public static class SamplePlayer
         RefdataRedTipMgr.instance.setCountByRefRedTipId(CanRise, 1);
         player.heroComp.retHeroList(HeroSamples.Roster());
         player.chapterComp.retCurBattleInfo(new(new(403, 1500, 0, [new(102, 1, 0, 1), new(105, 1, 0, 3)], false), [1]));
+        player.consortComp.onRetConsortList(ConsortSamples.Roster());
         player.trainComp.initSlotList(new([new(1, 0, 0), new(2, 0, 0), new(3, 0, 0)]));
         player.funcUnlockComp.refreshFuncUnlockList();
         var functions = new List<FuncUnlockInfo>();

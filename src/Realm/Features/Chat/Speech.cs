@@ -70,7 +70,7 @@ static class Speech
         }
     }
 
-    static Common_ConsortInfo? Consort(Player player, long id) => player.Get<ConsortRules.ConsortFile>().Consorts.Find(one => one.consortId == id);
+    static Common_ConsortInfo? Consort(Player player, long id) => player.Consorts().Find(one => one.consortId == id);
 
     static _IKVProtocolStructure? Child(Player player, List<byte> asked)
     {

@@ -21,14 +21,16 @@ static class HeroMaker
     /// <summary>Attributes and power follow from the rest. The values are final: the client would apply percentages once more.</summary>
     /// <param name="books">What he has read, by attribute. It counts with the equipment.</param>
     /// <param name="groupPer">What his groups add to his power, out of 10,000.</param>
-    public static void Count(GRefdataCoreMgr tables, HeroRefObj row, Common_HeroInfo hero, IReadOnlyList<long>? books = null, long groupPer = 0)
+    /// <param name="bond">What the consort who is bound to him adds to an attribute of either kind.</param>
+    public static void Count(GRefdataCoreMgr tables, HeroRefObj row, Common_HeroInfo hero, IReadOnlyList<long>? books = null, long groupPer = 0, Func<Enum, long>? bond = null)
     {
+        bond ??= static _ => 0;
         Complete(tables, row, hero);
         var bonuses = (
             from halo in hero.halos
             from bonus in tables.heroHaloRefCore.getRef(halo.haloId)?.property_other_list ?? []
             select (bonus.type, Value: bonus.value * halo.level)).ToLookup(static one => one.type, static one => one.Value);
-        long Halos(EHeroAttr type) => bonuses[type].Sum();
+        long Halos(EHeroAttr type) => bonuses[type].Sum() + bond(type);
 
         hero.otherTalent = (int)Halos(EHeroAttr.TALENT_V);
         var unlocked = tables.TalentsUpToStar(row, hero.star).ToHashSet();
@@ -40,6 +42,8 @@ static class HeroMaker
         {
             var own = shares.talentAttrs[(int)attribute] = talent * (10 + hero.level) * (Whole + (classStar?.getPlusValue(attribute) ?? 0)) / (10 * Whole);
             shares.haloAttrs[(int)attribute] = own * (Halos(EHeroAttr.TALENT_STR_PER + (attribute - EBasicAttr.STR)) + Halos(EHeroAttr.TALENT_S_I_P_C_PER)) / Whole;
+            shares.consortAttrs[(int)attribute] = bond(attribute) + bond(EBasicAttr.S_I_P_C)
+                + own * (bond(EBasicAttr.STR_PER + (attribute - EBasicAttr.STR)) + bond(EBasicAttr.S_I_P_C_PER)) / Whole;
             shares.equipAttrs[(int)attribute] = books?.ElementAtOrDefault((int)attribute) ?? 0;
         }
         foreach (var piece in hero.equipList)
@@ -50,7 +54,7 @@ static class HeroMaker
             }
 
         hero.equipTotalAttr = hero.equipList.Sum(static piece => piece.attrList.Sum(static given => given.value));
-        hero.heroAttrs = [.. Enumerable.Range(0, Attributes).Select(at => shares.talentAttrs[at] + shares.equipAttrs[at] + shares.haloAttrs[at])];
+        hero.heroAttrs = [.. Enumerable.Range(0, Attributes).Select(at => shares.talentAttrs[at] + shares.equipAttrs[at] + shares.haloAttrs[at] + shares.consortAttrs[at])];
         hero.addPowerPer = (int)Halos(EHeroAttr.POWER_PER);
         hero.basePower = hero.heroAttrs.Sum() * (Whole + hero.addPowerPer) / Whole;
         hero.groupPower = hero.basePower * groupPer / Whole;

@@ -1,5 +1,8 @@
 namespace Realm.Features.Heroes;
 
+/// <summary>Asks what others add to a hero's <see cref="EBasicAttr"/> or <see cref="EHeroAttr"/>.</summary>
+public sealed record HeroBond(long HeroId, Enum Attribute);
+
 /// <summary>The player's heroes, and the draws they come from.</summary>
 static class HeroRules
 {
@@ -119,7 +122,8 @@ static class HeroRules
             from effect in team.effect_list where player.Meets(effect.condition)
             from bonus in effect.add_property_other_list where bonus.type == EHeroAttr.POWER_PER
             select bonus.value;
-        HeroMaker.Count(tables, tables.heroRefCore.Row(hero.heroId), hero, player.Get<HeroFile>().Books.GetValueOrDefault(hero.heroId), groupBonuses.Sum());
+        HeroMaker.Count(tables, tables.heroRefCore.Row(hero.heroId), hero, player.Get<HeroFile>().Books.GetValueOrDefault(hero.heroId), groupBonuses.Sum(),
+            attribute => player.Sum(new HeroBond(hero.heroId, attribute)));
     }
 
     static GS2GC_007_058_OnHeroAttrChged Figures(Common_HeroInfo hero) =>

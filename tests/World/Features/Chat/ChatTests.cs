@@ -40,7 +40,7 @@ public sealed class ChatTests : PlayerTest
         Assert.Equal(9050, Say(Join("Bao", 1), Text("Too young")));
         Assert.Equal(12801, Say(mei, Text(new string('宫', 50) + "!")));
         Assert.Equal(9005, Say(mei, new() { msgType = EMsgType.HUNTING_BOX }));
-        Assert.Equal(9022, Say(mei, new() { msgType = EMsgType.SHARE_CONSORT, gameContent = ChatBytes.Of(new Common_MsgShareConsort { consortId = 201 }) }));
+        Assert.Equal(9022, Say(mei, new() { msgType = EMsgType.SHARE_CONSORT, gameContent = ChatBytes.Of(new Common_MsgShareConsort { consortId = 208 }) }));
 
         var forged = Text("</color>#1_ok");
         (forged.msgFlag, forged.gameUser) = (EMsgFlag.ALLIANCE, ChatBytes.Of(new Common_ChatUserInfo { cname = "Emperor" }));

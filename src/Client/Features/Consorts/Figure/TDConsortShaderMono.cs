@@ -1,0 +1,25 @@
+namespace Client.Features.Consorts;
+
+/// <summary>Lets a clip fade a consort's figure.</summary>
+[TemplateComponent]
+public sealed class TDConsortShaderMono : Behaviour, IUpdate
+{
+    [Field] public Renderer? shaderA, shaderD;
+    [Field] public float Alpha = 1;
+
+    float _written = 1;
+
+    /// <summary>The two are painted as these are.</summary>
+    public void setShade(Renderer likeA, Renderer likeD)
+    {
+        foreach (var (own, like) in new[] { (shaderA, likeA), (shaderD, likeD) })
+            if (own != null)
+                (own.Flash, own.Dye, own.SecondDye) = (like.Flash, like.Dye, like.SecondDye);
+    }
+
+    public void Update()
+    {
+        if (Alpha != _written && shaderA != null)
+            shaderA.Tint = shaderA.Tint with { A = _written = Alpha };
+    }
+}

@@ -1,0 +1,71 @@
+using Client.Features.Chat;
+
+namespace Client.Features.Consorts;
+
+[Binding("gui/game_gui.qpk", "win_tribe_consort_get")]
+public sealed class GGUIMonoTribeConsortGet : _A_GGUI_BasicUIWndMono
+{
+    public Label txName, txtDesc;
+    public GGUIMonoCommonBodyTdShow monoTdShow;
+    public SceneObject btnReturn, btnGoto, btnShare;
+    public List<Graphic> listSharedGray = [];
+}
+
+/// <summary>A new consort in their own surroundings. The news can be shared once.</summary>
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class GGUIWndTribeConsortGet : _A_GGUI_Wnd<GGUIMonoTribeConsortGet>
+{
+    [Part] GGUIWndCommonBodyTdShow monoTdShow;
+
+    ConsortInfo _consort = null!;
+    bool _isShared;
+
+    [Node("GQueueAddNodeConsortGet", Type = EZRUIQueueNodeType.MAIN, NeedEnterLastNode = true, isOnlyUINode = false)]
+    public void setInfo(ConsortInfo consortInfo)
+    {
+        _consort = consortInfo;
+        wnd.txName.Text = consortInfo.getName();
+        wnd.txtDesc.Say(consortInfo.consortRefObj.desc);
+        SetShared(false);
+        if (!scope.IsEnded)
+            _onShowWndQX();
+    }
+
+    protected override void _onShowWndQX() => monoTdShow.showWnd(_consort.consortRefObj.td_show, _consort.consortRefObj.bg_prefab,
+        onActorDone: (_, _) => ConsortPlayerEffectCenter.instance.PlayerEffect(_consort.id, EConsortPlayerEffectType.MARRY));
+
+    protected override void _doQuitNode() => ZRGUIQueueMgr.instance.forceCloseNode(Node);
+
+    void SetShared(bool isShared)
+    {
+        _isShared = isShared;
+        wnd.listSharedGray.ForEach(graphic => graphic.Grey(isShared));
+    }
+
+    [Click] void btnGoto() => QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.CONSORT_INFO, [$"{_consort.id}"]);
+
+    [Click]
+    void btnShare()
+    {
+        if (_isShared)
+            return;
+        SetShared(PlayerChatComponent.instance.reqSendShareMsg(EChatSessionType.US_SINGLE, _consort.ToShare()));
+        CenterTip.Show(_isShared ? "#1_share_success_to_chat" : "#1_share_failed");
+    }
+}
+
+partial class GQueueAddNodeConsortGet
+{
+    Action? _quit;
+
+    public GQueueAddNodeConsortGet(ConsortInfo consortInfo, Action? quitDelegate) : this(consortInfo) => _quit = quitDelegate;
+
+    public override Task doQuitNode()
+    {
+        var gone = base.doQuitNode();
+        (var quit, _quit) = (_quit, null);
+        quit?.Invoke();
+        ConsortTutorial.Trigger(ETutorialTriggerType.TRIGGER_CLOSE_GET_CONSORT, "_init   -----关闭获得妃子界面，发送消息  TRIGGER_CLOSE_GET_CONSORT 触发下一步---");
+        return gone;
+    }
+}
