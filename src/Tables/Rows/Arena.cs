@@ -121,6 +121,19 @@ public sealed partial class ArenaSkillEffectRefObj
     public string buff_duration = "";
 }
 
+/// <summary>What a skill does when the realm fights a match out. Its strength is the first argument of the skill's description.</summary>
+[Table("arena_technique", Map = "arenaTechniqueRefCore")]
+public sealed partial class ArenaTechniqueRefObj
+{
+    [Key] public long skill_id;
+
+    /// <summary>Foes among them are hurt, friends are healed.</summary>
+    public ESkillTargetSelect targets;
+    [Ref("arena_skill_buff")] public long buff_id;
+    public ESkillTargetSelect buff_targets;
+    public int buff_ms;
+}
+
 [Table("arena_wine", List = "arenaWineRefCore")]
 public sealed partial class ArenaWineRefObj
 {

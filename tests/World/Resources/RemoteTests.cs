@@ -168,13 +168,12 @@ public sealed class RemoteTests : CdnTest
     public void Records_are_packed_and_unpacked()
     {
         var text = Encoding.UTF8.GetBytes(string.Concat(Enumerable.Repeat("宫殿 palace ", 1000)));
-        var packer = SevenZipTransition.instance;
-        var packed = packer.Encoder(text);
+        var packed = SevenZipTransition.Encoder(text);
         Assert.InRange(packed.Length, 13, 1000);
-        Assert.Equal(text, packer.Decoder(packed));
-        Assert.Equal("input .lzma is too short", Assert.Throws<InvalidDataException>(() => packer.Decoder(packed[..4])).Message);
-        Assert.Throws<InvalidDataException>(() => packer.Decoder(packed[..(packed.Length / 2)]));
-        Assert.Throws<InvalidDataException>(() => packer.Decoder([.. packed[..5], 255, 255, 255, 255, 255, 0, 0, 0]));
+        Assert.Equal(text, SevenZipTransition.Decoder(packed));
+        Assert.Equal("input .lzma is too short", Assert.Throws<InvalidDataException>(() => SevenZipTransition.Decoder(packed[..4])).Message);
+        Assert.Throws<InvalidDataException>(() => SevenZipTransition.Decoder(packed[..(packed.Length / 2)]));
+        Assert.Throws<InvalidDataException>(() => SevenZipTransition.Decoder([.. packed[..5], 255, 255, 255, 255, 255, 0, 0, 0]));
     }
 
     [Fact]

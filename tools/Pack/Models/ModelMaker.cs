@@ -42,6 +42,7 @@ static class ModelMaker
             new("rank", CityHalls.FameTower), new("hero_draw", CityHalls.StarAltar),
             new("rampart", CityCamps.Rampart), new("corner", CityCamps.CornerTower), new("crane", CityCamps.Crane, StandsOnGround: false),
         ],
+        ["arena"] = [new("ground", Tiltyard.Ground, HasShade: false), new("stand", Tiltyard.Stand), new("gate", Tiltyard.Gate)],
         ["battle"] = [new("field", Battlefield.Ground, HasShade: false), new("river", Battlefield.Water, HasShade: false)],
         ["nature"] =
         [

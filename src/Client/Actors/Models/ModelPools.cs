@@ -4,7 +4,8 @@ namespace Client.Actors;
 
 /// <summary>A pool for each template whose root is one kind of model. One that is missing or of another kind is logged once.</summary>
 /// <param name="reset">Readies a copy for its next user.</param>
-sealed class ModelPools<T>(string rootName, int min, int max, Action<T> reset, bool isFlat = false)
+/// <param name="kind">As the log names it.</param>
+sealed class ModelPools<T>(string rootName, int min, int max, Action<T> reset, bool isFlat = false, string kind = "Actor3DModel")
     : CacheControllerMgr<T, Template, ModelPools<T>.Pool>(rootName) where T : Behaviour
 {
     readonly Dictionary<string, bool> _isSound = [];
@@ -41,7 +42,7 @@ sealed class ModelPools<T>(string rootName, int min, int max, Action<T> reset, b
         copy?.Destroy();
         if (!isSound)
             Log.Error(template == null ? $"Can not Find model asset for {name}"
-                : isFlat ? $"Can not Find ActorModel for 2d model for {name}" : $"Can not Find Actor3DModel for 3d model for {name}");
+                : isFlat ? $"Can not Find ActorModel for 2d model for {name}" : $"Can not Find {kind} for 3d model for {name}");
         return isSound;
     }
 

@@ -1,3 +1,6 @@
+using Realm.Features.Arena;
+using Realm.Features.Heroes;
+
 namespace Realm.Features.Commands;
 
 /// <summary>What developers can ask for in the console of the game.</summary>
@@ -17,5 +20,21 @@ static class CommandRules
             // The answer has no place for a code.
             throw new Refusal(refusal.Code) { Answer = new GS2GC_004_002_RetGmCommand(refusal.Message) };
         }
+    }
+
+    [Command("lets their best heroes fight one of the realm's people, with nothing at stake")]
+    internal static void Duel(Player player)
+    {
+        var level = player.Param(EPlayerParam.LEVEL);
+        var rival = player.Dice.Pick(player.Realm.People.Of(player.Server).OrderBy(one => Math.Abs(one.Level - level)).Take(5))!;
+        player.Show(player.Fight(rival, player.Heroes().OrderByDescending(static hero => hero.power).Take(Match.Rank)));
+    }
+
+    [Command("gives them four heroes of that level in place of their own, from their next login on")]
+    internal static void Squad(Player player, int level)
+    {
+        var heroes = player.Heroes();
+        heroes.Clear();
+        heroes.AddRange(player.Tables.heroRefCore.makeNewAllRefList().Take(Match.Rank).Select(row => HeroMaker.Make(player.Tables, row, level)));
     }
 }

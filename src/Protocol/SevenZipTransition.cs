@@ -1,10 +1,10 @@
 using System.Buffers.Binary;
 using SharpCompress.Compressors.LZMA;
 
-namespace Client.Resources;
+namespace Protocol;
 
 /// <summary>Packs and unpacks bytes in the format of ".lzma" files: 5 bytes of properties, 8 of the size, the data.</summary>
-public sealed class SevenZipTransition : PTBSingleton<SevenZipTransition>
+public static class SevenZipTransition
 {
     const int PropertyBytes = 5, HeaderBytes = PropertyBytes + sizeof(long);
     const int DictionaryBytes = 2 << 20, FastBytes = 128;
@@ -13,7 +13,7 @@ public sealed class SevenZipTransition : PTBSingleton<SevenZipTransition>
     const int MaxBytes = 64 << 20;
 
     /// <summary>Fails with an <see cref="InvalidDataException"/>.</summary>
-    public byte[] Decoder(byte[] packed)
+    public static byte[] Decoder(byte[] packed)
     {
         if (packed.Length < HeaderBytes)
             throw new InvalidDataException(packed.Length < PropertyBytes ? "input .lzma is too short" : "Can't Read 1");
@@ -39,7 +39,7 @@ public sealed class SevenZipTransition : PTBSingleton<SevenZipTransition>
             : throw new InvalidDataException($"input .lzma holds {unpacked.Length} bytes instead of {size}");
     }
 
-    public byte[] Encoder(byte[] bytes)
+    public static byte[] Encoder(byte[] bytes)
     {
         using var packed = new MemoryStream();
         packed.Write(new byte[HeaderBytes]);

@@ -1,0 +1,33 @@
+using Client.Features.Arena;
+
+namespace Client.Devtools;
+
+[Binding("gui/gallery.qpk", "sample_arena")]
+public sealed class SampleArenaMono : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnReturn, btnWin, btnLose;
+    public GGUIMonoArenaBattleHeroBloodInfo monoBefore, monoAfter;
+    public GGUIMonoArenaBuffBtn monoBuff;
+}
+
+/// <summary>Shows what of the arena no window holds, and what has no node of the gallery.</summary>
+[Window(EKVUIWndLayer.NORMAL)]
+[Node("SampleArenaNode")]
+public sealed partial class SampleArenaWnd : _A_GGUI_Wnd<SampleArenaMono>
+{
+    [Part] GGUIWndArenaBattleHeroBloodInfo monoBefore, monoAfter;
+    [Part] GGUIWndArenaBuffBtn monoBuff;
+
+    protected override void _onShowWndQX()
+    {
+        monoBefore.setHeroInfo(BattleSamples.Hero());
+        monoBefore.showBeginBloodSlider();
+        monoAfter.setHeroInfo(BattleSamples.Hero());
+        monoAfter.showEndBloodSlider();
+    }
+
+    [Click] void btnWin() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeArenaBattleResult(BattleSamples.Result()));
+
+    [Click]
+    void btnLose() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeArenaBattleResult(BattleSamples.Result() with { result = new(false, 1, 4, 12, [], 0) }));
+}
