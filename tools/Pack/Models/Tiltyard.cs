@@ -13,12 +13,12 @@ static class Tiltyard
     public static void Ground(Sculptor s)
     {
         s.Pen = Pen.Plain with { HasOutline = false };
-        (s.Color, s.Grain) = (Palette.DarkStone, 0.03f);
+        (s.Color, s.Grain) = (Palette.DarkStone.Darker(0.3f), 0.03f);
         s.Lathe(12, (40, -0.3f), (40, -0.1f));
-        var sand = Palette.Earth;
+        var sand = Palette.Earth.Darker(0.2f);
         (float Radius, Color Color)[] rings =
         [
-            (Radius + 0.6f, Palette.Stone), (7.3f, Palette.DarkRed), (7.05f, Palette.Gold), (6.95f, sand.Darker(0.06f)), (5.4f, sand), (3.9f, sand.Darker(0.04f)),
+            (Radius + 0.6f, Palette.DarkStone.Darker(0.15f)), (7.3f, Palette.DarkRed), (7.05f, Palette.Gold), (6.95f, sand.Darker(0.06f)), (5.4f, sand), (3.9f, sand.Darker(0.04f)),
             (2.5f, Palette.Vermilion), (2.3f, sand.Lighter(0.12f)), (0.75f, Palette.Vermilion), (0.45f, Palette.Gold),
         ];
         foreach (var (at, ring) in rings.Index())

@@ -1,7 +1,7 @@
 namespace Realm.Features.Heroes;
 
 /// <summary>Makes heroes and keeps their figures right, for players and for the realm's own people.</summary>
-static class HeroMaker
+public static class HeroMaker
 {
     public const int Attributes = (int)EBasicAttr.S_I_P_C_PER + 1;
     const long Whole = 10_000;

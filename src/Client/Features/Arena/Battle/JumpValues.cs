@@ -29,6 +29,8 @@ public sealed partial class GGUIWndArenaBattleJumpValue : JumpingTip<GGUIMonoAre
 {
     public void setShowData(long value, Transform? followPos)
     {
+        // Numbers that come together stand a little apart.
+        wnd.animJump.Rect.Pivot = new(Random.Shared.NextSingle(), Random.Shared.NextSingle() * 1.6f - 0.3f);
         wnd.txtValue.Text = $"{value}";
         setShowData(followPos);
     }
@@ -41,6 +43,9 @@ public sealed partial class GGUIWndArenaBattleJumpIconValue : JumpingTip<GGUIMon
     {
         wnd.imgIcon.Show(icon);
         wnd.txtValue.Text = value;
+        // Near an edge of the screen it leans inwards.
+        if (followPos != null && PTBCameraController.instance.controlCamera is { } camera)
+            wnd.animJump.Rect.Pivot = new(camera.WorldToViewport(followPos.Position).X, 0.5f);
         setShowData(followPos);
     }
 }

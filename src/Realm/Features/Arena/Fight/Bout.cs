@@ -7,8 +7,8 @@ sealed partial class Bout(Match match, List<Duelist> ours, List<Duelist> theirs)
 {
     const int StepMs = 50;
 
-    /// <summary>In metres: from the middle to each rank, between neighbours in it, and how far a weapon reaches.</summary>
-    const float RankX = 3.6f, Spacing = 2.4f, Reach = 2.4f;
+    /// <summary>In metres: from the middle to each rank, between neighbours in it, how far a weapon reaches, and how near two can come.</summary>
+    const float RankX = 3.6f, Spacing = 2.4f, Reach = 2.4f, Girth = 2.2f;
 
     /// <summary>Times the class's recovery.</summary>
     const int RageOfBlow = 16, RageOfWound = 5;
@@ -63,7 +63,16 @@ sealed partial class Bout(Match match, List<Duelist> ours, List<Duelist> theirs)
         foreach (var one in _all.Where(one => one.IsAlive && one.FreeMs <= _now))
             Act(one);
         foreach (var one in _all.Where(static one => one is { IsAlive: true, IsRunning: true }))
-            one.Place += Vector2.Normalize(one.Target!.Place - one.Place) * one.Class.move_speed * StepMs / 1000;
+            Run(one);
+    }
+
+    /// <summary>He slides past those who are in his way.</summary>
+    void Run(Duelist one)
+    {
+        one.Place += Vector2.Normalize(one.Target!.Place - one.Place) * one.Class.move_speed * StepMs / 1000;
+        foreach (var other in _all)
+            if (other.IsAlive && Distance(one, other) is > 0 and < Girth and var distance)
+                one.Place += (one.Place - other.Place) * (Girth / distance - 1);
     }
 
     void Act(Duelist one)

@@ -1,9 +1,9 @@
 namespace Realm.Features.Arena;
 
-sealed record Team(ArenaFigherInfo Fighter, List<Common_HeroInfo> Heroes);
+public sealed record Team(ArenaFigherInfo Fighter, List<Common_HeroInfo> Heroes);
 
 /// <summary>A few attackers meet all defenders, group after group and the weakest first, and carry their wounds along.</summary>
-sealed class Match(GRefdataCoreMgr tables, int seed)
+public sealed class Match(GRefdataCoreMgr tables, int seed)
 {
     /// <summary>So many stand side by side.</summary>
     public const int Rank = 4;

@@ -3,7 +3,7 @@ using Realm.Features.Heroes;
 namespace Realm.Features.Arena;
 
 /// <summary>Who stands in the ring for a person.</summary>
-static class Lineups
+static class Duels
 {
     /// <summary>All of them defend. The realm's own people have more heroes, and better ones, the higher their rank.</summary>
     public static List<Common_HeroInfo> Defenders(this Person person)
