@@ -1,4 +1,5 @@
 using Client.Features.Consorts;
+using Client.Features.Draw;
 using Client.Features.Heroes;
 
 namespace Client.Devtools;
@@ -26,6 +27,7 @@ public static class SamplePlayer
         player.chapterComp.retCurBattleInfo(new(new(403, 1500, 0, [new(102, 1, 0, 1), new(105, 1, 0, 3)], false), [1]));
         player.consortComp.onRetConsortList(ConsortSamples.Roster());
         player.trainComp.initSlotList(new([new(1, 0, 0), new(2, 0, 0), new(3, 0, 0)]));
+        player.drawCardComp.retHeroRollList(DrawSamples.Altar());
         player.funcUnlockComp.refreshFuncUnlockList();
         var functions = new List<FuncUnlockInfo>();
         player.funcUnlockComp.AddRangeFuncUnlockList(functions);

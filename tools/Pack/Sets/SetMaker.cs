@@ -14,7 +14,7 @@ static class SetMaker
         ("throne", Furniture.Throne), ("screen", Furniture.Screen), ("desk", Furniture.Desk), ("censer", Furniture.Censer), ("lantern", Furniture.Lantern),
         ("lamp", Furniture.Lamp), ("drape", Furniture.Drape), ("banner", Furniture.Banner), ("runner", Furniture.Runner), ("rug", Furniture.Rug),
         ("vase", Garden.Vase), ("plum", Garden.Plum), ("bamboo", Garden.Bamboo), ("willow", Garden.Willow), ("lotus", Garden.Lotus), ("reeds", Garden.Reeds),
-        ("boat", Garden.Boat), ("jetty", Garden.Jetty),
+        ("boat", Garden.Boat), ("jetty", Garden.Jetty), ("altar", Observatory.Altar), ("orbit", Observatory.Orbit), ("orb", Observatory.Orb),
     ];
 
     static readonly (string Name, Action<Clay> Shape)[] s_plain = [("distance", Garden.Distance), ("water", Garden.Water)];

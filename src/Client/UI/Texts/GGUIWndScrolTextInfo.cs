@@ -5,6 +5,9 @@ public sealed class GGUIMonoScrolTextInfo : _A_GGUI_BasicUIWndMono
     public Label txtInfoOne, txtInfoTwo;
     public UIRect transViewportArea;
 
+    /// <summary>A text that fits stands in the middle instead of at the left.</summary>
+    public bool isCentered;
+
     /// <summary>Between the end of the text and its next beginning, in seconds.</summary>
     public float fShowSpace = 1;
 
@@ -34,7 +37,8 @@ public sealed partial class GGUIWndScrolTextInfo : _A_GGUI_SubWnd<GGUIMonoScrolT
     {
         // Asked each time: the box gets its width only when the window is laid out.
         var isLong = wnd.txtInfoTwo.Object.Active = _one.Width > wnd.transViewportArea.Width;
-        (_one.Left, _two.Left) = isLong ? (_one.Left - way, _two.Left - way) : (0, _one.Width + Gap);
+        var rest = wnd.isCentered ? (wnd.transViewportArea.Width - _one.Width) / 2 : 0;
+        (_one.Left, _two.Left) = isLong ? (_one.Left - way, _two.Left - way) : (rest, rest + _one.Width + Gap);
         if (_one.Right < 0)
             _one.Left = _two.Right + Gap;
         if (_two.Right < 0)

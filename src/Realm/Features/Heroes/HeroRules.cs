@@ -3,7 +3,7 @@ namespace Realm.Features.Heroes;
 /// <summary>Asks what others add to a hero's <see cref="EBasicAttr"/> or <see cref="EHeroAttr"/>.</summary>
 public sealed record HeroBond(long HeroId, Enum Attribute);
 
-/// <summary>The player's heroes, and the draws they come from.</summary>
+/// <summary>The player's heroes.</summary>
 static class HeroRules
 {
     const int FirstHeroes = 3;
@@ -16,20 +16,25 @@ static class HeroRules
 
         /// <summary>What books have added, by hero and attribute.</summary>
         public SortedDictionary<long, List<long>> Books = [];
-        public List<Common_HeroRollLog> Rolls = [];
     }
 
     /// <summary>Adds a hero to the player's, unless it is there.</summary>
-    public static void AddHero(this Player player, long id)
+    public static void AddHero(this Player player, long id) => player.AddHeroes([id]);
+
+    public static void AddHeroes(this Player player, IEnumerable<long> ids)
     {
         var (heroes, tables) = (player.Heroes(), player.Tables);
-        if (heroes.Exists(hero => hero.heroId == id) || tables.heroRefCore.getRef(id) is not { } row)
+        var added = ids.Except(heroes.Select(static hero => hero.heroId)).Select(id => tables.heroRefCore.getRef(id)).OfType<HeroRefObj>()
+            .Select(row => HeroMaker.Make(tables, row)).ToList();
+        if (added.Count == 0)
             return;
-        var hero = HeroMaker.Make(tables, row);
-        heroes.Add(hero);
-        // The client takes him in a frame late and would drop what is told of him until then.
-        player.Count(hero);
-        player.Push(new GS2GC_007_051_OnGainNewHero(hero));
+        heroes.AddRange(added);
+        // The client takes them in late and would drop what is told of them until then.
+        foreach (var hero in added)
+        {
+            player.Count(hero);
+            player.Push(new GS2GC_007_051_OnGainNewHero(hero));
+        }
         player.CountHeroes();
     }
 
@@ -99,10 +104,6 @@ static class HeroRules
     [Handles]
     internal static GS2GC_007_001_RetHeroList Heroes(GC2GS_007_001_ReqHeroList request, Player player) =>
         new(player.Recounted(), player.Get<HeroFile>().DrawnGroups);
-
-    [Handles]
-    internal static GS2GC_002_042_RetHeroRollList Rolls(GC2GS_002_042_ReqHeroRollList request, Player player) =>
-        new(player.Get<HeroFile>().Rolls, 0);
 
     /// <summary>For a client that loads them: the tables may have changed since they were saved.</summary>
     static List<Common_HeroInfo> Recounted(this Player player)

@@ -60,21 +60,26 @@ public class Grid<T, TCell>(GridMono wnd) : VirtualGrid<GridMono, T, TCell>(wnd)
     }
 
     /// <summary>Puts a bar over each run of things with the same key, below the header of their section. What has no key gets none.</summary>
-    public void Captions<TKey, TCaption>(Func<T, TKey?> keyOf) where TKey : class where TCaption : Window, ILoadWindow, IShows<TKey>
+    public void Captions<TKey, TCaption>(Func<T, TKey?> keyOf) where TKey : class where TCaption : Window, ILoadWindow, IShows<TKey> =>
+        CaptionsAt<TKey, TCaption>(() =>
+            from i in Enumerable.Range(0, Things.Count) let key = keyOf(Things[i])
+            where key != null && (i == 0 || !key.Equals(keyOf(Things[i - 1]))) select (key, i));
+
+    /// <summary>The same before the things at these places, where several bars may follow each other.</summary>
+    public void CaptionsAt<TKey, TCaption>(Func<IEnumerable<(TKey Key, int Index)>> places) where TCaption : Window, ILoadWindow, IShows<TKey>
     {
+        const int belowHeaders = 1 << 20;
         var bars = new List<GUICommonWndGridBar>();
         _caption = () =>
         {
             bars.ForEach(removeBar);
-            var used = 0;
-            for (var i = 0; i < Things.Count; i++)
-                if (keyOf(Things[i]) is { } key && (i == 0 || !key.Equals(keyOf(Things[i - 1]))))
-                {
-                    if (used == bars.Count)
-                        bars.Add(MakeBar<TCaption>(isAfterLine: false));
-                    ((TCaption)bars[used].Window).Show(key);
-                    Insert(bars[used++], i, priority: int.MaxValue);
-                }
+            foreach (var (used, (key, index)) in places().Index())
+            {
+                if (used == bars.Count)
+                    bars.Add(MakeBar<TCaption>(isAfterLine: false));
+                ((TCaption)bars[used].Window).Show(key);
+                Insert(bars[used], index, priority: belowHeaders + used);
+            }
         };
     }
 

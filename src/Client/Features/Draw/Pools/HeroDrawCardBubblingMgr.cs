@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Client.Features.Draw;
+
+/// <summary>Gives each bubble that speaks one of the free places, by chance.</summary>
+/// <param name="root">Where silent bubbles wait, and those for which no place is left.</param>
+public sealed class HeroDrawCardBubblingMgr(List<UIRect> bullingParent, UIRect root)
+{
+    readonly List<GGUIWndHeroDrawCardBubbling> _bubbles = [];
+
+    /// <summary>To be called while the window binds: they are its parts, and go with it.</summary>
+    public void initBubbling(GGUIMonoHeroDrawCardBubbling templateWndMon, int bubblingCount)
+    {
+        for (var i = 0; i < bubblingCount; i++)
+        {
+            var mono = templateWndMon.Object.Clone(root.Object).Get<GGUIMonoHeroDrawCardBubbling>()!;
+            _bubbles.Add(new(mono) { parent = root, onShowBulling = _onBullingShow, onHideBulling = _onBullingHide });
+        }
+    }
+
+    public void startBubbling() => _bubbles.ForEach(static bubble => bubble._startBubbling(GRefdataCoreMgr.instance.general?.drawcard_bubbling_list ?? []));
+    public void hideBubbling() => _bubbles.ForEach(static bubble => bubble.hideWnd());
+
+    static void Put(GGUIWndHeroDrawCardBubbling bubble, UIRect place)
+    {
+        bubble.parent = place;
+        bubble.rectTransform.SetParent(place);
+        (bubble.rectTransform.LocalPosition, bubble.rectTransform.LocalScale) = (Vector3.Zero, Vector3.One);
+    }
+
+    void _onBullingShow(GGUIWndHeroDrawCardBubbling bubble)
+    {
+        var free = bullingParent.FindAll(place => !_bubbles.Exists(other => other.parent == place));
+        if (bubble.parent == root && free.Count > 0)
+            Put(bubble, free[Random.Shared.Next(free.Count)]);
+    }
+
+    void _onBullingHide(GGUIWndHeroDrawCardBubbling bubble) => Put(bubble, root);
+}

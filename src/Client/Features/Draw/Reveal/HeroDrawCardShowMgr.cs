@@ -1,0 +1,153 @@
+using Client.Features.Bag;
+using Client.Features.Heroes;
+
+namespace Client.Features.Draw;
+
+/// <summary>
+/// The course of a draw: the ceremony, the heroes one by one, the list of ten, and at last the coins. Draws that the player
+/// continues from the list share that last step. The tips of risen power wait until all is over.
+/// </summary>
+public sealed class HeroDrawCardShowMgr : PTBSingleton<HeroDrawCardShowMgr>
+{
+    /// <summary>Under this number it holds the back key.</summary>
+    const int RollBackSystem = 34;
+
+    sealed record Result(List<DrawCardHeroInfo> Heroes, EHeroRollType RollType);
+
+    readonly List<Common_HeroInfo> _newcomers = [];
+    List<DrawCardShowWndInfo> _steps = [];
+    TaskCompletionSource<Result?>? _answer;
+    Scope? _draw;
+    _AZRUIQueueBaseNode? _card;
+    long _coins;
+    bool _isContinued;
+
+    public event Action? onDrawCardShowReady;
+
+    public bool isShow => _draw != null;
+
+    /// <summary>No other draw is in the way.</summary>
+    public bool CanBegin => !isShow || _isContinued;
+
+    static ZRGUIQueueMgr Queue => ZRGUIQueueMgr.instance;
+    static PlayerHeroComponent Roster => PlayerHeroComponent.instance;
+    static GGUIWndHeroDrawCardSkip SkipButton => GGUIWndHeroDrawCardSkip.instance;
+
+    /// <summary>The request is about to leave.</summary>
+    public void readyForDrawCard(bool isTen)
+    {
+        _draw?.End();
+        var draw = _draw = new Scope();
+        (_answer, _isContinued) = (new(), false);
+        ZRPlayer.instance.powerTipComp.isCanShowTip = false;
+        onDrawCardShowReady?.Invoke();
+        draw.Run(async () =>
+        {
+            try
+            {
+                await Reveal(draw, isTen, _answer.Task);
+            }
+            finally
+            {
+                // Otherwise the next draw has taken over, or the player has left the game.
+                if (!draw.IsEnded)
+                    Finish();
+            }
+        });
+    }
+
+    public void onGetDrawCardShow(List<Common_RollHero> rollHeroes, EHeroRollType rollType, Common_ItemInfo? dropCoin)
+    {
+        if (isShow && dropCoin is { itemType: (int)EItemType.CURRENCY, subId: (long)ECurrency.HERO_ROLL_COIN })
+            _coins += dropCoin.count;
+        WinMsg.SendMsg(WinMsgType.ON_HERO_GET_ROLL_RESULT);
+        _answer?.TrySetResult(new(rollHeroes.ConvertAll(static one => new DrawCardHeroInfo(one.heroId, one.itemList.FirstOrDefault())), rollType));
+    }
+
+    /// <summary>Nobody comes; the draw ends as any other does.</summary>
+    public void onDrawCardErr() => _answer?.TrySetResult(null);
+
+    /// <summary>He joins the roster when his turn comes, and at the latest at the end.</summary>
+    public void addRollHeroInfo(Common_HeroInfo hero) => _newcomers.Add(hero);
+
+    /// <summary>The list closes for another draw, which follows at once.</summary>
+    public void setContinueRoll() => _isContinued = true;
+
+    /// <summary>Drops the cards; no hero loses his entrance.</summary>
+    public void skipDrawCardShow()
+    {
+        _steps.ForEach(static step => step.isNeedShow = step.showType == EHeroDrawCardShowType.FULL);
+        Queue.DoUIRollBackByEscByCheckLastObj(_card);
+    }
+
+    public void clear()
+    {
+        _draw?.End();
+        (_draw, _answer, _card, _steps, _coins, _isContinued) = (null, null, null, [], 0, false);
+        _newcomers.Clear();
+        SkipButton.Offer(false);
+        Queue.OpenRollBack(RollBackSystem);
+    }
+
+    static Task Open(Scope draw, _AZRUIQueueBaseNode node)
+    {
+        Queue.AddNode(node);
+        return draw.Of(node.Closed);
+    }
+
+    async Task Reveal(Scope draw, bool isTen, Task<Result?> answer)
+    {
+        Queue.CloseRollBack(RollBackSystem);
+        await draw.Of(HeroDrawCardAnimationMgr.instance.playDrawCardAnim(isTen));
+        Queue.OpenRollBack(RollBackSystem);
+        if (await draw.Of(answer) is { } result)
+            await Present(draw, result);
+        if (_coins > 0)
+            await Open(draw, new GQueueAddNodeGetItemNode([new CommonItemData(EItemType.CURRENCY, (long)ECurrency.HERO_ROLL_COIN, _coins)]));
+    }
+
+    async Task Present(Scope draw, Result result)
+    {
+        var isTen = result.Heroes.Count > 1;
+        _steps = DrawCardShowWndInfo.StepsOf(result.Heroes);
+        foreach (var step in _steps.Where(static step => step.isNeedShow))
+        {
+            var hero = result.Heroes[step.index];
+            SkipButton.Offer(isTen && step.showType != EHeroDrawCardShowType.FULL);
+            await (step.showType switch
+            {
+                EHeroDrawCardShowType.FULL => Enter(draw, hero),
+                EHeroDrawCardShowType.HALF => Open(draw, _card = new GQueueAddNodeHeroDrawCardGainHeroInfo(hero.id, hero.isNewHero)),
+                _ => Open(draw, _card = new GQueueAddNodeHeroDrawCardGainFragmentcs(hero.id, hero.commonItemInfo!))
+            });
+        }
+        SkipButton.Offer(false);
+        if (isTen)
+            await Open(draw, new GQueueAddNodeHeroDrawCardList(result.Heroes, result.RollType));
+    }
+
+    /// <summary>The full presentation. A new hero of whom nothing was told has none.</summary>
+    async Task Enter(Scope draw, DrawCardHeroInfo hero)
+    {
+        var gone = new TaskCompletionSource();
+        if (!hero.isNewHero)
+            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_NewHeroUnlock(Roster.getHeroInfo(hero.id), isDrawCardGain: true, gone.SetResult));
+        else if (_newcomers.Find(told => told.heroId == hero.id) is { } told && _newcomers.Remove(told))
+            Roster.onGainNewHero(told, isDrawCardGain: true, _ => gone.SetResult());
+        else
+            return;
+        await draw.Of(gone.Task);
+        await draw.Until(static () => GTDAddSceneHeroDrawCard.instance is not { isEntered: true, isInited: false });
+    }
+
+    void Finish()
+    {
+        var others = _newcomers.ToList();
+        clear();
+        var tips = ZRPlayer.instance.powerTipComp;
+        tips.isCanShowTip = true;
+        WinMsg.SendMsg(WinMsgType.ON_HERO_GET_ROLL_END);
+        tips.checkAndShowTip();
+        others.ForEach(static hero => Roster.OnNewHero(new(hero)));
+    }
+}
