@@ -15,14 +15,10 @@ public sealed class GGUIMonoHeroUnlockDialogue : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndHeroUnlockDialogue : _A_GGUI_Wnd<GGUIMonoHeroUnlockDialogue>
 {
-    const float UsualSpeed = 12;
-
     [Part] GGUIWndCommonBodyTdShow monoTdShow;
 
     HeroInfo? _hero;
-    HeroDialogueRefObj? _line;
-    Scope? _speaking;
-    bool _isTyping;
+    HeroSpeech _speech = null!;
 
     /// <summary>For a host that shows the window itself, in place of going back.</summary>
     public Action? Ended { get; set; }
@@ -35,51 +31,18 @@ public sealed partial class GGUIWndHeroUnlockDialogue : _A_GGUI_Wnd<GGUIMonoHero
             _onShowWndQX();
     }
 
+    protected override void _onWndInitDoneQX() => _speech = new(wnd.txtHeroName, wnd.txtDialogue, _doQuitNode);
+
     protected override void _onShowWndQX()
     {
         if (_hero is not { } hero)
             return;
-        (_line, _isTyping, wnd.txtHeroName.Text, wnd.txtDialogue.Text) = (null, false, "", "");
         monoTdShow.showWnd(hero.heroRef.td_show, hero.qualityRefObj?.bg_prefab);
-        var wait = Interrupt();
-        wait.Run(async () =>
-        {
-            await wait.Wait(wnd.beginTime);
-            wnd.txtHeroName.Text = hero.heroName;
-            _showUnlockHeroDialogue(hero.heroRef.unlock_dialogue_id);
-        });
+        _speech.Begin(scope, hero.heroRef, wnd.beginTime);
     }
 
     [Click("btnSkip")]
     protected override void _doQuitNode() => (Ended ?? base._doQuitNode)();
 
-    [Click]
-    void btnNext()
-    {
-        Interrupt();
-        if (_isTyping && _line != null)
-            (_isTyping, wnd.txtDialogue.Text) = (false, TextTranslate.instance.getLanguage(_line.dialogue));
-        else
-            _showUnlockHeroDialogue(_line?.next_dialogue_id ?? 0);
-    }
-
-    void _showUnlockHeroDialogue(long id)
-    {
-        if ((_line = GRefdataCoreMgr.instance.heroDialogueRefCore.getRef(id)) == null)
-        {
-            _doQuitNode();
-            return;
-        }
-        var (typing, speed) = (Interrupt(), GRefdataCoreMgr.instance.general?.hero_dialogue_show_speed ?? 0);
-        _isTyping = true;
-        KVMonoTaskMgr.instance.addMonoTask(new MonoTaskShowStopTextContent(
-            () => typing.IsEnded, 0, TextTranslate.instance.getLanguage(_line.dialogue), speed > 0 ? speed : UsualSpeed,
-            text => wnd.txtDialogue.Text = text, static () => 0, () => _isTyping = false));
-    }
-
-    Scope Interrupt()
-    {
-        _speaking?.End();
-        return _speaking = scope.Inner();
-    }
+    [Click] void btnNext() => _speech.Next();
 }
