@@ -12,6 +12,8 @@ public sealed partial class GRefdataCoreMgr
     public GeneralRefObj? general { get; private set; }
     public ChapterBattleRefObj? chapterBattle { get; private set; }
 
+    public DialogRefObj dialogRefCore { get; } = new();
+
     public List<TutorialEdgeRefObj> tutorialEdgeRefList { get; private set; } = [];
 
     /// <summary>Reads all tables at once.</summary>

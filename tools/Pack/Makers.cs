@@ -14,6 +14,7 @@ static class Makers
         .. TemplateMaker.Jobs(tree),
         .. TextMaker.Jobs(tree),
         .. TableMaker.Jobs(tree),
+        DialogueMaker.Job(tree),
         // Scripts are signed, so only a publisher can fill it.
         new Job("game/" + Client.Remote.GameLuaMgr.BundlePath, [], static _ => { }),
         .. ClipMaker.Jobs(tree),

@@ -6,7 +6,13 @@ sealed record TextRow(string Key, string[] Texts, string File, int Line);
 /// <summary>Texts as they are written: a table of tabs with a column for the key and one for each language.</summary>
 static class TextFile
 {
-    public static IEnumerable<TextRow> Read(string file, string text)
+    /// <summary>Dialogues have their texts beside their lines.</summary>
+    public static IReadOnlyList<string> Files(WorkTree tree) => [.. tree.Files("texts", "*.tsv"), .. DialogueFile.Files(tree)];
+
+    public static IEnumerable<TextRow> Read(WorkTree tree, string file) => file.StartsWith(DialogueFile.Folder)
+        ? DialogueFile.Read(tree, file).Select(static line => line.Text) : Read("content/" + file, tree.Read(file));
+
+    static IEnumerable<TextRow> Read(string file, string text)
     {
         var lines = text.Split('\n');
         var columns = lines[0].TrimEnd('\r').Split('\t');

@@ -1,6 +1,3 @@
-using Engine;
-using Microsoft.Data.Sqlite;
-
 namespace Pack;
 
 /// <summary>
@@ -14,45 +11,20 @@ static class TextMaker
 
     public static IEnumerable<Job> Jobs(WorkTree tree)
     {
-        var files = tree.Files("texts", "*.tsv");
-        yield return Make("game", "language", files);
-        yield return Make("plat", "plat_language", [.. files.Where(file => file.StartsWith("texts/plat/"))]);
+        yield return Make("game", "language", TextFile.Files(tree));
+        yield return Make("plat", "plat_language", tree.Files("texts/plat", "*.tsv"));
 
         Job Make(string domain, string name, IReadOnlyList<string> files) =>
             new($"{domain}/language/{name}.qpk", files.Concat(files.Select(tree.Read)),
-                bundle => bundle.Add(name, "data", Database(files.SelectMany(file => TextFile.Read(file, tree.Read(file))))));
+                bundle => bundle.Add(name, "data", Database(files.SelectMany(file => TextFile.Read(tree, file)))));
     }
 
-    static byte[] Database(IEnumerable<TextRow> rows)
+    static byte[] Database(IEnumerable<TextRow> rows) => DatabaseFile.Make(database =>
     {
-        var file = Path.GetTempFileName();
-        try
-        {
-            using (var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString()))
-            {
-                connection.Open();
-                using var transaction = connection.BeginTransaction();
-                foreach (var (_, table) in Languages)
-                    Run(connection, $"CREATE TABLE {table} (Id TEXT PRIMARY KEY, Langugae TEXT) WITHOUT ROWID");
-                foreach (var row in rows)
-                    for (var i = 0; i < Languages.Length; i++)
-                        Run(connection, $"INSERT OR IGNORE INTO {Languages[i].Table} VALUES ($id, $text)", ("$id", row.Key.ToLowerInvariant()), ("$text", row.Texts[i]));
-                transaction.Commit();
-            }
-            return File.ReadAllBytes(file);
-        }
-        finally
-        {
-            File.Delete(file);
-        }
-    }
-
-    static void Run(SqliteConnection connection, string text, params ReadOnlySpan<(string Name, string Value)> values)
-    {
-        using var command = connection.CreateCommand();
-        command.CommandText = text;
-        foreach (var (name, value) in values)
-            command.Parameters.AddWithValue(name, value);
-        command.ExecuteNonQuery();
-    }
+        foreach (var (_, table) in Languages)
+            database.Run($"CREATE TABLE {table} (Id TEXT PRIMARY KEY, Langugae TEXT) WITHOUT ROWID");
+        foreach (var row in rows)
+            for (var i = 0; i < Languages.Length; i++)
+                database.Insert(Languages[i].Table, row.Key.ToLowerInvariant(), row.Texts[i]);
+    });
 }

@@ -156,6 +156,7 @@ public sealed class QXMainCameraMono : _AKVMonoMain, ILateUpdate
         QXFrameRateController.instance.setHighFrameClose();
         ZRLSClientListener.instance?.logout();
         ZRGSClientListener.instance?.logout();
+        DialogSqlite.instance.clear();
         GGUILanguageSqlite.instance.clear();
         PGUILanguageSqlite.instance.clear();
         EvenTrackingDataMgr.instance.saveDataToLocal();

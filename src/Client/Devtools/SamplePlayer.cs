@@ -12,6 +12,7 @@ public static class SamplePlayer
 
     public static void Make()
     {
+        DialogSqlite.instance.initDB();
         var player = ZRPlayer.instance;
         foreach (var (param, value) in new[]
         {

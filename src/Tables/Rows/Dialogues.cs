@@ -1,20 +1,20 @@
 namespace Tables;
 
-[Table("dialogue_phrase", Map = "dialoguePhraseRefCore", NeverLoaded = true)]
+[Table("dialogue_phrase", Map = "dialoguePhraseRefCore")]
 public sealed partial class DialoguePhraseRefObj
 {
     [Key] public long id;
-    public string key = "";
+    [Text] public string key = "";
 }
 
-[Table("dlg_open_cost", Map = "dialogueOpenCostRefCore", NeverLoaded = true)]
+[Table("dlg_open_cost", Map = "dialogueOpenCostRefCore")]
 public sealed partial class DialogueOpenCostRefObj
 {
     [Key] public EDialogueNpcEnum npc_type;
     public CommonCostItem cost = new();
 }
 
-[Table("dlg_stage", Map = "dialogueStageRefCore", NeverLoaded = true)]
+[Table("dlg_stage", Map = "dialogueStageRefCore")]
 public sealed partial class DialogueStageRefObj
 {
     [Key] public long id;
@@ -23,14 +23,14 @@ public sealed partial class DialogueStageRefObj
     [Text] public string dlg_stage_name = "";
 }
 
-[Table("dlg_stage_relationship", Map = "dialogueRelationRefCore", NeverLoaded = true)]
+[Table("dlg_stage_relationship", Map = "dialogueRelationRefCore")]
 public sealed partial class DialogueRelationRefObj
 {
     [Key] public long id;
     public EDialogueNpcEnum npc_type;
     public long npc_id;
     public List<PTBIntRange> range_list = [];
-    public List<long> stage_id_list = [];
+    [Ref("dlg_stage")] public List<long> stage_id_list = [];
     public List<DialogueRelationThings> stage_things_id_list = [];
 }
 
@@ -41,7 +41,7 @@ public sealed partial class StageRelationShipRefObj
     public long stage_thing_id;
     public EDialogueNpcEnum npc_type;
     [Text] public string dlg_stage_name = "";
-    [Below(1000)] public long need_sensibility;
+    public long need_sensibility;
     public GSpriteIndex stage_icon = new();
 
     public long _refId => (long)npc_type * 1000 + need_sensibility;
@@ -57,7 +57,9 @@ public sealed partial class StageThingRefObj
     [Text] public string stage_thing_name = "";
     [Ref("stage_thing_step")] public long stage_thing_step_id;
 
-    public long _refId => stage_thing_id * 10000 + (long)npc_type * 1000 + npc_id;
+    public long _refId => KeyOf(npc_type, npc_id, stage_thing_id);
+
+    public static long KeyOf(EDialogueNpcEnum type, long npcId, long stage) => stage * 10000 + (long)type * 1000 + npcId;
 }
 
 [Table("stage_thing_step", Map = "stageThingStepRefCore")]

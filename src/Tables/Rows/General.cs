@@ -205,7 +205,7 @@ public sealed partial class GeneralRefObj
     public int cy_activity_end_secs = 1800;
     [Text] public List<string> tribe_undispatch_hero_bubbling_list = [];
     public EQualityType draw_card_show_quality;
-    [Ref("npc")] public long affair_default_npc_id = 101;
+    [Ref("hero")] public long affair_default_npc_id = 101;
     public PlayerConditionGroupObj visit_match_maker_condition = new();
     [Ref("php_goods")] public long growth_fund_php_goods_id;
 

@@ -21,6 +21,7 @@ public static class ContentCheck
             if (names.Count == 0)
             {
                 tables = new TableCheck(tree, texts, faults).Run();
+                new DialogueCheck(tree, faults).Run();
                 CheckObjects(tree, faults);
             }
         }

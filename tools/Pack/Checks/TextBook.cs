@@ -9,8 +9,8 @@ sealed class TextBook
 
     public TextBook(WorkTree tree, ICollection<Fault> faults)
     {
-        foreach (var file in tree.Files("texts", "*.tsv"))
-            foreach (var row in TextFile.Read("content/" + file, tree.Read(file)))
+        foreach (var file in TextFile.Files(tree))
+            foreach (var row in TextFile.Read(tree, file))
             {
                 if (!_rows.TryAdd(row.Key.ToLowerInvariant(), row))
                     faults.Add(new Fault(row.File, row.Line, $"'{row.Key}' is already in {_rows[row.Key.ToLowerInvariant()].File}"));

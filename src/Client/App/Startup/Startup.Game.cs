@@ -39,6 +39,13 @@ partial class Startup
         Report(1151, $"FAILED: {Failure}{path}");
     }));
 
+    static Task _initDialogDbAsync()
+    {
+        var opened = new TaskCompletionSource();
+        DialogSqlite.instance.initDB(opened.SetResult);
+        return opened.Task;
+    }
+
     static async Task _initGRefdataAsync()
     {
         var faults = new List<string>();

@@ -113,27 +113,7 @@ public abstract class LanguageSqliteBase : _ILanguageSqliteInterface, IDisposabl
             Debug.LogError("Can not find Language sqlite DB: " + dbPath);
             return;
         }
-        SafeFile.Write(dbPath, asset.Bytes);
-        var connection = Connect(":memory:", SqliteOpenMode.Memory);
-        try
-        {
-            // The file goes at once: a game that is killed would leave it for ever.
-            using var file = Connect(dbPath, SqliteOpenMode.ReadOnly);
-            file.BackupDatabase(connection);
-            (_connection, connection) = (connection, null);
-        }
-        finally
-        {
-            connection?.Dispose();
-            File.Delete(dbPath);
-        }
-    }
-
-    static SqliteConnection Connect(string path, SqliteOpenMode mode)
-    {
-        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Mode = mode, Pooling = false }.ToString());
-        connection.Open();
-        return connection;
+        _connection = PackedDatabase.Open(asset.Bytes, dbPath);
     }
 
     void OnSetting(EGameSetting setting)
@@ -188,6 +168,6 @@ public abstract class LanguageSqliteBase : _ILanguageSqliteInterface, IDisposabl
     static string Complete(string text, Func<string, string> nameForm)
     {
         text = text.Replace("\\n", "\n");
-        return text.Contains(Self) ? text.Replace(Self, nameForm(CoreReaders.instance.PlayerName() ?? Self)) : text;
+        return text.Contains(Self) ? text.Replace(Self, nameForm(TextMarks.Escape(CoreReaders.instance.PlayerName() ?? Self))) : text;
     }
 }

@@ -1,5 +1,8 @@
 namespace Realm.Features.Heroes;
 
+/// <summary>For a player who has paid into the levels of a hero.</summary>
+public sealed record HeroRose(Common_HeroInfo Hero);
+
 /// <summary>How a hero rises in level, title, stars, halos and equipment. Each rule pays, tells of the hero, and counts.</summary>
 static class GrowthRules
 {
@@ -27,6 +30,7 @@ static class GrowthRules
             player.Push(new GS2GC_007_050_OnHeroLevelChged(hero.heroId, hero.level));
         player.Push(new GS2GC_007_059_OnHeroExpChged(hero.heroId, hero.heroExp));
         player.CountHeroes();
+        player.Raise(new HeroRose(hero));
         return new(0, hero.heroId, oldLevel, hero.level, oldExp, hero.heroExp);
     }
 

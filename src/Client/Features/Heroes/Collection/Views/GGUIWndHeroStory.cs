@@ -1,3 +1,5 @@
+using Client.Features.Dialogues;
+
 namespace Client.Features.Heroes;
 
 [Binding("gui/game_gui.qpk", "win_hero_story")]
@@ -6,7 +8,7 @@ public sealed class GGUIMonoHeroStory : _A_GGUI_BasicUIWndMono
     public SceneObject btnReturn;
     public Label txtNpcName, txtStory;
     public Image imgNpcBody;
-    public UIRect visitStageContainer;
+    public GGUIMonoVisitStageContainer visitStageContainer;
     public GGUIMonoCommonIconButton monoIconBtn;
     public List<SceneObject> hasConsortShow = [];
 }
@@ -23,7 +25,6 @@ public sealed partial class GGUIWndHeroStory : _A_GGUI_Wnd<GGUIMonoHeroStory>
         wnd.imgNpcBody.Show(heroInfo.heroRef.spt_icon);
         (wnd.txtNpcName.Text, wnd.txtStory.Text) = (heroInfo.heroName, heroInfo.desc);
         wnd.hasConsortShow.ShowIf(monoIconBtn.ShowConsortOf(heroInfo.heroRef));
-        wnd.visitStageContainer.Object.Active = false;
         ShowStages(heroInfo);
     }
 

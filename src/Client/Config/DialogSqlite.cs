@@ -1,0 +1,33 @@
+namespace Client.Config;
+
+/// <summary>Holds the database of the dialogues, which is asked through <see cref="GRefdataCoreMgr.dialogRefCore"/>.</summary>
+public sealed class DialogSqlite : PTBSingleton<DialogSqlite>
+{
+    DialogRows? _rows;
+
+    /// <summary>The call comes also without a database: no line is found then.</summary>
+    public void initDB(Action? completeCall = null)
+    {
+        clear();
+        var dbPath = Path.Combine(Folders.Data, Guid.NewGuid().ToString());
+        if (Bundle.Find<DataAsset>(DialogAsset.AssetPath, DialogAsset.AssetObjName) is { } asset)
+            _rows = new DialogRows(PackedDatabase.Open(asset.Bytes, dbPath));
+        else
+            Debug.LogError("Can not find Dialog sqlite DB: " + dbPath);
+        GRefdataCoreMgr.instance.dialogRefCore.regDialogSqliteObj(_rows);
+        completeCall?.Invoke();
+    }
+
+    public void clear()
+    {
+        GRefdataCoreMgr.instance.dialogRefCore.regDialogSqliteObj(null);
+        _rows?.Dispose();
+        _rows = null;
+    }
+}
+
+public static class DialogShowObjExtension
+{
+    /// <summary>One of the lines that may follow; null where the chain ends.</summary>
+    public static DialogShowObj? rollNextShow(this DialogShowObj show) => GRefdataCoreMgr.instance.dialogRefCore.getDialogShow(show.rollNextShowId());
+}

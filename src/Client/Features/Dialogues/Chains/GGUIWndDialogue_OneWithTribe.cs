@@ -1,0 +1,87 @@
+namespace Client.Features.Dialogues;
+
+[Binding("gui/game_gui.qpk", "win_dlg_one_with_tribe")]
+public sealed class GGUIMonoDialogue_OneWithTribe : _A_GGUI_BasicUIWndMono
+{
+    public Label txtName, txtDialogue;
+    public SceneObject btnNext;
+    public GGUIMonoCommonBodyTdShow monoTdShow;
+}
+
+/// <summary>The hero in charge of affairs tells what has happened in a tribe. A tap moves on, also in the middle of a line.</summary>
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class GGUIWndDialogue_OneWithTribe : _A_GGUI_Wnd<GGUIMonoDialogue_OneWithTribe>
+{
+    [Part] GGUIWndCommonBodyTdShow monoTdShow;
+
+    TypingLabel _typing = null!;
+    AffairPlotDlgRefObj? _line;
+    TribeRefObj? _tribe;
+    Action? _done;
+
+    static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
+
+    /// <param name="onDialogueDone">Comes also if there is nothing to tell.</param>
+    public void setInfo(long tribeId, AffairPlotDlgRefObj? show, Action? onDialogueDone)
+    {
+        (_done, _tribe) = (onDialogueDone, getGameObj() == null ? null : Tables.tribeRefCore.getRef(tribeId));
+        if (show != null && getGameObj() != null && _tribe == null)
+            Debug.LogError($"tribeRefCore is null. id : {tribeId}");
+        if (show != null && _tribe != null)
+        {
+            var hero = Tables.general?.affair_default_npc_id ?? 0;
+            monoTdShow.showWnd(Tables.heroRefCore.getRef(hero)?.td_show);
+            wnd.txtName.Text = DialogueUtil.getDialogueActorName(EDialogueNpcEnum.HERO, hero);
+        }
+        Say(show);
+    }
+
+    protected override void _onWndInitDoneQX() => _typing = new(this, wnd.txtDialogue);
+    protected override void _onDiscard() => _tribe = null;
+
+    void Say(AffairPlotDlgRefObj? line)
+    {
+        _line = line;
+        if (line != null && _tribe != null)
+        {
+            _typing.Perform(TextTranslate.instance.getLanguage(line.dialogue_key, _tribe.tribe_name));
+            return;
+        }
+        (var done, _done) = (_done, null);
+        ZRGUIQueueMgr.instance.forceCloseLastNodeByType(typeof(GQueueDialogue_OneWithTribe));
+        done?.Invoke();
+    }
+
+    [Click] void btnNext() => Say(Tables.affairPlotDlgRefCore.getRef(_line?.next_dialogue_id ?? 0));
+}
+
+[Page(typeof(GGUIWndDialogue_OneWithTribe))]
+public sealed partial class GUIAddSceneDialogue_OneWithTribe : _A_AdditionMainUIScene
+{
+    public async void showScene(long showId, Action? onDialogueDone, Action? onComplete)
+    {
+        await GStageMain.instance.Show(this);
+        onComplete?.Invoke();
+        var (row, tribeId) = (GRefdataCoreMgr.instance.affairPlotDlgRefCore.getRef(showId), 0L);
+        if (row == null)
+            Debug.LogError($"AffairPlotDlgRefObj is null, id ：{showId}");
+        FindTribeOfAffair(ref tribeId);
+        GGUIWndDialogue_OneWithTribe.instance.setInfo(tribeId, row, onDialogueDone);
+    }
+
+    /// <summary>Written by the affairs, in their folder.</summary>
+    partial void FindTribeOfAffair(ref long tribeId);
+}
+
+public sealed class GQueueDialogue_OneWithTribe(long showId, Action? onDialogueDone, Action? onComplete = null)
+    : ZRUIQueueBaseNode(EZRUIQueueStageType.MAIN, EZRUIQueueNodeType.MAIN)
+{
+    public override bool IsCanRollBackQuit => false;
+    public override bool NeedEnterLastNode => true;
+    public override bool isOnlyUINode => false;
+
+    public override void EnterNode() => GUIAddSceneDialogue_OneWithTribe.instance.showScene(showId, onDialogueDone, onComplete);
+
+    /// <summary>The page that follows takes its place.</summary>
+    public override void QuitNode() { }
+}

@@ -1,0 +1,78 @@
+namespace Client.Features.Dialogues;
+
+// How far the player has come with somebody.
+partial class DialogueUtil
+{
+    const long UsualMaxExp = 100;
+    const string WrongFollower = "注册对话角色经验事件时，actorType类型错误： ";
+
+    static readonly Static<Followed> s_followed = new(static () => new());
+
+    public static string getDialogueActorStageName(EDialogueNpcEnum actorType, long actorId)
+    {
+        if (actorType == EDialogueNpcEnum.CONSORT)
+            return "【亲密】";
+        if (!Expect(actorType.IsPerson, "得到角色阶段名称，actorType类型错误： ", actorType) || !Expect(actorType.IsCourted, "得到角色阶段名称还没实现"))
+            return "";
+        long? liking = null;
+        FindLikingInTribe(actorType, actorId, ref liking);
+        return liking != null && Tables.getDlgStage(actorType, actorId, liking.Value) is { } stage ? TextTranslate.instance.getLanguage(stage.dlg_stage_name) : "";
+    }
+
+    public static string getDialogueActorExpName(EDialogueNpcEnum actorType, long actorId) =>
+        !IsKnown(actorType, "得到角色经验名称") ? "" : TextTranslate.instance.getLanguage(actorType switch
+        {
+            EDialogueNpcEnum.CONSORT => "#1_dialogue_consort_exp_name",
+            EDialogueNpcEnum.CONSORT_NO_HAVE => "#1_dialogue_consort_no_have_exp_name",
+            EDialogueNpcEnum.HERO => "#1_dialogue_hero_exp_name",
+            _ => "#1_dialogue_hero_no_have_exp_name",
+        });
+
+    public static long getDialogueActorExp(EDialogueNpcEnum actorType, long actorId) =>
+        IsKnown(actorType, "得到角色经验") && actorType == EDialogueNpcEnum.CONSORT ? Courtship.Of(actorId).Exp : 0;
+
+    public static long getDialogueActorMaxExp(EDialogueNpcEnum actorType, long actorId) =>
+        IsKnown(actorType, "得到角色最大经验") && Expect(actorType != EDialogueNpcEnum.HERO, "得到角色最大经验还没实现") && actorType == EDialogueNpcEnum.CONSORT
+            ? Courtship.Of(actorId).NextExp ?? UsualMaxExp : UsualMaxExp;
+
+    /// <summary>Follows the experience of one at a time; only that of consorts changes.</summary>
+    public static void regDialogueActorExp(EDialogueNpcEnum actorType, long actorId, Action<float, float>? onActorExpChanged)
+    {
+        Follow(actorType, actorId, onActorExpChanged);
+        if (Expect(actorType.IsPerson, WrongFollower, actorType) && actorType.IsConsort)
+            WinMsg.RegisterMsg(WinMsgType.ON_CONSORT_ATTR_CHANGE, _onConsortAttrChanged);
+    }
+
+    public static void unRegDialogueActorExp(EDialogueNpcEnum actorType, long actorId)
+    {
+        Follow(EDialogueNpcEnum.NONE, -1, null);
+        Expect(actorType.IsPerson, WrongFollower, actorType);
+    }
+
+    static void Follow(EDialogueNpcEnum type, long id, Action<float, float>? changed)
+    {
+        WinMsg.UnregisterMsg(WinMsgType.ON_CONSORT_ATTR_CHANGE, _onConsortAttrChanged);
+        (s_followed.Value.Type, s_followed.Value.Id, s_followed.Value.Changed) = (type, id, changed);
+    }
+
+    static void _onConsortAttrChanged(object?[] objs)
+    {
+        var followed = s_followed.Value;
+        if (Expect(followed.Type.IsConsort, $"监听妃子对话经验变化，类型不对！：{followed.Type} {followed.Id}")
+            && objs is [long id, ..] && id == followed.Id && Courtship.Of(id) is { IsOwned: true, Exp: var exp })
+            followed.Changed?.Invoke(exp, exp);
+    }
+
+    static bool IsKnown(EDialogueNpcEnum type, string what) =>
+        Expect(type.IsPerson, $"{what}，actorType类型错误： ", type) && Expect(type != EDialogueNpcEnum.NPC, $"{what}还没实现");
+
+    /// <summary>Written by the tribes, in their folder: the liking or affinity in the first tribe whose consort or hero it is.</summary>
+    static partial void FindLikingInTribe(EDialogueNpcEnum actorType, long actorId, ref long? liking);
+
+    sealed class Followed
+    {
+        public EDialogueNpcEnum Type;
+        public long Id;
+        public Action<float, float>? Changed;
+    }
+}

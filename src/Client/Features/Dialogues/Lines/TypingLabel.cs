@@ -1,0 +1,66 @@
+namespace Client.Features.Dialogues;
+
+/// <summary>Types texts into a label of a window, one at a time, as long as that is seen.</summary>
+/// <param name="ownSpeed">In letters a second; 0 leaves it to the tables.</param>
+public sealed class TypingLabel(Window owner, Label label, float ownSpeed = 0)
+{
+    const float UsualSpeed = 12;
+
+    MonoTaskShowStopTextContent? _task;
+    Scope? _typing;
+    Func<string> _whole = static () => "";
+    Action? _done;
+
+    public bool IsTyping => _typing is { IsEnded: false };
+
+    float Speed => ownSpeed > 0 ? ownSpeed : GRefdataCoreMgr.instance.general?.hero_dialogue_show_speed is > 0 and var set ? set : UsualSpeed;
+
+    /// <param name="speed">0 is the usual one.</param>
+    /// <param name="done">Doesn't come if the text is replaced or its window hidden before.</param>
+    public void Type(string text, float speed = 0, Action? done = null) => Start(text, speed, static typed => typed, () => text, done);
+
+    /// <summary>The same for a text with tags: its styles hold, and its effects happen where they stand.</summary>
+    public void Perform(string text, float speed = 0, Action? done = null, bool isItalic = false)
+    {
+        var tags = StageDialogueEffectMgr.instance;
+        var plain = tags.addEffect(text);
+        Start(plain, speed, typed => Slant(tags.dealEffectByLength(typed, typed.Length)), () => Slant(tags.dealAllEffect(plain)), done);
+        tags.dealEffectByLength("", 1);
+
+        string Slant(string words) => isItalic ? $"<i>{words}</i>" : words;
+    }
+
+    /// <summary>Shows all at once.</summary>
+    /// <returns>False if nothing was being typed.</returns>
+    public bool Finish()
+    {
+        if (!IsTyping)
+            return false;
+        label.Text = _whole();
+        End();
+        return true;
+    }
+
+    public void setSpeed(float speed) => _task?.setSpeed(speed);
+    public void setPause() => _task?.setPause();
+    public void setStart() => _task?.setStart();
+
+    void Start(string text, float speed, Func<string, string> dress, Func<string> whole, Action? done)
+    {
+        _typing?.End();
+        var typing = _typing = owner.scope.Inner();
+        (_whole, _done, label.Text) = (whole, done, "");
+        _task = new MonoTaskShowStopTextContent(() => typing.IsEnded, 0, text, speed > 0 ? speed : Speed, typed => label.Text = dress(typed), static () => 0, End);
+        if (text != "")
+            KVMonoTaskMgr.instance.addMonoTask(_task);
+        else
+            // The task would never tell of its end.
+            typing.EveryFrame(End);
+    }
+
+    void End()
+    {
+        _typing?.End();
+        _done?.Invoke();
+    }
+}

@@ -1,0 +1,56 @@
+namespace Client.Features.Dialogues;
+
+public sealed class GGUIMonoVisitStageItem : _TKVCNVMonoGridItem
+{
+    public Label txtStageTitle, txtStageTime, txtStage;
+    public SceneObject btnBox, goRedTip;
+    public List<Graphic> grayList = [];
+    public List<SceneObject> unlockShowList = [], lockShowList = [];
+}
+
+public sealed class GGUIMonoVisitStageContainer : _TKVCNVMonoContainerWnd<GGUIMonoVisitStageItem>;
+
+/// <summary>A stage of a relationship. A tap plays its story, or tells how that is reached.</summary>
+[Window]
+public sealed partial class GGUIWndVisitStageItem : ListCell<StageInfo, GGUIMonoVisitStageItem>
+{
+    StageDialogueInfo? Story => Data is { Id: > 0 } ? PlayerStageDialogueComponent.instance.getStageDialogueInfo(Data.Id) : null;
+
+    public void setInfo(StageInfo stage) => ((IShows<StageInfo>)this).Show(stage);
+
+    protected override void Show(StageInfo stage)
+    {
+        var isOpen = stage.Id != 0;
+        wnd.unlockShowList.ShowIf(isOpen);
+        wnd.lockShowList.ShowIf(!isOpen);
+        wnd.grayList.ForEach(graphic => graphic.Grey(!isOpen));
+        wnd.txtStageTitle.Say(stage.StageThingName);
+        (wnd.txtStage.Text, wnd.txtStageTime.Text) = (stage.Stage.ToRome(), isOpen ? TimeUtil.getTimeStringByYMD(stage.createTime) : "");
+        _refreshRedTip();
+    }
+
+    [Listen(WinMsgType.ON_STAGE_DIALOGUE_END)]
+    void _refreshRedTip() => wnd.goRedTip.Active = Story is { idEnd: false };
+
+    [Click]
+    void btnBox()
+    {
+        if (Story is { } story)
+            PlayerStageDialogueComponent.instance.showStageDialogue(story.npcEnum, story.objId, story.stageDialogueId, story.thing, isReview: true);
+        else if (Data != null)
+            CenterTip.Show(Data.unlockTip);
+    }
+}
+
+/// <summary>The stages of the relationship with a hero or a consort.</summary>
+[Window]
+public sealed partial class GGUIWndVisitStageContainer : Container<StageInfo, GGUIWndVisitStageItem>
+{
+    public void setInfo(List<StageInfo>? stages)
+    {
+        if (stages != null)
+            Show(stages);
+    }
+
+    public void scrollMoveToTop() => moveToTop();
+}

@@ -1,0 +1,200 @@
+namespace Client.Features.Dialogues;
+
+// How the playing of a story begins and ends, whether the server leads it or the tables.
+partial class PlayerStageDialogueComponent
+{
+    readonly HashSet<TalkEffectRefObj> _runningEffects = [];
+    StageDialogueInfo? _playing;
+    Action? _doneAction;
+    Scope? _loop;
+
+    /// <summary>The details must have come and the window must be open before it starts.</summary>
+    bool _hasDetails, _hasWindow;
+    bool _isReset;
+
+    public event Action<DialogueSentence>? onShowDialogueSentence;
+
+    /// <summary>The window then asks for them.</summary>
+    public event Action? onShowDialogueRespond;
+
+    /// <summary>What an answer has brought.</summary>
+    public event Action<List<Common_ItemInfo>>? onGetDialogueResuilt;
+
+    /// <summary>With the rewards; without after a review.</summary>
+    public event Action<List<Common_ItemInfo>?>? onStageDialogueConfirmEnd;
+
+    public bool isShow { get; private set; }
+
+    /// <summary>Of the clips that the story's effects have played last.</summary>
+    public long voiceId { get; set; } = BaseAudioMgr.g_iInvalidAudioObjectID;
+    public long soundId { get; set; } = BaseAudioMgr.g_iInvalidAudioObjectID;
+
+    /// <summary>The key of the text with which it has ended.</summary>
+    public string? ending { get; set; }
+
+    /// <param name="isReview">Only leaves out the announcement; a story that has ended is a review in any case.</param>
+    public void showStageDialogue(EDialogueNpcEnum npcEnum, long objId, long stageDialogueId, long stageThing, bool isReview)
+    {
+        if (readyForStageDialogue(stageDialogueId))
+            ZRGUIQueueMgr.instance.AddNode(npcEnum.IsCourted && !isReview
+                ? new GQueueAddNodeAddStageDialogue(npcEnum, objId, stageDialogueId, stageThing)
+                : new GQueueAddNodeStageDialogue(npcEnum, objId, stageDialogueId, stageThing));
+    }
+
+    /// <param name="doneAction">Comes when its window has gone, and at once if it can't be played.</param>
+    public void showStageDialogue(EDialogueNpcEnum npcEnum, long objId, long stageThing, Action? doneAction)
+    {
+        if (isShow || getStageDialogueByThing(npcEnum, objId, stageThing) is not { } story)
+        {
+            doneAction?.Invoke();
+            return;
+        }
+        _doneAction += doneAction;
+        showStageDialogue(npcEnum, objId, story.stageDialogueId, stageThing, isReview: false);
+    }
+
+    public void onStageDialogueWndOpen()
+    {
+        if (!isShow)
+        {
+            WinMsg.SendMsg(WinMsgType.ON_STAGE_DIALOGUE_END);
+            return;
+        }
+        Debug.Trace($"阶段对话窗口打开");
+        Meet(ref _hasWindow);
+    }
+
+    /// <summary>The player has read the sentence.</summary>
+    public void showNextStageDialogue(DialogueSentence? sentence) =>
+        GoOn(sentence?.showObj is { } row && _playing is { } story && (story.idEnd ? ReviewAfter(row) : ContinueAfter(story, sentence, row)));
+
+    public List<DialogueSentence>? getStageDialogueRespond() => _playing == null ? null
+        : _playing.idEnd ? _thingStep?.dlg_respond_list.ConvertAll(static id => new DialogueSentence(EDialogueItemEnum.RESPOND, id)) : _nextRespond;
+
+    public void clickStageDialogueRespond(DialogueSentence? respond)
+    {
+        if (_playing is { idEnd: false } story)
+            Confirm(story, respond);
+        else
+            GoOn(respond?.respondObj?.end_action.Step is { } step && ReviewFrom(step));
+    }
+
+    public void quitStageDialogue()
+    {
+        Clear();
+        Debug.Trace($"退出阶段对话");
+        RunDoneAction();
+    }
+
+    /// <summary>The story begins anew when the server resets all.</summary>
+    /// <returns>Its id; -1 if none is played.</returns>
+    public long resetDialogue()
+    {
+        _isReset = true;
+        return _playing?.stageDialogueId ?? -1;
+    }
+
+    /// <summary>Ends the talk effect that repeats, and runs this one once or until the next.</summary>
+    public void showDlgLoopEffect(TalkEffectRefObj? row, bool isLoop)
+    {
+        if (row != null && _runningEffects.Contains(row))
+        {
+            Log.Error($"talk effect {row.id} starts itself");
+            return;
+        }
+        _loop?.End();
+        if (row == null)
+            return;
+        if (isLoop && row.time > 0)
+            (_loop = scope.Inner()).Every(row.time, Run);
+        Run();
+
+        void Run()
+        {
+            _runningEffects.Add(row);
+            Log.Guard($"talk effect {row.id}", () => PlayerEffectSerializeInfo.dealEffect(row.client_effect_list));
+            _runningEffects.Remove(row);
+        }
+    }
+
+    [Handles]
+    internal void onStageDialogueReset(GS2GC_038_054_OnDialogueReset push)
+    {
+        _stories.ForEach(static story => story.resetStageDialogue());
+        if (_isReset && _playing is { } story)
+        {
+            isShow = false;
+            readyForStageDialogue(story.stageDialogueId);
+            onStageDialogueWndOpen();
+        }
+        _isReset = false;
+    }
+
+    bool readyForStageDialogue(long id)
+    {
+        if (isShow || getStageDialogueInfo(id) is not { } story)
+            return false;
+        Clear();
+        (_playing, isShow, _isReset, _isWait, ending) = (story, true, false, false, "");
+        voiceId = soundId = BaseAudioMgr.g_iInvalidAudioObjectID;
+        StageDialogueActorMgr.instance.clear();
+        // Only the server knows how one goes on that hasn't ended.
+        _hasDetails = story is { IsDetailed: true, idEnd: true };
+        if (!_hasDetails)
+            Send(new GC2GS_038_001_ReqDialogueProcess(id));
+        Debug.Trace($"准备开始阶段对话 id ：{id}");
+        return true;
+    }
+
+    void Meet(ref bool condition)
+    {
+        if (condition)
+            return;
+        condition = true;
+        if (_hasDetails && _hasWindow && _playing is { } story)
+            GoOn(story.idEnd ? reviewStageDialogue(story) : initialStageDialogue(story));
+    }
+
+    bool Say(DialogueSentence sentence)
+    {
+        onShowDialogueSentence?.Invoke(sentence);
+        return onShowDialogueSentence != null;
+    }
+
+    bool OfferAnswers()
+    {
+        onShowDialogueRespond?.Invoke();
+        return onShowDialogueRespond != null;
+    }
+
+    void GoOn(bool isAble)
+    {
+        if (!isAble)
+            errorEndStageDialogue();
+    }
+
+    /// <summary>The story stays as it is, and can be opened again.</summary>
+    void errorEndStageDialogue()
+    {
+        Clear();
+        // The node runs the done action as it quits: what that opens mustn't be closed with it.
+        if (ZRGUIQueueMgr.instance.Nodes.OfType<GQueueAddNodeStageDialogue>().LastOrDefault() is { } node)
+            ZRGUIQueueMgr.instance.forceCloseNode(node);
+        else
+            RunDoneAction();
+        WinMsg.SendMsg(WinMsgType.ON_STAGE_DIALOGUE_END);
+    }
+
+    void RunDoneAction()
+    {
+        (var done, _doneAction) = (_doneAction, null);
+        done?.Invoke();
+    }
+
+    void Clear()
+    {
+        _loop?.End();
+        (isShow, _playing, _hasDetails, _hasWindow) = (false, null, false, false);
+        (_curHeadShowIdx, _nextHeadShow, _nextRespond, _chosen) = (-1, [], [], null);
+    }
+}

@@ -1,0 +1,80 @@
+namespace Client.Features.Dialogues;
+
+/// <summary>A story from its title card to its end panel.</summary>
+[Page(EMainUIView.STAGE_DIALOGUE, typeof(GGUIWndStageDialogue))]
+public sealed partial class GUIAddSceneStageDialogue : _A_AdditionMainUIScene
+{
+    EDialogueNpcEnum _type;
+    long _objId, _storyId, _thing;
+    StageThingRefObj? _row;
+    string _name = "";
+
+    static GGUIWndStageDialogue Window => GGUIWndStageDialogue.instance;
+
+    [Node("GQueueAddNodeStageDialogue", IsCanRollBackQuit = false, isOnlyUINode = false, nodeUIView = ENodeUIView.WIN_BAZAAR_THING_DIALOGUE)]
+    public void setShowParam(EDialogueNpcEnum npcEnum, long objId, long stageDialogueId, long stageThing)
+    {
+        (_type, _objId, _storyId, _thing) = (npcEnum, objId, stageDialogueId, stageThing);
+        _row = GRefdataCoreMgr.instance.stageThingRefCore.getRef(StageThingRefObj.KeyOf(npcEnum, objId, stageThing));
+        _name = npcEnum == EDialogueNpcEnum.NPC ? "" : DialogueUtil.Find(npcEnum, objId)?.Name ?? "";
+    }
+
+    public void showStageDialogueStart()
+    {
+        _ = GGUIWndStageDialogueEnd.instance.hideWnd();
+        Window.setInfo(_type, _objId, _storyId, _thing);
+        _ = Offer(GGUIWndStageDialogueStart.instance);
+        GGUIWndStageDialogueStart.instance.setInfo(_row, _name);
+    }
+
+    public void showStageDialogue()
+    {
+        Window.startDialogue();
+        var isPlayed = PlayerStageDialogueComponent.instance.isShow;
+        PlayerStageDialogueComponent.instance.onStageDialogueWndOpen();
+        if (!isPlayed)
+            ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueAddNodeStageDialogue));
+    }
+
+    public void hideStageDialogueStart() => _ = GGUIWndStageDialogueStart.instance.hideWnd();
+
+    public void showStageDialogueEnd(List<Common_ItemInfo>? itemList)
+    {
+        _ = Offer(GGUIWndStageDialogueEnd.instance);
+        GGUIWndStageDialogueEnd.instance.setInfo(_row, _name, _type, _objId, itemList);
+    }
+
+    /// <summary>It is seen over other pages, and goes by itself.</summary>
+    public void showStageDialogueUnLockTip()
+    {
+        var tip = GGUIWndStageDialogueUnLock.instance;
+        if (!tip.isLoaded)
+            _ = tip.load();
+        tip.setCloseCallback(hideStageDialogueUnLock);
+        _ = tip.showWnd();
+    }
+
+    public void hideStageDialogueUnLock() => GGUIWndStageDialogueUnLock.instance.forceDiscard();
+
+    protected override void _onShowScene() => showStageDialogueStart();
+}
+
+partial class GQueueAddNodeStageDialogue
+{
+    /// <summary>Nobody comes back to a story.</summary>
+    public override bool isEnable => false;
+
+    /// <summary>A node that is covered has quit already, and another story may be played by the time it is closed.</summary>
+    bool _hasQuit;
+
+    public override Task doQuitNode()
+    {
+        var quit = base.doQuitNode();
+        if (!_hasQuit)
+        {
+            _hasQuit = true;
+            PlayerStageDialogueComponent.instance.quitStageDialogue();
+        }
+        return quit;
+    }
+}
