@@ -2,6 +2,12 @@ using Realm.Features.Heroes;
 
 namespace Realm.Features.Consorts;
 
+/// <summary>For a player, before their client hears of it.</summary>
+public sealed record LikingChanged(long ConsortId, int Liking);
+
+/// <summary>For a player whose consort has come, or risen in rank.</summary>
+public sealed record ConsortRanked(Common_ConsortInfo Consort);
+
 /// <summary>The player's consorts: how they come, and how all features make them grow.</summary>
 static class ConsortRules
 {
@@ -33,6 +39,7 @@ static class ConsortRules
         var (likings, now) = (player.Get<ConsortFile>().Likings, Math.Max(0, player.Liking(id) + liking));
         likings.RemoveAll(one => one.consortId == id);
         likings.Add(new(id, now));
+        player.Raise(new LikingChanged(id, now));
         player.Push(new GS2GC_008_062_OnConsortLikingChged(id, now));
     }
 
@@ -69,6 +76,7 @@ static class ConsortRules
         file.Consorts.Add(consort);
         var hasSkill = OpenSkills(tables, consort);
         player.Push(isPresented ? new GS2GC_008_052_OnConsortAdd(consort) : new GS2GC_008_050_OnConsortChg(consort, true));
+        player.Raise(new ConsortRanked(consort));
         player.CountIntimacy();
         if (hasSkill)
             player.CountHeroes();

@@ -30,6 +30,7 @@ static class StandingRules
         Refusal.Unless(player.Consorts().Exists(one => one.consortLevel >= tables.general?.unlock_consort_pos_consort_lvl), NeedsLevel);
         consort.curPosId = next.id;
         player.Grow(consort);
+        player.Raise(new ConsortRanked(consort));
         return new(0);
     }
 

@@ -45,7 +45,7 @@ public sealed partial class GGUIWndConsortMarry : _A_GGUI_Wnd<GGUIMonoConsortMar
             monoTdShow.showWnd(row.td_show, wnd.hall, onActorDone: static (actor, _) => actor.Get<ShowcaseActorMono>()?.actorAnimator?.Play("bow"));
         }
         PlayerAudioMgr.instance.playClip(wnd.musicId);
-        ZRGSClientListener.sendMsgByLog(new GC2GS_038_007_ReqGainConsort(_consortId));
+        ZRPlayer.instance.stageDialogueComp.reqDialogueGain(_consortId);
         Hush();
         scope.Run(Cheer);
     }

@@ -1,6 +1,6 @@
 namespace Client.Features.Dialogues;
 
-[Binding("gui/game_gui.qpk", "win_dialogue_two")]
+[Binding("gui/game_gui.qpk", "win_dialogue_two"), TemplateComponent]
 public sealed class GGUIMonoDialogue_Two : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnReturn, btnStartDialogue;
@@ -93,7 +93,7 @@ public sealed partial class GGUIWndDialogue_Two(CommonAssetPathInfo template) : 
         _hasReqComplete = false;
         ShowProgress();
         showGrid.setInfo(dialogue);
-        wnd.btnStartDialogue.Active = dialogue.NowParagraph == null;
+        (wnd.btnStartDialogue.Active, wnd.txtInput.Object.Active) = (dialogue.NowParagraph == null, dialogue.NowParagraph != null);
         if (dialogue.NowParagraph is { Sentences: [] })
             NextStep();
         TryComplete();

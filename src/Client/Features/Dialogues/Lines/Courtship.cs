@@ -1,17 +1,15 @@
+using Client.Features.Consorts;
+
 namespace Client.Features.Dialogues;
 
 /// <summary>How the player stands with a consort.</summary>
-/// <param name="Liking">Of one who isn't won yet.</param>
-/// <param name="NextExp">What her next level needs.</param>
-readonly record struct Courtship(long Id, bool IsOwned, long Liking, long Exp, long? NextExp)
+/// <param name="Own">Null for one who isn't won yet, whose liking counts instead.</param>
+sealed record Courtship(long Id, ConsortRefObj? Row, ConsortInfo? Own, long Liking)
 {
-    public ConsortRefObj? Row => GRefdataCoreMgr.instance.consortRefCore.getRef(Id);
+    public bool CanMarry => Own == null && Liking >= Row?.merry_need_love;
 
-    public bool CanMarry => !IsOwned && Liking >= Row?.merry_need_love;
+    public static Courtship Of(long consortId) => new(consortId, GRefdataCoreMgr.instance.consortRefCore.getRef(consortId),
+        PlayerConsortComponent.instance.getConsortInfo(consortId), PlayerConsortComponent.instance.getUnlockConsortLiking(consortId));
 
-    public static Courtship Of(long consortId) => new(consortId, false, 0, 0, null);
-
-    public void Propose() { }
-
-    public void TellHerStory() { }
+    public void Propose() => ZRUINoticeMgr.instance.addDealer(new NoticeDealer_NewConsortMarry(Id));
 }

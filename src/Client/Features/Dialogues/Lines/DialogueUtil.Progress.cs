@@ -29,11 +29,11 @@ partial class DialogueUtil
         });
 
     public static long getDialogueActorExp(EDialogueNpcEnum actorType, long actorId) =>
-        IsKnown(actorType, "得到角色经验") && actorType == EDialogueNpcEnum.CONSORT ? Courtship.Of(actorId).Exp : 0;
+        IsKnown(actorType, "得到角色经验") && actorType == EDialogueNpcEnum.CONSORT ? Courtship.Of(actorId).Own?.ConsortExp ?? 0 : 0;
 
     public static long getDialogueActorMaxExp(EDialogueNpcEnum actorType, long actorId) =>
         IsKnown(actorType, "得到角色最大经验") && Expect(actorType != EDialogueNpcEnum.HERO, "得到角色最大经验还没实现") && actorType == EDialogueNpcEnum.CONSORT
-            ? Courtship.Of(actorId).NextExp ?? UsualMaxExp : UsualMaxExp;
+            ? Courtship.Of(actorId).Own?.NextConsortLevelRef.need_exe ?? UsualMaxExp : UsualMaxExp;
 
     /// <summary>Follows the experience of one at a time; only that of consorts changes.</summary>
     public static void regDialogueActorExp(EDialogueNpcEnum actorType, long actorId, Action<float, float>? onActorExpChanged)
@@ -59,7 +59,7 @@ partial class DialogueUtil
     {
         var followed = s_followed.Value;
         if (Expect(followed.Type.IsConsort, $"监听妃子对话经验变化，类型不对！：{followed.Type} {followed.Id}")
-            && objs is [long id, ..] && id == followed.Id && Courtship.Of(id) is { IsOwned: true, Exp: var exp })
+            && objs is [long id, ..] && id == followed.Id && Courtship.Of(id).Own is { ConsortExp: var exp })
             followed.Changed?.Invoke(exp, exp);
     }
 

@@ -22,7 +22,7 @@ public sealed partial class PlayerStageDialogueComponent : _AZRBasicPlayerCompon
     public List<StageInfo> getHeroStageInfos(long heroId) => Matched(StageRelation.getHeroStageInfos(heroId));
 
     public List<StageInfo> getConsorotStageInfos(long consortId) =>
-        Matched([.. Courtship.Of(consortId).IsOwned ? StageRelation.getConsortStageInfos(consortId) : [], .. StageRelation.getUnHaveConsortStageInfos(consortId)]);
+        Matched([.. Courtship.Of(consortId).Own != null ? StageRelation.getConsortStageInfos(consortId) : [], .. StageRelation.getUnHaveConsortStageInfos(consortId)]);
 
     public long getHeroStageUnEndCount(long heroId) => _stories.Count(story => story.npcEnum.IsHero && story.objId == heroId && !story.idEnd);
 
@@ -72,7 +72,7 @@ public sealed partial class PlayerStageDialogueComponent : _AZRBasicPlayerCompon
         {
             if (courted.Row.open_dialogue != msg.thing)
                 return;
-            courted.TellHerStory();
+            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_ConsortStageDialogueOpen(msg.objType, msg.objId, msg.thing));
             courted.Propose();
         }
         else if (isShow)

@@ -12,6 +12,9 @@ public class NoticeDealer_StageDialogueOpen(EDialogueNpcEnum npcEnum, long objId
     }
 }
 
+/// <summary>The same for the story that comes before a wedding, which no other takes the place of.</summary>
+public sealed class NoticeDealer_ConsortStageDialogueOpen(EDialogueNpcEnum npcEnum, long objId, long stageThing) : NoticeDealer_StageDialogueOpen(npcEnum, objId, stageThing);
+
 /// <summary>Of several heroes who come at once only the last tells his story unasked.</summary>
 public sealed class StageDialogueNoticeMgr : PTBSingleton<StageDialogueNoticeMgr>
 {

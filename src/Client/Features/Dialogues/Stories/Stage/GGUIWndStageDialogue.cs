@@ -10,6 +10,9 @@ public sealed class GGUIMonoStageDialogue : _AGGUIMonoStageDialogue
     public UIRect pageParent;
     public CommonAssetPathInfo stageAssetInfo = new("gui/game_gui.qpk", "stage_slider");
 
+    /// <summary>Of the player's own words: the column names no speakers.</summary>
+    public string ownColor = "#A8E6C4";
+
     /// <summary>Unseen until the title card has gone.</summary>
     public List<SceneObject> onDialogueStartShow = [];
 }
@@ -126,10 +129,13 @@ public sealed partial class GGUIWndStageDialogue : _AGGUIWndDialogue<GGUIMonoSta
 
     protected override string _getDialogueText(string npcName, DialogueSentence? sentence)
     {
-        if (sentence != null && _story != null)
-            return sentence.parseToShowText(npcName, _story.PhraseList, sentence.costItem);
-        Debug.LogError("对话数据错误" + npcName);
-        return "";
+        if (sentence == null || _story == null)
+        {
+            Debug.LogError("对话数据错误" + npcName);
+            return "";
+        }
+        var text = sentence.parseToShowText(npcName, _story.PhraseList, sentence.costItem);
+        return sentence.Sender == EDialogueSenderEnum.SELF ? $"<color={wnd.ownColor}>{text}</color>" : text;
     }
 
     protected override List<DialogueSentence>? _getResponseList() => Stories.getStageDialogueRespond();
