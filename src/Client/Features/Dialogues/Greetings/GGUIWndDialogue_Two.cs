@@ -50,7 +50,12 @@ public sealed partial class GGUIWndDialogue_Two(CommonAssetPathInfo template) : 
     public void setOnStartDialogueClick(Action? action) => _onStart = action;
     public void _clearWnd() => showGrid.clearInfo();
 
-    protected override void _onWndInitDoneQX() => showGrid.OnRespondItemClick = Answer;
+    protected override void _onWndInitDoneQX()
+    {
+        showGrid.OnRespondItemClick = Answer;
+        OnClick(wnd.showGrid.scrollRect.Object, NextStep);
+        OnClick(wnd.txtInput.Object, NextStep);
+    }
 
     protected override void _onShowWndQX()
     {
@@ -112,7 +117,6 @@ public sealed partial class GGUIWndDialogue_Two(CommonAssetPathInfo template) : 
         wnd.txtExp.Say("#1_exp_value", DialogueUtil.getDialogueActorExp(type, id), (long)bar.Max);
     }
 
-    [Click("showGrid")]
     void NextStep()
     {
         if (_dialogue is not { NowParagraph: not null } dialogue || showGrid.IsShowRespondBar)
