@@ -31,6 +31,9 @@ static class CourtingRules
         return new(0);
     }
 
+    [Command("adds to the liking of a consort who isn't theirs, as 203 50")]
+    internal static void Liking(Player player, long id, int count) => player.AddLiking(player.Tables.consortRefCore.Row(id).id, count);
+
     [On]
     internal static void Warm(Player player, Befriended news)
     {
