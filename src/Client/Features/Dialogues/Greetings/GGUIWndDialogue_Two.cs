@@ -7,8 +7,8 @@ public sealed class GGUIMonoDialogue_Two : _A_GGUI_BasicUIWndMono
     public Label txtActorName, txtActorDesc, txtInput;
     public GGUIMonoCommonBodyTdShow monoTdShow;
     public GGUIMonoDialogueShowGrid showGrid;
-    public Label? txtStageName, txtExpName, txtExp;
-    public Slider? sldExp;
+    public Label txtStageName, txtExpName, txtExp;
+    public Slider sldExp;
 }
 
 /// <summary>Base of the window, which has several templates.</summary>
@@ -109,9 +109,9 @@ public sealed partial class GGUIWndDialogue_Two(CommonAssetPathInfo template) : 
     {
         if (_dialogue is not { ActorType: var type, ActorId: var id })
             return;
-        wnd.txtStageName?.Text = type == EDialogueNpcEnum.HERO ? "" : DialogueUtil.getDialogueActorStageName(type, id);
-        wnd.txtExpName?.Text = DialogueUtil.getDialogueActorExpName(type, id);
-        if (wnd.sldExp is not { } bar)
+        wnd.txtStageName.Text = type == EDialogueNpcEnum.HERO ? "" : DialogueUtil.getDialogueActorStageName(type, id);
+        wnd.txtExpName.Text = DialogueUtil.getDialogueActorExpName(type, id);
+        if (wnd.sldExp is not { Object.ActiveInHierarchy: true } bar)
             return;
         (bar.Max, bar.Value) = (DialogueUtil.getDialogueActorMaxExp(type, id), DialogueUtil.getDialogueActorExp(type, id));
         wnd.txtExp.Say("#1_exp_value", DialogueUtil.getDialogueActorExp(type, id), (long)bar.Max);
