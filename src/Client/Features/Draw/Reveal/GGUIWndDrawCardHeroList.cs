@@ -63,9 +63,9 @@ public sealed partial class GGUIWndDrawCardHeroList : _A_GGUI_Wnd<GGUIMonoDrawCa
         else if (PlayerDrawCardComponent.CanPay(_rollType, isTenRoll: true))
         {
             HeroDrawCardShowMgr.instance.setContinueRoll();
-            // The next ceremony may hold the back key before the queue gets to this.
-            ZRGUIQueueMgr.instance.forceCloseNode(Node);
             draws.reqRollHero(_rollType, isTenRoll: true);
+            // The new ceremony holds the back key.
+            ZRGUIQueueMgr.instance.forceCloseNode(Node);
         }
     }
 }
