@@ -60,6 +60,6 @@ public sealed class TableLoaderTests : PumpTest
         PackagedFiles.Use(Directory.CreateTempSubdirectory("content").FullName);
         Load();
         Assert.Equal($"Init Game Res {TableLoader.BundlePath} Fail!", Assert.Single(_shown));
-        Assert.Equal(217, TableLoader.instance.Failed.Count);
+        Assert.Equal(218, TableLoader.instance.Failed.Count);
     }
 }
