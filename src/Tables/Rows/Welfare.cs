@@ -8,6 +8,9 @@ public sealed partial class SignDailyRewardRefObj
     public GSpriteIndex sign_icon = new();
     [Ref("reward")] public long reward_id;
     [Text] public string sign_name = "";
+
+    /// <summary>For the realm's draw; the rarest fortune is the best.</summary>
+    public int weight;
 }
 
 [Table("sign_total_reward", List = "signTotalRewardRefCore")]

@@ -29,6 +29,7 @@ public sealed partial class GGUIWndLoginStartGame : _A_GGUI_Wnd<GGUIMonoLoginSta
             GGUIAddSceneStartStory.instance.EnterScene();
         else
             ZRGUIQueueMgr.instance.AddNode(GQueueMainNodeDefault.instance);
+        AskAboutOrders();
     }
 
     protected override void _onShowWndQX()
@@ -40,4 +41,6 @@ public sealed partial class GGUIWndLoginStartGame : _A_GGUI_Wnd<GGUIMonoLoginSta
 
     [Click] void btnAccount() => QXGame.instance.relogin(false);
     [Click] void btnHelp() => LoginHelp.Open();
+
+    static partial void AskAboutOrders();
 }

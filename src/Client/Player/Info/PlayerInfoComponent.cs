@@ -184,7 +184,10 @@ public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
             return;
         WinMsg.SendMsg(WinMsgType.ON_VIP_LEVEL_CHANGE, old, now);
         WinMsg.SendMsg(WinMsgType.CUSTOM_RELOAD);
+        AnnounceVipLevel(old, now);
     }
+
+    static partial void AnnounceVipLevel(long old, long now);
 
     static void CheckVersion(string server)
     {

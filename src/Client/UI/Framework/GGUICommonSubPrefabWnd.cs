@@ -1,5 +1,6 @@
 namespace Client.UI;
 
+[TemplateComponent]
 public sealed class GGUIMonoSubPrefabMono : _A_GGUI_BasicUIWndMono;
 
 /// <summary>Any template, shown in another window. It has no logic.</summary>

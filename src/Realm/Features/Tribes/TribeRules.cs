@@ -13,16 +13,23 @@ static class TribeRules
         public List<Common_MiracleInfo> Miracles = [];
     }
 
+    /// <summary>Nobody is without the first.</summary>
+    public static List<Common_TribeInfo> Tribes(this Player player)
+    {
+        var tribes = player.Get<TribeFile>().Tribes;
+        if (tribes.Count == 0 && player.Tables.tribeRefCore.Keys.FirstOrDefault() is > 0 and var first)
+            tribes.Add(new Common_TribeInfo { tribeId = first, tribeLevel = 1 });
+        return tribes;
+    }
+
     [Handles]
     internal static GS2GC_002_041_RetTribeList Tribes(GC2GS_002_041_ReqTribeList request, Player player)
     {
         var (file, now) = (player.Get<TribeFile>(), player.Clock.NowMs);
-        if (file.Tribes.Count == 0 && player.Tables.tribeRefCore.Keys.FirstOrDefault() is > 0 and var first)
-            file.Tribes.Add(new Common_TribeInfo { tribeId = first, tribeLevel = 1 });
         if (file.LevySinceMs == 0)
             file.LevySinceMs = now;
         var left = Math.Max(0, LevySeconds - (int)((now - file.LevySinceMs) / 1000));
-        return new(file.Tribes, file.Levy, LevySeconds, left, 0);
+        return new(player.Tribes(), file.Levy, LevySeconds, left, 0);
     }
 
     [Handles]

@@ -20,27 +20,32 @@ public class Grid<T, TCell>(GridMono wnd) : VirtualGrid<GridMono, T, TCell>(wnd)
     /// Groups the things under headers, in the order in which their keys first come. A header is clicked and marked as a cell
     /// is, and is on while its section is open.
     /// </summary>
-    public void Sections<TKey, THeader>(Func<T, TKey> keyOf, bool folds = true) where THeader : Window, ILoadWindow, IShows<Section<TKey>>
+    /// <param name="always">Sections that stand, in this order, even if they are empty, unless all are.</param>
+    /// <param name="emptyClicked">Told of a click on the header of such an empty one.</param>
+    public void Sections<TKey, THeader>(Func<T, TKey> keyOf, bool folds = true, TKey[]? always = null, Action? emptyClicked = null)
+        where THeader : Window, ILoadWindow, IShows<Section<TKey>>
     {
         var headers = new List<(GUICommonWndGridBar Bar, CellParts Parts)>();
         var (keys, folded) = (new List<TKey>(), new HashSet<TKey>());
+        ILookup<TKey, T>? sections = null;
         _unfold = folded.Clear;
         _group = things =>
         {
             var open = new List<T>();
             keys.Clear();
             headers.ForEach(header => removeBar(header.Bar));
-            foreach (var section in things.GroupBy(keyOf))
+            sections = things.ToLookup(keyOf);
+            foreach (var key in (things.Count > 0 ? always ?? [] : []).Union(things.Select(keyOf)))
             {
                 if (headers.Count == keys.Count)
                     AddHeader(headers.Count);
                 var (bar, parts) = headers[keys.Count];
-                ((THeader)bar.Window).Show(new(section.Key, section.Count()));
-                parts.Mark(!folded.Contains(section.Key));
+                ((THeader)bar.Window).Show(new(key, sections[key].Count()));
+                parts.Mark(sections.Contains(key) && !folded.Contains(key));
                 Insert(bar, open.Count, priority: keys.Count);
-                keys.Add(section.Key);
-                if (!folded.Contains(section.Key))
-                    open.AddRange(section);
+                keys.Add(key);
+                if (!folded.Contains(key))
+                    open.AddRange(sections[key]);
             }
             return open;
         };
@@ -52,12 +57,17 @@ public class Grid<T, TCell>(GridMono wnd) : VirtualGrid<GridMono, T, TCell>(wnd)
             if (folds)
                 OnClick(CellParts.ClickArea(bar.Window.getGameObj()!), () =>
                 {
-                    if (!folded.Remove(keys[place]))
+                    if (!sections!.Contains(keys[place]))
+                        emptyClicked?.Invoke();
+                    else if (!folded.Remove(keys[place]))
                         folded.Add(keys[place]);
                     Refresh();
                 });
         }
     }
+
+    /// <summary>Opens all sections with the next refresh.</summary>
+    public void Unfold() => _unfold?.Invoke();
 
     /// <summary>Puts a bar over each run of things with the same key, below the header of their section. What has no key gets none.</summary>
     public void Captions<TKey, TCaption>(Func<T, TKey?> keyOf) where TKey : class where TCaption : Window, ILoadWindow, IShows<TKey> =>
@@ -112,7 +122,7 @@ public class Grid<T, TCell>(GridMono wnd) : VirtualGrid<GridMono, T, TCell>(wnd)
 
     protected override void _onReset()
     {
-        _unfold?.Invoke();
+        Unfold();
         base._onReset();
     }
 

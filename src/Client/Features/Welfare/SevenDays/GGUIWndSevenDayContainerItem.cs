@@ -1,0 +1,85 @@
+namespace Client.Features.Welfare;
+
+/// <summary>What the button of a quest looks like in a state.</summary>
+public sealed class SevenDayQuestsStateShow
+{
+    public ELandingQuestsStatus state;
+    public SceneObject? showGo;
+}
+
+public sealed class GGUIMonoSevenDayContainerItem : _TKVCNVMonoGridItem
+{
+    public Label txtName, txtProgress;
+    public GGUIMonoGetItemGrid monoItemGrid;
+    public SceneObject btnGetReward, btnRewardPreview, sfxParent;
+    public Color colorEnough, colorNotEnough;
+
+    /// <summary>Plays while the quest can be claimed.</summary>
+    public long sfxRefId;
+    public List<SevenDayQuestsStateShow> stateShowList = [];
+}
+
+/// <summary>One quest, whose button explains, leads the way or claims.</summary>
+[Window]
+public sealed partial class GGUIWndSevenDayContainerItem : ListCell<SevenDayQuestInfo, GGUIMonoSevenDayContainerItem>
+{
+    [Part] GGUIWndLeftMoveItemContainer monoItemGrid;
+    Scope? _shine;
+
+    RewardRefObj? Reward => GRefdataCoreMgr.instance.rewardMap.getRef(Data.refObj.complete_reward_id);
+
+    protected override void Show(SevenDayQuestInfo quest)
+    {
+        var isClosed = quest is { state: ELandingQuestsStatus.UN_LOCK, refObj.quest_type: ESevenDayQuestType.OTHER };
+        var (count, goal) = (quest.getProcessCur(), quest.getProcessMax());
+        wnd.txtName.Text = quest.name;
+        wnd.txtProgress.Text = isClosed ? TextTranslate.instance.getLanguage("#2_lock") : $"{Math.Min(count, goal)}/{goal}";
+        wnd.txtProgress.Color = isClosed || count < goal ? wnd.colorNotEnough : wnd.colorEnough;
+        foreach (var look in wnd.stateShowList)
+            look.showGo?.Active = look.state == (isClosed ? ELandingQuestsStatus.LOCKED : quest.state);
+        monoItemGrid.showItemList(Reward?.getPreviewItemList());
+        Shine();
+    }
+
+    protected override void _onShowWnd()
+    {
+        var week = PlayerSevenDayComponent.instance;
+        week.onUpdateSevenDayQuests += updateInfo;
+        scope.Token.Register(() => week.onUpdateSevenDayQuests -= updateInfo);
+        Shine();
+    }
+
+    void updateInfo(SevenDayQuestInfo quest)
+    {
+        if (quest == Data)
+            Show(quest);
+    }
+
+    void Shine()
+    {
+        if (Data?.state != ELandingQuestsStatus.CAN_DRAW)
+            _shine?.End();
+        else if (_shine is not { IsEnded: false } && wnd.sfxRefId > 0)
+            (_shine = scope.Inner()).playUISfx(wnd.sfxRefId, wnd.sfxParent);
+    }
+
+    [Click]
+    void btnGetReward()
+    {
+        var row = Data.refObj;
+        if (Data.state == ELandingQuestsStatus.UN_LOCK)
+            CenterTip.Show(row.quest_type == ESevenDayQuestType.OTHER ? "#1_landying_days_start_quest"
+                : row.main_id == PlayerSevenDayComponent.LoginDays + 1 ? "#1_tomorrow_days_get_reward" : "#1_landing_days_get_reward", row.main_id);
+        else if (Data.state == ELandingQuestsStatus.LOCKED)
+            PlayerEffectSerializeInfo.dealEffect(row.go_to);
+        else if (Data.state == ELandingQuestsStatus.CAN_DRAW)
+            PlayerSevenDayComponent.instance.reqDrawReward(Data.id);
+    }
+
+    [Click]
+    void btnRewardPreview()
+    {
+        if (Reward is { } reward)
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeSevenDayRewardPreview(reward.getPreviewItemList()));
+    }
+}

@@ -1,0 +1,19 @@
+using System.Globalization;
+
+namespace Client.Features.Welfare;
+
+public sealed class GGUIMonoVipBonusItem : _TKVCNVMonoGridItem
+{
+    public Label texPrivilege, texNum;
+}
+
+/// <summary>A line of what a VIP level adds to the player's properties.</summary>
+[Window]
+public sealed partial class GGUIWndVipBonusItem : ListCell<PlayerPropertyInfoObj, GGUIMonoVipBonusItem>
+{
+    protected override void Show(PlayerPropertyInfoObj bonus)
+    {
+        wnd.texPrivilege.Say(Vip.PropertyOf(bonus)?.desc ?? "");
+        wnd.texNum.Text = $"{bonus.type}".Contains("_PER") ? (bonus.value / 100f).ToString(CultureInfo.InvariantCulture) + "%" : bonus.value.ToLargeString();
+    }
+}

@@ -1,0 +1,73 @@
+namespace Realm.Features.Welfare;
+
+/// <summary>The quests of a new player's first week.</summary>
+static class SevenDayRules
+{
+    const int Over = 13903;
+
+    internal sealed class SevenDayFile
+    {
+        /// <summary>Empty until the client has asked for them.</summary>
+        public List<Common_quests> Quests = [];
+    }
+
+    [Handles]
+    internal static GS2GC_002_039_RetLanding Landing(GC2GS_002_039_ReqLanding request, Player player)
+    {
+        var file = player.Get<SevenDayFile>();
+        file.Quests = player.Tables.sevenDayQuestRefCore.refList.ConvertAll(row =>
+            new Common_quests(row.sub_id, Find(player, row.sub_id)?.hasDraw == true, Progress(player, row)));
+        return new(LeftMs(player), file.Quests);
+    }
+
+    [Handles]
+    internal static GS2GC_042_001_RetdrawReward Draw(GC2GS_042_001_ReqdrawReward request, Player player)
+    {
+        var row = player.Tables.sevenDayQuestRefCore.Row(request.id);
+        var quest = Find(player, row.sub_id) ?? throw new Refusal(Refusal.NotYet);
+        Refusal.Unless(LeftMs(player) > 0, Over);
+        Refusal.Unless(!quest.hasDraw, WelfareRules.Taken);
+        player.Require(player.Tables.sevenDayMainRefCore.Row(row.main_id).unlock_condition);
+        player.Require(row.complete_condition);
+        quest.hasDraw = true;
+        player.Reward(EGameEvent.LANDING_DRAW_REWARD, row.complete_reward_id);
+        player.Push(new GS2GC_042_050_OnLandingChg(LeftMs(player), quest));
+        return new(0);
+    }
+
+    [On] internal static void Done(Player player, Deed deed) => Recount(player);
+    [On] internal static void Grown(Player player, ParamChanged change) => Recount(player);
+    [On] internal static void Leap(Player player, ClockLeapt leap) => player.Push(new GS2GC_042_050_OnLandingChg(LeftMs(player), new()));
+
+    [On]
+    internal static void Gained(Player player, ItemChanged change)
+    {
+        if (change.Type is EItemType.HERO or EItemType.CONSORT or EItemType.BAG_ITEM)
+            Recount(player);
+    }
+
+    [On]
+    internal static void Tell(Player player, CounterAsked asked)
+    {
+        if (asked.Type == ECounterValueType.SEVEN_DAYS_LANDING)
+            asked.Count = Find(player, asked.Id)?.count;
+    }
+
+    public static long LeftMs(Player player) => player.Clock.MsToDay(player.FirstDay() + player.Tables.sevenDayMainRefCore.refList.Count);
+
+    static void Recount(Player player)
+    {
+        var quests = player.Get<SevenDayFile>().Quests;
+        if (quests.Count == 0 || LeftMs(player) == 0)
+            return;
+        foreach (var quest in quests)
+            if (!quest.hasDraw && player.Tables.sevenDayQuestRefCore.getRef(quest.questsId) is { } row && Progress(player, row) is var count && count != quest.count)
+            {
+                quest.count = count;
+                player.Push(new GS2GC_042_050_OnLandingChg(LeftMs(player), quest));
+            }
+    }
+
+    static long Progress(Player player, SevenDayLandingQuestsRefObj row) => Math.Min(player.Calculate(row.process_cur_num), player.Calculate(row.process_max_num));
+    static Common_quests? Find(Player player, long id) => player.Get<SevenDayFile>().Quests.Find(quest => quest.questsId == id);
+}
