@@ -93,8 +93,8 @@ public sealed class WelfareClientTests : PlayerTest
     public void The_privileges_open_on_the_own_level_and_turn_one_page(string line, int level)
     {
         Me.rescourceComp.setValue(ECurrency.VIP_EXP, 729);
-        ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeVipPrivilege());
-        Driver.Run($"frames 60\n{line}\nframes 60");
+        ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeRecharge());
+        Driver.Run($"wait win_vip_update_suc\nframes 30\nclick 20 20\nclick btnPrivilege\nframes 60\n{line}\nframes 60");
         Assert.Equal(level / 12f, GGUIWndVipPrivilege.instance.wnd.monoVipPrivilegeGrid.scrollRect.NormalizedPosition.X, 0.005f);
     }
 }

@@ -6,10 +6,8 @@ partial class GGUIWndLoginStartGame
 {
     static partial void AskAboutOrders()
     {
-        var (orders, texts) = (PlayerRechargeComponent.instance, TextTranslate.instance);
-        if (orders.isHaveUnFinishOrder)
-            MesMgr.instance.showTwoBtnMes(
-                texts.getLanguage("#1_recharge_have_unfinished_order_msg"), texts.getLanguage("#1_cancel"), null, texts.getLanguage("#1_ok"), () => orders.reqOrderList(Open));
+        if (PlayerRechargeComponent.instance.isHaveUnFinishOrder)
+            Alert.Ask("#1_recharge_have_unfinished_order_msg", static () => PlayerRechargeComponent.instance.reqOrderList(Open), "#1_ok");
 
         static void Open()
         {

@@ -1,3 +1,5 @@
+using Client.Features.Chat;
+using Client.Features.Consorts;
 using Client.Features.Heroes;
 
 namespace Client.Features.Welfare;
@@ -20,7 +22,7 @@ public sealed partial class GGUIWndSevenDayMain : _A_GGUI_Wnd<GGUIMonoSevenDayMa
     HeroRefObj? Hero => Tables.heroRefCore.getRef(Tribe?.hero_id ?? 0);
     ConsortRefObj? Consort => Tables.consortRefCore.getRef(Tribe?.consort_id ?? 0);
     bool HasHero => PlayerHeroComponent.instance.isHeroUnlock(Tribe?.hero_id ?? 0);
-    bool HasConsort => ((IPlayerState)ZRPlayer.instance).Consort(Tribe?.consort_id ?? 0, EConsortValueType.NONE) != null;
+    ConsortInfo? OwnConsort => PlayerConsortComponent.instance.getConsortInfo(Tribe?.consort_id ?? 0);
 
     protected override void _onWndInitDoneQX() => _curLandingDay = 0;
 
@@ -73,7 +75,7 @@ public sealed partial class GGUIWndSevenDayMain : _A_GGUI_Wnd<GGUIMonoSevenDayMa
 
     void _refreshIcon(TribeRefObj tribe)
     {
-        var (icon, scale) = !HasHero ? (Hero?.spt_icon_small, wnd.heroIconScale) : !HasConsort ? (Consort?.icon, wnd.consotIconScale) : (tribe.spt_icon, wnd.tribeIconScale);
+        var (icon, scale) = !HasHero ? (Hero?.spt_icon_small, wnd.heroIconScale) : OwnConsort == null ? (Consort?.icon, wnd.consotIconScale) : (tribe.spt_icon, wnd.tribeIconScale);
         if (icon == null)
             return;
         wnd.imgIcon.Show(icon);
@@ -85,7 +87,7 @@ public sealed partial class GGUIWndSevenDayMain : _A_GGUI_Wnd<GGUIMonoSevenDayMa
     {
         if (!HasHero)
             btnHero();
-        else if (!HasConsort)
+        else if (OwnConsort == null)
             btnConsort();
         else
             btnTribeIntroduce();
@@ -101,7 +103,9 @@ public sealed partial class GGUIWndSevenDayMain : _A_GGUI_Wnd<GGUIMonoSevenDayMa
     [Click]
     void btnConsort()
     {
-        if (Consort is { } consort)
+        if (OwnConsort is { } own)
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeChatShareConsort(own.ToShare().Info));
+        else if (Consort is { } consort)
             ShowConsort(consort);
     }
 
