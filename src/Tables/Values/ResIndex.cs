@@ -95,6 +95,9 @@ public sealed class GSpriteIndex() : KindIndex("sprites", "spt");
 public sealed class GTextureIndex() : KindIndex("textures", "tex");
 public sealed class GHeroImageIndex() : KindIndex("textures", "tex")
 {
+    public GHeroImageIndex(string str, string columnName) : this() => readIndex(str, columnName);
+
+    public static GHeroImageIndex readIndexInfo(string str, string columnName) => new(str, columnName);
     public static string getAssetPath(int mainId) => new GHeroImageIndex { mainId = mainId }.assetPath;
     public static string getObjName(int mainId, int subId) => new GHeroImageIndex { mainId = mainId, subId = subId }.objName;
 }

@@ -43,7 +43,7 @@ public sealed partial class GGUIWndHeroEquipItem : _A_GGUI_GridItem_SWnd<GGUIMon
         Show(piece, piece.Stage);
         wnd.icon_attr.Show(AttrLine.Of(piece.attrTotalValue?.type ?? EBasicAttr.NONE).Icon);
         wnd.attrValue.Text = $"{piece.attrTotalValue?.value}";
-        wnd.goRedTip.Active = piece.canUpgrade() && PlayerHeroComponent.instance.heroes.Any(hero => hero.equips.Contains(piece));
+        wnd.goRedTip.Active = piece.canUpgrade();
     }
 
     public void Show(HeroEquipInfo piece, EquipStage stage)
@@ -55,6 +55,6 @@ public sealed partial class GGUIWndHeroEquipItem : _A_GGUI_GridItem_SWnd<GGUIMon
         wnd.icon_attr.Show(quality?.icon_mark);
         wnd.txtLevel.Text = $"+{stage.Level}";
         wnd.attrValue.Say(quality?.desc ?? "");
-        KVCNVCommon.setUIObjColor(wnd.txtLevel, quality?.font_color is { } ink ? new(ink.R / 255f, ink.G / 255f, ink.B / 255f) : Color.White);
+        KVCNVCommon.setUIObjColor(wnd.txtLevel, quality.Ink());
     }
 }

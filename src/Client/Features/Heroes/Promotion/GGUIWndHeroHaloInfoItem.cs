@@ -1,11 +1,9 @@
 namespace Client.Features.Heroes;
 
-public sealed record HaloLine(HeroInfo Hero, HeroHaloInfo Halo)
+/// <param name="IsOffered">It may be raised from here; in a preview it is only looked at.</param>
+public sealed record HaloLine(HeroInfo Hero, HeroHaloInfo Halo, bool IsOffered)
 {
-    /// <summary>One of a preview, or of another player, can only be looked at.</summary>
-    public bool IsOwn => PlayerHeroComponent.instance.getHeroInfo(Hero.id) == Hero;
-
-    public static IEnumerable<HaloLine> Of(HeroInfo hero) => hero.halos.Select(halo => new HaloLine(hero, halo));
+    public static IEnumerable<HaloLine> Of(HeroInfo hero, bool isOffered) => hero.halos.Select(halo => new HaloLine(hero, halo, isOffered));
 
     public static IEnumerable<AttrLine> Bonuses(HeroHaloInfo halo, int level, bool tellsNext = false) =>
         halo.refData.property_other_list.Select(bonus => AttrLine.Of(bonus.type, Plus(bonus.value * level)) with { Next = tellsNext ? Plus(bonus.value * (level + 1)) : null });
@@ -36,12 +34,12 @@ public sealed partial class GGUIWndHeroHaloInfoItem : ListCell<HaloLine, GGUIMon
 
     protected override void Show(HaloLine line)
     {
-        var (halo, canRise) = (line.Halo, line.IsOwn && !line.Halo.isLevelMax);
+        var (halo, canRise) = (line.Halo, line.IsOffered && !line.Halo.isLevelMax);
         wnd.icon.Show(halo.icon);
         (wnd.txtName.Text, wnd.txtDesc.Text) = (halo.name, halo.desc);
         wnd.txtLevel.Say("#1_level", halo.level);
         wnd.txtHeroNum.Say("#1_halo_hero_num", PlayerHeroComponent.instance.calcHaloHeroNum(halo.Id) + 1);
-        monoAttrGrid.Show(HaloLine.Bonuses(halo, halo.level, tellsNext: canRise));
+        monoAttrGrid.Show(HaloLine.Bonuses(halo, halo.level, tellsNext: !halo.isLevelMax));
         if (halo.Price is { } price)
             monoCost.setItemInfo(price);
         wnd.heroNumShow.ShowIf(canRise && halo.refData.up_type == EHeroHaloUpType.HERO_NUM);

@@ -18,7 +18,7 @@ public sealed partial class GGUIWndHeroHaloPage : HeroPage<GGUIMonoHeroHaloPage>
     {
         Roster.setReadedNotForceRedTip(HeroBadges.RED_HERO_CARD_HALO_PAGE, Hero.id);
         wnd.txtHaloName.Text = Hero.haloName;
-        monoHaloGrid.Show(HaloLine.Of(Hero), keepsPlace: true);
+        monoHaloGrid.Show(HaloLine.Of(Hero, isOffered: true), keepsPlace: true);
     }
 }
 

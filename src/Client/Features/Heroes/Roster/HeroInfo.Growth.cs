@@ -53,6 +53,8 @@ partial class HeroInfo
     public long calcLevelUpTenHitNeedGold(long curLevel) =>
         Enumerable.Range((int)curLevel + 1, 10).Where(next => next <= levelUpLimit).Sum(static next => Tables.heroLevelRefCore.getRef(next)?.need_gold ?? 0);
 
+    public long calceHeroTalentAttr(EBasicAttr attr) => (long)MathF.Floor(((level - 1) * 0.1f * (level + 2) + 10) * talents.Sum(talent => talent.attrValue(attr)));
+
     public long getValue(EHeroValueType type) => type switch
     {
         EHeroValueType.LVL => level,

@@ -11,7 +11,13 @@ public sealed class HeroTalentInfo(HeroTalentRefObj row)
 
     public int calcTalentAttrValue(int atLevel) => atLevel * row.star;
 
-    public override string ToString() => $"talentId: {Id}, name: {name}, level: {level}, spt_icon:  {row.spt_icon}, star:  {row.star}";
+    /// <summary>The attribute that it strengthens. The tables name none.</summary>
+    public HeroBasicAttrRefObj? BasicAttrRef { get; init; }
+
+    public string addAttrName => TextTranslate.instance.getLanguage(BasicAttrRef?.attr_name ?? "");
+    public long attrValue(EBasicAttr attr) => BasicAttrRef == null ? 0 : talentAttrValue;
+
+    public override string ToString() => $"talentId: {Id}, name: {addAttrName}, level: {level}, spt_icon:  {row.spt_icon}, star:  {row.star}";
 }
 
 public sealed class HeroHaloInfo(HeroHaloRefObj row)

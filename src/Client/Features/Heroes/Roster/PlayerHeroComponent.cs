@@ -83,7 +83,6 @@ public sealed partial class PlayerHeroComponent : _AZRBasicPlayerComponent
         RemoveBadges();
     }
 
-    protected override void _onInitFail() => KVLog.Error("PlayerHeroComponent init Fail!!!");
     protected override void _discard() => clear();
 
     HeroInfo? Add(Common_HeroInfo told)

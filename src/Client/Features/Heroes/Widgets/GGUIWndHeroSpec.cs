@@ -6,6 +6,20 @@ public sealed class GGUIHeroSpecShow
     public List<SceneObject> layoutElementList = [];
 }
 
+public enum EHaloAddAttrType { NONE, HALO_ADD_STR, HALO_ADD_INT, HALO_ADD_POL, HALO_ADD_CHM, HALO_ADD_ALL }
+
+public sealed class GGUIHaloAttrIconShow
+{
+    public EHaloAddAttrType type;
+    public List<SceneObject> onActivateList = [];
+}
+
+public sealed class GGUIHeroSpecAttrPrefab
+{
+    public EHeroSpecAttrType type;
+    public CommonAssetPathInfo prefab_asset_path = new();
+}
+
 public sealed class GGUIMonoHeroSpec : _A_GGUI_BasicUIWndMono
 {
     public List<GGUIHeroSpecShow> specShowList = [];

@@ -84,34 +84,15 @@ public sealed partial class GGUIWndMiniHeroInfoDetailPage : HeroViewPage<HeroInf
 [Binding("gui/game_gui.qpk", "hero_share_equipment")]
 public sealed class GGUIMonoMiniHeroInfoEquipPage : _A_GGUI_BasicUIWndMono
 {
-    public _TKVCNVMonoContainerWnd<GGUIMonoMiniHeroInfoEquipItem> monoHeroEquipGrid;
+    public GGUIMonoHeroEquipGrid monoHeroEquipGrid;
 }
 
 [Window]
 public sealed partial class GGUIWndMiniHeroInfoEquipPage : HeroViewPage<HeroInfo, GGUIMonoMiniHeroInfoEquipPage>
 {
-    [Part] Container<HeroEquipInfo, GGUIWndMiniHeroInfoEquipItem> monoHeroEquipGrid;
+    [Part] Container<HeroEquipInfo, GGUIWndHeroEquipItem> monoHeroEquipGrid;
+
+    protected override void _onWndInitDoneQX() => monoHeroEquipGrid.Filled += static (cell, _) => cell.wnd.goRedTip.Active = false;
 
     protected override void Show(HeroInfo hero) => monoHeroEquipGrid.Show(hero.equips.Where(static piece => piece.heroEquipRefObj != null));
-}
-
-public sealed class GGUIMonoMiniHeroInfoEquipItem : _TKVCNVMonoGridItem
-{
-    public Image icon, icon_bg, icon_attr;
-    public Label attrValue, txtLevel, txtName;
-}
-
-[Window]
-public sealed partial class GGUIWndMiniHeroInfoEquipItem : ListCell<HeroEquipInfo, GGUIMonoMiniHeroInfoEquipItem>
-{
-    protected override void Show(HeroEquipInfo piece)
-    {
-        var (tables, row, attribute) = (GRefdataCoreMgr.instance, piece.heroEquipRefObj!, piece.attrTotalValue);
-        var quality = tables.getQuality(EQualityClass.EQUIP, piece.quality);
-        wnd.icon.Show(row.spt_icon);
-        wnd.icon_bg.Show(quality?.icon_picture);
-        wnd.icon_attr.Show(attribute == null ? null : tables.heroBasicAttrRefCore.getRef((long)attribute.type)?.spt_icon);
-        (wnd.txtName.Text, wnd.txtLevel.Text, wnd.attrValue.Text) = (TextTranslate.instance.getLanguage(row.name), $"+{piece.level}", $"{attribute?.value}");
-        KVCNVCommon.setUIObjColor(wnd.txtLevel, quality.Ink());
-    }
 }

@@ -44,3 +44,17 @@ public sealed partial class GGUIWndHeroViewTalentPage : HeroViewPage<TalentSheet
         monoTalentGrid.Show(TalentLine.Of(sheet.Hero));
     }
 }
+
+[Binding("gui/game_gui.qpk", "hero_view_halos")]
+public sealed class GGUIMonoHeroViewHaloPage : _A_GGUI_BasicUIWndMono
+{
+    public GGUIMonoHeroHaloInfoItemGrid monoHaloContainer;
+}
+
+[Window]
+public sealed partial class GGUIWndHeroViewHaloPage : HeroViewPage<HeroInfo, GGUIMonoHeroViewHaloPage>
+{
+    [Part] Container<HaloLine, GGUIWndHeroHaloInfoItem> monoHaloContainer;
+
+    protected override void Show(HeroInfo hero) => monoHaloContainer.Show(HaloLine.Of(hero, isOffered: false));
+}
