@@ -43,6 +43,7 @@ public abstract class PlayerTest : RealmTest
         guest.Await<GS2GC_001_020_RetReconnectInfo>();
         Beginning(guest.There, name, level).ForEach(guest.Send);
         guest.Await<GS2GC_004_002_RetGmCommand>();
+        Until(() => guest.There.Name != "");
         return guest;
     }
 
@@ -55,8 +56,9 @@ public abstract class PlayerTest : RealmTest
 
     static List<_IKVProtocolStructure> Beginning(Player player, string name, int level)
     {
-        List<_IKVProtocolStructure> requests = player.Name == "" ? [new GC2GS_004_001_ReqInitPlayerChar(name, 1, "", 1)] : [];
-        return [.. requests, new GC2GS_004_002_ReqGmCommand($"param LEVEL {level}")];
+        // The level first: what it brings to one without a character comes without a word.
+        var rise = new GC2GS_004_002_ReqGmCommand($"param LEVEL {level}");
+        return player.Name == "" ? [rise, new GC2GS_004_001_ReqInitPlayerChar(name, 1, "", 1)] : [rise];
     }
 
     public override void Dispose()

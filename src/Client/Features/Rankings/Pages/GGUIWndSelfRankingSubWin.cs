@@ -37,7 +37,7 @@ public sealed partial class GGUIWndSelfRankingSubWin : RankingPage<GGUIMonoSelfR
         (wnd.txtMyName.Text, wnd.txtMyLevelName.Text) = (TextMarks.Escape(player.PlayerName), GGUIWndRankedPlayer.Title(player.curLevelRef));
         ShowOwnLine(rank, player[Kind.Own]);
         if (isBattle)
-            wnd.txtMyScore.Text = ChapterText(rank?.myScore ?? 0);
+            wnd.txtMyScore.Text = ChapterText(ZRPlayer.instance.chapterPointId);
         grid.Show([.. (rank?.rankItemList ?? []).Select(one => new RankedPlayer(
             one.rank, one.cid, one.playerName, one.level, one.vipLevel, isBattle ? ChapterText(one.score) : one.score.ToLargeString(), one.gearList))]);
     }
