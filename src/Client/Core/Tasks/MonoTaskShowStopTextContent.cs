@@ -34,7 +34,8 @@ public class MonoTaskShowStopTextContent(
             return;
         }
         var letters = _pausedAt == null ? speed * (Time.Real - _countsFrom) : 0;
-        if (letters >= 1)
+        // Two frames of a sixtieth must make a thirtieth.
+        if (letters >= 0.999)
             Show(content, (int)Math.Min(_length + Math.Round(letters), content.Length));
         KVMonoTaskMgr.instance.addNextFrameTask(this);
     }

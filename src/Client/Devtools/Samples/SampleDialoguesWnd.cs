@@ -5,7 +5,7 @@ namespace Client.Devtools;
 [Binding("gui/gallery.qpk", "sample_dialogues")]
 public sealed class SampleDialoguesMono : _A_GGUI_BasicUIWndMono
 {
-    public SceneObject btnClose, btnChain, btnOne, btnAside, btnGreet, btnPersuade, btnCall, btnFlirt;
+    public SceneObject btnClose, btnChain, btnOne, btnAside, btnGreet, btnPersuade, btnCall, btnFlirt, asideParent;
 }
 
 /// <summary>The ways into dialogues. Only in the game does a talk begin: it needs the server.</summary>
@@ -34,7 +34,7 @@ public sealed partial class SampleDialoguesWnd : _A_GGUI_Wnd<SampleDialoguesMono
     void btnAside()
     {
         if (_aside == null)
-            _ = (_aside = Own(() => new GGUIWndDialogueAside(new("gui/game_gui.qpk", "dialogue_aside"), wnd.Object))).load();
+            _ = (_aside = Own(() => new GGUIWndDialogueAside(new("gui/game_gui.qpk", "dialogue_aside"), wnd.asideParent))).load();
         _ = _aside.showWnd();
         _aside.setInfo(new DialogueSentence(EDialogueItemEnum.SHOW, Chain).Show_Text, null);
     }

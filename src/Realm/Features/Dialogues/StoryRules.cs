@@ -45,6 +45,14 @@ static class StoryRules
         player.GrantStory(type, id, stage);
     }
 
+    [Command("lets all their stories begin anew")]
+    internal static void Retell(Player player)
+    {
+        foreach (var story in player.Get<StoryFile>().Stories)
+            (story.Msg.end, story.Lines, story.Step) = (false, [], player.Tables.stageThingRefCore.getRef(story.Msg.id)?.stage_thing_step_id ?? 0);
+        player.Push(new GS2GC_038_054_OnDialogueReset());
+    }
+
     [On]
     internal static void HeroComes(Player player, ItemChanged news)
     {

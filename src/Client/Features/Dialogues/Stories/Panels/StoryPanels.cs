@@ -65,6 +65,11 @@ public sealed partial class GGUIWndStageDialogueEnd : _A_GGUI_Wnd<GGUIMonoStageD
             queue.forceCloseNode(node);
             await node.Closed;
         }
+        else
+        {
+            await hideWnd();
+            discard();
+        }
         if (consortId is { } id && Courtship.Of(id) is { CanMarry: true, Row.open_dialogue: < 1 } courted)
             courted.Propose();
         else

@@ -33,7 +33,7 @@ public sealed partial class GGUIWndStageDialogueSentence : _A_GGUI_SubWnd<GGUIMo
             _aside = PlayerAudioMgr.instance.playClip(wnd.asideAudioId);
         // It has the room of all its words from the first one on.
         var whole = new TaggedSentence(text, static _ => { }).Styled;
-        (Veil.Alpha, wnd.txtDialogue.Text) = (1, isSystem ? $"<i>{whole}</i>" : whole);
+        (go.Name, Veil.Alpha, wnd.txtDialogue.Text) = ("newest", 1, isSystem ? $"<i>{whole}</i>" : whole);
         rectTransform.SetHeight(wnd.txtDialogue.PreferredSize(rectTransform.Width).Y);
         Typing.Perform(text, showSpeed, () =>
         {
@@ -69,6 +69,7 @@ public sealed partial class GGUIWndStageDialogueSentence : _A_GGUI_SubWnd<GGUIMo
 
     public Task playMoveUp(float moveTime, float moveDisY)
     {
+        go.Name = "read";
         Tween.Fade(Veil, wnd.readAlpha, moveTime).In(scope);
         return this.Rise(moveTime, moveDisY);
     }

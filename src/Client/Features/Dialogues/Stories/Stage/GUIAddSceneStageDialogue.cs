@@ -38,10 +38,12 @@ public sealed partial class GUIAddSceneStageDialogue : _A_AdditionMainUIScene
 
     public void hideStageDialogueStart() => _ = GGUIWndStageDialogueStart.instance.hideWnd();
 
+    /// <summary>Also over a dialogue of another kind, which has given its parameters.</summary>
     public void showStageDialogueEnd(List<Common_ItemInfo>? itemList)
     {
-        _ = Offer(GGUIWndStageDialogueEnd.instance);
-        GGUIWndStageDialogueEnd.instance.setInfo(_row, _name, _type, _objId, itemList);
+        var panel = GGUIWndStageDialogueEnd.instance;
+        _ = IsShow ? Offer(panel) : Task.WhenAll(panel.load(), panel.showWnd());
+        panel.setInfo(_row, _name, _type, _objId, itemList);
     }
 
     /// <summary>It is seen over other pages, and goes by itself.</summary>
