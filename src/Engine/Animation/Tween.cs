@@ -31,6 +31,7 @@ public sealed class Tween
     }
 
     public bool IsAlive { get; private set; } = true;
+    internal bool IsPaused { get; set; }
 
     /// <summary>Of the pivot, in the world.</summary>
     public static Tween Move(Transform what, Vector3 to, float seconds) =>
@@ -123,7 +124,7 @@ public sealed class Tween
     internal void Step()
     {
         const double rounding = 1e-5;
-        if (!IsAlive || _startFrame == Time.Frame)
+        if (!IsAlive || IsPaused || _startFrame == Time.Frame)
             return;
         if (_owner is { IsDestroyed: true })
         {

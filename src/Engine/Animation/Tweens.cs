@@ -7,6 +7,10 @@ public sealed class Tweens
 
     public int Count => _running.Count;
 
+    /// <summary>Holds those that are under way; later ones run.</summary>
+    public void PauseAll() => _running.ForEach(static tween => tween.IsPaused = true);
+    public void PlayAll() => _running.ForEach(static tween => tween.IsPaused = false);
+
     internal void Add(Tween tween) => _running.Add(tween);
 
     internal void Step()

@@ -97,6 +97,9 @@ public sealed class Particles : Renderer, IUpdate, IDrawnInUI
     /// <summary>They lie level, as rings on water do, instead of facing the camera.</summary>
     [Field] public bool IsLevel { get; set; }
 
+    /// <summary>Above 0 their right edge leads the way, as an arrow's point does, and they are so many times as long as they are wide.</summary>
+    [Field] public float Stretch { get; set; }
+
     public int Count => _cloud.Count;
 
     /// <summary>More may come, or some still fly.</summary>
@@ -150,7 +153,8 @@ public sealed class Particles : Renderer, IUpdate, IDrawnInUI
         {
             var quad = list.AddQuad(texture, IsAdditive);
             var middle = Vector3.Transform(particle.Place, place);
-            var (right, up) = IsLevel ? particle.Axes(Vector3.UnitX, Vector3.UnitZ, Growth) : particle.Axes(list.View.Right, list.View.Up, Growth);
+            var (right, up) = Stretch > 0 ? Along(particle, Vector3.Cross(list.View.Right, list.View.Up))
+                : IsLevel ? particle.Axes(Vector3.UnitX, Vector3.UnitZ, Growth) : particle.Axes(list.View.Right, list.View.Up, Growth);
             Quads.Fill(quad, middle - right - up, middle + right - up, middle + right + up, middle - right + up, Quads.UvOf(Sprite), ColorOf(particle).Packed);
         }
     }
@@ -189,6 +193,12 @@ public sealed class Particles : Renderer, IUpdate, IDrawnInUI
             base.OnDisable();
         Stop();
         Clear();
+    }
+
+    (Vector3 Right, Vector3 Up) Along(in Particle particle, Vector3 sight)
+    {
+        var way = Vector3.Normalize(particle.Speed + Wind);
+        return particle.Axes(way * Stretch, Vector3.Normalize(Vector3.Cross(sight, way)), Growth);
     }
 
     Color ColorOf(in Particle particle)

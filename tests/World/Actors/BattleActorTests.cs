@@ -180,7 +180,7 @@ public sealed class BattleActorTests : ActorTest
     {
         var first = Make();
         var model = first.getModelTransform()!.Object;
-        BattleReaders.instance.isPosInRiver = static (_, _) => true;
+        BattlePosMgr.instance.regRiverPosRange(new(-1000, 1000, -1000, 1000));
         first.checkIsInRiver();
         Assert.Equal("ripples", model.GetInChildren<Particles>().Single().Object.Name);
         first.ChageAnimSpeed(3);

@@ -46,6 +46,7 @@ static class SparkPainter
             (iron.Style, iron.StrokeWidth) = (SKPaintStyle.Stroke, 20);
             c.DrawRoundRect(SKRect.Create(18, 26, 92, 76), 38, 38, iron);
         }),
+        Draw("arrow", c => c.DrawPath(SKPath.ParseSvgPathData("M2 14L24 14L32 52H104V16L127 64L104 112V76H32L24 114L2 114L10 64Z"), Fill(0))),
         Draw("dash", c => c.DrawRoundRect(SKRect.Create(14, 34, 76, 60), 30, 30, Fill(2))),
     ];
 

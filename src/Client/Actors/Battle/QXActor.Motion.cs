@@ -77,7 +77,7 @@ public sealed partial class QXActor
     /// <summary>What the slope under it leaves of a speed along z.</summary>
     public float getGroundAdaptSpeed(float speed) => OnSlope(Vector3.UnitZ * speed).Length();
 
-    Vector3 OnSlope(Vector3 way) => way - Vector3.Dot(way, _groundNormal) * _groundNormal;
+    Vector3 OnSlope(Vector3 way) => way.OnSlope(_groundNormal);
 
     void UseSpeed(float speed)
     {

@@ -45,7 +45,7 @@ public sealed partial class QXActor
 
     public void checkIsInRiver()
     {
-        if (BattleReaders.instance.isPosInRiver(pos.X, pos.Z))
+        if (BattlePosMgr.instance.isPosInRiver(pos.X, pos.Z))
             actorView?.setInRiver();
         else
             actorView?.setOutRiver();

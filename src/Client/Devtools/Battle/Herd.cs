@@ -73,7 +73,7 @@ public sealed class Herd : IDisposable
             var gait = pos.IsNear(_place) ? "Idle" : "Run";
             if (_model?.animator is { IsInTransition: false } animator && !animator.Current.Is(gait))
                 animator.SetTrigger(gait);
-            _model?.Transform.Position = BattleUtils.getGroundPoint(pos, 15, ResCommon.MASK_GROUND, out _);
+            _model?.Transform.Position = BattleUtils.getGroundPoint(pos);
             _place = pos;
         }
 

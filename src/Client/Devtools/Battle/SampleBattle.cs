@@ -11,9 +11,6 @@ public sealed class SampleBattle : Behaviour, IUpdate
     /// <summary>The middles of the two front ranks, of the herd's glade and of the flat figure's round.</summary>
     public Vector3 ours, theirs, glade, drill;
 
-    /// <summary>Between which z the water lies.</summary>
-    public Vector2 ford;
-
     SampleBattleBoard? _board;
     Herd? _herd;
     QXActor? _recruit;
@@ -40,7 +37,6 @@ public sealed class SampleBattle : Behaviour, IUpdate
     public void Begin(Simulator crowd)
     {
         Leave();
-        BattleReaders.instance.isPosInRiver = (_, z) => z > ford.X && z < ford.Y;
         (Melee, _herd) = (new Melee(ours, theirs, crowd), new Herd(glade));
         _recruit = new QXActor(0, EModelType.MODEL_2D, new GActorIndex(1003, 1), hp: 1, 0, 0, 0);
         _recruit.setPos(drill + Vector3.UnitX * DrillRadius);
