@@ -173,8 +173,12 @@ partial class BattleMgr
 
     Action WhileWanted(Action hear)
     {
-        var guarded = WhileWanted(_ => hear());
-        return () => guarded(null!);
+        var tasks = _tasks;
+        return () =>
+        {
+            if (!tasks.IsEnded)
+                hear();
+        };
     }
 
     void _dealStartFight(ChapterFightResultInfo result)

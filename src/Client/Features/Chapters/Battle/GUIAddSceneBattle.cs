@@ -53,10 +53,15 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
         {
             _ = ArmyPanel.showWnd();
             ArmyPanel.setAllShowData(pointRefObj, maxPlayerArmyNum, getCurPlayerArmyNum, getCurEnemyArmyNum, getIsIdle, onSkip, onAttack);
+            LetArmiesTalk();
         });
     }
 
-    public void refreshArmyBattleUI(ChapterPointRefObj pointRefObj) => ArmyPanel.setShowData(pointRefObj);
+    public void refreshArmyBattleUI(ChapterPointRefObj pointRefObj)
+    {
+        ArmyPanel.setShowData(pointRefObj);
+        LetArmiesTalk();
+    }
 
     public void showBossBattleUI(
         ChapterPointRefObj pointRef, Action<long> onSelectHero, Action onAttack, Func<bool> getCanAttack,
@@ -137,6 +142,12 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
     {
         _entry = null;
         Array.ForEach(Held, static window => window.discard());
+    }
+
+    static void LetArmiesTalk()
+    {
+        ArmyPanel.bindPlayerTalk(BattleSceneMono.Current?.selfArmyCenter);
+        ArmyPanel.bindEnemyTalk(BattleSceneMono.Current?.enemyArmyCenter);
     }
 
     /// <summary>Not over another page.</summary>

@@ -12,6 +12,17 @@ public abstract class ChapterSpoils(List<Common_ItemInfo> items, Common_EventMir
     ];
 
     public EventMiracleInfo eventMiracleInfo { get; } = new(miracle);
+
+    /// <returns>Whether there was one.</returns>
+    public bool ShowMiracle()
+    {
+        if (!eventMiracleInfo.checkLegal())
+            return false;
+        if (eventMiracleInfo.LevelRef is { } level)
+            GUIAddSceneGlobalSfx.instance.playSfx(level.effect_sfx_id);
+        GUIAddSceneGainTips.instance.showTip(TextTranslate.instance.getLanguage("#1_battle_miracle_add", eventMiracleInfo.value));
+        return true;
+    }
 }
 
 public sealed class ChapterFightResultInfo(GS2GC_012_003_RetFight told) : ChapterSpoils(told.itemList, told.eventMiracle)

@@ -1,0 +1,22 @@
+namespace Client.Features.Chapters;
+
+/// <summary>Advises the campaign while its next enemy is less than half as strong as the player.</summary>
+[Recommend(ERecommend.CHAPTER_ATTACK)]
+public sealed class GGUIChapterAttackRecommendJumpDealer : GGUIRecommendJumpDealer
+{
+    static ChapterPointRefObj? Point => PlayerChapterComponent.instance.currentChapterPoint?.refObj;
+
+    public override bool isCanRecommond() => Point?.Odds < 0.5;
+
+    protected override void onBtnJumpClick(Action? onBeforeJump, bool canRecommend)
+    {
+        onBeforeJump?.Invoke();
+        QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.CHAPTER);
+    }
+
+    protected override void onRefresh()
+    {
+        if (Point?.Morale is { } morale)
+            Describe("#1_recommend_chapter_attack", morale.Coloured());
+    }
+}

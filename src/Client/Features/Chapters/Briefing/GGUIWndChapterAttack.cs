@@ -1,0 +1,115 @@
+using Client.Features.Heroes;
+
+namespace Client.Features.Chapters;
+
+[Binding("gui/game_gui.qpk", "win_chapter_attack")]
+public sealed class GGUIMonoChapterAttack : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnClose, btnFight, btnJumpToHero, btnJumpToConsort, btnRewards;
+    public Label txtBuildingName, txtBuildingDesc, txtTribeHeroName, txtTribeConsortName, txtChapterNumAndName, txtChapterProgress, txtCantFightTip;
+    public Image imgTribeHeroIcon, imgTribeConsortIcon;
+    public GGUIMonoChapterAttackBasePlayerInfo monoEnemyInfo;
+    public GGUIMonoChapterAttackPoint monoPointGrid;
+    public List<SceneObject> listCanFightShowGo = [], listCantFightShowGo = [];
+
+    public void setCanFight(bool canFight)
+    {
+        listCanFightShowGo.ShowIf(canFight);
+        listCantFightShowGo.ShowIf(!canFight);
+    }
+}
+
+/// <summary>The briefing before a battle: the tribe that is at stake, the enemy, and how far the player has come.</summary>
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class GGUIWndChapterAttack : _A_GGUI_Wnd<GGUIMonoChapterAttack>
+{
+    [Part] GGUIWndChapterAttackBasePlayerInfo monoEnemyInfo;
+    [Part] GGUIWndChapterAttackPoint monoPointGrid;
+
+    TribeRefObj? _tribe;
+    long _chapterId;
+    bool _advances;
+
+    static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
+
+    /// <param name="isPlayProgressAnim">The strip comes from the chapter before.</param>
+    [Node("GQueueAddNodeChapterAttack", nodeUIView = ENodeUIView.WIN_CHAPTER_ATTACK)]
+    public void setShowData(ChapterPointInfo? point, bool isPlayProgressAnim)
+    {
+        _tribe = Tables.tribeRefCore.getRef(point?.refObj.tribe_id ?? 0);
+        if (point?.refObj.Chapter is not { } chapter || _tribe is not { } tribe)
+            return;
+        (_chapterId, _advances) = (chapter.id, isPlayProgressAnim);
+        ShowTribe(tribe);
+        wnd.txtChapterNumAndName.Say("#1_chapter_name", chapter.show_id, TextTranslate.instance.getLanguage(chapter.chapter_name));
+        wnd.txtChapterProgress.SayPercent(point.refObj);
+        monoEnemyInfo.setShowEnemyInfo(point);
+        var (isOver, quest) = (PlayerChapterComponent.instance.isAllClear(), Tables.plotQuestsRefCore.getRef(chapter.pre_story_task_id));
+        wnd.setCanFight(!isOver && PlayerChapterComponent.IsOpen(chapter));
+        wnd.txtCantFightTip.Say(isOver ? "#1_chapter_all_clear" : "#1_chatper_attack_cant_fight_tip", TextTranslate.instance.getLanguage(quest?.name ?? ""));
+        ShowStrip();
+    }
+
+    protected override void _onShowWndQX() => ShowStrip();
+
+    protected override void _onShowDone()
+    {
+        if (_advances)
+            monoPointGrid.playProgressToNext(null);
+        _advances = false;
+    }
+
+    protected override void _doQuitNode() => ZRGUIQueueMgr.instance.forceCloseNode(Node);
+
+    void ShowTribe(TribeRefObj tribe)
+    {
+        wnd.txtBuildingName.Say(tribe.tribe_name);
+        wnd.txtBuildingDesc.Say(tribe.desc);
+        if (Tables.heroRefCore.getRef(tribe.hero_id) is { } hero)
+        {
+            wnd.imgTribeHeroIcon.Show(hero.spt_icon_small);
+            wnd.txtTribeHeroName.Say(hero.hero_name);
+        }
+        if (Tables.consortRefCore.getRef(tribe.consort_id) is { } consort)
+        {
+            wnd.imgTribeConsortIcon.Show(consort.icon);
+            wnd.txtTribeConsortName.Say(consort.consort_name);
+        }
+    }
+
+    void ShowStrip()
+    {
+        if (_tribe?.chapter_list is { } chapters)
+            monoPointGrid.setShowData(chapters, _advances ? chapters.ElementAtOrDefault(chapters.IndexOf(_chapterId) - 1) : _chapterId);
+    }
+
+    [Click]
+    void btnFight()
+    {
+        _doQuitNode();
+        KVMemCollectMgr.instance.collect();
+        GQueueMainNodeBattle.Open();
+    }
+
+    [Click]
+    void btnRewards() => ZRGUIQueueMgr.instance.quitCurAndAddNode(new GQueueAddNodeChapterReward(), Node);
+
+    [Click]
+    void btnJumpToHero()
+    {
+        if (PlayerHeroComponent.instance.getHeroInfo(_tribe?.hero_id ?? 0) is { } own)
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeMiniHeroInfo(own));
+        else if (Tables.heroRefCore.getRef(_tribe?.hero_id ?? 0) is { } row)
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroPreview(row, false));
+    }
+
+    [Click]
+    void btnJumpToConsort()
+    {
+        if (Tables.consortRefCore.getRef(_tribe?.consort_id ?? 0) is { } row)
+            OpenConsort(row);
+    }
+
+    /// <summary>Written by the consorts.</summary>
+    static partial void OpenConsort(ConsortRefObj row);
+}

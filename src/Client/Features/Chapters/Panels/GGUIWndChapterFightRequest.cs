@@ -1,0 +1,55 @@
+using Client.Features.Heroes;
+
+namespace Client.Features.Chapters;
+
+[Binding("gui/game_gui.qpk", "win_boss_hero_request")]
+public sealed class GGUIMonoChapterFightRequest : _A_GGUI_BasicUIWndMono
+{
+    public GGUIMonoCommonBodyTdShow monoHeroTdShow;
+    public SceneObject btnRefuse, btnOK;
+    public Label txtHeroName, txtHeroPower;
+}
+
+/// <summary>A hero asks to be sent against the boss.</summary>
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class GGUIWndChapterFightRequest : _A_GGUI_Wnd<GGUIMonoChapterFightRequest>
+{
+    [Part] GGUIWndCommonBodyTdShow monoHeroTdShow;
+
+    HeroInfo? _hero;
+    Action? _onAttack;
+    Func<bool>? _getCanAttack;
+
+    [Node("GQueueAddNodeChapterHeroFightRequest", Type = EZRUIQueueNodeType.MAIN, IsCanRollBackQuit = false, isOnlyUINode = false)]
+    public void setShowData(HeroInfo? heroInfo, Action? onAttack, Func<bool>? getCanAttack)
+    {
+        (_hero, _onAttack, _getCanAttack) = (heroInfo, onAttack, getCanAttack);
+        if (!scope.IsEnded)
+            ShowHero();
+    }
+
+    protected override void _onShowWndQX()
+    {
+        ShowHero();
+        WinMsg.SendMsg(WinMsgType.CONTROL_TUROTIAL_SETP, ETutorialTriggerType.TRIGGER_BOSS_BATTLE_SELECT);
+    }
+
+    void ShowHero()
+    {
+        if (_hero == null)
+            return;
+        monoHeroTdShow.showWnd(_hero.heroRef.td_show);
+        (wnd.txtHeroName.Text, wnd.txtHeroPower.Text) = (_hero.heroName, $"{_hero.power}");
+    }
+
+    [Click] void btnOK() => Answer(_onAttack);
+    [Click] void btnRefuse() => Answer(GGUIWndChapterBossBattle.instance.OpenHeroSelect);
+
+    void Answer(Action? then)
+    {
+        if (_getCanAttack?.Invoke() == false)
+            return;
+        ZRGUIQueueMgr.instance.forceCloseNode(Node);
+        then?.Invoke();
+    }
+}

@@ -1,0 +1,43 @@
+using Client.Features.Bag;
+using Client.Features.Heroes;
+
+namespace Client.Features.Chapters;
+
+public enum EChapterHeroSelectShowType { NONE, SELECTED, CAN_ATTACK, NEED_RELIVE, DEAD }
+
+public sealed class GGUIMonoChapterHeroSelectGridItem : _TKVCNVMonoGridItem
+{
+    public Label txtName, txtLevel, txtPower;
+    public Image imgIcon, imgTitleBg;
+    public SceneObject btnSelect, btnRelive;
+    public List<StateShow<EChapterHeroSelectShowType>> listShowType = [];
+}
+
+[Window]
+public sealed partial class GGUIWndChapterHeroSelectItem : ListCell<HeroInfo, GGUIMonoChapterHeroSelectGridItem>
+{
+    public Action<long>? onClick { get; set; }
+
+    protected override void Show(HeroInfo hero)
+    {
+        wnd.imgIcon.Show(hero.heroRef.spt_icon_mid);
+        wnd.imgTitleBg.Show(hero.qualityRefObj?.icon_picture);
+        (wnd.txtName.Text, wnd.txtLevel.Text, wnd.txtPower.Text) = (hero.heroName, $"{hero.level}", $"{hero.power}");
+    }
+
+    [Click]
+    void btnSelect() => onClick?.Invoke(Data.id);
+
+    [Click]
+    void btnRelive()
+    {
+        if (GRefdataCoreMgr.instance.general?.chapter_relive_item is not { item: { } cup, count: var cups })
+            return;
+        var (bag, heroId) = (PlayerBagComponent.instance, Data.id);
+        if (bag.GetItem(cup.itemId) is { count: var held } && held >= cups)
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeUseItemAuto(
+                new CommonItemData(cup, held), cups, TextTranslate.instance.getLanguage("#1_battle_restore"), true, (_, _) => PlayerChapterComponent.instance.reqReliveHero(heroId)));
+        else
+            bag.popItemNotEnough(GRefdataCoreMgr.instance.bagItemCore.getRef(cup.itemId));
+    }
+}

@@ -1,0 +1,46 @@
+namespace Client.Features.Chapters;
+
+/// <summary>Lets the server fight on up to the boss. The battle stands still meanwhile, and begins anew after it.</summary>
+public static class OneKeyPush
+{
+    static PlayerChapterComponent Campaign => PlayerChapterComponent.instance;
+
+    /// <summary>If not, the player is told why.</summary>
+    public static bool IsPossible()
+    {
+        var obstacle = Campaign.currentChapterPoint?.refObj is not { } point ? null
+            : point.IsBoss ? "#1_one_key_push_next_boss"
+            : ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER) < point.SoldierNeed(out _) ? "#1_one_key_push_soldier_not_enough" : null;
+        if (obstacle != null)
+            CenterTip.Show(obstacle);
+        return obstacle == null;
+    }
+
+    public static void Order()
+    {
+        BattleMgr.Current?.pauseBattle();
+        Forget();
+        Campaign.onRetOneKeyPushResult += _onRetOneKeyPushResult;
+        Campaign.OneKeyPushRefused += OnRefused;
+        Campaign.reqOneKeyPush();
+    }
+
+    static void Forget()
+    {
+        Campaign.onRetOneKeyPushResult -= _onRetOneKeyPushResult;
+        Campaign.OneKeyPushRefused -= OnRefused;
+    }
+
+    static void _onRetOneKeyPushResult(ChapterOneKeyPushResultInfo result)
+    {
+        Forget();
+        ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeOneKeyPushResult(result));
+    }
+
+    static void OnRefused()
+    {
+        Forget();
+        if (BattleMgr.Current != null)
+            GQueueMainNodeBattle.Restart();
+    }
+}
