@@ -33,5 +33,5 @@ static class Battlefield
         return 5 * Soft(z - 3, 28) + hills - bed;
     }
 
-    static float Soft(float way, float length) => Math.Clamp(way / length, 0, 1) is var t ? t * t * (3 - 2 * t) : 0;
+    public static float Soft(float way, float length) => Math.Clamp(way / length, 0, 1) is var t ? t * t * (3 - 2 * t) : 0;
 }

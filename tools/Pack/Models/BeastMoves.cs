@@ -8,15 +8,19 @@ static class BeastMoves
 {
     static readonly string[] s_legs = ["fr", "fl", "br", "bl"];
 
-    public static Rig Bake(Beast beast, Bounds bounds)
+    public static Rig Bake(Beast beast, Bounds bounds) => beast.Skeleton.Bake(beast.Name + "_rig", bounds, null, Of(beast));
+
+    public static Move[] Of(Beast beast)
     {
         // Large ones move slowly.
         var pace = MathF.Sqrt(beast.Height);
-        return beast.Skeleton.Bake(beast.Name + "_rig", bounds, null,
+        return
+        [
             new Move("idle", 2.8f, true, Idle), new Move("walk", 1.05f * pace, true, Walk), new Move("run", 0.52f * pace, true, Run),
             new Move("attackrun", 0.46f * pace, true, Charge), new Move("failrun", 0.42f * pace, true, Flee),
             new Move("attack", 0.9f, false, Attack), new Move("hurt", 0.5f, false, Hurt), new Move("win", 1.8f, false, Roar),
-            new Move("death", 1.3f, false, (p, t) => Death(beast, p, t)));
+            new Move("death", 1.3f, false, (p, t) => Death(beast, p, t)),
+        ];
     }
 
     static float Wave(float t, float phase = 0) => MathF.Sin((t + phase) * MathF.Tau);

@@ -44,6 +44,12 @@ static class ModelMaker
         ],
         ["arena"] = [new("ground", Tiltyard.Ground, HasShade: false), new("stand", Tiltyard.Stand), new("gate", Tiltyard.Gate)],
         ["battle"] = [new("field", Battlefield.Ground, HasShade: false), new("river", Battlefield.Water, HasShade: false)],
+        ["march"] =
+        [
+            .. MarchGround.Lands.SelectMany(static land => (Shape[])
+                [new(land.Name, s => MarchGround.Draw(s, land, hasFord: false), HasShade: false), new(land.Name + "_ford", s => MarchGround.Draw(s, land, hasFord: true), HasShade: false)]),
+            new("water", MarchGround.Water, HasShade: false), new("stakes", MarchGround.Stakes), new("tower", MarchGround.Tower),
+        ],
         ["nature"] =
         [
             new("pine", Nature.Pine), new("plum", Nature.Plum), new("maple", Nature.Maple), new("tree", Nature.Tree), new("willow", Nature.Willow),
@@ -65,6 +71,16 @@ static class ModelMaker
             [
                 new(person.Name, s => People.Draw(s, person), StandsOnGround: false),
                 new(person.Name + "_far", s => People.Draw(s, person), StandsOnGround: false, IsFar: true),
+            ]));
+        }),
+        new Job("game/models/army.qpk", [], bundle =>
+        {
+            bundle.Add("foot_rig", "rig", ArmyMoves.BakeFoot().ToBytes());
+            bundle.Add("rider_rig", "rig", ArmyMoves.BakeRider().ToBytes());
+            Add(bundle, Army.All.SelectMany(soldier => (Shape[])
+            [
+                new(soldier.Person.Name, s => Army.Draw(s, soldier), StandsOnGround: false),
+                new(soldier.Person.Name + "_far", s => Army.Draw(s, soldier), StandsOnGround: false, IsFar: true),
             ]));
         }),
         new Job("game/models/yard.qpk", [], bundle =>

@@ -20,7 +20,7 @@ public sealed class BattlePreload(ChapterPointRefObj point, BattleSceneMono scen
         var tables = GRefdataCoreMgr.instance;
         getCurrentChapterIds(point, out var actorIds, out var looks);
         _preloadSfxs();
-        PreloadWinCard(tables.rewardMap.getRef(point.reward_id));
+        await PreloadWinCard(tables.rewardMap.getRef(point.reward_id));
         foreach (var look in looks.Distinct().Select(id => tables.chapterAppearenceRefCore.getRef(id)).OfType<ChapterAppearenceRefObj>())
             GSpriteResObjCore.instance.loadObj(look.character_head_icon, Await<_ATKVObjResObj<Sprite>>(icon => life.Token.Register(icon.discard)));
 
@@ -52,19 +52,14 @@ public sealed class BattlePreload(ChapterPointRefObj point, BattleSceneMono scen
             UISfxMgr.instance.playUISfx(index, scene.Transform, Await<UISfxObj?>(static effect => effect?.discard()));
     }
 
-    void PreloadWinCard(RewardRefObj? reward)
+    async Task PreloadWinCard(RewardRefObj? reward)
     {
         var card = GGUIWndChapterWinResult.instance;
         var items = reward?.itemList.SelectMany(static row => row.certainly_drop_item_count_list.Concat(row.pro_item_count_list).Concat(row.wei_item_count_list));
-        var done = Await<bool>(static _ => BattleLog.Trace($"预加载GGUIWndChapterWinResult 完毕"));
-        card.regLoadDoneDelegate(() =>
-        {
-            if (life.IsEnded)
-                return;
-            _ = card.showWnd();
-            card.hideInBattle();
-            card.preloadRewardItems(items?.toCommonItemDataList() ?? [], () => done(true));
-        });
+        await life.Until(() => card.isLoaded);
+        _ = card.showWnd();
+        card.hideInBattle();
+        card.preloadRewardItems(items?.toCommonItemDataList() ?? [], static () => BattleLog.Trace($"预加载GGUIWndChapterWinResult 完毕"));
     }
 
     Action<T> Await<T>(Action<T> arrived)

@@ -35,7 +35,7 @@ public sealed class GGUIWndChapterBuildingTipInfo(CommonAssetPathInfo assetPathI
         }
         setShowData(ChapterStanding.NOW);
         wnd.unlockAnim.ForcePlay(wnd.unlockAnimName);
-        QXTask.doInUpdate(() => onComplete?.Invoke(), wnd.unlockAnim.LengthOf(wnd.unlockAnimName), true);
+        QXTask.doInUpdate(() => onComplete?.Invoke(), wnd.unlockAnim.GetAnimationLength(wnd.unlockAnimName), useTimeScale: true);
     }
 
     protected override void _onShowWndQX()
