@@ -47,6 +47,6 @@ public sealed class GGUIWndChapterBuildingTipInfo(CommonAssetPathInfo assetPathI
         wnd.txtBuildingName.Say(_tribe.tribe_name);
         setShowData(state);
         if (state == ChapterStanding.NOW)
-            wnd.unlockAnim.Sample(wnd.unlockAnimName, 1);
+            wnd.unlockAnim?.Sample(wnd.unlockAnimName, 1);
     }
 }
