@@ -34,6 +34,8 @@ public static class FieldValues
             return Theme.Current.Color(text);
         if (type == typeof(Vector4))
             return Theme.Sides(text);
+        if (type == typeof(Vector3) && text.Split(' ') is [_, _, _])
+            return Theme.Sides(text + " 0").AsVector3();
         if (type == typeof(Vector2) || type == typeof(Vector3))
         {
             var sides = Theme.Sides(text);
