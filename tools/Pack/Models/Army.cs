@@ -52,8 +52,8 @@ static class Army
     {
         (s.Pen, s.Color) = (People.On("chest") with { HasOutline = false }, Palette.DarkWood);
         s.Beam(0.025f, 0.025f, new(0.06f, 0.95f, -0.15f), new(0.16f, 2.15f, -0.3f));
-        (s.Pen, s.Color) = (People.On("chest", MeshPaint.Dye) with { HasOutline = false, Sway = 0.05f }, person.Cloth.Lighter(0.1f));
-        Vector3 top = new(0.16f, 2.15f, -0.3f), foot = new(0.125f, 1.75f, -0.25f), tip = new(0.5f, 1.9f, -0.75f);
+        (s.Pen, s.Color) = (People.On("chest", MeshPaint.Dye) with { HasOutline = false }, person.Cloth.Lighter(0.1f));
+        Vector3 top = new(0.16f, 2.15f, -0.3f), foot = new(0.125f, 1.75f, -0.25f), tip = new(0.62f, 2.02f, -0.7f);
         s.Triangle(top, tip, foot);
         s.Triangle(foot, tip, top);
     }
