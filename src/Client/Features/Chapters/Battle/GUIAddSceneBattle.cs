@@ -1,3 +1,4 @@
+using Client.Features.Dialogues;
 using Client.Features.Heroes;
 
 namespace Client.Features.Chapters;
@@ -178,8 +179,22 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
     /// <param name="isOnce">One that has been watched is left out.</param>
     void AfterDialogue(long id, bool isOnce, Action then)
     {
-        if (IsShow)
+        if (!IsShow)
+            return;
+        if (id == 0 || isOnce && DialogueIdSaver.instance.isDialogueWatched(id))
+        {
             then();
+            return;
+        }
+        var seen = _seen;
+        GGUIWndDialogue.instance.regOnDialogLoadDone(static () => GUIAddSceneCloudBridge.instance.setCanHideWnd());
+        Queue.AddNode(new GQueueAddNodeDialogue(id, () =>
+        {
+            if (seen.IsEnded)
+                return;
+            DialogueIdSaver.instance.addWatchDialogue(id);
+            then();
+        }));
     }
 
     /// <summary>Written by the tribes: their map has a new area to show.</summary>

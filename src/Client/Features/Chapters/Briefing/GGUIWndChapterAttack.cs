@@ -1,3 +1,5 @@
+using Client.Features.Chat;
+using Client.Features.Consorts;
 using Client.Features.Heroes;
 
 namespace Client.Features.Chapters;
@@ -106,10 +108,12 @@ public sealed partial class GGUIWndChapterAttack : _A_GGUI_Wnd<GGUIMonoChapterAt
     [Click]
     void btnJumpToConsort()
     {
-        if (Tables.consortRefCore.getRef(_tribe?.consort_id ?? 0) is { } row)
+        if (PlayerConsortComponent.instance.getConsortInfo(_tribe?.consort_id ?? 0) is { } own)
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeChatShareConsort(own.ToShare().Info));
+        else if (Tables.consortRefCore.getRef(_tribe?.consort_id ?? 0) is { } row)
             OpenConsort(row);
     }
 
-    /// <summary>Written by the consorts.</summary>
+    /// <summary>Written by the consorts: one who is not yet the player's.</summary>
     static partial void OpenConsort(ConsortRefObj row);
 }
