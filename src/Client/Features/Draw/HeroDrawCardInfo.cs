@@ -59,6 +59,6 @@ public sealed class HeroDrawCardInfo
         if (key == null || Tables.heroRefCore.getRef(line.heroId) is not { } hero || hero.Quality() is not { } quality)
             return null;
         var texts = TextTranslate.instance;
-        return texts.getLanguage(key, ZRGCommon.addColorForRichText(texts.getLanguage(hero.hero_name), quality.Ink()), texts.getLanguage(line.cName));
+        return texts.getLanguage(key, ZRGCommon.addColorForRichText(texts.getLanguage(hero.hero_name), quality.Ink()), TextMarks.Escape(texts.getLanguage(line.cName)));
     }
 }
