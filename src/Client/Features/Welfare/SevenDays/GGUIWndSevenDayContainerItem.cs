@@ -4,19 +4,21 @@ namespace Client.Features.Welfare;
 public sealed class SevenDayQuestsStateShow
 {
     public ELandingQuestsStatus state;
-    public SceneObject? showGo;
+    public CommonAssetPathInfo typeAssetInfo = new();
 }
 
 public sealed class GGUIMonoSevenDayContainerItem : _TKVCNVMonoGridItem
 {
     public Label txtName, txtProgress;
     public GGUIMonoGetItemGrid monoItemGrid;
-    public SceneObject btnGetReward, btnRewardPreview, sfxParent;
+    public SceneObject btnGetReward, btnRewardPreview, bgParent, sfxParent;
     public Color colorEnough, colorNotEnough;
 
     /// <summary>Plays while the quest can be claimed.</summary>
     public long sfxRefId;
     public List<SevenDayQuestsStateShow> stateShowList = [];
+
+    public CommonAssetPathInfo? getQuestsTypePrefabAsset(ELandingQuestsStatus state) => stateShowList.Find(look => look.state == state)?.typeAssetInfo;
 }
 
 /// <summary>One quest, whose button explains, leads the way or claims.</summary>
@@ -24,6 +26,7 @@ public sealed class GGUIMonoSevenDayContainerItem : _TKVCNVMonoGridItem
 public sealed partial class GGUIWndSevenDayContainerItem : ListCell<SevenDayQuestInfo, GGUIMonoSevenDayContainerItem>
 {
     [Part] GGUIWndLeftMoveItemContainer monoItemGrid;
+    GGUIWndSevenDayBtnIcon? _look;
     Scope? _shine;
 
     RewardRefObj? Reward => GRefdataCoreMgr.instance.rewardMap.getRef(Data.refObj.complete_reward_id);
@@ -35,8 +38,7 @@ public sealed partial class GGUIWndSevenDayContainerItem : ListCell<SevenDayQues
         wnd.txtName.Text = quest.name;
         wnd.txtProgress.Text = isClosed ? TextTranslate.instance.getLanguage("#2_lock") : $"{Math.Min(count, goal)}/{goal}";
         wnd.txtProgress.Color = isClosed || count < goal ? wnd.colorNotEnough : wnd.colorEnough;
-        foreach (var look in wnd.stateShowList)
-            look.showGo?.Active = look.state == (isClosed ? ELandingQuestsStatus.LOCKED : quest.state);
+        ShowLook(isClosed ? ELandingQuestsStatus.LOCKED : quest.state);
         monoItemGrid.showItemList(Reward?.getPreviewItemList());
         Shine();
     }
@@ -53,6 +55,16 @@ public sealed partial class GGUIWndSevenDayContainerItem : ListCell<SevenDayQues
     {
         if (quest == Data)
             Show(quest);
+    }
+
+    void ShowLook(ELandingQuestsStatus state)
+    {
+        if (wnd.getQuestsTypePrefabAsset(state) is not { enable: true } path || (path.assetPath, path.wndObjName) == (_look?.AssetPath, _look?.ObjName))
+            return;
+        _look?.discard();
+        _look = Own(() => new GGUIWndSevenDayBtnIcon(path, wnd.bgParent));
+        _ = _look.load();
+        _ = _look.showWnd();
     }
 
     void Shine()

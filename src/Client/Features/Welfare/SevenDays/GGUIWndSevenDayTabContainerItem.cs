@@ -9,12 +9,12 @@ public sealed class SevenDayTabState : _A_GGUI_BasicUIWndMono
 
 public sealed class GGUIMonoSevenDayTabContainerItem : _TKVCNVMonoGridItem
 {
-    public SceneObject btnOnClick, goRedTip, sfxParent;
+    public SceneObject btnOnClick, goRedTip, sfxParent, pageParent;
     public Label texDayLevel;
     public Image imgIcon;
 
     /// <summary>The mark of a day that has given all it had.</summary>
-    public SceneObject goAllDrawn;
+    public CommonAssetPathInfo unlockAssetInfo = new();
 
     public SevenDayTabState lockedStateShowList, unlockStateShowList, canGainStateShowList;
 }
@@ -24,6 +24,7 @@ public sealed class GGUIMonoSevenDayTabContainerItem : _TKVCNVMonoGridItem
 public sealed partial class GGUIWndSevenDayTabContainerItem : ListCell<long, GGUIMonoSevenDayTabContainerItem>, IShowsSelection
 {
     bool _isSelect;
+    GGUICommonSubPrefabWnd? _allDrawn;
     (long Id, Scope? Life) _sfx;
 
     public void setSelected(bool isSelect)
@@ -46,8 +47,15 @@ public sealed partial class GGUIWndSevenDayTabContainerItem : ListCell<long, GGU
     {
         var quests = PlayerSevenDayComponent.instance.getDayQuestList(Data);
         var canDraw = wnd.goRedTip.Active = quests.Exists(static quest => quest.state == ELandingQuestsStatus.CAN_DRAW);
-        wnd.goAllDrawn.Active = quests.TrueForAll(static quest => quest.state == ELandingQuestsStatus.HAS_DRAW);
+        ShowAllDrawn(Data > 0 && quests.TrueForAll(static quest => quest.state == ELandingQuestsStatus.HAS_DRAW));
         refreshStateShow(PlayerSevenDayComponent.LoginDays < Data ? wnd.lockedStateShowList : canDraw ? wnd.canGainStateShowList : wnd.unlockStateShowList);
+    }
+
+    void ShowAllDrawn(bool isShown)
+    {
+        if (isShown && _allDrawn == null)
+            _ = (_allDrawn = Own(() => new GGUICommonSubPrefabWnd(wnd.unlockAssetInfo, wnd.pageParent))).load();
+        _ = isShown ? _allDrawn?.showWnd() : _allDrawn?.hideWnd();
     }
 
     void refreshStateShow(SevenDayTabState state)
