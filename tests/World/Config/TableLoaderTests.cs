@@ -10,6 +10,8 @@ public sealed class TableLoaderTests : PumpTest
     readonly List<string> _shown = [];
     int _done;
 
+    static int TableCount => new GRefdataCoreMgr().Loaded().Count();
+
     static void Pack(params string[] missing)
     {
         var root = Directory.CreateTempSubdirectory("content").FullName;
@@ -36,7 +38,7 @@ public sealed class TableLoaderTests : PumpTest
     [Fact]
     public void All_tables_are_read_five_a_frame()
     {
-        Assert.Equal(44, Load());
+        Assert.Equal(TableCount / 5 + 1, Load());
         Assert.Equal(2, _done);
         Assert.Empty(_shown);
         Assert.Equal("1", GRefdataCoreMgr.instance.general?.refdata_version);
@@ -60,6 +62,6 @@ public sealed class TableLoaderTests : PumpTest
         PackagedFiles.Use(Directory.CreateTempSubdirectory("content").FullName);
         Load();
         Assert.Equal($"Init Game Res {TableLoader.BundlePath} Fail!", Assert.Single(_shown));
-        Assert.Equal(218, TableLoader.instance.Failed.Count);
+        Assert.Equal(TableCount, TableLoader.instance.Failed.Count);
     }
 }

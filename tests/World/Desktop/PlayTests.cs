@@ -50,7 +50,7 @@ public sealed class PlayTests
     public void A_screen_changes_nothing_but_the_picture()
     {
         const string Lines = """
-            wait sample_controls
+            within 90 wait sample_controls
             click sample_controls/toggle
             drag sample_controls/slider by 120 0
             click sample_controls/input

@@ -29,7 +29,7 @@ public sealed class LoadingTests : PlayerTest
         There.Add(ECurrency.VIP_EXP, 200);
         Until(() => told.Count > 1);
         Frames();
-        Assert.Equal(["LEVEL 1 30", "FASHIONID 0 2", "VIP 0 1"], told);
+        Assert.Equal(["LEVEL 1 30", "CONSORT_INTIMACY 0 1", "FASHIONID 0 2", "VIP 0 1"], told);
         Assert.Equal((30, 1, 31L), (Me.level, Me.vipLevel, Me.playerInfo.nextLevelRef?.lv));
         Assert.True(Me.playerPropertyMgr.getValue(EPlayerPropertyType.LEVY_ADD_GOLD) > gold);
         Assert.True(PlayerConditionGroupObj.readConditionGroupList("CS_V:LVL:30:30", "").IsEnable());
