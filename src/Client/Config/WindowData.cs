@@ -13,9 +13,6 @@ public sealed record CDKeyReceiveData(int code, string? msg, long time)
     public bool IsAccepted => code == 1;
 }
 
-/// <summary>An item of a pack, by which the pack chooses what it shows.</summary>
-public sealed record PriorityCommonCostItem(CommonCostItem costItem, int priority);
-
 public enum EActiveGoodState { NONE, LOCK, UNLOCK, SELL_OUT, IN_STOCK }
 
 /// <summary>How the goods of an activity look in one of their states.</summary>

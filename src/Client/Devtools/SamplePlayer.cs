@@ -1,3 +1,4 @@
+using Client.Features.Activities;
 using Client.Features.Consorts;
 using Client.Features.Draw;
 using Client.Features.Heroes;
@@ -29,6 +30,7 @@ public static class SamplePlayer
         player.consortComp.onRetConsortList(ConsortSamples.Roster());
         player.trainComp.initSlotList(new([new(1, 0, 0), new(2, 0, 0), new(3, 0, 0)]));
         player.drawCardComp.retHeroRollList(DrawSamples.Altar());
+        player.commonActivityComponent.onRetActivityList(ActivitySamples.Running());
         player.funcUnlockComp.refreshFuncUnlockList();
         var functions = new List<FuncUnlockInfo>();
         player.funcUnlockComp.AddRangeFuncUnlockList(functions);

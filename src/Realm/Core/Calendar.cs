@@ -13,6 +13,9 @@ sealed class Calendar(LocalRealm realm)
     long _ticks;
     bool _isStopped;
 
+    /// <summary>The day on which the world was made.</summary>
+    public long FirstDay => realm.Store.Peek<Days>().First;
+
     /// <summary>Days since the world was made.</summary>
     public long Age => realm.Store.Peek<Days>().Last - realm.Store.Peek<Days>().First;
 

@@ -45,6 +45,13 @@ sealed class LandscapePainter(Style style)
             case "branch":
                 new BranchPainter(canvas, new Random((int)layer.Number("seed"))).Draw(x, y, w, layer.Number("angle"));
                 break;
+            case "lanterns":
+                Lanterns(canvas, new SKRect(x, y, x + w, y + h), layer);
+                break;
+            case "emblem":
+                using (var emblem = new IconPainter(style, 1).Draw("emblem", layer, w).Bitmap)
+                    canvas.DrawBitmap(emblem, SKRect.Create(x - w / 2, y - w / 2, w, w), SKSamplingOptions.Default, null);
+                break;
             case "mirror":
                 Mirror(canvas, whole, y, layer.Number("strength", 0.5f));
                 break;
@@ -67,6 +74,22 @@ sealed class LandscapePainter(Style style)
         {
             paint.Color = style.Color(layer.Text("color", "white")).WithAlpha((byte)random.Next(40, 200));
             canvas.DrawCircle(Between(random, area.Left, area.Right), Between(random, area.Top, area.Bottom), Between(random, 0.7f, 2.2f), paint);
+        }
+    }
+
+    /// <summary>Most of them far away.</summary>
+    static void Lanterns(SKCanvas canvas, SKRect area, XElement layer)
+    {
+        var random = new Random((int)layer.Number("seed"));
+        for (var (i, count) = (0, layer.Number("count")); i < count; i++)
+        {
+            canvas.Save();
+            canvas.Translate(Between(random, area.Left, area.Right), Between(random, area.Top, area.Bottom));
+            canvas.Scale(layer.Number("size") * (0.2f + 0.8f * MathF.Pow(i / count, 3)) / 128);
+            canvas.RotateDegrees(Between(random, -9, 9));
+            canvas.Translate(-64, -64);
+            SparkPainter.Lantern(canvas);
+            canvas.Restore();
         }
     }
 

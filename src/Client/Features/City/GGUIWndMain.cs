@@ -46,11 +46,14 @@ public sealed partial class GGUIWndMain : _A_GGUI_Wnd<GGUIMonoMain>
         ZRPlayer.instance.powerTipComp.checkAndShowTip();
         ZRPlayer.instance.powerTipComp.isCanShowTip = true;
         NoticeDealer_PlayerAutoLevelUp.Check();
+        TellExpiringItems();
         ZRPlayer.instance.funcUnlockComp.onHasNewFuncUnlock += _onHasNewFuncUnlock;
         _onHasNewFuncUnlock();
     }
 
     protected override void _onHideWndQX() => ZRPlayer.instance.funcUnlockComp.onHasNewFuncUnlock -= _onHasNewFuncUnlock;
+
+    partial void TellExpiringItems();
 
     static void _onHasNewFuncUnlock() => ZRPlayer.instance.funcUnlockComp.checkNewFuncUnlock();
 

@@ -65,5 +65,6 @@ public sealed class RefPatcherMgr : PTBSingleton<RefPatcherMgr>
             Debug.Log($"已更新配表补丁: {patch}.txt");
         }
         _applied = patchList;
+        WinMsg.SendMsg(WinMsgType.CUSTOM_RELOAD);
     }
 }

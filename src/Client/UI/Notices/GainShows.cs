@@ -4,12 +4,13 @@ namespace Client.UI;
 public sealed partial class GainShows : PTBSingleton<GainShows>
 {
     /// <summary>What an activity has brought.</summary>
-    public Func<List<Common_ItemInfo>, _AZRUINoticeDealer?> Activity { get; set; } = static _ => null;
+    public Func<List<Common_ItemInfo>, _AZRUINoticeDealer?> Activity { get; set; } = ActivityNotice;
 
     /// <summary>What the player can wear or show to others, with the server's time of the gain.</summary>
     public Func<Common_ItemInfo, long, _AZRUINoticeDealer?> Honour { get; set; } = HonourNotice;
 
     public static string GainText(Common_ItemInfo item) => $"{ZRGCommon.getItemName((EItemType)item.itemType, item.subId)}+{item.count}";
 
+    private static partial _AZRUINoticeDealer? ActivityNotice(List<Common_ItemInfo> items);
     private static partial _AZRUINoticeDealer? HonourNotice(Common_ItemInfo item, long gainTimeMs);
 }

@@ -19,13 +19,19 @@ public static class RankRewards
     {
         foreach (var player in realm.Players.All.Where(static player => player.Name != ""))
         {
-            if (player.Get<PrizeFile>().Due.Remove(list, out var old))
-                player.Mail(SeasonMail, attached: Items(player, list, old));
+            player.MailPrize(list);
             var (place, score) = player.Standing(list);
             var prize = new Prize(place, score, realm.Alliances(player.Server).Exists(one => one.Leader.Cid == player.Cid));
             if (Items(player, list, prize).Count > 0)
                 player.Get<PrizeFile>().Due[list] = prize;
         }
+    }
+
+    /// <summary>Sends what the player has left lying, once no window offers it any more.</summary>
+    public static void MailPrize(this Player player, ERankID list)
+    {
+        if (player.Get<PrizeFile>().Due.Remove(list, out var old))
+            player.Mail(SeasonMail, attached: Items(player, list, old));
     }
 
     [Handles]

@@ -18,6 +18,12 @@ public sealed class GGUIMonoCommonAllianceRankBg
     public ECommRankRewardBg rankBg;
     public List<SceneObject> goList = [];
     public Label? txtRankTitle;
+
+    public void Show(_IRankRewardInfoShow tier)
+    {
+        txtRankTitle?.Text = tier.RankBegin == tier.RankEnd ? $"{tier.RankBegin}" : $"{tier.RankBegin}-{tier.RankEnd}";
+        goList.ShowIf(rankBg == tier.rankBg);
+    }
 }
 
 public sealed class GGUIMonoCommonPersonalRankRewardGridItem : _TKVCNVMonoGridItem
@@ -37,10 +43,6 @@ public sealed partial class GGUIWndCommonPersonalRankRewardGridItem : ListCell<_
         wnd.imgRank.Object.Active = tier.icon.isValid();
         wnd.imgRank.Show(tier.icon);
         monoItemGrid.showItemList(tier.NormalItemInfoList);
-        foreach (var back in wnd.monoBgList)
-        {
-            back.txtRankTitle?.Text = tier.RankBegin == tier.RankEnd ? $"{tier.RankBegin}" : $"{tier.RankBegin}-{tier.RankEnd}";
-            KVCNVCommon.setGameObjEnable(back.goList, back.rankBg == tier.rankBg);
-        }
+        wnd.monoBgList.ForEach(back => back.Show(tier));
     }
 }

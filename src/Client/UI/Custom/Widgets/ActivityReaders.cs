@@ -14,10 +14,14 @@ public interface IActivityInfo
     long timeToClose { get; }
 }
 
-/// <summary>What templates ask of the activities, which put their answers in. Until then the player has none.</summary>
-public sealed class ActivityReaders : PTBSingleton<ActivityReaders>
+/// <summary>What templates ask of the activities, which answer from their own folder.</summary>
+public sealed partial class ActivityReaders : PTBSingleton<ActivityReaders>
 {
-    public Func<long, IActivityInfo?> getActivityInfo { get; set; } = static _ => null;
-    public Action<long> ShowScoreReward { get; set; } = static _ => { };
-    public Func<GGUICustomMonoActivityGoodsItemWnd, Window?> MakeGoods { get; set; } = static _ => null;
+    public Func<long, IActivityInfo?> getActivityInfo { get; set; } = Find;
+    public Action<long> ShowScoreReward { get; set; } = OpenScoreReward;
+    public Func<GGUICustomMonoActivityGoodsItemWnd, Window?> MakeGoods { get; set; } = Goods;
+
+    private static partial IActivityInfo? Find(long activityId);
+    private static partial void OpenScoreReward(long rewardId);
+    private static partial Window? Goods(GGUICustomMonoActivityGoodsItemWnd tile);
 }

@@ -13,16 +13,16 @@ public sealed class GGUICustomMonoActivityTimeWnd : Behaviour
 
     protected override void OnEnable()
     {
-        if (ActivityReaders.instance.getActivityInfo(activityId) is not { } activity)
-            return;
-        Show(activity);
-        (_ticks = new Scope()).Every(1, () => Show(activity));
+        Show();
+        (_ticks = new Scope()).Every(1, Show);
     }
 
     protected override void OnDisable() => _ticks?.End();
 
-    void Show(IActivityInfo activity)
+    void Show()
     {
+        if (ActivityReaders.instance.getActivityInfo(activityId) is not { } activity)
+            return;
         var (start, end, now) = (activity.DtStartTime, activity.DtEndTime, (long)Time.Real);
         long? left = activity.ActivityStatus switch
         {

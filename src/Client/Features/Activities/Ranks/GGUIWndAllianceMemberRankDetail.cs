@@ -1,0 +1,36 @@
+using Client.Features.Rankings;
+
+namespace Client.Features.Activities;
+
+[Binding("gui/game_gui.qpk", "win_rushrank_alliance_socre")]
+public sealed class GGUIMonoAllianceMemberRankDetail : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnReturn, goMyRank;
+    public GGUIMonoCommonRankListGrid monoItemGrid;
+    public Image imgAllianceIcon, imgPosition;
+    public Label texAllianceName, texAllianceScore, texMyRank, texMyName, texMyScore;
+}
+
+/// <summary>What each member has brought to an alliance's score.</summary>
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class GGUIWndAllianceMemberRankDetail : _A_GGUI_Wnd<GGUIMonoAllianceMemberRankDetail>
+{
+    [Part] GGUIWndCommonRankListGrid monoItemGrid;
+
+    [Node("GQueueAddNodeAllianceMemberRankDetail")]
+    public void setInfo(AllianceRankMemberInfo alliance)
+    {
+        var player = ZRPlayer.instance;
+        wnd.imgAllianceIcon.Show(GRefdataCoreMgr.instance.allianceFlagRefCore.getRef(alliance.Flag)?.icon);
+        (wnd.texAllianceName.Text, wnd.texAllianceScore.Text) = (TextMarks.Escape(alliance.GuildName), $"{alliance.GuildScore}");
+        monoItemGrid.setShowData(alliance.Members);
+
+        var own = alliance.Members.Find(member => member.cid == player.cid);
+        wnd.goMyRank.Active = own != null || OwnAlliance.Id == alliance.GuildId && alliance.GuildId != 0;
+        (wnd.texMyRank.Text, wnd.texMyScore.Text) = own == null ? ("999+", "0") : ($"{own.rank}", own.value);
+        wnd.texMyName.Text = TextMarks.Escape(own?.name ?? player.playerInfo.PlayerName);
+        wnd.imgPosition.Show(own?.icon ?? OwnAlliance.PositionIcon);
+    }
+
+    protected override void _onWndInitDoneQX() => monoItemGrid.onClickItem = static cid => Others.ShowPlayer(cid);
+}

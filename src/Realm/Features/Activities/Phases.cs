@@ -1,0 +1,88 @@
+using Realm.Features.Rankings;
+
+namespace Realm.Features.Activities;
+
+/// <summary>For each player when an activity starts, before the client hears of it.</summary>
+public sealed record ActivityStarts(Opening Opening);
+
+/// <summary>Lets activities start, end and close on time. Clients change no status by themselves.</summary>
+static class Phases
+{
+    internal sealed record ActivityPhaseDue(long ActivityId, long Number, EActivityStatus Status);
+
+    [On]
+    internal static void Plan(LocalRealm realm, RealmOpens news)
+    {
+        foreach (var opening in realm.Fixtures().Select(one => one.Now(realm)))
+            Plan(opening, opening.Status + 1);
+    }
+
+    [On]
+    internal static void Turn(LocalRealm realm, ActivityPhaseDue due)
+    {
+        if (realm.Activity(due.ActivityId)?.Fixture.Numbered(realm, due.Number) is not { } opening)
+            return;
+        switch (due.Status)
+        {
+            case EActivityStatus.START:
+                Start(realm, opening);
+                Plan(opening, EActivityStatus.END);
+                break;
+            case EActivityStatus.END:
+                End(realm, opening);
+                Plan(opening, EActivityStatus.CLOSE);
+                break;
+            default:
+                Close(realm, opening);
+                Plan(opening.Fixture.Numbered(realm, due.Number + 1), EActivityStatus.START);
+                break;
+        }
+    }
+
+    [On]
+    internal static void TellTimes(Player player, ClockLeapt leap)
+    {
+        player.Push(FestivalRules.List(new(), player));
+        player.Push(TimedRewardRules.List(new(), player));
+        player.Push(RaceRules.List(new(), player));
+    }
+
+    static void Plan(Opening opening, EActivityStatus status) => opening.Realm.At(opening.MomentOf(status), new ActivityPhaseDue(opening.Id, opening.Number, status));
+
+    static void Start(LocalRealm realm, Opening opening)
+    {
+        foreach (var player in realm.Players.All)
+            player.Raise(new ActivityStarts(opening));
+        foreach (var player in realm.Players.Online)
+        {
+            var own = player.Told(opening);
+            player.Push(new GS2GC_039_050_OnAddNewCommonActivity(opening.Told(), own));
+            player.Push(new GS2GC_039_052_OnCommActivityStarted(opening.Id, own));
+            if (opening.Is(ECommonActivityType.RUSH_RANK))
+                player.Push(new GS2GC_032_050_OnAddNewRushRankActivity(player.Race(opening)));
+        }
+    }
+
+    static void End(LocalRealm realm, Opening opening)
+    {
+        if (opening.Fixture.PayMs > 0)
+        {
+            opening.Freeze();
+            foreach (var list in opening.Rankings)
+                realm.Settle(list);
+        }
+        foreach (var player in realm.Players.Online)
+            player.Push(new GS2GC_039_053_OnCommActivityEnded(opening.Id));
+    }
+
+    static void Close(LocalRealm realm, Opening opening)
+    {
+        foreach (var player in realm.Players.All)
+        {
+            foreach (var list in opening.Rankings)
+                player.MailPrize(list);
+            player.Pay(player.Keepsakes(opening));
+            player.Push(new GS2GC_039_054_OnCommActivityClosed(opening.Id, true, opening.Told(), new() { activityId = opening.Id }));
+        }
+    }
+}

@@ -1,0 +1,90 @@
+namespace Realm.Features.Activities;
+
+/// <summary>What activities count.</summary>
+public enum Tally { None, Score, Deeds, Logins, Duels, Victories, CrystalsSpent, GoldSpent, Lanterns, Power, Intimacy, Chapter }
+
+/// <summary>Counts what players do into the activities that run.</summary>
+public static class Tallies
+{
+    const long SkyLantern = 9001, LanternScore = 10;
+
+    /// <summary>What counts as a deed, and the festival's score for it.</summary>
+    static readonly Dictionary<ERecordValueType, long> s_deeds = new()
+    {
+        [ERecordValueType.LEVY] = 2, [ERecordValueType.CHILD_TRAIN] = 2, [ERecordValueType.DEAL_AFFAIR] = 3, [ERecordValueType.BAZAAR_VISIT] = 3,
+        [ERecordValueType.PLAYER_WIN] = 5, [ERecordValueType.TRAIN_TRAIN] = 5, [ERecordValueType.CONSORT_VISIT] = 5, [ERecordValueType.HUNTING] = 5,
+        [ERecordValueType.RANK_WORSHIP] = 5, [ERecordValueType.BUY_ITEM_STORE_ITEM] = 5, [ERecordValueType.ARENA_FIGHT] = 10,
+        [ERecordValueType.DINNER_JOIN] = 10, [ERecordValueType.ALLIANCE_OBLATION] = 10, [ERecordValueType.HERO_ROLL_LOW_COUNT] = 10,
+        [ERecordValueType.HERO_ROLL_HIGH_COUNT] = 15, [ERecordValueType.PLAYER_SIGN] = 20, [ERecordValueType.BUY_GIFT_PACK] = 20, [ERecordValueType.DINNER_OPEN] = 30,
+    };
+
+    public static void ChangeScore(this Player player, Opening opening, long count)
+    {
+        var progress = player.Progress(opening);
+        player.Push(new GS2GC_039_055_OnCommActivityScoreChged(opening.Id, progress.Score = checked(progress.Score + count)));
+        if (count > 0)
+            player.Count(opening, Tally.Score, count);
+    }
+
+    /// <summary>Nothing counts after the end.</summary>
+    public static void Count(this Player player, Opening opening, Tally tally, long count)
+    {
+        var achievements = opening.Achievements().Where(row => row.Counts() == tally).ToList();
+        if (!opening.IsRunning || tally != opening.Fixture.Counts && tally != Tally.Score && achievements.Count == 0)
+            return;
+        var progress = player.Progress(opening);
+        progress.Tallies[tally] = progress.Tallies.GetValueOrDefault(tally) + count;
+        if (tally == Tally.Score)
+            player.Push(new GS2GC_039_060_OnCommActivityMaxScoreChged(opening.Id, progress.Of(tally)));
+        else if (opening.Is(ECommonActivityType.INTIME_REWARD))
+            player.Push(new GS2GC_005_052_OnActivityCounterChg(opening.Id, progress.Of(tally)));
+        achievements.ForEach(row => player.TellCounter(opening, row));
+    }
+
+    [On]
+    internal static void Hear(Player player, Deed deed)
+    {
+        if (s_deeds.TryGetValue(deed.Type, out var score))
+            Count(player, Tally.Deeds, deed.Count, score);
+        Count(player, deed.Type switch
+        {
+            ERecordValueType.PLAYER_LOGIN => Tally.Logins,
+            ERecordValueType.ARENA_FIGHT => Tally.Duels,
+            ERecordValueType.PLAYER_WIN => Tally.Victories,
+            _ => Tally.None
+        }, deed.Count);
+    }
+
+    [On]
+    internal static void Hear(Player player, ItemChanged change)
+    {
+        if (change is { Type: EItemType.CURRENCY, Id: (long)ECurrency.CRYSTAL or (long)ECurrency.GOLD, Count: < 0 })
+            Count(player, change.Id == (long)ECurrency.GOLD ? Tally.GoldSpent : Tally.CrystalsSpent, -change.Count);
+        else if (change is { Type: EItemType.BAG_ITEM, Id: SkyLantern, Count: > 0 })
+            Count(player, Tally.Lanterns, change.Count, LanternScore);
+    }
+
+    [On]
+    internal static void Hear(Player player, ParamChanged change) => Count(player, change.Param switch
+    {
+        EPlayerParam.NATION_POWER => Tally.Power,
+        EPlayerParam.CONSORT_INTIMACY => Tally.Intimacy,
+        _ => Tally.None
+    }, change.Value - change.Old);
+
+    /// <summary>The first login came before the player had a name.</summary>
+    [On] internal static void Hear(Player player, CharacterMade news) => Count(player, Tally.Logins, 1);
+
+    /// <param name="score">What the festival gives for each.</param>
+    static void Count(Player player, Tally tally, long count, long score = 0)
+    {
+        if (tally == Tally.None || count == 0 || player.Name == "")
+            return;
+        foreach (var opening in player.Realm.Activities())
+        {
+            player.Count(opening, tally, count);
+            if (score > 0 && opening is { Id: Timetable.Festival, IsRunning: true })
+                player.ChangeScore(opening, score * count);
+        }
+    }
+}

@@ -1,0 +1,34 @@
+namespace Realm.Features.Activities;
+
+/// <summary>The timed rewards, among them the stage rewards of the races.</summary>
+static class TimedRewardRules
+{
+    [Handles]
+    internal static GS2GC_002_005_RetActivityList List(GC2GS_002_005_ReqActivityList request, Player player) => new([..
+        from opening in player.Realm.Activities()
+        where opening.Is(ECommonActivityType.INTIME_REWARD)
+        let progress = player.Progress(opening)
+        select new Common_ActivityInfo(
+            opening.Id, progress.Of(opening.Fixture.Counts), progress.TakenSteps, opening.MsTo(EActivityStatus.START), opening.MsTo(EActivityStatus.END), false)]);
+
+    [Handles]
+    internal static GS2GC_005_002_RetActivityDone Take(GC2GS_005_002_ReqActivityDone request, Player player)
+    {
+        var step = player.Tables.timeLimitRewardMap.Row(request.activityId).OfferedSteps.FirstOrDefault(row => row.step == request.step) ?? throw new Refusal(Refusal.Senseless);
+        var opening = player.Realm.Activity(request.activityId);
+        Refusal.Unless(opening is { IsRunning: true }, FestivalRules.NotOn);
+        var taken = player.Progress(opening).TakenSteps;
+        Refusal.Unless(!taken.Contains(step.step), FestivalRules.Taken);
+        player.Require(step.complete_condition, FestivalRules.NotReached);
+        taken.Add(step.step);
+        player.Push(new GS2GC_005_051_OnActivityDone(opening.Id, step.step));
+        return new(0, player.Add(step.item_list));
+    }
+
+    [On]
+    internal static void Answer(Player player, CounterAsked asked)
+    {
+        if (asked.Type == ECounterValueType.TIME_LIMIT_REWARD && player.Realm.Activity(asked.Id) is { IsRunning: true } opening)
+            asked.Count = player.Progress(opening).Of(opening.Fixture.Counts);
+    }
+}

@@ -1,0 +1,98 @@
+namespace Realm.Features.Activities;
+
+/// <summary>An activity's place in the calendar. Days count from the world's first, so every new realm begins alike.</summary>
+/// <param name="Id">Of its row in "activity_main".</param>
+/// <param name="FirstDay">It starts at that midnight, and again after so many days.</param>
+/// <param name="RunMs">From the start to the end.</param>
+/// <param name="PayMs">From the end to the close.</param>
+/// <param name="Counts">What its counter and its rankings go by.</param>
+public sealed record Fixture(long Id, int FirstDay, int EveryDays, long RunMs, long PayMs = 0, Tally Counts = Tally.None)
+{
+    /// <summary>The items of the bag that go when it closes.</summary>
+    public long[] Keepsakes { get; init; } = [];
+
+    /// <summary>The one that hasn't closed yet.</summary>
+    public Opening Now(LocalRealm realm)
+    {
+        var latest = Numbered(realm, (long)Math.Floor((realm.Clock.Day - realm.Calendar.FirstDay - FirstDay) / (double)EveryDays));
+        return latest.CloseMs > realm.Clock.NowMs ? latest : Numbered(realm, latest.Number + 1);
+    }
+
+    public Opening Numbered(LocalRealm realm, long number)
+    {
+        var day = realm.Calendar.FirstDay + FirstDay + number * EveryDays;
+        return new(realm, this, number, RealmClock.StartOf(day), After(RunMs), After(RunMs + PayMs));
+
+        // Whole days end at a midnight also where the clocks are put forward or back.
+        long After(long ms) => RealmClock.StartOf(day + ms / Period.Day) + ms % Period.Day;
+    }
+}
+
+/// <summary>One run of an activity.</summary>
+public sealed record Opening(LocalRealm Realm, Fixture Fixture, long Number, long StartMs, long EndMs, long CloseMs)
+{
+    public long Id => Fixture.Id;
+    public ActivityMainRefObj Row => Realm.Tables.activityMainRefCore.Row(Id);
+    public bool IsRunning => Status == EActivityStatus.START;
+
+    /// <summary>It runs, or pays out.</summary>
+    public bool IsOn => Status is EActivityStatus.START or EActivityStatus.END;
+
+    public EActivityStatus Status => Realm.Clock.NowMs is var now && now < StartMs ? EActivityStatus.UN_START
+        : now < EndMs ? EActivityStatus.START
+        : now < CloseMs ? EActivityStatus.END
+        : EActivityStatus.CLOSE;
+
+    public IEnumerable<ERankID> Rankings => new[] { Row.rank_id, Row.alliance_rank_id }.Where(static id => id != 0).Select(static id => (ERankID)id);
+
+    public bool Is(ECommonActivityType kind) => Row.activity_type_id == (long)kind;
+
+    public long MomentOf(EActivityStatus status) => status switch { EActivityStatus.START => StartMs, EActivityStatus.END => EndMs, _ => CloseMs };
+
+    /// <summary>Clients round up to whole seconds, so a moment that has passed lies at least one behind.</summary>
+    public long MsTo(EActivityStatus status) => MomentOf(status) - Realm.Clock.NowMs is var left && left > 0 ? left : Math.Min(left, -Period.Second);
+}
+
+/// <summary>When each activity runs. On any day there are the festival and three timed rewards, two races run and one pays out.</summary>
+public static class Timetable
+{
+    public const long Festival = 3001;
+
+    const long Hour = Period.Hour, Day = Period.Day;
+
+    static readonly Fixture[] s_all =
+    [
+        // The hunting shop never shuts.
+        new(1, 0, 28, 28 * Day),
+        new(Festival, 0, 7, 6 * Day + 12 * Hour, 11 * Hour, Tally.Score) { Keepsakes = [9001, 9002] },
+
+        new(3011, 0, 8, 6 * Day, Counts: Tally.CrystalsSpent),
+        new(3012, -2, 8, 6 * Day, Counts: Tally.Deeds),
+        new(3013, -4, 8, 6 * Day, Counts: Tally.GoldSpent),
+        new(3014, 2, 8, 6 * Day, Counts: Tally.Logins),
+
+        // Each race with its stage rewards.
+        new(3021, 0, 8, 4 * Day, 2 * Day, Tally.Power), new(3031, 0, 8, 4 * Day, Counts: Tally.Power),
+        new(3022, -2, 8, 4 * Day, 2 * Day, Tally.Duels), new(3032, -2, 8, 4 * Day, Counts: Tally.Duels),
+        new(3023, -4, 8, 4 * Day, 2 * Day, Tally.Chapter), new(3033, -4, 8, 4 * Day, Counts: Tally.Victories),
+        new(3024, 2, 8, 4 * Day, 2 * Day, Tally.Intimacy), new(3034, 2, 8, 4 * Day, Counts: Tally.Intimacy),
+    ];
+
+    /// <summary>Those that the tables know.</summary>
+    public static IEnumerable<Fixture> Fixtures(this LocalRealm realm) => s_all.Where(one => realm.Tables.activityMainRefCore.getRef(one.Id) != null);
+
+    /// <summary>Those that run or pay out.</summary>
+    public static List<Opening> Activities(this LocalRealm realm) => [.. realm.Fixtures().Select(one => one.Now(realm)).Where(static one => one.IsOn)];
+
+    /// <summary>Its present opening or the next; null for an activity that has none.</summary>
+    public static Opening? Activity(this LocalRealm realm, long id) => realm.Fixtures().FirstOrDefault(one => one.Id == id)?.Now(realm);
+
+    [Command("moves the clock to so many seconds before an activity's next START, END or CLOSE, as 3021 END 60")]
+    internal static void Near(LocalRealm realm, long activity, EActivityStatus status, int seconds)
+    {
+        var opening = realm.Activity(activity) ?? throw new FormatException($"{activity} is no activity");
+        if (opening.MsTo(status) < 0)
+            opening = opening.Fixture.Numbered(realm, opening.Number + 1);
+        realm.Clock.MoveOn(Math.Max(0, opening.MsTo(status) - seconds * Period.Second));
+    }
+}
