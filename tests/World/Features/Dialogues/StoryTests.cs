@@ -32,6 +32,26 @@ public sealed class StoryTests : PlayerTest
     }
 
     [Fact]
+    public void The_typing_waits_at_the_word_where_somebody_walks_in()
+    {
+        const string Before = "<i>Hooves in the street, </i>";
+        Begin(hero: 105);
+        Stories.showNextStageDialogue(Window.DialogueSentenceNow);
+        Until(() => Typed().StartsWith("I'm"));
+        Stories.showNextStageDialogue(Window.DialogueSentenceNow);
+        Until(() => Typed() == Before);
+        var stopped = Time.Real;
+
+        Until(() => Typed() != Before);
+
+        Assert.InRange(Time.Real - stopped, Window.wnd.moveTime, Window.wnd.moveTime + 0.5);
+        Assert.Equal([EStageDialogueStanceEnum.RIGHT, EStageDialogueStanceEnum.LEFT],
+            StageDialogueActorMgr.instance.StageDialogueActorList.Select(static one => one.getActorStanceNow()));
+
+        static string Typed() => Window.go!.FindInChildren("newest")?.Get<GGUIMonoStageDialogueSentence>()!.txtDialogue.Text ?? "";
+    }
+
+    [Fact]
     public void A_story_that_was_skipped_can_be_watched_to_its_end()
     {
         Begin();
@@ -112,19 +132,21 @@ public sealed class StoryTests : PlayerTest
         Until(() => ready.IsCompleted && GGUILanguageSqlite.instance.IsOpen);
     }
 
-    void Begin()
+    void Begin(long hero = 102)
     {
         Prepare();
         Enter(level: 1);
         Stories.onShowDialogueSentence += line => _said.Add(line.Id);
-        Open();
+        Realm.Obey(["story", "HERO", $"{hero}", "1"]);
+        Until(() => Stories.getHeroStageUnEndCount(hero) == 1);
+        Open(hero);
     }
 
-    void Open()
+    void Open(long hero = 102)
     {
         var count = _said.Count;
         _isDone = false;
-        Stories.showStageDialogue(EDialogueNpcEnum.HERO, 102, 1, () => _isDone = true);
+        Stories.showStageDialogue(EDialogueNpcEnum.HERO, hero, 1, () => _isDone = true);
         Until(() => !GGUIWndStageDialogueStart.instance.scope.IsEnded);
         GUIAddSceneStageDialogue.instance.hideStageDialogueStart();
         GUIAddSceneStageDialogue.instance.showStageDialogue();

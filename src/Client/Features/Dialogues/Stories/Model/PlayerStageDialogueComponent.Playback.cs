@@ -25,6 +25,9 @@ partial class PlayerStageDialogueComponent
 
     public bool isShow { get; private set; }
 
+    /// <summary>Also while its end is shown: the window's going would end the next story too.</summary>
+    bool IsBusy => isShow || ZRGUIQueueMgr.instance.Nodes.Any(static node => node is GQueueAddNodeStageDialogue { HasQuit: false });
+
     /// <summary>Of the clips that the story's effects have played last.</summary>
     public long voiceId { get; set; } = BaseAudioMgr.g_iInvalidAudioObjectID;
     public long soundId { get; set; } = BaseAudioMgr.g_iInvalidAudioObjectID;
@@ -35,7 +38,7 @@ partial class PlayerStageDialogueComponent
     /// <param name="isReview">Only leaves out the announcement; a story that has ended is a review in any case.</param>
     public void showStageDialogue(EDialogueNpcEnum npcEnum, long objId, long stageDialogueId, long stageThing, bool isReview)
     {
-        if (readyForStageDialogue(stageDialogueId))
+        if (!IsBusy && readyForStageDialogue(stageDialogueId))
             ZRGUIQueueMgr.instance.AddNode(npcEnum.IsCourted && !isReview
                 ? new GQueueAddNodeAddStageDialogue(npcEnum, objId, stageDialogueId, stageThing)
                 : new GQueueAddNodeStageDialogue(npcEnum, objId, stageDialogueId, stageThing));
@@ -44,7 +47,7 @@ partial class PlayerStageDialogueComponent
     /// <param name="doneAction">Comes when its window has gone, and at once if it can't be played.</param>
     public void showStageDialogue(EDialogueNpcEnum npcEnum, long objId, long stageThing, Action? doneAction)
     {
-        if (isShow || getStageDialogueByThing(npcEnum, objId, stageThing) is not { } story)
+        if (IsBusy || getStageDialogueByThing(npcEnum, objId, stageThing) is not { } story)
         {
             doneAction?.Invoke();
             return;

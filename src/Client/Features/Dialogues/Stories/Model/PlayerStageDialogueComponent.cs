@@ -35,7 +35,7 @@ public sealed partial class PlayerStageDialogueComponent : _AZRBasicPlayerCompon
 
     public void playNeedShowDialogue()
     {
-        if (!isShow && _waiting.TryDequeue(out var id) && getStageDialogueInfo(id) is { } story)
+        if (!IsBusy && _waiting.TryDequeue(out var id) && getStageDialogueInfo(id) is { } story)
             showStageDialogue(story.npcEnum, story.objId, id, story.thing, isReview: false);
     }
 
@@ -75,7 +75,7 @@ public sealed partial class PlayerStageDialogueComponent : _AZRBasicPlayerCompon
             ZRUINoticeMgr.instance.addDealer(new NoticeDealer_ConsortStageDialogueOpen(msg.objType, msg.objId, msg.thing));
             courted.Propose();
         }
-        else if (isShow)
+        else if (IsBusy)
             saveContinueDialogue(msg.id);
         else if (!WaitsForTouch)
             showStageDialogue(msg.objType, msg.objId, msg.id, msg.thing, isReview: false);

@@ -67,14 +67,14 @@ partial class GQueueAddNodeStageDialogue
     public override bool isEnable => false;
 
     /// <summary>A node that is covered has quit already, and another story may be played by the time it is closed.</summary>
-    bool _hasQuit;
+    public bool HasQuit { get; private set; }
 
     public override Task doQuitNode()
     {
         var quit = base.doQuitNode();
-        if (!_hasQuit)
+        if (!HasQuit)
         {
-            _hasQuit = true;
+            HasQuit = true;
             PlayerStageDialogueComponent.instance.quitStageDialogue();
         }
         return quit;
