@@ -36,9 +36,11 @@ public sealed class StoryTests : PlayerTest
     {
         const string Before = "<i>Hooves in the street, </i>";
         Begin(hero: 105);
-        Stories.showNextStageDialogue(Window.DialogueSentenceNow);
-        Until(() => Typed().StartsWith("I'm"));
-        Stories.showNextStageDialogue(Window.DialogueSentenceNow);
+        for (var line = 0; line < 2; line++)
+        {
+            Until(() => Window.wnd.onDialogueSentenceEndShow[0].Active);
+            Stories.showNextStageDialogue(Window.DialogueSentenceNow);
+        }
         Until(() => Typed() == Before);
         var stopped = Time.Real;
 
