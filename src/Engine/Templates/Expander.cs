@@ -134,6 +134,7 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
 
     static XElement? Fill(XElement source, XElement caller, HashSet<string> used)
     {
+        used.UnionWith($"{source.Get("if")} {source.Get("unless")}".Split(' '));
         if (source.Get("if") is { } condition && !condition.Split(' ').Any(name => !string.IsNullOrEmpty(caller.Get(name))))
             return null;
         if (source.Get("unless") is { } without && caller.Attribute(without) != null)
