@@ -11,6 +11,13 @@ public static class LoomExtensions
 
     public static void Grey(this Graphic? graphic, bool isGrey) => graphic?.Material = isGrey ? Material.Grey : null;
 
+    /// <summary>With all that is in it.</summary>
+    public static void Grey(this SceneObject target, bool isGrey)
+    {
+        foreach (var graphic in target.GetInChildren<Graphic>())
+            graphic.Grey(isGrey);
+    }
+
     /// <summary>Poses the object as the clip has it at a place from 0 to 1, without playing it.</summary>
     public static void Sample(this ClipPlayer? animation, string animName, float normalizeTime)
     {

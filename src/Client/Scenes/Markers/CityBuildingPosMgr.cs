@@ -1,29 +1,8 @@
-using System.Numerics;
-
 namespace Client.Scenes;
 
 /// <summary>Knows where the buildings of the city stand.</summary>
-public sealed class CityBuildingPosMgr : PTBSingleton<CityBuildingPosMgr>
+public sealed class CityBuildingPosMgr : BuildingAnchors<CityBuildingPosMgr, ECityBuilding, CityBuildingPosTagMono>
 {
-    readonly Dictionary<ECityBuilding, CityBuildingPosTagMono> _buildings = [];
-
-    /// <summary>Of two of one kind the last one counts.</summary>
-    public void regBuilding(ECityBuilding cityBuilding, CityBuildingPosTagMono buildingMono)
-    {
-        if (cityBuilding != ECityBuilding.NONE)
-            _buildings[cityBuilding] = buildingMono;
-    }
-
-    public void unregBuilding(ECityBuilding cityBuilding) => _buildings.Remove(cityBuilding);
-
-    public bool containBuildingType(ECityBuilding cityBuilding) => _buildings.ContainsKey(cityBuilding);
-
-    public CityBuildingPosTagMono? getBuildingPosMono(ECityBuilding cityBuilding) => _buildings.GetValueOrDefault(cityBuilding);
-
-    /// <summary>Where something of the UI stands over the building, as <see cref="Transform.Position"/> takes it; zero if there is none.</summary>
-    public Vector3 getBuildingUIPosByBuildingType(ECityBuilding cityBuilding, Camera tdCamera) =>
-        getBuildingPosMono(cityBuilding) is { } building ? tdCamera.ToCanvas(building.Transform.Position) : Vector3.Zero;
-
     /// <summary>Whether the whole building is in the picture.</summary>
     public bool getBuildingIsInView(ECityBuilding cityBuilding, Camera tdCamera) =>
         getBuildingPosMono(cityBuilding) is { } building && (!building.use_bound_func || tdCamera.Shows(building.Box));
