@@ -1,4 +1,5 @@
 using Client.Features.Activities;
+using Client.Features.Alliance;
 using Client.Features.Consorts;
 using Client.Features.Draw;
 using Client.Features.Heroes;
@@ -31,6 +32,7 @@ public static class SamplePlayer
         player.trainComp.initSlotList(new([new(1, 0, 0), new(2, 0, 0), new(3, 0, 0)]));
         player.drawCardComp.retHeroRollList(DrawSamples.Altar());
         player.commonActivityComponent.onRetActivityList(ActivitySamples.Running());
+        AllianceSamples.Join();
         player.funcUnlockComp.refreshFuncUnlockList();
         var functions = new List<FuncUnlockInfo>();
         player.funcUnlockComp.AddRangeFuncUnlockList(functions);

@@ -43,6 +43,12 @@ static class ModelMaker
             new("rampart", CityCamps.Rampart), new("corner", CityCamps.CornerTower), new("crane", CityCamps.Crane, StandsOnGround: false),
         ],
         ["arena"] = [new("ground", Tiltyard.Ground, HasShade: false), new("stand", Tiltyard.Stand), new("gate", Tiltyard.Gate)],
+        ["alliance"] =
+        [
+            new("council", AllianceHalls.Council), new("lodge", AllianceHalls.Lodge), new("shrine", AllianceHalls.Shrine), new("blessings", AllianceHalls.Blessings),
+            new("chest", AllianceHalls.Chest), new("caravan", AllianceHalls.Caravan), new("altar", AllianceHalls.Altar), new("brazier", AllianceHalls.Brazier),
+            new("ground", AllianceHalls.Ground, HasShade: false),
+        ],
         ["battle"] = [new("field", Battlefield.Ground, HasShade: false), new("river", Battlefield.Water, HasShade: false)],
         ["march"] =
         [

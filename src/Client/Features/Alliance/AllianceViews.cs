@@ -1,0 +1,54 @@
+namespace Client.Features.Alliance;
+
+/// <summary>The ways into the alliance's views and out of them.</summary>
+public static class AllianceViews
+{
+    static ZRGUIQueueMgr Queue => ZRGUIQueueMgr.instance;
+    static bool IsMember => AllianceComponent.instance.isJoinAlliance();
+
+    /// <summary>Whatever boxes stand over it.</summary>
+    public static bool IsInFront => Queue.tryGetLastMainNode()?.nodeUIViewType == EZRUIQueueUIViewType.ALLIANCE;
+
+    public static void Open(this _AZRUIQueueBaseNode node) => Queue.AddNode(node);
+
+    /// <summary>In the place of the views that have led there.</summary>
+    public static void EnterHall() => Replace(new GQueueAllianceMain());
+
+    public static void LeadOut() => Replace(new GQueueAllianceUnJoinMain());
+
+    /// <summary>For nodes that only members may enter; anybody else is led out.</summary>
+    public static bool Admits()
+    {
+        if (!IsMember)
+            LeadOut();
+        return IsMember;
+    }
+
+    public static void Ask(string question, Action confirmed) => new GUIAddQueueWndMes_TwoBtnNode(question, Text("#1_cancel"), null, Text("#1_ok"), confirmed).Open();
+
+    public static string Text(string key, params object?[] arguments) => TextTranslate.instance.getLanguage(key, arguments);
+
+    /// <summary>The text, with what leaving costs in per cent and in hours after its other arguments.</summary>
+    public static string WithPenalty(string key, params object?[] arguments) =>
+        Text(key, [.. arguments, GRefdataCoreMgr.instance.general!.alliance_quit_cost / 100, GRefdataCoreMgr.instance.getCdDurantion(EPlayerLazyCD.AGIN_JOIN_ALLIANCE) / 3600]);
+
+    [JumpTarget(EMainNodeEffectOp.ALLIANCE)] internal static void Enter() => Open(IsMember ? new GQueueAllianceMain() : new GQueueAllianceUnJoinMain());
+    [JumpTarget(EMainNodeEffectOp.ALLIANCE_FETE)] internal static void EnterFete() => OpenForMember(new GQueueAllianceFete());
+    [JumpTarget(EMainNodeEffectOp.ALLIANCE_TASK)] internal static void EnterTasks() => OpenForMember(new GQueueAllianceTask());
+    [JumpTarget(EMainNodeEffectOp.ALLIANCE_SHOP)] internal static void EnterStore() => OpenForMember(new GQueueAllianceStore());
+
+    static void OpenForMember(_AZRUIQueueBaseNode node)
+    {
+        if (IsMember)
+            node.Open();
+        else
+            CenterTip.Show("#1_not_alliance_tip");
+    }
+
+    /// <summary>Also what the player has gone on to from there, since no way back may lead to a view that is no longer theirs.</summary>
+    static void Replace(_AZRUIQueueBaseNode node)
+    {
+        Queue.QuitUntilCanStop(_ => !Queue.Nodes.Any(static one => one.nodeUIViewType == EZRUIQueueUIViewType.ALLIANCE));
+        node.Open();
+    }
+}

@@ -1,0 +1,62 @@
+namespace Client.Features.Alliance;
+
+/// <summary>One of the places that the alliance explores, and the expedition that is on its way there.</summary>
+public sealed class AllianceExploreInfo(long exploreLevel)
+{
+    Common_AllianceExploreMapInfo _info = new();
+    double _startedAt;
+
+    public AllianceExploreLevelRefObj? ExploreLevelRefObj { get; } = GRefdataCoreMgr.instance.allianceExploreLevelCore.getRef(exploreLevel);
+
+    /// <summary>Windows that count the return down end it themselves.</summary>
+    public EAllianceExploreState AllianceExploreState { get; set; } = EAllianceExploreState.NOT_LOCK;
+
+    /// <summary>How long the expedition has been out by now.</summary>
+    public long ContinueSeconds => (long)(Time.Real - _startedAt);
+
+    public Deadline BackRemainTime { get; } = new();
+    public Deadline NextEventLeftTime { get; } = new();
+    public float BackTotalSeconds => MathF.Ceiling(_info.backTotalTimeMs / 1000f);
+
+    public long RemainProfitPer => _info.remainProfitPer;
+    public long RemainBloodPer => _info.remainBloodPer;
+    public long RemainHpCount => new ExploreStrength(RemainBloodPer).Bars;
+    public long RemainHpPro => new ExploreStrength(RemainBloodPer).Fill;
+    public long ByAttackedCount => _info.byAttackedCount;
+    public long ByLockCount => _info.byMarkedCount;
+    public long RemainAllianceExp => _info.remainAllianceExp;
+    public long RemainMemberDevote => _info.remainMemberDevote;
+    public AllianceExploreEventRefObj? ExploreEventRefObj => GRefdataCoreMgr.instance.allianceExploreEventCore.getRef(_info.eventId);
+
+    /// <summary>From 1; 0 before the first.</summary>
+    public long EventIndex => _info.eventIndex;
+
+    public List<AllianceExploreTeamInfo> ExploreDispatchTeam { get; } = [];
+
+    public static int sortByLevel(AllianceExploreInfo a, AllianceExploreInfo b) => Nullable.Compare(a.ExploreLevelRefObj?.explore_level, b.ExploreLevelRefObj?.explore_level);
+
+    public void updateInfo(Common_AllianceExploreMapInfo info)
+    {
+        (_info, AllianceExploreState, _startedAt) = (info, info.exploreState, Time.Real - Math.Ceiling(info.exploreContinueTimeMs / 1000.0));
+        BackRemainTime.Start(info.backRemainTimeMs);
+        NextEventLeftTime.Start(info.nextEventLeftTimeMs);
+        ExploreDispatchTeam.Clear();
+        ExploreDispatchTeam.AddRange(info.exploreDispatchTeam.Select(static team => new AllianceExploreTeamInfo(team)));
+    }
+
+    public void updateStateType(EAllianceExploreState state) => AllianceExploreState = state;
+
+    public void backUpdateInfo(Common_AllianceExploreBackInfo back)
+    {
+        (AllianceExploreState, _info.remainProfitPer, _info.remainBloodPer) = (back.exploreState, back.remainProfitPer, back.remainBloodPer);
+        BackRemainTime.Start(back.leftBackTimeMs);
+    }
+
+    /// <summary>What the event that the expedition has reached asks of it.</summary>
+    public long getCurEventPower() => ExploreLevelRefObj is { event_count: not 0 } row ? row.power_requirement / row.event_count * EventIndex : 0;
+
+    public long getCurTeamPower() => _info.teamPower;
+    public void resetCurTeamPower() => _info.teamPower = 0;
+    public bool CurEventIsPass() => getCurTeamPower() >= getCurEventPower();
+    public long getHeroCount() => ExploreDispatchTeam.Sum(static team => team.DispatchHeroList.Count);
+}

@@ -1,0 +1,87 @@
+namespace Client.Features.Alliance;
+
+[Binding("gui/game_gui.qpk", "win_alliance_creat")]
+public sealed class GGUIMonoAllianceCreatedDialog : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnClose, btnSelect, btnFlagChange;
+    public Image imgIcon, imgConsume;
+    public InputField txtAllianceName, txtFacebook, txtAllianceSlogan, txtAllianceNotice, txtAlliancePassword;
+    public GGUIMonoCommonTab monoIsRandomJoin;
+    public Label txtConsume, txtAllianceNameTip, txtAlliancePasswordTip;
+    public SceneObject goAllianceNameError, goAllianceNameTrue, goAlliancePasswordError, goAlliancePasswordTrue;
+}
+
+/// <summary>The charter of a new alliance. It closes before the answer, and keeps its draft in case that is a refusal.</summary>
+[Window(EKVUIWndLayer.ADDITION)]
+[Node("GQueueAllianceCreatedDialog", View = EZRUIQueueUIViewType.ALLIANCE)]
+public sealed partial class GGUIWndAllianceCreatedDialog : _A_GGUI_Wnd<GGUIMonoAllianceCreatedDialog>
+{
+    [Part] GGUIWndCommonToggle monoIsRandomJoin;
+    (string Name, string Contact, string Slogan, string Notice) _draft = ("", "", "", "");
+    long _flag = 1;
+
+    static CommonCostItem Price => GRefdataCoreMgr.instance.general!.alliance_creat_consumption;
+
+    /// <summary>When the player has left the view that it belongs to.</summary>
+    public void ForgetDraft() => (_draft, _flag) = (("", "", "", ""), 1);
+
+    protected override void _onWndInitDoneQX()
+    {
+        monoIsRandomJoin.onClickButton = static box => box.setSelected(!box.isOn);
+        wnd.txtAllianceName.Changed += _ => _refreshWnd();
+        wnd.txtAlliancePassword.Changed += _ => _refreshWnd();
+        AllianceTexts.ShowPrice(Price, wnd.imgConsume, wnd.txtConsume);
+    }
+
+    protected override void _onShowWndQX()
+    {
+        (wnd.txtAllianceName.Text, wnd.txtFacebook.Text, wnd.txtAllianceSlogan.Text, wnd.txtAllianceNotice.Text) = _draft;
+        monoIsRandomJoin.setSelected(false);
+        _refreshWnd();
+    }
+
+    protected override void _onHideWndQX()
+    {
+        _draft = (wnd.txtAllianceName.Text, wnd.txtFacebook.Text, wnd.txtAllianceSlogan.Text, wnd.txtAllianceNotice.Text);
+        wnd.txtAlliancePassword.Text = "";
+    }
+
+    [Click] static void btnFlagChange() => new GQueueAllianceFlagSelectDialog(null).Open();
+
+    [Click]
+    void btnSelect()
+    {
+        var (name, contact, slogan, notice) = (wnd.txtAllianceName.Text, wnd.txtFacebook.Text, wnd.txtAllianceSlogan.Text, wnd.txtAllianceNotice.Text);
+        if (!AllianceTexts.CheckName(name) || !AllianceTexts.CheckTexts(contact, slogan, notice)
+            || !wnd.goAllianceNameTrue.Active || !wnd.goAlliancePasswordTrue.Active || !ZRGCommon.isItemEnough(Price, popNotEnough: true))
+            return;
+        AllianceComponent.instance.ReqCreateAlliance(name, contact, slogan, notice, wnd.txtAlliancePassword.Text, monoIsRandomJoin.isOn, _flag);
+        _doQuitNode();
+    }
+
+    [Listen(WinMsgType.ON_ALLIANCE_FLAG_SELECT)]
+    void _onFlagSelectDone(AllianceFlagRefObj? flag)
+    {
+        _flag = flag?.id ?? _flag;
+        _refreshWnd();
+    }
+
+    void _refreshWnd()
+    {
+        wnd.imgIcon.Show(GRefdataCoreMgr.instance.allianceFlagRefCore.getRef(_flag)?.icon);
+        var isFit = Judge(AllianceTexts.NameFault(wnd.txtAllianceName.Text), wnd.txtAllianceNameTip, wnd.goAllianceNameTrue, wnd.goAllianceNameError)
+            & Judge(AllianceTexts.PasswordFault(wnd.txtAlliancePassword.Text), wnd.txtAlliancePasswordTip, wnd.goAlliancePasswordTrue, wnd.goAlliancePasswordError);
+        wnd.btnSelect.Grey(!isFit);
+
+        static bool Judge(string fault, Label tip, SceneObject right, SceneObject wrong)
+        {
+            (tip.Text, right.Active, wrong.Active) = (fault, fault == "", fault != "");
+            return fault == "";
+        }
+    }
+}
+
+partial class GQueueAllianceUnJoinMain
+{
+    public override void onClose() => GGUIWndAllianceCreatedDialog.instance.ForgetDraft();
+}

@@ -1,0 +1,48 @@
+namespace Client.Features.Stores;
+
+public sealed class GGUIMonoCommonShopItem : _TKVCNVMonoGridItem
+{
+    public GGUIMonoCommonItem monoMyItem;
+    public Image icon, imgPrice;
+    public Label txtName, txtLeftBuyTime, txtPrice, txtDiscount, txtlock;
+    public SceneObject btnBuy;
+    public List<SceneObject> canBuyShow = [], canNotBuyShow = [], discountShow = [], unLockGoList = [];
+}
+
+/// <summary>One of a shop's goods, which is bought a piece at a time; or one that is still locked.</summary>
+[Window]
+public sealed partial class GGUIWndCommonShopItem : ListCell<CommonShopItemInfo, GGUIMonoCommonShopItem>
+{
+    [Part] GGUIWndCommonItem monoMyItem;
+
+    bool IsLocked => Data.LockDesc != "";
+
+    protected override void Show(CommonShopItemInfo goods)
+    {
+        if (goods.commonShopItemRefObj is not { } row)
+            return;
+        var (price, isLeft) = (goods.calcCostPrice(), goods.leftCanBuyNum > 0);
+        monoMyItem.setItemInfo(row.item);
+        wnd.icon.Show(row.spt_icon);
+        wnd.imgPrice.Show(price.getItemIcon());
+        wnd.txtName.Text = row.name != "" ? TextTranslate.instance.getLanguage(row.name) : row.item.getItemName();
+        (wnd.txtLeftBuyTime.Text, wnd.txtPrice.Text) = ($"{goods.leftCanBuyNum}/{goods.maxBuyNum}", $"{price?.count}");
+        (wnd.txtDiscount.Text, wnd.txtlock.Text) = (goods.discountShowString, goods.LockDesc);
+        wnd.canBuyShow.ShowIf(!IsLocked && isLeft);
+        wnd.canNotBuyShow.ShowIf(!IsLocked && !isLeft);
+        wnd.discountShow.ShowIf(goods.discount is > 0 and < Prices.Full);
+        wnd.unLockGoList.ShowIf(IsLocked);
+        monoMyItem.setGray(!isLeft);
+    }
+
+    [Click]
+    void btnBuy()
+    {
+        if (IsLocked || Data.calcCostPrice() is not { } price)
+            return;
+        if (Data.leftCanBuyNum == 0)
+            CenterTip.Show("#1_buy_times_reach_limit");
+        else if (ZRGCommon.isItemEnough(price, popNotEnough: true))
+            Data.reqBatchDo(1);
+    }
+}

@@ -1,0 +1,152 @@
+using Realm.Features.Chat;
+using Realm.Features.Social;
+
+namespace Realm.Features.Alliance;
+
+/// <summary>What the realm's people do in their alliances. They throw dice of their own, so that it changes nobody's luck.</summary>
+static class AllianceLife
+{
+    const int AnswerMs = 4000, FirstApplicantsMs = 6000, FirstApplicants = 3, MostApplicants = 5, BustleSeconds = 150, PresenceSeconds = 5;
+
+    internal sealed record ApplicationRead(long Alliance);
+
+    internal sealed record WordSpreads;
+
+    public static void AnswerSoon(Player player, AllianceFile alliance) => player.After(AnswerMs, new ApplicationRead(alliance.Id));
+
+    /// <summary>Where a player leads, it is theirs to answer.</summary>
+    [On]
+    internal static void Answer(Player player, ApplicationRead news)
+    {
+        if (player.Realm.EditAlliances(player.Server).Find(one => one.Id == news.Alliance) is not { } alliance || !alliance.Applicants.ContainsKey(player.Cid) || !IsLedByPeople(alliance))
+            return;
+        if (alliance.HasRoom)
+            alliance.Accept(player.ToPerson());
+        else
+            alliance.Refuse(player.Cid);
+    }
+
+    [On]
+    internal static void Welcome(Player player, AllianceJoined news)
+    {
+        var alliance = player.Alliance()!;
+        if (IsLedByPeople(alliance))
+            Say(alliance, alliance.Leader, string.Format(OldAlliances.Welcome, player.Name));
+        else if (alliance.Leader.Cid == player.Cid)
+            player.After(FirstApplicantsMs, new WordSpreads());
+    }
+
+    [On]
+    internal static void Gather(Player player, WordSpreads news)
+    {
+        for (var i = 0; i < FirstApplicants && player.Alliance() is { } alliance; i++)
+            Attract(alliance, Person.DiceOf(alliance.Id, $"applicant {i}"));
+    }
+
+    /// <summary>What a player can watch happening.</summary>
+    [On]
+    internal static void Bustle(LocalRealm realm, Pulse pulse)
+    {
+        if (!pulse.Every(PresenceSeconds))
+            return;
+        foreach (var alliance in realm.Players.Online.Select(static player => player.Alliance()).OfType<AllianceFile>().Distinct())
+        {
+            foreach (var member in alliance.Members.Where(one => one.IsOnline != (alliance.Who(one).SecondsAway() == 0)))
+            {
+                member.IsOnline = !member.IsOnline;
+                alliance.TellOf(member);
+            }
+            Promote(alliance);
+            if (!pulse.Every(BustleSeconds))
+                continue;
+            var dice = Person.DiceOf(alliance.Id, $"bustle {realm.Second()}");
+            if (!IsLedByPeople(alliance))
+                Attract(alliance, dice);
+            if (dice.Pick(People(alliance).Where(static one => one.IsOnline)) is not { } busy)
+                continue;
+            Work(alliance, busy, dice, tasks: 1);
+            if (dice.Next(3) == 0)
+                Say(alliance, busy, dice.Pick(OldAlliances.Talk)!);
+        }
+    }
+
+    /// <summary>Each does at midnight what the day has left undone.</summary>
+    [On]
+    internal static void PassDay(LocalRealm realm, DayBegins news)
+    {
+        foreach (var alliance in Lively(realm))
+        {
+            var dice = Person.DiceOf(alliance.Id, $"day {realm.Clock.Day}");
+            foreach (var member in People(alliance))
+            {
+                member.DevotedDay = member.DevotedDay == realm.Clock.Day - 1 ? realm.Clock.Day : 0;
+                Work(alliance, member, dice, tasks: 3);
+                member.DevotedDay = 0;
+            }
+            alliance.EditsToday = 0;
+            ReplaceAbsentLeader(alliance);
+            Promote(alliance);
+        }
+    }
+
+    [On]
+    internal static void PassWeek(LocalRealm realm, WeekBegins news)
+    {
+        foreach (var alliance in Lively(realm))
+        {
+            alliance.SettleWeek();
+            if (IsLedByPeople(alliance))
+                alliance.Announce(alliance.Leader, OldAlliances.Notice(alliance.Id + realm.Clock.Week));
+        }
+    }
+
+    public static void Attract(AllianceFile alliance, Random dice)
+    {
+        var realm = alliance.Realm;
+        if (!alliance.HasRoom || alliance.Applicants.Count >= MostApplicants
+            || dice.Pick(realm.People.Of(Alliances.ServerOf(alliance.Id)).Where(one => realm.ReadAllianceOf(one.Cid) == null && !alliance.Applicants.ContainsKey(one.Cid))) is not { } who)
+            return;
+        if (alliance.IsFreeToJoin)
+            alliance.Admit(who);
+        else
+            alliance.AddApplicant(who);
+    }
+
+    static bool IsLedByPeople(AllianceFile alliance) => alliance.Who(alliance.Leader).Player == null;
+    static List<Member> People(AllianceFile alliance) => alliance.Members.FindAll(one => alliance.Realm.Players.Find(one.Cid) == null);
+    static List<AllianceFile> Lively(LocalRealm realm) => [.. realm.Players.All.Select(static player => player.Server).Distinct().SelectMany(realm.EditAlliances)];
+    static void Say(AllianceFile alliance, Member member, string text) => alliance.Who(member).Post(ChatRules.AllianceChannel(alliance.Id), Words.Of(text));
+
+    static void Work(AllianceFile alliance, Member member, Random dice, int tasks)
+    {
+        var (tables, kinds) = (alliance.Tables, alliance.Tables.allianceTaskTypeRefCore.refList.ToLookup(static row => row.need_type == EAllianceValueType.ALLIANCE_OBLATION_COUNT));
+        // The dearer an oblation, the rarer.
+        if (member.DevotedDay != alliance.Realm.Clock.Day && dice.Pick(tables.allianceOblationRefCore.refList, static row => Chance.Always / Math.Max(1, row.add_devote)) is { } oblation)
+        {
+            alliance.Devote(member, oblation);
+            kinds[true].ToList().ForEach(task => alliance.Count(member, task, 1));
+        }
+        if (!alliance.IsFlameHighest && dice.Next(2) == 0 && dice.Pick(tables.bagItemForAllianceCore.makeNewAllRefList()) is { } item)
+            alliance.Offer(member, item, dice.Next(1, 4));
+        for (; tasks > 0 && dice.Pick(kinds[false]) is { } task; tasks--)
+            alliance.Count(member, task, dice.Next(1, 3));
+    }
+
+    static void Promote(AllianceFile alliance)
+    {
+        if (!IsLedByPeople(alliance))
+            return;
+        foreach (var member in alliance.Members.Except(People(alliance)).Where(static one => one.Position > EPositionType.DEPUTY_LEADER))
+            if (alliance.Tables.alliancePositionRefCore.getRef(row => row.position_type > EPositionType.LEADER && row.position_type < member.Position
+                && row.need_contribution <= member.Devotion && alliance.HasSeat(row.position_type)) is { } earned)
+                alliance.Appoint(member, earned.position_type);
+    }
+
+    static void ReplaceAbsentLeader(AllianceFile alliance)
+    {
+        if (IsAbsent(alliance.Leader) && alliance.Members.Where(one => !IsAbsent(one)).MinBy(static one => (one.Position, -one.Devotion)) is { } heir)
+            alliance.HandOver(heir);
+
+        bool IsAbsent(Member member) => alliance.Who(member).SecondsAway() * Period.Second >= alliance.Tables.general!.auto_transfer_days * Period.Day;
+    }
+}
