@@ -10,7 +10,7 @@ public sealed class SampleDialoguesMono : _A_GGUI_BasicUIWndMono
 
 /// <summary>The ways into dialogues. Only in the game does a talk begin: it needs the server.</summary>
 [Window(EKVUIWndLayer.NORMAL)]
-[Node("SampleDialoguesNode", NeedEnterLastNode = true)]
+[Node("SampleDialoguesNode")]
 public sealed partial class SampleDialoguesWnd : _A_GGUI_Wnd<SampleDialoguesMono>
 {
     const long News = 1, Chain = 310100, OwnHero = 101, OtherHero = 108, Consort = 201, OtherConsort = 203;
