@@ -24,4 +24,7 @@ partial class TimeLimitRewardRefObj
 {
     /// <summary>A step that is switched off takes all later ones with it.</summary>
     public IEnumerable<TimeLimitRewardStepRefObj> OfferedSteps => step_list.TakeWhile(static row => row.is_enable);
+
+    public TimeLimitRewardStepRefObj? getTimeLimitRewardStep(int stepId) => step_list.Find(row => row.step == stepId);
+    public bool isEnable() => step_list.Exists(static row => row.is_enable);
 }

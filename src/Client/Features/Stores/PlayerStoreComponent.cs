@@ -17,6 +17,10 @@ public sealed partial class PlayerStoreComponent : _AZRBasicPlayerComponent
     public Action<TimeLimitedPack>? onPackBuyTimesChanged { get; set; }
     public Action<StoreItemInfo>? onStoreItemBuyTimesChanged { get; set; }
 
+    /// <summary>For modules that change or take away the row of a pack; told its id.</summary>
+    public Action<long>? onGiftPackActivityPackUpdate { get; set; }
+    public Action<long>? onGiftPackConfRemoved { get; set; }
+
     /// <summary>Packs have come or gone, or can be bought again.</summary>
     public Action? onPackListChanged { get; set; }
 
@@ -84,6 +88,8 @@ public sealed partial class PlayerStoreComponent : _AZRBasicPlayerComponent
     protected override void _dealInit()
     {
         CommonActivityComponent.instance.onListReplaced += _initPackList;
+        onGiftPackActivityPackUpdate += _ => _initPackList();
+        onGiftPackConfRemoved += _ => _initPackList();
         reqTimeLimitedPacksActivity();
         reqItemStoreList();
     }

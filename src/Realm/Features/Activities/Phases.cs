@@ -8,6 +8,8 @@ public sealed record ActivityStarts(Opening Opening);
 /// <summary>Lets activities start, end and close on time. Clients change no status by themselves.</summary>
 static class Phases
 {
+    const long WishMail = 3001;
+
     internal sealed record ActivityPhaseDue(long ActivityId, long Number, EActivityStatus Status);
 
     [On]
@@ -71,8 +73,12 @@ static class Phases
             foreach (var list in opening.Rankings)
                 realm.Settle(list);
         }
-        foreach (var player in realm.Players.Online)
+        foreach (var player in realm.Players.All)
+        {
+            if (opening.Fixture.Bands.LastOrDefault(band => band.Score <= player.Progress(opening).Of(Tally.Score)).RewardId is not 0 and var reward)
+                player.Mail(WishMail, attached: Rewards.Draw(realm.Tables, reward, realm.Dice));
             player.Push(new GS2GC_039_053_OnCommActivityEnded(opening.Id));
+        }
     }
 
     static void Close(LocalRealm realm, Opening opening)

@@ -21,9 +21,10 @@ public static class Tallies
     public static void ChangeScore(this Player player, Opening opening, long count)
     {
         var progress = player.Progress(opening);
-        player.Push(new GS2GC_039_055_OnCommActivityScoreChged(opening.Id, progress.Score = checked(progress.Score + count)));
+        // Windows redraw with the score, and by then must know the maximum.
         if (count > 0)
             player.Count(opening, Tally.Score, count);
+        player.Push(new GS2GC_039_055_OnCommActivityScoreChged(opening.Id, progress.Score = checked(progress.Score + count)));
     }
 
     /// <summary>Nothing counts after the end.</summary>

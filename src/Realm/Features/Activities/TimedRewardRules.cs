@@ -14,7 +14,9 @@ static class TimedRewardRules
     [Handles]
     internal static GS2GC_005_002_RetActivityDone Take(GC2GS_005_002_ReqActivityDone request, Player player)
     {
-        var step = player.Tables.timeLimitRewardMap.Row(request.activityId).OfferedSteps.FirstOrDefault(row => row.step == request.step) ?? throw new Refusal(Refusal.Senseless);
+        var row = player.Tables.timeLimitRewardMap.Row(request.activityId);
+        var step = row.getTimeLimitRewardStep(request.step);
+        Refusal.Unless(step != null && row.OfferedSteps.Contains(step));
         var opening = player.Realm.Activity(request.activityId);
         Refusal.Unless(opening is { IsRunning: true }, FestivalRules.NotOn);
         var taken = player.Progress(opening).TakenSteps;

@@ -11,6 +11,9 @@ public sealed record Fixture(long Id, int FirstDay, int EveryDays, long RunMs, l
     /// <summary>The items of the bag that go when it closes.</summary>
     public long[] Keepsakes { get; init; } = [];
 
+    /// <summary>From the least score on, the reward that is mailed at its end. The activity's page names the same.</summary>
+    public (long Score, long RewardId)[] Bands { get; init; } = [];
+
     /// <summary>The one that hasn't closed yet.</summary>
     public Opening Now(LocalRealm realm)
     {
@@ -64,7 +67,7 @@ public static class Timetable
     [
         // The hunting shop never shuts.
         new(1, 0, 28, 28 * Day),
-        new(Festival, 0, 7, 6 * Day + 12 * Hour, 11 * Hour, Tally.Score) { Keepsakes = [9001, 9002] },
+        new(Festival, 0, 7, 6 * Day + 12 * Hour, 11 * Hour, Tally.Score) { Keepsakes = [9001, 9002], Bands = [(1, 3001), (500, 3002), (2000, 3003)] },
 
         new(3011, 0, 8, 6 * Day, Counts: Tally.CrystalsSpent),
         new(3012, -2, 8, 6 * Day, Counts: Tally.Deeds),

@@ -92,7 +92,7 @@ public sealed class ActivityTests : PlayerTest
     }
 
     [Fact]
-    public void The_server_achieves_without_the_player_and_a_new_opening_begins_from_nothing()
+    public void The_server_achieves_without_the_player_the_end_mails_the_wish_and_a_new_opening_begins_from_nothing()
     {
         Enter(level: 5);
         Obey("give ACTIVITY_SCORE 3001 150");
@@ -101,6 +101,10 @@ public sealed class ActivityTests : PlayerTest
         var before = together.CurCount;
         Wait(125);
         Assert.True(together.CurCount > before);
+
+        var mails = There.Mails().Count;
+        Obey("near 3001 END 0");
+        Assert.Equal(mails + 1, There.Mails().Count);
 
         Obey("near 3001 START 0");
         Assert.Equal((0, 0), (Activities.getActivitySocre(Festival), Activities.getAchievementInfo(3002)!.CurCount));

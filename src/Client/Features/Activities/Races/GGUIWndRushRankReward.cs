@@ -160,10 +160,10 @@ public sealed partial class GGUIWndRushRankReward : _A_GGUI_Wnd<GGUIMonoRushRank
     {
         if (_race.activityStatus is not (EActivityStatus.START or EActivityStatus.END))
             return;
-        if (_allianceName == "")
+        if (_allianceName == "" || !IsPayingOut && ZRPlayer.instance.allianceId == 0)
             CenterTip.Show(AloneKey);
         else
-            Ranks.reqGuildRankMemberList(_race.rankId, IsPayingOut ? 0 : OwnAlliance.Id);
+            Ranks.reqGuildRankMemberList(_race.rankId, IsPayingOut ? 0 : ZRPlayer.instance.allianceId);
     }
 }
 

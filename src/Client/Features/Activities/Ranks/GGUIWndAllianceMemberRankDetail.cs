@@ -1,3 +1,4 @@
+using Client.Features.Alliance;
 using Client.Features.Rankings;
 
 namespace Client.Features.Activities;
@@ -26,10 +27,10 @@ public sealed partial class GGUIWndAllianceMemberRankDetail : _A_GGUI_Wnd<GGUIMo
         monoItemGrid.setShowData(alliance.Members);
 
         var own = alliance.Members.Find(member => member.cid == player.cid);
-        wnd.goMyRank.Active = own != null || OwnAlliance.Id == alliance.GuildId && alliance.GuildId != 0;
+        wnd.goMyRank.Active = own != null || AllianceComponent.instance.isAlliance(alliance.GuildId);
         (wnd.texMyRank.Text, wnd.texMyScore.Text) = own == null ? ("999+", "0") : ($"{own.rank}", own.value);
         wnd.texMyName.Text = TextMarks.Escape(own?.name ?? player.playerInfo.PlayerName);
-        wnd.imgPosition.Show(own?.icon ?? OwnAlliance.PositionIcon);
+        wnd.imgPosition.Show(own?.icon ?? AllianceComponent.instance.getCurPosition()?.position_icon);
     }
 
     protected override void _onWndInitDoneQX() => monoItemGrid.onClickItem = static cid => Others.ShowPlayer(cid);

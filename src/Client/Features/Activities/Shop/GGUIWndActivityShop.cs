@@ -37,7 +37,9 @@ public sealed partial class GGUIWndActivityShop : _A_GGUI_Wnd<GGUIMonoActivitySh
     [JumpTarget(EMainNodeEffectOp.HUNTING_SHOP)]
     internal static void OpenHuntingShop() => ZRGUIQueueMgr.instance.AddNode(new GQueueCommonActivityShop(HuntingShop));
 
-    [Listen(WinMsgType.ON_UPDATE_COMMON_ACTIVITY_SHOP), Listen(WinMsgType.ON_UPDATE_COMMON_ACTIVITY), Listen(WinMsgType.ON_COMMON_ACTIVITY_CLOSE)]
+    /// <summary>A new score may open a group.</summary>
+    [Listen(WinMsgType.ON_ACTIVITY_SCORE_UPDATE), Listen(WinMsgType.ON_UPDATE_COMMON_ACTIVITY_SHOP)]
+    [Listen(WinMsgType.ON_UPDATE_COMMON_ACTIVITY), Listen(WinMsgType.ON_COMMON_ACTIVITY_CLOSE)]
     void Refresh()
     {
         wnd.leftTime.Text = "";
@@ -46,7 +48,6 @@ public sealed partial class GGUIWndActivityShop : _A_GGUI_Wnd<GGUIMonoActivitySh
         ShowMeans();
     }
 
-    [Listen(WinMsgType.ON_ACTIVITY_SCORE_UPDATE)]
     void ShowMeans()
     {
         var means = monoActivityShopContainer.Things.SelectMany(static group => group).Select(static goods => goods.ActivityShopRef.cost_item.item).OfType<CommonItem>().Distinct().ToList();
