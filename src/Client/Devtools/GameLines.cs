@@ -13,6 +13,7 @@ public sealed class GameLines
         building NAME              brings a building of the city into view and taps it, such as ARENA
         has TYPE ID COUNT          until the player holds just so much, such as CURRENCY GOLD 500 or BAG_ITEM 1001 3
         open NODE                  opens a node of the gallery over the game, such as SampleShowcaseNode
+        effect TEXT                runs an effect of the client, such as C_CONSORT_MARRY:203
         """;
 
     /// <summary>Of the accounts that are made without a question. It guards nothing, so only the local realm gets it.</summary>
@@ -30,6 +31,7 @@ public sealed class GameLines
         driver.Add("building", Tap);
         driver.Add("has", Has);
         driver.Add("open", Open);
+        driver.Add("effect", Run);
         if (player != null)
             driver.Begin($"player \"{player}\"");
     }
@@ -100,6 +102,14 @@ public sealed class GameLines
         words.End();
         var node = Declared.Registry.All<NodeSample>().FirstOrDefault(one => one.Name == name) ?? throw new DriverFault($"there is no node '{name}'");
         ZRGUIQueueMgr.instance.AddNode(node.Make(new Samples(Declared.Registry)));
+        yield break;
+    }
+
+    static IEnumerator Run(DriverWords words)
+    {
+        var text = words.Take("the effect");
+        words.End();
+        PlayerEffectSerializeInfo.dealEffect(PlayerEffectSerializeInfo.readEffectList(text));
         yield break;
     }
 

@@ -84,12 +84,13 @@ public abstract class GGUIWndNormalItemUse<T>(SceneObject parent) : GGUIWndNorma
     protected override void _refreshView(BagItemRefObj row)
     {
         base._refreshView(row);
-        _slider?.setSliderData(1, Item == null ? 0 : BagItem.MostOf(Item.itemData));
+        _slider?.setSliderData(1, Item == null ? 0 : MostOf(Item));
         wnd.titleName.Text = TextTranslate.instance.getLanguage(row.getTitleName());
         if (Item?.count <= 0)
             onItemUseEmpty?.Invoke();
     }
 
+    protected virtual int MostOf(BagItem item) => BagItem.MostOf(item.itemData);
     protected virtual void _onUseBtnClick(BagItem item, int count) => PlayerBagComponent.instance.useItemForPlayer(item, count);
 }
 

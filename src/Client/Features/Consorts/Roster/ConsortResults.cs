@@ -34,6 +34,10 @@ public sealed record ConsortPosHaloData(ConsortPosRefObj consortPosRefObj, int c
 {
     public long id => consortPosRefObj.id;
     public long actualAddition => (long)consortcount * consortPosRefObj.halo_value;
+
+    /// <summary>In the order of the table.</summary>
+    public static List<ConsortPosHaloData> All() =>
+        GRefdataCoreMgr.instance.consortPosRefCore.refList.ConvertAll(static rank => new ConsortPosHaloData(rank, PlayerConsortComponent.instance.getConsortCountByPosId(rank.id)));
 }
 
 /// <summary>The controls that show a speciality, for lists of them.</summary>

@@ -42,7 +42,7 @@ public sealed partial class GGUIWndTribeConsortGet : _A_GGUI_Wnd<GGUIMonoTribeCo
         wnd.listSharedGray.ForEach(graphic => graphic.Grey(isShared));
     }
 
-    [Click] void btnGoto() => QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.CONSORT_INFO, [$"{_consort.id}"]);
+    [Click] void btnGoto() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeConsortInfoBody(_consort));
 
     [Click]
     void btnShare()

@@ -36,6 +36,12 @@ public sealed class Tabs<TTab>(TabsMono<TTab> wnd) : _A_GGUI_SubWnd<TabsMono<TTa
     /// <summary>Told when its page stands.</summary>
     public event Action<TTab>? Chosen;
 
+    /// <summary>The one that is on has been clicked.</summary>
+    public event Action? Repeated;
+
+    /// <summary>False before the first is chosen, and after <see cref="Deselect"/>.</summary>
+    public bool IsAnyOn => _selected != null;
+
     /// <summary>Asked at a click; it may tell the player why not.</summary>
     public Predicate<TTab>? CanSelect { get; set; }
 
@@ -53,6 +59,9 @@ public sealed class Tabs<TTab>(TabsMono<TTab> wnd) : _A_GGUI_SubWnd<TabsMono<TTa
         Switch(tab);
         Chosen?.Invoke(tab);
     }
+
+    /// <summary>No page is seen until the next choice, or until the tabs are shown again.</summary>
+    public void Deselect() => Switch(null);
 
     /// <summary>Shows or hides a tab. One that goes while it is on makes way for the default.</summary>
     public void Offer(TTab tab, bool isOffered)
@@ -77,7 +86,9 @@ public sealed class Tabs<TTab>(TabsMono<TTab> wnd) : _A_GGUI_SubWnd<TabsMono<TTa
 
     void Click(TTab tab)
     {
-        if (!tab.Equals(_selected) && CanSelect?.Invoke(tab) != false)
+        if (tab.Equals(_selected))
+            Repeated?.Invoke();
+        else if (CanSelect?.Invoke(tab) != false)
             Select(tab);
     }
 

@@ -1,0 +1,99 @@
+using Client.Features.Bag;
+
+namespace Client.Features.Consorts;
+
+public sealed class GGUIMonoConsortCallPanel : _A_GGUI_BasicUIWndMono
+{
+    /// <summary>The refill, one call, and all calls at once.</summary>
+    public SceneObject btnReply, btnRandomVisit, btnGoCheck;
+    public Label curEnergy, timeDownText;
+    public GGUIMonoCommonTab monoOkeyCall;
+
+    /// <summary>Opens the one-key call.</summary>
+    public long simpleUnlockID;
+}
+
+/// <summary>The energy for calls, and the one button that fits it. Its window presents the single call.</summary>
+[Window]
+public sealed partial class GGUIWndConsortCallPanel : _A_GGUI_SubWnd<GGUIMonoConsortCallPanel>
+{
+    const EPlayerLazyCD Kind = EPlayerLazyCD.CONSORT_VISIT_ENERGY;
+    const long NeverAsksHowMany = 10_000;
+
+    [Part] GGUIWndCommonToggle monoOkeyCall;
+
+    /// <summary>The buttons do nothing meanwhile.</summary>
+    public Func<bool>? IsBusy { get; set; }
+
+    /// <summary>Gets each call, to make it now or after a question.</summary>
+    public Action<Action> Ask { get; set; } = static call => call();
+    public Action CallOne { get; set; } = static () => PlayerConsortComponent.instance.ReqCallRandom();
+
+    static PlayerLazyCDComponent Charges => PlayerLazyCDComponent.instance;
+    static AccountSetting Setting => AccountSettingMgr.instance.accountSetting;
+
+    protected override void _onWndInitDone() => monoOkeyCall.onClickButton = _ => Toggle();
+
+    protected override void _onShowWnd()
+    {
+        var charges = Charges;
+        charges.onCountChg += Follow;
+        charges.onCDChg += Follow;
+        scope.Token.Register(() => (charges.onCountChg, charges.onCDChg) = (charges.onCountChg - Follow, charges.onCDChg - Follow));
+        monoOkeyCall.setSelected(Setting.settingData.usingFastCallConsort);
+        Refresh();
+    }
+
+    void Follow(PlayerLazyCDInfo charge)
+    {
+        if (charge.lazyCdType == Kind)
+            Refresh();
+    }
+
+    void Refresh()
+    {
+        var (energy, left) = (Charges.getCountValue(Kind), Charges.getSecValue(Kind));
+        (wnd.curEnergy.Text, wnd.timeDownText.Text) = ($"{energy}/{Charges.getMaxCountValue(Kind)}", TimeUtil.SecondsToTime_hms(left));
+        (wnd.curEnergy.Object.Active, wnd.timeDownText.Object.Active) = (energy >= 1, energy < 1 && left > 0);
+        (wnd.btnReply.Active, wnd.btnRandomVisit.Active, wnd.btnGoCheck.Active) = (energy < 1, energy >= 1 && !monoOkeyCall.isOn, energy >= 1 && monoOkeyCall.isOn);
+    }
+
+    void Toggle()
+    {
+        if (GRefdataCoreMgr.instance.simpleUnlockMap.getRef(wnd.simpleUnlockID) is not { } unlock)
+            return;
+        if (!unlock.isConditionEnable(ZRPlayer.instance.context))
+        {
+            GUIAddSceneCenterTip.instance.showTextInfo(unlock.getUnlockTip());
+            return;
+        }
+        monoOkeyCall.setSelected(!monoOkeyCall.isOn);
+        Setting.setUsingFastCallConsort(monoOkeyCall.isOn);
+        Refresh();
+    }
+
+    void Call(Action call)
+    {
+        if (IsBusy?.Invoke() != true)
+            Ask(call);
+    }
+
+    [Listen(WinMsgType.ON_CONSORT_AKEY_CALL)]
+    static void Report(GS2GC_008_005_RetCallAkey calls) =>
+        ZRGUIQueueMgr.instance.AddNode(new GQueueConsortAkeyVisitList(ConsortVisitData.Of(calls), calls.childBirthList.ConvertAll(static birth => birth.id)));
+
+    [Click] void btnRandomVisit() => Call(CallOne);
+    [Click] void btnGoCheck() => Call(PlayerConsortComponent.instance.ReqCallAkey);
+
+    [Click]
+    void btnReply()
+    {
+        if (IsBusy?.Invoke() == true || Charges.getCountValue(Kind) >= 1 || GRefdataCoreMgr.instance.general?.energy_item.itemId is not { } tea)
+            return;
+        var bag = PlayerBagComponent.instance;
+        if (bag.GetItem(tea) is { } item)
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeUseItem(item, NeverAsksHowMany, bag.useItemForPlayer));
+        else
+            bag.popItemNotEnough(GRefdataCoreMgr.instance.bagItemCore.getRef(tea));
+    }
+}

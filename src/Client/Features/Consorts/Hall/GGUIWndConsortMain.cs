@@ -1,0 +1,66 @@
+using Client.Features.City;
+
+namespace Client.Features.Consorts;
+
+[View(ETDSceneType.CONSORT)]
+public sealed partial class GTDAddSceneConsortMain : _A_CmnLoadAdditionMainTDScene;
+
+/// <summary>The consorts' residence, from which all ways to them lead.</summary>
+[Page(EMainUIView.CONSORT_MAIN, typeof(GGUIWndConsortMain), typeof(GGUIWndResBar), View = ETDSceneType.CONSORT)]
+[Node("GQueueMainNodeConsortMain", View = EZRUIQueueUIViewType.NONE, nodeUIView = ENodeUIView.CONSORT, isOnlyUINode = false)]
+[JumpTarget(EMainNodeEffectOp.CONSORT)]
+public sealed partial class GUIAddSceneConsortMain : _A_AdditionMainUIScene;
+
+[Binding("gui/game_gui.qpk", "win_consort_main")]
+public sealed class GGUIMonoConsortMain : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnReturn, btnCourtyard, btnNewManual, btnList, btnRoster;
+}
+
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class GGUIWndConsortMain : _A_GGUI_Wnd<GGUIMonoConsortMain>
+{
+    static ConsortYardRefObj? FirstYard => GRefdataCoreMgr.instance.consortYardRefCore.refList.FirstOrDefault();
+
+    static bool MayHaveYard => FirstYard?.upgrade_condition.IsEnable(ZRPlayer.instance.context) == true;
+
+    protected override void _onShowWndQX()
+    {
+        if (MayHaveYard)
+            ConsortNeighbours.OfferYard();
+    }
+
+    protected override void _doQuitNode() => ZRGUIQueueMgr.instance.DoUIRollBackByEscByType(typeof(GQueueMainNodeConsortMain));
+
+    [Click]
+    static void btnList()
+    {
+        if (PlayerConsortComponent.instance.getConsortCount() > 0)
+            ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeConsortPreview());
+    }
+
+    [Click]
+    static void btnCourtyard()
+    {
+        if (FirstYard is { } yard && !MayHaveYard)
+            CenterTip.Show("#1_consort_yard_lock_tips", yard.process_max_num.CalculateVariableResult());
+        else
+            ConsortNeighbours.ShowYard();
+    }
+
+    [Click] static void btnNewManual() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeConsortManual());
+    [Click] static void btnRoster() => ZRGUIQueueMgr.instance.AddNode(new GQueueConsortList());
+}
+
+/// <summary>A consort as a building of the residence, for scenes that show them so.</summary>
+[TemplateComponent]
+public sealed class GGUIMonoConsortBuildingItem : _A_GGUI_BasicUIWndMono
+{
+    public Image? consortIcon, consortPosIcon;
+    public UIRect? buildingPos;
+    public Label? txtIntimacy;
+    public SceneObject? btnInterRoom;
+}
+
+[TemplateComponent]
+public sealed class GGUIMonoConsortBuildingShow : _A_GGUI_BasicUIWndMono;

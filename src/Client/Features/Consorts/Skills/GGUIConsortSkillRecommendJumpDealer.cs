@@ -1,0 +1,19 @@
+namespace Client.Features.Consorts;
+
+/// <summary>Advises raising the consorts' skills, and names the three most charming who can.</summary>
+[Recommend(ERecommend.CONSORT_SKILL)]
+public sealed class GGUIConsortSkillRecommendJumpDealer : GGUIRecommendJumpDealer
+{
+    static IEnumerable<string> Names => from one in PlayerConsortComponent.instance.Sorted(ConsortInfo.sortByCharm) where one.isSkillUpgradeLevel() select one.getName();
+
+    public override bool isCanRecommond() => Names.Any();
+
+    protected override void onBtnJumpClick(Action? onBeforeJump, bool canRecommend)
+    {
+        onBeforeJump?.Invoke();
+        ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeConsortMain());
+    }
+
+    protected override void onRefresh() =>
+        Describe("#1_recommend_consort_skill", string.Join(TextTranslate.instance.getLanguage("#1_punctuation_caesura_sign"), Names.Take(3)));
+}
