@@ -26,7 +26,7 @@ public sealed partial class GGUIWndConsortChangeCallName : _A_GGUI_Wnd<GGUIMonoC
             return;
         wnd.texInputTips.Say("#1_consort_story_name_set", general.consort_call_name_min_length, general.consort_call_name_max_length);
         wnd.texItemNum.Text = $"{cost.count}";
-        wnd.imgItemIcon.Show(ZRGCommon.getItemIcon(cost.itemType, cost.itemId));
+        wnd.imgItemIcon.Show(ZRGCommon.getItemIcon(cost.item!.itemType, cost.item.itemId));
         wnd.freeShow.ShowIf(IsFree);
         wnd.freeHide.ShowIf(!IsFree);
         wnd.newName.Text = consortInfo.showCallName;

@@ -1,4 +1,5 @@
 using Client.Features.Chat;
+using Client.Features.Dialogues;
 
 namespace Client.Features.Consorts;
 
@@ -65,6 +66,7 @@ partial class GQueueAddNodeConsortGet
         var gone = base.doQuitNode();
         (var quit, _quit) = (_quit, null);
         quit?.Invoke();
+        PlayerStageDialogueComponent.instance.playNeedShowDialogue();
         ConsortTutorial.Trigger(ETutorialTriggerType.TRIGGER_CLOSE_GET_CONSORT, "_init   -----关闭获得妃子界面，发送消息  TRIGGER_CLOSE_GET_CONSORT 触发下一步---");
         return gone;
     }
