@@ -5,7 +5,7 @@ namespace Client.Features.Consorts;
 /// <summary>LOCKED lists those who are the player's.</summary>
 public enum EConsortListTabType { NONE, LOCKED, UNLOCK }
 
-[Page(typeof(GGUIWndConsortListNew), typeof(GGUIWndResBar))]
+[Page(EMainUIView.CONSORT_LIST, typeof(GGUIWndConsortListNew), typeof(GGUIWndResBar))]
 [Node("GQueueConsortList", View = EZRUIQueueUIViewType.NONE)]
 public sealed partial class GUIAddSceneConsortList : _A_AdditionMainUIScene;
 

@@ -5,7 +5,7 @@ namespace Client.Features.Consorts;
 public enum EConsortManualTabType { NONE, MARRIED, UNMARRIED }
 
 /// <summary>Each opening begins anew, on the highest rank that somebody holds.</summary>
-[Page(typeof(GGUIWndConsortManual), typeof(GGUIWndResBar))]
+[Page(EMainUIView.CONSORT_MANUAL, typeof(GGUIWndConsortManual), typeof(GGUIWndResBar))]
 [Node("GQueueAddNodeConsortManual")]
 public sealed partial class GUIAddSceneConsortManual : _A_AdditionMainUIScene
 {
