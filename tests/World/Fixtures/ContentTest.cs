@@ -39,7 +39,7 @@ public abstract class ContentTest : PumpTest
         return made;
     }
 
-    protected static List<SceneObject> AllObjects() =>
+    public static List<SceneObject> AllObjects() =>
         [.. World.Roots.SelectMany(static root => Below(root.Transform))];
 
     static IEnumerable<SceneObject> Below(Transform tree) => tree.Children.SelectMany(Below).Prepend(tree.Object);

@@ -39,10 +39,10 @@ static class Army
     static void Shield(Sculptor s, Person person) => s.At(new Vector3(-0.27f, 0.86f, 0), () =>
     {
         var sides = s.IsRough ? 7 : 12;
-        (s.Pen, s.Color) = (People.On("elbow_l", MeshPaint.SecondDye), person.Trim);
-        s.Lathe(sides, (0, -0.012f), (0.31f, -0.01f), (0.31f, 0.025f));
+        (s.Pen, s.Color) = (People.On("elbow_l"), Palette.Gold);
+        s.Lathe(sides, (0, -0.012f), (0.42f, -0.01f), (0.42f, 0.025f));
         (s.Pen, s.Color) = (People.On("elbow_l", MeshPaint.Dye), person.Cloth);
-        s.Lathe(sides, (0.26f, 0.025f), (0.1f, 0.075f));
+        s.Lathe(sides, (0.33f, 0.025f), (0.1f, 0.075f));
         (s.Pen, s.Color) = (People.On("elbow_l"), Palette.Gold);
         s.Lathe(6, (0.085f, 0.075f), (0, 0.14f));
     }, new Vector3(0, 0, 90));

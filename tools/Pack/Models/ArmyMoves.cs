@@ -69,7 +69,7 @@ static class ArmyMoves
         foreach (var (bone, euler) in (ReadOnlySpan<(string, Vector3)>)[("arm_l", new(0, 0, -165)), ("elbow_l", new(0, 0, -105))])
             p.Turns[PeopleMoves.Skeleton[bone]] = Quaternion.Slerp(p.Turns[PeopleMoves.Skeleton[bone]], Angles.FromEuler(euler), up);
         // So that it clears the helmet, and faces the sky.
-        p.Shift("arm_l", 0, 0.2f * up, 0.1f * up).Turn("elbow_l", 0, 180 * up);
+        p.Shift("arm_l", 0, 0.42f * up, 0.05f * up).Turn("elbow_l", 0, 180 * up);
     }
 
     static void Rear(Pose p, float t)

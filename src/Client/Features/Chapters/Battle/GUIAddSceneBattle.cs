@@ -76,6 +76,7 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
 
     public void showArmyBattleWin(ChapterPointRefObj pointRef, ChapterFightResultInfo resultInfo, Action<long>? onMiracleTrigged, Action? onCloseFunc)
     {
+        ArmyPanel.Hush();
         var card = GGUIWndChapterWinResult.instance;
         card.setShowData(pointRef, resultInfo, _ =>
         {

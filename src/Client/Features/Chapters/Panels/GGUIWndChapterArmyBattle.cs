@@ -82,6 +82,12 @@ public sealed partial class GGUIWndChapterArmyBattle : _A_GGUI_Wnd<GGUIMonoChapt
     public void bindPlayerTalk(Transform? followTarget) => playerTalk.Say(_point?.player_army_say, followTarget);
     public void bindEnemyTalk(Transform? followTarget) => enemyTalk.Say(_point?.enemy_army_say, followTarget);
 
+    public void Hush()
+    {
+        _ = playerTalk.hideWnd();
+        _ = enemyTalk.hideWnd();
+    }
+
     /// <summary>What an earlier pause has held back is dropped.</summary>
     public void C_PAUSE_ARMY_BATTLE()
     {
@@ -108,11 +114,7 @@ public sealed partial class GGUIWndChapterArmyBattle : _A_GGUI_Wnd<GGUIMonoChapt
         WinMsg.SendMsg(WinMsgType.CONTROL_TUROTIAL_SETP, ETutorialTriggerType.TRIGGER_WIN_ARMY_BATTLE);
     }
 
-    protected override void _onHideWndQX()
-    {
-        _ = playerTalk.hideWnd();
-        _ = enemyTalk.hideWnd();
-    }
+    protected override void _onHideWndQX() => Hush();
 
     void Poll()
     {
