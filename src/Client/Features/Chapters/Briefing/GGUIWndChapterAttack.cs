@@ -111,9 +111,6 @@ public sealed partial class GGUIWndChapterAttack : _A_GGUI_Wnd<GGUIMonoChapterAt
         if (PlayerConsortComponent.instance.getConsortInfo(_tribe?.consort_id ?? 0) is { } own)
             ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeChatShareConsort(own.ToShare().Info));
         else if (Tables.consortRefCore.getRef(_tribe?.consort_id ?? 0) is { } row)
-            OpenConsort(row);
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeLockConsortView(row));
     }
-
-    /// <summary>Written by the consorts: one who is not yet the player's.</summary>
-    static partial void OpenConsort(ConsortRefObj row);
 }
