@@ -31,6 +31,8 @@ sealed partial class AllianceFile
     public SortedDictionary<EAllianceFeteItemType, int> Offered = [];
     public List<Common_AllianceTaskValueInfo> Blessings = [];
 
+    bool _isQuiet;
+
     internal LocalRealm Realm { get; set; } = null!;
     internal GRefdataCoreMgr Tables => Realm.Tables;
     internal AllianceLevelRefObj LevelRow => Tables.allianceLevelRefCore.getRef(Level) ?? Tables.allianceLevelRefCore.refList[^1];
@@ -49,9 +51,23 @@ sealed partial class AllianceFile
     public bool HasSeat(EPositionType position) => position == EPositionType.NORMAL
         || Members.Count(one => one.Position == position) < LevelRow.Seats(Tables.getAlliancePositionObj(position)!.position_id);
 
-    public void Tell(_IKVProtocolStructure push) => Players.ForEach(player => player.Push(push));
-    public void TellInfo() => Tell(new GS2GC_023_050_OnUpdateAllianceInfo(ToInfo()));
-    public void TellOf(Member member) => Tell(new GS2GC_023_056_OnRefreshMember(ToInfo(member)));
+    public void Tell(_IKVProtocolStructure push) => Tell(() => push);
+    public void TellInfo() => Tell(() => new GS2GC_023_050_OnUpdateAllianceInfo(ToInfo()));
+    public void TellOf(Member member) => Tell(() => new GS2GC_023_056_OnRefreshMember(ToInfo(member)));
+
+    /// <summary>For many changes after which the members are told everything anew.</summary>
+    public void Quietly(Action changes)
+    {
+        _isQuiet = true;
+        try
+        {
+            changes();
+        }
+        finally
+        {
+            _isQuiet = false;
+        }
+    }
 
     public Common_AllianceInfo ToInfo() => new(
         Id, Name, Contact, Who(Leader).Name, Slogan, Notice, Level, Exp, Power, 0, FoundedMs, Flag, IsFreeToJoin, Members.Count,
@@ -79,6 +95,12 @@ sealed partial class AllianceFile
     {
         if (Players.Count > 0)
             Who(Leader).Post(ChatRules.AllianceChannel(Id), Words.Of(EMsgType.TEXT, new Common_MsgAlliance(type, words, gains)), EMsgFlag.ALLIANCE);
+    }
+
+    void Tell(Func<_IKVProtocolStructure> make)
+    {
+        if (!_isQuiet && Players.FindAll(static player => player.IsOnline) is [_, ..] listeners && make() is var push)
+            listeners.ForEach(player => player.Push(push));
     }
 
     static long AwayMs(Person who) => who.SecondsAway() is > 0 and var seconds ? seconds * Period.Second : -1;

@@ -14,16 +14,11 @@ static class AllianceLife
 
     public static void AnswerSoon(Player player, AllianceFile alliance) => player.After(AnswerMs, new ApplicationRead(alliance.Id));
 
-    /// <summary>Where a player leads, it is theirs to answer.</summary>
     [On]
     internal static void Answer(Player player, ApplicationRead news)
     {
-        if (player.Realm.EditAlliances(player.Server).Find(one => one.Id == news.Alliance) is not { } alliance || !alliance.Applicants.ContainsKey(player.Cid) || !IsLedByPeople(alliance))
-            return;
-        if (alliance.HasRoom)
-            alliance.Accept(player.ToPerson());
-        else
-            alliance.Refuse(player.Cid);
+        if (player.Realm.EditAlliances(player.Server).Find(one => one.Id == news.Alliance) is { } alliance && alliance.Applicants.ContainsKey(player.Cid))
+            Answer(alliance, player.Cid);
     }
 
     [On]
@@ -60,11 +55,11 @@ static class AllianceLife
             if (!pulse.Every(BustleSeconds))
                 continue;
             var dice = Person.DiceOf(alliance.Id, $"bustle {realm.Second()}");
-            if (!IsLedByPeople(alliance))
+            if (alliance.Members.Except(People(alliance)).Any(one => alliance.Rights(one).is_review_apply))
                 Attract(alliance, dice);
             if (dice.Pick(People(alliance).Where(static one => one.IsOnline)) is not { } busy)
                 continue;
-            Work(alliance, busy, dice, tasks: 1);
+            Work(alliance, busy, dice, realm.Clock.Day, tasks: 1);
             if (dice.Next(3) == 0)
                 Say(alliance, busy, dice.Pick(OldAlliances.Talk)!);
         }
@@ -79,12 +74,12 @@ static class AllianceLife
             var dice = Person.DiceOf(alliance.Id, $"day {realm.Clock.Day}");
             foreach (var member in People(alliance))
             {
-                member.DevotedDay = member.DevotedDay == realm.Clock.Day - 1 ? realm.Clock.Day : 0;
-                Work(alliance, member, dice, tasks: 3);
+                alliance.Quietly(() => Work(alliance, member, dice, realm.Clock.Day - 1, tasks: 3));
                 member.DevotedDay = 0;
             }
             alliance.EditsToday = 0;
             ReplaceAbsentLeader(alliance);
+            alliance.Applicants.Keys.ToList().ForEach(cid => Answer(alliance, cid));
             Promote(alliance);
         }
     }
@@ -100,7 +95,7 @@ static class AllianceLife
         }
     }
 
-    public static void Attract(AllianceFile alliance, Random dice)
+    static void Attract(AllianceFile alliance, Random dice)
     {
         var realm = alliance.Realm;
         if (!alliance.HasRoom || alliance.Applicants.Count >= MostApplicants
@@ -117,11 +112,22 @@ static class AllianceLife
     static List<AllianceFile> Lively(LocalRealm realm) => [.. realm.Players.All.Select(static player => player.Server).Distinct().SelectMany(realm.EditAlliances)];
     static void Say(AllianceFile alliance, Member member, string text) => alliance.Who(member).Post(ChatRules.AllianceChannel(alliance.Id), Words.Of(text));
 
-    static void Work(AllianceFile alliance, Member member, Random dice, int tasks)
+    /// <summary>Where a player leads, it is theirs to answer.</summary>
+    static void Answer(AllianceFile alliance, long cid)
+    {
+        if (!IsLedByPeople(alliance))
+            return;
+        if (alliance.HasRoom)
+            alliance.Accept(alliance.Realm.People.Find(cid)!);
+        else
+            alliance.Refuse(cid);
+    }
+
+    static void Work(AllianceFile alliance, Member member, Random dice, long day, int tasks)
     {
         var (tables, kinds) = (alliance.Tables, alliance.Tables.allianceTaskTypeRefCore.refList.ToLookup(static row => row.need_type == EAllianceValueType.ALLIANCE_OBLATION_COUNT));
         // The dearer an oblation, the rarer.
-        if (member.DevotedDay != alliance.Realm.Clock.Day && dice.Pick(tables.allianceOblationRefCore.refList, static row => Chance.Always / Math.Max(1, row.add_devote)) is { } oblation)
+        if (member.DevotedDay != day && dice.Pick(tables.allianceOblationRefCore.refList, static row => Chance.Always / Math.Max(1, row.add_devote)) is { } oblation)
         {
             alliance.Devote(member, oblation);
             kinds[true].ToList().ForEach(task => alliance.Count(member, task, 1));

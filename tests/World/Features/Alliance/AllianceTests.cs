@@ -59,7 +59,7 @@ public sealed class AllianceTests : PlayerTest
     [Fact]
     public void A_member_sees_each_change_and_may_make_none()
     {
-        FoundTogether();
+        Assert.DoesNotContain(Logged(FoundTogether), static line => line.Contains(Password));
         var id = Mine.AllianceId;
 
         Assert.Equal([NoRight, NoRight, NoRight, NoRight, NoRight, NoRight, NotMember],
@@ -117,6 +117,19 @@ public sealed class AllianceTests : PlayerTest
             using var text = new StreamReader(File.Open(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite), Encoding.Latin1);
             Assert.DoesNotContain(Password, text.ReadToEnd());
         }
+    }
+
+    [Fact]
+    public void A_dissolution_releases_every_member()
+    {
+        FoundTogether();
+        var id = Mine.AllianceId;
+        Alliances.ReqDissolveAlliance(id, Password);
+
+        Assert.Equal("Kites", _mei.Await<GS2GC_023_066_OnRemindDissolvedMsg>().DissolveMsg.allianceName);
+        Assert.Equal(12 * 3_600_000, _mei.Await<GS2GC_023_059_OnRemoveAlliance>().leftJoinTimeMs, 1000.0);
+        Until(static () => !Alliances.isJoinAlliance() && Alliances.getLeftJoinTime() > 0);
+        Assert.Equal(0, _mei.Ask<GS2GC_023_004_RetFindAlliance>(new GC2GS_023_004_ReqFindAlliance(id, 0)).allianceInfo.allianceId);
     }
 
     [Fact]

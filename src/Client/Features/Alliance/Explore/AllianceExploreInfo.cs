@@ -35,6 +35,9 @@ public sealed class AllianceExploreInfo(long exploreLevel)
 
     public static int sortByLevel(AllianceExploreInfo a, AllianceExploreInfo b) => Nullable.Compare(a.ExploreLevelRefObj?.explore_level, b.ExploreLevelRefObj?.explore_level);
 
+    /// <summary>No state goes before another.</summary>
+    public static int sortByState(AllianceExploreInfo a, AllianceExploreInfo b) => 0;
+
     public void updateInfo(Common_AllianceExploreMapInfo info)
     {
         (_info, AllianceExploreState, _startedAt) = (info, info.exploreState, Time.Real - Math.Ceiling(info.exploreContinueTimeMs / 1000.0));

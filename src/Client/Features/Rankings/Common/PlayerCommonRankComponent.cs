@@ -42,7 +42,7 @@ public sealed class AllianceRankMemberInfo(GS2GC_003_007_RetGuildRankMemberList 
     public int RankId => msg.rankId;
     public long GuildId => msg.guildId;
     public string GuildName => msg.guildName;
-    public long GuildScore => msg.guidScore;
+    public long GuildScore => msg.itemList.Sum(static one => one.score);
     public long Flag => msg.flag;
 
     public List<CommonRankInfo> Members =>
