@@ -48,7 +48,9 @@ public static class AllianceViews
     /// <summary>Also what the player has gone on to from there, since no way back may lead to a view that is no longer theirs.</summary>
     static void Replace(_AZRUIQueueBaseNode node)
     {
-        Queue.QuitUntilCanStop(_ => !Queue.Nodes.Any(static one => one.nodeUIViewType == EZRUIQueueUIViewType.ALLIANCE));
+        var old = Queue.Nodes.SkipWhile(static one => one.nodeUIViewType != EZRUIQueueUIViewType.ALLIANCE).ToList();
+        // The new one first, or the city would be seen in between and tell its own news.
         node.Open();
+        old.ForEach(Queue.forceCloseNode);
     }
 }

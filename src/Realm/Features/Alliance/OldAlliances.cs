@@ -49,6 +49,7 @@ static class OldAlliances
         var (people, names, flags) = (realm.People.Of(server).ToArray(), s_names.ToArray(), tables.allianceFlagRefCore.Keys.ToArray());
         dice.Shuffle(people);
         dice.Shuffle(names);
+        var shift = server % GameServers.All.Count;
         var left = new Queue<Person>(people[Unattached..].OrderByDescending(one => one.Power * Math.Pow(dice.NextDouble(), 3)).Concat(people[..Unattached]));
         return flags.Length == 0 ? [] : [.. names.Select(Make)];
 
@@ -59,8 +60,8 @@ static class OldAlliances
             var size = place == Crowded ? row.member_limit : 8 - place * 6 / names.Length - place % 2;
             var alliance = new AllianceFile
             {
-                Realm = realm, Id = nextId(), Name = Said(name), Slogan = Said(s_slogans[place % s_slogans.Length]), Notice = Notice(place), Contact = Said(s_contact),
-                Flag = flags[place * 5 % 18 % flags.Length],
+                Realm = realm, Id = nextId(), Name = Said(name), Slogan = Said(s_slogans[(place + shift) % s_slogans.Length]), Notice = Notice(place), Contact = Said(s_contact),
+                Flag = flags[(place * 5 % 18 + shift) % flags.Length],
                 Level = row.level, Exp = row.need_exp + 40 * size, Heat = 90 * size, LastWeekHeat = 400 * size, Activity = 20 * size,
                 IsFreeToJoin = place % 3 == 1 && place >= Exclusive, FoundedMs = now - 20 * row.level * Period.Day,
                 Blessings = tables.allianceTaskTypeRefCore.refList.ConvertAll(task => new Common_AllianceTaskValueInfo(task.task_type, dice.Next(10), dice.Between(Math.Max(1, row.level - 2), row.level))),
