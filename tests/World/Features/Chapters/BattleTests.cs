@@ -92,6 +92,38 @@ public sealed class BattleTests : PlayerTest
         Assert.Equal(stays, ContentTest.AllObjects().Exists(static one => one.ActiveInHierarchy && one.Name.StartsWith("Actor_Boss")));
     }
 
+    [Theory]
+    [InlineData(301, ArmyMove, "win_army_battle")]
+    [InlineData(307, BossIdle, "win_boss_battle")]
+    public void Back_from_another_page_there_is_one_army_with_its_panel(long point, EBattleState state, string panel)
+    {
+        Realm.Tables.chapterPointRefCore.getRef(307)!.boss_life = 1;
+        March(point, 10_000);
+        Until(() => Battle.State == state);
+
+        ZRGUIQueueMgr.instance.AddNode(new Client.Features.Chat.GQueueMainNodeChatMain(EChatSessionType.US_SINGLE));
+        Driver.Run($"wait win_chat\ngone {panel}\nframes 30");
+        ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
+        Driver.Run($"wait {panel}\nframes 60");
+
+        Assert.Single(ContentTest.AllObjects(), static one => one.Name == "SelfArmyRoot");
+    }
+
+    [Fact]
+    public void A_battle_without_its_scene_is_left_and_the_clouds_part()
+    {
+        Enter(level: 30);
+        Me.chapterComp.currentChapterPoint!.refObj.td_id = 999_999;
+
+        Assert.NotEmpty(Logged(() =>
+        {
+            GQueueMainNodeBattle.Open();
+            Driver.Run("wait win_cloud\ngone win_cloud");
+        }));
+
+        Assert.Empty(ZRGUIQueueMgr.instance.Nodes.OfType<GQueueMainNodeBattle>());
+    }
+
     [Fact]
     public void Ten_battles_left_at_any_moment_leave_nothing_behind()
     {
