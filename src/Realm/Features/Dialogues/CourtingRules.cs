@@ -39,10 +39,14 @@ static class CourtingRules
     {
         if (news.Type is not (EDialogueNpcEnum.CONSORT or EDialogueNpcEnum.CONSORT_NO_HAVE))
             return;
-        if (player.Consorts().Find(one => one.consortId == news.Id) is { } own)
-            player.Grow(own, exp: news.Warmth * ExpOfWarmth);
-        else
+        if (player.Consorts().Find(one => one.consortId == news.Id) is not { } own)
+        {
             player.AddLiking(news.Id, news.Warmth);
+            return;
+        }
+        player.Grow(own, exp: news.Warmth * ExpOfWarmth);
+        if (news.EndsTalk)
+            player.Push(new GS2GC_008_056_OnConsortDlgEnd(own.consortId, news.Warmth * ExpOfWarmth));
     }
 
     [On]

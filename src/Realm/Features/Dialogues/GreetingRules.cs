@@ -128,7 +128,7 @@ static class GreetingRules
         file.Talks.RemoveAll(TalksWith(player, talk.Msg.objType, talk.Msg.objId).SkipLast(Kept).Contains);
         if (talk.Msg.objType == EDialogueNpcEnum.HERO && player.Hero(talk.Msg.objId) is var hero)
             player.Push(new GS2GC_007_061_OnHeroGreetCountChged(hero.heroId, ++hero.greetCount));
-        player.Raise(new Befriended(talk.Msg.objType, talk.Msg.objId, TalkWarmth));
+        player.Raise(new Befriended(talk.Msg.objType, talk.Msg.objId, TalkWarmth, EndsTalk: true));
         player.Push(new GS2GC_017_051_OnDialogueDel(talk.Msg));
     }
 

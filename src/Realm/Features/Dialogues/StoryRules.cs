@@ -4,7 +4,7 @@ namespace Realm.Features.Dialogues;
 
 /// <summary>For a player who has got on well with somebody in a story or a talk.</summary>
 /// <param name="Warmth">How well, in points of liking.</param>
-public sealed record Befriended(EDialogueNpcEnum Type, long Id, int Warmth);
+public sealed record Befriended(EDialogueNpcEnum Type, long Id, int Warmth, bool EndsTalk = false);
 
 /// <summary>The stories of heroes and consorts: when they are granted, and how they are played and paid.</summary>
 static class StoryRules

@@ -60,7 +60,8 @@ public sealed partial class GGUIWndConsortCall : _A_GGUI_Wnd<GGUIMonoConsortCall
     {
         if (_consort == null || !isLoaded)
             return;
-        (wnd.txtActorName.Text, wnd.txtStageName.Text) = (_consort.getName(), "【亲密】");
+        wnd.txtActorName.Text = _consort.getName();
+        wnd.txtStageName.Say("#1_consort_stage_close");
         wnd.txtActorDesc.Say(_consort.consortRefObj.desc);
         wnd.txtExpName.Say("#1_dialogue_consort_exp_name");
         wnd.txtExp.Say("#1_{0}/{1}", _consort.ConsortExp, _consort.NextConsortLevelRef.need_exe);

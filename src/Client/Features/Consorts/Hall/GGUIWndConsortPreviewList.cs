@@ -200,6 +200,7 @@ public sealed partial class GGUIWndConsortPreviewList : _A_GGUI_Wnd<GGUIMonoCons
         if (State is not (NONE or IDEL or MOVE_LIST or MOVE))
             return;
         changeShate(ENLARGE, monoGrid.CardOf(consort));
+        hideListStateSHow();
         btnInfo();
     }
 
