@@ -16,6 +16,10 @@ public static class Expressions
     /// <summary>Refuses the request unless the condition holds.</summary>
     public static void Require(this Player player, PlayerConditionGroupObj condition, int code = Refusal.NotYet) => Refusal.Unless(player.Meets(condition), code);
 
+    /// <summary>The player has come far enough for it; one without a rule is open to all.</summary>
+    public static bool HasOpened(this Player player, EFunctionType function) =>
+        player.Tables.simpleUnlockMap.getRef(player.Tables.functionUnlockRefMap.getRef((long)function)?.simple_unlock_id ?? 0)?.isConditionEnable(player.Context) != false;
+
     /// <param name="values">What the formula may read beside the player, as the base of a price.</param>
     public static long Calculate(this Player player, PlayerVariableGroupObj formula, params ReadOnlySpan<(ELogicEventVarType Type, long Value)> values)
     {

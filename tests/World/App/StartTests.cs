@@ -291,6 +291,8 @@ public sealed partial class StartTests : WorldTest
             bundles[path] = [];
         }
         Pack.Indexes.Write(Path.Combine(packaged, "game"), bundles);
+        // The realm has it open, and the game would find it so.
+        Bundle.Find(bundle)?.Dispose();
         PackagedFiles.Use(packaged);
     }
 

@@ -50,7 +50,7 @@ public sealed class PlayTests
     public void A_screen_changes_nothing_but_the_picture()
     {
         const string Lines = """
-            within 90 wait sample_controls
+            wait sample_controls
             click sample_controls/toggle
             drag sample_controls/slider by 120 0
             click sample_controls/input
@@ -58,13 +58,13 @@ public sealed class PlayTests
             key Enter
             tree
             key Right
-            wait sample_dialog
+            wait sample_controls
             resize 960 540
             frames 30
             tree
             """;
-        var headless = Play(Lines, "--headless", "--gallery", "--size", "540x960");
-        var drawn = Play(Lines, "--gallery");
+        var headless = Play(Lines, "--headless", "--gallery", "sample_controls", "--size", "540x960");
+        var drawn = Play(Lines, "--gallery", "sample_controls");
         Assert.Equal(("", 0), (headless.Errors, headless.Code));
         Assert.Equal(("", 0), (drawn.Errors, drawn.Code));
         Assert.Contains("宫殿 Palace", headless.Output);

@@ -72,8 +72,7 @@ static class JoinRules
 
     static void RequireFree(Player player)
     {
-        var tables = player.Tables;
-        Refusal.Unless(tables.simpleUnlockMap.getRef(tables.functionUnlockRefMap.getRef((long)EFunctionType.ALLIANCE)?.simple_unlock_id ?? 0)?.isConditionEnable(player.Context) != false, Refusal.NotYet);
+        Refusal.Unless(player.HasOpened(EFunctionType.ALLIANCE), Refusal.NotYet);
         Refusal.Unless(player.Alliance() == null, AllianceError.AlreadyMember);
         Refusal.Unless(Memberships.WaitMs(player) == 0, AllianceError.MustWait);
     }
