@@ -109,7 +109,7 @@ public sealed partial class AdultGreetingRefObj
     [Text] public List<string> greeting_list = [];
 }
 
-[Table("adult_married_visit")]
+[Table("adult_married_visit", List = "adultMarriedVisitRefCore")]
 public sealed partial class AdultMarriedVisitRefObj
 {
     [Key] public long married_num;

@@ -32,7 +32,7 @@ public sealed partial class GeneralRefObj
     public CommonItem bazaar_restore_energy_item = new();
     public CommonItem bazaar_restore_luck_item = new();
 
-    /// <summary>What each further seat costs, in their order.</summary>
+    /// <summary>The seats that a purchase reaches, and its crystals: "3:100;4:200".</summary>
     public string child_seat_add = "";
     public int child_name_chg_cost;
     public int child_name_limit = 11;

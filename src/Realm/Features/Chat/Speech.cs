@@ -1,6 +1,7 @@
+using Realm.Features.Children;
 using Realm.Features.Consorts;
-using Realm.Features.Family;
 using Realm.Features.Heroes;
+using Realm.Features.Marriage;
 
 namespace Realm.Features.Chat;
 
@@ -75,7 +76,7 @@ static class Speech
     static _IKVProtocolStructure? Child(Player player, List<byte> asked)
     {
         var id = ChatBytes.Read<Common_MsgShareChild>(asked).childId;
-        return player.Get<FamilyRules.FamilyFile>().Children.Find(one => one.id == id) is not { } child ? null : new Common_MsgShareChild(
+        return player.Children().Find(one => one.Id == id)?.ToRecord(player) is not { } child ? null : new Common_MsgShareChild(
             id, child.name, child.level, child.totalAttr, child.imgId, child.talentId, child.consortId, Consort(player, child.consortId)?.intimacy ?? 0,
             (int)(player.Tables.childImageInfoRefCore.getRef(child.imgId)?.period_enum ?? 0));
     }
@@ -83,7 +84,7 @@ static class Speech
     static _IKVProtocolStructure? Adult(Player player, List<byte> asked)
     {
         var id = ChatBytes.Read<Common_MsgShareAdult>(asked).adultId;
-        var adult = player.Get<FamilyRules.FamilyFile>().Adults.Find(one => one.adultId == id && one.MarriageStatus != EAdultAllianceStatus.MARRIED);
+        var adult = player.Adults().Find(one => one.Id == id && one.Status != EAdultAllianceStatus.MARRIED)?.ToRecord(player);
         return adult == null ? null : new Common_MsgShareAdult(
             id, adult.adultName, adult.totalAttr, adult.imgId, adult.titleId, adult.consortId, Consort(player, adult.consortId)?.intimacy ?? 0, default, 0, 0, 0);
     }

@@ -1,5 +1,8 @@
 namespace Realm.Features.Heroes;
 
+/// <summary>Asks what a player's power has beside that of the heroes. Who changes it counts the heroes anew.</summary>
+public sealed record FurtherPower;
+
 /// <summary>Asks what others add to a hero's <see cref="EBasicAttr"/> or <see cref="EHeroAttr"/>.</summary>
 public sealed record HeroBond(long HeroId, Enum Attribute);
 
@@ -71,7 +74,7 @@ static class HeroRules
                 player.Push(Figures(hero));
         }
         player.Push(new GS2GC_004_058_OnPlayerAttrChged(player.Attributes()));
-        player.SetParam(EPlayerParam.NATION_POWER, player.Heroes().Sum(static one => one.power));
+        player.SetParam(EPlayerParam.NATION_POWER, player.Heroes().Sum(static one => one.power) + player.Sum(new FurtherPower()));
     }
 
     [Handles]
@@ -87,7 +90,7 @@ static class HeroRules
     }
 
     [On]
-    internal static void Load(Player player, PlayerLoads news) => player.File().Params[EPlayerParam.NATION_POWER] = player.Recounted().Sum(static one => one.power);
+    internal static void Load(Player player, PlayerLoads news) => player.File().Params[EPlayerParam.NATION_POWER] = player.Recounted().Sum(static one => one.power) + player.Sum(new FurtherPower());
 
     [Adds]
     internal static long Value(Player player, EPlayerValueType type) => type switch

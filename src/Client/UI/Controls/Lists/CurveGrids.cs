@@ -48,11 +48,13 @@ public abstract class CurveGrid<TItemMono, TGridMono, TItemWnd>(TGridMono wnd) :
         base.frameRefresh();
         if (!wnd.gridAreaMaskObj.Exists() || !wnd.gridAreaUIObj.Exists())
             return;
-        var (view, scrolled) = (wnd.gridAreaMaskObj.Size.X, wnd.gridAreaUIObj.AnchoredPosition.X);
         foreach (var slot in Slots)
             if (slot.Index >= 0 && slot.Cell.wnd.subObj is { } part)
-                Bend(slot.Cell, part, wnd.curve.At((scrolled + slot.Rect.AnchoredPosition.X) / view));
+                Bend(slot.Cell, part, CurveAt(slot.Rect.AnchoredPosition.X));
     }
+
+    /// <param name="x">From the start of the content.</param>
+    protected float CurveAt(float x) => wnd.curve.At((wnd.gridAreaUIObj.AnchoredPosition.X + x) / wnd.gridAreaMaskObj.Size.X);
 
     /// <param name="value">Of the curve, at the middle of the cell.</param>
     protected abstract void Bend(TItemWnd cell, UIRect part, float value);
@@ -62,8 +64,10 @@ public abstract class CurveGrid<TItemMono, TGridMono, TItemWnd>(TGridMono wnd) :
 public abstract class _A_GGUI_Grid_SWnd_Curve<TItemMono, TGridMono, TItemWnd>(TGridMono wnd) : CurveGrid<TItemMono, TGridMono, TItemWnd>(wnd)
     where TItemMono : _CNVMonoCurveGridItem where TGridMono : _CNVCurveMonoGridWnd<TItemMono> where TItemWnd : _A_GGUI_GridItem_SWnd_Curve<TItemMono>
 {
-    protected override void Bend(TItemWnd cell, UIRect part, float value) =>
-        part.AnchoredPosition = part.AnchoredPosition with { Y = cell.RestHeight + float.Lerp(wnd.minHeight, wnd.maxHeight, value) };
+    protected override void Bend(TItemWnd cell, UIRect part, float value) => Lift(part, cell.RestHeight, value);
+
+    protected void Lift(UIRect part, float restHeight, float value) =>
+        part.AnchoredPosition = part.AnchoredPosition with { Y = restHeight + float.Lerp(wnd.minHeight, wnd.maxHeight, value) };
 }
 
 /// <summary>Base of their cells.</summary>

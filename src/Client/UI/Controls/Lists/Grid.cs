@@ -168,11 +168,4 @@ public class Grid<T, TCell>(GridMono wnd) : VirtualGrid<GridMono, T, TCell>(wnd)
         addBar(bar);
         _ = bar.Window.showWnd();
     }
-
-    GUICommonWndGridBar MakeBar<TBar>(bool isAfterLine) where TBar : Window, ILoadWindow
-    {
-        var window = Own(() => (TBar)Activator.CreateInstance(typeof(TBar), wnd.gridAreaUIObj.Object)!);
-        _ = window.load();
-        return new GUICommonWndGridBar(window, wnd, Lines, isAfterLine);
-    }
 }

@@ -92,6 +92,13 @@ public abstract class VirtualGrid<TView, T, TCell>(TView wnd) : ListWnd<TView, T
                 Free(slot);
     }
 
+    private protected GUICommonWndGridBar MakeBar<TBar>(bool isAfterLine) where TBar : Window, ILoadWindow
+    {
+        var window = Own(() => (TBar)Activator.CreateInstance(typeof(TBar), wnd.gridAreaUIObj.Object)!);
+        _ = window.load();
+        return new GUICommonWndGridBar(window, wnd, Lines, isAfterLine);
+    }
+
     /// <summary>Scrolls as little as is needed to see what ends there.</summary>
     private protected void Reveal(float start, float end)
     {

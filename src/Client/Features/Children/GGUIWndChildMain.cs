@@ -1,0 +1,93 @@
+using Client.Features.City;
+using Client.Features.Marriage;
+
+namespace Client.Features.Children;
+
+[Page(EMainUIView.CHILD, typeof(GGUIWndChildMain), typeof(GGUIWndResBar))]
+[Node("GQueueChildMain", View = EZRUIQueueUIViewType.NONE, nodeUIView = ENodeUIView.CHILD)]
+[JumpTarget(EMainNodeEffectOp.CHILD)]
+public sealed partial class GUIAddSceneChildMain : _A_AdditionMainUIScene;
+
+[Binding("gui/game_gui.qpk", "win_child")]
+public sealed class GGUIMonoChildMain : _A_GGUI_BasicUIWndMono
+{
+    public GGUIMonoCommonBodyTdShow monoTdShow;
+    public SceneObject btnChildCulture, btnAdultChild, btnReturn, btnMarriageEnvoy;
+    public List<SceneObject> reqMarryShowGoList = [];
+    public SceneObject go_adult_envoy_born, go_adult_envoy_train, go_adult_envoy_no_match, go_adult_envoy_matched;
+    public long AdultSimpleUnlockID;
+}
+
+/// <summary>The children's hall: the way to the nursery and to the grown ones, and the envoy who knows how things stand.</summary>
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class GGUIWndChildMain : _A_GGUI_Wnd<GGUIMonoChildMain>
+{
+    [Part] GGUIWndCommonBodyTdShow monoTdShow;
+
+    /// <summary>What the player hasn't seen yet.</summary>
+    List<Common_AdultAllianceInfo> _weddings = [];
+    List<Common_AllianceFailInfo> _failures = [];
+
+    static PlayerAdultComponent Adults => PlayerAdultComponent.instance;
+
+    protected override void _onShowWndQX()
+    {
+        AskForNews();
+        monoTdShow.showWndByMonoConfig();
+    }
+
+    protected override void _onHideWndQX() => (_weddings, _failures) = ([], []);
+    protected override void _doQuitNode() => ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
+
+    void AskForNews()
+    {
+        (_weddings, _failures) = ([], []);
+        Adults.reqAllianceSucList();
+        Adults.reqAllianceFailList();
+        Adults.reqVisitReward();
+        ShowEnvoy();
+    }
+
+    [Listen(WinMsgType.ON_ADULT_ALLIANCE_SUC_LIST_RET)] void KeepWeddings(GS2GC_020_001_RetAllianceSucList msg) => _weddings = msg.allianceSucList;
+    [Listen(WinMsgType.ON_ADULT_ALLIANCE_FAIL_LIST_RET)] void KeepFailures(GS2GC_020_002_RetAllianceFailList msg) => _failures = msg.allianceFailList;
+    [Listen(WinMsgType.ON_ADULT_ALLIANCE_SUC_DIALOG)] void ForgetWedding(long adultId) => _weddings.RemoveAll(one => one.adultId == adultId);
+
+    [Listen(WinMsgType.ON_ADULT_REQ_WND_HIDE)]
+    void ShowEnvoy()
+    {
+        var isAsked = Adults.Requests.Count > 0;
+        var envoy = isAsked ? wnd.go_adult_envoy_matched
+            : Adults.Of(EAdultAllianceStatus.SINGLE).Exists(static one => one.EAdultProposeStatusEnum == EAdultProposeStatusEnum.NO_PROPOSE) ? wnd.go_adult_envoy_no_match
+            : PlayerChildComponent.instance.getChildCount() > 0 ? wnd.go_adult_envoy_train : wnd.go_adult_envoy_born;
+        wnd.reqMarryShowGoList.ShowIf(isAsked);
+        foreach (var one in new[] { wnd.go_adult_envoy_born, wnd.go_adult_envoy_train, wnd.go_adult_envoy_no_match, wnd.go_adult_envoy_matched })
+            one.Active = one == envoy;
+    }
+
+    [Click] void btnChildCulture() => ZRGUIQueueMgr.instance.AddNode(new GQueueChildList());
+
+    [Click]
+    void btnMarriageEnvoy()
+    {
+        if (Adults.Requests.Count > 0)
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAdultMarryReqList(AdultTargetInfo.AnyChild));
+        else
+        {
+            CenterTip.Show("#1_adult_no_marry_request");
+            AskForNews();
+        }
+    }
+
+    [Click]
+    void btnAdultChild()
+    {
+        if (GRefdataCoreMgr.instance.simpleUnlockMap.getRef(wnd.AdultSimpleUnlockID) is not { } unlock)
+            return;
+        if (!unlock.isConditionEnable(ZRPlayer.instance.Context))
+            GUIAddSceneCenterTip.instance.showTextInfo(unlock.getUnlockTip());
+        else
+            ZRGUIQueueMgr.instance.AddNode(
+                _weddings.Count > 0 ? new GQueueAdultMarrySucList([.. _weddings], [.. _failures], null, GUIAddSceneAdultMain.Open)
+                : _failures.Count > 0 ? new GQueueAdultMarryFailList(_failures) : new GQueueAdultMain());
+    }
+}

@@ -1,0 +1,88 @@
+using Client.Features.Consorts;
+using Client.Features.Marriage;
+
+namespace Client.Features.Children;
+
+public abstract class ChildNamingMono : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnClose, btnRandom, btnSelect;
+    public InputField nameInput;
+}
+
+/// <summary>Base of the dialogs that give a child a name. One that is refused stays in the field.</summary>
+public abstract class ChildNaming<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(layer) where T : ChildNamingMono
+{
+    protected ChildInfo Child { get; set; } = new();
+
+    protected abstract void Send(string name);
+
+    protected void Suggest() => wnd.nameInput.Text = GRefdataCoreMgr.instance.GetRandomChildName(Child.Sex);
+
+    protected override void _onWndInitDoneQX()
+    {
+        OnClick(wnd.btnRandom, Suggest);
+        OnClick(wnd.btnSelect, Confirm);
+    }
+
+    void Confirm()
+    {
+        var (name, limit, judge) = (wnd.nameInput.Text, GRefdataCoreMgr.instance.general?.child_name_limit ?? 0, CharacterDetermineMgr.instance);
+        if (string.IsNullOrWhiteSpace(name))
+            return;
+        var fault = judge.isPlayerNameIllegal(name) ? "#1_child_name_illegal"
+            : !judge.isSuitableLength(name, 1, limit) ? "#1_child_name_limit"
+            : name.checkSpecialCharacter() ? "#1_child_name_illegal"
+            : PlayerChildComponent.instance.countChild(one => one.Name == name) > 0 || PlayerAdultComponent.instance.getAdultInfo(one => one.Name == name) != null ? "#1_child_name_repeat"
+            : null;
+        if (fault != null)
+        {
+            CenterTip.Show(fault, limit);
+            return;
+        }
+        Send(name);
+        _doQuitNode();
+    }
+}
+
+[Binding("gui/game_gui.qpk", "win_child_name")]
+public sealed class GGUIMonoChildInitName : ChildNamingMono;
+
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class GGUIWndInitName : ChildNaming<GGUIMonoChildInitName>
+{
+    [JumpTarget(EMainNodeEffectOp.WIN_CHILD_NAME)]
+    internal static void Open()
+    {
+        if (GGUIWndChildList.instance.curSelectChildInfo is { } child)
+            ZRGUIQueueMgr.instance.AddNode(new GQueueChildInitName(child));
+    }
+
+    [Node("GQueueChildInitName", nodeUIView = ENodeUIView.WIN_CHILD_NAME)]
+    public void setInfo(ChildInfo childInfo)
+    {
+        Child = childInfo;
+        Suggest();
+    }
+
+    protected override void Send(string name) => PlayerChildComponent.instance.reqSetName(Child.id, name);
+    protected override void _doQuitNode() => ZRGUIQueueMgr.instance.forceCloseNode(Node);
+
+    protected override void _onHideWndQX() => ConsortTutorial.Trigger(
+        ETutorialTriggerType.TRIGGER_SET_CHILD_NAME, " GGUIWndInitName._onHideWndQX     触发trigger  类型 ETutorialTriggerType.TRIGGER_SET_CHILD_NAME  触发引导到下一步--");
+}
+
+[Binding("gui/game_gui.qpk", "win_child_name_change")]
+public sealed class GGUIMonoChildChangeName : ChildNamingMono
+{
+    public Label txtConsume;
+}
+
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class GGUIWndChangeName : ChildNaming<GGUIMonoChildChangeName>
+{
+    [Node("GQueueChildChangeName")]
+    public void setInfo(ChildInfo childInfo) =>
+        (Child, wnd.nameInput.Text, wnd.txtConsume.Text) = (childInfo, childInfo.Name, $"{GRefdataCoreMgr.instance.general?.child_name_chg_cost}");
+
+    protected override void Send(string name) => PlayerChildComponent.instance.reqChgName(Child.id, name);
+}

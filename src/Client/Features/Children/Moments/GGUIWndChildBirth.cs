@@ -1,0 +1,51 @@
+namespace Client.Features.Children;
+
+[Binding("gui/game_gui.qpk", "win_child_born")]
+public sealed class GGUIMonoChildBirth : _A_GGUI_BasicUIWndMono
+{
+    public Label txtTanlent, txtMoreChildShow;
+    public SceneObject trainGoBtn;
+    public GGUIMonoCommonBodyTdShow monoTdShow;
+    public long audioId;
+}
+
+/// <summary>Announces the newborn by the finest talent among them.</summary>
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class GGUIWndChildBirth : _A_GGUI_Wnd<GGUIMonoChildBirth>
+{
+    [Part] GGUIWndCommonBodyTdShow monoTdShow;
+    ChildInfo? _finest;
+    Action? _closed;
+
+    /// <param name="action">Comes when the window is tapped away, but not after the back key.</param>
+    [Node("GQueueChildBirth", View = EZRUIQueueUIViewType.NONE)]
+    public void setShowParam(List<long> childIds, Action? action)
+    {
+        (_finest, _closed) = (childIds.Select(PlayerChildComponent.instance.getChildInfo).Order(Comparer<ChildInfo?>.Create(ChildInfo.sortByGetTalent)).FirstOrDefault(), action);
+        wnd.txtMoreChildShow.Object.Active = childIds.Count > 1;
+        wnd.txtMoreChildShow.Say("#1_child_born_num", childIds.Count);
+        wnd.txtTanlent.Say(_finest?.ChildTalentRefObj?.name ?? "");
+        if (!scope.IsEnded)
+            _onShowWndQX();
+    }
+
+    protected override void _onShowWndQX()
+    {
+        monoTdShow.showWnd(_finest?.ChildImageInfoRefObj?.td_show, onActorDone: static (actor, _) => actor.Get<ShowcaseActorMono>()?.actorAnimator?.Play("joy"));
+        PlayerAudioMgr.instance.playClip(wnd.audioId);
+    }
+
+    protected override void _doQuitNode()
+    {
+        var closed = _closed;
+        ZRGUIQueueMgr.instance.DoUIRollBackByEscByType(typeof(GQueueChildBirth));
+        closed?.Invoke();
+    }
+
+    [Click("trainGoBtn")]
+    void onClickTrain()
+    {
+        _doQuitNode();
+        ZRGUIQueueMgr.instance.AddNode(new GQueueChildList());
+    }
+}

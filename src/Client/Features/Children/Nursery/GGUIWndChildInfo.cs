@@ -1,0 +1,37 @@
+using Client.Features.Consorts;
+
+namespace Client.Features.Children;
+
+public sealed class GGUIChildSpecialityType
+{
+    public EBasicAttr specialityType;
+    public SceneObject? icon;
+}
+
+public sealed class GGUIMonoChildDetailPage : _A_GGUI_BasicUIWndMono
+{
+    public Label txtLevel, txtExp, txtAttr, txtMother, txtIntimacy, txtMotherAddition, txtHalo;
+    public Slider sliderExp;
+    public Image imgMotherAdditionLock, imgHaloLock;
+    public List<GGUIChildSpecialityType> SpecialityTypeList = [];
+}
+
+/// <summary>How far a child has come, and what the consorts add.</summary>
+[Window]
+public sealed partial class GGUIWndChildInfo : _A_GGUI_SubWnd<GGUIMonoChildDetailPage>
+{
+    public void setPageInfo(ChildInfo child)
+    {
+        var (consorts, parent, need) = (PlayerConsortComponent.instance, child.MotherInfo, child.NextChildLevelRef?.need_exp ?? 0);
+        var hasRanks = consorts.getConsortPosIsLock();
+        wnd.txtMotherAddition.Object.Active = wnd.txtHalo.Object.Active = hasRanks;
+        wnd.imgMotherAdditionLock.Object.Active = wnd.imgHaloLock.Object.Active = !hasRanks;
+        wnd.txtLevel.Say("#1_child_lv_min_max", child.curlevel, child.maxlevel);
+        wnd.txtExp.Say(child.IsAtLimit ? "#1_child_exp_max" : "#1_child_exp", child.ChildExp, need);
+        wnd.sliderExp.Value = need > 0 ? (float)child.ChildExp / need : 0;
+        wnd.txtAttr.Say("#1_child_all_property", child.TotalAttr);
+        (wnd.txtMother.Text, wnd.txtIntimacy.Text, wnd.txtMotherAddition.Text) = (parent?.getName() ?? "", $"{parent?.Intimacy}", $"{parent?.CurConsortLevelRef.child_attribute}");
+        wnd.txtHalo.Text = $"{consorts.getTotalChildAttrValue(PlayerConsortComponent.AllRanks)}";
+        wnd.SpecialityTypeList.ForEach(one => one.icon?.Active = one.specialityType == child.SpecialAttr);
+    }
+}

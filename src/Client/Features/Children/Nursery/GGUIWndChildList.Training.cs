@@ -1,0 +1,168 @@
+using System.Numerics;
+using Client.Features.Bag;
+using Client.Features.Heroes;
+
+namespace Client.Features.Children;
+
+// A press is only sent. By the time of its answer the child's new record has come, from which the rest is shown.
+partial class GGUIWndChildList
+{
+    /// <summary>The figure that stood there at the last press.</summary>
+    GActorIndex? _pressedLook;
+    Scope? _answering, _cheering;
+
+    /// <summary>The button of what the eldest child wants.</summary>
+    GGUIActionButtonList? WantedAction => getGameObj() == null ? null : wnd.actionBtnList.Find(one => one.actionId == monoChildListGrid.ChildAt(0)?.ChildStateRefObj?.action_id);
+
+    /// <summary>For the tutorial: where that button is, in the units of the canvas.</summary>
+    public bool getUIRectFirstPrefectTrain(out Rect rect)
+    {
+        rect = default;
+        if (WantedAction is not { btnAction.Rect: { } button } action)
+            return false;
+        if (Debug.IsTracing)
+            Debug.Log($"【{Time.Frame}】[Tutorial] GGUIWndChildList.getUIRectFirstPrefectTrain    后去培养最优解,随机出来的actionId:  {action.actionId}");
+        rect = button.WorldRect;
+        return true;
+    }
+
+    public void playerEfect_C_TRAIN_CHILD()
+    {
+        if (WantedAction is { } action)
+            Press(action);
+    }
+
+    protected override void _onWndInitDoneQX() => wnd.actionBtnList.ForEach(action => OnClick(action.btnAction, () => Press(action)));
+
+    void Press(GGUIActionButtonList action)
+    {
+        if (curSelectChildInfo is not { } child)
+            return;
+        _pressedLook = child.ChildImageInfoRefObj?.td_show;
+        if (child.Vitality <= 0)
+            OfferRecovery(1, "#1_child_vitality_recovery", () => Children.reqRecovery(child.id));
+        else if (child.ChildStateRefObj is { } state)
+        {
+            if (GRefdataCoreMgr.instance.childStateRefCore.refList.Find(row => row.action_id == action.actionId) is { } wish && action.btnAction is { } button)
+                Fly(wish.action_icon, button.Transform.Position);
+            Children.ReqAction(child.id, state.id, action.actionId);
+        }
+    }
+
+    void Fly(GSpriteIndex icon, Vector3 from)
+    {
+        var copy = wnd.flyAction.Clone(wnd.Object);
+        (copy.Active, copy.Transform.Position) = (true, from);
+        copy.Get<GGuiMonoChildTrainAction>()?.setImg(icon);
+        Tween.Move(copy.Transform, wnd.flyTarget.Position, wnd.flyTime).In(scope).OnKill(copy.Destroy);
+    }
+
+    static void OfferRecovery(long count, string tip, Action agreed)
+    {
+        if (GRefdataCoreMgr.instance.general?.recover_vitality_item is { } item && ZRGCommon.isItemEnough(item, count, popNotEnough: true))
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeUseItemAuto(new(item, ZRGCommon.getItemCount(item.itemType, item.itemId)), count, tip, true, (_, _) => agreed()));
+    }
+
+    [Click]
+    void btnOkeyCulture()
+    {
+        _pressedLook = curSelectChildInfo?.ChildImageInfoRefObj?.td_show;
+        Children.ReqAkeyAction();
+    }
+
+    [Click]
+    void btnOkeyRecovery()
+    {
+        if (Children.countChild(static child => child.ChildCanRecovery()) > 0)
+            OfferRecovery(Children.getChildCountByVitality(), "#1_child_vitality_all_recovery", Children.ReqAkeyRecovery);
+        else
+            CenterTip.Show("#1_not_okey_reply_child");
+    }
+
+    [Click]
+    void btnInvestiture()
+    {
+        if (curSelectChildInfo is { IsAtLimit: true } child)
+            Children.reqChildTitle(child.id);
+        else if (curSelectChildInfo != null)
+            CenterTip.Show("#1_child_title_level_not_enough");
+    }
+
+    [Listen(WinMsgType.ON_CHILD_TITLE_SUCCEED)]
+    void OnTitled(GS2GC_015_007_RetChildTitle answer) => ZRGUIQueueMgr.instance.AddNode(new GQueueChildInvestiture(answer.imageId, answer.titleId));
+
+    [Listen(WinMsgType.ON_CHILD_ACTION)]
+    void OnTrained(GS2GC_015_003_RetAction answer)
+    {
+        if (answer.actionIsTrue)
+            Cheer();
+        if (answer.addAttrInfo?.id != curSelectChildInfo?.id)
+            return;
+        Present(answer.addAttrInfo, answer.actionIsTrue, GRefdataCoreMgr.instance.childImageInfoRefCore.getRef(answer.oriImgId)?.period_enum ?? EChildPeriod.NONE);
+        wnd.actionBtnList.Find(one => one.actionId == answer.actionId)?.animator?.Play(answer.actionIsTrue ? "YES" : "NO");
+        ShowMiracle(answer.eventMiracle);
+    }
+
+    [Listen(WinMsgType.ON_AKEY_CHILD_ACTION)]
+    void OnAllTrained(GS2GC_015_004_RetAkeyAction answer)
+    {
+        Cheer();
+        ShowMiracle(answer.childRet.Find(static one => one.eventMiracle is { miracleId: not 0 })?.eventMiracle);
+        foreach (var lesson in answer.addAttrInfoList)
+        {
+            Present(lesson, isRight: true, EChildPeriod.NONE);
+            if (lesson.isUpLevel)
+                monoChildListGrid.childUpgrade(lesson.id);
+        }
+    }
+
+    void Cheer()
+    {
+        _cheering?.End();
+        (_cheering = scope.Inner()).playUISfx(wnd.childTrainSfxRefId, wnd.childTrainSfxParent);
+    }
+
+    static void ShowMiracle(Common_EventMiracle? miracle)
+    {
+        if (miracle is { miracleId: not 0 } && new EventMiracleInfo(miracle).LevelRef is { } level)
+            GUIAddSceneGlobalSfx.instance.playSfx(level.effect_sfx_id);
+    }
+
+    /// <param name="period">In which the child was when it was trained.</param>
+    void Present(Common_childAttrInfo? lesson, bool isRight, EChildPeriod period)
+    {
+        if (curSelectChildInfo is not { } child || lesson?.id != child.id)
+            return;
+        _answering?.End();
+        var answering = _answering = scope.Inner();
+        wnd.setPlayingAnim(true);
+        SceneAnimationObjectMgr.instance.PlayAnimation(EObjType.CHILD, (isRight ? child.ChildImageInfoRefObj?.train_success_anim_id : child.ChildImageInfoRefObj?.train_failed_anim_id) ?? 0, Settle);
+
+        ShowBubble(isPicture: false);
+        wnd.txtMessage.Say(child.getMessage(isRight ? EChildTrainType.YES : EChildTrainType.NO, period));
+        wnd.animationMessage.Play(wnd.animationMessageName);
+        answering.Run(async () =>
+        {
+            await answering.Wait(wnd.trainMessageChgTime);
+            Speak();
+        });
+
+        var (texts, bonus) = (TextTranslate.instance, lesson.isUpLevel ? child.getConsortAddition() : 0);
+        foreach (var gain in lesson.addAttrInfoList.Where(static gain => gain.value != 0))
+            GUIAddSceneGainTips.instance.showTipLeft(texts.getLanguage(AttrLine.Of((EBasicAttr)gain.key).Name)
+                + texts.getLanguage(gain.key == (int)child.SpecialAttr && bonus != 0 ? "#1_child_train_add_property" : "#1_+{0}", gain.value, bonus));
+        foreach (var burst in wnd.heartAniList.Skip(child.Vitality).Take(lesson.consumeVitality))
+            burst.Play();
+        if (child.Period == EChildPeriod.ADULT)
+            Switch(from: wnd.childStatusAniList, to: wnd.adultStatusAniList);
+
+        void Settle()
+        {
+            if (answering.IsEnded)
+                return;
+            if (child.ChildImageInfoRefObj?.td_show != _pressedLook || child.Period == EChildPeriod.INFANCY)
+                ShowBody();
+            wnd.setPlayingAnim(false);
+        }
+    }
+}

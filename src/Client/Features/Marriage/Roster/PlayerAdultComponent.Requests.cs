@@ -1,0 +1,76 @@
+namespace Client.Features.Marriage;
+
+// In these messages an alliance is a marriage. Most answers tell only how it went: the children change by pushes.
+partial class PlayerAdultComponent
+{
+    public void reqAdultList() => Send(new GC2GS_002_013_ReqAdultList());
+    public void reqAllianceSucList() => Send(new GC2GS_020_001_ReqAllianceSucList());
+    public void reqAllianceFailList() => Send(new GC2GS_020_002_ReqAllianceFailList());
+    public void reqFirstList() => Send(new GC2GS_020_003_ReqFirstList());
+    public void reqAllianceList(EAdultAllianceStatus allianceType, List<long> idList) => Send(new GC2GS_020_004_ReqAllianceList(allianceType, idList));
+    public void reqFullServerMarry(long adultId, EAdultMarriageCostEnum costItem, bool isShare) => Send(new GC2GS_020_005_ReqFullServerMarry(adultId, costItem, isShare));
+    public void reqPlayerAssignMarry(long adultId, long targetCid, EAdultMarriageCostEnum costItem, bool isShare) => Send(new GC2GS_020_006_ReqPlayerAssignMarry(adultId, targetCid, costItem, isShare));
+    public void reqCancelAlliance(long adultId) => Send(new GC2GS_020_007_ReqCancelAlliance(adultId));
+    public void reqSetAllianceWay(long adultId, EAdultLoveWayEnum allianceType) => Send(new GC2GS_020_008_ReqSetAllianceWay(adultId, allianceType));
+    public void reqGetCancelAlliance(long adultId) => Send(new GC2GS_020_009_ReqGetCancelAlliance(adultId));
+    public void reqAgreePlayerAlliance(EAdultMarriageCostEnum costItem, long adultId, long objAdultId) => Send(new GC2GS_020_010_ReqAgreePlayerAlliance(costItem, adultId, objAdultId));
+    public void reqRefuseAlliance(long objAdultId) => Send(new GC2GS_020_011_ReqRefuseAlliance(objAdultId));
+    public void reqAKeyRefuseAlliance() => Send(new GC2GS_020_012_ReqAKeyRefuseAlliance());
+    public void reqRefreshAllianceCD(long adultId) => Send(new GC2GS_020_013_ReqRefreshAllianceList(adultId));
+    public void reqRemoveAllianceRequest() => Send(new GC2GS_020_014_ReqRemoveAllianceFailRequest());
+    public void reqFullServerAlliance(long adultId) => Send(new GC2GS_020_015_ReqFullServerAllianceList(adultId));
+    public void reqLoveAssignMarry(EAdultMarriageCostEnum costItem, long adultId, bool isShare) => Send(new GC2GS_020_016_ReqLoveAssignMarry(adultId, costItem, isShare));
+    public void reqRefuseLove(long adultId, long targetAdultId) => Send(new GC2GS_020_018_ReqRefuseLove(adultId, targetAdultId));
+    public void reqReqGainVisitReward(long adultId) => Send(new GC2GS_020_019_ReqGainVisitReward(adultId));
+    public void reqAgreeAlliance(EAdultMarriageCostEnum costItem, long adultId, long objAdultId) => Send(new GC2GS_020_020_ReqAgreeAlliance(costItem, adultId, objAdultId));
+    public void reqCancelServerAlliance(long adultId) => Send(new GC2GS_020_021_ReqCancelServerAlliance(adultId));
+    public void reqAgreeServerAlliance(EAdultMarriageCostEnum costItem, long adultId, long objAdultId) => Send(new GC2GS_020_022_ReqAgreeServerAlliance(costItem, adultId, objAdultId));
+    public void reqEndServerAlliance(long adultId) => Send(new GC2GS_020_023_ReqEndServerAlliance(adultId));
+    public void reqVisitReward() => Send(new GC2GS_020_024_ReqVisitReward());
+    public void reqReqEndPropose(long adultId) => Send(new GC2GS_020_025_ReqEndPropose(adultId));
+    public void reqEndToMePropose(long cid, long targetAdultId) => Send(new GC2GS_020_026_ReqEndToMePropose(cid, targetAdultId));
+    public void reqRefreshVisitReward() => Send(new GC2GS_020_027_ReqRefreshVisitReward());
+
+    public void reqRemoveAllianceSuc(long adultId)
+    {
+        Send(new GC2GS_020_017_ReqRemoveAllianceSuc(adultId));
+        WinMsg.SendMsg(WinMsgType.ON_ADULT_ALLIANCE_SUC_DIALOG, adultId);
+    }
+
+    /// <summary>Whichever proposal the child has made; nothing if it has none.</summary>
+    public void Withdraw(AdultInfo adult)
+    {
+        if (adult.EAdultProposeStatusEnum == EAdultProposeStatusEnum.SERVER_PROPOSE)
+            reqCancelServerAlliance(adult.Id);
+        else if (adult.IsProposing)
+            reqCancelAlliance(adult.Id);
+    }
+
+    [Handles] internal static void OnWeddings(GS2GC_020_001_RetAllianceSucList msg) => WinMsg.SendMsg(WinMsgType.ON_ADULT_ALLIANCE_SUC_LIST_RET, msg);
+    [Handles] internal static void OnFailures(GS2GC_020_002_RetAllianceFailList msg) => WinMsg.SendMsg(WinMsgType.ON_ADULT_ALLIANCE_FAIL_LIST_RET, msg);
+    [Handles] internal static void OnFirsts(GS2GC_020_003_RetFirstList msg) => WinMsg.SendMsg(WinMsgType.ON_ADULT_FIRST_LIST_RET, msg);
+    [Handles] internal static void OnAskedPlayer(GS2GC_020_006_RetPlayerAssignMarry msg) => WinMsg.SendMsg(WinMsgType.ON_PLAYER_ASSIGN_MARRY_SUC, msg);
+    [Handles] internal static void OnHowPaid(GS2GC_020_009_RetGetCancelAlliance msg) => WinMsg.SendMsg(WinMsgType.ON_ADULT_CANCEL_MARRY_REWARD_RET, msg);
+    [Handles] internal static void OnGift(GS2GC_020_019_RetGainVisitReward msg) => WinMsg.SendMsg(WinMsgType.ON_ADULT_VISIT_REWARD_GAIN_RET, msg);
+
+    [Handles] internal static void OnWed(GS2GC_020_010_RetAgreePlayerAlliance msg) => Celebrate(msg.adultAllianceInfo);
+    [Handles] internal static void OnWedInLove(GS2GC_020_020_RetAgreeAlliance msg) => Celebrate(msg.adultAllianceInfo);
+    [Handles] internal static void OnWedCandidate(GS2GC_020_022_RetAgreeServerAlliance msg) => Celebrate(msg.adultAllianceInfo);
+
+    [Handles] internal static void OnAskedServer(GS2GC_020_005_RetFullServerMarry msg) { }
+    [Handles] internal static void OnWithdrawn(GS2GC_020_007_RetCancelAlliance msg) { }
+    [Handles] internal static void OnWaySet(GS2GC_020_008_RetSetAllianceWay msg) { }
+    [Handles] internal static void OnRefused(GS2GC_020_011_RetRefusAlliance msg) { }
+    [Handles] internal static void OnAllRefused(GS2GC_020_012_RetAKeyRefusAlliance msg) { }
+    [Handles] internal static void OnBrowsedAnew(GS2GC_020_013_RetRefreshAllianceList msg) { }
+    [Handles] internal static void OnFailuresSeen(GS2GC_020_014_RetRemoveAllianceFailRequest msg) { }
+    [Handles] internal static void OnBrowsed(GS2GC_020_015_RetFullServerAllianceList msg) { }
+    [Handles] internal static void OnAskedPartner(GS2GC_020_016_RetPlayerAssignMarry msg) { }
+    [Handles] internal static void OnWeddingSeen(GS2GC_020_017_RetRemoveAllianceSuc msg) { }
+    [Handles] internal static void OnParted(GS2GC_020_018_RetRefusLove msg) { }
+    [Handles] internal static void OnWithdrawnFromServer(GS2GC_020_021_RetCancelServerAlliance msg) { }
+    [Handles] internal static void OnReminded(GS2GC_020_023_RetEndServerAlliance msg) { }
+
+    static void Celebrate(Common_AdultAllianceInfo marriage) => ZRUINoticeMgr.instance.addDealer(new NoticeDealer_NewAdultMarry(marriage));
+    static void Send(_IKVProtocolStructure request) => ZRGSClientListener.sendMsgByLog(request);
+}

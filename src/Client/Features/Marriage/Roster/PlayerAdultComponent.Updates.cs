@@ -1,0 +1,92 @@
+namespace Client.Features.Marriage;
+
+partial class PlayerAdultComponent
+{
+    static RefdataRedTipMgr Badges => RefdataRedTipMgr.instance;
+
+    [Handles(OwnErrors = true)]
+    public void onRetAdultList(GS2GC_002_013_RetAllianceList msg)
+    {
+        _lastLoveMs = msg.lastAdultLoveTimeMs;
+        _adults.Clear();
+        msg.adultList.ForEach(told => onUpdateAdultBaseInfo(told, isInit: true));
+        _requests.Clear();
+        msg.toMeReqList.ForEach(onUpdateReqMarryInfo);
+        _rewards = [];
+        msg.adultAllianceList.ForEach(OnAdultMarried);
+        Badges.setTagByRefRedTipId(LoveBadge, _lastLoveMs);
+        if (getStateAdultCount(EAdultAllianceStatus.LOVE) == 0)
+            Badges.setReadByRefRedTipId(LoveBadge);
+        OnRefreshVisitReward(new(msg.visitRewardCount, msg.visitRewardRemainMs));
+    }
+
+    public void onUpdateAdultBaseInfo(Common_AdultInfo? told, bool isInit)
+    {
+        if (told == null)
+            return;
+        var known = getAdultInfo(told.adultId);
+        var (adult, was) = (known ?? new(), known?.EChildAllianceState);
+        adult.UpdateBaseInfo(told);
+        if (known == null)
+            _adults.Add(adult);
+        if (known == null && !isInit)
+            WinMsg.SendMsg(WinMsgType.CUSTOM_RELOAD);
+        if (was != EAdultAllianceStatus.LOVE && told.MarriageStatus == EAdultAllianceStatus.LOVE)
+        {
+            Badges.setTagByRefRedTipId(LoveBadge, _lastLoveMs);
+            WinMsg.SendMsg(WinMsgType.ON_ADULT_INFO_LOVE, adult);
+        }
+        WinMsg.SendMsg(WinMsgType.ON_ADULT_INFO_CHANGE, adult);
+    }
+
+    public void onUpdateReqMarryInfo(Common_ToMeReqInfo? told)
+    {
+        if (told == null)
+            return;
+        if (getReqMarryInfo(told.reqAdultId) is not { } request)
+            _requests.Add(request = new());
+        request.updateInfo(told);
+        WinMsg.SendMsg(WinMsgType.ON_ADULT_MARRY_REQ_LIST_CHANGE);
+    }
+
+    public void onRemoveReqMarry(long reqId)
+    {
+        _requests.RemoveAll(one => one.Id == reqId);
+        WinMsg.SendMsg(WinMsgType.ON_ADULT_MARRY_REQ_LIST_CHANGE);
+    }
+
+    public void OnAdultMarried(Common_AdultAllianceInfo told) => getAdultInfo(told.adultId)?.UpdateTargetInfo(told);
+
+    [Handles] internal void OnChanged(GS2GC_020_050_OnAdultInfo msg) => onUpdateAdultBaseInfo(msg.adultInfo, isInit: false);
+    [Handles] internal void OnAsked(GS2GC_020_051_OnToMeReqInfo msg) => onUpdateReqMarryInfo(msg.toMeReqInfo);
+    [Handles] internal void OnNoLongerAsked(GS2GC_020_052_OnRemoveToMeReqInfo msg) => onRemoveReqMarry(msg.targetAdultId);
+    [Handles] internal void OnMarried(GS2GC_020_056_OnAdultMarried msg) => OnAdultMarried(msg.marriedInfo);
+    [Handles] internal void OnUpdateLastAdultLoveTimeMs(GS2GC_020_057_OnUpdateLastAdultLoveTimeMs msg) => _lastLoveMs = msg.lastAdultLoveTimeMs;
+    [Handles(Then = WinMsgType.ON_ADULT_VISIT_REWARD_CHG)] internal void onUpdateVisitReward(GS2GC_020_024_RetVisitReward msg) => _rewards = msg.rewardList;
+
+    [Handles]
+    internal static void onAttrChangeByMarried(GS2GC_004_060_OnPlayerAttrChgedByMarried msg) => GUIAddSceneAdultMarryTip.instance.EnterScene(msg.selfAdult, msg.targetAdult);
+
+    [Handles]
+    internal void onUpdateAdultTargetInfo(GS2GC_020_004_RetAllianceList msg)
+    {
+        msg.adultAllianceList.ForEach(OnAdultMarried);
+        WinMsg.SendMsg(WinMsgType.ON_ADULT_TARGET_INFO_LIST_RET, msg.adultAllianceList);
+    }
+
+    [Handles]
+    internal void onFullServerMarryUpdate(GS2GC_020_055_OnRefreshServerAllianceList msg)
+    {
+        if (getAdultInfo(msg.adultId) is not { } adult)
+            return;
+        adult.UpdateFullServerList(msg.adultAllianceList);
+        WinMsg.SendMsg(WinMsgType.ON_ADULT_FULL_SERVER_MARRY_LIST_RET, adult);
+    }
+
+    [Handles]
+    internal void OnRefreshVisitReward(GS2GC_020_058_OnRefreshVisitReward msg)
+    {
+        _visitsEnd = AdultClock.SafelyIn(msg.visitRewardRemainMs);
+        Badges.setCountByRefRedTipId(GiftBadge, msg.visitRewardCount);
+    }
+}
