@@ -39,10 +39,15 @@ static class ActorMaker
     static XElement Actor(Dictionary<string, string> cells, string states) => Element("actor", [],
         Element("ShowcaseActorMono", [("actorAnimator", "body")]),
         cells.TryGetValue("id", out var id) ? Element("AnimationRegisterCenterMono", [("animatorId", id)]) : null,
+        cells.TryGetValue("cues", out var cues) ? Cued(cues) : null,
         cells.ContainsKey("touched") ? Touched(id) : Tapped(cells),
         Element("figure", [("name", "body"), ("person", cells.GetValueOrDefault("name"))],
             Element("Animator", [("machine", states)]), Element("AnimatorAudioPlay", []), Element("AnimatorSFXPlayer", [])),
         s_joints.Select(static bone => Element("figureJoint", [("name", bone), ("bone", bone), ("figure", "body")])));
+
+    /// <summary>A child's moves by the numbers that its tables name, as "1:joy 2:sulk".</summary>
+    static XElement Cued(string cues) => Element("AnimationObjectMono", [], cues.Split(' ').Select(static cue => cue.Split(':'))
+        .Select(static cue => Element("ani_list", [("objType", "CHILD"), ("id", cue[0]), ("aniName", cue[^1]), ("animator", "body")])));
 
     static XElement[] Tapped(Dictionary<string, string> cells) =>
     [

@@ -1,8 +1,10 @@
 using Client.Features.Activities;
 using Client.Features.Alliance;
+using Client.Features.Children;
 using Client.Features.Consorts;
 using Client.Features.Draw;
 using Client.Features.Heroes;
+using Client.Features.Marriage;
 
 namespace Client.Devtools;
 
@@ -19,7 +21,7 @@ public static class SamplePlayer
         foreach (var (param, value) in new[]
         {
             (EPlayerParam.LEVEL, 12), (EPlayerParam.NATION_POWER, 128_400), (EPlayerParam.PLAYER_CHAR_ID, 1), (EPlayerParam.FASHIONID, 1),
-            (EPlayerParam.ICON, 1), (EPlayerParam.ICON_BGK, 4),
+            (EPlayerParam.ICON, 1), (EPlayerParam.ICON_BGK, 4), (EPlayerParam.CHILD_SEAT_COUNT, 4),
         })
             player.playerInfo.updatePlayerParam((int)param, value);
         foreach (var currency in Enum.GetValues<ECurrency>())
@@ -29,6 +31,8 @@ public static class SamplePlayer
         player.heroComp.retHeroList(HeroSamples.Roster());
         player.chapterComp.retCurBattleInfo(new(new(403, 1500, 0, [new(102, 1, 0, 1), new(105, 1, 0, 3)], false), [1]));
         player.consortComp.onRetConsortList(ConsortSamples.Roster());
+        player.childComp.onRetChildList(ChildSamples.Nursery());
+        player.adultComp.onRetAdultList(AdultSamples.Family());
         player.trainComp.initSlotList(new([new(1, 0, 0), new(2, 0, 0), new(3, 0, 0)]));
         player.drawCardComp.retHeroRollList(DrawSamples.Altar());
         player.commonActivityComponent.onRetActivityList(ActivitySamples.Running());

@@ -8,6 +8,7 @@ sealed record Build(float Height = 1, float Head = 1, float Shoulders = 1, float
     public bool IsOld { get; init; }
     public bool IsChild { get; init; }
 
+    public bool IsInfant { get; init; }
     public bool IsManly => !IsFemale && !IsChild;
 
     /// <summary>How far from the middle the arms hang.</summary>
@@ -23,6 +24,9 @@ sealed record Build(float Height = 1, float Head = 1, float Shoulders = 1, float
         Body.Granny => new(0.85f, 1.08f, 0.92f, 1.2f, 0.9f, 1.1f, 15) { IsFemale = true, IsOld = true },
         Body.Boy => new(0.64f, 1.42f, 0.98f, 1.15f, 1.12f, 1.08f) { IsChild = true },
         Body.Girl => new(0.62f, 1.42f, 0.92f, 1.08f, 1.05f, 1.06f) { IsFemale = true, IsChild = true },
+        Body.Lad => new(0.82f, 1.14f, 0.98f, 1, 1.02f, 0.98f) { IsChild = true },
+        Body.Lass => new(0.8f, 1.15f, 0.88f, 0.92f, 0.92f, 0.98f) { IsFemale = true, IsChild = true },
+        Body.Infant => new(0.4f, 1.9f, 1.05f, 1.45f, 1.35f, 1.2f) { IsChild = true, IsInfant = true },
         _ => new(1.06f, 0.9f, 1.16f, 1.06f, 1.1f, 0.98f),
     };
 }

@@ -55,6 +55,17 @@ sealed class Manners(Likeness who, Bones bones)
         }),
         new Move("greet", 1.8f, false, Greet),
         new Move("joy", 1.6f, false, Joy),
+        new Move("sulk", 1.6f, false, Sulk),
+        .. who.Build.IsInfant ? Moods() : [],
+    ];
+
+    /// <summary>How an infant tells what it wants.</summary>
+    Move[] Moods() =>
+    [
+        new Move("restless", 1.2f, true, (p, t) => Fidget(p, t, Raised, Raised, new(Expression.Smiling, IsMouthOpen: true)).Shift("root", 0, 0.07f * MathF.Abs(Sin(t * 360)), 0)),
+        new Move("curious", 3, true, (p, t) => Fidget(p, t, Cheeky, Offering, new(Expression.Surprised)).Turn("head", 0, 24 * Sin(t * 360))),
+        new Move("hungry", 1.6f, true, (p, t) => Fidget(p, t, Folded, Folded, new(Expression.Sad, IsMouthOpen: t < 0.6f)).Turn("head", -8)),
+        new Move("drowsy", 3.6f, true, (p, t) => Fidget(p, t, Hanging, Cheeky, new(Expression.Calm, AreEyesShut: t > 0.25f)).Turn("head", 16 * Pulse(t, 0.25f, 1, 0.3f))),
     ];
 
     /// <summary>The weight is on one leg.</summary>
@@ -129,6 +140,20 @@ sealed class Manners(Likeness who, Bones bones)
         Stand(p, laugh, Right, Around(Left, who.Temper is Temper.Gentle or Temper.Scholarly ? Saluting.Moved(0.02f, 0.06f, -0.04f) : Raised.Moved(-0.03f, 0.1f, 0), share));
         p.Turn("chest", -4 * share).Turn("head", -6 * share, 0, 5 * share).Shift("root", 0, (who.Temper == Temper.Merry ? 0.06f : 0.008f) * laugh, 0);
         p.Face = new FaceCue(Expression.Smiling, AreEyesShut: share > 0.9f);
+    }
+
+    void Sulk(Pose p, float t)
+    {
+        var share = Pulse(t, 0, 1, 0.22f);
+        Stand(p, 0, IsFree ? Right.Towards(OnHip, share) : Right, Around(Left, OnHip, share));
+        p.Turn("chest", 6 * share, 14 * share).Turn("head", 10 * share, share * (12 + 14 * Sin(t * 360 * 3))).Face = new FaceCue(Expression.Sad);
+    }
+
+    Pose Fidget(Pose p, float t, Arm right, Arm left, FaceCue face)
+    {
+        Stand(p, Sin(t * 720), right.Moved(0, 0.03f * Sin(t * 720), 0), left.Moved(0, -0.03f * Sin(t * 720), 0));
+        p.Face = face;
+        return p.Turn("chest", 0, 0, 5 * Sin(t * 360));
     }
 
     /// <summary>From one hold to another; a hand behind the back goes around the hip.</summary>

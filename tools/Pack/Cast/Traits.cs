@@ -2,7 +2,7 @@ namespace Pack.Cast;
 
 // The words of a person's line; content/README.md tells which column takes which.
 
-enum Body { Man, Youth, Elder, Stout, Giant, Woman, Granny, Boy, Girl }
+enum Body { Man, Youth, Elder, Stout, Giant, Woman, Granny, Boy, Girl, Lad, Lass, Infant }
 
 enum Features { Soft, Bright, Sharp, Bold, Sly, Wise, Grim, Jolly }
 

@@ -16,6 +16,7 @@ static class SetMaker
         ("vase", Garden.Vase), ("plum", Garden.Plum), ("bamboo", Garden.Bamboo), ("willow", Garden.Willow), ("lotus", Garden.Lotus), ("reeds", Garden.Reeds),
         ("boat", Garden.Boat), ("jetty", Garden.Jetty), ("altar", Observatory.Altar), ("orbit", Observatory.Orbit), ("orb", Observatory.Orb),
         ("shrine", Treasures.Shrine), ("offering_table", Treasures.OfferingTable), ("cup", Treasures.Cup), ("stick", Treasures.Stick), ("chest", Treasures.Chest), ("ingots", Treasures.Ingots),
+        ("cradle", Playthings.Cradle), ("rocking_horse", Playthings.RockingHorse), ("toys", Playthings.Toys),
     ];
 
     static readonly (string Name, Action<Clay> Shape)[] s_plain = [("distance", Garden.Distance), ("water", Garden.Water)];

@@ -83,7 +83,7 @@ public sealed partial class GGUIWndChildMain : _A_GGUI_Wnd<GGUIMonoChildMain>
     {
         if (GRefdataCoreMgr.instance.simpleUnlockMap.getRef(wnd.AdultSimpleUnlockID) is not { } unlock)
             return;
-        if (!unlock.isConditionEnable(ZRPlayer.instance.Context))
+        if (!unlock.isConditionEnable(ZRPlayer.instance.context))
             GUIAddSceneCenterTip.instance.showTextInfo(unlock.getUnlockTip());
         else
             ZRGUIQueueMgr.instance.AddNode(

@@ -14,7 +14,7 @@ partial class GGUIWndChildList
     /// <summary>The button of what the eldest child wants.</summary>
     GGUIActionButtonList? WantedAction => getGameObj() == null ? null : wnd.actionBtnList.Find(one => one.actionId == monoChildListGrid.ChildAt(0)?.ChildStateRefObj?.action_id);
 
-    /// <summary>For the tutorial: where that button is, in the units of the canvas.</summary>
+    /// <summary>For the tutorial: where that button is, from the lower left corner of the canvas.</summary>
     public bool getUIRectFirstPrefectTrain(out Rect rect)
     {
         rect = default;
@@ -22,7 +22,8 @@ partial class GGUIWndChildList
             return false;
         if (Debug.IsTracing)
             Debug.Log($"【{Time.Frame}】[Tutorial] GGUIWndChildList.getUIRectFirstPrefectTrain    后去培养最优解,随机出来的actionId:  {action.actionId}");
-        rect = button.WorldRect;
+        var corner = wnd.Object.Transform.InverseTransformPoint(button.TransformPoint(new(button.LocalRect.Min, 0)));
+        rect = new(corner.X - wnd.Object.Rect.LocalRect.Min.X, corner.Y - wnd.Object.Rect.LocalRect.Min.Y, button.Width, button.Height);
         return true;
     }
 

@@ -68,7 +68,7 @@ public sealed partial class GGUIWndChildList : _A_GGUI_Wnd<GGUIMonoChildCultureI
     void ShowOneKey()
     {
         var (isOpen, canTrain) = (PlayerChildComponent.Seats >= GRefdataCoreMgr.instance.general?.child_akey_action_require, Children.getChildCountByTrain() > 0);
-        wnd.childGridGoRect.SetSize(wnd.childGridGoRect.Size with { X = isOpen ? wnd.shortWidth : wnd.longWidth });
+        wnd.childGridGoRect.SetWidth(isOpen ? wnd.shortWidth : wnd.longWidth);
         wnd.txtUnlockDesc.Say("#1_child_akey_locked", GRefdataCoreMgr.instance.general?.child_akey_action_require);
         (wnd.txtUnlockDesc.Object.Active, wnd.btnOkeyCulture.Active, wnd.btnOkeyRecovery.Active) = (!isOpen, isOpen && canTrain, isOpen && !canTrain);
     }
@@ -172,7 +172,7 @@ public sealed partial class GGUIWndChildList : _A_GGUI_Wnd<GGUIMonoChildCultureI
         to.ForEach(static one => one.animation?.Play(one.name));
     }
 
-    [Click] void btnConsort() => ZRGUIQueueMgr.instance.AddNode(new Consorts.GQueueMainNodeConsortPreview());
+    [Click] void btnConsort() => QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.CONSORT_LIST);
 
     [Click]
     void btnInitName()

@@ -70,7 +70,8 @@ public sealed partial class GGUIWndChildItem : _A_GGUI_GridItem_SWnd_Curve<GGUIM
     {
         var key = child == null ? "#1_child_empty" : child.Name == "" ? "#1_child_unnamed" : child.IsAtLimit ? "#1_child_wait_investiture" : "#1_child_lv_min_max";
         wnd.childSimpleInfo.Say(key, child?.curlevel, child?.maxlevel);
-        wnd.childImage.ShowOrHide(child?.getHeadIcon());
+        wnd.childImage.Object.Active = child != null;
+        wnd.childImage.Show(child?.getHeadIcon());
         wnd.redTipGoList.ShowIf(child?.IsShowRed() == true);
         wnd.goLevelUp.Object.Active = false;
     }

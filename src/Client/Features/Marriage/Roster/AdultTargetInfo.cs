@@ -36,8 +36,8 @@ public sealed class AdultTargetInfo
     {
         Fill(told.adultId, told.targetAdultId, told.targetAdultName, told.tagetAdultAattrTotal, told.targetAdultTitleId, told.targetAdultImageId, told.targetCid, told.targetCName);
         (MarryTime, mLNationPower, mIVipLevel, mLAllianceId, mSAllianceName) = (told.marryTime, told.nationPower, told.vipLvl, told.allianceId, told.allianceName ?? "");
-        playerIconIndex = Tables.playerIconRefCore.getRef(told.targetIconId)?.spt_icon ?? playerIconIndex;
-        playerIconBgkIndex = Tables.playerIconBgkRefCore.getRef(told.targetIconBgkId)?.spt_icon ?? playerIconBgkIndex;
+        playerIconIndex = Tables.playerIconCore.getRef(told.targetIconId)?.spt_icon ?? playerIconIndex;
+        playerIconBgkIndex = Tables.playerIconBgkCore.getRef(told.targetIconBgkId)?.spt_icon ?? playerIconBgkIndex;
     }
 
     public void updateInfo(Common_ToMeReqInfo told)

@@ -37,6 +37,17 @@ partial class PlayerAdultComponent
         WinMsg.SendMsg(WinMsgType.ON_ADULT_ALLIANCE_SUC_DIALOG, adultId);
     }
 
+    /// <summary>Says yes to a proposal of that kind.</summary>
+    public void Accept(EAdultProposeMsgEnum kind, EAdultMarriageCostEnum costItem, long adultId, long objAdultId)
+    {
+        switch (kind)
+        {
+            case EAdultProposeMsgEnum.LOVE_PROPOSE: reqAgreeAlliance(costItem, adultId, objAdultId); break;
+            case EAdultProposeMsgEnum.PLAYER_PROPOSE: reqAgreePlayerAlliance(costItem, adultId, objAdultId); break;
+            case EAdultProposeMsgEnum.SERVER_PROPOSE: reqAgreeServerAlliance(costItem, adultId, objAdultId); break;
+        }
+    }
+
     /// <summary>Whichever proposal the child has made; nothing if it has none.</summary>
     public void Withdraw(AdultInfo adult)
     {

@@ -1,0 +1,111 @@
+using Client.Features.Bag;
+
+namespace Client.Features.Marriage;
+
+[Binding("gui/game_gui.qpk", "win_child_server_marry")]
+public sealed class GGUIMonoFullServerMarrySelect : _A_GGUI_BasicUIWndMono
+{
+    public GGUIMonoCommonBodyTdShow monoTdShow;
+    public SceneObject btnClose, btnSelect, btnTowardLeft, btnTowardRight, btnRefresh;
+    public Label txtTime, txtPlayerName, txtName, txtTitle, txtTotalAttr, txtOtherPlayerName, txtOtherName, txtOtherTitle, txtOtherTotalAttr;
+
+    /// <summary>Without a candidate.</summary>
+    public List<Graphic> grayList = [];
+    public List<SceneObject> emptyShowList = [];
+    public GActorIndex? empty_child_show;
+
+    /// <summary>Once the countdown has ended.</summary>
+    public List<Graphic> timeGrayList = [];
+    public List<SceneObject> timeHideList = [];
+}
+
+/// <summary>Pages through the candidates for a single child. Others can be bought while these stay.</summary>
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class GGUIWndAdultFullServerMarrySelect : _A_GGUI_Wnd<GGUIMonoFullServerMarrySelect>
+{
+    const string Nobody = "???";
+
+    [Part] GGUIWndCommonBodyTdShow monoTdShow;
+    AdultInfo _adult = new();
+    int _index;
+    long _secondsLeft;
+
+    static PlayerAdultComponent Adults => PlayerAdultComponent.instance;
+    AdultTargetInfo? Candidate => _adult.FullServerMarryList.ElementAtOrDefault(_index);
+
+    [Node("GQueueAdultFullServerMarrySelect", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.NONE)]
+    public void setInfo(AdultInfo adultInfo) => _adult = adultInfo;
+
+    protected override void _onShowWndQX()
+    {
+        (_index, _secondsLeft, wnd.txtTitle.Text, wnd.txtTotalAttr.Text) = (0, -1, _adult.title, $"{_adult.TotalAttr}");
+        wnd.txtPlayerName.ShowName(ZRPlayer.instance.name);
+        wnd.txtName.ShowName(_adult.Name);
+        Refresh();
+        Adults.reqFullServerAlliance(_adult.Id);
+        scope.EveryFrame(CountDown);
+    }
+
+    [Listen(WinMsgType.ON_ADULT_FULL_SERVER_MARRY_LIST_RET)]
+    void Refresh() => Turn(0);
+
+    void Turn(int pages)
+    {
+        var last = _adult.FullServerMarryList.Count - 1;
+        _index = Math.Max(0, Math.Min(_index + pages, last));
+        var candidate = Candidate;
+        wnd.txtOtherPlayerName.ShowName(candidate?.PlayerName ?? Nobody);
+        wnd.txtOtherName.ShowName(candidate?.Name ?? Nobody);
+        wnd.txtOtherTitle.Say(candidate?.ChildTitleRefObj?.title_name ?? Nobody);
+        wnd.txtOtherTotalAttr.Text = candidate?.TotalAttr.ToString() ?? Nobody;
+        wnd.grayList.ForEach(graphic => graphic.Grey(candidate == null));
+        wnd.emptyShowList.ShowIf(candidate == null);
+        (wnd.btnTowardLeft.Active, wnd.btnTowardRight.Active) = (_index > 0, _index < last);
+        if (candidate?.ChildImageInfoRefObj is { } look)
+            monoTdShow.showWnd(look.td_show, look.bg_prefab, onActorDone: static (actor, _) => actor.Get<ShowcaseActorMono>()?.actorAnimator?.Play("greet"));
+        else
+            monoTdShow.showWnd(wnd.empty_child_show, actorIndexList: null);
+    }
+
+    void CountDown()
+    {
+        var left = Math.Max(0, AdultClock.SecondsTo(_adult.FullServerMarryLeftTime));
+        if (left == _secondsLeft)
+            return;
+        wnd.txtTime.Text = TimeUtil.SecondsToTime_hms(_secondsLeft = left);
+        wnd.timeHideList.ShowIf(left > 0);
+        wnd.timeGrayList.ForEach(graphic => graphic.Grey(left == 0));
+    }
+
+    [Click] void btnTowardLeft() => Turn(-1);
+    [Click] void btnTowardRight() => Turn(1);
+
+    [Click]
+    void btnRefresh()
+    {
+        var id = _adult.Id;
+        if (_secondsLeft == 0)
+            CenterTip.Show("#1_adult_match_server_no");
+        else if (GRefdataCoreMgr.instance.general?.adult_refresh_fall_allance_cost is { item: { } item } cost && ZRGCommon.isItemEnough(cost, popNotEnough: true))
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeUseItemAuto(new(item, cost.count), cost.count, "#1_adult_marry_refresh", false, (_, _) => Adults.reqRefreshAllianceCD(id)));
+    }
+
+    [Click]
+    void btnSelect()
+    {
+        var (adult, node) = (_adult, Node);
+        if (adult.EChildAllianceState != EAdultAllianceStatus.SINGLE)
+        {
+            CenterTip.Show("#1_adult_state_changed");
+            _doQuitNode();
+        }
+        else if (Candidate is not { } candidate)
+            CenterTip.Show("#1_adult_match_no_spouse");
+        else
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAdultAcceptMarryDialog(adult, candidate, cost =>
+            {
+                Adults.reqAgreeServerAlliance(cost, adult.Id, candidate.Id);
+                ZRGUIQueueMgr.instance.forceCloseNode(node);
+            }));
+    }
+}

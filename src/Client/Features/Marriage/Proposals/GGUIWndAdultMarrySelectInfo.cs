@@ -1,0 +1,45 @@
+namespace Client.Features.Marriage;
+
+[Binding("gui/game_gui.qpk", "win_chat_marriage")]
+public sealed class GGUIMonoAdultMarrySelectInfo : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnReturn;
+    public GGUIMonoAdultPicker monoPicker;
+}
+
+/// <summary>Chooses the child that answers a proposal in the chat, or that is proposed to a player whose card is open.</summary>
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class GGUIWndAdultMarrySelectInfo : _A_GGUI_Wnd<GGUIMonoAdultMarrySelectInfo>
+{
+    [Part] GGUIWndAdultPicker monoPicker;
+
+    static PlayerAdultComponent Adults => PlayerAdultComponent.instance;
+
+    [Node("GQueueAddNodeAdultMarrySelectInfo", Type = EZRUIQueueNodeType.MAIN)]
+    public void Answer(MarriageAdultChatContent adultChatContent, List<AdultInfo> adultList) => monoPicker.Offer(adultList, _ => adultChatContent.adult.titleRef, (adult, cost) =>
+    {
+        Adults.Accept(adultChatContent.proposeEnum, cost, adult.Id, adultChatContent.adult.id);
+        _doQuitNode();
+    });
+
+    [Node("GQueueAddNodePlayerMarrySelectInfo", Type = EZRUIQueueNodeType.MAIN)]
+    public void Propose(long targetCid, List<AdultInfo> adultList) => monoPicker.Offer(adultList, static adult => adult.ChildTitleRefObj, (adult, cost) =>
+    {
+        Adults.reqPlayerAssignMarry(adult.Id, targetCid, cost, isShare: false);
+        _doQuitNode();
+    });
+}
+
+partial class GQueueAddNodeAdultMarrySelectInfo
+{
+    readonly Action? _quit;
+
+    public GQueueAddNodeAdultMarrySelectInfo(MarriageAdultChatContent chatContent, List<AdultInfo> adultList, Action? quitAction) : this(chatContent, adultList) => _quit = quitAction;
+
+    public override void onClose() => _quit?.Invoke();
+}
+
+public sealed class NoticeDealer_AdultMarrySelectInfo(MarriageAdultChatContent chatContent, List<AdultInfo> adultList) : _AZRUINoticeDealer
+{
+    public override void showNotice() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeAdultMarrySelectInfo(chatContent, adultList, setDealerDone));
+}

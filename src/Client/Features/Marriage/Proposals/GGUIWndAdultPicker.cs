@@ -1,0 +1,74 @@
+namespace Client.Features.Marriage;
+
+public sealed class GGUIMonoAdultPicker : _A_GGUI_BasicUIWndMono
+{
+    public _TKVCNVMonoGridWnd<GGUIMonoAdultMarryReqSelfItem> monoAdultMarryReqSelfGrid;
+    public Label txtOurName, txtOurTitle, txtOurTotalAttr;
+    public GGUIMonoAdultCosts monoCosts;
+    public SceneObject btnSelectMarry;
+}
+
+/// <summary>Lets the player pick a child and a way to pay. A proposal of that child's own is withdrawn first, if the player agrees.</summary>
+[Window]
+public sealed partial class GGUIWndAdultPicker : _A_GGUI_SubWnd<GGUIMonoAdultPicker>
+{
+    [Part(Selects = Selects.One)] Grid<AdultInfo, GGUIWndAdultMarryReqSelfItem> monoAdultMarryReqSelfGrid;
+    [Part] GGUIWndAdultCosts monoCosts;
+    Func<AdultInfo, ChildTitleRefObj?> _titleOf = static _ => null;
+    Action<AdultInfo, EAdultMarriageCostEnum>? _send;
+
+    /// <param name="titleOf">Names the ring and is checked, while the crystals that are shown go by the child's own title.</param>
+    public void Offer(List<AdultInfo> candidates, Func<AdultInfo, ChildTitleRefObj?> titleOf, Action<AdultInfo, EAdultMarriageCostEnum> send)
+    {
+        (_titleOf, _send) = (titleOf, send);
+        monoCosts.Choose();
+        monoAdultMarryReqSelfGrid.Show(candidates);
+        monoAdultMarryReqSelfGrid.SetSelection(candidates.Take(1));
+        candidates.Take(1).ToList().ForEach(Describe);
+    }
+
+    [Chosen("monoAdultMarryReqSelfGrid")]
+    void Describe(AdultInfo adult)
+    {
+        wnd.txtOurName.ShowName(adult.Name);
+        wnd.txtOurTitle.Say("#1_adult_match_level", new PlainText(adult.title));
+        wnd.txtOurTotalAttr.Say("#1_adult_match_attr", adult.TotalAttr);
+        monoCosts.Show(_titleOf(adult) == null ? null : adult.ChildTitleRefObj, _titleOf(adult));
+    }
+
+    [Click]
+    void btnSelectMarry()
+    {
+        if (monoAdultMarryReqSelfGrid.Selected is not { } adult || !monoCosts.Check(_titleOf(adult)))
+            return;
+        var (cost, send) = (monoCosts.Kind, _send);
+        if (adult.IsProposing)
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAdultReqSelectDialog(
+                null, Send, TextTranslate.instance.getLanguage("#1_adult_marry_cancel_tip", GRefdataCoreMgr.instance.general?.adult_cancel_propose_cost_per / 100)));
+        else
+            Send();
+
+        void Send()
+        {
+            PlayerAdultComponent.instance.Withdraw(adult);
+            send?.Invoke(adult, cost);
+        }
+    }
+}
+
+public sealed class GGUIMonoAdultMarryReqSelfItem : _TKVCNVMonoGridItem
+{
+    public Image adultImage;
+    public Label adultName;
+    public SceneObject selectGo, btnSelect;
+}
+
+[Window]
+public sealed partial class GGUIWndAdultMarryReqSelfItem : ListCell<AdultInfo, GGUIMonoAdultMarryReqSelfItem>
+{
+    protected override void Show(AdultInfo adult)
+    {
+        wnd.adultImage.Show(adult.getHeadIcon());
+        wnd.adultName.ShowName(adult.Name);
+    }
+}

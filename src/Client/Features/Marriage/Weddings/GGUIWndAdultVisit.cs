@@ -1,0 +1,72 @@
+using Client.Features.Bag;
+using static Protocol.EAdultGreetingStageType;
+
+namespace Client.Features.Marriage;
+
+[Binding("gui/game_gui.qpk", "win_child_married_gift")]
+public sealed class GGUIMonoAdultVisit : _A_GGUI_BasicUIWndMono
+{
+    public GGUIMonoCommonBodyTdShow monoTdShow;
+    public SceneObject btnSelect;
+    public Label txtChildName, txtGreet, txtTell, txtShow;
+    public CommonAssetPathInfo? bg_prefab;
+}
+
+/// <summary>One couple after the other hands over its gift. The married list follows the last.</summary>
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class GGUIWndAdultVisit : _A_GGUI_Wnd<GGUIMonoAdultVisit>
+{
+    [Part] GGUIWndCommonBodyTdShow monoTdShow;
+    List<Common_VisitRewardInfo> _gifts = [];
+
+    /// <param name="rewardList">Loses what is received.</param>
+    [Node("GQueueAdultMarryVisit", View = EZRUIQueueUIViewType.NONE, NeedEnterLastNode = true, isOnlyUINode = false)]
+    public void setInfo(List<Common_VisitRewardInfo> rewardList) => _gifts = rewardList;
+
+    protected override void _onShowWndQX() => Next();
+    protected override void _doQuitNode() { }
+
+    void Next()
+    {
+        if (scope.IsEnded)
+            return;
+        if (_gifts is not [var gift, ..])
+        {
+            ZRGUIQueueMgr.instance.forceCloseNode(Node);
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAdultMarryList());
+        }
+        else if (PlayerAdultComponent.instance.getAdultInfo(gift.adultId) is { } adult)
+        {
+            var tables = GRefdataCoreMgr.instance;
+            wnd.txtChildName.ShowName(adult.Name);
+            wnd.txtGreet.Say(tables.getRandomChildGreetingMessage(ADULT_MARRIED_GREETING) ?? "");
+            wnd.txtShow.Say(tables.getRandomChildGreetingMessage(ADULT_MARRIED_RESPECT_CHAT) ?? "");
+            wnd.txtTell.Say(tables.getRandomChildGreetingMessage(adult.ChildImageInfoRefObj?.sex == EChildSexType.BOY ? ADULT_MARRIED_BOY_CHAT : ADULT_MARRIED_GIRL_CHAT) ?? "");
+            monoTdShow.ShowCouple(adult, gift.targetImgId, wnd.bg_prefab);
+        }
+    }
+
+    [Click]
+    void btnSelect()
+    {
+        if (_gifts is [var gift, ..])
+            PlayerAdultComponent.instance.reqReqGainVisitReward(gift.adultId);
+    }
+
+    [Listen(WinMsgType.ON_ADULT_VISIT_REWARD_GAIN_RET)]
+    void OnReceived(GS2GC_020_019_RetGainVisitReward answer)
+    {
+        _gifts.Remove(_gifts.Find(one => one.adultId == answer.adultId)!);
+        ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeGetItemNode(answer.itemList, () => QXTask.doInNextUpdate(Next)));
+    }
+}
+
+static class CoupleStage
+{
+    /// <summary>Both bow. Nothing changes if the looks of one are unknown.</summary>
+    public static void ShowCouple(this GGUIWndCommonBodyTdShow stage, AdultInfo adult, long spouseImageId, CommonAssetPathInfo? room)
+    {
+        if (adult.ChildImageInfoRefObj is { } own && GRefdataCoreMgr.instance.childImageInfoRefCore.getRef(spouseImageId) is { } other)
+            stage.showWnd(null, [own.td_show, other.td_show], room == null ? null : [room], onActorDone: static (actor, _) => actor.Get<ShowcaseActorMono>()?.actorAnimator?.Play("bow"));
+    }
+}
