@@ -7,6 +7,8 @@ public sealed partial class ChildBirthRefObj
 {
     [Key] public long id;
     public int min_intimacy;
+
+    /// <summary>Talents with their weights: "5-70;4-30".</summary>
     public List<string> talent_random = [];
     public int child_born_per;
 }
@@ -75,6 +77,8 @@ public sealed partial class ChildTalentRefObj
     [Key] public long id;
     [Text] public string name = "";
     public long level_limit;
+
+    /// <summary>The levels at which the ages begin: "INFANCY-1;CHILD-3".</summary>
     public List<string> child_level_period = [];
 }
 

@@ -41,7 +41,7 @@ static class ChildRules
         var child = new Child
         {
             Id = player.Realm.NextChildId(), BornMs = player.Clock.NowMs, ConsortId = parent.consortId, Hearts = player.MostHearts(), RestsSinceMs = player.Clock.NowMs,
-            TalentId = long.Parse(dice.Pick(row.talent_random.Select(static one => one.Split(':')), static one => long.Parse(one[1]))![0]),
+            TalentId = long.Parse(dice.Pick(row.talent_random.Select(static one => one.Split('-')), static one => long.Parse(one[1]))![0]),
             ImageId = dice.Pick(tables.childImageInfoRefCore.refList.Where(static image => image.period_enum == EChildPeriod.INFANCY))!.id,
             Gift = (EBasicAttr)dice.Between((long)EBasicAttr.STR, (long)EBasicAttr.CHM), Attrs = [0, .. Enumerable.Repeat(FirstAttribute, 4)],
         };

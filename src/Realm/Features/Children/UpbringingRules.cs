@@ -18,7 +18,7 @@ static class UpbringingRules
     /// <summary>Another than the last, if its age has more than one.</summary>
     public static void DrawState(this Player player, Child child)
     {
-        var states = player.Tables.childPeriodRefCore.getRef((long)player.Tables.childImageInfoRefCore.Row(child.ImageId).period_enum)?.state_list ?? [];
+        var states = StatesOf(player, child);
         child.StateId = player.Dice.Pick(states.Where(id => id != child.StateId || states.Count == 1));
     }
 
@@ -108,6 +108,19 @@ static class UpbringingRules
         }
     }
 
+    [Command("lets their named children want that action, as 3")]
+    internal static void Wish(Player player, long action)
+    {
+        foreach (var child in Pupils(player))
+        {
+            child.StateId = StatesOf(player, child).Find(id => player.Tables.childStateRefCore.Row(id).action_id == action);
+            player.Tell(child);
+        }
+    }
+
+    static List<long> StatesOf(Player player, Child child) =>
+        player.Tables.childPeriodRefCore.getRef((long)player.Tables.childImageInfoRefCore.Row(child.ImageId).period_enum)?.state_list ?? [];
+
     static bool IsGrown(Player player, Child child) => child.Level >= player.Tables.childTalentRefCore.Row(child.TalentId).level_limit;
     static List<Child> Pupils(Player player) => player.Children().FindAll(child => child.Name != "" && !IsGrown(player, child));
     static long WishOf(Player player, Child child) => player.Tables.childStateRefCore.getRef(child.StateId)?.action_id ?? 0;
@@ -155,7 +168,7 @@ static class UpbringingRules
             Gain(child, lesson, (int)child.Gift, tables.ConsortBonus(consorts.Select(static one => one.curPosId), consorts.Find(one => one.consortId == child.ConsortId)?.consortLevel));
         }
         // Whatever the table says: the client's buttons go by the age, and its title by the level.
-        Age(tables, child, child.Level >= talent.level_limit ? EChildPeriod.ADULT : talent.child_level_period.Select(static one => one.Split(':'))
+        Age(tables, child, child.Level >= talent.level_limit ? EChildPeriod.ADULT : talent.child_level_period.Select(static one => one.Split('-'))
             .Where(one => long.Parse(one[1]) <= child.Level).Select(static one => Enum.Parse<EChildPeriod>(one[0])).LastOrDefault(static age => age < EChildPeriod.ADULT));
     }
 
