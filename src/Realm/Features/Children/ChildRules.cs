@@ -5,7 +5,7 @@ using Realm.Features.Profile;
 namespace Realm.Features.Children;
 
 /// <summary>How children come, are named and take their seats.</summary>
-static class ChildRules
+public static class ChildRules
 {
     const int NameUnfit = 13701, NameTaken = 13702, NoMoreSeats = 13703;
     const long FirstSeats = 2, FirstAttribute = 10;

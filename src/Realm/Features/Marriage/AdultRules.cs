@@ -3,9 +3,9 @@ using Realm.Features.Consorts;
 namespace Realm.Features.Marriage;
 
 /// <summary>The player's grown children, and what has become of their proposals since the player last looked.</summary>
-static class AdultRules
+public static class AdultRules
 {
-    internal sealed class FamilyFile
+    public sealed class FamilyFile
     {
         public List<Adult> Adults = [];
 

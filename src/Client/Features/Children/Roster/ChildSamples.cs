@@ -6,7 +6,7 @@ public static class ChildSamples
     public static GS2GC_002_011_RetChildrenList Nursery() => new([Told(1, "Xiaoman", 5, 22, 5), Told(2, "Bao", 1, 11, 2), Told(3, "Yun", 12, 33, 11)]);
 
     [Sample]
-    internal static ChildInfo Child()
+    public static ChildInfo Child()
     {
         var child = new ChildInfo();
         child.onUpdateChild(Nursery().childrenList[0]);
