@@ -80,6 +80,15 @@ public sealed partial class PlotQuestsRefObj
     public PlayerConditionGroupObj show_name_condition = new();
 }
 
+/// <summary>What the counter of a quest or an achievement counts. Only the realm reads it.</summary>
+[Table("quests_counter", Map = "questsCounterRefCore")]
+public sealed partial class QuestsCounterRefObj
+{
+    /// <summary>Of the quest; no two kinds share one.</summary>
+    [Key] public long id;
+    public ERecordValueType deed;
+}
+
 [Table("quests_step_reward", List = "questsStepRewardRefCore")]
 public sealed partial class QuestsStepRewardRefObj
 {

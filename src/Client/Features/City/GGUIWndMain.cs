@@ -42,9 +42,13 @@ public sealed partial class GGUIWndMain : _A_GGUI_Wnd<GGUIMonoMain>
 
     protected override void _onShowWndQX()
     {
+        ZRPlayer.instance.questsTipComp.checkAndShowTip();
         // What the login has changed waits for the next return.
         ZRPlayer.instance.powerTipComp.checkAndShowTip();
         ZRPlayer.instance.powerTipComp.isCanShowTip = true;
+        var allForceDone = true;
+        AskTutorial(ref allForceDone);
+        ZRPlayer.instance.questsTipComp.isCanShowTip = allForceDone;
         NoticeDealer_PlayerAutoLevelUp.Check();
         TellExpiringItems();
         ZRPlayer.instance.funcUnlockComp.onHasNewFuncUnlock += _onHasNewFuncUnlock;
@@ -54,6 +58,9 @@ public sealed partial class GGUIWndMain : _A_GGUI_Wnd<GGUIMonoMain>
     protected override void _onHideWndQX() => ZRPlayer.instance.funcUnlockComp.onHasNewFuncUnlock -= _onHasNewFuncUnlock;
 
     partial void TellExpiringItems();
+
+    /// <summary>Written by the tutorial: the tips of quests wait for the end of its forced part.</summary>
+    static partial void AskTutorial(ref bool allForceDone);
 
     static void _onHasNewFuncUnlock() => ZRPlayer.instance.funcUnlockComp.checkNewFuncUnlock();
 

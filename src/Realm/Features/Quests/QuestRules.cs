@@ -1,12 +1,15 @@
 namespace Realm.Features.Quests;
 
-/// <summary>Quests of all kinds, and achievements.</summary>
+/// <summary>What quests of all kinds have in common: their file, and counters that follow the player's deeds.</summary>
 static class QuestRules
 {
+    public const int Claimed = 14601, NotReached = 14602, NotCurrent = 14603;
+
     internal sealed class QuestFile
     {
         public Common_PlotQuests Plot = new();
         public Common_MainQuests Main = new();
+        /// <summary>Those of which a step has been claimed.</summary>
         public List<Common_AchieveInfo> Achievements = [];
         public bool IsGoverningDone { get; set; }
         public bool AreStepsDrawn { get; set; }
@@ -26,43 +29,27 @@ static class QuestRules
             Quests.Clear();
             GainedBoxes.Clear();
             Active = 0;
-            player.Push(new GS2GC_029_053_OnUpdateDailyQuestsList(Quests, GainedBoxes, Active, player.Clock.MsToMidnight));
+            DailyRules.Tell(player);
         }
     }
 
-    [Handles]
-    internal static GS2GC_002_004_RetAchieveList Achievements(GC2GS_002_004_ReqAchieveList request, Player player) =>
-        new(player.Get<QuestFile>().Achievements);
-
-    [Handles]
-    internal static GS2GC_002_028_RetDailyQuestsList Daily(GC2GS_002_028_ReqDailyQuestsList request, Player player)
+    [On]
+    internal static void Answer(Player player, CounterAsked asked) => asked.Count = asked.Type switch
     {
-        var file = player.Get<DailyQuestFile>();
-        return new(file.Quests, file.GainedBoxes, file.Active, player.Clock.MsToMidnight);
-    }
+        ECounterValueType.MAIN_QUESTS => MainRules.Current(player) is var main && main.questsId == asked.Id ? main.curCounter : null,
+        ECounterValueType.PLOT_QUESTS => PlotRules.Current(player) is var plot && plot.questsId == asked.Id ? plot.curCounter : null,
+        ECounterValueType.DAILY_QUESTS => DailyRules.Today(player).Find(quest => quest.questsId == asked.Id)?.curCounter,
+        ECounterValueType.ACHIEVE => player.Tables.achieveMap.getRef(asked.Id) is { } row ? AchievementRules.Of(player, row).curCounter : null,
+        _ => asked.Count
+    };
 
-    [Handles]
-    internal static GS2GC_002_027_RetMainQuestsList Main(GC2GS_002_027_ReqMainQuestsList request, Player player)
-    {
-        var main = player.Get<QuestFile>().Main;
-        if (main.questsId == 0)
-            main.questsId = player.Tables.mainQuestsRefCore.Keys.FirstOrDefault();
-        return new(main);
-    }
+    /// <summary>NONE for a quest without a counter.</summary>
+    public static ERecordValueType CountedBy(this Player player, long questId) => player.Tables.questsCounterRefCore.getRef(questId)?.deed ?? ERecordValueType.NONE;
 
-    [Handles]
-    internal static GS2GC_002_035_RetPlotQuestsList Plot(GC2GS_002_035_ReqPlotQuestsList request, Player player)
+    /// <summary>Refuses a claim that comes too early or a second time.</summary>
+    public static void Judge(this Player player, bool isClaimed, PlayerConditionGroupObj goal)
     {
-        var plot = player.Get<QuestFile>().Plot;
-        if (plot.questsId == 0)
-            plot.questsId = player.Tables.plotQuestsRefCore.Keys.FirstOrDefault();
-        return new(plot);
-    }
-
-    [Handles]
-    internal static GS2GC_002_040_RetManageQuests Governing(GC2GS_002_040_ReqManageQuests request, Player player)
-    {
-        var file = player.Get<QuestFile>();
-        return new(file.IsGoverningDone, file.AreStepsDrawn, file.GoverningStep, file.StepCompleted, file.Governing);
+        Refusal.Unless(!isClaimed, Claimed);
+        player.Require(goal, NotReached);
     }
 }

@@ -1,4 +1,5 @@
 using Client.Features.City;
+using Client.Features.Quests;
 
 namespace Client.Features.Heroes;
 
@@ -14,7 +15,7 @@ public sealed partial class GTDAddSceneTrain : _A_CmnLoadAdditionMainTDScene
     protected override _IDefaultInputDealer getSceneInputerDealer(TDSceneRefObj row) => _dealer = new MoveAndClickInputDealer(row, enableScale: false);
 }
 
-[Page(EMainUIView.TRAIN_MAIN, typeof(GGUIWndTrainMain), typeof(GGUIWndResBar), View = ETDSceneType.TRAIN)]
+[Page(EMainUIView.TRAIN_MAIN, typeof(GGUIWndTrainMain), typeof(GGUIWndResBar), typeof(GGUIWndQuestsCues), View = ETDSceneType.TRAIN)]
 [Node("GQueueMainNodeTrain", View = EZRUIQueueUIViewType.NONE, isOnlyUINode = false)]
 [JumpTarget(EMainNodeEffectOp.TRAIN)]
 public sealed partial class GUIAddSceneTrainMain : _A_AdditionMainUIScene;

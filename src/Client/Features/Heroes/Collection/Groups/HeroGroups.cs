@@ -1,7 +1,5 @@
 namespace Client.Features.Heroes;
 
-public enum EQuestsState { NONE, UNREACH, REACH, FETCHED }
-
 /// <summary>What the rows of groups mean for this player.</summary>
 public static class HeroGroups
 {

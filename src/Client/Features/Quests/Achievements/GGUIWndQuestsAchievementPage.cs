@@ -1,0 +1,68 @@
+namespace Client.Features.Quests;
+
+[Binding("gui/game_gui.qpk", "quests_page_achievement")]
+public sealed class GGUIMonoQuestsAchievementPage : _A_GGUI_BasicUIWndMono
+{
+    /// <summary>They give way to a tap, and do nothing.</summary>
+    public SceneObject btnPreview, btnFeatMedal;
+    public Label txtFeatDesc, txtFeatProgress;
+    public Slider sldFeat;
+    public SceneObject btnCheckReward, btnRecieve;
+    /// <summary>Once every reward for feats has been taken.</summary>
+    public List<SceneObject> goFeatHideList = [], goFeatShowList = [];
+    public _TKVCNVMonoGridWnd<GGUIMonoAchievementItem> monoAchieveGrid;
+}
+
+/// <summary>The achievements under the bar of the feats that they give. One of them may be unfolded into its steps.</summary>
+[Window]
+public sealed partial class GGUIWndQuestsAchievementPage : _A_GGUI_PrefabSubWnd<GGUIMonoQuestsAchievementPage>
+{
+    [Part(Selects = Selects.OneOrNone)] Grid<AchieveInfo, GGUIWndAchievementItem> monoAchieveGrid;
+
+    protected override void _onWndInitDoneQX() => monoAchieveGrid.Details<GGUIWndAchievementItemDetailBar>();
+
+    protected override void _onShowWndQX()
+    {
+        var (achievements, list) = (PlayerAchieveComponent.instance, new OnceAFrame(scope, () => _refreshAchieve(AchieveInfo.AchieveSortRefresh)));
+        achievements.onAchieveChanged += Changed;
+        scope.Token.Register(() => achievements.onAchieveChanged -= Changed);
+        _refreshFeats();
+        _refreshAchieve(AchieveInfo.AchieveSortNoRefresh);
+
+        void Changed(AchieveInfo achievement) => list.Ask();
+    }
+
+    [Listen(WinMsgType.ON_PLAYER_RES_CHANGE)]
+    void _onResChange(ECurrency currency)
+    {
+        if (currency == ECurrency.FEATS)
+            _refreshFeats();
+    }
+
+    [Listen(WinMsgType.ON_GAIN_FEAT_STEP_REWARD)]
+    void _refreshFeats()
+    {
+        var (next, feats) = (PlayerAchieveComponent.NextFeatReward, ZRPlayer.instance.feats);
+        QuestCaptions.Either(next == null, wnd.goFeatShowList, wnd.goFeatHideList);
+        if (next == null)
+            return;
+        wnd.txtFeatDesc.Say("#1_player_feat_point", next.feats);
+        wnd.txtFeatProgress.Say("#1_func_unlock_progress_num", feats, next.feats);
+        wnd.sldFeat.Value = (float)feats / Math.Max(1, next.feats);
+        wnd.btnCheckReward.Active = !(wnd.btnRecieve.Active = feats >= next.feats);
+    }
+
+    void _refreshAchieve(Comparison<AchieveInfo> order)
+    {
+        if (monoAchieveGrid.Selected is { } unfolded && unfolded.isCanDone())
+            monoAchieveGrid.Deselect(unfolded);
+        monoAchieveGrid.Show(PlayerAchieveComponent.instance.Achievements.Where(static one => one.CurStepInfo != null).Order(Comparer<AchieveInfo>.Create(order)));
+    }
+
+    [Chosen(nameof(monoAchieveGrid))]
+    void Unfolded(AchieveInfo achievement) => monoAchieveGrid.smoothMoveToItemTop(monoAchieveGrid.IndexOf(achievement));
+
+    [Click] void btnCheckReward() => ZRGUIQueueMgr.instance.AddNode(new GQueueQuestsAchievementBox());
+
+    [Click] void btnRecieve() => PlayerInfoComponent.instance.reqGainFeatStepReward(PlayerInfoComponent.instance.getCurFeatStepReward());
+}

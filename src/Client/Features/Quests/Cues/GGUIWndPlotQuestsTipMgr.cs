@@ -1,0 +1,48 @@
+namespace Client.Features.Quests;
+
+[Binding("gui/game_gui.qpk", "win_quests_plot_tip_Mgr")]
+public sealed class GGUIMonoPlotQuestsTipMgr : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject parentGo;
+    public CommonAssetPathInfo PlotQuestsTipAssetPath = new();
+}
+
+/// <summary>Names the story's quest. When the next one comes, the old tip is stamped and fades.</summary>
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class GGUIWndPlotQuestsTipMgr : _A_GGUI_Wnd<GGUIMonoPlotQuestsTipMgr>
+{
+    GGUIWndPlotQuestsTip? _tip;
+    long _questId;
+
+    static PlayerPlotQuestsComponent Story => PlayerPlotQuestsComponent.instance;
+
+    protected override void _onShowWndQX()
+    {
+        if (Story.OpenQuest is not { } quest || !quest.refObj!.show_name_condition.IsEnable() || !wnd.PlotQuestsTipAssetPath.enable)
+            return;
+        Name(quest);
+        On(WinMsgType.ON_PLOTQUESTS_TIP, static _ => Story._onOpenDialogue());
+        Story.Follow(scope, () =>
+        {
+            if ((Story.OpenQuest?.Id ?? 0) == _questId)
+                return;
+            _tip?.refreshTip(EQuestsState.REACH);
+            _tip = null;
+            Name(Story.OpenQuest);
+        });
+    }
+
+    protected override void _onHideWndQX() => _ = _tip?.hideWnd();
+
+    protected override void _onDiscard() => _tip = null;
+
+    void Name(PlotQuestsInfo? quest)
+    {
+        _questId = quest?.Id ?? 0;
+        if (quest == null)
+            return;
+        if (_tip == null)
+            _ = (_tip = Own(() => new GGUIWndPlotQuestsTip(wnd.PlotQuestsTipAssetPath, wnd.parentGo))).load();
+        _tip.setInfo(quest.name, EQuestsState.UNREACH);
+    }
+}

@@ -1,0 +1,60 @@
+using Client.Features.City;
+
+namespace Client.Features.Quests;
+
+public enum EQuestsMainTabType { NONE, MAIN_QUESTS, DAILY_QUESTS, ACHIEVEMENT, PLOT_QUESTS }
+
+[Binding("gui/game_gui.qpk", "win_quests_main")]
+public sealed class GGUIMonoQuestsMain : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnReturn;
+    public TabsMono<EQuestsMainTabType> monoTabs;
+    public UIRect pageParent;
+}
+
+/// <summary>The four kinds of quests, each behind a tab.</summary>
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class GGUIWndQuestsMain : _A_GGUI_Wnd<GGUIMonoQuestsMain>
+{
+    [Part] Tabs<EQuestsMainTabType> monoTabs;
+    [TabPage(EQuestsMainTabType.MAIN_QUESTS)] GGUIWndQuestsMainQuestsPage _main;
+    [TabPage(EQuestsMainTabType.DAILY_QUESTS)] GGUIWndQuestsDailyQuestsPage _daily;
+    [TabPage(EQuestsMainTabType.ACHIEVEMENT)] GGUIWndQuestsAchievementPage _achievements;
+    [TabPage(EQuestsMainTabType.PLOT_QUESTS)] GGUIWndQuestsPlotQuestsPage _plot;
+    EQuestsMainTabType _target;
+
+    /// <summary>For the next time that it shows, and no longer.</summary>
+    public void setTargetView(EQuestsMainTabType tabType) => _target = tabType;
+
+    protected override void _onShowWndQX()
+    {
+        monoTabs.Select(_target == EQuestsMainTabType.NONE ? wnd.monoTabs.tabDefaultShow : _target);
+        _target = EQuestsMainTabType.NONE;
+    }
+
+    protected override void _doQuitNode() => ZRGUIQueueMgr.instance.DoUIRollBackByEscByType(typeof(GQueueMainNodeQuests));
+}
+
+[Page(EMainUIView.QUESTS, typeof(GGUIWndQuestsMain), typeof(GGUIWndResBar))]
+public sealed partial class GUIAddSceneQuests : _A_AdditionMainUIScene
+{
+    [Node("GQueueMainNodeQuests")]
+    public void setShowParam(EQuestsMainTabType tabView)
+    {
+        if (!IsShow)
+            GGUIWndQuestsMain.instance.setTargetView(tabView);
+    }
+
+    [JumpTarget(EMainNodeEffectOp.QUESTS)]
+    internal static void Open() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeQuests(EQuestsMainTabType.NONE));
+}
+
+partial class GQueueMainNodeQuests
+{
+    /// <summary>Who comes back to it finds the default tab.</summary>
+    public override void EnterNode()
+    {
+        base.EnterNode();
+        tabView = EQuestsMainTabType.NONE;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Client.Features.Quests;
+
+/// <summary>The current main quest, or one of governing. The former is the same object from quest to quest.</summary>
+public sealed class MainQuestsInfo : QuestInfo, _IQuests
+{
+    /// <summary>As the window that accompanies it: it is announced at once.</summary>
+    public const string NoWindow = "none";
+
+    public MainQuestsRefObj? refObj { get; private set; }
+    public override long Id => refObj?.id ?? 0;
+    public EQuestsType questsType => EQuestsType.MAIN_QUESTS;
+
+    protected override QuestTerms? Terms =>
+        refObj is { } row ? new(row.name, row.desc, row.desc_args, row.process_cur_num, row.process_max_num, row.finish_condition, row.item_list, row.go_to) : null;
+
+    static PlayerMainQuestsComponent Line => PlayerMainQuestsComponent.instance;
+
+    public void init(Common_MainQuests quest) => Take(quest.questsId, quest.done, quest.curCounter, fireReachTip: false);
+
+    public void update(Common_MainQuests quest) => Take(quest.questsId, quest.done, quest.curCounter, fireReachTip: true);
+
+    public void init(Common_ManageQuestsCompleteInfo quest) => Take(quest.questsId, quest.hasDone, quest.completeCount, fireReachTip: false);
+
+    public void update(Common_ManageQuestsCompleteInfo quest) => Take(quest.questsId, quest.hasDone, quest.completeCount, fireReachTip: true);
+
+    public void refreshQuestsState(bool fireReachTip)
+    {
+        (var old, questsState) = (questsState, _getQuestsState());
+        if (fireReachTip && (old, questsState) is (EQuestsState.UNREACH, EQuestsState.REACH) && ZRGCommon.isFuncUnlock(EFunctionType.QUESTS))
+            Announce(refObj!);
+        Line.onMainQuestUpdate?.Invoke(this);
+    }
+
+    public void setQuestsDone()
+    {
+        hasDone = true;
+        questsState = _getQuestsState();
+    }
+
+    public string getQuestsDesc() => refObj == null ? "" : $"{refObj.number_id}. {desc}";
+
+    public void reqGetReward() => Line.reqDoneMainQuests(Id);
+
+    void Take(long id, bool isDone, long count, bool fireReachTip)
+    {
+        (refObj, hasDone, counter) = (Tables.mainQuestsRefCore.getRef(id), isDone, count);
+        refreshQuestsState(fireReachTip);
+    }
+
+    void Announce(MainQuestsRefObj row)
+    {
+        if (row.accompany_window_name == NoWindow)
+            GUIAddSceneQuestesPowerTip.instance.ShowDone(desc);
+        else if (row.is_show_window)
+            Line.addDelayShowQuests(this);
+        else
+            Line.addDelayHideQuests(this);
+    }
+}

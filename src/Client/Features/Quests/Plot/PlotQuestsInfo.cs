@@ -1,0 +1,95 @@
+namespace Client.Features.Quests;
+
+/// <summary>
+/// The current quest of the story, the same object from quest to quest. Each opens with its dialogue; at its goal it
+/// claims its reward by itself, unless a closing dialogue waits for the player.
+/// </summary>
+public sealed class PlotQuestsInfo : QuestInfo, _IQuests
+{
+    bool _isWaitRet, _hasOpenDialogue;
+
+    public PlotQuestsRefObj? refObj { get; private set; }
+    public override long Id => refObj?.id ?? 0;
+    public EQuestsType questsType => EQuestsType.PLOT_QUESTS;
+
+    protected override QuestTerms? Terms =>
+        refObj is { } row ? new(row.name, row.desc, row.desc_args, row.process_cur_num, row.process_max_num, row.finish_condition, row.item_list, row.go_to) : null;
+
+    static PlayerPlotQuestsComponent Story => PlayerPlotQuestsComponent.instance;
+
+    public void init(Common_PlotQuests data)
+    {
+        _setData(data);
+        refreshQuestsState(false);
+        (_isWaitRet, _hasOpenDialogue) = (false, false);
+    }
+
+    public void update(Common_PlotQuests data)
+    {
+        var before = refObj;
+        _setData(data);
+        if (refObj != before && refObj != null && !hasDone)
+        {
+            // One whose goal holds already begins like any other, and then waits for its claim.
+            (questsState, _hasOpenDialogue) = (_getQuestsState(), false);
+            _onOpenQuestsDialogue(refObj, beginsChapter: refObj.chapter_name != before?.chapter_name);
+        }
+        refreshQuestsState(true);
+    }
+
+    public void refreshQuestsState(bool fireReachTip)
+    {
+        (var old, questsState) = (questsState, _getQuestsState());
+        if ((old, questsState) is (EQuestsState.UNREACH, EQuestsState.REACH) && fireReachTip)
+            _onReached(refObj!);
+        else if ((old, questsState) is (EQuestsState.REACH, EQuestsState.UNREACH))
+            _onOpenQuestsDialogue(refObj!, beginsChapter: false);
+        Story.onPlotQuestUpdate?.Invoke(this);
+    }
+
+    public void refreshWaitRet() => _isWaitRet = false;
+
+    public void refreshHasOpenDialogue() => _hasOpenDialogue = false;
+
+    public string getQuestsDesc() => refObj == null ? "" : $"{refObj.number_id}. {desc}";
+
+    /// <summary>Without the closing dialogue.</summary>
+    public void reqGetReward() => Story.reqDonePlotQuests(Id);
+
+    /// <summary>Claims the reward, after the closing dialogue if there is one.</summary>
+    public void showFinishDialogue()
+    {
+        if (refObj is { finish_dialogue_id: > 0 } row)
+            _ = GGUIWndPlotQuestsDialogue.Play(row.finish_dialogue_id, () => Story.reqDonePlotQuests(row.id));
+        else if (refObj != null)
+            reqGetReward();
+    }
+
+    void _setData(Common_PlotQuests data) => (refObj, hasDone, counter) = (Tables.plotQuestsRefCore.getRef(data.questsId), data.done, data.curCounter);
+
+    void _onReached(PlotQuestsRefObj row)
+    {
+        if (!_isWaitRet && row.finish_dialogue_id == 0)
+        {
+            _isWaitRet = true;
+            reqGetReward();
+        }
+        GUIAddSceneQuestesPowerTip.instance.ShowDone(name);
+    }
+
+    void _onOpenQuestsDialogue(PlotQuestsRefObj row, bool beginsChapter)
+    {
+        if (_hasOpenDialogue)
+            return;
+        _hasOpenDialogue = true;
+        var (heard, login) = (row.open_dialogue_id == 0 ? Task.CompletedTask : GGUIWndPlotQuestsDialogue.Play(row.open_dialogue_id), Story.scope);
+        if (beginsChapter)
+            login.Run(async () =>
+            {
+                await login.Of(heard);
+                await login.NextFrame();
+                ZRGUIQueueMgr.instance.AddNode(new GQueuePlotQuestsChapterHint());
+            });
+        WinMsg.SendMsg(WinMsgType.ON_PLOTQUESTS_TIP);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Client.Features.Quests;
+
+[Binding("gui/game_gui.qpk", "win_questes_power_tip")]
+public sealed class GGUIMonoQuestesPowerTip : _A_GGUI_BasicUIWndMono
+{
+    /// <summary>The banner stays as long as its clip.</summary>
+    public ClipPlayer? anim;
+    public Label txtDesc;
+}
+
+/// <summary>The banner of a quest whose goal is reached.</summary>
+[Window(EKVUIWndLayer.TOP)]
+public sealed partial class GGUIWndQuestesPowerTip : _A_GGUI_Wnd<GGUIMonoQuestesPowerTip>
+{
+    string _desc = "";
+
+    public void setShowWnd(string desc)
+    {
+        _desc = desc;
+        _ = showWnd();
+    }
+
+    protected override void _onShowWndQX() => scope.Run(async () =>
+    {
+        wnd.txtDesc.Text = _desc;
+        if (wnd.anim?.Play() == true)
+            await scope.Wait(wnd.anim.LengthOf(wnd.anim.Default));
+        else
+            Debug.LogError("wnd.anim is null");
+        GUIAddSceneQuestesPowerTip.instance.quitScene();
+    });
+
+    protected override void _onHideWndQX() => _desc = "";
+}
+
+public sealed class GUIAddSceneQuestesPowerTip : _A_AdditionUIScene
+{
+    public static GUIAddSceneQuestesPowerTip instance => PTBSingleton<GUIAddSceneQuestesPowerTip>.instance;
+
+    /// <summary>One that comes while another is seen is dropped.</summary>
+    public async void showTip(string desc)
+    {
+        if (isEntered)
+            return;
+        await showScene();
+        GGUIWndQuestesPowerTip.instance.setShowWnd(desc);
+    }
+
+    /// <summary>What the login is still loading was reached before it.</summary>
+    public void ShowDone(string quest)
+    {
+        if (QXGame.instance.isRealEnterGame)
+            showTip(TextTranslate.instance.getLanguage("#1_main_quests_done", quest));
+    }
+
+    protected override async void _onEnterScene()
+    {
+        await GGUIWndQuestesPowerTip.instance.load();
+        setSceneInited();
+    }
+
+    protected override void _onQuitUIScene() => GGUIWndQuestesPowerTip.instance.discard();
+}
