@@ -5,6 +5,7 @@ using Client.Features.Consorts;
 using Client.Features.Draw;
 using Client.Features.Heroes;
 using Client.Features.Marriage;
+using Client.Features.Quests;
 
 namespace Client.Devtools;
 
@@ -41,5 +42,6 @@ public static class SamplePlayer
         var functions = new List<FuncUnlockInfo>();
         player.funcUnlockComp.AddRangeFuncUnlockList(functions);
         functions.ForEach(static function => function.needPopUp = false);
+        QuestSamples.Begin();
     }
 }

@@ -21,13 +21,14 @@ public abstract class PlayerTest : RealmTest
     /// <summary>The player as the realm knows them.</summary>
     protected Player There => Realm.Players.Find(Me.cid)!;
 
-    /// <summary>Logs in and loads all components.</summary>
+    /// <summary>Logs in, with the story told so that it stays out of the way, and loads all components.</summary>
     /// <param name="level">Also gives the player a character of that name; without it they are as the realm has them.</param>
     protected void Enter(string name = "Lin", int? level = null)
     {
         var admission = LogIn(name);
         NewRedTipMgr.instance.init(1);
         RefdataRedTipMgr.instance.initRefdataRedTipMgr();
+        ZRGSClientListener.sendMsgByLog(new GC2GS_004_002_ReqGmCommand("plot 0"));
         if (level != null)
             Beginning(Realm.Players.Of(long.Parse(admission.accountId!), admission.serverId), name, level.Value).ForEach(static request => ZRGSClientListener.sendMsgByLog(request));
         Assert.True(Load(), Me.compMgr.getAllUnInitComp());

@@ -43,7 +43,7 @@ static class PlotRules
     [Adds] internal static long IsOpen(Player player, PlotQuestOpen asked) => Current(player).questsId is > 0 and var id && asked.QuestId >= id ? 1 : 0;
 
     [Command("sets their story to a quest without a word, as 4603; 0 is its end")]
-    internal static void Story(Player player, long questId)
+    internal static void Plot(Player player, long questId)
     {
         var rows = player.Tables.plotQuestsRefCore;
         var quest = player.Get<QuestFile>().Plot = questId == 0 ? new(rows.Keys.LastOrDefault(), true, 0) : new(rows.Row(questId).id, false, 0);

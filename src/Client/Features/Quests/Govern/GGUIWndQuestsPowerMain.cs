@@ -85,7 +85,7 @@ public sealed partial class GGUIWndQuestsPowerMain : _A_GGUI_Wnd<GGUIMonoQuestsP
         _sliding?.Kill();
         wnd.goSliderEffect.Active = true;
         _sliding = Tween.Value(wnd.sliderPowerUp.Value, StageShare, SliderTime, share => wnd.sliderPowerUp.Value = share)
-            .With(Ease.InOutQuad).In(scope).OnComplete(() => wnd.goSliderEffect.Active = false);
+            .With(Ease.InOut).In(scope).OnComplete(() => wnd.goSliderEffect.Active = false);
     }
 
     [Listen(WinMsgType.ON_GOVERN_QUESTS_ALL_DONE)]

@@ -14,6 +14,9 @@ partial class BattleMgr
         if (isPaused)
             PlayerQuestsTipComponent.instance.openPauseShowTip();
         else
+        {
             PlayerQuestsTipComponent.instance.closePauseShowTip();
+            PlayerPlotQuestsComponent.instance._onQuestsStateRefresh();
+        }
     }
 }

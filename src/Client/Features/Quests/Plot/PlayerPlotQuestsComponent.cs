@@ -60,11 +60,11 @@ public sealed partial class PlayerPlotQuestsComponent : _AZRBasicPlayerComponent
 
     protected override void _dealInit() => reqPlotQuestsList();
 
-    /// <summary>What the login is still loading was reached before it.</summary>
+    /// <summary>The story doesn't break into a fight, and what the login is still loading was reached before it.</summary>
     [Listen(WinMsgType.CUSTOM_RELOAD)]
-    void _onQuestsStateRefresh()
+    internal void _onQuestsStateRefresh()
     {
-        if (ZRGCommon.isFuncUnlock(EFunctionType.QUESTS))
+        if (ZRGCommon.isFuncUnlock(EFunctionType.QUESTS) && !PlayerQuestsTipComponent.instance.IsPaused)
             _refreshQuestsState(fireReachTip: QXGame.instance.isRealEnterGame);
     }
 

@@ -13,7 +13,10 @@ public sealed partial class PlayerQuestsTipComponent : _AZRBasicPlayerComponent
     const double Interval = 2.8;
 
     readonly List<QuestsTip> _ready = [], _delayed = [];
-    bool _isShowing, _isPaused;
+    bool _isShowing;
+
+    /// <summary>A fight is being shown whose outcome the server has told already.</summary>
+    public bool IsPaused { get; private set; }
 
     /// <summary>By itself it starts nothing.</summary>
     public bool isCanShowTip { get; set; }
@@ -21,7 +24,7 @@ public sealed partial class PlayerQuestsTipComponent : _AZRBasicPlayerComponent
     /// <param name="isImmediately">Otherwise it waits for the end of the next pause.</param>
     public void showTip(string str, int priority, bool isImmediately, GSpriteIndex? icon = null)
     {
-        (isImmediately && !_isPaused ? _ready : _delayed).Add(new(str, priority, icon));
+        (isImmediately && !IsPaused ? _ready : _delayed).Add(new(str, priority, icon));
         checkAndShowTip();
     }
 
@@ -45,14 +48,14 @@ public sealed partial class PlayerQuestsTipComponent : _AZRBasicPlayerComponent
 
     public void openPauseShowTip()
     {
-        _isPaused = true;
+        IsPaused = true;
         _delayed.AddRange(_ready);
         _ready.Clear();
     }
 
     public void closePauseShowTip()
     {
-        _isPaused = false;
+        IsPaused = false;
         _ready.AddRange(_delayed);
         _delayed.Clear();
         checkAndShowTip();
