@@ -1,4 +1,5 @@
 using Client.Features.City;
+using Client.Features.Quests;
 
 namespace Client.Features.Consorts;
 
@@ -6,7 +7,7 @@ namespace Client.Features.Consorts;
 public sealed partial class GTDAddSceneConsortMain : _A_CmnLoadAdditionMainTDScene;
 
 /// <summary>The consorts' residence, from which all ways to them lead.</summary>
-[Page(EMainUIView.CONSORT_MAIN, typeof(GGUIWndConsortMain), typeof(GGUIWndResBar), View = ETDSceneType.CONSORT)]
+[Page(EMainUIView.CONSORT_MAIN, typeof(GGUIWndConsortMain), typeof(GGUIWndResBar), typeof(GGUIWndQuestsCues), View = ETDSceneType.CONSORT)]
 [Node("GQueueMainNodeConsortMain", View = EZRUIQueueUIViewType.NONE, nodeUIView = ENodeUIView.CONSORT, isOnlyUINode = false)]
 [JumpTarget(EMainNodeEffectOp.CONSORT)]
 public sealed partial class GUIAddSceneConsortMain : _A_AdditionMainUIScene;

@@ -39,7 +39,7 @@ public sealed partial class GGUIWndQuestsCuesItem : GGUIWndSubCommonTDFollower<G
         setShowData(null);
         wnd.rectWindow.Position = place.worldPos;
         Put(wnd.btnClick.Rect, place.size, place.offSet);
-        if (GRefdataCoreMgr.instance.npcRefCore.getRef(row.click_create_npc_id)?.td_show is { } figure)
+        if (GRefdataCoreMgr.instance.npcMap.getRef(row.click_create_npc_id)?.td_show is { } figure)
         {
             Put(monoTdShow.rectTransform, place.npc_size, place.npc_offSet);
             monoTdShow.showWnd(figure);

@@ -38,9 +38,9 @@ public sealed class DailyQuestsInfo : QuestInfo, _IQuests
 }
 
 /// <summary>A box that opens once a day, when the player has been active enough.</summary>
-public sealed class DailyActiveBox(ActiveBoxRefObj refObj, PlayerDailyQuestsComponent comp)
+public sealed class DailyActiveBox(ActiveBoxRefObj row, PlayerDailyQuestsComponent comp)
 {
-    public ActiveBoxRefObj refObj => refObj;
+    public ActiveBoxRefObj refObj => row;
     public long Id => refObj.id;
     public string desc => QuestInfo.Describe(refObj.desc, refObj.desc_args);
     public bool isDone { get; private set; }
