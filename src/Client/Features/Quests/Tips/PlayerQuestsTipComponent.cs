@@ -42,6 +42,7 @@ public sealed partial class PlayerQuestsTipComponent : _AZRBasicPlayerComponent
                 GUIAddSceneQuestsTips.instance.showTip(tip);
                 await scope.Wait(Interval);
             }
+            GUIAddSceneQuestsTips.instance.quitScene();
             _isShowing = false;
         });
     }
