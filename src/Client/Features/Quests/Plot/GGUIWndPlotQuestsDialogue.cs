@@ -24,7 +24,8 @@ public sealed partial class GGUIWndPlotQuestsDialogue : _AGGUIWndDialogue<GGUIMo
     /// <param name="heard">Runs at the end of this dialogue, and of no other.</param>
     public static Task Play(long dialogueId, Action? heard = null)
     {
-        if (!instance.scope.IsEnded && instance.Node is { } playing)
+        // One that has ended may still be waiting for its turn to close.
+        if (instance is { scope.IsEnded: false, _startId: not 0, Node: { } playing })
         {
             WinMsg.SendMsg(WinMsgType.ON_PLOTQUESTS_CHANGE, dialogueId);
             instance._onNextEnd = heard;
