@@ -215,6 +215,7 @@ partial class BattleMgr
         await tasks.Wait(Army3Move_MaxWaitProtocolTime - (AreArchers ? VolleyTime : 0) - MarchSpeed / MarchAcceleration);
         if (Point != point || State != ArmyMove)
             return;
+        BattleLog.Trace($"到达最长等待协议时间:");
         Debug.LogError($"[Battle]网络错误{point.id} == {Point.id}");
         MesMgr.instance.showOneBtnMes(TextTranslate.instance.getLanguage("网络错误"), TextTranslate.instance.getLanguage("#1_ok"), GQueueMainNodeBattle.Leave);
     }

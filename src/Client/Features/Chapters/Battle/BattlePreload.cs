@@ -29,10 +29,16 @@ public sealed class BattlePreload(ChapterPointRefObj point, BattleSceneMono scen
         BattleLog.Trace($"开启 预加载{actorIds.Count}个Actor");
         BattleLog.Trace($"开始预加载 我方军队 数量：{riders.Count}");
         BattleLog.Trace($"开始预加载 当前关卡敌方军队 数量：{enemies.Count}");
+        BattleLog.Trace($"开始预加载 当前关卡敌方Boss");
+        BattleLog.Trace($"开始预加载 我方大臣");
         var boss = tables.PointsAfter(point).Prepend(point).Last().Appearance;
         List<long> all = [.. actorIds, .. riders, .. enemies, boss?.boss_actor_id ?? 0, tables.general?.chapter_boss_battle_hero_actor_id ?? 0];
         // All are held until the last has come, or the pools would hand out one model again and again.
         var copies = all.ConvertAll(static id => BattleUtils.createActor(id, 1));
+        foreach (var index in Enumerable.Range(0, actorIds.Count))
+            copies[index].regLoadDoneDelegate(() => BattleLog.Trace($"预加载 第{index}个Actor完毕"));
+        copies[^2].regLoadDoneDelegate(static () => BattleLog.Trace($"预加载 当前关卡敌方Boss 完毕"));
+        copies[^1].regLoadDoneDelegate(static () => BattleLog.Trace($"预加载 我方大臣 完毕"));
         try
         {
             await life.Until(() => _pending == 0 && copies.TrueForAll(static copy => copy.isLoaded));
@@ -48,8 +54,12 @@ public sealed class BattlePreload(ChapterPointRefObj point, BattleSceneMono scen
     {
         List<GSfxIndex> effects = [.. BattleMgr.Effects, .. scene.selfSfxDatas.Concat(scene.enemySfxDatas).Select(static one => one.sfxIndex)];
         BattleLog.Trace($"开始预加载 特效 共{effects.Count}个");
-        foreach (var index in effects)
-            UISfxMgr.instance.playUISfx(index, scene.Transform, Await<UISfxObj?>(static effect => effect?.discard()));
+        foreach (var (number, index) in effects.Index())
+            UISfxMgr.instance.playUISfx(index, scene.Transform, Await<UISfxObj?>(effect =>
+            {
+                effect?.discard();
+                BattleLog.Trace($"预加载 特效 {number + 1} 完毕");
+            }));
     }
 
     async Task PreloadWinCard(RewardRefObj? reward)

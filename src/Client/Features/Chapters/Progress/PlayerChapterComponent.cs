@@ -125,7 +125,12 @@ public sealed partial class PlayerChapterComponent : _AZRBasicPlayerComponent
     }
 
     protected override void _onInitFail() { }
-    protected override void _discard() => _clearAllData();
+    /// <summary>A fight that the old connection never answered must not take the answer to the next.</summary>
+    protected override void _discard()
+    {
+        _clearAllData();
+        _fights.Clear();
+    }
 
     ChapterPointInfo? Arrive(Common_BattleInfo told, bool isNew)
     {

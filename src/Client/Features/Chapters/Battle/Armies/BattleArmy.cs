@@ -89,6 +89,8 @@ public sealed partial class BattleArmy
         _attackActors.Clear();
         if (ArmyRoot.Transform.Children.Any())
             Debug.LogError("[Battle]删除ArmyRoot的时候，还有子物体");
+        if (_onAllInited != null)
+            BattleLog.Trace($"清除_m_onArmyAllInited时，还有监听没有被调用过");
         (_onAllInited, OnNowArmyNumChanged, OnArmyAllDead) = (null, null, null);
         ArmyRoot.Destroy();
     }
