@@ -59,10 +59,11 @@ public static class MethodPatches
     /// <summary>Also all that lies inside a closed one.</summary>
     static bool IsClosed(string? space) => Array.Exists(s_closedSpaces, closed => $"{space}.".StartsWith($"{closed}.", StringComparison.Ordinal));
 
+    /// <summary>Those of closed types too: compiling them anew changes nothing in them.</summary>
     static HashSet<MethodBase> Inliners(List<MethodBase> called)
     {
         var all = (from type in s_client.GetTypes()
-                   where !type.ContainsGenericParameters && IsOpen(type)
+                   where !type.ContainsGenericParameters
                    from method in type.GetMethods(Own)
                    where !method.ContainsGenericParameters
                    select (Method: (MethodBase)method, Code: CodeOf(method))).ToList();
