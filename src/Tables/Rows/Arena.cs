@@ -80,10 +80,10 @@ public sealed partial class ArenaRollWineRefObj
 public sealed partial class ArenaSeasonRefObj
 {
     [Key] public int season;
-    public int continued_days;
+    public int continued_days = 10;
     public int start_offset_h;
-    public int settling_offset_h;
-    public int reset_days;
+    public int settling_offset_h = -2;
+    public int reset_days = 2;
 }
 
 [Table("arena_skill", List = "arenaSkillRefCore")]

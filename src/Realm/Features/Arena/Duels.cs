@@ -2,9 +2,12 @@ using Realm.Features.Heroes;
 
 namespace Realm.Features.Arena;
 
-/// <summary>Who stands in the ring for a person.</summary>
+/// <summary>Who stands in the ring for a person, and what a fight does to both sides.</summary>
 static class Duels
 {
+    const int Whole = Chance.Always, ForEachLowerGrade = 1500, ForEachWinToday = 2000;
+    const int Win = 18, Loss = 5, MostDefences = 30;
+
     /// <summary>All of them defend. The realm's own people have more heroes, and better ones, the higher their rank.</summary>
     public static List<Common_HeroInfo> Defenders(this Person person)
     {
@@ -17,11 +20,51 @@ static class Duels
     }
 
     /// <summary>Nothing is gained or lost by it yet.</summary>
-    public static FullBattle Fight(this Player player, Person rival, IEnumerable<Common_HeroInfo> heroes) =>
-        Match.Fight(player.Tables, new(Card(player.ToPerson()), [.. heroes]), new(Card(rival), rival.Defenders()), [], player.Dice.Next());
+    /// <param name="heroes">The best, if none are named.</param>
+    public static FullBattle Fight(this Person attacker, Person rival, Random dice, IEnumerable<Common_HeroInfo>? heroes = null) => Match.Fight(
+        attacker.Realm.Tables, new(Card(attacker), [.. heroes ?? attacker.Defenders().OrderByDescending(static hero => hero.power)]),
+        new(Card(rival), rival.Defenders()), attacker.Player?.CarriedWines() ?? [], dice.Next());
 
     public static void Show(this Player player, FullBattle battle) =>
         player.Push(new GS2GC_021_064_OnArenaBattleResult(SevenZipTransition.Encoder(battle.makePackage())));
 
-    static ArenaFigherInfo Card(Person person) => new(person.Cid, person.Icon, person.IconFrame, person.VipLevel, person.Name, 0, 1);
+    /// <summary>There is little glory in beating the weak, or the same one all day.</summary>
+    public static Common_FightReduceInfo Attenuation(this Player player, Person rival)
+    {
+        var grade = Math.Clamp(ForEachLowerGrade * (player.ToPerson().ArenaGrade() - rival.ArenaGrade()), 0, Whole);
+        var wins = Math.Min(ForEachWinToday * player.Get<ArenaDay>().Wins.GetValueOrDefault(rival.Cid), Whole);
+        return new(Math.Min(grade + wins, Whole), grade, wins);
+    }
+
+    /// <summary>Moves both scores and writes that into the result. A player who was attacked learns of it.</summary>
+    public static void Score(this FullBattle battle, Person attacker, Person rival)
+    {
+        var result = battle.result;
+        result.reducePercent = (int)(attacker.Player?.Attenuation(rival).totalReduce ?? 0);
+        var gain = (Win + result.killedNum + Math.Clamp((rival.ArenaScore() - attacker.ArenaScore()) / 25, 0, Win)) * (Whole - result.reducePercent) / Whole;
+        result.otherScoreChg = rival.AddArenaScore(result.isWin ? -gain / 5 : Loss);
+        result.ourScoreChg = attacker.AddArenaScore(result.isWin ? gain : -Loss);
+        if (rival.Player is { } defender)
+            Remember(defender, attacker, battle);
+    }
+
+    public static int NowSeconds(this LocalRealm realm) => (int)(realm.Clock.NowMs / Period.Second);
+
+    static ArenaFigherInfo Card(Person person) =>
+        new(person.Cid, person.Icon, person.IconFrame, person.VipLevel, person.Name, person.ArenaScore(), (byte)person.ArenaGrade());
+
+    static void Remember(Player player, Person attacker, FullBattle battle)
+    {
+        var (file, result, now) = (player.Get<ArenaFile>(), battle.result, player.Realm.NowSeconds());
+        var record = new Common_ArenaDefenceRecord(++file.LastDefence, attacker.Cid, battle.rounds[0].initData.ourHeroes[0].heroRefId, attacker.Name, now,
+            result.otherScoreChg, result.killedNum, false, attacker.Icon, attacker.IconFrame, attacker.VipLevel);
+        file.Defences = [record, .. file.Defences.Take(MostDefences - 1)];
+        player.Push(new GS2GC_021_055_OnAddNewDefenceRecord(record));
+        player.AddParam(EPlayerParam.ARENA_NEW_DEFENCE_COUNT);
+        if (result.killedNum < player.Tables.general!.arena_revenge_need_kill)
+            return;
+        var isKnown = file.Foes.RemoveAll(foe => foe.cid == attacker.Cid) > 0;
+        file.Foes.Insert(0, attacker.AsFoe(now));
+        player.Push(isKnown ? new GS2GC_021_063_OnFoeUpdated(file.Foes[0]) : new GS2GC_021_059_OnAddNewFoe(file.Foes[0]));
+    }
 }

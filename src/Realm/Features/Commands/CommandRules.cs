@@ -27,7 +27,7 @@ static class CommandRules
     {
         var level = player.Param(EPlayerParam.LEVEL);
         var rival = player.Dice.Pick(player.Realm.People.Of(player.Server).OrderBy(one => Math.Abs(one.Level - level)).Take(5))!;
-        player.Show(player.Fight(rival, player.Heroes().OrderByDescending(static hero => hero.power).Take(Match.Rank)));
+        player.Show(player.ToPerson().Fight(rival, player.Dice));
     }
 
     [Command("gives them four heroes of that level in place of their own, from their next login on")]

@@ -1,0 +1,138 @@
+using Realm.Features.Rankings;
+
+namespace Realm.Features.Arena;
+
+/// <summary>A competition, a settlement in which its champions are honoured, and a break; again and again.</summary>
+static class Seasons
+{
+    const int Truce = 14401;
+    const long SeasonMail = 3;
+
+    /// <summary>A new realm is so far into that season.</summary>
+    const int FirstSeason = 4;
+    const long HeadStartMs = 2 * Period.Day;
+
+    static readonly ERankID[] s_lists = [ERankID.ARENA_SCORE, ERankID.ARENA_KILL];
+
+    internal sealed record SeasonTurns;
+
+    sealed record Champion(ERankID List, int Server, Common_ArenaChampionListItem Who);
+
+    sealed class ArenaChampions
+    {
+        public List<Champion> All = [];
+    }
+
+    public static ArenaSeason Season(this LocalRealm realm) => realm.Store.Peek<ArenaSeason>();
+    public static long SeasonAgeMs(this LocalRealm realm) => realm.Clock.NowMs - realm.Season().StartMs;
+    public static bool IsCompeting(this LocalRealm realm) => realm.SeasonAgeMs() < ArenaSeason.EndMs;
+    public static void NeedCompetition(this Player player) => Refusal.Unless(player.Realm.IsCompeting(), Truce);
+
+    [On]
+    internal static void Open(LocalRealm realm, RealmOpens start)
+    {
+        if (realm.Season().Number != 0)
+            return;
+        var season = realm.Store.Get<ArenaSeason>();
+        (season.Number, season.StartMs) = (FirstSeason, realm.Clock.NowMs / Period.Hour * Period.Hour - HeadStartMs);
+        realm.At(season.StartMs + ArenaSeason.EndMs, new SeasonTurns());
+    }
+
+    [On]
+    internal static void Turn(LocalRealm realm, SeasonTurns turn)
+    {
+        var (season, age) = (realm.Store.Get<ArenaSeason>(), realm.SeasonAgeMs());
+        var players = realm.Players.All.FindAll(static player => player.Name != "");
+        if (age < ArenaSeason.CloseMs)
+        {
+            players.ForEach(Honour);
+            realm.At(season.StartMs + ArenaSeason.CloseMs, turn);
+        }
+        else if (age < ArenaSeason.NextMs)
+        {
+            players.ForEach(Dismiss);
+            season.Shifts.Clear();
+            realm.At(season.StartMs + ArenaSeason.NextMs, turn);
+        }
+        else
+        {
+            (season.Number, season.StartMs) = (season.Number + 1, season.StartMs + ArenaSeason.NextMs);
+            realm.At(season.StartMs + ArenaSeason.EndMs, turn);
+        }
+        realm.Players.Online.ForEach(static player => Tell(player, new()));
+    }
+
+    [On]
+    internal static void Tell(Player player, ClockLeapt leap) => player.Push(new GS2GC_021_065_OnSeasonUpdated(Info(player.Realm)));
+
+    [Handles]
+    internal static GS2GC_021_014_RetSeasonInfo Ask(GC2GS_021_014_ReqSeasonInfo request, Player player) => new(Info(player.Realm));
+
+    /// <summary>The latest first.</summary>
+    [Handles]
+    internal static GS2GC_021_017_RetChampionList Champions(GC2GS_021_017_ReqChampionkList request, Player player)
+    {
+        var (last, list) = (LastEnded(player.Realm), request.type == (int)EChampionListType.SERIAL_KILL ? ERankID.ARENA_KILL : ERankID.ARENA_SCORE);
+        return new(request.type, [.. Enumerable.Range(1, last).Reverse().Take(request.count).Select(season => ChampionOf(player, season, list))]);
+    }
+
+    [Handles]
+    internal static GS2GC_021_020_retRecentSeasonTopInfo Top(GC2GS_021_020_ReqRecentSeasonTopInfo request, Player player)
+    {
+        Refusal.Unless(s_lists.Contains(request.rankId));
+        var (season, last) = (player.Realm.Season(), LastEnded(player.Realm));
+        var (start, first) = (season.StartMs - (season.Number - last) * ArenaSeason.NextMs, ChampionOf(player, last, request.rankId));
+        return new(request.rankId, last, start, start + ArenaSeason.EndMs, first.name, first.cid, first.score, first.grade,
+            player.Get<ArenaFile>().LastPlaces.GetValueOrDefault(request.rankId));
+    }
+
+    static int LastEnded(LocalRealm realm) => realm.Season().Number - (realm.IsCompeting() ? 1 : 0);
+
+    static Common_ArenaSeasonInfo Info(LocalRealm realm)
+    {
+        var (season, now) = (realm.Season(), realm.Clock.NowMs);
+        var (end, close) = (season.StartMs + ArenaSeason.EndMs, season.StartMs + ArenaSeason.CloseMs);
+        var start = season.StartMs + (now < close ? 0 : ArenaSeason.NextMs);
+        return new(season.Number, start - now, end - now, close - now, start, end, close);
+    }
+
+    static void Honour(Player player)
+    {
+        foreach (var list in s_lists)
+        {
+            player.Get<ArenaFile>().LastPlaces[list] = player.Standing(list).Place;
+            ChampionOf(player, player.Realm.Season().Number, list, player.Realm.Ranking(list, player.Server).FirstOrDefault());
+        }
+    }
+
+    static void Dismiss(Player player)
+    {
+        var file = player.Get<ArenaFile>();
+        foreach (var (list, place) in file.LastPlaces)
+            if (player.Tables.getRankRewardInfoShowList((long)list).Find(row => row.rank_begin <= place && place <= row.rank_end) is { } tier)
+                player.Mail(SeasonMail, attached: tier.item_list_normal);
+        (file.Defences, file.Foes, file.Opponent, file.Challenged, file.Wins, file.Kills, file.MostKills) = ([], [], 0, 0, 0, 0, 0);
+        EPlayerParam[] figures =
+        [
+            EPlayerParam.ARENA_SCORE, EPlayerParam.ARENA_RANK, EPlayerParam.MAX_SEASON_GRADE, EPlayerParam.GRADE_REWARD_FLAG,
+            EPlayerParam.ARENA_HAS_VIEW_SCORE_TOP, EPlayerParam.ARENA_HAS_VIEW_KILL_TOP, EPlayerParam.ARENA_NEW_DEFENCE_COUNT,
+        ];
+        foreach (var figure in figures.Where(figure => player.Param(figure) != 0))
+            player.SetParam(figure, 0);
+        player.Push(new GS2GC_021_067_OnRemoveAllFoe());
+        player.Push(new GS2GC_021_068_OnRemoveAllDefenceRecords());
+    }
+
+    /// <summary>Once named, a champion stays. A season that no player of the server saw was won by one of its people.</summary>
+    static Common_ArenaChampionListItem ChampionOf(Player player, int season, ERankID list, Placed<Person>? first = null)
+    {
+        var all = player.Realm.Store.Get<ArenaChampions>().All;
+        if (all.Find(one => one.List == list && one.Server == player.Server && one.Who.seasonNo == season) is { } known)
+            return known.Who;
+        var who = first?.Who ?? player.Realm.People.Of(player.Server).MaxBy(one => one.Earned(list, season, 1))!;
+        var (score, (gear, level)) = (first != null ? who.ArenaScore() : who.Earned(ERankID.ARENA_SCORE, season, 1), who.Gear());
+        all.Add(new(list, player.Server, new(season, who.Cid, who.Name, (int)player.Tables.ArenaGrade(score), (int)(first?.Score ?? who.Earned(list, season, 1)),
+            who.Icon, who.IconFrame, who.VipLevel, gear, level)));
+        return all[^1].Who;
+    }
+}
