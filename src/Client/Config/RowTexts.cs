@@ -15,6 +15,11 @@ public static class RowTexts
         public string getUnlockTip() => Text(row.unlock_tip, row.unlock_tip_args);
     }
 
+    extension(ArenaWineRefObj row)
+    {
+        public string getDesc() => Text(row.desc, row.desc_args);
+    }
+
     extension(ActiveBoxRefObj row)
     {
         public string getDesc() => Text(row.desc, row.desc_args);

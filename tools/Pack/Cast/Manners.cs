@@ -57,6 +57,7 @@ sealed class Manners(Likeness who, Bones bones)
         new Move("joy", 1.6f, false, Joy),
         new Move("sulk", 1.6f, false, Sulk),
         .. who.Build.IsInfant ? Moods() : [],
+        .. who.Prop == Prop.Staff ? [new Move("stir", 0.8f, true, Stir)] : Array.Empty<Move>(),
     ];
 
     /// <summary>How an infant tells what it wants.</summary>
@@ -154,6 +155,15 @@ sealed class Manners(Likeness who, Bones bones)
         Stand(p, Sin(t * 720), right.Moved(0, 0.03f * Sin(t * 720), 0), left.Moved(0, -0.03f * Sin(t * 720), 0));
         p.Face = face;
         return p.Turn("chest", 0, 0, 5 * Sin(t * 360));
+    }
+
+    /// <summary>The staff goes round in a cauldron that stands before them.</summary>
+    void Stir(Pose p, float t)
+    {
+        var (across, ahead) = (Sin(t * 360), Sin(t * 360 + 90));
+        Stand(p, 0, new(new(0.06f + 0.1f * across, 1.14f, Belly + 0.16f + 0.06f * ahead), new(1, -0.4f, -0.3f), new(0, 1, -0.7f)), OnHip);
+        p.Turn("chest", 8 + 3 * ahead, 8 * across).Turn("head", 6, 0, -4 * across);
+        p.Face = new FaceCue(Expression.Smiling);
     }
 
     /// <summary>From one hold to another; a hand behind the back goes around the hip.</summary>

@@ -17,6 +17,7 @@ static class SetMaker
         ("boat", Garden.Boat), ("jetty", Garden.Jetty), ("altar", Observatory.Altar), ("orbit", Observatory.Orbit), ("orb", Observatory.Orb),
         ("shrine", Treasures.Shrine), ("offering_table", Treasures.OfferingTable), ("cup", Treasures.Cup), ("stick", Treasures.Stick), ("chest", Treasures.Chest), ("ingots", Treasures.Ingots),
         ("cradle", Playthings.Cradle), ("rocking_horse", Playthings.RockingHorse), ("toys", Playthings.Toys),
+        ("jar", Brewery.Jar), ("cauldron", Brewery.Cauldron),
     ];
 
     static readonly (string Name, Action<Clay> Shape)[] s_plain = [("distance", Garden.Distance), ("water", Garden.Water)];

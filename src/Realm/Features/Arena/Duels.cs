@@ -51,7 +51,7 @@ static class Duels
     public static int NowSeconds(this LocalRealm realm) => (int)(realm.Clock.NowMs / Period.Second);
 
     static ArenaFigherInfo Card(Person person) =>
-        new(person.Cid, person.Icon, person.IconFrame, person.VipLevel, person.Name, person.ArenaScore(), (byte)person.ArenaGrade());
+        new(person.Cid, person.Icon, person.IconFrame, person.VipLevel, person.Name, person.ArenaScore(), person.ArenaGrade());
 
     static void Remember(Player player, Person attacker, FullBattle battle)
     {

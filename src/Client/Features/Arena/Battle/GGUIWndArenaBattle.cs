@@ -92,6 +92,7 @@ public sealed partial class GGUIWndArenaBattle : _A_GGUI_Wnd<GGUIMonoArenaBattle
 
     [Click] void btnSkipRound() => _controller?.skipRound();
     [Click] void btnSkipBattle() => _controller?.skipBattle();
+    [Click] void btnViewWine() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeArenaWineView(_wines, _usedWines));
 
     T? Of<T>(HeroIndex index, T ours, T theirs) where T : class => scope.IsEnded ? null : index.camp == EUnitCamp.PLAYER ? ours : theirs;
 }

@@ -18,7 +18,7 @@ public sealed partial class GUIAddSceneArenaBattle : _A_AdditionMainUIScene, _IU
     public void playDrinkShow(long wineId, Action onComplete)
     {
         Hud.addDrinkWine(wineId);
-        onComplete();
+        Queue.AddNode(new GQueueAddNodeArenaDrinkWine(wineId, onComplete));
     }
 
     public void playRoundStartShow(int roundId, Action onComplete)
@@ -69,6 +69,10 @@ public sealed partial class GUIAddSceneArenaBattle : _A_AdditionMainUIScene, _IU
             return;
         _hasShownResult = true;
         var result = PlayerArenaComponent.instance.battleResultSaver.getUnreadBattleResult() ?? ArenaBattleResult.Of(_battle);
-        Queue.AddNode(new GQueueAddNodeArenaBattleResult(result, static () => Queue.forceCloseNodeByType(typeof(GQueueMainNodeArenaBattle))));
+        Queue.AddNode(new GQueueAddNodeArenaBattleResult(result, static () =>
+        {
+            Queue.forceCloseNodeByType(typeof(GQueueAddNodeArenaWineView));
+            Queue.forceCloseNodeByType(typeof(GQueueMainNodeArenaBattle));
+        }));
     }
 }

@@ -16,6 +16,40 @@ static class ArenaTexts
         return row;
     }
 
+    public static void ShowName(this Label? label, string? name) => label?.Text = Name(name).Text;
+    public static void ShowGradeOf(this Image? badge, long score) => badge.ShowGrade(GRefdataCoreMgr.instance.ArenaGrade(score));
+    public static void ShowGear(this Image? medal, long gear, long level) => medal.Show(GRefdataCoreMgr.instance.getPlayerGearRefObj(gear, level)?.icon);
+
+    public static Color ToColor(this System.Drawing.Color ink) => new(ink.R / 255f, ink.G / 255f, ink.B / 255f);
+
+    public static string Place(long rank) => rank == 0 ? TextTranslate.instance.getLanguage("#1_arena_rank_no_ranking") : $"{rank}";
+
+    /// <summary>Of hundredths of a percent.</summary>
+    public static double Percent(long hundredths) => hundredths / 100.0;
+
+    /// <summary>The time of what happened today, else the day of the week.</summary>
+    public static string When(long seconds) => TimeUtil.FromUTCSeconds(seconds) is var time && time.Date == TimeUtil.FromUTCMilliseconds(QXGame.instance.ServerTimeMs).Date
+        ? TimeUtil.DateTime2StringHMS(time)
+        : TimeUtil.DateTime2DayOfWeek(time);
+
+    /// <summary>Tells of the first of the wanted, and is hidden without one.</summary>
+    public static void ShowHeadline(this GGUIWndScrolTextInfo marquee, List<ArenaWantedInfo> wanted)
+    {
+        _ = wanted.Count > 0 ? marquee.showWnd() : marquee.hideWnd();
+        if (wanted is [var first, ..])
+            marquee.setShowData(TextTranslate.instance.getLanguage(first.serialDfeatNum < 1 ? "#1_arena_wanted_scrol_tip" : "#1_arena_wanted_scrol_tip_serial_kill",
+                Name(first.name), Name(first.defenderName), first.killNum, first.serialDfeatNum));
+    }
+
+    /// <summary>The label is there only while that holds.</summary>
+    public static void SayIf(this Label label, bool isShown, string key, params object?[] arguments)
+    {
+        label.Object.Active = isShown;
+        label.Say(key, arguments);
+    }
+
+    public static void Tip(string key) => GUIAddSceneGainTips.instance.showTip(TextTranslate.instance.getLanguage(key));
+
     /// <summary>Runs the action once the node has left the queue.</summary>
     public static void Then(this _AKVQueueBaseNode node, Action? action)
     {

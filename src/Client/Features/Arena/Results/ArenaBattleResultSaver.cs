@@ -7,7 +7,7 @@ public sealed record ArenaBattleResult(ArenaFigherInfo attacker, ArenaFigherInfo
 }
 
 /// <summary>Keeps the latest result on this device until the player has seen it. A text that can't be read is none.</summary>
-public abstract class UnreadSaver<T>(string name) : _AKVBasicSettingInfo($"{ZRAccountMgr.instance.UID}_{name}") where T : class
+public abstract class UnreadSaver<T>(string file) : _AKVBasicSettingInfo(file) where T : class
 {
     protected const char Split = '|';
 
@@ -43,7 +43,7 @@ public abstract class UnreadSaver<T>(string name) : _AKVBasicSettingInfo($"{ZRAc
     }
 }
 
-public sealed class ArenaBattleResultSaver() : UnreadSaver<ArenaBattleResult>("arena_battle_result")
+public sealed class ArenaBattleResultSaver(long account) : UnreadSaver<ArenaBattleResult>($"{account}_arena_battle_result")
 {
     public bool hasUnreadBattleResult() => Unread != null;
     public void setUnreadBattleResult(ArenaBattleResult result) => Keep(result);
@@ -57,3 +57,6 @@ public sealed class ArenaBattleResultSaver() : UnreadSaver<ArenaBattleResult>("a
         ? new(Unpack<ArenaFigherInfo>(attacker), Unpack<ArenaFigherInfo>(defender), int.Parse(total), Unpack<BattleResult>(result))
         : null;
 }
+
+/// <summary>Offers a result that the player has missed.</summary>
+public sealed class NoticeDealer_UnreadArenaBattleResult(ArenaBattleResult fight) : NodeNotice(() => new GQueueAddNodeArenaBattleResult(fight));

@@ -1,0 +1,46 @@
+namespace Client.Features.Arena;
+
+/// <summary>The ways to the choice of heroes.</summary>
+static class Sortie
+{
+    static ZRGUIQueueMgr Queue => ZRGUIQueueMgr.instance;
+
+    /// <summary>What a fight of that kind costs, where it isn't free.</summary>
+    public static CommonItem? LetterOf(EArenaFightingType kind) => GRefdataCoreMgr.instance.general is not { } general ? null : kind switch
+    {
+        EArenaFightingType.RANK => general.arena_attack_item,
+        EArenaFightingType.CHALLEGE => general.arena_challenge_item,
+        EArenaFightingType.REVENGE => general.arena_revenge_item,
+        EArenaFightingType.CHASE => general.arena_hunt_down_item,
+        _ => null
+    };
+
+    /// <summary>Shows the ways to one, if the player has none.</summary>
+    public static bool HasLetter(EArenaFightingType kind) => ZRGCommon.isItemEnough(LetterOf(kind), 1, popNotEnough: true, isNeedAlter: false);
+
+    public static void Against(EArenaFightingType kind, _IArenaBattleTargetInfo target, Action? begun = null)
+    {
+        if (HasLetter(kind))
+            Queue.AddNode(new GQueueArenaChoiceHero(kind, target, begun));
+    }
+
+    /// <summary>Reminds a player who would leave all their wine in the cellar.</summary>
+    public static void Ranked()
+    {
+        var (wines, texts) = (ArenaWineComponent.instance, TextTranslate.instance);
+        if (wines.getCarryWineList().Count > 0 || wines.getBackupWineList().Count == 0)
+            Fight();
+        else
+            Queue.AddNode(new GUIAddQueueWndMes_TwoBtnNode(texts.getLanguage("#1_arena_none_wine_carry"),
+                texts.getLanguage("#1_arena_goto_winemaking"), Fetch, texts.getLanguage("#1_arena_contine_fight"), Fight));
+
+        static void Fight() =>
+            Queue.AddNode(new GQueueArenaChoiceHero(EArenaFightingType.RANK, null, static () => Queue.forceCloseNodeByType(typeof(GQueueMainNodeArenaAttackPrepare))));
+
+        static void Fetch()
+        {
+            GGUIWndArenaPrepare.instance.showPlayAnim = false;
+            Queue.AddNode(new GQueueArenaPubWarehouse());
+        }
+    }
+}

@@ -1,0 +1,117 @@
+namespace Client.Features.Arena;
+
+public enum EArenaSeasonState { NONE, COMPETITION, SETTLEMENT, BREAK }
+
+public enum EArenaSeasonRankTabType { SCORE, SERIAL_KILL }
+
+/// <summary>The first of the season that ended last, and the player's place in it.</summary>
+public sealed record ArenaSeasonResultInfo(
+    ERankID rankId, int seasonNo, long seasonStartMs, long seasonEndMs, string championName, long championCid, int championScore, int championGradeId, int myRank);
+
+/// <summary>The season with its three times, and the player's grade in it. The phase changes only when the server says so.</summary>
+[PlayerComponent(EPlayerCompType.ARENA_SEASON, "arenaSeasonComp", EPlayerCompType.BASIC_INFO)]
+public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponent
+{
+    public const long GradeBadge = 10018;
+
+    readonly Deadline _open = new(), _end = new(), _close = new();
+
+    /// <summary>Once a second, with the seconds that are left.</summary>
+    public event Action<long>? OnOpenCDChg, OnEndCDChg, OnCloseCDChg;
+    public event Action<int, List<Common_ArenaChampionListItem>>? onGetChampionRankList;
+
+    public long curGradeId { get; private set; } = 1;
+    public long lastGradeId { get; private set; } = 1;
+    public int seasonNo { get; private set; }
+    public EArenaSeasonState seasonState { get; private set; }
+    public DateTime startTime { get; private set; }
+    public DateTime endTime { get; private set; }
+
+    public long openLeftMs => _open.LeftMs;
+    public long endLeftMs => _end.LeftMs;
+    public long closeLeftMs => _close.LeftMs;
+
+    static PlayerInfo Me => ZRPlayer.instance.playerInfo;
+    static TextTranslate Texts => TextTranslate.instance;
+
+    public static ERankID ListOf(EArenaSeasonRankTabType tab) => tab == EArenaSeasonRankTabType.SCORE ? ERankID.ARENA_SCORE : ERankID.ARENA_KILL;
+    public static string Dates(DateTime start, DateTime end) => $"{start:MM'/'dd}~{end:MM'/'dd}";
+
+    public long calculateGradeId(long score) => GRefdataCoreMgr.instance.ArenaGrade(score);
+    public bool hasReceiveReward(long gradeId) => (Me[EPlayerParam.GRADE_REWARD_FLAG] & ArenaLookups.GradeBit(gradeId)) != 0;
+
+    /// <summary>How many rewards of the grades between these two wait to be taken.</summary>
+    public int Untaken(long first = 0, long last = long.MaxValue) => GRefdataCoreMgr.instance.arenaGradeRefCore.refList
+        .Count(row => row.id >= first && row.id <= Math.Min(last, Me[EPlayerParam.MAX_SEASON_GRADE]) && !hasReceiveReward(row.id));
+
+    public void setGradeRedTip() => RefdataRedTipMgr.instance.setCountByRefRedTipId(GradeBadge, Untaken());
+
+    public string getSeasonNumText() => Texts.getLanguage("#1_arena_season_S_{0}", seasonNo);
+    public string getSeasonNumRichText() => getSeasonNumRichText(seasonNo);
+    public string getSeasonTimeText() => Dates(startTime, endTime);
+
+    public string getSeasonNumRichText(int season) =>
+        string.Concat($"s{season:#}".Select(static glyph => Texts.getLanguage("#1_arena_season_glyph", $"#1_arena_glyph_{glyph}")));
+
+    public string getCurSeasonCountdown() => seasonState switch
+    {
+        EArenaSeasonState.COMPETITION => Texts.getLanguage("#1_arena_season_countdown", getSeasonTimeText(), TimeUtil.SecondsToTime_DayHourOrHMS(_end.LeftSeconds)),
+        EArenaSeasonState.SETTLEMENT => Texts.getLanguage("#1_arena_season_truce", TimeUtil.SecondsToTime_DayHourOrHMS(_close.LeftSeconds)),
+        EArenaSeasonState.BREAK => Texts.getLanguage("#1_arena_season_next_start", TimeUtil.SecondsToTime_DayHourOrHMS(_open.LeftSeconds)),
+        _ => ""
+    };
+
+    /// <summary>Calls it with each second of any of the three times, as long as the scope lives.</summary>
+    public void EachSecond(Scope during, Action action)
+    {
+        Action<long> tick = _ => action();
+        (OnOpenCDChg, OnEndCDChg, OnCloseCDChg) = (OnOpenCDChg + tick, OnEndCDChg + tick, OnCloseCDChg + tick);
+        during.Token.Register(() => (OnOpenCDChg, OnEndCDChg, OnCloseCDChg) = (OnOpenCDChg - tick, OnEndCDChg - tick, OnCloseCDChg - tick));
+    }
+
+    public void reqSeasonInfo() => ZRGSClientListener.sendMsgByLog(new GC2GS_021_014_ReqSeasonInfo());
+    public void reqChampionkList(int type, int count) => ZRGSClientListener.sendMsgByLog(new GC2GS_021_017_ReqChampionkList(type, count));
+    public void reqTakeGradeReward(int grade) => ZRGSClientListener.sendMsgByLog(new GC2GS_021_018_ReqTakeGradeReward(grade));
+    public void reqRecentSeasonTopInfo(ERankID rankId) => ZRGSClientListener.sendMsgByLog(new GC2GS_021_020_ReqRecentSeasonTopInfo(rankId));
+
+    [Handles] internal void retSeasonInfo(GS2GC_021_014_RetSeasonInfo msg) => _setSeasonInfo(msg.seasonInfo);
+    [Handles(Then = WinMsgType.ON_ARENA_SEASON_STATE_CHANGE)] internal void onSeasonUpdated(GS2GC_021_065_OnSeasonUpdated msg) => _setSeasonInfo(msg.seasonInfo);
+    [Handles] internal void retChampionList(GS2GC_021_017_RetChampionList msg) => onGetChampionRankList?.Invoke(msg.type, [.. msg.rankList]);
+
+    /// <summary>What was taken is told as a parameter.</summary>
+    [Handles] internal static void retTakeGradeReward(GS2GC_021_018_RetTakeGradeReward msg) { }
+
+    [Handles]
+    internal static void retRecentSeasonTopInfo(GS2GC_021_020_retRecentSeasonTopInfo msg) => WinMsg.SendMsg(WinMsgType.ON_ARENA_GET_SEASON_RECENT_TOP_INFO,
+        new ArenaSeasonResultInfo(msg.rankId, msg.seasonNo, msg.seasonStartMs, msg.seasonEndMs, msg.championName, msg.championCid, msg.championScore, msg.championGrade, msg.myRank));
+
+    protected override void _dealInit()
+    {
+        lastGradeId = curGradeId = calculateGradeId(Me[EPlayerParam.ARENA_SCORE]);
+        _open.Follow(scope, () => OnOpenCDChg?.Invoke(_open.LeftSeconds), null);
+        _end.Follow(scope, () => OnEndCDChg?.Invoke(_end.LeftSeconds), null);
+        _close.Follow(scope, () => OnCloseCDChg?.Invoke(_close.LeftSeconds), null);
+        Me.Watch(scope, FollowScore, EPlayerParam.ARENA_SCORE);
+        Me.Watch(scope, setGradeRedTip, EPlayerParam.MAX_SEASON_GRADE);
+        reqSeasonInfo();
+        setInitDone();
+    }
+
+    protected override void _discard() => (seasonState, curGradeId, lastGradeId, onGetChampionRankList) = (EArenaSeasonState.NONE, 1, 1, null);
+
+    void FollowScore()
+    {
+        (lastGradeId, curGradeId) = (curGradeId, calculateGradeId(Me[EPlayerParam.ARENA_SCORE]));
+        if (lastGradeId < curGradeId)
+            AccountSettingMgr.instance.accountSetting.setArenaSeasonRankChange(true);
+    }
+
+    void _setSeasonInfo(Common_ArenaSeasonInfo info)
+    {
+        (seasonNo, startTime, endTime) = (info.seasonNo, TimeUtil.FromIntervalMilliseconds(info.time2StartMS), TimeUtil.FromIntervalMilliseconds(info.time2EndMS));
+        _open.Start(info.time2StartMS);
+        _end.Start(info.time2EndMS);
+        _close.Start(info.time2CloseMS);
+        seasonState = info.time2EndMS > 0 ? EArenaSeasonState.COMPETITION : info.time2CloseMS > 0 ? EArenaSeasonState.SETTLEMENT : EArenaSeasonState.BREAK;
+    }
+}
