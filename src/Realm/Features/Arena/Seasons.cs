@@ -34,7 +34,7 @@ static class Seasons
         if (realm.Season().Number != 0)
             return;
         var season = realm.Store.Get<ArenaSeason>();
-        (season.Number, season.StartMs) = (FirstSeason, realm.Clock.NowMs / Period.Hour * Period.Hour - HeadStartMs);
+        (season.Number, season.StartMs) = (FirstSeason, realm.Clock.NowMs - HeadStartMs);
         realm.At(season.StartMs + ArenaSeason.EndMs, new SeasonTurns());
     }
 

@@ -3,7 +3,7 @@ using Client.Features.City;
 namespace Client.Features.Arena;
 
 [Page(typeof(GGUIWndArenaPub), typeof(GGUIWndResBar), View = ETDSceneType.ARENA_PUB)]
-[Node("GQueueArenaPub", isOnlyUINode = false)]
+[Node("GQueueArenaPub", NeedEnterLastNode = true, Type = EZRUIQueueNodeType.MAIN, isOnlyUINode = false)]
 public sealed partial class GUIAddSceneArenaPub : _A_AdditionMainUIScene;
 
 [Binding("gui/game_gui.qpk", "win_arena_Pub")]

@@ -6,7 +6,7 @@ namespace Client.Features.Arena;
 public enum WineFamily { ALL, MIGHT, GUARD, HASTE, FORTUNE }
 
 [Page(typeof(GGUIWndArenaPubWarehouse), typeof(GGUIWndResBar))]
-[Node("GQueueArenaPubWarehouse")]
+[Node("GQueueArenaPubWarehouse", NeedEnterLastNode = true, Type = EZRUIQueueNodeType.MAIN)]
 public sealed partial class GUIAddSceneArenaPubWarehouse : _A_AdditionMainUIScene;
 
 [Binding("gui/game_gui.qpk", "win_arena_pub_Warehouse")]

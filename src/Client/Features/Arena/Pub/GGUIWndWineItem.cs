@@ -5,8 +5,11 @@ public sealed class GGUIMonoWineItem : _TKVCNVMonoGridItem
     public SceneObject? clickBtn, goNew;
     public Image? icon, iconQuality;
     public Label? txtQuality, txtName, txtDesc;
-    public GGUIMonoIsShowToolTip isShowToolTip = new() { ShowToolTip = false };
     public bool isShowEffect = true;
+
+    /// <summary>Whether it tells of its wine while it is held, on which side, and how far off.</summary>
+    public bool ShowToolTip, ShowToDown;
+    public float interval;
 }
 
 /// <summary>One wine, glowing in the colour of its quality; or the empty place of one.</summary>
@@ -37,7 +40,7 @@ public sealed partial class GGUIWndWineItem : _A_GGUI_GridItem_SWnd<GGUIMonoWine
 
     protected override void _onWndInitDone()
     {
-        if (wnd.isShowToolTip.ShowToolTip)
+        if (wnd.ShowToolTip)
             OnPress(wnd.clickBtn, (isDown, _) => Explain(isDown));
         OnClick(wnd.clickBtn, () => clickDelegate?.Invoke(this));
     }
@@ -76,7 +79,7 @@ public sealed partial class GGUIWndWineItem : _A_GGUI_GridItem_SWnd<GGUIMonoWine
         _hold?.End();
         if (!isHeld || info == null)
             return;
-        var tip = new GQueueWineItemToolTip(info.wineId, wnd.Object.Rect, wnd.isShowToolTip.ShowToDown, wnd.isShowToolTip.interval);
+        var tip = new GQueueWineItemToolTip(info.wineId, wnd.Object.Rect, wnd.ShowToDown, wnd.interval);
         ZRGUIQueueMgr.instance.AddNode(tip);
         (_hold = scope.Inner()).Token.Register(() => ZRGUIQueueMgr.instance.forceCloseNode(tip));
     }

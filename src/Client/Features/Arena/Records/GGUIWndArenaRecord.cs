@@ -5,7 +5,7 @@ namespace Client.Features.Arena;
 public enum GGUIArenaRecordTabType { DEFENCE, REVENGE, CHASE }
 
 [Page(typeof(GGUIWndArenaRecord), typeof(GGUIWndResBar))]
-[Node("GQueueAddNodeArenaRecord", Type = EZRUIQueueNodeType.ADDITION)]
+[Node("GQueueAddNodeArenaRecord", NeedEnterLastNode = true)]
 public sealed partial class GUIAddSceneArenaRecord : _A_AdditionMainUIScene;
 
 [Binding("gui/game_gui.qpk", "win_arena_record")]

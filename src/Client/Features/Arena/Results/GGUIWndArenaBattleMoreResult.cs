@@ -5,7 +5,7 @@ public sealed partial class GGUIAddSceneArenaBattleMoreResult : _A_AdditionMainU
 {
     ArenaMultiBattleResult? _series;
 
-    [Node("GQueueAddNodeArenaBattleMoreResult")]
+    [Node("GQueueAddNodeArenaBattleMoreResult", NeedEnterLastNode = true, Type = EZRUIQueueNodeType.MAIN)]
     public void setArenaMultiBattleResult(ArenaMultiBattleResult result) => _series = result;
 
     protected override void _onShowScene() => GGUIWndArenaBattleMoreResult.instance.setInfo(_series!);

@@ -3,7 +3,7 @@ using Client.Features.City;
 namespace Client.Features.Arena;
 
 [Page(typeof(GGUIWndArenaGrade), typeof(GGUIWndResBar))]
-[Node("GQueueAddNodeArenaGrade")]
+[Node("GQueueAddNodeArenaGrade", NeedEnterLastNode = true, Type = EZRUIQueueNodeType.MAIN)]
 public sealed partial class GGUIAddSceneArenaGrade : _A_AdditionMainUIScene;
 
 [Binding("gui/game_gui.qpk", "win_arena_grade")]

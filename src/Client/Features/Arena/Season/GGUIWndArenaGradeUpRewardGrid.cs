@@ -18,7 +18,7 @@ public sealed partial class GGUIWndArenaGradeUpRewardGrid : Grid<ArenaGradeRefOb
     /// <summary>The one at the left edge.</summary>
     public long CurShowGradeId { get; private set => field = Math.Clamp(value, 1, Math.Max(1, Things.Count - 1)); } = 1;
 
-    float Pitch => wnd.Template!.width + wnd.spaceSize.X;
+    int Steps => Math.Max(1, Things.Count - 2);
 
     float Position
     {
@@ -42,7 +42,7 @@ public sealed partial class GGUIWndArenaGradeUpRewardGrid : Grid<ArenaGradeRefOb
     {
         if (!wnd.scrollRect.IsDragging || Position == NowHorizontalRate)
             return;
-        (CurShowGradeId, NowHorizontalRate) = ((long)(scrollBarWidth * Position / Pitch) + (Position > NowHorizontalRate ? 2 : 1), Position);
+        (CurShowGradeId, NowHorizontalRate) = ((long)(Position * Steps) + (Position > NowHorizontalRate ? 2 : 1), Position);
         onShowGradeChange?.Invoke();
     }
 
@@ -57,7 +57,7 @@ public sealed partial class GGUIWndArenaGradeUpRewardGrid : Grid<ArenaGradeRefOb
             await move.NextFrame();
             frameRefresh();
             wnd.scrollRect.StopMovement();
-            NowHorizontalRate = Math.Clamp(Pitch * (CurShowGradeId - 1) / Math.Max(1, scrollBarWidth), 0, 1);
+            NowHorizontalRate = (CurShowGradeId - 1f) / Steps;
             if (seconds > 0)
                 Tween.Value(Position, NowHorizontalRate, seconds, rate => Position = rate).In(move);
             else

@@ -9,7 +9,7 @@ public sealed partial class GUIAddSceneArenaSeasonRank : _A_AdditionMainUIScene
     PlayerRankInfo? _ranks;
 
     /// <param name="playerRankInfo">Shown until the server has told it anew.</param>
-    [Node("GQueueMainNodeArenaSeasonRank")]
+    [Node("GQueueMainNodeArenaSeasonRank", NeedEnterLastNode = true, Type = EZRUIQueueNodeType.MAIN)]
     public void setInfo(PlayerRankInfo? playerRankInfo) => _ranks = playerRankInfo;
 
     protected override void _onShowScene() => GGUIWndArenaSeasonRank.instance.setInfo(_ranks);
