@@ -5,7 +5,7 @@ namespace Realm.Features.Arena;
 /// <summary>Whom a player can fight.</summary>
 static class ArenaRules
 {
-    const int Oneself = 14403, NoContestant = 14404;
+    const int Oneself = 14403, NoContestant = 14404, Unknown = 14409;
 
     /// <summary>An opponent is one of so many with the nearest scores.</summary>
     const int Peers = 8;
@@ -55,7 +55,7 @@ static class ArenaRules
     {
         Refusal.Unless(cid != player.Cid, Oneself);
         var rival = player.Realm.People.Find(cid);
-        Refusal.Unless(rival != null && rival.Name != "" && rival.Server.Id == player.Server, Refusal.Nobody);
+        Refusal.Unless(rival != null && rival.Name != "" && rival.Server.Id == player.Server, Unknown);
         Refusal.Unless(rival.Competes() && rival.Defenders().Count > 0, NoContestant);
         return rival;
     }

@@ -55,13 +55,12 @@ public sealed partial class GGUIWndArenaGradeUpRewardGrid : Grid<ArenaGradeRefOb
         {
             // By then the strip has its size.
             await move.NextFrame();
-            frameRefresh();
             wnd.scrollRect.StopMovement();
             NowHorizontalRate = (CurShowGradeId - 1f) / Steps;
             if (seconds > 0)
                 Tween.Value(Position, NowHorizontalRate, seconds, rate => Position = rate).In(move);
             else
-                Position = NowHorizontalRate;
+                moveToHorizontalRate(1 - NowHorizontalRate);
             onShowGradeChange?.Invoke();
             onEndDrag?.Invoke();
         });
