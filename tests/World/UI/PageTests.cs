@@ -25,7 +25,7 @@ public sealed partial class HuntPage : _A_AdditionMainUIScene
     public string Title = "";
 }
 
-[Page(EMainUIView.ARENA_ATTACK)]
+[Page((EMainUIView)999)]
 public sealed partial class BagPage : _A_AdditionMainUIScene
 {
     [Node("BagNode")] public void setParam() { }

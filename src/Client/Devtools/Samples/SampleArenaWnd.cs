@@ -5,7 +5,7 @@ namespace Client.Devtools;
 [Binding("gui/gallery.qpk", "sample_arena")]
 public sealed class SampleArenaMono : _A_GGUI_BasicUIWndMono
 {
-    public SceneObject btnReturn, btnWin, btnLose;
+    public SceneObject btnReturn, btnWin, btnLose, btnBoxes;
     public GGUIMonoArenaBattleHeroBloodInfo monoBefore, monoAfter;
     public GGUIMonoArenaBuffBtn monoBuff;
 }
@@ -27,6 +27,18 @@ public sealed partial class SampleArenaWnd : _A_GGUI_Wnd<SampleArenaMono>
     }
 
     [Click] void btnWin() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeArenaBattleResult(BattleSamples.Result()));
+
+    [Click]
+    void btnBoxes()
+    {
+        var window = GGUIWndArenaBoxRewardOpen.instance;
+        window.onChooseItem = box =>
+        {
+            window.Boxes.chooseItem(box, ArenaSamples.Rewards, 4, BattleSamples.Hero().heroId);
+            (window.canClose, window.onChooseItem) = (true, null);
+        };
+        ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeArenaBoxRewardOpen());
+    }
 
     [Click]
     void btnLose() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeArenaBattleResult(BattleSamples.Result() with { result = new(false, 1, 4, 12, [], 0) }));

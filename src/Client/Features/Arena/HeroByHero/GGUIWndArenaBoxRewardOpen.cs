@@ -17,6 +17,9 @@ public sealed partial class GGUIWndArenaBoxRewardOpen : _A_GGUI_Wnd<GGUIMonoAren
 
     public GGUIWndArenaRewardBoxContainer Boxes => monoBoxContainer;
     public bool canClose { get; set; }
+    public Action<GGUIWndArenaRewardBox>? onChooseItem { get; set; }
+
+    protected override void _onWndInitDoneQX() => monoBoxContainer.Made += box => box.onChoose = chosen => onChooseItem?.Invoke(chosen);
 
     protected override void _onShowWndQX()
     {
@@ -45,8 +48,6 @@ public sealed class GGUIMonoArenaRewardBoxContainer : _TKVCNVMonoContainerWnd<GG
 [Window]
 public sealed partial class GGUIWndArenaRewardBoxContainer : Container<int, GGUIWndArenaRewardBox>
 {
-    public Action<GGUIWndArenaRewardBox>? onChooseItem { get; set; }
-
     public void initItem(int boxCount) => Show(Enumerable.Range(0, boxCount));
 
     /// <summary>The chosen box holds the reward, and the others the rest in their order.</summary>
@@ -60,8 +61,6 @@ public sealed partial class GGUIWndArenaRewardBoxContainer : Container<int, GGUI
             one.playAnim(one == box ? "choose" : "justShow");
         }
     }
-
-    protected override void _onWndInitDone() => Made += box => box.onChoose = chosen => onChooseItem?.Invoke(chosen);
 }
 
 public sealed class GGUIMonoArenaRewardBox : _TKVCNVMonoGridItem
