@@ -25,7 +25,7 @@ public sealed partial class HuntPage : _A_AdditionMainUIScene
     public string Title = "";
 }
 
-[Page((EMainUIView)999)]
+[Page(EMainUIView.ADULT_MARRY_REQ)]
 public sealed partial class BagPage : _A_AdditionMainUIScene
 {
     [Node("BagNode")] public void setParam() { }

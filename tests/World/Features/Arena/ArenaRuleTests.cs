@@ -1,6 +1,5 @@
 using Protocol;
 using Realm.Core;
-using Realm.Features.Heroes;
 using Realm.Shared;
 
 namespace Tests.Features.Arena;
@@ -11,7 +10,7 @@ public sealed class ArenaRuleTests : RuleTest
 
     Player _player = null!;
 
-    List<long> Four => _player.Heroes().ConvertAll(static hero => hero.heroId);
+    List<long> Four => [.. Realm.Tables.heroRefCore.makeNewAllRefList().Take(4).Select(static row => row.id)];
 
     void Order(params string[] lines) => Array.ForEach(lines, words => Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand(words)));
     GS2GC_021_001_RetArenaInfo Info() => Ask<GS2GC_021_001_RetArenaInfo>(new GC2GS_021_001_ReqAreanInfo());
@@ -116,7 +115,7 @@ public sealed class ArenaRuleTests : RuleTest
         _player = Enter();
 
         Assert.Equal(running.seasonNo + 1, Season().seasonNo);
-        Assert.Single(_player.Mails(), static letter => letter is { Row: 3, Attached.Count: > 0 });
+        Assert.Single(_player.Mails(), static letter => letter.Attached.Exists(static item => item is { itemType: (int)EItemType.CURRENCY, subId: (long)ECurrency.ARENA_GEM }));
         Assert.Equal([0, 0, 0], new[] { EPlayerParam.ARENA_SCORE, EPlayerParam.GRADE_REWARD_FLAG, EPlayerParam.ARENA_HAS_VIEW_KILL_TOP }.Select(one => _player.Param(one)));
         Assert.Equal(Refusal.NotYet, Take(8));
         Assert.True(Ask<GS2GC_021_020_retRecentSeasonTopInfo>(new GC2GS_021_020_ReqRecentSeasonTopInfo(ERankID.ARENA_SCORE))
@@ -128,11 +127,11 @@ public sealed class ArenaRuleTests : RuleTest
     public void Every_tenth_wine_is_fine_and_combining_frees_the_slot_that_it_empties()
     {
         Begin(heroLevel: 10);
-        Order("give CURRENCY 8 300", "pour 14", "pour 14", "pour 14", "pour 25");
+        Order("give CURRENCY 8 300", "pour 4", "pour 4", "pour 4", "pour 15");
         Assert.Equal(0, Ask<GS2GC_047_006_retUpdateSlots>(new GC2GS_047_006_ReqUpdateSlots([new(1, 1), new(3, 4)])).errCode);
         Assert.NotEqual(0, Ask<GS2GC_047_006_retUpdateSlots>(new GC2GS_047_006_ReqUpdateSlots([new(1, 2), new(2, 2)])).errCode);
-        Assert.Equal([14413, 0, 14412], new[] { 25, 14, 14 }.Select(kind => Ask<GS2GC_047_002_RetCombineWine>(new GC2GS_047_002_ReqCombineWine(kind)).errCode));
-        Assert.Equal([(25, 3), (15, 0)], Wines().Select(static wine => (wine.wineId, wine.slotId)));
+        Assert.Equal([14413, 0, 14412], new[] { 15, 4, 4 }.Select(kind => Ask<GS2GC_047_002_RetCombineWine>(new GC2GS_047_002_ReqCombineWine(kind)).errCode));
+        Assert.Equal([(15, 3), (5, 0)], Wines().Select(static wine => (wine.wineId, wine.slotId)));
 
         Buy(isTen: false);
         Heard.Clear();

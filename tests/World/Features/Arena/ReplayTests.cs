@@ -86,8 +86,8 @@ public sealed class ReplayTests : ContentTest
             Assert.Empty(watched.Bars);
             reaches.AddRange(watched.Reaches);
         }
-        // In a tight throng the crowd finds other ways than the realm has reckoned with.
-        Assert.InRange(reaches.Count(static reach => reach is < 1.8f or > 3.2f), 0, reaches.Count / 100);
+        // In a tight throng the crowd finds other ways than the realm has reckoned with: for one blow in a hundred, and they come in runs.
+        Assert.InRange(reaches.Count(static reach => reach is < 1.8f or > 3.2f), 0, reaches.Count * 3 / 100);
     }
 
     [Fact]

@@ -21,6 +21,7 @@ public static class ArenaSamples
     [Sample] internal static ArenaOneKeyBattleInfo OneKey() => new() { killNum = 6, totalNum = 7, scoreChg = 24, enemyScoreChg = -5, enemyScore = 1305, Rewards = Rewards };
     [Sample] internal static Common_WineInfo Wine() => new(1, (int)Tables.arenaWineRefCore.refList[^1].id, 0, true);
     [Sample] internal static ArenaWineRefObj WineRow() => Tables.arenaWineRefCore.refList[^1];
+    [Sample] internal static System.Numerics.Vector2 Touch() => new(270, 300);
     [Sample] internal static ArenaSkillRefObj Skill() => Tables.arenaSkillRefCore.refList[2];
 
     [Sample]
