@@ -5,7 +5,7 @@ namespace Client.Devtools;
 [Binding("gui/gallery.qpk", "sample_arena")]
 public sealed class SampleArenaMono : _A_GGUI_BasicUIWndMono
 {
-    public SceneObject btnReturn, btnWin, btnLose, btnBoxes;
+    public SceneObject btnReturn, btnWin, btnLose, btnBoxes, btnTotal, btnFailed, btnOneKey;
     public GGUIMonoArenaBattleHeroBloodInfo monoBefore, monoAfter;
     public GGUIMonoArenaBuffBtn monoBuff;
 }
@@ -27,6 +27,9 @@ public sealed partial class SampleArenaWnd : _A_GGUI_Wnd<SampleArenaMono>
     }
 
     [Click] void btnWin() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeArenaBattleResult(BattleSamples.Result()));
+    [Click] void btnTotal() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeArenaTotalResult(ArenaSamples.Opponent(), BattleSamples.Hero().heroId, 5));
+    [Click] void btnFailed() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeArenaHeroFailed(ArenaSamples.Opponent(), BattleSamples.Hero().heroId));
+    [Click] void btnOneKey() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeOneKeyFightResult(ArenaSamples.OneKey(), BattleSamples.Hero().heroId));
 
     [Click]
     void btnBoxes()

@@ -6,7 +6,7 @@ public sealed partial class GUIAddSceneArenaAttack : _A_AdditionMainUIScene
     (ArenaOpponentInfo? Opponent, ArenaFightingInfo? Fight) _shown;
 
     [Node("GQueueMainNodeArenaAttack", isOnlyUINode = false)]
-    public void setShowParam(ArenaOpponentInfo? opponentInfo, ArenaFightingInfo? fightingInfo) => _shown = (opponentInfo, fightingInfo);
+    public void setShowParam(ArenaOpponentInfo opponentInfo, ArenaFightingInfo fightingInfo) => _shown = (opponentInfo, fightingInfo);
 
     protected override void _onShowScene() => GGUIWndArenaAttack.instance.setShowData(_shown.Opponent, _shown.Fight);
 }
