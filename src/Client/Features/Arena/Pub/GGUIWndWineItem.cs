@@ -16,6 +16,9 @@ public sealed class GGUIMonoWineItem : _TKVCNVMonoGridItem
 [Window]
 public sealed partial class GGUIWndWineItem : _A_GGUI_GridItem_SWnd<GGUIMonoWineItem>, IShows<Common_WineInfo>
 {
+    /// <summary>The effects are drawn for a bottle of that size.</summary>
+    const float GlowSize = 190;
+
     ArenaWineRefObj? _row;
     Scope? _glow, _hold;
 
@@ -70,6 +73,7 @@ public sealed partial class GGUIWndWineItem : _A_GGUI_GridItem_SWnd<GGUIMonoWine
         (_glow = scope.Inner()).playUISfx(row.sfx_id, wnd.icon.Object.Parent, glow =>
         {
             glow.sfxMono!.Transform.SiblingIndex = wnd.icon.Transform.SiblingIndex;
+            glow.sfxMono.Transform.LocalScale = new(wnd.icon.Object.Rect.Width / GlowSize);
             glow.sfxMono.Object.GetInChildren<Image>().FirstOrDefault().Show(row.spt_bgk);
         });
     }

@@ -37,6 +37,8 @@ public sealed partial class GGUIWndArenaGradeUpRewardGrid : Grid<ArenaGradeRefOb
         wnd.scrollRect.DragEnded += () => setShowIdAndMoveTo(CurShowGradeId);
     }
 
+    protected override void _onShowWnd() => setShowGradeId(CurShowGradeId);
+
     /// <summary>Forwards it aims at the grade after the one that is leaving.</summary>
     void FollowDrag()
     {
