@@ -22,7 +22,9 @@ public static class ContentCheck
             {
                 tables = new TableCheck(tree, texts, faults).Run();
                 new DialogueCheck(tree, faults).Run();
-                CheckObjects(tree, faults);
+                var quests = new QuestCheck(tree, faults);
+                CheckObjects(tree, faults, quests);
+                quests.Run(windows.Select(static window => window.Name));
             }
         }
         catch (FormatException fault)
@@ -38,7 +40,7 @@ public static class ContentCheck
     }
 
     /// <summary>Makes every scene and every other tree of objects once.</summary>
-    static void CheckObjects(WorkTree tree, ICollection<Fault> faults)
+    static void CheckObjects(WorkTree tree, ICollection<Fault> faults, QuestCheck quests)
     {
         var showcase = new ShowcaseCheck(faults);
         foreach (var source in ObjectMaker.Sources(tree).Where(static source => source.Type == ObjectMaker.Objects))
@@ -49,7 +51,11 @@ public static class ContentCheck
                 faults.Add(new Fault(file, source.Line, "it can't be read"));
                 continue;
             }
-            foreach (var (origin, text) in template.Check(made => showcase.Add(made, file, source.Line)))
+            foreach (var (origin, text) in template.Check(made =>
+            {
+                showcase.Add(made, file, source.Line);
+                quests.Add(made);
+            }))
                 faults.Add(new Fault(origin.File, source.Line + origin.Line - 1, text));
         }
         showcase.Finish();

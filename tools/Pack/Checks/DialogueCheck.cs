@@ -39,6 +39,12 @@ sealed partial class DialogueCheck(WorkTree tree, ICollection<Fault> faults)
             if (long.TryParse(row.Cells["id"], out var id) && _tables.stageThingStepRefCore.getRef(id) is { } step)
                 Check(step);
         }
+        foreach (var row in files.Contains("plot_quests") ? new TableFile(tree, files["plot_quests"]).Rows : [])
+        {
+            _report = text => faults.Add(new Fault(row.Place.File, row.Place.Number, text));
+            foreach (var column in (string[])["open_dialogue_id", "click_dialogue_id", "finish_dialogue_id"])
+                Need(!long.TryParse(row.Cells.GetValueOrDefault(column), out var id) || id == 0 || _shows.ContainsKey(id), $"there is no line {id}");
+        }
     }
 
     void Check(DialogShowObj show)

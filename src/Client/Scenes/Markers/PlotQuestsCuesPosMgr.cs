@@ -44,6 +44,9 @@ public sealed class PlotQuestsCuesPosMgr : PTBSingleton<PlotQuestsCuesPosMgr>
 
     public Vector3 getCuesTDPosById(long id) => _inWorld.GetValueOrDefault(id)?.transform.Position ?? Vector3.Zero;
 
+    /// <summary>Where a place of the 3D world is seen on the canvas.</summary>
+    public Vector3 getCuesUIPosById(long id, Camera tdCamera) => containCuse(id) ? tdCamera.ToCanvas(getCuesTDPosById(id)) : Vector3.Zero;
+
     static void Add<T>(Dictionary<long, T> places, long id, T place, Action<T>? added)
     {
         if (id == 0)

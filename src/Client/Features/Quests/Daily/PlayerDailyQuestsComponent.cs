@@ -85,7 +85,10 @@ public sealed partial class PlayerDailyQuestsComponent : _AZRBasicPlayerComponen
     [Handles]
     public void onDailyQuestsUpdate(GS2GC_029_051_OnUpdateDailyQuests msg)
     {
-        getQuestsInfo(msg.dailyQuests.questsId)?.update(msg.dailyQuests);
+        if (getQuestsInfo(msg.dailyQuests.questsId) is not { } quest)
+            return;
+        quest.update(msg.dailyQuests);
+        onUpdateDailyQuests?.Invoke(quest);
         RefreshBadges();
     }
 

@@ -32,6 +32,8 @@ public sealed partial class PlayerGovernQuestsComponent : _AZRBasicPlayerCompone
 
     public MainQuestsInfo? getQuestsCanDone() => _quests.Values.FirstOrDefault(static quest => quest.isCanDone());
 
+    public MainQuestsInfo? _tryQuestsData(long questsId) => _quests.GetValueOrDefault(questsId);
+
     public void reqDoneMainQuests(long questsId) => PlayerMainQuestsComponent.instance.reqDoneMainQuests(questsId);
 
     public void reqDrawStepReward() => ZRGSClientListener.sendMsgByLog(new GC2GS_029_011_ReqDrawStepReward());
@@ -49,7 +51,7 @@ public sealed partial class PlayerGovernQuestsComponent : _AZRBasicPlayerCompone
     [Handles(Then = WinMsgType.ON_GOVERN_QUESTS_ADD)]
     public void onUpdateQuests(GS2GC_029_060_OnUpdateQuests msg)
     {
-        if (_quests.TryGetValue(msg.manageQuests.questsId, out var quest))
+        if (_tryQuestsData(msg.manageQuests.questsId) is { } quest)
             quest.update(msg.manageQuests);
         else
             (quest = _quests[msg.manageQuests.questsId] = new()).init(msg.manageQuests);

@@ -6,6 +6,7 @@ public sealed class GGUIMonoQuestsMainQuestsPage : QuestProgressMono
     public Label txtQuestsTitle, txtDetail;
     public Label? txtBubble, txtQuestsNum, txtProgress;
     public GGUIMonoCommonItemGrid monoItemGrid;
+    public GGUIMonoCommonBodyTdShow monoClerk;
     public SceneObject btnGo, btnGetReward, btnTitle;
     public List<SceneObject> allDoneShow = [], allDoneHide = [];
 }
@@ -17,6 +18,7 @@ public sealed partial class GGUIWndQuestsMainQuestsPage : _A_GGUI_PrefabSubWnd<G
     const float ClaimRest = 0.2f;
 
     [Part] GGUIWndCommonItemGrid monoItemGrid;
+    [Part] GGUIWndCommonBodyTdShow monoClerk;
     CDButton? _claim;
 
     static MainQuestsInfo? Quest => PlayerMainQuestsComponent.instance.mainQuests;
@@ -28,6 +30,7 @@ public sealed partial class GGUIWndQuestsMainQuestsPage : _A_GGUI_PrefabSubWnd<G
         var line = PlayerMainQuestsComponent.instance;
         line.onMainQuestUpdate += Updated;
         scope.Token.Register(() => line.onMainQuestUpdate -= Updated);
+        monoClerk.showWndByMonoConfig();
         _refreshWnd();
     }
 

@@ -49,6 +49,9 @@ public sealed class MainQuestsInfo : QuestInfo, _IQuests
 
     void Announce(MainQuestsRefObj row)
     {
+        // What the login is still loading was reached before it.
+        if (!QXGame.instance.isRealEnterGame)
+            return;
         if (row.accompany_window_name == NoWindow)
             GUIAddSceneQuestesPowerTip.instance.ShowDone(desc);
         else if (row.is_show_window)

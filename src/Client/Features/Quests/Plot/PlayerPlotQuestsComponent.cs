@@ -51,7 +51,10 @@ public sealed partial class PlayerPlotQuestsComponent : _AZRBasicPlayerComponent
     [Handles]
     public void onUpdatePlotQuest(GS2GC_029_054_OnUpdatePlotQuests msg)
     {
-        plotQuests?.update(msg.plotQuests);
+        if (plotQuests == null)
+            return;
+        plotQuests.update(msg.plotQuests);
+        onPlotQuestUpdate?.Invoke(plotQuests);
         if (isAllDone())
             GUIAddSceneGainTips.instance.showTip(TextTranslate.instance.getLanguage("#1_plot_quests_all_done"));
     }

@@ -46,12 +46,7 @@ public sealed class GUIAddSceneQuestesPowerTip : _A_AdditionUIScene
         GGUIWndQuestesPowerTip.instance.setShowWnd(desc);
     }
 
-    /// <summary>What the login is still loading was reached before it.</summary>
-    public void ShowDone(string quest)
-    {
-        if (QXGame.instance.isRealEnterGame)
-            showTip(TextTranslate.instance.getLanguage("#1_main_quests_done", quest));
-    }
+    public void ShowDone(string quest) => showTip(TextTranslate.instance.getLanguage("#1_main_quests_done", quest));
 
     protected override async void _onEnterScene()
     {

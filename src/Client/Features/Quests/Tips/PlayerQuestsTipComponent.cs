@@ -57,6 +57,11 @@ public sealed partial class PlayerQuestsTipComponent : _AZRBasicPlayerComponent
     public void closePauseShowTip()
     {
         IsPaused = false;
+        showDelayTip();
+    }
+
+    void showDelayTip()
+    {
         _ready.AddRange(_delayed);
         _delayed.Clear();
         checkAndShowTip();

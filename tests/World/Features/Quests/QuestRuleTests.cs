@@ -1,0 +1,89 @@
+using Realm.Core;
+using Realm.Shared;
+
+namespace Tests.Features.Quests;
+
+public sealed class QuestRuleTests : RuleTest
+{
+    const int Claimed = 14601, NotReached = 14602, NotCurrent = 14603;
+
+    void Tell(params string[] orders) => Array.ForEach(orders, words => Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand(words)));
+    int Main(long id) => Ask<GS2GC_029_001_RetDoneMainQuests>(new GC2GS_029_001_ReqDoneMainQuests(id)).errCode;
+    int Plot(long id) => Ask<GS2GC_029_004_RetDonePlotQuests>(new GC2GS_029_004_ReqDonePlotQuests(id)).errCode;
+    int Daily(long id) => Ask<GS2GC_029_002_RetDoneDailyQuests>(new GC2GS_029_002_ReqDoneDailyQuests(id)).errCode;
+    int Box(long id) => Ask<GS2GC_029_003_RetGainDailyQuestsBoxReward>(new GC2GS_029_003_ReqGainDailyQuestsBoxReward(id)).errCode;
+    int Step(long id, int step) => Ask<GS2GC_005_001_RetAchieveDone>(new GC2GS_005_001_ReqAchieveDone(id, step)).errCode;
+    int Stage() => Ask<GS2GC_029_011_RetDrawStepReward>(new GC2GS_029_011_ReqDrawStepReward()).errCode;
+    GS2GC_002_040_RetManageQuests Governing() => Ask<GS2GC_002_040_RetManageQuests>(new GC2GS_002_040_ReqManageQuests());
+
+    void DoEverything() => Tell([.. Enum.GetNames<ERecordValueType>().Skip(1).Select(static deed => $"did {deed} 40")]);
+
+    [Fact]
+    public void Each_claim_is_judged_by_its_row_and_paid_once_also_over_a_restart()
+    {
+        Enter();
+        Assert.All([Main(46101), Main(46201), Plot(4601), Daily(46302), Box(1), Step(46401, 1), Stage()], static code => Assert.Equal(NotReached, code));
+        Tell("did PLAYER_WIN 40");
+        Assert.All([Main(46204), Plot(4602), Step(46401, 2)], static code => Assert.Equal(NotCurrent, code));
+        Assert.All([Main(46101), Main(46201), Plot(4601), Daily(46302), Step(46401, 1)], static code => Assert.Equal(0, code));
+
+        Restart();
+        var player = Enter();
+        Assert.Equal([NotCurrent, Claimed, Claimed, Claimed, Claimed], [Main(46101), Main(46201), Plot(4601), Daily(46302), Step(46401, 1)]);
+        Assert.Equal((140, 25, 10), (player.Has(ECurrency.EXP), player.Has(ECurrency.FEATS), player.Has(EItemType.SYSTEM_ITEM, (long)ESystemItem.ACTIVE_VALUE)));
+    }
+
+    [Fact]
+    public void All_lines_can_be_played_to_their_ends_which_are_told_once()
+    {
+        var tables = Enter().Tables;
+        Tell("squad 60", "param LEVEL 20", "param LAST_PASSED_CHAPTER 16");
+        DoEverything();
+        for (var id = 46101; id <= 46130; id++)
+        {
+            // Counters begin with their quest.
+            if (tables.questsCounterRefCore.getRef(id) is { } counter)
+            {
+                Assert.Equal(NotReached, Main(id));
+                Tell($"did {counter.deed} 3");
+            }
+            Assert.Equal(0, Main(id));
+        }
+        Assert.All(tables.plotQuestsRefCore.Keys, id => Assert.Equal(0, Plot(id)));
+        while (Governing() is { manageHasFinish: false } governing)
+            Assert.Equal([0, 0, 0], governing.completeList.Select(quest => Main(quest.questsId)));
+        Assert.Equal([0, 0, 0, 0, 0, 0, NotReached], Enumerable.Range(0, 7).Select(_ => Stage()));
+
+        Assert.Equal((7, true), (Governing().questsStep, Governing().allStepHasDraw));
+        Assert.Equal((1, 1), (Pushes<GS2GC_029_062_OnUpdateManageFinish>().Count, Pushes<GS2GC_029_064_OnUpdateAllStepHasDraw>().Count));
+        Assert.Equal(46130, Assert.Single(Pushes<GS2GC_029_050_OnUpdateMainQuests>(), static push => push.mainQuests.done).mainQuests.questsId);
+        Assert.Equal(4616, Assert.Single(Pushes<GS2GC_029_054_OnUpdatePlotQuests>(), static push => push.plotQuests.done).plotQuests.questsId);
+    }
+
+    [Fact]
+    public void A_box_opens_exactly_at_its_threshold_and_again_the_next_day()
+    {
+        Enter();
+        DoEverything();
+        Assert.Equal([0, NotReached, 0, 0, Claimed], [Daily(46302), Box(1), Daily(46303), Box(1), Box(1)]);
+        Realm.Clock.MoveOn(Period.Day);
+        Assert.Equal([NotReached, NotReached], [Daily(46302), Box(1)]);
+        Tell("did PLAYER_SIGN 1");
+        Assert.Equal([0, 0], [Daily(46301), Box(1)]);
+    }
+
+    [Fact]
+    public void No_chapter_waits_for_a_quest_that_waits_for_it()
+    {
+        var player = Enter();
+        Tell("squad 60", "param LEVEL 20");
+        DoEverything();
+        var open = new Queue<long>(player.Tables.plotQuestsRefCore.Keys);
+        foreach (var chapter in player.Tables.chapterRefCore.makeNewAllRefList())
+        {
+            while (open.TryPeek(out var id) && id <= chapter.pre_story_task_id)
+                Assert.Equal(0, Plot(open.Dequeue()));
+            Tell($"param LAST_PASSED_CHAPTER {chapter.id}");
+        }
+    }
+}
