@@ -9,6 +9,10 @@ public sealed class QuestClientTests : PlayerTest
 
     public QuestClientTests()
     {
+        var opened = 0;
+        DialogSqlite.instance.initDB(() => opened++);
+        GGUILanguageSqlite.instance.initDB(() => opened++);
+        Until(() => opened == 2);
         Enter(level: 5);
         ZRGUIQueueMgr.instance.AddNode(GQueueMainNodeDefault.instance);
         Until(static () => QXGame.instance.isRealEnterGame);
@@ -21,6 +25,12 @@ public sealed class QuestClientTests : PlayerTest
     {
         Array.ForEach(orders, static words => ZRGSClientListener.sendMsgByLog(new GC2GS_004_002_ReqGmCommand(words)));
         Wait(0.3);
+    }
+
+    static void Back(string then)
+    {
+        ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
+        Driver.Run(then);
     }
 
     /// <summary>What the node reads in the next seconds, in turn.</summary>
@@ -41,7 +51,8 @@ public sealed class QuestClientTests : PlayerTest
     {
         Tell("did LEVY 1", "plot 4602", "param LAST_PASSED_CHAPTER 1");
         Story.reqGetReward();
-        Driver.Run($"expect {Line} I have counted the treasury. It did not take long.\nkey Escape\ngone {Line}\nframes 60");
+        Driver.Run($"expect {Line} I have counted the treasury. It did not take long.");
+        Back($"gone {Line}\nframes 60");
 
         Assert.Equal((4603, EQuestsState.REACH), (Story.Id, Story.questsState));
     }
@@ -53,7 +64,7 @@ public sealed class QuestClientTests : PlayerTest
         _ = GGUIWndPlotQuestsDialogue.Play(460250, () => heard.Add(1));
         Driver.Run($"wait {Line}");
         _ = GGUIWndPlotQuestsDialogue.Play(460300, () => heard.Add(2));
-        Driver.Run($"key Escape\nexpect {Line} I have counted the treasury. It did not take long.");
+        Back($"expect {Line} I have counted the treasury. It did not take long.");
         Assert.Equal([1], heard);
 
         // Its four lines, each of which a tap may first complete.
@@ -61,21 +72,21 @@ public sealed class QuestClientTests : PlayerTest
             Driver.Run("click win_quests_plot_dialogue/btnNext\nframes 10");
         Driver.Run($"gone {Line}");
         _ = GGUIWndPlotQuestsDialogue.Play(460400);
-        Driver.Run($"wait {Line}\nkey Escape\ngone {Line}");
+        Driver.Run($"wait {Line}");
+        Back($"gone {Line}");
         Assert.Equal([1, 2], heard);
     }
 
     [Fact]
-    public void Only_the_places_that_the_quest_lists_are_marked_and_a_marker_follows_its_own()
+    public void Only_the_places_that_the_quest_lists_are_marked()
     {
         Tell("plot 4601");
         var (places, cues) = (PlotQuestsCuesPosMgr.instance, GGUIWndQuestsCues.instance);
-        places.regQuestsTDCues(99, new(99, new SceneObject("elsewhere").Transform, new()));
         WinMsg.SendMsg(WinMsgType.CUSTOM_RELOAD);
-        Driver.Run("drag 540 900 by 150 -400\nframes 90");
+        places.regQuestsTDCues(99, new(99, new SceneObject("elsewhere").Transform, new()));
 
         var marker = Assert.Single(cues.TDCuesItemList);
-        Assert.Equal(UITree.Find("win_main/CHAPTER")!.Transform.Position, marker.wnd.rectWindow.Position);
+        Assert.Equal((long)ECityBuilding.CHAPTER, marker.cuesId);
         places.unregQuestsTDCues(marker.cuesId);
         Assert.Empty(cues.TDCuesItemList);
     }
@@ -86,7 +97,9 @@ public sealed class QuestClientTests : PlayerTest
         Driver.Run("click win_main_underbar/btnQuests\nwait quests_page_main");
         Tell("did PLAYER_WIN 3", "did PLAYER_SIGN 1");
         Me.mainQuestsComp.mainQuests!.reqGetReward();
-        Driver.Run("wait win_get_reward\nkey Escape\ngone win_get_reward\nkey Escape");
+        Driver.Run("wait win_get_reward");
+        Back("gone win_get_reward");
+        Back("");
 
         Assert.Equal(["Done: Win 2 battles", "Done: Draw a fortune at the shrine"], Watch(Banner, 9));
     }

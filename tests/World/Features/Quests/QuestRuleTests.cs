@@ -8,7 +8,7 @@ public sealed class QuestRuleTests : RuleTest
     const int Claimed = 14601, NotReached = 14602, NotCurrent = 14603;
 
     void Tell(params string[] orders) => Array.ForEach(orders, words => Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand(words)));
-    int Main(long id) => Ask<GS2GC_029_001_RetDoneMainQuests>(new GC2GS_029_001_ReqDoneMainQuests(id)).errCode;
+    int Claim(long id) => Ask<GS2GC_029_001_RetDoneMainQuests>(new GC2GS_029_001_ReqDoneMainQuests(id)).errCode;
     int Plot(long id) => Ask<GS2GC_029_004_RetDonePlotQuests>(new GC2GS_029_004_ReqDonePlotQuests(id)).errCode;
     int Daily(long id) => Ask<GS2GC_029_002_RetDoneDailyQuests>(new GC2GS_029_002_ReqDoneDailyQuests(id)).errCode;
     int Box(long id) => Ask<GS2GC_029_003_RetGainDailyQuestsBoxReward>(new GC2GS_029_003_ReqGainDailyQuestsBoxReward(id)).errCode;
@@ -22,14 +22,14 @@ public sealed class QuestRuleTests : RuleTest
     public void Each_claim_is_judged_by_its_row_and_paid_once_also_over_a_restart()
     {
         Enter();
-        Assert.All([Main(46101), Main(46201), Plot(4601), Daily(46302), Box(1), Step(46401, 1), Stage()], static code => Assert.Equal(NotReached, code));
+        Assert.All([Claim(46101), Claim(46201), Plot(4601), Daily(46302), Box(1), Step(46401, 1), Stage()], static code => Assert.Equal(NotReached, code));
         Tell("did PLAYER_WIN 40");
-        Assert.All([Main(46204), Plot(4602), Step(46401, 2)], static code => Assert.Equal(NotCurrent, code));
-        Assert.All([Main(46101), Main(46201), Plot(4601), Daily(46302), Step(46401, 1)], static code => Assert.Equal(0, code));
+        Assert.All([Claim(46204), Plot(4602), Step(46401, 2)], static code => Assert.Equal(NotCurrent, code));
+        Assert.All([Claim(46101), Claim(46201), Plot(4601), Daily(46302), Step(46401, 1)], static code => Assert.Equal(0, code));
 
         Restart();
         var player = Enter();
-        Assert.Equal([NotCurrent, Claimed, Claimed, Claimed, Claimed], [Main(46101), Main(46201), Plot(4601), Daily(46302), Step(46401, 1)]);
+        Assert.Equal([NotCurrent, Claimed, Claimed, Claimed, Claimed], [Claim(46101), Claim(46201), Plot(4601), Daily(46302), Step(46401, 1)]);
         Assert.Equal((140, 25, 10), (player.Has(ECurrency.EXP), player.Has(ECurrency.FEATS), player.Has(EItemType.SYSTEM_ITEM, (long)ESystemItem.ACTIVE_VALUE)));
     }
 
@@ -44,14 +44,14 @@ public sealed class QuestRuleTests : RuleTest
             // Counters begin with their quest.
             if (tables.questsCounterRefCore.getRef(id) is { } counter)
             {
-                Assert.Equal(NotReached, Main(id));
+                Assert.Equal(NotReached, Claim(id));
                 Tell($"did {counter.deed} 3");
             }
-            Assert.Equal(0, Main(id));
+            Assert.Equal(0, Claim(id));
         }
         Assert.All(tables.plotQuestsRefCore.Keys, id => Assert.Equal(0, Plot(id)));
         while (Governing() is { manageHasFinish: false } governing)
-            Assert.Equal([0, 0, 0], governing.completeList.Select(quest => Main(quest.questsId)));
+            Assert.Equal([0, 0, 0], governing.completeList.Select(quest => Claim(quest.questsId)));
         Assert.Equal([0, 0, 0, 0, 0, 0, NotReached], Enumerable.Range(0, 7).Select(_ => Stage()));
 
         Assert.Equal((7, true), (Governing().questsStep, Governing().allStepHasDraw));
