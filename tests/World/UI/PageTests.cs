@@ -93,7 +93,7 @@ public sealed class PageTests : UITest
         Assert.True(BagPage.instance.IsShow);
 
         // What nobody has to unlock, but isn't in the game yet, says so.
-        QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.ADULT);
+        QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.CONSORT_FLIRTING);
         Frames(120);
         Assert.Equal("#1_player_coming_soon", GGUIWndCenterTips.instance.wnd.txtInfoObj.text.Text);
 

@@ -25,7 +25,7 @@ public sealed partial class PlayerStoreComponent : _AZRBasicPlayerComponent
     public Action? onPackListChanged { get; set; }
 
     /// <summary>Follows the table, which a patch may change at any time.</summary>
-    public IEnumerable<StoreItemInfo> items => GRefdataCoreMgr.instance.itemStoreItemRefCore.makeNewAllRefList().Select(row => getStoreItemInfo(row.id)!);
+    public IEnumerable<StoreItemInfo> items => GRefdataCoreMgr.instance.itemStoreItemRefCore.Keys.Order().Select(id => getStoreItemInfo(id)!);
 
     public IReadOnlyList<TimeLimitedPack> packs => _packs;
 
