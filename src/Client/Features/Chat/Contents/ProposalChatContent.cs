@@ -8,6 +8,7 @@ public abstract class ProposalChatContent(ChatPayload payload, Common_MsgShareAd
     public ShareChatContent.AdultInfo adult { get; } = new(record);
     public long proposeId { get; } = record.proposeId;
     public EAdultProposeMsgEnum proposeEnum { get; } = record.proposeEnum;
+    public long AssignCid { get; } = record.assignCid;
     public long assignAdultId { get; } = record.assignAdultId;
     public bool canMarry { get; private set; }
 
@@ -22,6 +23,8 @@ public abstract class ProposalChatContent(ChatPayload payload, Common_MsgShareAd
 
     public void setCanMarry(bool value)
     {
+        if (canMarry == value)
+            return;
         canMarry = value;
         onCanMarryStateChg?.Invoke();
     }

@@ -46,7 +46,7 @@ partial class ShareChatContent
             var outer => new ChildInfo(ChatBytes.Read<Common_MsgShareChild>(outer.childInfo))
         };
 
-        [Sample] internal static UnmarriedChildInfo Sample() => new ChildInfo(new(1, "Xiaoman", 12, 860, 1, 1, Tables.consortRefCore.Keys.FirstOrDefault(), 128, 1));
+        [Sample] internal static UnmarriedChildInfo Sample() => new ChildInfo(new(1, "Xiaoman", 12, 860, 22, 1, Tables.consortRefCore.Keys.FirstOrDefault(), 128, 2));
     }
 
     public sealed class ChildInfo(Common_MsgShareChild record)

@@ -7,8 +7,6 @@ namespace Client.Features.Children;
 // A press is only sent. By the time of its answer the child's new record has come, from which the rest is shown.
 partial class GGUIWndChildList
 {
-    /// <summary>The figure that stood there at the last press.</summary>
-    GActorIndex? _pressedLook;
     Scope? _answering, _cheering;
 
     /// <summary>The button of what the eldest child wants.</summary>
@@ -39,7 +37,6 @@ partial class GGUIWndChildList
     {
         if (curSelectChildInfo is not { } child)
             return;
-        _pressedLook = child.ChildImageInfoRefObj?.td_show;
         if (child.Vitality <= 0)
             OfferRecovery(1, "#1_child_vitality_recovery", () => Children.reqRecovery(child.id));
         else if (child.ChildStateRefObj is { } state)
@@ -64,12 +61,7 @@ partial class GGUIWndChildList
             ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeUseItemAuto(new(item, ZRGCommon.getItemCount(item.itemType, item.itemId)), count, tip, true, (_, _) => agreed()));
     }
 
-    [Click]
-    void btnOkeyCulture()
-    {
-        _pressedLook = curSelectChildInfo?.ChildImageInfoRefObj?.td_show;
-        Children.ReqAkeyAction();
-    }
+    [Click] void btnOkeyCulture() => Children.ReqAkeyAction();
 
     [Click]
     void btnOkeyRecovery()
@@ -161,7 +153,7 @@ partial class GGUIWndChildList
         {
             if (answering.IsEnded)
                 return;
-            if (child.ChildImageInfoRefObj?.td_show != _pressedLook || child.Period == EChildPeriod.INFANCY)
+            if (curSelectChildInfo?.ChildImageInfoRefObj != _shownLook || child.Period == EChildPeriod.INFANCY)
                 ShowBody();
             wnd.setPlayingAnim(false);
         }

@@ -17,6 +17,9 @@ public sealed partial class GGUIWndChildList : _A_GGUI_Wnd<GGUIMonoChildCultureI
 
     /// <summary>As it was when the child last spoke.</summary>
     EChildTrainType _trainType;
+
+    /// <summary>On the stage. A child that has grown keeps it until its answer is over.</summary>
+    ChildImageInfoRefObj? _shownLook;
     long _toldSeconds = -1;
     bool _isEnter;
 
@@ -106,6 +109,7 @@ public sealed partial class GGUIWndChildList : _A_GGUI_Wnd<GGUIMonoChildCultureI
 
     void ShowBody()
     {
+        _shownLook = curSelectChildInfo?.ChildImageInfoRefObj;
         if (curSelectChildInfo is not { } child)
             monoTdShow.showWnd(wnd.empty_td_show_stage, [], []);
         else if (child is { ChildPeriodRefObj: { } period, ChildImageInfoRefObj: { } image })
