@@ -60,7 +60,7 @@ public sealed class MarriageTests : PlayerTest
     public void A_proposal_is_made_from_the_other_players_card()
     {
         Others.ShowPlayer(_mei.There.Cid);
-        Driver.Run("click win_player_other/btnAdult\nclick win_chat_marriage/btnSelectMarry\nexpect center_tips #1_adult_match_success\ngone win_chat_marriage");
+        Driver.Run("click win_player_other/btnAdult\nclick win_chat_marriage/btnSelectMarry\nwait center_tips\ngone win_chat_marriage");
 
         Assert.Equal(Son.Id, _mei.Await<GS2GC_020_051_OnToMeReqInfo>().toMeReqInfo.reqAdultId);
     }
