@@ -6,6 +6,7 @@ using Client.Features.Draw;
 using Client.Features.Heroes;
 using Client.Features.Marriage;
 using Client.Features.Quests;
+using Client.Features.Hunting;
 
 namespace Client.Devtools;
 
@@ -38,6 +39,7 @@ public static class SamplePlayer
         player.drawCardComp.retHeroRollList(DrawSamples.Altar());
         player.commonActivityComponent.onRetActivityList(ActivitySamples.Running());
         AllianceSamples.Join();
+        HuntingSamples.Begin();
         player.funcUnlockComp.refreshFuncUnlockList();
         var functions = new List<FuncUnlockInfo>();
         player.funcUnlockComp.AddRangeFuncUnlockList(functions);

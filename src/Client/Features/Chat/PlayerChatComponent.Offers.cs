@@ -3,11 +3,6 @@ namespace Client.Features.Chat;
 // Lines that can be taken up: hunting boxes and proposals. Their features fill in the partial methods.
 partial class PlayerChatComponent
 {
-    /// <summary>Told the box, who drew what, how many draws are left, and how it went.</summary>
-    public event Action<long, List<Common_HuntingBoxDrawInfo>, long, EHuntingBoxType>? onGainHuntingBox;
-
-    public void reqGainHuntingBox(long uniqueId) => Send(new GC2GS_025_002_ReqGainHuntingBox(uniqueId));
-
     public void reqCheckAdultMatchState(EAdultProposeMsgEnum kind, long proposeId, long adultId) =>
         Send(new GC2GS_025_003_ReqCheckAdultPropose(proposeId, kind, adultId));
 
@@ -19,14 +14,6 @@ partial class PlayerChatComponent
     {
         if (type == EChatSessionType.US_SINGLE)
             AskForBoxStates(getMsgList(type));
-    }
-
-    [Handles]
-    internal void retGainHuntingBox(GS2GC_025_002_RetGainHuntingBox msg)
-    {
-        if (msg.boxType != EHuntingBoxType.FAIL_NOTIMES)
-            MarkBoxOpened(msg.uniqueId);
-        onGainHuntingBox?.Invoke(msg.uniqueId, msg.drawList, msg.leftDrawTimes, msg.boxType);
     }
 
     [Handles(OwnErrors = true)]
@@ -48,6 +35,5 @@ partial class PlayerChatComponent
         .Select(static line => line.content).OfType<ProposalChatContent>().FirstOrDefault(one => (one.proposeId, one.proposeEnum) == (id, kind));
 
     partial void LoadOpenedBoxes();
-    partial void MarkBoxOpened(long uniqueId);
     partial void AskForBoxStates(IReadOnlyList<ChatMsgInfo> lines);
 }

@@ -1,0 +1,175 @@
+using Client.Features.Chat;
+using static Client.Features.Hunting.Hunt;
+
+namespace Client.Features.Hunting;
+
+[Page(EMainUIView.HUNTING_BOSS, typeof(GGUIWndHuntingBoss), View = ETDSceneType.HUNTING_BOSS)]
+[Node("GQueueAddNodeHuntingBoss", isOnlyUINode = false)]
+public sealed partial class GUIAddSceneHuntingBoss : _A_AdditionMainUIScene;
+
+partial class GQueueAddNodeHuntingBoss
+{
+    /// <summary>The first ride of a session begins behind the clouds.</summary>
+    public override void EnterNode()
+    {
+        var (clouds, chase) = (GUIAddSceneCloudBridge.instance, Chase);
+        if (!chase.isFirstEnterHuntingBoss)
+        {
+            base.EnterNode();
+            return;
+        }
+        clouds.showCloudBridge(async () =>
+        {
+            if (Queue.tryGetLastMainNode() == this)
+                await Screen.Enter(this);
+            clouds.setCanHideWnd(() => chase.isFirstEnterHuntingBoss = false);
+        });
+    }
+}
+
+[Binding("gui/game_gui.qpk", "win_hunting")]
+public sealed class GGUIMonoHuntingBoss : _A_GGUI_BasicUIWndMono
+{
+    /// <summary>From the order to the hit, in seconds.</summary>
+    public float arrowSpeed = 2;
+
+    public SceneObject btnReturn, goExclamation, goHuntingHeroList;
+    public Label texRoundTitle, texBlood;
+    public Image imgIcon;
+    public Slider sldBlood;
+    public GGUIMonoHuntingHeroListGrid monoHuntingHeroListGrid;
+    public GGUIMonoCommonNumTip monoNumTip, monoKeyPointTip;
+    public GGUIMonoCommonMiniChatView monoChat;
+}
+
+/// <summary>The chase: choosing the riders, the volley, and what comes of it.</summary>
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss>
+{
+    [Part("monoHuntingHeroListGrid")] GGUIWndHuntingHeroListGrid _heroes;
+    [Part] FloatingTips<GGUIWndCommonNumTip> monoNumTip;
+    [Part] FloatingTips<GGUIWndCommonNumTip> monoKeyPointTip;
+    [Part] GGUIWndCommonMiniChatView monoChat;
+
+    ChaseField? _field;
+
+    /// <summary>The one on the field; the server may have told of the next.</summary>
+    HuntingBossInfo? _beast;
+
+    bool _isChoosing, _isAwaitingResult;
+
+    /// <summary>Takes up the present beast, and lets the player choose.</summary>
+    public void setInfo()
+    {
+        if (Chase.CurHuntingBossInfo is not { } beast)
+        {
+            Log.Error("当前狩猎boss 信息为空.");
+            Leave();
+            return;
+        }
+        if (beast.BossRef is not { } row)
+            return;
+        (_beast, _isChoosing) = (beast, true);
+        (wnd.goExclamation.Active, wnd.goHuntingHeroList.Active, wnd.texRoundTitle.Text) = (false, true, beast.Title("#1_hunting_boss_round_title"));
+        wnd.imgIcon.Show(beast.Icon);
+        _refreshSlider(beast);
+        _field?.Meet(beast, row, Chase.curBossAttackCount);
+        _field?._pushBackAllActor();
+        _heroes.Suggest(Chase.Party.getRecommendHeroInfoId(beast.CurBlood), EHuntingType.BOSS);
+    }
+
+    protected override void _onWndInitDoneQX()
+    {
+        _heroes.OnClickAttack = party => scope.Run(() => _onClickAttack(party));
+        _heroes.OnClickRecover = static hero => OfferRecovery(General.hunting_boss_hero_recover_cost, () => Chase.reqRecoverHeroHuntBoss(hero.HeroId));
+    }
+
+    protected override void _onShowWndQX()
+    {
+        (_field, _isAwaitingResult) = (null, false);
+        Chase.OnHuntingBossResult.Hear(scope, result => scope.Run(() => _onHuntingBossResult(result)));
+        Chase.OnGetCurBoss.Hear(scope, _ => Retake());
+        Chase.OnHeroInfoListChg.Hear(scope, Retake);
+        Chase.OnHeroInfoChg.Hear(scope, _onHuntBossHeroChg);
+        Chase.Hours.Watch(scope);
+        setInfo();
+        scope.Run(async () =>
+        {
+            await scope.Until(static () => GTDAddSceneHuntingBoss.instance.IsSeen);
+            _field = new(scope);
+            setInfo();
+            _onNewTimes();
+        });
+    }
+
+    protected override void _doQuitNode()
+    {
+        if (!_isAwaitingResult)
+            Leave();
+    }
+
+    static void Leave() => Queue.DoUIRollBackByEscByType(typeof(GQueueAddNodeHuntingBoss));
+
+    void Retake()
+    {
+        if (_isChoosing && !Chase.Hours.Closing.IsOver)
+            setInfo();
+    }
+
+    void _refreshSlider(HuntingBossInfo beast)
+    {
+        wnd.sldBlood.Value = (float)beast.CurBlood / Math.Max(1, beast.TotalBlood);
+        wnd.texBlood.Say("#1_hunting_boss_hp", beast.CurBlood, beast.TotalBlood);
+    }
+
+    [Listen(WinMsgType.ON_HUNTING_BOSS_SELECT_HERO)] void _onSelectHuntingBossHero(long heroId) => _field?._popActor(heroId);
+    [Listen(WinMsgType.ON_HUNTING_BOSS_CANCEL_HERO)] void _onCancelHuntingBossHero(long heroId) => _field?._pushBackActor(heroId);
+
+    /// <summary>The server's clock may have passed the end before ours.</summary>
+    [Listen(WinMsgType.ON_HUNTING_GET_NEW_CD)]
+    void _onNewTimes()
+    {
+        if (!Chase.Hours.IsOpen)
+            _onCloseHuntingBossCDEnd();
+    }
+
+    [Listen(WinMsgType.ON_HUNTING_BOSS_CLOSE_CD_END)]
+    void _onCloseHuntingBossCDEnd()
+    {
+        CenterTip.Show("#1_hunting_boss_escape", Text(_beast?.Name ?? ""));
+        Leave();
+        Queue.forceCloseNodeByType(typeof(GQueueAddNodeHuntingChooseBoss));
+    }
+
+    void _onHuntBossHeroChg(HuntingHeroInfo hero)
+    {
+        if (!_isChoosing)
+            return;
+        if (!_heroes.IsFull)
+            _heroes.addSelectHero(hero.HeroId);
+        _heroes.setHuntingHeroInfoList(EHuntingType.BOSS);
+    }
+
+    async Task _onClickAttack(List<long> party)
+    {
+        if (_field is not { } field || _beast is not { } beast)
+            return;
+        if (party.Count == 0)
+        {
+            CenterTip.Show("#1_hunting_no_choose_hero");
+            return;
+        }
+        var keyPoint = field._getCurShootPosition();
+        _heroes.setCanClick(_isChoosing = wnd.goHuntingHeroList.Active = false);
+        try
+        {
+            await field._playShootArrow(wnd.arrowSpeed);
+        }
+        finally
+        {
+            // Also arrows that the player hasn't waited for do land.
+            _isAwaitingResult = true;
+            Chase.reqHuntBoss(beast.Round, beast.BossId, party, keyPoint);
+        }
+    }
+}

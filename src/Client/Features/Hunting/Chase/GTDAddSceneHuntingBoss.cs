@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Client.Features.Hunting;
+
+/// <summary>The land through which the chase goes. Its two tiles take turns in front, so it never ends.</summary>
+[View(ETDSceneType.HUNTING_BOSS)]
+public sealed partial class GTDAddSceneHuntingBoss : _A_CmnLoadAdditionMainTDScene
+{
+    const float TileLength = 200;
+
+    BattleCameraController? _camera;
+
+    static HuntingBossSpeedMgr Movers => HuntingBossSpeedMgr.instance;
+
+    /// <summary>The camera is its own.</summary>
+    public bool IsSeen => _camera != null;
+
+    /// <summary>Carries the riders, the beast and the camera on.</summary>
+    public void Advance(float seconds)
+    {
+        if (Movers.getObj(EHuntingBossSpeedType.Relative_BG) is not { } field)
+            return;
+        var way = field.Transform.Forward * field.speed * seconds;
+        field.Transform.Position += way;
+        _camera?.moveCameraAndFocus(way);
+        foreach (var kind in (ReadOnlySpan<EHuntingBossSpeedType>)[EHuntingBossSpeedType.BG1, EHuntingBossSpeedType.BG2])
+            if (Movers.getTransformByType(kind) is { LocalPosition.Z: var at } && field.Transform.LocalPosition.Z >= at + TileLength / 2)
+                Lay(kind, at + 2 * TileLength);
+    }
+
+    protected override _IDefaultInputDealer? getSceneInputerDealer(TDSceneRefObj row) => null;
+
+    protected override void onSwitchEnterScene()
+    {
+        var cameras = PTBCameraController.instance;
+        cameras.setCamera(getSceneRef()?.camera_setting);
+        cameras.frameCheck();
+        cameras.setStaticExtraController(_camera = new(cameras.controlCamera?.Transform.Position ?? default, cameras.curFocusPos));
+        Lay(EHuntingBossSpeedType.BG1, 0);
+        Lay(EHuntingBossSpeedType.BG2, TileLength);
+        Movers.getTransformByType(EHuntingBossSpeedType.Relative_BG)?.LocalPosition = Vector3.Zero;
+    }
+
+    protected override void onSwitchQuitScene()
+    {
+        if (_camera != null)
+            PTBCameraController.instance.resetStaticExtraController(_camera);
+        _camera = null;
+    }
+
+    /// <summary>Its river is known by where it was when it was switched on.</summary>
+    static void Lay(EHuntingBossSpeedType kind, float at)
+    {
+        if (Movers.getObj(kind) is not { } tile)
+            return;
+        tile.Object.Active = false;
+        tile.Transform.LocalPosition = new(0, 0, at);
+        tile.Object.Active = true;
+    }
+}

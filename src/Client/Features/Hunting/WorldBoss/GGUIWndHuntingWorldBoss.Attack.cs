@@ -1,0 +1,91 @@
+using static Client.Features.Hunting.Hunt;
+
+namespace Client.Features.Hunting;
+
+// An attack, and the ways in which the fight ends.
+partial class GGUIWndHuntingWorldBoss
+{
+    /// <summary>The seconds that the last arrow is given.</summary>
+    public const double ResultDelay = 2;
+
+    List<long> _sent = [];
+
+    void _onClickAttack(List<long> party)
+    {
+        if (party.Count == 0)
+            CenterTip.Show("#1_hunting_no_choose_hero");
+        else if (Siege.WorldBossInfo is not { hpCur: > 0 })
+            CenterTip.Show("#1_hunting_world_boss_end");
+        else
+        {
+            _heroes.setCanClick(false);
+            Siege.reqAttackBoss(_sent = party);
+            Clearing.huntingbossMgr?.changeState(EHuntingBossState.Attack);
+        }
+    }
+
+    void _onAttackRefused()
+    {
+        Clearing.huntingbossMgr?.changeState(EHuntingBossState.Start);
+        _sent.ForEach(_heroes.addSelectHero);
+        _refreshGrid();
+    }
+
+    async Task _onHuntingWorldBossResult(GS2GC_026_055_OnBatchAttackResult result)
+    {
+        if (!Siege.AskForRanking())
+            return;
+        var bossName = Siege.WorldBossName;
+        await scope.Wait(ResultDelay);
+        _poll?.End();
+        if (result.isKilled)
+            Celebrate(bossName, result);
+        else if (Siege.WorldBossInfo is { hpCur: > 0 })
+        {
+            await scope.Visit(new GQueueAddNodeHuntingWorldBossReward(bossName, result.totalDmg, result.gainShopScore));
+            _setFirstHero();
+            if (Siege.WorldBossInfo is { hpCur: > 0 })
+                _startUpdateTask();
+        }
+    }
+
+    /// <summary>The victory, the pet's ascent if there is one, and then the way out.</summary>
+    void Celebrate(string bossName, GS2GC_026_055_OnBatchAttackResult result)
+    {
+        _refreshSlider(0);
+        _AZRUIQueueBaseNode victory = new GQueueAddNodeHuntingWorldBossWin(bossName, result.gainShopScore, result.itemList);
+        var last = Siege.FightingPet is { } pet ? new GQueueAddNodeHuntingWorldBossToBeWorldBoss(pet) : victory;
+        ZRUINoticeMgr.instance.addDealer(new WorldBossNotice(victory, isLast: last == victory));
+        if (last != victory)
+            ZRUINoticeMgr.instance.addDealer(new WorldBossNotice(last, isLast: true));
+    }
+
+    void _onWorldBossKilled()
+    {
+        _poll?.End();
+        if (Siege.IsKiller || Siege.WorldBossInfo is not { } boss)
+            return;
+        wnd.goHuntingHeroList.Active = false;
+        _refreshSlider(0);
+        Clearing.ClearSceneData();
+        var (notices, visit) = (ZRUINoticeMgr.instance, scope);
+        notices.addDealer(new NodeNotice(() => visit.IsEnded ? null : new GQueueAddNodeHuntingWorldBossKilledTip()));
+        notices.dealTryPopNotice(() => notices.addDealer(new NodeNotice(() => visit.IsEnded ? null : new GQueueAddNodeHuntingWorldBossKiller(boss))));
+    }
+
+    static void _onWorldBossTimeEnd()
+    {
+        CenterTip.Show("#1_hunting_world_boss_end");
+        GQueueAddNodeHuntingWorldBoss.Leave();
+    }
+
+    /// <param name="isLast">The fight is left before the next notice opens.</param>
+    sealed class WorldBossNotice(_AZRUIQueueBaseNode node, bool isLast) : NodeNotice(() => node)
+    {
+        protected internal override void _onDealerDone()
+        {
+            if (isLast)
+                GQueueAddNodeHuntingWorldBoss.Leave();
+        }
+    }
+}

@@ -1,0 +1,44 @@
+using Client.Features.Profile;
+using Client.Features.Rankings;
+using static Client.Features.Hunting.Hunt;
+
+namespace Client.Features.Hunting;
+
+[Binding("gui/game_gui.qpk", "win_rank_world_boss")]
+public sealed class GGUIMonoHuntingWorldBossRank : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnReturn;
+    public Label texMyRank, texMyName, texMyDamage;
+    public GGUIMonoCommonRankListGrid monoItemGrid;
+}
+
+/// <summary>Who has hurt the world boss most.</summary>
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class GGUIWndHuntingWorldBossRank : _A_GGUI_Wnd<GGUIMonoHuntingWorldBossRank>
+{
+    [Part] GGUIWndCommonRankListGrid monoItemGrid;
+
+    public static string PlaceText(PlayerRankInfo ranking) => ranking.MyRank is >= 1 and <= 999 ? $"{ranking.MyRank}" : "999+";
+
+    /// <summary>Nobody is led away from the fight.</summary>
+    [Node("GQueueAddNodeHuntingWorldBossDurationRank")]
+    public void showDurationRank() => monoItemGrid.onClickItem = null;
+
+    [Node("GQueueAddNodeHuntingWorldBossFinishRank")]
+    public void showFinishRank() => monoItemGrid.onClickItem = static cid => Queue.AddNode(new GQueueMainNodePlayerDetail(cid, 0, ""));
+
+    protected override void _onShowWndQX()
+    {
+        wnd.texMyName.Text = TextMarks.Escape(ZRPlayer.instance.playerInfo.PlayerName);
+        Siege.AskForRanking();
+    }
+
+    [Listen(WinMsgType.ON_GET_PLAYER_RANK_LIST)]
+    void _onGetRankList(PlayerRankInfo ranking)
+    {
+        if (ranking.RankId != (int)ERankID.PLAYER_WORLD_BOSS)
+            return;
+        monoItemGrid.setShowData(ranking.CommonRankInfoList);
+        (wnd.texMyRank.Text, wnd.texMyDamage.Text) = (PlaceText(ranking), ranking.MyValue);
+    }
+}
