@@ -67,7 +67,7 @@ public sealed class RealmTests : RuleTest
     public void A_request_without_a_rule_is_refused()
     {
         LogIn();
-        Assert.Equal(9001, Ask<GS2GC_026_006_RetQuitWorldBossHunting>(new GC2GS_026_006_ReqQuitWorldBossHunting()).errCode);
+        Assert.Equal(9001, Ask<GS2GC_009_002_RetLevyAll>(new GC2GS_009_002_ReqLevyAll()).errCode);
         ZRGSClientListener.sendMsgByLog(new GS2GC_003_053_onCloseAccount());
         Assert.Equal("{mainId:3, subId:53, }", $"{Pushes<GS2GC_003_055_OnNotityProtoClosed>().Single()}");
     }

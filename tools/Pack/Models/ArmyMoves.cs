@@ -30,6 +30,7 @@ static class ArmyMoves
             Together("idle", 2.8f, true, stand, (p, t) => Sit(p, lean: 1 + MathF.Sin(t * MathF.Tau))),
             Together("run", 0.42f, true, gallop, (p, t) => Sit(p, lean: 20 + 5 * MathF.Sin(t * MathF.Tau)).Turn("cape", 48 + 8 * MathF.Sin(t * MathF.Tau))),
             Together("attack", 0.7f, true, (p, t) => gallop(p, 2 * t), Strike),
+            Together("shoot", 0.84f, false, (p, t) => gallop(p, 2 * t), (p, t) => Of(PeopleMoves.All, "shoot").Shape(Straddle(p).Turn("cape", 50), t)),
             Together("block", 0.84f, false, (p, t) => gallop(p, 2 * t), Block),
             Together("win", 1.8f, true, Rear, (p, t) => Sit(p, lean: 16 * Rise(t)).Turn("arm_r", -120 - 25 * Rise(t), 0, 14).Turn("hand_r", 170)),
             Together("death", 0.9f, false, Of(horse, "death").Shape, (p, t) => Sit(p, lean: -30 * t).Turn("arm_r", -90 * t, 0, 30 * t).Turn("arm_l", -80 * t)));
@@ -53,8 +54,9 @@ static class ArmyMoves
         ((Vector3[])[.. above.Shifts, .. below.Shifts]).CopyTo(pose.Shifts, 0);
     });
 
-    static Pose Sit(Pose p, float lean) => p
-        .Turn("leg_r", -42, 0, 30).Turn("knee_r", 62, 0, -14).Turn("leg_l", -42, 0, -30).Turn("knee_l", 62, 0, 14).Turn("chest", lean).Turn("head", -lean * 0.8f)
+    static Pose Straddle(Pose p) => p.Turn("leg_r", -42, 0, 30).Turn("knee_r", 62, 0, -14).Turn("leg_l", -42, 0, -30).Turn("knee_l", 62, 0, 14);
+
+    static Pose Sit(Pose p, float lean) => Straddle(p).Turn("chest", lean).Turn("head", -lean * 0.8f)
         .Turn("arm_r", -14, 0, 16).Turn("elbow_r", -48).Turn("hand_r", 52).Turn("arm_l", -24, 0, -12).Turn("elbow_l", -52);
 
     static void Strike(Pose p, float t) => Sit(p, lean: 22).Turn("cape", 52)

@@ -17,9 +17,10 @@ sealed class Photograph
     readonly Dot?[] _dots = new Dot?[Side * Side];
 
     /// <param name="yaw">At 180 it faces the viewer.</param>
-    public Photograph(Mesh mesh, Rig rig, int frame, float yaw)
+    /// <param name="close">For a closer look: what lies in the middle of the picture, and how many metres that shows.</param>
+    public Photograph(Mesh mesh, Rig rig, int frame, float yaw, (Vector3 Middle, float Metres)? close = null)
     {
-        var view = Matrix4x4.CreateRotationY(float.DegreesToRadians(yaw)) * Matrix4x4.CreateRotationX(float.DegreesToRadians(-Pitch));
+        var view = Matrix4x4.CreateTranslation(-close?.Middle ?? default) * Matrix4x4.CreateRotationY(float.DegreesToRadians(yaw)) * Matrix4x4.CreateRotationX(float.DegreesToRadians(-Pitch));
         var bones = Enumerable.Range(0, rig.Bones.Count).Select(bone => rig.Matrix(bone, new FigurePose(frame)) * view).ToArray();
         for (var i = 0; i < mesh.Surface.Length; i += 3)
             Fill(Place(i), Place(i + 1), Place(i + 2), mesh.Vertices[mesh.Surface[i]]);
@@ -28,11 +29,12 @@ sealed class Photograph
         {
             var corner = mesh.Vertices[mesh.Surface[index]];
             var place = Vector3.Transform(corner.Position, Matrix4x4.Lerp(bones[(byte)corner.Bones], bones[(byte)(corner.Bones >> 8)], (byte)(corner.Bones >> 16) / 255f));
-            return place * (Side / Metres) + new Vector3(Side / 2, Side / 4, 0);
+            return place * (Side / (close?.Metres ?? Metres)) + new Vector3(Side / 2, close == null ? Side / 4 : Side / 2, 0);
         }
     }
 
-    public SKBitmap Develop(int side, Color dye, bool isClothOnly = false)
+    /// <param name="dye">Null leaves all its own colour.</param>
+    public SKBitmap Develop(int side, Color? dye, bool isClothOnly = false)
     {
         var pixels = new SKColor[Side * Side];
         for (var y = Line; y < Side - Line; y++)
@@ -48,10 +50,10 @@ sealed class Photograph
         static byte Byte(float value) => (byte)(Math.Clamp(value, 0, 1) * 255);
     }
 
-    static Color Shade(Dot dot, Color dye)
+    static Color Shade(Dot dot, Color? dye)
     {
         var own = dot.Color;
-        var (color, light) = dot.IsCloth ? (dye, dot.Light * 1.25f * MathF.Max(own.R, MathF.Max(own.G, own.B))) : (own, dot.Light);
+        var (color, light) = dot.IsCloth && dye is { } cloth ? (cloth, dot.Light * 1.25f * MathF.Max(own.R, MathF.Max(own.G, own.B))) : (own, dot.Light);
         return new Color(color.R * light, color.G * light, color.B * light);
     }
 

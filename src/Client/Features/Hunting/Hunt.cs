@@ -12,7 +12,7 @@ static class Hunt
     public static PlayerHuntingPetComponent Kennel => PlayerHuntingPetComponent.instance;
     public static PlayerHuntingWorldBossComponent Siege => PlayerHuntingWorldBossComponent.instance;
 
-    /// <summary>The server's zone, as it follows "UTC".</summary>
+    /// <summary>The server's time zone, with its sign.</summary>
     public static string Zone => $"{QXGame.instance.ServerTimeZone:+0;-0;0}";
 
     public static string Text(string key, params object?[] arguments) => TextTranslate.instance.getLanguage(key, arguments);
