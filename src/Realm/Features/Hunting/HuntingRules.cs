@@ -118,11 +118,12 @@ static class HuntingRules
     internal static void Horn(LocalRealm realm, int seconds) =>
         realm.Clock.MoveOn(Hunt.EveryMs - (realm.Clock.NowMs + seconds * Period.Second) % Hunt.EveryMs);
 
-    [Command("lets them meet the beast of that round of the hunt")]
-    internal static void Beast(Player player, long round)
+    [Command("lets them meet the beast of that round of the hunt, with no more than so much life")]
+    internal static void Beast(Player player, long round, long life = long.MaxValue)
     {
         var chase = player.Get<ChaseFile>();
         chase.Meet(player, round);
+        chase.Boss!.curBlood = Math.Min(Math.Max(1, life), chase.Boss.totalBlood);
         chase.Tell(player);
     }
 

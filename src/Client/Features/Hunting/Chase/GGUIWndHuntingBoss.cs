@@ -21,7 +21,7 @@ partial class GQueueAddNodeHuntingBoss
         clouds.showCloudBridge(async () =>
         {
             if (Queue.tryGetLastMainNode() == this)
-                await Screen.Enter(this);
+                await Task.WhenAny(Screen.Enter(this), Closed);
             clouds.setCanHideWnd(() => chase.isFirstEnterHuntingBoss = false);
         });
     }
