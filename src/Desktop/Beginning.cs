@@ -21,7 +21,7 @@ static class Beginning
             var entry = new SceneObject("main camera");
             entry.Add<Camera>();
             var main = entry.Add<QXMainCameraMono>();
-            (main.isDebug, main.initShowGo) = (options.Debug, firstPicture);
+            (main.isDebug, main.showDebugOutput, main.initShowGo) = (options.Debug, options.ShowsLog, firstPicture);
             if (options.Platform)
                 UsePlatform(main, options);
             return static () => null;

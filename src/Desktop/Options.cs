@@ -22,6 +22,7 @@ sealed class Options
         --platform [socket]       signs in as this device's guest, through a stand-in for a platform; it may serve behind a socket
         --messages                writes into the log what goes to the servers and comes from them
         --debug                   tells the player of faults that otherwise only the log knows
+        --show-log                writes a detailed log, and shows it in red over the game
         """;
 
     public string? Drive { get; private set; }
@@ -30,6 +31,7 @@ sealed class Options
     public bool AsksForHelp { get; private set; }
     public bool Messages { get; private set; }
     public bool Debug { get; private set; }
+    public bool ShowsLog { get; private set; }
 
     /// <summary>Players sign in through the stand-in for a platform, and not by their names.</summary>
     public bool Platform { get; private set; }
@@ -68,6 +70,7 @@ sealed class Options
                 case "--headless": options.Headless = true; break;
                 case "--messages": options.Messages = true; break;
                 case "--debug": options.Debug = true; break;
+                case "--show-log": options.ShowsLog = true; break;
                 case "--platform": (options.Platform, options.PlatformBehindSocket) = (true, words.TryPeek(out var way) && way == "socket" && words.TryDequeue(out _)); break;
                 case "--realm": options.Realm = true; break;
                 case "--for-games": options.ForGames = true; break;

@@ -20,8 +20,12 @@ partial class LocalRealm
         notice TEXT      is read by all who log in during the next day
                          a bar between spaces begins a new part, and an address shows its picture
         publish KIND FILE  signs a module, patch, script or table for all clients; withdraw KIND [NAME] takes it back
+        for NUMBER WORDS   means one of the following for that player only
         {Orders.Help(Declared())}
         """;
+
+    /// <summary>Takes console commands from everybody, and not from testers only; for tests.</summary>
+    public bool ObeysAll { get; set; }
 
     /// <summary>Raised with what all players are to read.</summary>
     public event Action<string>? Noticed;
@@ -48,16 +52,18 @@ partial class LocalRealm
             case ["notice", _, ..]: Noticed?.Invoke(string.Join(' ', words[1..])); break;
             case ["publish", var kind, _, ..]: return Publish(KindOf(kind), string.Join(' ', words[2..]));
             case ["withdraw", var kind, .. { Length: < 2 } name]: Publisher.Withdraw(KindOf(kind), name.FirstOrDefault()); break;
-            default: return Order(words)
+            case ["for", var number, _, ..] when long.TryParse(number, out var cid) && Players.Find(cid) is { } player && Order(words[2..], [player]) is { } said:
+                return said;
+            default: return Order(words, Players.Online)
                 ?? throw new ArgumentException($"the realm doesn't know '{string.Join(' ', words)}'; it knows {string.Join(", ", Help.Split('\n').Select(static line => line.Split(' ')[0]).Where(static word => word != ""))}");
         }
         return "";
     }
 
-    string? Order(string[] words)
+    string? Order(string[] words, List<Player> players)
     {
         string? said = null;
-        var refusal = Turns.Try(string.Join(' ', words), () => said = Orders.Obey(this, Players.Online, words));
+        var refusal = Turns.Try(string.Join(' ', words), () => said = Orders.Obey(this, players, words));
         return refusal == null ? said : throw new ArgumentException($"'{string.Join(' ', words)}': {refusal.Message}");
     }
 }

@@ -6,7 +6,7 @@ namespace Client.App;
 /// The entry object of this game, which stands with the main camera: how the game was built, what each frame begins with,
 /// and its orderly end.
 /// </summary>
-public sealed class QXMainCameraMono : _AKVMonoMain, ILateUpdate
+public sealed partial class QXMainCameraMono : _AKVMonoMain, ILateUpdate
 {
     const double MemoryInterval = 5;
 
@@ -106,11 +106,14 @@ public sealed class QXMainCameraMono : _AKVMonoMain, ILateUpdate
     {
         _syncFollowCamera();
         InputListener.instance.Update();
+        WatchConsoleKeys();
         if (World.Current.Input.WentDown(Key.Escape))
             GoBack();
         if (qxGameSetting.printNodeMessage)
             Log.Info($"【Node】【{Time.Frame}】NodeList : {ZRGUIQueueMgr.instance}");
     }
+
+    partial void WatchConsoleKeys();
 
     static void GoBack()
     {

@@ -29,6 +29,8 @@ partial class _AKVMonoMain
             UIRoot.Current.Events.Failed += main.onUnknowErrorOccurred;
             KVGUIMain.instance.screenSizeChgDelegate += main.onClientScreenOnSize;
             KVInputControl.instance.KVGUIRegKeyDownDelegate(KVGUIMain.instance.PressKey);
+            if (main.showDebugOutput)
+                KVDebugStage.instance.ShowLog();
             main.Object.AddMissingComponent<KVMonoTaskMono>();
             main.Object.AddMissingComponent<KVMonoCoroutineDealer>();
             main.setIsPcPlat(main.isPcPlat);

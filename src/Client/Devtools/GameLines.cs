@@ -61,8 +61,8 @@ public sealed class GameLines
         if (hasLevel)
         {
             // One who is given a level has the story behind them.
-            ZRGSClientListener.sendMsgByLog(new GC2GS_004_002_ReqGmCommand("plot 0"));
-            ZRGSClientListener.sendMsgByLog(new GC2GS_004_002_ReqGmCommand($"param LEVEL {level}"));
+            yield return _driver.Do($"realm for {player.cid} plot 0");
+            yield return _driver.Do($"realm for {player.cid} param LEVEL {level}");
             yield return _driver.Until(() => player.level == (int)level, () => $"the level stays at {player.level}");
         }
         player.funcUnlockComp.TakeAsTold();

@@ -43,7 +43,7 @@ public sealed class SceneViewer : Behaviour, IUpdate
             var pitch = euler.X > 180 ? euler.X - 360 : euler.X;
             _camera.Transform.LocalEuler = new Vector3(Math.Clamp(pitch - turn.Y, -10, 88), euler.Y + turn.X, 0);
         }
-        _held = pointer.IsDown ? pointer.Position : null;
+        _held = pointer.IsDown && !UIRoot.Current.Events.IsOverUI() ? pointer.Position : null;
         _distance = Math.Clamp(_distance * MathF.Pow(0.9f, input.Wheel), 1, 200);
         _camera.Transform.Position = _focus - _camera.Transform.Forward * _distance;
     }

@@ -11,7 +11,9 @@ public static class ResCommon
 
     public static long readRelationBitValue(string? text) => readBitValue<EPTBRelationType>(text, MASK_RELATION_ALL);
     public static long readMoveTypeBitValue(string? text) => readBitValue<EPTBMoveType>(text, MASK_MOVE_TYPE_ALL);
-    public static long readMoveTypeBitValue(string[] names, int start) => readMoveTypeBitValue(string.Join('$', names.Skip(start)));
+    public static long readMoveTypeBitValue(string[] names, int start) =>
+        start < names.Length ? readBits<EPTBMoveType>(names.Skip(start)) : MASK_MOVE_TYPE_ALL;
+
     public static long readQualityBitValue(string? text) => readBitValue<EZRQuality>(text);
     public static long readDayOfWeekBitValue(string? text) => readBitValue<DayOfWeek>(text);
     public static long readActorTypeValue(string? text) => readBitValue<EZRActorType>(text);
@@ -21,13 +23,10 @@ public static class ResCommon
     public static long readArmorTypeBitValue(string? text) => readBitValue<EZRDefenseType>(text, MASK_MOVE_TYPE_ALL);
 
     /// <summary>One bit for each member that the text names, as in "SELF$ENEMY" or "0;3".</summary>
-    public static long readBitValue<T>(string? text, long whenEmpty = 0) where T : struct, Enum
-    {
-        if (string.IsNullOrEmpty(text))
-            return whenEmpty;
-        var mask = 0L;
-        foreach (var name in text.Split(['$', ';', ':'], StringSplitOptions.RemoveEmptyEntries))
-            mask |= 1L << Convert.ToInt32(KVCommon.EnumParse<T>(name));
-        return mask;
-    }
+    public static long readBitValue<T>(string? text, long whenEmpty = 0) where T : struct, Enum =>
+        string.IsNullOrEmpty(text) ? whenEmpty : readBits<T>(text.Split(['$', ';', ':'], StringSplitOptions.RemoveEmptyEntries));
+
+    /// <summary>An empty or unknown name counts as the member 0.</summary>
+    public static long readBits<T>(IEnumerable<string> names) where T : struct, Enum =>
+        names.Aggregate(0L, static (mask, name) => mask | 1L << Convert.ToInt32(KVCommon.EnumParse<T>(name)));
 }

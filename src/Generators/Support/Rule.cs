@@ -56,6 +56,8 @@ public sealed class Rule
     public static readonly Rule NoKind = new(90, "'{0}' must be called like the member of {1} that it stands for");
     public static readonly Rule WrongResult = new(91, "'{0}' must return {1}");
     public static readonly Rule NoArgument = new(92, "No argument can be read as '{0}', which is a {1}");
+    public static readonly Rule NoReader = new(93, "No class is marked [Rule({0})]: declare one, or name the keyword in Unread of '{1}'");
+    public static readonly Rule NoFamily = new(94, "'{0}' has a keyword of {1}, which no class marked [RuleFamily] reads");
 
     public static readonly Rule NotMade = new(95, "'{0}' must derive from {1} and have a constructor without parameters");
 

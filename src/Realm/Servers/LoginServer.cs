@@ -45,7 +45,7 @@ sealed class LoginServer(LocalRealm realm) : Server(realm)
         if (!server.IsOpen || visitor.Realm.Trouble.IsFull)
             return new() { errCode = server.IsOpen ? Refusal.Full : Refusal.Closed, serverId = server.Id };
         var game = visitor.Realm.Game;
-        return new(0, $"{visitor.Account}", "127.0.0.1", game.Port, game.Admit(visitor.Account, server.Id), server.Id, false, server.TypeId);
+        return new(0, $"{visitor.Account}", "127.0.0.1", game.Port, game.Admit(visitor.Account, server.Id), server.Id, visitor.Realm.IsTester(visitor.Account), server.TypeId);
     }
 
     [Handles]

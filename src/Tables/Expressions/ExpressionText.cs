@@ -4,7 +4,7 @@ namespace Tables;
 /// Goes through a condition or formula: brackets, operators of one character, and leaves between them. A leaf keeps the
 /// brackets within it. Faults are reported and reading goes on.
 /// </summary>
-ref struct ExpressionText(string text, string operators, string kind, string context)
+public ref struct ExpressionText(string text, string operators, ExpressionLog log)
 {
     /// <summary>Deeper than designers write on purpose; reported.</summary>
     const int DeepLevel = 5;
@@ -44,7 +44,7 @@ ref struct ExpressionText(string text, string operators, string kind, string con
     public readonly void CheckLevel(int level)
     {
         if (level > DeepLevel)
-            Report($" Notice!!! Single {kind} depth more than 5!!! conditionStr: {text} depth: {level}");
+            log.Deep(text, level);
     }
 
     /// <summary>What stands between the bracket that was just read and its partner; all the rest without one.</summary>
@@ -66,17 +66,13 @@ ref struct ExpressionText(string text, string operators, string kind, string con
                     Partner();
                     break;
                 case ')':
-                    ReportEnd();
+                    log.StrayEndInLeaf(text);
                     leaf += text[start..(_at - 1)];
                     start = _at;
                     break;
             }
         return leaf + text[start..Math.Min(_at, text.Length)];
     }
-
-    public readonly void ReportEnd() => Report($"Read Single {kind} Err: {text} there is a ex ')' !");
-
-    public readonly void Report(string fault) => Faults.Report(context + fault);
 
     /// <summary>Moves behind the closing bracket and tells where it stands.</summary>
     int Partner()
@@ -87,7 +83,7 @@ ref struct ExpressionText(string text, string operators, string kind, string con
             if (open == 0)
                 return _at - 1;
         }
-        Report($"Read Single {kind} Err: {text} there is no ')' to be fixed!");
+        log.Unclosed(text);
         return text.Length;
     }
 }

@@ -1,21 +1,8 @@
 namespace Tables;
 
-/// <summary>
-/// A formula over the state of a player. As text: "KIND@argument@argument", joined by "+", "-", "*", "|" (divided by),
-/// ">" (the larger) and "&lt;" (the smaller), strictly from left to right, and brackets.
-/// </summary>
-public sealed class PlayerVariableGroupObj : ICellValue
+/// <summary>A formula over the state of a player, worked out strictly from left to right.</summary>
+public sealed class PlayerVariableGroupObj : VariableTree<PlayerVariableGroupObj, PlayerVariableObj, EVariableCalType>, ICellValue
 {
-    const string Operators = "+-*|><";
-
-    bool _isRead;
-
-    public PlayerVariableObj? variableObj;
-    public List<PlayerVariableGroupObj> childGroupList = [];
-
-    /// <summary>Joins this to what stands before it.</summary>
-    public EVariableCalType calType;
-
     /// <summary>Null for an empty text.</summary>
     public static PlayerVariableGroupObj? readVariableGroup(string? text, string context)
     {
@@ -23,7 +10,7 @@ public sealed class PlayerVariableGroupObj : ICellValue
             return null;
         var group = new PlayerVariableGroupObj();
         if (!ExpressionText.IsTooDeep(text))
-            group.Read(text, 1, context);
+            group.Read(text, 1, new ExpressionLog("Variable", context));
         return group;
     }
 
@@ -32,7 +19,7 @@ public sealed class PlayerVariableGroupObj : ICellValue
     public void ParseFromString(ReadOnlySpan<char> text)
     {
         if (!ExpressionText.IsTooDeep(text))
-            Read(text.ToString(), 1, "");
+            Read(text.ToString(), 1, new ExpressionLog("Variable", ""));
     }
 
     public long CalculateVariableResult(PlayerContext context)
@@ -41,7 +28,7 @@ public sealed class PlayerVariableGroupObj : ICellValue
             return CalculateVariableResult(childGroupList, context);
         if (variableObj != null)
             return variableObj.Value(context);
-        if (_isRead)
+        if (IsRead)
             Faults.Report("variableObj解析失败，返回0");
         return 0;
     }
@@ -66,41 +53,7 @@ public sealed class PlayerVariableGroupObj : ICellValue
         return result;
     }
 
-    void Read(string text, int level, string context)
-    {
-        var reader = new ExpressionText(text, Operators, "Variable", context);
-        reader.CheckLevel(level);
-        _isRead = true;
-        var joint = EVariableCalType.NONE;
-        while (!reader.IsDone)
-            switch (reader.Next())
-            {
-                case '(' when reader.Group() is var inner:
-                    if (inner.Length == 0)
-                        break;
-                    var group = new PlayerVariableGroupObj();
-                    group.Read(inner, level + 1, context);
-                    Add(group);
-                    break;
-                case ')':
-                    reader.ReportEnd();
-                    break;
-                case var letter when Operators.IndexOf(letter) is >= 0 and var at:
-                    if (joint != EVariableCalType.NONE)
-                        reader.Report("同一个对象前, 只能使用一个关系符号  '+' 或者 '-' 或者 '*' 或者 '|'");
-                    joint = EVariableCalType.ADD + at;
-                    break;
-                default:
-                    Add(new PlayerVariableGroupObj { _isRead = true, variableObj = PlayerVariableObj.readVariable(reader.Leaf()) });
-                    break;
-            }
-
-        void Add(PlayerVariableGroupObj one)
-        {
-            (one.calType, joint) = (joint, EVariableCalType.NONE);
-            childGroupList.Add(one);
-        }
-    }
+    protected override PlayerVariableObj? ReadLeaf(string text) => PlayerVariableObj.readVariable(text);
 }
 
 /// <summary>A single value: its kind and its arguments, which are read when it is first asked.</summary>

@@ -73,6 +73,16 @@ public sealed class ZRBattleSpecialNoticeInfo : CommonAssetPathInfo
     public static new List<ZRBattleSpecialNoticeInfo> MakeListFromString(ReadOnlySpan<char> text) => readSpecialNoticeInfoList(text);
 }
 
+/// <summary>A window of the tutorial that a battle shows.</summary>
+public sealed class PTBBattleTutorialLevelInfo : CommonAssetPathInfo
+{
+    protected override string What => "教程窗口对象名";
+
+    public static List<PTBBattleTutorialLevelInfo> readSpecialNoticeInfoList(ReadOnlySpan<char> text) => Cell.Values<PTBBattleTutorialLevelInfo>(text);
+
+    public void setValue(string assetPath, string objName) => (this.assetPath, wndObjName) = (assetPath, objName);
+}
+
 /// <summary>A face that a player shows in a battle.</summary>
 public sealed class PTBBattleFaceResPathInfo : CommonAssetPathInfo
 {

@@ -47,7 +47,7 @@ public abstract class RealmTest : PumpTest
         ZRGSProtocolDispather.Use(handlers);
     }
 
-    protected LocalRealm Realm { get; set; }
+    protected LocalRealm Realm { get; set => (field = value).ObeysAll = true; }
 
     protected PTBLS2GC_001_002_EnterGameRes Admit(string name = "Lin", string password = "secret")
     {

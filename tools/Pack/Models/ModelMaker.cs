@@ -23,6 +23,7 @@ static class ModelMaker
         [
             new("picture", s => Sheet(s, Vector3.UnitY), HasShade: false, Down: -Vector3.UnitY),
             new("decal", s => Sheet(s, Vector3.UnitZ), HasShade: false, Down: -Vector3.UnitZ),
+            new("mark", s => Sheet(s, Vector3.UnitZ, MeshPaint.Glow), HasShade: false, Down: -Vector3.UnitZ),
         ],
         ["town"] =
         [
@@ -69,6 +70,7 @@ static class ModelMaker
     [
         .. Imported(tree),
         Sparks(),
+        Marks(),
         .. s_sets.Select(set => new Job($"game/models/{set.Key}.qpk", [], bundle => Add(bundle, set.Value))),
         new Job("game/models/people.qpk", [], bundle =>
         {
@@ -131,6 +133,16 @@ static class ModelMaker
     /// <summary>The pictures of particles: "particles/glow".</summary>
     static Job Sparks() => new("game/models/particles.qpk", [], bundle => Atlas.Write(SparkPainter.All(), "page", bundle, "models/particles.qpk", bundle));
 
+    /// <summary>"marks/disc" for projectors, and "marks/disc_page" for meshes, which need a texture to themselves.</summary>
+    static Job Marks() => new("game/models/marks.qpk", [], bundle =>
+    {
+        foreach (var (name, bitmap) in MarkPainter.All().Select(static one => (one.Name, one.Bitmap)))
+        {
+            bundle.Add(name + "_page", "texture", bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).ToArray());
+            bundle.Add(name, "sprite", null, ("needs", $"models/marks.qpk#{name}_page"), ("area", $"0 0 {bitmap.Width} {bitmap.Height}"));
+        }
+    });
+
     static void Add(BundleWriter bundle, IEnumerable<Shape> shapes)
     {
         foreach (var mesh in shapes.AsParallel().AsOrdered().Select(Make))
@@ -145,9 +157,9 @@ static class ModelMaker
     }
 
     /// <summary>A square of 1 m that is seen from the front, or from above.</summary>
-    static void Sheet(Sculptor s, Vector3 up)
+    static void Sheet(Sculptor s, Vector3 up, MeshPaint paint = MeshPaint.Own)
     {
-        s.Pen = Pen.Plain with { HasOutline = false };
+        s.Pen = new Pen(paint, HasOutline: false);
         var (side, half) = (Vector3.UnitX / 2, up / 2);
         s.Quad(-side - half, -side + half, side + half, side - half);
     }

@@ -54,6 +54,9 @@ public sealed class PTBAreaAssistOpMgr : PTBSingleton<PTBAreaAssistOpMgr>
         _tags.ForEach(static tag => tag.Object.Active = false);
     }
 
+    /// <summary>Forgets all markers, as they are.</summary>
+    public void discard() => _tags.Clear();
+
     void Refresh(Func<int, bool>? judge, bool isSkillView)
     {
         (IsShow, _isSkillView) = (true, isSkillView);

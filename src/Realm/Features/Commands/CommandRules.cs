@@ -3,7 +3,7 @@ using Realm.Features.Heroes;
 
 namespace Realm.Features.Commands;
 
-/// <summary>What developers can ask for in the console of the game.</summary>
+/// <summary>What testers can ask for in the console of the game.</summary>
 static class CommandRules
 {
     [Handles]
@@ -12,7 +12,10 @@ static class CommandRules
         var words = (request.command ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
         try
         {
-            var said = Orders.Obey(player.Realm, [player], words) ?? Orders.Help(player.Realm.Rules);
+            if (!player.Realm.ObeysAll && !player.Realm.IsTester(player.Account))
+                throw new Refusal(Refusal.Senseless, "refused: this account is no tester");
+            var said = words is ["helpall"] ? $"{Gifts.Help}\n{Orders.Help(player.Realm.Rules)}"
+                : Gifts.Give(player, words) ?? Orders.Obey(player.Realm, [player], words) ?? "no such command; helpall lists them";
             return new(said == "" ? "done" : said);
         }
         catch (Refusal refusal)

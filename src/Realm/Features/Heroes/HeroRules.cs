@@ -24,7 +24,8 @@ static class HeroRules
     /// <summary>Adds a hero to the player's, unless it is there.</summary>
     public static void AddHero(this Player player, long id) => player.AddHeroes([id]);
 
-    public static void AddHeroes(this Player player, IEnumerable<long> ids)
+    /// <param name="isPresented">Otherwise the client only gets its list anew.</param>
+    public static void AddHeroes(this Player player, IEnumerable<long> ids, bool isPresented = true)
     {
         var (heroes, tables) = (player.Heroes(), player.Tables);
         var added = ids.Except(heroes.Select(static hero => hero.heroId)).Select(id => tables.heroRefCore.getRef(id)).OfType<HeroRefObj>()
@@ -36,8 +37,11 @@ static class HeroRules
         foreach (var hero in added)
         {
             player.Count(hero);
-            player.Push(new GS2GC_007_051_OnGainNewHero(hero));
+            if (isPresented)
+                player.Push(new GS2GC_007_051_OnGainNewHero(hero));
         }
+        if (!isPresented)
+            player.Push(new GS2GC_007_001_RetHeroList(heroes, player.Get<HeroFile>().DrawnGroups));
         player.CountHeroes();
     }
 

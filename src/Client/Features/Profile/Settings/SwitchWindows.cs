@@ -1,3 +1,4 @@
+using Client.Features.Commands;
 using static Client.Features.Profile.Self;
 
 namespace Client.Features.Profile;
@@ -30,9 +31,7 @@ public sealed partial class GGUIWndPlayerSettingQuality : _A_GGUI_Wnd<GGUIMonoPl
 
     void _changeToggle() => tgeSelect.setSelected(GameSetting.instance.isUsingHighFramerate = !tgeSelect.isOn);
 
-    [Click] void btnCheatWnd() => OpenConsole();
-
-    static partial void OpenConsole();
+    [Click] void btnCheatWnd() => ZRGUIQueueMgr.instance.AddNode(new GUIAddQueueCheatNode());
 }
 
 [Binding("gui/game_gui.qpk", "prefab_player_voice_animation")]

@@ -1,0 +1,67 @@
+namespace Client.Rules;
+
+/// <summary>The ground of one area of a battle's map. Its meshes are merged without their transforms, so they are made in place.</summary>
+[TemplateComponent]
+public sealed class PTBAreaMeshMono : Behaviour
+{
+    [Field] public int areaId;
+    [Field] public List<Model> areaMesh = [];
+
+    protected override void OnCreate() => PTBAreaMeshMgr.instance.regAreaMesh(this);
+}
+
+public sealed record PTBAreaMeshInfo(int areaId, List<Model> meshList);
+
+/// <summary>What merged areas are drawn with.</summary>
+public sealed record AreaLook(Color Tint, Texture? Texture = null);
+
+/// <summary>Shows the areas that may be used as one mesh, and the others as another.</summary>
+public sealed class PTBAreaMeshMgr : PTBSingleton<PTBAreaMeshMgr>
+{
+    readonly List<PTBAreaMeshInfo> _areas = [];
+    AreaLook? _canLook, _cannotLook;
+    Model? _can, _cannot;
+
+    public void initMat(AreaLook? canMat, AreaLook? cannotMat) => (_canLook, _cannotLook) = (canMat, cannotMat);
+
+    public void init() => (_cannot, _can) = (_cannot ?? Root(_cannotLook), _can ?? Root(_canLook));
+
+    public void regAreaMesh(PTBAreaMeshMono? areaMesh)
+    {
+        if (!areaMesh.Exists())
+            return;
+        var area = _areas.Find(one => one.areaId == areaMesh.areaId);
+        if (area == null)
+            _areas.Add(area = new(areaMesh.areaId, []));
+        area.meshList.AddRange(areaMesh.areaMesh.Where(static one => one.Exists()));
+    }
+
+    public void rebuildMesh(Func<int, bool>? judgeAreaEnable)
+    {
+        if (judgeAreaEnable == null)
+            return;
+        var areas = _areas.ToLookup(one => judgeAreaEnable(one.areaId), static one => one.meshList);
+        _can?.Mesh = KVLoomCommon.combineMesh(areas[true].SelectMany(static one => one));
+        _cannot?.Mesh = KVLoomCommon.combineMesh(areas[false].SelectMany(static one => one));
+    }
+
+    public void showCanMesh() => _can?.Object.Active = true;
+    public void hideCanMesh() => _can?.Object.Active = false;
+    public void showCannotMesh() => _cannot?.Object.Active = true;
+    public void hideCannotMesh() => _cannot?.Object.Active = false;
+
+    /// <summary>The areas stay known.</summary>
+    public void discard()
+    {
+        _can?.Object.Destroy();
+        _cannot?.Object.Destroy();
+        _can = _cannot = null;
+    }
+
+    static Model Root(AreaLook? look)
+    {
+        var model = new SceneObject("area_mesh") { Active = false }.Add<Model>();
+        (model.Tint, model.Texture, model.IsSeeThrough, model.CastsShadow, model.SortingOrder) = (look?.Tint ?? Color.White, look?.Texture, true, false, -1);
+        return model;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Client.Rules;
+
+// Texts name these members, or give their numbers: a new one goes last.
+
+public enum EPTBVariableType
+{
+    NONE, NUM, PRO, VALUE, BUF_STACK, BUF_TYPE_STACK, SPECIAL, TEAM_PRO, TEAM_VALUE, COST, RND, AI_VALUE, SPE_GROUP_PRO, SPE_GROUP_VALUE,
+    SPE_GROUP_RES, CAMP_PRO, CAMP_RES, VAR_VALUE, OWNER_V, ACTOR_VALUE, SP_ACTOR_VALUE, BATTLE_VALUE, PLAYER_PARAM,
+}
+
+public enum EPTBPlayerVariableType { NONE, NUM, VALUE, RND, PROPERTY, VAR_V, CARD, BUF_L, BUF_T, ITEM_COUNT, ACT_STEP }
+
+public enum EPTBTeamVariableType
+{
+    NONE, NUM, TEAM_PRO, TEAM_VALUE, RND, AB_VALUE, SPE_GROUP_PRO, SPE_GROUP_VALUE, SPE_GROUP_RES, CAMP_PRO, CAMP_RES, ALL_TEAM_VALUE,
+    AVG_TEAM_VALUE, ALL_CAMP_VALUE, AVG_CAMP_VALUE, ALL_TEAM_NUM,
+}
+
+public enum EPTBABVariableType { NONE, NUM, RND, AB_VALUE, POS_CS_C, TS_COST }
+
+public enum EPTBABVariableCalType { NONE, ADD, SUB, MUL, DIV, MAX, MIN }
+
+public enum EPTBSpecialVariableType { NONE, DISTANCE, TIME }
+
+public enum EPTBResouceType { GOLD, SCORE, SOUL, ROUGH }
+
+public enum EPTBCampResouceType { SCORE }
+
+public enum EPTBEffectVariableType { NONE, DMG, HEAL, TAR_COUNT, ACT_TIME }
+
+public enum EPTBPlayerValueType { NONE, LVL, RMB_NUM, GEM_NUM, GRADE, MAXGRADES }
+
+public enum EPTBPlayerPropertyType { NONE, EXP_BONUS_PER, COIN_BONUS_PER }
+
+public enum EPTBPlayerVariableVarType { NONE, ACT_TYPE, MATCH_TYPE, IS_WIN, TIME, COUNT, UNIF_ID }
+
+public enum EPTBItemType
+{
+    NONE, CURRENCY, CARD, CARD_CHIP, RUNE_CHIP, BAG_ITEM, DRAW_CARD, OTHER, ICON, GUILD_EXP, BUFF, PHP_GOOD, SUMMON, SUMMON_BOOK,
+    SERVER_GOODS, ICON_BGK, SERVER_EFFECT, REMOTE_EFFECT, SKIN, RECHARGE_RMB,
+}

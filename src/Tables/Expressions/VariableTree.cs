@@ -1,0 +1,61 @@
+using System.Runtime.CompilerServices;
+
+namespace Tables;
+
+/// <summary>
+/// A formula. As text: "KIND@argument@argument", joined by "+", "-", "*", "|" (divided by), ">" (the larger) and "&lt;"
+/// (the smaller), none of which binds more than another, and brackets.
+/// </summary>
+/// <typeparam name="TJoint">Names none, and then the operators in that order.</typeparam>
+public abstract class VariableTree<TSelf, TLeaf, TJoint>
+    where TSelf : VariableTree<TSelf, TLeaf, TJoint>, new() where TLeaf : class where TJoint : struct, Enum
+{
+    const string Operators = "+-*|><";
+
+    public TLeaf? variableObj;
+    public List<TSelf> childGroupList = [];
+
+    /// <summary>Joins this to what stands before it.</summary>
+    public TJoint calType;
+
+    /// <summary>It was made of a text.</summary>
+    protected bool IsRead { get; private set; }
+
+    protected abstract TLeaf? ReadLeaf(string text);
+
+    protected void Read(string text, int level, ExpressionLog log)
+    {
+        var reader = new ExpressionText(text, Operators, log);
+        reader.CheckLevel(level);
+        IsRead = true;
+        var joint = 0;
+        while (!reader.IsDone)
+            switch (reader.Next())
+            {
+                case '(' when reader.Group() is var inner:
+                    if (inner.Length == 0)
+                        break;
+                    var group = new TSelf();
+                    group.Read(inner, level + 1, log);
+                    Add(group);
+                    break;
+                case ')':
+                    log.StrayEnd(text);
+                    break;
+                case var letter when Operators.IndexOf(letter) is >= 0 and var at:
+                    if (joint != 0)
+                        log.Report("同一个对象前, 只能使用一个关系符号  '+' 或者 '-' 或者 '*' 或者 '|'");
+                    joint = at + 1;
+                    break;
+                default:
+                    Add(new TSelf { IsRead = true, variableObj = ReadLeaf(reader.Leaf()) });
+                    break;
+            }
+
+        void Add(TSelf one)
+        {
+            (one.calType, joint) = (Unsafe.BitCast<int, TJoint>(joint), 0);
+            childGroupList.Add(one);
+        }
+    }
+}
