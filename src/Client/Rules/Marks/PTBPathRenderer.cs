@@ -24,7 +24,7 @@ public sealed class PTBPathRenderer : Behaviour
 
     public SceneObject AddSegment(Vector3 start, Vector3 end)
     {
-        var line = new SceneObject("segment", _root).Add<Line>();
+        var line = new SceneObject("segment", _root).Add<Engine.Line>();
         (line.Points, line.From, line.To, line.Width) = ([start, end], new Color(0, 1, 0), new Color(1, 0, 0), new Vector2(1, 0.1f));
         (line.Sprite, line.IsLevel) = (picture, true);
         return line.Object;
@@ -53,7 +53,7 @@ public sealed class PTBPathRenderer : Behaviour
 
         protected override void OnStart()
         {
-            var line = Object.Add<Line>();
+            var line = Object.Add<Engine.Line>();
             (line.From, line.To, line.Sprite, line.IsLevel, line.Width) = (color, color, picture, true, new Vector2(0.2f));
             line.Points = [.. Enumerable.Range(1, size).Select(step => MathF.SinCos(step * thetaScale * MathF.Tau))
                 .Select(turn => center + new Vector3(turn.Cos, 0, turn.Sin) * radius)];

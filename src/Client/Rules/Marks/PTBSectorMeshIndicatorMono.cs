@@ -46,7 +46,8 @@ public sealed class PTBSectorMeshIndicatorMono : ReachingRangeTag
         if (meshIndicator == null)
             return;
         (_unit, _model) = (meshIndicator.LocalScale.X, meshIndicator.Object.Get<Model>());
-        if ((square ??= _model?.Mesh) == null)
+        square ??= _model?.Mesh;
+        if (square == null)
             return;
         foreach (var vertex in square.Vertices)
             (uvBegin, uvEnd) = (Vector2.Min(uvBegin, MeshVertex.UnpackUv(vertex.Uv)), Vector2.Max(uvEnd, MeshVertex.UnpackUv(vertex.Uv)));
