@@ -3,9 +3,11 @@ using Client.Rules;
 
 namespace Client.Devtools;
 
-[Binding("gui/gallery.qpk", "sample_marks")]
+[Binding(Bundle, Template)]
 public sealed class SampleMarksPanel : _A_GGUI_BasicUIWndMono
 {
+    public const string Bundle = "gui/gallery.qpk", Template = "sample_marks";
+
     public Slider sldAngle, sldWidth, sldLimit;
     public Label txtAngle, txtWidth, txtLimit;
     public Toggle tglFollow, tglSkill;
@@ -53,7 +55,8 @@ public sealed class SampleMarks : Behaviour, IUpdate
         path.setMapId(1);
         for (var i = 1; i < _steps.Length; i++)
             path.AddCircle(path.AddSegment(_steps[i - 1], _steps[i]), _steps[i], 0.8f);
-        var window = WindowTemplate.Find("gui/gallery.qpk", "sample_marks").Make(UIRoot.Current.Object);
+        BindingTypes.Current.Add<SampleMarksPanel>(SampleMarksPanel.Bundle, SampleMarksPanel.Template);
+        var window = WindowTemplate.Find(SampleMarksPanel.Bundle, SampleMarksPanel.Template).Make(UIRoot.Current.Object);
         (window.Active, _panel) = (true, window.Get<SampleMarksPanel>()!);
         _panel.tglSkill.Changed += _ => Show(_turn);
     }

@@ -5,8 +5,8 @@ namespace Engine;
 /// <summary>Lays a picture on level ground, around its object and with its top to where that looks. The object's scale doesn't count.</summary>
 public sealed class Projector : Renderer
 {
-    /// <summary>Above the ground, which it would flicker against.</summary>
-    const float Lift = 0.04f;
+    /// <summary>Above the ground and the meshes that lie on it, which it would flicker against.</summary>
+    const float Lift = 0.08f;
 
     [Field] public Sprite? Sprite { get; set; }
 

@@ -5,7 +5,7 @@ using Client.Rules;
 
 namespace Tests;
 
-public sealed class RuleTextTests : WorldTest
+public sealed class RuleTextTests : PumpTest
 {
     static readonly JsonSerializerOptions s_json = new() { IncludeFields = true, Converters = { new JsonStringEnumConverter() } };
 
@@ -24,7 +24,7 @@ public sealed class RuleTextTests : WorldTest
 
     static IEnumerable<(Type Keywords, MethodInfo Dispatch, RuleFamilyAttribute Family)> Families() =>
         from type in typeof(RuleAttribute).Assembly.GetTypes()
-        let family = type.GetCustomAttribute<RuleFamilyAttribute>()
+        let family = type.GetCustomAttribute<RuleFamilyAttribute>(inherit: false)
         where family != null
         select (family.Names.Keywords, type.GetMethod(family.Names.Dispatch)!, family);
 
@@ -40,7 +40,6 @@ public sealed class RuleTextTests : WorldTest
         }
     }
 
-    /// <summary>Logs without a word on the console, and hands back the lines.</summary>
     static string Said(Action action) => string.Join('\n', Logged(action));
 
     [Theory]
@@ -54,7 +53,7 @@ public sealed class RuleTextTests : WorldTest
     [InlineData("single", "ACT_ID:11::13", "null", "Error Str: 11::13;")]
     [InlineData("single", "TEAM_V_R:nothing:0.5:2", "ValueType:MAIN_CITY_LV,Range:{min:0.5,max:2}", "Enum [EPTBTeamValueType] Parse err value: nothing")]
     [InlineData("team", "TEAM_S_R:1:x:SPECIAL:god", "null", "TEAM_S_R:min:max:condition Error Str: SPECIAL:god")]
-    [InlineData("ab", "AB_S_COMP:(NUM@1:2)?NUM@2:equal", "CompareResult:EQUAL", "")]
+    [InlineData("ab", "AB_S_COMP:(a:b)?NUM@2:equal", "CompareResult:EQUAL", "")]
     [InlineData("guide", "EVENT_PARAM:x", "{conditionType:NONE}", "")]
     [InlineData("guide", "GIFT_CAN_BUY:4294967296", "null", "GiftID Error Str: 4294967296")]
     [InlineData("guide", "C_PLAT:", "null", "enum:plat:plat Error Str: ")]
