@@ -20,8 +20,9 @@ static class Gifts
             new Gift($"player add{what}".ToLowerInvariant(), "COUNT", $"gives {what}", (player, given) => Add(player, EItemType.CURRENCY, (long)what, given[0], $"{what}"))),
         new("player addfame", "COUNT", "does nothing here", static (_, _) => "there is no fame in this realm"),
         new("player gaintreasure", "ID COUNT", "does nothing here", static (_, _) => "there are no treasures in this realm"),
-        new("player gainbag", "ID COUNT", "puts an item into the bag",
-            static (player, given) => Add(player, EItemType.BAG_ITEM, player.Tables.bagItemCore.Row(given[0]).id, given[1], $"of item {given[0]}")),
+        new("player gainbag", "ID COUNT", "puts an item into the bag", static (player, given) => player.Tables.bagItemUseCore.getRef(given[0]) is { is_auto_use: true }
+            ? $"item {given[0]} opens by itself and stays in no bag; give BAG_ITEM hands it over"
+            : Add(player, EItemType.BAG_ITEM, player.Tables.bagItemCore.Row(given[0]).id, given[1], $"of item {given[0]}")),
         new("player gaintribe", "ID", "gives a tribe; 101 is the first",
             static (player, given) => Once(player, EItemType.TRIBE, Find(player.Tables.tribeRefCore.Keys, given[0]), id => player.Add(EItemType.TRIBE, id, 1))),
         new("hero gain", "ID", "gives a hero",
