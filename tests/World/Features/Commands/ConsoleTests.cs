@@ -1,4 +1,5 @@
 using Client.Features.Commands;
+using Realm.Shared;
 
 namespace Tests;
 
@@ -36,6 +37,18 @@ public sealed class ConsoleTests : PlayerTest
         Assert.Equal(gold, Me.rescourceComp.getValue(ECurrency.GOLD));
         Assert.Contains("gainbag", Ask("helpall"));
         Assert.Equal((CheatMgr.MAX_LOG_NUM, _answers[0]), (CheatMgr.instance.consoleLogCount, CheatMgr.instance.getConsoleLogStringByIdx(0)));
+    }
+
+    [Fact]
+    public void The_preset_gives_all_tribes_and_fills_the_bag()
+    {
+        Realm.Obey(["tester"]);
+        var lanterns = There.Has(EItemType.BAG_ITEM, 3401);
+        CheatUtil.instance.cheatInitAccount();
+        CheatMgr.instance.dealCheat("player gaintribe 102");
+        Until(() => _answers.Contains("TRIBE 2 is yours already"));
+        Assert.Equal(lanterns + 40, There.Has(EItemType.BAG_ITEM, 3401));
+        Assert.All(There.Tables.tribeRefCore.Keys, id => Assert.Equal(1, There.Has(EItemType.TRIBE, id)));
     }
 
     [Fact]
