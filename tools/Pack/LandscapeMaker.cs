@@ -13,7 +13,8 @@ static class LandscapeMaker
     public static IEnumerable<Job> Jobs(WorkTree tree)
     {
         var theme = tree.Read("theme.xml");
-        foreach (var file in tree.Files("pictures/landscapes", "*.xml"))
+        // Those in a folder of their own are only pictures of tables.
+        foreach (var file in tree.Files("pictures/landscapes", "*.xml").Where(static file => file.Count(static one => one == '/') == 2))
         {
             var path = $"landscapes/{Path.GetFileNameWithoutExtension(file)}.qpk";
             yield return new Job("plat/" + path, [theme, tree.Read(file)], bundle =>

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using Client.Features.City;
+using Client.Features.Tribes;
 
 namespace Client.Devtools;
 
@@ -11,6 +12,7 @@ public sealed class GameLines
         player NAME [LEVEL]        into the city with this account, past the story, and again after each restart;
                                    what the level opens is not announced
         building NAME              brings a building of the city into view and taps it, such as ARENA
+        camp TRIBE                 the same on the map of the domains; also "front", the one under attack, and "altar"
         has TYPE ID COUNT          until the player holds just so much, such as CURRENCY GOLD 500 or BAG_ITEM 1001 3
         open NODE                  opens a node of the gallery over the game, such as SampleShowcaseNode
         effect TEXT                runs an effect of the client, such as C_CONSORT_MARRY:203
@@ -29,6 +31,7 @@ public sealed class GameLines
         _driver = driver;
         driver.Add("player", Enter);
         driver.Add("building", Tap);
+        driver.Add("camp", TapCamp);
         driver.Add("has", Has);
         driver.Add("open", Open);
         driver.Add("effect", Run);
@@ -86,6 +89,21 @@ public sealed class GameLines
             () => $"{building} isn't seen");
         city.inputDealer!.setCameraPos(CityBuildingPosMgr.instance.getBuildingPosMono(building)!.Transform.Position with { Y = 0 });
         yield return _driver.Do($"click win_main/{building}");
+    }
+
+    IEnumerator TapCamp(DriverWords words)
+    {
+        var name = words.Take("the tribe");
+        words.End();
+        var (map, scene) = (GTDThirdChapterTribeMgr.instance, GTDAddSceneThirdChapterTribe.instance);
+        yield return _driver.Until(
+            () => map.IsReady && scene.InputDealer is { enable: true } && !GGUIWndCloudBridge.instance.isShow, static () => "the map takes no taps");
+        var camp = name == "altar" ? scene.sceneInfo!.sceneObj!.Roots.Select(static root => root.FindInChildren("altar")).OfType<SceneObject>().First().Transform
+            : map.getTribeMapBuilding(name == "front" ? map.getCurrentTribeRef()?.id ?? 0 : Whole(name))?.Transform ?? throw new DriverFault($"there is no camp {name}");
+        scene.focusToPointDirectly(camp);
+        yield return _driver.Do("frames 20");
+        var place = PTBCameraController.instance.controlCamera!.WorldToScreen(camp.Position);
+        yield return _driver.Do($"click {place.X:0} {World.Current.Device.ScreenSize.Y - place.Y:0}");
     }
 
     IEnumerator Has(DriverWords words)

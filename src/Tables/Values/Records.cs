@@ -161,6 +161,8 @@ public sealed class DecreeAttrKV : CellRecord<DecreeAttrKV>
     public EAffairClass classType;
     public int value;
 
+    public bool isMain => Math.Abs(value) == 2;
+
     protected override int Needed => 2;
     protected override void Set(ref Parts parts) => (classType, value) = (parts.Enum<EAffairClass>(), parts.Whole<int>());
     public override string ToString() => $"{classType}:{value}";

@@ -5,7 +5,7 @@ public static partial class CampaignWays
 {
     static ChapterPointInfo? Point => PlayerChapterComponent.instance.currentChapterPoint;
 
-    [JumpTarget(EMainNodeEffectOp.WIN_CHAPTER_ATTACK), JumpTarget(EMainNodeEffectOp.CHAPTER)]
+    [JumpTarget(EMainNodeEffectOp.WIN_CHAPTER_ATTACK)]
     public static void OpenBriefing() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeChapterAttack(Point, isPlayProgressAnim: false));
 
     /// <summary>A chapter is won: on to the briefing of the next.</summary>

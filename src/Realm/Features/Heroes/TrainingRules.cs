@@ -1,5 +1,11 @@
 namespace Realm.Features.Heroes;
 
+/// <summary>For a player whose hero ends a training. A tribe's rules may name a miracle, whose first value is further talent.</summary>
+sealed record HeroTrained(long TalentExp)
+{
+    public Common_EventMiracle Miracle { get; set; } = new();
+}
+
 /// <summary>The slots in which heroes train. Their time runs also while the player is away.</summary>
 static class TrainingRules
 {
@@ -94,10 +100,11 @@ static class TrainingRules
             // His row may have left the tables meanwhile.
             if (player.Heroes().Find(hero => hero.heroId == slot.HeroId) is { } hero)
             {
-                var level = hero.skillInfo.level;
-                player.AddTalentExp(hero, talentExp, isSilent: true);
+                var (level, training) = (hero.skillInfo.level, new HeroTrained(talentExp));
+                player.Raise(training);
+                player.AddTalentExp(hero, talentExp + training.Miracle.value.FirstOrDefault(), isSilent: true);
                 player.AddSkillExp(hero, skillExp);
-                results.Add(new(slot.Id, hero.heroId, level, hero.skillInfo.level, talentExp, skillExp, new()));
+                results.Add(new(slot.Id, hero.heroId, level, hero.skillInfo.level, talentExp, skillExp, training.Miracle));
             }
             (slot.HeroId, slot.EndMs) = (0, 0);
             player.Tell(slot);

@@ -9,10 +9,7 @@ sealed class TribeBelonging : Belonging
 
     public override void Change(Player player, long id, long count)
     {
-        if (Count(player, id) > 0)
-            return;
-        var tribe = new Common_TribeInfo { tribeId = player.Tables.tribeRefCore.Row(id).id, tribeLevel = 1 };
-        player.Tribes().Add(tribe);
-        player.Push(new GS2GC_018_050_OnTribeChg(tribe, false));
+        if (Count(player, id) == 0)
+            player.Recount(changed: player.Found(player.Tables.tribeRefCore.Row(id)));
     }
 }

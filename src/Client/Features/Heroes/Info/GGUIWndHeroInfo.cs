@@ -12,7 +12,7 @@ public sealed class GGUIMonoHeroInfo : _A_GGUI_BasicUIWndMono
     public TabsMono<EHeroInfoTabType> monoTabs;
     public UIRect pageParent;
     public SceneObject goTalentRedTip, goHaloRedTip, redGoStage;
-    public List<SceneObject> hasHaloShow = [], canStarUpGoList = [];
+    public List<SceneObject> hasHaloShow = [], hasAdditionShow = [], canStarUpGoList = [];
 
     /// <summary>Seen while there is a next star.</summary>
     public List<SceneObject> starMaxShowGoList = [];
@@ -86,6 +86,7 @@ public sealed partial class GGUIWndHeroInfo : _A_GGUI_Wnd<GGUIMonoHeroInfo>
         monoTdShow.showWnd(Hero.heroRef.td_show, Hero.heroRef.hero_info_bg_prefab);
         monoSpec.setInfo(Hero.heroRef.spec_list);
         wnd.hasHaloShow.ShowIf(Hero.isHasHalo);
+        wnd.hasAdditionShow.ShowIf(Hero.isHasAddition);
         Refresh();
     }
 

@@ -20,9 +20,6 @@ partial class HeroInfo
 
     public bool isHasHalo => halos.Count > 0;
 
-    /// <summary>A tribe of the player is his.</summary>
-    public bool isHasAddition => Tables.tribeRefCore.findIf(tribe => tribe.hero_id == id && ((IPlayerState)ZRPlayer.instance).HasTribe(tribe.id)) != null;
-
     public bool haveUnEndDialogue
     {
         get

@@ -1,0 +1,81 @@
+namespace Client.Features.Tribes;
+
+[Binding("gui/game_gui.qpk", "win_tribe_levy_unlock_before")]
+public sealed class GGUIMonoTribeDetailUnlockPlot : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnReturn, btnGo;
+    public Label txtContent;
+    public GGUIMonoCommonBodyTdShow monoTdShow;
+
+    /// <summary>Hidden while the effect plays.</summary>
+    public List<SceneObject> hideGoList = [];
+    public long sfxId;
+    public Transform sfxPosition;
+}
+
+/// <summary>The hero who has won a tribe offers to rebuild it.</summary>
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class GGUIWndTribeDetailUnlockPlot : FullPageWnd<GGUIMonoTribeDetailUnlockPlot>
+{
+    [Part] GGUIWndCommonBodyTdShow monoTdShow;
+
+    TribeInfo? _tribe;
+    Scope? _rebuilding;
+    bool _isPreDeal;
+
+    public void setInfo(TribeInfo? tribeInfo)
+    {
+        if ((_tribe = tribeInfo) == null || scope.IsEnded)
+            return;
+        wnd.txtContent.Say("#1_tribe_unlock_plot_content", _tribe.tribeName);
+        var heroId = ClientData_PlayerTribeFirstGetShow.instance.getRebuildHeroId(_tribe.id);
+        if (GRefdataCoreMgr.instance.heroRefCore.getRef(heroId) is { } hero)
+            monoTdShow.showWnd(hero.td_show);
+        else
+            Log.Error($"展示大臣形象错误 id:{heroId}");
+    }
+
+    /// <summary>Before the window is seen, it is done as soon as it is.</summary>
+    public void dealPlayerEffect_C_SPECIAL_C_BUILD_TRIBE()
+    {
+        if (_isPreDeal = scope.IsEnded)
+            Tell(ETutorialTriggerType.TRIGGER_AFTER_TRIBE_BUILD);
+        else
+            btnGo();
+    }
+
+    protected override void _onShowWndQX()
+    {
+        wnd.hideGoList.ShowIf(true);
+        if (_isPreDeal)
+            btnGo();
+        _isPreDeal = false;
+        if (Debug.IsTracing)
+            Debug.Log($"【{Time.Frame}】[Tutorial] -----部族大臣治理对话出现之后，发送消息  TIRGGER_WIN_TRIBE_LEVY_UNLOCK_BEFORE 触发下一步---");
+        Tell(ETutorialTriggerType.TIRGGER_WIN_TRIBE_LEVY_UNLOCK_BEFORE);
+    }
+
+    [Click]
+    void btnGo()
+    {
+        _rebuilding?.End();
+        var work = _rebuilding = scope.Inner();
+        wnd.hideGoList.ShowIf(false);
+        work.Run(async () =>
+        {
+            if (GRefdataCoreMgr.instance.sfxRefCore.getRef(wnd.sfxId) is { } effect)
+            {
+                work.playUISfx(wnd.sfxId, wnd.sfxPosition);
+                await work.Wait(effect.duration_ms / 1000.0);
+            }
+            else
+                Log.Error($"获取特效表数据错误，id：{wnd.sfxId}");
+
+            Tell(ETutorialTriggerType.TRIGGER_AFTER_TRIBE_BUILD);
+            ClientData_PlayerTribeFirstGetShow.instance.setViewedTribeRebuildShow(_tribe?.id ?? 0);
+            GUIAddSceneTribeDetail.instance.hideUnlockPlotAndShowTribeDetail();
+        });
+    }
+
+    static void Tell(ETutorialTriggerType step) => WinMsg.SendMsg(WinMsgType.CONTROL_TUROTIAL_SETP, step);
+}

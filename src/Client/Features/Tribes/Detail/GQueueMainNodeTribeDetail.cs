@@ -1,0 +1,90 @@
+using Client.Features.City;
+
+namespace Client.Features.Tribes;
+
+/// <summary>The page of a tribe. One that has just been won is rebuilt first.</summary>
+[Page(EMainUIView.TRIBE_DETAIL, typeof(GGUIWndResBar), View = ETDSceneType.TRIBE_DETAIL)]
+public sealed partial class GUIAddSceneTribeDetail : _A_AdditionMainUIScene
+{
+    TribeInfo? _tribe;
+    bool _showsPlot;
+    Action? _onPlotDone;
+
+    public void setShowParam(TribeInfo tribeInfo, bool isShowPlot, Action? onUnlockPlotDone = null)
+    {
+        (_tribe, _showsPlot, _onPlotDone) = (tribeInfo, isShowPlot, onUnlockPlotDone);
+        if (IsShow)
+            _onShowScene();
+    }
+
+    public void hideUnlockPlotAndShowTribeDetail()
+    {
+        _showsPlot = false;
+        if (IsShow)
+            _onShowScene();
+        _onPlotDone?.Invoke();
+    }
+
+    protected override void _onShowScene()
+    {
+        var (plot, detail) = (GGUIWndTribeDetailUnlockPlot.instance, GGUIWndTribeDetail.instance);
+        _ = _showsPlot ? detail.hideWnd() : plot.hideWnd();
+        _ = Offer(_showsPlot ? plot : detail);
+        if (_showsPlot)
+            plot.setInfo(_tribe);
+        else
+            detail.setInfo(_tribe);
+        GGUIWndResBar.instance.setAsLastSibling();
+    }
+}
+
+/// <param name="isNeedShowCloud">The first time; clouds also come whenever the buildings must be loaded.</param>
+public sealed class GQueueMainNodeTribeDetail(TribeInfo tribeInfo, bool isNeedShowCloud, Action? onTribeDetailShow = null, Action? onTribeDetailHide = null)
+    : ZRUIQueueBaseNode(EZRUIQueueStageType.MAIN, EZRUIQueueNodeType.MAIN)
+{
+    public override ENodeUIView nodeUIView => ENodeUIView.TRIBE;
+    public override bool NeedEnterLastNode => true;
+    public override bool isOnlyUINode => false;
+
+    [JumpTarget(EMainNodeEffectOp.TRIBE_DETAIL)]
+    internal static void Open(long tribeId)
+    {
+        if (PlayerTribeComponent.instance.getTribeInfo(tribeId) is { hasGot: true } tribe)
+            ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeTribeDetail(tribe, isNeedShowCloud: false));
+        else
+            CenterTip.Show("#1_tribe_not_got");
+    }
+
+    /// <summary>Tables may name it, but no view lies behind it.</summary>
+    [JumpTarget(EMainNodeEffectOp.TRIBE_DISPATCH)]
+    internal static void OpenDispatch(long tribeId) { }
+
+    public override void EnterNode()
+    {
+        WinMsg.UnregisterMsg(WinMsgType.ON_TRIBE_QUICK_SELECT_TRIBE, _onQuickSelectNewTribe);
+        WinMsg.RegisterMsg(WinMsgType.ON_TRIBE_QUICK_SELECT_TRIBE, _onQuickSelectNewTribe);
+        if (isNeedShowCloud || !TribeDetailBuildingsMgr.instance.isTribeBuildingsPrefabLoad(tribeInfo.tribeRef.prefab_buildings))
+            GUIAddSceneCloudBridge.instance.showCloudBridge(() => Show(then: static () => GUIAddSceneCloudBridge.instance.setCanHideWnd()));
+        else
+            Show(then: null);
+        isNeedShowCloud = false;
+    }
+
+    public override void QuitNode()
+    {
+        WinMsg.UnregisterMsg(WinMsgType.ON_TRIBE_QUICK_SELECT_TRIBE, _onQuickSelectNewTribe);
+        onTribeDetailHide?.Invoke();
+    }
+
+    async void Show(Action? then)
+    {
+        var page = GUIAddSceneTribeDetail.instance;
+        page.setShowParam(tribeInfo, tribeInfo.tribeRef.is_chapter_building && ClientData_PlayerTribeFirstGetShow.instance.isNeedShowTribeRebuild(tribeInfo.id));
+        await GStageMain.instance.Show(page);
+        await GTDAddSceneTribeDetail.instance.refreshBuildingsPrefabGo(tribeInfo);
+        onTribeDetailShow?.Invoke();
+        then?.Invoke();
+    }
+
+    void _onQuickSelectNewTribe(object?[] told) => tribeInfo = told.FirstOrDefault() as TribeInfo ?? tribeInfo;
+}

@@ -1,0 +1,113 @@
+using Client.Features.Tribes;
+
+// What other parts of the game ask of the tribes.
+
+namespace Client.Player
+{
+    partial class ZRPlayer
+    {
+        bool IPlayerState.HasTribe(long id) => tribeComp.isTribeUnlock(id);
+        long? IPlayerState.Tribe(long id, ETribeValueType type) => tribeComp.getTribeInfo(id)?.getValue(type);
+        long? IPlayerState.Building(long tribe, int index, ETribeBuildingValueType type) => tribeComp.getTribeInfo(tribe)?.getBuildingInfoInfoByIndex(index)?.getValue(type);
+        long IPlayerState.Tribes(ETribeValueType type, PTBLongRange range) => tribeComp.Owned.Count(tribe => range.inRange(tribe.getValue(type)));
+        long IPlayerState.LevyPerMinute(ECurrency currency) => tribeComp.levyInfo.PerMinute[Array.Find(Levy.Kinds, kind => Levy.CurrencyOf(kind) == currency)];
+    }
+}
+
+namespace Client.Login
+{
+    partial class AccountSettingMgr
+    {
+        public TribeLocalSave tribeLocalSave => Open(static id => new TribeLocalSave(id));
+    }
+}
+
+namespace Client.UI
+{
+    partial class FeatureEffects
+    {
+        static partial void PlayLevyShow(long seconds, long gold, long food, long soldiers) => GGUIWndThirdChapterTribe.instance.PlayLevyShow(seconds, gold, food, soldiers);
+        static partial void SelectTribeHero(long hero) => GGUIWndTribeDispatchHero.instance.dealPlayerEffect_C_SELECT_TRIBE_HERO_SHOW(hero);
+        static partial void DispatchTribeHero(long tribe, long hero) => GGUIWndTribeDispatchHero.instance.dealPlayerEffect_C_SELECT_TRIBE_HERO(tribe, hero);
+    }
+
+    partial class SpecialEffects
+    {
+        static partial void C_OPEN_TRIBE_HERO_LIST() => GGUIWndTribeDetail.instance.dealPlayerEffect_C_SPECIAL_C_OPEN_TRIBE_HERO_LIST();
+        static partial void C_BUILD_TRIBE() => GGUIWndTribeDetailUnlockPlot.instance.dealPlayerEffect_C_SPECIAL_C_BUILD_TRIBE();
+    }
+}
+
+namespace Client.Features.Chapters
+{
+    partial class PlayerChapterComponent
+    {
+        static partial void UnlockArea(long areaId, bool needPlayAnim) => PlayerTribeComponent.instance.getTribeAreaInfo(areaId)?.setUnlock(needPlayAnim);
+    }
+
+    partial class CampaignWays
+    {
+        static partial void EnterMap(ref bool isLed) => isLed = GQueueMainNodeThirdChapterTribe.ContinueCampaign();
+    }
+
+    partial class BattleMgr
+    {
+        static partial void SetRebuildHero(long tribeId, long heroId) => ClientData_PlayerTribeFirstGetShow.instance.setRebuildHeroId(tribeId, heroId);
+    }
+
+    partial class GUIAddSceneBattle
+    {
+        static partial void NeedPlayUnlockAnim(ref bool isNeeded) => isNeeded = GTDThirdChapterTribeMgr.instance.checkNeedPlayUnlockAnim();
+
+        static partial void ShowConqueredTribe(long tribeId, ref bool isShown)
+        {
+            if (PlayerTribeComponent.instance.getTribeInfo(tribeId) is not { hasGot: true } tribe)
+                return;
+            isShown = true;
+            Queue.AddNode(new GQueueMainNodeTribeDetail(
+                tribe, isNeedShowCloud: true, static () => Queue.forceCloseNodeByType(typeof(GQueueMainNodeBattle)), static () => GQueueMainNodeThirdChapterTribe.ContinueCampaign()));
+        }
+    }
+}
+
+namespace Client.Features.Dialogues
+{
+    partial class DialogueUtil
+    {
+        static partial void FindLikingInTribe(EDialogueNpcEnum actorType, long actorId, ref long? liking) => liking = actorType.IsConsort
+            ? PlayerTribeComponent.instance.getTribeInfo(tribe => tribe.tribeRef.consort_id == actorId)?.consortLiking
+            : PlayerTribeComponent.instance.getTribeInfo(tribe => tribe.tribeRef.hero_id == actorId)?.heroAfinity;
+    }
+
+    partial class GUIAddSceneDialogue_OneWithTribe
+    {
+        partial void FindTribeOfAffair(ref long tribeId) => tribeId = PlayerAffairComponent.instance.TribeId;
+    }
+}
+
+namespace Client.Features.Heroes
+{
+    partial class HeroInfo
+    {
+        /// <summary>The tribe that he comes from, whoever holds it.</summary>
+        public TribeInfo? getHeroTribe() => PlayerTribeComponent.instance.tribes.LastOrDefault(tribe => tribe.tribeRef.hero_id == id);
+
+        public bool isHasAddition => getHeroTribe() != null;
+    }
+}
+
+namespace Client.Features.Bag
+{
+    partial class GGUIWndBagNormalPage
+    {
+        partial void AddTribeBar() => AddUseBar<GGUIWndTribeBagItemUse>(EBagItemClickShow.USE_FOR_TRIBE);
+    }
+}
+
+namespace Client.Features.Welfare
+{
+    partial class GGUIWndSevenDayMain
+    {
+        static partial void ShowTribe(TribeRefObj tribe) => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeLockTribeInfo(tribe));
+    }
+}

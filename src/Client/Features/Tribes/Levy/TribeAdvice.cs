@@ -1,0 +1,41 @@
+using Client.Features.Chapters;
+
+namespace Client.Features.Tribes;
+
+/// <summary>After a lost fight: the levy holds the soldiers that were missing.</summary>
+[Recommend(ERecommend.LEVY_SOLDIER)]
+public sealed class GGUISoldierLevyRecommondJumpDealer : GGUIRecommendJumpDealer
+{
+    static long Soldiers => PlayerTribeComponent.instance.getCurLevyCount(ELevyType.SOLDIER);
+
+    public override bool isCanRecommond() => PlayerChapterComponent.instance.currentChapterPoint is { type: not EChapterPointType.Boss } point
+        && Soldiers >= GRefdataCoreMgr.instance.calculBattleSoldierNeed(point.refObj.army_str, ZRPlayer.instance.getValue(EPlayerValueType.STR), point.Enemy.Left, out _);
+
+    protected override void onRefresh() => Describe("#1_battle_lose_army_levy_content", Soldiers.ToLargeString());
+
+    protected override void onBtnJumpClick(Action? onBeforeJump, bool canRecommend)
+    {
+        onBeforeJump?.Invoke();
+        var isOverMap = ZRGUIQueueMgr.instance.Nodes.LastOrDefault(static node => node.IsMainViewNode && node is not GQueueMainNodeBattle) is GQueueMainNodeThirdChapterTribe;
+        ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueMainNodeBattle));
+        if (!isOverMap)
+            GQueueMainNodeThirdChapterTribe.Open();
+        GUIAddSceneThirdChapterTribe.instance.showLevyTip();
+    }
+}
+
+[Recommend(ERecommend.AFFAIR)]
+public sealed class GGUIAffairRecommendJumpDealer : GGUIRecommendJumpDealer
+{
+    static long Dealt => ZRPlayer.instance.playerInfo[EPlayerParam.DAILY_AFFAIR_COUNT];
+
+    public override bool isCanRecommond() => Dealt > 0;
+
+    protected override void onRefresh() => Describe("#1_recommend_affair", Dealt);
+
+    protected override void onBtnJumpClick(Action? onBeforeJump, bool canRecommend)
+    {
+        onBeforeJump?.Invoke();
+        ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeInsideCity());
+    }
+}

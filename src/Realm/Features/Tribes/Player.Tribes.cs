@@ -1,0 +1,31 @@
+using Realm.Features.Tribes;
+
+namespace Realm.Core;
+
+partial class Player
+{
+    bool IPlayerState.HasTribe(long id) => OwnTribe(id) != null;
+
+    long? IPlayerState.Tribe(long id, ETribeValueType type) => Tables.tribeRefCore.getRef(id) == null ? null : type switch
+    {
+        ETribeValueType.LEVEL => OwnTribe(id)?.tribeLevel ?? 0,
+        ETribeValueType.IS_UNLOCK => OwnTribe(id) == null ? 0 : 1,
+        _ => 0
+    };
+
+    long? IPlayerState.Building(long tribe, int index, ETribeBuildingValueType type) =>
+        Tables.tribeRefCore.getRef(tribe)?.building_list.ElementAtOrDefault(index) is not (> 0 and var id) ? null
+        : type == ETribeBuildingValueType.IS_UNLOCK && OwnTribe(tribe)?.buildingList.Exists(one => one.buildingId == id) == true ? 1 : 0;
+
+    long IPlayerState.Tribes(ETribeValueType type, PTBLongRange range) => this.Tribes().Count(tribe => range.inRange(((IPlayerState)this).Tribe(tribe.tribeId, type) ?? 0));
+
+    long IPlayerState.LevyPerMinute(ECurrency currency) => this.LevyNow().tribeLevy is var levy ? 60L / Tables.LevyUnit * currency switch
+    {
+        ECurrency.GOLD => levy.levyGoldSpeed,
+        ECurrency.FOOD => levy.levyFoodSpeed,
+        ECurrency.SOLDIER => levy.levySoldierSpeed,
+        _ => 0
+    } : 0;
+
+    Common_TribeInfo? OwnTribe(long id) => this.Tribes().Find(tribe => tribe.tribeId == id);
+}
