@@ -51,6 +51,11 @@ partial class ZRGCommon
         public void dealNotEnougthGoto() => OfferWays(Text(row.name), row.sure_access, row.possible_access);
     }
 
+    extension(TribeResRefObj row)
+    {
+        public void dealNotEnougthGoto() => OfferWays(Text(row.name), row.sure_access, row.possible_access);
+    }
+
     extension(PlayerLazyCDRefObj row)
     {
         /// <summary>Offers the items that refill it; else only tells.</summary>

@@ -1,4 +1,5 @@
 using Realm.Features.Chapters;
+using Realm.Features.Children;
 using Realm.Features.Consorts;
 using Realm.Features.Heroes;
 
@@ -95,6 +96,7 @@ static class RiteRules
 
     [On] internal static void Inspire(Player player, HeroTrained training) => training.Miracle = player.Work(Occasion.Training, training.TalentExp);
     [On] internal static void Enchant(Player player, ConsortCalled call) => call.Miracle = player.Work(Occasion.Call, call.Exp);
+    [On] internal static void Bless(Player player, ChildTrained lesson) => lesson.Miracle = player.Work(Occasion.Raising, lesson.Exp);
 
     static bool HoldsRites(this Player player) =>
         player.Tables.simpleUnlockMap.getRef(player.Tables.general?.ceremony_simple_unlock_id ?? 0)?.isConditionEnable(player.Context) == true;

@@ -6,7 +6,7 @@ using Realm.Features.Heroes;
 namespace Realm.Features.Tribes;
 
 /// <summary>How tribes are won, raised and governed.</summary>
-static class TribeRules
+public static class TribeRules
 {
     const int AtItsHeight = 13801;
 

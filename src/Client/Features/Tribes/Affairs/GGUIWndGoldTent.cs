@@ -1,5 +1,6 @@
 using Client.Features.City;
 using Client.Features.Dialogues;
+using Client.Features.Quests;
 
 namespace Client.Features.Tribes;
 
@@ -95,7 +96,7 @@ public sealed partial class GGUIWndGoldTent : _A_GGUI_Wnd<GGUIMonoGoldTent>
     }
 }
 
-[Page(EMainUIView.INSIDE_CITY, typeof(GGUIWndGoldTent), typeof(GGUIWndResBar), View = ETDSceneType.INSIDE_CITY)]
+[Page(EMainUIView.INSIDE_CITY, typeof(GGUIWndGoldTent), typeof(GGUIWndResBar), typeof(GGUIWndQuestsCues), View = ETDSceneType.INSIDE_CITY)]
 [Node("GQueueMainNodeInsideCity", nodeUIView = ENodeUIView.INSIDE_CITY, isOnlyUINode = false), JumpTarget(EMainNodeEffectOp.INSIDE_CITY)]
 public sealed partial class GUIAddSceneGoldTent : _A_AdditionMainUIScene;
 

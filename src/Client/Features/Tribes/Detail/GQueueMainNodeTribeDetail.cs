@@ -1,9 +1,10 @@
 using Client.Features.City;
+using Client.Features.Quests;
 
 namespace Client.Features.Tribes;
 
 /// <summary>The page of a tribe. One that has just been won is rebuilt first.</summary>
-[Page(EMainUIView.TRIBE_DETAIL, typeof(GGUIWndResBar), View = ETDSceneType.TRIBE_DETAIL)]
+[Page(EMainUIView.TRIBE_DETAIL, typeof(GGUIWndResBar), typeof(GGUIWndQuestsCues), View = ETDSceneType.TRIBE_DETAIL)]
 public sealed partial class GUIAddSceneTribeDetail : _A_AdditionMainUIScene
 {
     TribeInfo? _tribe;

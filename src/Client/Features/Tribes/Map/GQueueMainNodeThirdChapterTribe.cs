@@ -1,9 +1,10 @@
 using Client.Features.Chapters;
 using Client.Features.City;
+using Client.Features.Quests;
 
 namespace Client.Features.Tribes;
 
-[Page(EMainUIView.CHAPTER_TRIBE, typeof(GGUIWndThirdChapterTribe), typeof(GGUIWndResBar), View = ETDSceneType.CHAPTER_TRIBE)]
+[Page(EMainUIView.CHAPTER_TRIBE, typeof(GGUIWndThirdChapterTribe), typeof(GGUIWndResBar), typeof(GGUIWndQuestsCues), View = ETDSceneType.CHAPTER_TRIBE)]
 public sealed partial class GUIAddSceneThirdChapterTribe : _A_AdditionMainUIScene
 {
     public void showLevyTip() => GGUIWndThirdChapterTribe.instance.showLevyTip();
