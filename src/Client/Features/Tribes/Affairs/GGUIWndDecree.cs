@@ -57,7 +57,8 @@ public sealed partial class GGUIWndDecree : FullPageWnd<GGUIMonoDecree>
         Revive();
         if (Affair.CurDecreeInfo is not { } info)
         {
-            Log.Warning("服务端下发curDecreeInfo is null.");
+            if (Affair.TribeId != 0)
+                Log.Warning("服务端下发curDecreeInfo is null.");
             return;
         }
         if (Tables.tribeRefCore.getRef(Affair.TribeId) is { } tribe)
