@@ -161,6 +161,9 @@ public sealed partial class AllianceExploreLevelRefObj
     public string event_list = "";
     public long return_time;
     [Ref("reward")] public long attack_reward_id;
+
+    /// <summary>The id of the event with this number, from 1, in a list such as "3;1;7"; 0 if there is none.</summary>
+    public long EventAt(long number) => long.TryParse(event_list.Split(';').ElementAtOrDefault((int)number - 1), out var id) ? id : 0;
 }
 
 [Table("alliance_explore_log", List = "allianceExploreLogCore")]

@@ -50,6 +50,12 @@ static class ModelMaker
             new("chest", AllianceHalls.Chest), new("caravan", AllianceHalls.Caravan), new("altar", AllianceHalls.Altar), new("brazier", AllianceHalls.Brazier),
             new("ground", AllianceHalls.Ground, HasShade: false),
         ],
+        ["explore"] =
+        [
+            new("road", Caravans.Road, HasShade: false), new("sand", s => Caravans.Patch(s, Caravans.Sand), HasShade: false), new("snow", s => Caravans.Patch(s, Caravans.Snow), HasShade: false),
+            new("wagon", Caravans.Wagon), new("wheel", Caravans.Wheel, StandsOnGround: false), new("sacks", Caravans.Sacks, StandsOnGround: false),
+            new("treasure", Caravans.Treasure, StandsOnGround: false), new("tilt", Caravans.Tilt, StandsOnGround: false),
+        ],
         ["battle"] = [new("field", Battlefield.Ground, HasShade: false), new("river", Battlefield.Water, HasShade: false)],
         ["domains"] =
         [

@@ -37,7 +37,7 @@ public static class AllianceViews
     [JumpTarget(EMainNodeEffectOp.ALLIANCE_TASK)] internal static void EnterTasks() => OpenForMember(new GQueueAllianceTask());
     [JumpTarget(EMainNodeEffectOp.ALLIANCE_SHOP)] internal static void EnterStore() => OpenForMember(new GQueueAllianceStore());
 
-    static void OpenForMember(_AZRUIQueueBaseNode node)
+    public static void OpenForMember(_AZRUIQueueBaseNode node)
     {
         if (IsMember)
             node.Open();

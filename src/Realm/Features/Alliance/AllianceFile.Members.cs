@@ -62,6 +62,7 @@ partial class AllianceFile
         Tell(new GS2GC_023_055_OnRemoveMember(member.Cid));
         TellInfo();
         Log(by == null ? EAllianceLogMsgType.MEMBER_LEAVE : EAllianceLogMsgType.MEMBER_BY_KICKED, [who.Name, by?.Name ?? ""]);
+        Realm.Raise(new MemberLeft(who));
         if (who.Player is not { } player)
             return;
         Release(player);
@@ -74,6 +75,7 @@ partial class AllianceFile
         var players = Players;
         Applicants.Keys.ToList().ForEach(DropApplicant);
         Realm.EditAlliances(Alliances.ServerOf(Id)).Remove(this);
+        Members.ForEach(member => Realm.Raise(new MemberLeft(Who(member))));
         foreach (var player in players)
         {
             Release(player);

@@ -9,6 +9,9 @@ sealed record AllianceLeft(long Id);
 
 sealed record AllianceRose(long Level);
 
+/// <summary>News for the realm, of players and of its own people, however they have left.</summary>
+sealed record MemberLeft(Person Who);
+
 /// <summary>The alliances of each server, and who belongs to which.</summary>
 static class Alliances
 {

@@ -62,10 +62,6 @@ static class Memberships
             [], own.sendMsgLeftCount, own.sendMsgLeftMs, 0);
     }
 
-    [Handles]
-    internal static GS2GC_002_029_RetAllianceExplore Explorations(GC2GS_002_029_ReqAllianceExplore request, Player player) =>
-        new() { leftRefreshAttackCountTimeMs = player.Clock.MsToMidnight };
-
     [On] internal static void EndWait(Player player, RejoinWaitEnds news) => TellWait(player);
     [On] internal static void BeginDay(Player player, DayBegins news) => Retell(player);
 

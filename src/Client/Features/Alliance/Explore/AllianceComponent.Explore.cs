@@ -70,6 +70,28 @@ partial class AllianceComponent
             Badges.setReadByRefRedTipId(ExploreBadge);
     }
 
+    [Handles] internal static void OnStarted(GS2GC_030_001_RetStartExplore msg) => WinMsg.SendMsg(WinMsgType.ON_START_ALLIANCE_EXPLORE_RET, msg);
+    [Handles] internal static void OnJoined(GS2GC_030_002_RetJoinExplore msg) { }
+    [Handles] internal static void OnInvited(GS2GC_030_003_RetInviteJoinExploreTeam msg) => WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_INVITE_JOIN_ATTACK_TEAM, msg);
+    [Handles] internal static void OnScouted(GS2GC_030_006_RetRefreshTargetTeam msg) => WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_REFRESH_TARGET_TEAM_RET, msg.canMarkTeamList);
+    [Handles] internal static void OnAttackReport(GS2GC_030_008_RetAttackMsg msg) => WinMsg.SendMsg(WinMsgType.ON_ATTACK_REPORT_RET, msg.attackMsgList);
+    [Handles] internal static void OnDefenceReport(GS2GC_030_009_RetDefendMsg msg) => WinMsg.SendMsg(WinMsgType.ON_DEFEND_REPORT_RET, msg.defendMsgList);
+    [Handles] internal static void OnExploreLog(GS2GC_030_011_RetExploreLog msg) => WinMsg.SendMsg(WinMsgType.ON_EXPLORE_LOG_RET, msg);
+    [Handles] internal static void OnEventRewards(GS2GC_030_019_RetExploreEventRewardMsg msg) => WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_EXPLORE_EVENT_REWARD_MSG, msg);
+    [Handles] internal static void OnEndRewards(GS2GC_030_020_RetExploreEndRewardMsg msg) => WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_EXPLORE_END_REWARD_MSG, msg);
+    [Handles] internal static void OnAttackRewards(GS2GC_030_021_RetExploreAttackRewardMsg msg) => WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_EXPLORE_ATTACK_REWARD_MSG, msg);
+    [Handles] internal static void OnRewardsDrawn(GS2GC_030_023_RetDrawMsgReward msg) { }
+    [Handles(Then = WinMsgType.ON_ALLIANCE_EXPLORE_MARK_SUC_RET)] internal static void OnMarked(GS2GC_030_025_RetMarkTeam msg) { }
+    [Handles] internal static void OnAttackBought(GS2GC_030_027_RetAddAttackCount msg) { }
+
+    [Handles(OnError = true)]
+    internal static void OnAttacked(GS2GC_030_026_RetDispatchToAttack msg)
+    {
+        if (msg.errCode == 0)
+            WinMsg.SendMsg(WinMsgType.ON_ATTACK_TEAM_SUC_RET, msg.attackResult);
+        WinMsg.SendMsg(WinMsgType.ON_ATTACK_TEAM_RETURN);
+    }
+
     [Handles] internal void OnUpdateExploreLastOpenTimeMs(GS2GC_023_076_OnUpdateExploreLastOpenTimeMs msg) => _lastOpenExploreTime = msg.lastExploreOpenTimeMs;
     [Handles] internal void OnExploration(GS2GC_030_050_OnUpdateExploreMap msg) => onAllianceExploreUpdate(msg.exploreMapInfo);
     [Handles] internal void OnTargets(GS2GC_030_055_OnUpdateTargetTeamList msg) => onTargetAttackTeamUpdateList(msg.targetTeamList);

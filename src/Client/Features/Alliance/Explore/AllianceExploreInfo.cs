@@ -33,6 +33,21 @@ public sealed class AllianceExploreInfo(long exploreLevel)
 
     public List<AllianceExploreTeamInfo> ExploreDispatchTeam { get; } = [];
 
+    /// <summary>The player's part of it, if they have one.</summary>
+    public AllianceExploreTeamInfo? OwnTeam => ExploreDispatchTeam.Find(static team => team.Member?.Id == ZRPlayer.instance.cid);
+
+    /// <summary>Where it is on the road: 0 at home, 1 at the last event. Null if its numbers give no place.</summary>
+    public float? Progress
+    {
+        get
+        {
+            if (AllianceExploreState == EAllianceExploreState.BACK)
+                return BackTotalSeconds > 0 ? BackRemainTime.LeftSeconds / BackTotalSeconds : null;
+            var (interval, left) = (GRefdataCoreMgr.instance.general!.alliance_trigger_explore_event_cd, NextEventLeftTime.LeftSeconds);
+            return ExploreLevelRefObj is { event_count: > 0 } row && interval > 0 ? (EventIndex + (left >= 1 ? 1 - (float)left / interval : 0)) / row.event_count : null;
+        }
+    }
+
     public static int sortByLevel(AllianceExploreInfo a, AllianceExploreInfo b) => Nullable.Compare(a.ExploreLevelRefObj?.explore_level, b.ExploreLevelRefObj?.explore_level);
 
     /// <summary>No state goes before another.</summary>

@@ -1,0 +1,48 @@
+using Client.Features.Alliance;
+
+namespace Client.Features.Explore;
+
+public class GGUIMonoExpedition : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnReturn, btnLog, btnBuff;
+    public RawImage imgDungeon;
+    public Label txtExploreName, txtTime, txtHeroCount;
+    public GGUIMonoExploreTeam monoSelf;
+    public _TKVCNVMonoGridWnd<GGUIMonoAllianceExploreMemberItem> monoAllianceExploreMemberGrid;
+}
+
+/// <summary>Base of the pages that follow one expedition, with the player's own team above those of the others.</summary>
+public abstract class ExpeditionWnd<T>(EKVUIWndLayer layer) : FullPageWnd<T>(layer) where T : GGUIMonoExpedition
+{
+    GGUIWndAllianceExploreMemberGrid _others = null!;
+
+    public AllianceExploreInfo Info { get; set; } = null!;
+
+    protected abstract void Show(AllianceExploreLevelRefObj row);
+
+    protected override void _onWndInitDoneQX()
+    {
+        _others = new(wnd.monoAllianceExploreMemberGrid);
+        OnClick(wnd.btnBuff, static () => new GQueueAllianceExploreBlessDialog().Open());
+        OnClick(wnd.btnLog, () => new GQueueAllianceExploreLog(Info).Open());
+    }
+
+    protected override void _onShowWndQX()
+    {
+        Follow(Info);
+        wnd.txtTime.FollowClock(scope, () => Info);
+    }
+
+    protected void Follow(AllianceExploreInfo? changed)
+    {
+        if (Info.ExploreLevelRefObj is not { } row || changed?.ExploreLevelRefObj != row)
+            return;
+        Info = changed;
+        wnd.imgDungeon.Show(row.texImage);
+        wnd.txtExploreName.Say(row.explore_name);
+        wnd.txtHeroCount.Text = $"{Info.getHeroCount()}";
+        wnd.monoSelf.ShowOwn(Info.OwnTeam);
+        _others.setExploreList(Info);
+        Show(row);
+    }
+}

@@ -1,0 +1,36 @@
+using Client.Features.Alliance;
+using Client.Features.City;
+
+namespace Client.Features.Explore;
+
+[Page(EMainUIView.ALLIANCE_EXPLORE_BACK_DETAIL, typeof(GGUIWndAllianceExploreBackDetail), typeof(GGUIWndResBar))]
+public sealed partial class GUIAddSceneAllianceExploreBackDetail : _A_AdditionMainUIScene
+{
+    [Node("GQueueAllianceExploreBackDetail", View = EZRUIQueueUIViewType.ALLIANCE)]
+    public void setShowParam(AllianceExploreInfo allianceExploreInfo) => GGUIWndAllianceExploreBackDetail.instance.Info = allianceExploreInfo;
+}
+
+[Binding("gui/game_gui.qpk", "win_alliance_explore_back")]
+public sealed class GGUIMonoAllianceExploreBackDetail : GGUIMonoExpedition
+{
+    public Label txtProfit, attackCount, attackLockCount, txtTotalPower, txtSurplusExp, txtSurplusDevote;
+    public GGUIMonoExploreStrength monoStrength;
+    public List<SceneObject> goJoinList = [], goNoJoinList = [];
+}
+
+/// <summary>An expedition on its way home, and what raids have left of it.</summary>
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class GGUIWndAllianceExploreBackDetail : ExpeditionWnd<GGUIMonoAllianceExploreBackDetail>
+{
+    protected override void Show(AllianceExploreLevelRefObj row)
+    {
+        wnd.txtProfit.Say("#1_residual_income", ExploreCaptions.Percent(Info.RemainProfitPer));
+        wnd.monoStrength.Show(Info.RemainHpCount, Info.RemainHpPro, times: "");
+        (wnd.attackCount.Text, wnd.attackLockCount.Text, wnd.txtTotalPower.Text) = ($"{Info.ByAttackedCount}", $"{Info.ByLockCount}", Info.getCurTeamPower().ToLargeString());
+        (wnd.txtSurplusExp.Text, wnd.txtSurplusDevote.Text) = (Info.RemainAllianceExp.ToLargeString(), Info.RemainMemberDevote.ToLargeString());
+        wnd.goJoinList.ShowIf(Info.OwnTeam != null);
+        wnd.goNoJoinList.ShowIf(Info.OwnTeam == null);
+    }
+
+    [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_UPDATE)] void OnUpdate(AllianceExploreInfo? info) => Follow(info);
+}

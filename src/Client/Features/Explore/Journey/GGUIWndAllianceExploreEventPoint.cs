@@ -1,0 +1,28 @@
+using Client.Features.Alliance;
+
+namespace Client.Features.Explore;
+
+[Binding("gui/game_gui.qpk", "explore_event_point")]
+public sealed class GGUIMonoAllianceExploreEventPoint : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject goPass, goNotPass, goNotRun;
+}
+
+/// <summary>One event on the bar of an expedition's progress.</summary>
+[Window]
+public sealed partial class GGUIWndAllianceExploreEventPoint : _A_GGUI_PrefabSubWnd<GGUIMonoAllianceExploreEventPoint>
+{
+    /// <param name="pointIndex">From 0.</param>
+    public void setInfo(AllianceExploreInfo info, int pointIndex)
+    {
+        var (number, count) = (pointIndex + 1, info.ExploreLevelRefObj?.event_count ?? 0);
+        this.ShowIf(number <= count);
+        if (number > count)
+            return;
+        wnd.goNotRun.Active = number > info.EventIndex;
+        wnd.goNotPass.Active = number == info.EventIndex && !info.CurEventIsPass();
+        wnd.goPass.Active = !wnd.goNotRun.Active && !wnd.goNotPass.Active;
+        var rect = (UIRect)wnd.Transform;
+        rect.AnchorMin = rect.AnchorMax = new((float)number / count, 0.5f);
+    }
+}

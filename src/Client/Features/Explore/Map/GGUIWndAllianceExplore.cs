@@ -1,0 +1,86 @@
+using Client.Features.Alliance;
+using Client.Features.City;
+
+namespace Client.Features.Explore;
+
+[Page(EMainUIView.ALLIANCE_EXPLORE, typeof(GGUIWndAllianceExplore), typeof(GGUIWndResBar), View = ETDSceneType.ALLIANCE_EXPLORE)]
+[Node("GQueueAllianceExplore", View = EZRUIQueueUIViewType.ALLIANCE, isOnlyUINode = false)]
+public sealed partial class GUIAddSceneAllianceExplore : _A_AdditionMainUIScene
+{
+    [JumpTarget(EMainNodeEffectOp.ALLIANCE_EXPLORE)] internal static void Jump() => AllianceViews.OpenForMember(new GQueueAllianceExplore());
+}
+
+[Binding("gui/game_gui.qpk", "win_alliance_dungeon")]
+public sealed class GGUIMonoAllianceExplore : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnReturn, btnMark, btnAttack, btnBuff, btnMainBuildPos, buildGroup;
+
+    /// <summary>The fort's anchor.</summary>
+    public long mainBuildId;
+}
+
+/// <summary>What stands over the map. It also offers what the player's expeditions have brought meanwhile.</summary>
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class GGUIWndAllianceExplore : FullPageWnd<GGUIMonoAllianceExplore>
+{
+    readonly Dictionary<long, GGUIWndAllianceExporeItem> _signs = [];
+    List<Common_AllianceExploreEventReward>? _finds;
+    List<Common_AllianceExploreEndReward>? _ends;
+
+    static AllianceComponent Alliances => AllianceComponent.instance;
+
+    protected override void _onWndInitDoneQX()
+    {
+        _signs.Clear();
+        foreach (var row in GRefdataCoreMgr.instance.allianceExploreLevelCore.refList)
+        {
+            var sign = _signs[row.explore_level] = Own(() => new GGUIWndAllianceExporeItem(wnd.buildGroup));
+            _ = sign.load();
+            sign.wnd.Object.Name = $"level{row.explore_level}";
+            AllianceExploreBuildingPosMgr.instance.Follow(row.explore_level, sign.wnd.Object);
+        }
+        AllianceExploreBuildingPosMgr.instance.Follow(wnd.mainBuildId, wnd.btnMainBuildPos);
+    }
+
+    protected override void _onShowWndQX()
+    {
+        (_finds, _ends) = (null, null);
+        Alliances.ReqExploreEndRewardMsg();
+        Alliances.ReqExploreEventRewardMsg();
+        RefdataRedTipMgr.instance.setReadByRefRedTipId(AllianceComponent.ExploreBadge);
+        foreach (var (level, sign) in _signs)
+            sign.setData(Alliances.getAllianceExploreInfo(level));
+    }
+
+    [Click] static void btnBuff() => new GQueueAllianceExploreBlessDialog().Open();
+    [Click] static void btnMainBuildPos() => new GQueueAllianceExplorePath().Open();
+    [Click] static void btnAttack() => new GQueueAllianceExploreInvestigate().Open();
+    [Click] static void btnMark() => new GQueueAllianceExploreMarkTeam().Open();
+
+    [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_EVENT_REWARD_MSG)]
+    void OnFinds(GS2GC_030_019_RetExploreEventRewardMsg msg)
+    {
+        _finds = msg.exploreEventList;
+        OfferRewards();
+    }
+
+    [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_END_REWARD_MSG)]
+    void OnEnds(GS2GC_030_020_RetExploreEndRewardMsg msg)
+    {
+        _ends = msg.exploreEndList;
+        OfferRewards();
+    }
+
+    /// <summary>A dialog also ends when the map is closed under it; the next then waits for the next visit.</summary>
+    void OfferRewards()
+    {
+        if (_finds is not { } finds || _ends is not { } ends || ZRGUIQueueMgr.instance.tryGetLastMainNode() is not GQueueAllianceExplore)
+            return;
+        if (finds.Count > 0)
+            new GQueueAllianceExploreEventMsgDialog(finds, After(finds.Clear)).Open();
+        else if (ends.Count > 0)
+            new GQueueAllianceExploreEndMsgDialog(ends, After(ends.Clear)).Open();
+
+        Action After(Action forget) => forget + OfferRewards;
+    }
+}

@@ -1,0 +1,70 @@
+using Client.Features.Alliance;
+using Client.Features.City;
+
+namespace Client.Features.Explore;
+
+[Page(EMainUIView.ALLIANCE_EXPLORE_MARK, typeof(GGUIWndAllianceExploreMarkTeam), typeof(GGUIWndResBar))]
+[Node("GQueueAllianceExploreMarkTeam", View = EZRUIQueueUIViewType.ALLIANCE)]
+public sealed partial class GUIAddSceneAllianceExploreMarkTeam : _A_AdditionMainUIScene;
+
+[Binding("gui/game_gui.qpk", "win_alliance_explore_mark")]
+public sealed class GGUIMonoAllianceExploreMarkTeam : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnReturn, btnAttack;
+    public List<SceneObject> selfGoList = [];
+    public GGUIMonoExploreEnemy monoOwn;
+    public _TKVCNVMonoGridWnd<GGUIMonoAllianceExploreMarkTeamItem> monoAllianceExploreMarkTeamGrid;
+}
+
+/// <summary>The carts that members have marked, the player's own above the others.</summary>
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class GGUIWndAllianceExploreMarkTeam : FullPageWnd<GGUIMonoAllianceExploreMarkTeam>
+{
+    [Part] Grid<AllianceMarkTeamInfo, GGUIWndAllianceExploreMarkTeamItem> monoAllianceExploreMarkTeamGrid;
+
+    static AllianceComponent Alliances => AllianceComponent.instance;
+
+    public static void Attack(AllianceMarkTeamInfo? mark)
+    {
+        if (mark?.ExploreLevelRefObj != null)
+            new GQueueAllianceExploreInvestigateAttack(new(mark)).Open();
+    }
+
+    protected override void _onShowWndQX()
+    {
+        Ask();
+        Rebuild();
+    }
+
+    [Click] static void btnAttack() => Attack(Alliances.getSelfMarkTeamInfo());
+
+    [Listen(WinMsgType.ON_ATTACK_TEAM_RETURN)] static void Ask() => Alliances.ReqMarkTeamList();
+    [Listen(WinMsgType.ON_ATTACK_TEAM_SUC_RET)] static void OnAttacked(Common_AllianceAttackResult result) => new GQueueAllianceAttackSuc(result, null).Open();
+
+    [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_MARK_TEAM_LIST_UPDATE)]
+    void Rebuild()
+    {
+        var own = Alliances.getSelfMarkTeamInfo();
+        wnd.selfGoList.ShowIf(own?.ExploreLevelRefObj != null);
+        if (own != null)
+            wnd.monoOwn.Show(own);
+        monoAllianceExploreMarkTeamGrid.Show(
+            from mark in Alliances.MarkedTeams where mark.TeamId != own?.TeamId && mark.ExploreLevelRefObj != null
+            orderby mark.ExploreLevelRefObj!.explore_level descending, mark.ByAttackCount descending, mark.BackRemainTime.LeftMs
+            select mark);
+    }
+}
+
+public sealed class GGUIMonoAllianceExploreMarkTeamItem : _TKVCNVMonoGridItem
+{
+    public SceneObject btnChg;
+    public GGUIMonoExploreEnemy monoEnemy;
+}
+
+[Window]
+public sealed partial class GGUIWndAllianceExploreMarkTeamItem : ListCell<AllianceMarkTeamInfo, GGUIMonoAllianceExploreMarkTeamItem>
+{
+    protected override void Show(AllianceMarkTeamInfo mark) => wnd.monoEnemy.Show(mark, cameHome: AllianceComponent.instance.ReqMarkTeamList);
+
+    [Click] void btnChg() => GGUIWndAllianceExploreMarkTeam.Attack(Data);
+}
