@@ -1,0 +1,142 @@
+using Client.Features.Alliance;
+using Client.Features.Explore;
+using Client.Features.Heroes;
+using Protocol;
+using Realm.Shared;
+using Tables;
+
+namespace Tests;
+
+/// <summary>Mei leads an alliance in which Lin is the only other member; Lin's client sees what she does.</summary>
+public sealed class ExploreTests : PlayerTest
+{
+    const int Locked = 14302, AlreadyStarted = 14303, NotSettingOut = 14304, HeroAway = 14305, TwoSent = 14306;
+    const int Home = 14310, NoHeroes = 14312, HeroRests = 14313, NoAttacksLeft = 14314, Senseless = 9005, TooLittle = 9010, NotOwned = 9022;
+
+    readonly Guest _mei;
+
+    public ExploreTests()
+    {
+        Enter(level: 12);
+        _mei = Join("Mei", 12);
+        _mei.Send(new GC2GS_023_001_ReqCreateAlliance("Kites", "", 1, "", "", "sesame7", false));
+        Until(() => _mei.There.ToPerson().Alliance.Id != 0);
+        Alliances.ReqJoinAlliance(_mei.There.ToPerson().Alliance.Id);
+        _mei.Await<GS2GC_023_052_OnAddAllianceApply>();
+        _mei.Send(new GC2GS_023_011_ReqPassApply(Me.cid));
+        Until(static () => Alliances.Explorations.Exists(static one => one.AllianceExploreState == EAllianceExploreState.NOT_OPEN));
+    }
+
+    static AllianceComponent Alliances => AllianceComponent.instance;
+    static AllianceExploreInfo Ferry => Alliances.getAllianceExploreInfo(1)!;
+
+    int Start(long level) => _mei.Ask<GS2GC_030_001_RetStartExplore>(new GC2GS_030_001_ReqStartExplore(level)).errCode;
+    int Dispatch(long hero) => _mei.Ask<GS2GC_030_002_RetJoinExplore>(new GC2GS_030_002_ReqJoinExplore(1, hero)).errCode;
+    int Raid(long cart, params List<long> heroes) => _mei.Ask<GS2GC_030_026_RetDispatchToAttack>(new GC2GS_030_026_ReqDispatchToAttack(cart, heroes)).errCode;
+    List<Common_AllianceCanMarkTeam> Scout() => _mei.Ask<GS2GC_030_006_RetRefreshTargetTeam>(new GC2GS_030_006_ReqRefreshTargetTeam()).canMarkTeamList;
+    List<Common_AllianceExploreEndReward> Ends() => _mei.Ask<GS2GC_030_020_RetExploreEndRewardMsg>(new GC2GS_030_020_ReqExploreEndRewardMsg()).exploreEndList;
+    List<Common_AllianceExploreLog> Diary() => _mei.Ask<GS2GC_030_011_RetExploreLog>(new GC2GS_030_011_ReqExploreLog(1)).exploreLogList;
+
+    void Command(string words)
+    {
+        _mei.Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand(words));
+        Wait(0.2);
+    }
+
+    [Fact]
+    public void An_expedition_takes_two_heroes_of_each_and_the_second_for_a_price()
+    {
+        Assert.Equal(NotSettingOut, Dispatch(101));
+        Assert.Equal([Locked, 0, AlreadyStarted], [Start(2), Start(1), Start(1)]);
+        var grain = _mei.There.Has(EItemType.CURRENCY, 3);
+        Assert.Equal([NotOwned, 0, HeroAway, 0, TwoSent], [Dispatch(116), Dispatch(101), Dispatch(101), Dispatch(102), Dispatch(103)]);
+        Assert.Equal(grain - 1000, _mei.There.Has(EItemType.CURRENCY, 3));
+        Until(static () => Ferry.getHeroCount() == 2);
+        Assert.True(RefdataRedTipMgr.instance.getNodeByRefRedTipId(AllianceComponent.ExploreBadge)!.needShow());
+        Assert.True(Ferry.getCurTeamPower() >= Ferry.ExploreLevelRefObj!.power_requirement);
+    }
+
+    [Fact]
+    public void A_weak_team_stands_until_another_hero_passes_the_event()
+    {
+        Start(1);
+        Dispatch(103);
+        Command("time +10m");
+        Assert.Equal((EAllianceExploreState.EXPLORE, false, true), (Ferry.AllianceExploreState, Ferry.CurEventIsPass(), Ferry.NextEventLeftTime.IsOver));
+        Assert.Equal(Ferry.EventIndex / 4f, Ferry.Progress);
+
+        Alliances.ReqJoinExplore(1, 101);
+        Until(static () => Ferry.CurEventIsPass());
+        Assert.False(PlayerHeroComponent.instance.heroes[0].exploreLeftTime.IsOver);
+        Assert.StartsWith("Lin sent Luo Heng", GGUIWndAllianceExploreLogItem.Sentence(Diary().Single(static line => line.exploreLogType == EAllianceExploreLogType.JOIN_AND_PASS)));
+
+        Alliances.ReqQuitAlliance();
+        Until(static () => PlayerHeroComponent.instance.heroes[0].exploreLeftTime.IsOver);
+        Assert.Equal(EAllianceExploreLogType.QUIT_ALLIANCE, Diary()[0].exploreLogType);
+    }
+
+    [Fact]
+    public void Midnight_fails_one_that_stands_and_frees_its_level_and_heroes()
+    {
+        Start(1);
+        Dispatch(103);
+        Command("time +2d");
+        Assert.Equal((EAllianceExploreState.NOT_OPEN, 0), (Ferry.AllianceExploreState, Ferry.getCurTeamPower()));
+        Assert.Equal(EExploreFinishDegreeType.FAIL_EXPLORE, Assert.Single(Ends()).exploreFinishType);
+        Assert.Equal([0, 0], [Start(1), Dispatch(103)]);
+    }
+
+    [Fact]
+    public void Raids_take_at_most_half_and_the_rest_is_paid_once()
+    {
+        Start(1);
+        Dispatch(101);
+        Dispatch(102);
+        Command("time +241s");
+        for (var raid = 0; raid < 6; raid++)
+            Command("waylay");
+        Assert.Equal((0, 5000), (Ferry.RemainBloodPer, Ferry.RemainProfitPer));
+        var (carried, devotion) = (Ferry.RemainMemberDevote, _mei.There.Has(ECurrency.ALLIANCE_DEVOTE));
+        Command("time +5m");
+        Assert.Equal(Ferry.RemainAllianceExp, Alliances.GetAllianceInfo()!.Exp);
+
+        var end = Assert.Single(Ends());
+        Assert.Equal((EExploreFinishDegreeType.MIN_PROFIT, 5000), (end.exploreFinishType, end.lossProfitPer));
+        foreach (var ids in (List<long>[])[[], [end.msgId, end.msgId], [end.msgId]])
+            Assert.Equal(0, _mei.Ask<GS2GC_030_023_RetDrawMsgReward>(new GC2GS_030_023_ReqDrawMsgReward(ids)).errCode);
+        Assert.Equal(devotion + carried, _mei.There.Has(ECurrency.ALLIANCE_DEVOTE));
+        Assert.Empty(Ends());
+    }
+
+    [Fact]
+    public void A_raid_needs_rested_heroes_of_ones_own_and_the_fourth_is_bought()
+    {
+        var carts = Scout().ConvertAll(static cart => cart.teamId);
+        Assert.Equal([NoHeroes, Senseless, Senseless, NotOwned, Home], [Raid(carts[0]), Raid(carts[0], 101, 101), Raid(carts[0], 101, 102, 103, 104), Raid(carts[0], 116), Raid(9999, 101)]);
+        Assert.Equal([0, HeroRests, 0, 0], [Raid(carts[0], 101), Raid(carts[1], 101), Raid(carts[1], 102), Raid(carts[2], 103)]);
+        Command("time +11m");
+        Assert.Equal([NoAttacksLeft, TooLittle], [Raid(carts[3], 101), Buy(1)]);
+        Command("give BAG_ITEM 4301 2");
+        Assert.Equal([Senseless, 0, 0], [Buy(2), Buy(1), Raid(carts[3], 101)]);
+        Assert.Equal(4, Alliances.ServerAttackNotices.Count);
+
+        int Buy(long count) => _mei.Ask<GS2GC_030_027_RetAddAttackCount>(new GC2GS_030_027_ReqAddAttackCount(count)).errCode;
+    }
+
+    [Fact]
+    public void A_mark_brings_a_share_once_and_goes_when_the_cart_is_home()
+    {
+        var cart = Scout()[0].teamId;
+        Alliances.ReqMarkTeam(cart);
+        Until(static () => Alliances.getSelfMarkTeamCount() == 1);
+        Raid(cart, 101, 102);
+        Until(static () => Alliances.getSelfMarkTeamInfo()!.ByAttackCount == 1);
+
+        Alliances.ReqExploreAttackRewardMsg();
+        Until(() => There.Has(ECurrency.ALLIANCE_DEVOTE) > 0);
+        var paid = There.Has(ECurrency.ALLIANCE_DEVOTE);
+        Alliances.ReqExploreAttackRewardMsg();
+        Command("time +1h");
+        Assert.Equal((paid, 0), (There.Has(ECurrency.ALLIANCE_DEVOTE), Alliances.getSelfMarkTeamCount()));
+    }
+}
