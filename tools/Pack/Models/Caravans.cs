@@ -8,12 +8,12 @@ static class Caravans
 {
     const float Bed = 0.8f;
 
-    public static readonly Color Sand = Color.Parse("#E2C483"), Snow = Color.Parse("#E8F0F8");
+    public static readonly Color Sand = Color.Parse("#D2B878"), Snow = Color.Parse("#CCD8E8");
 
     /// <summary>From its origin 1 m along z, with round ends. All of one tone, so that pieces may overlap.</summary>
     public static void Road(Sculptor s)
     {
-        (s.Pen, s.Color) = (new Pen(MeshPaint.Own, HasOutline: false), Palette.Earth.Lighter(0.3f));
+        (s.Pen, s.Color) = (new Pen(MeshPaint.Own, HasOutline: false), Color.Parse("#BE9C68"));
         s.Cap([.. Enumerable.Range(0, 16).Select(static at => MathF.SinCos((at + 0.5f) * MathF.Tau / 16)).Select(static way => new Vector3(way.Sin * 0.36f, 0, way.Cos * 0.36f + (way.Cos > 0 ? 1 : 0)))]);
     }
 

@@ -7,7 +7,7 @@ namespace Realm.Features.Explore;
 static class ExploreLife
 {
     const int StirSeconds = 90, MostUnderWay = 3, Company = 3, Marks = 3, HeroLevelsARank = 3, FirstRaidChance = 7000, NextRaidChance = 5500;
-    const long FollowMs = 30 * Period.Second;
+    const long FollowMs = 30 * Period.Second, NewcomerMs = 30 * Period.Minute;
 
     internal sealed record VolunteerComes(int Server, long Id);
 
@@ -39,7 +39,7 @@ static class ExploreLife
         var guard = strength * dice.Between(60, 150) / 100;
         var (owner, level) = dice.Pick(
             from alliance in Others(watcher) where alliance.Players.Count == 0
-            from row in realm.Tables.allianceExploreLevelCore.refList.Where((row, at) => at == 0 || row.power_requirement <= guard * 6)
+            from row in realm.Tables.allianceExploreLevelCore.refList.Where((row, at) => at == 0 || row.power_requirement <= guard * 4)
             where alliance.Meets(row.unlock_condition) && book.Find(alliance, row.explore_level) is null or { State: EAllianceExploreState.END }
             select (alliance, row));
         if (owner == null)
@@ -69,12 +69,16 @@ static class ExploreLife
         if (ExploreBook.Of(realm, news.Server).Find(news.Id) is not { TakesHeroes: true } expedition)
             return;
         var isShort = expedition.Power < expedition.Row.power_requirement;
-        var free = People(expedition.Alliance).Where(one => expedition.HeroesOf(one.Cid).Count < (isShort ? Expedition.HeroesEach : 1));
-        if ((isShort || expedition.Teams.Count < Company) && expedition.Dice("who").Pick(free) is { } member)
+        if (!isShort && expedition.Teams.Count >= Company)
+            return;
+        if (expedition.Dice("who").Pick(People(expedition.Alliance).Where(one => expedition.HeroesOf(one.Cid).Count < (isShort ? Expedition.HeroesEach : 1))) is { } member)
+        {
             Send(expedition, member);
-        // The alliance may gain members while it stands.
-        if (isShort || expedition.Teams.Count < Company)
             Volunteer(expedition);
+        }
+        else
+            // The alliance may gain members while it stands.
+            realm.After(NewcomerMs, news);
     }
 
     [On]

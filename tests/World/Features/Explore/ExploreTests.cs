@@ -25,6 +25,8 @@ public sealed class ExploreTests : PlayerTest
         _mei.Await<GS2GC_023_052_OnAddAllianceApply>();
         _mei.Send(new GC2GS_023_011_ReqPassApply(Me.cid));
         Until(static () => Alliances.Explorations.Exists(static one => one.AllianceExploreState == EAllianceExploreState.NOT_OPEN));
+        // No midnight shall come unasked.
+        Command($"time +{Realm.Clock.MsToMidnight / 1000 + 60}s");
     }
 
     static AllianceComponent Alliances => AllianceComponent.instance;
