@@ -1,5 +1,4 @@
 using Client.Features.Alliance;
-using Client.Features.Explore;
 using Client.Features.Heroes;
 using Protocol;
 using Realm.Shared;
@@ -70,7 +69,8 @@ public sealed class ExploreTests : PlayerTest
         Alliances.ReqJoinExplore(1, 101);
         Until(static () => Ferry.CurEventIsPass());
         Assert.False(PlayerHeroComponent.instance.heroes[0].exploreLeftTime.IsOver);
-        Assert.StartsWith("Lin sent Luo Heng", GGUIWndAllianceExploreLogItem.Sentence(Diary().Single(static line => line.exploreLogType == EAllianceExploreLogType.JOIN_AND_PASS)));
+        var passed = Diary().Single(static line => line.exploreLogType == EAllianceExploreLogType.JOIN_AND_PASS);
+        Assert.Equal(("Lin", "#1_hero_luo_heng"), (passed.MemberName, passed.heroName));
 
         Alliances.ReqQuitAlliance();
         Until(static () => PlayerHeroComponent.instance.heroes[0].exploreLeftTime.IsOver);
