@@ -5,7 +5,7 @@ namespace Client.Features.Hunting;
 public enum EHuntingActorState { None, Idle, Move, Attack }
 
 /// <summary>What is seen of an actor of the hunt. It stands, runs straight to a place, or attacks.</summary>
-public sealed class HuntingActorView
+public sealed partial class HuntingActorView
 {
     const float UsualSpeed = 10, FadePart = 0.1f, Near = 0.001f;
 
@@ -38,6 +38,7 @@ public sealed class HuntingActorView
     {
         setScale(modelScale);
         gameObject.Active = true;
+        setVisable(true);
     }
 
     public void SetName(string name) => gameObject.Name = name;
@@ -108,6 +109,7 @@ public sealed class HuntingActorView
         changeNoneState();
         clearModel();
         gameObject.Active = false;
+        setVisable(false);
     }
 
     public void discard()
