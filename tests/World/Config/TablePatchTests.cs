@@ -39,6 +39,19 @@ public sealed class TablePatchTests : WorldTest
         Assert.Equal((60, 70), Prices);
     }
 
+    [Fact]
+    public void The_game_goes_on_with_the_old_price_while_a_file_is_held_back()
+    {
+        var file = new TaskCompletionSource<string?>();
+        RefPatcherMgr.instance.Fetch = _ => file.Task;
+        Patch("gift_pack 1");
+        Frames(60);
+        Assert.Equal((60, 70), Prices);
+        file.SetResult("pack_id\tprice\n1\t50");
+        Frames(1);
+        Assert.Equal((50, 70), Prices);
+    }
+
     [Theory]
     [InlineData("id\trank_begin\n2\tx")]
     [InlineData("<html>")]
