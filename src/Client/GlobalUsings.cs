@@ -14,3 +14,5 @@ global using Client.UI;
 global using Engine;
 global using Protocol;
 global using Tables;
+global using static Client.Core.Translation;
+global using static Client.Net.Requests;

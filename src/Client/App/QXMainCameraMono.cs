@@ -175,6 +175,4 @@ public sealed partial class QXMainCameraMono : _AKVMonoMain, ILateUpdate
 
     static void Ask(string key, Action update, params object?[] arguments) => MesMgr.instance.showTwoBtnMes(
         Text(key, arguments), Text("#1_prompt_update_cancel"), null, Text("#1_prompt_update_ok"), update);
-
-    static string Text(string key, params object?[] arguments) => TextTranslate.instance.getLanguage(key, arguments);
 }

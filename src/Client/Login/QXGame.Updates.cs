@@ -40,6 +40,4 @@ partial class QXGame
         await there.initVersionSet();
         return there.Versions.versionNum is not 0 and var version && version != GameResCore.instance.remoteVersionNum;
     }
-
-    static string Text(string key) => TextTranslate.instance.getLanguage(key);
 }

@@ -99,6 +99,4 @@ partial class Startup
     /// <summary>They often mix what they have just built with older files.</summary>
     static bool IsOfDevelopers(EQXPlatType platform) => platform is EQXPlatType.CUSTOM or EQXPlatType.SELF
         or (>= EQXPlatType.DEV_MASTER and <= EQXPlatType.DEV_Rowan);
-
-    static string Text(string key, params object?[] arguments) => TextTranslate.instance.getLanguage(key, arguments);
 }

@@ -57,8 +57,6 @@ public static partial class ZRGCommon
 
     public static bool isNeedShowLarge(CommonItem item) => true;
 
-    static string Text(string? key) => string.IsNullOrEmpty(key) ? "" : TextTranslate.instance.getLanguage(key);
-
     static ItemLook Look(EItemType type, long id)
     {
         var tables = Tables;

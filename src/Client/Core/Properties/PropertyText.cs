@@ -25,6 +25,4 @@ public static class PropertyText
 
     static string Join<TType>(Modifier<TType> modifier, Func<PropertyInfo<TType>, string> text) where TType : struct, Enum =>
         string.Join(';', modifier.Entries.Select(text));
-
-    static string Text(string key) => TextTranslate.instance.getLanguage(key);
 }

@@ -151,8 +151,6 @@ public static class TimeUtil
             : DateTime2StringMDYHMS(message);
     }
 
-    static string Text(string key, params object[] arguments) => TextTranslate.instance.getLanguage(key, arguments);
-
     static (long Days, long Hours, long Minutes, long Seconds) Split(double secondsCount)
     {
         var seconds = (long)Math.Max(secondsCount, 0);

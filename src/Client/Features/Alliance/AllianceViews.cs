@@ -9,8 +9,6 @@ public static class AllianceViews
     /// <summary>Whatever boxes stand over it.</summary>
     public static bool IsInFront => Queue.tryGetLastMainNode()?.nodeUIViewType == EZRUIQueueUIViewType.ALLIANCE;
 
-    public static void Open(this _AZRUIQueueBaseNode node) => Queue.AddNode(node);
-
     /// <summary>In the place of the views that have led there.</summary>
     public static void EnterHall() => Replace(new GQueueAllianceMain());
 
@@ -26,13 +24,11 @@ public static class AllianceViews
 
     public static void Ask(string question, Action confirmed) => new GUIAddQueueWndMes_TwoBtnNode(question, Text("#1_cancel"), null, Text("#1_ok"), confirmed).Open();
 
-    public static string Text(string key, params object?[] arguments) => TextTranslate.instance.getLanguage(key, arguments);
-
     /// <summary>The text, with what leaving costs in per cent and in hours after its other arguments.</summary>
     public static string WithPenalty(string key, params object?[] arguments) =>
         Text(key, [.. arguments, GRefdataCoreMgr.instance.general!.alliance_quit_cost / 100, GRefdataCoreMgr.instance.getCdDurantion(EPlayerLazyCD.AGIN_JOIN_ALLIANCE) / 3600]);
 
-    [JumpTarget(EMainNodeEffectOp.ALLIANCE)] internal static void Enter() => Open(IsMember ? new GQueueAllianceMain() : new GQueueAllianceUnJoinMain());
+    [JumpTarget(EMainNodeEffectOp.ALLIANCE)] internal static void Enter() => Ways.Open(IsMember ? new GQueueAllianceMain() : new GQueueAllianceUnJoinMain());
     [JumpTarget(EMainNodeEffectOp.ALLIANCE_FETE)] internal static void EnterFete() => OpenForMember(new GQueueAllianceFete());
     [JumpTarget(EMainNodeEffectOp.ALLIANCE_TASK)] internal static void EnterTasks() => OpenForMember(new GQueueAllianceTask());
     [JumpTarget(EMainNodeEffectOp.ALLIANCE_SHOP)] internal static void EnterStore() => OpenForMember(new GQueueAllianceStore());

@@ -20,7 +20,7 @@ public static class ChapterCaptions
 
     /// <summary>Its words in its colour; empty for none.</summary>
     public static string Coloured(this ChapterMoraleRefObj? morale) =>
-        morale == null ? "" : ZRGCommon.addColorForRichText(TextTranslate.instance.getLanguage(morale.morale_des), ColorOf(morale));
+        morale == null ? "" : ZRGCommon.addColorForRichText(TextTranslate.instance.getLanguage(morale.morale_des), morale.morale_color.ToColor());
 
     /// <summary>Without a row both stay as they are.</summary>
     public static void ShowIn(this ChapterMoraleRefObj? morale, Label label, Image icon)
@@ -28,7 +28,7 @@ public static class ChapterCaptions
         if (morale == null)
             return;
         label.Say("#1_chapter_morale_tip", TextTranslate.instance.getLanguage(morale.morale_des));
-        KVCNVCommon.setUIObjColor(label, ColorOf(morale));
+        KVCNVCommon.setUIObjColor(label, morale.morale_color.ToColor());
         icon.Object.Active = morale.morale_icon is { mainId: not 0, subId: not 0 };
         icon.Show(morale.morale_icon);
     }
@@ -38,6 +38,4 @@ public static class ChapterCaptions
     /// <summary>Counts the seconds down in the label, and then closes.</summary>
     public static void CountDown(this Label label, Scope scope, float seconds, Action close) =>
         AutoCloseTask.Start(scope, seconds, left => label.Say("#1_chapter_result_auto_close", Math.Max(0, (int)MathF.Round(left))), close);
-
-    static Color ColorOf(ChapterMoraleRefObj morale) => morale.morale_color is var color ? new(color.R / 255f, color.G / 255f, color.B / 255f, color.A / 255f) : default;
 }

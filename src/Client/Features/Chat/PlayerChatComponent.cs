@@ -160,8 +160,6 @@ public sealed partial class PlayerChatComponent : _AZRBasicPlayerComponent
             _private.reciveNewMsg(record);
     }
 
-    static void Send(_IKVProtocolStructure request) => ZRGSClientListener.sendMsgByLog(request);
-
     void _reqConnectChatServer()
     {
         _connectRetry.Cancel();

@@ -15,9 +15,7 @@ static class Hunt
     /// <summary>The server's time zone, with its sign.</summary>
     public static string Zone => $"{QXGame.instance.ServerTimeZone:+0;-0;0}";
 
-    public static string Text(string key, params object?[] arguments) => TextTranslate.instance.getLanguage(key, arguments);
     public static string Clock(long seconds) => $"{seconds / 3600:D2}:{seconds % 3600 / 60:D2}:{seconds % 60:D2}";
-    public static void Send(_IKVProtocolStructure request) => ZRGSClientListener.sendMsgByLog(request);
 
     /// <summary>Ends when the node has been closed, in whatever way.</summary>
     public static Task Visit(this Scope scope, _AZRUIQueueBaseNode node)

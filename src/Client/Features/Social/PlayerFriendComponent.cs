@@ -80,6 +80,4 @@ public sealed partial class PlayerFriendComponent : _AZRBasicPlayerComponent
         reqFriendAppList();
         setInitDone();
     }
-
-    static void Send(_IKVProtocolStructure request) => ZRGSClientListener.sendMsgByLog(request);
 }

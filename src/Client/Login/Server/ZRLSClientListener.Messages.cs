@@ -136,6 +136,4 @@ partial class ZRLSClientListener
                 LogInAgain();
         }
     }
-
-    static string Text(string key, params object?[] arguments) => TextTranslate.instance.getLanguage(key, arguments);
 }

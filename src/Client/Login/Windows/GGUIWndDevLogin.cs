@@ -127,6 +127,4 @@ public sealed partial class GGUIWndDevLogin : _A_GGUI_Wnd<GGUIMonoDevLogin>
     }
 
     static void Tell(string text) => MesMgr.instance.showOneBtnMes(text, Text("#1_confirm"));
-
-    static string Text(string key, params object?[] arguments) => TextTranslate.instance.getLanguage(key, arguments);
 }

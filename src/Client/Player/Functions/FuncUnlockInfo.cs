@@ -28,6 +28,4 @@ public sealed class FuncUnlockInfo(FunctionUnlockRefObj row)
     public void dealFuncUnlockGoto() => PlayerEffectSerializeInfo.dealEffect(row.go_to);
 
     public override string ToString() => $"EFunctionType: {eFunctionType},   IsUnlock:  {isUnloock}, simpleUnlockId:  {row.simple_unlock_id}";
-
-    static string Text(string key) => TextTranslate.instance.getLanguage(key);
 }

@@ -32,6 +32,4 @@ partial class PlayerInfoComponent
 
     [Handles(OnError = true, Then = WinMsgType.ON_SWITCH_FLAG)]
     internal static void OnParamSet(GS2GC_004_008_RetSetParam msg) { }
-
-    static void Send(_IKVProtocolStructure request) => ZRGSClientListener.sendMsgByLog(request);
 }

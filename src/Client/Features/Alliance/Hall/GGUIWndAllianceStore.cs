@@ -68,6 +68,6 @@ public sealed partial class GGUIWndAllianceStore : FullPageWnd<GGUIMonoAllianceS
         AllianceComponent.instance.GetAllianceInfo()?.CurAllianceLevelRefObj is { } now
         && Tables.allianceLevelRefCore.getRef(row => row.level > now.level && row.shop_show_next_list.Count > 0) is { } next
             ? next.shop_show_next_list.Select(id => Tables.commonShopItemRefCore.getRef(id)).OfType<CommonShopItemRefObj>()
-                .Select(row => new CommonShopItemInfo(row, isUnlocked: false, AllianceViews.Text("#1_alliance_lv_unlock", next.level)))
+                .Select(row => new CommonShopItemInfo(row, isUnlocked: false, Text("#1_alliance_lv_unlock", next.level)))
             : [];
 }

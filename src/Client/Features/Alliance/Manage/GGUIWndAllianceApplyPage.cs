@@ -34,7 +34,7 @@ public sealed partial class GGUIWndAllianceApplyPage : _A_GGUI_PrefabSubWnd<GGUI
     void btnRefuseAll()
     {
         if (monoGrid.Things.Count > 0)
-            AllianceViews.Ask(AllianceViews.Text("#1_alliance_refuse_all_apply_req", monoGrid.Things.Count), Alliances.ReqAKeyRefuseApply);
+            AllianceViews.Ask(Text("#1_alliance_refuse_all_apply_req", monoGrid.Things.Count), Alliances.ReqAKeyRefuseApply);
     }
 
     [Listen(WinMsgType.ON_ALLIANCE_SET_FREE_JOIN_RET), Listen(WinMsgType.ON_ALLIANCE_INFO_CHANGE)]

@@ -61,6 +61,6 @@ public sealed partial class GGUIWndAllianceMemberMgrItem : AlliancePersonRow<All
     {
         // The row may show somebody else by the time of the answer.
         var cid = Data.Id;
-        AllianceViews.Ask(AllianceViews.Text("#1_kick_member_tip"), () => AllianceComponent.instance.ReqKickMember(cid));
+        AllianceViews.Ask(Text("#1_kick_member_tip"), () => AllianceComponent.instance.ReqKickMember(cid));
     }
 }

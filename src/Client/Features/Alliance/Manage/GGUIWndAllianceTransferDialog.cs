@@ -36,7 +36,7 @@ public sealed partial class GGUIWndAllianceTransferItem : AlliancePersonRow<Alli
     void btnTransfer()
     {
         var (alliances, heir) = (AllianceComponent.instance, Data);
-        AllianceViews.Ask(AllianceViews.Text("#1_alliance_transform_tip", heir.MemberName.AsTyped()), () =>
+        AllianceViews.Ask(Text("#1_alliance_transform_tip", heir.MemberName.AsTyped()), () =>
         {
             if (alliances.GetAllianceInfo()?.AllianceTransformCd.IsOver == false)
                 CenterTip.Show("#1_alliance_transform_cd_tip");

@@ -137,6 +137,4 @@ public sealed partial class AllianceComponent : _AZRBasicPlayerComponent
             Badges.setReadByRefRedTipId(badge);
         RefreshBadges();
     }
-
-    static void Send(_IKVProtocolStructure request) => ZRGSClientListener.sendMsgByLog(request);
 }

@@ -46,7 +46,7 @@ public sealed partial class GGUIWndAllianceJoinSuc : AllianceNewsWnd<GGUIMonoAll
     {
         Then = action;
         wnd.imgIcon.Show(allianceInfo.AllianceFlagRefObj?.icon);
-        wnd.txtAllianceName.ShowTyped(allianceInfo.AllianceName);
+        wnd.txtAllianceName.ShowName(allianceInfo.AllianceName);
         wnd.txtDesc.Say("#1_join_alliance_suc_tip");
     }
 

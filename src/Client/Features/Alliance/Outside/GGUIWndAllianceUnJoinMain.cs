@@ -31,7 +31,7 @@ public sealed partial class GGUIWndAllianceUnJoinMain : FullPageWnd<GGUIMonoAlli
     }
 
     [Click] static void btnCreated() => new GQueueAllianceCreatedDialog().Open();
-    [Click] static void btnRandomJoin() => AllianceViews.Ask(AllianceViews.Text("#1_random_join_tip"), Alliances.ReqRandomJoinAlliance);
+    [Click] static void btnRandomJoin() => AllianceViews.Ask(Text("#1_random_join_tip"), Alliances.ReqRandomJoinAlliance);
     [Click] static void btnSearch() => new GQueueAllianceSeekDialog().Open();
     [Click] static void btnRanking() => new GQueueAllianceRank().Open();
 

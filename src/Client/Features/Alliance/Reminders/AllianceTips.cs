@@ -42,7 +42,7 @@ public sealed partial class GGUIWndAllianceLevelUpgrade : AllianceNewsWnd<GGUIMo
         Then = action;
         if (AllianceComponent.instance.GetAllianceInfo() is not { } alliance)
             return;
-        wnd.txtAllianceName.ShowTyped(alliance.AllianceName);
+        wnd.txtAllianceName.ShowName(alliance.AllianceName);
         wnd.imgIcon.Show(alliance.AllianceFlagRefObj?.icon);
         if (alliance.CurAllianceLevelRefObj is { } row)
             wnd.txtTip.Say(row.alliance_upgrade_tip, [.. row.alliance_upgrade_tip_args]);
@@ -66,7 +66,7 @@ public sealed partial class GGUIWndAllianceAnnounceMsg : AllianceNewsWnd<GGUIMon
     public void setInfo(string announce, Action? action)
     {
         Then = action;
-        wnd.txtAnnounce.ShowTyped(announce);
+        wnd.txtAnnounce.ShowName(announce);
         wnd.goList.ShowIf(announce == "");
     }
 }

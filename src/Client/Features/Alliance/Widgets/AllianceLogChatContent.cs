@@ -16,7 +16,7 @@ public sealed class AllianceLogChatContent(ChatPayload payload) : BaseChatConten
 {
     public string content { get; } = Read(ChatBytes.Read<Common_MsgAlliance>(payload.Bytes));
 
-    public override string getMiniViewHead() => AllianceViews.Text("#1_chat_alliance_sys_msg");
+    public override string getMiniViewHead() => Text("#1_chat_alliance_sys_msg");
     public override string getMiniViewContent() => content;
 
     public static string Read(Common_MsgAlliance entry)
@@ -25,9 +25,9 @@ public sealed class AllianceLogChatContent(ChatPayload payload) : BaseChatConten
             return "";
         var words = entry.descParams.ConvertAll(TextMarks.Escape);
         if (entry.type == EAllianceLogMsgType.BLESS_UP_LEVEL)
-            return words is [var effect, var amount, var name, var level, ..] ? AllianceViews.Text(row.desc, AllianceViews.Text(effect, amount), name, level) : "";
-        var gains = entry.itemList.Select(static item => $"{AllianceViews.Text(item.descParams ?? "")}+{item.count}");
-        return AllianceViews.Text(row.desc, [.. words, string.Join(AllianceViews.Text("#1_punctuation_caesura_sign"), gains)]);
+            return words is [var effect, var amount, var name, var level, ..] ? Text(row.desc, Text(effect, amount), name, level) : "";
+        var gains = entry.itemList.Select(static item => $"{Text(item.descParams ?? "")}+{item.count}");
+        return Text(row.desc, [.. words, string.Join(Text("#1_punctuation_caesura_sign"), gains)]);
     }
 }
 

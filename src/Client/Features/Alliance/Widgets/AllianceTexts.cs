@@ -9,8 +9,6 @@ public static class AllianceTexts
     /// <summary>For the place in a text: neither a key nor markup.</summary>
     public static PlainText AsTyped(this string? text) => new(TextMarks.Escape(text ?? ""));
 
-    public static void ShowTyped(this Label? label, string? text) => label?.Text = TextMarks.Escape(text ?? "");
-
     /// <summary>What is wrong with its length; empty if nothing is.</summary>
     public static string NameFault(string name) =>
         LengthFault(name, General.alliance_name_min_limit, General.alliance_name_max_limit, "#1_alliance_name_min_limit", "#1_alliance_name_max_limit");
@@ -50,6 +48,6 @@ public static class AllianceTexts
     }
 
     static string LengthFault(string text, int least, int most, string tooShort, string tooLong) => Judge.getStrLength(text) is var length && length > most
-        ? AllianceViews.Text(tooLong, most)
-        : length < least ? AllianceViews.Text(tooShort, least) : "";
+        ? Text(tooLong, most)
+        : length < least ? Text(tooShort, least) : "";
 }

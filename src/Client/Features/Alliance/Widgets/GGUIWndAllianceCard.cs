@@ -22,23 +22,23 @@ public sealed partial class GGUIWndAllianceCard : _A_GGUI_SubWnd<GGUIMonoAllianc
         var tables = GRefdataCoreMgr.instance;
         var isKnown = card.allianceLevel > 0;
         wnd.imgIcon.Show(tables.allianceFlagRefCore.getRef(card.allianceFlagId)?.icon);
-        wnd.txtAllianceName.ShowTyped(card.allianceName);
-        wnd.txtAllianceLeaderName.ShowTyped(card.allianceLeaderName);
-        wnd.txtFacebook.ShowTyped(card.facebook);
-        wnd.txtAllianceSlogan.ShowTyped(card.allianceDeclarer);
+        wnd.txtAllianceName.ShowName(card.allianceName);
+        wnd.txtAllianceLeaderName.ShowName(card.allianceLeaderName);
+        wnd.txtFacebook.ShowName(card.facebook);
+        wnd.txtAllianceSlogan.ShowName(card.allianceDeclarer);
         wnd.txtAllianceNumber?.Text = isKnown ? $"{card.allianceId}" : "";
         wnd.txtAllianceTotalPower?.Text = isKnown ? $"{card.alliancePower}" : "";
-        wnd.txtAllianceLevel?.Text = isKnown ? AllianceViews.Text("#1_level", card.allianceLevel) : "";
+        wnd.txtAllianceLevel?.Text = isKnown ? Text("#1_level", card.allianceLevel) : "";
         wnd.txtFlame?.Text = isKnown ? $"{card.flameLevel}" : "";
         wnd.txtAllianceMember?.Text = tables.allianceLevelRefCore.getRef(card.allianceLevel) is { } row
-            ? AllianceViews.Text("#1_num_depart_num", card.allianceMemberCount, row.member_limit)
+            ? Text("#1_num_depart_num", card.allianceMemberCount, row.member_limit)
             : "";
     }
 
     public void Show(AllianceInfo? own)
     {
         Show(own?.ToCard() ?? new());
-        wnd.txtAllianceNotice.ShowTyped(own?.AllianceNotice);
+        wnd.txtAllianceNotice.ShowName(own?.AllianceNotice);
         if (own?.NextAllianceLevelRefObj is not { } next)
             return;
         wnd.txtAllianceExp.Say("#1_{0}/{1}", own.Exp, next.need_exp);

@@ -37,7 +37,7 @@ public sealed partial class GGUIWndAllianceChat : _A_GGUI_SubWnd<GGUIMonoAllianc
         if (line == null)
             return;
         wnd.imgIcon.Show(AllianceComponent.instance.GetAllianceInfo()?.GetMemberInfo(line.playerInfo.cid)?.AlliancePositionRefObj?.position_icon);
-        wnd.head.ShowTyped(line.playerInfo.name);
+        wnd.head.ShowName(line.playerInfo.name);
         monoScrolTextInfo.setShowData(line.content!.getMiniViewContent());
     }
 }

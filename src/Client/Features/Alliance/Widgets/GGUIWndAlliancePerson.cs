@@ -23,10 +23,10 @@ public sealed partial class GGUIWndAlliancePerson : _A_GGUI_SubWnd<GGUIMonoAllia
         var tables = GRefdataCoreMgr.instance;
         var frame = tables.playerIconBgkCore.refList.FirstOrDefault();
         monoPlayerIcon.setPlayerInfo(one.MemberIcon, frame, one.VIP);
-        wnd.txtPlayerName.ShowTyped(one.MemberName);
+        wnd.txtPlayerName.ShowName(one.MemberName);
         wnd.txtPower?.Text = $"{one.NationPower}";
         wnd.txtLevel.Say(one.PlayerLevelRefObj?.name ?? "");
-        wnd.txtOnlineTime?.Text = one.SecondsAway is { } seconds ? TimeUtil.SecondsToTime_Two(seconds) : AllianceViews.Text("#1_on_line");
+        wnd.txtOnlineTime?.Text = one.SecondsAway is { } seconds ? TimeUtil.SecondsToTime_Two(seconds) : Text("#1_on_line");
         Mark(wnd.txtPlayerName, one is AllianceMemberInfo && ZRPlayer.instance.isPlayerSelf(one.Id));
         Mark(wnd.txtOnlineTime, one.SecondsAway == null);
         if (one is not AllianceMemberInfo member)

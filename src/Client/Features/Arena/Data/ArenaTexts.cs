@@ -16,11 +16,8 @@ static class ArenaTexts
         return row;
     }
 
-    public static void ShowName(this Label? label, string? name) => label?.Text = Name(name).Text;
     public static void ShowGradeOf(this Image? badge, long score) => badge.ShowGrade(GRefdataCoreMgr.instance.ArenaGrade(score));
     public static void ShowGear(this Image? medal, long gear, long level) => medal.Show(GRefdataCoreMgr.instance.getPlayerGearRefObj(gear, level)?.icon);
-
-    public static Color ToColor(this System.Drawing.Color ink) => new(ink.R / 255f, ink.G / 255f, ink.B / 255f);
 
     public static string Place(long rank) => rank == 0 ? TextTranslate.instance.getLanguage("#1_arena_rank_no_ranking") : $"{rank}";
 

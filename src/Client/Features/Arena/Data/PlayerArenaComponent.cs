@@ -152,8 +152,6 @@ public sealed partial class PlayerArenaComponent : _AZRBasicPlayerComponent
         Unmask();
     }
 
-    static void Send(_IKVProtocolStructure request) => ZRGSClientListener.sendMsgByLog(request);
-
     static T? Take<T>(ref T? pending)
     {
         (var taken, pending) = (pending, default);

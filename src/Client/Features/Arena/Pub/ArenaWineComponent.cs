@@ -63,6 +63,4 @@ public sealed partial class ArenaWineComponent : _AZRBasicPlayerComponent
     }
 
     protected override void _discard() => _wines.Clear();
-
-    static void Send(_IKVProtocolStructure request) => ZRGSClientListener.sendMsgByLog(request);
 }

@@ -63,6 +63,4 @@ partial class PlayerChapterComponent
         EvenTrackingListener.instance.sendStepReport(FirstReportedStep + point, $"战斗,到达章节节点{point}", true);
         updateChapterInfo(msg.battleInfo);
     }
-
-    static void Send(_IKVProtocolStructure request) => ZRGSClientListener.sendMsgByLog(request);
 }

@@ -24,7 +24,7 @@ public sealed partial class GGUIWndChatItemContent : _A_GGUI_SubWnd<GGUIMonoChat
         var sender = (_line = line).playerInfo;
         monoPlayerIcon.setPlayerInfo(sender.iconId, sender.iconBgId, sender.vipLevel);
         monoPlayerIcon.setVipEnable(sender.vipLevel > 0);
-        wnd.txtName.Text = TextMarks.Escape(sender.name);
+        wnd.txtName.ShowName(sender.name);
         var gear = GRefdataCoreMgr.instance.getPlayerGearRefObj(sender.gearId, sender.gearLevel);
         KVCNVCommon.setGameObjEnable(wnd.noGearHide, gear != null);
         wnd.imgGear.Show(gear?.icon);

@@ -74,7 +74,7 @@ public sealed partial class GGUIWndChatPrivatePage : _A_GGUI_PrefabSubWnd<GGUIMo
         KVCNVCommon.setGameObjEnable(wnd.listHaveUnreadMsg, Chat.HasUnread);
         if (_partner == null)
             return;
-        wnd.txtTargetName.Text = TextMarks.Escape(_partner.name);
+        wnd.txtTargetName.ShowName(_partner.name);
         imgTargetIcon.setPlayerInfo(_partner.iconId, _partner.iconBgId, _partner.vipLevel);
     }
 

@@ -52,7 +52,7 @@ public sealed partial class GGUIWndChatPrivatePlayerListGridItem : ListCell<Chat
     protected override void Show(ChatMsgPlayerInfo partner)
     {
         monoPlayerIcon.setPlayerInfo(partner.iconId, partner.iconBgId, partner.vipLevel);
-        wnd.txtPlayerName.Text = TextMarks.Escape(partner.name);
+        wnd.txtPlayerName.ShowName(partner.name);
         wnd.txtNewestMsgTime.Text = PlayerChatComponent.instance.getPrivateChatNewestMsg(partner) is { } line ? TimeUtil.getChatTime(line.msgTime) : "";
         KVCNVCommon.setGameObjEnable(wnd.listUnreadShow, partner.unread);
     }

@@ -37,8 +37,6 @@ public abstract partial class ChatShare : _IGGUIWndHeadSelectGridItemShowable
     /// <summary>False if something must be done first, which it then begins.</summary>
     public virtual bool Prepare() => true;
 
-    protected static string Text(string? key, params object?[] arguments) => ShareChatContent.Text(key, arguments);
-
     static partial void ListConsorts(List<ConsortShare> consorts);
     static partial void ListChildren(List<UnmarriedShare> children);
     static partial void ListUnmarriedAdults(List<UnmarriedShare> adults);

@@ -29,17 +29,17 @@ public sealed partial class GGUIWndChatShareConsort : _A_GGUI_Wnd<GGUIMonoChatSh
     {
         if (_consort is not { baseRef: var row } consort)
             return;
-        wnd.txtName.Text = ShareChatContent.Text(consort.name);
-        wnd.txtDesc.Text = ShareChatContent.Text(row?.desc);
-        wnd.txtChildCount.Text = ShareChatContent.Text("#1_share_select_consort_son_count", consort.sonCount);
-        wnd.txtIntimacy.Text = ShareChatContent.Text("#1_share_select_consort_intimacy", consort.intimacy);
-        wnd.txtCharm.Text = ShareChatContent.Text("#1_consort_charm", consort.Charm);
-        wnd.txtPos.Text = ShareChatContent.Text(consort.posRef?.name);
+        wnd.txtName.Text = Text(consort.name);
+        wnd.txtDesc.Text = Text(row?.desc);
+        wnd.txtChildCount.Text = Text("#1_share_select_consort_son_count", consort.sonCount);
+        wnd.txtIntimacy.Text = Text("#1_share_select_consort_intimacy", consort.intimacy);
+        wnd.txtCharm.Text = Text("#1_consort_charm", consort.Charm);
+        wnd.txtPos.Text = Text(consort.posRef?.name);
         wnd.imgPos.Show(consort.posRef?.crown_icon);
         var hero = GRefdataCoreMgr.instance.heroRefCore.getRef(row?.hero_id ?? 0);
         wnd.goHero.Active = hero != null;
         wnd.imgHero.Show(hero?.spt_icon_small);
-        wnd.txtHeroName.Text = ShareChatContent.Text(hero?.hero_name);
+        wnd.txtHeroName.Text = Text(hero?.hero_name);
         if (row != null)
             monoTdShow.showWnd(row.td_show, row.bg_prefab);
     }

@@ -31,7 +31,7 @@ public sealed partial class GGUIWndChatShareUnmarriedChild : _A_GGUI_Wnd<GGUIMon
         wnd.txtName.Text = child.name;
         wnd.txtTalentName.Text = child.Standing;
         wnd.txtAttribution.Text = $"{child.attrSum}";
-        wnd.txtMother.Text = ShareChatContent.Text(child.motherRef?.consort_name);
+        wnd.txtMother.Text = Text(child.motherRef?.consort_name);
         wnd.txtMotherIntimacy.Text = $"{child.motherIntimacy}";
         if (child.imageRef is { } image)
             monoTdShow.showWnd(child.Stage, [image.td_show], [image.bg_prefab]);

@@ -56,8 +56,6 @@ public sealed partial class ShareChatContent : BaseChatContent
         EChatShareType.UNMARRIED_CHILD => Text("#1_chat_share_unmarried_child", new PlainText(name)),
         _ => ""
     };
-
-    internal static string Text(string? key, params object?[] arguments) => string.IsNullOrEmpty(key) ? "" : TextTranslate.instance.getLanguage(key, arguments);
 }
 
 [Binding("gui/game_gui.qpk", "chat_share")]

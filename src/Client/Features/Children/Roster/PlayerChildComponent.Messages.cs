@@ -75,8 +75,6 @@ partial class PlayerChildComponent
             });
     }
 
-    static void Send(_IKVProtocolStructure request) => ZRGSClientListener.sendMsgByLog(request);
-
     void Keep(Common_Child told)
     {
         if (getChildInfo(told.id) is not { } child)

@@ -90,8 +90,6 @@ partial class PlayerConsortComponent
         TellGain("#1_title_liking", gain);
     }
 
-    static void Send(_IKVProtocolStructure request) => ZRGSClientListener.sendMsgByLog(request);
-
     static void TellGain(string key, long gain)
     {
         if (gain > 0)

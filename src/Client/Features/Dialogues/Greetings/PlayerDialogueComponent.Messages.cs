@@ -102,6 +102,4 @@ partial class PlayerDialogueComponent
             Debug.LogError(words + code);
         return code != 0;
     }
-
-    static void Send(_IKVProtocolStructure request) => ZRGSClientListener.sendMsgByLog(request);
 }

@@ -18,7 +18,7 @@ public sealed class AllianceExploreChatContent : BaseChatContent
     public AllianceExploreChatContent(ChatPayload payload) : base(payload)
     {
         exploreLevel = ChatBytes.Read<Common_MsgShareExplore>(payload.Bytes).exploreLevel;
-        txtContent = AllianceViews.Text("#1_chat_alliance_explore_share", baseRef?.explore_name ?? "");
+        txtContent = Text("#1_chat_alliance_explore_share", baseRef?.explore_name ?? "");
     }
 
     public int exploreLevel { get; }

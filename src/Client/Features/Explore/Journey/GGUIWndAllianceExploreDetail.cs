@@ -84,7 +84,7 @@ public sealed partial class GGUIWndAllianceExploreDetail : ExpeditionWnd<GGUIMon
         if (Setting.settingData.allianceExploreInviteTip)
             AllianceComponent.instance.ReqInviteJoinTeam(level);
         else
-            new GQueueToggleNotTipDialog(AllianceViews.Text("#1_alliance_explore_invite_tip", Info.ExploreLevelRefObj?.explore_name), isSpared =>
+            new GQueueToggleNotTipDialog(Text("#1_alliance_explore_invite_tip", Info.ExploreLevelRefObj?.explore_name), isSpared =>
             {
                 Setting.setAllianceExploreInviteTip(isSpared);
                 AllianceComponent.instance.ReqInviteJoinTeam(level);

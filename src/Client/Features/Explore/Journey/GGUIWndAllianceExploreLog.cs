@@ -56,7 +56,7 @@ public sealed partial class GGUIWndAllianceExploreLogItem : ListCell<Common_Alli
             EAllianceExploreLogType.JOIN_AND_PASS => [who, line.heroName, line.exploreBossName],
             _ => null
         };
-        return words != null && GRefdataCoreMgr.instance.allianceExploreLogCore.getRef((long)line.exploreLogType) is { } row ? AllianceViews.Text(row.desc, words) : "";
+        return words != null && GRefdataCoreMgr.instance.allianceExploreLogCore.getRef((long)line.exploreLogType) is { } row ? Text(row.desc, words) : "";
     }
 
     protected override void Show(Common_AllianceExploreLog line) =>

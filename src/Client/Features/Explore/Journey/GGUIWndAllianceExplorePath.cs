@@ -61,7 +61,7 @@ public sealed partial class GGUIWndAlliancePathItem : ListCell<AllianceExploreIn
     void btnOpen()
     {
         if (Data.ExploreLevelRefObj is { } row)
-            AllianceViews.Ask(AllianceViews.Text("#1_alliance_explore_start_tip", row.explore_name), () => AllianceComponent.instance.ReqStartExplore(row.explore_level));
+            AllianceViews.Ask(Text("#1_alliance_explore_start_tip", row.explore_name), () => AllianceComponent.instance.ReqStartExplore(row.explore_level));
     }
 
     [Click]
@@ -77,6 +77,6 @@ public sealed partial class GGUIWndAlliancePathItem : ListCell<AllianceExploreIn
     void btnTip()
     {
         if (Data is { AllianceExploreState: EAllianceExploreState.NOT_LOCK, ExploreLevelRefObj: { } row })
-            CenterTip.Show(AllianceViews.Text("#1_alliance_lv_unlock", row.unlock_condition_param.CalculateVariableResult()));
+            CenterTip.Show(Text("#1_alliance_lv_unlock", row.unlock_condition_param.CalculateVariableResult()));
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class GGUIWndAllianceExploreInvestigate : FullPageWnd<GGUI
             return "";
         var row = ExploreCaptions.Level(notice.targetExploreLevel);
         object victim = notice.targetAllianceName == ZRPlayer.instance.allianceName ? "#1_our_alliance_name" : notice.targetAllianceName.AsTyped();
-        return AllianceViews.Text("#1_alliance_explore_server_notice_content", notice.heroCount, victim, row?.explore_name ?? "", row?.explore_level ?? 0, notice.hurtPer / 100);
+        return Text("#1_alliance_explore_server_notice_content", notice.heroCount, victim, row?.explore_name ?? "", row?.explore_level ?? 0, notice.hurtPer / 100);
     }
 
     protected override void _onWndInitDoneQX()
@@ -82,7 +82,7 @@ public sealed partial class GGUIWndAllianceExploreInvestigate : FullPageWnd<GGUI
     }
 
     [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_SERVER_ATTACK_NOTICE_ADD)]
-    void ShowNotice(Common_AllianceAttackMsg? notice) => monoScrolTextInfo.setShowData(notice == null ? AllianceViews.Text("#1_explore_quiet") : getAttackNoticeMessage(notice));
+    void ShowNotice(Common_AllianceAttackMsg? notice) => monoScrolTextInfo.setShowData(notice == null ? Text("#1_explore_quiet") : getAttackNoticeMessage(notice));
 
     [Listen(WinMsgType.ON_ALLIANCE_REFRESH_TARGET_TEAM_RET)]
     static void OnScouted(List<Common_AllianceCanMarkTeam> found) => CenterTip.Show(found.Count > 0 ? "#1_refresh_success" : "#1_search_no_result_try_later");

@@ -23,7 +23,7 @@ public sealed partial class GGUIWndAllianceExploreInvestigateGoHorse : _A_GGUI_P
         if (team?.ExploreLevelRefObj is not { } row)
             return;
         (_team, wnd.txtExploreLevel.Text, wnd.hpSlider.Value) = (team, $"{row.explore_level}", (float)team.Hp / ExploreStrength.Bar);
-        wnd.txtAllianceName.ShowTyped(team.AllianceName);
+        wnd.txtAllianceName.ShowName(team.AllianceName);
         wnd.goNormalList.ShowIf(team.Hp > 0);
         wnd.goProtectList.ShowIf(team.Hp < 1);
     }

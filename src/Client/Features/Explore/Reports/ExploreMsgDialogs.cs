@@ -11,8 +11,8 @@ public sealed partial class GGUIWndAllianceExploreEventMsgDialog : ExploreMsgDia
 {
     [Node("GQueueAllianceExploreEventMsgDialog", View = EZRUIQueueUIViewType.ALLIANCE)]
     public void setInfo(List<Common_AllianceExploreEventReward> exploreEventRewardList, Action? action) => Show(exploreEventRewardList.Select(static find => new ExploreMsg(
-        find.msgId, AllianceViews.Text(GRefdataCoreMgr.instance.allianceExploreEventCore.getRef(find.eventId)?.event_name ?? ""),
-        AllianceViews.Text("#1_alliance_explore_event_reward_msg", ExploreCaptions.LevelName(find.exploreLevel)), find.rewardList)), action);
+        find.msgId, Text(GRefdataCoreMgr.instance.allianceExploreEventCore.getRef(find.eventId)?.event_name ?? ""),
+        Text("#1_alliance_explore_event_reward_msg", ExploreCaptions.LevelName(find.exploreLevel)), find.rewardList)), action);
 
     protected override void _onHideWndQX() => onClearDate();
 }
@@ -29,8 +29,8 @@ public sealed partial class GGUIWndAllianceExploreEndMsgDialog : ExploreMsgDialo
 {
     [Node("GQueueAllianceExploreEndMsgDialog", View = EZRUIQueueUIViewType.ALLIANCE)]
     public void setInfo(List<Common_AllianceExploreEndReward> exploreEndRewardList, Action? action) => Show(exploreEndRewardList.Select(static end => new ExploreMsg(
-        end.msgId, AllianceViews.Text("#1_alliance_end_reward_title", end.exploreLevel, ExploreCaptions.LevelName(end.exploreLevel)),
-        AllianceViews.Text(KeyOf(end.exploreFinishType), ExploreCaptions.Percent(end.lossProfitPer)), end.rewardList)), action);
+        end.msgId, Text("#1_alliance_end_reward_title", end.exploreLevel, ExploreCaptions.LevelName(end.exploreLevel)),
+        Text(KeyOf(end.exploreFinishType), ExploreCaptions.Percent(end.lossProfitPer)), end.rewardList)), action);
 
     protected override void _onHideWndQX() => onClearDate();
 
@@ -64,7 +64,7 @@ public sealed partial class GGUIWndAllianceExploreAttackMsgDialog : ExploreMsgDi
 {
     [Node("GQueueAllianceExploreAttackMsgDialog", View = EZRUIQueueUIViewType.ALLIANCE)]
     public void setInfo(List<Common_AllianceAttackResult> attackRewardList, Action? action) => Show(attackRewardList.Select(static raid => new ExploreMsg(
-        raid.msgId, AllianceViews.Text("#1_explore_share_title"), raid.Sentence(), [.. raid.rewardList, .. raid.extraRewardList])), action);
+        raid.msgId, Text("#1_explore_share_title"), raid.Sentence(), [.. raid.rewardList, .. raid.extraRewardList])), action);
 
     protected override void _doQuitNode()
     {

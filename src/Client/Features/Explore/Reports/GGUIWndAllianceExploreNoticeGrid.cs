@@ -13,13 +13,13 @@ public sealed partial class GGUIWndAllianceExploreNoticeGrid : Grid<ExploreNotic
 {
     public void setList(IEnumerable<Common_AllianceAttackMsg> raids) => ShowNewestFirst(
         from raid in raids let row = ExploreCaptions.Level(raid.targetExploreLevel)
-        let deed = AllianceViews.Text("#1_alliance_explore_report_attack_content",
+        let deed = Text("#1_alliance_explore_report_attack_content",
             raid.heroCount, raid.targetAllianceName.AsTyped(), row?.explore_name ?? "", $"lv.{row?.explore_level ?? 0}", ExploreCaptions.Percent(raid.hurtPer))
         select new ExploreNotice(EAllianceReportType.ATTACK, raid.attackTime, raid.iconId, raid.cName, raid.allianceName, deed, raid.gainExp, raid.gainDevote));
 
     public void setList(IEnumerable<Common_AllianceDefendMsg> raids) => ShowNewestFirst(
         from raid in raids let row = ExploreCaptions.Level(raid.exploreLevel)
-        let deed = AllianceViews.Text("#1_alliance_explore_report_defense_content", raid.targetHeroCount, row?.explore_name ?? "", row?.explore_level ?? 0, ExploreCaptions.Percent(raid.hurtPer))
+        let deed = Text("#1_alliance_explore_report_defense_content", raid.targetHeroCount, row?.explore_name ?? "", row?.explore_level ?? 0, ExploreCaptions.Percent(raid.hurtPer))
         select new ExploreNotice(EAllianceReportType.DEFENSE, raid.attackedTime, raid.targetIconId, raid.targetName, raid.targetAllianceName, deed, raid.loseExp, raid.loseDevote));
 
     void ShowNewestFirst(IEnumerable<ExploreNotice> notices) => Show(notices.OrderByDescending(static notice => notice.TimeMs));
@@ -39,8 +39,8 @@ public sealed partial class GGUIWndAllianceExploreNoticeItem : ListCell<ExploreN
     {
         var isGain = notice.Side == EAllianceReportType.ATTACK;
         wnd.imgIcon.Show(GRefdataCoreMgr.instance.playerIconCore.getRef(notice.Icon)?.spt_icon);
-        wnd.txtPlayerName.ShowTyped(notice.Raider);
-        wnd.txtAllianceName.ShowTyped(notice.Alliance);
+        wnd.txtPlayerName.ShowName(notice.Raider);
+        wnd.txtAllianceName.ShowName(notice.Alliance);
         (wnd.txtTime.Text, wnd.txtContent.Text) = (TimeUtil.DateTime2StringMDYHMS(TimeUtil.FromUTCMilliseconds(notice.TimeMs)), notice.Deed);
         (wnd.txtAllianceExp.Text, wnd.txtDevote.Text) = (notice.Exp.ToLargeString(), notice.Devotion.ToLargeString());
         wnd.txtEffect.Say(isGain ? "#1_alliance_explore_report_gain" : "#1_alliance_explore_report_loss");

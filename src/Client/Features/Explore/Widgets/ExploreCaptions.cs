@@ -36,7 +36,7 @@ public static class ExploreCaptions
     }
 
     public static string Sentence(this Common_AllianceAttackResult raid) =>
-        AllianceViews.Text("#1_attack_team_success_msg", raid.targetAllianceName.AsTyped(), LevelName(raid.targetExploreLevel), Percent(raid.hurtPer));
+        Text("#1_attack_team_success_msg", raid.targetAllianceName.AsTyped(), LevelName(raid.targetExploreLevel), Percent(raid.hurtPer));
 
     /// <summary>Shows how long the expedition has been out, or how long it needs to come home. It ends one that is home without waiting for the server.</summary>
     public static void FollowClock(this Label label, Scope scope, Func<AllianceExploreInfo?> shown)

@@ -17,7 +17,7 @@ public sealed class GGUIMonoExploreEnemy : _A_GGUI_BasicUIWndMono
             return;
         imgDungeon.Show(row.texImage);
         imgIcon.Show(row.icon);
-        txtAllianceName.ShowTyped(team.AllianceName);
+        txtAllianceName.ShowName(team.AllianceName);
         txtLevel.Say("#1_level_1", row.explore_level);
         txtName.Say(row.explore_name);
         monoStrength.Show(team.RemainHpCount, team.Hp);

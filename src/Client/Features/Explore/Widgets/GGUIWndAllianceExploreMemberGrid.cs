@@ -26,7 +26,7 @@ public sealed class GGUIMonoExploreTeam : _A_GGUI_BasicUIWndMono
 
     void Show(AllianceExploreTeamInfo? team, string? name, GSpriteIndex? face, long vip, AlliancePositionRefObj? position)
     {
-        txtPlayerName.ShowTyped(name);
+        txtPlayerName.ShowName(name);
         imgIcon.Show(face);
         imgPositionIcon.Show(position?.position_icon);
         (imgIcon.Object.Active, imgPositionIcon.Object.Active) = (face != null, position != null);

@@ -104,8 +104,6 @@ partial class PlayerHeroComponent
             WinMsg.SendMsg(WinMsgType.ON_HERO_GROUP_REWARD_GOT, msg.groupId);
     }
 
-    static void Send(_IKVProtocolStructure request) => ZRGSClientListener.sendMsgByLog(request);
-
     static void Upgraded(WinMsgType news, object answer)
     {
         CenterTip.Show("#1_up_success");

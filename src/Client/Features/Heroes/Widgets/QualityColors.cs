@@ -3,5 +3,5 @@ namespace Client.Features.Heroes;
 static class QualityColors
 {
     /// <summary>The colour of the quality's letters; white without a row.</summary>
-    public static Color Ink(this QualityRefObj? quality) => quality?.font_color is { } ink ? new(ink.R / 255f, ink.G / 255f, ink.B / 255f) : Color.White;
+    public static Color Ink(this QualityRefObj? quality) => quality?.font_color.ToColor() ?? Color.White;
 }

@@ -59,7 +59,7 @@ public sealed partial class GGUIWndHuntingBoxOtherPlayerGetContainerItem : ListC
 
     protected override void Show(Common_HuntingBoxDrawInfo draw)
     {
-        wnd.txtPlayerName.Text = TextMarks.Escape(draw.cName);
+        wnd.txtPlayerName.ShowName(draw.cName);
         monoGainItem.setItemInfo(draw.info);
     }
 }

@@ -13,7 +13,7 @@ public sealed class GGUIMonoPetGrowth : _A_GGUI_BasicUIWndMono
 
     public void Show(HuntingPetInfo pet)
     {
-        texName.Text = TextMarks.Escape(pet.Name);
+        texName.ShowName(pet.Name);
         texLevel.Say("#1_level", pet.Level);
         (sldExp.Value, texExp.Text) = pet.NextLevel == null ? (1, Max) : ((float)pet.CurExp / pet.MaxExp, Text("#1_exp{0}/{1}", pet.CurExp, pet.MaxExp));
     }

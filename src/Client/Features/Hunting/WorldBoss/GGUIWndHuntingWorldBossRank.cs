@@ -29,7 +29,7 @@ public sealed partial class GGUIWndHuntingWorldBossRank : _A_GGUI_Wnd<GGUIMonoHu
 
     protected override void _onShowWndQX()
     {
-        wnd.texMyName.Text = TextMarks.Escape(ZRPlayer.instance.playerInfo.PlayerName);
+        wnd.texMyName.ShowName(ZRPlayer.instance.playerInfo.PlayerName);
         Siege.AskForRanking();
     }
 

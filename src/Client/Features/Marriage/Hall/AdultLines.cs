@@ -31,8 +31,5 @@ public sealed class AdultLines(EAdultSceneType scene)
 
 static class AdultLabels
 {
-    /// <summary>What a player wrote is neither a key nor has it marks.</summary>
-    public static void ShowName(this Label? label, string? name) => label?.Text = TextMarks.Escape(name ?? "");
-
     public static PlainText Quoted(this string? name) => ChatHelpers.Quoted(name ?? "");
 }

@@ -83,5 +83,4 @@ partial class PlayerAdultComponent
     [Handles] internal static void OnReminded(GS2GC_020_023_RetEndServerAlliance msg) { }
 
     static void Celebrate(Common_AdultAllianceInfo marriage) => ZRUINoticeMgr.instance.addDealer(new NoticeDealer_NewAdultMarry(marriage));
-    static void Send(_IKVProtocolStructure request) => ZRGSClientListener.sendMsgByLog(request);
 }

@@ -32,8 +32,6 @@ public sealed partial class PlayerCommonRankComponent : _AZRBasicPlayerComponent
         WinMsg.SendMsg(WinMsgType.ON_GOT_RANK_REWARD);
         QXGame.showHonorItemList(QXGame.siftHonorItem(msg.itemList), msg.gainTimeMs);
     }
-
-    static void Send(_IKVProtocolStructure request) => ZRGSClientListener.sendMsgByLog(request);
 }
 
 /// <summary>What the members of an alliance have brought to its score, the best first.</summary>

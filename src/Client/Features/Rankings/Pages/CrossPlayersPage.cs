@@ -12,7 +12,7 @@ public abstract class CrossPlayersPage<TMono>(SceneObject parent) : RankingPage<
     protected void Show(Grid<RankedPlayer, GGUIWndRankedPlayer> grid, EPlayerParam own)
     {
         var (player, rank) = (ZRPlayer.instance.playerInfo, Ranks.crossPlayerRankMgr.lookupRank(RankId));
-        wnd.txtMyName.Text = TextMarks.Escape(player.PlayerName);
+        wnd.txtMyName.ShowName(player.PlayerName);
         ShowOwnLine(rank, player[own]);
         grid.Show([.. (rank?.rankItemList ?? []).Select(static one => new RankedPlayer(
             one.rank, one.cid, one.playerName, one.level, one.vipLevel, one.score.ToLargeString(), one.gearList, one.serverId, one.serverName))]);

@@ -54,7 +54,7 @@ public sealed partial class GGUIWndCrossRankingSubWinGuildGridItem : ListCell<Co
     {
         (wnd.txtRank.Text, wnd.txtGuildLevel.Text, wnd.txtScore.Text) = ($"{row.rank}", $"LV{row.level}", row.score.ToLargeString());
         (wnd.txtGuildName.Text, wnd.txtLeaderName.Text) = (TextMarks.Escape(row.guildName), TextMarks.Escape(row.leaderName));
-        wnd.txtServerName.Text = TextMarks.Escape(row.serverName);
+        wnd.txtServerName.ShowName(row.serverName);
         wnd.imgFlag.Show(GRefdataCoreMgr.instance.allianceFlagRefCore.getRef(row.guildFlag)?.icon);
         var isOwn = row.guildId == ((_IPlayerBaseInfo)ZRPlayer.instance).allianceId;
         KVCNVCommon.setGameObjEnable(wnd.beSelfShowList, isOwn);

@@ -118,8 +118,6 @@ public sealed partial class PlayerStageDialogueComponent : _AZRBasicPlayerCompon
     /// <summary>A story that waits lights the badge of its hero.</summary>
     static void RecountHeroes() => ZRPlayer.instance.heroComp.RecountStories();
 
-    static void Send(_IKVProtocolStructure request) => ZRGSClientListener.sendMsgByLog(request);
-
     List<StageInfo> Matched(List<StageInfo> stages)
     {
         foreach (var stage in stages)
