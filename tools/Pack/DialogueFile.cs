@@ -37,7 +37,8 @@ static class DialogueFile
             DialogRespondObj Respond() => new()
             {
                 Id = id, ShowKey = text.Key, CostItem = Take("cost"), CEffect = Take("effect"),
-                EndAction = Take("step") is { } step ? $"{EDialogueEndActionEnum.END_OPEN_STAGE_THING_STEP}:{step}" : null,
+                EndAction = Take("step") is { } step ? $"{EDialogueEndActionEnum.END_OPEN_STAGE_THING_STEP}:{step}"
+                    : Take("then") is { } last ? $"{EDialogueEndActionEnum.END_OPEN_DLG_SHOW}:{last}" : null,
             };
 
             DialogShowObj Show()

@@ -2,6 +2,7 @@ using Client.Features.Activities;
 using Client.Features.Alliance;
 using Client.Features.Children;
 using Client.Features.Consorts;
+using Client.Features.Courtyard;
 using Client.Features.Draw;
 using Client.Features.Heroes;
 using Client.Features.Marriage;
@@ -35,6 +36,7 @@ public static class SamplePlayer
         player.consortComp.onRetConsortList(ConsortSamples.Roster());
         player.childComp.onRetChildList(ChildSamples.Nursery());
         player.adultComp.onRetAdultList(AdultSamples.Family());
+        player.consortYardComp.retConsortYard(CourtyardSamples.Yard());
         player.trainComp.initSlotList(new([new(1, 0, 0), new(2, 0, 0), new(3, 0, 0)]));
         player.drawCardComp.retHeroRollList(DrawSamples.Altar());
         player.commonActivityComponent.onRetActivityList(ActivitySamples.Running());

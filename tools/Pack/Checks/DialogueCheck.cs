@@ -45,6 +45,12 @@ sealed partial class DialogueCheck(WorkTree tree, ICollection<Fault> faults)
             foreach (var column in (string[])["open_dialogue_id", "click_dialogue_id", "finish_dialogue_id"])
                 Need(!long.TryParse(row.Cells.GetValueOrDefault(column), out var id) || id == 0 || _shows.ContainsKey(id), $"there is no line {id}");
         }
+        foreach (var row in files.Contains("consort_yard_things") ? new TableFile(tree, files["consort_yard_things"]).Rows : [])
+        {
+            _report = text => faults.Add(new Fault(row.Place.File, row.Place.Number, text));
+            if (long.TryParse(row.Cells["id"], out var id) && _tables.consortYardThingsRefCore.getRef(id) is { } quarrel)
+                Need(_shows.ContainsKey(quarrel.things_txt_dlg_id) && quarrel.option_txt_dlg_respond_id_list.TrueForAll(_answers.ContainsKey), "a line or an answer isn't there");
+        }
     }
 
     void Check(DialogShowObj show)
@@ -64,6 +70,8 @@ sealed partial class DialogueCheck(WorkTree tree, ICollection<Fault> faults)
     void Check(DialogRespondObj answer)
     {
         Need(answer.end_action.Step is not { } step || _tables.stageThingStepRefCore.getRef(step) != null, $"there is no step for {answer.EndAction}");
+        if (answer.end_action.dialogueEndActionEnum == EDialogueEndActionEnum.END_OPEN_DLG_SHOW)
+            Need(long.TryParse(answer.end_action.endAction, out var last) && _shows.ContainsKey(last), $"there is no line for {answer.EndAction}");
         foreach (var cost in answer.cost_item)
             Need(cost.item is not { itemType: EItemType.BAG_ITEM } item || _tables.bagItemCore.getRef(item.itemId) != null, $"there is no {cost}");
         ExpressionCheck.Read(answer.c_effect);
@@ -88,7 +96,7 @@ sealed partial class DialogueCheck(WorkTree tree, ICollection<Fault> faults)
         Need(tags.DistinctBy(static effects => string.Join(' ', effects)).Count() == 1, "the languages have different effects");
         tags[0].ForEach(CheckTag);
         foreach (var slot in texts.SelectMany(static text => Slot().Matches(text)).Select(static match => match.Groups[1].Value))
-            Need(slot is "npc" or "cost" or "#self" || Enum.TryParse<EDialoguePhraseEnum>(slot, ignoreCase: true, out _), $"nothing fills {{{slot}}}");
+            Need(slot is "0" or "1" or "2" or "npc" or "cost" or "#self" || Enum.TryParse<EDialoguePhraseEnum>(slot, ignoreCase: true, out _), $"nothing fills {{{slot}}}");
     }
 
     void CheckTag(PlayerEffectSerializeInfo effect)
@@ -109,7 +117,8 @@ sealed partial class DialogueCheck(WorkTree tree, ICollection<Fault> faults)
         }, $"{effect} names what isn't there");
     }
 
-    void NeedFigure(EDialogueNpcEnum type, long id) => Need(DialogueUtil.Find(_tables, type, id)?.Figure.enable() == true, $"there is no figure of {type} {id}");
+    void NeedFigure(EDialogueNpcEnum type, long id) =>
+        Need(type == EDialogueNpcEnum.CONSORT_THING ? id is 1 or 2 : DialogueUtil.Find(_tables, type, id)?.Figure.enable() == true, $"there is no figure of {type} {id}");
 
     void Need(bool isFine, string fault)
     {

@@ -32,6 +32,11 @@ static class ModelMaker
             new("banner", Town.Banner), new("well", Town.Well), new("cart", Town.Cart), new("drum", Town.Drum), new("tent", Town.Tent),
             new("dummy", Town.Dummy), new("target", Town.Target), new("fence", Town.Fence), new("boat", Town.Boat), new("ring", Town.Ring),
         ],
+        ["garden"] =
+        [
+            new("plot", GardenHalls.Plot), new("path", GardenHalls.Path, HasShade: false),
+            new("echoes", GardenHalls.Echoes), new("ink", GardenHalls.Ink), new("tea", GardenHalls.Tea), new("gallop", GardenHalls.Gallop),
+        ],
         ["rooms"] = [new("carpet", Rooms.Carpet, HasShade: false)],
         ["city"] =
         [

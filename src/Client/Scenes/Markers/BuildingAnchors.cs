@@ -7,6 +7,8 @@ public abstract class BuildingAnchors<TSelf, TKind, TTag> : PTBSingleton<TSelf> 
 {
     readonly Dictionary<TKind, TTag> _buildings = [];
 
+    public IReadOnlyDictionary<TKind, TTag> posDic => _buildings;
+
     /// <summary>Of two of one kind the last one counts.</summary>
     public void regBuilding(TKind building, TTag tag)
     {
@@ -23,7 +25,7 @@ public abstract class BuildingAnchors<TSelf, TKind, TTag> : PTBSingleton<TSelf> 
         getBuildingPosMono(building) is { } tag ? tdCamera.ToCanvas(tag.Transform.Position) : Vector3.Zero;
 
     /// <summary>Keeps the marker over the building whenever both are there.</summary>
-    public void Follow(TKind building, SceneObject marker) => marker.Add<AnchorFollower>().Anchor = () => getBuildingPosMono(building);
+    public void Follow(TKind building, SceneObject marker) => marker.AddMissingComponent<AnchorFollower>().Anchor = () => getBuildingPosMono(building);
 }
 
 sealed class AnchorFollower : Behaviour, ILateUpdate

@@ -18,9 +18,6 @@ static class ConsortRules
         /// <summary>Of those who aren't the player's yet.</summary>
         public List<Common_ConsortLiking> Likings = [];
         public bool HasHadFirst;
-        public int YardLevel = 1;
-        public List<Common_ConsortYardPlace> Places = [];
-        public List<Common_ConsortEventDialog> Dialogues = [];
     }
 
     public static List<Common_ConsortInfo> Consorts(this Player player) =>
@@ -118,13 +115,6 @@ static class ConsortRules
 
     [Handles]
     internal static GS2GC_002_009_RetConsortList List(GC2GS_002_009_ReqConsortList request, Player player) => new(player.Consorts(), player.Get<ConsortFile>().Likings);
-
-    [Handles]
-    internal static GS2GC_002_043_RetConsortYard Yard(GC2GS_002_043_ReqConsortYard request, Player player)
-    {
-        var file = player.Get<ConsortFile>();
-        return new(file.YardLevel, file.Places, 0, file.Dialogues);
-    }
 
     /// <summary>The hall never opens empty.</summary>
     static void AddFirst(this Player player, bool isPresented)

@@ -41,13 +41,7 @@ static partial class ConsortNeighbours
     /// <summary>The player has come to the residence and meets the courtyard's condition.</summary>
     public static void OfferYard() => UnlockYard();
 
-    public static void ShowYard()
-    {
-        var isOpened = false;
-        OpenYard(ref isOpened);
-        if (!isOpened)
-            CenterTip.Show("#1_player_coming_soon");
-    }
+    public static void ShowYard() => OpenYard();
 
     static partial void CheckChildLimit(ref bool isFull);
     static partial void ListChildren(ConsortInfo consort, List<_IConsortChildShowable> children);
@@ -59,5 +53,5 @@ static partial class ConsortNeighbours
     static partial void UnlockYard();
 
     /// <summary>Opens it; after the first of its waiting dialogues it collects the profits, and asks for the next level if that is due.</summary>
-    static partial void OpenYard(ref bool isOpened);
+    static partial void OpenYard();
 }

@@ -26,6 +26,9 @@ public sealed class DialogueSentence
     public long Id { get; private set; }
     public CommonCostItem? costItem { get; }
 
+    /// <summary>For a window that fills in the text itself.</summary>
+    public string? Wording { get; init; }
+
     /// <summary>Null for an answer, and where the row is missing.</summary>
     public DialogShowObj? showObj { get; private set; }
     public DialogShowObj? dialogObj => showObj;
@@ -67,7 +70,8 @@ public sealed class DialogueSentence
 
     /// <summary>A line takes the paragraph's phrases and its own cost; an answer its own phrases and the paragraph's cost.</summary>
     public string parseToShowText(string npc, List<Common_DialoguePhrase>? phraseList, CommonCostItem? costItemInParagraph) =>
-        Key is not { } key ? Broken
+        Wording != null ? Wording
+        : Key is not { } key ? Broken
         : Type == EDialogueItemEnum.SHOW ? DialogueUtil.parseDialoguePhrase(npc, key, phraseList, _phrases, costItem)
         : DialogueUtil.parseDialoguePhrase(npc, key, _phrases, costItemInParagraph);
 
