@@ -17,6 +17,15 @@ public sealed class GGUIMonoAllianceExploreInvestigate : _A_GGUI_BasicUIWndMono
     public GGUIMonoScrolTextInfo monoScrolTextInfo;
 }
 
+/// <summary>For a template that lists the targets; the pass places them on its road instead.</summary>
+public sealed class GGUIMonoAllianceExploreTargetTeamContainer : _TKVCNVMonoContainerWnd<GGUIMonoAllianceExploreTargetTeamItem>;
+
+public sealed class GGUIMonoAllianceExploreTargetTeamItem : _TKVCNVMonoGridItem
+{
+    public Label txtPower, txtCount;
+    public GGUIMonoCommonTab monoSelect;
+}
+
 /// <summary>The pass in which the player looks for the carts of other alliances.</summary>
 [Window(EKVUIWndLayer.NORMAL)]
 public sealed partial class GGUIWndAllianceExploreInvestigate : FullPageWnd<GGUIMonoAllianceExploreInvestigate>

@@ -12,6 +12,9 @@ public sealed record HuntingHeroInfo(long HeroId, int AttackCount = 0, EHuntingH
     /// <summary>Null for one who isn't the player's.</summary>
     public HeroInfo? HeroInfo => PlayerHeroComponent.instance.getHeroInfo(HeroId);
 
+    /// <summary>Marked for the next attack.</summary>
+    public bool IsSelect { get; init; }
+
     public long Power => HeroInfo?.power ?? 0;
     public bool CanAttack => HeroHuntingState == EHuntingHeroState.CAN_ATTACK;
 }
@@ -20,6 +23,7 @@ public sealed record HuntingHeroInfo(long HeroId, int AttackCount = 0, EHuntingH
 public sealed class HuntingParty(Func<int> mostAttacks)
 {
     readonly List<HuntingHeroInfo> _told = [];
+    readonly HashSet<long> _marked = [];
 
     public IReadOnlyList<HuntingHeroInfo> Told => _told;
 
@@ -29,12 +33,14 @@ public sealed class HuntingParty(Func<int> mostAttacks)
         .. from hero in PlayerHeroComponent.instance.heroes
            let one = _told.Find(told => told.HeroId == hero.id) ?? new(hero.id)
            orderby one.HeroHuntingState, hero.power descending, hero.titleId descending, hero.level descending
-           select one,
+           select one with { IsSelect = _marked.Contains(hero.id) },
     ];
 
     public int Badge => (_told.Exists(static one => one.CanAttack) ? 1 : 0) + (_told.Count < PlayerHeroComponent.instance.heroCount ? 1 : 0);
 
     public bool isAllHeroCantRecover() => Everybody.TrueForAll(static one => one.HeroHuntingState == EHuntingHeroState.ALREADY_ATTACK);
+
+    public void setHeroSelect(long heroId, bool isSelect) => _ = isSelect ? _marked.Add(heroId) : _marked.Remove(heroId);
 
     /// <summary>The weakest who does it alone, else the strongest; 0 where all are tired.</summary>
     public long getRecommendHeroInfoId(long blood)
@@ -49,8 +55,13 @@ public sealed class HuntingParty(Func<int> mostAttacks)
             attackCount >= mostAttacks() ? EHuntingHeroState.ALREADY_ATTACK : canAttack ? EHuntingHeroState.CAN_ATTACK : EHuntingHeroState.CAN_RECOVER);
         _told.RemoveAll(one => one.HeroId == heroId);
         _told.Add(hero);
+        _marked.Remove(heroId);
         return hero;
     }
 
-    public void Clear() => _told.Clear();
+    public void Clear()
+    {
+        _told.Clear();
+        _marked.Clear();
+    }
 }

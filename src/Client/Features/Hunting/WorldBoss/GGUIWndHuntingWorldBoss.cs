@@ -55,7 +55,12 @@ public sealed partial class GGUIWndHuntingWorldBoss : FullPageWnd<GGUIMonoHuntin
             scope.Run(() => _setInfo(boss));
     }
 
-    protected override void _onHideWndQX() => Clearing.ClearSceneData();
+    protected override void _onHideWndQX()
+    {
+        Clearing.ClearSceneData();
+        _standingBoss?.discard();
+        _standingBoss = null;
+    }
 
     async Task _setInfo(Common_WorldBossInfo boss)
     {
@@ -125,7 +130,7 @@ public sealed partial class GGUIWndHuntingWorldBoss : FullPageWnd<GGUIMonoHuntin
     void _onGetAttackList(List<Common_WorldBossAttack> attacks)
     {
         var news = attacks.FindAll(attack => attack.attackSerail > _lastSerial);
-        _lastSerial = news.LastOrDefault()?.attackSerail ?? _lastSerial;
+        (_lastSerial, _attacks, _damageRead, _attackerRead) = (news.LastOrDefault()?.attackSerail ?? _lastSerial, news, 0, 0);
         if (news.FindLast(static attack => !ZRPlayer.instance.isPlayerSelf(attack.attackerCid)) is { } latest)
             _refreshSlider(latest.hpLeft);
         WinMsg.SendMsg(WinMsgType.ON_HUNTING_BOSS_OTHER_PET_SHOW, news);

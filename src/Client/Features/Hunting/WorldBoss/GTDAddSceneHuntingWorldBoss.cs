@@ -33,7 +33,10 @@ public sealed partial class GTDAddSceneHuntingWorldBoss : _A_CmnLoadAdditionMain
 
 [Page(EMainUIView.HUNTING_WORLD_BOSS, typeof(GGUIWndHuntingWorldBoss), View = ETDSceneType.HUNTING_WORLD_BOSS)]
 [Node("GQueueAddNodeHuntingWorldBoss", isOnlyUINode = false)]
-public sealed partial class GUIAddSceneHuntingWorldBoss : _A_AdditionMainUIScene;
+public sealed partial class GUIAddSceneHuntingWorldBoss : _A_AdditionMainUIScene
+{
+    public static void loadWorldBossActor() => GGUIWndHuntingWorldBoss.instance.loadWorldBossActor();
+}
 
 partial class GQueueAddNodeHuntingWorldBoss
 {
