@@ -25,9 +25,9 @@ public sealed partial class GGUIWndConsortYardSiteInProgress : _A_GGUI_Wnd<GGUIM
     static PlayerConsortCourtyardComponent Yard => PlayerConsortCourtyardComponent.instance;
 
     [Node("GQueueConsortYardSiteInProgress", Type = EZRUIQueueNodeType.MAIN, isOnlyUINode = false)]
-    public void setInfo(ConsortYardPlaceInfo? info)
+    public void setInfo(ConsortYardPlaceInfo info)
     {
-        if (info?.status != EConsortActivityStatus.DONING)
+        if (info.status != EConsortActivityStatus.DONING)
         {
             _doQuitNode();
             return;
