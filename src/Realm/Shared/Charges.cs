@@ -1,5 +1,8 @@
 namespace Realm.Shared;
 
+/// <summary>Asks how much longer a charge takes to grow for a player than its row says; below 0 it is quicker.</summary>
+public sealed record FurtherChargeSeconds(EPlayerLazyCD Kind);
+
 /// <summary>Energies and other counters that fill up again by themselves, also while the player is away.</summary>
 [Belonging(EItemType.LAZY_CD)]
 public sealed class Charges : Belonging
@@ -46,6 +49,7 @@ public sealed class Charges : Belonging
 
     static List<PlayerLazyCDRefObj> Rows(Player player) => player.Tables.lazyCdRefCore.makeNewAllRefList();
 
+    static long PeriodMs(Player player, PlayerLazyCDRefObj row) => Math.Max(row.durantion + player.Sum(new FurtherChargeSeconds(row.cd_type)), 1) * Period.Second;
     static long Most(Player player, PlayerLazyCDRefObj row) => row.count_max + player.Property(row.property_add_count_max);
 
     /// <summary>Adds what has grown since the last look, under the limit of that time.</summary>
@@ -54,7 +58,7 @@ public sealed class Charges : Belonging
         var (charges, now, most) = (player.Get<ChargeFile>().Charges, player.Clock.NowMs, Most(player, row));
         if (!charges.TryGetValue(row.cd_type, out var charge))
             charges[row.cd_type] = charge = new Charge { Count = most, Most = most, SinceMs = now };
-        var period = Math.Max(row.durantion, 1) * Period.Second;
+        var period = PeriodMs(player, row);
         var grown = Math.Max(0, now - charge.SinceMs) / period;
         // While it is full, no time counts towards the next one.
         if (charge.Count + grown >= charge.Most)
@@ -69,7 +73,7 @@ public sealed class Charges : Belonging
 
     static Common_PlayerLazyCD ToInfo(Player player, PlayerLazyCDRefObj row)
     {
-        var (charge, period) = (Fill(player, row), row.durantion * 1000);
+        var (charge, period) = (Fill(player, row), (int)PeriodMs(player, row));
         var left = charge.Count >= charge.Most ? 0 : period - (int)(player.Clock.NowMs - charge.SinceMs);
         return new((int)row.cd_type, 0, left, (int)charge.Count, (int)charge.Most, 1, period);
     }

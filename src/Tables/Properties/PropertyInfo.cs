@@ -61,5 +61,6 @@ public sealed class PropertyInfoObj : PropertyInfo<PropertyInfoObj, EZRPropertyT
 public sealed class BasicPropertyInfoObj : PropertyInfo<BasicPropertyInfoObj, EBasicAttr>;
 public sealed class HeroPropertyInfoObj : PropertyInfo<HeroPropertyInfoObj, EHeroAttr>;
 public sealed class PlayerPropertyInfoObj : PropertyInfo<PlayerPropertyInfoObj, EPlayerPropertyType>;
+public sealed class VisitPropertyInfoObj : PropertyInfo<VisitPropertyInfoObj, EVisitAttr>;
 public sealed class TeamPropertyInfoObj : PropertyInfo<TeamPropertyInfoObj, EZRTeamPropertyType>;
 public sealed class PTBCampPropertyInfoObj : PropertyInfo<PTBCampPropertyInfoObj, EPTBCampPropertyType>;

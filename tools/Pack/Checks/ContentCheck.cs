@@ -22,6 +22,7 @@ public static class ContentCheck
             {
                 tables = new TableCheck(tree, texts, faults).Run();
                 new DialogueCheck(tree, faults).Run();
+                new VisitCheck(tree, faults).Run();
                 var quests = new QuestCheck(tree, faults);
                 CheckObjects(tree, faults, quests);
                 quests.Run(windows.Select(static window => window.Name));

@@ -1,3 +1,5 @@
+using Client.Features.Bag;
+
 namespace Client.Features.Stores;
 
 public sealed class GGUIMonoCommonShopItem : _TKVCNVMonoGridItem
@@ -5,17 +7,24 @@ public sealed class GGUIMonoCommonShopItem : _TKVCNVMonoGridItem
     public GGUIMonoCommonItem monoMyItem;
     public Image icon, imgPrice;
     public Label txtName, txtLeftBuyTime, txtPrice, txtDiscount, txtlock;
+    public Label? txtEffect;
+    public ClipPlayer? animation;
     public SceneObject btnBuy;
     public List<SceneObject> canBuyShow = [], canNotBuyShow = [], discountShow = [], unLockGoList = [];
 }
 
-/// <summary>One of a shop's goods, which is bought a piece at a time; or one that is still locked.</summary>
+/// <summary>One of a shop's goods, which is bought a piece at a time as a rule; or one that is still locked.</summary>
 [Window]
 public sealed partial class GGUIWndCommonShopItem : ListCell<CommonShopItemInfo, GGUIMonoCommonShopItem>
 {
     [Part] GGUIWndCommonItem monoMyItem;
 
+    /// <summary>With one, several are bought at once, in a window of that title.</summary>
+    public string? BatchTitle { get; set; }
+
     bool IsLocked => Data.LockDesc != "";
+
+    public void playShowAnim() => wnd.animation?.Play(from: 0);
 
     protected override void Show(CommonShopItemInfo goods)
     {
@@ -28,6 +37,7 @@ public sealed partial class GGUIWndCommonShopItem : ListCell<CommonShopItemInfo,
         wnd.txtName.Text = row.name != "" ? TextTranslate.instance.getLanguage(row.name) : row.item.getItemName();
         (wnd.txtLeftBuyTime.Text, wnd.txtPrice.Text) = ($"{goods.leftCanBuyNum}/{goods.maxBuyNum}", $"{price?.count}");
         (wnd.txtDiscount.Text, wnd.txtlock.Text) = (goods.discountShowString, goods.LockDesc);
+        wnd.txtEffect.Say("#1_item_effect", new PlainText(goods.useEffect));
         wnd.canBuyShow.ShowIf(!IsLocked && isLeft);
         wnd.canNotBuyShow.ShowIf(!IsLocked && !isLeft);
         wnd.discountShow.ShowIf(goods.discount is > 0 and < Prices.Full);
@@ -42,6 +52,8 @@ public sealed partial class GGUIWndCommonShopItem : ListCell<CommonShopItemInfo,
             return;
         if (Data.leftCanBuyNum == 0)
             CenterTip.Show("#1_buy_times_reach_limit");
+        else if (BatchTitle != null && Data.leftCanBuyNum >= GRefdataCoreMgr.instance.general?.common_batch_buy_limit)
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeItemBatch(Data, BatchTitle));
         else if (ZRGCommon.isItemEnough(price, popNotEnough: true))
             Data.reqBatchDo(1);
     }

@@ -1,0 +1,68 @@
+namespace Client.Features.Visits;
+
+public sealed class GGUIMonoVisitAttrItem : _TKVCNVMonoGridItem
+{
+    public Label txtAttrName, txtAttrValue;
+    public Image icon;
+    public ClipPlayer pulse;
+    public List<SceneObject> metNeedShow = [];
+}
+
+public sealed class GGUIMonoVisitAttrItemContainer : _TKVCNVMonoContainerWnd<GGUIMonoVisitAttrItem>;
+
+/// <summary>A flower with its number, which can roll up.</summary>
+[Window]
+public sealed partial class GGUIWndVisitAttrItem : ListCell<VisitAttrInfo, GGUIMonoVisitAttrItem>
+{
+    const double UnitsPerSecond = 18;
+
+    double _shown, _rolledAt;
+    long _target;
+
+    public void playIconScale() => wnd.pulse.Play(from: 0);
+    public void setMetNeed(bool isNeeded) => wnd.metNeedShow.ShowIf(isNeeded);
+    public void showResValueChanged(long added) => _target += Math.Max(0, added);
+
+    /// <summary>Rolls on to what the player really has.</summary>
+    public void CatchUp()
+    {
+        if ((_target = Data.value) < _shown)
+            _setValue(_target);
+    }
+
+    protected override void Show(VisitAttrInfo attr)
+    {
+        wnd.icon.Show(attr.icon);
+        wnd.txtAttrName.Text = attr.attrName;
+        _setValue(_target = attr.value);
+    }
+
+    protected override void _onWndInitDone() => setMetNeed(false);
+
+    protected override void _onShowWnd()
+    {
+        _rolledAt = Time.Real;
+        scope.EveryFrame(Roll);
+    }
+
+    protected override void _onHideWnd() => _target = (long)_shown;
+
+    void Roll()
+    {
+        if (_shown < _target)
+            _setValue(Math.Min(_target, _shown + UnitsPerSecond * (Time.Real - _rolledAt)));
+        _rolledAt = Time.Real;
+    }
+
+    void _setValue(double value) => wnd.txtAttrValue.Text = $"{(long)(_shown = value)}";
+}
+
+[Window]
+public sealed partial class GGUIWndVisitAttrItemContainer : Container<VisitAttrInfo, GGUIWndVisitAttrItem>
+{
+    public GGUIWndVisitAttrItem? this[EVisitAttr type] => Cells.FirstOrDefault(cell => cell.Data.attrType == type);
+
+    /// <summary>Marks the flower that the price is paid in.</summary>
+    public void setMetNeed(CommonCostItem? price) =>
+        refreshAllItem((cell, _) => cell.setMetNeed(price?.item is { itemType: EItemType.VISIT_ATTR } item && item.itemId == (long)cell.Data.attrType));
+}

@@ -1,0 +1,77 @@
+namespace Client.Features.Visits;
+
+[Binding("gui/game_gui.qpk", "win_visit_random")]
+public sealed class GGUIMonoVisitNewEventDlg : _A_GGUI_BasicUIWndMono
+{
+    public RawImage imgEventDetail;
+    public GGUIMonoVisitEventDetail monoDetail;
+    public _TKVCNVMonoContainerWnd<GGUIMonoVisitEventOptionItem> monoOptionContainer;
+    public ClipPlayer animShowData;
+}
+
+/// <summary>Somebody stops the player. Only an answer, or the end of the visit, gets rid of them.</summary>
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class GGUIWndVisitNewEventDlg : _A_GGUI_Wnd<GGUIMonoVisitNewEventDlg>
+{
+    [Part] GGUIWndVisitEventDetail monoDetail;
+    [Part] Container<VisitOptionsRefObj, GGUIWndVisitEventOptionItem> monoOptionContainer;
+
+    static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
+
+    [Node("GQueueAddNodeVisitNewEventDlg", View = EZRUIQueueUIViewType.VISIT, IsCanRollBackQuit = false)]
+    public void setShowData(VisitEventDlgRefObj eventRef)
+    {
+        wnd.imgEventDetail.Show(eventRef.tex);
+        monoOptionContainer.Show(eventRef.option_list.Select(id => Tables.visitOptionsRefCore.getRef(id)).OfType<VisitOptionsRefObj>());
+        monoDetail.Show(eventRef);
+        wnd.animShowData.Play(from: 0);
+    }
+
+    protected override void _onWndInitDoneQX() => monoOptionContainer.Made += cell => cell.onClickOption = Choose;
+
+    /// <summary>A tap beside it is no answer.</summary>
+    protected override void _doQuitNode() { }
+
+    [Listen(WinMsgType.ON_VISIT_CLOSED)]
+    static void End() => ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueAddNodeVisitNewEventDlg));
+
+    void Choose(VisitOptionsRefObj option)
+    {
+        if (!ZRGCommon.isItemEnough(option.cost_item_list, popNotEnough: true))
+            return;
+        PlayerVisitComponent.instance.ReqChooseOptio_049_002(option.id, isTen: false);
+        if (Tables.visitEventDlgRefCore.getRef(option.next_dlg) is { } next)
+            setShowData(next);
+        else
+            End();
+    }
+}
+
+public sealed class GGUIMonoVisitEventOptionItem : _TKVCNVMonoGridItem
+{
+    public SceneObject btnOperation;
+    public Label txtOperationDetail, txtConditionDetail, txtHitRate;
+    public List<SceneObject> listTenHitShow = [];
+    public GGUIMonoCommonCostItem monoItem;
+}
+
+[Window]
+public sealed partial class GGUIWndVisitEventOptionItem : ListCell<VisitOptionsRefObj, GGUIMonoVisitEventOptionItem>
+{
+    [Part] GGUIWndCommonCostItem monoItem;
+
+    public Action<VisitOptionsRefObj>? onClickOption { get; set; }
+
+    protected override void Show(VisitOptionsRefObj option)
+    {
+        var times = Math.Min(PlayerVisitComponent.Energy, GRefdataCoreMgr.instance.general?.visit_multi_op_times ?? 0);
+        wnd.txtOperationDetail.Say(option.name, [.. option.name_args]);
+        wnd.txtConditionDetail.Say(option.condition_desc, [.. option.condition_desc_args]);
+        wnd.txtConditionDetail.Object.Active = option.condition_desc != "";
+        wnd.txtHitRate.Say("#1_multi_rate", times);
+        wnd.listTenHitShow.ShowIf(times > 0 && PlayerVisitComponent.instance.isUseTenHit);
+        monoItem.Show(option.cost_item_list.FirstOrDefault());
+    }
+
+    [Click] void btnOperation() => onClickOption?.Invoke(Data);
+}

@@ -1,0 +1,140 @@
+using Client.Features.Bag;
+
+namespace Client.Features.Visits;
+
+/// <summary>The day's visit: its flowers, who was met on it, and what waits to be shown there.</summary>
+[PlayerComponent(EPlayerCompType.VISIT, "visitComp", EPlayerCompType.BASIC_INFO, EPlayerCompType.LAZYCD)]
+public sealed partial class PlayerVisitComponent : _AZRBasicPlayerComponent
+{
+    readonly List<VisitAttrInfo> _attrs = [];
+    readonly List<VisitMetConsort> _met = [];
+    readonly List<_AZRUINoticeDealer> _parked = [];
+
+    [Deadline(End = nameof(OnTimeUp))] readonly Deadline _close = new();
+
+    VisitEventDlgRefObj? _event;
+    int _usedFreeMeetings;
+
+    public event Action? onVisitAttrsChanged, onMetConsortChg;
+    public event Action<VisitMetConsort?>? onAddMetConsort, onRemoveMetConsort;
+
+    public static long Energy => ZRPlayer.instance.lazyCdComp.getCountValue(EPlayerLazyCD.BAZAAR_ENERGY);
+    public static long MostEnergy => ZRPlayer.instance.lazyCdComp.getMaxCountValue(EPlayerLazyCD.BAZAAR_ENERGY);
+    public static long FreeMeetings => ZRPlayer.instance.playerPropertyMgr.getValue(EPlayerPropertyType.VISIT_FREE_MEET_NUM);
+
+    public IReadOnlyList<VisitAttrInfo> attrs => _attrs;
+    public IReadOnlyList<VisitMetConsort> metConsorts => _met;
+    public bool isUseTenHit { get; set; }
+    public int metConsortTimes { get; private set; }
+    public int metConsortListCount => _met.Count;
+    public long remainFreeMetTimes => Math.Max(0, FreeMeetings - _usedFreeMeetings);
+
+    /// <summary>The highest slot that was ever taken.</summary>
+    public int showSlotMaxId { get; private set; }
+
+    /// <summary>Null while the next meeting is free.</summary>
+    public CommonCostItem? meetCost { get; private set; }
+
+    /// <summary>The server is told of each coming, and answers with what has happened meanwhile.</summary>
+    public bool isEnterVisit
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value)
+                ReqEnterVisit_049_006();
+        }
+    }
+
+    static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
+
+    [Badge(10010)] static bool IsRested => Energy >= MostEnergy;
+
+    public VisitAttrInfo? getVisitAttrInfo(EVisitAttr type) => _attrs.Find(one => one.attrType == type);
+    public long getValue(EVisitAttr type) => getVisitAttrInfo(type)?.value ?? 0;
+    public VisitMetConsort? getVisitMetConsort(long consortId) => _met.Find(one => one.consortId == consortId);
+    public VisitMetConsort? getMetConsortBySlotId(int slotId) => _met.Find(one => one.slotId == slotId);
+    public override long getItemCount(EItemType type, long id) => type == EItemType.VISIT_ATTR ? getValue((EVisitAttr)id) : 0;
+    public static void popItemNotEnough(VisitAttrRefObj? row) => row?.dealNotEnougthGoto();
+
+    /// <summary>Who has too little is offered the item that brings more.</summary>
+    public static bool checkVisitEnergy(long cost)
+    {
+        if (Energy >= cost)
+            return true;
+        OfferEnergy();
+        return false;
+    }
+
+    public static void OfferEnergy()
+    {
+        var bag = PlayerBagComponent.instance;
+        if (Tables.general?.bazaar_restore_energy_item is not { itemId: > 0 } item)
+            KVLog.Error("Error, generalRef 表没有配置  bazaar_restore_energy_item");
+        else if (ZRGCommon.isItemEnough(EItemType.BAG_ITEM, item.itemId, 1, popNotEnough: true) && bag.GetItem(item.itemId) is { } held)
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeVisitUseTime(held, bag.useItemForPlayer, -1));
+    }
+
+    public void dealCurEventDlg()
+    {
+        (var waiting, _event) = (_event, null);
+        if (waiting != null)
+            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_VisitEventAndEventResult(waiting));
+    }
+
+    public void onVisitEnter()
+    {
+        dealCurEventDlg();
+        var parked = _parked.ToList();
+        _parked.Clear();
+        parked.ForEach(ZRUINoticeMgr.instance.addDealer);
+    }
+
+    protected override void _dealInit() => ReqVisitInfo_049_001();
+    protected override void _onInitFail() => KVLog.Error("PlayerVisitComponent init Fail!!!");
+
+    protected override void _onInitDone()
+    {
+        ZRPlayer.instance.lazyCdComp.onCountChg += OnChargeChanged;
+        ShortageOffers.instance.Others[EItemType.VISIT_ATTR] = static id => popItemNotEnough(Tables.visitAttrRefCore.getRef(id));
+        RefreshBadges();
+    }
+
+    protected override void _discard()
+    {
+        ZRPlayer.instance.lazyCdComp.onCountChg -= OnChargeChanged;
+        Begin([]);
+        _parked.Clear();
+        _tips.Clear();
+        (meetCost, showSlotMaxId, _isTipShowing) = (null, 0, false);
+    }
+
+    void Begin(List<Common_VisitAttrValue> attrList)
+    {
+        _attrs.Clear();
+        _attrs.AddRange(attrList.Select(static told => new VisitAttrInfo(told)));
+        _met.Clear();
+        (_event, isUseTenHit, _usedFreeMeetings, metConsortTimes) = (null, false, 0, 0);
+    }
+
+    void OnChargeChanged(PlayerLazyCDInfo charge) => RefreshBadges();
+
+    void OnTimeUp()
+    {
+        if (isEnterVisit)
+            ReqEnterVisit_049_006();
+    }
+
+    [Listen(WinMsgType.ON_VIP_LEVEL_CHANGE)]
+    void _refreshMeetCost()
+    {
+        var type = Tables.general?.visit_meet_price_type ?? 0;
+        if (remainFreeMetTimes > 0)
+            meetCost = null;
+        else if (VisitExtension.PriceAfter(type, metConsortTimes) is { } price)
+            meetCost = price;
+        else
+            KVLog.Error($"Error!取不到TimesPriceRefObj，priceType:  {type}\t\t次数:  {metConsortTimes}");
+    }
+}

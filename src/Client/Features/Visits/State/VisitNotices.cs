@@ -1,0 +1,20 @@
+namespace Client.Features.Visits;
+
+public sealed class NoticeDealer_VisitClosedReward(VisitClosedSettle? settleInfo)
+    : NodeNotice(() => settleInfo == null ? null : new GQueueAddNodeVisitCloseReward(settleInfo));
+
+public sealed class NoticeDealer_VisitOpenReward() : NodeNotice(static () => new GQueueAddNodeVisitOpenReward());
+
+public sealed class NoticeDealer_VisitEventAndEventResult : NodeNotice
+{
+    public NoticeDealer_VisitEventAndEventResult(VisitEventDlgRefObj eventRef) : base(() => new GQueueAddNodeVisitNewEventDlg(eventRef)) { }
+
+    public NoticeDealer_VisitEventAndEventResult(VisitOptionResultRefObj? resultRef, List<Common_ItemInfo> changes)
+        : base(() => new GQueueAddNodeVisitEventResult(resultRef, changes)) { }
+}
+
+public sealed class NoticeDealer_VisitMeetConsortAnim(VisitMetConsort consort, bool isFirstMeet, Action? onQuit)
+    : NodeNotice(() => new GQueueAddNodeVisitMeetConsortAnim(consort, isFirstMeet))
+{
+    protected internal override void _onDealerDone() => onQuit?.Invoke();
+}
