@@ -34,6 +34,9 @@ public sealed partial class Player : IAnswers, IPlayerState
     /// <summary>For conditions, formulas and effects that are about this player.</summary>
     public PlayerContext Context => field ??= new PlayerContext(this, Tables, Realm.Rules) { Dice = () => Dice };
 
+    /// <summary>Each answer and push as its rule makes it, also one that is then undone; for tests.</summary>
+    public event Action<_IKVProtocolStructure>? Pushed;
+
     internal Session? Session { get; set; }
 
     /// <summary>What the realm remembers of the player under this type.</summary>
@@ -45,7 +48,11 @@ public sealed partial class Player : IAnswers, IPlayerState
     }
 
     /// <summary>Sends a message that nobody asked for, as it is now; one who isn't there does without.</summary>
-    public void Push(_IKVProtocolStructure message) => Session?.Send(message);
+    public void Push(_IKVProtocolStructure message)
+    {
+        Pushed?.Invoke(message);
+        Session?.Send(message);
+    }
 
     /// <summary>Tells the rules that are marked <see cref="OnAttribute"/> for it.</summary>
     public void Raise(object news) => Realm.Hearers.Tell(this, news);

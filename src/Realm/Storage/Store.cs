@@ -37,6 +37,9 @@ public sealed class Store
     /// <summary>The first value since the last save has been handed out.</summary>
     internal event Action? Touched;
 
+    /// <summary>An owner's value has been written with a change; for tests.</summary>
+    public event Action<long, object>? Saved;
+
     /// <summary>The owner's value; a new one at first. Ask for it anew in each rule: only then are its changes saved.</summary>
     public T Get<T>(long owner = Everybody) where T : class, new()
     {
@@ -66,7 +69,10 @@ public sealed class Store
         if (changes.Count > 0)
             _file.Write(changes.ConvertAll(static change => new StoredValue(change.Entry.Owner, change.Entry.Kind, change.Value)));
         foreach (var (entry, value) in changes)
+        {
             entry.Written = value;
+            Saved?.Invoke(entry.Owner, entry.Value);
+        }
         LetGo();
     }
 

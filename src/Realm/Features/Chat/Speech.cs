@@ -44,6 +44,19 @@ static class Speech
         return Words.Of(asked.Text!);
     }
 
+    /// <summary>A record that the client has packed; a damaged one refuses the request.</summary>
+    public static T Read<T>(IEnumerable<byte>? bytes) where T : _IKVProtocolStructure, new()
+    {
+        try
+        {
+            return ChatBytes.Read<T>(bytes);
+        }
+        catch (ProtocolException fault)
+        {
+            throw new Refusal(Refusal.Senseless, fault.Message);
+        }
+    }
+
     static void Pace(Player player, ref long lastMs, int seconds)
     {
         Refusal.Unless(player.Clock.NowMs + SlackMs >= lastMs + seconds * 1000L, TooSoon);
@@ -55,14 +68,14 @@ static class Speech
         switch (asked.Type)
         {
             case EMsgType.SHARE_HERO:
-                var heroId = ChatBytes.Read<Common_MsgShareHero>(asked.Payload).heroId;
+                var heroId = Read<Common_MsgShareHero>(asked.Payload).heroId;
                 return player.Heroes().Find(one => one.heroId == heroId) is { } hero ? Words.Of(hero) : null;
             case EMsgType.SHARE_CONSORT:
-                return Consort(player, ChatBytes.Read<Common_MsgShareConsort>(asked.Payload).consortId) is { } consort
+                return Consort(player, Read<Common_MsgShareConsort>(asked.Payload).consortId) is { } consort
                     ? Words.Of(asked.Type, new Common_MsgShareConsort(consort.consortId, consort.curPosId, consort.intimacy, consort.sonCount, consort.chm))
                     : null;
             case EMsgType.SHARE_UNMARRIED_CHILD:
-                var outer = ChatBytes.Read<Common_MsgUnMarriedChild>(asked.Payload);
+                var outer = Read<Common_MsgUnMarriedChild>(asked.Payload);
                 var kind = outer.childType == EUnMarriedChildType.ADULT ? outer.childType : EUnMarriedChildType.CHILD;
                 var child = kind == EUnMarriedChildType.ADULT ? Adult(player, outer.childInfo) : Child(player, outer.childInfo);
                 return child == null ? null : Words.Of(asked.Type, new Common_MsgUnMarriedChild(kind, ChatBytes.Of(child)));
@@ -75,7 +88,7 @@ static class Speech
 
     static _IKVProtocolStructure? Child(Player player, List<byte> asked)
     {
-        var id = ChatBytes.Read<Common_MsgShareChild>(asked).childId;
+        var id = Read<Common_MsgShareChild>(asked).childId;
         return player.Children().Find(one => one.Id == id)?.ToRecord(player) is not { } child ? null : new Common_MsgShareChild(
             id, child.name, child.level, child.totalAttr, child.imgId, child.talentId, child.consortId, Consort(player, child.consortId)?.intimacy ?? 0,
             (int)(player.Tables.childImageInfoRefCore.getRef(child.imgId)?.period_enum ?? 0));
@@ -83,7 +96,7 @@ static class Speech
 
     static _IKVProtocolStructure? Adult(Player player, List<byte> asked)
     {
-        var id = ChatBytes.Read<Common_MsgShareAdult>(asked).adultId;
+        var id = Read<Common_MsgShareAdult>(asked).adultId;
         var adult = player.Adults().Find(one => one.Id == id && one.Status != EAdultAllianceStatus.MARRIED)?.ToRecord(player);
         return adult == null ? null : new Common_MsgShareAdult(
             id, adult.adultName, adult.totalAttr, adult.imgId, adult.titleId, adult.consortId, Consort(player, adult.consortId)?.intimacy ?? 0, default, 0, 0, 0);

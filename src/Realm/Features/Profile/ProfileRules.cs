@@ -6,6 +6,7 @@ namespace Realm.Features.Profile;
 static class ProfileRules
 {
     const int NameTaken = 9020, NameUnfit = 9021, NotForClients = 9023;
+    const int LongestFace = 4000;
 
     /// <summary>The flags and marks that belong to the client.</summary>
     static readonly HashSet<EPlayerParam> s_clientParams =
@@ -42,16 +43,20 @@ static class ProfileRules
         // Or it would be a free renaming, and the way to any head.
         Refusal.Unless(isNew || request.playerName == player.Name);
         Refusal.Unless(request.iconId == 0 || player.HasLook(EItemType.ICON, request.iconId), Refusal.NotOwned);
+        // Others' clients get both, and must be able to draw them.
+        var figure = player.Tables.playerChooseActorRefCore.Row(request.charId);
+        Refusal.Unless(!(request.face?.Length > LongestFace));
         Rename(player, request.playerName ?? "");
         player.Push(new GS2GC_004_055_OnPlayerNameUpdated(player.Name));
         player.File().Face = request.face ?? "";
         player.SetParam(EPlayerParam.PLAYER_CHAR_ID, request.charId);
         player.SetParam(EPlayerParam.ICON, request.iconId);
         player.SetParam(EPlayerParam.ICON_BGK, player.Tables.general?.default_player_icon_bgk ?? 0);
-        player.SetParam(EPlayerParam.FASHIONID, player.Tables.playerChooseActorRefCore.getRef(request.charId)?.fashion_id ?? 0);
+        player.SetParam(EPlayerParam.FASHIONID, figure.fashion_id);
+        if (!isNew)
+            return new(0);
         player.SetParam(EPlayerParam.CREATE_ROLE_TIME, player.Clock.NowMs);
-        if (isNew)
-            player.Raise(new CharacterMade());
+        player.Raise(new CharacterMade());
         return new(0);
     }
 
@@ -73,6 +78,9 @@ static class ProfileRules
     internal static GS2GC_004_008_RetSetParam SetParam(GC2GS_004_008_ReqSetParam request, Player player)
     {
         Refusal.Unless(s_clientParams.Contains((EPlayerParam)request.paramIndex), NotForClients);
+        // The realm counts these, and the client only clears them.
+        Refusal.Unless(request.paramIndex != (int)EPlayerParam.ARENA_NEW_DEFENCE_COUNT || request.paramValue == 0);
+        Refusal.Unless(request.paramValue >= 0 || (EPlayerParam)request.paramIndex is EPlayerParam.SETTING_FLAGS or EPlayerParam.DAILY_FLAGS);
         player.SetParam((EPlayerParam)request.paramIndex, request.paramValue);
         return new(0);
     }

@@ -35,10 +35,10 @@ public sealed class ProfileRuleTests : PlayerTest
     {
         Enter(level: 5);
         var mei = Join("Mei", 5);
-        bool Make(string name, long head) => mei.Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar(name, 1, "", head)).errCode == 0;
+        bool Make(string name, long head, long figure = 1) => mei.Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar(name, figure, "", head)).errCode == 0;
         mei.Await<GS2GC_004_001_RetInitPlayerChar>();
 
-        Assert.Equal([false, false, true], [Make("Empress", 1), Make("Mei", 116), Make("Mei", 2)]);
+        Assert.Equal([false, false, false, true], [Make("Empress", 1), Make("Mei", 116), Make("Mei", 2, figure: -1), Make("Mei", 2)]);
     }
 
     [Fact]

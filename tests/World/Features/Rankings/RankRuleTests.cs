@@ -19,7 +19,7 @@ public sealed class RankRuleTests : RuleTest
     public void A_place_and_a_worship_are_paid_once()
     {
         var player = Enter();
-        Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar { playerName = "Lin" });
+        Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar { playerName = "Lin", charId = 1 });
         int Take() => Ask<GS2GC_003_003_RetTakeRankReward>(new GC2GS_003_003_ReqTakeRankReward(201)).errCode;
         GS2GC_003_009_RetRankingWorship Worship() => Ask<GS2GC_003_009_RetRankingWorship>(new GC2GS_003_009_ReqRankingWorship(ERankID.GENERAL_NPOWER));
         var before = player.Has(ECurrency.CRYSTAL);
