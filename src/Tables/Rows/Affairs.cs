@@ -18,6 +18,16 @@ public sealed partial class AffairDecreeRefObj
     [Text] public List<string> decree_text_list = [];
     public List<DecreeAttrKV> yes_list = [];
     public List<DecreeAttrKV> no_list = [];
+
+    /// <summary>One record between every ";" and full-width colon. One that is wrong stays in its place.</summary>
+    public static List<DecreeAttrKV> readFromStr(ReadOnlySpan<char> text)
+    {
+        var list = new List<DecreeAttrKV>();
+        foreach (var part in text.SplitAny('：', ';'))
+            if (!text[part].IsEmpty)
+                list.Add(Cell.Value<DecreeAttrKV>(text[part]));
+        return list;
+    }
 }
 
 [Table("affair_finish", List = "affairFinishRefCore")]
@@ -60,4 +70,6 @@ public sealed partial class AffairBarrageRefObj
     [Key] public EAffairClass calss_type;
     public BarrageScoreRange score_range = new();
     [Text] public List<string> barrage_key_list = [];
+
+    public static BarrageScoreRange readScoreRange(ReadOnlySpan<char> text) => Cell.Value<BarrageScoreRange>(text);
 }

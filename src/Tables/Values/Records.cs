@@ -145,26 +145,54 @@ public sealed class ActorEventRespondList : CellRecord<ActorEventRespondList>
     public override string ToString() => $"{FirstOption}:{SecondOption}";
 }
 
-public sealed class BarrageScoreRange : CellRecord<BarrageScoreRange>
+public sealed class BarrageScoreRange : ICellValue
 {
     public int minScore;
     public int maxScore;
 
-    protected override int Needed => 2;
-    protected override void Set(ref Parts parts) => (minScore, maxScore) = (parts.Whole<int>(), parts.Whole<int>());
+    public void ParseFromString(ReadOnlySpan<char> text)
+    {
+        var parts = new Parts(text);
+        if (parts.Count >= 2)
+            (minScore, maxScore) = (parts.Whole<int>(), parts.Whole<int>());
+        else if (!text.IsEmpty)
+            Faults.Report($"解析分数范围错误：{text}");
+    }
+
     public override string ToString() => $"{minScore}:{maxScore}";
 }
 
 /// <summary>What a decree does to one side of the court, as in "ARMY:-2".</summary>
-public sealed class DecreeAttrKV : CellRecord<DecreeAttrKV>
+public sealed class DecreeAttrKV : ICellValue
 {
     public EAffairClass classType;
     public int value;
 
     public bool isMain => Math.Abs(value) == 2;
 
-    protected override int Needed => 2;
-    protected override void Set(ref Parts parts) => (classType, value) = (parts.Enum<EAffairClass>(), parts.Whole<int>());
+    public static List<DecreeAttrKV> MakeListFromString(ReadOnlySpan<char> text) => AffairDecreeRefObj.readFromStr(text);
+
+    /// <summary>Keeps what it could read before a fault.</summary>
+    public void readIndex(ReadOnlySpan<char> text, string columnName)
+    {
+        var parts = new Parts(text);
+        if (parts.Count < 2)
+        {
+            Faults.Report($"没有配置 对象名! columnName: {columnName}");
+            return;
+        }
+        try
+        {
+            classType = parts.Enum<EAffairClass>();
+            value = parts.Whole<int>();
+        }
+        catch (FormatException)
+        {
+            Faults.Report($"解析字符串出错 ：{text}");
+        }
+    }
+
+    public void ParseFromString(ReadOnlySpan<char> text) => readIndex(text, "");
     public override string ToString() => $"{classType}:{value}";
 }
 

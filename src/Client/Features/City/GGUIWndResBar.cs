@@ -14,7 +14,11 @@ public sealed partial class GGUIWndResBar : _A_GGUI_Wnd<GGUIMonoResBar>
     public void setAddBtnEnable(bool isEnable) => wnd.btnAddCrystal.Active = isEnable;
 
     /// <summary>In front of the other windows of its layer.</summary>
-    public void setAsLastSibling() => rectTransform?.SetAsLastSibling();
+    public void setAsLastSibling()
+    {
+        if (getGameObj() != null)
+            UILayers.Raise(wnd.Object, wnd.additionLayer);
+    }
 
     protected override void _onShowWndQX() => setAddBtnEnable(true);
 }

@@ -52,7 +52,13 @@ public sealed partial class GGUIWndDialogue_OneWithTribe : _A_GGUI_Wnd<GGUIMonoD
         done?.Invoke();
     }
 
-    [Click] void btnNext() => Say(Tables.affairPlotDlgRefCore.getRef(_line?.next_dialogue_id ?? 0));
+    [Click] void btnNext() => Say(_line?.nextShow());
+}
+
+public static class AffairPlotLines
+{
+    /// <summary>Null after the last line.</summary>
+    public static AffairPlotDlgRefObj? nextShow(this AffairPlotDlgRefObj line) => GRefdataCoreMgr.instance.affairPlotDlgRefCore.getRef(line.next_dialogue_id);
 }
 
 [Page(typeof(GGUIWndDialogue_OneWithTribe))]

@@ -15,6 +15,7 @@ public sealed class GGUIMonoSortMenu<T> : _A_GGUI_BasicUIWndMono where T : struc
     public Label texButtonName;
     public Image? imgType;
     public ClipPlayer animation;
+    public Group choices;
     public string expendAnim = "unfold", contractAnim = "fold";
     public SceneObject btnSelect;
     public List<SceneObject> isOnShow = [], isOffShow = [];
@@ -47,6 +48,8 @@ public sealed class GGUIWndSortMenu<T>(GGUIMonoSortMenu<T> wnd) : _A_GGUI_SubWnd
     {
         wnd.isOnShow.ShowIf(_isOpen = isSelect);
         wnd.isOffShow.ShowIf(!_isOpen);
+        // While it folds, a click is meant for what lies beneath.
+        wnd.choices.IsHit = _isOpen;
         wnd.animation.ForcePlay(_isOpen ? wnd.expendAnim : wnd.contractAnim);
     }
 

@@ -26,7 +26,7 @@ public sealed partial class GGUIWndMiracleInfo : _A_GGUI_Wnd<GGUIMonoMiracleInfo
 
     static PlayerMiracleComponent Miracles => PlayerMiracleComponent.instance;
 
-    [Node("GQueueAddNodeMiracleInfo", Type = EZRUIQueueNodeType.MAIN)]
+    [Node("GQueueAddNodeMiracleInfo", Type = EZRUIQueueNodeType.MAIN, NeedAutoRemove = true)]
     public void setShowData(MiracleRefObj miracleRef)
     {
         _row = miracleRef;

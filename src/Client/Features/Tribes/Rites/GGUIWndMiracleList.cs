@@ -8,7 +8,7 @@ public sealed class GGUIMonoMiracleList : _A_GGUI_BasicUIWndMono
 }
 
 [Window(EKVUIWndLayer.ADDITION)]
-[Node("GQueueAddNodeMiracleList", Type = EZRUIQueueNodeType.MAIN)]
+[Node("GQueueAddNodeMiracleList", Type = EZRUIQueueNodeType.MAIN, NeedAutoRemove = true)]
 public sealed partial class GGUIWndMiracleList : _A_GGUI_Wnd<GGUIMonoMiracleList>
 {
     [Part] Grid<MiracleRefObj, GGUIWndMiracleListGridItem> monoGrid;
