@@ -33,7 +33,11 @@ public sealed partial class SampleTribesWnd : _A_GGUI_Wnd<SampleTribesMono>
         scope.Token.Register(pool.discard);
         if (GRefdataCoreMgr.instance.general is { } general)
             foreach (var icon in new[] { general.levy_gold_default_icon, general.levy_food_default_icon, general.levy_soldier_default_icon })
-                pool.popItem()?.setItemInfo(icon);
+            {
+                var item = pool.popItem()!;
+                _ = item.showWnd();
+                item.setItemInfo(icon);
+            }
     }
 
     [Click]

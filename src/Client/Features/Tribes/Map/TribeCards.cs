@@ -25,7 +25,7 @@ public sealed partial class GGUIWndLockTribeInfo : _A_GGUI_Wnd<GGUIMonoLockTribe
 [Binding("gui/game_gui.qpk", "win_unlock_tribe")]
 public sealed class GGUIMonoUnlockTribe : _A_GGUI_BasicUIWndMono
 {
-    public SceneObject btnClose, jumpBtn;
+    public SceneObject btnClose, jumpBtn, goConsort;
     public Label txtTribeName, txtTribeHero, txtTribeConsort;
     public Image imgTribeHero, imgTribeConsort;
     public string jumpEffect = "";
@@ -48,6 +48,7 @@ public sealed partial class GGUIWndUnlockTribe : _A_GGUI_Wnd<GGUIMonoUnlockTribe
         wnd.txtTribeName.Text = tribe.tribeName;
         wnd.imgTribeHero.Show(tribe.tribeHeroRef?.spt_icon_small);
         wnd.txtTribeHero.Say(tribe.tribeHeroRef?.hero_name ?? "");
+        wnd.goConsort.Active = tribe.tribeConsortRef != null;
         wnd.imgTribeConsort.Show(tribe.tribeConsortHeadIcon);
         wnd.txtTribeConsort.Say(tribe.tribeConsortRef?.consort_name ?? "");
     }
