@@ -16,6 +16,8 @@ public sealed class GameLines
         has TYPE ID COUNT          until the player holds just so much, such as CURRENCY GOLD 500 or BAG_ITEM 1001 3
         open NODE                  opens a node of the gallery over the game, such as SampleShowcaseNode
         effect TEXT                runs an effect of the client, such as C_CONSORT_MARRY:203
+        monkey SEED STEPS          the player presses, drags, types and goes back at random while the line fails and the clock
+                                   leaps; tells of errors, dead ends and what client and realm don't agree on
         """;
 
     /// <summary>Of the accounts that are made without a question. It guards nothing, so only the local realm gets it.</summary>
@@ -35,6 +37,7 @@ public sealed class GameLines
         driver.Add("has", Has);
         driver.Add("open", Open);
         driver.Add("effect", Run);
+        driver.Add("monkey", PlayAtRandom);
         if (player != null)
             driver.Begin($"player \"{player}\"");
     }
@@ -131,6 +134,13 @@ public sealed class GameLines
         words.End();
         PlayerEffectSerializeInfo.dealEffect(PlayerEffectSerializeInfo.readEffectList(text));
         yield break;
+    }
+
+    IEnumerator PlayAtRandom(DriverWords words)
+    {
+        var (seed, steps) = ((int)Whole(words.Take("the seed")), (int)Whole(words.Take("the number of steps")));
+        words.End();
+        return new Monkey(_driver, Player ?? throw new DriverFault("no player was brought in"), seed).Play(steps);
     }
 
     static long Whole(string word) =>

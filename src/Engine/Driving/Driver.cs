@@ -50,6 +50,9 @@ public sealed partial class Driver : IInputSource, IDisposable
     /// <summary>Obeys the lines that begin with "realm"; null where no local realm runs.</summary>
     public Func<string[], Task<string>>? Realm { get; set; }
 
+    /// <summary>What a long line adds to the reason if it fails, such as how it got there.</summary>
+    public Func<string>? Background { get; set; }
+
     /// <summary>Obeys the lines at once, letting frames pass, and throws if one fails.</summary>
     public static string Run(string lines)
     {
@@ -182,7 +185,18 @@ public sealed partial class Driver : IInputSource, IDisposable
         _awaited = "";
     }
 
-    void Fail(string reason) => (Fault, IsDone) = ($"line {LineNumber}: {_line}: {reason}", true);
+    /// <summary>The errors that were logged so far, for a line that judges them itself.</summary>
+    public string[] TakeErrors()
+    {
+        lock (_log)
+        {
+            string[] errors = [.. _errors];
+            _errors.Clear();
+            return errors;
+        }
+    }
+
+    void Fail(string reason) => (Fault, IsDone) = ($"line {LineNumber}: {_line}: {reason}{(Background == null ? "" : $"\n\n{Background()}")}", true);
 
     void Remember(LogLevel level, string text)
     {

@@ -32,6 +32,9 @@ static class BasicCommands
             player.Reward(EGameEvent.GM_CMD, new CommonCostItem(type, id, count));
     }
 
+    [Command("lists what they have")]
+    internal static string Holds(Player player) => string.Join('\n', Holdings.Of(player, player.Tables));
+
     [Command("sets one of their parameters, as LEVEL 20")]
     internal static void Param(Player player, EPlayerParam name, long value) => player.SetParam(name, value);
 

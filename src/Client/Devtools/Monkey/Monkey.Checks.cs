@@ -1,0 +1,88 @@
+using System.Collections;
+using System.Text.RegularExpressions;
+using Client.Features.City;
+
+namespace Client.Devtools;
+
+// What must hold whatever it does.
+partial class Monkey
+{
+    const int MostTriesToLeave = 120;
+
+    /// <summary>A key in place of its text, or a count or a clock that has run below 0.</summary>
+    [GeneratedRegex(@"#\d_[a-z]\w+|[:/]-\d|(?<!\d)-\d+[:/]|\bNaN\b")]
+    private static partial Regex Senseless { get; }
+
+    static bool IsInCity =>
+        ZRGUIQueueMgr.instance._lastNode is GQueueMainNodeCity && ZRGUIQueueMgr.instance.canRollBack()
+        && GTDAddSceneCity.instance.inputDealer is { enable: true } && UITree.Find("win_main_underbar/btnBag") is { } bag && IsReached(bag);
+
+    static IEnumerable<string> Held => Holdings.Of(ZRPlayer.instance, GRefdataCoreMgr.instance);
+
+    void Inspect()
+    {
+        foreach (var error in driver.TakeErrors())
+            if (!error.Contains(Unreachable) && !(_wasGarbled && error.Contains(Unreadable)))
+                Found(error);
+        foreach (var label in Seen<Label>().Where(static label => Senseless.IsMatch(label.Text)))
+            Found($"{label.Object.Path} shows \"{label.Text}\"");
+    }
+
+    /// <summary>Goes back to the city, and from there to any place that the game can lead to.</summary>
+    IEnumerator Visit()
+    {
+        yield return Calm();
+        for (var tries = 0; tries < MostTriesToLeave && QXGame.instance.isRealEnterGame && !IsInCity; tries++)
+        {
+            // Some screens want an answer, and some their time.
+            yield return tries < 8 || tries % 3 > 0 ? Do("key Escape") : Press();
+            yield return Within(tries < 8 ? 0.5 : 1, static () => IsInCity);
+        }
+        if (IsInCity)
+        {
+            var ways = Enum.GetValues<EMainNodeEffectOp>().Where(static way => Declared.Registry.Find<JumpTarget>((long)way) != null);
+            yield return Do($"effect C_UI_MAIN_NODE_SHOW:{Any([.. ways])}");
+        }
+        else if (QXGame.instance.isRealEnterGame)
+        {
+            Found($"no way out of {string.Join(" > ", ZRGUIQueueMgr.instance.Nodes.Select(static node => node.GetType().Name))}; "
+                + $"in front is {UIRoot.Current.HitAt(Screen / 2)?.Path}, the back key is {(ZRGUIQueueMgr.instance.canRollBack() ? "on" : "off")}");
+            yield return LogIn();
+        }
+    }
+
+    IEnumerator LogIn()
+    {
+        yield return Calm();
+        if (QXGame.instance.isRealEnterGame && !_wasGarbled)
+            yield return Compare("before a new login");
+        Inspect();
+        QXGame.instance.relogin(false);
+        yield return Do($"player \"{player}\"");
+        Inspect();
+        _wasGarbled = false;
+        yield return Compare("after a new login");
+    }
+
+    /// <summary>The client holds what the realm holds, and of nothing less than none.</summary>
+    IEnumerator Compare(string when)
+    {
+        string[] theirs = [], ours = [];
+        // A frozen line takes its time to be noticed.
+        for (var tries = 0; tries < 20 && QXGame.instance.isRealEnterGame; tries++)
+        {
+            var answer = (driver.Realm ?? throw new DriverFault("no local realm runs"))(["for", $"{ZRPlayer.instance.cid}", "holds"]);
+            yield return driver.Until(() => answer.IsCompleted, static () => "the realm doesn't answer");
+            (theirs, ours) = (answer.Result.Split('\n'), [.. Held]);
+            if (theirs.SequenceEqual(ours))
+                break;
+            yield return driver.Do("frames 60");
+        }
+        foreach (var line in theirs.Except(ours))
+            Found($"{when} only the realm has {line}");
+        foreach (var line in ours.Except(theirs))
+            Found($"{when} only the client has {line}");
+        foreach (var line in theirs.Where(static line => line.Contains(" -")))
+            Found($"the realm has {line}");
+    }
+}
