@@ -40,8 +40,10 @@ partial class Monkey
         }
         if (IsInCity)
         {
-            var ways = Enum.GetValues<EMainNodeEffectOp>().Where(static way => Declared.Registry.Find<JumpTarget>((long)way) != null);
-            yield return Do($"effect C_UI_MAIN_NODE_SHOW:{Any([.. ways])}");
+            // The one that is left out takes it for an error to come without arguments.
+            var way = Try(Enum.GetValues<EMainNodeEffectOp>(), static way => $"{way}",
+                static way => way != EMainNodeEffectOp.HOTFIX_PAGE_EXT && Declared.Registry.Find<JumpTarget>((long)way) != null);
+            yield return Do($"effect C_UI_MAIN_NODE_SHOW:{way}");
         }
         else if (QXGame.instance.isRealEnterGame)
         {

@@ -59,19 +59,28 @@ partial class Monkey
         yield return _dice.Next(3) == 0 ? Do("key Enter") : Press();
     }
 
-    /// <summary>Something of that kind that a pointer can reach now; the less it was used, the likelier.</summary>
+    /// <summary>Something of that kind that a pointer can reach now.</summary>
     SceneObject? Choose<T>() where T : IPointerTarget
     {
-        var thing = Seen<Behaviour>().Where(static one => one is T).Select(static one => one.Object)
-            .OrderBy(one => _dice.NextDouble() * (1 + _tried.GetValueOrDefault(one.Path))).FirstOrDefault(static one => IsReached(one) && !Quits(one));
-        if (thing != null)
-            _tried[thing.Path] = _tried.GetValueOrDefault(thing.Path) + 1;
-        return thing;
+        var things = Seen<Behaviour>().Where(static one => one is T).Select(static one => one.Object);
+        return Try(things, static one => one.Path, static one => IsReached(one) && !Quits(one));
+    }
+
+    /// <summary>The less one was used, the likelier it is.</summary>
+    T? Try<T>(IEnumerable<T> choices, Func<T, string> name, Func<T, bool> isPossible)
+    {
+        foreach (var choice in choices.OrderBy(one => _dice.NextDouble() * (1 + _tried.GetValueOrDefault(name(one)))).Where(isPossible))
+        {
+            _tried[name(choice)] = _tried.GetValueOrDefault(name(choice)) + 1;
+            return choice;
+        }
+        return default;
     }
 
     static IEnumerable<T> Seen<T>() where T : Behaviour => UIRoot.Current.Object.GetInChildren<T>().Where(static one => one.IsRunning);
 
-    static bool IsReached(SceneObject thing) => Around(UIRoot.Current.HitAt(PlaceOf(thing))).Contains(thing);
+    static bool IsReached(SceneObject thing) =>
+        PlaceOf(thing) is var place && place == Vector2.Clamp(place, Vector2.Zero, Screen) && Around(UIRoot.Current.HitAt(place)).Contains(thing);
 
     /// <summary>The one button that would end the run.</summary>
     static bool Quits(SceneObject? thing) =>

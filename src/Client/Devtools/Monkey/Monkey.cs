@@ -36,8 +36,10 @@ sealed partial class Monkey(Driver driver, string player, int seed)
         }
         yield return Calm();
         Inspect();
+        Console.WriteLine($"The monkey has tried {_tried.Count} things in {steps} steps.");
+        Console.WriteLine("WND " + string.Join(' ', _tried.Keys.Select(k => k.Split('/').ElementAtOrDefault(2)).Distinct())); //TMP
         if (_faults.Count > 0)
-            throw new DriverFault($"{_faults.Count} faults in {steps} steps, with {_tried.Count} things tried");
+            throw new DriverFault($"{_faults.Count} faults");
         driver.Background = null;
     }
 

@@ -2,7 +2,8 @@ using static Client.Features.Profile.Self;
 
 namespace Client.Features.Profile;
 
-[Page(typeof(GGUIWndPlayerOtherSetting)), Node("GQueueAddNodePlayerOtherSetting")]
+[Page(typeof(GGUIWndPlayerOtherSetting))]
+[Node("GQueueAddNodePlayerOtherSetting", NeedEnterLastNode = true, Type = EZRUIQueueNodeType.MAIN)]
 public sealed partial class GUIAddScenePlayerOtherSetting : _A_AdditionMainUIScene;
 
 [Binding("gui/game_gui.qpk", "win_player_other_main")]

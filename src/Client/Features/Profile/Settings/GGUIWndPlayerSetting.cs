@@ -2,7 +2,8 @@ using static Client.Features.Profile.Self;
 
 namespace Client.Features.Profile;
 
-[Page(typeof(GGUIWndPlayerSetting)), Node("GQueueAddNodePlayerSetting")]
+[Page(typeof(GGUIWndPlayerSetting))]
+[Node("GQueueAddNodePlayerSetting", NeedEnterLastNode = true, Type = EZRUIQueueNodeType.MAIN)]
 public sealed partial class GUIAddScenePlayerSetting : _A_AdditionMainUIScene;
 
 [Binding("gui/game_gui.qpk", "win_player_settings_main")]
