@@ -82,9 +82,9 @@ partial class Monkey
     static bool IsReached(SceneObject thing) =>
         PlaceOf(thing) is var place && place == Vector2.Clamp(place, Vector2.Zero, Screen) && Around(UIRoot.Current.HitAt(place)).Contains(thing);
 
-    /// <summary>The one button that would end the run.</summary>
-    static bool Quits(SceneObject? thing) =>
-        Around(thing).Any(static one => one.Get<IPointerClick>() != null && UITree.TextOf(one) == TextTranslate.instance.getLanguage("#1_quit"));
+    /// <summary>Leaving the game or the server would be the end of this player.</summary>
+    static bool Quits(SceneObject? thing) => Around(thing).Any(static one => one.Get<IPointerClick>() != null
+        && (UITree.TextOf(one) == TextTranslate.instance.getLanguage("#1_quit") || one.Name == "btnConfirm" && one.Path.Contains("switch_server")));
 
     static IEnumerable<SceneObject> Around(SceneObject? thing)
     {

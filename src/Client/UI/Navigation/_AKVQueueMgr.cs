@@ -62,6 +62,10 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
     public void Clear()
     {
         DropWaiting();
+        // The screens can't wait for their turn: what they have borrowed is taken down right after this.
+        if (_isBusy)
+            foreach (var node in Enumerable.Reverse(_nodes).ToList())
+                _ = Quit(node);
         Do(() => CloseTail(static _ => true));
     }
 
