@@ -39,6 +39,7 @@ public sealed class WalkTests : WorldTest
     [Theory]
     [InlineData("player Lin\nrestart\nwithin 1 has CURRENCY CRYSTAL 7", "line 3: within 1 has CURRENCY CRYSTAL 7: the player has ")]
     [InlineData("player Lin\nrealm garble OnPlayerParamUpdated\nrealm param LEVEL 2\nframes 60", "an error was logged")]
+    [InlineData("player Lin\nrealm withhold PushCurrencyInfo\nrealm give CURRENCY 2 5\nmonkey 1 0", "only the realm has currency GOLD")]
     public void What_goes_wrong_fails_a_script(string lines, string fault)
     {
         var folder = Directory.CreateTempSubdirectory("palace-test-").FullName;

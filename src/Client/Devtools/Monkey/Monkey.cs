@@ -37,7 +37,6 @@ sealed partial class Monkey(Driver driver, string player, int seed)
         yield return Calm();
         Inspect();
         Console.WriteLine($"The monkey has tried {_tried.Count} things in {steps} steps.");
-        Console.WriteLine("WND " + string.Join(' ', _tried.Keys.Select(k => k.Split('/').ElementAtOrDefault(2)).Distinct())); //TMP
         if (_faults.Count > 0)
             throw new DriverFault($"{_faults.Count} faults");
         driver.Background = null;
