@@ -17,7 +17,8 @@ sealed class Options
         ./play --realm            runs only the local realm, for the games that are started with the same --data
 
         --headless                without a screen, faster than real time
-        --data DIR                where saves are kept, by default .data beside this script
+        --data DIR                where saves are kept, by default .data beside this script;
+                                  a published game has PalacesAndClans in the user's data folder
         --size WIDTHxHEIGHT       of the window
         --platform [socket]       signs in as this device's guest, through a stand-in for a platform; it may serve behind a socket
         --messages                writes into the log what goes to the servers and comes from them
@@ -52,7 +53,7 @@ sealed class Options
 
     public string? Sheet { get; private set; }
     public string? Scene { get; private set; }
-    public string Data { get => field ?? Path.Combine(Home(), ".data"); set => (field, HasData) = (value, true); }
+    public string Data { get => field ?? UsualData(); set => (field, HasData) = (value, true); }
     public bool HasData { get; private set; }
     public bool IsWalk => Drive?.EndsWith(".walk") == true;
     public (int Width, int Height)? Size { get; private set; }
@@ -102,12 +103,17 @@ sealed class Options
             : throw new ArgumentException($"'{text}' is no size; write it as 720x1280");
     }
 
-    // The work tree while developing; beside the program once it is installed.
-    static string Home()
+    static string UsualData() => WorkTree() is { } tree ? Path.Combine(tree, ".data") : Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "PalacesAndClans");
+
+    /// <summary>Null for a published game, which has its content beside it, wherever it lies.</summary>
+    static string? WorkTree()
     {
+        if (Directory.Exists(Path.Combine(AppContext.BaseDirectory, "content")))
+            return null;
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
             if (File.Exists(Path.Combine(folder.FullName, "Palace.slnx")))
                 return folder.FullName;
-        return AppContext.BaseDirectory;
+        return null;
     }
 }
