@@ -10,9 +10,10 @@ static class DomainMaker
 {
     const float BorderWidth = 1.1f;
 
-    public static IEnumerable<ObjectMaker.Source> Sources() =>
+    public static IEnumerable<ObjectMaker.Source> Sources(WorkTree tree) =>
+        from map in tree.Files("scenes/gscene_3000", "gscene_3000_1.xml")
         from made in Domains.Areas.SelectMany(static area => new[] { ($"border_{area.Id}", Border(area)), ($"mist_{area.Id}", Mist(area)) }).Append(("scenery", Scenery()))
-        select new ObjectMaker.Source("domains.qpk", made.Item1, made.Item2.ToString(), "scenes/gscene_3000/gscene_3000_1.xml");
+        select new ObjectMaker.Source("domains.qpk", made.Item1, made.Item2.ToString(), map);
 
     static XElement Border(Domains.Area area)
     {

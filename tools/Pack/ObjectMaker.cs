@@ -31,7 +31,7 @@ static class ObjectMaker
         .. Files(tree),
         .. ActorMaker.Sources(tree),
         .. FighterMaker.Sources(tree),
-        .. DomainMaker.Sources(),
+        .. DomainMaker.Sources(tree),
         .. Creatures(tree),
     ];
 

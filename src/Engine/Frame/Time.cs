@@ -11,6 +11,9 @@ public static partial class Time
     static long s_startUtcMs = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
     static double s_virtual = -1;
 
+    /// <summary>When virtual time begins, for what must not depend on the hour at which it runs. Null is now.</summary>
+    public static DateTimeOffset? VirtualStart { get; set; }
+
     /// <summary>Frames since the start.</summary>
     public static long Frame { get; private set; }
 
@@ -53,7 +56,7 @@ public static partial class Time
     internal static void Reset(bool isVirtual)
     {
         s_start = Uptime;
-        s_startUtcMs = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+        s_startUtcMs = (isVirtual && VirtualStart is { } start ? start : DateTimeOffset.UtcNow).ToUnixTimeMilliseconds();
         s_virtual = isVirtual ? 0 : -1;
         (Frame, Delta, UnscaledDelta, Now, Scale) = (0, 0, 0, 0, 1);
     }

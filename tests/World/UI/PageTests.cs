@@ -15,17 +15,18 @@ public sealed class PageMono : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.NORMAL)]
 public sealed partial class PageWnd : _A_GGUI_Wnd<PageMono>;
 
-[Page(EMainUIView.HUNTING_MAIN, typeof(PageWnd), View = ETDSceneType.HUNTING_MAIN)]
+// Pages and places of the tests have numbers that the game leaves free.
+[Page(EMainUIView.BAZAAR, typeof(PageWnd), View = ETDSceneType.BAZAAR)]
 public sealed partial class HuntPage : _A_AdditionMainUIScene
 {
-    [JumpTarget(EMainNodeEffectOp.HUNTING)]
+    [JumpTarget(EMainNodeEffectOp.BAZAAR)]
     [Node("HuntNode", isOnlyUINode = false)]
     public void setParam(string title = "Hunt") => Title = title;
 
     public string Title = "";
 }
 
-[Page(EMainUIView.ADULT_MARRY_REQ)]
+[Page(EMainUIView.TRIBE_DISPATCH)]
 public sealed partial class BagPage : _A_AdditionMainUIScene
 {
     [Node("BagNode")] public void setParam() { }
@@ -41,7 +42,7 @@ public sealed partial class NewsScene : _A_AdditionUIScene
     protected override void _onShowScene() => Shown = News;
 }
 
-[View(ETDSceneType.HUNTING_MAIN)]
+[View(ETDSceneType.BAZAAR)]
 public sealed partial class HuntView : _A_AdditionMainTDScene
 {
     public readonly TaskCompletionSource<bool> Loaded = new();
@@ -59,7 +60,7 @@ public sealed class PageTests : UITest
     [Fact]
     public void A_jump_opens_a_page_together_with_its_place()
     {
-        QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.HUNTING, ["Deer"]);
+        QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.BAZAAR, ["Deer"]);
         Frames(3);
         Assert.Equal("Deer", HuntPage.instance.Title);
         Assert.Equal((false, false), (HuntPage.instance.IsShow, PageWnd.instance.isShow));
@@ -87,15 +88,15 @@ public sealed class PageTests : UITest
         Assert.Equal((false, true), (HuntPage.instance.IsShow, BagPage.instance.IsShow));
 
         QXGame.instance.IsFuncUnlocked = static _ => false;
-        QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.HUNTING);
+        QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.BAZAAR);
         Frames();
         Assert.Equal("#1_func_not_unlock", GGUIWndCenterTips.instance.wnd.txtInfoObj.text.Text);
         Assert.True(BagPage.instance.IsShow);
 
-        // What nobody has to unlock, but isn't in the game yet, says so.
+        // A way that leads nowhere changes nothing.
         QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.CONSORT_FLIRTING);
         Frames(120);
-        Assert.Equal("#1_player_coming_soon", GGUIWndCenterTips.instance.wnd.txtInfoObj.text.Text);
+        Assert.True(BagPage.instance.IsShow);
 
         QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.CITY);
         Frames();

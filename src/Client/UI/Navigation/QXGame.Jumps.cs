@@ -53,11 +53,9 @@ partial class QXGame
             CenterTip.Show("#1_func_not_unlock");
             return;
         }
+        // Tables may name ways that lead nowhere, such as the one to the bazaar.
         if (Declared.Registry.Find<JumpTarget>((long)op) is not { } target)
-        {
-            CenterTip.Show("#1_player_coming_soon");
             return;
-        }
         try
         {
             target.Go(string.Join(':', args ?? []));
