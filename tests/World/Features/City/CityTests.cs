@@ -46,12 +46,14 @@ public sealed class CityTests : UITest
             var stands = View.ToCanvas(place);
             Assert.Equal(0, Vector2.Distance(new Vector2(stands.X, stands.Y), name.Center), 0.1f);
 
-            // What the player hasn't reached is shown from afar; for what isn't there yet there is a word.
+            // What the player hasn't reached is shown from afar, and the rest is entered.
+            var city = ZRGUIQueueMgr.instance._lastNode;
             Tap(name.Center.X, name.Center.Y);
             Frames(10);
-            Assert.True(GGUIWndFunctionPreview.instance.isShow || GGUIWndCenterTips.instance.isShow, $"{building} is closed");
+            Assert.True(ZRGUIQueueMgr.instance._lastNode != city, $"{building} is closed");
+            FinishLoading(10);
             ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
-            Frames(150);
+            FinishLoading(150);
         }
     }
 
