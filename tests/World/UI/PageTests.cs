@@ -188,9 +188,13 @@ public sealed class PageTests : UITest
                 // The first time leaves what is kept for the next, such as pages.
                 var first = OpenAndClose();
                 for (var i = 0; i < 10; i++)
-                    Assert.Equal(first, OpenAndClose());
+                {
+                    // Objects may grow fewer, as a sparkle of an earlier node fades.
+                    var later = OpenAndClose();
+                    Assert.Equal(first, later with { Objects = Math.Max(later.Objects, first.Objects) });
+                }
 
-                (string, int, int, int) OpenAndClose()
+                (string Node, int Objects, int Listeners, int Textures) OpenAndClose()
                 {
                     var node = sample.Make(samples);
                     ZRGUIQueueMgr.instance.AddNode(node);

@@ -5,8 +5,8 @@ namespace Client.Rules;
 // Actors, operations and cards of a guided battle.
 
 [Rule(CLICK_ARMS_UI)] partial class PTBTutorialEffectClickArmsUI(int ActorID);
-[Rule(CLICK_HERO_UI)] partial class PTBTutorialEffectClickHeroUI(int HeroID);
-[Rule(MOVE_FOCUS_TO_HERO)] partial class PTBTutorialEffectMoveFocusToHero(int HeroID);
+[Rule(CLICK_HERO_UI, "CLICK_HERO_UI needs the id of a hero: ")] partial class PTBTutorialEffectClickHeroUI(int HeroID);
+[Rule(MOVE_FOCUS_TO_HERO, "MOVE_FOCUS_TO_HERO needs the id of a hero: ")] partial class PTBTutorialEffectMoveFocusToHero(int HeroID);
 [Rule(SET_TRIGGER_WITH_ACTOR)] partial class PTBTutorialEffectSetTriggerWithActor(long ActorID, List<PTBAITriggerObj>? TriggerObjList = null);
 
 [Rule(PUT_ACTOR, "效果配置错误 - TutorialEffectPutActor example: enum:ActorID:pos.x:pos.z:PutNum:Level Error Str: ", Keeps = true, NeedsText = true)]
