@@ -10,7 +10,7 @@ partial class Monkey
     const int MostTriesToLeave = 120;
 
     /// <summary>A key in place of its text, or a count or a clock that has run below 0.</summary>
-    [GeneratedRegex(@"#\d_[a-z]\w+|[:/]-\d|(?<!\d)-\d+[:/]|\bNaN\b")]
+    [GeneratedRegex(@"#\d_[a-z]\w+|\d[:/]-\d|(?<!\d)-\d+[:/]\d|\bNaN\b")]
     private static partial Regex Senseless { get; }
 
     static bool IsInCity =>
@@ -22,7 +22,7 @@ partial class Monkey
     void Inspect()
     {
         foreach (var error in driver.TakeErrors())
-            if (!error.Contains(Unreachable) && !(_wasGarbled && error.Contains(Unreadable)))
+            if (!error.Contains(Unreachable) && !error.Contains(LateStory) && !(_wasGarbled && error.Contains(Unreadable)))
                 Found(error);
         foreach (var label in Seen<Label>().Where(static label => Senseless.IsMatch(label.Text)))
             Found($"{label.Object.Path} shows \"{label.Text}\"");

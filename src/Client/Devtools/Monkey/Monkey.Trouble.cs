@@ -8,6 +8,9 @@ partial class Monkey
     /// <summary>What the client rightly logs of a message that was garbled, and of servers that are away.</summary>
     const string Unreadable = "Reading Protocol: ", Unreachable = "Connect ";
 
+    /// <summary>And of the lines of a story that come after the player has left it.</summary>
+    const string LateStory = "不在对话过程中想要得到对话详细信息";
+
     /// <summary>Since the last login; the client may have missed something then.</summary>
     bool _wasGarbled;
 
