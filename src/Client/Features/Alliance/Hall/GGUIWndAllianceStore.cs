@@ -17,44 +17,24 @@ public sealed class GGUIMonoAllianceStore : _A_GGUI_BasicUIWndMono
 
 /// <summary>What devotion buys, and after it what the next level will add.</summary>
 [Window(EKVUIWndLayer.NORMAL)]
-public sealed partial class GGUIWndAllianceStore : FullPageWnd<GGUIMonoAllianceStore>
+public sealed partial class GGUIWndAllianceStore : ShopWindow<GGUIMonoAllianceStore>
 {
     [Part] Grid<CommonShopItemInfo, GGUIWndCommonShopItem> monoStoreItemGrid;
 
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
-    static long ShopId => Tables.general!.alliance_store_id;
+
+    protected override long ShopId => Tables.general!.alliance_store_id;
 
     protected override void _onShowWndQX()
     {
         ShowDevotion();
-        Load();
+        Load(isForceRefresh: true);
     }
 
-    void Load()
+    protected override void Show(CommonShopInfo shop, bool isBought)
     {
-        var shown = scope;
-        CommonShopComponent.instance.getShopInfo(ShopId, shop =>
-        {
-            if (!shown.IsEnded && shop != null)
-                Show(shop);
-        }, isForceRefresh: true);
-    }
-
-    [Listen(WinMsgType.ON_COMMON_SHOP_REFRESH_REST), Listen(WinMsgType.ON_COMMON_SHOP_ADD_UPDATE)]
-    void Show(CommonShopInfo shop)
-    {
-        if (shop.shopId != ShopId)
-            return;
-        monoStoreItemGrid.Show([.. shop.items, .. Preview()]);
-        wnd.txtTime.Show(shop.leftRefreshTime, ended: Load);
-    }
-
-    [Listen(WinMsgType.ON_COMMON_SHOP_BUY_COUNT_CHG)]
-    void OnBought(CommonShopInfo shop)
-    {
-        // The shop may have been told anew since, with other objects for the same goods.
-        if (shop.shopId == ShopId)
-            monoStoreItemGrid.Show([.. shop.items, .. Preview()], keepsPlace: true);
+        monoStoreItemGrid.Show([.. shop.items, .. Preview()], keepsPlace: isBought);
+        wnd.txtTime.Show(shop.leftRefreshTime, ended: () => Load(isForceRefresh: true));
     }
 
     [Listen(WinMsgType.ON_PLAYER_RES_CHANGE)]
