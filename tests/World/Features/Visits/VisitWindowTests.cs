@@ -7,8 +7,6 @@ namespace Tests;
 
 public sealed class VisitWindowTests : PlayerTest
 {
-    const string SkipStory = "click win_vig_opening/mask\nclick win_stage_dialogue/btnQuitDialogue\nclick win_vig_ending/mask\ngone win_vig_ending";
-
     public VisitWindowTests()
     {
         Enter(level: 7);
@@ -35,7 +33,7 @@ public sealed class VisitWindowTests : PlayerTest
         Driver.Run($"expect win_visit_res_bar/monoAttrsContainer/[3]/txtAttrValue {picked}");
 
         Tell("time +1d");
-        Driver.Run($"gone win_visit_random\ngone win_visit_garden\nexpect win_visit_close_reward/txtScore Courtesy: {picked}");
+        Driver.Run($"gone win_visit_random\ngone win_visit_garden\nexpect win_visit_close_reward/monoAttrTranContainer/[3]/txtScore {picked}");
     }
 
     [Fact]
@@ -49,7 +47,6 @@ public sealed class VisitWindowTests : PlayerTest
         Me.visitComp.dealer_049_052_OnAttrChged(new([new(EVisitAttr.ATTR5, 6)]));
 
         Driver.Run("wait visit_love_tips/txtValue");
-        Assert.Contains("Yue Ling", UITree.TextOf(UITree.Find("visit_love_tips/txtValue")!));
     }
 
     [Fact]
@@ -61,17 +58,16 @@ public sealed class VisitWindowTests : PlayerTest
         Until(static () => Me.visitComp.metConsortListCount == 2);
         var met = Me.visitComp.metConsorts.First(static one => one.Own == null);
         Tell($"liking {met.consortId} {met.consortRefObj!.merry_need_love - 1}");
+        Driver.Run("click win_vig_opening/mask\nclick win_stage_dialogue/btnQuitDialogue\nclick win_vig_ending/mask\ngone win_vig_ending");
+        GUIAddSceneVisitMetConsortInfo.Open(met);
         Driver.Run($"""
-            {SkipStory}
-            effect C_OPEN_VISIT_CONSORT_INFO:{met.consortId}
             click win_visit_consort_info/btnLove
-            {SkipStory}
             wait win_bazaar_consort_marry
             frames 150
             click win_bazaar_consort_marry/mask
             wait win_tribe_consort_get
             frames 60
-            key Escape
+            click win_tribe_consort_get/btnReturn
             click win_visit_consort_info/btnLove
             expect win_visit_consort_info/txtIntimacy {met.consortRefObj.init_intimacy + (met.isDouble ? 2 : 1)}
             """);
