@@ -185,8 +185,6 @@ partial class PlayerConsortCourtyardComponent
         Tell(WinMsgType.ON_SCHEMING_DIALOG_END);
     }
 
-    static void Send(_IKVProtocolStructure request) => ZRGSClientListener.sendMsgByLog(request);
-
     void Tell(WinMsgType message, params object?[] arguments)
     {
         WinMsg.SendMsg(message, arguments);

@@ -31,13 +31,9 @@ public static class YardExtensions
 
     internal static float BaseRate(this ConsortYardQualityRefObj quality) => quality.basic_experience_per / 10_000f;
 
-    internal static Color ToColor(this System.Drawing.Color color) => new(color.R / 255f, color.G / 255f, color.B / 255f, color.A / 255f);
-
     internal static void Shade(this TextColorTransMono? text, ConsortYardQualityRefObj quality)
     {
         text?.topColor = quality.sub_color.ToColor();
         text?.bottomColor = quality.main_color.ToColor();
     }
-
-    internal static void Open(this _AZRUIQueueBaseNode node) => ZRGUIQueueMgr.instance.AddNode(node);
 }

@@ -34,6 +34,16 @@ public sealed class GGUIMonoVisitEventResultAttrItem : _TKVCNVMonoGridItem
     public Label txtAttrName, txtChgValue;
     public Image icon;
     public Color greaterThanZeroColor, equalZeroColor, lessThanZeroColor;
+    public List<SceneObject> listHasGetShow = [], listNoGetShow = [];
+
+    public void setHasGet() => ShowGain(true);
+    public void setNoGet() => ShowGain(false);
+
+    void ShowGain(bool hasGained)
+    {
+        listHasGetShow.ShowIf(hasGained);
+        listNoGetShow.ShowIf(!hasGained);
+    }
 }
 
 [Window]
