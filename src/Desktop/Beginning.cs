@@ -22,6 +22,7 @@ static class Beginning
             entry.Add<Camera>();
             var main = entry.Add<QXMainCameraMono>();
             (main.isDebug, main.showDebugOutput, main.initShowGo) = (options.Debug, options.ShowsLog, firstPicture);
+            QXGame.instance.PlaysTutorial = options.Tutorial;
             if (options.Platform)
                 UsePlatform(main, options);
             return static () => null;

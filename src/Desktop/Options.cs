@@ -21,10 +21,13 @@ sealed class Options
                                   a published game has PalacesAndClans in the user's data folder
         --size WIDTHxHEIGHT       of the window
         --platform [socket]       signs in as this device's guest, through a stand-in for a platform; it may serve behind a socket
+        --tutorial, --no-tutorial with or without the clerk's lessons; without them is usual with --drive and --player
         --messages                writes into the log what goes to the servers and comes from them
         --debug                   tells the player of faults that otherwise only the log knows
         --show-log                writes a detailed log, and shows it in red over the game
         """;
+
+    bool? _tutorial;
 
     public string? Drive { get; private set; }
     public string? Player { get; private set; }
@@ -32,6 +35,7 @@ sealed class Options
     public bool AsksForHelp { get; private set; }
     public bool Messages { get; private set; }
     public bool Debug { get; private set; }
+    public bool Tutorial => _tutorial ?? (Drive == null && Player == null);
     public bool ShowsLog { get; private set; }
 
     /// <summary>Players sign in through the stand-in for a platform, and not by their names.</summary>
@@ -70,6 +74,7 @@ sealed class Options
                 case "--data": options.Data = Value(); break;
                 case "--headless": options.Headless = true; break;
                 case "--messages": options.Messages = true; break;
+                case "--tutorial" or "--no-tutorial": options._tutorial = word == "--tutorial"; break;
                 case "--debug": options.Debug = true; break;
                 case "--show-log": options.ShowsLog = true; break;
                 case "--platform": (options.Platform, options.PlatformBehindSocket) = (true, words.TryPeek(out var way) && way == "socket" && words.TryDequeue(out _)); break;

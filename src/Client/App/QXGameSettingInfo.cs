@@ -4,7 +4,7 @@ namespace Client.App;
 public sealed class QXGameSettingInfo(QXMainCameraMono main)
 {
     /// <summary>Offers to skip the tutorial.</summary>
-    public bool canSkipTutorial;
+    public bool canSkipTutorial = true;
 
     /// <summary>Logs the navigation each frame.</summary>
     public bool printNodeMessage;

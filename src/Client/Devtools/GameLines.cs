@@ -13,6 +13,8 @@ public sealed class GameLines
                                    what the level opens is not announced
         building NAME              brings a building of the city into view and taps it, such as ARENA
         camp TRIBE                 the same on the map of the domains; also "front", the one under attack, and "altar"
+        obey NODE [SECONDS]        presses what the guides show and closes what opens, until the node is seen or, for
+                                   "end", the lessons are over; with a time, it reads so long before each press
         has TYPE ID COUNT          until the player holds just so much, such as CURRENCY GOLD 500 or BAG_ITEM 1001 3
         open NODE                  opens a node of the gallery over the game, such as SampleShowcaseNode
         effect TEXT                runs an effect of the client, such as C_CONSORT_MARRY:203
@@ -34,6 +36,7 @@ public sealed class GameLines
         driver.Add("player", Enter);
         driver.Add("building", Tap);
         driver.Add("camp", TapCamp);
+        driver.Add("obey", new PupilLines(driver).Obey);
         driver.Add("has", Has);
         driver.Add("open", Open);
         driver.Add("effect", Run);

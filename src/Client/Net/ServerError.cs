@@ -3,12 +3,24 @@ namespace Client.Net;
 /// <summary>The server's answer to a request that it refuses.</summary>
 public static class ServerError
 {
+    static readonly Static<Listeners> s_listeners = new(static () => new());
+
+    /// <summary>Told of each refusal that the player is told of.</summary>
+    public static Action? Heard { get => s_listeners.Value.Heard; set => s_listeners.Value.Heard = value; }
+
     /// <summary>Tells the player, unless the code is 0, which means success.</summary>
     /// <returns>Whether there was an error.</returns>
     public static bool Show(int code)
     {
-        if (code != 0)
-            CenterTip.ShowError(code);
-        return code != 0;
+        if (code == 0)
+            return false;
+        CenterTip.ShowError(code);
+        Heard?.Invoke();
+        return true;
+    }
+
+    sealed class Listeners
+    {
+        public Action? Heard;
     }
 }

@@ -26,6 +26,7 @@ public static class ContentCheck
                 var quests = new QuestCheck(tree, faults);
                 CheckObjects(tree, faults, quests);
                 quests.Run(windows.Select(static window => window.Name));
+                new TutorialCheck(tree, faults).Run(windows);
             }
         }
         catch (FormatException fault)

@@ -31,6 +31,9 @@ public sealed partial class QXGame : PTBSingleton<QXGame>
     /// <summary>The server's local time.</summary>
     public DateTime ServerNow => TimeUtil.FromUTCByTimeZone(ServerTimeMs);
 
+    /// <summary>Without it no guide ever begins, and nothing waits for one.</summary>
+    public bool PlaysTutorial { get; set; }
+
     public bool isInTutorial { get; private set; }
 
     /// <summary>The server has closed the account.</summary>

@@ -15,6 +15,8 @@ public sealed class MesMgr : PTBSingleton<MesMgr>
     readonly List<_IMesItem> _waiting = [];
     _IMesItem? _shown;
 
+    public bool IsShowing => _shown != null;
+
     /// <summary>Boxes do without files, which may be damaged.</summary>
     public bool IsPlain { get; set; }
 

@@ -42,6 +42,7 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
     public T? tryGetLastMainNode() => _nodes.FindLast(static node => node.IsMainViewNode);
 
     public bool canRollBack() => _closedBy == 0;
+    public bool IsRollBackClosedBesides(int system) => (_closedBy & ~Bit(system)) != 0;
 
     /// <summary>Switches the back key off until the same system opens it again; there may be 64 of them.</summary>
     public void CloseRollBack(int system = 0)

@@ -9,6 +9,8 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
     readonly List<_AZRUINoticeDealer> _waiting = [], _showing = [];
     Action? _done;
 
+    public bool IsShowingAny => _showing.Count > 0;
+
     static bool IsAllowed =>
         KVGameStageCore.instance.curGameStage is _AT_GameStage { isInited: true, canShowNotice: true }
         && _A_UIScene.curUIScene is { isInited: true, canShowNotice: true };

@@ -25,6 +25,10 @@ public abstract class _AZRUINoticeDealer
 /// <param name="isCovered">One with priority may open over it.</param>
 public class NodeNotice(Func<_AZRUIQueueBaseNode?> make, bool isPriority = false, bool isCovered = true) : _AZRUINoticeDealer
 {
+    /// <summary>It is no news of the moment, and doesn't break into a guide.</summary>
+    public bool WaitsForGuide { get; init; }
+
+    public override bool canCurShow => !(WaitsForGuide && QXGame.instance.isInTutorial);
     public override bool isPriorityDealer => isPriority;
     public override bool canPlayPriority => isCovered;
 

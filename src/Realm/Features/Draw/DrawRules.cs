@@ -7,7 +7,7 @@ namespace Realm.Features.Draw;
 static class DrawRules
 {
     public const int HighPoolClosed = 13401;
-    const long LowCoins = 5, HighCoins = 20;
+    const long LowCoins = 5, HighCoins = 20, MostTries = 100;
 
     /// <summary>What a new player can draw with.</summary>
     const long FirstOfferings = 3401;
@@ -74,6 +74,10 @@ static class DrawRules
         var lastStep = player.Get<Looks.LookFile>().LastFeatReward;
         var drawn = Enumerable.Range(0, isTen ? 10 : 1)
             .Select(_ => player.Dice.PickHero(player.Tables, roll, lastStep) ?? throw new Refusal(Refusal.Fault, $"nobody can be drawn from {type}")).ToList();
+        // Nobody's very first call is answered by a hero whom they have already.
+        if (!isTen && ((IPlayerState)player).Record(ERecordValueType.HERO_ROLL_LOW_COUNT) == 0 && type == EHeroRollType.LOW_CHANGE)
+            for (var tries = 0; tries < MostTries && player.Has(EItemType.HERO, drawn[0].id) > 0; tries++)
+                drawn[0] = player.Dice.PickHero(player.Tables, roll, lastStep)!;
         List<long> newcomers = [];
         var results = drawn.ConvertAll(hero =>
         {

@@ -1,5 +1,11 @@
 namespace Realm.Features.Exchange;
 
+/// <summary>For a player who asks for a row. Where it is spent, they are answered well and nothing changes hands.</summary>
+public sealed record RemoteEffectAsked(long Id)
+{
+    public bool IsSpent { get; set; }
+}
+
 /// <summary>What buttons and effects ask for by a row of the table: its price buys the reward of the same number.</summary>
 static class ExchangeRules
 {
@@ -9,8 +15,13 @@ static class ExchangeRules
         var row = player.Tables.remoteEffectMap.Row(request.refId);
         // A row without a condition is switched off.
         Refusal.Unless(row.client_condition.hasCondition() && player.Meets(row.client_condition), Refusal.NotYet);
-        player.Pay(row.cost_item_list);
-        player.Reward(EGameEvent.REMOTE_EFFECT, row.id);
+        var asked = new RemoteEffectAsked(row.id);
+        player.Raise(asked);
+        if (!asked.IsSpent)
+        {
+            player.Pay(row.cost_item_list);
+            player.Reward(EGameEvent.REMOTE_EFFECT, row.id);
+        }
         return new(0, request.clientSerialize, row.id);
     }
 }

@@ -19,7 +19,7 @@ public sealed class NoticeDealer_PlayerAutoLevelUp(int oriLevel, int curLevel) :
     public static void Check()
     {
         if ((Looks.getPlayerLastLevel(), ZRPlayer.instance.level) is (> 0 and var last, var now) && last < now)
-            QXTask.doInNextUpdate(() => ZRUINoticeMgr.instance.addDealer(new NoticeDealer_PlayerAutoLevelUp(last, now)));
+            QXTask.doInNextUpdate(() => ZRUINoticeMgr.instance.addDealer(new NoticeDealer_PlayerAutoLevelUp(last, now) { WaitsForGuide = true }));
     }
 }
 

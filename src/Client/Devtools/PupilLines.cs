@@ -1,0 +1,54 @@
+using System.Collections;
+using Client.Features.Tutorial;
+
+namespace Client.Devtools;
+
+/// <summary>The driver as a player who does as the guides say.</summary>
+sealed class PupilLines(Driver driver)
+{
+    const double LongestLesson = 600, Patience = 45;
+
+    /// <summary>What the hole shows. Where there is none, how a story is skipped and a show is ended.</summary>
+    static readonly string[] s_ways =
+    [
+        "TOP/next", "btnQuitDialogue", "win_quests_plot_chapter_hint/btnGo", "win_battle_boss_win/btnClose", "win_hero_unlock_detail/btnReturn", "win_hero_unlock_dialogue/btnSkip",
+        "win_draw_card_half/btnSkip", "win_vig_opening/mask", "win_vig_ending/mask", "win_dlg_one_with_tribe/btnNext", "win_decree/btnDecreeYes",
+    ];
+
+    /// <summary>One who reads goes through a story line by line.</summary>
+    static readonly string[] s_readersWays = ["TOP/next", "container_respond/[0]", "win_quests_plot_dialogue/btnNext", "win_dialogue/btnNext", .. s_ways];
+
+    public IEnumerator Obey(DriverWords words)
+    {
+        var goal = words.Take("the node at which to stop");
+        var pause = words.TakeIfNumber(out var seconds) ? seconds : 0;
+        words.End();
+        var (began, idleSince) = (Time.Real, Time.Real);
+        while (!IsAt(goal))
+        {
+            if (Time.Real - idleSince > Patience && !QXGame.instance.isInTutorial || Time.Real - began > LongestLesson * (1 + pause))
+                throw new DriverFault($"nothing leads on from {ZRGUIQueueMgr.instance._lastNode?.GetType().Name}\n{UITree.Write()}");
+            driver.Allow(Patience);
+            yield return driver.Do("frames 10");
+            if (NextLine(pause) == null)
+                continue;
+            for (var until = Time.Real + pause; Time.Real < until;)
+                yield return null;
+            if (IsAt(goal) || NextLine(pause) is not { } line)
+                continue;
+            Log.Info($"{Time.Real - began:0} s, lesson {PlayerTutorialComponent.instance.curTutorialId}: {line}");
+            yield return driver.Do(line.Split('#')[0]);
+            idleSince = Time.Real;
+        }
+    }
+
+    static bool IsAt(string goal) => goal == "end" ? PlayerTutorialComponent.instance.allForceDone : UITree.Find(goal) != null;
+
+    static string? NextLine(float pause)
+    {
+        foreach (var way in pause > 0 ? s_readersWays : s_ways)
+            if (UITree.Find(way) is { } node && UITree.AreaOf(node).Center is var place && UIRoot.Current.HitAt(place)?.Path.StartsWith(node.Path) == true)
+                return $"click {place.X:0} {World.Current.Device.ScreenSize.Y - place.Y:0} # {node.Path}";
+        return ZRUINoticeMgr.instance.IsShowingAny || UITree.Find("win_get_reward") != null || UITree.Find("win_tribe_levy_get") != null ? "key Escape" : null;
+    }
+}

@@ -1,0 +1,51 @@
+using Client.Features.Dialogues;
+
+namespace Client.Features.Tutorial;
+
+public sealed class GGUIMonoGuideSpeaker : _A_GGUI_BasicUIWndMono
+{
+    public GGUIMonoCommonBodyTdShow monoBody;
+    public GActorIndex? actor;
+    public Label txtWords;
+
+    /// <summary>How far above the lower edge he stands, and how far below the upper one where he would hide the hole there.</summary>
+    public float low, high;
+}
+
+/// <summary>The clerk, who gestures and keeps clear of what he talks about.</summary>
+[Window]
+public sealed partial class GGUIWndGuideSpeaker : _A_GGUI_SubWnd<GGUIMonoGuideSpeaker>
+{
+    const float LettersASecond = 70, GestureFade = 0.2f, HandRoom = 130;
+
+    [Part] GGUIWndCommonBodyTdShow monoBody;
+    TypingLabel? _typing;
+    Animator? _figure;
+    string _gesture = "";
+
+    /// <param name="hole">On the canvas.</param>
+    public void Say(string key, string gesture, Rect? hole)
+    {
+        var (rect, canvas) = (wnd.Object.Rect, UIRoot.Current.Rect);
+        var isInTheWay = hole?.Y - HandRoom < canvas.LocalRect.Y + wnd.low + rect.Height;
+        rect.AnchoredPosition = new(0, isInTheWay ? canvas.Height - wnd.high - rect.Height : wnd.low);
+        _gesture = gesture;
+        _ = showWnd();
+        Gesture();
+        (_typing ??= new(this, wnd.txtWords, LettersASecond)).Type(TextTranslate.instance.getLanguage(key, ZRPlayer.instance.name));
+    }
+
+    protected override void _onShowWnd() => monoBody.showWnd(wnd.actor, onActorDone: (figure, _) =>
+    {
+        _figure = figure.GetInChildren<Animator>(includeInactive: true).FirstOrDefault();
+        Gesture();
+    });
+
+    protected override void _onHideWnd() => _figure = null;
+
+    void Gesture()
+    {
+        if (_figure.Exists())
+            _figure.CrossFade(_gesture, GestureFade);
+    }
+}

@@ -1,0 +1,160 @@
+using System.Numerics;
+using Client.Features.Dialogues;
+using Client.Features.Quests;
+
+namespace Client.Features.Tutorial;
+
+// A guide shares the screen with a game that goes on. It steps aside for what the game has to tell, follows what it
+// points at, and gives up sooner than hold the player with nothing to press.
+partial class _ATGGUIWndTutoriallBase<T>
+{
+    /// <summary>Seconds that a control gets to do its work before it is offered again.</summary>
+    const double OutcomeTime = 1.5;
+
+    /// <summary>What has moved less than this keeps its hole.</summary>
+    const float Slack = 6;
+
+    GGUIWndGuideSpeaker? _speaker;
+
+    /// <summary>In which it began.</summary>
+    ENodeUIView _view;
+    bool _isAside, _hasAsked;
+
+    /// <summary>A story, a notice, a question or a show that switches the back key off itself.</summary>
+    static bool IsGameTelling =>
+        Queue.IsRollBackClosedBesides(RollBackSystem) || ZRUINoticeMgr.instance.IsShowingAny || MesMgr.instance.IsShowing || !IsOnline
+        || Queue._lastNode is GQueueAddNodeDialogue or GQueueAddNodeStageDialogue or GQueuePlotQuestsDialogue or GQueuePlotQuestsChapterHint;
+
+    static bool IsOnline => ZRGSClientListener.instance?.isLogined == true;
+
+    void BeginWatch()
+    {
+        _hasAsked = false;
+        ServerError.Heard += Refused;
+        scope.Token.Register(() => ServerError.Heard -= Refused);
+        scope.EveryFrame(Watch);
+        StepAside(IsGameTelling);
+
+        void Refused() => GiveUp(rests: true);
+    }
+
+    void Watch()
+    {
+        StepAside(IsGameTelling);
+        if (!IsOnline && _step is { } step && (step.EndsByGame || step.triggerType != ETutorialTriggerType.NONE))
+            GiveUp(rests: true);
+        // The view was on its way out when the guide began.
+        else if (!_isAside && !_hasAsked && PlayerTutorialComponent.CurrentView != _view)
+            GiveUp(rests: false);
+    }
+
+    void StepAside(bool isAside)
+    {
+        _isAside = isAside;
+        wnd.goAll?.Active = !isAside;
+        if (isAside)
+            Queue.OpenRollBack(RollBackSystem);
+        else
+            Queue.CloseRollBack(RollBackSystem);
+    }
+
+    /// <summary>Ends the guide with nothing marked. The skip window stays.</summary>
+    void GiveUp(bool rests)
+    {
+        PlayerTutorialComponent.instance.GiveUp(rests);
+        _ = hideWnd();
+    }
+
+    void AwaitOutcome() => _clicksFrom = Time.Real + OutcomeTime;
+
+    static bool IsReached(GGUIMonoTutorialWndStepObj step, PlayerConditionGroupObj? until) =>
+        until?.IsEnable() == true || step.untilSeen.Split(' ').Any(static node => UITree.Find(node) != null);
+
+    async Task Present(GGUIMonoTutorialWndStepObj step, Scope life)
+    {
+        var until = step.until == "" ? null : PlayerConditionGroupObj.readConditionGroupList(step.until, "stepC");
+        var (isNear, isTold, shown, kept) = (false, false, 0.0, 0.0);
+        Rect? lit = null;
+        step.goReady?.Active = false;
+        if (step.says == "")
+            _ = _speaker?.hideWnd();
+        await life.Wait(step.delayInitMoveMaskTime);
+        var dealer = ReadRect(step, out var isMasked);
+        for (; ; await life.NextFrame())
+        {
+            if (!_isAside && (IsReached(step, until) || step.lasts > 0 && shown >= step.lasts || step.isOptional && kept > step.patience))
+            {
+                _hasAsked = true;
+                _dealBtnClick(0);
+                return;
+            }
+            var isPlaced = !_isAside && (isNear = isNear || step.Spot?.Approach() != false) && _initMovementMask(step, dealer);
+            var isReady = isPlaced && Time.Real >= _clicksFrom;
+            var hole = isPlaced && isMasked ? step.MoveMaskRect?.BoundsIn(UIRoot.Current.Rect) : null;
+            step.goReady?.Active = isReady;
+            Light(step, hole, ref lit);
+            if (!isTold && !_isAside && (isPlaced || !isMasked) && step.says != "")
+                _speaker?.Say(step.says, step.gesture, hole);
+            isTold = !_isAside && (isTold || isPlaced || !isMasked);
+            _hasAsked |= isReady && step.EndsByGame || curStepIndex > 0 || step.triggerType != ETutorialTriggerType.NONE;
+            shown += _isAside ? 0 : Time.UnscaledDelta;
+            kept = _isAside || isReady && (step.nextStepBtn != null || step.dragInfo.Count > 0) ? 0 : kept + Time.UnscaledDelta;
+            if (kept > step.patience && !step.isOptional)
+            {
+                Log.Warning($"{objName} waits in vain at step {curStepIndex}");
+                GiveUp(rests: true);
+                return;
+            }
+        }
+    }
+
+    /// <param name="isMasked">False too where the text can't be read.</param>
+    static _ATutorialNoticeRectDealer? ReadRect(GGUIMonoTutorialWndStepObj step, out bool isMasked)
+    {
+        isMasked = step is { isMoveMaskEnable: true, MoveMaskRect: not null };
+        try
+        {
+            return step.moveMaskRectStr == "" ? null : _ATutorialNoticeRectDealer.readRectDealer(step.moveMaskRectStr);
+        }
+        catch (FormatException fault)
+        {
+            Log.Error("the rectangle of a guide", fault);
+            isMasked = false;
+            return null;
+        }
+    }
+
+    /// <returns>False while what the step points at isn't there.</returns>
+    static bool _initMovementMask(GGUIMonoTutorialWndStepObj step, _ATutorialNoticeRectDealer? dealer)
+    {
+        if (step.MoveMaskRect is { } rect && dealer != null && dealer.getRect(out var area) && !area.IsEmpty)
+        {
+            rect.LocalScale = Vector3.One;
+            rect.AnchoredPosition += area.Center + UIRoot.Current.Rect.LocalRect.Min - rect.BoundsIn(UIRoot.Current.Rect).Center;
+        }
+        return step.Spot?.Follow() != false;
+    }
+
+    /// <param name="lit">The hole that the mask has, from the lower left corner of the canvas, whose height may change.</param>
+    static void Light(GGUIMonoTutorialWndStepObj step, Rect? hole, ref Rect? lit)
+    {
+        if (hole is not { } area)
+        {
+            lit = null;
+            _discardMovementMask(step);
+            return;
+        }
+        var all = UIRoot.Current.Rect.LocalRect;
+        var wanted = Rect.FromCorners(area.Min - all.Min, area.Max - all.Min + all.Size);
+        if (lit is { } old && Vector2.Distance(old.Min, wanted.Min) + Vector2.Distance(old.Max, wanted.Max) < Slack)
+            return;
+        if (lit == null)
+            _ = GGUIAddSceneMovementMask.instance.enterScene(step);
+        if (!GGUIAddSceneMovementMask.instance.IsShow)
+            return;
+        GGUIWndMovementMask.instance.foucsTarget(step.MoveMaskRect);
+        lit = wanted;
+    }
+
+    static void _discardMovementMask(GGUIMonoTutorialWndStepObj step) => GGUIAddSceneMovementMask.instance.quitScene(step);
+}

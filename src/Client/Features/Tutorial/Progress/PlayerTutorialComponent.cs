@@ -1,0 +1,150 @@
+namespace Client.Features.Tutorial;
+
+/// <summary>Decides which tutorial comes next, and leads the player to the view in which it is given.</summary>
+[PlayerComponent(EPlayerCompType.TUTORIAL, "tutorialComp", EPlayerCompType.CLIENT_DATA, EPlayerCompType.BASIC_INFO)]
+public sealed partial class PlayerTutorialComponent : _AZRBasicPlayerComponent
+{
+    List<TutorialRefObj> _forced = [], _unforced = [];
+    ViewGraph _views = new([]);
+
+    /// <summary>No guide begins until the queue has moved on from this serial.</summary>
+    long _restsAt = -1;
+
+    public TutorialRefObj? curTutorial { get; private set; }
+    public long curTutorialId => curTutorial?.id ?? 0;
+
+    /// <summary>Never before a road is chosen, unless the game is played without the tutorial.</summary>
+    public bool allForceDone => !QXGame.instance.PlaysTutorial || Record.guideRoad != EGuideRoad.BASIC && _forced.TrueForAll(IsDone);
+    public bool allUnForcedDone => !QXGame.instance.PlaysTutorial || isInitSuc && _unforced.TrueForAll(IsDone);
+    public bool allTutorialDone => allForceDone && allUnForcedDone;
+
+    /// <summary>The queue's serial when its last node said that it has been entered.</summary>
+    public long nodeChgTriggerTutorialSerialize { get; private set; } = -1;
+
+    internal static ENodeUIView CurrentView => ZRGUIQueueMgr.instance._lastNode?.nodeUIView ?? ENodeUIView.NONE;
+
+    static ClientData_TutorialRemark Record => ClientData_TutorialRemark.instance;
+
+    public bool isTutorialDone(long id) => Record.isTutorialDone(id);
+
+    public void setTutorialDone(long id)
+    {
+        if (ClientData_TutorialRemark.Row(id) == null)
+            Debug.LogError($"Error, 当前要设置完成的引导不存在, tutorialId:  {id}");
+        else
+            Record.setTutorialDone(id);
+        curTutorial = null;
+        TriggerSoon();
+    }
+
+    public void setTutorialListDone(List<long>? ids)
+    {
+        Debug.Trace($"[Tutorial]setTutorialDone, idlist:   {(ids == null ? "" : $"{ids.Count}:[{string.Join(", ", ids)}]")}");
+        if (ids == null)
+            return;
+        Record.setTutorialDone(ids);
+        curTutorial = null;
+        WinMsg.SendMsg(WinMsgType.SET_TUTORIAL_DONE, ids);
+        TriggerSoon();
+    }
+
+    public void setGuideRoad(EGuideRoad road)
+    {
+        if (Record.guideRoad == road)
+            return;
+        TakeRoad(road);
+        TriggerSoon();
+    }
+
+    /// <summary>A guide couldn't be finished. What comes next is decided anew.</summary>
+    /// <param name="rests">Not before the player has gone elsewhere, or the same guide would fail again at once.</param>
+    internal void GiveUp(bool rests) => (curTutorial, _restsAt) = (null, rests ? ZRGUIQueueMgr.instance.nodeChgSerialize : -1);
+
+    /// <summary>Takes a guide away without its call for the next.</summary>
+    internal void Quietly(Action remove)
+    {
+        (var before, _restsAt) = (_restsAt, ZRGUIQueueMgr.instance.nodeChgSerialize);
+        remove();
+        _restsAt = before;
+    }
+
+    protected override void _dealInit()
+    {
+        Debug.Trace($"[Tutorial]_init");
+        _initTutorial();
+        (curTutorial, _views) = (null, new(GRefdataCoreMgr.instance.tutorialEdgeRefList));
+        setInitDone();
+    }
+
+    protected override void _discard() => clear();
+
+    void clear() => (_forced, _unforced, _views, curTutorial, nodeChgTriggerTutorialSerialize) = ([], [], new([]), null, -1);
+
+    static bool IsDone(TutorialRefObj row) => Record.isTutorialDone(row.id);
+
+    void TakeRoad(EGuideRoad road)
+    {
+        Record.setGuideRoad(road);
+        _initTutorial();
+    }
+
+    void _initTutorial()
+    {
+        var road = Record.guideRoad;
+        var rows = GRefdataCoreMgr.instance.tutorialRefCore.refList.FindAll(row =>
+            !row.is_invalid && road is >= EGuideRoad.BASIC and <= EGuideRoad.ROAD_2 && (row.road_type == EGuideRoad.BASIC || row.road_type == road));
+        (_forced, _unforced) = ([.. rows.Where(static row => !row.is_weak).OrderBy(static row => row.id)], rows.FindAll(static row => row.is_weak));
+    }
+
+    internal void TriggerSoon() => scope.Run(async () =>
+    {
+        await scope.NextFrame();
+        ZRUINoticeMgr.instance.dealTryPopNotice(_onTriggerTutorial);
+    });
+
+    [Listen(WinMsgType.TRIGGER_TUTORIAL_START)]
+    void _onTriggerTutorialStart() => nodeChgTriggerTutorialSerialize = ZRGUIQueueMgr.instance.nodeChgSerialize;
+
+    [Listen(WinMsgType.TRIGGER_TUTORIAL)]
+    void _onTriggerTutorial()
+    {
+        Debug.Trace($"[Tutorial]_onTriggerTutorial");
+        if (!isInitSuc || QXGame.instance is not { PlaysTutorial: true, isRealEnterGame: true, isInTutorial: false } || _restsAt == ZRGUIQueueMgr.instance.nodeChgSerialize)
+            return;
+        if (curTutorial != null)
+            Debug.Trace($"[Tutorial] _onTriggerTutorial 当前已经有引导在进行，忽略此次触发, 继续执行。 tutorialId: {curTutorialId}");
+        if ((curTutorial ??= _findFirstCanDoTutorial()) is { } row)
+            _doTutorial(row);
+    }
+
+    TutorialRefObj? _findFirstCanDoTutorial()
+    {
+        return !allForceDone ? _forced.Find(IsDue) : CurrentView == ENodeUIView.NONE ? null : _unforced.Find(static row => IsDue(row) && row.end_node == CurrentView);
+
+        static bool IsDue(TutorialRefObj row) => !IsDone(row) && row.pre_condition.IsEnable();
+    }
+
+    void _doTutorial(TutorialRefObj row)
+    {
+        Debug.Trace($"[Tutorial]_doTutorial,  tutorialId:   {row.id}");
+        var view = CurrentView;
+        if (view == ENodeUIView.NONE)
+            Debug.Trace($"[Tutorial]Error!!!,  cur ENodeUIView:   {view}");
+        else if (view == row.end_node)
+            GGUIAddSceneTutorial.instance.showTutorial(row.tutorial_info);
+        else if (!row.is_weak)
+            LeadTowards(row, view);
+    }
+
+    /// <summary>One edge only: the way is sought again from the next view.</summary>
+    void LeadTowards(TutorialRefObj row, ENodeUIView view)
+    {
+        if (_views._findPath(view, row.end_node) is not [{ Row.tutorial_info: var guide }, ..])
+        {
+            Debug.Trace($"[Tutorial]Error!!!,  Can not find path from:    {view}  to  {row.end_node}, curTutorialId:  {row.id}");
+            return;
+        }
+        Debug.Trace($"[Tutorial] 当前不在触发引导的位置,查找到最短路径,。{guide}");
+        GGUIAddSceneTutorial.instance.showTutorial(guide);
+    }
+}
