@@ -10,7 +10,7 @@ public sealed class GuideSpot : Behaviour
     const float Margin = 14;
     static readonly Vector2 s_campSize = new(340, 300);
 
-    /// <summary>A node, as the driver names it: "win_bag/btnClose".</summary>
+    /// <summary>A node, as the driver names it: "win_bag/btnClose". Of several it takes the first that is seen.</summary>
     public string node = "";
 
     /// <summary>Or a camp of the map by its tribe, 0 being the one under attack.</summary>
@@ -88,7 +88,7 @@ public sealed class GuideSpot : Behaviour
 
     Rect? NodeArea()
     {
-        if (UITree.Find(node) is not { } target)
+        if (node.Split(' ').Select(UITree.Find).FirstOrDefault(static one => one != null) is not { } target)
             return null;
         var (root, pixels) = (UIRoot.Current, UITree.AreaOf(target));
         root.HitsAt(pixels.Center, _hits);

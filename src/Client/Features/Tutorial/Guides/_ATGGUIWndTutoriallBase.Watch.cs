@@ -18,7 +18,10 @@ partial class _ATGGUIWndTutoriallBase<T>
 
     /// <summary>In which it began.</summary>
     ENodeUIView _view;
-    bool _isAside, _hasAsked;
+    bool _isAside;
+
+    /// <summary>The player has pressed, or the first step is over.</summary>
+    bool _hasBegun;
 
     /// <summary>A story, a notice, a question or a show that switches the back key off itself.</summary>
     static bool IsGameTelling =>
@@ -29,7 +32,7 @@ partial class _ATGGUIWndTutoriallBase<T>
 
     void BeginWatch()
     {
-        _hasAsked = false;
+        _hasBegun = false;
         ServerError.Heard += Refused;
         scope.Token.Register(() => ServerError.Heard -= Refused);
         scope.EveryFrame(Watch);
@@ -44,7 +47,7 @@ partial class _ATGGUIWndTutoriallBase<T>
         if (!IsOnline && _step is { } step && (step.EndsByGame || step.triggerType != ETutorialTriggerType.NONE))
             GiveUp(rests: true);
         // The view was on its way out when the guide began.
-        else if (!_isAside && !_hasAsked && PlayerTutorialComponent.CurrentView != _view)
+        else if (!_isAside && !_hasBegun && _step?.triggerType is null or ETutorialTriggerType.NONE && PlayerTutorialComponent.CurrentView != _view)
             GiveUp(rests: false);
     }
 
@@ -84,7 +87,6 @@ partial class _ATGGUIWndTutoriallBase<T>
         {
             if (!_isAside && (IsReached(step, until) || step.lasts > 0 && shown >= step.lasts || step.isOptional && kept > step.patience))
             {
-                _hasAsked = true;
                 _dealBtnClick(0);
                 return;
             }
@@ -96,7 +98,6 @@ partial class _ATGGUIWndTutoriallBase<T>
             if (!isTold && !_isAside && (isPlaced || !isMasked) && step.says != "")
                 _speaker?.Say(step.says, step.gesture, hole);
             isTold = !_isAside && (isTold || isPlaced || !isMasked);
-            _hasAsked |= isReady && step.EndsByGame || curStepIndex > 0 || step.triggerType != ETutorialTriggerType.NONE;
             shown += _isAside ? 0 : Time.UnscaledDelta;
             kept = _isAside || isReady && (step.nextStepBtn != null || step.dragInfo.Count > 0) ? 0 : kept + Time.UnscaledDelta;
             if (kept > step.patience && !step.isOptional)

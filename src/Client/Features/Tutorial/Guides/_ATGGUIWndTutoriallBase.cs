@@ -100,7 +100,7 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
 
     protected override void _onDiscard() => s_voice.Value.discard();
 
-    static void Run(string? effects) => PlayerEffectSerializeInfo.readEffectListAndCalculate(effects);
+    static void Run(string? effects) => PlayerEffectSerializeInfo.dealEffect(PlayerEffectSerializeInfo.readEffectList(effects));
     static bool Holds(string condition) => condition == "" || PlayerConditionGroupObj.readConditionGroupList(condition, "stepC").IsEnable();
 
     void _onTriggerTutorialStart()
@@ -120,6 +120,7 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
             return;
         }
         curStepIndex += isForward ? 1 : -1;
+        _hasBegun |= curStepIndex > 0;
         var step = _step = wnd.stepList[Math.Clamp(curStepIndex, 0, wnd.stepList.Count - 1)];
         Debug.Trace($"[Tutorial]_enterNewStep  进入新阶段的Go显隐控制, _next:   {isForward} ,  当前引导步骤下标,   _m_iCurStepIndex： {curStepIndex}");
         if (beforeEnterNewStep())
@@ -168,6 +169,7 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
     {
         if (_step is not { } step || Time.Real < _clicksFrom)
             return;
+        _hasBegun = true;
         // A button that closes its window goes back, which the player can't do otherwise.
         Queue.OpenRollBack(RollBackSystem);
         step.Spot?.Press();

@@ -7,8 +7,9 @@ public sealed partial class PlayerTutorialComponent : _AZRBasicPlayerComponent
     List<TutorialRefObj> _forced = [], _unforced = [];
     ViewGraph _views = new([]);
 
-    /// <summary>No guide begins until the queue has moved on from this serial.</summary>
-    long _restsAt = -1;
+    /// <summary>What has failed, and isn't tried again until the queue has moved on from that serial.</summary>
+    (TutorialRefObj? Row, long Serial) _resting;
+    bool _isQuiet;
 
     public TutorialRefObj? curTutorial { get; private set; }
     public long curTutorialId => curTutorial?.id ?? 0;
@@ -58,14 +59,14 @@ public sealed partial class PlayerTutorialComponent : _AZRBasicPlayerComponent
 
     /// <summary>A guide couldn't be finished. What comes next is decided anew.</summary>
     /// <param name="rests">Not before the player has gone elsewhere, or the same guide would fail again at once.</param>
-    internal void GiveUp(bool rests) => (curTutorial, _restsAt) = (null, rests ? ZRGUIQueueMgr.instance.nodeChgSerialize : -1);
+    internal void GiveUp(bool rests) => (_resting, curTutorial) = (rests ? (curTutorial, ZRGUIQueueMgr.instance.nodeChgSerialize) : default, null);
 
     /// <summary>Takes a guide away without its call for the next.</summary>
     internal void Quietly(Action remove)
     {
-        (var before, _restsAt) = (_restsAt, ZRGUIQueueMgr.instance.nodeChgSerialize);
+        (var before, _isQuiet) = (_isQuiet, true);
         remove();
-        _restsAt = before;
+        _isQuiet = before;
     }
 
     protected override void _dealInit()
@@ -109,12 +110,12 @@ public sealed partial class PlayerTutorialComponent : _AZRBasicPlayerComponent
     void _onTriggerTutorial()
     {
         Debug.Trace($"[Tutorial]_onTriggerTutorial");
-        if (!isInitSuc || QXGame.instance is not { PlaysTutorial: true, isRealEnterGame: true, isInTutorial: false } || _restsAt == ZRGUIQueueMgr.instance.nodeChgSerialize)
+        if (!isInitSuc || QXGame.instance is not { PlaysTutorial: true, isRealEnterGame: true, isInTutorial: false } || _isQuiet)
             return;
         if (curTutorial != null)
             Debug.Trace($"[Tutorial] _onTriggerTutorial 当前已经有引导在进行，忽略此次触发, 继续执行。 tutorialId: {curTutorialId}");
-        if ((curTutorial ??= _findFirstCanDoTutorial()) is { } row)
-            _doTutorial(row);
+        if ((curTutorial ?? _findFirstCanDoTutorial()) is { } row && _resting != (row, ZRGUIQueueMgr.instance.nodeChgSerialize))
+            _doTutorial(curTutorial = row);
     }
 
     TutorialRefObj? _findFirstCanDoTutorial()
