@@ -19,7 +19,7 @@ static class ObjectMaker
     public static IEnumerable<Job> Jobs(WorkTree tree) =>
         from source in Sources(tree)
         group source by source.Bundle into sources
-        let domain = sources.Key.StartsWith(Platform) ? "plat" : "game"
+        let domain = sources.Key.StartsWith(Platform) ? "plat" : sources.Key.StartsWith("refdata/gv_") ? "area" : "game"
         select new Job($"{domain}/{sources.Key}", sources.Select(static source => source.ToString()), bundle =>
         {
             foreach (var source in sources)
