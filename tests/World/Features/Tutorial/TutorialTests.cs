@@ -11,11 +11,7 @@ public sealed class TutorialTests : PlayerTest
     const long Welcome = 4901, Hint = 4941, Unknown = 77;
     const string Guides = "gui/guide_gui.qpk";
 
-    public TutorialTests()
-    {
-        QXGame.instance.PlaysTutorial = true;
-        Enter(level: 1);
-    }
+    public TutorialTests() => Enter(level: 1);
 
     static ClientData_TutorialRemark Record => ClientData_TutorialRemark.instance;
     static PlayerTutorialComponent Lessons => Me.tutorialComp;
@@ -51,6 +47,7 @@ public sealed class TutorialTests : PlayerTest
     [Fact]
     public void The_lessons_are_over_only_on_a_road_and_at_once_after_skipping()
     {
+        QXGame.instance.PlaysTutorial = true;
         Lessons.forceSetRoad(EGuideRoad.BASIC);
         Assert.Equal((true, false), (Lessons.isTutorialDone(Welcome), Lessons.allForceDone));
         Lessons.forceSetAllForceDone();
