@@ -18,6 +18,7 @@ static class SetMaker
         ("shrine", Treasures.Shrine), ("offering_table", Treasures.OfferingTable), ("cup", Treasures.Cup), ("stick", Treasures.Stick), ("chest", Treasures.Chest), ("ingots", Treasures.Ingots),
         ("cradle", Playthings.Cradle), ("rocking_horse", Playthings.RockingHorse), ("toys", Playthings.Toys),
         ("jar", Brewery.Jar), ("cauldron", Brewery.Cauldron),
+        ("table", Feast.Table), ("cushion", Feast.Cushion), ("tray", Feast.Tray), ("roast", Feast.Roast), ("ewer", Feast.Ewer),
     ];
 
     static readonly (string Name, Action<Clay> Shape)[] s_plain = [("distance", Garden.Distance), ("water", Garden.Water)];

@@ -51,6 +51,7 @@ public sealed partial class GGUIWndMain : _A_GGUI_Wnd<GGUIMonoMain>
         ZRPlayer.instance.questsTipComp.isCanShowTip = allForceDone;
         NoticeDealer_PlayerAutoLevelUp.Check();
         TellExpiringItems();
+        MarkBanquet();
         ZRPlayer.instance.funcUnlockComp.onHasNewFuncUnlock += _onHasNewFuncUnlock;
         _onHasNewFuncUnlock();
     }

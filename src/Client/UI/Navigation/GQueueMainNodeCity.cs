@@ -2,7 +2,7 @@ namespace Client.UI;
 
 /// <summary>A way to the city that closes everything else.</summary>
 [JumpTarget(EMainNodeEffectOp.CITY)]
-public class GQueueMainNodeCity(EZRUIQueueUIViewType view = EZRUIQueueUIViewType.MAIN)
+public partial class GQueueMainNodeCity(EZRUIQueueUIViewType view = EZRUIQueueUIViewType.MAIN)
     : ZRUIQueueBaseNode(EZRUIQueueStageType.MAIN, EZRUIQueueNodeType.MAIN, view)
 {
     public override ENodeUIView nodeUIView => ENodeUIView.CITY;
@@ -13,7 +13,7 @@ public class GQueueMainNodeCity(EZRUIQueueUIViewType view = EZRUIQueueUIViewType
     public override void PreEnterNode()
     {
         base.PreEnterNode();
-        ZRPlayer.instance.funcUnlockComp.checkNewFuncUnlock();
+        ZRPlayer.instance.funcUnlockComp.checkNewFuncUnlock(static () => OfferToServeOn());
     }
 
     public override async void EnterNode()
@@ -26,6 +26,9 @@ public class GQueueMainNodeCity(EZRUIQueueUIViewType view = EZRUIQueueUIViewType
     public override void AfterEnterNode() { }
 
     public override void QuitNode() { }
+
+    /// <summary>Written by the banquets, for a host who left in the middle of serving.</summary>
+    static partial void OfferToServeOn();
 }
 
 /// <summary>The city, where every way back ends.</summary>

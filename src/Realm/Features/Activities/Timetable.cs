@@ -68,6 +68,9 @@ public static class Timetable
         // The hunting shop never shuts.
         new(1, 0, 28, 28 * Day),
 
+        // The hosts of banquets are ranked by the week.
+        new(4801, 0, 7, 7 * Day),
+
         // The world boss keeps hours of its own; this holds its ranking.
         new(4201, 0, 28, 28 * Day),
         new(Festival, 0, 7, 6 * Day + 12 * Hour, 11 * Hour, Tally.Score) { Keepsakes = [9001, 9002], Bands = [(1, 3001), (500, 3002), (2000, 3003)] },

@@ -1,0 +1,6 @@
+namespace Client.Player;
+
+partial class ZRPlayer
+{
+    EDinnerOpenType? IPlayerState.Banquet => dinnerComp.isDinnerBeingHeld() ? dinnerComp.currentDinner!.OpenType : null;
+}

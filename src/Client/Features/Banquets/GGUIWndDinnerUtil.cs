@@ -1,0 +1,81 @@
+using System.Numerics;
+using Client.Features.Chat;
+
+namespace Client.Features.Banquets;
+
+/// <summary>What all windows of banquets reach for.</summary>
+public static class GGUIWndDinnerUtil
+{
+    public static ZRGUIQueueMgr Nav => ZRGUIQueueMgr.instance;
+    public static PlayerDinnerComponent Dinners => PlayerDinnerComponent.instance;
+    public static GRefdataCoreMgr Refs => GRefdataCoreMgr.instance;
+    public static GeneralRefObj General => Refs.general!;
+    public static DinnerRefObj? MarriageRow => Refs.dinnerRefCore.getRef((long)EDinnerOpenType.MARRIAGE);
+
+    public static string Text(string key, params object?[] arguments) => TextTranslate.instance.getLanguage(key, arguments);
+
+    /// <summary>What a player wrote, as an argument of a text.</summary>
+    public static PlainText Name(string name) => ChatHelpers.Quoted(name);
+
+    public static void ShowName(this Label? label, string name) => label?.Text = TextMarks.Escape(name);
+    public static string Names(this IEnumerable<DinnerPlayer> players) => string.Join("、", players.Select(static one => one.cname));
+    public static string Title(this DinnerRefObj? row) => row == null ? "" : Text(row.name);
+    public static string Coins(long count) => $"{ZRGCommon.getItemName(EItemType.CURRENCY, (long)ECurrency.DINNER_COIN)}+{count}";
+
+    public static void doUIRollBackToDinnerMain()
+    {
+        var old = Nav.Nodes.SkipWhile(static one => one.nodeUIViewType != EZRUIQueueUIViewType.DINNER).ToList();
+        // The hall first, or the city would be seen in between and tell its own news.
+        Nav.AddNode(new GQueueMainNodeDinnerMain());
+        old.ForEach(Nav.forceCloseNode);
+    }
+
+    /// <param name="then">Without it the player is led to the hall.</param>
+    public static void TellEnded(Action? then = null) => Alert.Show("#1_dinner_end_tip", "#1_confirm", then ?? doUIRollBackToDinnerMain);
+
+    /// <summary>The items of a banquet's cost, and its crystals.</summary>
+    public static (List<CommonCostItem> Items, CommonCostItem? Gems) SplitCost(this DinnerRefObj row)
+    {
+        (List<CommonCostItem> items, CommonCostItem? gems) = ([], null);
+        foreach (var cost in row.cost_list)
+            if (cost.IsGems())
+                gems = cost;
+            else if (cost.item?.itemType == EItemType.BAG_ITEM)
+                items.Add(cost);
+            else
+                Log.Error($"Error~ {cost}");
+        return (items, gems);
+    }
+
+    public static bool IsGems(this CommonCostItem cost) => cost.item is { itemType: EItemType.CURRENCY, itemId: (long)ECurrency.CRYSTAL };
+
+    /// <summary>A copy of a hidden part of a window, under the parent.</summary>
+    public static T CopyTo<T>(this T template, UIRect parent, string name) where T : _AKVBasicUIWndMono
+    {
+        var copy = template.Object.Clone(parent.Object);
+        (copy.Name, copy.Active) = (name, true);
+        return copy.Get<T>()!;
+    }
+
+    /// <summary>For a model that comes out of a pool.</summary>
+    public static SceneObject PlaceUnder(this SceneObject model, SceneObject parent)
+    {
+        model.Transform.SetParent(parent.Transform, keepWorld: false);
+        (model.Transform.LocalPosition, model.Transform.LocalScale, model.Active) = (Vector3.Zero, Vector3.One, true);
+        return model;
+    }
+
+    /// <summary>Discards a part that was made over a copy, and the copy with it.</summary>
+    public static void Destroy(Window part)
+    {
+        var copy = part.getGameObj();
+        part.discard();
+        copy?.Destroy();
+    }
+
+    public static void DestroyAll<T>(this List<T> parts) where T : Window
+    {
+        parts.ForEach(Destroy);
+        parts.Clear();
+    }
+}

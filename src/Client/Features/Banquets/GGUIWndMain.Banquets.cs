@@ -1,0 +1,11 @@
+using Client.Features.Banquets;
+
+namespace Client.Features.City;
+
+partial class GGUIWndMain
+{
+    [Listen(WinMsgType.ON_DINNER_OPEN_GAME_INFO)] static void Serve() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeSingleDinnerOpenGame());
+
+    [Listen(WinMsgType.ON_DINNER_ADD)]
+    void MarkBanquet() => wnd.goDinnerRedTip?.Active = PlayerDinnerComponent.instance.marriageOpenSucTip != "";
+}

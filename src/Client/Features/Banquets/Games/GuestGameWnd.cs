@@ -1,0 +1,105 @@
+using static Client.Features.Banquets.GGUIWndDinnerUtil;
+
+namespace Client.Features.Banquets;
+
+public abstract class GuestGameMono : _A_GGUI_BasicUIWndMono
+{
+    /// <summary>Seen until the game begins.</summary>
+    public List<SceneObject> hideGoList = [];
+
+    public SceneObject txtStartGameGo;
+    public Label txtStartGameTime;
+
+    /// <summary>Played at each count.</summary>
+    public ClipPlayer anim;
+
+    public float startShowGameCountDownTimes = 3;
+    public int startGameCountDownTimes = 3;
+}
+
+/// <summary>Base of the games of guests. They have no back key, so every way that one can end leads out of it.</summary>
+public abstract class GuestGameWnd<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(layer) where T : GuestGameMono
+{
+    Scope? _play;
+    bool _hasBanquetEnded;
+
+    public bool gameEnd { get; protected set; }
+
+    protected long DinnerId { get; set; }
+
+    protected abstract void Prepare();
+
+    /// <summary>Sets <see cref="gameEnd"/> and tells the server.</summary>
+    protected abstract Task Play(Scope play);
+
+    /// <summary>The result has been seen, and the banquet goes on.</summary>
+    protected virtual void OnLeft() { }
+
+    protected override void _onShowWndQX()
+    {
+        (gameEnd, _hasBanquetEnded, _play, wnd.txtStartGameGo.Active) = (false, false, scope.Inner(), false);
+        wnd.hideGoList.ShowIf(true);
+        On(WinMsgType.ON_RET_DINNER_JOIN_GAME_SETTLE, told => ShowResult((Common_DinnerGameData)told[0]!));
+        On(WinMsgType.ON_DINNER_DEl, told => OnBanquetEnded((GS2GC_022_052_OnDinnerDel)told[0]!));
+        Dinners.GameRefused += Leave;
+        Prepare();
+    }
+
+    protected override void _onHideWndQX()
+    {
+        Dinners.GameRefused -= Leave;
+        gameEnd = false;
+    }
+
+    protected void OnStartAnswered(bool isGranted)
+    {
+        if (!isGranted)
+        {
+            Leave();
+            return;
+        }
+        var play = _play!;
+        play.Run(async () =>
+        {
+            await play.Wait(wnd.startShowGameCountDownTimes);
+            wnd.txtStartGameGo.Active = true;
+            for (var count = wnd.startGameCountDownTimes; count > 0; count--)
+            {
+                wnd.txtStartGameTime.Text = $"{count}";
+                wnd.anim.Play();
+                await play.Wait(1);
+            }
+            wnd.txtStartGameGo.Active = false;
+            wnd.hideGoList.ShowIf(false);
+            await Play(play);
+        });
+    }
+
+    void ShowResult(Common_DinnerGameData result) => Nav.AddNode(new GQueueAddNodeDinnerGameReward(result.gameType, result, Leave));
+
+    void Leave()
+    {
+        if (Node is not { } node)
+            return;
+        Nav.forceCloseNode(node);
+        if (_hasBanquetEnded)
+            doUIRollBackToDinnerMain();
+        else
+            OnLeft();
+    }
+
+    void OnBanquetEnded(GS2GC_022_052_OnDinnerDel end)
+    {
+        if (end.id != DinnerId)
+            return;
+        _hasBanquetEnded = true;
+        if (gameEnd)
+        {
+            CenterTip.Show("#1_dinner_end_tip");
+            return;
+        }
+        gameEnd = true;
+        _play?.End();
+        TellEnded(end.hasJoinGameSettle ? () => Dinners.reqDinnerJoinGameSettle_022_006(end.id) : Leave);
+    }
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+using static Client.Features.Banquets.GGUIWndDinnerUtil;
+
+namespace Client.Features.Banquets;
+
+public sealed class GGUIMonoDinnerDetail : _A_GGUI_BasicUIWndMono
+{
+    public Label txtHostName, txtPopularity, txtSeat, txtDinnerId, txtDinnerScore, txtLeftTime;
+    public SceneObject btnCopy, btnEnd, btnRecordList, btnLuckyReward, btnFriendList;
+    public List<SceneObject> hasJoinRecordShow = [], notJoinRecordShow = [], dinnerOwnerShow = [];
+    public GGUIMonoDinnerJoinRecordItem monoRecord, monoNextRecord;
+    public float intervalTimeSec = 5, moveTimeSec = 1;
+}
+
+/// <summary>The particulars of a banquet, and its guests passing by one at a time.</summary>
+[Window]
+public sealed partial class GGUIWndDinnerDetail : _A_GGUI_SubWnd<GGUIMonoDinnerDetail>
+{
+    [Part] GGUIWndDinnerJoinRecordItem monoRecord, monoNextRecord;
+    DinnerInfo? _banquet;
+    Scope? _ticker;
+
+    /// <summary>Who is in view at a step of the way there and back again.</summary>
+    public static int GuestAt(int step, int count) => count - 1 - Math.Abs(step % (2 * count - 2) - (count - 1));
+
+    public void setInfo(DinnerInfo dinnerInfo)
+    {
+        _banquet = dinnerInfo;
+        if (!scope.IsEnded)
+            _onShowWnd();
+    }
+
+    public void refreshDinnerPopularity() => wnd.txtPopularity.Text = $"{_banquet?.popularity}";
+
+    protected override void _onShowWnd()
+    {
+        if (_banquet is not { } banquet)
+            return;
+        wnd.txtHostName.ShowName(banquet.ownerShowName);
+        (wnd.txtSeat.Text, wnd.txtDinnerId.Text, wnd.txtDinnerScore.Text) = ($"{banquet.joinerCount}/{banquet.refObj?.seat_count}", banquet.dinnerSerialId, $"{banquet.dinnerScore}");
+        refreshDinnerPopularity();
+        wnd.hasJoinRecordShow.ShowIf(banquet.joinerCount > 0);
+        wnd.notJoinRecordShow.ShowIf(banquet.joinerCount == 0);
+        wnd.dinnerOwnerShow.ShowIf(banquet.isOwner);
+        wnd.txtLeftTime.Show(banquet.End, ended: () =>
+        {
+            // Hosts and seated guests hear of it from the server.
+            if (banquet.isGuest(ZRPlayer.instance.cid))
+                TellEnded();
+        });
+        _ticker?.End();
+        (_ticker = scope.Inner()).Run(() => Pass(_ticker, [.. banquet.Joiners]));
+    }
+
+    async Task Pass(Scope ticker, List<DinnerJoinerInfo> guests)
+    {
+        var (seen, next) = (monoRecord, monoNextRecord);
+        seen.setInfo(guests.FirstOrDefault(), 0);
+        next.setInfo(null, 1);
+        for (var step = 1; guests.Count > 1; step++)
+        {
+            await ticker.Wait(wnd.intervalTimeSec);
+            var direction = GuestAt(step, guests.Count) - GuestAt(step - 1, guests.Count);
+            next.setInfo(guests[GuestAt(step, guests.Count)], direction);
+            next.playMove(0, wnd.moveTimeSec).In(ticker);
+            seen.playMove(-direction, wnd.moveTimeSec).In(ticker);
+            (seen, next) = (next, seen);
+        }
+    }
+
+    [Click]
+    void btnEnd()
+    {
+        if (_banquet is { remainSec: > 0, id: var id } && id == Dinners.currentDinner?.id)
+            Alert.Ask("#1_manual_end_dinner_tip", () => Dinners.reqEndDinner(id));
+    }
+
+    [Click] void btnCopy() => ZRGCommon.copyStrToClipboard(_banquet!.dinnerSerialId);
+    [Click] void btnRecordList() => Nav.AddNode(new GQueueAddNodeDinnerPlayerList([.. _banquet!.Joiners], _banquet.isOwner, true));
+    [Click] static void btnLuckyReward() => Nav.AddNode(new GQueueAddNodeDinnerLuckyRankReward());
+    [Click] void btnFriendList() => Nav.AddNode(new GQueueAddNodeDinnerFriend(_banquet!));
+}
+
+public sealed class GGUIMonoDinnerJoinRecordItem : _A_GGUI_BasicUIWndMono
+{
+    public Label txtCName, txtContent, txtReward;
+}
+
+/// <summary>A line of the ticker. Its places are counted in lines above the one that is seen.</summary>
+[Window]
+public sealed partial class GGUIWndDinnerJoinRecordItem : _A_GGUI_SubWnd<GGUIMonoDinnerJoinRecordItem>
+{
+    public void setInfo(DinnerJoinerInfo? guest, int place)
+    {
+        wnd.txtCName.ShowName(guest?.cname ?? "");
+        (wnd.txtContent.Text, wnd.txtReward.Text) = (guest?.Deed ?? "", guest?.joinRefObj is { } way ? GGUIWndDinnerUtil.Coins(way.dinner_coin) : "");
+        rectTransform.AnchoredPosition = At(place);
+    }
+
+    public Tween playMove(int place, float moveTime) => Tween.MoveAnchored(rectTransform, At(place), moveTime);
+
+    Vector2 At(int place) => new(0, place * rectTransform.Height);
+}

@@ -1,0 +1,124 @@
+using Client.Features.City;
+using static Client.Features.Banquets.GGUIWndDinnerUtil;
+
+namespace Client.Features.Banquets;
+
+[Page(EMainUIView.DINNER_INSIDE, typeof(GGUIWndDinnerInside), typeof(GGUIWndResBar), View = ETDSceneType.DINNER_INSIDE_PERSONAL)]
+public sealed partial class GUIAddSceneDinnerInside : _A_AdditionMainUIScene
+{
+    [Node("GQueueMainNodeDinnerInside", View = EZRUIQueueUIViewType.DINNER, isOnlyUINode = false)]
+    public void setShowParam(DinnerInfo dinnerInfo)
+    {
+        GTDAddSceneDinnerInside.instance.setShowParam(dinnerInfo);
+        GGUIWndDinnerInside.instance.setNewDinner(dinnerInfo);
+    }
+}
+
+[Binding("gui/game_gui.qpk", "win_dinner_inside")]
+public sealed class GGUIMonoDinnerInside : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnReturn;
+    public Label txtName;
+    public UIRect seatParent;
+    public GGUIMonoDinnerSeatItem monoSeatItemTemplate;
+    public GGUIMonoDinnerDetail monoDinnerDetail;
+}
+
+/// <summary>What stands over the room of a banquet: a panel for each seat, and its particulars.</summary>
+[Window(EKVUIWndLayer.NORMAL)]
+public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInside>
+{
+    readonly List<GGUIWndDinnerSeatItem> _seats = [];
+    [Part] GGUIWndDinnerDetail monoDinnerDetail;
+    DinnerInfo? _banquet;
+
+    public void setNewDinner(DinnerInfo enterDinnerInfo)
+    {
+        _banquet = enterDinnerInfo;
+        if (!scope.IsEnded)
+            _refreshWnd();
+    }
+
+    protected override void _onShowWndQX()
+    {
+        _seats.DestroyAll();
+        _refreshWnd();
+        if (Dinners.popUpOpenSucTip && Dinners.currentDinner is { } own)
+            Nav.AddNode(new GQueueAddNodeDinnerOpenPopUp(own));
+        Dinners.popUpOpenSucTip = false;
+    }
+
+    void _refreshWnd()
+    {
+        if (_banquet is not { refObj: { } row } banquet)
+            return;
+        if (_seats.Count != row.seat_count)
+            _initSeatItemList(row.seat_count);
+        wnd.txtName.Say(row.name);
+        monoDinnerDetail.setInfo(banquet);
+        foreach (var (index, seat) in _seats.Index())
+            seat.setInfo(banquet.getDinnerPlayerInfo(one => one.seatIndex == index), mayJoin: banquet.isGuest(ZRPlayer.instance.cid));
+    }
+
+    void _initSeatItemList(int seatCount)
+    {
+        _seats.DestroyAll();
+        foreach (var index in Enumerable.Range(0, seatCount))
+        {
+            var seat = Own(() => new GGUIWndDinnerSeatItem(wnd.monoSeatItemTemplate.CopyTo(wnd.seatParent, $"dinner_seat_ui_{index}")));
+            seat.onClickSelectBtn = () => Nav.AddNode(new GQueueAddNodeJoinDinner(_banquet!, index));
+            TDDinnerSeatPosMgr.instance.FollowSeat(index, seat.go);
+            _seats.Add(seat);
+        }
+    }
+
+    [Listen(WinMsgType.ON_DINNER_CHG), Listen(WinMsgType.REFRESH_DINNER_INSIDE_SEAT)]
+    void ShowGuests()
+    {
+        _refreshWnd();
+        GTDAddSceneDinnerInside.instance._refreshAllSeat();
+    }
+
+    [Listen(WinMsgType.ON_RET_ENTER_DINNER)] static void Enter(DinnerInfo banquet) => Nav.AddNode(new GQueueMainNodeDinnerInside(banquet));
+
+    [Listen(WinMsgType.ON_RET_JOIN_DINNER)]
+    void OnJoined(GS2GC_022_014_RetJoinDinner reply)
+    {
+        if (reply.errCode != 0 || _banquet is not { } banquet || reply.dinnerInfo.id != banquet.id)
+            return;
+        banquet.updateInfo(reply.dinnerInfo);
+        ShowGuests();
+        if (Refs.dinnerJoinRefCore.getRef(reply.joinId)?.join_type != EDinnerJoinType.TROUBLE)
+            Nav.AddNode(new GQueueAddNodeDinnerJoinSettlement(new(reply.joinId, reply.joinerDinnerCoin, reply.itemList), () =>
+                Nav.AddNode(banquet.OpenType == EDinnerOpenType.MARRIAGE ? new GQueueMainNodeDinnerGameMusic(banquet.id) : new GQueueMainNodeDinnerGamePourWine(banquet.id))));
+    }
+
+    [Listen(WinMsgType.ON_RET_DINNER_GAME_ADD_POPULARITY)]
+    void OnCheered(int popularity)
+    {
+        _banquet?.updatePopularity(_banquet.popularity + popularity);
+        monoDinnerDetail.refreshDinnerPopularity();
+    }
+
+    [Listen(WinMsgType.ON_DINNER_CAN_SETTLE)]
+    void OnOwnEnded(DinnerInfo own)
+    {
+        if (own.id == _banquet?.id)
+            Dinners.reqDinnerSettleInfo(own.id);
+    }
+
+    [Listen(WinMsgType.ON_RET_DINNER_SETTLE)]
+    static void OnSettled(DinnerSettlementInfo report)
+    {
+        Nav.forceCloseNodeByType(typeof(GQueueAddNodeDinnerPlayerList));
+        ZRUINoticeMgr.instance.addDealer(new NoticeDealer_DinnerSettlement(report, doUIRollBackToDinnerMain));
+    }
+
+    /// <summary>A game tells of the end itself.</summary>
+    [Listen(WinMsgType.ON_DINNER_DEl)]
+    void _checkQuitWhileTimeout(GS2GC_022_052_OnDinnerDel end)
+    {
+        if (end.id == _banquet?.id && GGUIWndDinnerGamePourWine.instance.scope.IsEnded && GGUIWndDinnerGameMusic.instance.scope.IsEnded)
+            TellEnded();
+    }
+}

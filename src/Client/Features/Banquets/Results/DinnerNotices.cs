@@ -1,0 +1,24 @@
+using static Client.Features.Banquets.GGUIWndDinnerUtil;
+
+namespace Client.Features.Banquets;
+
+/// <summary>Lasts until the last of the windows that follow the report has been closed.</summary>
+public sealed class NoticeDealer_DinnerSettlement(DinnerSettlementInfo settlementInfo, Action? onFinalCloseAction) : _AZRUINoticeDealer
+{
+    public override void showNotice() => Nav.AddNode(new GQueueAddNodeDinnerSettlement(settlementInfo, () =>
+    {
+        setDealerDone();
+        onFinalCloseAction?.Invoke();
+    }));
+}
+
+public sealed class NoticeDealer_DinnerLuckySettlement(DinnerSettleLuckyInfo luck, Action? onQuitAction) : NodeNotice(() => new GQueueAddNodeDinnerLuckySettlement(luck, onQuitAction));
+
+public sealed class NoticeDealer_DinnerJoinSettlement(DinnerJoinSettlementInfo seat, Action? onClose) : NodeNotice(() => new GQueueAddNodeDinnerJoinSettlement(seat, onClose));
+
+public sealed class NoticeDealer_DinnerGameCalcReward(EDinnerGameType gameType, Common_DinnerGameData gameData)
+    : NodeNotice(() => new GQueueAddNodeDinnerGameReward(gameType, gameData, null));
+
+public sealed class NoticeDealer_LastDinnerLuckyRankTop(Common_DinnerRankRecordInfo top) : NodeNotice(() => new GQueueAddNodeDinnerLuckyLastRankTop(top));
+
+public sealed class NoticeDealer_LastDinnerScoreRankTop(Common_DinnerRankRecordInfo top) : NodeNotice(() => new GQueueAddNodeDinnerScoreLastRankTop(top));

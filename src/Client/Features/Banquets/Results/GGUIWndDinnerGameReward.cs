@@ -1,0 +1,42 @@
+using static Client.Features.Banquets.GGUIWndDinnerUtil;
+
+namespace Client.Features.Banquets;
+
+[Binding("gui/game_gui.qpk", "win_dinner_music_reward")]
+public sealed class GGUIMonoDinnerGameMusicReward : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnReturn;
+    public Label txtTitle, txtContent;
+    public List<SceneObject> pourWineFailedHideGoList = [], pourWineFailedShowGoList = [], pourWineFailedGrayGoList = [];
+}
+
+/// <summary>How one of the three games went.</summary>
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class GGUIWndDinnerGameReward : _A_GGUI_Wnd<GGUIMonoDinnerGameMusicReward>
+{
+    [Node("GQueueAddNodeDinnerGameReward", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.DINNER, NeedAutoRemove = true)]
+    public void setInfo(EDinnerGameType gameType, Common_DinnerGameData gameData, Action? closeAction)
+    {
+        var (hits, coins, popularity, isWon) = (gameData.rightTimes, gameData.dinnerCoin, gameData.popularity, gameData.pourWineIsSuccess);
+        if (gameType == EDinnerGameType.DINNER_PLAYMUSIC)
+            Show(true, "#1_win_dinner_game_result", Text("#1_win_dinner_music_finish", hits, Refs.dinnerGameMusicRefCore.refList.Sum(static stage => stage.count), coins, popularity));
+        else if (gameType == EDinnerGameType.DINNER_POURWINE)
+            Show(isWon, isWon ? "#2_win_dinner_pour_wine_successful" : "#2_win_dinner_pour_wine_lose", Text("#1_win_dinner_wine_finish", coins, popularity));
+        else if (gameType == EDinnerGameType.DINNER_OPEN)
+            Show(isWon, "#1_win_dinner_game_result", Text("#1_dinner_open_game_settle", hits, Refs.getDinnerOpenGameMaxRight(), coins, popularity));
+    }
+
+    void Show(bool isWon, string title, string content)
+    {
+        wnd.txtTitle.Say(title);
+        wnd.txtContent.Text = content;
+        wnd.pourWineFailedHideGoList.ShowIf(isWon);
+        wnd.pourWineFailedShowGoList.ShowIf(!isWon);
+        wnd.pourWineFailedGrayGoList.ForEach(one => one.Grey(!isWon));
+    }
+}
+
+partial class GQueueAddNodeDinnerGameReward
+{
+    public override void onClose() => closeAction?.Invoke();
+}

@@ -1,0 +1,109 @@
+using static Client.Features.Banquets.GGUIWndDinnerUtil;
+
+namespace Client.Features.Banquets;
+
+[Binding("gui/game_gui.qpk", "win_dinner_settlement")]
+public sealed class GGUIMonoDinnerSettlement : _A_GGUI_BasicUIWndMono
+{
+    public Label txtOpenReport, txtFriendlyCount, txtJoinersName, txtTroubleCount, txtMakeTrouble;
+    public Label txtTotalJoinerCount, txtJoinerAddScore, txtTroubelAddScore, txtHostBasicScore, txtResultScore, txtDinnerCoin;
+    public SceneObject btnGetReward, btnJoinerList;
+    public List<SceneObject> listNoTroubleHide = [];
+    public Color txtTroubleAddScoreGood, txtTroubleAddScoreBad;
+
+    /// <summary>0 names all.</summary>
+    public int joinersShowLimit, troubleShowLimit;
+}
+
+/// <summary>The report on a banquet that has ended. The tokens and the lucky guest follow it.</summary>
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class GGUIWndDinnerSettlement : _A_GGUI_Wnd<GGUIMonoDinnerSettlement>
+{
+    DinnerSettlementInfo _report = null!;
+    Action? _last;
+
+    public static string SomeNames(List<DinnerJoinerInfo> guests, int limit) => limit > 0 && guests.Count > limit ? guests.Take(limit).Names() + "……" : guests.Names();
+
+    [Node("GQueueAddNodeDinnerSettlement", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.DINNER)]
+    public void setInfo(DinnerSettlementInfo report, Action? onFinalCloseAction)
+    {
+        (_report, _last) = (report, onFinalCloseAction);
+        var troublers = report.mLJoinerList.FindAll(static one => one.IsTrouble);
+        var guests = report.mLJoinerList.FindAll(static one => !one.IsTrouble && one.JoinType != EDinnerJoinType.NONE);
+        wnd.txtOpenReport.Say("#1_dinner_settle_report", report.openDate(), report.dinnerName);
+        wnd.txtFriendlyCount.Say("#1_dinner_guests  ", guests.Count);
+        wnd.txtJoinersName.ShowName(SomeNames(guests, wnd.joinersShowLimit));
+        wnd.txtTroubleCount.Say("#1_dinner_troublemaker ", troublers.Count);
+        wnd.txtMakeTrouble.ShowName(SomeNames(troublers, wnd.troubleShowLimit));
+        wnd.listNoTroubleHide.ShowIf(troublers.Count > 0);
+        (wnd.txtTotalJoinerCount.Text, wnd.txtHostBasicScore.Text, wnd.txtJoinerAddScore.Text) = ($"{report.joinerTotalCount}", $"{report.dinnerBasicScore}", $"{report.dinnerJoinScore}");
+        (wnd.txtTroubelAddScore.Text, wnd.txtResultScore.Text, wnd.txtDinnerCoin.Text) = ($"{report.dinnerTroubleScore}", $"{report.mIDinnerScore}", $"{report.mIDinnerCoin}");
+        wnd.txtTroubelAddScore.Color = report.dinnerTroubleScore < 1 ? wnd.txtTroubleAddScoreGood : wnd.txtTroubleAddScoreBad;
+    }
+
+    [Click] void btnJoinerList() => Nav.AddNode(new GQueueAddNodeDinnerPlayerList(_report.mLJoinerList, _report.isOwner, true));
+    [Click] void btnGetReward() => Nav.quitCurAndAddNode(new GQueueAddNodeDinnerOpenSettlement(_report, _last), Node);
+}
+
+partial class GQueueAddNodeDinnerSettlement
+{
+    public override void onRollBackQuit() => onFinalCloseAction?.Invoke();
+}
+
+[Binding("gui/game_gui.qpk", "win_dinner_open_settlement")]
+public sealed class GGUIMonoDinnerOpenSettlement : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnClose;
+    public Label txtDinnerCoin;
+}
+
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class GGUIWndDinnerOpenSettlement : _A_GGUI_Wnd<GGUIMonoDinnerOpenSettlement>
+{
+    DinnerJoinerInfo? _lucky;
+    Action? _last;
+
+    [Node("GQueueAddNodeDinnerOpenSettlement", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.DINNER)]
+    public void setInfo(DinnerSettlementInfo report, Action? onFinalCloseAction) =>
+        (_lucky, _last, wnd.txtDinnerCoin.Text) = (report.mLuckyJoinerInfo, onFinalCloseAction, $"+{report.mIDinnerCoin}");
+
+    protected override void _doQuitNode()
+    {
+        if (_lucky == null)
+            base._doQuitNode();
+        else
+            Nav.quitCurAndAddNode(new GQueueAddNodeDinnerSettleGuideApplyFriend(_lucky, _last), Node);
+    }
+}
+
+partial class GQueueAddNodeDinnerOpenSettlement
+{
+    public override void onRollBackQuit() => onFinalCloseAction?.Invoke();
+}
+
+[Binding("gui/game_gui.qpk", "win_dinner_settle_guide_apply_friend")]
+public sealed class GGUIMonoDinnerSettleGuideApplyFriend : _A_GGUI_BasicUIWndMono
+{
+    public SceneObject btnClose;
+    public List<SceneObject> isFriendShow = [], isStrangerShow = [];
+    public GGUIMonoDinnerApplyFriendPlayerItem monoPlayerItem;
+}
+
+[Window(EKVUIWndLayer.ADDITION)]
+public sealed partial class GGUIWndDinnerSettleGuideApplyFriend : _A_GGUI_Wnd<GGUIMonoDinnerSettleGuideApplyFriend>
+{
+    [Part] GGUIWndDinnerApplyFriendPlayerItem monoPlayerItem;
+
+    [Node("GQueueAddNodeDinnerSettleGuideApplyFriend", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.DINNER)]
+    public void setInfo(DinnerJoinerInfo player, Action? onFinalCloseAction)
+    {
+        wnd.isFriendShow.ShowIf(player.isFriend());
+        wnd.isStrangerShow.ShowIf(!player.isFriend());
+        monoPlayerItem.setInfo(player);
+    }
+}
+
+partial class GQueueAddNodeDinnerSettleGuideApplyFriend
+{
+    public override void onRollBackQuit() => onFinalCloseAction?.Invoke();
+}
