@@ -1,16 +1,14 @@
 namespace Client.Features.Banquets;
 
 [Binding("gui/game_gui.qpk", "win_dinner_join_settlement")]
-public sealed class GGUIMonoDinnerJoinSettlement : _A_GGUI_BasicUIWndMono
+public sealed class GGUIMonoDinnerJoinSettlement : DinnerGainMono
 {
-    public SceneObject btnClose;
-    public Label txtDinnerCoin;
     public GGUIMonoCommonItemGrid monoItemGrid;
 }
 
 /// <summary>What a guest gets for the gift.</summary>
 [Window(EKVUIWndLayer.ADDITION)]
-public sealed partial class GGUIWndDinnerJoinSettlement : _A_GGUI_Wnd<GGUIMonoDinnerJoinSettlement>
+public sealed partial class GGUIWndDinnerJoinSettlement : DinnerGainWnd<GGUIMonoDinnerJoinSettlement>
 {
     [Part] GGUIWndCommonItemGrid monoItemGrid;
 

@@ -51,14 +51,10 @@ partial class GQueueAddNodeDinnerSettlement
 }
 
 [Binding("gui/game_gui.qpk", "win_dinner_open_settlement")]
-public sealed class GGUIMonoDinnerOpenSettlement : _A_GGUI_BasicUIWndMono
-{
-    public SceneObject btnClose;
-    public Label txtDinnerCoin;
-}
+public sealed class GGUIMonoDinnerOpenSettlement : DinnerGainMono;
 
 [Window(EKVUIWndLayer.ADDITION)]
-public sealed partial class GGUIWndDinnerOpenSettlement : _A_GGUI_Wnd<GGUIMonoDinnerOpenSettlement>
+public sealed partial class GGUIWndDinnerOpenSettlement : DinnerGainWnd<GGUIMonoDinnerOpenSettlement>
 {
     DinnerJoinerInfo? _lucky;
     Action? _last;
