@@ -12,12 +12,9 @@ public static class GGUIWndDinnerUtil
     public static GeneralRefObj General => Refs.general!;
     public static DinnerRefObj? MarriageRow => Refs.dinnerRefCore.getRef((long)EDinnerOpenType.MARRIAGE);
 
-    public static string Text(string key, params object?[] arguments) => TextTranslate.instance.getLanguage(key, arguments);
-
     /// <summary>What a player wrote, as an argument of a text.</summary>
     public static PlainText Name(string name) => ChatHelpers.Quoted(name);
 
-    public static void ShowName(this Label? label, string name) => label?.Text = TextMarks.Escape(name);
     public static string Names(this IEnumerable<DinnerPlayer> players) => string.Join("、", players.Select(static one => one.cname));
     public static string Title(this DinnerRefObj? row) => row == null ? "" : Text(row.name);
     public static string Coins(long count) => $"{ZRGCommon.getItemName(EItemType.CURRENCY, (long)ECurrency.DINNER_COIN)}+{count}";
@@ -26,7 +23,7 @@ public static class GGUIWndDinnerUtil
     {
         var old = Nav.Nodes.SkipWhile(static one => one.nodeUIViewType != EZRUIQueueUIViewType.DINNER).ToList();
         // The hall first, or the city would be seen in between and tell its own news.
-        Nav.AddNode(new GQueueMainNodeDinnerMain());
+        new GQueueMainNodeDinnerMain().Open();
         old.ForEach(Nav.forceCloseNode);
     }
 

@@ -61,8 +61,8 @@ public sealed partial class GGUIWndChatItemContentDinnerApply : ChatDetail<Dinne
         if (isMyMsg)
             CenterTip.Show("#1_wait_other_accept");
         else if (MarriageRow is { } row)
-            Nav.AddNode(new GQueueAddNodeOpenCostCheck(
+            new GQueueAddNodeOpenCostCheck(
                 Text("#1_dinner_marriage_invite"), Text("#1_dinner_open_marriage_cost_receiver"), row.cost_list,
-                null, () => Dinners.reqAgreeMarriageDinner(id, sender), () => Dinners.reqRefuseDinnerApply(id), true, false));
+                null, () => Dinners.reqAgreeMarriageDinner(id, sender), () => Dinners.reqRefuseDinnerApply(id), true, false).Open();
     }
 }

@@ -52,6 +52,4 @@ partial class PlayerDinnerComponent
     public void ReqEnterDinnerByChat(long dinnerId) => Send(new GC2GS_022_045_ReqEnterDinnerByChat(dinnerId));
     public void ReqCheckDinnerByChat(long dinnerId) => Send(new GC2GS_022_046_ReqCheckDinnerByChat(dinnerId));
     public void ReqUnreadCount() => Send(new GC2GS_022_047_ReqUnreadCount());
-
-    static void Send(_IKVProtocolStructure request) => ZRGSClientListener.sendMsgByLog(request);
 }

@@ -59,7 +59,7 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
     {
         (var tip, marriageOpenSucTip) = (marriageOpenSucTip, "");
         if (tip != "")
-            Nav.AddNode(new GQueueAddNodeOpenDinnerMarriageTip(tip, onClickGoBtn));
+            new GQueueAddNodeOpenDinnerMarriageTip(tip, onClickGoBtn).Open();
         return tip != "";
     }
 

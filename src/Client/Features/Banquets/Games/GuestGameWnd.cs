@@ -75,7 +75,7 @@ public abstract class GuestGameWnd<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(laye
         });
     }
 
-    void ShowResult(Common_DinnerGameData result) => Nav.AddNode(new GQueueAddNodeDinnerGameReward(result.gameType, result, Leave));
+    void ShowResult(Common_DinnerGameData result) => new GQueueAddNodeDinnerGameReward(result.gameType, result, Leave).Open();
 
     void Leave()
     {

@@ -55,8 +55,8 @@ public sealed partial class GGUIWndDinnerMain : FullPageWnd<GGUIMonoDinnerMain>
         wnd.hasDinnerHide.ShowIf(Dinners.currentDinner == null);
     }
 
-    [Listen(WinMsgType.ON_RET_ENTER_DINNER)] static void Enter(DinnerInfo banquet) => Nav.AddNode(new GQueueMainNodeDinnerInside(banquet));
-    [Listen(WinMsgType.ON_DINNER_OPEN_GAME_INFO)] static void Serve() => Nav.AddNode(new GQueueMainNodeSingleDinnerOpenGame());
+    [Listen(WinMsgType.ON_RET_ENTER_DINNER)] static void Enter(DinnerInfo banquet) => new GQueueMainNodeDinnerInside(banquet).Open();
+    [Listen(WinMsgType.ON_DINNER_OPEN_GAME_INFO)] static void Serve() => new GQueueMainNodeSingleDinnerOpenGame().Open();
 
     [Listen(WinMsgType.ON_DINNER_ADD)]
     void OnOpened(DinnerInfo banquet)
@@ -77,7 +77,7 @@ public sealed partial class GGUIWndDinnerMain : FullPageWnd<GGUIMonoDinnerMain>
     static void OnLuck(DinnerSettleLuckyInfo luck) => ZRUINoticeMgr.instance.addDealer(new NoticeDealer_DinnerLuckySettlement(luck, Dinners.dealLastDinnerEndStatus));
 
     [Listen(WinMsgType.ON_DINNER_OPEN_GAME_SETTLE)]
-    static void OnServed(Common_DinnerGameData result) => Nav.AddNode(new GQueueAddNodeDinnerGameReward(result.gameType, result, Dinners.dealLastDinnerEndStatus));
+    static void OnServed(Common_DinnerGameData result) => new GQueueAddNodeDinnerGameReward(result.gameType, result, Dinners.dealLastDinnerEndStatus).Open();
 
     [Listen(WinMsgType.ON_RET_DINNER_GAME_LAST_RESULT)]
     static void OnPlayed(GS2GC_022_031_RetJoinGameSettleList results) =>
@@ -100,7 +100,7 @@ public sealed partial class GGUIWndDinnerMain : FullPageWnd<GGUIMonoDinnerMain>
     static void btnOpenDinner()
     {
         if (Dinners.currentDinner == null)
-            Nav.AddNode(new GQueueAddNodeDinnerOpen());
+            new GQueueAddNodeDinnerOpen().Open();
     }
 
     [Click]
@@ -112,7 +112,7 @@ public sealed partial class GGUIWndDinnerMain : FullPageWnd<GGUIMonoDinnerMain>
             Dinners.reqEnterDinnerById(own.id);
     }
 
-    [Click] static void btnStore() => Nav.AddNode(new GQueueAddNodeDinnerStore());
-    [Click] static void btnDinnerRecord() => Nav.AddNode(new GQueueAddNodeDinnerRecord());
-    [Click] static void btnDinnerStar() => Nav.AddNode(new GQueueAddNodeDinnerRanking());
+    [Click] static void btnStore() => new GQueueAddNodeDinnerStore().Open();
+    [Click] static void btnDinnerRecord() => new GQueueAddNodeDinnerRecord().Open();
+    [Click] static void btnDinnerStar() => new GQueueAddNodeDinnerRanking().Open();
 }

@@ -61,7 +61,7 @@ public sealed partial class GGUIWndOpenDinner : _A_GGUI_Wnd<GGUIMonoOpenDinner>
     {
         var next = new GQueueMainNodeMarriageDinnerOpen(monoServerShare.isOn, monoAllianceShare.isOn);
         _doQuitNode();
-        Nav.AddNode(next);
+        next.Open();
     }
 }
 

@@ -1,5 +1,3 @@
-using static Client.Features.Banquets.GGUIWndDinnerUtil;
-
 namespace Client.Features.Banquets;
 
 /// <summary>Base of the windows that name the best of the last period.</summary>

@@ -49,7 +49,7 @@ public sealed partial class GGUIWndDinnerMarriagePlayerList : _A_GGUI_Wnd<GGUIMo
     {
         Nav.forceCloseNode(Node);
         if (PlayerChatComponent.instance.getMsgPlayerInfoList().FirstOrDefault(one => one.cid == reply.targetCid) is { } partner)
-            Nav.AddNode(new GQueueMainNodePrivateChat(partner));
+            new GQueueMainNodePrivateChat(partner).Open();
     }
 
     void Refresh()

@@ -24,7 +24,7 @@ public sealed partial class GGUIWndDinnerOpenCostCheck : _A_GGUI_Wnd<GGUIMonoDin
     public static void Ask(string title, string tip, Action? confirmed, bool isReturn = false)
     {
         if (MarriageRow is { } row)
-            Nav.AddNode(new GQueueAddNodeOpenCostCheck(Text(title), Text(tip), row.cost_list, confirmed, null, null, false, isReturn));
+            new GQueueAddNodeOpenCostCheck(Text(title), Text(tip), row.cost_list, confirmed, null, null, false, isReturn).Open();
     }
 
     [Node("GQueueAddNodeOpenCostCheck", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.DINNER)]

@@ -64,7 +64,7 @@ public sealed partial class GGUIWndMarriageDinnerMain : FullPageWnd<GGUIMonoMarr
         Dinners.checkMarriageOpenSucTip(() =>
         {
             doUIRollBackToDinnerMain();
-            Nav.AddNode(new GQueueMainNodeDinnerInside(banquet));
+            new GQueueMainNodeDinnerInside(banquet).Open();
         });
     }
 
@@ -96,6 +96,6 @@ public sealed partial class GGUIWndMarriageDinnerMain : FullPageWnd<GGUIMonoMarr
             GGUIWndDinnerOpenCostCheck.Ask(title, tip, static () => Dinners.reqCancelDinnerApply(Proposal.dinnerId), isReturn: true);
     }
 
-    [Click] static void btnSpecifiedInvete() => Nav.AddNode(new GQueueAddNodeMarriageDinnerList());
-    [Click] static void btnMatching() => Nav.AddNode(new GQueueAddNodeMarriageDinnerMatching());
+    [Click] static void btnSpecifiedInvete() => new GQueueAddNodeMarriageDinnerList().Open();
+    [Click] static void btnMatching() => new GQueueAddNodeMarriageDinnerMatching().Open();
 }

@@ -76,9 +76,9 @@ public sealed partial class GGUIWndDinnerDetail : _A_GGUI_SubWnd<GGUIMonoDinnerD
     }
 
     [Click] void btnCopy() => ZRGCommon.copyStrToClipboard(_banquet!.dinnerSerialId);
-    [Click] void btnRecordList() => Nav.AddNode(new GQueueAddNodeDinnerPlayerList([.. _banquet!.Joiners], _banquet.isOwner, true));
-    [Click] static void btnLuckyReward() => Nav.AddNode(new GQueueAddNodeDinnerLuckyRankReward());
-    [Click] void btnFriendList() => Nav.AddNode(new GQueueAddNodeDinnerFriend(_banquet!));
+    [Click] void btnRecordList() => new GQueueAddNodeDinnerPlayerList([.. _banquet!.Joiners], _banquet.isOwner, true).Open();
+    [Click] static void btnLuckyReward() => new GQueueAddNodeDinnerLuckyRankReward().Open();
+    [Click] void btnFriendList() => new GQueueAddNodeDinnerFriend(_banquet!).Open();
 }
 
 public sealed class GGUIMonoDinnerJoinRecordItem : _A_GGUI_BasicUIWndMono

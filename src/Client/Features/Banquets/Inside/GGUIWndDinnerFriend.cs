@@ -87,5 +87,5 @@ public sealed partial class GGUIWndDinnerFriendListGridItem : ListCell<DinnerInv
     }
 
     [Click] void btnPlayerIcon() => Others.ShowPlayer(Data.Player.cid);
-    [Click] void btnChat() => Nav.AddNode(new GQueueMainNodePrivateChat(Data.Player));
+    [Click] void btnChat() => new GQueueMainNodePrivateChat(Data.Player).Open();
 }

@@ -44,7 +44,7 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
         _seats.DestroyAll();
         _refreshWnd();
         if (Dinners.popUpOpenSucTip && Dinners.currentDinner is { } own)
-            Nav.AddNode(new GQueueAddNodeDinnerOpenPopUp(own));
+            new GQueueAddNodeDinnerOpenPopUp(own).Open();
         Dinners.popUpOpenSucTip = false;
     }
 
@@ -66,7 +66,7 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
         foreach (var index in Enumerable.Range(0, seatCount))
         {
             var seat = Own(() => new GGUIWndDinnerSeatItem(wnd.monoSeatItemTemplate.CopyTo(wnd.seatParent, $"dinner_seat_ui_{index}")));
-            seat.onClickSelectBtn = () => Nav.AddNode(new GQueueAddNodeJoinDinner(_banquet!, index));
+            seat.onClickSelectBtn = () => new GQueueAddNodeJoinDinner(_banquet!, index).Open();
             TDDinnerSeatPosMgr.instance.FollowSeat(index, seat.go);
             _seats.Add(seat);
         }
@@ -79,7 +79,7 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
         GTDAddSceneDinnerInside.instance._refreshAllSeat();
     }
 
-    [Listen(WinMsgType.ON_RET_ENTER_DINNER)] static void Enter(DinnerInfo banquet) => Nav.AddNode(new GQueueMainNodeDinnerInside(banquet));
+    [Listen(WinMsgType.ON_RET_ENTER_DINNER)] static void Enter(DinnerInfo banquet) => new GQueueMainNodeDinnerInside(banquet).Open();
 
     [Listen(WinMsgType.ON_RET_JOIN_DINNER)]
     void OnJoined(GS2GC_022_014_RetJoinDinner reply)
@@ -89,9 +89,11 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
         banquet.updateInfo(reply.dinnerInfo);
         ShowGuests();
         if (Refs.dinnerJoinRefCore.getRef(reply.joinId)?.join_type != EDinnerJoinType.TROUBLE)
-            Nav.AddNode(new GQueueAddNodeDinnerJoinSettlement(new(reply.joinId, reply.joinerDinnerCoin, reply.itemList), () =>
-                Nav.AddNode(banquet.OpenType == EDinnerOpenType.MARRIAGE ? new GQueueMainNodeDinnerGameMusic(banquet.id) : new GQueueMainNodeDinnerGamePourWine(banquet.id))));
+            new GQueueAddNodeDinnerJoinSettlement(new(reply.joinId, reply.joinerDinnerCoin, reply.itemList), () => GameAt(banquet).Open()).Open();
     }
+
+    static ScreenNode GameAt(DinnerInfo banquet) =>
+        banquet.OpenType == EDinnerOpenType.MARRIAGE ? new GQueueMainNodeDinnerGameMusic(banquet.id) : new GQueueMainNodeDinnerGamePourWine(banquet.id);
 
     [Listen(WinMsgType.ON_RET_DINNER_GAME_ADD_POPULARITY)]
     void OnCheered(int popularity)

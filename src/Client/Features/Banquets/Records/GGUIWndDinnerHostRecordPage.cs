@@ -34,5 +34,5 @@ public sealed partial class GGUIWndDinnerHostRecordItem : ListCell<DinnerSettlem
         (wnd.txtDinnerCoin.Text, wnd.txtDinnerScore.Text) = ($"{report.mIDinnerCoin}", $"{report.mIDinnerScore}");
     }
 
-    [Click] void btnRecord() => Nav.AddNode(new GQueueAddNodeDinnerPlayerList(Data.mLJoinerList, true, true));
+    [Click] void btnRecord() => new GQueueAddNodeDinnerPlayerList(Data.mLJoinerList, true, true).Open();
 }

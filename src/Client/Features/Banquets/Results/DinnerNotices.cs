@@ -1,15 +1,13 @@
-using static Client.Features.Banquets.GGUIWndDinnerUtil;
-
 namespace Client.Features.Banquets;
 
 /// <summary>Lasts until the last of the windows that follow the report has been closed.</summary>
 public sealed class NoticeDealer_DinnerSettlement(DinnerSettlementInfo settlementInfo, Action? onFinalCloseAction) : _AZRUINoticeDealer
 {
-    public override void showNotice() => Nav.AddNode(new GQueueAddNodeDinnerSettlement(settlementInfo, () =>
+    public override void showNotice() => new GQueueAddNodeDinnerSettlement(settlementInfo, () =>
     {
         setDealerDone();
         onFinalCloseAction?.Invoke();
-    }));
+    }).Open();
 }
 
 public sealed class NoticeDealer_DinnerLuckySettlement(DinnerSettleLuckyInfo luck, Action? onQuitAction) : NodeNotice(() => new GQueueAddNodeDinnerLuckySettlement(luck, onQuitAction));

@@ -41,7 +41,7 @@ public sealed partial class GGUIWndDinnerSettlement : _A_GGUI_Wnd<GGUIMonoDinner
         wnd.txtTroubelAddScore.Color = report.dinnerTroubleScore < 1 ? wnd.txtTroubleAddScoreGood : wnd.txtTroubleAddScoreBad;
     }
 
-    [Click] void btnJoinerList() => Nav.AddNode(new GQueueAddNodeDinnerPlayerList(_report.mLJoinerList, _report.isOwner, true));
+    [Click] void btnJoinerList() => new GQueueAddNodeDinnerPlayerList(_report.mLJoinerList, _report.isOwner, true).Open();
     [Click] void btnGetReward() => Nav.quitCurAndAddNode(new GQueueAddNodeDinnerOpenSettlement(_report, _last), Node);
 }
 

@@ -71,7 +71,7 @@ public sealed partial class GGUIWndSingleDinnerOpenGame : _A_GGUI_Wnd<GGUIMonoSi
     }
 
     [Listen(WinMsgType.ON_DINNER_OPEN_GAME_SETTLE)]
-    static void OnSettled(Common_DinnerGameData result) => Nav.AddNode(new GQueueAddNodeDinnerGameReward(result.gameType, result, static () =>
+    static void OnSettled(Common_DinnerGameData result) => new GQueueAddNodeDinnerGameReward(result.gameType, result, static () =>
     {
         if (!Dinners.isDinnerBeingHeld())
         {
@@ -79,8 +79,8 @@ public sealed partial class GGUIWndSingleDinnerOpenGame : _A_GGUI_Wnd<GGUIMonoSi
             return;
         }
         Dinners.popUpOpenSucTip = Dinners.currentDinner!.refObj?.dinner_type == EDinnerType.SINGLE;
-        Nav.AddNode(new GQueueMainNodeDinnerInside(Dinners.currentDinner));
-    }));
+        new GQueueMainNodeDinnerInside(Dinners.currentDinner).Open();
+    }).Open();
 }
 
 [Binding("gui/game_gui.qpk", "win_open_dinner_popup")]

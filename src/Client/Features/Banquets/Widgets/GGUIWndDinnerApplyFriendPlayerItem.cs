@@ -1,6 +1,5 @@
 using Client.Features.Chat;
 using Client.Features.Social;
-using static Client.Features.Banquets.GGUIWndDinnerUtil;
 
 namespace Client.Features.Banquets;
 
@@ -39,5 +38,5 @@ public sealed partial class GGUIWndDinnerApplyFriendPlayerItem : ListCell<Dinner
             PlayerFriendComponent.instance.reqApplyForAdd(Data.cId);
     }
 
-    [Click] void btnPrivateChat() => Nav.AddNode(new GQueueMainNodePrivateChat(((_IDinnerPrivateChatPlayer)Data).ToPartner()));
+    [Click] void btnPrivateChat() => new GQueueMainNodePrivateChat(((_IDinnerPrivateChatPlayer)Data).ToPartner()).Open();
 }
