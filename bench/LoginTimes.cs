@@ -8,7 +8,7 @@ namespace Bench;
 /// <summary>How long players wait for the login screen, and for what: at the first start on a machine, and at later ones.</summary>
 static partial class LoginTimes
 {
-    const int Starts = 5, Slowest = 5;
+    const int Starts = 5;
 
     [GeneratedRegex(@"\[start\] (\d+) ms to the login, of which (.*)")]
     private static partial Regex Line { get; }
@@ -27,7 +27,7 @@ static partial class LoginTimes
     {
         Console.WriteLine($"{what,-32}{Median(starts.Select(static start => Number(start.Groups[1].Value))),8} ms");
         var steps = starts.SelectMany(static start => start.Groups[2].Value.Split(", ")).Select(static step => step.Split(' '))
-            .GroupBy(static step => step[0], static step => Number(step[1])).OrderByDescending(static step => step.Sum()).Take(Slowest);
+            .GroupBy(static step => step[0], static step => Number(step[1])).OrderByDescending(static step => step.Sum());
         foreach (var step in steps)
             Console.WriteLine($"  {step.Key,-30}{Median(step),8} ms");
     }

@@ -11,7 +11,7 @@ partial class Startup
     public async void Run()
     {
         await Run(Steps, Failure);
-        var slowest = _times.OrderByDescending(static step => step.Seconds).Take(5).Select(static step => $"{step.Name} {step.Seconds * 1000:0}");
+        var slowest = _times.OrderByDescending(static step => step.Seconds).TakeWhile(static step => step.Seconds >= 0.001).Select(static step => $"{step.Name} {step.Seconds * 1000:0}");
         Log.Info($"[start] {Time.Machine * 1000:0} ms to the login, of which {string.Join(", ", slowest)}");
     }
 
