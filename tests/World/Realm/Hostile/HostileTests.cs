@@ -17,6 +17,7 @@ public sealed class HostileTests : RuleTest
     static readonly string[] s_fittings =
     [
         "baby", "grown 11", "grown 13", "grown 21", "grown 23", "suitor", "banns", "box", "cards 1 RARE3 10", "decree 3801 5 9 5",
+        "inlaws 13", "toast", "feast MARRIAGE 3", "guest 1",
     ];
 
     /// <summary>By turns without an alliance, a member, and its leader.</summary>

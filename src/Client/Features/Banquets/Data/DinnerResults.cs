@@ -52,8 +52,12 @@ public sealed class DinnerSettleLuckyInfo(Common_DinnerLuckyInfo told)
 /// <summary>A banquet at which the player sat.</summary>
 public sealed class DinnerJoinRecord(Common_DinnerJoinRecord told) : _IDinnerDateShow
 {
-    public long mLDinnerId => told.id;
+    public long mLDinnerId { get; set; } = told.id;
+    public EDinnerJoinType mEDinnerJoinType { get; set; }
+    public bool mBGainReward { get; set; }
     public long DateMs => told.openMs;
+
+    public void setGainRewardDone() => mBGainReward = true;
 
     public string recoredContent() =>
         Text("#1_dinner_join_record_content", Name(DinnerOwnerInfo.AllOf(told.ownerList).Names()), Refs.dinnerRefCore.getRef((long)told.openType).Title());

@@ -39,6 +39,8 @@ public sealed partial class GGUIWndDinnerFriend : _A_GGUI_Wnd<GGUIMonoDinnerFrie
     {
         if (tab == EDinnerFriendTab.FRIEND)
             Friends.reqFriendList();
+        else if (tab != EDinnerFriendTab.RECENTLY)
+            Log.Error($"Error ~EDinnerFriendTab:   {tab}");
         monoFriendGrid.Show(Invitees());
     }
 
