@@ -135,7 +135,7 @@ public sealed class GameLines
     {
         var text = words.Take("the effect");
         words.End();
-        PlayerEffectSerializeInfo.dealEffect(PlayerEffectSerializeInfo.readEffectList(text));
+        PlayerEffectSerializeInfo.readEffectListAndCalculate(text);
         yield break;
     }
 

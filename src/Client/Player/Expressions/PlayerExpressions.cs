@@ -43,6 +43,14 @@ public static class PlayerExpressions
             effect.dealEffect(Context);
         }
 
+        /// <summary>Reads the effects and runs them at once.</summary>
+        public static List<PlayerEffectSerializeInfo>? readEffectListAndCalculate(string? text)
+        {
+            var effects = PlayerEffectSerializeInfo.readEffectList(text);
+            PlayerEffectSerializeInfo.dealEffect(effects);
+            return effects;
+        }
+
         public static void dealEffect(List<PlayerEffectSerializeInfo>? effects, PlayerVariableVarInfo? vars = null)
         {
             using var handing = Context.With(vars);

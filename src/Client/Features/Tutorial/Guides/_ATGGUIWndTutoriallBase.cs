@@ -100,7 +100,7 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
 
     protected override void _onDiscard() => s_voice.Value.discard();
 
-    static void Run(string? effects) => PlayerEffectSerializeInfo.dealEffect(PlayerEffectSerializeInfo.readEffectList(effects));
+    static void Run(string? effects) => PlayerEffectSerializeInfo.readEffectListAndCalculate(effects);
     static bool Holds(string condition) => condition == "" || PlayerConditionGroupObj.readConditionGroupList(condition, "stepC").IsEnable();
 
     void _onTriggerTutorialStart()
