@@ -10,9 +10,9 @@ public static class AllianceViews
     public static bool IsInFront => Queue.tryGetLastMainNode()?.nodeUIViewType == EZRUIQueueUIViewType.ALLIANCE;
 
     /// <summary>In the place of the views that have led there.</summary>
-    public static void EnterHall() => Replace(new GQueueAllianceMain());
+    public static void EnterHall() => Queue.ReplaceArea(new GQueueAllianceMain());
 
-    public static void LeadOut() => Replace(new GQueueAllianceUnJoinMain());
+    public static void LeadOut() => Queue.ReplaceArea(new GQueueAllianceUnJoinMain());
 
     /// <summary>For nodes that only members may enter; anybody else is led out.</summary>
     public static bool Admits()
@@ -39,14 +39,5 @@ public static class AllianceViews
             node.Open();
         else
             CenterTip.Show("#1_not_alliance_tip");
-    }
-
-    /// <summary>Also what the player has gone on to from there, since no way back may lead to a view that is no longer theirs.</summary>
-    static void Replace(_AZRUIQueueBaseNode node)
-    {
-        var old = Queue.Nodes.SkipWhile(static one => one.nodeUIViewType != EZRUIQueueUIViewType.ALLIANCE).ToList();
-        // The new one first, or the city would be seen in between and tell its own news.
-        node.Open();
-        old.ForEach(Queue.forceCloseNode);
     }
 }

@@ -19,13 +19,7 @@ public static class GGUIWndDinnerUtil
     public static string Title(this DinnerRefObj? row) => row == null ? "" : Text(row.name);
     public static string Coins(long count) => $"{ZRGCommon.getItemName(EItemType.CURRENCY, (long)ECurrency.DINNER_COIN)}+{count}";
 
-    public static void doUIRollBackToDinnerMain()
-    {
-        var old = Nav.Nodes.SkipWhile(static one => one.nodeUIViewType != EZRUIQueueUIViewType.DINNER).ToList();
-        // The hall first, or the city would be seen in between and tell its own news.
-        new GQueueMainNodeDinnerMain().Open();
-        old.ForEach(Nav.forceCloseNode);
-    }
+    public static void doUIRollBackToDinnerMain() => Nav.ReplaceArea(new GQueueMainNodeDinnerMain());
 
     /// <param name="then">Without it the player is led to the hall.</param>
     public static void TellEnded(Action? then = null) => Alert.Show("#1_dinner_end_tip", "#1_confirm", then ?? doUIRollBackToDinnerMain);

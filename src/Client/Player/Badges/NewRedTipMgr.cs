@@ -20,12 +20,12 @@ public sealed class NewRedTipMgr : PTBSingleton<NewRedTipMgr>
         _nodes.Clear();
         _changed.Clear();
         Counts = Open("Red_Tip_Time");
-        RedTipTagSaver = Open("Not_Force_Red_Tip");
+        RedTipTagSaver = Open("Not_Force_Red_Tip", "NotForceRedTipSaver");
         CommonRedTipTimeTagSaver = Open("Common_Not_Force_Red_Tip_Time_Tag");
 
-        RedTipSaver Open(string name)
+        RedTipSaver Open(string name, string logName = "CommonNotForceRedTipTimeTagSaver")
         {
-            var saver = new RedTipSaver($"{userId}_{name}");
+            var saver = new RedTipSaver($"{userId}_{name}", logName);
             saver.init();
             return saver;
         }

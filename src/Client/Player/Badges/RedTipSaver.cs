@@ -1,7 +1,8 @@
 namespace Client.Player;
 
 /// <summary>Numbers that an account keeps of its badges on this machine, by their keys.</summary>
-public sealed class RedTipSaver(string fileName) : _AKVBasicSettingInfo(fileName)
+/// <param name="logName">What its lines in the log begin with.</param>
+public sealed class RedTipSaver(string fileName, string logName) : _AKVBasicSettingInfo(fileName)
 {
     const char NodeDataSplit = ',', ItemSplit = '|';
 
@@ -33,7 +34,10 @@ public sealed class RedTipSaver(string fileName) : _AKVBasicSettingInfo(fileName
 
     protected override void _initSettingStr(string text)
     {
-        foreach (var item in text.Split(ItemSplit, StringSplitOptions.RemoveEmptyEntries))
+        var items = text.Split(ItemSplit, StringSplitOptions.RemoveEmptyEntries);
+        if (items.Length == 0)
+            Log.Warning($"[{logName}]setting中没有非强制红点Tag信息");
+        foreach (var item in items)
         {
             var parts = item.Split(NodeDataSplit, StringSplitOptions.RemoveEmptyEntries);
             var values = new long[Math.Max(0, parts.Length - 1)];
@@ -43,7 +47,7 @@ public sealed class RedTipSaver(string fileName) : _AKVBasicSettingInfo(fileName
             if (isGood)
                 _entries[parts[0]] = values;
             else
-                Log.Error($"[{Path.GetFileName(settingFilePath)}]setting中非强制红点Tag:{item}信息错误");
+                Log.Error($"[{logName}]setting中非强制红点Tag:{item}信息错误");
         }
     }
 }

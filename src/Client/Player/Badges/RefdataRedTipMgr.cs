@@ -19,19 +19,17 @@ public sealed class RefdataRedTipMgr : PTBSingleton<RefdataRedTipMgr>
             if (!_nodes.ContainsKey(row.id))
                 _nodes[row.id] = row.is_force ? new CommonForceRedTipNode($"{row.id}") : new NotForceRedTipNode($"{row.id}");
         foreach (var row in rows)
-            registerDynamicRTN(_nodes[row.id], [.. row.parentIdList]);
+            NewRedTipMgr.instance.addRedTipNode(_nodes[row.id], [.. row.parentIdList.Select(getNodeByRefRedTipId)]);
     }
 
     public _ARedTipNode? getNodeByRefRedTipId(long id) => _nodes.GetValueOrDefault(id);
 
     /// <summary>Adds a feature's own badge under some of the table.</summary>
-    public void registerDynamicRTN(_ARedTipNode? node, params ReadOnlySpan<long> parentIds)
+    public void registerDynamicRTN(_ARedTipNode? node, params long[] parentIds)
     {
-        var parents = new _ARedTipNode?[parentIds.Length];
-        for (var i = 0; i < parents.Length; i++)
-            if ((parents[i] = getNodeByRefRedTipId(parentIds[i])) == null)
-                Log.Warning($"Can not find parent Node for: {node?.saveKey} {parentIds[i]}");
-        NewRedTipMgr.instance.addRedTipNode(node, parents);
+        foreach (var id in parentIds.Where(id => !_nodes.ContainsKey(id)))
+            Log.Info($"红点表中不存在id为{id}的红点");
+        NewRedTipMgr.instance.addRedTipNode(node, Array.ConvertAll(parentIds, getNodeByRefRedTipId));
     }
 
     /// <returns>False if there is no such badge.</returns>

@@ -24,6 +24,15 @@ public sealed class ZRGUIQueueMgr : _AKVQueueMgr<_AZRUIQueueBaseNode>
         QuitUntilCanStop(node => !node.NeedAutoRemove && (node.nodeUIViewType == EZRUIQueueUIViewType.NONE || node.nodeUIViewType != uiView));
     }
 
+    /// <summary>Opens it in the place of its area and of what the player has gone on to from there, so that no way back leads into that.</summary>
+    public void ReplaceArea(_AZRUIQueueBaseNode node)
+    {
+        var old = Nodes.SkipWhile(one => one.nodeUIViewType != node.nodeUIViewType).ToList();
+        // The new one first, or the city would be seen in between and tell its own news.
+        AddNode(node);
+        old.ForEach(forceCloseNode);
+    }
+
     /// <summary>The 3D world isn't drawn while a full view hides all of it.</summary>
     internal void ShowWorld(bool isSeen)
     {

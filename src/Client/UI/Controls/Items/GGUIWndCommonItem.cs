@@ -20,7 +20,7 @@ public partial class GGUIWndCommonItem : _A_GGUI_GridItem_SWnd<GGUIMonoCommonIte
         wnd.icon.Show(ZRGCommon.getItemIcon(type, itemId));
         var frame = ZRGCommon.getItemQualityIconBgk(type, quality);
         if (!frame.isValid())
-            frame = GRefdataCoreMgr.instance.getQuality(EQualityClass.NONE, EQualityType.QUALITY1)?.icon_picture;
+            frame = GRefdataCoreMgr.instance.getDefaultQualityRef()?.icon_picture;
         if (frame.isValid())
             wnd.iconPicture.Show(frame);
     }

@@ -29,8 +29,14 @@ public abstract class PictureHolder<T> : Behaviour where T : Asset
             setTexture(index.mainId, index.subId);
     }
 
+    /// <summary>0 and 0 name no picture: then nothing is seen.</summary>
     public void setTexture(int mainId, int subId)
     {
+        if ((mainId, subId) == default)
+        {
+            discardTexture();
+            return;
+        }
         opSerialize++;
         if (_wanted == (mainId, subId))
             return;
