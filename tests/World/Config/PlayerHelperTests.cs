@@ -13,13 +13,16 @@ public sealed class PlayerHelperTests : WorldTest
     [Fact]
     public void A_second_switch_keeps_the_first_one_that_has_no_answer_yet()
     {
-        _ = ZRPlayer.instance;
+        ZRPlayer.instance.playerInfoComp.SetParam(EPlayerParam.ARENA_NEW_DEFENCE_COUNT, 0);
         ZRGCommon.setFlagValue(ESettingFlags.FORBID_APP_FRIEND, true);
         ZRGCommon.setFlagValue(ESettingFlags.TUTORIAL_FINISHED, true);
         ZRGCommon.setDailyFlagValue(EDailyFlag.HUNTING_FAIL_TIP, true);
-        Assert.Equal([Ask(EPlayerParam.SETTING_FLAGS, 0b10), Ask(EPlayerParam.SETTING_FLAGS, 0b1010), Ask(EPlayerParam.DAILY_FLAGS, 0b10)], Sent());
+        Assert.Equal(
+            [Ask(EPlayerParam.ARENA_NEW_DEFENCE_COUNT, 0), Ask(EPlayerParam.SETTING_FLAGS, 0b10), Ask(EPlayerParam.SETTING_FLAGS, 0b1010), Ask(EPlayerParam.DAILY_FLAGS, 0b10)],
+            Sent());
 
-        // The first was refused.
+        // The count was taken, and the first switch refused.
+        WinMsg.SendMsg(WinMsgType.ON_SWITCH_FLAG);
         WinMsg.SendMsg(WinMsgType.ON_SWITCH_FLAG);
         ZRGCommon.setFlagValue(ESettingFlags.FORBID_STRANGER_CHAT, true);
         Assert.Equal(Ask(EPlayerParam.SETTING_FLAGS, 0b1100), Sent()[^1]);

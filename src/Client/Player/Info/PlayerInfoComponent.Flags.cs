@@ -1,21 +1,23 @@
 namespace Client.Player;
 
-// Switches that the server keeps for the player, many in one number.
+// What this client keeps in the player's parameters: marks of what has been seen, and switches, many in one number.
 partial class PlayerInfoComponent
 {
-    /// <summary>Changes that the server hasn't answered yet, the oldest first.</summary>
-    readonly Queue<(EPlayerParam Param, int Flag, bool IsOn)> _changes = new();
+    /// <summary>What the server hasn't answered yet, the oldest first.</summary>
+    readonly Queue<(EPlayerParam Param, Func<long, long> Change)> _changes = new();
 
-    internal void SetFlag(EPlayerParam param, int flag, bool isOn)
+    public void SetParam(EPlayerParam param, long value) => Change(param, _ => value);
+
+    internal void SetFlag(EPlayerParam param, int flag, bool isOn) =>
+        Change(param, isOn ? value => value | 1L << flag : value => value & ~(1L << flag));
+
+    void Change(EPlayerParam param, Func<long, long> change)
     {
-        _changes.Enqueue((param, flag, isOn));
-        var value = playerInfo[param];
-        foreach (var change in _changes)
-            if (change.Param == param)
-                value = change.IsOn ? value | 1L << change.Flag : value & ~(1L << change.Flag);
-        ZRGSClientListener.sendMsgByLog(new GC2GS_004_008_ReqSetParam((int)param, value));
+        _changes.Enqueue((param, change));
+        var value = _changes.Where(one => one.Param == param).Aggregate(playerInfo[param], static (value, one) => one.Change(value));
+        Send(new GC2GS_004_008_ReqSetParam((int)param, value));
     }
 
     [Listen(WinMsgType.ON_SWITCH_FLAG)]
-    void OnFlagAnswered() => _changes.TryDequeue(out _);
+    void OnParamAnswered() => _changes.TryDequeue(out _);
 }

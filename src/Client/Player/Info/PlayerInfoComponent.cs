@@ -98,6 +98,7 @@ public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
     [Handles]
     internal void init(GS2GC_002_001_RetPlayerInfo msg)
     {
+        Debug.Trace($"002_001返回 登录 获取玩家信息成功 成功！");
         GameSetting.instance.setCurrentAccountId(msg.accountId ?? "");
         usInfo.setInfo(msg.usInfo);
         playerInfo.setData(msg);

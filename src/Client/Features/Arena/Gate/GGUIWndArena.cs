@@ -105,7 +105,7 @@ public sealed partial class GGUIWndArena : _A_GGUI_Wnd<GGUIMonoArena>
         {
             if (ZRPlayer.instance.playerInfo[seen] == 0)
                 notices.addDealer(new NoticeDealer_ArenaSeasonResult(list));
-            ZRGSClientListener.sendMsgByLog(new GC2GS_004_008_ReqSetParam((int)seen, 1));
+            ZRPlayer.instance.playerInfoComp.SetParam(seen, 1);
         }
     }
 

@@ -20,7 +20,7 @@ public sealed partial class GGUIWndArenaDefenceRecord : _A_GGUI_PrefabSubWnd<GGU
         scope.Token.Register(() => arena.onDefenceListRefresh -= Show);
     }
 
-    protected override void _onHideWnd() => ZRGSClientListener.sendMsgByLog(new GC2GS_004_008_ReqSetParam((int)EPlayerParam.ARENA_NEW_DEFENCE_COUNT, 0));
+    protected override void _onHideWnd() => ZRPlayer.instance.playerInfoComp.SetParam(EPlayerParam.ARENA_NEW_DEFENCE_COUNT, 0);
 
     void Show(List<ArenaDefenceInfo> records) => itemGrid.Show(records.Order(Comparer<ArenaDefenceInfo>.Create(ArenaDefenceInfo.sortByTime)));
 }

@@ -18,6 +18,8 @@ public abstract class _CNVCurveScaleMonoGridWnd<T> : _TKVCNVMonoGridWnd<T> where
     public Action<PointerEvent>? onDrag { get; set; }
     public Action<PointerEvent>? onEndDrag { get; set; }
 
+    public override string? Missing => base.Missing ?? (scrollRect.Exists() ? null : nameof(scrollRect));
+
     protected override void OnStart()
     {
         KVCNVCommon.combineBeginDrag(scrollRect?.Object, pointer => onBeginDrag?.Invoke(pointer));
@@ -36,13 +38,6 @@ public abstract class _CNVCurveMonoGridWnd<T> : _CNVCurveScaleMonoGridWnd<T> whe
 public abstract class CurveGrid<TItemMono, TGridMono, TItemWnd>(TGridMono wnd) : _A_GGUI_Grid_SWnd<TItemMono, TGridMono, TItemWnd>(wnd)
     where TItemMono : _CNVMonoCurveGridItem where TGridMono : _CNVCurveScaleMonoGridWnd<TItemMono> where TItemWnd : _ATKVCNVBasicGridItemWnd<TItemMono>
 {
-    protected override void _onShowWnd()
-    {
-        base._onShowWnd();
-        if (wnd.itemTemplate.Exists() && !wnd.scrollRect.Exists())
-            Log.Error($"Grid {GetType()} 的scrollRect为空");
-    }
-
     public override void frameRefresh()
     {
         base.frameRefresh();

@@ -19,16 +19,7 @@ public abstract class _AKVCNVBasicGridSubWnd<TItemMono, TGridMono, TItemWnd>(TGr
 
 /// <summary>Base of the game's grids of that kind.</summary>
 public abstract class _A_GGUI_Grid_SWnd<TItemMono, TGridMono, TItemWnd>(TGridMono wnd) : _AKVCNVBasicGridSubWnd<TItemMono, TGridMono, TItemWnd>(wnd)
-    where TItemMono : _TKVCNVMonoGridItem where TGridMono : _TKVCNVMonoGridWnd<TItemMono> where TItemWnd : _ATKVCNVBasicGridItemWnd<TItemMono>
-{
-    protected override void _onShowWnd()
-    {
-        var missing = !wnd.itemTemplate.Exists() ? "itemTemplate" : !wnd.scrollRect.Exists() ? null
-            : !wnd.gridAreaMaskObj.Exists() ? "gridAreaMaskObj" : !wnd.gridAreaUIObj.Exists() ? "gridAreaUIObj" : null;
-        if (missing != null)
-            Log.Error($"Grid {GetType()} 的{missing}为空");
-    }
-}
+    where TItemMono : _TKVCNVMonoGridItem where TGridMono : _TKVCNVMonoGridWnd<TItemMono> where TItemWnd : _ATKVCNVBasicGridItemWnd<TItemMono>;
 
 /// <summary>Base of the game's cells.</summary>
 public abstract class _A_GGUI_GridItem_SWnd<T>(T wnd) : _ATKVCNVBasicGridItemWnd<T>(wnd) where T : _TKVCNVMonoGridItem;

@@ -15,12 +15,16 @@ public abstract class ListMono : _A_GGUI_BasicUIWndMono
 
     /// <summary>Where they stand.</summary>
     public abstract UIRect? Content { get; }
+
+    /// <summary>The field without which nothing can be listed, if the template lacks one.</summary>
+    public virtual string? Missing => Template.Exists() ? null : "itemTemplate";
 }
 
 public abstract class ContainerMono : ListMono
 {
     public LayoutGroup itemContainer;
 
+    public override string? Missing => base.Missing ?? (itemContainer.Exists() ? null : nameof(itemContainer));
     public override UIRect? Content => itemContainer?.Rect;
 }
 
@@ -46,6 +50,9 @@ public abstract class GridMono : ListMono
     public bool autoFixLine;
 
     public bool IsVertical => layoutStyle == KVGUIListLayoutStyle.VERTICAL;
+
+    public override string? Missing => base.Missing
+        ?? (!scrollRect.Exists() ? null : !gridAreaMaskObj.Exists() ? nameof(gridAreaMaskObj) : !gridAreaUIObj.Exists() ? nameof(gridAreaUIObj) : null);
 
     public abstract override _TKVCNVMonoGridItem? Template { get; }
     public override UIRect? Content => gridAreaUIObj;

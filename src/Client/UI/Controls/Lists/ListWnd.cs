@@ -91,6 +91,8 @@ public abstract partial class ListWnd<TView, T, TCell>(TView wnd) : _A_GGUI_SubW
 
     protected override void Listen()
     {
+        if (wnd.Missing is { } missing)
+            Log.Error($"{(wnd is GridMono ? "Grid" : "Container")} {GetType()} 的{missing}为空");
         Action tick = Settle;
         scope.EveryFrame(tick);
         if (wnd.scrollRect is not { } scroll)
