@@ -18,6 +18,6 @@ public sealed class ZRGSProtocolDispather(Registry registry) : ClientDispather(r
 
     /// <summary>What the server may send, but this client has no use for: not even for its error code.</summary>
     static bool IsDropped(byte mainOrder, byte subOrder) => (mainOrder, subOrder)
-        is (2, (>= 18 and <= 23) or 37 or 48) or (3, 14 or 54 or 55 or 59) or (4, 3 or 9 or 22 or 23 or 59) or (7, 73) or (8, 61) or (17, 4 or 13)
-        or (21, 21) or (22, 30) or (23, 67) or (24, 56) or (48, 3 or 50) or (9 or 14 or 46 or 51 or 54, _);
+        is (2, (>= 18 and <= 23) or 37 or 48) or (3, 14 or 54 or 55 or 59) or (4, 3 or 9 or 22 or 23 or 59) or (7, 73) or (8, 61)
+        or (21, 21) or (23, 67) or (24, 56) or (48, 3 or 50) or (9 or 14 or 46 or 51 or 54, _);
 }

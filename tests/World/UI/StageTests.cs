@@ -96,6 +96,23 @@ public sealed class StageTests : PumpTest
     }
 
     [Fact]
+    public void One_place_can_take_that_of_all_others()
+    {
+        const string Bundle = "scenes/sample.qpk";
+        var (mgr, progress) = (KVSceneMgr.instance, new Share());
+        var courtyard = mgr.loadAddSceneSyn(Bundle, "courtyard").Result;
+        mgr.loadAddSceneSyn(Bundle, "courtyard");
+        var marks = mgr.loadSingleSceneSyn(Bundle, "marks").Result;
+        Assert.Null(courtyard.sceneObj);
+        Assert.NotNull(marks.sceneObj);
+
+        Assert.Same(marks, mgr.loadSingleScene(Bundle, "marks", progress).Result);
+        Assert.Equal(1, progress.Value);
+        marks.discard();
+        Assert.Null(marks.sceneObj);
+    }
+
+    [Fact]
     public void Tutorials_are_offered_once_the_city_has_been_seen()
     {
         WinMsg.RegisterMsgAct(WinMsgType.TRIGGER_TUTORIAL, Call("tutorial"));
@@ -107,5 +124,12 @@ public sealed class StageTests : PumpTest
         ZRGUIQueueMgr.instance.AddNode(GQueueMainNodeDefault.instance);
         Frames(60);
         Assert.Equal(["tutorial"], Calls);
+    }
+
+    sealed class Share : IProgress<float>
+    {
+        public float Value;
+
+        public void Report(float value) => Value = value;
     }
 }

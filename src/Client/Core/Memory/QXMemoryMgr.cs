@@ -90,6 +90,7 @@ public sealed class QXMemoryMgr : PTBSingleton<QXMemoryMgr>
         if (_total < limit)
             return;
         _entries.Sort(static (a, b) => b.controller.getKeepPriority().CompareTo(a.controller.getKeepPriority()));
+        Debug.Trace("MemoryController", $"CacheControllerDateList:{this}");
         for (var i = _entries.Count - 1; i >= 0 && _total > left; i--)
         {
             var controller = _entries[i].controller;

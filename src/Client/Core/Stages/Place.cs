@@ -66,9 +66,5 @@ public abstract class Place
     /// <summary>Nobody waits for it to be ready any longer.</summary>
     private protected void Drop() => _inited.Drop();
 
-    void Guard(string what, Action work)
-    {
-        Debug.Trace("Scene", $"{what} {GetType().Name}");
-        Log.Guard($"{what} {GetType().Name}", work);
-    }
+    void Guard(string what, Action work) => Log.Guard($"{what} {GetType().Name}", work);
 }

@@ -7,6 +7,7 @@ public abstract class _AKVBasicScene(int sceneTypeId) : Place
 
     public void enterScene()
     {
+        Trace("enterScene", !isEntered);
         if (!isEntered)
             Enter(() =>
             {
@@ -17,7 +18,11 @@ public abstract class _AKVBasicScene(int sceneTypeId) : Place
     }
 
     /// <summary>To be called by the scene once all is ready that it needs.</summary>
-    public virtual void setSceneInited() => Init(_onSceneInited);
+    public virtual void setSceneInited()
+    {
+        Trace("setInitDone", isEntered && !isInited);
+        Init(_onSceneInited);
+    }
 
     protected abstract void _onEnterScene();
     protected virtual void _onSceneInited() { }
@@ -25,7 +30,10 @@ public abstract class _AKVBasicScene(int sceneTypeId) : Place
 
     internal void _quitScene()
     {
+        Trace("_quitScene", isEntered);
         LetGo();
         Leave(null, _onQuitScene);
     }
+
+    void Trace(string what, bool isReal) => Debug.Trace(GetType().Name, $"{what} {(isReal ? "real" : "fake")}");
 }

@@ -40,21 +40,21 @@ public sealed class KVLoadingAssetInfo(string path)
         isSuc = bundle != null;
         progress = bundle == null ? progress : 1;
         bundle?.addLoadingOpCount();
-        Tell(_done, bundle);
+        Tell(_done, bundle, "Download Delegate");
         KVCommonActionMonoTask.addNextFrameTask(() =>
         {
-            Tell(_late, bundle);
+            Tell(_late, bundle, "Download Late Delegate");
             bundle?.onLoadingOpDone();
         });
     }
 
     // A callback may bring further ones.
-    void Tell(List<_assetDownloadedDelegate> callbacks, KVAssetBundleObj? bundle)
+    void Tell(List<_assetDownloadedDelegate> callbacks, KVAssetBundleObj? bundle, string whom)
     {
         for (var i = 0; i < callbacks.Count; i++)
         {
             var callback = callbacks[i];
-            Log.Guard($"after loading {path}", () => callback(bundle != null, bundle));
+            Log.Guard($"{whom} {(bundle != null ? "Suc" : "Fail")} Err: {path}", () => callback(bundle != null, bundle));
         }
     }
 }

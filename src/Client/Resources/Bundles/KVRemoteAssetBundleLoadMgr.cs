@@ -40,6 +40,7 @@ public sealed class KVRemoteAssetBundleLoadMgr(int maxLoadingCount, int maxRetry
     {
         for (var left = VersionRetries; ; left--)
         {
+            Debug.Trace("Http", $"start download AssetBundleVersion：{getAssetRealURL(VersionName)}");
             try
             {
                 var set = await ReadVersionSet(Bundle.Open(await RemoteFile.Read(getAssetRealURL(VersionName), MaxVersionBytes, s_versionPatience)));

@@ -64,8 +64,12 @@ public abstract partial class _AKVResourceCore
         await init();
         var bundle = await Await(done => LoadOne(DependencePath, true, done, null));
         var set = bundle?.load<DataAsset>(DependenceName);
-        if (set == null)
-            Log.Error($"{(bundle == null ? "Init AssetBundle Dependence Err!" : "Get AssetBundle Dependence Set Err!")} {this}");
+        if (bundle == null)
+            Log.Error(
+                $"Init AssetBundle Dependence Err! {this} patchResourcesVersion:{_patchInfo?.resourceVersion ?? -1}, remoteVersionNum:{remoteVersionNum}, "
+                + $"localVersion:{Packaged(DependencePath)?.versionNum ?? -1}, remoteVersion:{_remote?.Versions.getVersionInfo(DependencePath)?.versionNum ?? -1}");
+        else if (set == null)
+            Log.Error($"Get AssetBundle Dependence Set Err! {this}");
         else
             Log.Guard(DependencePath, () =>
             {

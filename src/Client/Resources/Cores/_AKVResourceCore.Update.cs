@@ -16,6 +16,7 @@ public abstract partial class _AKVResourceCore
             Log.Error("Can not Update All Res With RemoteResMgr is Null!");
             return 1;
         }
+        await init();
         if (!await _remote.initVersionSet())
             return 1;
         var missing = _remote.Versions.getAllVersionInfo().Where(info => !IsHere(info)).ToArray();

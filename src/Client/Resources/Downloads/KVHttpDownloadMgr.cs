@@ -79,7 +79,10 @@ public sealed class KVHttpDownloadMgr(int retryCount, long saveLoadingSizeB) : I
             _lastHeard = LastHeard;
             _turns.End(dealer.fileSize);
             if (isSuc)
+            {
+                Debug.Trace("HTTP", $"download done:{dealer.url}, {dealer.fileSize / 1048576.0:0.00}mb");
                 return true;
+            }
             if (scope.IsEnded || !dealer.CanRetry || left <= 0)
                 return false;
             if (Time.Real - LastHeard > LongestSilence)

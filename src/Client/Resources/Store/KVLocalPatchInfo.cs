@@ -126,6 +126,13 @@ public sealed class KVLocalPatchInfo : IDisposable
     /// <summary>Writes the list. False, after an error in the log, if that fails; the former list is then still there.</summary>
     public async Task<bool> savePatchInfo()
     {
+        // What has not been read yet must not be replaced by an empty list.
+        if (_init is not { IsCompleted: true })
+        {
+            Log.Error("Try save patch Info while still not inited!");
+            return false;
+        }
+        Log.Info($"Start Save Patch : {patchPath} Info Version : {resourceVersion}");
         _isChanged = false;
         var (number, text) = (++_lastSave, MakeText());
         using var busy = World.Current.Main.Busy();
