@@ -91,10 +91,9 @@ partial class ZRLSClientListener
         ZRGSClientListener.login(answer.gateServerIp, answer.gateServerPort, answer.accountId ?? "", answer.checkCode);
     }
 
-    /// <summary>The player's turn comes by itself.</summary>
+    /// <summary>Nothing to do: the player's turn comes by itself, however long it takes.</summary>
     [Handles]
-    internal static void OnQueued(PTBLS2GC_001_004_EnterQueue message) =>
-        setLoginWaitText(0.8f, Text("#1_login_queue", message.queueIdx));
+    internal static void OnQueued(PTBLS2GC_001_004_EnterQueue message) { }
 
     [Handles]
     internal static void OnCharacters(PTBLS2GC_001_007_RetQueryServerList answer)

@@ -54,6 +54,7 @@ public sealed partial class GGUIWndPlayerSettingChangeServerListGrid
 [Window]
 public sealed partial class GGUIWndPlayerSettingChangeServerListGridItem : _A_GGUI_GridItem_SWnd<GGUIMonoPlayerSettingChangeServerListGridItem>
 {
+    (SceneObject State, Label Word, Color Ink)[] _states = [];
     ServerInfo? _server;
 
     public Action<ServerInfo>? Clicked { get; init; }
@@ -62,15 +63,23 @@ public sealed partial class GGUIWndPlayerSettingChangeServerListGridItem : _A_GG
     {
         _server = server;
         wnd.texServerName.Text = server.ServerName;
-        var style = StyleOf(server);
-        foreach (var one in (SceneObject[])[wnd.goNew, wnd.goBusy, wnd.goRecommend, wnd.goNormal, wnd.goClose, wnd.goTest])
-            one.Active = one == style;
-        // The name is written as the word beside it.
-        wnd.texServerName.Color = isSelected ? Color.White : style.GetInChildren<Label>()[0].Color;
+        var now = StateOf(server);
+        foreach (var (state, word, ink) in _states)
+        {
+            state.Active = state == now;
+            // The name is written as the word beside it.
+            if (state == now)
+                wnd.texServerName.Color = word.Color = isSelected ? Color.White : ink;
+        }
         (wnd.goHaveActor.Active, wnd.goSelect.Active) = (server.IsHaveActor, isSelected);
     }
 
-    SceneObject StyleOf(ServerInfo server) => (server.ServerOnlineState, server.ServerShowState) switch
+    protected override void _onWndInitDone() =>
+        _states = [.. from state in (SceneObject[])[wnd.goNew, wnd.goBusy, wnd.goRecommend, wnd.goNormal, wnd.goClose, wnd.goTest]
+            let word = state.GetInChildren<Label>(includeInactive: true)[0]
+            select (state, word, word.Color)];
+
+    SceneObject StateOf(ServerInfo server) => (server.ServerOnlineState, server.ServerShowState) switch
     {
         (EServerOnlineState.OPEN, EServerShowState.NEW) => wnd.goNew,
         (EServerOnlineState.OPEN, EServerShowState.RECOMMEND) => wnd.goRecommend,

@@ -26,9 +26,12 @@ public sealed partial class GGUIWndLoginStartGame : _A_GGUI_Wnd<GGUIMonoLoginSta
     public void enterBtn()
     {
         if (Player.getValue(EPlayerParam.PLAYER_CHAR_ID) == 0)
+        {
             GGUIAddSceneStartStory.instance.EnterScene();
-        else
-            ZRGUIQueueMgr.instance.AddNode(GQueueMainNodeDefault.instance);
+            return;
+        }
+        ZRGUIQueueMgr.instance.AddNode(GQueueMainNodeDefault.instance);
+        ZRPlayer.instance.offlineItemComp.showOfflineItemData();
         AskAboutOrders();
     }
 

@@ -4,6 +4,6 @@ namespace Client.Player;
 [PlayerComponent(EPlayerCompType.OFFLINE_ITEM, "offlineItemComp")]
 public sealed partial class ZRPlayerOfflineItemComponent : _AZRBasicPlayerComponent
 {
-    /// <summary>For a player who has just entered the realm.</summary>
+    /// <summary>For a player who enters the realm.</summary>
     public void showOfflineItemData() { }
 }

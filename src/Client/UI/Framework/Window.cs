@@ -38,6 +38,7 @@ public abstract class Window : _IKVBasicUIWndInterface
     {
         if (_isOn || _isClosing || !Mono.Exists())
             return Task.CompletedTask;
+        Trace("showWnd");
         var turn = ++_turn;
         _isOn = true;
         Mono.Object.Active = true;
@@ -58,6 +59,7 @@ public abstract class Window : _IKVBasicUIWndInterface
     {
         if (!_isOn || !Mono.Exists())
             return Task.CompletedTask;
+        Trace("hideWnd");
         var turn = ++_turn;
         _isOn = false;
         SetHit(false);
@@ -73,6 +75,7 @@ public abstract class Window : _IKVBasicUIWndInterface
     {
         if (!Mono.Exists())
             return;
+        Trace("resetWnd");
         _ = hideWnd();
         Reset();
     }
@@ -191,6 +194,7 @@ public abstract class Window : _IKVBasicUIWndInterface
     /// <summary>Stands for the object from now on. If that is active, it counts as shown already, without a clip.</summary>
     protected void Open(_AKVBasicUIWndMono mono)
     {
+        Trace("_initWnd");
         Mono = mono;
         _owner?._parts.Add(this);
         if (_AKVMonoMain.instance?.forceLiuHai == true)
@@ -214,6 +218,7 @@ public abstract class Window : _IKVBasicUIWndInterface
     {
         if (Mono == null || _isClosing)
             return;
+        Trace("discard");
         _isClosing = true;
         _ = hideWnd();
         // One whose object was destroyed first can't be hidden, but must stop listening.
@@ -281,6 +286,8 @@ public abstract class Window : _IKVBasicUIWndInterface
         foreach (var part in _parts.ToArray())
             part.Refresh();
     }
+
+    void Trace(string what) => Debug.Trace(KVLogLevel.VERBOSE, $"[{(this is ILoadWindow ? "UI" : "UISub")}][{GetType().Name}] {what}.");
 
     /// <summary>What is on its way out no longer takes the pointer.</summary>
     void SetHit(bool isHit) => (Mono!.Object.Get<HitArea>() ?? Mono.Object.Add<HitArea>()).Enabled = isHit;

@@ -84,5 +84,7 @@ public abstract class _A_GGUI_PrefabSubWnd<T>(SceneObject parent) : _ATKVBasicLo
 
     protected virtual void _onWndInitDoneQX() { }
     protected virtual void _onShowWndQX() { }
-    protected virtual void _doQuitNode() => Log.Error($"Wnd【{GetType().Name}】没有实现_doQuitNode方法，请相关的程序同学实现一下");
+
+    /// <summary>A click on its mask. Most leave it to the window around them.</summary>
+    protected virtual void _doQuitNode() { }
 }

@@ -13,6 +13,7 @@ public partial class GQueueMainNodeCity(EZRUIQueueUIViewType view = EZRUIQueueUI
     public override void PreEnterNode()
     {
         base.PreEnterNode();
+        Debug.Trace($"[Tutorial]{GetType().Name}.PreEnterNode");
         ZRPlayer.instance.funcUnlockComp.checkNewFuncUnlock(static () => OfferToServeOn());
     }
 
