@@ -23,6 +23,7 @@ public sealed partial class GStageMain : _AT_GameStage
         enterStage();
         await Ready();
         var shown = GUISceneMain.instance.Pages.Ask(page);
+        Debug.Trace($"[UI_SCENE]_showAndHideOtherAddScene({page}), {shown.Number}");
         var place = Declared.Registry.Find<TDView>((long)page.View) is { } view ? GTDSceneMain.instance.Ask(view.Get()) : null;
         await Task.WhenAll(shown.Loaded, place?.Loaded ?? Task.CompletedTask);
         if (shown.Show())

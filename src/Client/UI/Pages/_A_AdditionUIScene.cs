@@ -22,11 +22,16 @@ public abstract class _A_AdditionUIScene() : _AKVBasicAdditionScene(_A_UIScene.T
     protected virtual IReadOnlyList<ILoadWindow> Shows => [];
 
     /// <summary>Leaves all pages and overlays, as for a new login.</summary>
-    public static void quitAllPTBAddtionScene() => KVSceneCore.instance.quitAllAdditionScene(_A_UIScene.TypeId);
+    public static void quitAllPTBAddtionScene()
+    {
+        Debug.Trace("UI_Add_Scene", $"quitAllPTBAddtionScene");
+        KVSceneCore.instance.quitAllAdditionScene(_A_UIScene.TypeId);
+    }
 
     /// <summary>Ends when it is shown, or has been hidden before that.</summary>
     public async Task showScene()
     {
+        Debug.Trace("UI_Add_Scene", $"showScene [{this}]");
         _isWanted = true;
         if (!isEntered)
             enterScene();
@@ -45,6 +50,7 @@ public abstract class _A_AdditionUIScene() : _AKVBasicAdditionScene(_A_UIScene.T
     /// <summary>Ends when its windows count as gone.</summary>
     public Task hideScene()
     {
+        Debug.Trace("UI_Add_Scene", $"hideScene{(quitWhenHide ? "(quitWhenHide)" : "")} [{this}]");
         var gone = Hide();
         if (quitWhenHide)
             Quit();

@@ -50,6 +50,7 @@ public abstract class PictureHolder<T> : Behaviour where T : Asset
     /// <summary>Gives the picture back; one that is still on its way isn't shown.</summary>
     public void discardTexture()
     {
+        Trace("discardTexture");
         opSerialize++;
         _wanted = default;
         discardShowTexture();
@@ -58,6 +59,7 @@ public abstract class PictureHolder<T> : Behaviour where T : Asset
     /// <summary>Gives only the shown picture back; the next one may be on its way.</summary>
     public void discardShowTexture()
     {
+        Trace("discardShowTexture");
         _shown = default;
         Put(null);
         _held.discard();
@@ -76,12 +78,15 @@ public abstract class PictureHolder<T> : Behaviour where T : Asset
 
     public void discard()
     {
+        Trace("discard");
         discardTexture();
         disGray();
     }
 
     protected override void OnEnable() => Ask();
     protected override void OnDestroy() => discardTexture();
+
+    void Trace(string what) => Debug.Trace(KVLogLevel.VERBOSE, $"[UITexture][{GetType().Name}] {what}.");
 
     void Ask()
     {
