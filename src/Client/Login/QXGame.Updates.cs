@@ -14,11 +14,9 @@ partial class QXGame
             var config = CDNConfigMgr.instance;
             if (!await login.Of(FindResources(config)))
             {
-                Report(722, "全部资源CDN都挂了");
                 MesMgr.instance.showTwoBtnMes(Text("#0_connect_fail_tip"), Text("#1_quit"), World.Current.End, Text("#1_retry"), checkGameResUpdate);
                 return;
             }
-            Report(721, $"设置最终使用的REScdn:{config.UseGameResUrl}");
             if (config.UseGameResUrl != "" && await login.Of(realCheckGameResUpdate(config.UseGameResUrl)))
                 MesMgr.instance.showOneBtnMes(Text("#1_new_res"), Text("#1_confirm"), World.Current.End);
             else

@@ -10,9 +10,15 @@ partial class ZRPlayer
     public async Task<bool> load()
     {
         while (!await compMgr.initMustComp())
-            if (!await StartBox.Choose(
-                TextTranslate.instance.getLanguage("#1_load_incomplete", compMgr.getAllUnInitComp()), "#1_load_skip", "#1_retry"))
+        {
+            // Without a name and a face they would be taken for somebody new.
+            var isKnown = playerInfoComp.isInitSuc;
+            if (await StartBox.Choose(Text("#1_load_incomplete", compMgr.getAllUnInitComp()), isKnown ? "#1_load_skip" : "#1_quit", "#1_retry"))
+                continue;
+            if (isKnown)
                 return false;
+            await StartBox.End();
+        }
         return true;
     }
 }

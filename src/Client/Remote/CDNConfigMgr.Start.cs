@@ -54,11 +54,13 @@ partial class CDNConfigMgr
         {
             Log.Error(cdnLoginConfig.cdnUrlRootList.Count > 1
                 ? "[CDN]CDNResMgr----------获取资源cdn地址超时" : "[CDN]CDNConfigMgr----------获取资源cdn数据错误 exception:no other root is left");
+            EvenTrackingListener.instance.sendStepReport(722, "全部资源CDN都挂了", true);
             onFailed?.Invoke();
             return;
         }
         _root = checker.recordURL;
         UseGameResUrl = SettingFunc.getGameResUpdateURL(getGameResUrl());
+        EvenTrackingListener.instance.sendStepReport(721, $"设置最终使用的REScdn:{UseGameResUrl}", true);
         onComplete?.Invoke();
     }
 

@@ -101,17 +101,19 @@ public sealed class LoadingTests : PlayerTest
         Assert.Equal(friends, Me.playerPropertyMgr.getValue(EPlayerPropertyType.FRIEND_NUM));
     }
 
-    [Fact]
-    public void What_the_realm_leaves_out_is_named_and_can_be_asked_again()
+    [Theory]
+    [InlineData("RetCurrencyList", "RESOURCE", "Play on")]
+    [InlineData("RetPlayerInfo", "BASIC_INFO", "Leave")]
+    public void What_the_realm_leaves_out_is_named_and_can_be_asked_again(string answer, string component, string otherwise)
     {
         PGUILanguageSqlite.instance.initDB();
         LogIn();
-        Realm.Trouble.Withheld.Add("RetCurrencyList");
+        Realm.Trouble.Withheld.Add(answer);
         var loading = Me.load();
         PGUIMonoMes? Box() => UIRoot.Current.Object.GetInChildren<PGUIMonoMes>().FirstOrDefault();
         Until(() => Box()?.Object.Active == true);
-        Assert.Contains("RESOURCE", Box()!.textLabel.Text);
-        Assert.Equal(0, Me.rescourceComp.getValue(ECurrency.CRYSTAL));
+        Assert.Contains(component, Box()!.textLabel.Text);
+        Assert.Equal(otherwise, Box()!.Buttons[0].Text!.Text);
 
         Realm.Trouble.Withheld.Clear();
         UIRoot.Current.Events.Click(Box()!.Buttons[1].Button!);

@@ -18,18 +18,10 @@ partial class Startup
 
     async Task _initAllResCoreLoadMgrAsync()
     {
-        if (!await Outcome(Config.checkCdnGameResUpdateUrl))
-        {
-            Report(722, "全部资源CDN都挂了");
+        if (!await Outcome(Config.checkCdnGameResUpdateUrl) ||
+            Config.UseGameResUrl != "" && !await GameResCore.instance.initRemoteResLoadMgr(Config.UseGameResUrl))
             throw new StartFault(Text("#0_connect_fail_tip"), mayPass: true);
-        }
-        var url = Config.UseGameResUrl;
-        if (url == "")
-            return;
-        Report(721, $"设置最终使用的REScdn:{url}");
-        if (!await GameResCore.instance.initRemoteResLoadMgr(url))
-            throw new StartFault(Text("#0_connect_fail_tip"), mayPass: true);
-        _hasRemoteRes = true;
+        _hasRemoteRes = Config.UseGameResUrl != "";
     }
 
     async Task _resCoreUpdateAllResAsync()
