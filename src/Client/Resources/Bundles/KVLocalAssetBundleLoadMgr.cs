@@ -3,7 +3,7 @@ namespace Client.Resources;
 /// <summary>Opens the bundles of a folder.</summary>
 public sealed class KVLocalAssetBundleLoadMgr(int maxRetryCount, string folder) : _AKVBasicAssetBundleLoadMgr(100, maxRetryCount, folder)
 {
-    public string getAssetRealURL(string path) => Path.Combine(rootURL, path.ToLowerInvariant());
+    public string getAssetRealURL(string path) => $"{rootURL}/{path.ToLowerInvariant()}";
 
     protected override Task<Bundle> Open(KVLoadingAssetInfo info) => Task.FromResult(Bundle.Open(getAssetRealURL(info.path)));
 
