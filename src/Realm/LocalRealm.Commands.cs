@@ -30,6 +30,9 @@ partial class LocalRealm
     /// <summary>Raised with what all players are to read.</summary>
     public event Action<string>? Noticed;
 
+    /// <summary>Called when functions have been closed or opened, before players hear of it.</summary>
+    public Action? FunctionsSwitched { get; set; }
+
     /// <summary>Does what a line for the driver or the console says.</summary>
     /// <returns>What there is to say about it.</returns>
     /// <exception cref="ArgumentException">Nobody understands it.</exception>

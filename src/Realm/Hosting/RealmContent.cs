@@ -44,7 +44,11 @@ public static class RealmContent
             onlineState = server.IsOpen ? EServerOnlineState.OPEN : EServerOnlineState.TEMP_CLOSED,
             showState = server == GameServers.All[^1] ? EServerShowState.NEW : EServerShowState.NORMAL,
         }));
-        cdn.Publish($"switch/{Platform}/{Area}/{GameServers.All[0].TypeId}", Version, (object[])[]);
+        realm.FunctionsSwitched = () => cdn.Publish($"switch/{Platform}/{Area}/{GameServers.All[0].TypeId}", Version, realm.Functions().Select(static one => new
+        {
+            id = one.Key, is_open = one.Value, min_version = "", max_version = "",
+        }));
+        realm.FunctionsSwitched();
         cdn.Publish($"notice/{Platform}/notice.txt", mishaps == "" ? [] : (object[])[Notice(mishaps)]);
         realm.Noticed += text => cdn.Publish($"notice/{Platform}/notice.txt", (object[])[Notice(text)]);
         cdn.Publish($"area_map/{Platform}/area_map.txt", new Dictionary<string, int> { ["default"] = Area });

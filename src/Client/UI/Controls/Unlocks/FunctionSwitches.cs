@@ -10,13 +10,14 @@ public abstract class AGGuiCustomMonoFunctionSwitch : _ATDClickMono
 
     protected override void _onClick() { }
 
-    protected override void OnEnable()
+    // Not only while it is seen: it may hide the object that it stands on.
+    protected override void OnCreate()
     {
         WinMsg.RegisterMsgAct(WinMsgType.ON_FUNCTION_SWITCH_REFRESH, refreshStatus);
         refreshStatus();
     }
 
-    protected override void OnDisable() => WinMsg.UnregisterMsgAct(WinMsgType.ON_FUNCTION_SWITCH_REFRESH, refreshStatus);
+    protected override void OnDestroy() => WinMsg.UnregisterMsgAct(WinMsgType.ON_FUNCTION_SWITCH_REFRESH, refreshStatus);
 }
 
 /// <summary>Shows the ways to a function unless it is hidden.</summary>

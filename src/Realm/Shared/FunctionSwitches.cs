@@ -1,0 +1,23 @@
+using Realm.Servers;
+
+namespace Realm.Shared;
+
+/// <summary>The functions that the game's operators have closed or hidden, for all players.</summary>
+public static class FunctionSwitches
+{
+    sealed class FunctionFile
+    {
+        /// <summary>0 open, 1 closed, 2 hidden.</summary>
+        public SortedDictionary<string, int> States = [];
+    }
+
+    public static IReadOnlyDictionary<string, int> Functions(this LocalRealm realm) => realm.Store.Peek<FunctionFile>().States;
+
+    [Command("closes a function of the city's menu, as VIP_GIFT 1; 2 hides it, 0 opens it again")]
+    internal static void Function(LocalRealm realm, string id, int state)
+    {
+        realm.Store.Get<FunctionFile>().States[id] = state;
+        realm.Turns.WhenSaved(() => realm.FunctionsSwitched?.Invoke());
+        realm.Players.Online.ForEach(static player => player.Push(new GS2GC_003_056_OnSwitchChg(GameServers.Find(player.Server).TypeId)));
+    }
+}
