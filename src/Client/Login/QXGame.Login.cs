@@ -95,6 +95,12 @@ partial class QXGame
     public void relogin(bool isAutoReLogin)
     {
         this.isAutoReLogin = isAutoReLogin;
+        LeaveGame(checkGameResUpdate);
+    }
+
+    /// <summary>Takes down all that belongs to the player who was in, and goes on at the login stage.</summary>
+    internal void LeaveGame(Action goOn)
+    {
         BeginLogin();
         isRealEnterGame = false;
         ZRLSClientListener.Leave();
@@ -110,7 +116,7 @@ partial class QXGame
         if (stage.isEntered)
             GStageEmpty.instance.enterStage();
         stage.enterStage();
-        stage.regInitDelegate(checkGameResUpdate);
+        stage.regInitDelegate(goOn);
     }
 
     /// <summary>All texts are in another language from now on, which the windows show after a new login.</summary>

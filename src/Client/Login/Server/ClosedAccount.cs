@@ -11,9 +11,11 @@ static class ClosedAccount
         if (message.endLeftTimeMs == 0)
             return;
         QXGame.instance.IsProhibition = true;
-        ZRGSClientListener.Leave();
-        GStageLogin.instance.enterStage();
-        GStageLogin.instance.regInitDelegate(static () => GUISceneLogin.instance.enterScene(EUISceneLoginView.PROHIBIT));
+        QXGame.instance.LeaveGame(static () =>
+        {
+            PUIAddSceneLoading.instance.forceQuitAddScene();
+            GUISceneLogin.instance.enterScene(EUISceneLoginView.PROHIBIT);
+        });
         var texts = TextTranslate.instance;
         var text = message.endLeftTimeMs == Forever ? texts.getLanguage("#1_game_prohibition_forever")
             : texts.getLanguage("#1_game_prohibition", TimeUtil.SecondsToTime_DayHourMin(Math.Max(message.endLeftTimeMs, Minute) / 1000));
