@@ -92,13 +92,7 @@ public sealed class WindowGenerator : IIncrementalGenerator
             yield return $"public {type.Name}({parameter}) : base({argument}) {{ }}\n";
         }
         if (isPart)
-        {
-            // A list makes the windows of its items.
-            if (!type.IsAbstract && type.WithBases().FirstOrDefault(static level => level.Name == "_ATKVCNVSubWndBasicContainer") is { } list
-                && !type.GetMembers("_createItemWnd").Any())
-                yield return $"protected override {list.TypeArguments[2].NameIn(space)} _createItemWnd({list.TypeArguments[0].NameIn(space)} itemMono) => new(itemMono);\n";
             yield break;
-        }
         if (!isPrefab && !type.IsAbstract)
         {
             yield return $"static readonly Static<{type.Name}> s_instance = new(static () => new {type.Name}());\n";

@@ -21,9 +21,11 @@ public sealed class StarsMono : _A_GGUI_BasicUIWndMono
 }
 
 [Window]
-public sealed partial class StarWnd : _A_GGUI_SubWnd<StarMono>
+public sealed partial class StarWnd : _A_GGUI_SubWnd<StarMono>, IShows<string>
 {
     public readonly List<string> Told = [];
+
+    public void Show(string name) => wnd.txtName.Text = name;
 
     protected override void _onShowWnd() => Told.Add("show");
     protected override void _onHideWnd() => Told.Add("hide");
@@ -35,9 +37,6 @@ public sealed partial class StarWnd : _A_GGUI_SubWnd<StarMono>
     [Listen(WinMsgType.CUSTOM_RELOAD)] void reload() => Told.Add("reload");
 }
 
-[Window]
-public sealed partial class SkyWnd : _ATKVCNVSubWndBasicContainer<StarMono, SkyMono, StarWnd>;
-
 [Window(EKVUIWndLayer.ADDITION)]
 [Node("StarsNode")]
 public sealed partial class StarsWnd : _A_GGUI_Wnd<StarsMono>
@@ -46,7 +45,7 @@ public sealed partial class StarsWnd : _A_GGUI_Wnd<StarsMono>
     public int Sent, Slot = -1;
 
     [Part("monoStar")] public StarWnd Star;
-    [Part("monoSky")] public SkyWnd Sky;
+    [Part("monoSky")] public Container<string, StarWnd> Sky;
 
     [Click] void monoSlots(int slot) => Slot = slot;
 
@@ -135,13 +134,13 @@ public sealed class WindowTests : UITest
         await window.load();
         _ = window.showWnd();
         var sky = window.Sky;
-        sky.Fill(["Vega", "Altair", "Deneb"], static (star, name) => star.wnd.txtName.Text = name);
-        var (first, last) = (sky.Items[0], sky.Items[2]);
+        sky.Show(["Vega", "Altair", "Deneb"]);
+        var (first, last) = (sky.Cells.First(), sky.Cells.Last());
         Click(last.wnd.btnStar);
-        sky.Fill(["Sirius"], static (star, name) => star.wnd.txtName.Text = name);
-        Assert.Equal([first], sky.Items);
+        sky.Show(["Sirius"]);
+        Assert.Equal([first], sky.Cells);
         Assert.Equal(("Sirius", true, false), (first.wnd.txtName.Text, first.isShow, last.isShow));
-        Assert.Equal(["show", "click", "hide", "discard"], last.Told);
+        Assert.Equal(["show", "click", "hide"], last.Told);
 
         window.discard();
         Assert.Equal(["show", "hide", "discard"], first.Told);

@@ -28,9 +28,7 @@ public sealed class GGUIMonoPlayerAccountBind : _A_GGUI_BasicUIWndMono
 public sealed partial class GGUIWndPlayerAccountBind : _A_GGUI_Wnd<GGUIMonoPlayerAccountBind>
 {
     [Part("monoPlayerIcon")] GGUIWndPlayerIcon _face;
-    [Part("monoAccountBindContainer")] GGUIWndPlayerAccountBindContainer _types;
-
-    protected override void _onWndInitDoneQX() => _types.Clicked += type => scope.Run(() => Bind(type));
+    [Part] GGUIWndPlayerAccountBindContainer monoAccountBindContainer;
 
     protected override void _onShowWndQX()
     {
@@ -40,7 +38,7 @@ public sealed partial class GGUIWndPlayerAccountBind : _A_GGUI_Wnd<GGUIMonoPlaye
         _face.setVipEnable(false);
         ShowSignIn(PlayerAccountObj.Find(QXSDKMgr.instance.getCurrentLoginType()));
         // Nothing is offered before it is known what is tied.
-        _types.setInfo([]);
+        monoAccountBindContainer.Show([]);
         wnd.goNone.Active = false;
         var visit = scope;
         QXSDKMgr.instance.getBindingList(Refresh, () => Refresh(null));
@@ -81,10 +79,11 @@ public sealed partial class GGUIWndPlayerAccountBind : _A_GGUI_Wnd<GGUIMonoPlaye
     {
         var offered = PlayerAccountObj.Offered().Where(static row => row.bind_account_type != SDKLoginMgr.Device)
             .Select(row => new PlayerAccountObj(row, isBind: bound.Contains(row.bind_account_type))).ToList();
-        _types.setInfo(offered);
+        monoAccountBindContainer.Show(offered);
         wnd.goNone.Active = offered.Count == 0;
     }
 
+    [Click(nameof(monoAccountBindContainer))]
     async Task Bind(PlayerAccountObj entry)
     {
         if (entry.isBind)

@@ -12,16 +12,15 @@ public sealed class GGUIMonoPlayerAccountSwitch : _A_GGUI_BasicUIWndMono
 [Node("GQueueAddNodePlayerAccountSwitch")]
 public sealed partial class GGUIWndPlayerAccountSwitch : _A_GGUI_Wnd<GGUIMonoPlayerAccountSwitch>
 {
-    [Part("monoAccountSwitchContainer")] GGUIWndPlayerAccountBindContainer _types;
-
-    protected override void _onWndInitDoneQX() => _types.Clicked += type => scope.Run(() => Switch(type));
+    [Part] GGUIWndPlayerAccountBindContainer monoAccountSwitchContainer;
 
     protected override void _onShowWndQX()
     {
         var current = QXSDKMgr.instance.getCurrentLoginType();
-        _types.setInfo([.. PlayerAccountObj.Offered().Select(row => new PlayerAccountObj(row, isCurLogin: row.bind_account_type == current))]);
+        monoAccountSwitchContainer.Show(PlayerAccountObj.Offered().Select(row => new PlayerAccountObj(row, isCurLogin: row.bind_account_type == current)));
     }
 
+    [Click(nameof(monoAccountSwitchContainer))]
     async Task Switch(PlayerAccountObj entry)
     {
         if (entry.isCurLogin)

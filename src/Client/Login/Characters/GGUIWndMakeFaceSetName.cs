@@ -17,9 +17,8 @@ public sealed partial class GGUIWndMakeFaceSetName : _A_GGUI_Wnd<GGUIMonoMakeFac
 {
     const double Patience = 10;
 
-    [Part("charGrid")] GGUIWndMakeFaceIconContainer _icons;
+    [Part("charGrid", Selects = Selects.One)] GGUIWndMakeFaceIconContainer _icons;
     [Part("monoTdShow")] GGUIWndCommonBodyTdShow _figure;
-    PlayerChooseActorRefObj? _chosen;
     Scope? _request;
 
     static List<PlayerChooseActorRefObj> Actors => GRefdataCoreMgr.instance.playerChooseActorRefCore.refList;
@@ -27,15 +26,17 @@ public sealed partial class GGUIWndMakeFaceSetName : _A_GGUI_Wnd<GGUIMonoMakeFac
     /// <summary>The server wants another name: the player may try again at once.</summary>
     public void OnRefused() => _request?.Skip();
 
+    [Chosen(nameof(_icons))]
     public void showPlayerBody(PlayerChooseActorRefObj chooseActorRef, Action? onAllDone = null) => _figure.showWnd(chooseActorRef.fashion_id, chooseActorRef.id, onAllDone);
-
-    protected override void _onWndInitDoneQX() => _icons.Chosen += actor => showPlayerBody(_chosen = actor);
 
     protected override void _onShowWndQX()
     {
         EvenTrackingListener.instance.sendStepReport(2400, "开始进入创角场景", true);
         btnRandomName();
-        _icons.showIcons(Actors);
+        _icons.Show(Actors);
+        _icons.SetSelection();
+        if (Actors.Count > 0)
+            _icons.Select(Actors[0]);
     }
 
     protected override void _doQuitNode() => GUISceneLogin.instance.enterView(EUISceneLoginView.START_GAME);
@@ -51,7 +52,7 @@ public sealed partial class GGUIWndMakeFaceSetName : _A_GGUI_Wnd<GGUIMonoMakeFac
             CenterTip.Show("#1_input_name_illegal");
             return;
         }
-        if (_chosen is not { } actor)
+        if (_icons.Selected is not { } actor)
             return;
         ZRGSClientListener.sendMsgByLog(new GC2GS_004_001_ReqInitPlayerChar(name, actor.id, "", actor.player_icon_id));
         // A second press must not ask for a second character.

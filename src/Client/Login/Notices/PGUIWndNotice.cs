@@ -5,14 +5,14 @@ public sealed class PGUIMonoNotice : _A_GGUI_BasicUIWndMono
 {
     public Button btnClose;
     public Label txtTitle, txtSubject;
-    public PGUIMonoNoticeParts monoParts;
+    public _TKVCNVMonoContainerWnd<PGUIMonoNoticePart> monoParts;
 }
 
 /// <summary>What the operators want to be read before the game.</summary>
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class PGUIWndNotice : _A_ZR_PGUI_Wnd<PGUIMonoNotice>
 {
-    [Part] PGUIWndNoticeParts monoParts;
+    [Part] Container<NoticeSubContent, PGUIWndNoticePart> monoParts;
 
     protected override void _onShowWnd()
     {
@@ -22,7 +22,7 @@ public sealed partial class PGUIWndNotice : _A_ZR_PGUI_Wnd<PGUIMonoNotice>
         wnd.txtTitle.Text = notice.title is { Length: > 0 } title ? title : TextTranslate.instance.getLanguage("#1_notice");
         wnd.txtSubject.Text = content.subject;
         wnd.txtSubject.Object.Active = content.subject != "";
-        monoParts.Fill(content.subContentList, static (item, part) => item.Show(part));
+        monoParts.Show(content.subContentList);
     }
 
     [Click] void btnClose() => PUIAddSceneNotice.instance.Close();

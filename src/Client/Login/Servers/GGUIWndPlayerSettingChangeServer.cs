@@ -16,7 +16,7 @@ public sealed class GGUIMonoPlayerSettingChangeServer : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndPlayerSettingChangeServer : _A_GGUI_Wnd<GGUIMonoPlayerSettingChangeServer>
 {
-    [Part("monoServerTabContainer")] GGUIWndPlayerSettingChangeServerTabContainer _areas;
+    [Part("monoServerTabContainer", Selects = Selects.One)] GGUIWndPlayerSettingChangeServerTabContainer _areas;
     [Part("monoServerGroupGrid")] GGUIWndPlayerSettingChangeServerGroupGrid _groupGrid;
     [Part("monoServerListGrid")] GGUIWndPlayerSettingChangeServerListGrid _serverGrid;
     [Part("monoServerCharContainer")] GGUIWndPlayerSettingChangeServerCharContainer _characterList;
@@ -54,25 +54,28 @@ public sealed partial class GGUIWndPlayerSettingChangeServer : _A_GGUI_Wnd<GGUIM
         (_selected, _characters, _groups) = (curServerInfo, charInfoList, serverGroupList);
         _groupGrid.setInfo(_groups);
         ShowGroup(0);
-        _characterList.setInfo(_characters);
+        _characterList.Show(_characters);
         ShowSelected();
     }
 
     protected override void _onWndInitDoneQX()
     {
-        _areas.OnClickTabItem += AskForArea;
+        _areas.CanSelect = area =>
+        {
+            AskForArea((int)area.id);
+            return false;
+        };
         _groupGrid.OnGroupItemClick += ShowGroup;
         _serverGrid.onServerItemClick += Select;
-        _characterList.onCharItemClick += Play;
     }
 
     protected override void _onShowWndQX()
     {
         SetBusy(false);
         _area = CDNConfigMgr.instance.areaId;
-        _areas.setInfo();
+        _areas.Show(GRefdataCoreMgr.instance.serverAreaRefCore.refList);
         _areas.setSelect(_area);
-        _areas.scrollMoveToSelect(_area);
+        _areas.scrollMoveToSelect();
         ShowSelected();
     }
 
@@ -122,6 +125,7 @@ public sealed partial class GGUIWndPlayerSettingChangeServer : _A_GGUI_Wnd<GGUIM
         wnd.texSelectServer.Text = _selected == null ? "" : TextTranslate.instance.getLanguage("#1_server_area_select", area, _selected.ServerName);
     }
 
+    [Click(nameof(_characterList))]
     void Play(SYS_AccountCharInfo character)
     {
         if (_isBusy)

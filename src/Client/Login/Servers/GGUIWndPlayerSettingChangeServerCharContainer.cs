@@ -14,23 +14,13 @@ public sealed class GGUIMonoPlayerSettingChangeServerCharContainerItem : _TKVCNV
 
 /// <summary>The players of the account, the latest first.</summary>
 [Window]
-public sealed partial class GGUIWndPlayerSettingChangeServerCharContainer
-    : _A_GGUI_Container_SWnd<GGUIMonoPlayerSettingChangeServerCharContainerItem, GGUIMonoPlayerSettingChangeServerCharContainer, GGUIWndPlayerSettingChangeServerCharContainerItem>
-{
-    public event Action<SYS_AccountCharInfo>? onCharItemClick;
-
-    public void setInfo(List<SYS_AccountCharInfo> charInfoList) =>
-        Fill(charInfoList, (item, character) => item.setInfo(character, () => onCharItemClick?.Invoke(character)));
-}
+public sealed partial class GGUIWndPlayerSettingChangeServerCharContainer : Container<SYS_AccountCharInfo, GGUIWndPlayerSettingChangeServerCharContainerItem>;
 
 [Window]
-public sealed partial class GGUIWndPlayerSettingChangeServerCharContainerItem : _A_GGUI_ContainerItem_SWnd<GGUIMonoPlayerSettingChangeServerCharContainerItem>
+public sealed partial class GGUIWndPlayerSettingChangeServerCharContainerItem : ListCell<SYS_AccountCharInfo, GGUIMonoPlayerSettingChangeServerCharContainerItem>
 {
-    Action? _clicked;
-
-    public void setInfo(SYS_AccountCharInfo character, Action clicked)
+    protected override void Show(SYS_AccountCharInfo character)
     {
-        _clicked = clicked;
         var texts = TextTranslate.instance;
         wnd.texPlayerName.Text = character.playerName;
         wnd.texPlayerId.Text = texts.getLanguage("#1_player_id", character.cid);
@@ -39,6 +29,4 @@ public sealed partial class GGUIWndPlayerSettingChangeServerCharContainerItem : 
         var isCurrent = character.cid == ZRPlayer.instance.playerInfo.CID;
         (wnd.goCurrentChar.Active, wnd.btnClick.Active) = (isCurrent, !isCurrent);
     }
-
-    [Click] void btnClick() => _clicked?.Invoke();
 }

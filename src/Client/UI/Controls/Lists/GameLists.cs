@@ -23,11 +23,3 @@ public abstract class _A_GGUI_Grid_SWnd<TItemMono, TGridMono, TItemWnd>(TGridMon
 
 /// <summary>Base of the game's cells.</summary>
 public abstract class _A_GGUI_GridItem_SWnd<T>(T wnd) : _ATKVCNVBasicGridItemWnd<T>(wnd) where T : _TKVCNVMonoGridItem;
-
-/// <summary>Base of the game's containers.</summary>
-public abstract class _A_GGUI_Container_SWnd<TItemMono, TContainerMono, TItemWnd>(TContainerMono wnd)
-    : _ATKVCNVSubWndBasicContainer<TItemMono, TContainerMono, TItemWnd>(wnd)
-    where TItemMono : _A_GGUI_BasicUIWndMono where TContainerMono : _TKVCNVMonoContainerWnd<TItemMono> where TItemWnd : _ATKVBasicUISubWnd<TItemMono>;
-
-/// <summary>Base of the things in the game's containers.</summary>
-public abstract class _A_GGUI_ContainerItem_SWnd<T>(T wnd) : _A_GGUI_SubWnd<T>(wnd) where T : _A_GGUI_BasicUIWndMono;
