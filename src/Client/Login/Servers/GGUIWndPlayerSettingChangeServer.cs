@@ -17,11 +17,10 @@ public sealed class GGUIMonoPlayerSettingChangeServer : _A_GGUI_BasicUIWndMono
 public sealed partial class GGUIWndPlayerSettingChangeServer : _A_GGUI_Wnd<GGUIMonoPlayerSettingChangeServer>
 {
     [Part("monoServerTabContainer", Selects = Selects.One)] GGUIWndPlayerSettingChangeServerTabContainer _areas;
-    [Part("monoServerGroupGrid")] GGUIWndPlayerSettingChangeServerGroupGrid _groupGrid;
-    [Part("monoServerListGrid")] GGUIWndPlayerSettingChangeServerListGrid _serverGrid;
+    [Part("monoServerGroupGrid", Selects = Selects.One)] GGUIWndPlayerSettingChangeServerGroupGrid _groupGrid;
+    [Part("monoServerListGrid", Selects = Selects.One)] GGUIWndPlayerSettingChangeServerListGrid _serverGrid;
     [Part("monoServerCharContainer")] GGUIWndPlayerSettingChangeServerCharContainer _characterList;
 
-    List<List<ServerInfo>> _groups = [];
     List<SYS_AccountCharInfo> _characters = [];
     ServerInfo? _selected;
     int _area;
@@ -51,9 +50,10 @@ public sealed partial class GGUIWndPlayerSettingChangeServer : _A_GGUI_Wnd<GGUIM
     [Node("GQueueAddNodePlayerSettingChangeServer")]
     public void setInfo(ServerInfo? curServerInfo, List<SYS_AccountCharInfo> charInfoList, List<List<ServerInfo>> serverGroupList)
     {
-        (_selected, _characters, _groups) = (curServerInfo, charInfoList, serverGroupList);
-        _groupGrid.setInfo(_groups);
-        ShowGroup(0);
+        (_selected, _characters) = (curServerInfo, charInfoList);
+        _groupGrid.Show(serverGroupList);
+        _groupGrid.SetSelection(serverGroupList.Take(1));
+        ShowGroup(serverGroupList.FirstOrDefault() ?? []);
         _characterList.Show(_characters);
         ShowSelected();
     }
@@ -65,8 +65,7 @@ public sealed partial class GGUIWndPlayerSettingChangeServer : _A_GGUI_Wnd<GGUIM
             AskForArea((int)area.id);
             return false;
         };
-        _groupGrid.OnGroupItemClick += ShowGroup;
-        _serverGrid.onServerItemClick += Select;
+        _serverGrid.CanSelect = _ => !_isBusy;
     }
 
     protected override void _onShowWndQX()
@@ -103,19 +102,17 @@ public sealed partial class GGUIWndPlayerSettingChangeServer : _A_GGUI_Wnd<GGUIM
             Ask("#1_server_change_char_tip", () => LogInTo(_selected.ServerId));
     }
 
-    void ShowGroup(int index)
+    [Chosen(nameof(_groupGrid))]
+    void ShowGroup(List<ServerInfo> group)
     {
-        _groupGrid.setSelectByIndex(index);
-        _serverGrid.setInfo(index < _groups.Count ? _groups[index] : []);
-        _serverGrid.setSelectById(_selected?.ServerId ?? -1);
+        _serverGrid.setInfo(group);
+        _serverGrid.setSelectById(_selected?.ServerId);
     }
 
+    [Chosen(nameof(_serverGrid))]
     void Select(ServerInfo server)
     {
-        if (_isBusy)
-            return;
         _selected = server;
-        _serverGrid.setSelectById(server.ServerId);
         ShowSelected();
     }
 

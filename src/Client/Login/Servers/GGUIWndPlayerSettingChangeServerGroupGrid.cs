@@ -10,47 +10,11 @@ public sealed class GGUIMonoPlayerSettingChangeServerGroupGridItem : _TKVCNVMono
 
 /// <summary>Groups of servers, named by their numbers.</summary>
 [Window]
-public sealed partial class GGUIWndPlayerSettingChangeServerGroupGrid
-    : _A_GGUI_Grid_SWnd<GGUIMonoPlayerSettingChangeServerGroupGridItem, GGUIMonoPlayerSettingChangeServerGroupGrid, GGUIWndPlayerSettingChangeServerGroupGridItem>
-{
-    List<List<ServerInfo>> _groups = [];
-    int _selected = -1;
-
-    public event Action<int>? OnGroupItemClick;
-
-    public void setInfo(List<List<ServerInfo>> groupList)
-    {
-        _groups = groupList;
-        setItemCount(groupList.Count);
-        moveToTop();
-    }
-
-    public void setSelectByIndex(int index)
-    {
-        _selected = index;
-        forceRefreshAllItem();
-    }
-
-    protected override void _refreshItemwnd(GGUIWndPlayerSettingChangeServerGroupGridItem itemWindow, int index)
-    {
-        if (index < _groups.Count)
-            itemWindow.setInfo(_groups[index], index == _selected);
-    }
-
-    protected override GGUIWndPlayerSettingChangeServerGroupGridItem _createItemWnd(GGUIMonoPlayerSettingChangeServerGroupGridItem itemView) =>
-        new(itemView) { Clicked = index => OnGroupItemClick?.Invoke(index) };
-}
+public sealed partial class GGUIWndPlayerSettingChangeServerGroupGrid : Grid<List<ServerInfo>, GGUIWndPlayerSettingChangeServerGroupGridItem>;
 
 [Window]
-public sealed partial class GGUIWndPlayerSettingChangeServerGroupGridItem : _A_GGUI_GridItem_SWnd<GGUIMonoPlayerSettingChangeServerGroupGridItem>
+public sealed partial class GGUIWndPlayerSettingChangeServerGroupGridItem : ListCell<List<ServerInfo>, GGUIMonoPlayerSettingChangeServerGroupGridItem>
 {
-    public Action<int>? Clicked { get; init; }
-
-    public void setInfo(List<ServerInfo> serverList, bool isSelected)
-    {
-        wnd.texGroup.Text = TextTranslate.instance.getLanguage("#1_server_group", serverList[^1].ServerId, serverList[0].ServerId);
-        wnd.goSelect.Active = isSelected;
-    }
-
-    [Click] void btnClick() => Clicked?.Invoke(itemIdx);
+    protected override void Show(List<ServerInfo> group) =>
+        wnd.texGroup.Text = TextTranslate.instance.getLanguage("#1_server_group", group[^1].ServerId, group[0].ServerId);
 }

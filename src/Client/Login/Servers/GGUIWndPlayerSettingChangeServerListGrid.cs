@@ -18,60 +18,34 @@ public sealed class GGUIMonoPlayerSettingChangeServerListGridItem : _TKVCNVMonoG
 
 /// <summary>The servers of a group.</summary>
 [Window]
-public sealed partial class GGUIWndPlayerSettingChangeServerListGrid
-    : _A_GGUI_Grid_SWnd<GGUIMonoPlayerSettingChangeServerListGridItem, GGUIMonoPlayerSettingChangeServerListGrid, GGUIWndPlayerSettingChangeServerListGridItem>
+public sealed partial class GGUIWndPlayerSettingChangeServerListGrid : Grid<ServerInfo, GGUIWndPlayerSettingChangeServerListGridItem>
 {
-    List<ServerInfo> _servers = [];
-    long _selected = -1;
-
-    public event Action<ServerInfo>? onServerItemClick;
-
     /// <summary>Servers that are being tried out are shown to testers only.</summary>
-    public void setInfo(IEnumerable<ServerInfo> serverList)
-    {
-        _servers = [.. serverList.Where(static server => server.ServerOnlineState != EServerOnlineState.TEMP_CLOSED || GameSetting.instance.isWhite)];
-        setItemCount(_servers.Count);
-        moveToTop();
-    }
+    public void setInfo(IEnumerable<ServerInfo> serverList) =>
+        Show(serverList.Where(static server => server.ServerOnlineState != EServerOnlineState.TEMP_CLOSED || GameSetting.instance.isWhite));
 
-    /// <param name="id">-1 for none.</param>
-    public void setSelectById(long id)
-    {
-        _selected = id;
-        forceRefreshAllItem();
-    }
-
-    protected override void _refreshItemwnd(GGUIWndPlayerSettingChangeServerListGridItem itemWindow, int index)
-    {
-        if (index < _servers.Count)
-            itemWindow.setInfo(_servers[index], _servers[index].ServerId == _selected);
-    }
-
-    protected override GGUIWndPlayerSettingChangeServerListGridItem _createItemWnd(GGUIMonoPlayerSettingChangeServerListGridItem itemView) =>
-        new(itemView) { Clicked = server => onServerItemClick?.Invoke(server) };
+    /// <summary>None if there is no such server.</summary>
+    public void setSelectById(long? id) => SetSelection(Things.Where(server => server.ServerId == id));
 }
 
 [Window]
-public sealed partial class GGUIWndPlayerSettingChangeServerListGridItem : _A_GGUI_GridItem_SWnd<GGUIMonoPlayerSettingChangeServerListGridItem>
+public sealed partial class GGUIWndPlayerSettingChangeServerListGridItem : ListCell<ServerInfo, GGUIMonoPlayerSettingChangeServerListGridItem>, IShowsSelection
 {
     (SceneObject State, Label Word, Color Ink)[] _states = [];
-    ServerInfo? _server;
 
-    public Action<ServerInfo>? Clicked { get; init; }
-
-    public void setInfo(ServerInfo server, bool isSelected)
+    public void setSelected(bool isSelect)
     {
-        _server = server;
+        // The name is written as the word beside it.
+        var (_, word, ink) = Array.Find(_states, one => one.State == StateOf(Data));
+        wnd.texServerName.Color = word.Color = isSelect ? Color.White : ink;
+    }
+
+    protected override void Show(ServerInfo server)
+    {
         wnd.texServerName.Text = server.ServerName;
-        var now = StateOf(server);
-        foreach (var (state, word, ink) in _states)
-        {
-            state.Active = state == now;
-            // The name is written as the word beside it.
-            if (state == now)
-                wnd.texServerName.Color = word.Color = isSelected ? Color.White : ink;
-        }
-        (wnd.goHaveActor.Active, wnd.goSelect.Active) = (server.IsHaveActor, isSelected);
+        foreach (var (state, _, _) in _states)
+            state.Active = state == StateOf(server);
+        wnd.goHaveActor.Active = server.IsHaveActor;
     }
 
     protected override void _onWndInitDone() =>
@@ -88,11 +62,4 @@ public sealed partial class GGUIWndPlayerSettingChangeServerListGridItem : _A_GG
         (EServerOnlineState.TEMP_CLOSED, _) => wnd.goTest,
         _ => wnd.goClose,
     };
-
-    [Click]
-    void btnClick()
-    {
-        if (_server != null)
-            Clicked?.Invoke(_server);
-    }
 }
