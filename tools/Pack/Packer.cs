@@ -6,7 +6,10 @@ namespace Pack;
 /// <summary>Makes the bundles whose sources, or whose maker, changed since the last time.</summary>
 public static class Packer
 {
-    /// <summary>Lists what was packed: output, key and the bundles it needs. Its presence also marks the folder.</summary>
+    /// <summary>
+    /// Its first line tells what the sources looked like; the others list what was packed: output, key and the bundles it
+    /// needs. Its presence also marks the folder.
+    /// </summary>
     const string ListName = "packed";
 
     /// <summary>Folders that the game expects, also without bundles.</summary>
@@ -15,7 +18,11 @@ public static class Packer
     public static int Run(WorkTree tree)
     {
         var list = Path.Combine(tree.Packed, ListName);
-        var old = File.Exists(list) ? File.ReadLines(list).Select(Entry.Parse).ToDictionary(e => e.Output) : [];
+        string[] lines = File.Exists(list) ? File.ReadAllLines(list) : [];
+        var old = lines.Skip(1).Select(Entry.Parse).ToDictionary(e => e.Output);
+        var glance = Glance(tree);
+        if (lines.FirstOrDefault() == glance && old.Keys.All(output => File.Exists(Path.Combine(tree.Packed, output))))
+            return 0;
         var faults = new List<string>();
         var made = new List<Entry>();
         Parallel.ForEach(Makers.All(tree), job =>
@@ -38,16 +45,21 @@ public static class Packer
         if (faults.Count > 0)
             return 1;
         made.Sort((a, b) => string.CompareOrdinal(a.Output, b.Output));
-        if (made.SequenceEqual(old.Values))
-            return 0;
         foreach (var gone in old.Keys.Except(made.Select(e => e.Output)))
             File.Delete(Path.Combine(tree.Packed, gone));
         foreach (var domain in s_domains)
             Indexes.Write(Path.Combine(tree.Packed, domain), made.Where(e => e.Domain == domain).ToDictionary(e => e.Path, e => e.Needs.Split(' ')));
-        SafeFile.Write(list, string.Join('\n', made));
+        SafeFile.Write(list, string.Join('\n', made.Select(e => e.ToString()).Prepend(glance)));
         Shelf.Trim();
         return 0;
     }
+
+    /// <summary>Changes with each file that is touched. Reading them all would take much longer.</summary>
+    static string Glance(WorkTree tree) => Shelf.Key(
+        from file in new DirectoryInfo(tree.Content).EnumerateFiles("*", SearchOption.AllDirectories)
+            .Concat(new DirectoryInfo(AppContext.BaseDirectory).EnumerateFiles("*.dll"))
+        orderby file.FullName
+        select $"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}");
 
     /// <summary>On the shelf, a line with the bundles that it needs stands before each bundle.</summary>
     static Entry Make(WorkTree tree, Job job, string key)
