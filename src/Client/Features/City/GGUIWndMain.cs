@@ -43,15 +43,15 @@ public sealed partial class GGUIWndMain : _A_GGUI_Wnd<GGUIMonoMain>
     protected override void _onShowWndQX()
     {
         ZRPlayer.instance.questsTipComp.checkAndShowTip();
-        // What the login has changed waits for the next return.
+        TellExpiringItems();
         ZRPlayer.instance.powerTipComp.checkAndShowTip();
-        ZRPlayer.instance.powerTipComp.isCanShowTip = true;
+        NoticeDealer_PlayerAutoLevelUp.Check();
+        MarkBanquet();
+        // From now on; what the login has changed waits for the next return.
         var allForceDone = true;
         AskTutorial(ref allForceDone);
         ZRPlayer.instance.questsTipComp.isCanShowTip = allForceDone;
-        NoticeDealer_PlayerAutoLevelUp.Check();
-        TellExpiringItems();
-        MarkBanquet();
+        ZRPlayer.instance.powerTipComp.isCanShowTip = true;
         ZRPlayer.instance.funcUnlockComp.onHasNewFuncUnlock += _onHasNewFuncUnlock;
         _onHasNewFuncUnlock();
     }
