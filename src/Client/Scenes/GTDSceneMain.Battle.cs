@@ -12,7 +12,7 @@ public sealed partial class GTDSceneMain
     /// <returns>False if there is no battle, or a later request took over.</returns>
     public async Task<bool> enterBattleView(ChapterPointRefObj? chapterPoint, Func<IStagedBattle> make)
     {
-        Trace($" enterBattleView ({chapterPoint?.id})");
+        Debug.Trace($"[TD_SCENE] enterBattleView ({chapterPoint?.id}), {_views.Requests}");
         var ground = GTDAddSceneBattle.instance;
         if (battleMgr == null)
         {

@@ -36,7 +36,7 @@ public sealed partial class GTDSceneMain() : _AKVBasicScene(TypeId)
     /// <summary>No place is seen; they stay loaded.</summary>
     public Task enterView_None()
     {
-        Trace($" enterView_None");
+        Debug.Trace($"[TD_SCENE] enterView_None , {_views.Requests}");
         return _views.Switch(null);
     }
 
@@ -46,13 +46,12 @@ public sealed partial class GTDSceneMain() : _AKVBasicScene(TypeId)
     /// <summary>Gets a place ready, to be shown together with something else.</summary>
     public Switcher<_A_AdditionMainTDScene>.Request Ask(_A_AdditionMainTDScene view)
     {
-        Trace($"_showAndHideOtherAddScene({view})");
         enterScene();
-        return _views.Ask(view);
+        var request = _views.Ask(view);
+        Debug.Trace($"[TD_SCENE]_showAndHideOtherAddScene({view}), {request.Number}");
+        return request;
     }
 
     protected override void _onEnterScene() => setSceneInited();
     protected override void _onQuitScene() => _views.Clear();
-
-    static void Trace(TraceText text) => Debug.Trace("TD_SCENE", text);
 }

@@ -22,7 +22,9 @@ public interface ISwitched
 public sealed class Switcher<T> where T : class, ISwitched
 {
     readonly HashSet<T> _loaded = [];
-    int _request;
+
+    /// <summary>How many there have been.</summary>
+    public int Requests { get; private set; }
 
     public T? Current { get; private set; }
 
@@ -40,7 +42,7 @@ public sealed class Switcher<T> where T : class, ISwitched
     /// <summary>Gets it ready. Who has asked shows it, together with whatever is to appear in the same frame.</summary>
     public Request Ask(T? next)
     {
-        var number = ++_request;
+        var number = ++Requests;
         Latest = next;
         if (next != null)
             _loaded.Add(next);
@@ -50,7 +52,7 @@ public sealed class Switcher<T> where T : class, ISwitched
     /// <summary>Takes all of them away.</summary>
     public void Clear()
     {
-        _request++;
+        Requests++;
         var (last, loaded) = (Current, _loaded.ToArray());
         (Current, Latest) = (null, null);
         _loaded.Clear();
@@ -74,7 +76,7 @@ public sealed class Switcher<T> where T : class, ISwitched
 
     bool Show(T? next, int request)
     {
-        if (request != _request)
+        if (request != Requests)
             return false;
         if (next == Current)
         {
@@ -95,7 +97,7 @@ public sealed class Switcher<T> where T : class, ISwitched
         {
             if (Loaded is { IsCompletedSuccessfully: true, Result: true })
                 return Owner.Show(Next, Number);
-            if (Number == Owner._request)
+            if (Number == Owner.Requests)
                 Owner.Latest = Owner.Current;
             return false;
         }

@@ -54,7 +54,10 @@ public sealed class NoticeMgr : PTBSingleton<NoticeMgr>
             _beforeNotice = JsonText.Read("notice", text, static list =>
             {
                 if (list.GetArrayLength() == 0)
+                {
+                    Debug.Log("暂时没有游戏前公告数据");
                     return null;
+                }
                 var notice = new NoticeInfo();
                 notice.SetData(list[0]);
                 return notice;

@@ -43,6 +43,7 @@ public sealed partial class GTDAddSceneBattle : _A_AdditionMainTDScene
     {
         if (Battle is not { } battle)
             return;
+        Debug.Trace("TD_SCENE", $"quitBattleView");
         Battle = null;
         _ticks.End();
         Log.Guard("ending a battle", battle.dispose);
