@@ -10,13 +10,14 @@ public sealed class GGUISimpleUnlockData : _A_GGUI_BasicUIWndMono
     public List<SceneObject> listUnlockShow = [], listLockShow = [];
     public SceneObject? btnLockClick;
 
-    public void setLock() => Set(isUnlocked: false);
-    public void setUnlock() => Set(isUnlocked: true);
+    public void setLock() => Swap(listUnlockShow, listLockShow);
+    public void setUnlock() => Swap(listLockShow, listUnlockShow);
 
-    void Set(bool isUnlocked)
+    /// <summary>What stands in both lists is always seen.</summary>
+    static void Swap(List<SceneObject> hidden, List<SceneObject> shown)
     {
-        listUnlockShow.ForEach(one => one.Active = isUnlocked);
-        listLockShow.ForEach(one => one.Active = !isUnlocked);
+        KVCNVCommon.setGameObjEnable(hidden, false);
+        KVCNVCommon.setGameObjEnable(shown, true);
     }
 }
 
