@@ -4,12 +4,11 @@ namespace Client.Features.Advice;
 [Recommend(ERecommend.DAILY_TASK)]
 public sealed partial class GGUIDailyTaskRecommendJumpDealer : GGUIRecommendJumpDealer
 {
-    /// <summary>Null while nobody keeps such tasks.</summary>
-    static int? OpenTasks
+    static int OpenTasks
     {
         get
         {
-            int? notCompleteCount = null;
+            var notCompleteCount = 0;
             CountOpenTasks(ref notCompleteCount);
             return notCompleteCount;
         }
@@ -23,8 +22,8 @@ public sealed partial class GGUIDailyTaskRecommendJumpDealer : GGUIRecommendJump
         QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.CHAPTER_TRIBE);
     }
 
-    protected override void onRefresh() => Describe(OpenTasks == null ? "#1_player_coming_soon" : "#1_recommend_daily_task", OpenTasks);
+    protected override void onRefresh() => Describe("#1_recommend_daily_task", OpenTasks);
 
     /// <summary>Written by the quests, in their folder.</summary>
-    static partial void CountOpenTasks(ref int? notCompleteCount);
+    static partial void CountOpenTasks(ref int notCompleteCount);
 }

@@ -14,6 +14,5 @@ public sealed class GGUIConsortSkillRecommendJumpDealer : GGUIRecommendJumpDeale
         ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeConsortMain());
     }
 
-    protected override void onRefresh() =>
-        Describe("#1_recommend_consort_skill", string.Join(TextTranslate.instance.getLanguage("#1_punctuation_caesura_sign"), Names.Take(3)));
+    protected override void onRefresh() => Describe("#1_recommend_consort_skill", Names);
 }

@@ -24,6 +24,5 @@ public sealed class GGUIHeroUpgradeRecommendJumpDealer : GGUIRecommendJumpDealer
         QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.HERO);
     }
 
-    protected override void onRefresh() =>
-        Describe("#1_recommend_hero_upgrade", string.Join(TextTranslate.instance.getLanguage("#1_punctuation_caesura_sign"), Reasons.Take(3)));
+    protected override void onRefresh() => Describe("#1_recommend_hero_upgrade", Reasons);
 }

@@ -4,5 +4,5 @@ namespace Client.Features.Advice;
 
 partial class GGUIDailyTaskRecommendJumpDealer
 {
-    static partial void CountOpenTasks(ref int? notCompleteCount) => notCompleteCount = PlayerDailyQuestsComponent.instance.Quests.Count(static quest => !quest.hasDone);
+    static partial void CountOpenTasks(ref int notCompleteCount) => notCompleteCount = PlayerDailyQuestsComponent.instance.Quests.Count(static quest => !quest.hasDone);
 }

@@ -27,11 +27,9 @@ public sealed class GGUISoldierLevyRecommondJumpDealer : GGUIRecommendJumpDealer
 [Recommend(ERecommend.AFFAIR)]
 public sealed class GGUIAffairRecommendJumpDealer : GGUIRecommendJumpDealer
 {
-    static long Dealt => ZRPlayer.instance.playerInfo[EPlayerParam.DAILY_AFFAIR_COUNT];
+    public override bool isCanRecommond() => PlayerAffairComponent.DailyLeft > 0;
 
-    public override bool isCanRecommond() => Dealt > 0;
-
-    protected override void onRefresh() => Describe("#1_recommend_affair", Dealt);
+    protected override void onRefresh() => Describe("#1_recommend_affair", Math.Max(0, PlayerAffairComponent.DailyLeft));
 
     protected override void onBtnJumpClick(Action? onBeforeJump, bool canRecommend)
     {

@@ -60,5 +60,15 @@ public abstract class GGUIRecommendJumpDealer : IComparable<GGUIRecommendJumpDea
     protected void Describe(string key, params object?[] arguments) =>
         (data as GGUICustomDescRecommendJumpData)?.txtCustomDesc?.Text = TextTranslate.instance.getLanguage(key, arguments);
 
+    /// <summary>The same with the first three of these names.</summary>
+    protected void Describe(string key, IEnumerable<string> names)
+    {
+        var said = string.Join(TextTranslate.instance.getLanguage("#1_punctuation_caesura_sign"), names.Take(3));
+        if (said == "")
+            Describe("#1_recommend_nothing");
+        else
+            Describe(key, said);
+    }
+
     void _onBtnJumpClick() => onBtnJumpClick(_onBeforeJump, _canRecommend);
 }

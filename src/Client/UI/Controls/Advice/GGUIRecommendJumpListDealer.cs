@@ -9,7 +9,7 @@ public sealed class GGUIRecommendJumpListDealer
     public void addJumpDealer(ERecommend kind, GGUIRecommendJumpData? data, Action? onBeforeJump = null)
     {
         if (data != null)
-            addJumpDealer(Declared.Registry.Find<Maker<GGUIRecommendJumpDealer>>((long)kind)?.Make() ?? new ComingSoon(), data, onBeforeJump);
+            addJumpDealer(Declared.Registry.Find<Maker<GGUIRecommendJumpDealer>>((long)kind)!.Make(), data, onBeforeJump);
     }
 
     public void addJumpDealer(GGUIRecommendJumpDealer dealer, GGUIRecommendJumpData? data, Action? onBeforeJump = null)
@@ -34,14 +34,5 @@ public sealed class GGUIRecommendJumpListDealer
     {
         _dealers.ForEach(static dealer => dealer.discard());
         _dealers.Clear();
-    }
-
-    sealed class ComingSoon : GGUIRecommendJumpDealer
-    {
-        const string Text = "#1_player_coming_soon";
-
-        public override bool isCanRecommond() => false;
-        protected override void onBtnJumpClick(Action? onBeforeJump, bool canRecommend) => CenterTip.Show(Text);
-        protected override void onRefresh() => Describe(Text);
     }
 }
