@@ -69,7 +69,7 @@ public sealed partial class Player : IAnswers, IPlayerState
     /// <summary>As others see the player.</summary>
     public Person ToPerson() => new(
         Realm, Cid, Name, (int)this.Param(EPlayerParam.LEVEL), this.VipLevel(), this.Param(EPlayerParam.NATION_POWER),
-        this.Param(EPlayerParam.PLAYER_CHAR_ID), this.Param(EPlayerParam.ICON), this.Param(EPlayerParam.ICON_BGK));
+        this.Param(EPlayerParam.PLAYER_CHAR_ID), Face(), this.Param(EPlayerParam.ICON_BGK));
 
     /// <summary>Begins the day, and all other rounds that the client may know an older one of.</summary>
     internal void Renew()
@@ -78,6 +78,14 @@ public sealed partial class Player : IAnswers, IPlayerState
         Realm.Store.Peek<ThisWeek>(Cid);
         foreach (var file in Realm.Store.Known<RenewedFile>(Cid, file => file.IsStale(Clock)))
             file.Renew(this);
+    }
+
+    /// <summary>One icon stands for the own face of its player. Few messages tell the figure with it, so others get the figure's.</summary>
+    long Face()
+    {
+        var icon = this.Param(EPlayerParam.ICON);
+        return Tables.playerIconCore.getRef(icon)?.icon_type != EPlayerIconType.DEFAULT ? icon
+            : Tables.playerChooseActorRefCore.getRef(this.Param(EPlayerParam.PLAYER_CHAR_ID))?.player_icon_id ?? icon;
     }
 
     void IAnswers.Answer(_IKVProtocolStructure message) => Push(message);

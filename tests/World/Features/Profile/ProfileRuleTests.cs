@@ -1,4 +1,5 @@
 using Realm.Features.Profile;
+using Realm.Shared;
 
 namespace Tests.Features.Profile;
 
@@ -39,6 +40,17 @@ public sealed class ProfileRuleTests : PlayerTest
         mei.Await<GS2GC_004_001_RetInitPlayerChar>();
 
         Assert.Equal([false, false, false, true], [Make("Empress", 1), Make("Mei", 116), Make("Mei", 2, figure: -1), Make("Mei", 2)]);
+    }
+
+    [Fact]
+    public void Others_see_the_face_of_who_shows_the_own_one()
+    {
+        const long own = 5;
+        Enter(level: 5);
+        var mei = Join("Mei", 5);
+        mei.There.SetParam(EPlayerParam.PLAYER_CHAR_ID, 3);
+        Assert.Equal(0, mei.Ask<GS2GC_004_006_RetChgIcon>(new GC2GS_004_006_ReqChgIcon(own)).errCode);
+        Assert.Equal((own, 3), (mei.There.Param(EPlayerParam.ICON), mei.There.ToPerson().Icon));
     }
 
     [Fact]
