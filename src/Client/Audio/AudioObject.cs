@@ -31,10 +31,20 @@ sealed class AudioObject(AudioRefObj row, SceneObject go, AudioSource? source)
     }
 }
 
-/// <summary>A pool for each sound.</summary>
+/// <summary>A pool for each sound, as large as the row asks that is played first.</summary>
 sealed class AudioPools(string rootName) : TemplatePools<GAudioIndex>(rootName, static () => GAudioResObjCore.instance, minCacheCount: 2, maxCacheCount: 30)
 {
+    readonly Dictionary<BasicResIndexInfo, AudioRefObj> _rows = [];
+
     public SceneObject Parent => Root;
+
+    public void Pop(AudioRefObj row, Action<SceneObject?> onLoaded)
+    {
+        _rows.TryAdd(row.audio_index, row);
+        popItem(row.audio_index, (_, sound) => onLoaded(sound));
+    }
+
+    protected override (int Min, int Max) CountsOf(BasicResIndexInfo index) => (_rows[index].min_cache_count, _rows[index].max_cache_count);
 }
 
 public sealed class GAudioResObjCore() : TemplateResObjCore<GAudioIndex>(static () => GameResCore.instance)

@@ -40,7 +40,7 @@ public abstract class BaseAudioMgr
             return g_iInvalidAudioObjectID;
         var id = ++_lastId;
         _wanted.Add(id);
-        _pools.popItem(row.audio_index, (_, sound) => Start(id, row, sound, parent ?? Root, position, isbgAudio));
+        _pools.Pop(row, sound => Start(id, row, sound, parent ?? Root, position, isbgAudio));
         return id;
     }
 
@@ -156,7 +156,7 @@ public abstract class BaseAudioMgr
         if (!sound.Exists())
         {
             // It went with the object that it sounded on.
-            _pools.popItem(row.audio_index, (_, other) => Start(id, row, other, parent, position, isbgAudio));
+            _pools.Pop(row, other => Start(id, row, other, parent, position, isbgAudio));
             return;
         }
         var made = new AudioObject(row, sound, sound.Get<AudioSource>());

@@ -54,10 +54,9 @@ public sealed class PlayerAudioMgr() : BaseAudioMgr("audio_root")
 
     public override MixerGroup? getAudioMixerGroup(int groupId)
     {
-        if (_mixer == null || _groups.Count == 0)
-            return null;
-        if (!_groups.TryGetValue(groupId, out var group))
-            Log.Error("AudioMixer 未找到指定的AudioMixerGroup");
+        var group = _groups.GetValueOrDefault(groupId);
+        if (_mixer != null && group == null)
+            Log.Error(_groups.Count == 0 ? "AudioMixer 未初始化时被调用" : "AudioMixer 未找到指定的AudioMixerGroup");
         return group;
     }
 

@@ -76,6 +76,14 @@ public sealed class AudioMgrTests : PumpTest
     }
 
     [Fact]
+    public void A_sound_that_is_often_heard_has_as_many_copies_ready_as_its_row_asks()
+    {
+        GRefdataCoreMgr.instance.audioMap.getRef(Click)!.min_cache_count = 7;
+        Started(Mgr.playClip(Click));
+        Assert.Equal(7, World.Roots.Single(static root => root.Name == "audio_root").GetInChildren<AudioSource>(includeInactive: true).Count);
+    }
+
+    [Fact]
     public void A_click_sounds_and_the_switches_work_at_once()
     {
         Mgr.Begin();

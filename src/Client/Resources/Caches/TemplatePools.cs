@@ -15,7 +15,14 @@ public abstract class TemplatePools<TIndex>(string rootFolderName, Func<Template
         onLoaded(null);
     }
 
-    protected override GameObject_Cache CreateCache(BasicResIndexInfo index, Template asset) => new(index, Root, minCacheCount, maxCacheCount);
+    protected override GameObject_Cache CreateCache(BasicResIndexInfo index, Template asset)
+    {
+        var (min, max) = CountsOf(index);
+        return new(index, Root, Math.Max(min, minCacheCount), Math.Max(max, maxCacheCount));
+    }
+
+    /// <summary>What a resource asks for, if that is more than the usual.</summary>
+    protected virtual (int Min, int Max) CountsOf(BasicResIndexInfo index) => default;
 }
 
 /// <summary>A pool for each figure.</summary>

@@ -1,12 +1,9 @@
 namespace Client.Scenes;
 
 /// <summary>A pool for each effect whose root has the component.</summary>
-abstract class EffectPools<TMono>(string rootName) : TemplatePools<GSfxIndex>(rootName, static () => GSfxResObjCore.instance, Fewest, Most)
-    where TMono : Behaviour
+abstract class EffectPools<TMono>(string rootName)
+    : TemplatePools<GSfxIndex>(rootName, static () => GSfxResObjCore.instance, minCacheCount: 2, maxCacheCount: 30) where TMono : Behaviour
 {
-    /// <summary>An effect may ask for more than these, but not for less.</summary>
-    const int Fewest = 2, Most = 30;
-
     (int Min, int Max) _asked;
 
     protected abstract (int Min, int Max) CountsOf(BasicResIndexInfo index, TMono sample);
@@ -25,8 +22,7 @@ abstract class EffectPools<TMono>(string rootName) : TemplatePools<GSfxIndex>(ro
         onLoaded(mono == null ? null : template);
     });
 
-    protected override GameObject_Cache CreateCache(BasicResIndexInfo index, Template asset) =>
-        new(index, Root, Math.Max(_asked.Min, Fewest), Math.Max(_asked.Max, Most));
+    protected sealed override (int Min, int Max) CountsOf(BasicResIndexInfo index) => _asked;
 }
 
 /// <summary>As large as their templates ask.</summary>

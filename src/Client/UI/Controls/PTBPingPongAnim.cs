@@ -20,6 +20,9 @@ public sealed class PTBPingPongAnim : Behaviour, IUpdate
     [Field] public UIRect? scaled { get; set; }
     [Field] public float targetScale { get; set; } = 1;
 
+    /// <summary>Plays "ping" as a sweep begins and "pong" as it ends.</summary>
+    [Field] public ClipPlayer? animation { get; set; }
+
     protected override void OnStart()
     {
         _start = Time.Real;
@@ -32,6 +35,11 @@ public sealed class PTBPingPongAnim : Behaviour, IUpdate
             return;
         var way = (Time.Real - _start) / Math.Max(seconds, 0.001);
         var part = (float)(way - Math.Floor(way));
+        var step = (float)Time.UnscaledDelta / seconds;
+        if (part < step)
+            animation?.Play("ping");
+        else if (part + step >= 1)
+            animation?.Play("pong");
         image.Transform.Position = Vector3.Lerp(ping.Position, pong.Position, part);
         if (scaled.Exists())
             scaled.LocalScale = Vector3.Lerp(_size, new Vector3(targetScale), part);
