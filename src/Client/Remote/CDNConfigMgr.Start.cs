@@ -73,6 +73,12 @@ partial class CDNConfigMgr
         return null;
     }
 
-    static bool TryFind(Dictionary<string, int> areas, out int area) =>
-        areas.TryGetValue(QXSDKMgr.instance.getCurrentArea()?.RegionName ?? "", out area) || areas.TryGetValue("default", out area);
+    /// <summary>An area is kept for good, so a region that the platform can't tell just now doesn't count as the default.</summary>
+    static bool TryFind(Dictionary<string, int> areas, out int area)
+    {
+        const string Default = "default";
+        area = 0;
+        var region = QXSDKMgr.instance.isUseSDK ? QXSDKMgr.instance.getCurrentArea()?.RegionName : Default;
+        return region != null && (areas.TryGetValue(region, out area) || areas.TryGetValue(Default, out area));
+    }
 }

@@ -41,6 +41,8 @@ public interface IPlayerState
     /// <summary>Also of a tribe that isn't the player's yet.</summary>
     long? Tribe(long id, ETribeValueType type) => null;
     long? Building(long tribe, int index, ETribeBuildingValueType type) => null;
+
+    /// <summary>Those that a hero governs, those that are the player's, those of a level; for any other type all there are.</summary>
     long Tribes(ETribeValueType type, PTBLongRange range) => 0;
 
     /// <summary>What the levy brings in a minute.</summary>

@@ -109,6 +109,22 @@ public sealed class ConfigTests : CdnTest
     }
 
     [Fact]
+    public void A_region_that_the_platform_cant_tell_doesnt_count_as_the_default()
+    {
+        Configure(new { platformId = 7 });
+        Cdn.Publish("area_map/7/area_map.txt", new { @default = 2 });
+        foreach (var isUseSDK in (bool[])[true, false])
+        {
+            QXSDKMgr.instance.isUseSDK = isUseSDK;
+            var told = Calls.Count;
+            CDNConfigMgr.instance.initAreaId(Call("known"), Call("failed"));
+            Until(() => Calls.Count > told);
+        }
+        Assert.Equal(["failed", "known"], Calls);
+        Assert.Equal(2, CDNConfigMgr.instance.areaId);
+    }
+
+    [Fact]
     public void Switches_that_cant_be_read_leave_the_earlier_ones()
     {
         Configure(new { platformId = 7 });

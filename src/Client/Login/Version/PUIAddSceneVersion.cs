@@ -21,9 +21,9 @@ public sealed class PUIAddSceneVersion : CoverScene
     {
         var config = CDNConfigMgr.instance;
         serverId ??= QXGame.instance.mainCamera?.platInfo is { serverId: not 0 and var set } ? set : GameSetting.instance.getServerIdByIp(config.getConnectServerIp());
-        var tables = GRefdataCoreMgr.instance.general?.refdata_version.ToString() ?? Unknown;
-        var scripts = KVHotfixMgr_Scriptor_Global.instance.version;
-        PGUIWndVersion.instance.setDebugInfo($"Info {config.areaId}.{serverId}.{config.getPlatformId()}\nRef V {tables}\nHot V {scripts}");
+        var tables = GRefdataCoreMgr.instance.general is { } row ? $"Ref V {row.refdata_version}" : Unknown;
+        var scripts = QXGame.instance.IsHotfixLoadDone ? $"Hot V {KVHotfixMgr_Scriptor_Global.instance.version}" : Unknown;
+        PGUIWndVersion.instance.setDebugInfo($"Info {config.areaId}.{serverId}.{config.getPlatformId()}\n{tables}\n{scripts}");
     }
 
     protected override void _onShowScene() => _initShow();

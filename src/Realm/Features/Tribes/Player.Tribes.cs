@@ -17,7 +17,13 @@ partial class Player
         Tables.tribeRefCore.getRef(tribe)?.building_list.ElementAtOrDefault(index) is not (> 0 and var id) ? null
         : type == ETribeBuildingValueType.IS_UNLOCK && OwnTribe(tribe)?.buildingList.Exists(one => one.buildingId == id) == true ? 1 : 0;
 
-    long IPlayerState.Tribes(ETribeValueType type, PTBLongRange range) => this.Tribes().Count(tribe => range.inRange(((IPlayerState)this).Tribe(tribe.tribeId, type) ?? 0));
+    long IPlayerState.Tribes(ETribeValueType type, PTBLongRange range) => type switch
+    {
+        ETribeValueType.DISPATCH => this.Tribes().Count(static tribe => tribe.heroId != 0),
+        ETribeValueType.IS_UNLOCK => this.Tribes().Count,
+        ETribeValueType.LEVEL => this.Tribes().Count(tribe => range.inRange(tribe.tribeLevel)),
+        _ => Tables.tribeRefCore.Keys.Count()
+    };
 
     long IPlayerState.LevyPerMinute(ECurrency currency) => this.LevyNow().tribeLevy is var levy ? 60L / Tables.LevyUnit * currency switch
     {

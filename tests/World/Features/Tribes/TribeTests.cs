@@ -28,6 +28,9 @@ public sealed class TribeTests : PlayerTest
                 Assert.Equal(Levy.Of(type => before[type] + foretold[type]), tribe.levyInfo.PerMinute);
             }
         Assert.False(Tribes.getTribeInfo(1)!.hasDispatchHero());
+        foreach (var player in (IPlayerState[])[Me, There])
+            Assert.Equal([1, 2, Tribes.tribeCount], from type in (ETribeValueType[])[ETribeValueType.DISPATCH, ETribeValueType.IS_UNLOCK, ETribeValueType.NONE]
+                                                    select player.Tribes(type, new PTBLongRange(-1, -1)));
     }
 
     [Fact]

@@ -9,7 +9,15 @@ namespace Client.Player
         bool IPlayerState.HasTribe(long id) => tribeComp.isTribeUnlock(id);
         long? IPlayerState.Tribe(long id, ETribeValueType type) => tribeComp.getTribeInfo(id)?.getValue(type);
         long? IPlayerState.Building(long tribe, int index, ETribeBuildingValueType type) => tribeComp.getTribeInfo(tribe)?.getBuildingInfoInfoByIndex(index)?.getValue(type);
-        long IPlayerState.Tribes(ETribeValueType type, PTBLongRange range) => tribeComp.Owned.Count(tribe => range.inRange(tribe.getValue(type)));
+
+        long IPlayerState.Tribes(ETribeValueType type, PTBLongRange range) => tribeComp.countTribe(tribe => type switch
+        {
+            ETribeValueType.DISPATCH => tribe.hasDispatchHero(),
+            ETribeValueType.IS_UNLOCK => tribe.hasGot,
+            ETribeValueType.LEVEL => tribe.hasGot && range.inRange(tribe.level),
+            _ => true
+        });
+
         long IPlayerState.LevyPerMinute(ECurrency currency) => tribeComp.levyInfo.PerMinute[Array.Find(Levy.Kinds, kind => Levy.CurrencyOf(kind) == currency)];
     }
 }
