@@ -47,6 +47,7 @@ public sealed partial class GGUIWndBagItemMultiCombine : _A_GGUI_Wnd<GGUIMonoBag
         var most = Product.MostOf(_recipe);
         wnd.grayListWhenSelectZero.ForEach(graphic => graphic.Grey(most == 0));
         monoNumSlider.setSliderData(1, most);
+        ShowChoice(monoNumSlider.selectNum);
         monoSourceItem.setItemInfo(new CommonItemData(Source.item ?? new(), Source.getItemCount()));
     }
 

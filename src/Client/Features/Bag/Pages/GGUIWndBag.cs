@@ -8,8 +8,23 @@ public sealed partial class GUIAddSceneBag : _A_AdditionMainUIScene
     [JumpTarget(EMainNodeEffectOp.BAG)] internal static void Open() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeBag(GGUIBagTabType.NONE));
     [JumpTarget(EMainNodeEffectOp.BAG_COMBINE)] internal static void OpenCombine() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeBag(GGUIBagTabType.COMBINE));
 
+    /// <summary>A bag that is open stays on its tab.</summary>
     [Node("GQueueMainNodeBag")]
-    public void setParam(GGUIBagTabType tabView) => GGUIWndBag.instance.setParam(tabView);
+    public void setParam(GGUIBagTabType tabView)
+    {
+        if (!IsShow)
+            GGUIWndBag.instance.setParam(tabView);
+    }
+}
+
+partial class GQueueMainNodeBag
+{
+    /// <summary>Who comes back to the bag finds its first tab.</summary>
+    public override Task doQuitNode()
+    {
+        tabView = GGUIBagTabType.NONE;
+        return base.doQuitNode();
+    }
 }
 
 [Binding("gui/game_gui.qpk", "win_bag")]

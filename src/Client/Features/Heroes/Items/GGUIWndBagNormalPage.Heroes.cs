@@ -7,7 +7,11 @@ partial class GGUIWndBagNormalPage
     partial void AddHeroBar() => AddUseBar<GGUIWndHeroBagItemUse>(EBagItemClickShow.USE_FOR_HERO);
 
     [Listen(WinMsgType.ON_HERO_ATTR_ADD)]
-    void TellHeroAttr(HeroAttrChgInfo rise) => GUIAddSceneGainTips.instance.showTip(TextTranslate.instance.getLanguage(AttrLine.Of(rise.attrType).Name), rise.value);
+    void TellHeroAttr(HeroAttrChgInfo rise)
+    {
+        if (AttrLine.Of(rise.attrType) is { Name: not "" and var name })
+            GUIAddSceneGainTips.instance.showTip(TextTranslate.instance.getLanguage(name), rise.value);
+    }
 
     [Listen(WinMsgType.ON_HERO_TALENT_EXP_CHANGE)] void TellHeroTalent(HeroInfo hero, long exp, long gain, bool isSilent) => HeroGains.TellTalent(isSilent ? 0 : gain);
     [Listen(WinMsgType.ON_HERO_SKILL_CHANGE)] void TellHeroSkill(long heroId, long gain) => HeroGains.TellSkill(gain);
