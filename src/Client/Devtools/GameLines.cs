@@ -15,6 +15,8 @@ public sealed class GameLines
         camp TRIBE                 the same on the map of the domains; also "front", the one under attack, and "altar"
         obey NODE [SECONDS]        presses what the guides show and closes what opens, until the node is seen or, for
                                    "end", the lessons are over; with a time, it reads so long before each press
+        reach NODE                 clicks it, and closes until then what opens by itself, such as rewards and news
+        home                       the same on the way back to the city
         has TYPE ID COUNT          until the player holds just so much, such as CURRENCY GOLD 500 or BAG_ITEM 1001 3
         open NODE                  opens a node of the gallery over the game, such as SampleShowcaseNode
         effect TEXT                runs an effect of the client, such as C_CONSORT_MARRY:203
@@ -36,7 +38,10 @@ public sealed class GameLines
         driver.Add("player", Enter);
         driver.Add("building", Tap);
         driver.Add("camp", TapCamp);
-        driver.Add("obey", new PupilLines(driver).Obey);
+        var pupil = new PupilLines(driver);
+        driver.Add("obey", pupil.Obey);
+        driver.Add("reach", pupil.Reach);
+        driver.Add("home", pupil.GoHome);
         driver.Add("has", Has);
         driver.Add("open", Open);
         driver.Add("effect", Run);

@@ -1,4 +1,5 @@
 using System.Collections;
+using Client.Features.City;
 using Client.Features.Tutorial;
 
 namespace Client.Devtools;
@@ -42,13 +43,46 @@ sealed class PupilLines(Driver driver)
         }
     }
 
+    public IEnumerator Reach(DriverWords words)
+    {
+        var goal = words.Take("the node");
+        words.End();
+        yield return GetOn(() => Driver.Reaches(goal) ? PlaceOf(UITree.Find(goal)!) : null, () => $"{goal} can't be reached", null);
+        yield return driver.Do($"click {PlaceOf(UITree.Find(goal)!)}");
+    }
+
+    public IEnumerator GoHome(DriverWords words)
+    {
+        words.End();
+        return GetOn(static () => GGUIWndMain.instance.isShow && Driver.Reaches("win_main_underbar/btnHero") ? "" : null, static () => "there is no way back to the city", "key Escape");
+    }
+
+    /// <summary>Closes what opens by itself, until the player has been at a place for a moment.</summary>
+    /// <param name="place">Null elsewhere.</param>
+    /// <param name="way">What else leads there.</param>
+    IEnumerator GetOn(Func<string?> place, Func<string> fault, string? way)
+    {
+        string? last = null;
+        for (var began = Time.Real; place() is not { } now || now != last;)
+        {
+            last = place();
+            if (Time.Real - began > Patience)
+                throw new DriverFault($"{fault()}\n{UITree.Write()}");
+            if (last == null && (NextLine(0) ?? way) is { } line)
+                yield return driver.Do(line.Split('#')[0]);
+            yield return driver.Do("frames 10");
+        }
+    }
+
     static bool IsAt(string goal) => goal == "end" ? PlayerTutorialComponent.instance.allForceDone : UITree.Find(goal) != null;
 
     static string? NextLine(float pause)
     {
         foreach (var way in pause > 0 ? s_readersWays : s_ways)
-            if (UITree.Find(way) is { } node && UITree.AreaOf(node).Center is var place && UIRoot.Current.HitAt(place)?.Path.StartsWith(node.Path) == true)
-                return $"click {place.X:0} {World.Current.Device.ScreenSize.Y - place.Y:0} # {node.Path}";
+            if (UITree.Find(way) is { } node && UIRoot.Current.HitAt(UITree.AreaOf(node).Center)?.Path.StartsWith(node.Path) == true)
+                return $"click {PlaceOf(node)} # {node.Path}";
         return ZRUINoticeMgr.instance.IsShowingAny || UITree.Find("win_get_reward") != null || UITree.Find("win_tribe_levy_get") != null ? "key Escape" : null;
     }
+
+    static string PlaceOf(SceneObject node) => UITree.AreaOf(node).Center is var place ? $"{place.X:0} {World.Current.Device.ScreenSize.Y - place.Y:0}" : "";
 }

@@ -156,6 +156,9 @@ public sealed partial class Driver
         return () => UITree.Find(name) is { } node ? PlaceOf(name, node) : (null, $"{name} isn't seen");
     }
 
+    /// <summary>Whether a click would meet the node, though it may still move.</summary>
+    public static bool Reaches(string name) => UITree.Find(name) is { } node && Missing(name, node, UITree.AreaOf(node).Center) == "";
+
     // Where a player would aim: the middle, once it stands still and nothing lies over it.
     (Vector2?, string) PlaceOf(string name, SceneObject node)
     {
@@ -165,13 +168,20 @@ public sealed partial class Driver
             _lastSeen = place;
             return (null, $"{name} doesn't stand still");
         }
+        var missing = Missing(name, node, place);
+        return (missing == "" ? place : null, missing);
+    }
+
+    /// <summary>What keeps a click from the node; empty if nothing does.</summary>
+    static string Missing(string name, SceneObject node, Vector2 place)
+    {
         return UIRoot.Current.HitAt(place) switch
         {
-            { } hit when IsWithin(hit, node) => (place, ""),
+            { } hit when IsWithin(hit, node) => "",
             // A caption belongs to the button around it.
-            { } hit when IsWithin(node, hit) && hit.Get<IPointerTarget>() != null => (place, ""),
-            { } hit when !IsWithin(node, hit) => (null, $"{name} is covered by {hit.Path}"),
-            _ => (null, $"{name} takes no pointer"),
+            { } hit when IsWithin(node, hit) && hit.Get<IPointerTarget>() != null => "",
+            { } hit when !IsWithin(node, hit) => $"{name} is covered by {hit.Path}",
+            _ => $"{name} takes no pointer",
         };
 
         static bool IsWithin(SceneObject? inner, SceneObject outer)

@@ -17,7 +17,7 @@ public sealed class BattleTests : PlayerTest
 
     [Theory]
     [InlineData(1601, 200_000_000)]
-    [InlineData(301, 15_000)]
+    [InlineData(301, 50_000)]
     public void The_army_rides_to_the_boss_on_unbroken_ground_and_shows_the_realms_count_after_each_fight(long first, long soldiers)
     {
         March(first, soldiers);
