@@ -19,11 +19,15 @@ sealed class PupilLines(Driver driver)
     /// <summary>One who reads goes through a story line by line.</summary>
     static readonly string[] s_readersWays = ["TOP/next", "container_respond/[0]", "win_quests_plot_dialogue/btnNext", "win_dialogue/btnNext", .. s_ways];
 
+    /// <summary>One who wants to get on also sends the heroes against a chieftain.</summary>
+    static readonly string[] s_fightersWays = [.. s_ways, "win_boss_hero_request/btnOK", "win_boss_battle/btnAttack"];
+
     public IEnumerator Obey(DriverWords words)
     {
         var goal = words.Take("the node at which to stop");
         var pause = words.TakeIfNumber(out var seconds) ? seconds : 0;
         words.End();
+        var ways = pause > 0 ? s_readersWays : s_ways;
         var (began, idleSince) = (Time.Real, Time.Real);
         while (!IsAt(goal))
         {
@@ -31,11 +35,11 @@ sealed class PupilLines(Driver driver)
                 throw new DriverFault($"nothing leads on from {ZRGUIQueueMgr.instance._lastNode?.GetType().Name}\n{UITree.Write()}");
             driver.Allow(Patience);
             yield return driver.Do("frames 10");
-            if (NextLine(pause) == null)
+            if (NextLine(ways) == null)
                 continue;
             for (var until = Time.Real + pause; Time.Real < until;)
                 yield return null;
-            if (IsAt(goal) || NextLine(pause) is not { } line)
+            if (IsAt(goal) || NextLine(ways) is not { } line)
                 continue;
             Log.Info($"{Time.Real - began:0} s, lesson {PlayerTutorialComponent.instance.curTutorialId}: {line}");
             yield return driver.Do(line.Split('#')[0]);
@@ -63,22 +67,25 @@ sealed class PupilLines(Driver driver)
     IEnumerator GetOn(Func<string?> place, Func<string> fault, string? way)
     {
         string? last = null;
-        for (var began = Time.Real; place() is not { } now || now != last;)
+        for (var (began, idleSince) = (Time.Real, Time.Real); place() is not { } now || now != last;)
         {
-            last = place();
-            if (Time.Real - began > Patience)
+            if (Time.Real - idleSince > Patience || Time.Real - began > LongestLesson)
                 throw new DriverFault($"{fault()}\n{UITree.Write()}");
-            if (last == null && (NextLine(0) ?? way) is { } line)
-                yield return driver.Do(line.Split('#')[0]);
+            last = place();
+            var line = last == null ? NextLine(s_fightersWays) : null;
+            if (line != null)
+                idleSince = Time.Real;
+            if (last == null && (line ?? way) is { } next)
+                yield return driver.Do(next.Split('#')[0]);
             yield return driver.Do("frames 10");
         }
     }
 
     static bool IsAt(string goal) => goal == "end" ? PlayerTutorialComponent.instance.allForceDone : UITree.Find(goal) != null;
 
-    static string? NextLine(float pause)
+    static string? NextLine(string[] ways)
     {
-        foreach (var way in pause > 0 ? s_readersWays : s_ways)
+        foreach (var way in ways)
             if (UITree.Find(way) is { } node && UIRoot.Current.HitAt(UITree.AreaOf(node).Center)?.Path.StartsWith(node.Path) == true)
                 return $"click {PlaceOf(node)} # {node.Path}";
         return ZRUINoticeMgr.instance.IsShowingAny || UITree.Find("win_get_reward") != null || UITree.Find("win_tribe_levy_get") != null ? "key Escape" : null;

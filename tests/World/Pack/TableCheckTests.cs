@@ -53,6 +53,14 @@ public sealed class TableCheckTests : WorldTest
         Assert.Equal(["content/tables/b/box.tsv:2: item: bag_item has no row 5"], Check(("a/box", "column\tvalue\nbox_id\t9"), ("b/box", "column\tvalue\nitem\t5:1")));
     }
 
+    [Fact]
+    public void What_costs_an_item_needs_a_way_to_it_and_no_way_may_lie() =>
+        Assert.Equal(
+            ["content/tables/bag_item.tsv:3: way 4 doesn't lead to it", "content/tables/bag_item.tsv:4: hero_title.cost_item_list costs it, and nothing tells where it comes from"],
+            Check(
+                ("bag_item", "id\tsure_access\n1\t4\n2\t4\n3"), ("access", "id\tgo_to\n4\tC_UI_MAIN_NODE_SHOW:QUESTS"),
+                ("quests/daily_quests", "id\titem_list\n1\t1:5"), ("hero_title", "id\tcost_item_list\n1\t3:1")));
+
     [Theory]
     [InlineData("hero", "id\tstar\n1\tx", "2: star: 'x' is no Int32")]
     [InlineData("hero", "id\tstars\n1\t2", "1: there is no column 'stars'")]

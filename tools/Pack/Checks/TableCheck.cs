@@ -27,6 +27,7 @@ sealed class TableCheck : IRowCheck
     readonly Dictionary<long, TableFile.Line> _keys = [];
     readonly HashSet<string> _warned = [];
     readonly Registry _realm = LocalRealm.Declared();
+    readonly SourceCheck _sources = new();
     string _column = "";
 
     public TableCheck(WorkTree tree, TextBook texts, ICollection<Fault> faults)
@@ -39,7 +40,8 @@ sealed class TableCheck : IRowCheck
     /// <returns>How many tables there are.</returns>
     public int Run()
     {
-        RefCore[] tables = [.. new GRefdataCoreMgr().Loaded(), .. GRefdataCoreMgr.Others()];
+        var manager = new GRefdataCoreMgr();
+        RefCore[] tables = [.. manager.Loaded(), .. GRefdataCoreMgr.Others()];
         using var collecting = Faults.Collect(ReportCell);
         foreach (var table in tables)
         {
@@ -52,6 +54,9 @@ sealed class TableCheck : IRowCheck
             _column = "";
             table.Check(TextOf, this);
         }
+        foreach (var row in _files.GetValueOrDefault("bag_item")?.Rows ?? [])
+            if (manager.bagItemCore.getRef(long.Parse(row.Cells["id"])) is { } item && _sources.FaultOf(item, manager.accessRefCore.getRef) is { } fault)
+                _faults.Add(new Fault(row.Place.File, row.Place.Number, fault));
         return _files.Count;
     }
 
@@ -61,6 +66,9 @@ sealed class TableCheck : IRowCheck
     {
         if (!_keys.TryAdd(key, PlaceOf(Faults.Place!)))
             Report("", $"the key {key} is already in {_keys[key]}");
+        // What is combined has its recipe for a source.
+        if (Faults.Place!.Table == "bag_item_combine")
+            _sources.Add(key, PlaceOf(Faults.Place).File, "");
     }
 
     public void Below(string column, long value, long limit)
@@ -131,6 +139,8 @@ sealed class TableCheck : IRowCheck
 
     void Item(string column, CommonItem item)
     {
+        if (item.itemType == EItemType.BAG_ITEM)
+            _sources.Add(item.itemId, PlaceOf(Faults.Place! with { Column = column }).File, column);
         if (item.itemType != EItemType.NONE && s_itemTables.TryGetValue(item.itemType, out var table))
             Ref(column, table, item.itemId, null);
     }
