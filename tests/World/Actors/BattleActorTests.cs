@@ -101,6 +101,7 @@ public sealed class BattleActorTests : ActorTest
             Assert.Equal(EActorFSMState.Idle, actor.state);
         });
         Assert.Single(lines, line => line.Contains(complaint));
+        Assert.Single(lines, static line => line.Contains("创建失败"));
         Assert.NotEmpty(Calls);
     }
 

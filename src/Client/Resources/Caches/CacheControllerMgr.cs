@@ -56,8 +56,10 @@ public abstract class CacheControllerMgr<T1, T2, T3>(string rootFolderName)
                 use.Pool = CreateCache(index, asset);
                 use.Pool.init(asset);
             }
-            if (use.Pool == null)
+            // A whole army may ask for it.
+            if (use.Pool == null && !use.IsMissed)
                 Log.Error($"{index}的cache创建失败");
+            use.IsMissed = use.Pool == null;
             onLoaded?.Invoke(index, use.Pool?.popItem());
         });
     }
@@ -131,5 +133,6 @@ public abstract class CacheControllerMgr<T1, T2, T3>(string rootFolderName)
     {
         public T3? Pool;
         public long VisitTime, Waiting;
+        public bool IsMissed;
     }
 }

@@ -33,9 +33,9 @@ public sealed class PTBPingPongAnim : Behaviour, IUpdate
     {
         if (!image.Exists() || !ping.Exists() || !pong.Exists())
             return;
-        var way = (Time.Real - _start) / Math.Max(seconds, 0.001);
+        var sweep = Math.Max(seconds, 0.001);
+        var (way, step) = ((Time.Real - _start) / sweep, Time.UnscaledDelta / sweep);
         var part = (float)(way - Math.Floor(way));
-        var step = (float)Time.UnscaledDelta / seconds;
         if (part < step)
             animation?.Play("ping");
         else if (part + step >= 1)
