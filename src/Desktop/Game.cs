@@ -11,6 +11,9 @@ sealed class Game(Options options, TextReader? lines)
 {
     const string Title = "Palaces and Clans";
 
+    /// <summary>Headless walks begin at the same hour wherever and whenever they are played: the realm's feasts, hunts and people go by the clock.</summary>
+    public static readonly DateTime WalkStart = new(2026, 12, 26, 17, 40, 0, DateTimeKind.Local);
+
     string? _player = options.Player, _fault;
     int _line;
     bool _isVirtual;
@@ -21,6 +24,8 @@ sealed class Game(Options options, TextReader? lines)
     {
         using var lines = options.Drive == null ? null : OpenLines(options.Drive);
         var passing = options is { IsWalk: true, HasData: false } ? options.Data = Directory.CreateTempSubdirectory("palace-walk-").FullName : null;
+        if (options.IsWalk)
+            Time.VirtualStart = WalkStart;
         AppDomain.CurrentDomain.UnhandledException += OnCrash;
         var game = new Game(options, lines);
         int? code = null;

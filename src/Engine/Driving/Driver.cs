@@ -23,7 +23,7 @@ public sealed partial class Driver : IInputSource, IDisposable
     readonly Stack<IEnumerator> _steps = new();
     string _line = "";
     string _awaited = "";
-    double _deadline, _lastVirtual, _standstillSince;
+    double _deadline, _lastVirtual, _lastPlayed = -1, _standstillSince;
 
     public Driver(TextReader lines, TextWriter output)
     {
@@ -50,7 +50,7 @@ public sealed partial class Driver : IInputSource, IDisposable
     /// <summary>Obeys the lines that begin with "realm"; null where no local realm runs.</summary>
     public Func<string[], Task<string>>? Realm { get; set; }
 
-    /// <summary>What a long line adds to the reason if it fails, such as how it got there.</summary>
+    /// <summary>What a long line adds to the reason if it fails, such as how it got there; null once it is done.</summary>
     public Func<string>? Background { get; set; }
 
     /// <summary>Obeys the lines at once, letting frames pass, and throws if one fails.</summary>
@@ -92,6 +92,13 @@ public sealed partial class Driver : IInputSource, IDisposable
         _input = input;
         try
         {
+            // No player can act while virtual time stands still. So the same lines find the same moments in every run.
+            if (Time.IsVirtual && Time.Real == _lastPlayed && _steps.Count > 0)
+            {
+                CheckTime();
+                return;
+            }
+            _lastPlayed = Time.Real;
             // What needs no frame to pass is done within this one.
             while (!IsDone && (_steps.Count > 0 || TakeLine()))
             {
@@ -117,7 +124,7 @@ public sealed partial class Driver : IInputSource, IDisposable
     {
         try
         {
-            if (IsDone || _awaited.Length == 0 && (!TakeLine() || _line is "quit" or "restart"))
+            if (IsDone || _awaited.Length == 0 && Background == null && (!TakeLine() || _line is "quit" or "restart"))
                 (IsDone, Restarts) = (true, Restarts || _line == "restart");
             else
                 throw new DriverFault("the game has ended");

@@ -22,6 +22,11 @@ public abstract class KVBasicProtocolDispather
     /// <summary>True when the message has a handler, and that ran to its end.</summary>
     public bool DealProtocol(_IKVProtocolDealer dealer, byte[] msg)
     {
+        if (msg.Length < 2)
+        {
+            OnFault("Reading Protocol: Error!", new ProtocolException($"a message of {msg.Length} bytes"));
+            return false;
+        }
         var buf = new KVProtocolBuf(msg);
         var (main, sub) = (buf.get(), buf.get());
         var handler = _dealers[main]?[sub];

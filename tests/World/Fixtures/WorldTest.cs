@@ -9,8 +9,7 @@ public abstract class WorldTest : IDisposable
 {
     protected WorldTest()
     {
-        // The realm's feasts, hunts and people go by the clock.
-        Time.VirtualStart = new DateTime(2026, 12, 26, 17, 40, 0, DateTimeKind.Local);
+        Time.VirtualStart = Desktop.Game.WalkStart;
         Statics.Reset();
         // Made inside an async method, the world's thread would be forgotten at the method's end.
         _ = World.Current;

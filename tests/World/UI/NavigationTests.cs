@@ -50,6 +50,22 @@ public sealed class NavigationTests : WorldTest
     }
 
     [Fact]
+    public void What_a_new_login_clears_comes_back_neither_then_nor_later()
+    {
+        var closing = new TaskCompletionSource();
+        _queue.AddNode(Node("city", isMain: true));
+        var heroes = Node("heroes", isMain: true);
+        _queue.AddNode(heroes);
+        Told();
+        heroes.Quitting = closing.Task;
+        _queue.forceCloseLastNode();
+        _queue.Clear();
+        closing.SetResult();
+        Assert.Equal(["heroes out", "city out", "heroes closed", "city out", "city closed", "change"], Told());
+        Assert.Empty(_queue.Nodes);
+    }
+
+    [Fact]
     public void The_way_back_is_the_way_there()
     {
         _queue.AddNode(Node("city", isMain: true));

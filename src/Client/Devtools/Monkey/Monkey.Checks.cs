@@ -19,13 +19,26 @@ partial class Monkey
 
     static IEnumerable<string> Held => Holdings.Of(ZRPlayer.instance, GRefdataCoreMgr.instance);
 
+    /// <summary>The templates of windows and of their parts that the player has seen.</summary>
+    readonly HashSet<string> _seen = [];
+
     void Inspect()
     {
+        _seen.UnionWith(Seen<Binding>().Select(static one => one.Object.Name));
         foreach (var error in driver.TakeErrors())
-            if (!error.Contains(Unreachable) && !error.Contains(LateStory) && !(_wasGarbled && error.Contains(Unreadable)))
+            if (!Array.Exists(s_expected, error.Contains) && !(_wasGarbled && error.Contains(Unreadable)))
                 Found(error);
         foreach (var label in Seen<Label>().Where(static label => Senseless.IsMatch(label.Text)))
             Found($"{label.Object.Path} shows \"{label.Text}\"");
+    }
+
+    void Report(int steps)
+    {
+        var windows = BindingTypes.Current.Templates.Where(static one => one.Bundle == "gui/game_gui.qpk").Select(static one => one.Template).ToLookup(_seen.Contains);
+        Console.WriteLine($"""
+            The monkey has tried {_tried.Count} things in {steps} steps, and seen {windows[true].Count()} windows and parts of them. It has missed
+            {string.Join(' ', windows[false].Order(StringComparer.Ordinal))}
+            """);
     }
 
     /// <summary>Goes back to the city, and from there to any place that the game can lead to.</summary>
@@ -61,9 +74,17 @@ partial class Monkey
         Inspect();
         QXGame.instance.relogin(false);
         yield return Do($"player \"{player}\"");
+        yield return Settle();
         Inspect();
         _wasGarbled = false;
         yield return Compare("after a new login");
+    }
+
+    /// <summary>A login takes now a frame more, now one less, and the next steps must not depend on it.</summary>
+    IEnumerator Settle()
+    {
+        var begin = Math.Ceiling(Time.Real + 1) - 0.001;
+        return driver.Until(() => Time.Real >= begin, static () => "no time passes");
     }
 
     /// <summary>The client holds what the realm holds, and of nothing less than none.</summary>
@@ -73,9 +94,8 @@ partial class Monkey
         // A frozen line takes its time to be noticed.
         for (var tries = 0; tries < 20 && QXGame.instance.isRealEnterGame; tries++)
         {
-            var answer = (driver.Realm ?? throw new DriverFault("no local realm runs"))(["for", $"{ZRPlayer.instance.cid}", "holds"]);
-            yield return driver.Until(() => answer.IsCompleted, static () => "the realm doesn't answer");
-            (theirs, ours) = (answer.Result.Split('\n'), [.. Held]);
+            yield return Ask($"for {ZRPlayer.instance.cid} holds", answer => theirs = answer.Split('\n'));
+            ours = [.. Held];
             if (theirs.SequenceEqual(ours))
                 break;
             yield return driver.Do("frames 60");

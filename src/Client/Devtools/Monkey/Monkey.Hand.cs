@@ -8,6 +8,10 @@ partial class Monkey
 {
     static readonly string[] s_texts = ["Mei", "0", "-1", "11025", "99999999999999999999", "宫里的灯笼", "<color=red>{1}</b>", "' or 1=1; %s \\", new('W', 300)];
 
+    const int WearOfExits = 4;
+
+    static readonly string[] s_exits = ["/btnClose", "/btnReturn", "/btnBack", "/mask"];
+
     /// <summary>How often each thing was used, by its path.</summary>
     readonly Dictionary<string, int> _tried = [];
 
@@ -16,13 +20,13 @@ partial class Monkey
     IEnumerator Act() => _dice.Next(100) switch
     {
         < 70 when UIRoot.Current.Events.Focus is InputField => Write(),
-        < 72 => Press(),
-        < 78 => Do($"click {Anywhere()}"),
-        < 85 => Drag(),
-        < 87 => Do($"wheel {_dice.Next(-8, 9)} {Anywhere()}"),
-        < 88 => Do($"pinch {Any("0.5", "2")}"),
-        < 90 => Hold(),
-        < 93 => driver.Do("frames 120"),
+        < 78 => Press(),
+        < 82 => Do($"click {Anywhere()}"),
+        < 88 => Drag(),
+        < 90 => Do($"wheel {_dice.Next(-8, 9)} {Anywhere()}"),
+        < 91 => Do($"pinch {Any("0.5", "2")}"),
+        < 93 => Hold(),
+        < 96 => driver.Do("frames 120"),
         _ => Do("key Escape"),
     };
 
@@ -66,16 +70,18 @@ partial class Monkey
         return Try(things, static one => one.Path, static one => IsReached(one) && !Quits(one));
     }
 
-    /// <summary>The less one was used, the likelier it is.</summary>
+    /// <summary>The less one was used, the likelier it is. So it looks around where it is new, and soon leaves what it knows.</summary>
     T? Try<T>(IEnumerable<T> choices, Func<T, string> name, Func<T, bool> isPossible)
     {
-        foreach (var choice in choices.OrderBy(one => _dice.NextDouble() * (1 + _tried.GetValueOrDefault(name(one)))).Where(isPossible))
+        foreach (var choice in choices.OrderBy(one => _dice.NextDouble() * Wear(name(one))).Where(isPossible))
         {
             _tried[name(choice)] = _tried.GetValueOrDefault(name(choice)) + 1;
             return choice;
         }
         return default;
     }
+
+    int Wear(string thing) => Array.Exists(s_exits, thing.EndsWith) ? WearOfExits : 1 + _tried.GetValueOrDefault(thing);
 
     static IEnumerable<T> Seen<T>() where T : Behaviour => UIRoot.Current.Object.GetInChildren<T>().Where(static one => one.IsRunning);
 

@@ -11,7 +11,7 @@ sealed partial class Monkey(Driver driver, string player, int seed)
     const int Remembered = 20;
 
     /// <summary>After so many steps it must find back to the city, and after so many visits it logs in again.</summary>
-    const int StepsOfVisit = 60, VisitsOfLogin = 5;
+    const int StepsOfVisit = 40, VisitsOfLogin = 8;
 
     readonly Random _dice = new(seed);
     readonly Queue<string> _trail = [];
@@ -21,6 +21,8 @@ sealed partial class Monkey(Driver driver, string player, int seed)
     public IEnumerator Play(int steps)
     {
         driver.Background = () => string.Join("\n\n", _faults.Values.Append($"At the end:{Trail}"));
+        yield return Tell($"dice {seed}");
+        yield return Settle();
         yield return Compare("at the start");
         for (_step = 1; _step <= steps; _step++)
         {
@@ -30,17 +32,19 @@ sealed partial class Monkey(Driver driver, string player, int seed)
                 yield return Visit();
             else
                 yield return _dice.Next(100) < 4 ? MakeTrouble() : Act();
-            // Now faster than any window opens, now with time for an answer.
-            yield return driver.Do($"frames {Any(0, 0, 2, 6, 15, 15, 30)}");
+            yield return Pause();
             Inspect();
         }
         yield return Calm();
         Inspect();
-        Console.WriteLine($"The monkey has tried {_tried.Count} things in {steps} steps.");
+        Report(steps);
         if (_faults.Count > 0)
             throw new DriverFault($"{_faults.Count} faults");
         driver.Background = null;
     }
+
+    /// <summary>Now faster than any window opens, now with time for an answer.</summary>
+    IEnumerator Pause() => driver.Do($"frames {Any(0, 0, 2, 6, 15, 15, 30)}");
 
     string Trail => string.Concat(_trail.Select(static step => $"\n    {step}"));
 

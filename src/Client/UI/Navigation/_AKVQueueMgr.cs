@@ -19,7 +19,7 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
     readonly List<T> _nodes = [];
     readonly Queue<(Func<Task> Work, T? Added)> _later = [];
     readonly Scope _clock = new();
-    bool _isBusy, _hasChanged;
+    bool _isBusy, _isClearing, _hasChanged;
     ulong _closedBy;
 
     /// <summary>Grows by one whenever the queue has come to rest after a change.</summary>
@@ -63,11 +63,16 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
     public void Clear()
     {
         DropWaiting();
-        // The screens can't wait for their turn: what they have borrowed is taken down right after this.
+        // The screens can't wait for their turn: what they have borrowed is taken down right after this. Nor may they come again.
+        _isClearing = _isBusy;
         if (_isBusy)
             foreach (var node in Enumerable.Reverse(_nodes).ToList())
                 _ = Quit(node);
-        Do(() => CloseTail(static _ => true));
+        Do(() =>
+        {
+            _isClearing = false;
+            return CloseTail(static _ => true);
+        });
     }
 
     /// <summary>All nodes and their answers, for developers.</summary>
@@ -142,7 +147,8 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
     void Enter(T node)
     {
         _hasChanged = true;
-        Log.Guard($"entering {node.GetType().Name}", node.dealEnterNode);
+        if (!_isClearing)
+            Log.Guard($"entering {node.GetType().Name}", node.dealEnterNode);
     }
 
     /// <summary>Takes the node's screen away; it may stay in the list, to be entered again.</summary>
@@ -209,7 +215,8 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
         await CloseTail(static node => !node.isEnable);
         if (_nodes.Count == 0)
         {
-            AddNode(_getDefaultRootNode());
+            if (!_isClearing)
+                AddNode(_getDefaultRootNode());
             return;
         }
         for (var i = Math.Max(0, _nodes.FindLastIndex(static node => node.IsMainViewNode)); i < _nodes.Count; i++)

@@ -163,6 +163,7 @@ sealed partial class Forger
         bool flag => !flag,
         string => Any(s_texts),
         byte[] => Enumerable.Repeat((byte)_dice.Next(256), Any([0, 1, 40, 40_000])).ToArray(),
+        IList { Count: 0 } => value,
         Enum => Enum.ToObject(value.GetType(), Any(s_numbers)),
         IList list => ListOf(value.GetType(), _dice.Next(4) switch
         {

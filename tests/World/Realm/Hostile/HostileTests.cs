@@ -8,11 +8,9 @@ using Tables;
 namespace Tests;
 
 /// <summary>A rich player sends the realm every request that it has a rule for: likely ones, spoilt ones, and each twice.</summary>
-public sealed class HostileTests : RuleTest
+public sealed partial class HostileTests : RuleTest
 {
-    const int Guesses = 6, Spoilings = 4;
-    const long AltarShop = 5;
-
+    const int Guesses = 12, Spoilings = 4;
     /// <summary>What is nobody's item, and yet wanted by many rules.</summary>
     static readonly string[] s_fittings =
     [
@@ -24,6 +22,7 @@ public sealed class HostileTests : RuleTest
     static readonly string[][] s_standings = [["disband"], ["enlist 1"], ["enlist 1", "inherit"]];
 
     readonly Player _lin, _mei;
+    readonly Dictionary<Type, Func<_IKVProtocolStructure>> _examples;
     Witness _witness = null!;
     Forger _forger = null!;
 
@@ -34,7 +33,7 @@ public sealed class HostileTests : RuleTest
         Realm.Dice = new Random(1);
         Realm.Clock.MoveOn(Realm.Clock.MsToNextWeek);
         var server = Admit().serverId;
-        (_lin, _mei) = (Realm.Players.Of(1, server), Realm.Players.Of(2, server));
+        (_lin, _mei, _examples) = (Realm.Players.Of(1, server), Realm.Players.Of(2, server), InTheirState());
     }
 
     /// <summary>Other seeds and more rounds search further.</summary>
@@ -60,7 +59,7 @@ public sealed class HostileTests : RuleTest
 
         List<string> faults = [.. _witness.Findings.Select(static one => $"{one.Key}: {one.Value}"), .. logged.Where(static line => line.StartsWith("Error"))];
         Assert.True(faults.Count == 0, string.Join('\n', faults));
-        Assert.True(granted.Count > requests.Count * 2 / 3, $"too little was tried, for these were always refused: {string.Join(' ', requests.Except(granted.Keys).Select(static type => type.Name))}");
+        Assert.True(granted.Count > requests.Count * 8 / 10, $"too little was tried, for these were always refused: {string.Join(' ', requests.Except(granted.Keys).Select(static type => type.Name))}");
     }
 
     [Fact]
@@ -114,34 +113,36 @@ public sealed class HostileTests : RuleTest
     /// <param name="granted">The last of each kind that was.</param>
     void Attack(IEnumerable<Type> requests, Dictionary<Type, _IKVProtocolStructure> granted)
     {
-        var examples = Examples().ToDictionary(static one => one.GetType());
         foreach (var type in requests)
         {
             // Mei plays too: she runs short of things, and makes offers and applications.
             _witness.SendTwice(_mei, _forger.Guess(type));
             var hasFields = type.GetFields().Any(static field => !field.IsStatic);
             // The spoilt ones first, while what can be had only once is still there.
+            var model = Example(type) ?? granted.GetValueOrDefault(type);
             for (var i = 0; hasFields && i < Spoilings; i++)
-                _witness.SendTwice(_lin, _forger.Spoil(examples.GetValueOrDefault(type) ?? granted.GetValueOrDefault(type) ?? _forger.Guess(type)));
-            var guesses = Enumerable.Range(0, hasFields ? Guesses : 1).Select(_ => examples.GetValueOrDefault(type) ?? _forger.Guess(type));
-            if (guesses.FirstOrDefault(guess => _witness.SendTwice(_lin, guess)) is { } hit)
-                granted[type] = hit;
+                Send(_forger.Spoil(model ?? _forger.Guess(type)));
+            var guesses = Enumerable.Range(0, !hasFields || granted.ContainsKey(type) ? 1 : Guesses).Select(_ => _forger.Guess(type));
+            if (Example(type) is not { } example || !Send(example))
+                _ = guesses.Any(Send);
+        }
+
+        bool Send(_IKVProtocolStructure request)
+        {
+            var isGranted = _witness.SendTwice(_lin, request);
+            if (isGranted)
+                granted[request.GetType()] = request;
+            return isGranted;
         }
     }
 
-    /// <summary>Requests with much to spoil, which chance hardly ever gets right.</summary>
-    _IKVProtocolStructure[] Examples()
+    /// <summary>One that chance hardly ever gets right; null where the state that it needs can't be had now.</summary>
+    _IKVProtocolStructure? Example(Type type)
     {
-        _witness.Send(_lin, new GC2GS_044_001_ReqShopItemList(AltarShop));
-        return
-        [
-            new GC2GS_004_001_ReqInitPlayerChar(_lin.Name, 1, "", 1),
-            new GC2GS_004_008_ReqSetParam((int)EPlayerParam.ARENA_NEW_DEFENCE_COUNT, 0),
-            new GC2GS_007_010_ReqStrengthEquip(101, EHeroEquip.ARMS, [new((int)EItemType.BAG_ITEM, Realm.Tables.heroEquipBookRefCore.Keys.First(), 1)]),
-            new GC2GS_021_005_ReqBeginChaseFight(_mei.Cid, [101, 102, 103, 104]),
-            new GC2GS_025_020_ReqSendMsg(EChatSessionType.US_SINGLE, _lin.Server, new Common_Msg { msgType = EMsgType.SHARE_HERO, gameContent = [1] }.makePackage()),
-            new GC2GS_044_002_ReqBuyCommShopItem(AltarShop, _witness.Told.OfType<GS2GC_044_001_RetShopItemList>().Last().itemList[0].itemId, 1),
-        ];
+        _IKVProtocolStructure? example = null;
+        if (_examples.TryGetValue(type, out var make))
+            Record.Exception(() => example = make());
+        return example;
     }
 
     void BeginDay(int round, List<Type> requests)
@@ -150,6 +151,8 @@ public sealed class HostileTests : RuleTest
             Try(player, s_standings[round % s_standings.Length]);
         Realm.Obey(["time", "+24h"]);
         Realm.Obey(["horn", "0"]);
+        // The day begins for who is there.
+        LogIn();
         foreach (var player in (Player[])[_mei, _lin])
         {
             Try(player, s_fittings);

@@ -44,6 +44,8 @@ partial class BattleMgr
 
     void EnterBossFight()
     {
+        // The list of heroes may have been asked for just before the attack, and could no longer be closed.
+        ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueAddNodeChapterHeroSelect));
         ZRGUIQueueMgr.instance.CloseRollBack(DuelRollBack);
         if (_selfHero is not { } hero || _enemyHero is not { } boss)
             Abandon($"[Battle]进入BossFight状态时，{(_selfHero == null ? "自己" : "敌方")}英雄还没创建出来");

@@ -63,6 +63,9 @@ public sealed partial class GGUIWndHeroUnlockDetail : _A_GGUI_Wnd<GGUIMonoHeroUn
     HeroInfo _hero = null!;
     bool _isDrawn, _isShared;
 
+    /// <summary>While he speaks.</summary>
+    GGUIWndHeroUnlockDialogue? _dialogue;
+
     [Node("GQueueAddNodeNewHeroUnlock", Type = EZRUIQueueNodeType.MAIN, NeedEnterLastNode = true, isOnlyUINode = false)]
     public void setInfo(HeroInfo hero, bool isDrawCardGain)
     {
@@ -93,15 +96,19 @@ public sealed partial class GGUIWndHeroUnlockDetail : _A_GGUI_Wnd<GGUIMonoHeroUn
     /// <summary>The dialogue takes this window's place until the node is quit, by its end or by the back key.</summary>
     async void Speak(ScreenNode node)
     {
-        var dialogue = GGUIWndHeroUnlockDialogue.instance;
+        var dialogue = _dialogue = GGUIWndHeroUnlockDialogue.instance;
         _ = hideWnd();
         await dialogue.load();
         dialogue.Ended = () => ZRGUIQueueMgr.instance.forceCloseNode(node);
         dialogue.setInfo(_hero);
         _ = dialogue.showWnd();
-        await node.Closed;
-        dialogue.Ended = null;
-        dialogue.discard();
+    }
+
+    protected override void _onDiscard()
+    {
+        _dialogue?.Ended = null;
+        _dialogue?.discard();
+        _dialogue = null;
     }
 
     void Present() => scope.Run(async () =>
