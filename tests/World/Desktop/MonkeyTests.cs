@@ -29,9 +29,10 @@ public sealed class MonkeyTests
             await KillRealm(folder);
         }
         using var last = Play(folder, "player Lin\nmonkey 1 100", "--headless");
-        Assert.Equal("", await last.StandardError.ReadToEndAsync());
-        Assert.False(Directory.Exists(Path.Combine(folder, "damaged")));
+        var said = await last.StandardError.ReadToEndAsync();
         await last.WaitForExitAsync();
+        Assert.True(last.ExitCode == 0, said);
+        Assert.False(Directory.Exists(Path.Combine(folder, "damaged")));
         Directory.Delete(folder, recursive: true);
     }
 

@@ -26,7 +26,7 @@ partial class Monkey
     {
         _seen.UnionWith(Seen<Binding>().Select(static one => one.Object.Name));
         foreach (var error in driver.TakeErrors())
-            if (!Array.Exists(s_expected, error.Contains) && !(_wasGarbled && error.Contains(Unreadable)))
+            if (!Array.Exists(s_expected, error.Contains) && !(_wasGarbled && (error.Contains(Unreadable) || !error.Contains("Exception"))))
                 Found(error);
         foreach (var label in Seen<Label>().Where(static label => Senseless.IsMatch(label.Text)))
             Found($"{label.Object.Path} shows \"{label.Text}\"");

@@ -5,7 +5,7 @@ namespace Client.Devtools;
 // What befalls it meanwhile.
 partial class Monkey
 {
-    /// <summary>What the client rightly logs of a message that was garbled.</summary>
+    /// <summary>What the client rightly logs of a message that was garbled. It also misses what the message would have told.</summary>
     const string Unreadable = "Reading Protocol: ";
 
     /// <summary>And of servers that are away, and of the lines of a story that come after the player has left it.</summary>

@@ -195,7 +195,7 @@ partial class HostileTests
                 return new GC2GS_028_002_ReqAcceptInvite(_witness.Told.OfType<GS2GC_028_001_RetInviteInfo>().Last().inviteKey);
             });
             On(() => With("param INVITE_SCORE 1000000", new GC2GS_028_003_ReqTakeInviteBox(Any(Tables.inviteBoxRefCore.Keys))));
-            On(() => With("param INVITED_NUM 1000000", new GC2GS_028_004_ReqTakeInviteNumReward()));
+            On(() => With($"param INVITED_NUM {Tables.NextInviteTier(_lin.Param(EPlayerParam.INVITED_LAST_TAKE_ID))?.need_num}", new GC2GS_028_004_ReqTakeInviteNumReward()));
             On(() => With("give SYSTEM_ITEM 1 1000", new GC2GS_029_003_ReqGainDailyQuestsBoxReward(Any(Tables.activeBoxRefCore.Keys))));
             On(() =>
             {

@@ -38,6 +38,9 @@ public sealed partial class GGUIWndAllianceExploreInvestigateAttack : _A_GGUI_Wn
 
     void Show(List<HeroInfo> chosen)
     {
+        // The window may have gone while the heroes were chosen.
+        if (scope.IsEnded)
+            return;
         _chosen = [.. chosen];
         Refill();
         ShowCounts();

@@ -79,6 +79,12 @@ public sealed class GQueueMainNodeTribeDetail(TribeInfo tribeInfo, bool isNeedSh
 
     async void Show(Action? then)
     {
+        // The player may have gone elsewhere while the clouds closed.
+        if (ZRGUIQueueMgr.instance.tryGetLastMainNode() != this)
+        {
+            then?.Invoke();
+            return;
+        }
         var page = GUIAddSceneTribeDetail.instance;
         page.setShowParam(tribeInfo, tribeInfo.tribeRef.is_chapter_building && ClientData_PlayerTribeFirstGetShow.instance.isNeedShowTribeRebuild(tribeInfo.id));
         await GStageMain.instance.Show(page);

@@ -51,6 +51,12 @@ public sealed class GQueueMainNodeThirdChapterTribe(Action? openCallback = null)
 
         GUIAddSceneCloudBridge.instance.showCloudBridge(async () =>
         {
+            // The player may have gone elsewhere while they closed.
+            if (ZRGUIQueueMgr.instance.tryGetLastMainNode() != this)
+            {
+                GUIAddSceneCloudBridge.instance.setCanHideWnd();
+                return;
+            }
             await GStageMain.instance.Show(GUIAddSceneThirdChapterTribe.instance);
             GUIAddSceneCloudBridge.instance.setCanHideWnd(() =>
             {
