@@ -77,8 +77,7 @@ public sealed partial class GGUIWndHeroInfo : _A_GGUI_Wnd<GGUIMonoHeroInfo>
 
     void Present()
     {
-        if (monoTabs.Selected == EHeroInfoTabType.HALO && !Hero.isHasHalo)
-            SelectDefault();
+        monoTabs.Offer(EHeroInfoTabType.HALO, Hero.isHasHalo);
         Roster.setReadedNotForceRedTip(HeroBadges.RED_HERO_CARD, Hero.id);
         _isEnlarged = false;
         wnd.enterAnimation.Rewind(wnd.enterAnimationName);

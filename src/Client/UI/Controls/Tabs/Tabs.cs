@@ -46,7 +46,7 @@ public sealed class Tabs<TTab>(TabsMono<TTab> wnd) : _A_GGUI_SubWnd<TabsMono<TTa
     public Predicate<TTab>? CanSelect { get; set; }
 
     /// <summary>Before any is on, the one that will be.</summary>
-    public TTab Selected => _selected ?? (_tabs.ContainsKey(wnd.tabDefaultShow) ? wnd.tabDefaultShow : _tabs.Keys.FirstOrDefault());
+    public TTab Selected => _selected ?? wnd.tabDefaultShow;
 
     /// <summary>Null for one that the template doesn't have.</summary>
     public GGUIWndCommonTab? this[TTab tab] => _tabs.GetValueOrDefault(tab);
@@ -79,6 +79,8 @@ public sealed class Tabs<TTab>(TabsMono<TTab> wnd) : _A_GGUI_SubWnd<TabsMono<TTa
         foreach (var entry in wnd.monoTabList)
             if (entry.monoTab != null && !_tabs.ContainsKey(entry.tabType))
                 _tabs[entry.tabType] = new GGUIWndCommonTab(entry.monoTab) { onClickTab = _ => Click(entry.tabType) };
+        if (!_tabs.ContainsKey(wnd.tabDefaultShow))
+            wnd.tabDefaultShow = _tabs.Keys.FirstOrDefault();
     }
 
     protected override void _onShowWnd() => Select(Selected);

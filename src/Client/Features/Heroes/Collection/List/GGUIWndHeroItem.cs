@@ -15,8 +15,6 @@ public sealed class GGUIMonoHeroItem : GGUIMonoHeroSimpleItem
 [Window]
 public sealed partial class GGUIWndHeroItem : HeroCell<GGUIMonoHeroItem>
 {
-    const float UsualLettersPerSecond = 12;
-
     Scope? _speech;
 
     /// <summary>Shows the figure that the list is ordered by, unless the card has it anyway.</summary>
@@ -37,24 +35,21 @@ public sealed partial class GGUIWndHeroItem : HeroCell<GGUIMonoHeroItem>
         hero.isNew = false;
         wnd.isNewShowList.ShowIf(line != null);
         if (line != null)
-            Say(TextTranslate.instance.getLanguage(line.dialogue));
+            Say(line.dialogue);
     }
 
     [Listen(WinMsgType.ON_RED_TIP_CHANGE)]
     void refreshRedTip() => wnd.goRedTip.Active = Data != null && PlayerHeroComponent.instance.needShowRedTip(HeroBadges.RED_HERO_CARD, Data.id);
 
-    void Say(string text)
+    void Say(string key)
     {
         var speech = _speech = new Scope();
-        var speed = GRefdataCoreMgr.instance.general?.hero_dialogue_show_speed is > 0 and var set ? set : UsualLettersPerSecond;
-        wnd.txtDialogue.Text = "";
         wnd.animation.Sample(wnd.fadeOutAnimName, 0);
-        KVMonoTaskMgr.instance.addMonoTask(new MonoTaskShowStopTextContent(
-            () => speech.IsEnded, 0, text, speed, typed => wnd.txtDialogue.Text = typed, static () => 0, () => speech.Run(async () =>
-            {
-                await speech.Wait(wnd.delayFadeout);
-                wnd.animation.ForcePlay(wnd.fadeOutAnimName);
-            })));
+        HeroSpeech.Type(speech, wnd.txtDialogue, key, () => speech.Run(async () =>
+        {
+            await speech.Wait(wnd.delayFadeout);
+            wnd.animation.ForcePlay(wnd.fadeOutAnimName);
+        }));
     }
 
     protected override void _onHideWnd() => _speech?.End();
