@@ -38,8 +38,8 @@ public sealed partial class PlayerDrawCardComponent : _AZRBasicPlayerComponent
         || _store?.items.Any(static goods => goods.leftCanBuyNum > 0 && goods.calcCostPrice() is { } price && ZRGCommon.isItemEnough(price)) == true;
 
     /// <summary>Lets a label count the high pool's time down, until it is told anew.</summary>
-    /// <param name="ended">Not told if it is closed already.</param>
-    public void CountDown(Label label, Action ended) => label.Show(_highPool, TimeUtil.SecondsToTime_dhms, "#1_draw_card_high_match_hold", ended);
+    /// <param name="ended">Told while the label is seen, and not if the pool is closed already.</param>
+    public void CountDown(Label label, Action? ended = null) => label.Show(_highPool, TimeUtil.SecondsToTime_dhms, "#1_draw_card_high_match_hold", ended);
 
     /// <summary>Without the high pool there is nothing to choose on the square.</summary>
     public void setMatchType(EHeroDrawCardMatch matchType) => ZRGUIQueueMgr.instance.AddNode(matchType switch

@@ -83,6 +83,26 @@ public sealed class RevealTests : PlayerTest
     }
 
     [Fact]
+    public void The_high_pool_that_ends_during_a_reveal_is_told_in_a_tip_and_after_it_in_a_box()
+    {
+        Me.drawCardComp.retHeroRollList(new([], 2000));
+        _ = GGUIWndHeroDrawCardHighMatch.instance.load();
+        _ = GGUIWndHeroDrawCardHighMatch.instance.showWnd();
+        Reveal.readyForDrawCard(isTen: false);
+
+        Driver.Run("""
+            wait center_tips/text
+            gone center_tips/text
+            """);
+        Reveal.onDrawCardErr();
+        Driver.Run("""
+            wait mes_one_btn
+            frames 5
+            within 0.1 gone center_tips/text
+            """);
+    }
+
+    [Fact]
     public void A_locked_hero_is_listed_once_his_step_is_rewarded()
     {
         Assert.Equal((FirstLocked, false), (Me.drawCardComp.getNextUnlockHero()!.id, IsListed()));

@@ -10,7 +10,7 @@ public sealed class GGUIMonoHeroDrawCardHighMatch : GGUIMonoHeroDrawCardMatch
 [Window(EKVUIWndLayer.NORMAL)]
 public sealed partial class GGUIWndHeroDrawCardHighMatch : GGUIWndHeroDrawCardMatch<GGUIMonoHeroDrawCardHighMatch>
 {
-    bool _hasToldEnd;
+    bool _isOpen, _hasToldEnd;
 
     public override EHeroDrawCardMatch drawCardMatch => EHeroDrawCardMatch.HIGH;
 
@@ -19,6 +19,7 @@ public sealed partial class GGUIWndHeroDrawCardHighMatch : GGUIWndHeroDrawCardMa
         base._onShowWndQX();
         _hasToldEnd = false;
         _updateHeroRollLeftTime();
+        scope.EveryFrame(Watch);
     }
 
     protected override void _onDrawCardEnd()
@@ -30,12 +31,19 @@ public sealed partial class GGUIWndHeroDrawCardHighMatch : GGUIWndHeroDrawCardMa
     [Listen(WinMsgType.ON_HERO_ROLL_LEFR_TIME_CHANGE)]
     void _updateHeroRollLeftTime()
     {
-        Draws.CountDown(wnd.highMatchTip, () =>
-        {
-            if (!TellEnd())
-                CenterTip.Show("#1_draw_card_high_match_end");
-        });
+        Draws.CountDown(wnd.highMatchTip);
+        _isOpen = Draws.canMatchHigh;
         TellEnd();
+    }
+
+    /// <summary>The label can't tell of the end, for it is out of the way during a reveal.</summary>
+    void Watch()
+    {
+        if (!_isOpen || Draws.canMatchHigh)
+            return;
+        _isOpen = false;
+        if (!TellEnd())
+            CenterTip.Show("#1_draw_card_high_match_end");
     }
 
     bool TellEnd()
