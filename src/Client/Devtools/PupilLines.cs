@@ -51,20 +51,20 @@ sealed class PupilLines(Driver driver)
     {
         var goal = words.Take("the node");
         words.End();
-        yield return GetOn(() => Driver.Reaches(goal) ? PlaceOf(UITree.Find(goal)!) : null, () => $"{goal} can't be reached", null);
+        yield return GetOn(() => Driver.Reaches(goal) ? PlaceOf(UITree.Find(goal)!) : null, () => $"{goal} can't be reached", s_fightersWays);
         yield return driver.Do($"click {PlaceOf(UITree.Find(goal)!)}");
     }
 
     public IEnumerator GoHome(DriverWords words)
     {
         words.End();
-        return GetOn(static () => GGUIWndMain.instance.isShow && Driver.Reaches("win_main_underbar/btnHero") ? "" : null, static () => "there is no way back to the city", "key Escape");
+        return GetOn(static () => GGUIWndMain.instance.isShow && Driver.Reaches("win_main_underbar/btnHero") ? "" : null, static () => "there is no way back to the city", s_ways, "key Escape");
     }
 
     /// <summary>Closes what opens by itself, until the player has been at a place for a moment.</summary>
     /// <param name="place">Null elsewhere.</param>
-    /// <param name="way">What else leads there.</param>
-    IEnumerator GetOn(Func<string?> place, Func<string> fault, string? way)
+    /// <param name="otherwise">Where none of the ways is seen.</param>
+    IEnumerator GetOn(Func<string?> place, Func<string> fault, string[] ways, string? otherwise = null)
     {
         string? last = null;
         for (var (began, idleSince) = (Time.Real, Time.Real); place() is not { } now || now != last;)
@@ -72,10 +72,10 @@ sealed class PupilLines(Driver driver)
             if (Time.Real - idleSince > Patience || Time.Real - began > LongestLesson)
                 throw new DriverFault($"{fault()}\n{UITree.Write()}");
             last = place();
-            var line = last == null ? NextLine(s_fightersWays) : null;
+            var line = last == null ? NextLine(ways) : null;
             if (line != null)
                 idleSince = Time.Real;
-            if (last == null && (line ?? way) is { } next)
+            if (last == null && (line ?? otherwise) is { } next)
                 yield return driver.Do(next.Split('#')[0]);
             yield return driver.Do("frames 10");
         }

@@ -5,9 +5,15 @@ namespace Realm.Shared;
 /// <summary>What walks and developers need to reach any state. Features declare their own commands alike.</summary>
 static class BasicCommands
 {
-    [Command("moves the clock on, as by +3h; also d, m and s")]
+    [Command("moves the clock on, as by +3h; also d, m and s; or until it shows a time, as 8:00")]
     internal static void Time(LocalRealm realm, string leap)
     {
+        if (TimeOnly.TryParseExact(leap, "H:mm", CultureInfo.InvariantCulture, DateTimeStyles.None, out var time))
+        {
+            var (clock, ms) = (realm.Clock, time.Ticks / TimeSpan.TicksPerMillisecond);
+            clock.MoveOn((clock.LastMidnightMs + ms > clock.NowMs ? clock.LastMidnightMs : clock.NowMs + clock.MsToMidnight) + ms - clock.NowMs);
+            return;
+        }
         if (leap is not ['+', .. var number, var unit] || !double.TryParse(number, CultureInfo.InvariantCulture, out var count) || count is not (>= 0 and <= 100_000))
             throw new FormatException($"'{leap}' is no leap");
         realm.Clock.MoveOn((long)(count * unit switch

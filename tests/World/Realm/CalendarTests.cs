@@ -46,6 +46,18 @@ public sealed class CalendarTests : RuleTest
     }
 
     [Fact]
+    public void A_leap_may_end_when_the_clock_next_shows_a_time()
+    {
+        var sunday = Realm.Clock.Day;
+        foreach (var time in (string[])["18:00", "8:00", "8:00"])
+        {
+            Realm.Obey(["time", time]);
+            Note($"{Realm.Clock.Day - sunday}");
+        }
+        Assert.Equal(["0 18", "1 8", "2 8"], _happened);
+    }
+
+    [Fact]
     public void Who_was_away_meets_one_new_day_and_week_and_the_mail_that_came()
     {
         On((Player player, Bell bell) => player.Mail(1, [bell.Name], [new CommonCostItem(EItemType.REWARD, 5, 1)]));
