@@ -19,8 +19,6 @@ public sealed class GGUIMonoArenaGrade : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.NORMAL)]
 public sealed partial class GGUIWndArenaGrade : _A_GGUI_Wnd<GGUIMonoArenaGrade>
 {
-    const long EarlierBadge = 10075, LaterBadge = 10076;
-
     [Part("monoArenaGradeUpRewardGrid")] GGUIWndArenaGradeUpRewardGrid _strip;
 
     static PlayerArenaSeasonComponent Season => PlayerArenaSeasonComponent.instance;
@@ -55,14 +53,8 @@ public sealed partial class GGUIWndArenaGrade : _A_GGUI_Wnd<GGUIMonoArenaGrade>
 
     void ShowTime() => wnd.nowSeasonTime.Text = Season.getCurSeasonCountdown();
 
-    /// <summary>Here the arrows tell of the rewards that are out of sight.</summary>
-    void CountBadges()
-    {
-        var (badges, shown) = (RefdataRedTipMgr.instance, _strip.CurShowGradeId);
-        badges.setCountByRefRedTipId(PlayerArenaSeasonComponent.GradeBadge, 0);
-        badges.setCountByRefRedTipId(EarlierBadge, Season.Untaken(last: shown - 1));
-        badges.setCountByRefRedTipId(LaterBadge, Season.Untaken(first: shown + 2));
-    }
+    void CountBadges() => PlayerArenaSeasonComponent.ShowBadges(
+        earlier: Season.Untaken(last: _strip.CurShowGradeId - 1), later: Season.Untaken(first: _strip.CurShowGradeId + 2));
 
     [Click] void btnPreGrade() => _strip.setShowIdAndMoveTo(_strip.CurShowGradeId - 1);
     [Click] void btnNextGrade() => _strip.setShowIdAndMoveTo(_strip.CurShowGradeId + 1);

@@ -62,18 +62,24 @@ public sealed partial class GGUIWndArenaSeasonRank : _A_GGUI_Wnd<GGUIMonoArenaSe
         ShowSeason();
     }
 
+    protected override void _onHideWndQX() => monoTabs.Deselect();
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueMainNodeArenaSeasonRank));
 
     [Chosen(nameof(monoTabs))] void Ask() => ZRPlayer.instance.commonRankComp.reqPlayerRankList((int)List);
 
     [Listen(WinMsgType.ON_ARENA_SEASON_STATE_CHANGE)]
+    void PhaseChanged()
+    {
+        ShowSeason();
+        Ask();
+    }
+
     void ShowSeason()
     {
         (wnd.texSeasonNo.Text, wnd.texSeasonTime.Text) = (Season.getSeasonNumRichText(), Season.getSeasonTimeText());
         wnd.btnChampionship.Active = Season.seasonState == EArenaSeasonState.SETTLEMENT;
         wnd.imgMyGrade.ShowGrade(Season.curGradeId);
         ShowTime();
-        Ask();
     }
 
     void ShowTime() => wnd.texSettlement.SayIf(Season.seasonState == EArenaSeasonState.COMPETITION,

@@ -12,7 +12,7 @@ public sealed record ArenaSeasonResultInfo(
 [PlayerComponent(EPlayerCompType.ARENA_SEASON, "arenaSeasonComp", EPlayerCompType.BASIC_INFO)]
 public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponent
 {
-    public const long GradeBadge = 10018;
+    const long GradeBadge = 10018, EarlierBadge = 10075, LaterBadge = 10076;
 
     readonly Deadline _open = new(), _end = new(), _close = new();
 
@@ -44,11 +44,21 @@ public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponen
     public int Untaken(long first = 0, long last = long.MaxValue) => GRefdataCoreMgr.instance.arenaGradeRefCore.refList
         .Count(row => row.id >= first && row.id <= Math.Min(last, Me[EPlayerParam.MAX_SEASON_GRADE]) && !hasReceiveReward(row.id));
 
-    public void setGradeRedTip() => RefdataRedTipMgr.instance.setCountByRefRedTipId(GradeBadge, Untaken());
+    public void setGradeRedTip() => ShowBadges(all: Untaken());
+
+    /// <summary>The button to the grades tells of all rewards; within them the arrows tell of those out of sight.</summary>
+    public static void ShowBadges(int all = 0, int earlier = 0, int later = 0)
+    {
+        RefdataRedTipMgr.instance.setCountByRefRedTipId(GradeBadge, all);
+        RefdataRedTipMgr.instance.setCountByRefRedTipId(EarlierBadge, earlier);
+        RefdataRedTipMgr.instance.setCountByRefRedTipId(LaterBadge, later);
+    }
 
     public string getSeasonNumText() => Texts.getLanguage("#1_arena_season_S_{0}", seasonNo);
     public string getSeasonNumRichText() => getSeasonNumRichText(seasonNo);
-    public string getSeasonTimeText() => Dates(startTime, endTime);
+
+    /// <summary>Nothing in a break, which knows only when the next season starts.</summary>
+    public string getSeasonTimeText() => startTime < endTime ? Dates(startTime, endTime) : "";
 
     public string getSeasonNumRichText(int season) =>
         string.Concat($"s{season:#}".Select(static glyph => Texts.getLanguage("#1_arena_season_glyph", $"#1_arena_glyph_{glyph}")));
