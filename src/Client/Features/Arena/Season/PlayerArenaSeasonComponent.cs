@@ -103,6 +103,7 @@ public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponen
         _close.Follow(scope, () => OnCloseCDChg?.Invoke(_close.LeftSeconds), null);
         Me.Watch(scope, FollowScore, EPlayerParam.ARENA_SCORE);
         Me.Watch(scope, setGradeRedTip, EPlayerParam.MAX_SEASON_GRADE);
+        setGradeRedTip();
         reqSeasonInfo();
         setInitDone();
     }
