@@ -23,7 +23,11 @@ partial class BattleMgr
     long _soldiersAtStart;
     bool _isEnemyMoving, _isMarchOver;
 
-    public static GSfxIndex[] Effects => [SFX_BOW_UP, SFX_BOW_DOWN, SFX_SPEED_LINE_SMALL, SFX_SPEED_LINE_BIG];
+    public static (string Name, GSfxIndex Index)[] Effects =>
+    [
+        (nameof(SFX_BOW_UP), SFX_BOW_UP), (nameof(SFX_BOW_DOWN), SFX_BOW_DOWN),
+        (nameof(SFX_SPEED_LINE_SMALL), SFX_SPEED_LINE_SMALL), (nameof(SFX_SPEED_LINE_BIG), SFX_SPEED_LINE_BIG),
+    ];
 
     bool AreArchers => _look?.actor_attacktype == EActorAttackType.Bow;
 

@@ -52,13 +52,16 @@ public sealed class BattlePreload(ChapterPointRefObj point, BattleSceneMono scen
 
     void _preloadSfxs()
     {
-        List<GSfxIndex> effects = [.. BattleMgr.Effects, .. scene.selfSfxDatas.Concat(scene.enemySfxDatas).Select(static one => one.sfxIndex)];
+        List<(string Name, GSfxIndex Index)> effects = [.. BattleMgr.Effects, .. scene.selfSfxDatas.Concat(scene.enemySfxDatas).Select(static one => ("", one.sfxIndex))];
         BattleLog.Trace($"开始预加载 特效 共{effects.Count}个");
-        foreach (var (number, index) in effects.Index())
+        var left = effects.Count;
+        foreach (var (number, (name, index)) in effects.Index())
             UISfxMgr.instance.playUISfx(index, scene.Transform, Await<UISfxObj?>(effect =>
             {
                 effect?.discard();
-                BattleLog.Trace($"预加载 特效 {number + 1} 完毕");
+                BattleLog.Trace($"预加载 特效{name} {number + 1} 完毕");
+                if (--left == 0)
+                    BattleLog.Trace($"预加载 特效 完毕");
             }));
     }
 
