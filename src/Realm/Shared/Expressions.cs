@@ -20,6 +20,8 @@ public static class Expressions
     public static bool HasOpened(this Player player, EFunctionType function) =>
         player.Tables.simpleUnlockMap.getRef(player.Tables.functionUnlockRefMap.getRef((long)function)?.simple_unlock_id ?? 0)?.isConditionEnable(player.Context) != false;
 
+    public static void Require(this Player player, EFunctionType function) => Refusal.Unless(player.HasOpened(function), Refusal.NotYet);
+
     /// <param name="values">What the formula may read beside the player, as the base of a price.</param>
     public static long Calculate(this Player player, PlayerVariableGroupObj formula, params ReadOnlySpan<(ELogicEventVarType Type, long Value)> values)
     {

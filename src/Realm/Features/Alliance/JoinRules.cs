@@ -72,7 +72,7 @@ static class JoinRules
 
     static void RequireFree(Player player)
     {
-        Refusal.Unless(player.HasOpened(EFunctionType.ALLIANCE), Refusal.NotYet);
+        player.Require(EFunctionType.ALLIANCE);
         Refusal.Unless(player.Alliance() == null, AllianceError.AlreadyMember);
         Refusal.Unless(Memberships.WaitMs(player) == 0, AllianceError.MustWait);
     }

@@ -81,6 +81,7 @@ static class TrainingRules
 
     static void Begin(this Player player, Slot slot, long heroId)
     {
+        player.Require(EFunctionType.TRAIN);
         Refusal.Unless(player.Has(EItemType.HERO, heroId) > 0, Refusal.NotOwned);
         Refusal.Unless(slot.HeroId == 0, SlotInUse);
         Refusal.Unless(!player.Trains(heroId), HeroTrains);

@@ -61,10 +61,6 @@ static class HuntingRules
         public int Count;
     }
 
-    public static void RequireHunting(this Player player, EFunctionType function) =>
-        Refusal.Unless(player.Tables.functionUnlockRefMap.getRef((long)function) is not { } row
-            || player.Tables.simpleUnlockMap.getRef(row.simple_unlock_id)?.isConditionEnable(player.Context) != false, Refusal.NotYet);
-
     [Handles]
     internal static GS2GC_002_025_RetHuntingBoss State(GC2GS_002_025_ReqHuntingBoss request, Player player)
     {
@@ -80,7 +76,7 @@ static class HuntingRules
     {
         var (chase, party) = (player.Get<ChaseFile>(), request.heroIdList);
         var beast = chase.Boss!;
-        player.RequireHunting(EFunctionType.HUNTING_BOSS);
+        player.Require(EFunctionType.HUNTING_BOSS);
         Refusal.Unless(Hunt.IsOpen(player.Clock), Closed);
         Refusal.Unless(chase.Stage > 0 && (request.round, request.bossId) == (chase.Stage, beast.bossId), Stale);
         chase.Riders.Check(player, party);

@@ -67,7 +67,7 @@ static class WorldBossRules
     [Handles]
     internal static GS2GC_026_002_RetJoinWorldBossHunting Join(GC2GS_026_002_ReqJoinWorldBossHunting request, Player player)
     {
-        player.RequireHunting(EFunctionType.HUNTING_WORLD_BOSS);
+        player.Require(EFunctionType.HUNTING_WORLD_BOSS);
         Refusal.Unless(WorldBoss.Hours.IsOpen(player.Clock), HuntingRules.Closed);
         var (boss, siege) = (WorldBoss.Of(player), player.Get<SiegeFile>());
         siege.HasJoined = true;

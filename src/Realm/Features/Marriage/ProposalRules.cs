@@ -10,6 +10,7 @@ static class ProposalRules
     /// <summary>Takes what the child's title asks. One that has a proposal of its own must withdraw it first.</summary>
     public static void PayFor(this Player player, Adult adult, EAdultMarriageCostEnum kind)
     {
+        player.Require(EFunctionType.ADULT);
         Refusal.Unless(player.Realm.ProposalOf(adult.Id) == null, Busy);
         player.Pay(player.Tables.childTitleRefCore.Row(adult.TitleId).Price(kind) ?? throw new Refusal(Refusal.Senseless));
     }

@@ -46,6 +46,9 @@ static class ProfileRules
         // Others' clients get both, and must be able to draw them.
         var figure = player.Tables.playerChooseActorRefCore.Row(request.charId);
         Refusal.Unless(!(request.face?.Length > LongestFace));
+        // Who asks again has it already, and another figure isn't free.
+        if (!isNew && player.Param(EPlayerParam.PLAYER_CHAR_ID) != 0)
+            return new(0);
         Rename(player, request.playerName ?? "");
         player.Push(new GS2GC_004_055_OnPlayerNameUpdated(player.Name));
         player.File().Face = request.face ?? "";

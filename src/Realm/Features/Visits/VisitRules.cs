@@ -43,7 +43,7 @@ static class VisitRules
     /// <summary>Today's, in which the player now takes part; refused to who may not go out yet.</summary>
     public static VisitFile Visit(this Player player)
     {
-        Refusal.Unless(player.HasOpened(EFunctionType.BAZAAR), Refusal.NotYet);
+        player.Require(EFunctionType.BAZAAR);
         var visit = player.Get<VisitFile>();
         visit.IsBegun = true;
         return visit;

@@ -17,6 +17,8 @@ public sealed class TrainingTests : RuleTest
     public void A_slot_takes_one_idle_hero_of_the_player()
     {
         Enter();
+        Assert.NotEqual(0, Train(1, Luo));
+        Realm.Obey(["param", "LEVEL", "9"]);
         Buy();
 
         Assert.Equal(0, Train(1, Luo));
@@ -30,6 +32,7 @@ public sealed class TrainingTests : RuleTest
     public void The_gains_come_once_and_before_the_slot_empties()
     {
         Enter();
+        Realm.Obey(["param", "LEVEL", "9"]);
         Train(1, Luo);
         Realm.Obey(["time", "+5m"]);
         Trainees();

@@ -32,14 +32,15 @@ public sealed class ProfileRuleTests : PlayerTest
     }
 
     [Fact]
-    public void Making_the_character_again_gives_neither_a_name_nor_a_head()
+    public void Making_the_character_again_gives_no_other_name_head_or_figure()
     {
         Enter(level: 5);
         var mei = Join("Mei", 5);
         bool Make(string name, long head, long figure = 1) => mei.Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar(name, figure, "", head)).errCode == 0;
         mei.Await<GS2GC_004_001_RetInitPlayerChar>();
 
-        Assert.Equal([false, false, false, true], [Make("Empress", 1), Make("Mei", 116), Make("Mei", 2, figure: -1), Make("Mei", 2)]);
+        Assert.Equal([false, false, false, true], [Make("Empress", 1), Make("Mei", 116), Make("Mei", 2, figure: -1), Make("Mei", 2, figure: 3)]);
+        Assert.Equal(1, mei.There.Param(EPlayerParam.PLAYER_CHAR_ID));
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public sealed class RankRuleTests : RuleTest
         GS2GC_003_009_RetRankingWorship Worship() => Ask<GS2GC_003_009_RetRankingWorship>(new GC2GS_003_009_ReqRankingWorship(ERankID.GENERAL_NPOWER));
         var before = player.Has(ECurrency.CRYSTAL);
         Assert.Equal(12901, Take());
-        foreach (var line in new[] { "param NATION_POWER 99999999", "settle GENERAL_NPOWER", "param NATION_POWER 1" })
+        foreach (var line in new[] { "param LEVEL 5", "param NATION_POWER 99999999", "settle GENERAL_NPOWER", "param NATION_POWER 1" })
             Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand(line));
 
         var gift = Worship().addCrystalNum;

@@ -81,6 +81,7 @@ partial class HostileTests
             });
             On(() => Asked() is var (own, theirs) ? new GC2GS_020_010_ReqAgreePlayerAlliance(EAdultMarriageCostEnum.JEWEL, own, theirs) : null!);
             On(() => new GC2GS_020_011_ReqRefuseAlliance(Asked().Theirs));
+            On(() => new GC2GS_020_009_ReqGetCancelAlliance(Proposing()));
             On(() => InLove() is var child ? new GC2GS_020_016_ReqLoveAssignMarry(child.Id, EAdultMarriageCostEnum.JEWEL, false) : null!);
             On(() => InLove() is var child ? new GC2GS_020_018_ReqRefuseLove(child.Id, child.Partner!.Id) : null!);
             On(() =>
@@ -89,12 +90,7 @@ partial class HostileTests
                 Try(_lin, "suitor");
                 return new GC2GS_020_020_ReqAgreeAlliance(EAdultMarriageCostEnum.JEWEL, child.Id, child.Partner!.Id);
             });
-            On(() =>
-            {
-                var child = Single();
-                _witness.Send(_lin, new GC2GS_020_005_ReqFullServerMarry(child.Id, EAdultMarriageCostEnum.JEWEL, false));
-                return new GC2GS_020_021_ReqCancelServerAlliance(child.Id);
-            });
+            On(() => new GC2GS_020_021_ReqCancelServerAlliance(Proposing()));
             On(() =>
             {
                 var child = Single();
@@ -157,6 +153,13 @@ partial class HostileTests
                 Realm.Obey(["time", "+12h"]);
                 return new GC2GS_022_018_ReqDinnerLuckyInfo(id);
             });
+            On(() => new GC2GS_022_001_ReqEnterDinner(Feast(EDinnerOpenType.PERSONAL)));
+            On(() => FreeSeat(EDinnerOpenType.PERSONAL));
+            On(() =>
+            {
+                Clear();
+                return new GC2GS_022_016_ReqCancelDinnerApply(Say<GS2GC_022_054_OnDinnerApplyAdd>(new GC2GS_022_005_ReqApplyMarriageDinner(0, false, false)).dinnerApplyInfo!.id);
+            });
             On(() => new GC2GS_022_035_ReqStartPourWine(Sit(EDinnerOpenType.PERSONAL)));
             On(() => new GC2GS_022_036_ReqEndPourWine(Sit(EDinnerOpenType.PERSONAL, static id => new GC2GS_022_035_ReqStartPourWine(id)), true));
             On(() => new GC2GS_022_006_ReqDinnerJoinGameSettle(
@@ -184,10 +187,36 @@ partial class HostileTests
                 Try(_lin, "disband", "enlist 1");
                 return new GC2GS_023_010_ReqQuitAlliance();
             });
+            On(() => Leave(new GC2GS_023_001_ReqCreateAlliance($"Hall {Realm.Dice.Next(1000, 10_000)}", "", Tables.allianceFlagRefCore.Keys.First(), "", "", "123456", false)));
+            On(() => Leave(new GC2GS_023_002_ReqJoinAlliance(
+                Say<GS2GC_023_016_RetAllianceRankBaseList>(new GC2GS_023_016_ReqAllianceRankBaseList()).allianceRankBaseList!.MinBy(static one => one.allianceMemberCount)!.allianceId)));
+            On(() => Leave(new GC2GS_023_003_ReqRandomJoinAlliance()));
+            On(() => Guard() is var _ ? new GC2GS_023_007_ReqTransferAlliance(
+                Lead().Others.First(one => one.memberPositionId == Tables.getAlliancePositionObj(EPositionType.DEPUTY_LEADER)!.position_id).memberId, "123456") : null!);
+            On(() => new GC2GS_023_035_ReqSendMemberMsg(Lead().Id, "Good evening"));
+            On(() => Lead() is var _ ? With("did LEVY_GOLD_V 1000000", new GC2GS_023_028_ReqDrawFeteReward()) : null!);
+            On(() =>
+            {
+                Lead();
+                Try(_lin, "caravan");
+                var level = Say<GS2GC_002_029_RetAllianceExplore>(new GC2GS_002_029_ReqAllianceExplore()).exploreMapInfo!.First(static one => one.exploreState is EAllianceExploreState.HAS_OPEN or EAllianceExploreState.EXPLORE);
+                return new GC2GS_030_002_ReqJoinExplore(level.exploreLevel, Any(Heroes).heroId);
+            });
         }
 
         void Others()
         {
+            On(() => new GC2GS_026_003_ReqChooseFightingPet(Hunt()));
+            On(() => Hunt() is var _ ? new GC2GS_026_005_ReqAttackBoss([101]) : null!);
+            On(() => Stroll(static (place, two) => new GC2GS_050_004_ReqStartConsortActivity(place, two, new())));
+            On(() => Stroll((place, two) => Start(place, two, "+12h", new GC2GS_050_009_ReqGainActivityProfit(place))));
+            On(() => Stroll((place, two) => Start(place, two, "+0s", new GC2GS_050_010_ReqEndActivity(place, ECommonCostEnum.CRYSTAL, 1_000_000))));
+            On(() => Stroll((place, two) =>
+            {
+                Try(_lin, "quarrel 1");
+                var quarrel = Say<GS2GC_050_009_RetGainActivityProfit>(Start(place, two, "+12h", new GC2GS_050_009_ReqGainActivityProfit(place))).dialogInfo!;
+                return new GC2GS_050_015_ReqDrawDialogReward(quarrel.id, Tables.consortYardThingsRefCore.Row(quarrel.thingsId).option_txt_dlg_respond_id_list[0]);
+            }));
             On(() => new GC2GS_025_020_ReqSendMsg(EChatSessionType.US_SINGLE, _lin.Server, new Common_Msg { msgType = EMsgType.TEXT, content = "Good evening" }.makePackage()));
             On(() =>
             {
@@ -257,11 +286,21 @@ partial class HostileTests
         return _lin.Adults(EAdultAllianceStatus.SINGLE)[^1];
     }
 
+    long Proposing()
+    {
+        var child = Single().Id;
+        _witness.Send(_lin, new GC2GS_020_005_ReqFullServerMarry(child, EAdultMarriageCostEnum.JEWEL, false));
+        return child;
+    }
+
+    /// <summary>By a family, who ask only while nobody is in love.</summary>
     (long Own, long Theirs) Asked()
     {
         Single();
+        foreach (var lover in _lin.Adults(EAdultAllianceStatus.LOVE))
+            _witness.Send(_lin, new GC2GS_020_018_ReqRefuseLove(lover.Id, lover.Partner!.Id));
         Try(_lin, "suitor");
-        var asked = Say<GS2GC_002_013_RetAllianceList>(new GC2GS_002_013_ReqAdultList()).toMeReqList[^1];
+        var asked = Say<GS2GC_002_013_RetAllianceList>(new GC2GS_002_013_ReqAdultList()).toMeReqList!.Last(static one => one.adultId == Proposal.AnyChild);
         return (_lin.Adults(EAdultAllianceStatus.SINGLE).Last(one => Tables.MayMarry(asked.reqAdultTitleId, asked.reqAdultImageId, one.TitleId, one.ImageId)).Id, asked.reqAdultId);
     }
 
@@ -332,16 +371,24 @@ partial class HostileTests
         return _witness.Told.OfType<GS2GC_022_050_OnDinnerAdd>().Last().dinnerInfo.id;
     }
 
+    /// <returns>The host.</returns>
+    long Feast(EDinnerOpenType kind) => long.Parse(Realm.Obey(["for", $"{_lin.Cid}", "feast", $"{kind}", "0"]));
+
+    GC2GS_022_014_ReqJoinDinner FreeSeat(EDinnerOpenType kind)
+    {
+        var id = Say<GS2GC_022_001_RetEnterDinner>(new GC2GS_022_001_ReqEnterDinner(Feast(kind))).dinnerInfo!.id;
+        var way = Tables.dinnerJoinRefCore.makeNewAllRefList().First(static row => row.join_type is not (EDinnerJoinType.TROUBLE or EDinnerJoinType.CRYSTAL));
+        return new(id, (int)way.id, 0);
+    }
+
     /// <summary>Takes a seat at somebody's, and does the rest there.</summary>
     long Sit(EDinnerOpenType kind, params Func<long, _IKVProtocolStructure>[] then)
     {
-        var host = long.Parse(Realm.Obey(["for", $"{_lin.Cid}", "feast", $"{kind}", "0"]));
-        var id = Say<GS2GC_022_001_RetEnterDinner>(new GC2GS_022_001_ReqEnterDinner(host)).dinnerInfo!.id;
-        var way = Tables.dinnerJoinRefCore.makeNewAllRefList().First(static row => row.join_type is not (EDinnerJoinType.TROUBLE or EDinnerJoinType.CRYSTAL));
-        _witness.Send(_lin, new GC2GS_022_014_ReqJoinDinner(id, (int)way.id, 0));
+        var join = FreeSeat(kind);
+        _witness.Send(_lin, join);
         foreach (var step in then)
-            _witness.Send(_lin, step(id));
-        return id;
+            _witness.Send(_lin, step(join.id));
+        return join.id;
     }
 
     (long Id, long From) Invited()
@@ -365,6 +412,42 @@ partial class HostileTests
         var id = Lead().Id;
         _witness.Send(_lin, new GC2GS_023_022_ReqSetNewAlliancePassword(id, "123456", Say<GS2GC_023_021_RetAllRemindMsg>(new GC2GS_023_021_ReqAllRemindMsg()).passwordMsg!.msgId));
         return id;
+    }
+
+    /// <summary>Waits until they may join another.</summary>
+    T Leave<T>(T request)
+    {
+        Try(_lin, "disband");
+        Realm.Clock.MoveOn(Tables.getCdDurantion(EPlayerLazyCD.AGIN_JOIN_ALLIANCE) * 1000L);
+        return request;
+    }
+
+    /// <summary>Goes out against the world boss.</summary>
+    /// <returns>One of the player's pets.</returns>
+    long Hunt()
+    {
+        Realm.Obey(["horn", "0"]);
+        _witness.Send(_lin, new GC2GS_026_002_ReqJoinWorldBossHunting());
+        return Say<GS2GC_002_016_RetHuntingPet>(new GC2GS_002_016_ReqHuntingPet()).petList![0].petId;
+    }
+
+    /// <summary>With an idle place of the courtyard, and consorts who are at home.</summary>
+    T Stroll<T>(Func<int, List<long>, T> make)
+    {
+        _witness.Send(_lin, new GC2GS_050_001_ReqUnlockConsortYard());
+        _witness.Send(_lin, new GC2GS_050_003_ReqBuildPlace(1));
+        Realm.Obey(["time", "+12h"]);
+        _witness.Send(_lin, new GC2GS_050_012_ReqGainAllActivityProfit());
+        var place = Say<GS2GC_002_043_RetConsortYard>(new GC2GS_002_043_ReqConsortYard()).placeList!.First(static one => one.status == EConsortActivityStatus.NONE).placeId;
+        var consorts = Say<GS2GC_002_009_RetConsortList>(new GC2GS_002_009_ReqConsortList()).consortList!;
+        return make(place, [.. consorts.Take(Tables.general!.cy_activity_consort_count).Select(static one => one.consortId)]);
+    }
+
+    T Start<T>(int place, List<long> consorts, string leap, T then)
+    {
+        _witness.Send(_lin, new GC2GS_050_004_ReqStartConsortActivity(place, consorts, new()));
+        Realm.Obey(["time", leap]);
+        return then;
     }
 
     long Applicant()

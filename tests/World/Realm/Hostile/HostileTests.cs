@@ -59,7 +59,7 @@ public sealed partial class HostileTests : RuleTest
 
         List<string> faults = [.. _witness.Findings.Select(static one => $"{one.Key}: {one.Value}"), .. logged.Where(static line => line.StartsWith("Error"))];
         Assert.True(faults.Count == 0, string.Join('\n', faults));
-        Assert.True(granted.Count > requests.Count * 8 / 10, $"too little was tried, for these were always refused: {string.Join(' ', requests.Except(granted.Keys).Select(static type => type.Name))}");
+        Assert.True(granted.Count > requests.Count * 9 / 10, $"too little was tried, for these were always refused: {string.Join(' ', requests.Except(granted.Keys).Select(static type => type.Name))}");
     }
 
     [Fact]

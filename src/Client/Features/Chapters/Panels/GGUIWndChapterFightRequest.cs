@@ -47,9 +47,12 @@ public sealed partial class GGUIWndChapterFightRequest : _A_GGUI_Wnd<GGUIMonoCha
 
     void Answer(Action? then)
     {
-        if (_getCanAttack?.Invoke() == false)
+        // Whoever asks when the player has just left the battle only goes.
+        var isOver = !ZRGUIQueueMgr.instance.Nodes.OfType<GQueueMainNodeBattle>().Any();
+        if (!isOver && _getCanAttack?.Invoke() == false)
             return;
         ZRGUIQueueMgr.instance.forceCloseNode(Node);
-        then?.Invoke();
+        if (!isOver)
+            then?.Invoke();
     }
 }
