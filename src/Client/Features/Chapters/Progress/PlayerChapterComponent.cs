@@ -1,4 +1,5 @@
 using Client.Features.Heroes;
+using Client.Features.Quests;
 
 namespace Client.Features.Chapters;
 
@@ -59,12 +60,7 @@ public sealed partial class PlayerChapterComponent : _AZRBasicPlayerComponent
     public bool isAllClear() => currentChapterPoint is not { } point || point.refObj.getNextChapterPointRefObj() == null && point.Enemy.Left == 0;
 
     /// <summary>Whether the plot lets the player fight in the chapter.</summary>
-    public static bool IsOpen(ChapterRefObj chapter)
-    {
-        var isDone = true;
-        IsPlotQuestDone(chapter.pre_story_task_id, ref isDone);
-        return isDone;
-    }
+    public static bool IsOpen(ChapterRefObj chapter) => PlayerPlotQuestsComponent.instance.isDone(chapter.pre_story_task_id);
 
     public long getValue(EBattleValueType type) => type switch
     {
@@ -164,7 +160,4 @@ public sealed partial class PlayerChapterComponent : _AZRBasicPlayerComponent
 
     /// <summary>Written by the tribes: the player has come to this area of the map.</summary>
     static partial void UnlockArea(long areaId, bool needPlayAnim);
-
-    /// <summary>Written by the quests; the id is 0 for a chapter that waits for none.</summary>
-    static partial void IsPlotQuestDone(long questId, ref bool isDone);
 }

@@ -1,4 +1,5 @@
 using Client.Features.Heroes;
+using Client.Features.Quests;
 
 namespace Client.Features.Draw;
 
@@ -46,17 +47,5 @@ public sealed partial class GGUIWndHeroDrawCardUnlockView : _A_GGUI_Wnd<GGUIMono
             scope.playUISfx(wnd.sfxId, wnd.sfxParent);
     }
 
-    [Click]
-    void btnClick()
-    {
-        _AZRUIQueueBaseNode? achievements = null;
-        MakeAchievementsNode(ref achievements);
-        if (achievements != null)
-            ZRGUIQueueMgr.instance.AddNode(achievements);
-        else
-            QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.QUESTS);
-    }
-
-    /// <summary>Written by the quests, in their folder.</summary>
-    static partial void MakeAchievementsNode(ref _AZRUIQueueBaseNode? node);
+    [Click] static void btnClick() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeQuests(EQuestsMainTabType.ACHIEVEMENT));
 }
