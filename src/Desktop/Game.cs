@@ -14,6 +14,9 @@ sealed class Game(Options options, TextReader? lines)
     /// <summary>Headless walks begin at the same hour wherever and whenever they are played: the realm's feasts, hunts and people go by the clock.</summary>
     public static readonly DateTime WalkStart = new(2026, 12, 26, 17, 40, 0, DateTimeKind.Local);
 
+    // One that has ended meanwhile is started again.
+    readonly bool _sharesRealm = options.IsGame && RealmOfGame.IsShared(options);
+
     string? _player = options.Player, _fault;
     int _line;
     bool _isVirtual;
@@ -48,6 +51,8 @@ sealed class Game(Options options, TextReader? lines)
         using var log = LogFile.Open("client");
         if (!options.Headless)
             OpenWindow();
+        else if (_sharesRealm)
+            World.Open(new HeadlessDevice { IsTimed = true });
         try
         {
             return Play();
@@ -70,7 +75,7 @@ sealed class Game(Options options, TextReader? lines)
         // The first picture stands before anything of the game is loaded, even its code.
         var picture = options.IsGame ? FirstPicture.Show() : null;
         loop.RunFrame();
-        using var realm = options.IsGame ? new RealmOfGame(options) : null;
+        using var realm = options.IsGame ? new RealmOfGame(options, _sharesRealm) : null;
         using var driver = lines == null && _player == null ? null
             : new Driver(lines ?? new StringReader(""), Console.Out) { IsWalk = options.IsWalk, LineNumber = _line };
         var gameLines = driver == null ? null : new GameLines(driver, _player);

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Client.Net;
+using Client.Player;
 using Engine;
 using Realm;
 using Realm.Cdn;
@@ -8,8 +9,8 @@ using Realm.Hosting;
 namespace Desktop;
 
 /// <summary>
-/// The local realm that a game plays on. Headless and in a walk it lives in the game's process and shares its clock; otherwise
-/// it is a process of its own, which games with the same data folder share.
+/// The local realm that a game plays on. Headless and in a walk it lives in the game's process and shares its clock; otherwise,
+/// and wherever one runs already, it is a process of its own, which games with the same data folder share.
 /// </summary>
 sealed class RealmOfGame : IDisposable
 {
@@ -22,10 +23,10 @@ sealed class RealmOfGame : IDisposable
     CdnServer? _content;
     bool _isDisposed;
 
-    public RealmOfGame(Options options)
+    public RealmOfGame(Options options, bool isShared)
     {
         _folder = options.Data;
-        if (options.Headless || options.IsWalk)
+        if (!isShared)
         {
             _realm = new LocalRealm(_folder);
             LocalServers.Use(Open);
@@ -36,6 +37,9 @@ sealed class RealmOfGame : IDisposable
         LocalServers.Use(FindProcess);
         World.Current.Main.Post(Watch);
     }
+
+    /// <summary>Whether the game's realm is a process of its own, with whose clock it has to keep pace.</summary>
+    public static bool IsShared(Options options) => !options.Headless && !options.IsWalk || RealmAddress.Read(options.Data) != null;
 
     /// <summary>Runs a realm alone until it is interrupted, or its games have gone.</summary>
     public static int RunAlone(Options options)
@@ -49,6 +53,8 @@ sealed class RealmOfGame : IDisposable
     /// <summary>Obeys a line of the driver that is meant for the realm.</summary>
     public async Task<string> Tell(string[] words)
     {
+        if (words is ["for", "me", ..])
+            words[1] = $"{ZRPlayer.instance.cid}";
         try
         {
             return _realm?.Obey(words) ?? await (await _link!).Tell(words);

@@ -20,7 +20,7 @@ partial class LocalRealm
         notice TEXT      is read by all who log in during the next day
                          a bar between spaces begins a new part, and an address shows its picture
         publish KIND FILE  signs a module, patch, script or table for all clients; withdraw KIND [NAME] takes it back
-        for NUMBER WORDS   means one of the following for that player only
+        for NUMBER WORDS   means one of the following for that player only; "me" is the driver's own
         {Orders.Help(Declared())}
         """;
 

@@ -8,7 +8,8 @@ public sealed partial class Driver
     /// <summary>What the driver can be told, one line each.</summary>
     public const string Help = """
         wait NODE                  until it is seen; a node is named by its path, such as win_bag/btnClose,
-                                   and win_bag/grid/[2] is the third cell that is seen of that list
+                                   and win_bag/grid/[2] is the third cell that is seen of that list,
+                                   win_chat/msgGrid/[Lin] the first that shows this word
         gone NODE                  until it is no longer seen
         expect NODE TEXT           until it shows this text
         click PLACE                a place is a node, or X Y in pixels from the upper left corner

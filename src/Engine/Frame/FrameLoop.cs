@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Lets frames pass: on a screen at the pace the game asks for, headless as fast as it goes.
+/// Lets frames pass: at the pace the game asks for, or as fast as it goes where time is virtual.
 /// Virtual time stands still while a socket, a download or a worker is at it, so that it is the same in every run.
 /// </summary>
 public sealed class FrameLoop
@@ -26,7 +26,7 @@ public sealed class FrameLoop
 
     public void RunFrame()
     {
-        if (!_world.Device.HasScreen)
+        if (Time.IsVirtual)
         {
             RunVirtualFrame();
             return;

@@ -11,7 +11,8 @@ public static class SafeFile
 
     public static void Write(string path, ReadOnlySpan<byte> bytes, bool isPrivate = false)
     {
-        var beside = path + ".new";
+        // Two games may share a folder, and save at once.
+        var beside = $"{path}.{Environment.ProcessId}.new";
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None };
         if (isPrivate && !OperatingSystem.IsWindows())

@@ -12,7 +12,7 @@ public static class UITree
     /// <summary>
     /// The visible node of this path, such as "win_bag/btnClose". Its parts are names from the outside in; others may
     /// lie between them. Where several have the name, "cell[2]" is the third of them; "list/[2]" is the third of the
-    /// cells that are seen of a list, in reading order.
+    /// cells that are seen of a list, in reading order, and "list/[Lin]" the first that shows this word.
     /// </summary>
     public static SceneObject? Find(string path)
     {
@@ -124,7 +124,8 @@ public static class UITree
         if (steps[0].Name != "")
             return Find(nodes, clip, steps, ref left);
         // A list uses its cells again as it scrolls, so that their order in the tree says nothing.
-        var cell = Cells(nodes, clip).OrderBy(static one => -MathF.Round(one.Rect.OnScreen().Top)).ThenBy(static one => one.Rect.OnScreen().X).ElementAtOrDefault(left);
+        var word = steps[0].Word;
+        var cell = Cells(nodes, clip).Where(one => word == "" || one.GetInChildren<Label>().Any(label => label.Text == word)).OrderBy(static one => -MathF.Round(one.Rect.OnScreen().Top)).ThenBy(static one => one.Rect.OnScreen().X).ElementAtOrDefault(left);
         return cell == null || steps.Length == 1 ? cell : Find(ChildrenOf(cell), clip, steps[1..], steps[1].Index);
     }
 
@@ -157,12 +158,12 @@ public static class UITree
         return null;
     }
 
-    readonly record struct Step(string Name, int Index)
+    readonly record struct Step(string Name, int Index, string Word = "")
     {
         public const int Any = -1;
 
         public static Step Parse(string text) =>
-            text.EndsWith(']') && text.LastIndexOf('[') is >= 0 and var at && int.TryParse(text.AsSpan(at + 1, text.Length - at - 2), out var index)
-                ? new Step(text[..at], index) : new Step(text, Any);
+            !text.EndsWith(']') || text.LastIndexOf('[') is not (>= 0 and var at) ? new Step(text, Any)
+            : text[(at + 1)..^1] is var which && int.TryParse(which, out var index) ? new Step(text[..at], index) : new Step(text[..at], 0, which);
     }
 }

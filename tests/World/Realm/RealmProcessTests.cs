@@ -35,6 +35,22 @@ public sealed class RealmProcessTests
         void Start() => started = Process.Start("dotnet", [PlayTests.Program, "--realm", "--for-games", "--data", folder]);
     }
 
+    /// <summary>Takes its time, since three processes share no clock that could be hurried.</summary>
+    [Fact]
+    public async Task Two_players_share_an_evening()
+    {
+        var folder = Directory.CreateTempSubdirectory("palace-realm-").FullName;
+        var walks = Path.Combine(Pack.WorkTree.Find().Root, "tests", "together");
+        Process? realm = null;
+        using (await RealmLink.Join(folder, () => realm = Process.Start("dotnet", [PlayTests.Program, "--realm", "--for-games", "--data", folder])))
+        {
+            var runs = await Task.WhenAll(Directory.GetFiles(walks).Select(walk => Task.Run(() => PlayTests.PlayIn(folder, "", "--headless", "--drive", walk))));
+            Assert.All(runs, static run => Assert.True(run.Code == 0, run.Errors));
+        }
+        await realm!.WaitForExitAsync();
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Fact]
     public async Task A_game_whose_realm_is_killed_comes_back_to_the_city_by_itself()
     {

@@ -52,7 +52,7 @@ public sealed partial class GGUIWndChildMain : _A_GGUI_Wnd<GGUIMonoChildMain>
     [Listen(WinMsgType.ON_ADULT_ALLIANCE_FAIL_LIST_RET)] void KeepFailures(GS2GC_020_002_RetAllianceFailList msg) => _failures = msg.allianceFailList;
     [Listen(WinMsgType.ON_ADULT_ALLIANCE_SUC_DIALOG)] void ForgetWedding(long adultId) => _weddings.RemoveAll(one => one.adultId == adultId);
 
-    [Listen(WinMsgType.ON_ADULT_REQ_WND_HIDE)]
+    [Listen(WinMsgType.ON_ADULT_REQ_WND_HIDE), Listen(WinMsgType.ON_ADULT_MARRY_REQ_LIST_CHANGE), Listen(WinMsgType.ON_ADULT_INFO_CHANGE)]
     void ShowEnvoy()
     {
         var isAsked = Adults.Requests.Count > 0;

@@ -26,7 +26,7 @@ public sealed class KeyValueStoreTests : WorldTest
     public void What_could_not_be_written_is_written_with_the_next_change()
     {
         // In the way of the new file.
-        var obstacle = Directory.CreateDirectory(Path + ".new");
+        var obstacle = Directory.CreateDirectory($"{Path}.{Environment.ProcessId}.new");
         KeyValueStore.Current.Set("first", 1);
         Frames();
         obstacle.Delete();
