@@ -221,7 +221,7 @@ partial class BattleMgr
             return;
         BattleLog.Trace($"到达最长等待协议时间:");
         Debug.LogError($"[Battle]网络错误{point.id} == {Point.id}");
-        MesMgr.instance.showOneBtnMes(TextTranslate.instance.getLanguage("网络错误"), TextTranslate.instance.getLanguage("#1_ok"), GQueueMainNodeBattle.Leave);
+        Alert.Show("#网络错误", then: GQueueMainNodeBattle.Leave);
     }
 
     void ChargeIfReady()
