@@ -101,7 +101,7 @@ public sealed class KVSceneMgr : PTBSingleton<KVSceneMgr>
     {
         var info = loadType == EKVSceneAddLoadType.KEEP_SINGLE ? Scenes.Find(one => one.IsShared && one.Is(bundle, name)) : null;
         if (info == null)
-            _scenes.Add(info = new KVSceneInfo(bundle, name, loadType, isSyn));
+            Scenes.Add(info = new KVSceneInfo(bundle, name, loadType, isSyn));
         info.Watch(progress);
         await info.load();
         return info;

@@ -100,7 +100,7 @@ public abstract class Window : _IKVBasicUIWndInterface
 
     /// <summary>Runs the action at each click on the object, which may be a mere picture.</summary>
     /// <param name="passOn">What lies around the object hears the click too.</param>
-    protected void OnClick(SceneObject? target, Action action, bool passOn = false) => Hear<KVCNVEventTriggerListener>(target, one =>
+    protected internal void OnClick(SceneObject? target, Action action, bool passOn = false) => Hear<KVCNVEventTriggerListener>(target, one =>
     {
         one.PassesOn |= passOn;
         one.Clicked += action;

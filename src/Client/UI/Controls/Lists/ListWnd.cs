@@ -125,7 +125,7 @@ public abstract partial class ListWnd<TView, T, TCell>(TView wnd) : _A_GGUI_SubW
         }
         var slot = new Slot(cell, copy.Rect);
         if (Selects != Selects.None || Clicked != null)
-            OnClick(CellParts.ClickArea(copy), () => Click(slot.Index));
+            cell.OnClick(CellParts.ClickArea(copy), () => Click(slot.Index));
         Slots.Add(slot);
         Scale(slot);
         Made?.Invoke(cell);
