@@ -6,6 +6,9 @@ public abstract class CellRecord<TSelf> : ICellValue where TSelf : CellRecord<TS
     /// <summary>The parts that it must have.</summary>
     protected abstract int Needed { get; }
 
+    /// <summary>What is reported before a text that can't be read.</summary>
+    protected virtual string Fault => "配置错!  _str:  ";
+
     protected abstract void Set(ref Parts parts);
 
     /// <summary>Null, with a report, where parts are missing.</summary>
@@ -28,12 +31,13 @@ public abstract class CellRecord<TSelf> : ICellValue where TSelf : CellRecord<TS
 
     public void ParseFromString(ReadOnlySpan<char> text) => TrySet(text);
 
-    bool TrySet(ReadOnlySpan<char> text)
+    /// <returns>False for a text that makes no record.</returns>
+    protected virtual bool TrySet(ReadOnlySpan<char> text)
     {
         var parts = new Parts(text);
         if (parts.Count < Needed)
         {
-            Faults.Report($"配置错!  _str:  {text}");
+            Faults.Report(Fault + text.ToString());
             return false;
         }
         Set(ref parts);

@@ -104,11 +104,28 @@ public sealed class ConsortEffectInfoObj : CellRecord<ConsortEffectInfoObj>
     public long chatId;
 
     protected override int Needed => 4;
+    protected override string Fault => "read ConsortEffectInfoObj info err! : ";
+
+    /// <summary>Keeps what it could read before a fault, so that one wrong number doesn't cost a consort all reactions.</summary>
+    protected override bool TrySet(ReadOnlySpan<char> text)
+    {
+        try
+        {
+            return base.TrySet(text);
+        }
+        catch (FormatException)
+        {
+            Faults.Report($"{Fault}{text}\t\t_fieldName:  unknow");
+            return true;
+        }
+    }
 
     protected override void Set(ref Parts parts)
     {
-        (type, aniName) = (parts.Enum<EConsortPlayerEffectType>(), parts.Text().ToString());
-        (musicId, chatId) = (parts.Whole<long>(), parts.Whole<long>());
+        type = Cell.Enum<EConsortPlayerEffectType>(parts.Text());
+        aniName = parts.Text().ToString();
+        musicId = parts.Whole<long>();
+        chatId = parts.Whole<long>();
     }
 
     public override string ToString() => $"{type}:{aniName}:{musicId}:{chatId}";

@@ -40,6 +40,11 @@ public sealed class ItemTextTests
         Read(text, expected, fault, static text => ArenaAttackShowSfxInfo.readList(text));
 
     [Theory]
+    [InlineData("gift:nod:7:x|CLICK_HAND:wave|MARRY:bow:1:2", "GIFT:nod:7:0 MARRY:bow:1:2", "read ConsortEffectInfoObj info err! : gift:nod:7:x\t\t_fieldName:  unknow")]
+    public void Reactions(string text, string expected, string fault) =>
+        Read(text, expected, fault, static text => ConsortEffectInfoObj.readList(text));
+
+    [Theory]
     [InlineData("12:3;12_3;12||3;5:6:7", "12:3 12:3 12:3 5:6")]
     [InlineData("7", "7:0", "没有配置 sub id! columnName: icon")]
     [InlineData("12|3", "0:0", "index main id格式错误：12|3")]

@@ -7,16 +7,14 @@ partial class GGUIWndBagNormalPage
     partial void AddConsortBar() => AddUseBar<GGUIWndConsortBagItemUse>(EBagItemClickShow.USE_FOR_CONSORT, EBagItemClickShow.USE_FOR_CONSORT_ONE);
 
     [Listen(WinMsgType.ON_CONSORT_EXP_CHANGE)]
-    static void TellConsortExp(ConsortInfo consort, long old, bool isSilent)
-    {
-        if (!isSilent)
-            ConsortGains.Tell("#1_consort_exp_add", consort.ConsortExp - old);
-    }
+    static void TellConsortExp(ConsortInfo consort, long old, bool isSilent) => TellConsort(consort, "#1_consort_exp_add", consort.ConsortExp - old, isSilent);
 
     [Listen(WinMsgType.ON_CONSORT_INTIMACY_CHANGE)]
-    static void TellConsortIntimacy(ConsortInfo consort, long old, bool isSilent)
+    static void TellConsortIntimacy(ConsortInfo consort, long old, bool isSilent) => TellConsort(consort, "#1_consort_intimacy_add", consort.Intimacy - old, isSilent);
+
+    static void TellConsort(ConsortInfo consort, string key, long gain, bool isSilent)
     {
         if (!isSilent)
-            ConsortGains.Tell("#1_consort_intimacy_add", consort.Intimacy - old);
+            GUIAddSceneGainTips.instance.showTip($"{consort.getName()} {TextTranslate.instance.getLanguage(key, gain)}");
     }
 }

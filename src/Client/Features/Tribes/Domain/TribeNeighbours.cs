@@ -104,6 +104,15 @@ namespace Client.Features.Heroes
     }
 }
 
+namespace Client.Features.Consorts
+{
+    partial class ConsortInfo
+    {
+        /// <summary>The tribe that they come from, whoever holds it.</summary>
+        public TribeInfo? getTribeInfo() => PlayerTribeComponent.instance.tribes.LastOrDefault(tribe => tribe.tribeRef.consort_id == id);
+    }
+}
+
 namespace Client.Features.Bag
 {
     partial class GGUIWndBagNormalPage
