@@ -8,8 +8,10 @@ sealed class Options
         ./play --player NAME      goes straight into the city; the local realm makes account and character if needed
         ./play --drive FILE       plays by the lines of a file, or of the standard input for -;
                                   a FILE.walk begins with nothing saved, and fails on an error in the log
-        ./play --gallery [NAME]   shows every window and control with sample data, or those of that name
-                                  (--headless checks them, --sheet FILE writes them all on one picture)
+        ./play --gallery [NAME]   shows every window and control with sample data, or those of that name;
+                                  Features.Arena are the arena's windows as the game opens them
+                                  (--headless checks them, --sheet FILE.png writes them in each language on FILE-1.png
+                                  and so on)
         ./play --scene SET/NAME   shows a place of content/scenes, such as sample/courtyard: drag turns, the wheel zooms,
                                   V softens the picture, C shows it in a window; inside_city and the like show a place
                                   as the player sees it

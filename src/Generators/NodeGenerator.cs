@@ -22,7 +22,7 @@ public sealed class NodeGenerator : IIncrementalGenerator
         var nodes = context.Declarations("Client.UI.NodeAttribute", Read);
         context.RegisterSourceOutput(nodes, static (output, node) => output.AddSource($"{node.Space}.{node.Name}.g.cs", Write(node)));
         context.Registered(nodes, "Nodes", static one =>
-            $"registry.Add(new Client.UI.NodeSample(\"{one.Name}\", static samples => new {one.Space}.{one.Name}({one.Samples})));", "registry.Later<Client.UI.NodeSample>(static registry");
+            $"registry.Add(new Client.UI.NodeSample(\"{one.Name}\", \"{one.Space}\", static samples => new {one.Space}.{one.Name}({one.Samples})));", "registry.Later<Client.UI.NodeSample>(static registry");
 
         var samples = context.Declarations("Client.UI.SampleAttribute", static (node, mistakes) => ReadSample((IMethodSymbol)node.Symbol, mistakes));
         context.Registered(samples, "Samples", static one =>

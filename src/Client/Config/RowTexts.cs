@@ -29,7 +29,7 @@ public static class RowTexts
     {
         /// <summary>The names of the ways to get it, the sure ones first.</summary>
         public string getSource() =>
-            string.Join('、', row.sure_access.Concat(row.possible_access)
+            Listed(row.sure_access.Concat(row.possible_access)
                 .Select(GRefdataCoreMgr.instance.accessRefCore.getRef).OfType<AccessRefObj>().Select(static way => TextTranslate.instance.getLanguage(way.name)));
     }
 

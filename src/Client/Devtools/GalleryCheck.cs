@@ -35,19 +35,9 @@ public static class GalleryCheck
     static void Check(GalleryPage page, List<string> faults)
     {
         // What all windows share comes with the first one that needs it.
-        Close(page.Open());
+        CheckTexts(page, faults);
         var before = Count();
-        var close = page.Open();
-        for (var language = 0; language < Gallery.Languages.Count; language++)
-        {
-            Gallery.SwitchLanguage();
-            Pass(Frames);
-            faults.AddRange(
-                from label in UIRoot.Current.Object.GetInChildren<Label>()
-                where Texts.IsKey(label.Text)
-                select $"{page.Name}: {label.Object.Name} has no text for {label.Text} in {GameSetting.instance.getCurrentLanguage()}");
-        }
-        Close(close);
+        CheckTexts(page, faults);
         var after = Count();
         if (after.Objects <= before.Objects && after.Textures <= before.Textures)
             return;
@@ -56,6 +46,21 @@ public static class GalleryCheck
         var (objects, textures) = Count();
         if (objects > after.Objects || textures > after.Textures)
             faults.Add($"{page.Name}: leaves {objects - after.Objects} objects and {textures - after.Textures} textures behind");
+    }
+
+    /// <summary>Opens it in this language, and leaves it in the next.</summary>
+    static void CheckTexts(GalleryPage page, List<string> faults)
+    {
+        var close = page.Open();
+        Pass(Frames);
+        var language = GameSetting.instance.getCurrentLanguage();
+        foreach (var label in UIRoot.Current.Object.GetInChildren<Label>())
+            if (Texts.IsKey(label.Text))
+                faults.Add($"{page.Name}: {label.Object.Name} has no text for {label.Text} in {language}");
+            else if (page.IsReal && label.Text is not ("" or Samples.Word) && label.FindLack() is { } needed)
+                faults.Add($"{page.Name}: {label.Object.Path} cuts '{label.Text}' in {language}: it needs {needed.X:0} x {needed.Y:0} and has {label.Rect.Width:0} x {label.Rect.Height:0}");
+        Gallery.SwitchLanguage();
+        Close(close);
     }
 
     static void Close(Action close)

@@ -2,12 +2,16 @@ namespace Client.Devtools;
 
 /// <summary>Something that the gallery can show.</summary>
 /// <param name="open">Shows it and returns what takes it away again.</param>
-public sealed class GalleryPage(string name, Func<Action> open)
+/// <param name="space">The namespace of a window that is shown as the game opens it.</param>
+public sealed class GalleryPage(string name, Func<Action> open, string space = "")
 {
     /// <summary>The samples of all kinds of windows and controls.</summary>
     const string Samples = "gui/gallery.qpk";
 
     public string Name => name;
+
+    /// <summary>It shows what the game would, and no stand-ins.</summary>
+    public bool IsReal => space != "";
 
     public Action Open() => open();
 
@@ -15,7 +19,7 @@ public sealed class GalleryPage(string name, Func<Action> open)
     /// The samples, then all other templates with their layouts alone, then the windows as the game opens them, and at
     /// last those of the developers.
     /// </summary>
-    /// <param name="part">What the name must hold.</param>
+    /// <param name="part">What the name must hold, or else the namespace, such as Features.Arena.</param>
     public static IReadOnlyList<GalleryPage> Find(string part = "")
     {
         // Samples are rows of the tables.
@@ -27,9 +31,11 @@ public sealed class GalleryPage(string name, Func<Action> open)
             .Select(static one => new GalleryPage(one.Template, () => Open(one.Bundle, one.Template)));
         var samples = new Samples(registry);
         var nodes = registry.All<NodeSample>().OrderBy(static node => node.Name, StringComparer.Ordinal)
-            .Select(node => new GalleryPage(node.Name, () => Open(node.Make(samples))));
-        return [.. templates.Concat(nodes).Append(new GalleryPage("developers_gui", GuiSample.Open)).Where(page => page.Name.Contains(part, StringComparison.OrdinalIgnoreCase))];
+            .Select(node => new GalleryPage(node.Name, () => Open(node.Make(samples)), node.Space));
+        return [.. templates.Concat(nodes).Append(new GalleryPage("developers_gui", GuiSample.Open)).Where(page => page.Is(part))];
     }
+
+    bool Is(string part) => $"{space}.{name}".Contains(part, StringComparison.OrdinalIgnoreCase);
 
     static Action Open(string bundle, string name)
     {

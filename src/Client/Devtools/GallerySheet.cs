@@ -2,34 +2,41 @@ using SkiaSharp;
 
 namespace Client.Devtools;
 
-/// <summary>Photographs every window of the gallery and puts the pictures on one sheet.</summary>
+/// <summary>Photographs every window of the gallery in each language, side by side on sheets of a readable size.</summary>
 public sealed class GallerySheet : IInputSource, IDisposable
 {
-    const int Width = 270, Margin = 12, Caption = 24;
+    const int Margin = 12, Caption = 24, Side = 1000;
+
+    /// <summary>Of a picture, in pixels.</summary>
+    const float Area = 270 * 480;
 
     /// <summary>Long enough for a window to come in.</summary>
-    const double ShowTime = 0.7;
+    const double ShowTime = 1;
+
+    static readonly SKColor s_ground = new(0xFF202020);
 
     readonly Gallery _gallery;
     readonly string _path;
-    readonly int _columns, _height;
+    readonly int _columns, _rows, _width, _height;
     readonly SKBitmap _sheet;
     readonly SKCanvas _canvas;
     double _shownAt = double.NaN;
+    int _language, _sheets;
 
+    /// <param name="path">Of the pictures, which are numbered.</param>
     public GallerySheet(Gallery gallery, string path)
     {
         (_gallery, _path) = (gallery, path);
         gallery.ShowsBar = false;
-        var count = gallery.Pages.Count;
         var screen = World.Current.Device.ScreenSize;
-        _height = (int)(Width * screen.Y / screen.X);
-        _columns = (int)Math.Ceiling(Math.Sqrt(count * 2.0));
-        var rows = (count + _columns - 1) / _columns;
-        _sheet = new SKBitmap(_columns * (Width + Margin) + Margin, rows * (_height + Caption + Margin) + Margin);
+        _width = (int)MathF.Sqrt(Area * screen.X / screen.Y);
+        _height = (int)(Area / _width);
+        (_columns, _rows) = (Math.Max(1, Side / _width), Math.Max(1, Side / _height));
+        _sheet = new SKBitmap(_columns * Gallery.Languages.Count * (_width + Margin) + Margin, _rows * (_height + Caption + Margin) + Margin);
         _canvas = new SKCanvas(_sheet);
-        _canvas.Clear(new SKColor(0xFF202020));
+        _canvas.Clear(s_ground);
         World.Current.Hand = this;
+        Show();
     }
 
     public bool IsDone { get; private set; }
@@ -38,21 +45,20 @@ public sealed class GallerySheet : IInputSource, IDisposable
     {
         if (IsDone)
             return;
-        if (double.IsNaN(_shownAt))
+        if (double.IsNaN(_shownAt) || GGUIWndMainLoading.instance.isShow)
             _shownAt = Time.Real;
         if (Time.Real - _shownAt < ShowTime)
             return;
         Add(World.Current.Device.Screenshot());
         _shownAt = double.NaN;
-        if (_gallery.Index + 1 < _gallery.Pages.Count)
-        {
-            _gallery.Show(_gallery.Index + 1);
-            return;
-        }
-        _canvas.Flush();
-        using var png = _sheet.Encode(SKEncodedImageFormat.Png, 100);
-        SafeFile.Write(_path, png.AsSpan());
-        IsDone = true;
+        var next = _gallery.Index;
+        if (++_language == Gallery.Languages.Count)
+            (_language, next) = (0, next + 1);
+        IsDone = next == _gallery.Pages.Count;
+        if (IsDone || _language == 0 && next % (_columns * _rows) == 0)
+            Write();
+        if (!IsDone)
+            Show(next);
     }
 
     public void Dispose()
@@ -62,14 +68,30 @@ public sealed class GallerySheet : IInputSource, IDisposable
         World.Current.Hand = null;
     }
 
+    void Show(int index = 0)
+    {
+        GameSetting.instance.setCurrentLanguage(Gallery.Languages[_language]);
+        _gallery.Show(index);
+    }
+
     void Add(byte[] png)
     {
-        var left = Margin + _gallery.Index % _columns * (Width + Margin);
-        var top = Margin + _gallery.Index / _columns * (_height + Caption + Margin);
+        var place = _gallery.Index % (_columns * _rows);
+        var left = Margin + (place % _columns * Gallery.Languages.Count + _language) * (_width + Margin);
+        var top = Margin + place / _columns * (_height + Caption + Margin);
         using var picture = SKImage.FromEncodedData(png);
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
         using var font = new SKFont(SKTypeface.Default, 15);
-        _canvas.DrawText(_gallery.Pages[_gallery.Index].Name, left, top + 16, SKTextAlign.Left, font, paint);
-        _canvas.DrawImage(picture, SKRect.Create(left, top + Caption, Width, _height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+        if (_language == 0)
+            _canvas.DrawText(_gallery.Pages[_gallery.Index].Name, left, top + 16, SKTextAlign.Left, font, paint);
+        _canvas.DrawImage(picture, SKRect.Create(left, top + Caption, _width, _height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+    }
+
+    void Write()
+    {
+        _canvas.Flush();
+        using var png = _sheet.Encode(SKEncodedImageFormat.Png, 100);
+        SafeFile.Write($"{Path.ChangeExtension(_path, null)}-{++_sheets}.png", png.AsSpan());
+        _canvas.Clear(s_ground);
     }
 }

@@ -247,7 +247,7 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
         if (whole.Get("auto") == "none")
         {
             // What the part doesn't show is there all the same, for code that writes to it.
-            var unseen = new XElement("node", new XAttribute("hidden", ""), new XAttribute("at", "fill"), placed).From(whole);
+            var unseen = new XElement("node", new XAttribute("name", "unseen"), new XAttribute("hidden", ""), new XAttribute("at", "fill"), placed).From(whole);
             if (unseen.HasElements)
                 whole.Add(unseen);
             return;

@@ -47,5 +47,13 @@ public sealed class Label : Graphic, IPreferredSize
         return _measured.Size;
     }
 
+    /// <summary>What the text needs to be seen whole; null if it has that.</summary>
+    public Vector2? FindLack()
+    {
+        const float rounding = 1.5f;
+        var (room, needed) = (Rect.Size, PreferredSize(Style.Wrap ? Rect.Width : float.PositiveInfinity));
+        return needed.X > room.X + rounding || needed.Y > room.Y + rounding ? needed : null;
+    }
+
     public override void Draw(UIPainter painter) => painter.Text(Block, Origin, Color, Shown);
 }

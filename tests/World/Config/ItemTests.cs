@@ -31,7 +31,7 @@ public sealed class ItemTests : WorldTest
         Assert.Equal(("rice", "rice", "Li", ""), (
             ZRGCommon.getItemName(EItemType.BAG_ITEM, 5), ZRGCommon.getItemName(EItemType.ITEM_DEF, 1), ZRGCommon.getItemName(new CommonItem(EItemType.HERO, 7)),
             ZRGCommon.getItemName(EItemType.ITEM_DEF, 2)));
-        Assert.Equal("market、hunt、gift", ZRGCommon.getItemSource(EItemType.CURRENCY, (long)ECurrency.GOLD));
+        Assert.Equal("market#1_punctuation_caesura_signhunt#1_punctuation_caesura_signgift", ZRGCommon.getItemSource(EItemType.CURRENCY, (long)ECurrency.GOLD));
         Assert.Equal((EQualityType.QUALITY3, EQualityType.QUALITY1), (ZRGCommon.getItemQuality(EItemType.BAG_ITEM, 5), ZRGCommon.getItemQuality(EItemType.HERO, 7)));
         Assert.Null(ZRGCommon.getItemIcon(EItemType.TREASURE, 1));
     }

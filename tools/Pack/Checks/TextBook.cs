@@ -20,6 +20,8 @@ sealed class TextBook
             }
     }
 
+    public bool Has(string key) => _rows.ContainsKey(key.ToLowerInvariant());
+
     /// <summary>Shows the texts of the language from now on.</summary>
     public void Use(int language) => Texts.Current.Use(key => _rows.GetValueOrDefault(key.ToLowerInvariant())?.Texts[language]);
 }

@@ -24,7 +24,7 @@ sealed class WindowCheck(TextBook texts, ICollection<Fault> faults)
             _language = TextMaker.Languages[i].Column;
             window.Active = true;
             World.Current.Step(0);
-            CheckTexts(window);
+            CheckTexts(window, isSample: template.Bundle == "gui/gallery.qpk");
             CheckRoom(window);
         }
         window.Destroy();
@@ -40,11 +40,13 @@ sealed class WindowCheck(TextBook texts, ICollection<Fault> faults)
         }
     }
 
-    void CheckTexts(SceneObject window)
+    void CheckTexts(SceneObject window, bool isSample)
     {
         foreach (var text in window.GetInChildren<LocalText>(includeInactive: true))
             if (Texts.Current.Find(text.Key) == null)
                 Report(text.Object, $"there is no text '{text.Key}'");
+            else if (!isSample && !texts.Has(text.Key) && !text.Object.Path.Contains("/unseen/"))
+                Report(text.Object, $"'{Texts.Get(text.Key)}' is only put together from the words of a name; give it a text, or the field a place ({_language})");
     }
 
     void CheckRoom(SceneObject window)
@@ -55,9 +57,8 @@ sealed class WindowCheck(TextBook texts, ICollection<Fault> faults)
         {
             if (label.Text.Length == 0)
                 continue;
-            var (room, needed) = (label.Rect.Size, label.PreferredSize(label.Style.Wrap ? label.Rect.Width : float.PositiveInfinity));
-            if (needed.X > room.X + Rounding || needed.Y > room.Y + Rounding)
-                Report(label.Object, $"the text '{label.Text}' is cut off ({_language}): it needs {needed.X:0} x {needed.Y:0} and has {room.X:0} x {room.Y:0}");
+            if (label.FindLack() is { } needed)
+                Report(label.Object, $"the text '{label.Text}' is cut off ({_language}): it needs {needed.X:0} x {needed.Y:0} and has {label.Rect.Width:0} x {label.Rect.Height:0}");
             seen.Add((label.Object, AreaOf(label.Rect)));
         }
         foreach (var control in window.GetInChildren<Control>().Where(control => control.Interactable))

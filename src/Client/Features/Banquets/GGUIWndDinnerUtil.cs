@@ -15,7 +15,7 @@ public static class GGUIWndDinnerUtil
     /// <summary>What a player wrote, as an argument of a text.</summary>
     public static PlainText Name(string name) => ChatHelpers.Quoted(name);
 
-    public static string Names(this IEnumerable<DinnerPlayer> players) => string.Join("、", players.Select(static one => one.cname));
+    public static string Names(this IEnumerable<DinnerPlayer> players) => Listed(players.Select(static one => one.cname));
     public static string Title(this DinnerRefObj? row) => row == null ? "" : Text(row.name);
     public static string Coins(long count) => $"{ZRGCommon.getItemName(EItemType.CURRENCY, (long)ECurrency.DINNER_COIN)}+{count}";
 

@@ -10,5 +10,5 @@ partial class PlayerFuncUnlockComponent
     static partial void ShowAnnounced(Action? done) => ZRUINoticeMgr.instance.dealTryPopNotice(done);
 
     [Sample]
-    internal static FuncUnlockInfo MakeSample() => new(new() { name = "#gallery_name", desc = "#gallery_text", introduce = "#gallery_text" });
+    internal static FuncUnlockInfo MakeSample() => new(GRefdataCoreMgr.instance.functionUnlockRefMap.getRef((long)EFunctionType.CONSORT)!);
 }

@@ -7,11 +7,15 @@ public sealed class SampleAttribute : Attribute;
 public sealed record Sample(Type Type, Func<object> Make);
 
 /// <summary>A declared node with sample arguments.</summary>
-public sealed record NodeSample(string Name, Func<Samples, _AZRUIQueueBaseNode> Make);
+/// <param name="Space">Its namespace, which tells the feature.</param>
+public sealed record NodeSample(string Name, string Space, Func<Samples, _AZRUIQueueBaseNode> Make);
 
 /// <summary>Makes sample arguments by their types.</summary>
 public sealed class Samples(Registry registry)
 {
+    /// <summary>Stands for any text, whatever room that has.</summary>
+    public const string Word = "Sample";
+
     readonly Dictionary<Type, Func<object>> _made = registry.All<Sample>().ToDictionary(static one => one.Type, static one => one.Make);
 
     public T Of<T>() => (T)Of(typeof(T))!;
@@ -21,7 +25,7 @@ public sealed class Samples(Registry registry)
         if (_made.TryGetValue(type, out var make))
             return make();
         if (type == typeof(string))
-            return "Sample";
+            return Word;
         if (type.IsEnum)
             return Enum.GetValues(type) is { Length: > 1 } members ? members.GetValue(1) : Activator.CreateInstance(type);
         if (type.IsPrimitive)

@@ -27,7 +27,7 @@ public sealed class AllianceLogChatContent(ChatPayload payload) : BaseChatConten
         if (entry.type == EAllianceLogMsgType.BLESS_UP_LEVEL)
             return words is [var effect, var amount, var name, var level, ..] ? Text(row.desc, Text(effect, amount), name, level) : "";
         var gains = entry.itemList.Select(static item => $"{Text(item.descParams ?? "")}+{item.count}");
-        return Text(row.desc, [.. words, string.Join(Text("#1_punctuation_caesura_sign"), gains)]);
+        return Text(row.desc, [.. words, Listed(gains)]);
     }
 }
 

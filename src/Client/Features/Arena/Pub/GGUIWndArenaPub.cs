@@ -91,8 +91,7 @@ public sealed partial class GGUIWndArenaPub : _A_GGUI_Wnd<GGUIMonoArenaPub>
     void ShowTalk(List<Common_WineMarquee> talk)
     {
         _lastMaxId = talk.Select(static line => line.serialId).Append(_lastMaxId).Max();
-        monoSubScrollText.setShowData(talk.ConvertAll(static line => Texts.getLanguage("#1_arena_wine_scroll_text", ArenaTexts.Name(line.playerName), string.Join(
-            Texts.getLanguage("#1_punctuation_caesura_sign"),
+        monoSubScrollText.setShowData(talk.ConvertAll(static line => Texts.getLanguage("#1_arena_wine_scroll_text", ArenaTexts.Name(line.playerName), Listed(
             from id in line.wineIdList
             let wine = Tables.arenaWineRefCore.getRef(id)
             let quality = GGUIWndWineItem.QualityOf(wine)

@@ -37,7 +37,7 @@ public sealed class DinnerInfo(long id, EDinnerOpenType openType, bool canSettle
         get
         {
             string?[] channels = [_isServerShared ? Text("#1_dinner_ServerShared_channel") : null, _isAllianceShared ? Text("#1_dinner_AllienceShared_channel") : null];
-            return string.Join("、", channels.OfType<string>()) is not "" and var names ? Text("#1_dinner_ServerShared_tips", names) : "";
+            return Listed(channels.OfType<string>()) is not "" and var names ? Text("#1_dinner_ServerShared_tips", names) : "";
         }
     }
 

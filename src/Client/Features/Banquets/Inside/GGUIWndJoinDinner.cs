@@ -87,7 +87,7 @@ public sealed partial class GGUIWndJoinDinnerItem : ListCell<DinnerJoinWay, GGUI
         wnd.icon.Show(way.Row.spt_icon);
         wnd.txtName.Say(way.Row.name);
         wnd.txtDesc.Say(way.Row.join_type_desc, way.Row.dinner_coin, way.Row.dinner_score);
-        monoCostGem.setItemInfo(way.Row.cost_item, forceHideBagItemNum: way.Row.cost_item.IsGems());
+        monoCostGem.setItemInfo(way.Row.cost_item, forceHideBagItemNum: way.Row.cost_item.item?.itemType == EItemType.CURRENCY);
         (wnd.btnJoin.Active, wnd.btnAllianceFreeJoin.Active) = (!way.IsFree, way.IsFree);
     }
 

@@ -25,7 +25,7 @@ public sealed partial class GGUIWndConsortYardMainBuildTip : _A_GGUI_Wnd<GGUIMon
             return;
         var texts = TextTranslate.instance;
         if (_getUnhaveSpec(row) is [_, ..] missing)
-            wnd.txtTips.Say("#1_consort_yard_building_site_none_tips", string.Join(texts.getLanguage("#1_punctuation_caesura_sign"), missing), texts.getLanguage(row.name));
+            wnd.txtTips.Say("#1_consort_yard_building_site_none_tips", Listed(missing), texts.getLanguage(row.name));
         else
             wnd.txtTips.Say("#1_consort_yard_building_site", texts.getLanguage(row.name));
         GGUIWndSubConsortYardPlace.ShowSpecs(wnd.monoSpecList, row);

@@ -63,7 +63,7 @@ public abstract class GGUIRecommendJumpDealer : IComparable<GGUIRecommendJumpDea
     /// <summary>The same with the first three of these names.</summary>
     protected void Describe(string key, IEnumerable<string> names)
     {
-        var said = string.Join(TextTranslate.instance.getLanguage("#1_punctuation_caesura_sign"), names.Take(3));
+        var said = Listed(names.Take(3));
         if (said == "")
             Describe("#1_recommend_nothing");
         else
