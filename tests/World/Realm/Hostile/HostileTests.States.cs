@@ -28,6 +28,8 @@ partial class HostileTests
 
         void On<T>(Func<T> make) where T : _IKVProtocolStructure => all[typeof(T)] = () => make();
 
+        void In<TState, T>(Func<TState> state, Func<TState, T> make) where T : _IKVProtocolStructure => On(() => make(state()));
+
         void Bag()
         {
             On(() => new GC2GS_004_001_ReqInitPlayerChar(_lin.Name, 1, "", 1));
@@ -70,8 +72,8 @@ partial class HostileTests
                 }
                 return new GC2GS_008_002_ReqUpConsortPos(consort.consortId, consort.curPosId);
             });
-            On(() => Pupil(1) != null ? new GC2GS_015_004_ReqAkeyAction() : null!);
-            On(() => Pupil(0) != null ? new GC2GS_015_005_ReqAkeyRecovery() : null!);
+            In(() => Pupil(1), static _ => new GC2GS_015_004_ReqAkeyAction());
+            In(() => Pupil(0), static _ => new GC2GS_015_005_ReqAkeyRecovery());
             On(() => new GC2GS_015_009_ReqRecovery(Pupil(0).Id));
             On(() =>
             {
@@ -79,11 +81,11 @@ partial class HostileTests
                 child.Level = 1000;
                 return new GC2GS_015_007_ReqChildTitle(child.Id);
             });
-            On(() => Asked() is var (own, theirs) ? new GC2GS_020_010_ReqAgreePlayerAlliance(EAdultMarriageCostEnum.JEWEL, own, theirs) : null!);
+            In(Asked, static asked => new GC2GS_020_010_ReqAgreePlayerAlliance(EAdultMarriageCostEnum.JEWEL, asked.Own, asked.Theirs));
             On(() => new GC2GS_020_011_ReqRefuseAlliance(Asked().Theirs));
             On(() => new GC2GS_020_009_ReqGetCancelAlliance(Proposing()));
-            On(() => InLove() is var child ? new GC2GS_020_016_ReqLoveAssignMarry(child.Id, EAdultMarriageCostEnum.JEWEL, false) : null!);
-            On(() => InLove() is var child ? new GC2GS_020_018_ReqRefuseLove(child.Id, child.Partner!.Id) : null!);
+            In(InLove, static child => new GC2GS_020_016_ReqLoveAssignMarry(child.Id, EAdultMarriageCostEnum.JEWEL, false));
+            In(InLove, static child => new GC2GS_020_018_ReqRefuseLove(child.Id, child.Partner!.Id));
             On(() =>
             {
                 var child = InLove();
@@ -102,16 +104,16 @@ partial class HostileTests
 
         void Talks()
         {
-            On(() => Talk() is var talk ? new GC2GS_017_003_ReqConfirmShow(talk.Id, talk.Line) : null!);
-            On(() => Talk() is var talk ? new GC2GS_017_004_ReqConfirmHeadShow(talk.Id, talk.Line, 0) : null!);
+            In(Talk, static talk => new GC2GS_017_003_ReqConfirmShow(talk.Id, talk.Line));
+            In(Talk, static talk => new GC2GS_017_004_ReqConfirmHeadShow(talk.Id, talk.Line, 0));
             On(() =>
             {
                 var (id, line, answer) = Talk();
                 Hear(line, one => new GC2GS_017_003_ReqConfirmShow(id, one));
                 return new GC2GS_017_002_ReqConfirmRespond(id, answer);
             });
-            On(() => Story() is var story ? new GC2GS_038_003_ReqConfirmShow(story.Id, story.Line) : null!);
-            On(() => Story() is var story ? new GC2GS_038_004_ReqConfirmHeadShow(story.Id, story.Line, 0) : null!);
+            In(Story, static story => new GC2GS_038_003_ReqConfirmShow(story.Id, story.Line));
+            In(Story, static story => new GC2GS_038_004_ReqConfirmHeadShow(story.Id, story.Line, 0));
             On(() =>
             {
                 var (id, line, answer) = Story();
@@ -128,9 +130,9 @@ partial class HostileTests
 
         void Banquets()
         {
-            On(() => Clear() ? new GC2GS_022_040_ReqOpenGame(EDinnerOpenType.PERSONAL, false, false) : null!);
-            On(() => Serve(all: false) is var wave ? new GC2GS_022_042_ReqOpenGameToServe(wave.wave, wave.leftContent, wave.rightContent) : null!);
-            On(() => Serve(all: true) != null ? new GC2GS_022_043_ReqDinnerOpenGameSettleInfo() : null!);
+            In(Clear, static _ => new GC2GS_022_040_ReqOpenGame(EDinnerOpenType.PERSONAL, false, false));
+            In(() => Serve(all: false), static wave => new GC2GS_022_042_ReqOpenGameToServe(wave.wave, wave.leftContent, wave.rightContent));
+            In(() => Serve(all: true), static _ => new GC2GS_022_043_ReqDinnerOpenGameSettleInfo());
             On(() => new GC2GS_022_008_ReqEndDinner(Host()));
             On(() =>
             {
@@ -138,7 +140,7 @@ partial class HostileTests
                 _witness.Send(_lin, new GC2GS_022_008_ReqEndDinner(id));
                 return new GC2GS_022_017_ReqDinnerSettleInfo(id);
             });
-            On(() => Invited() is var (id, from) ? new GC2GS_022_009_ReqAgreeMarriageDinner(id, from) : null!);
+            In(Invited, static asked => new GC2GS_022_009_ReqAgreeMarriageDinner(asked.Id, asked.From));
             On(() => new GC2GS_022_020_ReqRefuseDinnerApply(Invited().Id));
             On(() =>
             {
@@ -180,7 +182,7 @@ partial class HostileTests
                 var (member, lowest) = (Lead().Others.First(), Tables.alliancePositionRefCore.refList.MaxBy(static row => row.position_type)!.position_id);
                 return new GC2GS_023_015_ReqAppointPosition(member.memberId, lowest);
             });
-            On(() => Lead() is var own ? new GC2GS_023_022_ReqSetNewAlliancePassword(own.Id, "123456", Say<GS2GC_023_021_RetAllRemindMsg>(new GC2GS_023_021_ReqAllRemindMsg()).passwordMsg.msgId) : null!);
+            In(Lead, own => new GC2GS_023_022_ReqSetNewAlliancePassword(own.Id, "123456", Say<GS2GC_023_021_RetAllRemindMsg>(new GC2GS_023_021_ReqAllRemindMsg()).passwordMsg!.msgId));
             On(() => new GC2GS_023_019_ReqSetAlliancePassword(Guard(), "123456", "123456"));
             On(() =>
             {
@@ -191,10 +193,10 @@ partial class HostileTests
             On(() => Leave(new GC2GS_023_002_ReqJoinAlliance(
                 Say<GS2GC_023_016_RetAllianceRankBaseList>(new GC2GS_023_016_ReqAllianceRankBaseList()).allianceRankBaseList!.MinBy(static one => one.allianceMemberCount)!.allianceId)));
             On(() => Leave(new GC2GS_023_003_ReqRandomJoinAlliance()));
-            On(() => Guard() is var _ ? new GC2GS_023_007_ReqTransferAlliance(
-                Lead().Others.First(one => one.memberPositionId == Tables.getAlliancePositionObj(EPositionType.DEPUTY_LEADER)!.position_id).memberId, "123456") : null!);
+            In(Guard, _ => new GC2GS_023_007_ReqTransferAlliance(
+                Lead().Others.First(one => one.memberPositionId == Tables.getAlliancePositionObj(EPositionType.DEPUTY_LEADER)!.position_id).memberId, "123456"));
             On(() => new GC2GS_023_035_ReqSendMemberMsg(Lead().Id, "Good evening"));
-            On(() => Lead() is var _ ? With("did LEVY_GOLD_V 1000000", new GC2GS_023_028_ReqDrawFeteReward()) : null!);
+            In(Lead, _ => With("did LEVY_GOLD_V 1000000", new GC2GS_023_028_ReqDrawFeteReward()));
             On(() =>
             {
                 Lead();
@@ -207,7 +209,7 @@ partial class HostileTests
         void Others()
         {
             On(() => new GC2GS_026_003_ReqChooseFightingPet(Hunt()));
-            On(() => Hunt() is var _ ? new GC2GS_026_005_ReqAttackBoss([101]) : null!);
+            In(Hunt, static _ => new GC2GS_026_005_ReqAttackBoss([101]));
             On(() => Stroll(static (place, two) => new GC2GS_050_004_ReqStartConsortActivity(place, two, new())));
             On(() => Stroll((place, two) => Start(place, two, "+12h", new GC2GS_050_009_ReqGainActivityProfit(place))));
             On(() => Stroll((place, two) => Start(place, two, "+0s", new GC2GS_050_010_ReqEndActivity(place, ECommonCostEnum.CRYSTAL, 1_000_000))));
