@@ -22,6 +22,12 @@ sealed class PupilLines(Driver driver)
     /// <summary>One who wants to get on also sends the heroes against a chieftain.</summary>
     static readonly string[] s_fightersWays = [.. s_ways, "win_boss_hero_request/btnOK", "win_boss_battle/btnAttack"];
 
+    /// <summary>What tells of a gain, and isn't a notice.</summary>
+    static readonly string[] s_news =
+    [
+        "win_get_reward", "win_tribe_levy_get", "win_alliance_member_position_up", "win_alliance_level_up", "win_alliance_fete_flame_upgrade", "win_alliance_notice",
+    ];
+
     public IEnumerator Obey(DriverWords words)
     {
         var goal = words.Take("the node at which to stop");
@@ -88,7 +94,7 @@ sealed class PupilLines(Driver driver)
         foreach (var way in ways)
             if (UITree.Find(way) is { } node && UIRoot.Current.HitAt(UITree.AreaOf(node).Center)?.Path.StartsWith(node.Path) == true)
                 return $"click {PlaceOf(node)} # {node.Path}";
-        return ZRUINoticeMgr.instance.IsShowingAny || UITree.Find("win_get_reward") != null || UITree.Find("win_tribe_levy_get") != null ? "key Escape" : null;
+        return ZRUINoticeMgr.instance.IsShowingAny || s_news.Any(static news => UITree.Find(news) != null) ? "key Escape" : null;
     }
 
     static string PlaceOf(SceneObject node) => UITree.AreaOf(node).Center is var place ? $"{place.X:0} {World.Current.Device.ScreenSize.Y - place.Y:0}" : "";
