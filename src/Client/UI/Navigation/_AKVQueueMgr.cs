@@ -68,11 +68,7 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
         if (_isBusy)
             foreach (var node in Enumerable.Reverse(_nodes).ToList())
                 _ = Quit(node);
-        Do(() =>
-        {
-            _isClearing = false;
-            return CloseTail(static _ => true);
-        });
+        Do(() => CloseTail(static _ => true));
     }
 
     /// <summary>All nodes and their answers, for developers.</summary>
@@ -123,6 +119,7 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
             if (next != operation)
                 await _clock.NextFrame();
             TraceState("DEALING");
+            _isClearing = false;
             try
             {
                 _ = CloseTail(static node => node.isAllNodeOpQuitNode);
