@@ -24,7 +24,7 @@ public sealed class DispatchTests : _IKVProtocolDealer
         Assert.Equal(
             [
                 "5", "Reading Protocol: 7 - 2 Error! GS2GC_007_002_RetHeroLevelUp: a first field of 4 bytes where 0 are left",
-                "Handling Protocol: 41 - 6 {errCode:3, }", "6"
+                "Handling Protocol: 41 - 6 {errCode:3, }", "Reading Protocol: Error! a message of 0 bytes", "6"
             ], _log);
     }
 

@@ -13,6 +13,8 @@ public sealed partial class Driver : IInputSource, IDisposable
     /// <summary>Without any progress of virtual time, something waits for an answer that never comes.</summary>
     const double LongestStandstill = 60;
 
+    const double ShortStandstill = 5;
+
     readonly World _world = World.Current;
     readonly TextReader _lines;
     readonly TextWriter _output;
@@ -93,7 +95,8 @@ public sealed partial class Driver : IInputSource, IDisposable
         try
         {
             // No player can act while virtual time stands still. So the same lines find the same moments in every run.
-            if (Time.IsVirtual && Time.Real == _lastPlayed && _steps.Count > 0)
+            // Where it lasts, an answer is held back, and the next lines may be what ends that.
+            if (Time.IsVirtual && Time.Real == _lastPlayed && _steps.Count > 0 && Time.Machine - _standstillSince < ShortStandstill)
             {
                 CheckTime();
                 return;
