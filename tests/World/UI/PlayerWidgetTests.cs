@@ -82,9 +82,9 @@ public sealed class PlayerWidgetTests : PlayerTest
         Click(root.Find("show"));
         Click(root.Find("show"));
         World.Input.MovePointer(0, root.Rect.OnScreen().Center, true);
-        Frames(20);
+        Until(() => GGUIWndIconToolTip.instance.isShow);
         var tip = Assert.Single(root.Find("place")!.Transform.Children).Object;
-        Assert.Equal((true, true), (tip.Active, GGUIWndIconToolTip.instance.isShow));
+        Assert.True(tip.Active);
         root.Active = false;
         Frames(20);
         Assert.Equal((false, false), (tip.Active, GGUIWndIconToolTip.instance.isShow));
