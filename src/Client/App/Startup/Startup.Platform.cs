@@ -5,17 +5,18 @@ namespace Client.App;
 /// <summary>What the login screens need: the resources that come with the game, their texts, sound, and the stage itself.</summary>
 partial class Startup
 {
-    /// <summary>The game's own bundles can be had again from the net, if there is one.</summary>
-    bool _isGameDamaged;
+    /// <summary>How many of the game's own bundles are damaged. They can be had again from the net, if there is one.</summary>
+    Task<int> _damagedGame = Task.FromResult(0);
 
     async Task _initResCoresAsync()
     {
         // The first picture goes before the first file.
         await new Scope().NextFrame();
-        var damaged = Task.WhenAll(PlatResCore.instance.DropDamaged(), GameResCore.instance.DropDamaged());
-        await Task.WhenAll(_splash, AreaResCore.instance.init(), damaged);
-        _isGameDamaged = damaged.Result[1] > 0;
-        MesMgr.instance.IsPlain = !PlatResCore.instance.hasResources || damaged.Result[0] > 0;
+        var damaged = PlatResCore.instance.DropDamaged();
+        await Task.WhenAll(_splash, AreaResCore.instance.init(), GameResCore.instance.init(), damaged);
+        // All of them are read, which goes on beside the next steps.
+        _damagedGame = GameResCore.instance.DropDamaged();
+        MesMgr.instance.IsPlain = !PlatResCore.instance.hasResources || damaged.Result > 0;
         if (MesMgr.instance.IsPlain)
             throw new StartFault("平台资源没有初始化，请检查StreamingAsset里是否有plat文件夹");
         // Whoever reads of a crash below wants to know.

@@ -26,6 +26,7 @@ partial class Startup
 
     async Task _resCoreUpdateAllResAsync()
     {
+        var isDamaged = await _damagedGame > 0;
         if (_hasRemoteRes)
         {
             var monitor = new ResUpdateMonitor(_onDownloadingGameRes);
@@ -37,7 +38,7 @@ partial class Startup
             if (failures > 0)
                 throw new StartFault(Text("#1_res_update_fail", failures), mayPass: true);
         }
-        else if (_isGameDamaged)
+        else if (isDamaged)
         {
             throw new StartFault("游戏文件已损坏，请重新安装。");
         }

@@ -65,7 +65,7 @@ public abstract partial class _AKVResourceCore : IDisposable
             return 0;
         using var busy = World.Current.Main.Busy();
         var all = _local.Versions.getAllVersionInfo().ToArray();
-        var damaged = await Task.Run(() => Array.FindAll(all, info => !IsWhole(info)));
+        var damaged = await Task.Run(() => all.AsParallel().Where(info => !IsWhole(info)).ToArray());
         foreach (var info in damaged)
         {
             Log.Error($"{_local.getAssetRealURL(info.assetPath)} is damaged");
