@@ -22,11 +22,3 @@ namespace Client.UI
         private static partial _AZRUINoticeDealer? ActivityNotice(List<Common_ItemInfo> items) => new NoticeDealer_ActivityGetItem(items);
     }
 }
-
-namespace Client.Features.City
-{
-    partial class GGUIWndMain
-    {
-        partial void TellExpiringItems() => CommonActivityComponent.instance.checkItemListTip();
-    }
-}

@@ -1,18 +1,12 @@
+using Client.Features.Quests;
+
 namespace Client.Features.Advice;
 
 /// <summary>Advises the tasks of the day while some of them are open. Most are done on the map, so that is where it leads.</summary>
 [Recommend(ERecommend.DAILY_TASK)]
-public sealed partial class GGUIDailyTaskRecommendJumpDealer : GGUIRecommendJumpDealer
+public sealed class GGUIDailyTaskRecommendJumpDealer : GGUIRecommendJumpDealer
 {
-    static int OpenTasks
-    {
-        get
-        {
-            var notCompleteCount = 0;
-            CountOpenTasks(ref notCompleteCount);
-            return notCompleteCount;
-        }
-    }
+    static int OpenTasks => PlayerDailyQuestsComponent.instance.Quests.Count(static quest => !quest.hasDone);
 
     public override bool isCanRecommond() => OpenTasks > 0;
 
@@ -23,7 +17,4 @@ public sealed partial class GGUIDailyTaskRecommendJumpDealer : GGUIRecommendJump
     }
 
     protected override void onRefresh() => Describe("#1_recommend_daily_task", OpenTasks);
-
-    /// <summary>Written by the quests, in their folder.</summary>
-    static partial void CountOpenTasks(ref int notCompleteCount);
 }

@@ -1,8 +1,10 @@
+using Client.Features.Chapters;
+
 namespace Client.Features.Bag;
 
 /// <summary>Advises after a lost battle to use the items that bring soldiers.</summary>
 [Recommend(ERecommend.SOLDIER_ITEMS)]
-public sealed partial class GGUIUseItemGetSoldierRecommendJumpDealer : GGUIRecommendJumpDealer
+public sealed class GGUIUseItemGetSoldierRecommendJumpDealer : GGUIRecommendJumpDealer
 {
     static List<BagItem> Items
     {
@@ -29,10 +31,8 @@ public sealed partial class GGUIUseItemGetSoldierRecommendJumpDealer : GGUIRecom
 
     static void OnUsed()
     {
-        if (ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER) >= 1)
-            FightAgain();
+        // Anew behind the cloud, if the battle is still the main view.
+        if (ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER) >= 1 && ZRGUIQueueMgr.instance.tryGetLastMainNode() is GQueueMainNodeBattle)
+            GQueueMainNodeBattle.Restart();
     }
-
-    /// <summary>Written by the campaign, in its folder: begins the battle anew behind the cloud, if it is still the main view.</summary>
-    static partial void FightAgain();
 }

@@ -1,7 +1,9 @@
+using Client.Features.Tribes;
+
 namespace Client.Features.Chapters;
 
 /// <summary>The ways into the campaign.</summary>
-public static partial class CampaignWays
+public static class CampaignWays
 {
     static ChapterPointInfo? Point => PlayerChapterComponent.instance.currentChapterPoint;
 
@@ -11,12 +13,8 @@ public static partial class CampaignWays
     /// <summary>A chapter is won: on to the briefing of the next.</summary>
     public static void Continue()
     {
-        var isLed = false;
-        EnterMap(ref isLed);
-        if (!isLed)
+        // The map of the tribes shows what has changed, and then opens the briefing.
+        if (!GQueueMainNodeThirdChapterTribe.ContinueCampaign())
             ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeChapterAttack(Point, isPlayProgressAnim: !PlayerChapterComponent.instance.isAllClear()));
     }
-
-    /// <summary>Written by the tribes, whose map shows what has changed and then opens the briefing.</summary>
-    static partial void EnterMap(ref bool isLed);
 }

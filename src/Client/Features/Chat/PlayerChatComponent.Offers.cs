@@ -1,6 +1,6 @@
 namespace Client.Features.Chat;
 
-// Lines that can be taken up: hunting boxes and proposals. Their features fill in the partial methods.
+// Lines that can be taken up: hunting boxes and proposals.
 partial class PlayerChatComponent
 {
     public void reqCheckAdultMatchState(EAdultProposeMsgEnum kind, long proposeId, long adultId) =>
@@ -33,7 +33,4 @@ partial class PlayerChatComponent
 
     ProposalChatContent? Proposal(long id, EAdultProposeMsgEnum kind) => getMsgList(EChatSessionType.US_SINGLE).Concat(_private.Lines)
         .Select(static line => line.content).OfType<ProposalChatContent>().FirstOrDefault(one => (one.proposeId, one.proposeEnum) == (id, kind));
-
-    partial void LoadOpenedBoxes();
-    partial void AskForBoxStates(IReadOnlyList<ChatMsgInfo> lines);
 }

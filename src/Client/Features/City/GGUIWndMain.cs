@@ -1,4 +1,6 @@
+using Client.Features.Activities;
 using Client.Features.Profile;
+using Client.Features.Tutorial;
 
 namespace Client.Features.City;
 
@@ -43,25 +45,18 @@ public sealed partial class GGUIWndMain : _A_GGUI_Wnd<GGUIMonoMain>
     protected override void _onShowWndQX()
     {
         ZRPlayer.instance.questsTipComp.checkAndShowTip();
-        TellExpiringItems();
+        CommonActivityComponent.instance.checkItemListTip();
         ZRPlayer.instance.powerTipComp.checkAndShowTip();
         NoticeDealer_PlayerAutoLevelUp.Check();
         MarkBanquet();
         // From now on; what the login has changed waits for the next return.
-        var allForceDone = true;
-        AskTutorial(ref allForceDone);
-        ZRPlayer.instance.questsTipComp.isCanShowTip = allForceDone;
+        ZRPlayer.instance.questsTipComp.isCanShowTip = PlayerTutorialComponent.instance.allForceDone;
         ZRPlayer.instance.powerTipComp.isCanShowTip = true;
         ZRPlayer.instance.funcUnlockComp.onHasNewFuncUnlock += _onHasNewFuncUnlock;
         _onHasNewFuncUnlock();
     }
 
     protected override void _onHideWndQX() => ZRPlayer.instance.funcUnlockComp.onHasNewFuncUnlock -= _onHasNewFuncUnlock;
-
-    partial void TellExpiringItems();
-
-    /// <summary>Written by the tutorial: the tips of quests wait for the end of its forced part.</summary>
-    static partial void AskTutorial(ref bool allForceDone);
 
     static void _onHasNewFuncUnlock() => ZRPlayer.instance.funcUnlockComp.checkNewFuncUnlock();
 

@@ -1,3 +1,5 @@
+using Client.Features.Tutorial;
+
 namespace Client.Features.Commands;
 
 /// <summary>The forced tutorials, and those that are only offered.</summary>
@@ -5,20 +7,8 @@ public enum EClientCheat { NONE, GUIDE, GUIDE_FUN }
 
 public enum EClientCheatOp { NONE, DONENOW, DONEALL, RESETALL, ROAD, START }
 
-/// <summary>What the console asks of the tutorial.</summary>
-public interface ITutorialCheats
-{
-    void forceCurTutorialDone();
-    void forceSetAllForceDone();
-    void forceSetAllUnforcedDone();
-    void resetAllForce();
-    void resetAllUnlforcedForce();
-    void forceSetRoad(EGuideRoad road);
-    void forceForceTutorialStartWith(long id);
-}
-
 /// <summary>Commands such as "guide doneall" and "guide_fun|road|road_1".</summary>
-static partial class ClientCheats
+static class ClientCheats
 {
     /// <returns>Whether it was done; null for a line that means nothing.</returns>
     public static bool? Obey(string line)
@@ -28,29 +18,26 @@ static partial class ClientCheats
             Debug.LogError($"字符串格式错误, _command: {line}");
             return null;
         }
-        ITutorialCheats? tutorial = null;
-        FindTutorial(ref tutorial);
+        var tutorial = PlayerTutorialComponent.instance;
         switch (KVCommon.EnumParse<EClientCheat>(family), KVCommon.EnumParse<EClientCheatOp>(operation))
         {
             case (EClientCheat.GUIDE, EClientCheatOp.DONENOW):
                 // The tutorial can't, and says so in the log.
-                tutorial?.forceCurTutorialDone();
+                tutorial.forceCurTutorialDone();
                 return false;
-            case (EClientCheat.GUIDE, EClientCheatOp.DONEALL): tutorial?.forceSetAllForceDone(); break;
-            case (EClientCheat.GUIDE, EClientCheatOp.RESETALL): tutorial?.resetAllForce(); break;
-            case (EClientCheat.GUIDE_FUN, EClientCheatOp.DONEALL): tutorial?.forceSetAllUnforcedDone(); break;
-            case (EClientCheat.GUIDE_FUN, EClientCheatOp.RESETALL): tutorial?.resetAllUnlforcedForce(); break;
-            case (EClientCheat.GUIDE_FUN, EClientCheatOp.ROAD): tutorial?.forceSetRoad(KVCommon.EnumParse<EGuideRoad>(rest.FirstOrDefault())); break;
+            case (EClientCheat.GUIDE, EClientCheatOp.DONEALL): tutorial.forceSetAllForceDone(); break;
+            case (EClientCheat.GUIDE, EClientCheatOp.RESETALL): tutorial.resetAllForce(); break;
+            case (EClientCheat.GUIDE_FUN, EClientCheatOp.DONEALL): tutorial.forceSetAllUnforcedDone(); break;
+            case (EClientCheat.GUIDE_FUN, EClientCheatOp.RESETALL): tutorial.resetAllUnlforcedForce(); break;
+            case (EClientCheat.GUIDE_FUN, EClientCheatOp.ROAD): tutorial.forceSetRoad(KVCommon.EnumParse<EGuideRoad>(rest.FirstOrDefault())); break;
             case (EClientCheat.GUIDE or EClientCheat.GUIDE_FUN, EClientCheatOp.START) when rest.Length > 0:
                 if (!long.TryParse(rest[0], out var id) || !GRefdataCoreMgr.instance.tutorialRefCore.refList.Exists(row => row.id == id && !row.is_invalid))
                     return false;
-                tutorial?.forceForceTutorialStartWith(id);
+                tutorial.forceForceTutorialStartWith(id);
                 break;
             default:
                 return null;
         }
-        return tutorial != null;
+        return true;
     }
-
-    static partial void FindTutorial(ref ITutorialCheats? tutorial);
 }

@@ -1,3 +1,7 @@
+using Client.Features.Consorts;
+using Client.Features.Heroes;
+using Client.Features.Tribes;
+
 namespace Client.Features.Bag;
 
 [Binding("gui/game_gui.qpk", "bag_page_items"), TemplateComponent]
@@ -10,7 +14,7 @@ public sealed class GGUIMonoBagNormalPage : _A_GGUI_BasicUIWndMono
 
 /// <summary>
 /// Lists the stacks in sections. While it is seen, a new stack goes to the end of its section and one that is used up keeps
-/// its cell. Features whose things items are used on add their bar, and their tips of what has grown, from their folders.
+/// its cell. Features whose things items are used on add their tips of what has grown from their folders.
 /// </summary>
 [Window]
 public partial class GGUIWndBagNormalPage : _A_GGUI_PrefabSubWnd<GGUIMonoBagNormalPage>
@@ -24,9 +28,9 @@ public partial class GGUIWndBagNormalPage : _A_GGUI_PrefabSubWnd<GGUIMonoBagNorm
         itemGrid.CanSelect = static item => item.count > 0;
         itemGrid.Sections<EBagItemViewType, GGUIWndBagItemTypeBar>(static item => item.itemRefObj.view_type);
         AddUseBar<GGUIWndNormalBagItemUse>(EBagItemClickShow.USE_FOR_PLAYER);
-        AddHeroBar();
-        AddConsortBar();
-        AddTribeBar();
+        AddUseBar<GGUIWndHeroBagItemUse>(EBagItemClickShow.USE_FOR_HERO);
+        AddUseBar<GGUIWndConsortBagItemUse>(EBagItemClickShow.USE_FOR_CONSORT, EBagItemClickShow.USE_FOR_CONSORT_ONE);
+        AddUseBar<GGUIWndTribeBagItemUse>(EBagItemClickShow.USE_FOR_TRIBE);
         itemGrid.Details<GGUIWndNormalBagItem>(static item => item.itemRefObj.bag_click_show != EBagItemClickShow.NONE);
     }
 
@@ -41,10 +45,6 @@ public partial class GGUIWndBagNormalPage : _A_GGUI_PrefabSubWnd<GGUIMonoBagNorm
     /// <summary>The bar opens for items of these kinds, and closes when they are used up.</summary>
     void AddUseBar<TBar>(params EBagItemClickShow[] kinds) where TBar : Window, ILoadWindow, IItemUseBar =>
         itemGrid.Details<TBar>(item => kinds.Contains(item.itemRefObj.bag_click_show), bar => bar.onItemUseEmpty += () => itemGrid.SetSelection());
-
-    partial void AddHeroBar();
-    partial void AddConsortBar();
-    partial void AddTribeBar();
 
     [Listen(WinMsgType.ON_BAG_ITEM_ADD)]
     void addNewItem(BagItem item)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Features.Tribes;
 using static Client.Actors.EBattlePosition;
 using static Client.Features.Chapters.EBattleState;
 
@@ -32,7 +33,7 @@ partial class BattleMgr
         PauseQuestTips(true);
         (_isInIdle, _isAsking) = (false, true);
         if (hero.power >= Point.enemyBossLife)
-            SetRebuildHero(Point.refObj.tribe_id, hero.id);
+            ClientData_PlayerTribeFirstGetShow.instance.setRebuildHeroId(Point.refObj.tribe_id, hero.id);
         Campaign.reqBossFight(hero.id, WhileWanted(_doFight), WhileWanted(() => (_isInIdle, _isAsking) = (true, false)));
     }
 
@@ -165,7 +166,4 @@ partial class BattleMgr
         if (_ui.checkCanContinue() && Point.refObj.getNextChapterPointRefObj() != null)
             GQueueMainNodeBattle.Restart();
     }
-
-    /// <summary>Written by the tribes: this hero is about to conquer that tribe.</summary>
-    static partial void SetRebuildHero(long tribeId, long heroId);
 }

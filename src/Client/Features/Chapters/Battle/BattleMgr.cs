@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Features.Quests;
 using static Client.Features.Chapters.EBattleState;
 
 namespace Client.Features.Chapters;
@@ -264,6 +265,15 @@ public sealed partial class BattleMgr : IStagedBattle
                 step(hero, dt);
     }
 
-    /// <summary>Written by the quests, whose tips wait while the outcome isn't seen yet.</summary>
-    static partial void PauseQuestTips(bool isPaused);
+    /// <summary>The tips of quests wait while the outcome isn't seen yet.</summary>
+    static void PauseQuestTips(bool isPaused)
+    {
+        if (isPaused)
+            PlayerQuestsTipComponent.instance.openPauseShowTip();
+        else
+        {
+            PlayerQuestsTipComponent.instance.closePauseShowTip();
+            PlayerPlotQuestsComponent.instance._onQuestsStateRefresh();
+        }
+    }
 }

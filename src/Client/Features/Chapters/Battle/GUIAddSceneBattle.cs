@@ -1,5 +1,6 @@
 using Client.Features.Dialogues;
 using Client.Features.Heroes;
+using Client.Features.Tribes;
 
 namespace Client.Features.Chapters;
 
@@ -118,8 +119,7 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
 
     public bool checkCanContinue()
     {
-        var hasNews = false;
-        NeedPlayUnlockAnim(ref hasNews);
+        var hasNews = GTDThirdChapterTribeMgr.instance.checkNeedPlayUnlockAnim();
         if (hasNews)
             Queue.DoUIRollBackByEsc();
         return !hasNews;
@@ -166,11 +166,14 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
         setNoticeEnable();
         ZRUINoticeMgr.instance.dealTryPopNotice(() =>
         {
-            var isShown = false;
-            if (point.getNextChapterPointRefObj() is { } next && next.tribe_id != point.tribe_id)
-                ShowConqueredTribe(point.tribe_id, ref isShown);
-            if (isShown)
+            if (point.getNextChapterPointRefObj() is { } next && next.tribe_id != point.tribe_id
+                && PlayerTribeComponent.instance.getTribeInfo(point.tribe_id) is { hasGot: true } conquered)
+            {
+                // The battle closes once the tribe is seen, and its map comes after it.
+                Queue.AddNode(new GQueueMainNodeTribeDetail(
+                    conquered, isNeedShowCloud: true, static () => Queue.forceCloseNodeByType(typeof(GQueueMainNodeBattle)), static () => GQueueMainNodeThirdChapterTribe.ContinueCampaign()));
                 return;
+            }
             GQueueMainNodeBattle.Leave();
             CampaignWays.Continue();
         });
@@ -197,10 +200,4 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
             then();
         }));
     }
-
-    /// <summary>Written by the tribes: their map has a new area to show.</summary>
-    static partial void NeedPlayUnlockAnim(ref bool isNeeded);
-
-    /// <summary>Written by the tribes, who close the battle once the tribe is seen and go on to their map after it.</summary>
-    static partial void ShowConqueredTribe(long tribeId, ref bool isShown);
 }

@@ -1,5 +1,6 @@
 using Client.Features.Heroes;
 using Client.Features.Quests;
+using Client.Features.Tribes;
 
 namespace Client.Features.Chapters;
 
@@ -139,7 +140,7 @@ public sealed partial class PlayerChapterComponent : _AZRBasicPlayerComponent
         _records.Clear();
         told.heroRecords.ForEach(record => Keep(record));
         if (Tables.tribeRefCore.getRef(row.tribe_id) is { } tribe)
-            UnlockArea(tribe.area_id, isNew);
+            PlayerTribeComponent.instance.getTribeAreaInfo(tribe.area_id)?.setUnlock(isNew);
         return currentChapterPoint;
     }
 
@@ -157,7 +158,4 @@ public sealed partial class PlayerChapterComponent : _AZRBasicPlayerComponent
         _records.Clear();
         _tookRewards.Clear();
     }
-
-    /// <summary>Written by the tribes: the player has come to this area of the map.</summary>
-    static partial void UnlockArea(long areaId, bool needPlayAnim);
 }

@@ -1,9 +1,12 @@
+using Client.Features.Children;
+using Client.Features.Consorts;
 using Client.Features.Heroes;
+using Client.Features.Marriage;
 
 namespace Client.Features.Chat;
 
 /// <summary>Somebody whom the player can show off: a face to choose, a few facts, and the bytes that others read.</summary>
-public abstract partial class ChatShare : _IGGUIWndHeadSelectGridItemShowable
+public abstract class ChatShare : _IGGUIWndHeadSelectGridItemShowable
 {
     public abstract EChatShareType Type { get; }
     public abstract long id { get; }
@@ -11,21 +14,19 @@ public abstract partial class ChatShare : _IGGUIWndHeadSelectGridItemShowable
     /// <summary>In words, three at most.</summary>
     public abstract string[] Facts { get; }
 
-    /// <summary>The player's own, the finest first. Consorts and children are listed by their features, in the partial methods.</summary>
+    /// <summary>The player's own, the finest first.</summary>
     public static List<ChatShare> Own(EChatShareType type)
     {
-        List<ConsortShare> consorts = [];
-        List<UnmarriedShare> children = [];
         switch (type)
         {
             case EChatShareType.HERO:
                 return [.. PlayerHeroComponent.instance.Sorted(HeroInfo.sortByAttrValueDscending).Select(static hero => new HeroShare(hero))];
             case EChatShareType.CONSORT:
-                ListConsorts(consorts);
-                return [.. consorts.OrderByDescending(static one => (one.Info.curPosId, one.Info.intimacy))];
+                return [.. PlayerConsortComponent.instance.consorts.Select(static one => one.ToShare()).OrderByDescending(static one => (one.Info.curPosId, one.Info.intimacy))];
             default:
-                ListChildren(children);
-                ListUnmarriedAdults(children);
+                List<UnmarriedShare> children = [];
+                PlayerChildComponent.instance.dealAllChildLisySync(child => children.Add(child.ToShare()));
+                children.AddRange(PlayerAdultComponent.instance.adults.Where(static one => one.EChildAllianceState != EAdultAllianceStatus.MARRIED).Select(static one => one.ToShare()));
                 return [.. children.OrderByDescending(static one => one.Info.attrSum)];
         }
     }
@@ -36,10 +37,6 @@ public abstract partial class ChatShare : _IGGUIWndHeadSelectGridItemShowable
 
     /// <summary>False if something must be done first, which it then begins.</summary>
     public virtual bool Prepare() => true;
-
-    static partial void ListConsorts(List<ConsortShare> consorts);
-    static partial void ListChildren(List<UnmarriedShare> children);
-    static partial void ListUnmarriedAdults(List<UnmarriedShare> adults);
 }
 
 public sealed class ConsortShare(Common_MsgShareConsort record) : ChatShare
@@ -71,15 +68,13 @@ public abstract class UnmarriedShare(ShareChatContent.UnmarriedChildInfo info, E
 
 public sealed class AdultShare(Common_MsgShareAdult record) : UnmarriedShare(new ShareChatContent.AdultInfo(record), EUnMarriedChildType.ADULT, record);
 
-public sealed partial class ChildShare(Common_MsgShareChild record) : UnmarriedShare(new ShareChatContent.ChildInfo(record), EUnMarriedChildType.CHILD, record)
+public sealed class ChildShare(Common_MsgShareChild record) : UnmarriedShare(new ShareChatContent.ChildInfo(record), EUnMarriedChildType.CHILD, record)
 {
     /// <summary>A child needs its name before it is shown to others.</summary>
     public override bool Prepare()
     {
-        if (Info.GivenName == "")
-            AskForName(id);
+        if (Info.GivenName == "" && PlayerChildComponent.instance.getChildInfo(id) is { } child)
+            ZRGUIQueueMgr.instance.AddNode(new GQueueChildInitName(child));
         return Info.GivenName != "";
     }
-
-    static partial void AskForName(long childId);
 }

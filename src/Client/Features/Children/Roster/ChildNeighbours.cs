@@ -9,33 +9,6 @@ namespace Client.Player
     }
 }
 
-namespace Client.Features.Consorts
-{
-    partial class ConsortNeighbours
-    {
-        static partial void CheckChildLimit(ref bool isFull) => isFull = PlayerChildComponent.instance.childLimitCheck();
-        static partial void ListChildren(ConsortInfo consort, List<_IConsortChildShowable> children) => children.AddRange(PlayerChildComponent.instance.getConsortChildList(consort.id));
-        static partial void OpenBirth(List<long> childIds, Action? closed) => ZRGUIQueueMgr.instance.AddNode(new GQueueChildBirth(childIds, closed));
-    }
-}
-
-namespace Client.Features.Chat
-{
-    partial class ChatShare
-    {
-        static partial void ListChildren(List<UnmarriedShare> children) => PlayerChildComponent.instance.dealAllChildLisySync(child => children.Add(child.ToShare()));
-    }
-
-    partial class ChildShare
-    {
-        static partial void AskForName(long childId)
-        {
-            if (PlayerChildComponent.instance.getChildInfo(childId) is { } child)
-                ZRGUIQueueMgr.instance.AddNode(new GQueueChildInitName(child));
-        }
-    }
-}
-
 namespace Client.UI
 {
     partial class SpecialEffects

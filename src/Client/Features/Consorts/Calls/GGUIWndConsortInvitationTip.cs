@@ -1,3 +1,5 @@
+using Client.Features.Children;
+
 namespace Client.Features.Consorts;
 
 [Binding("gui/game_gui.qpk", "win_consort_invitation_tip")]
@@ -21,7 +23,7 @@ public sealed partial class GGUIWndConsortInvitationTip : _A_GGUI_Wnd<GGUIMonoCo
     /// <summary>Goes on at once where there is nothing to warn of, or the player won't hear it today.</summary>
     public static void AskFirst(Action goOn)
     {
-        if (ConsortNeighbours.IsNurseryFull && !Setting.IgnoreChildLimitInvitation)
+        if (PlayerChildComponent.instance.childLimitCheck() && !Setting.IgnoreChildLimitInvitation)
             ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeConsortInvitationTip(goOn));
         else
             goOn();
@@ -54,6 +56,6 @@ public sealed partial class GGUIWndConsortInvitationTip : _A_GGUI_Wnd<GGUIMonoCo
     void btnChild()
     {
         _doQuitNode();
-        ConsortNeighbours.ShowChildList();
+        QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.CHILD_LIST);
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class GGUIWndConsortVisitList : _A_GGUI_Wnd<GGUIMonoConsor
 partial class GQueueConsortAkeyVisitList
 {
     /// <summary>By the back key as by the button.</summary>
-    public override void onRollBackQuit() => ConsortNeighbours.ShowBirths(childIds);
+    public override void onRollBackQuit() => ConsortFamily.ShowBirths(childIds);
 }
 
 public sealed class GGUIMonoConsortVisitItem : _TKVCNVMonoGridItem

@@ -31,5 +31,5 @@ public sealed partial class GGUIWndConsortBedRoom : _A_GGUI_Wnd<GGUIMonoConsortB
 
 partial class GQueueConsortBedRoom
 {
-    public override void onRollBackQuit() => ConsortNeighbours.ShowBirths([childId]);
+    public override void onRollBackQuit() => ConsortFamily.ShowBirths([childId]);
 }

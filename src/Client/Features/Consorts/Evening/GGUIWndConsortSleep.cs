@@ -68,7 +68,7 @@ public sealed partial class GGUIWndConsortSleep : _A_GGUI_Wnd<GGUIMonoConsortSle
         if (_info is not { } info || ReferenceEquals(info, _told))
             return;
         _told = info;
-        ConsortNeighbours.ShowBirths([info.childBirth?.id ?? 0], afterBirth);
+        ConsortFamily.ShowBirths([info.childBirth?.id ?? 0], afterBirth);
         if (info.miracleInfo is { } miracle && new EventMiracleInfo(miracle).LevelRef is { } level)
             GUIAddSceneGlobalSfx.instance.playSfx(level.effect_sfx_id);
         foreach (var exp in info.addExpList?.Where(static exp => exp > 0) ?? [])

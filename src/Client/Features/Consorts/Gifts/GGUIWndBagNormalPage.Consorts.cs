@@ -4,8 +4,6 @@ namespace Client.Features.Bag;
 
 partial class GGUIWndBagNormalPage
 {
-    partial void AddConsortBar() => AddUseBar<GGUIWndConsortBagItemUse>(EBagItemClickShow.USE_FOR_CONSORT, EBagItemClickShow.USE_FOR_CONSORT_ONE);
-
     [Listen(WinMsgType.ON_CONSORT_EXP_CHANGE)]
     static void TellConsortExp(ConsortInfo consort, long old, bool isSilent) => TellConsort(consort, "#1_consort_exp_add", consort.ConsortExp - old, isSilent);
 

@@ -1,4 +1,5 @@
 using Client.Features.City;
+using Client.Features.Courtyard;
 using Client.Features.Quests;
 
 namespace Client.Features.Consorts;
@@ -27,8 +28,8 @@ public sealed partial class GGUIWndConsortMain : _A_GGUI_Wnd<GGUIMonoConsortMain
 
     protected override void _onShowWndQX()
     {
-        if (MayHaveYard)
-            ConsortNeighbours.OfferYard();
+        if (MayHaveYard && PlayerConsortCourtyardComponent.instance is { yardLevel: 0 } yard)
+            yard.reqUnlockConsortYard();
     }
 
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.DoUIRollBackByEscByType(typeof(GQueueMainNodeConsortMain));
@@ -43,10 +44,14 @@ public sealed partial class GGUIWndConsortMain : _A_GGUI_Wnd<GGUIMonoConsortMain
     [Click]
     static void btnCourtyard()
     {
-        if (FirstYard is { } yard && !MayHaveYard)
-            CenterTip.Show("#1_consort_yard_lock_tips", yard.process_max_num.CalculateVariableResult());
-        else
-            ConsortNeighbours.ShowYard();
+        if (FirstYard is { } first && !MayHaveYard)
+        {
+            CenterTip.Show("#1_consort_yard_lock_tips", first.process_max_num.CalculateVariableResult());
+            return;
+        }
+        var yard = PlayerConsortCourtyardComponent.instance;
+        ZRGUIQueueMgr.instance.AddNode(new GQueueConsortYard(null));
+        yard.PlayQuarrels(() => yard.reqGainConsortProfit(yard.UpgradeIfDue));
     }
 
     [Click] static void btnNewManual() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeConsortManual());

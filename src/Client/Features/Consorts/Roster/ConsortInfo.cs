@@ -1,4 +1,5 @@
 using Client.Features.Chat;
+using Client.Features.Dialogues;
 using Client.Features.Heroes;
 
 namespace Client.Features.Consorts;
@@ -82,7 +83,8 @@ public sealed partial class ConsortInfo(ConsortRefObj row) : _IGGUIWndHeadSelect
     public bool isUpgradeLevel() => !IsAtTopLevel && ConsortExp >= NextConsortLevelRef.need_exe;
     public bool isUpgradePos() => NextConsortPosInfo != CurConsortPosInfo && CurConsortLevelRef.level >= NextConsortPosInfo.up_require_consort_level;
     public bool isSkillUpgradeLevel() => _skills.Exists(CanRaise);
-    public bool isStageDialogNotEnd() => ConsortNeighbours.HasUnheardStory(id);
+    public bool isStageDialogNotEnd() =>
+        PlayerStageDialogueComponent.instance.getConsorotStageInfos(id).Exists(static stage => stage is { Id: not 0, isEnd: false });
     public bool cardRedShow() => isUpgradeLevel() || isSkillUpgradeLevel() || isStageDialogNotEnd() || isUpgradePos();
     public bool CanRaise(ConsortInfoSkillInfo skill) => skill.IsUnlock() && Experience >= skill.NextConsortSkillLevelRefObj?.up_consume;
 

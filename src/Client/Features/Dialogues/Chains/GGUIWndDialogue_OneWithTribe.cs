@@ -1,3 +1,5 @@
+using Client.Features.Tribes;
+
 namespace Client.Features.Dialogues;
 
 [Binding("gui/game_gui.qpk", "win_dlg_one_with_tribe")]
@@ -68,15 +70,11 @@ public sealed partial class GUIAddSceneDialogue_OneWithTribe : _A_AdditionMainUI
     {
         await GStageMain.instance.Show(this);
         onComplete?.Invoke();
-        var (row, tribeId) = (GRefdataCoreMgr.instance.affairPlotDlgRefCore.getRef(showId), 0L);
+        var row = GRefdataCoreMgr.instance.affairPlotDlgRefCore.getRef(showId);
         if (row == null)
             Debug.LogError($"AffairPlotDlgRefObj is null, id ：{showId}");
-        FindTribeOfAffair(ref tribeId);
-        GGUIWndDialogue_OneWithTribe.instance.setInfo(tribeId, row, onDialogueDone);
+        GGUIWndDialogue_OneWithTribe.instance.setInfo(PlayerAffairComponent.instance.TribeId, row, onDialogueDone);
     }
-
-    /// <summary>Written by the affairs, in their folder.</summary>
-    partial void FindTribeOfAffair(ref long tribeId);
 }
 
 public sealed class GQueueDialogue_OneWithTribe(long showId, Action? onDialogueDone, Action? onComplete = null)

@@ -1,3 +1,5 @@
+using Client.Features.Tribes;
+
 namespace Client.Features.Dialogues;
 
 // How far the player has come with somebody.
@@ -14,9 +16,7 @@ partial class DialogueUtil
             return "【亲密】";
         if (!Expect(actorType.IsPerson, "得到角色阶段名称，actorType类型错误： ", actorType) || !Expect(actorType.IsCourted, "得到角色阶段名称还没实现"))
             return "";
-        long? liking = null;
-        FindLikingInTribe(actorType, actorId, ref liking);
-        return liking != null && Tables.getDlgStage(actorType, actorId, liking.Value) is { } stage ? TextTranslate.instance.getLanguage(stage.dlg_stage_name) : "";
+        return LikingInTribe(actorType, actorId) is { } liking && Tables.getDlgStage(actorType, actorId, liking) is { } stage ? TextTranslate.instance.getLanguage(stage.dlg_stage_name) : "";
     }
 
     public static string getDialogueActorExpName(EDialogueNpcEnum actorType, long actorId) =>
@@ -66,8 +66,10 @@ partial class DialogueUtil
     static bool IsKnown(EDialogueNpcEnum type, string what) =>
         Expect(type.IsPerson, $"{what}，actorType类型错误： ", type) && Expect(type != EDialogueNpcEnum.NPC, $"{what}还没实现");
 
-    /// <summary>Written by the tribes, in their folder: the liking or affinity in the first tribe whose consort or hero it is.</summary>
-    static partial void FindLikingInTribe(EDialogueNpcEnum actorType, long actorId, ref long? liking);
+    /// <summary>The liking or affinity in the first tribe whose consort or hero it is.</summary>
+    static long? LikingInTribe(EDialogueNpcEnum actorType, long actorId) => actorType.IsConsort
+        ? PlayerTribeComponent.instance.getTribeInfo(tribe => tribe.tribeRef.consort_id == actorId)?.consortLiking
+        : PlayerTribeComponent.instance.getTribeInfo(tribe => tribe.tribeRef.hero_id == actorId)?.heroAfinity;
 
     sealed class Followed
     {

@@ -143,9 +143,6 @@ public sealed partial class GGUIWndHeroInfo : _A_GGUI_Wnd<GGUIMonoHeroInfo>
     }
 
     [Click] void btnHeroList() => GUIAddSceneHeroInfo.instance.showHeroQuickSelectList();
-    [Click] void btnStage() => OpenStory(Hero);
-    [Click] void btnGroup() => OpenGroup(Hero);
-
-    partial void OpenStory(HeroInfo hero);
-    partial void OpenGroup(HeroInfo hero);
+    [Click] void btnStage() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroStory(Hero));
+    [Click] void btnGroup() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroGroup(Hero.heroRef));
 }

@@ -4,8 +4,6 @@ namespace Client.Features.Bag;
 
 partial class GGUIWndBagNormalPage
 {
-    partial void AddHeroBar() => AddUseBar<GGUIWndHeroBagItemUse>(EBagItemClickShow.USE_FOR_HERO);
-
     [Listen(WinMsgType.ON_HERO_ATTR_ADD)]
     void TellHeroAttr(HeroAttrChgInfo rise)
     {

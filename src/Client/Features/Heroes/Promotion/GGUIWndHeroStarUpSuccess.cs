@@ -36,10 +36,7 @@ public sealed partial class GGUIWndHeroStarUpSuccess : HeroResultWnd<GGUIMonoHer
 
     protected override void _onWndInitDoneQX()
     {
-        OnClick(wnd.monoGifts.btnClickTalent, () => OpenTalentTip(_hero));
-        OnClick(wnd.monoGifts.btnClickSkill, () => OpenSkillTip(_hero));
+        OnClick(wnd.monoGifts.btnClickTalent, () => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroTalentSkillToolTip(_hero)));
+        OnClick(wnd.monoGifts.btnClickSkill, () => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroPVPSkillToolTip(_hero)));
     }
-
-    partial void OpenTalentTip(HeroInfo hero);
-    partial void OpenSkillTip(HeroInfo hero);
 }

@@ -1,3 +1,5 @@
+using Client.Features.Dialogues;
+
 namespace Client.Features.Heroes;
 
 // How far a hero has come, and what could raise him now.
@@ -20,15 +22,7 @@ partial class HeroInfo
 
     public bool isHasHalo => halos.Count > 0;
 
-    public bool haveUnEndDialogue
-    {
-        get
-        {
-            var count = 0;
-            CountOpenStages(ref count);
-            return count > 0;
-        }
-    }
+    public bool haveUnEndDialogue => PlayerStageDialogueComponent.instance.getHeroStageUnEndCount(id) > 0;
 
     /// <summary>What his unlocked talents give.</summary>
     public long talentSkillAttr => talents.Where(isTalentUnlock).Sum(static talent => (long)talent.talentAttrValue);
@@ -73,7 +67,4 @@ partial class HeroInfo
 
     /// <summary>The higher key first, and among equals the lower id.</summary>
     static int Best<TKey>(HeroInfo a, HeroInfo b, Func<HeroInfo, TKey> key) => (key(b), a.id).CompareTo((key(a), b.id));
-
-    /// <summary>Written by the stage dialogues, in their folder.</summary>
-    partial void CountOpenStages(ref int count);
 }

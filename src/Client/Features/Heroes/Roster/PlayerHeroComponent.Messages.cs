@@ -1,3 +1,6 @@
+using Client.Features.Dialogues;
+using Client.Features.Draw;
+
 namespace Client.Features.Heroes;
 
 // The answers tell only how it went: heroes change by the pushes that come before them.
@@ -23,16 +26,17 @@ partial class PlayerHeroComponent
     [Handles]
     internal void OnNewHero(GS2GC_007_051_OnGainNewHero msg)
     {
-        var isKept = false;
-        KeepForDraw(msg.hero, ref isKept);
-        if (!isKept)
+        // The draw presents its heroes itself.
+        if (PlayerDrawCardComponent.instance.heroDrawCardInfo.isDrawCardNow)
+            HeroDrawCardShowMgr.instance.addRollHeroInfo(msg.hero);
+        else
             scope.Run(async () =>
             {
                 await scope.NextFrame();
                 onGainNewHero(msg.hero, false, isGained =>
                 {
                     if (isGained && getHeroInfo(msg.hero.heroId)?.heroRef is { open_dialogue: > 0 } row)
-                        QueueStageDialogue(row.id, row.open_dialogue);
+                        StageDialogueNoticeMgr.instance.addNotice(EDialogueNpcEnum.HERO, row.id, row.open_dialogue);
                 });
             });
     }
@@ -123,10 +127,4 @@ partial class PlayerHeroComponent
             WinMsg.SendMsg(news, arguments);
         return true;
     }
-
-    /// <summary>Written by the draw, which presents its heroes itself.</summary>
-    partial void KeepForDraw(Common_HeroInfo hero, ref bool isKept);
-
-    /// <summary>Written by the stage dialogues.</summary>
-    partial void QueueStageDialogue(long heroId, long dialogueId);
 }

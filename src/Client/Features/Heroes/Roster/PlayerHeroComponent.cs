@@ -73,7 +73,7 @@ public sealed partial class PlayerHeroComponent : _AZRBasicPlayerComponent
         if (hero.heroRef.ignore_pop_unlock_tip)
             quit?.Invoke(true);
         else
-            ShowUnlock(hero, isDrawCardGain, () => quit?.Invoke(true));
+            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_NewHeroUnlock(hero, isDrawCardGain, () => quit?.Invoke(true)));
     }
 
     public void clear()
@@ -93,6 +93,4 @@ public sealed partial class PlayerHeroComponent : _AZRBasicPlayerComponent
         _heroes[^1].updateInfo(told);
         return _heroes[^1];
     }
-
-    partial void ShowUnlock(HeroInfo hero, bool isDrawCardGain, Action quit);
 }

@@ -39,7 +39,7 @@ partial class PlayerChatComponent
         WinMsg.SendMsg(WinMsgType.ON_HUNTING_BOX_REQUEST, msg.boxList);
     }
 
-    partial void LoadOpenedBoxes()
+    void LoadOpenedBoxes()
     {
         huntingBoxSaver.init();
         onGainHuntingBox += (id, state, draws, left, outcome) =>
@@ -54,7 +54,7 @@ partial class PlayerChatComponent
         };
     }
 
-    partial void AskForBoxStates(IReadOnlyList<ChatMsgInfo> lines)
+    void AskForBoxStates(IReadOnlyList<ChatMsgInfo> lines)
     {
         List<long> unopened = [.. lines.Select(static line => line.content).OfType<HuntingBoxChatContent>()
             .Select(static content => content.boxInfo.uniqueId).Where(id => !huntingBoxSaver.isOpenedBox(id))];

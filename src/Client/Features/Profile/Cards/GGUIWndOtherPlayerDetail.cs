@@ -1,4 +1,5 @@
 using Client.Features.Chat;
+using Client.Features.Marriage;
 using Client.Features.Social;
 using static Client.Features.Profile.Self;
 
@@ -112,9 +113,9 @@ public sealed partial class GGUIWndOtherPlayerDetail : _A_GGUI_Wnd<GGUIMonoOther
     [Click]
     void btnAdult()
     {
-        var hasChild = false;
-        OpenProposal(_cid, ref hasChild);
-        if (!hasChild)
+        if (PlayerAdultComponent.instance.Of(EAdultAllianceStatus.SINGLE) is [_, ..] singles)
+            Push(new GQueueAddNodePlayerMarrySelectInfo(_cid, singles));
+        else
             CenterTip.Show("#1_adult_match_no_child");
     }
 
@@ -143,8 +144,6 @@ public sealed partial class GGUIWndOtherPlayerDetail : _A_GGUI_Wnd<GGUIMonoOther
         if (_player != null)
             Push(new GQueueAddNodeOtherPlayerSetting(_player, _chatContent));
     }
-
-    static partial void OpenProposal(long cid, ref bool hasChild);
 
     /// <summary>Tells what would open it.</summary>
     static bool IsLocked(EFunctionType function)

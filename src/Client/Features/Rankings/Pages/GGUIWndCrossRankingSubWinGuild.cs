@@ -1,7 +1,6 @@
-namespace Client.Features.Rankings;
+using Client.Features.Alliance;
 
-/// <summary>What the list of alliances tells of the player's own.</summary>
-public sealed record OwnAlliance(string Name, string Leader, long Level, long TotalPower, GSpriteIndex? Flag);
+namespace Client.Features.Rankings;
 
 [Binding("gui/game_gui.qpk", "win_ranking_list_cross_alliance")]
 public sealed class GGUIMonoCrossRankingSubWinGuild : RankingPageMono
@@ -22,21 +21,18 @@ public sealed partial class GGUIWndCrossRankingSubWinGuild : RankingPage<GGUIMon
 
     public override void updateView()
     {
-        OwnAlliance? own = null;
-        FindOwn(ref own);
+        var own = AllianceComponent.instance.GetAllianceInfo();
         (wnd.objInGuildShow.Active, wnd.objNotInGuildShow.Active) = (own != null, own == null);
         if (own != null)
         {
-            (wnd.txtGuildName.Text, wnd.txtGuildLeaderName.Text) = (TextMarks.Escape(own.Name), TextMarks.Escape(own.Leader));
-            (wnd.txtGuildLvl.Text, wnd.txtGuildNationPower.Text) = ($"Lv{own.Level}", own.TotalPower.ToLargeString());
-            wnd.imgIcon.Show(own.Flag);
+            (wnd.txtGuildName.Text, wnd.txtGuildLeaderName.Text) = (TextMarks.Escape(own.AllianceName), TextMarks.Escape(own.AllianceLeader));
+            (wnd.txtGuildLvl.Text, wnd.txtGuildNationPower.Text) = ($"Lv{own.getValue(EAllianceValueType.LVL)}", own.TotalPower.ToLargeString());
+            wnd.imgIcon.Show(own.AllianceFlagRefObj?.icon);
         }
         var rank = Ranks.crossGuildRankMgr.lookupRank(RankId);
         ShowOwnLine(rank, own?.TotalPower ?? 0);
         gride.Show(rank?.rankItemList ?? []);
     }
-
-    static partial void FindOwn(ref OwnAlliance? own);
 }
 
 public sealed class GGUIMonoCrossRankingSubWinGuildGridItem : _TKVCNVMonoGridItem

@@ -46,53 +46,6 @@ namespace Client.UI
     }
 }
 
-namespace Client.Features.Chapters
-{
-    partial class PlayerChapterComponent
-    {
-        static partial void UnlockArea(long areaId, bool needPlayAnim) => PlayerTribeComponent.instance.getTribeAreaInfo(areaId)?.setUnlock(needPlayAnim);
-    }
-
-    partial class CampaignWays
-    {
-        static partial void EnterMap(ref bool isLed) => isLed = GQueueMainNodeThirdChapterTribe.ContinueCampaign();
-    }
-
-    partial class BattleMgr
-    {
-        static partial void SetRebuildHero(long tribeId, long heroId) => ClientData_PlayerTribeFirstGetShow.instance.setRebuildHeroId(tribeId, heroId);
-    }
-
-    partial class GUIAddSceneBattle
-    {
-        static partial void NeedPlayUnlockAnim(ref bool isNeeded) => isNeeded = GTDThirdChapterTribeMgr.instance.checkNeedPlayUnlockAnim();
-
-        static partial void ShowConqueredTribe(long tribeId, ref bool isShown)
-        {
-            if (PlayerTribeComponent.instance.getTribeInfo(tribeId) is not { hasGot: true } tribe)
-                return;
-            isShown = true;
-            Queue.AddNode(new GQueueMainNodeTribeDetail(
-                tribe, isNeedShowCloud: true, static () => Queue.forceCloseNodeByType(typeof(GQueueMainNodeBattle)), static () => GQueueMainNodeThirdChapterTribe.ContinueCampaign()));
-        }
-    }
-}
-
-namespace Client.Features.Dialogues
-{
-    partial class DialogueUtil
-    {
-        static partial void FindLikingInTribe(EDialogueNpcEnum actorType, long actorId, ref long? liking) => liking = actorType.IsConsort
-            ? PlayerTribeComponent.instance.getTribeInfo(tribe => tribe.tribeRef.consort_id == actorId)?.consortLiking
-            : PlayerTribeComponent.instance.getTribeInfo(tribe => tribe.tribeRef.hero_id == actorId)?.heroAfinity;
-    }
-
-    partial class GUIAddSceneDialogue_OneWithTribe
-    {
-        partial void FindTribeOfAffair(ref long tribeId) => tribeId = PlayerAffairComponent.instance.TribeId;
-    }
-}
-
 namespace Client.Features.Heroes
 {
     partial class HeroInfo
@@ -110,21 +63,5 @@ namespace Client.Features.Consorts
     {
         /// <summary>The tribe that they come from, whoever holds it.</summary>
         public TribeInfo? getTribeInfo() => PlayerTribeComponent.instance.tribes.LastOrDefault(tribe => tribe.tribeRef.consort_id == id);
-    }
-}
-
-namespace Client.Features.Bag
-{
-    partial class GGUIWndBagNormalPage
-    {
-        partial void AddTribeBar() => AddUseBar<GGUIWndTribeBagItemUse>(EBagItemClickShow.USE_FOR_TRIBE);
-    }
-}
-
-namespace Client.Features.Welfare
-{
-    partial class GGUIWndSevenDayMain
-    {
-        static partial void ShowTribe(TribeRefObj tribe) => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeLockTribeInfo(tribe));
     }
 }

@@ -1,6 +1,7 @@
 using Client.Features.Chapters;
 using Client.Features.City;
 using Client.Features.Quests;
+using Client.Features.Tutorial;
 
 namespace Client.Features.Tribes;
 
@@ -77,7 +78,7 @@ public sealed class GQueueMainNodeThirdChapterTribe(Action? openCallback = null)
 }
 
 /// <summary>Opens the next briefing when the map has shown what a victory has changed, unless that was a new camp to attack.</summary>
-public static partial class ChapterTribeEnterDealer
+public static class ChapterTribeEnterDealer
 {
     static bool IsOnMap => GUIAddSceneThirdChapterTribe.instance.IsShow;
 
@@ -86,13 +87,9 @@ public static partial class ChapterTribeEnterDealer
         if (IsOnMap)
             GTDThirdChapterTribeMgr.instance.regInitDoneFunc(static needOpen =>
             {
-                var (campaign, allForceDone) = (PlayerChapterComponent.instance, true);
-                AreForcedTutorialsDone(ref allForceDone);
-                if (needOpen && allForceDone && IsOnMap)
+                var campaign = PlayerChapterComponent.instance;
+                if (needOpen && PlayerTutorialComponent.instance.allForceDone && IsOnMap)
                     ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeChapterAttack(campaign.currentChapterPoint, isPlayProgressAnim: !campaign.isAllClear()));
             });
     }
-
-    /// <summary>Written by the tutorial.</summary>
-    static partial void AreForcedTutorialsDone(ref bool isDone);
 }

@@ -3,7 +3,7 @@ using Client.Features.Commands;
 namespace Client.Features.Tutorial;
 
 // What the console and the skip window ask for.
-partial class PlayerTutorialComponent : ITutorialCheats
+partial class PlayerTutorialComponent
 {
     public void forceSetAllForceDone()
     {

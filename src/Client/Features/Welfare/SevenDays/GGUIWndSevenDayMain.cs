@@ -1,6 +1,7 @@
 using Client.Features.Chat;
 using Client.Features.Consorts;
 using Client.Features.Heroes;
+using Client.Features.Tribes;
 
 namespace Client.Features.Welfare;
 
@@ -106,18 +107,13 @@ public sealed partial class GGUIWndSevenDayMain : _A_GGUI_Wnd<GGUIMonoSevenDayMa
         if (OwnConsort is { } own)
             ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeChatShareConsort(own.ToShare().Info));
         else if (Consort is { } consort)
-            ShowConsort(consort);
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeLockConsortView(consort));
     }
 
     [Click]
     void btnTribeIntroduce()
     {
         if (Tribe is { } tribe)
-            ShowTribe(tribe);
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeLockTribeInfo(tribe));
     }
-
-    static partial void ShowConsort(ConsortRefObj consort);
-
-    /// <summary>What there is to know of a tribe that isn't the player's yet.</summary>
-    static partial void ShowTribe(TribeRefObj tribe);
 }

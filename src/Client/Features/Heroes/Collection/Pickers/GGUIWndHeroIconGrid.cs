@@ -1,3 +1,5 @@
+using Client.Features.Dialogues;
+
 namespace Client.Features.Heroes;
 
 public sealed class GGUIMonoHeroIconGrid : _TKVCNVMonoGridWnd<GGUIMonoHeroIconItem>;
@@ -42,12 +44,7 @@ public sealed partial class GGUIWndHeroIconItem : ListCell<HeroRefObj, GGUIMonoH
 {
     protected override void Show(HeroRefObj hero)
     {
-        var isOpened = false;
-        HasOpenedDialogue(hero.id, ref isOpened);
-        wnd.goRedTip.Active = isOpened;
+        wnd.goRedTip.Active = PlayerDialogueComponent.instance.hasOpenedDialogue(EDialogueNpcEnum.HERO, hero.id);
         wnd.icon.Show(hero.spt_icon_small);
     }
-
-    /// <summary>Written by the dialogues, in their folder.</summary>
-    static partial void HasOpenedDialogue(long heroId, ref bool isOpened);
 }

@@ -18,6 +18,7 @@ public sealed class GGUIMonoHeroStory : _A_GGUI_BasicUIWndMono
 public sealed partial class GGUIWndHeroStory : _A_GGUI_Wnd<GGUIMonoHeroStory>
 {
     [Part] GGUIWndCommonIconButton monoIconBtn;
+    [Part] GGUIWndVisitStageContainer visitStageContainer;
 
     [Node("GQueueAddNodeHeroStory")]
     public void setInfo(HeroInfo heroInfo)
@@ -25,11 +26,10 @@ public sealed partial class GGUIWndHeroStory : _A_GGUI_Wnd<GGUIMonoHeroStory>
         wnd.imgNpcBody.Show(heroInfo.heroRef.spt_icon);
         (wnd.txtNpcName.Text, wnd.txtStory.Text) = (heroInfo.heroName, heroInfo.desc);
         wnd.hasConsortShow.ShowIf(monoIconBtn.ShowConsortOf(heroInfo.heroRef));
-        ShowStages(heroInfo);
+        var stages = PlayerStageDialogueComponent.instance.getHeroStageInfos(heroInfo.id);
+        _ = stages.Count > 0 ? visitStageContainer.showWnd() : visitStageContainer.hideWnd();
+        visitStageContainer.setInfo(stages);
     }
-
-    /// <summary>Written by the stage dialogues, in their folder: lists the hero's stages, if the player has any.</summary>
-    partial void ShowStages(HeroInfo hero);
 }
 
 [Binding("gui/game_gui.qpk", "win_hero_share_introdution")]

@@ -1,10 +1,6 @@
-namespace Client.Features.Heroes;
+using Client.Features.Chat;
 
-partial class PlayerHeroComponent
-{
-    partial void ShowUnlock(HeroInfo hero, bool isDrawCardGain, Action quit) =>
-        ZRUINoticeMgr.instance.addDealer(new NoticeDealer_NewHeroUnlock(hero, isDrawCardGain, quit));
-}
+namespace Client.Features.Heroes;
 
 /// <summary>Presents a hero in his turn. The tips of risen power wait until he has gone.</summary>
 public sealed class NoticeDealer_NewHeroUnlock : NodeNotice
@@ -142,12 +138,16 @@ public sealed partial class GGUIWndHeroUnlockDetail : _A_GGUI_Wnd<GGUIMonoHeroUn
     {
         if (_isShared)
             return;
-        var isSent = false;
-        ShareToChat(_hero.id, ref isSent);
-        SetShared(isSent);
-        CenterTip.Show(isSent ? "#1_share_success_to_chat" : "#1_share_failed");
+        SetShared(ShareToChat());
+        CenterTip.Show(_isShared ? "#1_share_success_to_chat" : "#1_share_failed");
     }
 
-    /// <summary>Written by the chat, in its folder.</summary>
-    partial void ShareToChat(long heroId, ref bool isSent);
+    bool ShareToChat()
+    {
+        var chat = PlayerChatComponent.instance;
+        // The server would refuse it.
+        if (chat.isSendShareMsgInCd(out _) || GGUIWndChatInputer.LockOf(EChatChannelType.SERVER) != null)
+            return false;
+        return PlayerHeroComponent.instance.getHeroInfo(_hero.id) is { } hero && chat.reqSendShareMsg(EChatSessionType.US_SINGLE, new HeroShare(hero));
+    }
 }
