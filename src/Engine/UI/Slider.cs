@@ -44,7 +44,7 @@ public sealed class Slider : Control, IPointerClick, IPointerDrag
     internal override bool OnlyShows => !Interactable;
     protected override bool IsSoft => false;
 
-    protected override void OnCreate() => _value = Fit(_value);
+    protected override void OnCreate() => Value = _value;
 
     protected override void OnEnable()
     {

@@ -26,6 +26,17 @@ public sealed class ControlTests : UITest
     }
 
     [Fact]
+    public void A_slider_that_was_set_before_it_is_seen_tells_what_its_limits_make_of_the_value()
+    {
+        var slider = new SceneObject("slider", Root.Object) { Active = false }.Add<Slider>();
+        var told = new List<float>();
+        slider.Changed += told.Add;
+        (slider.Value, slider.Max) = (1, 0);
+        slider.Object.Active = true;
+        Assert.Equal([0], told);
+    }
+
+    [Fact]
     public void A_slider_follows_the_pointer_and_tells_only_changes()
     {
         Box("cell", null, 500, 500);
