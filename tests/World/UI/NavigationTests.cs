@@ -23,6 +23,9 @@ public sealed class NavigationTests : WorldTest
         public Task Quitting = Task.CompletedTask;
         public bool IsLocked, Leaves;
 
+        /// <summary>Runs once.</summary>
+        public Action? Left;
+
         public override bool IsCanRollBackQuit => !IsLocked;
         public override bool NeedAutoRemove => Leaves;
         public override bool IsMainViewNode => isMain;
@@ -35,6 +38,8 @@ public sealed class NavigationTests : WorldTest
         public override Task doQuitNode()
         {
             told.Add($"{name} out");
+            (var left, Left) = (Left, null);
+            left?.Invoke();
             return Quitting;
         }
     }
@@ -62,6 +67,22 @@ public sealed class NavigationTests : WorldTest
         _queue.Clear();
         closing.SetResult();
         Assert.Equal(["heroes out", "city out", "heroes closed", "city out", "city closed", "change"], Told());
+        Assert.Empty(_queue.Nodes);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_a_new_login_clears_sends_nothing_in_its_place(bool isAmidst)
+    {
+        var (welcome, tip, closing) = (Node("welcome"), Node("tip"), new TaskCompletionSource());
+        welcome.Left = () => _queue.AddNode(Node("hall", isMain: true));
+        Array.ForEach([Node("city", isMain: true), welcome, tip], _queue.AddNode);
+        Told();
+        tip.Quitting = closing.Task;
+        if (isAmidst)
+            _queue.forceCloseLastNode();
+        _queue.Clear();
+        closing.SetResult();
+        Assert.DoesNotContain("hall in", Told());
         Assert.Empty(_queue.Nodes);
     }
 

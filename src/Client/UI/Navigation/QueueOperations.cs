@@ -144,7 +144,7 @@ partial class _AKVQueueMgr<T>
 
     T? Newest(Type type) => _nodes.FindLast(node => node.GetType() == type);
 
-    bool MayAdd(T node) => node.canAddWhenLastNodeIsTheSameType || _lastNode?.GetType() != node.GetType();
+    bool MayAdd(T node) => !_isDismissing && (node.canAddWhenLastNodeIsTheSameType || _lastNode?.GetType() != node.GetType());
 
     void QuitTail(Predicate<T> canStop) => Do(async () =>
     {

@@ -19,7 +19,7 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
     readonly List<T> _nodes = [];
     readonly Queue<(Func<Task> Work, T? Added)> _later = [];
     readonly Scope _clock = new();
-    bool _isBusy, _isClearing, _hasChanged;
+    bool _isBusy, _isClearing, _isDismissing, _hasChanged;
     ulong _closedBy;
 
     /// <summary>Grows by one whenever the queue has come to rest after a change.</summary>
@@ -63,12 +63,14 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
     public void Clear()
     {
         DropWaiting();
-        // The screens can't wait for their turn: what they have borrowed is taken down right after this. Nor may they come again.
-        _isClearing = _isBusy;
+        // The screens can't wait for their turn: what they have borrowed is taken down right after this. Nor may they come again,
+        // or send others in their place.
+        (_isClearing, _isDismissing) = (_isBusy, true);
         if (_isBusy)
             foreach (var node in Enumerable.Reverse(_nodes).ToList())
                 _ = Quit(node);
         Do(() => CloseTail(static _ => true));
+        _isDismissing = false;
     }
 
     /// <summary>All nodes and their answers, for developers.</summary>

@@ -17,14 +17,19 @@ public sealed partial class GGUIWndAllianceCreatSuc : AllianceNewsWnd<GGUIMonoAl
     [Node("GQueueAllianceCreatSuc", View = EZRUIQueueUIViewType.ALLIANCE)]
     public void setInfo(AllianceInfo allianceInfo, string password)
     {
-        (_password, Then) = (password, () => _password = "");
+        (_password, Then) = (password, Leave);
         wnd.imgIcon.Show(allianceInfo.AllianceFlagRefObj?.icon);
         wnd.txtAllianceName.Say("#1_alliance_name", allianceInfo.AllianceName.AsTyped());
         Reveal(false);
     }
 
     protected override void _onWndInitDoneQX() => OnPress(wnd.btnReveal, (isDown, _) => Reveal(isDown));
-    protected override void _doQuitNode() => AllianceViews.EnterHall();
+
+    void Leave()
+    {
+        _password = "";
+        AllianceViews.EnterHall();
+    }
 
     void Reveal(bool isSeen) => wnd.txtAlliancePassword.Say("#1_alliance_password", (isSeen ? _password : "••••••").AsTyped());
 }
@@ -40,7 +45,7 @@ public sealed class GGUIMonoAllianceJoinSucDialog : GGUIMonoAllianceNews
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndAllianceJoinSuc : AllianceNewsWnd<GGUIMonoAllianceJoinSucDialog>
 {
-    /// <param name="action">Decides where the player goes from here; without one it is the hall.</param>
+    /// <param name="action">Decides where the player goes from here.</param>
     [Node("GQueueAllianceJoinSuc", View = EZRUIQueueUIViewType.ALLIANCE)]
     public void setInfo(AllianceInfo allianceInfo, Action? action)
     {
@@ -48,13 +53,5 @@ public sealed partial class GGUIWndAllianceJoinSuc : AllianceNewsWnd<GGUIMonoAll
         wnd.imgIcon.Show(allianceInfo.AllianceFlagRefObj?.icon);
         wnd.txtAllianceName.ShowName(allianceInfo.AllianceName);
         wnd.txtDesc.Say("#1_join_alliance_suc_tip");
-    }
-
-    protected override void _doQuitNode()
-    {
-        if (Then == null)
-            AllianceViews.EnterHall();
-        else
-            base._doQuitNode();
     }
 }

@@ -48,7 +48,7 @@ public sealed partial class GGUIWndAllianceUnJoinMain : FullPageWnd<GGUIMonoAlli
     static void _onJoinAllianceSuc()
     {
         if (Alliances.GetAllianceInfo() is { } alliance)
-            new GQueueAllianceJoinSuc(alliance, null).Open();
+            new GQueueAllianceJoinSuc(alliance, AllianceViews.EnterHall).Open();
     }
 
     [Listen(WinMsgType.ON_ALLIANCE_CREATED_SUC)]

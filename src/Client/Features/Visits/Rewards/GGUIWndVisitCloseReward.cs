@@ -14,11 +14,11 @@ public sealed class GGUIMonoVisitCloseReward : _A_GGUI_BasicUIWndMono
     public long sfxRefId;
     public int sfxLimit;
 
-    /// <summary>The seconds that a row takes.</summary>
+    /// <summary>The seconds that it takes.</summary>
     public float value_lerp_time = 1;
 }
 
-/// <summary>The settlement: row by row the flowers drain into score, and then the grade is stamped on.</summary>
+/// <summary>The settlement: the flowers drain into score, and then the grade is stamped on.</summary>
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndVisitCloseReward : _A_GGUI_Wnd<GGUIMonoVisitCloseReward>
 {
@@ -57,8 +57,7 @@ public sealed partial class GGUIWndVisitCloseReward : _A_GGUI_Wnd<GGUIMonoVisitC
     {
         var shown = scope;
         await shown.Wait(wnd.showAniTime);
-        foreach (var row in monoAttrTranContainer.Cells.ToList())
-            await row.Drain(shown, wnd.value_lerp_time > 0 ? wnd.value_lerp_time : 1);
+        await Task.WhenAll(monoAttrTranContainer.Cells.Select(row => row.Drain(shown, wnd.value_lerp_time > 0 ? wnd.value_lerp_time : 1)));
         var wasAny = monoAttrTranContainer.Things.Any(static one => one.value > 0);
         _effects.Play(shown, wasAny ? wnd.sfxRefId : 0, wnd.sfxParent, wnd.sfxLimit, playSettleAnim);
     }

@@ -92,7 +92,6 @@ public sealed partial class PlayerVisitComponent : _AZRBasicPlayerComponent
     }
 
     protected override void _dealInit() => ReqVisitInfo_049_001();
-    protected override void _onInitFail() => KVLog.Error("PlayerVisitComponent init Fail!!!");
 
     protected override void _onInitDone()
     {
