@@ -11,7 +11,7 @@ public sealed class DialogSqlite : PTBSingleton<DialogSqlite>
         clear();
         var dbPath = Path.Combine(Folders.Data, Guid.NewGuid().ToString());
         if (Bundle.Find<DataAsset>(DialogAsset.AssetPath, DialogAsset.AssetObjName) is { } asset)
-            _rows = new DialogRows(PackedDatabase.Open(asset.Bytes, dbPath));
+            Log.Guard(DialogAsset.AssetPath, () => _rows = new DialogRows(PackedDatabase.Open(asset.Bytes, dbPath)));
         else
             Debug.LogError("Can not find Dialog sqlite DB: " + dbPath);
         GRefdataCoreMgr.instance.dialogRefCore.regDialogSqliteObj(_rows);

@@ -1,3 +1,5 @@
+using Realm.Features.Dialogues;
+
 namespace Realm.Features.Welfare;
 
 /// <summary>The quests of a new player's first week.</summary>
@@ -37,6 +39,7 @@ static class SevenDayRules
 
     [On] internal static void Done(Player player, Deed deed) => Recount(player);
     [On] internal static void Grown(Player player, ParamChanged change) => Recount(player);
+    [On] internal static void Talked(Player player, Befriended news) => Recount(player);
     [On] internal static void Leap(Player player, ClockLeapt leap) => player.Push(new GS2GC_042_050_OnLandingChg(LeftMs(player), new()));
 
     [On]

@@ -48,6 +48,6 @@ public sealed class GQueueAddNodeTribeHeroPersuade(HeroRefObj hero) : HeroTalkNo
     public override void EnterNode()
     {
         Scene.moveHeroTransformToLast();
-        Scene.showSceneHeroPersuade(hero.id, null, Starter(EDialogueNpcEnum.HERO_NO_HAVE, hero.id, Talks.reqDialogueEntryHeroNoHave));
+        Scene.showSceneHeroPersuade(hero.id, ZRGUIQueueMgr.instance.DoUIRollBackByEsc, Starter(EDialogueNpcEnum.HERO_NO_HAVE, hero.id, Talks.reqDialogueEntryHeroNoHave));
     }
 }
