@@ -10,9 +10,6 @@ public abstract class DinnerMemory(string file) : _AKVBasicSettingInfo(file)
     List<long> _cids = [];
     long _dinnerId;
 
-    /// <summary>After each save.</summary>
-    public event Action? Changed;
-
     static long HeldId => Dinners.isDinnerBeingHeld() ? Dinners.currentDinner!.id : 0;
 
     public void clear() => Keep(0, []);
@@ -40,7 +37,6 @@ public abstract class DinnerMemory(string file) : _AKVBasicSettingInfo(file)
     {
         (_dinnerId, _cids) = (dinnerId, cids);
         saveSetting();
-        Changed?.Invoke();
     }
 }
 

@@ -48,7 +48,8 @@ public sealed partial class GGUIWndDinnerJoinPlayerList : _A_GGUI_Wnd<GGUIMonoDi
     {
         if (_visited != 0)
             AccountSettingMgr.instance.dinnerJoinerRepay.doRepayJoiner(_visited);
-        Nav.forceCloseNode(Node);
+        // The banquet may already stand in front of it.
+        Nav.forceCloseNodeByType(typeof(GQueueAddNodeDinnerPlayerList));
     }
 }
 
