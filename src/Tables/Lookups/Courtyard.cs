@@ -26,7 +26,7 @@ partial class GRefdataCoreMgr
     /// <summary>The speed-up items that cover that time.</summary>
     public long YardHasteItems(long seconds) => (long)Math.Ceiling((double)seconds / (general?.cy_activity_end_secs ?? 1));
 
-    /// <summary>The highest level that an unbroken run of conditions leads to; null if the next one fails.</summary>
+    /// <summary>The highest level that an unbroken run of conditions leads to; null if the next one fails or has none.</summary>
     public ConsortYardRefObj? YardInReach(long level, PlayerContext player) =>
-        consortYardRefCore.refList.Where(row => row.level > level).TakeWhile(row => row.upgrade_condition.IsEnable(player)).LastOrDefault();
+        consortYardRefCore.refList.Where(row => row.level > level).TakeWhile(row => row.upgrade_condition.hasCondition() && row.upgrade_condition.IsEnable(player)).LastOrDefault();
 }

@@ -90,7 +90,7 @@ partial class PlayerConsortCourtyardComponent
     {
         activityProfitList = msg.conferConsortProfitList;
         if (activityProfitList.Count > 0)
-            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_ConsortYardMyLoveReward(msg.conferConsortProfitList, () => _profitsSeen?.Invoke()));
+            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_ConsortYardMyLoveReward(msg.conferConsortProfitList, _profitsSeen));
         else
             _profitsSeen?.Invoke();
         RefreshBadges();
