@@ -76,6 +76,17 @@ public sealed class ChatWindowTests : PlayerTest
     }
 
     [Fact]
+    public void Who_is_turned_out_of_an_alliance_finds_the_servers_channel_instead()
+    {
+        ZRGSClientListener.sendMsgByLog(new GC2GS_004_002_ReqGmCommand("enlist 1"));
+        Until(static () => Me.chatComp.getSessionInitState(EChatSessionType.ALLIANCE));
+        Driver.Run("click win_chat/ALLIANCE\nframes 3");
+        Assert.Equal(EChatChannelType.ALLIANCE, GGUIWndChat.instance.tabType);
+        ZRGSClientListener.sendMsgByLog(new GC2GS_004_002_ReqGmCommand("expel"));
+        Until(static () => GGUIWndChat.instance.tabType == EChatChannelType.SERVER);
+    }
+
+    [Fact]
     public void A_text_that_is_too_long_stays_in_the_field()
     {
         var text = new string('a', 101);

@@ -87,9 +87,15 @@ public sealed partial class GGUIWndChat : _A_GGUI_Wnd<GGUIMonoChat>
     void Open()
     {
         _private.setChatTarget(_target, partner => onSetPrivateChatTarget?.Invoke(partner));
-        monoTabs.Select(MayEnter(_defaultType) ? _defaultType : EChatChannelType.SERVER);
+        Enter(_defaultType);
         OnTab();
     }
+
+    /// <summary>The server's channel stands in for one that is closed to the player.</summary>
+    void Enter(EChatChannelType channel) => monoTabs.Select(MayEnter(channel) ? channel : EChatChannelType.SERVER);
+
+    /// <summary>Who has left an alliance reads no further.</summary>
+    [Listen(WinMsgType.ON_ALLIANCE_STATE_CHG)] void OnAllianceChanged() => Enter(tabType);
 
     [Chosen("monoTabs")]
     void OnTab()
