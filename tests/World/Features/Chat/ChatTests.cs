@@ -86,6 +86,35 @@ public sealed class ChatTests : PlayerTest
     }
 
     [Fact]
+    public void Only_the_latest_partners_are_kept_and_an_old_line_moves_nobody()
+    {
+        EnterChat();
+        var most = GRefdataCoreMgr.instance.general!.chat_private_max_player_count;
+        var talks = Load();
+        for (var cid = 1; cid <= most; cid++)
+            Receive(cid, cid * 10);
+        Receive(1, 5);
+        Assert.Equal(Enumerable.Range(1, most).Reverse(), Partners());
+
+        Receive(most + 1, most * 10 + 10);
+        Assert.Equal(Enumerable.Range(2, most).Reverse(), Partners());
+        talks = Load();
+        Assert.Equal(Enumerable.Range(2, most).Reverse(), Partners());
+        Receive(1, 9999);
+        Assert.Single(talks.openPrivateChat(1));
+
+        IEnumerable<int> Partners() => talks.getChatTargetList().Select(static partner => (int)partner.cid);
+        void Receive(long cid, int time) => talks.reciveNewMsg(new((int)EMsgType.TEXT, "Tea?", time, new() { cid = cid }, new() { cid = Me.cid }, []));
+
+        static ChatPrivateSubComponent Load()
+        {
+            var loaded = new ChatPrivateSubComponent();
+            loaded.init();
+            return loaded;
+        }
+    }
+
+    [Fact]
     public void A_private_line_waits_for_the_absent_and_stays_on_their_device()
     {
         EnterChat();
