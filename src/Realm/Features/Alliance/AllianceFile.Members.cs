@@ -74,6 +74,7 @@ partial class AllianceFile
     {
         var players = Players;
         Applicants.Keys.ToList().ForEach(DropApplicant);
+        Realm.Raise(new AllianceEnds(this));
         Realm.EditAlliances(Alliances.ServerOf(Id)).Remove(this);
         Members.ForEach(member => Realm.Raise(new MemberLeft(Who(member))));
         foreach (var player in players)

@@ -12,6 +12,9 @@ sealed record AllianceRose(long Level);
 /// <summary>News for the realm, of players and of its own people, however they have left.</summary>
 sealed record MemberLeft(Person Who);
 
+/// <summary>For the realm, while the alliance still stands.</summary>
+sealed record AllianceEnds(AllianceFile Alliance);
+
 /// <summary>The alliances of each server, and who belongs to which.</summary>
 static class Alliances
 {

@@ -96,11 +96,17 @@ partial class Expedition
             Alliance.TellOf(member);
         }
         Alliance.Gain(Exp);
+        LeaveRoad();
+
+        long Share(long count) => Math.Max(1, Raised(count, EAlliancePropertyType.ALLIANCE_EXPLORE_EARNING_ADD_PER) * Profit / Chance.Always);
+    }
+
+    /// <summary>Nobody can raid it any more.</summary>
+    public void LeaveRoad()
+    {
         Markers.ForEach(cid => Realm.Players.Find(cid)?.Push(new GS2GC_030_064_OnRemoveMarkTeam()));
         Markers.Clear();
         Watchers().ForEach(RaidRules.TellTargets);
-
-        long Share(long count) => Math.Max(1, Raised(count, EAlliancePropertyType.ALLIANCE_EXPLORE_EARNING_ADD_PER) * Profit / Chance.Always);
     }
 
     void End(EExploreFinishDegreeType how, long loss, Func<Random, List<CommonCostItem>> draw)

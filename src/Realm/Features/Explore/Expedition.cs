@@ -117,6 +117,15 @@ sealed partial class Expedition
                 Note(CAN_NOT_PASS_EXPLORE_EVENT);
         }
         Tell();
+        if (State == EAllianceExploreState.END && StartMs < Realm.Clock.LastMidnightMs)
+            Vacate();
+    }
+
+    /// <summary>Its level can be explored again.</summary>
+    public void Vacate()
+    {
+        ExploreBook.Of(Alliance).All.Remove(this);
+        Alliance.Tell(new GS2GC_030_059_OnUpdateExploreMap([new(Level, EAllianceExploreState.NOT_OPEN)]));
     }
 
     public Common_AllianceExploreMapInfo ToInfo() => new(

@@ -65,8 +65,7 @@ static class ExploreRules
                     over.Fail();
                     over.Tell();
                 }
-                book.All.Remove(over);
-                over.Alliance.Tell(new GS2GC_030_059_OnUpdateExploreMap([new(over.Level, EAllianceExploreState.NOT_OPEN)]));
+                over.Vacate();
             }
         }
     }
@@ -81,6 +80,16 @@ static class ExploreRules
     {
         player.Push(new GS2GC_030_064_OnRemoveMarkTeam());
         player.Push(Whole(player));
+    }
+
+    [On]
+    internal static void Abandon(LocalRealm realm, AllianceEnds news)
+    {
+        foreach (var lost in ExploreBook.Of(news.Alliance).All.FindAll(one => one.AllianceId == news.Alliance.Id))
+        {
+            lost.Vacate();
+            lost.LeaveRoad();
+        }
     }
 
     [On]

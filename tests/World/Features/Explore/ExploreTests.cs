@@ -89,12 +89,26 @@ public sealed class ExploreTests : PlayerTest
     }
 
     [Fact]
+    public void One_that_comes_home_after_midnight_leaves_the_new_day_its_start()
+    {
+        Command($"time +{Realm.Clock.MsToMidnight / 1000 - 120}s");
+        Start(1);
+        Dispatch(101);
+        Dispatch(102);
+        Command("time +10m");
+        Assert.Single(Ends());
+        Assert.Equal((EAllianceExploreState.NOT_OPEN, 0), (Ferry.AllianceExploreState, Start(1)));
+    }
+
+    [Fact]
     public void Raids_take_at_most_half_and_the_rest_is_paid_once()
     {
         Start(1);
         Dispatch(101);
         Dispatch(102);
         Command("time +241s");
+        There.Push(new GS2GC_030_062_OnRefreshMapBackList([new(1, EAllianceExploreState.BACK, 7000, 15_000, 60_000)]));
+        Until(static () => (Ferry.RemainProfitPer, Ferry.RemainHpCount, Ferry.RemainHpPro, Ferry.BackRemainTime.LeftSeconds) is (7000, 2, 5000, > 55 and <= 60));
         for (var raid = 0; raid < 6; raid++)
             Command("waylay");
         Assert.Equal((0, 5000), (Ferry.RemainBloodPer, Ferry.RemainProfitPer));
@@ -140,5 +154,25 @@ public sealed class ExploreTests : PlayerTest
         Alliances.ReqExploreAttackRewardMsg();
         Command("time +1h");
         Assert.Equal((paid, 0), (There.Has(ECurrency.ALLIANCE_DEVOTE), Alliances.getSelfMarkTeamCount()));
+    }
+
+    [Fact]
+    public void The_carts_of_a_dissolved_alliance_are_gone_for_those_who_watch_them()
+    {
+        Alliances.ReqQuitAlliance();
+        Command("time +12h");
+        Alliances.ReqRandomJoinAlliance();
+        Start(1);
+        Dispatch(101);
+        Dispatch(102);
+        Command("time +241s");
+        Alliances.ReqRefreshTargetTeam();
+        Until(static () => Alliances.TargetTeams.Count > 0);
+        Alliances.ReqMarkTeam(Alliances.TargetTeams.Single(static one => one.AllianceName == "Kites").TeamId);
+        Until(static () => Alliances.getSelfMarkTeamCount() == 1);
+
+        _mei.Ask<GS2GC_023_008_RetDissolveAlliance>(new GC2GS_023_008_ReqDissolveAlliance(_mei.There.ToPerson().Alliance.Id, "sesame7"));
+        Until(static () => Alliances.getSelfMarkTeamCount() == 0);
+        Assert.DoesNotContain(Alliances.TargetTeams, static one => one.AllianceName == "Kites");
     }
 }
