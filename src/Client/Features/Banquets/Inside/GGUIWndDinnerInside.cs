@@ -35,8 +35,10 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
     public void setNewDinner(DinnerInfo enterDinnerInfo)
     {
         _banquet = enterDinnerInfo;
-        if (!scope.IsEnded)
-            _refreshWnd();
+        if (scope.IsEnded)
+            return;
+        _refreshWnd();
+        SettleOwn();
     }
 
     protected override void _onShowWndQX()
@@ -46,6 +48,7 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
         if (Dinners.popUpOpenSucTip && Dinners.currentDinner is { } own)
             new GQueueAddNodeDinnerOpenPopUp(own).Open();
         Dinners.popUpOpenSucTip = false;
+        SettleOwn();
     }
 
     void _refreshWnd()
@@ -72,7 +75,7 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
         }
     }
 
-    [Listen(WinMsgType.ON_DINNER_CHG), Listen(WinMsgType.REFRESH_DINNER_INSIDE_SEAT)]
+    [Listen(WinMsgType.ON_DINNER_CHG)]
     void ShowGuests()
     {
         _refreshWnd();
@@ -102,10 +105,11 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
         monoDinnerDetail.refreshDinnerPopularity();
     }
 
+    /// <summary>It may also have ended while its host was visiting another.</summary>
     [Listen(WinMsgType.ON_DINNER_CAN_SETTLE)]
-    void OnOwnEnded(DinnerInfo own)
+    void SettleOwn()
     {
-        if (own.id == _banquet?.id)
+        if (Dinners.currentDinner is { canSettle: true } own && own.id == _banquet?.id)
             Dinners.reqDinnerSettleInfo(own.id);
     }
 
