@@ -55,6 +55,8 @@ public sealed partial class GGUIWndAllianceExploreDetail : ExpeditionWnd<GGUIMon
         wnd.monoPower.Show(Info.getCurTeamPower(), row.power_requirement);
         (wnd.txtAllianceExp.Text, wnd.txtDevote.Text) = ($"{row.base_alliance_exp}", $"{row.base_alliance_devote}");
         wnd.txtBuff.SayBlessing(EAllianceBlessType.GROUND);
+        var sent = Info.OwnTeam?.DispatchHeroList.Count ?? 0;
+        (wnd.btnDispatch1.Active, wnd.btnDispatch2.Active) = (sent < 1, sent < 2);
         while (_points.Count < row.event_count)
         {
             _points.Add(Own(() => new GGUIWndAllianceExploreEventPoint(wnd.pointParent)));
