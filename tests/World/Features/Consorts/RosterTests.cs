@@ -40,6 +40,15 @@ public sealed class RosterTests : PlayerTest
         Assert.Equal([EConsortPlayerEffectType.CLICK_EMPTY, EConsortPlayerEffectType.CLICK_HAND], played);
     }
 
+    [Theory]
+    [InlineData(203, true)]
+    [InlineData(Lin, false)]
+    public void Nobody_is_wed_twice(long consort, bool isWed)
+    {
+        new NoticeDealer_NewConsortMarry(consort).showNotice();
+        Assert.Equal(isWed, ZRGUIQueueMgr.instance.Nodes.OfType<GQueueConsortMarry>().Any());
+    }
+
     [Fact]
     public void A_miracle_is_told_in_shares_and_one_without_values_is_not()
     {

@@ -3,7 +3,14 @@ namespace Client.Features.Consorts;
 /// <summary>Holds a wedding in its turn.</summary>
 public sealed class NoticeDealer_NewConsortMarry(long consortId, Action? quitDelegate = null) : _AZRUINoticeDealer
 {
-    public override void showNotice() => ZRGUIQueueMgr.instance.AddNode(new GQueueConsortMarry(consortId, setDealerDone));
+    public override void showNotice()
+    {
+        // Each gift after the one that won their heart has announced it again.
+        if (PlayerConsortComponent.instance.getConsortInfo(consortId) != null)
+            setDealerDone();
+        else
+            ZRGUIQueueMgr.instance.AddNode(new GQueueConsortMarry(consortId, setDealerDone));
+    }
 
     protected internal override void _onDealerDone() => quitDelegate?.Invoke();
 }
