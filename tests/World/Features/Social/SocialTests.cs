@@ -1,3 +1,4 @@
+using Client.Features.Chat;
 using Client.Features.Social;
 using Protocol;
 using Realm.Shared;
@@ -59,6 +60,26 @@ public sealed class SocialTests : PlayerTest
             click mes_two_btn/rightBtn
             wait win_friend_blacklist/noneItemsTips
             """);
+    }
+
+    [Fact]
+    public void Who_writes_to_a_lost_friend_hears_of_it_first_and_a_refusal_is_shown()
+    {
+        Enter(level: 20);
+        var mei = Join("Mei", 20);
+        mei.Ask<GS2GC_041_005_RetApplyForAdd>(new GC2GS_041_005_ReqApplyForAdd(Me.cid));
+        Me.friendComp.reqAcceptFriendApp(mei.There.Cid);
+        Until(() => Me.friendComp.FriendList.Count == 1);
+        ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodePrivateChat(Me.friendComp.FriendList[0].ToPartner()));
+        Driver.Run("wait win_chat/txtTargetName");
+
+        mei.Send(new GC2GS_041_008_ReqDeleteFriend(Me.cid));
+        Until(() => Me.friendComp.FriendList.Count == 0);
+        Driver.Run("click ifInputField\ntype Tea?\nkey Enter\nclick mes_one_btn/btn\nwait win_chat/noneItemsTips");
+
+        mei.Ask<GS2GC_043_002_RetBlackPlayer>(new GC2GS_043_002_ReqBlackPlayer(Me.cid));
+        Driver.Run("click ifInputField\ntype Why?\nkey Enter\nwait center_tips/text");
+        Assert.Equal("#0_S2C_Error_12804", UITree.TextOf(UITree.Find("center_tips/text")!));
     }
 
     [Fact]
