@@ -8,6 +8,8 @@ namespace Client.Features.Children;
 partial class GGUIWndChildList
 {
     Scope? _answering, _cheering;
+    /// <summary>Until then no picture takes the place of its words.</summary>
+    double _answerEnds;
 
     /// <summary>The button of what the eldest child wants.</summary>
     GGUIActionButtonList? WantedAction => getGameObj() == null ? null : wnd.actionBtnList.Find(one => one.actionId == monoChildListGrid.ChildAt(0)?.ChildStateRefObj?.action_id);
@@ -134,6 +136,7 @@ partial class GGUIWndChildList
         ShowBubble(isPicture: false);
         wnd.txtMessage.Say(child.getMessage(isRight ? EChildTrainType.YES : EChildTrainType.NO, period));
         wnd.animationMessage.Play(wnd.animationMessageName);
+        _answerEnds = Time.Real + wnd.trainMessageChgTime;
         answering.Run(async () =>
         {
             await answering.Wait(wnd.trainMessageChgTime);

@@ -43,7 +43,8 @@ public sealed partial class GGUIWndChildList : _A_GGUI_Wnd<GGUIMonoChildCultureI
         {
             while (true)
             {
-                ToggleBubbles();
+                if (Time.Real >= _answerEnds)
+                    ToggleBubbles();
                 await scope.Wait(float.Lerp(wnd.goMessageChgMinTime, wnd.goMessageChgMaxTime, Random.Shared.NextSingle()));
             }
         });
