@@ -5,58 +5,71 @@ using Engine;
 
 namespace Bench;
 
-/// <summary>How long players wait for the login screen, and for what: at the first start on a machine, and at later ones.</summary>
+/// <summary>
+/// How long players of the published game wait for a picture and for the login screen, and for what: at the first start on a machine, and at
+/// later ones. Beside it stands an empty window of the same library.
+/// </summary>
 static partial class LoginTimes
 {
     const int Starts = 5;
 
-    [GeneratedRegex(@"\[start\] (\d+) ms to the login, of which (.*)")]
-    private static partial Regex Line { get; }
+    /// <summary>The driver tells of the screen as soon as it can be used.</summary>
+    const string Lines = "wait dev_win_login_way/btnVisitor\ntree\nquit\n";
+
+    [GeneratedRegex(@"\[start\] (?<picture>\d+) ms to the first picture[\s\S]*\[start\] \d+ ms to the login, of which (?<steps>.*)")]
+    private static partial Regex Log { get; }
 
     public static void Print()
     {
+        var root = Path.GetFullPath(Path.Combine(PackagedFiles.Root, "..", ".."));
+        var folder = Path.Combine(root, "artifacts", "publish", "bench");
+        using (var publish = Process.Start("dotnet", ["publish", Path.Combine(root, "src", "Desktop"), "-v", "quiet", "-o", folder]))
+            publish.WaitForExit();
         using var screen = VirtualScreen.IsNeeded ? new VirtualScreen(stays: true) : null;
-        var folders = Enumerable.Range(0, Starts).Select(static _ => Directory.CreateTempSubdirectory("palace-bench-").FullName).ToArray();
-        Print("first start", [.. folders.Select(Start)]);
-        Print("later start", [.. folders.Select(Start)]);
-        foreach (var folder in folders)
-            Directory.Delete(folder, recursive: true);
-    }
-
-    static void Print(string what, Match[] starts)
-    {
-        Console.WriteLine($"{what,-32}{Median(starts.Select(static start => Number(start.Groups[1].Value))),8} ms");
-        var steps = starts.SelectMany(static start => start.Groups[2].Value.Split(", ")).Select(static step => step.Split(' '))
-            .GroupBy(static step => step[0], static step => Number(step[1])).OrderByDescending(static step => step.Sum());
-        foreach (var step in steps)
-            Console.WriteLine($"  {step.Key,-30}{Median(step),8} ms");
-    }
-
-    /// <summary>What the game writes into its log when it has come so far.</summary>
-    static Match Start(string folder)
-    {
-        var log = Path.Combine(folder, "logs", "client.log");
-        if (File.Exists(log))
-            File.Delete(log);
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "palace.dll"), "--drive", "-", "--data", folder]) { RedirectStandardInput = true };
-        using var game = Process.Start(start)!;
-        for (var tries = 0; tries < 600; tries++)
+        var saves = Enumerable.Range(0, Starts).Select(static _ => Directory.CreateTempSubdirectory("palace-bench-").FullName).ToArray();
+        var (empty, picture, first, later) = (new List<double>(), new List<double>(), new List<double>(), new List<double>());
+        var steps = new List<string>();
+        foreach (var save in saves)
         {
-            Thread.Sleep(100);
-            if (!File.Exists(log))
-                continue;
-            using var reader = new StreamReader(new FileStream(log, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
-            if (Line.Match(reader.ReadToEnd()) is not { Success: true } line)
-                continue;
-            game.StandardInput.WriteLine("quit");
-            game.StandardInput.Close();
-            game.WaitForExit();
-            return line;
+            empty.Add(Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "Bench.dll"), "--window"]));
+            first.Add(Game(save));
+            later.Add(Game(save));
+            Directory.Delete(save, recursive: true);
         }
-        game.Kill();
-        throw new InvalidOperationException($"the game doesn't reach the login; see {folder}");
+        Print("empty window", empty, empty);
+        Print("first picture", picture, empty);
+        Print("first start", first, empty);
+        Print("later start", later, empty);
+        foreach (var step in steps.Select(static step => step.Split(' ')).GroupBy(static step => step[0], static step => double.Parse(step[1], CultureInfo.InvariantCulture))
+            .OrderByDescending(static step => step.Sum()))
+            Console.WriteLine($"  {step.Key,-30}{Median(step),8:0} ms");
+
+        double Game(string save)
+        {
+            var time = Start(Path.Combine(folder, "palace"), ["--drive", "-", "--data", save]);
+            var log = Log.Match(File.ReadAllText(Path.Combine(save, "logs", "client.log")));
+            picture.Add(double.Parse(log.Groups["picture"].Value, CultureInfo.InvariantCulture));
+            steps.AddRange(log.Groups["steps"].Value.Split(", "));
+            return time;
+        }
     }
 
-    static int Median(IEnumerable<int> numbers) => numbers.Order().ToArray() is var sorted ? sorted[sorted.Length / 2] : 0;
-    static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+    /// <returns>Milliseconds until it says something.</returns>
+    static double Start(string program, string[] options)
+    {
+        var start = Time.Machine;
+        using var process = Process.Start(new ProcessStartInfo(program, options) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+        process.StandardInput.Write(Lines);
+        process.StandardInput.Close();
+        var said = process.StandardOutput.ReadLine();
+        var time = Time.Machine - start;
+        process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        return process.ExitCode == 0 && said != null ? time * 1000 : throw new InvalidOperationException($"{program} ended with {process.ExitCode}");
+    }
+
+    static void Print(string what, List<double> times, List<double> peer) =>
+        Console.WriteLine($"{what,-32}{Median(times),8:0} ms{Median(times) / Median(peer),8:0.0} times");
+
+    static double Median(IEnumerable<double> numbers) => numbers.Order().ToArray() is var sorted ? sorted[sorted.Length / 2] : 0;
 }

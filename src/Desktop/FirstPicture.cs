@@ -1,11 +1,11 @@
 using System.Numerics;
+using Client.App;
 using Engine;
 
 namespace Desktop;
 
 /// <summary>
-/// What the player sees while the first files are read: a bar that moves, where the loading screen has it. It is made of
-/// plain colours alone.
+/// What the player sees while the first files are read: the palace, and a bar that moves, both where the loading screen has them.
 /// </summary>
 sealed class FirstPicture : Behaviour, IUpdate
 {
@@ -19,6 +19,14 @@ sealed class FirstPicture : Behaviour, IUpdate
     {
         var root = Area("first picture", UIRoot.Current.Object, s_night);
         root.Rect.Stretch();
+        // What the loading screen needs is unpacked meanwhile.
+        _ = Bundle.Find(Theme.BundlePath)?.LoadAsync<Texture>("page0");
+        if (Bundle.Find<Sprite>(PUIAddSceneLaunch.PictureBundle, "picture") is { } palace)
+        {
+            var picture = Area("palace", root, Color.White);
+            picture.Rect.Stretch();
+            (picture.Get<Image>()!.Sprite, picture.Get<Image>()!.Fill) = (palace, ImageFill.Cover);
+        }
         root.Add<FirstPicture>();
         return root;
     }

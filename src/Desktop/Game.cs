@@ -3,6 +3,7 @@ using System.Runtime.InteropServices;
 using Client.Devtools;
 using Client.Net;
 using Engine;
+using Realm.Hosting;
 
 namespace Desktop;
 
@@ -49,13 +50,15 @@ sealed class Game(Options options, TextReader? lines)
     {
         Folders.Use(options.Data);
         using var log = LogFile.Open("client");
+        // It starts while the window opens.
+        var realm = _sharesRealm ? RealmOfGame.Join(options.Data) : null;
         if (!options.Headless)
             OpenWindow();
         else if (_sharesRealm)
             World.Open(new HeadlessDevice { IsTimed = true });
         try
         {
-            return Play();
+            return Play(realm);
         }
         finally
         {
@@ -64,7 +67,7 @@ sealed class Game(Options options, TextReader? lines)
         }
     }
 
-    int? Play()
+    int? Play(Task<RealmLink>? link)
     {
         var world = World.Current;
         // Whoever stops the program from outside lets it end like a player does.
@@ -75,7 +78,9 @@ sealed class Game(Options options, TextReader? lines)
         // The first picture stands before anything of the game is loaded, even its code.
         var picture = options.IsGame ? FirstPicture.Show() : null;
         loop.RunFrame();
-        using var realm = options.IsGame ? new RealmOfGame(options, _sharesRealm) : null;
+        if (picture != null)
+            Log.Info($"[start] {Time.Machine * 1000:0} ms to the first picture");
+        using var realm = options.IsGame ? new RealmOfGame(options, link) : null;
         using var driver = lines == null && _player == null ? null
             : new Driver(lines ?? new StringReader(""), Console.Out) { IsWalk = options.IsWalk, LineNumber = _line };
         var gameLines = driver == null ? null : new GameLines(driver, _player);

@@ -23,17 +23,17 @@ sealed class RealmOfGame : IDisposable
     CdnServer? _content;
     bool _isDisposed;
 
-    public RealmOfGame(Options options, bool isShared)
+    /// <param name="link">To the realm's process; null for one that lives here.</param>
+    public RealmOfGame(Options options, Task<RealmLink>? link)
     {
         _folder = options.Data;
-        if (!isShared)
+        if (link == null)
         {
             _realm = new LocalRealm(_folder);
             LocalServers.Use(Open);
             return;
         }
-        // It starts while the game does.
-        _link = Join(_folder);
+        _link = link;
         LocalServers.Use(FindProcess);
         World.Current.Main.Post(Watch);
     }
@@ -120,7 +120,8 @@ sealed class RealmOfGame : IDisposable
         }
     }
 
-    static Task<RealmLink> Join(string folder) => Task.Run(() => RealmLink.Join(folder, () => Start(folder)));
+    /// <summary>Finds the process of the folder's realm, or starts one.</summary>
+    public static Task<RealmLink> Join(string folder) => Task.Run(() => RealmLink.Join(folder, () => Start(folder)));
 
     static void Start(string folder)
     {

@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Generators;
 
-/// <summary>Tells the engine which binding belongs to which template.</summary>
+/// <summary>Tells the engine which binding belongs to which template, and which components templates may name.</summary>
 [Generator]
 public sealed class BindingGenerator : IIncrementalGenerator
 {
@@ -15,6 +15,8 @@ public sealed class BindingGenerator : IIncrementalGenerator
         var templates = context.Declarations("Engine.BindingAttribute", Read);
         context.Registered(templates, "Bindings", static one => $"types.Add<{one.Type}>(\"{one.Bundle}\", \"{one.Name}\");",
             "Engine.BindingTypes.Current.Later(static types");
+        context.Registered(context.Each("Engine.TemplateComponentAttribute", static node => ((INamedTypeSymbol)node.Symbol).NameIn("")), "Components",
+            static type => $"types.Add(typeof({type}));", "Engine.ComponentTypes.Later(static types");
     }
 
     static Template? Read(Marked node, List<Mistake> mistakes)

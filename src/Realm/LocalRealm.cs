@@ -149,7 +149,7 @@ public sealed partial class LocalRealm : IDisposable
     {
         var tables = new GRefdataCoreMgr();
         if (Bundle.Find(TableBundle) is { } bundle)
-            tables.ReadAll(name => bundle.Load<DataAsset>(name)?.Text);
+            tables.ReadAll(bundle.Text);
         if (Bundle.Find<DataAsset>(DialogAsset.AssetPath, DialogAsset.AssetObjName) is { } lines)
             tables.dialogRefCore.regDialogSqliteObj(new DialogRows(PackedDatabase.Open(lines.Bytes, Path.GetTempFileName())));
         Patch(tables);

@@ -16,11 +16,16 @@ public sealed partial class GRefdataCoreMgr
 
     public List<TutorialEdgeRefObj> tutorialEdgeRefList { get; private set; } = [];
 
-    /// <summary>Reads all tables at once.</summary>
+    /// <summary>Reads all tables at once, side by side.</summary>
+    /// <param name="texts">Is asked on several threads.</param>
     public void ReadAll(TableTexts texts)
     {
-        foreach (var table in Loaded())
-            table.Read(texts);
+        var report = Faults.Current;
+        Parallel.ForEach(Loaded(), table =>
+        {
+            using (Faults.Collect(report))
+                table.Read(texts);
+        });
         Complete();
     }
 

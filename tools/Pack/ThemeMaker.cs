@@ -8,8 +8,8 @@ namespace Pack;
 /// <summary>Draws the theme's looks and icons, and packs the parts that all templates share.</summary>
 static class ThemeMaker
 {
-    /// <summary>Pixels a unit, so that nothing is soft on a large screen.</summary>
-    const float Scale = 2;
+    /// <summary>Pixels a unit: nothing is soft on a screen of 2880 rows.</summary>
+    const float Scale = 1.5f;
 
     public static IEnumerable<Job> Jobs(WorkTree tree)
     {

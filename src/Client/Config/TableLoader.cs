@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Client.Config;
 
-/// <summary>Reads the tables from their bundle, spread over frames. A missing one stays empty, and the rest works.</summary>
+/// <summary>Reads the tables from their bundle beside the frames. A missing one stays empty, and the rest works.</summary>
 public sealed class TableLoader : PTBSingleton<TableLoader>
 {
     public const string BundlePath = "refdata/game_refdata.qpk";
@@ -45,17 +45,16 @@ public sealed class TableLoader : PTBSingleton<TableLoader>
     IEnumerator Read(GRefdataCoreMgr tables, int perFrame)
     {
         var bundle = Bundle.Find(BundlePath);
-        var count = 0;
-        foreach (var table in tables.Loaded())
+        var all = tables.Loaded();
+        var reads = new List<Task<bool>>();
+        foreach (var table in all)
         {
-            if (bundle?.Has(table.Table) != true || !Log.Guard(table.Table, () => table.Read(name => bundle.Load<DataAsset>(name)?.Text)))
-                _failed.Add(table.Table);
-            if (bundle != null && ++count == perFrame)
-            {
-                count = 0;
+            reads.Add(Task.Run(() => bundle?.Has(table.Table) == true && Log.Guard(table.Table, () => table.Read(bundle.Text))));
+            if (bundle != null && perFrame > 0 && reads.Count % perFrame == 0)
                 yield return null;
-            }
         }
+        // By now hardly one is left to wait for.
+        _failed.AddRange(all.Zip(reads).Where(static one => !one.Second.Result).Select(static one => one.First.Table));
         Log.Guard(BundlePath, () => Complete(tables));
         if (_failed.Count > 0)
             ShowFailure(string.Format(

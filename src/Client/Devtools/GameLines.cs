@@ -20,6 +20,7 @@ public sealed class GameLines
         has TYPE ID COUNT          until the player holds just so much, such as CURRENCY GOLD 500 or BAG_ITEM 1001 3
         open NODE                  opens a node of the gallery over the game, such as SampleShowcaseNode
         effect TEXT                runs an effect of the client, such as C_CONSORT_MARRY:203
+        windows [PART]             opens every window whose name holds it twice, and lists those with the longest frames
         monkey SEED STEPS          the player presses, drags, types and goes back at random while the line fails and the clock
                                    leaps; tells of errors, dead ends and what client and realm don't agree on
         """;
@@ -45,6 +46,7 @@ public sealed class GameLines
         driver.Add("has", Has);
         driver.Add("open", Open);
         driver.Add("effect", Run);
+        driver.Add("windows", new WindowTimes(driver).Measure);
         driver.Add("monkey", PlayAtRandom);
         if (player != null)
             driver.Begin($"player \"{player}\"");

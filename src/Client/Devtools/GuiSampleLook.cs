@@ -63,7 +63,10 @@ static class GuiSampleLook
     {
         var rgba = new byte[4 * width * height];
         for (var i = 0; i < width * height; i++)
-            BitConverter.TryWriteBytes(rgba.AsSpan(4 * i), pixel(i % width, i / width).Packed);
+        {
+            var color = pixel(i % width, i / width);
+            BitConverter.TryWriteBytes(rgba.AsSpan(4 * i), (color * new Color(color.A, color.A, color.A)).Packed);
+        }
         return Texture.FromPixels(name, width, height, rgba, smooth: false);
     }
 }

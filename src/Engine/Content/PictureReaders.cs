@@ -27,7 +27,7 @@ static class PictureReaders
         if (width < 1 || width > maxSide || height < 1 || height > maxSide)
             throw new InvalidDataException($"{name} measures {width} x {height}");
         var pixels = new byte[width * height * 4];
-        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         unsafe
         {
             fixed (byte* start = pixels)

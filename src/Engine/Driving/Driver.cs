@@ -17,7 +17,6 @@ public sealed partial class Driver : IInputSource, IDisposable
 
     readonly World _world = World.Current;
     readonly TextReader _lines;
-    readonly TextWriter _output;
     readonly List<string> _log = [], _errors = [];
     readonly Dictionary<string, Func<Driver, DriverWords, IEnumerator>> _commands = new(s_commands);
     Task<string?>? _reading;
@@ -29,10 +28,13 @@ public sealed partial class Driver : IInputSource, IDisposable
 
     public Driver(TextReader lines, TextWriter output)
     {
-        (_lines, _output) = (lines, output);
+        (_lines, Output) = (lines, output);
         Log.Written += Remember;
         _world.Hand = this;
     }
+
+    /// <summary>For what a line was asked to tell.</summary>
+    public TextWriter Output { get; }
 
     /// <summary>All lines are done, or one of them failed.</summary>
     public bool IsDone { get; private set; }

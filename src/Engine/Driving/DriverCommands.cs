@@ -120,7 +120,7 @@ public sealed partial class Driver
     {
         words.End();
         yield return null;
-        _output.WriteLine(UITree.Write());
+        Output.WriteLine(UITree.Write());
     }
 
     IEnumerator PrintLog(DriverWords words)
@@ -129,7 +129,7 @@ public sealed partial class Driver
         lock (_log)
         {
             foreach (var line in _log)
-                _output.WriteLine(line);
+                Output.WriteLine(line);
             _log.Clear();
         }
         yield break;
@@ -158,7 +158,7 @@ public sealed partial class Driver
         var answer = Realm(words.Rest());
         yield return Until(() => answer.IsCompleted, () => "the realm doesn't answer");
         if (answer.GetAwaiter().GetResult() is { Length: > 0 } text)
-            _output.WriteLine(text);
+            Output.WriteLine(text);
     }
 
     IEnumerator Quit(DriverWords words)

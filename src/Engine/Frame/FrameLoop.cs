@@ -54,12 +54,15 @@ public sealed class FrameLoop
         }
     }
 
-    /// <summary>Listens meanwhile, so that no short tap falls between two frames.</summary>
+    /// <summary>
+    /// Listens meanwhile, so that no short tap falls between two frames, and does what is posted: loading goes on in many small
+    /// steps, of which none needs a frame.
+    /// </summary>
     void WaitUntil(double time)
     {
         while (time - Time.Real - Oversleep is > 0 and var sleep)
         {
-            Thread.Sleep(TimeSpan.FromSeconds(Math.Min(sleep, ListenInterval)));
+            _world.Main.DoPosts(Math.Min(sleep, ListenInterval));
             _world.Listen();
         }
         while (Time.Real < time)

@@ -81,6 +81,15 @@ public sealed class MainThread : SynchronizationContext
             _changed.Wait(millisecondsTimeout: 5);
     }
 
+    /// <summary>Runs what is posted by then, or sleeps.</summary>
+    internal void DoPosts(double seconds)
+    {
+        _changed.Reset();
+        if (_posts.IsEmpty)
+            _changed.Wait(TimeSpan.FromSeconds(seconds));
+        Drain();
+    }
+
     int MsToNext(int most)
     {
         lock (_later)

@@ -34,6 +34,10 @@ public static partial class Time
     /// <summary>Seconds that passed outside, also where time is virtual: to measure work and to notice a standstill.</summary>
     public static double Machine => Uptime - s_start;
 
+    /// <summary>Seconds that this thread has computed, without those in which others had its processor; on Windows those that passed.</summary>
+    // CLOCK_THREAD_CPUTIME_ID of macOS and of Linux.
+    public static double Computed => OperatingSystem.IsWindows() ? Machine : Read(OperatingSystem.IsMacOS() ? 16 : 3);
+
     /// <summary>Milliseconds since 1970, as this machine had them at the start.</summary>
     public static long UtcMs => s_startUtcMs + (long)(Real * 1000);
 
@@ -48,9 +52,14 @@ public static partial class Time
             if (OperatingSystem.IsWindows())
                 return Stopwatch.GetElapsedTime(0).TotalSeconds;
             // CLOCK_MONOTONIC of macOS, CLOCK_BOOTTIME of Linux.
-            _ = clock_gettime(OperatingSystem.IsMacOS() ? 6 : 7, out var time);
-            return time.Seconds + time.Nanoseconds / 1e9;
+            return Read(OperatingSystem.IsMacOS() ? 6 : 7);
         }
+    }
+
+    static double Read(int clock)
+    {
+        _ = clock_gettime(clock, out var time);
+        return time.Seconds + time.Nanoseconds / 1e9;
     }
 
     internal static void Reset(bool isVirtual)

@@ -79,7 +79,7 @@ public sealed class World : IDisposable
         Log.GuardEach("closing", closing);
     }
 
-    /// <summary>Seconds that the last frame took to compute.</summary>
+    /// <summary>Seconds that this thread computed for the last frame.</summary>
     public double Cost { get; private set; }
 
     /// <summary>Lives through one frame.</summary>
@@ -87,7 +87,7 @@ public sealed class World : IDisposable
     /// <param name="isDrawn">Otherwise the screen keeps its picture.</param>
     public void Step(double seconds, bool isDrawn = true)
     {
-        var start = Time.Machine;
+        var start = Time.Computed;
         Time.Advance(seconds);
         Audio.Step(seconds);
         // The hand may photograph what the last frame drew, which polling takes away.
@@ -111,7 +111,7 @@ public sealed class World : IDisposable
         Log.GuardEach("drawing", Drawing);
         Log.GuardEach("drawing the canvas", DrawingCanvas);
         Log.GuardEach("drawing overlays", DrawingOverlays);
-        Cost = Time.Machine - start;
+        Cost = Time.Computed - start;
         Input.EndFrame();
         Listen();
         Device.Present(keep: Hand != null);

@@ -1,17 +1,21 @@
-using System.Reflection;
-
 namespace Engine;
 
 /// <summary>Lets files name a component of the game. Those of the engine need no mark.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class TemplateComponentAttribute : Attribute;
 
-/// <summary>The components that files may name.</summary>
+/// <summary>The components that files may name. The assemblies' registrations are asked only for one that isn't the engine's.</summary>
 public static class ComponentTypes
 {
     static readonly Lock s_gate = new();
     static readonly Dictionary<string, Type> s_types = [];
-    static readonly HashSet<Assembly> s_searched = [];
+    static Action<List<Type>>? s_rest;
+
+    public static void Later(Action<List<Type>> addAll)
+    {
+        lock (s_gate)
+            s_rest += addAll;
+    }
 
     public static Type? Find(string name)
     {
@@ -19,22 +23,19 @@ public static class ComponentTypes
         {
             if (s_types.TryGetValue(name, out var known))
                 return known;
-            // Assemblies may have been loaded since the last time.
-            foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
-                if (s_searched.Add(assembly) && !assembly.IsDynamic)
-                    Add(assembly);
+            if (typeof(Behaviour).Assembly.GetType($"{nameof(Engine)}.{name}") is { IsAbstract: false } own && own.IsSubclassOf(typeof(Behaviour)))
+                return s_types[name] = own;
+            AddRest();
             return s_types.GetValueOrDefault(name);
         }
     }
 
-    static void Add(Assembly assembly)
+    static void AddRest()
     {
-        var own = typeof(Behaviour).Assembly;
-        var name = own.GetName().Name;
-        if (assembly != own && !Array.Exists(assembly.GetReferencedAssemblies(), other => other.Name == name))
-            return;
-        foreach (var type in assembly.GetTypes())
-            if (type.IsSubclassOf(typeof(Behaviour)) && !type.IsAbstract && (assembly == own || type.IsDefined(typeof(TemplateComponentAttribute), inherit: false)))
-                s_types.TryAdd(type.Name, type);
+        var types = new List<Type>();
+        s_rest?.Invoke(types);
+        s_rest = null;
+        foreach (var type in types)
+            s_types[type.Name] = type;
     }
 }

@@ -6,7 +6,7 @@ namespace Realm.Hosting;
 /// <summary>A game's line to the realm process that it plays on, which goes on as long as some game holds one.</summary>
 public sealed class RealmLink : IDisposable
 {
-    const int Tries = 200, PauseMs = 50;
+    const int Tries = 1000, PauseMs = 10;
 
     readonly TcpClient _client;
     readonly Channel<string> _answers = Channel.CreateUnbounded<string>();

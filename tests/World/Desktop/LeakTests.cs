@@ -28,7 +28,7 @@ public sealed class LeakTests : WorldTest
     {
         var options = Options.Parse(["--headless", "--drive", "-", "--data", _folder]);
         Folders.Use(_folder);
-        using var realm = new RealmOfGame(options, isShared: false);
+        using var realm = new RealmOfGame(options, link: null);
         Beginning.Open(options, null);
         Play("player Lin 60", realm);
 

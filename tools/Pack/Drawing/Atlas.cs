@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Runtime.InteropServices;
 using Engine;
 using SkiaSharp;
 
@@ -13,25 +12,35 @@ static class Atlas
     /// <summary>Free pixels around each picture, so that a shrunken page doesn't mix neighbours.</summary>
     const int Gap = 8;
 
+    /// <summary>What has more pixels is on a page of its own, which is read only where it is shown.</summary>
+    const int MostShared = 512 * 512;
+
     /// <summary>Adds the pages as page0, page1 ... to one bundle, and a sprite a picture to the same or another one.</summary>
     public static void Write(IEnumerable<Picture> pictures, string name, BundleWriter pages, string pagesPath, BundleWriter sprites)
     {
-        var sorted = pictures.OrderByDescending(p => p.Bitmap.Height).ThenByDescending(p => p.Bitmap.Width).ThenBy(p => p.Name, StringComparer.Ordinal);
+        var sorted = pictures.OrderByDescending(p => p.Bitmap.Height).ThenByDescending(p => p.Bitmap.Width).ThenBy(p => p.Name, StringComparer.Ordinal)
+            .ToLookup(static p => p.Bitmap.Width * p.Bitmap.Height > MostShared);
         var places = new List<(Picture Picture, int Page, int X, int Y)>();
-        var (page, x, y, shelf) = (0, 0, 0, 0);
-        foreach (var picture in sorted)
+        // How far each column of the page is filled, in steps of the gap.
+        var columns = new int[Width / Gap];
+        var page = 0;
+        foreach (var picture in sorted[false])
         {
             var (width, height) = (picture.Bitmap.Width + 2 * Gap, picture.Bitmap.Height + 2 * Gap);
             if (width > Width || height > MostHeight)
                 throw new InvalidDataException($"{picture.Name} is larger than a page");
-            if (x + width > Width)
-                (x, y, shelf) = (0, y + shelf, 0);
-            if (y + height > MostHeight)
-                (page, x, y, shelf) = (page + 1, 0, 0, 0);
-            places.Add((picture, page, x + Gap, y + Gap));
-            x += width;
-            shelf = Math.Max(shelf, height);
+            var steps = (width + Gap - 1) / Gap;
+            var (x, y) = Lowest(columns, steps);
+            if (y * Gap + height > MostHeight)
+            {
+                columns.AsSpan().Clear();
+                (page, x, y) = (page + 1, 0, 0);
+            }
+            places.Add((picture, page, (x + 1) * Gap, (y + 1) * Gap));
+            columns.AsSpan(x, steps).Fill(y + (height + Gap - 1) / Gap);
         }
+        foreach (var picture in sorted[true])
+            places.Add((picture, places.Count == 0 ? 0 : ++page, Gap, Gap));
         foreach (var group in places.GroupBy(p => p.Page))
             Draw([.. group], $"{name}{group.Key}", pages);
         foreach (var (picture, on, left, top) in places.OrderBy(p => p.Picture.Name, StringComparer.Ordinal))
@@ -41,6 +50,10 @@ static class Atlas
                 ("border", string.Create(CultureInfo.InvariantCulture, $"{picture.Border.X} {picture.Border.Y} {picture.Border.X} {picture.Border.Y}")),
                 ("scale", picture.Scale.ToString(CultureInfo.InvariantCulture)));
     }
+
+    /// <summary>Where something of this width comes to lie if it falls.</summary>
+    static (int X, int Y) Lowest(int[] columns, int width) =>
+        Enumerable.Range(0, columns.Length - width + 1).Select(x => (x, columns.Skip(x).Take(width).Max())).MinBy(static place => place.Item2);
 
     static void Draw(List<(Picture Picture, int Page, int X, int Y)> places, string name, BundleWriter pages)
     {
@@ -67,47 +80,9 @@ static class Atlas
                     canvas.DrawBitmap(picture.Bitmap, x, y, SKSamplingOptions.Default, copy);
             }
         }
-        var pixels = MemoryMarshal.Cast<SKColor, uint>(page.Pixels.AsSpan());
-        Bleed(pixels, width, height);
         // Stored plainly, it is read three times as fast as a PNG.
-        foreach (ref var pixel in pixels)
-            pixel = pixel & 0xFF00FF00 | pixel << 16 & 0xFF0000 | pixel >> 16 & 0xFF;
-        pages.Add(name, "texture", MemoryMarshal.AsBytes(pixels).ToArray(), ("size", $"{width} {height}"));
+        pages.Add(name, "texture", page.GetPixelSpan().ToArray(), ("size", $"{width} {height}"));
 
         static int Round(int size) => (size + 63) / 64 * 64;
-    }
-
-    /// <summary>Gives clear pixels the colour of their neighbours, which smoothing mixes in: else dark seams appear.</summary>
-    static void Bleed(Span<uint> pixels, int width, int height)
-    {
-        const uint opacity = 0xFF000000;
-        var colored = new bool[pixels.Length];
-        var edge = new Queue<int>();
-        for (var i = 0; i < pixels.Length; i++)
-            if (colored[i] = (pixels[i] & opacity) != 0)
-                edge.Enqueue(i);
-        for (var round = 0; round < Gap; round++)
-            for (var left = edge.Count; left > 0; left--)
-            {
-                var i = edge.Dequeue();
-                var x = i % width;
-                if (x > 0)
-                    Spread(pixels, i, i - 1);
-                if (x < width - 1)
-                    Spread(pixels, i, i + 1);
-                if (i >= width)
-                    Spread(pixels, i, i - width);
-                if (i < width * (height - 1))
-                    Spread(pixels, i, i + width);
-            }
-
-        void Spread(Span<uint> pixels, int from, int to)
-        {
-            if (colored[to])
-                return;
-            colored[to] = true;
-            pixels[to] = pixels[from] & ~opacity;
-            edge.Enqueue(to);
-        }
     }
 }

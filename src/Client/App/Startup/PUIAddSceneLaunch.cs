@@ -9,6 +9,8 @@ public sealed partial class PGUIWndLaunch : _A_ZR_PGUI_Wnd<PGUIMonoLaunch>;
 /// <summary>The palace in the evening, which the player sees while the game starts.</summary>
 public sealed class PUIAddSceneLaunch : CoverScene
 {
+    public const string PictureBundle = "landscapes/palace.qpk";
+
     public static PUIAddSceneLaunch instance => PTBSingleton<PUIAddSceneLaunch>.instance;
 
     protected override IReadOnlyList<ILoadWindow> Shows => [PGUIWndLaunch.instance];

@@ -1,6 +1,4 @@
-using System.Buffers;
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -30,9 +28,10 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
 
     public int MakeTexture(int width, int height, ReadOnlySpan<byte> rgba, bool smooth = true)
     {
-        using var pixels = Premultiply(rgba, width * height);
+        Check(rgba, width * height);
         uint id;
-        fixed (byte* data = pixels.Span)
+        // Without pixels the device would leave there what stood there before.
+        fixed (byte* data = rgba.IsEmpty ? new byte[width * height * 4] : rgba)
             id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
         // Pages that are filled bit by bit are drawn at their own size.
         var hasMips = smooth && !rgba.IsEmpty;
@@ -47,8 +46,8 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
     {
         if (!_pictures.TryGetValue(texture, out var picture))
             return;
-        using var pixels = Premultiply(rgba, width * height);
-        fixed (byte* data = pixels.Span)
+        Check(rgba, width * height);
+        fixed (byte* data = rgba)
             Rlgl.UpdateTexture((uint)texture, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
         if (picture.HasMips)
             MakeMips((uint)texture, picture.Width, picture.Height);
@@ -188,42 +187,9 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
         Rlgl.TextureParameters(id, WrapT, ClampToEdge);
     }
 
-    static Rented Premultiply(ReadOnlySpan<byte> rgba, int pixelCount)
+    static void Check(ReadOnlySpan<byte> rgba, int pixelCount)
     {
         if (!rgba.IsEmpty && rgba.Length != pixelCount * 4)
             throw new ArgumentException($"{pixelCount} pixels need {pixelCount * 4} bytes, not {rgba.Length}");
-        var rented = new Rented(pixelCount * 4);
-        if (rgba.IsEmpty)
-        {
-            rented.Span.Clear();
-            return rented;
-        }
-        var from = MemoryMarshal.Cast<byte, uint>(rgba);
-        var to = MemoryMarshal.Cast<byte, uint>(rented.Span);
-        for (var i = 0; i < from.Length; i++)
-        {
-            var pixel = from[i];
-            var alpha = pixel >> 24;
-            if (alpha == 0)
-                pixel = 0;
-            else if (alpha != 255)
-            {
-                var redBlue = (pixel & 0xFF00FF) * alpha + 0x800080;
-                var green = (pixel >> 8 & 0xFF) * alpha + 0x80;
-                redBlue = redBlue + (redBlue >> 8 & 0xFF00FF) >> 8 & 0xFF00FF;
-                pixel = redBlue | (green + (green >> 8) & 0xFF00) | alpha << 24;
-            }
-            to[i] = pixel;
-        }
-        return rented;
-    }
-
-    readonly struct Rented(int length) : IDisposable
-    {
-        readonly byte[] _bytes = ArrayPool<byte>.Shared.Rent(length);
-
-        public Span<byte> Span => _bytes.AsSpan(0, length);
-
-        public void Dispose() => ArrayPool<byte>.Shared.Return(_bytes);
     }
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Turns glyphs into white pixels whose opacity is what the glyph covers; coloured ones keep their colours.</summary>
+/// <summary>Turns glyphs into white pixels whose opacity is what the glyph covers; coloured ones keep their colours. All are multiplied by their opacity.</summary>
 sealed class GlyphRaster : IDisposable
 {
     /// <summary>Left and top lead from the pen to the upper left corner, y up. A clear pixel surrounds the glyph.</summary>
@@ -74,24 +74,16 @@ sealed class GlyphRaster : IDisposable
         if (type == SKColorType.Alpha8)
             Whiten(bitmap, pixels);
         else
-            Unmultiply(bitmap, pixels);
+            bitmap.GetPixelSpan().CopyTo(pixels);
         return new Drawn(left, -top, width, height, pixels, type != SKColorType.Alpha8);
     }
 
     static void Whiten(SKBitmap bitmap, Span<byte> pixels)
     {
-        pixels.Fill(255);
         var opacity = bitmap.GetPixelSpan();
         for (var y = 0; y < bitmap.Height; y++)
             for (var x = 0; x < bitmap.Width; x++)
-                pixels[(y * bitmap.Width + x) * 4 + 3] = opacity[y * bitmap.RowBytes + x];
-    }
-
-    static unsafe void Unmultiply(SKBitmap bitmap, Span<byte> pixels)
-    {
-        using var picture = bitmap.PeekPixels();
-        fixed (byte* to = pixels)
-            picture.ReadPixels(new SKImageInfo(bitmap.Width, bitmap.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), (IntPtr)to, bitmap.Width * 4);
+                pixels.Slice((y * bitmap.Width + x) * 4, 4).Fill(opacity[y * bitmap.RowBytes + x]);
     }
 
     public void Dispose() => _paint.Dispose();

@@ -37,6 +37,23 @@ public sealed class FrameTests : WorldTest
     }
 
     [Fact]
+    public void Many_small_steps_need_no_frame_each()
+    {
+        World.Open(new HeadlessDevice { IsTimed = true }).FrameRate = 4;
+        var loop = new FrameLoop();
+        loop.RunFrame();
+        var steps = Walk();
+        loop.RunFrame();
+        Assert.True(steps.IsCompletedSuccessfully);
+
+        static async Task Walk()
+        {
+            for (var i = 0; i < 100; i++)
+                await Task.Yield();
+        }
+    }
+
+    [Fact]
     public void A_held_key_repeats_but_goes_down_once()
     {
         var input = World.Input;

@@ -1,0 +1,53 @@
+using System.Collections;
+
+namespace Client.Devtools;
+
+/// <summary>Opens every window of the gallery twice, and finds the frame of each that took the most work.</summary>
+sealed class WindowTimes(Driver driver)
+{
+    /// <summary>Long enough for a window to come in, or to go.</summary>
+    const int Frames = 30;
+
+    const int Shown = 25;
+
+    /// <summary>Seconds that a frame may take when a window opens for the first time, and again.</summary>
+    const double First = 3 / 60.0, Again = 1 / 60.0;
+
+    double _longest;
+
+    public IEnumerator Measure(DriverWords words)
+    {
+        var part = words.HasMore ? words.Take("a part of the names") : "";
+        words.End();
+        var times = new List<(string Name, double First, double Again)>();
+        World.Current.Drawing += Watch;
+        foreach (var page in GalleryPage.Find(part).Where(static page => page.IsReal))
+        {
+            driver.Allow(60);
+            var longest = new double[2];
+            for (var i = 0; i < 2; i++)
+            {
+                _longest = 0;
+                var close = page.Open();
+                yield return Pass();
+                longest[i] = _longest;
+                close();
+                yield return Pass();
+            }
+            times.Add((page.Name, longest[0], longest[1]));
+        }
+        World.Current.Drawing -= Watch;
+        driver.Output.WriteLine($"{times.Count} windows; too long are {times.Count(static one => one.First > First)} at first, {times.Count(static one => one.Again > Again)} again");
+        foreach (var (name, first, again) in times.OrderByDescending(static one => Math.Max(one.First / First, one.Again / Again)).Take(Shown))
+            driver.Output.WriteLine($"{name,-48}{first * 1000,8:0.0} ms{again * 1000,8:0.0} ms");
+    }
+
+    static IEnumerator Pass()
+    {
+        for (var i = 0; i < Frames; i++)
+            yield return null;
+    }
+
+    /// <summary>Sees the frame before.</summary>
+    void Watch() => _longest = Math.Max(_longest, World.Current.Cost);
+}
