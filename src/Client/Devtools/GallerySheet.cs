@@ -10,8 +10,9 @@ public sealed class GallerySheet : IInputSource, IDisposable
     /// <summary>Of a picture, in pixels.</summary>
     const float Area = 270 * 480;
 
-    /// <summary>Long enough for a window to come in.</summary>
+    /// <summary>Long enough for a window to come in; the frames count where each takes long.</summary>
     const double ShowTime = 1;
+    const int ShowFrames = 30;
 
     static readonly SKColor s_ground = new(0xFF202020);
 
@@ -21,6 +22,7 @@ public sealed class GallerySheet : IInputSource, IDisposable
     readonly SKBitmap _sheet;
     readonly SKCanvas _canvas;
     double _shownAt = double.NaN;
+    long _shownFrame;
     int _language, _sheets;
 
     /// <param name="path">Of the pictures, which are numbered.</param>
@@ -46,8 +48,8 @@ public sealed class GallerySheet : IInputSource, IDisposable
         if (IsDone)
             return;
         if (double.IsNaN(_shownAt) || GGUIWndMainLoading.instance.isShow)
-            _shownAt = Time.Real;
-        if (Time.Real - _shownAt < ShowTime)
+            (_shownAt, _shownFrame) = (Time.Real, Time.Frame);
+        if (Time.Real - _shownAt < ShowTime || Time.Frame - _shownFrame < ShowFrames)
             return;
         Add(World.Current.Device.Screenshot());
         _shownAt = double.NaN;
