@@ -44,7 +44,9 @@ public sealed partial class GGUIWndConsortMain : _A_GGUI_Wnd<GGUIMonoConsortMain
     [Click]
     static void btnCourtyard()
     {
-        if (FirstYard is { } first && !MayHaveYard)
+        if (FirstYard is not { } first)
+            return;
+        if (!MayHaveYard)
         {
             CenterTip.Show("#1_consort_yard_lock_tips", first.process_max_num.CalculateVariableResult());
             return;
