@@ -22,7 +22,7 @@ public sealed class BindingGenerator : IIncrementalGenerator
     static Template? Read(Marked node, List<Mistake> mistakes)
     {
         var type = (INamedTypeSymbol)node.Symbol;
-        var isBinding = type.WithBases().Any(static level => level.ToDisplayString() == "Engine.Binding");
+        var isBinding = type.WithBases().Any(static level => level.Is("Engine.Binding"));
         if (!isBinding || type.IsAbstract || !type.InstanceConstructors.Any(static one => one.Parameters.IsEmpty))
         {
             mistakes.Add(Rule.NotBinding.At(Place.Of(type), type.Name));

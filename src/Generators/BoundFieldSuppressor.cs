@@ -35,5 +35,5 @@ public sealed class BoundFieldSuppressor : DiagnosticSuppressor
 
     static bool IsBound(IFieldSymbol field) =>
         field.Has("Client.UI.PartAttribute") || field.Has("Client.UI.TabPageAttribute")
-        || field.ContainingType.WithBases().Any(static type => type.ToDisplayString() == "Engine.Binding");
+        || field.ContainingType.WithBases().Any(static type => type.Is("Engine.Binding"));
 }

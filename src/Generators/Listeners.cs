@@ -15,7 +15,7 @@ static class Listeners
     static IEnumerable<string> Messages(INamedTypeSymbol type) =>
         from method in type.GetMembers().OfType<IMethodSymbol>()
         from attribute in method.GetAttributes()
-        where attribute.AttributeClass?.ToDisplayString() == "Client.Core.ListenAttribute"
+        where attribute.Is("Client.Core.ListenAttribute")
         select $"On({attribute.ConstructorArguments[0].Code()}, {Call(method, type.ContainingNamespace.ToDisplayString())});";
 
     static IEnumerable<string> Deadlines(INamedTypeSymbol type) =>
@@ -27,7 +27,7 @@ static class Listeners
     static IEnumerable<string> Badges(INamedTypeSymbol type) =>
         from count in type.GetMembers().OfType<IPropertySymbol>()
         from attribute in count.GetAttributes()
-        where attribute.AttributeClass?.ToDisplayString() == Badge && attribute.ConstructorArguments.Length == 2
+        where attribute.Is(Badge) && attribute.ConstructorArguments.Length == 2
         let value = count.Type.SpecialType == SpecialType.System_Boolean ? $"{count.Name} ? 1 : 0" : count.Name
         let messages = string.Join(", ", attribute.ConstructorArguments[1].Values.Select(static one => one.Code()))
         select $"AddBadge({attribute.ConstructorArguments[0].Code()}, () => {value}, [{messages}]);";

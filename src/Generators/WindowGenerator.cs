@@ -41,18 +41,18 @@ public sealed class WindowGenerator : IIncrementalGenerator
         var clicked = new HashSet<string>();
         foreach (var member in type.GetMembers())
             foreach (var attribute in member.GetAttributes())
-                switch (attribute.AttributeClass?.ToDisplayString())
+                switch (attribute.AttributeClass?.Name)
                 {
-                    case "Client.UI.TabPageAttribute":
+                    case "TabPageAttribute":
                         binding.AddPage((IFieldSymbol)member, attribute, parts, binds, mistakes);
                         break;
-                    case "Client.UI.ChosenAttribute":
+                    case "ChosenAttribute":
                         if (!Connect((IMethodSymbol)member, attribute, "Chosen"))
                             mistakes.Add(Rule.NoPart.At(Place.Of(member), member.Name, $"a list or tabs called '{attribute.Text(0)}'"));
                         break;
-                    case "Client.UI.ClickAttribute" when Connect((IMethodSymbol)member, attribute, "Clicked"):
+                    case "ClickAttribute" when Connect((IMethodSymbol)member, attribute, "Clicked"):
                         break;
-                    case "Client.UI.ClickAttribute":
+                    case "ClickAttribute":
                         clicked.Add(Name(attribute, member));
                         binding.AddClick((IMethodSymbol)member, Name(attribute, member), binds, mistakes);
                         break;

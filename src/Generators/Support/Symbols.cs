@@ -27,9 +27,11 @@ static class Symbols
     }
 
     /// <param name="name">With its namespace, which is only looked at when the rest fits: that costs more.</param>
-    public static AttributeData? Attribute(this ISymbol symbol, string name) =>
-        symbol.GetAttributes().FirstOrDefault(attribute =>
-            attribute.AttributeClass is { } type && name.EndsWith(type.Name, System.StringComparison.Ordinal) && type.ToDisplayString() == name);
+    public static bool Is(this AttributeData attribute, string name) => attribute.AttributeClass?.Is(name) == true;
+
+    public static bool Is(this ITypeSymbol type, string name) => name.EndsWith(type.Name, System.StringComparison.Ordinal) && type.ToDisplayString() == name;
+
+    public static AttributeData? Attribute(this ISymbol symbol, string name) => symbol.GetAttributes().FirstOrDefault(attribute => attribute.Is(name));
 
     public static bool Has(this ISymbol symbol, string attribute) => symbol.Attribute(attribute) != null;
 
@@ -50,7 +52,7 @@ static class Symbols
     public static bool HasInstance(this INamedTypeSymbol type) =>
         type.WithBases().Any(static level => level.GetMembers("instance").Any(static member => member.IsStatic))
         || type.GetAttributes().Any(static attribute =>
-            attribute.AttributeClass?.ToDisplayString() is "Client.UI.WindowAttribute" or "Client.UI.PageAttribute" or "Client.Player.PlayerComponentAttribute");
+            attribute.AttributeClass?.Name is "WindowAttribute" or "PageAttribute" or "PlayerComponentAttribute");
 
     /// <summary>Generated code can't reach the member; that is reported.</summary>
     public static bool IsHidden(this ISymbol member, List<Mistake> mistakes)

@@ -2,11 +2,12 @@ using System.Reflection;
 using Generators;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.Diagnostics;
 using SourceText = Microsoft.CodeAnalysis.Text.SourceText;
 
 namespace Tests;
 
-/// <summary>Compiles a few lines with all of our generators, as a build does.</summary>
+/// <summary>Compiles a few lines with all of our generators and the check of window messages, as a build does.</summary>
 sealed class Generated
 {
     static readonly CSharpParseOptions s_options = new(LanguageVersion.Preview);
@@ -54,7 +55,8 @@ sealed class Generated
     void Run()
     {
         _driver = _driver.RunGeneratorsAndUpdateCompilation(_compilation, out var all, out var found);
-        Errors = [.. found.Concat(all.GetDiagnostics()).Where(one => one.Severity == DiagnosticSeverity.Error).Select(one => $"{one.Id}: {one.GetMessage()}")];
+        var analyzed = all.WithAnalyzers([new MessageAnalyzer()]).GetAnalyzerDiagnosticsAsync().Result;
+        Errors = [.. found.Concat(all.GetDiagnostics()).Concat(analyzed).Where(one => one.Severity == DiagnosticSeverity.Error).Select(one => $"{one.Id}: {one.GetMessage()}")];
         var sources = _driver.GetRunResult().Results.SelectMany(result => result.GeneratedSources).ToDictionary(source => source.HintName, source => source.SourceText);
         Rewritten = [.. sources.Where(source => _sources.GetValueOrDefault(source.Key) != source.Value).Select(source => source.Key)];
         _sources = sources;
