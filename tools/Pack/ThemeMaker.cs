@@ -8,8 +8,8 @@ namespace Pack;
 /// <summary>Draws the theme's looks and icons, and packs the parts that all templates share.</summary>
 static class ThemeMaker
 {
-    /// <summary>Pixels a unit: nothing is soft on a screen of 2880 rows.</summary>
-    const float Scale = 1.5f;
+    /// <summary>Pixels a unit: nothing is soft on a screen of 2400 rows.</summary>
+    const float Scale = 1.25f;
 
     public static IEnumerable<Job> Jobs(WorkTree tree)
     {

@@ -20,8 +20,10 @@ sealed class WindowTimes(Driver driver)
         var part = words.HasMore ? words.Take("a part of the names") : "";
         words.End();
         var times = new List<(string Name, double First, double Again)>();
+        var pages = GalleryPage.Find(part);
+        yield return Pass();
         World.Current.Drawing += Watch;
-        foreach (var page in GalleryPage.Find(part).Where(static page => page.IsReal))
+        foreach (var page in pages.Where(static page => page.IsReal))
         {
             driver.Allow(60);
             var longest = new double[2];

@@ -89,14 +89,21 @@ public sealed class PackedSound
         var sound = new PackedSound(bytes);
         if (sound.Frames > MaxFramesInMemory)
             return new AudioClip(name, sound.Frames, () => new Reader(sound));
-        var stereo = new float[sound.Frames * 2];
-        new Reader(sound).Read(0, stereo);
-        if (sound.Channels == 2)
-            return new AudioClip(name, stereo, 2);
-        var mono = new float[sound.Frames];
+        // Whoever plays it before all is there unpacks what is heard.
+        var samples = Task.Run(sound.Samples);
+        return new AudioClip(name, sound.Frames, () => samples.IsCompletedSuccessfully ? new SampleReader(samples.Result, sound.Channels) : new Reader(sound));
+    }
+
+    float[] Samples()
+    {
+        var stereo = new float[Frames * 2];
+        new Reader(this).Read(0, stereo);
+        if (Channels == 2)
+            return stereo;
+        var mono = new float[Frames];
         for (var i = 0; i < mono.Length; i++)
             mono[i] = stereo[i * 2];
-        return new AudioClip(name, mono);
+        return mono;
     }
 
     internal static Func<Asset> Read(ObjectData data)

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 using System.Numerics;
 
 namespace Engine;
@@ -20,6 +21,7 @@ public sealed partial class Driver
         type TEXT                  into the field that was clicked
         key NAME                   such as Escape or Control+A
         frames COUNT               lets frames pass
+        cost COUNT                 the same, and tells what they took, and what the game holds
         resize WIDTH HEIGHT        of the window
         shot FILE                  writes the picture as PNG
         tree                       prints what is seen of the UI
@@ -45,6 +47,7 @@ public sealed partial class Driver
         ["type"] = static (driver, words) => driver.Type(words),
         ["key"] = static (driver, words) => driver.PressKey(words),
         ["frames"] = static (driver, words) => driver.Frames(words),
+        ["cost"] = static (driver, words) => driver.Cost(words),
         ["resize"] = static (driver, words) => driver.Resize(words),
         ["shot"] = static (driver, words) => driver.Shoot(words),
         ["tree"] = static (driver, words) => driver.PrintTree(words),
@@ -89,6 +92,21 @@ public sealed partial class Driver
             yield return null;
             count -= Time.Real > last ? 1 : 0;
         }
+    }
+
+    IEnumerator Cost(DriverWords words)
+    {
+        var count = words.Number("the count");
+        words.End();
+        // What is held counts without what is only waiting to be collected.
+        GC.Collect();
+        using var program = Process.GetCurrentProcess();
+        var (all, own, bytes) = (program.TotalProcessorTime, Time.Computed, GC.GetAllocatedBytesForCurrentThread());
+        yield return Do($"frames {count}");
+        (all, own, bytes) = (program.TotalProcessorTime - all, Time.Computed - own, GC.GetAllocatedBytesForCurrentThread() - bytes);
+        program.Refresh();
+        Output.WriteLine($"{all.TotalMilliseconds / count:0.0} ms a frame on all processors, {own * 1000 / count:0.0} on the main thread, {bytes / count:#,0} bytes; "
+            + $"{GC.GetTotalMemory(true) >> 20} MB of objects, {program.WorkingSet64 >> 20} MB in all");
     }
 
     IEnumerator Resize(DriverWords words)

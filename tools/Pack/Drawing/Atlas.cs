@@ -7,10 +7,10 @@ namespace Pack.Drawing;
 /// <summary>Lays pictures out on few large pages: what is drawn from one page is drawn at once.</summary>
 static class Atlas
 {
-    const int Width = 4096, MostHeight = 4096;
+    const int MostSide = 4096;
 
     /// <summary>Free pixels around each picture, so that a shrunken page doesn't mix neighbours.</summary>
-    const int Gap = 8;
+    const int Gap = 4;
 
     /// <summary>What has more pixels is on a page of its own, which is read only where it is shown.</summary>
     const int MostShared = 512 * 512;
@@ -20,27 +20,9 @@ static class Atlas
     {
         var sorted = pictures.OrderByDescending(p => p.Bitmap.Height).ThenByDescending(p => p.Bitmap.Width).ThenBy(p => p.Name, StringComparer.Ordinal)
             .ToLookup(static p => p.Bitmap.Width * p.Bitmap.Height > MostShared);
-        var places = new List<(Picture Picture, int Page, int X, int Y)>();
-        // How far each column of the page is filled, in steps of the gap.
-        var columns = new int[Width / Gap];
-        var page = 0;
-        foreach (var picture in sorted[false])
-        {
-            var (width, height) = (picture.Bitmap.Width + 2 * Gap, picture.Bitmap.Height + 2 * Gap);
-            if (width > Width || height > MostHeight)
-                throw new InvalidDataException($"{picture.Name} is larger than a page");
-            var steps = (width + Gap - 1) / Gap;
-            var (x, y) = Lowest(columns, steps);
-            if (y * Gap + height > MostHeight)
-            {
-                columns.AsSpan().Clear();
-                (page, x, y) = (page + 1, 0, 0);
-            }
-            places.Add((picture, page, (x + 1) * Gap, (y + 1) * Gap));
-            columns.AsSpan(x, steps).Fill(y + (height + Gap - 1) / Gap);
-        }
+        var places = Share([.. sorted[false]]);
         foreach (var picture in sorted[true])
-            places.Add((picture, places.Count == 0 ? 0 : ++page, Gap, Gap));
+            places.Add((picture, places.Count == 0 ? 0 : places[^1].Page + 1, Gap, Gap));
         foreach (var group in places.GroupBy(p => p.Page))
             Draw([.. group], $"{name}{group.Key}", pages);
         foreach (var (picture, on, left, top) in places.OrderBy(p => p.Picture.Name, StringComparer.Ordinal))
@@ -51,9 +33,34 @@ static class Atlas
                 ("scale", picture.Scale.ToString(CultureInfo.InvariantCulture)));
     }
 
-    /// <summary>Where something of this width comes to lie if it falls.</summary>
-    static (int X, int Y) Lowest(int[] columns, int width) =>
-        Enumerable.Range(0, columns.Length - width + 1).Select(x => (x, columns.Skip(x).Take(width).Max())).MinBy(static place => place.Item2);
+    static List<(Picture Picture, int Page, int X, int Y)> Share(Picture[] pictures)
+    {
+        var places = new List<(Picture, int, int, int)>();
+        if (pictures.Length == 0)
+            return places;
+        // About as wide as high, so that few pixels stay empty.
+        var pixels = pictures.Sum(static p => (p.Bitmap.Width + 2f * Gap) * (p.Bitmap.Height + 2 * Gap));
+        var width = Math.Clamp((int)MathF.Sqrt(pixels * 1.1f), pictures.Max(static p => Steps(p.Bitmap.Width)) * Gap, MostSide);
+        // How far each column of the page is filled. All is measured in steps of the gap.
+        var columns = new int[width / Gap];
+        var page = 0;
+        foreach (var picture in pictures)
+        {
+            var (across, down) = (Steps(picture.Bitmap.Width), Steps(picture.Bitmap.Height));
+            // Where it comes to lie if it falls.
+            var (x, y) = Enumerable.Range(0, columns.Length - across + 1).Select(x => (x, columns.Skip(x).Take(across).Max())).MinBy(static place => place.Item2);
+            if ((y + down) * Gap > MostSide)
+            {
+                columns.AsSpan().Clear();
+                (page, x, y) = (page + 1, 0, 0);
+            }
+            places.Add((picture, page, (x + 1) * Gap, (y + 1) * Gap));
+            columns.AsSpan(x, across).Fill(y + down);
+        }
+        return places;
+
+        static int Steps(int side) => (side + 3 * Gap - 1) / Gap;
+    }
 
     static void Draw(List<(Picture Picture, int Page, int X, int Y)> places, string name, BundleWriter pages)
     {

@@ -16,7 +16,8 @@ sealed class LookPainter(Style style, float scale)
         var bitmap = new SKBitmap(info);
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear();
-        canvas.Scale(scale);
+        // To the last pixel, else a tile would have a seam.
+        canvas.Scale(info.Width / (look.Size.X + 2 * look.Bleed), info.Height / (look.Size.Y + 2 * look.Bleed));
         canvas.Translate(look.Bleed, look.Bleed);
         var area = new SKRect(0, 0, look.Size.X, look.Size.Y);
         foreach (var layer in source.Elements())

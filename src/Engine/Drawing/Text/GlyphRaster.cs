@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -80,10 +81,12 @@ sealed class GlyphRaster : IDisposable
 
     static void Whiten(SKBitmap bitmap, Span<byte> pixels)
     {
+        // Each question to the bitmap leaves managed code.
         var opacity = bitmap.GetPixelSpan();
-        for (var y = 0; y < bitmap.Height; y++)
-            for (var x = 0; x < bitmap.Width; x++)
-                pixels.Slice((y * bitmap.Width + x) * 4, 4).Fill(opacity[y * bitmap.RowBytes + x]);
+        var (width, stride) = (bitmap.Width, bitmap.RowBytes);
+        var white = MemoryMarshal.Cast<byte, uint>(pixels);
+        for (var i = 0; i < white.Length; i++)
+            white[i] = opacity[i / width * stride + i % width] * 0x01010101u;
     }
 
     public void Dispose() => _paint.Dispose();
