@@ -148,6 +148,7 @@ public sealed class PackActivity : CellRecord<PackActivity>
     public long activityId;
 
     protected override int Needed => 1;
+    protected override string Fault => "没有配置 对象名!  ";
     protected override void Set(ref Parts parts) => (packId, activityId) = (parts.Whole<long>(), parts.Whole<long>());
     public override string ToString() => $"{packId}:{activityId}";
 }

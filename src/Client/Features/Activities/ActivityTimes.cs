@@ -12,8 +12,8 @@ static class ActivityTimes
 
     /// <summary>Days and hours, and on the last day the clock.</summary>
     public static string Left(long seconds) => seconds > Day
-        ? TextTranslate.instance.getLanguage("#1_count_down_d_h", seconds / Day, seconds % Day / Hour)
-        : TextTranslate.instance.getLanguage("#1_timestamp_h_m_s", $"{seconds / Hour:00}", $"{seconds % Hour / 60:00}", $"{seconds % 60:00}");
+        ? Text("#1_count_down_d_h", seconds / Day, seconds % Day / Hour)
+        : Text("#1_timestamp_h_m_s", $"{seconds / Hour:00}", $"{seconds % Hour / 60:00}", $"{seconds % 60:00}");
 
     /// <summary>A moment that has passed already is never told of.</summary>
     public static void Await(this Deadline deadline, long leftMs)

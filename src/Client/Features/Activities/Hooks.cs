@@ -13,7 +13,7 @@ namespace Client.UI
     partial class ActivityReaders
     {
         private static partial IActivityInfo? Find(long activityId) => CommonActivityComponent.instance.getActivityInfo(activityId);
-        private static partial void OpenScoreReward(long rewardId) => ZRGUIQueueMgr.instance.AddNode(new GQueueCommonActivityScoreReward(rewardId));
+        private static partial void OpenScoreReward(long rewardId) => new GQueueCommonActivityScoreReward(rewardId).Open();
         private static partial Window? Goods(GGUICustomMonoActivityGoodsItemWnd tile) => GGUICustomWndActivityGoodsItemWnd.Over(tile);
     }
 

@@ -42,10 +42,10 @@ public sealed partial class GGUIWndItemStoreItem : ListCell<StoreItemInfo, GGUIM
 
     protected override void Show(StoreItemInfo item)
     {
-        var (texts, sold) = (TextTranslate.instance, item.refObj.sell_item);
+        var sold = item.refObj.sell_item;
         monoItem.setItemInfo(sold);
         (wnd.txtName.Text, wnd.txtLeft.Text, wnd.txtPrice.Text) = (item.name, $"{item.getRemainBuyTimes()}/{item.buyTimesLimit}", $"{item.price.count}");
-        wnd.txtEffect.Text = GRefdataCoreMgr.instance.bagItemCore.getRef(sold.item?.itemId ?? 0) is { } row ? texts.getLanguage("#1_item_effect", row.item_desc) : "";
+        wnd.txtEffect.Text = GRefdataCoreMgr.instance.bagItemCore.getRef(sold.item?.itemId ?? 0) is { } row ? Text("#1_item_effect", row.item_desc) : "";
         wnd.imgPrice.Show(item.price.getItemIcon());
         wnd.buyBtnGrayControl.ForEach(graphic => graphic.Grey(item.getRemainBuyTimes() == 0));
     }

@@ -11,7 +11,7 @@ public sealed partial class GUIAddSceneStore : _A_AdditionMainUIScene
     public void setShowParam(EStoreMainTabType tabType) => GGUIWndStoreMain.instance.setTargetView(tabType);
 
     [JumpTarget(EMainNodeEffectOp.STORE)]
-    internal static void Open() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeStore(EStoreMainTabType.NONE));
+    internal static void Open() => new GQueueMainNodeStore(EStoreMainTabType.NONE).Open();
 }
 
 [Binding("gui/game_gui.qpk", "win_store_main")]

@@ -34,10 +34,10 @@ public sealed partial class PlayerStoreComponent : _AZRBasicPlayerComponent
     public StoreItemInfo? getStoreItemInfo(long id) =>
         _items.GetValueOrDefault(id) ?? (GRefdataCoreMgr.instance.itemStoreItemRefCore.getRef(id) is { } row ? _items[id] = new(row) : null);
 
-    public void reqTimeLimitedPacksActivity() => ZRGSClientListener.sendMsgByLog(new GC2GS_033_001_ReqGifPackActivityInfo());
-    public void reqBuyTimeLimitedPack(long packId) => ZRGSClientListener.sendMsgByLog(new GC2GS_033_002_ReqBuyGiftPack(packId));
-    public void reqItemStoreList() => ZRGSClientListener.sendMsgByLog(new GC2GS_033_003_ReqSingleShopBuyInfo());
-    public void reqBuyItemStoreItem(long refId) => ZRGSClientListener.sendMsgByLog(new GC2GS_033_004_ReqBuySingleShopItem(refId));
+    public void reqTimeLimitedPacksActivity() => Send(new GC2GS_033_001_ReqGifPackActivityInfo());
+    public void reqBuyTimeLimitedPack(long packId) => Send(new GC2GS_033_002_ReqBuyGiftPack(packId));
+    public void reqItemStoreList() => Send(new GC2GS_033_003_ReqSingleShopBuyInfo());
+    public void reqBuyItemStoreItem(long refId) => Send(new GC2GS_033_004_ReqBuySingleShopItem(refId));
 
     [Handles]
     public void retTimeLimitedPacksActivity(GS2GC_033_001_RetGiftPackActivityInfo msg)

@@ -25,7 +25,7 @@ public sealed class TimeLimitedPack(CommonActivityInfo activity, GiftPackRefObj 
     public GiftPackRefObj refObj => row;
     public CommonActivityInfo activityInfo => activity;
     public long packId => row.pack_id;
-    public string name => TextTranslate.instance.getLanguage(row.name);
+    public string name => Text(row.name);
 
     /// <summary>What the player would get now.</summary>
     public List<CommonCostItem> itemList => row.Contents(ZRPlayer.instance.context);

@@ -63,6 +63,6 @@ public sealed partial class GGUIWndActivityAchievementItem : ListCell<CommonActi
         monoRewardGrid.showItemList(step.RewardItems);
     }
 
-    [Click] void btnInfo() => ZRGUIQueueMgr.instance.AddNode(new GQueueActivityAchievementStep(Data));
+    [Click] void btnInfo() => new GQueueActivityAchievementStep(Data).Open();
     [Click] void btnReward() => CommonActivityComponent.instance.reqDrawAchieveReward(Data.AchievementId, Data.CurStepInfo!.Step);
 }

@@ -37,10 +37,10 @@ public sealed partial class CommonActivityComponent : _AZRBasicPlayerComponent
 
     public override long? getCounter(ECounterValueType type, long id) => type == ECounterValueType.ACTIVITY_ACHIEVE ? getAchievementInfo(id)?.CurCount : null;
 
-    public void reqCommonActivityList() => ZRGSClientListener.sendMsgByLog(new GC2GS_039_001_ReqCommonActivityList());
-    public void reqDrawAchieveReward(long achieveId, long step) => ZRGSClientListener.sendMsgByLog(new GC2GS_039_002_ReqTakeActivityAchieveReward(achieveId, (int)step));
-    public void ReqBuyActivityShopItem(long shopId) => ZRGSClientListener.sendMsgByLog(new GC2GS_039_003_ReqBuyActivityShopItem(shopId));
-    public void ReqBuyActivityCommonShopItem(long shopId, long count) => ZRGSClientListener.sendMsgByLog(new GC2GS_039_004_ReqBuyActivityCommonShopItem(shopId, count));
+    public void reqCommonActivityList() => Send(new GC2GS_039_001_ReqCommonActivityList());
+    public void reqDrawAchieveReward(long achieveId, long step) => Send(new GC2GS_039_002_ReqTakeActivityAchieveReward(achieveId, (int)step));
+    public void ReqBuyActivityShopItem(long shopId) => Send(new GC2GS_039_003_ReqBuyActivityShopItem(shopId));
+    public void ReqBuyActivityCommonShopItem(long shopId, long count) => Send(new GC2GS_039_004_ReqBuyActivityCommonShopItem(shopId, count));
 
     /// <summary>Tells of the items that will go with their activity, until the player has seen them.</summary>
     public void checkItemListTip()

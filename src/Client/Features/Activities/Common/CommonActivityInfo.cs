@@ -7,7 +7,7 @@ public sealed class CommonActivityInfo(ActivityMainRefObj row) : IActivityInfo
 
     public long ActivityId => row.id;
     public ActivityMainRefObj ActivityMainRef => row;
-    public string name => TextTranslate.instance.getLanguage(row.name);
+    public string name => Text(row.name);
     public GTextureIndex bgIcon => row.tex_icon_bg;
 
     public EActivityStatus ActivityStatus { get; internal set; }

@@ -30,8 +30,8 @@ public sealed class CommonActivityCommonShopItemInfo(ActivityCommonShopRefObj ro
     /// <summary>Of the next purchase.</summary>
     public CommonCostItem CostInfo => row.getCostItem(curBuyNum + 1);
 
-    public string useEffect => BagRow is { } item ? TextTranslate.instance.getLanguage(item.item_desc) : "";
-    public string sorece => BagRow is { } item ? TextTranslate.instance.getLanguage(item.item_source) : "";
+    public string useEffect => Text(BagRow?.item_desc);
+    public string sorece => Text(BagRow?.item_source);
 
     BagItemRefObj? BagRow => GRefdataCoreMgr.instance.bagItemCore.getRef(row.item.item?.itemId ?? 0);
 

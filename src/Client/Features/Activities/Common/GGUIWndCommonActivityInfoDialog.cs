@@ -20,7 +20,7 @@ public sealed partial class GGUIWndCommonActivityInfoDialog : _A_GGUI_Wnd<GGUIMo
     {
         var activity = CommonActivityComponent.instance.getActivityInfo(activityId);
         (wnd.txtDesc.Text, wnd.txtTime.Text) = activity == null ? ("", "")
-            : (TextTranslate.instance.getLanguage(activity.ActivityMainRef.desc), ActivityTimes.Dates(activity.DtStartTime, activity.DtEndTime));
+            : (Text(activity.ActivityMainRef.desc), ActivityTimes.Dates(activity.DtStartTime, activity.DtEndTime));
         monoRewardGrid.showItemList(activity?.MayGainItemList ?? []);
         monoRareRewardGrid.showItemList(activity?.MayGainRareItemList ?? []);
     }

@@ -48,7 +48,7 @@ public sealed partial class GGUIWndRushRankMainPageContainerItem : ListCell<Rush
     void btnClick()
     {
         if (Data.isTimeToStartTime)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeRushRankReward(Data));
+            new GQueueAddNodeRushRankReward(Data).Open();
         else
             CenterTip.Show("#1_activity_not_start");
     }

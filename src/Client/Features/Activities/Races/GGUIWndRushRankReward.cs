@@ -55,7 +55,14 @@ public sealed partial class GGUIWndRushRankReward : _A_GGUI_Wnd<GGUIMonoRushRank
         Ranks.reqRankInfo(race.rankId);
     }
 
-    protected override void _onShowWndQX() => PlayerRushRankComponent.instance.Watch(scope, ShowTime, EnterPhase);
+    protected override void _onShowWndQX()
+    {
+        PlayerRushRankComponent.instance.Watch(scope, ShowTime, EnterPhase);
+        // Perhaps while the player was looking at somebody's card.
+        if (_race.activityStatus == EActivityStatus.CLOSE)
+            Finish(_race.rushRankId);
+    }
+
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueAddNodeRushRankReward));
 
     [Chosen(nameof(monoTabs))]
@@ -120,7 +127,7 @@ public sealed partial class GGUIWndRushRankReward : _A_GGUI_Wnd<GGUIMonoRushRank
     }
 
     [Listen(WinMsgType.ON_GET_ALLIANCE_MEMBER_RANK)]
-    static void ShowMembers(AllianceRankMemberInfo alliance) => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeAllianceMemberRankDetail(alliance));
+    static void ShowMembers(AllianceRankMemberInfo alliance) => new GQueueAddNodeAllianceMemberRankDetail(alliance).Open();
 
     [Listen(WinMsgType.ON_GOT_RANK_REWARD)]
     void AskAgain()
@@ -152,7 +159,7 @@ public sealed partial class GGUIWndRushRankReward : _A_GGUI_Wnd<GGUIMonoRushRank
     void btnStepReward()
     {
         if (_race.Stages is { } stages)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeRushRankStageReward(stages));
+            new GQueueAddNodeRushRankStageReward(stages).Open();
     }
 
     [Click]

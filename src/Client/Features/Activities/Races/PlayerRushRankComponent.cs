@@ -29,7 +29,7 @@ public sealed partial class PlayerRushRankComponent : _AZRBasicPlayerComponent
     public bool isHaveGetRewardActivity() => _races.Exists(static race => race.activityStatus == EActivityStatus.END);
     public long getRushRankActivityCount() => _races.Count;
 
-    public void reqRushRankActivityInfo() => ZRGSClientListener.sendMsgByLog(new GC2GS_032_001_ReqRushRankActivityInfo());
+    public void reqRushRankActivityInfo() => Send(new GC2GS_032_001_ReqRushRankActivityInfo());
 
     /// <summary>Tells of each second and each new phase of all races while the scope lives.</summary>
     public void Watch(Scope watcher, Action<RushRankInfo>? second, Action<RushRankInfo>? phase)

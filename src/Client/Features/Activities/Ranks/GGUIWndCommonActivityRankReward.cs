@@ -67,5 +67,5 @@ public sealed partial class GGUIWndCommonActivityRankReward : _A_GGUI_Wnd<GGUIMo
         monoOwnRank.ShowClaim(standing, Activity?.ActivityStatus == EActivityStatus.END);
     }
 
-    [Click] void btnRank() => ZRGUIQueueMgr.instance.AddNode(new GQueueCommonActivityRankDialog(_activityId, monoTabs.Selected));
+    [Click] void btnRank() => new GQueueCommonActivityRankDialog(_activityId, monoTabs.Selected).Open();
 }

@@ -57,7 +57,7 @@ public sealed partial class GGUICustomWndActivityGoodsItemWnd : _A_GGUI_SubWnd<G
         else if (goods.leftCanBuyNum < GRefdataCoreMgr.instance.general?.common_batch_buy_limit)
             goods.reqBatchDo(1);
         else
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeItemBatch(goods, "#1_buy_bag_item"));
+            new GQueueAddNodeItemBatch(goods, "#1_buy_bag_item").Open();
     }
 
     [Click] void btnGoto() => PlayerEffectSerializeInfo.dealEffect(Goods?.ActivityCommonShopRefObj.go_to);

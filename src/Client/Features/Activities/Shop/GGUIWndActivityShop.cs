@@ -35,7 +35,7 @@ public sealed partial class GGUIWndActivityShop : _A_GGUI_Wnd<GGUIMonoActivitySh
     }
 
     [JumpTarget(EMainNodeEffectOp.HUNTING_SHOP)]
-    internal static void OpenHuntingShop() => ZRGUIQueueMgr.instance.AddNode(new GQueueCommonActivityShop(HuntingShop));
+    internal static void OpenHuntingShop() => new GQueueCommonActivityShop(HuntingShop).Open();
 
     /// <summary>A new score may open a group.</summary>
     [Listen(WinMsgType.ON_ACTIVITY_SCORE_UPDATE), Listen(WinMsgType.ON_UPDATE_COMMON_ACTIVITY_SHOP)]

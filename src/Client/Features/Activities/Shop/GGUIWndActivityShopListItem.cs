@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Client.Features.Activities;
 
 public sealed class GGUIMonoActivityShopListItem : _TKVCNVMonoGridItem
@@ -20,7 +22,7 @@ public sealed partial class GGUIWndActivityShopListItem : ListCell<CommonActivit
     {
         var (row, price) = (goods.ActivityShopRef, goods.Price);
         var left = row.max_buy_num - goods.CurBuyNum;
-        var count = TextTranslate.instance.getLanguage("#1_func_unlock_progress_num", left, row.max_buy_num);
+        var count = Text("#1_func_unlock_progress_num", left, row.max_buy_num);
         wnd.txtItemCount.Text = left > 0 ? count : ZRGCommon.addColorForRichText(count, wnd.sellOutColor);
         (wnd.txtItemName.Text, wnd.txtItemCost.Text) = (row.item.getItemName(), $"{price?.count}");
         wnd.imgCostItem.Show(price?.getItemIcon());
@@ -47,11 +49,11 @@ public sealed partial class GGUIWndActivityShopListItem : ListCell<CommonActivit
 
     static void Ask(ActivityShopRefObj row)
     {
-        var texts = TextTranslate.instance;
         try
         {
-            var question = texts.getLanguage(row.two_confirmation_tips, [.. row.desc_args]);
-            ZRGUIQueueMgr.instance.AddNode(new GUIAddQueueWndMes_TwoBtnNode(question, texts.getLanguage("#1_cancel"), null, texts.getLanguage("#1_ok"), Buy));
+            // Formatted here, since a question that has lost its numbers must not be asked.
+            var question = string.Format(CultureInfo.InvariantCulture, Text(row.two_confirmation_tips), [.. row.desc_args.Select(static argument => Text(argument))]);
+            new GUIAddQueueWndMes_TwoBtnNode(question, Text("#1_cancel"), null, Text("#1_ok"), Buy).Open();
         }
         catch (FormatException fault)
         {

@@ -64,5 +64,5 @@ public sealed partial class GGUIWndTimeLimitRewardMainGridItem : ListCell<TimeLi
             wnd.texLeftTime.Say("#1_dinner_detail_left_time", ActivityTimes.Left(activity.remainTimeToEndSec));
     }
 
-    [Click] void btnClick() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeTimeLimitRewardDetail(Data));
+    [Click] void btnClick() => new GQueueAddNodeTimeLimitRewardDetail(Data).Open();
 }

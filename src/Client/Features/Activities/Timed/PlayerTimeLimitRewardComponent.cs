@@ -27,9 +27,9 @@ public sealed partial class PlayerTimeLimitRewardComponent : _AZRBasicPlayerComp
     public override long? getCounter(ECounterValueType type, long id) => type == ECounterValueType.TIME_LIMIT_REWARD ? getActivityInfo(id)?.counter : null;
 
     [Listen(WinMsgType.ON_COMMON_ACTIVITY_START)]
-    public void reqActivityData() => ZRGSClientListener.sendMsgByLog(new GC2GS_002_005_ReqActivityList());
+    public void reqActivityData() => Send(new GC2GS_002_005_ReqActivityList());
 
-    public void reqActivityDone(long activityId, int step) => ZRGSClientListener.sendMsgByLog(new GC2GS_005_002_ReqActivityDone(activityId, step));
+    public void reqActivityDone(long activityId, int step) => Send(new GC2GS_005_002_ReqActivityDone(activityId, step));
 
     [Handles(Then = WinMsgType.ON_GET_ACTIVITY_LIST)]
     public void retActivityData(GS2GC_002_005_RetActivityList msg)

@@ -77,7 +77,7 @@ public sealed class TimeLimitRewardStepInfo(TimeLimitRewardInfo activity, TimeLi
     public TimeLimitRewardStepRefObj stepRef => row;
     public long ActivityId => row.activity_id;
     public int StepId => row.step;
-    public string name => TextTranslate.instance.getLanguage(row.name);
+    public string name => Text(row.name);
     public List<ItemShowData> ItemList => field ??= row.item_list.toItemShowDataList();
 
     /// <summary>As of its last refresh.</summary>

@@ -28,12 +28,17 @@ public abstract class TimedRewardWindow<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>
         On(WinMsgType.ON_ACTIVITY_END, arguments =>
         {
             if (arguments is [long id] && id == Activity.activityId)
-                Alert.Show(Farewell, "#1_confirm", _doQuitNode);
+                SayFarewell();
         });
         On(WinMsgType.ON_ACTIVITY_GET_REWARD, static arguments =>
         {
             foreach (var item in arguments.OfType<List<Common_ItemInfo>>().SelectMany(static items => items))
                 GUIAddSceneGainTips.instance.showTip(ZRGCommon.getItemIcon((EItemType)item.itemType, item.subId), GainShows.GainText(item));
         });
+        // Perhaps while the player was looking at somebody's card.
+        if (PlayerTimeLimitRewardComponent.instance.getActivityInfo(Activity.activityId) == null)
+            SayFarewell();
     }
+
+    void SayFarewell() => Alert.Show(Farewell, "#1_confirm", _doQuitNode);
 }

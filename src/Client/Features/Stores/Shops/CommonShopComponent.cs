@@ -23,12 +23,10 @@ public sealed partial class CommonShopComponent : _AZRBasicPlayerComponent
         }
     }
 
-    public void ReqShopItemList(long shopId) => ZRGSClientListener.sendMsgByLog(new GC2GS_044_001_ReqShopItemList(shopId));
-    public void ReqRefreshShop(long shopId) => ZRGSClientListener.sendMsgByLog(new GC2GS_044_003_ReqRefreshShop(shopId));
-    public void ReqClearShopNewTag(long shopId) => ZRGSClientListener.sendMsgByLog(new GC2GS_044_004_ReqClearNew(shopId));
-
-    public void ReqBuyCommShopItem(long shopId, int sItemId, long count) =>
-        ZRGSClientListener.sendMsgByLog(new GC2GS_044_002_ReqBuyCommShopItem(shopId, sItemId, (int)count));
+    public void ReqShopItemList(long shopId) => Send(new GC2GS_044_001_ReqShopItemList(shopId));
+    public void ReqRefreshShop(long shopId) => Send(new GC2GS_044_003_ReqRefreshShop(shopId));
+    public void ReqClearShopNewTag(long shopId) => Send(new GC2GS_044_004_ReqClearNew(shopId));
+    public void ReqBuyCommShopItem(long shopId, int sItemId, long count) => Send(new GC2GS_044_002_ReqBuyCommShopItem(shopId, sItemId, (int)count));
 
     [Handles]
     public void RetShopItemList(GS2GC_044_001_RetShopItemList msg)

@@ -31,7 +31,7 @@ public sealed class CommonShopItemInfo : _IGGUIBatchItem
 
     public int maxBuyNum => (int)(commonShopItemRefObj?.max_buy_num.CalculateVariableResult() ?? 0);
     public int leftCanBuyNum => Math.Max(0, maxBuyNum - boughtNum);
-    public string discountShowString => discount < 1 ? "" : TextTranslate.instance.getLanguage("#1_discount_show", (Prices.Full - discount) / 100);
+    public string discountShowString => discount < 1 ? "" : Text("#1_discount_show", (Prices.Full - discount) / 100);
 
     public long Id => itemId;
     public CommonCostItem ItemInfo => commonShopItemRefObj?.item ?? new();

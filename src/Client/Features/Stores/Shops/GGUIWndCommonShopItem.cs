@@ -34,7 +34,7 @@ public sealed partial class GGUIWndCommonShopItem : ListCell<CommonShopItemInfo,
         monoMyItem.setItemInfo(row.item);
         wnd.icon.Show(row.spt_icon);
         wnd.imgPrice.Show(price.getItemIcon());
-        wnd.txtName.Text = row.name != "" ? TextTranslate.instance.getLanguage(row.name) : row.item.getItemName();
+        wnd.txtName.Text = row.name != "" ? Text(row.name) : row.item.getItemName();
         (wnd.txtLeftBuyTime.Text, wnd.txtPrice.Text) = ($"{goods.leftCanBuyNum}/{goods.maxBuyNum}", $"{price?.count}");
         (wnd.txtDiscount.Text, wnd.txtlock.Text) = (goods.discountShowString, goods.LockDesc);
         wnd.txtEffect.Say("#1_item_effect", new PlainText(goods.useEffect));
@@ -53,7 +53,7 @@ public sealed partial class GGUIWndCommonShopItem : ListCell<CommonShopItemInfo,
         if (Data.leftCanBuyNum == 0)
             CenterTip.Show("#1_buy_times_reach_limit");
         else if (BatchTitle != null && Data.leftCanBuyNum >= GRefdataCoreMgr.instance.general?.common_batch_buy_limit)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeItemBatch(Data, BatchTitle));
+            new GQueueAddNodeItemBatch(Data, BatchTitle).Open();
         else if (ZRGCommon.isItemEnough(price, popNotEnough: true))
             Data.reqBatchDo(1);
     }
