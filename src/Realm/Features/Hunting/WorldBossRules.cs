@@ -7,7 +7,7 @@ static class WorldBossRules
 {
     public const long Activity = 4201;
 
-    const int Dead = 14220, Busy = 14221, OwnPet = 14222, NotJoined = 14223;
+    const int Dead = 14220, Busy = 14221, OwnPet = 14222, NotJoined = 14223, HasPet = 14224;
     const long KillReward = 4203, CoinsByHit = 6;
 
     /// <summary>Faster hits would swallow each other's arrows.</summary>
@@ -86,6 +86,7 @@ static class WorldBossRules
     internal static GS2GC_026_003_RetChooseFightingPet Choose(GC2GS_026_003_ReqChooseFightingPet request, Player player)
     {
         var (boss, siege) = Fight(player);
+        Refusal.Unless(siege.Pet == 0, HasPet);
         Refusal.Unless(player.Pet(request.petId) != null, Refusal.NotOwned);
         Refusal.Unless((boss.Owner.Cid, boss.Owner.Pet) != (player.Cid, request.petId), OwnPet);
         return new(0, siege.Pet = request.petId);

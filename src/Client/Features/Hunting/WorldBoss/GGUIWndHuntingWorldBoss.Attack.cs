@@ -40,7 +40,7 @@ partial class GGUIWndHuntingWorldBoss
         _poll?.End();
         if (result.isKilled)
             Celebrate(bossName, result);
-        else if (Siege.WorldBossInfo is { hpCur: > 0 })
+        else
         {
             await scope.Visit(new GQueueAddNodeHuntingWorldBossReward(bossName, result.totalDmg, result.gainShopScore));
             _setFirstHero();
