@@ -48,6 +48,7 @@ static class HuntingRules
             Meet(player, 1);
             if (!isKnown)
                 return;
+            player.Push(Times(player.Clock));
             // The client only merges, so it must hear of every hero.
             player.Push(new GS2GC_024_054_OnHuntBossHeroChg(false, player.Heroes().ConvertAll(hero => Riders.Of(hero.heroId))));
             Tell(player);

@@ -57,6 +57,15 @@ public sealed class HuntingChaseTests : HuntingTest
     }
 
     [Fact]
+    public void Who_is_elsewhere_hears_that_the_hunt_is_over()
+    {
+        Command("time +59.95m");
+        Assert.True(Chase.Hours.IsOpen);
+        Wait(5);
+        Assert.False(Chase.Hours.IsOpen);
+    }
+
+    [Fact]
     public void Cards_raise_a_pet_and_a_name_costs_crystals()
     {
         Command("cards 2 RARE5 2");

@@ -19,7 +19,6 @@ public sealed class GGUIAddSceneTutorial : _A_AdditionUIScene
             return;
         (var old, var guide) = (_guide, _guide = new GGUIWndTutorial(info.assetPath, info.wndObjName));
         PlayerTutorialComponent.instance.Quietly(() => old?.forceDiscard());
-        QXGame.instance.openIsInTutorial();
         if (!isEntered)
             enterScene();
         hideSkinTutorial();
@@ -30,7 +29,6 @@ public sealed class GGUIAddSceneTutorial : _A_AdditionUIScene
         {
             Debug.LogError($"The guide {info} can't be loaded");
             PlayerTutorialComponent.instance.GiveUp(rests: true);
-            QXGame.instance.closeIsInTutorial();
         }
         _ = guide.showWnd();
         showSkinTutorial();
