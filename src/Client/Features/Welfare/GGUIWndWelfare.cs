@@ -9,6 +9,11 @@ public enum EWelfareTabType { NONE, MONTH_CARD, YEAR_CARD, INVITE, GROWTH_FUND }
 [Node("GQueueMainNodeWelfare"), JumpTarget(EMainNodeEffectOp.WELFARE)]
 public sealed partial class GUIAddSceneWelfare : _A_AdditionMainUIScene;
 
+partial class GQueueMainNodeWelfare
+{
+    public override bool isQuitBattleStayNode => true;
+}
+
 [Binding("gui/game_gui.qpk", "win_welfare")]
 public sealed class GGUIMonoWelfare : _A_GGUI_BasicUIWndMono
 {

@@ -21,5 +21,10 @@ public abstract class ScreenNode(EZRUIQueueStageType stage, EZRUIQueueNodeType t
 
     public override async void EnterNode() => await Screen.Enter(this);
     public override void QuitNode() { }
-    public override Task doQuitNode() => Screen.Leave(this);
+
+    public override Task doQuitNode()
+    {
+        QuitNode();
+        return Screen.Leave(this);
+    }
 }

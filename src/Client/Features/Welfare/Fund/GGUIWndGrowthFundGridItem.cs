@@ -39,7 +39,7 @@ public sealed partial class GGUIWndGrowthFundGridItem : ListCell<GrowthFundRefOb
 
     protected override void Show(GrowthFundRefObj step)
     {
-        freeRewardContainer.Show(step.free_reward_item_list.ConvertAll(item => new FundReward(item, State)));
+        freeRewardContainer.Show(step.free_reward_item_list.ConvertAll(item => new FundReward(item, Fund.HasDrawnFree(step.id) ? EGrowthFundRewardState.FREE_DRAW : State)));
         payRewardContainer.Show(step.pay_reward_item_list.ConvertAll(item => new FundReward(item, Fund.hasPay ? State : EGrowthFundRewardState.UN_REACH)));
         wnd.refreshGrowthFundRewardState(State);
         if (Level is not { } level)

@@ -14,7 +14,9 @@ public sealed partial class PlayerGrowthFundComponent : _AZRBasicPlayerComponent
     public EGrowthFundRewardState getFundState(long fundId, long level) =>
         ZRPlayer.instance.playerInfo[EPlayerParam.LEVEL] < level ? EGrowthFundRewardState.UN_REACH
         : hasPay ? _drawnPaid.Contains(fundId) ? EGrowthFundRewardState.PAY_DRAW : EGrowthFundRewardState.PAY_REACH
-        : _drawnFree.Contains(fundId) ? EGrowthFundRewardState.FREE_DRAW : EGrowthFundRewardState.FREE_REACH;
+        : HasDrawnFree(fundId) ? EGrowthFundRewardState.FREE_DRAW : EGrowthFundRewardState.FREE_REACH;
+
+    public bool HasDrawnFree(long fundId) => _drawnFree.Contains(fundId);
 
     public bool isAllDraw() => GRefdataCoreMgr.instance.growthFundRefCore.refList.TrueForAll(step => (hasPay ? _drawnPaid : _drawnFree).Contains(step.id));
 
