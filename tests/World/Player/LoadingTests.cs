@@ -179,18 +179,23 @@ public sealed class LoadingTests : PlayerTest
         Assert.Equal(3, Info().getAllPlayerIconInfoBgk().Count);
         Assert.Equal((1L, -1L), (ZRGCommon.getItemCount(EItemType.GEAR, 2), Info().getGearInfoById(2)!.LeftMs));
 
-        // These are for a week, of which three seconds are left.
+        // These are for a week, of which three seconds are left, and so is the face that goes with them.
+        const long face = 15;
         There.AddLook(EItemType.FASHION, 5);
         Realm.Clock.MoveOn(7 * Period.Day - 3000);
         Info().reqFashionList();
+        Info().reqIconList();
         Info().reqChgFashion(5);
-        Until(() => Me.playerInfo[EPlayerParam.FASHIONID] == 5);
+        Info().reqChgIcon(face);
+        Until(() => (Me.playerInfo[EPlayerParam.FASHIONID], Me.playerInfo[EPlayerParam.ICON]) == (5, face));
         Assert.Equal(1, ZRGCommon.getItemCount(EItemType.FASHION, 5));
         Wait(2);
         Assert.True(Info().isHaveFashionById(5));
         Until(() => Me.playerInfo[EPlayerParam.FASHIONID] != 5, 3);
         Assert.False(Info().isHaveFashionById(5));
         Assert.True(Info().isHaveFashionById(Me.playerInfo[EPlayerParam.FASHIONID]));
+        Assert.False(Info().getPlayerIconInfo(face)!.IsHave);
+        Assert.True(Info().getPlayerIconInfo(Me.playerInfo[EPlayerParam.ICON])!.IsHave);
     }
 
     [Fact]

@@ -118,7 +118,11 @@ partial class PlayerInfoComponent
     }
 
     [Handles(Then = WinMsgType.ON_PLAYER_ICON_INFO_CHANGE)]
-    internal void onRemovePlayerIcon(GS2GC_004_076_OnRemovePlayerIcon msg) => removeHeadById(msg.iconId);
+    internal void onRemovePlayerIcon(GS2GC_004_076_OnRemovePlayerIcon msg)
+    {
+        removeHeadById(msg.iconId);
+        WinMsg.SendMsg(WinMsgType.ON_FASHION_ICON_EXPIRE);
+    }
 
     [Handles(Then = WinMsgType.ON_PLAYER_ICON_FRAME_INFO_CHANGE)]
     internal void onPushPlayerIconBgk(GS2GC_004_073_OnPushPlayerIconBgk msg)

@@ -44,28 +44,28 @@ static class LookRules
     [Handles]
     internal static GS2GC_004_018_RetRefreshGear RefreshGear(GC2GS_004_018_ReqRefreshGear request, Player player)
     {
-        player.EndLook(EItemType.GEAR, EPlayerParam.GEAR, request.geardId);
+        player.EndLook(EItemType.GEAR, request.geardId);
         return new(0);
     }
 
     [Handles]
     internal static GS2GC_004_019_RetRefreshFashion RefreshFashion(GC2GS_004_019_ReqRefreshFashion request, Player player)
     {
-        player.EndLook(EItemType.FASHION, EPlayerParam.FASHIONID, request.fashionId);
+        player.EndLook(EItemType.FASHION, request.fashionId);
         return new(0);
     }
 
     [Handles]
     internal static GS2GC_004_022_RetRefreshIcon RefreshIcon(GC2GS_004_022_ReqRefreshIcon request, Player player)
     {
-        player.EndLook(EItemType.ICON, EPlayerParam.ICON, request.iconId);
+        player.EndLook(EItemType.ICON, request.iconId);
         return new(0);
     }
 
     [Handles]
     internal static GS2GC_004_023_RetRefreshIconBgk RefreshFrame(GC2GS_004_023_ReqRefreshIconBgk request, Player player)
     {
-        player.EndLook(EItemType.ICON_BGK, EPlayerParam.ICON_BGK, request.iconBgkId);
+        player.EndLook(EItemType.ICON_BGK, request.iconBgkId);
         return new(0);
     }
 

@@ -39,7 +39,8 @@ public static class Looks
         if (old != null)
             gained.Remove(old);
         gained.Add(look);
-        player.Push(Gain(look, clock));
+        foreach (var one in player.WithFace(look))
+            player.Push(Gain(one, clock));
         if (look.EndMs != 0 && type is EItemType.GEAR or EItemType.FASHION)
             player.At(look.EndMs + GraceMs, new LookEnds(type, id));
     }
@@ -47,7 +48,7 @@ public static class Looks
     public static bool HasLook(this Player player, EItemType type, long id) => player.LooksOf(type).Any(look => look.Id == id && look.LeftMs(player.Clock) != 0);
 
     internal static IEnumerable<Look> LooksOf(this Player player, EItemType type) =>
-        player.Get<LookFile>().Gained.Concat(ByRank(player, player.Param(EPlayerParam.LEVEL)))
+        player.Get<LookFile>().Gained.SelectMany(player.WithFace).Concat(ByRank(player, player.Param(EPlayerParam.LEVEL)))
             .Concat(type == EItemType.ICON ? player.Companions().Select(static row => Own(EItemType.ICON, row.id)) : [])
             .Where(look => look.Type == type).DistinctBy(static look => look.Id);
 
@@ -76,37 +77,58 @@ public static class Looks
     }
 
     [On]
-    internal static void End(Player player, LookEnds end) => player.EndLook(end.Type, end.Type == EItemType.GEAR ? EPlayerParam.GEAR : EPlayerParam.FASHIONID, end.Id);
+    internal static void End(Player player, LookEnds end) => player.EndLook(end.Type, end.Id);
 
     [On]
     internal static void TellTimes(Player player, ClockLeapt leap)
     {
         player.Push(LookRules.Gears(new(), player));
         player.Push(LookRules.Fashions(new(), player));
+        player.Push(LookRules.Icons(new(), player));
     }
 
     /// <summary>Takes away what has had its time. Who wears it gets back what everybody has.</summary>
-    internal static void EndLook(this Player player, EItemType type, EPlayerParam worn, long id)
+    internal static void EndLook(this Player player, EItemType type, long id)
     {
-        if (player.Get<LookFile>().Gained.RemoveAll(look => look.Type == type && look.Id == id && look.LeftMs(player.Clock) == 0) == 0)
+        var gained = player.Get<LookFile>().Gained;
+        if (gained.Find(look => look.Type == type && look.Id == id && look.LeftMs(player.Clock) == 0) is not { } ended)
             return;
-        player.Push(Loss(type, id));
-        if (player.Param(worn) == id)
-            player.SetParam(worn, worn == EPlayerParam.GEAR ? 0 : ByRank(player, player.Param(EPlayerParam.LEVEL)).Last(look => look.Type == type).Id);
+        gained.Remove(ended);
+        foreach (var look in player.WithFace(ended))
+        {
+            player.Push(Loss(look.Type, look.Id));
+            if (WornBy(look.Type) is var worn && player.Param(worn) == look.Id)
+                player.SetParam(worn, look.Type == EItemType.GEAR ? 0 : ByRank(player, player.Param(EPlayerParam.LEVEL)).Last(one => one.Type == look.Type).Id);
+        }
     }
 
-    /// <summary>The faces that players are born with, and the frames and clothes of all ranks up to this one, with their faces.</summary>
+    /// <summary>The faces that players are born with, and the frames and clothes of all ranks up to this one.</summary>
     static IEnumerable<Look> ByRank(Player player, long level)
     {
         var tables = player.Tables;
-        var actor = tables.playerChooseActorRefCore.getRef(player.Param(EPlayerParam.PLAYER_CHAR_ID));
         var ranks = tables.playerLevelMap.makeNewAllRefList().Where(row => row.lv <= level).ToList();
-        var clothes = ranks.Select(static row => row.fashion_id).Prepend(actor?.fashion_id ?? 0).Distinct().Select(tables.playerFashionRefCore.getRef).OfType<PlayerFashionRefObj>().ToList();
+        var clothes = ranks.Select(static row => row.fashion_id).Prepend(player.Figure()?.fashion_id ?? 0).Distinct().Where(id => tables.playerFashionRefCore.getRef(id) != null);
         return ranks.Select(static row => row.player_icon_bgk_id).Where(static id => id != 0).Distinct().Select(static id => Own(EItemType.ICON_BGK, id))
-            .Concat(clothes.Select(static row => Own(EItemType.FASHION, row.id)))
-            .Concat(clothes.Select(row => row.head_icon_id.ElementAtOrDefault(actor?.player_param_fashion_subscript ?? 0)).Where(static id => id > 0).Select(static id => Own(EItemType.ICON, id)))
+            .Concat(clothes.Select(static id => Own(EItemType.FASHION, id)).SelectMany(player.WithFace))
             .Concat(tables.playerIconCore.refList.Where(static row => row.icon_type is EPlayerIconType.BORN or EPlayerIconType.DEFAULT).Select(static row => Own(EItemType.ICON, row.id)));
     }
+
+    /// <summary>With clothes comes the face that the player's figure has in them, for as long.</summary>
+    static IEnumerable<Look> WithFace(this Player player, Look look)
+    {
+        var faces = look.Type == EItemType.FASHION ? player.Tables.playerFashionRefCore.getRef(look.Id)?.head_icon_id : null;
+        return faces?.ElementAtOrDefault(player.Figure()?.player_param_fashion_subscript ?? 0) is > 0 and var face ? [look, look with { Type = EItemType.ICON, Id = face }] : [look];
+    }
+
+    static PlayerChooseActorRefObj? Figure(this Player player) => player.Tables.playerChooseActorRefCore.getRef(player.Param(EPlayerParam.PLAYER_CHAR_ID));
+
+    static EPlayerParam WornBy(EItemType type) => type switch
+    {
+        EItemType.GEAR => EPlayerParam.GEAR,
+        EItemType.FASHION => EPlayerParam.FASHIONID,
+        EItemType.ICON => EPlayerParam.ICON,
+        _ => EPlayerParam.ICON_BGK
+    };
 
     static Look Own(EItemType type, long id) => new(type, id, 1, 0, 0);
 

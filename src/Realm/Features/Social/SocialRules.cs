@@ -3,7 +3,7 @@ namespace Realm.Features.Social;
 /// <summary>Those one would rather not hear of.</summary>
 static class SocialRules
 {
-    const int BlackListFull = 12929;
+    const int ListFull = 12929;
 
     internal sealed class SocialFile
     {
@@ -25,7 +25,7 @@ static class SocialRules
         var (other, blocked) = (FriendRules.Other(player, request.cid), player.Get<SocialFile>().Blocked);
         if (blocked.Contains(other.Cid))
             return new(0);
-        Refusal.Unless(blocked.Count < player.Tables.general?.blacklist_max_num, BlackListFull);
+        Refusal.Unless(blocked.Count < player.Tables.general?.blacklist_max_num, ListFull);
         player.Part(other);
         blocked.Add(other.Cid);
         player.Push(new GS2GC_043_051_OnAddBlack(Friendships.Entry(other)));
@@ -52,6 +52,7 @@ static class SocialRules
             return new(Refusal.Nobody);
         if (!shielded.Contains(one.Cid))
         {
+            Refusal.Unless(shielded.Count < player.Tables.general?.shield_max_num, ListFull);
             shielded.Add(one.Cid);
             player.Push(new GS2GC_037_051_OnAddShield(ToShielded(one)));
         }

@@ -22,7 +22,7 @@ public sealed partial class GGUIWndTribeBagItemUse : GGUIWndNormalItemUse<GGUIMo
 
     protected override void _refreshView(BagItemRefObj row)
     {
-        var tribes = PlayerTribeComponent.instance.tribes;
+        var tribes = PlayerTribeComponent.instance.Owned.ToList();
         wnd.monoHeadSelectGrid.Object.Active = tribes.Count > 0;
         monoHeadSelectGrid.addShowData(tribes, (_picked ?? tribes.FirstOrDefault())?.id ?? 0);
         base._refreshView(row);
