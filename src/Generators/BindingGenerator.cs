@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using Microsoft.CodeAnalysis;
@@ -15,8 +16,25 @@ public sealed class BindingGenerator : IIncrementalGenerator
         var templates = context.Declarations("Engine.BindingAttribute", Read);
         context.Registered(templates, "Bindings", static one => $"types.Add<{one.Type}>(\"{one.Bundle}\", \"{one.Name}\");",
             "Engine.BindingTypes.Current.Later(static types");
-        context.Registered(context.Each("Engine.TemplateComponentAttribute", static node => ((INamedTypeSymbol)node.Symbol).NameIn("")), "Components",
-            static type => $"types.Add(typeof({type}));", "Engine.ComponentTypes.Later(static types");
+
+        // Files name components before anything is registered.
+        var components = context.Each("Engine.TemplateComponentAttribute", static node => ((INamedTypeSymbol)node.Symbol).NameIn(""))
+            .Collect().Select(static (all, _) => new EquatableArray<string>(all.OrderBy(static type => type, StringComparer.Ordinal)));
+        context.RegisterSourceOutput(components.Combine(context.RootNamespace()), static (output, all) =>
+        {
+            var (types, name) = all;
+            if (types.Count == 0)
+                return;
+            var source = new SourceText($"namespace {name};");
+            using (source.Block("static class NamedComponents"))
+            {
+                source.Line("[System.Runtime.CompilerServices.ModuleInitializer]");
+                using (source.Block("internal static void Add() => Engine.ComponentTypes.Later(static types =>", "});"))
+                    foreach (var type in types)
+                        source.Line($"types.Add(typeof({type}));");
+            }
+            output.AddSource("NamedComponents.g.cs", source.ToString());
+        });
     }
 
     static Template? Read(Marked node, List<Mistake> mistakes)

@@ -12,7 +12,7 @@ public sealed class RegistrationGenerator : IIncrementalGenerator
     /// <summary>One partial method a kind of declaration.</summary>
     public static readonly string[] Kinds =
     [
-        "Messages", "Handlers", "Bindings", "Components", "Nodes", "Samples", "Pages", "Views", "JumpTargets", "Conditions", "Variables", "Effects", "Numbered",
+        "Messages", "Handlers", "Bindings", "Nodes", "Samples", "Pages", "Views", "JumpTargets", "Conditions", "Variables", "Effects", "Numbered",
         "Hearers", "Sums", "Commands",
     ];
 

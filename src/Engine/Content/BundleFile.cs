@@ -65,7 +65,7 @@ sealed class BundleFile : IDisposable
             var entry = _zip.GetEntry(file) ?? throw new InvalidDataException($"'{file}' is missing");
             if (entry.Length is < 0 or > MaxBytes)
                 throw new InvalidDataException($"'{file}' claims {entry.Length} bytes");
-            var bytes = new byte[entry.Length];
+            var bytes = GC.AllocateUninitializedArray<byte>((int)entry.Length);
             using var stream = entry.Open();
             stream.ReadExactly(bytes);
             return bytes;

@@ -26,15 +26,15 @@ static class PictureReaders
         var (width, height) = (codec.Info.Width, codec.Info.Height);
         if (width < 1 || width > maxSide || height < 1 || height > maxSide)
             throw new InvalidDataException($"{name} measures {width} x {height}");
-        var pixels = new byte[width * height * 4];
-        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        unsafe
+        // Outside managed memory: large arrays would have it collected again and again.
+        var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        if (codec.GetPixels(picture.Info, picture.GetPixels()) != SKCodecResult.Success)
+            throw new InvalidDataException($"{name} is damaged");
+        return () =>
         {
-            fixed (byte* start = pixels)
-                if (codec.GetPixels(info, (nint)start) != SKCodecResult.Success)
-                    throw new InvalidDataException($"{name} is damaged");
-        }
-        return () => Engine.Texture.FromPixels(name, width, height, pixels);
+            using (picture)
+                return Engine.Texture.FromPixels(name, width, height, picture.GetPixelSpan());
+        };
     }
 
     static Func<Asset> Plain(ObjectData data, byte[] pixels, string[] size)

@@ -20,9 +20,10 @@ public sealed class PartLibrary
     public static void Use(PartLibrary parts) => s_current.Use(parts);
 
     /// <summary>Adds what a file holds: one part, named as the file.</summary>
-    public void Add(string file, string text)
+    public void Add(string file, string text) => Add(file, Markup.Parse(text, file));
+
+    void Add(string file, XElement part)
     {
-        var part = Markup.Parse(text, file);
         if (part.Elements().Count() != 1)
             throw new FormatException($"{file}: a part holds one element");
         _byName[Path.GetFileNameWithoutExtension(file)] = part;
@@ -34,8 +35,9 @@ public sealed class PartLibrary
     {
         var library = new PartLibrary();
         if (Bundle.Find(BundlePath) is { } bundle)
-            foreach (var file in bundle.Names)
-                library.Add(file, bundle.Load<DataAsset>(file)!.Text);
+            // The first window waits for all of them.
+            foreach (var (file, part) in bundle.Names.AsParallel().AsOrdered().Select(file => (file, Markup.Parse(bundle.Text(file)!, file))))
+                library.Add(file, part);
         return library;
     }
 
