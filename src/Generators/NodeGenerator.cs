@@ -13,7 +13,7 @@ public sealed class NodeGenerator : IIncrementalGenerator
     sealed record Node(string Name, string Space, string Screen, string Parameters, string Samples, string Kind, string Fill, EquatableArray<string> Answers)
         : Declaration($"the node {Name}", Screen);
 
-    sealed record Sample(string Type, string Owner) : Declaration($"the sample of {Type}", Owner);
+    sealed record Sample(string Type, string Name, string Owner) : Declaration($"the sample of {Type} {Name}".TrimEnd(), Owner);
 
     static readonly string[] s_answers = ["IsCanRollBackQuit", "NeedAutoRemove", "NeedEnterLastNode", "isOnlyUINode"];
 
@@ -24,9 +24,9 @@ public sealed class NodeGenerator : IIncrementalGenerator
         context.Registered(nodes, "Nodes", static one =>
             $"registry.Add(new Client.UI.NodeSample(\"{one.Name}\", \"{one.Space}\", static samples => new {one.Space}.{one.Name}({one.Samples})));", "registry.Later<Client.UI.NodeSample>(static registry");
 
-        var samples = context.Declarations("Client.UI.SampleAttribute", static (node, mistakes) => ReadSample((IMethodSymbol)node.Symbol, mistakes));
+        var samples = context.Declarations("Client.UI.SampleAttribute", ReadSample);
         context.Registered(samples, "Samples", static one =>
-            $"registry.Add(new Client.UI.Sample(typeof({one.Type}), static () => {one.Owner}()));", "registry.Later<Client.UI.Sample>(static registry");
+            $"registry.Add(new Client.UI.Sample(typeof({one.Type}), \"{one.Name}\", static () => {one.Owner}()));", "registry.Later<Client.UI.Sample>(static registry");
     }
 
     static Node? Read(Marked context, List<Mistake> mistakes)
@@ -60,7 +60,7 @@ public sealed class NodeGenerator : IIncrementalGenerator
         var fill = method == null ? "" : $"{screen.Name}.instance.{method.Name}({string.Join(", ", parameters.Select(static one => one.Name))})";
         return new Node(
             attribute.Text(0), space, screen.Name, string.Join(", ", parameters.Select(one => $"{one.Type.NameIn(space)}{(MayLack(one) ? "?" : "")} {one.Name}{(one.HasExplicitDefaultValue ? $" = {ArgumentCode.Default(one)}" : "")}")),
-            string.Join(", ", parameters.Select(static one => MayLack(one) ? "null" : $"samples.Of<{one.Type.NameIn("")}>()")), kind, fill, new(answers));
+            string.Join(", ", parameters.Select(static one => MayLack(one) ? "null" : $"samples.Of<{one.Type.NameIn("")}>(\"{one.Name}\")")), kind, fill, new(answers));
     }
 
     /// <summary>The node keeps a copy of it, since its window may be filled much later.</summary>
@@ -68,10 +68,11 @@ public sealed class NodeGenerator : IIncrementalGenerator
 
     static bool MayLack(IParameterSymbol parameter) => parameter is { NullableAnnotation: NullableAnnotation.Annotated, Type.IsReferenceType: true };
 
-    static Sample? ReadSample(IMethodSymbol method, List<Mistake> mistakes)
+    static Sample? ReadSample(Marked context, List<Mistake> mistakes)
     {
+        var method = (IMethodSymbol)context.Symbol;
         if (method.IsStatic && method.Parameters.IsEmpty)
-            return method.IsHidden(mistakes) ? null : new Sample(method.ReturnType.NameIn(""), $"{method.ContainingType.NameIn("")}.{method.Name}");
+            return method.IsHidden(mistakes) ? null : new Sample(method.ReturnType.NameIn(""), context.Attribute.Text(0), $"{method.ContainingType.NameIn("")}.{method.Name}");
         mistakes.Add(Rule.NotSample.At(Place.Of(method), method.Name));
         return null;
     }

@@ -35,9 +35,9 @@ public static class GalleryCheck
     static void Check(GalleryPage page, List<string> faults)
     {
         // What all windows share comes with the first one that needs it.
-        CheckTexts(page, faults);
+        CheckLook(page, faults);
         var before = Count();
-        CheckTexts(page, faults);
+        CheckLook(page, faults);
         var after = Count();
         if (after.Objects <= before.Objects && after.Textures <= before.Textures)
             return;
@@ -49,7 +49,7 @@ public static class GalleryCheck
     }
 
     /// <summary>Opens it in this language, and leaves it in the next.</summary>
-    static void CheckTexts(GalleryPage page, List<string> faults)
+    static void CheckLook(GalleryPage page, List<string> faults)
     {
         var close = page.Open();
         Pass(Frames);
@@ -59,6 +59,10 @@ public static class GalleryCheck
                 faults.Add($"{page.Name}: {label.Object.Name} has no text for {label.Text} in {language}");
             else if (page.IsReal && label.Text is not ("" or Samples.Word) && label.FindLack() is { } needed)
                 faults.Add($"{page.Name}: {label.Object.Path} cuts '{label.Text}' in {language}: it needs {needed.X:0} x {needed.Y:0} and has {label.Rect.Width:0} x {label.Rect.Height:0}");
+        // What is as wide as the screen answers by leading on.
+        foreach (var heard in UIRoot.Current.Object.GetInChildren<KVCNVEventTriggerListener>())
+            if (heard.Object.Get<Control>() == null && heard.Object.Rect is { Width: < 1000 })
+                faults.Add($"{page.Name}: {heard.Object.Path} doesn't give way to a press");
         Gallery.SwitchLanguage();
         Close(close);
     }

@@ -1,28 +1,32 @@
 namespace Client.UI;
 
 /// <summary>Marks a static method that makes a plausible thing of its type, so that every window which shows one can be tried.</summary>
+/// <param name="name">Of the parameters that it is for, where their type says too little.</param>
 [AttributeUsage(AttributeTargets.Method)]
-public sealed class SampleAttribute : Attribute;
+public sealed class SampleAttribute(string name = "") : Attribute
+{
+    public string Name => name;
+}
 
-public sealed record Sample(Type Type, Func<object> Make);
+public sealed record Sample(Type Type, string Name, Func<object> Make);
 
 /// <summary>A declared node with sample arguments.</summary>
 /// <param name="Space">Its namespace, which tells the feature.</param>
 public sealed record NodeSample(string Name, string Space, Func<Samples, _AZRUIQueueBaseNode> Make);
 
-/// <summary>Makes sample arguments by their types.</summary>
+/// <summary>Makes sample arguments by their names and types.</summary>
 public sealed class Samples(Registry registry)
 {
     /// <summary>Stands for any text, whatever room that has.</summary>
     public const string Word = "Sample";
 
-    readonly Dictionary<Type, Func<object>> _made = registry.All<Sample>().ToDictionary(static one => one.Type, static one => one.Make);
+    readonly Dictionary<(Type, string), Func<object>> _made = registry.All<Sample>().ToDictionary(static one => (one.Type, one.Name), static one => one.Make);
 
-    public T Of<T>() => (T)Of(typeof(T))!;
+    public T Of<T>(string name) => (T)Of(typeof(T), name)!;
 
-    object? Of(Type type)
+    object? Of(Type type, string name)
     {
-        if (_made.TryGetValue(type, out var make))
+        if (_made.TryGetValue((type, name), out var make) || _made.TryGetValue((type, ""), out make))
             return make();
         if (type == typeof(string))
             return Word;
@@ -36,7 +40,7 @@ public sealed class Samples(Registry registry)
             throw new InvalidOperationException($"Write a [Sample] method for {type.Name}");
         var list = (System.Collections.IList)Activator.CreateInstance(listType)!;
         for (var i = 0; i < 3; i++)
-            list.Add(Of(element));
+            list.Add(Of(element, name));
         return list;
     }
 }

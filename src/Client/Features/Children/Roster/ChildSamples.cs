@@ -13,6 +13,9 @@ public static class ChildSamples
         return child;
     }
 
+    [Sample("imgId")] internal static long Robed() => 55;
+    [Sample("titleId")] internal static long Title() => 12;
+
     static Common_Child Told(long id, string name, long level, long image, long state) =>
         new(id, name, level, 12, image, state, 3, (int)EBasicAttr.INT, 240 * level, 201, id, 2, 15 * 60_000);
 }

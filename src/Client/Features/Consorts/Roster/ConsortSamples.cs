@@ -18,6 +18,7 @@ public static class ConsortSamples
     [Sample] internal static ConsortSpecLvlRefObj Speciality() => Consort().ConsortSpecLvlRef;
     [Sample] internal static ConsortSleepInfo Evening() => new(Consort().id, 1, 64);
     [Sample] internal static ConsortVisitData Visit() => new(Consort(), 48, null);
+    [Sample("consortId")] internal static long Id() => Consort().id;
 
     [Sample]
     internal static ConsortInfo Consort()

@@ -25,6 +25,8 @@ public static class HeroSamples
     [Sample] internal static HeroTalentInfo Talent() => Hero().talents[0];
     [Sample] internal static HeroHaloInfo Halo() => Hero().halos[0];
     [Sample] internal static HeroEquipInfo Piece() => Hero().equips[0];
+    [Sample("heroId")] internal static long Id() => Hero().id;
+    [Sample("curTitle")] internal static long NextTitle() => 2;
 
     [Sample]
     internal static HeroInfo Hero()

@@ -100,6 +100,7 @@ public sealed partial class GGUIWndPlayerHonorShowWithCharacter : _A_GGUI_Wnd<GG
     [Part] GGUIWndCommonBodyTdShow monoTdShow;
 
     [Sample] internal static PlayerFashionRefObj SampleOutfit() => Refdata.playerFashionRefCore.refList[0];
+    [Sample("curLevel")] internal static int SampleLevel() => 2;
 
     [Node("GQueueAddNodePlayerHonorShowWithCharacter")]
     public void setInfo(PlayerFashionRefObj fashionRef) => (wnd.txtName.Text, wnd.txtDesc.Text) = (TextOf(fashionRef.name), TextOf(fashionRef.output));

@@ -23,6 +23,8 @@ public sealed partial class GGUIWndVipUpdateSuc : _A_GGUI_Wnd<GGUIMonoVipUpdateS
         monoVipUpdateSucContainer.Show(Vip.Bonuses(Vip.Level));
     }
 
+    [Sample("newLevel")] internal static long SampleLevel() => 2;
+
     protected override void _onShowWndQX() => wnd.sfxIdList.ForEach(id => scope.playUISfx(id, wnd.sfxParent));
 }
 

@@ -22,6 +22,7 @@ public sealed class ItemToolTips : PTBSingleton<ItemToolTips>
             await hold.Wait(item.Settings.showTime);
             if (!item.Anchor.Object.ActiveInHierarchy || MakeNode(item) is not { } node)
                 return;
+            KVMsgSys.SendMsg(KVMsgType.UI_CLICK, item.Anchor.Object);
             ZRGUIQueueMgr.instance.AddNode(node);
             hold.Token.Register(() => ZRGUIQueueMgr.instance.forceCloseNode(node));
         });

@@ -64,7 +64,10 @@ public sealed class GGUICustomMonoToolTipBtn : Behaviour
     void Set(bool isPressed, PointerEvent? pointer)
     {
         if (isPressed)
+        {
+            KVMsgSys.SendMsg(KVMsgType.UI_CLICK, Pressed);
             GUIAddSceneIconToolTip.instance.EnterScene(tipItemId, rtRectTransform ?? Pressed.Rect, interval);
+        }
         else if (_isOpen)
             _ = GUIAddSceneIconToolTip.instance.hideScene();
         _isOpen = isPressed;
