@@ -60,7 +60,7 @@ public sealed class NodeGenerator : IIncrementalGenerator
         var fill = method == null ? "" : $"{screen.Name}.instance.{method.Name}({string.Join(", ", parameters.Select(static one => one.Name))})";
         return new Node(
             attribute.Text(0), space, screen.Name, string.Join(", ", parameters.Select(one => $"{one.Type.NameIn(space)}{(MayLack(one) ? "?" : "")} {one.Name}{(one.HasExplicitDefaultValue ? $" = {ArgumentCode.Default(one)}" : "")}")),
-            string.Join(", ", parameters.Select(static one => MayLack(one) ? "null" : $"samples.Of<{one.Type.NameIn("")}>(\"{one.Name}\")")), kind, fill, new(answers));
+            string.Join(", ", parameters.Select(static one => $"samples.{(MayLack(one) ? "Find" : "Of")}<{one.Type.NameIn("")}>(\"{one.Name}\")")), kind, fill, new(answers));
     }
 
     /// <summary>The node keeps a copy of it, since its window may be filled much later.</summary>

@@ -19,7 +19,7 @@ public sealed class GalleryPage(string name, Func<Action> open, string space = "
     /// The samples, then all other templates with their layouts alone, then the windows as the game opens them, and at
     /// last those of the developers.
     /// </summary>
-    /// <param name="part">What the name must hold, or else the namespace, such as Features.Arena.</param>
+    /// <param name="part">What the name must hold, or else the namespace, such as Features.Arena; also several with commas.</param>
     public static IReadOnlyList<GalleryPage> Find(string part = "")
     {
         // Samples are rows of the tables.
@@ -35,7 +35,7 @@ public sealed class GalleryPage(string name, Func<Action> open, string space = "
         return [.. templates.Concat(nodes).Append(new GalleryPage("developers_gui", GuiSample.Open)).Where(page => page.Is(part))];
     }
 
-    bool Is(string part) => $"{space}.{name}".Contains(part, StringComparison.OrdinalIgnoreCase);
+    bool Is(string part) => part.Split(',').Any(one => $"{space}.{name}".Contains(one, StringComparison.OrdinalIgnoreCase));
 
     static Action Open(string bundle, string name)
     {

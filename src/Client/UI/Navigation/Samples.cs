@@ -24,10 +24,15 @@ public sealed class Samples(Registry registry)
 
     public T Of<T>(string name) => (T)Of(typeof(T), name)!;
 
+    /// <summary>For what a window can do without: null unless somebody has written a sample.</summary>
+    public T? Find<T>(string name) where T : class => Make(typeof(T), name) as T;
+
+    object? Make(Type type, string name) => (_made.GetValueOrDefault((type, name)) ?? _made.GetValueOrDefault((type, "")))?.Invoke();
+
     object? Of(Type type, string name)
     {
-        if (_made.TryGetValue((type, name), out var make) || _made.TryGetValue((type, ""), out make))
-            return make();
+        if (Make(type, name) is { } made)
+            return made;
         if (type == typeof(string))
             return Word;
         if (type.IsEnum)
