@@ -3,47 +3,24 @@ using Client.Features.Bag;
 namespace Client.Features.Heroes;
 
 [Binding("gui/game_gui.qpk", "bag_item_use_hero")]
-public sealed class GGUIMonoHeroBagItemUse : GGUIMonoNormalItemUse
+public sealed class GGUIMonoHeroBagItemUse : GGUIMonoItemGift
 {
-    public GGUIMonoHeadSelectGrid monoHeadSelectGrid;
     public Label txtHeroName, txtLevel, txtProperty;
 }
 
-/// <summary>The bar in the bag from which an item is given to a hero. The strongest is picked until the player taps another.</summary>
+/// <summary>The bar in the bag from which an item is given to a hero, the strongest first.</summary>
 [Window]
-public sealed partial class GGUIWndHeroBagItemUse : GGUIWndNormalItemUse<GGUIMonoHeroBagItemUse>
+public sealed partial class GGUIWndHeroBagItemUse : GGUIWndItemGift<GGUIMonoHeroBagItemUse, HeroInfo>
 {
-    [Part] GGUIWndHeadSelectGrid monoHeadSelectGrid;
+    protected override IReadOnlyList<HeroInfo> Takers => PlayerHeroComponent.instance.Sorted(HeroInfo.sortByAttrValueDscending);
 
-    HeroInfo? _picked;
-
-    protected override void _onWndInitDoneQX() => monoHeadSelectGrid.onSelectIdChg += id =>
-    {
-        _picked = PlayerHeroComponent.instance.getHeroInfo(id);
-        Describe();
-    };
-
-    protected override void _onHideWnd() => _picked = null;
-
-    protected override void _refreshView(BagItemRefObj row)
-    {
-        var heroes = PlayerHeroComponent.instance.Sorted(HeroInfo.sortByAttrValueDscending);
-        wnd.monoHeadSelectGrid.Object.Active = heroes.Count > 0;
-        monoHeadSelectGrid.addShowData(heroes, (_picked ?? heroes.FirstOrDefault())?.id ?? 0);
-        base._refreshView(row);
-    }
-
-    protected override void _onUseBtnClick(BagItem item, int count)
-    {
-        if (_picked != null)
-            PlayerBagComponent.instance.useItemForHero(_picked.id, item, count);
-    }
+    protected override void Give(HeroInfo hero, BagItem item, int count) => PlayerBagComponent.instance.useItemForHero(hero.id, item, count);
 
     /// <summary>Of the picked hero, the one figure that the item raises.</summary>
     [Listen(WinMsgType.ON_HERO_ATTR_CHANGE), Listen(WinMsgType.ON_HERO_SKILL_CHANGE), Listen(WinMsgType.ON_HERO_TALENT_EXP_CHANGE)]
-    void Describe()
+    protected override void Describe()
     {
-        if (_picked is not { skillInfo: var skill } hero || Item == null)
+        if (Picked is not { skillInfo: var skill } hero || Item == null)
             return;
         wnd.txtHeroName.Text = hero.heroName;
         wnd.txtLevel.Say("#1_level", hero.level);

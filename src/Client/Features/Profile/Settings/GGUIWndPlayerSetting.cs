@@ -60,7 +60,7 @@ public sealed partial class GGUIWndPlayerSetting : _A_GGUI_Wnd<GGUIMonoPlayerSet
         if (choice == null)
             Alert.Show("#1_get_data_failed", "#1_confirm");
         else
-            Push(new GQueueAddNodePlayerSettingChangeServer(choice.Current!, choice.Characters, choice.Groups));
+            Push(new GQueueAddNodePlayerSettingChangeServer(choice.Current, choice.Characters, choice.Groups));
     }
 
     [Click]

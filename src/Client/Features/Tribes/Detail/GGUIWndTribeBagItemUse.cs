@@ -3,33 +3,25 @@ using Client.Features.Bag;
 namespace Client.Features.Tribes;
 
 [Binding("gui/game_gui.qpk", "bag_item_use_tribe")]
-public sealed class GGUIMonoTribeBagItemUse : GGUIMonoNormalItemUse
+public sealed class GGUIMonoTribeBagItemUse : GGUIMonoItemGift
 {
-    public GGUIMonoHeadSelectGrid monoHeadSelectGrid;
     public Label txtTribeName;
 }
 
-/// <summary>The bar in the bag from which an item is sent to a tribe.</summary>
+/// <summary>The bar in the bag from which an item is sent to one of the player's tribes.</summary>
 [Window]
-public sealed partial class GGUIWndTribeBagItemUse : GGUIWndNormalItemUse<GGUIMonoTribeBagItemUse>
+public sealed partial class GGUIWndTribeBagItemUse : GGUIWndItemGift<GGUIMonoTribeBagItemUse, TribeInfo>
 {
-    [Part] GGUIWndHeadSelectGrid monoHeadSelectGrid;
+    protected override IReadOnlyList<TribeInfo> Takers => [.. PlayerTribeComponent.instance.Owned];
 
-    TribeInfo? _picked;
+    protected override void Give(TribeInfo tribe, BagItem item, int count) => PlayerBagComponent.instance.useItemForTribe(tribe.id, item, count);
 
-    protected override void _onWndInitDoneQX() => monoHeadSelectGrid.onSelectIdChg += id => Pick(PlayerTribeComponent.instance.getTribeInfo(id));
-    protected override void _onHideWnd() => _picked = null;
-
-    protected override void _refreshView(BagItemRefObj row)
-    {
-        var tribes = PlayerTribeComponent.instance.Owned.ToList();
-        wnd.monoHeadSelectGrid.Object.Active = tribes.Count > 0;
-        monoHeadSelectGrid.addShowData(tribes, (_picked ?? tribes.FirstOrDefault())?.id ?? 0);
-        base._refreshView(row);
-    }
-
-    protected override void _onUseBtnClick(BagItem item, int count) => PlayerBagComponent.instance.useItemForTribe(monoHeadSelectGrid.currentSelectId, item, count);
+    protected override void Describe() => wnd.txtTribeName.Text = Picked?.getName() ?? "";
 
     [Listen(WinMsgType.ON_TRIBE_POPULATION_CHANGE), Listen(WinMsgType.ON_TRIBE_MATERIAL_CHANGE)]
-    void Pick(TribeInfo? tribe) => wnd.txtTribeName.Text = (_picked = tribe)?.getName() ?? "";
+    void Pick(TribeInfo tribe)
+    {
+        Picked = tribe;
+        Describe();
+    }
 }
