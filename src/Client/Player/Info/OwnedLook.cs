@@ -52,10 +52,8 @@ public sealed class GearInfo : OwnedLook
 
     public GearInfo(Common_GearInfo gear) : this(gear.gearId, gear.level, gear.gainTimeMs, gear.leftMs, Row(gear.gearId, gear.level)) { }
 
-    /// <summary>Of somebody else, with the server's time of its end.</summary>
-    public GearInfo(Common_CachedGearItem gear) : this(
-        gear.gearId, gear.level, gear.gainTimeMs, gear.expireTimeMs <= 0 ? gear.expireTimeMs : Math.Max(0, gear.expireTimeMs - QXGame.instance.ServerTimeMs),
-        Row(gear.gearId, gear.level)) { }
+    /// <summary>Of somebody else. Despite its name, the message's last time is what is left.</summary>
+    public GearInfo(Common_CachedGearItem gear) : this(gear.gearId, gear.level, gear.gainTimeMs, gear.expireTimeMs, Row(gear.gearId, gear.level)) { }
 
     /// <summary>Of the row, which stands for this level of it; 0 without one.</summary>
     public long Id => GearRef?.id ?? 0;

@@ -44,7 +44,7 @@ static class CardRules
         (card.heroSum, card.consortSum) = (companions.Count(static one => one.icon_type == EPlayerIconType.HERO), companions.Count(static one => one.icon_type == EPlayerIconType.CONSORT));
         card.feats = player.Has(ECurrency.FEATS);
         return [.. player.LooksOf(EItemType.GEAR).Where(look => look.LeftMs(player.Clock) != 0)
-            .Select(static look => new Common_CachedGearItem(look.Id, look.GainMs, look.EndMs == 0 ? -1 : look.EndMs, look.Level))];
+            .Select(look => new Common_CachedGearItem(look.Id, look.GainMs, look.LeftMs(player.Clock), look.Level))];
     }
 
     static List<Common_CachedGearItem> MakeUp(Person person, Common_OtherPlayerInfo card)

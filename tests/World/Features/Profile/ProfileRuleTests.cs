@@ -21,6 +21,16 @@ public sealed class ProfileRuleTests : PlayerTest
     }
 
     [Fact]
+    public void The_titles_of_others_tell_the_time_they_have_left()
+    {
+        Enter(level: 5);
+        var mei = Join("Mei", 5);
+        mei.There.AddLook(EItemType.GEAR, 5);
+        var title = mei.Ask<GS2GC_003_006_RetOtherPlayerInfo>(new GC2GS_003_006_ReqOtherPlayerInfo(mei.There.Cid, 0)).targetPlayerInfo.gearListData.gearList.Single();
+        Assert.InRange(title.expireTimeMs, 1, mei.There.Tables.getPlayerGearRefObj(5, 1)!.expire_secs * 1000L);
+    }
+
+    [Fact]
     public void A_gift_code_pays_once_and_names_are_judged_by_their_width()
     {
         Enter(level: 5);

@@ -75,7 +75,7 @@ partial class PlayerAdultComponent
     [Handles] internal static void OnAllRefused(GS2GC_020_012_RetAKeyRefusAlliance msg) { }
     [Handles] internal static void OnBrowsedAnew(GS2GC_020_013_RetRefreshAllianceList msg) { }
     [Handles] internal static void OnFailuresSeen(GS2GC_020_014_RetRemoveAllianceFailRequest msg) { }
-    [Handles] internal static void OnBrowsed(GS2GC_020_015_RetFullServerAllianceList msg) { }
+    [Handles(OwnErrors = true)] internal static void OnBrowsed(GS2GC_020_015_RetFullServerAllianceList msg) { }
     [Handles] internal static void OnAskedPartner(GS2GC_020_016_RetPlayerAssignMarry msg) { }
     [Handles] internal static void OnWeddingSeen(GS2GC_020_017_RetRemoveAllianceSuc msg) { }
     [Handles] internal static void OnParted(GS2GC_020_018_RetRefusLove msg) { }
