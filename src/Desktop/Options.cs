@@ -8,7 +8,7 @@ sealed class Options
         ./play --player NAME      goes straight into the city; the local realm makes account and character if needed
         ./play --drive FILE       plays by the lines of a file, or of the standard input for -;
                                   a FILE.walk begins with nothing saved, unless --data is given, and fails on an error in the log
-        ./play --gallery [NAME]   shows every window and control with sample data, or those of that name;
+        ./play --gallery [NAME]   shows every window and control with sample data, or those of that name (A,B for two);
                                   Features.Arena are the arena's windows as the game opens them
                                   (--headless checks them, --sheet FILE.png writes them in each language on FILE-1.png
                                   and so on)
