@@ -37,12 +37,19 @@ public sealed class Gallery : Behaviour, IUpdate, ILateUpdate
 
     public void Show(int index)
     {
-        _close?.Invoke();
+        Clear();
         // It is there for stages, which switch it on.
         Object.Get<Camera>()?.Enabled = false;
         Index = (index + Pages.Count) % Pages.Count;
         _close = Pages[Index].Open();
         _title = $"{Index + 1} of {Pages.Count}: {Pages[Index].Name}";
+    }
+
+    /// <summary>A page with a stage is gone only some frames later.</summary>
+    public void Clear()
+    {
+        _close?.Invoke();
+        _close = null;
     }
 
     public void Update()

@@ -10,7 +10,7 @@ public sealed class GallerySheet : IInputSource, IDisposable
     /// <summary>Of a picture, in pixels.</summary>
     const float Area = 270 * 480;
 
-    /// <summary>Long enough for a window to come in; the frames count where each takes long.</summary>
+    /// <summary>Long enough for a window to come in, or to go; the frames count where each takes long.</summary>
     const double ShowTime = 1;
     const int ShowFrames = 30;
 
@@ -22,7 +22,8 @@ public sealed class GallerySheet : IInputSource, IDisposable
     readonly SKBitmap _sheet;
     readonly SKCanvas _canvas;
     double _shownAt = double.NaN;
-    long _shownFrame;
+    long _shownFrame, _clearedFrame = -1;
+    int _next;
     int _language, _sheets;
 
     /// <param name="path">Of the pictures, which are numbered.</param>
@@ -45,22 +46,23 @@ public sealed class GallerySheet : IInputSource, IDisposable
 
     public void Play(Input input)
     {
-        if (IsDone)
+        if (IsDone || _clearedFrame >= 0 && Time.Frame - _clearedFrame < ShowFrames)
             return;
+        if (_clearedFrame >= 0)
+            Show(_next);
         if (double.IsNaN(_shownAt) || GGUIWndMainLoading.instance.isShow)
             (_shownAt, _shownFrame) = (Time.Real, Time.Frame);
         if (Time.Real - _shownAt < ShowTime || Time.Frame - _shownFrame < ShowFrames)
             return;
         Add(World.Current.Device.Screenshot());
         _shownAt = double.NaN;
-        var next = _gallery.Index;
         if (++_language == Gallery.Languages.Count)
-            (_language, next) = (0, next + 1);
-        IsDone = next == _gallery.Pages.Count;
-        if (IsDone || _language == 0 && next % (_columns * _rows) == 0)
+            (_language, _next) = (0, _next + 1);
+        IsDone = _next == _gallery.Pages.Count;
+        if (IsDone || _language == 0 && _next % (_columns * _rows) == 0)
             Write();
-        if (!IsDone)
-            Show(next);
+        _gallery.Clear();
+        _clearedFrame = Time.Frame;
     }
 
     public void Dispose()
@@ -74,6 +76,7 @@ public sealed class GallerySheet : IInputSource, IDisposable
     {
         GameSetting.instance.setCurrentLanguage(Gallery.Languages[_language]);
         _gallery.Show(index);
+        _clearedFrame = -1;
     }
 
     void Add(byte[] png)
