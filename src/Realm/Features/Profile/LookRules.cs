@@ -26,20 +26,20 @@ static class LookRules
 
     [Handles]
     internal static GS2GC_004_006_RetChgIcon ChangeIcon(GC2GS_004_006_ReqChgIcon request, Player player) =>
-        new(Wear(player, EPlayerParam.ICON, EItemType.ICON, request.iconId));
+        new(Wear(player, EItemType.ICON, request.iconId));
 
     [Handles]
     internal static GS2GC_004_013_RetChgIconBgk ChangeFrame(GC2GS_004_013_ReqChgIconBgk request, Player player) =>
-        new(Wear(player, EPlayerParam.ICON_BGK, EItemType.ICON_BGK, request.iconBgkId));
+        new(Wear(player, EItemType.ICON_BGK, request.iconBgkId));
 
     /// <summary>Who wants to wear no title asks for 0.</summary>
     [Handles]
     internal static GS2GC_004_014_RetChgGear ChangeGear(GC2GS_004_014_ReqChgGear request, Player player) =>
-        new(Wear(player, EPlayerParam.GEAR, EItemType.GEAR, request.gearId));
+        new(Wear(player, EItemType.GEAR, request.gearId));
 
     [Handles]
     internal static GS2GC_004_017_RetChgFashion ChangeFashion(GC2GS_004_017_ReqChgFashion request, Player player) =>
-        new(Wear(player, EPlayerParam.FASHIONID, EItemType.FASHION, request.fashionId));
+        new(Wear(player, EItemType.FASHION, request.fashionId));
 
     [Handles]
     internal static GS2GC_004_018_RetRefreshGear RefreshGear(GC2GS_004_018_ReqRefreshGear request, Player player)
@@ -72,11 +72,11 @@ static class LookRules
     static List<T> All<T>(Player player, EItemType type, Func<Looks.Look, RealmClock, T> write) =>
         [.. player.LooksOf(type).Select(look => write(look, player.Clock))];
 
-    static int Wear(Player player, EPlayerParam param, EItemType type, long id)
+    static int Wear(Player player, EItemType type, long id)
     {
         if (!(id == 0 && type == EItemType.GEAR) && !player.HasLook(type, id))
             return Refusal.NotOwned;
-        player.SetParam(param, id);
+        player.SetParam(Looks.WornBy(type), id);
         return 0;
     }
 }

@@ -122,7 +122,7 @@ public static class Looks
 
     static PlayerChooseActorRefObj? Figure(this Player player) => player.Tables.playerChooseActorRefCore.getRef(player.Param(EPlayerParam.PLAYER_CHAR_ID));
 
-    static EPlayerParam WornBy(EItemType type) => type switch
+    internal static EPlayerParam WornBy(EItemType type) => type switch
     {
         EItemType.GEAR => EPlayerParam.GEAR,
         EItemType.FASHION => EPlayerParam.FASHIONID,

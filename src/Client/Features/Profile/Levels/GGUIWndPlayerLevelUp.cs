@@ -59,8 +59,8 @@ public sealed partial class GGUIWndPlayerLevelUp : _A_GGUI_Wnd<GGUIMonoPlayerLev
             head.setSelfInfo();
             head.setVipEnable(false);
         }
-        if (next.player_icon_bgk_id != 0)
-            monoNextPlayerIcon.setIconBgk(next.player_icon_bgk_id);
+        if (Refdata.playerIconBgkCore.getRef(next.player_icon_bgk_id) is { } frame)
+            monoNextPlayerIcon.setIconBgk(frame);
         _refreshExpSlider();
         monoPlayerLevelUpContainer.setInfo(now, next, isGained: false);
     }
