@@ -14,6 +14,12 @@ public sealed partial class GUIAddSceneConsortSleep : _A_AdditionMainUIScene
     protected override void _onHideScene() => GTDAddSceneConsortSleep.instance.Darken();
 }
 
+partial class GQueueMainNodeConsortSleep
+{
+    /// <summary>By the back key as by the button.</summary>
+    public override void onRollBackQuit() => GGUIWndConsortSleep.instance.Leave();
+}
+
 [Binding("gui/game_gui.qpk", "win_consort_sleep")]
 public sealed class GGUIMonoConsortSleep : _A_GGUI_BasicUIWndMono
 {
@@ -53,12 +59,14 @@ public sealed partial class GGUIWndConsortSleep : _A_GGUI_Wnd<GGUIMonoConsortSle
         ConsortTutorial.Trigger(ETutorialTriggerType.TRIGGER_WIN_CONSORT_INFO, "  ETutorialTriggerType.TRIGGER_WIN_CONSORT_INFO  触发引导到下一步--");
     }
 
-    protected override void _doQuitNode()
+    /// <summary>The player hears at once of what they haven't waited for.</summary>
+    internal void Leave()
     {
-        _waiting?.End();
         closeWnd();
         Announce(null);
     }
+
+    protected override void _doQuitNode() => Leave();
 
     [Listen(WinMsgType.ON_CONSORT_EFFECT_PLAY)]
     void Speak(ConsortInfo consort, ConsortEffectInfoObj effect) => wnd.txtMessage.Say(GRefdataCoreMgr.instance.consortMessageRefCore.getRef(effect.chatId)?.content ?? "");

@@ -1,19 +1,8 @@
 namespace Client.Features.Consorts;
 
-/// <summary>Holds a wedding in its turn.</summary>
-public sealed class NoticeDealer_NewConsortMarry(long consortId, Action? quitDelegate = null) : _AZRUINoticeDealer
-{
-    public override void showNotice()
-    {
-        // Each gift after the one that won their heart has announced it again.
-        if (PlayerConsortComponent.instance.getConsortInfo(consortId) != null)
-            setDealerDone();
-        else
-            ZRGUIQueueMgr.instance.AddNode(new GQueueConsortMarry(consortId, setDealerDone));
-    }
-
-    protected internal override void _onDealerDone() => quitDelegate?.Invoke();
-}
+/// <summary>Holds a wedding in its turn. Each gift after the one that won their heart has announced it again.</summary>
+public sealed class NoticeDealer_NewConsortMarry(long consortId)
+    : NodeNotice(() => PlayerConsortComponent.instance.getConsortInfo(consortId) == null ? new GQueueConsortMarry(consortId) : null);
 
 /// <summary>Presents a new consort in their turn.</summary>
 public sealed class NoticeDealer_NewConsortUnlock(long consortId, Action? dShowDelegate) : _AZRUINoticeDealer

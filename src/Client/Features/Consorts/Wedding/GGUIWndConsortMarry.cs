@@ -92,11 +92,5 @@ public sealed partial class GGUIWndConsortMarry : _A_GGUI_Wnd<GGUIMonoConsortMar
 
 partial class GQueueConsortMarry
 {
-    readonly Action? _onComplete;
-
-    public GQueueConsortMarry(long consortId, Action? onComplete) : this(consortId) => _onComplete = onComplete;
-
     public override bool isEnable => false;
-
-    public override void onClose() => _onComplete?.Invoke();
 }
