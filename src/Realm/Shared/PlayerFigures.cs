@@ -3,6 +3,9 @@ namespace Realm.Shared;
 /// <summary>For a player who has just chosen a name and a figure.</summary>
 public sealed record CharacterMade;
 
+/// <summary>For a player who has taken another name.</summary>
+public sealed record Renamed;
+
 public sealed record ParamChanged(EPlayerParam Param, long Old, long Value);
 
 /// <summary>To be raised by whoever <see cref="AddsAttribute"/> to the player's properties, when that share has changed.</summary>

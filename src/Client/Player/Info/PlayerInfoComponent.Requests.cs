@@ -3,7 +3,12 @@ namespace Client.Player;
 // What windows ask of the server for the player. Changes come back as pushes.
 partial class PlayerInfoComponent
 {
-    public void reqPlayerInfo() => Send(new GC2GS_002_001_ReqPlayerInfo());
+    public void reqPlayerInfo()
+    {
+        Debug.Trace($"GC2GS_002_001_ReqPlayerInfo");
+        Send(new GC2GS_002_001_ReqPlayerInfo());
+    }
+
     public void reqGearList() => Send(new GC2GS_002_006_ReqGearList());
     public void reqFashionList() => Send(new GC2GS_002_036_ReqFashionList());
     public void reqSceneList() => Send(new GC2GS_002_045_ReqSceneList());

@@ -91,6 +91,16 @@ static class Memberships
             alliance.TellOf(alliance.Find(player.Cid)!);
     }
 
+    /// <summary>A leader's name stands in the alliance's record too.</summary>
+    [On]
+    internal static void TellOthers(Player player, Renamed news)
+    {
+        if (player.Realm.ReadAllianceOf(player.Cid) is not { } alliance)
+            return;
+        alliance.TellOf(alliance.Find(player.Cid)!);
+        alliance.TellInfo();
+    }
+
     static void TellWait(Player player)
     {
         if (player.Realm.ReadAllianceOf(player.Cid) == null)

@@ -101,12 +101,13 @@ static class FriendRules
             player.Befriend(other);
     }
 
+    [On] internal static void Change(Player player, Renamed news) => TellFriends(player);
+
     [On]
-    internal static void TellFriends(Player player, ParamChanged change)
+    internal static void Change(Player player, ParamChanged change)
     {
         if (change.Param is EPlayerParam.LEVEL or EPlayerParam.ICON or EPlayerParam.ICON_BGK or EPlayerParam.GEAR)
-            foreach (var friend in player.Friends().Select(player.Realm.Players.Find).OfType<Player>())
-                friend.Push(new GS2GC_041_038_OnFriendInfoChanged(Friendships.Entry(player.ToPerson(), friend.Get<SocialFile>().NewFriends.Contains(player.Cid))));
+            TellFriends(player);
     }
 
     /// <summary>Not before the player can look at them, or their dot could never be put out.</summary>
@@ -129,6 +130,12 @@ static class FriendRules
     {
         Refusal.Unless(cid != player.Cid, Oneself);
         return player.Realm.People.Find(cid) is { Name: not "" } other ? other : throw new Refusal(Unknown);
+    }
+
+    static void TellFriends(Player player)
+    {
+        foreach (var friend in player.Friends().Select(player.Realm.Players.Find).OfType<Player>())
+            friend.Push(new GS2GC_041_038_OnFriendInfoChanged(Friendships.Entry(player.ToPerson(), friend.Get<SocialFile>().NewFriends.Contains(player.Cid))));
     }
 
     /// <summary>Somebody who could become a friend now.</summary>

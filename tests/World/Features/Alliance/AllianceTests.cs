@@ -77,6 +77,10 @@ public sealed class AllianceTests : PlayerTest
         Assert.Equal("At dawn", _mei.Await<GS2GC_023_050_OnUpdateAllianceInfo>().allianceInfo.allianceAnnounce);
         Alliances.ReqSendAllianceMsg(id, "Bring silk");
         Until(() => _mei.There.Mails().Exists(static mail => mail.Text == "Bring silk"));
+
+        Realm.Turns.Try("a plaque", () => There.Add([new(Realm.Tables.general!.chg_name_cost!, 1)]));
+        Me.playerInfoComp.reqChgName("Linlin");
+        Until(() => (Mine.AllianceLeader, Mine.GetMemberInfo(Me.cid)!.MemberName) == ("Linlin", "Linlin"));
     }
 
     [Fact]
