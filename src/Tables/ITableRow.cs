@@ -14,6 +14,9 @@ public interface ITableRow<T> : _IKVBasicRefObj where T : ITableRow<T>, new()
 {
     static abstract string[] Columns { get; }
 
+    /// <summary>An empty row; "new T()" would look for its constructor each time.</summary>
+    static abstract T Make();
+
     /// <summary>Fills the lists whose rows stand in tables of their own.</summary>
     static virtual void AddChildren(List<T> rows, TableTexts texts) { }
 

@@ -34,7 +34,7 @@ public static class TableRows
         while (lines.Next())
         {
             place.Line = lines.Line + 1;
-            var row = new T();
+            var row = T.Make();
             filled.Clear();
             for (var i = 0; i < columns.Length; i++)
             {

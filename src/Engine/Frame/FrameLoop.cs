@@ -14,6 +14,9 @@ public sealed class FrameLoop
 
     const double ListenInterval = 0.005;
 
+    /// <summary>What others are still at is worth a rest.</summary>
+    const double HurriedPause = 0.001;
+
     /// <summary>
     /// Of the time between two frames. The screen's own beat fills the rest; waiting for all of it would miss a beat
     /// every few seconds, since no two clocks are alike.
@@ -32,7 +35,10 @@ public sealed class FrameLoop
             return;
         }
         for (var end = Time.Real + 1.0 / _world.FrameRate; _world.IsHurried && Time.Real < end;)
+        {
             _world.Step(0, isDrawn: false);
+            _world.Main.DoPosts(HurriedPause);
+        }
         WaitUntil(_next);
         var now = Time.Real;
         // Late frames don't have to be made up for.

@@ -38,12 +38,13 @@ public record struct SpaceVertex(Vector3 Position, Vector2 Uv, uint Color);
 /// <param name="First">Of the instances, or of the quads.</param>
 /// <param name="IsOnTop">Quads that nothing hides.</param>
 /// <param name="IsPainted">The texture is the mesh's paintwork.</param>
+/// <param name="Size">Of the mesh.</param>
 public readonly record struct SpaceBatch(
-    int Mesh, int Poses, int Texture, int First, int Count, int Surface = 0, bool IsAdditive = false, bool IsOnTop = false, bool IsPainted = false);
+    int Mesh, int Poses, int Texture, int First, int Count, int Surface = 0, bool IsAdditive = false, bool IsOnTop = false, bool IsPainted = false, float Size = 0);
 
 /// <summary>
-/// What a camera sees. The lists are kept, so that a steady frame allocates nothing. Solid things are drawn in any
-/// order, clear ones from the farthest to the nearest.
+/// What a camera sees. The lists are kept, so that a steady frame allocates nothing. Solid things are drawn
+/// from the smallest mesh to the largest, clear ones from the farthest to the nearest.
 /// </summary>
 public sealed class SpaceList
 {
@@ -56,7 +57,7 @@ public sealed class SpaceList
     const int MostGroups = 200;
 
     readonly Dictionary<(int Mesh, int Poses, int Texture), List<MeshInstance>> _groups = [];
-    readonly Dictionary<int, (int Surface, bool IsPainted)> _shapes = [];
+    readonly Dictionary<int, (int Surface, bool IsPainted, float Size)> _shapes = [];
     readonly List<Clear> _clear = [];
     readonly List<SpaceBatch> _solidBatches = [], _clearBatches = [];
     MeshInstance[] _instances = new MeshInstance[256];
@@ -87,10 +88,12 @@ public sealed class SpaceList
         foreach (var (key, group) in _groups)
             if (group.Count > 0)
             {
-                var (surface, isPainted) = _shapes[key.Mesh];
-                _solidBatches.Add(new SpaceBatch(key.Mesh, key.Poses, key.Texture, _instanceCount, group.Count, surface, IsPainted: isPainted));
+                var (surface, isPainted, size) = _shapes[key.Mesh];
+                _solidBatches.Add(new SpaceBatch(key.Mesh, key.Poses, key.Texture, _instanceCount, group.Count, surface, IsPainted: isPainted, Size: size));
                 group.CopyTo(Room(group.Count));
             }
+        // Ground and walls lie behind the rest: where it hides them, they needn't be painted.
+        _solidBatches.Sort(static (one, other) => one.Size.CompareTo(other.Size));
         _isSorting = true;
         _clear.Sort();
         foreach (var (_, _, renderer) in _clear)
@@ -116,7 +119,7 @@ public sealed class SpaceList
         var key = (mesh.Handle, poses, texture);
         if (!_groups.TryGetValue(key, out var group))
             _groups[key] = group = [];
-        _shapes[mesh.Handle] = (mesh.SurfaceIndexCount, isPainted);
+        _shapes[mesh.Handle] = (mesh.SurfaceIndexCount, isPainted, mesh.Bounds.Size.Length());
         group.Add(instance);
     }
 

@@ -52,10 +52,7 @@ partial class Startup
         TableLoader.instance.ShowFailure = faults.Add;
         var loaded = new TaskCompletionSource();
         GRefdataCoreMgr.instance.InitAllRefCoreAsync(loaded.SetResult, TablesPerFrame);
-        // Each takes well below a millisecond: players would wait for frames and not for tables.
-        World.Current.IsHurried = true;
         await loaded.Task;
-        World.Current.IsHurried = false;
         foreach (var fault in faults)
             await StartBox.Tell(fault, "#1_confirm");
     }
@@ -106,7 +103,11 @@ partial class Startup
     }
 
     /// <summary>Until here each frame brought the player nearer.</summary>
-    static void _initTargetFramerate() => QXGame.instance.setTargetFrameRate(GameSetting.instance.isUsingHighFramerate);
+    static void _initTargetFramerate()
+    {
+        World.Current.IsHurried = false;
+        QXGame.instance.setTargetFrameRate(GameSetting.instance.isUsingHighFramerate);
+    }
 
     /// <summary>Ends when the player has read what there is to be read.</summary>
     static Task _showNoticeAsync()
