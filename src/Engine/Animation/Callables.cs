@@ -13,11 +13,18 @@ public static class Callables
     public static bool Call(SceneObject target, string name, object? value = null)
     {
         var found = false;
-        foreach (var behaviour in target.Behaviours.ToArray())
+        foreach (var behaviour in target.BehaviourSpan)
             if (Of(behaviour.GetType()).TryGetValue(name, out var method))
             {
                 found = true;
-                Log.Guard($"{target.Path} {behaviour.GetType().Name}.{name}", () => Invoke(behaviour, method, value));
+                try
+                {
+                    Invoke(behaviour, method, value);
+                }
+                catch (Exception fault)
+                {
+                    Log.Error($"{target.Path} {behaviour.GetType().Name}.{name}", fault);
+                }
             }
         return found;
     }

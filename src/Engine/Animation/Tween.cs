@@ -10,7 +10,7 @@ public sealed class Tween
 {
     readonly Entity? _owner;
     readonly object _target;
-    readonly Func<object, Vector4> _get;
+    readonly Func<object, Vector4>? _get;
     readonly Action<object, Vector4> _set;
     readonly Vector4 _to;
     readonly float _seconds;
@@ -23,8 +23,9 @@ public sealed class Tween
     Curve? _curve;
     Clock _clock;
     Action? _completed, _killed;
+    Scope? _scope;
 
-    Tween(Entity? owner, object target, Func<object, Vector4> get, Action<object, Vector4> set, Vector4 to, float seconds)
+    Tween(Entity? owner, object target, Func<object, Vector4>? get, Action<object, Vector4> set, Vector4 to, float seconds)
     {
         (_owner, _target, _get, _set, _to, _seconds) = (owner, target, get, set, to, seconds);
         World.Current.Tweens.Add(this);
@@ -70,7 +71,7 @@ public sealed class Tween
     /// <summary>Hands every step to the caller, and the last one exactly.</summary>
     /// <param name="owner">With it the tween ends; null for none.</param>
     public static Tween Value(float from, float to, float seconds, Action<float> set, Entity? owner = null) =>
-        new(owner, set, _ => new(from), static (t, v) => ((Action<float>)t)(v.X), new(to), seconds);
+        new(owner, set, null, static (t, v) => ((Action<float>)t)(v.X), new(to), seconds) { _from = new(from) };
 
     public Tween With(Ease ease)
     {
@@ -100,7 +101,8 @@ public sealed class Tween
     /// <summary>Ends it with the scope, wherever it is by then.</summary>
     public Tween In(Scope scope)
     {
-        scope.Token.Register(Kill);
+        _scope = scope;
+        scope.Add(this);
         return this;
     }
 
@@ -135,7 +137,7 @@ public sealed class Tween
         if (_elapsed < _delay - rounding)
             return;
         if (!_started)
-            (_started, _from) = (true, _get(_target));
+            (_started, _from) = (true, _get?.Invoke(_target) ?? _from);
         var isDone = _elapsed >= _delay + _seconds - rounding;
         var part = isDone ? 1 : (float)((_elapsed - _delay) / _seconds);
         _set(_target, Vector4.Lerp(_from, _to, _curve?.At(part) ?? _ease.Apply(part)));
@@ -148,6 +150,7 @@ public sealed class Tween
         if (!IsAlive)
             return;
         IsAlive = false;
+        _scope?.Remove(this);
         if (isComplete && _completed != null)
             Log.Guard("tween completed", _completed);
         if (_killed != null)

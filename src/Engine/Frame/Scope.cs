@@ -13,6 +13,7 @@ public sealed class Scope(Func<double>? clock = null) : IDisposable
     readonly Func<double> _clock = clock ?? s_realTime;
     readonly List<Waiter> _waiters = [];
     List<Scope>? _inner;
+    List<Tween>? _tweens;
     Scope? _outer;
     CancellationTokenSource? _cancel;
     long _lastOrder;
@@ -123,6 +124,8 @@ public sealed class Scope(Func<double>? clock = null) : IDisposable
         _waiters.RemoveAll(static waiter => waiter.Period >= 0);
         while (_waiters.Count > 0)
             Resume(Take(0));
+        foreach (var tween in _tweens?.ToArray() ?? [])
+            tween.Kill();
         _cancel?.Cancel();
     }
 
@@ -137,6 +140,16 @@ public sealed class Scope(Func<double>? clock = null) : IDisposable
         _isStepped = true;
         _waiters.Add(waiter with { Order = ++_lastOrder, Frame = Time.Frame });
     }
+
+    internal void Add(Tween tween)
+    {
+        if (IsEnded)
+            tween.Kill();
+        else
+            (_tweens ??= []).Add(tween);
+    }
+
+    internal void Remove(Tween tween) => _tweens?.Remove(tween);
 
     internal static void Step(List<Scope> scopes)
     {

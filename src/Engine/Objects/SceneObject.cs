@@ -36,7 +36,7 @@ public sealed class SceneObject : Entity
     public SceneObject? Parent => Transform.Parent?.Object;
     public IReadOnlyList<Behaviour> Behaviours => _behaviours;
 
-    /// <summary>For loops that must not allocate; adding a behaviour ends it.</summary>
+    /// <summary>For loops that must not allocate. They leave out what is added meanwhile.</summary>
     public ReadOnlySpan<Behaviour> BehaviourSpan => CollectionsMarshal.AsSpan(_behaviours);
 
     /// <summary>The object's own flag; see <see cref="ActiveInHierarchy"/>.</summary>

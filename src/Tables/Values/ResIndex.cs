@@ -77,11 +77,15 @@ public class KVBasicResIndexInfo : ICellValue, IEquatable<KVBasicResIndexInfo>
 /// <summary>An index that knows which bundle and which object in it its numbers name.</summary>
 public abstract class BasicResIndexInfo : KVBasicResIndexInfo
 {
+    string? _name;
+
     public abstract string assetPath { get; }
     public abstract string objName { get; }
 
     public bool enable() => mainId != 0 || subId != 0;
-    public string makeIndexName() => assetPath + "/" + objName;
+
+    /// <summary>Made once, as pools ask for it with every sound and effect.</summary>
+    public string makeIndexName() => _name ??= assetPath + "/" + objName;
 }
 
 /// <summary>An index whose bundle has the name of its kind and first number, and whose object both numbers.</summary>

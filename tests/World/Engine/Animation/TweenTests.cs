@@ -31,6 +31,21 @@ public sealed class TweenTests : WorldTest
     }
 
     [Fact]
+    public void A_tween_ends_at_once_with_its_scope()
+    {
+        var (scope, calls) = (new Scope(), new List<string>());
+        var what = new SceneObject("what").Transform;
+        Tween.Value(2, 4, 1, value => what.Position = new Vector3(value)).With(Ease.Linear).In(scope).OnKill(() => calls.Add("cut off"));
+        Tween.Value(0, 1, 0.1f, static _ => { }).OnComplete(() => calls.Add("arrived")).In(scope);
+        Frames(30);
+        scope.End();
+        Assert.Equal(["arrived", "cut off"], calls);
+        Assert.False(Tween.Move(what, Vector3.Zero, 1).In(scope).IsAlive);
+        Frames(10);
+        Assert.Equal(3, what.Position.X, 0.001f);
+    }
+
+    [Fact]
     public void Curves_go_on_outside_their_keys()
     {
         var once = Curve.Parse("0:1 0.5:2 1:0:hold");
