@@ -15,6 +15,14 @@ sealed class FirstPicture : Behaviour, IUpdate
 
     UIRect _bar = null!;
 
+    /// <summary>Reads what it and the loading screen are made of.</summary>
+    public static void Prepare()
+    {
+        Bundle.Find(PUIAddSceneLaunch.PictureBundle)?.Begin("page");
+        Bundle.Find(Theme.BundlePath)?.Begin("page0");
+        _ = PartLibrary.Current;
+    }
+
     public static SceneObject Show()
     {
         var root = Area("first picture", UIRoot.Current.Object, s_night);

@@ -50,10 +50,14 @@ sealed class Game(Options options, TextReader? lines)
     {
         Folders.Use(options.Data);
         using var log = LogFile.Open("client");
-        // It starts while the window opens.
+        // It starts while the window opens, and the first picture is read.
         var realm = _sharesRealm ? RealmOfGame.Join(options.Data) : null;
         if (!options.Headless)
+        {
+            var preparing = options.IsGame ? Task.Run(static () => Log.Guard("the first picture", FirstPicture.Prepare)) : Task.CompletedTask;
             OpenWindow();
+            preparing.Wait();
+        }
         else if (_sharesRealm)
             World.Open(new HeadlessDevice { IsTimed = true });
         try

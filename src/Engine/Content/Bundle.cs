@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
@@ -17,6 +18,7 @@ public sealed class Bundle : IDisposable
     readonly BundleFile _file;
     readonly Dictionary<string, Asset> _loaded = [];
     readonly Dictionary<string, Task<Asset?>> _loading = [];
+    readonly ConcurrentDictionary<string, Task<Func<Asset>>> _begun = [];
 
     int _openings = 1;
 
@@ -75,6 +77,13 @@ public sealed class Bundle : IDisposable
 
     /// <summary>As <see cref="Load{T}"/>, but reads and unpacks beside the main thread.</summary>
     public async Task<T?> LoadAsync<T>(string name) where T : Asset => Keep(await GetAsync(name)) as T;
+
+    /// <summary>Reads and unpacks beside the caller, who needs no world for it yet. The first to load the object finds it so.</summary>
+    public void Begin(string name)
+    {
+        if (TryFind(name, out var entry))
+            _begun[name] = Task.Run(() => Unpack(entry));
+    }
 
     /// <summary>As <see cref="Load{T}"/>, but retained for the caller, who releases it after use.</summary>
     public T? Borrow<T>(string name) where T : Asset
@@ -169,7 +178,9 @@ public sealed class Bundle : IDisposable
         }
     }
 
-    Func<Asset> Read(ObjectEntry entry) => AssetReaders.Find(entry.Type)(new ObjectData(Path, entry, _file));
+    Func<Asset> Read(ObjectEntry entry) => _begun.TryRemove(entry.Name, out var begun) ? begun.GetAwaiter().GetResult() : Unpack(entry);
+
+    Func<Asset> Unpack(ObjectEntry entry) => AssetReaders.Find(entry.Type)(new ObjectData(Path, entry, _file));
 
     Asset Enter(string name, Asset asset)
     {

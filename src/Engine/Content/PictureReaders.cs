@@ -26,23 +26,33 @@ static class PictureReaders
         var (width, height) = (codec.Info.Width, codec.Info.Height);
         if (width < 1 || width > maxSide || height < 1 || height > maxSide)
             throw new InvalidDataException($"{name} measures {width} x {height}");
-        // Outside managed memory: large arrays would have it collected again and again.
-        var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        if (codec.GetPixels(picture.Info, picture.GetPixels()) != SKCodecResult.Success)
+        var pixels = Room(width, height);
+        if (codec.GetPixels(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), pixels.Data) != SKCodecResult.Success)
             throw new InvalidDataException($"{name} is damaged");
-        return () =>
-        {
-            using (picture)
-                return Engine.Texture.FromPixels(name, width, height, picture.GetPixelSpan());
-        };
+        return Finish(name, width, height, pixels);
     }
 
-    static Func<Asset> Plain(ObjectData data, byte[] pixels, string[] size)
+    static Func<Asset> Plain(ObjectData data, byte[] bytes, string[] size)
     {
         var isSize = int.TryParse(size[0], out var width) & int.TryParse(size[^1], out var height);
-        return isSize && width is > 0 and <= MaxSide && height is > 0 and <= MaxSide && pixels.Length == width * height * 4
-            ? () => Engine.Texture.FromPixels(data.Name, width, height, pixels)
-            : throw new InvalidDataException($"{data.Name} has {pixels.Length} bytes for {string.Join(" x ", size)} pixels");
+        if (!isSize || width is < 1 or > MaxSide || height is < 1 or > MaxSide || bytes.Length != width * height * 4)
+            throw new InvalidDataException($"{data.Name} has {bytes.Length} bytes for {string.Join(" x ", size)} pixels");
+        var pixels = Room(width, height);
+        bytes.CopyTo(pixels.Span);
+        return Finish(data.Name, width, height, pixels);
+    }
+
+    /// <summary>Outside managed memory: large arrays would have it collected again and again.</summary>
+    static SKData Room(int width, int height) => SKData.Create(4 * Mips.PixelCount(width, height));
+
+    static Func<Texture> Finish(string name, int width, int height, SKData pixels)
+    {
+        Mips.Fill(pixels.Span, width, height);
+        return () =>
+        {
+            using (pixels)
+                return Engine.Texture.FromPixels(name, width, height, pixels.Span);
+        };
     }
 
     public static Func<Asset> Sprite(ObjectData data)

@@ -3,9 +3,12 @@ namespace Engine;
 /// <summary>What the drawing code needs of a graphics library. Handles are plain numbers, 0 is none.</summary>
 public interface IGraphics
 {
-    /// <param name="rgba">Rows from the top, 4 bytes a pixel, colours multiplied by their opacity; empty for all clear.</param>
+    /// <param name="rgba">
+    /// Rows from the top, 4 bytes a pixel, colours multiplied by their opacity; empty for all clear. Behind a smooth picture stand its <see cref="Mips"/>.
+    /// </param>
     int MakeTexture(int width, int height, ReadOnlySpan<byte> rgba, bool smooth = true);
 
+    /// <summary>Draws into one that was made clear.</summary>
     void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> rgba);
 
     /// <summary>A texture that can be drawn into.</summary>

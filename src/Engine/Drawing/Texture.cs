@@ -16,7 +16,7 @@ public sealed class Texture : Asset
 
     static IGraphics Graphics => World.Current.Device.Graphics;
 
-    /// <param name="rgba">Rows from the top, 4 bytes a pixel, colours multiplied by their opacity; empty for all clear.</param>
+    /// <param name="rgba">As <see cref="IGraphics.MakeTexture"/> takes them.</param>
     public static Texture FromPixels(string name, int width, int height, ReadOnlySpan<byte> rgba, bool smooth = true) =>
         new(Graphics.MakeTexture(width, height, rgba, smooth), width, height) { Name = name };
 

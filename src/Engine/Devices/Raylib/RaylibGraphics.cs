@@ -28,15 +28,13 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
 
     public int MakeTexture(int width, int height, ReadOnlySpan<byte> rgba, bool smooth = true)
     {
-        Check(rgba, width * height);
+        // Pages that are filled bit by bit are drawn at their own size.
+        var hasMips = smooth && !rgba.IsEmpty;
+        Check(rgba, hasMips ? Mips.PixelCount(width, height) : width * height);
         uint id;
         // Without pixels the device would leave there what stood there before.
         fixed (byte* data = rgba.IsEmpty ? new byte[width * height * 4] : rgba)
-            id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-        // Pages that are filled bit by bit are drawn at their own size.
-        var hasMips = smooth && !rgba.IsEmpty;
-        if (hasMips)
-            MakeMips(id, width, height);
+            id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, hasMips ? Mips.Count(width, height) : 1);
         SetFilter(id, hasMips ? LinearMipLinear : smooth ? Linear : Nearest, smooth ? Linear : Nearest);
         _pictures[(int)id] = new Picture(width, height, hasMips, 0);
         return (int)id;
@@ -44,13 +42,11 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
 
     public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> rgba)
     {
-        if (!_pictures.TryGetValue(texture, out var picture))
+        if (!_pictures.ContainsKey(texture))
             return;
         Check(rgba, width * height);
         fixed (byte* data = rgba)
             Rlgl.UpdateTexture((uint)texture, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
-        if (picture.HasMips)
-            MakeMips((uint)texture, picture.Width, picture.Height);
     }
 
     public int MakeTarget(int width, int height)
@@ -171,12 +167,6 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
         // Last, since setting anything else takes it back.
         if (quality.IsAnisotropic)
             Rlgl.TextureParameters((uint)texture, Anisotropy, 4);
-    }
-
-    static void MakeMips(uint id, int width, int height)
-    {
-        int count;
-        Rlgl.GenTextureMipmaps(id, width, height, PixelFormat.UncompressedR8G8B8A8, &count);
     }
 
     public static void SetFilter(uint id, int min, int mag)

@@ -1,0 +1,54 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// The smaller versions of a picture, each half as wide and high as the one before, down to a single pixel. They are made on
+/// the thread that reads it: a machine without a graphics card would take much longer, while the player waits.
+/// </summary>
+public static class Mips
+{
+    /// <summary>How many there are with the picture itself.</summary>
+    public static int Count(int width, int height) => BitOperations.Log2((uint)Math.Max(width, height)) + 1;
+
+    /// <summary>Of the picture and all behind it.</summary>
+    public static int PixelCount(int width, int height) =>
+        width * height + (width * height == 1 ? 0 : PixelCount(Half(width), Half(height)));
+
+    /// <param name="rgba">Begins with the picture; the rest is filled.</param>
+    public static void Fill(Span<byte> rgba, int width, int height)
+    {
+        for (var pixels = MemoryMarshal.Cast<byte, uint>(rgba); width * height > 1; (width, height) = (Half(width), Half(height)))
+        {
+            var smaller = pixels[(width * height)..];
+            Shrink(pixels, width, height, smaller);
+            pixels = smaller;
+        }
+    }
+
+    static void Shrink(ReadOnlySpan<uint> pixels, int width, int height, Span<uint> smaller)
+    {
+        var (across, down) = (Half(width), Half(height));
+        for (var y = 0; y < down; y++)
+        {
+            var top = pixels.Slice(2 * y * width, width);
+            var bottom = pixels.Slice(Math.Min(2 * y + 1, height - 1) * width, width);
+            var row = smaller.Slice(y * across, across);
+            for (var x = 0; x < row.Length; x++)
+            {
+                var (left, right) = (2 * x, Math.Min(2 * x + 1, width - 1));
+                var (one, other) = (Darker(top[left], bottom[left]), Darker(top[right], bottom[right]));
+                // Rounded up, since those two were rounded down.
+                row[x] = (one | other) - Halved(one ^ other);
+            }
+        }
+    }
+
+    static int Half(int side) => Math.Max(1, side / 2);
+
+    /// <summary>The mean of all four channels at once, rounded down.</summary>
+    static uint Darker(uint one, uint other) => (one & other) + Halved(one ^ other);
+
+    static uint Halved(uint channels) => (channels & 0xfefefefe) >> 1;
+}
