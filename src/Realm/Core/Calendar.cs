@@ -12,6 +12,7 @@ sealed class Calendar(LocalRealm realm)
 
     long _ticks;
     bool _isStopped;
+    Action? _tick;
 
     /// <summary>The day on which the world was made.</summary>
     public long FirstDay => realm.Store.Peek<Days>().First;
@@ -76,7 +77,7 @@ sealed class Calendar(LocalRealm realm)
     {
         if (_isStopped)
             return;
-        realm.Main.After(1.0 / TicksASecond, Tick);
+        realm.Main.After(1.0 / TicksASecond, _tick ??= Tick);
         var isSecond = ++_ticks % TicksASecond == 0;
         if (isSecond || realm.Agenda.NextMs <= realm.Clock.NowMs)
             CatchUp();

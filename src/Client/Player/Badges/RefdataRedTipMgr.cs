@@ -33,9 +33,14 @@ public sealed class RefdataRedTipMgr : PTBSingleton<RefdataRedTipMgr>
     }
 
     /// <returns>False if there is no such badge.</returns>
-    public bool setCountByRefRedTipId(long id, long count) => With<_ARedTipNode>(id, node => node.setCount(Math.Max(0, count)));
+    public bool setCountByRefRedTipId(long id, long count)
+    {
+        var node = getNodeByRefRedTipId(id);
+        node?.setCount(Math.Max(0, count));
+        return node != null;
+    }
 
-    public bool addCountByRefRedTipId(long id, long count) => With<_ARedTipNode>(id, node => node.setCount(Math.Max(0, node.selfCount + count)));
+    public bool addCountByRefRedTipId(long id, long count) => setCountByRefRedTipId(id, (getNodeByRefRedTipId(id)?.selfCount ?? 0) + count);
 
     /// <summary>See <see cref="NotForceRedTipNode.setUnreadTimeTag"/>.</summary>
     public bool setTagByRefRedTipId(long id, long tag) => With<NotForceRedTipNode>(id, node => node.setUnreadTimeTag(tag));

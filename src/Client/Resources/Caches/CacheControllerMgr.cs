@@ -40,28 +40,9 @@ public abstract class CacheControllerMgr<T1, T2, T3>(string rootFolderName)
             _uses[key] = use = new Use();
         use.VisitTime = Time.UtcMs;
         if (use.Pool != null)
-        {
             onLoaded?.Invoke(index, use.Pool.popItem());
-            return;
-        }
-        use.Waiting++;
-        LoadResource(index, asset =>
-        {
-            if (_isDiscarded)
-                return;
-            use.Waiting--;
-            // An earlier request may have made the pool meanwhile.
-            if (use.Pool == null && asset != null)
-            {
-                use.Pool = CreateCache(index, asset);
-                use.Pool.init(asset);
-            }
-            // A whole army may ask for it.
-            if (use.Pool == null && !use.IsMissed)
-                Log.Error($"{index}的cache创建失败");
-            use.IsMissed = use.Pool == null;
-            onLoaded?.Invoke(index, use.Pool?.popItem());
-        });
+        else
+            Load(index, use, onLoaded);
     }
 
     public void pushBackItem(BasicResIndexInfo? index, T1? item)
@@ -121,6 +102,28 @@ public abstract class CacheControllerMgr<T1, T2, T3>(string rootFolderName)
     protected abstract void LoadResource(BasicResIndexInfo index, Action<T2?> onLoaded);
 
     protected abstract T3 CreateCache(BasicResIndexInfo index, T2 asset);
+
+    void Load(BasicResIndexInfo index, Use use, Action<BasicResIndexInfo?, T1?>? onLoaded)
+    {
+        use.Waiting++;
+        LoadResource(index, asset =>
+        {
+            if (_isDiscarded)
+                return;
+            use.Waiting--;
+            // An earlier request may have made the pool meanwhile.
+            if (use.Pool == null && asset != null)
+            {
+                use.Pool = CreateCache(index, asset);
+                use.Pool.init(asset);
+            }
+            // A whole army may ask for it.
+            if (use.Pool == null && !use.IsMissed)
+                Log.Error($"{index}的cache创建失败");
+            use.IsMissed = use.Pool == null;
+            onLoaded?.Invoke(index, use.Pool?.popItem());
+        });
+    }
 
     Use? Find(string key, string asker)
     {

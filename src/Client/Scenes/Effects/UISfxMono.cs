@@ -53,7 +53,12 @@ public class UISfxMono : Behaviour, IMade
             Transform.SetParent(parent);
     }
 
-    public void setLayer(int layer) => childGoList.ForEach(part => part.Layer = layer);
+    public void setLayer(int layer)
+    {
+        foreach (var part in childGoList)
+            part.Layer = layer;
+    }
+
     public void setLocalPos(Vector3 pos) => Transform.LocalPosition = pos;
     public void setLocalRotation(Vector3 euler) => Transform.LocalEuler = euler;
     public void setScale(Vector3 scale) => Transform.LocalScale = scale;

@@ -31,6 +31,8 @@ public sealed class EffectTests : ContentTest
             effect.discard();
         }
         Assert.Equal(objects, AllObjects().Count(static one => one.Transform is UIRect));
+        var playing = new Stack<UISfxObj>(Enumerable.Range(0, 5).Select(_ => Play(Sfx.LevelUp, _button)!));
+        Assert.Equal(0, Allocated(() => playing.Pop().discard()));
     }
 
     [Fact]
