@@ -95,7 +95,7 @@ public sealed partial class GGUIWndConsortRewardList : _A_GGUI_Wnd<GGUIMonoConso
 public sealed class GGUIMonoConsortRewardItem : _TKVCNVMonoGridItem
 {
     public Label txtName, txtDesc, txtCount;
-    public Image attrIcon;
+    public Image imgFrame, attrIcon;
     public SceneObject btnClick, SfxParent;
     public long sfxRefId;
 }
@@ -115,6 +115,7 @@ public sealed partial class GGUIWndConsortRewardItem : ListCell<BagItem, GGUIMon
         wnd.txtName.Say(item.itemRefObj.item_name);
         wnd.txtDesc.Say(item.itemRefObj.item_desc);
         wnd.txtCount.Text = $"{item.count}";
+        wnd.imgFrame.Show(ZRGCommon.getItemQualityIconBgk(EItemType.BAG_ITEM, item.quality));
         wnd.attrIcon.Show(item.itemRefObj.spt_icon);
     }
 }
