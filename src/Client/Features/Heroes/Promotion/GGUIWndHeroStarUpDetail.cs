@@ -39,6 +39,12 @@ public sealed partial class GGUIWndHeroStarUpDetail : _A_GGUI_Wnd<GGUIMonoHeroSt
 
     static HeroInfo Hero => GUIAddSceneHeroInfo.instance.heroInfo;
 
+    protected override void _onWndInitDoneQX()
+    {
+        OnClick(wnd.monoGifts.btnClickTalent, static () => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroTalentSkillToolTip(Hero)));
+        OnClick(wnd.monoGifts.btnClickSkill, static () => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroPVPSkillToolTip(Hero)));
+    }
+
     [Listen(WinMsgType.ON_HERO_STAR_UP_RET), Listen(WinMsgType.ON_BAG_ITEM_ADD), Listen(WinMsgType.ON_BAG_ITEM_REMOVE), Listen(WinMsgType.ON_BAG_ITEM_UPDATE)]
     protected override void _onShowWndQX()
     {

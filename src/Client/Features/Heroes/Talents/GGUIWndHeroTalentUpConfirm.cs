@@ -23,6 +23,8 @@ public sealed partial class GGUIWndHeroTalentUpConfirm : _A_GGUI_Wnd<GGUIMonoHer
 
     TalentLine _line = null!;
 
+    protected override void _onWndInitDoneQX() => monoLeftTalent.wnd.btnClick.Active = monoRightTalent.wnd.btnClick.Active = false;
+
     [Node("GQueueWndNodeHeroTalentUpConfirm")]
     public void setInfo(HeroTalentInfo talent, HeroInfo hero)
     {

@@ -36,7 +36,7 @@ public sealed partial class GGUIWndHeroViewTalentPage : HeroViewPage<TalentSheet
     [Part] Container<TalentLine, GGUIWndHeroTalentInfoItem> monoTalentGrid;
 
     // Nothing can be raised from here.
-    protected override void _onWndInitDoneQX() => monoTalentGrid.Filled += static (cell, _) => cell.wnd.goRedTip.Active = false;
+    protected override void _onWndInitDoneQX() => monoTalentGrid.Filled += static (cell, _) => cell.wnd.goRedTip.Active = cell.wnd.btnClick.Active = false;
 
     protected override void Show(TalentSheet sheet)
     {
