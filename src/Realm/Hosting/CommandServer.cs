@@ -88,5 +88,5 @@ sealed class CommandServer : IDisposable
         }
     }
 
-    static string OneLine(string text) => text.Replace('\n', ' ');
+    static string OneLine(string text) => text.Replace('\n', RealmLink.LineBreak);
 }

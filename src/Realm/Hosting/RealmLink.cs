@@ -6,6 +6,9 @@ namespace Realm.Hosting;
 /// <summary>A game's line to the realm process that it plays on, which goes on as long as some game holds one.</summary>
 public sealed class RealmLink : IDisposable
 {
+    /// <summary>Parts the lines of an answer, which itself is one.</summary>
+    internal const char LineBreak = '\v';
+
     const int Tries = 1000, PauseMs = 10;
 
     readonly TcpClient _client;
@@ -49,7 +52,7 @@ public sealed class RealmLink : IDisposable
         try
         {
             await _lines.WriteLineAsync(string.Join(' ', words));
-            return await Answer() switch
+            return (await Answer())?.Replace(LineBreak, '\n') switch
             {
                 ['+', .. var answer] => answer,
                 { Length: > 0 } refusal => throw new ArgumentException(refusal[1..]),

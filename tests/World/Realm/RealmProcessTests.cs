@@ -65,7 +65,7 @@ public sealed class RealmProcessTests
         {
         }
         Process.GetProcessById(RealmAddress.Read(folder)!.Process).Kill();
-        await game.StandardInput.WriteLineAsync("within 120 gone win_main\nwithin 120 wait win_main\nrealm give CURRENCY 1 1\nhas CURRENCY CRYSTAL 578");
+        await game.StandardInput.WriteLineAsync("within 120 gone win_main\nwithin 120 wait win_main\nrealm give CURRENCY 1 1\nhas CURRENCY CRYSTAL 578\nmonkey 1 0");
         game.StandardInput.Close();
         await game.StandardOutput.ReadToEndAsync();
         await game.WaitForExitAsync();
