@@ -13,7 +13,7 @@ public static class SafeFile
     {
         // Two games may share a folder, and save at once.
         var beside = $"{path}.{Environment.ProcessId}.new";
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        var folder = Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None };
         if (isPrivate && !OperatingSystem.IsWindows())
         {
@@ -27,6 +27,10 @@ public static class SafeFile
             file.Flush(flushToDisk: true);
         }
         File.Move(beside, path, overwrite: true);
+        // Nobody takes an hour to write: who began these was killed.
+        foreach (var left in folder.EnumerateFiles($"{Path.GetFileName(path)}.*.new"))
+            if (left.LastWriteTimeUtc < DateTime.UtcNow.AddHours(-1))
+                left.Delete();
     }
 
     /// <summary>Moves an unreadable file out of the way, so that it is neither lost nor taken for a first start.</summary>

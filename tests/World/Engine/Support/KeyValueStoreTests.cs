@@ -37,6 +37,16 @@ public sealed class KeyValueStoreTests : WorldTest
     }
 
     [Fact]
+    public void What_a_killed_game_left_half_written_is_removed()
+    {
+        string[] others = [$"{Path}.1.new", $"{Path}.2.new"];
+        Array.ForEach(others, static other => SafeFile.Write(other, "{"));
+        File.SetLastWriteTimeUtc(others[0], new DateTime(2020, 1, 1));
+        SafeFile.Write(Path, "{}");
+        Assert.Equal([Path, others[1]], Directory.GetFiles(Folders.Data, "values.json*").Order());
+    }
+
+    [Fact]
     public void A_damaged_file_is_kept()
     {
         SafeFile.Write(Path, "{\"name\":");
