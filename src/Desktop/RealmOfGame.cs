@@ -135,6 +135,8 @@ sealed class RealmOfGame : IDisposable
             start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
         foreach (var word in (string[])["--realm", "--for-games", "--data", folder])
             start.ArgumentList.Add(word);
+        // A profiler that waits for this game knows nothing of the realm, which would wait for it in vain.
+        start.Environment.Remove("DOTNET_DiagnosticPorts");
         Process.Start(start)?.Dispose();
     }
 }
