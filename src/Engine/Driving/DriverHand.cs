@@ -177,6 +177,7 @@ public sealed partial class Driver
     {
         return UIRoot.Current.HitAt(place) switch
         {
+            { } hit when UIRoot.Current.Events.IsStray(place, hit) => $"{name} has come just now",
             { } hit when IsWithin(hit, node) => "",
             // A caption belongs to the button around it.
             { } hit when IsWithin(node, hit) && hit.Get<IPointerTarget>() != null => "",

@@ -5,8 +5,6 @@ namespace Engine;
 /// <summary>A text that the player writes.</summary>
 public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
 {
-    const double DoubleClick = 0.35;
-
     readonly TextEdit _edit = new();
     UIRect? _window;
     TextCaret? _caret;
@@ -123,7 +121,7 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
     {
         TakeFocus();
         _edit.MoveTo(IndexAt(pointer));
-        if (Time.Real - _clickTime < DoubleClick)
+        if (Time.Real - _clickTime < UIEvents.DoubleTapTime)
             _edit.SelectWord();
         _clickTime = Time.Real;
         CaretMoved();

@@ -43,7 +43,9 @@ public sealed class PointerEvent(int id)
     /// <summary>Set by whoever hears an event to let the next one up the tree hear it too.</summary>
     public bool PassOn { get; set; }
 
+    /// <summary>Of the latest press.</summary>
     internal SceneObject? ClickTarget { get; set; }
+    internal bool IsStray { get; set; }
     internal bool CanHold { get; set; }
 
     /// <summary>The objects it is over, which are told when it leaves.</summary>

@@ -20,6 +20,9 @@ public sealed class UIEvents : Behaviour, IUpdate
         set => (field, _hasThreshold) = (MathF.Max(0, value), true);
     }
 
+    /// <summary>Seconds within which a second press belongs to the first.</summary>
+    public const double DoubleTapTime = 0.35;
+
     /// <summary>Seconds until a resting press is a hold.</summary>
     public double HoldTime { get; set; } = 0.5;
 
@@ -50,6 +53,14 @@ public sealed class UIEvents : Behaviour, IUpdate
     /// <summary>Whether a pointer is over the UI, or was when it was pressed.</summary>
     public bool IsOverUI(int pointer = 0) =>
         pointer < _pointers.Count && _pointers[pointer] is var at && (at.IsDown ? at.PressedOver : at.Over) != null;
+
+    /// <summary>Whether the latest press was the second of a double tap, and met something that has come since the first.</summary>
+    public bool WasStray(int pointer = 0) => pointer < _pointers.Count && _pointers[pointer].IsStray;
+
+    /// <summary>Whether a press would be such a one. Nobody means that, so it is no click.</summary>
+    public bool IsStray(Vector2 place, SceneObject? over, int pointer = 0) =>
+        pointer < _pointers.Count && _pointers[pointer] is var last && Time.Real - last.PressTime < DoubleTapTime
+        && Vector2.Distance(place, last.PressPosition) < World.Current.Device.Dpi / 5 && last.ClickTarget != Listener<IPointerClick>(over);
 
     /// <summary>Each step of a pointer on any scroll view, for logs.</summary>
     public event Action<ScrollView, ScrollTouch, PointerEvent>? ScrollTouched;
@@ -206,7 +217,8 @@ public sealed class UIEvents : Behaviour, IUpdate
 
     void Press(PointerEvent pointer)
     {
-        (pointer.IsDown, pointer.CanHold, pointer.CanClick, pointer.WasHeld) = (true, true, true, false);
+        pointer.IsStray = IsStray(pointer.Position, pointer.Over, pointer.Id);
+        (pointer.IsDown, pointer.CanHold, pointer.CanClick, pointer.WasHeld) = (true, true, !pointer.IsStray, false);
         (pointer.PressPosition, pointer.PressTime, pointer.PressedOver) = (pointer.Position, Time.Real, pointer.Over);
         if (Focus is { } focus && !IsWithin(pointer.Over, focus.Object))
             Focus = null;
@@ -309,7 +321,7 @@ public sealed class UIEvents : Behaviour, IUpdate
         LetGo(pointer);
         var dragged = pointer.Dragged;
         Send<IPointerDrag>(dragged, pointer, static (to, e) => to.OnDragEnd(e));
-        (pointer.Dragged, pointer.ClickTarget, pointer.PressedOver) = (null, null, null);
+        (pointer.Dragged, pointer.PressedOver) = (null, null);
     }
 
     static SceneObject? Listener<T>(SceneObject? from) where T : class

@@ -83,7 +83,7 @@ public sealed class InputListener : PTBSingleton<InputListener>
         if (control.isBtnPressCNV(btn))
             return;
         var place = control.getBtnPressPos(btn);
-        touch.setPress(serial, place, HitAt(place));
+        touch.setPress(serial, place, HitAt(place, Math.Max(0, control.getBtnFingerId(btn))));
         touchCount++;
         currentInput?.OnPress(touch.pressGo, true, touch);
     }
@@ -102,12 +102,12 @@ public sealed class InputListener : PTBSingleton<InputListener>
         touch.pressGo = null;
     }
 
-    static SceneObject? HitAt(Vector2 place)
+    static SceneObject? HitAt(Vector2 place, int finger)
     {
         if (PTBCameraController.instance.controlCamera is not { } camera || !camera.PixelArea.Contains(place))
             return null;
         // By a name that stands over the ground it can be dragged, but what lies behind isn't meant.
-        if (_AKVMonoMain.instance?.isPointInCnv(place) == true)
+        if (_AKVMonoMain.instance?.isPointInCnv(place) == true || UIRoot.Current.Events.WasStray(finger))
             return null;
         return Rays.Cast(camera.ScreenRay(place), out var hit, ~(1 << UntouchedLayer)) ? hit.Object : null;
     }

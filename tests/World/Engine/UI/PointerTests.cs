@@ -158,6 +158,21 @@ public sealed class PointerTests : UITest
         Assert.Equal(2, clicks);
     }
 
+    [Fact]
+    public void A_double_tap_never_hits_what_has_come_since_its_first_tap()
+    {
+        var opener = Box("opener", null, 100, 100).Add<Button>();
+        var window = Box("window", null, 400, 400);
+        window.Active = false;
+        opener.Clicked += () => window.Active = true;
+        window.Add<Button>().Clicked += () => window.Active = false;
+        Assert.Equal([true, true, false, false, true], Enumerable.Range(0, 5).Select(_ =>
+        {
+            Tap(0, 0);
+            return window.Active;
+        }));
+    }
+
     /// <summary>Fails whenever it is asked.</summary>
     public sealed class Broken : Behaviour, IHitFilter, IPointerDrag
     {
