@@ -70,9 +70,6 @@ public sealed partial class GGUIWndUseItemCheck : _A_GGUI_Wnd<GGUIMonoUseItemChe
         item.setItemInfo(itemData);
     }
 
-    [Listen(WinMsgType.ON_BAG_ITEM_ADD), Listen(WinMsgType.ON_BAG_ITEM_REMOVE), Listen(WinMsgType.ON_BAG_ITEM_UPDATE)]
-    void ShowCount() => item.refreshNumShow();
-
     [Click]
     void btnConfirm()
     {

@@ -35,7 +35,13 @@ public sealed partial class GGUIWndDinnerOpenCostCheck : _A_GGUI_Wnd<GGUIMonoDin
         monoCostItemGrid.showItemList(costItemList, forceHideBagItemNum: isReturn);
         wnd.receiverShow.ShowIf(isOpenByReceiver);
         wnd.senderShow.ShowIf(!isOpenByReceiver);
-        var isShort = !isReturn && !ZRGCommon.isItemEnough(costItemList);
+        ShowShortage();
+    }
+
+    [Listen(WinMsgType.CUSTOM_RELOAD), Listen(WinMsgType.ON_BAG_ITEM_REMOVE)]
+    void ShowShortage()
+    {
+        var isShort = !_isReturn && !ZRGCommon.isItemEnough(_cost);
         wnd.btnConfirm.Grey(isShort);
         wnd.btnAgree.Grey(isShort);
     }

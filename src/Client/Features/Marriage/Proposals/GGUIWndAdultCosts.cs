@@ -57,15 +57,25 @@ public sealed class GGUIMonoAdultBagItemInfo : _A_GGUI_BasicUIWndMono
 [Window]
 public sealed partial class GGUIWndAdultBagItemInfo : _A_GGUI_SubWnd<GGUIMonoAdultBagItemInfo>
 {
+    CommonCostItem? _cost;
+
     /// <param name="cost">Null hides the option.</param>
     public void setInfo(CommonCostItem? cost)
     {
+        _cost = cost;
         wnd.btnItem.Active = cost?.item != null;
         if (cost?.item is not { } item)
             return;
-        var held = ZRGCommon.getItemCount(item.itemType, item.itemId);
-        (wnd.txtItemName.Text, wnd.txtItemCount.Text, wnd.txtItemUseCount.Text) = (ZRGCommon.getItemName(item), $"{held}", $"{held}/{cost.count}");
+        wnd.txtItemName.Text = ZRGCommon.getItemName(item);
         wnd.txtItemIcon.Show(ZRGCommon.getItemIcon(item));
+        Recount();
+    }
+
+    [Listen(WinMsgType.CUSTOM_RELOAD), Listen(WinMsgType.ON_BAG_ITEM_REMOVE)]
+    void Recount()
+    {
+        var held = ZRGCommon.getItemCount(_cost?.item);
+        (wnd.txtItemCount.Text, wnd.txtItemUseCount.Text) = ($"{held}", $"{held}/{_cost?.count}");
     }
 
     public void setSelect(bool isSelect)

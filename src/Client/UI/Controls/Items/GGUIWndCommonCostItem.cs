@@ -20,6 +20,7 @@ public sealed partial class GGUIWndCommonCostItem : _A_GGUI_SubWnd<GGUIMonoCommo
     [Part] GGUIWndCommonItem monoCommonItem;
 
     long _count, _totalCount;
+    bool _hidesHeld;
 
     /// <param name="totalCount">How much there is to pay with; -1 is what the player has.</param>
     public void setItemInfo(EItemType itemType, long itemId, long count, long totalCount = -1, bool forceHideBagItemNum = false)
@@ -46,9 +47,17 @@ public sealed partial class GGUIWndCommonCostItem : _A_GGUI_SubWnd<GGUIMonoCommo
 
     public void refreshNumShow(bool forceHideBagItemNum = false)
     {
+        _hidesHeld = forceHideBagItemNum;
         var held = _totalCount == -1 ? ZRGCommon.getItemCount(monoCommonItem.itemType, monoCommonItem.subId) : _totalCount;
         var text = wnd.showBagItemNum && !forceHideBagItemNum ? $"{held.ToLargeString()}/{_count.ToLargeString()}" : _count.ToLargeString();
         monoCommonItem.setNumShow(held < _count ? ZRGCommon.addColorForRichText(text, wnd.notEnoughColor) : text);
+    }
+
+    [Listen(WinMsgType.CUSTOM_RELOAD), Listen(WinMsgType.ON_BAG_ITEM_REMOVE)]
+    void Recount()
+    {
+        if (monoCommonItem.itemType != EItemType.NONE)
+            refreshNumShow(_hidesHeld);
     }
 
     void IShows<CommonItemData>.Show(CommonItemData data) => setItemInfo(data);
