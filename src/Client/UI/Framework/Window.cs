@@ -144,6 +144,14 @@ public abstract class Window : _IKVBasicUIWndInterface
         };
     });
 
+    /// <summary>Shows something only while the object is pressed, which sounds like a click.</summary>
+    protected void OnPeek(SceneObject? target, Action<bool> show) => OnPress(target, (isDown, _) =>
+    {
+        if (isDown)
+            KVMsgSys.SendMsg(KVMsgType.UI_CLICK, target);
+        show(isDown);
+    });
+
     /// <summary>Runs the action once a press has lasted; there is no click after it.</summary>
     protected void OnHold(SceneObject? target, Action action) => Hear<KVCNVEventHoldListener>(target, one =>
     {

@@ -23,7 +23,7 @@ public sealed partial class GGUIWndAllianceCreatSuc : AllianceNewsWnd<GGUIMonoAl
         Reveal(false);
     }
 
-    protected override void _onWndInitDoneQX() => OnPress(wnd.btnReveal, (isDown, _) => Reveal(isDown));
+    protected override void _onWndInitDoneQX() => OnPeek(wnd.btnReveal, Reveal);
 
     void Leave()
     {

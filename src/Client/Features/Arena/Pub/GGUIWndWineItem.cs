@@ -44,8 +44,9 @@ public sealed partial class GGUIWndWineItem : _A_GGUI_GridItem_SWnd<GGUIMonoWine
     protected override void _onWndInitDone()
     {
         if (wnd.ShowToolTip)
-            OnPress(wnd.clickBtn, (isDown, _) => Explain(isDown));
-        OnClick(wnd.clickBtn, () => clickDelegate?.Invoke(this));
+            OnPeek(wnd.clickBtn, Explain);
+        else
+            OnClick(wnd.clickBtn, () => clickDelegate?.Invoke(this));
     }
 
     protected override void _onShowWnd() => Glow();
