@@ -11,7 +11,7 @@ static class GovernRules
     internal static GS2GC_002_040_RetManageQuests Load(GC2GS_002_040_ReqManageQuests request, Player player)
     {
         var (quests, file) = (Current(player), player.Get<QuestFile>());
-        return new(file.IsGoverningDone, file.AreStepsDrawn, file.GoverningStep, file.StepCompleted, quests);
+        return new(file.IsGoverningDone, AreStagesDrawn(player), file.GoverningStep, file.StepCompleted, quests);
     }
 
     public static void Complete(Player player, MainQuestsRefObj row)
@@ -31,20 +31,29 @@ static class GovernRules
         file.IsGoverningDone = file.Governing.Count == 0;
         if (file.IsGoverningDone)
             player.Push(new GS2GC_029_062_OnUpdateManageFinish());
+        TellIfDrawn(player);
     }
 
     [Handles]
     internal static GS2GC_029_011_RetDrawStepReward Draw(GC2GS_029_011_ReqDrawStepReward request, Player player)
     {
         var (file, needed) = (player.Get<QuestFile>(), player.Tables.general!.quests_per_stage_num);
-        Refusal.Unless(!file.AreStepsDrawn && file.StepCompleted >= needed, NotReached);
+        Refusal.Unless(file.StepCompleted >= needed, NotReached);
         var stage = player.Tables.questsStepRewardRefCore.refList.FindLast(row => row.id <= file.GoverningStep) ?? throw new Refusal(Refusal.Senseless);
         file.StepCompleted -= needed;
         player.Push(new GS2GC_029_061_OnUpdateStep(++file.GoverningStep, file.StepCompleted));
-        file.AreStepsDrawn = file.IsGoverningDone && file.StepCompleted < needed;
-        if (file.AreStepsDrawn)
-            player.Push(new GS2GC_029_064_OnUpdateAllStepHasDraw());
+        TellIfDrawn(player);
         return new(0, player.AddReward(stage.reward_id));
+    }
+
+    /// <summary>What the last quests leave over may be too little for a stage.</summary>
+    static bool AreStagesDrawn(Player player) =>
+        player.Get<QuestFile>() is { IsGoverningDone: true } file && file.StepCompleted < player.Tables.general!.quests_per_stage_num;
+
+    static void TellIfDrawn(Player player)
+    {
+        if (AreStagesDrawn(player))
+            player.Push(new GS2GC_029_064_OnUpdateAllStepHasDraw());
     }
 
     static List<Common_ManageQuestsCompleteInfo> Current(Player player)

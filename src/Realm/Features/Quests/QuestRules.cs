@@ -12,7 +12,6 @@ static class QuestRules
         /// <summary>Those of which a step has been claimed.</summary>
         public List<Common_AchieveInfo> Achievements = [];
         public bool IsGoverningDone { get; set; }
-        public bool AreStepsDrawn { get; set; }
         public int GoverningStep { get; set; } = 1;
         public int StepCompleted { get; set; }
         public List<Common_ManageQuestsCompleteInfo> Governing = [];

@@ -33,10 +33,13 @@ public sealed class QuestRuleTests : RuleTest
         Assert.Equal((140, 25, 10), (player.Has(ECurrency.EXP), player.Has(ECurrency.FEATS), player.Has(EItemType.SYSTEM_ITEM, (long)ESystemItem.ACTIVE_VALUE)));
     }
 
-    [Fact]
-    public void All_lines_can_be_played_to_their_ends_which_are_told_once()
+    [Theory]
+    [InlineData(5, 6)]
+    [InlineData(8, 3)]
+    public void All_lines_can_be_played_to_their_ends_which_are_told_once(int questsOfStage, int stages)
     {
         var tables = Enter().Tables;
+        tables.general!.quests_per_stage_num = questsOfStage;
         Tell("squad 60", "param LEVEL 20", "param LAST_PASSED_CHAPTER 16");
         DoEverything();
         for (var id = 46101; id <= 46130; id++)
@@ -51,10 +54,11 @@ public sealed class QuestRuleTests : RuleTest
         }
         Assert.All(tables.plotQuestsRefCore.Keys, id => Assert.Equal(0, Plot(id)));
         while (Governing() is { manageHasFinish: false } governing)
+        {
             Assert.Equal([0, 0, 0], governing.completeList.Select(quest => Claim(quest.questsId)));
-        Assert.Equal([0, 0, 0, 0, 0, 0, NotReached], Enumerable.Range(0, 7).Select(_ => Stage()));
-
-        Assert.Equal((7, true), (Governing().questsStep, Governing().allStepHasDraw));
+            Stage();
+        }
+        Assert.Equal((NotReached, stages + 1, true), (Stage(), Governing().questsStep, Governing().allStepHasDraw));
         Assert.Equal((1, 1), (Pushes<GS2GC_029_062_OnUpdateManageFinish>().Count, Pushes<GS2GC_029_064_OnUpdateAllStepHasDraw>().Count));
         Assert.Equal(46130, Assert.Single(Pushes<GS2GC_029_050_OnUpdateMainQuests>(), static push => push.mainQuests.done).mainQuests.questsId);
         Assert.Equal(4616, Assert.Single(Pushes<GS2GC_029_054_OnUpdatePlotQuests>(), static push => push.plotQuests.done).plotQuests.questsId);
