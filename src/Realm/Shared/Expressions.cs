@@ -18,9 +18,14 @@ public static class Expressions
 
     /// <summary>The player has come far enough for it; one without a rule is open to all.</summary>
     public static bool HasOpened(this Player player, EFunctionType function) =>
-        player.Tables.simpleUnlockMap.getRef(player.Tables.functionUnlockRefMap.getRef((long)function)?.simple_unlock_id ?? 0)?.isConditionEnable(player.Context) != false;
+        player.HasUnlocked(player.Tables.functionUnlockRefMap.getRef((long)function)?.simple_unlock_id ?? 0);
 
     public static void Require(this Player player, EFunctionType function) => Refusal.Unless(player.HasOpened(function), Refusal.NotYet);
+
+    /// <param name="unlock">A rule by itself, for a part of a function.</param>
+    public static void RequireUnlocked(this Player player, long unlock) => Refusal.Unless(player.HasUnlocked(unlock), Refusal.NotYet);
+
+    static bool HasUnlocked(this Player player, long unlock) => player.Tables.simpleUnlockMap.getRef(unlock)?.isConditionEnable(player.Context) != false;
 
     /// <param name="values">What the formula may read beside the player, as the base of a price.</param>
     public static long Calculate(this Player player, PlayerVariableGroupObj formula, params ReadOnlySpan<(ELogicEventVarType Type, long Value)> values)

@@ -24,10 +24,12 @@ public abstract class RuleTest : RealmTest
     protected List<_IKVProtocolStructure> Heard { get; } = [];
 
     /// <summary>Logs in, and forgets the pushes of the new day.</summary>
-    protected Player Enter(string name = "Lin")
+    protected Player Enter(string name = "Lin", int level = 1)
     {
         LogIn(name);
         var cid = Ask<GS2GC_002_001_RetPlayerInfo>(new GC2GS_002_001_ReqPlayerInfo()).cid;
+        if (level > 1)
+            Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand($"param LEVEL {level}"));
         Heard.Clear();
         return Realm.Players.Find(cid)!;
     }
@@ -41,6 +43,8 @@ public abstract class RuleTest : RealmTest
 
         bool IsAnswer(_IKVProtocolStructure message) => (message.getMainOrder(), message.getSubOrder()) == (request.getMainOrder(), request.getSubOrder());
     }
+
+    protected int ErrorOf(_IKVProtocolStructure request) => ((dynamic)Ask<_IKVProtocolStructure>(request)).errCode;
 
     /// <summary>Those of a kind that have come, or are on their way.</summary>
     protected List<T> Pushes<T>()

@@ -31,7 +31,7 @@ static class Speech
     public static Words Check(Player player, Words asked, long unlock, bool isPrivate)
     {
         var (general, file) = (player.Tables.general!, player.Get<SpeechFile>());
-        Refusal.Unless(player.Tables.simpleUnlockMap.getRef(unlock)?.isConditionEnable(player.Context) != false, Refusal.NotYet);
+        player.RequireUnlocked(unlock);
         if (asked.Type != EMsgType.TEXT)
         {
             var share = Share(player, asked) ?? throw new Refusal(Refusal.NotOwned);

@@ -57,7 +57,7 @@ public static class ChildRules
     internal static void Conceive(Player player, EveningSpent evening)
     {
         var chance = (BirthRow(player, evening.Consort)?.child_born_per ?? 0) + player.Property(EPlayerPropertyType.CHILD_BORN_ADD_PER);
-        if (IsNurseryOpen(player) && (!player.Get<NurseryFile>().HasHadFirst || player.Dice.Hits(chance)))
+        if (player.HasOpened(EFunctionType.CHILD) && (!player.Get<NurseryFile>().HasHadFirst || player.Dice.Hits(chance)))
             evening.Birth = player.Bear(evening.Consort);
     }
 
@@ -112,7 +112,4 @@ public static class ChildRules
     }
 
     static ChildBirthRefObj? BirthRow(Player player, Common_ConsortInfo parent) => player.Tables.childBirthRefCore.refList.FindLast(row => row.min_intimacy <= parent.intimacy);
-
-    static bool IsNurseryOpen(Player player) =>
-        player.Tables.simpleUnlockMap.getRef(player.Tables.functionUnlockRefMap.getRef((long)EFunctionType.CHILD)?.simple_unlock_id ?? 0)?.isConditionEnable(player.Context) != false;
 }

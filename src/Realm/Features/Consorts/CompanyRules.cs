@@ -18,6 +18,9 @@ static class CompanyRules
     const int NobodyHome = 13206, MostGifts = 100_000;
     const long FavouriteWeight = 2, InviteFactor = 2, InviteIntimacy = 1, InviteReward = 3201;
 
+    /// <summary>Opens the calls on all.</summary>
+    const long CallsAtOnce = 3201;
+
     /// <summary>What a gift is worth to one who likes it, in percent.</summary>
     const long Liked = 150, MuchLiked = 200;
 
@@ -31,6 +34,7 @@ static class CompanyRules
     [Handles]
     internal static GS2GC_008_005_RetCallAkey CallAll(GC2GS_008_005_ReqCallAkey request, Player player)
     {
+        player.RequireUnlocked(CallsAtOnce);
         var calls = Call(player, Math.Max(1, player.Has(EPlayerLazyCD.CONSORT_VISIT_ENERGY)));
         return new(0, calls.ConvertAll(static one => one.Call), [.. calls.Select(static one => one.Birth).Where(static birth => birth.id != 0)]);
     }
@@ -78,6 +82,7 @@ static class CompanyRules
 
     static List<(GS2GC_CallConsortRet Call, Common_ChildBirth Birth)> Call(Player player, long times)
     {
+        player.Require(EFunctionType.CONSORT);
         var consorts = player.Consorts();
         Refusal.Unless(consorts.Count > 0, NobodyHome);
         player.Spend(EPlayerLazyCD.CONSORT_VISIT_ENERGY, times);

@@ -69,6 +69,7 @@ static class DrawRules
     /// <summary>Shows no gain: its window would open in the middle of the reveal.</summary>
     static List<Common_RollHero> Roll(this Player player, EHeroRollType type, bool isTen)
     {
+        player.Require(EFunctionType.HERO_DRAW_CARD);
         var roll = player.Tables.heroRollRefCore.Row((long)type);
         player.Pay(isTen ? roll.ten_cost_item : roll.one_cost_item);
         var lastStep = player.Get<Looks.LookFile>().LastFeatReward;

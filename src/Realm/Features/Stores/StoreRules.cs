@@ -20,6 +20,7 @@ static class StoreRules
     [Handles]
     internal static GS2GC_033_002_RetBuyGiftPack BuyPack(GC2GS_033_002_ReqBuyGiftPack request, Player player)
     {
+        player.Require(EFunctionType.STORE);
         var (row, packs) = (player.Tables.giftPackRefCore.Row(request.packId), player.Get<StoreFile>().GiftPacks);
         var running = player.Realm.Activities().FindAll(static one => one.IsRunning);
         Refusal.Unless(running.SelectMany(static one => one.Row.gift_pack_list)
@@ -43,6 +44,7 @@ static class StoreRules
     [Handles]
     internal static GS2GC_033_004_RetBuySingleShopItem BuyItem(GC2GS_033_004_ReqBuySingleShopItem request, Player player)
     {
+        player.Require(EFunctionType.STORE);
         var (row, today) = (player.Tables.itemStoreItemRefCore.Row(request.refId), player.Get<StoreFile>().Bought);
         if (today.Find(one => one.shopItemId == row.id) is not { } bought)
             today.Add(bought = new(row.id, 0));

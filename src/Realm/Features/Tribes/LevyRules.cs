@@ -54,6 +54,7 @@ static class LevyRules
     [Handles]
     internal static GS2GC_018_002_RetGainLevy Collect(GC2GS_018_002_ReqGainLevy request, Player player)
     {
+        player.Require(EFunctionType.LEVY);
         player.Settle();
         var (file, round) = (player.Get<TribeRules.TribeFile>(), player.Tables.LevyRound);
         var (levy, seconds) = (file.Levy, file.SettledRounds * round);

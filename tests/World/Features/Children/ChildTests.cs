@@ -11,7 +11,6 @@ public sealed class ChildRuleTests : RuleTest
     const long Soup = 5001;
 
     void Tell(string words) => Realm.Obey(words.Split(' '));
-    int ErrorOf(_IKVProtocolStructure request) => ((dynamic)Ask<_IKVProtocolStructure>(request)).errCode;
     List<Common_Child> All() => Ask<GS2GC_002_011_RetChildrenList>(new GC2GS_002_011_ReqChildrenList()).childrenList;
     GC2GS_015_003_ReqAction Act() => All()[0] is var child ? new(child.id, child.stateId, 1) : null!;
 

@@ -11,20 +11,11 @@ public sealed class ConsortRuleTests : RuleTest
 
     void Tell(string words) => Realm.Obey(words.Split(' '));
 
-    Player Begin()
-    {
-        var player = Enter();
-        Tell("param LEVEL 4");
-        Wait(0.1);
-        Heard.Clear();
-        return player;
-    }
+    Player Begin() => Enter(level: 4);
 
     Common_ConsortInfo Consort(long id = Lin) => Ask<GS2GC_002_009_RetConsortList>(new GC2GS_002_009_ReqConsortList()).consortList.Single(one => one.consortId == id);
 
     Common_HeroInfo Hero() => Ask<GS2GC_007_001_RetHeroList>(new GC2GS_007_001_ReqHeroList()).heroes.Single(hero => hero.heroId == BoundHero);
-
-    int ErrorOf(_IKVProtocolStructure request) => ((dynamic)Ask<_IKVProtocolStructure>(request)).errCode;
 
     [Fact]
     public void A_consort_comes_once_and_their_level_is_told_before_the_answer()
@@ -75,6 +66,8 @@ public sealed class ConsortRuleTests : RuleTest
         var player = Begin();
 
         var one = Ask<GS2GC_008_004_RetCallRandom>(new GC2GS_008_004_ReqCallRandom());
+        Assert.Equal(Refusal.NotYet, ErrorOf(new GC2GS_008_005_ReqCallAkey()));
+        Tell("param LEVEL 6");
         var all = Ask<GS2GC_008_005_RetCallAkey>(new GC2GS_008_005_ReqCallAkey());
 
         Assert.Equal((Lin, 32, 90, 9), (one.consortId, one.addExp, one.extraExp, all.consortRet.Count));

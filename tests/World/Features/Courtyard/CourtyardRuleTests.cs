@@ -12,7 +12,6 @@ public sealed class CourtyardRuleTests : RuleTest
 
     void Tell(string words) => Realm.Obey(words.Split(' '));
 
-    int ErrorOf(_IKVProtocolStructure request) => ((dynamic)Ask<_IKVProtocolStructure>(request)).errCode;
 
     GS2GC_002_043_RetConsortYard Yard() => Ask<GS2GC_002_043_RetConsortYard>(new GC2GS_002_043_ReqConsortYard());
 

@@ -19,7 +19,7 @@ public sealed class DrawRuleTests : RuleTest
     [Fact]
     public void Ten_cost_nine_and_each_newcomer_is_told_once_before_the_answer_as_he_ends_up()
     {
-        var player = Enter();
+        var player = Enter(level: 3);
         Order($"give BAG_ITEM {Lantern} 17");
         Order("dice 3");
         var known = Roster().ConvertAll(static hero => hero.heroId);
@@ -42,7 +42,7 @@ public sealed class DrawRuleTests : RuleTest
     public void The_odds_are_those_of_the_table_and_no_locked_hero_comes()
     {
         const int tens = 300;
-        var tables = Enter().Tables;
+        var tables = Enter(level: 3).Tables;
         Order($"give BAG_ITEM {Lantern} {9 * tens}");
         Order("dice 3");
         var roll = tables.heroRollRefCore.getRef((long)EHeroRollType.LOW_CHANGE)!;
@@ -57,7 +57,7 @@ public sealed class DrawRuleTests : RuleTest
     [Fact]
     public void The_high_pool_refuses_while_it_rests_and_tells_when_it_opens()
     {
-        var player = Enter();
+        var player = Enter(level: 3);
         Order($"give BAG_ITEM {Talisman} 2");
         Order("starfall 60");
         Assert.Equal(0, High());
@@ -75,7 +75,7 @@ public sealed class DrawRuleTests : RuleTest
     [Fact]
     public void The_log_tells_each_line_once_and_counts_on_after_a_restart()
     {
-        Enter();
+        Enter(level: 3);
         Order($"give BAG_ITEM {Lantern} 1");
         var first = State().logList;
         Low(isTen: false);

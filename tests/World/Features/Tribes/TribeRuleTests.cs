@@ -20,7 +20,7 @@ public sealed class TribeRuleTests : RuleTest
     [Fact]
     public void The_levy_is_settled_at_the_old_speed_and_carries_a_broken_round_over()
     {
-        Enter();
+        Enter(level: 2);
         var slow = List().tribeLevy.levyGoldSpeed;
         Realm.Clock.MoveOn(10 * Period.Minute);
         Assert.Equal(0, Raise(1));
@@ -38,7 +38,7 @@ public sealed class TribeRuleTests : RuleTest
     [Fact]
     public void An_order_pays_an_hour_and_leaves_the_stores_alone()
     {
-        var player = Enter();
+        var player = Enter(level: 2);
         var (speed, gold) = (List().tribeLevy.levyGoldSpeed, player.Has(ECurrency.GOLD));
         Realm.Clock.MoveOn(Period.Minute);
         Tell("give BAG_ITEM 4002 1");
@@ -103,7 +103,7 @@ public sealed class TribeRuleTests : RuleTest
     [Fact]
     public void An_omen_wakes_a_miracle_early_which_happens_only_so_often_a_day()
     {
-        var player = Enter();
+        var player = Enter(level: 2);
         List();
         Tell("give BAG_ITEM 3811 1");
         Tell("dice 7");

@@ -7,7 +7,6 @@ namespace Tests.Features.Visits;
 public sealed class VisitRuleTests : RuleTest
 {
     void Tell(string words) => Realm.Obey(words.Split(' '));
-    int ErrorOf(_IKVProtocolStructure request) => ((dynamic)Ask<_IKVProtocolStructure>(request)).errCode;
     GS2GC_049_001_RetVisitInfo Info() => Ask<GS2GC_049_001_RetVisitInfo>(new GC2GS_049_001_ReqVisitInfo());
     IEnumerable<int> Order() => Heard.Where(static one => one.getMainOrder() == 49).Select(static one => (int)one.getSubOrder());
 
