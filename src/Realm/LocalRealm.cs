@@ -51,6 +51,9 @@ public sealed partial class LocalRealm : IDisposable
     /// <summary>The tables of the game, by which the rules count.</summary>
     public GRefdataCoreMgr Tables => _tables ??= ReadTables();
 
+    /// <summary>Its people speak the language of the game that came last.</summary>
+    public bool IsChinese { get; internal set; } = SystemLanguage.IsChinese;
+
     /// <summary>What was found damaged since the start.</summary>
     public IReadOnlyList<Mishap> Mishaps => _file.Mishaps;
 

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Realm.Servers;
 
 /// <summary>Where the game is played: admits whom the login server sends, and takes back who lost the connection.</summary>
@@ -9,6 +11,9 @@ sealed class GameServer(LocalRealm realm) : Server(realm)
     readonly Dictionary<string, Session> _sessions = [];
 
     sealed record Admission(long Account, int Server, long UntilMs);
+
+    /// <summary>Of what a client tells of itself.</summary>
+    sealed record ClientFacts(EZRLanguage? language);
 
     /// <returns>The code with which the account may enter, once and soon.</returns>
     public string Admit(long account, int server)
@@ -24,14 +29,14 @@ sealed class GameServer(LocalRealm realm) : Server(realm)
     protected override async Task Serve(Line line, C2S_BasicClientVerifyInfo greeting)
     {
         var word = greeting.userPassword ?? "";
-        var session = greeting.clientType == 0 ? Enter(greeting.userName, word) : Resume(greeting.userName, word);
+        var session = greeting.clientType == 0 ? Enter(greeting.userName, word, greeting.customMsg ?? "") : Resume(greeting.userName, word);
         if (session == null)
             return;
         Welcome(line);
         await session.Live(line);
     }
 
-    Session? Enter(string account, string code)
+    Session? Enter(string account, string code, string facts)
     {
         if (!_admissions.TryGetValue(code, out var admission) || $"{admission.Account}" != account || admission.UntilMs < Time.UtcMs)
             return null;
@@ -39,6 +44,8 @@ sealed class GameServer(LocalRealm realm) : Server(realm)
             return null;
         var player = Realm.Players.Of(admission.Account, admission.Server);
         player.Session?.End();
+        if (LanguageOf(facts) is { } language)
+            Realm.IsChinese = language is EZRLanguage.ZH_CN or EZRLanguage.ZH_TW;
         // Before the session, so that nothing is pushed to a client that is about to ask for it all.
         Realm.Calendar.CatchUp();
         Realm.Turns.Try("a player's return", player.Renew);
@@ -52,4 +59,16 @@ sealed class GameServer(LocalRealm realm) : Server(realm)
 
     Session? Resume(string account, string key) =>
         _sessions.TryGetValue(key, out var session) && $"{session.Player.Account}" == account ? session : null;
+
+    static EZRLanguage? LanguageOf(string facts)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<ClientFacts>(facts)?.language;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
 }

@@ -12,6 +12,9 @@ public abstract class RealmTest : PumpTest
     {
         public readonly List<string> Seen = [];
         public readonly List<double> Failures = [];
+        public string ClientFacts = "{}";
+
+        public override string HandshakeText => ClientFacts;
 
         public override bool IsReconnecting
         {

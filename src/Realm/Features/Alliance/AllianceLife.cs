@@ -26,7 +26,7 @@ static class AllianceLife
     {
         var alliance = player.Alliance()!;
         if (IsLedByPeople(alliance))
-            Say(alliance, alliance.Leader, string.Format(OldAlliances.Welcome, player.Name));
+            Say(alliance, alliance.Leader, string.Format(OldAlliances.Welcome(alliance.Realm), player.Name));
         else if (alliance.Leader.Cid == player.Cid)
             player.After(FirstApplicantsMs, new WordSpreads());
     }
@@ -61,7 +61,7 @@ static class AllianceLife
                 continue;
             Work(alliance, busy, dice, realm.Clock.Day, tasks: 1);
             if (dice.Next(3) == 0)
-                Say(alliance, busy, dice.Pick(OldAlliances.Talk)!);
+                Say(alliance, busy, dice.Pick(OldAlliances.Talk(realm))!);
         }
     }
 
@@ -91,7 +91,7 @@ static class AllianceLife
         {
             alliance.SettleWeek();
             if (IsLedByPeople(alliance))
-                alliance.Announce(alliance.Leader, OldAlliances.Notice(alliance.Id + realm.Clock.Week));
+                alliance.Announce(alliance.Leader, OldAlliances.Notice(realm, alliance.Id + realm.Clock.Week));
         }
     }
 

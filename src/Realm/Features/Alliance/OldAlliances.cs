@@ -37,10 +37,9 @@ static class OldAlliances
 
     static readonly (string En, string Zh) s_contact = ("Write to the leader", "请私信盟主");
 
-    public static string Welcome => Said(("Welcome, {0}! There is a place for you by the fire.", "欢迎{0}！炉边给你留了位子。"));
-    public static IEnumerable<string> Talk => s_talk.Select(Said);
-
-    public static string Notice(long number) => Said(s_notices[number % s_notices.Length]);
+    public static string Welcome(LocalRealm realm) => Said(realm, ("Welcome, {0}! There is a place for you by the fire.", "欢迎{0}！炉边给你留了位子。"));
+    public static IEnumerable<string> Talk(LocalRealm realm) => s_talk.Select(line => Said(realm, line));
+    public static string Notice(LocalRealm realm, long number) => Said(realm, s_notices[number % s_notices.Length]);
 
     /// <summary>The first are the largest and oldest. Some people are left for the alliances of players.</summary>
     public static List<AllianceFile> Found(LocalRealm realm, int server, Func<long> nextId)
@@ -60,7 +59,7 @@ static class OldAlliances
             var size = place == Crowded ? row.member_limit : 8 - place * 6 / names.Length - place % 2;
             var alliance = new AllianceFile
             {
-                Realm = realm, Id = nextId(), Name = Said(name), Slogan = Said(s_slogans[(place + shift) % s_slogans.Length]), Notice = Notice(place), Contact = Said(s_contact),
+                Realm = realm, Id = nextId(), Name = Said(realm, name), Slogan = Said(realm, s_slogans[(place + shift) % s_slogans.Length]), Notice = Notice(realm, place), Contact = Said(realm, s_contact),
                 Flag = flags[(place * 5 % 18 + shift) % flags.Length],
                 Level = row.level, Exp = row.need_exp + 40 * size, Heat = 90 * size, LastWeekHeat = 400 * size, Activity = 20 * size,
                 IsFreeToJoin = place % 3 == 1 && place >= Exclusive, FoundedMs = now - 20 * row.level * Period.Day,
@@ -77,5 +76,5 @@ static class OldAlliances
         }
     }
 
-    static string Said((string En, string Zh) text) => SystemLanguage.IsChinese ? text.Zh : text.En;
+    static string Said(LocalRealm realm, (string En, string Zh) text) => realm.IsChinese ? text.Zh : text.En;
 }

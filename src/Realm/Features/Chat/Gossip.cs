@@ -20,9 +20,9 @@ static class Gossip
             var at = realm.Second() - 60 * left - (int)(PastSeconds * Math.Pow((left - 1.0) / PastTalks, 4));
             var one = Somebody(realm, server, dice);
             var other = left == 7 ? Words.Of(EMsgType.KILL_BOSS, new Common_MsgShareKillBoss(one.Name)) : left % 7 == 2 ? ShowOff(one, left % 2 == 0) : null;
-            one.Post(server, other ?? Say(openers[left - 1]), at: at);
+            one.Post(server, other ?? Say(realm, openers[left - 1]), at: at);
             if (other == null && Retort(realm, openers[left - 1]) is { } retort)
-                Somebody(realm, server, dice, one).Post(server, Say(retort), at: at + 20);
+                Somebody(realm, server, dice, one).Post(server, Say(realm, retort), at: at + 20);
         }
     }
 
@@ -38,7 +38,7 @@ static class Gossip
     {
         if (player.Realm.People.Find(due.From) is { } one && PrivateChatRules.Hindrance(one, player.ToPerson()) == 0
             && Person.DiceOf(player.Clock.NowMs, "letter").Pick(Lines(player.Realm, due.Use)) is { } line)
-            one.Whisper(player.ToPerson(), Say(line));
+            one.Whisper(player.ToPerson(), Say(player.Realm, line));
     }
 
     /// <summary>Somebody speaks in the first half of each round of 40 seconds, and may be answered 5 seconds later.</summary>
@@ -56,15 +56,15 @@ static class Gossip
             var one = Somebody(realm, server, dice);
             var share = dice.Next(10) == 0 ? ShowOff(one, dice.Next(2) == 0) : null;
             if (since == 0)
-                one.Post(server, share ?? Say(line));
+                one.Post(server, share ?? Say(realm, line));
             else if (share == null && Retort(realm, line) is { } retort)
-                Somebody(realm, server, dice, one).Post(server, Say(retort));
+                Somebody(realm, server, dice, one).Post(server, Say(realm, retort));
         }
     }
 
     static IEnumerable<ChatLineRefObj> Lines(LocalRealm realm, EChatLineUse use) => realm.Tables.chatLineRefCore.refList.Where(line => line.use == use);
     static ChatLineRefObj? Retort(LocalRealm realm, ChatLineRefObj line) => realm.Tables.chatLineRefCore.getRef(line.id + 1) is { use: EChatLineUse.RETORT } next ? next : null;
-    static Words Say(ChatLineRefObj line) => Words.Of(SystemLanguage.IsChinese ? line.zh : line.en);
+    static Words Say(LocalRealm realm, ChatLineRefObj line) => Words.Of(realm.IsChinese ? line.zh : line.en);
 
     static Person Somebody(LocalRealm realm, int server, Random dice, Person? but = null) => dice.Pick(realm.People.Of(server).Where(one => one != but))!;
 
