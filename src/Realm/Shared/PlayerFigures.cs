@@ -3,8 +3,8 @@ namespace Realm.Shared;
 /// <summary>For a player who has just chosen a name and a figure.</summary>
 public sealed record CharacterMade;
 
-/// <summary>For a player who has taken another name.</summary>
-public sealed record Renamed;
+/// <summary>For a player whose entry in the lists of others has changed: name, level, head, favour or alliance.</summary>
+public sealed record EntryChanged;
 
 public sealed record ParamChanged(EPlayerParam Param, long Old, long Value);
 
@@ -35,6 +35,8 @@ public static class PlayerFigures
         player.Raise(new ParamChanged(param, old, value));
         if (param == EPlayerParam.LEVEL)
             player.Raise(new PropertiesChanged());
+        if (param is EPlayerParam.LEVEL or EPlayerParam.ICON or EPlayerParam.ICON_BGK or EPlayerParam.GEAR)
+            player.Raise(new EntryChanged());
     }
 
     public static void AddParam(this Player player, EPlayerParam param, long count = 1) => player.SetParam(param, player.Param(param) + count);

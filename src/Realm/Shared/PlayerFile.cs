@@ -24,7 +24,9 @@ sealed class CurrencyBelonging : Belonging
     {
         var held = player.File().Currencies[(ECurrency)id] = checked(Count(player, id) + count);
         player.Push(new GS2GC_004_051_PushCurrencyInfo(new((int)id, held)));
-        if (id == (long)ECurrency.VIP_EXP)
-            player.Raise(new PropertiesChanged());
+        if (id != (long)ECurrency.VIP_EXP)
+            return;
+        player.Raise(new PropertiesChanged());
+        player.Raise(new EntryChanged());
     }
 }

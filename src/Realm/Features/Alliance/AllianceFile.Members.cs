@@ -52,6 +52,7 @@ partial class AllianceFile
         player.Push(Memberships.Whole(player, this));
         player.Record(ERecordValueType.ALLIANCE_JOIN);
         player.Raise(new AllianceJoined(Id));
+        player.Raise(new EntryChanged());
     }
 
     /// <param name="by">Who has shown them the door; null for one who goes freely.</param>
@@ -129,5 +130,6 @@ partial class AllianceFile
         Memberships.StartWait(player, Id);
         player.CloseAllianceChannel(Id);
         player.Raise(new AllianceLeft(Id));
+        player.Raise(new EntryChanged());
     }
 }

@@ -36,6 +36,7 @@ static class CharterRules
         player.Pay(player.Tables.general!.alliance_change_name_cost);
         alliance.Log(EAllianceLogMsgType.ALLIANCE_NAME_MODIFY, [player.Name, alliance.Name]);
         alliance.TellInfo();
+        alliance.Players.ForEach(static member => member.Raise(new EntryChanged()));
         return new(0);
     }
 

@@ -87,18 +87,19 @@ static class Memberships
     [On]
     internal static void TellOthers(Player player, ParamChanged change)
     {
-        if (change.Param is EPlayerParam.LEVEL or EPlayerParam.ICON or EPlayerParam.NATION_POWER && player.Realm.ReadAllianceOf(player.Cid) is { } alliance)
+        if (change.Param == EPlayerParam.NATION_POWER && player.Realm.ReadAllianceOf(player.Cid) is { } alliance)
             alliance.TellOf(alliance.Find(player.Cid)!);
     }
 
     /// <summary>A leader's name stands in the alliance's record too.</summary>
     [On]
-    internal static void TellOthers(Player player, Renamed news)
+    internal static void TellOthers(Player player, EntryChanged news)
     {
         if (player.Realm.ReadAllianceOf(player.Cid) is not { } alliance)
             return;
         alliance.TellOf(alliance.Find(player.Cid)!);
-        alliance.TellInfo();
+        if (alliance.Leader.Cid == player.Cid)
+            alliance.TellInfo();
     }
 
     static void TellWait(Player player)

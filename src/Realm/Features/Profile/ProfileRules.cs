@@ -74,7 +74,7 @@ static class ProfileRules
         Rename(player, request.cname ?? "");
         if (player.Tables.general?.chg_name_cost is { } cost)
             player.Pay(new CommonCostItem(cost, 1));
-        player.Raise(new Renamed());
+        player.Raise(new EntryChanged());
         return new(0, player.Name);
     }
 

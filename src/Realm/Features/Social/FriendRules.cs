@@ -101,13 +101,11 @@ static class FriendRules
             player.Befriend(other);
     }
 
-    [On] internal static void Change(Player player, Renamed news) => TellFriends(player);
-
     [On]
-    internal static void Change(Player player, ParamChanged change)
+    internal static void TellFriends(Player player, EntryChanged news)
     {
-        if (change.Param is EPlayerParam.LEVEL or EPlayerParam.ICON or EPlayerParam.ICON_BGK or EPlayerParam.GEAR)
-            TellFriends(player);
+        foreach (var friend in player.Friends().Select(player.Realm.Players.Find).OfType<Player>())
+            friend.Push(new GS2GC_041_038_OnFriendInfoChanged(Friendships.Entry(player.ToPerson(), friend.Get<SocialFile>().NewFriends.Contains(player.Cid))));
     }
 
     /// <summary>Not before the player can look at them, or their dot could never be put out.</summary>
@@ -130,12 +128,6 @@ static class FriendRules
     {
         Refusal.Unless(cid != player.Cid, Oneself);
         return player.Realm.People.Find(cid) is { Name: not "" } other ? other : throw new Refusal(Unknown);
-    }
-
-    static void TellFriends(Player player)
-    {
-        foreach (var friend in player.Friends().Select(player.Realm.Players.Find).OfType<Player>())
-            friend.Push(new GS2GC_041_038_OnFriendInfoChanged(Friendships.Entry(player.ToPerson(), friend.Get<SocialFile>().NewFriends.Contains(player.Cid))));
     }
 
     /// <summary>Somebody who could become a friend now.</summary>

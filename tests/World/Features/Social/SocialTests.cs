@@ -48,6 +48,9 @@ public sealed class SocialTests : PlayerTest
 
         mei.Send(new GC2GS_041_003_ReqAcceptFriendApp(Me.cid));
         Driver.Run("expect friend_page_list/itemGrid/[0]/txtPlayerName Mei\nclick win_friend/FriendRecently\nwait friend_page_recent/noneItemsTips");
+        Realm.Turns.Try("favour", () => mei.There.Add(ECurrency.VIP_EXP, 135));
+        mei.Send(new GC2GS_023_001_ReqCreateAlliance("Kites", "", 1, "", "", "sesame7", false));
+        Until(() => Me.friendComp.FriendList[0] is { vipLevel: 1, guildName: "Kites" });
         mei.Send(new GC2GS_036_001_ReqSendMsg(Me.cid, new() { msgType = (int)EMsgType.TEXT, content = "Tea?" }));
         Driver.Run("expect friend_page_recent/itemGrid/[0]/txtLastContent Tea?\nwait friend_page_recent/itemGrid/[0]/goRed");
         mei.Send(new GC2GS_041_008_ReqDeleteFriend(Me.cid));
@@ -80,6 +83,15 @@ public sealed class SocialTests : PlayerTest
         mei.Ask<GS2GC_043_002_RetBlackPlayer>(new GC2GS_043_002_ReqBlackPlayer(Me.cid));
         Driver.Run("click ifInputField\ntype Why?\nkey Enter\nwait center_tips/text");
         Assert.Equal("#0_S2C_Error_12804", UITree.TextOf(UITree.Find("center_tips/text")!));
+    }
+
+    [Fact]
+    public void The_realms_people_speak_the_language_of_the_game()
+    {
+        GameSetting.instance.setCurrentLanguage(EZRLanguage.ZH_CN);
+        Player.ClientFacts = QXGame.instance.initJsonData();
+        Enter();
+        Assert.Contains(Realm.People.Of(There.Server), static one => one.Alliance.Name == "青龙会");
     }
 
     [Fact]

@@ -88,7 +88,7 @@ public sealed partial class GGUIWndOtherPlayerDetail : _A_GGUI_Wnd<GGUIMonoOther
     [Listen(WinMsgType.ON_PLAYER_ASSIGN_MARRY_SUC)]
     void _onProposed() => CenterTip.Show("#1_adult_match_success");
 
-    [Listen(WinMsgType.ON_UPDATA_BLACK_LIST)]
+    [Listen(WinMsgType.ON_UPDATA_BLACK_LIST), Listen(WinMsgType.ON_UPDATE_FRIEND_LIST), Listen(WinMsgType.ON_FRIEND_DEL)]
     void _refreshBtn()
     {
         if (_player == null)
