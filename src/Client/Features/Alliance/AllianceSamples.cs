@@ -21,6 +21,7 @@ public static class AllianceSamples
     }
 
     [Sample] internal static AllianceInfo Alliance() => AllianceComponent.instance.GetAllianceInfo() ?? new();
+    [Sample("allianceId")] internal static long Number() => Alliance().AllianceId;
     [Sample] internal static AllianceMemberInfo Member() => Alliance().MemberList.ElementAtOrDefault(2) ?? new(new());
     [Sample] internal static AllianceFlagRefObj Flag() => GRefdataCoreMgr.instance.allianceFlagRefCore.getRef(2) ?? new();
     [Sample] internal static Common_AllianceRemindPositionMsg Promotion() => new(1, 2, EAlliancePositionUpdateType.UP);

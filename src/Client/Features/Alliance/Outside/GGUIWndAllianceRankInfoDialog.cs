@@ -19,7 +19,8 @@ public sealed partial class GGUIWndAllianceRankInfoDialog : _A_GGUI_Wnd<GGUIMono
     public void setInfo(long allianceId, int serverId)
     {
         _allianceId = allianceId;
-        monoCard.Show(new Common_AllianceRankInfo());
+        // Of the player's own that is known already.
+        monoCard.Show(AllianceComponent.instance.isAlliance(allianceId) ? AllianceComponent.instance.GetAllianceInfo() : null);
         AllianceComponent.instance.ReqFindAlliance(allianceId, serverId);
     }
 
