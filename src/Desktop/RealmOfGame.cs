@@ -123,7 +123,7 @@ sealed class RealmOfGame : IDisposable
     /// <summary>Finds the process of the folder's realm, or starts one.</summary>
     public static Task<RealmLink> Join(string folder) => Task.Run(() => RealmLink.Join(folder, () => Start(folder)));
 
-    static void Start(string folder)
+    static Process Start(string folder)
     {
         // What it has to say is in its log, and it may outlive this game: so it gets none of its console.
         var start = new ProcessStartInfo(Environment.ProcessPath!)
@@ -137,6 +137,6 @@ sealed class RealmOfGame : IDisposable
             start.ArgumentList.Add(word);
         // A profiler that waits for this game knows nothing of the realm, which would wait for it in vain.
         start.Environment.Remove("DOTNET_DiagnosticPorts");
-        Process.Start(start)?.Dispose();
+        return Process.Start(start)!;
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net.Sockets;
 using System.Threading.Channels;
 
@@ -9,7 +10,8 @@ public sealed class RealmLink : IDisposable
     /// <summary>Parts the lines of an answer, which itself is one.</summary>
     internal const char LineBreak = '\v';
 
-    const int Tries = 1000, PauseMs = 10;
+    /// <summary>A minute, since a busy machine takes its time.</summary>
+    const int Tries = 6000, PauseMs = 10;
 
     readonly TcpClient _client;
     readonly Channel<string> _answers = Channel.CreateUnbounded<string>();
@@ -30,16 +32,17 @@ public sealed class RealmLink : IDisposable
 
     /// <summary>Joins the realm of the folder, or starts one.</summary>
     /// <param name="start">Starts a realm process for the folder.</param>
-    public static async Task<RealmLink> Join(string folder, Action start)
+    public static async Task<RealmLink> Join(string folder, Func<Process> start)
     {
-        if (await TryJoin(folder) is { } running)
-            return running;
-        start();
-        for (var i = 0; i < Tries; i++)
+        Process? realm = null;
+        for (var i = 0; i < Tries && realm is not { HasExited: true, ExitCode: not 0 }; i++)
         {
+            if (await TryJoin(folder).ConfigureAwait(false) is { } link)
+                return link;
+            // One that has ended well has met another, which may have been about to end.
+            if (realm?.HasExited != false)
+                realm = start();
             await Task.Delay(PauseMs).ConfigureAwait(false);
-            if (await TryJoin(folder).ConfigureAwait(false) is { } started)
-                return started;
         }
         throw new IOException($"no realm could be started in {folder}");
     }

@@ -59,7 +59,7 @@ public sealed class KillTests : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
-    void Start() => _realm = Process.Start("dotnet", [PlayTests.Program, "--realm", "--for-games", "--data", _folder]);
+    Process Start() => _realm = RealmProcessTests.Start(_folder);
 
     Task Kill()
     {

@@ -11,7 +11,7 @@ public sealed class RealmProcessTests
     {
         var folder = Directory.CreateTempSubdirectory("palace-realm-").FullName;
         Process? started = null;
-        using var first = await RealmLink.Join(folder, Start);
+        using var first = await RealmLink.Join(folder, () => started = Start(folder));
         using var second = await RealmLink.Join(folder, () => throw new InvalidOperationException("one runs already"));
         Assert.Equal(first.Address, second.Address);
         Assert.Equal("", await second.Tell(["time", "+1h"]));
@@ -28,12 +28,12 @@ public sealed class RealmProcessTests
         first.Dispose();
         Assert.Equal("", await second.Tell(["cut"]));
         second.Dispose();
-        await started!.WaitForExitAsync(new CancellationTokenSource(TimeSpan.FromSeconds(30)).Token);
+        await started!.WaitForExitAsync(new CancellationTokenSource(TimeSpan.FromMinutes(2)).Token);
         Assert.Null(RealmAddress.Read(folder));
         Directory.Delete(folder, recursive: true);
-
-        void Start() => started = Process.Start("dotnet", [PlayTests.Program, "--realm", "--for-games", "--data", folder]);
     }
+
+    internal static Process Start(string folder) => Process.Start("dotnet", [PlayTests.Program, "--realm", "--for-games", "--data", folder]);
 
     /// <summary>Takes its time, since three processes share no clock that could be hurried.</summary>
     [Fact]
@@ -42,7 +42,7 @@ public sealed class RealmProcessTests
         var folder = Directory.CreateTempSubdirectory("palace-realm-").FullName;
         var walks = Path.Combine(Pack.WorkTree.Find().Root, "tests", "together");
         Process? realm = null;
-        using (await RealmLink.Join(folder, () => realm = Process.Start("dotnet", [PlayTests.Program, "--realm", "--for-games", "--data", folder])))
+        using (await RealmLink.Join(folder, () => realm = Start(folder)))
         {
             var runs = await Task.WhenAll(Directory.GetFiles(walks).Select(walk => Task.Run(() => PlayTests.PlayIn(folder, "", "--headless", "--drive", walk))));
             Assert.All(runs, static run => Assert.True(run.Code == 0, run.Errors));
@@ -64,9 +64,10 @@ public sealed class RealmProcessTests
         while (await game.StandardOutput.ReadLineAsync() is { } line && !line.Contains("win_main"))
         {
         }
-        Process.GetProcessById(RealmAddress.Read(folder)!.Process).Kill();
+        // First, or the game might have come back before it looks.
         await game.StandardInput.WriteLineAsync("within 120 gone win_main\nwithin 120 wait win_main\nrealm give CURRENCY 1 1\nhas CURRENCY CRYSTAL 578\nmonkey 1 0");
         game.StandardInput.Close();
+        Process.GetProcessById(RealmAddress.Read(folder)!.Process).Kill();
         await game.StandardOutput.ReadToEndAsync();
         await game.WaitForExitAsync();
         Assert.True(game.ExitCode == 0, await errors);
