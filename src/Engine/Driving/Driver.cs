@@ -10,6 +10,9 @@ public sealed partial class Driver : IInputSource, IDisposable
 {
     const double UsualTime = 30;
 
+    /// <summary>A second isn't over before so many frames: a busy machine gets less done in it.</summary>
+    const int SlowestRate = 20;
+
     /// <summary>Without any progress of virtual time, something waits for an answer that never comes.</summary>
     const double LongestStandstill = 60;
 
@@ -24,6 +27,7 @@ public sealed partial class Driver : IInputSource, IDisposable
     readonly Stack<IEnumerator> _steps = new();
     string _line = "";
     string _awaited = "";
+    long _deadlineFrame;
     double _deadline, _lastVirtual, _lastPlayed = -1, _standstillSince;
 
     public Driver(TextReader lines, TextWriter output)
@@ -89,7 +93,8 @@ public sealed partial class Driver : IInputSource, IDisposable
     }
 
     /// <summary>Gives the running step this time from now on.</summary>
-    public void Allow(double seconds) => (_deadline, _standstillSince, _awaited) = (Time.Real + seconds, Time.Machine, "");
+    public void Allow(double seconds) =>
+        (_deadline, _deadlineFrame, _standstillSince, _awaited) = (Time.Real + seconds, Time.Frame + (long)(seconds * SlowestRate), Time.Machine, "");
 
     public void Play(Input input)
     {
@@ -178,7 +183,7 @@ public sealed partial class Driver : IInputSource, IDisposable
 
     void CheckTime()
     {
-        if (Time.Real > _deadline)
+        if (Time.Real > _deadline && Time.Frame >= _deadlineFrame)
             throw new DriverFault(_awaited.Length > 0 ? _awaited : "takes too long");
         if (Time.Real > _lastVirtual)
             (_lastVirtual, _standstillSince) = (Time.Real, Time.Machine);

@@ -17,16 +17,20 @@ public sealed class MonkeyTests
         {
             var hasRealmBeside = kill % 3 == 1;
             using var game = Play(folder, $"player Lin 45\nmonkey {kill + 1} 1000000", hasRealmBeside ? "--size" : "--headless", hasRealmBeside ? "180x320" : null);
+            // On a busy machine it may take long until there is one.
+            while (hasRealmBeside && !game.HasExited && RealmAddress.Read(folder) == null)
+                await Task.Delay(100);
             await Task.Delay(Random.Shared.Next(5000, 10_000));
             if (hasRealmBeside)
             {
-                await KillRealm(folder);
+                Process.GetProcessById(RealmAddress.Read(folder)!.Process).Kill();
                 await Task.Delay(Random.Shared.Next(3000, 6000));
             }
             Assert.False(game.HasExited, "the game has ended by itself");
-            game.Kill();
+            // With the realm that it may be starting again.
+            game.Kill(entireProcessTree: true);
             await game.WaitForExitAsync();
-            await KillRealm(folder);
+            RealmAddress.Remove(folder);
         }
         using var last = Play(folder, "player Lin\nmonkey 1 100", "--headless");
         var said = await last.StandardError.ReadToEndAsync();
@@ -34,14 +38,6 @@ public sealed class MonkeyTests
         Assert.True(last.ExitCode == 0, said);
         Assert.False(Directory.Exists(Path.Combine(folder, "damaged")));
         Directory.Delete(folder, recursive: true);
-    }
-
-    static async Task KillRealm(string folder)
-    {
-        if (RealmAddress.Read(folder) is not { } address || Process.GetProcesses().FirstOrDefault(one => one.Id == address.Process) is not { } realm)
-            return;
-        realm.Kill();
-        await realm.WaitForExitAsync();
     }
 
     static Process Play(string folder, string lines, params string?[] options)
