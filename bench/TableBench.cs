@@ -35,7 +35,7 @@ public class TableBench
     public GRefdataCoreMgr Read()
     {
         var tables = new GRefdataCoreMgr();
-        tables.ReadAll(name => _tables.TryGetValue(name, out var bytes) ? Encoding.UTF8.GetString(bytes) : null);
+        tables.ReadAll(name => _tables.GetValueOrDefault(name));
         return tables;
     }
 }

@@ -9,9 +9,14 @@ static class CellTypes
     /// <summary>The expression that reads <c>cell</c>; null for a type that no cell can hold.</summary>
     public static string? Reader(ITypeSymbol type)
     {
+        var name = (Element(type) ?? type).NameIn("Tables");
         if (Element(type) is not { } element)
-            return Method(type) is { } one ? $"{one}(cell)" : null;
-        var name = element.NameIn("Tables");
+            return type switch
+            {
+                { TypeKind: TypeKind.Enum } => $"({name})Cell.Enum(typeof({name}), cell)",
+                _ when IsValue(type) => $"Cell.Value(new {name}(), cell)",
+                _ => Method(type) is { } one ? $"{one}(cell)" : null
+            };
         if (element is INamedTypeSymbol named && named.WithBases().Any(static level => level.GetMembers("MakeListFromString").Any(static member => member.IsStatic)))
             return $"{name}.MakeListFromString(cell)";
         return Method(element) is { } each ? $"Cell.List(cell, {each})" : null;
@@ -23,6 +28,8 @@ static class CellTypes
 
     public static bool IsWhole(ITypeSymbol type) =>
         type.SpecialType is SpecialType.System_Int64 or SpecialType.System_Int32 or SpecialType.System_Int16 or SpecialType.System_Byte;
+
+    static bool IsValue(ITypeSymbol type) => type.AllInterfaces.Any(static one => one.Name == "ICellValue");
 
     static string? Method(ITypeSymbol type)
     {
@@ -38,7 +45,7 @@ static class CellTypes
             { Name: "Color" } => "Cell.Color",
             { Name: "RectangleF" } => "Cell.Rectangle",
             _ when IsWhole(type) => $"Cell.Whole<{name}>",
-            _ when type.AllInterfaces.Any(static one => one.Name == "ICellValue") => $"Cell.Value<{name}>",
+            _ when IsValue(type) => $"Cell.Value<{name}>",
             _ => null
         };
     }

@@ -134,7 +134,9 @@ public sealed class TableGenerator : IIncrementalGenerator
                 source.Line($"public long _refId => {row.Key};").Line();
             source.Line($"static string[] ITableRow<{row.Type}>.Columns {{ get; }} =");
             source.Line($"    [{string.Join(", ", row.Columns.Select(static column => $"\"{column.Name}\""))}];").Line();
-            source.Line($"static {row.Type} ITableRow<{row.Type}>.Make() => new();").Line();
+            source.Line($"static readonly {row.Type} s_empty = new();").Line();
+            var own = string.Concat(row.Children.Select(static one => $" row.{one.Field} = [];"));
+            source.Line($"static {row.Type} ITableRow<{row.Type}>.Make() {{ var row = ({row.Type})s_empty.MemberwiseClone();{own} return row; }}").Line();
             using (source.Block("public void Read(int column, ReadOnlySpan<char> cell)"))
             using (source.Block("switch (column)"))
                 for (var i = 0; i < row.Columns.Count; i++)

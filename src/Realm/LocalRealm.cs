@@ -152,7 +152,7 @@ public sealed partial class LocalRealm : IDisposable
     {
         var tables = new GRefdataCoreMgr();
         if (Bundle.Find(TableBundle) is { } bundle)
-            tables.ReadAll(bundle.Text);
+            tables.ReadAll(name => bundle.Bytes(name));
         if (Bundle.Find<DataAsset>(DialogAsset.AssetPath, DialogAsset.AssetObjName) is { } lines)
             tables.dialogRefCore.regDialogSqliteObj(new DialogRows(PackedDatabase.Open(lines.Bytes, Path.GetTempFileName())));
         Patch(tables);

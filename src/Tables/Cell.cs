@@ -1,6 +1,8 @@
+using System.Collections.Concurrent;
 using System.Drawing;
 using System.Globalization;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Tables;
 
@@ -19,25 +21,58 @@ public interface ICellValue
 /// </summary>
 public static class Cell
 {
-    public static string Text(ReadOnlySpan<char> cell) => cell.ToString();
+    /// <summary>The members of enumerations.</summary>
+    static readonly ConcurrentDictionary<Type, Dictionary<string, long>> s_members = [];
+
+    [ThreadStatic]
+    static string?[]? t_texts;
+
+    /// <summary>Tables repeat themselves, and what was read shortly before is given again.</summary>
+    public static string Text(ReadOnlySpan<char> cell)
+    {
+        ref var known = ref (t_texts ??= new string[256])[(byte)string.GetHashCode(cell)];
+        return known != null && cell.SequenceEqual(known) ? known : known = cell.ToString();
+    }
 
     public static T Whole<T>(ReadOnlySpan<char> cell) where T : IBinaryInteger<T> => Number<T>(cell, NumberStyles.Integer);
 
     public static T Real<T>(ReadOnlySpan<char> cell) where T : IFloatingPoint<T> => Number<T>(cell, NumberStyles.Float);
 
     /// <summary>A member by its name in any letter case, or by its number.</summary>
-    // The generic TryParse is compiled anew for each enumeration, which took half of the time that the tables need at a start.
-    public static T Enum<T>(ReadOnlySpan<char> cell) where T : struct, Enum =>
-        System.Enum.TryParse(typeof(T), cell, ignoreCase: true, out var value) ? (T)value : throw new FormatException($"{typeof(T).Name} has no '{cell}'");
+    // Code for any enumeration at once: what is generic is compiled anew for each, while the game starts.
+    public static long Enum(Type type, ReadOnlySpan<char> cell) =>
+        TryEnum(type, cell, out var member) ? member : throw new FormatException($"{type.Name} has no '{cell}'");
+
+    public static T Enum<T>(ReadOnlySpan<char> cell) where T : struct, Enum => As<T>(Enum(typeof(T), cell));
 
     /// <summary>The same where texts may be wrong: the first member, with a report, for a name that none has.</summary>
-    public static T Member<T>(ReadOnlySpan<char> text) where T : struct, Enum
+    public static long Member(Type type, ReadOnlySpan<char> text)
     {
-        if (System.Enum.TryParse(typeof(T), text, ignoreCase: true, out var value))
-            return (T)value;
-        if (!text.IsEmpty)
-            Faults.Report($"Enum [{typeof(T).Name}] Parse err value: {text}");
-        return default;
+        if (!TryEnum(type, text, out var member) && !text.IsEmpty)
+            Faults.Report($"Enum [{type.Name}] Parse err value: {text}");
+        return member;
+    }
+
+    public static T Member<T>(ReadOnlySpan<char> text) where T : struct, Enum => As<T>(Member(typeof(T), text));
+
+    internal static T As<T>(long member) => Unsafe.As<long, T>(ref member);
+
+    internal static bool TryEnum(Type type, ReadOnlySpan<char> text, out long member)
+    {
+        if (s_members.GetOrAdd(type, Members).GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(text, out member))
+            return true;
+        var isNumber = System.Enum.TryParse(type, text, ignoreCase: true, out var value);
+        member = Convert.ToInt64(value, CultureInfo.InvariantCulture);
+        return isNumber;
+    }
+
+    static Dictionary<string, long> Members(Type type)
+    {
+        var (names, values) = (System.Enum.GetNames(type), System.Enum.GetValuesAsUnderlyingType(type));
+        var members = new Dictionary<string, long>(names.Length, StringComparer.OrdinalIgnoreCase);
+        for (var i = 0; i < names.Length; i++)
+            members.TryAdd(names[i], Convert.ToInt64(values.GetValue(i), CultureInfo.InvariantCulture));
+        return members;
     }
 
     public static Vector2 Vector2(ReadOnlySpan<char> cell)
@@ -64,9 +99,11 @@ public static class Cell
             ? System.Drawing.Color.FromArgb((int)(value << 24 | value >> 8))
             : throw new FormatException($"'{cell}' is no colour; write RRGGBBAA");
 
-    public static T Value<T>(ReadOnlySpan<char> cell) where T : ICellValue, new()
+    public static T Value<T>(ReadOnlySpan<char> cell) where T : ICellValue, new() => Value(new T(), cell);
+
+    /// <summary>For a type that the caller knows: "new T()" looks for the constructor each time.</summary>
+    public static T Value<T>(T value, ReadOnlySpan<char> cell) where T : ICellValue
     {
-        var value = new T();
         value.ParseFromString(cell);
         return value;
     }
@@ -81,12 +118,15 @@ public static class Cell
     }
 
     /// <summary>One value between every "|" and ";"; empty ones are left out.</summary>
-    public static List<T> Values<T>(ReadOnlySpan<char> cell) where T : ICellValue, new()
+    public static List<T> Values<T>(ReadOnlySpan<char> cell) where T : class, ICellValue, new() => List(cell, "|;", Value<T>);
+
+    /// <summary>One value between any of the separators. What is empty, or null when read, is left out.</summary>
+    public static List<T> List<T>(ReadOnlySpan<char> cell, string separators, CellReader<T?> read) where T : class
     {
-        var list = new List<T>();
-        foreach (var part in cell.SplitAny('|', ';'))
-            if (!cell[part].IsEmpty)
-                list.Add(Value<T>(cell[part]));
+        var list = new List<T>(cell.CountAny(separators) + 1);
+        foreach (var part in cell.SplitAny(separators))
+            if (!cell[part].IsEmpty && read(cell[part]) is { } value)
+                list.Add(value);
         return list;
     }
 

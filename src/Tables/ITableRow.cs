@@ -6,15 +6,15 @@ public interface _IKVBasicRefObj
     long _refId { get; }
 }
 
-/// <summary>The text of a table; null if there is none of that name.</summary>
-public delegate string? TableTexts(string table);
+/// <summary>The text of a table in UTF-8; empty if there is none of that name.</summary>
+public delegate ReadOnlySpan<byte> TableTexts(string table);
 
 /// <summary>What generated code adds to the row classes.</summary>
 public interface ITableRow<T> : _IKVBasicRefObj where T : ITableRow<T>, new()
 {
     static abstract string[] Columns { get; }
 
-    /// <summary>An empty row; "new T()" would look for its constructor each time.</summary>
+    /// <summary>An empty row. What its fields begin with is shared by all: it is to be replaced, not changed.</summary>
     static abstract T Make();
 
     /// <summary>Fills the lists whose rows stand in tables of their own.</summary>

@@ -1,8 +1,24 @@
+using System.Buffers;
+using System.Text;
+
 namespace Tables;
 
 /// <summary>Makes rows of a table's text.</summary>
 public static class TableRows
 {
+    public static List<T> Read<T>(string table, ReadOnlySpan<byte> text, Action<T, IReadOnlyList<int>>? each = null) where T : ITableRow<T>, new()
+    {
+        var letters = ArrayPool<char>.Shared.Rent(text.Length);
+        try
+        {
+            return Read(table, letters.AsSpan(0, Encoding.UTF8.GetChars(text, letters)), each);
+        }
+        finally
+        {
+            ArrayPool<char>.Shared.Return(letters);
+        }
+    }
+
     /// <param name="each">
     /// Told of every row and the columns that the text fills; what it reports to <see cref="Faults"/> gets the row's place put before it.
     /// </param>
@@ -25,37 +41,55 @@ public static class TableRows
     static List<T> Read<T>(CellPlace place, ReadOnlySpan<char> text, Action<T, IReadOnlyList<int>>? each, bool isPatch) where T : ITableRow<T>, new()
     {
         var lines = new TableText(place.Table, text);
-        var columns = Array.ConvertAll(lines.Columns, name => Array.FindIndex(T.Columns, column => name.Equals(column, StringComparison.OrdinalIgnoreCase)));
-        foreach (var unknown in columns.Index().Where(one => one.Item < 0 && !isPatch))
-            Faults.Report($"there is no column '{lines.Columns[unknown.Index]}'");
+        var names = T.Columns;
+        var columns = new int[lines.Width];
+        for (var i = 0; i < columns.Length; i++)
+        {
+            var name = lines.Cell();
+            columns[i] = Find(names, name, i == 0 ? 0 : columns[i - 1] + 1);
+            if (columns[i] < 0 && !isPatch)
+                Faults.Report($"there is no column '{name.ToString().ToLowerInvariant()}'");
+        }
 
-        var rows = new List<T>(text.Count('\n') + 1);
-        var filled = new List<int>(columns.Length);
+        var rows = new List<T>(text.Count('\n'));
+        var filled = each == null ? null : new List<int>();
         while (lines.Next())
         {
             place.Line = lines.Line + 1;
             var row = T.Make();
-            filled.Clear();
-            for (var i = 0; i < columns.Length; i++)
+            filled?.Clear();
+            foreach (var column in columns)
             {
-                if (columns[i] < 0 || lines[i].IsEmpty)
+                var cell = lines.Cell();
+                if (column < 0 || cell.IsEmpty)
                     continue;
-                place.Column = T.Columns[columns[i]];
+                place.Column = names[column];
                 try
                 {
-                    row.Read(columns[i], lines[i]);
-                    filled.Add(columns[i]);
+                    row.Read(column, cell);
+                    filled?.Add(column);
                 }
                 catch (FormatException fault)
                 {
-                    Faults.Report(isPatch ? PatchFault(typeof(T), place.Column, lines[i], fault) : fault.Message);
+                    Faults.Report(isPatch ? PatchFault(typeof(T), place.Column, cell, fault) : fault.Message);
                 }
             }
             place.Column = "";
             rows.Add(row);
-            each?.Invoke(row, filled);
+            each?.Invoke(row, filled!);
         }
         return rows;
+    }
+
+    /// <param name="next">Where it stands in a table that has the order of the class.</param>
+    static int Find(string[] names, ReadOnlySpan<char> name, int next)
+    {
+        if (next < names.Length && name.Equals(names[next], StringComparison.OrdinalIgnoreCase))
+            return next;
+        for (var i = 0; i < names.Length; i++)
+            if (name.Equals(names[i], StringComparison.OrdinalIgnoreCase))
+                return i;
+        return -1;
     }
 
     static string PatchFault(Type row, string field, ReadOnlySpan<char> cell, FormatException fault) =>
@@ -67,10 +101,11 @@ public static class TableRows
         List<TParent> parents, string table, TableTexts texts, Func<TChild, long> parentOf, Func<TParent, List<TChild>> listOf, Func<long, TParent>? make = null)
         where TParent : _IKVBasicRefObj where TChild : ITableRow<TChild>, new()
     {
-        var byKey = new Dictionary<long, TParent>(parents.Count);
+        var children = Read<TChild>(table, texts(table));
+        var byKey = new Dictionary<long, TParent>(Math.Max(parents.Count, children.Count));
         foreach (var parent in parents)
             byKey.TryAdd(parent._refId, parent);
-        foreach (var child in Read<TChild>(table, texts(table)))
+        foreach (var child in children)
         {
             var id = parentOf(child);
             if (!byKey.TryGetValue(id, out var parent))

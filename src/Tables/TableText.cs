@@ -4,40 +4,35 @@ namespace Tables;
 /// Goes through the tab-separated text of a table: a line of column names, then one line a row. Lines are trimmed, so
 /// no row can begin with an empty cell, and what is missing at its end is empty.
 /// </summary>
-public ref struct TableText
+ref struct TableText
 {
     readonly string _table;
-    readonly Range[] _cells;
     ReadOnlySpan<char> _rest;
     ReadOnlySpan<char> _row;
-    int _count;
 
+    /// <summary>Stands at the names of the columns.</summary>
     public TableText(string table, ReadOnlySpan<char> text)
     {
         _table = table;
         _rest = text;
         Line = -1;
-        (Columns, _cells) = ([], []);
         if (text.IsWhiteSpace())
             return;
-        var header = NextLine();
-        if (header.IsEmpty)
+        _row = NextLine();
+        if (_row.IsEmpty)
         {
             Faults.Report($"ParseTable {table} fieldCnt null, fieldLine:0");
             _rest = default;
             return;
         }
-        Columns = [.. header.ToString().ToLowerInvariant().Split('\t', StringSplitOptions.TrimEntries)];
-        _cells = new Range[Columns.Length + 1];
+        Width = _row.Count('\t') + 1;
     }
 
-    /// <summary>In lower case.</summary>
-    public string[] Columns { get; }
+    /// <summary>How many columns there are.</summary>
+    public int Width { get; }
 
     /// <summary>Of the row in the text, from 0; blank lines count.</summary>
     public int Line { get; private set; }
-
-    public readonly ReadOnlySpan<char> this[int column] => column < _count ? _row[_cells[column]] : default;
 
     /// <summary>Moves to the next row.</summary>
     public bool Next()
@@ -47,20 +42,28 @@ public ref struct TableText
             _row = NextLine();
             if (_row.IsEmpty)
                 continue;
-            _count = _row.Split(_cells, '\t', StringSplitOptions.TrimEntries);
-            if (_count <= Columns.Length)
+            var count = _row.Count('\t') + 1;
+            if (count <= Width)
                 return true;
-            Faults.Report($"ParseTable {_table} line:{Line} filed lenth:{Columns.Length} < content length:{_row.Count('\t') + 1} ");
+            Faults.Report($"ParseTable {_table} line:{Line} filed lenth:{Width} < content length:{count} ");
         }
         return false;
     }
 
+    /// <summary>The next cell of the row.</summary>
+    public ReadOnlySpan<char> Cell() => Cut(ref _row, '\t');
+
     ReadOnlySpan<char> NextLine()
     {
-        var end = _rest.IndexOf('\n');
-        var line = end < 0 ? _rest : _rest[..end];
-        _rest = end < 0 ? default : _rest[(end + 1)..];
         Line++;
-        return line.Trim();
+        return Cut(ref _rest, '\n');
+    }
+
+    static ReadOnlySpan<char> Cut(scoped ref ReadOnlySpan<char> text, char end)
+    {
+        var length = text.IndexOf(end);
+        var part = length < 0 ? text : text[..length];
+        text = length < 0 ? default : text[(length + 1)..];
+        return part.Trim();
     }
 }

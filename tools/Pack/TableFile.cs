@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using System.Text.RegularExpressions;
 using NCalc;
 
@@ -31,12 +32,13 @@ sealed partial class TableFile
             else if (lines is [var header, .. var rows])
                 Read(header, rows);
         }
-        Text = string.Concat(_rows.Select(row => _columns.Keys.Select(column => row.Cells.GetValueOrDefault(column, ""))).Prepend(_columns.Keys)
-            .Select(static cells => string.Join('\t', cells).TrimEnd() + '\n'));
+        var text = _rows.Select(row => _columns.Keys.Select(column => row.Cells.GetValueOrDefault(column, ""))).Prepend(_columns.Keys)
+            .Select(static cells => string.Join('\t', cells).TrimEnd() + '\n');
+        Bytes = Encoding.UTF8.GetBytes(string.Concat(text));
     }
 
     /// <summary>What the game reads.</summary>
-    public string Text { get; }
+    public byte[] Bytes { get; }
 
     public IReadOnlyList<Row> Rows => _rows;
 

@@ -1,4 +1,3 @@
-using System.Text;
 using Client.Config;
 using Client.Platform;
 using Tables;
@@ -23,7 +22,7 @@ static class TableMaker
             if (files.FirstOrDefault(table => !known.Contains(table.Key)) is { } unknown)
                 throw new FormatException($"content/{unknown.First()}: there is no table of that name");
             foreach (var name in names)
-                bundle.Add(name, "data", files.Contains(name) ? Encoding.UTF8.GetBytes(new TableFile(tree, files[name]).Text) : []);
+                bundle.Add(name, "data", files.Contains(name) ? new TableFile(tree, files[name]).Bytes : []);
         });
     }
 

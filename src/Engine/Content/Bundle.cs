@@ -69,8 +69,10 @@ public sealed class Bundle : IDisposable
     /// <summary>The type that the object is stored as, such as "texture"; empty if it isn't there.</summary>
     public string TypeOf(string name) => _file.Objects.TryGetValue(name, out var entry) ? entry.Type : "";
 
-    /// <summary>What a text object says, on any thread; null if it isn't there.</summary>
-    public string? Text(string name) => _file.Objects.TryGetValue(name, out var entry) ? System.Text.Encoding.UTF8.GetString(_file.Read(entry.File)) : null;
+    /// <summary>What an object is stored as, on any thread; null if it isn't there.</summary>
+    public byte[]? Bytes(string name) => _file.Objects.TryGetValue(name, out var entry) ? _file.Read(entry.File) : null;
+
+    public string? Text(string name) => Bytes(name) is { } bytes ? System.Text.Encoding.UTF8.GetString(bytes) : null;
 
     /// <summary>Null if it isn't there, is damaged (which is logged) or is of another type.</summary>
     public T? Load<T>(string name) where T : Asset => Keep(Get(name)) as T;

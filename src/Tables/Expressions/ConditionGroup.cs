@@ -4,11 +4,13 @@ namespace Tables;
 public abstract class ConditionGroup<TSelf, TLeaf> : ConditionTree<TSelf, TLeaf>, ICellValue
     where TSelf : ConditionGroup<TSelf, TLeaf>, new() where TLeaf : ConditionLeaf, new()
 {
+    static readonly ExpressionLog s_log = new("Condition", "");
+
     /// <param name="context">Where the text comes from; put before what is reported.</param>
     public static TSelf readConditionGroupList(string? text, string context)
     {
         var group = new TSelf();
-        group.Read(text ?? "", context);
+        group.Read(text, new ExpressionLog("Condition", context));
         return group;
     }
 
@@ -19,7 +21,7 @@ public abstract class ConditionGroup<TSelf, TLeaf> : ConditionTree<TSelf, TLeaf>
         if (text.Trim(':').IsEmpty)
             Faults.Report("没有配置 对象名!");
         else
-            Read(text.ToString(), "");
+            Read(text, s_log);
     }
 
     /// <summary>Whether it holds for the player.</summary>
@@ -41,13 +43,13 @@ public abstract class ConditionGroup<TSelf, TLeaf> : ConditionTree<TSelf, TLeaf>
         return !isOr;
     }
 
-    void Read(string text, string context)
+    void Read(ReadOnlySpan<char> text, ExpressionLog log)
     {
         if (ExpressionText.IsTooDeep(text))
             trueEnable = false;
         else
-            Read(text, 1, new ExpressionLog("Condition", context));
+            Read(text, 1, log);
     }
 
-    protected override TLeaf? ReadLeaf(string text, ExpressionLog log) => ConditionLeaf.Read<TLeaf>(text, log.Context);
+    protected override TLeaf? ReadLeaf(ReadOnlySpan<char> text, ExpressionLog log) => ConditionLeaf.Read<TLeaf>(text, log.Context);
 }

@@ -11,21 +11,21 @@ public abstract class ConditionLeaf
     public abstract bool IsNone { get; }
 
     /// <summary>Null, with a report, where the text is none.</summary>
-    public static T? Read<T>(string text, string context) where T : ConditionLeaf, new()
+    public static T? Read<T>(ReadOnlySpan<char> text, string context) where T : ConditionLeaf, new()
     {
         var end = text.IndexOf(':');
         var leaf = new T();
         if (end <= 0)
             Faults.Report($"{context}空的条件字符串:{text}");
         else
-            leaf.SetKind(text.AsSpan(0, end));
+            leaf.SetKind(text[..end]);
         if (leaf.IsNone)
         {
             if (end > 0)
                 Faults.Report($"错误的条件类型:{text}, err:{context}");
             return null;
         }
-        leaf.infoStr = text[(end + 1)..];
+        leaf.infoStr = Cell.Text(text[(end + 1)..]);
         return leaf;
     }
 

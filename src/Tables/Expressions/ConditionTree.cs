@@ -6,19 +6,23 @@ namespace Tables;
 /// </summary>
 public abstract class ConditionTree<TSelf, TLeaf> where TSelf : ConditionTree<TSelf, TLeaf>, new() where TLeaf : class, new()
 {
+    static readonly TLeaf s_noCondition = new();
+    static readonly List<TSelf> s_noChildren = [];
+
     /// <summary>False: the opposite holds.</summary>
     public bool trueEnable = true;
-    public TLeaf? conditionObj = new();
-    public List<TSelf> childConditionList = [];
+    public TLeaf? conditionObj = s_noCondition;
+    public List<TSelf> childConditionList = s_noChildren;
     public EPTBJudgeChar judgeType;
 
     /// <summary>Whether "()" is left out, rather than a condition without parts.</summary>
     protected virtual bool SkipsEmpty => false;
 
-    protected abstract TLeaf? ReadLeaf(string text, ExpressionLog log);
+    protected abstract TLeaf? ReadLeaf(ReadOnlySpan<char> text, ExpressionLog log);
 
-    protected void Read(string text, int level, ExpressionLog log)
+    protected void Read(ReadOnlySpan<char> text, int level, ExpressionLog log)
     {
+        childConditionList = new(1);
         var reader = new ExpressionText(text, "|#!", log);
         reader.CheckLevel(level);
         var isTrue = true;

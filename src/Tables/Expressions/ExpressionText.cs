@@ -4,7 +4,7 @@ namespace Tables;
 /// Goes through a condition or formula: brackets, operators of one character, and leaves between them. A leaf keeps the
 /// brackets within it. Faults are reported and reading goes on.
 /// </summary>
-public ref struct ExpressionText(string text, string operators, ExpressionLog log)
+public ref struct ExpressionText(ReadOnlySpan<char> text, string operators, ExpressionLog log)
 {
     /// <summary>Deeper than designers write on purpose; reported.</summary>
     const int DeepLevel = 5;
@@ -12,16 +12,17 @@ public ref struct ExpressionText(string text, string operators, ExpressionLog lo
     /// <summary>Texts from outside must not exhaust the stack.</summary>
     const int MaxLevel = 64;
 
+    readonly ReadOnlySpan<char> _text = text;
     int _at;
 
-    public readonly bool IsDone => _at >= text.Length;
+    public readonly bool IsDone => _at >= _text.Length;
 
-    public char Next() => text[_at++];
+    public char Next() => _text[_at++];
 
     /// <summary>Moves over the character if it comes next.</summary>
     public bool Skip(char expected)
     {
-        if (IsDone || text[_at] != expected)
+        if (IsDone || _text[_at] != expected)
             return false;
         _at++;
         return true;
@@ -44,34 +45,34 @@ public ref struct ExpressionText(string text, string operators, ExpressionLog lo
     public readonly void CheckLevel(int level)
     {
         if (level > DeepLevel)
-            log.Deep(text, level);
+            log.Deep(_text, level);
     }
 
     /// <summary>What stands between the bracket that was just read and its partner; all the rest without one.</summary>
-    public string Group()
+    public ReadOnlySpan<char> Group()
     {
         var start = _at;
         var end = Partner();
-        return text[start..end];
+        return _text[start..end];
     }
 
     /// <summary>The leaf whose first character was just read.</summary>
-    public string Leaf()
+    public ReadOnlySpan<char> Leaf()
     {
-        var (leaf, start) = ("", --_at);
-        while (!IsDone && !operators.Contains(text[_at]))
+        var (before, start) = ("", --_at);
+        while (!IsDone && !operators.Contains(_text[_at]))
             switch (Next())
             {
                 case '(':
                     Partner();
                     break;
                 case ')':
-                    log.StrayEndInLeaf(text);
-                    leaf += text[start..(_at - 1)];
+                    log.StrayEndInLeaf(_text);
+                    before += _text[start..(_at - 1)].ToString();
                     start = _at;
                     break;
             }
-        return leaf + text[start..Math.Min(_at, text.Length)];
+        return before == "" ? _text[start.._at] : before + _text[start.._at].ToString();
     }
 
     /// <summary>Moves behind the closing bracket and tells where it stands.</summary>
@@ -83,7 +84,7 @@ public ref struct ExpressionText(string text, string operators, ExpressionLog lo
             if (open == 0)
                 return _at - 1;
         }
-        log.Unclosed(text);
-        return text.Length;
+        log.Unclosed(_text);
+        return _text.Length;
     }
 }

@@ -10,18 +10,25 @@ public sealed class PlayerEffectSerializeInfo : ICellValue
     public string? effect_info_str;
 
     /// <summary>Reads effects between ";". Null for an empty text.</summary>
-    public static List<PlayerEffectSerializeInfo>? readEffectList(string? text) =>
-        string.IsNullOrEmpty(text) ? null : [.. text.Split(';').Select(static one => Read(one))];
+    public static List<PlayerEffectSerializeInfo>? readEffectList(string? text) => string.IsNullOrEmpty(text) ? null : MakeListFromString(text);
 
     /// <summary>Null for an empty text.</summary>
-    public static PlayerEffectSerializeInfo? readEffect(string? text) => string.IsNullOrEmpty(text) ? null : Read(text);
+    public static PlayerEffectSerializeInfo? readEffect(string? text) => string.IsNullOrEmpty(text) ? null : Cell.Value<PlayerEffectSerializeInfo>(text);
 
-    public static List<PlayerEffectSerializeInfo> MakeListFromString(ReadOnlySpan<char> text) => readEffectList(text.ToString()) ?? [];
+    public static List<PlayerEffectSerializeInfo> MakeListFromString(ReadOnlySpan<char> text)
+    {
+        if (text.IsEmpty)
+            return [];
+        var list = new List<PlayerEffectSerializeInfo>(text.Count(';') + 1);
+        foreach (var part in text.Split(';'))
+            list.Add(Cell.Value<PlayerEffectSerializeInfo>(text[part]));
+        return list;
+    }
 
     public void ParseFromString(ReadOnlySpan<char> text)
     {
         var end = text.IndexOf(':');
-        (effect_type, effect_info_str) = (Cell.Member<EPlayerEffectType>(end < 0 ? text : text[..end]), end < 0 ? null : text[(end + 1)..].ToString());
+        (effect_type, effect_info_str) = (Cell.Member<EPlayerEffectType>(end < 0 ? text : text[..end]), end < 0 ? null : Cell.Text(text[(end + 1)..]));
     }
 
     /// <summary>Starts them all in their order; none waits for the one before it.</summary>
@@ -66,11 +73,4 @@ public sealed class PlayerEffectSerializeInfo : ICellValue
     }
 
     public override string ToString() => $"{effect_type}:{effect_info_str}";
-
-    static PlayerEffectSerializeInfo Read(string text)
-    {
-        var effect = new PlayerEffectSerializeInfo();
-        effect.ParseFromString(text);
-        return effect;
-    }
 }

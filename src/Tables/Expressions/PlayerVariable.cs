@@ -3,6 +3,8 @@ namespace Tables;
 /// <summary>A formula over the state of a player, worked out strictly from left to right.</summary>
 public sealed class PlayerVariableGroupObj : VariableTree<PlayerVariableGroupObj, PlayerVariableObj, EVariableCalType>, ICellValue
 {
+    static readonly ExpressionLog s_log = new("Variable", "");
+
     /// <summary>Null for an empty text.</summary>
     public static PlayerVariableGroupObj? readVariableGroup(string? text, string context)
     {
@@ -19,7 +21,7 @@ public sealed class PlayerVariableGroupObj : VariableTree<PlayerVariableGroupObj
     public void ParseFromString(ReadOnlySpan<char> text)
     {
         if (!ExpressionText.IsTooDeep(text))
-            Read(text.ToString(), 1, new ExpressionLog("Variable", ""));
+            Read(text, 1, s_log);
     }
 
     public long CalculateVariableResult(PlayerContext context)
@@ -53,7 +55,7 @@ public sealed class PlayerVariableGroupObj : VariableTree<PlayerVariableGroupObj
         return result;
     }
 
-    protected override PlayerVariableObj? ReadLeaf(string text) => PlayerVariableObj.readVariable(text);
+    protected override PlayerVariableObj? ReadLeaf(ReadOnlySpan<char> text) => PlayerVariableObj.readVariable(text);
 }
 
 /// <summary>A single value: its kind and its arguments, which are read when it is first asked.</summary>
@@ -66,12 +68,12 @@ public sealed class PlayerVariableObj
     public string infoStr = "";
 
     /// <summary>Null, with a report, where the text is none.</summary>
-    public static PlayerVariableObj? readVariable(string text)
+    public static PlayerVariableObj? readVariable(ReadOnlySpan<char> text)
     {
         var end = text.IndexOf('@');
-        var type = Cell.Member<EPlayerVariableType>(end < 0 ? text : text.AsSpan(0, end));
+        var type = Cell.Member<EPlayerVariableType>(end < 0 ? text : text[..end]);
         if (type != EPlayerVariableType.NONE)
-            return new PlayerVariableObj { variableType = type, infoStr = end < 0 ? "" : text[(end + 1)..] };
+            return new PlayerVariableObj { variableType = type, infoStr = end < 0 ? "" : Cell.Text(text[(end + 1)..]) };
         Faults.Report($"PlayerVariableObj.readVariable() err, _str:【{text}】");
         return null;
     }
@@ -79,7 +81,7 @@ public sealed class PlayerVariableObj
     /// <summary>Reads values between "*"; null if one of them is none.</summary>
     public static List<PlayerVariableObj>? readVariablList(string text)
     {
-        var list = text.Split('*').Select(readVariable).OfType<PlayerVariableObj>().ToList();
+        var list = text.Split('*').Select(static one => readVariable(one)).OfType<PlayerVariableObj>().ToList();
         if (list.Count > text.Count(static letter => letter == '*'))
             return list;
         Faults.Report($"PlayerVariableObj.readVariablList() err, _str:【{text}】");

@@ -12,8 +12,10 @@ public abstract class VariableTree<TSelf, TLeaf, TJoint>
 {
     const string Operators = "+-*|><";
 
+    static readonly List<TSelf> s_noChildren = [];
+
     public TLeaf? variableObj;
-    public List<TSelf> childGroupList = [];
+    public List<TSelf> childGroupList = s_noChildren;
 
     /// <summary>Joins this to what stands before it.</summary>
     public TJoint calType;
@@ -21,13 +23,14 @@ public abstract class VariableTree<TSelf, TLeaf, TJoint>
     /// <summary>It was made of a text.</summary>
     protected bool IsRead { get; private set; }
 
-    protected abstract TLeaf? ReadLeaf(string text);
+    protected abstract TLeaf? ReadLeaf(ReadOnlySpan<char> text);
 
-    protected void Read(string text, int level, ExpressionLog log)
+    protected void Read(ReadOnlySpan<char> text, int level, ExpressionLog log)
     {
         var reader = new ExpressionText(text, Operators, log);
         reader.CheckLevel(level);
         IsRead = true;
+        childGroupList = new(1);
         var joint = 0;
         while (!reader.IsDone)
             switch (reader.Next())

@@ -31,7 +31,7 @@ public sealed class CommonCostItem : ICellValue
         return cost.TrySet(text) ? cost : null;
     }
 
-    public static List<CommonCostItem> readList(ReadOnlySpan<char> text) => ItemText.List(text, readFromStr);
+    public static List<CommonCostItem> readList(ReadOnlySpan<char> text) => Cell.List(text, "|;", readFromStr);
 
     public static List<CommonCostItem> readList(IEnumerable<Common_ItemInfo?> infos) =>
         [.. infos.OfType<Common_ItemInfo>().Select(static info => new CommonCostItem(info))];
@@ -47,7 +47,7 @@ public sealed class CommonCostItem : ICellValue
         var parts = new Parts(text);
         if (!ItemText.HasParts(parts))
             return false;
-        (item, count) = (CommonItem.readFromStr(parts.Text()), parts.Count > 1 ? parts.Whole<long>() : 1);
+        (item, count) = ((item ?? new()).Read(parts.Text()), parts.Count > 1 ? parts.Whole<long>() : 1);
         return true;
     }
 }
@@ -73,7 +73,7 @@ public sealed class CommonItemRange : ICellValue
         return range.TrySet(text) ? range : null;
     }
 
-    public static List<CommonItemRange> readList(ReadOnlySpan<char> text) => ItemText.List(text, readFromStr);
+    public static List<CommonItemRange> readList(ReadOnlySpan<char> text) => Cell.List(text, "|;", readFromStr);
 
     public static List<CommonItemRange> MakeListFromString(ReadOnlySpan<char> text) => readList(text);
 
@@ -86,7 +86,7 @@ public sealed class CommonItemRange : ICellValue
         var parts = new Parts(text);
         if (!ItemText.HasParts(parts))
             return false;
-        item = CommonItem.readFromStr(parts.Text());
+        item = (item ?? new()).Read(parts.Text());
         if (parts.Count is not (2 or 3))
         {
             Faults.Report($"CommonItemRange解析str错误，':'数量错误：{text}");

@@ -13,18 +13,14 @@ public sealed class CommonItem : ICellValue, IEquatable<CommonItem>
     public long getId() => itemId + (int)itemType * 100000;
 
     /// <summary>Reads "HERO-7", or "1001" for an item of the bag. Null, with a report, for a text without an item.</summary>
-    public static CommonItem? readFromStr(ReadOnlySpan<char> text)
-    {
-        var item = new CommonItem();
-        return item.TrySet(text) ? item : null;
-    }
+    public static CommonItem? readFromStr(ReadOnlySpan<char> text) => new CommonItem().Read(text);
 
     /// <summary>Reads items between "|" or ";".</summary>
-    public static List<CommonItem> readList(ReadOnlySpan<char> text) => ItemText.List(text, readFromStr);
+    public static List<CommonItem> readList(ReadOnlySpan<char> text) => Cell.List(text, "|;", readFromStr);
 
     public static List<CommonItem> MakeListFromString(ReadOnlySpan<char> text) => readList(text);
 
-    public void ParseFromString(ReadOnlySpan<char> text) => TrySet(text);
+    public void ParseFromString(ReadOnlySpan<char> text) => Read(text);
 
     public bool Equals(CommonItem? other) => other is not null && (itemType, itemId) == (other.itemType, other.itemId);
     public override bool Equals(object? other) => Equals(other as CommonItem);
@@ -34,15 +30,16 @@ public sealed class CommonItem : ICellValue, IEquatable<CommonItem>
     public static bool operator ==(CommonItem? a, CommonItem? b) => Equals(a, b);
     public static bool operator !=(CommonItem? a, CommonItem? b) => !Equals(a, b);
 
-    bool TrySet(ReadOnlySpan<char> text)
+    /// <summary>This item, as the text names it; null, with a report, if it names none.</summary>
+    internal CommonItem? Read(ReadOnlySpan<char> text)
     {
         var parts = new Parts(text, "-");
         if (!ItemText.HasParts(parts))
-            return false;
+            return null;
         (itemType, itemId) = parts.Count == 1
             ? (EItemType.BAG_ITEM, parts.Whole<long>())
             : (parts.Enum<EItemType>(), parts.Whole<long>());
-        return true;
+        return this;
     }
 }
 
@@ -54,14 +51,5 @@ static class ItemText
         if (parts.Count == 0)
             Faults.Report("没有配置 对象名!");
         return parts.Count > 0;
-    }
-
-    public static List<T> List<T>(ReadOnlySpan<char> text, CellReader<T?> read) where T : class
-    {
-        var list = new List<T>();
-        foreach (var part in text.SplitAny('|', ';'))
-            if (!text[part].IsEmpty && read(text[part]) is { } item)
-                list.Add(item);
-        return list;
     }
 }

@@ -19,8 +19,9 @@ public abstract class PropertyInfo<TType> : ICellValue where TType : struct, Enu
             Faults.Report($"read property info err! : {text}");
             return;
         }
-        if (!Enum.TryParse(text[parts[0]], ignoreCase: true, out type))
+        if (!Cell.TryEnum(typeof(TType), text[parts[0]], out var member))
             Faults.Report($"Enum [{typeof(TType).Name}] Parse err value: {text[parts[0]]}");
+        type = Cell.As<TType>(member);
         if (!long.TryParse(text[parts[1]], CultureInfo.InvariantCulture, out value))
             Faults.Report($"read property info err! : {text}");
     }
@@ -47,14 +48,7 @@ public abstract class PropertyInfo<TSelf, TType> : PropertyInfo<TType>
     }
 
     /// <summary>Reads "STR:1;INT:2" or "STR:1|INT:2"; what can't be read is reported and left out.</summary>
-    public static List<TSelf> MakeListFromString(ReadOnlySpan<char> text)
-    {
-        var list = new List<TSelf>();
-        foreach (var part in text.SplitAny(';', '|'))
-            if (readInfoObj(text[part]) is { } info)
-                list.Add(info);
-        return list;
-    }
+    public static List<TSelf> MakeListFromString(ReadOnlySpan<char> text) => Cell.List(text, ";|", readInfoObj);
 }
 
 public sealed class PropertyInfoObj : PropertyInfo<PropertyInfoObj, EZRPropertyType>;

@@ -20,14 +20,7 @@ public sealed partial class AffairDecreeRefObj
     public List<DecreeAttrKV> no_list = [];
 
     /// <summary>One record between every ";" and full-width colon. One that is wrong stays in its place.</summary>
-    public static List<DecreeAttrKV> readFromStr(ReadOnlySpan<char> text)
-    {
-        var list = new List<DecreeAttrKV>();
-        foreach (var part in text.SplitAny('：', ';'))
-            if (!text[part].IsEmpty)
-                list.Add(Cell.Value<DecreeAttrKV>(text[part]));
-        return list;
-    }
+    public static List<DecreeAttrKV> readFromStr(ReadOnlySpan<char> text) => Cell.List(text, "：;", Cell.Value<DecreeAttrKV>);
 }
 
 [Table("affair_finish", List = "affairFinishRefCore")]

@@ -43,9 +43,9 @@ public class CommonAssetPathInfo : ICellValue, IEquatable<CommonAssetPathInfo>
             Faults.Report($"没有配置 {What}! columnName: {columnName}");
             return;
         }
-        (assetPath, wndObjName) = (parts.Text().ToString(), parts.Text().ToString());
+        (assetPath, wndObjName) = (Cell.Text(parts.Text()), Cell.Text(parts.Text()));
         if (!assetPath.EndsWith(Extension, StringComparison.Ordinal))
-            assetPath += Extension;
+            assetPath = Cell.Text(assetPath + Extension);
     }
 
     public bool Equals(CommonAssetPathInfo? other) => other is not null && (assetPath, wndObjName) == (other.assetPath, other.wndObjName);

@@ -18,14 +18,7 @@ public abstract class CellRecord<TSelf> : ICellValue where TSelf : CellRecord<TS
         return record.TrySet(text) ? record : null;
     }
 
-    public static List<TSelf> readList(ReadOnlySpan<char> text)
-    {
-        var list = new List<TSelf>();
-        foreach (var part in text.SplitAny('|', ';'))
-            if (!text[part].IsWhiteSpace() && readFromStr(text[part]) is { } record)
-                list.Add(record);
-        return list;
-    }
+    public static List<TSelf> readList(ReadOnlySpan<char> text) => Cell.List(text, "|;", static part => part.IsWhiteSpace() ? null : readFromStr(part));
 
     public static List<TSelf> MakeListFromString(ReadOnlySpan<char> text) => readList(text);
 

@@ -21,16 +21,7 @@ public abstract class ExactPair<TSelf> : ICellValue where TSelf : ExactPair<TSel
     }
 
     /// <summary>Null for an empty text.</summary>
-    protected static List<TSelf>? ReadAll(ReadOnlySpan<char> text)
-    {
-        if (text.IsEmpty)
-            return null;
-        var list = new List<TSelf>();
-        foreach (var part in text.Split(';'))
-            if (ReadOne(text[part]) is { } pair)
-                list.Add(pair);
-        return list;
-    }
+    protected static List<TSelf>? ReadAll(ReadOnlySpan<char> text) => text.IsEmpty ? null : Cell.List(text, ";", ReadOne);
 
     bool TrySet(ReadOnlySpan<char> text)
     {

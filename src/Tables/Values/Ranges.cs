@@ -73,14 +73,7 @@ public sealed class PTBLongRange(long min, long max) : NumberRange<long>(min, ma
     }
 
     /// <summary>Reads "1:2;3:4".</summary>
-    public static List<PTBLongRange> readList(ReadOnlySpan<char> text)
-    {
-        var list = new List<PTBLongRange>();
-        foreach (var part in text.Split(';'))
-            if (!text[part].IsEmpty && readFromStr(text[part]) is { } range)
-                list.Add(range);
-        return list;
-    }
+    public static List<PTBLongRange> readList(ReadOnlySpan<char> text) => Cell.List(text, ";", readFromStr);
 
     public static List<PTBLongRange> MakeListFromString(ReadOnlySpan<char> text) => readList(text);
 

@@ -58,14 +58,8 @@ public sealed class HuntingBossPointDuration
 {
     public List<TimeDuration> timeDuration = [];
 
-    public static List<HuntingBossPointDuration> MakeListFromString(ReadOnlySpan<char> text)
-    {
-        var list = new List<HuntingBossPointDuration>();
-        foreach (var part in text.Split('|'))
-            if (!text[part].IsEmpty)
-                list.Add(new HuntingBossPointDuration { timeDuration = TimeDuration.readList(text[part], "") });
-        return list;
-    }
+    public static List<HuntingBossPointDuration> MakeListFromString(ReadOnlySpan<char> text) =>
+        Cell.List(text, "|", static part => new HuntingBossPointDuration { timeDuration = TimeDuration.readList(part, "") });
 }
 
 /// <summary>The heroes of a draw, as in "101:500;102:500"; pools stand between "|".</summary>
@@ -73,14 +67,7 @@ public sealed class HeroRollPool : ICellValue
 {
     public List<HeroRollPerInfo> heroRollPerInfos = [];
 
-    public static List<HeroRollPool> MakeListFromString(ReadOnlySpan<char> text)
-    {
-        var list = new List<HeroRollPool>();
-        foreach (var part in text.Split('|'))
-            if (!text[part].IsEmpty)
-                list.Add(Cell.Value<HeroRollPool>(text[part]));
-        return list;
-    }
+    public static List<HeroRollPool> MakeListFromString(ReadOnlySpan<char> text) => Cell.List(text, "|", Cell.Value<HeroRollPool>);
 
     public void ParseFromString(ReadOnlySpan<char> text) => heroRollPerInfos = HeroRollPerInfo.readList(text);
 }

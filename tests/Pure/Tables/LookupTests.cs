@@ -1,3 +1,4 @@
+using System.Text;
 using Protocol;
 
 namespace Tables;
@@ -8,7 +9,7 @@ public sealed class LookupTests
 
     /// <summary>Reads texts whose lines stand between "/" and whose cells between blanks.</summary>
     void Fill(params (string Table, string Text)[] texts) =>
-        _tables.ReadAll(name => texts.FirstOrDefault(one => one.Table == name).Text?.Replace('/', '\n').Replace(' ', '\t'));
+        _tables.ReadAll(name => Encoding.UTF8.GetBytes((texts.FirstOrDefault(one => one.Table == name).Text ?? "").Replace('/', '\n').Replace(' ', '\t')));
 
     [Fact]
     public void Constants_and_scenes_are_at_hand()
@@ -83,7 +84,7 @@ public sealed class LookupTests
     [InlineData(99, 0)]
     public void Stages_of_a_friendship(long liking, long expected)
     {
-        _tables.dialogueRelationRefCore.Read(static _ => "id\tnpc_type\tnpc_id\trange_list\tstage_id_list\n1\tCONSORT\t7\t0:10;11:20;21:30\t10;11;12");
+        _tables.dialogueRelationRefCore.Read(static _ => "id\tnpc_type\tnpc_id\trange_list\tstage_id_list\n1\tCONSORT\t7\t0:10;11:20;21:30\t10;11;12"u8);
         Assert.Equal(expected, _tables.getStageId(EDialogueNpcEnum.CONSORT, 7, liking));
     }
 

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 
 namespace Tables;
@@ -13,8 +14,8 @@ public sealed class PatchTests
 
     _IHotTablePatcher Patcher(string table)
     {
-        _tables.giftPackRefCore.Read(static _ => Packs);
-        _tables.timeLimitRewardMap.Read(static name => name == "time_limit_reward" ? "id\n7" : "id\tactivity_id\tstep\n1\t7\t1");
+        _tables.giftPackRefCore.Read(static _ => Encoding.UTF8.GetBytes(Packs));
+        _tables.timeLimitRewardMap.Read(static name => name == "time_limit_reward" ? "id\n7"u8 : "id\tactivity_id\tstep\n1\t7\t1"u8);
         return _tables.Patchers().Single(one => one.getTableName() == table);
     }
 

@@ -29,11 +29,11 @@ public sealed class PlayerKindTests
         var tables = new GRefdataCoreMgr();
         tables.ReadAll(static name => name switch
         {
-            "condition_pre" => "id\tcondition_info\n1\tCS_V:LVL:30:-1\n2\tCS_JUD_COND_PRE:2",
-            "simp_unlock" => "id\tunlock_level\tcondition_info\n1\t30\tCS_V:LVL:10:-1\n2\t31",
-            "custom_value_type" => "id\tformula\n1\tCS_V@LVL*CS_NUM@4",
-            "custom_value_map" => "id\tmap_id\tsrc_value\ttarget_value\n1\t5\t0\t1\n2\t5\t100\t2\n3\t5\t50\t3\n4\t6\t0\t9",
-            _ => null
+            "condition_pre" => "id\tcondition_info\n1\tCS_V:LVL:30:-1\n2\tCS_JUD_COND_PRE:2"u8,
+            "simp_unlock" => "id\tunlock_level\tcondition_info\n1\t30\tCS_V:LVL:10:-1\n2\t31"u8,
+            "custom_value_type" => "id\tformula\n1\tCS_V@LVL*CS_NUM@4"u8,
+            "custom_value_map" => "id\tmap_id\tsrc_value\ttarget_value\n1\t5\t0\t1\n2\t5\t100\t2\n3\t5\t50\t3\n4\t6\t0\t9"u8,
+            _ => default
         });
         _context = new PlayerContext(new Player(), tables, s_kinds);
     }

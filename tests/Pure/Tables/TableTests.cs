@@ -53,12 +53,12 @@ public sealed class TableTests
     [Fact]
     public void Rows_that_share_a_key_stay_in_a_list_and_not_in_a_map()
     {
-        const string text = "kind\trate\n1\t10\n2\t20\n1\t30";
+        TableTexts texts = static _ => "kind\trate\n1\t10\n2\t20\n1\t30"u8;
         var list = new QXBasicListRefCore<SampleRow>("sample");
         var map = new QXBasicMapRefCore<SampleRow>("sample");
-        list.Read(_ => text);
+        list.Read(texts);
         using (Faults.Collect(_ => { }))
-            map.Read(_ => text);
+            map.Read(texts);
         Assert.Equal([10, 20, 30], list.refList.Select(row => row.rate));
         Assert.Equal([10, 20], map.makeNewAllRefList().Select(row => row.rate));
         Assert.Equal((10, 10), (list.getRef(1)!.rate, map.getRef(1)!.rate));

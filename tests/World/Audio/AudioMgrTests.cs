@@ -21,7 +21,7 @@ public sealed class AudioMgrTests : PumpTest
         _loop = new FrameLoop();
         var bundle = Bundle.Find(TableLoader.BundlePath)!;
         foreach (var table in new RefCore[] { GRefdataCoreMgr.instance.audioMap, GRefdataCoreMgr.instance.audioGroupRefCore })
-            table.Read(name => bundle.Load<DataAsset>(name)!.Text);
+            table.Read(name => bundle.Bytes(name));
         var ready = GameResCore.instance.init();
         Until(() => ready.IsCompleted);
     }

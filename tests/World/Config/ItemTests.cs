@@ -1,3 +1,4 @@
+using System.Text;
 using Client.App;
 using Client.Config;
 using Client.Core;
@@ -18,7 +19,7 @@ public sealed class ItemTests : WorldTest
 
     static void Fill(params (string Table, string Text)[] texts)
     {
-        GRefdataCoreMgr.instance.ReadAll(name => texts.FirstOrDefault(one => one.Table == name).Text?.Replace('/', '\n').Replace(' ', '\t'));
+        GRefdataCoreMgr.instance.ReadAll(name => Encoding.UTF8.GetBytes((texts.FirstOrDefault(one => one.Table == name).Text ?? "").Replace('/', '\n').Replace(' ', '\t')));
         ZRPlayer.instance.context.Player = new Player();
     }
 

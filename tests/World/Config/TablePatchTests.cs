@@ -11,7 +11,7 @@ public sealed class TablePatchTests : WorldTest
 
     public TablePatchTests()
     {
-        GRefdataCoreMgr.instance.giftPackRefCore.Read(static _ => "pack_id\tprice\n1\t60\n2\t70");
+        GRefdataCoreMgr.instance.giftPackRefCore.Read(static _ => "pack_id\tprice\n1\t60\n2\t70"u8);
         RefPatcherMgr.instance.Fetch = file =>
         {
             _asked.Add(file.Remove(file.LastIndexOf('_'), 1).Insert(file.LastIndexOf('_'), " ")[..^".txt".Length]);

@@ -7,18 +7,18 @@ namespace Tests;
 
 public sealed class BattleGroundTests : PlaceTest
 {
-    const string Rows = """
+    static ReadOnlySpan<byte> Rows => """
         id	scene_type	td_scene_idx	camera_setting
         1	CITY	9:1	0;20;-20|0;0;0|0|6
         2	NONE	9:2	0;20;-20|0;0;0|0|6
-        """;
+        """u8;
 
     readonly ChapterPointRefObj _point = new() { id = 5, td_id = 2 };
 
     public BattleGroundTests()
     {
         PackScenes(Packaged, "<scene><light/></scene>", "<scene><light/></scene>");
-        GRefdataCoreMgr.instance.ReadAll(static table => table == "td_scene" ? Rows : "");
+        GRefdataCoreMgr.instance.ReadAll(static table => table == "td_scene" ? Rows : default);
         Wait(Scenes.enterView_City());
     }
 

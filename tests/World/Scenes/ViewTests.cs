@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using Client.App;
 using Client.Config;
 using Client.Scenes;
@@ -212,7 +213,7 @@ public sealed class ViewTests : PlaceTest
             id	scene_type	td_scene_idx	camera_setting	map_drag_rect	map_elastic_rect	drag_speed
             1	CITY	9:1	0;20;-20|0;0;0|0|6	-24;-24;48;48	-20;-20;40;40	6.75
             """;
-        GRefdataCoreMgr.instance.ReadAll(static table => table == "td_scene" ? Rows : "");
+        GRefdataCoreMgr.instance.ReadAll(static table => table == "td_scene" ? Encoding.UTF8.GetBytes(Rows) : []);
         Wait(Scenes.enterView_City());
         Touch(100, 500);
         Touch(100, 300);

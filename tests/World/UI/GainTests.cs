@@ -44,7 +44,7 @@ public sealed class GainTests : PumpTest
     public void Honours_come_after_the_rest_in_the_order_of_the_table()
     {
         GRefdataCoreMgr.instance.ReadAll(static name =>
-            name == "general" ? "show_itemtype_list\thonor_list_show_order\nCURRENCY;GEAR;MEDAL;FASHION\tMEDAL;FASHION" : null);
+            name == "general" ? "show_itemtype_list\thonor_list_show_order\nCURRENCY;GEAR;MEDAL;FASHION\tMEDAL;FASHION"u8 : default);
         GainShows.instance.Honour = (item, time) =>
         {
             Calls.Add($"{(EItemType)item.itemType} {time}");

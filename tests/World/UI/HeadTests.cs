@@ -13,9 +13,9 @@ public sealed class HeadTests : ResourceTest
     {
         GRefdataCoreMgr.instance.ReadAll(static name => name switch
         {
-            "player_icon" => "id\tspt_icon\ticon_type\n1\t10:11\tDEFAULT\n2\t10:31\tHERO",
-            "player_init_image" => "id\ticon\n7\t10:41",
-            _ => null
+            "player_icon" => "id\tspt_icon\ticon_type\n1\t10:11\tDEFAULT\n2\t10:31\tHERO"u8,
+            "player_init_image" => "id\ticon\n7\t10:41"u8,
+            _ => default
         });
         Pack(Path.Combine(Packaged, "game"), ("sprites/spt_10.qpk", static bundle =>
         {
@@ -48,7 +48,7 @@ public sealed class CurrencyTests : PumpTest
     [Fact]
     public void A_currency_counts_to_the_new_amount_unless_gains_are_still_flying_to_it()
     {
-        GRefdataCoreMgr.instance.ReadAll(static name => name == "currency" ? "type\tmultiple\nGOLD\t100" : null);
+        GRefdataCoreMgr.instance.ReadAll(static name => name == "currency" ? "type\tmultiple\nGOLD\t100"u8 : default);
         var mono = new SceneObject("gold", UIRoot.Current.Object) { Active = false }.Add<GGUICustomMonoCurrencyWnd>();
         mono.currencyCount = new SceneObject("count", mono.Object).Add<Label>();
         mono.currencyType = ECurrency.GOLD;

@@ -16,11 +16,11 @@ public sealed class ShortageTests : UITest
     {
         GRefdataCoreMgr.instance.ReadAll(static name => name switch
         {
-            "currency" => "type\tname\tsure_access\tpossible_access\nCRYSTAL\tjade\t\nGOLD\tgold\t1;2;2;9\t3;4",
-            "access" => "id\tname\tsimple_unlock_id\tfunction_o_p_id\tgo_to\n1\tcity\t0\t\tC_UI_MAIN_NODE_SHOW:CITY\n2\tnowhere\t0\t\t\n"
-                + "3\tlocked\t5\t\tC_UI_MAIN_NODE_SHOW:CITY\n4\tclosed\t0\tfair\tC_UI_MAIN_NODE_SHOW:CITY",
-            "simp_unlock" => "id\tunlock_level\tunlock_tip\n5\t99\tat 99",
-            _ => null
+            "currency" => "type\tname\tsure_access\tpossible_access\nCRYSTAL\tjade\t\nGOLD\tgold\t1;2;2;9\t3;4"u8,
+            "access" => "id\tname\tsimple_unlock_id\tfunction_o_p_id\tgo_to\n1\tcity\t0\t\tC_UI_MAIN_NODE_SHOW:CITY\n2\tnowhere\t0\t\t\n"u8
+                + "3\tlocked\t5\t\tC_UI_MAIN_NODE_SHOW:CITY\n4\tclosed\t0\tfair\tC_UI_MAIN_NODE_SHOW:CITY"u8,
+            "simp_unlock" => "id\tunlock_level\tunlock_tip\n5\t99\tat 99"u8,
+            _ => default
         });
         FunctionSwitchMgr.instance.Init([new ClientFunctionSwitchConfig { id = "fair", is_open = 2 }]);
     }

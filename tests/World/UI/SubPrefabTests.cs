@@ -40,7 +40,7 @@ public sealed class SubPrefabTests : PumpTest
     public void A_slot_of_remote_effects_shows_the_first_that_the_player_may_have_and_can_pay()
     {
         GRefdataCoreMgr.instance.ReadAll(static name =>
-            name == "remote_effect" ? "id\tclient_condition\tcost_item_list\n1\t!()\n2\t()\tCURRENCY-1:9\n3\t()\tCURRENCY-1:5\n4\t()" : null);
+            name == "remote_effect" ? "id\tclient_condition\tcost_item_list\n1\t!()\n2\t()\tCURRENCY-1:9\n3\t()\tCURRENCY-1:5\n4\t()"u8 : default);
         ZRPlayer.instance.rescourceComp.setValue(ECurrency.CRYSTAL, 5);
         var slot = new SceneObject("slot", UIRoot.Current.Object) { Active = false }.Add<GGUICustomMonoRemoteEffectPrefab>();
         for (var id = 0; id <= 4; id++)
@@ -90,7 +90,7 @@ public sealed class SubPrefabTests : PumpTest
     [InlineData(5, true)]
     public void A_lock_opens_at_its_level_and_tells_what_is_missing(int level, bool isOpen)
     {
-        GRefdataCoreMgr.instance.ReadAll(static name => name == "simp_unlock" ? "id\tunlock_level\tunlock_tip\n3\t5\tat five" : null);
+        GRefdataCoreMgr.instance.ReadAll(static name => name == "simp_unlock" ? "id\tunlock_level\tunlock_tip\n3\t5\tat five"u8 : default);
         ZRPlayer.instance.context.Player = new Level(level);
         var mono = new SceneObject("lock", UIRoot.Current.Object).Add<GGUISimpleUnlockData>();
         (mono.simpleUnlockId, mono.btnLockClick) = (3, new SceneObject("click", mono.Object));

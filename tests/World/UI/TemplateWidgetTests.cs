@@ -34,9 +34,9 @@ public sealed class TemplateWidgetTests : PumpTest
             Frames();
         GRefdataCoreMgr.instance.ReadAll(static name => name switch
         {
-            "activity_main" => "id\tactivity_type_id\n7\t2\n8\t2",
-            "currency" => "type\tmultiple\nGOLD\t1",
-            _ => null
+            "activity_main" => "id\tactivity_type_id\n7\t2\n8\t2"u8,
+            "currency" => "type\tmultiple\nGOLD\t1"u8,
+            _ => default
         });
         ActivityReaders.instance.getActivityInfo = id => id == 7 ? _activity : null;
         WinMsg.RegisterMsgAct(WinMsgType.ON_REFRESH_CP, Call("effect"));

@@ -20,7 +20,7 @@ sealed partial class DialogueCheck(WorkTree tree, ICollection<Fault> faults)
         var files = TableMaker.Files(tree);
         // What is wrong with the tables themselves has been told.
         using (Faults.Collect(static _ => { }))
-            _tables.ReadAll(name => files.Contains(name) ? new TableFile(tree, files[name]).Text : null);
+            _tables.ReadAll(name => files.Contains(name) ? new TableFile(tree, files[name]).Bytes : null);
         foreach (var line in _lines)
             _ = line.Show != null ? _shows.TryAdd(line.Show.id, line.Show) : _answers.TryAdd(line.Answer!.id, line.Answer);
         using var collecting = Faults.Collect(text => _report(text));

@@ -45,14 +45,14 @@ sealed class TableCheck : IRowCheck
         using var collecting = Faults.Collect(ReportCell);
         foreach (var table in tables)
         {
-            table.Read(TextOf);
+            table.Read(BytesOf);
             _numbers[table.Table] = [.. table.Keys];
         }
         foreach (var table in tables)
         {
             _keys.Clear();
             _column = "";
-            table.Check(TextOf, this);
+            table.Check(BytesOf, this);
         }
         foreach (var row in _files.GetValueOrDefault("bag_item")?.Rows ?? [])
             if (manager.bagItemCore.getRef(long.Parse(row.Cells["id"])) is { } item && _sources.FaultOf(item, manager.accessRefCore.getRef) is { } fault)
@@ -60,7 +60,7 @@ sealed class TableCheck : IRowCheck
         return _files.Count;
     }
 
-    string? TextOf(string table) => _files.GetValueOrDefault(table)?.Text;
+    ReadOnlySpan<byte> BytesOf(string table) => _files.GetValueOrDefault(table)?.Bytes;
 
     public void Key(long key)
     {
@@ -152,10 +152,8 @@ sealed class TableCheck : IRowCheck
         if (!_numbers.TryGetValue($"{table} {column}", out var numbers))
         {
             _numbers[$"{table} {column}"] = numbers = [];
-            var lines = new TableText(table, TextOf(table));
-            var place = Array.IndexOf(lines.Columns, column);
-            while (place >= 0 && lines.Next())
-                if (long.TryParse(lines[place], out var number))
+            foreach (var row in _files.GetValueOrDefault(table)?.Rows ?? [])
+                if (long.TryParse(row.Cells.GetValueOrDefault(column), out var number))
                     numbers.Add(number);
         }
         return numbers;

@@ -17,7 +17,7 @@ public sealed class PTBPRefCoreMgr : PTBSingleton<PTBPRefCoreMgr>
     {
         readonly QXBasicMapRefCore<T> _rows;
 
-        internal Table(string name) => (_rows = new(name)).Read(static table => Bundle.Find(BundlePath)?.Load<DataAsset>(table)?.Text);
+        internal Table(string name) => (_rows = new(name)).Read(static table => Bundle.Find(BundlePath)?.Load<DataAsset>(table)?.Bytes);
 
         /// <summary>Null for a row that isn't there, which is logged.</summary>
         public T? Demand(long key)

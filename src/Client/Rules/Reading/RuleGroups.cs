@@ -15,7 +15,7 @@ public abstract class RuleConditions<TSelf, TLeaf> : ConditionTree<TSelf, TLeaf>
         if (string.IsNullOrEmpty(text) || ExpressionText.IsTooDeep(text))
             return null;
         var group = new TSelf();
-        group.Read(text[startIdx..], depth, group.LogOf(err));
+        group.Read(text.AsSpan(startIdx), depth, group.LogOf(err));
         return group;
     }
 
@@ -23,7 +23,7 @@ public abstract class RuleConditions<TSelf, TLeaf> : ConditionTree<TSelf, TLeaf>
 
     protected virtual ExpressionLog LogOf(string header) => new RuleLog("Condition", header);
 
-    protected override TLeaf? ReadLeaf(string text, ExpressionLog log) => TLeaf.Read(text);
+    protected override TLeaf? ReadLeaf(ReadOnlySpan<char> text, ExpressionLog log) => TLeaf.Read(text.ToString());
 }
 
 /// <summary>The same for a formula.</summary>
@@ -37,11 +37,11 @@ public abstract class RuleFormula<TSelf, TLeaf, TJoint> : VariableTree<TSelf, TL
         if (string.IsNullOrEmpty(text) || ExpressionText.IsTooDeep(text))
             return null;
         var group = new TSelf();
-        group.Read(text[startIndex..], depth, new RuleLog.OfFormulas(errHeader));
+        group.Read(text.AsSpan(startIndex), depth, new RuleLog.OfFormulas(errHeader));
         return group;
     }
 
     public bool hasVariable() => variableObj is { IsNone: false } || childGroupList.Count > 0;
 
-    protected override TLeaf? ReadLeaf(string text) => TLeaf.Read(text);
+    protected override TLeaf? ReadLeaf(ReadOnlySpan<char> text) => TLeaf.Read(text.ToString());
 }
