@@ -29,7 +29,7 @@ public sealed class PlayerAudioMgr() : BaseAudioMgr("audio_root")
     public async void initAudioMixerResource()
     {
         var bundle = await GameResCore.instance.loadAsset("audio/audio_mixer.qpk");
-        if (bundle?.borrow<Mixer>("audiomixer_main") is { } mixer)
+        if (bundle != null && await bundle.borrow<Mixer>("audiomixer_main") is { } mixer)
             afterLoadMixerLocal(mixer);
         else
             Log.Error("Init res: audio/audio_mixer.qpk Error!!!");

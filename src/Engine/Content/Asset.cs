@@ -13,6 +13,11 @@ public abstract class Asset
 
     public int Users => _users;
 
+    /// <summary>
+    /// What it looks up in bundles once it is used. Whoever waits for it to be read beside the main thread waits for these too.
+    /// </summary>
+    internal virtual IEnumerable<(string Path, string Name)> References => [];
+
     /// <summary>Its bundle is one of the users until it is unloaded.</summary>
     internal bool IsKept { get; set; }
 

@@ -95,6 +95,14 @@ public sealed class Bundle : IDisposable
         return asset;
     }
 
+    /// <summary>As <see cref="Borrow{T}"/>, but reads and unpacks beside the main thread. What needs no reading comes at once.</summary>
+    public async Task<T?> BorrowAsync<T>(string name) where T : Asset
+    {
+        var asset = await GetAsync(name) as T;
+        asset?.Retain();
+        return asset;
+    }
+
     /// <summary>All objects of the type, loading what isn't yet.</summary>
     public IEnumerable<T> LoadAll<T>() where T : Asset => Names.Select(Load<T>).OfType<T>();
 
@@ -161,13 +169,13 @@ public sealed class Bundle : IDisposable
         using var busy = World.Current.Main.Busy();
         try
         {
-            foreach (var (path, needed) in entry.References)
-                if (Find(path) is { } other)
-                    await other.GetAsync(needed);
-            var finish = await Task.Run(() => Read(entry)).ConfigureAwait(Later);
+            await GetAllAsync(entry.References);
+            var finish = entry.File == "" ? Read(entry) : await Task.Run(() => Read(entry)).ConfigureAwait(Later);
             if (!IsOpen || _loaded.ContainsKey(name))
                 return _loaded.GetValueOrDefault(name);
-            return Enter(name, finish());
+            var asset = Enter(name, finish());
+            await GetAllAsync(asset.References);
+            return asset;
         }
         catch (Exception fault)
         {
@@ -179,6 +187,9 @@ public sealed class Bundle : IDisposable
             _loading.Remove(name);
         }
     }
+
+    static Task GetAllAsync(IEnumerable<(string Path, string Name)> references) =>
+        Task.WhenAll(references.Select(static one => Find(one.Path)?.GetAsync(one.Name) ?? Task.CompletedTask));
 
     Func<Asset> Read(ObjectEntry entry) => _begun.TryRemove(entry.Name, out var begun) ? begun.GetAwaiter().GetResult() : Unpack(entry);
 

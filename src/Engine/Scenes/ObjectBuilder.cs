@@ -38,13 +38,23 @@ sealed class ObjectBuilder
         return false;
     }
 
+    /// <summary>What the element and all in it name in bundles.</summary>
+    public static IEnumerable<(string Path, string Name)> Assets(XElement element) => Assets(element, TypeOf(element));
+
+    static IEnumerable<(string Path, string Name)> Assets(XElement element, Type? type) =>
+    [
+        .. element.Get("of") is { } of ? SpaceValues.Assets(typeof(Template), of) : [],
+        .. element.Attributes().SelectMany(attribute => type != null && FindField(type, attribute.Name.LocalName) is { } field ? SpaceValues.Assets(field.Type, attribute.Value) : []),
+        .. element.Elements().SelectMany(inner => Assets(inner, type == null ? TypeOf(inner) : Expander.Element(FindField(type, inner.Name.LocalName)?.Type) ?? TypeOf(inner))),
+    ];
+
     SceneObject Make(XElement element, string? name, SceneObject? parent, bool isActive)
     {
         var tag = element.Name.LocalName;
         name ??= element.Get("name") ?? tag;
         var made = element.Get("of") is { } of ? Copy(element, of, name, parent) : new SceneObject(name, parent, ui: tag == "canvas", isActive);
         Try(element, () => Place(element, made));
-        var own = ComponentTypes.Find(char.ToUpperInvariant(tag[0]) + tag[1..]);
+        var own = TypeOf(element);
         var component = own == null ? null : Add(own, made);
         foreach (var attribute in element.Attributes())
             if (!s_attributes.Contains(attribute.Name.LocalName))
@@ -130,8 +140,13 @@ sealed class ObjectBuilder
     }
 
     static PlannedField FindField(object owner, string name) =>
-        FieldPlan.Of(owner.GetType()).Find(name) ?? FieldPlan.Of(owner.GetType()).Find(char.ToUpperInvariant(name[0]) + name[1..])
-        ?? throw new FormatException($"{owner.GetType().Name} has no '{name}'");
+        FindField(owner.GetType(), name) ?? throw new FormatException($"{owner.GetType().Name} has no '{name}'");
+
+    static PlannedField? FindField(Type owner, string name) => FieldPlan.Of(owner).Find(name) ?? FieldPlan.Of(owner).Find(Capital(name));
+
+    static Type? TypeOf(XElement element) => ComponentTypes.Find(Capital(element.Name.LocalName));
+
+    static string Capital(string name) => char.ToUpperInvariant(name[0]) + name[1..];
 
     /// <summary>What is wrong in one place of a file spoils no other.</summary>
     void Try(XElement element, Action action)

@@ -29,6 +29,8 @@ public sealed class ObjectTemplate : Template
         Repeats.Expand(_source);
     }
 
+    internal override IEnumerable<(string Path, string Name)> References => ObjectBuilder.Assets(_source).Distinct();
+
     public override SceneObject Make(SceneObject? parent) => Make(parent, Warn);
 
     /// <summary>Makes it to see what is wrong in the file.</summary>

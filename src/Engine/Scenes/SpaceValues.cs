@@ -43,15 +43,23 @@ static class SpaceValues
             return Bounds.Around(new Vector3(atX, atY, atZ), new Vector3(toX, toY, toZ));
         if (type == typeof(Color) && Color.TryParse(text, out var color))
             return color;
-        if (type == typeof(Figurine))
-            text = $"{Figurine.BundleOf(text)}#{text}";
-        if (Expander.Element(type)!.IsSubclassOf(typeof(Asset)))
-            text = string.Join(' ', text.Split(' ').Select(InFull));
+        if (Expander.Element(type) is { } item && item.IsSubclassOf(typeof(Asset)))
+            text = string.Join(' ', text.Split(' ').Select(name => InFull(item, name)));
         return FieldValues.Parse(type, text);
-
-        static string InFull(string name) =>
-            !name.Contains('#') && name.IndexOf('/') is > 0 and var slash ? $"models/{name[..slash]}.qpk#{name[(slash + 1)..]}" : name;
     }
+
+    /// <summary>The objects of bundles that the text of such a field names.</summary>
+    public static IEnumerable<(string Path, string Name)> Assets(Type type, string text) =>
+        Expander.Element(type) is not { } item || !item.IsSubclassOf(typeof(Asset)) ? []
+        : from name in text.Split(' ')
+          let full = InFull(item, name)
+          let isPicture = item == typeof(Sprite) || item == typeof(Texture)
+          where isPicture || full.Contains('#')
+          select isPicture ? Pictures.Locate(item, full) : ObjectEntry.Reference(full);
+
+    static string InFull(Type type, string name) =>
+        type == typeof(Figurine) ? $"{Figurine.BundleOf(name)}#{name}"
+        : !name.Contains('#') && name.IndexOf('/') is > 0 and var slash ? $"models/{name[..slash]}.qpk#{name[(slash + 1)..]}" : name;
 
     /// <summary>The objects of these names, or their components.</summary>
     public static object Reference(SceneObject root, Type type, Type item, string names)

@@ -36,21 +36,17 @@ public sealed class KVAssetBundleObj
 
     public Asset? load(string name) => load<Asset>(name);
 
-    /// <summary>The object for a user who releases it; it is freed with the last of them.</summary>
-    public T? borrow<T>(string name) where T : Asset => assetBundle?.Borrow<T>(name);
+    /// <summary>The object for a user who releases it; it is freed with the last of them. It is read beside the main thread.</summary>
+    public Task<T?> borrow<T>(string name) where T : Asset => Read(bundle => bundle.BorrowAsync<T>(name));
 
     public IEnumerable<Asset> loadAllObjs() => assetBundle?.LoadAll<Asset>() ?? [];
 
     /// <summary>As <see cref="load{T}"/>, but reads beside the main thread.</summary>
     public async Task<T?> loadAsyn<T>(string name) where T : Asset
     {
-        if (assetBundle == null)
-            return null;
-        addLoadingOpCount();
         Debug.Trace(KVLogLevel.DEBUG, "Asset", $"Load Asset async: {name}, {loadingOpCount}");
-        var asset = await assetBundle.LoadAsync<T>(name);
+        var asset = await Read(bundle => bundle.LoadAsync<T>(name));
         Debug.Trace(KVLogLevel.DEBUG, "Asset", $"Load Asset async done: {asset?.Name ?? "null"}");
-        onLoadingOpDone();
         return asset;
     }
 
@@ -100,6 +96,16 @@ public sealed class KVAssetBundleObj
 
     /// <summary>Closes it; what was loaded from it is gone too.</summary>
     public void discard() => Close(keepObjects: false);
+
+    async Task<T?> Read<T>(Func<Bundle, Task<T?>> read) where T : Asset
+    {
+        if (assetBundle == null)
+            return null;
+        addLoadingOpCount();
+        var asset = await read(assetBundle);
+        onLoadingOpDone();
+        return asset;
+    }
 
     void Close(bool keepObjects)
     {

@@ -64,10 +64,13 @@ public abstract class AutoLoadCacheController<T1, T2>(string assetPath, string o
         _isLoading = true;
         var load = ++_load;
         var bundle = await GameResCore.instance.loadAsset(assetPath);
+        var template = bundle == null ? null : await bundle.borrow<T2>(objName);
         if (load != _load)
+        {
+            template?.Release();
             return;
-        _isLoading = false;
-        _template = bundle?.borrow<T2>(objName);
+        }
+        (_template, _isLoading) = (template, false);
         if (_template == null)
             Log.Error($"Can not load {(bundle == null ? "assetBundle" : "asset")} for {assetPath}-{objName}");
         else

@@ -16,8 +16,8 @@ public abstract class _ATKVObjCore<T>(Func<_AKVResourceCore> resourceCore) where
     }
 
     /// <summary>
-    /// The call brings a handle from which to create the object. It always comes, in this frame if the object is on this
-    /// machine; after a failure the handle has none.
+    /// The call brings a handle from which to create the object. It always comes, in this frame if all of the object has been
+    /// read before; after a failure the handle has none.
     /// </summary>
     public void loadObj(int mainId, int subId, Action<_ATKVObjResObj<T>>? done)
     {
@@ -54,7 +54,7 @@ public abstract class _ATKVObjCore<T>(Func<_AKVResourceCore> resourceCore) where
     {
         var index = _getIndex(info.mainId, info.subId);
         var bundle = await resourceCore().loadSynAsset(index.assetPath);
-        info.obj = bundle?.borrow<Asset>(index.objName);
+        info.obj = bundle == null ? null : await bundle.borrow<Asset>(index.objName);
         if (info.obj != null)
             _onInitObj(info.obj);
         // A user who goes at once takes it from nobody who is still to be called.

@@ -43,8 +43,7 @@ partial class TextBlock
             _lines.RemoveRange(fitting, _lines.Count - fitting);
         var chars = CollectionsMarshal.AsSpan(_chars);
         var lines = CollectionsMarshal.AsSpan(_lines);
-        Span<PlacedChar> dots = [new() { Glyph = fonts.Find(_style.Font, _style.Bold, _style.Italic).Find('…'), Rune = '…', Size = _style.Size }];
-        fonts.Shaper.Shape(dots, _pieces);
+        Span<PlacedChar> dots = [new() { Rune = '…', Size = _style.Size }];
         var limit = _box.X + Tolerance;
         for (var i = 0; i < lines.Length; i++)
         {
@@ -57,6 +56,12 @@ partial class TextBlock
                 width += chars[end++].Advance;
             if (chars.IsEmpty || end == seenEnd && !(isCut && i == lines.Length - 1))
                 continue;
+            if (!_isShortened)
+            {
+                dots[0].Glyph = fonts.Find(_style.Font, _style.Bold, _style.Italic).Find('…');
+                fonts.Shaper.Shape(dots, _pieces);
+                _isShortened = true;
+            }
             while (end > line.First && (end == chars.Length || width + dots[0].Advance > limit || Scripts.IsBlank(chars[end - 1].Rune)))
                 width -= chars[--end].Advance;
             chars[end] = dots[0] with { Raw = chars[end].Raw };

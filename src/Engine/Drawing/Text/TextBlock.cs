@@ -34,6 +34,7 @@ public sealed partial class TextBlock
     TextStyle _style;
     Vector2 _box;
     int _version;
+    bool _isShortened;
 
     /// <summary>What the lines cover, trailing blanks included.</summary>
     public Vector2 Size { get; private set; }
@@ -48,10 +49,13 @@ public sealed partial class TextBlock
     public void Set(string text, in TextStyle style, float width = float.PositiveInfinity, float height = float.PositiveInfinity)
     {
         var fonts = Fonts.Book;
-        if (_version == fonts.Version && _box.X == width && _box.Y == height && _text == text && _style == style)
+        var isSame = _version == fonts.Version && _text == text && _style == style;
+        if (isSame && _box.X == width && _box.Y == height)
             return;
         (_version, _box, _text, _style) = (fonts.Version, new Vector2(width, height), text, style);
-        Collect(fonts);
+        // Layouts try one width after another. Letters stay as they are, unless an ellipsis has taken the place of some.
+        if (!isSame || _isShortened)
+            Collect(fonts);
         Break();
         if (style.Ellipsis)
             Shorten(fonts);
@@ -95,6 +99,7 @@ public sealed partial class TextBlock
     /// <summary>Reads the marks and finds a glyph for every other character.</summary>
     void Collect(FontBook fonts)
     {
+        _isShortened = false;
         _chars.Clear();
         _pieces.Clear();
         _marks.Begin(new TextMarks.Look(null, _style.Bold, _style.Italic, _style.Size));

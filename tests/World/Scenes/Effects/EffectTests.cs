@@ -36,7 +36,7 @@ public sealed class EffectTests : ContentTest
     }
 
     [Fact]
-    public void What_can_t_be_played_is_told_at_once_and_takes_nothing_from_its_pool()
+    public void What_can_t_be_played_is_told_and_takes_nothing_from_its_pool()
     {
         Assert.Empty(Logged(() => Assert.Null(Play(999, _button) ?? Play(Sfx.Hit, null))));
         Assert.Contains("is made for the 3D world", Assert.Single(Logged(() => Assert.Null(Play(Sfx.Heal, _button)))));
@@ -45,7 +45,11 @@ public sealed class EffectTests : ContentTest
             Logged(() => Effects.playUISfx(new GSfxIndex(2, 99), _button.Transform, Assert.Null, Call("complete"))));
         Assert.Contains(
             "Error: GSfxIndex: 2 - 6 GetComponent<UISfxMono> Error!",
-            Logged(() => Effects.playUISfx(Sfx.Beam, _button.Transform, Assert.Null, Call("complete"))));
+            Logged(() =>
+            {
+                Effects.playUISfx(Sfx.Beam, _button.Transform, Assert.Null, Call("complete"));
+                FinishLoading();
+            }));
         Effects.playUISfx<UIImageSfxObj, UIImageSfxMono>(Sfx.Hit, _button.Transform, Assert.Null, Call("complete"));
         Until(() => Calls.Count == 6);
         QXMemoryMgr.instance.onCallBackLowMemory();
