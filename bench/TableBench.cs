@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime;
 using System.Text;
 using BenchmarkDotNet.Attributes;
 using Client.Config;
@@ -18,6 +19,10 @@ public class TableBench
         var bundle = Bundle.Find(TableLoader.BundlePath)!;
         foreach (var name in bundle.Names)
             _tables[name] = bundle.Load<DataAsset>(name)!.Bytes;
+        // The readers of so many tables are more code than the compiler gets through while a quick run warms up.
+        for (var compiled = 0L; compiled != (compiled = JitInfo.GetCompiledMethodCount());)
+            for (var i = 0; i < 300; i++)
+                Read();
         Console.WriteLine($"{_tables.Count} tables, {_tables.Values.Sum(static bytes => bytes.Length):#,0} bytes");
     }
 

@@ -74,10 +74,10 @@ sealed class ArgumentCode
         {
             { SpecialType: SpecialType.System_String } => "Tables.Cell.Text",
             { SpecialType: SpecialType.System_Boolean } => "bool.Parse",
-            { SpecialType: SpecialType.System_Single or SpecialType.System_Double } => $"Tables.Cell.Real<{name}>",
+            { SpecialType: SpecialType.System_Single or SpecialType.System_Double } => $"Tables.Cell.{type.Name}",
             // A name that no member has is reported and counts as the first.
             { TypeKind: TypeKind.Enum } => $"Tables.Cell.Member<{name}>",
-            _ when CellTypes.IsWhole(type) => $"Tables.Cell.Whole<{name}>",
+            _ when CellTypes.IsWhole(type) => $"Tables.Cell.{type.Name}",
             _ when type.AllInterfaces.Any(static one => one.Name == "ICellValue") => $"Tables.Cell.Value<{name}>",
             _ => null
         };

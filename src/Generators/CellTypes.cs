@@ -38,13 +38,13 @@ static class CellTypes
         {
             { SpecialType: SpecialType.System_String } => "Cell.Text",
             { SpecialType: SpecialType.System_Boolean } => "bool.Parse",
-            { SpecialType: SpecialType.System_Single or SpecialType.System_Double } => $"Cell.Real<{name}>",
+            { SpecialType: SpecialType.System_Single or SpecialType.System_Double } => $"Cell.{type.Name}",
             { TypeKind: TypeKind.Enum } => $"Cell.Enum<{name}>",
             { Name: "Vector2" } => "Cell.Vector2",
             { Name: "Vector3" } => "Cell.Vector3",
             { Name: "Color" } => "Cell.Color",
             { Name: "RectangleF" } => "Cell.Rectangle",
-            _ when IsWhole(type) => $"Cell.Whole<{name}>",
+            _ when IsWhole(type) => $"Cell.{type.Name}",
             _ when IsValue(type) => $"Cell.Value<{name}>",
             _ => null
         };

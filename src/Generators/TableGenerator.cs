@@ -132,11 +132,18 @@ public sealed class TableGenerator : IIncrementalGenerator
         {
             if (row.Key != "")
                 source.Line($"public long _refId => {row.Key};").Line();
-            source.Line($"static string[] ITableRow<{row.Type}>.Columns {{ get; }} =");
+            source.Line($"static {row.Type} ITableRow<{row.Type}>.Empty {{ get; }} = new();").Line();
+            source.Line("static readonly string[] s_columns =");
             source.Line($"    [{string.Join(", ", row.Columns.Select(static column => $"\"{column.Name}\""))}];").Line();
-            source.Line($"static readonly {row.Type} s_empty = new();").Line();
-            var own = string.Concat(row.Children.Select(static one => $" row.{one.Field} = [];"));
-            source.Line($"static {row.Type} ITableRow<{row.Type}>.Make() {{ var row = ({row.Type})s_empty.MemberwiseClone();{own} return row; }}").Line();
+            source.Line($"string[] ITableRow<{row.Type}>.Columns => s_columns;").Line();
+            using (source.Block($"{row.Type} ITableRow<{row.Type}>.Copy()"))
+            {
+                source.Line($"var row = ({row.Type})MemberwiseClone();");
+                foreach (var part in row.Children)
+                    source.Line($"row.{part.Field} = [];");
+                source.Line("return row;");
+            }
+            source.Line();
             using (source.Block("public void Read(int column, ReadOnlySpan<char> cell)"))
             using (source.Block("switch (column)"))
                 for (var i = 0; i < row.Columns.Count; i++)
@@ -158,11 +165,11 @@ public sealed class TableGenerator : IIncrementalGenerator
 
     static void WriteChildren(SourceText source, Row row)
     {
-        using (source.Block($"static void ITableRow<{row.Type}>.AddChildren(List<{row.Type}> rows, TableTexts texts)"))
+        using (source.Block($"void ITableRow<{row.Type}>.AddChildren(List<{row.Type}> rows, TableTexts texts)"))
             foreach (var (field, table, type, parent, makesParents) in row.Children)
             {
                 var make = makesParents ? $", static id => new {row.Type} {{ {row.Key} = id }}" : "";
-                source.Line($"TableRows.Attach<{row.Type}, {type}>(rows, \"{table}\", texts, static one => one.{parent}, static row => row.{field}{make});");
+                source.Line($"TableRows.Attach(rows, TableRows.Read<{type}>(\"{table}\", texts(\"{table}\")), static one => one.{parent}, static row => row.{field}{make});");
             }
     }
 }

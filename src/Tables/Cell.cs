@@ -24,6 +24,8 @@ public static class Cell
     /// <summary>The members of enumerations.</summary>
     static readonly ConcurrentDictionary<Type, Dictionary<string, long>> s_members = [];
 
+    static readonly CultureInfo s_culture = CultureInfo.InvariantCulture;
+
     [ThreadStatic]
     static string?[]? t_texts;
 
@@ -34,12 +36,15 @@ public static class Cell
         return known != null && cell.SequenceEqual(known) ? known : known = cell.ToString();
     }
 
-    public static T Whole<T>(ReadOnlySpan<char> cell) where T : IBinaryInteger<T> => Number<T>(cell, NumberStyles.Integer);
-
-    public static T Real<T>(ReadOnlySpan<char> cell) where T : IFloatingPoint<T> => Number<T>(cell, NumberStyles.Float);
+    // One for each type: what is generic over numbers or enumerations is compiled anew at every start.
+    public static long Int64(ReadOnlySpan<char> cell) => long.TryParse(cell, s_culture, out var number) ? number : throw NoNumber(cell, nameof(Int64));
+    public static int Int32(ReadOnlySpan<char> cell) => int.TryParse(cell, s_culture, out var number) ? number : throw NoNumber(cell, nameof(Int32));
+    public static short Int16(ReadOnlySpan<char> cell) => short.TryParse(cell, s_culture, out var number) ? number : throw NoNumber(cell, nameof(Int16));
+    public static byte Byte(ReadOnlySpan<char> cell) => byte.TryParse(cell, s_culture, out var number) ? number : throw NoNumber(cell, nameof(Byte));
+    public static float Single(ReadOnlySpan<char> cell) => float.TryParse(cell, NumberStyles.Float, s_culture, out var number) ? number : throw NoNumber(cell, nameof(Single));
+    public static double Double(ReadOnlySpan<char> cell) => double.TryParse(cell, NumberStyles.Float, s_culture, out var number) ? number : throw NoNumber(cell, nameof(Double));
 
     /// <summary>A member by its name in any letter case, or by its number.</summary>
-    // Code for any enumeration at once: what is generic is compiled anew for each, while the game starts.
     public static long Enum(Type type, ReadOnlySpan<char> cell) =>
         TryEnum(type, cell, out var member) ? member : throw new FormatException($"{type.Name} has no '{cell}'");
 
@@ -130,8 +135,7 @@ public static class Cell
         return list;
     }
 
-    static T Number<T>(ReadOnlySpan<char> cell, NumberStyles style) where T : INumber<T> =>
-        T.TryParse(cell, style, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{cell}' is no {typeof(T).Name}");
+    static FormatException NoNumber(ReadOnlySpan<char> cell, string type) => new($"'{cell}' is no {type}");
 
     /// <summary>Up to four numbers; all are zero, with a report, where there are fewer than needed.</summary>
     internal static (float, float, float, float) Four(ReadOnlySpan<char> cell, int needed, string form)
@@ -144,7 +148,7 @@ public static class Cell
         }
         Span<float> numbers = stackalloc float[4];
         for (var i = 0; i < needed; i++)
-            numbers[i] = Real<float>(cell[parts[i]]);
+            numbers[i] = Single(cell[parts[i]]);
         return (numbers[0], numbers[1], numbers[2], numbers[3]);
     }
 }

@@ -6,7 +6,8 @@ namespace Tables;
 /// </summary>
 public sealed partial class GRefdataCoreMgr
 {
-    readonly Dictionary<ETDSceneType, List<TDSceneRefObj>> _scenes = [];
+    /// <summary>Of each type, in the order of their levels.</summary>
+    readonly Dictionary<long, List<TDSceneRefObj>> _scenes = [];
 
     /// <summary>The row of constants; null until it is read.</summary>
     public GeneralRefObj? general { get; private set; }
@@ -36,8 +37,9 @@ public sealed partial class GRefdataCoreMgr
         chapterBattle = chapterGeneralMap.getRef(GeneralRefObj.Id);
         tutorialEdgeRefList = tutorialEdgeRefMap.makeNewAllRefList();
         _scenes.Clear();
-        foreach (var scenes in tdSceneRefMap.refList.Where(static row => row.scene_type != ETDSceneType.NONE).GroupBy(static row => row.scene_type))
-            _scenes[scenes.Key] = [.. scenes.OrderBy(static row => row.player_level)];
+        foreach (var row in tdSceneRefMap.refList.OrderBy(static row => row.player_level))
+            if (row.scene_type != ETDSceneType.NONE)
+                (_scenes.GetValueOrDefault((long)row.scene_type) ?? (_scenes[(long)row.scene_type] = [])).Add(row);
         _alternatives.Clear();
         foreach (var row in itemAlterCore.refList)
             if (row is { src_item.itemType: EItemType.BAG_ITEM, alter_item.itemType: EItemType.BAG_ITEM })

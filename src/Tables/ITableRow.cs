@@ -10,15 +10,17 @@ public interface _IKVBasicRefObj
 public delegate ReadOnlySpan<byte> TableTexts(string table);
 
 /// <summary>What generated code adds to the row classes.</summary>
+// Hardly anything of it is static: code that asks its type parameter is compiled anew at every start.
 public interface ITableRow<T> : _IKVBasicRefObj where T : ITableRow<T>, new()
 {
-    static abstract string[] Columns { get; }
+    /// <summary>What all rows begin as. They share what its fields hold, which is to be replaced and never changed.</summary>
+    static abstract T Empty { get; }
 
-    /// <summary>An empty row. What its fields begin with is shared by all: it is to be replaced, not changed.</summary>
-    static abstract T Make();
+    string[] Columns { get; }
+    T Copy();
 
     /// <summary>Fills the lists whose rows stand in tables of their own.</summary>
-    static virtual void AddChildren(List<T> rows, TableTexts texts) { }
+    void AddChildren(List<T> rows, TableTexts texts) { }
 
     /// <summary>Fills one column. What can't be read throws a <see cref="FormatException"/> and changes nothing.</summary>
     void Read(int column, ReadOnlySpan<char> cell);

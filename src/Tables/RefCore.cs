@@ -20,7 +20,7 @@ public abstract class RefCore<T>(string table) : RefCore(table) where T : class,
     public sealed override void Read(TableTexts texts)
     {
         var rows = TableRows.Read<T>(Table, texts(Table));
-        T.AddChildren(rows, texts);
+        T.Empty.AddChildren(rows, texts);
         initData(rows);
     }
 
@@ -68,41 +68,44 @@ public sealed class QXBasicListRefCore<T>(string table) : RefCore<T>(table) wher
 /// <summary>A table by its keys. Of rows that share one only the first is kept.</summary>
 public sealed class QXBasicMapRefCore<T>(string table) : RefCore<T>(table) where T : class, ITableRow<T>, new()
 {
-    OrderedDictionary<long, T> _rows = [];
+    List<T> _rows = [];
+    Dictionary<long, T> _byKey = [];
 
-    public override IEnumerable<long> Keys => _rows.Keys;
+    public override IEnumerable<long> Keys => _rows.Select(static row => row._refId);
 
     public int Count => _rows.Count;
 
     public override void initData(List<T> rows)
     {
-        _rows = new(rows.Count);
+        _byKey = new(rows.Count);
         foreach (var row in rows)
-            if (!_rows.TryAdd(row._refId, row))
+            if (!_byKey.TryAdd(row._refId, row))
                 Faults.Report($"{Table}: a second row has the key {row._refId}");
+        _rows = _byKey.Count == rows.Count ? rows : [.. _byKey.Values];
     }
 
-    public override T? getRef(long id) => _rows.GetValueOrDefault(id);
+    public override T? getRef(long id) => _byKey.GetValueOrDefault(id);
 
     /// <summary>The key must be free.</summary>
-    public override void addRef(T row) => _rows.Add(row._refId, row);
-    public override void removeRef(T row) => _rows.Remove(row._refId);
+    public override void addRef(T row)
+    {
+        _byKey.Add(row._refId, row);
+        _rows.Add(row);
+    }
 
-    public List<T> makeNewAllRefList() => [.. _rows.Values];
+    public override void removeRef(T row)
+    {
+        if (_byKey.Remove(row._refId, out var known))
+            _rows.Remove(known);
+    }
+
+    public List<T> makeNewAllRefList() => [.. _rows];
 
     public void dealAllRef(Action<T>? action)
     {
         if (action != null)
-            foreach (var row in _rows.Values)
-                action(row);
+            _rows.ForEach(action);
     }
 
-    public T? findIf(Predicate<T>? match)
-    {
-        if (match != null)
-            foreach (var row in _rows.Values)
-                if (match(row))
-                    return row;
-        return null;
-    }
+    public T? findIf(Predicate<T>? match) => match == null ? null : _rows.Find(match);
 }

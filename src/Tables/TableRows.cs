@@ -30,7 +30,7 @@ public static class TableRows
         var place = Faults.Place = new CellPlace(table);
         try
         {
-            return Read(place, text, each, isPatch);
+            return Read(T.Empty, place, text, each, isPatch);
         }
         finally
         {
@@ -38,10 +38,10 @@ public static class TableRows
         }
     }
 
-    static List<T> Read<T>(CellPlace place, ReadOnlySpan<char> text, Action<T, IReadOnlyList<int>>? each, bool isPatch) where T : ITableRow<T>, new()
+    static List<T> Read<T>(T empty, CellPlace place, ReadOnlySpan<char> text, Action<T, IReadOnlyList<int>>? each, bool isPatch) where T : ITableRow<T>, new()
     {
         var lines = new TableText(place.Table, text);
-        var names = T.Columns;
+        var names = empty.Columns;
         var columns = new int[lines.Width];
         for (var i = 0; i < columns.Length; i++)
         {
@@ -56,7 +56,7 @@ public static class TableRows
         while (lines.Next())
         {
             place.Line = lines.Line + 1;
-            var row = T.Make();
+            var row = empty.Copy();
             filled?.Clear();
             foreach (var column in columns)
             {
@@ -95,13 +95,12 @@ public static class TableRows
     static string PatchFault(Type row, string field, ReadOnlySpan<char> cell, FormatException fault) =>
         $"类： {row.Name} 的变量： {field} 无法读取到数据: ParseValue type:{row.GetField(field)?.FieldType}, value:{cell}, failed: {fault.Message}";
 
-    /// <summary>Puts the rows of the table into the lists of those that they belong to.</summary>
+    /// <summary>Puts rows into the lists of those that they belong to.</summary>
     /// <param name="make">Makes a row that isn't there.</param>
     public static void Attach<TParent, TChild>(
-        List<TParent> parents, string table, TableTexts texts, Func<TChild, long> parentOf, Func<TParent, List<TChild>> listOf, Func<long, TParent>? make = null)
-        where TParent : _IKVBasicRefObj where TChild : ITableRow<TChild>, new()
+        List<TParent> parents, List<TChild> children, Func<TChild, long> parentOf, Func<TParent, List<TChild>> listOf, Func<long, TParent>? make = null)
+        where TParent : _IKVBasicRefObj
     {
-        var children = Read<TChild>(table, texts(table));
         var byKey = new Dictionary<long, TParent>(Math.Max(parents.Count, children.Count));
         foreach (var parent in parents)
             byKey.TryAdd(parent._refId, parent);

@@ -1,9 +1,13 @@
 namespace Tables;
 
 /// <summary>A formula over the state of a player, worked out strictly from left to right.</summary>
-public sealed class PlayerVariableGroupObj : VariableTree<PlayerVariableGroupObj, PlayerVariableObj, EVariableCalType>, ICellValue
+public sealed class PlayerVariableGroupObj : VariableTree<PlayerVariableGroupObj, PlayerVariableObj>, ICellValue
 {
     static readonly ExpressionLog s_log = new("Variable", "");
+
+    public EVariableCalType calType;
+
+    protected override int Joint { set => calType = (EVariableCalType)value; }
 
     /// <summary>Null for an empty text.</summary>
     public static PlayerVariableGroupObj? readVariableGroup(string? text, string context)

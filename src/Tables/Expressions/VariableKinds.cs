@@ -78,6 +78,6 @@ static class VariableKinds
     /// <summary>Numbers between "_", as in "1_2_3".</summary>
     internal sealed class IdList : List<long>, ICellValue
     {
-        public void ParseFromString(ReadOnlySpan<char> text) => AddRange(new Parts(text, "_").Rest(Cell.Whole<long>));
+        public void ParseFromString(ReadOnlySpan<char> text) => AddRange(new Parts(text, "_").Rest(Cell.Int64));
     }
 }

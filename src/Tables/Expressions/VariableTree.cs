@@ -1,14 +1,10 @@
-using System.Runtime.CompilerServices;
-
 namespace Tables;
 
 /// <summary>
 /// A formula. As text: "KIND@argument@argument", joined by "+", "-", "*", "|" (divided by), ">" (the larger) and "&lt;"
 /// (the smaller), none of which binds more than another, and brackets.
 /// </summary>
-/// <typeparam name="TJoint">Names none, and then the operators in that order.</typeparam>
-public abstract class VariableTree<TSelf, TLeaf, TJoint>
-    where TSelf : VariableTree<TSelf, TLeaf, TJoint>, new() where TLeaf : class where TJoint : struct, Enum
+public abstract class VariableTree<TSelf, TLeaf> where TSelf : VariableTree<TSelf, TLeaf>, new() where TLeaf : class
 {
     const string Operators = "+-*|><";
 
@@ -17,8 +13,8 @@ public abstract class VariableTree<TSelf, TLeaf, TJoint>
     public TLeaf? variableObj;
     public List<TSelf> childGroupList = s_noChildren;
 
-    /// <summary>Joins this to what stands before it.</summary>
-    public TJoint calType;
+    /// <summary>What joins this to what stands before it: 0 for nothing, or the place among the operators, from 1.</summary>
+    protected abstract int Joint { set; }
 
     /// <summary>It was made of a text.</summary>
     protected bool IsRead { get; private set; }
@@ -57,7 +53,7 @@ public abstract class VariableTree<TSelf, TLeaf, TJoint>
 
         void Add(TSelf one)
         {
-            (one.calType, joint) = (Unsafe.BitCast<int, TJoint>(joint), 0);
+            (one.Joint, joint) = (joint, 0);
             childGroupList.Add(one);
         }
     }

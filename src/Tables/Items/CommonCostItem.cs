@@ -47,7 +47,7 @@ public sealed class CommonCostItem : ICellValue
         var parts = new Parts(text);
         if (!ItemText.HasParts(parts))
             return false;
-        (item, count) = ((item ?? new()).Read(parts.Text()), parts.Count > 1 ? parts.Whole<long>() : 1);
+        (item, count) = ((item ?? new()).Read(parts.Text()), parts.Count > 1 ? parts.Int64() : 1);
         return true;
     }
 }
@@ -92,8 +92,8 @@ public sealed class CommonItemRange : ICellValue
             Faults.Report($"CommonItemRange解析str错误，':'数量错误：{text}");
             return true;
         }
-        var min = parts.Whole<long>();
-        countRange = new PTBLongRange(min, parts.Count == 3 ? parts.Whole<long>() : min);
+        var min = parts.Int64();
+        countRange = new PTBLongRange(min, parts.Count == 3 ? parts.Int64() : min);
         return true;
     }
 }
@@ -106,7 +106,7 @@ public sealed class CommonCostUnifromItem : CellRecord<CommonCostUnifromItem>
 
     protected override int Needed => 2;
 
-    protected override void Set(ref Parts parts) => (uniform_item_id, count) = (parts.Whole<long>(), parts.Whole<long>());
+    protected override void Set(ref Parts parts) => (uniform_item_id, count) = (parts.Int64(), parts.Int64());
 
     public override string ToString() => $"{uniform_item_id}:{count}";
 }

@@ -37,8 +37,8 @@ public sealed class CommonItem : ICellValue, IEquatable<CommonItem>
         if (!ItemText.HasParts(parts))
             return null;
         (itemType, itemId) = parts.Count == 1
-            ? (EItemType.BAG_ITEM, parts.Whole<long>())
-            : (parts.Enum<EItemType>(), parts.Whole<long>());
+            ? (EItemType.BAG_ITEM, parts.Int64())
+            : (parts.Enum<EItemType>(), parts.Int64());
         return this;
     }
 }

@@ -15,7 +15,7 @@ partial class GRefdataCoreMgr
 
     /// <summary>The scene as it looks at that level.</summary>
     public TDSceneRefObj? getTDSceneRefByPlayerLevel(ETDSceneType type, int level) =>
-        _scenes.GetValueOrDefault(type)?.Reached(static row => row.player_level, level);
+        _scenes.GetValueOrDefault((long)type)?.Reached(static row => row.player_level, level);
 
     /// <summary>Of several rows that the score just reaches, the first; else the last one below it.</summary>
     public VisitScoreLevelRefObj? getVisitScoreLevelRefObj(int score)

@@ -30,7 +30,7 @@ public interface _IHotTablePatcher
 public sealed class TablePatcher<T>(string table, int order, Func<T, RefCore<T>?> tableOf) : _IHotTablePatcher
     where T : class, ITableRow<T>, new()
 {
-    static readonly FieldInfo[] s_fields = Array.ConvertAll(T.Columns, static name => typeof(T).GetField(name)!);
+    static readonly FieldInfo[] s_fields = Array.ConvertAll(T.Empty.Columns, static name => typeof(T).GetField(name)!);
 
     readonly List<(T Row, T Original)> _changed = [];
     readonly List<(RefCore<T> Table, T Row)> _added = [];

@@ -8,25 +8,34 @@ public abstract class PropertyInfo<TType> : ICellValue where TType : struct, Enu
     public TType type;
     public long value;
 
-    /// <summary>Sets both. What can't be read is reported and becomes NONE or 0.</summary>
     public void ParseFromString(ReadOnlySpan<char> text)
     {
-        Span<Range> parts = stackalloc Range[3];
-        if (text.IsEmpty)
-            return;
-        if (text.Split(parts, ':') < 2)
-        {
-            Faults.Report($"read property info err! : {text}");
-            return;
-        }
-        if (!Cell.TryEnum(typeof(TType), text[parts[0]], out var member))
-            Faults.Report($"Enum [{typeof(TType).Name}] Parse err value: {text[parts[0]]}");
-        type = Cell.As<TType>(member);
-        if (!long.TryParse(text[parts[1]], CultureInfo.InvariantCulture, out value))
-            Faults.Report($"read property info err! : {text}");
+        if (PropertyText.Read(typeof(TType), text) is var (member, amount))
+            (type, value) = (Cell.As<TType>(member), amount);
     }
 
     public override string ToString() => $"{type}:{value}";
+}
+
+static class PropertyText
+{
+    /// <summary>A member and its amount. What can't be read of them is reported and 0; null for a text without both.</summary>
+    public static (long Member, long Value)? Read(Type type, ReadOnlySpan<char> text)
+    {
+        Span<Range> parts = stackalloc Range[3];
+        if (text.IsEmpty)
+            return null;
+        if (text.Split(parts, ':') < 2)
+        {
+            Faults.Report($"read property info err! : {text}");
+            return null;
+        }
+        if (!Cell.TryEnum(type, text[parts[0]], out var member))
+            Faults.Report($"Enum [{type.Name}] Parse err value: {text[parts[0]]}");
+        if (!long.TryParse(text[parts[1]], CultureInfo.InvariantCulture, out var value))
+            Faults.Report($"read property info err! : {text}");
+        return (member, value);
+    }
 }
 
 /// <summary>The readers of one family.</summary>

@@ -28,7 +28,7 @@ public sealed class PTBSimpleActorInfo(long actorID, int actorLevel, long skinId
             {
                 if (actor.Split(parts, ':') < 2)
                     throw new FormatException($"'{actor}' has no level");
-                list.Add(new PTBSimpleActorInfo(Cell.Whole<long>(actor[parts[0]]), Cell.Whole<int>(actor[parts[1]]), 0));
+                list.Add(new PTBSimpleActorInfo(Cell.Int64(actor[parts[0]]), Cell.Int32(actor[parts[1]]), 0));
             }
             catch (FormatException fault)
             {
@@ -75,7 +75,7 @@ public sealed class PTBDungeonWeight : CellRecord<PTBDungeonWeight>
     public int weight;
 
     protected override int Needed => 2;
-    protected override void Set(ref Parts parts) => (dungeonId, weight) = (parts.Whole<long>(), parts.Whole<int>());
+    protected override void Set(ref Parts parts) => (dungeonId, weight) = (parts.Int64(), parts.Int32());
 }
 
 public sealed class PTBMatchingRewardWeight : CellRecord<PTBMatchingRewardWeight>
@@ -84,7 +84,7 @@ public sealed class PTBMatchingRewardWeight : CellRecord<PTBMatchingRewardWeight
     public int weight;
 
     protected override int Needed => 2;
-    protected override void Set(ref Parts parts) => (second, weight) = (parts.Whole<int>(), parts.Whole<int>());
+    protected override void Set(ref Parts parts) => (second, weight) = (parts.Int32(), parts.Int32());
 }
 
 public sealed class PTBRuneAttributeInfoObj : CellRecord<PTBRuneAttributeInfoObj>
@@ -93,7 +93,7 @@ public sealed class PTBRuneAttributeInfoObj : CellRecord<PTBRuneAttributeInfoObj
     public int num;
 
     protected override int Needed => 2;
-    protected override void Set(ref Parts parts) => (type, num) = (parts.Enum<EPTBActorPanelPropertyType>(), parts.Whole<int>());
+    protected override void Set(ref Parts parts) => (type, num) = (parts.Enum<EPTBActorPanelPropertyType>(), parts.Int32());
 }
 
 public sealed class PTBResCostInfo
@@ -131,6 +131,6 @@ public sealed class PTBRangeValue : ICellValue
     public void ParseFromString(ReadOnlySpan<char> text)
     {
         if (text.Count(':') == 1)
-            (min, max) = (Cell.Whole<int>(text[..text.IndexOf(':')]), Cell.Whole<int>(text[(text.IndexOf(':') + 1)..]));
+            (min, max) = (Cell.Int32(text[..text.IndexOf(':')]), Cell.Int32(text[(text.IndexOf(':') + 1)..]));
     }
 }

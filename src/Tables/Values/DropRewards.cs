@@ -95,7 +95,7 @@ public abstract class RewardNumbers
             var colon = group.IndexOf(':');
             var numbers = new Parts(colon < 0 ? default : group[colon..]);
             var one = new T { reward_drop_type = Cell.Member<ERewardDropType>(colon < 0 ? group : group[..colon]) };
-            one.Numbers.AddRange(numbers.Rest(Cell.Whole<long>));
+            one.Numbers.AddRange(numbers.Rest(Cell.Int64));
             list.Add(one);
         }
         return list;

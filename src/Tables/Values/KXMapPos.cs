@@ -57,7 +57,7 @@ public sealed class KXMapPos(int x, int z) : CellRecord<KXMapPos>
     public Vector2 ToVector2() => new(x, z);
     public override string ToString() => $"({x},{z})";
 
-    protected override void Set(ref Parts parts) => (x, z) = (parts.Whole<int>(), parts.Whole<int>());
+    protected override void Set(ref Parts parts) => (x, z) = (parts.Int32(), parts.Int32());
 
     /// <summary>Towards zero, but what a float misses a whole number by is forgiven.</summary>
     static int Round(float value) => (int)(value > 0 ? value + 0.001f : value - 0.001f);

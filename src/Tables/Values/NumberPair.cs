@@ -23,7 +23,7 @@ public abstract class NumberPair<TSelf> : ICellValue where TSelf : NumberPair<TS
             Faults.Report($"没有配置 sub id! columnName: {columnName}");
         Set(Number(text[parts[0]]), count == 1 ? 0 : Number(text[parts[1]]));
 
-        static long Number(ReadOnlySpan<char> part) => Cell.Whole<long>(part);
+        static long Number(ReadOnlySpan<char> part) => Cell.Int64(part);
     }
 
     public static TSelf readFromStr(ReadOnlySpan<char> text, string columnName)

@@ -39,9 +39,9 @@ public ref struct Parts
     }
 
     /// <summary>0 when there is none.</summary>
-    public T Whole<T>() where T : IBinaryInteger<T> => Text() is { IsEmpty: false } part ? Cell.Whole<T>(part) : T.Zero;
-
-    public T Real<T>() where T : IFloatingPoint<T> => Text() is { IsEmpty: false } part ? Cell.Real<T>(part) : T.Zero;
+    public long Int64() => Text() is { IsEmpty: false } part ? Cell.Int64(part) : 0;
+    public int Int32() => Text() is { IsEmpty: false } part ? Cell.Int32(part) : 0;
+    public float Single() => Text() is { IsEmpty: false } part ? Cell.Single(part) : 0;
 
     /// <summary>The first member, with a report, for a name that none has.</summary>
     public T Enum<T>() where T : struct, Enum => Cell.Member<T>(Text());

@@ -17,7 +17,7 @@ public sealed class ZRCityLevelPopulationStep
             if (level.IndexOf(':') is >= 0 and var colon)
                 list.Add(new ZRCityLevelPopulationStep
                 {
-                    city_level = Cell.Whole<int>(level[..colon]), population_step_list = ZRPopulationStep.readPopulationStepList(level[(colon + 1)..]),
+                    city_level = Cell.Int32(level[..colon]), population_step_list = ZRPopulationStep.readPopulationStepList(level[(colon + 1)..]),
                 });
         }
         return list;
@@ -45,7 +45,7 @@ public sealed class ZRPopulationStep
             if (count >= 2)
                 list.Add(new ZRPopulationStep
                 {
-                    populationPer = Cell.Whole<int>(step[parts[0]]), resRewardPer = Cell.Whole<int>(step[parts[1]]),
+                    populationPer = Cell.Int32(step[parts[0]]), resRewardPer = Cell.Int32(step[parts[1]]),
                     stepType = count > 2 ? Cell.Member<EPTBPopulationStepType>(step[parts[2]]) : default,
                 });
         }

@@ -29,7 +29,7 @@ public abstract class NumberRange<T>(T min, T max) : ICellValue where T : struct
 public sealed class PTBIntRange(int min, int max) : NumberRange<int>(min, max)
 {
     public PTBIntRange() : this(0, 0) { }
-    public PTBIntRange(string min, string max) : this(Cell.Whole<int>(min), Cell.Whole<int>(max)) { }
+    public PTBIntRange(string min, string max) : this(Cell.Int32(min), Cell.Int32(max)) { }
     public PTBIntRange(string text) : this() => ParseFromString(text);
 
     public static List<PTBIntRange> MakeListFromString(ReadOnlySpan<char> text) => Cell.Values<PTBIntRange>(text);
@@ -48,7 +48,7 @@ public sealed class PTBIntRange(int min, int max) : NumberRange<int>(min, max)
 public sealed class PTBFloatRange(float min, float max) : NumberRange<float>(min, max)
 {
     public PTBFloatRange() : this(0, 0) { }
-    public PTBFloatRange(string min, string max) : this(Cell.Real<float>(min), Cell.Real<float>(max)) { }
+    public PTBFloatRange(string min, string max) : this(Cell.Single(min), Cell.Single(max)) { }
     public PTBFloatRange(string text) : this() => ParseFromString(text);
 
     public static bool inRange(float value, float min, float max) => new PTBFloatRange(min, max).inRange(value);
@@ -60,14 +60,14 @@ public sealed class PTBFloatRange(float min, float max) : NumberRange<float>(min
 public sealed class PTBLongRange(long min, long max) : NumberRange<long>(min, max), IEquatable<PTBLongRange>
 {
     public PTBLongRange() : this(0, 0) { }
-    public PTBLongRange(string min, string max) : this(Cell.Whole<long>(min), Cell.Whole<long>(max)) { }
+    public PTBLongRange(string min, string max) : this(Cell.Int64(min), Cell.Int64(max)) { }
 
     /// <summary>Null, with a report, without two numbers.</summary>
     public static PTBLongRange? readFromStr(ReadOnlySpan<char> text)
     {
         var parts = new Parts(text);
         if (parts.Count >= 2)
-            return new PTBLongRange(parts.Whole<long>(), parts.Whole<long>());
+            return new PTBLongRange(parts.Int64(), parts.Int64());
         Faults.Report($"PTBLongRange读取字符串错误!  str:  {text}");
         return null;
     }

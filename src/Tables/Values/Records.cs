@@ -14,7 +14,7 @@ public sealed class BagItemDefectCommentItem : ICellValue
     {
         var parts = new Parts(text, "-:");
         if (parts.Count >= 2)
-            (itemType, subId) = (parts.Enum<EItemType>(), parts.Whole<long>());
+            (itemType, subId) = (parts.Enum<EItemType>(), parts.Int64());
     }
 
     public override string ToString() => $"{itemType}:{subId}";
@@ -28,7 +28,7 @@ public sealed class ArenaAttackShowSfxInfo : CellRecord<ArenaAttackShowSfxInfo>
     public int delay;
 
     protected override int Needed => 2;
-    protected override void Set(ref Parts parts) => (sfx_index_id, delay) = (parts.Whole<long>(), parts.Whole<int>());
+    protected override void Set(ref Parts parts) => (sfx_index_id, delay) = (parts.Int64(), parts.Int32());
     public override string ToString() => $"{sfx_index_id}:{delay}";
 }
 
@@ -46,8 +46,8 @@ public sealed class ArenaAttackShowRangeAttackInfo : CellRecord<ArenaAttackShowR
 
     protected override void Set(ref Parts parts)
     {
-        (sfx_index_id, hit_sfx_index_id) = (parts.Whole<long>(), parts.Whole<long>());
-        (fly_speed, delay) = (parts.Real<float>(), parts.Whole<int>());
+        (sfx_index_id, hit_sfx_index_id) = (parts.Int64(), parts.Int64());
+        (fly_speed, delay) = (parts.Single(), parts.Int32());
     }
 
     public override string ToString() => string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{sfx_index_id}:{hit_sfx_index_id}:{fly_speed}:{delay}");
@@ -78,7 +78,7 @@ public sealed class HeroRollPerInfo : CellRecord<HeroRollPerInfo>
     public int rollPer;
 
     protected override int Needed => 1;
-    protected override void Set(ref Parts parts) => (heroId, rollPer) = (parts.Whole<long>(), parts.Whole<int>());
+    protected override void Set(ref Parts parts) => (heroId, rollPer) = (parts.Int64(), parts.Int32());
     public override string ToString() => $"{heroId}:{rollPer}";
 }
 
@@ -111,8 +111,8 @@ public sealed class ConsortEffectInfoObj : CellRecord<ConsortEffectInfoObj>
     {
         type = Cell.Enum<EConsortPlayerEffectType>(parts.Text());
         aniName = parts.Text().ToString();
-        musicId = parts.Whole<long>();
-        chatId = parts.Whole<long>();
+        musicId = parts.Int64();
+        chatId = parts.Int64();
     }
 
     public override string ToString() => $"{type}:{aniName}:{musicId}:{chatId}";
@@ -124,7 +124,7 @@ public sealed class DialogueRelationThings : CellRecord<DialogueRelationThings>
     public long id;
 
     protected override int Needed => 1;
-    protected override void Set(ref Parts parts) => (liking, id) = (parts.Real<float>(), parts.Whole<long>());
+    protected override void Set(ref Parts parts) => (liking, id) = (parts.Single(), parts.Int64());
     public override string ToString() => string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{liking}:{id}");
 }
 
@@ -136,7 +136,7 @@ public sealed class PackActivity : CellRecord<PackActivity>
 
     protected override int Needed => 1;
     protected override string Fault => "没有配置 对象名!  ";
-    protected override void Set(ref Parts parts) => (packId, activityId) = (parts.Whole<long>(), parts.Whole<long>());
+    protected override void Set(ref Parts parts) => (packId, activityId) = (parts.Int64(), parts.Int64());
     public override string ToString() => $"{packId}:{activityId}";
 }
 
@@ -146,7 +146,7 @@ public sealed class ActorEventRespondList : CellRecord<ActorEventRespondList>
     public long SecondOption;
 
     protected override int Needed => 1;
-    protected override void Set(ref Parts parts) => (FirstOption, SecondOption) = (parts.Whole<long>(), parts.Whole<long>());
+    protected override void Set(ref Parts parts) => (FirstOption, SecondOption) = (parts.Int64(), parts.Int64());
     public override string ToString() => $"{FirstOption}:{SecondOption}";
 }
 
@@ -159,7 +159,7 @@ public sealed class BarrageScoreRange : ICellValue
     {
         var parts = new Parts(text);
         if (parts.Count >= 2)
-            (minScore, maxScore) = (parts.Whole<int>(), parts.Whole<int>());
+            (minScore, maxScore) = (parts.Int32(), parts.Int32());
         else if (!text.IsEmpty)
             Faults.Report($"解析分数范围错误：{text}");
     }
@@ -189,7 +189,7 @@ public sealed class DecreeAttrKV : ICellValue
         try
         {
             classType = parts.Enum<EAffairClass>();
-            value = parts.Whole<int>();
+            value = parts.Int32();
         }
         catch (FormatException)
         {
@@ -218,8 +218,8 @@ public sealed class PTBCameraSettingInfo : ICellValue
         if (parts.Count < 3)
             throw new FormatException($"'{text}' is no camera; write x;y;z|x;y;z|field of view");
         (cameraPosition, cameraFocusPosition) = (Cell.Vector3(parts.Text()), Cell.Vector3(parts.Text()));
-        cameraFieldOfView = parts.Real<float>();
-        orthographicSize = parts.Real<float>();
+        cameraFieldOfView = parts.Single();
+        orthographicSize = parts.Single();
         isOrthographic = orthographicSize > 0;
     }
 }

@@ -20,7 +20,7 @@ public sealed class ExpressionTests
         var kinds = new Registry();
         kinds.Add((long)EZRPlayerConditionType.CS_X_HERO_V, new ConditionKind("", static text =>
         {
-            var id = Cell.Whole<long>(text);
+            var id = Cell.Int64(text);
             return context => context.Player.Hero(id, EHeroValueType.NONE) != null;
         }));
         kinds.Add((long)EZRPlayerConditionType.CS_BATTLE, new ConditionKind("", static _ => static _ => throw new InvalidOperationException()));
@@ -28,7 +28,7 @@ public sealed class ExpressionTests
             PlayerConditionGroupObj.readConditionGroupList("CS_CHECK:1", "").IsEnable(context)));
         kinds.Add((long)EPlayerVariableType.CS_NUM, new VariableKind("", static text =>
         {
-            var number = Cell.Whole<long>(text);
+            var number = Cell.Int64(text);
             return _ => number;
         }));
         kinds.Add((long)EPlayerVariableType.CS_VAR_V, new VariableKind("", static text =>

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Client.Rules;
 
 /// <summary>Conditions of one family, joined. Whatever is wrong is logged, and the rest is read.</summary>
@@ -27,9 +29,13 @@ public abstract class RuleConditions<TSelf, TLeaf> : ConditionTree<TSelf, TLeaf>
 }
 
 /// <summary>The same for a formula.</summary>
-public abstract class RuleFormula<TSelf, TLeaf, TJoint> : VariableTree<TSelf, TLeaf, TJoint>
+public abstract class RuleFormula<TSelf, TLeaf, TJoint> : VariableTree<TSelf, TLeaf>
     where TSelf : RuleFormula<TSelf, TLeaf, TJoint>, new() where TLeaf : class, IRuleLeaf<TLeaf> where TJoint : struct, Enum
 {
+    public TJoint calType;
+
+    protected override int Joint { set => calType = Unsafe.BitCast<int, TJoint>(value); }
+
     public static TSelf? readVariableGroup(string? text, string errHeader) => readVariableGroup(text, 0, 1, errHeader);
 
     public static TSelf? readVariableGroup(string? text, int startIndex, int depth, string errHeader)

@@ -14,7 +14,7 @@ sealed class RuleParts(string? text, char separator, int most)
 
     /// <summary>Reads "(1,2,3)". Fewer numbers are the origin.</summary>
     public static Vector3 Vector(string? text) => Need(text).Replace("(", "").Replace(")", "").Split(',') is [var x, var y, var z, ..]
-        ? new(Cell.Real<float>(x), Cell.Real<float>(y), Cell.Real<float>(z)) : default;
+        ? new(Cell.Single(x), Cell.Single(y), Cell.Single(z)) : default;
 
     /// <summary>Takes what stands before the separator off the text.</summary>
     public static string Take(ref string text, char separator)
@@ -41,9 +41,9 @@ sealed class RuleParts(string? text, char separator, int most)
 
     public string? TextOrNone() => _next < Count ? _parts[_next++] : throw new FormatException($"'{text}' has only {Count} parts");
     public string Text() => Need(TextOrNone());
-    public int Int() => Cell.Whole<int>(Text());
-    public long Long() => Cell.Whole<long>(Text());
-    public float Float() => Cell.Real<float>(Text());
+    public int Int() => Cell.Int32(Text());
+    public long Long() => Cell.Int64(Text());
+    public float Float() => Cell.Single(Text());
     public bool Bool() => bool.Parse(Text());
     public T Member<T>() where T : struct, Enum => KVCommon.EnumParse<T>(TextOrNone());
 

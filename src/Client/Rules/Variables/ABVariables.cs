@@ -19,7 +19,7 @@ partial class PTBABVariablePosCSCount(PTBABVariableGroupObj? PosX, PTBABVariable
         var rest = infoStr ?? "";
         try
         {
-            return new(Place(), Place(), Cell.Whole<int>(Part()), 1 << (int)KVCommon.EnumParse<EPTBRelationType>(Part()),
+            return new(Place(), Place(), Cell.Int32(Part()), 1 << (int)KVCommon.EnumParse<EPTBRelationType>(Part()),
                 PTBSingleConditionGroupObj.readConditionGroupList(rest, Header));
         }
         catch (FormatException fault)

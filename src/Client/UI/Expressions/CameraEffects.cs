@@ -13,7 +13,7 @@ static class CameraEffects
 
     /// <summary>Reads "(1.5,0,-3)"; with fewer numbers it is the origin.</summary>
     static Vector3 ParseVector3(string text) => text.Replace("(", "").Replace(")", "").Split(',') is [var x, var y, var z, ..]
-        ? new Vector3(Cell.Real<float>(x), Cell.Real<float>(y), Cell.Real<float>(z))
+        ? new Vector3(Cell.Single(x), Cell.Single(y), Cell.Single(z))
         : default;
 
     internal sealed class Focus : ICellValue

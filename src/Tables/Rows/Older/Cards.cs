@@ -141,7 +141,7 @@ public sealed class ZRSkinPropertyTransInfo : CellRecord<ZRSkinPropertyTransInfo
     public int num;
 
     protected override int Needed => 2;
-    protected override void Set(ref Parts parts) => (key, num) = (parts.Text().ToString(), parts.Whole<int>());
+    protected override void Set(ref Parts parts) => (key, num) = (parts.Text().ToString(), parts.Int32());
 }
 
 [Table("rune")]

@@ -83,7 +83,7 @@ public sealed class ZRCityBuildingMaxNumRefObj
     {
         var parts = new Parts(text.ToString().Replace("||", ":"), ":_");
         if (parts.Count >= 2)
-            return new ZRCityBuildingMaxNumRefObj { city_level = parts.Whole<int>(), max_num = parts.Whole<int>() };
+            return new ZRCityBuildingMaxNumRefObj { city_level = parts.Int32(), max_num = parts.Int32() };
         Faults.Report($"配置错误 应该是 主城等级:可建造最大数量! columnName: {columnName}");
         return new ZRCityBuildingMaxNumRefObj();
     }
