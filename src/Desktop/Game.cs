@@ -31,6 +31,8 @@ sealed class Game(Options options, TextReader? lines)
         if (options.IsWalk)
             Time.VirtualStart = WalkStart;
         AppDomain.CurrentDomain.UnhandledException += OnCrash;
+        if (!options.Headless)
+            HugePages.Prefer();
         var game = new Game(options, lines);
         int? code = null;
         while (code == null)
