@@ -1,6 +1,10 @@
 using System.Numerics;
 using Client.App;
+using Client.Config;
+using Client.Core;
+using Client.Remote;
 using Engine;
+using Tables;
 
 namespace Desktop;
 
@@ -20,7 +24,15 @@ sealed class FirstPicture : Behaviour, IUpdate
     {
         Bundle.Find(PUIAddSceneLaunch.PictureBundle)?.Begin("page");
         Bundle.Find(Theme.BundlePath)?.Begin("page0");
+        Bundle.Find("models/particles.qpk")?.Begin("page0");
+        Task.Run(static () => _ = GRefdataCoreMgr.instance);
+        Task.Run(static () => _ = Declared.Registry);
         _ = PartLibrary.Current;
+        _ = Theme.Current;
+        _ = ClientVersionSetting.instance;
+        _ = LoginSetting.instance;
+        _ = PTBPLoginCommonInfo.instance;
+        _ = GameSetting.instance;
     }
 
     public static SceneObject Show()

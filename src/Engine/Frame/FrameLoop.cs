@@ -37,7 +37,7 @@ public sealed class FrameLoop
         for (var end = Time.Real + 1.0 / _world.FrameRate; _world.IsHurried && Time.Real < end;)
         {
             _world.Step(0, isDrawn: false);
-            _world.Main.DoPosts(HurriedPause);
+            _world.Main.DoPosts(_world.Routines.IsAny ? 0 : HurriedPause);
         }
         WaitUntil(_next);
         var now = Time.Real;

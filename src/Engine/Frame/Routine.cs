@@ -61,6 +61,9 @@ public sealed class Routines
 {
     readonly List<Routine> _running = [];
 
+    /// <summary>Some wait for a frame to pass.</summary>
+    internal bool IsAny => _running.Count > 0;
+
     public Routine Start(Behaviour owner, IEnumerator steps)
     {
         var routine = new Routine(owner, steps);

@@ -16,13 +16,15 @@ static class Atlas
     const int MostShared = 512 * 512;
 
     /// <summary>Adds the pages as page0, page1 ... to one bundle, and a sprite a picture to the same or another one.</summary>
-    public static void Write(IEnumerable<Picture> pictures, string name, BundleWriter pages, string pagesPath, BundleWriter sprites)
+    /// <param name="first">The names of those that fill the first page, apart from all others.</param>
+    public static void Write(IEnumerable<Picture> pictures, string name, BundleWriter pages, string pagesPath, BundleWriter sprites, params string[] first)
     {
         var sorted = pictures.OrderByDescending(p => p.Bitmap.Height).ThenByDescending(p => p.Bitmap.Width).ThenBy(p => p.Name, StringComparer.Ordinal)
-            .ToLookup(static p => p.Bitmap.Width * p.Bitmap.Height > MostShared);
-        var places = Share([.. sorted[false]]);
-        foreach (var picture in sorted[true])
-            places.Add((picture, places.Count == 0 ? 0 : places[^1].Page + 1, Gap, Gap));
+            .ToLookup(p => first.Contains(p.Name) ? 0 : p.Bitmap.Width * p.Bitmap.Height <= MostShared ? 1 : 2);
+        var places = Share([.. sorted[0]], 0);
+        places.AddRange(Share([.. sorted[1]], NextPage()));
+        foreach (var picture in sorted[2])
+            places.Add((picture, NextPage(), Gap, Gap));
         foreach (var group in places.GroupBy(p => p.Page))
             Draw([.. group], $"{name}{group.Key}", pages);
         foreach (var (picture, on, left, top) in places.OrderBy(p => p.Picture.Name, StringComparer.Ordinal))
@@ -31,9 +33,11 @@ static class Atlas
                 ("area", $"{left} {top} {picture.Bitmap.Width} {picture.Bitmap.Height}"),
                 ("border", string.Create(CultureInfo.InvariantCulture, $"{picture.Border.X} {picture.Border.Y} {picture.Border.X} {picture.Border.Y}")),
                 ("scale", picture.Scale.ToString(CultureInfo.InvariantCulture)));
+
+        int NextPage() => places.Count == 0 ? 0 : places[^1].Page + 1;
     }
 
-    static List<(Picture Picture, int Page, int X, int Y)> Share(Picture[] pictures)
+    static List<(Picture Picture, int Page, int X, int Y)> Share(Picture[] pictures, int page)
     {
         var places = new List<(Picture, int, int, int)>();
         if (pictures.Length == 0)
@@ -43,7 +47,6 @@ static class Atlas
         var width = Math.Clamp((int)MathF.Sqrt(pixels * 1.1f), pictures.Max(static p => Steps(p.Bitmap.Width)) * Gap, MostSide);
         // How far each column of the page is filled. All is measured in steps of the gap.
         var columns = new int[width / Gap];
-        var page = 0;
         foreach (var picture in pictures)
         {
             var (across, down) = (Steps(picture.Bitmap.Width), Steps(picture.Bitmap.Height));

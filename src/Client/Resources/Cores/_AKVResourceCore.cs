@@ -65,7 +65,9 @@ public abstract partial class _AKVResourceCore : IDisposable
             return 0;
         using var busy = World.Current.Main.Busy();
         var all = _local.Versions.getAllVersionInfo().ToArray();
-        var damaged = await Task.Run(() => all.AsParallel().Where(info => !IsWhole(info)).ToArray());
+        // The start goes on meanwhile, and needs the other processors.
+        var share = Math.Max(1, Environment.ProcessorCount / 4);
+        var damaged = await Task.Run(() => all.AsParallel().WithDegreeOfParallelism(share).Where(info => !IsWhole(info)).ToArray());
         foreach (var info in damaged)
         {
             Log.Error($"{_local.getAssetRealURL(info.assetPath)} is damaged");
