@@ -19,11 +19,11 @@ sealed class FirstPicture : Behaviour, IUpdate
 
     UIRect _bar = null!;
 
-    /// <summary>Reads what it and the loading screen are made of.</summary>
+    /// <summary>Reads what it and the loading screen are made of, and what the first steps ask for.</summary>
     public static void Prepare()
     {
         Bundle.Find(PUIAddSceneLaunch.PictureBundle)?.Begin("page");
-        Bundle.Find(Theme.BundlePath)?.Begin("page0");
+        Bundle.Find(Theme.BundlePath)?.Begin(Theme.FirstPage);
         Bundle.Find("models/particles.qpk")?.Begin("page0");
         Task.Run(static () => _ = GRefdataCoreMgr.instance);
         Task.Run(static () => _ = Declared.Registry);
@@ -40,7 +40,7 @@ sealed class FirstPicture : Behaviour, IUpdate
         var root = Area("first picture", UIRoot.Current.Object, s_night);
         root.Rect.Stretch();
         // What the loading screen needs is unpacked meanwhile.
-        _ = Bundle.Find(Theme.BundlePath)?.LoadAsync<Texture>("page0");
+        _ = Bundle.Find(Theme.BundlePath)?.LoadAsync<Texture>(Theme.FirstPage);
         if (Bundle.Find<Sprite>(PUIAddSceneLaunch.PictureBundle, "picture") is { } palace)
         {
             var picture = Area("palace", root, Color.White);

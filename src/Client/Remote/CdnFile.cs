@@ -6,8 +6,6 @@ namespace Client.Remote;
 /// <summary>Reads single files of the content network.</summary>
 static partial class CdnFile
 {
-    static readonly JsonSerializerOptions s_json = new() { IncludeFields = true };
-
     // It becomes part of an address.
     [GeneratedRegex(@"^(?!.*\.\.)[A-Za-z0-9._-]+$")]
     private static partial Regex Name { get; }
@@ -27,7 +25,7 @@ static partial class CdnFile
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(text, s_json);
+            return JsonSerializer.Deserialize<T>(text, RecordJson.Options);
         }
         catch (JsonException fault)
         {

@@ -22,7 +22,7 @@ public static class BundleVersions
         }).ToArray();
         var all = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join(' ', versions.Select(static one => one.ToString())))));
         var writer = new BundleWriter(Name);
-        writer.Add(Name, "data", JsonSerializer.SerializeToUtf8Bytes(new KVSOAssetBundleVersionSet(Number(all), versions)));
+        writer.Add(Name, "data", JsonSerializer.SerializeToUtf8Bytes(new KVSOAssetBundleVersionSet(Number(all), versions), RecordJson.Options));
         return writer.ToBytes();
     }
 
@@ -31,7 +31,7 @@ public static class BundleVersions
         try
         {
             using var file = BundleFile.Read(content);
-            return file.Objects.TryGetValue(Name, out var entry) && JsonSerializer.Deserialize<KVSOAssetBundleVersionSet>(file.Read(entry.File)) is { versionInfoList: not null };
+            return file.Objects.TryGetValue(Name, out var entry) && JsonSerializer.Deserialize<KVSOAssetBundleVersionSet>(file.Read(entry.File), RecordJson.Options) is { versionInfoList: not null };
         }
         catch (Exception fault) when (fault is InvalidDataException or IOException or JsonException or ArgumentException)
         {

@@ -6,14 +6,12 @@ namespace Engine;
 /// <summary>Bytes whose meaning is their reader's business: a text, a database, a record.</summary>
 public sealed class DataAsset : Asset
 {
-    static readonly JsonSerializerOptions s_options = new() { IncludeFields = true };
-
     public byte[] Bytes { get; init; } = [];
 
     public string Text => Encoding.UTF8.GetString(Bytes);
 
     /// <summary>The record that the bytes hold as JSON.</summary>
-    public T As<T>() => JsonSerializer.Deserialize<T>(Bytes, s_options) ?? throw new InvalidDataException($"{Name} is empty");
+    public T As<T>() => JsonSerializer.Deserialize<T>(Bytes, RecordJson.Options) ?? throw new InvalidDataException($"{Name} is empty");
 
     internal static Func<Asset> Read(ObjectData data)
     {

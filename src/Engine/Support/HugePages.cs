@@ -11,7 +11,7 @@ public static unsafe partial class HugePages
     const nint Size = 2 << 20, ManagedHeap = 1 << 30, NativeHeap = 256 << 20;
 
     /// <summary>Names of the library's settings.</summary>
-    const int TrimThreshold = -1, MapThreshold = -3, MostMaps = -4, HugePage = 14;
+    const int TrimThreshold = -1, MapThreshold = -3, MostMaps = -4, MostHeaps = -8, HugePage = 14;
 
     /// <summary>For what this process takes from now on.</summary>
     public static void Prefer()
@@ -22,6 +22,8 @@ public static unsafe partial class HugePages
             Prefer(any, ManagedHeap);
         try
         {
+            // Other threads unpack the pictures.
+            mallopt(MostHeaps, 1);
             // One block that is freed at once leaves its room to all that follow, also to large ones.
             mallopt(TrimThreshold, int.MaxValue);
             mallopt(MostMaps, 0);

@@ -35,9 +35,14 @@ public sealed class PartLibrary
     {
         var library = new PartLibrary();
         if (Bundle.Find(BundlePath) is { } bundle)
+        {
+            var files = bundle.Names.ToArray();
+            var parts = new XElement[files.Length];
             // The first window waits for all of them.
-            foreach (var (file, part) in bundle.Names.AsParallel().AsOrdered().Select(file => (file, Markup.Parse(bundle.Text(file)!, file))))
-                library.Add(file, part);
+            Parallel.For(0, files.Length, i => parts[i] = Markup.Parse(bundle.Text(files[i])!, files[i]));
+            for (var i = 0; i < files.Length; i++)
+                library.Add(files[i], parts[i]);
+        }
         return library;
     }
 

@@ -12,6 +12,9 @@ public sealed class Theme : Asset
 {
     public const string BundlePath = "ui/theme.qpk";
 
+    /// <summary>The page of what stands on the way to the login, and the one of most of the rest.</summary>
+    public const string FirstPage = "page0", MainPage = "page1";
+
     static readonly Static<Theme> s_current = new(Load);
 
     readonly Dictionary<string, Color> _colors = [];

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Realm.Hosting;
 
@@ -13,9 +14,13 @@ public sealed record RealmAddress(int Process, int LoginPort, string Content, in
     /// <summary>Null where none has run, or its file can't be read.</summary>
     public static RealmAddress? Read(string folder)
     {
+        var file = Path.Combine(folder, FileName);
+        // A game that has just started its realm looks every few milliseconds.
+        if (!File.Exists(file))
+            return null;
         try
         {
-            return JsonSerializer.Deserialize<RealmAddress>(File.ReadAllBytes(Path.Combine(folder, FileName)));
+            return JsonSerializer.Deserialize(File.ReadAllBytes(file), HostingRecords.Default.RealmAddress);
         }
         catch (Exception fault) when (fault is IOException or JsonException or UnauthorizedAccessException)
         {
@@ -23,7 +28,10 @@ public sealed record RealmAddress(int Process, int LoginPort, string Content, in
         }
     }
 
-    public void Write(string folder) => SafeFile.Write(Path.Combine(folder, FileName), JsonSerializer.Serialize(this), isPrivate: true);
+    public void Write(string folder) => SafeFile.Write(Path.Combine(folder, FileName), JsonSerializer.Serialize(this, HostingRecords.Default.RealmAddress), isPrivate: true);
 
     public static void Remove(string folder) => File.Delete(Path.Combine(folder, FileName));
 }
+
+[JsonSerializable(typeof(RealmAddress))]
+partial class HostingRecords : JsonSerializerContext;

@@ -39,14 +39,23 @@ partial class Startup
     {
         GStageLogin.instance.enterStage();
         await GStageLogin.instance.Ready();
-        ShowWorld(false);
+        World.Current.DrawingOverlays += HideWorld;
         // The stage has its own hold on it now.
         PUIAddSceneLoading.instance.quitScene();
         if (main.isUseSDK && !QXSDKMgr.instance.isInitSDK)
             throw new StartFault("初始化SDK失败");
     }
 
-    /// <summary>Nobody sees it behind the palace, and drawing it takes time.</summary>
+    /// <summary>
+    /// Nobody sees it behind the palace, and drawing it takes time; but once it is drawn, since that takes longest, and the next steps
+    /// only wait for the network.
+    /// </summary>
+    static void HideWorld()
+    {
+        World.Current.DrawingOverlays -= HideWorld;
+        ShowWorld(false);
+    }
+
     static void ShowWorld(bool isSeen) => PTBCameraController.instance.controlCamera?.Enabled = isSeen;
 
     async Task _checkNetWork()

@@ -21,7 +21,7 @@ partial class Startup
         if (!PackagedFiles.Exists(PlatformFiles))
             return;
         // The large pictures are unpacked beside the first frames.
-        await Task.WhenAll(Read(Theme.BundlePath, "page0"), Read(PUIAddSceneLaunch.PictureBundle, "page"));
+        await Task.WhenAll(Read(Theme.BundlePath, Theme.FirstPage), Read(PUIAddSceneLaunch.PictureBundle, "page"));
         Backdrop.Show();
         // As far as the first picture has come.
         PUIAddSceneLoading.instance.setProcess(0.04f, "4%");

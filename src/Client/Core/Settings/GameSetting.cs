@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Encodings.Web;
 using System.Text.Json;
 
 namespace Client.Core;
@@ -11,7 +10,6 @@ public sealed class GameSetting() : _AKVBasicSettingInfo("cachesetting_20191119"
     const int curSettingVersion = 1;
 
     static readonly Static<GameSetting> s_instance = new(Load);
-    static readonly JsonSerializerOptions s_json = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     readonly Dictionary<int, string> _texts = [];
 
@@ -113,7 +111,7 @@ public sealed class GameSetting() : _AKVBasicSettingInfo("cachesetting_20191119"
     }
 
     protected override string _makeSettingStr() =>
-        $"{curSettingVersion}{settingVersionSplit}{JsonSerializer.Serialize(new SerializationDictionary<int, string>(_texts), s_json)}";
+        $"{curSettingVersion}{settingVersionSplit}{JsonSerializer.Serialize(new SerializationDictionary<int, string>(_texts), RecordJson.Options)}";
 
     protected override void _initSettingStr(string text)
     {
@@ -144,7 +142,7 @@ public sealed class GameSetting() : _AKVBasicSettingInfo("cachesetting_20191119"
     {
         try
         {
-            return JsonSerializer.Deserialize<SerializationDictionary<int, string>>(json)?.ToDictionary();
+            return JsonSerializer.Deserialize<SerializationDictionary<int, string>>(json, RecordJson.Options)?.ToDictionary();
         }
         catch (Exception fault) when (fault is JsonException or ArgumentException)
         {

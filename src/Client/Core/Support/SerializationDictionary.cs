@@ -11,8 +11,8 @@ public sealed class SerializationDictionary<TKey, TValue> : IJsonOnSerializing, 
 
     public SerializationDictionary(Dictionary<TKey, TValue> target) => _target = target;
 
-    [JsonInclude] public List<TKey> keys { get; private set; } = [];
-    [JsonInclude] public List<TValue> values { get; private set; } = [];
+    [JsonInclude] public List<TKey> keys { get; internal set; } = [];
+    [JsonInclude] public List<TValue> values { get; internal set; } = [];
 
     public Dictionary<TKey, TValue> ToDictionary() => _target;
 

@@ -28,8 +28,6 @@ public sealed class AccountSetting(long accountId) : _AKVBasicSettingInfo($"{acc
 {
     internal const string Never = "20110101";
 
-    static readonly JsonSerializerOptions s_json = new() { IncludeFields = true };
-
     public AsscountSettingData settingData { get; private set; } = new();
 
     /// <summary>It is the account's first login of the day. Not stored.</summary>
@@ -66,13 +64,13 @@ public sealed class AccountSetting(long accountId) : _AKVBasicSettingInfo($"{acc
     public void setIsMainSidebarSpread(bool isOn) => Set(ref settingData.isMainSidebarSpread, isOn);
     public void setIsCeremonyBuildingUnlock(bool isOn) => Set(ref settingData.isCeremonyBuildingUnlock, isOn);
 
-    protected override string _makeSettingStr() => JsonSerializer.Serialize(settingData, s_json);
+    protected override string _makeSettingStr() => JsonSerializer.Serialize(settingData, RecordJson.Options);
 
     protected override void _initSettingStr(string text)
     {
         try
         {
-            settingData = (text == "" ? null : JsonSerializer.Deserialize<AsscountSettingData>(text, s_json)) ?? settingData;
+            settingData = (text == "" ? null : JsonSerializer.Deserialize<AsscountSettingData>(text, RecordJson.Options)) ?? settingData;
         }
         catch (JsonException)
         {

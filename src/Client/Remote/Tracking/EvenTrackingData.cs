@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using System.Text.Encodings.Web;
 using System.Text.Json;
 
 namespace Client.Remote;
@@ -22,8 +21,6 @@ public static class EvenTrackingData
         .. s_heartBeat, "op_time", "udid", "mac", "ip", "uid", "cid", "system", "devres", "cpunum", "cpumaxf", "cpuminf", "sdkId", "os", "device",
         "language", "runm", "nation", "login_tag", "extend",
     ];
-
-    static readonly JsonSerializerOptions s_json = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     static QXSDKMgr Sdk => QXSDKMgr.instance;
 
@@ -95,5 +92,5 @@ public static class EvenTrackingData
         ["netcode"] = useSDK ? Sdk.getNetworkCode() ?? "" : "0",
         ["nettype"] = useSDK ? Sdk.getNetworkType() ?? "" : "NONE",
         ["nation"] = Value("nation", useSDK) ?? "",
-    }, s_json);
+    }, RecordJson.Options);
 }

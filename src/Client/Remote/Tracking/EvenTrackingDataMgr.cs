@@ -1,4 +1,3 @@
-using System.Text.Encodings.Web;
 using System.Text.Json;
 
 namespace Client.Remote;
@@ -8,8 +7,6 @@ public sealed class EvenTrackingDataMgr : PTBSingleton<EvenTrackingDataMgr>
 {
     /// <summary>They are kept among the settings, which are small.</summary>
     const int MostWaiting = 500;
-
-    static readonly JsonSerializerOptions s_json = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     readonly List<EvenTrackingTypeData> _waiting = [];
     bool _hasRead, _hasDropped;
@@ -57,7 +54,7 @@ public sealed class EvenTrackingDataMgr : PTBSingleton<EvenTrackingDataMgr>
         EvenTrackingListener.instance.Start();
     }
 
-    string Write() => JsonSerializer.Serialize(_waiting.Select(static record => new Stored(record.type, record.parameters)), s_json);
+    string Write() => JsonSerializer.Serialize(_waiting.Select(static record => new Stored(record.type, record.parameters)), RecordJson.Options);
 
     static List<EvenTrackingTypeData> Read(string stored)
     {

@@ -65,9 +65,11 @@ public abstract partial class _AKVResourceCore : IDisposable
             return 0;
         using var busy = World.Current.Main.Busy();
         var all = _local.Versions.getAllVersionInfo().ToArray();
+        var isDamaged = new bool[all.Length];
         // The start goes on meanwhile, and needs the other processors.
-        var share = Math.Max(1, Environment.ProcessorCount / 4);
-        var damaged = await Task.Run(() => all.AsParallel().WithDegreeOfParallelism(share).Where(info => !IsWhole(info)).ToArray());
+        var share = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 4) };
+        await Task.Run(() => Parallel.For(0, all.Length, share, i => isDamaged[i] = !IsWhole(all[i])));
+        var damaged = all.Where((_, i) => isDamaged[i]).ToArray();
         foreach (var info in damaged)
         {
             Log.Error($"{_local.getAssetRealURL(info.assetPath)} is damaged");
