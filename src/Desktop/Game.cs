@@ -105,6 +105,9 @@ sealed class Game(Options options, TextReader? lines)
         }
         if (lines != null)
             driver!.End();
+        // A walk that begins again goes on from here, or the realm's clock would run back.
+        if (Time.VirtualStart != null)
+            Time.VirtualStart = DateTimeOffset.FromUnixTimeMilliseconds(Time.UtcMs);
         (_player, _line, _fault) = (gameLines?.Player, driver?.LineNumber ?? 0, driver?.Fault);
         return _fault != null ? 1 : driver?.Restarts == true ? null : code ?? 0;
 
