@@ -56,7 +56,8 @@ public sealed class AdultTargetInfo
 /// <summary>The deadlines of marriages are whole seconds of the real clock.</summary>
 public static class AdultClock
 {
-    public static long In(long milliseconds) => (long)Math.Ceiling(Time.Real + milliseconds / 1000.0);
+    /// <summary>Where there is nothing to wait for, it has passed already.</summary>
+    public static long In(long milliseconds) => milliseconds > 0 ? (long)Math.Ceiling(Time.Real + milliseconds / 1000.0) : 0;
 
     /// <summary>For what the server is reminded of: never before the server's own time is up.</summary>
     public static long SafelyIn(long milliseconds) => (long)(Math.Ceiling(milliseconds / 1000.0) + Math.Ceiling(Time.Real));
