@@ -1,33 +1,49 @@
 namespace Client.Audio;
 
-/// <summary>A sound of the pool while it plays for a row of the table.</summary>
-sealed class AudioObject(AudioRefObj row, SceneObject go, AudioSource? source)
+/// <summary>Stands on a sound of the pool, and knows what it plays for.</summary>
+sealed class AudioObject : Behaviour
 {
-    /// <summary>As its template has it; fades change that of the source.</summary>
-    readonly float _volume = source?.Volume ?? 1;
+    float _volume = 1;
 
-    public AudioRefObj Row => row;
-    public SceneObject Go => go;
-    public AudioSource? Source => source;
+    /// <summary>Of the table.</summary>
+    public AudioRefObj Row { get; private set; } = null!;
+    public AudioSource? Source { get; private set; }
 
-    public void Play(MixerGroup? group, double from, bool fades)
+    /// <summary>In real time: when it is to stop, or has faded out.</summary>
+    public double End { get; set; }
+
+    public void Play(AudioRefObj row, MixerGroup? group, double from, bool fades)
     {
-        if (source != null)
+        Row = row;
+        if (Source != null)
         {
-            (source.Group, source.Time) = (group, from);
-            source.Volume = fades ? 0 : _volume;
+            (Source.Group, Source.Time) = (group, from);
+            Source.Volume = fades ? 0 : _volume;
         }
-        go.Active = true;
+        Object.Active = true;
         if (fades)
-            source?.Fade(row.fade_in_tar_value > 0 ? row.fade_in_tar_value : _volume, row.fade_in_time);
+            Source?.Fade(row.fade_in_tar_value > 0 ? row.fade_in_tar_value : _volume, row.fade_in_time);
+    }
+
+    public void FadeOut()
+    {
+        Source?.Fade(0, Row.fade_out_time);
+        End = Time.Real + Row.fade_out_time;
     }
 
     public void Stop()
     {
-        if (!go.Exists())
+        if (IsDestroyed)
             return;
-        go.Active = false;
-        source?.Volume = _volume;
+        Object.Active = false;
+        Source?.Volume = _volume;
+    }
+
+    protected override void OnCreate()
+    {
+        Source = Object.Get<AudioSource>();
+        // As its template has it; fades change that of the source.
+        _volume = Source?.Volume ?? 1;
     }
 }
 
@@ -38,10 +54,10 @@ sealed class AudioPools(string rootName) : TemplatePools<GAudioIndex>(rootName, 
 
     public SceneObject Parent => Root;
 
-    public void Pop(AudioRefObj row, Action<SceneObject?> onLoaded)
+    public ValueTask<SceneObject?> Pop(AudioRefObj row)
     {
         _rows.TryAdd(row.audio_index, row);
-        popItem(row.audio_index, (_, sound) => onLoaded(sound));
+        return popItem(row.audio_index);
     }
 
     protected override (int Min, int Max) CountsOf(BasicResIndexInfo index) => (_rows[index].min_cache_count, _rows[index].max_cache_count);

@@ -18,11 +18,16 @@ public abstract class BaseAudioMgr
     readonly AudioPools _pools;
     readonly HashSet<long> _wanted = [];
     readonly Dictionary<long, AudioObject> _playing = [];
+    readonly List<AudioObject> _fading = [];
     readonly Dictionary<long, double> _trackTimes = [];
     readonly Scope _clock = new();
     long _lastId = 1, _background = g_iInvalidAudioObjectID, _lastTrack = FirstTrack;
 
-    protected BaseAudioMgr(string rootName) => _pools = new AudioPools(rootName);
+    protected BaseAudioMgr(string rootName)
+    {
+        _pools = new AudioPools(rootName);
+        _clock.EveryFrame(EndSounds);
+    }
 
     protected SceneObject Root => _pools.Parent;
 
@@ -40,7 +45,7 @@ public abstract class BaseAudioMgr
             return g_iInvalidAudioObjectID;
         var id = ++_lastId;
         _wanted.Add(id);
-        _pools.Pop(row, sound => Start(id, row, sound, parent ?? Root, position, isbgAudio));
+        Start(id, row, parent, position, isbgAudio);
         return id;
     }
 
@@ -66,15 +71,13 @@ public abstract class BaseAudioMgr
             return;
         _wanted.Remove(id);
         if (_playing.Remove(id, out var sound))
-            _clock.Run(async () =>
+            if (sound.Row.fade_out_time > LeastFade)
             {
-                if (sound.Row.fade_out_time > LeastFade)
-                {
-                    sound.Source?.Fade(0, sound.Row.fade_out_time);
-                    await _clock.Wait(sound.Row.fade_out_time);
-                }
+                sound.FadeOut();
+                _fading.Add(sound);
+            }
+            else
                 GiveBack(sound);
-            });
         _onStopClip(id);
     }
 
@@ -146,44 +149,46 @@ public abstract class BaseAudioMgr
 
     protected virtual void _onStopClip(long id) { }
 
-    void Start(long id, AudioRefObj row, SceneObject? sound, SceneObject parent, Vector3 position, bool isbgAudio)
+    async void Start(long id, AudioRefObj row, SceneObject? parent, Vector3 position, bool isbgAudio)
     {
-        if (sound == null)
+        SceneObject? copy;
+        do
+            copy = await _pools.Pop(row);
+        // It went with the object that it sounded on.
+        while (copy is { IsDestroyed: true });
+        if (copy == null || !_wanted.Contains(id))
         {
             _wanted.Remove(id);
+            _pools.pushBackItem(row.audio_index, copy);
             return;
         }
-        if (!sound.Exists())
-        {
-            // It went with the object that it sounded on.
-            _pools.Pop(row, other => Start(id, row, other, parent, position, isbgAudio));
-            return;
-        }
-        var made = new AudioObject(row, sound, sound.Get<AudioSource>());
-        if (!_wanted.Contains(id))
-        {
-            GiveBack(made);
-            return;
-        }
-        _playing[id] = made;
-        sound.Transform.SetParent((parent.Exists() ? parent : Root).Transform, keepWorld: false);
-        sound.Transform.LocalPosition = Vector3.Zero;
+        copy.Transform.SetParent((parent.Exists() ? parent : Root).Transform, keepWorld: false);
+        copy.Transform.LocalPosition = Vector3.Zero;
         if (position != Vector3.Zero)
-            sound.Transform.Position = position;
-        made.Play(getAudioMixerGroup(row.audio_group_id), isbgAudio ? _trackTimes.GetValueOrDefault(row.id) : 0, row.fade_in_time > LeastFade);
-        var length = row.duration == 0 ? made.Source?.Clip?.Length ?? -1 : row.duration / 1000f;
-        if (length >= 0)
-            _clock.Run(async () =>
+            copy.Transform.Position = position;
+        var sound = copy.AddMissingComponent<AudioObject>();
+        sound.Play(row, getAudioMixerGroup(row.audio_group_id), isbgAudio ? _trackTimes.GetValueOrDefault(row.id) : 0, row.fade_in_time > LeastFade);
+        var length = row.duration == 0 ? sound.Source?.Clip?.Length ?? -1 : row.duration / 1000f;
+        sound.End = length >= 0 ? Time.Real + length : double.PositiveInfinity;
+        _playing[id] = sound;
+    }
+
+    void EndSounds()
+    {
+        foreach (var (id, sound) in _playing)
+            if (sound.End <= Time.Real)
+                stopClip(id);
+        for (var i = _fading.Count - 1; i >= 0; i--)
+            if (_fading[i].End <= Time.Real)
             {
-                await _clock.Wait(length);
-                if (_playing.ContainsKey(id))
-                    stopClip(id);
-            });
+                GiveBack(_fading[i]);
+                _fading.RemoveAt(i);
+            }
     }
 
     void GiveBack(AudioObject sound)
     {
         sound.Stop();
-        _pools.pushBackItem(sound.Row.audio_index, sound.Go);
+        _pools.pushBackItem(sound.Row.audio_index, sound.Object);
     }
 }

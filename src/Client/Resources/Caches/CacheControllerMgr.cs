@@ -45,6 +45,15 @@ public abstract class CacheControllerMgr<T1, T2, T3>(string rootFolderName)
             Load(index, use, onLoaded);
     }
 
+    /// <summary>The same for who awaits it. What is at hand costs no memory.</summary>
+    public ValueTask<T1?> popItem(BasicResIndexInfo index)
+    {
+        if (_uses.GetValueOrDefault(index.makeIndexName()) is not { Pool: { } pool } use)
+            return new(Loaded(index));
+        use.VisitTime = Time.UtcMs;
+        return new(pool.popItem());
+    }
+
     public void pushBackItem(BasicResIndexInfo? index, T1? item)
     {
         if (item == null || index is null || !index.isValid())
@@ -123,6 +132,13 @@ public abstract class CacheControllerMgr<T1, T2, T3>(string rootFolderName)
             use.IsMissed = use.Pool == null;
             onLoaded?.Invoke(index, use.Pool?.popItem());
         });
+    }
+
+    Task<T1?> Loaded(BasicResIndexInfo index)
+    {
+        var loaded = new TaskCompletionSource<T1?>();
+        popItem(index, (_, item) => loaded.SetResult(item));
+        return loaded.Task;
     }
 
     Use? Find(string key, string asker)

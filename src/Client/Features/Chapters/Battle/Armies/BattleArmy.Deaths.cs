@@ -1,14 +1,16 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Client.Features.Chapters;
 
 // Riders fall where they are. Enemies are thrown back into the dust, and sink into it.
 partial class BattleArmy
 {
-    const float Flank = 2, FlightSeconds = 0.5f, TurnSeconds = 0.1f, StiffenSeconds = 1.5f, StainSeconds = 3, SinkSeconds = 4, SinkDepth = 3, LyingSeconds = 9.5f;
+    const float Flank = 2, StainSeconds = 3;
 
     static readonly GSfxIndex SFX_ACTOR_DIE_GROUND_DIRT = new(200, 20001), SFX_ACTOR_DIE_BLOOD = new(200, 20002), SFX_ACTOR_DIE_GROUND_BLOOD = new(200, 20003);
 
+    readonly List<Fall> _falls = [];
     int curAudioPlayCount;
 
     /// <summary>Enemies beside it are thrown towards it.</summary>
@@ -34,7 +36,6 @@ partial class BattleArmy
 
     void Mourn(QXActor actor)
     {
-        actor.OnHit -= ActorOnHit;
         if (GetAliveActorCount() == 0)
             OnArmyAllDead?.Invoke(this);
     }
@@ -57,16 +58,22 @@ partial class BattleArmy
         landing += Vector3.UnitY * 0.5f;
         actor.setActorPos(actor.getModelPosition());
         actor.setModelPosition(actor.pos);
-        var (view, from, facing, height) = (actor.getActorViewTransform()!, actor.pos, actor.getVirtualDirection(), MathF.Abs(side) < Flank ? 1.5f : 0.5f);
-        Tween.Value(0, 1, FlightSeconds, t => view.Position = Vector3.Lerp(from, landing, t) + Vector3.UnitY * 4 * height * t * (1 - t))
-            .With(Ease.Linear).In(_life).OnComplete(() => Land(actor, landing, normal));
-        Tween.Value(0, 1, TurnSeconds, t => actor.setVirtualDirection(Vector3.Lerp(facing, from - landing, t))).In(_life);
         var sideways = side < -Flank ? EActorState.DEATH_LEFT : side > Flank ? EActorState.DEATH_RIGHT : EActorState.DEATH;
-        actor.playAnimation(actor.isStateValid(sideways) ? sideways : EActorState.DEATH, facing);
-        Tween.Value(actor.getAnimSpeed(), 0, StiffenSeconds, actor.ChageAnimSpeed).In(_life);
+        actor.playAnimation(actor.isStateValid(sideways) ? sideways : EActorState.DEATH, actor.getVirtualDirection());
+        _falls.Add(new Fall(actor, landing, normal, MathF.Abs(side) < Flank ? 1.5f : 0.5f));
     }
 
-    void Land(QXActor actor, Vector3 landing, Vector3 normal)
+    void StepFalls()
+    {
+        foreach (ref var fall in CollectionsMarshal.AsSpan(_falls))
+            if (fall.Step())
+                Land(fall.Actor, fall.Normal);
+            else if (fall.IsOver)
+                Dismiss(fall.Actor);
+        _falls.RemoveAll(static fall => fall.Actor.hasDiscard);
+    }
+
+    void Land(QXActor actor, Vector3 normal)
     {
         BattleUtils.playerActorSFX(actor, SFX_ACTOR_DIE_GROUND_DIRT, actor.getActorViewTransform());
         BattleUtils.playerActorSFXAction(actor, SFX_ACTOR_DIE_GROUND_BLOOD, actor.getActorViewTransform(), stain =>
@@ -74,13 +81,6 @@ partial class BattleArmy
             stain.sfxMono?.Transform.Rotation = Angles.Look(Vector3.UnitZ.OnSlope(normal), normal);
             if (stain.sfxMono?.Object.Get<SFXProjectorFade>() is { } fade)
                 Tween.Value(1, 0, StainSeconds, fade.setAlpha).In(_life);
-        });
-        var from = actor.getModelPosition();
-        Tween.Value(0, 1, SinkSeconds, t => actor.setModelPosition(Vector3.Lerp(from, landing - Vector3.UnitY * SinkDepth, t))).In(_life);
-        _life.Run(async () =>
-        {
-            await _life.Wait(LyingSeconds);
-            Dismiss(actor);
         });
     }
 }

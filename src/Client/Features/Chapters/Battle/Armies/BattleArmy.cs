@@ -34,6 +34,8 @@ public sealed partial class BattleArmy
     {
         (_config, _crowd, _isSelf, _totalTime) = (config, crowd, data?.selfArmy == true, totalTime);
         OriginArmyNum = NowArmyNum = armyNum;
+        _falls.EnsureCapacity(data?.actors.Count ?? 0);
+        _life.EveryFrame(StepFalls);
         ArmyRoot = new SceneObject(_isSelf ? "SelfArmyRoot" : crowd == null ? "EnemyBossArmyRoot" : "EnemyArmyRoot");
         if (data != null)
             _life.Run(() => initArmy(data, perFrame));
