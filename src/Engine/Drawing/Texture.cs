@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>A picture in the memory of the graphics device.</summary>
 public sealed class Texture : Asset
 {
+    Rect? _seen;
+    long _seenAt = -1;
+
     Texture(int handle, int width, int height) => (Handle, Width, Height) = (handle, width, height);
 
     /// <summary>0 once freed.</summary>
@@ -12,6 +15,13 @@ public sealed class Texture : Asset
     public int Width { get; }
     public int Height { get; }
     public Vector2 Size => new(Width, Height);
+
+    /// <summary>Nothing is seen through it: a camera has filled all of it.</summary>
+    public bool IsOpaque { get; internal set; }
+
+    /// <summary>The pixels that the canvas shows in this frame, y up; null for all.</summary>
+    internal Rect? Seen => _seenAt == Time.Frame ? _seen : null;
+
     public long Bytes => 4L * Width * Height;
 
     static IGraphics Graphics => World.Current.Device.Graphics;
@@ -35,10 +45,13 @@ public sealed class Texture : Asset
     public void Update(int x, int y, int width, int height, ReadOnlySpan<byte> rgba) =>
         Graphics.UpdateTexture(Handle, x, y, width, height, rgba);
 
+    /// <summary>Shows a part of it in this frame; with a second place all of it counts.</summary>
+    internal void Show(Rect part) => (_seen, _seenAt) = (_seenAt == Time.Frame ? null : part, Time.Frame);
+
     protected override void Free()
     {
         if (Handle != 0)
             Graphics.Free(Handle);
-        Handle = 0;
+        (Handle, IsOpaque) = (0, false);
     }
 }

@@ -56,7 +56,10 @@ public sealed class World : IDisposable
     /// <summary>Raised once at the end, while everything still stands.</summary>
     public event Action? Closing;
 
-    /// <summary>Raised after the late updates; cameras draw here.</summary>
+    /// <summary>Raised after the late updates: the canvas settles what it will show.</summary>
+    public event Action? Settling;
+
+    /// <summary>Raised after <see cref="Settling"/>; cameras draw here.</summary>
     public event Action? Drawing;
 
     /// <summary>Raised after <see cref="Drawing"/>, for the canvas.</summary>
@@ -64,6 +67,9 @@ public sealed class World : IDisposable
 
     /// <summary>Raised after both, for what stands over everything.</summary>
     public event Action? DrawingOverlays;
+
+    /// <summary>The pixels of the screen that the canvas leaves free, so that cameras needn't draw others; null for all.</summary>
+    internal Rect? Seen { get; set; }
 
     internal UpdateList Updates { get; } = new();
     internal LayoutQueue Layouts { get; } = new();
@@ -108,6 +114,7 @@ public sealed class World : IDisposable
             Input.EndFrame();
             return;
         }
+        Log.GuardEach("settling the canvas", Settling);
         Log.GuardEach("drawing", Drawing);
         Log.GuardEach("drawing the canvas", DrawingCanvas);
         Log.GuardEach("drawing overlays", DrawingOverlays);

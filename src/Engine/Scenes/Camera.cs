@@ -139,10 +139,14 @@ public sealed class Camera : Behaviour
     }
 
     /// <summary>Draws now, also while switched off.</summary>
-    public void Render()
+    public void Render() => Render(null);
+
+    /// <param name="seen">The pixels of the target that anybody will see; null for all.</param>
+    internal void Render(Rect? seen)
     {
-        if (!PixelArea.IsEmpty && Target is not { Handle: 0 })
-            _picture.Draw(this);
+        var area = PixelArea.Intersect(seen ?? PixelArea);
+        if (!area.IsEmpty && Target is not { Handle: 0 })
+            _picture.Draw(this, area);
     }
 
     protected override void OnEnable() => Space.Current.Cameras.Add(this);

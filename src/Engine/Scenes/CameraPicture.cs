@@ -12,30 +12,35 @@ sealed class CameraPicture
 
     static IGraphics Graphics => World.Current.Device.Graphics;
 
-    public void Draw(Camera camera)
+    /// <param name="seen">The pixels of its area that matter.</param>
+    public void Draw(Camera camera, Rect seen)
     {
         _effects.Clear();
         foreach (var behaviour in camera.Object.BehaviourSpan)
             if (behaviour is IImageEffect effect && behaviour.IsRunning)
                 _effects.Add(effect);
         var area = camera.PixelArea;
+        camera.Target?.IsOpaque = camera is { Clear: ClearMode.Sky or ClearMode.Color, Background.A: >= 1 } && area.Size == camera.TargetSize;
         // What is drawn over other pictures has to be drawn into them.
         var fineness = Camera.IsSmooth && camera.Target == null && camera.Clear is (ClearMode.Sky or ClearMode.Color) ? 2 : 1;
         if (_effects.Count == 0 && fineness == 1)
         {
-            Draw(camera, camera.Target, area);
+            Draw(camera, camera.Target, area, seen);
             return;
         }
         var (width, height) = (Math.Max(1, (int)area.Width) * fineness, Math.Max(1, (int)area.Height) * fineness);
         var picture = TextureLoan.Take(width, height);
-        Draw(camera, picture, new Rect(0, 0, width, height));
+        var whole = new Rect(0, 0, width, height);
+        // Effects may look beyond what is seen.
+        Draw(camera, picture, whole, _effects.Count > 0 ? whole : new Rect(
+            (seen.X - area.X) * fineness, (seen.Y - area.Y) * fineness, seen.Width * fineness, seen.Height * fineness));
         if (_effects.Count == 0)
             PictureCopy.Draw(picture, camera.Target, area, Color.White);
         for (var i = 0; i < _effects.Count; i++)
         {
             var isLast = i == _effects.Count - 1;
             var next = isLast ? camera.Target : TextureLoan.Take(width, height);
-            Apply(_effects[i], picture, next, isLast ? area : new Rect(0, 0, width, height));
+            Apply(_effects[i], picture, next, isLast ? area : whole);
             if (isLast)
                 break;
             TextureLoan.Return(picture);
@@ -58,14 +63,14 @@ sealed class CameraPicture
         }
     }
 
-    void Draw(Camera camera, Texture? target, Rect area)
+    void Draw(Camera camera, Texture? target, Rect area, Rect seen)
     {
         var transform = camera.Transform;
         var light = FindLight(transform.Position + transform.Forward * camera.Near);
         var scene = light?.Object.GetInParents<Scene>() is { IsApart: true } own ? own : Scene.Active;
         var view = new CameraView
         {
-            Target = target?.Handle ?? 0, TargetHeight = target?.Height ?? 0, Area = area, Mask = camera.Mask,
+            Target = target?.Handle ?? 0, TargetHeight = target?.Height ?? 0, Area = area, Seen = seen, Mask = camera.Mask,
             Eye = transform.Position, Forward = transform.Forward, Right = transform.Right, Up = transform.Up,
             ToClip = camera.WorldToCamera * camera.Projection,
             Outline = camera.Outline * area.Height / 1000,

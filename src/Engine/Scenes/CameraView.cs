@@ -26,6 +26,9 @@ public struct CameraView
     /// <summary>The part of the target, in pixels, y up.</summary>
     public Rect Area;
 
+    /// <summary>What matters of the area; nothing else needs to be drawn.</summary>
+    public Rect Seen;
+
     public Vector3 Eye, Forward, Right, Up;
 
     /// <summary>From the world to x and y from -1 to 1 across the area, and depth from -1 to 1.</summary>

@@ -27,7 +27,7 @@ public sealed class Space : IDisposable
     {
         try
         {
-            camera.Render();
+            camera.Render(camera.Target == null ? World.Current.Seen : camera.Target.Seen);
         }
         catch (Exception fault)
         {

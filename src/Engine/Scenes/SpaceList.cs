@@ -38,13 +38,13 @@ public record struct SpaceVertex(Vector3 Position, Vector2 Uv, uint Color);
 /// <param name="First">Of the instances, or of the quads.</param>
 /// <param name="IsOnTop">Quads that nothing hides.</param>
 /// <param name="IsPainted">The texture is the mesh's paintwork.</param>
-/// <param name="Size">Of the mesh.</param>
+/// <param name="Reach">How far from the camera the first of the solid ones ends.</param>
 public readonly record struct SpaceBatch(
-    int Mesh, int Poses, int Texture, int First, int Count, int Surface = 0, bool IsAdditive = false, bool IsOnTop = false, bool IsPainted = false, float Size = 0);
+    int Mesh, int Poses, int Texture, int First, int Count, int Surface = 0, bool IsAdditive = false, bool IsOnTop = false, bool IsPainted = false, float Reach = 0);
 
 /// <summary>
 /// What a camera sees. The lists are kept, so that a steady frame allocates nothing. Solid things are drawn
-/// from the smallest mesh to the largest, clear ones from the farthest to the nearest.
+/// from the nearest to the farthest, clear ones the other way.
 /// </summary>
 public sealed class SpaceList
 {
@@ -57,7 +57,7 @@ public sealed class SpaceList
     const int MostGroups = 200;
 
     readonly Dictionary<(int Mesh, int Poses, int Texture), List<MeshInstance>> _groups = [];
-    readonly Dictionary<int, (int Surface, bool IsPainted, float Size)> _shapes = [];
+    readonly Dictionary<int, (int Surface, bool IsPainted, Bounds Bounds)> _shapes = [];
     readonly List<Clear> _clear = [];
     readonly List<SpaceBatch> _solidBatches = [], _clearBatches = [];
     MeshInstance[] _instances = new MeshInstance[256];
@@ -88,12 +88,13 @@ public sealed class SpaceList
         foreach (var (key, group) in _groups)
             if (group.Count > 0)
             {
-                var (surface, isPainted, size) = _shapes[key.Mesh];
-                _solidBatches.Add(new SpaceBatch(key.Mesh, key.Poses, key.Texture, _instanceCount, group.Count, surface, IsPainted: isPainted, Size: size));
+                var (surface, isPainted, bounds) = _shapes[key.Mesh];
+                _solidBatches.Add(new SpaceBatch(
+                    key.Mesh, key.Poses, key.Texture, _instanceCount, group.Count, surface, IsPainted: isPainted, Reach: ReachOf(group[0], bounds)));
                 group.CopyTo(Room(group.Count));
             }
-        // Ground and walls lie behind the rest: where it hides them, they needn't be painted.
-        _solidBatches.Sort(static (one, other) => one.Size.CompareTo(other.Size));
+        // Ground and walls reach farthest: where something hides them, they needn't be painted.
+        _solidBatches.Sort(static (one, other) => one.Reach.CompareTo(other.Reach));
         _isSorting = true;
         _clear.Sort();
         foreach (var (_, _, renderer) in _clear)
@@ -119,7 +120,7 @@ public sealed class SpaceList
         var key = (mesh.Handle, poses, texture);
         if (!_groups.TryGetValue(key, out var group))
             _groups[key] = group = [];
-        _shapes[mesh.Handle] = (mesh.SurfaceIndexCount, isPainted, mesh.Bounds.Size.Length());
+        _shapes[mesh.Handle] = (mesh.SurfaceIndexCount, isPainted, mesh.Bounds);
         group.Add(instance);
     }
 
@@ -181,6 +182,13 @@ public sealed class SpaceList
         {
             Log.Error($"drawing {renderer.Object.Path}", fault);
         }
+    }
+
+    float ReachOf(in MeshInstance instance, in Bounds bounds)
+    {
+        var center = new Vector4(bounds.Center, 1);
+        var scale = new Vector3(instance.X.X, instance.Y.X, instance.Z.X).Length();
+        return View.DepthOf(new(Vector4.Dot(instance.X, center), Vector4.Dot(instance.Y, center), Vector4.Dot(instance.Z, center))) + bounds.Size.Length() * scale / 2;
     }
 
     Span<MeshInstance> Room(int count)

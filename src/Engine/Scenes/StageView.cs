@@ -22,6 +22,8 @@ public sealed class StageView : Graphic, ILateUpdate
     /// <summary>What was made of the stage; null while the view isn't shown.</summary>
     public SceneObject? Root => _stage;
 
+    internal override Texture? Picture => _picture;
+
     public override int Order => FrameOrder.RenderCameras;
 
     /// <summary>The size of a picture that fills the frame. A window that swells as it opens needs no new one for each size.</summary>

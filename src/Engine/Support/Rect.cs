@@ -34,5 +34,25 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
         return FromCorners(middle - half, middle + half);
     }
 
+    /// <summary>What is left where another one covers a side of it from end to end; otherwise all of it.</summary>
+    public Rect Without(Rect other)
+    {
+        var isWide = other.X <= X && other.Right >= Right;
+        var isHigh = other.Y <= Y && other.Top >= Top;
+        var (min, max) = (Min, Max);
+        if (isWide && other.Y <= Y)
+            min.Y = MathF.Max(min.Y, other.Top);
+        else if (isWide && other.Top >= Top)
+            max.Y = MathF.Min(max.Y, other.Y);
+        else if (isHigh && other.X <= X)
+            min.X = MathF.Max(min.X, other.Right);
+        else if (isHigh && other.Right >= Right)
+            max.X = MathF.Min(max.X, other.X);
+        return FromCorners(min, Vector2.Max(min, max));
+    }
+
+    /// <summary>The whole pixels in it.</summary>
+    public Rect Inwards() => FromCorners(new(MathF.Ceiling(X - 0.01f), MathF.Ceiling(Y - 0.01f)), new(MathF.Floor(Right + 0.01f), MathF.Floor(Top + 0.01f)));
+
     public Rect Grow(float margin) => new(X - margin, Y - margin, Width + 2 * margin, Height + 2 * margin);
 }

@@ -21,6 +21,8 @@ public sealed class Frame : Graphic
         }
     }
 
+    internal override bool IsSolid => _sprite != null && _look is { IsSolid: true };
+
     public override void Draw(UIPainter painter)
     {
         if (_look == null || _sprite == null)

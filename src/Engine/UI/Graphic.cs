@@ -23,5 +23,11 @@ public abstract class Graphic : Behaviour
     /// <summary>May bend, tint and frame what was just drawn.</summary>
     [NotField] public Effect? Drawn;
 
+    /// <summary>Nothing is seen through its rectangle unless it is faded.</summary>
+    internal virtual bool IsSolid => Picture is { IsOpaque: true };
+
+    /// <summary>A texture that lies all over its rectangle, and nowhere else.</summary>
+    internal virtual Texture? Picture => null;
+
     public abstract void Draw(UIPainter painter);
 }

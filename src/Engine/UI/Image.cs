@@ -23,6 +23,8 @@ public sealed class Image : Graphic, IPreferredSize
     public Vector2 PreferredSize(float width) =>
         Sprite is not { Size: var size } ? Vector2.Zero : Fill == ImageFill.KeepAspect && size.X > width ? size * (width / size.X) : size;
 
+    internal override bool IsSolid => Sprite == null && Fill == ImageFill.Stretch;
+
     public override void Draw(UIPainter painter)
     {
         var area = Rect.LocalRect;

@@ -19,6 +19,9 @@ public sealed class UIRoot : Behaviour, ILateUpdate, IDisposable
     readonly UIWalk _hit = new();
     Vector2 _screen;
 
+    /// <summary>All that lies before it in drawing order is hidden.</summary>
+    int _first;
+
     public static UIRoot Current => s_current.Value;
 
     public UIPainter Painter { get; } = new();
@@ -85,9 +88,18 @@ public sealed class UIRoot : Behaviour, ILateUpdate, IDisposable
         Events = Object.Add<UIEvents>();
     }
 
-    protected override void OnEnable() => World.Current.DrawingCanvas += Draw;
+    protected override void OnEnable()
+    {
+        World.Current.Settling += Gather;
+        World.Current.DrawingCanvas += Draw;
+    }
 
-    protected override void OnDisable() => World.Current.DrawingCanvas -= Draw;
+    protected override void OnDisable()
+    {
+        World.Current.Settling -= Gather;
+        World.Current.DrawingCanvas -= Draw;
+        World.Current.Seen = null;
+    }
 
     internal void Fit()
     {
@@ -120,13 +132,41 @@ public sealed class UIRoot : Behaviour, ILateUpdate, IDisposable
         return _hit.Parts;
     }
 
-    void Draw()
+    /// <summary>From the front to the back, since solid graphics hide what is behind them.</summary>
+    void Gather()
     {
         // Late updates behind the layout's turn may have changed something again.
         World.Current.Layouts.Settle();
-        Painter.List.Clear();
         _drawn.Walk(Rect, View, new Rect(0, 0, _screen.X, _screen.Y));
-        foreach (ref readonly var part in _drawn.Parts)
+        var seen = new Rect(0, 0, _screen.X, _screen.Y);
+        for (_first = _drawn.Parts.Length; _first > 0 && !seen.IsEmpty;)
+        {
+            ref var part = ref _drawn.Parts[--_first];
+            part.Clip = part.Clip.Intersect(seen);
+            // What turns, bends or blurs doesn't stay within its rectangle.
+            if (part is { Behaviour: Graphic { Material: null, Drawn: null } graphic, IsGrey: false, ToPixels: { M12: 0, M21: 0 } })
+                seen = Behind(graphic, part, seen);
+        }
+        World.Current.Seen = seen;
+    }
+
+    /// <summary>What a graphic leaves to be seen behind it.</summary>
+    static Rect Behind(Graphic graphic, in UIWalk.Part part, Rect seen)
+    {
+        var (area, clip) = (graphic.Rect.LocalRect.Transform(part.ToPixels), part.Clip);
+        if (graphic.Picture is { } picture && !area.IsEmpty)
+            picture.Show(clip.Transform(Matrix3x2.CreateTranslation(-area.Min) * Matrix3x2.CreateScale(picture.Size / area.Size)));
+        if (!graphic.IsSolid || graphic.Color.A < 1 || part.Alpha < 1)
+            return seen;
+        // Its outermost pixels may be soft.
+        var left = seen.Without(area.Intersect(clip).Inwards());
+        return left.IsEmpty ? left : left.Grow(1).Intersect(seen);
+    }
+
+    void Draw()
+    {
+        Painter.List.Clear();
+        foreach (ref readonly var part in _drawn.Parts[_first..])
         {
             (Painter.ToPixels, Painter.Clip) = (part.ToPixels, part.Clip);
             (Painter.Alpha, Painter.Light) = (part.Alpha, part.Light);

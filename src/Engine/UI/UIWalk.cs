@@ -46,7 +46,7 @@ sealed class UIWalk
     readonly List<Run> _runs = [];
     Vector2? _point;
 
-    public ReadOnlySpan<Part> Parts => CollectionsMarshal.AsSpan(_sorted);
+    public Span<Part> Parts => CollectionsMarshal.AsSpan(_sorted);
 
     /// <param name="view">From the space of the UI to pixels.</param>
     /// <param name="point">Lists what takes the pointer there, in pixels; null lists what is drawn.</param>

@@ -11,7 +11,7 @@ namespace Engine;
 sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
 {
     public const int Nearest = 0x2600;
-    const int Linear = 0x2601, LinearMipLinear = 0x2703, ClampToEdge = 0x812F;
+    const int Linear = 0x2601, LinearMipNearest = 0x2701, LinearMipLinear = 0x2703, ClampToEdge = 0x812F;
     const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, Anisotropy = 0x3000, MipBias = 0x4000;
 
     readonly record struct Picture(int Width, int Height, bool HasMips, uint Framebuffer, DrawQuality? Quality = null);
@@ -35,7 +35,8 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
         // Without pixels the device would leave there what stood there before.
         fixed (byte* data = rgba.IsEmpty ? new byte[width * height * 4] : rgba)
             id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, hasMips ? Mips.Count(width, height) : 1);
-        SetFilter(id, hasMips ? LinearMipLinear : smooth ? Linear : Nearest, smooth ? Linear : Nearest);
+        // Between two levels a processor has to read both.
+        SetFilter(id, hasMips ? RaylibLog.IsSoftwareDrawn ? LinearMipNearest : LinearMipLinear : smooth ? Linear : Nearest, smooth ? Linear : Nearest);
         _pictures[(int)id] = new Picture(width, height, hasMips, 0);
         return (int)id;
     }

@@ -82,7 +82,7 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
         if (color == null && !depth)
             return;
         flat.Begin(view.Target);
-        var area = OnTarget(view);
+        var area = OnTarget(view, view.Area);
         Rlgl.EnableScissorTest();
         Rlgl.Scissor((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
         var channels = color ?? default;
@@ -104,8 +104,12 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
         if (view.Casters is { Solid.Length: > 0 } casters)
             DrawShadows(view, casters);
         flat.Begin(view.Target);
-        var area = OnTarget(view);
+        var area = OnTarget(view, view.Area);
         Rlgl.Viewport((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
+        // A little more than is seen, since neighbours are mixed where a picture is drawn at another size.
+        var seen = OnTarget(view, view.Seen.Grow(2).Intersect(view.Area));
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor((int)seen.X, (int)seen.Y, (int)MathF.Ceiling(seen.Width), (int)MathF.Ceiling(seen.Height));
         // The first row of a target is its top one, so pictures are turned over, and with them the triangles.
         var toClip = view.Target == 0 ? view.ToClip : view.ToClip * Matrix4x4.CreateScale(1, -1, 1);
         Rlgl.SetCullFace(view.Target == 0 ? CullFront : CullBack);
@@ -114,6 +118,7 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
             DrawMeshes(view, toClip, batch);
         if (list.Transparent.Length > 0)
             DrawTransparent(view, toClip, list);
+        Rlgl.DisableScissorTest();
         Rlgl.SetCullFace(CullBack);
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
@@ -151,12 +156,7 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
         Rlgl.UnloadTexture(_shadowMap);
     }
 
-    static Rect OnTarget(in CameraView view)
-    {
-        if (view.Target == 0)
-            return view.Area;
-        return view.Area with { Y = view.TargetHeight - view.Area.Top };
-    }
+    static Rect OnTarget(in CameraView view, Rect area) => view.Target == 0 ? area : area with { Y = view.TargetHeight - area.Top };
 
     void DrawShadows(in CameraView view, SpaceList casters)
     {

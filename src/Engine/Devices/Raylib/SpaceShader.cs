@@ -16,7 +16,7 @@ sealed unsafe partial class SpaceShader : IDisposable
     public SpaceShader(SpaceShading shading)
     {
         var isQuads = shading.HasFlag(SpaceShading.Quads);
-        var head = new StringBuilder("#version 330\n");
+        var head = new StringBuilder("#version 330\n#extension GL_ARB_texture_gather : enable\n");
         foreach (var part in Enum.GetValues<SpaceShading>())
             if (part != 0 && shading.HasFlag(part))
                 head.Append("#define ").AppendLine(part.ToString().ToUpperInvariant());
@@ -254,9 +254,13 @@ sealed unsafe partial class SpaceShader : IDisposable
             ivec2 at = ivec2(texel);
             vec2 part = fract(texel);
             float depth = shadowPlace.z - 0.0008;
+            #ifdef GL_ARB_texture_gather
+            vec4 free = textureGather(shadows, (vec2(at) + 1.0) / shadowSize).wzxy;
+            #else
             vec4 free = vec4(
                 texelFetch(shadows, at, 0).r, texelFetch(shadows, at + ivec2(1, 0), 0).r,
                 texelFetch(shadows, at + ivec2(0, 1), 0).r, texelFetch(shadows, at + ivec2(1, 1), 0).r);
+            #endif
             free = step(vec4(depth), free);
             return mix(mix(free.x, free.y, part.x), mix(free.z, free.w, part.x), part.y);
         }
