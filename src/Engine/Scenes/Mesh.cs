@@ -31,10 +31,15 @@ public sealed class Mesh : Asset
         for (var i = 0; i < points.Length; i++)
             points[i] = vertices[i].Position;
         Bounds = Bounds.Around(points);
+        PictureIndexCount = PutPicturesFirst();
     }
 
     public Bounds Bounds { get; }
     public int SurfaceIndexCount { get; }
+
+    /// <summary>How many of these show a leaf of the <see cref="Paintwork"/>. They come first.</summary>
+    public int PictureIndexCount { get; }
+
     public int IndexCount => _indices.Length;
     public int VertexCount => _vertices.Length;
 
@@ -122,6 +127,18 @@ public sealed class Mesh : Asset
                 mesh.Hold(mesh.Paintwork = data.Reference<Texture>("needs"));
             return mesh;
         };
+    }
+
+    int PutPicturesFirst()
+    {
+        if (!Array.Exists(_vertices, static vertex => vertex.HasLeaf))
+            return 0;
+        var (pictures, plain) = (new List<ushort>(), new List<ushort>());
+        for (var i = 0; i < SurfaceIndexCount; i += 3)
+            (_vertices[_indices[i + 2]].HasLeaf ? pictures : plain).AddRange(_indices.AsSpan(i, 3));
+        pictures.CopyTo(_indices);
+        plain.CopyTo(_indices, pictures.Count);
+        return pictures.Count;
     }
 
     protected override void Free()

@@ -49,6 +49,8 @@ public record struct MeshVertex
     /// </summary>
     public uint Bones;
 
+    public readonly bool HasLeaf => Bones >> 28 != 0;
+
     public static uint PackDirection(Vector3 direction, bool isOutline = false)
     {
         return Byte(direction.X) | Byte(direction.Y) << 8 | Byte(direction.Z) << 16 | (isOutline ? 127u << 24 : 0);

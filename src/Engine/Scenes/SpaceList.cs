@@ -37,10 +37,11 @@ public record struct SpaceVertex(Vector3 Position, Vector2 Uv, uint Color);
 /// <param name="Poses">Of figures.</param>
 /// <param name="First">Of the instances, or of the quads.</param>
 /// <param name="IsOnTop">Quads that nothing hides.</param>
+/// <param name="Pictures">How many indices of the mesh show a leaf of its paintwork.</param>
 /// <param name="IsPainted">The texture is the mesh's paintwork.</param>
 /// <param name="Reach">How far from the camera the first of the solid ones ends.</param>
 public readonly record struct SpaceBatch(
-    int Mesh, int Poses, int Texture, int First, int Count, int Surface = 0, bool IsAdditive = false, bool IsOnTop = false, bool IsPainted = false, float Reach = 0);
+    int Mesh, int Poses, int Texture, int First, int Count, int Surface = 0, int Pictures = 0, bool IsAdditive = false, bool IsOnTop = false, bool IsPainted = false, float Reach = 0);
 
 /// <summary>
 /// What a camera sees. The lists are kept, so that a steady frame allocates nothing. Solid things are drawn
@@ -57,7 +58,7 @@ public sealed class SpaceList
     const int MostGroups = 200;
 
     readonly Dictionary<(int Mesh, int Poses, int Texture), List<MeshInstance>> _groups = [];
-    readonly Dictionary<int, (int Surface, bool IsPainted, Bounds Bounds)> _shapes = [];
+    readonly Dictionary<int, (int Surface, int Pictures, bool IsPainted, Bounds Bounds)> _shapes = [];
     readonly List<Clear> _clear = [];
     readonly List<SpaceBatch> _solidBatches = [], _clearBatches = [];
     MeshInstance[] _instances = new MeshInstance[256];
@@ -88,9 +89,9 @@ public sealed class SpaceList
         foreach (var (key, group) in _groups)
             if (group.Count > 0)
             {
-                var (surface, isPainted, bounds) = _shapes[key.Mesh];
+                var (surface, pictures, isPainted, bounds) = _shapes[key.Mesh];
                 _solidBatches.Add(new SpaceBatch(
-                    key.Mesh, key.Poses, key.Texture, _instanceCount, group.Count, surface, IsPainted: isPainted, Reach: ReachOf(group[0], bounds)));
+                    key.Mesh, key.Poses, key.Texture, _instanceCount, group.Count, surface, pictures, IsPainted: isPainted, Reach: ReachOf(group[0], bounds)));
                 group.CopyTo(Room(group.Count));
             }
         // Ground and walls reach farthest: where something hides them, they needn't be painted.
@@ -114,13 +115,13 @@ public sealed class SpaceList
             if (_clearBatches.Count > 0 && _clearBatches[^1] is var last && last.Mesh == mesh.Handle && last.Poses == poses && last.Texture == texture)
                 _clearBatches[^1] = last with { Count = last.Count + 1 };
             else
-                _clearBatches.Add(new SpaceBatch(mesh.Handle, poses, texture, at, 1, mesh.SurfaceIndexCount, IsPainted: isPainted));
+                _clearBatches.Add(new SpaceBatch(mesh.Handle, poses, texture, at, 1, mesh.SurfaceIndexCount, mesh.PictureIndexCount, IsPainted: isPainted));
             return;
         }
         var key = (mesh.Handle, poses, texture);
         if (!_groups.TryGetValue(key, out var group))
             _groups[key] = group = [];
-        _shapes[mesh.Handle] = (mesh.SurfaceIndexCount, isPainted, mesh.Bounds);
+        _shapes[mesh.Handle] = (mesh.SurfaceIndexCount, mesh.PictureIndexCount, isPainted, mesh.Bounds);
         group.Add(instance);
     }
 

@@ -128,7 +128,8 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
 
     public void WarmUp()
     {
-        foreach (var shading in (SpaceShading[])[SpaceShading.Plain, SpaceShading.Pictured, SpaceShading.Painted, SpaceShading.Shadow])
+        foreach (var shading in (SpaceShading[])[
+            SpaceShading.Plain, SpaceShading.Pictured, SpaceShading.Painted, SpaceShading.Painted | SpaceShading.Pictured, SpaceShading.Shadow])
         {
             Shader(shading);
             Shader(shading | SpaceShading.Posed);
@@ -177,13 +178,25 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
             var shader = Shader(SpaceShading.Shadow | (batch.Poses != 0 ? SpaceShading.Posed : 0));
             shader.Set("toClip", view.ToShadow);
             BindPoses(shader, batch);
-            DrawInstances(batch, batch.Surface);
+            DrawInstances(batch, 0, batch.Surface);
         }
     }
 
     void DrawMeshes(in CameraView view, in Matrix4x4 toClip, in SpaceBatch batch, bool hasOutline = true)
     {
-        var shader = Shader((batch.Poses != 0 ? SpaceShading.Posed : 0) | (batch.IsPainted ? SpaceShading.Painted : batch.Texture != 0 ? SpaceShading.Pictured : 0));
+        var shading = (batch.Poses != 0 ? SpaceShading.Posed : 0) | (batch.IsPainted ? SpaceShading.Painted : 0);
+        var count = hasOutline && view.Outline > 0 ? _meshes[batch.Mesh].IndexCount : batch.Surface;
+        // Reading pictures is dear, and most of a painted mesh has none.
+        var pictures = batch.IsPainted ? batch.Pictures : batch.Texture != 0 ? count : 0;
+        if (pictures > 0)
+            DrawMeshes(view, toClip, batch, shading | SpaceShading.Pictured, 0, pictures);
+        if (pictures < count)
+            DrawMeshes(view, toClip, batch, shading, pictures, count - pictures);
+    }
+
+    void DrawMeshes(in CameraView view, in Matrix4x4 toClip, in SpaceBatch batch, SpaceShading shading, int first, int count)
+    {
+        var shader = Shader(shading);
         shader.Set("toClip", toClip);
         shader.Set("eye", view.Eye);
         shader.Set("sunDirection", view.SunDirection);
@@ -198,12 +211,14 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
         shader.Set("outline", new Vector2(2 * view.Outline) / view.Area.Size);
         shader.Set("toShadow", view.ToShadow);
         shader.Set("shadowSize", view.Casters == null ? 0f : ShadowView.Size);
-        flat.SetQuality(batch.Texture);
         Bind(shader, "shadows", ShadowSlot, _shadowMap);
-        if (batch.Texture != 0)
+        if (shading.HasFlag(SpaceShading.Pictured))
+        {
+            flat.SetQuality(batch.Texture);
             Bind(shader, "picture", 0, (uint)batch.Texture);
+        }
         BindPoses(shader, batch);
-        DrawInstances(batch, hasOutline && view.Outline > 0 ? _meshes[batch.Mesh].IndexCount : batch.Surface);
+        DrawInstances(batch, first, count);
     }
 
     void DrawTransparent(in CameraView view, in Matrix4x4 toClip, SpaceList list)
@@ -247,7 +262,7 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
         Rlgl.EnableBackfaceCulling();
     }
 
-    void DrawInstances(in SpaceBatch batch, int indexCount)
+    void DrawInstances(in SpaceBatch batch, int first, int count)
     {
         Rlgl.EnableVertexArray(_meshes[batch.Mesh].Array);
         _instances.Bind();
@@ -262,8 +277,8 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
                 Attribute(5 + i, 4, FloatType, false, MeshInstance.Size, start + 64);
             Rlgl.SetVertexAttributeDivisor(5 + i, 1);
         }
-        Rlgl.DrawVertexArrayElementsInstanced(0, indexCount, null, batch.Count);
-        _meter.Add(new SpaceCounts(1, batch.Count, (long)batch.Count * indexCount / 3));
+        Rlgl.DrawVertexArrayElementsInstanced(first, count, null, batch.Count);
+        _meter.Add(new SpaceCounts(1, first == 0 ? batch.Count : 0, (long)batch.Count * count / 3));
     }
 
     void BindPoses(SpaceShader shader, in SpaceBatch batch)

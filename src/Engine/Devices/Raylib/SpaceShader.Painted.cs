@@ -21,6 +21,9 @@ sealed partial class SpaceShader
 
         vec3 painted()
         {
+            #ifndef PICTURED
+            return coat.rgb;
+            #else
             bool isFace = isPerson && kind.y == 15;
             int leaf = isFace ? (uv.y < 0.69 ? kind.z : kind.w) : kind.y - 1;
             // Away from its edge by more the smaller it is seen, or its neighbours would show there.
@@ -28,10 +31,9 @@ sealed partial class SpaceShader
             vec2 within = clamp(isFace ? uv : fract(uv), margin, 1.0 - margin);
             // A little sharper than is safe, or patterns on floors would blur.
             vec2 across = dFdx(uv) * 0.6 / leaves, down = dFdy(uv) * 0.6 / leaves;
-            if (kind.y == 0)
-                return coat.rgb;
             vec4 over = textureGrad(picture, (vec2(leaf - (leaf < 6 ? 0 : 6), leaf < 6 ? 0 : 1) + within) / leaves, across, down);
             return coat.rgb * (1.0 - over.a) + over.rgb;
+            #endif
         }
 
         void main()

@@ -63,6 +63,27 @@ public sealed class GraphicTests : UITest
     }
 
     [Fact]
+    public void What_something_solid_hides_is_not_drawn()
+    {
+        var seen = 0;
+        SceneLoader.Load("scenes/sample.qpk", "courtyard");
+        foreach (var renderer in Space.Current.Renderers)
+            renderer.WillDraw += () => seen++;
+        Box("behind", null, 200, 100).Get<Image>()!.Color = s_mark;
+        var front = Box("front", null, 5000, 5000, 0, 2500).Get<Image>()!;
+        // Up to its soft edge only the lower half is left.
+        Assert.Equal(10000, Drawn().Area, 500f);
+
+        Assert.NotEqual(0, seen);
+
+        (front.Rect.AnchoredPosition, seen) = (default, 0);
+        Assert.Equal((0f, 0), (Drawn().Area, seen));
+        front.Color = Color.White.WithAlpha(0.9f);
+        Assert.Equal(20000, Drawn().Area, 1f);
+        Assert.NotEqual(0, seen);
+    }
+
+    [Fact]
     public void The_debug_layer_leaves_the_mouse_until_asked()
     {
         var (clicks, presses) = (0, 0);
