@@ -154,7 +154,7 @@ public sealed partial class LocalRealm : IDisposable
         if (Bundle.Find(TableBundle) is { } bundle)
             tables.ReadAll(name => bundle.Bytes(name));
         if (Bundle.Find<DataAsset>(DialogAsset.AssetPath, DialogAsset.AssetObjName) is { } lines)
-            tables.dialogRefCore.regDialogSqliteObj(new DialogRows(PackedDatabase.Open(lines.Bytes, Path.GetTempFileName())));
+            tables.dialogRefCore.regDialogSqliteObj(new DialogRows(PackedDatabase.Open(lines.Bytes)));
         Patch(tables);
         return tables;
     }

@@ -9,11 +9,10 @@ public sealed class DialogSqlite : PTBSingleton<DialogSqlite>
     public void initDB(Action? completeCall = null)
     {
         clear();
-        var dbPath = Path.Combine(Folders.Data, Guid.NewGuid().ToString());
         if (Bundle.Find<DataAsset>(DialogAsset.AssetPath, DialogAsset.AssetObjName) is { } asset)
-            Log.Guard(DialogAsset.AssetPath, () => _rows = new DialogRows(PackedDatabase.Open(asset.Bytes, dbPath)));
+            Log.Guard(DialogAsset.AssetPath, () => _rows = new DialogRows(PackedDatabase.Open(asset.Bytes)));
         else
-            Debug.LogError("Can not find Dialog sqlite DB: " + dbPath);
+            Debug.LogError("Can not find Dialog sqlite DB: " + DialogAsset.AssetPath);
         GRefdataCoreMgr.instance.dialogRefCore.regDialogSqliteObj(_rows);
         completeCall?.Invoke();
     }

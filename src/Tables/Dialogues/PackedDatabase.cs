@@ -1,20 +1,24 @@
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Tables;
 
-/// <summary>A database that comes in a bundle and is only read.</summary>
+/// <summary>A database that comes with the game, whole in memory.</summary>
 public static class PackedDatabase
 {
-    /// <param name="path">Where it lies until it is in memory. The file goes at once: a game that is killed would leave it for ever.</param>
-    public static SqliteConnection Open(ReadOnlySpan<byte> bytes, string path)
+    /// <exception cref="SqliteException">The bytes are none.</exception>
+    public static unsafe SqliteConnection Open(ReadOnlySpan<byte> bytes)
     {
-        var connection = Connect(":memory:", SqliteOpenMode.Memory);
+        var connection = new SqliteConnection("Data Source=:memory:;Pooling=false");
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.WriteAllBytes(path, bytes);
-            using var file = Connect(path, SqliteOpenMode.ReadOnly);
-            file.BackupDatabase(connection);
+            connection.Open();
+            // From here on it belongs to the connection.
+            var copy = raw.sqlite3_malloc64(bytes.Length);
+            bytes.CopyTo(new Span<byte>((void*)copy, bytes.Length));
+            Check(raw.sqlite3_deserialize(connection.Handle, "main", copy, bytes.Length, bytes.Length, raw.SQLITE_DESERIALIZE_FREEONCLOSE | raw.SQLITE_DESERIALIZE_READONLY));
+            // Only now it looks at what it has got.
+            Check(raw.sqlite3_exec(connection.Handle, "PRAGMA schema_version"));
             return connection;
         }
         catch
@@ -22,16 +26,7 @@ public static class PackedDatabase
             connection.Dispose();
             throw;
         }
-        finally
-        {
-            File.Delete(path);
-        }
-    }
 
-    static SqliteConnection Connect(string path, SqliteOpenMode mode)
-    {
-        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Mode = mode, Pooling = false }.ToString());
-        connection.Open();
-        return connection;
+        void Check(int code) => SqliteException.ThrowExceptionForRC(code, connection.Handle);
     }
 }

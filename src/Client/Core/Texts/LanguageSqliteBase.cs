@@ -107,13 +107,10 @@ public abstract class LanguageSqliteBase : _ILanguageSqliteInterface, IDisposabl
     {
         clear();
         clearLanguageMap();
-        var dbPath = Path.Combine(Folders.Data, Guid.NewGuid().ToString());
-        if (asset == null)
-        {
-            Debug.LogError("Can not find Language sqlite DB: " + dbPath);
-            return;
-        }
-        _connection = PackedDatabase.Open(asset.Bytes, dbPath);
+        if (asset != null)
+            _connection = PackedDatabase.Open(asset.Bytes);
+        else
+            Debug.LogError("Can not find Language sqlite DB: " + _resPath);
     }
 
     void OnSetting(EGameSetting setting)
