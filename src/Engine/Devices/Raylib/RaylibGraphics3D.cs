@@ -190,8 +190,12 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
         var pictures = batch.IsPainted ? batch.Pictures : batch.Texture != 0 ? count : 0;
         if (pictures > 0)
             DrawMeshes(view, toClip, batch, shading | SpaceShading.Pictured, 0, pictures);
-        if (pictures < count)
-            DrawMeshes(view, toClip, batch, shading, pictures, count - pictures);
+        // So has an outline no light.
+        var lit = batch.IsPainted ? batch.Surface : count;
+        if (pictures < lit)
+            DrawMeshes(view, toClip, batch, shading, pictures, lit - pictures);
+        if (lit < count)
+            DrawMeshes(view, toClip, batch, shading | SpaceShading.Outline, lit, count - lit);
     }
 
     void DrawMeshes(in CameraView view, in Matrix4x4 toClip, in SpaceBatch batch, SpaceShading shading, int first, int count)

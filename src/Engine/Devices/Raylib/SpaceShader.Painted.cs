@@ -6,7 +6,7 @@ sealed partial class SpaceShader
     const string PaintedPixels = """
         in vec3 facing, toEye, veil;
         in vec4 coat;
-        // Its paint or -1 for the outline, its leaf, and the columns of eyes and mouth.
+        // Its paint, its leaf, and the columns of eyes and mouth.
         flat in ivec4 kind;
         uniform vec3 sunDirection, sun, sky, ground;
 
@@ -36,6 +36,9 @@ sealed partial class SpaceShader
             #endif
         }
 
+        #ifdef OUTLINE
+        void main() { pixel = vec4((coat.rgb * lit + veil) * opacity, opacity); }
+        #else
         void main()
         {
             vec3 own = painted(), n = normalize(facing), view = normalize(toEye);
@@ -43,7 +46,7 @@ sealed partial class SpaceShader
             bool isSkin = isPerson && paint == 5;
             float toSun = -dot(n, sunDirection), edge = 1.0 - max(dot(n, view), 0.0);
             float day = smoothstep(0.0, 0.25, toSun);
-            if (day > 0.0 && !isSkin && paint != 3 && paint >= 0)
+            if (day > 0.0 && !isSkin && paint != 3)
                 day *= sunlight();
             vec3 around = mix(ground, sky, n.y * 0.35 + 0.6);
             #ifdef POSED
@@ -80,9 +83,8 @@ sealed partial class SpaceShader
             #endif
             if (paint == 3)
                 color = own * (1.15 - 0.3 * edge);
-            if (paint < 0)
-                color = coat.rgb;
             pixel = vec4((color * lit + veil) * opacity, opacity);
         }
+        #endif
         """;
 }

@@ -5,7 +5,7 @@ using Raylib_cs;
 namespace Engine;
 
 [Flags]
-enum SpaceShading { Plain = 0, Posed = 1, Pictured = 2, Shadow = 4, Quads = 8, Painted = 16 }
+enum SpaceShading { Plain = 0, Posed = 1, Pictured = 2, Shadow = 4, Quads = 8, Painted = 16, Outline = 32 }
 
 /// <summary>The program that draws meshes or quads of the world; one for each combination of what they need.</summary>
 sealed unsafe partial class SpaceShader : IDisposable
@@ -208,12 +208,14 @@ sealed unsafe partial class SpaceShader : IDisposable
             base = glow;
             lit = tint.rgb * (1.0 - flash.a) * (1.0 - far);
             veil = mix(flash.rgb * flash.a * tint.rgb, haze, far);
+            #ifndef OUTLINE
             if (paint == 8)
                 veil += sheen(place, normal) * lit;
+            #endif
             coat = vec4(own, open);
             facing = normal;
             toEye = eye - origin - offset;
-            kind = ivec4(direction.w > 0.5 ? -1 : paint, int(bones.w + 0.5) >> 4, int(pose.w) & 7, int(pose.w) >> 3);
+            kind = ivec4(paint, int(bones.w + 0.5) >> 4, int(pose.w) & 7, int(pose.w) >> 3);
             #endif
             opacity = tint.a;
             uv = corner;
