@@ -14,6 +14,9 @@ public sealed class FrameLoop
 
     const double ListenInterval = 0.005;
 
+    /// <summary>Seconds between two pictures of a loading screen: what draws can't load.</summary>
+    const double HurriedFrame = 1.0 / 30;
+
     /// <summary>What others are still at is worth a rest.</summary>
     const double HurriedPause = 0.001;
 
@@ -34,7 +37,7 @@ public sealed class FrameLoop
             RunVirtualFrame();
             return;
         }
-        for (var end = Time.Real + 1.0 / _world.FrameRate; _world.IsHurried && Time.Real < end;)
+        for (var end = Time.Real + HurriedFrame; _world.IsHurried && Time.Real < end;)
         {
             _world.Step(0, isDrawn: false);
             _world.Main.DoPosts(_world.Routines.IsAny ? 0 : HurriedPause);
