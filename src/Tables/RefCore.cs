@@ -39,7 +39,8 @@ public abstract class RefCore<T>(string table) : RefCore(table) where T : class,
 /// <summary>A table in its own order. Rows may share a key; the first is found by it.</summary>
 public sealed class QXBasicListRefCore<T>(string table) : RefCore<T>(table) where T : class, ITableRow<T>, new()
 {
-    public List<T> refList { get; private set; } = [];
+    // Made when first needed: to load the classes of all tables' lists at once would hold up the start.
+    public List<T> refList { get => field ??= []; private set; }
 
     public override IEnumerable<long> Keys => refList.Select(static row => row._refId);
 
@@ -68,44 +69,45 @@ public sealed class QXBasicListRefCore<T>(string table) : RefCore<T>(table) wher
 /// <summary>A table by its keys. Of rows that share one only the first is kept.</summary>
 public sealed class QXBasicMapRefCore<T>(string table) : RefCore<T>(table) where T : class, ITableRow<T>, new()
 {
-    List<T> _rows = [];
-    Dictionary<long, T> _byKey = [];
+    // Made when first needed, as above.
+    List<T> Rows { get => field ??= []; set; }
+    Dictionary<long, T> ByKey { get => field ??= []; set; }
 
-    public override IEnumerable<long> Keys => _rows.Select(static row => row._refId);
+    public override IEnumerable<long> Keys => Rows.Select(static row => row._refId);
 
-    public int Count => _rows.Count;
+    public int Count => Rows.Count;
 
     public override void initData(List<T> rows)
     {
-        _byKey = new(rows.Count);
+        ByKey = new(rows.Count);
         foreach (var row in rows)
-            if (!_byKey.TryAdd(row._refId, row))
+            if (!ByKey.TryAdd(row._refId, row))
                 Faults.Report($"{Table}: a second row has the key {row._refId}");
-        _rows = _byKey.Count == rows.Count ? rows : [.. _byKey.Values];
+        Rows = ByKey.Count == rows.Count ? rows : [.. ByKey.Values];
     }
 
-    public override T? getRef(long id) => _byKey.GetValueOrDefault(id);
+    public override T? getRef(long id) => ByKey.GetValueOrDefault(id);
 
     /// <summary>The key must be free.</summary>
     public override void addRef(T row)
     {
-        _byKey.Add(row._refId, row);
-        _rows.Add(row);
+        ByKey.Add(row._refId, row);
+        Rows.Add(row);
     }
 
     public override void removeRef(T row)
     {
-        if (_byKey.Remove(row._refId, out var known))
-            _rows.Remove(known);
+        if (ByKey.Remove(row._refId, out var known))
+            Rows.Remove(known);
     }
 
-    public List<T> makeNewAllRefList() => [.. _rows];
+    public List<T> makeNewAllRefList() => [.. Rows];
 
     public void dealAllRef(Action<T>? action)
     {
         if (action != null)
-            _rows.ForEach(action);
+            Rows.ForEach(action);
     }
 
-    public T? findIf(Predicate<T>? match) => match == null ? null : _rows.Find(match);
+    public T? findIf(Predicate<T>? match) => match == null ? null : Rows.Find(match);
 }
