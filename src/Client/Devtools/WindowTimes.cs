@@ -10,6 +10,9 @@ sealed class WindowTimes(Driver driver)
 
     const int Shown = 25;
 
+    /// <summary>What all windows share comes with this one. A player has it from the login and the city.</summary>
+    const string Familiar = "SampleTabsNode";
+
     /// <summary>Seconds that a frame may take when a window opens for the first time, and again.</summary>
     const double First = 3 / 60.0, Again = 1 / 60.0;
 
@@ -21,6 +24,9 @@ sealed class WindowTimes(Driver driver)
         words.End();
         var times = new List<(string Name, double First, double Again)>();
         var pages = GalleryPage.Find(part);
+        var leave = GalleryPage.Find(Familiar)[0].Open();
+        yield return Pass();
+        leave();
         yield return Pass();
         World.Current.Drawing += Watch;
         foreach (var page in pages.Where(static page => page.IsReal))

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 
 namespace Engine;
 
@@ -35,7 +36,11 @@ public static class Mips
             var top = pixels.Slice(2 * y * width, width);
             var bottom = pixels.Slice(Math.Min(2 * y + 1, height - 1) * width, width);
             var row = smaller.Slice(y * across, across);
-            for (var x = 0; x < row.Length; x++)
+            var x = 0;
+            // Four at a time, as long as there are eight above them.
+            for (; x + 4 <= width / 2; x += 4)
+                Vector128.Narrow(Pair(top[(2 * x)..], bottom[(2 * x)..]), Pair(top[(2 * x + 4)..], bottom[(2 * x + 4)..])).CopyTo(row[x..]);
+            for (; x < row.Length; x++)
             {
                 var (left, right) = (2 * x, Math.Min(2 * x + 1, width - 1));
                 var (one, other) = (Darker(top[left], bottom[left]), Darker(top[right], bottom[right]));
@@ -45,10 +50,20 @@ public static class Mips
         }
     }
 
+    /// <summary>The means of two squares of pixels beside each other, each in the lower half of its number.</summary>
+    static Vector128<ulong> Pair(ReadOnlySpan<uint> top, ReadOnlySpan<uint> bottom)
+    {
+        var (one, other) = (Vector128.Create(top), Vector128.Create(bottom));
+        var columns = ((one & other) + Halved(one ^ other)).AsUInt64();
+        var (left, right) = (columns & Vector128.Create(0xFFFFFFFFul), columns >>> 32);
+        return (left | right) - Halved((left ^ right).AsUInt32()).AsUInt64();
+    }
+
     static int Half(int side) => Math.Max(1, side / 2);
 
     /// <summary>The mean of all four channels at once, rounded down.</summary>
     static uint Darker(uint one, uint other) => (one & other) + Halved(one ^ other);
 
     static uint Halved(uint channels) => (channels & 0xfefefefe) >> 1;
+    static Vector128<uint> Halved(Vector128<uint> channels) => (channels & Vector128.Create(0xfefefefe)) >>> 1;
 }

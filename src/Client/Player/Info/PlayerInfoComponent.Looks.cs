@@ -153,10 +153,14 @@ partial class PlayerInfoComponent
     /// <summary>The server decides what becomes of a look when its time is over.</summary>
     void CheckLooks()
     {
-        _gears.TakeExpired(reqRefreshGear);
-        _fashions.TakeExpired(reqRefreshFashion);
-        _icons.TakeExpired(reqRefreshIcon);
-        _frames.TakeExpired(reqRefreshIconBgk);
+        while (_gears.TakeExpired() is { } gear)
+            reqRefreshGear(gear.Key);
+        while (_fashions.TakeExpired() is { } fashion)
+            reqRefreshFashion(fashion.Key);
+        while (_icons.TakeExpired() is { } icon)
+            reqRefreshIcon(icon.Key);
+        while (_frames.TakeExpired() is { } frame)
+            reqRefreshIconBgk(frame.Key);
     }
 
     static void Light(long badge) => RefdataRedTipMgr.instance.setTagByRefRedTipId(badge, TimeUtil.getTimeStampSec());

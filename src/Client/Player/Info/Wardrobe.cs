@@ -30,15 +30,15 @@ sealed class Wardrobe<T>(WinMsgType changed) where T : OwnedLook
     /// <summary>It is still known, but no longer the player's.</summary>
     public void TakeAway(long id) => Find(id)?.setLeftMs(0);
 
-    /// <summary>Tells of each whose time is over, once, and then the windows.</summary>
-    public void TakeExpired(Action<long> tell)
+    /// <summary>One whose time is over, which the windows have been told of; null if there is none, or no other.</summary>
+    public T? TakeExpired()
     {
-        while (_items.Find(static item => item.HasRunOut) is { } item)
-        {
-            item.setLeftMs(0);
-            tell(item.Key);
-            WinMsg.SendMsg(changed);
-        }
+        var expired = _items.Find(static item => item.HasRunOut);
+        if (expired == null)
+            return null;
+        expired.setLeftMs(0);
+        WinMsg.SendMsg(changed);
+        return expired;
     }
 
     /// <summary>The rows of a table, first those that the player has.</summary>

@@ -13,9 +13,10 @@ public sealed class MipsTests
     {
         var rgba = new byte[4 * Mips.PixelCount(width, height)];
         for (var i = 0; i < width * height; i++)
-            new byte[] { 255, 0, 100, (byte)(i / width % 2 * 200) }.CopyTo(rgba, 4 * i);
+            new byte[] { 255, 0, 100, (byte)(i / width % 2 * (i % width % 2) * 200) }.CopyTo(rgba, 4 * i);
         Mips.Fill(rgba, width, height);
         Assert.Equal([255, 0, 100], rgba[^4..^1]);
-        Assert.InRange(rgba[^1], height == 1 ? 0 : 98, height == 1 ? 0 : 102);
+        // One pixel of four.
+        Assert.InRange(rgba[^1], width == 1 ? 0 : 48, width == 1 ? 0 : 52);
     }
 }
