@@ -4,7 +4,10 @@ using SkiaSharp;
 
 namespace Pack.Cast;
 
-/// <summary>Packs each line of "people/*.tsv" as a bundle of its own, and pictures it as the sprite that its "portrait" names.</summary>
+/// <summary>
+/// Packs each line of "people/*.tsv" as a bundle of its own. Its "portrait" names the sprite with the face, its "outfit" one with
+/// nothing but the clothes.
+/// </summary>
 static class CastMaker
 {
     public static readonly string[] Places =
@@ -21,14 +24,15 @@ static class CastMaker
         var roles = Roles(tree);
         foreach (var role in roles)
             yield return new Job("game/" + Figurine.BundleOf(role.Name), [role.Looks], bundle => Add(bundle, role));
-        foreach (var list in roles.Where(role => role["portrait"] != "").GroupBy(role => PortraitOf(role).Main))
-        {
-            var path = $"sprites/spt_{list.Key}.qpk";
-            if (PictureMaker.Lists(tree).FirstOrDefault(file => file.EndsWith($"/sprites/{list.Key}.tsv")) is { } icons)
-                throw new FormatException($"content/{icons}: the sprites {list.Key} are portraits, which come from lines such as {list.First().Origin}");
-            yield return new Job("game/" + path, [.. list.Select(role => role["portrait"] + role.Looks)],
-                bundle => Atlas.Write([.. list.AsParallel().Select(Portrait)], "page", bundle, path, bundle));
-        }
+        foreach (var kind in (string[])["portrait", "outfit"])
+            foreach (var list in roles.Where(role => role[kind] != "").GroupBy(role => SpriteOf(role, kind).Main))
+            {
+                var path = $"sprites/spt_{list.Key}.qpk";
+                if (PictureMaker.Lists(tree).FirstOrDefault(file => file.EndsWith($"/sprites/{list.Key}.tsv")) is { } icons)
+                    throw new FormatException($"content/{icons}: the sprites {list.Key} are of people, and come from lines such as {list.First().Origin}");
+                yield return new Job("game/" + path, [.. list.Select(role => role[kind] + role.Looks)],
+                    bundle => Atlas.Write([.. list.AsParallel().Select(role => PictureOf(role, kind))], "page", bundle, path, bundle));
+            }
     }
 
     static void Add(BundleWriter bundle, Role role)
@@ -41,19 +45,19 @@ static class CastMaker
         bundle.Add(role.Name, "figurine", null, ("mesh", path + "#mesh"), ("rig", path + "#rig"), ("needs", $"{path}#mesh {path}#rig"));
     }
 
-    static (string Main, string Sub) PortraitOf(Role role) =>
-        role["portrait"].Split(':') is [var main, var sub] && int.TryParse(main, out _) && int.TryParse(sub, out _)
-            ? (main, sub) : throw new FormatException($"{role.Origin}: a portrait is written 20:101");
+    static (string Main, string Sub) SpriteOf(Role role, string kind) =>
+        role[kind].Split(':') is [var main, var sub] && int.TryParse(main, out _) && int.TryParse(sub, out _)
+            ? (main, sub) : throw new FormatException($"{role.Origin}: a {kind} is written 20:101");
 
-    static Picture Portrait(Role role)
+    static Picture PictureOf(Role role, string kind)
     {
-        var png = Shelf.Take(Shelf.Key([Code.Of(Places), "portrait", role.Looks]), () =>
+        var png = Shelf.Take(Shelf.Key([Code.Of(Places), kind, role.Looks]), () =>
         {
             using var sitter = new Sitter(role.ToLikeness());
-            using var picture = sitter.Portrait(PortraitSide);
+            using var picture = kind == "outfit" ? sitter.Outfit(PortraitSide) : sitter.Portrait(PortraitSide);
             return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
         });
-        var (main, sub) = PortraitOf(role);
+        var (main, sub) = SpriteOf(role, kind);
         return new Picture($"spt_{main}_{sub}", SKBitmap.Decode(png)) { Scale = PortraitScale };
     }
 }

@@ -32,15 +32,23 @@ sealed class Sitter : IDisposable
         var (rig, build) = (Manners.Still(), _who.Build);
         var head = Vector3.Transform(Head.MiddleOf(build) * build.Height, rig.Matrix(rig.IndexOfBone("head"), default));
         var size = build.Height * build.Head;
-        return new Easel(Mesh, Paintwork.Picture, Posed, new FaceCue(expression)).Draw(side, side, head + Vector3.UnitY * 0.005f * size, 0.66f * size, Turn);
-
         // Of a pole only a stray piece would show.
-        Matrix4x4 Posed(int bone) => bone == rig.IndexOfBone("held") && Props.IsPole(_who.Prop) ? Matrix4x4.CreateTranslation(0, -9, 0) : rig.Matrix(bone, default);
+        return Draw(side, rig, head + Vector3.UnitY * 0.005f * size, 0.66f * size, !Props.IsPole(_who.Prop), expression);
     }
+
+    /// <summary>What is worn, without the face above it.</summary>
+    public SKBitmap Outfit(int side) => Draw(side, Manners.Still(), Vector3.UnitY * 0.95f * _who.Build.Height, 0.6f * _who.Build.Height, showsHeld: false);
 
     /// <summary>From head to foot, all at the same scale.</summary>
     public SKBitmap Whole(int width, int height, Rig rig, int frame, float turn = Turn) =>
         new Easel(Mesh, Paintwork.Picture, bone => rig.Matrix(bone, new FigurePose(frame)), rig.FaceAt(frame)).Draw(width, height, new(0, 1.1f, 0), 2.3f, turn);
 
     public void Dispose() => Paintwork.Dispose();
+
+    SKBitmap Draw(int side, Rig rig, Vector3 middle, float metres, bool showsHeld, Expression expression = Expression.Calm)
+    {
+        return new Easel(Mesh, Paintwork.Picture, Posed, new FaceCue(expression)).Draw(side, side, middle, metres, Turn);
+
+        Matrix4x4 Posed(int bone) => bone == rig.IndexOfBone("held") && !showsHeld ? Matrix4x4.CreateTranslation(0, -9, 0) : rig.Matrix(bone, default);
+    }
 }
