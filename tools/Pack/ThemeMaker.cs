@@ -34,6 +34,6 @@ static class ThemeMaker
             .Concat(theme.Source.Elements("icons").Elements().AsParallel()
                 .Select(icon => icons.Draw("icon-" + icon.Text("name"), icon, icon.Number("size", icon.Parent!.Number("size")))));
         bundle.Add("theme", "theme", Encoding.UTF8.GetBytes(source));
-        Atlas.Write(pictures, "page", bundle, Theme.BundlePath, bundle, theme.Source.Element("first")!.Text("looks").Split());
+        Atlas.Write(pictures, "page", bundle, Theme.BundlePath, bundle, theme.Source.Element("first")?.Text("looks").Split() ?? []);
     }
 }
