@@ -48,6 +48,9 @@ public sealed class ObjectData
     public IReadOnlyDictionary<string, string> Values => _entry.Values;
 
     public byte[] Bytes() => _file.Read(_entry.File);
+
+    /// <param name="room">Makes room for so many bytes.</param>
+    public void Read(Func<int, Span<byte>> room) => _file.Read(_entry.File, room);
     public string Text() => System.Text.Encoding.UTF8.GetString(Bytes());
 
     /// <summary>The object that the value names, for the asset to <see cref="Asset.Hold"/>. Only on the main thread.</summary>

@@ -60,15 +60,21 @@ sealed class BundleFile : IDisposable
 
     public byte[] Read(string file)
     {
+        byte[] bytes = [];
+        Read(file, length => bytes = GC.AllocateUninitializedArray<byte>(length));
+        return bytes;
+    }
+
+    /// <param name="room">Makes room for so many bytes.</param>
+    public void Read(string file, Func<int, Span<byte>> room)
+    {
         lock (_gate)
         {
             var entry = _zip.GetEntry(file) ?? throw new InvalidDataException($"'{file}' is missing");
             if (entry.Length is < 0 or > MaxBytes)
                 throw new InvalidDataException($"'{file}' claims {entry.Length} bytes");
-            var bytes = GC.AllocateUninitializedArray<byte>((int)entry.Length);
             using var stream = entry.Open();
-            stream.ReadExactly(bytes);
-            return bytes;
+            stream.ReadExactly(room((int)entry.Length));
         }
     }
 

@@ -11,13 +11,8 @@ static class PictureReaders
 {
     const int MaxSide = 8192;
 
-    public static Func<Asset> Texture(ObjectData data)
-    {
-        var bytes = data.Bytes();
-        if (data.Values.TryGetValue("size", out var size))
-            return Plain(data, bytes, size.Split(' '));
-        return Decode(data.Name, bytes, MaxSide);
-    }
+    public static Func<Asset> Texture(ObjectData data) =>
+        data.Values.TryGetValue("size", out var size) ? Plain(data, size.Split(' ')) : Decode(data.Name, data.Bytes(), MaxSide);
 
     /// <summary>On any thread; the texture itself is made on the main thread.</summary>
     public static Func<Texture> Decode(string name, byte[] bytes, int maxSide)
@@ -32,14 +27,14 @@ static class PictureReaders
         return Finish(name, width, height, pixels);
     }
 
-    static Func<Asset> Plain(ObjectData data, byte[] bytes, string[] size)
+    static Func<Asset> Plain(ObjectData data, string[] size)
     {
         var isSize = int.TryParse(size[0], out var width) & int.TryParse(size[^1], out var height);
-        if (!isSize || width is < 1 or > MaxSide || height is < 1 or > MaxSide || bytes.Length != width * height * 4)
-            throw new InvalidDataException($"{data.Name} has {bytes.Length} bytes for {string.Join(" x ", size)} pixels");
-        var pixels = Room(width, height);
-        bytes.CopyTo(pixels.Span);
-        return Finish(data.Name, width, height, pixels);
+        SKData? pixels = null;
+        data.Read(length => isSize && width is >= 1 and <= MaxSide && height is >= 1 and <= MaxSide && length == width * height * 4
+            ? (pixels = Room(width, height)).Span[..length]
+            : throw new InvalidDataException($"{data.Name} has {length} bytes for {string.Join(" x ", size)} pixels"));
+        return Finish(data.Name, width, height, pixels!);
     }
 
     /// <summary>Outside managed memory: large arrays would have it collected again and again.</summary>
