@@ -5,6 +5,9 @@ partial class Startup
 {
     const int TablesPerFrame = 5;
 
+    /// <summary>Seconds in which the login has opened.</summary>
+    const double LoginTime = 0.25;
+
     /// <summary>One that fails now is only missed where it is used.</summary>
     void _warmupAllShaders()
     {
@@ -86,12 +89,12 @@ partial class Startup
         return loaded.Task;
     }
 
-    /// <summary>The city is built while the player is busy with the login, who then finds it there.</summary>
-    static void _warmTDScene()
+    /// <summary>The city is built while the player is busy with the login, who then finds it there. It must not hold up the login itself.</summary>
+    static void _warmTDScene() => World.Current.Main.After(LoginTime, static () =>
     {
         _ = GTDAddSceneCity.instance.checkSceneAndEnter();
         ShowcaseMgr.getAvailableInstance().warmUp();
-    }
+    });
 
     /// <summary>Behind the palace the login has come to life.</summary>
     static void _closeLoading()
