@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Tables;
 
 /// <summary>
@@ -22,7 +24,8 @@ public sealed partial class GRefdataCoreMgr
     public void ReadAll(TableTexts texts)
     {
         var report = Faults.Current;
-        Parallel.ForEach(Loaded(), table =>
+        // One at a time: some are a hundred times as long as others.
+        Parallel.ForEach(Partitioner.Create(Loaded(), EnumerablePartitionerOptions.NoBuffering), table =>
         {
             using (Faults.Collect(report))
                 table.Read(texts);
