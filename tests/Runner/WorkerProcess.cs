@@ -15,7 +15,13 @@ sealed class WorkerProcess(string assembly) : IDisposable
     public async Task<List<Case>> List() =>
         await Ask<List<Case>>(Worker.List) ?? throw new InvalidOperationException($"The tests of {assembly} can't be listed:\n{_printed}");
 
-    public async Task<Outcome> Run(Case one) => await Ask<Outcome>(one.Code) ?? new Outcome(0, 0, [$"{one.Name}\n{_printed}"], 0);
+    /// <summary>A failure brings what the log wrote meanwhile, which often tells the cause.</summary>
+    public async Task<Outcome> Run(Case one)
+    {
+        var outcome = await Ask<Outcome>(one.Code) ?? new Outcome(0, 0, [one.Name], 0);
+        lock (_printed)
+            return outcome with { Failures = outcome.Failures.ConvertAll(failure => $"{failure}\n{_printed}") };
+    }
 
     async Task<T?> Ask<T>(string question) where T : class
     {

@@ -25,12 +25,13 @@ public abstract class PlayerTest : RealmTest
     /// <param name="level">Also gives the player a character of that name; without it they are as the realm has them.</param>
     protected void Enter(string name = "Lin", int? level = null)
     {
-        var admission = LogIn(name);
+        // Made here, the character would bring the player into the city, whose windows open whenever they are ready.
+        if (level != null)
+            Join(name, level.Value).logout();
+        LogIn(name);
         NewRedTipMgr.instance.init(1);
         RefdataRedTipMgr.instance.initRefdataRedTipMgr();
         ZRGSClientListener.sendMsgByLog(new GC2GS_004_002_ReqGmCommand("plot 0"));
-        if (level != null)
-            Beginning(Realm.Players.Of(long.Parse(admission.accountId!), admission.serverId), name, level.Value).ForEach(static request => ZRGSClientListener.sendMsgByLog(request));
         Assert.True(Load(), Me.compMgr.getAllUnInitComp());
     }
 
@@ -42,7 +43,10 @@ public abstract class PlayerTest : RealmTest
         _guests.Add(guest);
         guest.login();
         guest.Await<GS2GC_001_020_RetReconnectInfo>();
-        Beginning(guest.There, name, level).ForEach(guest.Send);
+        // The level first: what it brings to one without a character comes without a word.
+        guest.Send(new GC2GS_004_002_ReqGmCommand($"param LEVEL {level}"));
+        if (guest.There.Name == "")
+            guest.Send(new GC2GS_004_001_ReqInitPlayerChar(name, 1, "", 1));
         guest.Await<GS2GC_004_002_RetGmCommand>();
         Until(() => guest.There.Name != "");
         return guest;
@@ -53,13 +57,6 @@ public abstract class PlayerTest : RealmTest
         var loading = Me.compMgr.initMustComp();
         Until(() => loading.IsCompleted);
         return loading.Result;
-    }
-
-    static List<_IKVProtocolStructure> Beginning(Player player, string name, int level)
-    {
-        // The level first: what it brings to one without a character comes without a word.
-        var rise = new GC2GS_004_002_ReqGmCommand($"param LEVEL {level}");
-        return player.Name == "" ? [rise, new GC2GS_004_001_ReqInitPlayerChar(name, 1, "", 1)] : [rise];
     }
 
     public override void Dispose()
