@@ -10,6 +10,7 @@ public class GGUIMonoTutorialWnd : _A_GGUI_BasicUIWndMono
 
     /// <summary>All of the guide, with what keeps the player from the rest of the screen.</summary>
     public SceneObject? goAll;
+    public SceneObject? goShield;
     public GGUIMonoGuideSpeaker? monoSpeaker;
 }
 
@@ -36,6 +37,15 @@ public sealed class GGUIMonoTutorialWndStepObj
 
     /// <summary>The key of the speaker's words, and his move.</summary>
     public string says = "", gesture = "talk";
+
+    /// <summary>The player may use the game meanwhile, and leave.</summary>
+    public bool isFree;
+
+    /// <summary>The speaker leaves the lower edge to the game.</summary>
+    public bool isHigh;
+
+    /// <summary>A tap anywhere ends it.</summary>
+    public bool isRead;
 
     /// <summary>Seen once the step has found its place and takes a click.</summary>
     public SceneObject? goReady;

@@ -8,6 +8,9 @@ public sealed class GGUIMonoGuideSpeaker : _A_GGUI_BasicUIWndMono
     public GActorIndex? actor;
     public Label txtWords;
 
+    /// <summary>Asks for a tap when his words are read.</summary>
+    public SceneObject goOnward;
+
     /// <summary>How far above the lower edge he stands, and how far below the upper one where he would hide the hole there.</summary>
     public float low, high;
 }
@@ -24,16 +27,18 @@ public sealed partial class GGUIWndGuideSpeaker : _A_GGUI_SubWnd<GGUIMonoGuideSp
     string _gesture = "";
 
     /// <param name="hole">On the canvas.</param>
-    public void Say(string key, string gesture, Rect? hole)
+    public void Say(string key, string gesture, Rect? hole, bool isHigh)
     {
         var (rect, canvas) = (wnd.Object.Rect, UIRoot.Current.Rect);
-        var isInTheWay = hole?.Y - HandRoom < canvas.LocalRect.Y + wnd.low + rect.Height;
-        rect.AnchoredPosition = new(0, isInTheWay ? canvas.Height - wnd.high - rect.Height : wnd.low);
+        isHigh |= hole?.Y - HandRoom < canvas.LocalRect.Y + wnd.low + rect.Height;
+        rect.AnchoredPosition = new(0, isHigh ? canvas.Height - wnd.high - rect.Height : wnd.low);
         _gesture = gesture;
         _ = showWnd();
         Gesture();
         (_typing ??= new(this, wnd.txtWords, LettersASecond)).Type(TextTranslate.instance.getLanguage(key, ZRPlayer.instance.name));
     }
+
+    public void Await(bool isTap) => wnd.goOnward.Active = isTap;
 
     protected override void _onShowWnd() => monoBody.showWnd(wnd.actor, onActorDone: (figure, _) =>
     {

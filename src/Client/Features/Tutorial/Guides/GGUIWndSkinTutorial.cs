@@ -3,7 +3,7 @@ namespace Client.Features.Tutorial;
 [Binding("gui/guide_gui.qpk", "win_skin_tutorial")]
 public sealed class GGUIMonoSkinTutorial : _A_GGUI_BasicUIWndMono
 {
-    public SceneObject btnClose, btnSkinTutorial;
+    public SceneObject goAll, btnClose, btnSkinTutorial;
 }
 
 /// <summary>Offers to do without all forced lessons.</summary>
@@ -11,6 +11,13 @@ public sealed class GGUIMonoSkinTutorial : _A_GGUI_BasicUIWndMono
 public sealed partial class GGUIWndSkinTutorial : _A_GGUI_Wnd<GGUIMonoSkinTutorial>
 {
     protected override void _doQuitNode() => hideWnd();
+
+    /// <param name="hole">On the canvas; it gives way to it.</param>
+    internal void Offer(bool isOffered, Rect? hole)
+    {
+        if (isLoaded)
+            wnd.goAll.Active = isOffered && hole?.Overlaps(wnd.goAll.Rect.BoundsIn(UIRoot.Current.Rect)) != true;
+    }
 
     [Click]
     void btnSkinTutorial()

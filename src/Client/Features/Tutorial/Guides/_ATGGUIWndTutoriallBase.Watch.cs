@@ -47,7 +47,7 @@ partial class _ATGGUIWndTutoriallBase<T>
         if (!IsOnline && _step is { } step && (step.EndsByGame || step.triggerType != ETutorialTriggerType.NONE))
             GiveUp(rests: true);
         // The view was on its way out when the guide began.
-        else if (!_isAside && !_hasBegun && _step?.triggerType is null or ETutorialTriggerType.NONE && PlayerTutorialComponent.CurrentView != _view)
+        else if (!_isAside && (!_hasBegun || _step?.isFree == true) && _step?.triggerType is null or ETutorialTriggerType.NONE && PlayerTutorialComponent.CurrentView != _view)
             GiveUp(rests: false);
     }
 
@@ -55,7 +55,8 @@ partial class _ATGGUIWndTutoriallBase<T>
     {
         _isAside = isAside;
         wnd.goAll?.Active = !isAside;
-        if (isAside)
+        wnd.goShield?.Active = _step?.isFree != true;
+        if (isAside || _step?.isFree == true)
             Queue.OpenRollBack(RollBackSystem);
         else
             Queue.CloseRollBack(RollBackSystem);
@@ -94,12 +95,15 @@ partial class _ATGGUIWndTutoriallBase<T>
             var isReady = isPlaced && Time.Real >= _clicksFrom;
             var hole = isPlaced && isMasked ? step.MoveMaskRect?.BoundsIn(UIRoot.Current.Rect) : null;
             step.goReady?.Active = isReady;
+            _speaker?.Await(isReady && step.isRead);
             Light(step, hole, ref lit);
+            // Beside a story or a battle it would seem to skip that.
+            GGUIWndSkinTutorial.instance.Offer(!_isAside && !step.isFree, hole);
             if (!isTold && !_isAside && (isPlaced || !isMasked) && step.says != "")
-                _speaker?.Say(step.says, step.gesture, hole);
+                _speaker?.Say(step.says, step.gesture, hole, step.isHigh);
             isTold = !_isAside && (isTold || isPlaced || !isMasked);
             shown += _isAside ? 0 : Time.UnscaledDelta;
-            kept = _isAside || isReady && (step.nextStepBtn != null || step.dragInfo.Count > 0) ? 0 : kept + Time.UnscaledDelta;
+            kept = _isAside || step.isFree || isReady && (step.nextStepBtn != null || step.dragInfo.Count > 0) ? 0 : kept + Time.UnscaledDelta;
             if (kept > step.patience && !step.isOptional)
             {
                 Log.Warning($"{objName} waits in vain at step {curStepIndex}");

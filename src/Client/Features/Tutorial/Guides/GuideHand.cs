@@ -1,0 +1,14 @@
+namespace Client.Features.Tutorial;
+
+/// <summary>Turns what points here from the lower right to the other side where the canvas has no room for it.</summary>
+[TemplateComponent]
+public sealed class GuideHand : Behaviour, ILateUpdate
+{
+    const float Reach = 150;
+
+    public void LateUpdate()
+    {
+        var (tip, canvas) = (Rect.BoundsIn(UIRoot.Current.Rect).Center, UIRoot.Current.Rect.LocalRect);
+        Rect.LocalScale = new(tip.X + Reach > canvas.Right ? -1 : 1, tip.Y - Reach < canvas.Y ? -1 : 1, 1);
+    }
+}
