@@ -5,6 +5,7 @@ public sealed class GGUIMonoAdultFullServerMarryDialog : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnClose, btnFullServerMarry, btnSelectMarry, isShowWorldBtn, isShowWorldImg;
     public InputField inputPlayerId;
+    public GGUIMonoAdultCouple monoCouple;
     public GGUIMonoAdultCosts monoCosts;
 }
 
@@ -12,6 +13,7 @@ public sealed class GGUIMonoAdultFullServerMarryDialog : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndAdultFullServerMarryDialog : _A_GGUI_Wnd<GGUIMonoAdultFullServerMarryDialog>
 {
+    [Part] GGUIWndAdultCouple monoCouple;
     [Part] GGUIWndAdultCosts monoCosts;
     AdultInfo _adult = new();
 
@@ -21,6 +23,7 @@ public sealed partial class GGUIWndAdultFullServerMarryDialog : _A_GGUI_Wnd<GGUI
     public void setInfo(AdultInfo adultInfo)
     {
         (_adult, IsShared, wnd.inputPlayerId.Text) = (adultInfo, true, "");
+        monoCouple.Show(adultInfo);
         monoCosts.Choose();
         monoCosts.Show(adultInfo.ChildTitleRefObj, adultInfo.ChildTitleRefObj);
     }

@@ -4,6 +4,7 @@ namespace Client.Features.Marriage;
 public sealed class GGUIMonoAdultMarrySelectInfo : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnReturn;
+    public GGUIMonoAdultCouple monoCouple;
     public GGUIMonoAdultPicker monoPicker;
 }
 
@@ -11,23 +12,33 @@ public sealed class GGUIMonoAdultMarrySelectInfo : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndAdultMarrySelectInfo : _A_GGUI_Wnd<GGUIMonoAdultMarrySelectInfo>
 {
+    [Part] GGUIWndAdultCouple monoCouple;
     [Part] GGUIWndAdultPicker monoPicker;
 
     static PlayerAdultComponent Adults => PlayerAdultComponent.instance;
 
     [Node("GQueueAddNodeAdultMarrySelectInfo", Type = EZRUIQueueNodeType.MAIN)]
-    public void Answer(MarriageAdultChatContent adultChatContent, List<AdultInfo> adultList) => monoPicker.Offer(adultList, _ => adultChatContent.adult.titleRef, (adult, cost) =>
+    public void Answer(MarriageAdultChatContent adultChatContent, List<AdultInfo> adultList)
     {
-        Adults.Accept(adultChatContent.proposeEnum, cost, adult.Id, adultChatContent.adult.id);
-        _doQuitNode();
-    });
+        var other = adultChatContent.adult;
+        monoPicker.Described = adult => monoCouple.Show(adult, new(other));
+        monoPicker.Offer(adultList, _ => other.titleRef, (adult, cost) =>
+        {
+            Adults.Accept(adultChatContent.proposeEnum, cost, adult.Id, other.id);
+            _doQuitNode();
+        });
+    }
 
     [Node("GQueueAddNodePlayerMarrySelectInfo", Type = EZRUIQueueNodeType.MAIN)]
-    public void Propose(long targetCid, List<AdultInfo> adultList) => monoPicker.Offer(adultList, static adult => adult.ChildTitleRefObj, (adult, cost) =>
+    public void Propose(long targetCid, List<AdultInfo> adultList)
     {
-        Adults.reqPlayerAssignMarry(adult.Id, targetCid, cost, isShare: false);
-        _doQuitNode();
-    });
+        monoPicker.Described = adult => monoCouple.Show(adult);
+        monoPicker.Offer(adultList, static adult => adult.ChildTitleRefObj, (adult, cost) =>
+        {
+            Adults.reqPlayerAssignMarry(adult.Id, targetCid, cost, isShare: false);
+            _doQuitNode();
+        });
+    }
 }
 
 partial class GQueueAddNodeAdultMarrySelectInfo

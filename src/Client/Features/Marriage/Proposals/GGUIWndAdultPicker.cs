@@ -17,6 +17,9 @@ public sealed partial class GGUIWndAdultPicker : _A_GGUI_SubWnd<GGUIMonoAdultPic
     Func<AdultInfo, ChildTitleRefObj?> _titleOf = static _ => null;
     Action<AdultInfo, EAdultMarriageCostEnum>? _send;
 
+    /// <summary>Told whom the player looks at.</summary>
+    public Action<AdultInfo>? Described { get; set; }
+
     /// <param name="titleOf">Names the ring and is checked, while the crystals that are shown go by the child's own title.</param>
     public void Offer(List<AdultInfo> candidates, Func<AdultInfo, ChildTitleRefObj?> titleOf, Action<AdultInfo, EAdultMarriageCostEnum> send)
     {
@@ -34,6 +37,7 @@ public sealed partial class GGUIWndAdultPicker : _A_GGUI_SubWnd<GGUIMonoAdultPic
         wnd.txtOurTitle.Say("#1_adult_match_level", new PlainText(adult.title));
         wnd.txtOurTotalAttr.Say("#1_adult_match_attr", adult.TotalAttr);
         monoCosts.Show(_titleOf(adult) == null ? null : adult.ChildTitleRefObj, _titleOf(adult));
+        Described?.Invoke(adult);
     }
 
     [Click]

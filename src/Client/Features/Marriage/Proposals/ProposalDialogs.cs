@@ -5,6 +5,7 @@ public sealed class GGUIMonoAdultAcceptMarryDialog : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnClose, btnSelect;
     public Label txtOtherPlayerName;
+    public GGUIMonoAdultCouple monoCouple;
     public GGUIMonoAdultCosts monoCosts;
 }
 
@@ -12,6 +13,7 @@ public sealed class GGUIMonoAdultAcceptMarryDialog : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndAdultAcceptMarryDialog : _A_GGUI_Wnd<GGUIMonoAdultAcceptMarryDialog>
 {
+    [Part] GGUIWndAdultCouple monoCouple;
     [Part] GGUIWndAdultCosts monoCosts;
     ChildTitleRefObj? _title;
     Action<EAdultMarriageCostEnum>? _chosen;
@@ -21,6 +23,7 @@ public sealed partial class GGUIWndAdultAcceptMarryDialog : _A_GGUI_Wnd<GGUIMono
     {
         (_title, _chosen) = (adultInfo.ChildTitleRefObj, onSelectClick);
         wnd.txtOtherPlayerName.ShowName(adultTargetInfo.PlayerName);
+        monoCouple.Show(adultInfo, adultTargetInfo);
         monoCosts.Choose();
         monoCosts.Show(_title, _title);
     }

@@ -1,3 +1,5 @@
+using Client.Features.Chat;
+
 namespace Client.Features.Marriage;
 
 /// <summary>Another player's grown child: a partner, a candidate, or one that asks.</summary>
@@ -8,6 +10,8 @@ public sealed class AdultTargetInfo
 
     public AdultTargetInfo() { }
     public AdultTargetInfo(Common_AdultAllianceInfo told) => updateInfo(told);
+    public AdultTargetInfo(ShareChatContent.AdultInfo told) =>
+        (Id, Name, TotalAttr, ChildTitleRefObj, ChildImageInfoRefObj) = (told.id, told.GivenName, told.attrSum, told.titleRef, told.imageRef);
 
     public long OurAdultId { get; private set; }
     public long Id { get; private set; }
