@@ -7,21 +7,42 @@ public abstract class ChildNamingMono : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnClose, btnRandom, btnSelect;
     public InputField nameInput;
+    public GGUIMonoCommonBodyTdShow monoTdShow;
+    public Label txtMessage;
 }
 
 /// <summary>Base of the dialogs that give a child a name. One that is refused stays in the field.</summary>
 public abstract class ChildNaming<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(layer) where T : ChildNamingMono
 {
+    GGUIWndCommonBodyTdShow _stage = null!;
+
     protected ChildInfo Child { get; set; } = new();
 
     protected abstract void Send(string name);
 
     protected void Suggest() => wnd.nameInput.Text = GRefdataCoreMgr.instance.GetRandomChildName(Child.Sex);
 
+    protected override void BindParts()
+    {
+        base.BindParts();
+        _stage = Own(() => new GGUIWndCommonBodyTdShow(wnd.monoTdShow));
+    }
+
     protected override void _onWndInitDoneQX()
     {
-        OnClick(wnd.btnRandom, Suggest);
+        OnClick(wnd.btnRandom, () =>
+        {
+            Suggest();
+            SceneAnimationObjectMgr.instance.PlayAnimation(EObjType.CHILD, Child.ChildImageInfoRefObj?.train_success_anim_id ?? 0);
+        });
         OnClick(wnd.btnSelect, Confirm);
+    }
+
+    protected override void _onShowWndQX()
+    {
+        wnd.txtMessage.Say(Child.getMessage());
+        if (Child is { ChildPeriodRefObj: { } period, ChildImageInfoRefObj: { } image })
+            _stage.showWnd(period.templateIndex, [image.td_show], [image.bg_prefab]);
     }
 
     void Confirm()

@@ -4,7 +4,8 @@ namespace Client.Features.Consorts;
 public sealed class GGUIMonoConsortChangeCallName : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnClose, btnRename;
-    public Label texItemNum, texInputTips;
+    public GGUIMonoCommonBodyTdShow monoTdShow;
+    public Label txtName, texItemNum, texInputTips;
     public Image imgItemIcon;
     public InputField newName;
     public List<SceneObject> freeShow = [], freeHide = [];
@@ -14,6 +15,7 @@ public sealed class GGUIMonoConsortChangeCallName : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndConsortChangeCallName : _A_GGUI_Wnd<GGUIMonoConsortChangeCallName>
 {
+    [Part] GGUIWndCommonBodyTdShow monoTdShow;
     ConsortInfo _consort = null!;
 
     bool IsFree => _consort.CallName == "";
@@ -22,6 +24,7 @@ public sealed partial class GGUIWndConsortChangeCallName : _A_GGUI_Wnd<GGUIMonoC
     public void setInfo(ConsortInfo consortInfo)
     {
         _consort = consortInfo;
+        wnd.txtName.ShowName(consortInfo.getName());
         if (GRefdataCoreMgr.instance.general is not { consort_change_call_name_cost: var cost } general)
             return;
         wnd.texInputTips.Say("#1_consort_story_name_set", general.consort_call_name_min_length, general.consort_call_name_max_length);
@@ -31,6 +34,8 @@ public sealed partial class GGUIWndConsortChangeCallName : _A_GGUI_Wnd<GGUIMonoC
         wnd.freeHide.ShowIf(!IsFree);
         wnd.newName.Text = consortInfo.showCallName;
     }
+
+    protected override void _onShowWndQX() => monoTdShow.showWnd(_consort.consortRefObj.td_show, _consort.consortRefObj.bg_prefab);
 
     [Click]
     void btnRename()
