@@ -28,7 +28,7 @@ public sealed class Figure : Renderer
 
     [Field] public Mesh? Mesh { get => _mesh; set => Swap(ref _mesh, value); }
 
-    /// <summary>Gives it rig and mesh at once.</summary>
+    /// <summary>Gives it rig and meshes at once.</summary>
     [Field]
     public Figurine? Person
     {
@@ -37,7 +37,7 @@ public sealed class Figure : Renderer
         {
             field = value;
             if (value != null)
-                (Rig, Mesh) = (value.Rig, value.Mesh);
+                (Rig, Mesh, FarMesh) = (value.Rig, value.Mesh, value.FarMesh);
         }
     }
 

@@ -36,6 +36,8 @@ public sealed class CastTests : WorldTest
         PackagedFiles.Use(tree.Packed);
         var lin = Figurine.Find("lin")!;
         Assert.NotNull(lin.Mesh.Paintwork);
+        Assert.InRange(lin.FarMesh.IndexCount, 1, lin.Mesh.IndexCount / 3);
+        Assert.InRange(lin.FarMesh.Bounds.Size.Y / lin.Mesh.Bounds.Size.Y, 0.98f, 1.02f);
         Assert.Equal(lin.Mesh.ToBytes(), Figurine.Find("twin")!.Mesh.ToBytes());
         Assert.True(Figurine.Find("bare")!.Mesh.VertexCount < lin.Mesh.VertexCount);
         // A child's bones are as small as its mesh.

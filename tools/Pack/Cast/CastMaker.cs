@@ -41,8 +41,9 @@ static class CastMaker
         var path = Figurine.BundleOf(role.Name);
         bundle.Add("paintwork", "texture", sitter.Paintwork.ToPng());
         bundle.Add("mesh", "mesh", sitter.Mesh.ToBytes(), ("needs", path + "#paintwork"));
+        bundle.Add("far", "mesh", sitter.FarMesh.ToBytes(), ("needs", path + "#paintwork"));
         bundle.Add("rig", "rig", sitter.Manners.Bake().ToBytes());
-        bundle.Add(role.Name, "figurine", null, ("mesh", path + "#mesh"), ("rig", path + "#rig"), ("needs", $"{path}#mesh {path}#rig"));
+        bundle.Add(role.Name, "figurine", null, ("mesh", path + "#mesh"), ("far", path + "#far"), ("rig", path + "#rig"), ("needs", $"{path}#mesh {path}#far {path}#rig"));
     }
 
     static (string Main, string Sub) SpriteOf(Role role, string kind) =>

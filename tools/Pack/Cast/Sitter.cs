@@ -11,18 +11,19 @@ sealed class Sitter : IDisposable
     const float Turn = -14;
 
     readonly Likeness _who;
+    readonly Bones _bones;
 
     public Sitter(Likeness who)
     {
-        _who = who;
-        var (clay, bones) = (new Clay(), new Bones(who.Build));
-        new Tailor(clay, who, bones).Shape();
-        new Head(clay, who, bones).Shape();
-        new Props(clay, who).Shape(bones);
-        (Mesh, Paintwork, Manners) = (clay.ToMesh("mesh", who.Build.Height), Leaves.Paint(who), new Manners(who, bones));
+        (_who, _bones) = (who, new Bones(who.Build));
+        (Mesh, Paintwork, Manners) = (Shape(new Clay()), Leaves.Paint(who), new Manners(who, _bones));
     }
 
     public Mesh Mesh { get; }
+
+    /// <summary>For shadows, and for a figure that is seen from afar.</summary>
+    public Mesh FarMesh => Shape(new Clay(isFar: true));
+
     public Brush Paintwork { get; }
     public Manners Manners { get; }
 
@@ -44,6 +45,14 @@ sealed class Sitter : IDisposable
         new Easel(Mesh, Paintwork.Picture, bone => rig.Matrix(bone, new FigurePose(frame)), rig.FaceAt(frame)).Draw(width, height, new(0, 1.1f, 0), 2.3f, turn);
 
     public void Dispose() => Paintwork.Dispose();
+
+    Mesh Shape(Clay clay)
+    {
+        new Tailor(clay, _who, _bones).Shape();
+        new Head(clay, _who, _bones).Shape();
+        new Props(clay, _who).Shape(_bones);
+        return clay.ToMesh("mesh", _who.Build.Height);
+    }
 
     SKBitmap Draw(int side, Rig rig, Vector3 middle, float metres, bool showsHeld, Expression expression = Expression.Calm)
     {

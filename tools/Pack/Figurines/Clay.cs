@@ -7,8 +7,11 @@ namespace Pack.Figurines;
 delegate (int First, int Second, float Share) Hang(Vector3 place);
 
 /// <summary>Shapes smooth, painted surfaces for what is seen from near. Sizes are in m, angles in degrees.</summary>
-sealed partial class Clay
+/// <param name="isFar">Shapes a quarter of the triangles, and nothing small: for shadows, and for what is seen from afar.</param>
+sealed partial class Clay(bool isFar = false)
 {
+    const float SmallestFar = 0.03f;
+
     readonly List<MeshVertex> _vertices = [];
     readonly List<ushort> _surface = [], _outline = [];
     Matrix4x4 _place = Matrix4x4.Identity;
@@ -39,7 +42,11 @@ sealed partial class Clay
     public void Surface(Glaze glaze, int across, int along, Func<float, float, Vector3> at, Func<float, float, Vector2>? uv = null,
         Func<float, float, float>? shade = null, Func<Vector3, Vector3>? bend = null, Vector3 outside = default)
     {
+        if (isFar)
+            (across, along) = (Coarse(across), Coarse(along));
         var grid = new Grid(across, along, (u, v) => Vector3.Transform(at(u, v), _place), Vector3.TransformNormal(outside, _place));
+        if (isFar && Bounds.Around(grid.Points).Size.Length() < SmallestFar)
+            return;
         uv ??= grid.Wrap(glaze.Tile);
         Add(_surface, isTurned: false, (point, normal, u, v) =>
             Corner(point, bend?.Invoke(normal) ?? normal, ColorAt(v).WithAlpha(shade?.Invoke(u, v) ?? 1), glaze.Paint, glaze.Leaf) with { Uv = MeshVertex.PackUv(uv(u, v)) });
@@ -47,6 +54,8 @@ sealed partial class Clay
             Add(_surface, isTurned: true, (point, normal, _, _) => Corner(point, -normal, lining.WithAlpha(0.85f), glaze.Paint == MeshPaint.Dye ? MeshPaint.Dye : MeshPaint.Own) with { Position = point - normal * 0.003f });
         if (glaze.HasOutline)
             Add(_outline, isTurned: true, (point, normal, _, v) => Corner(point, normal, Ink(ColorAt(v))) with { Normal = MeshVertex.PackDirection(normal, isOutline: true) });
+
+        static int Coarse(int steps) => steps < 6 ? steps : steps / 2;
 
         Color ColorAt(float v) => glaze.Fade is { } fade ? Color.Lerp(glaze.Color, fade, Profile.Step(0.35f, 1, v)) : glaze.Color;
 

@@ -27,7 +27,11 @@ sealed class Grid
                 foreach (var corner in (ReadOnlySpan<int>)[a, b, c, d])
                     Normals[corner] += normal;
                 bulge += Vector3.Dot(normal, outside == default ? (Points[a] + Points[c]) / 2 - middle : outside);
-                Triangles.AddRange([(a, b, c), (a, c, d)]);
+                // At a tip two corners are one.
+                if (!IsSame(a, b))
+                    Triangles.Add((a, b, c));
+                if (!IsSame(c, d))
+                    Triangles.Add((a, c, d));
             }
         Weld();
         for (var i = 0; i < Normals.Length; i++)
@@ -61,16 +65,18 @@ sealed class Grid
 
     int Index(int column, int row) => row * (_across + 1) + column;
 
+    bool IsSame(int one, int other) => Vector3.DistanceSquared(Points[one], Points[other]) < Same;
+
     /// <summary>Seams and tips have one normal.</summary>
     void Weld()
     {
         for (var row = 0; row <= _along; row++)
         {
             var (first, last) = (Index(0, row), Index(_across, row));
-            if (Vector3.DistanceSquared(Points[first], Points[last]) > Same)
+            if (!IsSame(first, last))
                 continue;
             Normals[first] = Normals[last] = Normals[first] + Normals[last];
-            if (Vector3.DistanceSquared(Points[first], Points[Index(_across / 2, row)]) < Same)
+            if (IsSame(first, Index(_across / 2, row)))
                 Array.Fill(Normals, Normals[first..last].Aggregate(Vector3.Add), first, _across + 1);
         }
     }

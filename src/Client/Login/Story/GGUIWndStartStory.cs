@@ -51,9 +51,13 @@ public sealed partial class GGUIWndStartStory : _A_GGUI_Wnd<GGUIMonoStartStory>
 
     async Task Tell()
     {
-        foreach (var page in SettingAsset.Load<List<StoryPage>>(Pages) ?? [])
+        var pages = SettingAsset.Load<List<StoryPage>>(Pages) ?? [];
+        for (var i = 0; i < pages.Count; i++)
         {
-            Show(page);
+            var page = pages[i];
+            Show(page, await scope.Of(Load(page)));
+            if (i + 1 < pages.Count)
+                _ = Load(pages[i + 1]);
             using (_page = scope.Inner())
                 await _page.Wait(page.seconds);
             Tween.Fade(wnd.txtStory, 0, Dusk);
@@ -63,9 +67,12 @@ public sealed partial class GGUIWndStartStory : _A_GGUI_Wnd<GGUIMonoStartStory>
         End();
     }
 
-    void Show(StoryPage page)
+    /// <summary>With the people on it, and beside the picture that is seen meanwhile.</summary>
+    static Task<ObjectTemplate?> Load(StoryPage page) => Bundle.Find(Stages)?.LoadAsync<ObjectTemplate>(page.stage) ?? Task.FromResult<ObjectTemplate?>(null);
+
+    void Show(StoryPage page, ObjectTemplate? stage)
     {
-        wnd.stagePicture.Show(Bundle.Find<ObjectTemplate>(Stages, page.stage));
+        wnd.stagePicture.Show(stage);
         wnd.txtStory.Text = TextTranslate.instance.getLanguage(page.text);
         wnd.txtStory.Color = wnd.txtStory.Color with { A = 0 };
         Tween.Fade(wnd.txtStory, 1, Dawn).After(Dawn / 2);
