@@ -16,7 +16,7 @@ partial class _ATGGUIWndTutoriallBase<T>
 
     GGUIWndGuideSpeaker? _speaker;
 
-    /// <summary>In which it began.</summary>
+    /// <summary>In which it began, or where the player was set free.</summary>
     ENodeUIView _view;
     bool _isAside;
 
@@ -46,9 +46,19 @@ partial class _ATGGUIWndTutoriallBase<T>
         StepAside(IsGameTelling);
         if (!IsOnline && _step is { } step && (step.EndsByGame || step.triggerType != ETutorialTriggerType.NONE))
             GiveUp(rests: true);
-        // The view was on its way out when the guide began.
-        else if (!_isAside && (!_hasBegun || _step?.isFree == true) && _step?.triggerType is null or ETutorialTriggerType.NONE && PlayerTutorialComponent.CurrentView != _view)
+        else if (!_isAside && _step?.triggerType is null or ETutorialTriggerType.NONE && HasLeft())
             GiveUp(rests: false);
+    }
+
+    /// <summary>The view was on its way out when the guide began, or a player who is free has gone elsewhere.</summary>
+    bool HasLeft()
+    {
+        var view = PlayerTutorialComponent.CurrentView;
+        if (_step?.isFree != true)
+            return !_hasBegun && view != _view;
+        if (_view == ENodeUIView.NONE)
+            _view = view;
+        return view != ENodeUIView.NONE && view != _view;
     }
 
     void StepAside(bool isAside)
@@ -98,7 +108,7 @@ partial class _ATGGUIWndTutoriallBase<T>
             _speaker?.Await(isReady && step.isRead);
             Light(step, hole, ref lit);
             // Beside a story or a battle it would seem to skip that.
-            GGUIWndSkinTutorial.instance.Offer(!_isAside && !step.isFree, hole);
+            GGUIWndSkinTutorial.instance.Offer(!_isAside && !step.isFree && step.says != "", hole);
             if (!isTold && !_isAside && (isPlaced || !isMasked) && step.says != "")
                 _speaker?.Say(step.says, step.gesture, hole, step.isHigh);
             isTold = !_isAside && (isTold || isPlaced || !isMasked);

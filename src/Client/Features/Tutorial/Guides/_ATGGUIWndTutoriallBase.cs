@@ -133,6 +133,8 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
     void _stepDeal(GGUIMonoTutorialWndStepObj step)
     {
         var life = _stepLife = scope.Inner();
+        if (step.isFree)
+            _view = ENodeUIView.NONE;
         _clicksFrom = Time.Real + step.delayClickResponseTime;
         if (step.delayClickResponseTime > 0)
             Debug.Trace($"[Tutorial]stepDeal  进入新阶段，当前步骤配置了 点击事件的延迟响应时间(秒)  :  {step.delayClickResponseTime},     _m_fNextClickCanResponseTime : {_clicksFrom},  当前时间： {Time.Real}");
