@@ -9,6 +9,9 @@ public static class AllianceTexts
     /// <summary>For the place in a text: neither a key nor markup.</summary>
     public static PlainText AsTyped(this string? text) => new(TextMarks.Escape(text ?? ""));
 
+    /// <summary>Its slogan, notice or contact, or a word that there is none.</summary>
+    public static string Written(string? text) => string.IsNullOrWhiteSpace(text) ? Text("#1_alliance_unwritten") : TextMarks.Escape(text);
+
     /// <summary>What is wrong with its length; empty if nothing is.</summary>
     public static string NameFault(string name) =>
         LengthFault(name, General.alliance_name_min_limit, General.alliance_name_max_limit, "#1_alliance_name_min_limit", "#1_alliance_name_max_limit");

@@ -24,8 +24,8 @@ public sealed partial class GGUIWndAllianceCard : _A_GGUI_SubWnd<GGUIMonoAllianc
         wnd.imgIcon.Show(tables.allianceFlagRefCore.getRef(card.allianceFlagId)?.icon);
         wnd.txtAllianceName.ShowName(card.allianceName);
         wnd.txtAllianceLeaderName.ShowName(card.allianceLeaderName);
-        wnd.txtFacebook.ShowName(card.facebook);
-        wnd.txtAllianceSlogan.ShowName(card.allianceDeclarer);
+        wnd.txtFacebook?.Text = isKnown ? AllianceTexts.Written(card.facebook) : "";
+        wnd.txtAllianceSlogan?.Text = isKnown ? AllianceTexts.Written(card.allianceDeclarer) : "";
         wnd.txtAllianceNumber?.Text = isKnown ? $"{card.allianceId}" : "";
         wnd.txtAllianceTotalPower?.Text = isKnown ? $"{card.alliancePower}" : "";
         wnd.txtAllianceLevel?.Text = isKnown ? Text("#1_level", card.allianceLevel) : "";
@@ -38,7 +38,7 @@ public sealed partial class GGUIWndAllianceCard : _A_GGUI_SubWnd<GGUIMonoAllianc
     public void Show(AllianceInfo? own)
     {
         Show(own?.ToCard() ?? new());
-        wnd.txtAllianceNotice.ShowName(own?.AllianceNotice);
+        wnd.txtAllianceNotice?.Text = own == null ? "" : AllianceTexts.Written(own.AllianceNotice);
         if (own?.NextAllianceLevelRefObj is not { } next)
             return;
         wnd.txtAllianceExp.Say("#1_{0}/{1}", own.Exp, next.need_exp);
