@@ -4,6 +4,7 @@ namespace Client.Features.Children;
 public sealed class GGUIMonoChildExtensionPage : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnClose, btnSure;
+    public GGUIMonoCommonBodyTdShow monoTdShow;
     public Label txtConsume;
 }
 
@@ -11,12 +12,14 @@ public sealed class GGUIMonoChildExtensionPage : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.ADDITION), Node("GQueueChildExtension")]
 public sealed partial class GGUIWndExtension : _A_GGUI_Wnd<GGUIMonoChildExtensionPage>
 {
+    [Part] GGUIWndCommonBodyTdShow monoTdShow;
     int _seats;
 
     long? Price => GRefdataCoreMgr.instance.SeatPrice(_seats + 1);
 
     protected override void _onShowWndQX()
     {
+        monoTdShow.showWndByMonoConfig();
         _seats = PlayerChildComponent.Seats;
         if (Price is { } price)
             wnd.txtConsume.Text = $"{price}";

@@ -43,6 +43,7 @@ public sealed partial class GGUIWndAdultAcceptMarryDialog : _A_GGUI_Wnd<GGUIMono
 public sealed class GGUIMonoAdultCancelMarryDialog : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnClose, btnSelect;
+    public GGUIMonoAdultCouple monoCouple;
     public Label txtItemCount;
     public Image imgItemIcon;
 }
@@ -51,10 +52,11 @@ public sealed class GGUIMonoAdultCancelMarryDialog : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndAdultCancelMarryDialog : _A_GGUI_Wnd<GGUIMonoAdultCancelMarryDialog>
 {
+    [Part] GGUIWndAdultCouple monoCouple;
     AdultInfo _adult = new();
 
     [Node("GQueueAdultCancelMarryDialog")]
-    public void setInfo(AdultInfo adultInfo) => _adult = adultInfo;
+    public void setInfo(AdultInfo adultInfo) => monoCouple.Show(_adult = adultInfo);
 
     protected override void _onShowWndQX() => PlayerAdultComponent.instance.reqGetCancelAlliance(_adult.Id);
     protected override void _onHideWndQX() => wnd.txtItemCount.Text = "";
