@@ -41,7 +41,9 @@ public sealed partial class GGUIWndCommonMiniChatView : _A_GGUI_SubWnd<GGUIMonoC
         Chat.onPrivateChatTargetListUpdate -= RefreshUnread;
     }
 
-    static ChatMsgInfo? Newest(EChatSessionType session) => Chat.getMsgList(session).FirstOrDefault(static line => line.IsShown);
+    // Some lines are a card and no words.
+    static ChatMsgInfo? Newest(EChatSessionType session) =>
+        Chat.getMsgList(session).FirstOrDefault(static line => line.IsShown && line.content?.getMiniViewContent() != "");
 
     [Listen(WinMsgType.ON_GET_SHIELD_LIST), Listen(WinMsgType.ON_ADD_SHIELD), Listen(WinMsgType.ON_REMOVE_SHIELD)]
     void ShowNewest() => Show(s_sessions.Select(Newest).MaxBy(static line => line?.msgTime));
