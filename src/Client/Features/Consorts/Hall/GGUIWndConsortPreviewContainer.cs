@@ -69,7 +69,7 @@ public sealed class GGUIWndConsortPreviewContainer(GGUIMonoConsortPreviewContain
             card.playMinAni();
     });
 
-    public void setContentActivity(bool active) => Each(card => KVCNVCommon.setUIObjScale(card.go, active ? 1 : 0));
+    public void setContentActivity(bool active) => KVCNVCommon.setUIObjScale(mono.itemContainer, active ? 1 : 0);
     public void refreshRedShow() => Each(static card => card.refreshRed());
 
     void Each(Action<GGUIWndConsortPreviewGridItem> action) => refreshAllItem((card, _) => action(card));
