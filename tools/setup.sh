@@ -61,14 +61,25 @@ quietly() {
     output=$("$@" 2>&1) || { printf '%s\n' "$output" >&2; return 1; }
 }
 
+# alone COMMAND...: one at a time in this work tree. What it leaves running, as compilers are, doesn't keep the lock.
+alone() {
+    mkdir -p "$root/artifacts"
+    {
+        # Not every system has the command flock; the lock stays with the shell when perl is gone.
+        perl -e 'open my $lock, ">&=9"; flock $lock, 6 or print STDERR "Waiting for another build\n" and flock $lock, 2'
+        "$@" 9>&-
+    } 9>"$root/artifacts/lock"
+}
+
 # build PROJECT: does nothing where no source changed since the last time.
-build() {
+build() { alone renew "$1"; }
+
+renew() {
     local stamp="$root/artifacts/built-${1//\//-}"
     if [ -f "$stamp" ] && [ -z "$(find "$root"/{src,tools,content,Directory.*} -newer "$stamp" -print -quit 2>/dev/null)" ]; then
         return
     fi
     say "Building"
-    mkdir -p "$root/artifacts"
     touch "$stamp.new"
     quietly dotnet build "$root/$1" -v quiet
     mv "$stamp.new" "$stamp"
