@@ -24,10 +24,9 @@ sealed class WindowTimes(Driver driver)
         words.End();
         var times = new List<(string Name, double First, double Again)>();
         var pages = GalleryPage.Find(part);
-        var leave = GalleryPage.Find(Familiar)[0].Open();
+        var close = GalleryPage.Find(Familiar)[0].Open();
         yield return Pass();
-        leave();
-        yield return Pass();
+        yield return Leave(close);
         World.Current.Drawing += Watch;
         foreach (var page in pages.Where(static page => page.IsReal))
         {
@@ -36,11 +35,10 @@ sealed class WindowTimes(Driver driver)
             for (var i = 0; i < 2; i++)
             {
                 _longest = 0;
-                var close = page.Open();
+                close = page.Open();
                 yield return Pass();
                 longest[i] = _longest;
-                close();
-                yield return Pass();
+                yield return Leave(close);
             }
             times.Add((page.Name, longest[0], longest[1]));
         }
@@ -48,6 +46,18 @@ sealed class WindowTimes(Driver driver)
         driver.Output.WriteLine($"{times.Count} windows; too long are {times.Count(static one => one.First > First)} at first, {times.Count(static one => one.Again > Again)} again");
         foreach (var (name, first, again) in times.OrderByDescending(static one => Math.Max(one.First / First, one.Again / Again)).Take(Shown))
             driver.Output.WriteLine($"{name,-48}{first * 1000,8:0.0} ms{again * 1000,8:0.0} ms");
+    }
+
+    /// <summary>Also closes the notices that have waited for the window to go, as a player would.</summary>
+    static IEnumerator Leave(Action close)
+    {
+        close();
+        yield return Pass();
+        while (ZRGUIQueueMgr.instance._lastNode is { isRootNode: false } notice)
+        {
+            ZRGUIQueueMgr.instance.forceCloseNode(notice);
+            yield return Pass();
+        }
     }
 
     static IEnumerator Pass()
