@@ -22,7 +22,7 @@ partial class _AKVQueueMgr<T>
             if (node.NeedRemovePreAutoRemove)
                 _ = CloseTail(static last => last.NeedAutoRemove);
             if (node.IsMainViewNode)
-                await Task.WhenAll(_nodes.Skip(Math.Max(0, _nodes.FindLastIndex(static one => one.IsMainViewNode))).Select(Quit).ToList());
+                await Cover();
             if (node is { isRootNode: true, IsMainViewNode: true })
                 for (var i = _nodes.Count - 1; i >= 0; i--)
                 {
@@ -136,6 +136,14 @@ partial class _AKVQueueMgr<T>
     {
         Debug.Trace($"[Queue]forceCloseNodeByType: 强退最后一个节点类型为参数的Node, 忽略回退开关的判断. {type.Name}");
         Remove(() => LastOf(type));
+    }
+
+    Task Cover()
+    {
+        Covered = tryGetLastMainNode();
+        var quits = _nodes.Skip(Math.Max(0, _nodes.FindLastIndex(static one => one.IsMainViewNode))).Select(Quit).ToList();
+        Covered = null;
+        return Task.WhenAll(quits);
     }
 
     T? Queued(T? node) => node != null && _nodes.Contains(node) ? node : null;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 
 namespace Client.UI;
@@ -6,6 +7,7 @@ namespace Client.UI;
 public abstract class _AKVQueueBaseNode(int type = 0, int stage = 0)
 {
     TaskCompletionSource _closed = new();
+    readonly Dictionary<string, Vector2> _places = [];
 
     public int nodeType => type;
     public int stageType => stage;
@@ -61,6 +63,11 @@ public abstract class _AKVQueueBaseNode(int type = 0, int stage = 0)
     }
 
     internal void TellClosed() => _closed.TrySetResult();
+
+    /// <summary>Where a list on its screen is scrolled to, for the way back.</summary>
+    internal void KeepPlace(string list, Vector2 place) => _places[list] = place;
+
+    internal Vector2? TakePlace(string list) => _places.Remove(list, out var place) ? place : null;
 
     /// <summary>Its answers, for developers.</summary>
     public override string ToString() =>

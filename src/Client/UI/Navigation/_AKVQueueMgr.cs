@@ -39,6 +39,9 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
 
     protected abstract void _onNodeChg();
 
+    /// <summary>The main view that another is about to cover; it will be entered again.</summary>
+    internal T? Covered { get; private set; }
+
     public T? tryGetLastMainNode() => _nodes.FindLast(static node => node.IsMainViewNode);
 
     public bool canRollBack() => _closedBy == 0;

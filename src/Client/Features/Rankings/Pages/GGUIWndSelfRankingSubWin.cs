@@ -14,6 +14,7 @@ public sealed partial class GGUIWndSelfRankingSubWin : RankingPage<GGUIMonoSelfR
     [Part(Interval = 0.04)] Grid<RankedPlayer, GGUIWndRankedPlayer> grid;
 
     ESelfRankingTabType _tab;
+    ESelfRankingTabType? _listed;
 
     protected override ERankID RankId => Kind.List;
 
@@ -39,7 +40,8 @@ public sealed partial class GGUIWndSelfRankingSubWin : RankingPage<GGUIMonoSelfR
         if (isBattle)
             wnd.txtMyScore.Text = ChapterText(ZRPlayer.instance.chapterPointId);
         grid.Show([.. (rank?.rankItemList ?? []).Select(one => new RankedPlayer(
-            one.rank, one.cid, one.playerName, one.level, one.vipLevel, isBattle ? ChapterText(one.score) : one.score.ToLargeString(), one.gearList))]);
+            one.rank, one.cid, one.playerName, one.level, one.vipLevel, isBattle ? ChapterText(one.score) : one.score.ToLargeString(), one.gearList))], keepsPlace: _listed == _tab);
+        _listed = rank == null ? null : _tab;
     }
 
     static string ChapterText(long pointId)

@@ -8,6 +8,8 @@ namespace Client.UI;
 /// </summary>
 public abstract partial class ListWnd<TView, T, TCell>(TView wnd) : _A_GGUI_SubWnd<TView>(wnd) where TView : ListMono where TCell : Window
 {
+    static readonly Vector2 Start = Vector2.UnitY;
+
     readonly List<T> _things = [];
     IEnumerable<T> _source = [];
     (float? X, float? Y)? _place;
@@ -23,12 +25,18 @@ public abstract partial class ListWnd<TView, T, TCell>(TView wnd) : _A_GGUI_SubW
 
     private protected List<Slot> Slots { get; } = [];
 
-    /// <summary>Lists the things from the start, or where the list is scrolled to now.</summary>
+    /// <summary>
+    /// Lists the things from the start, or where the list is scrolled to now. Who comes back to it from another view finds it
+    /// as it was left.
+    /// </summary>
     public void Show(IEnumerable<T> things, bool keepsPlace = false)
     {
         _source = things;
         Refresh();
-        if (keepsPlace)
+        var left = _things.Count > 0 ? ZRGUIQueueMgr.instance.tryGetLastMainNode()?.TakePlace(go.Path) : null;
+        if (left is { } place)
+            Move(place.X, place.Y);
+        if (left != null || keepsPlace)
             return;
         MoveToStart();
         BeginEntrance();
@@ -97,6 +105,11 @@ public abstract partial class ListWnd<TView, T, TCell>(TView wnd) : _A_GGUI_SubW
         scope.EveryFrame(tick);
         if (wnd.scrollRect is not { } scroll)
             return;
+        scope.Token.Register(() =>
+        {
+            if (scroll.Exists() && scroll.NormalizedPosition is var place && place != Start)
+                ZRGUIQueueMgr.instance.Covered?.KeepPlace(go.Path, place);
+        });
         // The content moves after all updates; the cells are there before it is drawn.
         scroll.Scrolled += tick;
         scope.Token.Register(() => scroll.Scrolled -= tick);
