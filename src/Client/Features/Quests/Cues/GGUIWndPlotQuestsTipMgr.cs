@@ -21,6 +21,8 @@ public sealed partial class GGUIWndPlotQuestsTipMgr : _A_GGUI_Wnd<GGUIMonoPlotQu
         if (Story.OpenQuest is not { } quest || !quest.refObj!.show_name_condition.IsEnable() || !wnd.PlotQuestsTipAssetPath.enable)
             return;
         Name(quest);
+        // Pages that open over this one lie lower than the tip.
+        scope.EveryFrame(() => wnd.parentGo.Active = ZRGUIQueueMgr.instance._lastNode?.IsMainViewNode != false);
         On(WinMsgType.ON_PLOTQUESTS_TIP, static _ => Story._onOpenDialogue());
         Story.Follow(scope, () =>
         {
