@@ -28,7 +28,7 @@ public sealed partial class GGUIWndChildInfo : _A_GGUI_SubWnd<GGUIMonoChildDetai
         wnd.imgMotherAdditionLock.Object.Active = wnd.imgHaloLock.Object.Active = !hasRanks;
         wnd.txtLevel.Say("#1_child_lv_min_max", child.curlevel, child.maxlevel);
         wnd.txtExp.Say(child.IsAtLimit ? "#1_child_exp_max" : "#1_child_exp", child.ChildExp, need);
-        wnd.sliderExp.Value = need > 0 ? (float)child.ChildExp / need : 0;
+        wnd.sliderExp.Value = child.IsAtLimit ? 1 : need > 0 ? (float)child.ChildExp / need : 0;
         wnd.txtAttr.Say("#1_child_all_property", child.TotalAttr);
         (wnd.txtMother.Text, wnd.txtIntimacy.Text, wnd.txtMotherAddition.Text) = (parent?.getName() ?? "", $"{parent?.Intimacy}", $"{parent?.CurConsortLevelRef.child_attribute}");
         wnd.txtHalo.Text = $"{consorts.getTotalChildAttrValue(PlayerConsortComponent.AllRanks)}";

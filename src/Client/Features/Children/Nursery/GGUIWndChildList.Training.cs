@@ -74,7 +74,7 @@ partial class GGUIWndChildList
             CenterTip.Show("#1_not_okey_reply_child");
     }
 
-    [Click]
+    [Click, Click("btnGrown")]
     void btnInvestiture()
     {
         if (curSelectChildInfo is { IsAtLimit: true } child)
