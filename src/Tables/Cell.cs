@@ -32,7 +32,10 @@ public static class Cell
     /// <summary>Tables repeat themselves, and what was read shortly before is given again.</summary>
     public static string Text(ReadOnlySpan<char> cell)
     {
-        ref var known = ref (t_texts ??= new string[256])[(byte)string.GetHashCode(cell)];
+        if (cell.IsEmpty)
+            return "";
+        // Their ends tell most of them apart.
+        ref var known = ref (t_texts ??= new string[256])[(byte)(cell[^1] * 31 + cell[cell.Length / 2] * 7 + cell.Length)];
         return known != null && cell.SequenceEqual(known) ? known : known = cell.ToString();
     }
 
