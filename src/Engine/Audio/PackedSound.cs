@@ -112,12 +112,15 @@ public sealed class PackedSound
         return () => clip;
     }
 
-    /// <summary>Unpacks for one voice. It remembers two packets, as whoever changes the pitch reads a little back.</summary>
+    /// <summary>
+    /// Unpacks for one voice, on whatever thread mixes it. It remembers two packets, as whoever changes the pitch reads a little back.
+    /// </summary>
     sealed class Reader(PackedSound sound) : IFrameReader
     {
-        readonly IOpusDecoder _decoder = OpusCodecFactory.CreateDecoder(AudioMix.Rate, sound.Channels);
         readonly float[][] _packets = [new float[PacketFrames * sound.Channels], new float[PacketFrames * sound.Channels]];
         int _next;
+
+        IOpusDecoder Decoder => field ??= OpusCodecFactory.CreateDecoder(AudioMix.Rate, sound.Channels);
 
         public void Read(int start, Span<float> frames)
         {
@@ -135,13 +138,13 @@ public sealed class PackedSound
         {
             if (index < _next - 2 || index > _next + WarmUp || _next == 0 && index > 0)
             {
-                _decoder.ResetState();
+                Decoder.ResetState();
                 _next = Math.Max(0, index - WarmUp);
             }
             for (; _next <= index; _next++)
             {
                 var packet = sound._bytes.AsSpan(sound._starts[_next], sound._starts[_next + 1] - sound._starts[_next]);
-                _decoder.Decode(packet, _packets[_next % 2], PacketFrames, decode_fec: false);
+                Decoder.Decode(packet, _packets[_next % 2], PacketFrames, decode_fec: false);
             }
             return _packets[index % 2];
         }

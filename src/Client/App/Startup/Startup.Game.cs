@@ -92,6 +92,7 @@ partial class Startup
     /// <summary>The city is built while the player is busy with the login, who then finds it there. It must not hold up the login itself.</summary>
     static void _warmTDScene() => World.Current.Main.After(LoginTime, static () =>
     {
+        _ = Bundle.Find(Theme.BundlePath)?.LoadAsync<Texture>(Theme.MainPage);
         _ = GTDAddSceneCity.instance.checkSceneAndEnter();
         ShowcaseMgr.getAvailableInstance().warmUp();
     });

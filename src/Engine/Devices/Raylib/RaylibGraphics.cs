@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -32,9 +33,11 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
         var hasMips = smooth && !rgba.IsEmpty;
         Check(rgba, hasMips ? Mips.PixelCount(width, height) : width * height);
         uint id;
-        // Without pixels the device would leave there what stood there before.
-        fixed (byte* data = rgba.IsEmpty ? new byte[width * height * 4] : rgba)
-            id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, hasMips ? Mips.Count(width, height) : 1);
+        // Without pixels the device would leave there what stood there before. A large array would have all memory collected.
+        var blank = rgba.IsEmpty ? NativeMemory.AllocZeroed((nuint)(width * height), 4) : null;
+        fixed (byte* data = rgba)
+            id = Rlgl.LoadTexture(blank == null ? data : blank, width, height, PixelFormat.UncompressedR8G8B8A8, hasMips ? Mips.Count(width, height) : 1);
+        NativeMemory.Free(blank);
         // Between two levels a processor has to read both.
         SetFilter(id, hasMips ? RaylibLog.IsSoftwareDrawn ? LinearMipNearest : LinearMipLinear : smooth ? Linear : Nearest, smooth ? Linear : Nearest);
         _pictures[(int)id] = new Picture(width, height, hasMips, 0);

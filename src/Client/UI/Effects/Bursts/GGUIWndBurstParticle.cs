@@ -22,7 +22,7 @@ public sealed partial class GGUIWndBurstParticle : _A_GGUI_Wnd<GGUIMonoBurstPart
     public void showBurstParticle(
         EParticleType type, int initNum, UIRect srcRectTrans, UIRect targetRectTrans, Action<UIRect>? burstDone, Action<UIRect?>? flyDone, Action? allDone)
     {
-        if (initNum < 1 || !_pools.TryGetValue(type, out var pool) || !srcRectTrans.Exists() || !targetRectTrans.Exists())
+        if (initNum < 1 || PoolOf(type) is not { } pool || !srcRectTrans.Exists() || !targetRectTrans.Exists())
         {
             allDone?.Invoke();
             return;
@@ -36,12 +36,6 @@ public sealed partial class GGUIWndBurstParticle : _A_GGUI_Wnd<GGUIMonoBurstPart
                 kind.firstBurstAccSpeedTimeScale, kind.firstFlyAccSpeedTimeScale, kind.singleParticleInitTime * i);
     }
 
-    protected override void _onWndInitDoneQX()
-    {
-        foreach (var kind in wnd.monoParticleList.DistinctBy(static kind => kind.type))
-            (_pools[kind.type] = new Particle_Cache(wnd.sfxParent, kind, Ready, MostKept)).init(kind.particlePrefab);
-    }
-
     protected override void _onDiscard()
     {
         _bursts.ForEach(static burst => burst.disable());
@@ -52,6 +46,14 @@ public sealed partial class GGUIWndBurstParticle : _A_GGUI_Wnd<GGUIMonoBurstPart
     }
 
     void onParticleDone(BurstParticleInfo info) => _bursts.Remove(info);
+
+    /// <summary>Filled at the first burst of its kind: the window opens with the game, and eight full pools would hold up the start.</summary>
+    Particle_Cache? PoolOf(EParticleType type)
+    {
+        if (!_pools.TryGetValue(type, out var pool) && wnd.getParticleTypeInfo(type) is { } kind)
+            (_pools[type] = pool = new Particle_Cache(wnd.sfxParent, kind, Ready, MostKept)).init(kind.particlePrefab);
+        return pool;
+    }
 
     Vector2 MiddleOf(UIRect rect) => wnd.sfxParent.FromScreen(rect.OnScreen().Center);
 
