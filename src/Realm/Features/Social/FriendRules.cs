@@ -117,7 +117,10 @@ static class FriendRules
             || change.Value < tables.simpleUnlockMap.getRef(tables.functionUnlockRefMap.getRef((long)EFunctionType.FRIEND)?.simple_unlock_id ?? 0)?.unlock_level)
             return;
         player.Get<DebutFile>().IsOver = true;
-        var strangers = player.Realm.People.Of(player.Server).Where(one => !player.Blocks(one.Cid) && !player.Friends().Contains(one.Cid)).ToArray();
+        // Only those who can be written to, or the new friends would have nothing to say to each other.
+        var chats = tables.simpleUnlockMap.getRef(tables.general?.chat_private_unlock_id ?? 0)?.unlock_level ?? 0;
+        var strangers = player.Realm.People.Of(player.Server)
+            .Where(one => one.Level >= chats && !player.Blocks(one.Cid) && !player.Friends().Contains(one.Cid)).ToArray();
         player.ToPerson().Dice("applicants").Shuffle(strangers);
         foreach (var one in strangers.Take(player.Forbids(ESettingFlags.FORBID_APP_FRIEND) ? 0 : FirstApplicants))
             player.AddApplicant(one);
