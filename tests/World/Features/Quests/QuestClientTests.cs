@@ -101,7 +101,7 @@ public sealed class QuestClientTests : PlayerTest
         Back("gone win_get_reward");
         Back("");
 
-        Assert.Equal(["Done: Win 2 battles", "Done: Draw a fortune at the shrine"], Watch(Banner, 9));
+        Assert.Equal(["Done: Win 2 battles", "Done: Draw a fortune"], Watch(Banner, 9));
     }
 
     [Fact]
