@@ -160,6 +160,7 @@ public sealed class ExploreTests : PlayerTest
     public void The_carts_of_a_dissolved_alliance_are_gone_for_those_who_watch_them()
     {
         Alliances.ReqQuitAlliance();
+        Until(() => There.ToPerson().Alliance.Id == 0);
         Command("time +12h");
         Alliances.ReqRandomJoinAlliance();
         Start(1);
