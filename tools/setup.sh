@@ -65,8 +65,8 @@ quietly() {
 alone() {
     mkdir -p "$root/artifacts"
     {
-        # Not every system has the command flock; the lock stays with the shell when perl is gone.
-        perl -e 'open my $lock, ">&=9"; flock $lock, 6 or print STDERR "Waiting for another build\n" and flock $lock, 2'
+        # Not every system has the command flock; the lock stays with the shell when perl is gone. Without perl nobody waits.
+        ! command -v perl > /dev/null || perl -e 'open my $lock, ">&=9"; flock $lock, 6 or print STDERR "Waiting for another build\n" and flock $lock, 2'
         "$@" 9>&-
     } 9>"$root/artifacts/lock"
 }
