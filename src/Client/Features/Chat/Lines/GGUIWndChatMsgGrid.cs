@@ -19,6 +19,9 @@ public sealed class GGUIWndChatMsgGrid(GGUIMonoChatMsgGrid view) : CustomHeightG
     /// <summary>The player wants to read further back.</summary>
     public event Action? ReachedTop;
 
+    /// <summary>The newest line is what a player comes back for.</summary>
+    protected override bool IsFoundAsLeft => false;
+
     bool Stands => alignment == CustomHeightVerticalGridChildAlignment.Down;
 
     /// <summary>Shows the newest of them.</summary>

@@ -25,6 +25,9 @@ public abstract partial class ListWnd<TView, T, TCell>(TView wnd) : _A_GGUI_SubW
 
     private protected List<Slot> Slots { get; } = [];
 
+    /// <summary>Who comes back from another view finds the list where it was scrolled to.</summary>
+    protected virtual bool IsFoundAsLeft => true;
+
     /// <summary>
     /// Lists the things from the start, or where the list is scrolled to now. Who comes back to it from another view finds it
     /// as it was left.
@@ -107,7 +110,7 @@ public abstract partial class ListWnd<TView, T, TCell>(TView wnd) : _A_GGUI_SubW
             return;
         scope.Token.Register(() =>
         {
-            if (scroll.Exists() && scroll.NormalizedPosition is var place && place != Start)
+            if (IsFoundAsLeft && scroll.Exists() && scroll.NormalizedPosition is var place && place != Start)
                 ZRGUIQueueMgr.instance.Covered?.KeepPlace(go.Path, place);
         });
         // The content moves after all updates; the cells are there before it is drawn.
