@@ -14,7 +14,7 @@ public sealed partial class GGUIWndAllianceExploreNoticeGrid : Grid<ExploreNotic
     public void setList(IEnumerable<Common_AllianceAttackMsg> raids) => ShowNewestFirst(
         from raid in raids let row = ExploreCaptions.Level(raid.targetExploreLevel)
         let deed = Text("#1_alliance_explore_report_attack_content",
-            raid.heroCount, raid.targetAllianceName.AsTyped(), row?.explore_name ?? "", $"lv.{row?.explore_level ?? 0}", ExploreCaptions.Percent(raid.hurtPer))
+            raid.heroCount, raid.targetAllianceName.AsTyped(), row?.explore_name ?? "", row?.explore_level ?? 0, ExploreCaptions.Percent(raid.hurtPer))
         select new ExploreNotice(EAllianceReportType.ATTACK, raid.attackTime, raid.iconId, raid.cName, raid.allianceName, deed, raid.gainExp, raid.gainDevote));
 
     public void setList(IEnumerable<Common_AllianceDefendMsg> raids) => ShowNewestFirst(

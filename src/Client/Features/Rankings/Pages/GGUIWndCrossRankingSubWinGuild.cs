@@ -26,7 +26,7 @@ public sealed partial class GGUIWndCrossRankingSubWinGuild : RankingPage<GGUIMon
         if (own != null)
         {
             (wnd.txtGuildName.Text, wnd.txtGuildLeaderName.Text) = (TextMarks.Escape(own.AllianceName), TextMarks.Escape(own.AllianceLeader));
-            (wnd.txtGuildLvl.Text, wnd.txtGuildNationPower.Text) = ($"Lv{own.getValue(EAllianceValueType.LVL)}", own.TotalPower.ToLargeString());
+            (wnd.txtGuildLvl.Text, wnd.txtGuildNationPower.Text) = (Text("#1_level", own.getValue(EAllianceValueType.LVL)), own.TotalPower.ToLargeString());
             wnd.imgIcon.Show(own.AllianceFlagRefObj?.icon);
         }
         var rank = Ranks.crossGuildRankMgr.lookupRank(RankId);
@@ -48,7 +48,7 @@ public sealed partial class GGUIWndCrossRankingSubWinGuildGridItem : ListCell<Co
 {
     protected override void Show(Common_CrossGuildRankItem row)
     {
-        (wnd.txtRank.Text, wnd.txtGuildLevel.Text, wnd.txtScore.Text) = ($"{row.rank}", $"LV{row.level}", row.score.ToLargeString());
+        (wnd.txtRank.Text, wnd.txtGuildLevel.Text, wnd.txtScore.Text) = ($"{row.rank}", Text("#1_level", row.level), row.score.ToLargeString());
         (wnd.txtGuildName.Text, wnd.txtLeaderName.Text) = (TextMarks.Escape(row.guildName), TextMarks.Escape(row.leaderName));
         wnd.txtServerName.ShowName(row.serverName);
         wnd.imgFlag.Show(GRefdataCoreMgr.instance.allianceFlagRefCore.getRef(row.guildFlag)?.icon);
