@@ -56,10 +56,16 @@ public sealed class TableCheckTests : WorldTest
     [Fact]
     public void What_costs_an_item_needs_a_way_to_it_and_no_way_may_lie() =>
         Assert.Equal(
-            ["content/tables/bag_item.tsv:3: way 4 doesn't lead to it", "content/tables/bag_item.tsv:4: hero_title.cost_item_list costs it, and nothing tells where it comes from"],
+            [
+                "content/tables/bag_item.tsv:3: way 4 doesn't lead to it",
+                "content/tables/bag_item.tsv:4: hero_title.cost_item_list costs it, and nothing tells where it comes from",
+                "content/tables/bag_item.tsv:5: way 4 leads to it only by luck, or only once",
+                "content/tables/currency.tsv:2: way 4 doesn't lead to it",
+            ],
             Check(
-                ("bag_item", "id\tsure_access\n1\t4\n2\t4\n3"), ("access", "id\tgo_to\n4\tC_UI_MAIN_NODE_SHOW:QUESTS"),
-                ("quests/daily_quests", "id\titem_list\n1\t1:5"), ("hero_title", "id\tcost_item_list\n1\t3:1")));
+                ("bag_item", "id\tsure_access\tpossible_access\n1\t4\n2\t4\n3\n4\t4\n5\t\t4"), ("access", "id\tgo_to\n4\tC_UI_MAIN_NODE_SHOW:QUESTS"),
+                ("currency", "type\tsure_access\nGOLD\t4"), ("quests/daily_quests", "id\titem_list\n1\t1:5"),
+                ("quests/plot_quests", "id\titem_list\n1\t4:5|5:5"), ("hero_title", "id\tcost_item_list\n1\t3:1")));
 
     [Theory]
     [InlineData("hero", "id\tstar\n1\tx", "2: star: 'x' is no Int32")]

@@ -1,42 +1,69 @@
+using System.Text.RegularExpressions;
 using Protocol;
 using Tables;
 
 namespace Pack.Checks;
 
-/// <summary>The tool tip of an item names ways to get it. Each must lead to a feature whose tables give it, and whatever something costs needs one.</summary>
-sealed class SourceCheck
+/// <summary>
+/// Items and currencies name the ways to get them. Each must lead to a feature whose tables or rules give it, and one that is called
+/// sure to where neither chance nor a single quest decides. Whatever something costs needs a way.
+/// </summary>
+sealed partial class SourceCheck
 {
-    /// <summary>The folder of tables behind a place. The store is in several, and the bag's recipes are a place of their own.</summary>
-    static readonly Dictionary<string, EMainNodeEffectOp> s_places = new()
+    /// <summary>The folder of tables and rules behind a place. The store is in several, and the bag's recipes are a place of their own.</summary>
+    static readonly Dictionary<string, EMainNodeEffectOp> s_places = new(StringComparer.OrdinalIgnoreCase)
     {
         ["activities"] = EMainNodeEffectOp.RUSH_RANK, ["alliance"] = EMainNodeEffectOp.ALLIANCE, ["arena"] = EMainNodeEffectOp.ARENA, ["banquets"] = EMainNodeEffectOp.DINNER,
         ["chapters"] = EMainNodeEffectOp.CHAPTER, ["common"] = EMainNodeEffectOp.RECHARGE, ["draw"] = EMainNodeEffectOp.HERO_DRAW_CARD, ["explore"] = EMainNodeEffectOp.ALLIANCE,
         ["hunting"] = EMainNodeEffectOp.HUNTING, ["quests"] = EMainNodeEffectOp.QUESTS, ["tribes"] = EMainNodeEffectOp.INSIDE_CITY, ["visits"] = EMainNodeEffectOp.VISIT,
+        ["welfare"] = EMainNodeEffectOp.SIGN, ["LevyRules"] = EMainNodeEffectOp.LEVY,
         ["item_store_item"] = EMainNodeEffectOp.STORE, ["gift_pack"] = EMainNodeEffectOp.STORE, ["bag_item_combine"] = EMainNodeEffectOp.BAG_COMBINE,
     };
 
-    readonly Dictionary<long, string> _costs = [];
-    readonly HashSet<(long Item, EMainNodeEffectOp Place)> _gains = [];
+    readonly Dictionary<CommonItem, string> _costs = [];
+    readonly HashSet<(CommonItem Item, EMainNodeEffectOp Place)> _gains = [], _sureGains = [];
 
-    /// <summary>An item of the bag stands in a cell.</summary>
-    public void Add(long item, string file, string column)
+    /// <summary>Takes what the rules give without a table.</summary>
+    public SourceCheck(WorkTree tree)
+    {
+        foreach (var file in tree.Rules("Features"))
+            foreach (Match gift in Gift().Matches(File.ReadAllText(file)))
+                if (Enum.TryParse<ECurrency>(gift.Groups[1].Value, out var currency))
+                    Add(new CommonItem(EItemType.CURRENCY, (long)currency), file, "");
+    }
+
+    /// <summary>An item of the bag or a currency stands in a cell or in a rule.</summary>
+    public void Add(CommonItem item, string file, string column)
     {
         var table = Path.GetFileNameWithoutExtension(file);
         if (table == "general" || column.Contains("cost") || column.Contains("price") || column is "combine_list" or "unlock_item" or "fete_item")
             _costs.TryAdd(item, $"{table}.{column}");
         else if (s_places.TryGetValue(table, out var place) || s_places.TryGetValue(Path.GetFileName(Path.GetDirectoryName(file))!, out place))
+        {
             _gains.Add((item, place));
+            if (!IsLuck(table, column))
+                _sureGains.Add((item, place));
+        }
     }
 
     /// <returns>What is wrong with the ways that the item names; null if nothing is.</returns>
-    public string? FaultOf(BagItemRefObj item, Func<long, AccessRefObj?> accessOf)
+    public string? FaultOf(CommonItem item, List<long> sure, List<long> possible, Func<long, AccessRefObj?> accessOf)
     {
-        var ways = item.sure_access.Concat(item.possible_access).ToList();
-        if (ways.Count == 0)
-            return _costs.TryGetValue(item.id, out var cost) ? $"{cost} costs it, and nothing tells where it comes from" : null;
-        return ways.Find(way => PlaceOf(accessOf(way)) is { } place && !_gains.Contains((item.id, place))) is > 0 and var wrong ? $"way {wrong} doesn't lead to it" : null;
+        if (sure.Count + possible.Count == 0)
+            return _costs.TryGetValue(item, out var cost) ? $"{cost} costs it, and nothing tells where it comes from" : null;
+        if (sure.Concat(possible).FirstOrDefault(way => !Leads(way, _gains)) is > 0 and var wrong)
+            return $"way {wrong} doesn't lead to it";
+        return sure.Find(way => !Leads(way, _sureGains)) is > 0 and var unsure ? $"way {unsure} leads to it only by luck, or only once" : null;
+
+        bool Leads(long way, HashSet<(CommonItem, EMainNodeEffectOp)> gains) => PlaceOf(accessOf(way)) is not { } place || gains.Contains((item, place));
     }
+
+    static bool IsLuck(string table, string column) =>
+        column.StartsWith("pro_") || column.StartsWith("wei_") || table is "main_quests" or "plot_quests" or "comm_rank_reward" or "visit_option_result";
 
     static EMainNodeEffectOp? PlaceOf(AccessRefObj? access) =>
         Enum.TryParse<EMainNodeEffectOp>(access?.go_to.FirstOrDefault()?.effect_info_str, out var place) ? place : null;
+
+    [GeneratedRegex(@"(?:Add|Give)\(ECurrency\.(\w+)")]
+    private static partial Regex Gift();
 }

@@ -27,12 +27,13 @@ sealed class TableCheck : IRowCheck
     readonly Dictionary<long, TableFile.Line> _keys = [];
     readonly HashSet<string> _warned = [];
     readonly Registry _realm = LocalRealm.Declared();
-    readonly SourceCheck _sources = new();
+    readonly SourceCheck _sources;
     string _column = "";
 
     public TableCheck(WorkTree tree, TextBook texts, ICollection<Fault> faults)
     {
         _faults = faults;
+        _sources = new SourceCheck(tree);
         _files = TableMaker.Files(tree).ToDictionary(static files => files.Key, files => new TableFile(tree, files));
         texts.Use(0);
     }
@@ -55,9 +56,18 @@ sealed class TableCheck : IRowCheck
             table.Check(BytesOf, this);
         }
         foreach (var row in _files.GetValueOrDefault("bag_item")?.Rows ?? [])
-            if (manager.bagItemCore.getRef(long.Parse(row.Cells["id"])) is { } item && _sources.FaultOf(item, manager.accessRefCore.getRef) is { } fault)
-                _faults.Add(new Fault(row.Place.File, row.Place.Number, fault));
+            if (manager.bagItemCore.getRef(long.Parse(row.Cells["id"])) is { } item)
+                CheckWays(row, new CommonItem(EItemType.BAG_ITEM, item.id), item.sure_access, item.possible_access);
+        foreach (var row in _files.GetValueOrDefault("currency")?.Rows ?? [])
+            if (Enum.TryParse<ECurrency>(row.Cells["type"], out var type) && manager.playerResCore.getRef((long)type) is { } currency)
+                CheckWays(row, new CommonItem(EItemType.CURRENCY, (long)type), currency.sure_access, currency.possible_access);
         return _files.Count;
+
+        void CheckWays(TableFile.Row row, CommonItem item, List<long> sure, List<long> possible)
+        {
+            if (_sources.FaultOf(item, sure, possible, manager.accessRefCore.getRef) is { } fault)
+                _faults.Add(new Fault(row.Place.File, row.Place.Number, fault));
+        }
     }
 
     ReadOnlySpan<byte> BytesOf(string table) => _files.GetValueOrDefault(table)?.Bytes;
@@ -68,7 +78,7 @@ sealed class TableCheck : IRowCheck
             Report("", $"the key {key} is already in {_keys[key]}");
         // What is combined has its recipe for a source.
         if (Faults.Place!.Table == "bag_item_combine")
-            _sources.Add(key, PlaceOf(Faults.Place).File, "");
+            _sources.Add(new CommonItem(EItemType.BAG_ITEM, key), PlaceOf(Faults.Place).File, "");
     }
 
     public void Below(string column, long value, long limit)
@@ -139,8 +149,8 @@ sealed class TableCheck : IRowCheck
 
     void Item(string column, CommonItem item)
     {
-        if (item.itemType == EItemType.BAG_ITEM)
-            _sources.Add(item.itemId, PlaceOf(Faults.Place! with { Column = column }).File, column);
+        if (item.itemType is EItemType.BAG_ITEM or EItemType.CURRENCY)
+            _sources.Add(item, PlaceOf(Faults.Place! with { Column = column }).File, column);
         if (item.itemType != EItemType.NONE && s_itemTables.TryGetValue(item.itemType, out var table))
             Ref(column, table, item.itemId, null);
     }
