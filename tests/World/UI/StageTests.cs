@@ -18,18 +18,30 @@ public sealed class StageTests : PumpTest
 
     sealed class Notice(string name, List<string> told, bool isPriority = false) : _AZRUINoticeDealer
     {
+        readonly TaskCompletionSource _gone = new();
         public bool IsReady = true, IsBroken;
+
+        public void End() => _gone.SetResult();
 
         public override bool isPriorityDealer => isPriority;
         public override bool canPlayPriority => false;
         public override bool canCurShow => IsReady;
 
-        public override void showNotice()
+        public override Task showNotice()
         {
             told.Add(name);
             if (IsBroken)
                 throw new InvalidOperationException("on purpose");
+            return _gone.Task;
         }
+    }
+
+    /// <summary>A view, or what stands on one.</summary>
+    sealed class Node(bool isView = false) : ZRUIQueueBaseNode(EZRUIQueueStageType.MAIN, EZRUIQueueNodeType.MAIN)
+    {
+        public override bool NeedEnterLastNode => isView;
+        public override void EnterNode() { }
+        public override void QuitNode() { }
     }
 
     [Fact]
@@ -65,14 +77,40 @@ public sealed class StageTests : PumpTest
         Frames(3);
         Assert.Equal(["not now", "first"], Calls);
 
-        first.setDealerDone();
-        first.setDealerDone();
-        urgent.setDealerDone();
-        last.setDealerDone();
+        first.End();
+        urgent.End();
+        last.End();
         Assert.Equal(["not now", "first", "urgent", "broken", "last", "done"], Calls);
         later.IsReady = true;
         notices.popNextNotice();
         Assert.Equal("later", Calls[^1]);
+    }
+
+    [Fact]
+    public void A_notice_lasts_as_long_as_what_it_opened_and_holds_up_nothing_elsewhere()
+    {
+        var (notices, queue) = (ZRUINoticeMgr.instance, ZRGUIQueueMgr.instance);
+        GStageMain.instance.enterStage();
+        var (report, reward, page, next) = (new Node(), new Node(), new Node(isView: true), new Node());
+        queue.AddNode(new Node(isView: true));
+        notices.addDealer(new NodeNotice(() => report));
+        notices.addDealer(new NodeNotice(() => next));
+        Frames(3);
+        queue.quitCurAndAddNode(reward, report);
+        Frames(3);
+        Assert.Equal(reward, queue._lastNode);
+        queue.AddNode(page);
+        Frames(3);
+        Assert.Equal(next, queue._lastNode);
+        queue.forceCloseNode(next);
+        Frames(3);
+        Assert.False(notices.IsShowingAny);
+        queue.forceCloseNode(page);
+        Frames(3);
+        Assert.True(notices.IsShowingAny);
+        queue.forceCloseNode(reward);
+        Frames(3);
+        Assert.False(notices.IsShowingAny);
     }
 
     [Fact]

@@ -87,7 +87,7 @@ public sealed partial class GGUIWndChildMain : _A_GGUI_Wnd<GGUIMonoChildMain>
             GUIAddSceneCenterTip.instance.showTextInfo(unlock.getUnlockTip());
         else
             ZRGUIQueueMgr.instance.AddNode(
-                _weddings.Count > 0 ? new GQueueAdultMarrySucList([.. _weddings], [.. _failures], null, GUIAddSceneAdultMain.Open)
+                _weddings.Count > 0 ? new GQueueAdultMarrySucList([.. _weddings], [.. _failures], GUIAddSceneAdultMain.Open)
                 : _failures.Count > 0 ? new GQueueAdultMarryFailList(_failures) : new GQueueAdultMain());
     }
 }

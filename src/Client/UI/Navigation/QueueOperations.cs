@@ -48,6 +48,8 @@ partial class _AKVQueueMgr<T>
                 return;
             }
             _nodes.Remove(last);
+            // Another view is a way on, and no answer to the last one.
+            last.Heir = newNode is { IsMainViewNode: false } ? newNode : null;
             await Close(last);
             AddNode(newNode);
         }, newNode);

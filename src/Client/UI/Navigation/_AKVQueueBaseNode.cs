@@ -15,6 +15,9 @@ public abstract class _AKVQueueBaseNode(int type = 0, int stage = 0)
     /// <summary>Ends when the node has left the queue, or wasn't let in.</summary>
     public Task Closed => _closed.Task;
 
+    /// <summary>What came in its place when it was closed: whoever waits for the player to be done waits for that too.</summary>
+    public _AKVQueueBaseNode? Heir { get; protected internal set; }
+
     /// <summary>It goes whenever any other node is entered or quit.</summary>
     public virtual bool isAllNodeOpQuitNode => false;
 
@@ -58,8 +61,10 @@ public abstract class _AKVQueueBaseNode(int type = 0, int stage = 0)
     /// <summary>The few nodes that there is only one of are added again after they were closed.</summary>
     internal void TellAdded()
     {
-        if (_closed.Task.IsCompleted)
-            _closed = new TaskCompletionSource();
+        if (!_closed.Task.IsCompleted)
+            return;
+        _closed = new TaskCompletionSource();
+        Heir = null;
     }
 
     internal void TellClosed() => _closed.TrySetResult();

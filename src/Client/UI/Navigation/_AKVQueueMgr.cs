@@ -44,6 +44,10 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
 
     public T? tryGetLastMainNode() => _nodes.FindLast(static node => node.IsMainViewNode);
 
+    /// <summary>A main view hides it, and it will be entered again after that.</summary>
+    public bool IsCovered(_AKVQueueBaseNode? node) =>
+        _nodes.FindIndex(one => one == node) is >= 0 and var place && _nodes.FindLastIndex(static one => one.IsMainViewNode) > place;
+
     public bool canRollBack() => _closedBy == 0;
     public bool IsRollBackClosedBesides(int system) => (_closedBy & ~Bit(system)) != 0;
 

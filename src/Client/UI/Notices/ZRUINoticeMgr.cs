@@ -9,7 +9,10 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
     readonly List<_AZRUINoticeDealer> _waiting = [], _showing = [];
     Action? _done;
 
-    public bool IsShowingAny => _showing.Count > 0;
+    public bool IsShowingAny => _showing.Exists(static one => one.IsSeen);
+
+    /// <summary>Those whose turn hasn't come.</summary>
+    public IEnumerable<_AZRUINoticeDealer> Waiting => _waiting;
 
     static bool IsAllowed =>
         KVGameStageCore.instance.curGameStage is _AT_GameStage { isInited: true, canShowNotice: true }
@@ -24,9 +27,9 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
         {
             if (!IsAllowed)
                 return;
-            if (!IsShowing(priority: true) && _showing.TrueForAll(static one => one.canPlayPriority))
+            if (!IsShowing(priority: true) && _showing.TrueForAll(static one => one.canPlayPriority || !one.IsSeen))
                 Start(priority: true);
-            if (_showing.Count == 0)
+            if (!IsShowingAny)
                 Start(priority: false);
             checkDone();
         });
@@ -36,7 +39,7 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
     /// <param name="onDone">Runs as soon as no notice shows any more.</param>
     public void dealTryPopNotice(Action? onDone = null)
     {
-        if (_showing.Count > 0)
+        if (IsShowingAny)
             _done += onDone;
         else
             directDealTryPopNotice(onDone);
@@ -69,9 +72,17 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
         _done = null;
     }
 
-    internal void End(_AZRUINoticeDealer dealer)
+    async Task Show(_AZRUINoticeDealer dealer)
     {
-        // Told twice, or after all was forgotten.
+        try
+        {
+            await dealer.showNotice();
+        }
+        catch (Exception fault)
+        {
+            Log.Error(dealer.GetType().Name, fault);
+        }
+        // All may have been forgotten meanwhile.
         if (!_showing.Remove(dealer))
             return;
         Log.Guard(dealer.GetType().Name, dealer._onDealerDone);
@@ -80,7 +91,7 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
         checkDone();
     }
 
-    bool IsShowing(bool priority) => _showing.Exists(one => one.isPriorityDealer == priority);
+    bool IsShowing(bool priority) => _showing.Exists(one => one.isPriorityDealer == priority && one.IsSeen);
 
     bool Start(bool priority)
     {
@@ -88,14 +99,13 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
             return false;
         _waiting.Remove(next);
         _showing.Add(next);
-        if (!Log.Guard(next.GetType().Name, next.showNotice))
-            End(next);
+        _ = Show(next);
         return true;
     }
 
     void checkDone()
     {
-        if (_showing.Count > 0)
+        if (IsShowingAny)
             return;
         var done = _done;
         _done = null;

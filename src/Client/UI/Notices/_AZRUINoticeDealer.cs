@@ -12,40 +12,36 @@ public abstract class _AZRUINoticeDealer
     /// <summary>False lets others go first; it keeps its place.</summary>
     public virtual bool canCurShow => true;
 
-    /// <summary>Opens it. Once it has been seen, or has nothing to show, <see cref="setDealerDone"/> must follow.</summary>
-    public abstract void showNotice();
+    /// <summary>False once the player has gone on to another view from it: what comes there doesn't wait for the way back.</summary>
+    public virtual bool IsSeen => true;
 
-    public void setDealerDone() => ZRUINoticeMgr.instance.End(this);
+    /// <summary>Opens it. The result ends when it is gone, or at once if there is nothing to show.</summary>
+    public abstract Task showNotice();
 
     protected internal virtual void _onDealerDone() { }
 }
 
-/// <summary>The usual one: a node that opens a window, and is done when that has been closed.</summary>
+/// <summary>The usual one: a node that opens a window, and is done when that has been closed, whatever has closed it.</summary>
 /// <param name="make">Called when its turn has come; null if there is nothing left to show.</param>
 /// <param name="isCovered">One with priority may open over it.</param>
 public class NodeNotice(Func<_AZRUIQueueBaseNode?> make, bool isPriority = false, bool isCovered = true) : _AZRUINoticeDealer
 {
+    _AKVQueueBaseNode? _node;
+
     /// <summary>It is no news of the moment, and doesn't break into a guide.</summary>
     public bool WaitsForGuide { get; init; }
 
     public override bool canCurShow => !(WaitsForGuide && QXGame.instance.isInTutorial);
     public override bool isPriorityDealer => isPriority;
     public override bool canPlayPriority => isCovered;
+    public override bool IsSeen => !ZRGUIQueueMgr.instance.IsCovered(_node);
 
-    public override async void showNotice()
+    public override async Task showNotice()
     {
-        try
-        {
-            if (make() is { } node)
-            {
-                ZRGUIQueueMgr.instance.AddNode(node);
-                await node.Closed;
-            }
-        }
-        catch (Exception fault)
-        {
-            Log.Error("notice", fault);
-        }
-        setDealerDone();
+        var first = make();
+        _node = first;
+        first?.Open();
+        for (; _node != null; _node = _node.Heir)
+            await _node.Closed;
     }
 }

@@ -77,8 +77,7 @@ public sealed class StoryTests : PlayerTest
     {
         Begin();
         ZRGSClientListener.sendMsgByLog(new GC2GS_038_006_ReqDialogueEnd(Story));
-        Until(() => _isDone);
-        Assert.Empty(ZRGUIQueueMgr.instance.Nodes.OfType<GQueueAddNodeStageDialogue>());
+        UntilLeft();
         Assert.Equal((false, 1), (Stories.isShow, Stories.getHeroStageUnEndCount(102)));
     }
 
@@ -147,8 +146,7 @@ public sealed class StoryTests : PlayerTest
     void Open(long hero = 102)
     {
         var count = _said.Count;
-        _isDone = false;
-        Stories.showStageDialogue(EDialogueNpcEnum.HERO, hero, 1, () => _isDone = true);
+        Stories.Begin(EDialogueNpcEnum.HERO, hero, 1)!.Open();
         Until(() => !GGUIWndStageDialogueStart.instance.scope.IsEnded);
         GUIAddSceneStageDialogue.instance.hideStageDialogueStart();
         GUIAddSceneStageDialogue.instance.showStageDialogue();
@@ -164,6 +162,8 @@ public sealed class StoryTests : PlayerTest
     void Close()
     {
         ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueAddNodeStageDialogue));
-        Until(() => _isDone);
+        UntilLeft();
     }
+
+    void UntilLeft() => Until(static () => !ZRGUIQueueMgr.instance.Nodes.Any(static node => node is GQueueAddNodeStageDialogue));
 }

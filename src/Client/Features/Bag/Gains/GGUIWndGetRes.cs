@@ -26,15 +26,6 @@ public sealed partial class GGUIWndGetRes : _A_GGUI_Wnd<GGUIMonoGetRes>
     protected override void _onDiscard() => WinMsg.SendMsg(WinMsgType.CUSTOM_RELOAD);
 }
 
-partial class GQueueAddNodeGetResNode
-{
-    readonly Action? _onQuitNode;
-
-    public GQueueAddNodeGetResNode(List<Common_ItemInfoOfObj>? itemList, Action? onQuitNode) : this([.. itemList ?? []]) => _onQuitNode = onQuitNode;
-
-    public override void onClose() => _onQuitNode?.Invoke();
-}
-
 public sealed class GGUIMonoGetResContainerItem : _TKVCNVMonoGridItem
 {
     public Label txtAdd, txtName;

@@ -15,12 +15,12 @@ public sealed class ZRPlayerGetItemNoticeMgr
         {
             QXGame.DropUnshown(itemInfoList);
             _items.AddRange(itemInfoList);
-            Announce(showNotice, _isPaused);
+            Announce(Items, _isPaused);
         }
         if (itemObjList is { Count: > 0 })
         {
             _ofObjects.AddRange(itemObjList);
-            Announce(showResNotice, _isPaused);
+            Announce(OfObjects, _isPaused);
         }
         QXGame.showHonorItemList(QXGame.siftHonorItem(itemInfoList), gainItemTimeMS);
     }
@@ -29,12 +29,8 @@ public sealed class ZRPlayerGetItemNoticeMgr
     public void addNotice(CommonItem item, long num)
     {
         _items.Add(new((int)item.itemType, item.itemId, num));
-        Announce(showNotice, isPaused: false);
+        Announce(Items, isPaused: false);
     }
-
-    /// <param name="doneAction">Follows when the window is closed, or at once if nothing waits.</param>
-    public void showNotice(Action? doneAction) => Show(_items, doneAction, items => new GQueueAddNodeGetItemNode(items, doneAction));
-    public void showResNotice(Action? doneAction) => Show(_ofObjects, doneAction, items => new GQueueAddNodeGetResNode(items, doneAction));
 
     /// <summary>For windows that show a gain in their own way first.</summary>
     public void openPauseShowTip() => _isPaused = true;
@@ -45,9 +41,9 @@ public sealed class ZRPlayerGetItemNoticeMgr
         if (!isShowOldNotice)
             clearData();
         if (_items.Count > 0)
-            ZRUINoticeMgr.instance.addDealer(new GainNotice(showNotice));
+            ZRUINoticeMgr.instance.addDealer(new GainNotice(Items));
         if (_ofObjects.Count > 0)
-            ZRUINoticeMgr.instance.addDealer(new GainNotice(showResNotice));
+            ZRUINoticeMgr.instance.addDealer(new GainNotice(OfObjects));
     }
 
     public void openUseNotice() => _usesNotices = true;
@@ -72,34 +68,24 @@ public sealed class ZRPlayerGetItemNoticeMgr
 
     [Handles] internal static void OnGainInStyle(GS2GC_003_058_OnGainItemListShow msg) => QXGame.dealGetItemNotice(msg.itemList, null, msg.showStyle, 0);
 
-    static void Show<T>(List<T> waiting, Action? done, Func<List<T>, _AZRUIQueueBaseNode> open)
+    _AZRUIQueueBaseNode? Items() => Take(_items) is { } gains ? new GQueueAddNodeGetItemNode(gains, null) : null;
+    _AZRUIQueueBaseNode? OfObjects() => Take(_ofObjects) is { } gains ? new GQueueAddNodeGetResNode(gains) : null;
+
+    static List<T>? Take<T>(List<T> waiting)
     {
         List<T> all = [.. waiting];
         waiting.Clear();
-        if (all.Count > 0)
-            ZRGUIQueueMgr.instance.AddNode(open(all));
-        else
-            done?.Invoke();
+        return all.Count > 0 ? all : null;
     }
 
-    void Announce(Action<Action?> show, bool isPaused)
+    void Announce(Func<_AZRUIQueueBaseNode?> make, bool isPaused)
     {
         if (!_usesNotices)
-            show(null);
+            make()?.Open();
         else if (!isPaused)
-            ZRUINoticeMgr.instance.addDealer(new GainNotice(show));
+            ZRUINoticeMgr.instance.addDealer(new GainNotice(make));
     }
 
     /// <summary>Each gain queues one; those after the first find nothing left.</summary>
-    sealed class GainNotice(Action<Action?> show) : _AZRUINoticeDealer
-    {
-        public override bool isPriorityDealer => true;
-        public override bool canPlayPriority => false;
-
-        public override void showNotice()
-        {
-            Debug.Trace("NoticeMgr", $"PTBNoticeDealer_GetItem.showNotice ");
-            show(setDealerDone);
-        }
-    }
+    sealed class GainNotice(Func<_AZRUIQueueBaseNode?> make) : NodeNotice(make, isPriority: true, isCovered: false);
 }

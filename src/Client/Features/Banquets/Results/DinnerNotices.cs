@@ -1,13 +1,10 @@
 namespace Client.Features.Banquets;
 
 /// <summary>Lasts until the last of the windows that follow the report has been closed.</summary>
-public sealed class NoticeDealer_DinnerSettlement(DinnerSettlementInfo settlementInfo, Action? onFinalCloseAction) : _AZRUINoticeDealer
+public sealed class NoticeDealer_DinnerSettlement(DinnerSettlementInfo settlementInfo, Action? onFinalCloseAction)
+    : NodeNotice(() => new GQueueAddNodeDinnerSettlement(settlementInfo))
 {
-    public override void showNotice() => new GQueueAddNodeDinnerSettlement(settlementInfo, () =>
-    {
-        setDealerDone();
-        onFinalCloseAction?.Invoke();
-    }).Open();
+    protected internal override void _onDealerDone() => onFinalCloseAction?.Invoke();
 }
 
 public sealed class NoticeDealer_DinnerLuckySettlement(DinnerSettleLuckyInfo luck, Action? onQuitAction) : NodeNotice(() => new GQueueAddNodeDinnerLuckySettlement(luck, onQuitAction));

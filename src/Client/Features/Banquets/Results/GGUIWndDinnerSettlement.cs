@@ -20,14 +20,13 @@ public sealed class GGUIMonoDinnerSettlement : _A_GGUI_BasicUIWndMono
 public sealed partial class GGUIWndDinnerSettlement : _A_GGUI_Wnd<GGUIMonoDinnerSettlement>
 {
     DinnerSettlementInfo _report = null!;
-    Action? _last;
 
     public static string SomeNames(List<DinnerJoinerInfo> guests, int limit) => limit > 0 && guests.Count > limit ? guests.Take(limit).Names() + "……" : guests.Names();
 
     [Node("GQueueAddNodeDinnerSettlement", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.DINNER)]
-    public void setInfo(DinnerSettlementInfo report, Action? onFinalCloseAction)
+    public void setInfo(DinnerSettlementInfo report)
     {
-        (_report, _last) = (report, onFinalCloseAction);
+        _report = report;
         var troublers = report.mLJoinerList.FindAll(static one => one.IsTrouble);
         var guests = report.mLJoinerList.FindAll(static one => !one.IsTrouble && one.JoinType != EDinnerJoinType.NONE);
         wnd.txtOpenReport.Say("#1_dinner_settle_report", report.openDate(), report.dinnerName);
@@ -42,12 +41,7 @@ public sealed partial class GGUIWndDinnerSettlement : _A_GGUI_Wnd<GGUIMonoDinner
     }
 
     [Click] void btnJoinerList() => new GQueueAddNodeDinnerPlayerList(_report.mLJoinerList, _report.isOwner, true).Open();
-    [Click] void btnGetReward() => Nav.quitCurAndAddNode(new GQueueAddNodeDinnerOpenSettlement(_report, _last), Node);
-}
-
-partial class GQueueAddNodeDinnerSettlement
-{
-    public override void onRollBackQuit() => onFinalCloseAction?.Invoke();
+    [Click] void btnGetReward() => Nav.quitCurAndAddNode(new GQueueAddNodeDinnerOpenSettlement(_report), Node);
 }
 
 [Binding("gui/game_gui.qpk", "win_dinner_open_settlement")]
@@ -57,24 +51,18 @@ public sealed class GGUIMonoDinnerOpenSettlement : DinnerGainMono;
 public sealed partial class GGUIWndDinnerOpenSettlement : DinnerGainWnd<GGUIMonoDinnerOpenSettlement>
 {
     DinnerJoinerInfo? _lucky;
-    Action? _last;
 
     [Node("GQueueAddNodeDinnerOpenSettlement", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.DINNER)]
-    public void setInfo(DinnerSettlementInfo report, Action? onFinalCloseAction) =>
-        (_lucky, _last, wnd.txtDinnerCoin.Text) = (report.mLuckyJoinerInfo, onFinalCloseAction, $"+{report.mIDinnerCoin}");
+    public void setInfo(DinnerSettlementInfo report) =>
+        (_lucky, wnd.txtDinnerCoin.Text) = (report.mLuckyJoinerInfo, $"+{report.mIDinnerCoin}");
 
     protected override void _doQuitNode()
     {
         if (_lucky == null)
             base._doQuitNode();
         else
-            Nav.quitCurAndAddNode(new GQueueAddNodeDinnerSettleGuideApplyFriend(_lucky, _last), Node);
+            Nav.quitCurAndAddNode(new GQueueAddNodeDinnerSettleGuideApplyFriend(_lucky), Node);
     }
-}
-
-partial class GQueueAddNodeDinnerOpenSettlement
-{
-    public override void onRollBackQuit() => onFinalCloseAction?.Invoke();
 }
 
 [Binding("gui/game_gui.qpk", "win_dinner_settle_guide_apply_friend")]
@@ -91,15 +79,10 @@ public sealed partial class GGUIWndDinnerSettleGuideApplyFriend : _A_GGUI_Wnd<GG
     [Part] GGUIWndDinnerApplyFriendPlayerItem monoPlayerItem;
 
     [Node("GQueueAddNodeDinnerSettleGuideApplyFriend", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.DINNER)]
-    public void setInfo(DinnerJoinerInfo player, Action? onFinalCloseAction)
+    public void setInfo(DinnerJoinerInfo player)
     {
         wnd.isFriendShow.ShowIf(player.isFriend());
         wnd.isStrangerShow.ShowIf(!player.isFriend());
         monoPlayerItem.setInfo(player);
     }
-}
-
-partial class GQueueAddNodeDinnerSettleGuideApplyFriend
-{
-    public override void onRollBackQuit() => onFinalCloseAction?.Invoke();
 }

@@ -52,7 +52,7 @@ public sealed partial class GGUIWndConsortMain : _A_GGUI_Wnd<GGUIMonoConsortMain
             return;
         }
         var yard = PlayerConsortCourtyardComponent.instance;
-        ZRGUIQueueMgr.instance.AddNode(new GQueueConsortYard(null));
+        ZRGUIQueueMgr.instance.AddNode(new GQueueConsortYard());
         yard.PlayQuarrels(() => yard.reqGainConsortProfit(yard.UpgradeIfDue));
     }
 

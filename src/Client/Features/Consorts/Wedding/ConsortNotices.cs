@@ -5,17 +5,12 @@ public sealed class NoticeDealer_NewConsortMarry(long consortId)
     : NodeNotice(() => PlayerConsortComponent.instance.getConsortInfo(consortId) == null ? new GQueueConsortMarry(consortId) : null);
 
 /// <summary>Presents a new consort in their turn.</summary>
-public sealed class NoticeDealer_NewConsortUnlock(long consortId, Action? dShowDelegate) : _AZRUINoticeDealer
+public sealed class NoticeDealer_NewConsortUnlock(long consortId, Action? dShowDelegate) : NodeNotice(() =>
+{
+    dShowDelegate?.Invoke();
+    return PlayerConsortComponent.instance.getConsortInfo(consortId) is { } consort ? new GQueueAddNodeConsortGet(consort) : null;
+})
 {
     /// <summary>A wedding that a script has begun is no notice, and would be cut short.</summary>
     public override bool canCurShow => !ZRGUIQueueMgr.instance.Nodes.OfType<GQueueConsortMarry>().Any();
-
-    public override void showNotice()
-    {
-        dShowDelegate?.Invoke();
-        if (PlayerConsortComponent.instance.getConsortInfo(consortId) is { } consort)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeConsortGet(consort, setDealerDone));
-        else
-            setDealerDone();
-    }
 }

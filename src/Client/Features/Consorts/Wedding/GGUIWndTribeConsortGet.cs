@@ -57,15 +57,9 @@ public sealed partial class GGUIWndTribeConsortGet : _A_GGUI_Wnd<GGUIMonoTribeCo
 
 partial class GQueueAddNodeConsortGet
 {
-    Action? _quit;
-
-    public GQueueAddNodeConsortGet(ConsortInfo consortInfo, Action? quitDelegate) : this(consortInfo) => _quit = quitDelegate;
-
     public override Task doQuitNode()
     {
         var gone = base.doQuitNode();
-        (var quit, _quit) = (_quit, null);
-        quit?.Invoke();
         PlayerStageDialogueComponent.instance.playNeedShowDialogue();
         ConsortTutorial.Trigger(ETutorialTriggerType.TRIGGER_CLOSE_GET_CONSORT, "_init   -----关闭获得妃子界面，发送消息  TRIGGER_CLOSE_GET_CONSORT 触发下一步---");
         return gone;

@@ -3,12 +3,8 @@ using Client.Features.City;
 namespace Client.Features.Courtyard;
 
 [Page(typeof(GGUIWndConsortYardBuildingActivitySite), typeof(GGUIWndResBar))]
-public sealed partial class GUIAddSceneConsortYardBuildingActivitySite : _A_AdditionMainUIScene
-{
-    /// <param name="callback">Comes when it has been left.</param>
-    [Node("GQueueConsortYardBuildingActivitySite", NeedEnterLastNode = true, isOnlyUINode = false)]
-    public void setShowParam(Action? callback) { }
-}
+[Node("GQueueConsortYardBuildingActivitySite", NeedEnterLastNode = true, isOnlyUINode = false)]
+public sealed partial class GUIAddSceneConsortYardBuildingActivitySite : _A_AdditionMainUIScene;
 
 partial class GQueueConsortYardBuildingActivitySite
 {
@@ -22,8 +18,6 @@ partial class GQueueConsortYardBuildingActivitySite
         if (!Closed.IsCompleted)
             base.EnterNode();
     }
-
-    public override void onClose() => callback?.Invoke();
 }
 
 [Binding("gui/game_gui.qpk", "win_consort_yard_main_build")]
@@ -67,7 +61,7 @@ public sealed partial class GGUIWndConsortYardBuildingActivitySite : FullPageWnd
             refreshWnd();
             return;
         }
-        new GQueueConsortYard(null).Open();
+        new GQueueConsortYard().Open();
         ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueConsortYardBuildingActivitySite));
     }
 

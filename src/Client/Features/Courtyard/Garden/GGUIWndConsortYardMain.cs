@@ -5,9 +5,8 @@ namespace Client.Features.Courtyard;
 [Page(EMainUIView.CONSORT_YARD, typeof(GGUIWndConsortYardMain), typeof(GGUIWndResBar), View = ETDSceneType.CONSORT_COURTYARD)]
 public sealed partial class GUIAddSceneConsortYard : _A_AdditionMainUIScene
 {
-    /// <param name="callback">Comes as soon as the way there has begun.</param>
     [Node("GQueueConsortYard", isOnlyUINode = false)]
-    public void setShowParam(Action? callback) => GTDAddSceneConsortCourtyard.instance.enterSceneDelegate = GGUIWndConsortYardMain.instance.refreshPlaceInfo;
+    public void setShowParam() => GTDAddSceneConsortCourtyard.instance.enterSceneDelegate = GGUIWndConsortYardMain.instance.refreshPlaceInfo;
 }
 
 partial class GQueueConsortYard
@@ -19,8 +18,6 @@ partial class GQueueConsortYard
             base.EnterNode();
         else
             TurnAway(first);
-        // Also then: a notice must not hold up the others.
-        callback?.Invoke();
     }
 
     void TurnAway(ConsortYardRefObj? first)

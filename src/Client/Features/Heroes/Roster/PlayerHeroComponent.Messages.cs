@@ -36,7 +36,7 @@ partial class PlayerHeroComponent
                 onGainNewHero(msg.hero, false, isGained =>
                 {
                     if (isGained && getHeroInfo(msg.hero.heroId)?.heroRef is { open_dialogue: > 0 } row)
-                        StageDialogueNoticeMgr.instance.addNotice(EDialogueNpcEnum.HERO, row.id, row.open_dialogue);
+                        ZRUINoticeMgr.instance.addDealer(new NoticeDealer_StageDialogueOpen(EDialogueNpcEnum.HERO, row.id, row.open_dialogue));
                 });
             });
     }

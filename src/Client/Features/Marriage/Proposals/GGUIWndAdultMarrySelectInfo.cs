@@ -41,16 +41,5 @@ public sealed partial class GGUIWndAdultMarrySelectInfo : _A_GGUI_Wnd<GGUIMonoAd
     }
 }
 
-partial class GQueueAddNodeAdultMarrySelectInfo
-{
-    readonly Action? _quit;
-
-    public GQueueAddNodeAdultMarrySelectInfo(MarriageAdultChatContent chatContent, List<AdultInfo> adultList, Action? quitAction) : this(chatContent, adultList) => _quit = quitAction;
-
-    public override void onClose() => _quit?.Invoke();
-}
-
-public sealed class NoticeDealer_AdultMarrySelectInfo(MarriageAdultChatContent chatContent, List<AdultInfo> adultList) : _AZRUINoticeDealer
-{
-    public override void showNotice() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeAdultMarrySelectInfo(chatContent, adultList, setDealerDone));
-}
+public sealed class NoticeDealer_AdultMarrySelectInfo(MarriageAdultChatContent chatContent, List<AdultInfo> adultList)
+    : NodeNotice(() => new GQueueAddNodeAdultMarrySelectInfo(chatContent, adultList));

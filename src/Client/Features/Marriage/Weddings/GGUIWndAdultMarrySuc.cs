@@ -77,18 +77,5 @@ public sealed partial class GGUIWndAdultMarrySuc : _A_GGUI_Wnd<GGUIMonoMarrySucc
     }
 }
 
-partial class GQueueAdultMarrySucList
-{
-    readonly Action? _quit;
-
-    public GQueueAdultMarrySucList(List<Common_AdultAllianceInfo> successes, List<Common_AllianceFailInfo>? failures, Action? quitAction, Action? endAction)
-        : this(successes, failures, endAction) => _quit = quitAction;
-
-    public override void onClose() => _quit?.Invoke();
-}
-
 /// <summary>Holds a wedding in its turn.</summary>
-public sealed class NoticeDealer_NewAdultMarry(Common_AdultAllianceInfo adultAlliance) : _AZRUINoticeDealer
-{
-    public override void showNotice() => ZRGUIQueueMgr.instance.AddNode(new GQueueAdultMarrySucList([adultAlliance], null, setDealerDone, null));
-}
+public sealed class NoticeDealer_NewAdultMarry(Common_AdultAllianceInfo adultAlliance) : NodeNotice(() => new GQueueAdultMarrySucList([adultAlliance], null, null));

@@ -28,11 +28,4 @@ public sealed partial class GGUIWndVipUpdateSuc : _A_GGUI_Wnd<GGUIMonoVipUpdateS
     protected override void _onShowWndQX() => wnd.sfxIdList.ForEach(id => scope.playUISfx(id, wnd.sfxParent));
 }
 
-public sealed class NoticeDealer_VipLevelUp(long oldLevel, long newLevel) : NodeNotice(() => new GQueueAddNodeVipUpdateSuc(oldLevel, newLevel), isCovered: false)
-{
-    public override void showNotice()
-    {
-        Debug.Trace("NoticeMgr", $"NoticeDealer_VipLevelUp.showNotice ");
-        base.showNotice();
-    }
-}
+public sealed class NoticeDealer_VipLevelUp(long oldLevel, long newLevel) : NodeNotice(() => new GQueueAddNodeVipUpdateSuc(oldLevel, newLevel), isCovered: false);

@@ -5,7 +5,6 @@ partial class PlayerStageDialogueComponent
 {
     readonly HashSet<TalkEffectRefObj> _runningEffects = [];
     StageDialogueInfo? _playing;
-    Action? _doneAction;
     Scope? _loop;
 
     /// <summary>The details must have come and the window must be open before it starts.</summary>
@@ -36,25 +35,12 @@ partial class PlayerStageDialogueComponent
     public string? ending { get; set; }
 
     /// <param name="isReview">Only leaves out the announcement; a story that has ended is a review in any case.</param>
-    public void showStageDialogue(EDialogueNpcEnum npcEnum, long objId, long stageDialogueId, long stageThing, bool isReview)
-    {
-        if (!IsBusy && readyForStageDialogue(stageDialogueId))
-            ZRGUIQueueMgr.instance.AddNode(npcEnum.IsCourted && !isReview
-                ? new GQueueAddNodeAddStageDialogue(npcEnum, objId, stageDialogueId, stageThing)
-                : new GQueueAddNodeStageDialogue(npcEnum, objId, stageDialogueId, stageThing));
-    }
+    public void showStageDialogue(EDialogueNpcEnum npcEnum, long objId, long stageDialogueId, long stageThing, bool isReview) =>
+        Begin(npcEnum, objId, stageDialogueId, stageThing, isReview)?.Open();
 
-    /// <param name="doneAction">Comes when its window has gone, and at once if it can't be played.</param>
-    public void showStageDialogue(EDialogueNpcEnum npcEnum, long objId, long stageThing, Action? doneAction)
-    {
-        if (IsBusy || getStageDialogueByThing(npcEnum, objId, stageThing) is not { } story)
-        {
-            doneAction?.Invoke();
-            return;
-        }
-        _doneAction += doneAction;
-        showStageDialogue(npcEnum, objId, story.stageDialogueId, stageThing, isReview: false);
-    }
+    /// <returns>The way into the story; null if it can't be played now.</returns>
+    public _AZRUIQueueBaseNode? Begin(EDialogueNpcEnum npcEnum, long objId, long stageThing) =>
+        getStageDialogueByThing(npcEnum, objId, stageThing) is { } story ? Begin(npcEnum, objId, story.stageDialogueId, stageThing, isReview: false) : null;
 
     public void onStageDialogueWndOpen()
     {
@@ -86,7 +72,6 @@ partial class PlayerStageDialogueComponent
     {
         Clear();
         Debug.Trace($"退出阶段对话");
-        RunDoneAction();
     }
 
     /// <summary>The story begins anew when the server resets all.</summary>
@@ -132,6 +117,11 @@ partial class PlayerStageDialogueComponent
         }
         _isReset = false;
     }
+
+    _AZRUIQueueBaseNode? Begin(EDialogueNpcEnum npcEnum, long objId, long stageDialogueId, long stageThing, bool isReview) =>
+        IsBusy || !readyForStageDialogue(stageDialogueId) ? null
+        : npcEnum.IsCourted && !isReview ? new GQueueAddNodeAddStageDialogue(npcEnum, objId, stageDialogueId, stageThing)
+        : new GQueueAddNodeStageDialogue(npcEnum, objId, stageDialogueId, stageThing);
 
     bool readyForStageDialogue(long id)
     {
@@ -180,18 +170,8 @@ partial class PlayerStageDialogueComponent
     void errorEndStageDialogue()
     {
         Clear();
-        // The node runs the done action as it quits: what that opens mustn't be closed with it.
-        if (ZRGUIQueueMgr.instance.Nodes.OfType<GQueueAddNodeStageDialogue>().LastOrDefault() is { } node)
-            ZRGUIQueueMgr.instance.forceCloseNode(node);
-        else
-            RunDoneAction();
+        ZRGUIQueueMgr.instance.forceCloseNode(ZRGUIQueueMgr.instance.Nodes.OfType<GQueueAddNodeStageDialogue>().LastOrDefault());
         WinMsg.SendMsg(WinMsgType.ON_STAGE_DIALOGUE_END);
-    }
-
-    void RunDoneAction()
-    {
-        (var done, _doneAction) = (_doneAction, null);
-        done?.Invoke();
     }
 
     void Clear()

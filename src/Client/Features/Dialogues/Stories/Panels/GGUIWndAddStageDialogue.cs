@@ -46,7 +46,10 @@ partial class GQueueAddNodeAddStageDialogue
     /// <summary>However it goes, unless the story has failed meanwhile.</summary>
     public override void onClose()
     {
-        if (PlayerStageDialogueComponent.instance.isShow)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeStageDialogue(npcEnum, objId, stageDialogueId, stageThing));
+        if (!PlayerStageDialogueComponent.instance.isShow)
+            return;
+        var story = new GQueueAddNodeStageDialogue(npcEnum, objId, stageDialogueId, stageThing);
+        Heir = story;
+        story.Open();
     }
 }

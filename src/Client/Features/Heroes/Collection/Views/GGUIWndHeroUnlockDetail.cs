@@ -14,11 +14,11 @@ public sealed class NoticeDealer_NewHeroUnlock : NodeNotice
         ZRPlayer.instance.powerTipComp.openPauseShowTip();
     }
 
-    public override void showNotice()
+    public override Task showNotice()
     {
         // The hero before him has let them go.
         ZRPlayer.instance.powerTipComp.openPauseShowTip();
-        base.showNotice();
+        return base.showNotice();
     }
 
     protected internal override void _onDealerDone()
