@@ -103,6 +103,8 @@ public abstract class Window : _IKVBasicUIWndInterface
     protected internal void OnClick(SceneObject? target, Action action, bool passOn = false) => Hear<KVCNVEventTriggerListener>(target, one =>
     {
         one.PassesOn |= passOn;
+        // A template may have one object for two names, such as the mask that is also the button to close.
+        one.Clicked -= action;
         one.Clicked += action;
         return () => one.Clicked -= action;
     });
