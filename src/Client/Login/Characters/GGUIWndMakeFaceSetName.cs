@@ -47,7 +47,12 @@ public sealed partial class GGUIWndMakeFaceSetName : _A_GGUI_Wnd<GGUIMonoMakeFac
     async Task btnEnter()
     {
         var name = NameOf(wnd.nameInput.Text);
-        if (name.Trim() == "" || name.checkSpecialCharacter() || CharacterDetermineMgr.instance.isPlayerNameIllegal(name))
+        if (name.Trim() == "")
+        {
+            CenterTip.Show("#1_make_face_no_name");
+            return;
+        }
+        if (name.checkSpecialCharacter() || CharacterDetermineMgr.instance.isPlayerNameIllegal(name))
         {
             CenterTip.Show("#1_input_name_illegal");
             return;

@@ -47,7 +47,8 @@ public sealed partial class GGUIWndOtherPlayerSetting : _A_GGUI_Wnd<GGUIMonoOthe
     {
         _reasons = wnd.listIllegalTab.ToDictionary(static one => one.reason, one => new GGUIWndCommonTab(one.monoTab) { onClickTab = _ => Choose(one.reason) });
         tabMessageMask.onClickTab = tab => Flip(tab, "#1_chat_other_info_block_des", "#1_chat_other_info_block_remove_des", Block);
-        tabJoinBlackList.onClickTab = tab => Flip(tab, "#1_blacklist_add_tips", "#1_blacklist_remove_tips", Blacklist);
+        tabJoinBlackList.onClickTab = tab => Flip(
+            tab, PlayerFriendComponent.instance.isFriend(_cid) ? "#1_blacklist_add_friend_tips" : "#1_blacklist_add_tips", "#1_blacklist_remove_tips", Blacklist);
         wnd.ifRemark.Changed += _onIptValueChange;
     }
 
