@@ -39,8 +39,6 @@ public sealed class ComponentGenerator : IIncrementalGenerator
     {
         var type = (INamedTypeSymbol)node.Symbol;
         var attribute = node.Attribute;
-        if (attribute.ConstructorArguments.Length < 3)
-            return null;
         if (type.WithBases().All(static level => level.Name != "_AZRBasicPlayerComponent"))
         {
             mistakes.Add(Rule.NotComponent.At(Place.Of(type), type.Name));
@@ -53,8 +51,8 @@ public sealed class ComponentGenerator : IIncrementalGenerator
             ask = null;
         }
         return new Component(
-            attribute.ConstructorArguments[0].Code(), type.ContainingNamespace.ToDisplayString(), type.Name, attribute.Text(1),
-            new(attribute.ConstructorArguments[2].Values.Select(static one => one.Code())), ask?.Name,
+            attribute.Code(0), type.ContainingNamespace.ToDisplayString(), type.Name, attribute.Text(1),
+            new(attribute.Codes(2)), ask?.Name,
             type.ContainingAssembly.Name == "Client", new(Listeners.Of(type)));
     }
 

@@ -27,11 +27,11 @@ public sealed class JumpGenerator : IIncrementalGenerator
             mistakes.Add(Rule.NoInstance.At(Place.Of(symbol), symbol.Name, owner.Name));
             return null;
         }
-        var arguments = ArgumentCode.Of(method, ':', TooFew(method, context.Attribute.ConstructorArguments[0].Code()), mistakes);
+        var arguments = ArgumentCode.Of(method, ':', TooFew(method, context.Attribute.Code(0)), mistakes);
         var go = node != null
             ? $"Client.UI.ZRGUIQueueMgr.instance.AddNode(new {node}{arguments.Call})"
             : $"{owner.NameIn("")}{(method!.IsStatic ? "" : ".instance")}.{method.Name}{arguments.Call}";
-        return mistakes.Count > 0 ? null : new Target(context.Attribute.ConstructorArguments[0].Code(), $"{owner.Name}.{symbol.Name}", arguments.Reads, go);
+        return mistakes.Count > 0 ? null : new Target(context.Attribute.Code(0), $"{owner.Name}.{symbol.Name}", arguments.Reads, go);
     }
 
     /// <summary>A single argument that is missing is no fault: the jump just has nowhere to go.</summary>

@@ -16,7 +16,7 @@ static class Listeners
         from method in type.GetMembers().OfType<IMethodSymbol>()
         from attribute in method.GetAttributes()
         where attribute.Is("Client.Core.ListenAttribute")
-        select $"On({attribute.ConstructorArguments[0].Code()}, {Call(method, type.ContainingNamespace.ToDisplayString())});";
+        select $"On({attribute.Code(0)}, {Call(method, type.ContainingNamespace.ToDisplayString())});";
 
     static IEnumerable<string> Deadlines(INamedTypeSymbol type) =>
         from member in type.GetMembers()
@@ -27,10 +27,10 @@ static class Listeners
     static IEnumerable<string> Badges(INamedTypeSymbol type) =>
         from count in type.GetMembers().OfType<IPropertySymbol>()
         from attribute in count.GetAttributes()
-        where attribute.Is(Badge) && attribute.ConstructorArguments.Length == 2
+        where attribute.Is(Badge)
         let value = count.Type.SpecialType == SpecialType.System_Boolean ? $"{count.Name} ? 1 : 0" : count.Name
-        let messages = string.Join(", ", attribute.ConstructorArguments[1].Values.Select(static one => one.Code()))
-        select $"AddBadge({attribute.ConstructorArguments[0].Code()}, () => {value}, [{messages}]);";
+        let messages = string.Join(", ", attribute.Codes(1))
+        select $"AddBadge({attribute.Code(0)}, () => {value}, [{messages}]);";
 
     static string Call(IMethodSymbol method, string space)
     {

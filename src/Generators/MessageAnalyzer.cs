@@ -30,7 +30,7 @@ public sealed class MessageAnalyzer : DiagnosticAnalyzer
                 var method = (IMethodSymbol)node.Symbol;
                 foreach (var attribute in method.GetAttributes())
                     if (!method.Parameters.IsEmpty && attribute.Is("Client.Core.ListenAttribute"))
-                        listeners.Add((attribute.ConstructorArguments[0].Code().Split('.').Last(), method));
+                        listeners.Add((attribute.Code(0).Split('.').Last(), method));
             }, SymbolKind.Method);
             start.RegisterSyntaxNodeAction(node =>
             {

@@ -42,10 +42,9 @@ public sealed class NodeGenerator : IIncrementalGenerator
             return null;
         }
         var space = screen.ContainingNamespace.ToDisplayString();
-        // A page without a view opens over the others, like a dialog.
         var page = screen.Attribute("Client.UI.PageAttribute");
-        var isPage = page?.ConstructorArguments.Length == 2;
-        var isAddition = page != null ? !isPage : screen.Attribute("Client.UI.WindowAttribute")?.ConstructorArguments[0].Code().EndsWith(".ADDITION") == true;
+        var isPage = page != null && PageGenerator.IsMain(screen, page);
+        var isAddition = page != null ? !isPage : screen.Attribute("Client.UI.WindowAttribute")?.Code(0).EndsWith(".ADDITION") == true;
         var kind = string.Join(", ",
             attribute.Named("Stage") ?? "EZRUIQueueStageType.MAIN",
             attribute.Named("Type") ?? (isAddition ? "EZRUIQueueNodeType.ADDITION" : "EZRUIQueueNodeType.MAIN"),

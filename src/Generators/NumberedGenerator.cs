@@ -32,7 +32,7 @@ public sealed class NumberedGenerator : IIncrementalGenerator
             if (type.IsAbstract || !type.WithBases().Any(level => SymbolEqualityComparer.Default.Equals(level, family))
                 || type.InstanceConstructors.All(static one => one.Parameters.Length > 0))
                 mistakes.Add(Rule.NotMade.At(Place.Of(type), type.Name, family.Name));
-            var number = attribute.ConstructorArguments[0].Code();
+            var number = attribute.Code(0);
             var model = mistakes.Count > 0 ? null : new Numbered($"the {family.Name} {number}", type.NameIn(""), family.NameIn(""), number);
             yield return new Found<Numbered>(model, Place.Of(attribute), new(mistakes));
         }

@@ -8,6 +8,8 @@ namespace Generators;
 [Generator]
 public sealed class PageGenerator : IIncrementalGenerator
 {
+    const string MainPage = "_A_AdditionMainUIScene";
+
     /// <param name="Number">The member of the enumeration that names it, if any.</param>
     sealed record Screen(string Number, string Space, string Type, EquatableArray<string> Members)
         : Declaration(Number == "" ? $"the screen {Type}" : Number, Type);
@@ -28,15 +30,13 @@ public sealed class PageGenerator : IIncrementalGenerator
     {
         var page = (INamedTypeSymbol)node.Symbol;
         var attribute = node.Attribute;
-        var arguments = attribute.ConstructorArguments;
-        // Without a view it opens over the page, and needs no number.
-        var isMain = arguments.Length == 2;
-        if (!Derives(page, isMain ? "_A_AdditionMainUIScene" : "_A_AdditionUIScene", mistakes) || arguments.IsEmpty)
+        var isMain = IsMain(page, attribute);
+        if (!Derives(page, isMain ? MainPage : "_A_AdditionUIScene", mistakes))
             return null;
-        var number = isMain ? arguments[0].Code() : "";
+        var number = isMain ? attribute.Code(0) : "";
         var members = new List<string>
         {
-            $"protected override IReadOnlyList<ILoadWindow> Shows {{ get; }} = [{Windows(page, arguments[arguments.Length - 1], mistakes)}];",
+            $"protected override IReadOnlyList<ILoadWindow> Shows {{ get; }} = [{Windows(page, attribute.ConstructorArguments.LastOrDefault(), mistakes)}];",
         };
         if (isMain)
             members.Add($"public override EMainUIView mainUIView => {number};");
@@ -48,11 +48,16 @@ public sealed class PageGenerator : IIncrementalGenerator
     static Screen? ReadView(Marked node, List<Mistake> mistakes)
     {
         var view = (INamedTypeSymbol)node.Symbol;
-        var number = node.Attribute.ConstructorArguments[0].Code();
+        var number = node.Attribute.Code(0);
         return Derives(view, "_A_AdditionMainTDScene", mistakes)
             ? new Screen(number, view.ContainingNamespace.ToDisplayString(), view.Name, new([$"public override ETDSceneType sceneType => {number};"]))
             : null;
     }
+
+    /// <summary>A page without a view opens over the others, like a dialog, and needs no number.</summary>
+    public static bool IsMain(INamedTypeSymbol page, AttributeData attribute) => attribute.AttributeConstructor == null
+        ? page.WithBases().Any(static level => level.Name == MainPage)
+        : attribute.ConstructorArguments.Length == 2;
 
     static bool Derives(INamedTypeSymbol type, string family, List<Mistake> mistakes)
     {

@@ -49,7 +49,7 @@ public sealed class RealmGenerator : IIncrementalGenerator
         var call = Owner(method) + arguments.Call;
         var body = string.Concat(arguments.Reads.Append(method.ReturnsVoid ? $"{call};\nreturn \"\";" : $"return {call};").Select(static line => $"    {line.Replace("\n", "\n    ")}\n"));
         return new Entry($"the command \"{word}\"", Owner(method),
-            $"new Realm.Core.RealmCommand(\"{word}\", \"{usage}\", {node.Attribute.ConstructorArguments.FirstOrDefault().Code()}, {isForPlayer}, static (realm, context, given) =>\n{{\n{body}}})");
+            $"new Realm.Core.RealmCommand(\"{word}\", \"{usage}\", {node.Attribute.Code(0)}, {isForPlayer}, static (realm, context, given) =>\n{{\n{body}}})");
     }
 
     static string Owner(IMethodSymbol method) => $"{method.ContainingType.NameIn("")}.{method.Name}";

@@ -115,7 +115,7 @@ public sealed class TableGenerator : IIncrementalGenerator
             call = $"check.Ref(nameof({field.Name}), \"{reference.Text(0)}\", {value}{by});";
         }
         else if (field.Attribute("Tables.BelowAttribute") is { } limit)
-            call = $"check.Below(nameof({field.Name}), {value}, {limit.ConstructorArguments[0].Value});";
+            call = $"check.Below(nameof({field.Name}), {value}, {limit.Code(0)});";
         else if (field.Has("Tables.TextAttribute"))
             call = $"check.Text(nameof({field.Name}), {value});";
         else if ((element ?? field.Type).SpecialType == SpecialType.System_String)

@@ -88,7 +88,7 @@ public sealed class WindowGenerator : IIncrementalGenerator
         if (type.InstanceConstructors.All(static one => one.IsImplicitlyDeclared) && !type.IsAbstract)
         {
             var (parameter, argument) = isPart ? ($"{family.TypeArguments[0].NameIn(space)} wnd", "wnd")
-                : isPrefab ? ("SceneObject parent", "parent") : ("", attribute.ConstructorArguments[0].Code());
+                : isPrefab ? ("SceneObject parent", "parent") : ("", attribute.Code(0));
             yield return $"public {type.Name}({parameter}) : base({argument}) {{ }}\n";
         }
         if (isPart)

@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Generators;
 
@@ -35,9 +36,27 @@ static class Symbols
 
     public static bool Has(this ISymbol symbol, string attribute) => symbol.Attribute(attribute) != null;
 
-    /// <summary>An argument by its place; empty while it is still being written.</summary>
-    public static string Text(this AttributeData attribute, int at) =>
-        at < attribute.ConstructorArguments.Length ? attribute.ConstructorArguments[at].Value as string ?? "" : "";
+    /// <summary>
+    /// An argument by its place. Beside a misspelt name the compiler keeps none of them, so that they are read from the source:
+    /// what the declaration makes is still there, and the name is the only error.
+    /// </summary>
+    public static string Text(this AttributeData attribute, int at)
+    {
+        if (attribute.AttributeConstructor != null)
+            return attribute.ConstructorArguments.ElementAtOrDefault(at).Value as string ?? "";
+        var source = attribute.ApplicationSyntaxReference?.GetSyntax() as AttributeSyntax;
+        var argument = source?.ArgumentList?.Arguments.ElementAtOrDefault(at)?.Expression;
+        return argument is LiteralExpressionSyntax literal ? literal.Token.ValueText : "";
+    }
+
+    /// <summary>An argument by its place as code writes it; "default" where the compiler could make nothing of it.</summary>
+    public static string Code(this AttributeData attribute, int at) => attribute.ConstructorArguments.ElementAtOrDefault(at).Code();
+
+    /// <summary>The items of an argument that takes any number, as code writes them.</summary>
+    public static IEnumerable<string> Codes(this AttributeData attribute, int at) =>
+        attribute.ConstructorArguments.ElementAtOrDefault(at) is { Kind: TypedConstantKind.Array, IsNull: false } items
+            ? items.Values.Select(static one => one.Code())
+            : [];
 
     /// <summary>A named argument as C# writes it, or null.</summary>
     public static string? Named(this AttributeData attribute, string name) =>

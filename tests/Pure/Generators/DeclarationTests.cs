@@ -40,6 +40,22 @@ public sealed class DeclarationTests
         Assert.All(errors, error => Assert.StartsWith("GAME", error));
     }
 
+    [Theory]
+    [InlineData("[Window] partial class W : _A_GGUI_SubWnd<GGUIMonoRule> { [Listen(WinMsgType.TYPO)] void on() { } }")]
+    [InlineData("[Window] partial class W : _A_GGUI_SubWnd<GGUIMonoRule> { [Listen(WinMsgType.TYPO)] void on(long id) { } }")]
+    [InlineData("[Binding(\"a\", \"b\")] class M : _A_GGUI_BasicUIWndMono { } [Window(EKVUIWndLayer.TYPO)] partial class W : _A_GGUI_Wnd<M> { [Node(\"N\")] public void open() { } }")]
+    [InlineData("[Page(EMainUIView.TYPO)] partial class P : _A_AdditionMainUIScene { object o = P.instance; }")]
+    [InlineData("[View(ETDSceneType.TYPO)] partial class V : _A_AdditionMainTDScene { object o = V.instance; public override bool checkNeedReload() => false; public override System.Threading.Tasks.Task<bool> checkSceneAndEnter() => null!; }")]
+    [InlineData("class A { [JumpTarget(EMainNodeEffectOp.TYPO)] internal static void go() { } }")]
+    [InlineData("[PlayerComponent(EPlayerCompType.TYPO, \"heroComp\")] partial class C : _AZRBasicPlayerComponent { object o = C.instance; }")]
+    [InlineData("[PlayerComponent(EPlayerCompType.HERO, \"heroComp\")] partial class C : _AZRBasicPlayerComponent { [Badge(1, WinMsgType.TYPO)] internal int count => 1; }")]
+    [InlineData("[Table(\"a\")] public partial class Row { [Key] public long id; [Below(Limits.TYPO)] public long b; } class Limits;")]
+    public void A_misspelt_name_is_the_only_error(string declaration)
+    {
+        var errors = new Generated("using Client.Core; using Client.Player; using Client.Scenes; using Client.UI; using Engine; using Protocol; namespace Tables; " + declaration).Errors;
+        Assert.StartsWith("CS0117: ", Assert.Single(errors));
+    }
+
     [Fact]
     public void An_edit_writes_one_output_anew()
     {
