@@ -1,10 +1,11 @@
 using System.Text;
+using System.Text.RegularExpressions;
 using Engine;
 
 namespace Pack;
 
 /// <summary>Makes the bundles whose sources, or whose maker, changed since the last time.</summary>
-public static class Packer
+public static partial class Packer
 {
     /// <summary>
     /// Its first line tells what the sources looked like; the others list what was packed: output, key and the bundles it
@@ -23,7 +24,8 @@ public static class Packer
         var glance = Glance(tree);
         if (lines.FirstOrDefault() == glance && old.Keys.All(output => File.Exists(Path.Combine(tree.Packed, output))))
             return 0;
-        var faults = new List<string>();
+        // One faulty line can spoil several bundles.
+        var faults = new SortedSet<string>(StringComparer.Ordinal);
         var made = new List<Entry>();
         Parallel.ForEach(Makers.All(tree), job =>
         {
@@ -38,10 +40,11 @@ public static class Packer
             catch (Exception fault)
             {
                 lock (faults)
-                    faults.Add($"{job.Output}: {fault.Message}");
+                    faults.Add(AsError(job, fault.Message));
             }
         });
-        faults.ForEach(Console.Error.WriteLine);
+        foreach (var fault in faults)
+            Console.Error.WriteLine(fault);
         if (faults.Count > 0)
             return 1;
         made.Sort((a, b) => string.CompareOrdinal(a.Output, b.Output));
@@ -53,6 +56,14 @@ public static class Packer
         Shelf.Trim();
         return 0;
     }
+
+    /// <summary>The form in which a build takes a line for an error, and an editor opens the place.</summary>
+    static string AsError(Job job, string fault) => PlaceOfFault().Match(fault) is { Success: true } place
+        ? $"{place.Groups["file"]}({place.Groups["line"]}): error: {fault[place.Length..]}"
+        : $"{job.Output}: error: {fault}";
+
+    [GeneratedRegex(@"^(?<file>content/[^:]+):(?<line>\d+): ")]
+    private static partial Regex PlaceOfFault();
 
     /// <summary>Changes with each file that is touched. Reading them all would take much longer.</summary>
     static string Glance(WorkTree tree) => Shelf.Key(
