@@ -5,6 +5,11 @@ using Pack.Sounds;
 if (args is ["--play", var score, var wave])
     return SoundMaker.Write(score, wave);
 var tree = WorkTree.Find();
+if (args is ["--check", "--numbers"])
+{
+    NumberSpaces.Write(tree, Console.Out);
+    return 0;
+}
 if (Packer.Run(tree) is not 0 and var failed)
     return failed;
 if (args is not ["--check", .. var names])

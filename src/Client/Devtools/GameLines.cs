@@ -122,8 +122,7 @@ public sealed class GameLines
     IEnumerator Has(DriverWords words)
     {
         var type = Named<EItemType>(words.Take("the type"));
-        var name = words.Take("the id");
-        var id = type == EItemType.CURRENCY ? (long)Named<ECurrency>(name) : Whole(name);
+        var id = CommonItem.ReadId(type, words.Take("the id"));
         var count = Whole(words.Take("the count"));
         words.End();
         return _driver.Until(() => ZRGCommon.getItemCount(type, id) == count, () => $"the player has {ZRGCommon.getItemCount(type, id)}");

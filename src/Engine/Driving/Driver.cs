@@ -124,7 +124,7 @@ public sealed partial class Driver : IInputSource, IDisposable
         }
         catch (Exception fault)
         {
-            Fail(fault is DriverFault ? fault.Message : fault.ToString());
+            Fail(fault is DriverFault or FormatException ? fault.Message : fault.ToString());
         }
         MovePointers();
     }

@@ -29,9 +29,10 @@ static class BasicCommands
     [Command("lets all chance fall as it did with this seed before")]
     internal static void Dice(LocalRealm realm, int seed) => realm.Dice = new Random(seed);
 
-    [Command("gives something to all who play now, as HERO 105 1")]
-    internal static void Give(Player player, EItemType type, long id, long count)
+    [Command("gives something to all who play now, as HERO 105 1 or CURRENCY GOLD 500")]
+    internal static void Give(Player player, EItemType type, string what, long count)
     {
+        var id = CommonItem.ReadId(type, what);
         if (count < 0)
             player.Pay(new CommonCostItem(type, id, -count));
         else

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tables;
 
 /// <summary>Something that can be owned: its kind and its id within the kind. Equal by both.</summary>
@@ -8,6 +10,17 @@ public sealed class CommonItem : ICellValue, IEquatable<CommonItem>
 
     public CommonItem() { }
     public CommonItem(EItemType type, long id) => (itemType, itemId) = (type, id);
+
+    /// <summary>Reads an id as developers type it: a number, or a currency's name.</summary>
+    /// <exception cref="FormatException">It is neither.</exception>
+    public static long ReadId(EItemType type, string word)
+    {
+        if (long.TryParse(word, CultureInfo.InvariantCulture, out var id))
+            return id;
+        if (type == EItemType.CURRENCY && Enum.TryParse<ECurrency>(word, ignoreCase: true, out var currency))
+            return (long)currency;
+        throw new FormatException($"'{word}' is no id of {type}");
+    }
 
     /// <summary>One number for both.</summary>
     public long getId() => itemId + (int)itemType * 100000;

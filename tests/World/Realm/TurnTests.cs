@@ -60,10 +60,10 @@ public sealed class TurnTests : RuleTest
     public void Commands_say_what_is_wrong_with_them()
     {
         var player = Enter();
-        foreach (var line in (string[])["give CURRENCY 2", "give GOLD 2 1", "give CURRENCY 2 many", "give CURRENCY 2 -99999", "give TREASURE 1 1", "time 3h", "dance"])
+        foreach (var line in (string[])["give CURRENCY 2", "give GOLD 2 1", "give HERO GOLD 1", "give CURRENCY 2 many", "give CURRENCY 2 -99999", "give TREASURE 1 1", "time 3h", "dance"])
             Assert.Throws<ArgumentException>(() => Realm.Obey(line.Split(' ')));
         Assert.Contains("too few", Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand("give")).ToString());
-        Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand("give currency 2 -1"));
+        Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand("give currency gold -1"));
         Assert.Equal(9_999, player.Has(ECurrency.GOLD));
     }
 }
