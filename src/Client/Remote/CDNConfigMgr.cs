@@ -9,7 +9,7 @@ public sealed partial class CDNConfigMgr : PTBSingleton<CDNConfigMgr>
     const string System = "android";
 
     /// <summary>Offered on every platform.</summary>
-    const string Device = "device";
+    public const string Device = "device";
 
     /// <summary>Separates the roots in a text.</summary>
     const string RootSeparator = "||";

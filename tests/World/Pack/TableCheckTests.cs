@@ -67,6 +67,17 @@ public sealed class TableCheckTests : WorldTest
                 ("currency", "type\tsure_access\nGOLD\t4"), ("quests/daily_quests", "id\titem_list\n1\t1:5"),
                 ("quests/plot_quests", "id\titem_list\n1\t4:5|5:5"), ("hero_title", "id\tcost_item_list\n1\t3:1")));
 
+    [Fact]
+    public void A_jump_and_the_way_that_tells_of_it_open_together() =>
+        Assert.Equal(
+            [
+                "content/tables/access.tsv:2: it opens with CS_V:LVL:5:-1, but a jump to TRAIN with CS_V:LVL:9:-1",
+                "content/tables/func_unlock.tsv:3: it opens with CS_V:LVL:9:-1, but a jump to TIME_LIMIT_REWARD with CS_V:LVL:1:-1",
+            ],
+            Check(
+                ("simp_unlock", "id\tcondition_info\n1\tCS_V:LVL:9:-1\n2\tCS_V:LVL:5:-1"), ("func_unlock", "type\tsimple_unlock_id\nTRAIN\t1\nTIME_LIMIT_REWARD\t1"),
+                ("access", "id\tsimple_unlock_id\tgo_to\n1\t2\tC_UI_MAIN_NODE_SHOW:TRAIN")));
+
     [Theory]
     [InlineData("hero", "id\tstar\n1\tx", "2: star: 'x' is no Int32")]
     [InlineData("hero", "id\tstars\n1\t2", "1: there is no column 'stars'")]

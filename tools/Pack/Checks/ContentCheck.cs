@@ -24,7 +24,9 @@ public static class ContentCheck
                 new DialogueCheck(tree, faults).Run();
                 new VisitCheck(tree, faults).Run();
                 var quests = new QuestCheck(tree, faults);
-                CheckObjects(tree, faults, quests);
+                var locks = new LockCheck(tree, faults);
+                CheckObjects(tree, faults, quests, locks);
+                locks.Run();
                 quests.Run(windows.Select(static window => window.Name));
                 new TutorialCheck(tree, faults).Run(windows);
             }
@@ -42,7 +44,7 @@ public static class ContentCheck
     }
 
     /// <summary>Makes every scene and every other tree of objects once.</summary>
-    static void CheckObjects(WorkTree tree, ICollection<Fault> faults, QuestCheck quests)
+    static void CheckObjects(WorkTree tree, ICollection<Fault> faults, QuestCheck quests, LockCheck locks)
     {
         var showcase = new ShowcaseCheck(faults);
         foreach (var source in ObjectMaker.Sources(tree).Where(static source => source.Type == ObjectMaker.Objects))
@@ -57,6 +59,7 @@ public static class ContentCheck
             {
                 showcase.Add(made, file, source.Line);
                 quests.Add(made);
+                locks.Add(made, file);
             }))
                 faults.Add(new Fault(origin.File, source.Line + origin.Line - 1, text));
         }

@@ -8,13 +8,9 @@ public sealed class GGUIDailyTaskRecommendJumpDealer : GGUIRecommendJumpDealer
 {
     static int OpenTasks => PlayerDailyQuestsComponent.instance.Quests.Count(static quest => !quest.hasDone);
 
-    public override bool isCanRecommond() => OpenTasks > 0;
+    protected override EMainNodeEffectOp LeadsTo => EMainNodeEffectOp.CHAPTER_TRIBE;
 
-    protected override void onBtnJumpClick(Action? onBeforeJump, bool canRecommend)
-    {
-        onBeforeJump?.Invoke();
-        QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.CHAPTER_TRIBE);
-    }
+    public override bool isCanRecommond() => OpenTasks > 0;
 
     protected override void onRefresh() => Describe("#1_recommend_daily_task", OpenTasks);
 }

@@ -4,13 +4,9 @@ namespace Client.Features.Children;
 [Recommend(ERecommend.CHILD_UPGRADE)]
 public sealed class GGUIChildUpgradeRecommendJumpDealer : GGUIRecommendJumpDealer
 {
+    protected override EMainNodeEffectOp LeadsTo => EMainNodeEffectOp.CHILD_LIST;
+
     public override bool isCanRecommond() => PlayerChildComponent.instance.getChildCountByTrain() > 0;
 
     protected override void onRefresh() => Describe("#1_recommend_child_upgrade", PlayerChildComponent.instance.getChildCountByTrain());
-
-    protected override void onBtnJumpClick(Action? onBeforeJump, bool canRecommend)
-    {
-        onBeforeJump?.Invoke();
-        ZRGUIQueueMgr.instance.AddNode(new GQueueChildList());
-    }
 }

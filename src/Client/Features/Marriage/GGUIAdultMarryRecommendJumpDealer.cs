@@ -6,13 +6,9 @@ public sealed class GGUIAdultMarryRecommendJumpDealer : GGUIRecommendJumpDealer
 {
     static int Singles => PlayerAdultComponent.instance.getStateAdultCount(EAdultAllianceStatus.SINGLE);
 
+    protected override EMainNodeEffectOp LeadsTo => EMainNodeEffectOp.ADULT;
+
     public override bool isCanRecommond() => Singles > 0;
 
     protected override void onRefresh() => Describe("#1_recommend_adult_marry", Singles);
-
-    protected override void onBtnJumpClick(Action? onBeforeJump, bool canRecommend)
-    {
-        onBeforeJump?.Invoke();
-        GUIAddSceneAdultMain.Open();
-    }
 }

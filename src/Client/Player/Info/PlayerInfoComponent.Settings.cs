@@ -37,8 +37,14 @@ partial class PlayerInfoComponent
         list.AddRange(_shielded);
     }
 
-    /// <param name="stateId">1: the account is bound to one of a platform; 2: the reward for that has been taken.</param>
-    public bool isBind(long stateId) => stateId == 1 && _hasBind || stateId == 2 && _hasTakeReward;
+    /// <param name="stateId">1: the account is bound to one of a platform; 2: the reward for that has been taken; 3: there is nothing to bind it to.</param>
+    public bool isBind(long stateId) => stateId switch
+    {
+        1 => _hasBind,
+        2 => _hasTakeReward,
+        3 => CDNConfigMgr.instance.cdnLoginConfig.loginTypeList?.Exists(static type => type != CDNConfigMgr.Device) != true,
+        _ => false
+    };
 
     public void reqAccuntBindInfo() => Send(new GC2GS_004_016_ReqAccuntBindInfo());
     public void reqTakeBindReward() => Send(new GC2GS_004_015_ReqTakeBindReward());

@@ -37,7 +37,17 @@ partial class QXGame
         [EMainNodeEffectOp.HUNTING_SHOP] = EFunctionType.HUNTING,
         [EMainNodeEffectOp.DINNER_SHOP] = EFunctionType.DINNER,
         [EMainNodeEffectOp.ALLIANCE_SHOP] = EFunctionType.ALLIANCE,
+        [EMainNodeEffectOp.ADULT] = EFunctionType.ADULT,
+        [EMainNodeEffectOp.CHAPTER] = EFunctionType.CHAPTER,
+        [EMainNodeEffectOp.HERO_DRAW_CARD] = EFunctionType.HERO_DRAW_CARD,
+        [EMainNodeEffectOp.HERO_DRAW_CARD_LOW_MATCH] = EFunctionType.HERO_DRAW_CARD,
+        [EMainNodeEffectOp.VISIT] = EFunctionType.BAZAAR,
     }.ToFrozenDictionary();
+
+    /// <summary>None for a way that is always open.</summary>
+    public static EFunctionType FunctionOf(EMainNodeEffectOp way) => funcMap.GetValueOrDefault(way);
+
+    public bool IsWayOpen(EMainNodeEffectOp way) => IsFuncUnlocked(FunctionOf(way));
 
     [Effect]
     internal static void C_UI_MAIN_NODE_SHOW(EMainNodeEffectOp op, List<string> args) => instance.enterUIMainNodeShow(op, args);
@@ -48,7 +58,7 @@ partial class QXGame
     {
         if (op == EMainNodeEffectOp.NONE || !Enum.IsDefined(op))
             return;
-        if (funcMap.TryGetValue(op, out var function) && !IsFuncUnlocked(function))
+        if (!IsWayOpen(op))
         {
             CenterTip.Show("#1_func_not_unlock");
             return;

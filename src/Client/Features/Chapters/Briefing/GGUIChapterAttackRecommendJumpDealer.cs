@@ -6,13 +6,9 @@ public sealed class GGUIChapterAttackRecommendJumpDealer : GGUIRecommendJumpDeal
 {
     static ChapterPointRefObj? Point => PlayerChapterComponent.instance.currentChapterPoint?.refObj;
 
-    public override bool isCanRecommond() => Point?.Odds < 0.5;
+    protected override EMainNodeEffectOp LeadsTo => EMainNodeEffectOp.CHAPTER;
 
-    protected override void onBtnJumpClick(Action? onBeforeJump, bool canRecommend)
-    {
-        onBeforeJump?.Invoke();
-        QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.CHAPTER);
-    }
+    public override bool isCanRecommond() => Point?.Odds < 0.5;
 
     protected override void onRefresh()
     {

@@ -6,13 +6,9 @@ public sealed class GGUIConsortSkillRecommendJumpDealer : GGUIRecommendJumpDeale
 {
     static IEnumerable<string> Names => from one in PlayerConsortComponent.instance.Sorted(ConsortInfo.sortByCharm) where one.isSkillUpgradeLevel() select one.getName();
 
-    public override bool isCanRecommond() => Names.Any();
+    protected override EMainNodeEffectOp LeadsTo => EMainNodeEffectOp.CONSORT;
 
-    protected override void onBtnJumpClick(Action? onBeforeJump, bool canRecommend)
-    {
-        onBeforeJump?.Invoke();
-        ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeConsortMain());
-    }
+    public override bool isCanRecommond() => Names.Any();
 
     protected override void onRefresh() => Describe("#1_recommend_consort_skill", Names);
 }

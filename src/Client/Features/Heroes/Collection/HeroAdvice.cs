@@ -28,11 +28,7 @@ public sealed class GGUIRebornHeroRecommendJumpDealer : GGUIRecommendJumpDealer
 [Recommend(ERecommend.RECRUIT_HERO)]
 public sealed class GGUIRecuitHeroRecommendJumpDealer : GGUIRecommendJumpDealer
 {
-    public override bool isCanRecommond() => PlayerDrawCardComponent.instance.canGetDrawCardHero();
+    protected override EMainNodeEffectOp LeadsTo => EMainNodeEffectOp.HERO_DRAW_CARD;
 
-    protected override void onBtnJumpClick(Action? onBeforeJump, bool canRecommend)
-    {
-        onBeforeJump?.Invoke();
-        QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.HERO_DRAW_CARD);
-    }
+    public override bool isCanRecommond() => PlayerDrawCardComponent.instance.canGetDrawCardHero();
 }

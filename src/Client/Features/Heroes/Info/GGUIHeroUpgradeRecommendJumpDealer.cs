@@ -16,13 +16,9 @@ public sealed class GGUIHeroUpgradeRecommendJumpDealer : GGUIRecommendJumpDealer
     static IEnumerable<string> Reasons =>
         from way in s_ways where PlayerHeroComponent.instance.heroes.Any(way.IsOpen) select TextTranslate.instance.getLanguage(way.Key);
 
-    public override bool isCanRecommond() => Reasons.Any();
+    protected override EMainNodeEffectOp LeadsTo => EMainNodeEffectOp.HERO;
 
-    protected override void onBtnJumpClick(Action? onBeforeJump, bool canRecommend)
-    {
-        onBeforeJump?.Invoke();
-        QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.HERO);
-    }
+    public override bool isCanRecommond() => Reasons.Any();
 
     protected override void onRefresh() => Describe("#1_recommend_hero_upgrade", Reasons);
 }

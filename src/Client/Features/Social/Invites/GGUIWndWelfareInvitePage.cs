@@ -64,5 +64,5 @@ public sealed partial class GGUIWndWelfareInvitePage : _A_GGUI_PrefabSubWnd<GGUI
     [Click] void btnCopy() => ZRGCommon.copyStrToClipboard(Invites.InviteKey);
     [Click] void btnAcceptInvite() => ZRGUIQueueMgr.instance.AddNode(new GQueueNodeAcceptInvite());
     [Click] void btnTakeReward() => Invites.reqTakeInviteNumReward();
-    [Click] void btnInvite() => GUIAddSceneCenterTip.instance.showTextInfo("调用浏览器显示邀请页面，未完成！");
+    [Click] void btnInvite() => CenterTip.Show("#1_player_coming_soon");
 }

@@ -8,6 +8,8 @@ public sealed class GGUISoldierLevyRecommondJumpDealer : GGUIRecommendJumpDealer
 {
     static long Soldiers => PlayerTribeComponent.instance.getCurLevyCount(ELevyType.SOLDIER);
 
+    protected override EMainNodeEffectOp LeadsTo => EMainNodeEffectOp.LEVY;
+
     public override bool isCanRecommond() => PlayerChapterComponent.instance.currentChapterPoint is { type: not EChapterPointType.Boss } point
         && Soldiers >= GRefdataCoreMgr.instance.calculBattleSoldierNeed(point.refObj.army_str, ZRPlayer.instance.getValue(EPlayerValueType.STR), point.Enemy.Left, out _);
 
@@ -27,13 +29,9 @@ public sealed class GGUISoldierLevyRecommondJumpDealer : GGUIRecommendJumpDealer
 [Recommend(ERecommend.AFFAIR)]
 public sealed class GGUIAffairRecommendJumpDealer : GGUIRecommendJumpDealer
 {
+    protected override EMainNodeEffectOp LeadsTo => EMainNodeEffectOp.INSIDE_CITY;
+
     public override bool isCanRecommond() => PlayerAffairComponent.DailyLeft > 0;
 
     protected override void onRefresh() => Describe("#1_recommend_affair", Math.Max(0, PlayerAffairComponent.DailyLeft));
-
-    protected override void onBtnJumpClick(Action? onBeforeJump, bool canRecommend)
-    {
-        onBeforeJump?.Invoke();
-        ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeInsideCity());
-    }
 }

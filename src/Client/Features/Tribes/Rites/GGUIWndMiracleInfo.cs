@@ -2,14 +2,14 @@ using Client.Features.Chapters;
 
 namespace Client.Features.Tribes;
 
-public enum GGUIMiracleInfoWndState { NONE, UNLOCK, LEVEL_MAX, LOCK }
+public enum GGUIMiracleInfoWndState { NONE, UNLOCK, LEVEL_MAX, LOCK, NOT_YET }
 
 [Binding("gui/game_gui.qpk", "win_miracle_info")]
 public sealed class GGUIMonoMiracleInfo : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnClose, btnUpgrade, btnUnlock;
     public Image imgMiracleIcon;
-    public Label txtMiracleName, txtMiracleDesc, txtMiracleEffectName, txtCurLvl, txtCurEffect, txtCurEffectCount, txtNextLvl, txtNextEffect, txtNextEffectCount;
+    public Label txtMiracleName, txtMiracleDesc, txtMiracleEffectName, txtCurLvl, txtCurEffect, txtCurEffectCount, txtNextLvl, txtNextEffect, txtNextEffectCount, txtNotYet;
     public GGUIMonoCommonCostItemGrid monoUpgradeCostItems;
     public GGUIMonoCommonCostItem monoUnlockCostItem;
     public List<StateShow<GGUIMiracleInfoWndState>> stateData = [];
@@ -40,7 +40,8 @@ public sealed partial class GGUIWndMiracleInfo : _A_GGUI_Wnd<GGUIMonoMiracleInfo
     {
         var own = Miracles.getMiracleInfo(_row.id);
         var (now, next) = (_row.getLevelRefObj(own?.level ?? 1), _row.getLevelRefObj((own?.level ?? 1) + 1));
-        wnd.stateData.Show(own == null ? GGUIMiracleInfoWndState.LOCK : own.isLevelMax ? GGUIMiracleInfoWndState.LEVEL_MAX : GGUIMiracleInfoWndState.UNLOCK);
+        wnd.stateData.Show(StateOf(own));
+        wnd.txtNotYet.Text = RitesComponent.Opening?.getUnlockTip() ?? "";
         wnd.imgMiracleIcon.Show(_row.mini_view);
         wnd.txtMiracleName.Say(_row.name);
         wnd.txtMiracleDesc.Say(_row.desc);
@@ -50,6 +51,11 @@ public sealed partial class GGUIWndMiracleInfo : _A_GGUI_Wnd<GGUIMonoMiracleInfo
         Describe(now, "#1_miracle_cur_level", wnd.txtCurLvl, wnd.txtCurEffect, wnd.txtCurEffectCount);
         Describe(next, "#1_miracle_next_level", wnd.txtNextLvl, wnd.txtNextEffect, wnd.txtNextEffectCount);
     }
+
+    static GGUIMiracleInfoWndState StateOf(MiracleInfo? own) =>
+        !RitesComponent.instance.checkOboRiteUnLock() ? GGUIMiracleInfoWndState.NOT_YET
+        : own == null ? GGUIMiracleInfoWndState.LOCK
+        : own.isLevelMax ? GGUIMiracleInfoWndState.LEVEL_MAX : GGUIMiracleInfoWndState.UNLOCK;
 
     void Describe(MiracleLevelRefObj? level, string key, Label title, Label effect, Label count)
     {

@@ -37,7 +37,10 @@ public sealed partial class RitesComponent : _AZRBasicPlayerComponent
     public static List<MiracleLevelRefObj>? getMiracleLevelRefObjs(long ceremonyId, int level) =>
         getMiracleRefObjs(ceremonyId) is { Count: > 0 } rows ? [.. rows.Select(row => row.getLevelRefObj(level)).OfType<MiracleLevelRefObj>()] : null;
 
-    public bool checkOboRiteUnLock() => Tables.simpleUnlockMap.getRef(Tables.general?.ceremony_simple_unlock_id ?? 0)?.isConditionEnable(ZRPlayer.instance.context) == true;
+    /// <summary>What the player must have reached for all rites.</summary>
+    public static SimpleUnlockRefObj? Opening => Tables.simpleUnlockMap.getRef(Tables.general?.ceremony_simple_unlock_id ?? 0);
+
+    public bool checkOboRiteUnLock() => Opening?.isConditionEnable(ZRPlayer.instance.context) == true;
     public bool checkHasRitesInfo() => _rites.Count > 0 && _rites.TrueForAll(static rite => rite.IsUsableLevel);
 
     public void setData(RitesInfo rite)

@@ -9,6 +9,11 @@ public abstract class GGUIRecommendJumpDealer : IComparable<GGUIRecommendJumpDea
     public GGUIRecommendJumpData? data { get; private set; }
     public int recommondWeight => data?.recommondWeight ?? 0;
 
+    /// <summary>Where the player can follow the advice. Nobody is advised what isn't open yet.</summary>
+    protected virtual EMainNodeEffectOp LeadsTo => EMainNodeEffectOp.NONE;
+
+    public bool Helps => QXGame.instance.IsWayOpen(LeadsTo) && isCanRecommond();
+
     public abstract bool isCanRecommond();
 
     /// <summary>The best come first, and last those without a place.</summary>
@@ -50,7 +55,12 @@ public abstract class GGUIRecommendJumpDealer : IComparable<GGUIRecommendJumpDea
 
     /// <param name="onBeforeJump">To be run before the player is led away.</param>
     /// <param name="canRecommend">As it was at the last refresh.</param>
-    protected abstract void onBtnJumpClick(Action? onBeforeJump, bool canRecommend);
+    protected virtual void onBtnJumpClick(Action? onBeforeJump, bool canRecommend)
+    {
+        if (QXGame.instance.IsWayOpen(LeadsTo))
+            onBeforeJump?.Invoke();
+        QXGame.instance.enterUIMainNodeShow(LeadsTo);
+    }
 
     protected virtual void onInitDone() { }
     protected virtual void onRefresh() { }

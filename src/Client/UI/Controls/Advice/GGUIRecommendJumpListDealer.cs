@@ -21,7 +21,7 @@ public sealed class GGUIRecommendJumpListDealer
 
     public void refresh()
     {
-        var helpful = _dealers.FindAll(static dealer => dealer.isCanRecommond());
+        var helpful = _dealers.FindAll(static dealer => dealer.Helps);
         var best = helpful.Max(static dealer => (int?)dealer.recommondWeight);
         foreach (var dealer in _dealers)
             dealer.refresh(helpful.Contains(dealer) && dealer.recommondWeight == best, helpful.Contains(dealer));
