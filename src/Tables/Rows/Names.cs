@@ -41,7 +41,7 @@ public sealed partial class ChildNameTRTRGirlRefObj : GivenName;
 public sealed partial class PetNameRefObj
 {
     [Key] public long id;
-    public string pet_name = "";
+    [Text] public string pet_name = "";
 }
 
 /// <summary>One name in every language; nothing reads it.</summary>

@@ -26,7 +26,7 @@ public sealed class AllianceLogChatContent(ChatPayload payload) : BaseChatConten
         var words = entry.descParams.ConvertAll(TextMarks.Escape);
         if (entry.type == EAllianceLogMsgType.BLESS_UP_LEVEL)
             return words is [var effect, var amount, var name, var level, ..] ? Text(row.desc, Text(effect, amount), name, level) : "";
-        var gains = entry.itemList.Select(static item => $"{Text(item.descParams ?? "")}+{item.count}");
+        var gains = entry.itemList.Select(static item => GainShows.GainText(Text(item.descParams ?? ""), item.count));
         return Text(row.desc, [.. words, Listed(gains)]);
     }
 }

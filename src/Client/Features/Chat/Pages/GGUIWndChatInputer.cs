@@ -144,7 +144,7 @@ public sealed partial class GGUIWndChatInputer : _A_GGUI_Wnd<GGUIMonoChatInputer
         if (_isPartnerRemoved)
         {
             _isPartnerRemoved = false;
-            Alert.Show("#1_friend_chat_del_tips", "#1_confirm", () =>
+            Alert.Show(TextTranslate.instance.getLanguage("#1_friend_chat_del_tips", ChatHelpers.Quoted(_partner?.name ?? "")), "#1_confirm", () =>
             {
                 WinMsg.SendMsg(WinMsgType.ON_REFRESH_FRIEND_CHAT);
                 setChannelType(_channel);

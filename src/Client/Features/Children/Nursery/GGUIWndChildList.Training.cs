@@ -145,8 +145,10 @@ partial class GGUIWndChildList
 
         var (texts, bonus) = (TextTranslate.instance, lesson.isUpLevel ? child.getConsortAddition() : 0);
         foreach (var gain in lesson.addAttrInfoList.Where(static gain => gain.value != 0))
-            GUIAddSceneGainTips.instance.showTipLeft(texts.getLanguage(AttrLine.Of((EBasicAttr)gain.key).Name)
-                + texts.getLanguage(gain.key == (int)child.SpecialAttr && bonus != 0 ? "#1_child_train_add_property" : "#1_+{0}", gain.value, bonus));
+        {
+            var amount = gain.key == (int)child.SpecialAttr && bonus != 0 ? texts.getLanguage("#1_child_train_add_property", gain.value, bonus) : $"{gain.value}";
+            GUIAddSceneGainTips.instance.showTipLeft(GainShows.GainText(texts.getLanguage(AttrLine.Of((EBasicAttr)gain.key).Name), amount));
+        }
         foreach (var burst in wnd.heartAniList.Skip(child.Vitality).Take(lesson.consumeVitality))
             burst.Play();
         if (child.Period == EChildPeriod.ADULT)

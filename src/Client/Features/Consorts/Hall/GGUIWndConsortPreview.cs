@@ -57,6 +57,9 @@ public sealed class GGUIMonoConsortPreview : _A_GGUI_BasicUIWndMono
     /// <summary>A drag on it leads from a favourite's figure to the strip.</summary>
     public SceneObject rollStartGo;
 
+    /// <summary>Tells that there are others to be seen.</summary>
+    public SceneObject goHint;
+
     /// <summary>Seen only with a figure.</summary>
     public List<SceneObject> listStateHide = [];
 
@@ -91,6 +94,7 @@ public sealed partial class GGUIWndConsortPreview : _A_GGUI_Wnd<GGUIMonoConsortP
     {
         var greets = _isFirstShow && Cards.GetCurConsortInfo() is { lovingDate: > 0 };
         _isFirstShow = false;
+        wnd.goHint.Active = PlayerConsortComponent.instance.getConsortCount() > 1;
         Pose(wnd.backAniName);
         if (!Cards.isLoaded)
             return;

@@ -12,6 +12,9 @@ public sealed class GGUIMonoConsortPreviewList : _A_GGUI_BasicUIWndMono
     public List<SceneObject> listStateShow = [];
     public SceneObject btnInfo;
 
+    /// <summary>Tells that there are others to be seen.</summary>
+    public SceneObject goHint;
+
     /// <summary>Over a figure a drag begins so many times later, and turns pages after so many pixels.</summary>
     public float DragThreshold = 7, singleMoveDistanceCheck = 40;
 
@@ -150,6 +153,7 @@ public sealed partial class GGUIWndConsortPreviewList : _A_GGUI_Wnd<GGUIMonoCons
     {
         monoGrid.setInfo(PlayerConsortComponent.instance.Sorted(ConsortInfo.sortByList));
         _consort = monoGrid.Things.FirstOrDefault();
+        wnd.goHint.Active = monoGrid.Things.Count > 1;
         monoGrid.resetAll();
         monoGrid.Position = 0;
         FollowInfo(GGUIWndConsortInfo.instance.getIsShow());

@@ -93,7 +93,7 @@ partial class PlayerConsortComponent
     static void TellGain(string key, long gain)
     {
         if (gain > 0)
-            GUIAddSceneCenterTip.instance.showTextInfo($"{TextTranslate.instance.getLanguage(key)}+{gain}");
+            GUIAddSceneCenterTip.instance.showTextInfo(GainShows.GainText(TextTranslate.instance.getLanguage(key), gain));
     }
 
     /// <returns>False for one who isn't the player's; nobody hears of that.</returns>

@@ -66,7 +66,7 @@ public sealed partial class GGUIWndConsortYardConferGrid : ConsortYardPicker<Con
         else if (_chosen.IsConfer)
             CenterTip.Show("#1_consort_yard_already_confer");
         else if (yard.CoolDownOf(_chosen.id) is { } visit)
-            CenterTip.Show("#1_consort_yard_confer_cool_down", visit.Countdown.LeftSeconds);
+            CenterTip.Show("#1_consort_yard_confer_cool_down", TimeUtil.SecondsToTime_ms(visit.Countdown.LeftSeconds));
         else
         {
             yard.reqConsortConfer(_chosen.id);

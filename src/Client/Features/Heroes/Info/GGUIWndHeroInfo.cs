@@ -112,7 +112,7 @@ public sealed partial class GGUIWndHeroInfo : _A_GGUI_Wnd<GGUIMonoHeroInfo>
             return;
         _nextTip = Math.Max(Time.Real, _nextTip + TipSpacing);
         await scope.Wait(_nextTip - Time.Real);
-        monoNumTip.Show()?.setTipData(TextTranslate.instance.getLanguage(AttrLine.Of(rise.attrType).Name) + TextTranslate.instance.getLanguage("#1_+{0}", rise.value));
+        monoNumTip.Show()?.setTipData(GainShows.GainText(TextTranslate.instance.getLanguage(AttrLine.Of(rise.attrType).Name), rise.value));
     });
 
     [Listen(WinMsgType.ON_RET_HERO_LEVEL_CHANGE)]

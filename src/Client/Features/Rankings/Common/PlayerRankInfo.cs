@@ -35,7 +35,7 @@ public sealed class PlayerRankInfo
         if (tables.chapterPointRefCore.getRef(score) is not { } point)
             return TextTranslate.instance.getLanguage("#1_progress_null");
         if (tables.chapterRefCore.getRef(point.chapter_id) is { } chapter)
-            return FormattableString.Invariant($"{chapter.show_id}({point.process_percent / 100f:0.##}%)");
+            return FormattableString.Invariant($"{chapter.show_id} ({point.process_percent / 100f:0.##}%)");
         Log.Error($"获取章节数据失败 refChapter == null id:{point.chapter_id}");
         return null;
     }

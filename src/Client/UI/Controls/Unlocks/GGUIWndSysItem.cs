@@ -19,7 +19,7 @@ public sealed partial class GGUIWndSysItem : ListCell<FuncUnlockInfo, GGUIMonoSy
         {
             EFunctionUnlockConditionType.NUM => texts.getLanguage("#1_func_unlock_progress_num", info.getProcessCur(), info.getProcessMax()),
             EFunctionUnlockConditionType.LEVEL when ZRPlayer.instance.playerInfo.curLevelRef is { } rank =>
-                texts.getLanguage("#1_func_unlock_progress_lvl", texts.getLanguage(rank.name)),
+                texts.getLanguage("#1_func_unlock_progress_lvl", texts.getLanguage(rank.name), rank.lv),
             _ => "",
         };
     }
