@@ -5,28 +5,35 @@ namespace Tests;
 public sealed class TextHelperTests : WorldTest
 {
     [Theory]
-    [InlineData(999, "999")]
-    [InlineData(1000, "1K")]
-    [InlineData(1500, "1.500K")]
-    [InlineData(1_234_567, "1.234M")]
-    [InlineData(1_000_500, "1.000M")]
-    [InlineData(1_000_000_000, "1B")]
-    [InlineData(2_500_000_000_000, "2.500T")]
-    [InlineData(-5000, "-5000")]
-    public void Large_numbers_are_shortened(long number, string expected)
+    [InlineData(999, "999", "999")]
+    [InlineData(1500, "1.5K", "1500")]
+    [InlineData(50_500, "50.5K", "5.05万")]
+    [InlineData(1_234_567, "1.234M", "123.45万")]
+    [InlineData(1_000_500, "1M", "100.05万")]
+    [InlineData(1_000_000_000, "1B", "10亿")]
+    [InlineData(2_500_000_000_000, "2.5T", "2.5万亿")]
+    [InlineData(-5000, "-5000", "-5000")]
+    public void Large_numbers_are_shortened(long number, string english, string chinese)
     {
-        Assert.Equal(expected, number.ToLargeString());
+        Assert.Equal(english, number.ToLargeString());
+        GameSetting.instance.setCurrentLanguage(EZRLanguage.ZH_CN);
+        Assert.Equal(chinese, number.ToLargeString());
         CoreReaders.instance.ShortensNumbers = static () => false;
         Assert.Equal($"{number}", number.ToLargeString());
     }
 
     [Theory]
-    [InlineData(999, "999")]
-    [InlineData(1234, "1.234K")]
-    [InlineData(123_456, "123.4K")]
-    [InlineData(12_345_678, "12.34M")]
-    [InlineData(5_000_000_000_000_000, "5000T")]
-    public void Four_digits_are_enough(long number, string expected) => Assert.Equal(expected, number.ToValidFigure());
+    [InlineData(999, "999", "999")]
+    [InlineData(1234, "1.234K", "1234")]
+    [InlineData(123_456, "123.4K", "12.34万")]
+    [InlineData(12_345_678, "12.34M", "1234万")]
+    [InlineData(5_000_000_000_000_000, "5000T", "5000万亿")]
+    public void Four_digits_are_enough(long number, string english, string chinese)
+    {
+        Assert.Equal(english, number.ToValidFigure());
+        GameSetting.instance.setCurrentLanguage(EZRLanguage.ZH_CN);
+        Assert.Equal(chinese, number.ToValidFigure());
+    }
 
     [Fact]
     public void Roman_numerals() => Assert.Equal("-1 IV MCMXCIV MMMM", string.Join(' ', new[] { 0L, 4, 1994, 4000 }.Select(PrimitiveExtension.ToRome)));

@@ -19,7 +19,7 @@ public sealed class ItemCellTests : UITest
     [InlineData(100, 30, false, "<color=#FF7A5CFF>30/100</color>")]
     [InlineData(100, 100, false, "100/100")]
     [InlineData(100, 30, true, "<color=#FF7A5CFF>100</color>")]
-    [InlineData(2_000_000, 1500, false, "<color=#FF7A5CFF>1.500K/2M</color>")]
+    [InlineData(2_000_000, 1500, false, "<color=#FF7A5CFF>1.5K/2M</color>")]
     [InlineData(5, -1, false, "<color=#FF7A5CFF>0/5</color>")]
     public void A_cost_tells_what_is_missing(long need, long held, bool hidesHeld, string text)
     {

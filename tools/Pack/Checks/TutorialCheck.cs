@@ -64,8 +64,8 @@ sealed class TutorialCheck(WorkTree tree, ICollection<Fault> faults)
                 ExpressionCheck.Read(PlayerConditionGroupObj.readConditionGroupList(condition, "stepC"));
             foreach (var path in $"{step.Spot?.node} {step.untilSeen}".Split(' ', StringSplitOptions.RemoveEmptyEntries))
                 CheckNode(path.Split('/'));
-            if (step.says != "" && Texts.Current.Find(step.says) == null)
-                Tell($"there is no text '{step.says}'");
+            foreach (var words in step.says.Split(' ', StringSplitOptions.RemoveEmptyEntries).Where(static key => Texts.Current.Find(key) == null))
+                Tell($"there is no text '{words}'");
             if (step is { nextStepBtn: null, dragInfo: [], EndsByGame: false, lasts: 0, triggerType: ETutorialTriggerType.NONE })
                 Tell("nothing ends this step");
             CheckRect(step.moveMaskRectStr);

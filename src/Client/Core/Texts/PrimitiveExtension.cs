@@ -13,40 +13,33 @@ public static partial class PrimitiveExtension
         (9, "IX"), (5, "V"), (4, "IV"), (1, "I"),
     ];
 
-    static readonly (long Unit, string Letter)[] s_units =
-        [(1_000_000_000_000, "T"), (1_000_000_000, "B"), (1_000_000, "M"), (1000, "K")];
+    /// <summary>From the largest; so many parts of each are still written behind the point.</summary>
+    static readonly (long Unit, string Name, long Parts)[] s_units =
+        [(1_000_000_000_000, "T", 1000), (1_000_000_000, "B", 1000), (1_000_000, "M", 1000), (1000, "K", 1000)];
 
-    /// <summary>"1.234M": three decimals, cut off, or none for a whole multiple.</summary>
+    static readonly (long Unit, string Name, long Parts)[] s_chineseUnits =
+        [(1_0000_0000_0000, "万亿", 100), (1_0000_0000, "亿", 100), (1_0000, "万", 100)];
+
+    static (long Unit, string Name, long Parts)[] Units =>
+        GameSetting.instance.getCurrentLanguage() == EZRLanguage.ZH_CN ? s_chineseUnits : s_units;
+
+    /// <summary>"1.23M", in Chinese "123万". What is smaller than the parts of the unit is cut off.</summary>
     public static string ToLargeString(this long number)
     {
         if (CoreReaders.instance.ShortensNumbers())
-            foreach (var (unit, letter) in s_units)
+            foreach (var (unit, name, parts) in Units)
                 if (number >= unit)
-                    return number % unit == 0 ? $"{number / unit}{letter}" : $"{number / unit}.{number % unit / (unit / 1000):000}{letter}";
+                    return Cut(number, unit, parts) + name;
         return number.ToString();
     }
 
-    /// <summary>The first four digits with the letter of their unit.</summary>
+    /// <summary>The first four digits with their unit.</summary>
     public static string ToValidFigure(this long number)
     {
-        foreach (var (unit, letter) in s_units)
+        foreach (var (unit, name, _) in Units)
             if (number >= unit)
-                return (number >= unit * 1000 ? $"{number / unit}" : SetValidFigure(number)) + letter;
+                return Cut(number, unit, (number / unit) switch { < 10 => 1000, < 100 => 100, < 1000 => 10, _ => 1 }) + name;
         return number.ToString();
-    }
-
-    /// <summary>The first four digits, with the point where the unit of thousands sets it.</summary>
-    public static string SetValidFigure(this long number)
-    {
-        var divisor = 1L;
-        var power = 0;
-        while (number / divisor >= 10000)
-        {
-            divisor *= 10;
-            power++;
-        }
-        decimal[] shift = [0.001m, 0.01m, 0.1m];
-        return (number / divisor * shift[power % 3]).ToString("0.###");
     }
 
     public static long ToAbs(this long number) => Math.Abs(number);
@@ -120,6 +113,8 @@ public static partial class PrimitiveExtension
 
     /// <summary>Whether a name holds a character that names may not have.</summary>
     public static bool checkSpecialCharacter(this string? text) => text != null && TypedText.SpecialCharacter.IsMatch(text);
+
+    static string Cut(long number, long unit, long parts) => (number / (unit / parts) / (decimal)parts).ToString("0.###");
 
     static float Remap(float value, float from1, float from2, float to1, float to2, Func<float, float> ease) =>
         from1 == from2 ? to1 : (to2 - to1) * ease((value - from1) / (from2 - from1)) + to1;

@@ -6,7 +6,7 @@ namespace Realm.Features.Arena;
 static class Seasons
 {
     const int Truce = 14401;
-    const long SeasonMail = 3;
+    const long SeasonMail = 4401;
 
     /// <summary>A new realm is so far into that season.</summary>
     const int FirstSeason = 4;
@@ -110,7 +110,7 @@ static class Seasons
         var file = player.Get<ArenaFile>();
         foreach (var (list, place) in file.LastPlaces)
             if (player.Tables.getRankRewardInfoShowList((long)list).Find(row => row.rank_begin <= place && place <= row.rank_end) is { } tier)
-                player.Mail(SeasonMail, attached: tier.item_list_normal);
+                player.Mail(SeasonMail, [$"{player.Realm.Season().Number}", player.Realm.NameOf(list), $"{place}"], tier.item_list_normal);
         (file.Defences, file.Foes, file.Opponent, file.Challenged, file.Wins, file.Kills, file.MostKills) = ([], [], 0, 0, 0, 0, 0);
         EPlayerParam[] figures =
         [

@@ -4,7 +4,7 @@ namespace Realm.Features.Rankings;
 public static class RankRewards
 {
     const int NothingDue = 12901;
-    const long SeasonMail = 3;
+    const long PrizeMail = 2911;
 
     internal sealed record Prize(int Place, long Score, bool IsLeader);
 
@@ -31,7 +31,7 @@ public static class RankRewards
     public static void MailPrize(this Player player, ERankID list)
     {
         if (player.Get<PrizeFile>().Due.Remove(list, out var old))
-            player.Mail(SeasonMail, attached: Items(player, list, old));
+            player.Mail(PrizeMail, [player.Realm.NameOf(list), $"{old.Place}"], Items(player, list, old));
     }
 
     [Handles]

@@ -54,6 +54,8 @@ public static class Ranks
 
     internal static bool RanksAlliances(this LocalRealm realm, ERankID list) => realm.Tables.commRankRefCore.getRef((int)list)?.is_alliance_rank == true;
 
+    internal static string NameOf(this LocalRealm realm, ERankID list) => realm.Tables.commRankRefCore.getRef((int)list)?.rank_name ?? "";
+
     internal static List<RankedAlliance> Alliances(this LocalRealm realm, int server)
     {
         var roll = new AllianceRoll(server);

@@ -52,7 +52,7 @@ public sealed partial class GGUIWndArenaBattleMoreResultContainerItem : ListCell
     {
         var ((fight, rival), me) = (row, ZRPlayer.instance.playerInfo);
         wnd.challengeTimes.Text = ZRGCommon.addColorForRichText(
-            Texts.getLanguage("#1_arena_battle_how_times", fight.fightNo) + (fight.isWin ? "-Win" : "-Failure"), fight.isWin ? wnd.winTitleColor : wnd.failTitleColor);
+            Texts.getLanguage(fight.isWin ? "#1_arena_fight_won" : "#1_arena_fight_lost", fight.fightNo), fight.isWin ? wnd.winTitleColor : wnd.failTitleColor);
         wnd.txtKillNum.Say(fight.isWin ? "#1_arena_battle_num_hero_best_wine" : "#1_arena_battle_num_hero_win", fight.killHeroNum);
         wnd.fractionAttenuation.Text = fight.reducePercent == 0 ? "" : $"({Texts.getLanguage("#1_arena_coin_attenuation", ArenaTexts.Percent(fight.reducePercent))})";
         wnd.backGround.Grey(!fight.isWin);

@@ -44,7 +44,7 @@ public sealed partial class GGUIWndAllianceExploreLogItem : ListCell<Common_Alli
     public static string Sentence(Common_AllianceExploreLog line)
     {
         var who = line.MemberName.AsTyped();
-        var items = string.Join(Text("#1_explore_log_comma"), line.commonItemList.Select(static item =>
+        var items = Listed(line.commonItemList.Select(static item =>
             Text("#1_explore_log_item", ZRGCommon.getItemName((EItemType)item.itemType, item.subId), item.count)));
         object?[]? words = line.exploreLogType switch
         {

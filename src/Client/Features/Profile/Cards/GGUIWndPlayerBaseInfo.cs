@@ -32,7 +32,7 @@ public sealed partial class GGUIWndPlayerBaseInfo : _A_GGUI_SubWnd<GGUIMonoPlaye
         wnd.texChapterProgress.Text = TextOf("#1_player_chapter",
             Refdata.chapterRefCore.getRef(info.chapterId)?.show_id ?? "1-1", (Refdata.chapterPointRefCore.getRef(info.chapterPointId)?.process_percent ?? 0) / 100);
         (wnd.txtHeroNum.Text, wnd.txtConsortNum.Text) = (TextOf("#1_hero_total_num", info.heroNum), TextOf("#1_consort_total_num", info.consortNum));
-        wnd.txtFeats.Text = TextOf("#1_feats_total_num", info.feats);
+        wnd.txtFeats.Text = TextOf("#1_feats_total_num", info.feats.ToLargeString());
     }
 
     [Click] void btnCopyPlayerId() => Copy(_info?.cid);

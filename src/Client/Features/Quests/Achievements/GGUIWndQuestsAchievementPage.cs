@@ -47,7 +47,7 @@ public sealed partial class GGUIWndQuestsAchievementPage : _A_GGUI_PrefabSubWnd<
         if (next == null)
             return;
         wnd.txtFeatDesc.Say("#1_player_feat_point", next.feats);
-        wnd.txtFeatProgress.Say("#1_func_unlock_progress_num", feats, next.feats);
+        wnd.txtFeatProgress.Say("#1_func_unlock_progress_num", feats.ToLargeString(), next.feats.ToLargeString());
         wnd.sldFeat.Value = (float)feats / Math.Max(1, next.feats);
         wnd.btnCheckReward.Active = !(wnd.btnRecieve.Active = feats >= next.feats);
     }

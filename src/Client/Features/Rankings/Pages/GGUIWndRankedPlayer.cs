@@ -25,7 +25,7 @@ public sealed partial class GGUIWndRankedPlayer : ListCell<RankedPlayer, GGUIMon
     {
         Places.Show(row.Place, wnd.imgTopRanks, wnd.txtRank);
         (wnd.txtPlayerName.Text, wnd.txtScore.Text) = (TextMarks.Escape(row.Name), row.Score);
-        (wnd.txtServerName.Text, wnd.txtVip.Text) = (TextMarks.Escape(row.ServerName), $"VIP{row.VipLevel}");
+        (wnd.txtServerName.Text, wnd.txtVip.Text) = (TextMarks.Escape(row.ServerName), Text("#1_vip", row.VipLevel));
         wnd.txtLevelName.Text = Title(GRefdataCoreMgr.instance.playerLevelMap.getRef(row.Level));
         KVCNVCommon.setGameObjEnable(wnd.beSelfShowList, row.Cid == ZRPlayer.instance.cid);
         KVCNVCommon.setGameObjEnable(wnd.notSelfShowList, row.Cid != ZRPlayer.instance.cid);

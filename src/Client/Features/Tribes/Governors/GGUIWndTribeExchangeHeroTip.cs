@@ -21,7 +21,8 @@ public sealed partial class GGUIWndTribeExchangeHeroTip : _A_GGUI_Wnd<GGUIMonoTr
         (wnd.txtExchangeTip.Text, wnd.txtProfitTip.Text, _onConfirm, _onCancel) = (exchangeTip, profitTip, onConfirm, onCancel);
         wnd.monoCurSpeeds.Show(current);
         wnd.monoExchangeSpeeds.Write(type => ZRGCommon.addColorForRichText(
-            $"{exchanged[type].ToLargeString()}/m", exchanged[type].CompareTo(current[type]) switch { < 0 => wnd.reduceColor, 0 => wnd.normalColor, _ => wnd.increaseColor }));
+            Text("#1_tribe_per_minute", exchanged[type].ToLargeString()),
+            exchanged[type].CompareTo(current[type]) switch { < 0 => wnd.reduceColor, 0 => wnd.normalColor, _ => wnd.increaseColor }));
     }
 
     protected override void _onHideWndQX() => (_onConfirm, _onCancel) = (null, null);

@@ -7,7 +7,7 @@ public sealed class GGUIMonoLevyRates : _A_GGUI_BasicUIWndMono
 
     public void Write(Func<ELevyType, string> text) => (texGold.Text, texFood.Text, texSoldier.Text) = (text(ELevyType.GOLD), text(ELevyType.FOOD), text(ELevyType.SOLDIER));
 
-    public void Show(Levy perMinute, string sign = "") => Write(type => $"{sign}{perMinute[type].ToLargeString()}/m");
+    public void Show(Levy perMinute, string sign = "") => Write(type => sign + Text("#1_tribe_per_minute", perMinute[type].ToLargeString()));
 }
 
 public sealed class GGUIMonoSortMenu<T> : _A_GGUI_BasicUIWndMono where T : struct, Enum

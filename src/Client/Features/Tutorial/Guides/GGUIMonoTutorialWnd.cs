@@ -35,7 +35,7 @@ public sealed class GGUIMonoTutorialWndStepObj
     public int audioId;
     public float delayClickResponseTime, delayInitMoveMaskTime;
 
-    /// <summary>The key of the speaker's words, and his move.</summary>
+    /// <summary>The key of the speaker's words, or several that he says in turn, and his move.</summary>
     public string says = "", gesture = "talk";
 
     /// <summary>The player may use the game meanwhile, and leave.</summary>

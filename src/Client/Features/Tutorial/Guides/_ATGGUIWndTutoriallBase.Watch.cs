@@ -87,6 +87,7 @@ partial class _ATGGUIWndTutoriallBase<T>
     async Task Present(GGUIMonoTutorialWndStepObj step, Scope life)
     {
         var until = step.until == "" ? null : PlayerConditionGroupObj.readConditionGroupList(step.until, "stepC");
+        var words = PlayerTutorialComponent.instance.InTurn(step.says);
         var (isNear, isTold, shown, kept) = (false, false, 0.0, 0.0);
         Rect? lit = null;
         step.goReady?.Active = false;
@@ -110,7 +111,7 @@ partial class _ATGGUIWndTutoriallBase<T>
             // Beside a story or a battle it would seem to skip that.
             GGUIWndSkinTutorial.instance.Offer(!_isAside && !step.isFree && step.says != "", hole);
             if (!isTold && !_isAside && (isPlaced || !isMasked) && step.says != "")
-                _speaker?.Say(step.says, step.gesture, hole, step.isHigh);
+                _speaker?.Say(words, step.gesture, hole, step.isHigh);
             isTold = !_isAside && (isTold || isPlaced || !isMasked);
             shown += _isAside ? 0 : Time.UnscaledDelta;
             kept = _isAside || step.isFree || isReady && (step.nextStepBtn != null || step.dragInfo.Count > 0) ? 0 : kept + Time.UnscaledDelta;

@@ -10,6 +10,7 @@ public sealed partial class PlayerTutorialComponent : _AZRBasicPlayerComponent
     /// <summary>What has failed, and isn't tried again until the queue has moved on from that serial.</summary>
     (TutorialRefObj? Row, long Serial) _resting;
     bool _isQuiet;
+    readonly Dictionary<string, int> _timesSaid = [];
 
     public TutorialRefObj? curTutorial { get; private set; }
     public long curTutorialId => curTutorial?.id ?? 0;
@@ -55,6 +56,15 @@ public sealed partial class PlayerTutorialComponent : _AZRBasicPlayerComponent
             return;
         TakeRoad(road);
         TriggerSoon();
+    }
+
+    /// <summary>Of several texts, the next one each time.</summary>
+    internal string InTurn(string keys)
+    {
+        var several = keys.Split(' ');
+        var times = _timesSaid.GetValueOrDefault(keys);
+        _timesSaid[keys] = times + 1;
+        return several[times % several.Length];
     }
 
     /// <summary>A guide couldn't be finished. What comes next is decided anew.</summary>
