@@ -17,6 +17,7 @@ public sealed class ContentCheckTests : WorldTest
         SafeFile.Write(Path.Combine(root, "content/theme.xml"), Theme);
         SafeFile.Write(Path.Combine(root, "content/ui/game_gui/win_test.xml"), window);
         SafeFile.Write(Path.Combine(root, "content/texts/all.tsv"), texts);
+        SafeFile.Write(Path.Combine(root, "content/terms.tsv"), "language\tout\tinstead\nen\tyes|aye\tOK\n");
         var tree = new WorkTree(root);
         Assert.Equal(0, Packer.Run(tree));
         BindingTypes.Current.Add<TemplateTests.Item>("gui/game_gui.qpk", "win_test");
@@ -55,9 +56,10 @@ public sealed class ContentCheckTests : WorldTest
         Assert.Equal(
             [
                 $"{texts}4: '#1_ok' has no text in column zh", $"{texts}4: '#1_ok' is already in content/texts/all.tsv",
+                $"{texts}4: 'Yes' is out: say 'OK'",
                 $"{window}2: the binding has no field 'txtNome'", $"{window}3: there is no text '#1_missing'", $"{window}4: there is no picture '7_12'",
                 $"{window}5: the text 'A very long text indeed' is cut off (en)", $"{window}6: the button is", $"{window}7: 'node' lies over 'node' (en)",
-                $"{window}7: 'node' lies over 'node' (zh)", "1 windows and 0 tables checked, 9 faults",
+                $"{window}7: 'node' lies over 'node' (zh)", "1 windows and 0 tables checked, 10 faults",
             ],
             lines.Select(line => line.Split(": it needs")[0].Split(" 70 x")[0]));
     }

@@ -9,9 +9,11 @@ sealed class TextBook
 
     public TextBook(WorkTree tree, ICollection<Fault> faults)
     {
+        var terms = new TermCheck(tree, faults);
         foreach (var file in TextFile.Files(tree))
             foreach (var row in TextFile.Read(tree, file))
             {
+                terms.Run(row);
                 if (!_rows.TryAdd(row.Key.ToLowerInvariant(), row))
                     faults.Add(new Fault(row.File, row.Line, $"'{row.Key}' is already in {_rows[row.Key.ToLowerInvariant()].File}"));
                 for (var i = 0; i < row.Texts.Length; i++)

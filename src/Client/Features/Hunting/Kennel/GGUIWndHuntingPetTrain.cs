@@ -102,7 +102,7 @@ public sealed partial class GGUIWndHuntingPetTrainContainerItem : ListCell<Hunti
         wnd.imgIconBg.Show(cards.IconPic);
         wnd.imgIconBgk.Show(cards.IconBgk);
         (wnd.texName.Text, wnd.texRare.Text, wnd.texNum.Text) = (Text(cards.Name), Text(cards.RareDesc), $"{cards.Count}");
-        wnd.texAddExp.Say("#1_exp_add", cards.UpgradeExp);
+        wnd.texAddExp.Say("#1_+{0}", cards.UpgradeExp);
         wnd.Object.Grey(cards.Count < 1);
         wnd.goNoCountList.ShowIf(cards.Count < 1);
     }
