@@ -51,8 +51,23 @@ public sealed partial class LocalRealm : IDisposable
     /// <summary>The tables of the game, by which the rules count.</summary>
     public GRefdataCoreMgr Tables => _tables ??= ReadTables();
 
-    /// <summary>Its people speak the language of the game that came last.</summary>
-    public bool IsChinese { get; internal set; } = SystemLanguage.IsChinese;
+    /// <summary>Its people speak the language of the game that came last, and have their names in it.</summary>
+    public bool IsChinese
+    {
+        get;
+        internal set
+        {
+            if (field == value)
+                return;
+            field = value;
+            LanguageChanged?.Invoke();
+        }
+    } = SystemLanguage.IsChinese;
+
+    /// <summary>Called when <see cref="Say"/> has begun to choose the other language.</summary>
+    public Action? LanguageChanged { get; set; }
+
+    public string Say((string En, string Zh) words) => IsChinese ? words.Zh : words.En;
 
     /// <summary>What was found damaged since the start.</summary>
     public IReadOnlyList<Mishap> Mishaps => _file.Mishaps;

@@ -5,31 +5,36 @@ public sealed class People
 {
     const int Count = 150, HighestFirstLevel = 60;
 
-    static readonly string[] s_families =
+    static readonly (string En, string Zh)[] s_families =
     [
-        "Lin", "Wei", "Shen", "Gu", "Xiao", "Murong", "Ouyang", "Bai", "Yan", "Qin", "Su", "Tang", "Pei", "Lu", "Han", "Ye", "Jiang", "Zhuge",
+        ("Lin", "林"), ("Wei", "卫"), ("Shen", "沈"), ("Gu", "顾"), ("Xiao", "萧"), ("Murong", "慕容"), ("Ouyang", "欧阳"), ("Bai", "白"),
+        ("Yan", "颜"), ("Qin", "秦"), ("Su", "苏"), ("Tang", "唐"), ("Pei", "裴"), ("Lu", "陆"), ("Han", "韩"), ("Ye", "叶"),
+        ("Jiang", "江"), ("Zhuge", "诸葛"),
     ];
 
-    static readonly string[] s_names =
+    static readonly (string En, string Zh)[] s_names =
     [
-        "Qiuyue", "Yunxi", "Zhaoyang", "Ruoxue", "Tianhao", "Minghui", "Zixuan", "Wanqing", "Haoran", "Yichen", "Lanxin", "Jingshu",
-        "Feiyu", "Baiyun", "Siyuan", "Meilin", "Chenguang", "Ningxia", "Xuanji", "Luoyi", "Hongfei", "Yaoguang", "Zhiyuan", "Qingwu",
+        ("Qiuyue", "秋月"), ("Yunxi", "云汐"), ("Zhaoyang", "昭阳"), ("Ruoxue", "若雪"), ("Tianhao", "天浩"), ("Minghui", "明慧"), ("Zixuan", "子萱"), ("Wanqing", "婉清"),
+        ("Haoran", "浩然"), ("Yichen", "亦辰"), ("Lanxin", "兰心"), ("Jingshu", "静姝"), ("Feiyu", "飞羽"), ("Baiyun", "柏云"), ("Siyuan", "思远"), ("Meilin", "梅霖"),
+        ("Chenguang", "晨光"), ("Ningxia", "凝霞"), ("Xuanji", "玄机"), ("Luoyi", "洛依"), ("Hongfei", "鸿飞"), ("Yaoguang", "瑶光"), ("Zhiyuan", "致远"), ("Qingwu", "青梧"),
     ];
 
     readonly LocalRealm _realm;
-    readonly Dictionary<int, (long Age, Person[] People)> _servers = [];
+    readonly Dictionary<int, (long Age, bool IsChinese, Person[] People)> _servers = [];
 
     internal People(LocalRealm realm) => _realm = realm;
 
     /// <summary>Those of a server as they are today, without the players.</summary>
     public IReadOnlyList<Person> Of(int server)
     {
-        var age = _realm.Calendar.Age;
-        if (_servers.TryGetValue(server, out var known) && known.Age == age)
+        var (age, isChinese) = (_realm.Calendar.Age, _realm.IsChinese);
+        if (_servers.TryGetValue(server, out var known) && (known.Age, known.IsChinese) == (age, isChinese))
             return known.People;
-        var names = s_families.SelectMany(static _ => s_names, static (family, name) => $"{family} {name}").ToArray();
+        var names = s_families.SelectMany(static _ => s_names, static (family, name) => ($"{family.En} {name.En}", family.Zh + name.Zh)).ToArray();
         Person.DiceOf(server, "names").Shuffle(names);
-        return (_servers[server] = (age, [.. names.Take(Count).Select((name, at) => Make(Person.CidOf(at + 1, server), name, age))])).People;
+        var people = names.Take(Count).Select((name, at) => Make(Person.CidOf(at + 1, server), _realm.Say(name), age)).ToArray();
+        _servers[server] = (age, isChinese, people);
+        return people;
     }
 
     /// <summary>The same with the players who have a name.</summary>

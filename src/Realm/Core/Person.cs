@@ -10,6 +10,7 @@ public sealed record Person(LocalRealm Realm, long Cid, string Name, int Level, 
     const int Servers = 10_000;
 
     public GameServerInfo Server => GameServers.Find(ServerOf(Cid));
+    public string ServerName => Realm.Say(Server.Name);
 
     /// <summary>Null for one of the realm's own people.</summary>
     public Player? Player => Realm.Players.Find(Cid);

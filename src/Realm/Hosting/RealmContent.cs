@@ -38,12 +38,13 @@ public static class RealmContent
         {
             login = (string[])[AccountWords.Guest, .. AccountWords.Identities], charge = (string[])[],
         });
-        cdn.Publish($"server_list/{Platform}/{Area}", Version, GameServers.All.Select(static server => new
+        realm.LanguageChanged = () => cdn.Publish($"server_list/{Platform}/{Area}", Version, GameServers.All.Select(server => new
         {
-            serverId = server.Id, usTypeId = server.TypeId, serverName = server.Name,
+            serverId = server.Id, usTypeId = server.TypeId, serverName = realm.Say(server.Name),
             onlineState = server.IsOpen ? EServerOnlineState.OPEN : EServerOnlineState.TEMP_CLOSED,
             showState = server == GameServers.All[^1] ? EServerShowState.NEW : EServerShowState.NORMAL,
         }));
+        realm.LanguageChanged();
         realm.FunctionsSwitched = () => cdn.Publish($"switch/{Platform}/{Area}/{GameServers.All[0].TypeId}", Version, realm.Functions().Select(static one => new
         {
             id = one.Key, is_open = one.Value, min_version = "", max_version = "",

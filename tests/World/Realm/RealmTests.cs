@@ -2,6 +2,7 @@ using Client.App;
 using Client.Net;
 using Engine;
 using Protocol;
+using Realm.Core;
 
 namespace Tests;
 
@@ -61,6 +62,23 @@ public sealed class RealmTests : RuleTest
         Until(() => thief.Heard.Count > 0);
         Assert.Equal(["refused"], thief.Heard);
         friend.logout();
+    }
+
+    [Fact]
+    public void The_same_people_have_names_in_the_language_of_the_game()
+    {
+        var (english, chinese) = (PeopleIn(EZRLanguage.EN_US), PeopleIn(EZRLanguage.ZH_CN));
+        Assert.Equal(english, chinese.Select((one, at) => one with { Name = english[at].Name }));
+        Assert.All(english, static one => Assert.Matches("^[A-Z][a-z]+ [A-Z][a-z]+$", one.Name));
+        Assert.All(chinese, static one => Assert.Matches("^[\u4e00-\u9fa5]{2,4}$", one.Name));
+        Assert.Equal(chinese.Count, chinese.DistinctBy(static one => one.Name).Count());
+
+        IReadOnlyList<Person> PeopleIn(EZRLanguage language)
+        {
+            Player.ClientFacts = $$"""{"language":{{(int)language}}}""";
+            LogIn($"{language}");
+            return Realm.People.Of(1001);
+        }
     }
 
     [Fact]

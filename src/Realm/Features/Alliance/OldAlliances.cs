@@ -23,23 +23,23 @@ static class OldAlliances
 
     static readonly (string En, string Zh)[] s_notices =
     [
-        ("Make your oblation every day, even if it is only bells. The flame pays us all back.", "每日记得祭祀，哪怕只是编钟。圣火不会亏待大家。"),
+        ("Make your oblation every day, even if it is only bells. The flame pays us all back.", "每日记得供奉，哪怕只是编钟。圣火不会亏待大家。"),
         ("This week we want the third flame. Bring arrows, silk and grain to the shrine.", "本周目标三重圣火，请把箭、帛、谷送到祭坛。"),
         ("Open your boxes before Monday. Seats of honour go to those who give the most.", "周一前记得领取宝箱。贡献多者居上座。"),
     ];
 
     static readonly (string En, string Zh)[] s_talk =
     [
-        ("Oblation made. Who is next?", "今日已祭祀，下一位？"), ("Has anybody silk to spare for the shrine?", "谁还有多余的帛？祭坛缺。"),
+        ("Oblation made. Who is next?", "今日已供奉，下一位？"), ("Has anybody silk to spare for the shrine?", "谁还有多余的帛？祭坛缺。"),
         ("One more push and the next box opens.", "再加把劲，下个宝箱就开了。"), ("The flame looks well tonight.", "今晚的圣火真旺。"),
-        ("Levy first, then draw from the flame. I learnt it the hard way.", "先征收再领圣火加成，我可是吃过亏的。"), ("Good morning, all!", "诸位早！"),
+        ("Levy first, then draw from the flame. I learnt it the hard way.", "先征收再收圣火加成，我可是吃过亏的。"), ("Good morning, all!", "诸位早！"),
     ];
 
     static readonly (string En, string Zh) s_contact = ("Write to the leader", "请私信盟主");
 
-    public static string Welcome(LocalRealm realm) => Said(realm, ("Welcome, {0}! There is a place for you by the fire.", "欢迎{0}！炉边给你留了位子。"));
-    public static IEnumerable<string> Talk(LocalRealm realm) => s_talk.Select(line => Said(realm, line));
-    public static string Notice(LocalRealm realm, long number) => Said(realm, s_notices[number % s_notices.Length]);
+    public static string Welcome(LocalRealm realm) => realm.Say(("Welcome, {0}! There is a place for you by the fire.", "欢迎{0}！炉边给你留了位子。"));
+    public static IEnumerable<string> Talk(LocalRealm realm) => s_talk.Select(realm.Say);
+    public static string Notice(LocalRealm realm, long number) => realm.Say(s_notices[number % s_notices.Length]);
 
     /// <summary>The first are the largest and oldest. Some people are left for the alliances of players.</summary>
     public static List<AllianceFile> Found(LocalRealm realm, int server, Func<long> nextId)
@@ -59,7 +59,7 @@ static class OldAlliances
             var size = place == Crowded ? row.member_limit : 8 - place * 6 / names.Length - place % 2;
             var alliance = new AllianceFile
             {
-                Realm = realm, Id = nextId(), Name = Said(realm, name), Slogan = Said(realm, s_slogans[(place + shift) % s_slogans.Length]), Notice = Notice(realm, place), Contact = Said(realm, s_contact),
+                Realm = realm, Id = nextId(), Name = realm.Say(name), Slogan = realm.Say(s_slogans[(place + shift) % s_slogans.Length]), Notice = Notice(realm, place), Contact = realm.Say(s_contact),
                 Flag = flags[(place * 5 % 18 + shift) % flags.Length],
                 Level = row.level, Exp = row.need_exp + 40 * size, Heat = 90 * size, LastWeekHeat = 400 * size, Activity = 20 * size,
                 IsFreeToJoin = place % 3 == 1 && place >= Exclusive, FoundedMs = now - 20 * row.level * Period.Day,
@@ -75,6 +75,4 @@ static class OldAlliances
             return alliance;
         }
     }
-
-    static string Said(LocalRealm realm, (string En, string Zh) text) => realm.IsChinese ? text.Zh : text.En;
 }

@@ -107,7 +107,7 @@ static class Revellers
     internal static void InLaws(Player player, long title)
     {
         var (realm, family) = (player.Realm, player.Dice.Pick(player.Realm.People.Of(player.Server).Where(IsIdle))!);
-        var child = Suitors.Make(player.Tables, player.Dice, realm.NextChildId(), player.Cid, player.Tables.childTitleRefCore.Row(title));
+        var child = Suitors.Make(player.Realm, player.Dice, realm.NextChildId(), player.Cid, player.Tables.childTitleRefCore.Row(title));
         player.AddAdult(new()
         {
             Id = child.Id, Name = child.Name, TitleId = title, ImageId = child.ImageId, Attrs = [0, child.Attr, 0, 0, 0], Status = EAdultAllianceStatus.MARRIED,

@@ -64,7 +64,7 @@ static class Gossip
 
     static IEnumerable<ChatLineRefObj> Lines(LocalRealm realm, EChatLineUse use) => realm.Tables.chatLineRefCore.refList.Where(line => line.use == use);
     static ChatLineRefObj? Retort(LocalRealm realm, ChatLineRefObj line) => realm.Tables.chatLineRefCore.getRef(line.id + 1) is { use: EChatLineUse.RETORT } next ? next : null;
-    static Words Say(LocalRealm realm, ChatLineRefObj line) => Words.Of(realm.IsChinese ? line.zh : line.en);
+    static Words Say(LocalRealm realm, ChatLineRefObj line) => Words.Of(realm.Say((line.en, line.zh)));
 
     static Person Somebody(LocalRealm realm, int server, Random dice, Person? but = null) => dice.Pick(realm.People.Of(server).Where(one => one != but))!;
 

@@ -63,7 +63,7 @@ public static class AdultRules
     internal static void Grown(Player player, long title)
     {
         var id = player.Realm.NextChildId();
-        var like = Suitors.Make(player.Tables, player.ToPerson().Dice($"child {id}"), id, player.Cid, player.Tables.childTitleRefCore.Row(title));
+        var like = Suitors.Make(player.Realm, player.ToPerson().Dice($"child {id}"), id, player.Cid, player.Tables.childTitleRefCore.Row(title));
         player.AddAdult(new()
         {
             Id = id, Name = like.Name, TitleId = title, ImageId = like.ImageId, BornMs = player.Clock.NowMs, Attrs = [0, .. Enumerable.Repeat(like.Attr / 4, 4)],

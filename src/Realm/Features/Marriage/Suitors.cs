@@ -9,8 +9,17 @@ static class Suitors
     const long YesChance = 7000, NoChance = 2000;
     const int SecondsBetweenNotices = 420;
 
-    static readonly string[] s_sons = ["Anping", "Bowen", "Chengyu", "Dehai", "Guang", "Heng", "Jinyu", "Kang", "Liang", "Muyang", "Peng", "Shuo", "Tao", "Wenjie", "Yunfei", "Zhao"];
-    static readonly string[] s_daughters = ["Ailian", "Biyu", "Chunhua", "Danxia", "Fenfang", "Huan", "Jiali", "Lian", "Minzhu", "Nuan", "Qiao", "Ruolan", "Shuang", "Xiulan", "Yingying", "Zhi"];
+    static readonly (string En, string Zh)[] s_sons =
+    [
+        ("Anping", "安平"), ("Bowen", "博文"), ("Chengyu", "承宇"), ("Dehai", "德海"), ("Guang", "光"), ("Heng", "恒"), ("Jinyu", "瑾瑜"), ("Kang", "康"),
+        ("Liang", "亮"), ("Muyang", "慕阳"), ("Peng", "鹏"), ("Shuo", "硕"), ("Tao", "涛"), ("Wenjie", "文杰"), ("Yunfei", "云飞"), ("Zhao", "昭"),
+    ];
+
+    static readonly (string En, string Zh)[] s_daughters =
+    [
+        ("Ailian", "爱莲"), ("Biyu", "碧玉"), ("Chunhua", "春华"), ("Danxia", "丹霞"), ("Fenfang", "芬芳"), ("Huan", "欢"), ("Jiali", "佳丽"), ("Lian", "莲"),
+        ("Minzhu", "敏珠"), ("Nuan", "暖"), ("Qiao", "巧"), ("Ruolan", "若兰"), ("Shuang", "霜"), ("Xiulan", "秀兰"), ("Yingying", "盈盈"), ("Zhi", "芷"),
+    ];
 
     internal sealed class PromisedFile
     {
@@ -38,14 +47,16 @@ static class Suitors
         var id = FirstId + family.Cid * IdsOfFamily + titles.IndexOf(title);
         while (!family.Realm.IsFree(id))
             id += titles.Count;
-        return Make(tables, family.Dice($"child {id}"), id, family.Cid, title);
+        return Make(family.Realm, family.Dice($"child {id}"), id, family.Cid, title);
     }
 
-    public static Match Make(GRefdataCoreMgr tables, Random dice, long id, long cid, ChildTitleRefObj title)
+    public static Match Make(LocalRealm realm, Random dice, long id, long cid, ChildTitleRefObj title)
     {
+        var tables = realm.Tables;
         var next = tables.childTitleRefCore.refList.Where(row => row.require_attr_num > title.require_attr_num).Min(static row => (long?)row.require_attr_num) ?? 2 * title.require_attr_num;
         var image = dice.Pick(tables.childImageInfoRefCore.refList.Where(row => row.sex == title.sex && row.period_enum == EChildPeriod.INVESTITURE))!;
-        return new(id, cid, dice.Pick(title.sex == EChildSexType.BOY ? s_sons : s_daughters)!, title.id, image.id, dice.Between(Math.Max(title.require_attr_num, next / 2), next - 1));
+        var name = realm.Say(dice.Pick(title.sex == EChildSexType.BOY ? s_sons : s_daughters));
+        return new(id, cid, name, title.id, image.id, dice.Between(Math.Max(title.require_attr_num, next / 2), next - 1));
     }
 
     /// <summary>Most say yes within a minute, some no, and a few nothing. Nobody takes the trouble to refuse what was asked of all.</summary>

@@ -28,7 +28,7 @@ static class ProfileRules
         var (file, clock, server, attributes) = (player.File(), player.Clock, GameServers.Find(player.Server), player.Attributes());
         return new(
             player.Cid, file.Name, [.. file.Params.Select(static one => new Common_PlayerParam((int)one.Key, one.Value))], file.Face, player.Get<RankRules.RankFile>().VipRewards,
-            attributes, new(server.Id, server.Name, player.Realm.Params(), server.TypeId), "", $"{player.Account}",
+            attributes, new(server.Id, player.Realm.Say(server.Name), player.Realm.Params(), server.TypeId), "", $"{player.Account}",
             file.PrivateSetting, player.Tables.general?.refdata_version ?? "", clock.LastMidnightMs, clock.MsToMidnight);
     }
 

@@ -63,7 +63,7 @@ static class RankListRules
         var all = player.Realm.Ranking(request.rankId, player.Server);
         var (place, score) = player.Standing(all, request.rankId);
         return new(request.rankId, all.ConvertAll(static one => new Common_CrossPlayerRankItem(
-            one.Place, one.Who.Cid, one.Who.Name, one.Who.VipLevel, one.Score, one.Who.Server.Id, one.Who.Server.Name,
+            one.Place, one.Who.Cid, one.Who.Name, one.Who.VipLevel, one.Score, one.Who.Server.Id, one.Who.ServerName,
             one.Who.Profile().gearList, one.Who.Actor, one.Who.Level)), place, score);
     }
 
@@ -74,7 +74,7 @@ static class RankListRules
         var (place, score) = player.Standing(all);
         return new(ERankID.CROSS_GUILD, all.ConvertAll(static one => new Common_CrossGuildRankItem(
             one.Place, one.Who.Id, one.Who.Name, one.Who.Level, one.Who.Flag, one.Score, one.Who.Leader.Cid, one.Who.Leader.Actor,
-            one.Who.Leader.Name, one.Who.Leader.Server.Id, one.Who.Leader.Server.Name)), place, score);
+            one.Who.Leader.Name, one.Who.Leader.Server.Id, one.Who.Leader.ServerName)), place, score);
     }
 
     static (int Pages, List<T> Page) Page<T>(List<T> all, int page, int size)

@@ -67,5 +67,5 @@ static class SocialRules
         return new(0);
     }
 
-    static Common_ShieldPlayer ToShielded(Person one) => new(one.Cid, one.Name, one.Server.Id, one.Server.Name, one.IconFrame, one.Icon, one.Power, one.VipLevel);
+    static Common_ShieldPlayer ToShielded(Person one) => new(one.Cid, one.Name, one.Server.Id, one.ServerName, one.IconFrame, one.Icon, one.Power, one.VipLevel);
 }
