@@ -3,6 +3,9 @@ namespace Client.Net;
 /// <summary>The server's answer to a request that it refuses.</summary>
 public static class ServerError
 {
+    /// <summary>In place of an answer that can't be read or never comes. What was asked may have been done.</summary>
+    public const int AnswerLost = 9007;
+
     static readonly Static<Listeners> s_listeners = new(static () => new());
 
     /// <summary>Told of each refusal that the player is told of.</summary>

@@ -3,7 +3,7 @@ namespace Client.Net;
 // The messages by which both sides keep the session.
 partial class ZRGSClientListener
 {
-    const double GapTimeout = 2, ResumeTimeout = 10;
+    const double GapTimeout = 2, ResumeTimeout = 10, AnswerTimeout = 5;
 
     bool _isGreeted, _isGapSeen;
 
@@ -47,11 +47,15 @@ partial class ZRGSClientListener
         foreach (var request in ZRGSMsgDealer.instance.getNeedSendBackMsg(serial))
             connection.sendMes(new GC2GS_001_022_SendSerializeMsg(++serial, request));
         connection.IsResumed = true;
+        connection.MissAnswers(info.receivedMesCount);
     }
 
     [Handles]
-    internal static void OnAcknowledged(GS2GC_001_021_ReceivedMsg message) =>
+    internal static void OnAcknowledged(GS2GC_001_021_ReceivedMsg message, ZRGSClientListener connection)
+    {
         ZRGSMsgDealer.instance.checkSendedMsg(message.receivedMesCount);
+        connection.MissAnswers(message.receivedMesCount);
+    }
 
     [Handles]
     internal static void OnMessage(GS2GC_001_022_SendSerializeMsg wrapper, ZRGSClientListener connection)
@@ -82,5 +86,29 @@ partial class ZRGSClientListener
             if (ZRGSMsgDealer.instance.getReceivedMsgCount < serial)
                 TakeForLost($"message {ZRGSMsgDealer.instance.getReceivedMsgCount + 1} is missing before {serial}");
         }, GapTimeout);
+    }
+
+    /// <summary>
+    /// The server answers before it confirms a request. An answer that was lost since then comes with a new connection; one
+    /// that doesn't is replaced by an error.
+    /// </summary>
+    void MissAnswers(int received)
+    {
+        foreach (var request in ZRGSMsgDealer.instance.Open.Had(received).Where(one => one.MissedOn != this))
+        {
+            var isSought = request.MissedOn != null;
+            request.MissedOn = this;
+            QXTask.doInUpdate(() => Miss(request, isSought), AnswerTimeout);
+        }
+    }
+
+    void Miss(OpenRequest request, bool isSought)
+    {
+        if (!IsCurrent || request.End.IsCompleted)
+            return;
+        if (isSought)
+            ZRGSProtocolDispather.instance.Refuse(this, request);
+        else
+            TakeForLost($"{request.Request.GetType().Name} has no answer");
     }
 }

@@ -67,13 +67,19 @@ public sealed partial class ZRGSClientListener : _AKVBasicClient
     /// <exception cref="ProtocolException">The request has no wire form.</exception>
     public static void sendMsgByLog(_IKVProtocolStructure? protocol)
     {
-        if (protocol == null)
-            return;
+        if (protocol != null)
+            Post(protocol);
+    }
+
+    internal static OpenRequest Post(_IKVProtocolStructure protocol)
+    {
         var package = protocol.makeFullPackage();
         var serial = ZRGSMsgDealer.instance.addSendBackMsg(package);
         MessageLog.Sent(protocol);
+        var request = ZRGSMsgDealer.instance.Open.Add(serial, protocol);
         if (instance is { IsResumed: true } connection)
             connection.sendMes(new GC2GS_001_022_SendSerializeMsg(serial, package));
+        return request;
     }
 
     /// <summary>Sends a message of the session itself, which is lost with the connection.</summary>

@@ -7,6 +7,13 @@ public sealed class ZRGSMsgDealer : MsgDealer
 
     public static ZRGSMsgDealer instance => s_instance.Value;
 
+    internal OpenRequests Open { get; } = new();
+
     /// <summary>Begins anew, for a fresh login.</summary>
-    public static void resetMsgDealer() => s_instance.Use(new ZRGSMsgDealer());
+    public static void resetMsgDealer()
+    {
+        var last = instance;
+        s_instance.Use(new ZRGSMsgDealer());
+        last.Open.CloseAll();
+    }
 }

@@ -16,8 +16,35 @@ public sealed class ZRGSProtocolDispather(Registry registry) : ClientDispather(r
             base.OnUnhandled(mainOrder, subOrder, body);
     }
 
+    protected override _IKVProtocolStructure? InsteadOfUnreadable(byte mainOrder, byte subOrder) =>
+        MessageGroup.NewRefusal(Declared.Registry, Route, mainOrder, subOrder, ServerError.AnswerLost, ZRGSMsgDealer.instance.Open.Find(mainOrder, subOrder)?.Request);
+
+    protected override void OnDealt(byte mainOrder, byte subOrder, _IKVProtocolStructure? message)
+    {
+        var open = ZRGSMsgDealer.instance.Open;
+        open.Close(open.Find(mainOrder, subOrder), (message?.Error ?? 0) == 0);
+    }
+
+    /// <summary>Ends a request that stays without an answer.</summary>
+    internal void Refuse(ZRGSClientListener connection, OpenRequest request)
+    {
+        var (main, sub) = (request.Request.getMainOrder(), request.Request.getSubOrder());
+        Log.Warning($"{request.Request.GetType().Name} stays without an answer");
+        if (InsteadOfUnreadable(main, sub) is { } refusal)
+            DealProtocol(connection, refusal.makeFullPackage());
+        ZRGSMsgDealer.instance.Open.Close(request, false);
+    }
+
+    /// <summary>In place of an answer that can't hold an error.</summary>
+    [Handles]
+    internal static void OnClosed(GS2GC_003_055_OnNotityProtoClosed message)
+    {
+        var open = ZRGSMsgDealer.instance.Open;
+        open.Close(open.Find(message.mainId, message.subId), false);
+    }
+
     /// <summary>What the server may send, but this client has no use for: not even for its error code.</summary>
     static bool IsDropped(byte mainOrder, byte subOrder) => (mainOrder, subOrder)
-        is (2, (>= 18 and <= 23) or 37 or 48) or (3, 14 or 54 or 55 or 59) or (4, 3 or 9 or 22 or 23 or 59) or (7, 73) or (8, 61)
+        is (2, (>= 18 and <= 23) or 37 or 48) or (3, 14 or 54 or 59) or (4, 3 or 9 or 22 or 23 or 59) or (7, 73) or (8, 61)
         or (21, 21) or (23, 67) or (24, 56) or (48, 3 or 50) or (9 or 14 or 46 or 51 or 54, _);
 }

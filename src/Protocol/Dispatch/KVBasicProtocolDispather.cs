@@ -37,14 +37,26 @@ public abstract class KVBasicProtocolDispather
                 OnUnhandled(main, sub, body);
             else
                 handler.Deal(body);
-            return handler != null;
         }
         catch (Exception fault)
         {
-            OnFault(body.IsRead ? $"Handling Protocol: {main} - {sub}" : $"Reading Protocol: {main} - {sub} Error!", fault);
-            return false;
+            OnFault(body.Message != null ? $"Handling Protocol: {main} - {sub}" : $"Reading Protocol: {main} - {sub} Error!", fault);
+            handler = null;
+            if (body.Message == null && InsteadOfUnreadable(main, sub) is { } refusal)
+            {
+                DealProtocol(dealer, refusal.makeFullPackage());
+                return false;
+            }
         }
+        OnDealt(main, sub, body.Message);
+        return handler != null;
     }
+
+    /// <summary>An answer that can't be read is one with an error, so that whoever waits for it goes on.</summary>
+    protected virtual _IKVProtocolStructure? InsteadOfUnreadable(byte mainOrder, byte subOrder) => null;
+
+    /// <summary>The message is done with, in whatever way. Null where it wasn't or couldn't be read.</summary>
+    protected virtual void OnDealt(byte mainOrder, byte subOrder, _IKVProtocolStructure? message) { }
 
     /// <summary>Nobody takes the message.</summary>
     protected virtual void OnUnhandled(byte mainOrder, byte subOrder, ReceivedBody body) { }

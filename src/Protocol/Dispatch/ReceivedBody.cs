@@ -14,13 +14,14 @@ public sealed class ReceivedBody(KVBasicProtocolDispather dispather, _IKVProtoco
 {
     public _IKVProtocolDealer Dealer => dealer;
 
-    internal bool IsRead { get; private set; }
+    /// <summary>Null until it has been read.</summary>
+    internal _IKVProtocolStructure? Message { get; private set; }
 
     /// <summary>Fills the message. Damaged bytes end the handling here, so that no handler meets half a message.</summary>
     public T Read<T>(T message) where T : class, _IKVProtocolStructure
     {
         message.readPackage(buf);
-        IsRead = true;
+        Message = message;
         dispather.OnReceived(message);
         return message;
     }

@@ -27,7 +27,7 @@ public sealed class Refusal(int code, string? why = null) : Exception(why ?? $"r
 
     public int Code => code;
 
-    /// <summary>Sent before the answer, though all else is dropped.</summary>
+    /// <summary>Says more than the code. It follows the answer, so that the player reads it last.</summary>
     public _IKVProtocolStructure? Reason { get; init; }
 
     /// <summary>For an answer that must tell more than the code and what the request said.</summary>

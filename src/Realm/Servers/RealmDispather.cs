@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Realm.Servers;
 
 /// <summary>Hands requests to the rules that were declared for them, each in a turn of its own.</summary>
@@ -19,9 +17,9 @@ sealed class RealmDispather(LocalRealm realm, Route route, Func<byte, bool>? tak
         });
         if (refusal == null || request is not [var main, var sub, ..])
             return;
+        asker.Answer(refusal.Answer ?? Refuse(main, sub, refusal.Code));
         if (refusal.Reason != null)
             asker.Answer(refusal.Reason);
-        asker.Answer(refusal.Answer ?? Refuse(main, sub, refusal.Code));
     }
 
     protected override void OnReceived(_IKVProtocolStructure message) => _request = message;
@@ -39,20 +37,8 @@ sealed class RealmDispather(LocalRealm realm, Route route, Func<byte, bool>? tak
         _refusal = fault as Refusal ?? new Refusal(Refusal.Fault);
     }
 
-    /// <summary>
-    /// The answer with the error in it, and with the request's fields of the same names, by which windows know theirs. One
-    /// that can't hold an error is told to be closed.
-    /// </summary>
-    _IKVProtocolStructure Refuse(byte main, byte sub, int code)
-    {
-        var answer = MessageGroup.NewMessage(realm.Rules, Route == Route.PTBGC2LS ? Route.PTBLS2GC : Route.GS2GC, main, sub);
-        var fields = answer?.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public) ?? [];
-        if (fields.FirstOrDefault(static field => field.Name is "errCode" or "err" or "errorCode" && field.FieldType == typeof(int)) is not { } error)
-            return new GS2GC_003_055_OnNotityProtoClosed(main, sub);
-        foreach (var field in fields)
-            if (_request?.GetType().GetField(field.Name) is { FieldType.IsValueType: true } asked && asked.FieldType == field.FieldType)
-                field.SetValue(answer, asked.GetValue(_request));
-        error.SetValue(answer, code);
-        return answer!;
-    }
+    /// <summary>An answer that can't hold an error is told to be closed.</summary>
+    _IKVProtocolStructure Refuse(byte main, byte sub, int code) =>
+        MessageGroup.NewRefusal(realm.Rules, Route == Route.PTBGC2LS ? Route.PTBLS2GC : Route.GS2GC, main, sub, code, _request)
+        ?? new GS2GC_003_055_OnNotityProtoClosed(main, sub);
 }

@@ -1,0 +1,54 @@
+using Protocol;
+using Tables;
+
+namespace Tests;
+
+/// <summary>Whatever becomes of an answer, whoever waits for it goes on.</summary>
+public sealed class AnswerTests : PlayerTest
+{
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("delay 4000", true)]
+    [InlineData("cut", true)]
+    [InlineData("lose RetChgName", true)]
+    [InlineData("garble RetChgName", false)]
+    [InlineData("withhold RetChgName", false)]
+    public void Each_request_has_an_end(string trouble, bool isGood)
+    {
+        Enter("Lin", 5);
+        Realm.Obey(["give", "BAG_ITEM", $"{GRefdataCoreMgr.instance.general!.chg_name_cost.itemId}", "3"]);
+        if (trouble != "")
+            Realm.Obey(trouble.Split(' '));
+        var answer = Me.playerInfoComp.reqChgName("Meihua");
+        Until(() => answer.IsCompleted, seconds: 20);
+        Assert.Equal(isGood, answer.Result);
+        // The others go on: one is refused, and a login ends what was asked before it.
+        Realm.Obey(["mend"]);
+        Assert.Equal("Meihua", There.Name);
+        var refused = Me.playerInfoComp.reqChgName("");
+        Until(() => refused.IsCompleted);
+        Assert.False(refused.Result);
+        var late = Me.playerInfoComp.reqChgName("Lanhua");
+        ZRGSMsgDealer.resetMsgDealer();
+        Assert.False(late.Result);
+    }
+
+    [Fact]
+    public void Every_answer_may_be_a_mere_error()
+    {
+        Enter("Lin", 30);
+        var count = 0;
+        var lines = Logged(() =>
+        {
+            for (var number = 0; number <= ushort.MaxValue; number++)
+                if (MessageGroup.NewRefusal(Declared.Registry, Route.GS2GC, (byte)(number >> 8), (byte)number, ServerError.AnswerLost, null) is { } refusal)
+                {
+                    count++;
+                    ZRGSProtocolDispather.instance.DealProtocol(ZRGSClientListener.instance!, refusal.makeFullPackage());
+                    Frames(1);
+                }
+        });
+        Assert.DoesNotContain(lines, static line => line.Contains("Protocol: ") || line.Contains("Exception"));
+        Assert.True(count > 250);
+    }
+}
