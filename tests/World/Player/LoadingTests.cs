@@ -218,6 +218,21 @@ public sealed class LoadingTests : PlayerTest
         functions.refreshFuncUnlockList();
         tribe = functions.getFuncUnlockInfo(EFunctionType.TRIBE)!;
         Assert.Equal((true, false), (tribe.isUnloock, tribe.needPopUp));
+
+        // In a new world the same number begins anew.
+        There.SetParam(EPlayerParam.LEVEL, 1);
+        Until(() => Me.level == 1);
+        functions.refreshFuncUnlockList();
+        Assert.False(functions.getFuncUnlockInfo(EFunctionType.TRIBE)!.isUnloock);
+    }
+
+    [Fact]
+    public void Another_device_takes_what_has_opened_before_as_told()
+    {
+        Enter("Lin", 6);
+        Me.funcUnlockComp.refreshFuncUnlockList();
+        var tribe = Me.funcUnlockComp.getFuncUnlockInfo(EFunctionType.TRIBE)!;
+        Assert.Equal((true, false), (tribe.isUnloock, tribe.needPopUp));
     }
 
     [Fact]
@@ -225,10 +240,10 @@ public sealed class LoadingTests : PlayerTest
     {
         LogIn();
         Realm.Trouble.Withheld.Add("RetQueryClientData");
-        Assert.False(Load());
+        Assert.True(Load());
         ClientData_PlayerInfoOutFitPart.instance.setIsShow(false);
         Realm.Trouble.Withheld.Clear();
-        Assert.True(Load());
+        Until(() => ClientData_PlayerInfoOutFitPart.instance.isLoaded);
         Assert.True(ClientData_PlayerInfoOutFitPart.instance.isShow);
 
         ClientData_PlayerInfoOutFitPart.instance.setIsShow(false);

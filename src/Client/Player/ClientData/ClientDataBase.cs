@@ -14,6 +14,9 @@ public abstract class ClientDataBase
     /// <summary>The server has told what it keeps. Nothing is saved before that, or it would be lost.</summary>
     public bool isLoaded { get; private set; }
 
+    /// <summary>Raised when it has come, which may be after the player has entered.</summary>
+    public event Action? Loaded;
+
     internal EClientData Type { get; set; }
 
     public EClientData getType() => Type;
@@ -21,8 +24,15 @@ public abstract class ClientDataBase
     /// <returns>False where nothing has been kept yet, or nothing that can be read: then all is as at the start.</returns>
     public bool fromBytes(byte[]? bytes)
     {
-        clear();
+        var isReadable = TryRead(bytes);
         isLoaded = true;
+        Loaded?.Invoke();
+        return isReadable;
+    }
+
+    bool TryRead(byte[]? bytes)
+    {
+        clear();
         if (bytes is not { Length: > 0 })
             return false;
         try

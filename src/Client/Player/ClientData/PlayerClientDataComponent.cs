@@ -4,6 +4,9 @@ namespace Client.Player;
 [PlayerComponent(EPlayerCompType.CLIENT_DATA, "clientDataComp")]
 public sealed partial class PlayerClientDataComponent : _AZRBasicPlayerComponent
 {
+    /// <summary>Seconds after which a record that couldn't be had is asked for again.</summary>
+    const double RetryDelay = 5;
+
     readonly List<ClientDataBase> _records = [];
 
     public PlayerClientDataComponent()
@@ -18,20 +21,27 @@ public sealed partial class PlayerClientDataComponent : _AZRBasicPlayerComponent
 
     public T Get<T>() where T : ClientDataBase => _records.OfType<T>().First();
 
+    /// <summary>The login doesn't wait for the answers.</summary>
     protected override void _dealInit()
     {
-        foreach (var record in _records)
-            ZRGSClientListener.sendMsgByLog(new GC2GS_011_001_ReqQueryClientData((int)record.Type));
+        _records.ForEach(Query);
+        setInitDone();
     }
 
-    [Handles(OnError = true)]
+    [Handles(OwnErrors = true)]
     internal void setData(GS2GC_011_001_RetQueryClientData msg)
     {
-        if (msg.errorCode != 0)
-            setInitFail();
-        else if (_records.Find(record => (int)record.Type == msg.index) is { } record)
+        if (_records.Find(record => (int)record.Type == msg.index) is not { } record)
+            return;
+        if (msg.errorCode == 0)
             record.fromBytes(msg.data);
-        if (_records.TrueForAll(static record => record.isLoaded))
-            setInitDone();
+        else
+            scope.Run(async () =>
+            {
+                await scope.Wait(RetryDelay);
+                Query(record);
+            });
     }
+
+    static void Query(ClientDataBase record) => Send(new GC2GS_011_001_ReqQueryClientData((int)record.Type));
 }

@@ -13,9 +13,15 @@ public sealed partial class PlayerFuncUnlockComponent : _AZRBasicPlayerComponent
     /// <summary>Begins with what the tables name, to be called when the player has been loaded.</summary>
     public void refreshFuncUnlockList()
     {
+        var player = ZRPlayer.instance;
         // Another character of the account may have come further.
-        _known = new FuncUnlockSetting(ZRPlayer.instance.cid);
-        _known.init();
+        _known = new FuncUnlockSetting(player.cid);
+        var isKnownHere = File.Exists(_known.settingFilePath);
+        // What this device remembers of a player who is yet to begin is from a lost world.
+        if (player.name == "" && player.level <= 1)
+            _known.saveSetting();
+        else
+            _known.init();
         _functions.Clear();
         GRefdataCoreMgr.instance.functionUnlockRefMap.dealAllRef(row =>
         {
@@ -24,6 +30,9 @@ public sealed partial class PlayerFuncUnlockComponent : _AZRBasicPlayerComponent
             if (_known.isFuncUnlock(row.type) || function.isCanUnlock())
                 Unlock(function);
         });
+        // It was told where the player has played until now.
+        if (!isKnownHere && player.name != "")
+            _functions.FindAll(static function => function.needPopUp).ForEach(Told);
     }
 
     /// <summary>Null for one that the tables don't name, which is open.</summary>

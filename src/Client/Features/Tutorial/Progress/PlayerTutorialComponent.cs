@@ -83,6 +83,11 @@ public sealed partial class PlayerTutorialComponent : _AZRBasicPlayerComponent
     {
         Debug.Trace($"[Tutorial]_init");
         _initTutorial();
+        Record.Loaded += () =>
+        {
+            _initTutorial();
+            TriggerSoon();
+        };
         (curTutorial, _views) = (null, new(GRefdataCoreMgr.instance.tutorialEdgeRefList));
         setInitDone();
     }
@@ -120,7 +125,7 @@ public sealed partial class PlayerTutorialComponent : _AZRBasicPlayerComponent
     void _onTriggerTutorial()
     {
         Debug.Trace($"[Tutorial]_onTriggerTutorial");
-        if (!isInitSuc || QXGame.instance is not { PlaysTutorial: true, isRealEnterGame: true, isInTutorial: false } || _isQuiet)
+        if (!isInitSuc || QXGame.instance is not { PlaysTutorial: true, isRealEnterGame: true, isInTutorial: false } || _isQuiet || !Record.isLoaded)
             return;
         if (curTutorial != null)
             Debug.Trace($"[Tutorial] _onTriggerTutorial 当前已经有引导在进行，忽略此次触发, 继续执行。 tutorialId: {curTutorialId}");
