@@ -65,6 +65,7 @@ public sealed class RefPatcherMgr : PTBSingleton<RefPatcherMgr>
             Debug.Log($"已更新配表补丁: {patch}.txt");
         }
         _applied = patchList;
+        WinMsg.SendMsg(WinMsgType.ON_TABLES_PATCHED);
         WinMsg.SendMsg(WinMsgType.CUSTOM_RELOAD);
     }
 }

@@ -3,6 +3,8 @@ namespace Realm.Features.Activities;
 /// <summary>The timed rewards, among them the stage rewards of the races.</summary>
 static class TimedRewardRules
 {
+    const long StepsMail = 3002;
+
     [Handles]
     internal static GS2GC_002_005_RetActivityList List(GC2GS_002_005_ReqActivityList request, Player player) => new([..
         from opening in player.Realm.Activities()
@@ -25,6 +27,18 @@ static class TimedRewardRules
         taken.Add(step.step);
         player.Push(new GS2GC_005_051_OnActivityDone(opening.Id, step.step));
         return new(0, player.Add(step.item_list));
+    }
+
+    /// <summary>What was reached and not taken follows the player.</summary>
+    internal static void MailSteps(this Player player, Opening opening)
+    {
+        var progress = player.Progress(opening);
+        var left = player.Tables.timeLimitRewardMap.getRef(opening.Id)?.OfferedSteps
+            .Where(step => !progress.TakenSteps.Contains(step.step) && progress.Of(opening.Fixture.Counts) >= player.Calculate(step.process_max_num)).ToList() ?? [];
+        if (left.Count == 0)
+            return;
+        progress.TakenSteps.AddRange(left.ConvertAll(static step => step.step));
+        player.Mail(StepsMail, [opening.Row.name], left.SelectMany(static step => step.item_list));
     }
 
     [On]

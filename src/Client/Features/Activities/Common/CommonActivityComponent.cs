@@ -37,6 +37,8 @@ public sealed partial class CommonActivityComponent : _AZRBasicPlayerComponent
 
     public override long? getCounter(ECounterValueType type, long id) => type == ECounterValueType.ACTIVITY_ACHIEVE ? getAchievementInfo(id)?.CurCount : null;
 
+    /// <summary>Goods and achievements are made from the tables.</summary>
+    [Listen(WinMsgType.ON_TABLES_PATCHED)]
     public void reqCommonActivityList() => Send(new GC2GS_039_001_ReqCommonActivityList());
     public void reqDrawAchieveReward(long achieveId, long step) => Send(new GC2GS_039_002_ReqTakeActivityAchieveReward(achieveId, (int)step));
     public void ReqBuyActivityShopItem(long shopId) => Send(new GC2GS_039_003_ReqBuyActivityShopItem(shopId));

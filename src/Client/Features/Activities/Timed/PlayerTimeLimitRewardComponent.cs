@@ -26,7 +26,7 @@ public sealed partial class PlayerTimeLimitRewardComponent : _AZRBasicPlayerComp
 
     public override long? getCounter(ECounterValueType type, long id) => type == ECounterValueType.TIME_LIMIT_REWARD ? getActivityInfo(id)?.counter : null;
 
-    [Listen(WinMsgType.ON_COMMON_ACTIVITY_START)]
+    [Listen(WinMsgType.ON_COMMON_ACTIVITY_START), Listen(WinMsgType.ON_TABLES_PATCHED)]
     public void reqActivityData() => Send(new GC2GS_002_005_ReqActivityList());
 
     public void reqActivityDone(long activityId, int step) => Send(new GC2GS_005_002_ReqActivityDone(activityId, step));
