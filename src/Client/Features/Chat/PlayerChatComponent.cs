@@ -69,7 +69,7 @@ public sealed partial class PlayerChatComponent : _AZRBasicPlayerComponent
             Send(new GC2GS_025_021_ReqMsgHistroyList(count, type, session.sessionId, session.oldestMsg?.msgTime ?? 0));
     }
 
-    public void reqChatReport(long targetCid, EPlayerChatReport reason, string remark) => Send(new GC2GS_025_008_ReqChatReport(targetCid, reason, remark));
+    public Task<bool> reqChatReport(long targetCid, EPlayerChatReport reason, string remark) => Ask(new GC2GS_025_008_ReqChatReport(targetCid, reason, remark));
 
     protected override void _dealInit()
     {

@@ -70,6 +70,8 @@ partial class QXMainCameraMono
     {
         cheat = !cheat;
         InputListener.instance.enabled = UIRoot.Current.Events.Enabled = !cheat;
+        // Or what is typed here would be written there too.
+        UIRoot.Current.Events.Focus = null;
         Switch<QXMainCameraMonoCheatDialog>(cheat);
         Object.Get<QXMainCameraMonoCheatDialog>()?.setCheatState(cheat);
     }

@@ -8,9 +8,9 @@ public sealed partial class PlayerBlackListComponent : _AZRBasicPlayerComponent
 
     public bool isExistBlacklist(long cid) => BlackList.Exists(one => one.cid == cid);
 
-    public void reqBlackList() => ZRGSClientListener.sendMsgByLog(new GC2GS_043_001_ReqBlackList());
-    public void reqBlackPlayer(long cid) => ZRGSClientListener.sendMsgByLog(new GC2GS_043_002_ReqBlackPlayer(cid));
-    public void reqRemoveBlack(long cid) => ZRGSClientListener.sendMsgByLog(new GC2GS_043_003_ReqRemoveBlack(cid));
+    public void reqBlackList() => Send(new GC2GS_043_001_ReqBlackList());
+    public Task<bool> reqBlackPlayer(long cid) => Ask(new GC2GS_043_002_ReqBlackPlayer(cid));
+    public Task<bool> reqRemoveBlack(long cid) => Ask(new GC2GS_043_003_ReqRemoveBlack(cid));
 
     [Handles] internal void OnBlackList(GS2GC_043_001_RetBlackList msg) => PlayerFriendComponent.Fill(BlackList, msg.blackList);
     [Handles] internal static void OnBlocked(GS2GC_043_002_RetBlackPlayer msg) => PlayerFriendComponent.Tip("#1_blacklist_joined");

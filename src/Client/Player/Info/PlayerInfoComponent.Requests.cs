@@ -17,7 +17,7 @@ partial class PlayerInfoComponent
     public void reqIconBgkList() => Send(new GC2GS_002_047_ReqIconBgkList());
 
     public void reqLevelUp() => Send(new GC2GS_004_004_ReqLevelUp());
-    public void reqChgName(string playerName) => Send(new GC2GS_004_005_ReqChgName(playerName));
+    public Task<bool> reqChgName(string playerName) => Ask(new GC2GS_004_005_ReqChgName(playerName));
     public void reqChgIcon(long iconId) => Send(new GC2GS_004_006_ReqChgIcon(iconId));
     public void reqChgIconBgk(long iconBgkId) => Send(new GC2GS_004_013_ReqChgIconBgk(iconBgkId));
     public void reqChgGear(long gearId) => Send(new GC2GS_004_014_ReqChgGear(gearId));

@@ -23,8 +23,8 @@ partial class PlayerInfoComponent
     public void reqSetPrivateSetting(long settingByte) => Send(new GC2GS_004_020_ReqSetPrivateSetting(settingByte));
 
     public void reqShieldList() => Send(new GC2GS_037_001_ReqShieldList());
-    public void reqShieldPlayer(long cid) => Send(new GC2GS_037_002_ReqShieldPlayer(cid));
-    public void reqRemoveShield(long cid) => Send(new GC2GS_037_003_ReqRemoveShield(cid));
+    public Task<bool> reqShieldPlayer(long cid) => Ask(new GC2GS_037_002_ReqShieldPlayer(cid));
+    public Task<bool> reqRemoveShield(long cid) => Ask(new GC2GS_037_003_ReqRemoveShield(cid));
     public long getShieldPlayerCount() => _shielded.Count;
 
     /// <summary>Whether the player doesn't want to hear of them.</summary>

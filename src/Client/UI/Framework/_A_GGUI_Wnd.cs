@@ -4,6 +4,7 @@ namespace Client.UI;
 public abstract class _A_GGUI_Wnd<T>(EKVUIWndLayer layer) : _ATKVBasicUIWnd<T>(layer), IScreen where T : _A_GGUI_BasicUIWndMono
 {
     readonly List<ScreenNode> _nodes = [];
+    Task _question = Task.CompletedTask;
 
     /// <summary>The one whose arguments it shows.</summary>
     protected ScreenNode? Node => _nodes.LastOrDefault();
@@ -41,6 +42,7 @@ public abstract class _A_GGUI_Wnd<T>(EKVUIWndLayer layer) : _ATKVBasicUIWnd<T>(l
 
     protected sealed override void _onShowWnd()
     {
+        _question = Task.CompletedTask;
         UILayers.Raise(wnd.Object, wnd.additionLayer);
         _onShowWndQX();
         WinMsg.SendMsg(WinMsgType.ON_WINDOW_SHOW, _monoObjName);
@@ -58,6 +60,22 @@ public abstract class _A_GGUI_Wnd<T>(EKVUIWndLayer layer) : _ATKVBasicUIWnd<T>(l
 
     /// <summary>The player is done with the window: goes back from the node that opened it.</summary>
     protected virtual void _doQuitNode() => ZRGUIQueueMgr.instance.DoUIRollBackByEscByCheckLastObj(Node);
+
+    /// <summary>
+    /// Asks the server, and closes the window when the answer is good. After any other it stays, with all that was typed.
+    /// Until then nothing else is asked.
+    /// </summary>
+    protected void CloseWhenGood(Func<Task<bool>> ask)
+    {
+        if (_question.IsCompleted)
+            scope.Run(() => _question = Close(Node));
+
+        async Task Close(ScreenNode? node)
+        {
+            if (await ask())
+                ZRGUIQueueMgr.instance.forceCloseNode(node);
+        }
+    }
 }
 
 /// <summary>Base of the windows that must open before the game's own bundles are there. No node opens them.</summary>

@@ -28,9 +28,6 @@ public sealed partial class GGUIWndAllianceEditName : _A_GGUI_Wnd<GGUIMonoAllian
         if (AllianceTexts.NameFault(name) is not "" and var fault)
             GUIAddSceneCenterTip.instance.showTextInfo(fault);
         else if (AllianceTexts.CheckName(name) && ZRGCommon.isItemEnough(Price, popNotEnough: true))
-        {
-            AllianceComponent.instance.ReqSetAllianceName(ZRPlayer.instance.allianceId, name);
-            _doQuitNode();
-        }
+            CloseWhenGood(() => AllianceComponent.instance.ReqSetAllianceName(ZRPlayer.instance.allianceId, name));
     }
 }

@@ -45,10 +45,8 @@ public sealed partial class GGUIWndAllianceFlagSelectDialog : _A_GGUI_Wnd<GGUIMo
     [Click]
     void btnSelect()
     {
-        if (_chosen == null || !ZRGCommon.isItemEnough(Price, popNotEnough: true))
-            return;
-        AllianceComponent.instance.ReqSetAllianceFlag(ZRPlayer.instance.allianceId, _chosen.id);
-        _doQuitNode();
+        if (_chosen != null && ZRGCommon.isItemEnough(Price, popNotEnough: true))
+            CloseWhenGood(() => AllianceComponent.instance.ReqSetAllianceFlag(ZRPlayer.instance.allianceId, _chosen.id));
     }
 
     [Chosen("monoNationGrid"), Chosen("monoOtherGrid")]

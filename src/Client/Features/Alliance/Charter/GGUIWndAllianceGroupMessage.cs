@@ -30,13 +30,11 @@ public sealed partial class GGUIWndAllianceGroupMessage : _A_GGUI_Wnd<GGUIMonoAl
     void btnSend()
     {
         if (Length > Limit)
-        {
             CenterTip.Show("#1_alliance_msg_words_limit");
-            return;
-        }
-        if (Alliances.isJoinAlliance())
-            Alliances.ReqSendAllianceMsg(ZRPlayer.instance.allianceId, wnd.inputContent.Text);
-        _doQuitNode();
+        else if (Alliances.isJoinAlliance())
+            CloseWhenGood(() => Alliances.ReqSendAllianceMsg(ZRPlayer.instance.allianceId, wnd.inputContent.Text));
+        else
+            _doQuitNode();
     }
 
     void _onAllianceMsgChange()

@@ -57,20 +57,18 @@ public sealed partial class GGUIWndAllianceInfoPage : _A_GGUI_PrefabSubWnd<GGUIM
     }
 
     [Click]
-    void btnCostSelect()
+    async Task btnCostSelect()
     {
         if (ZRGCommon.isItemEnough(General.alliance_edit_info_cost, popNotEnough: true))
-            btnSelect();
+            await btnSelect();
     }
 
     [Click]
-    void btnSelect()
+    async Task btnSelect()
     {
         var (contact, slogan, notice) = (wnd.inputFacebook.Text, wnd.inputAllianceSlogan.Text, wnd.inputAllianceNotice.Text);
-        if (!AllianceTexts.CheckTexts(contact, slogan, notice))
-            return;
-        AllianceComponent.instance.ReqSetAllianceMsg(contact, slogan, notice);
-        ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
+        if (AllianceTexts.CheckTexts(contact, slogan, notice) && await scope.Of(AllianceComponent.instance.ReqSetAllianceMsg(contact, slogan, notice)))
+            ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
     }
 
     [Listen(WinMsgType.ON_ALLIANCE_INFO_CHANGE)]

@@ -7,14 +7,15 @@ public sealed class GGUIMonoAllianceInputPassword : _A_GGUI_BasicUIWndMono
     public InputField inputAlliancePassword;
 }
 
-/// <summary>Asks for the password before what can't be undone. Only the server knows whether it is the right one.</summary>
+/// <summary>Asks for the password before what can't be undone. Only the server knows whether it is the right one, and until it is the player can try another.</summary>
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndAllianceInputPassword : _A_GGUI_Wnd<GGUIMonoAllianceInputPassword>
 {
-    Action<string>? _action;
+    Func<string, Task<bool>>? _action;
 
+    /// <param name="action">Tells whether the server has done it.</param>
     [Node("GQueueAllianceInputPassword", View = EZRUIQueueUIViewType.ALLIANCE)]
-    public void setInfo(Action<string>? action) => _action = action;
+    public void setInfo(Func<string, Task<bool>>? action) => _action = action;
 
     protected override void _onHideWndQX() => wnd.inputAlliancePassword.Text = "";
 
@@ -22,12 +23,9 @@ public sealed partial class GGUIWndAllianceInputPassword : _A_GGUI_Wnd<GGUIMonoA
     void btnSelect()
     {
         if (AllianceTexts.PasswordFault(wnd.inputAlliancePassword.Text) != "")
-        {
             CenterTip.Show("#1_password_is_wrong");
-            return;
-        }
-        _action?.Invoke(wnd.inputAlliancePassword.Text);
-        _doQuitNode();
+        else if (_action != null)
+            CloseWhenGood(() => _action(wnd.inputAlliancePassword.Text));
     }
 }
 
@@ -79,11 +77,8 @@ public sealed class GGUIMonoAllianceEditPassword : GGUIMonoNewPassword
 [Node("GQueueAllianceEditPassword", View = EZRUIQueueUIViewType.ALLIANCE)]
 public sealed partial class GGUIWndAllianceEditPassword : NewPasswordWnd<GGUIMonoAllianceEditPassword>
 {
-    protected override void Send(string password)
-    {
-        AllianceComponent.instance.ReqSetAlliancePassword(ZRPlayer.instance.allianceId, wnd.inputOld.Text, password);
-        _doQuitNode();
-    }
+    protected override void Send(string password) =>
+        CloseWhenGood(() => AllianceComponent.instance.ReqSetAlliancePassword(ZRPlayer.instance.allianceId, wnd.inputOld.Text, password));
 }
 
 [Binding("gui/game_gui.qpk", "win_alliance_manage_set_password")]

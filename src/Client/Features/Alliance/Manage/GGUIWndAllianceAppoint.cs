@@ -49,11 +49,8 @@ public sealed partial class GGUIWndAllianceAppoint : _A_GGUI_Wnd<GGUIMonoAllianc
     {
         var (alliances, need) = (AllianceComponent.instance, GRefdataCoreMgr.instance.getAlliancePositionObj(position)?.need_contribution ?? 0);
         if (position == EPositionType.NORMAL ? _member.Devote <= need : _member.Devote < need)
-        {
             CenterTip.Show("#1_alliance_position_edit_limit", need);
-            return;
-        }
-        alliances.ReqAppointPosition(_member.Id, alliances.GetPositionIdByType(position));
-        _doQuitNode();
+        else
+            CloseWhenGood(() => alliances.ReqAppointPosition(_member.Id, alliances.GetPositionIdByType(position)));
     }
 }

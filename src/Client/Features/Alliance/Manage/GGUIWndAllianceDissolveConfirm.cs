@@ -29,8 +29,9 @@ public sealed partial class GGUIWndAllianceDissolveConfirm : _A_GGUI_Wnd<GGUIMon
         if (monoTip.isOn)
             new GQueueAllianceInputPassword(password =>
             {
-                AllianceComponent.instance.ReqDissolveAlliance(ZRPlayer.instance.allianceId, password);
-                _doQuitNode();
+                var answer = AllianceComponent.instance.ReqDissolveAlliance(ZRPlayer.instance.allianceId, password);
+                CloseWhenGood(() => answer);
+                return answer;
             }).Open();
     }
 

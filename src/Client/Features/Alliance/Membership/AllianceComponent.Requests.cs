@@ -3,27 +3,27 @@ namespace Client.Features.Alliance;
 // No request changes anything here, and hardly an answer: the pushes do.
 partial class AllianceComponent
 {
-    public void ReqCreateAlliance(string allianceName, string faceBook, string allianceDeclarer, string allianceAnnounce, string alliancePassword, bool allowRandomJoin, long allianceFlagId) =>
-        Send(new GC2GS_023_001_ReqCreateAlliance(allianceName, faceBook, allianceFlagId, allianceDeclarer, allianceAnnounce, alliancePassword, allowRandomJoin));
+    public Task<bool> ReqCreateAlliance(string allianceName, string faceBook, string allianceDeclarer, string allianceAnnounce, string alliancePassword, bool allowRandomJoin, long allianceFlagId) =>
+        Ask(new GC2GS_023_001_ReqCreateAlliance(allianceName, faceBook, allianceFlagId, allianceDeclarer, allianceAnnounce, alliancePassword, allowRandomJoin));
 
-    public void ReqJoinAlliance(long allianceId) => Send(new GC2GS_023_002_ReqJoinAlliance(allianceId));
+    public Task<bool> ReqJoinAlliance(long allianceId) => Ask(new GC2GS_023_002_ReqJoinAlliance(allianceId));
     public void ReqRandomJoinAlliance() => Send(new GC2GS_023_003_ReqRandomJoinAlliance());
     public void ReqFindAlliance(long allianceId, int serverId) => Send(new GC2GS_023_004_ReqFindAlliance(allianceId, serverId));
     public void ReqFindAllianceRankInfoList(IEnumerable<long> allianceIdList) => Send(new GC2GS_023_005_ReqFindAllianceRankInfoList([.. allianceIdList]));
-    public void ReqTransferAlliance(long targetCid, string password) => Send(new GC2GS_023_007_ReqTransferAlliance(targetCid, password));
-    public void ReqDissolveAlliance(long allianceId, string password) => Send(new GC2GS_023_008_ReqDissolveAlliance(allianceId, password));
-    public void ReqSetAllianceMsg(string faceBook, string allianceDeclarer, string allianceAnnounce) => Send(new GC2GS_023_009_ReqSetAllianceMsg(faceBook, allianceDeclarer, allianceAnnounce));
+    public Task<bool> ReqTransferAlliance(long targetCid, string password) => Ask(new GC2GS_023_007_ReqTransferAlliance(targetCid, password));
+    public Task<bool> ReqDissolveAlliance(long allianceId, string password) => Ask(new GC2GS_023_008_ReqDissolveAlliance(allianceId, password));
+    public Task<bool> ReqSetAllianceMsg(string faceBook, string allianceDeclarer, string allianceAnnounce) => Ask(new GC2GS_023_009_ReqSetAllianceMsg(faceBook, allianceDeclarer, allianceAnnounce));
     public void ReqQuitAlliance() => Send(new GC2GS_023_010_ReqQuitAlliance());
     public void ReqPassApply(long applyId) => Send(new GC2GS_023_011_ReqPassApply(applyId));
     public void ReqRefuseApply(long applyId) => Send(new GC2GS_023_012_ReqRefuseApply(applyId));
     public void ReqAKeyRefuseApply() => Send(new GC2GS_023_013_ReqAKeyRefuseApply());
     public void ReqKickMember(long playerCId) => Send(new GC2GS_023_014_ReqKickMember(playerCId));
-    public void ReqAppointPosition(long playerId, long positionId) => Send(new GC2GS_023_015_ReqAppointPosition(playerId, positionId));
+    public Task<bool> ReqAppointPosition(long playerId, long positionId) => Ask(new GC2GS_023_015_ReqAppointPosition(playerId, positionId));
     public void ReqAllianceRankIdLis() => Send(new GC2GS_023_016_ReqAllianceRankBaseList());
     public void ReqSetJoinWay(long id, bool allowFreeJoin) => Send(new GC2GS_023_017_ReqSetJoinWay(id, allowFreeJoin));
-    public void ReqSetAllianceName(long id, string newName) => Send(new GC2GS_023_018_ReqSetAllianceName(id, newName));
-    public void ReqSetAlliancePassword(long id, string originalPassword, string newPassword) => Send(new GC2GS_023_019_ReqSetAlliancePassword(id, originalPassword, newPassword));
-    public void ReqSetAllianceFlag(long id, long flagId) => Send(new GC2GS_023_020_ReqSetAllianceFlag(id, flagId));
+    public Task<bool> ReqSetAllianceName(long id, string newName) => Ask(new GC2GS_023_018_ReqSetAllianceName(id, newName));
+    public Task<bool> ReqSetAlliancePassword(long id, string originalPassword, string newPassword) => Ask(new GC2GS_023_019_ReqSetAlliancePassword(id, originalPassword, newPassword));
+    public Task<bool> ReqSetAllianceFlag(long id, long flagId) => Ask(new GC2GS_023_020_ReqSetAllianceFlag(id, flagId));
     public void ReqGetAllianceMessage() => Send(new GC2GS_023_021_ReqAllRemindMsg());
     public void ReqSetNewAlliancePassword(long id, string password, long msgId) => Send(new GC2GS_023_022_ReqSetNewAlliancePassword(id, password, msgId));
     public void ReqSetReadRemindMsg(long id) => Send(new GC2GS_023_023_ReqSetReadRemindMsg(id));
@@ -31,7 +31,7 @@ partial class AllianceComponent
     public void ReqTodayLevyProfit() => Send(new GC2GS_023_027_ReqTodayLevyProfit());
     public void ReqDrawFeteReward() => Send(new GC2GS_023_028_ReqDrawFeteReward());
     public void ReqDrawReward(long id) => Send(new GC2GS_023_032_ReqDrawReward(id));
-    public void ReqSendAllianceMsg(long id, string msg) => Send(new GC2GS_023_035_ReqSendMemberMsg(id, msg));
+    public Task<bool> ReqSendAllianceMsg(long id, string msg) => Ask(new GC2GS_023_035_ReqSendMemberMsg(id, msg));
 
     [Handles] internal static void OnCreated(GS2GC_023_001_RetCreateAlliance msg) => WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_CREATED_SUC, msg);
     [Handles] internal static void OnApplied(GS2GC_023_002_RetJoinAlliance msg) => CenterTip.Show("#1_apply_alliance_suc");

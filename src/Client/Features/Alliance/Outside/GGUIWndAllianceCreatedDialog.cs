@@ -11,7 +11,7 @@ public sealed class GGUIMonoAllianceCreatedDialog : _A_GGUI_BasicUIWndMono
     public SceneObject goAllianceNameError, goAllianceNameTrue, goAlliancePasswordError, goAlliancePasswordTrue;
 }
 
-/// <summary>The charter of a new alliance. It closes before the answer, and keeps its draft in case that is a refusal.</summary>
+/// <summary>The charter of a new alliance. Closed by the player, it keeps its draft.</summary>
 [Window(EKVUIWndLayer.ADDITION)]
 [Node("GQueueAllianceCreatedDialog", View = EZRUIQueueUIViewType.ALLIANCE)]
 public sealed partial class GGUIWndAllianceCreatedDialog : _A_GGUI_Wnd<GGUIMonoAllianceCreatedDialog>
@@ -55,8 +55,7 @@ public sealed partial class GGUIWndAllianceCreatedDialog : _A_GGUI_Wnd<GGUIMonoA
         if (!AllianceTexts.CheckName(name) || !AllianceTexts.CheckTexts(contact, slogan, notice)
             || !wnd.goAllianceNameTrue.Active || !wnd.goAlliancePasswordTrue.Active || !ZRGCommon.isItemEnough(Price, popNotEnough: true))
             return;
-        AllianceComponent.instance.ReqCreateAlliance(name, contact, slogan, notice, wnd.txtAlliancePassword.Text, monoIsRandomJoin.isOn, _flag);
-        _doQuitNode();
+        CloseWhenGood(() => AllianceComponent.instance.ReqCreateAlliance(name, contact, slogan, notice, wnd.txtAlliancePassword.Text, monoIsRandomJoin.isOn, _flag));
     }
 
     [Listen(WinMsgType.ON_ALLIANCE_FLAG_SELECT)]

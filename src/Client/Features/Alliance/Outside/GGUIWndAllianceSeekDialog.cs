@@ -40,12 +40,9 @@ public sealed partial class GGUIWndAllianceSeekDialog : _A_GGUI_Wnd<GGUIMonoAlli
         if (_found == null)
             return;
         if (_found.allianceMemberCount >= GRefdataCoreMgr.instance.allianceLevelRefCore.getRef(_found.allianceLevel)?.member_limit)
-        {
             CenterTip.Show("#1_alliance_member_full");
-            return;
-        }
-        AllianceComponent.instance.ReqJoinAlliance(_found.allianceId);
-        _doQuitNode();
+        else
+            CloseWhenGood(() => AllianceComponent.instance.ReqJoinAlliance(_found.allianceId));
     }
 
     [Listen(WinMsgType.ON_REQ_ALLIANCE_INFO_RET)]

@@ -42,7 +42,7 @@ partial class PlayerDinnerComponent
     public void ReqEndPlayMusic(long dinnerId) => Send(new GC2GS_022_033_ReqEndPlayMusic(dinnerId));
     public void ReqStartPourWine(long dinnerId) => Send(new GC2GS_022_035_ReqStartPourWine(dinnerId));
     public void ReqEndPourWine(long dinnerId, bool suc) => Send(new GC2GS_022_036_ReqEndPourWine(dinnerId, suc));
-    public void ReqOpenGame(EDinnerOpenType openType, bool usShared, bool allianceShared) => Send(new GC2GS_022_040_ReqOpenGame(openType, usShared, allianceShared));
+    public Task<bool> ReqOpenGame(EDinnerOpenType openType, bool usShared, bool allianceShared) => Ask(new GC2GS_022_040_ReqOpenGame(openType, usShared, allianceShared));
     public void ReqContinueOpenGame() => Send(new GC2GS_022_041_ReqContinueOpenGame());
 
     public void ReqOpenGameToServe(int curWave, EDinnerOpenGameServeContentType leftDish, EDinnerOpenGameServeContentType rightDish) =>

@@ -51,10 +51,7 @@ public sealed partial class GGUIWndOpenDinner : _A_GGUI_Wnd<GGUIMonoOpenDinner>
         if (Dinners.openInviteData.isVaild())
             CenterTip.Show("#1_dinner_cannot_open_tip");
         else if (ZRGCommon.isItemEnough(row.cost_list, popNotEnough: true))
-        {
-            Dinners.ReqOpenGame(row.dinner_open_type, monoServerShare.isOn, monoAllianceShare.isOn);
-            _doQuitNode();
-        }
+            CloseWhenGood(() => Dinners.ReqOpenGame(row.dinner_open_type, monoServerShare.isOn, monoAllianceShare.isOn));
     }
 
     void GoToInLaws()

@@ -60,7 +60,11 @@ public sealed partial class GGUIWndChatInputer : _A_GGUI_Wnd<GGUIMonoChatInputer
             Reset();
     }
 
-    public void setPrivateChatTarget(ChatMsgPlayerInfo? playerInfo) => _partner = playerInfo;
+    public void setPrivateChatTarget(ChatMsgPlayerInfo? playerInfo)
+    {
+        _isPartnerRemoved &= playerInfo?.cid == _partner?.cid;
+        _partner = playerInfo;
+    }
 
     protected override void _onWndInitDoneQX()
     {
@@ -132,31 +136,29 @@ public sealed partial class GGUIWndChatInputer : _A_GGUI_Wnd<GGUIMonoChatInputer
             CenterTip.Show("#1_cant_input_empty_content");
         else if (CharacterDetermineMgr.instance.getStrLength(text) > limit)
             CenterTip.Show("#1_input_content_out_range", limit);
-        else if (TrySend(text))
-            Reset();
-    }
-
-    bool TrySend(string text)
-    {
-        CharacterDetermineMgr.instance.replaceIllegalCharacter(ref text);
-        if (!IsPrivate)
-            return Chat.reqSendNormalMsg(_channel.toChatSessionType(), text);
-        if (_isPartnerRemoved)
+        else if (IsPrivate && _isPartnerRemoved)
         {
             _isPartnerRemoved = false;
-            Alert.Show(TextTranslate.instance.getLanguage("#1_friend_chat_del_tips", ChatHelpers.Quoted(_partner?.name ?? "")), "#1_confirm", () =>
-            {
-                WinMsg.SendMsg(WinMsgType.ON_REFRESH_FRIEND_CHAT);
-                setChannelType(_channel);
-            });
-            return false;
+            Alert.Show(TextTranslate.instance.getLanguage("#1_friend_chat_del_tips", ChatHelpers.Quoted(_partner?.name ?? "")), "#1_confirm", static () =>
+                WinMsg.SendMsg(WinMsgType.ON_REFRESH_FRIEND_CHAT));
         }
-        if (_partner != null)
-            Chat.reqSendNormalMsg(_partner, text);
-        return _partner != null;
+        else
+            scope.Run(() => Say(text));
     }
 
-    [Listen(WinMsgType.ON_FRIEND_DEL)] void OnFriendRemoved(long cid) => _isPartnerRemoved = _partner?.cid == cid;
+    /// <summary>The field is free for the next line at once. One that is refused comes back, if nothing else has been written meanwhile.</summary>
+    async Task Say(string typed)
+    {
+        var (text, channel, partner) = (typed, _channel, _partner);
+        CharacterDetermineMgr.instance.replaceIllegalCharacter(ref text);
+        if ((IsPrivate ? Chat.reqSendNormalMsg(partner, text) : Chat.reqSendNormalMsg(channel.toChatSessionType(), text)) is not { } answer)
+            return;
+        Reset();
+        if (!await scope.Of(answer) && wnd.ifInputField.Text == "" && (channel, partner?.cid) == (_channel, _partner?.cid))
+            wnd.ifInputField.Text = typed;
+    }
+
+    [Listen(WinMsgType.ON_FRIEND_DEL)] void OnFriendRemoved(long cid) => _isPartnerRemoved |= _partner?.cid == cid;
 
     [Click] void btnGraySend() => CenterTip.Show("#1_chat_send_in_cd", _secondsLeft);
     [Click] void btnLockSend() => GUIAddSceneCenterTip.instance.showTextInfo(LockOf(_channel)?.getUnlockTip());

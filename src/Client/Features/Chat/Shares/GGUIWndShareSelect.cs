@@ -90,10 +90,11 @@ public sealed partial class GGUIWndShareSelect : _A_GGUI_Wnd<GGUIMonoShareSelect
     {
         if (_secondsLeft >= 0 || Pick?.Prepare() == false)
             return;
-        if (Pick != null && _channel != EChatChannelType.PRIVATE)
-            PlayerChatComponent.instance.reqSendShareMsg(_channel.toChatSessionType(), Pick);
-        else if (Pick != null && _partner != null)
-            PlayerChatComponent.instance.reqSendShareMsg(_partner, Pick);
-        _doQuitNode();
+        var chat = PlayerChatComponent.instance;
+        if (Pick is { } pick)
+            CloseWhenGood(() => (_channel == EChatChannelType.PRIVATE ? chat.reqSendShareMsg(_partner, pick) : chat.reqSendShareMsg(_channel.toChatSessionType(), pick))
+                ?? Task.FromResult(false));
+        else
+            _doQuitNode();
     }
 }

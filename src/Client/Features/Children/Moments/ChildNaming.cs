@@ -18,7 +18,7 @@ public abstract class ChildNaming<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(layer
 
     protected ChildInfo Child { get; set; } = new();
 
-    protected abstract void Send(string name);
+    protected abstract Task<bool> Send(string name);
 
     protected void Suggest() => wnd.nameInput.Text = GRefdataCoreMgr.instance.GetRandomChildName(Child.Sex);
 
@@ -56,12 +56,9 @@ public abstract class ChildNaming<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(layer
             : PlayerChildComponent.instance.countChild(one => one.Name == name) > 0 || PlayerAdultComponent.instance.getAdultInfo(one => one.Name == name) != null ? "#1_child_name_repeat"
             : null;
         if (fault != null)
-        {
             CenterTip.Show(fault, limit);
-            return;
-        }
-        Send(name);
-        _doQuitNode();
+        else
+            CloseWhenGood(() => Send(name));
     }
 }
 
@@ -85,7 +82,7 @@ public sealed partial class GGUIWndInitName : ChildNaming<GGUIMonoChildInitName>
         Suggest();
     }
 
-    protected override void Send(string name) => PlayerChildComponent.instance.reqSetName(Child.id, name);
+    protected override Task<bool> Send(string name) => PlayerChildComponent.instance.reqSetName(Child.id, name);
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.forceCloseNode(Node);
 
     protected override void _onHideWndQX() => ConsortTutorial.Trigger(
@@ -105,5 +102,5 @@ public sealed partial class GGUIWndChangeName : ChildNaming<GGUIMonoChildChangeN
     public void setInfo(ChildInfo childInfo) =>
         (Child, wnd.nameInput.Text, wnd.txtConsume.Text) = (childInfo, childInfo.Name, $"{GRefdataCoreMgr.instance.general?.child_name_chg_cost}");
 
-    protected override void Send(string name) => PlayerChildComponent.instance.reqChgName(Child.id, name);
+    protected override Task<bool> Send(string name) => PlayerChildComponent.instance.reqChgName(Child.id, name);
 }

@@ -5,12 +5,12 @@ partial class PlayerChildComponent
 {
     const double SecondsAfterRefusal = 30;
 
-    public void reqSetName(long childId, string name) => Send(new GC2GS_015_001_ReqSetName(childId, name));
+    public Task<bool> reqSetName(long childId, string name) => Ask(new GC2GS_015_001_ReqSetName(childId, name));
     public void reqAddSeat(int curSeat) => Send(new GC2GS_015_002_ReqAddSeat(curSeat));
     public void ReqAction(long childId, long stateId, long actionId) => Send(new GC2GS_015_003_ReqAction(childId, stateId, actionId));
     public void ReqAkeyAction() => Send(new GC2GS_015_004_ReqAkeyAction());
     public void ReqAkeyRecovery() => Send(new GC2GS_015_005_ReqAkeyRecovery());
-    public void reqChgName(long childId, string name) => Send(new GC2GS_015_006_ReqChgName(childId, name));
+    public Task<bool> reqChgName(long childId, string name) => Ask(new GC2GS_015_006_ReqChgName(childId, name));
     public void reqChildTitle(long childId) => Send(new GC2GS_015_007_ReqChildTitle(childId));
     public void reqChildVitalityLeftMs(long childId) => Send(new GC2GS_015_008_ReqChildVitalityLeftMs(childId));
     public void reqRecovery(long childId) => Send(new GC2GS_015_009_ReqRecovery(childId));

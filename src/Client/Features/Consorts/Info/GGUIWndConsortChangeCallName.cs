@@ -54,9 +54,6 @@ public sealed partial class GGUIWndConsortChangeCallName : _A_GGUI_Wnd<GGUIMonoC
         else if (judge.isPlayerNameIllegal(name) || name.checkSpecialCharacter())
             CenterTip.Show("#1_name_illegal");
         else if (IsFree || ZRGCommon.isItemEnough(general.consort_change_call_name_cost, popNotEnough: true))
-        {
-            PlayerConsortComponent.instance.ReqSetCallName_008_007(_consort.id, name);
-            _doQuitNode();
-        }
+            CloseWhenGood(() => PlayerConsortComponent.instance.ReqSetCallName_008_007(_consort.id, name));
     }
 }

@@ -9,7 +9,7 @@ partial class PlayerConsortComponent
     public void ReqCallRandom() => Send(new GC2GS_008_004_ReqCallRandom());
     public void ReqCallAkey() => Send(new GC2GS_008_005_ReqCallAkey());
     public void ReqInvite(long consortId, long cost) => Send(new GC2GS_008_006_ReqInvite(consortId, cost));
-    public void ReqSetCallName_008_007(long consortId, string callName) => Send(new GC2GS_008_007_ReqSetCallName(consortId, callName));
+    public Task<bool> ReqSetCallName_008_007(long consortId, string callName) => Ask(new GC2GS_008_007_ReqSetCallName(consortId, callName));
     public void ReqSetLove_008_008(long consortId) => Send(new GC2GS_008_008_ReqSetLove(consortId));
     public void ReqUpSkillLevel(long consortId, long skillId) => Send(new GC2GS_008_009_ReqUpSkillLevel(consortId, skillId));
 

@@ -50,7 +50,7 @@ public sealed partial class GGUIWndTribeConsortGet : _A_GGUI_Wnd<GGUIMonoTribeCo
     {
         if (_isShared)
             return;
-        SetShared(PlayerChatComponent.instance.reqSendShareMsg(EChatSessionType.US_SINGLE, _consort.ToShare()));
+        SetShared(PlayerChatComponent.instance.reqSendShareMsg(EChatSessionType.US_SINGLE, _consort.ToShare()) != null);
         CenterTip.Show(_isShared ? "#1_share_success_to_chat" : "#1_share_failed");
     }
 }

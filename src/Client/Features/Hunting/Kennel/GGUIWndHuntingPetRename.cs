@@ -49,9 +49,6 @@ public sealed partial class GGUIWndHuntingPetRename : _A_GGUI_Wnd<GGUIMonoHuntin
         else if (judge.isPlayerNameIllegal(name) || name.checkSpecialCharacter())
             CenterTip.Show("#1_name_illegal");
         else
-        {
-            Kennel.reqChgPetName(_petId, name);
-            _doQuitNode();
-        }
+            CloseWhenGood(() => Kennel.reqChgPetName(_petId, name));
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class PlayerHuntingPetComponent : _AZRBasicPlayerComponent
     public override long getItemCount(EItemType type, long id) => type == EItemType.PET_CARD ? getPetById(id)?.PetCardInfoList.Sum(static cards => cards.Count) ?? 0 : 0;
 
     public void reqConsumePetCard(long petId, EHuntingPetRareEnum petRare, long count) => Send(new GC2GS_024_001_ReqConsumePetCard(petId, petRare, count));
-    public void reqChgPetName(long petId, string name) => Send(new GC2GS_024_002_ReqChgPetName(petId, name));
+    public Task<bool> reqChgPetName(long petId, string name) => Ask(new GC2GS_024_002_ReqChgPetName(petId, name));
 
     [Handles]
     public void retHuntingPet(GS2GC_002_016_RetHuntingPet msg)

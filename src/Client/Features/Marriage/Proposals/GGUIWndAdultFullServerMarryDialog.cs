@@ -43,11 +43,9 @@ public sealed partial class GGUIWndAdultFullServerMarryDialog : _A_GGUI_Wnd<GGUI
             Propose(() => PlayerAdultComponent.instance.reqPlayerAssignMarry(_adult.Id, cid, monoCosts.Kind, IsShared));
     }
 
-    void Propose(Action send)
+    void Propose(Func<Task<bool>> ask)
     {
-        if (!monoCosts.Check(_adult.ChildTitleRefObj))
-            return;
-        send();
-        _doQuitNode();
+        if (monoCosts.Check(_adult.ChildTitleRefObj))
+            CloseWhenGood(ask);
     }
 }

@@ -109,6 +109,6 @@ public sealed partial class GGUIWndAdultMarryReqBar : _A_GGUI_PrefabSubWnd<GGUIM
 {
     [Part] GGUIWndAdultPicker monoPicker;
 
-    public void Show(AdultTargetInfo asking) => monoPicker.Offer(PlayerAdultComponent.instance.CandidatesFor(asking), _ => asking.ChildTitleRefObj, (adult, cost) =>
+    public void Show(AdultTargetInfo asking) => monoPicker.Offer(asking.Id, PlayerAdultComponent.instance.CandidatesFor(asking), _ => asking.ChildTitleRefObj, (adult, cost) =>
         PlayerAdultComponent.instance.Accept(asking.OurAdultId == AdultTargetInfo.AnyChild ? EAdultProposeMsgEnum.PLAYER_PROPOSE : EAdultProposeMsgEnum.LOVE_PROPOSE, cost, adult.Id, asking.Id));
 }

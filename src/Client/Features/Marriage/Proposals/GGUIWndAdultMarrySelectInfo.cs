@@ -22,22 +22,16 @@ public sealed partial class GGUIWndAdultMarrySelectInfo : _A_GGUI_Wnd<GGUIMonoAd
     {
         var other = adultChatContent.adult;
         monoPicker.Described = adult => monoCouple.Show(adult, new(other));
-        monoPicker.Offer(adultList, _ => other.titleRef, (adult, cost) =>
-        {
-            Adults.Accept(adultChatContent.proposeEnum, cost, adult.Id, other.id);
-            _doQuitNode();
-        });
+        monoPicker.Offer(other.id, adultList, _ => other.titleRef, (adult, cost) =>
+            CloseWhenGood(() => Adults.Accept(adultChatContent.proposeEnum, cost, adult.Id, other.id)));
     }
 
     [Node("GQueueAddNodePlayerMarrySelectInfo", Type = EZRUIQueueNodeType.MAIN)]
     public void Propose(long targetCid, List<AdultInfo> adultList)
     {
         monoPicker.Described = adult => monoCouple.Show(adult);
-        monoPicker.Offer(adultList, static adult => adult.ChildTitleRefObj, (adult, cost) =>
-        {
-            Adults.reqPlayerAssignMarry(adult.Id, targetCid, cost, isShare: false);
-            _doQuitNode();
-        });
+        monoPicker.Offer(targetCid, adultList, static adult => adult.ChildTitleRefObj, (adult, cost) =>
+            CloseWhenGood(() => Adults.reqPlayerAssignMarry(adult.Id, targetCid, cost, isShare: false)));
     }
 }
 

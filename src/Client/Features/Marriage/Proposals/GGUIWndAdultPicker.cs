@@ -16,18 +16,24 @@ public sealed partial class GGUIWndAdultPicker : _A_GGUI_SubWnd<GGUIMonoAdultPic
     [Part] GGUIWndAdultCosts monoCosts;
     Func<AdultInfo, ChildTitleRefObj?> _titleOf = static _ => null;
     Action<AdultInfo, EAdultMarriageCostEnum>? _send;
+    long _forId;
 
     /// <summary>Told whom the player looks at.</summary>
     public Action<AdultInfo>? Described { get; set; }
 
+    /// <param name="forId">Offered again for the same one, it keeps what was chosen.</param>
     /// <param name="titleOf">Names the ring and is checked, while the crystals that are shown go by the child's own title.</param>
-    public void Offer(List<AdultInfo> candidates, Func<AdultInfo, ChildTitleRefObj?> titleOf, Action<AdultInfo, EAdultMarriageCostEnum> send)
+    public void Offer(long forId, List<AdultInfo> candidates, Func<AdultInfo, ChildTitleRefObj?> titleOf, Action<AdultInfo, EAdultMarriageCostEnum> send)
     {
-        (_titleOf, _send) = (titleOf, send);
-        monoCosts.Choose();
-        monoAdultMarryReqSelfGrid.Show(candidates);
-        monoAdultMarryReqSelfGrid.SetSelection(candidates.Take(1));
-        candidates.Take(1).ToList().ForEach(Describe);
+        var kept = forId == _forId ? candidates.Find(one => one.Id == monoAdultMarryReqSelfGrid.Selected?.Id) : null;
+        (_forId, _titleOf, _send) = (forId, titleOf, send);
+        if (kept == null)
+            monoCosts.Choose();
+        monoAdultMarryReqSelfGrid.Show(candidates, keepsPlace: kept != null);
+        if ((kept ?? candidates.FirstOrDefault()) is not { } adult)
+            return;
+        monoAdultMarryReqSelfGrid.SetSelection([adult]);
+        Describe(adult);
     }
 
     [Chosen("monoAdultMarryReqSelfGrid")]

@@ -8,12 +8,12 @@ partial class PlayerAdultComponent
     public void reqAllianceFailList() => Send(new GC2GS_020_002_ReqAllianceFailList());
     public void reqFirstList() => Send(new GC2GS_020_003_ReqFirstList());
     public void reqAllianceList(EAdultAllianceStatus allianceType, List<long> idList) => Send(new GC2GS_020_004_ReqAllianceList(allianceType, idList));
-    public void reqFullServerMarry(long adultId, EAdultMarriageCostEnum costItem, bool isShare) => Send(new GC2GS_020_005_ReqFullServerMarry(adultId, costItem, isShare));
-    public void reqPlayerAssignMarry(long adultId, long targetCid, EAdultMarriageCostEnum costItem, bool isShare) => Send(new GC2GS_020_006_ReqPlayerAssignMarry(adultId, targetCid, costItem, isShare));
+    public Task<bool> reqFullServerMarry(long adultId, EAdultMarriageCostEnum costItem, bool isShare) => Ask(new GC2GS_020_005_ReqFullServerMarry(adultId, costItem, isShare));
+    public Task<bool> reqPlayerAssignMarry(long adultId, long targetCid, EAdultMarriageCostEnum costItem, bool isShare) => Ask(new GC2GS_020_006_ReqPlayerAssignMarry(adultId, targetCid, costItem, isShare));
     public void reqCancelAlliance(long adultId) => Send(new GC2GS_020_007_ReqCancelAlliance(adultId));
     public void reqSetAllianceWay(long adultId, EAdultLoveWayEnum allianceType) => Send(new GC2GS_020_008_ReqSetAllianceWay(adultId, allianceType));
     public void reqGetCancelAlliance(long adultId) => Send(new GC2GS_020_009_ReqGetCancelAlliance(adultId));
-    public void reqAgreePlayerAlliance(EAdultMarriageCostEnum costItem, long adultId, long objAdultId) => Send(new GC2GS_020_010_ReqAgreePlayerAlliance(costItem, adultId, objAdultId));
+    public Task<bool> reqAgreePlayerAlliance(EAdultMarriageCostEnum costItem, long adultId, long objAdultId) => Ask(new GC2GS_020_010_ReqAgreePlayerAlliance(costItem, adultId, objAdultId));
     public void reqRefuseAlliance(long objAdultId) => Send(new GC2GS_020_011_ReqRefuseAlliance(objAdultId));
     public void reqAKeyRefuseAlliance() => Send(new GC2GS_020_012_ReqAKeyRefuseAlliance());
     public void reqRefreshAllianceCD(long adultId) => Send(new GC2GS_020_013_ReqRefreshAllianceList(adultId));
@@ -21,12 +21,12 @@ partial class PlayerAdultComponent
     public void reqFullServerAlliance(long adultId) => Send(new GC2GS_020_015_ReqFullServerAllianceList(adultId));
     public void reqLoveAssignMarry(EAdultMarriageCostEnum costItem, long adultId, bool isShare) => Send(new GC2GS_020_016_ReqLoveAssignMarry(adultId, costItem, isShare));
     public void reqRefuseLove(long adultId, long targetAdultId) => Send(new GC2GS_020_018_ReqRefuseLove(adultId, targetAdultId));
-    public void reqReqGainVisitReward(long adultId) => Send(new GC2GS_020_019_ReqGainVisitReward(adultId));
-    public void reqAgreeAlliance(EAdultMarriageCostEnum costItem, long adultId, long objAdultId) => Send(new GC2GS_020_020_ReqAgreeAlliance(costItem, adultId, objAdultId));
+    public Task<bool> reqReqGainVisitReward(long adultId) => Ask(new GC2GS_020_019_ReqGainVisitReward(adultId));
+    public Task<bool> reqAgreeAlliance(EAdultMarriageCostEnum costItem, long adultId, long objAdultId) => Ask(new GC2GS_020_020_ReqAgreeAlliance(costItem, adultId, objAdultId));
     public void reqCancelServerAlliance(long adultId) => Send(new GC2GS_020_021_ReqCancelServerAlliance(adultId));
-    public void reqAgreeServerAlliance(EAdultMarriageCostEnum costItem, long adultId, long objAdultId) => Send(new GC2GS_020_022_ReqAgreeServerAlliance(costItem, adultId, objAdultId));
+    public Task<bool> reqAgreeServerAlliance(EAdultMarriageCostEnum costItem, long adultId, long objAdultId) => Ask(new GC2GS_020_022_ReqAgreeServerAlliance(costItem, adultId, objAdultId));
     public void reqEndServerAlliance(long adultId) => Send(new GC2GS_020_023_ReqEndServerAlliance(adultId));
-    public void reqVisitReward() => Send(new GC2GS_020_024_ReqVisitReward());
+    public Task<bool> reqVisitReward() => Ask(new GC2GS_020_024_ReqVisitReward());
     public void reqReqEndPropose(long adultId) => Send(new GC2GS_020_025_ReqEndPropose(adultId));
     public void reqEndToMePropose(long cid, long targetAdultId) => Send(new GC2GS_020_026_ReqEndToMePropose(cid, targetAdultId));
     public void reqRefreshVisitReward() => Send(new GC2GS_020_027_ReqRefreshVisitReward());
@@ -38,15 +38,13 @@ partial class PlayerAdultComponent
     }
 
     /// <summary>Says yes to a proposal of that kind.</summary>
-    public void Accept(EAdultProposeMsgEnum kind, EAdultMarriageCostEnum costItem, long adultId, long objAdultId)
+    public Task<bool> Accept(EAdultProposeMsgEnum kind, EAdultMarriageCostEnum costItem, long adultId, long objAdultId) => kind switch
     {
-        switch (kind)
-        {
-            case EAdultProposeMsgEnum.LOVE_PROPOSE: reqAgreeAlliance(costItem, adultId, objAdultId); break;
-            case EAdultProposeMsgEnum.PLAYER_PROPOSE: reqAgreePlayerAlliance(costItem, adultId, objAdultId); break;
-            case EAdultProposeMsgEnum.SERVER_PROPOSE: reqAgreeServerAlliance(costItem, adultId, objAdultId); break;
-        }
-    }
+        EAdultProposeMsgEnum.LOVE_PROPOSE => reqAgreeAlliance(costItem, adultId, objAdultId),
+        EAdultProposeMsgEnum.PLAYER_PROPOSE => reqAgreePlayerAlliance(costItem, adultId, objAdultId),
+        EAdultProposeMsgEnum.SERVER_PROPOSE => reqAgreeServerAlliance(costItem, adultId, objAdultId),
+        _ => Task.FromResult(false),
+    };
 
     /// <summary>Whichever proposal the child has made; nothing if it has none.</summary>
     public void Withdraw(AdultInfo adult)
@@ -75,7 +73,7 @@ partial class PlayerAdultComponent
     [Handles] internal static void OnAllRefused(GS2GC_020_012_RetAKeyRefusAlliance msg) { }
     [Handles] internal static void OnBrowsedAnew(GS2GC_020_013_RetRefreshAllianceList msg) { }
     [Handles] internal static void OnFailuresSeen(GS2GC_020_014_RetRemoveAllianceFailRequest msg) { }
-    [Handles(OwnErrors = true)] internal static void OnBrowsed(GS2GC_020_015_RetFullServerAllianceList msg) { }
+    [Handles] internal static void OnBrowsed(GS2GC_020_015_RetFullServerAllianceList msg) { }
     [Handles] internal static void OnAskedPartner(GS2GC_020_016_RetPlayerAssignMarry msg) { }
     [Handles] internal static void OnWeddingSeen(GS2GC_020_017_RetRemoveAllianceSuc msg) { }
     [Handles] internal static void OnParted(GS2GC_020_018_RetRefusLove msg) { }

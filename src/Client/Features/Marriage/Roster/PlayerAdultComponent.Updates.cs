@@ -17,7 +17,7 @@ partial class PlayerAdultComponent
         Badges.setTagByRefRedTipId(LoveBadge, _lastLoveMs);
         if (getStateAdultCount(EAdultAllianceStatus.LOVE) == 0)
             Badges.setReadByRefRedTipId(LoveBadge);
-        OnRefreshVisitReward(new(msg.visitRewardCount, msg.visitRewardRemainMs));
+        CountVisits(msg.visitRewardCount, msg.visitRewardRemainMs);
     }
 
     public void onUpdateAdultBaseInfo(Common_AdultInfo? told, bool isInit)
@@ -86,7 +86,14 @@ partial class PlayerAdultComponent
     [Handles]
     internal void OnRefreshVisitReward(GS2GC_020_058_OnRefreshVisitReward msg)
     {
-        _visitsEnd = AdultClock.SafelyIn(msg.visitRewardRemainMs);
-        Badges.setCountByRefRedTipId(GiftBadge, msg.visitRewardCount);
+        CountVisits(msg.visitRewardCount, msg.visitRewardRemainMs);
+        // They are others than before.
+        reqVisitReward();
+    }
+
+    void CountVisits(int count, long restMs)
+    {
+        _visitsEnd = AdultClock.SafelyIn(restMs);
+        Badges.setCountByRefRedTipId(GiftBadge, count);
     }
 }

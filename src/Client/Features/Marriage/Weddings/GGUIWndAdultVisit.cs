@@ -18,8 +18,8 @@ public sealed partial class GGUIWndAdultVisit : _A_GGUI_Wnd<GGUIMonoAdultVisit>
 {
     [Part] GGUIWndCommonBodyTdShow monoTdShow;
     List<Common_VisitRewardInfo> _gifts = [];
+    Common_VisitRewardInfo? _gift;
 
-    /// <param name="rewardList">Loses what is received.</param>
     [Node("GQueueAdultMarryVisit", View = EZRUIQueueUIViewType.NONE, NeedEnterLastNode = true, isOnlyUINode = false)]
     public void setInfo(List<Common_VisitRewardInfo> rewardList) => _gifts = rewardList;
 
@@ -30,33 +30,42 @@ public sealed partial class GGUIWndAdultVisit : _A_GGUI_Wnd<GGUIMonoAdultVisit>
     {
         if (scope.IsEnded)
             return;
-        if (_gifts is not [var gift, ..])
+        _gift = _gifts.FirstOrDefault();
+        if (_gift == null)
         {
             ZRGUIQueueMgr.instance.forceCloseNode(Node);
             ZRGUIQueueMgr.instance.AddNode(new GQueueAdultMarryList());
         }
-        else if (PlayerAdultComponent.instance.getAdultInfo(gift.adultId) is { } adult)
+        else if (PlayerAdultComponent.instance.getAdultInfo(_gift.adultId) is { } adult)
         {
             var tables = GRefdataCoreMgr.instance;
             wnd.txtChildName.ShowName(adult.Name);
             wnd.txtGreet.Say(tables.getRandomChildGreetingMessage(ADULT_MARRIED_GREETING) ?? "");
             wnd.txtShow.Say(tables.getRandomChildGreetingMessage(ADULT_MARRIED_RESPECT_CHAT) ?? "");
             wnd.txtTell.Say(tables.getRandomChildGreetingMessage(adult.ChildImageInfoRefObj?.sex == EChildSexType.BOY ? ADULT_MARRIED_BOY_CHAT : ADULT_MARRIED_GIRL_CHAT) ?? "");
-            monoTdShow.ShowCouple(adult, gift.targetImgId, wnd.bg_prefab);
+            monoTdShow.ShowCouple(adult, _gift.targetImgId, wnd.bg_prefab);
         }
     }
 
     [Click]
-    void btnSelect()
+    async Task btnSelect()
     {
-        if (_gifts is [var gift, ..])
-            PlayerAdultComponent.instance.reqReqGainVisitReward(gift.adultId);
+        if (_gift == null || await scope.Of(PlayerAdultComponent.instance.reqReqGainVisitReward(_gift.adultId)))
+            return;
+        // The couple has gone, perhaps since midnight, when others come.
+        _gifts.Remove(_gift);
+        await scope.Of(PlayerAdultComponent.instance.reqVisitReward());
+        Next();
     }
+
+    [Listen(WinMsgType.ON_ADULT_VISIT_REWARD_CHG)]
+    void Renew() => _gifts = PlayerAdultComponent.instance.getRewardList();
 
     [Listen(WinMsgType.ON_ADULT_VISIT_REWARD_GAIN_RET)]
     void OnReceived(GS2GC_020_019_RetGainVisitReward answer)
     {
-        _gifts.Remove(_gifts.Find(one => one.adultId == answer.adultId)!);
+        _gifts.RemoveAll(one => one.adultId == answer.adultId);
+        _gift = null;
         ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeGetItemNode(answer.itemList, () => QXTask.doInNextUpdate(Next)));
     }
 }

@@ -24,9 +24,6 @@ public sealed class GGUIIllegalReportTab
 [Window(EKVUIWndLayer.NORMAL)]
 public sealed partial class GGUIWndOtherPlayerSetting : _A_GGUI_Wnd<GGUIMonoOtherPlayerSetting>
 {
-    /// <summary>Seconds after which a switch that the server hasn't confirmed goes back.</summary>
-    const double Patience = 2;
-
     [Part] GGUIWndCommonTab tabMessageMask;
     [Part] GGUIWndCommonTab tabJoinBlackList;
 
@@ -74,33 +71,20 @@ public sealed partial class GGUIWndOtherPlayerSetting : _A_GGUI_Wnd<GGUIMonoOthe
         wnd.listNoSelect.ForEach(one => one.Grey(reason == EPlayerChatReport.NONE));
     }
 
-    void Flip(GGUIWndCommonTab tab, string toOn, string toOff, Action<bool> send)
+    /// <summary>A switch that the server doesn't confirm goes back.</summary>
+    void Flip(GGUIWndCommonTab tab, string toOn, string toOff, Func<bool, Task> send)
     {
         var isOn = !tab.isOn;
         Alert.Ask(isOn ? toOn : toOff, () => scope.Run(async () =>
         {
             tab.setSelected(isOn);
-            send(isOn);
-            await scope.Wait(Patience);
+            await scope.Of(send(isOn));
             _refreshExtraTab();
         }));
     }
 
-    void Block(bool isOn)
-    {
-        if (isOn)
-            Looks.reqShieldPlayer(_cid);
-        else
-            Looks.reqRemoveShield(_cid);
-    }
-
-    void Blacklist(bool isOn)
-    {
-        if (isOn)
-            PlayerBlackListComponent.instance.reqBlackPlayer(_cid);
-        else
-            PlayerBlackListComponent.instance.reqRemoveBlack(_cid);
-    }
+    Task Block(bool isOn) => isOn ? Looks.reqShieldPlayer(_cid) : Looks.reqRemoveShield(_cid);
+    Task Blacklist(bool isOn) => isOn ? PlayerBlackListComponent.instance.reqBlackPlayer(_cid) : PlayerBlackListComponent.instance.reqRemoveBlack(_cid);
 
     void _onIptValueChange(string text)
     {
@@ -117,7 +101,6 @@ public sealed partial class GGUIWndOtherPlayerSetting : _A_GGUI_Wnd<GGUIMonoOthe
         if (_reason == EPlayerChatReport.NONE)
             return;
         var remark = string.IsNullOrEmpty(_chatContent) ? wnd.ifRemark.Text : TextOf("#1_report_content", new PlainText(_chatContent), new PlainText(wnd.ifRemark.Text));
-        ZRPlayer.instance.chatComp.reqChatReport(_cid, _reason, remark);
-        _doQuitNode();
+        CloseWhenGood(() => ZRPlayer.instance.chatComp.reqChatReport(_cid, _reason, remark));
     }
 }

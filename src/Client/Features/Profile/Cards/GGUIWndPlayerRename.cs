@@ -44,9 +44,6 @@ public sealed partial class GGUIWndPlayerRename : _A_GGUI_Wnd<GGUIMonoPlayerRena
         else if (name.checkSpecialCharacter())
             CenterTip.Show("#1_input_name_illegal");
         else
-        {
-            Looks.reqChgName(name);
-            _doQuitNode();
-        }
+            CloseWhenGood(() => Looks.reqChgName(name));
     }
 }

@@ -56,7 +56,7 @@ public sealed partial class PlayerTribeComponent : _AZRBasicPlayerComponent
 
     public void reqTribeList() => ZRGSClientListener.sendMsgByLog(new GC2GS_002_041_ReqTribeList());
     public void reqUpgradeTribe(long tribeId, bool upgradeTen) => ZRGSClientListener.sendMsgByLog(new GC2GS_018_001_ReqUpgradeTribe(tribeId, upgradeTen));
-    public void reqSetTribeHero(long tribeId, long heroId) => ZRGSClientListener.sendMsgByLog(new GC2GS_018_003_ReqSetTribeHero(tribeId, heroId));
+    public Task<bool> reqSetTribeHero(long tribeId, long heroId) => Ask(new GC2GS_018_003_ReqSetTribeHero(tribeId, heroId));
     public void reqUpgradeTribeBuilding(long tribeId, long buildingId) => ZRGSClientListener.sendMsgByLog(new GC2GS_018_004_ReqUpgradeTribeBuilding(tribeId, buildingId));
 
     [Handles] internal static void OnUpgraded(GS2GC_018_001_RetUpgradeTribe msg) { }

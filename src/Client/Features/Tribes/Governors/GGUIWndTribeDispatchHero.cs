@@ -97,11 +97,7 @@ public sealed partial class GGUIWndTribeDispatchHero : ClassExplainingWnd<GGUIMo
             TextTranslate.instance.getLanguage("#1_tribe_change_dispatch_hero_tip", here.heroInfo.getName(), post.tribeName, _tribe.tribeName),
             TextTranslate.instance.getLanguage(profit), there.PerMinute, here.PerMinute, Send, null));
 
-        void Send()
-        {
-            Tribes.reqSetTribeHero(tribeId, here.heroInfo.id);
-            _doQuitNode();
-        }
+        void Send() => CloseWhenGood(() => Tribes.reqSetTribeHero(tribeId, here.heroInfo.id));
     }
 
     [Click] void btnInfo() => Explain(_tribe, monoHeroGrid.Selected?.heroInfo);

@@ -148,6 +148,6 @@ public sealed partial class GGUIWndHeroUnlockDetail : _A_GGUI_Wnd<GGUIMonoHeroUn
         // The server would refuse it.
         if (chat.isSendShareMsgInCd(out _) || GGUIWndChatInputer.LockOf(EChatChannelType.SERVER) != null)
             return false;
-        return PlayerHeroComponent.instance.getHeroInfo(_hero.id) is { } hero && chat.reqSendShareMsg(EChatSessionType.US_SINGLE, new HeroShare(hero));
+        return PlayerHeroComponent.instance.getHeroInfo(_hero.id) is { } hero && chat.reqSendShareMsg(EChatSessionType.US_SINGLE, new HeroShare(hero)) != null;
     }
 }
