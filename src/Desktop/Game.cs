@@ -3,7 +3,6 @@ using System.Runtime.InteropServices;
 using Client.Devtools;
 using Client.Net;
 using Engine;
-using Realm.Hosting;
 
 namespace Desktop;
 
@@ -14,9 +13,6 @@ sealed class Game(Options options, TextReader? lines)
 
     /// <summary>Headless walks begin at the same hour wherever and whenever they are played: the realm's feasts, hunts and people go by the clock.</summary>
     public static readonly DateTime WalkStart = new(2026, 12, 26, 17, 40, 0, DateTimeKind.Local);
-
-    // One that has ended meanwhile is started again.
-    readonly bool _sharesRealm = options.IsGame && RealmOfGame.IsShared(options);
 
     string? _player = options.Player, _fault;
     int _line;
@@ -52,15 +48,14 @@ sealed class Game(Options options, TextReader? lines)
     {
         Folders.Use(options.Data);
         using var log = LogFile.Open("client");
-        // It starts while the window opens, and the first picture is read.
-        var realm = _sharesRealm ? RealmOfGame.Join(options.Data) : null;
+        var realm = options.IsGame ? new RealmOfGame(options) : null;
         if (!options.Headless)
         {
             var preparing = options.IsGame ? Task.Run(static () => Log.Guard("the first picture", FirstPicture.Prepare)) : Task.CompletedTask;
             OpenWindow();
             preparing.Wait();
         }
-        else if (_sharesRealm)
+        else if (realm?.IsShared == true)
             World.Open(new HeadlessDevice { IsTimed = true });
         try
         {
@@ -73,7 +68,7 @@ sealed class Game(Options options, TextReader? lines)
         }
     }
 
-    int? Play(Task<RealmLink>? link)
+    int? Play(RealmOfGame? realm)
     {
         var world = World.Current;
         // Whoever stops the program from outside lets it end like a player does.
@@ -86,7 +81,8 @@ sealed class Game(Options options, TextReader? lines)
         loop.RunFrame();
         if (picture != null)
             Log.Info($"[start] {Time.Machine * 1000:0} ms to the first picture");
-        using var realm = options.IsGame ? new RealmOfGame(options, link) : null;
+        using var playedOn = realm;
+        realm?.Open();
         using var driver = lines == null && _player == null ? null
             : new Driver(lines ?? new StringReader(""), Console.Out) { IsWalk = options.IsWalk, LineNumber = _line };
         var gameLines = driver == null ? null : new GameLines(driver, _player);

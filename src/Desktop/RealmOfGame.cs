@@ -3,43 +3,52 @@ using Client.Net;
 using Client.Player;
 using Engine;
 using Realm;
-using Realm.Cdn;
 using Realm.Hosting;
+using Realm.Storage;
 
 namespace Desktop;
 
 /// <summary>
 /// The local realm that a game plays on. Headless and in a walk it lives in the game's process and shares its clock; otherwise,
-/// and wherever one runs already, it is a process of its own, which games with the same data folder share.
+/// and wherever another has the world open, it is a process of its own, which games with the same data folder share.
 /// </summary>
 sealed class RealmOfGame : IDisposable
 {
     /// <summary>A realm that dies so often within so many seconds is left dead.</summary>
     const int MostDeaths = 5, DeathsWithin = 60;
 
+    static readonly TimeSpan s_lookout = TimeSpan.FromSeconds(1);
+
     readonly string _folder;
-    readonly LocalRealm? _realm;
+    readonly WorldLock? _world;
+    HostedRealm? _host;
     Task<RealmLink>? _link;
-    CdnServer? _content;
     bool _isDisposed;
 
-    /// <param name="link">To the realm's process; null for one that lives here.</param>
-    public RealmOfGame(Options options, Task<RealmLink>? link)
+    /// <summary>Seeks it, which takes its time while the window opens.</summary>
+    public RealmOfGame(Options options)
     {
         _folder = options.Data;
-        if (link == null)
-        {
-            _realm = new LocalRealm(_folder);
-            LocalServers.Use(Open);
-            return;
-        }
-        _link = link;
-        LocalServers.Use(FindProcess);
-        World.Current.Main.Post(Watch);
+        _world = options.Headless || options.IsWalk ? WorldLock.TryTake(_folder) : null;
+        _link = _world == null ? Join(_folder) : null;
     }
 
-    /// <summary>Whether the game's realm is a process of its own, with whose clock it has to keep pace.</summary>
-    public static bool IsShared(Options options) => !options.Headless && !options.IsWalk || RealmAddress.Read(options.Data) != null;
+    /// <summary>Others play on it too, so the game has to keep pace with the clock.</summary>
+    public bool IsShared => _world == null;
+
+    /// <summary>Lets the game play on it.</summary>
+    public void Open()
+    {
+        if (_world == null)
+        {
+            LocalServers.Use(FindProcess);
+            World.Current.Main.Post(Watch);
+            return;
+        }
+        _host = new HostedRealm(_world);
+        _host.Joined += Time.KeepPace;
+        LocalServers.Use(() => Task.FromResult(ServersAt(_host.Address)));
+    }
 
     /// <summary>Runs a realm alone until it is interrupted, or its games have gone.</summary>
     public static int RunAlone(Options options)
@@ -57,7 +66,7 @@ sealed class RealmOfGame : IDisposable
             words[1] = $"{ZRPlayer.instance.cid}";
         try
         {
-            return _realm?.Obey(words) ?? await (await _link!).Tell(words);
+            return _host?.Realm.Obey(words) ?? await (await _link!).Tell(words);
         }
         catch (ArgumentException fault)
         {
@@ -68,20 +77,13 @@ sealed class RealmOfGame : IDisposable
     public void Dispose()
     {
         _isDisposed = true;
-        _realm?.Dispose();
-        // Its own waits must not come back to this thread, which waits for them.
-        if (_content != null)
-            Task.Run(async () => await _content.DisposeAsync()).Wait();
+        _host?.IsToBeReplaced = _host.Games > 0;
+        _host?.Dispose();
         if (_link?.IsCompletedSuccessfully == true)
             _link.Result.Dispose();
     }
 
-    async Task<LocalServers> Open()
-    {
-        using var busy = World.Current.Main.Busy();
-        _content ??= await RealmContent.Start(_realm!);
-        return new LocalServers(_realm!.LoginPort, _content.Address, _realm.Publisher.PublicKey);
-    }
+    static LocalServers ServersAt(RealmAddress address) => new(address.LoginPort, address.Content, address.PackageKey);
 
     async Task<LocalServers> FindProcess()
     {
@@ -90,8 +92,7 @@ sealed class RealmOfGame : IDisposable
             _link = Join(_folder);
             Watch();
         }
-        var address = (await _link).Address;
-        return new LocalServers(address.LoginPort, address.Content, address.PackageKey);
+        return ServersAt((await _link).Address);
     }
 
     /// <summary>Starts a realm that has died again, and brings the player back.</summary>
@@ -106,11 +107,18 @@ sealed class RealmOfGame : IDisposable
                 await link.Ended;
                 link.Dispose();
                 deaths.Add(Time.Real);
-                // One that was meant to end has taken its address with it.
-                if (_isDisposed || RealmAddress.Read(_folder) == null || deaths.Count(death => death > Time.Real - DeathsWithin) > MostDeaths)
+                if (_isDisposed || deaths.Count(death => death > Time.Real - DeathsWithin) > MostDeaths)
                     return;
-                Log.Warning("The realm has died and is started again");
+                Log.Warning("The realm has ended");
+                // Whoever has ended it on purpose starts it again.
+                while (RealmAddress.Read(_folder) == null)
+                {
+                    await Task.Delay(s_lookout);
+                    if (_isDisposed)
+                        return;
+                }
                 link = await (_link = Join(_folder));
+                Log.Info("The realm is back");
                 ConnectionScreen.Current.StartOver();
             }
         }
@@ -121,7 +129,7 @@ sealed class RealmOfGame : IDisposable
     }
 
     /// <summary>Finds the process of the folder's realm, or starts one.</summary>
-    public static Task<RealmLink> Join(string folder) => Task.Run(() => RealmLink.Join(folder, () => Start(folder)));
+    static Task<RealmLink> Join(string folder) => Task.Run(() => RealmLink.Join(folder, () => Start(folder)));
 
     static Process Start(string folder)
     {

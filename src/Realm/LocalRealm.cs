@@ -11,19 +11,23 @@ public sealed partial class LocalRealm : IDisposable
     const string TableBundle = "refdata/game_refdata.qpk";
 
     readonly LoginServer _login;
+    readonly WorldLock _world;
     readonly WorldFile _file;
     GRefdataCoreMgr? _tables;
 
-    /// <param name="folder">Holds realm.db.</param>
+    public LocalRealm(string folder, Action<Registry>? declare = null) : this(WorldLock.Take(folder), declare: declare) { }
+
+    /// <param name="world">Is given back with the realm's end.</param>
     /// <param name="outlastsPower">Each save waits for the disk, which a realm under a virtual clock has no need of.</param>
     /// <param name="loginPort">Taken if it is free.</param>
     /// <param name="declare">Adds rules to the realm's own.</param>
-    public LocalRealm(string folder, bool outlastsPower = false, int loginPort = 0, Action<Registry>? declare = null)
+    public LocalRealm(WorldLock world, bool outlastsPower = false, int loginPort = 0, Action<Registry>? declare = null)
     {
         declare?.Invoke(Rules);
-        _file = new WorldFile(folder, outlastsPower, Main);
+        _world = world;
+        _file = new WorldFile(world.Folder, outlastsPower, Main);
         Store = new Store(_file);
-        Publisher = new(folder, RealmContent.ClientNumber);
+        Publisher = new(world.Folder, RealmContent.ClientNumber);
         Publisher.Changed += OnPublished;
         Turns = new Turns(Store, Main);
         (Clock, Agenda, Calendar, Hearers) = (new RealmClock(this), new Agenda(this), new Calendar(this), new Hearers(Rules));
@@ -150,6 +154,7 @@ public sealed partial class LocalRealm : IDisposable
         Calendar.Stop();
         Turns.EndLoose();
         _file.Dispose();
+        _world.Dispose();
     }
 
     /// <summary>At the login, which also reaches who has lost the account, and by mail. Later, since any rule may have met it.</summary>

@@ -26,6 +26,8 @@ partial class QXGame
 
     static async Task<bool> FindResources(CDNConfigMgr config)
     {
+        if (!await LocalServers.AreBack())
+            return false;
         var isFound = new TaskCompletionSource<bool>();
         config.checkCdnGameResUpdateUrl(() => isFound.SetResult(true), () => isFound.SetResult(false));
         return await isFound.Task;

@@ -62,6 +62,15 @@ public static partial class Time
         return time.Seconds + time.Nanoseconds / 1e9;
     }
 
+    /// <summary>From now on time passes as it does outside, also where it was virtual: others live by it too.</summary>
+    public static void KeepPace()
+    {
+        if (!IsVirtual)
+            return;
+        s_start = Uptime - s_virtual;
+        s_virtual = -1;
+    }
+
     internal static void Reset(bool isVirtual)
     {
         s_start = Uptime;

@@ -13,6 +13,7 @@ sealed class CommandServer : IDisposable
 {
     readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     readonly LocalRealm _realm;
+    readonly List<TcpClient> _games = [];
 
     public CommandServer(LocalRealm realm)
     {
@@ -25,12 +26,18 @@ sealed class CommandServer : IDisposable
     public int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
 
     /// <summary>Connected now.</summary>
-    public int Games { get; private set; }
+    public int Games => _games.Count;
 
     /// <summary>Ever connected.</summary>
     public bool HadGames { get; private set; }
 
-    public void Dispose() => _listener.Dispose();
+    public event Action? Joined;
+
+    public void Dispose()
+    {
+        _listener.Dispose();
+        _games.ForEach(static game => game.Dispose());
+    }
 
     async Task Accept()
     {
@@ -56,8 +63,9 @@ sealed class CommandServer : IDisposable
             var key = Encoding.UTF8.GetBytes(await lines.Read() ?? "");
             if (!CryptographicOperations.FixedTimeEquals(key, Encoding.UTF8.GetBytes(Key)))
                 return;
-            Games++;
+            _games.Add(client);
             HadGames = true;
+            Joined?.Invoke();
             try
             {
                 await answers.WriteLineAsync("+");
@@ -66,12 +74,12 @@ sealed class CommandServer : IDisposable
             }
             finally
             {
-                Games--;
+                _games.Remove(client);
             }
         }
-        catch (IOException)
+        catch (Exception fault) when (fault is IOException or ObjectDisposedException)
         {
-            // The game has ended.
+            // The game has ended, or the realm.
         }
     }
 

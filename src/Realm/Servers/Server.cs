@@ -55,8 +55,6 @@ abstract class Server(LocalRealm realm)
     static TcpListener Listen(int port)
     {
         var listener = new TcpListener(IPAddress.Loopback, port);
-        // A port is free for the next start at once, while connections of the last one still linger.
-        listener.Server.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, !OperatingSystem.IsWindows());
         listener.Start();
         return listener;
     }

@@ -28,7 +28,8 @@ public sealed class LeakTests : WorldTest
     {
         var options = Options.Parse(["--headless", "--drive", "-", "--data", _folder]);
         Folders.Use(_folder);
-        using var realm = new RealmOfGame(options, link: null);
+        using var realm = new RealmOfGame(options);
+        realm.Open();
         Beginning.Open(options, null);
         Play("player Lin 60", realm);
 

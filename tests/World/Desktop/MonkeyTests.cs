@@ -30,7 +30,6 @@ public sealed class MonkeyTests
             // With the realm that it may be starting again.
             game.Kill(entireProcessTree: true);
             await game.WaitForExitAsync();
-            RealmAddress.Remove(folder);
         }
         using var last = Play(folder, "player Lin\nmonkey 1 100", "--headless");
         var said = await last.StandardError.ReadToEndAsync();

@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.Net.Sockets;
+using System.Text.Json.Nodes;
+using Microsoft.Data.Sqlite;
 using Realm.Hosting;
 
 namespace Tests;
@@ -51,6 +53,78 @@ public sealed class RealmProcessTests
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>Headless games have the realm in their process, and whoever opens the folder meanwhile has to join it.</summary>
+    [Fact]
+    public async Task However_games_come_and_go_in_a_folder_no_player_is_lost()
+    {
+        var folder = Directory.CreateTempSubdirectory("palace-realm-").FullName;
+        using var first = new Visit(folder, "--headless");
+        await first.Enter("Bert");
+        using var second = new Visit(folder, "--size", "180x320");
+        await second.Enter("Carl");
+        using (var refused = Process.Start("dotnet", [PlayTests.Program, "--realm", "--data", folder]))
+        {
+            await refused.WaitForExitAsync();
+            Assert.Equal(1, refused.ExitCode);
+        }
+        await first.Enter("Dora");
+        await first.Leave();
+        // The realm has gone with the first game, and the second starts another.
+        await second.Enter("Emil");
+        using var third = new Visit(folder, "--headless");
+        await third.Enter("Fay");
+        await second.Leave();
+        await third.Enter("Gus");
+        await third.Leave();
+        await EndOfRealm(folder);
+        Assert.Equal(["Bert", "Carl", "Dora", "Emil", "Fay", "Gus"], Accounts(folder));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>A game whose player comes and goes as the test says.</summary>
+    sealed class Visit(string folder, params string[] options) : IDisposable
+    {
+        readonly Process _game = Process.Start(new ProcessStartInfo("dotnet", [PlayTests.Program, "--drive", "-", "--data", folder, .. options])
+        {
+            RedirectStandardInput = true, RedirectStandardOutput = true,
+        })!;
+
+        public async Task Enter(string name)
+        {
+            await _game.StandardInput.WriteLineAsync($"player {name}\ncost 1");
+            Assert.True(await _game.StandardOutput.ReadLineAsync() != null, $"{name} couldn't come in");
+        }
+
+        public async Task Leave()
+        {
+            _game.StandardInput.Close();
+            await _game.WaitForExitAsync();
+            Assert.Equal(0, _game.ExitCode);
+        }
+
+        public void Dispose()
+        {
+            if (!_game.HasExited)
+                _game.Kill(entireProcessTree: true);
+            _game.Dispose();
+        }
+    }
+
+    static IEnumerable<string> Accounts(string folder)
+    {
+        using var file = new SqliteConnection($"Data Source={Path.Combine(folder, "realm.db")};Pooling=false");
+        file.Open();
+        using var command = new SqliteCommand("SELECT CAST(value AS TEXT) FROM value WHERE kind = 'Accounts.Book'", file);
+        return JsonNode.Parse((string)command.ExecuteScalar()!)!["ByName"]!.AsObject().Select(static one => one.Key);
+    }
+
+    /// <summary>One that a game has started ends a little after the last game.</summary>
+    static async Task EndOfRealm(string folder)
+    {
+        if (RealmAddress.ReadLast(folder) is { } last)
+            await Process.GetProcesses().Where(one => one.Id == last.Process).Select(static one => one.WaitForExitAsync()).FirstOrDefault(Task.CompletedTask);
+    }
+
     [Fact]
     public async Task A_game_whose_realm_is_killed_comes_back_to_the_city_by_itself()
     {
@@ -71,8 +145,7 @@ public sealed class RealmProcessTests
         await game.StandardOutput.ReadToEndAsync();
         await game.WaitForExitAsync();
         Assert.True(game.ExitCode == 0, await errors);
-        if (RealmAddress.Read(folder) is { } last)
-            await Process.GetProcesses().Where(one => one.Id == last.Process).Select(static one => one.WaitForExitAsync()).FirstOrDefault(Task.CompletedTask);
+        await EndOfRealm(folder);
         Directory.Delete(folder, recursive: true);
     }
 }
