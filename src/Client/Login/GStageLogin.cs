@@ -3,8 +3,6 @@ namespace Client.Login;
 /// <summary>The stage before the game: from its start until the player is in, and again after a new login.</summary>
 public sealed partial class GStageLogin : _AT_GameStage
 {
-    int _entries;
-
     public static GStageLogin instance => PTBSingleton<GStageLogin>.instance;
 
     public override EZRUIStageType stageType => EZRUIStageType.LOGIN;
@@ -33,25 +31,20 @@ public sealed partial class GStageLogin : _AT_GameStage
         GameBeforeNoticeMgr.instance.reqGameBeforeNotice(_judgeAndShowNotice);
     }
 
-    protected override async void _onEnterStage()
+    protected override void _onEnterStage() => scope.Run(async () =>
     {
-        var entry = ++_entries;
         var info = PTBPLoginCommonInfo.instance.obj;
         ZRPTDSceneMain.instance.cameraSettingInfo = info.cameraSettingInfo;
-        await ZRPTDSceneMain.instance.enterScene(info.loginSceneIndex);
-        if (entry != _entries)
-            return;
+        await scope.Of(ZRPTDSceneMain.instance.enterScene(info.loginSceneIndex));
         _AKVBasicAdditionScene[] scenes = [PUIAddSceneLoginBG.instance, PUIAddSceneVersion.instance, PUIAddSceneLoading.instance];
         foreach (var scene in scenes)
             scene.enterScene();
-        await Task.WhenAll(scenes.Select(static scene => scene.Ready()));
-        if (entry == _entries)
-            setStageInited();
-    }
+        await scope.Of(Task.WhenAll(scenes.Select(static scene => scene.Ready())));
+        setStageInited();
+    });
 
     protected override void _onQuitStage()
     {
-        _entries++;
         PUIAddSceneLoginBG.instance.quitScene();
         PUIAddSceneVersion.instance.quitScene();
     }

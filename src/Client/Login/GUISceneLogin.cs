@@ -9,8 +9,6 @@ public sealed class GUISceneLogin : _A_UIScene
         GGUIWndMakeFaceSetName.instance,
     ];
 
-    int _entries;
-
     public static GUISceneLogin instance => PTBSingleton<GUISceneLogin>.instance;
 
     public override EUISceneType sceneType => EUISceneType.LOGIN;
@@ -41,19 +39,16 @@ public sealed class GUISceneLogin : _A_UIScene
             _refreshView();
     }
 
-    protected override async void _onEnterScene()
+    protected override void _onEnterScene() => scope.Run(async () =>
     {
-        var entry = ++_entries;
-        await Task.WhenAll(_windows.Select(static window => window.load()));
-        if (entry == _entries)
-            setSceneInited();
-    }
+        await scope.Of(Task.WhenAll(_windows.Select(static window => window.load())));
+        setSceneInited();
+    });
 
     protected override void _onSceneInited() => _refreshView();
 
     protected override void _onQuitScene()
     {
-        _entries++;
         foreach (var window in _windows)
             window.discard();
     }

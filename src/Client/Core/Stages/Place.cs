@@ -8,7 +8,14 @@ public abstract class Place
 {
     readonly StateEvent _entered = new(), _inited = new(), _left = new();
 
-    private protected Place() => _left.Begin();
+    private protected Place()
+    {
+        _left.Begin();
+        scope.End();
+    }
+
+    /// <summary>From its entering to its leaving: what it has begun ends with it.</summary>
+    protected Scope scope { get; private set; } = new();
 
     public bool isEntered => _entered.Holds;
     public bool isInited => _inited.Holds;
@@ -32,6 +39,7 @@ public abstract class Place
     {
         _left.End();
         _entered.Begin();
+        scope = new Scope();
         Guard("entering", work);
         _entered.RunWaiting();
     }
@@ -51,6 +59,7 @@ public abstract class Place
     {
         if (!isEntered)
             return;
+        scope.End();
         if (before != null)
             Guard("leaving", before);
         _entered.End();

@@ -21,6 +21,16 @@ public class PTBCameraController() : KVCameraController(DefOrthographicSize), _I
 
     float Size => OrthogrphicSizeController?.value ?? DefOrthographicSize;
 
+    /// <summary>Another place is seen from now on: it has the camera to itself, and nothing that the last one did to it stays.</summary>
+    public void TakeOver(PTBCameraSettingInfo? settingInfo)
+    {
+        resetStaticExtraController();
+        disableBlur();
+        setCamera(settingInfo);
+        frameCheck();
+        controlCamera?.Enabled = true;
+    }
+
     public void setCamera(PTBCameraSettingInfo? settingInfo)
     {
         if (settingInfo == null)

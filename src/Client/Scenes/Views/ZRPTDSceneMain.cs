@@ -8,9 +8,5 @@ public sealed class ZRPTDSceneMain() : _A_TDScene(PlatResCore.instance)
     /// <summary>Where the camera stands; to be set before the scene is entered.</summary>
     public PTBCameraSettingInfo? cameraSettingInfo { get; set; }
 
-    protected override void _onSceneInited()
-    {
-        PTBCameraController.instance.setCamera(cameraSettingInfo);
-        PTBCameraController.instance.frameCheck();
-    }
+    protected override void _onSceneInited() => PTBCameraController.instance.TakeOver(cameraSettingInfo);
 }

@@ -3,7 +3,6 @@ namespace Client.UI;
 /// <summary>The game's navigation.</summary>
 public sealed class ZRGUIQueueMgr : _AKVQueueMgr<_AZRUIQueueBaseNode>
 {
-    Camera? _resting;
     bool _isTutorialDue;
 
     public static ZRGUIQueueMgr instance => PTBSingleton<ZRGUIQueueMgr>.instance;
@@ -34,12 +33,11 @@ public sealed class ZRGUIQueueMgr : _AKVQueueMgr<_AZRUIQueueBaseNode>
     }
 
     /// <summary>The 3D world isn't drawn while a full view hides all of it.</summary>
-    internal void ShowWorld(bool isSeen)
+    internal static void ShowWorld(bool isSeen)
     {
-        if ((_resting.Exists() ? _resting : Camera.Main) is not { } camera)
+        if (PTBCameraController.instance.controlCamera is not { } camera)
             return;
         camera.Enabled = isSeen;
-        _resting = isSeen ? null : camera;
         WinMsg.SendMsg(isSeen ? WinMsgType.MAIN_CAMERA_ENABLE : WinMsgType.MAIN_CAMERA_DISABLE);
     }
 

@@ -17,26 +17,32 @@ public sealed partial class GStageMain : _AT_GameStage
     /// <summary>Nothing where no such page is declared.</summary>
     public Task Show(EMainUIView page) => Declared.Registry.Find<MainPage>((long)page) is { } found ? Show(found.Get()) : Task.CompletedTask;
 
-    /// <summary>Enters the stage if need be.</summary>
+    /// <summary>Enters the stage if need be. Who leaves it meanwhile has done with the page, too.</summary>
     public async Task Show(_A_AdditionMainUIScene page)
     {
         enterStage();
+        var stay = scope;
         await Ready();
+        if (stay.IsEnded)
+            return;
         var shown = GUISceneMain.instance.Pages.Ask(page);
         Debug.Trace($"[UI_SCENE]_showAndHideOtherAddScene({page}), {shown.Number}");
         var place = Declared.Registry.Find<TDView>((long)page.View) is { } view ? GTDSceneMain.instance.Ask(view.Get()) : null;
         await Task.WhenAll(shown.Loaded, place?.Loaded ?? Task.CompletedTask);
-        if (shown.Show())
+        if (!stay.IsEnded && shown.Show())
             place?.Show();
     }
 
     /// <summary>The city; with its first sight the player has really entered the game.</summary>
     public async Task showScene_City()
     {
-        var cover = GGUIAddMainLoading.instance;
+        enterStage();
+        var (stay, cover) = (scope, GGUIAddMainLoading.instance);
         if (!QXGame.instance.isRealEnterGame && !cover.isEntered)
             cover.enterScene();
         await Show(EMainUIView.CITY);
+        if (stay.IsEnded)
+            return;
         if (cover.isEntered)
             _ = Uncover();
         WinMsg.SendMsg(WinMsgType.ON_GAME_ENTER_DONE);
@@ -60,5 +66,10 @@ public sealed partial class GStageMain : _AT_GameStage
         });
     }
 
-    protected override void _onQuitStage() => KVSceneCore.instance.quitCurScene(GTDSceneMain.TypeId);
+    protected override void _onQuitStage()
+    {
+        KVSceneCore.instance.quitCurScene(GTDSceneMain.TypeId);
+        // Not before: a place that is left may put the music of the last one on again.
+        PlayerAudioMgr.instance.stopBackgroundMusic();
+    }
 }

@@ -9,7 +9,6 @@ public abstract class _A_AdditionUIScene() : _AKVBasicAdditionScene(_A_UIScene.T
     readonly HashSet<ILoadWindow> _offered = [];
     readonly List<ScreenNode> _nodes = [];
     bool _isHeld, _isWanted;
-    int _entries;
 
     public bool IsShow { get; private set; }
 
@@ -72,18 +71,15 @@ public abstract class _A_AdditionUIScene() : _AKVBasicAdditionScene(_A_UIScene.T
     protected virtual void _onHideScene() { }
     protected virtual void _onQuitUIScene() { }
 
-    protected override async void _onEnterScene()
+    protected override void _onEnterScene() => scope.Run(async () =>
     {
-        var entry = ++_entries;
-        await Task.WhenAll(Shows.Select(static window => window.load()));
-        if (entry == _entries)
-            setSceneInited();
-    }
+        await scope.Of(Task.WhenAll(Shows.Select(static window => window.load())));
+        setSceneInited();
+    });
 
     protected sealed override void _onQuitScene()
     {
         _ = Hide();
-        _entries++;
         _isHeld = false;
         _nodes.Clear();
         foreach (var window in Shows.Concat(_offered).ToList())

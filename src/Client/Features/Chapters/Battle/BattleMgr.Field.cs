@@ -47,9 +47,7 @@ partial class BattleMgr
     {
         if (MainCamera.controlCamera == null)
             return;
-        MainCamera.resetStaticExtraController();
-        MainCamera.setCamera(GRefdataCoreMgr.instance.getTDSceneRefByPlayerLevel(ETDSceneType.BATTLE, ZRPlayer.instance.level)?.camera_setting);
-        MainCamera.frameCheck();
+        MainCamera.TakeOver(GRefdataCoreMgr.instance.getTDSceneRefByPlayerLevel(ETDSceneType.BATTLE, ZRPlayer.instance.level)?.camera_setting);
         MainCamera.setStaticExtraController(_camera = new BattleCameraController(MainCamera.cameraPostion, MainCamera.curFocusPos));
         FaceCameraMgr.instance.setRotation(MainCamera.cameraRotation);
     }

@@ -33,8 +33,7 @@ public sealed partial class GTDAddSceneHuntingBoss : _A_CmnLoadAdditionMainTDSce
     protected override void onSwitchEnterScene()
     {
         var cameras = PTBCameraController.instance;
-        cameras.setCamera(getSceneRef()?.camera_setting);
-        cameras.frameCheck();
+        cameras.TakeOver(getSceneRef()?.camera_setting);
         cameras.setStaticExtraController(_camera = new(cameras.controlCamera?.Transform.Position ?? default, cameras.curFocusPos));
         Lay(EHuntingBossSpeedType.BG1, 0);
         Lay(EHuntingBossSpeedType.BG2, TileLength);

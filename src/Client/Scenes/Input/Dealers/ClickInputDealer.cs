@@ -5,14 +5,7 @@ namespace Client.Scenes;
 /// <summary>Base of those that leave the camera where the place has put it.</summary>
 public abstract class StillCameraInputDealer(TDSceneRefObj? tdSceneRef)
 {
-    public void OnEnter()
-    {
-        var camera = PTBCameraController.instance;
-        camera.resetStaticExtraController();
-        camera.setCamera(tdSceneRef?.camera_setting);
-        camera.frameCheck();
-        camera.controlCamera?.Enabled = true;
-    }
+    public void OnEnter() => PTBCameraController.instance.TakeOver(tdSceneRef?.camera_setting);
 }
 
 /// <summary>Hands taps to what they hit.</summary>

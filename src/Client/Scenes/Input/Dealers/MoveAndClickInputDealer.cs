@@ -76,8 +76,7 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
     {
         if (sceneRef?.camera_setting is not { } setting)
             return;
-        Camera.resetStaticExtraController();
-        Camera.setCamera(setting);
+        Camera.TakeOver(setting);
         _fieldOfView.initBase(setting.cameraFieldOfView, 1, 170);
         Camera.setCameraFieldOfViewController(_fieldOfView);
         _size.initBase(
@@ -90,7 +89,6 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
         _move.initBase(SeenGround(), ToRect(sceneRef.map_drag_rect), groundY: 0);
         _move.setDragAccTime(sceneRef.drag_inertia_full_time_speed, sceneRef.drag_air_friction, sceneRef.drag_slide_friction);
         Camera.setStaticExtraController(_move);
-        Camera.controlCamera?.Enabled = true;
         Camera.frameCheck();
         (_picture, _lastCameraPosition) = (Picture, Camera.controlCamera?.Transform.Position ?? default);
     }
