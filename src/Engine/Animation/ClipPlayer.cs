@@ -73,6 +73,13 @@ public sealed class ClipPlayer : Behaviour, IUpdate
         return true;
     }
 
+    /// <summary>Stops, and puts all that its clips have moved back to where it was before the first of them.</summary>
+    public void Restore()
+    {
+        Stop();
+        _rig?.Restore();
+    }
+
     protected override void OnEnable()
     {
         if (PlaysAtOnce && !IsPlaying)

@@ -50,6 +50,12 @@ sealed class ClipRig(SceneObject root)
         _touched.Clear();
     }
 
+    public void Restore()
+    {
+        foreach (var slot in _slots.Values)
+            slot?.Restore();
+    }
+
     /// <summary>
     /// Calls the events that lie between two times, the first one included. The times run on through repetitions.
     /// </summary>

@@ -6,6 +6,7 @@ namespace Engine;
 abstract class ClipSlot(Entity owner)
 {
     Vector4 _sum, _offset, _base, _written;
+    Vector4? _first;
     float _weight;
     bool _isTouched, _wasWritten;
 
@@ -30,6 +31,7 @@ abstract class ClipSlot(Entity owner)
             return;
         // What anyone else has written since the last time is where the property rests now.
         var found = Get();
+        _first ??= found;
         if (!_wasWritten || found != _written)
             _base = found;
         // A clip that fades in or out, and alone moves this, is mixed with what is there.
@@ -39,6 +41,13 @@ abstract class ClipSlot(Entity owner)
         (_sum, _offset, _weight, _isTouched, _wasWritten) = (default, default, 0, false, true);
         Set(value);
         _written = Get();
+    }
+
+    /// <summary>Writes what was there before any clip moved it.</summary>
+    public void Restore()
+    {
+        if (_first is { } first && IsAlive)
+            Set(first);
     }
 
     protected abstract Vector4 Get();

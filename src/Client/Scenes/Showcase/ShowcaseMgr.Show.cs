@@ -50,6 +50,8 @@ public sealed partial class ShowcaseMgr
             }
             set.Transform.SetParent(root, keepWorld: false);
             (set.Transform.LocalPosition, set.Object.Active) = (Vector3.Zero, true);
+            // The last show may have ended in a close-up.
+            set.templateAnimation?.Restore();
             Trace("_setTemplate done");
             Log.Guard(nameof(templateDealer), () => templateDealer?.Invoke(set.Object));
             show.SetStands.Fire();

@@ -6,7 +6,7 @@ namespace Tests;
 
 public sealed class ShowcaseTests : ContentTest
 {
-    static readonly GActorIndex s_plain = new(1, 1), s_hall = new(1, 3), s_hero = new(100, 101), s_lady = new(200, 201);
+    static readonly GActorIndex s_plain = new(1, 1), s_hall = new(1, 3), s_room = new(1, 26), s_hero = new(100, 101), s_lady = new(200, 201);
 
     [Fact]
     public void Three_stages_show_each_its_own_figure_in_the_shape_of_its_frame()
@@ -163,6 +163,25 @@ public sealed class ShowcaseTests : ContentTest
         Pass(1.5);
         Assert.Equal("Showcase_GO_Actor_CacheRoot", hero.Parent!.Object.Name);
         Assert.Equal(["Error: playTemplateAnimation_SwitchState_Quit()前，需要先调用putCameraAt"], Logged(stage.playTemplateAnimation_SwitchState_Quit));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_close_up_ends_with_its_show(bool isClosed)
+    {
+        var window = Open(s_room, s_hero);
+        var place = window.Figures[0].Transform;
+        var far = place.Position;
+        window.Stage.playTemplateAnimation_SwitchState_Enter();
+        Pass(1.5);
+        Assert.NotEqual(far, place.Position);
+
+        if (isClosed)
+            window.Close();
+        Show(window, s_room, s_lady);
+
+        Assert.Equal(far, window.Figures[0].Transform.Position);
     }
 
     Borrower Open(GActorIndex set, params GActorIndex?[] actors)

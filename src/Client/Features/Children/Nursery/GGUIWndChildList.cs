@@ -35,8 +35,6 @@ public sealed partial class GGUIWndChildList : _A_GGUI_Wnd<GGUIMonoChildCultureI
         foreach (var (at, burst) in wnd.heartAniList.Index())
             burst.Object.Active = at < PlayerChildComponent.VitalityLimit;
         Refresh();
-        if (curSelectChildInfo != null)
-            monoTdShow.resetEnterAnimation();
         ZRPlayer.instance.playerInfo.Watch(scope, Refresh, EPlayerParam.CHILD_SEAT_COUNT);
         scope.EveryFrame(CountDown);
         scope.Run(async () =>

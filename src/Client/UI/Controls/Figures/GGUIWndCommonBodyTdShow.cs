@@ -81,7 +81,6 @@ public sealed partial class GGUIWndCommonBodyTdShow : _A_GGUI_SubWnd<GGUIMonoCom
 
     public void playEnterAnimation() => showcaseMgr.playTemplateAnimation_SwitchState_Enter();
     public void playQuitAnimation() => showcaseMgr.playTemplateAnimation_SwitchState_Quit();
-    public void resetEnterAnimation() => showcaseMgr.resetTemplateAnimation_SwitchState();
 
     public void moveActor(GActorIndex actorIndex, int moveActorPlaceholderIndex, int targetActorPlaceholderIndex, float moveTime, Action? onComplete = null) =>
         showcaseMgr.moveActor(actorIndex, moveActorPlaceholderIndex, targetActorPlaceholderIndex, moveTime, onComplete);
