@@ -46,6 +46,22 @@ public sealed class TabPageTests : PumpTest
     }
 
     [Fact]
+    public void Who_comes_back_finds_the_page_that_was_left()
+    {
+        Open(ESampleTab.RANKS);
+        Click("CELLS", "btnClick");
+        var node = ZRGUIQueueMgr.instance._lastNode!;
+
+        _ = node.doQuitNode();
+        Frames(30);
+        Assert.Null(Window.go);
+        node.EnterNode();
+        Frames(30);
+
+        Assert.EndsWith("cells*", Pages);
+    }
+
+    [Fact]
     public void Floating_tips_go_back_after_their_time_or_with_their_page()
     {
         Open(ESampleTab.RANKS);

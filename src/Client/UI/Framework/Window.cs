@@ -30,6 +30,20 @@ public abstract class Window : _IKVBasicUIWndInterface
     /// <summary>Lives while the window is seen; before and after that it is one that has ended.</summary>
     public Scope scope => _scope ?? s_over;
 
+    /// <summary>What the player has chosen in its parts, in their order.</summary>
+    internal IReadOnlyList<object?> Choices
+    {
+        get => _parts.ConvertAll(static part => part.Choice);
+        set
+        {
+            foreach (var (part, choice) in _parts.Zip(value))
+                part.Choice = choice;
+        }
+    }
+
+    /// <summary>Found again by who comes back to the window. Null for a part in which there is nothing to choose.</summary>
+    private protected virtual object? Choice { get => null; set { } }
+
     protected _AKVBasicUIWndMono? Mono { get; private set; }
 
     public SceneObject? getGameObj() => Mono.Exists() ? Mono.Object : null;

@@ -20,11 +20,14 @@ public abstract class _A_GGUI_Wnd<T>(EKVUIWndLayer layer) : _ATKVBasicUIWnd<T>(l
         if (getGameObj() == null || Node != node)
             return;
         Log.Guard($"filling {GetType().Name}", node.Fill);
+        Choices = node.Choices;
         await showWnd();
     }
 
     async Task IScreen.Leave(ScreenNode node)
     {
+        if (Node == node)
+            node.Choices = Choices;
         if (!_nodes.Remove(node))
             return;
         if (_nodes.Count > 0)

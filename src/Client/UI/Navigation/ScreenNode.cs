@@ -16,6 +16,9 @@ public abstract class ScreenNode(EZRUIQueueStageType stage, EZRUIQueueNodeType t
 {
     protected abstract IScreen Screen { get; }
 
+    /// <summary>What the player had chosen in the window when another view covered it.</summary>
+    internal IReadOnlyList<object?> Choices { get; set; } = [];
+
     /// <summary>Hands the node's arguments to the screen.</summary>
     public abstract void Fill();
 

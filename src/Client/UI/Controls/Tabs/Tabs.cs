@@ -48,6 +48,20 @@ public sealed class Tabs<TTab>(TabsMono<TTab> wnd) : _A_GGUI_SubWnd<TabsMono<TTa
     /// <summary>Before any is on, the one that will be.</summary>
     public TTab Selected => _selected ?? wnd.tabDefaultShow;
 
+    private protected override object? Choice
+    {
+        get => _selected;
+        set
+        {
+            if (value is not TTab tab)
+                return;
+            wnd.tabDefaultShow = tab;
+            // The node's arguments may have chosen one already.
+            if (IsAnyOn)
+                Select(tab);
+        }
+    }
+
     /// <summary>Null for one that the template doesn't have.</summary>
     public GGUIWndCommonTab? this[TTab tab] => _tabs.GetValueOrDefault(tab);
 
