@@ -37,6 +37,22 @@ public sealed class VisitWindowTests : PlayerTest
     }
 
     [Fact]
+    public void An_event_that_two_picks_tell_of_is_shown_once()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            Me.visitComp.dealer_049_051_OnNewEventDlg(new(4001));
+            Me.visitComp.dealCurEventDlg();
+        }
+        Driver.Run("wait win_visit_random\nframes 30");
+
+        ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueAddNodeVisitNewEventDlg));
+        Driver.Run("gone win_visit_random\nframes 60");
+
+        Assert.Null(UITree.Find("win_visit_random"));
+    }
+
+    [Fact]
     public void Only_the_flower_that_is_wanted_and_suffices_brings_a_tip()
     {
         Me.visitComp.dealer_049_055_OnAddNewMetConsort(new(new(203, 0, false, 1), true));
