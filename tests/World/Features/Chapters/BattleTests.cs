@@ -49,8 +49,10 @@ public sealed class BattleTests : PlayerTest
         Assert.Equal((ArmyResult, Soldiers, 0), (Battle.State, Battle.SelfArmy!.NowArmyNum, Battle.EnemyArmy!.GetAliveActorCount()));
     }
 
-    [Fact]
-    public void In_a_tutorial_the_march_stands_still_until_a_late_answer_comes()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void In_a_tutorial_the_march_stands_still_until_a_late_answer_comes(bool endsBefore)
     {
         March(301, 10_000);
         QXGame.instance.openIsInTutorial();
@@ -61,6 +63,8 @@ public sealed class BattleTests : PlayerTest
 
         Wait(0.5);
         Assert.Equal(place, Battle.SelfCenter);
+        if (endsBefore)
+            QXGame.instance.closeIsInTutorial();
         Until(static () => Battle.State == ArmyResult);
     }
 

@@ -228,7 +228,8 @@ partial class BattleMgr
     {
         if (!_isMarchOver || _result == null)
             return;
-        if (QXGame.instance.isInTutorial && _isPause)
+        // The lesson that it was frozen for may be over by now.
+        if (_isPause)
             resumeBattleFreeze();
         Change(ArmyFightMove);
     }

@@ -22,10 +22,10 @@ public sealed partial class GGUIWndConsortYardMyLoveReward : HeroResultWnd<GGUIM
 
 partial class GQueueConsortYardMyLoveReward
 {
-    /// <summary>Always over the garden.</summary>
+    /// <summary>Over the garden, unless the player has gone elsewhere before the answer came.</summary>
     public override async void EnterNode()
     {
-        await GTDSceneMain.instance.enterView(GTDAddSceneConsortCourtyard.instance);
+        await GTDAddSceneConsortCourtyard.instance.Ready();
         if (!Closed.IsCompleted)
             base.EnterNode();
     }

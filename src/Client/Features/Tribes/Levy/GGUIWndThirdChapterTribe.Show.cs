@@ -11,6 +11,7 @@ partial class GGUIWndThirdChapterTribe
     Scope? _collecting;
     readonly Dictionary<ELevyType, double> _inBar = [];
     GQueueAddNodeTribeLevyResult? _result;
+    long _sound = BaseAudioMgr.g_iInvalidAudioObjectID;
 
     /// <summary>The same show for amounts that a script names.</summary>
     public void PlayLevyShow(long levyPassingSec, long goldAddCount, long foodAddCount, long soldierAddCount)
@@ -67,11 +68,8 @@ partial class GGUIWndThirdChapterTribe
         wnd.btnMask.Active = true;
         GGUIWndResBar.instance.setAddBtnEnable(false);
         GTDAddSceneThirdChapterTribe.instance.disableInput();
-        if (wnd.levySoundId > 0)
-        {
-            PlayerAudioMgr.instance.stopAudioWithAudioID([wnd.levySoundId]);
-            PlayerAudioMgr.instance.playClip(wnd.levySoundId);
-        }
+        PlayerAudioMgr.instance.stopClip(_sound);
+        _sound = PlayerAudioMgr.instance.playClip(wnd.levySoundId);
 
         var sources = _bound.OfType<GGUIWndChapterTribeTipInfo>().Where(static tip => Tribes.isTribeUnlock(tip.tribeId)).Select(static tip => tip.wnd.goFollowRoot!.Rect).ToList();
         var each = _getItemNumPerTribe(seconds, sources.Count);
