@@ -3,7 +3,13 @@ namespace Client.Features.Visits;
 partial class PlayerVisitComponent
 {
     public void ReqVisitInfo_049_001() => ZRGSClientListener.sendMsgByLog(new GC2GS_049_001_ReqVisitInfo());
-    public void ReqChooseOptio_049_002(long optionId, bool isTen) => ZRGSClientListener.sendMsgByLog(new GC2GS_049_002_ReqChooseOption(optionId, isTen));
+
+    public void ReqChooseOptio_049_002(long optionId, bool isTen)
+    {
+        _event = null;
+        ZRGSClientListener.sendMsgByLog(new GC2GS_049_002_ReqChooseOption(optionId, isTen));
+    }
+
     public void ReqMeetConsort_049_003(int slotId) => ZRGSClientListener.sendMsgByLog(new GC2GS_049_003_ReqMeetConsort(slotId));
     public void ReqDismissConsort_049_004(long consortId) => ZRGSClientListener.sendMsgByLog(new GC2GS_049_004_ReqDismissConsort(consortId));
     public void ReqLoveConsort_049_005(long consortId) => ZRGSClientListener.sendMsgByLog(new GC2GS_049_005_ReqLoveConsort(consortId));

@@ -76,11 +76,11 @@ public sealed partial class PlayerVisitComponent : _AZRBasicPlayerComponent
             ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeVisitUseTime(held, bag.useItemForPlayer, -1));
     }
 
+    /// <summary>Each pick tells of an event that is still open, but it is shown once.</summary>
     public void dealCurEventDlg()
     {
-        (var waiting, _event) = (_event, null);
-        if (waiting != null)
-            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_VisitEventAndEventResult(waiting));
+        if (_event != null)
+            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_VisitEventAndEventResult(TakeEvent));
     }
 
     public void onVisitEnter()
@@ -115,6 +115,13 @@ public sealed partial class PlayerVisitComponent : _AZRBasicPlayerComponent
         _attrs.AddRange(attrList.Select(static told => new VisitAttrInfo(told)));
         _met.Clear();
         (_event, isUseTenHit, _usedFreeMeetings, metConsortTimes) = (null, false, 0, 0);
+    }
+
+    VisitEventDlgRefObj? TakeEvent()
+    {
+        var waiting = _event;
+        _event = null;
+        return waiting;
     }
 
     void OnChargeChanged(PlayerLazyCDInfo charge) => RefreshBadges();
