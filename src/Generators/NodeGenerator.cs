@@ -54,6 +54,8 @@ public sealed class NodeGenerator : IIncrementalGenerator
             .Where(static one => one.value != null).Select(static one => $"public override bool {one.name} => {one.value};").ToList();
         if (attribute.Named("nodeUIView") is { } view)
             answers.Add($"public override ENodeUIView nodeUIView => {view};");
+        if (attribute.NamedArguments.FirstOrDefault(static one => one.Key == "Needs").Value.Value is INamedTypeSymbol need)
+            answers.Add($"protected override string? Lacks => {need.NameIn(space)}.Lacks;");
         var parameters = method?.Parameters ?? [];
         answers.AddRange(parameters.Where(IsSequence).Select(one => $"readonly {one.Type.NameIn(space)} {one.Name} = [.. {one.Name} ?? []];"));
         var fill = method == null ? "" : $"{screen.Name}.instance.{method.Name}({string.Join(", ", parameters.Select(static one => one.Name))})";

@@ -115,8 +115,11 @@ public sealed partial class QXMainCameraMono : _AKVMonoMain, ILateUpdate
 
     partial void WatchConsoleKeys();
 
+    /// <summary>What lies over the windows goes first.</summary>
     static void GoBack()
     {
+        if (MesMgr.instance.GoBack() || Overlays.instance.GoBack())
+            return;
         if (_A_UIScene.curUIScene is { } scene)
             scene.executeBackAction();
         else

@@ -14,7 +14,9 @@ partial class QXGame
             var config = CDNConfigMgr.instance;
             if (!await login.Of(FindResources(config)))
             {
-                MesMgr.instance.showTwoBtnMes(Text("#0_connect_fail_tip"), Text("#1_quit"), World.Current.End, Text("#1_retry"), checkGameResUpdate);
+                if (!await login.Of(StartBox.Choose(Text("#0_connect_fail_tip"), "#1_quit", "#1_retry")))
+                    await StartBox.End();
+                checkGameResUpdate();
                 return;
             }
             if (config.UseGameResUrl != "" && await login.Of(realCheckGameResUpdate(config.UseGameResUrl)))

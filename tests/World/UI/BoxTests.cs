@@ -62,6 +62,24 @@ public sealed class BoxTests : UITest
     }
 
     [Fact]
+    public void The_back_key_answers_the_box_that_is_seen_and_then_closes_what_lies_over_the_window()
+    {
+        using var list = new Scope();
+        var isOpen = true;
+        list.TakeBackKey(() => isOpen = false, () => isOpen);
+        MesMgr.instance.showTwoBtnMes("first", "no", Call("no"), "yes", Call("yes"), Call("cancel"));
+        MesMgr.instance.showOneBtnMes("second", "ok", Call("ok"));
+        Frames(5);
+        Assert.True(MesMgr.instance.GoBack());
+        Frames(5);
+        Assert.Equal(("second", "cancel"), (Front.textLabel.Text, string.Join(' ', _calls)));
+        Assert.True(MesMgr.instance.GoBack());
+        Assert.False(MesMgr.instance.GoBack());
+        Frames(5);
+        Assert.Equal((true, false, false), (Overlays.instance.GoBack(), isOpen, Overlays.instance.GoBack()));
+    }
+
+    [Fact]
     public void A_box_needs_no_files()
     {
         PackagedFiles.Use(Path.Combine(Path.GetTempPath(), "no such folder"));

@@ -18,18 +18,27 @@ public sealed class NavigationTests : WorldTest
         protected override void _onNodeChg() => told.Add("change");
     }
 
-    sealed class TestNode(string name, List<string> told, bool isMain) : _AKVQueueBaseNode
+    class TestNode(string name, List<string> told, bool isMain) : _AKVQueueBaseNode
     {
         public Task Quitting = Task.CompletedTask;
-        public bool IsLocked, Leaves;
+        public bool IsLocked, Leaves, IsDialog;
+        public string? Missing;
 
         /// <summary>Runs once.</summary>
         public Action? Left;
+
+        public TestNode AsNews()
+        {
+            IsNews = true;
+            return this;
+        }
 
         public override bool IsCanRollBackQuit => !IsLocked;
         public override bool NeedAutoRemove => Leaves;
         public override bool IsMainViewNode => isMain;
         public override bool isEnable => true;
+        public override bool BringsPage => isMain && !IsDialog;
+        protected override string? Lacks => Missing;
         public override void EnterNode() => told.Add($"{name} in");
         public override void onCannotEscBack() => told.Add($"{name} stays");
         public override void onRollBackQuit() => told.Add($"{name} back");
@@ -43,6 +52,8 @@ public sealed class NavigationTests : WorldTest
             return Quitting;
         }
     }
+
+    sealed class Hall(List<string> told) : TestNode("hall", told, isMain: true);
 
     TestNode Node(string name, bool isMain = false) => new(name, _told, isMain);
 
@@ -100,6 +111,47 @@ public sealed class NavigationTests : WorldTest
         Assert.Equal(["heroes out", "heroes back", "city in", "change"], Told());
         _queue.forceCloseLastNode();
         Assert.Equal(["city out", "city closed", "city in", "change"], Told());
+    }
+
+    [Fact]
+    public void What_stands_on_a_view_leaves_with_it_and_news_stays()
+    {
+        var news = Node("news").AsNews();
+        Array.ForEach([Node("city", isMain: true), new Hall(_told), Node("list"), news], _queue.AddNode);
+        Told();
+        _queue.forceCloseWithAll(typeof(Hall));
+        Assert.Equal(["list out", "list closed", "hall out", "hall closed", "city in", "news in", "change"], Told());
+        Assert.Equal(news, _queue._lastNode);
+    }
+
+    [Fact]
+    public void What_lacks_something_closes_at_once_and_nobody_comes_back_to_it()
+    {
+        var (hall, shrine, heroes) = (Node("hall", isMain: true), Node("shrine", isMain: true), Node("heroes", isMain: true));
+        Array.ForEach([Node("city", isMain: true), hall, shrine, Node("gift")], _queue.AddNode);
+        Told();
+        shrine.Missing = "";
+        Assert.Equal(["gift out", "gift closed", "shrine out", "shrine closed", "hall in", "change"], Told());
+        _queue.AddNode(heroes);
+        Told();
+        hall.Missing = "";
+        Assert.Empty(Told());
+        _queue.DoUIRollBackByEsc();
+        Assert.Equal(["heroes out", "heroes back", "hall out", "hall closed", "city in", "change"], Told());
+        _queue.AddNode(shrine);
+        Assert.Empty(Told());
+        Assert.True(shrine.Closed.IsCompleted);
+    }
+
+    [Fact]
+    public void A_dialog_that_counts_as_a_view_comes_back_over_its_own_page()
+    {
+        var card = Node("card", isMain: true);
+        card.IsDialog = true;
+        Array.ForEach([Node("friends", isMain: true), card, Node("heroes", isMain: true)], _queue.AddNode);
+        Told();
+        _queue.DoUIRollBackByEsc();
+        Assert.Equal(["heroes out", "heroes back", "friends in", "card in", "change"], Told());
     }
 
     [Fact]

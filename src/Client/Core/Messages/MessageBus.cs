@@ -13,6 +13,8 @@ public sealed class MessageBus<T> where T : notnull
 
     public int ListenerCount => _listeners.Values.Sum(static all => all.Count) + _plain.Values.Sum(static all => all.Count);
 
+    public bool IsHeard(T message) => _listeners.GetValueOrDefault(message) is { Count: > 0 };
+
     /// <summary>A listener is told once, however often it registers.</summary>
     public void Register(T message, Action<object?[]>? listener) => Add(_listeners, message, listener);
 

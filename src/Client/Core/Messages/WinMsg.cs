@@ -7,6 +7,9 @@ public static class WinMsg
 
     public static int ListenerCount => s_bus.Value.ListenerCount;
 
+    /// <summary>False when the place that would show it has been left.</summary>
+    public static bool IsHeard(WinMsgType type) => s_bus.Value.IsHeard(type);
+
     public static void RegisterMsg(WinMsgType type, Action<object?[]> callback) => s_bus.Value.Register(type, callback);
     public static void RegisterMsgAct(WinMsgType type, Action callback) => s_bus.Value.Register(type, callback);
     public static void UnregisterMsg(WinMsgType type, Action<object?[]> callback) => s_bus.Value.Unregister(type, callback);

@@ -9,6 +9,9 @@ partial class Monkey
 {
     const int MostTriesToLeave = 120;
 
+    /// <summary>Seconds in which a window that was asked for must open, or be refused.</summary>
+    const double GhostTime = 12;
+
     /// <summary>A key in place of its text, or a count or a clock that has run below 0.</summary>
     [GeneratedRegex(@"#\d_[a-z]\w+|\d[:/]-\d|(?<!\d)-\d+[:/]\d|\bNaN\b")]
     private static partial Regex Senseless { get; }
@@ -21,6 +24,35 @@ partial class Monkey
 
     /// <summary>The templates of windows and of their parts that the player has seen.</summary>
     readonly HashSet<string> _seen = [];
+
+    /// <summary>What the back key may close: the page, a question, and whatever else lies behind a veil of its own.</summary>
+    static HashSet<object> Open =>
+    [
+        ZRGUIQueueMgr.instance.Nodes.LastOrDefault(static node => node.BringsPage) as object ?? "the start",
+        .. Seen<_A_GGUI_BasicUIWndMono>().Where(static one => (one.mask.Exists() || one is PGUIMonoMes) && Around(one.Object).All(TakesPointer)).Select(static one => one.Object.Name),
+    ];
+
+    static bool TakesPointer(SceneObject thing) => thing.Get<HitArea>() is not { Enabled: false };
+
+    IEnumerator GoBack()
+    {
+        var (before, isCalm) = (Open, ZRGUIQueueMgr.instance.IsAtRest);
+        yield return Do("key Escape");
+        before.ExceptWith(Open);
+        if (isCalm && before.Count > 1)
+            Found($"the back key has closed at once {string.Join(" and ", before.Select(static one => one as string ?? one.GetType().Name))}");
+    }
+
+    /// <summary>A notice ends with its window, so that the next can come.</summary>
+    IEnumerator AwaitNotices()
+    {
+        var ghost = ZRUINoticeMgr.instance.Ghost;
+        if (ghost == null)
+            yield break;
+        yield return Within(GhostTime, () => ZRUINoticeMgr.instance.Ghost != ghost);
+        if (ZRUINoticeMgr.instance.Ghost == ghost)
+            Found($"{ghost.GetType().Name} holds up all notices after it, though its window has gone");
+    }
 
     void Inspect()
     {
@@ -48,7 +80,7 @@ partial class Monkey
         for (var tries = 0; tries < MostTriesToLeave && QXGame.instance.isRealEnterGame && !IsInCity; tries++)
         {
             // Some screens want an answer, and some their time.
-            yield return tries < 8 || tries % 3 > 0 ? Do("key Escape") : Press();
+            yield return tries < 8 || tries % 3 > 0 ? GoBack() : Press();
             yield return Within(tries < 8 ? 0.5 : 1, static () => IsInCity);
         }
         if (IsInCity)

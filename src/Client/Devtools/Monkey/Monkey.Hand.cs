@@ -27,7 +27,7 @@ partial class Monkey
         < 91 => Do($"pinch {Any("0.5", "2")}"),
         < 93 => Hold(),
         < 96 => driver.Do("frames 120"),
-        _ => Do("key Escape"),
+        _ => GoBack(),
     };
 
     IEnumerator Press()

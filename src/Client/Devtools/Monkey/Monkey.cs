@@ -33,6 +33,7 @@ sealed partial class Monkey(Driver driver, string player, int seed)
             else
                 yield return _dice.Next(100) < 4 ? MakeTrouble() : Act();
             yield return Pause();
+            yield return AwaitNotices();
             Inspect();
         }
         yield return Calm();

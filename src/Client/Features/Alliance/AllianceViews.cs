@@ -12,14 +12,11 @@ public static class AllianceViews
     /// <summary>In the place of the views that have led there.</summary>
     public static void EnterHall() => Queue.ReplaceArea(new GQueueAllianceMain());
 
-    public static void LeadOut() => Queue.ReplaceArea(new GQueueAllianceUnJoinMain());
-
-    /// <summary>For nodes that only members may enter; anybody else is led out.</summary>
-    public static bool Admits()
+    /// <summary>The player is no longer a member. One who looks at a members' page goes on to the outsiders'.</summary>
+    public static void LeadOut()
     {
-        if (!IsMember)
-            LeadOut();
-        return IsMember;
+        if (IsInFront && Queue.tryGetLastMainNode() is { Reason: not null })
+            Queue.ReplaceArea(new GQueueAllianceUnJoinMain());
     }
 
     public static void Ask(string question, Action confirmed) => new GUIAddQueueWndMes_TwoBtnNode(question, Text("#1_cancel"), null, Text("#1_ok"), confirmed).Open();
@@ -40,4 +37,10 @@ public static class AllianceViews
         else
             CenterTip.Show("#1_not_alliance_tip");
     }
+}
+
+/// <summary>What the pages of the player's own alliance need.</summary>
+public sealed class Membership : INeed
+{
+    public static string? Lacks => AllianceComponent.instance.isJoinAlliance() ? null : "#1_alliance_no_member_tip";
 }

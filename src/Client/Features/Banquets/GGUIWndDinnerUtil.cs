@@ -21,8 +21,7 @@ public static class GGUIWndDinnerUtil
 
     public static void doUIRollBackToDinnerMain() => Nav.ReplaceArea(new GQueueMainNodeDinnerMain());
 
-    /// <param name="then">Without it the player is led to the hall.</param>
-    public static void TellEnded(Action? then = null) => Alert.Show("#1_dinner_end_tip", "#1_confirm", then ?? doUIRollBackToDinnerMain);
+    public static void TellEnded(Action then) => Alert.Show("#1_dinner_end_tip", "#1_confirm", then);
 
     /// <summary>The items of a banquet's cost, and its crystals.</summary>
     public static (List<CommonCostItem> Items, CommonCostItem? Gems) SplitCost(this DinnerRefObj row)

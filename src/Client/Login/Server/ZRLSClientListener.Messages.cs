@@ -56,7 +56,7 @@ partial class ZRLSClientListener
         }
         endLoginWait();
         MesMgr.instance.showTwoBtnMes(Text("#1_login_maintenance"), Text("#1_quit"), static () => World.Current.End(),
-            Text("#1_login_reconnect"), static () => sendMsgByLog(new PTBGC2LS_001_001_ReqRecentServerInfo(LastServer)));
+            Text("#1_login_reconnect"), static () => sendMsgByLog(new PTBGC2LS_001_001_ReqRecentServerInfo(LastServer)), GiveUp);
     }
 
     [Handles(OwnErrors = true)]
@@ -125,7 +125,7 @@ partial class ZRLSClientListener
         var message = Text("#1_enter_game_failed_tip", area, answer.serverId, error);
         endLoginWait();
         // A server that stays closed must not hold the player for ever.
-        MesMgr.instance.showTwoBtnMes(message, Text("#1_login_other_server"), () => Ask(0), Text("#1_retry"), () => Ask(LastServer));
+        MesMgr.instance.showTwoBtnMes(message, Text("#1_login_other_server"), () => Ask(0), Text("#1_retry"), () => Ask(LastServer), GiveUp);
 
         void Ask(int server)
         {

@@ -130,6 +130,12 @@ public sealed partial class ZRLSClientListener : _AKVBasicClient
         MesMgr.instance.showOneBtnMes(Text(textKey), Text("#1_confirm"), then);
     }
 
+    static void GiveUp()
+    {
+        Leave();
+        BackToLogin();
+    }
+
     static void BackToLogin()
     {
         var scene = GUISceneLogin.instance;

@@ -34,18 +34,18 @@ public sealed class PGUIMonoMesItem_TwoBtnEx : PGUIMonoMesItem_TwoBtn
     public override IReadOnlyList<(SceneObject? Button, Label? Text)> Buttons => [.. base.Buttons, (closeBtn, null)];
 }
 
-/// <summary>One message box on the screen. It also shows when there are no files to make it of.</summary>
+/// <summary>One message box on the screen, before all else. It also shows when there are no files to make it of.</summary>
 [Window]
 public sealed partial class GUIWndMes : _A_GGUI_SubWnd<PGUIMonoMes>
 {
     public const string Bundle = "gui/plat_gui.qpk";
 
     /// <param name="answer">Told which button was pressed.</param>
-    public static GUIWndMes Open<T>(EKVUIWndLayer layer, string template, string mes, IReadOnlyList<string> texts, Action<int> answer)
+    public static GUIWndMes Open<T>(string template, string mes, IReadOnlyList<string> texts, Action<int> answer)
         where T : PGUIMonoMes
     {
         BindingTypes.Current.Add<T>(Bundle, template);
-        var parent = UILayers.instance.Root(layer);
+        var parent = UILayers.instance.Root(EKVUIWndLayer.QUESTION);
         var root = MesMgr.instance.IsPlain ? null : Engine.Bundle.Find<Template>(Bundle, template)?.Make(parent);
         PGUIMonoMes? mono = root?.Get<T>();
         if (mono?.Buttons.All(static button => button.Button.Exists()) != true)

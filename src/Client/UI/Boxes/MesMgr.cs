@@ -3,7 +3,13 @@ namespace Client.UI;
 /// <summary>A message box that waits for its turn.</summary>
 public interface _IMesItem
 {
+    /// <summary>It has its answer, or was dropped.</summary>
+    bool isDone { get; }
+
     void showMes();
+
+    /// <summary>Answers as the back key, also one that still waits.</summary>
+    void closeMes();
 
     /// <summary>It goes without an answer.</summary>
     void discard();
@@ -41,10 +47,18 @@ public sealed class MesMgr : PTBSingleton<MesMgr>
     public void showMes(_IMesItem mesItem)
     {
         // A node that is entered again has its box here already.
-        if (mesItem == _shown || _waiting.Contains(mesItem))
+        if (mesItem.isDone || mesItem == _shown || _waiting.Contains(mesItem))
             return;
         _waiting.Add(mesItem);
         tryPopAndShowNotice();
+    }
+
+    /// <summary>The back key answers the box that is seen, if there is one.</summary>
+    public bool GoBack()
+    {
+        var seen = _shown;
+        seen?.closeMes();
+        return seen != null;
     }
 
     public void tryPopAndShowNotice()

@@ -13,13 +13,15 @@ public sealed partial class PGUIWndTransparentBk : _A_GGUI_Wnd<PGUIMonoTranspare
 
     public void setClickOp(Action? clickOp) => _clicked = clickOp;
 
+    protected override void _onShowWndQX() => scope.TakeBackKey(bkClickGo);
+
     [Click] void bkClickGo() => _clicked?.Invoke();
 
     protected override void _onReset() => _clicked = null;
     protected override void _onDiscard() => _clicked = null;
 }
 
-/// <summary>Catches the touch beside something that it then closes, such as a list that has dropped down.</summary>
+/// <summary>Catches the touch beside something that it then closes, and the back key, such as a list that has dropped down.</summary>
 public sealed class PUIAddSceneTransparentBk : CoverScene
 {
     public static PUIAddSceneTransparentBk instance => PTBSingleton<PUIAddSceneTransparentBk>.instance;

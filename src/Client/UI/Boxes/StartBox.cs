@@ -42,18 +42,11 @@ static class StartBox
         return new TaskCompletionSource().Task;
     }
 
-    static async Task<bool> Ask(Action<Action<bool>> show)
+    static Task<bool> Ask(Action<Action<bool>> show)
     {
         var answer = new TaskCompletionSource<bool>();
-        // The loading window stands before all others.
-        var isLoading = PUIAddSceneLoading.instance.IsShow;
-        if (isLoading)
-            _ = PGUIWndLoadingBk.instance.hideWnd();
         show(answer.SetResult);
-        var chosen = await answer.Task;
-        if (isLoading && PUIAddSceneLoading.instance.IsShow)
-            _ = PGUIWndLoadingBk.instance.showWnd();
-        return chosen;
+        return answer.Task;
     }
 
     /// <summary>Words of the program itself, in the player's language.</summary>

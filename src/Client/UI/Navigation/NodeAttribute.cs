@@ -26,4 +26,14 @@ public sealed class NodeAttribute(string name) : Attribute
     public bool NeedEnterLastNode { get; set; }
 
     public bool isOnlyUINode { get; set; } = true;
+
+    /// <summary>An <see cref="INeed"/> without which it can't be open.</summary>
+    public Type? Needs { get; set; }
+}
+
+/// <summary>What several nodes need, such as membership. One that depends on a node's arguments is an override there.</summary>
+public interface INeed
+{
+    /// <summary>See <c>Lacks</c> of <see cref="_AKVQueueBaseNode"/>.</summary>
+    static abstract string? Lacks { get; }
 }

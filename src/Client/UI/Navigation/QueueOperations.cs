@@ -6,9 +6,11 @@ partial class _AKVQueueMgr<T>
     public void AddNode(T? node)
     {
         Debug.Trace($"[Queue]AddNode: 进入某个节点.   {node}");
-        if (node == null || !MayAdd(node))
+        if (node == null)
+            return;
+        if (!MayAdd(node))
         {
-            node?.TellClosed();
+            Refuse(node);
             return;
         }
         node.TellAdded();
@@ -16,7 +18,7 @@ partial class _AKVQueueMgr<T>
         {
             if (!MayAdd(node))
             {
-                node.TellClosed();
+                Refuse(node);
                 return;
             }
             if (node.NeedRemovePreAutoRemove)
@@ -134,6 +136,16 @@ partial class _AKVQueueMgr<T>
         Remove(() => Newest(type));
     }
 
+    /// <summary>Closes the newest node of that class, and all that stands on it. News stays: it belongs to no place.</summary>
+    public void forceCloseWithAll(Type type) => Do(async () =>
+    {
+        if (Newest(type) is not { } node)
+            return;
+        var isTopView = node == tryGetLastMainNode();
+        await CloseGroup(node, hasAll: true);
+        await Settle(isTopView);
+    });
+
     public void forceCloseLastNodeByType(Type type)
     {
         Debug.Trace($"[Queue]forceCloseNodeByType: 强退最后一个节点类型为参数的Node, 忽略回退开关的判断. {type.Name}");
@@ -154,7 +166,15 @@ partial class _AKVQueueMgr<T>
 
     T? Newest(Type type) => _nodes.FindLast(node => node.GetType() == type);
 
-    bool MayAdd(T node) => !_isDismissing && (node.canAddWhenLastNodeIsTheSameType || _lastNode?.GetType() != node.GetType());
+    bool MayAdd(T node) =>
+        !_isDismissing && node.Reason == null && (node.canAddWhenLastNodeIsTheSameType || _lastNode?.GetType() != node.GetType());
+
+    static void Refuse(T node)
+    {
+        if (node.Reason is { Length: > 0 } why)
+            CenterTip.Show(why);
+        node.TellClosed();
+    }
 
     void QuitTail(Predicate<T> canStop) => Do(async () =>
     {
@@ -186,8 +206,7 @@ partial class _AKVQueueMgr<T>
     async Task Remove(T node, bool byBackKey)
     {
         var isTopView = node == tryGetLastMainNode();
-        _nodes.Remove(node);
-        await Close(node, byBackKey);
+        await CloseGroup(node, hasAll: false, byBackKey);
         await Settle(isTopView);
     }
 }

@@ -12,7 +12,15 @@ public sealed record Sample(Type Type, string Name, Func<object> Make);
 
 /// <summary>A declared node with sample arguments.</summary>
 /// <param name="Space">Its namespace, which tells the feature.</param>
-public sealed record NodeSample(string Name, string Space, Func<Samples, _AZRUIQueueBaseNode> Make);
+public sealed record NodeSample(string Name, string Space, Func<Samples, _AZRUIQueueBaseNode> Create)
+{
+    public _AZRUIQueueBaseNode Make(Samples samples)
+    {
+        var node = Create(samples);
+        node.IsSample = true;
+        return node;
+    }
+}
 
 /// <summary>Makes sample arguments by their names and types.</summary>
 public sealed class Samples(Registry registry)

@@ -19,6 +19,8 @@ public abstract class ScreenNode(EZRUIQueueStageType stage, EZRUIQueueNodeType t
     /// <summary>What the player had chosen in the window when another view covered it.</summary>
     internal IReadOnlyList<object?> Choices { get; set; } = [];
 
+    public override bool BringsPage => IsMainViewNode && Screen is _A_AdditionMainUIScene;
+
     /// <summary>Hands the node's arguments to the screen.</summary>
     public abstract void Fill();
 

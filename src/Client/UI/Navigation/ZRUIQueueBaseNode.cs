@@ -56,7 +56,7 @@ public abstract class ZRUIQueueBaseNode(
     public override bool NeedAutoRemove => false;
     public override bool NeedEnterLastNode => false;
     public override bool isOnlyUINode => true;
-    public override bool isEnable => true;
+    public override bool isEnable => Reason == null;
 
     public abstract void QuitNode();
 

@@ -25,7 +25,7 @@ public abstract class _AKVQueueBaseNode(int type = 0, int stage = 0)
     public virtual bool isRootNode => false;
 
     /// <summary>The nodes at the end that <see cref="NeedAutoRemove"/> go when this one comes.</summary>
-    public virtual bool NeedRemovePreAutoRemove => true;
+    public virtual bool NeedRemovePreAutoRemove => !IsHeld;
     public virtual bool canAddWhenLastNodeIsTheSameType => true;
 
     /// <summary>The back key may quit it.</summary>
@@ -35,8 +35,28 @@ public abstract class _AKVQueueBaseNode(int type = 0, int stage = 0)
     /// <summary>It fills the screen: what was before is quit while it is there, and entered again after it.</summary>
     public abstract bool IsMainViewNode { get; }
 
+    /// <summary>It changes the page behind it, and not only what stands on that.</summary>
+    public virtual bool BringsPage => IsMainViewNode;
+
     /// <summary>False for what has lost its sense; it is dropped on the way back.</summary>
     public abstract bool isEnable { get; }
+
+    /// <summary>
+    /// Null while it has all that it needs, such as a banquet that still goes on. Once it hasn't, it closes with all that stands
+    /// on it, and nobody can enter it or come back to it. The text tells the player why; an empty one leaves that to others.
+    /// </summary>
+    protected virtual string? Lacks => null;
+
+    internal string? Reason => IsSample ? null : Lacks;
+
+    /// <summary>Developers see it whatever it lacks.</summary>
+    internal bool IsSample { get; set; }
+
+    /// <summary>It tells of something that the player holds, and is gone when they let go.</summary>
+    internal bool IsHeld { get; set; }
+
+    /// <summary>News and questions belong to no place: they stay when the view under them goes.</summary>
+    public bool IsNews { get; protected internal set; }
 
     public virtual void dealEnterNode()
     {

@@ -22,11 +22,22 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
     bool _isBusy, _isClearing, _isDismissing, _hasChanged;
     ulong _closedBy;
 
+    /// <summary>Whose page is seen, also behind what has been opened since.</summary>
+    T? _page;
+
+    /// <summary>Why something had to close, for the player.</summary>
+    string? _reason;
+
+    protected _AKVQueueMgr() => _clock.EveryFrame(CloseLacking);
+
     /// <summary>Grows by one whenever the queue has come to rest after a change.</summary>
     public long nodeChgSerialize { get; private set; } = 1;
 
     public T? _lastNode => _nodes.Count > 0 ? _nodes[^1] : null;
     public IReadOnlyList<T> Nodes => _nodes;
+
+    /// <summary>Nothing is on its way in or out.</summary>
+    public bool IsAtRest => !_isBusy;
 
     /// <summary>Entered when nothing else is left.</summary>
     protected abstract T _getDefaultRootNode();
@@ -141,6 +152,9 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
             TraceState("IDLE");
         }
         _isBusy = false;
+        (var reason, _reason) = (_reason, null);
+        if (reason is { Length: > 0 })
+            CenterTip.Show(reason);
         if (!_hasChanged)
             return;
         _hasChanged = false;
@@ -153,8 +167,11 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
     void Enter(T node)
     {
         _hasChanged = true;
-        if (!_isClearing)
-            Log.Guard($"entering {node.GetType().Name}", node.dealEnterNode);
+        if (_isClearing)
+            return;
+        if (node.BringsPage)
+            _page = node;
+        Log.Guard($"entering {node.GetType().Name}", node.dealEnterNode);
     }
 
     /// <summary>Takes the node's screen away; it may stay in the list, to be entered again.</summary>
@@ -215,18 +232,64 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
         return hadMain;
     }
 
+    /// <summary>Closes the node, and with it all that stands on it up to the next view.</summary>
+    async Task CloseGroup(T node, bool hasAll, bool byBackKey = false)
+    {
+        var first = _nodes.IndexOf(node);
+        var end = hasAll ? _nodes.FindIndex(first + 1, static one => one.IsMainViewNode) : first + 1;
+        var group = _nodes.GetRange(first, (end < 0 ? _nodes.Count : end) - first).FindAll(one => one == node || !one.IsNews);
+        _nodes.RemoveAll(group.Contains);
+        await Task.WhenAll(Enumerable.Reverse(group).Select(one => Close(one, byBackKey && one == node)).ToList());
+    }
+
+    /// <summary>Of what is seen now.</summary>
+    T? FindLacking()
+    {
+        var view = _nodes.FindLastIndex(static node => node.IsMainViewNode);
+        var first = _nodes.FindIndex(Math.Max(0, view), static node => node.Reason != null);
+        return first < 0 ? null : _nodes[first];
+    }
+
+    void CloseLacking()
+    {
+        if (_isBusy || FindLacking() == null)
+            return;
+        Do(async () =>
+        {
+            if (FindLacking() is { } node)
+                await Settle(await CloseLacking(node));
+        });
+    }
+
+    /// <returns>Whether that was the main view.</returns>
+    async Task<bool> CloseLacking(T node)
+    {
+        _reason = _reason is { Length: > 0 } ? _reason : node.Reason;
+        await CloseGroup(node, hasAll: true);
+        return node.IsMainViewNode;
+    }
+
     /// <summary>The main view above has gone: what it had covered is entered again.</summary>
     async Task EnterLast()
     {
-        await CloseTail(static node => !node.isEnable);
+        while (FindLacking() is { } lacking)
+            await CloseLacking(lacking);
+        await CloseTail(node => !node.isEnable || tryGetLastMainNode() is { isEnable: false });
         if (_nodes.Count == 0)
         {
             if (!_isClearing)
                 AddNode(_getDefaultRootNode());
             return;
         }
-        for (var i = Math.Max(0, _nodes.FindLastIndex(static node => node.IsMainViewNode)); i < _nodes.Count; i++)
-            Enter(_nodes[i]);
+        var view = Math.Max(0, _nodes.FindLastIndex(static node => node.IsMainViewNode));
+        // A dialog may count as a view, and stands on a page that another has taken the place of.
+        if (_nodes.FindLast(static node => node.BringsPage) is { } page && page != _page && page != _nodes[view])
+            Enter(page);
+        foreach (var node in _nodes.Skip(view).ToList())
+            if (node.isEnable)
+                Enter(node);
+            else
+                await CloseGroup(node, hasAll: false);
     }
 
     async Task Settle(bool hadMain)

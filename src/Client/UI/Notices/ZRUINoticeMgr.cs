@@ -14,6 +14,9 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
     /// <summary>Those whose turn hasn't come.</summary>
     public IEnumerable<_AZRUINoticeDealer> Waiting => _waiting;
 
+    /// <summary>One that has closed and yet counts as seen would keep all others from the player.</summary>
+    public _AZRUINoticeDealer? Ghost => _showing.Find(static one => one.IsSeen && !one.IsOpen);
+
     static bool IsAllowed =>
         KVGameStageCore.instance.curGameStage is _AT_GameStage { isInited: true, canShowNotice: true }
         && _A_UIScene.curUIScene is { isInited: true, canShowNotice: true };

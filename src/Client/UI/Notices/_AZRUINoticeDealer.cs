@@ -15,6 +15,9 @@ public abstract class _AZRUINoticeDealer
     /// <summary>False once the player has gone on to another view from it: what comes there doesn't wait for the way back.</summary>
     public virtual bool IsSeen => true;
 
+    /// <summary>What it has opened still stands somewhere.</summary>
+    public virtual bool IsOpen => true;
+
     /// <summary>Opens it. The result ends when it is gone, or at once if there is nothing to show.</summary>
     public abstract Task showNotice();
 
@@ -31,9 +34,13 @@ public class NodeNotice(Func<_AZRUIQueueBaseNode?> make, bool isPriority = false
     /// <summary>It is no news of the moment, and doesn't break into a guide.</summary>
     public bool WaitsForGuide { get; init; }
 
+    /// <summary>It tells of the view that it opens over, and leaves with that.</summary>
+    public bool IsLocal { get; init; }
+
     public override bool canCurShow => !(WaitsForGuide && QXGame.instance.isInTutorial);
     public override bool isPriorityDealer => isPriority;
     public override bool canPlayPriority => isCovered;
+    public override bool IsOpen => ZRGUIQueueMgr.instance.Nodes.Any(one => one == _node);
     public override bool IsSeen => !ZRGUIQueueMgr.instance.IsCovered(_node);
 
     public override async Task showNotice()
@@ -42,6 +49,9 @@ public class NodeNotice(Func<_AZRUIQueueBaseNode?> make, bool isPriority = false
         _node = first;
         first?.Open();
         for (; _node != null; _node = _node.Heir)
+        {
+            _node.IsNews = !IsLocal;
             await _node.Closed;
+        }
     }
 }

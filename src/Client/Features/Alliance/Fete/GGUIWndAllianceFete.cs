@@ -4,7 +4,7 @@ using Client.Features.City;
 namespace Client.Features.Alliance;
 
 [Page(EMainUIView.ALLIANCE_FETE, typeof(GGUIWndAllianceFete), typeof(GGUIWndResBar), View = ETDSceneType.ALLIANCE_FETE)]
-[Node("GQueueAllianceFete", View = EZRUIQueueUIViewType.ALLIANCE, isOnlyUINode = false)]
+[Node("GQueueAllianceFete", View = EZRUIQueueUIViewType.ALLIANCE, Needs = typeof(Membership), isOnlyUINode = false)]
 public sealed partial class GUIAddSceneAllianceFete : _A_AdditionMainUIScene;
 
 [Binding("gui/game_gui.qpk", "win_alliance_fete")]

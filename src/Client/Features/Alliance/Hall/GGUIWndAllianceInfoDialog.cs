@@ -27,8 +27,6 @@ public sealed partial class GGUIWndAllianceInfoDialog : _A_GGUI_Wnd<GGUIMonoAlli
         new GQueueAllianceManagerDialog(EAllianceManagerTabType.ALLIANCE_INFO).Open();
     }
 
-    [Listen(WinMsgType.ON_ALLIANCE_QUIT_SUC)] static void _onAllianceQuitSuc() => AllianceViews.LeadOut();
-
     [Listen(WinMsgType.ON_ALLIANCE_INFO_CHANGE)]
     void _refreshWnd()
     {

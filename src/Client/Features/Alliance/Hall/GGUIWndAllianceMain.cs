@@ -3,17 +3,8 @@ using Client.Features.City;
 namespace Client.Features.Alliance;
 
 [Page(EMainUIView.ALLIANCE_MAIN, typeof(GGUIWndAllianceMain), typeof(GGUIWndResBar), View = ETDSceneType.ALLIANCE)]
-[Node("GQueueAllianceMain", View = EZRUIQueueUIViewType.ALLIANCE, isOnlyUINode = false)]
+[Node("GQueueAllianceMain", View = EZRUIQueueUIViewType.ALLIANCE, Needs = typeof(Membership), isOnlyUINode = false)]
 public sealed partial class GUIAddSceneAllianceMain : _A_AdditionMainUIScene;
-
-partial class GQueueAllianceMain
-{
-    public override void EnterNode()
-    {
-        if (AllianceViews.Admits())
-            base.EnterNode();
-    }
-}
 
 [Binding("gui/game_gui.qpk", "win_alliance_main")]
 public sealed class GGUIMonoAllianceMain : _A_GGUI_BasicUIWndMono

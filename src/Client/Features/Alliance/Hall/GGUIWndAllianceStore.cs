@@ -4,7 +4,7 @@ using Client.Features.Stores;
 namespace Client.Features.Alliance;
 
 [Page(EMainUIView.ALLIANCE_STORE, typeof(GGUIWndAllianceStore), typeof(GGUIWndResBar))]
-[Node("GQueueAllianceStore", View = EZRUIQueueUIViewType.ALLIANCE)]
+[Node("GQueueAllianceStore", View = EZRUIQueueUIViewType.ALLIANCE, Needs = typeof(Membership))]
 public sealed partial class GUIAddSceneAllianceStore : _A_AdditionMainUIScene;
 
 [Binding("gui/game_gui.qpk", "win_alliance_shop")]

@@ -7,7 +7,7 @@ public enum EAllianceManagerTabType { NONE, ALLIANCE_MEMBER, ALLIANCE_INFO, ALLI
 [Page(EMainUIView.ALLIANCE_MANAGER, typeof(GGUIWndAllianceManager), typeof(GGUIWndResBar))]
 public sealed partial class GUIAddSceneAllianceManager : _A_AdditionMainUIScene
 {
-    [Node("GQueueAllianceManagerDialog", View = EZRUIQueueUIViewType.ALLIANCE)]
+    [Node("GQueueAllianceManagerDialog", View = EZRUIQueueUIViewType.ALLIANCE, Needs = typeof(Membership))]
     public void setParam(EAllianceManagerTabType managerTabType) => GGUIWndAllianceManager.instance.setTargetView(managerTabType);
 }
 

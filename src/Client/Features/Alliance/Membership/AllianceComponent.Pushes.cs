@@ -73,19 +73,9 @@ partial class AllianceComponent
         setLeftJoinTime(msg.leftJoinTimeMs);
     }
 
-    [Handles]
-    internal void onAllianceByKick(GS2GC_023_065_OnRemindByKickedMsg msg)
-    {
-        Forget();
-        AllianceReminders.TellNow(msg.byKickedMsg);
-    }
-
-    [Handles]
-    internal void onAllianceDissolved(GS2GC_023_066_OnRemindDissolvedMsg msg)
-    {
-        Forget();
-        AllianceReminders.TellNow(msg.DissolveMsg);
-    }
+    // The outsiders' page tells of both.
+    [Handles] internal void onAllianceByKick(GS2GC_023_065_OnRemindByKickedMsg msg) => Forget();
+    [Handles] internal void onAllianceDissolved(GS2GC_023_066_OnRemindDissolvedMsg msg) => Forget();
 
     [Handles] internal static void OnWelcomed(GS2GC_023_077_OnPushAllianceJoinMsg msg) => AllianceReminders.TellNow(msg.passedMsg);
 

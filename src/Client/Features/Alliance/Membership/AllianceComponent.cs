@@ -132,9 +132,12 @@ public sealed partial class AllianceComponent : _AZRBasicPlayerComponent
 
     void Forget()
     {
+        var wasMember = isJoinAlliance();
         (_alliance, _position) = (null, null);
         foreach (var badge in (long[])[ApplicantsBadge, FeteBadge, ExploreBadge])
             Badges.setReadByRefRedTipId(badge);
         RefreshBadges();
+        if (wasMember)
+            AllianceViews.LeadOut();
     }
 }

@@ -82,5 +82,8 @@ public sealed partial class GGUIWndAllianceCreatedDialog : _A_GGUI_Wnd<GGUIMonoA
 
 partial class GQueueAllianceUnJoinMain
 {
+    /// <summary>One who has been accepted meanwhile doesn't come back to it.</summary>
+    public override bool isEnable => !AllianceComponent.instance.isJoinAlliance();
+
     public override void onClose() => GGUIWndAllianceCreatedDialog.instance.ForgetDraft();
 }

@@ -13,9 +13,6 @@ public sealed class AllianceReminders(Scope view)
 
     static AllianceComponent Alliances => AllianceComponent.instance;
 
-    public static void TellNow(Common_AllianceRemindByKickedMsg news) => TellRemoved(news.msgId, then => Box(news, then));
-    public static void TellNow(Common_AllianceRemindDissolveMsg news) => TellRemoved(news.msgId, then => Box(news, then));
-
     public static void TellNow(Common_AllianceRemindPassedMsg news)
     {
         if (AllianceViews.IsInFront && Alliances.GetAllianceInfo() is { } alliance)
@@ -36,13 +33,6 @@ public sealed class AllianceReminders(Scope view)
         (all.announceMsg.msgId, then => new GQueueAllianceAnnounceMsg(all.announceMsg.allianceAnnounce ?? "", then)),
         (all.flameMsg.msgId, then => new GQueueAllianceFtetFlameMsg(all.flameMsg.flameLevel, then)),
         (all.lastWeekFlameMsg.msgId, then => new GQueueAllianceFeteLastFlameMsg(all.lastWeekFlameMsg.flameLevel, then)));
-
-    /// <summary>One who is elsewhere learns of it at their next visit.</summary>
-    static void TellRemoved(long id, Func<Action, _AZRUIQueueBaseNode> box)
-    {
-        if (AllianceViews.IsInFront)
-            box(Read(id, AllianceViews.LeadOut)).Open();
-    }
 
     static Action Read(long id, Action then) => () =>
     {

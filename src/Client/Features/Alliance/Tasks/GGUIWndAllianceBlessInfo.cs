@@ -42,15 +42,6 @@ public sealed partial class GGUIWndAllianceBlessInfo : _A_GGUI_Wnd<GGUIMonoAllia
     [Click] void btnGo() => PlayerEffectSerializeInfo.dealEffect(_row.go_to, ZRPlayer.instance.context);
 }
 
-partial class GQueueAllianceBlessInfo
-{
-    public override void EnterNode()
-    {
-        if (AllianceViews.Admits())
-            base.EnterNode();
-    }
-}
-
 public sealed class GGUIMonoAllianceMemberBlessItem : GGUIMonoAllianceMemberItem
 {
     public Label txtCount;

@@ -3,21 +3,12 @@ using Client.Features.City;
 namespace Client.Features.Alliance;
 
 [Page(EMainUIView.ALLIANCE_TASK, typeof(GGUIWndAllianceTask), typeof(GGUIWndResBar))]
-[Node("GQueueAllianceTask", View = EZRUIQueueUIViewType.ALLIANCE, isOnlyUINode = false)]
+[Node("GQueueAllianceTask", View = EZRUIQueueUIViewType.ALLIANCE, Needs = typeof(Membership), isOnlyUINode = false)]
 public sealed partial class GUIAddSceneAllianceTask : _A_AdditionMainUIScene;
 
 /// <summary>A place for the tasks. Their page doesn't ask for it, and keeps what was behind the last one.</summary>
 [View(ETDSceneType.ALLIANCE_TASK)]
 public sealed partial class GTDAddSceneAllianceTask : RoamedScene;
-
-partial class GQueueAllianceTask
-{
-    public override void EnterNode()
-    {
-        if (AllianceViews.Admits())
-            base.EnterNode();
-    }
-}
 
 [Binding("gui/game_gui.qpk", "win_alliance_task")]
 public sealed class GGUIMonoAllianceTask : _A_GGUI_BasicUIWndMono

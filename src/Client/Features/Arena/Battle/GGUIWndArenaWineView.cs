@@ -83,11 +83,8 @@ public sealed partial class GGUIWndArenaWineViewItem : _A_GGUI_SubWnd<GGUIMonoAr
     protected override void _onWndInitDone() => OnPress(wnd.btnViewDetail, (isDown, pointer) =>
     {
         _hold?.End();
-        if (!isDown || _wine == null)
-            return;
-        var detail = new GQueueAddNodeArenaWineDetial(_wine, _isUsed, pointer.Position);
-        ZRGUIQueueMgr.instance.AddNode(detail);
-        (_hold = scope.Inner()).Token.Register(() => ZRGUIQueueMgr.instance.forceCloseNode(detail));
+        if (isDown && _wine != null)
+            new GQueueAddNodeArenaWineDetial(_wine, _isUsed, pointer.Position).OpenFor(_hold = scope.Inner());
     });
 }
 

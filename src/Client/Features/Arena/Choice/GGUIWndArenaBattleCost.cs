@@ -97,7 +97,13 @@ public sealed partial class GGUIWndArenaBattleCost : _A_GGUI_Wnd<GGUIMonoArenaBa
         wnd.txtCost.Say("#1_{0}/{1}", ZRGCommon.addColorForRichText($"{held}", held < count ? wnd.notEnoughGoalColor : wnd.enoughColor), _count = count);
     }
 
-    [Click] void btnTips() => wnd.goPopTips.Active = !wnd.goPopTips.Active;
+    [Click]
+    void btnTips()
+    {
+        wnd.goPopTips.Active = !wnd.goPopTips.Active;
+        scope.TakeBackKey(btnClosePop, () => wnd.goPopTips.Active);
+    }
+
     [Click] void btnClosePop() => wnd.goPopTips.Active = false;
 
     [Click]

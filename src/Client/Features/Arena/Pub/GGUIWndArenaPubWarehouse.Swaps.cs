@@ -16,6 +16,7 @@ partial class GGUIWndArenaPubWarehouse
     void Offer(Common_WineInfo wine)
     {
         _swap = scope.Inner();
+        _swap.TakeBackKey(Browse);
         (wnd.goCellar.Active, wnd.goSelect.Active) = (false, true);
         _inHand.setItemId(Wines.getWineByUniqueId(wine.wineUniqueId));
         WinMsg.SendMsg(WinMsgType.ON_ARENA_WINE_SHAKE_OPEN);

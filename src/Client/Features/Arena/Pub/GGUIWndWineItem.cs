@@ -82,11 +82,8 @@ public sealed partial class GGUIWndWineItem : _A_GGUI_GridItem_SWnd<GGUIMonoWine
     void Explain(bool isHeld)
     {
         _hold?.End();
-        if (!isHeld || info == null)
-            return;
-        var tip = new GQueueWineItemToolTip(info.wineId, wnd.Object.Rect, wnd.ShowToDown, wnd.interval);
-        ZRGUIQueueMgr.instance.AddNode(tip);
-        (_hold = scope.Inner()).Token.Register(() => ZRGUIQueueMgr.instance.forceCloseNode(tip));
+        if (isHeld && info != null)
+            new GQueueWineItemToolTip(info.wineId, wnd.Object.Rect, wnd.ShowToDown, wnd.interval).OpenFor(_hold = scope.Inner());
     }
 }
 

@@ -7,6 +7,7 @@ namespace Client.Features.Banquets;
 public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
 {
     readonly List<DinnerApplyInfo> _applies = [];
+    readonly HashSet<long> _over = [];
     Queue<long> _luckyIds = [];
     bool _hasGameReward;
 
@@ -31,6 +32,10 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
 
     [Badge(10032)] public bool CanSettle => currentDinner?.canSettle == true;
     [Badge(10034)] public bool HasUnreadRecords => unreadOpenRecordCount + unreadJoinRecordCount + unreadTroubleRecordCount > 0;
+
+    /// <summary>There is nothing left to see. Seated guests hear of it from the server, and the host's own is settled first.</summary>
+    public bool IsOver(DinnerInfo banquet) =>
+        banquet.id != currentDinner?.id && (_over.Contains(banquet.id) || banquet.isGuest(ZRPlayer.instance.cid) && banquet.End.IsOver);
 
     public bool isDinnerBeingHeld() => currentDinner is { id: > 0, canSettle: false };
     public DinnerApplyInfo? getDinnerApplyInfo(long dinnerId) => _applies.Find(one => one.dinnerId == dinnerId);
@@ -103,6 +108,7 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
         if (msg.luckyCid == ZRPlayer.instance.cid && !_luckyIds.Contains(msg.id))
             _luckyIds.Enqueue(msg.id);
         _hasGameReward |= msg.hasJoinGameSettle;
+        _over.Add(msg.id);
         WinMsg.SendMsg(WinMsgType.ON_DINNER_DEl, msg);
     }
 

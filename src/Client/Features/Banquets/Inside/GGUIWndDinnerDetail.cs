@@ -42,12 +42,7 @@ public sealed partial class GGUIWndDinnerDetail : _A_GGUI_SubWnd<GGUIMonoDinnerD
         wnd.hasJoinRecordShow.ShowIf(banquet.joinerCount > 0);
         wnd.notJoinRecordShow.ShowIf(banquet.joinerCount == 0);
         wnd.dinnerOwnerShow.ShowIf(banquet.isOwner);
-        wnd.txtLeftTime.Show(banquet.End, ended: () =>
-        {
-            // Hosts and seated guests hear of it from the server.
-            if (banquet.isGuest(ZRPlayer.instance.cid))
-                TellEnded();
-        });
+        wnd.txtLeftTime.Show(banquet.End);
         _ticker?.End();
         (_ticker = scope.Inner()).Run(() => Pass(_ticker, [.. banquet.Joiners]));
     }

@@ -14,6 +14,13 @@ public sealed partial class GUIAddSceneDinnerInside : _A_AdditionMainUIScene
     }
 }
 
+partial class GQueueMainNodeDinnerInside
+{
+    /// <summary>A game tells of the end itself.</summary>
+    protected override string? Lacks =>
+        Dinners.IsOver(dinnerInfo) && GGUIWndDinnerGamePourWine.instance.scope.IsEnded && GGUIWndDinnerGameMusic.instance.scope.IsEnded ? "#1_dinner_end_tip" : null;
+}
+
 [Binding("gui/game_gui.qpk", "win_dinner_inside")]
 public sealed class GGUIMonoDinnerInside : _A_GGUI_BasicUIWndMono
 {
@@ -118,13 +125,5 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
     {
         Nav.forceCloseNodeByType(typeof(GQueueAddNodeDinnerPlayerList));
         ZRUINoticeMgr.instance.addDealer(new NoticeDealer_DinnerSettlement(report, doUIRollBackToDinnerMain));
-    }
-
-    /// <summary>A game tells of the end itself.</summary>
-    [Listen(WinMsgType.ON_DINNER_DEl)]
-    void _checkQuitWhileTimeout(GS2GC_022_052_OnDinnerDel end)
-    {
-        if (end.id == _banquet?.id && GGUIWndDinnerGamePourWine.instance.scope.IsEnded && GGUIWndDinnerGameMusic.instance.scope.IsEnded)
-            TellEnded();
     }
 }

@@ -265,15 +265,5 @@ public sealed partial class BattleMgr : IStagedBattle
                 step(hero, dt);
     }
 
-    /// <summary>The tips of quests wait while the outcome isn't seen yet.</summary>
-    static void PauseQuestTips(bool isPaused)
-    {
-        if (isPaused)
-            PlayerQuestsTipComponent.instance.openPauseShowTip();
-        else
-        {
-            PlayerQuestsTipComponent.instance.closePauseShowTip();
-            PlayerPlotQuestsComponent.instance._onQuestsStateRefresh();
-        }
-    }
+    static void PauseQuestTips(bool isPaused) => PlayerQuestsTipComponent.instance.Pause(isPaused);
 }

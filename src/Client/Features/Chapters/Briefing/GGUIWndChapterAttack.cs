@@ -49,6 +49,7 @@ public sealed partial class GGUIWndChapterAttack : _A_GGUI_Wnd<GGUIMonoChapterAt
         var (isOver, quest) = (PlayerChapterComponent.instance.isAllClear(), Tables.plotQuestsRefCore.getRef(chapter.pre_story_task_id));
         wnd.setCanFight(!isOver && PlayerChapterComponent.IsOpen(chapter));
         wnd.txtCantFightTip.Say(isOver ? "#1_chapter_all_clear" : "#1_chatper_attack_cant_fight_tip", TextTranslate.instance.getLanguage(quest?.name ?? ""));
+        wnd.btnRewards.Active = PlayerChapterComponent.instance.canGetChapterReward();
         ShowStrip();
     }
 

@@ -122,7 +122,10 @@ public sealed partial class GGUIWndChatInputer : _A_GGUI_Wnd<GGUIMonoChatInputer
         (_emojis = state).Play(wnd.emojiShowAnim, wnd.emojiShowAnimName);
         wnd.btnHideEmoji.Active = state == GGUIChatEmojiShowState.SHOW;
         if (state == GGUIChatEmojiShowState.SHOW)
+        {
             monoEmojiContainer.Show(Tables.chatEmojiRefCore.refList);
+            scope.TakeBackKey(btnHideEmoji, () => _emojis == GGUIChatEmojiShowState.SHOW);
+        }
         onShowEmojiStateChg?.Invoke(state);
     }
 

@@ -197,6 +197,7 @@ public sealed partial class GGUIWndChildList : _A_GGUI_Wnd<GGUIMonoChildCultureI
         _isEnter = !_isEnter;
         wnd.enterAnimation.Play(wnd.enterAnimationName, _isEnter ? 1 : -1);
         _ = _isEnter ? GGUIWndResBar.instance.hideWnd() : GGUIWndResBar.instance.showWnd();
+        scope.TakeBackKey(btnEnterInfo, () => _isEnter);
         if (_isEnter)
             monoTdShow.playEnterAnimation();
         else

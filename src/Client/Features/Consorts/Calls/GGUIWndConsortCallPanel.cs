@@ -78,10 +78,6 @@ public sealed partial class GGUIWndConsortCallPanel : _A_GGUI_SubWnd<GGUIMonoCon
             Ask(call);
     }
 
-    [Listen(WinMsgType.ON_CONSORT_AKEY_CALL)]
-    static void Report(GS2GC_008_005_RetCallAkey calls) =>
-        ZRGUIQueueMgr.instance.AddNode(new GQueueConsortAkeyVisitList(ConsortVisitData.Of(calls), calls.childBirthList.ConvertAll(static birth => birth.id)));
-
     [Click] void btnRandomVisit() => Call(CallOne);
     [Click] void btnGoCheck() => Call(PlayerConsortComponent.instance.ReqCallAkey);
 

@@ -17,7 +17,10 @@ public sealed partial class GUIAddSceneConsortSleep : _A_AdditionMainUIScene
 partial class GQueueMainNodeConsortSleep
 {
     /// <summary>By the back key as by the button.</summary>
-    public override void onRollBackQuit() => GGUIWndConsortSleep.instance.Leave();
+    public override void onRollBackQuit() => GGUIWndConsortSleep.instance.closeWnd();
+
+    /// <summary>The player hears at once of what they haven't waited for.</summary>
+    public override void onClose() => info.Tell();
 }
 
 [Binding("gui/game_gui.qpk", "win_consort_sleep")]
@@ -33,13 +36,10 @@ public sealed class GGUIMonoConsortSleep : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.NORMAL)]
 public sealed partial class GGUIWndConsortSleep : _A_GGUI_Wnd<GGUIMonoConsortSleep>
 {
-    /// <summary>An evening is entered again after whatever has covered it, and tells its gains once.</summary>
-    ConsortSleepInfo? _info, _told;
     Scope? _waiting;
 
     public void setInfo(ConsortInfo consortInfo, ConsortSleepInfo info)
     {
-        _info = info;
         (wnd.txtName.Text, wnd.txtMessage.Text) = (consortInfo.getName(), "");
         _waiting?.End();
         var waiting = _waiting = scope.Inner();
@@ -49,7 +49,7 @@ public sealed partial class GGUIWndConsortSleep : _A_GGUI_Wnd<GGUIMonoConsortSle
             GTDAddSceneConsortSleep.instance.setLoadConsort(consortInfo);
             GTDAddSceneConsortSleep.instance.showAni();
             await waiting.Wait(wnd.rewardTime);
-            Announce(closeWnd);
+            info.Tell(closeWnd);
         });
     }
 
@@ -59,33 +59,10 @@ public sealed partial class GGUIWndConsortSleep : _A_GGUI_Wnd<GGUIMonoConsortSle
         ConsortTutorial.Trigger(ETutorialTriggerType.TRIGGER_WIN_CONSORT_INFO, "  ETutorialTriggerType.TRIGGER_WIN_CONSORT_INFO  触发引导到下一步--");
     }
 
-    /// <summary>The player hears at once of what they haven't waited for.</summary>
-    internal void Leave()
-    {
-        closeWnd();
-        Announce(null);
-    }
-
-    protected override void _doQuitNode() => Leave();
+    protected override void _doQuitNode() => closeWnd();
 
     [Listen(WinMsgType.ON_CONSORT_EFFECT_PLAY)]
     void Speak(ConsortInfo consort, ConsortEffectInfoObj effect) => wnd.txtMessage.Say(GRefdataCoreMgr.instance.consortMessageRefCore.getRef(effect.chatId)?.content ?? "");
-
-    void Announce(Action? afterBirth)
-    {
-        if (_info is not { } info || ReferenceEquals(info, _told))
-            return;
-        _told = info;
-        ConsortFamily.ShowBirths([info.childBirth?.id ?? 0], afterBirth);
-        if (info.miracleInfo is { } miracle && new EventMiracleInfo(miracle).LevelRef is { } level)
-            GUIAddSceneGlobalSfx.instance.playSfx(level.effect_sfx_id);
-        foreach (var exp in info.addExpList?.Where(static exp => exp > 0) ?? [])
-            ConsortGains.Tell("#1_add_consort_exp", exp);
-        if (info.addIntimacy != 0)
-            ConsortGains.Tell("#1_add_consort_intimacy", info.addIntimacy);
-        foreach (var item in info.itemList ?? [])
-            GUIAddSceneGainTips.instance.showTip(ZRGCommon.getItemIcon((EItemType)item.itemType, item.subId), item.count);
-    }
 }
 
 static class ConsortGains

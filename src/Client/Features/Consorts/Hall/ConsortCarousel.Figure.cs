@@ -116,8 +116,13 @@ partial class ConsortCarousel
         }
         if (since <= _setting.randomCallTime + _setting.randomCallLarge)
             return;
+        var evening = new GQueueMainNodeConsortSleep(_called!, _evening!);
+        _evening = null;
         Change(IDEL);
         _host.hideListStateSHow();
-        ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeConsortSleep(_called!, _evening!));
+        evening.Open();
     }
+
+    /// <summary>Who leaves during the roll misses the evening, but not what it has brought.</summary>
+    void EndRoll() => _evening?.Tell();
 }

@@ -29,7 +29,7 @@ public sealed partial class ConsortCarousel
             .Add(ENLARGE, BeginGrowing, EndGrowing, lateUpdate: Grow)
             .Add(HIDE, _ => ShowFigure())
             .Add(LESSEN, BeginShrinking, lateUpdate: Shrink)
-            .Add(RANDOM, BeginRoll, lateUpdate: Roll)
+            .Add(RANDOM, BeginRoll, EndRoll, lateUpdate: Roll)
             .Add(MOVE_SINGLE, BeginPaging, Relax)
             .Add(CHECK_SINGLE, AimAtPage, EndPaging, lateUpdate: TurnPage);
     }

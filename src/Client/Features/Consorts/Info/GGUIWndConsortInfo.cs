@@ -167,7 +167,7 @@ public sealed partial class GGUIWndConsortInfo : _A_GGUI_Wnd<GGUIMonoConsortInfo
     static void BeginEvening(GS2GC_008_006_RetInvite answer)
     {
         if (Roster.getConsortInfo(answer.consortId) is { } consort)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeConsortSleep(consort, new(consort.id, answer.addIntimacy, [answer.addExp], answer.itemList, answer.childBirth)));
+            ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeConsortSleep(consort, ConsortSleepInfo.Of(answer)));
     }
 
     [Click] void btnInfoPage() => monoTabs.Select(_lastView);

@@ -53,6 +53,8 @@ public sealed partial class GGUIWndConsortListLockPage : _A_GGUI_PrefabSubWnd<GG
         _ = isOpen ? monoPosList.showWnd() : monoPosList.hideWnd();
         wnd.showGoList.ShowIf(isOpen);
         wnd.hideGoList.ShowIf(!isOpen);
+        if (isOpen)
+            monoPosList.scope.TakeBackKey(() => ListRanks(false));
     }
 
     [Listen(WinMsgType.ON_CONSORT_LIST_ENTER_ROOM)]

@@ -3,6 +3,8 @@ namespace Client.Features.Consorts;
 /// <summary>What an evening has brought. The server has given it all; it is only to be told.</summary>
 public sealed record ConsortSleepInfo(long consortId, long addIntimacy, List<long>? addExpList, List<Common_ItemInfo>? itemList, Common_ChildBirth? childBirth)
 {
+    bool _isTold;
+
     public ConsortSleepInfo(long consortId, long addIntimacy, long addExp) : this(consortId, addIntimacy, [addExp], [], new()) { }
 
     public Common_EventMiracle? miracleInfo { get; init; }
@@ -12,6 +14,27 @@ public sealed record ConsortSleepInfo(long consortId, long addIntimacy, List<lon
     {
         var shares = call.eventMiracle is { miracleId: not 0, multi: > 0 and var multi, value: [var extra, ..] } ? Enumerable.Repeat(extra / multi, multi) : [];
         return new(call.consortId, 0, [call.addExp, .. shares], null, call.childBirth);
+    }
+
+    public static ConsortSleepInfo Of(GS2GC_008_006_RetInvite answer) =>
+        new(answer.consortId, answer.addIntimacy, [answer.addExp], answer.itemList, answer.childBirth);
+
+    /// <summary>Once, wherever the player is by then.</summary>
+    /// <param name="afterBirth">Comes only if there is a newborn to see.</param>
+    public void Tell(Action? afterBirth = null)
+    {
+        if (_isTold)
+            return;
+        _isTold = true;
+        ConsortFamily.ShowBirths([childBirth?.id ?? 0], afterBirth);
+        if (miracleInfo is { } miracle && new EventMiracleInfo(miracle).LevelRef is { } level)
+            GUIAddSceneGlobalSfx.instance.playSfx(level.effect_sfx_id);
+        foreach (var exp in addExpList?.Where(static exp => exp > 0) ?? [])
+            ConsortGains.Tell("#1_add_consort_exp", exp);
+        if (addIntimacy != 0)
+            ConsortGains.Tell("#1_add_consort_intimacy", addIntimacy);
+        foreach (var item in itemList ?? [])
+            GUIAddSceneGainTips.instance.showTip(ZRGCommon.getItemIcon((EItemType)item.itemType, item.subId), item.count);
     }
 }
 

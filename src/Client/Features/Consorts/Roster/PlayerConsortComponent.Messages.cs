@@ -15,9 +15,16 @@ partial class PlayerConsortComponent
 
     [Handles] internal static void OnLevelUp(GS2GC_008_001_RetUpConsortLevel msg) => WinMsg.SendMsg(WinMsgType.ON_CONSORT_LEVEL_ADD_RET);
     [Handles] internal static void OnRankUp(GS2GC_008_002_RetUpConsortPos msg) => WinMsg.SendMsg(WinMsgType.ON_CONSORT_POS_ADD_RET);
-    [Handles] internal static void OnCalledOne(GS2GC_008_004_RetCallRandom msg) => WinMsg.SendMsg(WinMsgType.ON_CONSORT_RANDOM_CALL, msg);
-    [Handles] internal static void OnCalledAll(GS2GC_008_005_RetCallAkey msg) => WinMsg.SendMsg(WinMsgType.ON_CONSORT_AKEY_CALL, msg);
-    [Handles] internal static void OnInvited(GS2GC_008_006_RetInvite msg) => WinMsg.SendMsg(WinMsgType.ON_CONSORT_INVITATION_RET, msg);
+    [Handles]
+    internal static void OnCalledOne(GS2GC_008_004_RetCallRandom msg) =>
+        Begin(WinMsgType.ON_CONSORT_RANDOM_CALL, msg, ConsortSleepInfo.Of(msg) with { miracleInfo = msg.eventMiracle });
+
+    [Handles] internal static void OnInvited(GS2GC_008_006_RetInvite msg) => Begin(WinMsgType.ON_CONSORT_INVITATION_RET, msg, ConsortSleepInfo.Of(msg));
+
+    [Handles]
+    internal static void OnCalledAll(GS2GC_008_005_RetCallAkey msg) => ZRUINoticeMgr.instance.addDealer(new NodeNotice(() =>
+        new GQueueConsortAkeyVisitList(ConsortVisitData.Of(msg), msg.childBirthList.ConvertAll(static birth => birth.id))));
+
     [Handles] internal static void OnNamed(GS2GC_008_007_RetSetCallName msg) => CenterTip.Show("#1_set_call_name_suc");
     [Handles] internal static void OnFavoured(GS2GC_008_008_RetSetLove msg) { }
     [Handles] internal static void OnSkillUp(GS2GC_008_009_RetUpSkillLevel msg) => WinMsg.SendMsg(WinMsgType.ON_CONSORT_SKILL_UPGRADE_SUC, msg);
@@ -30,6 +37,15 @@ partial class PlayerConsortComponent
     [Handles] internal void onConsortRewardCountChg(GS2GC_008_054_OnConsortRewardCountChg msg) => Change(msg.consortId, one => one.RewardCount = msg.rewardCount);
     [Handles] internal void onConsortInviteCountChg(GS2GC_008_055_OnConsortInviteCountChg msg) => Change(msg.consortId, one => one.InviteCount = msg.inviteCount);
     [Handles] internal void OnConsortVeryLikingCountChg(GS2GC_008_063_OnConsortVeryLikingCountChg msg) => getConsortInfo(msg.consortId)?.veryLikeItemCount = msg.count;
+
+    /// <summary>An evening begins where it was asked for. Who has left that place only hears what it has brought.</summary>
+    static void Begin(WinMsgType type, object answer, ConsortSleepInfo evening)
+    {
+        if (WinMsg.IsHeard(type))
+            WinMsg.SendMsg(type, answer);
+        else
+            evening.Tell();
+    }
 
     /// <summary>One with an opening dialogue joins only when their turn to be presented has come.</summary>
     [Handles]

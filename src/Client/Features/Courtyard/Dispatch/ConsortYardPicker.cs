@@ -48,6 +48,13 @@ public abstract class ConsortYardPicker<T, TCell>(GGUIMonoConsortYardPicker wnd)
     protected virtual void _onClickSure() => hideWnd();
     protected virtual void _onClickMask() => hideWnd();
 
+    /// <summary>Over the window that it belongs to.</summary>
+    public void Open()
+    {
+        _ = showWnd();
+        scope.TakeBackKey(_onClickMask);
+    }
+
     protected override void _onWndInitDone()
     {
         Cells = new(wnd.monoCells);

@@ -87,13 +87,13 @@ public sealed partial class GGUIWndConsortYardDispatch : _A_GGUI_Wnd<GGUIMonoCon
 
     void _clickAddSlot()
     {
-        _ = monoGrid.showWnd();
+        monoGrid.Open();
         monoGrid.setSelectList(_slots);
     }
 
     void _clickOtherAddSlot()
     {
-        _ = monoOtherGrid.showWnd();
+        monoOtherGrid.Open();
         monoOtherGrid.setSelectedId(_guest);
     }
 

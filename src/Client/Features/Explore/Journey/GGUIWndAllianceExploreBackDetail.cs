@@ -6,7 +6,7 @@ namespace Client.Features.Explore;
 [Page(EMainUIView.ALLIANCE_EXPLORE_BACK_DETAIL, typeof(GGUIWndAllianceExploreBackDetail), typeof(GGUIWndResBar))]
 public sealed partial class GUIAddSceneAllianceExploreBackDetail : _A_AdditionMainUIScene
 {
-    [Node("GQueueAllianceExploreBackDetail", View = EZRUIQueueUIViewType.ALLIANCE)]
+    [Node("GQueueAllianceExploreBackDetail", View = EZRUIQueueUIViewType.ALLIANCE, Needs = typeof(Membership))]
     public void setShowParam(AllianceExploreInfo allianceExploreInfo) => GGUIWndAllianceExploreBackDetail.instance.Info = allianceExploreInfo;
 }
 

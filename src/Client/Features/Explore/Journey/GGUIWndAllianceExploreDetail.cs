@@ -7,7 +7,7 @@ namespace Client.Features.Explore;
 [Page(EMainUIView.ALLIANCE_EXPLORE_DETAIL, typeof(GGUIWndAllianceExploreDetail), typeof(GGUIWndResBar))]
 public sealed partial class GUIAddSceneAllianceExploreDetail : _A_AdditionMainUIScene
 {
-    [Node("GQueueAllianceExploreDetail", View = EZRUIQueueUIViewType.ALLIANCE)]
+    [Node("GQueueAllianceExploreDetail", View = EZRUIQueueUIViewType.ALLIANCE, Needs = typeof(Membership))]
     public void setShowParam(AllianceExploreInfo info) => GGUIWndAllianceExploreDetail.instance.Info = info;
 }
 
@@ -73,7 +73,7 @@ public sealed partial class GGUIWndAllianceExploreDetail : ExpeditionWnd<GGUIMon
     void OnReset(AllianceExploreInfo info)
     {
         if (info.ExploreLevelRefObj == Info.ExploreLevelRefObj)
-            Queue.DoUIRollBackByEscByType(typeof(GQueueAllianceExploreDetail));
+            Queue.forceCloseWithAll(typeof(GQueueAllianceExploreDetail));
     }
 
     [Click] void btnDispatch1() => Dispatch();

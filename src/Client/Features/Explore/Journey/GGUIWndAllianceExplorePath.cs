@@ -4,7 +4,7 @@ using Client.Features.City;
 namespace Client.Features.Explore;
 
 [Page(EMainUIView.ALLIANCE_EXPLORE_PATH, typeof(GGUIWndAllianceExplorePath), typeof(GGUIWndResBar))]
-[Node("GQueueAllianceExplorePath", View = EZRUIQueueUIViewType.ALLIANCE)]
+[Node("GQueueAllianceExplorePath", View = EZRUIQueueUIViewType.ALLIANCE, Needs = typeof(Membership))]
 public sealed partial class GUIAddSceneAllianceExplorePath : _A_AdditionMainUIScene;
 
 [Binding("gui/game_gui.qpk", "win_alliance_explore_path")]

@@ -4,7 +4,7 @@ using Client.Features.City;
 namespace Client.Features.Explore;
 
 [Page(EMainUIView.ALLIANCE_EXPLORE, typeof(GGUIWndAllianceExplore), typeof(GGUIWndResBar), View = ETDSceneType.ALLIANCE_EXPLORE)]
-[Node("GQueueAllianceExplore", View = EZRUIQueueUIViewType.ALLIANCE, isOnlyUINode = false)]
+[Node("GQueueAllianceExplore", View = EZRUIQueueUIViewType.ALLIANCE, Needs = typeof(Membership), isOnlyUINode = false)]
 public sealed partial class GUIAddSceneAllianceExplore : _A_AdditionMainUIScene
 {
     [JumpTarget(EMainNodeEffectOp.ALLIANCE_EXPLORE)] internal static void Jump() => AllianceViews.OpenForMember(new GQueueAllianceExplore());

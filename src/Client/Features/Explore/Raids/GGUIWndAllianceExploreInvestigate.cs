@@ -5,7 +5,7 @@ using Client.Features.City;
 namespace Client.Features.Explore;
 
 [Page(EMainUIView.ALLIANCE_EXPLORE_INVESTIGATE, typeof(GGUIWndAllianceExploreInvestigate), typeof(GGUIWndResBar))]
-[Node("GQueueAllianceExploreInvestigate", View = EZRUIQueueUIViewType.ALLIANCE)]
+[Node("GQueueAllianceExploreInvestigate", View = EZRUIQueueUIViewType.ALLIANCE, Needs = typeof(Membership))]
 public sealed partial class GUIAddSceneAllianceExploreInvestigate : _A_AdditionMainUIScene;
 
 [Binding("gui/game_gui.qpk", "win_alliance_explore_attack")]

@@ -4,7 +4,7 @@ using Client.Features.City;
 namespace Client.Features.Explore;
 
 [Page(EMainUIView.ALLIANCE_EXPLORE_MARK, typeof(GGUIWndAllianceExploreMarkTeam), typeof(GGUIWndResBar))]
-[Node("GQueueAllianceExploreMarkTeam", View = EZRUIQueueUIViewType.ALLIANCE)]
+[Node("GQueueAllianceExploreMarkTeam", View = EZRUIQueueUIViewType.ALLIANCE, Needs = typeof(Membership))]
 public sealed partial class GUIAddSceneAllianceExploreMarkTeam : _A_AdditionMainUIScene;
 
 [Binding("gui/game_gui.qpk", "win_alliance_explore_mark")]

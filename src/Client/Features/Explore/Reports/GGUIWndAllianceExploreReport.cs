@@ -8,7 +8,7 @@ public enum EAllianceExploreReportTabType { NONE, ATTACK_REPORT, DEFENSE_REPORT 
 [Page(EMainUIView.ALLIANCE_EXPLORE_REPORT, typeof(GGUIWndAllianceExploreReport), typeof(GGUIWndResBar))]
 public sealed partial class GUIAddSceneAllianceExploreReport : _A_AdditionMainUIScene
 {
-    [Node("GQueueAllianceExploreReport", View = EZRUIQueueUIViewType.ALLIANCE)]
+    [Node("GQueueAllianceExploreReport", View = EZRUIQueueUIViewType.ALLIANCE, Needs = typeof(Membership))]
     public void setShowParam(EAllianceExploreReportTabType reportTab) => GGUIWndAllianceExploreReport.instance.setTargetView(reportTab);
 }
 

@@ -127,6 +127,7 @@ public sealed partial class GGUIWndHeroInfo : _A_GGUI_Wnd<GGUIMonoHeroInfo>
     {
         _isEnlarged = !_isEnlarged;
         wnd.enterAnimation.Play(wnd.enterAnimationName, _isEnlarged ? 1 : -1, _isEnlarged ? 0 : wnd.enterAnimation.LengthOf(wnd.enterAnimationName));
+        scope.TakeBackKey(ToggleView, () => _isEnlarged);
         if (_isEnlarged)
             monoTdShow.playEnterAnimation();
         else

@@ -17,6 +17,7 @@ public sealed partial class GGUIWndHeroQuickSelectList : _A_GGUI_Wnd<GGUIMonoHer
     {
         monoHeroGrid.Show(PlayerHeroComponent.instance.Sorted(HeroInfo.sortDefault));
         monoHeroGrid.SetSelection(GUIAddSceneHeroInfo.instance.heroInfo);
+        scope.TakeBackKey(_doQuitNode);
     }
 
     protected override void _doQuitNode() => _ = hideWnd();

@@ -55,9 +55,9 @@ partial class GGUIWndHuntingWorldBoss
         _refreshSlider(0);
         _AZRUIQueueBaseNode victory = new GQueueAddNodeHuntingWorldBossWin(bossName, result.gainShopScore, result.itemList);
         var last = Siege.FightingPet is { } pet ? new GQueueAddNodeHuntingWorldBossToBeWorldBoss(pet) : victory;
-        ZRUINoticeMgr.instance.addDealer(new WorldBossNotice(victory, isLast: last == victory));
+        ZRUINoticeMgr.instance.addDealer(new WorldBossNotice(victory, isLast: last == victory) { IsLocal = true });
         if (last != victory)
-            ZRUINoticeMgr.instance.addDealer(new WorldBossNotice(last, isLast: true));
+            ZRUINoticeMgr.instance.addDealer(new WorldBossNotice(last, isLast: true) { IsLocal = true });
     }
 
     void _onWorldBossKilled()
@@ -69,14 +69,9 @@ partial class GGUIWndHuntingWorldBoss
         _refreshSlider(0);
         Clearing.ClearSceneData();
         var (notices, visit) = (ZRUINoticeMgr.instance, scope);
-        notices.addDealer(new NodeNotice(() => visit.IsEnded ? null : new GQueueAddNodeHuntingWorldBossKilledTip()));
-        notices.dealTryPopNotice(() => notices.addDealer(new NodeNotice(() => visit.IsEnded ? null : new GQueueAddNodeHuntingWorldBossKiller(boss))));
-    }
-
-    static void _onWorldBossTimeEnd()
-    {
-        CenterTip.Show("#1_hunting_world_boss_end");
-        GQueueAddNodeHuntingWorldBoss.Leave();
+        notices.addDealer(new NodeNotice(() => visit.IsEnded ? null : new GQueueAddNodeHuntingWorldBossKilledTip()) { IsLocal = true });
+        notices.dealTryPopNotice(() =>
+            notices.addDealer(new NodeNotice(() => visit.IsEnded ? null : new GQueueAddNodeHuntingWorldBossKiller(boss)) { IsLocal = true }));
     }
 
     /// <param name="isLast">The fight is left before the next notice opens.</param>

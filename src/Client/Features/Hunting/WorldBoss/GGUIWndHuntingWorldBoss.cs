@@ -47,7 +47,6 @@ public sealed partial class GGUIWndHuntingWorldBoss : FullPageWnd<GGUIMonoHuntin
         Siege.OnHeroInfoListChg.Hear(scope, _refreshGrid);
         Siege.OnGetAttackList.Hear(scope, _onGetAttackList);
         Siege.OnWorldBossKilled.Hear(scope, _onWorldBossKilled);
-        Siege.OnWorldBossTimeEnd.Hear(scope, _onWorldBossTimeEnd);
         Siege.Hours.SecondsToClose.Hear(scope, seconds => wnd.texCDTime.Text = Clock(seconds));
         Siege.Hours.Watch(scope);
         (wnd.texCDTime.Text, wnd.goHuntingHeroList.Active) = (Clock(Siege.Hours.Closing.LeftSeconds), false);

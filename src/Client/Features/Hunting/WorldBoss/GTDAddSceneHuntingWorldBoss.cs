@@ -40,12 +40,10 @@ public sealed partial class GUIAddSceneHuntingWorldBoss : _A_AdditionMainUIScene
 
 partial class GQueueAddNodeHuntingWorldBoss
 {
-    /// <summary>With all that stands over it.</summary>
-    public static void Leave()
-    {
-        if (Queue.Nodes.Any(static node => node is GQueueAddNodeHuntingWorldBoss))
-            Queue.DoUIRollBackByEscByType(typeof(GQueueAddNodeHuntingWorldBoss));
-    }
+    /// <summary>One who has killed the terror stays for the honours.</summary>
+    protected override string? Lacks => Siege is { WorldBossInfo.hpCur: > 0, Hours.IsOpen: false } ? "#1_hunting_world_boss_end" : null;
+
+    public static void Leave() => Queue.forceCloseWithAll(typeof(GQueueAddNodeHuntingWorldBoss));
 
     public override void onClose()
     {

@@ -43,6 +43,6 @@ partial class GQueueAddNodeHuntingWorldBossKiller
     public override void onClose()
     {
         base.onClose();
-        QXTask.doInNextUpdate(static () => Queue.forceCloseNodeByType(typeof(GQueueAddNodeHuntingWorldBoss)));
+        QXTask.doInNextUpdate(GQueueAddNodeHuntingWorldBoss.Leave);
     }
 }

@@ -16,11 +16,14 @@ public sealed partial class GGUIWndAdultMarryFailList : _A_GGUI_Wnd<GGUIMonoAdul
     [Node("GQueueAdultMarryFailList", View = EZRUIQueueUIViewType.NONE)]
     public void setInfo(List<Common_AllianceFailInfo> failures) =>
         monoAdultMarryFailContainer.Show(failures.Where(static one => PlayerAdultComponent.instance.getAdultInfo(one.adultId) != null));
+}
 
-    protected override void _doQuitNode()
+partial class GQueueAdultMarryFailList
+{
+    /// <summary>They have been seen.</summary>
+    public override void onRollBackQuit()
     {
         PlayerAdultComponent.instance.reqRemoveAllianceRequest();
-        base._doQuitNode();
         GUIAddSceneAdultMain.Open();
     }
 }

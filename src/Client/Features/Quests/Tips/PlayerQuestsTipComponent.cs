@@ -15,7 +15,7 @@ public sealed partial class PlayerQuestsTipComponent : _AZRBasicPlayerComponent
     readonly List<QuestsTip> _ready = [], _delayed = [];
     bool _isShowing;
 
-    /// <summary>A fight is being shown whose outcome the server has told already.</summary>
+    /// <summary>Something is being shown whose outcome the server has told already.</summary>
     public bool IsPaused { get; private set; }
 
     /// <summary>By itself it starts nothing.</summary>
@@ -45,6 +45,18 @@ public sealed partial class PlayerQuestsTipComponent : _AZRBasicPlayerComponent
             GUIAddSceneQuestsTips.instance.quitScene();
             _isShowing = false;
         });
+    }
+
+    /// <summary>The tips, and the story's next words, wait until the outcome has been seen.</summary>
+    public void Pause(bool isPaused)
+    {
+        if (isPaused)
+        {
+            openPauseShowTip();
+            return;
+        }
+        closePauseShowTip();
+        PlayerPlotQuestsComponent.instance._onQuestsStateRefresh();
     }
 
     public void openPauseShowTip()

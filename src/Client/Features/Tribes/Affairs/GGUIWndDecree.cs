@@ -26,8 +26,10 @@ public sealed partial class GGUIWndDecree : FullPageWnd<GGUIMonoDecree>
     [Part] Container<AffairClassRefObj, GGUISubWndDecree> monoGauges;
     [Part] FloatingTips<GGUISubWndDecreeResultItem> monoTip;
 
-    Task _changes = Task.CompletedTask;
     bool _canClick, _isFinal;
+
+    /// <summary>Ends when the changes of the last answer have been seen, or can't be.</summary>
+    internal Task Changes { get; private set; } = Task.CompletedTask;
 
     static PlayerAffairComponent Affair => PlayerAffairComponent.instance;
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
@@ -90,7 +92,7 @@ public sealed partial class GGUIWndDecree : FullPageWnd<GGUIMonoDecree>
     void _onUpdateDecree(bool isFinal)
     {
         (_isFinal, _canClick, wnd.goMask.Active) = (isFinal, false, true);
-        scope.Run(() => _changes = _selectResultShowTips(scope));
+        scope.Run(() => Changes = _selectResultShowTips(scope));
     }
 
     async Task _selectResultShowTips(Scope show)
@@ -134,14 +136,6 @@ public sealed partial class GGUIWndDecree : FullPageWnd<GGUIMonoDecree>
             flyer.Destroy();
         }
     }
-
-    [Listen(WinMsgType.ON_DECREE_RESULT)]
-    void _onDecreeResult(List<int> curValues, int curCount, GS2GC_040_052_OnAffairFinished end) => scope.Run(async () =>
-    {
-        await scope.Of(_changes);
-        ZRUINoticeMgr.instance.addDealer(new NoticeDealer_DecreeResult(new(curValues, curCount, end.finishType, end.itemList)));
-        ZRUINoticeMgr.instance.dealTryPopNotice(static () => ZRGUIQueueMgr.instance.DoUIRollBackByEscByType(typeof(GQueueDecree)));
-    });
 
     [Click] void btnDecreeYes() => Answer(true);
     [Click] void btnDecreeNo() => Answer(false);

@@ -63,12 +63,16 @@ public sealed partial class PlayerAffairComponent : _AZRBasicPlayerComponent
         WinMsg.SendMsg(WinMsgType.ON_DECREE_UPDATE, msg.isFinal);
     }
 
+    /// <summary>The verdict comes wherever the player is by then, and leads out of the affair.</summary>
     [Handles]
-    internal void onAffairFinished(GS2GC_040_052_OnAffairFinished msg)
+    internal void onAffairFinished(GS2GC_040_052_OnAffairFinished msg) => scope.Run(async () =>
     {
-        if (CurDecreeInfo is { } last)
-            WinMsg.SendMsg(WinMsgType.ON_DECREE_RESULT, last.curValues, last.dealedCount, msg);
-    }
+        if (CurDecreeInfo is not { } last)
+            return;
+        await Task.WhenAny(GGUIWndDecree.instance.Changes);
+        ZRUINoticeMgr.instance.addDealer(new NoticeDealer_DecreeResult(new(last.curValues, last.dealedCount, msg.finishType, msg.itemList)));
+        ZRUINoticeMgr.instance.dealTryPopNotice(static () => ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueDecree)));
+    });
 
     protected override void _dealInit()
     {

@@ -20,6 +20,8 @@ public sealed partial class GGUIWndTribeQuickSelect : _A_GGUI_PrefabSubWnd<GGUIM
         monoTribeGrid.SetSelection(curTribe);
     }
 
+    protected override void _onShowWndQX() => scope.TakeBackKey(_doQuitNode);
+
     protected override void _doQuitNode() => hideWnd();
 
     [Click("monoTribeGrid")]

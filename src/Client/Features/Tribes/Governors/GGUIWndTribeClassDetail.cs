@@ -27,6 +27,8 @@ public sealed partial class GGUIWndTribeClassDetail : _A_GGUI_PrefabSubWnd<GGUIM
             select new TitleBonus(title, tribe.tribeRef.ClassAddition(title.id), isActive && title.id == hero.titleId));
     }
 
+    protected override void _onShowWndQX() => scope.TakeBackKey(_doQuitNode);
+
     protected override void _doQuitNode() => hideWnd();
 }
 

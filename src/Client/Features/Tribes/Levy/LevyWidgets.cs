@@ -51,7 +51,10 @@ public sealed class GGUIWndSortMenu<T>(GGUIMonoSortMenu<T> wnd) : _A_GGUI_SubWnd
         // While it folds, a click is meant for what lies beneath.
         wnd.choices.IsHit = _isOpen;
         wnd.animation.ForcePlay(_isOpen ? wnd.expendAnim : wnd.contractAnim);
+        scope.TakeBackKey(Fold, () => _isOpen);
     }
+
+    void Fold() => setSelected(false);
 
     protected override void _onWndInitDone()
     {

@@ -38,7 +38,6 @@ public sealed partial class GGUIWndVisitNewEventDlg : _A_GGUI_Wnd<GGUIMonoVisitN
     /// <summary>A tap beside it is no answer.</summary>
     protected override void _doQuitNode() { }
 
-    [Listen(WinMsgType.ON_VISIT_CLOSED)]
     static void End() => ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueAddNodeVisitNewEventDlg));
 
     void ShowOffer()
@@ -57,6 +56,14 @@ public sealed partial class GGUIWndVisitNewEventDlg : _A_GGUI_Wnd<GGUIMonoVisitN
         else
             End();
     }
+}
+
+partial class GQueueAddNodeVisitNewEventDlg
+{
+    readonly Scope _day = PlayerVisitComponent.instance.Day;
+
+    /// <summary>The visit tells of its end itself.</summary>
+    protected override string? Lacks => _day.IsEnded ? "" : null;
 }
 
 public sealed class GGUIMonoVisitEventOptionItem : _TKVCNVMonoGridItem

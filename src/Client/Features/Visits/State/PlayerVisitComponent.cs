@@ -18,6 +18,9 @@ public sealed partial class PlayerVisitComponent : _AZRBasicPlayerComponent
     public event Action? onVisitAttrsChanged, onMetConsortChg;
     public event Action<VisitMetConsort?>? onAddMetConsort, onRemoveMetConsort;
 
+    /// <summary>Ends when the visit closes.</summary>
+    public Scope Day { get; private set; } = new();
+
     public static long Energy => ZRPlayer.instance.lazyCdComp.getCountValue(EPlayerLazyCD.BAZAAR_ENERGY);
     public static long MostEnergy => ZRPlayer.instance.lazyCdComp.getMaxCountValue(EPlayerLazyCD.BAZAAR_ENERGY);
     public static long FreeMeetings => ZRPlayer.instance.playerPropertyMgr.getValue(EPlayerPropertyType.VISIT_FREE_MEET_NUM);
@@ -111,6 +114,8 @@ public sealed partial class PlayerVisitComponent : _AZRBasicPlayerComponent
 
     void Begin(List<Common_VisitAttrValue> attrList)
     {
+        Day.End();
+        Day = new();
         _attrs.Clear();
         _attrs.AddRange(attrList.Select(static told => new VisitAttrInfo(told)));
         _met.Clear();

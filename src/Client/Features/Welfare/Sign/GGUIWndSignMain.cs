@@ -1,3 +1,5 @@
+using Client.Features.Quests;
+
 namespace Client.Features.Welfare;
 
 /// <summary>The shrine at which the player draws a fortune each day.</summary>
@@ -14,6 +16,7 @@ public sealed partial class GGUIWndSignMain : _A_GGUI_Wnd<GGUIMonoSignMain>
     /// <summary>The wait for the answer, or the divination after it.</summary>
     Scope? _signing;
 
+    static PlayerQuestsTipComponent QuestTips => PlayerQuestsTipComponent.instance;
     static PlayerSignComponent Signs => PlayerSignComponent.instance;
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
 
@@ -27,7 +30,11 @@ public sealed partial class GGUIWndSignMain : _A_GGUI_Wnd<GGUIMonoSignMain>
     {
         var signs = Signs;
         signs.Refused += ReleaseGains;
-        scope.Token.Register(() => signs.Refused -= ReleaseGains);
+        scope.Token.Register(() =>
+        {
+            signs.Refused -= ReleaseGains;
+            QuestTips.Pause(false);
+        });
         monoTdShow.showWndByMonoConfig();
         Draw();
     }
@@ -78,6 +85,7 @@ public sealed partial class GGUIWndSignMain : _A_GGUI_Wnd<GGUIMonoSignMain>
         if (Signs.signInfo is not { HaveSigned: false } || _signing is { IsEnded: false })
             return;
         ZRPlayer.instance.getItemNoticeMgr.openPauseShowTip();
+        QuestTips.Pause(true);
         Signs.ReqSign();
         var waiting = _signing = scope.Inner();
         waiting.Run(async () =>
@@ -119,6 +127,7 @@ public sealed partial class GGUIWndSignMain : _A_GGUI_Wnd<GGUIMonoSignMain>
     {
         _signing?.End();
         ZRPlayer.instance.getItemNoticeMgr.closePauseShowTip(true);
+        QuestTips.Pause(false);
     }
 
     [Click]

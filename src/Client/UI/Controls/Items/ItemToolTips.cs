@@ -23,8 +23,7 @@ public sealed class ItemToolTips : PTBSingleton<ItemToolTips>
             if (!item.Anchor.Object.ActiveInHierarchy || MakeNode(item) is not { } node)
                 return;
             KVMsgSys.SendMsg(KVMsgType.UI_CLICK, item.Anchor.Object);
-            ZRGUIQueueMgr.instance.AddNode(node);
-            hold.Token.Register(() => ZRGUIQueueMgr.instance.forceCloseNode(node));
+            node.OpenFor(hold);
         });
         if (item.Settings.addDragThreshold)
             Steady(hold);

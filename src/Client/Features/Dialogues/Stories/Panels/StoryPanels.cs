@@ -24,6 +24,8 @@ public sealed partial class GGUIWndStageDialogueStart : _A_GGUI_Wnd<GGUIMonoStag
             wnd.Name(stageThingRef, npcName);
     }
 
+    protected override void _onShowWndQX() => scope.TakeBackKey(_doQuitNode);
+
     protected override void _doQuitNode()
     {
         GUIAddSceneStageDialogue.instance.hideStageDialogueStart();
@@ -56,6 +58,8 @@ public sealed partial class GGUIWndStageDialogueEnd : _A_GGUI_Wnd<GGUIMonoStageD
         _ = itemList == null ? monoRewardGrid.hideWnd() : monoRewardGrid.showWnd();
         monoRewardGrid.showItemList(itemList ?? []);
     }
+
+    protected override void _onShowWndQX() => scope.TakeBackKey(_doQuitNode);
 
     protected override async void _doQuitNode()
     {
