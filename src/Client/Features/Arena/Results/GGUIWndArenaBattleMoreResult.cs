@@ -63,5 +63,5 @@ public sealed partial class GGUIWndArenaBattleMoreResultContainerItem : ListCell
     }
 
     string Change(int score) => ZRGCommon.addColorForRichText(
-        Texts.getLanguage("#1_arena_rank_score") + ArenaTexts.Signed(score), score > 0 ? wnd.addScoreColor : score == 0 ? wnd.ScoreNoChgColor : wnd.reduceScroeColor);
+        Texts.getLanguage("#1_arena_score_chg", ArenaTexts.Signed(score)), score > 0 ? wnd.addScoreColor : score == 0 ? wnd.ScoreNoChgColor : wnd.reduceScroeColor);
 }
