@@ -9,6 +9,10 @@ public sealed class WalkTests : WorldTest
     /// <summary>A walk is played once for each such line, with the options that follow.</summary>
     const string OptionLine = "# options:";
 
+    /// <summary>Four heroes for the arena, which remembers them after a fight.</summary>
+    const string Team = "building ARENA|reach win_arena/btnPlay|click win_arena_Choice_hero/monoHeroListGrid/[0]/btnSelect|click win_arena_Choice_hero/monoHeroListGrid/[1]/btnSelect"
+        + "|click win_arena_Choice_hero/monoHeroListGrid/[2]/btnSelect|click win_arena_Choice_hero/monoHeroListGrid/[3]/btnSelect|click win_arena_Choice_hero/btnBattle|home|";
+
     static readonly string s_folder = Path.Combine(Pack.WorkTree.Find().Content, "..", "tests", "walks");
 
     public static TheoryData<string> Walks =>
@@ -40,12 +44,34 @@ public sealed class WalkTests : WorldTest
     [InlineData("player Lin\nrestart\nwithin 1 has CURRENCY CRYSTAL 7", "line 3: within 1 has CURRENCY CRYSTAL 7: the player has ")]
     [InlineData("player Lin\nrealm garble OnPlayerParamUpdated\nrealm param LEVEL 2\nframes 60", "an error was logged")]
     [InlineData("player Lin\nrealm withhold PushCurrencyInfo\nrealm give CURRENCY 2 5\nmonkey 1 0", "only the realm has currency GOLD")]
-    public void What_goes_wrong_fails_a_script(string lines, string fault)
+    public void What_goes_wrong_fails_a_script(string lines, string fault) => Assert.Contains(fault, PlayLines(lines));
+
+    /// <summary>Late, lost, missing or damaged: the player gets on, and is told of what won't come any more.</summary>
+    /// <param name="way">From the city to the window.</param>
+    /// <param name="press">Then it waits for the answer.</param>
+    /// <param name="late">What the log says where it hasn't waited long enough.</param>
+    [Theory]
+    [InlineData("building CHAPTER|camp front", "click win_chapter_attack/btnFight", "RetFight", "|logged 协议还没返回")]
+    [InlineData("building HERO_DRAW_CARD|click win_draw_card_main_match/btnGoLowMatch", "click win_draw_card_low_match/btnRollOne", "RetRollLowHero")]
+    [InlineData("realm time +1d|frames 60|home|building ARENA|reach win_arena/btnPlay", "click win_arena_Choice_hero/btnBattle", "RetBeginArenaFight", "", Team)]
+    public void No_answer_holds_a_player(string way, string press, string answer, string late = "", string before = "")
+    {
+        const string Lost = "|expect center_tips The answer was lost on its way. Please see whether it was done before you try again.";
+        (string Trouble, string Told)[] cases =
+        [
+            ("delay 3000", "|frames 240"), ($"lose {answer}", $"|frames 480{late}"), ($"withhold {answer}", Lost + late), ($"garble {answer}", $"{Lost}|logged Reading Protocol"),
+        ];
+        var lines = cases.Select(one => $"{way}|realm {one.Trouble}|{press}{one.Told}|home|realm mend");
+        if (PlayLines($"player Lin 20|realm squad 20|realm give BAG_ITEM 3401 9|restart|{before}{string.Join('|', lines)}".Replace('|', '\n')) is { Length: > 0 } fault)
+            Assert.Fail(fault);
+    }
+
+    static string PlayLines(string lines)
     {
         var folder = Directory.CreateTempSubdirectory("palace-test-").FullName;
-        SafeFile.Write(Path.Combine(folder, "wrong.walk"), lines);
-        var told = Play(Path.Combine(folder, "wrong.walk"));
+        SafeFile.Write(Path.Combine(folder, "some.walk"), lines);
+        var told = Play(Path.Combine(folder, "some.walk"));
         Directory.Delete(folder, recursive: true);
-        Assert.Contains(fault, told);
+        return told;
     }
 }

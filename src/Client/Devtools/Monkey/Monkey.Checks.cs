@@ -92,10 +92,8 @@ partial class Monkey
         }
         else if (QXGame.instance.isRealEnterGame)
         {
-            // The answer that would open the way may have been garbled.
-            if (!_wasGarbled)
-                Found($"no way out of {string.Join(" > ", ZRGUIQueueMgr.instance.Nodes.Select(static node => node.GetType().Name))}; "
-                    + $"in front is {UIRoot.Current.HitAt(Screen / 2)?.Path}, the back key is {(ZRGUIQueueMgr.instance.canRollBack() ? "on" : "off")}");
+            Found($"no way out of {string.Join(" > ", ZRGUIQueueMgr.instance.Nodes.Select(static node => node.GetType().Name))}; "
+                + $"in front is {UIRoot.Current.HitAt(Screen / 2)?.Path}, the back key is {(ZRGUIQueueMgr.instance.canRollBack() ? "on" : "off")}");
             yield return LogIn();
         }
     }

@@ -27,7 +27,7 @@ partial class Monkey
         0 => Tell("cut"),
         1 or 2 => Suffer($"delay {Any(200, 800, 3000)}"),
         3 => Suffer(Any("freeze", "lie", "lose GS2GC")),
-        4 => Garble(),
+        4 => Spoil(),
         5 => Suffer("stop", "start"),
         6 or 7 or 8 => Tell($"time +{Any("40s", "10m", "1h", "5h", "1d", "8d")}"),
         9 or 10 => Befall($"give {Gift()}"),
@@ -43,10 +43,10 @@ partial class Monkey
         _ => $"BAG_ITEM {Any([.. GRefdataCoreMgr.instance.bagItemCore.Keys])} 10",
     };
 
-    IEnumerator Garble()
+    IEnumerator Spoil()
     {
         _wasGarbled = true;
-        return Tell("garble GS2GC");
+        return _dice.Next(2) == 0 ? Tell("garble GS2GC") : Suffer("withhold _Ret");
     }
 
     /// <summary>Plays on for a while before it is mended.</summary>

@@ -70,7 +70,11 @@ public sealed partial class GGUIWndVisitUp : _A_GGUI_Wnd<GGUIMonoVisitUp>
     void OnPicked(GS2GC_049_008_RetPickFlower reply)
     {
         if (reply.errCode != 0)
+        {
+            // The pick may have been made, and an event with it.
+            Visit.dealCurEventDlg();
             EndPick();
+        }
         else if (wnd.upOptionList.Find(one => one.attr_type == reply.flowerType) is { } bed && bed.enable())
             scope.Run(() => ShowPick(bed, reply));
         else
