@@ -11,6 +11,8 @@ public sealed class GGUIMonoNumSlider : _A_GGUI_BasicUIWndMono
 [Window]
 public sealed partial class GGUIWndNumSlider : _A_GGUI_SubWnd<GGUIMonoNumSlider>
 {
+    object? _thing;
+
     public event Action<int>? onNumValueChg;
 
     public int selectNum => (int)wnd.sldNumSelect.Value;
@@ -23,6 +25,16 @@ public sealed partial class GGUIWndNumSlider : _A_GGUI_SubWnd<GGUIMonoNumSlider>
         wnd.sldNumSelect.Value = initValue;
         _onSliderChg(initValue);
     }
+
+    /// <summary>Begins at 1 for each thing. While that stays the same, so does the player's number, as far as there are still so many.</summary>
+    public void Offer(object thing, int maxValue, int minValue = 0)
+    {
+        var isSame = Equals(thing, _thing);
+        _thing = thing;
+        setSliderData(isSame ? Math.Clamp(selectNum, 1, Math.Max(1, maxValue)) : 1, minValue, maxValue);
+    }
+
+    protected override void _onHideWnd() => _thing = null;
 
     protected override void _onWndInitDone() => wnd.sldNumSelect.Changed += _onSliderChg;
 

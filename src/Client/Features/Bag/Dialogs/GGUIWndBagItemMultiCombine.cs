@@ -46,7 +46,7 @@ public sealed partial class GGUIWndBagItemMultiCombine : _A_GGUI_Wnd<GGUIMonoBag
     {
         var most = Product.MostOf(_recipe);
         wnd.grayListWhenSelectZero.ForEach(graphic => graphic.Grey(most == 0));
-        monoNumSlider.setSliderData(1, most);
+        monoNumSlider.Offer(_recipe, most);
         ShowChoice(monoNumSlider.selectNum);
         monoSourceItem.setItemInfo(new CommonItemData(Source.item ?? new(), Source.getItemCount()));
     }

@@ -81,7 +81,7 @@ public sealed partial class GGUIWndCommonMultiItemUseContainerItem : ListCell<Ba
         monoItem.setItemInfo(item.itemData);
         monoItem.setGray(isEmpty);
         if (!isEmpty)
-            monoNumSlider.setSliderData(1, (int)Math.Min(item.count, int.MaxValue));
+            monoNumSlider.Offer(item, (int)Math.Min(item.count, int.MaxValue));
     }
 
     [Click]

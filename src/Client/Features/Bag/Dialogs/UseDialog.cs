@@ -51,7 +51,7 @@ public abstract class UseDialog<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(layer) 
         if (_item == null)
             return;
         _cell?.setItemInfo(_item);
-        _slider?.setSliderData(1, BagItem.MostOf(_item, _cap));
+        _slider?.Offer(_item, BagItem.MostOf(_item, _cap));
         wnd.Describe(_item.itemType, _item.subId);
         Title?.Text = TextTranslate.instance.getLanguage(GRefdataCoreMgr.instance.bagItemCore.getRef(_item.subId)?.getTitleName() ?? "");
     }

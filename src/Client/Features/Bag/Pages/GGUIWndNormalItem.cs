@@ -55,7 +55,7 @@ public interface IItemUseBar : IShows<BagItem>
     event Action? onItemUseEmpty;
 }
 
-/// <summary>Base of the bars from which an item is used. Each change of the bag puts the slider back to 1.</summary>
+/// <summary>Base of the bars from which an item is used.</summary>
 public abstract class GGUIWndNormalItemUse<T>(SceneObject parent) : GGUIWndNormalItem<T>(parent), IItemUseBar where T : GGUIMonoNormalItemUse
 {
     GGUIWndNumSlider? _slider;
@@ -84,7 +84,7 @@ public abstract class GGUIWndNormalItemUse<T>(SceneObject parent) : GGUIWndNorma
     protected override void _refreshView(BagItemRefObj row)
     {
         base._refreshView(row);
-        _slider?.setSliderData(1, Item == null ? 0 : MostOf(Item));
+        _slider?.Offer(row, Item == null ? 0 : MostOf(Item));
         wnd.titleName.Text = TextTranslate.instance.getLanguage(row.getTitleName());
         if (Item?.count <= 0)
             onItemUseEmpty?.Invoke();

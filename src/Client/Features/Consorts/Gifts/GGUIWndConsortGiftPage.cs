@@ -60,7 +60,7 @@ public sealed partial class GGUIWndConsortGiftPage : ConsortPage<GGUIMonoConsort
             return;
         wnd.txtItemName.Say(item.itemRefObj.item_name);
         wnd.txtEffect.Say("#1_item_effect", item.itemRefObj.item_desc);
-        monoItemUse.setSliderData(1, 1, item.MostAtOnce());
+        monoItemUse.Offer(item, item.MostAtOnce(), 1);
     }
 
     [Listen(WinMsgType.ON_BAG_ITEM_USE_CONSORT)]

@@ -50,7 +50,7 @@ public sealed partial class GGUIWndConsortYardSiteFasterFinish : _A_GGUI_Wnd<GGU
         var held = ShowHeld(monoCostItem, EItemType.BAG_ITEM, Item);
         ShowHeld(monoCrystalItem, EItemType.CURRENCY, Crystal);
         wnd.imgGrayList.ForEach(one => one.Grey(held == 0));
-        monoNumSlider.setSliderData(1, 0, (int)Math.Min(held, Tables.YardHasteItems(Seconds)));
+        monoNumSlider.Offer(_place, (int)Math.Min(held, Tables.YardHasteItems(Seconds)));
     }
 
     [Listen(WinMsgType.ON_CONSORT_YARD_ACTIVITY_FAST)] void _onConsortYardActivityFaster() => _doQuitNode();
