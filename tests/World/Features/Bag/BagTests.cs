@@ -5,7 +5,7 @@ namespace Tests.Features.Bag;
 
 public sealed class BagTests : PlayerTest
 {
-    const long Purse = 1001, Strongbox = 1002, Chest = 1003, Coppers = 1004, CurioChest = 1061, Packet = 1062, Decree = 1063, Whetstone = 2031, Dew = 9003;
+    const long Purse = 1001, Strongbox = 1002, Chest = 1003, Coppers = 1004, CurioChest = 1061, Packet = 1062, Decree = 1063, Whetstone = 2031, FullTea = 9603, Dew = 9003;
 
     static PlayerBagComponent Bag => Me.bagComp;
 
@@ -88,6 +88,7 @@ public sealed class BagTests : PlayerTest
     [InlineData("use", Purse, -1)]
     [InlineData("use", Decree, 1)]
     [InlineData("use", Whetstone, 1)]
+    [InlineData("use", FullTea, 1)]
     [InlineData("combine", Chest, 1)]
     [InlineData("combine", Chest, -1)]
     [InlineData("combine", Chest, long.MaxValue / 5)]
@@ -95,13 +96,14 @@ public sealed class BagTests : PlayerTest
     public void What_no_window_asks_for_is_refused_and_changes_nothing(string deed, long item, long count)
     {
         var mei = Join();
+        mei.There.Add(EItemType.BAG_ITEM, FullTea, 1);
         var before = Holdings();
         Assert.NotEqual(0, deed == "use"
             ? mei.Ask<GS2GC_006_001_RetBagItemUse>(new GC2GS_006_001_ReqBagItemUse(item, count, [])).errCode
             : mei.Ask<GS2GC_006_003_RetBagItemCombine>(new GC2GS_006_003_ReqBagItemCombine(item, count)).errCode);
         Assert.Equal(before, Holdings());
 
-        long[] Holdings() => [mei.There.Has(ECurrency.GOLD), .. new[] { Purse, Strongbox, Chest, Decree, Whetstone }.Select(id => mei.There.Has(EItemType.BAG_ITEM, id))];
+        long[] Holdings() => [mei.There.Has(ECurrency.GOLD), .. new[] { Purse, Strongbox, Chest, Decree, Whetstone, FullTea }.Select(id => mei.There.Has(EItemType.BAG_ITEM, id))];
     }
 
     [Fact]

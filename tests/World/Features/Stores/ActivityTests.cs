@@ -1,4 +1,5 @@
 using Client.Features.Activities;
+using Client.Remote;
 using Protocol;
 using Realm.Features.Activities;
 using Realm.Features.Rankings;
@@ -108,6 +109,25 @@ public sealed class ActivityTests : PlayerTest
 
         Obey("near 3001 START 0");
         Assert.Equal((0, 0), (Activities.getActivitySocre(Festival), Activities.getAchievementInfo(3002)!.CurCount));
+    }
+
+    [Fact]
+    public void Steps_that_were_reached_and_not_taken_are_mailed_at_the_end()
+    {
+        Enter(level: 10);
+        Obey("give CURRENCY 1 -60");
+        Obey($"near {Spending} END 0");
+        Assert.Equal(2, There.Mails().Single(static letter => letter.Row == 3002).Attached.Count);
+    }
+
+    [Fact]
+    public void Patched_goods_stand_in_the_market_at_once()
+    {
+        Enter(level: 10);
+        Obey("near 3001 START 0");
+        RefPatcherMgr.instance.Fetch = static _ => Task.FromResult<string?>("id\tactivity_id\tactivity_shop_group_id\tcost_item\titem\n3099\t3001\t3001\tACTIVITY_SCORE-3001:7\t1001:2");
+        RefPatcherMgr.instance.startPatch([new("activity_shop", "1")]);
+        Until(static () => Activities.getActivityInfo(Festival)!.ShopItems.Exists(static goods => goods.ActivityShopRef.id == 3099));
     }
 
     [Fact]
