@@ -16,12 +16,14 @@ public static class ContentCheck
         try
         {
             var texts = new TextBook(tree, faults);
-            var check = new WindowCheck(texts, faults);
+            var badges = new BadgeCheck(tree, faults);
+            var check = new WindowCheck(texts, badges, faults);
             windows.ForEach(check.Run);
             if (names.Count == 0)
             {
                 tables = new TableCheck(tree, texts, faults).Run();
                 new DialogueCheck(tree, faults).Run();
+                badges.Run();
                 new VisitCheck(tree, faults).Run();
                 var quests = new QuestCheck(tree, faults);
                 var locks = new LockCheck(tree, faults);

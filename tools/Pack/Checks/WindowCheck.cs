@@ -4,7 +4,7 @@ using Engine;
 namespace Pack.Checks;
 
 /// <summary>Opens a window as the game does and looks at what the player would see, in every language.</summary>
-sealed class WindowCheck(TextBook texts, ICollection<Fault> faults)
+sealed class WindowCheck(TextBook texts, BadgeCheck badges, ICollection<Fault> faults)
 {
     const float LeastButton = 80, Rounding = 1.5f;
 
@@ -17,6 +17,7 @@ sealed class WindowCheck(TextBook texts, ICollection<Fault> faults)
         _origins = made.ToDictionary(m => m.Node, m => m.Origin);
         foreach (var (origin, text) in template.Faults)
             faults.Add(new Fault(origin.File, origin.Line, text));
+        badges.Add(template, made);
         CheckExpressions(made.Select(static one => one.Node));
         for (var i = 0; i < TextMaker.Languages.Length; i++)
         {

@@ -4,7 +4,6 @@ namespace Client.Features.City;
 public sealed class GGUIMonoMainPlayer : _A_GGUI_BasicUIWndMono
 {
     public GGUIMonoPlayerIcon monoPlayerIcon;
-    public SceneObject goTip;
     public Label texLevelName, texNationalPower;
     public GGUIMonoMainSidebar mainSidebar;
 }
@@ -13,8 +12,6 @@ public sealed class GGUIMonoMainPlayer : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.NORMAL)]
 public sealed partial class GGUIWndMainPlayer : _A_GGUI_Wnd<GGUIMonoMainPlayer>
 {
-    const long Badge = 10109;
-
     [Part("monoPlayerIcon")] GGUIWndPlayerIcon _icon;
     [Part("mainSidebar")] GGUIWndMainSidebar _sidebar;
 
@@ -23,7 +20,6 @@ public sealed partial class GGUIWndMainPlayer : _A_GGUI_Wnd<GGUIMonoMainPlayer>
         _refreshIcon();
         _refreshLevelName();
         _refreshNationalPower();
-        _refreshTip();
         ZRPlayer.instance.playerInfo.onPlayerParamChanged += _onPlayerParamChg;
     }
 
@@ -45,9 +41,6 @@ public sealed partial class GGUIWndMainPlayer : _A_GGUI_Wnd<GGUIMonoMainPlayer>
 
     void _refreshNationalPower() => wnd.texNationalPower.Text = ZRPlayer.instance.nationPower.ToLargeString();
 
-    [Listen(WinMsgType.ON_RED_TIP_CHANGE)]
-    void _refreshTip() => wnd.goTip.Active = RefdataRedTipMgr.instance.getNodeByRefRedTipId(Badge)?.needShow() == true;
-
     // The VIP level follows its experience.
     [Listen(WinMsgType.ON_PLAYER_RES_CHANGE)]
     void _onResUpdate(ECurrency currency)
@@ -68,10 +61,6 @@ public sealed partial class GGUIWndMainPlayer : _A_GGUI_Wnd<GGUIMonoMainPlayer>
                 break;
             case EPlayerParam.ICON or EPlayerParam.ICON_BGK or EPlayerParam.FASHIONID:
                 _refreshIcon();
-                _refreshTip();
-                break;
-            case EPlayerParam.GEAR:
-                _refreshTip();
                 break;
         }
     }

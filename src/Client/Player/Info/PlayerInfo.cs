@@ -79,12 +79,6 @@ public sealed class PlayerInfo : PlayerBaseInfo
             return false;
         }
         this[(EPlayerParam)index] = value;
-        if (index == (int)EPlayerParam.ARENA_NEW_DEFENCE_COUNT)
-            Badge(10086, value);
-        else if (index == (int)EPlayerParam.ARENA_FREE_ATTACK_COUNT)
-            Badge(10020, (Tables.general?.arena_max_free_attack_time ?? 0) - value);
         return true;
-
-        static void Badge(long id, long count) => RefdataRedTipMgr.instance.setCountByRefRedTipId(id, count);
     }
 }

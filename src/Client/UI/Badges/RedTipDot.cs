@@ -17,6 +17,9 @@ public sealed class RedTipDot : Behaviour
         }
     }
 
+    /// <summary>Nothing beckons before this is open.</summary>
+    [Field] public EFunctionType function;
+
     protected override void OnEnable()
     {
         WinMsg.RegisterMsgAct(WinMsgType.ON_RED_TIP_CHANGE, refresh);
@@ -26,5 +29,6 @@ public sealed class RedTipDot : Behaviour
     protected override void OnDisable() => WinMsg.UnregisterMsgAct(WinMsgType.ON_RED_TIP_CHANGE, refresh);
 
     // Switched off it would hear nothing more.
-    void refresh() => Transform.LocalScale = RefdataRedTipMgr.instance.getNodeByRefRedTipId(redTipId)?.needShow() == true ? Vector3.One : Vector3.Zero;
+    void refresh() => Transform.LocalScale =
+        QXGame.instance.IsFuncUnlocked(function) && RefdataRedTipMgr.instance.getNodeByRefRedTipId(redTipId)?.needShow() == true ? Vector3.One : Vector3.Zero;
 }

@@ -32,6 +32,12 @@ public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponen
     public long closeLeftMs => _close.LeftMs;
 
     static PlayerInfo Me => ZRPlayer.instance.playerInfo;
+
+    [Badge(10020, WinMsgType.CUSTOM_RELOAD)]
+    long FreeDuels => seasonState == EArenaSeasonState.COMPETITION ? GRefdataCoreMgr.instance.general!.arena_max_free_attack_time - Me[EPlayerParam.ARENA_FREE_ATTACK_COUNT] : 0;
+
+    [Badge(10086, WinMsgType.CUSTOM_RELOAD)] static long UnseenAttacks => Me[EPlayerParam.ARENA_NEW_DEFENCE_COUNT];
+
     static TextTranslate Texts => TextTranslate.instance;
 
     public static ERankID ListOf(EArenaSeasonRankTabType tab) => tab == EArenaSeasonRankTabType.SCORE ? ERankID.ARENA_SCORE : ERankID.ARENA_KILL;

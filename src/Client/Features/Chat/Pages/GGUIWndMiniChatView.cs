@@ -8,7 +8,7 @@ public sealed class GGUIChatMsgTypeShow
 
 public sealed class GGUIMonoCommonMiniChatView : _A_GGUI_BasicUIWndMono
 {
-    public List<SceneObject> emptyShowList = [], normalShowList = [], listHaveUnreadMsg = [];
+    public List<SceneObject> emptyShowList = [], normalShowList = [];
     public List<GGUIChatMsgTypeShow> typeShowList = [];
     public GGUIMonoScrolTextInfo content;
     public SceneObject btnOpenChat;
@@ -30,16 +30,10 @@ public sealed partial class GGUIWndCommonMiniChatView : _A_GGUI_SubWnd<GGUIMonoC
     protected override void _onShowWnd()
     {
         ShowNewest();
-        RefreshUnread();
         Chat.onPublicSessionMsgUpdate += ShowNewestOf;
-        Chat.onPrivateChatTargetListUpdate += RefreshUnread;
     }
 
-    protected override void _onHideWnd()
-    {
-        Chat.onPublicSessionMsgUpdate -= ShowNewestOf;
-        Chat.onPrivateChatTargetListUpdate -= RefreshUnread;
-    }
+    protected override void _onHideWnd() => Chat.onPublicSessionMsgUpdate -= ShowNewestOf;
 
     // Some lines are a card and no words.
     static ChatMsgInfo? Newest(EChatSessionType session) =>
@@ -49,7 +43,6 @@ public sealed partial class GGUIWndCommonMiniChatView : _A_GGUI_SubWnd<GGUIMonoC
     void ShowNewest() => Show(s_sessions.Select(Newest).MaxBy(static line => line?.msgTime));
 
     void ShowNewestOf(EChatSessionType session) => Show(Newest(session));
-    void RefreshUnread() => KVCNVCommon.setGameObjEnable(wnd.listHaveUnreadMsg, Chat.HasUnread);
 
     void Show(ChatMsgInfo? line)
     {

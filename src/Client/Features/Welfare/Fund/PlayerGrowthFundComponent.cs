@@ -11,6 +11,10 @@ public sealed partial class PlayerGrowthFundComponent : _AZRBasicPlayerComponent
 
     public bool hasPay { get; private set; }
 
+    [Badge(10047, WinMsgType.ON_GROWTH_FUND_DRAW, WinMsgType.ON_GROWTH_FUND_PAY, WinMsgType.CUSTOM_RELOAD)]
+    int Due => GRefdataCoreMgr.instance.growthFundRefCore.refList
+        .Count(step => getFundState(step.id, step.condition) is EGrowthFundRewardState.FREE_REACH or EGrowthFundRewardState.PAY_REACH);
+
     public EGrowthFundRewardState getFundState(long fundId, long level) =>
         ZRPlayer.instance.playerInfo[EPlayerParam.LEVEL] < level ? EGrowthFundRewardState.UN_REACH
         : hasPay ? _drawnPaid.Contains(fundId) ? EGrowthFundRewardState.PAY_DRAW : EGrowthFundRewardState.PAY_REACH

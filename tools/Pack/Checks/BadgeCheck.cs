@@ -1,0 +1,56 @@
+using System.Reflection;
+using Client.Features.City;
+using Client.Player;
+using Client.UI;
+using Engine;
+
+namespace Pack.Checks;
+
+/// <summary>Whatever lights a badge must be in the table, and the city must show it, or a group that holds it, so that the player goes and looks.</summary>
+sealed class BadgeCheck(WorkTree tree, ICollection<Fault> faults)
+{
+    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    /// <summary>The bindings of the windows that stand over the city.</summary>
+    static readonly HashSet<Type> s_city =
+        [.. typeof(GUIAddSceneCity).GetCustomAttribute<PageAttribute>()!.Shows.SelectMany(static window => window.BaseType!.GetGenericArguments())];
+
+    readonly Dictionary<string, TableFile.Row> _rows = Rows(tree).ToDictionary(static row => row.Cells["id"]);
+    readonly HashSet<string> _seen = [];
+
+    public void Add(WindowTemplate template, IEnumerable<(Origin Origin, SceneObject Node)> made)
+    {
+        foreach (var (origin, node) in made)
+            if (node.Get<RedTipDot>() is { } dot)
+            {
+                if (!_rows.ContainsKey($"{dot.redTipId}"))
+                    faults.Add(new Fault(origin.File, origin.Line, $"the table red has no badge {dot.redTipId}"));
+                if (BindingTypes.Current.Find(template.Bundle, template.Name) is { } binding && s_city.Contains(binding))
+                    _seen.Add($"{dot.redTipId}");
+            }
+    }
+
+    public void Run()
+    {
+        var groups = _rows.Values.SelectMany(ParentsOf).ToHashSet();
+        foreach (var (id, row) in _rows)
+            if (!groups.Contains(id) && !IsSeen(id))
+                faults.Add(new Fault(row.Place.File, row.Place.Number, $"the city shows neither badge {id} nor a group that holds it"));
+        foreach (var property in typeof(BadgeAttribute).Assembly.GetTypes().SelectMany(static type => type.GetProperties(Own)))
+            foreach (var badge in property.GetCustomAttributes<BadgeAttribute>().Where(badge => _rows.Count > 0 && !_rows.ContainsKey($"{badge.Id}")))
+                Report(property, badge.Id);
+    }
+
+    bool IsSeen(string id) => _seen.Contains(id) || _rows.TryGetValue(id, out var row) && ParentsOf(row).Any(IsSeen);
+
+    void Report(PropertyInfo property, long id)
+    {
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(tree.Root, "src", "Client"), $"{property.DeclaringType!.Name}*.cs", SearchOption.AllDirectories))
+            if (Array.FindIndex(File.ReadAllLines(file), line => line.Contains($" {property.Name} =>")) is >= 0 and var line)
+                faults.Add(new Fault(Path.GetRelativePath(tree.Root, file), line + 1, $"the table red has no badge {id}"));
+    }
+
+    static string[] ParentsOf(TableFile.Row row) => row.Cells.GetValueOrDefault("parentIdList", "").Split(';', StringSplitOptions.RemoveEmptyEntries);
+
+    static IEnumerable<TableFile.Row> Rows(WorkTree tree) => TableMaker.Files(tree) is var files && files.Contains("red") ? new TableFile(tree, files["red"]).Rows : [];
+}
