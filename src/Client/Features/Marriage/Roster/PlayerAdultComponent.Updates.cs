@@ -15,8 +15,7 @@ partial class PlayerAdultComponent
         _rewards = [];
         msg.adultAllianceList.ForEach(OnAdultMarried);
         Badges.setTagByRefRedTipId(LoveBadge, _lastLoveMs);
-        if (getStateAdultCount(EAdultAllianceStatus.LOVE) == 0)
-            Badges.setReadByRefRedTipId(LoveBadge);
+        ForgetLove();
         CountVisits(msg.visitRewardCount, msg.visitRewardRemainMs);
     }
 
@@ -36,7 +35,16 @@ partial class PlayerAdultComponent
             Badges.setTagByRefRedTipId(LoveBadge, _lastLoveMs);
             WinMsg.SendMsg(WinMsgType.ON_ADULT_INFO_LOVE, adult);
         }
+        else if (was == EAdultAllianceStatus.LOVE)
+            ForgetLove();
         WinMsg.SendMsg(WinMsgType.ON_ADULT_INFO_CHANGE, adult);
+    }
+
+    /// <summary>Without a couple there is no list that the player could look at.</summary>
+    void ForgetLove()
+    {
+        if (getStateAdultCount(EAdultAllianceStatus.LOVE) == 0)
+            Badges.setReadByRefRedTipId(LoveBadge);
     }
 
     public void onUpdateReqMarryInfo(Common_ToMeReqInfo? told)
