@@ -41,6 +41,7 @@ sealed partial class TableFile
     public byte[] Bytes { get; }
 
     public IReadOnlyList<Row> Rows => _rows;
+    public IEnumerable<string> Columns => _columns.Keys;
 
     /// <summary>Where a cell of that text was written; lines count from 1.</summary>
     public Line PlaceOf(int line, string column) =>

@@ -20,9 +20,9 @@ public sealed class WorkTree(string root)
 
     public byte[] ReadBytes(string path) => File.ReadAllBytes(Path.Combine(Content, path));
 
-    /// <summary>The files in which the realm's rules are written.</summary>
-    public IEnumerable<string> Rules(string folder) =>
-        Path.Combine(Root, "src", "Realm", folder) is var start && Directory.Exists(start) ? Directory.EnumerateFiles(start, "*.cs", SearchOption.AllDirectories) : [];
+    /// <summary>The program's own files below a folder of "src".</summary>
+    public IEnumerable<string> Sources(string folder) =>
+        Path.Combine(Root, "src", folder) is var start && Directory.Exists(start) ? Directory.EnumerateFiles(start, "*.cs", SearchOption.AllDirectories) : [];
 
     /// <summary>Paths below the content folder, in a steady order.</summary>
     public IReadOnlyList<string> Files(string folder, string pattern)

@@ -22,8 +22,15 @@ partial class GRefdataCoreMgr
     /// <param name="classAddition">Out of 10,000.</param>
     public long LevySpeed(ELevyType type, TribeRefObj tribe, TribeLevelRefObj level, long attribute = 0, long classAddition = 0)
     {
-        var (all, own) = (EPlayerPropertyType.TRIBE_BASIC_ALL_SPEED, EPlayerPropertyType.TRIBE_BASIC_ALL_SPEED + (int)type);
-        var basis = new[] { tribe.player_property_list, level.player_property_list }.Sum(list => list.getPropertyValue(all) + list.getPropertyValue(own));
+        var own = type switch
+        {
+            ELevyType.GOLD => EPlayerPropertyType.TRIBE_BASIC_GOLD_SPEED,
+            ELevyType.FOOD => EPlayerPropertyType.TRIBE_BASIC_FOOD_SPEED,
+            ELevyType.SOLDIER => EPlayerPropertyType.TRIBE_BASIC_SOLDIER_SPEED,
+            _ => EPlayerPropertyType.NONE
+        };
+        var basis = new[] { tribe.player_property_list, level.player_property_list }
+            .Sum(list => list.getPropertyValue(EPlayerPropertyType.TRIBE_BASIC_ALL_SPEED) + list.getPropertyValue(own));
         var share = (general?.tribe_levy_product_per ?? 0) / 10_000f;
         return (long)MathF.Ceiling((1 + level.Addition / 10_000f + classAddition / 10_000f) * (share * attribute / 30 + basis));
     }

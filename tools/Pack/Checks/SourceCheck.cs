@@ -26,7 +26,7 @@ sealed partial class SourceCheck
     /// <summary>Takes what the rules give without a table.</summary>
     public SourceCheck(WorkTree tree)
     {
-        foreach (var file in tree.Rules("Features"))
+        foreach (var file in tree.Sources("Realm/Features"))
             foreach (Match gift in Gift().Matches(File.ReadAllText(file)))
                 if (Enum.TryParse<ECurrency>(gift.Groups[1].Value, out var currency))
                     Add(new CommonItem(EItemType.CURRENCY, (long)currency), file, "");

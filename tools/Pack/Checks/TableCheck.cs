@@ -28,6 +28,7 @@ sealed class TableCheck : IRowCheck
     readonly HashSet<string> _warned = [];
     readonly Registry _realm = LocalRealm.Declared();
     readonly SourceCheck _sources;
+    readonly BonusCheck _bonuses;
     string _column = "";
 
     public TableCheck(WorkTree tree, TextBook texts, ICollection<Fault> faults)
@@ -35,6 +36,7 @@ sealed class TableCheck : IRowCheck
         _faults = faults;
         _sources = new SourceCheck(tree);
         _files = TableMaker.Files(tree).ToDictionary(static files => files.Key, files => new TableFile(tree, files));
+        _bonuses = new BonusCheck(tree, (_files.GetValueOrDefault("player_lazy_cd")?.Rows ?? []).Select(static row => row.Cells.GetValueOrDefault("property_add_count_max", "")));
         texts.Use(0);
     }
 
@@ -61,6 +63,7 @@ sealed class TableCheck : IRowCheck
         foreach (var row in _files.GetValueOrDefault("currency")?.Rows ?? [])
             if (Enum.TryParse<ECurrency>(row.Cells["type"], out var type) && manager.playerResCore.getRef((long)type) is { } currency)
                 CheckWays(row, new CommonItem(EItemType.CURRENCY, (long)type), currency.sure_access, currency.possible_access);
+        _bonuses.CheckShares(_files.Values.SelectMany(static file => file.Columns).ToHashSet(), _faults);
         return _files.Count;
 
         void CheckWays(TableFile.Row row, CommonItem item, List<long> sure, List<long> possible)
@@ -140,6 +143,10 @@ sealed class TableCheck : IRowCheck
                     Warn(column, $"the realm has no [Effect] {effect.effect_type}");
                 else if (effect.Prepare(_realm) != null && effect.effect_type is EPlayerEffectType.S_GAIN_ITEM or EPlayerEffectType.S_SPEND_ITEM)
                     Value(column, CommonCostItem.readFromStr(effect.effect_info_str));
+                break;
+            // Those that are only shown tell a sum of others.
+            case PlayerPropertyModifier bonus when !column.EndsWith("_show") && _bonuses.Unread(bonus) is { } unread:
+                Report(column, $"no rule reads {unread}");
                 break;
             default:
                 ExpressionCheck.Read(value);

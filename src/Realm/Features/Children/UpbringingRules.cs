@@ -157,15 +157,17 @@ static class UpbringingRules
     static void Learn(Player player, Child child, long exp, Common_childAttrInfo lesson)
     {
         var (tables, consorts) = (player.Tables, player.Consorts());
+        var parent = consorts.Find(one => one.consortId == child.ConsortId);
         var talent = tables.childTalentRefCore.Row(child.TalentId);
         (child.Exp, lesson.addExp) = (Math.Max(0, child.Exp + exp), lesson.addExp + exp);
         while (child.Level < talent.level_limit && tables.childLevelRefCore.getRef(child.Level + 1) is { } next && child.Exp >= next.need_exp)
         {
             (child.Level, child.Exp, lesson.isUpLevel) = (next.level, child.Exp - next.need_exp, true);
-            var share = Chance.Always + player.Property(EPlayerPropertyType.CHILD_UP_LEVEL_EARNING_PER);
+            var share = Chance.Always + player.Property(EPlayerPropertyType.CHILD_UP_LEVEL_EARNING_PER)
+                + (tables.consortPosRefCore.getRef(parent?.curPosId ?? 0)?.child_conversion_rate ?? 0);
             foreach (var attr in Enumerable.Range(1, 4))
                 Gain(child, lesson, attr, player.Dice.Between(talent.level_limit - 2, talent.level_limit + 2) * share / Chance.Always);
-            Gain(child, lesson, (int)child.Gift, tables.ConsortBonus(consorts.Select(static one => one.curPosId), consorts.Find(one => one.consortId == child.ConsortId)?.consortLevel));
+            Gain(child, lesson, (int)child.Gift, tables.ConsortBonus(consorts.Select(static one => one.curPosId), parent?.consortLevel));
         }
         // Whatever the table says: the client's buttons go by the age, and its title by the level.
         Age(tables, child, child.Level >= talent.level_limit ? EChildPeriod.ADULT : talent.child_level_period.Select(static one => one.Split('-'))

@@ -11,7 +11,8 @@ public static class Friendships
 
     public static bool Forbids(this Player player, ESettingFlags what) => (player.Param(EPlayerParam.SETTING_FLAGS) >> (int)what & 1) != 0;
 
-    internal static bool HasRoom(this Player player) => player.Friends().Count < player.Tables.playerLevelMap.Row(player.Param(EPlayerParam.LEVEL)).friend_limit;
+    internal static bool HasRoom(this Player player) =>
+        player.Friends().Count < player.Tables.playerLevelMap.Row(player.Param(EPlayerParam.LEVEL)).friend_limit + player.Property(EPlayerPropertyType.FRIEND_NUM);
 
     internal static void Befriend(this Player player, Person other) => OnBothSides(player, other, static (one, friend) =>
     {

@@ -45,6 +45,7 @@ public sealed class ArmyTests : ContentTest
 
         var (need, cleared) = span.Estimate(costs.Sum() - 1);
 
-        Assert.Equal((3, 2, costs[0] + costs[1], 2), (span.Ahead.Count, span.Behind, need, cleared.Count));
+        Assert.Equal((3, 106, costs[0] + costs[1], 2), (span.Ahead.Count, span.Boss?.id, need, cleared.Count));
+        Assert.Equal((0.33f, 0.66f), (span.ShareAfter(0), span.ShareAfter(2)));
     }
 }

@@ -15,8 +15,12 @@ public static class ChapterRows
         public double Odds => (double)point.army_str / ZRPlayer.instance.strSum;
         public ChapterMoraleRefObj? Morale => Tables.getMoraleRefByMorale((float)point.Odds);
 
-        /// <summary>What its whole army would cost the player.</summary>
-        public long SoldierNeed(out ChapterMoraleRefObj? morale) => Tables.calculBattleSoldierNeed(point.army_str, ZRPlayer.instance.strSum, point.army_num, out morale);
+        /// <summary>What its army would cost the player, or what is left of that one under attack.</summary>
+        public long SoldierNeed(out ChapterMoraleRefObj? morale)
+        {
+            var army = PlayerChapterComponent.instance.currentChapterPoint is { } front && front.refObj == point ? front.Enemy.Left : point.army_num;
+            return Tables.calculBattleSoldierNeed(point.army_str, ZRPlayer.instance.strSum, army, out morale);
+        }
 
         public ChapterPointRefObj? getNextChapterPointRefObj() => Tables.getNextChapterPointRefObj(point);
 

@@ -44,12 +44,16 @@ public sealed partial class GGUIWndOneKeyPush : _A_GGUI_Wnd<GGUIMonoOneKeyPush>
         span.SayProgress(wnd.txtPorgressPlus, cleared.Count);
         wnd.txtSoldierNeed.Say("#1_one_key_push_soldier_need", need.ToLargeString(), soldiers.ToLargeString());
         wnd.txtMoraleRange.Say(first == last ? "#1_one_key_push_morale_same" : "#1_one_key_push_morale", first.Coloured(), last.Coloured());
-        var from = 0f;
-        foreach (var (part, points) in (ReadOnlySpan<(UIRect, int)>)[(wnd.transClearPart, span.Behind), (wnd.transOneKeyPart, cleared.Count), (wnd.transCantClearPart, span.Ahead.Count - cleared.Count)])
+        var (now, then) = (span.ShareAfter(0), span.ShareAfter(cleared.Count));
+        Place(wnd.transClearPart, 0, now);
+        Place(wnd.transOneKeyPart, now, then);
+        Place(wnd.transCantClearPart, then, 1);
+
+        void Place(UIRect part, float from, float to)
         {
-            part.SetWidth(wnd.fFullRange * span.Share(points));
-            (part.AnchoredPosition, part.Object.Active) = (part.AnchoredPosition.SetX(from), points > 0);
-            from += part.Width;
+            part.SetWidth(wnd.fFullRange * (to - from));
+            part.AnchoredPosition = part.AnchoredPosition.SetX(wnd.fFullRange * from);
+            part.Object.Active = to > from;
         }
     }
 

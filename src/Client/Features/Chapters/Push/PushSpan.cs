@@ -1,19 +1,17 @@
 namespace Client.Features.Chapters;
 
-/// <summary>The stretch of a chapter from one boss to the next, seen from a point in it.</summary>
+/// <summary>The way from a point of a chapter to its next boss.</summary>
 /// <param name="Ahead">The armies from that point on.</param>
-/// <param name="Behind">The points before it, with the last boss.</param>
-public sealed record PushSpan(List<ChapterPointRefObj> Ahead, int Behind)
+public sealed record PushSpan(List<ChapterPointRefObj> Ahead, ChapterPointRefObj? Boss)
 {
-    public int Length => Ahead.Count + Behind;
+    const float Whole = 10_000;
 
     /// <summary>Empty for a point that isn't in its chapter.</summary>
     public static PushSpan From(long pointId)
     {
         var table = GRefdataCoreMgr.instance.chapterPointRefCore;
-        var points = table.getRef(pointId)?.Chapter?.chapter_point_list.Select(id => table.getRef(id)).OfType<ChapterPointRefObj>().ToList() ?? [];
-        var here = points.FindIndex(point => point.id == pointId);
-        return here < 0 ? new([], 0) : new([.. points[here..].TakeWhile(static point => !point.IsBoss)], here - Math.Max(0, points[..here].FindLastIndex(static point => point.IsBoss)));
+        var points = table.getRef(pointId)?.Chapter?.chapter_point_list.Select(id => table.getRef(id)).OfType<ChapterPointRefObj>().SkipWhile(point => point.id != pointId).ToList() ?? [];
+        return new([.. points.TakeWhile(static point => !point.IsBoss)], points.Find(static point => point.IsBoss));
     }
 
     /// <summary>Each army that the soldiers pay for; it goes on past one that they don't.</summary>
@@ -32,9 +30,10 @@ public sealed record PushSpan(List<ChapterPointRefObj> Ahead, int Behind)
     /// <summary>How many armies lie before that point; all, if it isn't one of them.</summary>
     public int Until(long pointId) => Ahead.TakeWhile(point => point.id != pointId).Count();
 
-    public float Share(int points) => Length == 0 ? 0 : (float)points / Length;
+    /// <summary>Of the chapter, once so many armies are beaten: what its bar shows then.</summary>
+    public float ShareAfter(int armies) => (Ahead.ElementAtOrDefault(armies) ?? Boss)?.process_percent / Whole ?? 1;
 
     /// <summary>What so many armies add, and where that leads, in percent.</summary>
     public void SayProgress(Label label, int cleared) =>
-        label.Say("#1_chapter_progress", cleared * 100 / Math.Max(1, Length), (Behind + cleared) * 100 / Math.Max(1, Length));
+        label.Say("#1_chapter_progress", MathF.Round(100 * (ShareAfter(cleared) - ShareAfter(0))), MathF.Round(100 * ShareAfter(cleared)));
 }

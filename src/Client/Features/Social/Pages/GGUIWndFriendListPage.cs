@@ -62,7 +62,8 @@ public sealed partial class GGUIWndFriendListPage : _A_GGUI_PrefabSubWnd<GGUIMon
     void ShowCount()
     {
         if (ZRPlayer.instance.playerInfo.curLevelRef is { } level)
-            wnd.txtFriendNum.Text = TextTranslate.instance.getLanguage("#1_{0}/{1}", Friends.FriendList.Count, level.friend_limit);
+            wnd.txtFriendNum.Text = TextTranslate.instance.getLanguage("#1_{0}/{1}", Friends.FriendList.Count,
+                level.friend_limit + ZRPlayer.instance.playerPropertyMgr.getValue(EPlayerPropertyType.FRIEND_NUM));
     }
 
     static void MarkSeen()

@@ -10,8 +10,8 @@ sealed partial class Bout
     {
         if (!one.IsAlive)
             return;
-        var isCritical = match.Dice.Hits(by.Class.base_crit_per + by.Bonus(EFightingFixParams.CRITICAL_RATE_PER));
-        var force = (isCritical ? by.Class.base_crit_dmg_per + by.Bonus(EFightingFixParams.CRITICAL_DMG_PER) : Chance.Always) / (double)Chance.Always;
+        var isCritical = match.Dice.Hits(by.CritChance);
+        var force = (isCritical ? by.CritForce : Chance.Always) / (double)Chance.Always;
         var fury = Math.Pow(2, Math.Max(0, _now - FuryMs) / FuryDoublesMs);
         var damage = (long)(Math.Max(1, by.Attack * percent / 100.0 * force * (0.9 + 0.2 * match.Dice.NextDouble())) * fury);
         Tell(new BattleOp_BeHit(one.Index, damage, isCritical));

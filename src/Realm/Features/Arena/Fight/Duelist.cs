@@ -3,13 +3,17 @@ using System.Numerics;
 namespace Realm.Features.Arena;
 
 /// <summary>A hero for the length of a match.</summary>
-sealed class Duelist(byte index, Common_HeroInfo hero, HeroClassRefObj kind, ArenaSkillRefObj? skill, int vigour)
+sealed class Duelist(byte index, Common_HeroInfo hero, HeroClassRefObj kind, ArenaSkillRefObj? skill, HeroSkillLevelRefObj? mastery, int vigour)
 {
     public const int FullRage = 1000;
 
     public byte Index => index;
     public HeroClassRefObj Class => kind;
     public ArenaSkillRefObj? Skill => skill;
+
+    /// <summary>How often a blow is critical, and how much harder it is then, out of 10,000.</summary>
+    public long CritChance => kind.base_crit_per + (mastery?.crit_chance_value ?? 0) + Bonus(EFightingFixParams.CRITICAL_RATE_PER);
+    public long CritForce => kind.base_crit_dmg_per + (mastery?.crit_dmg_value ?? 0) + Bonus(EFightingFixParams.CRITICAL_DMG_PER);
 
     /// <summary>The others shoot, unless a foe stands before them.</summary>
     public bool Charges => kind.class_type is EHeroClass.CLASS_STR or EHeroClass.CLASS_CHM;

@@ -44,7 +44,8 @@ public sealed class Match(GRefdataCoreMgr tables, int seed)
         foreach (var hero in heroes.DistinctBy(static hero => hero.heroId))
             if (tables.heroRefCore.getRef(hero.heroId) is { } row && tables.heroClassRefCore.getRef((long)row.class_type) is { } kind)
                 // They begin with some rage, each with another, so that their skills don't come all at once.
-                side.Add(new((byte)(first + side.Count), hero, kind, tables.getSkillByIdLevel(row.skill_id, hero.star), vigour) { Rage = Dice.Next(100, 600) });
+                side.Add(new((byte)(first + side.Count), hero, kind, tables.getSkillByIdLevel(row.skill_id, hero.star),
+                    tables.heroSkillLevelRefCore.getRef(hero.skillInfo.level), vigour) { Rage = Dice.Next(100, 600) });
         return side;
     }
 }
