@@ -27,7 +27,7 @@ public sealed partial class GGUIWndAllianceCard : _A_GGUI_SubWnd<GGUIMonoAllianc
         wnd.txtFacebook?.Text = isKnown ? AllianceTexts.Written(card.facebook) : "";
         wnd.txtAllianceSlogan?.Text = isKnown ? AllianceTexts.Written(card.allianceDeclarer) : "";
         wnd.txtAllianceNumber?.Text = isKnown ? $"{card.allianceId}" : "";
-        wnd.txtAllianceTotalPower?.Text = isKnown ? $"{card.alliancePower}" : "";
+        wnd.txtAllianceTotalPower?.Text = isKnown ? card.alliancePower.ToLargeString() : "";
         wnd.txtAllianceLevel?.Text = isKnown ? Text("#1_level", card.allianceLevel) : "";
         wnd.txtFlame?.Text = isKnown ? $"{card.flameLevel}" : "";
         wnd.txtAllianceMember?.Text = tables.allianceLevelRefCore.getRef(card.allianceLevel) is { } row

@@ -24,7 +24,7 @@ public sealed partial class GGUIWndAlliancePerson : _A_GGUI_SubWnd<GGUIMonoAllia
         var frame = tables.playerIconBgkCore.refList.FirstOrDefault();
         monoPlayerIcon.setPlayerInfo(one.MemberIcon, frame, one.VIP);
         wnd.txtPlayerName.ShowName(one.MemberName);
-        wnd.txtPower?.Text = $"{one.NationPower}";
+        wnd.txtPower?.Text = one.NationPower.ToLargeString();
         wnd.txtLevel.Say(one.PlayerLevelRefObj?.name ?? "");
         wnd.txtOnlineTime?.Text = one.SecondsAway is { } seconds ? TimeUtil.SecondsToTime_Two(seconds) : Text("#1_on_line");
         Mark(wnd.txtPlayerName, one is AllianceMemberInfo && ZRPlayer.instance.isPlayerSelf(one.Id));

@@ -53,7 +53,7 @@ public sealed partial class GGUIWndChatItemContentAdultChild : ChatDetail<Propos
             return;
         var (adult, texts) = (content.adult, TextTranslate.instance);
         wnd.txtName.Text = adult.name;
-        wnd.txtAttribution.Text = texts.getLanguage("#1_marriage_request_attribute", adult.attrSum);
+        wnd.txtAttribution.Text = texts.getLanguage("#1_marriage_request_attribute", adult.attrSum.ToLargeString());
         wnd.txtTalentName.Text = adult.Standing;
         wnd.imgIcon.Show(adult.imageRef?.child_icon);
         _onCanMarryStateChg();

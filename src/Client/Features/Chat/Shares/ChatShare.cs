@@ -59,7 +59,7 @@ public abstract class UnmarriedShare(ShareChatContent.UnmarriedChildInfo info, E
 
     public override EChatShareType Type => EChatShareType.UNMARRIED_CHILD;
     public override long id => info.id;
-    public override string[] Facts => [info.Standing, Text("#1_share_select_child_attribution", info.attrSum)];
+    public override string[] Facts => [info.Standing, Text("#1_share_select_child_attribution", info.attrSum.ToLargeString())];
 
     public override GSpriteIndex? getHeadIcon() => info.imageRef?.child_icon;
     public override string getName() => info.name;

@@ -30,7 +30,7 @@ public sealed partial class GGUIWndChatShareUnmarriedChild : _A_GGUI_Wnd<GGUIMon
             return;
         wnd.txtName.Text = child.name;
         wnd.txtTalentName.Text = child.Standing;
-        wnd.txtAttribution.Text = $"{child.attrSum}";
+        wnd.txtAttribution.Text = child.attrSum.ToLargeString();
         wnd.txtMother.Text = Text(child.motherRef?.consort_name);
         wnd.txtMotherIntimacy.Text = $"{child.motherIntimacy}";
         if (child.imageRef is { } image)

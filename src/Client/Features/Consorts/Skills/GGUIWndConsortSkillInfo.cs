@@ -43,7 +43,7 @@ public sealed partial class GGUIWndConsortSkillInfo : _A_GGUI_Wnd<GGUIMonoConsor
         wnd.classIcon.Show(hero?.heroClassRefObj?.spt_icon);
         if (hero == null)
             return;
-        wnd.heroAttr.Text = $"{hero.totalAttrValue}";
+        wnd.heroAttr.Text = hero.totalAttrValue.ToLargeString();
         heroAttrIList.Show(AttrLine.Of(hero));
     }
 

@@ -96,7 +96,8 @@ public abstract class AdultListWindow<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(l
         if (Chosen is not { ConsortInfo: var parent } adult)
             return;
         wnd.txtName.ShowName(adult.Name);
-        (wnd.txtTitle.Text, wnd.txtTotalAttr.Text, wnd.txtMother.Text, wnd.txtIntimacy.Text) = (adult.title, $"{adult.TotalAttr}", parent?.getName() ?? "", $"{parent?.Intimacy}");
+        (wnd.txtTitle.Text, wnd.txtTotalAttr.Text) = (adult.title, adult.TotalAttr.ToLargeString());
+        (wnd.txtMother.Text, wnd.txtIntimacy.Text) = (parent?.getName() ?? "", $"{parent?.Intimacy}");
         Describe(adult);
         Speak(adult);
     }

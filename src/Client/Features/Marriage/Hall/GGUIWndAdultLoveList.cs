@@ -42,7 +42,7 @@ public sealed partial class GGUIWndAdultLoveList : AdultListWindow<GGUIMonoAdult
         var (partner, isAsked) = (adult.AdultTargetInfo, adult.EAdultProposeStatusEnum == EAdultProposeStatusEnum.BY_PROPOSE);
         wnd.txtOtherPlayerName.ShowName(partner?.PlayerName);
         wnd.txtOtherName.ShowName(partner?.Name);
-        wnd.txtOtherTotalAttr.Text = $"{partner?.TotalAttr}";
+        wnd.txtOtherTotalAttr.Text = partner?.TotalAttr.ToLargeString() ?? "";
         wnd.imgOtherIcon.Show(partner?.ChildImageInfoRefObj?.child_icon);
         wnd.btnMarry.Active = wnd.btnRefuseMarry.Active = !isAsked && !adult.IsProposing;
         (wnd.txtTime.Object.Active, wnd.btnCancelMarry.Active, wnd.btnInfoMarry.Active) = (isAsked || adult.IsProposing, adult.IsProposing, isAsked);

@@ -26,7 +26,8 @@ public sealed partial class GGUIWndAdultMarryList : AdultListWindow<GGUIMonoAdul
 
     protected override void Describe(AdultInfo adult)
     {
-        (wnd.txtDate.Text, wnd.txtOtherTotalAttr.Text) = (TimeUtil.getTimeStringByYMD(adult.MarryTime), $"{adult.AdultTargetInfo?.TotalAttr}");
+        wnd.txtDate.Text = TimeUtil.getTimeStringByYMD(adult.MarryTime);
+        wnd.txtOtherTotalAttr.Text = adult.AdultTargetInfo?.TotalAttr.ToLargeString() ?? "";
         wnd.txtOtherName.ShowName(adult.AdultTargetInfo?.Name);
         wnd.txtOtherPlayerName.ShowName(adult.marriagePlayerName);
     }

@@ -38,7 +38,7 @@ public sealed partial class GGUIWndAdultFullServerMarrySelect : _A_GGUI_Wnd<GGUI
 
     protected override void _onShowWndQX()
     {
-        (_index, _secondsLeft, wnd.txtTitle.Text, wnd.txtTotalAttr.Text) = (0, -1, _adult.title, $"{_adult.TotalAttr}");
+        (_index, _secondsLeft, wnd.txtTitle.Text, wnd.txtTotalAttr.Text) = (0, -1, _adult.title, _adult.TotalAttr.ToLargeString());
         wnd.txtPlayerName.ShowName(ZRPlayer.instance.name);
         wnd.txtName.ShowName(_adult.Name);
         Refresh();
@@ -57,7 +57,7 @@ public sealed partial class GGUIWndAdultFullServerMarrySelect : _A_GGUI_Wnd<GGUI
         wnd.txtOtherPlayerName.ShowName(candidate?.PlayerName ?? Nobody);
         wnd.txtOtherName.ShowName(candidate?.Name ?? Nobody);
         wnd.txtOtherTitle.Say(candidate?.ChildTitleRefObj?.title_name ?? Nobody);
-        wnd.txtOtherTotalAttr.Text = candidate?.TotalAttr.ToString() ?? Nobody;
+        wnd.txtOtherTotalAttr.Text = candidate?.TotalAttr.ToLargeString() ?? Nobody;
         wnd.grayList.ForEach(graphic => graphic.Grey(candidate == null));
         wnd.emptyShowList.ShowIf(candidate == null);
         (wnd.btnTowardLeft.Active, wnd.btnTowardRight.Active) = (_index > 0, _index < last);

@@ -74,7 +74,7 @@ public sealed partial class GGUIWndAdultMarryReqItem : ListCell<AdultTargetInfo,
         wnd.txtPlayerName.ShowName(asking.PlayerName);
         wnd.txtAdultName.ShowName(asking.Name);
         wnd.txtTitleName.Say(asking.ChildTitleRefObj?.title_name ?? "");
-        wnd.txtTotalPower.Text = $"{asking.TotalAttr}";
+        wnd.txtTotalPower.Text = asking.TotalAttr.ToLargeString();
         var hasMatch = PlayerAdultComponent.instance.CandidatesFor(asking).Count > 0;
         wnd.cantSendGrayList.ForEach(graphic => graphic.Grey(!hasMatch));
     }

@@ -41,7 +41,7 @@ public sealed partial class GGUIWndAdultPicker : _A_GGUI_SubWnd<GGUIMonoAdultPic
     {
         wnd.txtOurName.ShowName(adult.Name);
         wnd.txtOurTitle.Say("#1_adult_match_level", new PlainText(adult.title));
-        wnd.txtOurTotalAttr.Say("#1_adult_match_attr", adult.TotalAttr);
+        wnd.txtOurTotalAttr.Say("#1_adult_match_attr", adult.TotalAttr.ToLargeString());
         monoCosts.Show(_titleOf(adult) == null ? null : adult.ChildTitleRefObj, _titleOf(adult));
         Described?.Invoke(adult);
     }

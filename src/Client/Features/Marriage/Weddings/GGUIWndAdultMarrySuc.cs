@@ -40,9 +40,11 @@ public sealed partial class GGUIWndAdultMarrySuc : _A_GGUI_Wnd<GGUIMonoMarrySucc
             PlayerAdultComponent.instance.reqRemoveAllianceSuc(wedding.adultId);
         if (PlayerAdultComponent.instance.getAdultInfo(wedding.adultId) is not { } adult)
             return;
-        (wnd.txtMarryTime.Text, wnd.txtTotalAttr.Text, wnd.txtOtherTotalAttr.Text) =
-            (TimeUtil.DateTime2StringMDYHMS(TimeUtil.FromUTCMilliseconds(wedding.marryTime)), $"{adult.TotalAttr}", $"{wedding.tagetAdultAattrTotal}");
-        wnd.txtPowerAdd.Say("#1_adult_marry_power_up", wedding.tagetAdultAattrTotal);
+        var gain = wedding.tagetAdultAattrTotal.ToLargeString();
+        wnd.txtMarryTime.Text = TimeUtil.DateTime2StringMDYHMS(TimeUtil.FromUTCMilliseconds(wedding.marryTime));
+        wnd.txtTotalAttr.Text = adult.TotalAttr.ToLargeString();
+        wnd.txtOtherTotalAttr.Text = gain;
+        wnd.txtPowerAdd.Say("#1_adult_marry_power_up", gain);
         wnd.txtPlayerName.ShowName(ZRPlayer.instance.name);
         wnd.txtName.ShowName(adult.Name);
         wnd.txtOtherPlayerName.ShowName(wedding.targetCName);

@@ -40,7 +40,7 @@ public sealed partial class GGUIWndAdultMarryTip : _A_GGUI_Wnd<GGUIMonoAdultMarr
         static void Fill(Common_AttrsChgByAdultMarried child, Label name, Label attr, Image face)
         {
             name.ShowName(child.adultName);
-            attr.Text = $"{child.attrSum}";
+            attr.Text = child.attrSum.ToLargeString();
             face.Show(GRefdataCoreMgr.instance.childImageInfoRefCore.getRef(child.adultImgId)?.child_icon);
         }
     }
