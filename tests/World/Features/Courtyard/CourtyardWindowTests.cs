@@ -60,6 +60,18 @@ public sealed class CourtyardWindowTests : PlayerTest
     }
 
     [Fact]
+    public void Late_profits_are_told_over_the_place_where_the_player_is_by_then()
+    {
+        ZRGUIQueueMgr.instance.AddNode(GQueueMainNodeDefault.instance);
+        Driver.Run("wait win_main\nframes 30");
+
+        ZRUINoticeMgr.instance.addDealer(new NoticeDealer_ConsortYardMyLoveReward([new(Lin, 1, 90)], null));
+
+        Driver.Run("wait win_consort_yard_dear_consort_finish/txtExp\nframes 60");
+        Assert.Same(GTDAddSceneCity.instance, GTDSceneMain.instance.Latest);
+    }
+
+    [Fact]
     public void Another_player_invites_a_dear_consort_who_then_earns_and_is_offered_no_further()
     {
         Yard.reqConsortConfer(Lin);
