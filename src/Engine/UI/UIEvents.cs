@@ -191,7 +191,7 @@ public sealed class UIEvents : Behaviour, IUpdate
         if (pointer is { IsDown: true, CanHold: true } && Time.Real - pointer.PressTime >= HoldTime)
             Hold(pointer);
         if (wheel != 0)
-            SendUp<IPointerWheel>(pointer.Over, pointer, static (to, e) => to.OnWheel(e));
+            SendUp<IPointerWheel>(_root.WheelAt(pointer.Position), pointer, static (to, e) => to.OnWheel(e));
     }
 
     void Hover(PointerEvent pointer, SceneObject? over)

@@ -69,6 +69,9 @@ public sealed class UIRoot : Behaviour, ILateUpdate, IDisposable
 
     public SceneObject? HitAt(Vector2 pixels) => Hits(pixels) is [.., var front] ? front.Behaviour.Object : null;
 
+    /// <summary>What a wheel turns there. Beside the design area it is what lies in its middle, at the same height.</summary>
+    public SceneObject? WheelAt(Vector2 pixels) => HitAt(Area.Contains(pixels) ? pixels : pixels with { X = Area.Center.X });
+
     public void LateUpdate()
     {
         Fit();
@@ -126,9 +129,11 @@ public sealed class UIRoot : Behaviour, ILateUpdate, IDisposable
 
     Matrix3x2 View => Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateTranslation(Area.Center);
 
+    /// <summary>What fills the design area from side to side, such as a veil, takes the pointer beside it, too.</summary>
     ReadOnlySpan<UIWalk.Part> Hits(Vector2 pixels)
     {
-        _hit.Walk(Rect, View, new Rect(0, 0, _screen.X, _screen.Y), pixels);
+        var place = Vector2.Clamp(pixels, Area.Min, Area.Max - Vector2.One);
+        _hit.Walk(Rect, View, new Rect(0, 0, _screen.X, _screen.Y), place, leastWidth: place == pixels ? 0 : DesignWidth);
         return _hit.Parts;
     }
 

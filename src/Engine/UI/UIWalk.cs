@@ -45,15 +45,17 @@ sealed class UIWalk
     readonly List<Part> _parts = [], _sorted = [];
     readonly List<Run> _runs = [];
     Vector2? _point;
+    float _leastWidth;
 
     public Span<Part> Parts => CollectionsMarshal.AsSpan(_sorted);
 
     /// <param name="view">From the space of the UI to pixels.</param>
     /// <param name="point">Lists what takes the pointer there, in pixels; null lists what is drawn.</param>
-    public void Walk(UIRect root, in Matrix3x2 view, Rect clip, Vector2? point = null)
+    /// <param name="leastWidth">Of what takes the pointer.</param>
+    public void Walk(UIRect root, in Matrix3x2 view, Rect clip, Vector2? point = null, float leastWidth = 0)
     {
         Clear();
-        _point = point;
+        (_point, _leastWidth) = (point, leastWidth);
         if (root.Object.ActiveInHierarchy)
             Visit(root, new Scope(view, clip, 0, 0, 1, 1, false));
         Sort();
@@ -158,7 +160,8 @@ sealed class UIWalk
     }
 
     bool Covers(UIRect rect, in Matrix3x2 view) =>
-        Matrix3x2.Invert(rect.ToFlat() * view, out var toLocal) && rect.LocalRect.Contains(Vector2.Transform(_point!.Value, toLocal));
+        rect.LocalRect.Width >= _leastWidth
+        && Matrix3x2.Invert(rect.ToFlat() * view, out var toLocal) && rect.LocalRect.Contains(Vector2.Transform(_point!.Value, toLocal));
 
     void Add(Behaviour behaviour, UIRect rect, in Scope scope)
     {

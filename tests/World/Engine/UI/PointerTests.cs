@@ -32,6 +32,11 @@ public sealed class PointerTests : UITest
         public void OnDragEnd(PointerEvent pointer) => s_heard.Add($"{Object.Name} end");
     }
 
+    public sealed class Wheel : Behaviour, IPointerWheel
+    {
+        public void OnWheel(PointerEvent pointer) => s_heard.Add($"{Object.Name} wheel");
+    }
+
     public PointerTests() => s_heard.Clear();
 
     static string Heard()
@@ -39,6 +44,22 @@ public sealed class PointerTests : UITest
         var all = string.Join(", ", s_heard);
         s_heard.Clear();
         return all;
+    }
+
+    [Fact]
+    public void Beside_the_design_area_a_veil_goes_on_and_a_wheel_turns_the_list_in_its_middle()
+    {
+        Resize(1600, 960);
+        Box("veil", null, UIRoot.DesignWidth, 1920).Add<Ear>();
+        Box("button", null, 200, 200, x: -440).Add<Ear>();
+        Box("list", null, 600, 600).Add<Wheel>();
+        Frames();
+
+        Tap(-900, 0);
+        Assert.EndsWith("veil click", Heard());
+        World.Input.Wheel = 1;
+        Frames();
+        Assert.Equal("list wheel", Heard());
     }
 
     [Fact]
