@@ -29,6 +29,7 @@ public class PTBCameraController() : KVCameraController(DefOrthographicSize), _I
         setCamera(settingInfo);
         frameCheck();
         controlCamera?.Enabled = true;
+        Surroundings.Renew();
     }
 
     public void setCamera(PTBCameraSettingInfo? settingInfo)
