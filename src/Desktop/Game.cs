@@ -23,9 +23,12 @@ sealed class Game(Options options, TextReader? lines)
     public static int Run(Options options, TextWriter faults)
     {
         using var lines = options.Drive == null ? null : OpenLines(options.Drive);
+        var log = options.LogPath;
         var passing = options is { IsWalk: true, HasData: false } ? options.Data = Directory.CreateTempSubdirectory("palace-walk-").FullName : null;
         if (options.IsWalk)
             Time.VirtualStart = WalkStart;
+        // The errors of a walk are told at its end, and the rest stands in its log.
+        Log.IsOnConsole = !options.IsWalk;
         AppDomain.CurrentDomain.UnhandledException += OnCrash;
         if (!options.Headless)
             HugePages.Prefer();
@@ -33,9 +36,16 @@ sealed class Game(Options options, TextReader? lines)
         int? code = null;
         while (code == null)
             code = game.RunOnce();
+        Log.IsOnConsole = true;
         AppDomain.CurrentDomain.UnhandledException -= OnCrash;
         if (passing != null)
+        {
+            var written = Path.Combine(passing, "logs", "client.log");
+            Directory.CreateDirectory(Path.GetDirectoryName(log)!);
+            if (File.Exists(written))
+                File.Move(written, log, overwrite: true);
             Directory.Delete(passing, recursive: true);
+        }
         if (game._fault != null)
             faults.WriteLine(game._fault);
         return code.Value;

@@ -62,6 +62,10 @@ sealed class Options
     public string Data { get => field ?? UsualData(); set => (field, HasData) = (value, true); }
     public bool HasData { get; private set; }
     public bool IsWalk => Drive?.EndsWith(".walk") == true;
+
+    /// <summary>Where the log stays. A walk without a folder of its own leaves nothing else.</summary>
+    public string LogPath => Path.Combine(Data, "logs", $"{(IsWalk && !HasData ? Path.GetFileNameWithoutExtension(Drive) : "client")}.log");
+
     public (int Width, int Height)? Size { get; private set; }
 
     public static Options Parse(string[] args)

@@ -11,7 +11,13 @@ try
         Console.WriteLine($"{Options.Help}\nLines for the driver:\n{Driver.Help}\n{GameLines.Help}\n\nWords for the realm:\n{LocalRealm.Help}");
         return 0;
     }
-    return options.Realm ? RealmOfGame.RunAlone(options) : Game.Run(options, Console.Error);
+    if (options.Realm)
+        return RealmOfGame.RunAlone(options);
+    var log = options.LogPath;
+    var code = Game.Run(options, Console.Error);
+    if (options.IsWalk)
+        Console.WriteLine($"{options.Drive} {(code == 0 ? "passed" : "failed")}; its log is {log}");
+    return code;
 }
 catch (ArgumentException fault)
 {

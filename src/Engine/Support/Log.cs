@@ -16,9 +16,12 @@ public static class Log
 
     public static event Action<LogLevel, string>? Written;
 
-    static Log() => Written += (level, text) =>
+    /// <summary>Warnings and errors also go to the console.</summary>
+    public static bool IsOnConsole { get; set; } = true;
+
+    static Log() => Written += static (level, text) =>
     {
-        if (level >= LogLevel.Warning)
+        if (IsOnConsole && level >= LogLevel.Warning)
             Console.Error.WriteLine(text);
     };
 
