@@ -165,10 +165,10 @@ public sealed class Figure : Renderer
         return next.State == null ? new FigurePose(frame) : new FigurePose(frame, FrameOf(next), animator.Fade);
     }
 
-    /// <summary>A leader with another rig is followed by the own movement of the same name, at the leader's pace.</summary>
+    /// <summary>A movement of another rig is followed by the own one of the same name, at the pace of that one.</summary>
     int FrameOf(in AnimatorMoment moment) =>
         moment.Clip is not { } played || _rig?.Find(played) is not { } own ? 0
-        : own.FrameAt(Leader.Exists() && played.Length > 0 ? moment.Place / played.Length * own.Clip.Length : moment.Place);
+        : own.FrameAt(played.Length > 0 ? moment.Place * (own.Clip.Length / played.Length) : moment.Place);
 
     int FrameOf(string name, float time) => _rig?.Find(name) is { } clip ? clip.FrameAt(clip.Clip.Wrap.Wrap(time, clip.Clip.Length)) : 0;
 }

@@ -56,7 +56,7 @@ sealed class Manners(Likeness who, Bones bones)
         new Move("greet", 1.8f, false, Greet),
         new Move("joy", 1.6f, false, Joy),
         new Move("sulk", 1.6f, false, Sulk),
-        .. who.Build.IsInfant ? Moods() : [],
+        .. who.Build.IsInfant ? Moods() : ArmyMoves.Archery.Select(move => move with { Shape = (p, t) => Hunt(move, p, t) }),
         .. who.Prop == Prop.Staff ? [new Move("stir", 0.8f, true, Stir)] : Array.Empty<Move>(),
     ];
 
@@ -166,6 +166,14 @@ sealed class Manners(Likeness who, Bones bones)
         p.Face = new FaceCue(Expression.Smiling);
     }
 
+    /// <summary>The bow is lent to the left hand, so that what they hold otherwise is out of the way: deep in the ground.</summary>
+    void Hunt(Move move, Pose p, float t)
+    {
+        Adapt(move, p, t);
+        var hand = bones.Skeleton.Find(p, bones.Skeleton["hand_r"]).Turn;
+        p.Shifts[bones.Skeleton["held"]] = Vector3.Transform(new(0, -9, 0), Quaternion.Inverse(hand));
+    }
+
     /// <summary>From one hold to another; a hand behind the back goes around the hip.</summary>
     Arm Around(Arm from, Arm to, float share) => from.Towards(to, share).Moved(from == Behind ? 0.2f * Sin(share * 180) * (1 - share * 0.5f) : 0, 0, 0);
 
@@ -177,7 +185,7 @@ sealed class Manners(Likeness who, Bones bones)
         foreach (var side in (int[])[1, -1])
         {
             p.Turn(Bones.Of("arm", side), 0, 0, side * 11);
-            if (who.HasLongSkirt && move.Name is not ("sit" or "death"))
+            if (who.HasLongSkirt && move.Name is not ("sit" or "death" or "ride" or "gallop" or "gallopshoot"))
                 foreach (var bone in (int[])[skeleton[Bones.Of("leg", side)], skeleton[Bones.Of("knee", side)]])
                     p.Turns[bone] = Quaternion.Slerp(Quaternion.Identity, p.Turns[bone], 0.5f);
         }
@@ -198,7 +206,7 @@ sealed class Manners(Likeness who, Bones bones)
             Left.Hold(p, skeleton, -1);
         p.Face = move.Name switch
         {
-            "attack" or "attackrun" or "shoot" => new(Expression.Stern, IsMouthOpen: move.Name == "attack" && t is > 0.3f and < 0.7f),
+            "attack" or "attackrun" or "shoot" or "loose" or "gallopshoot" => new(Expression.Stern, IsMouthOpen: move.Name == "attack" && t is > 0.3f and < 0.7f),
             "hurt" or "failrun" => new(Expression.Surprised),
             "win" => new(Expression.Smiling),
             "fail" or "death" => new(Expression.Sad, AreEyesShut: move.Name == "death" && t > 0.5f),

@@ -24,9 +24,6 @@ static class Menagerie
 
     static readonly string[] s_quarry = ["deer", "boar", "wolf", "tiger", "fox", "ox", "bear", "qilin"];
 
-    static readonly Soldier s_rider = new(
-        new("rider", Dress.Tunic, Headdress.Plume, Palette.Vermilion, Palette.Gold) { Held = Held.Bow, HasCape = true }, Color.Parse("#F4EEE4"), HasShield: false);
-
     static IEnumerable<Creature> Pets => s_pets.SelectMany(static (pet, at) =>
     {
         var (grown, number) = (Kind(pet.Kind) with { Name = pet.Kind + "_grown" }, 10 * (at + 1));
@@ -56,7 +53,9 @@ static class Menagerie
                 bundle.Add(name, "mesh", mesh.ToBytes());
                 bundle.Add(name + "_rig", "rig", rig.ToBytes());
             }
-            bundle.Add("rider", "mesh", Make("rider", static s => Army.Draw(s, s_rider)).ToBytes());
+            bundle.Add("steed", "mesh", Make("steed", static s => Beasts.Draw(s, Army.Horse with { Color = Color.Parse("#F4EEE4"), Belly = Color.White })).ToBytes());
+            bundle.Add("steed_rig", "rig", ArmyMoves.BakeSteed().ToBytes());
+            bundle.Add("bow", "mesh", Make("bow", Trappings.Bow).ToBytes());
             bundle.Add("arrow", "mesh", Make("arrow", Trappings.Arrow).ToBytes());
         }),
         new Job("game/" + Portraits, [], bundle => Atlas.Write(

@@ -18,6 +18,22 @@ static class ArmyMoves
         new Move("deathright", 0.8f, false, (p, t) => Tumble(p, t, 1)),
     ]);
 
+    /// <summary>What somebody with a bow does on foot and, by the names of a steed's moves, in the saddle.</summary>
+    public static Move[] Archery =>
+    [
+        Of(PeopleMoves.All, "idle") with { Name = "stand" }, Of(PeopleMoves.All, "run") with { Name = "stalk" }, Of(PeopleMoves.All, "shoot") with { Name = "loose" },
+        new("ride", 2.8f, true, (p, t) => Sit(p, lean: 1 + MathF.Sin(t * MathF.Tau))), new("gallop", 0.42f, true, Gallop), new("gallopshoot", 0.84f, false, ShootRiding),
+    ];
+
+    /// <summary>A horse for somebody who has a figure of their own.</summary>
+    public static Rig BakeSteed()
+    {
+        var horse = BeastMoves.Of(Army.Horse);
+        var gallop = Of(horse, "run").Shape;
+        return Army.Horse.Skeleton.Bake("steed_rig", new Bounds(new(-1.6f, -0.1f, -1.8f), new(1.6f, 3.2f, 1.8f)), null,
+            Of(horse, "idle") with { Name = "ride" }, new Move("gallop", 0.42f, true, gallop), new Move("gallopshoot", 0.84f, false, (p, t) => gallop(p, 2 * t)));
+    }
+
     public static Rig BakeRider()
     {
         var both = new Skeleton();
@@ -28,9 +44,9 @@ static class ArmyMoves
         var (stand, gallop) = (Of(horse, "idle").Shape, Of(horse, "run").Shape);
         return both.Bake("rider_rig", new Bounds(new(-2, -0.1f, -1.6f), new(2, 3.2f, 1.6f)), null,
             Together("idle", 2.8f, true, stand, (p, t) => Sit(p, lean: 1 + MathF.Sin(t * MathF.Tau))),
-            Together("run", 0.42f, true, gallop, (p, t) => Sit(p, lean: 20 + 5 * MathF.Sin(t * MathF.Tau)).Turn("cape", 48 + 8 * MathF.Sin(t * MathF.Tau))),
+            Together("run", 0.42f, true, gallop, Gallop),
             Together("attack", 0.7f, true, (p, t) => gallop(p, 2 * t), Strike),
-            Together("shoot", 0.84f, false, (p, t) => gallop(p, 2 * t), (p, t) => Of(PeopleMoves.All, "shoot").Shape(Straddle(p).Turn("cape", 50), t)),
+            Together("shoot", 0.84f, false, (p, t) => gallop(p, 2 * t), ShootRiding),
             Together("block", 0.84f, false, (p, t) => gallop(p, 2 * t), Block),
             Together("win", 1.8f, true, Rear, (p, t) => Sit(p, lean: 16 * Rise(t)).Turn("arm_r", -120 - 25 * Rise(t), 0, 14).Turn("hand_r", 170)),
             Together("death", 0.9f, false, Of(horse, "death").Shape, (p, t) => Sit(p, lean: -30 * t).Turn("arm_r", -90 * t, 0, 30 * t).Turn("arm_l", -80 * t)));
@@ -58,6 +74,9 @@ static class ArmyMoves
 
     static Pose Sit(Pose p, float lean) => Straddle(p).Turn("chest", lean).Turn("head", -lean * 0.8f)
         .Turn("arm_r", -14, 0, 16).Turn("elbow_r", -48).Turn("hand_r", 52).Turn("arm_l", -24, 0, -12).Turn("elbow_l", -52);
+
+    static void Gallop(Pose p, float t) => Sit(p, lean: 20 + 5 * MathF.Sin(t * MathF.Tau)).Turn("cape", 48 + 8 * MathF.Sin(t * MathF.Tau));
+    static void ShootRiding(Pose p, float t) => Of(PeopleMoves.All, "shoot").Shape(Straddle(p).Turn("cape", 50), t);
 
     static void Strike(Pose p, float t) => Sit(p, lean: 22).Turn("cape", 52)
         .Keys("chest", t, (0, -10, 20, 0), (0.3f, -16, 30, 0), (0.55f, 14, -22, -10), (1, -10, 20, 0))

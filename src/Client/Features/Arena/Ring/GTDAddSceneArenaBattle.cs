@@ -127,7 +127,7 @@ public sealed partial class GTDAddSceneArenaBattle : _A_CmnLoadAdditionMainTDSce
         var tables = GRefdataCoreMgr.instance;
         if (_ring?.gameRoot is not { } root || tables.heroRefCore.getRef(index.refId) is not { } row || tables.heroClassRefCore.getRef((long)row.class_type) is not { } kind)
             return null;
-        var hero = new GTDUnitArenaHero(index.camp, kind, root, Models, this);
+        var hero = new GTDUnitArenaHero(index.camp, row, kind, root, Models, this);
         hero.load();
         if (_heroes.TryAdd(index, hero))
             hero.Life.Token.Register(() => _heroes.Remove(index));

@@ -4,7 +4,7 @@ using static Client.Features.Arena.ArenaBattle.Config;
 namespace Client.Features.Arena;
 
 /// <summary>What is seen of a hero in the ring. Until the model has come it only keeps its place and its facing.</summary>
-public sealed class GTDUnitArenaHero(EUnitCamp camp, HeroClassRefObj kind, Transform unitRoot, ArenaBattleHero_CacheMgr loader, GTDAddSceneArenaBattle showPlayer) : _IHeroPlayer
+public sealed class GTDUnitArenaHero(EUnitCamp camp, HeroRefObj row, HeroClassRefObj kind, Transform unitRoot, ArenaBattleHero_CacheMgr loader, GTDAddSceneArenaBattle showPlayer) : _IHeroPlayer
 {
     /// <summary>Of the way that is left, in each frame.</summary>
     const float TurnShare = 0.2f;
@@ -20,7 +20,7 @@ public sealed class GTDUnitArenaHero(EUnitCamp camp, HeroClassRefObj kind, Trans
     /// <summary>All that is played on him, or flies at him, ends with it.</summary>
     public Scope Life { get; private set; } = new();
 
-    public bool isLoaded => _model != null;
+    public bool isLoaded => _model is { Object.Active: true };
     public Transform? rangeAttackPos => _model?.rangeAttackPos;
     public Transform? rangeAttackHitPos => _model?.rangeAttackHitPos;
 
@@ -41,10 +41,15 @@ public sealed class GTDUnitArenaHero(EUnitCamp camp, HeroClassRefObj kind, Trans
             }
             _model = model;
             model.Transform.PutOn(unitRoot);
-            (model.Transform.LocalPosition, model.Transform.LocalRotation, model.Object.Active) = (_place, _facing, true);
-            var waiting = _waiting;
-            _waiting = null;
-            waiting?.Invoke(this);
+            Guise.Wear(model.Object, row.td_show, worn: () =>
+            {
+                if (life.IsEnded)
+                    return;
+                (model.Transform.LocalPosition, model.Transform.LocalRotation, model.Object.Active) = (_place, _facing, true);
+                var waiting = _waiting;
+                _waiting = null;
+                waiting?.Invoke(this);
+            });
         });
     }
 

@@ -31,8 +31,14 @@ partial class BattleMgr
         hero.setModelDirection(Place(to) - hero.pos);
     }
 
-    static QXActor? _createBossSelfHero(HeroInfo? heroInfo, EBattlePosition at) =>
-        heroInfo == null ? null : MakeHero(GRefdataCoreMgr.instance.general?.chapter_boss_battle_hero_actor_id ?? 0, heroInfo.power, Place(at), isOurs: true);
+    static QXActor? _createBossSelfHero(HeroInfo? heroInfo, EBattlePosition at)
+    {
+        if (heroInfo == null)
+            return null;
+        var hero = MakeHero(GRefdataCoreMgr.instance.general?.chapter_boss_battle_hero_actor_id ?? 0, heroInfo.power, Place(at), isOurs: true);
+        hero.regLoadDoneDelegate(() => Guise.Wear(hero.getModelTransform()?.Object, heroInfo.heroRef.td_show));
+        return hero;
+    }
 
     void EnterBossInit()
     {

@@ -21,6 +21,9 @@ public sealed partial class HuntingWorldBossMgr
     /// <summary>For whom each archer has stepped forward; 0 for one who hasn't.</summary>
     readonly long[] _forward = new long[General.hunting_boss_hero_count];
 
+    /// <summary>As whom each archer is seen: the first of the player's heroes, until others are chosen.</summary>
+    readonly long[] _faces = new long[General.hunting_boss_hero_count];
+
     /// <summary>Of the arrow in flight.</summary>
     Scope? _shot;
 
@@ -33,6 +36,8 @@ public sealed partial class HuntingWorldBossMgr
         _boss = HuntingActor.On(EHuntingBossPosType.WORLD_BOSS_POS, Rows.huntingPetRefCore.getRef(Siege.BossId)?.variation_actor_id ?? 0,
             static boss => boss.actorView!.animator?.CrossFade("win", 0.2f));
         _archers = [.. _forward.Select((_, slot) => HuntingActor.On(EHuntingBossPosType.HERO1 + slot, HERO_ACTOR_ID, archer => Walk(archer, slot)))];
+        foreach (var (slot, hero) in Siege.Party.Everybody.Take(_archers.Length).Index())
+            Dress(slot, hero.HeroId);
         _onInitPet();
         Siege.attackingHeroQueue.ForEach(popHeroActor);
         changeState(Siege.attackingHeroQueue.Count > 0 ? EHuntingBossState.Attack : EHuntingBossState.Start);
@@ -61,12 +66,16 @@ public sealed partial class HuntingWorldBossMgr
     {
         if (_forward.Contains(heroId))
             return;
-        if (Array.IndexOf(_forward, 0) is not (>= 0 and var slot))
+        var slot = Array.IndexOf(_faces, heroId);
+        if (slot < 0 || _forward[slot] != 0)
+            slot = Array.IndexOf(_forward, 0);
+        if (slot < 0)
         {
             Log.Error("pop actor is null.");
             return;
         }
         _forward[slot] = heroId;
+        Dress(slot, heroId);
         Walk(_archers[slot], slot);
     }
 
@@ -106,6 +115,14 @@ public sealed partial class HuntingWorldBossMgr
             if (actor.actorView is { State: not EHuntingActorState.Move } view)
                 view.setDestDirection(BossPlace);
         }
+    }
+
+    void Dress(int slot, long heroId)
+    {
+        if (_faces[slot] == heroId)
+            return;
+        _faces[slot] = heroId;
+        _archers[slot].regLoadDoneDelegate(() => Guise.Wear(_archers[slot].actorView?.gameObject, Rows.heroRefCore.getRef(_faces[slot])?.td_show));
     }
 
     /// <summary>To where he belongs now.</summary>
