@@ -39,22 +39,6 @@ public sealed partial class GGUIWndConsortBodyShow : _A_GGUI_Wnd<GGUIMonoConsort
         Consort?.id == consortId && getCamera() is { } camera && ConsortObjectPosMgr.instance.getUIPosByID(consortId, place, camera, Picture) is var at && at != Vector3.Zero
             ? at : null;
 
-    protected override void _onWndInitDoneQX() => Picture.Object.Add<Touches>().Touched = Touch;
     protected override void _onHideWndQX() => Consort = null;
     protected override void _doQuitNode() { }
-
-    void Touch(Vector2 pixels)
-    {
-        var area = Picture.LocalRect;
-        if (getCamera() is { } camera && Rays.Cast(camera.ViewportRay((Picture.FromScreen(pixels) - area.Min) / area.Size), out var hit, distance: camera.Far))
-            hit.Object.GetInParents<_ATDClickMono>()?.onClick();
-    }
-
-    /// <summary>The figure is only a picture here, which the world's input never meets.</summary>
-    sealed class Touches : Behaviour, IPointerClick
-    {
-        public Action<Vector2>? Touched { get; set; }
-
-        void IPointerClick.OnClick(PointerEvent pointer) => Touched?.Invoke(pointer.Position);
-    }
 }

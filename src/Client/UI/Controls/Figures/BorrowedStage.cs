@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Client.UI;
 
 /// <summary>A stage, and perhaps a camera, that a piece of a window holds from their first use until it gives them back.</summary>
@@ -37,6 +39,7 @@ sealed class BorrowedStage(EShowcaseCameraType cameraType, RawImage? image)
         {
             ShowcaseUtil.putRTCameraAt(Stage, Camera, set, actors, props, cameraIndex, setStands, actorStands, onAllDone: done);
             ShowPicture();
+            (image.Object.Get<Touches>() ?? image.Object.Add<Touches>()).Touched = Touch;
         }
         else
             done(false);
@@ -52,5 +55,26 @@ sealed class BorrowedStage(EShowcaseCameraType cameraType, RawImage? image)
         ShowPicture();
         camera?.hideCamera();
         ShowcaseUtil.hideShowcaseMgr(stage, cameraType);
+    }
+
+    void Touch(Vector2 pixels)
+    {
+        if (image == null || HeldStage?.useCamera is not { } camera)
+            return;
+        var area = image.Rect.LocalRect;
+        if (Rays.Cast(camera.ViewportRay((image.Rect.FromScreen(pixels) - area.Min) / area.Size), out var hit, distance: camera.Far))
+            hit.Object.GetInParents<_ATDClickMono>()?.onClick();
+    }
+
+    /// <summary>The figures are only a picture here, which the world's input never meets. Whatever the picture lies on hears of the touch too.</summary>
+    sealed class Touches : Behaviour, IPointerClick
+    {
+        public Action<Vector2>? Touched { get; set; }
+
+        void IPointerClick.OnClick(PointerEvent pointer)
+        {
+            Touched?.Invoke(pointer.Position);
+            pointer.PassOn = true;
+        }
     }
 }
