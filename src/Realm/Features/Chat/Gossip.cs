@@ -5,7 +5,7 @@ namespace Realm.Features.Chat;
 /// <summary>The realm's people keep the chat alive. They throw dice of their own, so that talk changes nobody's luck.</summary>
 static class Gossip
 {
-    const int PastTalks = 30, PastSeconds = 10 * 24 * 3600, GreetingMs = 180_000;
+    const int PastTalks = 30, PastSeconds = 10 * 24 * 3600, GreetingMs = 180_000, RoundSeconds = 40;
 
     internal sealed record PrivateLineDue(long From, EChatLineUse Use);
 
@@ -13,15 +13,14 @@ static class Gossip
     public static void MakeUpPast(LocalRealm realm, int server)
     {
         var dice = Person.DiceOf(server, "past talk");
-        var openers = Lines(realm, EChatLineUse.TALK).ToArray();
-        dice.Shuffle(openers);
-        for (var left = Math.Min(PastTalks, openers.Length); left > 0; left--)
+        for (var left = Math.Min(PastTalks, Lines(realm, EChatLineUse.TALK).Count()); left > 0; left--)
         {
+            var opener = Opener(realm, server, realm.Second() / RoundSeconds - left);
             var at = realm.Second() - 60 * left - (int)(PastSeconds * Math.Pow((left - 1.0) / PastTalks, 4));
             var one = Somebody(realm, server, dice);
             var other = left == 7 ? Words.Of(EMsgType.KILL_BOSS, new Common_MsgShareKillBoss(one.Name)) : left % 7 == 2 ? ShowOff(one, left % 2 == 0) : null;
-            one.Post(server, other ?? Say(realm, openers[left - 1]), at: at);
-            if (other == null && Retort(realm, openers[left - 1]) is { } retort)
+            one.Post(server, other ?? Say(realm, opener), at: at);
+            if (other == null && Retort(realm, opener) is { } retort)
                 Somebody(realm, server, dice, one).Post(server, Say(realm, retort), at: at + 20);
         }
     }
@@ -41,18 +40,19 @@ static class Gossip
             one.Whisper(player.ToPerson(), Say(player.Realm, line));
     }
 
-    /// <summary>Somebody speaks in the first half of each round of 40 seconds, and may be answered 5 seconds later.</summary>
+    /// <summary>Somebody speaks in the first half of each round, and may be answered 5 seconds later.</summary>
     [On]
     internal static void Talk(LocalRealm realm, Pulse pulse)
     {
-        const int Round = 40, Pause = 5;
+        const int Pause = 5;
         foreach (var server in realm.Players.Online.Where(static player => player.ChatSession != null).Select(static player => player.Server).Distinct())
         {
-            var (round, second) = Math.DivRem(realm.Second(), Round);
+            var (round, second) = Math.DivRem(realm.Second(), RoundSeconds);
             var dice = Person.DiceOf(Person.CidOf(round, server), "talk");
-            var since = second - dice.Next(Round / 2);
-            if (since is not (0 or Pause) || dice.Pick(Lines(realm, EChatLineUse.TALK)) is not { } line)
+            var since = second - dice.Next(RoundSeconds / 2);
+            if (since is not (0 or Pause))
                 continue;
+            var line = Opener(realm, server, round);
             var one = Somebody(realm, server, dice);
             var share = dice.Next(10) == 0 ? ShowOff(one, dice.Next(2) == 0) : null;
             if (since == 0)
@@ -60,6 +60,14 @@ static class Gossip
             else if (share == null && Retort(realm, line) is { } retort)
                 Somebody(realm, server, dice, one).Post(server, Say(realm, retort));
         }
+    }
+
+    /// <summary>What a round begins with. Nothing is said again before all else has been.</summary>
+    static ChatLineRefObj Opener(LocalRealm realm, int server, long round)
+    {
+        var openers = Lines(realm, EChatLineUse.TALK).ToArray();
+        Person.DiceOf(server, "openers").Shuffle(openers);
+        return openers[round % openers.Length];
     }
 
     static IEnumerable<ChatLineRefObj> Lines(LocalRealm realm, EChatLineUse use) => realm.Tables.chatLineRefCore.refList.Where(line => line.use == use);

@@ -16,15 +16,15 @@ public sealed class GGUIMonoHeroDrawCardBubbling : _AKVBasicUIWndMono
 [Window]
 public sealed partial class GGUIWndHeroDrawCardBubbling : _A_GGUI_SubWnd<GGUIMonoHeroDrawCardBubbling>
 {
-    List<string> _phrases = [];
+    Queue<string> _phrases = [];
     Scope? _turn;
 
     public UIRect? parent { get; set; }
     public Action<GGUIWndHeroDrawCardBubbling>? onShowBulling { get; init; }
     public Action<GGUIWndHeroDrawCardBubbling>? onHideBulling { get; init; }
 
-    /// <param name="lBubblings">Keys of texts.</param>
-    public void _startBubbling(List<string> lBubblings)
+    /// <param name="lBubblings">Keys of texts, for all bystanders together; what was said comes last again.</param>
+    public void _startBubbling(Queue<string> lBubblings)
     {
         _phrases = lBubblings;
         _ = hideWnd();
@@ -59,7 +59,9 @@ public sealed partial class GGUIWndHeroDrawCardBubbling : _A_GGUI_SubWnd<GGUIMon
         var turn = NextTurn();
         onShowBulling?.Invoke(this);
         wnd.bubbling.Active = true;
-        HeroSpeech.Type(turn, wnd.texReport, _phrases[Random.Shared.Next(_phrases.Count)], () =>
+        var phrase = _phrases.Dequeue();
+        _phrases.Enqueue(phrase);
+        HeroSpeech.Type(turn, wnd.texReport, phrase, () =>
         {
             After(turn, wnd.stayTime, _hideBubble);
             After(turn, wnd.refreshTime, _showBubble);

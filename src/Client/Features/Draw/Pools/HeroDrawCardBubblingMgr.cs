@@ -2,10 +2,13 @@ using System.Numerics;
 
 namespace Client.Features.Draw;
 
-/// <summary>Gives each bubble that speaks one of the free places, by chance.</summary>
+/// <summary>Gives each bubble that speaks one of the free places, by chance, where it covers no other; and lets nobody repeat what was just said.</summary>
 /// <param name="root">Where silent bubbles wait, and those for which no place is left.</param>
 public sealed class HeroDrawCardBubblingMgr(List<UIRect> bullingParent, UIRect root)
 {
+    /// <summary>What a bubble covers at most.</summary>
+    static readonly Vector2 s_size = new(330, 240);
+
     readonly List<GGUIWndHeroDrawCardBubbling> _bubbles = [];
 
     /// <summary>To be called while the window binds: they are its parts, and go with it.</summary>
@@ -18,7 +21,12 @@ public sealed class HeroDrawCardBubblingMgr(List<UIRect> bullingParent, UIRect r
         }
     }
 
-    public void startBubbling() => _bubbles.ForEach(static bubble => bubble._startBubbling(GRefdataCoreMgr.instance.general?.drawcard_bubbling_list ?? []));
+    public void startBubbling()
+    {
+        var phrases = new Queue<string>((GRefdataCoreMgr.instance.general?.drawcard_bubbling_list ?? []).Shuffle());
+        _bubbles.ForEach(bubble => bubble._startBubbling(phrases));
+    }
+
     public void hideBubbling() => _bubbles.ForEach(static bubble => bubble.hideWnd());
 
     static void Put(GGUIWndHeroDrawCardBubbling bubble, UIRect place)
@@ -30,9 +38,15 @@ public sealed class HeroDrawCardBubblingMgr(List<UIRect> bullingParent, UIRect r
 
     void _onBullingShow(GGUIWndHeroDrawCardBubbling bubble)
     {
-        var free = bullingParent.FindAll(place => !_bubbles.Exists(other => other.parent == place));
+        var free = bullingParent.FindAll(place => !_bubbles.Exists(other => other.parent is { } taken && taken != root && Covers(taken, place)));
         if (bubble.parent == root && free.Count > 0)
             Put(bubble, free[Random.Shared.Next(free.Count)]);
+    }
+
+    static bool Covers(UIRect one, UIRect other)
+    {
+        var apart = one.LocalPosition - other.LocalPosition;
+        return MathF.Abs(apart.X) < s_size.X && MathF.Abs(apart.Y) < s_size.Y;
     }
 
     void _onBullingHide(GGUIWndHeroDrawCardBubbling bubble) => Put(bubble, root);
