@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using SkiaSharp;
 
 namespace Pack.Models;
 
@@ -37,6 +38,18 @@ static class Caravans
             s.Box(new Vector3(side * 0.72f, Bed, 0), new Vector3(0.09f, 0.38f, 2.4f));
             s.Box(new Vector3(0, Bed, side * 1.16f), new Vector3(1.5f, 0.38f, 0.09f));
         });
+    }
+
+    /// <summary>As it is met on the road: laden, or closed after a raid.</summary>
+    public static SKBitmap Picture(bool isLaden)
+    {
+        const int side = 240;
+        var (s, rig) = (new Sculptor(), Army.Horse.Bake());
+        Wagon(s);
+        s.Twice(wheel => s.At(wheel * 0.88f, 0.66f, -0.1f, () => Wheel(s)));
+        (isLaden ? (Action<Sculptor>)Treasure : Tilt)(s);
+        s.Twice(horse => s.At(horse * 0.5f, 0, 2.6f, () => Beasts.Draw(s, Army.Horse)));
+        return new Photograph(MeshMaker.Make("cart", s.Facets, ground: true), rig, rig.Find("idle")!.FrameAt(0), yaw: 222, (new(0, 0.9f, 0.9f), 5.2f)).Develop(side, dye: null);
     }
 
     /// <summary>It turns about x.</summary>
