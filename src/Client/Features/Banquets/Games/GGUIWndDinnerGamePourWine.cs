@@ -19,7 +19,7 @@ public sealed class GGUIMonoDinnerGamePourWine : GuestGameMono
     public List<SceneObject> showGoList = [];
     public List<DinnerGamePourWineData> DinnerGamePourWineDatas = [];
 
-    /// <summary>The wine and the mark are measured from the bottom of the cup, and the stream from its own top.</summary>
+    /// <summary>The wine and the mark are measured from the bottom of the cup, and the stream from its own top, which is at the spout.</summary>
     public UIRect cupDeep, wine, scaleLine, bottle, stream;
 
     public Label textScaleNum, txtPoured;
@@ -42,12 +42,17 @@ public sealed partial class GGUIWndDinnerGamePourWine : GuestGameWnd<GGUIMonoDin
 
     [Part] GGUIWndCommonBodyTdShow monoTdShow;
     DinnerGamePourWineData _cup = new();
+    Vector2 _spout;
     bool _wasPressed, _wasReleased;
 
     [Node("GQueueMainNodeDinnerGamePourWine", View = EZRUIQueueUIViewType.DINNER, IsCanRollBackQuit = false)]
     public void setInfo(long dinnerId) => DinnerId = dinnerId;
 
-    protected override void _onWndInitDoneQX() => OnPress(wnd.btnPourWine, (isDown, _) => (_wasPressed, _wasReleased) = (_wasPressed || isDown, _wasReleased || _wasPressed && !isDown));
+    protected override void _onWndInitDoneQX()
+    {
+        _spout = wnd.stream.AnchoredPosition;
+        OnPress(wnd.btnPourWine, (isDown, _) => (_wasPressed, _wasReleased) = (_wasPressed || isDown, _wasReleased || _wasPressed && !isDown));
+    }
 
     protected override void Prepare()
     {
@@ -56,7 +61,7 @@ public sealed partial class GGUIWndDinnerGamePourWine : GuestGameWnd<GGUIMonoDin
         wnd.scaleLine.AnchoredPosition = wnd.scaleLine.AnchoredPosition with { Y = wnd.cupDeep.Height * _cup.scaleNum / _cup.wineCupCapacity };
         wnd.showGoList.ShowIf(false);
         Fill(0);
-        Stretch(wnd.stream, 0);
+        Flow(0, 0);
         monoTdShow.showWndByMonoConfig();
         Dinners.ReqStartPourWine(DinnerId);
     }
@@ -76,13 +81,14 @@ public sealed partial class GGUIWndDinnerGamePourWine : GuestGameWnd<GGUIMonoDin
         {
             await play.NextFrame();
             poured = Time.Real - start;
-            Stretch(wnd.stream, poured / wnd.wineDropSpeed);
+            Flow(0, poured / wnd.wineDropSpeed);
             Fill(InCup());
         }
 
         gameEnd = true;
         Tilt(0);
-        Tween.Value((float)InCup(), (float)poured * wnd.pourSpeed, wnd.wineDropSpeed, amount => Fill(amount)).With(Ease.Linear).OnComplete(() => Stretch(wnd.stream, 0)).In(play);
+        Tween.Value((float)InCup(), (float)poured * wnd.pourSpeed, wnd.wineDropSpeed, amount => Fill(amount)).With(Ease.Linear).In(play);
+        Tween.Value(0, 1, wnd.wineDropSpeed, fallen => Flow(fallen, fallen + poured / wnd.wineDropSpeed)).With(Ease.Linear).In(play);
         await play.Wait(wnd.wineBottleEndAnimTime);
         Dinners.ReqEndPourWine(DinnerId, _cup.IsFilledBy(poured * wnd.pourSpeed));
 
@@ -92,6 +98,13 @@ public sealed partial class GGUIWndDinnerGamePourWine : GuestGameWnd<GGUIMonoDin
     protected override void OnLeft() => QXTask.doInNextUpdate(static () => WinMsg.SendMsg(WinMsgType.ON_RET_DINNER_GAME_POURWINE_BUBBLING));
 
     [Listen(WinMsgType.ON_RET_DINNER_GAME_POURWINE_PLAY)] void OnStart(bool isGranted) => OnStartAnswered(isGranted);
+
+    /// <summary>What is in the air, as parts of the way down: from the last drop to the first.</summary>
+    void Flow(double last, double first)
+    {
+        Stretch(wnd.stream, Math.Min(1, first) - last);
+        wnd.stream.AnchoredPosition = _spout - Vector2.UnitY * (float)last * wnd.stream.Height;
+    }
 
     static void Stretch(UIRect liquid, double share) => liquid.LocalScale = new Vector3(1, (float)Math.Min(1, share), 1);
     void Tilt(float degrees) => Tween.Turn(wnd.bottle, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(degrees)), TiltSeconds).In(scope);

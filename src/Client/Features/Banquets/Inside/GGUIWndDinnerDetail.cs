@@ -79,16 +79,19 @@ public sealed partial class GGUIWndDinnerDetail : _A_GGUI_SubWnd<GGUIMonoDinnerD
 public sealed class GGUIMonoDinnerJoinRecordItem : _A_GGUI_BasicUIWndMono
 {
     public Label txtCName, txtContent, txtReward;
+    public Color giftColor, troubleColor;
 }
 
 /// <summary>A line of the ticker. Its places are counted in lines above the one that is seen.</summary>
 [Window]
 public sealed partial class GGUIWndDinnerJoinRecordItem : _A_GGUI_SubWnd<GGUIMonoDinnerJoinRecordItem>
 {
+    /// <summary>With what the table gains or loses by the guest.</summary>
     public void setInfo(DinnerJoinerInfo? guest, int place)
     {
         wnd.txtCName.ShowName(guest?.cname ?? "");
-        (wnd.txtContent.Text, wnd.txtReward.Text) = (guest?.Deed ?? "", guest?.joinRefObj is { } way ? GGUIWndDinnerUtil.Coins(way.dinner_coin) : "");
+        (wnd.txtContent.Text, wnd.txtReward.Text) = (guest?.Deed ?? "", guest?.joinRefObj is { } way ? $"{Text("#1_dinner_score")} {(guest.IsTrouble ? '-' : '+')}{way.dinner_score}" : "");
+        wnd.txtReward.Color = guest?.IsTrouble == true ? wnd.troubleColor : wnd.giftColor;
         rectTransform.AnchoredPosition = At(place);
     }
 

@@ -7,6 +7,9 @@ public sealed class GGUIMonoDinnerGameMusicReward : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnReturn;
     public Label txtTitle, txtContent;
+
+    /// <summary>What the game is played with; one for each, in their order.</summary>
+    public List<SceneObject> gameTypeShowGoList = [];
     public List<SceneObject> pourWineFailedHideGoList = [], pourWineFailedShowGoList = [], pourWineFailedGrayGoList = [];
 }
 
@@ -18,17 +21,22 @@ public sealed partial class GGUIWndDinnerGameReward : _A_GGUI_Wnd<GGUIMonoDinner
     public void setInfo(EDinnerGameType gameType, Common_DinnerGameData gameData, Action? closeAction)
     {
         var (hits, coins, popularity, isWon) = (gameData.rightTimes, gameData.dinnerCoin, gameData.popularity, gameData.pourWineIsSuccess);
+        foreach (var (at, thing) in wnd.gameTypeShowGoList.Index())
+            thing.Active = at + 1 == (int)gameType;
         if (gameType == EDinnerGameType.DINNER_PLAYMUSIC)
-            Show(true, "#1_win_dinner_game_result", Text("#1_win_dinner_music_finish", hits, Refs.dinnerGameMusicRefCore.refList.Sum(static stage => stage.count), coins, popularity));
+        {
+            var notes = Refs.dinnerGameMusicRefCore.refList.Sum(static stage => stage.count);
+            Show(2 * hits >= notes, "#1_win_dinner_music_won", "#1_win_dinner_music_lost", Text("#1_win_dinner_music_finish", hits, notes, coins, popularity));
+        }
         else if (gameType == EDinnerGameType.DINNER_POURWINE)
-            Show(isWon, isWon ? "#2_win_dinner_pour_wine_successful" : "#2_win_dinner_pour_wine_lose", Text("#1_win_dinner_wine_finish", coins, popularity));
+            Show(isWon, "#2_win_dinner_pour_wine_successful", "#2_win_dinner_pour_wine_lose", Text("#1_win_dinner_wine_finish", coins, popularity));
         else if (gameType == EDinnerGameType.DINNER_OPEN)
-            Show(isWon, "#1_win_dinner_game_result", Text("#1_dinner_open_game_settle", hits, Refs.getDinnerOpenGameMaxRight(), coins, popularity));
+            Show(isWon, "#1_win_dinner_open_won", "#1_win_dinner_open_lost", Text("#1_dinner_open_game_settle", hits, Refs.getDinnerOpenGameMaxRight(), coins, popularity));
     }
 
-    void Show(bool isWon, string title, string content)
+    void Show(bool isWon, string won, string lost, string content)
     {
-        wnd.txtTitle.Say(title);
+        wnd.txtTitle.Say(isWon ? won : lost);
         wnd.txtContent.Text = content;
         wnd.pourWineFailedHideGoList.ShowIf(isWon);
         wnd.pourWineFailedShowGoList.ShowIf(!isWon);
