@@ -9,7 +9,7 @@ public sealed class GGUIMonoChapterReward : _A_GGUI_BasicUIWndMono
     public _TKVCNVMonoGridWnd<GGUIMonoChapterRewardGridItem> monoGrid;
 }
 
-/// <summary>The stories of the campaign; the one that is open lists its chapters with their rewards. What the player gains here rises as a tip.</summary>
+/// <summary>The stories of the campaign; the one that is open lists its chapters with their rewards. That is where one waits, or else where the player stands. What the player gains here rises as a tip.</summary>
 [Window(EKVUIWndLayer.NORMAL)]
 [Node("GQueueAddNodeChapterReward")]
 public sealed partial class GGUIWndChapterReward : _A_GGUI_Wnd<GGUIMonoChapterReward>
@@ -24,8 +24,9 @@ public sealed partial class GGUIWndChapterReward : _A_GGUI_Wnd<GGUIMonoChapterRe
 
     protected override void _onShowWndQX()
     {
-        monoGrid.Show(GRefdataCoreMgr.instance.chapterStoryRefCore.makeNewAllRefList());
-        if (Campaign.currentChapterStoryRef is { } story)
+        var stories = GRefdataCoreMgr.instance.chapterStoryRefCore.makeNewAllRefList();
+        monoGrid.Show(stories);
+        if ((stories.Find(static one => Campaign.canGetChapterReward(one.id)) ?? Campaign.currentChapterStoryRef) is { } story)
         {
             monoGrid.SetSelection(story);
             ScrollTo(story);

@@ -4,7 +4,7 @@ public sealed class GGUIMonoChatItemContent : _A_GGUI_BasicUIWndMono
 {
     public GGUIMonoPlayerIcon monoPlayerIcon;
     public SceneObject btnPlayerInfo;
-    public Label txtName, txtGearLevel;
+    public Label txtName, txtLevel;
     public Image imgGear;
     public List<SceneObject> noGearHide = [];
     public UIRect detailParent;
@@ -28,7 +28,7 @@ public sealed partial class GGUIWndChatItemContent : _A_GGUI_SubWnd<GGUIMonoChat
         var gear = GRefdataCoreMgr.instance.getPlayerGearRefObj(sender.gearId, sender.gearLevel);
         KVCNVCommon.setGameObjEnable(wnd.noGearHide, gear != null);
         wnd.imgGear.Show(gear?.icon);
-        wnd.txtGearLevel.Text = TextTranslate.instance.getLanguage("#1_level", sender.gearLevel);
+        wnd.txtLevel.Text = TextTranslate.instance.getLanguage("#1_level", sender.level);
     }
 
     [Click]

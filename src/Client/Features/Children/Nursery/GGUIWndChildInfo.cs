@@ -12,7 +12,6 @@ public sealed class GGUIMonoChildDetailPage : _A_GGUI_BasicUIWndMono
 {
     public Label txtLevel, txtExp, txtAttr, txtMother, txtIntimacy, txtMotherAddition, txtHalo;
     public Slider sliderExp;
-    public Image imgMotherAdditionLock, imgHaloLock;
     public List<GGUIChildSpecialityType> SpecialityTypeList = [];
 }
 
@@ -23,9 +22,6 @@ public sealed partial class GGUIWndChildInfo : _A_GGUI_SubWnd<GGUIMonoChildDetai
     public void setPageInfo(ChildInfo child)
     {
         var (consorts, parent, need) = (PlayerConsortComponent.instance, child.MotherInfo, child.NextChildLevelRef?.need_exp ?? 0);
-        var hasRanks = consorts.getConsortPosIsLock();
-        wnd.txtMotherAddition.Object.Active = wnd.txtHalo.Object.Active = hasRanks;
-        wnd.imgMotherAdditionLock.Object.Active = wnd.imgHaloLock.Object.Active = !hasRanks;
         wnd.txtLevel.Say("#1_child_lv_min_max", child.curlevel, child.maxlevel);
         wnd.txtExp.Say(child.IsAtLimit ? "#1_child_exp_max" : "#1_child_exp", child.ChildExp, need);
         wnd.sliderExp.Value = child.IsAtLimit ? 1 : need > 0 ? (float)child.ChildExp / need : 0;

@@ -84,7 +84,7 @@ public sealed partial class GGUIWndHeroEquipUp : _A_GGUI_Wnd<GGUIMonoHeroEquipUp
     {
         monoBagGrid.forceRefreshAllItem();
         _chosenExp = monoBagGrid.Things.Sum(static material => material.Exp);
-        wnd.btnSelect.Active = monoBagGrid.Things.Any(static material => material.UseCount > 0);
+        wnd.btnSelect.Grey(!monoBagGrid.Things.Any(static material => material.UseCount > 0));
     }
 
     void Glide()

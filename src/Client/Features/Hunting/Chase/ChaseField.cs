@@ -80,7 +80,7 @@ sealed class ChaseField
             }
             figure.Transform.PutOn(Places.getTransformByType(EHuntingBossPosType.ARROW1 + slot));
             rider.Model = figure.Get<Actor3DModel>();
-            Guise.Wear(figure, Rows.heroRefCore.getRef(heroId)?.td_show, worn: () => figure.Active = rider.Model != null);
+            Guise.Wear(figure, Rows.heroRefCore.getRef(heroId)?.td_show, worn: () => rider.Model?.Object.Active = true);
             // He catches up from behind.
             figure.Transform.LocalPosition = new(0, 0, -7);
             Tween.Value(-7, 0, 0.7f, z => rider.Model?.Transform.LocalPosition = rider.Model.Transform.LocalPosition with { Z = z }, figure).In(_scope);

@@ -10,7 +10,7 @@ public sealed class GGUIPlotQuestStateMark
 public sealed class GGUIMonoPlotQuestsTip : _A_GGUI_BasicUIWndMono
 {
     public List<GGUIPlotQuestStateMark> PlotQuestsStateMarks = [];
-    public SceneObject typeIconPrefabParent;
+    public SceneObject btnGo, typeIconPrefabParent;
     public Label txtQuestsName;
     public ClipPlayer? anim;
     /// <summary>Seconds from the stamp to its end.</summary>
@@ -25,6 +25,8 @@ public sealed class GGUIWndPlotQuestsTip(CommonAssetPathInfo path, SceneObject p
     protected override string _monoObjName => path.wndObjName;
 
     QuestMark Mark => field ??= new(this, wnd.typeIconPrefabParent);
+
+    protected override void _onWndInitDoneQX() => OnClick(wnd.btnGo, static () => PlayerPlotQuestsComponent.instance.OpenQuest?.Go());
 
     public void setInfo(string text, EQuestsState state)
     {

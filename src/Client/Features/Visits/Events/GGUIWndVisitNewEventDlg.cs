@@ -69,8 +69,7 @@ partial class GQueueAddNodeVisitNewEventDlg
 public sealed class GGUIMonoVisitEventOptionItem : _TKVCNVMonoGridItem
 {
     public SceneObject btnOperation;
-    public Label txtOperationDetail, txtConditionDetail, txtHitRate;
-    public List<SceneObject> listTenHitShow = [];
+    public Label txtOperationDetail, txtConditionDetail;
     public GGUIMonoCommonCostItem monoItem;
 }
 
@@ -83,12 +82,9 @@ public sealed partial class GGUIWndVisitEventOptionItem : ListCell<VisitOptionsR
 
     protected override void Show(VisitOptionsRefObj option)
     {
-        var times = Math.Min(PlayerVisitComponent.Energy, GRefdataCoreMgr.instance.general?.visit_multi_op_times ?? 0);
         wnd.txtOperationDetail.Say(option.name, [.. option.name_args]);
         wnd.txtConditionDetail.Say(option.condition_desc, [.. option.condition_desc_args]);
         wnd.txtConditionDetail.Object.Active = option.condition_desc != "";
-        wnd.txtHitRate.Say("#1_multi_rate", times);
-        wnd.listTenHitShow.ShowIf(times > 0 && PlayerVisitComponent.instance.isUseTenHit);
         monoItem.Show(option.cost_item_list.FirstOrDefault());
     }
 
