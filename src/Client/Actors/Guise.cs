@@ -19,7 +19,8 @@ public sealed class Guise : Behaviour
 
     protected override void OnDestroy() => _model.discard();
 
-    static Figure? PersonIn(SceneObject? actor) => actor?.GetInChildren<Figure>(includeInactive: true).Find(static figure => figure.Person != null);
+    static Figure? PersonIn(SceneObject? actor) =>
+        actor?.GetInChildren<Figure>(includeInactive: true).Find(static figure => figure.Person != null);
 
     void Wear(Figure figure, GActorIndex who, Action? worn)
     {

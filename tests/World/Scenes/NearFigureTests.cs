@@ -15,7 +15,8 @@ public sealed class NearFigureTests : ContentTest
     {
         var crowd = Bundle.Find<Rig>("models/people.qpk", "rig");
         List<string> near = [];
-        foreach (var row in GRefdataCoreMgr.instance.tdSceneRefMap.refList.Where(static row => row.camera_setting.cameraPosition != default))
+        var rows = GRefdataCoreMgr.instance.tdSceneRefMap.refList;
+        foreach (var row in rows.Where(static row => row.camera_setting.cameraPosition != default))
         {
             var scene = Bundle.Find<Template>(row.td_scene_idx.assetPath, row.td_scene_idx.objName)!.Make(null);
             near.AddRange(scene.GetInChildren<Figure>(includeInactive: true)
@@ -29,8 +30,10 @@ public sealed class NearFigureTests : ContentTest
     static float Share(PTBCameraSettingInfo view, Figure figure)
     {
         var height = 1.7f * figure.Transform.LocalToWorld.M22;
-        var distance = Vector3.Dot(figure.Transform.Position - view.cameraPosition, Vector3.Normalize(view.cameraFocusPosition - view.cameraPosition));
-        return view.isOrthographic ? height / (2 * view.orthographicSize)
-            : distance <= 0 ? 0 : height / (2 * distance * MathF.Tan(float.DegreesToRadians(view.cameraFieldOfView / 2)));
+        var gaze = Vector3.Normalize(view.cameraFocusPosition - view.cameraPosition);
+        var distance = Vector3.Dot(figure.Transform.Position - view.cameraPosition, gaze);
+        if (!view.isOrthographic && distance <= 0)
+            return 0;
+        return height / 2 / (view.isOrthographic ? view.orthographicSize : distance * MathF.Tan(float.DegreesToRadians(view.cameraFieldOfView / 2)));
     }
 }

@@ -206,7 +206,8 @@ sealed class Manners(Likeness who, Bones bones)
             Left.Hold(p, skeleton, -1);
         p.Face = move.Name switch
         {
-            "attack" or "attackrun" or "shoot" or "loose" or "gallopshoot" => new(Expression.Stern, IsMouthOpen: move.Name == "attack" && t is > 0.3f and < 0.7f),
+            "attack" => new(Expression.Stern, IsMouthOpen: t is > 0.3f and < 0.7f),
+            "attackrun" or "shoot" or "loose" or "gallopshoot" => new(Expression.Stern),
             "hurt" or "failrun" => new(Expression.Surprised),
             "win" => new(Expression.Smiling),
             "fail" or "death" => new(Expression.Sad, AreEyesShut: move.Name == "death" && t > 0.5f),

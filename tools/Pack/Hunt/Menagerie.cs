@@ -24,6 +24,8 @@ static class Menagerie
 
     static readonly string[] s_quarry = ["deer", "boar", "wolf", "tiger", "fox", "ox", "bear", "qilin"];
 
+    static readonly Beast s_steed = Army.Horse with { Color = Color.Parse("#F4EEE4"), Belly = Color.White };
+
     static IEnumerable<Creature> Pets => s_pets.SelectMany(static (pet, at) =>
     {
         var (grown, number) = (Kind(pet.Kind) with { Name = pet.Kind + "_grown" }, 10 * (at + 1));
@@ -53,7 +55,7 @@ static class Menagerie
                 bundle.Add(name, "mesh", mesh.ToBytes());
                 bundle.Add(name + "_rig", "rig", rig.ToBytes());
             }
-            bundle.Add("steed", "mesh", Make("steed", static s => Beasts.Draw(s, Army.Horse with { Color = Color.Parse("#F4EEE4"), Belly = Color.White })).ToBytes());
+            bundle.Add("steed", "mesh", Make("steed", static s => Beasts.Draw(s, s_steed)).ToBytes());
             bundle.Add("steed_rig", "rig", ArmyMoves.BakeSteed().ToBytes());
             bundle.Add("bow", "mesh", Make("bow", Trappings.Bow).ToBytes());
             bundle.Add("arrow", "mesh", Make("arrow", Trappings.Arrow).ToBytes());

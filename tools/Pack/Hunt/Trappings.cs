@@ -56,11 +56,12 @@ static class Trappings
         s.Twice(side => s.Ball(b.HeadPlace + new Vector3(side * 0.34f, 0.14f, 0.33f) * b.Head, new(0.09f, 0.075f, 0.08f), 6, 4));
     }
 
-    /// <summary>Held at the origin, it lies along z, with the string where the arm is: so it stands upright before a stretched one.</summary>
+    /// <summary>Held at the origin, it lies along z, across the arm, with the string on the arm's side.</summary>
     public static void Bow(Sculptor s)
     {
         s.Color = Palette.DarkRed;
-        s.Beam(0.028f, 0.036f, new(0, -0.02f, -0.66f), new(0, 0.03f, -0.6f), new(0, -0.08f, -0.34f), default, new(0, -0.08f, 0.34f), new(0, 0.03f, 0.6f), new(0, -0.02f, 0.66f));
+        s.Beam(0.028f, 0.036f,
+            new(0, -0.02f, -0.66f), new(0, 0.03f, -0.6f), new(0, -0.08f, -0.34f), default, new(0, -0.08f, 0.34f), new(0, 0.03f, 0.6f), new(0, -0.02f, 0.66f));
         s.Color = Palette.Gold;
         s.Beam(0.042f, 0.046f, new(0, -0.015f, -0.08f), new(0, -0.015f, 0.08f));
         s.Color = Palette.White;

@@ -21,8 +21,12 @@ static class ArmyMoves
     /// <summary>What somebody with a bow does on foot and, by the names of a steed's moves, in the saddle.</summary>
     public static Move[] Archery =>
     [
-        Of(PeopleMoves.All, "idle") with { Name = "stand" }, Of(PeopleMoves.All, "run") with { Name = "stalk" }, Of(PeopleMoves.All, "shoot") with { Name = "loose" },
-        new("ride", 2.8f, true, (p, t) => Sit(p, lean: 1 + MathF.Sin(t * MathF.Tau))), new("gallop", 0.42f, true, Gallop), new("gallopshoot", 0.84f, false, ShootRiding),
+        Of(PeopleMoves.All, "idle") with { Name = "stand" },
+        Of(PeopleMoves.All, "run") with { Name = "stalk" },
+        Of(PeopleMoves.All, "shoot") with { Name = "loose" },
+        new("ride", 2.8f, true, (p, t) => Sit(p, lean: 1 + MathF.Sin(t * MathF.Tau))),
+        new("gallop", 0.42f, true, Gallop),
+        new("gallopshoot", 0.84f, false, ShootRiding),
     ];
 
     /// <summary>A horse for somebody who has a figure of their own.</summary>
@@ -31,7 +35,9 @@ static class ArmyMoves
         var horse = BeastMoves.Of(Army.Horse);
         var gallop = Of(horse, "run").Shape;
         return Army.Horse.Skeleton.Bake("steed_rig", new Bounds(new(-1.6f, -0.1f, -1.8f), new(1.6f, 3.2f, 1.8f)), null,
-            Of(horse, "idle") with { Name = "ride" }, new Move("gallop", 0.42f, true, gallop), new Move("gallopshoot", 0.84f, false, (p, t) => gallop(p, 2 * t)));
+            Of(horse, "idle") with { Name = "ride" },
+            new Move("gallop", 0.42f, true, gallop),
+            new Move("gallopshoot", 0.84f, false, (p, t) => gallop(p, 2 * t)));
     }
 
     public static Rig BakeRider()

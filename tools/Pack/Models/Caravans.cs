@@ -49,7 +49,8 @@ static class Caravans
         s.Twice(wheel => s.At(wheel * 0.88f, 0.66f, -0.1f, () => Wheel(s)));
         (isLaden ? (Action<Sculptor>)Treasure : Tilt)(s);
         s.Twice(horse => s.At(horse * 0.5f, 0, 2.6f, () => Beasts.Draw(s, Army.Horse)));
-        return new Photograph(MeshMaker.Make("cart", s.Facets, ground: true), rig, rig.Find("idle")!.FrameAt(0), yaw: 222, (new(0, 0.9f, 0.9f), 5.2f)).Develop(side, dye: null);
+        var mesh = MeshMaker.Make("cart", s.Facets, ground: true);
+        return new Photograph(mesh, rig, rig.Find("idle")!.FrameAt(0), yaw: 222, (new(0, 0.9f, 0.9f), 5.2f)).Develop(side, dye: null);
     }
 
     /// <summary>It turns about x.</summary>

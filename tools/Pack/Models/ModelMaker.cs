@@ -164,8 +164,11 @@ static class ModelMaker
     static Job Carts()
     {
         const string path = "sprites/spt_430.qpk";
-        return new("game/" + path, [], bundle => Atlas.Write(
-            [new("spt_430_1", Caravans.Picture(isLaden: true)), new("spt_430_2", Caravans.Picture(isLaden: false))], "page", bundle, path, bundle));
+        return new("game/" + path, [], bundle =>
+        {
+            var (laden, raided) = (Caravans.Picture(isLaden: true), Caravans.Picture(isLaden: false));
+            Atlas.Write([new("spt_430_1", laden), new("spt_430_2", raided)], "page", bundle, path, bundle);
+        });
     }
 
     static void Add(BundleWriter bundle, IEnumerable<Shape> shapes)

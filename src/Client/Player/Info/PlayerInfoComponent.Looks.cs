@@ -12,9 +12,10 @@ partial class PlayerInfoComponent
 
     PlayerChooseActorRefObj? Actor => Tables.playerChooseActorRefCore.getRef(playerInfo[EPlayerParam.PLAYER_CHAR_ID]);
 
-    /// <summary>What windows show of the player, who is one figure from the chosen face down to the clothes; null without a player.</summary>
-    public GActorIndex? Figure => Tables.playerFashionRefCore.getRef(playerInfo[EPlayerParam.FASHIONID]) is { } fashion && Actor is { } actor
-        ? fashion.getHeadActor(actor.player_param_fashion_subscript) : null;
+    /// <summary>What is seen of the player, from the chosen face down to the clothes; null before the login.</summary>
+    public GActorIndex? Figure => Actor is { } actor
+        ? Tables.playerFashionRefCore.getRef(playerInfo[EPlayerParam.FASHIONID])?.getHeadActor(actor.player_param_fashion_subscript)
+        : null;
 
     /// <summary>Of the clothes that come with a rank, those of the highest one reached; 0 for none.</summary>
     long RankFashion => RankFashions.Where(row => row.lv <= playerInfo[EPlayerParam.LEVEL]).MaxBy(static row => row.lv)?.fashion_id ?? 0;

@@ -19,7 +19,7 @@ public sealed class GGUIMonoDinnerGamePourWine : GuestGameMono
     public List<SceneObject> showGoList = [];
     public List<DinnerGamePourWineData> DinnerGamePourWineDatas = [];
 
-    /// <summary>The wine and the mark are measured from the bottom of the cup, and the stream from its own top, which is at the spout.</summary>
+    /// <summary>The wine and the mark are measured from the bottom of the cup, and the stream from the spout, where its top is.</summary>
     public UIRect cupDeep, wine, scaleLine, bottle, stream;
 
     public Label textScaleNum, txtPoured;
@@ -51,7 +51,11 @@ public sealed partial class GGUIWndDinnerGamePourWine : GuestGameWnd<GGUIMonoDin
     protected override void _onWndInitDoneQX()
     {
         _spout = wnd.stream.AnchoredPosition;
-        OnPress(wnd.btnPourWine, (isDown, _) => (_wasPressed, _wasReleased) = (_wasPressed || isDown, _wasReleased || _wasPressed && !isDown));
+        OnPress(wnd.btnPourWine, (isDown, _) =>
+        {
+            _wasReleased |= _wasPressed && !isDown;
+            _wasPressed |= isDown;
+        });
     }
 
     protected override void Prepare()

@@ -90,8 +90,10 @@ public sealed partial class GGUIWndDinnerJoinRecordItem : _A_GGUI_SubWnd<GGUIMon
     public void setInfo(DinnerJoinerInfo? guest, int place)
     {
         wnd.txtCName.ShowName(guest?.cname ?? "");
-        (wnd.txtContent.Text, wnd.txtReward.Text) = (guest?.Deed ?? "", guest?.joinRefObj is { } way ? $"{Text("#1_dinner_score")} {(guest.IsTrouble ? '-' : '+')}{way.dinner_score}" : "");
-        wnd.txtReward.Color = guest?.IsTrouble == true ? wnd.troubleColor : wnd.giftColor;
+        wnd.txtContent.Text = guest?.Deed ?? "";
+        var (sign, color) = guest?.IsTrouble == true ? ('-', wnd.troubleColor) : ('+', wnd.giftColor);
+        wnd.txtReward.Text = guest?.joinRefObj is { } way ? $"{Text("#1_dinner_score")} {sign}{way.dinner_score}" : "";
+        wnd.txtReward.Color = color;
         rectTransform.AnchoredPosition = At(place);
     }
 

@@ -26,12 +26,16 @@ public sealed partial class GGUIWndDinnerGameReward : _A_GGUI_Wnd<GGUIMonoDinner
         if (gameType == EDinnerGameType.DINNER_PLAYMUSIC)
         {
             var notes = Refs.dinnerGameMusicRefCore.refList.Sum(static stage => stage.count);
-            Show(2 * hits >= notes, "#1_win_dinner_music_won", "#1_win_dinner_music_lost", Text("#1_win_dinner_music_finish", hits, notes, coins, popularity));
+            var content = Text("#1_win_dinner_music_finish", hits, notes, coins, popularity);
+            Show(2 * hits >= notes, "#1_win_dinner_music_won", "#1_win_dinner_music_lost", content);
         }
         else if (gameType == EDinnerGameType.DINNER_POURWINE)
             Show(isWon, "#2_win_dinner_pour_wine_successful", "#2_win_dinner_pour_wine_lose", Text("#1_win_dinner_wine_finish", coins, popularity));
         else if (gameType == EDinnerGameType.DINNER_OPEN)
-            Show(isWon, "#1_win_dinner_open_won", "#1_win_dinner_open_lost", Text("#1_dinner_open_game_settle", hits, Refs.getDinnerOpenGameMaxRight(), coins, popularity));
+        {
+            var content = Text("#1_dinner_open_game_settle", hits, Refs.getDinnerOpenGameMaxRight(), coins, popularity);
+            Show(isWon, "#1_win_dinner_open_won", "#1_win_dinner_open_lost", content);
+        }
     }
 
     void Show(bool isWon, string won, string lost, string content)

@@ -35,7 +35,8 @@ partial class BattleMgr
     {
         if (heroInfo == null)
             return null;
-        var hero = MakeHero(GRefdataCoreMgr.instance.general?.chapter_boss_battle_hero_actor_id ?? 0, heroInfo.power, Place(at), isOurs: true);
+        var actorId = GRefdataCoreMgr.instance.general?.chapter_boss_battle_hero_actor_id ?? 0;
+        var hero = MakeHero(actorId, heroInfo.power, Place(at), isOurs: true);
         hero.regLoadDoneDelegate(() => Guise.Wear(hero.getModelTransform()?.Object, heroInfo.heroRef.td_show));
         return hero;
     }

@@ -9,7 +9,10 @@ public sealed class GGUIMonoChapterReward : _A_GGUI_BasicUIWndMono
     public _TKVCNVMonoGridWnd<GGUIMonoChapterRewardGridItem> monoGrid;
 }
 
-/// <summary>The stories of the campaign; the one that is open lists its chapters with their rewards. That is where one waits, or else where the player stands. What the player gains here rises as a tip.</summary>
+/// <summary>
+/// The stories of the campaign. One is open and lists its chapters with their rewards: at first where one waits, or else where
+/// the player stands. What the player gains here rises as a tip.
+/// </summary>
 [Window(EKVUIWndLayer.NORMAL)]
 [Node("GQueueAddNodeChapterReward")]
 public sealed partial class GGUIWndChapterReward : _A_GGUI_Wnd<GGUIMonoChapterReward>

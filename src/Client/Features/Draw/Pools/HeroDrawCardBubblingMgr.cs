@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Features.Draw;
 
-/// <summary>Gives each bubble that speaks one of the free places, by chance, where it covers no other; and lets nobody repeat what was just said.</summary>
+/// <summary>Gives each bubble that speaks a place by chance where it covers no other, and lets nobody repeat what was just said.</summary>
 /// <param name="root">Where silent bubbles wait, and those for which no place is left.</param>
 public sealed class HeroDrawCardBubblingMgr(List<UIRect> bullingParent, UIRect root)
 {
@@ -38,7 +38,8 @@ public sealed class HeroDrawCardBubblingMgr(List<UIRect> bullingParent, UIRect r
 
     void _onBullingShow(GGUIWndHeroDrawCardBubbling bubble)
     {
-        var free = bullingParent.FindAll(place => !_bubbles.Exists(other => other.parent is { } taken && taken != root && Covers(taken, place)));
+        var taken = _bubbles.Select(static other => other.parent).OfType<UIRect>().Where(place => place != root).ToList();
+        var free = bullingParent.FindAll(place => !taken.Exists(other => Covers(other, place)));
         if (bubble.parent == root && free.Count > 0)
             Put(bubble, free[Random.Shared.Next(free.Count)]);
     }

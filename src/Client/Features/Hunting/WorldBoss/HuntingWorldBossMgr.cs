@@ -122,7 +122,8 @@ public sealed partial class HuntingWorldBossMgr
         if (_faces[slot] == heroId)
             return;
         _faces[slot] = heroId;
-        _archers[slot].regLoadDoneDelegate(() => Guise.Wear(_archers[slot].actorView?.gameObject, Rows.heroRefCore.getRef(_faces[slot])?.td_show));
+        var archer = _archers[slot];
+        archer.regLoadDoneDelegate(() => Guise.Wear(archer.actorView?.gameObject, Rows.heroRefCore.getRef(_faces[slot])?.td_show));
     }
 
     /// <summary>To where he belongs now.</summary>

@@ -66,7 +66,7 @@ sealed class BorrowedStage(EShowcaseCameraType cameraType, RawImage? image)
             hit.Object.GetInParents<_ATDClickMono>()?.onClick();
     }
 
-    /// <summary>The figures are only a picture here, which the world's input never meets. Whatever the picture lies on hears of the touch too.</summary>
+    /// <summary>The figures are only a picture here, which the world's input never meets. What the picture lies on is touched too.</summary>
     sealed class Touches : Behaviour, IPointerClick
     {
         public Action<Vector2>? Touched { get; set; }
