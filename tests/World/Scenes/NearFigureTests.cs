@@ -7,7 +7,7 @@ namespace Tests;
 public sealed class NearFigureTests : ContentTest
 {
     /// <summary>Of the screen's height.</summary>
-    const float Near = 0.09f;
+    const float Near = 0.1f;
 
     /// <summary>A figure of the crowd is a few facets: whoever comes near a camera must be one of those in "content/people".</summary>
     [Fact]

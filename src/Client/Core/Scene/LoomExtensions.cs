@@ -11,10 +11,10 @@ public static class LoomExtensions
 
     public static void Grey(this Graphic? graphic, bool isGrey) => graphic?.Material = isGrey ? Material.Grey : null;
 
-    /// <summary>With all that is in it.</summary>
+    /// <summary>With all that is in it, seen or not.</summary>
     public static void Grey(this SceneObject target, bool isGrey)
     {
-        foreach (var graphic in target.GetInChildren<Graphic>())
+        foreach (var graphic in target.GetInChildren<Graphic>(includeInactive: true))
             graphic.Grey(isGrey);
     }
 
