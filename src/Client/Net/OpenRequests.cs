@@ -11,6 +11,9 @@ sealed class OpenRequest(int serial, _IKVProtocolStructure request)
     /// <summary>The connection on which the answer was missed last.</summary>
     public ZRGSClientListener? MissedOn { get; set; }
 
+    /// <summary>It takes the place of one whose answer was lost.</summary>
+    public bool IsRepeated { get; set; }
+
     /// <summary>Whether the answer was good.</summary>
     public Task<bool> End => _end.Task;
 

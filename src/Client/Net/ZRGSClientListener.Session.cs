@@ -106,9 +106,13 @@ partial class ZRGSClientListener
     {
         if (!IsCurrent || request.End.IsCompleted)
             return;
-        if (isSought)
-            ZRGSProtocolDispather.instance.Refuse(this, request);
-        else
-            TakeForLost($"{request.Request.GetType().Name} has no answer");
+        var what = request.Request;
+        if (!isSought)
+        {
+            TakeForLost($"{what.GetType().Name} has no answer");
+            return;
+        }
+        Log.Warning($"{what.GetType().Name} stays without an answer");
+        ZRGSProtocolDispather.instance.DoWithout(this, what.getMainOrder(), what.getSubOrder(), request);
     }
 }

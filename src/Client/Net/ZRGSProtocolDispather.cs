@@ -16,8 +16,8 @@ public sealed class ZRGSProtocolDispather(Registry registry) : ClientDispather(r
             base.OnUnhandled(mainOrder, subOrder, body);
     }
 
-    protected override _IKVProtocolStructure? InsteadOfUnreadable(byte mainOrder, byte subOrder) =>
-        MessageGroup.NewRefusal(Declared.Registry, Route, mainOrder, subOrder, ServerError.AnswerLost, ZRGSMsgDealer.instance.Open.Find(mainOrder, subOrder)?.Request);
+    protected override void OnUnreadable(_IKVProtocolDealer dealer, byte mainOrder, byte subOrder) =>
+        DoWithout(dealer, mainOrder, subOrder, ZRGSMsgDealer.instance.Open.Find(mainOrder, subOrder));
 
     protected override void OnDealt(byte mainOrder, byte subOrder, _IKVProtocolStructure? message)
     {
@@ -25,13 +25,16 @@ public sealed class ZRGSProtocolDispather(Registry registry) : ClientDispather(r
         open.Close(open.Find(mainOrder, subOrder), (message?.Error ?? 0) == 0);
     }
 
-    /// <summary>Ends a request that stays without an answer.</summary>
-    internal void Refuse(ZRGSClientListener connection, OpenRequest request)
+    /// <summary>
+    /// An answer that can't be read, or never comes, is one with an error, so that whoever waits for it goes on. One that can't hold
+    /// an error only tells something, and is asked for once more.
+    /// </summary>
+    internal void DoWithout(_IKVProtocolDealer dealer, byte mainOrder, byte subOrder, OpenRequest? request)
     {
-        var (main, sub) = (request.Request.getMainOrder(), request.Request.getSubOrder());
-        Log.Warning($"{request.Request.GetType().Name} stays without an answer");
-        if (InsteadOfUnreadable(main, sub) is { } refusal)
-            DealProtocol(connection, refusal.makeFullPackage());
+        if (MessageGroup.NewRefusal(Declared.Registry, Route, mainOrder, subOrder, ServerError.AnswerLost, request?.Request) is { } refusal)
+            DealProtocol(dealer, refusal.makeFullPackage());
+        else if (request is { IsRepeated: false, Request: not GC2GS_004_002_ReqGmCommand })
+            ZRGSClientListener.Post(request.Request).IsRepeated = true;
         ZRGSMsgDealer.instance.Open.Close(request, false);
     }
 

@@ -42,9 +42,9 @@ public abstract class KVBasicProtocolDispather
         {
             OnFault(body.Message != null ? $"Handling Protocol: {main} - {sub}" : $"Reading Protocol: {main} - {sub} Error!", fault);
             handler = null;
-            if (body.Message == null && InsteadOfUnreadable(main, sub) is { } refusal)
+            if (body.Message == null)
             {
-                DealProtocol(dealer, refusal.makeFullPackage());
+                OnUnreadable(dealer, main, sub);
                 return false;
             }
         }
@@ -52,10 +52,10 @@ public abstract class KVBasicProtocolDispather
         return handler != null;
     }
 
-    /// <summary>An answer that can't be read is one with an error, so that whoever waits for it goes on.</summary>
-    protected virtual _IKVProtocolStructure? InsteadOfUnreadable(byte mainOrder, byte subOrder) => null;
+    /// <summary>No handler gets the message.</summary>
+    protected virtual void OnUnreadable(_IKVProtocolDealer dealer, byte mainOrder, byte subOrder) { }
 
-    /// <summary>The message is done with, in whatever way. Null where it wasn't or couldn't be read.</summary>
+    /// <summary>The message is done with. Null where there was no need to read it.</summary>
     protected virtual void OnDealt(byte mainOrder, byte subOrder, _IKVProtocolStructure? message) { }
 
     /// <summary>Nobody takes the message.</summary>

@@ -33,6 +33,21 @@ public sealed class AnswerTests : PlayerTest
         Assert.False(late.Result);
     }
 
+    /// <summary>It can't hold an error, and asking changes nothing.</summary>
+    [Theory]
+    [InlineData("garble RetHeroList")]
+    [InlineData("withhold RetHeroList")]
+    public void A_list_that_is_lost_is_asked_for_once_more(string trouble)
+    {
+        Enter("Lin", 5);
+        Me.heroComp.clear();
+        Realm.Obey(trouble.Split(' '));
+        ZRGSClientListener.sendMsgByLog(new GC2GS_007_001_ReqHeroList());
+        Wait(8);
+        Realm.Obey(["mend"]);
+        Until(static () => Me.heroComp.heroCount > 0, seconds: 20);
+    }
+
     [Fact]
     public void Every_answer_may_be_a_mere_error()
     {

@@ -53,6 +53,11 @@ public sealed partial class PlayerHuntingBossComponent : _AZRBasicPlayerComponen
     [Handles(OnError = true)]
     public void onHuntBossLeftTimeMs(GS2GC_024_007_RetHuntingBossLeftTimeMs msg)
     {
+        if (msg.errCode != 0)
+        {
+            Hours.AskAnew();
+            return;
+        }
         Hours.Set(msg.openHuntingBossLeftMs, msg.endHuntingBossLeftMs);
         WinMsg.SendMsg(WinMsgType.ON_HUNTING_GET_NEW_CD);
     }

@@ -7,6 +7,8 @@ partial class PlayerAdultComponent
     [Handles(OwnErrors = true)]
     public void onRetAdultList(GS2GC_002_013_RetAllianceList msg)
     {
+        if (msg.errCode != 0)
+            return;
         _lastLoveMs = msg.lastAdultLoveTimeMs;
         _adults.Clear();
         msg.adultList.ForEach(told => onUpdateAdultBaseInfo(told, isInit: true));
