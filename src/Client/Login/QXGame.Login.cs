@@ -110,6 +110,7 @@ partial class QXGame
         ZRGUIQueueMgr.instance.Clear();
         _A_AdditionUIScene.quitAllPTBAddtionScene();
         ZRGGUICustomWndMgr.instance.discardAll();
+        UILayers.instance.DropLeaving();
         ShowcaseMgr.discardAllShowcaseMgr();
         MesMgr.instance.reset();
         var stage = GStageLogin.instance;

@@ -25,11 +25,16 @@ partial class Monkey
     /// <summary>The templates of windows and of their parts that the player has seen.</summary>
     readonly HashSet<string> _seen = [];
 
-    /// <summary>What the back key may close: the page, a question, and whatever else lies behind a veil of its own.</summary>
+    /// <summary>
+    /// What the back key may close: the page, a question, and whatever else lies behind a veil of its own. A page that it can't
+    /// close, such as a story, may end with what lies over it.
+    /// </summary>
     static HashSet<object> Open =>
     [
-        ZRGUIQueueMgr.instance.Nodes.LastOrDefault(static node => node.BringsPage) as object ?? "the start",
-        .. Seen<_A_GGUI_BasicUIWndMono>().Where(static one => (one.mask.Exists() || one is PGUIMonoMes) && Around(one.Object).All(TakesPointer)).Select(static one => one.Object.Name),
+        .. ZRGUIQueueMgr.instance.Nodes.Where(static node => node.BringsPage).TakeLast(1).Where(static page => page.IsCanRollBackQuit),
+        .. from window in Seen<_A_GGUI_BasicUIWndMono>()
+           where (window.mask.Exists() || window is PGUIMonoMes) && Around(window.Object).All(TakesPointer)
+           select window.Object.Name,
     ];
 
     static bool TakesPointer(SceneObject thing) => thing.Get<HitArea>() is not { Enabled: false };
@@ -39,8 +44,9 @@ partial class Monkey
         var (before, isCalm) = (Open, ZRGUIQueueMgr.instance.IsAtRest);
         yield return Do("key Escape");
         before.ExceptWith(Open);
+        var closed = before.Select(static one => one as string ?? one.GetType().Name);
         if (isCalm && before.Count > 1)
-            Found($"the back key has closed at once {string.Join(" and ", before.Select(static one => one as string ?? one.GetType().Name))}");
+            Found($"the back key has closed at once {string.Join(" and ", closed)}");
     }
 
     /// <summary>A notice ends with its window, so that the next can come.</summary>

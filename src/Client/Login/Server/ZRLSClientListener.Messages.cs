@@ -125,7 +125,8 @@ partial class ZRLSClientListener
         var message = Text("#1_enter_game_failed_tip", area, answer.serverId, error);
         endLoginWait();
         // A server that stays closed must not hold the player for ever.
-        MesMgr.instance.showTwoBtnMes(message, Text("#1_login_other_server"), () => Ask(0), Text("#1_retry"), () => Ask(LastServer), GiveUp);
+        MesMgr.instance.showTwoBtnMes(
+            message, Text("#1_login_other_server"), () => Ask(0), Text("#1_retry"), () => Ask(LastServer), GiveUp);
 
         void Ask(int server)
         {

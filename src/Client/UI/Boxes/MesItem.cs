@@ -12,8 +12,9 @@ public abstract class MesItem<T>(string template, string mes, Action? back, para
 
     public void showMes()
     {
+        var texts = buttons.Select(static button => button.Text);
         if (!isShow && !isDone)
-            _window = GUIWndMes.Open<T>(template, mes, [.. buttons.Select(static button => button.Text)], index => End(buttons[index].Click));
+            _window = GUIWndMes.Open<T>(template, mes, [.. texts], index => End(buttons[index].Click));
     }
 
     public void closeMes() => End(back);
@@ -43,9 +44,11 @@ public sealed class MesItem_OneBtn(string mes, string btnTxt, Action? clickDeleg
 
 public sealed class MesItem_TwoBtn(
     string mes, string leftBtnTxt, Action? clickLeftBtnDelegate, string rightBtnTxt, Action? clickRightBtnDelegate, Action? cancelDelegate)
-    : MesItem<PGUIMonoMesItem_TwoBtn>("mes_two_btn", mes, cancelDelegate, (leftBtnTxt, clickLeftBtnDelegate), (rightBtnTxt, clickRightBtnDelegate));
+    : MesItem<PGUIMonoMesItem_TwoBtn>(
+        "mes_two_btn", mes, cancelDelegate, (leftBtnTxt, clickLeftBtnDelegate), (rightBtnTxt, clickRightBtnDelegate));
 
 public sealed class MesItem_TwoBtnEx(
     string mes, string leftBtnTxt, Action? clickLeftBtnDelegate, string rightBtnTxt, Action? clickRightBtnDelegate, Action? clickCloseBtnDelegate)
     : MesItem<PGUIMonoMesItem_TwoBtnEx>(
-        "mes_two_btn_ex", mes, clickCloseBtnDelegate, (leftBtnTxt, clickLeftBtnDelegate), (rightBtnTxt, clickRightBtnDelegate), ("", clickCloseBtnDelegate));
+        "mes_two_btn_ex", mes, clickCloseBtnDelegate,
+        (leftBtnTxt, clickLeftBtnDelegate), (rightBtnTxt, clickRightBtnDelegate), ("", clickCloseBtnDelegate));

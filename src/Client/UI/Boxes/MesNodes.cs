@@ -29,7 +29,8 @@ public abstract class MesNode : ZRUIQueueBaseNode
 
 public sealed class GUIAddQueueWndMes_OneBtnNode : MesNode
 {
-    public GUIAddQueueWndMes_OneBtnNode(string mes, string btnTxt, Action? clickDelegate) => Item = new MesItem_OneBtn(mes, btnTxt, Then(clickDelegate));
+    public GUIAddQueueWndMes_OneBtnNode(string mes, string btnTxt, Action? clickDelegate) =>
+        Item = new MesItem_OneBtn(mes, btnTxt, Then(clickDelegate));
 
     protected override _IMesItem Item { get; }
 }
@@ -37,7 +38,8 @@ public sealed class GUIAddQueueWndMes_OneBtnNode : MesNode
 public sealed class GUIAddQueueWndMes_TwoBtnNode : MesNode
 {
     public GUIAddQueueWndMes_TwoBtnNode(
-        string mes, string leftBtnTxt, Action? clickLeftBtnDelegate, string rightBtnTxt, Action? clickRightBtnDelegate, Action? cancelDelegate = null) =>
+        string mes, string leftBtnTxt, Action? clickLeftBtnDelegate, string rightBtnTxt, Action? clickRightBtnDelegate,
+        Action? cancelDelegate = null) =>
         Item = new MesItem_TwoBtn(mes, leftBtnTxt, Then(clickLeftBtnDelegate), rightBtnTxt, Then(clickRightBtnDelegate), Leave + cancelDelegate);
 
     protected override _IMesItem Item { get; }

@@ -17,6 +17,15 @@ public sealed class UILayers : PTBSingleton<UILayers>
         return _roots[layer] = root;
     }
 
+    /// <summary>What is on its way out has gone, and gives back what it shows.</summary>
+    public void DropLeaving()
+    {
+        foreach (var root in _roots.Values)
+            foreach (var window in root.Exists() ? root.Transform.Children.ToArray() : [])
+                if (window.Object.Get<HitArea>() is { Enabled: false })
+                    window.Object.Active = false;
+    }
+
     /// <summary>
     /// Puts a window in front of those beside it that are seen, with room between them: what is in a window may stand a
     /// little before or behind the rest of it by the order of a canvas of its own.

@@ -17,8 +17,9 @@ public sealed partial class GUIAddSceneDinnerInside : _A_AdditionMainUIScene
 partial class GQueueMainNodeDinnerInside
 {
     /// <summary>A game tells of the end itself.</summary>
-    protected override string? Lacks =>
-        Dinners.IsOver(dinnerInfo) && GGUIWndDinnerGamePourWine.instance.scope.IsEnded && GGUIWndDinnerGameMusic.instance.scope.IsEnded ? "#1_dinner_end_tip" : null;
+    static bool IsPlaying => !GGUIWndDinnerGamePourWine.instance.scope.IsEnded || !GGUIWndDinnerGameMusic.instance.scope.IsEnded;
+
+    protected override string? Lacks => Dinners.IsOver(dinnerInfo) && !IsPlaying ? "#1_dinner_end_tip" : null;
 }
 
 [Binding("gui/game_gui.qpk", "win_dinner_inside")]

@@ -19,7 +19,9 @@ partial class PlayerConsortComponent
     internal static void OnCalledOne(GS2GC_008_004_RetCallRandom msg) =>
         Begin(WinMsgType.ON_CONSORT_RANDOM_CALL, msg, ConsortSleepInfo.Of(msg) with { miracleInfo = msg.eventMiracle });
 
-    [Handles] internal static void OnInvited(GS2GC_008_006_RetInvite msg) => Begin(WinMsgType.ON_CONSORT_INVITATION_RET, msg, ConsortSleepInfo.Of(msg));
+    [Handles]
+    internal static void OnInvited(GS2GC_008_006_RetInvite msg) =>
+        Begin(WinMsgType.ON_CONSORT_INVITATION_RET, msg, ConsortSleepInfo.Of(msg));
 
     [Handles]
     internal static void OnCalledAll(GS2GC_008_005_RetCallAkey msg) => ZRUINoticeMgr.instance.addDealer(new NodeNotice(() =>

@@ -70,8 +70,8 @@ partial class GGUIWndHuntingWorldBoss
         Clearing.ClearSceneData();
         var (notices, visit) = (ZRUINoticeMgr.instance, scope);
         notices.addDealer(new NodeNotice(() => visit.IsEnded ? null : new GQueueAddNodeHuntingWorldBossKilledTip()) { IsLocal = true });
-        notices.dealTryPopNotice(() =>
-            notices.addDealer(new NodeNotice(() => visit.IsEnded ? null : new GQueueAddNodeHuntingWorldBossKiller(boss)) { IsLocal = true }));
+        var killer = new NodeNotice(() => visit.IsEnded ? null : new GQueueAddNodeHuntingWorldBossKiller(boss)) { IsLocal = true };
+        notices.dealTryPopNotice(() => notices.addDealer(killer));
     }
 
     /// <param name="isLast">The fight is left before the next notice opens.</param>

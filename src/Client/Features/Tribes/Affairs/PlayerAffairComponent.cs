@@ -70,7 +70,8 @@ public sealed partial class PlayerAffairComponent : _AZRBasicPlayerComponent
         if (CurDecreeInfo is not { } last)
             return;
         await Task.WhenAny(GGUIWndDecree.instance.Changes);
-        ZRUINoticeMgr.instance.addDealer(new NoticeDealer_DecreeResult(new(last.curValues, last.dealedCount, msg.finishType, msg.itemList)));
+        var verdict = new AffairVerdict(last.curValues, last.dealedCount, msg.finishType, msg.itemList);
+        ZRUINoticeMgr.instance.addDealer(new NoticeDealer_DecreeResult(verdict));
         ZRUINoticeMgr.instance.dealTryPopNotice(static () => ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueDecree)));
     });
 

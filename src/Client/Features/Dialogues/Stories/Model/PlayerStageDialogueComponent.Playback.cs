@@ -40,7 +40,8 @@ partial class PlayerStageDialogueComponent
 
     /// <returns>The way into the story; null if it can't be played now.</returns>
     public _AZRUIQueueBaseNode? Begin(EDialogueNpcEnum npcEnum, long objId, long stageThing) =>
-        getStageDialogueByThing(npcEnum, objId, stageThing) is { } story ? Begin(npcEnum, objId, story.stageDialogueId, stageThing, isReview: false) : null;
+        getStageDialogueByThing(npcEnum, objId, stageThing) is { } story
+            ? Begin(npcEnum, objId, story.stageDialogueId, stageThing, isReview: false) : null;
 
     public void onStageDialogueWndOpen()
     {
