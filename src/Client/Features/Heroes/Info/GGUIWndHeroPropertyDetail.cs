@@ -17,7 +17,7 @@ public sealed partial class GGUIWndHeroPropertyDetail : _A_GGUI_Wnd<GGUIMonoHero
     protected override void _onShowWndQX()
     {
         var hero = GUIAddSceneHeroInfo.instance.heroInfo;
-        wnd.txtTotalPower.Say("#1_total_power_now_:", hero.power);
+        wnd.txtTotalPower.Say("#1_total_power_now_:", hero.power.ToLargeString());
         wnd.txtBasicPower.Say("#1_hero_power_base", hero.basePower.ToLargeString());
         wnd.txtGroupAddPower.Say("#1_hero_power_group_add", hero.groupAddPower.ToLargeString());
         wnd.txtComprehensivePropValue.Say("#1_hero_attribute_value", hero.attrDetail.getValueSum().ToLargeString());
