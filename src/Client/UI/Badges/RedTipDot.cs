@@ -29,6 +29,9 @@ public sealed class RedTipDot : Behaviour
     protected override void OnDisable() => WinMsg.UnregisterMsgAct(WinMsgType.ON_RED_TIP_CHANGE, refresh);
 
     // Switched off it would hear nothing more.
-    void refresh() => Transform.LocalScale =
-        QXGame.instance.IsFuncUnlocked(function) && RefdataRedTipMgr.instance.getNodeByRefRedTipId(redTipId)?.needShow() == true ? Vector3.One : Vector3.Zero;
+    void refresh()
+    {
+        var isOpen = function == EFunctionType.NONE || QXGame.instance.IsFuncUnlocked(function);
+        Transform.LocalScale = isOpen && RefdataRedTipMgr.instance.getNodeByRefRedTipId(redTipId)?.needShow() == true ? Vector3.One : Vector3.Zero;
+    }
 }

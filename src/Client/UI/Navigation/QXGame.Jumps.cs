@@ -47,7 +47,7 @@ partial class QXGame
     /// <summary>None for a way that is always open.</summary>
     public static EFunctionType FunctionOf(EMainNodeEffectOp way) => funcMap.GetValueOrDefault(way);
 
-    public bool IsWayOpen(EMainNodeEffectOp way) => IsFuncUnlocked(FunctionOf(way));
+    public bool IsWayOpen(EMainNodeEffectOp way) => FunctionOf(way) is var function && (function == EFunctionType.NONE || IsFuncUnlocked(function));
 
     [Effect]
     internal static void C_UI_MAIN_NODE_SHOW(EMainNodeEffectOp op, List<string> args) => instance.enterUIMainNodeShow(op, args);

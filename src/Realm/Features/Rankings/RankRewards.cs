@@ -6,11 +6,15 @@ public static class RankRewards
     const int NothingDue = 12901;
     const long PrizeMail = 2911;
 
-    internal sealed record Prize(int Place, long Score, bool IsLeader);
+    /// <param name="Alliance">The name of the player's own at that time.</param>
+    internal sealed record Prize(int Place, long Score, bool IsLeader, string Alliance = "");
 
     sealed class PrizeFile
     {
         public SortedDictionary<ERankID, Prize> Due = [];
+
+        /// <summary>How the lists of alliances have ended for the player, whatever alliance is theirs by now.</summary>
+        public SortedDictionary<ERankID, Prize> Ended = [];
     }
 
     /// <summary>A feature calls it when its round ends. What a player has left lying from the last one comes by mail.</summary>
@@ -21,15 +25,19 @@ public static class RankRewards
         {
             player.MailPrize(list);
             var (place, score) = player.Standing(list);
-            var prize = new Prize(place, score, realm.Alliances(player.Server).Exists(one => one.Leader.Cid == player.Cid));
+            var prize = new Prize(place, score, realm.Alliances(player.Server).Exists(one => one.Leader.Cid == player.Cid), player.ToPerson().Alliance.Name);
+            var file = player.Get<PrizeFile>();
+            if (realm.RanksAlliances(list))
+                file.Ended[list] = prize;
             if (Items(player, list, prize).Count > 0)
-                player.Get<PrizeFile>().Due[list] = prize;
+                file.Due[list] = prize;
         }
     }
 
     /// <summary>Sends what the player has left lying, once no window offers it any more.</summary>
     public static void MailPrize(this Player player, ERankID list)
     {
+        player.Get<PrizeFile>().Ended.Remove(list);
         if (player.Get<PrizeFile>().Due.Remove(list, out var old))
             player.Mail(PrizeMail, [player.Realm.NameOf(list), $"{old.Place}"], Items(player, list, old));
     }
@@ -38,15 +46,17 @@ public static class RankRewards
     internal static GS2GC_003_004_RetRankInfo Info(GC2GS_003_004_ReqRankInfo request, Player player)
     {
         var own = Brief(new(request.randId), player);
-        return new(own.rankId, own.myRank, own.score, own.hasReward, player.ToPerson().Alliance.Name);
+        return new(own.rankId, own.myRank, own.score, own.hasReward,
+            player.Get<PrizeFile>().Ended.TryGetValue((ERankID)request.randId, out var ended) ? ended.Alliance : player.ToPerson().Alliance.Name);
     }
 
     /// <summary>While a reward waits, the place is the one that has earned it.</summary>
     [Handles]
     internal static GS2GC_003_013_RetSimpleRankInfo Brief(GC2GS_003_013_ReqSimpleRankInfo request, Player player)
     {
-        var prize = player.Get<PrizeFile>().Due.GetValueOrDefault((ERankID)request.randId);
-        var (place, score) = prize != null ? (prize.Place, prize.Score) : player.Standing((ERankID)request.randId);
+        var (file, list) = (player.Get<PrizeFile>(), (ERankID)request.randId);
+        var prize = file.Due.GetValueOrDefault(list);
+        var (place, score) = (prize ?? file.Ended.GetValueOrDefault(list)) is { } told ? (told.Place, told.Score) : player.Standing(list);
         return new(request.randId, place, score, prize != null);
     }
 

@@ -27,6 +27,7 @@ public sealed class CommonActivityInfo(ActivityMainRefObj row) : IActivityInfo
     public DateTime DtCloseTime { get; private set; }
 
     public Deadline UntilEnd { get; } = new();
+    public Deadline UntilClose { get; } = new();
     public Deadline time2ClearShopRecord { get; } = new();
     public Deadline time2ClearCommShopRecord { get; } = new();
 
@@ -50,6 +51,7 @@ public sealed class CommonActivityInfo(ActivityMainRefObj row) : IActivityInfo
         DtEndTime = TimeUtil.FromIntervalMilliseconds(told.timeToEndMs);
         DtCloseTime = TimeUtil.FromIntervalMilliseconds(told.timeToCloseMs);
         UntilEnd.Start(told.timeToEndMs);
+        UntilClose.Start(told.timeToCloseMs);
         (MayGainItemList, MayGainRareItemList, IsHide) = (told.mayGainItemList, told.mayGainRareItemList, told.isHide);
         var now = (long)Time.Real;
         ActivityStatus = timeToStart > now ? EActivityStatus.UN_START : timeToEnd > now ? EActivityStatus.START : timeToClose > now ? EActivityStatus.END : EActivityStatus.CLOSE;

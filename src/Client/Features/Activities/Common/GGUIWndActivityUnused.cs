@@ -42,7 +42,7 @@ public sealed partial class GGUIWndActivityUnusedItem : ListCell<ExpiringItems, 
     {
         var activity = CommonActivityComponent.instance.getActivityInfo(items.Key);
         (wnd.txtName.Text, wnd.txtTime.Text) = (activity?.name ?? "", "");
-        wnd.txtTime.Show(activity?.UntilEnd);
+        wnd.txtTime.Show(activity?.UntilClose);
         monoActivityUnusedListContainer.showItemList(items);
     }
 }

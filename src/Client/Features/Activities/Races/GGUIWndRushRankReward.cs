@@ -123,7 +123,9 @@ public sealed partial class GGUIWndRushRankReward : _A_GGUI_Wnd<GGUIMonoRushRank
         if (list.RankId != _race.rankId)
             return;
         _ranks.setPageInfo(_list = list);
-        _refreshSelfInfo(list.MyRank, list.MyValue, list.MyGuildName);
+        // Once it has ended, the list names the alliance of today, and the standing that of the race.
+        if (!IsPayingOut || _standing == null)
+            _refreshSelfInfo(list.MyRank, list.MyValue, list.MyGuildName);
     }
 
     [Listen(WinMsgType.ON_GET_ALLIANCE_MEMBER_RANK)]

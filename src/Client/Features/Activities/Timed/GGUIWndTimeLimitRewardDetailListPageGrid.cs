@@ -38,7 +38,7 @@ public sealed partial class GGUIWndTimeLimitRewardDetailListPageGridItem : ListC
     {
         var (state, done, goal) = (step.activityStepState, step.getProcessCur(), step.getProcessMax());
         (wnd.texTitle.Text, wnd.sldProgress.Value) = ($"{step.StepId}.{step.name}", (float)done / Math.Max(1, goal));
-        wnd.texScore.Say("#1_{0}/{1}", done.ToLargeString(), goal.ToLargeString());
+        wnd.texScore.Say("#1_{0}/{1}", Math.Min(done, goal).ToLargeString(), goal.ToLargeString());
         monoItemGrid.showItemList(step.ItemList);
         wnd.fetched.Active = wnd.goFinishBg.Active = state == EActivityStepState.FETCHED;
         (wnd.btnGetReward.Active, wnd.unReach.Active) = (state == EActivityStepState.REACH, state == EActivityStepState.UNREACH);

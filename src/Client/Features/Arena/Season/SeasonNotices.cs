@@ -44,6 +44,8 @@ public sealed partial class GGUIWndArenaSeasonResult : _A_GGUI_Wnd<GGUIMonoArena
     [Part] GGUIWndCommonBodyTdShow monoPlayerTdShow;
     EArenaSeasonRankTabType _type;
 
+    static bool IsListKept => PlayerArenaSeasonComponent.instance.seasonState == EArenaSeasonState.SETTLEMENT;
+
     [Node("GQueueAddNodeArenaSeasonResult")]
     public void setInfo(EArenaSeasonRankTabType type) => PlayerArenaSeasonComponent.instance.reqRecentSeasonTopInfo(PlayerArenaSeasonComponent.ListOf(_type = type));
 
@@ -67,5 +69,13 @@ public sealed partial class GGUIWndArenaSeasonResult : _A_GGUI_Wnd<GGUIMonoArena
         wnd.texSeasonTime.Text = PlayerArenaSeasonComponent.Dates(TimeUtil.FromUTCMilliseconds(top.seasonStartMs), TimeUtil.FromUTCMilliseconds(top.seasonEndMs));
     }
 
-    [Click] void btnRank() => GGUIWndArenaSeasonRankList.Open(_type, EArenaSeasonCommonRankTabType.RANK);
+    /// <summary>After the settlement the list begins anew; its champions stay.</summary>
+    [Click]
+    void btnRank()
+    {
+        if (IsListKept)
+            GGUIWndArenaSeasonRankList.Open(_type, EArenaSeasonCommonRankTabType.RANK);
+        else
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeArenaSeasonRankOfChampionship());
+    }
 }

@@ -50,7 +50,7 @@ public sealed partial class GGUIWndMarriageDinnerMain : FullPageWnd<GGUIMonoMarr
     [Listen(WinMsgType.ON_DINNER_OPEN_INVITE_UPDATE), Listen(WinMsgType.ON_RET_APPLY_MARRIAGE_DINNER)]
     void _refreshWnd()
     {
-        wnd.txtTime.Show(Proposal.End, static left => left < 1 ? "" : TimeUtil.SecondsToTime_One(left));
+        wnd.txtTime.Show(Proposal.End, static left => left < 1 ? "" : TimeUtil.SecondsToTime_ms(left));
         wnd.txtBubble.Say(Proposal.inviteType == EDinnerInviteType.REQUEST ? "#1_dinner_request_npc_bubble" : "#1_dinner_specified_invite_npc_bubble");
         wnd.hasInvitedShow.ShowIf(Proposal.isVaild());
         wnd.notInvitedShow.ShowIf(!Proposal.isVaild());

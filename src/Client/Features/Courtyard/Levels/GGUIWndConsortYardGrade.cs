@@ -50,7 +50,7 @@ public sealed partial class GGUIWndConsortYardGrade : _A_GGUI_Wnd<GGUIMonoConsor
         {
             wnd.monoLevels.Compare(now, next);
             wnd.txtConditionDesc.Text = next.getDesc();
-            wnd.txtProgress.Say("#1_{0}/{1}", next.getProcessCur(), next.getProcessMax());
+            wnd.txtProgress.Say("#1_{0}/{1}", Math.Min(next.getProcessCur(), next.getProcessMax()), next.getProcessMax());
             return;
         }
         wnd.txtLevelMax.Say("#1_level", now.level);

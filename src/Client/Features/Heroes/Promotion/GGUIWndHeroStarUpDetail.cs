@@ -41,7 +41,7 @@ public sealed partial class GGUIWndHeroStarUpDetail : _A_GGUI_Wnd<GGUIMonoHeroSt
 
     protected override void _onWndInitDoneQX()
     {
-        OnClick(wnd.monoGifts.btnClickTalent, static () => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroTalentSkillToolTip(Hero)));
+        OnClick(wnd.monoGifts.btnClickTalent, static () => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroTalentSkillToolTip(Hero, Hero.star + 1)));
         OnClick(wnd.monoGifts.btnClickSkill, static () => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroPVPSkillToolTip(Hero)));
     }
 

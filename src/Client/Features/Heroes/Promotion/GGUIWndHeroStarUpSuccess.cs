@@ -36,7 +36,7 @@ public sealed partial class GGUIWndHeroStarUpSuccess : HeroResultWnd<GGUIMonoHer
 
     protected override void _onWndInitDoneQX()
     {
-        OnClick(wnd.monoGifts.btnClickTalent, () => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroTalentSkillToolTip(_hero)));
+        OnClick(wnd.monoGifts.btnClickTalent, () => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroTalentSkillToolTip(_hero, _hero.star)));
         OnClick(wnd.monoGifts.btnClickSkill, () => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroPVPSkillToolTip(_hero)));
     }
 }

@@ -26,7 +26,11 @@ public sealed class AchieveStepInfo : QuestInfo
     /// <param name="forceRefresh">Without it the last answer is given again.</param>
     public override bool isCanDone(bool forceRefresh = true) => !hasDone && (forceRefresh ? _wasCanDone = base.isCanDone() : _wasCanDone);
 
-    public override long getProcessCur() => _achievement.Counter != 0 ? _achievement.Counter : base.getProcessCur();
+    protected override long Counted => _achievement.Counter != 0 ? _achievement.Counter : base.Counted;
+
+    /// <summary>"3/5", or that no chapter is won yet.</summary>
+    public string ProgressText => getProcessCur() == 0 && _achievement.AchieveRef.process_num_format == EValueFormatType.CHAPTER ? getCurProcessString()
+        : TextTranslate.instance.getLanguage("#1_func_unlock_progress_num", getCurProcessString(), getMaxProcessString());
 
     public string getCurProcessString() => getStringValue(getProcessCur());
 

@@ -27,7 +27,7 @@ public sealed partial class GGUIWndAchievementItem : ListCell<AchieveInfo, GGUIM
             return;
         wnd.icon.Show(step.icon);
         (wnd.txtName.Text, wnd.txtDesc.Text) = (step.name, step.desc);
-        wnd.txtProgress.Say("#1_func_unlock_progress_num", step.getCurProcessString(), step.getMaxProcessString());
+        wnd.txtProgress.Text = step.ProgressText;
         monoItemGrid.showItemList(step.Rewards);
         QuestCaptions.Either(step.isCanDone(), wnd.canGetRewardShow, wnd.canGetRewardHide);
     }

@@ -25,6 +25,8 @@ public abstract class QuestInfo
     /// <summary>Null without a row.</summary>
     protected abstract QuestTerms? Terms { get; }
 
+    protected virtual long Counted => Calculate(Terms?.Cur);
+
     protected static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
 
     public static string Describe(string key, List<string> args) =>
@@ -38,7 +40,8 @@ public abstract class QuestInfo
 
     public virtual bool isCanDone(bool forceRefresh = true) => !hasDone && Terms?.Goal.IsEnable() == true;
 
-    public virtual long getProcessCur() => Calculate(Terms?.Cur);
+    /// <summary>How far it has come, up to its goal.</summary>
+    public long getProcessCur() => Math.Min(Counted, getProcessMax());
 
     public long getProcessMax() => Calculate(Terms?.Max);
 

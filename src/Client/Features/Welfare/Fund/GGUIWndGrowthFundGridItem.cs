@@ -45,7 +45,7 @@ public sealed partial class GGUIWndGrowthFundGridItem : ListCell<GrowthFundRefOb
         if (Level is not { } level)
             return;
         wnd.txtTaskCondition.Say(level.name);
-        wnd.txtTaskProgress.Say("#1_growth_fund_progress", ZRPlayer.instance.playerInfo[EPlayerParam.LEVEL], step.condition);
+        wnd.txtTaskProgress.Say("#1_growth_fund_progress", Math.Min(ZRPlayer.instance.playerInfo[EPlayerParam.LEVEL], step.condition), step.condition);
     }
 
     [Click]

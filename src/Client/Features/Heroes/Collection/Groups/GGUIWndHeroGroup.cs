@@ -43,7 +43,7 @@ public sealed partial class GGUIWndHeroGroupEffectItem : ListCell<HeroGroupSubRe
     {
         var isUnlock = effect.condition.IsEnable();
         (wnd.txtEffect.Text, wnd.txtCondition.Text) = (effect.BonusText, effect.getFullDesc());
-        wnd.txtProgress.Text = $"({effect.getProcessCur()}/{effect.getProcessMax()})";
+        wnd.txtProgress.Text = $"({Math.Min(effect.getProcessCur(), effect.getProcessMax())}/{effect.getProcessMax()})";
         KVCNVCommon.setUIObjColor(wnd.colorControl, isUnlock ? wnd.unlockColor : wnd.lockColor);
         wnd.grayControl.ForEach(graphic => graphic.Grey(!isUnlock));
         wnd.unlockShow.ShowIf(isUnlock);

@@ -32,18 +32,18 @@ public sealed class GGUIMonoHeroTalentSkillToolTip : _A_GGUI_BasicUIWndMono
     public Label txtName, txtCurLevel, txtCurValue, txtNextLevel, txtNextValue;
 }
 
-/// <summary>The talent that a hero's latest star has unlocked, now and a level higher.</summary>
+/// <summary>The talent that a star of a hero unlocks, now and a level higher.</summary>
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndHeroTalentSkillToolTip : _A_GGUI_Wnd<GGUIMonoHeroTalentSkillToolTip>
 {
     [Node("GQueueAddNodeHeroTalentSkillToolTip", View = EZRUIQueueUIViewType.NONE, NeedAutoRemove = true)]
-    public void setInfo(HeroInfo hero)
+    public void setInfo(HeroInfo hero, int star)
     {
-        if (GRefdataCoreMgr.instance.getHeroStarUpRefObj(hero.heroRef.quality, hero.star) is not { unlock_index_list.Count: > 0 })
+        if (GRefdataCoreMgr.instance.getHeroStarUpRefObj(hero.heroRef.quality, star) is not { unlock_index_list.Count: > 0 })
             Log.Error("heroStarUpRefObj == null || heroStarUpRefObj.unlock_index_list == null || heroStarUpRefObj.unlock_index_list.Count == 0");
         else if (hero.heroRef.talent_id_list.Count == 0)
             Log.Error("_heroInfo.heroRef.talent_id_list == null ||  _heroInfo.heroRef.talent_id_list.Count == 0");
-        if (hero.TalentOfStar(hero.star) is not { } talent)
+        if (hero.TalentOfStar(star) is not { } talent)
         {
             _doQuitNode();
             return;
