@@ -101,6 +101,22 @@ public sealed class AllianceTests : PlayerTest
     }
 
     [Fact]
+    public void A_ranking_of_alliances_ends_for_those_who_were_members_then()
+    {
+        FoundTogether();
+        var late = Join("Wen", 12);
+        GS2GC_003_004_RetRankInfo Standing(Guest one) => one.Ask<GS2GC_003_004_RetRankInfo>(new GC2GS_003_004_ReqRankInfo((int)ERankID.CROSS_GUILD));
+        var place = Standing(_mei).myRank;
+        Command("settle CROSS_GUILD");
+
+        _mei.Ask<GS2GC_023_010_RetQuitAlliance>(new GC2GS_023_010_ReqQuitAlliance());
+        late.Ask<GS2GC_023_003_RetRandomJoinAlliance>(new GC2GS_023_003_ReqRandomJoinAlliance());
+
+        Assert.Equal((place, "Kites"), (Standing(_mei).myRank, Standing(_mei).myGuildName));
+        Assert.Equal((0, ""), (Standing(late).myRank, Standing(late).myGuildName));
+    }
+
+    [Fact]
     public void The_lead_goes_only_to_a_proven_deputy_and_for_the_password_which_is_kept_nowhere()
     {
         _mei.Ask<GS2GC_023_001_RetCreateAlliance>(new GC2GS_023_001_ReqCreateAlliance("Kites", "", 1, "", "", Password, true));
