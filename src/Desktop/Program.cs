@@ -19,7 +19,7 @@ try
         Console.WriteLine($"{options.Drive} {(code == 0 ? "passed" : "failed")}; its log is {log}");
     return code;
 }
-catch (ArgumentException fault)
+catch (Exception fault) when (fault is ArgumentException or PlatformNotSupportedException)
 {
     Console.Error.WriteLine(fault.Message);
     return 2;

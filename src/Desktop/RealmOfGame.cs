@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Client.Net;
 using Client.Player;
 using Engine;
+using Microsoft.Data.Sqlite;
 using Realm;
 using Realm.Hosting;
 using Realm.Storage;
@@ -16,6 +17,8 @@ sealed class RealmOfGame : IDisposable
 {
     /// <summary>A realm that dies so often within so many seconds is left dead.</summary>
     const int MostDeaths = 5, DeathsWithin = 60;
+
+    static string Unsaved => SystemLanguage.IsChinese ? "无法写入存档，请检查磁盘空间。" : "The world can't be saved. Is the disk full?";
 
     static readonly TimeSpan s_lookout = TimeSpan.FromSeconds(1);
 
@@ -45,7 +48,7 @@ sealed class RealmOfGame : IDisposable
             World.Current.Main.Post(Watch);
             return;
         }
-        _host = new HostedRealm(_world);
+        _host = Explained(() => new HostedRealm(_world));
         _host.Joined += Time.KeepPace;
         LocalServers.Use(() => Task.FromResult(ServersAt(_host.Address)));
     }
@@ -53,9 +56,12 @@ sealed class RealmOfGame : IDisposable
     /// <summary>Runs a realm alone until it is interrupted, or its games have gone.</summary>
     public static int RunAlone(Options options)
     {
-        if (RealmProcess.Run(options.Data, options.ForGames))
+        var hasRun = Explained(() => RealmProcess.Run(options.Data, options.ForGames, () =>
+            Console.WriteLine($"The realm is ready for the games that are started with --data {options.Data}")));
+        if (hasRun)
             return 0;
-        Console.Error.WriteLine($"A realm already runs in {options.Data}");
+        var process = RealmAddress.Read(options.Data) is { } address ? $" as process {address.Process}" : "";
+        Console.Error.WriteLine($"A realm already runs in {options.Data}{process}. Games with the same --data find it.");
         return options.ForGames ? 0 : 1;
     }
 
@@ -81,6 +87,19 @@ sealed class RealmOfGame : IDisposable
         _host?.Dispose();
         if (_link?.IsCompletedSuccessfully == true)
             _link.Result.Dispose();
+    }
+
+    /// <exception cref="ArgumentException">The world can't be opened, for a reason that whoever runs the game can mend.</exception>
+    static T Explained<T>(Func<T> open)
+    {
+        try
+        {
+            return open();
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or SqliteException)
+        {
+            throw new ArgumentException(fault is SqliteException ? Unsaved : fault.Message, fault);
+        }
     }
 
     static LocalServers ServersAt(RealmAddress address) => new(address.LoginPort, address.Content, address.PackageKey);
@@ -129,11 +148,26 @@ sealed class RealmOfGame : IDisposable
     }
 
     /// <summary>Finds the process of the folder's realm, or starts one.</summary>
-    static Task<RealmLink> Join(string folder) => Task.Run(() => RealmLink.Join(folder, () => Start(folder)));
-
-    static Process Start(string folder)
+    static Task<RealmLink> Join(string folder) => Task.Run(async () =>
     {
-        // What it has to say is in its log, and it may outlive this game: so it gets none of its console.
+        Process? realm = null;
+        var complaint = "";
+        try
+        {
+            return await RealmLink.Join(folder, () => realm = Start(folder, line => complaint = line ?? complaint));
+        }
+        catch (IOException) when (realm is { HasExited: true })
+        {
+            // Until all that it has said is here.
+            realm.WaitForExit();
+            throw new IOException(complaint);
+        }
+    });
+
+    /// <param name="hear">Gets the lines of its errors, and null at their end.</param>
+    static Process Start(string folder, Action<string?> hear)
+    {
+        // It may outlive this game, so it gets none of its console.
         var start = new ProcessStartInfo(Environment.ProcessPath!)
         {
             RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
@@ -145,6 +179,9 @@ sealed class RealmOfGame : IDisposable
             start.ArgumentList.Add(word);
         // A profiler that waits for this game knows nothing of the realm, which would wait for it in vain.
         start.Environment.Remove("DOTNET_DiagnosticPorts");
-        return Process.Start(start)!;
+        var realm = Process.Start(start)!;
+        realm.ErrorDataReceived += (_, line) => hear(line.Data);
+        realm.BeginErrorReadLine();
+        return realm;
     }
 }

@@ -20,6 +20,7 @@ partial class LocalRealm
         notice TEXT      is read by all who log in during the next day
                          a bar between spaces begins a new part, and an address shows its picture
         publish KIND FILE  signs a module, patch, script or table for all clients; withdraw KIND [NAME] takes it back
+        published        lists what is published
         for NUMBER WORDS   means one of the following for that player only; "me" is the driver's own
         {Orders.Help(Declared())}
         """;
@@ -54,6 +55,7 @@ partial class LocalRealm
             case ["start"]: Start(); break;
             case ["notice", _, ..]: Noticed?.Invoke(string.Join(' ', words[1..])); break;
             case ["publish", var kind, _, ..]: return Publish(KindOf(kind), string.Join(' ', words[2..]));
+            case ["published"]: return string.Join('\n', Publisher.All.Select(static one => $"{one.Kind} {one.Name}".ToLowerInvariant()));
             case ["withdraw", var kind, .. { Length: < 2 } name]: Publisher.Withdraw(KindOf(kind), name.FirstOrDefault()); break;
             case ["for", var number, _, ..] when long.TryParse(number, out var cid) && Players.Find(cid) is { } player && Order(words[2..], [player]) is { } said:
                 return said;

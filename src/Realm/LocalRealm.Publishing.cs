@@ -1,3 +1,5 @@
+using System.Reflection.PortableExecutable;
+using Lua;
 using Realm.Cdn;
 
 namespace Realm;
@@ -23,9 +25,39 @@ partial class LocalRealm
             throw new ArgumentException($"there is no file {Path.GetFullPath(file)}");
         var (content, symbols) = (File.ReadAllBytes(file), Path.ChangeExtension(file, ".pdb"));
         var name = kind == PackageKind.Table ? Path.GetFileNameWithoutExtension(file).ToLowerInvariant() : Path.GetFileName(file);
-        if (kind == PackageKind.Table)
-            CheckPatch(name, TextOf(content));
+        Check(kind, name, content);
         return $"published as {Publisher.Publish(kind, name, content, File.Exists(symbols) ? File.ReadAllBytes(symbols) : null).Path}";
+    }
+
+    /// <summary>What clients would refuse is told to who publishes it, who can mend it.</summary>
+    void Check(PackageKind kind, string name, byte[] content)
+    {
+        try
+        {
+            if (kind == PackageKind.Table)
+            {
+                CheckPatch(name, TextOf(content));
+            }
+            else if (kind == PackageKind.Script)
+            {
+                using var lua = LuaState.Create();
+                lua.Load(TextOf(content), name);
+            }
+            else
+            {
+                using var file = new PEReader(new MemoryStream(content));
+                if (!file.HasMetadata)
+                    throw new BadImageFormatException();
+            }
+        }
+        catch (LuaCompileException fault)
+        {
+            throw new ArgumentException(fault.Message);
+        }
+        catch (BadImageFormatException)
+        {
+            throw new ArgumentException($"{name} is no assembly");
+        }
     }
 
     /// <summary>One that clients refuse would keep all other patches from them, while the rules go by those.</summary>
@@ -33,8 +65,10 @@ partial class LocalRealm
     {
         if (!_IHotTablePatcher.IsPatch(text))
             throw new ArgumentException("a patch needs a header of two columns and a line below it");
+        var patcher = Tables.Patchers().FirstOrDefault(patcher => patcher.getTableName() == table) ?? throw new ArgumentException($"there is no table '{table}'");
         using (Faults.Collect(static fault => throw new ArgumentException(fault)))
-            Tables.Patchers().FirstOrDefault(patcher => patcher.getTableName() == table)?.Read(text);
+            if (patcher.FindIdle(text) is { } idle)
+                throw new ArgumentException(idle);
     }
 
     /// <summary>The rules must ask the price that the windows show.</summary>

@@ -11,12 +11,16 @@ public static class ServerError
     /// <summary>Told of each refusal that the player is told of.</summary>
     public static Action? Heard { get => s_listeners.Value.Heard; set => s_listeners.Value.Heard = value; }
 
+    /// <summary>Of the last refusal that the player was told of.</summary>
+    public static int Last { get => s_listeners.Value.Last; set => s_listeners.Value.Last = value; }
+
     /// <summary>Tells the player, unless the code is 0, which means success.</summary>
     /// <returns>Whether there was an error.</returns>
     public static bool Show(int code)
     {
         if (code == 0)
             return false;
+        Last = code;
         CenterTip.ShowError(code);
         Heard?.Invoke();
         return true;
@@ -25,5 +29,6 @@ public static class ServerError
     sealed class Listeners
     {
         public Action? Heard;
+        public int Last;
     }
 }

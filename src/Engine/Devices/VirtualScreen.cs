@@ -29,7 +29,7 @@ public sealed partial class VirtualScreen : IDisposable
     }
 
     /// <summary>Whether no window can be opened without one.</summary>
-    public static bool IsNeeded => OperatingSystem.IsLinux() && !IsSet("DISPLAY") && !IsSet("WAYLAND_DISPLAY");
+    public static bool IsNeeded => OperatingSystem.IsLinux() && !IsSet("WAYLAND_DISPLAY") && !(IsSet("DISPLAY") && Answers());
 
     public void Dispose()
     {
@@ -38,7 +38,29 @@ public sealed partial class VirtualScreen : IDisposable
         _server.Dispose();
     }
 
+    /// <summary>The window library doesn't survive a display that is named but can't be opened.</summary>
+    static bool Answers()
+    {
+        try
+        {
+            var display = OpenDisplay(null);
+            if (display != 0)
+                _ = CloseDisplay(display);
+            return display != 0;
+        }
+        catch (DllNotFoundException)
+        {
+            return false;
+        }
+    }
+
     static bool IsSet(string name) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name));
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint OpenDisplay(string? name);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
+    private static partial int CloseDisplay(nint display);
 
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetEnvironment(string name, string value, int overwrite);

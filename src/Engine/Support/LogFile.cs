@@ -49,7 +49,11 @@ public sealed class LogFile : IDisposable
     {
         if (File.Exists(_path))
             File.Move(_path, Path.ChangeExtension(_path, ".old.log"), overwrite: true);
-        return new StreamWriter(new FileStream(_path, FileMode.CreateNew, FileAccess.Write, FileShare.Read)) { AutoFlush = true };
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, Share = FileShare.Read };
+        // As saves are, it is for its owner only.
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        return new StreamWriter(new FileStream(_path, options)) { AutoFlush = true };
     }
 
     void Write(LogLevel level, string text)

@@ -24,6 +24,7 @@ sealed class Calendar(LocalRealm realm)
     {
         if (realm.Store.Peek<Days>().Last == 0)
             realm.Turns.Try("the first day", () => realm.Store.Get<Days>().First = realm.Store.Get<Days>().Last = realm.Clock.Day);
+        realm.Clock.GoOnFrom(realm.Store.Peek<Days>().Last);
         CatchUp();
         realm.Turns.Try("the start", () => realm.Raise(new RealmOpens()));
         realm.Main.After(1.0 / TicksASecond, Tick);

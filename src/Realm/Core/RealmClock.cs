@@ -6,6 +6,9 @@ public sealed class RealmClock
     sealed class Lead
     {
         public long Ms;
+
+        /// <summary>Whole days, by which the machine's clock was put back since the world lived by it.</summary>
+        public long Days;
     }
 
     readonly LocalRealm _realm;
@@ -13,7 +16,7 @@ public sealed class RealmClock
     internal RealmClock(LocalRealm realm) => _realm = realm;
 
     /// <summary>Milliseconds since 1970. For a timed rule it is the time that it was due at, however late it runs.</summary>
-    public long NowMs => DueMs ?? Time.UtcMs + _realm.Store.Peek<Lead>().Ms;
+    public long NowMs => DueMs ?? Time.UtcMs + _realm.Store.Peek<Lead>().Ms + _realm.Store.Peek<Lead>().Days * Period.Day;
 
     /// <summary>The realm's zone, in whole hours east of UTC.</summary>
     public int Zone => (int)(OffsetAt(NowMs) / Period.Hour);
@@ -42,6 +45,22 @@ public sealed class RealmClock
             _realm.Store.Get<Lead>().Ms += ms;
             _realm.Turns.WhenSaved(_realm.Calendar.AfterLeap);
         });
+    }
+
+    /// <summary>
+    /// Days only count on. After a start with the machine's clock far ahead they go on from there, or none would begin until
+    /// the date has caught up.
+    /// </summary>
+    internal void GoOnFrom(long lastDay)
+    {
+        var days = _realm.Store.Peek<Lead>().Days;
+        var missing = lastDay - (Day - days);
+        var needed = missing <= 0 ? 0 : Math.Max(missing, days);
+        if (needed == days)
+            return;
+        _realm.Turns.Try("the days", () => _realm.Store.Get<Lead>().Days = needed);
+        if (needed > 0)
+            Log.Warning($"The world has lived {missing} days ahead of this machine's clock. Its days go on from there.");
     }
 
     /// <summary>The first millisecond of a day, also of one on which the zone's clocks are put forward or back.</summary>

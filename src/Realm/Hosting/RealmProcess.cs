@@ -12,8 +12,9 @@ public static class RealmProcess
 
     /// <param name="folder">For the world, and for the file that tells games where the realm is.</param>
     /// <param name="endsWithGames">Ends when the last game has gone.</param>
+    /// <param name="onReady">Games can join.</param>
     /// <returns>False where a realm runs in the folder already.</returns>
-    public static bool Run(string folder, bool endsWithGames)
+    public static bool Run(string folder, bool endsWithGames, Action onReady)
     {
         using var world = Claim(folder);
         if (world == null)
@@ -27,6 +28,7 @@ public static class RealmProcess
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 
         using var host = new HostedRealm(world, outlastsPower: true);
+        onReady();
         World.Current.Main.Run(() => isEnding || host.Realm.IsBroken || endsWithGames && host.Games == 0 && (host.HadGames || Time.Real > FirstGameTime));
         host.IsToBeReplaced = host.Realm.IsBroken;
         return true;
@@ -35,7 +37,7 @@ public static class RealmProcess
         {
             signal.Cancel = true;
             // The console's interrupt reaches the game's realm too, on which others may still play.
-            isEnding |= !endsWithGames;
+            isEnding |= !endsWithGames || signal.Signal == PosixSignal.SIGTERM;
         }
     }
 

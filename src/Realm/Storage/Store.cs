@@ -9,7 +9,8 @@ namespace Realm.Storage;
 /// </summary>
 /// <remarks>
 /// Saves outlive versions. A class is stored by its name and its public fields by theirs, so fields may come and go, but
-/// neither is renamed or given another type. An id in it may have left its table.
+/// neither is renamed or given another type. An id in it may have left its table. An older program drops the fields that it
+/// doesn't know: where that would hurt, the format of <see cref="ValueFile"/> is raised, and it refuses the world.
 /// </remarks>
 public sealed class Store
 {

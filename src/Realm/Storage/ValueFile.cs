@@ -8,6 +8,9 @@ readonly record struct StoredValue(long Owner, string Kind, byte[] Text);
 /// <summary>One SQLite file of values: the world's, or a copy of it.</summary>
 sealed class ValueFile : IDisposable
 {
+    /// <summary>To be raised with each change after which an older program would drop or misread what this one has saved.</summary>
+    const long Format = 1;
+
     readonly SqliteConnection _file;
     readonly Dictionary<string, SqliteCommand> _commands = [];
 
@@ -20,9 +23,16 @@ sealed class ValueFile : IDisposable
 
     /// <summary>Opens it for the realm's work.</summary>
     /// <param name="outlastsPower">Each write waits for the disk. Without that it outlasts the process, but not the machine.</param>
+    /// <exception cref="IOException">A newer program has saved it.</exception>
     public static ValueFile Open(string path, bool outlastsPower)
     {
         var file = new ValueFile(path, SqliteOpenMode.ReadWrite);
+        if (file.Command("PRAGMA user_version").ExecuteScalar() is > Format)
+        {
+            file.Dispose();
+            throw new IOException(SystemLanguage.IsChinese ? "此存档来自更新版本的游戏，请先更新游戏。" : "This world was saved by a newer version of the game. Please update the game.");
+        }
+        file.Command($"PRAGMA user_version = {Format}").ExecuteNonQuery();
         file.WaitForDisk(outlastsPower);
         file.Command("PRAGMA journal_mode = WAL").ExecuteNonQuery();
         return file;

@@ -17,6 +17,9 @@ public interface _IHotTablePatcher
     /// <summary>Tables that others refer to come first.</summary>
     int getOrder();
 
+    /// <summary>Names what would change nothing, for who writes the patch; null if all of it counts.</summary>
+    string? FindIdle(string text);
+
     /// <summary>What applies the patch; null, with reports, if it is faulty.</summary>
     Action? Read(string text);
 
@@ -37,6 +40,17 @@ public sealed class TablePatcher<T>(string table, int order, Func<T, RefCore<T>?
 
     public string getTableName() => table;
     public int getOrder() => order;
+
+    public string? FindIdle(string text)
+    {
+        var columns = text.Split('\n')[0].TrimEnd('\r').Split('\t');
+        if (columns.Except(T.Empty.Columns, StringComparer.OrdinalIgnoreCase).FirstOrDefault() is { } unknown)
+            return $"{table} has no column '{unknown}'";
+        // Whoever adds a row fills it; a few columns are meant for one that is there.
+        var isWhole = columns.Length == T.Empty.Columns.Length;
+        var idle = TableRows.Read<T>(table, text, isPatch: true).Find(row => tableOf(row) is not { } rows || rows.getRef(row._refId) == null && !isWhole);
+        return idle == null ? null : $"{table} has no row {idle._refId}; a new one needs all columns: {string.Join(' ', T.Empty.Columns)}";
+    }
 
     public Action? Read(string text)
     {

@@ -131,6 +131,17 @@ partial class StartTests
         }
     }
 
+    static readonly (string Kind, string File, string Text)[] s_useless =
+    [
+        ("table", "item_store_item.tsv", "id\tcost_item"),
+        ("table", "item_store_item.tsv", "id\tcost_item\n1\tNONSENSE"),
+        ("table", "item_store_item.tsv", "id\tcost_itme\n1\tCURRENCY-1:5"),
+        ("table", "item_store_item.tsv", "id\tcost_item\n987654\tCURRENCY-1:5"),
+        ("table", "item_stroe_item.tsv", "id\tcost_item\n1\tCURRENCY-1:5"),
+        ("script", "_ui_win_rule.txt", "hide('btnClose'"),
+        ("module", "QXHotfix.dll", "no assembly"),
+    ];
+
     [Fact]
     public void A_published_price_counts_at_once_on_both_sides()
     {
@@ -143,11 +154,12 @@ partial class StartTests
         _realm.Obey(["cut"]);
         Until(static () => Price(GRefdataCoreMgr.instance) == 5);
 
-        foreach (var broken in (string[])["id\tcost_item", "id\tcost_item\n1\tNONSENSE"])
+        foreach (var (kind, file, text) in s_useless)
         {
-            SafeFile.Write(Path.Combine(_folder, "item_store_item.tsv"), broken);
-            Assert.Throws<ArgumentException>(() => Offer("table", Path.Combine(_folder, "item_store_item.tsv")));
+            SafeFile.Write(Path.Combine(_folder, file), text);
+            Assert.Throws<ArgumentException>(() => Offer(kind, Path.Combine(_folder, file)));
         }
+        Assert.Equal("table item_store_item", _realm.Obey(["published"]));
 
         StartAgain(withRealm: true);
         LogIn();

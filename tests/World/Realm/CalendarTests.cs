@@ -91,6 +91,16 @@ public sealed class CalendarTests : RuleTest
     }
 
     [Fact]
+    public void After_a_start_with_the_clock_far_ahead_the_days_go_on()
+    {
+        Restart(() => Sql("UPDATE value SET value = json_set(CAST(value AS TEXT), '$.Last', 30000) WHERE kind = 'Calendar.Days'"));
+        Assert.Equal(30000, Realm.Clock.Day);
+        On((LocalRealm _, DayBegins _) => Note("day"));
+        Realm.Obey(["time", "+1d"]);
+        Assert.Equal((30001, "day 0"), (Realm.Clock.Day, Assert.Single(_happened)));
+    }
+
+    [Fact]
     public void People_stay_who_they_are_and_grow_with_the_days()
     {
         On((Person person, Membership alliance) => alliance.Name = $"House of {person.Name}");

@@ -111,6 +111,13 @@ public sealed class DamageTests : RuleTest
     }
 
     [Fact]
+    public void A_save_of_a_newer_format_is_refused_and_stays_as_it_is()
+    {
+        Assert.Contains("update the game", Assert.Throws<IOException>(() => Restart(() => Sql("PRAGMA user_version = 99"))).Message);
+        Assert.Equal(99L, Sql("PRAGMA user_version"));
+    }
+
+    [Fact]
     public void A_save_of_another_version_loads_without_a_word()
     {
         var player = Realm.Players.Find(Play())!;

@@ -28,7 +28,7 @@ partial class Startup
         catch (Exception fault)
         {
             Log.Error("The local realm", fault);
-            throw new StartFault("本地服务器没有启动", mayPass: true);
+            throw new StartFault("本地服务器没有启动", fault is IOException ? fault.Message : "", mayPass: true);
         }
         (platform.connectIp, platform.port, platform.packageKey) = (LocalServers.Address, servers.LoginPort, servers.PackageKey);
         platform.cdnUrlForLoginList = [servers.Content];

@@ -21,7 +21,7 @@ public sealed class RaylibDevice : IDevice
         var known = size != default;
         Raylib.InitWindow(known ? (int)size.X : 540, known ? (int)size.Y : 960, title);
         if (!Raylib.IsWindowReady())
-            throw new InvalidOperationException("no window could be opened: is there a display, and OpenGL 3.3?");
+            throw new PlatformNotSupportedException("No window could be opened. Is there a display, and OpenGL 3.3?");
         // The blend mode of an earlier window is remembered, and would never be set on this one.
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Raylib.SetExitKey(KeyboardKey.Null);
