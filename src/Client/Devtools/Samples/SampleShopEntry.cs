@@ -12,7 +12,12 @@ public sealed class SampleShopEntry : _IGGUIBatchItem
     public string sorece => ZRGCommon.getItemSource(ItemInfo.item);
     public int leftCanBuyNum { get; private set; } = 20;
 
-    public void reqBatchDo(long buyNum) => leftCanBuyNum -= (int)buyNum;
+    public Task<bool> reqBatchDo(long buyNum)
+    {
+        leftCanBuyNum -= (int)buyNum;
+        return Task.FromResult(true);
+    }
+
     public int calcBatchBuyNumMax() => leftCanBuyNum;
     public CommonCostItem getCostByBuyNum(long num) => new(EItemType.CURRENCY, (long)ECurrency.CRYSTAL, 100 * num + 10 * num * (num - 1));
 

@@ -42,7 +42,7 @@ public sealed partial class CommonActivityComponent : _AZRBasicPlayerComponent
     public void reqCommonActivityList() => Send(new GC2GS_039_001_ReqCommonActivityList());
     public void reqDrawAchieveReward(long achieveId, long step) => Send(new GC2GS_039_002_ReqTakeActivityAchieveReward(achieveId, (int)step));
     public void ReqBuyActivityShopItem(long shopId) => Send(new GC2GS_039_003_ReqBuyActivityShopItem(shopId));
-    public void ReqBuyActivityCommonShopItem(long shopId, long count) => Send(new GC2GS_039_004_ReqBuyActivityCommonShopItem(shopId, count));
+    public Task<bool> ReqBuyActivityCommonShopItem(long shopId, long count) => Ask(new GC2GS_039_004_ReqBuyActivityCommonShopItem(shopId, count));
 
     /// <summary>Tells of the items that will go with their activity, until the player has seen them.</summary>
     public void checkItemListTip()

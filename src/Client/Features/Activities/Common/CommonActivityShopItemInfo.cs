@@ -36,7 +36,7 @@ public sealed class CommonActivityCommonShopItemInfo(ActivityCommonShopRefObj ro
     BagItemRefObj? BagRow => GRefdataCoreMgr.instance.bagItemCore.getRef(row.item.item?.itemId ?? 0);
 
     public void updateCurBuyNum(int count) => curBuyNum = count;
-    public void reqBatchDo(long buyNum) => CommonActivityComponent.instance.ReqBuyActivityCommonShopItem(Id, buyNum);
+    public Task<bool> reqBatchDo(long buyNum) => CommonActivityComponent.instance.ReqBuyActivityCommonShopItem(Id, buyNum);
     public int calcBatchBuyNumMax() => row.calcCurCurrencyCanBuyNum(curBuyNum, most: leftCanBuyNum);
     public CommonCostItem getCostByBuyNum(long num) => row.getCostByBuyNum(ZRPlayer.instance.context, curBuyNum, num);
 }

@@ -13,7 +13,8 @@ public interface _IGGUIBatchItem
     string sorece { get; }
     int leftCanBuyNum { get; }
 
-    void reqBatchDo(long buyNum);
+    /// <returns>Whether it was done.</returns>
+    Task<bool> reqBatchDo(long buyNum);
     int calcBatchBuyNumMax();
 
     /// <summary>Of the next so many together; prices may rise on the way.</summary>
@@ -69,10 +70,6 @@ public sealed partial class GGUIWndItemBatch : _A_GGUI_Wnd<GGUIMonoItemBatch>
         else
             Buy();
 
-        void Buy()
-        {
-            entry.reqBatchDo(count);
-            _doQuitNode();
-        }
+        void Buy() => CloseWhenGood(() => entry.reqBatchDo(count));
     }
 }

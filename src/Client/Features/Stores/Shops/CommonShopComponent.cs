@@ -26,7 +26,7 @@ public sealed partial class CommonShopComponent : _AZRBasicPlayerComponent
     public void ReqShopItemList(long shopId) => Send(new GC2GS_044_001_ReqShopItemList(shopId));
     public void ReqRefreshShop(long shopId) => Send(new GC2GS_044_003_ReqRefreshShop(shopId));
     public void ReqClearShopNewTag(long shopId) => Send(new GC2GS_044_004_ReqClearNew(shopId));
-    public void ReqBuyCommShopItem(long shopId, int sItemId, long count) => Send(new GC2GS_044_002_ReqBuyCommShopItem(shopId, sItemId, (int)count));
+    public Task<bool> ReqBuyCommShopItem(long shopId, int sItemId, long count) => Ask(new GC2GS_044_002_ReqBuyCommShopItem(shopId, sItemId, (int)count));
 
     [Handles]
     public void RetShopItemList(GS2GC_044_001_RetShopItemList msg)

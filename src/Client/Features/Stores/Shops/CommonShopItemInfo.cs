@@ -49,9 +49,6 @@ public sealed class CommonShopItemInfo : _IGGUIBatchItem
     public int calcBatchBuyNumMax() => leftCanBuyNum;
     public CommonCostItem getCostByBuyNum(long num) => commonShopItemRefObj?.getCostByBuyNum(ZRPlayer.instance.context, boughtNum, num, discount) ?? new();
 
-    public void reqBatchDo(long buyNum)
-    {
-        if (commonShopItemRefObj is { } row)
-            CommonShopComponent.instance.ReqBuyCommShopItem(row.shop_id, itemId, buyNum);
-    }
+    public Task<bool> reqBatchDo(long buyNum) =>
+        commonShopItemRefObj is { } row ? CommonShopComponent.instance.ReqBuyCommShopItem(row.shop_id, itemId, buyNum) : Task.FromResult(false);
 }
