@@ -87,6 +87,13 @@ public sealed class ChatWindowTests : PlayerTest
     }
 
     [Fact]
+    public void A_line_that_is_refused_comes_back_to_the_field()
+    {
+        Realm.Obey(["garble", "RetSendMsg"]);
+        Driver.Run("click ifInputField\ntype Hear me\nclick btnSend\nframes 60\nexpect ifInputField/text Hear me");
+    }
+
+    [Fact]
     public void A_text_that_is_too_long_stays_in_the_field()
     {
         var text = new string('a', 101);
