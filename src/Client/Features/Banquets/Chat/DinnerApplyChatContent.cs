@@ -45,7 +45,7 @@ public sealed partial class GGUIWndChatItemContentDinnerApply : ChatDetail<Dinne
     {
         if (Content == null)
             return;
-        var status = Dinners.currentDinner?.id == Content.dinnerId ? EDinnerApplyEndStatus.ACCEPT
+        var status = Dinners.WasHeld(Content.dinnerId) ? EDinnerApplyEndStatus.ACCEPT
             : Proposal is { endApplyStatus: not EDinnerApplyEndStatus.NONE and var known } ? known
             : EDinnerApplyEndStatus.TIMEOUT;
         wnd.dinnerApplyStatusShow.ForEach(one => one.showList.ShowIf(one.type == status));

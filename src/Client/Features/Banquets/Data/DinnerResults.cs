@@ -77,8 +77,9 @@ public sealed record DinnerRankRecordInfo(Common_DinnerRankRecordInfo Told) : Di
 /// <summary>What the lucky guest gets within a range of popularity.</summary>
 public sealed record DinnerLuckyRankInfo(DinnerLuckyRefObj luckyRefObj)
 {
-    public string rankTitle => $"{luckyRefObj.need_popularity} - {(Refs.dinneLuckyRefCore.getRef(luckyRefObj.id + 1)?.need_popularity ?? Math.Pow(10, Digits + 1)) - 1:F0}";
-    public List<ItemShowData> showRewards => Refs.rewardMap.getRef(luckyRefObj.reward_id)?.getPreviewItemList() ?? [];
+    public string rankTitle => Refs.dinneLuckyRefCore.getRef(luckyRefObj.id + 1) is { } next
+        ? $"{luckyRefObj.need_popularity} - {next.need_popularity - 1}"
+        : $"{luckyRefObj.need_popularity}+";
 
-    int Digits => luckyRefObj.need_popularity < 1 ? 0 : $"{luckyRefObj.need_popularity}".Length;
+    public List<ItemShowData> showRewards => Refs.rewardMap.getRef(luckyRefObj.reward_id)?.getPreviewItemList() ?? [];
 }

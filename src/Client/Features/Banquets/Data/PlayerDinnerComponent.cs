@@ -7,7 +7,7 @@ namespace Client.Features.Banquets;
 public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
 {
     readonly List<DinnerApplyInfo> _applies = [];
-    readonly HashSet<long> _over = [];
+    readonly HashSet<long> _over = [], _held = [];
     Queue<long> _luckyIds = [];
     bool _hasGameReward;
 
@@ -36,6 +36,9 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
     /// <summary>There is nothing left to see. Seated guests hear of it from the server, and the host's own is settled first.</summary>
     public bool IsOver(DinnerInfo banquet) =>
         banquet.id != currentDinner?.id && (_over.Contains(banquet.id) || banquet.isGuest(ZRPlayer.instance.cid) && banquet.End.IsOver);
+
+    /// <summary>The player's own banquet, now or since the login. Its proposal has the same number.</summary>
+    public bool WasHeld(long dinnerId) => dinnerId == currentDinner?.id || _held.Contains(dinnerId);
 
     public bool isDinnerBeingHeld() => currentDinner is { id: > 0, canSettle: false };
     public DinnerApplyInfo? getDinnerApplyInfo(long dinnerId) => _applies.Find(one => one.dinnerId == dinnerId);
@@ -93,6 +96,7 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
     internal void onDinnerAdd(GS2GC_022_050_OnDinnerAdd msg)
     {
         currentDinner = new(msg.dinnerInfo);
+        _held.Add(currentDinner.id);
         openInviteData.reset();
         if (currentDinner.refObj?.dinner_type == EDinnerType.DOUBLE)
         {

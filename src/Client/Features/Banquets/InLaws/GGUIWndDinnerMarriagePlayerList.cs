@@ -95,7 +95,8 @@ public sealed partial class GGUIWndDinnerMarriagePlayerItem : ListCell<MarriageP
         wnd.Show(Family);
         wnd.texVipLevel.Say("#1_vip", Family.mIVipLevel);
         wnd.txtAllianceName.ShowName(row.allianceName);
-        (wnd.txtPower.Text, wnd.txtMarriageAdultCount.Text) = ($"{Family.mLNationPower}", $"{PlayerAdultComponent.instance.calcPlayerMarriageAdultCount(Family.playerCId)}");
+        wnd.txtPower.Text = Family.mLNationPower.ToLargeString();
+        wnd.txtMarriageAdultCount.Text = $"{PlayerAdultComponent.instance.calcPlayerMarriageAdultCount(Family.playerCId)}";
         (wnd.onlineShow.Active, wnd.offlineShow.Active) = (row.isOnline, !row.isOnline);
     }
 

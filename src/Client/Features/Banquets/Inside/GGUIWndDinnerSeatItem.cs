@@ -35,7 +35,10 @@ public sealed partial class GGUIWndDinnerSeatItem : _A_GGUI_SubWnd<GGUIMonoDinne
     {
         joinerInfo = guest = guest is { cId: > 0 } ? guest : null;
         (wnd.goSeatPlayer.Active, wnd.goSeatDefault.Active, wnd.btnJoin.Active) = (guest != null, guest == null, guest == null && mayJoin);
-        (_gift ??= new(wnd.goMaterialParent)).Show(wnd.joinMaterialAssetList.Find(one => one.joinType == guest?.JoinType)?.prefab_material_asset);
+        var gift = guest?.joinRefObj?.join_type_mark_asset is { enable: true } own
+            ? own
+            : wnd.joinMaterialAssetList.Find(one => one.joinType == guest?.JoinType)?.prefab_material_asset;
+        (_gift ??= new(wnd.goMaterialParent)).Show(gift);
         if (guest == null)
             return;
         wnd.txtCName.ShowName(guest.cname);
