@@ -80,6 +80,17 @@ public sealed class BoxTests : UITest
     }
 
     [Fact]
+    public void A_question_stands_before_the_cover_that_waits_for_its_answer()
+    {
+        MesMgr.instance.showTwoBtnMes("again?", "no", Call("no"), "yes", Call("yes"));
+        PUIAddSceneLoading.instance.enterScene();
+        Frames(60);
+        Assert.True(PGUIWndLoadingBk.instance.isShow);
+        var yes = Front.Buttons[1].Button!;
+        Assert.StartsWith(yes.Path, UIRoot.Current.HitAt(UITree.AreaOf(yes).Center)!.Path);
+    }
+
+    [Fact]
     public void A_box_needs_no_files()
     {
         PackagedFiles.Use(Path.Combine(Path.GetTempPath(), "no such folder"));

@@ -107,7 +107,8 @@ partial class Monkey
     IEnumerator LogIn()
     {
         yield return Calm();
-        if (QXGame.instance.isRealEnterGame && !_wasGarbled)
+        // Some heroes and consorts join only when their turn to be presented has come.
+        if (QXGame.instance.isRealEnterGame && !_wasGarbled && !ZRUINoticeMgr.instance.IsShowingAny)
             yield return Compare("before a new login");
         Inspect();
         QXGame.instance.relogin(false);

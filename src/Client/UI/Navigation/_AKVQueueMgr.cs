@@ -25,9 +25,6 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
     /// <summary>Whose page is seen, also behind what has been opened since.</summary>
     T? _page;
 
-    /// <summary>Why something had to close, for the player.</summary>
-    string? _reason;
-
     protected _AKVQueueMgr() => _clock.EveryFrame(CloseLacking);
 
     /// <summary>Grows by one whenever the queue has come to rest after a change.</summary>
@@ -152,9 +149,7 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
             TraceState("IDLE");
         }
         _isBusy = false;
-        (var reason, _reason) = (_reason, null);
-        if (reason is { Length: > 0 })
-            CenterTip.Show(reason);
+        TellReason();
         if (!_hasChanged)
             return;
         _hasChanged = false;
@@ -240,33 +235,6 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
         var group = _nodes.GetRange(first, (end < 0 ? _nodes.Count : end) - first).FindAll(one => one == node || !one.IsNews);
         _nodes.RemoveAll(group.Contains);
         await Task.WhenAll(Enumerable.Reverse(group).Select(one => Close(one, byBackKey && one == node)).ToList());
-    }
-
-    /// <summary>Of what is seen now.</summary>
-    T? FindLacking()
-    {
-        var view = _nodes.FindLastIndex(static node => node.IsMainViewNode);
-        var first = _nodes.FindIndex(Math.Max(0, view), static node => node.Reason != null);
-        return first < 0 ? null : _nodes[first];
-    }
-
-    void CloseLacking()
-    {
-        if (_isBusy || FindLacking() == null)
-            return;
-        Do(async () =>
-        {
-            if (FindLacking() is { } node)
-                await Settle(await CloseLacking(node));
-        });
-    }
-
-    /// <returns>Whether that was the main view.</returns>
-    async Task<bool> CloseLacking(T node)
-    {
-        _reason = _reason is { Length: > 0 } ? _reason : node.Reason;
-        await CloseGroup(node, hasAll: true);
-        return node.IsMainViewNode;
     }
 
     /// <summary>The main view above has gone: what it had covered is entered again.</summary>

@@ -34,10 +34,13 @@ public class NodeNotice(Func<_AZRUIQueueBaseNode?> make, bool isPriority = false
     /// <summary>It is no news of the moment, and doesn't break into a guide.</summary>
     public bool WaitsForGuide { get; init; }
 
+    /// <summary>Who has only gone on from that view hears of it when they are back.</summary>
+    public _AZRUIQueueBaseNode? View { get; init; }
+
     /// <summary>It tells of the view that it opens over, and leaves with that.</summary>
     public bool IsLocal { get; init; }
 
-    public override bool canCurShow => !(WaitsForGuide && QXGame.instance.isInTutorial);
+    public override bool canCurShow => !(WaitsForGuide && QXGame.instance.isInTutorial) && !ZRGUIQueueMgr.instance.IsCovered(View);
     public override bool isPriorityDealer => isPriority;
     public override bool canPlayPriority => isCovered;
     public override bool IsOpen => ZRGUIQueueMgr.instance.Nodes.Any(one => one == _node);

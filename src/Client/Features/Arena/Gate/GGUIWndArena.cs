@@ -93,18 +93,18 @@ public sealed partial class GGUIWndArena : _A_GGUI_Wnd<GGUIMonoArena>
 
     static void QueueNotices()
     {
-        var notices = ZRUINoticeMgr.instance;
+        var (notices, view) = (ZRUINoticeMgr.instance, Queue.tryGetLastMainNode());
         if (Arena.battleResultSaver.getUnreadBattleResult() is { } missed)
-            notices.addDealer(new NoticeDealer_UnreadArenaBattleResult(missed));
+            notices.addDealer(new NoticeDealer_UnreadArenaBattleResult(missed) { View = view });
         if (AccountSettingMgr.instance.accountSetting.settingData.arenaSeasonRankChange)
-            notices.addDealer(new NoticeDealer_ArenaGradeChange());
+            notices.addDealer(new NoticeDealer_ArenaGradeChange { View = view });
         Honour(EPlayerParam.ARENA_HAS_VIEW_SCORE_TOP, EArenaSeasonRankTabType.SCORE);
         Honour(EPlayerParam.ARENA_HAS_VIEW_KILL_TOP, EArenaSeasonRankTabType.SERIAL_KILL);
 
         void Honour(EPlayerParam seen, EArenaSeasonRankTabType list)
         {
             if (ZRPlayer.instance.playerInfo[seen] == 0)
-                notices.addDealer(new NoticeDealer_ArenaSeasonResult(list));
+                notices.addDealer(new NoticeDealer_ArenaSeasonResult(list) { View = view });
             ZRPlayer.instance.playerInfoComp.SetParam(seen, 1);
         }
     }
