@@ -8,11 +8,12 @@ namespace Engine;
 /// <summary>
 /// Puts many objects in the place of one that is written with "times": "12" of them, or "8x3" in rows. "step" leads from
 /// one to the next, "spread" is the size of a box over which they are strewn instead, and a number written "0.8~1.2" lies
-/// between the two, another one for each. A file gives the same places wherever it is read.
+/// between the two, another one for each. "off" keeps them away from paths and the like: "-1 -9 2 18; 4 1 3 3" are two areas of
+/// the ground, each with its least x and z, its width and its depth. A file gives the same places wherever it is read.
 /// </summary>
 static partial class Repeats
 {
-    const int Most = 5000;
+    const int Most = 5000, MostTries = 100;
 
     public static void Expand(XElement root)
     {
@@ -25,13 +26,16 @@ static partial class Repeats
     {
         var (columns, rows) = Count(element);
         var (step, spread, at) = (Vector(element, "step"), Vector(element, "spread"), Vector(element, "at"));
+        var off = Areas(element.Get("off"));
         for (var i = 0; i < columns * rows; i++)
         {
             var copy = new XElement(element).From(element);
-            foreach (var name in (string[])["times", "step", "spread"])
+            foreach (var name in (string[])["times", "step", "spread", "off"])
                 copy.SetAttributeValue(name, null);
-            var place = at + step * new Vector3(i % columns, 0, rows > 1 ? i / columns : i % columns)
-                + spread * new Vector3(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f, random.NextSingle() - 0.5f);
+            var place = Vector3.Zero;
+            for (var tries = 0; tries == 0 || tries < MostTries && off.Exists(area => area.Contains(new(place.X, place.Z))); tries++)
+                place = at + step * new Vector3(i % columns, 0, rows > 1 ? i / columns : i % columns)
+                    + spread * new Vector3(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f, random.NextSingle() - 0.5f);
             copy.SetAttributeValue("at", string.Create(CultureInfo.InvariantCulture, $"{place.X} {place.Y} {place.Z}"));
             foreach (var attribute in copy.DescendantsAndSelf().Attributes())
                 attribute.Value = Range().Replace(attribute.Value, match => Between(match, random));
@@ -48,6 +52,9 @@ static partial class Repeats
             throw new FormatException($"{element.Origin()}: '{element.Get("times")}' is no number of times; write 12 or 8x3");
         return (columns, rows);
     }
+
+    static List<Rect> Areas(string? text) =>
+        [.. (text?.Split(';') ?? []).Select(static area => (Rect)SpaceValues.Parse(typeof(Rect), area)!)];
 
     static Vector3 Vector(XElement element, string name) => element.Get(name) is { } text ? SpaceValues.Vector(text) : Vector3.Zero;
 

@@ -152,6 +152,10 @@ sealed class LookPainter(Style style, float scale)
             {
                 IsAntialias = true, Color = style.Color(color.Value), IsStroke = layer.Number("stroke") > 0, StrokeWidth = layer.Number("stroke"),
             };
+            // Rays end in the air.
+            using var fade = layer.Attribute("fade") == null ? null : SKShader.CreateRadialGradient(
+                default, layer.Number("size", 32) / 2, [paint.Color, paint.Color.WithAlpha(0)], [0.5f, 1], SKShaderTileMode.Clamp);
+            paint.Shader = fade;
             canvas.DrawPath(outline, paint);
         }
         else

@@ -41,8 +41,9 @@ sealed class Surroundings
         var camera = new SceneObject("surroundings").Add<Camera>();
         (camera.Enabled, camera.Target) = (false, _picture);
         (camera.Transform.Position, camera.Transform.Rotation) = (main.Transform.Position, main.Transform.Rotation);
-        (camera.IsOrthographic, camera.OrthographicSize, camera.FieldOfView) = (main.IsOrthographic, main.OrthographicSize, main.FieldOfView);
-        (camera.Near, camera.Far, camera.Clear, camera.Background, camera.Mask) = (main.Near, main.Far, main.Clear, main.Background, main.Mask);
+        (camera.IsOrthographic, camera.OrthographicSize) = (main.IsOrthographic, main.OrthographicSize);
+        (camera.FieldOfView, camera.Near, camera.Far) = (main.FieldOfView, main.Near, main.Far);
+        (camera.Clear, camera.Background, camera.Mask) = (main.Clear, main.Background, main.Mask);
         (camera.HasHaze, camera.Outline) = (main.HasHaze, 0);
         var blur = camera.Object.Add<BlurEffect>();
         (blur.Rounds, blur.Halvings) = (3, 0);

@@ -154,7 +154,7 @@ public sealed class SceneTests : WorldTest
         SceneObject Make() => new ObjectTemplate("field", """
             <scene>
               <object name="row" times="3x2" step="2 0 5" at="1 0 0"><object name="inner" at="0 1~2 0"/></object>
-              <object name="tree" times="50" spread="10 0 4" scale="0.5~1.5"/>
+              <object name="tree" times="50" spread="10 0 4" off="-1 -2 2 4; 3 -2 2 4" scale="0.5~1.5"/>
               <model name="flag" SortingOrder="3"><Line links="row tree" width="0.2 0.4"/></model>
             </scene>
             """, "field.xml").Make(null);
@@ -163,6 +163,7 @@ public sealed class SceneTests : WorldTest
         Assert.Equal([new(1, 0, 0), new(3, 0, 0), new(5, 0, 0), new(1, 0, 5), new(3, 0, 5), new(5, 0, 5)], Places(first, "row"));
         Assert.Equal(Places(first, "tree"), Places(second, "tree"));
         Assert.All(Places(first, "tree"), place => Assert.True(MathF.Abs(place.X) <= 5 && place.Y == 0 && MathF.Abs(place.Z) <= 2));
+        Assert.DoesNotContain(Places(first, "tree"), static place => place.X is > -1 and < 1 or > 3);
         Assert.True(first.GetInChildren<Engine.Line>(includeInactive: true).Single().Links.SequenceEqual([first.Find("row")!.Transform, first.Find("tree")!.Transform]));
         Assert.InRange(first.Find("row/inner")!.Transform.LocalPosition.Y, 1, 2);
         Assert.Throws<FormatException>(() => new ObjectTemplate("bad", "<scene><object times='1000000x9'/></scene>", "bad.xml"));
