@@ -26,6 +26,7 @@ partial class GStageLogin
         var server = CDNConfigMgr.instance.getConnectServerIp();
         if (serverIP != null)
         {
+            ZRAccountMgr.instance.setCurUseUser(account);
             GameSetting.instance.setServerId(server, serverId);
             GameSetting.instance.setServerId(serverIP, serverId);
         }
@@ -43,7 +44,7 @@ partial class GStageLogin
         else if (ZRAccountMgr.instance.getAccountInfo(ZRAccountMgr.instance.User) is { } account)
             loginLS(account);
         else
-            GUISceneLogin.instance.enterView(EUISceneLoginView.DEFAULT);
+            GUISceneLogin.instance.enterView(FirstView());
     }
 
     void OnPlatformLogin()

@@ -70,12 +70,13 @@ public sealed partial class GStageLogin : _AT_GameStage
             return EUISceneLoginView.SDK_LOGIN;
         var accounts = ZRAccountMgr.instance;
         accounts.LoadUsers();
-        if (accounts.getAccountInfo(accounts.User) == null)
+        if (accounts.User == "")
         {
             Log.Info("首次登陆...显示 登陆方式选择界面....");
             return EUISceneLoginView.DEFAULT;
         }
         Log.Info($"有登录信息缓存..user:  {accounts.User}");
-        return EUISceneLoginView.ACCOUNT_SELECT;
+        // Where nothing keeps passwords, only the name is known.
+        return accounts.getAccountInfo(accounts.User) == null ? EUISceneLoginView.INPUT_ACCOUNT : EUISceneLoginView.ACCOUNT_SELECT;
     }
 }

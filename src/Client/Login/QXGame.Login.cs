@@ -68,7 +68,7 @@ partial class QXGame
         {
             Report(2251, "FAILED: Hotfix的Component初始化有错误");
             Log.Error("初始化活动Component失败");
-            MesMgr.instance.showOneBtnMes("活动Component初始化失败！", "Ok");
+            MesMgr.instance.showOneBtnMes(Text("#1_scripts_failed"), Text("#1_ok"));
         }
         PUIAddSceneLoading.instance.forceQuitAddScene();
         GUISceneLogin.instance.enterScene(IsProhibition ? EUISceneLoginView.PROHIBIT : EUISceneLoginView.START_GAME);

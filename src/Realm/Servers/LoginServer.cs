@@ -41,12 +41,17 @@ sealed class LoginServer(LocalRealm realm) : Server(realm)
     [Handles]
     internal static PTBLS2GC_001_002_EnterGameRes Enter(PTBGC2LS_001_002_EnterGame request, Visitor visitor)
     {
-        var server = GameServers.Find(request.serverId);
+        var server = GameServers.Find(request.serverId == 0 ? LastServer(visitor) : request.serverId);
         if (!server.IsOpen || visitor.Realm.Trouble.IsFull)
             return new() { errCode = server.IsOpen ? Refusal.Full : Refusal.Closed, serverId = server.Id };
         var game = visitor.Realm.Game;
         return new(0, $"{visitor.Account}", "127.0.0.1", game.Port, game.Admit(visitor.Account, server.Id), server.Id, visitor.Realm.IsTester(visitor.Account), server.TypeId);
     }
+
+    /// <summary>Whoever comes from another machine finds their palace; 0 for who has none yet.</summary>
+    static int LastServer(Visitor visitor) => visitor.Realm.Players.Of(visitor.Account)
+        .Where(static player => player.Name != "" && GameServers.Find(player.Server).IsOpen)
+        .MaxBy(static player => player.Param(EPlayerParam.LAST_LOGIN_DATE))?.Server ?? 0;
 
     [Handles]
     internal static PTBLS2GC_001_003_CancelQueueRes LeaveQueue(PTBGC2LS_001_003_CancelQueue request) => new(true);

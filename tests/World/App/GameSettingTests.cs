@@ -81,6 +81,38 @@ public sealed class GameSettingTests : WorldTest
     }
 
     [Fact]
+    public void Each_account_has_its_own_server_and_an_older_file_tells_that_of_the_last_one()
+    {
+        const string Address = "10.0.0.1";
+        var settings = Restart("""1=v=e=r={"keys":[7,9,13],"values":["10.0.0.1&7","Jade Terrace","Lin"]}""");
+        settings.localQBUser = "Mei & Co; 梅";
+        Assert.Equal(0, settings.getServerIdByIp(Address));
+        settings.setServerId(Address, 9, "Moon; Pavilion");
+        settings = Restart();
+        Assert.Equal((9, "Moon; Pavilion", "Jade Terrace"),
+            (settings.getServerIdByIp(Address), settings.getServerName(Address, "Mei & Co; 梅"), settings.getServerName(Address, "Lin")));
+        settings.localQBUser = "Lin";
+        Assert.Equal(7, settings.getServerIdByIp(Address));
+        settings.forgetServers("Lin");
+        Assert.DoesNotContain("Jade", settings.getServerName(Address, "Lin"));
+    }
+
+    [Fact]
+    public void Two_games_on_one_folder_keep_what_the_other_has_stored()
+    {
+        var (one, other) = (Restart(), Restart());
+        (one.localQBUser, one.audioValue) = ("Lin", 0.5f);
+        one.setServerId("10.0.0.1", 7);
+        (other.localQBUser, other.usingDub) = ("Mei", false);
+        other.setServerId("10.0.0.1", 9);
+        one.areaId = 3;
+        var next = Restart();
+        Assert.Equal((0.5f, false, 3, 9), (next.audioValue, next.usingDub, next.areaId, next.getServerIdByIp("10.0.0.1")));
+        next.localQBUser = "Lin";
+        Assert.Equal(7, next.getServerIdByIp("10.0.0.1"));
+    }
+
+    [Fact]
     public void What_a_later_version_stored_is_kept_and_passwords_leave_the_file()
     {
         var settings = Restart("""1=V=E=R={"keys":[99,11,0],"values":["later","hunter2!","zh_tw"]}""");

@@ -88,7 +88,7 @@ partial class StartTests
         Assert.Equal("", GameSetting.instance.lastHotfixDllVersion ?? "");
 
         LogIn();
-        Assert.Contains("初始化失败", AwaitBox());
+        Assert.Contains("latest events could not be loaded", AwaitBox());
         Press(0);
         Until(() => _steps.Contains(2251) && GGUIWndLoginStartGame.instance.isLoaded);
     }

@@ -102,6 +102,17 @@ public sealed partial class StartTests : WorldTest
         Assert.False(PUIAddSceneLoading.instance.IsShow);
     }
 
+    [Fact]
+    public void The_back_key_asks_in_plain_words_from_the_first_moment()
+    {
+        Begin();
+        QXGame.AskToQuit();
+        Assert.Equal("Do you want to leave the palace?", AwaitBox());
+        Assert.Equal(["Stay", "Leave"], Box!.Buttons.Select(static button => button.Text!.Text));
+        Press(0);
+        Until(() => IsAtLogin);
+    }
+
     [Theory]
     [InlineData("true", false)]
     [InlineData("false", true)]

@@ -10,19 +10,23 @@ public sealed class AccountTests : WorldTest
 
     public AccountTests() => Folders.Use(_folder);
 
-    static string Names => string.Join(' ', ZRAccountMgr.instance.cloneList().Select(static one => $"{one.userName}:{one.password}:{one.customMsg}"));
+    static string Names => string.Join(' ', ZRAccountMgr.instance.cloneList().Select(static one =>
+        $"{one.userName}:{ZRAccountMgr.instance.getAccountInfo(one.userName)?.password}:{one.customMsg}"));
 
     [Fact]
-    public void Accounts_are_three_texts_side_by_side_and_the_latest_comes_last()
+    public void Accounts_come_with_their_own_passwords_also_from_older_texts_and_the_latest_comes_last()
     {
         var (settings, accounts) = (GameSetting.instance, ZRAccountMgr.instance);
         (settings.recordAccount, settings.recordPsw, settings.recordCustomMsg, settings.localQBUser) = ("a\nb\nc\n", "1\n2\n", "x\n", "b");
         accounts.LoadUsers();
-        Assert.Equal(("a:1:x b:2:", "b"), (Names, accounts.User));
+        Assert.Equal(("a:1:x b:2: c::", "b", ""), (Names, accounts.User, settings.recordPsw));
+        // Only the password of the last one is unknown.
+        Assert.Null(accounts.getAccountInfo("c"));
         accounts.RecordUser("a", "3", "");
         // Such a name would move the lines of all that follow.
         accounts.RecordUser("d\ne", "4", "");
-        accounts.RecordUser("d", "4\u2028", "");
+        accounts.RecordUser("d", "4", "\u2028");
+        accounts.DeleteUser("c");
         Assert.Equal("b:2: a:3:", Names);
         Assert.Null(accounts.getAccountInfo("A"));
     }

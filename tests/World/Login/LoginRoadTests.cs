@@ -81,8 +81,6 @@ public sealed partial class LoginRoadTests : WorldTest
         Assert.Contains("[step 2450]", Log());
         // Nothing is drawn here, so that nothing keeps the password.
         Play($"""
-            wait dev_win_login_way
-            click dev_win_login_way/btnQBAccount
             expect dev_win_login/userName Lin
             click dev_win_login/passWord
             type not this one
@@ -104,7 +102,7 @@ public sealed partial class LoginRoadTests : WorldTest
         // The settings are readable for who has the file.
         Folders.Use(_folder);
         ZRAccountMgr.instance.LoadUsers();
-        Assert.Equal(("Lin", "", ""), (ZRAccountMgr.instance.User, ZRAccountMgr.instance.RecordAccount, ZRAccountMgr.instance.RecordPsw));
+        Assert.Equal(("Lin", "", ""), (ZRAccountMgr.instance.User, ZRAccountMgr.instance.RecordAccount, GameSetting.instance.recordPsw));
         Assert.False(File.Exists(PTBLoginTokenSetting.instance.settingFilePath));
     }
 
@@ -141,7 +139,7 @@ public sealed partial class LoginRoadTests : WorldTest
     public void A_name_that_another_has_is_refused_and_the_next_may_be_tried_at_once()
     {
         Play(Named("Lin", "Golden Crane") + "wait win_main");
-        Play(Named("Mei", "Golden Crane") + """
+        Play("click dev_win_login/backBtn\n" + Named("Mei", "Golden Crane") + """
             expect center_tips/txtInfoObj/anim/text This name is taken.
             click win_make_face_set_name/nameInput
             key Control+A

@@ -3,7 +3,10 @@ using System.Text.Json;
 
 namespace Client.Core;
 
-/// <summary>The settings of this device. Each change is stored at once.</summary>
+/// <summary>
+/// The settings of this device. Each change is stored at once, and by itself: a second game may run on the same folder, whose
+/// changes stay.
+/// </summary>
 public sealed class GameSetting() : _AKVBasicSettingInfo("cachesetting_20191119")
 {
     const string settingVersionSplit = "=v=e=r=";
@@ -40,12 +43,12 @@ public sealed class GameSetting() : _AKVBasicSettingInfo("cachesetting_20191119"
     public string serverName { get => Get(EGameSetting.SERVER_NAME, ""); set => Set(EGameSetting.SERVER_NAME, value); }
 
     /// <summary>The names of the remembered accounts, one a line.</summary>
-    public string recordAccount { get => Get(EGameSetting.RECORD_ACCOUNT, ""); set => Set(EGameSetting.RECORD_ACCOUNT, value); }
+    public string recordAccount { get => Latest(EGameSetting.RECORD_ACCOUNT); set => Set(EGameSetting.RECORD_ACCOUNT, value); }
 
     /// <summary>What each of them sends along at its login.</summary>
-    public string recordCustomMsg { get => Get(EGameSetting.RECORD_CUSTOM_MSG, ""); set => Set(EGameSetting.RECORD_CUSTOM_MSG, value); }
+    public string recordCustomMsg { get => Latest(EGameSetting.RECORD_CUSTOM_MSG); set => Set(EGameSetting.RECORD_CUSTOM_MSG, value); }
 
-    /// <summary>Their passwords. They are kept by the system's own store of secrets, never in the file.</summary>
+    /// <summary>Their passwords, as older versions kept them: one a line, in the system's own store of secrets.</summary>
     public string recordPsw { get => CredentialStore.instance["passwords"]; set => CredentialStore.instance["passwords"] = value; }
 
     public string localQBUser { get => Get(EGameSetting.LOCAL_QB_USER, ""); set => Set(EGameSetting.LOCAL_QB_USER, value); }
@@ -85,17 +88,21 @@ public sealed class GameSetting() : _AKVBasicSettingInfo("cachesetting_20191119"
 
     public void setCurrentLanguage(EZRLanguage language) => Set(EGameSetting.LANGUAGE, language.ToString());
 
-    /// <summary>The server that was last played on at this address; 0 for none.</summary>
-    public int getServerIdByIp(string address) => ReadServers().GetValueOrDefault(address);
+    /// <summary>The server that the account in use was last played on at this address; 0 for none.</summary>
+    public int getServerIdByIp(string address) => PlayedServer.Find(Get(EGameSetting.RECORD_SERVER_ID), address, Account)?.Id ?? 0;
 
-    public void setServerId(string address, int serverId)
+    /// <summary>What that server was called, for any account.</summary>
+    public string getServerName(string address, string account) =>
+        PlayedServer.Find(Get(EGameSetting.RECORD_SERVER_ID), address, account)?.Name ?? "";
+
+    public void setServerId(string address, int serverId, string name = "")
     {
-        if (address == "")
-            return;
-        var servers = ReadServers();
-        servers[address] = serverId;
-        Set(EGameSetting.RECORD_SERVER_ID, string.Join(';', servers.Select(static server => $"{server.Key}&{server.Value}")));
+        if (address != "")
+            Set(EGameSetting.RECORD_SERVER_ID, PlayedServer.Add(Latest(EGameSetting.RECORD_SERVER_ID), new(address, serverId, Account, name)));
     }
+
+    public void forgetServers(string account) =>
+        Set(EGameSetting.RECORD_SERVER_ID, PlayedServer.Remove(Latest(EGameSetting.RECORD_SERVER_ID), account));
 
     /// <summary>Applies the stored sound settings, once there is sound.</summary>
     public void setAudioSettingAfterLoadData()
@@ -104,21 +111,26 @@ public sealed class GameSetting() : _AKVBasicSettingInfo("cachesetting_20191119"
         Changed?.Invoke(EGameSetting.IS_USING_BG_AUDIO);
     }
 
+    public override void init()
+    {
+        base.init();
+        // Older versions knew one server for all accounts: that of who came last.
+        if (Get(EGameSetting.RECORD_SERVER_ID) is { } servers)
+            Set(EGameSetting.RECORD_SERVER_ID, PlayedServer.Claim(servers, Account, serverName));
+    }
+
     public override void delete()
     {
+        ZRAccountMgr.instance.ClearRecord();
         recordPsw = "";
         base.delete();
     }
 
-    protected override string _makeSettingStr() =>
-        $"{curSettingVersion}{settingVersionSplit}{JsonSerializer.Serialize(new SerializationDictionary<int, string>(_texts), RecordJson.Options)}";
+    protected override string _makeSettingStr() => Format(_texts);
 
     protected override void _initSettingStr(string text)
     {
-        var at = text.IndexOf(settingVersionSplit, StringComparison.OrdinalIgnoreCase);
-        if (at < 0 || Parse(text[(at + settingVersionSplit.Length)..]) is not { } stored)
-            return;
-        foreach (var (number, value) in stored)
+        foreach (var (number, value) in Parse(text) ?? [])
         {
             if (!Enum.IsDefined((EGameSetting)number))
                 Debug.LogError($"【{Time.Frame}】[Setting] initSettingStr: gamesetting未设置对应枚举数据 enum:{number}");
@@ -138,8 +150,15 @@ public sealed class GameSetting() : _AKVBasicSettingInfo("cachesetting_20191119"
         return settings;
     }
 
-    static Dictionary<int, string>? Parse(string json)
+    static string Format(Dictionary<int, string> texts) =>
+        $"{curSettingVersion}{settingVersionSplit}{JsonSerializer.Serialize(new SerializationDictionary<int, string>(texts), RecordJson.Options)}";
+
+    static Dictionary<int, string>? Parse(string text)
     {
+        var at = text.IndexOf(settingVersionSplit, StringComparison.OrdinalIgnoreCase);
+        if (at < 0)
+            return null;
+        var json = text[(at + settingVersionSplit.Length)..];
         try
         {
             return JsonSerializer.Deserialize<SerializationDictionary<int, string>>(json, RecordJson.Options)?.ToDictionary();
@@ -151,13 +170,19 @@ public sealed class GameSetting() : _AKVBasicSettingInfo("cachesetting_20191119"
         }
     }
 
-    Dictionary<string, int> ReadServers()
+    /// <summary>Whoever comes through a platform has no name there, but a way in.</summary>
+    string Account => localQBUser != "" ? localQBUser : lastSdkLoginType ?? "";
+
+    /// <summary>What the file holds now, without the passwords that may stand in it.</summary>
+    Dictionary<int, string>? Stored() =>
+        Parse(Read() ?? "")?.Where(static entry => entry.Key != (int)EGameSetting.RECORD_PSW).ToDictionary();
+
+    /// <summary>A list to which another game on this folder may have added something.</summary>
+    string Latest(EGameSetting key)
     {
-        var servers = new Dictionary<string, int>();
-        foreach (var entry in Get(EGameSetting.RECORD_SERVER_ID, "").Split(';', StringSplitOptions.RemoveEmptyEntries))
-            if (entry.Split('&') is [var address, var id, ..] && int.TryParse(id, out var number))
-                servers.TryAdd(address, number);
-        return servers;
+        if (Stored()?.GetValueOrDefault((int)key) is { } text)
+            _texts[(int)key] = text;
+        return Get(key, "");
     }
 
     string? Get(EGameSetting key) => _texts.GetValueOrDefault((int)key);
@@ -180,7 +205,9 @@ public sealed class GameSetting() : _AKVBasicSettingInfo("cachesetting_20191119"
         _texts[(int)key] = value ?? "";
         // Accounts, logins and addresses stand among the values, so that none is written to the log.
         Debug.Trace("Setting", $"saveSetting: 保存设置信息，类型：{key}");
-        saveSetting();
+        var stored = Stored() ?? _texts;
+        stored[(int)key] = _texts[(int)key];
+        Write(Format(stored));
         Changed?.Invoke(key);
     }
 }

@@ -22,9 +22,8 @@ public sealed class ZRAccountMgr : PTBSingleton<ZRAccountMgr>
     /// <summary>The player's number; 0 before the game server has told it.</summary>
     public long UID { get; set; }
 
-    // Each account has a line in all three.
+    // Each account has a line in both, and its password under its name in the system's store of secrets.
     public string RecordAccount { get => GameSetting.instance.recordAccount; set => GameSetting.instance.recordAccount = value; }
-    public string RecordPsw { get => GameSetting.instance.recordPsw; set => GameSetting.instance.recordPsw = value; }
     public string RecordCustomMsg { get => GameSetting.instance.recordCustomMsg; set => GameSetting.instance.recordCustomMsg = value; }
 
     /// <summary>Reads them, once.</summary>
@@ -33,60 +32,91 @@ public sealed class ZRAccountMgr : PTBSingleton<ZRAccountMgr>
         if (_isInited)
             return;
         _isInited = true;
-        var (names, passwords, messages) = (Lines(RecordAccount), Lines(RecordPsw), Lines(RecordCustomMsg));
-        for (var i = 0; i < Math.Min(names.Count, passwords.Count); i++)
-            Add(names[i], passwords[i], i < messages.Count ? messages[i] : "");
+        Read();
+        TakeOverPasswords();
         if (GameSetting.instance.localQBUser is { Length: > 0 } user)
             User = user;
     }
 
     public void RecordUser(string user, string psw, string customMsg)
     {
-        LoadUsers();
         Log.Info($"Remembering the account {user}");
-        _accounts.RemoveAll(account => account.userName == user);
-        Add(user, psw, customMsg);
-        Save();
+        Change(() =>
+        {
+            _accounts.RemoveAll(account => account.userName == user);
+            // A line break would move the lines of all later accounts.
+            if (user == "" || psw == "" || (user + customMsg).ReplaceLineEndings("") != user + customMsg)
+                return;
+            _accounts.Add(new ZRAccountInfo(user, psw, customMsg));
+            CredentialStore.instance[Password(user)] = psw;
+        });
     }
 
-    public ZRAccountInfo? getAccountInfo(string? userName) => _accounts.Find(account => account.userName == userName);
+    /// <summary>Null also where the account's password has been forgotten.</summary>
+    public ZRAccountInfo? getAccountInfo(string? userName)
+    {
+        var account = _accounts.Find(account => account.userName == userName);
+        if (account is { password: "" })
+            account.password = CredentialStore.instance[Password(account.userName)];
+        return account is { password: "" } ? null : account;
+    }
 
     public ZRAccountInfo? getAUsefulAccountInfo() => _accounts.FirstOrDefault();
 
     public List<ZRAccountInfo> cloneList() => [.. _accounts];
 
-    public void DeleteUser(string user)
+    public void DeleteUser(string user) => Change(() =>
     {
-        LoadUsers();
-        if (getAccountInfo(user) is not { } account)
-            return;
-        _accounts.Remove(account);
-        Save();
-    }
+        _accounts.RemoveAll(account => account.userName == user);
+        Forget(user);
+    });
 
     public void setCurUseUser(string user) => GameSetting.instance.localQBUser = User = user;
 
-    public void ClearRecord()
+    public void ClearRecord() => Change(() =>
     {
+        _accounts.ForEach(static account => Forget(account.userName));
         _accounts.Clear();
-        Save();
+    });
+
+    static string Password(string user) => $"password of {user}";
+
+    static void Forget(string user)
+    {
+        CredentialStore.instance[Password(user)] = "";
+        GameSetting.instance.forgetServers(user);
     }
 
-    /// <summary>A line break would move the lines of all later accounts.</summary>
-    void Add(string userName, string password, string customMsg)
+    /// <summary>Where passwords are forgotten with the process, the accounts are too.</summary>
+    void Change(Action change)
     {
-        if (userName != "" && password != "" && $"{userName}{password}{customMsg}" is var line && line.ReplaceLineEndings("") == line)
-            _accounts.Add(new ZRAccountInfo(userName, password, customMsg));
-    }
-
-    void Save()
-    {
-        // The names that are stored belong to passwords that can't be read now, line by line.
+        LoadUsers();
+        // Another game on this folder may have come to know others.
+        if (CredentialStore.instance.IsOpen)
+            Read();
+        change();
         if (!CredentialStore.instance.IsOpen)
             return;
         RecordAccount = Text(static account => account.userName);
-        RecordPsw = Text(static account => account.password);
         RecordCustomMsg = Text(static account => account.customMsg);
+    }
+
+    void Read()
+    {
+        var (names, messages) = (Lines(RecordAccount), Lines(RecordCustomMsg));
+        _accounts.Clear();
+        for (var i = 0; i < names.Count; i++)
+            _accounts.Add(new ZRAccountInfo(names[i], "", i < messages.Count ? messages[i] : ""));
+    }
+
+    /// <summary>Older versions kept all passwords in one text, in the order of the names.</summary>
+    void TakeOverPasswords()
+    {
+        if (_accounts.Count == 0 || Lines(GameSetting.instance.recordPsw) is not { Count: > 0 } passwords)
+            return;
+        foreach (var (account, password) in _accounts.Zip(passwords))
+            CredentialStore.instance[Password(account.userName)] = password;
+        GameSetting.instance.recordPsw = "";
     }
 
     string Text(Func<ZRAccountInfo, string> line) => string.Concat(_accounts.Select(account => line(account) + "\n"));

@@ -38,29 +38,34 @@ public abstract class _AKVBasicSettingInfo
         if (isInited)
             return;
         isInited = true;
-        if (!File.Exists(settingFilePath))
-            return;
-        string text;
+        if (Read() is { } text)
+            _initSettingStr(text);
+    }
+
+    public virtual void saveSetting() => Write(_makeSettingStr());
+
+    /// <returns>What the file holds now; null where there is none, or none that can be read.</returns>
+    protected string? Read()
+    {
         try
         {
-            text = Decrypt(Convert.FromHexString(File.ReadAllText(settingFilePath)));
+            return File.Exists(settingFilePath) ? Decrypt(Convert.FromHexString(File.ReadAllText(settingFilePath))) : null;
         }
         catch (Exception fault)
         {
             Log.Error($"Init setting: {settingFilePath} err:{fault.Message}");
             Log.Guard(settingFilePath, () => SafeFile.KeepAside(settingFilePath));
-            return;
+            return null;
         }
-        _initSettingStr(text);
     }
 
-    public virtual void saveSetting()
+    protected void Write(string text)
     {
         if (_isDeleted)
             return;
         try
         {
-            SafeFile.Write(settingFilePath, Convert.ToHexStringLower(Encrypt(_makeSettingStr())), isPrivate: true);
+            SafeFile.Write(settingFilePath, Convert.ToHexStringLower(Encrypt(text)), isPrivate: true);
         }
         catch (Exception fault)
         {

@@ -20,6 +20,8 @@ public sealed class CheatMgr : PTBSingleton<CheatMgr>
 
     public void dealCheat(string? cheatString)
     {
+        // What was copied often ends with its line.
+        cheatString = cheatString?.Trim();
         if (string.IsNullOrEmpty(cheatString))
             MesMgr.instance.showOneBtnMes("Please enter your cheat command", "Confirm");
         else if (!cheatString.StartsWith(CLIENT_CHEAT_MARK))

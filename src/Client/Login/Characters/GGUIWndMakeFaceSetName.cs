@@ -29,6 +29,8 @@ public sealed partial class GGUIWndMakeFaceSetName : _A_GGUI_Wnd<GGUIMonoMakeFac
     [Chosen(nameof(_icons))]
     public void showPlayerBody(PlayerChooseActorRefObj chooseActorRef, Action? onAllDone = null) => _figure.showWnd(chooseActorRef.fashion_id, chooseActorRef.id, onAllDone);
 
+    protected override void _onWndInitDoneQX() => wnd.nameInput.Submitted += _ => UIRoot.Current.Events.Click(wnd.btnEnter);
+
     protected override void _onShowWndQX()
     {
         EvenTrackingListener.instance.sendStepReport(2400, "开始进入创角场景", true);

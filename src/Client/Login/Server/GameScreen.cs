@@ -41,8 +41,9 @@ sealed class GameScreen : ConnectionScreen
     public override void Greeted(GS2GC_001_001_RetBasicInfo greeting)
     {
         ZRAccountMgr.instance.UID = greeting.cid;
-        GameSetting.instance.setServerId(CDNConfigMgr.instance.getConnectServerIp(), greeting.usServerId);
-        GameSetting.instance.serverName = greeting.usName ?? "";
+        var name = greeting.usName ?? "";
+        GameSetting.instance.setServerId(CDNConfigMgr.instance.getConnectServerIp(), greeting.usServerId, name);
+        GameSetting.instance.serverName = name;
         GameResCore.instance.setServerResVersion(greeting.version ?? "");
     }
 }

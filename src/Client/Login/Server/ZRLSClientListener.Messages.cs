@@ -5,7 +5,10 @@ partial class ZRLSClientListener
 {
     bool _isUpdating;
 
-    static int LastServer => GameSetting.instance.getServerIdByIp(CDNConfigMgr.instance.getConnectServerIp());
+    /// <summary>Who hasn't played from here is sent where the build begins, or where the login server finds them.</summary>
+    static int LastServer => GameSetting.instance.getServerIdByIp(CDNConfigMgr.instance.getConnectServerIp()) is not 0 and var last
+        ? last
+        : CDNConfigMgr.PlatInfo?.serverId ?? 0;
 
     /// <summary>The files that a login waited for have been checked: it goes on. False where none has.</summary>
     public static bool GoOn()
@@ -91,9 +94,10 @@ partial class ZRLSClientListener
         ZRGSClientListener.login(answer.gateServerIp, answer.gateServerPort, answer.accountId ?? "", answer.checkCode);
     }
 
-    /// <summary>Nothing to do: the player's turn comes by itself, however long it takes.</summary>
-    [Handles]
-    internal static void OnQueued(PTBLS2GC_001_004_EnterQueue message) { }
+    // Nothing to do for a queue: the player's turn comes by itself, however long it takes.
+    [Handles] internal static void OnQueued(PTBLS2GC_001_004_EnterQueue message) { }
+    [Handles] internal static void OnQueueLeft(PTBLS2GC_001_003_CancelQueueRes answer) { }
+    [Handles] internal static void OnQueueMoved(PTBLS2GC_001_005_RetQueueHeadIdx answer) { }
 
     [Handles]
     internal static void OnCharacters(PTBLS2GC_001_007_RetQueryServerList answer)

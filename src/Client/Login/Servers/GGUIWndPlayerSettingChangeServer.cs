@@ -168,7 +168,7 @@ public sealed partial class GGUIWndPlayerSettingChangeServer : _A_GGUI_Wnd<GGUIM
         {
             // Until here the login stays where it was.
             config.areaId = area;
-            GameSetting.instance.setServerId(config.getConnectServerIp(), (int)server);
+            GameSetting.instance.setServerId(config.getConnectServerIp(), (int)server, Servers.getServerNameByServerId(server) ?? "");
             _doQuitNode();
             QXGame.instance.relogin(true);
         }, () =>

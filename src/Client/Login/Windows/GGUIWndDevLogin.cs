@@ -31,7 +31,13 @@ public sealed partial class GGUIWndDevLogin : _A_GGUI_Wnd<GGUIMonoDevLogin>
     public void Open(string user, bool isNew = false)
     {
         GUISceneLogin.instance.enterView(EUISceneLoginView.INPUT_ACCOUNT);
-        (wnd.userName.Text, wnd.passWord.Text, wnd.passWordAgain.Text) = (user, "", "");
+        Fill(user, "", isNew);
+    }
+
+    /// <summary>What the player finds there, also when a login fails.</summary>
+    public void Fill(string user, string password, bool isNew = false)
+    {
+        (wnd.userName.Text, wnd.passWord.Text, wnd.passWordAgain.Text) = (user, password, "");
         SetNew(isNew);
     }
 
@@ -46,17 +52,14 @@ public sealed partial class GGUIWndDevLogin : _A_GGUI_Wnd<GGUIMonoDevLogin>
     {
         // What was typed before a failure stays.
         if (wnd.userName.Text == "")
-        {
-            wnd.userName.Text = ZRAccountMgr.instance.User;
-            wnd.passWord.Text = ZRAccountMgr.instance.getAccountInfo(ZRAccountMgr.instance.User)?.password ?? "";
-        }
+            Fill(ZRAccountMgr.instance.User, ZRAccountMgr.instance.getAccountInfo(ZRAccountMgr.instance.User)?.password ?? "");
         var server = CDNConfigMgr.instance.getConnectServerIp();
         (wnd.serverIp.Text, wnd.serverId.Text) = (server, $"{GameSetting.instance.getServerIdByIp(server)}");
         wnd.serverIp.Interactable = wnd.serverId.Interactable = wnd.goServer.Active = IsServerFree;
         SetNew(_isNew);
     }
 
-    protected override void _onShowDone() => (wnd.userName.Text == "" ? wnd.userName : wnd.passWord).TakeFocus();
+    protected override void _onShowDone() => Begin();
 
     [Click] void enterBtn() => LogIn("");
 
@@ -64,11 +67,16 @@ public sealed partial class GGUIWndDevLogin : _A_GGUI_Wnd<GGUIMonoDevLogin>
     void registerBtn()
     {
         if (_isNew)
+        {
             LogIn(LoginWords.NewAccount);
-        else if (Fault() is { } fault)
-            Tell(fault);
+            return;
+        }
+        // The account that greeted the player isn't the new one.
+        if (wnd.userName.Text == ZRAccountMgr.instance.User)
+            Fill("", "", isNew: true);
         else
             SetNew(true);
+        Begin();
     }
 
     [Click]
@@ -77,6 +85,8 @@ public sealed partial class GGUIWndDevLogin : _A_GGUI_Wnd<GGUIMonoDevLogin>
         var hasAccounts = ZRAccountMgr.instance.getAUsefulAccountInfo() != null;
         GUISceneLogin.instance.enterView(hasAccounts ? EUISceneLoginView.ACCOUNT_SELECT : EUISceneLoginView.DEFAULT);
     }
+
+    void Begin() => (wnd.userName.Text == "" ? wnd.userName : wnd.passWord).TakeFocus();
 
     void Submit()
     {
@@ -96,7 +106,10 @@ public sealed partial class GGUIWndDevLogin : _A_GGUI_Wnd<GGUIMonoDevLogin>
             return;
         }
         GStageLogin.instance.EntersAtOnce = true;
-        GStageLogin.instance.loginLS(wnd.userName.Text, wnd.passWord.Text, customMsg, wnd.serverIp.Text, int.Parse(wnd.serverId.Text));
+        if (IsServerFree)
+            GStageLogin.instance.loginLS(wnd.userName.Text, wnd.passWord.Text, customMsg, wnd.serverIp.Text, int.Parse(wnd.serverId.Text));
+        else
+            GStageLogin.instance.loginLS(new ZRAccountInfo(wnd.userName.Text, wnd.passWord.Text, customMsg));
     }
 
     /// <summary>What is wrong with the entries; null if nothing is.</summary>
@@ -124,6 +137,7 @@ public sealed partial class GGUIWndDevLogin : _A_GGUI_Wnd<GGUIMonoDevLogin>
         _isNew = wnd.goAgain.Active = isNew;
         wnd.enterBtn.Active = !isNew;
         wnd.txtTitle.Text = Text(isNew ? "#1_login_begin" : "#1_login_old");
+        wnd.passWord.Placeholder = isNew ? Text("#1_login_password_new", LeastPassword) : Text("#1_login_password");
     }
 
     static void Tell(string text) => MesMgr.instance.showOneBtnMes(text, Text("#1_confirm"));

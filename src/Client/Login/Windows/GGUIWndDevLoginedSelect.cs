@@ -18,12 +18,7 @@ public sealed partial class GGUIWndDevLoginedSelect : _A_GGUI_Wnd<GGUIMonoDevLog
 {
     public bool isAccountShown(string name) => wnd.txtSelectAcount.Text == name;
 
-    protected override void _onShowWndQX()
-    {
-        _onAcountChanged(ZRAccountMgr.instance.User);
-        wnd.txtServer.Text = GameSetting.instance.serverName;
-        wnd.btnServer.Active = wnd.txtServer.Text != "";
-    }
+    protected override void _onShowWndQX() => Show(ZRAccountMgr.instance.User);
 
     [Click]
     void btnSelect()
@@ -41,25 +36,32 @@ public sealed partial class GGUIWndDevLoginedSelect : _A_GGUI_Wnd<GGUIMonoDevLog
     [Click]
     void btnLogin()
     {
-        if (ZRAccountMgr.instance.getAccountInfo(wnd.txtSelectAcount.Text) is { } account)
+        if (ZRAccountMgr.instance.getAccountInfo(wnd.txtSelectAcount.Text) is not { } account)
         {
-            GStageLogin.instance.EntersAtOnce = true;
-            GStageLogin.instance.loginLS(account);
+            GGUIWndDevLogin.instance.Open(wnd.txtSelectAcount.Text);
+            return;
         }
-        else
-            MesMgr.instance.showOneBtnMes(TextTranslate.instance.getLanguage("#1_login_bad_account"), TextTranslate.instance.getLanguage("#1_confirm"));
+        GGUIWndDevLogin.instance.Fill(account.userName, account.password);
+        GStageLogin.instance.EntersAtOnce = true;
+        GStageLogin.instance.loginLS(account);
     }
 
-    [Click]
-    Task btnServer()
-    {
-        ZRAccountMgr.instance.setCurUseUser(wnd.txtSelectAcount.Text);
-        return GGUIWndPlayerSettingChangeServer.Open();
-    }
+    [Click] Task btnServer() => GGUIWndPlayerSettingChangeServer.Open();
 
     [Click] void btnOther() => GGUIWndDevLogin.instance.Open("");
 
     protected override void _onDiscard() => GUIAddSceneAccountDroplist.instance.forceQuitAddScene();
 
-    void _onAcountChanged(string newName) => wnd.txtSelectAcount.Text = newName;
+    void _onAcountChanged(string newName)
+    {
+        ZRAccountMgr.instance.setCurUseUser(newName);
+        Show(newName);
+    }
+
+    void Show(string account)
+    {
+        wnd.txtSelectAcount.Text = account;
+        wnd.txtServer.Text = GameSetting.instance.getServerName(CDNConfigMgr.instance.getConnectServerIp(), account);
+        wnd.btnServer.Active = wnd.txtServer.Text != "";
+    }
 }

@@ -42,7 +42,16 @@ public sealed partial class GGUIWndLoginStartGame : _A_GGUI_Wnd<GGUIMonoLoginSta
         WinMsg.SendMsg(WinMsgType.ON_GAME_LOGIN_DONE);
     }
 
-    [Click] void btnAccount() => QXGame.instance.relogin(false);
+    [Click]
+    void btnAccount()
+    {
+        // A platform would sign the same account in again.
+        if (QXSDKMgr.instance.isUseSDK)
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodePlayerAccountSwitch());
+        else
+            QXGame.instance.relogin(false);
+    }
+
     [Click] void btnHelp() => LoginHelp.Open();
 
     static partial void AskAboutOrders();

@@ -11,6 +11,17 @@ static class StartBox
         ["初始化平台翻译表数据库失败"] = "The file with its texts is damaged. Please install it again.",
     };
 
+    /// <summary>The same for questions and buttons.</summary>
+    static readonly Dictionary<string, (string English, string Chinese)> s_words = new()
+    {
+        ["#1_confirm"] = ("OK", "确定"),
+        ["#1_retry"] = ("Try again", "重试"),
+        ["#1_quit"] = ("Leave", "退出"),
+        ["#1_play_more"] = ("Stay", "再玩一会"),
+        ["#1_quit_game"] = ("Do you want to leave the palace?", "确定要离开游戏吗？"),
+        ["#1_start_failed"] = ("Please start it again. If that doesn't help, install it again.", "请重新启动游戏；如仍无法启动，请重新安装。"),
+    };
+
     /// <summary>Ends when the player wants to try again; otherwise the game ends.</summary>
     public static async Task TellFailure(string heading, StartFault fault)
     {
@@ -50,23 +61,28 @@ static class StartBox
     }
 
     /// <summary>Words of the program itself, in the player's language.</summary>
-    public static string Say(string text)
+    public static string Say(string text) => text == "" || IsChinese ? text : English(text) ?? text;
+
+    /// <summary>The fault that a step names, or a general word for one that only developers understand.</summary>
+    public static string Explain(string fails) => English(fails) == null ? Translate("#1_start_failed") : fails;
+
+    /// <summary>A text that may be needed before there are any.</summary>
+    public static string Translate(string key)
     {
-        if (text == "" || GameSetting.instance.getCurrentLanguage() == EZRLanguage.ZH_CN)
+        if (TextTranslate.instance.getLanguage(key) is var text && text != key)
             return text;
+        var words = s_words.GetValueOrDefault(key, s_words["#1_confirm"]);
+        return IsChinese ? words.Chinese : words.English;
+    }
+
+    static bool IsChinese => GameSetting.instance.getCurrentLanguage() == EZRLanguage.ZH_CN;
+
+    /// <returns>Null for what nobody has put into English.</returns>
+    static string? English(string text)
+    {
         var key = "#" + text.Trim();
         return TextTranslate.instance.getLanguage(key) is var found && found != key.ToLowerInvariant() && found != key
             ? found + text[text.TrimEnd().Length..]
-            : s_english.GetValueOrDefault(text, text);
+            : s_english.GetValueOrDefault(text);
     }
-
-    static string Translate(string key) =>
-        TextTranslate.instance.getLanguage(key) is var text && text != key ? text
-        : (key, GameSetting.instance.getCurrentLanguage()) switch
-        {
-            ("#1_retry", EZRLanguage.ZH_CN) => "重试",
-            ("#1_retry", _) => "Try again",
-            (_, EZRLanguage.ZH_CN) => "确定",
-            _ => "OK",
-        };
 }

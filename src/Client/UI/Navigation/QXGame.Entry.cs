@@ -18,16 +18,10 @@ partial class QXGame
     }
 
     /// <summary>Asks whether to leave the game.</summary>
-    public static void AskToQuit()
+    public static async void AskToQuit()
     {
-        if (PTBSDKDataMgr.instance.isHaveSDKExitTipBox)
-        {
+        if (PTBSDKDataMgr.instance.isHaveSDKExitTipBox || await StartBox.Choose(StartBox.Translate("#1_quit_game"), "#1_play_more", "#1_quit"))
             World.Current.End();
-            return;
-        }
-        var texts = TextTranslate.instance;
-        MesMgr.instance.showTwoBtnMes(
-            texts.getLanguage("#1_quit_game"), texts.getLanguage("#1_play_more"), null, texts.getLanguage("#1_quit"), static () => World.Current.End());
     }
 
     /// <summary>Runs the action once the player has really entered the game, or now.</summary>

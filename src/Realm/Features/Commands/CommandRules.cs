@@ -9,7 +9,7 @@ static class CommandRules
     [Handles]
     internal static GS2GC_004_002_RetGmCommand Obey(GC2GS_004_002_ReqGmCommand request, Player player)
     {
-        var words = (request.command ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var words = (request.command ?? "").Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
         try
         {
             if (!player.Realm.ObeysAll && !player.Realm.IsTester(player.Account))
