@@ -5,8 +5,7 @@ public sealed class GGUIMonoNationPowerUpRecommendJump : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnClose;
     public Label txtNotaionPower;
-    public GGUIRecommendJumpData? monoRecuitHero;
-    public GGUICustomDescRecommendJumpData? monoHeroUpGrade, monoConsortSkill, monoAdultMarry, monoChildUpgrade;
+    public GGUICustomDescRecommendJumpData? monoRecuitHero, monoHeroUpGrade, monoConsortSkill, monoAdultMarry, monoChildUpgrade;
 }
 
 /// <summary>How mighty the player is, and how that can grow.</summary>

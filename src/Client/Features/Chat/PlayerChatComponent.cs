@@ -77,6 +77,7 @@ public sealed partial class PlayerChatComponent : _AZRBasicPlayerComponent
         LoadOpenedBoxes();
         _private.init();
         PartnersChanged();
+        scope.Run(() => ChatEmojis.Draw(scope));
         Send(new GC2GS_002_034_ReqPlayerChat());
         _reqConnectChatServer();
     }

@@ -1,3 +1,4 @@
+using System.Text;
 using SkiaSharp;
 
 namespace Engine;
@@ -19,6 +20,7 @@ sealed class FontBook : IDisposable
 
     readonly Dictionary<(string Role, bool Bold, bool Italic), FontSet> _sets = [];
     readonly Dictionary<(IntPtr Typeface, bool Bold, bool Italic), FontFace> _faces = [];
+    IReadOnlyDictionary<Rune, Sprite> _pictures = new Dictionary<Rune, Sprite>();
     bool _hasWarned;
 
     public Shaper Shaper { get; } = new();
@@ -29,9 +31,17 @@ sealed class FontBook : IDisposable
     public void Use(string role, IReadOnlyList<string> families)
     {
         _roles[role] = families;
-        _sets.Clear();
-        Version++;
+        Renew();
     }
+
+    public void Use(IReadOnlyDictionary<Rune, Sprite> pictures)
+    {
+        _pictures = pictures;
+        Renew();
+    }
+
+    /// <summary>Null for a character that fonts draw.</summary>
+    public Sprite? PictureOf(int rune) => _pictures.GetValueOrDefault(new Rune(rune));
 
     public FontSet Find(string? role, bool bold, bool italic)
     {
@@ -58,6 +68,12 @@ sealed class FontBook : IDisposable
             Log.Warning("no font is installed: texts stay unseen");
         }
         return typeface == null ? null : Face(typeface, style.Weight > 500, style.Slant != SKFontStyleSlant.Upright);
+    }
+
+    void Renew()
+    {
+        _sets.Clear();
+        Version++;
     }
 
     FontFace Face(SKTypeface typeface, bool bold, bool italic)

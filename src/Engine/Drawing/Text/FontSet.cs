@@ -5,9 +5,12 @@ namespace Engine;
 /// <summary>The faces of one role in one style, and the glyph that each character gets from them.</summary>
 sealed class FontSet(FontBook book, List<FontFace> faces, SKFontStyle style)
 {
+    /// <summary>How wide a picture stands among the letters, in sizes of the font.</summary>
+    public const float PictureWidth = 1.35f;
+
     readonly Dictionary<int, Glyph> _glyphs = [];
 
-    /// <summary>Without a face where the system has no font at all.</summary>
+    /// <summary>Without a face for a picture, and where the system has no font at all.</summary>
     public Glyph Find(int rune)
     {
         if (_glyphs.TryGetValue(rune, out var glyph))
@@ -17,6 +20,8 @@ sealed class FontSet(FontBook book, List<FontFace> faces, SKFontStyle style)
 
     Glyph Search(int rune)
     {
+        if (book.PictureOf(rune) != null)
+            return new Glyph(null!, 0, PictureWidth);
         foreach (var face in faces)
             if (face.TryFind(rune, out var glyph))
                 return glyph;

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Engine;
 
 /// <summary>The fonts that the theme chose for its roles, such as "body" and "title".</summary>
@@ -12,4 +14,7 @@ public static class Fonts
     /// the first installed family that has it, else from whatever the system has.
     /// </summary>
     public static void Use(string role, params IReadOnlyList<string> families) => Book.Use(role, families);
+
+    /// <summary>Draws these characters as pictures in every text, in place of any font's; they replace those of the last call.</summary>
+    public static void UsePictures(IReadOnlyDictionary<Rune, Sprite> pictures) => Book.Use(pictures);
 }

@@ -54,6 +54,8 @@ partial class TextBlock
                 continue;
             foreach (ref readonly var at in text)
             {
+                if (at.Glyph.Face == null)
+                    pen.DrawPicture(at, new Vector2(at.X, line.Base));
                 if (at.Glyph.Face == null || Scripts.IsBlank(at.Rune))
                     continue;
                 if (at.PieceCount == 0)
@@ -128,6 +130,23 @@ partial class TextBlock
                 new(origin + right * min.X + up * max.Y, new Vector2(uv.X, uv.Y), head),
             ];
             QuadClip.Add(_list, image.Texture, _material, corners, _clip);
+        }
+
+        /// <summary>In the middle of the line, if the character has a picture. It casts no shadow.</summary>
+        public void DrawPicture(in PlacedChar at, Vector2 place)
+        {
+            if (!_layer.IsFace || Fonts.Book.PictureOf(at.Rune) is not { Texture.Handle: not 0 } picture)
+                return;
+            var (side, uv, color) = (at.Size * FontSet.PictureWidth, picture.Uv, _color | 0xFFFFFF);
+            var foot = place + new Vector2(0, at.Size * (BaseLine - LineHeight / 2) - side / 2);
+            Span<Vertex> corners =
+            [
+                new(Vector2.Transform(foot, _toPixels), new Vector2(uv.X, uv.W), color),
+                new(Vector2.Transform(foot + new Vector2(side, 0), _toPixels), new Vector2(uv.Z, uv.W), color),
+                new(Vector2.Transform(foot + new Vector2(side), _toPixels), new Vector2(uv.Z, uv.Y), color),
+                new(Vector2.Transform(foot + new Vector2(0, side), _toPixels), new Vector2(uv.X, uv.Y), color),
+            ];
+            QuadClip.Add(_list, picture.Texture.Handle, _material, corners, _clip);
         }
     }
 

@@ -34,17 +34,22 @@ static class ChapterRules
     public static ChapterRefObj? Chapter(this Player player) =>
         player.Tables.chapterRefCore.getRef(player.Tables.chapterPointRefCore.getRef(player.Campaign().curPointId)?.chapter_id ?? 0);
 
-    /// <summary>Leads on from the point at which the player has won. After the last one they stay, before an enemy of nothing.</summary>
+    /// <summary>The last chapter is won at the end of the road.</summary>
+    public static bool HasWon(this Player player, ChapterRefObj chapter) => player.Campaign().isAllPassed || chapter.order_id < player.Chapter()?.order_id;
+
+    /// <summary>Leads on from the point at which the player has won.</summary>
     public static void Advance(this Player player)
     {
-        var battle = player.Campaign();
         if (player.Tables.getNextChapterPointRefObj(player.Point()) is { } next)
             player.MoveTo(next);
-        else
-        {
-            (battle.army_num, battle.boss_life, battle.isAllPassed) = (0, 0, true);
-            player.Push(new GS2GC_012_052_OnEnemyValueChged(0, 0));
-        }
+    }
+
+    /// <summary>The road may have grown since the player came to its end.</summary>
+    [On]
+    internal static void Load(Player player, PlayerLoads news)
+    {
+        if (player.Campaign().isAllPassed)
+            player.Advance();
     }
 
     [Handles]
@@ -55,7 +60,7 @@ static class ChapterRules
     internal static GS2GC_012_004_RetTakeChapterReward TakeReward(GC2GS_012_004_ReqTakeChapterReward request, Player player)
     {
         var (chapter, taken) = (player.Tables.chapterRefCore.Row(request.chapterId), player.Get<ChapterFile>().TookRewards);
-        Refusal.Unless(chapter.order_id < player.Chapter()?.order_id, Refusal.NotYet);
+        Refusal.Unless(player.HasWon(chapter), Refusal.NotYet);
         Refusal.Unless(!taken.Contains(chapter.id), RewardTaken);
         taken.Add(chapter.id);
         player.AddReward(chapter.reward_id);
@@ -77,16 +82,17 @@ static class ChapterRules
 
     static void MoveTo(this Player player, ChapterPointRefObj point)
     {
-        var (battle, chapters) = (player.Campaign(), player.Tables.chapterRefCore);
+        var battle = player.Campaign();
         if (point.chapter_id != player.Point().chapter_id)
-        {
             battle.heroRecords.Clear();
-            player.SetParam(EPlayerParam.LAST_PASSED_CHAPTER, chapters.makeNewAllRefList().Find(one => one.next_chapter_id == point.chapter_id)?.id ?? 0);
-        }
         Meet(battle, point);
+        var won = player.Tables.chapterRefCore.makeNewAllRefList().FindLast(player.HasWon)?.id ?? 0;
+        if (won != player.Param(EPlayerParam.LAST_PASSED_CHAPTER))
+            player.SetParam(EPlayerParam.LAST_PASSED_CHAPTER, won);
         player.Push(new GS2GC_012_050_OnBattleInfoChged(battle));
     }
 
+    /// <summary>At the last point of the road nobody stands.</summary>
     static void Meet(Common_BattleInfo battle, ChapterPointRefObj point) =>
-        (battle.curPointId, battle.army_num, battle.boss_life, battle.isAllPassed) = (point.id, point.army_num, point.boss_life, false);
+        (battle.curPointId, battle.army_num, battle.boss_life, battle.isAllPassed) = (point.id, point.army_num, point.boss_life, point.next_point_id == 0);
 }

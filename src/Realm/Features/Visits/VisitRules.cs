@@ -100,10 +100,6 @@ static class VisitRules
         return new(score, share, bonus, basket.ConvertAll(static one => new Common_VisitAttrTran(one.attr, one.value, one.value)));
     }
 
-    static VisitChapterBonusRefObj? LastCleared(Player player)
-    {
-        var reached = player.Chapter()?.order_id ?? 0;
-        return player.Tables.visitChapterBonusRefCore.refList.FindLast(row =>
-            row.chapter_id == 0 || player.Tables.chapterRefCore.getRef(row.chapter_id)?.order_id < reached);
-    }
+    static VisitChapterBonusRefObj? LastCleared(Player player) => player.Tables.visitChapterBonusRefCore.refList.FindLast(row =>
+        row.chapter_id == 0 || player.Tables.chapterRefCore.getRef(row.chapter_id) is { } chapter && player.HasWon(chapter));
 }

@@ -129,8 +129,28 @@ public sealed class ChapterRulesTests : PlayerTest
 
         Assert.True(Fight(101)!.isWin);
 
-        Assert.Equal((true, false), (Campaign.isAllClear(), Campaign.isChapterClear(16)));
+        Assert.Equal((true, true, 16), (Campaign.isAllClear(), Campaign.isChapterClear(16), Campaign.getValue(EBattleValueType.LAST_PASSED_CHAPTER)));
         Assert.Null(Fight(102));
+        Campaign.reqTakeChapterReward(16);
+        Until(() => Campaign.isAlreadyGotChapterReward(16));
+        Assert.Equal(1, There.Has(EItemType.BAG_ITEM, Cup));
+    }
+
+    [Fact]
+    public void Who_came_to_the_end_of_the_road_goes_on_at_the_next_login_if_it_has_grown()
+    {
+        var boss = Realm.Tables.chapterPointRefCore.getRef(1608)!;
+        boss.next_point_id = 0;
+        Enter(level: 1);
+        Order("chapter 1608");
+        boss.next_point_id = 1609;
+
+        Client.Net.ZRGSClientListener.instance!.logout();
+        ZRPlayer.resetZRPlayer();
+        Wait(1);
+        Enter();
+
+        Assert.Equal((1609, 16), (Point.id, Campaign.getValue(EBattleValueType.LAST_PASSED_CHAPTER)));
     }
 
     [Fact]

@@ -94,10 +94,10 @@ public sealed class ChatWindowTests : PlayerTest
     }
 
     [Fact]
-    public void A_text_that_is_too_long_stays_in_the_field()
+    public void The_field_takes_no_more_than_may_be_sent()
     {
         var text = new string('a', 101);
-        Driver.Run($"click ifInputField\ntype {text}\nclick btnSend\nframes 30\nexpect ifInputField/text {text}\nclick ifInputField\nkey End\nkey Backspace\nclick btnSend\nwait btnGraySend");
+        Driver.Run($"click ifInputField\ntype {text}\nclick btnSend\nwait btnGraySend");
         Until(() => Shows(text[1..]));
     }
 }

@@ -26,6 +26,8 @@ public sealed partial class GGUIWndAllianceInfoPage : _A_GGUI_PrefabSubWnd<GGUIM
     protected override void _onWndInitDoneQX()
     {
         AllianceTexts.ShowPrice(General.alliance_edit_info_cost, wnd.imgCostIcon, wnd.txtCostValue);
+        // The notice runs over the hall in one line.
+        wnd.inputAllianceNotice.Accepts = static (_, _, character) => character != '\n';
         foreach (var input in (InputField[])[wnd.inputFacebook, wnd.inputAllianceSlogan, wnd.inputAllianceNotice])
             input.Changed += text =>
             {

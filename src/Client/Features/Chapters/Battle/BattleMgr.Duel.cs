@@ -163,7 +163,7 @@ partial class BattleMgr
     /// <summary>For windows that lead straight on to the next chapter.</summary>
     void _dealWin()
     {
-        if (_ui.checkCanContinue() && Point.refObj.getNextChapterPointRefObj() != null)
+        if (_ui.checkCanContinue() && !Campaign.isAllClear())
             GQueueMainNodeBattle.Restart();
     }
 }

@@ -33,5 +33,5 @@ partial class PlayerChapterComponent
         onGetChapterReward?.Invoke(chapterId);
     }
 
-    bool IsRewardDue(long chapterId) => Tables.chapterRefCore.getRef(chapterId)?.order_id < currentChapterRef?.order_id && !_tookRewards.Contains(chapterId);
+    bool IsRewardDue(long chapterId) => HasWon(Tables.chapterRefCore.getRef(chapterId)) && !_tookRewards.Contains(chapterId);
 }

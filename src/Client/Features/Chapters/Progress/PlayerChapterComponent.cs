@@ -55,8 +55,12 @@ public sealed partial class PlayerChapterComponent : _AZRBasicPlayerComponent
             Log.Error($"Error! PlayerChapterComponent.isChapterClear, 找不到对应的ChapterRefObj,   chapterId:   {chapterId}");
         else if (currentChapterRef == null)
             Log.Error("Error! PlayerChapterComponent.isChapterClear,     currentChapterRef == null");
-        return chapter?.order_id < currentChapterRef?.order_id;
+        return HasWon(chapter);
     }
+
+    /// <summary>The last chapter is won at the end of the road.</summary>
+    public bool HasWon(ChapterRefObj? chapter) =>
+        chapter?.order_id < currentChapterRef?.order_id || chapter != null && chapter == currentChapterRef && isAllClear();
 
     public bool isAllClear() => currentChapterPoint is not { } point || point.refObj.getNextChapterPointRefObj() == null && point.Enemy.Left == 0;
 

@@ -5,7 +5,8 @@ public sealed class GGUIMonoChapterNobodyCanFight : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnClose;
     public Image imgEnemy;
-    public GGUIRecommendJumpData? monoRecuitPart, monoRebornPart;
+    public GGUICustomDescRecommendJumpData? monoRecuitPart;
+    public GGUIRecommendJumpData? monoRebornPart;
 }
 
 /// <summary>All heroes are spent: ways to another bout.</summary>

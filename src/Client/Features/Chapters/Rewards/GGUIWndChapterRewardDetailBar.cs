@@ -46,8 +46,8 @@ public sealed partial class GGUIWndStoryRewardGridItem : ListCell<ChapterRefObj,
 
     public static EStoryRewardState StateOf(ChapterRefObj chapter) =>
         Campaign.isAlreadyGotChapterReward(chapter.id) ? EStoryRewardState.GOT
-        : chapter.id == Campaign.currentChapterRef?.id ? EStoryRewardState.CURRENT
-        : chapter.order_id < Campaign.currentChapterRef?.order_id ? EStoryRewardState.CAN_GET : EStoryRewardState.LOCK;
+        : Campaign.HasWon(chapter) ? EStoryRewardState.CAN_GET
+        : chapter.id == Campaign.currentChapterRef?.id ? EStoryRewardState.CURRENT : EStoryRewardState.LOCK;
 
     protected override void Show(ChapterRefObj chapter)
     {

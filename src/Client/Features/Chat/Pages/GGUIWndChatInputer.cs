@@ -69,7 +69,10 @@ public sealed partial class GGUIWndChatInputer : _A_GGUI_Wnd<GGUIMonoChatInputer
     protected override void _onWndInitDoneQX()
     {
         wnd.ifInputField.Submitted += _ => btnSend();
-        wnd.ifInputField.Object.Get<QXInputField>()?.onInputOutRange += static _ => CenterTip.Show("#1_chat_no_more_words");
+        if (wnd.ifInputField.Object.Get<QXInputField>() is not { } room)
+            return;
+        room.limit = Tables.general!.chat_content_limit;
+        room.onInputOutRange += static _ => CenterTip.Show("#1_chat_no_more_words");
     }
 
     protected override void _onShowWndQX()
@@ -184,7 +187,7 @@ public sealed partial class GGUIWndChatInputer : _A_GGUI_Wnd<GGUIMonoChatInputer
     [Click("monoEmojiContainer")]
     void PutFace(ChatEmojiRefObj emoji)
     {
-        wnd.ifInputField.Insert(TextTranslate.instance.getLanguage($"#1_chat_emoji_{emoji.id}"));
+        wnd.ifInputField.Insert(emoji.Text());
         wnd.ifInputField.TakeFocus();
     }
 }

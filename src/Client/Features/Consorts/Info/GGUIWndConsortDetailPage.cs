@@ -77,7 +77,7 @@ public sealed partial class GGUIWndConsortDetailPage : ConsortPage<GGUIMonoConso
         if (Consort.isUpgradeLevel())
             Roster.reqUpConsortLevel(Consort.id, Consort.CurConsortLevelRef.level);
         else
-            CenterTip.Show("#1_exp_not enough");
+            CenterTip.Show(Consort.IsAtTopLevel ? "#1_exp_max" : "#1_exp_not enough");
     }
 
     [Click]

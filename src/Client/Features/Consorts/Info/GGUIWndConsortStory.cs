@@ -57,7 +57,12 @@ public abstract class ConsortProfile<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(la
         On(WinMsgType.ON_STAGE_DIALOGUE_GET, _ => ListStories());
     }
 
-    void ShowCallName() => wnd.txtNickname.Text = Own?.showCallName ?? "";
+    void ShowCallName()
+    {
+        wnd.btnChangeCallName.Active = Own != null;
+        wnd.txtNickname.Text = Own?.showCallName ?? "";
+    }
+
     void ListStories() => _stories.setInfo(PlayerStageDialogueComponent.instance.getConsorotStageInfos(_row?.id ?? 0));
 }
 

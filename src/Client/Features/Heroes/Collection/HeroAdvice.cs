@@ -24,11 +24,15 @@ public sealed class GGUIRebornHeroRecommendJumpDealer : GGUIRecommendJumpDealer
     }
 }
 
-/// <summary>Advises the draw, while the player can pay for a hero.</summary>
+/// <summary>Advises the draw, while a hero is missing and the player can pay for one.</summary>
 [Recommend(ERecommend.RECRUIT_HERO)]
 public sealed class GGUIRecuitHeroRecommendJumpDealer : GGUIRecommendJumpDealer
 {
     protected override EMainNodeEffectOp LeadsTo => EMainNodeEffectOp.HERO_DRAW_CARD;
 
-    public override bool isCanRecommond() => PlayerDrawCardComponent.instance.canGetDrawCardHero();
+    static bool HasAll => PlayerHeroComponent.instance is var roster && roster.heroes.Count >= roster.heroTotalCount;
+
+    public override bool isCanRecommond() => !HasAll && PlayerDrawCardComponent.instance.canGetDrawCardHero();
+
+    protected override void onRefresh() => Describe(HasAll ? "#1_recommend_recruit_all" : "#1_recommend_recruit_desc");
 }

@@ -5,7 +5,7 @@ public enum EHeroInfoTabType { NONE, DETAIL, TALENT, EQUIP, ADDITION, HALO, GIVE
 [Binding("gui/game_gui.qpk", "win_hero_info")]
 public sealed class GGUIMonoHeroInfo : _A_GGUI_BasicUIWndMono
 {
-    public SceneObject btnReturn, btnUpStar, btnStage, btnGroup, btnHeroList, btnEnterInfo, btnQuitStage;
+    public SceneObject btnReturn, btnUpStar, btnStage, btnGroup, btnHeroList, btnAddition, btnEnterInfo, btnQuitStage;
     public GGUIMonoHeroHeader monoHeader;
     public GGUIMonoHeroSpec monoSpec;
     public GGUIMonoCommonBodyTdShow monoTdShow;
@@ -145,5 +145,6 @@ public sealed partial class GGUIWndHeroInfo : _A_GGUI_Wnd<GGUIMonoHeroInfo>
 
     [Click] void btnHeroList() => GUIAddSceneHeroInfo.instance.showHeroQuickSelectList();
     [Click] void btnStage() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroStory(Hero));
+    [Click] void btnAddition() => ZRGUIQueueMgr.instance.AddNode(new GQueueWndNodeHeroPropertyDetail());
     [Click] void btnGroup() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroGroup(Hero.heroRef));
 }

@@ -34,6 +34,7 @@ partial class HeroInfo
     public List<long> getUnlockTalentList() => [.. Tables.TalentsUpToStar(heroRef, star)];
     public bool isTalentUnlock(HeroTalentInfo talent) => Tables.TalentsUpToStar(heroRef, star).Contains(talent.Id);
     public bool isTalentLevelLimit(HeroTalentInfo talent) => talent.level >= titleRef?.talent_level_limit;
+    public bool isTalentMax(HeroTalentInfo talent) => isTitleMax && isTalentLevelLimit(talent);
     public bool isCanUseExpUpTalent(HeroTalentInfo talent) => !isTalentLevelLimit(talent) && talentExp >= talent.talentStarRef?.need_talent_exp;
     public bool isHeroSpec(EBasicAttr attr) => heroRef.spec_list.Contains(attr);
 

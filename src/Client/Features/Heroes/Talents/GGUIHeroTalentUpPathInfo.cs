@@ -40,7 +40,7 @@ public sealed record GGUIHeroTalentUpPathInfo(HeroInfo heroInfo, HeroTalentInfo 
     public void Take()
     {
         if (isLevelLimit)
-            CenterTip.Show("#1_need_up_title");
+            CenterTip.Show(heroInfo.isTitleMax ? "#1_exp_max" : "#1_need_up_title");
         else if (!isCostEnough(pop: true))
             return;
         else if (Row == null)

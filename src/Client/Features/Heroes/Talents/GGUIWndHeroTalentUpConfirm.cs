@@ -9,6 +9,7 @@ public sealed class GGUIMonoHeroTalentUpConfirm : _A_GGUI_BasicUIWndMono
     public GGUIMonoStrTip monoSucTip, monoFailTip;
     public ClipPlayer animation;
     public long sucSfxRefId, failSfxRefId;
+    public List<SceneObject> maxShow = [], maxHide = [];
 }
 
 /// <summary>A talent beside its next level, and the ways to get there.</summary>
@@ -38,6 +39,9 @@ public sealed partial class GGUIWndHeroTalentUpConfirm : _A_GGUI_Wnd<GGUIMonoHer
     {
         monoLeftTalent.Show(_line);
         monoRightTalent.Show(_line with { Ahead = 1 });
+        var isMax = _line.Hero.isTalentMax(_line.Talent);
+        wnd.maxShow.ShowIf(isMax);
+        wnd.maxHide.ShowIf(!isMax);
         monoTalentUpPathGrid.Show(GGUIHeroTalentUpPathInfo.Of(_line.Hero, _line.Talent), keepsPlace: true);
     }
 

@@ -47,7 +47,7 @@ public abstract class AttirePage<T>(SceneObject parent) : _A_GGUI_PrefabSubWnd<T
     protected void Redraw()
     {
         var looks = Look.All(Kind);
-        if (Chosen.Facts == null)
+        if (!looks.Contains(Chosen))
             Chosen = looks.FirstOrDefault() ?? Chosen;
         ShowList(looks);
         Choose(Chosen);

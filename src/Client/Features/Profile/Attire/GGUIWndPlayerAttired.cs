@@ -63,10 +63,9 @@ public sealed partial class GGUIWndPlayerAttired : _A_GGUI_Wnd<GGUIMonoPlayerAtt
 
     static bool IsOpen(EPlayerAttiredTabType tab)
     {
-        var isClosed = tab is EPlayerAttiredTabType.FASHION or EPlayerAttiredTabType.SCENE;
-        if (isClosed)
+        if (tab == EPlayerAttiredTabType.SCENE)
             CenterTip.Show("#1_player_scene_tip");
-        return !isClosed;
+        return tab != EPlayerAttiredTabType.SCENE;
     }
 
     void _refreshButton(Look chosen)

@@ -34,5 +34,6 @@ public sealed partial class PlayerDetailOutFitPart : _A_GGUI_SubWnd<GGUIPlayerDe
     [Click] void btnHeadIcon() => Push(new GQueueAddNodePlayerAttired(EPlayerAttiredTabType.HEADICON));
     [Click] void btnHeadFrame() => Push(new GQueueAddNodePlayerAttired(EPlayerAttiredTabType.HEADFRAME));
     [Click] void btnTitle() => Push(new GQueueAddNodePlayerAttired(EPlayerAttiredTabType.TITLE));
-    [Click("btnFashion"), Click("btnScene")] void TellLater() => CenterTip.Show("#1_player_scene_tip");
+    [Click] void btnFashion() => Push(new GQueueAddNodePlayerAttired(EPlayerAttiredTabType.FASHION));
+    [Click] void btnScene() => CenterTip.Show("#1_player_scene_tip");
 }

@@ -16,6 +16,9 @@ public sealed partial class GGUIWndVipPrivilegeGrid : _A_GGUI_Grid_SWnd_Curve_Sc
     long _level;
     Scope? _turn;
 
+    /// <summary>Told whether there is a page before the one that is turned to, and one behind it.</summary>
+    public event Action<bool, bool>? Turned;
+
     float Position
     {
         get => wnd.scrollRect.NormalizedPosition.X;
@@ -62,6 +65,7 @@ public sealed partial class GGUIWndVipPrivilegeGrid : _A_GGUI_Grid_SWnd_Curve_Sc
         if (_levels.Count == 0)
             return;
         _level = Math.Clamp(level, 0, _levels[^1].vip_lvl);
+        Turned?.Invoke(_level > 0, _level < _levels[^1].vip_lvl);
         _turn?.End();
         var turn = _turn = scope.Inner();
         turn.Run(async () =>
