@@ -41,8 +41,9 @@ public sealed partial class GGUIWndAllianceCard : _A_GGUI_SubWnd<GGUIMonoAllianc
         wnd.txtAllianceNotice?.Text = own == null ? "" : AllianceTexts.Written(own.AllianceNotice);
         if (own?.NextAllianceLevelRefObj is not { } next)
             return;
-        wnd.txtAllianceExp.Say("#1_{0}/{1}", own.Exp, next.need_exp);
-        KVCNVCommon.setSliderScale(wnd.sliderExp, (double)own.Exp / Math.Max(1, next.need_exp));
+        var isTop = next == own.CurAllianceLevelRefObj;
+        wnd.txtAllianceExp.Say(isTop ? "#1_max" : "#1_{0}/{1}", own.Exp, next.need_exp);
+        KVCNVCommon.setSliderScale(wnd.sliderExp, isTop ? 1 : (double)own.Exp / Math.Max(1, next.need_exp));
     }
 
     public void ShowOwn() => Show(AllianceComponent.instance.GetAllianceInfo());
