@@ -10,8 +10,10 @@ public sealed class WalkTests : WorldTest
     const string OptionLine = "# options:";
 
     /// <summary>Four heroes for the arena, which remembers them after a fight.</summary>
-    const string Team = "building ARENA|reach win_arena/btnPlay|click win_arena_Choice_hero/monoHeroListGrid/[0]/btnSelect|click win_arena_Choice_hero/monoHeroListGrid/[1]/btnSelect"
-        + "|click win_arena_Choice_hero/monoHeroListGrid/[2]/btnSelect|click win_arena_Choice_hero/monoHeroListGrid/[3]/btnSelect|click win_arena_Choice_hero/btnBattle|home|";
+    const string Team = $"building ARENA|reach win_arena/btnPlay|{Heroes}/[0]/btnSelect|{Heroes}/[1]/btnSelect"
+        + $"|{Heroes}/[2]/btnSelect|{Heroes}/[3]/btnSelect|{Fight}|home|";
+
+    const string Heroes = "click win_arena_Choice_hero/monoHeroListGrid", Fight = "click win_arena_Choice_hero/btnBattle";
 
     static readonly string s_folder = Path.Combine(Pack.WorkTree.Find().Content, "..", "tests", "walks");
 
@@ -52,17 +54,20 @@ public sealed class WalkTests : WorldTest
     /// <param name="late">What the log says where it hasn't waited long enough.</param>
     [Theory]
     [InlineData("building CHAPTER|camp front", "click win_chapter_attack/btnFight", "RetFight", "|logged 协议还没返回")]
-    [InlineData("building HERO_DRAW_CARD|click win_draw_card_main_match/btnGoLowMatch", "click win_draw_card_low_match/btnRollOne", "RetRollLowHero")]
-    [InlineData("realm time +1d|frames 60|home|building ARENA|reach win_arena/btnPlay", "click win_arena_Choice_hero/btnBattle", "RetBeginArenaFight", "", Team)]
+    [InlineData(
+        "building HERO_DRAW_CARD|click win_draw_card_main_match/btnGoLowMatch", "click win_draw_card_low_match/btnRollOne", "RetRollLowHero")]
+    [InlineData("realm time +1d|frames 60|home|building ARENA|reach win_arena/btnPlay", Fight, "RetBeginArenaFight", "", Team)]
     public void No_answer_holds_a_player(string way, string press, string answer, string late = "", string before = "")
     {
         const string Lost = "|expect center_tips The answer was lost on its way. Please see whether it was done before you try again.";
         (string Trouble, string Told)[] cases =
         [
-            ("delay 3000", "|frames 240"), ($"lose {answer}", $"|frames 480{late}"), ($"withhold {answer}", Lost + late), ($"garble {answer}", $"{Lost}|logged Reading Protocol"),
+            ("delay 3000", "|frames 240"), ($"lose {answer}", $"|frames 480{late}"),
+            ($"withhold {answer}", Lost + late), ($"garble {answer}", $"{Lost}|logged Reading Protocol"),
         ];
         var lines = cases.Select(one => $"{way}|realm {one.Trouble}|{press}{one.Told}|home|realm mend");
-        if (PlayLines($"player Lin 20|realm squad 20|realm give BAG_ITEM 3401 9|restart|{before}{string.Join('|', lines)}".Replace('|', '\n')) is { Length: > 0 } fault)
+        var script = $"player Lin 20|realm squad 20|realm give BAG_ITEM 3401 9|restart|{before}{string.Join('|', lines)}";
+        if (PlayLines(script.Replace('|', '\n')) is { Length: > 0 } fault)
             Assert.Fail(fault);
     }
 

@@ -26,7 +26,7 @@ public sealed partial class GGUIWndNumSlider : _A_GGUI_SubWnd<GGUIMonoNumSlider>
         _onSliderChg(initValue);
     }
 
-    /// <summary>Begins at 1 for each thing. While that stays the same, so does the player's number, as far as there are still so many.</summary>
+    /// <summary>Begins at 1 for each thing. As long as that is the same the player's number stays, if there are still so many.</summary>
     public void Offer(object thing, int maxValue, int minValue = 0)
     {
         var isSame = Equals(thing, _thing);

@@ -125,7 +125,8 @@ public sealed class ActivityTests : PlayerTest
     {
         Enter(level: 10);
         Obey("near 3001 START 0");
-        RefPatcherMgr.instance.Fetch = static _ => Task.FromResult<string?>("id\tactivity_id\tactivity_shop_group_id\tcost_item\titem\n3099\t3001\t3001\tACTIVITY_SCORE-3001:7\t1001:2");
+        RefPatcherMgr.instance.Fetch = static _ => Task.FromResult<string?>(
+            "id\tactivity_id\tactivity_shop_group_id\tcost_item\titem\n3099\t3001\t3001\tACTIVITY_SCORE-3001:7\t1001:2");
         RefPatcherMgr.instance.startPatch([new("activity_shop", "1")]);
         Until(static () => Activities.getActivityInfo(Festival)!.ShopItems.Exists(static goods => goods.ActivityShopRef.id == 3099));
     }

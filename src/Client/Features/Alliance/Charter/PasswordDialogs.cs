@@ -7,7 +7,7 @@ public sealed class GGUIMonoAllianceInputPassword : _A_GGUI_BasicUIWndMono
     public InputField inputAlliancePassword;
 }
 
-/// <summary>Asks for the password before what can't be undone. Only the server knows whether it is the right one, and until it is the player can try another.</summary>
+/// <summary>Asks for the password before what can't be undone. Only the server knows the right one; a wrong one can be mended.</summary>
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndAllianceInputPassword : _A_GGUI_Wnd<GGUIMonoAllianceInputPassword>
 {

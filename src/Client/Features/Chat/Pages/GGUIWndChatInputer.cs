@@ -145,14 +145,14 @@ public sealed partial class GGUIWndChatInputer : _A_GGUI_Wnd<GGUIMonoChatInputer
         else if (IsPrivate && _isPartnerRemoved)
         {
             _isPartnerRemoved = false;
-            Alert.Show(TextTranslate.instance.getLanguage("#1_friend_chat_del_tips", ChatHelpers.Quoted(_partner?.name ?? "")), "#1_confirm", static () =>
-                WinMsg.SendMsg(WinMsgType.ON_REFRESH_FRIEND_CHAT));
+            var parting = TextTranslate.instance.getLanguage("#1_friend_chat_del_tips", ChatHelpers.Quoted(_partner?.name ?? ""));
+            Alert.Show(parting, "#1_confirm", static () => WinMsg.SendMsg(WinMsgType.ON_REFRESH_FRIEND_CHAT));
         }
         else
             scope.Run(() => Say(text));
     }
 
-    /// <summary>The field is free for the next line at once. One that is refused comes back, if nothing else has been written meanwhile.</summary>
+    /// <summary>The field is free for the next line at once. One that is refused comes back, unless another is begun.</summary>
     async Task Say(string typed)
     {
         var (text, channel, partner) = (typed, _channel, _partner);

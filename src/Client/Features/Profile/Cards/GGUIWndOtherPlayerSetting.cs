@@ -44,8 +44,11 @@ public sealed partial class GGUIWndOtherPlayerSetting : _A_GGUI_Wnd<GGUIMonoOthe
     {
         _reasons = wnd.listIllegalTab.ToDictionary(static one => one.reason, one => new GGUIWndCommonTab(one.monoTab) { onClickTab = _ => Choose(one.reason) });
         tabMessageMask.onClickTab = tab => Flip(tab, "#1_chat_other_info_block_des", "#1_chat_other_info_block_remove_des", Block);
-        tabJoinBlackList.onClickTab = tab => Flip(
-            tab, PlayerFriendComponent.instance.isFriend(_cid) ? "#1_blacklist_add_friend_tips" : "#1_blacklist_add_tips", "#1_blacklist_remove_tips", Blacklist);
+        tabJoinBlackList.onClickTab = tab =>
+        {
+            var isFriend = PlayerFriendComponent.instance.isFriend(_cid);
+            Flip(tab, isFriend ? "#1_blacklist_add_friend_tips" : "#1_blacklist_add_tips", "#1_blacklist_remove_tips", Blacklist);
+        };
         wnd.ifRemark.Changed += _onIptValueChange;
     }
 
@@ -84,7 +87,12 @@ public sealed partial class GGUIWndOtherPlayerSetting : _A_GGUI_Wnd<GGUIMonoOthe
     }
 
     Task Block(bool isOn) => isOn ? Looks.reqShieldPlayer(_cid) : Looks.reqRemoveShield(_cid);
-    Task Blacklist(bool isOn) => isOn ? PlayerBlackListComponent.instance.reqBlackPlayer(_cid) : PlayerBlackListComponent.instance.reqRemoveBlack(_cid);
+
+    Task Blacklist(bool isOn)
+    {
+        var list = PlayerBlackListComponent.instance;
+        return isOn ? list.reqBlackPlayer(_cid) : list.reqRemoveBlack(_cid);
+    }
 
     void _onIptValueChange(string text)
     {
