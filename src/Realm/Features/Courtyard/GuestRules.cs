@@ -14,7 +14,7 @@ static class GuestRules
         var people = player.Realm.People.Of(player.Server).ToArray();
         player.ToPerson().Dice($"guests {player.Realm.Calendar.Age}").Shuffle(people);
         var players = player.Realm.People.WithPlayers(player.Server).Where(one => one.Player != null && one.Cid != player.Cid);
-        return new([.. people.Take(OfferedByPeople).Concat(players).SelectMany(OffersOf)]);
+        return new([.. people.Take(OfferedByPeople).Concat(players).SelectMany(OffersOf).Where(offer => !player.Hosts(offer))]);
     }
 
     /// <summary>The guest as the realm knows them. Another player's is away from then on, and earns for them.</summary>
@@ -22,11 +22,14 @@ static class GuestRules
     {
         var owner = player.Realm.People.Find(wanted.cid);
         Refusal.Unless(owner != null && owner.Cid != player.Cid && Person.ServerOf(owner.Cid) == player.Server);
-        var guest = OffersOf(owner).Find(one => one.consortId == wanted.consortId) ?? throw new Refusal(GuestGone);
+        var guest = OffersOf(owner).Find(one => one.consortId == wanted.consortId && !player.Hosts(one)) ?? throw new Refusal(GuestGone);
         owner.Player?.Lend(guest.consortId, new(player.Name, IsWithPlayer: true, site.Activity, site.EndMs));
         guest.status = EConsortConferStatus.DOING;
         return guest;
     }
+
+    static bool Hosts(this Player player, Common_CyActivityOtherConsortConfer guest) =>
+        player.Sites().Exists(site => (site.Guest.cid, site.Guest.consortId) == (guest.cid, guest.consortId));
 
     static List<Common_CyActivityOtherConsortConfer> OffersOf(Person owner)
     {

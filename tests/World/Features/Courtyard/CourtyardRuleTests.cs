@@ -108,6 +108,8 @@ public sealed class CourtyardRuleTests : RuleTest
         ErrorOf(Start(Stage, Lin, Su));
         Assert.Equal(0, ErrorOf(new GC2GS_050_004_ReqStartConsortActivity(Study, [Yue, Bai], new(guests[0].cid, guests[0].consortId))));
         Assert.Equal(guests[0].chm, Yard().placeList[1].otherConsortConfer.chm);
+        Assert.DoesNotContain(Ask<GS2GC_050_008_RetOtherConferConsortList>(new GC2GS_050_008_ReqOtherConferConsortList()).conferConsortList,
+            one => (one.cid, one.consortId) == (guests[0].cid, guests[0].consortId));
         Tell("time +5h");
         Wait(0.1);
         Assert.Equal(2, Pushes<GS2GC_050_051_OnPlaceChg>().Count(static push => push.place.status == EConsortActivityStatus.DONE));

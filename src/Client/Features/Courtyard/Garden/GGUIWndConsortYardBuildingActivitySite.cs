@@ -23,7 +23,7 @@ partial class GQueueConsortYardBuildingActivitySite
 [Binding("gui/game_gui.qpk", "win_consort_yard_main_build")]
 public sealed class GGUIMonoConsortYardBuildingActivitySite : _A_GGUI_BasicUIWndMono
 {
-    public SceneObject btnReturn, btnYardLevel;
+    public SceneObject btnReturn, btnYardLevel, goCanUpgrade;
     public Label txtYardLevel, txtYardCanBuildTimes;
     public GGUIMonoConsortYardSiteListContainer monoContainer;
 }
@@ -39,6 +39,7 @@ public sealed partial class GGUIWndConsortYardBuildingActivitySite : FullPageWnd
     public void refreshWnd()
     {
         (wnd.txtYardLevel.Text, wnd.txtYardCanBuildTimes.Text) = ($"{Yard.yardLevel}", $"{Yard.canBuildingTimes}");
+        wnd.goCanUpgrade.Active = Yard.isCanUpgradeConsortYard();
         monoContainer.Show(GRefdataCoreMgr.instance.consortYardPlaceRefCore.refList);
         foreach (var sign in monoContainer.Cells)
             ConsortCourtyardPosMgr.instance.Follow(sign.placeId, sign.go);

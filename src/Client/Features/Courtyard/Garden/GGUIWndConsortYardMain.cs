@@ -31,7 +31,7 @@ partial class GQueueConsortYard
 [Binding("gui/game_gui.qpk", "win_consort_yard_main")]
 public sealed class GGUIMonoConsortYardMain : _A_GGUI_BasicUIWndMono
 {
-    public SceneObject btnReturn, btnBuildingDetail, btnMyConsort, btnYardLevel, btnOneKeyFinished;
+    public SceneObject btnReturn, btnBuildingDetail, btnMyConsort, btnYardLevel, btnOneKeyFinished, goCanUpgrade;
     public Label txtYardLevel;
     public List<SceneObject> goUnBuildingList = [];
 
@@ -75,6 +75,8 @@ public sealed partial class GGUIWndConsortYardMain : FullPageWnd<GGUIMonoConsort
     {
         refreshPlaceInfo();
         wnd.txtYardLevel.Say("#1_level", Yard.yardLevel);
+        wnd.goCanUpgrade.Active = Yard.isCanUpgradeConsortYard();
+        wnd.btnOneKeyFinished.Grey(!Yard.HasPlace(EConsortActivityStatus.DONE));
         wnd.btnOneKeyFinished.Active = Yard.placeList.Count == monoPlaceActivityList.Count;
         wnd.goUnBuildingList.ShowIf(!wnd.btnOneKeyFinished.Active);
     }

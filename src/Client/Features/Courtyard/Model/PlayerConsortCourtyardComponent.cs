@@ -42,6 +42,7 @@ public sealed partial class PlayerConsortCourtyardComponent : _AZRBasicPlayerCom
 
     public ConferConsortActivityInfo? CoolDownOf(long consortId) => _visits.ElementAtOrDefault(isConsortInCoolDown(consortId));
 
+    public bool HasPlace(EConsortActivityStatus status) => _places.Values.Any(place => place.status == status);
     public bool isCanUpgradeConsortYard() => getCanUpgradeYardRefObj() != null;
 
     public ConsortYardRefObj? getCanUpgradeYardRefObj() => Tables.YardInReach(yardLevel, ZRPlayer.instance.context);
@@ -92,6 +93,4 @@ public sealed partial class PlayerConsortCourtyardComponent : _AZRBasicPlayerCom
         Send(new GC2GS_002_043_ReqConsortYard());
         setInitDone();
     }
-
-    bool HasPlace(EConsortActivityStatus status) => _places.Values.Any(place => place.status == status);
 }

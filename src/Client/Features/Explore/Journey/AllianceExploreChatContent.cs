@@ -31,7 +31,7 @@ public sealed class AllianceExploreChatContent : BaseChatContent
 [Binding("gui/game_gui.qpk", "chat_alliance_explore")]
 public sealed class GGUIMonoChatItemContentAllianceExplore : GGUIMonoChatDetail
 {
-    public Label txtContent;
+    public Label txtContent, txtJoin;
     public Image imgIcon;
     public SceneObject btnJump;
     public float widthWithoutText, heightWithoutText;
@@ -48,10 +48,30 @@ public sealed class GGUIMonoChatItemContentAllianceExplore : GGUIMonoChatDetail
 [Window]
 public sealed partial class GGUIWndChatItemContentAllianceExplore : ChatDetail<AllianceExploreChatContent, GGUIMonoChatItemContentAllianceExplore>
 {
+    AllianceExploreInfo? Expedition => Content == null ? null : AllianceComponent.instance.getAllianceExploreInfo(Content.exploreLevel);
+
+    static string? Refusal(EAllianceExploreState? state) => state switch
+    {
+        null or EAllianceExploreState.NONE => "#1_chat_alliance_explore_isnt_exist",
+        EAllianceExploreState.END => "#1_chat_alliance_explore_end",
+        EAllianceExploreState.BACK => "#1_chat_alliance_explore_back",
+        _ => null
+    };
+
     protected override void Show(AllianceExploreChatContent content)
     {
         wnd.txtContent.Text = content.txtContent;
         wnd.imgIcon.Show(content.baseRef?.icon);
+        ShowState();
+    }
+
+    [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_UPDATE)]
+    void ShowState()
+    {
+        if (Content == null)
+            return;
+        var state = Expedition?.AllianceExploreState;
+        wnd.txtJoin.Say(state is EAllianceExploreState.HAS_OPEN or EAllianceExploreState.EXPLORE ? "#1_explore_tap_to_join" : Refusal(state) ?? "#1_chat_alliance_explore_end");
     }
 
     [Click]
@@ -59,17 +79,10 @@ public sealed partial class GGUIWndChatItemContentAllianceExplore : ChatDetail<A
     {
         if (Content == null)
             return;
-        var info = AllianceComponent.instance.getAllianceExploreInfo(Content.exploreLevel);
-        var refusal = info?.AllianceExploreState switch
-        {
-            null or EAllianceExploreState.NONE => "#1_chat_alliance_explore_isnt_exist",
-            EAllianceExploreState.END => "#1_chat_alliance_explore_end",
-            EAllianceExploreState.BACK => "#1_chat_alliance_explore_back",
-            _ => null
-        };
-        if (refusal == null)
-            new GQueueAllianceExploreDetail(info!).Open();
-        else
+        var info = Expedition;
+        if (Refusal(info?.AllianceExploreState) is { } refusal)
             CenterTip.Show(refusal);
+        else
+            new GQueueAllianceExploreDetail(info!).Open();
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class GUIAddSceneAllianceExploreDetail : _A_AdditionMainUI
 public sealed class GGUIMonoAllianceExploreDetail : GGUIMonoExpedition
 {
     public SceneObject btnInvite, btnDispatch1, btnDispatch2, pointParent;
-    public Label txtAllianceExp, txtDevote, txtBuff, txtPassPower;
+    public Label txtAllianceExp, txtDevote, txtBuff, txtPassPower, txtRoad;
     public GGUIMonoExplorePower monoPower;
     public Slider sliderCurEvent;
 
@@ -54,6 +54,7 @@ public sealed partial class GGUIWndAllianceExploreDetail : ExpeditionWnd<GGUIMon
             wnd.txtPassPower.Say("#1_alliance_explore_event_not_pass", hurdle.event_name, Info.getCurEventPower().ToLargeString());
         wnd.monoPower.Show(Info.getCurTeamPower(), row.power_requirement);
         (wnd.txtAllianceExp.Text, wnd.txtDevote.Text) = ($"{row.base_alliance_exp}", $"{row.base_alliance_devote}");
+        wnd.txtRoad.Say("#1_explore_road", TimeUtil.SecondsToTime_One(row.event_count * GRefdataCoreMgr.instance.general!.alliance_trigger_explore_event_cd));
         wnd.txtBuff.SayBlessing(EAllianceBlessType.GROUND);
         var sent = Info.OwnTeam?.DispatchHeroList.Count ?? 0;
         (wnd.btnDispatch1.Active, wnd.btnDispatch2.Active) = (sent < 1, sent < 2);

@@ -27,7 +27,15 @@ public sealed partial class GGUIWndAllianceExploreLog : _A_GGUI_Wnd<GGUIMonoAlli
             return;
         wnd.imgDungeon.Show(_row.texImage);
         wnd.txtExploreName.Say(_row.explore_name);
-        AllianceComponent.instance.ReqExploreLog(_row.explore_level);
+        Ask();
+    }
+
+    /// <summary>Whatever is noted in it also changes the expedition.</summary>
+    [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_UPDATE)]
+    void Ask()
+    {
+        if (_row != null)
+            AllianceComponent.instance.ReqExploreLog(_row.explore_level);
     }
 
     [Listen(WinMsgType.ON_EXPLORE_LOG_RET)] void Show(GS2GC_030_011_RetExploreLog msg) => monoAllianceExploreLogContainer.Show(msg.exploreLogList);

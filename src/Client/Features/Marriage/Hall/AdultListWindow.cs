@@ -113,6 +113,6 @@ static class AdultTribe
         if (ZRGCommon.getItemCount(EItemType.TRIBE, tribe.id) > 0)
             QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.TRIBE_DETAIL, [$"{tribe.id}"]);
         else
-            CenterTip.Show("#1_child_no_tribe");
+            CenterTip.Show("#1_child_no_tribe", tribe.tribe_name);
     }
 }

@@ -15,8 +15,11 @@ public sealed partial class GGUIWndMonthCardPage : _A_GGUI_PrefabSubWnd<GGUIMono
     [Part] GGUIMonthCardOperation normalCardOpt;
     [Part] GGUIMonthCardOperation superCardOpt;
 
-    protected override void _onShowWndQX() => wnd.txtSuperCardNote.Say(
-        "#1buy_super_month_card_only{0:F2}", GRefdataCoreMgr.instance.monthCardRefCore.getRef((long)EMonthCardType.SUPER_MONTH_CARD)?.price ?? UsualPrice);
+    protected override void _onShowWndQX()
+    {
+        wnd.txtSuperCardNote.Say("#1buy_super_month_card_only{0:F2}", GRefdataCoreMgr.instance.monthCardRefCore.getRef((long)EMonthCardType.SUPER_MONTH_CARD)?.price ?? UsualPrice);
+        wnd.txtSuperCardNote.Object.Active = PlayerMonthCardComponent.instance.lookupMonthCard(EMonthCardType.SUPER_MONTH_CARD)?.IsRunning != true;
+    }
 }
 
 [Binding("gui/game_gui.qpk", "win_year_card")]

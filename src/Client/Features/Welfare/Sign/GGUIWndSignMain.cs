@@ -44,9 +44,8 @@ public sealed partial class GGUIWndSignMain : _A_GGUI_Wnd<GGUIMonoSignMain>
     void Draw()
     {
         wnd.monoSignDivination.divinationShow.Active = false;
-        if (Signs.signInfo is not { } info)
+        if (Signs.signInfo == null)
             return;
-        monoRewardGrid.showItemList(info.HaveSigned ? info.TodayRewardList : info.BestRewardList);
         refreshSignBtn();
         _refreshRewardSliderBoxShow();
     }
@@ -59,6 +58,7 @@ public sealed partial class GGUIWndSignMain : _A_GGUI_Wnd<GGUIMonoSignMain>
         ShowFortune(wnd.monoSignResult.signImage, wnd.monoSignResult.txtSignResult);
         wnd.monoSignResult.signResult.Active = wnd.SignType.AlreadySign.Active = info.HaveSigned;
         wnd.SignType.NoSign.Active = !info.HaveSigned;
+        monoRewardGrid.showItemList(info.HaveSigned ? info.TodayRewardList : info.BestRewardList);
         wnd.txtRewardType.Say(info.HaveSigned ? "#1_sign_bestrewards" : "#1_sign_nowrewards");
     }
 
