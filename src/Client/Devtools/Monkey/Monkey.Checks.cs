@@ -33,9 +33,12 @@ partial class Monkey
     [
         .. ZRGUIQueueMgr.instance.Nodes.Where(static node => node.BringsPage).TakeLast(1).Where(static page => page.IsCanRollBackQuit),
         .. from window in Seen<_A_GGUI_BasicUIWndMono>()
-           where (window.mask.Exists() || window is PGUIMonoMes) && Around(window.Object).All(TakesPointer)
+           where (window.mask.Exists() && IsVeil(window.mask) || window is PGUIMonoMes) && Around(window.Object).All(TakesPointer)
            select window.Object.Name,
     ];
+
+    /// <summary>Some masks are no more than the ground of a bar.</summary>
+    static bool IsVeil(SceneObject mask) => UITree.AreaOf(mask) is var area && area.Width * area.Height > Screen.X * Screen.Y / 2;
 
     static bool TakesPointer(SceneObject thing) => thing.Get<HitArea>() is not { Enabled: false };
 
@@ -45,7 +48,8 @@ partial class Monkey
         yield return Do("key Escape");
         before.ExceptWith(Open);
         var closed = before.Select(static one => one as string ?? one.GetType().Name);
-        if (isCalm && before.Count > 1)
+        // The answer to a lost line is a new login, which closes everything.
+        if (isCalm && before.Count > 1 && QXGame.instance.isRealEnterGame)
             Found($"the back key has closed at once {string.Join(" and ", closed)}");
     }
 
