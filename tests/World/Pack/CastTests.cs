@@ -56,7 +56,7 @@ public sealed class CastTests : WorldTest
     [InlineData("x\t\tnobody", "no line above is 'nobody'")]
     [InlineData("../x\t\tlin", "a name has")]
     [InlineData("lin\t\tlin", "lin is already in")]
-    public void A_wrong_line_is_told_with_its_place(string line, string fault) => Assert.Contains("people/all.tsv:3: " + fault, Pack(line).Faults);
+    public void A_wrong_line_is_told_with_its_place(string line, string fault) => Assert.Contains("people/all.tsv(3): error: " + fault, Pack(line).Faults);
 
     [Fact]
     public void A_person_has_the_crowds_moves_and_bones_and_an_idle_of_their_own()
