@@ -92,7 +92,10 @@ static class ChapterRules
         player.Push(new GS2GC_012_050_OnBattleInfoChged(battle));
     }
 
-    /// <summary>At the last point of the road nobody stands.</summary>
-    static void Meet(Common_BattleInfo battle, ChapterPointRefObj point) =>
-        (battle.curPointId, battle.army_num, battle.boss_life, battle.isAllPassed) = (point.id, point.army_num, point.boss_life, point.next_point_id == 0);
+    /// <summary>At the end of the road the last chieftain lies beaten.</summary>
+    static void Meet(Common_BattleInfo battle, ChapterPointRefObj point)
+    {
+        var isEnd = point.next_point_id == 0;
+        (battle.curPointId, battle.army_num, battle.boss_life, battle.isAllPassed) = (point.id, point.army_num, isEnd ? 0 : point.boss_life, isEnd);
+    }
 }
