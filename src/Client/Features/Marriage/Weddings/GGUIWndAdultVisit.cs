@@ -50,16 +50,22 @@ public sealed partial class GGUIWndAdultVisit : _A_GGUI_Wnd<GGUIMonoAdultVisit>
     [Click]
     async Task btnSelect()
     {
-        if (_gift == null || await scope.Of(PlayerAdultComponent.instance.reqReqGainVisitReward(_gift.adultId)))
+        if (_gift is not { } gift || await scope.Of(PlayerAdultComponent.instance.reqReqGainVisitReward(gift.adultId)))
             return;
-        // The couple has gone, perhaps since midnight, when others come.
-        _gifts.Remove(_gift);
+        _gifts.Remove(gift);
+        _gift = null;
         await scope.Of(PlayerAdultComponent.instance.reqVisitReward());
         Next();
     }
 
     [Listen(WinMsgType.ON_ADULT_VISIT_REWARD_CHG)]
-    void Renew() => _gifts = PlayerAdultComponent.instance.getRewardList();
+    void Renew()
+    {
+        _gifts = PlayerAdultComponent.instance.getRewardList();
+        // At midnight a couple goes home, and others come.
+        if (_gift is { } shown && !_gifts.Exists(one => one.adultId == shown.adultId))
+            Next();
+    }
 
     [Listen(WinMsgType.ON_ADULT_VISIT_REWARD_GAIN_RET)]
     void OnReceived(GS2GC_020_019_RetGainVisitReward answer)
