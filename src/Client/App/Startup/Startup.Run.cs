@@ -51,7 +51,7 @@ partial class Startup
                 Report(step.Code + 1, $"FAILED: {step.Fails}{(known == null ? fault.Message : known.Detail)}");
             if (!step.IsVital)
                 return true;
-            await StartBox.TellFailure(heading, known ?? new StartFault(StartBox.Explain(step.Fails), fault.Message));
+            await StartBox.TellFailure(heading, known ?? new StartFault(StartBox.Explain(step.Fails)));
             return false;
         }
     }

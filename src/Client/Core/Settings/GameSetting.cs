@@ -97,8 +97,10 @@ public sealed class GameSetting() : _AKVBasicSettingInfo("cachesetting_20191119"
 
     public void setServerId(string address, int serverId, string name = "")
     {
-        if (address != "")
-            Set(EGameSetting.RECORD_SERVER_ID, PlayedServer.Add(Latest(EGameSetting.RECORD_SERVER_ID), new(address, serverId, Account, name)));
+        if (address == "")
+            return;
+        var played = new PlayedServer(address, serverId, Account, name);
+        Set(EGameSetting.RECORD_SERVER_ID, PlayedServer.Add(Latest(EGameSetting.RECORD_SERVER_ID), played));
     }
 
     public void forgetServers(string account) =>
@@ -150,8 +152,11 @@ public sealed class GameSetting() : _AKVBasicSettingInfo("cachesetting_20191119"
         return settings;
     }
 
-    static string Format(Dictionary<int, string> texts) =>
-        $"{curSettingVersion}{settingVersionSplit}{JsonSerializer.Serialize(new SerializationDictionary<int, string>(texts), RecordJson.Options)}";
+    static string Format(Dictionary<int, string> texts)
+    {
+        var json = JsonSerializer.Serialize(new SerializationDictionary<int, string>(texts), RecordJson.Options);
+        return $"{curSettingVersion}{settingVersionSplit}{json}";
+    }
 
     static Dictionary<int, string>? Parse(string text)
     {

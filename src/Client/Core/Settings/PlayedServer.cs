@@ -39,6 +39,7 @@ sealed record PlayedServer(string Address, int Id, string Account, string Name)
         return servers;
     }
 
-    static string Write(IEnumerable<PlayedServer> servers) => string.Join(';', servers.Select(static server =>
-        $"{server.Address}&{server.Id}" + (server.Account == "" ? "" : $"&{Uri.EscapeDataString(server.Account)}&{Uri.EscapeDataString(server.Name)}")));
+    static string Write(IEnumerable<PlayedServer> servers) => string.Join(';', servers.Select(static server => server.Account == ""
+        ? $"{server.Address}&{server.Id}"
+        : $"{server.Address}&{server.Id}&{Uri.EscapeDataString(server.Account)}&{Uri.EscapeDataString(server.Name)}"));
 }

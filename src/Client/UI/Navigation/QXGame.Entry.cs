@@ -20,7 +20,8 @@ partial class QXGame
     /// <summary>Asks whether to leave the game.</summary>
     public static async void AskToQuit()
     {
-        if (PTBSDKDataMgr.instance.isHaveSDKExitTipBox || await StartBox.Choose(StartBox.Translate("#1_quit_game"), "#1_play_more", "#1_quit"))
+        var isAsked = PTBSDKDataMgr.instance.isHaveSDKExitTipBox;
+        if (isAsked || await StartBox.Choose(StartBox.Translate("#1_quit_game"), "#1_play_more", "#1_quit"))
             World.Current.End();
     }
 
