@@ -71,7 +71,8 @@ public sealed partial class GGUIWndChatItemContentAllianceExplore : ChatDetail<A
         if (Content == null)
             return;
         var state = Expedition?.AllianceExploreState;
-        wnd.txtJoin.Say(state is EAllianceExploreState.HAS_OPEN or EAllianceExploreState.EXPLORE ? "#1_explore_tap_to_join" : Refusal(state) ?? "#1_chat_alliance_explore_end");
+        var canJoin = state is EAllianceExploreState.HAS_OPEN or EAllianceExploreState.EXPLORE;
+        wnd.txtJoin.Say(canJoin ? "#1_explore_tap_to_join" : Refusal(state) ?? "#1_chat_alliance_explore_end");
     }
 
     [Click]
