@@ -21,6 +21,7 @@ public sealed partial class GGUIWndHeroDrawCardReport : _A_GGUI_PrefabSubWnd<GGU
         if (!isLoaded)
             await load();
         _ = showWnd();
+        scope.TakeBackKey(_doQuitNode);
         monoHeroDrawCardReportContainer.Show(showList);
         await scope.NextFrame();
         monoHeroDrawCardReportContainer.moveToBottom();
