@@ -2,7 +2,7 @@ namespace Realm.Features.Bag;
 
 static class BagRules
 {
-    const int NotUsable = 12501, ConditionFails = 12502, NothingMissing = 12504;
+    const int NotUsable = 12501, ConditionFails = 12502;
 
     /// <summary>What a new player finds in the bag.</summary>
     const long FirstItems = 2501;
@@ -25,8 +25,6 @@ static class BagRules
         Refusal.Unless(player.Has(EItemType.BAG_ITEM, use.id) >= request.count, Refusal.TooLittle);
         player.Pay(EItemType.BAG_ITEM, use.id, request.count);
         var gains = player.Run(PlayerEffectSerializeInfo.readEffectList(use.effects), request.count);
-        // As of a refill while all is full.
-        Refusal.Unless(gains.Count > 0, NothingMissing);
         player.Show(EGameEvent.BAG_ITEM_USE, gains, use.id);
         return new(0);
     }
