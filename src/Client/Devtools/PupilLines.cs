@@ -12,7 +12,7 @@ sealed class PupilLines(Driver driver)
     /// <summary>What the hole shows. Where there is none, how a story is skipped and a show is ended.</summary>
     static readonly string[] s_ways =
     [
-        "TOP/next", "btnQuitDialogue", "win_quests_plot_chapter_hint/btnGo", "win_battle_boss_win/btnClose", "win_hero_unlock_detail/btnReturn", "win_hero_unlock_dialogue/btnSkip",
+        "TOP/next", "btnQuitDialogue", "win_quests_plot_chapter_hint/btnClose", "win_battle_boss_win/btnClose", "win_hero_unlock_detail/btnReturn", "win_hero_unlock_dialogue/btnSkip",
         "win_draw_card_half/btnSkip", "win_vig_opening/mask", "win_vig_ending/mask", "win_dlg_one_with_tribe/btnNext", "win_decree/btnDecreeYes",
         "win_arena_battle_pk/btnClose", "win_arena_battle/btnSkipBattle",
     ];
