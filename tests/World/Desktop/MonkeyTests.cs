@@ -16,10 +16,11 @@ public sealed class MonkeyTests
         for (var kill = 0; kill < s_kills; kill++)
         {
             var hasRealmBeside = kill % 3 == 1;
-            using var game = Play(folder, $"player Lin 45\nmonkey {kill + 1} 1000000", hasRealmBeside ? "--size" : "--headless", hasRealmBeside ? "180x320" : null);
-            // On a busy machine it may take long until there is one.
-            while (hasRealmBeside && !game.HasExited && RealmAddress.Read(folder) == null)
-                await Task.Delay(100);
+            string[] options = hasRealmBeside ? ["--size", "180x320"] : ["--headless"];
+            using var game = Play(folder, $"player Lin 45\ncost 1\nmonkey {kill + 1} 1000000", options);
+            // Only from the city does a player whose realm has died come back alone.
+            Assert.True(await game.StandardOutput.ReadLineAsync() != null, "the player couldn't come in");
+            _ = game.StandardOutput.ReadToEndAsync();
             await Task.Delay(Random.Shared.Next(5000, 10_000));
             if (hasRealmBeside)
             {
@@ -32,6 +33,7 @@ public sealed class MonkeyTests
             await game.WaitForExitAsync();
         }
         using var last = Play(folder, "player Lin\nmonkey 1 100", "--headless");
+        _ = last.StandardOutput.ReadToEndAsync();
         var said = await last.StandardError.ReadToEndAsync();
         await last.WaitForExitAsync();
         Assert.True(last.ExitCode == 0, said);
@@ -39,13 +41,12 @@ public sealed class MonkeyTests
         Directory.Delete(folder, recursive: true);
     }
 
-    static Process Play(string folder, string lines, params string?[] options)
+    static Process Play(string folder, string lines, params string[] options)
     {
-        var game = Process.Start(new ProcessStartInfo("dotnet", [PlayTests.Program, "--drive", "-", "--data", folder, .. options.OfType<string>()])
+        var game = Process.Start(new ProcessStartInfo("dotnet", [PlayTests.Program, "--drive", "-", "--data", folder, .. options])
         {
             RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
         })!;
-        _ = game.StandardOutput.ReadToEndAsync();
         game.StandardInput.WriteLine(lines);
         game.StandardInput.Close();
         return game;
