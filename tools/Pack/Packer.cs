@@ -18,6 +18,20 @@ public static partial class Packer
 
     public static int Run(WorkTree tree)
     {
+        try
+        {
+            return Pack(tree);
+        }
+        catch (FormatException fault)
+        {
+            // What all jobs need can't be read.
+            Console.Error.WriteLine(AsError("content", fault.Message));
+            return 1;
+        }
+    }
+
+    static int Pack(WorkTree tree)
+    {
         var list = Path.Combine(tree.Packed, ListName);
         string[] lines = File.Exists(list) ? File.ReadAllLines(list) : [];
         var old = lines.Skip(1).Select(Entry.Parse).ToDictionary(e => e.Output);
@@ -40,7 +54,7 @@ public static partial class Packer
             catch (Exception fault)
             {
                 lock (faults)
-                    faults.Add(AsError(job, fault.Message));
+                    faults.Add(AsError(job.Output, fault.Message));
             }
         });
         foreach (var fault in faults)
@@ -58,9 +72,9 @@ public static partial class Packer
     }
 
     /// <summary>The form in which a build takes a line for an error, and an editor opens the place.</summary>
-    static string AsError(Job job, string fault) => PlaceOfFault().Match(fault) is { Success: true } place
+    static string AsError(string output, string fault) => PlaceOfFault().Match(fault) is { Success: true } place
         ? $"{place.Groups["file"]}({place.Groups["line"]}): error: {fault[place.Length..]}"
-        : $"{job.Output}: error: {fault}";
+        : $"{output}: error: {fault}";
 
     [GeneratedRegex(@"^(?<file>content/[^:]+):(?<line>\d+): ")]
     private static partial Regex PlaceOfFault();

@@ -7,8 +7,6 @@ public sealed record FurtherChargeSeconds(EPlayerLazyCD Kind);
 [Belonging(EItemType.LAZY_CD)]
 public sealed class Charges : Belonging
 {
-    const int NothingMissing = 12504;
-
     sealed class Charge
     {
         public long Count, Most, SinceMs;
@@ -33,13 +31,8 @@ public sealed class Charges : Belonging
     public static long Room(Player player, EPlayerLazyCD kind) =>
         Fill(player, player.Tables.lazyCdRefCore.Row((long)kind)) is var charge && charge.Count < charge.Most ? charge.Most - charge.Count : 0;
 
-    /// <summary>An item is not used up while all is full.</summary>
     [Effect]
-    internal static void S_SET_CD_FULL(Player player, EPlayerLazyCD kind)
-    {
-        Refusal.Unless(Room(player, kind) > 0, NothingMissing);
-        player.Refill(kind);
-    }
+    internal static void S_SET_CD_FULL(Player player, EPlayerLazyCD kind) => player.Refill(kind);
 
     [On]
     internal static void Retell(Player player, ClockLeapt leap) => Rows(player).ForEach(row => Tell(player, row));

@@ -17,10 +17,6 @@ public sealed class CastTests : WorldTest
         {
             Packer.Run(tree);
         }
-        catch (FormatException fault)
-        {
-            faults.Write(fault.Message);
-        }
         finally
         {
             Console.SetError(errors);

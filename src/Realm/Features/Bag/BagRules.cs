@@ -2,7 +2,7 @@ namespace Realm.Features.Bag;
 
 static class BagRules
 {
-    const int NotUsable = 12501, ConditionFails = 12502;
+    const int NotUsable = 12501, ConditionFails = 12502, NothingMissing = 12504;
 
     /// <summary>What a new player finds in the bag.</summary>
     const long FirstItems = 2501;
@@ -24,7 +24,10 @@ static class BagRules
         // Nothing stands in for an item that is used.
         Refusal.Unless(player.Has(EItemType.BAG_ITEM, use.id) >= request.count, Refusal.TooLittle);
         player.Pay(EItemType.BAG_ITEM, use.id, request.count);
-        var gains = player.Run(PlayerEffectSerializeInfo.readEffectList(use.effects), request.count);
+        var effects = PlayerEffectSerializeInfo.readEffectList(use.effects);
+        var gains = player.Run(effects, request.count);
+        var isRefill = effects?.TrueForAll(static effect => effect.effect_type == EPlayerEffectType.S_SET_CD_FULL) == true;
+        Refusal.Unless(!isRefill || gains.Count > 0, NothingMissing);
         player.Show(EGameEvent.BAG_ITEM_USE, gains, use.id);
         return new(0);
     }
