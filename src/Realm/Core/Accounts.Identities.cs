@@ -11,32 +11,37 @@ partial class Accounts
 
     sealed record Tie(long Account, string Type);
 
-    Dictionary<string, Tie> Known => store.Peek<Ties>().ByToken;
+    Dictionary<string, Tie> Tied => store.Peek<Ties>().ByToken;
 
     /// <summary>The account that the token opens; null for none.</summary>
     public async Task<long?> Find(string token) =>
-        AccountWords.IdentityOf(token) == null ? await Find(NameOf(token), token) : Known.GetValueOrDefault(NameOf(token))?.Account;
+        AccountWords.IdentityOf(token) == null ? await Find(NameOf(token), token) : Tied.GetValueOrDefault(NameOf(token))?.Account;
 
     /// <summary>The same, but a token that opens none makes one.</summary>
-    public async Task<long?> FindOrMake(string token)
+    public async Task<Func<long>?> FindOrMake(string token)
     {
         if (AccountWords.IdentityOf(token) == null)
             return await FindOrMake(NameOf(token), token);
-        if (!Known.ContainsKey(NameOf(token)))
-            turns.Try("a new account", () => Bind(++store.Get<Book>().LastId, token));
-        return await Find(token);
+        return turns.Try("a new account", () => Make()) is null or { Code: Refusal.Unsaved } ? Make : null;
+
+        long Make()
+        {
+            if (!Tied.ContainsKey(NameOf(token)))
+                Bind(++store.Get<Book>().LastId, token);
+            return Tied[NameOf(token)].Account;
+        }
     }
 
     /// <summary>The types of the identities that open the account.</summary>
-    public string[] Bound(long account) => [.. Known.Values.Where(tie => tie.Account == account).Select(static tie => tie.Type).Order()];
+    public string[] Bound(long account) => [.. Tied.Values.Where(tie => tie.Account == account).Select(static tie => tie.Type).Order()];
 
     /// <summary>Who has missed the answer may ask again.</summary>
     public void Bind(long account, string identity)
     {
         var tie = new Tie(account, AccountWords.IdentityOf(identity) ?? throw Refuse("that is no identity"));
-        if (Known.GetValueOrDefault(NameOf(identity)) == tie)
+        if (Tied.GetValueOrDefault(NameOf(identity)) == tie)
             return;
-        if (Known.ContainsValue(tie))
+        if (Tied.ContainsValue(tie))
             throw Refuse("the account has an identity of that type");
         if (!store.Get<Ties>().ByToken.TryAdd(NameOf(identity), tie))
             throw Refuse("the identity is tied to another account");
@@ -44,7 +49,7 @@ partial class Accounts
 
     public void Unbind(long account, string type)
     {
-        var token = Known.FirstOrDefault(known => known.Value == new Tie(account, type)).Key ?? throw Refuse("the account has no identity of that type");
+        var token = Tied.FirstOrDefault(known => known.Value == new Tie(account, type)).Key ?? throw Refuse("the account has no identity of that type");
         if (Bound(account).Length == 1 && store.Peek<Book>().ByName.Values.All(named => named.Id != account))
             throw Refuse("nothing else opens the account");
         store.Get<Ties>().ByToken.Remove(token);

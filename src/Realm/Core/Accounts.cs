@@ -36,7 +36,8 @@ sealed partial class Accounts(Store store, Turns turns, MainThread main)
     }
 
     /// <summary>The same, but for a name that nobody has it makes an account.</summary>
-    public async Task<long?> FindOrMake(string name, string password)
+    /// <returns>Tells the id. What can't be saved now, as on a full disk, is tried anew whenever it is asked.</returns>
+    public async Task<Func<long>?> FindOrMake(string name, string password)
     {
         if (name.Length is 0 or > LongestName || password.Length < LeastPassword)
             return null;
@@ -44,16 +45,26 @@ sealed partial class Accounts(Store store, Turns turns, MainThread main)
         {
             var salt = RandomNumberGenerator.GetBytes(SaltSize);
             var account = new Account { Salt = salt, Hash = await Hash(password, salt) };
-            var refusal = turns.Try("a new account", () =>
-            {
-                var book = store.Get<Book>();
-                if (book.ByName.TryAdd(name, account))
-                    account.Id = ++book.LastId;
-            });
-            if (refusal == null && account.Id != 0)
-                return account.Id;
+            if (turns.Try("a new account", () => Make(name, account)) is null or { Code: Refusal.Unsaved })
+                return () => Make(name, account);
         }
-        return await Find(name, password);
+        return Known(await Find(name, password));
+    }
+
+    public static Func<long>? Known(long? account) => account is { } id ? () => id : null;
+
+    long Make(string name, Account account)
+    {
+        var book = store.Peek<Book>();
+        if (!book.ByName.TryGetValue(name, out var known))
+        {
+            book = store.Get<Book>();
+            book.ByName.Add(name, known = account);
+            known.Id = ++book.LastId;
+        }
+        // Somebody else may have been quicker.
+        Refusal.Unless(known.Salt.AsSpan().SequenceEqual(account.Salt));
+        return known.Id;
     }
 
     /// <summary>Slow on purpose, so beside the realm's thread.</summary>

@@ -8,7 +8,8 @@ sealed class LoginServer(LocalRealm realm) : Server(realm)
     readonly RealmDispather _dispather = new(realm, Route.PTBGC2LS);
 
     /// <summary>Someone whose password was right.</summary>
-    internal sealed record Visitor(LocalRealm Realm, Line Line, long Account) : IAnswers
+    /// <param name="Account">Refuses as long as a new account can't be saved.</param>
+    internal sealed record Visitor(LocalRealm Realm, Line Line, Func<long> Account) : IAnswers
     {
         public void Answer(_IKVProtocolStructure message)
         {
@@ -25,11 +26,11 @@ sealed class LoginServer(LocalRealm realm) : Server(realm)
         // A platform's login has a token for a name.
         var account = name == "" ? await Realm.Accounts.FindOrMake(password)
             : greeting.customMsg == LoginWords.NewAccount ? await Realm.Accounts.FindOrMake(name, password)
-            : await Realm.Accounts.Find(name, password);
+            : Accounts.Known(await Realm.Accounts.Find(name, password));
         if (account == null)
             return;
         Welcome(line, greeting.customMsg == LoginWords.CharacterList ? LoginWords.CharacterList : Accounts.NewCode());
-        var visitor = new Visitor(Realm, line, account.Value);
+        var visitor = new Visitor(Realm, line, account);
         while (await line.Read() is { } request)
             _dispather.Deal(visitor, request);
     }
@@ -45,11 +46,13 @@ sealed class LoginServer(LocalRealm realm) : Server(realm)
         if (!server.IsOpen || visitor.Realm.Trouble.IsFull)
             return new() { errCode = server.IsOpen ? Refusal.Full : Refusal.Closed, serverId = server.Id };
         var game = visitor.Realm.Game;
-        return new(0, $"{visitor.Account}", "127.0.0.1", game.Port, game.Admit(visitor.Account, server.Id), server.Id, visitor.Realm.IsTester(visitor.Account), server.TypeId);
+        var account = visitor.Account();
+        var code = game.Admit(account, server.Id);
+        return new(0, $"{account}", "127.0.0.1", game.Port, code, server.Id, visitor.Realm.IsTester(account), server.TypeId);
     }
 
     /// <summary>Whoever comes from another machine finds their palace; 0 for who has none yet.</summary>
-    static int LastServer(Visitor visitor) => visitor.Realm.Players.Of(visitor.Account)
+    static int LastServer(Visitor visitor) => visitor.Realm.Players.Of(visitor.Account())
         .Where(static player => player.Name != "" && GameServers.Find(player.Server).IsOpen)
         .MaxBy(static player => player.Param(EPlayerParam.LAST_LOGIN_DATE))?.Server ?? 0;
 
@@ -61,7 +64,7 @@ sealed class LoginServer(LocalRealm realm) : Server(realm)
 
     [Handles]
     internal static PTBLS2GC_001_007_RetQueryServerList Characters(PTBGC2LS_001_007_ReqQueryServerList request, Visitor visitor) =>
-        new("latest", [.. visitor.Realm.Players.Of(visitor.Account).Where(static player => player.Name != "").Select(static player => new SYS_AccountCharInfo(
+        new("latest", [.. visitor.Realm.Players.Of(visitor.Account()).Where(static player => player.Name != "").Select(static player => new SYS_AccountCharInfo(
             player.Cid, player.Server, player.Name, player.Param(EPlayerParam.NATION_POWER), (int)player.Param(EPlayerParam.LAST_LOGIN_DATE)))]);
 
     [Handles]

@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Client.Login;
 using Engine;
+using Microsoft.Data.Sqlite;
 
 namespace Tests.Login;
 
@@ -166,6 +167,24 @@ public sealed partial class LoginRoadTests : WorldTest
             {(again == "" ? "" : $"click {again}")}
             wait win_intro_story_play
             """);
+    }
+
+    [Fact]
+    public void A_new_account_that_cannot_be_saved_is_no_wrong_password()
+    {
+        Play("wait dev_win_login_way");
+        Sql("CREATE TRIGGER disk BEFORE INSERT ON value WHEN new.kind LIKE '%Book' BEGIN SELECT RAISE(ABORT, 'full'); END");
+        var full = "The world can't be saved, so nothing has changed. Is the disk full?";
+        Play($"{NewAccount}click dev_win_login/registerBtn\nwithin 60 expect mes_two_btn/textLabel {full}\n");
+    }
+
+    void Sql(string text)
+    {
+        using var world = new SqliteConnection($"Data Source={Path.Combine(_folder, "realm.db")};Pooling=False");
+        world.Open();
+        using var command = world.CreateCommand();
+        command.CommandText = text;
+        command.ExecuteNonQuery();
     }
 
     public override void Dispose()

@@ -83,6 +83,9 @@ partial class ZRLSClientListener
             _AKVMonoMain.instance?.showDebugOutput = true;
             MesMgr.instance.showOneBtnMes(Text("#1_login_tester"), Text("#1_ok"));
         }
+        // Until then it may not have been saved, and is made with the next login.
+        if (connection.getCustomMsg == LoginWords.NewAccount)
+            ZRAccountMgr.instance.RecordUser(connection.getUserName, connection.getUserPassword ?? "", "");
         Log.Info($"Account {answer.accountId} plays on {answer.gateServerIp}:{answer.gateServerPort}");
         Leave();
         EvenTrackingListener.instance.sendStepReport(2050, "开始请求登陆GS", true);
@@ -126,7 +129,8 @@ partial class ZRLSClientListener
         Log.Error($"enter game error: {error}");
         EvenTrackingListener.instance.sendStepReport(2001, $"FAILED: 请求进入游戏失败{error}", true);
         var area = GRefdataCoreMgr.instance.serverAreaRefCore.getRef(CDNConfigMgr.instance.areaId)?.name ?? "";
-        var message = Text("#1_enter_game_failed_tip", area, answer.serverId, error);
+        // Without a server nobody has looked for one yet.
+        var message = answer.serverId == 0 ? error : Text("#1_enter_game_failed_tip", area, answer.serverId, error);
         endLoginWait();
         // A server that stays closed must not hold the player for ever.
         MesMgr.instance.showTwoBtnMes(

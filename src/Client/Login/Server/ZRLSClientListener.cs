@@ -91,7 +91,7 @@ public sealed partial class ZRLSClientListener : _AKVBasicClient
         Log.Hide(customRetMsg ?? "");
         setLoginWaitText(0.8f, Text("#1_signin_success_tip"));
         Log.Info("The login server has let the player in");
-        ZRAccountMgr.instance.RecordUser(getUserName, getUserPassword ?? "", getCustomMsg == LoginWords.NewAccount ? "" : getCustomMsg);
+        ZRAccountMgr.instance.RecordUser(getUserName, getUserPassword ?? "", getCustomMsg);
         ZRAccountMgr.instance.setCurUseUser(getUserName);
         PTBLoginTokenSetting.instance.SaveLoginToken(getUserName, customRetMsg);
         sendMsgByLog(new PTBGC2LS_001_008_ReqClientVersion());
