@@ -1,7 +1,7 @@
 namespace Client.UI;
 
 /// <summary>
-/// Shows notices one after another, at times when the stage and the scene allow it: the earliest one that can show, those
+/// Shows notices one after another, at times when the stage and the scene allow it and no moment is on: the earliest one that can show, those
 /// with priority first. One with priority may open over another that lets it.
 /// </summary>
 public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
@@ -18,7 +18,8 @@ public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>
     public _AZRUINoticeDealer? Ghost => _showing.Find(static one => one.IsSeen && !one.IsOpen);
 
     static bool IsAllowed =>
-        KVGameStageCore.instance.curGameStage is _AT_GameStage { isInited: true, canShowNotice: true }
+        !Moments.instance.IsOn
+        && KVGameStageCore.instance.curGameStage is _AT_GameStage { isInited: true, canShowNotice: true }
         && _A_UIScene.curUIScene is { isInited: true, canShowNotice: true };
 
     public void addDealer(_AZRUINoticeDealer? dealer)

@@ -30,11 +30,15 @@ partial class BattleMgr
     {
         if (!_isInIdle || _selfHeroInfo is not { } hero)
             return;
-        PauseQuestTips(true);
+        BeginDecision();
         (_isInIdle, _isAsking) = (false, true);
         if (hero.power >= Point.enemyBossLife)
             ClientData_PlayerTribeFirstGetShow.instance.setRebuildHeroId(Point.refObj.tribe_id, hero.id);
-        Campaign.reqBossFight(hero.id, WhileWanted(_doFight), WhileWanted(() => (_isInIdle, _isAsking) = (true, false)));
+        Campaign.reqBossFight(hero.id, WhileWanted(_doFight), WhileWanted(() =>
+        {
+            _decision.End();
+            (_isInIdle, _isAsking) = (true, false);
+        }));
     }
 
     void _doFight(ChapterFightResultInfo result)
@@ -67,9 +71,11 @@ partial class BattleMgr
         {
             await Task.WhenAll(Triumph(tasks, hero), BossFalls(tasks, boss, theirs));
             Change(BossResult);
+            _decision.End();
             return;
         }
         await Task.WhenAll(HeroFlees(tasks, hero, boss, ours), BossGloats(tasks, boss));
+        _decision.End();
         ZRGUIQueueMgr.instance.OpenRollBack(DuelRollBack);
         var next = Campaign.getPowerestCanAttackHero();
         _selectHero?.Invoke(next?.id ?? 0);
@@ -112,7 +118,6 @@ partial class BattleMgr
     {
         await tasks.Wait(HitDelay);
         effects.End();
-        PauseQuestTips(false);
         _bossTakeDamage?.Invoke(boss.HP);
         if (Point.refObj.boss_losetype == EChapterPointBossLossType.Death)
             boss.DoDying();

@@ -127,7 +127,7 @@ partial class BattleMgr
 
     void EnterArmyMove()
     {
-        PauseQuestTips(true);
+        BeginDecision();
         (_isEnemyMoving, _isMarchOver, _isCharging, _result, _arrows) = (false, false, false, null, _tasks.Inner());
         ShowSpeedLines(SFX_SPEED_LINE_SMALL);
         if (!MayEnter("Army3Move"))

@@ -119,7 +119,7 @@ partial class BattleMgr
 
     void EnterArmyResult()
     {
-        PauseQuestTips(false);
+        _decision.End();
         if (!_speedLines.IsEnded)
             BattleLog.Trace($"在ArmyResult时，速度线还存在？");
         ShowSpeedLines(null);

@@ -30,7 +30,7 @@ public sealed partial class BattleMgr : IStagedBattle
 
     /// <summary>The battle's life, and within it all that is planned or playing, which a stop ends.</summary>
     readonly Scope _life = new(Scope.GameTime);
-    Scope _tasks = new();
+    Scope _tasks = new(), _decision = new();
     BattleSceneMono _scene = null!;
     BattleGroundMgr2? _ground;
 
@@ -193,7 +193,6 @@ public sealed partial class BattleMgr : IStagedBattle
         ActorModel_CacheMgr.instance.discard();
         _crowd.Clear();
         ReleaseCamera();
-        PauseQuestTips(false);
         ZRGUIQueueMgr.instance.OpenRollBack(DuelRollBack);
     }
 
@@ -265,5 +264,11 @@ public sealed partial class BattleMgr : IStagedBattle
                 step(hero, dt);
     }
 
-    static void PauseQuestTips(bool isPaused) => PlayerQuestsTipComponent.instance.Pause(isPaused);
+    /// <summary>The server has told the outcome, which the player is yet to see.</summary>
+    void BeginDecision()
+    {
+        _decision.End();
+        _decision = _tasks.Inner();
+        _decision.TakeEyes();
+    }
 }

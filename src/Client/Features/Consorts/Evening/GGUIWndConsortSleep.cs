@@ -43,12 +43,16 @@ public sealed partial class GGUIWndConsortSleep : _A_GGUI_Wnd<GGUIMonoConsortSle
         (wnd.txtName.Text, wnd.txtMessage.Text) = (consortInfo.getName(), "");
         _waiting?.End();
         var waiting = _waiting = scope.Inner();
+        waiting.TakeEyes();
         waiting.Run(async () =>
         {
             await waiting.NextFrame();
             GTDAddSceneConsortSleep.instance.setLoadConsort(consortInfo);
             GTDAddSceneConsortSleep.instance.showAni();
             await waiting.Wait(wnd.rewardTime);
+            // A newborn is shown here; all else waits until the player leaves.
+            if (info.childBirth?.id > 0)
+                waiting.End();
             info.Tell(closeWnd);
         });
     }

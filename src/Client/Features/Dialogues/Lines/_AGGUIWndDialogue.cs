@@ -93,7 +93,11 @@ public abstract partial class _AGGUIWndDialogue<T>(EKVUIWndLayer layer) : _A_GGU
         OnClick(wnd.btnQuitDialogue, _onClickQuitDialogueBtn);
     }
 
-    protected override void _onShowWndQX() => DialogueUISfxMgr.instance.regUISfxTrans(wnd.sfxParent);
+    protected override void _onShowWndQX()
+    {
+        scope.TakeEyes();
+        DialogueUISfxMgr.instance.regUISfxTrans(wnd.sfxParent);
+    }
 
     protected override void _onHideWndQX()
     {

@@ -81,6 +81,7 @@ public sealed partial class PlayerMainQuestsComponent : _AZRBasicPlayerComponent
         {
             foreach (var text in texts)
             {
+                await Moments.instance.Calm(notices);
                 GUIAddSceneQuestesPowerTip.instance.ShowDone(text);
                 await notices.Wait(NoticeInterval);
             }

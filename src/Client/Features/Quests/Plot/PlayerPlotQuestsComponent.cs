@@ -63,11 +63,11 @@ public sealed partial class PlayerPlotQuestsComponent : _AZRBasicPlayerComponent
 
     protected override void _dealInit() => reqPlotQuestsList();
 
-    /// <summary>The story doesn't break into a fight, and what the login is still loading was reached before it.</summary>
+    /// <summary>The story doesn't break into a moment, and what the login is still loading was reached before it.</summary>
     [Listen(WinMsgType.CUSTOM_RELOAD)]
     internal void _onQuestsStateRefresh()
     {
-        if (ZRGCommon.isFuncUnlock(EFunctionType.QUESTS) && !PlayerQuestsTipComponent.instance.IsPaused)
+        if (ZRGCommon.isFuncUnlock(EFunctionType.QUESTS) && !Moments.instance.IsOn)
             _refreshQuestsState(fireReachTip: QXGame.instance.isRealEnterGame);
     }
 

@@ -82,14 +82,17 @@ public sealed class PlotQuestsInfo : QuestInfo, _IQuests
         if (_hasOpenDialogue)
             return;
         _hasOpenDialogue = true;
-        var (heard, login) = (row.open_dialogue_id == 0 ? Task.CompletedTask : GGUIWndPlotQuestsDialogue.Play(row.open_dialogue_id), Story.scope);
-        if (beginsChapter)
-            login.Run(async () =>
-            {
-                await login.Of(heard);
-                await login.NextFrame();
-                ZRGUIQueueMgr.instance.AddNode(new GQueuePlotQuestsChapterHint());
-            });
+        var login = Story.scope;
+        login.Run(async () =>
+        {
+            await Moments.instance.Calm(login);
+            if (row.open_dialogue_id != 0)
+                await login.Of(GGUIWndPlotQuestsDialogue.Play(row.open_dialogue_id));
+            if (!beginsChapter)
+                return;
+            await login.NextFrame();
+            ZRGUIQueueMgr.instance.AddNode(new GQueuePlotQuestsChapterHint());
+        });
         WinMsg.SendMsg(WinMsgType.ON_PLOTQUESTS_TIP);
     }
 }

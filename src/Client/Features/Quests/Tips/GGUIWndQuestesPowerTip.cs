@@ -46,7 +46,16 @@ public sealed class GUIAddSceneQuestesPowerTip : _A_AdditionUIScene
         GGUIWndQuestesPowerTip.instance.setShowWnd(desc);
     }
 
-    public void ShowDone(string quest) => showTip(TextTranslate.instance.getLanguage("#1_main_quests_done", quest));
+    /// <summary>When nothing else is being shown.</summary>
+    public void ShowDone(string quest)
+    {
+        var login = PlayerQuestsTipComponent.instance.scope;
+        login.Run(async () =>
+        {
+            await Moments.instance.Calm(login);
+            showTip(TextTranslate.instance.getLanguage("#1_main_quests_done", quest));
+        });
+    }
 
     protected override async void _onEnterScene()
     {

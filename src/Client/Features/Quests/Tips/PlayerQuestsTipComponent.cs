@@ -13,10 +13,7 @@ public sealed partial class PlayerQuestsTipComponent : _AZRBasicPlayerComponent
     const double Interval = 2.8;
 
     readonly List<QuestsTip> _ready = [], _delayed = [];
-    bool _isShowing;
-
-    /// <summary>Something is being shown whose outcome the server has told already.</summary>
-    public bool IsPaused { get; private set; }
+    bool _isShowing, _isPaused;
 
     /// <summary>By itself it starts nothing.</summary>
     public bool isCanShowTip { get; set; }
@@ -24,7 +21,7 @@ public sealed partial class PlayerQuestsTipComponent : _AZRBasicPlayerComponent
     /// <param name="isImmediately">Otherwise it waits for the end of the next pause.</param>
     public void showTip(string str, int priority, bool isImmediately, GSpriteIndex? icon = null)
     {
-        (isImmediately && !IsPaused ? _ready : _delayed).Add(new(str, priority, icon));
+        (isImmediately && !_isPaused ? _ready : _delayed).Add(new(str, priority, icon));
         checkAndShowTip();
     }
 
@@ -47,29 +44,29 @@ public sealed partial class PlayerQuestsTipComponent : _AZRBasicPlayerComponent
         });
     }
 
-    /// <summary>The tips, and the story's next words, wait until the outcome has been seen.</summary>
-    public void Pause(bool isPaused)
-    {
-        if (isPaused)
-        {
-            openPauseShowTip();
-            return;
-        }
-        closePauseShowTip();
-        PlayerPlotQuestsComponent.instance._onQuestsStateRefresh();
-    }
-
     public void openPauseShowTip()
     {
-        IsPaused = true;
+        _isPaused = true;
         _delayed.AddRange(_ready);
         _ready.Clear();
     }
 
     public void closePauseShowTip()
     {
-        IsPaused = false;
+        _isPaused = false;
         showDelayTip();
+    }
+
+    [Listen(WinMsgType.ON_MOMENT)]
+    void OnMoment(bool isOn)
+    {
+        if (isOn)
+        {
+            openPauseShowTip();
+            return;
+        }
+        closePauseShowTip();
+        PlayerPlotQuestsComponent.instance._onQuestsStateRefresh();
     }
 
     void showDelayTip()

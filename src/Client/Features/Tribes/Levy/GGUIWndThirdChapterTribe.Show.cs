@@ -39,7 +39,11 @@ partial class GGUIWndThirdChapterTribe
 
     void HoldBar()
     {
-        _collecting ??= scope.Inner();
+        if (_collecting == null)
+        {
+            _collecting = scope.Inner();
+            _collecting.TakeEyes();
+        }
         Queue.CloseRollBack();
         foreach (var type in Levy.Kinds)
             _inBar[type] = Held(type);

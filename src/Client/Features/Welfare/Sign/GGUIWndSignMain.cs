@@ -1,5 +1,3 @@
-using Client.Features.Quests;
-
 namespace Client.Features.Welfare;
 
 /// <summary>The shrine at which the player draws a fortune each day.</summary>
@@ -16,7 +14,6 @@ public sealed partial class GGUIWndSignMain : _A_GGUI_Wnd<GGUIMonoSignMain>
     /// <summary>The wait for the answer, or the divination after it.</summary>
     Scope? _signing;
 
-    static PlayerQuestsTipComponent QuestTips => PlayerQuestsTipComponent.instance;
     static PlayerSignComponent Signs => PlayerSignComponent.instance;
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
 
@@ -30,11 +27,7 @@ public sealed partial class GGUIWndSignMain : _A_GGUI_Wnd<GGUIMonoSignMain>
     {
         var signs = Signs;
         signs.Refused += ReleaseGains;
-        scope.Token.Register(() =>
-        {
-            signs.Refused -= ReleaseGains;
-            QuestTips.Pause(false);
-        });
+        scope.Token.Register(() => signs.Refused -= ReleaseGains);
         monoTdShow.showWndByMonoConfig();
         Draw();
     }
@@ -85,9 +78,9 @@ public sealed partial class GGUIWndSignMain : _A_GGUI_Wnd<GGUIMonoSignMain>
         if (Signs.signInfo is not { HaveSigned: false } || _signing is { IsEnded: false })
             return;
         ZRPlayer.instance.getItemNoticeMgr.openPauseShowTip();
-        QuestTips.Pause(true);
-        Signs.ReqSign();
         var waiting = _signing = scope.Inner();
+        waiting.TakeEyes();
+        Signs.ReqSign();
         waiting.Run(async () =>
         {
             await waiting.Wait(Patience);
@@ -98,8 +91,10 @@ public sealed partial class GGUIWndSignMain : _A_GGUI_Wnd<GGUIMonoSignMain>
     [Listen(WinMsgType.ON_SIGN_IN_SUCCEED)]
     void _onSignSucceed()
     {
-        _signing?.End();
-        var (show, during) = (wnd.monoSignDivination, _signing = scope.Inner());
+        var (show, asking, during) = (wnd.monoSignDivination, _signing, scope.Inner());
+        during.TakeEyes();
+        asking?.End();
+        _signing = during;
         (show.divinationShow.Active, wnd.SignType.NoSign.Active) = (true, false);
         show.endAnim?.Object.Active = false;
         ShowFortune(show.divinationSpriteRenderer, show.txtSignResult);
@@ -127,7 +122,6 @@ public sealed partial class GGUIWndSignMain : _A_GGUI_Wnd<GGUIMonoSignMain>
     {
         _signing?.End();
         ZRPlayer.instance.getItemNoticeMgr.closePauseShowTip(true);
-        QuestTips.Pause(false);
     }
 
     [Click]

@@ -1,0 +1,49 @@
+namespace Client.UI;
+
+/// <summary>
+/// What has the player's eyes, such as a talk or the blow that decides a fight. All that comes unasked waits for its end: notices,
+/// banners, tips and the story's next words.
+/// </summary>
+public sealed class Moments : PTBSingleton<Moments>
+{
+    /// <summary>Seconds in which what follows a moment, such as its result, can begin before what has waited.</summary>
+    const double Breath = 0.3;
+
+    readonly List<Scope> _all = [];
+
+    public bool IsOn => _all.Count > 0;
+
+    bool IsCalm => !IsOn && !ZRUINoticeMgr.instance.IsShowingAny;
+
+    /// <summary>For what shows itself without a notice. Goes on at once if nothing else is being shown.</summary>
+    public async Task Calm(Scope life)
+    {
+        while (!IsCalm)
+        {
+            await life.Until(() => IsCalm);
+            await life.Wait(Breath);
+        }
+    }
+
+    internal void Add(Scope life)
+    {
+        _all.Add(life);
+        if (_all.Count == 1)
+            WinMsg.SendMsg(WinMsgType.ON_MOMENT, true);
+        life.Token.Register(() => Remove(life));
+    }
+
+    void Remove(Scope life)
+    {
+        if (!_all.Remove(life) || IsOn)
+            return;
+        WinMsg.SendMsg(WinMsgType.ON_MOMENT, false);
+        ZRUINoticeMgr.instance.dealTryPopNotice();
+    }
+}
+
+public static class MomentWays
+{
+    /// <summary>Until the scope ends, nothing that comes unasked covers what the player is watching.</summary>
+    public static void TakeEyes(this Scope life) => Moments.instance.Add(life);
+}
