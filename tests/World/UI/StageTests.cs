@@ -87,6 +87,33 @@ public sealed class StageTests : PumpTest
     }
 
     [Fact]
+    public void What_comes_unasked_waits_for_the_end_of_all_moments()
+    {
+        GStageMain.instance.enterStage();
+        ZRGUIQueueMgr.instance.AddNode(new Node(isView: true));
+        Frames(3);
+        var (talk, blow, life) = (new Scope(), new Scope(), new Scope());
+        talk.TakeEyes();
+        blow.TakeEyes();
+        var notice = new Notice("notice", Calls);
+        ZRUINoticeMgr.instance.addDealer(notice);
+        life.Run(async () =>
+        {
+            await Moments.instance.Calm(life);
+            Calls.Add("banner");
+        });
+        talk.End();
+        Frames(60);
+        Assert.Empty(Calls);
+        blow.End();
+        Frames(60);
+        Assert.Equal(["notice"], Calls);
+        notice.End();
+        Frames(60);
+        Assert.Equal(["notice", "banner"], Calls);
+    }
+
+    [Fact]
     public void A_notice_lasts_as_long_as_what_it_opened_and_holds_up_nothing_elsewhere()
     {
         var (notices, queue) = (ZRUINoticeMgr.instance, ZRGUIQueueMgr.instance);

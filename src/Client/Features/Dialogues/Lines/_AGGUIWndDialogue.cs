@@ -12,6 +12,9 @@ public abstract partial class _AGGUIWndDialogue<T>(EKVUIWndLayer layer) : _A_GGU
     string _npcName = "";
     long _clickedIn = -1;
 
+    /// <summary>Ends while answers are offered: what the player does meanwhile, such as buying a gift, has its results at once.</summary>
+    Scope? _watched;
+
     public DialogueSentence? DialogueSentenceNow { get; private set; }
 
     /// <summary>Off while the stage is being set and while answers are offered.</summary>
@@ -95,7 +98,7 @@ public abstract partial class _AGGUIWndDialogue<T>(EKVUIWndLayer layer) : _A_GGU
 
     protected override void _onShowWndQX()
     {
-        scope.TakeEyes();
+        Watch();
         DialogueUISfxMgr.instance.regUISfxTrans(wnd.sfxParent);
     }
 
@@ -118,6 +121,7 @@ public abstract partial class _AGGUIWndDialogue<T>(EKVUIWndLayer layer) : _A_GGU
     {
         if (_needShowResponse)
         {
+            _watched?.End();
             _ = _chat?.hideWnd();
             _showRespond(_npcName, _getResponseList(), null);
             if (!needShowPlayer)
@@ -126,6 +130,7 @@ public abstract partial class _AGGUIWndDialogue<T>(EKVUIWndLayer layer) : _A_GGU
             _showPlayerBody(null);
             return;
         }
+        Watch();
         ShowAnswers(false);
         CanClick = false;
         _showDialogueActor(row, needShowPlayer, () =>
@@ -151,6 +156,14 @@ public abstract partial class _AGGUIWndDialogue<T>(EKVUIWndLayer layer) : _A_GGU
             (var actions, _onDialogLoadDone) = (_onDialogLoadDone, null);
             Log.GuardEach(nameof(regOnDialogLoadDone), actions);
         }
+    }
+
+    void Watch()
+    {
+        if (_watched is { IsEnded: false })
+            return;
+        _watched = scope.Inner();
+        _watched.TakeEyes();
     }
 
     void ShowAnswers(bool isShown)
