@@ -16,7 +16,9 @@ public sealed class GameLines
         obey NODE [SECONDS]        presses what the guides show and closes what opens, until the node is seen or, for
                                    "end", the lessons are over; with a time, it reads so long before each press
         reach NODE                 clicks it, and closes until then what opens by itself, such as rewards and news
+        all NODE [COUNT]           the same again and again while it is there, at most so often; it may also be missing
         home                       the same on the way back to the city
+        diary                      tells how far the player has come, and what has opened since the last time
         has TYPE ID COUNT          until the player holds just so much, such as CURRENCY GOLD 500 or BAG_ITEM 1001 3
         open NODE                  opens a node of the gallery over the game, such as SampleShowcaseNode
         effect TEXT                runs an effect of the client, such as C_CONSORT_MARRY:203
@@ -31,6 +33,7 @@ public sealed class GameLines
     const double LoginTime = 120;
 
     readonly Driver _driver;
+    readonly HashSet<EFunctionType> _opened = [];
 
     /// <param name="player">Is brought in before the first line.</param>
     public GameLines(Driver driver, string? player)
@@ -42,7 +45,9 @@ public sealed class GameLines
         var pupil = new PupilLines(driver);
         driver.Add("obey", pupil.Obey);
         driver.Add("reach", pupil.Reach);
+        driver.Add("all", pupil.ReachAll);
         driver.Add("home", pupil.GoHome);
+        driver.Add("diary", WriteDiary);
         driver.Add("has", Has);
         driver.Add("open", Open);
         driver.Add("effect", Run);
@@ -126,6 +131,21 @@ public sealed class GameLines
         var count = Whole(words.Take("the count"));
         words.End();
         return _driver.Until(() => ZRGCommon.getItemCount(type, id) == count, () => $"the player has {ZRGCommon.getItemCount(type, id)}");
+    }
+
+    IEnumerator WriteDiary(DriverWords words)
+    {
+        words.End();
+        var player = ZRPlayer.instance;
+        var functions = new List<FuncUnlockInfo>();
+        player.funcUnlockComp.AddRangeFuncUnlockList(functions, function => function.isUnloock && _opened.Add(function.eFunctionType));
+        var story = player.plotQuestsComp.OpenQuest;
+        var (gold, jade) = (player.rescourceComp.getValue(ECurrency.GOLD), player.rescourceComp.getValue(ECurrency.CRYSTAL));
+        _driver.Output.WriteLine($"level {player.level}, power {player.nationPower}, gold {gold}, jade {jade}, "
+            + $"chapters won {player.playerInfo[EPlayerParam.LAST_PASSED_CHAPTER]}, "
+            + $"story {(story == null ? "over" : $"at {story.Id}")}, main quest {player.mainQuestsComp.mainQuests?.Id}, "
+            + $"opened {string.Join(' ', functions.Select(static function => function.eFunctionType))}");
+        yield break;
     }
 
     static IEnumerator Open(DriverWords words)

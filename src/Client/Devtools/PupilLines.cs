@@ -8,6 +8,7 @@ namespace Client.Devtools;
 sealed class PupilLines(Driver driver)
 {
     const double LongestLesson = 600, Patience = 45;
+    const int MostPresses = 30, IdleLooks = 9;
 
     /// <summary>What the hole shows. Where there is none, how a story is skipped and a show is ended.</summary>
     static readonly string[] s_ways =
@@ -21,7 +22,10 @@ sealed class PupilLines(Driver driver)
     static readonly string[] s_readersWays = ["TOP/next", "container_respond/[0]", "win_quests_plot_dialogue/btnNext", "win_dialogue/btnNext", .. s_ways];
 
     /// <summary>One who wants to get on also sends the heroes against a chieftain.</summary>
-    static readonly string[] s_fightersWays = [.. s_ways, "win_boss_hero_request/btnOK", "win_boss_battle/btnAttack"];
+    static readonly string[] s_fightersWays =
+    [
+        .. s_ways, "win_boss_hero_request/btnOK", "win_boss_select_train/btnContinue", "win_boss_battle/btnAttack",
+    ];
 
     /// <summary>What tells of a gain, and isn't a notice.</summary>
     static readonly string[] s_news =
@@ -60,6 +64,28 @@ sealed class PupilLines(Driver driver)
         words.End();
         yield return GetOn(() => Driver.Reaches(goal) ? PlaceOf(UITree.Find(goal)!) : null, () => $"{goal} can't be reached", s_fightersWays);
         yield return driver.Do($"click {PlaceOf(UITree.Find(goal)!)}");
+    }
+
+    /// <summary>What a visit finds to do differs from day to day, so nothing at all is no fault.</summary>
+    public IEnumerator ReachAll(DriverWords words)
+    {
+        var goal = words.Take("the node");
+        var left = words.TakeIfNumber(out var most) ? most : MostPresses;
+        words.End();
+        // Where the ways lead round in a circle, they end too.
+        var ways = MostPresses;
+        for (var idle = 0; left > 0 && ways > 0 && idle < IdleLooks; idle++)
+        {
+            driver.Allow(Patience);
+            yield return driver.Do("frames 10");
+            var isThere = Driver.Reaches(goal);
+            if ((isThere ? $"click {PlaceOf(UITree.Find(goal)!)}" : NextLine(s_fightersWays)) is not { } line)
+                continue;
+            yield return driver.Do(line.Split('#')[0]);
+            left -= isThere ? 1 : 0;
+            ways -= isThere ? 0 : 1;
+            idle = 0;
+        }
     }
 
     public IEnumerator GoHome(DriverWords words)
