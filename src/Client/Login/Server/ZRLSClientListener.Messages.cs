@@ -83,7 +83,7 @@ partial class ZRLSClientListener
             _AKVMonoMain.instance?.showDebugOutput = true;
             MesMgr.instance.showOneBtnMes(Text("#1_login_tester"), Text("#1_ok"));
         }
-        // Until then it may not have been saved, and is made with the next login.
+        // Until then it may not have been saved: where passwords are kept, the next login makes it.
         if (connection.getCustomMsg == LoginWords.NewAccount)
             ZRAccountMgr.instance.RecordUser(connection.getUserName, connection.getUserPassword ?? "", "");
         Log.Info($"Account {answer.accountId} plays on {answer.gateServerIp}:{answer.gateServerPort}");
