@@ -32,6 +32,9 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
     [Field] public bool IsSecret { get; set { field = value; ShowText(); } }
     [Field] public bool Multiline { get => _edit.Multiline; set => _edit.Multiline = value; }
 
+    /// <summary>Takes digits only.</summary>
+    [Field] public bool IsNumber { get => _edit.IsNumber; set => _edit.IsNumber = value; }
+
     /// <summary>Shows the text. What it is too small for moves behind its edges.</summary>
     [Field]
     public Label? Label

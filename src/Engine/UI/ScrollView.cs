@@ -263,7 +263,8 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
     (Rect View, Rect Content) Measure()
     {
         var view = View.LocalRect;
-        if (!Content.Exists())
+        // What is folded to nothing has no place that could be wrong.
+        if (!Content.Exists() || View.ToFlat().GetDeterminant() == 0)
             return (view, view);
         var content = Content.BoundsIn(View);
         var spare = Vector2.Max(Vector2.Zero, view.Size - content.Size);

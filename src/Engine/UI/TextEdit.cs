@@ -20,6 +20,9 @@ public sealed class TextEdit
     public int MaxLength { get; set; }
     public bool Multiline { get; set; }
 
+    /// <summary>Takes digits only.</summary>
+    public bool IsNumber { get; set; }
+
     /// <summary>Asked for every character, typed or pasted, with the text before it and its place there.</summary>
     public Func<string, int, char, bool>? Accepts { get; set; }
 
@@ -176,7 +179,7 @@ public sealed class TextEdit
         var (before, at) = (Text, Caret);
         foreach (var character in piece)
         {
-            if (Accepts?.Invoke(Text, Caret, character) == false)
+            if (IsNumber && !char.IsAsciiDigit(character) || Accepts?.Invoke(Text, Caret, character) == false)
             {
                 Text = before;
                 MoveTo(at);

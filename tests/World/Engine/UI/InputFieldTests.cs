@@ -60,7 +60,7 @@ public sealed class InputFieldTests : UITest
     public void What_is_refused_is_refused_in_a_paste_too()
     {
         var field = Field();
-        (field.Accepts, field.MaxLength) = ((_, _, character) => char.IsAsciiDigit(character), 6);
+        (field.IsNumber, field.MaxLength) = (true, 6);
         field.TakeFocus();
         World.Device.Clipboard = "12-34\r\n👑5678";
         Keys("Control+V");
@@ -68,7 +68,7 @@ public sealed class InputFieldTests : UITest
         Assert.Equal("123456", field.Text);
 
         // No half of a character, where only half of it has room.
-        (field.Accepts, field.MaxLength, field.Text) = (null, 6, "12345");
+        (field.IsNumber, field.Text) = (false, "12345");
         Keys("End");
         Type("👑6");
         Assert.Equal("123456", field.Text);

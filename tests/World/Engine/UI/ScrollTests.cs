@@ -49,6 +49,15 @@ public sealed class ScrollTests : UITest
     }
 
     [Fact]
+    public void A_list_that_is_folded_to_nothing_keeps_its_place()
+    {
+        var view = List();
+        view.Transform.LocalScale = Vector3.Zero;
+        Frames(10);
+        Assert.Equal(0, view.Content!.AnchoredPosition.Y);
+    }
+
+    [Fact]
     public void Whoever_asked_hears_of_each_hold_and_its_end_even_if_the_list_vanishes()
     {
         var (view, heard) = (List(), new List<bool>());

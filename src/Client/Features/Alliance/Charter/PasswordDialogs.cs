@@ -34,6 +34,9 @@ public abstract class GGUIMonoNewPassword : _A_GGUI_BasicUIWndMono
     public SceneObject btnClose, btnSelect;
     public InputField inputFirst, inputSecond;
     public Label txtTip;
+
+    /// <summary>How many characters it needs is advice, until something is written.</summary>
+    public Color adviceColor, faultColor;
 }
 
 /// <summary>Base of the dialogs in which a new password is typed twice.</summary>
@@ -63,6 +66,8 @@ public abstract class NewPasswordWnd<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(la
     void _refreshWnd()
     {
         wnd.txtTip.Text = AllianceTexts.PasswordFault(wnd.inputFirst.Text) is not "" and var fault ? fault : AllianceTexts.PasswordFault(wnd.inputSecond.Text);
+        var isWritten = wnd.inputFirst.Text != "" || wnd.inputSecond.Text != "";
+        KVCNVCommon.setUIObjColor(wnd.txtTip, isWritten ? wnd.faultColor : wnd.adviceColor);
         wnd.btnSelect.Grey(wnd.txtTip.Text != "");
     }
 }

@@ -9,6 +9,9 @@ public sealed class GGUIMonoAllianceCreatedDialog : _A_GGUI_BasicUIWndMono
     public GGUIMonoCommonTab monoIsRandomJoin;
     public Label txtConsume, txtAllianceNameTip, txtAlliancePasswordTip;
     public SceneObject goAllianceNameError, goAllianceNameTrue, goAlliancePasswordError, goAlliancePasswordTrue;
+
+    /// <summary>How many characters a field needs is advice, until something is written there.</summary>
+    public Color adviceColor, faultColor;
 }
 
 /// <summary>The charter of a new alliance. Closed by the player, it keeps its draft.</summary>
@@ -68,15 +71,19 @@ public sealed partial class GGUIWndAllianceCreatedDialog : _A_GGUI_Wnd<GGUIMonoA
     void _refreshWnd()
     {
         wnd.imgIcon.Show(GRefdataCoreMgr.instance.allianceFlagRefCore.getRef(_flag)?.icon);
-        var isFit = Judge(AllianceTexts.NameFault(wnd.txtAllianceName.Text), wnd.txtAllianceNameTip, wnd.goAllianceNameTrue, wnd.goAllianceNameError)
-            & Judge(AllianceTexts.PasswordFault(wnd.txtAlliancePassword.Text), wnd.txtAlliancePasswordTip, wnd.goAlliancePasswordTrue, wnd.goAlliancePasswordError);
-        wnd.btnSelect.Grey(!isFit);
+        var isNameFit = Judge(wnd.txtAllianceName, AllianceTexts.NameFault, wnd.txtAllianceNameTip, wnd.goAllianceNameTrue, wnd.goAllianceNameError);
+        var isPasswordFit = Judge(
+            wnd.txtAlliancePassword, AllianceTexts.PasswordFault, wnd.txtAlliancePasswordTip, wnd.goAlliancePasswordTrue, wnd.goAlliancePasswordError);
+        wnd.btnSelect.Grey(!isNameFit || !isPasswordFit);
+    }
 
-        static bool Judge(string fault, Label tip, SceneObject right, SceneObject wrong)
-        {
-            (tip.Text, right.Active, wrong.Active) = (fault, fault == "", fault != "");
-            return fault == "";
-        }
+    bool Judge(InputField field, Func<string, string> faultOf, Label tip, SceneObject right, SceneObject wrong)
+    {
+        tip.Text = faultOf(field.Text);
+        KVCNVCommon.setUIObjColor(tip, field.Text == "" ? wnd.adviceColor : wnd.faultColor);
+        right.Active = tip.Text == "";
+        wrong.Active = !right.Active;
+        return right.Active;
     }
 }
 

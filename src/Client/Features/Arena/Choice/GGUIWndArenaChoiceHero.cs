@@ -7,6 +7,9 @@ public sealed class GGUIMonoArenaChoiceHero : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnReturn, btnGrowUp, btnBattle;
     public Label txtBattle;
+
+    /// <summary>From which level heroes may fight, while some are below it.</summary>
+    public SceneObject goLeftOut;
     public _TKVCNVMonoGridWnd<GGUIMonoArenaChoiceHeroGridItem> monoHeroListGrid;
     public GGUIMonoHeroSlotContainer monoHeroSlotGrid;
 }
@@ -35,7 +38,9 @@ public sealed partial class GGUIWndArenaChoiceHero : _A_GGUI_Wnd<GGUIMonoArenaCh
     public void setStartTypeAndShow(EArenaFightingType type, _IArenaBattleTargetInfo? target, Action? onFigthCallBack)
     {
         (_kind, _target, _begun, selectHeroList) = (type, target, onFigthCallBack, [.. ClientData_ArenaGroup.instance.getArenaGroup()]);
-        monoHeroListGrid.Show(PlayerArenaComponent.Fighters(HeroInfo.sortByPowerDesc, Arena.checkHeroCanDailyRankFightAttack));
+        var fighters = PlayerArenaComponent.Fighters(HeroInfo.sortByPowerDesc, Arena.checkHeroCanDailyRankFightAttack);
+        monoHeroListGrid.Show(fighters);
+        wnd.goLeftOut.Active = fighters.Count > 0 && fighters.Count < ZRPlayer.instance.heroComp.heroCount;
         ShowPicks();
         if (type == EArenaFightingType.RANK && FreeLeft > 0)
             wnd.txtBattle.Say("#1_arena_fight_free", TextTranslate.instance.getLanguage("#1_{0}/{1}", FreeLeft, FreeADay));

@@ -73,6 +73,7 @@ partial class GGUIWndArenaPub
     async Task Stir(Common_WineInfo? material)
     {
         using var stirring = _stirring = scope.Inner();
+        stirring.TakeBackKey(btnSkipCompose);
         ShowBrewing(true);
         foreach (var bottle in new[] { monoItemLeft, monoItemCenter, monoItemRight })
             bottle.setItemId(material);

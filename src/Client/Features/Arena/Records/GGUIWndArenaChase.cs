@@ -20,6 +20,8 @@ public sealed partial class GGUIWndArenaChase : _A_GGUI_PrefabSubWnd<GGUIMonoAre
 
     protected override void _onShowWndQX() => Show(null);
 
+    protected override void _onWndInitDoneQX() => wnd.inputField.Submitted += _ => btnSearch();
+
     [Click]
     void btnSearch()
     {
@@ -30,6 +32,8 @@ public sealed partial class GGUIWndArenaChase : _A_GGUI_PrefabSubWnd<GGUIMonoAre
                 if (!shown.IsEnded)
                     Show(found);
             });
+        else
+            CenterTip.Show("#2_adult_marry_input_id");
     }
 
     [Click]

@@ -4,6 +4,7 @@ namespace Client.Features.Chapters;
 /// <param name="life">Of the battle; so long the pictures are held.</param>
 public sealed class BattlePreload(ChapterPointRefObj point, BattleSceneMono scene, Scope life)
 {
+    readonly KVResObjListContainer _icons = new();
     int _pending;
 
     /// <summary>The soldiers and the looks of the points that are still to come.</summary>
@@ -22,7 +23,7 @@ public sealed class BattlePreload(ChapterPointRefObj point, BattleSceneMono scen
         _preloadSfxs();
         await PreloadWinCard(tables.rewardMap.getRef(point.reward_id));
         foreach (var look in looks.Distinct().Select(id => tables.chapterAppearenceRefCore.getRef(id)).OfType<ChapterAppearenceRefObj>())
-            GSpriteResObjCore.instance.loadObj(look.character_head_icon, Await<_ATKVObjResObj<Sprite>>(icon => life.Token.Register(icon.discard)));
+            GSpriteResObjCore.instance.loadObj(look.character_head_icon, Await<_ATKVObjResObj<Sprite>>(Hold));
 
         var riders = Muster._createSelfArmyData(Math.Max(1, ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER))).actors;
         var enemies = Muster._createEnemyArmyData(point.Appearance, point.army_show_num).actors;
@@ -73,6 +74,12 @@ public sealed class BattlePreload(ChapterPointRefObj point, BattleSceneMono scen
         _ = card.showWnd();
         card.hideInBattle();
         card.preloadRewardItems(items?.toCommonItemDataList() ?? [], static () => BattleLog.Trace($"预加载GGUIWndChapterWinResult 完毕"));
+    }
+
+    void Hold(_ATKVObjResObj<Sprite> icon)
+    {
+        icon.createObj(_icons);
+        life.Token.Register(icon.discard);
     }
 
     Action<T> Await<T>(Action<T> arrived)

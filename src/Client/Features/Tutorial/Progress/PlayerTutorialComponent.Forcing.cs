@@ -63,6 +63,7 @@ partial class PlayerTutorialComponent
     void _onResetAllForce()
     {
         Record.resetAllForce();
+        _initTutorial();
         QuitGuide();
     }
 

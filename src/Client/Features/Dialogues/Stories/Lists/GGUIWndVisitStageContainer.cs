@@ -25,7 +25,7 @@ public sealed partial class GGUIWndVisitStageItem : ListCell<StageInfo, GGUIMono
         wnd.lockShowList.ShowIf(!isOpen);
         wnd.grayList.ForEach(graphic => graphic.Grey(!isOpen));
         wnd.txtStageTitle.Say(stage.StageThingName);
-        (wnd.txtStage.Text, wnd.txtStageTime.Text) = (stage.Stage.ToRome(), isOpen ? TimeUtil.getTimeStringByYMD(stage.createTime) : "");
+        (wnd.txtStage.Text, wnd.txtStageTime.Text) = (stage.Chapter.ToRome(), isOpen ? TimeUtil.getTimeStringByYMD(stage.createTime) : "");
         _refreshRedTip();
     }
 

@@ -9,6 +9,10 @@ public sealed class StageInfo(StageThingRefObj stageThingRefObj, string unlockTi
     public long Stage => stageThingRefObj.stage_thing_id;
     public string StageThingName => stageThingRefObj.stage_thing_name;
 
+    /// <summary>Chapters of the same story that come before the first stage.</summary>
+    public int Before { get; set; }
+    public long Chapter => Before + Stage;
+
     /// <summary>Of its story; 0 while it is locked.</summary>
     public long Id { get; private set; }
     public bool isEnd { get; private set; }
