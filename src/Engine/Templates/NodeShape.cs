@@ -55,13 +55,17 @@ static class NodeShape
         else if (size != new Vector2(-1) || element.Attribute("grow") != null)
         {
             var item = node.Add<LayoutItem>();
-            item.Preferred = size;
             if (element.Get("grow") is { } grow)
                 item.Flexible = grow.Contains(' ') ? Pair(grow)
                     : node.Parent!.Get<LayoutGroup>() is { Direction: LayoutDirection.Row } ? new Vector2(Space(grow), 0) : new Vector2(0, Space(grow));
+            // A plain node shows nothing: it takes what is left, and no room from others.
+            if (element.Name == "node")
+                size = new Vector2(LeastOf(size.X, item.Flexible.X), LeastOf(size.Y, item.Flexible.Y));
+            item.Preferred = size;
         }
 
         float Size(string attribute) => element.Get(attribute) is { } text ? Space(text) : -1;
+        static float LeastOf(float wish, float share) => wish < 0 && share > 0 ? 0 : wish;
     }
 
     /// <summary>Ties the node to a side or corner of its parent, outside the flow.</summary>

@@ -58,7 +58,7 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
     public TextEdit Edit => _edit;
 
     // The keys it uses up are gone before the game looks for them.
-    public override int Order => FrameOrder.Input + 1;
+    public override int Order => FrameOrder.Input - 1;
 
     protected override bool IsSoft => false;
 

@@ -39,7 +39,8 @@ public sealed class BoxTests : UITest
         Assert.Equal(("first", "no", "yes"), (Front.textLabel.Text, Front.Buttons[0].Text!.Text, Front.Buttons[1].Text!.Text));
         Press(1);
         Assert.Equal("second", Front.textLabel.Text);
-        Press(0);
+        World.Input.Press(Key.Enter);
+        Frames(60);
         Assert.Empty(Shown);
         Assert.Empty(ZRGUIQueueMgr.instance.Nodes);
         Assert.Equal(["yes", "ok"], _calls);

@@ -34,11 +34,14 @@ public sealed class CurveGridTests : UITest
         grid.setItemCount(20);
         Frames(3);
         // The middles of the first three cells stand at a sixth, the half and five sixths of the view.
-        Assert.Equal([20.33f, 47, 20.33f], Heights(0));
+        Assert.Equal([20.33f, 47, 20.33f], Heights(3));
         mono.gridAreaUIObj.AnchoredPosition = new(-150, 0);
         Frames();
-        Assert.Equal([7, 33.67f, 33.67f], Heights(0));
+        Assert.Equal([7, 33.67f, 33.67f], Heights(3));
+        grid.setItemCount(2);
+        Frames();
+        Assert.Equal([47, 47], Heights(2));
 
-        float[] Heights(int from) => [.. Enumerable.Range(from, 3).Select(i => MathF.Round(grid.getItemWnd(i)!.wnd.subObj!.AnchoredPosition.Y, 2))];
+        float[] Heights(int cells) => [.. Enumerable.Range(0, cells).Select(i => MathF.Round(grid.getItemWnd(i)!.wnd.subObj!.AnchoredPosition.Y, 2))];
     }
 }

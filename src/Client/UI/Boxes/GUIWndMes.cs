@@ -67,6 +67,12 @@ public sealed partial class GUIWndMes : _A_GGUI_SubWnd<PGUIMonoMes>
             root.Destroy();
     }
 
+    static void AnswerByEnter(Action<int> answer)
+    {
+        if (World.Current.Input.WentDown(Key.Enter))
+            answer(0);
+    }
+
     void Fill(string mes, IReadOnlyList<string> texts, Action<int> answer)
     {
         wnd.textLabel.Text = mes;
@@ -79,5 +85,9 @@ public sealed partial class GUIWndMes : _A_GGUI_SubWnd<PGUIMonoMes>
         }
         UILayers.Raise(wnd.Object, wnd.additionLayer);
         _ = showWnd();
+        // No field below the box hears the keyboard any more.
+        UIRoot.Current.Events.Focus = null;
+        if (texts.Count == 1)
+            scope.EveryFrame(() => AnswerByEnter(answer));
     }
 }

@@ -120,6 +120,7 @@ public sealed class InputFieldTests : UITest
     sealed class Ears : Behaviour, IUpdate
     {
         public int Escapes;
+        public override int Order => FrameOrder.Input;
         public void Update() => Escapes += World.Input.WentDown(Key.Escape) ? 1 : 0;
     }
 }

@@ -68,7 +68,7 @@ public sealed partial class GGUIWndChatInputer : _A_GGUI_Wnd<GGUIMonoChatInputer
 
     protected override void _onWndInitDoneQX()
     {
-        wnd.ifInputField.Submitted += _ => btnSend();
+        wnd.ifInputField.Submitted += _ => SendAndGoOn();
         if (wnd.ifInputField.Object.Get<QXInputField>() is not { } room)
             return;
         room.limit = Tables.general!.chat_content_limit;
@@ -130,6 +130,16 @@ public sealed partial class GGUIWndChatInputer : _A_GGUI_Wnd<GGUIMonoChatInputer
             scope.TakeBackKey(btnHideEmoji, () => _emojis == GGUIChatEmojiShowState.SHOW);
         }
         onShowEmojiStateChg?.Invoke(state);
+    }
+
+    /// <summary>Who sends with the keyboard writes on.</summary>
+    void SendAndGoOn()
+    {
+        wnd.ifInputField.TakeFocus();
+        if (_state == GGUIChatInputerShowType.IN_CD)
+            btnGraySend();
+        else
+            btnSend();
     }
 
     [Click]

@@ -108,7 +108,9 @@ public sealed partial class GGUIWndTrainMain : _A_GGUI_Wnd<GGUIMonoTrainMain>
             return;
         var shown = scope;
         input.enable = false;
-        input.SmoothMoveFocusTo((building.actor?.Transform ?? building.pos).Position, GlideTime, GlideAccTime, () =>
+        // The rings stand in pairs, which are seen whole from the middle.
+        var ring = (building.actor?.Transform ?? building.pos).Position with { X = 0 };
+        input.SmoothMoveFocusTo(ring, GlideTime, GlideAccTime, () =>
         {
             input.enable = true;
             if (shown.IsEnded)

@@ -48,8 +48,10 @@ public abstract class CurveGrid<TItemMono, TGridMono, TItemWnd>(TGridMono wnd) :
                 Bend(slot.Cell, part, CurveAt(slot.Rect.AnchoredPosition.X));
     }
 
+    /// <summary>Cells that don't fill the view never cross it: they all stand as in its middle.</summary>
     /// <param name="x">From the start of the content.</param>
-    protected float CurveAt(float x) => wnd.curve.At((wnd.gridAreaUIObj.AnchoredPosition.X + x) / wnd.gridAreaMaskObj.Size.X);
+    protected float CurveAt(float x) =>
+        wnd.curve.At(scrollBarWidth < 0 ? 0.5f : (wnd.gridAreaUIObj.AnchoredPosition.X + x) / wnd.gridAreaMaskObj.Size.X);
 
     /// <param name="value">Of the curve, at the middle of the cell.</param>
     protected abstract void Bend(TItemWnd cell, UIRect part, float value);
