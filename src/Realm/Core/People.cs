@@ -56,12 +56,14 @@ public sealed class People
         // Many beginners, few masters; each grows at a pace of their own, and ever more slowly.
         var growth = 1 + HighestFirstLevel * Math.Pow(dice.NextDouble(), 2) + (0.2 + dice.NextDouble()) * (Math.Sqrt(age + 4) - 2);
         var level = (int)Math.Min(growth, tables.playerLevelMap.Keys.DefaultIfEmpty(1).Max());
-        var power = (long)(1000 * Math.Pow(growth, 2.2) * (0.8 + 0.4 * dice.NextDouble()));
+        // A throw that nothing needs any more: without it everybody would get another face in the worlds that there are.
+        dice.Next();
         var vipLevel = (int)(dice.NextDouble() * Math.Min(level / 5 + 1, 10));
         var actor = One(tables.playerChooseActorRefCore);
         var head = tables.playerFashionRefCore.getRef(ByRank(tables, level, static rank => rank.fashion_id))?.head_icon_id
             .ElementAtOrDefault(tables.playerChooseActorRefCore.getRef(actor)?.player_param_fashion_subscript ?? 0) ?? 0;
-        return new Person(_realm, cid, name, level, vipLevel, power, actor, head, ByRank(tables, level, static rank => rank.player_icon_bgk_id));
+        var person = new Person(_realm, cid, name, level, vipLevel, Power: 0, actor, head, ByRank(tables, level, static rank => rank.player_icon_bgk_id));
+        return person with { Power = person.Sum(new PersonPower()) };
 
         long One(RefCore table) => table.Keys.ToArray() is { Length: > 0 } keys ? keys[dice.Next(keys.Length)] : 0;
     }

@@ -60,6 +60,9 @@ public sealed record Person(LocalRealm Realm, long Cid, string Name, int Level, 
     }
 }
 
+/// <summary>Asks for the power of one of the realm's own people.</summary>
+public sealed record PersonPower;
+
 /// <summary>A person's alliance; 0 and no name for none.</summary>
 public sealed class Membership
 {

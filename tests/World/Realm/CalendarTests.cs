@@ -119,7 +119,7 @@ public sealed class CalendarTests : RuleTest
             var now = Realm.People.Find(then.Cid)!;
             Assert.Equal((then.Name, then.Actor, then.Dice("heroes").Next()), (now.Name, now.Actor, now.Dice("heroes").Next()));
             Assert.InRange(now.Level - then.Level, 0, 6);
-            Assert.True(now.Power > then.Power);
+            Assert.Equal(now.Level > then.Level, now.Power > then.Power);
         });
     }
 }

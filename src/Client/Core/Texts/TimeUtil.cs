@@ -112,9 +112,10 @@ public static class TimeUtil
     public static string SecondsToTime_dhms(double secondsCount)
     {
         var (days, hours, minutes, seconds) = Split(secondsCount);
-        var clock = hours > 0 ? $"{hours:00}:{minutes:00}:{seconds:00}" : $"{minutes:00}:{seconds:00}";
         if (days == 0)
-            return clock;
+            return SecondsToTime_ms(secondsCount);
+        // Behind days, "35:49" would be read as hours.
+        var clock = $"{hours:00}:{minutes:00}:{seconds:00}";
         var inWords = Text("#1_time_day", days);
         return (inWords == "" ? $"{days} " : inWords) + clock;
     }

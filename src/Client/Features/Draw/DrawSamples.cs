@@ -12,5 +12,5 @@ public static class DrawSamples
 
     [Sample]
     internal static IReadOnlyList<DrawCardHeroInfo> Ten() =>
-        [.. Heroes.Take(10).Select(static (hero, at) => new DrawCardHeroInfo(hero.id, at % 4 == 1 ? null : new()))];
+        [.. Heroes.Take(10).Select(static (hero, at) => new DrawCardHeroInfo(hero.id, at % 4 == 1 ? null : new((int)EItemType.BAG_ITEM, hero.switch_item_list[0].item!.itemId, hero.switch_item_list[0].count)))];
 }

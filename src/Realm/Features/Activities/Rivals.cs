@@ -60,7 +60,7 @@ static class Rivals
         Tally.CrystalsSpent => 900,
         Tally.GoldSpent => 600_000,
         Tally.Lanterns => 16,
-        Tally.Power => 24_000,
+        Tally.Power => 2_500,
         Tally.Intimacy => 60,
         _ => 0
     };

@@ -43,7 +43,7 @@ static class ArenaRules
     internal static GS2GC_021_013_RetChaseTargetInfo Find(GC2GS_021_013_ReqChaseTargetInfo request, Player player)
     {
         var one = player.Rival(request.cid);
-        return new(0, one.Cid, one.Actor, one.Name, one.Power, one.Defenders().Count, one.Level, one.ArenaScore(), one.ArenaPlace());
+        return new(0, one.Cid, one.Actor, one.Name, one.Power, one.Heroes().Count, one.Level, one.ArenaScore(), one.ArenaPlace());
     }
 
     [Handles]
@@ -56,7 +56,7 @@ static class ArenaRules
         Refusal.Unless(cid != player.Cid, Oneself);
         var rival = player.Realm.People.Find(cid);
         Refusal.Unless(rival != null && rival.Name != "" && rival.Server.Id == player.Server, Unknown);
-        Refusal.Unless(rival.Competes() && rival.Defenders().Count > 0, NoContestant);
+        Refusal.Unless(rival.Competes() && rival.Heroes().Count > 0, NoContestant);
         return rival;
     }
 
@@ -69,7 +69,7 @@ static class ArenaRules
                 .Where(one => one.Competes() && one.Cid != player.Cid && one.Cid != fought && one.Player?.Heroes().Count != 0)
                 .OrderBy(one => Math.Abs(one.ArenaScore() - score)).Take(Peers))?.Cid ?? 0;
         return realm.IsCompeting() && realm.People.Find(file.Opponent) is { } rival
-            ? new(rival.Cid, rival.Name, rival.ArenaScore(), rival.Defenders().Count, rival.ArenaPlace(), rival.Actor, rival.Profile().fashionId)
+            ? new(rival.Cid, rival.Name, rival.ArenaScore(), rival.Heroes().Count, rival.ArenaPlace(), rival.Actor, rival.Profile().fashionId)
             : new();
     }
 

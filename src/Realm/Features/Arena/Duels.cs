@@ -2,28 +2,17 @@ using Realm.Features.Heroes;
 
 namespace Realm.Features.Arena;
 
-/// <summary>Who stands in the ring for a person, and what a fight does to both sides.</summary>
+/// <summary>What a fight does to both sides. All heroes of the rival defend.</summary>
 static class Duels
 {
     const int Whole = Chance.Always, ForEachLowerGrade = 1500, ForEachWinToday = 2000;
     const int Win = 18, Loss = 5, MostDefences = 30;
 
-    /// <summary>All of them defend. The realm's own people have more heroes, and better ones, the higher their rank.</summary>
-    public static List<Common_HeroInfo> Defenders(this Person person)
-    {
-        if (person.Player is { } player)
-            return player.Heroes();
-        var tables = person.Realm.Tables;
-        var rows = tables.heroRefCore.makeNewAllRefList().ToArray();
-        person.Dice("heroes").Shuffle(rows);
-        return [.. rows.Take(3 + person.Level / 5).Select((row, at) => HeroMaker.Make(tables, row, Math.Max(1, (int)(person.Level * Math.Pow(0.85, at)))))];
-    }
-
     /// <summary>Nothing is gained or lost by it yet.</summary>
     /// <param name="heroes">The best, if none are named.</param>
     public static FullBattle Fight(this Person attacker, Person rival, Random dice, IEnumerable<Common_HeroInfo>? heroes = null) => Match.Fight(
-        attacker.Realm.Tables, new(Card(attacker), [.. heroes ?? attacker.Defenders().OrderByDescending(static hero => hero.power)]),
-        new(Card(rival), rival.Defenders()), attacker.Player?.CarriedWines() ?? [], dice.Next());
+        attacker.Realm.Tables, new(Card(attacker), [.. heroes ?? attacker.Heroes().OrderByDescending(static hero => hero.power)]),
+        new(Card(rival), rival.Heroes()), attacker.Player?.CarriedWines() ?? [], dice.Next());
 
     public static void Show(this Player player, FullBattle battle) =>
         player.Push(new GS2GC_021_064_OnArenaBattleResult(SevenZipTransition.Encoder(battle.makePackage())));

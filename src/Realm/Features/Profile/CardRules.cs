@@ -53,7 +53,7 @@ static class CardRules
         (card.strSum, card.intSum, card.polSum) = (Share(), Share(), Share());
         card.chmSum = person.Power - card.strSum - card.intSum - card.polSum;
         card.fashionId = People.ByRank(tables, level, static rank => rank.fashion_id);
-        (card.heroSum, card.consortSum) = (Math.Min(16, 2 + level / 5 + dice.Next(3)), Math.Min(8, level / 8 + dice.Next(2)));
+        (card.heroSum, card.consortSum) = (person.HeroCount(), Math.Min(8, level / 8 + dice.Next(2)));
         card.feats = level * level * dice.Next(3, 8);
         card.privateSetting = dice.Next(6) == 0 ? 1L << dice.Next((int)EPlayerDetailPrivateType.HERO_NUM, (int)EPlayerDetailPrivateType.BADGES) : 0;
         List<Common_CachedGearItem> titles = [.. tables.playerGearRefCore.refList.Where(static row => row.expire_secs == 0).GroupBy(static row => row.gear_id)

@@ -106,12 +106,5 @@ public sealed partial class GGUIWndChapterAttack : _A_GGUI_Wnd<GGUIMonoChapterAt
             ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroPreview(row, false));
     }
 
-    [Click]
-    void btnJumpToConsort()
-    {
-        if (PlayerConsortComponent.instance.getConsortInfo(_tribe?.consort_id ?? 0) is { } own)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeChatShareConsort(own.ToShare().Info));
-        else if (Tables.consortRefCore.getRef(_tribe?.consort_id ?? 0) is { } row)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeLockConsortView(row));
-    }
+    [Click] void btnJumpToConsort() => ConsortCard.Open(Tables.consortRefCore.getRef(_tribe?.consort_id ?? 0));
 }

@@ -1,3 +1,5 @@
+using Client.Features.Chat;
+
 namespace Client.Features.Consorts;
 
 [Binding("gui/game_gui.qpk", "win_lock_consort_view")]
@@ -7,6 +9,18 @@ public sealed class GGUIMonoLockConsortView : _A_GGUI_BasicUIWndMono
     public GGUIMonoCommonBodyTdShow monoTdShow;
     public Label txtName, txtIntimacy, txtDesc, txtUnlockTip, txtHeroName, txtImpression, txtCharm;
     public Image txtHeroIcon;
+}
+
+static class ConsortCard
+{
+    /// <summary>The player's own consort as the others see them; one who isn't theirs, with how they are met.</summary>
+    public static void Open(ConsortRefObj? row)
+    {
+        if (PlayerConsortComponent.instance.getConsortInfo(row?.id ?? 0) is { } own)
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeChatShareConsort(own.ToShare().Info));
+        else if (row != null)
+            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeLockConsortView(row));
+    }
 }
 
 /// <summary>A consort who isn't the player's yet, and how they are met.</summary>

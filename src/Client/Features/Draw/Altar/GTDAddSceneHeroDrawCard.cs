@@ -7,6 +7,9 @@ namespace Client.Features.Draw;
 public sealed partial class GTDAddSceneHeroDrawCard : _A_CmnLoadAdditionMainTDScene
 {
     EHeroDrawCardMatch _match;
+
+    /// <summary>Where the camera stands, or is gliding to.</summary>
+    EHeroDrawCardMatch _aim;
     Vector3 _focus, _beyondFocus;
     int _moves;
 
@@ -43,10 +46,10 @@ public sealed partial class GTDAddSceneHeroDrawCard : _A_CmnLoadAdditionMainTDSc
         refreshMatchPos();
     }
 
-    /// <summary>The way back to the middle is a glide, which must not be cut short.</summary>
+    /// <summary>A glide to this station, such as the way back to the middle, must not be cut short.</summary>
     protected override void onActivateScene()
     {
-        if (_match != EHeroDrawCardMatch.MAIN)
+        if (_match != _aim)
             refreshMatchPos();
     }
 
@@ -92,6 +95,7 @@ public sealed partial class GTDAddSceneHeroDrawCard : _A_CmnLoadAdditionMainTDSc
     {
         if (heroDrawCardInputDealer is not { } dealer || InfoOf(match) is not { } info)
             return false;
+        _aim = match;
         var (move, time, arrival) = (++_moves, isImmediate ? 0 : info.durationTime, new TaskCompletionSource());
         var decorated = info.matchDecorate.isValid() && info.matchDecoratePrefabParent is { } parent
             ? Decorations.showMatchDecorate(match, info.matchDecorate!, parent)

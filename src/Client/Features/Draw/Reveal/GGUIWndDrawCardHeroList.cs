@@ -34,7 +34,7 @@ public sealed partial class GGUIWndDrawCardHeroList : _A_GGUI_Wnd<GGUIMonoDrawCa
         if (HeroDrawCardInfo.CostOf(rollType, isTen: true) is [{ item: { } item } cost, ..])
             tenRollItem.Show(item, TextTranslate.instance.getLanguage("#1_{0}/{1}", ZRGCommon.getItemCount(item), cost.count));
         foreach (var (card, hero) in _cards.Zip(heroes))
-            card.setInfo(hero.id, hero.isNewHero);
+            card.setInfo(hero);
     }
 
     protected override void _onWndInitDoneQX() => _cards = wnd.listRoot.ConvertAll(static slot => new GGUIWndDrawCardHeroListItem(slot.Object));

@@ -6,7 +6,8 @@ namespace Client.Features.Draw;
 public sealed class GGUIMonoDrawCardHeroListItem : _A_GGUI_BasicUIWndMono
 {
     public GGUIMonoHeroHeader monoHeader;
-    public Image iconHero, iconBg;
+    public Image iconHero, iconBg, iconGift;
+    public Label txtGift;
     public List<SceneObject> onNewHeroShow = [], onOldHeroShow = [];
     public SceneObject sfxParent;
 
@@ -22,22 +23,27 @@ public sealed partial class GGUIWndDrawCardHeroListItem : _A_GGUI_PrefabSubWnd<G
 
     long[] _effects = [];
 
-    public async void setInfo(long heroId, bool isNewHero)
+    public async void setInfo(DrawCardHeroInfo drawn)
     {
         if (!isLoaded)
             await load();
         if (go == null)
             return;
-        var hero = GRefdataCoreMgr.instance.heroRefCore.getRef(heroId);
+        var hero = GRefdataCoreMgr.instance.heroRefCore.getRef(drawn.id);
         if (hero != null)
         {
             monoHeader.Show(hero);
             wnd.iconBg.Show(hero.Quality()?.icon_picture);
             wnd.iconHero.Show(hero.spt_icon_mid);
         }
-        wnd.onNewHeroShow.ShowIf(isNewHero);
-        wnd.onOldHeroShow.ShowIf(!isNewHero);
-        _effects = [hero?.Quality()?.sfxId ?? 0, isNewHero ? wnd.sfxId : 0];
+        wnd.onNewHeroShow.ShowIf(drawn.isNewHero);
+        wnd.onOldHeroShow.ShowIf(!drawn.isNewHero);
+        if (drawn.commonItemInfo is { } gift)
+        {
+            wnd.iconGift.Show(ZRGCommon.getItemIcon((EItemType)gift.itemType, gift.subId));
+            wnd.txtGift.Say("#1_+{0}", gift.count);
+        }
+        _effects = [hero?.Quality()?.sfxId ?? 0, drawn.isNewHero ? wnd.sfxId : 0];
         // The effects of the hero before him end with that showing.
         _ = hideWnd();
         _ = showWnd();

@@ -4,8 +4,8 @@ using Client.Features.Heroes;
 namespace Client.Features.Draw;
 
 /// <summary>
-/// The course of a draw: the ceremony, the heroes one by one, the list of ten, and at last the coins. Draws that the player
-/// continues from the list share that last step. The tips of risen power wait until all is over.
+/// The course of a draw: the ceremony, the heroes one by one, the list of ten, and at last all that came beside them. Draws that
+/// the player continues from the list share that last step. The tips of risen power wait until all is over.
 /// </summary>
 public sealed class HeroDrawCardShowMgr : PTBSingleton<HeroDrawCardShowMgr>
 {
@@ -19,7 +19,7 @@ public sealed class HeroDrawCardShowMgr : PTBSingleton<HeroDrawCardShowMgr>
     TaskCompletionSource<Result?>? _answer;
     Scope? _draw;
     _AZRUIQueueBaseNode? _card;
-    long _coins;
+    List<Common_ItemInfo> _gains = [];
     bool _isContinued;
 
     public event Action? onDrawCardShowReady;
@@ -59,7 +59,10 @@ public sealed class HeroDrawCardShowMgr : PTBSingleton<HeroDrawCardShowMgr>
     public void onGetDrawCardShow(List<Common_RollHero> rollHeroes, EHeroRollType rollType, Common_ItemInfo? dropCoin)
     {
         if (isShow && dropCoin is { itemType: (int)EItemType.CURRENCY, subId: (long)ECurrency.HERO_ROLL_COIN })
-            _coins += dropCoin.count;
+            _gains.Add(dropCoin);
+        // What a single hero became has a screen of its own.
+        if (isShow && rollHeroes.Count > 1)
+            _gains.AddRange(rollHeroes.SelectMany(static one => one.itemList));
         WinMsg.SendMsg(WinMsgType.ON_HERO_GET_ROLL_RESULT);
         _answer?.TrySetResult(new(rollHeroes.ConvertAll(static one => new DrawCardHeroInfo(one.heroId, one.itemList.FirstOrDefault())), rollType));
     }
@@ -83,7 +86,7 @@ public sealed class HeroDrawCardShowMgr : PTBSingleton<HeroDrawCardShowMgr>
     public void clear()
     {
         _draw?.End();
-        (_draw, _answer, _card, _steps, _coins, _isContinued) = (null, null, null, [], 0, false);
+        (_draw, _answer, _card, _steps, _gains, _isContinued) = (null, null, null, [], [], false);
         _newcomers.Clear();
         SkipButton.Offer(false);
         Queue.OpenRollBack(RollBackSystem);
@@ -102,9 +105,14 @@ public sealed class HeroDrawCardShowMgr : PTBSingleton<HeroDrawCardShowMgr>
         Queue.OpenRollBack(RollBackSystem);
         if (await draw.Of(answer) is { } result)
             await Present(draw, result);
-        if (_coins > 0)
-            await Open(draw, new GQueueAddNodeGetItemNode([new CommonItemData(EItemType.CURRENCY, (long)ECurrency.HERO_ROLL_COIN, _coins)]));
+        if (_gains.Count > 0)
+            await Open(draw, new GQueueAddNodeGetItemNode([.. Sums(_gains)]));
     }
+
+    static IEnumerable<CommonItemData> Sums(IEnumerable<Common_ItemInfo> gains) =>
+        from gain in gains
+        group gain.count by (gain.itemType, gain.subId) into same
+        select new CommonItemData((EItemType)same.Key.itemType, same.Key.subId, same.Sum());
 
     async Task Present(Scope draw, Result result)
     {
@@ -131,7 +139,7 @@ public sealed class HeroDrawCardShowMgr : PTBSingleton<HeroDrawCardShowMgr>
     {
         var gone = new TaskCompletionSource();
         if (!hero.isNewHero)
-            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_NewHeroUnlock(Roster.getHeroInfo(hero.id), isDrawCardGain: true, gone.SetResult));
+            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_NewHeroUnlock(Roster.getHeroInfo(hero.id), isDrawCardGain: true, gone.SetResult, isKnown: true));
         else if (_newcomers.Find(told => told.heroId == hero.id) is { } told && _newcomers.Remove(told))
             Roster.onGainNewHero(told, isDrawCardGain: true, _ => gone.SetResult());
         else

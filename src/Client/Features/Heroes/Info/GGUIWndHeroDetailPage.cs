@@ -5,7 +5,8 @@ public sealed class GGUIMonoHeroDetailPage : _A_GGUI_BasicUIWndMono
 {
     public GGUIMonoHeroAttrItemGrid heroAttrIList;
     public Slider sldExp;
-    public Label txtLevel, txtGold, txtSkillLevel, txtCritProp, txtCritDmage;
+    public Label txtLevel, txtGold, txtSkillLevel, txtCritProp, txtCritDmage, txtBattleSkill;
+    public Image imgBattleSkill;
     public GGUIMonoCommonTab tgeTenHit;
     public SceneObject btnUp, btnTitle, btnSkillDetail, btnAttrDetailPreview, levelUpSfxParent;
     public List<SceneObject> canLevelUpShow = [], canTitleUpShow = [], onLevelMaxShow = [];
@@ -15,7 +16,7 @@ public sealed class GGUIMonoHeroDetailPage : _A_GGUI_BasicUIWndMono
     public long levelUpSfxRefId;
 }
 
-/// <summary>A hero's level, which gold raises, with his attributes and his skill.</summary>
+/// <summary>A hero's level, which gold raises, with his attributes, what he has trained, and the battle skill that his stars raise.</summary>
 [Window]
 public sealed partial class GGUIWndHeroDetailPage : HeroPage<GGUIMonoHeroDetailPage>
 {
@@ -30,6 +31,9 @@ public sealed partial class GGUIWndHeroDetailPage : HeroPage<GGUIMonoHeroDetailP
     {
         _replaying?.End();
         _replays.Clear();
+        // Ten levels cost a purse. They are meant for one hero, not for whoever comes next.
+        if (hero != Hero)
+            tgeTenHit.setSelected(false);
         base.setPageInfo(hero);
     }
 
@@ -53,6 +57,8 @@ public sealed partial class GGUIWndHeroDetailPage : HeroPage<GGUIMonoHeroDetailP
     {
         var skill = Hero.skillInfo.skillLevelRef;
         heroAttrIList.Show(AttrLine.Of(Hero));
+        wnd.imgBattleSkill.Show(Hero.Skill?.spt_icon);
+        wnd.txtBattleSkill.Say(Hero.Skill?.skill_name ?? "");
         wnd.txtSkillLevel.Say("#1_level", Hero.skillInfo.level);
         (wnd.txtCritProp.Text, wnd.txtCritDmage.Text) = ($"{skill?.crit_chance_value / 10_000f:p2}", $"{skill?.crit_dmg_value / 10_000f:p2}");
     }

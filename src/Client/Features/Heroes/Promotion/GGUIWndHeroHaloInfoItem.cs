@@ -5,10 +5,10 @@ public sealed record HaloLine(HeroInfo Hero, HeroHaloInfo Halo, bool IsOffered)
 {
     public static IEnumerable<HaloLine> Of(HeroInfo hero, bool isOffered) => hero.halos.Select(halo => new HaloLine(hero, halo, isOffered));
 
-    public static IEnumerable<AttrLine> Bonuses(HeroHaloInfo halo, int level, bool tellsNext = false) =>
-        halo.refData.property_other_list.Select(bonus => AttrLine.Of(bonus.type, Plus(bonus.value * level)) with { Next = tellsNext ? Plus(bonus.value * (level + 1)) : null });
-
-    static string Plus(long parts) => TextTranslate.instance.getLanguage("#1_+{0}", AttrLine.Percent(parts));
+    /// <param name="tellsGain">Also what another level adds.</param>
+    public static IEnumerable<AttrLine> Bonuses(HeroHaloInfo halo, int level, bool tellsGain = false) =>
+        from bonus in halo.refData.property_other_list
+        select AttrLine.Of(bonus.type, AttrLine.Percent(bonus.value * level)) with { Next = tellsGain ? "+" + AttrLine.Percent(bonus.value) : null };
 }
 
 public sealed class GGUIMonoHeroHaloInfoItem : _TKVCNVMonoGridItem
@@ -39,7 +39,7 @@ public sealed partial class GGUIWndHeroHaloInfoItem : ListCell<HaloLine, GGUIMon
         (wnd.txtName.Text, wnd.txtDesc.Text) = (halo.name, halo.desc);
         wnd.txtLevel.Say("#1_level", halo.level);
         wnd.txtHeroNum.Say("#1_halo_hero_num", PlayerHeroComponent.instance.calcHaloHeroNum(halo.Id) + 1);
-        monoAttrGrid.Show(HaloLine.Bonuses(halo, halo.level, tellsNext: !halo.isLevelMax));
+        monoAttrGrid.Show(HaloLine.Bonuses(halo, halo.level, tellsGain: !halo.isLevelMax));
         if (halo.Price is { } price)
             monoCost.setItemInfo(price);
         wnd.heroNumShow.ShowIf(canRise && halo.refData.up_type == EHeroHaloUpType.HERO_NUM);

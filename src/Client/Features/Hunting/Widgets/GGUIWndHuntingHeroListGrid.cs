@@ -109,8 +109,14 @@ public sealed partial class GGUIWndHuntingHeroListGrid : _A_GGUI_SubWnd<GGUIMono
         var (total, text) = (TotalPower, TotalPower.ToLargeString());
         if (_type == EHuntingType.BOSS && Chase.CurHuntingBossInfo is { } beast)
             text = ZRGCommon.addColorForRichText(text, total < beast.CurBlood ? s_short : s_enough);
-        else if (_type == EHuntingType.WORLD_BOSS && total * Siege.FightingPet?.CurHeroAttackPromote / Pets.Whole is > 0 and long bonus)
-            text += ZRGCommon.addColorForRichText(Text("#1_+{0}", bonus.ToLargeString()), s_enough);
+        else if (_type == EHuntingType.WORLD_BOSS && Siege.FightingPet is { } pet)
+        {
+            var bonus = total * Rows.PetBonus(pet.PetId, pet.Level, Siege.BossId) / Pets.Whole;
+            if (bonus > 0)
+                text += ZRGCommon.addColorForRichText(Text("#1_+{0}", bonus.ToLargeString()), s_enough);
+            else if (bonus < 0)
+                text += ZRGCommon.addColorForRichText(Text("#1_value_minus", (-bonus).ToLargeString()), s_short);
+        }
         wnd.texTotalPower.Text = text;
         wnd.texSelectNum.Say("#1_num_depart_num", _selected.Count, General.hunting_boss_hero_count);
         monoHeroes.forceRefreshAllItem();

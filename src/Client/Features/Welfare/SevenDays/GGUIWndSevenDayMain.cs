@@ -101,14 +101,7 @@ public sealed partial class GGUIWndSevenDayMain : _A_GGUI_Wnd<GGUIMonoSevenDayMa
             ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroPreview(hero, false));
     }
 
-    [Click]
-    void btnConsort()
-    {
-        if (OwnConsort is { } own)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeChatShareConsort(own.ToShare().Info));
-        else if (Consort is { } consort)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeLockConsortView(consort));
-    }
+    [Click] void btnConsort() => ConsortCard.Open(Consort);
 
     [Click]
     void btnTribeIntroduce()

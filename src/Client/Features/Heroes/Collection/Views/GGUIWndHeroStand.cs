@@ -1,3 +1,5 @@
+using Client.Features.Consorts;
+
 namespace Client.Features.Heroes;
 
 public sealed class GGUIMonoHeroStand : _A_GGUI_BasicUIWndMono
@@ -39,6 +41,7 @@ static class HeroConsort
         button.go.Active = consort != null;
         if (consort != null)
             button.setInfo(consort.icon, TextTranslate.instance.getLanguage(consort.consort_name));
+        button.onClickButton = () => ConsortCard.Open(consort);
         return consort != null;
     }
 }

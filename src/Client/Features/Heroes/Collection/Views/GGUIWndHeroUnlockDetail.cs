@@ -7,8 +7,8 @@ public sealed class NoticeDealer_NewHeroUnlock : NodeNotice
 {
     Action? _quit;
 
-    public NoticeDealer_NewHeroUnlock(HeroInfo? hero, bool isDrawCardGain, Action? quitDelegate)
-        : base(() => hero == null ? null : new GQueueAddNodeNewHeroUnlock(hero, isDrawCardGain))
+    public NoticeDealer_NewHeroUnlock(HeroInfo? hero, bool isDrawCardGain, Action? quitDelegate, bool isKnown = false)
+        : base(() => hero == null ? null : new GQueueAddNodeNewHeroUnlock(hero, isDrawCardGain, isKnown))
     {
         _quit = quitDelegate;
         ZRPlayer.instance.powerTipComp.openPauseShowTip();
@@ -33,7 +33,7 @@ public sealed class NoticeDealer_NewHeroUnlock : NodeNotice
 public sealed class GGUIMonoHeroUnlockDetail : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnReturn, btnShare;
-    public Label txtName;
+    public Label txtTitle, txtName;
     public GGUIMonoHeroClassIcon monoClassIcon;
     public Image iconHeroQualityMark;
     public GGUIMonoStar monoStar;
@@ -62,10 +62,12 @@ public sealed partial class GGUIWndHeroUnlockDetail : _A_GGUI_Wnd<GGUIMonoHeroUn
     /// <summary>While he speaks.</summary>
     GGUIWndHeroUnlockDialogue? _dialogue;
 
+    /// <param name="isKnown">He was drawn, and is the player's already.</param>
     [Node("GQueueAddNodeNewHeroUnlock", Type = EZRUIQueueNodeType.MAIN, NeedEnterLastNode = true, isOnlyUINode = false)]
-    public void setInfo(HeroInfo hero, bool isDrawCardGain)
+    public void setInfo(HeroInfo hero, bool isDrawCardGain, bool isKnown)
     {
         (_hero, _isDrawn) = (hero, isDrawCardGain);
+        wnd.txtTitle.Say(isKnown ? "#1_draw_transform" : "#1_hero_unlock_title");
         wnd.txtName.Text = hero.heroName;
         wnd.monoClassIcon.Show(hero.heroRef);
         wnd.iconHeroQualityMark.Show(hero.qualityRefObj?.icon_mark);

@@ -1,0 +1,20 @@
+namespace Realm.Features.Heroes;
+
+/// <summary>Whom the others have. The realm's own people have more heroes, and better ones, the higher their level.</summary>
+static class PeoplesHeroes
+{
+    public static List<Common_HeroInfo> Heroes(this Person person)
+    {
+        if (person.Player is { } player)
+            return player.Heroes();
+        var tables = person.Realm.Tables;
+        var rows = tables.heroRefCore.makeNewAllRefList().ToArray();
+        person.Dice("heroes").Shuffle(rows);
+        return [.. rows.Take(person.HeroCount()).Select((row, at) => HeroMaker.Make(tables, row, Math.Max(1, (int)(person.Level * Math.Pow(0.85, at)))))];
+    }
+
+    /// <summary>Of one of the realm's own people.</summary>
+    public static int HeroCount(this Person person) => Math.Min(3 + person.Level / 5, person.Realm.Tables.heroRefCore.Keys.Count());
+
+    [Adds] internal static long Power(Person person, PersonPower asked) => person.Heroes().Sum(static hero => hero.power);
+}
