@@ -3,11 +3,14 @@ namespace Client.Audio;
 /// <summary>Stands on a sound of the pool, and knows what it plays for.</summary>
 sealed class AudioObject : Behaviour
 {
-    float _volume = 1;
+    /// <summary>As its template has it; fades change that of the source.</summary>
+    float? _volume;
 
     /// <summary>Of the table.</summary>
     public AudioRefObj Row { get; private set; } = null!;
-    public AudioSource? Source { get; private set; }
+
+    /// <summary>Known before the first sound, until which a copy of the pool sleeps.</summary>
+    public AudioSource? Source => Object.Get<AudioSource>();
 
     /// <summary>In real time: when it is to stop, or has faded out.</summary>
     public double End { get; set; }
@@ -15,14 +18,15 @@ sealed class AudioObject : Behaviour
     public void Play(AudioRefObj row, MixerGroup? group, double from, bool fades)
     {
         Row = row;
-        if (Source != null)
+        var volume = _volume ??= Source?.Volume ?? 1;
+        if (Source is { } source)
         {
-            (Source.Group, Source.Time) = (group, from);
-            Source.Volume = fades ? 0 : _volume;
+            (source.Group, source.Time) = (group, from);
+            source.Volume = fades ? 0 : volume;
         }
         Object.Active = true;
         if (fades)
-            Source?.Fade(row.fade_in_tar_value > 0 ? row.fade_in_tar_value : _volume, row.fade_in_time);
+            Source?.Fade(row.fade_in_tar_value > 0 ? row.fade_in_tar_value : volume, row.fade_in_time);
     }
 
     public void FadeOut()
@@ -36,14 +40,7 @@ sealed class AudioObject : Behaviour
         if (IsDestroyed)
             return;
         Object.Active = false;
-        Source?.Volume = _volume;
-    }
-
-    protected override void OnCreate()
-    {
-        Source = Object.Get<AudioSource>();
-        // As its template has it; fades change that of the source.
-        _volume = Source?.Volume ?? 1;
+        Source?.Volume = _volume ?? 1;
     }
 }
 

@@ -100,5 +100,9 @@ public sealed class AudioMgrTests : PumpTest
         button.Add<KVCNVEventTriggerListener>();
         UIRoot.Current.Events.Click(button);
         Assert.Equal(1, World.Audio.VoiceCount);
+
+        Started(Mgr.playBackgroundMusic(City));
+        var music = Assert.Single(World.Roots.SelectMany(root => root.GetInChildren<AudioSource>()), one => one.Clip!.Name == "city");
+        Assert.Equal("Music", music.Group?.Name);
     }
 }
