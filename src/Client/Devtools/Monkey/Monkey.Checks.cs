@@ -44,7 +44,9 @@ partial class Monkey
 
     IEnumerator GoBack()
     {
-        var (before, isCalm) = (Open, ZRGUIQueueMgr.instance.IsAtRest);
+        var before = Open;
+        // A box with one answer may tell of an end, and then takes with it what has ended.
+        var isCalm = ZRGUIQueueMgr.instance.IsAtRest && !Seen<PGUIMonoMesItem_OneBtn>().Any();
         yield return Do("key Escape");
         before.ExceptWith(Open);
         var closed = before.Select(static one => one as string ?? one.GetType().Name);

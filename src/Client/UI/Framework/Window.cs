@@ -36,7 +36,8 @@ public abstract class Window : _IKVBasicUIWndInterface
         get => _parts.ConvertAll(static part => part.Choice);
         set
         {
-            foreach (var (part, choice) in _parts.Zip(value))
+            // A tab that is chosen may bring its page, which is one more part.
+            foreach (var (part, choice) in _parts.ToArray().Zip(value))
                 part.Choice = choice;
         }
     }

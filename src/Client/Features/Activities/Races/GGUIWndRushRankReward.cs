@@ -33,7 +33,6 @@ public sealed partial class GGUIWndRushRankReward : _A_GGUI_Wnd<GGUIMonoRushRank
     string _allianceName = "";
 
     static PlayerCommonRankComponent Ranks => PlayerCommonRankComponent.instance;
-    GQueueAddNodeRushRankReward? Visit => Node as GQueueAddNodeRushRankReward;
     bool IsPayingOut => _race.activityStatus == EActivityStatus.END;
     string AloneKey => IsPayingOut ? "#1_rushrank_activity_not_join_alliance" : "#1_rushrank_not_join_alliance";
 
@@ -48,7 +47,7 @@ public sealed partial class GGUIWndRushRankReward : _A_GGUI_Wnd<GGUIMonoRushRank
         _tiers.setPageInfo(null);
         _ranks.setPageInfo(null);
         _ranks.onClickItem = OpenRow;
-        monoTabs.Select(Visit?.Tab ?? ERushRankRewardTabType.REWARD);
+        monoTabs.Select(ERushRankRewardTabType.REWARD);
         ShowTime(race);
         ShowStages();
         _refreshSelfInfo(race.myRank, race.myValue, "");
@@ -68,7 +67,6 @@ public sealed partial class GGUIWndRushRankReward : _A_GGUI_Wnd<GGUIMonoRushRank
     [Chosen(nameof(monoTabs))]
     void ShowTab(ERushRankRewardTabType tab)
     {
-        Visit?.Tab = tab;
         if (tab != ERushRankRewardTabType.RANK || _list != null)
             return;
         if (_race.IsOfAlliances)
@@ -174,10 +172,4 @@ public sealed partial class GGUIWndRushRankReward : _A_GGUI_Wnd<GGUIMonoRushRank
         else
             Ranks.reqGuildRankMemberList(_race.rankId, IsPayingOut ? 0 : ZRPlayer.instance.allianceId);
     }
-}
-
-partial class GQueueAddNodeRushRankReward
-{
-    /// <summary>For when the player comes back from somebody's card.</summary>
-    internal ERushRankRewardTabType Tab { get; set; }
 }

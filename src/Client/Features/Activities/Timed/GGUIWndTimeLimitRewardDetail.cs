@@ -27,7 +27,6 @@ public sealed partial class GGUIWndTimeLimitRewardDetail : TimedRewardWindow<GGU
     protected override string Farewell => "#1_hunting_finish";
 
     int RankId => (int)(Activity.activityMainRef?.rank_id ?? 0);
-    GQueueAddNodeTimeLimitRewardDetail? Visit => Node as GQueueAddNodeTimeLimitRewardDetail;
 
     [Node("GQueueAddNodeTimeLimitRewardDetail")]
     public void setInfo(TimeLimitRewardInfo activity)
@@ -38,7 +37,7 @@ public sealed partial class GGUIWndTimeLimitRewardDetail : TimedRewardWindow<GGU
         _steps.setPageInfo(activity);
         _ranks.onClickItem = OpenPlayer;
         _ranks.setPageInfo(null);
-        monoTabs.Select(Visit?.Tab ?? ETimeLimitRewardTabType.REWARD);
+        monoTabs.Select(ETimeLimitRewardTabType.REWARD);
         Follow(activity);
     }
 
@@ -47,7 +46,6 @@ public sealed partial class GGUIWndTimeLimitRewardDetail : TimedRewardWindow<GGU
     [Chosen(nameof(monoTabs))]
     void ShowTab(ETimeLimitRewardTabType tab)
     {
-        Visit?.Tab = tab;
         monoOwnRank.ShowIf(false);
         if (tab == ETimeLimitRewardTabType.RANK && RankId != 0)
             PlayerCommonRankComponent.instance.reqPlayerRankList(RankId);
@@ -77,12 +75,6 @@ public sealed partial class GGUIWndTimeLimitRewardDetail : TimedRewardWindow<GGU
         if (!PlayerCommonRankComponent.instance.isAllianceRank(RankId))
             Others.ShowPlayer(cid);
     }
-}
-
-partial class GQueueAddNodeTimeLimitRewardDetail
-{
-    /// <summary>For when the player comes back from somebody's card.</summary>
-    internal ETimeLimitRewardTabType Tab { get; set; }
 }
 
 [Binding("gui/game_gui.qpk", "activity_page_steps")]

@@ -31,6 +31,7 @@ public sealed partial class GGUIWndChapterFightRequest : _A_GGUI_Wnd<GGUIMonoCha
     protected override void _onShowWndQX()
     {
         ShowHero();
+        scope.TakeBackKey(() => ZRGUIQueueMgr.instance.forceCloseNode(Node));
         WinMsg.SendMsg(WinMsgType.CONTROL_TUROTIAL_SETP, ETutorialTriggerType.TRIGGER_BOSS_BATTLE_SELECT);
     }
 

@@ -17,6 +17,9 @@ public sealed partial class GGUIWndChapterHeroTrainWnd : _A_GGUI_Wnd<GGUIMonoCha
     [Node("GQueueAddNodeChapterHeroTrainWnd", Type = EZRUIQueueNodeType.MAIN, IsCanRollBackQuit = false, isOnlyUINode = false)]
     public void setShowData(Action? onContinue) => _onContinue = onContinue;
 
+    /// <summary>Nothing is decided yet: a hero is only proposed after it.</summary>
+    protected override void _onShowWndQX() => scope.TakeBackKey(btnContinue);
+
     [Click]
     void btnContinue()
     {

@@ -16,6 +16,12 @@ public sealed partial class GGUIWndChapterNobodyCanFight : AdviceWindow<GGUIMono
     [Node("GQueueAddNodeChapterNobodyCanFight", Type = EZRUIQueueNodeType.MAIN, IsCanRollBackQuit = false, isOnlyUINode = false)]
     public void setShowData(ChapterAppearenceRefObj? enemyRef) => wnd.imgEnemy.Show(enemyRef?.character_head_icon);
 
+    protected override void _onShowWndQX()
+    {
+        base._onShowWndQX();
+        scope.TakeBackKey(_doQuitNode);
+    }
+
     protected override void AddAdvice(GGUIRecommendJumpListDealer advice)
     {
         advice.addJumpDealer(ERecommend.REBORN_HERO, wnd.monoRebornPart, _doQuitNode);

@@ -31,7 +31,12 @@ public sealed partial class GGUIWndChatPrivatePlayerList : _A_GGUI_SubWnd<GGUIMo
         monoGrid.SetSelection(partners.Where(partner => partner.cid == selectPlayer?.cid));
     }
 
-    protected override void _onShowWnd() => PlayerChatComponent.instance.onPrivateChatTargetListUpdate += monoGrid.Refresh;
+    protected override void _onShowWnd()
+    {
+        PlayerChatComponent.instance.onPrivateChatTargetListUpdate += monoGrid.Refresh;
+        scope.TakeBackKey(btnHide);
+    }
+
     protected override void _onHideWnd() => PlayerChatComponent.instance.onPrivateChatTargetListUpdate -= monoGrid.Refresh;
 
     [Click] void btnHide() => _ = hideWnd();

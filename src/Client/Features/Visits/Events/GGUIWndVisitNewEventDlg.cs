@@ -60,10 +60,10 @@ public sealed partial class GGUIWndVisitNewEventDlg : _A_GGUI_Wnd<GGUIMonoVisitN
 
 partial class GQueueAddNodeVisitNewEventDlg
 {
-    readonly Scope _day = PlayerVisitComponent.instance.Day;
+    readonly Scope _life = PlayerVisitComponent.instance.Event;
 
     /// <summary>The visit tells of its end itself.</summary>
-    protected override string? Lacks => _day.IsEnded ? "" : null;
+    protected override string? Lacks => _life.IsEnded ? "" : null;
 }
 
 public sealed class GGUIMonoVisitEventOptionItem : _TKVCNVMonoGridItem

@@ -64,7 +64,7 @@ partial class PlayerVisitComponent
     [Handles]
     public void dealer_049_053_OnVisitClosed(GS2GC_049_053_OnVisitClosed msg)
     {
-        Day.End();
+        _day.End();
         _parked.Add(new NoticeDealer_VisitClosedReward(new(msg)));
         WinMsg.SendMsg(WinMsgType.ON_VISIT_CLOSED);
     }

@@ -12,14 +12,17 @@ public sealed partial class PlayerVisitComponent : _AZRBasicPlayerComponent
 
     [Deadline(End = nameof(OnTimeUp))] readonly Deadline _close = new();
 
+    /// <summary>Ends when the visit closes.</summary>
+    Scope _day = new();
+
     VisitEventDlgRefObj? _event;
     int _usedFreeMeetings;
 
     public event Action? onVisitAttrsChanged, onMetConsortChg;
     public event Action<VisitMetConsort?>? onAddMetConsort, onRemoveMetConsort;
 
-    /// <summary>Ends when the visit closes.</summary>
-    public Scope Day { get; private set; } = new();
+    /// <summary>Of the event that was shown last. It ends with the visit, or when the event has come up again elsewhere.</summary>
+    public Scope Event { get; private set; } = new();
 
     public static long Energy => ZRPlayer.instance.lazyCdComp.getCountValue(EPlayerLazyCD.BAZAAR_ENERGY);
     public static long MostEnergy => ZRPlayer.instance.lazyCdComp.getMaxCountValue(EPlayerLazyCD.BAZAAR_ENERGY);
@@ -114,8 +117,8 @@ public sealed partial class PlayerVisitComponent : _AZRBasicPlayerComponent
 
     void Begin(List<Common_VisitAttrValue> attrList)
     {
-        Day.End();
-        Day = new();
+        _day.End();
+        _day = new();
         _attrs.Clear();
         _attrs.AddRange(attrList.Select(static told => new VisitAttrInfo(told)));
         _met.Clear();
@@ -126,6 +129,11 @@ public sealed partial class PlayerVisitComponent : _AZRBasicPlayerComponent
     {
         var waiting = _event;
         _event = null;
+        if (waiting != null)
+        {
+            Event.End();
+            Event = _day.Inner();
+        }
         return waiting;
     }
 

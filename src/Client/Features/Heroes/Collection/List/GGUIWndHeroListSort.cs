@@ -43,7 +43,10 @@ public sealed class GGUIWndHeroListSort<TSort, TFilter>(GGUIMonoHeroListSort<TSo
         wnd.isOnShow.ShowIf(_isOpen);
         wnd.isOffShow.ShowIf(!_isOpen);
         wnd.animation.ForcePlay(_isOpen ? wnd.expendAnim : wnd.contractAnim);
+        scope.TakeBackKey(Fold, () => _isOpen);
     }
+
+    void Fold() => setSelected(false);
 
     protected override void _onWndInitDone()
     {
