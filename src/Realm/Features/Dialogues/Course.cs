@@ -16,6 +16,9 @@ sealed class Course
     public List<Common_DialogueItemInfo> Lines = [];
     public List<Common_DialoguePhrase> Phrases = [];
 
+    /// <summary>What paid answers have added to it, in points of liking.</summary>
+    public int Warmth;
+
     public static Course Begin(Player player, long id, EDialogueNpcEnum type, long npcId, StageThingRefObj row) =>
         new() { Msg = new(id, type, npcId, row.stage_thing_id, player.Clock.NowMs, false), Step = row.stage_thing_step_id };
 

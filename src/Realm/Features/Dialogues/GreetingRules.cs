@@ -79,7 +79,7 @@ static class GreetingRules
     {
         var talk = Unfinished(player, request.id);
         if (talk.Answer(player, request.confirmRespond))
-            player.Raise(new Befriended(talk.Msg.objType, talk.Msg.objId, PaidAnswerWarmth));
+            talk.Warmth += PaidAnswerWarmth;
         player.Push(new GS2GC_017_053_OnDialogueProcessedRespondAppend(talk.Msg, talk.Lines[^1]));
         player.Push(new GS2GC_017_050_OnDialogueAppend(talk.Msg, talk.Heads(player.Tables), -1, talk.Answers(player.Tables), new()));
         return new(0, talk.Msg);
@@ -115,9 +115,16 @@ static class GreetingRules
     [On]
     internal static void HeroLearns(Player player, Befriended news)
     {
-        if (news.Type == EDialogueNpcEnum.HERO && player.Heroes().Find(hero => hero.heroId == news.Id) is { } hero)
-            player.AddSkillExp(hero, news.Warmth * HeroSkillExp);
+        if (news.Type != EDialogueNpcEnum.HERO || player.Heroes().Find(hero => hero.heroId == news.Id) is not { } hero)
+            return;
+        player.AddSkillExp(hero, news.Warmth * HeroSkillExp);
+        if (news.EndsTalk)
+            player.ShowMoved(hero.heroId, EItemType.HERO_RES, (long)EHeroRes.SKILL_EXP, news.Warmth * HeroSkillExp);
     }
+
+    /// <summary>Shows what a talk has brought somebody, or their tribe.</summary>
+    public static void ShowMoved(this Player player, long owner, EItemType type, long what, long count) =>
+        player.Push(new GS2GC_003_050_OnGainItemList(0, [], [new(owner, (int)type, [new(what, count)])], 0, player.Clock.NowMs));
 
     static void EndIfDue(Player player, Course talk)
     {
@@ -128,7 +135,7 @@ static class GreetingRules
         file.Talks.RemoveAll(TalksWith(player, talk.Msg.objType, talk.Msg.objId).SkipLast(Kept).Contains);
         if (talk.Msg.objType == EDialogueNpcEnum.HERO && player.Hero(talk.Msg.objId) is var hero)
             player.Push(new GS2GC_007_061_OnHeroGreetCountChged(hero.heroId, ++hero.greetCount));
-        player.Raise(new Befriended(talk.Msg.objType, talk.Msg.objId, TalkWarmth, EndsTalk: true));
+        player.Raise(new Befriended(talk.Msg.objType, talk.Msg.objId, TalkWarmth + talk.Warmth, EndsTalk: true));
         player.Push(new GS2GC_017_051_OnDialogueDel(talk.Msg));
     }
 

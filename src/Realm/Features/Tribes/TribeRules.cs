@@ -10,6 +10,9 @@ public static class TribeRules
 {
     const int AtItsHeight = 13801;
 
+    /// <summary>Points of friendship at which the hero of a tribe joins.</summary>
+    const long Persuaded = 100;
+
     internal sealed class TribeFile
     {
         public List<Common_TribeInfo> Tribes = [];
@@ -113,12 +116,21 @@ public static class TribeRules
             player.Add(EItemType.TRIBE, tribe, 1);
     }
 
+    /// <summary>The hero of a tribe tells a story on the way, and joins in the end.</summary>
     [On]
     internal static void Persuade(Player player, Befriended news)
     {
+        if (news.Type != EDialogueNpcEnum.HERO_NO_HAVE)
+            return;
         var affinities = player.Get<TribeFile>().Affinities;
-        if (news.Type == EDialogueNpcEnum.HERO_NO_HAVE)
-            player.GrantStoriesAt(news.Type, news.Id, affinities[news.Id] = affinities.GetValueOrDefault(news.Id) + news.Warmth);
+        var affinity = affinities[news.Id] = affinities.GetValueOrDefault(news.Id) + news.Warmth;
+        player.GrantStoriesAt(news.Type, news.Id, affinity);
+        if (player.Tribes().Find(tribe => player.Tables.tribeRefCore.Row(tribe.tribeId).hero_id == news.Id) is not { } home)
+            return;
+        if (news.EndsTalk)
+            player.ShowMoved(home.tribeId, EItemType.TRIBE_RES, (long)ETribeRes.HERO_AFFINITY, news.Warmth);
+        if (affinity >= Persuaded && player.Has(EItemType.HERO, news.Id) == 0)
+            player.Add(EItemType.HERO, news.Id, 1);
     }
 
     [On]

@@ -43,7 +43,11 @@ public sealed partial class GGUIWndActivityShop : _A_GGUI_Wnd<GGUIMonoActivitySh
     void Refresh()
     {
         wnd.leftTime.Text = "";
-        wnd.leftTime.Show(Activity?.time2ClearShopRecord, TimeUtil.SecondsToTime_DayHourOrHMS, "#1_refresh_left_time");
+        // The last night brings no new stock.
+        if (Activity is { } activity && activity.UntilClose.LeftMs < activity.time2ClearShopRecord.LeftMs)
+            wnd.leftTime.Show(activity.UntilClose, TimeUtil.SecondsToTime_DayHourOrHMS, "#1_rushrank_end_reward_time");
+        else
+            wnd.leftTime.Show(Activity?.time2ClearShopRecord, TimeUtil.SecondsToTime_DayHourOrHMS, "#1_refresh_left_time");
         monoActivityShopContainer.Show(Activity?.ShopItems.GroupBy(static goods => goods.ActivityShopRef.activity_shop_group_id) ?? [], keepsPlace: true);
         ShowMeans();
     }

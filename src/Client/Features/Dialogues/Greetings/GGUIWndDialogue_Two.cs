@@ -109,7 +109,7 @@ public sealed partial class GGUIWndDialogue_Two(CommonAssetPathInfo template) : 
     {
         if (_dialogue is not { ActorType: var type, ActorId: var id })
             return;
-        wnd.txtStageName.Text = type == EDialogueNpcEnum.HERO ? "" : DialogueUtil.getDialogueActorStageName(type, id);
+        wnd.txtStageName.Text = type.IsHero ? "" : DialogueUtil.getDialogueActorStageName(type, id);
         wnd.txtExpName.Text = DialogueUtil.getDialogueActorExpName(type, id);
         if (wnd.sldExp is not { Object.ActiveInHierarchy: true } bar)
             return;

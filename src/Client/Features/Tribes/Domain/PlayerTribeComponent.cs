@@ -24,6 +24,10 @@ public sealed partial class PlayerTribeComponent : _AZRBasicPlayerComponent
 
     public TribeInfo? getTribeInfo(long tribeId) => _tribes.Find(tribe => tribe.id == tribeId);
     public TribeInfo? getTribeInfo(Predicate<TribeInfo>? match) => match == null ? null : _tribes.Find(match);
+
+    /// <summary>The heroes of the player's tribes can be talked into joining.</summary>
+    public bool CanPersuade(HeroRefObj hero) => !PlayerHeroComponent.instance.isHeroUnlock(hero.id) && Owned.Any(tribe => tribe.tribeRef.hero_id == hero.id);
+
     public TribeInfo? getTribeInfoByIndex(int index) => _tribes.ElementAtOrDefault(index);
     public TribeAreaInfo? getTribeAreaInfo(long areaId) => _areas.Find(area => area.id == areaId);
     public void addRangeToList(List<TribeInfo>? resultList, Predicate<TribeInfo>? match = null) => resultList?.AddRange(match == null ? _tribes : _tribes.FindAll(match));

@@ -8,10 +8,10 @@ public interface IActivityInfo
     ActivityMainRefObj? ActivityMainRef { get; }
     DateTime DtStartTime { get; }
     DateTime DtEndTime { get; }
+    DateTime DtCloseTime { get; }
 
     /// <summary>In whole seconds of <see cref="Time.Real"/>.</summary>
     long timeToEnd { get; }
-    long timeToClose { get; }
 }
 
 /// <summary>What templates ask of the activities, which answer from their own folder.</summary>

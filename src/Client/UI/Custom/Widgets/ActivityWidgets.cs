@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>The days of an activity, and towards its end the time that is left.</summary>
+/// <summary>The days of an activity, and towards its end the time that is left; after it, how long its rewards and its market wait.</summary>
 [TemplateComponent]
 public sealed class GGUICustomMonoActivityTimeWnd : Behaviour
 {
@@ -21,17 +21,18 @@ public sealed class GGUICustomMonoActivityTimeWnd : Behaviour
 
     void Show()
     {
-        if (ActivityReaders.instance.getActivityInfo(activityId) is not { } activity)
-            return;
-        var (start, end, now) = (activity.DtStartTime, activity.DtEndTime, (long)Time.Real);
-        long? left = activity.ActivityStatus switch
-        {
-            EActivityStatus.START when activity.timeToEnd - now <= LastSeconds => activity.timeToEnd - now,
-            EActivityStatus.END => activity.timeToClose - now,
-            _ => null
-        };
-        txtTime?.Text = TextTranslate.instance.getLanguage("#1_common_activity_date", start.Month, start.Day, end.Month, end.Day)
-            + (left is { } seconds ? $"({TimeUtil.SecondsToTime_hms(seconds)})" : "");
+        if (ActivityReaders.instance.getActivityInfo(activityId) is { } activity)
+            txtTime?.Text = activity.ActivityStatus == EActivityStatus.END
+                ? TextTranslate.instance.getLanguage("#1_activity_over_until", TimeUtil.DateTime2StringMDHM(activity.DtCloseTime))
+                : Days(activity);
+    }
+
+    static string Days(IActivityInfo activity)
+    {
+        var (start, end) = (activity.DtStartTime, activity.DtEndTime);
+        var days = TextTranslate.instance.getLanguage("#1_common_activity_date", start.Month, start.Day, end.Month, end.Day);
+        var left = activity.timeToEnd - (long)Time.Real;
+        return activity.ActivityStatus == EActivityStatus.START && left <= LastSeconds ? $"{days}({TimeUtil.SecondsToTime_hms(left)})" : days;
     }
 }
 

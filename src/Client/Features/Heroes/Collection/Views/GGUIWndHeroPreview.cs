@@ -1,3 +1,5 @@
+using Client.Features.Tribes;
+
 namespace Client.Features.Heroes;
 
 public enum EHeroPreviewTabType { NONE, TALENT, GROUP, HALO, STORY }
@@ -5,7 +7,7 @@ public enum EHeroPreviewTabType { NONE, TALENT, GROUP, HALO, STORY }
 [Binding("gui/game_gui.qpk", "win_hero_preview")]
 public sealed class GGUIMonoHeroPreview : _A_GGUI_BasicUIWndMono
 {
-    public SceneObject btnClose, btnSkillDetail;
+    public SceneObject btnClose, btnSkillDetail, btnPersuade;
     public Image iconMask;
     public Color colorMask;
     public GGUIMonoHeroStand monoStand;
@@ -48,6 +50,7 @@ public sealed partial class GGUIWndHeroPreview : _A_GGUI_Wnd<GGUIMonoHeroPreview
             talent.level = GRefdataCoreMgr.instance.general?.hero_talent_level_init ?? 1;
         monoStand.Show(_hero, fresh.heroName, _hero.star);
         wnd.gotHeroShow.ShowIf(PlayerHeroComponent.instance.isHeroUnlock(_hero.id));
+        wnd.btnPersuade.Active = PlayerTribeComponent.instance.CanPersuade(_hero);
         _talents.setShowData(new(fresh, TextTranslate.instance.getLanguage("#1_total_talent_:", _hero.talent_v)));
         _group.setShowData(_hero);
         _halos.setShowData(fresh);
@@ -56,6 +59,7 @@ public sealed partial class GGUIWndHeroPreview : _A_GGUI_Wnd<GGUIMonoHeroPreview
     }
 
     [Click] void btnSkillDetail() => ZRGUIQueueMgr.instance.AddNode(new GQueueWndNodeHeroSkillDetail(_hero, _hero.star));
+    [Click] void btnPersuade() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeTribeHeroPersuade(_hero));
 }
 
 [Binding("gui/game_gui.qpk", "hero_preview_group")]
