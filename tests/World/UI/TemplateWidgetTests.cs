@@ -23,8 +23,8 @@ public sealed class TemplateWidgetTests : PumpTest
         public ActivityMainRefObj ActivityMainRef { get; } = new() { rank_id = 4 };
         public DateTime DtStartTime => new(2020, 3, 1);
         public DateTime DtEndTime => new(2020, 3, 9);
+        public DateTime DtCloseTime => new(2020, 3, 10, 23, 0, 0);
         public long timeToEnd { get; set; }
-        public long timeToClose => (long)Time.Real + 300_000;
     }
 
     public TemplateWidgetTests()
@@ -148,13 +148,13 @@ public sealed class TemplateWidgetTests : PumpTest
     }
 
     [Theory]
-    [InlineData(EActivityStatus.START, 172_801, "")]
-    [InlineData(EActivityStatus.START, 172_800, "(48:00:00)")]
-    [InlineData(EActivityStatus.END, 0, "(83:20:00)")]
-    public void An_activity_counts_down_only_towards_its_end(EActivityStatus status, long left, string countdown)
+    [InlineData(EActivityStatus.START, 172_801, "3/1 - 3/9")]
+    [InlineData(EActivityStatus.START, 172_800, "3/1 - 3/9(48:00:00)")]
+    [InlineData(EActivityStatus.END, 0, "Over. Claim and spend until 03-10 23:00")]
+    public void An_activity_counts_down_towards_its_end_and_then_tells_how_long_it_pays(EActivityStatus status, long left, string text)
     {
         (_activity.ActivityStatus, _activity.timeToEnd) = (status, (long)Time.Real + left);
-        Assert.Equal("3/1 - 3/9" + countdown, LabelOf(Make("ActivityTimeWnd", "<label name='self' $.txtTime='self' $.activityId='7'/>")).Text);
+        Assert.Equal(text, LabelOf(Make("ActivityTimeWnd", "<label name='self' $.txtTime='self' $.activityId='7'/>")).Text);
     }
 
     [Fact]

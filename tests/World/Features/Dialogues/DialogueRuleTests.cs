@@ -54,7 +54,7 @@ public sealed class DialogueRuleTests : RuleTest
     {
         var player = Begin();
         Realm.Obey(["give", "CURRENCY", "3", "6000"]);
-        var (rows, grain) = (Realm.Tables.dialogRefCore, player.Has(ECurrency.FOOD));
+        var grain = player.Has(ECurrency.FOOD);
         for (var talks = 0; talks < 11; talks++)
         {
             Heard.Clear();
@@ -71,15 +71,43 @@ public sealed class DialogueRuleTests : RuleTest
         Assert.Equal(Enumerable.Repeat(5, 10), history.Select(static talk => talk.processed.Count));
 
         int Greet() => Ask<GS2GC_017_012_RetDialogueEntryHero>(new GC2GS_017_012_ReqDialogueEntryHero(101)).errCode;
+    }
 
-        void Read(long talk, long line, bool asksForEnd)
+    /// <summary>Ten talks, each with a paid answer, win the hero of a domain. Nobody else's hero can be won like that.</summary>
+    [Fact]
+    public void The_hero_of_a_domain_is_persuaded_by_talks()
+    {
+        const long Domain = 2, Theirs = 105, Nobodys = 104;
+        var player = Begin();
+        Realm.Obey(["give", "CURRENCY", "2", "90000"]);
+        Realm.Obey(["give", "CURRENCY", "3", "90000"]);
+        Realm.Obey(["give", "TRIBE", $"{Domain}", "1"]);
+        for (var talks = 0; talks < 10; talks++)
         {
-            Ask<GS2GC_017_004_RetConfirmHeadShow>(new GC2GS_017_004_ReqConfirmHeadShow(talk, line, 0));
-            if (asksForEnd)
-                ZRGSClientListener.sendMsgByLog(new GC2GS_017_005_ReqDialogueComplete(talk));
-            while (rows.getDialogShow(line)!.next_show is [var next])
-                ZRGSClientListener.sendMsgByLog(new GC2GS_017_003_ReqConfirmShow(talk, line = next));
+            Assert.Equal(0, player.Has(EItemType.HERO, Theirs));
+            foreach (var hero in (long[])[Theirs, Nobodys])
+            {
+                Heard.Clear();
+                Assert.Equal(0, Ask<GS2GC_017_013_RetDialogueEntryHeroNoHave>(new GC2GS_017_013_ReqDialogueEntryHeroNoHave(hero)).errCode);
+                var talk = Pushes<GS2GC_017_052_OnDialogueAdd>().Single();
+                Read(talk.msg.id, talk.nextHeadShow[0].id, asksForEnd: false);
+                Ask<GS2GC_017_002_RetConfirmRespond>(new GC2GS_017_002_ReqConfirmRespond(talk.msg.id, talk.nextRespond[1].id));
+                Read(talk.msg.id, Heard.OfType<GS2GC_017_050_OnDialogueAppend>().Single().nextHeadShow[0].id, asksForEnd: true);
+                var shown = Pushes<GS2GC_003_050_OnGainItemList>().SelectMany(static gain => gain.objItemList).Select(static one => (one.objId, one.subItemList[0].count));
+                Assert.Equal(hero == Theirs ? [(Domain, 10)] : [], shown);
+            }
         }
+        Assert.Equal((1, 0), (player.Has(EItemType.HERO, Theirs), player.Has(EItemType.HERO, Nobodys)));
+    }
+
+    /// <summary>Confirms a line and those that follow it.</summary>
+    void Read(long talk, long line, bool asksForEnd)
+    {
+        Ask<GS2GC_017_004_RetConfirmHeadShow>(new GC2GS_017_004_ReqConfirmHeadShow(talk, line, 0));
+        if (asksForEnd)
+            ZRGSClientListener.sendMsgByLog(new GC2GS_017_005_ReqDialogueComplete(talk));
+        while (Realm.Tables.dialogRefCore.getDialogShow(line)!.next_show is [var next])
+            ZRGSClientListener.sendMsgByLog(new GC2GS_017_003_ReqConfirmShow(talk, line = next));
     }
 
     Player Begin()

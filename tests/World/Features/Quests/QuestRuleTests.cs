@@ -38,11 +38,14 @@ public sealed class QuestRuleTests : RuleTest
     [InlineData(8, 3)]
     public void All_lines_can_be_played_to_their_ends_which_are_told_once(int questsOfStage, int stages)
     {
+        Enter();
+        Tell("squad 60");
+        Restart(() => Sql("UPDATE value SET value = json_set(CAST(value AS TEXT), '$.Heroes[0].greetCount', 3) WHERE kind = 'HeroRules.HeroFile'"));
         var tables = Enter().Tables;
         tables.general!.quests_per_stage_num = questsOfStage;
-        Tell("squad 60", "param LEVEL 20", "param LAST_PASSED_CHAPTER 16");
+        Tell("param LEVEL 20", "param LAST_PASSED_CHAPTER 16");
         DoEverything();
-        for (var id = 46101; id <= 46130; id++)
+        for (var id = 46101; id <= 46131; id++)
         {
             // Counters begin with their quest.
             if (tables.questsCounterRefCore.getRef(id) is { } counter)
@@ -60,7 +63,7 @@ public sealed class QuestRuleTests : RuleTest
         }
         Assert.Equal((NotReached, stages + 1, true), (Stage(), Governing().questsStep, Governing().allStepHasDraw));
         Assert.Equal((1, 1), (Pushes<GS2GC_029_062_OnUpdateManageFinish>().Count, Pushes<GS2GC_029_064_OnUpdateAllStepHasDraw>().Count));
-        Assert.Equal(46130, Assert.Single(Pushes<GS2GC_029_050_OnUpdateMainQuests>(), static push => push.mainQuests.done).mainQuests.questsId);
+        Assert.Equal(46131, Assert.Single(Pushes<GS2GC_029_050_OnUpdateMainQuests>(), static push => push.mainQuests.done).mainQuests.questsId);
         Assert.Equal(4616, Assert.Single(Pushes<GS2GC_029_054_OnUpdatePlotQuests>(), static push => push.plotQuests.done).plotQuests.questsId);
     }
 
