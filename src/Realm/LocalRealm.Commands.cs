@@ -13,6 +13,7 @@ partial class LocalRealm
         withhold NAME    never sends messages whose name holds this
         garble NAME      sends only the first bytes of the next such message
         lose NAME        leaves the next such message behind
+        refuse           refuses each kind of request when it comes for the first time
         lie              says that the next frame is 2 GB long
         full             has no place left for who logs in
         mend             ends all of this
@@ -48,6 +49,7 @@ partial class LocalRealm
             case ["withhold", var name]: Trouble.Withheld.Add(name); break;
             case ["garble", var name]: Trouble.Garbled.Add(name); break;
             case ["lose", var name]: Trouble.Lost.Add(name); break;
+            case ["refuse"]: Trouble.IsRefusing = true; break;
             case ["lie"]: Trouble.IsLying = true; break;
             case ["full"]: Trouble.IsFull = true; break;
             case ["mend"]: Trouble.Mend(); break;

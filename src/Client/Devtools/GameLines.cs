@@ -23,6 +23,7 @@ public sealed class GameLines
         open NODE                  opens a node of the gallery over the game, such as SampleShowcaseNode
         effect TEXT                runs an effect of the client, such as C_CONSORT_MARRY:203
         windows [PART]             opens every window whose name holds it twice, and lists those with the longest frames
+        insist                     from now on the realm refuses each thing once, and the player tries again
         monkey SEED STEPS          the player presses, drags, types and goes back at random while the line fails and the clock
                                    leaps; tells of errors, dead ends and what client and realm don't agree on
         """;
@@ -53,6 +54,7 @@ public sealed class GameLines
         driver.Add("effect", Run);
         driver.Add("windows", new WindowTimes(driver).Measure);
         driver.Add("monkey", PlayAtRandom);
+        driver.Add("insist", new SecondTries(driver).Begin);
         if (player != null)
             driver.Begin($"player \"{player}\"");
     }

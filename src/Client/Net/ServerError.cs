@@ -3,6 +3,9 @@ namespace Client.Net;
 /// <summary>The server's answer to a request that it refuses.</summary>
 public static class ServerError
 {
+    /// <summary>The server can't write it down, as on a full disk.</summary>
+    public const int Unsaved = 9006;
+
     /// <summary>In place of an answer that can't be read or never comes. What was asked may have been done.</summary>
     public const int AnswerLost = 9007;
 

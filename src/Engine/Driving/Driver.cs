@@ -61,6 +61,9 @@ public sealed partial class Driver : IInputSource, IDisposable
     /// <summary>What a long line adds to the reason if it fails, such as how it got there; null once it is done.</summary>
     public Func<string>? Background { get; set; }
 
+    /// <summary>Follows each line, such as a second try.</summary>
+    public Func<string, IEnumerator>? Afterwards { get; set; }
+
     /// <summary>Obeys the lines at once, letting frames pass, and throws if one fails.</summary>
     public static string Run(string lines)
     {
@@ -90,6 +93,8 @@ public sealed partial class Driver : IInputSource, IDisposable
         var name = words.Take("what to do");
         yield return _commands.TryGetValue(name, out var command) ? command(this, words)
             : throw new DriverFault($"'{name}' is none of {string.Join(", ", _commands.Keys)}");
+        if (Afterwards != null)
+            yield return Afterwards(line);
     }
 
     /// <summary>Gives the running step this time from now on.</summary>

@@ -63,7 +63,7 @@ sealed partial class Accounts(Store store, Turns turns, MainThread main)
             known.Id = ++book.LastId;
         }
         // Somebody else may have been quicker.
-        Refusal.Unless(known.Salt.AsSpan().SequenceEqual(account.Salt));
+        Refusal.Unless(known.Salt.AsSpan().SequenceEqual(account.Salt), Refusal.NameTaken);
         return known.Id;
     }
 

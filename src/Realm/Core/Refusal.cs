@@ -23,7 +23,7 @@ public sealed class Refusal(int code, string? why = null) : Exception(why ?? $"r
     /// <summary>The world's file can't be written.</summary>
     public const int Unsaved = 9006;
 
-    public const int TooLittle = 9010, NotOwned = 9022, NotYet = 9050, Nobody = 9060;
+    public const int TooLittle = 9010, NameTaken = 9020, NotOwned = 9022, NotYet = 9050, Nobody = 9060;
 
     public int Code => code;
 

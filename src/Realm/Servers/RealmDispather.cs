@@ -22,7 +22,13 @@ sealed class RealmDispather(LocalRealm realm, Route route, Func<byte, bool>? tak
             asker.Answer(refusal.Reason);
     }
 
-    protected override void OnReceived(_IKVProtocolStructure message) => _request = message;
+    protected override void OnReceived(_IKVProtocolStructure message)
+    {
+        _request = message;
+        // An answer that can't hold an error only tells something.
+        if (realm.Trouble.Refuses(message) && Refuse(message.getMainOrder(), message.getSubOrder(), Refusal.Fault) is not GS2GC_003_055_OnNotityProtoClosed)
+            throw new Refusal(Refusal.Fault);
+    }
 
     protected override void OnUnhandled(byte mainOrder, byte subOrder, ReceivedBody body)
     {

@@ -14,6 +14,7 @@ public sealed class Trouble
     readonly Lock _gate = new();
     Break _break;
     long _bytesToBreak = -1;
+    readonly HashSet<Type> _asked = [];
 
     /// <summary>Seconds that everything the realm sends is late.</summary>
     public double Delay { get; set; }
@@ -43,6 +44,9 @@ public sealed class Trouble
     /// <summary>No server lets anybody in.</summary>
     public bool IsFull { get; set; }
 
+    /// <summary>Each kind of request is refused when it comes for the first time, as if its rule had failed.</summary>
+    public bool IsRefusing { get; set; }
+
     /// <summary>The next frame claims to be 2 GB long.</summary>
     public bool IsLying { get; set; }
 
@@ -50,7 +54,7 @@ public sealed class Trouble
     public void Mend()
     {
         BreakAfter(-1, Break.Cut);
-        (Delay, IsDripping, IsLying, IsFull) = (0, false, false, false);
+        (Delay, IsDripping, IsLying, IsFull, IsRefusing) = (0, false, false, false, false);
         Lost.Clear();
         Withheld.Clear();
         Garbled.Clear();
@@ -65,6 +69,10 @@ public sealed class Trouble
         var package = message.makeFullPackage();
         return Garbled.Find(name.Contains) is { } garbled && Garbled.Remove(garbled) ? package[..Math.Min(3, package.Length)] : package;
     }
+
+    /// <summary>What a login asks has been asked before, and what the client saves and the chat fetches are no player's wishes.</summary>
+    internal bool Refuses(_IKVProtocolStructure request) =>
+        _asked.Add(request.GetType()) && IsRefusing && request.getMainOrder() is not (1 or 11 or 25);
 
     internal bool Loses(_IKVProtocolStructure message) => Lost.Find(message.GetType().Name.Contains) is { } name && Lost.Remove(name);
 

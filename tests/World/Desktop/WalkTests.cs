@@ -71,6 +71,16 @@ public sealed class WalkTests : WorldTest
             Assert.Fail(fault);
     }
 
+    /// <summary>Each thing that the player asks for is refused once, and can be asked for again from where they are.</summary>
+    [Theory]
+    [InlineData("alliance/lead.walk")]
+    [InlineData("draw/comet.walk")]
+    public void No_refusal_holds_a_player(string walk)
+    {
+        if (PlayLines($"insist\n{File.ReadAllText(Path.Combine(s_folder, walk))}") is { Length: > 0 } fault)
+            Assert.Fail(fault);
+    }
+
     static string PlayLines(string lines)
     {
         var folder = Directory.CreateTempSubdirectory("palace-test-").FullName;

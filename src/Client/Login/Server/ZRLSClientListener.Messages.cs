@@ -85,7 +85,7 @@ partial class ZRLSClientListener
         }
         // Until then it may not have been saved: where passwords are kept, the next login makes it.
         if (connection.getCustomMsg == LoginWords.NewAccount)
-            ZRAccountMgr.instance.RecordUser(connection.getUserName, connection.getUserPassword ?? "", "");
+            connection.Remember("");
         Log.Info($"Account {answer.accountId} plays on {answer.gateServerIp}:{answer.gateServerPort}");
         Leave();
         EvenTrackingListener.instance.sendStepReport(2050, "开始请求登陆GS", true);
@@ -129,6 +129,9 @@ partial class ZRLSClientListener
         Log.Error($"enter game error: {error}");
         EvenTrackingListener.instance.sendStepReport(2001, $"FAILED: 请求进入游戏失败{error}", true);
         var area = GRefdataCoreMgr.instance.serverAreaRefCore.getRef(CDNConfigMgr.instance.areaId)?.name ?? "";
+        // There is no such account yet. It is made with the next login where its password is kept, and forgotten elsewhere.
+        if (answer.errCode == ServerError.Unsaved && !CredentialStore.instance.IsOpen)
+            ZRAccountMgr.instance.setCurUseUser("");
         // Without a server nobody has looked for one yet.
         var message = answer.serverId == 0 ? error : Text("#1_enter_game_failed_tip", area, answer.serverId, error);
         endLoginWait();

@@ -91,8 +91,7 @@ public sealed partial class ZRLSClientListener : _AKVBasicClient
         Log.Hide(customRetMsg ?? "");
         setLoginWaitText(0.8f, Text("#1_signin_success_tip"));
         Log.Info("The login server has let the player in");
-        ZRAccountMgr.instance.RecordUser(getUserName, getUserPassword ?? "", getCustomMsg);
-        ZRAccountMgr.instance.setCurUseUser(getUserName);
+        Remember(getCustomMsg);
         PTBLoginTokenSetting.instance.SaveLoginToken(getUserName, customRetMsg);
         sendMsgByLog(new PTBGC2LS_001_008_ReqClientVersion());
     }
@@ -111,6 +110,12 @@ public sealed partial class ZRLSClientListener : _AKVBasicClient
     public override void InitFail() => Retry("初始化连接失败，1秒后重试登录！", "#0_initialize_fail_tip");
 
     protected override bool _onInitConnection() => true;
+
+    void Remember(string customMsg)
+    {
+        ZRAccountMgr.instance.RecordUser(getUserName, getUserPassword ?? "", customMsg);
+        ZRAccountMgr.instance.setCurUseUser(getUserName);
+    }
 
     void Retry(string line, string textKey) => Fail(() =>
     {

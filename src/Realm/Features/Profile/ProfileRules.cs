@@ -5,7 +5,7 @@ namespace Realm.Features.Profile;
 /// <summary>Who the player is: the first steps, the name and the looks.</summary>
 static class ProfileRules
 {
-    const int NameTaken = 9020, NameUnfit = 9021, NotForClients = 9023;
+    const int NameUnfit = 9021, NotForClients = 9023;
     const int LongestFace = 4000;
 
     /// <summary>The flags and marks that belong to the client.</summary>
@@ -119,6 +119,6 @@ static class ProfileRules
             return NameUnfit;
         var isTaken = player.Realm.Store.Get<NameBook>().Cids.TryGetValue(name, out var cid) && cid != player.Cid
             || player.Realm.People.Of(player.Server).Any(one => one.Name == name);
-        return isTaken ? NameTaken : 0;
+        return isTaken ? Refusal.NameTaken : 0;
     }
 }

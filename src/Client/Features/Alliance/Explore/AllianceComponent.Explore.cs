@@ -42,7 +42,7 @@ partial class AllianceComponent
     public void ReqExploreAttackRewardMsg() => Send(new GC2GS_030_021_ReqExploreAttackRewardMsg());
     public void ReqDrawMsgReward(IEnumerable<long> msgIdList) => Send(new GC2GS_030_023_ReqDrawMsgReward([.. msgIdList]));
     public void ReqMarkTeam(long teamId) => Send(new GC2GS_030_025_ReqMarkTeam(teamId));
-    public void ReqAttackTeam(long teamId, IEnumerable<long> heroIdList) => Send(new GC2GS_030_026_ReqDispatchToAttack(teamId, [.. heroIdList]));
+    public Task<bool> ReqAttackTeam(long teamId, IEnumerable<long> heroIdList) => Ask(new GC2GS_030_026_ReqDispatchToAttack(teamId, [.. heroIdList]));
     public void ReqAddAttackCount(long count) => Send(new GC2GS_030_027_ReqAddAttackCount(count));
     public void ReqMarkTeamList() => Send(new GC2GS_030_028_ReqMarkTeamList());
 

@@ -82,10 +82,7 @@ public sealed partial class GGUIWndAllianceExploreInvestigateAttack : _A_GGUI_Wn
         var cost = General.alliance_explore_attack_cost_item;
         Refill();
         if (Alliances.FreeAttackCount() != 0)
-        {
-            Alliances.ReqAttackTeam(_target.TeamId, _chosen.Select(static hero => hero.id));
-            _doQuitNode();
-        }
+            CloseWhenGood(() => Alliances.ReqAttackTeam(_target.TeamId, _chosen.Select(static hero => hero.id)));
         else if (cost.getItemCount() == 0)
             ZRGCommon.isItemEnough(cost, popNotEnough: true);
         else

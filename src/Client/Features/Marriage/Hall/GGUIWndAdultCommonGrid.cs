@@ -29,11 +29,16 @@ public sealed partial class GGUIWndAdultCommonGrid : _A_GGUI_Grid_SWnd_Curve<GGU
     {
         var adult = Adults[index];
         itemWindow.setInfo(adult);
-        if (adult.IsUpdateTarget || adult.EChildAllianceState == EAdultAllianceStatus.SINGLE)
-            return;
-        var asked = Adults.Skip(index).Take(Batch).ToList();
-        asked.ForEach(static one => one.IsUpdateTarget = true);
-        PlayerAdultComponent.instance.reqAllianceList(adult.EChildAllianceState, asked.ConvertAll(static one => one.Id));
+        if (!adult.IsUpdateTarget && adult.EChildAllianceState != EAdultAllianceStatus.SINGLE)
+            scope.Run(() => AskFor([.. Adults.Skip(index).Take(Batch)], adult.EChildAllianceState));
+    }
+
+    /// <summary>Without an answer they are asked for again when they next come into view.</summary>
+    static async Task AskFor(List<AdultInfo> adults, EAdultAllianceStatus status)
+    {
+        adults.ForEach(static one => one.IsUpdateTarget = true);
+        if (!await PlayerAdultComponent.instance.reqAllianceList(status, adults.ConvertAll(static one => one.Id)))
+            adults.ForEach(static one => one.IsUpdateTarget = false);
     }
 }
 

@@ -93,7 +93,7 @@ public sealed partial class GGUIWndAdultFullServerMarrySelect : _A_GGUI_Wnd<GGUI
     [Click]
     void btnSelect()
     {
-        var (adult, node) = (_adult, Node);
+        var adult = _adult;
         if (adult.EChildAllianceState != EAdultAllianceStatus.SINGLE)
         {
             CenterTip.Show("#1_adult_state_changed");
@@ -104,8 +104,9 @@ public sealed partial class GGUIWndAdultFullServerMarrySelect : _A_GGUI_Wnd<GGUI
         else
             ZRGUIQueueMgr.instance.AddNode(new GQueueAdultAcceptMarryDialog(adult, candidate, cost =>
             {
-                Adults.reqAgreeServerAlliance(cost, adult.Id, candidate.Id);
-                ZRGUIQueueMgr.instance.forceCloseNode(node);
+                var answer = Adults.reqAgreeServerAlliance(cost, adult.Id, candidate.Id);
+                CloseWhenGood(() => answer);
+                return answer;
             }));
     }
 }

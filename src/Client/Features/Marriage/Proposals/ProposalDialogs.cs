@@ -16,12 +16,12 @@ public sealed partial class GGUIWndAdultAcceptMarryDialog : _A_GGUI_Wnd<GGUIMono
     [Part] GGUIWndAdultCouple monoCouple;
     [Part] GGUIWndAdultCosts monoCosts;
     ChildTitleRefObj? _title;
-    Action<EAdultMarriageCostEnum>? _chosen;
+    Func<EAdultMarriageCostEnum, Task<bool>> _marry = static _ => Task.FromResult(false);
 
     [Node("GQueueAdultAcceptMarryDialog")]
-    public void setInfo(AdultInfo adultInfo, AdultTargetInfo adultTargetInfo, Action<EAdultMarriageCostEnum>? onSelectClick)
+    public void setInfo(AdultInfo adultInfo, AdultTargetInfo adultTargetInfo, Func<EAdultMarriageCostEnum, Task<bool>> marry)
     {
-        (_title, _chosen) = (adultInfo.ChildTitleRefObj, onSelectClick);
+        (_title, _marry) = (adultInfo.ChildTitleRefObj, marry);
         wnd.txtOtherPlayerName.ShowName(adultTargetInfo.PlayerName);
         monoCouple.Show(adultInfo, adultTargetInfo);
         monoCosts.Choose();
@@ -31,11 +31,8 @@ public sealed partial class GGUIWndAdultAcceptMarryDialog : _A_GGUI_Wnd<GGUIMono
     [Click]
     void btnSelect()
     {
-        if (!monoCosts.Check(_title))
-            return;
-        var (chosen, cost) = (_chosen, monoCosts.Kind);
-        _doQuitNode();
-        chosen?.Invoke(cost);
+        if (monoCosts.Check(_title))
+            CloseWhenGood(() => _marry(monoCosts.Kind));
     }
 }
 

@@ -7,7 +7,7 @@ partial class PlayerAdultComponent
     public void reqAllianceSucList() => Send(new GC2GS_020_001_ReqAllianceSucList());
     public void reqAllianceFailList() => Send(new GC2GS_020_002_ReqAllianceFailList());
     public void reqFirstList() => Send(new GC2GS_020_003_ReqFirstList());
-    public void reqAllianceList(EAdultAllianceStatus allianceType, List<long> idList) => Send(new GC2GS_020_004_ReqAllianceList(allianceType, idList));
+    public Task<bool> reqAllianceList(EAdultAllianceStatus allianceType, List<long> idList) => Ask(new GC2GS_020_004_ReqAllianceList(allianceType, idList));
     public Task<bool> reqFullServerMarry(long adultId, EAdultMarriageCostEnum costItem, bool isShare) => Ask(new GC2GS_020_005_ReqFullServerMarry(adultId, costItem, isShare));
     public Task<bool> reqPlayerAssignMarry(long adultId, long targetCid, EAdultMarriageCostEnum costItem, bool isShare) => Ask(new GC2GS_020_006_ReqPlayerAssignMarry(adultId, targetCid, costItem, isShare));
     public void reqCancelAlliance(long adultId) => Send(new GC2GS_020_007_ReqCancelAlliance(adultId));
@@ -19,7 +19,7 @@ partial class PlayerAdultComponent
     public void reqRefreshAllianceCD(long adultId) => Send(new GC2GS_020_013_ReqRefreshAllianceList(adultId));
     public void reqRemoveAllianceRequest() => Send(new GC2GS_020_014_ReqRemoveAllianceFailRequest());
     public void reqFullServerAlliance(long adultId) => Send(new GC2GS_020_015_ReqFullServerAllianceList(adultId));
-    public void reqLoveAssignMarry(EAdultMarriageCostEnum costItem, long adultId, bool isShare) => Send(new GC2GS_020_016_ReqLoveAssignMarry(adultId, costItem, isShare));
+    public Task<bool> reqLoveAssignMarry(EAdultMarriageCostEnum costItem, long adultId, bool isShare) => Ask(new GC2GS_020_016_ReqLoveAssignMarry(adultId, costItem, isShare));
     public void reqRefuseLove(long adultId, long targetAdultId) => Send(new GC2GS_020_018_ReqRefuseLove(adultId, targetAdultId));
     public Task<bool> reqReqGainVisitReward(long adultId) => Ask(new GC2GS_020_019_ReqGainVisitReward(adultId));
     public Task<bool> reqAgreeAlliance(EAdultMarriageCostEnum costItem, long adultId, long objAdultId) => Ask(new GC2GS_020_020_ReqAgreeAlliance(costItem, adultId, objAdultId));

@@ -47,7 +47,7 @@ public sealed partial class PlayerMonthCardComponent : _AZRBasicPlayerComponent
         Changed(card);
     }
 
-    [Handles(OwnErrors = true)] internal static void OnTaken(GS2GC_027_002_RetTakeMonthCardReward msg) { }
+    [Handles] internal static void OnTaken(GS2GC_027_002_RetTakeMonthCardReward msg) { }
 
     protected override void _dealInit()
     {
