@@ -30,5 +30,18 @@ static class TableMaker
     public static ILookup<string, string> Files(WorkTree tree) =>
         tree.Files("tables", "*.tsv").Where(static file => !PictureMaker.IsList(file)).ToLookup(static file => Path.GetFileNameWithoutExtension(file));
 
+    /// <summary>None for a table that nobody has written.</summary>
+    public static IReadOnlyList<TableFile.Row> Rows(WorkTree tree, string table)
+    {
+        var files = Files(tree)[table].ToList();
+        return files.Count == 0 ? [] : new TableFile(tree, files).Rows;
+    }
+
+    /// <summary>Of two rows with one key only the first; the check of the tables tells of the other.</summary>
+    public static Dictionary<string, TableFile.Row> RowsByKey(WorkTree tree, string table) =>
+        Rows(tree, table).DistinctBy(KeyOf).ToDictionary(KeyOf);
+
+    static string KeyOf(TableFile.Row row) => row.Cells.Values.First();
+
     static string[] Names() => [.. new GRefdataCoreMgr().Loaded().Concat(GRefdataCoreMgr.Others()).Select(static table => table.Table)];
 }

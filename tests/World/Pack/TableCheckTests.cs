@@ -78,6 +78,18 @@ public sealed class TableCheckTests : WorldTest
                 ("simp_unlock", "id\tcondition_info\n1\tCS_V:LVL:9:-1\n2\tCS_V:LVL:5:-1"), ("func_unlock", "type\tsimple_unlock_id\nTRAIN\t1\nTIME_LIMIT_REWARD\t1"),
                 ("access", "id\tsimple_unlock_id\tgo_to\n1\t2\tC_UI_MAIN_NODE_SHOW:TRAIN")));
 
+    [Fact]
+    public void A_quest_leads_to_what_is_open_for_all_who_come_to_it() =>
+        Assert.Equal(
+            ["content/tables/plot_quests.tsv:4: TRAIN opens at level 3, and who comes to this quest may be at 2"],
+            Check(
+                ("simp_unlock", "id\tcondition_info\n1\tCS_V:LVL:3:-1"), ("func_unlock", "type\tsimple_unlock_id\nTRAIN\t1"),
+                ("player_level", "lv\texp\n1\t0\n2\t100\n3\t100"), ("currency", "type\nEXP"), ("chapter", "id\n1"), ("reward", "id\n5"),
+                ("chapter_point", "id\tchapter_id\treward_id\n1\t1\t5"),
+                ("reward_item", "id\treward_id\tcertainly_drop_item_count_list\n1\t5\tCURRENCY-5:60"),
+                ("plot_quests", "id\tnext_id\tgo_to\tfinish_condition\titem_list\n1\t2\t\tCS_BATTLE:LAST_PASSED_CHAPTER:1:-1\tCURRENCY-5:40"
+                    + "\n3\t0\tC_UI_MAIN_NODE_SHOW:TRAIN\n2\t3\tC_UI_MAIN_NODE_SHOW:TRAIN\tCS_V:LVL:3:-1")));
+
     [Theory]
     [InlineData("hero", "id\tstar\n1\tx", "2: star: 'x' is no Int32")]
     [InlineData("hero", "id\tstars\n1\t2", "1: there is no column 'stars'")]

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Client.Features.City;
 using Client.Player;
 using Client.UI;
@@ -15,7 +16,7 @@ sealed class BadgeCheck(WorkTree tree, ICollection<Fault> faults)
     static readonly HashSet<Type> s_city =
         [.. typeof(GUIAddSceneCity).GetCustomAttribute<PageAttribute>()!.Shows.SelectMany(static window => window.BaseType!.GetGenericArguments())];
 
-    readonly Dictionary<string, TableFile.Row> _rows = Rows(tree).ToDictionary(static row => row.Cells["id"]);
+    readonly Dictionary<string, TableFile.Row> _rows = TableMaker.RowsByKey(tree, "red");
     readonly HashSet<string> _seen = [];
 
     public void Add(WindowTemplate template, IEnumerable<(Origin Origin, SceneObject Node)> made)
@@ -45,12 +46,18 @@ sealed class BadgeCheck(WorkTree tree, ICollection<Fault> faults)
 
     void Report(PropertyInfo property, long id)
     {
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(tree.Root, "src", "Client"), $"{property.DeclaringType!.Name}*.cs", SearchOption.AllDirectories))
-            if (Array.FindIndex(File.ReadAllLines(file), line => line.Contains($" {property.Name} =>")) is >= 0 and var line)
-                faults.Add(new Fault(Path.GetRelativePath(tree.Root, file), line + 1, $"the table red has no badge {id}"));
+        var type = property.DeclaringType!.Name;
+        var fault = new Fault("src/Client", 0, $"{type}.{property.Name}: the table red has no badge {id}");
+        // The attribute and its property, with nothing between them that ends another declaration.
+        var declaration = new Regex($@"\[Badge\([^;={{]* {property.Name}\b");
+        foreach (var file in tree.Sources("Client").Where(file => Path.GetFileName(file).StartsWith(type, StringComparison.Ordinal)))
+        {
+            var text = File.ReadAllText(file);
+            if (declaration.Match(text) is { Success: true } found)
+                fault = fault with { File = Path.GetRelativePath(tree.Root, file), Line = text.AsSpan(0, found.Index).Count('\n') + 1 };
+        }
+        faults.Add(fault);
     }
 
     static string[] ParentsOf(TableFile.Row row) => row.Cells.GetValueOrDefault("parentIdList", "").Split(';', StringSplitOptions.RemoveEmptyEntries);
-
-    static IEnumerable<TableFile.Row> Rows(WorkTree tree) => TableMaker.Files(tree) is var files && files.Contains("red") ? new TableFile(tree, files["red"]).Rows : [];
 }

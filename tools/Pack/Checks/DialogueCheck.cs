@@ -33,19 +33,19 @@ sealed partial class DialogueCheck(WorkTree tree, ICollection<Fault> faults)
             else
                 Check(line.Answer!);
         }
-        foreach (var row in files.Contains("stage_thing_step") ? new TableFile(tree, files["stage_thing_step"]).Rows : [])
+        foreach (var row in TableMaker.Rows(tree, "stage_thing_step"))
         {
             _report = text => faults.Add(new Fault(row.Place.File, row.Place.Number, text));
             if (long.TryParse(row.Cells["id"], out var id) && _tables.stageThingStepRefCore.getRef(id) is { } step)
                 Check(step);
         }
-        foreach (var row in files.Contains("plot_quests") ? new TableFile(tree, files["plot_quests"]).Rows : [])
+        foreach (var row in TableMaker.Rows(tree, "plot_quests"))
         {
             _report = text => faults.Add(new Fault(row.Place.File, row.Place.Number, text));
             foreach (var column in (string[])["open_dialogue_id", "click_dialogue_id", "finish_dialogue_id"])
                 Need(!long.TryParse(row.Cells.GetValueOrDefault(column), out var id) || id == 0 || _shows.ContainsKey(id), $"there is no line {id}");
         }
-        foreach (var row in files.Contains("consort_yard_things") ? new TableFile(tree, files["consort_yard_things"]).Rows : [])
+        foreach (var row in TableMaker.Rows(tree, "consort_yard_things"))
         {
             _report = text => faults.Add(new Fault(row.Place.File, row.Place.Number, text));
             if (long.TryParse(row.Cells["id"], out var id) && _tables.consortYardThingsRefCore.getRef(id) is { } quarrel)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Client.Core;
 using Client.Features.City;
 using Client.UI;
@@ -7,10 +8,16 @@ using Tables;
 
 namespace Pack.Checks;
 
-/// <summary>A door of the city, a jump and a way to an item must open together if they lead to the same place.</summary>
+/// <summary>
+/// A door of the city, a jump and a way to an item must open together if they lead to the same place, and a quest may lead only to
+/// what is open by then.
+/// </summary>
 sealed class LockCheck(WorkTree tree, ICollection<Fault> faults)
 {
     const string AlwaysOpen = "CS_V:LVL:1:-1";
+
+    readonly Dictionary<string, TableFile.Row> _conditions = TableMaker.RowsByKey(tree, "simp_unlock");
+    readonly Dictionary<string, TableFile.Row> _functions = TableMaker.RowsByKey(tree, "func_unlock");
 
     public void Add(SceneObject made, string file)
     {
@@ -24,24 +31,37 @@ sealed class LockCheck(WorkTree tree, ICollection<Fault> faults)
 
     public void Run()
     {
-        var conditions = Rows("simp_unlock").ToDictionary(static row => row.Cells["id"], static row => row.Cells["condition_info"]);
-        var functions = Rows("func_unlock").ToDictionary(static row => row.Cells["type"], row => LockOf(row));
-        foreach (var row in Rows("func_unlock"))
-            if (Enum.TryParse<EMainNodeEffectOp>(row.Cells["type"], out var place) && Declared.Registry.Find<JumpTarget>((long)place) != null)
+        foreach (var (name, row) in _functions)
+            if (Enum.TryParse<EMainNodeEffectOp>(name, out var place) && Declared.Registry.Find<JumpTarget>((long)place) != null)
                 Compare(row, place);
-        foreach (var row in Rows("access"))
-            if (Enum.TryParse<EMainNodeEffectOp>(row.Cells["go_to"].Split(':').ElementAtOrDefault(1), out var place))
+        foreach (var row in TableMaker.Rows(tree, "access"))
+            if (PlaceOf(row) is { } place)
                 Compare(row, place);
-
-        void Compare(TableFile.Row row, EMainNodeEffectOp place)
-        {
-            var (own, jump) = (LockOf(row), functions.GetValueOrDefault($"{QXGame.FunctionOf(place)}", AlwaysOpen));
-            if (own != jump)
-                faults.Add(new Fault(row.Place.File, row.Place.Number, $"it opens with {own}, but a jump to {place} with {jump}"));
-        }
-
-        string LockOf(TableFile.Row row) => conditions.GetValueOrDefault(row.Cells.GetValueOrDefault("simple_unlock_id", ""), AlwaysOpen);
+        var road = new QuestRoad(tree);
+        foreach (var (quest, level) in road.Walk("plot_quests", "next_id").Concat(road.Walk("main_quests", "next_quests_id")))
+            if (PlaceOf(quest) is { } place && LevelFor(place) > level)
+                Report(quest, $"{place} opens at level {LevelFor(place)}, and who comes to this quest may be at {level}");
     }
 
-    IEnumerable<TableFile.Row> Rows(string table) => TableMaker.Files(tree) is var files && files.Contains(table) ? new TableFile(tree, files[table]).Rows : [];
+    void Compare(TableFile.Row row, EMainNodeEffectOp place)
+    {
+        if (LockOf(row) != LockOf(place))
+            Report(row, $"it opens with {LockOf(row)}, but a jump to {place} with {LockOf(place)}");
+    }
+
+    void Report(TableFile.Row row, string text) => faults.Add(new Fault(row.Place.File, row.Place.Number, text));
+
+    string LockOf(EMainNodeEffectOp place) =>
+        _functions.TryGetValue($"{QXGame.FunctionOf(place)}", out var function) ? LockOf(function) : AlwaysOpen;
+
+    string LockOf(TableFile.Row row) =>
+        _conditions.TryGetValue(row.Cells.GetValueOrDefault("simple_unlock_id", ""), out var condition)
+            ? condition.Cells["condition_info"]
+            : AlwaysOpen;
+
+    int LevelFor(EMainNodeEffectOp place) =>
+        LockOf(place).Split(':') is [_, "LVL", var level, ..] ? int.Parse(level, CultureInfo.InvariantCulture) : 1;
+
+    static EMainNodeEffectOp? PlaceOf(TableFile.Row row) =>
+        row.Cells.GetValueOrDefault("go_to", "").Split(':') is [_, var name, ..] && Enum.TryParse(name, out EMainNodeEffectOp place) ? place : null;
 }

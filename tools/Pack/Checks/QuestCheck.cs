@@ -21,8 +21,7 @@ sealed class QuestCheck(WorkTree tree, ICollection<Fault> faults)
 
     void Check(string table, string column, Func<string, string?> faultOf)
     {
-        var files = TableMaker.Files(tree);
-        foreach (var row in files.Contains(table) ? new TableFile(tree, files[table]).Rows : [])
+        foreach (var row in TableMaker.Rows(tree, table))
             if (faultOf(row.Cells.GetValueOrDefault(column) ?? "") is { } fault)
                 faults.Add(new Fault(row.Place.File, row.Place.Number, fault));
     }

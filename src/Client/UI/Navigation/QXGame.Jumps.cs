@@ -49,6 +49,14 @@ partial class QXGame
 
     public bool IsWayOpen(EMainNodeEffectOp way) => FunctionOf(way) is var function && (function == EFunctionType.NONE || IsFuncUnlocked(function));
 
+    /// <summary>Names what is closed, and what opens it.</summary>
+    public static void TellLocked(EFunctionType function)
+    {
+        var row = GRefdataCoreMgr.instance.functionUnlockRefMap.getRef((long)function);
+        var unlock = GRefdataCoreMgr.instance.simpleUnlockMap.getRef(row?.simple_unlock_id ?? 0);
+        CenterTip.Show("#1_func_not_unlock", row?.name, unlock?.getUnlockTip());
+    }
+
     [Effect]
     internal static void C_UI_MAIN_NODE_SHOW(EMainNodeEffectOp op, List<string> args) => instance.enterUIMainNodeShow(op, args);
 
@@ -60,7 +68,7 @@ partial class QXGame
             return;
         if (!IsWayOpen(op))
         {
-            CenterTip.Show("#1_func_not_unlock");
+            TellLocked(FunctionOf(op));
             return;
         }
         // Tables may name ways that lead nowhere, such as the one to the bazaar.

@@ -98,6 +98,24 @@ public sealed class ChildRuleTests : RuleTest
 
         EChildPeriod PeriodOf(long image) => player.Tables.childImageInfoRefCore.Row(image).period_enum;
     }
+
+    [Fact]
+    public void A_child_gains_more_with_a_parent_of_higher_rank()
+    {
+        var rank = Begin("Bao").Tables.consortPosRefCore.getRef(1)!;
+
+        Assert.InRange(Gains(rate: 10_000), 1.5 * Gains(rate: 0), double.MaxValue);
+
+        long Gains(int rate)
+        {
+            rank.child_conversion_rate = rate;
+            var before = All()[0];
+            Tell($"school {before.level + 1}");
+            Tell("dice 3");
+            Assert.Equal(0, ErrorOf(Act()));
+            return All()[0].totalAttr - before.totalAttr;
+        }
+    }
 }
 
 public sealed class ChildComponentTests : PlayerTest

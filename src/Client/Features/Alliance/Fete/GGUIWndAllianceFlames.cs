@@ -54,8 +54,9 @@ public sealed partial class GGUIWndAllianceFlames : _A_GGUI_SubWnd<GGUIMonoAllia
         if (AllianceComponent.instance.GetAllianceInfo() is not { CurNextFlameLevel: { } next } alliance)
             return;
         wnd.imgFlame.Show(alliance.CurFlameLevel?.flame_img);
-        wnd.txtFlameHot.Say("#1_{0}/{1}", alliance.CurHot, next.need_hot);
-        KVCNVCommon.setSliderScale(wnd.sliderCurFlameHot, (double)alliance.CurHot / Math.Max(1, next.need_hot));
+        var isTop = next == alliance.CurFlameLevel;
+        wnd.txtFlameHot.Say(isTop ? "#1_max" : "#1_{0}/{1}", alliance.CurHot, next.need_hot);
+        KVCNVCommon.setSliderScale(wnd.sliderCurFlameHot, isTop ? 1 : (double)alliance.CurHot / Math.Max(1, next.need_hot));
         foreach (var (at, brazier) in wnd.flameParentList.Index())
             foreach (var band in wnd.sfxObjSettings)
                 if (RateOf(at + 1, alliance) is { } rate && band.minRate < rate && rate <= band.maxRate)

@@ -19,13 +19,24 @@ public sealed partial class GGUIWndArenaSeasonRankOfChampionship : _A_GGUI_Wnd<G
     [Part] Tabs<EArenaSeasonRankTabType> monoTabs;
     [Part] Grid<Common_ArenaChampionListItem, GGUIWndArenaSeasonRankOfChampionshipGridItem> monoChampionshipRankGrid;
 
+    EArenaSeasonRankTabType? _target;
+
     int Wanted => (int)(monoTabs.Selected == EArenaSeasonRankTabType.SCORE ? EChampionListType.SCORE : EChampionListType.SERIAL_KILL);
+
+    public static void Open(EArenaSeasonRankTabType list)
+    {
+        instance._target = list;
+        ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeArenaSeasonRankOfChampionship());
+    }
 
     protected override void _onShowWndQX()
     {
         var season = PlayerArenaSeasonComponent.instance;
         season.onGetChampionRankList += Show;
         scope.Token.Register(() => season.onGetChampionRankList -= Show);
+        if (_target is { } list)
+            monoTabs.Select(list);
+        _target = null;
     }
 
     [Chosen(nameof(monoTabs))] void Ask() => PlayerArenaSeasonComponent.instance.reqChampionkList(Wanted, Most);

@@ -76,6 +76,6 @@ public sealed partial class GGUIWndArenaSeasonResult : _A_GGUI_Wnd<GGUIMonoArena
         if (IsListKept)
             GGUIWndArenaSeasonRankList.Open(_type, EArenaSeasonCommonRankTabType.RANK);
         else
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeArenaSeasonRankOfChampionship());
+            GGUIWndArenaSeasonRankOfChampionship.Open(_type);
     }
 }

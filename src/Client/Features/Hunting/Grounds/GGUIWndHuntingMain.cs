@@ -84,7 +84,7 @@ public sealed partial class GGUIWndHuntingMain : FullPageWnd<GGUIMonoHuntingMain
     static void btnWorldBoss()
     {
         if (!QXGame.instance.IsFuncUnlocked(EFunctionType.HUNTING_WORLD_BOSS))
-            CenterTip.Show("#1_func_not_unlock");
+            QXGame.TellLocked(EFunctionType.HUNTING_WORLD_BOSS);
         else if (Admits(Siege.Hours))
             Siege.reqJoinWorldBossHunting();
     }

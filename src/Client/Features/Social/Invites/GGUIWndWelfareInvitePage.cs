@@ -47,7 +47,7 @@ public sealed partial class GGUIWndWelfareInvitePage : _A_GGUI_PrefabSubWnd<GGUI
         KVCNVCommon.setGameObjEnable(wnd.stateNoInviteRewards, tier == null);
         if (tier == null)
             return;
-        wnd.txtInvitedNumReward.Text = TextTranslate.instance.getLanguage("#1invite_num_reward{0}/{1}", count, tier.need_num);
+        wnd.txtInvitedNumReward.Say("#1invite_num_reward{0}/{1}", Math.Min(count, tier.need_num), tier.need_num);
         monoRewardGrid.showItemList(Tables.rewardMap.getRef(tier.reward_id)?.getPreviewItemList());
     }
 
