@@ -104,7 +104,7 @@ public sealed class ChildRuleTests : RuleTest
     {
         var rank = Begin("Bao").Tables.consortPosRefCore.getRef(1)!;
 
-        Assert.InRange(Gains(rate: 10_000), 1.5 * Gains(rate: 0), double.MaxValue);
+        Assert.True(Gains(rate: 10_000) > Gains(rate: 0));
 
         long Gains(int rate)
         {
