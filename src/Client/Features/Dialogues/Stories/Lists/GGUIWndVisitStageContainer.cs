@@ -14,7 +14,8 @@ public sealed class GGUIMonoVisitStageContainer : _TKVCNVMonoContainerWnd<GGUIMo
 [Window]
 public sealed partial class GGUIWndVisitStageItem : ListCell<StageInfo, GGUIMonoVisitStageItem>
 {
-    StageDialogueInfo? Story => Data is { Id: > 0 } ? PlayerStageDialogueComponent.instance.getStageDialogueInfo(Data.Id) : null;
+    static PlayerStageDialogueComponent Stories => PlayerStageDialogueComponent.instance;
+    StageDialogueInfo? Story => Data is { Id: > 0 } ? Stories.getStageDialogueInfo(Data.Id) : null;
 
     public void setInfo(StageInfo stage) => ((IShows<StageInfo>)this).Show(stage);
 
@@ -25,7 +26,8 @@ public sealed partial class GGUIWndVisitStageItem : ListCell<StageInfo, GGUIMono
         wnd.lockShowList.ShowIf(!isOpen);
         wnd.grayList.ForEach(graphic => graphic.Grey(!isOpen));
         wnd.txtStageTitle.Say(stage.StageThingName);
-        (wnd.txtStage.Text, wnd.txtStageTime.Text) = (stage.Chapter.ToRome(), isOpen ? TimeUtil.getTimeStringByYMD(stage.createTime) : "");
+        wnd.txtStage.Text = Stories.StageRelation.ChapterOf(stage.stageThingRefObj).ToRome();
+        wnd.txtStageTime.Text = isOpen ? TimeUtil.getTimeStringByYMD(stage.createTime) : "";
         _refreshRedTip();
     }
 
@@ -36,7 +38,7 @@ public sealed partial class GGUIWndVisitStageItem : ListCell<StageInfo, GGUIMono
     void btnBox()
     {
         if (Story is { } story)
-            PlayerStageDialogueComponent.instance.showStageDialogue(story.npcEnum, story.objId, story.stageDialogueId, story.thing, isReview: true);
+            Stories.showStageDialogue(story.npcEnum, story.objId, story.stageDialogueId, story.thing, isReview: true);
         else if (Data != null)
             CenterTip.Show(Data.unlockTip);
     }

@@ -21,14 +21,8 @@ public sealed partial class PlayerStageDialogueComponent : _AZRBasicPlayerCompon
 
     public List<StageInfo> getHeroStageInfos(long heroId) => Matched(StageRelation.getHeroStageInfos(heroId));
 
-    /// <summary>Those of the marriage first, though they go on where the courtship's end.</summary>
-    public List<StageInfo> getConsorotStageInfos(long consortId)
-    {
-        var courtship = StageRelation.getUnHaveConsortStageInfos(consortId);
-        var marriage = Courtship.Of(consortId).Own != null ? StageRelation.getConsortStageInfos(consortId) : [];
-        marriage.ForEach(stage => stage.Before = courtship.Count);
-        return Matched([.. marriage, .. courtship]);
-    }
+    public List<StageInfo> getConsorotStageInfos(long consortId) =>
+        Matched([.. Courtship.Of(consortId).Own != null ? StageRelation.getConsortStageInfos(consortId) : [], .. StageRelation.getUnHaveConsortStageInfos(consortId)]);
 
     public long getHeroStageUnEndCount(long heroId) => _stories.Count(story => story.npcEnum.IsHero && story.objId == heroId && !story.idEnd);
 

@@ -9,10 +9,6 @@ public sealed class StageInfo(StageThingRefObj stageThingRefObj, string unlockTi
     public long Stage => stageThingRefObj.stage_thing_id;
     public string StageThingName => stageThingRefObj.stage_thing_name;
 
-    /// <summary>Chapters of the same story that come before the first stage.</summary>
-    public int Before { get; set; }
-    public long Chapter => Before + Stage;
-
     /// <summary>Of its story; 0 while it is locked.</summary>
     public long Id { get; private set; }
     public bool isEnd { get; private set; }
@@ -45,6 +41,10 @@ public sealed class StageRelationInfo(GRefdataCoreMgr tables)
     public List<StageInfo> getUnHaveConsortStageInfos(long consortId) => tables.consortRefCore.getRef(consortId) is not { } consort ? [] : Stages(
         EDialogueNpcEnum.CONSORT_NO_HAVE, consortId, LikingNeeded,
         Rows(EDialogueNpcEnum.CONSORT_NO_HAVE).Select(row => (row.stage_thing_id, (object)(float)(row.need_sensibility / 10000.0 * consort.merry_need_love))));
+
+    /// <summary>Its number in the whole story: a marriage goes on where the courtship has ended.</summary>
+    public long ChapterOf(StageThingRefObj stage) =>
+        stage.stage_thing_id + (stage.npc_type == EDialogueNpcEnum.CONSORT ? getUnHaveConsortStageInfos(stage.npc_id).Count : 0);
 
     public StageRelationShipRefObj? getUnHaveNpcStage(EDialogueNpcEnum npcEnum, long stage) => Rows(npcEnum).FirstOrDefault(row => row.stage_thing_id == stage);
 

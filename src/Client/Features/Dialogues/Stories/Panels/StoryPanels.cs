@@ -10,7 +10,7 @@ public class GGUIMonoStageDialogueStart : _A_GGUI_BasicUIWndMono
     {
         txtName.Say(npcName);
         txtStageName.Say(stage?.stage_thing_name ?? "");
-        txtStage.Text = stage?.stage_thing_id.ToRome() ?? "";
+        txtStage.Text = stage == null ? "" : PlayerStageDialogueComponent.instance.StageRelation.ChapterOf(stage).ToRome();
     }
 }
 
