@@ -46,3 +46,10 @@ public abstract class ExpeditionWnd<T>(EKVUIWndLayer layer) : FullPageWnd<T>(lay
         Show(row);
     }
 }
+
+static class Expedition
+{
+    /// <summary>What its pages need. The day after, its place waits for the next one.</summary>
+    public static string? Lacks(AllianceExploreInfo info) =>
+        Membership.Lacks ?? (info.AllianceExploreState == EAllianceExploreState.NOT_OPEN ? "#1_chat_alliance_explore_end" : null);
+}

@@ -6,8 +6,13 @@ namespace Client.Features.Explore;
 [Page(EMainUIView.ALLIANCE_EXPLORE_BACK_DETAIL, typeof(GGUIWndAllianceExploreBackDetail), typeof(GGUIWndResBar))]
 public sealed partial class GUIAddSceneAllianceExploreBackDetail : _A_AdditionMainUIScene
 {
-    [Node("GQueueAllianceExploreBackDetail", View = EZRUIQueueUIViewType.ALLIANCE, Needs = typeof(Membership))]
+    [Node("GQueueAllianceExploreBackDetail", View = EZRUIQueueUIViewType.ALLIANCE)]
     public void setShowParam(AllianceExploreInfo allianceExploreInfo) => GGUIWndAllianceExploreBackDetail.instance.Info = allianceExploreInfo;
+}
+
+partial class GQueueAllianceExploreBackDetail
+{
+    protected override string? Lacks => Expedition.Lacks(allianceExploreInfo);
 }
 
 [Binding("gui/game_gui.qpk", "win_alliance_explore_back")]

@@ -7,8 +7,13 @@ namespace Client.Features.Explore;
 [Page(EMainUIView.ALLIANCE_EXPLORE_DETAIL, typeof(GGUIWndAllianceExploreDetail), typeof(GGUIWndResBar))]
 public sealed partial class GUIAddSceneAllianceExploreDetail : _A_AdditionMainUIScene
 {
-    [Node("GQueueAllianceExploreDetail", View = EZRUIQueueUIViewType.ALLIANCE, Needs = typeof(Membership))]
+    [Node("GQueueAllianceExploreDetail", View = EZRUIQueueUIViewType.ALLIANCE)]
     public void setShowParam(AllianceExploreInfo info) => GGUIWndAllianceExploreDetail.instance.Info = info;
+}
+
+partial class GQueueAllianceExploreDetail
+{
+    protected override string? Lacks => Expedition.Lacks(info);
 }
 
 [Binding("gui/game_gui.qpk", "win_alliance_explore_team")]
@@ -69,13 +74,6 @@ public sealed partial class GGUIWndAllianceExploreDetail : ExpeditionWnd<GGUIMon
 
     [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_UPDATE)] void OnUpdate(AllianceExploreInfo? info) => Follow(info);
     [Listen(WinMsgType.ON_ALLIANCE_INVITE_JOIN_ATTACK_TEAM)] static void OnInvited() => CenterTip.Show("#1_share_alliance_explore_suc");
-
-    [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_RESET)]
-    void OnReset(AllianceExploreInfo info)
-    {
-        if (info.ExploreLevelRefObj == Info.ExploreLevelRefObj)
-            Queue.forceCloseWithAll(typeof(GQueueAllianceExploreDetail));
-    }
 
     [Click] void btnDispatch1() => Dispatch();
     [Click] void btnDispatch2() => Dispatch();
