@@ -43,6 +43,11 @@ public sealed partial class GGUIWndCommonActivityAchievement : _A_GGUI_Wnd<GGUIM
     }
 }
 
+partial class GQueueCommonActivityAchievement
+{
+    protected override string? Lacks => CommonActivityComponent.instance.Lacks(activityId);
+}
+
 public sealed class GGUIMonoActivityAchievementItem : GGUIMonoActivityAchievementStepItem
 {
     public SceneObject btnInfo, btnReward;

@@ -19,6 +19,10 @@ public sealed partial class CommonActivityComponent : _AZRBasicPlayerComponent
     public long getActivitySocre(long activityId) => getActivityInfo(activityId)?.CurActivityScore ?? 0;
     public long getMaxActivitySocre(long activityId) => getActivityInfo(activityId)?.MaxActivityScore ?? 0;
     public EActivityStatus getActivityStatus(long activityId) => getActivityInfo(activityId)?.ActivityStatus ?? EActivityStatus.CLOSE;
+
+    /// <summary>What the pages of an activity need. It goes with all that was on them.</summary>
+    public string? Lacks(long activityId) => getActivityInfo(activityId) == null ? "#1_hunting_finish" : null;
+
     public bool isActivityRunning(long activityId) => getActivityStatus(activityId) == EActivityStatus.START;
 
     public CommonActivityAchieveInfo? getAchievementInfo(long achievementId) =>

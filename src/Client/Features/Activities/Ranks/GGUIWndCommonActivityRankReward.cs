@@ -69,3 +69,8 @@ public sealed partial class GGUIWndCommonActivityRankReward : _A_GGUI_Wnd<GGUIMo
 
     [Click] void btnRank() => new GQueueCommonActivityRankDialog(_activityId, monoTabs.Selected).Open();
 }
+
+partial class GQueueCommonActivityRankReward
+{
+    protected override string? Lacks => CommonActivityComponent.instance.Lacks(activityId);
+}

@@ -61,6 +61,11 @@ public sealed partial class GGUIWndActivityShop : _A_GGUI_Wnd<GGUIMonoActivitySh
     }
 }
 
+partial class GQueueCommonActivityShop
+{
+    protected override string? Lacks => CommonActivityComponent.instance.Lacks(activityId);
+}
+
 public sealed class GGUIMonoActivityShopItem : _TKVCNVMonoGridItem
 {
     public Label txtLock;
