@@ -1,8 +1,8 @@
 namespace Client.Scenes;
 
 /// <summary>
-/// In a wide window the place that is seen goes on beside the game. It is drawn there once, small and soft, when it comes into sight
-/// or the window gets another size, so that no frame pays for it.
+/// In a wide window the place that is seen, built or painted, goes on beside the game. It is drawn there once, small and soft, when it
+/// comes into sight or the window gets another size, so that no frame pays for it.
 /// </summary>
 sealed class Surroundings
 {
@@ -13,6 +13,7 @@ sealed class Surroundings
 
     static readonly Static<Surroundings> s_instance = new(static () => new());
 
+    readonly List<Vista> _vistas = [];
     Scope _wait = new();
     Texture? _picture;
 
@@ -30,26 +31,57 @@ sealed class Surroundings
         });
     }
 
+    /// <summary>It lies over all places until it is left.</summary>
+    internal static void Enter(Vista vista)
+    {
+        s_instance.Value._vistas.Add(vista);
+        Renew();
+    }
+
+    internal static void Leave(Vista vista)
+    {
+        s_instance.Value._vistas.Remove(vista);
+        Renew();
+    }
+
     void Draw()
     {
         var (screen, frame) = (World.Current.Device.ScreenSize, UIRoot.Current.Area);
-        if (PTBCameraController.instance.controlCamera is not { } main || screen.X - frame.Width < 1 && screen.Y - frame.Height < 1)
+        var main = PTBCameraController.instance.controlCamera;
+        if (main == null || screen.X - frame.Width < 1 && screen.Y - frame.Height < 1)
             return;
         var old = _picture;
         _picture = Texture.MakeTarget("surroundings", (int)(Height * screen.X / screen.Y), Height);
         _picture.Retain();
-        var camera = new SceneObject("surroundings").Add<Camera>();
-        (camera.Enabled, camera.Target) = (false, _picture);
+        var maker = new SceneObject("surroundings");
+        var blur = maker.Add<BlurEffect>();
+        (blur.Rounds, blur.Halvings) = (3, 0);
+        if (_vistas.LastOrDefault()?.Painting is { } painting)
+            Soften(painting, blur, _picture);
+        else
+            Photograph(main, maker.Add<Camera>(), _picture);
+        maker.Destroy();
+        Backdrop.Show(_picture);
+        old?.Release();
+    }
+
+    static void Soften(Texture painting, BlurEffect blur, Texture picture)
+    {
+        var area = new Rect(0, 0, picture.Width, picture.Height);
+        var small = TextureLoan.Take(picture.Width, picture.Height);
+        PictureCopy.Draw(painting, small, area, Color.White);
+        blur.Apply(small, picture, area);
+        TextureLoan.Return(small);
+    }
+
+    static void Photograph(Camera main, Camera camera, Texture picture)
+    {
+        (camera.Enabled, camera.Target) = (false, picture);
         (camera.Transform.Position, camera.Transform.Rotation) = (main.Transform.Position, main.Transform.Rotation);
         (camera.IsOrthographic, camera.OrthographicSize) = (main.IsOrthographic, main.OrthographicSize);
         (camera.FieldOfView, camera.Near, camera.Far) = (main.FieldOfView, main.Near, main.Far);
         (camera.Clear, camera.Background, camera.Mask) = (main.Clear, main.Background, main.Mask);
         (camera.HasHaze, camera.Outline) = (main.HasHaze, 0);
-        var blur = camera.Object.Add<BlurEffect>();
-        (blur.Rounds, blur.Halvings) = (3, 0);
         camera.Render();
-        camera.Object.Destroy();
-        Backdrop.Show(_picture);
-        old?.Release();
     }
 }
