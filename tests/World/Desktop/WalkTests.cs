@@ -75,6 +75,7 @@ public sealed class WalkTests : WorldTest
     [Theory]
     [InlineData("alliance/lead.walk")]
     [InlineData("draw/comet.walk")]
+    [InlineData("explore/raid.walk")]
     public void No_refusal_holds_a_player(string walk)
     {
         if (PlayLines($"insist\n{File.ReadAllText(Path.Combine(s_folder, walk))}") is { Length: > 0 } fault)

@@ -1,6 +1,6 @@
 namespace Client.Features.Dialogues;
 
-// Errors are only logged: what has come of a request is told by the pushes.
+// Most answers tell only whether there was an error: what has come of a request is told by the pushes.
 partial class PlayerDialogueComponent
 {
     public void reqDialogueIdList() => Send(new GC2GS_002_012_ReqDialogueIdList());
@@ -98,8 +98,9 @@ partial class PlayerDialogueComponent
 
     static bool Failed(int code, string words)
     {
-        if (code != 0)
-            Debug.LogError(words + code);
-        return code != 0;
+        if (!ServerError.Show(code))
+            return false;
+        Debug.LogError(words + code);
+        return true;
     }
 }

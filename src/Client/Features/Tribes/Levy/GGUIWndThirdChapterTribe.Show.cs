@@ -52,9 +52,8 @@ partial class GGUIWndThirdChapterTribe
 
     void _onGainLevy(GS2GC_018_002_RetGainLevy result)
     {
-        if (result.errCode != 0)
+        if (ServerError.Show(result.errCode))
         {
-            CenterTip.ShowError(result.errCode);
             _showLevyResult();
             return;
         }

@@ -104,6 +104,8 @@ public sealed partial class GTDThirdChapterTribeMgr : PTBSingleton<GTDThirdChapt
     {
         if (RitesComponent.instance.checkHasRitesInfo())
             Queue.AddNode(new GQueueAddNodeOboRites());
+        else
+            RitesComponent.instance.reqRitesInfo();
     }
 
     void Judge()
