@@ -90,6 +90,15 @@ public sealed class TableCheckTests : WorldTest
                 ("plot_quests", "id\tnext_id\tgo_to\tfinish_condition\titem_list\n1\t2\t\tCS_BATTLE:LAST_PASSED_CHAPTER:1:-1\tCURRENCY-5:40"
                     + "\n3\t0\tC_UI_MAIN_NODE_SHOW:TRAIN\n2\t3\tC_UI_MAIN_NODE_SHOW:TRAIN\tCS_V:LVL:3:-1")));
 
+    [Fact]
+    public void A_badge_that_nobody_sees_and_a_bonus_that_no_rule_reads_are_told()
+    {
+        var faults = Check(("red", "id\tis_force\n5\tTRUE"), ("player_buff", "id\tplayer_pro_add\n1\tFRIEND_NUM:5"));
+
+        Assert.Contains("content/tables/red.tsv:2: the city shows neither badge 5 nor a group that holds it", faults);
+        Assert.Contains("content/tables/player_buff.tsv:2: player_pro_add: no rule reads FRIEND_NUM", faults);
+    }
+
     [Theory]
     [InlineData("hero", "id\tstar\n1\tx", "2: star: 'x' is no Int32")]
     [InlineData("hero", "id\tstars\n1\t2", "1: there is no column 'stars'")]
