@@ -83,7 +83,7 @@ public sealed partial class GGUIWndConsortSkillItem : ListCell<(ConsortInfo Cons
     {
         wnd.newUnlockShowList.ShowIf(Data.Entry.isNewUnlock = false);
         if (!IsOpen)
-            CenterTip.Show(Touch?.lock_tip ?? "#1_consort_skill_unlock_tip_click", Data.Entry.getIntimacy());
+            CenterTip.Show(Touch?.lock_tip ?? "#1_consort_skill_unlock_tip_click", Data.Entry.getIntimacy(), Text(Touch?.unlock_tip ?? ""));
         else if (Data.Entry is ConsortInfoSkillEffectInfo touch)
             WinMsg.SendMsg(WinMsgType.ON_CONSORT_UNLOCK_EFFECT_CLICK, PlaceOf(Touch?.lock_effect), touch);
         else

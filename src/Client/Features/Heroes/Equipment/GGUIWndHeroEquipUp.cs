@@ -23,6 +23,9 @@ public sealed class GGUIMonoHeroEquipUp : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndHeroEquipUp : _A_GGUI_Wnd<GGUIMonoHeroEquipUp>
 {
+    /// <summary>A held button adds again and again. One tip counts on while no pause is longer than this.</summary>
+    const double TipPause = 0.4;
+
     [Part] GGUIWndHeroEquipItem curDetail;
     [Part] GGUIWndHeroEquipItem nextDetail;
     [Part] Container<HeroEquipUpAttrShow, GGUIWndHeroEquipUpAttrItemNew> monoAttrGrid;
@@ -33,6 +36,9 @@ public sealed partial class GGUIWndHeroEquipUp : _A_GGUI_Wnd<GGUIMonoHeroEquipUp
     HeroInfo _hero = null!;
     HeroEquipInfo _piece = null!;
     double _shownExp, _chosenExp, _speed;
+    GGUIWndStrTip? _tip;
+    double _tipTime;
+    long _tipExp;
 
     [Node("GQueueWndNodeHeroEquipUp", NeedAutoRemove = true)]
     public void setInfo(HeroInfo hero, HeroEquipInfo piece)
@@ -78,7 +84,15 @@ public sealed partial class GGUIWndHeroEquipUp : _A_GGUI_Wnd<GGUIMonoHeroEquipUp
         ChoiceChanged();
     }
 
-    void _showAddExpTips(long exp) => monoNumTip.Show()?.setTipData(TextTranslate.instance.getLanguage("#1_hero_equip_up_add_exp_tips", exp));
+    void _showAddExpTips(long exp)
+    {
+        var goesOn = Time.Real - _tipTime < TipPause;
+        _tipTime = Time.Real;
+        _tipExp = goesOn ? _tipExp + exp : exp;
+        if (!goesOn || _tip?.isShow != true)
+            _tip = monoNumTip.Show();
+        _tip?.setTipData(TextTranslate.instance.getLanguage("#1_hero_equip_up_add_exp_tips", _tipExp));
+    }
 
     void ChoiceChanged()
     {

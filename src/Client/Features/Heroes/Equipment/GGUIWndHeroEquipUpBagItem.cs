@@ -50,7 +50,8 @@ public sealed partial class GGUIWndHeroEquipUpBagItem : ListCell<EquipMaterial, 
     void Step(int step)
     {
         Stepped?.Invoke(Data, step);
-        wnd.animation.Play(from: 0);
+        if (!wnd.animation.IsPlaying)
+            wnd.animation.Play();
         if (Data.UseCount == 0 || Data.UseCount == Data.HasCount)
             _holding?.End();
     }

@@ -11,7 +11,7 @@ public sealed class GGUIMonoHeroInfo : _A_GGUI_BasicUIWndMono
     public GGUIMonoCommonBodyTdShow monoTdShow;
     public TabsMono<EHeroInfoTabType> monoTabs;
     public UIRect pageParent;
-    public SceneObject goTalentRedTip, goHaloRedTip, redGoStage;
+    public SceneObject goTalentRedTip, goEquipRedTip, goHaloRedTip, redGoStage;
     public List<SceneObject> hasHaloShow = [], hasAdditionShow = [], canStarUpGoList = [];
 
     /// <summary>Seen while there is a next star.</summary>
@@ -90,13 +90,15 @@ public sealed partial class GGUIWndHeroInfo : _A_GGUI_Wnd<GGUIMonoHeroInfo>
     }
 
     [Listen(WinMsgType.ON_HERO_TITLE_CHANG), Listen(WinMsgType.ON_HERO_ATTR_CHANGE), Listen(WinMsgType.ON_HERO_STAR_UP_RET)]
-    [Listen(WinMsgType.ON_RED_TIP_CHANGE), Listen(WinMsgType.ON_STAGE_DIALOGUE_GET)]
+    [Listen(WinMsgType.ON_RED_TIP_CHANGE), Listen(WinMsgType.ON_STAGE_DIALOGUE_GET), Listen(WinMsgType.ON_HERO_EQUIP_CHANG)]
+    [Listen(WinMsgType.ON_BAG_ITEM_ADD), Listen(WinMsgType.ON_BAG_ITEM_REMOVE), Listen(WinMsgType.ON_BAG_ITEM_UPDATE)]
     void Refresh()
     {
         monoHeader.Show(Hero);
         wnd.starMaxShowGoList.ShowIf(Hero.NextHeroClassStarRefObj != null);
         wnd.canStarUpGoList.ShowIf(Hero.isCanStarUp);
         wnd.goTalentRedTip.Active = Roster.needShowRedTip(HeroBadges.RED_HERO_CARD_TALENT_PAGE, Hero.id);
+        wnd.goEquipRedTip.Active = Hero.canUpgradeEquips;
         wnd.goHaloRedTip.Active = Roster.needShowRedTip(HeroBadges.RED_HERO_CARD_HALO_PAGE, Hero.id);
         wnd.redGoStage.Active = Hero.haveUnEndDialogue;
     }

@@ -43,6 +43,7 @@ public sealed class GGUIMonoHeroGivenItem : _TKVCNVMonoGridItem
 {
     public GGUIMonoCommonItem monoItem;
     public GGUIMonoHeroAttrItem monoAttrItem;
+    public Label txtName;
     public SceneObject btnSelect;
 }
 
@@ -55,6 +56,7 @@ public sealed partial class GGUIWndHeroGivenItem : ListCell<BagItem, GGUIMonoHer
     protected override void Show(BagItem item)
     {
         monoItem.setItemInfo(item.itemData);
+        wnd.txtName.Text = ZRGCommon.getItemName(EItemType.BAG_ITEM, item.itemId);
         monoAttrItem.Show(new(item.itemForHeroRefObj?.effect_icon, "", $"{item.itemForHeroRefObj?.effect_value}"));
     }
 }

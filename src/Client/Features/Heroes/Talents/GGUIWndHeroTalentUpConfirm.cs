@@ -10,6 +10,9 @@ public sealed class GGUIMonoHeroTalentUpConfirm : _A_GGUI_BasicUIWndMono
     public ClipPlayer animation;
     public long sucSfxRefId, failSfxRefId;
     public List<SceneObject> maxShow = [], maxHide = [];
+
+    /// <summary>Why nothing helps for now.</summary>
+    public Label txtLimit;
 }
 
 /// <summary>A talent beside its next level, and the ways to get there.</summary>
@@ -42,6 +45,7 @@ public sealed partial class GGUIWndHeroTalentUpConfirm : _A_GGUI_Wnd<GGUIMonoHer
         var isMax = _line.Hero.isTalentMax(_line.Talent);
         wnd.maxShow.ShowIf(isMax);
         wnd.maxHide.ShowIf(!isMax);
+        wnd.txtLimit.Object.Active = !isMax && _line.Hero.isTalentLevelLimit(_line.Talent);
         monoTalentUpPathGrid.Show(GGUIHeroTalentUpPathInfo.Of(_line.Hero, _line.Talent), keepsPlace: true);
     }
 
@@ -79,14 +83,15 @@ public sealed partial class GGUIWndHeroTalentUpPathItem : ListCell<GGUIHeroTalen
 {
     protected override void Show(GGUIHeroTalentUpPathInfo path)
     {
-        var isOpen = !path.isLevelLimit && path.isCostEnough(pop: false);
+        var isEnough = path.isCostEnough(pop: false);
+        var isOpen = isEnough && !path.isLevelLimit;
         wnd.imgIcon.Show(path.pathIcon);
         (wnd.txtItemName.Text, wnd.goRedTip.Active) = (path.pathName, path.redTipShow);
         wnd.txtNeedCost.Say("#1_talent_up_cost", path.count, path.Need);
         wnd.txtChance.Say("#1_talent_up_suc_per", $"{path.Chance / 10_000:p2}");
         wnd.canUpShow.ShowIf(isOpen);
         wnd.canNotUpShow.ShowIf(!isOpen);
-        KVCNVCommon.setUIObjColor(wnd.txtNeedCost, isOpen ? wnd.canUpgradeColor : wnd.canNotUpgradeColor);
+        KVCNVCommon.setUIObjColor(wnd.txtNeedCost, isEnough ? wnd.canUpgradeColor : wnd.canNotUpgradeColor);
         if (wnd.getSucPerColorCfg((long)path.Chance) is { } step)
             KVCNVCommon.setUIObjColor(wnd.txtChance, step.color);
     }
