@@ -25,8 +25,13 @@ public sealed partial class GGUIWndGoldTent : _A_GGUI_Wnd<GGUIMonoGoldTent>
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
     static ZRGUIQueueMgr Queue => ZRGUIQueueMgr.instance;
 
+    bool IsAffairOpen => wnd.goShowAffair.Exists(static one => one.Active);
+
     protected override void _onShowWndQX()
     {
+        // It has stayed open behind the decrees.
+        if (IsAffairOpen)
+            btnAffairNPC();
         _reset.Stop();
         Offer(null);
         Affair.reqAffairInfo();
@@ -73,7 +78,13 @@ public sealed partial class GGUIWndGoldTent : _A_GGUI_Wnd<GGUIMonoGoldTent>
         Affair.reqAffairInfo();
     }
 
-    [Click] void btnAffairNPC() => wnd.goShowAffair.ShowIf(true);
+    [Click]
+    void btnAffairNPC()
+    {
+        wnd.goShowAffair.ShowIf(true);
+        scope.TakeBackKey(goAffairMask, () => IsAffairOpen);
+    }
+
     [Click] void goAffairMask() => wnd.goShowAffair.ShowIf(false);
     [Click] static void btnContinueAffair() => Queue.AddNode(new GQueueDecree());
 
