@@ -14,5 +14,6 @@ public sealed class QXGameSettingInfo(QXMainCameraMono main)
 
     public bool ShowFps { get; set => main.showFps(field = value); }
     public bool ShowMemory { get; set => main.showMemory(field = value); }
+    public bool ShowVersions { get; set => main.showVersions(field = value); }
     public bool ShowRuntimeHierarchy { get; set => main.showRuntimeHierarchy(field = value); }
 }

@@ -71,6 +71,7 @@ public sealed partial class QXMainCameraMono : _AKVMonoMain, ILateUpdate
 
     public void showFps(bool isShow) => Switch<PTBShowFpsMono>(isShow);
     public void showMemory(bool isShow) => Switch<QXMemoryMono>(isShow);
+    public void showVersions(bool isShow) => Switch<PTBShowVersionInfo>(isShow);
     public void showRuntimeHierarchy(bool isShow) => Switch<RuntimeHierarchy>(isShow);
 
     /// <param name="pos">From the camera, along the axes of the world.</param>

@@ -7,7 +7,7 @@ public sealed class GUIMonoCheat : _A_GGUI_BasicUIWndMono
     public Label outputCommand;
     public InputField inputCommand;
     public ScrollView scrollView;
-    public GGUIMonoCommonTab monoShowFpsToggle, monoShowRuntimeHierarchyToggle, monoShowMemoryToggle, monoShowDebugOutputToggle;
+    public GGUIMonoCommonTab monoShowFpsToggle, monoShowRuntimeHierarchyToggle, monoShowMemoryToggle, monoShowVersionsToggle, monoShowDebugOutputToggle;
     public SceneObject btnUnBindFacebook, btnUnBindGoogle, btnUnBindVk, btnUnBindGameCenter;
 }
 
@@ -18,6 +18,7 @@ public sealed partial class GUIWndCheat : _A_GGUI_Wnd<GUIMonoCheat>
     [Part] GGUIWndCommonToggle monoShowFpsToggle;
     [Part] GGUIWndCommonToggle monoShowRuntimeHierarchyToggle;
     [Part] GGUIWndCommonToggle monoShowMemoryToggle;
+    [Part] GGUIWndCommonToggle monoShowVersionsToggle;
     [Part] GGUIWndCommonToggle monoShowDebugOutputToggle;
 
     CheatOutput Output => field ??= new(UpdateOutPut);
@@ -32,6 +33,7 @@ public sealed partial class GUIWndCheat : _A_GGUI_Wnd<GUIMonoCheat>
         Switch(monoShowFpsToggle, settings?.ShowFps, isOn => settings?.ShowFps = isOn);
         Switch(monoShowRuntimeHierarchyToggle, settings?.ShowRuntimeHierarchy, isOn => settings?.ShowRuntimeHierarchy = isOn);
         Switch(monoShowMemoryToggle, settings?.ShowMemory, isOn => settings?.ShowMemory = isOn);
+        Switch(monoShowVersionsToggle, settings?.ShowVersions, isOn => settings?.ShowVersions = isOn);
         Switch(monoShowDebugOutputToggle, Main?.showDebugOutput, static isOn => Main?.showDebugOutput = isOn);
     }
 

@@ -22,7 +22,11 @@ public class PlayerBaseInfo
 
     /// <summary>The face; null for none.</summary>
     public PlayerIconRefObj? curIconRef => Tables.playerIconCore.getRef(this[EPlayerParam.ICON]);
-    public GSpriteIndex? curIcon => curIconRef?.spt_icon;
+
+    /// <summary>One of the faces stands for that of the player's figure.</summary>
+    public GSpriteIndex? curIcon => curIconRef is { icon_type: EPlayerIconType.DEFAULT }
+        ? Tables.playerInitImageCore.getRef(this[EPlayerParam.PLAYER_CHAR_ID])?.icon
+        : curIconRef?.spt_icon;
 
     /// <summary>The frame around it; the usual one for who has chosen none.</summary>
     public PlayerIconBgkRefObj? curIconBgkRef => Tables.playerIconBgkCore.getRef(this[EPlayerParam.ICON_BGK]) ?? DefaultFrame;

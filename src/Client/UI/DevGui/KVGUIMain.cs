@@ -66,6 +66,9 @@ public sealed partial class KVGUIMain : PTBSingleton<KVGUIMain>
             wnd.parentWnd.KVGUIUnregChildWnd(wnd);
         else if (wnd is _AKVBaseGuiStage stage)
             _stages.Remove(stage);
+        // Nobody may look at the pointer again, and what is gone mustn't hold the mouse.
+        if (_hovered == wnd)
+            _hovered = null;
         wnd.parentWnd = null;
     }
 

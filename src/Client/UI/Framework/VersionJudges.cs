@@ -11,6 +11,7 @@ public abstract class VersionJudge : Behaviour
 }
 
 /// <summary>Isn't there on clients that are too old for it.</summary>
+[TemplateComponent]
 public sealed class KVCNVVersionJudgeDisableMono : VersionJudge
 {
     protected override void OnStart()
@@ -21,6 +22,7 @@ public sealed class KVCNVVersionJudgeDisableMono : VersionJudge
 }
 
 /// <summary>Isn't there on newer clients, which have something better.</summary>
+[TemplateComponent]
 public sealed class KVCNVVersionJudgeOldDisableMono : VersionJudge
 {
     protected override void OnStart()
@@ -31,6 +33,7 @@ public sealed class KVCNVVersionJudgeOldDisableMono : VersionJudge
 }
 
 /// <summary>Asks those for an update whose client is too old for what a click would open.</summary>
+[TemplateComponent]
 public sealed class KVCNVClickVersionJudgeMono : VersionJudge, IClickGate
 {
     public bool LetsThrough()

@@ -20,4 +20,19 @@ static class LineBreaks
             return false;
         return Scripts.IsIdeograph(before) || Scripts.IsIdeograph(after) || before is '-' or '–' or '—' or '/' && after is < '0' or > '9';
     }
+
+    /// <summary>A Chinese character that would stand alone on the last line takes the one before it along.</summary>
+    /// <returns>Where the line that begins at <paramref name="first"/> ends, instead of at <paramref name="end"/>.</returns>
+    public static int KeepCompany(ReadOnlySpan<PlacedChar> text, int first, int end)
+    {
+        if (!Scripts.IsIdeograph(text[end].Rune))
+            return end;
+        for (var i = end + 1; i < text.Length && text[i].Rune != '\n'; i++)
+            if (Allowed(text[i - 1].Rune, text[i].Rune))
+                return end;
+        var last = end - 1;
+        while (last > first && !Allowed(text[last - 1].Rune, text[last].Rune))
+            last--;
+        return last > first && Scripts.IsIdeograph(text[last].Rune) ? last : end;
+    }
 }

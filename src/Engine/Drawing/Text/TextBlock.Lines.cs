@@ -23,6 +23,9 @@ partial class TextBlock
                 if (width > limit && end > first && !Scripts.IsBlank(chars[end].Rune))
                 {
                     end = lastChance > first ? lastChance : end;
+                    // Not in what is being typed: there a line would change to and fro.
+                    if (_style.Rich)
+                        end = LineBreaks.KeepCompany(chars, first, end);
                     break;
                 }
             }

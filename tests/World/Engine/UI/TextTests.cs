@@ -31,8 +31,8 @@ public sealed class TextTests : WorldTest
     [InlineData("one  two", "two", "one  |two")]
     [InlineData("wonderful", "wonder", "wonder|ful")]
     [InlineData("a\n\nb", "wide enough", "a||b")]
-    [InlineData("春眠不觉晓处处", "春眠不", "春眠不|觉晓处|处")]
-    [InlineData("春眠晓，处处", "春眠晓", "春眠|晓，处|处")]
+    [InlineData("春眠不觉晓处处", "春眠不", "春眠不|觉晓|处处")]
+    [InlineData("春眠晓，处处", "春眠晓", "春眠|晓，|处处")]
     [InlineData("春眠《晓》处", "春眠《", "春眠|《晓》|处")]
     [InlineData("春眠 gold 晓", "gold", "春眠 |gold |晓")]
     public void Lines_break_between_words_and_around_characters(string text, string widest, string expected) =>
