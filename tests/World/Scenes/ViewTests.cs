@@ -148,6 +148,21 @@ public sealed class ViewTests : PlaceTest
     }
 
     [Fact]
+    public void What_lies_between_the_fingers_stays_there()
+    {
+        Wait(Scenes.enterView(_garden));
+        var between = new Vector2(370, 300);
+        World.Input.MovePointer(0, new Vector2(300, 300), isDown: true);
+        Touch(440, 300, finger: 1);
+        Frames(2);
+        var ground = PTBCameraController.instance.getGroundPos(between, 0);
+        World.Input.MovePointer(0, new Vector2(290, 300), isDown: true);
+        Touch(450, 300, finger: 1);
+        Assert.True(View.OrthographicSize < 6);
+        Assert.Equal(0, Vector3.Distance(ground, PTBCameraController.instance.getGroundPos(between, 0)), 1e-2f);
+    }
+
+    [Fact]
     public void A_label_stays_on_its_building()
     {
         Wait(Scenes.enterView(_garden));

@@ -35,6 +35,16 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
     /// <summary>The middle of the view on the ground, as <see cref="setCameraPos"/> takes it.</summary>
     public Vector3 cameraPos => _move.getCenterPos();
 
+    /// <summary>Where the mouse is, or the middle of two fingers.</summary>
+    static Vector2 Hand
+    {
+        get
+        {
+            var (input, first) = (KVInputControl.instance, KVInputControl.instance.getBtnLoomPos(EKVGUIOpButtonType.OP_BTN));
+            return InputListener.instance.touchCount > 1 ? (first + input.getBtnLoomPos(EKVGUIOpButtonType.ASSIST_BTN)) / 2 : first;
+        }
+    }
+
     /// <summary>What decides how much is seen.</summary>
     (Rect, float, float) Picture => (Camera.controlCamera?.PixelArea ?? default, _size.value, _fieldOfView.value);
 
@@ -184,7 +194,14 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
         if (!enable || !enableScale || Camera.controlCamera is not { } camera)
             return;
         CameraZoom zoom = camera.IsOrthographic ? _size : _fieldOfView;
-        zoom.setValue((1 - changeValue) * zoom.value);
+        var before = zoom.value;
+        zoom.setValue((1 - changeValue) * before);
+        // What is under the hand stays there, also if one of its fingers has begun to drag.
+        var center = _move.getCenterPos();
+        var step = (Camera.getGroundPos(Hand, 0) - center) * (1 - zoom.value / before);
+        _move.setCameraPos(center + step);
+        _target += step;
+        _current += step;
         // The wheel has no end that anyone tells of.
         if (InputListener.instance.touchCount == 0)
             EndPinch();
