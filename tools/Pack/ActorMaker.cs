@@ -12,10 +12,13 @@ static class ActorMaker
     /// <summary>Effects and things are put there by these names.</summary>
     static readonly string[] s_joints = ["head", "chest", "hand_r", "hand_l"];
 
+    /// <summary>The consort's free hand moves, and its place and zone with it.</summary>
+    const string Hand = "HAND", FreeHand = "hand_l";
+
     /// <summary>Where a consort's windows point, and how large the zone is that answers a touch there. The figure looks along z.</summary>
     static readonly (string Name, string At, string? Zone)[] s_anchors =
     [
-        ("CHAT", "0 1.8 0", null), ("LOVE", "-0.58 0.72 0", null), ("HAND", "0.2 0.98 0.2", "0.26 0.26 0.2"), ("FACE", "0 1.48 0", "0.42 0.44 0.3"),
+        ("CHAT", "0 1.8 0", null), ("LOVE", "-0.58 0.72 0", null), ("FACE", "0 1.48 0", "0.42 0.44 0.3"),
         ("WAIST", "0 0.88 0", "0.5 0.24 0.3"), ("LEG", "0 0.38 0", "0.6 0.76 0.3"), ("CHEST", "0 1.13 0", "0.44 0.26 0.3"),
     ];
 
@@ -43,7 +46,10 @@ static class ActorMaker
         cells.ContainsKey("touched") ? Touched(id) : Tapped(cells),
         Element("figure", [("name", "body"), ("person", cells.GetValueOrDefault("name"))],
             Element("Animator", [("machine", states)]), Element("AnimatorAudioPlay", []), Element("AnimatorSFXPlayer", [])),
-        s_joints.Select(static bone => Element("figureJoint", [("name", bone), ("bone", bone), ("figure", "body")])));
+        s_joints.Select(static bone => Joint(bone, bone)));
+
+    static XElement Joint(string name, string bone, params XElement[] inside) =>
+        Element("figureJoint", [("name", name), ("bone", bone), ("figure", "body")], inside);
 
     /// <summary>A child's moves by the numbers that its tables name, as "1:joy 2:sulk".</summary>
     static XElement Cued(string cues) => Element("AnimationObjectMono", [], cues.Split(' ').Select(static cue => cue.Split(':'))
@@ -60,8 +66,9 @@ static class ActorMaker
     [
         .. Zone(id, "EMPTY", "0 0.9 -0.3", "1 1.9 0.05"),
         Element("TDConsortShaderMono", [("shaderA", "body")]),
-        Element("ConsortObjectPosMono", [("id", id), ("places", string.Join(' ', s_anchors.Select(static one => one.Name)))]),
+        Element("ConsortObjectPosMono", [("id", id), ("places", string.Join(' ', s_anchors.Select(static one => one.Name).Append(Hand)))]),
         .. s_anchors.Select(one => Element("spot", [("name", one.Name), ("at", one.At)], one.Zone == null ? [] : Zone(id, one.Name, "0 0 0", one.Zone))),
+        Joint(Hand, FreeHand, Zone(id, Hand, "0 0 0", "0.26 0.26 0.26")),
     ];
 
     static XElement[] Zone(string? id, string name, string center, string size) =>

@@ -1,11 +1,18 @@
 using Client.Features.City;
+using Client.Features.Profile;
 
 namespace Client.Player;
 
 partial class PlayerFuncUnlockComponent
 {
-    /// <summary>Each in a window of its own, one after the other.</summary>
-    partial void Announce(FuncUnlockInfo function) => ZRUINoticeMgr.instance.addDealer(new NodeNotice(() => new GQueueAddNodeNewFunctionUnlock(function)) { WaitsForGuide = true });
+    /// <summary>The promotion names what its levels open. Each of the others has a window of its own, one after the other.</summary>
+    static partial void Announce(List<FuncUnlockInfo> opened)
+    {
+        var named = NoticeDealer_PlayerAutoLevelUp.Check();
+        foreach (var function in opened.Where(function => !named.Contains(function.refObj.name)))
+            ZRUINoticeMgr.instance.addDealer(
+                new NodeNotice(() => function.IsVisited ? null : new GQueueAddNodeNewFunctionUnlock(function)) { WaitsForGuide = true });
+    }
 
     static partial void ShowAnnounced(Action? done) => ZRUINoticeMgr.instance.dealTryPopNotice(done);
 

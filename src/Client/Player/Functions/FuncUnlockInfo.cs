@@ -18,6 +18,9 @@ public sealed class FuncUnlockInfo(FunctionUnlockRefObj row)
     /// <summary>The player has yet to be told.</summary>
     public bool needPopUp { get; internal set; }
 
+    /// <summary>The player has been led there since the login, and needs no news of it.</summary>
+    public bool IsVisited { get; internal set; }
+
     public bool isCanUnlock() => !isUnloock && _condition!.isConditionEnable(ZRPlayer.instance.context);
 
     /// <summary>What the player has to reach for it.</summary>

@@ -43,19 +43,21 @@ public sealed partial class PlayerFuncUnlockComponent : _AZRBasicPlayerComponent
 
     public bool isAllUnlock() => _functions.TrueForAll(static function => function.isUnloock);
 
+    /// <param name="name">The function's, as in the tables.</param>
+    public bool IsNews(string name) => !_functions.Exists(function => function.IsVisited && function.refObj.name == name);
+
     /// <summary>Tells the player of all that has opened, and then does the rest.</summary>
     public void checkNewFuncUnlock(Action? doneDelegate = null)
     {
         var opened = _functions.FindAll(static function => function.needPopUp);
-        foreach (var function in opened)
+        if (opened.Count == 0)
         {
-            Told(function);
-            Announce(function);
-        }
-        if (opened.Count > 0)
-            ShowAnnounced(doneDelegate);
-        else
             doneDelegate?.Invoke();
+            return;
+        }
+        opened.ForEach(Told);
+        Announce(opened);
+        ShowAnnounced(doneDelegate);
     }
 
     /// <summary>Nothing that is open by now will be announced.</summary>
@@ -89,7 +91,7 @@ public sealed partial class PlayerFuncUnlockComponent : _AZRBasicPlayerComponent
         _known?.setFuncUnlockPopUp(function.eFunctionType);
     }
 
-    partial void Announce(FuncUnlockInfo function);
+    static partial void Announce(List<FuncUnlockInfo> opened);
     static partial void ShowAnnounced(Action? done);
 }
 

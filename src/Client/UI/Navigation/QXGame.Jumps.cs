@@ -71,6 +71,7 @@ partial class QXGame
             TellLocked(FunctionOf(op));
             return;
         }
+        ZRPlayer.instance.funcUnlockComp.getFuncUnlockInfo(FunctionOf(op))?.IsVisited = true;
         // Tables may name ways that lead nowhere, such as the one to the bazaar.
         if (Declared.Registry.Find<JumpTarget>((long)op) is not { } target)
             return;

@@ -6,24 +6,32 @@ namespace Client.UI;
 /// </summary>
 public sealed class Moments : PTBSingleton<Moments>
 {
-    /// <summary>Seconds in which what follows a moment, such as its result, can begin before what has waited.</summary>
+    /// <summary>Seconds in which what follows, such as a result, can begin before what has waited.</summary>
     const double Breath = 0.3;
 
     readonly List<Scope> _all = [];
 
+    /// <summary>When the next of those who wait may come.</summary>
+    double _nextTurn;
+
     public bool IsOn => _all.Count > 0;
 
-    bool IsCalm => !IsOn && !ZRUINoticeMgr.instance.IsShowingAny;
+    bool IsCalm => !IsOn && !ZRUINoticeMgr.instance.IsShowingAny && ZRGUIQueueMgr.instance.IsAtRest && Time.Now >= _nextTurn;
 
-    /// <summary>For what shows itself without a notice. Goes on at once if nothing else is being shown.</summary>
+    /// <summary>For what shows itself without a notice: waits until nothing else is being shown. Each has a turn of its own.</summary>
     public async Task Calm(Scope life)
     {
-        while (!IsCalm)
+        do
         {
             await life.Until(() => IsCalm);
             await life.Wait(Breath);
         }
+        while (!IsCalm);
+        HoldTurn(Breath);
     }
+
+    /// <summary>For so many seconds all others wait that show themselves without a notice.</summary>
+    public void HoldTurn(double seconds) => _nextTurn = Math.Max(_nextTurn, Time.Now + seconds);
 
     internal void Add(Scope life)
     {

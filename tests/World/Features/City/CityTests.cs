@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.App;
 using Client.Devtools;
 using Client.Features.City;
+using Client.Features.Profile;
 using Client.Player;
 using Client.Scenes;
 using Client.UI;
@@ -81,26 +82,29 @@ public sealed class CityTests : UITest
     }
 
     [Fact]
-    public void Functions_that_open_together_are_announced_one_after_the_other()
+    public void A_promotion_names_what_it_opens_once_and_nothing_that_has_been_used()
     {
-        var seen = new List<string>();
-        ZRPlayer.instance.playerInfo.updatePlayerParam((int)EPlayerParam.LEVEL, 16);
-        for (var i = 0; i < 400 && (seen.Count == 0 || GGUIWndNewFunctionUnlock.instance.isShow); i++)
+        using (var battle = new Scope())
         {
-            Frames(20);
-            if (!GGUIWndNewFunctionUnlock.instance.isShow)
-                continue;
-            seen.Add(GGUIWndNewFunctionUnlock.instance.wnd.txtTitle.Text);
+            battle.TakeEyes();
+            ZRPlayer.instance.playerInfo.updatePlayerParam((int)EPlayerParam.LEVEL, 1);
+            ZRPlayer.instance.playerInfoComp.getPlayerLastLevel();
+            ZRPlayer.instance.playerInfo.updatePlayerParam((int)EPlayerParam.LEVEL, 4);
+            QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.STORE);
+            Frames(60);
             ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
-            Frames(20);
+            Frames(60);
         }
-        Assert.True(seen.Count >= 3, string.Join(", ", seen));
-        Assert.Equal(seen, seen.Distinct());
+        Frames(60);
+        Assert.Equal("Opens Levy, Chat, Friends, Star Altar, Consorts", GGUIWndPlayerAutoLevelUp.instance.wnd.texUnlockTip.Text);
+        ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
+        Frames(60);
+        Assert.False(GGUIWndNewFunctionUnlock.instance.isShow);
 
         // The next login doesn't tell it again.
         var functions = ZRPlayer.instance.funcUnlockComp;
         functions.refreshFuncUnlockList();
-        Assert.False(functions.getFuncUnlockInfo(EFunctionType.ADULT)!.needPopUp);
+        Assert.False(functions.getFuncUnlockInfo(EFunctionType.CONSORT)!.needPopUp);
     }
 
     [Fact]

@@ -92,16 +92,25 @@ public sealed class HeroDrawCardShowMgr : PTBSingleton<HeroDrawCardShowMgr>
         Queue.OpenRollBack(RollBackSystem);
     }
 
-    static Task Open(Scope draw, _AZRUIQueueBaseNode node)
+    static async Task Open(Scope draw, _AZRUIQueueBaseNode node)
     {
+        using var moment = draw.Inner();
+        moment.TakeEyes();
         Queue.AddNode(node);
-        return draw.Of(node.Closed);
+        await moment.Of(node.Closed);
+    }
+
+    static async Task Celebrate(Scope draw, bool isTen)
+    {
+        using var moment = draw.Inner();
+        moment.TakeEyes();
+        await moment.Of(HeroDrawCardAnimationMgr.instance.playDrawCardAnim(isTen));
     }
 
     async Task Reveal(Scope draw, bool isTen, Task<Result?> answer)
     {
         Queue.CloseRollBack(RollBackSystem);
-        await draw.Of(HeroDrawCardAnimationMgr.instance.playDrawCardAnim(isTen));
+        await Celebrate(draw, isTen);
         Queue.OpenRollBack(RollBackSystem);
         if (await draw.Of(answer) is { } result)
             await Present(draw, result);

@@ -16,11 +16,19 @@ public sealed class GGUIMonoPlayerAutoLevelUp : _A_GGUI_BasicUIWndMono
 public sealed class NoticeDealer_PlayerAutoLevelUp(int oriLevel, int curLevel) : NodeNotice(() => new GQueueAddNodePlayerAutoLevelUp(oriLevel, curLevel))
 {
     /// <summary>One notice for all levels since the last call.</summary>
-    public static void Check()
+    /// <returns>The names of what these open.</returns>
+    public static List<string> Check()
     {
-        if ((Looks.getPlayerLastLevel(), ZRPlayer.instance.level) is (> 0 and var last, var now) && last < now)
-            QXTask.doInNextUpdate(() => ZRUINoticeMgr.instance.addDealer(new NoticeDealer_PlayerAutoLevelUp(last, now) { WaitsForGuide = true }));
+        var last = Looks.getPlayerLastLevel();
+        var now = ZRPlayer.instance.level;
+        if (last <= 0 || last >= now)
+            return [];
+        ZRUINoticeMgr.instance.addDealer(new NoticeDealer_PlayerAutoLevelUp(last, now) { WaitsForGuide = true });
+        return OpenedBy(last, now);
     }
+
+    internal static List<string> OpenedBy(int oriLevel, int curLevel) =>
+        [.. Enumerable.Range(oriLevel + 1, curLevel - oriLevel).SelectMany(static level => Refdata.playerLevelMap.getRef(level)?.unlock_system_args ?? [])];
 }
 
 /// <summary>Celebrates a new level.</summary>
@@ -37,7 +45,9 @@ public sealed partial class GGUIWndPlayerAutoLevelUp : _A_GGUI_Wnd<GGUIMonoPlaye
         if (Refdata.playerLevelMap.getRef(oriLevel) is not { } old || Refdata.playerLevelMap.getRef(curLevel) is not { } now)
             return;
         monoPlayerLevelUpContainer.setInfo(old, now, isGained: true);
-        (wnd.texCurLevelName.Text, wnd.texUnlockTip.Text) = (TextOf("#1_{0}·{1}", TextOf("#1_level", curLevel), TextOf(now.name)), now.getUnlockSystem());
+        wnd.texCurLevelName.Text = TextOf("#1_{0}·{1}", TextOf("#1_level", curLevel), TextOf(now.name));
+        var news = NoticeDealer_PlayerAutoLevelUp.OpenedBy(oriLevel, curLevel).FindAll(ZRPlayer.instance.funcUnlockComp.IsNews);
+        wnd.texUnlockTip.Text = news.Count == 0 ? "" : TextOf("#1_level_unlocks", Listed(news.Select(static name => TextOf(name))));
         KVCNVCommon.setGameObjEnable(wnd.listUnlockTipEmptyHide, wnd.texUnlockTip.Text != "");
         object?[] gifts = [.. new Look[] { new(EPlayerAttiredTabType.HEADFRAME, now.player_icon_bgk_id), new(EPlayerAttiredTabType.FASHION, now.fashion_id) }
             .Where(static look => look.Id != 0).Select(static look => look.Facts?.Name).OfType<string>()];

@@ -24,7 +24,11 @@ public sealed partial class GGUIWndQuestesPowerTip : _A_GGUI_Wnd<GGUIMonoQuestes
     {
         wnd.txtDesc.Text = _desc;
         if (wnd.anim?.Play() == true)
-            await scope.Wait(wnd.anim.LengthOf(wnd.anim.Default));
+        {
+            var length = wnd.anim.LengthOf(wnd.anim.Default);
+            Moments.instance.HoldTurn(length);
+            await scope.Wait(length);
+        }
         else
             Debug.LogError("wnd.anim is null");
         GUIAddSceneQuestesPowerTip.instance.quitScene();

@@ -47,8 +47,13 @@ public sealed partial class GGUIWndOboRites : _A_GGUI_Wnd<GGUIMonoOboRites>
     {
         _refreshTabView();
         ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueAddNodeRiteLevelUpEnable));
-        CenterTip.Show("#1_up_success");
-        scope.playUISfx(Sfx.Upgrade, wnd.subWin.riteImage);
+        scope.Run(async () =>
+        {
+            // The prompt covers it until it has faded.
+            await scope.Until(static () => ZRGUIQueueMgr.instance.IsAtRest);
+            CenterTip.Show("#1_up_success");
+            scope.playUISfx(Sfx.Upgrade, wnd.subWin.riteImage);
+        });
     }
 
     /// <summary>One that the server hasn't told of stands at its beginning.</summary>

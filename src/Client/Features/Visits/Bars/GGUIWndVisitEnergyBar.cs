@@ -12,7 +12,7 @@ public sealed class GGUIMonoVisitEnergyBar : _A_GGUI_BasicUIWndMono
     public int sfxLimit;
 }
 
-[Window(EKVUIWndLayer.ADDITION)]
+[Window(EKVUIWndLayer.NORMAL)]
 public sealed partial class GGUIWndVisitEnergyBar : _A_GGUI_Wnd<GGUIMonoVisitEnergyBar>
 {
     readonly LimitedEffects _effects = new();
@@ -56,7 +56,7 @@ public sealed class GGUIMonoVisitUseTime : GGUIMonoNormalItemUse
 }
 
 /// <summary>Asks how many of the item that restores energy are to be used.</summary>
-[Window(EKVUIWndLayer.ADDITION)]
+[Window(EKVUIWndLayer.NORMAL)]
 public sealed partial class GGUIWndVisitUseTime : UseDialog<GGUIMonoVisitUseTime>
 {
     protected override SceneObject UseButton => wnd.btnUse;

@@ -15,7 +15,7 @@ public sealed class GGUIMonoVisitResBar : _A_GGUI_BasicUIWndMono
 }
 
 /// <summary>The five flowers. During a pick their numbers follow the petals that arrive, and not the server.</summary>
-[Window(EKVUIWndLayer.ADDITION)]
+[Window(EKVUIWndLayer.NORMAL)]
 public sealed partial class GGUIWndVisitResBar : _A_GGUI_Wnd<GGUIMonoVisitResBar>
 {
     [Part] GGUIWndVisitAttrItemContainer monoAttrsContainer;

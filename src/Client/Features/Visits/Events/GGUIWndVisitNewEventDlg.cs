@@ -16,45 +16,33 @@ public sealed partial class GGUIWndVisitNewEventDlg : _A_GGUI_Wnd<GGUIMonoVisitN
     [Part] GGUIWndVisitEventDetail monoDetail;
     [Part] Container<VisitOptionsRefObj, GGUIWndVisitEventOptionItem> monoOptionContainer;
 
-    VisitEventDlgRefObj _event = new();
-
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
 
     [Node("GQueueAddNodeVisitNewEventDlg", View = EZRUIQueueUIViewType.VISIT, IsCanRollBackQuit = false)]
     public void setShowData(VisitEventDlgRefObj eventRef)
     {
         wnd.imgEventDetail.Show(eventRef.tex);
-        _event = eventRef;
-        ShowOffer();
+        monoOptionContainer.Show(eventRef.option_list.Select(static id => Tables.visitOptionsRefCore.getRef(id)).OfType<VisitOptionsRefObj>());
+        monoDetail.Show(eventRef);
         wnd.animShowData.Play(from: 0);
     }
 
     protected override void _onWndInitDoneQX() => monoOptionContainer.Made += cell => cell.onClickOption = Choose;
 
-    // In a chain, what the last answer has brought arrives after the next question is shown.
-    protected override void _onShowWndQX() => PlayerVisitComponent.instance.onVisitAttrsChanged += ShowOffer;
-    protected override void _onHideWndQX() => PlayerVisitComponent.instance.onVisitAttrsChanged -= ShowOffer;
-
     /// <summary>A tap beside it is no answer.</summary>
     protected override void _doQuitNode() { }
-
-    static void End() => ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueAddNodeVisitNewEventDlg));
-
-    void ShowOffer()
-    {
-        monoOptionContainer.Show(_event.option_list.Select(id => Tables.visitOptionsRefCore.getRef(id)).OfType<VisitOptionsRefObj>());
-        monoDetail.Show(_event);
-    }
 
     void Choose(VisitOptionsRefObj option)
     {
         if (!ZRGCommon.isItemEnough(option.cost_item_list, popNotEnough: true))
             return;
-        PlayerVisitComponent.instance.ReqChooseOptio_049_002(option.id, isTen: false);
-        if (Tables.visitEventDlgRefCore.getRef(option.next_dlg) is { } next)
-            setShowData(next);
-        else
-            End();
+        if (!option.condition.IsEnable())
+        {
+            CenterTip.Show(option.condition_desc, [.. option.condition_desc_args]);
+            return;
+        }
+        PlayerVisitComponent.instance.Choose(option);
+        ZRGUIQueueMgr.instance.forceCloseNode(Node);
     }
 }
 

@@ -4,10 +4,10 @@ partial class PlayerVisitComponent
 {
     public void ReqVisitInfo_049_001() => ZRGSClientListener.sendMsgByLog(new GC2GS_049_001_ReqVisitInfo());
 
-    public void ReqChooseOptio_049_002(long optionId, bool isTen)
+    public Task<bool> ReqChooseOptio_049_002(long optionId, bool isTen)
     {
         _event = null;
-        ZRGSClientListener.sendMsgByLog(new GC2GS_049_002_ReqChooseOption(optionId, isTen));
+        return Ask(new GC2GS_049_002_ReqChooseOption(optionId, isTen));
     }
 
     public void ReqMeetConsort_049_003(int slotId) => ZRGSClientListener.sendMsgByLog(new GC2GS_049_003_ReqMeetConsort(slotId));

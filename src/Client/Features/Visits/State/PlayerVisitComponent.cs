@@ -89,6 +89,19 @@ public sealed partial class PlayerVisitComponent : _AZRBasicPlayerComponent
             ZRUINoticeMgr.instance.addDealer(new NoticeDealer_VisitEventAndEventResult(TakeEvent));
     }
 
+    /// <summary>The next question of a chain comes after the news of what the answer has brought.</summary>
+    public void Choose(VisitOptionsRefObj option)
+    {
+        var day = Day;
+        day.Run(async () =>
+        {
+            if (!await day.Of(ReqChooseOptio_049_002(option.id, isTen: false)))
+                return;
+            _event = Tables.visitEventDlgRefCore.getRef(option.next_dlg);
+            dealCurEventDlg();
+        });
+    }
+
     public void onVisitEnter()
     {
         dealCurEventDlg();

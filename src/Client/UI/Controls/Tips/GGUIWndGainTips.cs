@@ -80,6 +80,7 @@ public sealed partial class GGUIWndGainTips : _A_GGUI_Wnd<GGUIMonoGainTips>
     TTip? Next<TTip>(FloatingTips<TTip> lines, GGUIMonoTip? look) where TTip : Window, IFloatingTip
     {
         _nextAt = Time.Real + (look?.spaceTime ?? 0);
+        Moments.instance.HoldTurn(look?.disableTime ?? 0);
         return lines.Show();
     }
 
