@@ -11,33 +11,40 @@ public sealed class Moments : PTBSingleton<Moments>
 
     readonly List<Scope> _all = [];
 
-    /// <summary>When the next of those who wait may come.</summary>
-    double _nextTurn;
+    double _since;
 
     public bool IsOn => _all.Count > 0;
 
-    bool IsCalm => !IsOn && !ZRUINoticeMgr.instance.IsShowingAny && ZRGUIQueueMgr.instance.IsAtRest && Time.Now >= _nextTurn;
+    bool IsCalm => !IsOn && !ZRUINoticeMgr.instance.IsShowingAny && ZRGUIQueueMgr.instance.IsAtRest;
 
-    /// <summary>For what shows itself without a notice: waits until nothing else is being shown. Each has a turn of its own.</summary>
+    /// <summary>For what shows itself without a notice. Goes on at once if nothing else is being shown.</summary>
     public async Task Calm(Scope life)
     {
-        do
+        while (!IsCalm)
         {
             await life.Until(() => IsCalm);
             await life.Wait(Breath);
         }
-        while (!IsCalm);
-        HoldTurn(Breath);
     }
 
-    /// <summary>For so many seconds all others wait that show themselves without a notice.</summary>
-    public void HoldTurn(double seconds) => _nextTurn = Math.Max(_nextTurn, Time.Now + seconds);
+    /// <summary>The same for a mere remark: it lets the player's deed show first what it has brought.</summary>
+    public async Task Lull(Scope life)
+    {
+        await life.Wait(Breath);
+        await Calm(life);
+    }
+
+    /// <summary>For what has come in at that time: only a moment of its own lets it be seen at once.</summary>
+    public bool Covers(double time) => !ZRGUIQueueMgr.instance.IsAtRest || IsOn && time < _since;
 
     internal void Add(Scope life)
     {
         _all.Add(life);
         if (_all.Count == 1)
+        {
+            _since = Time.Real;
             WinMsg.SendMsg(WinMsgType.ON_MOMENT, true);
+        }
         life.Token.Register(() => Remove(life));
     }
 

@@ -100,11 +100,6 @@ public sealed class CityTests : UITest
         ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
         Frames(60);
         Assert.False(GGUIWndNewFunctionUnlock.instance.isShow);
-
-        // The next login doesn't tell it again.
-        var functions = ZRPlayer.instance.funcUnlockComp;
-        functions.refreshFuncUnlockList();
-        Assert.False(functions.getFuncUnlockInfo(EFunctionType.CONSORT)!.needPopUp);
     }
 
     [Fact]

@@ -13,14 +13,11 @@ public sealed partial class GGUIWndPlotQuestsChapterHint : _A_GGUI_Wnd<GGUIMonoP
 {
     static PlayerPlotQuestsComponent Story => PlayerPlotQuestsComponent.instance;
 
-    protected override void _onShowWndQX() => Story.Follow(scope, () =>
+    protected override void _onShowWndQX()
     {
-        if (Story.plotQuests is not { refObj: { } row } quest)
-            return;
-        wnd.txtQuestsTitle.Text = quest.name;
-        wnd.txtChapterName.Say(row.chapter_name);
-        wnd.txtChapterDesc.Say(row.chapter_desc);
-    });
+        scope.TakeEyes();
+        Story.Follow(scope, Describe);
+    }
 
     [Click]
     void btnGo()
@@ -29,5 +26,14 @@ public sealed partial class GGUIWndPlotQuestsChapterHint : _A_GGUI_Wnd<GGUIMonoP
             return;
         _doQuitNode();
         quest.Go();
+    }
+
+    void Describe()
+    {
+        if (Story.plotQuests is not { refObj: { } row } quest)
+            return;
+        wnd.txtQuestsTitle.Text = quest.name;
+        wnd.txtChapterName.Say(row.chapter_name);
+        wnd.txtChapterDesc.Say(row.chapter_desc);
     }
 }

@@ -24,17 +24,24 @@ public sealed partial class GGUIWndQuestesPowerTip : _A_GGUI_Wnd<GGUIMonoQuestes
     {
         wnd.txtDesc.Text = _desc;
         if (wnd.anim?.Play() == true)
-        {
-            var length = wnd.anim.LengthOf(wnd.anim.Default);
-            Moments.instance.HoldTurn(length);
-            await scope.Wait(length);
-        }
+            await scope.Wait(wnd.anim.LengthOf(wnd.anim.Default));
         else
             Debug.LogError("wnd.anim is null");
         GUIAddSceneQuestesPowerTip.instance.quitScene();
     });
 
     protected override void _onHideWndQX() => _desc = "";
+
+    /// <summary>It gives way, and comes again.</summary>
+    [Listen(WinMsgType.ON_MOMENT)]
+    void Yield(bool isOn)
+    {
+        if (!isOn)
+            return;
+        var desc = _desc;
+        GUIAddSceneQuestesPowerTip.instance.quitScene();
+        GUIAddSceneQuestesPowerTip.instance.ShowLater(desc);
+    }
 }
 
 public sealed class GUIAddSceneQuestesPowerTip : _A_AdditionUIScene
@@ -50,14 +57,16 @@ public sealed class GUIAddSceneQuestesPowerTip : _A_AdditionUIScene
         GGUIWndQuestesPowerTip.instance.setShowWnd(desc);
     }
 
+    public void ShowDone(string quest) => ShowLater(TextTranslate.instance.getLanguage("#1_main_quests_done", quest));
+
     /// <summary>When nothing else is being shown.</summary>
-    public void ShowDone(string quest)
+    public void ShowLater(string desc)
     {
         var login = PlayerQuestsTipComponent.instance.scope;
         login.Run(async () =>
         {
-            await Moments.instance.Calm(login);
-            showTip(TextTranslate.instance.getLanguage("#1_main_quests_done", quest));
+            await Moments.instance.Lull(login);
+            showTip(desc);
         });
     }
 

@@ -51,8 +51,7 @@ public sealed partial class GGUIWndOboRites : _A_GGUI_Wnd<GGUIMonoOboRites>
         {
             // The prompt covers it until it has faded.
             await scope.Until(static () => ZRGUIQueueMgr.instance.IsAtRest);
-            CenterTip.Show("#1_up_success");
-            scope.playUISfx(Sfx.Upgrade, wnd.subWin.riteImage);
+            scope.playUISfx(Sfx.Upgrade, wnd.subWin.riteImage, null, static () => CenterTip.Show("#1_up_success"));
         });
     }
 

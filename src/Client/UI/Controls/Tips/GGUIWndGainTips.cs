@@ -45,12 +45,13 @@ public sealed partial class GGUIWndGainTips : _A_GGUI_Wnd<GGUIMonoGainTips>
     protected override void _onShowWndQX() => scope.EveryFrame(_showTipAndCheckShowNext);
     protected override void _onDiscard() => clear();
 
-    void Add(TipType type, string? str, long value = 0, GSpriteIndex? icon = null) => _waiting.Enqueue(new TipData(type, str ?? "", value, icon));
+    void Add(TipType type, string? str, long value = 0, GSpriteIndex? icon = null) => _waiting.Enqueue(new TipData(type, str ?? "", value, icon, Time.Real));
 
     void _showTipAndCheckShowNext()
     {
-        if (Time.Real < _nextAt || !_waiting.TryDequeue(out var tip))
+        if (Time.Real < _nextAt || !_waiting.TryPeek(out var tip) || Moments.instance.Covers(tip.time))
             return;
+        _waiting.Dequeue();
         switch (tip.tipType)
         {
             case TipType.STR_AND_NUM:
@@ -80,9 +81,8 @@ public sealed partial class GGUIWndGainTips : _A_GGUI_Wnd<GGUIMonoGainTips>
     TTip? Next<TTip>(FloatingTips<TTip> lines, GGUIMonoTip? look) where TTip : Window, IFloatingTip
     {
         _nextAt = Time.Real + (look?.spaceTime ?? 0);
-        Moments.instance.HoldTurn(look?.disableTime ?? 0);
         return lines.Show();
     }
 
-    readonly record struct TipData(TipType tipType, string str, long val, GSpriteIndex? icon);
+    readonly record struct TipData(TipType tipType, string str, long val, GSpriteIndex? icon, double time);
 }

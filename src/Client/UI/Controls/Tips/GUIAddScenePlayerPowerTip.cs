@@ -55,7 +55,6 @@ public sealed partial class GGUIWndPlayerPowerTipsItem : _A_GGUI_SubWnd<GGUIMono
         _tip?.End();
         _ = showWnd();
         wnd.anim?.Play();
-        Moments.instance.HoldTurn(wnd.disableTime);
         var (now, start) = (_tip = scope.Inner(), Time.Real);
         if (wnd.sfxRefId > 0 && wnd.sfxParent != null)
             now.playUISfx(wnd.sfxRefId, wnd.sfxParent);
