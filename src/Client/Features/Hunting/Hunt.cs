@@ -17,11 +17,13 @@ static class Hunt
 
     public static string Clock(long seconds) => $"{seconds / 3600:D2}:{seconds % 3600 / 60:D2}:{seconds % 60:D2}";
 
-    /// <summary>Ends when the node has been closed, in whatever way.</summary>
-    public static Task Visit(this Scope scope, _AZRUIQueueBaseNode node)
+    /// <summary>A moment that ends when the node has been closed, in whatever way.</summary>
+    public static async Task Visit(this Scope scope, _AZRUIQueueBaseNode node)
     {
+        using var moment = scope.Inner();
+        moment.TakeEyes();
         Queue.AddNode(node);
-        return scope.Of(node.Closed);
+        await moment.Of(node.Closed);
     }
 
     public static void SayCoins(this Label label, Common_ItemInfo? coins) =>

@@ -54,8 +54,10 @@ public sealed partial class GUIAddSceneCloudBridge : _A_AdditionUIScene
 
     void Begin(Phase phase, Func<Scope, Task> work)
     {
-        _step.End();
+        var last = _step;
         var step = _step = new Scope();
+        step.TakeEyes();
+        last.End();
         _phase = phase;
         step.Run(() => work(step));
     }
@@ -86,6 +88,7 @@ public sealed partial class GUIAddSceneCloudBridge : _A_AdditionUIScene
         await step.Of(GGUIWndCloudBridge.instance.hideWnd());
         _phase = Phase.Idle;
         Tell(ref _onLifted);
+        step.End();
     }
 
     static void Tell(ref Action? waiting)

@@ -87,6 +87,8 @@ public sealed partial class GGUIWndArenaBattle : _A_GGUI_Wnd<GGUIMonoArenaBattle
             Of(index, playerSkillShow, enemySkillShow)?.Show()?.setShowData(skill.spt_icon, TextTranslate.instance.getLanguage(skill.skill_name), jumpPos);
     }
 
+    protected override void _onShowWndQX() => scope.TakeEyes();
+
     // The pools take their tips back by themselves.
     protected override void _onHideWndQX() => _tips.Clear();
 

@@ -39,6 +39,7 @@ public abstract class GuestGameWnd<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(laye
     {
         (gameEnd, _hasBanquetEnded, _play, wnd.txtStartGameGo.Active) = (false, false, scope.Inner(), false);
         wnd.hideGoList.ShowIf(true);
+        scope.TakeEyes();
         On(WinMsgType.ON_RET_DINNER_JOIN_GAME_SETTLE, told => ShowResult((Common_DinnerGameData)told[0]!));
         On(WinMsgType.ON_DINNER_DEl, told => OnBanquetEnded((GS2GC_022_052_OnDinnerDel)told[0]!));
         Dinners.GameRefused += Leave;

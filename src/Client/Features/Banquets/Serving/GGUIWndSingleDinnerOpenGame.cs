@@ -30,6 +30,7 @@ public sealed partial class GGUIWndSingleDinnerOpenGame : _A_GGUI_Wnd<GGUIMonoSi
 
     protected override void _onShowWndQX()
     {
+        scope.TakeEyes();
         Dinners.GameRefused += Leave;
         _tips.Clear();
         scope.Every(wnd.monoStrTip.spaceTime, () =>

@@ -9,8 +9,4 @@ public sealed class NoticeDealer_NewConsortUnlock(long consortId, Action? dShowD
 {
     dShowDelegate?.Invoke();
     return PlayerConsortComponent.instance.getConsortInfo(consortId) is { } consort ? new GQueueAddNodeConsortGet(consort) : null;
-})
-{
-    /// <summary>A wedding that a script has begun is no notice, and would be cut short.</summary>
-    public override bool canCurShow => !ZRGUIQueueMgr.instance.Nodes.OfType<GQueueConsortMarry>().Any();
-}
+});

@@ -39,6 +39,7 @@ public sealed partial class GGUIWndConsortMarry : _A_GGUI_Wnd<GGUIMonoConsortMar
 
     protected override void _onShowWndQX()
     {
+        scope.TakeEyes();
         if (GRefdataCoreMgr.instance.consortRefCore.getRef(_consortId) is { } row)
         {
             wnd.txtConsortMarryTip.Say("#1_consort_marry", row.consort_name);

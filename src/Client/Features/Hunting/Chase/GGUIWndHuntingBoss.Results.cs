@@ -15,6 +15,7 @@ partial class GGUIWndHuntingBoss
         if (result.errCode != 0 || _isChoosing || _beast is not { } beast)
         {
             _isAwaitingResult = false;
+            _volley?.End();
             setInfo();
             return;
         }
@@ -27,6 +28,7 @@ partial class GGUIWndHuntingBoss
             monoKeyPointTip.Show()?.setTipData(Text(aim, result.catchPlusPer / 100));
         await scope.Wait(wnd.monoNumTip.disableTime);
         _isAwaitingResult = false;
+        _volley?.End();
         await (result.win ? _dealHuntingWin(beast, result) : _dealHuntingFail(beast, result));
     }
 

@@ -58,6 +58,9 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
 
     bool _isChoosing, _isAwaitingResult;
 
+    /// <summary>From the order until the beast has taken the hit.</summary>
+    Scope? _volley;
+
     /// <summary>Takes up the present beast, and lets the player choose.</summary>
     public void setInfo()
     {
@@ -159,6 +162,8 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
             CenterTip.Show("#1_hunting_no_choose_hero");
             return;
         }
+        _volley = scope.Inner();
+        _volley.TakeEyes();
         var keyPoint = field._getCurShootPosition();
         _heroes.setCanClick(_isChoosing = wnd.goHuntingHeroList.Active = false);
         try

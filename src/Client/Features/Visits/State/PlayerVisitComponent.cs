@@ -92,7 +92,7 @@ public sealed partial class PlayerVisitComponent : _AZRBasicPlayerComponent
     /// <summary>The next question of a chain comes after the news of what the answer has brought.</summary>
     public void Choose(VisitOptionsRefObj option)
     {
-        var day = Day;
+        var day = _day;
         day.Run(async () =>
         {
             if (!await day.Of(ReqChooseOptio_049_002(option.id, isTen: false)))
