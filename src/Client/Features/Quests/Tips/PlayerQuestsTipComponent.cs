@@ -32,12 +32,13 @@ public sealed partial class PlayerQuestsTipComponent : _AZRBasicPlayerComponent
         _isShowing = true;
         scope.Run(async () =>
         {
-            await scope.NextFrame();
+            await Moments.instance.Lull(scope);
             while (_ready.Min() is { } tip)
             {
                 _ready.Remove(tip);
                 GUIAddSceneQuestsTips.instance.showTip(tip);
                 await scope.Wait(Interval);
+                await Moments.instance.Calm(scope);
             }
             GUIAddSceneQuestsTips.instance.quitScene();
             _isShowing = false;
@@ -58,15 +59,10 @@ public sealed partial class PlayerQuestsTipComponent : _AZRBasicPlayerComponent
     }
 
     [Listen(WinMsgType.ON_MOMENT)]
-    void OnMoment(bool isOn)
+    static void OnMoment(bool isOn)
     {
-        if (isOn)
-        {
-            openPauseShowTip();
-            return;
-        }
-        closePauseShowTip();
-        PlayerPlotQuestsComponent.instance._onQuestsStateRefresh();
+        if (!isOn)
+            PlayerPlotQuestsComponent.instance._onQuestsStateRefresh();
     }
 
     void showDelayTip()
