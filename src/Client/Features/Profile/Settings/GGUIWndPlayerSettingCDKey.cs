@@ -23,11 +23,16 @@ public sealed partial class GGUIWndPlayerSettingCDKey : _A_GGUI_Wnd<GGUIMonoPlay
             CenterTip.Show("#2_player_cd_key_remind");
             return;
         }
+        // First comes the word that the gift has arrived, then the gift.
+        using var waiting = new Scope();
+        waiting.TakeEyes();
         var code = await scope.Of(sendReq(wnd.inputCdKey.Text));
         if (code == GiftForm.Success)
         {
             ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueAddNodePlayerSettingCDKey));
-            Alert.Show("#1_cd_key_exchange_success");
+            var word = new GUIAddQueueWndMes_OneBtnNode(Text("#1_cd_key_exchange_success"), Text("#1_ok"), clickDelegate: null);
+            word.Open();
+            await word.Closed;
         }
         else if (code > 0)
             GUIAddSceneCenterTip.instance.showPHPErrorInfo(code);
