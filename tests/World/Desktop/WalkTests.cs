@@ -73,7 +73,9 @@ public sealed class WalkTests : WorldTest
 
     /// <summary>Each thing that the player asks for is refused once, and can be asked for again from where they are.</summary>
     [Theory]
+    [InlineData("activities/festival.walk")]
     [InlineData("alliance/lead.walk")]
+    [InlineData("children/bring-up.walk")]
     [InlineData("draw/comet.walk")]
     [InlineData("explore/raid.walk")]
     public void No_refusal_holds_a_player(string walk)

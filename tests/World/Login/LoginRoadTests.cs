@@ -176,6 +176,8 @@ public sealed partial class LoginRoadTests : WorldTest
         Sql("CREATE TRIGGER disk BEFORE INSERT ON value WHEN new.kind LIKE '%Book' BEGIN SELECT RAISE(ABORT, 'full'); END");
         var full = "The world can't be saved, so nothing has changed. Is the disk full?";
         Play($"{NewAccount}click dev_win_login/registerBtn\nwithin 60 expect mes_two_btn/textLabel {full}\n");
+        // Nobody is greeted by the name of an account that there isn't.
+        Play("wait dev_win_login_way");
     }
 
     void Sql(string text)
