@@ -29,6 +29,14 @@ public sealed partial class GGUIWndConsortSkillInfo : _A_GGUI_Wnd<GGUIMonoConsor
         Refresh();
     }
 
+    /// <summary>The band that tells of risen power would lie over the attributes that one watches here, so it comes afterwards.</summary>
+    protected override void _onShowWndQX()
+    {
+        var bands = ZRPlayer.instance.powerTipComp;
+        bands.openPauseShowTip();
+        scope.Token.Register(bands.closePauseShowTip);
+    }
+
     [Listen(WinMsgType.ON_CONSORT_SKILL_UPGRADE_SUC), Listen(WinMsgType.ON_CONSORT_ATTR_CHANGE)]
     void Refresh()
     {
