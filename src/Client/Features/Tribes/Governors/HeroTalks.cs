@@ -48,6 +48,15 @@ public sealed class GQueueAddNodeTribeHeroPersuade(HeroRefObj hero) : HeroTalkNo
     public override void EnterNode()
     {
         Scene.moveHeroTransformToLast();
-        Scene.showSceneHeroPersuade(hero.id, ZRGUIQueueMgr.instance.DoUIRollBackByEsc, Starter(EDialogueNpcEnum.HERO_NO_HAVE, hero.id, Talks.reqDialogueEntryHeroNoHave));
+        Scene.showSceneHeroPersuade(hero.id, ZRGUIQueueMgr.instance.DoUIRollBackByEsc, Starter(EDialogueNpcEnum.HERO_NO_HAVE, hero.id, Persuade));
+    }
+
+    /// <summary>Who has joined in the meantime needs no more persuading.</summary>
+    static void Persuade(long heroId)
+    {
+        if (PlayerHeroComponent.instance.isHeroUnlock(heroId))
+            ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
+        else
+            Talks.reqDialogueEntryHeroNoHave(heroId);
     }
 }
