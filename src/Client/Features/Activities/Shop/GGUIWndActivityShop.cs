@@ -6,6 +6,7 @@ namespace Client.Features.Activities;
 public sealed class GGUIMonoActivityShop : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnReturn;
+    public RawImage imgBackGround;
     public Label leftTime, txtScore;
     public _TKVCNVMonoContainerWnd<GGUIMonoActivityShopItem> monoActivityShopContainer;
 
@@ -42,6 +43,7 @@ public sealed partial class GGUIWndActivityShop : _A_GGUI_Wnd<GGUIMonoActivitySh
     [Listen(WinMsgType.ON_UPDATE_COMMON_ACTIVITY), Listen(WinMsgType.ON_COMMON_ACTIVITY_CLOSE)]
     void Refresh()
     {
+        wnd.imgBackGround.Show(Activity?.bgIcon);
         wnd.leftTime.Text = "";
         // The last night brings no new stock.
         if (Activity is { } activity && activity.UntilClose.LeftMs < activity.time2ClearShopRecord.LeftMs)
