@@ -31,7 +31,7 @@ sealed class Surroundings
         });
     }
 
-    /// <summary>It lies over all places until it is left.</summary>
+    /// <summary>A page's own place lies over all others until it is left.</summary>
     internal static void Enter(Vista vista)
     {
         s_instance.Value._vistas.Add(vista);
@@ -56,8 +56,8 @@ sealed class Surroundings
         var maker = new SceneObject("surroundings");
         var blur = maker.Add<BlurEffect>();
         (blur.Rounds, blur.Halvings) = (3, 0);
-        if (_vistas.LastOrDefault()?.Painting is { } painting)
-            Soften(painting, blur, _picture);
+        if (_vistas.Select(static vista => vista.Picture).LastOrDefault(static picture => picture != null) is { } page)
+            Soften(page, blur, _picture);
         else
             Photograph(main, maker.Add<Camera>(), _picture);
         maker.Destroy();
@@ -65,11 +65,11 @@ sealed class Surroundings
         old?.Release();
     }
 
-    static void Soften(Texture painting, BlurEffect blur, Texture picture)
+    static void Soften(Texture page, BlurEffect blur, Texture picture)
     {
         var area = new Rect(0, 0, picture.Width, picture.Height);
         var small = TextureLoan.Take(picture.Width, picture.Height);
-        PictureCopy.Draw(painting, small, area, Color.White);
+        PictureCopy.Draw(page, small, area, Color.White);
         blur.Apply(small, picture, area);
         TextureLoan.Return(small);
     }

@@ -37,7 +37,11 @@ sealed class BorrowedStage(EShowcaseCameraType cameraType, RawImage? image)
             ShowcaseUtil.putMainCameraAt(Stage, set, actors, props, cameraIndex, setStands, actorStands, onAllDone: done, inputDealer: input);
         else if (cameraType == EShowcaseCameraType.RTCamera && image != null)
         {
-            ShowcaseUtil.putRTCameraAt(Stage, Camera, set, actors, props, cameraIndex, setStands, actorStands, onAllDone: done);
+            ShowcaseUtil.putRTCameraAt(Stage, Camera, set, actors, props, cameraIndex, setStands, actorStands, onAllDone: isWhole =>
+            {
+                done(isWhole);
+                Surroundings.Renew();
+            });
             ShowPicture();
             (image.Object.Get<Touches>() ?? image.Object.Add<Touches>()).Touched = Touch;
         }
