@@ -123,7 +123,8 @@ public static class TribeRules
         if (news.Type != EDialogueNpcEnum.HERO_NO_HAVE)
             return;
         var affinities = player.Get<TribeFile>().Affinities;
-        var affinity = affinities[news.Id] = affinities.GetValueOrDefault(news.Id) + news.Warmth;
+        var affinity = affinities.GetValueOrDefault(news.Id) + news.Warmth;
+        affinities[news.Id] = affinity;
         player.GrantStoriesAt(news.Type, news.Id, affinity);
         if (player.Tribes().Find(tribe => player.Tables.tribeRefCore.Row(tribe.tribeId).hero_id == news.Id) is not { } home)
             return;
