@@ -140,7 +140,7 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
     void _onCloseHuntingBossCDEnd()
     {
         CenterTip.Show("#1_hunting_boss_escape", Text(_beast?.Name ?? ""));
-        Leave();
+        Queue.forceCloseWithAll(typeof(GQueueAddNodeHuntingBoss));
         Queue.forceCloseNodeByType(typeof(GQueueAddNodeHuntingChooseBoss));
     }
 
