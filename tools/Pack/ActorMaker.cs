@@ -12,8 +12,7 @@ static class ActorMaker
     /// <summary>Effects and things are put there by these names.</summary>
     static readonly string[] s_joints = ["head", "chest", "hand_r", "hand_l"];
 
-    /// <summary>The consort's free hand moves, and its place and zone with it.</summary>
-    const string Hand = "HAND", FreeHand = "hand_l";
+    const string Hand = "HAND";
 
     /// <summary>Where a consort's windows point, and how large the zone is that answers a touch there. The figure looks along z.</summary>
     static readonly (string Name, string At, string? Zone)[] s_anchors =
@@ -43,7 +42,7 @@ static class ActorMaker
         Element("ShowcaseActorMono", [("actorAnimator", "body")]),
         cells.TryGetValue("id", out var id) ? Element("AnimationRegisterCenterMono", [("animatorId", id)]) : null,
         cells.TryGetValue("cues", out var cues) ? Cued(cues) : null,
-        cells.ContainsKey("touched") ? Touched(id) : Tapped(cells),
+        cells.ContainsKey("touched") ? Touched(id, HandOf(cells)) : Tapped(cells),
         Element("figure", [("name", "body"), ("person", cells.GetValueOrDefault("name"))],
             Element("Animator", [("machine", states)]), Element("AnimatorAudioPlay", []), Element("AnimatorSFXPlayer", [])),
         s_joints.Select(static bone => Joint(bone, bone)));
@@ -62,14 +61,18 @@ static class ActorMaker
     ];
 
     /// <summary>A consort answers by where they are touched; a touch that meets no zone finds the board behind them.</summary>
-    static XElement[] Touched(string? id) =>
+    /// <param name="hand">It moves, and its place and zone with it.</param>
+    static XElement[] Touched(string? id, string hand) =>
     [
         .. Zone(id, "EMPTY", "0 0.9 -0.3", "1 1.9 0.05"),
         Element("TDConsortShaderMono", [("shaderA", "body")]),
         Element("ConsortObjectPosMono", [("id", id), ("places", string.Join(' ', s_anchors.Select(static one => one.Name).Append(Hand)))]),
         .. s_anchors.Select(one => Element("spot", [("name", one.Name), ("at", one.At)], one.Zone == null ? [] : Zone(id, one.Name, "0 0 0", one.Zone))),
-        Joint(Hand, FreeHand, Zone(id, Hand, "0 0 0", "0.26 0.26 0.26")),
+        Joint(Hand, hand, Zone(id, Hand, "0 0 0", "0.26 0.26 0.26")),
     ];
+
+    /// <summary>The one that holds nothing, but scholars keep that behind their back.</summary>
+    static string HandOf(Dictionary<string, string> cells) => cells.GetValueOrDefault("temper") == "scholarly" ? "hand_r" : "hand_l";
 
     static XElement[] Zone(string? id, string name, string center, string size) =>
     [
