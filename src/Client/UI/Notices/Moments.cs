@@ -27,11 +27,16 @@ public sealed class Moments : PTBSingleton<Moments>
         }
     }
 
-    /// <summary>The same for a mere remark: it lets the player's deed show first what it has brought.</summary>
+    /// <summary>The same for a mere remark: it breaks into no guide, and lets the player's deed show first what it has brought.</summary>
     public async Task Lull(Scope life)
     {
-        await life.Wait(Breath);
-        await Calm(life);
+        do
+        {
+            await life.Until(static () => !QXGame.instance.isInTutorial);
+            await life.Wait(Breath);
+            await Calm(life);
+        }
+        while (QXGame.instance.isInTutorial);
     }
 
     /// <summary>For what has come in at that time: only a moment of its own lets it be seen at once.</summary>
