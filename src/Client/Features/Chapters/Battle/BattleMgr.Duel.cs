@@ -70,8 +70,9 @@ partial class BattleMgr
         if (_result!.isWin)
         {
             await Task.WhenAll(Triumph(tasks, hero), BossFalls(tasks, boss, theirs));
-            // The moment lasts until the result has been read and the battle is left.
             Change(BossResult);
+            await tasks.Until(static () => GGUIWndChapterBossWinResult.instance.isShow);
+            _decision.End();
             return;
         }
         await Task.WhenAll(HeroFlees(tasks, hero, boss, ours), BossGloats(tasks, boss));

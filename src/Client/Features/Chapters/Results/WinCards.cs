@@ -86,6 +86,12 @@ public sealed partial class GGUIWndChapterBossWinResult : ChapterWinCard<GGUIMon
 {
     [Part(Interval = 0.12)] GGUIWndCommonItemGrid monoRewardGrid;
 
+    protected override void _onShowWndQX()
+    {
+        scope.TakeEyes();
+        base._onShowWndQX();
+    }
+
     protected override void ShowItems(List<CommonItemData> items)
     {
         monoRewardGrid.showItemList(items);

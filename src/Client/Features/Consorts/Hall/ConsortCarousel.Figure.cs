@@ -10,6 +10,7 @@ partial class ConsortCarousel
     Animator? _held;
     ConsortInfo? _called;
     ConsortSleepInfo? _evening;
+    Scope? _roll;
     float _rollFrom, _rollTime;
     bool _isOpened;
 
@@ -95,6 +96,8 @@ partial class ConsortCarousel
             Change(HIDE);
             return;
         }
+        _roll = _host.scope.Inner();
+        _roll.TakeEyes();
         _strip.resetAll();
         (_called, _evening, _isOpened, _rollFrom) = (called, evening, false, _strip.Position);
         _rollTime = _strip.getCurItemWnd()?.Data == called ? ShortRoll : _setting.randomMoveCallTime;
@@ -124,5 +127,9 @@ partial class ConsortCarousel
     }
 
     /// <summary>Who leaves during the roll misses the evening, but not what it has brought.</summary>
-    void EndRoll() => _evening?.Tell();
+    void EndRoll()
+    {
+        _roll?.End();
+        _evening?.Tell();
+    }
 }

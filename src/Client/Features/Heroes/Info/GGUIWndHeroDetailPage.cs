@@ -84,6 +84,7 @@ public sealed partial class GGUIWndHeroDetailPage : HeroPage<GGUIMonoHeroDetailP
         if (_replays.Count > 1)
             return;
         var run = _replaying = scope.Inner();
+        run.TakeEyes();
         run.Run(async () =>
         {
             while (_replays.TryPeek(out var next))

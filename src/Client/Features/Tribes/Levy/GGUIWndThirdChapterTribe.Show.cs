@@ -9,6 +9,9 @@ partial class GGUIWndThirdChapterTribe
 
     /// <summary>Lives from the press to the result.</summary>
     Scope? _collecting;
+
+    /// <summary>Ends when the result has been read.</summary>
+    Scope? _moment;
     readonly Dictionary<ELevyType, double> _inBar = [];
     GQueueAddNodeTribeLevyResult? _result;
     long _sound = BaseAudioMgr.g_iInvalidAudioObjectID;
@@ -42,7 +45,9 @@ partial class GGUIWndThirdChapterTribe
         if (_collecting == null)
         {
             _collecting = scope.Inner();
-            _collecting.TakeEyes();
+            _moment?.End();
+            _moment = scope.Inner();
+            _moment.TakeEyes();
         }
         Queue.CloseRollBack();
         foreach (var type in Levy.Kinds)
@@ -119,8 +124,18 @@ partial class GGUIWndThirdChapterTribe
         WinMsg.SendMsg(WinMsgType.ON_RESBAR_CHANGE_CURRENCY_LISTEN, true);
         foreach (var type in Levy.Kinds)
             _sendShowCurrencyChg(type, Held(type));
-        if (result != null)
-            Queue.AddNode(result);
+        var moment = _moment!;
+        if (result == null)
+        {
+            moment.End();
+            return;
+        }
+        Queue.AddNode(result);
+        moment.Run(async () =>
+        {
+            await moment.Of(result.Closed);
+            moment.End();
+        });
     }
 
     void _sendShowCurrencyChg(ELevyType type, double amount)

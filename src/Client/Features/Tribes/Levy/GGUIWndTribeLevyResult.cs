@@ -21,7 +21,6 @@ public sealed partial class GGUIWndTribeLevyResult : _A_GGUI_Wnd<GGUIMonoTribeLe
             + (miracle[type] < 1 ? "" : ZRGCommon.addColorForRichText(TextTranslate.instance.getLanguage("#1_levy_miracle_count ", miracle[type].ToLargeString()), wnd.miracleColor)));
     }
 
-    protected override void _onShowWndQX() => scope.TakeEyes();
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.forceCloseNode(Node);
 
     protected override void _onHideWndQX()
