@@ -23,6 +23,11 @@ within 90 wait guide_welcome/monoSpeaker
 obey roads
 drag roads/ROAD_1 roads/seal
 obey end
+home
+reach btnSpread
+reach win_main_underbar/btnHero
+reach hero_list_page_owned/monoHeroGrid/[0]
+reach hero_page_detail/tgeTenHit
 home'
 
 quests='
@@ -30,14 +35,17 @@ reach win_quests_govern_entrance/btnQuests
 all win_quests_power_main/btnPlotReceive 1
 home
 reach win_quests_govern_entrance/btnQuests
-all win_quests_power_main/monoContainer/[0]/btnGet
+all win_quests_power_main/btnGet
 all win_quests_power_main/btnStageReward 1
 home
 reach win_main_underbar/btnQuests
 all quests_page_main/btnGetReward
-reach win_quests_main/DAILY_QUESTS
-all quests_page_daily/monoQuestsItemGrid/[0]/btnGetReward 12
-all quests_page_daily/monoRewardSlider/btnBox 1
+all win_quests_main/DAILY_QUESTS 1
+all quests_page_daily/btnGetReward
+all quests_page_daily/monoRewardSlider/goCanReceive
+all win_quests_main/ACHIEVEMENT 1
+all quests_page_achievement/btnGetReward
+all quests_page_achievement/btnRecieve
 home'
 
 levy='
@@ -45,10 +53,10 @@ building TRIBE
 all win_tribe_levy_chapter_main/btnGetLevy 1
 home'
 
-heroes=$(for hero in 0 1 2 3 4; do echo "
+heroes=$(for hero in {0..7}; do echo "
 reach win_main_underbar/btnHero
 all hero_list_page_owned/monoHeroGrid/[$hero] 1
-all hero_page_detail/btnUp 10
+all hero_page_detail/btnUp 5
 home"; done)
 
 affairs='
@@ -61,12 +69,28 @@ frames 60
 all win_decree_result 1
 home'
 
-villages='
+villages=$(for village in 1 2 3 4 5; do echo "
 building CHAPTER
-camp 1
-all win_tribe_levy_detail_main/tgeTenHit 1
-all win_tribe_levy_detail_main/btnUp 3
+camp $village
+all win_tribe_levy_detail_main/btnClick 1
+all win_tribe_levy_dispatch_hero/monoHeroGrid/[$village] 1
+all win_tribe_levy_dispatch_hero/btnConfirm 1
 home
+building CHAPTER
+camp $village
+all win_tribe_levy_detail_main/btnUp
+home"; done)
+
+consorts='
+building HAREM
+all win_consort_main/btnList 1
+frames 100
+all win_consort_preview/btnRandomVisit 1
+all win_consort_invitation_tip/btnConfirm 1
+all win_consort_sleep/btnReturn 1
+home'
+
+training='
 building TRAINING_COURSE
 all place1/btnFinish 1
 all place1/btnAddHero 1
@@ -89,26 +113,42 @@ frames 300
 all win_battle_lose_boss/btnClose 1
 home'
 
+# Jade goes into the books that raise a hero; what lies in the bag is used or given away.
+shopping='
+all btnExchange 1
+all great/btnTrade 4
+home
+reach win_main_underbar/btnStore
+reach win_store_main/ITEM_STORE
+all store_page_items/monoStoreItemGrid/[6]/btnBuy 1
+all store_page_items/monoStoreItemGrid/[5]/btnBuy 10
+home
+reach win_main_underbar/btnBag'$(for item in {19..0}; do echo "
+all bag_page_items/itemGrid/[$item] 1
+all btnUse"; done)'
+home'
+
 morning='
 building SIGN
 all win_sign_in/btnClickSign 1
 home
-reach win_main_underbar/btnStore
-all win_store_main/ITEM_STORE 1
-all store_page_items/monoStoreItemGrid/[6]/btnBuy 1
+reach btnSevenDay
+all win_activity_Seven_day/monoQuestItemContainer/btnGetReward 9
+home
+building RANK
+all win_ranking/btnSelfRanking 1
+all win_ranking_list_self_sub_win/btnWorship 1
 home
 building HERO_DRAW_CARD
 all win_draw_card_main_match/btnGoLowMatch 1
 all win_draw_card_low_match/btnRollTen 1
 home
-building HAREM
-all win_consort_main/btnList 1
-all win_consort_preview/btnRandomVisit 1
-all win_consort_sleep/btnReturn 1
-home
 building ALLIANCE
 all win_alliance/btnRandomJoin 1
 all mes_two_btn/rightBtn 1
+all win_alliance_main/FETE 1
+all win_alliance_fete/btnFeteOblation 1
+all win_alliance_fete_oblation/monoAllianceFeteOblationContainer/[1]/btnItem 1
 home'
 
 {
@@ -116,8 +156,10 @@ home'
     for day in ${DAYS:-1 2 3 4 5 6 7}; do
         for hour in 8 12 17 22; do
             echo "realm time $hour:00"
-            [ $hour != 8 ] || echo "$morning"
-            echo "$levy$quests$villages$heroes$affairs$campaign$quests"
+            [ $hour != 8 ] || echo "$morning$villages"
+            echo "$levy$quests$consorts$training"
+            [ $hour != 22 ] || echo "$shopping"
+            echo "$heroes$affairs$campaign$campaign$quests"
             echo diary
         done
     done
