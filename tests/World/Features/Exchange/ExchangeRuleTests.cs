@@ -7,10 +7,10 @@ namespace Tests;
 public sealed class ExchangeRuleTests : RuleTest
 {
     [Theory]
-    [InlineData(9001, 1, 20_000, 0, 10)]
+    [InlineData(9001, 1, 20_000, 0, 5)]
     [InlineData(9001, 1, 19_999, Refusal.TooLittle, 0)]
     [InlineData(9002, 9, 200_000, Refusal.NotYet, 0)]
-    [InlineData(9002, 10, 200_000, 0, 120)]
+    [InlineData(9002, 10, 200_000, 0, 60)]
     [InlineData(77, 10, 200_000, Refusal.Senseless, 0)]
     public void A_trade_is_checked_whatever_the_window_has_seen(long row, int level, long gold, int code, long crystals)
     {
