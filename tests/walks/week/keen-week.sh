@@ -113,20 +113,38 @@ frames 300
 all win_battle_lose_boss/btnClose 1
 home'
 
-# Jade goes into the books that raise a hero; what lies in the bag is used or given away.
+# Jade goes into the books that raise a hero, and some of the rest into gold. What lies in the bag is used or given away.
 shopping='
-all btnExchange 1
-all great/btnTrade 4
-home
 reach win_main_underbar/btnStore
 reach win_store_main/ITEM_STORE
 all store_page_items/monoStoreItemGrid/[6]/btnBuy 1
 all store_page_items/monoStoreItemGrid/[5]/btnBuy 10
 home
+reach btnExchange
+all back/btnTrade 5
+home
 reach win_main_underbar/btnBag'$(for item in {19..0}; do echo "
 all bag_page_items/itemGrid/[$item] 1
 all btnUse"; done)'
 home'
+
+# Seals are combined from tablets, so that a hero can be promoted; and heroes gain stars.
+promotions=$(for recipe in {0..3}; do echo "
+reach win_main_underbar/btnBag
+reach win_bag/COMBINE
+all bag_page_combine/itemGrid/[$recipe] 1
+all btnCombine 2
+home"; done; for hero in {0..4}; do echo "
+reach win_main_underbar/btnHero
+all hero_list_page_owned/monoHeroGrid/[$hero] 1
+all hero_page_detail/btnTitle 1
+all win_hero_title_up_confirm/btnTitleUp 1
+home
+reach win_main_underbar/btnHero
+all hero_list_page_owned/monoHeroGrid/[$hero] 1
+all win_hero_info/btnUpStar 1
+all win_hero_star/btnUp 1
+home"; done)
 
 morning='
 building SIGN
@@ -158,7 +176,7 @@ home'
             echo "realm time $hour:00"
             [ $hour != 8 ] || echo "$morning$villages"
             echo "$levy$quests$consorts$training"
-            [ $hour != 22 ] || echo "$shopping"
+            [ $hour != 22 ] || echo "$shopping$promotions"
             echo "$heroes$affairs$campaign$campaign$quests"
             echo diary
         done
