@@ -53,7 +53,7 @@ building TRIBE
 all win_tribe_levy_chapter_main/btnGetLevy 1
 home'
 
-heroes=$(for hero in {0..7}; do echo "
+heroes=$(for hero in {7..0}; do echo "
 reach win_main_underbar/btnHero
 all hero_list_page_owned/monoHeroGrid/[$hero] 1
 all hero_page_detail/btnUp 5
