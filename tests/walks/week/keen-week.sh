@@ -24,11 +24,7 @@ obey roads
 drag roads/ROAD_1 roads/seal
 obey end
 home
-reach btnSpread
-reach win_main_underbar/btnHero
-reach hero_list_page_owned/monoHeroGrid/[0]
-reach hero_page_detail/tgeTenHit
-home'
+reach btnSpread'
 
 quests='
 reach win_quests_govern_entrance/btnQuests
@@ -78,7 +74,7 @@ all win_tribe_levy_dispatch_hero/btnConfirm 1
 home
 building CHAPTER
 camp $village
-all win_tribe_levy_detail_main/btnUp
+all win_tribe_levy_detail_main/btnUp 8
 home"; done)
 
 consorts='
