@@ -56,7 +56,7 @@ public sealed class GGUIMonoVisitUseTime : GGUIMonoNormalItemUse
 }
 
 /// <summary>Asks how many of the item that restores energy are to be used.</summary>
-[Window(EKVUIWndLayer.NORMAL)]
+[Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndVisitUseTime : UseDialog<GGUIMonoVisitUseTime>
 {
     protected override SceneObject UseButton => wnd.btnUse;
