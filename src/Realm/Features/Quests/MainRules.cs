@@ -10,6 +10,9 @@ static class MainRules
         var (file, rows) = (player.Get<QuestFile>(), player.Tables.mainQuestsRefCore);
         if (rows.getRef(file.Main.questsId) == null)
             file.Main = new(rows.Keys.FirstOrDefault(), false, 0);
+        // Quests may have been added since the player came to the end.
+        else if (file.Main.done && rows.Row(file.Main.questsId).next_quests_id is not 0 and var next)
+            file.Main = new(next, false, 0);
         return file.Main;
     }
 

@@ -68,6 +68,20 @@ public sealed class QuestRuleTests : RuleTest
     }
 
     [Fact]
+    public void Who_had_done_all_main_quests_goes_on_with_one_that_was_added()
+    {
+        var last = Enter().Tables.mainQuestsRefCore.Row(46101);
+        var added = last.next_quests_id;
+        last.next_quests_id = 0;
+        Tell("did PLAYER_WIN 3");
+        Assert.Equal((0, true), (Claim(last.id), Current().done));
+        last.next_quests_id = added;
+        Assert.Equal((added, false), (Current().questsId, Current().done));
+
+        Common_MainQuests Current() => Ask<GS2GC_002_027_RetMainQuestsList>(new GC2GS_002_027_ReqMainQuestsList()).mainQuests;
+    }
+
+    [Fact]
     public void A_box_opens_exactly_at_its_threshold_and_again_the_next_day()
     {
         Enter();
