@@ -145,6 +145,10 @@ public sealed class ViewTests : PlaceTest
         World.Input.Wheel = -30;
         Frames(40);
         Assert.Equal(9, View.OrthographicSize);
+        var middle = Middle;
+        World.Input.Wheel = -3;
+        Frames(40);
+        Assert.Equal(0, Vector3.Distance(middle, Middle), 1e-3f);
     }
 
     [Fact]

@@ -140,5 +140,5 @@ public sealed partial class GGUIWndDevLogin : _A_GGUI_Wnd<GGUIMonoDevLogin>
         wnd.passWord.Placeholder = isNew ? Text("#1_login_password_new", LeastPassword) : Text("#1_login_password");
     }
 
-    static void Tell(string text) => MesMgr.instance.showOneBtnMes(text, Text("#1_confirm"));
+    void Tell(string text) => MesMgr.instance.showOneBtnMes(text, Text("#1_confirm"), Begin);
 }

@@ -8,6 +8,9 @@ public abstract class CameraZoom : CameraSource<float>
 
     public override float value => _value;
 
+    /// <summary>Where it comes to rest from there.</summary>
+    public virtual float Rest => _value;
+
     public void setValue(float newValue)
     {
         if (Change(newValue))
@@ -85,6 +88,7 @@ public sealed class CameraOrthographicSizeController : CameraZoom
     public event Action<float, float>? onOrthographicSizeChg;
 
     public float orthographicSize => value;
+    public override float Rest => MathF.Max(_elasticMin, MathF.Min(_elasticMax, value));
 
     /// <param name="elasticMinDis">How far from the least size it comes to rest.</param>
     public void initBase(float defaultSize, float clampMin, float clampMax, float elasticMinDis, float elasticMaxDis, float elasticDuration)
@@ -107,7 +111,7 @@ public sealed class CameraOrthographicSizeController : CameraZoom
         if (!_hasElastic || !_isTouched)
             return;
         _isTouched = false;
-        var (start, target) = (value, MathF.Max(_elasticMin, MathF.Min(_elasticMax, value)));
+        var (start, target) = (value, Rest);
         if (start != target)
             _springBack = CameraMotion.Run(_elasticDuration, 0, part => Change(float.Lerp(start, target, part)));
     }

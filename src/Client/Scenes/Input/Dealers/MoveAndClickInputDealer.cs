@@ -194,11 +194,11 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
         if (!enable || !enableScale || Camera.controlCamera is not { } camera)
             return;
         CameraZoom zoom = camera.IsOrthographic ? _size : _fieldOfView;
-        var before = zoom.value;
-        zoom.setValue((1 - changeValue) * before);
-        // What is under the hand stays there, also if one of its fingers has begun to drag.
+        var before = zoom.Rest;
+        zoom.setValue((1 - changeValue) * zoom.value);
+        // What is under the hand stays there, also if one of its fingers has begun to drag. What springs back moves nothing.
         var center = _move.getCenterPos();
-        var step = (Camera.getGroundPos(Hand, 0) - center) * (1 - zoom.value / before);
+        var step = (Camera.getGroundPos(Hand, 0) - center) * (1 - zoom.Rest / before);
         _move.setCameraPos(center + step);
         _target += step;
         _current += step;
