@@ -15,6 +15,9 @@ public sealed class HeroDrawCardShowMgr : PTBSingleton<HeroDrawCardShowMgr>
     sealed record Result(List<DrawCardHeroInfo> Heroes, EHeroRollType RollType);
 
     readonly List<Common_HeroInfo> _newcomers = [];
+
+    /// <summary>New heroes of this draw who are in the roster.</summary>
+    readonly List<HeroInfo> _joined = [];
     List<DrawCardShowWndInfo> _steps = [];
     TaskCompletionSource<Result?>? _answer;
     Scope? _draw;
@@ -70,7 +73,7 @@ public sealed class HeroDrawCardShowMgr : PTBSingleton<HeroDrawCardShowMgr>
     /// <summary>Nobody comes; the draw ends as any other does.</summary>
     public void onDrawCardErr() => _answer?.TrySetResult(null);
 
-    /// <summary>He joins the roster when his turn comes, and at the latest at the end.</summary>
+    /// <summary>He joins the roster when his turn comes, or before if the player goes elsewhere, and at the latest at the end.</summary>
     public void addRollHeroInfo(Common_HeroInfo hero) => _newcomers.Add(hero);
 
     /// <summary>The list closes for another draw, which follows at once.</summary>
@@ -88,6 +91,7 @@ public sealed class HeroDrawCardShowMgr : PTBSingleton<HeroDrawCardShowMgr>
         _draw?.End();
         (_draw, _answer, _card, _steps, _gains, _isContinued) = (null, null, null, [], [], false);
         _newcomers.Clear();
+        _joined.Clear();
         SkipButton.Offer(false);
         Queue.OpenRollBack(RollBackSystem);
     }
@@ -147,14 +151,31 @@ public sealed class HeroDrawCardShowMgr : PTBSingleton<HeroDrawCardShowMgr>
     async Task Enter(Scope draw, DrawCardHeroInfo hero)
     {
         var gone = new TaskCompletionSource();
-        if (!hero.isNewHero)
-            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_NewHeroUnlock(Roster.getHeroInfo(hero.id), isDrawCardGain: true, gone.SetResult, isKnown: true));
-        else if (_newcomers.Find(told => told.heroId == hero.id) is { } told && _newcomers.Remove(told))
-            Roster.onGainNewHero(told, isDrawCardGain: true, _ => gone.SetResult());
+        if (hero.isNewHero)
+        {
+            Join(told => told.heroId == hero.id);
+            if (_joined.Find(one => one.id == hero.id) is not { } newcomer)
+                return;
+            PlayerHeroComponent.Present(newcomer, isDrawCardGain: true, gone.SetResult);
+        }
         else
-            return;
+            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_NewHeroUnlock(Roster.getHeroInfo(hero.id), isDrawCardGain: true, gone.SetResult, isKnown: true));
+        using var entrance = draw.Inner();
+        entrance.Run(async () =>
+        {
+            await entrance.Until(static () => Queue.Nodes.Any(static node => node is GQueueAddNodeNewHeroUnlock && Queue.IsCovered(node)));
+            // The player has gone on to another page, which may need them all. Their entrances follow on the way back.
+            Join(static _ => true);
+        });
         await draw.Of(gone.Task);
         await draw.Until(static () => GTDAddSceneHeroDrawCard.instance is not { isEntered: true, isInited: false });
+    }
+
+    void Join(Predicate<Common_HeroInfo> isDue)
+    {
+        var due = _newcomers.FindAll(isDue);
+        _newcomers.RemoveAll(isDue);
+        _joined.AddRange(due.Select(Roster.Join).OfType<HeroInfo>());
     }
 
     void Finish()

@@ -61,19 +61,30 @@ public sealed partial class PlayerHeroComponent : _AZRBasicPlayerComponent
     /// <param name="quit">Always comes, once he has been presented; with false if he is unknown, or was here before.</param>
     public void onGainNewHero(Common_HeroInfo told, bool isDrawCardGain, Action<bool>? quit)
     {
-        if (isHeroUnlock(told.heroId) || Add(told) is not { } hero)
-        {
+        if (Join(told) is { } hero)
+            Present(hero, isDrawCardGain, () => quit?.Invoke(true));
+        else
             quit?.Invoke(false);
-            return;
-        }
+    }
+
+    /// <returns>Null if he is unknown, or was here before.</returns>
+    public HeroInfo? Join(Common_HeroInfo told)
+    {
+        if (isHeroUnlock(told.heroId) || Add(told) is not { } hero)
+            return null;
         hero.isNew = true;
         AddBadges(hero).setUnread();
         WinMsg.SendMsg(WinMsgType.ON_HERO_GAIN_NEW, hero.id);
         WinMsg.SendMsg(WinMsgType.CUSTOM_RELOAD);
+        return hero;
+    }
+
+    public static void Present(HeroInfo hero, bool isDrawCardGain, Action quit)
+    {
         if (hero.heroRef.ignore_pop_unlock_tip)
-            quit?.Invoke(true);
+            quit();
         else
-            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_NewHeroUnlock(hero, isDrawCardGain, () => quit?.Invoke(true)));
+            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_NewHeroUnlock(hero, isDrawCardGain, quit));
     }
 
     public void clear()
