@@ -8,7 +8,7 @@ public sealed class GGUIMonoPlayerLevelUp : _A_GGUI_BasicUIWndMono
     public SceneObject btnClose, btnGoToLevelUp, sfxPosition;
     public GGUIMonoCommonBodyTdShow monoTdShow;
     public GGUIMonoPlayerIcon monoCurPlayerIcon, monoNextPlayerIcon;
-    public Label texCurLevelName, texNextLevelName, texUnlockTip, texExp;
+    public Label texCurLevelName, texNextLevelName, txtCurLevel, txtNextLevel, texUnlockTip, texExp;
     public Slider sldExp;
     public GGUIMonoPlayerLevelUpContainer monoPlayerLevelUpContainer;
     public long sfxId = Sfx.LevelUp;
@@ -54,6 +54,9 @@ public sealed partial class GGUIWndPlayerLevelUp : _A_GGUI_Wnd<GGUIMonoPlayerLev
             return;
         }
         (wnd.texCurLevelName.Text, wnd.texNextLevelName.Text, wnd.texUnlockTip.Text) = (TextOf(now.name), TextOf(next.name), next.getUnlockSystem());
+        // Several levels may share a rank.
+        wnd.txtCurLevel.Say("#1_level", now.lv);
+        wnd.txtNextLevel.Say("#1_level", next.lv);
         foreach (var head in new[] { monoCurPlayerIcon, monoNextPlayerIcon })
         {
             head.setSelfInfo();
