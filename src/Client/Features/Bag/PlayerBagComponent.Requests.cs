@@ -3,15 +3,15 @@ namespace Client.Features.Bag;
 // The answers carry hardly more than a code: counts and gains come as pushes.
 partial class PlayerBagComponent
 {
-    public void useItemForPlayer(BagItem? item, long count) => Use(item, id => new GC2GS_006_001_ReqBagItemUse(id, count, []));
-    public void useItemForHero(long heroId, BagItem? item, long count) => Use(item, id => new GC2GS_006_002_ReqBagItemHeroAttr(heroId, id, count));
-    public void useItemForConsort(long consortId, BagItem? item, long count) => Use(item, id => new GC2GS_006_004_ReqBagItemConsortAttr(consortId, id, count));
-    public void useItemForTribe(long tribeId, BagItem? item, long count) => Use(item, id => new GC2GS_006_005_ReqBagItemTribe(tribeId, id, count));
-    public void useItemForAlliance(long allianceId, BagItem? item, long count) => Use(item, id => new GC2GS_006_006_ReqBagItemAlliance(allianceId, id, count));
+    public Task<bool> useItemForPlayer(BagItem? item, long count) => Use(item, id => new GC2GS_006_001_ReqBagItemUse(id, count, []));
+    public Task<bool> useItemForHero(long heroId, BagItem? item, long count) => Use(item, id => new GC2GS_006_002_ReqBagItemHeroAttr(heroId, id, count));
+    public Task<bool> useItemForConsort(long consortId, BagItem? item, long count) => Use(item, id => new GC2GS_006_004_ReqBagItemConsortAttr(consortId, id, count));
+    public Task<bool> useItemForTribe(long tribeId, BagItem? item, long count) => Use(item, id => new GC2GS_006_005_ReqBagItemTribe(tribeId, id, count));
+    public Task<bool> useItemForAlliance(long allianceId, BagItem? item, long count) => Use(item, id => new GC2GS_006_006_ReqBagItemAlliance(allianceId, id, count));
 
-    public void useItemForPlayer(long itemId, long count) => useItemForPlayer(GetItem(itemId), count);
-    public void useItemForHero(long heroId, long itemId, long count) => useItemForHero(heroId, GetItem(itemId), count);
-    public void useItemForConsort(long consortId, long itemId, long count) => useItemForConsort(consortId, GetItem(itemId), count);
+    public Task<bool> useItemForPlayer(long itemId, long count) => useItemForPlayer(GetItem(itemId), count);
+    public Task<bool> useItemForHero(long heroId, long itemId, long count) => useItemForHero(heroId, GetItem(itemId), count);
+    public Task<bool> useItemForConsort(long consortId, long itemId, long count) => useItemForConsort(consortId, GetItem(itemId), count);
 
     public void itemCombine(long itemRefId, long combineCount) => ZRGSClientListener.sendMsgByLog(new GC2GS_006_003_ReqBagItemCombine(itemRefId, combineCount));
 
@@ -22,11 +22,8 @@ partial class PlayerBagComponent
     [Handles] internal static void OnUsedForTribe(GS2GC_006_005_RetBagItemTribe msg) { }
     [Handles] internal static void OnUsedForAlliance(GS2GC_006_006_RetBagItemAlliance msg) => WinMsg.SendMsg(WinMsgType.ON_USE_BAG_ITEM_ALLIANCE_RET, msg.resAddInfoList);
 
-    static void Use(BagItem? item, Func<long, _IKVProtocolStructure> request)
-    {
-        if (item != null && _itemCanUseCheck(item))
-            ZRGSClientListener.sendMsgByLog(request(item.itemId));
-    }
+    static Task<bool> Use(BagItem? item, Func<long, _IKVProtocolStructure> request) =>
+        item != null && _itemCanUseCheck(item) ? Ask(request(item.itemId)) : Task.FromResult(false);
 
     static bool _itemCanUseCheck(BagItem item)
     {

@@ -4,8 +4,8 @@ namespace Client.Player;
 [PlayerComponent(EPlayerCompType.CLIENT_DATA, "clientDataComp")]
 public sealed partial class PlayerClientDataComponent : _AZRBasicPlayerComponent
 {
-    /// <summary>Seconds after which a record that couldn't be had is asked for again.</summary>
-    const double RetryDelay = 5;
+    /// <summary>Seconds after which a record that couldn't be had is asked for again. Each time it takes twice as long.</summary>
+    const double FirstRetryDelay = 5;
 
     readonly List<ClientDataBase> _records = [];
 
@@ -24,24 +24,20 @@ public sealed partial class PlayerClientDataComponent : _AZRBasicPlayerComponent
     /// <summary>The login doesn't wait for the answers.</summary>
     protected override void _dealInit()
     {
-        _records.ForEach(Query);
+        _records.ForEach(record => scope.Run(() => Load(record)));
         setInitDone();
     }
 
     [Handles(OwnErrors = true)]
     internal void setData(GS2GC_011_001_RetQueryClientData msg)
     {
-        if (_records.Find(record => (int)record.Type == msg.index) is not { } record)
-            return;
         if (msg.errorCode == 0)
-            record.fromBytes(msg.data);
-        else
-            scope.Run(async () =>
-            {
-                await scope.Wait(RetryDelay);
-                Query(record);
-            });
+            _records.Find(record => (int)record.Type == msg.index)?.fromBytes(msg.data);
     }
 
-    static void Query(ClientDataBase record) => Send(new GC2GS_011_001_ReqQueryClientData((int)record.Type));
+    async Task Load(ClientDataBase record)
+    {
+        for (var delay = FirstRetryDelay; !await scope.Of(Ask(new GC2GS_011_001_ReqQueryClientData((int)record.Type))); delay *= 2)
+            await scope.Wait(delay);
+    }
 }

@@ -39,7 +39,7 @@ static class GuestGameRules
     [Handles]
     internal static GS2GC_022_036_RetEndPourWine EndPour(GC2GS_022_036_ReqEndPourWine request, Player player)
     {
-        var game = Game(player, request.dinnerId, EDinnerGameType.DINNER_POURWINE, isBegun: true);
+        var game = Begun(player, request.dinnerId, EDinnerGameType.DINNER_POURWINE);
         if (!game.IsOver)
             (game.IsOver, game.IsPoured) = (true, request.suc);
         return new(0, game.BanquetId, Result(player, game).popularity);
@@ -48,7 +48,7 @@ static class GuestGameRules
     [Handles]
     internal static GS2GC_022_032_RetPlayMusic Hit(GC2GS_022_032_ReqPlayMusic request, Player player)
     {
-        var game = Game(player, request.dinnerId, EDinnerGameType.DINNER_PLAYMUSIC, isBegun: true);
+        var game = Begun(player, request.dinnerId, EDinnerGameType.DINNER_PLAYMUSIC);
         Refusal.Unless(!game.IsOver && ++game.Hits <= player.Tables.dinnerGameMusicRefCore.refList.Sum(static stage => stage.count), BanquetError.NoGame);
         return new(0, game.BanquetId, game.Hits, Result(player, game).dinnerCoin);
     }
@@ -72,18 +72,25 @@ static class GuestGameRules
     internal static GS2GC_022_031_RetJoinGameSettleList SettleAll(GC2GS_022_031_ReqJoinGameSettleList request, Player player) =>
         new(player.Get<BanquetFile>().Games.FindAll(static one => one.IsOver).ConvertAll(game => Pay(player, game)));
 
-    static GuestGame Game(Player player, long banquetId, EDinnerGameType type, bool isBegun) =>
-        player.Get<BanquetFile>().Games.Find(one => one.BanquetId == banquetId && one.Type == type && one.IsBegun == isBegun) ?? throw new Refusal(BanquetError.NoGame);
+    static GuestGame Game(Player player, long banquetId, EDinnerGameType type) =>
+        player.Get<BanquetFile>().Games.Find(one => one.BanquetId == banquetId && one.Type == type)
+        ?? throw new Refusal(BanquetError.NoGame);
 
+    static GuestGame Begun(Player player, long banquetId, EDinnerGameType type) =>
+        Game(player, banquetId, type) is { IsBegun: true } game ? game : throw new Refusal(BanquetError.NoGame);
+
+    /// <summary>A player who hasn't heard the answer begins again.</summary>
     static long Begin(Player player, long banquetId, EDinnerGameType type)
     {
-        Game(player, banquetId, type, isBegun: false).IsBegun = true;
+        var game = Game(player, banquetId, type);
+        Refusal.Unless(!game.IsOver, BanquetError.NoGame);
+        game.IsBegun = true;
         return banquetId;
     }
 
     static Common_DinnerGameData EndMusic(Player player, long banquetId)
     {
-        var game = Game(player, banquetId, EDinnerGameType.DINNER_PLAYMUSIC, isBegun: true);
+        var game = Begun(player, banquetId, EDinnerGameType.DINNER_PLAYMUSIC);
         game.IsOver = true;
         return Result(player, game);
     }

@@ -37,15 +37,23 @@ public sealed class BagDialogTests : PlayerTest
     [InlineData(Stipend, 7, 0, true, "win_useitem_second", Stipend, 1)]
     [InlineData(Whetstone, 7, 0, true, "win_useitem_multi_second", Whetstone, 2)]
     [InlineData(Revenge, 0, 1, false, "win_useitem", Challenge, 1)]
-    public void The_dialog_suits_the_stack_and_tells_what_was_chosen(long item, long held, long limit, bool isSecond, string window, long used, long count)
+    public void The_dialog_suits_the_stack_and_bears_a_refusal(long item, long held, long limit, bool isSecond, string window, long used, long count)
     {
         Hold(Challenge, 4);
-        Open(new GQueueAddNodeUseItem(Hold(item, held), limit, (stack, chosen) => _used.Add((stack.itemId, chosen)), isSecond: isSecond), $"""
+        Open(new GQueueAddNodeUseItem(Hold(item, held), limit, Use, isSecond: isSecond), $"""
             {(count > 1 ? $"click {window}/btnNumSelectPlus" : "")}
+            click {window}/btnUse
+            frames 30
             click {window}/btnUse
             gone {window}
             """);
-        Assert.Equal([(used, count)], _used);
+        Assert.Equal([(used, count), (used, count)], _used);
+
+        Task<bool> Use(BagItem stack, long chosen)
+        {
+            _used.Add((stack.itemId, chosen));
+            return Task.FromResult(_used.Count > 1);
+        }
     }
 
     [Fact]

@@ -1,12 +1,15 @@
 namespace Client.Features.Bag;
 
-/// <summary>Base of the dialogs that ask to use an item. They send nothing: whoever opens one is told what was chosen.</summary>
+/// <returns>Whether it was done.</returns>
+public delegate Task<bool> ItemUse(BagItem item, long count);
+
+/// <summary>Base of the dialogs that ask to use an item. They send nothing themselves, and stay open until it was done.</summary>
 public abstract class UseDialog<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(layer) where T : GGUIMonoNormalItem
 {
     GGUIWndCommonItem? _cell;
     GGUIWndNumSlider? _slider;
     CommonItemData? _item;
-    Action<long>? _use;
+    Func<long, Task<bool>?>? _use;
     int _cap;
 
     protected abstract SceneObject UseButton { get; }
@@ -16,20 +19,20 @@ public abstract class UseDialog<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(layer) 
 
     /// <param name="item">Its count is read again at each change of the bag.</param>
     /// <param name="cap">Of the slider; below 0 there is none.</param>
-    protected void Offer(CommonItemData item, Action<long> use, int cap)
+    protected void Offer(CommonItemData item, Func<long, Task<bool>?> use, int cap)
     {
         (_item, _use, _cap) = (item, use, cap);
         Refresh();
     }
 
     /// <summary>One of the item, or of what stands in for it if it is missing.</summary>
-    protected void OfferOne(BagItem bagItem, Action<BagItem, long>? use)
+    protected void OfferOne(BagItem bagItem, ItemUse? use)
     {
         var item = PlayerBagComponent.instance.StandInFor(bagItem.itemId, 1) ?? bagItem;
         Offer(item.itemData, count => use?.Invoke(item, count), 1);
     }
 
-    protected void OfferSome(BagItem item, Action<BagItem, long>? use, int cap) => Offer(item.itemData, count => use?.Invoke(item, count), cap);
+    protected void OfferSome(BagItem item, ItemUse? use, int cap) => Offer(item.itemData, count => use?.Invoke(item, count), cap);
 
     protected override void BindParts()
     {
@@ -58,9 +61,7 @@ public abstract class UseDialog<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(layer) 
 
     void Use()
     {
-        if ((_slider?.selectNum ?? 1) is not (> 0 and var count) || _item == null)
-            return;
-        _use?.Invoke(count);
-        _doQuitNode();
+        if ((_slider?.selectNum ?? 1) is > 0 and var count && _use is { } use)
+            CloseWhenGood(() => use(count) ?? Task.FromResult(true));
     }
 }

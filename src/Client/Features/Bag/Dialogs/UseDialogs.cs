@@ -3,7 +3,7 @@ namespace Client.Features.Bag;
 /// <summary>Opens the dialog with a slider if the player has at least <paramref name="batchUseLimit"/> and may use several at once.</summary>
 /// <param name="maxCount">Of the slider; below 0 there is no cap.</param>
 /// <param name="isSecond">The pair of dialogs without the item's own title.</param>
-public sealed class GQueueAddNodeUseItem(BagItem? bagItem, long batchUseLimit, Action<BagItem, long>? onClickUseButton, int maxCount = -1, bool isSecond = false)
+public sealed class GQueueAddNodeUseItem(BagItem? bagItem, long batchUseLimit, ItemUse? onClickUseButton, int maxCount = -1, bool isSecond = false)
     : ScreenNode(EZRUIQueueStageType.MAIN, EZRUIQueueNodeType.ADDITION, EZRUIQueueUIViewType.MAIN)
 {
     readonly bool _isMulti = bagItem != null && bagItem.count >= batchUseLimit && bagItem.itemUseRefObj?.can_batch_use != false;
@@ -29,7 +29,7 @@ public sealed class GQueueAddNodeUseItem(BagItem? bagItem, long batchUseLimit, A
 
 public interface IAsksToUse
 {
-    void setInfo(BagItem bagItem, Action<BagItem, long>? onClickUseButton, int maxCount);
+    void setInfo(BagItem bagItem, ItemUse? onClickUseButton, int maxCount);
 }
 
 [Binding("gui/game_gui.qpk", "win_useitem_second")]
@@ -59,7 +59,7 @@ public sealed partial class GGUIWndUseItem : UseDialog<GGUIMonoUseItem>, IAsksTo
     protected override SceneObject UseButton => wnd.btnUse;
     protected override Label Title => wnd.titleName;
 
-    [Node("UseOneNode")] public void setInfo(BagItem bagItem, Action<BagItem, long>? onClickUseButton, int maxCount) => OfferOne(bagItem, onClickUseButton);
+    [Node("UseOneNode")] public void setInfo(BagItem bagItem, ItemUse? onClickUseButton, int maxCount) => OfferOne(bagItem, onClickUseButton);
 }
 
 [Window(EKVUIWndLayer.ADDITION)]
@@ -67,7 +67,7 @@ public sealed partial class GGUIWndUseItemSecond : UseDialog<GGUIMonoUseItemSeco
 {
     protected override SceneObject UseButton => wnd.btnUse;
 
-    [Node("UseOneSecondNode")] public void setInfo(BagItem bagItem, Action<BagItem, long>? onClickUseButton, int maxCount) => OfferOne(bagItem, onClickUseButton);
+    [Node("UseOneSecondNode")] public void setInfo(BagItem bagItem, ItemUse? onClickUseButton, int maxCount) => OfferOne(bagItem, onClickUseButton);
 }
 
 [Window(EKVUIWndLayer.ADDITION)]
@@ -76,7 +76,7 @@ public sealed partial class GGUIWndUseItemMulti : UseDialog<GGUIMonoUseItemMulti
     protected override SceneObject UseButton => wnd.btnUse;
     protected override Label Title => wnd.titleName;
 
-    [Node("UseSomeNode")] public void setInfo(BagItem bagItem, Action<BagItem, long>? onClickUseButton, int maxCount) => OfferSome(bagItem, onClickUseButton, maxCount);
+    [Node("UseSomeNode")] public void setInfo(BagItem bagItem, ItemUse? onClickUseButton, int maxCount) => OfferSome(bagItem, onClickUseButton, maxCount);
 }
 
 [Window(EKVUIWndLayer.ADDITION)]
@@ -84,7 +84,7 @@ public sealed partial class GGUIWndUseItemMultiSecond : UseDialog<GGUIMonoUseIte
 {
     protected override SceneObject UseButton => wnd.btnUse;
 
-    [Node("UseSomeSecondNode")] public void setInfo(BagItem bagItem, Action<BagItem, long>? onClickUseButton, int maxCount) => OfferSome(bagItem, onClickUseButton, maxCount);
+    [Node("UseSomeSecondNode")] public void setInfo(BagItem bagItem, ItemUse? onClickUseButton, int maxCount) => OfferSome(bagItem, onClickUseButton, maxCount);
 }
 
 /// <summary>Asks how many of anything to hand over; it knows only the count that it is given.</summary>
@@ -94,7 +94,7 @@ public sealed partial class GGUIWndDealItemMulti : UseDialog<GGUIMonoUseItemMult
     protected override SceneObject UseButton => wnd.btnUse;
 
     [Node("GQueueAddNodeDealItemMulti")]
-    public void setInfo(CommonItemData itemData, Action<CommonItemData, long>? onClickUseButton, int maxCount = -1) =>
+    public void setInfo(CommonItemData itemData, Func<CommonItemData, long, Task<bool>>? onClickUseButton, int maxCount = -1) =>
         Offer(itemData, count => onClickUseButton?.Invoke(itemData, count), maxCount);
 
     protected override void Listen() { }

@@ -3,6 +3,7 @@ namespace Client.Features.Banquets;
 partial class PlayerDinnerComponent
 {
     Action? _costReturned;
+    DinnerInfo? _entered;
 
     /// <summary>A step of a game was refused, and the player has been told why. Games have no other way out.</summary>
     public event Action? GameRefused;
@@ -27,6 +28,8 @@ partial class PlayerDinnerComponent
     [Handles] internal static void retAgreeMarriageDinner(GS2GC_022_009_RetAgreeMarriageDinner msg) { }
     [Handles] internal static void retCancelDinnerApply(GS2GC_022_016_RetCancelDinnerApply msg) { }
     [Handles] internal static void retRefuseDinnerApply(GS2GC_022_020_RetRefuseDinnerApply msg) { }
+    [Handles] internal static void RetStartPlayMusic(GS2GC_022_030_RetStartPlayMusic msg) { }
+    [Handles] internal static void RetStartPourWine(GS2GC_022_035_RetStartPourWine msg) { }
     [Handles] internal static void RetOpenGame(GS2GC_022_040_RetOpenGame msg) { }
     [Handles] internal static void RetContinueOpenGame(GS2GC_022_041_RetContinueOpenGame msg) { }
 
@@ -90,12 +93,6 @@ partial class PlayerDinnerComponent
     [Handles(Then = WinMsgType.ON_RET_DINNER_GEM_JOIN_GAME)]
     internal void retDinnerGemJoinGame(GS2GC_022_027_RetDinnerGemJoinGame msg) => (dinnerGemJoinCount, remainDinnerGemRecoverMs) = (msg.dinnerGemJoinCount, msg.remainDinnerGemRecoverMs);
 
-    [Handles(OnError = true)]
-    internal static void RetStartPlayMusic(GS2GC_022_030_RetStartPlayMusic msg) => WinMsg.SendMsg(WinMsgType.ON_RET_DINNER_GAME_MUSIC_START, msg.errCode == 0);
-
-    [Handles(OnError = true)]
-    internal static void RetStartPourWine(GS2GC_022_035_RetStartPourWine msg) => WinMsg.SendMsg(WinMsgType.ON_RET_DINNER_GAME_POURWINE_PLAY, msg.errCode == 0);
-
     [Handles(OnError = true)] internal void RetEndPlayMusic(GS2GC_022_033_RetEndPlayMusic msg) => GoOn(msg.errCode, () => reqDinnerJoinGameSettle_022_006(msg.gameData.dinnerId));
     [Handles(OnError = true)] internal void RetEndPourWine(GS2GC_022_036_RetEndPourWine msg) => GoOn(msg.errCode, () => reqDinnerJoinGameSettle_022_006(msg.dinnerId));
     [Handles(OnError = true)] internal void RetOpenGameToServe(GS2GC_022_042_RetOpenGameToServe msg) => GoOn(msg.errCode, () => WinMsg.SendMsg(WinMsgType.ON_DINNER_OPEN_TO_SERVE, msg));
@@ -112,11 +109,12 @@ partial class PlayerDinnerComponent
 
     void GoOn(int errCode, Action next) => (errCode == 0 ? next : GameRefused)?.Invoke();
 
-    /// <summary>The own banquet is shown by the record that the pushes keep up to date.</summary>
+    /// <summary>What is shown keeps its record. Pushes renew that of the own banquet, entering again that of another.</summary>
     void Enter(Common_DinnerInfo told)
     {
-        var own = currentDinner?.id == told.id ? currentDinner : null;
-        own?.updateInfo(told);
-        WinMsg.SendMsg(WinMsgType.ON_RET_ENTER_DINNER, own ?? new DinnerInfo(told));
+        var known = Array.Find([currentDinner, _entered], one => one?.id == told.id);
+        known?.updateInfo(told);
+        _entered = known ?? new(told);
+        WinMsg.SendMsg(WinMsgType.ON_RET_ENTER_DINNER, _entered);
     }
 }

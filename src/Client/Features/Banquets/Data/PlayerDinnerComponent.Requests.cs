@@ -32,15 +32,15 @@ partial class PlayerDinnerComponent
         Send(new GC2GS_022_022_ReqReturnDinnerOpenCost(dinnerId));
     }
 
-    public void reqEnterDinnerById(long dinnerId) => Send(new GC2GS_022_023_ReqEnterDinnerById(dinnerId));
+    public Task<bool> reqEnterDinnerById(long dinnerId) => Ask(new GC2GS_022_023_ReqEnterDinnerById(dinnerId));
     public void reqJoinerDinnerList(List<long> joinerCIdList) => Send(new GC2GS_022_024_ReqJoinerDinnerList(joinerCIdList));
     public void reqInviteFriendJoin(long friendCId, long dinnerId) => Send(new GC2GS_022_026_ReqInviteFriendJoin(friendCId, dinnerId));
     public void ReqDinnerGemJoinGame_022_027() => Send(new GC2GS_022_027_ReqDinnerGemJoinGame());
-    public void ReqStartPlayMusic(long dinnerId) => Send(new GC2GS_022_030_ReqStartPlayMusic(dinnerId));
+    public Task<bool> ReqStartPlayMusic(long dinnerId) => Ask(new GC2GS_022_030_ReqStartPlayMusic(dinnerId));
     public void ReqJoinGameSettleList() => Send(new GC2GS_022_031_ReqJoinGameSettleList());
     public void ReqPlayMusic(long dinnerId) => Send(new GC2GS_022_032_ReqPlayMusic(dinnerId));
     public void ReqEndPlayMusic(long dinnerId) => Send(new GC2GS_022_033_ReqEndPlayMusic(dinnerId));
-    public void ReqStartPourWine(long dinnerId) => Send(new GC2GS_022_035_ReqStartPourWine(dinnerId));
+    public Task<bool> ReqStartPourWine(long dinnerId) => Ask(new GC2GS_022_035_ReqStartPourWine(dinnerId));
     public void ReqEndPourWine(long dinnerId, bool suc) => Send(new GC2GS_022_036_ReqEndPourWine(dinnerId, suc));
     public Task<bool> ReqOpenGame(EDinnerOpenType openType, bool usShared, bool allianceShared) => Ask(new GC2GS_022_040_ReqOpenGame(openType, usShared, allianceShared));
     public void ReqContinueOpenGame() => Send(new GC2GS_022_041_ReqContinueOpenGame());

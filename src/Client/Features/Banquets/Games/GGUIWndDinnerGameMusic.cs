@@ -51,8 +51,9 @@ public sealed partial class GGUIWndDinnerGameMusic : GuestGameWnd<GGUIMonoDinner
         (_notes, wnd.txtScore.Text, wnd.txtSureCount.Text) = (0, "0", "0");
         _freeCells = DinnerGameMusicCube.Of(new(wnd.gameSceneWidth, wnd.gameSceneHeight), new(wnd.circleWidth, wnd.circleHeight), wnd.interval);
         monoTdShow.showWndByMonoConfig();
-        Dinners.ReqStartPlayMusic(DinnerId);
     }
+
+    protected override Task<bool> Begin() => Dinners.ReqStartPlayMusic(DinnerId);
 
     protected override async Task Play(Scope play)
     {
@@ -71,8 +72,6 @@ public sealed partial class GGUIWndDinnerGameMusic : GuestGameWnd<GGUIMonoDinner
         await play.Wait(FinaleSeconds);
         Dinners.ReqEndPlayMusic(DinnerId);
     }
-
-    [Listen(WinMsgType.ON_RET_DINNER_GAME_MUSIC_START)] void OnStart(bool isGranted) => OnStartAnswered(isGranted);
 
     [Listen(WinMsgType.ON_RET_DINNER_GAME_MUSIC_PLAY)]
     void OnCounted(GS2GC_022_032_RetPlayMusic totals) => (wnd.txtScore.Text, wnd.txtSureCount.Text) = ($"{totals.dinnerCoin}", $"{totals.rightTimes}");

@@ -67,8 +67,9 @@ public sealed partial class GGUIWndDinnerGamePourWine : GuestGameWnd<GGUIMonoDin
         Fill(0);
         Flow(0, 0);
         monoTdShow.showWndByMonoConfig();
-        Dinners.ReqStartPourWine(DinnerId);
     }
+
+    protected override Task<bool> Begin() => Dinners.ReqStartPourWine(DinnerId);
 
     protected override async Task Play(Scope play)
     {
@@ -100,8 +101,6 @@ public sealed partial class GGUIWndDinnerGamePourWine : GuestGameWnd<GGUIMonoDin
     }
 
     protected override void OnLeft() => QXTask.doInNextUpdate(static () => WinMsg.SendMsg(WinMsgType.ON_RET_DINNER_GAME_POURWINE_BUBBLING));
-
-    [Listen(WinMsgType.ON_RET_DINNER_GAME_POURWINE_PLAY)] void OnStart(bool isGranted) => OnStartAnswered(isGranted);
 
     /// <summary>What is in the air, as parts of the way down: from the last drop to the first.</summary>
     void Flow(double last, double first)

@@ -29,6 +29,9 @@ public abstract class GuestGameWnd<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(laye
 
     protected abstract void Prepare();
 
+    /// <summary>Asks the server.</summary>
+    protected abstract Task<bool> Begin();
+
     /// <summary>Sets <see cref="gameEnd"/> and tells the server.</summary>
     protected abstract Task Play(Scope play);
 
@@ -44,6 +47,8 @@ public abstract class GuestGameWnd<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(laye
         On(WinMsgType.ON_DINNER_DEl, told => OnBanquetEnded((GS2GC_022_052_OnDinnerDel)told[0]!));
         Dinners.GameRefused += Leave;
         Prepare();
+        var play = _play;
+        play.Run(() => Start(play));
     }
 
     protected override void _onHideWndQX()
@@ -52,28 +57,25 @@ public abstract class GuestGameWnd<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(laye
         gameEnd = false;
     }
 
-    protected void OnStartAnswered(bool isGranted)
+    async Task Start(Scope play)
     {
-        if (!isGranted)
+        // Nothing else leads to the game of a seat that is paid for, so one refusal doesn't end it.
+        if (!await play.Of(Begin()) && !await play.Of(Begin()))
         {
             Leave();
             return;
         }
-        var play = _play!;
-        play.Run(async () =>
+        await play.Wait(wnd.startShowGameCountDownTimes);
+        wnd.txtStartGameGo.Active = true;
+        for (var count = wnd.startGameCountDownTimes; count > 0; count--)
         {
-            await play.Wait(wnd.startShowGameCountDownTimes);
-            wnd.txtStartGameGo.Active = true;
-            for (var count = wnd.startGameCountDownTimes; count > 0; count--)
-            {
-                wnd.txtStartGameTime.Text = $"{count}";
-                wnd.anim.Play();
-                await play.Wait(1);
-            }
-            wnd.txtStartGameGo.Active = false;
-            wnd.hideGoList.ShowIf(false);
-            await Play(play);
-        });
+            wnd.txtStartGameTime.Text = $"{count}";
+            wnd.anim.Play();
+            await play.Wait(1);
+        }
+        wnd.txtStartGameGo.Active = false;
+        wnd.hideGoList.ShowIf(false);
+        await Play(play);
     }
 
     void ShowResult(Common_DinnerGameData result) => new GQueueAddNodeDinnerGameReward(result.gameType, result, Leave).Open();

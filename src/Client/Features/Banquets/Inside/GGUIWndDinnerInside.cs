@@ -90,12 +90,29 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
         GTDAddSceneDinnerInside.instance._refreshAllSeat();
     }
 
-    [Listen(WinMsgType.ON_RET_ENTER_DINNER)] static void Enter(DinnerInfo banquet) => new GQueueMainNodeDinnerInside(banquet).Open();
+    [Listen(WinMsgType.ON_RET_ENTER_DINNER)]
+    void Enter(DinnerInfo banquet)
+    {
+        if (banquet == _banquet)
+            ShowGuests();
+        else
+            new GQueueMainNodeDinnerInside(banquet).Open();
+    }
 
     [Listen(WinMsgType.ON_RET_JOIN_DINNER)]
-    void OnJoined(GS2GC_022_014_RetJoinDinner reply)
+    async Task OnJoined(GS2GC_022_014_RetJoinDinner reply)
     {
-        if (reply.errCode != 0 || _banquet is not { } banquet || reply.dinnerInfo.id != banquet.id)
+        if (_banquet is not { } banquet)
+            return;
+        if (reply.errCode != 0)
+        {
+            // Somebody else may have the seat; or the player has, and only the answer was lost.
+            var isTold = await scope.Of(Dinners.reqEnterDinnerById(banquet.id));
+            if (isTold && banquet.getDinnerPlayerInfo(static one => one.IsMe) is { IsTrouble: false })
+                GameAt(banquet).Open();
+            return;
+        }
+        if (reply.dinnerInfo.id != banquet.id)
             return;
         banquet.updateInfo(reply.dinnerInfo);
         ShowGuests();

@@ -33,7 +33,7 @@ public sealed partial class GGUIWndHeroGivenPage : HeroPage<GGUIMonoHeroGivenPag
             ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeUseItem(item, many, Give));
     }
 
-    void Give(BagItem item, long count) => PlayerBagComponent.instance.useItemForHero(Hero.id, item, count);
+    Task<bool> Give(BagItem item, long count) => PlayerBagComponent.instance.useItemForHero(Hero.id, item, count);
 
     [Listen(WinMsgType.ON_HERO_TALENT_EXP_CHANGE)] void TellTalent(HeroInfo hero, long exp, long gain) => HeroGains.TellTalent(gain);
     [Listen(WinMsgType.ON_HERO_SKILL_CHANGE)] void TellSkill(long heroId, long gain) => HeroGains.TellSkill(gain);

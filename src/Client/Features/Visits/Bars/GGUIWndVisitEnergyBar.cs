@@ -62,5 +62,5 @@ public sealed partial class GGUIWndVisitUseTime : UseDialog<GGUIMonoVisitUseTime
     protected override SceneObject UseButton => wnd.btnUse;
 
     [Node("GQueueAddNodeVisitUseTime", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.VISIT)]
-    public void setInfo(BagItem bagItem, Action<BagItem, long>? onClickUseButton, int maxCount) => OfferSome(bagItem, onClickUseButton, maxCount);
+    public void setInfo(BagItem bagItem, ItemUse? onClickUseButton, int maxCount) => OfferSome(bagItem, onClickUseButton, maxCount);
 }
