@@ -33,6 +33,7 @@ public sealed partial class GGUIWndAddStageDialogue : _A_GGUI_Wnd<GGUIMonoAddSta
 
     protected override void _onShowWndQX() => scope.Run(async () =>
     {
+        scope.TakeEyes();
         await scope.Wait(wnd.playTime);
         _doQuitNode();
     });
