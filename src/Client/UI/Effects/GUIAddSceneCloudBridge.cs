@@ -22,6 +22,9 @@ public sealed partial class GUIAddSceneCloudBridge : _A_AdditionUIScene
     bool _canHide;
     Action? _onCovered, _onLifted;
 
+    /// <summary>Until the last of them is gone.</summary>
+    public bool IsOver => _phase != Phase.Idle;
+
     /// <param name="onCloudShow">Runs once nothing else is seen.</param>
     /// <param name="isHideAfterShow">They part right after that; otherwise at <see cref="setCanHideWnd"/>.</param>
     /// <param name="onCloudHide">Runs when they are gone.</param>

@@ -15,6 +15,12 @@ public sealed class Moments : PTBSingleton<Moments>
 
     public bool IsOn => _all.Count > 0;
 
+    /// <summary>It comes with a window or place of its own, and not with what the player does where they are.</summary>
+    public bool IsOpening => IsOn && !ZRGUIQueueMgr.instance.IsAtRest;
+
+    /// <summary>The clerk, or the power that has just changed.</summary>
+    static bool IsTelling => QXGame.instance.isInTutorial || GGUIWndPlayerPowerTips.instance.IsTelling;
+
     bool IsCalm => !IsOn && !ZRUINoticeMgr.instance.IsShowingAny && ZRGUIQueueMgr.instance.IsAtRest;
 
     /// <summary>For what shows itself without a notice. Goes on at once if nothing else is being shown.</summary>
@@ -32,11 +38,11 @@ public sealed class Moments : PTBSingleton<Moments>
     {
         do
         {
-            await life.Until(static () => !QXGame.instance.isInTutorial);
+            await life.Until(static () => !IsTelling);
             await life.Wait(Breath);
             await Calm(life);
         }
-        while (QXGame.instance.isInTutorial);
+        while (IsTelling);
     }
 
     /// <summary>For what has come in at that time: only a moment of its own lets it be seen at once.</summary>

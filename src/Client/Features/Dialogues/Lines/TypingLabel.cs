@@ -1,6 +1,6 @@
 namespace Client.Features.Dialogues;
 
-/// <summary>Types texts into a label of a window, one at a time, as long as that is seen.</summary>
+/// <summary>Types texts into a label of a window, one at a time, as long as that is seen and no clouds lie over it.</summary>
 /// <param name="ownSpeed">In letters a second; 0 leaves it to the tables.</param>
 public sealed class TypingLabel(Window owner, Label label, float ownSpeed = 0)
 {
@@ -50,12 +50,17 @@ public sealed class TypingLabel(Window owner, Label label, float ownSpeed = 0)
         _typing?.End();
         var typing = _typing = owner.scope.Inner();
         (_whole, _done, label.Text) = (whole, done, "");
-        _task = new MonoTaskShowStopTextContent(() => typing.IsEnded, 0, text, speed > 0 ? speed : Speed, typed => label.Text = dress(typed), static () => 0, End);
-        if (text != "")
-            KVMonoTaskMgr.instance.addMonoTask(_task);
-        else
+        var pace = speed > 0 ? speed : Speed;
+        if (text == "")
             // The task would never tell of its end.
             typing.EveryFrame(End);
+        else
+            typing.Run(async () =>
+            {
+                await typing.Until(static () => !GUIAddSceneCloudBridge.instance.IsOver);
+                _task = new(() => typing.IsEnded, 0, text, pace, typed => label.Text = dress(typed), static () => 0, End);
+                KVMonoTaskMgr.instance.addMonoTask(_task);
+            });
     }
 
     void End()

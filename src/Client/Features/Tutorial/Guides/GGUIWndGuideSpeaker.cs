@@ -26,6 +26,9 @@ public sealed partial class GGUIWndGuideSpeaker : _A_GGUI_SubWnd<GGUIMonoGuideSp
     Animator? _figure;
     string _gesture = "";
 
+    /// <summary>Above the lower edge.</summary>
+    public float Height => wnd.Object.Rect.AnchoredPosition.Y;
+
     /// <param name="hole">On the canvas.</param>
     public void Say(string key, string gesture, Rect? hole, bool isHigh)
     {

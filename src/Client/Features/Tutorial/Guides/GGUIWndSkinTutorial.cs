@@ -4,6 +4,9 @@ namespace Client.Features.Tutorial;
 public sealed class GGUIMonoSkinTutorial : _A_GGUI_BasicUIWndMono
 {
     public SceneObject goAll, btnClose, btnSkinTutorial;
+
+    /// <summary>How far above the clerk's feet it hangs, on his letter.</summary>
+    public float above;
 }
 
 /// <summary>Offers to do without all forced lessons.</summary>
@@ -13,10 +16,14 @@ public sealed partial class GGUIWndSkinTutorial : _A_GGUI_Wnd<GGUIMonoSkinTutori
     protected override void _doQuitNode() => hideWnd();
 
     /// <param name="hole">On the canvas; it gives way to it.</param>
-    internal void Offer(bool isOffered, Rect? hole)
+    /// <param name="clerk">How high he stands.</param>
+    internal void Offer(bool isOffered, Rect? hole, float clerk)
     {
-        if (isLoaded)
-            wnd.goAll.Active = isOffered && hole?.Overlaps(wnd.goAll.Rect.BoundsIn(UIRoot.Current.Rect)) != true;
+        if (!isLoaded)
+            return;
+        var rect = wnd.goAll.Rect;
+        rect.AnchoredPosition = rect.AnchoredPosition with { Y = clerk + wnd.above };
+        wnd.goAll.Active = isOffered && hole?.Overlaps(rect.BoundsIn(UIRoot.Current.Rect)) != true;
     }
 
     [Click]

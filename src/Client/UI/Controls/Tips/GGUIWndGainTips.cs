@@ -19,6 +19,7 @@ public sealed class GGUIMonoGainTips : _A_GGUI_BasicUIWndMono
 public sealed partial class GGUIWndGainTips : _A_GGUI_Wnd<GGUIMonoGainTips>
 {
     readonly Queue<TipData> _waiting = [];
+    readonly List<(TipData Tip, double Ends, Action TakeBack)> _rising = [];
 
     [Part] FloatingTips<GGUIWndStrTip> monoStrTip, monoFitStrTip, monoStrTipLeft;
     [Part] FloatingTips<GGUIWndStrNumTip> monoStrNumTip;
@@ -43,7 +44,12 @@ public sealed partial class GGUIWndGainTips : _A_GGUI_Wnd<GGUIMonoGainTips>
     public void clear() => _waiting.Clear();
 
     protected override void _onShowWndQX() => scope.EveryFrame(_showTipAndCheckShowNext);
-    protected override void _onDiscard() => clear();
+
+    protected override void _onDiscard()
+    {
+        clear();
+        _rising.Clear();
+    }
 
     void Add(TipType type, string? str, long value = 0, GSpriteIndex? icon = null) => _waiting.Enqueue(new TipData(type, str ?? "", value, icon, Time.Real));
 
@@ -55,33 +61,50 @@ public sealed partial class GGUIWndGainTips : _A_GGUI_Wnd<GGUIMonoGainTips>
         switch (tip.tipType)
         {
             case TipType.STR_AND_NUM:
-                Next(monoStrNumTip, wnd.monoStrNumTip)?.setTipData(tip.str, tip.val);
+                Next(tip, monoStrNumTip, wnd.monoStrNumTip)?.setTipData(tip.str, tip.val);
                 break;
             case TipType.ICON_AND_NUM:
-                Next(monoIconNumTip, wnd.monoIconNumTip)?.setTipData(tip.icon, tip.val);
+                Next(tip, monoIconNumTip, wnd.monoIconNumTip)?.setTipData(tip.icon, tip.val);
                 break;
             case TipType.ICON_AND_STR:
-                Next(monoIconNumTip, wnd.monoIconNumTip)?.setTipData(tip.icon, tip.str);
+                Next(tip, monoIconNumTip, wnd.monoIconNumTip)?.setTipData(tip.icon, tip.str);
                 break;
             case TipType.STR_ICON_AND_STR:
-                Next(monoStrIconNumTip, wnd.monoStrIconNumTip)?.setTipData(tip.icon, tip.str, tip.val);
+                Next(tip, monoStrIconNumTip, wnd.monoStrIconNumTip)?.setTipData(tip.icon, tip.str, tip.val);
                 break;
             case TipType.FIT_STR:
-                Next(monoFitStrTip, wnd.monoFitStrTip)?.setTipData(tip.str);
+                Next(tip, monoFitStrTip, wnd.monoFitStrTip)?.setTipData(tip.str);
                 break;
             case TipType.STR_LEFT:
-                Next(monoStrTipLeft, wnd.monoStrTipLeft)?.setTipData(tip.str);
+                Next(tip, monoStrTipLeft, wnd.monoStrTipLeft)?.setTipData(tip.str);
                 break;
             default:
-                Next(monoStrTip, wnd.monoStrTip)?.setTipData(tip.str);
+                Next(tip, monoStrTip, wnd.monoStrTip)?.setTipData(tip.str);
                 break;
         }
     }
 
-    TTip? Next<TTip>(FloatingTips<TTip> lines, GGUIMonoTip? look) where TTip : Window, IFloatingTip
+    TTip? Next<TTip>(TipData tip, FloatingTips<TTip> lines, GGUIMonoTip? look) where TTip : Window, IFloatingTip
     {
         _nextAt = Time.Real + (look?.spaceTime ?? 0);
+        _rising.RemoveAll(static one => one.Ends <= Time.Real);
+        _rising.Add((tip, Time.Real + (look?.disableTime ?? 0), lines.pushAllBackItem));
         return lines.Show();
+    }
+
+    /// <summary>What still rises gives way, and comes again.</summary>
+    [Listen(WinMsgType.ON_MOMENT)]
+    void Yield(bool isOn)
+    {
+        if (!isOn || !Moments.instance.IsOpening)
+            return;
+        foreach (var (tip, ends, takeBack) in _rising)
+        {
+            takeBack();
+            if (ends > Time.Real)
+                _waiting.Enqueue(tip);
+        }
+        _rising.Clear();
     }
 
     readonly record struct TipData(TipType tipType, string str, long val, GSpriteIndex? icon, double time);

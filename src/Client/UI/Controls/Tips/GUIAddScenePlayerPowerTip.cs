@@ -42,7 +42,32 @@ public sealed partial class GGUIWndPlayerPowerTips : _A_GGUI_Wnd<GGUIMonoPlayerP
 {
     [Part("itemObj")] GGUIWndPlayerPowerTipsItem? _tip;
 
-    public void setInfo(PlayerPowerTip tip) => _tip?.showInfo(tip);
+    PlayerPowerTip? _last;
+    Scope? _held;
+
+    public bool IsTelling => _tip?.isShow == true;
+
+    public void setInfo(PlayerPowerTip tip)
+    {
+        _held?.End();
+        _last = tip;
+        _tip?.showInfo(tip);
+    }
+
+    /// <summary>It gives way, and comes again unless there is news.</summary>
+    [Listen(WinMsgType.ON_MOMENT)]
+    void Yield(bool isOn)
+    {
+        if (!isOn || !Moments.instance.IsOpening || !IsTelling || _last is not { } tip)
+            return;
+        _ = _tip?.hideWnd();
+        var held = _held = scope.Inner();
+        held.Run(async () =>
+        {
+            await Moments.instance.Calm(held);
+            setInfo(tip);
+        });
+    }
 }
 
 [Window]
