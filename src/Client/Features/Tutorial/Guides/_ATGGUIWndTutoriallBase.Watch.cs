@@ -23,10 +23,9 @@ partial class _ATGGUIWndTutoriallBase<T>
     /// <summary>The player has pressed, or the first step is over.</summary>
     bool _hasBegun;
 
-    /// <summary>A story, a notice, a question, a change of place or a show that switches the back key off itself.</summary>
+    /// <summary>A story, a notice, a question or a show that switches the back key off itself.</summary>
     static bool IsGameTelling =>
         Queue.IsRollBackClosedBesides(RollBackSystem) || ZRUINoticeMgr.instance.IsShowingAny || MesMgr.instance.IsShowing || !IsOnline
-        || GUIAddSceneCloudBridge.instance.IsOver
         || Queue._lastNode is GQueueAddNodeDialogue or GQueueAddNodeStageDialogue or GQueuePlotQuestsDialogue or GQueuePlotQuestsChapterHint;
 
     static bool IsOnline => ZRGSClientListener.instance?.isLogined == true;
@@ -106,19 +105,20 @@ partial class _ATGGUIWndTutoriallBase<T>
             // His words are out of date when he comes back.
             if (_isAside && _speaker?.isShow == true && IsReached(step, until))
                 _ = _speaker.hideWnd();
-            var isPlaced = !_isAside && (isNear = isNear || step.Spot?.Approach() != false) && _initMovementMask(step, dealer);
+            var isSeen = !_isAside && !GUIAddSceneCloudBridge.instance.IsOver;
+            var isPlaced = isSeen && (isNear = isNear || step.Spot?.Approach() != false) && _initMovementMask(step, dealer);
             var isReady = isPlaced && Time.Real >= _clicksFrom;
             var hole = isPlaced && isMasked ? step.MoveMaskRect?.BoundsIn(UIRoot.Current.Rect) : null;
             step.goReady?.Active = isReady;
             _speaker?.Await(isReady && step.isRead);
             Light(step, hole, ref lit);
-            if (!isTold && !_isAside && (isPlaced || !isMasked) && step.says != "")
+            if (!isTold && isSeen && (isPlaced || !isMasked) && step.says != "")
                 _speaker?.Say(words, step.gesture, hole, step.isHigh);
             // Beside a story or a battle it would seem to skip that.
-            GGUIWndSkinTutorial.instance.Offer(!_isAside && !step.isFree && step.says != "", hole, _speaker?.Height ?? 0);
-            isTold = !_isAside && (isTold || isPlaced || !isMasked);
+            GGUIWndSkinTutorial.instance.Offer(isSeen && !step.isFree && step.says != "", hole, _speaker?.Height ?? 0);
+            isTold = isSeen && (isTold || isPlaced || !isMasked);
             shown += _isAside ? 0 : Time.UnscaledDelta;
-            kept = _isAside || step.isFree || isReady && (step.nextStepBtn != null || step.dragInfo.Count > 0) ? 0 : kept + Time.UnscaledDelta;
+            kept = !isSeen || step.isFree || isReady && (step.nextStepBtn != null || step.dragInfo.Count > 0) ? 0 : kept + Time.UnscaledDelta;
             if (kept > step.patience && !step.isOptional)
             {
                 Log.Warning($"{objName} waits in vain at step {curStepIndex}");

@@ -45,7 +45,8 @@ public sealed partial class GGUIWndPlayerPowerTips : _A_GGUI_Wnd<GGUIMonoPlayerP
     PlayerPowerTip? _last;
     Scope? _held;
 
-    public bool IsTelling => _tip?.isShow == true;
+    /// <summary>Also while it has given way.</summary>
+    public bool IsTelling => _tip?.isShow == true || _held is { IsEnded: false };
 
     public void setInfo(PlayerPowerTip tip)
     {
@@ -58,9 +59,9 @@ public sealed partial class GGUIWndPlayerPowerTips : _A_GGUI_Wnd<GGUIMonoPlayerP
     [Listen(WinMsgType.ON_MOMENT)]
     void Yield(bool isOn)
     {
-        if (!isOn || !Moments.instance.IsOpening || !IsTelling || _last is not { } tip)
+        if (!isOn || !Moments.instance.IsOpening || _tip?.isShow != true || _last is not { } tip)
             return;
-        _ = _tip?.hideWnd();
+        _ = _tip.hideWnd();
         var held = _held = scope.Inner();
         held.Run(async () =>
         {
