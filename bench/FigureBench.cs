@@ -38,7 +38,8 @@ public class FigureBench
         (camera.Transform.Position, camera.Transform.LocalEuler) = (new Vector3(0, 30, -30), new Vector3(45, 0, 0));
         new SceneObject("sun").Add<Light>().Transform.LocalEuler = new Vector3(50, 30, 0);
         _army = new SceneObject("army");
-        var (rig, mesh) = (Bundle.Find<Rig>("models/people.qpk", "rig"), Bundle.Find<Mesh>("models/people.qpk", "soldier_far"));
+        var rig = Bundle.Find<Rig>("models/people.qpk", "rig");
+        var mesh = Bundle.Find<Mesh>("models/people.qpk", "soldier_far");
         for (var i = 0; i < Figures; i++)
         {
             var soldier = new SceneObject("soldier", _army);

@@ -27,7 +27,10 @@ static partial class LoginTimes
             publish.WaitForExit();
         using var screen = VirtualScreen.IsNeeded ? new VirtualScreen(stays: true) : null;
         var saves = Enumerable.Range(0, Starts).Select(static _ => Directory.CreateTempSubdirectory("palace-bench-").FullName).ToArray();
-        var (empty, picture, first, later) = (new List<double>(), new List<double>(), new List<double>(), new List<double>());
+        var empty = new List<double>();
+        var picture = new List<double>();
+        var first = new List<double>();
+        var later = new List<double>();
         var steps = new List<string>();
         foreach (var save in saves)
         {

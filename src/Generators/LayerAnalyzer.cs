@@ -52,7 +52,8 @@ public sealed class LayerAnalyzer : DiagnosticAnalyzer
     static void Check(SemanticModelAnalysisContext context, Layers layers, Dictionary<string, int> highest)
     {
         var file = context.SemanticModel.SyntaxTree;
-        var (root, own) = (file.GetRoot(context.CancellationToken), layers.Of(file));
+        var root = file.GetRoot(context.CancellationToken);
+        var own = layers.Of(file);
         if (own == Layers.None)
         {
             if (layers.FolderOf(file) is { } folder)

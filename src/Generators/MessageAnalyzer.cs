@@ -24,7 +24,8 @@ public sealed class MessageAnalyzer : DiagnosticAnalyzer
         context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
         context.RegisterCompilationStartAction(static start =>
         {
-            var (listeners, senders) = (new ConcurrentBag<(string Message, IMethodSymbol Method)>(), new ConcurrentBag<(string Message, Sender Sender)>());
+            var listeners = new ConcurrentBag<(string Message, IMethodSymbol Method)>();
+            var senders = new ConcurrentBag<(string Message, Sender Sender)>();
             start.RegisterSymbolAction(node =>
             {
                 var method = (IMethodSymbol)node.Symbol;

@@ -29,7 +29,9 @@ public sealed class RealmGenerator : IIncrementalGenerator
             mistakes.Add(Rule.WrongResult.At(Place.Of(method), method.Name, result));
         if (method.IsHidden(mistakes) || mistakes.Count > 0)
             return null;
-        var (owner, subject, news) = (Owner(method), method.Parameters[0].Type.NameIn(""), method.Parameters[1].Type.NameIn(""));
+        var owner = Owner(method);
+        var subject = method.Parameters[0].Type.NameIn("");
+        var news = method.Parameters[1].Type.NameIn("");
         var call = $"{owner}(({subject})subject, ({news})news)";
         return new Entry($"{owner}({subject}, {news})", owner,
             $"new Realm.Core.Hearer(typeof({subject}), typeof({news}), static (subject, news) => {(method.ReturnsVoid ? $"{{ {call}; return 0; }}" : call)})");

@@ -19,8 +19,10 @@ static class RuleCode
         var error = rule.ConstructorArguments.ElementAtOrDefault(1).Value as string;
         var tooFew = rule.Named("TooFew") ?? error;
         var how = rule.NamedArguments.FirstOrDefault(static one => one.Key == "Logs").Value is { IsNull: false } logs ? logs.Code() : "default";
-        var (lines, steps) = (new List<string>(), new List<string>());
-        var (count, least) = (0, 0);
+        var lines = new List<string>();
+        var steps = new List<string>();
+        var count = 0;
+        var least = 0;
         Read? last = null;
         foreach (var field in fields)
         {

@@ -74,7 +74,8 @@ public sealed class RuleGenerator : IIncrementalGenerator
 
     static void WriteFamily(SourceText source, Family family, List<Member> members)
     {
-        var (name, words) = (family.Name, family.Words);
+        var name = family.Name;
+        var words = family.Words;
         using (source.Block($"partial class {name} : IRuleFamily<{words}, {name}>"))
         {
             source.Line($"private protected const char Separator = {family.Separator};\n\npublic abstract {words} {family.Property} {{ get; }}\n");

@@ -23,7 +23,8 @@ partial class LocalRealm
     {
         if (!File.Exists(file))
             throw new ArgumentException($"there is no file {Path.GetFullPath(file)}");
-        var (content, symbols) = (File.ReadAllBytes(file), Path.ChangeExtension(file, ".pdb"));
+        var content = File.ReadAllBytes(file);
+        var symbols = Path.ChangeExtension(file, ".pdb");
         var name = kind == PackageKind.Table ? Path.GetFileNameWithoutExtension(file).ToLowerInvariant() : Path.GetFileName(file);
         Check(kind, name, content);
         return $"published as {Publisher.Publish(kind, name, content, File.Exists(symbols) ? File.ReadAllBytes(symbols) : null).Path}";

@@ -23,7 +23,8 @@ public sealed class FrameTests
         byte[] wire = [0, 0, 0, 2, 7, 8, 0, 0, 0, 0, 0, 0, 0, 1, 9, .. Enumerable.Range(0, 100).SelectMany(static i => new byte[] { 0, 0, 0, 1, (byte)i })];
         foreach (var step in (int[])[1, 3, 7, wire.Length])
         {
-            var (buffer, frames) = (new FrameBuffer(), new List<byte[]>());
+            var buffer = new FrameBuffer();
+            var frames = new List<byte[]>();
             foreach (var part in wire.Chunk(step))
             {
                 part.CopyTo(buffer.Room());

@@ -9,6 +9,7 @@ var isAssembly = args.ToLookup(static arg => arg.EndsWith(".dll"));
 using var cores = new SemaphoreSlim(processes);
 var suites = isAssembly[true].Select(assembly => new Suite(assembly, cores).Run([.. isAssembly[false]], processes));
 var sum = (await Task.WhenAll(suites)).SelectMany(static outcomes => outcomes).ToList();
-var (passed, failed) = (sum.Sum(static one => one.Passed), sum.Sum(static one => one.Failures.Count));
+var passed = sum.Sum(static one => one.Passed);
+var failed = sum.Sum(static one => one.Failures.Count);
 Console.WriteLine($"{passed} passed, {failed} failed, {sum.Sum(static one => one.Skipped)} skipped");
 return failed == 0 && passed > 0 ? 0 : 1;

@@ -15,7 +15,8 @@ static class Worker
     {
         var assembly = Assembly.Load(name);
         var framework = new XunitTestFramework(new NullMessageSink());
-        var (finder, executor) = (framework.GetDiscoverer(Reflector.Wrap(assembly)), framework.GetExecutor(assembly.GetName()));
+        var finder = framework.GetDiscoverer(Reflector.Wrap(assembly));
+        var executor = framework.GetExecutor(assembly.GetName());
         // Tests may take the console for themselves.
         var (questions, answers) = (Console.In, Console.Out);
         Console.SetIn(TextReader.Null);
@@ -36,7 +37,8 @@ static class Worker
 
     static Outcome Run(ITestFrameworkExecutor executor, string code)
     {
-        var (sink, one) = (new Sink(), executor.Deserialize(code));
+        var sink = new Sink();
+        var one = executor.Deserialize(code);
         executor.RunTests([one], sink, new Defaults());
         var told = sink.Until<ITestAssemblyFinished>().ToList();
         return new Outcome(

@@ -16,7 +16,8 @@ static class Code
     static List<(string, string)> Sources(string assembly)
     {
         using var symbols = MetadataReaderProvider.FromPortablePdbStream(File.OpenRead(Path.Combine(AppContext.BaseDirectory, assembly + ".pdb")));
-        var (reader, root) = (symbols.GetMetadataReader(), WorkTree.Find().Root);
+        var reader = symbols.GetMetadataReader();
+        var root = WorkTree.Find().Root;
         return
         [
             .. reader.Documents.Select(reader.GetDocument).Select(source =>

@@ -23,7 +23,8 @@ static class DialogueFile
         var said = rows.Where(static row => Cell(row, "who") != Answer).Select(IdOf).ToHashSet();
         foreach (var row in rows)
         {
-            var (id, who) = (IdOf(row), Cell(row, "who"));
+            var id = IdOf(row);
+            var who = Cell(row, "who");
             var text = new TextRow($"#2_dlg_{id}", [.. TextMaker.Languages.Select(language => Cell(row, language.Column))], row.Place.File, row.Place.Number);
             var more = Cell(row, "more").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static word => word.Split('=', 2))
                 .ToDictionary(static word => word[0], static word => word.ElementAtOrDefault(1));

@@ -17,13 +17,15 @@ static class DomainMaker
 
     static XElement Border(Domains.Area area)
     {
-        var (line, others) = (area.Outline, Domains.Areas.Where(other => other != area).ToList());
+        var line = area.Outline;
+        var others = Domains.Areas.Where(other => other != area).ToList();
         var corners = line.SelectMany((point, at) =>
             new[] { point.Place, point.Place + Domains.Left(line[(at + 2) % line.Count].Place - line[(at + line.Count - 2) % line.Count].Place) * BorderWidth });
         var marks = Element("GTDMonoTribeAreaMeshInfo", ("areaId", area.Id), ("edgeIndexs", Numbers(line.Select(static (_, at) => 2f * at))));
         foreach (var (side, from) in area.Corners.Index())
         {
-            var (points, meeting) = (line.Index().Where(point => point.Item.Side == side).Select(static point => 2f * point.Index).ToList(), others.FindAll(other => other.Corners.Contains(from)));
+            var points = line.Index().Where(point => point.Item.Side == side).Select(static point => 2f * point.Index).ToList();
+            var meeting = others.FindAll(other => other.Corners.Contains(from));
 
             // A corner on the outer edge stays a part of that, whoever holds its two sides.
             if (meeting.Find(other => other.Corners.Contains(area.Corners[(side + 1) % area.Corners.Length])) is { } neighbour)
@@ -49,12 +51,14 @@ static class DomainMaker
 
     static XElement Scenery()
     {
-        var (scenery, dice) = (new XElement("scenery"), new Random(38));
+        var scenery = new XElement("scenery");
+        var dice = new Random(38);
         List<Vector2> ways = [.. Domains.Road, .. Domains.Rivers.SelectMany(static river => river)];
         foreach (var place in Places(1.25f).Where(place => Domains.Camps.All(camp => Vector2.Distance(camp, place) > 2.3f)))
         {
             var (area, wild) = Domains.Areas.Select(area => (area, Distance: area.DistanceTo(place))).MinBy(static one => one.Distance);
-            var (room, isGrove) = (ways.Min(way => Vector2.Distance(way, place)), MathF.Sin(place.X * 0.8f) + MathF.Sin(place.Y * 0.6f + place.X * 0.3f) > 0.2f);
+            var room = ways.Min(way => Vector2.Distance(way, place));
+            var isGrove = MathF.Sin(place.X * 0.8f) + MathF.Sin(place.Y * 0.6f + place.X * 0.3f) > 0.2f;
             if (wild > 2.8f && room > 2.6f && dice.Next(7) == 0)
                 Put("mountain", 0.075f + dice.NextSingle() * 0.05f);
             else if (room > 1 && wild < 7 && dice.NextDouble() < (isGrove ? 0.75 : 0.1) && area.Plants[dice.Next(area.Plants.Length)] is not "" and var plant)

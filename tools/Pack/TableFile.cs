@@ -68,7 +68,8 @@ sealed partial class TableFile
         foreach (var line in lines)
             foreach (var text in Unfold(line))
             {
-                var (row, cells) = (new Row(line), text.Trim().Split('\t', StringSplitOptions.TrimEntries));
+                var row = new Row(line);
+                var cells = text.Trim().Split('\t', StringSplitOptions.TrimEntries);
                 if (cells.Length > columns.Length)
                     throw line.Fault($"{cells.Length} cells, but {columns.Length} columns");
                 foreach (var (column, cell) in columns.Zip(cells))

@@ -15,7 +15,8 @@ static class TableMaker
 
     static Job Job(WorkTree tree, string output, IReadOnlyList<string> names)
     {
-        var (files, known) = (Files(tree), Names());
+        var files = Files(tree);
+        var known = Names();
         var all = files.Where(table => names.Contains(table.Key) || !known.Contains(table.Key)).SelectMany(static table => table).ToList();
         return new Job(output, [.. names, .. all, .. all.Select(tree.Read)], bundle =>
         {

@@ -60,7 +60,8 @@ partial class _AKVMonoMain
     /// <summary>The 3D world is seen where the canvas is, and as much of its width in every window.</summary>
     static void FitCamera()
     {
-        var (area, screen) = (UIRoot.Current.Area, World.Current.Device.ScreenSize);
+        var area = UIRoot.Current.Area;
+        var screen = World.Current.Device.ScreenSize;
         foreach (var camera in PTBCameraController.instance.controlCamera?.Object.GetInChildren<Camera>(includeInactive: true) ?? [])
             camera.Viewport = Engine.Rect.FromCorners(area.Min / screen, area.Max / screen);
         PTBCameraController.instance.openNormalWidthRateForFieldOfView(new Vector2(9, 16));

@@ -115,7 +115,8 @@ public sealed class GameLines
     {
         var name = words.Take("the tribe");
         words.End();
-        var (map, scene) = (GTDThirdChapterTribeMgr.instance, GTDAddSceneThirdChapterTribe.instance);
+        var map = GTDThirdChapterTribeMgr.instance;
+        var scene = GTDAddSceneThirdChapterTribe.instance;
         yield return _driver.Until(
             () => map.IsReady && scene.InputDealer is { enable: true } && !GGUIWndCloudBridge.instance.isShow, static () => "the map takes no taps");
         var camp = name == "altar" ? scene.sceneInfo!.sceneObj!.Roots.Select(static root => root.FindInChildren("altar")).OfType<SceneObject>().First().Transform
@@ -142,7 +143,8 @@ public sealed class GameLines
         var functions = new List<FuncUnlockInfo>();
         player.funcUnlockComp.AddRangeFuncUnlockList(functions, function => function.isUnloock && _opened.Add(function.eFunctionType));
         var story = player.plotQuestsComp.OpenQuest;
-        var (gold, jade) = (player.rescourceComp.getValue(ECurrency.GOLD), player.rescourceComp.getValue(ECurrency.CRYSTAL));
+        var gold = player.rescourceComp.getValue(ECurrency.GOLD);
+        var jade = player.rescourceComp.getValue(ECurrency.CRYSTAL);
         _driver.Output.WriteLine($"level {player.level}, power {player.nationPower}, gold {gold}, jade {jade}, "
             + $"chapters won {player.playerInfo[EPlayerParam.LAST_PASSED_CHAPTER]}, "
             + $"story {(story == null ? "over" : $"at {story.Id}")}, main quest {player.mainQuestsComp.mainQuests?.Id}, "
@@ -169,7 +171,8 @@ public sealed class GameLines
 
     IEnumerator PlayAtRandom(DriverWords words)
     {
-        var (seed, steps) = ((int)Whole(words.Take("the seed")), (int)Whole(words.Take("the number of steps")));
+        var seed = (int)Whole(words.Take("the seed"));
+        var steps = (int)Whole(words.Take("the number of steps"));
         words.End();
         return new Monkey(_driver, Player ?? throw new DriverFault("no player was brought in"), seed).Play(steps);
     }

@@ -36,7 +36,8 @@ static class GuiSampleLook
 
     static KVSOGUIScrollBarStyle ScrollBar(EKVGUIScrollBarDirection direction)
     {
-        var (length, thickness) = (2 * Page + Thumb, Page * s_states.Length);
+        var length = 2 * Page + Thumb;
+        var thickness = Page * s_states.Length;
         var isVertical = direction == EKVGUIScrollBarDirection.VERTICAL;
         return new()
         {
@@ -50,7 +51,8 @@ static class GuiSampleLook
 
         Color Pixel(int across, int along)
         {
-            var (side, isThumb) = (across % Page, along is >= Page and < Page + Thumb);
+            var side = across % Page;
+            var isThumb = along is >= Page and < Page + Thumb;
             var (at, size) = isThumb ? (along - Page, Thumb) : (along < Page ? along : length - 1 - along, Page);
             var isEdge = side is 0 or Page - 1 || at == 0 || at == size - 1;
             // A button has an arrow that points to its end of the bar.

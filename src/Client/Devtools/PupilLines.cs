@@ -39,7 +39,8 @@ sealed class PupilLines(Driver driver)
         var pause = words.TakeIfNumber(out var seconds) ? seconds : 0;
         words.End();
         var ways = pause > 0 ? s_readersWays : s_ways;
-        var (began, idleSince) = (Time.Real, Time.Real);
+        var began = Time.Real;
+        var idleSince = Time.Real;
         while (!IsAt(goal))
         {
             if (Time.Real - idleSince > Patience && !QXGame.instance.isInTutorial || Time.Real - began > LongestLesson * (1 + pause))

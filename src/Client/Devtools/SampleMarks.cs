@@ -70,7 +70,8 @@ public sealed class SampleMarks : Behaviour, IUpdate
 
     void Aim(_APTBBasicRangeTagMono tag, SampleMarksPanel panel)
     {
-        var (way, size) = ((_aim - tag.Transform.Position) with { Y = 0 }, panel.sldWidth.Value);
+        var way = (_aim - tag.Transform.Position) with { Y = 0 };
+        var size = panel.sldWidth.Value;
         var isPoint = tag is PTBPointIndicatorMono or PTBPointMeshIndicatorMono;
         if (tag is not PTBPointIndicatorMono)
             tag.setForward(way);

@@ -76,7 +76,8 @@ public sealed class AnimatorRun
     public void Advance(float seconds)
     {
         const float rounding = 1e-5f;
-        var (current, next) = (Shorten(Current), Shorten(Next));
+        var current = Shorten(Current);
+        var next = Shorten(Next);
         (Current, Next) = (Move(current, seconds), Move(next, seconds));
         // What the clips call may enter another state.
         var (to, toNext) = (Current, Next);

@@ -46,8 +46,10 @@ public sealed class KeyFrames
     {
         var (from, to) = (_keys[next - 1], _keys[next]);
         var span = to.Time - from.Time;
-        var (leaving, arriving) = (Slope(next - 1) * span, Slope(next) * span);
-        var (t2, t3) = (t * t, t * t * t);
+        var leaving = Slope(next - 1) * span;
+        var arriving = Slope(next) * span;
+        var t2 = t * t;
+        var t3 = t * t * t;
         return (2 * t3 - 3 * t2 + 1) * from.Value + (t3 - 2 * t2 + t) * leaving
             + (3 * t2 - 2 * t3) * to.Value + (t3 - t2) * arriving;
     }

@@ -68,7 +68,8 @@ public sealed class PackedSound
         bytes[4] = (byte)channels;
         BinaryPrimitives.WriteInt32LittleEndian(bytes.AsSpan(8), frames);
         BinaryPrimitives.WriteInt32LittleEndian(bytes.AsSpan(12), skip);
-        var (input, packet) = (new float[PacketFrames * channels], new byte[4000]);
+        var input = new float[PacketFrames * channels];
+        var packet = new byte[4000];
         for (var i = 0; i < count; i++)
         {
             for (var k = 0; k < input.Length; k++)

@@ -64,7 +64,8 @@ public sealed class DebugGui : IDisposable
         using var group = Within(area);
         var text = isSecret ? new string('*', edit.Text.Length) : edit.Text;
         _measure.Set(text, new TextStyle { Size = style.Size, Rich = false, Align = style.Align, Wrap = style.Wrap }, area.Width);
-        var (caret, height) = (_measure.CaretAt(edit.Caret), style.Size * TextBlock.LineHeight);
+        var caret = _measure.CaretAt(edit.Caret);
+        var height = style.Size * TextBlock.LineHeight;
         // What it is too small for moves behind its edges.
         var place = new Rect(MathF.Min(0, area.Width - CaretWidth - caret.X), MathF.Min(0, area.Height + caret.Y), area.Width, area.Height);
         if (style.VerticalAlign != VerticalAlign.Top)

@@ -30,7 +30,8 @@ public static class Mips
 
     static void Shrink(ReadOnlySpan<uint> pixels, int width, int height, Span<uint> smaller)
     {
-        var (across, down) = (Half(width), Half(height));
+        var across = Half(width);
+        var down = Half(height);
         for (var y = 0; y < down; y++)
         {
             var top = pixels.Slice(2 * y * width, width);
@@ -43,7 +44,8 @@ public static class Mips
             for (; x < row.Length; x++)
             {
                 var (left, right) = (2 * x, Math.Min(2 * x + 1, width - 1));
-                var (one, other) = (Darker(top[left], bottom[left]), Darker(top[right], bottom[right]));
+                var one = Darker(top[left], bottom[left]);
+                var other = Darker(top[right], bottom[right]);
                 // Rounded up, since those two were rounded down.
                 row[x] = (one | other) - Halved(one ^ other);
             }
@@ -53,7 +55,8 @@ public static class Mips
     /// <summary>The means of two squares of pixels beside each other, each in the lower half of its number.</summary>
     static Vector128<ulong> Pair(ReadOnlySpan<uint> top, ReadOnlySpan<uint> bottom)
     {
-        var (one, other) = (Vector128.Create(top), Vector128.Create(bottom));
+        var one = Vector128.Create(top);
+        var other = Vector128.Create(bottom);
         var columns = ((one & other) + Halved(one ^ other)).AsUInt64();
         var (left, right) = (columns & Vector128.Create(0xFFFFFFFFul), columns >>> 32);
         return (left | right) - Halved((left ^ right).AsUInt32()).AsUInt64();

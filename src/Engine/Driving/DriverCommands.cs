@@ -101,7 +101,9 @@ public sealed partial class Driver
         // What is held counts without what is only waiting to be collected.
         GC.Collect();
         using var program = Process.GetCurrentProcess();
-        var (all, own, bytes) = (program.TotalProcessorTime, Time.Computed, GC.GetAllocatedBytesForCurrentThread());
+        var all = program.TotalProcessorTime;
+        var own = Time.Computed;
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
         yield return Do($"frames {count}");
         (all, own, bytes) = (program.TotalProcessorTime - all, Time.Computed - own, GC.GetAllocatedBytesForCurrentThread() - bytes);
         program.Refresh();

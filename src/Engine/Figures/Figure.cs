@@ -161,7 +161,8 @@ public sealed class Figure : Renderer
 
     FigurePose PoseBy(Animator animator)
     {
-        var (frame, next) = (FrameOf(animator.Current), animator.Next);
+        var frame = FrameOf(animator.Current);
+        var next = animator.Next;
         return next.State == null ? new FigurePose(frame) : new FigurePose(frame, FrameOf(next), animator.Fade);
     }
 

@@ -33,12 +33,14 @@ public sealed class PoseMixer : Behaviour, IUpdate
     {
         get
         {
-            var (graphics, rest) = (World.Current.Device.Graphics3D, _pose.Length * Rig.TexelsPerBone);
+            var graphics = World.Current.Device.Graphics3D;
+            var rest = _pose.Length * Rig.TexelsPerBone;
             if (_isUploaded)
                 return _handle;
             for (var bone = 0; bone < _pose.Length; bone++)
             {
-                var (turn, shift) = (_pose[bone].Turn, MatrixOf(bone).Translation);
+                var turn = _pose[bone].Turn;
+                var shift = MatrixOf(bone).Translation;
                 ReadOnlySpan<float> numbers = [turn.X, turn.Y, turn.Z, turn.W, shift.X, shift.Y, shift.Z];
                 for (var i = 0; i < numbers.Length; i++)
                     _numbers[bone * Rig.TexelsPerBone * 4 + i] = (Half)numbers[i];
@@ -130,7 +132,8 @@ public sealed class PoseMixer : Behaviour, IUpdate
         var isMoved = false;
         for (int first = 0, end; first < _states.Count; first = end)
         {
-            var (layer, weight) = (mixed, 0f);
+            var layer = mixed;
+            var weight = 0f;
             for (end = first; end < _states.Count && _states[end].Layer == _states[first].Layer; end++)
                 if (_states[end] is { IsAdditive: false } state && state.Moves(bone))
                     layer = layer.Towards(Own(bone, state.Frame), state.Weight / (weight += state.Weight));

@@ -190,7 +190,10 @@ public sealed class Rig : Asset
         var frames = 0;
         for (var left = Count(MaxFrames); left > 0; left--)
         {
-            var (move, length, wrap, count) = (reader.ReadString(), reader.ReadSingle(), (WrapMode)reader.ReadByte(), Count(MaxFrames));
+            var move = reader.ReadString();
+            var length = reader.ReadSingle();
+            var wrap = (WrapMode)reader.ReadByte();
+            var count = Count(MaxFrames);
             var events = Enumerable.Range(0, Count(MaxFrames))
                 .Select(_ => new ClipEvent(reader.ReadSingle(), "", reader.ReadString(), reader.ReadString()) { IsOptional = true }).ToList();
             clips.Add(new RigClip(new Clip { Name = move, Length = length, Wrap = wrap, Events = events }, frames, count));

@@ -23,7 +23,8 @@ public sealed class LocalTraffic(MainThread main)
     /// <summary>The stream of a connected socket, which it then owns.</summary>
     public Stream Open(Socket socket)
     {
-        var (here, there) = (PortOf(socket.LocalEndPoint), PortOf(socket.RemoteEndPoint));
+        var here = PortOf(socket.LocalEndPoint);
+        var there = PortOf(socket.RemoteEndPoint);
         lock (_gate)
         {
             if (!Time.IsVirtual || !_served.Contains(here) && !_served.Contains(there))

@@ -119,7 +119,9 @@ public class Transform : Component
         for (var at = parent; at != null; at = at.Parent)
             if (at == this)
                 throw new InvalidOperationException($"{Object.Path} can't go below itself");
-        var (position, rotation, scale) = (Position, Rotation, WorldScale);
+        var position = Position;
+        var rotation = Rotation;
+        var scale = WorldScale;
         if (Parent == null)
             World.Current.Roots.Remove(Object);
         Detach();

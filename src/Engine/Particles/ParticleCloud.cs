@@ -96,7 +96,9 @@ sealed class ParticleCloud
     (Vector3 Place, Vector3 Way) OnSurface(Mesh mesh, Vector3 scale)
     {
         var corners = mesh.Surface.Slice(_random.Next(mesh.SurfaceIndexCount / 3) * 3, 3);
-        var (a, b, c) = (mesh.Vertices[corners[0]].Position, mesh.Vertices[corners[1]].Position, mesh.Vertices[corners[2]].Position);
+        var a = mesh.Vertices[corners[0]].Position;
+        var b = mesh.Vertices[corners[1]].Position;
+        var c = mesh.Vertices[corners[2]].Position;
         var (u, v) = (_random.NextSingle(), _random.NextSingle());
         if (u + v > 1)
             (u, v) = (1 - u, 1 - v);

@@ -44,8 +44,11 @@ public sealed class Projector : Renderer
     {
         if (Sprite == null || Half is not { X: > 0, Y: > 0 })
             return;
-        var (middle, right, ahead) = (Transform.Position + Vector3.UnitY * Lift, Transform.Right * Half.X, Transform.Forward * Half.Y);
-        var (uv, color) = (Sprite.Uv, Tint.Packed);
+        var middle = Transform.Position + Vector3.UnitY * Lift;
+        var right = Transform.Right * Half.X;
+        var ahead = Transform.Forward * Half.Y;
+        var uv = Sprite.Uv;
+        var color = Tint.Packed;
         Span<Vector2> rim = stackalloc Vector2[6];
         for (int i = 1, count = Wedge(Angle, rim); i < count; i++)
         {

@@ -30,7 +30,8 @@ public abstract class Ribbon : Renderer
         var count = path.Length;
         if (count < 2)
             return;
-        var (steps, total) = (isClosed ? count : count - 1, 0f);
+        var steps = isClosed ? count : count - 1;
+        var total = 0f;
         for (var i = 0; i < steps; i++)
             total += Vector3.Distance(path[i], path[(i + 1) % count]);
         if (total <= 0)
@@ -56,7 +57,8 @@ public abstract class Ribbon : Renderer
         {
             for (var at = start; at < end - 1e-5f;)
             {
-                var (place, until) = (at / total, end);
+                var place = at / total;
+                var until = end;
                 if (length > 0)
                 {
                     place = at / length - flow;

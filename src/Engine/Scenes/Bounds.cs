@@ -37,7 +37,8 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
         // Along a side of the box a division by nothing would have no result.
         var way = new Vector3(NotZero(ray.Direction.X), NotZero(ray.Direction.Y), NotZero(ray.Direction.Z));
         var (near, far) = ((Min - ray.Origin) / way, (Max - ray.Origin) / way);
-        var (enter, leave) = (Vector3.Min(near, far), Vector3.Max(near, far));
+        var enter = Vector3.Min(near, far);
+        var leave = Vector3.Max(near, far);
         distance = MathF.Max(0, MathF.Max(enter.X, MathF.Max(enter.Y, enter.Z)));
         return distance <= MathF.Min(leave.X, MathF.Min(leave.Y, leave.Z));
 

@@ -28,7 +28,8 @@ public sealed class CapsuleMover : Behaviour
     public void Move(Vector3 way)
     {
         var toFoot = Transform.TransformPoint(Center - Vector3.UnitY * Height / 2) - Transform.Position;
-        var (foot, level) = (Transform.Position + toFoot, way with { Y = 0 });
+        var foot = Transform.Position + toFoot;
+        var level = way with { Y = 0 };
         // In steps that can't carry it through a wall.
         var steps = (int)MathF.Ceiling(level.Length() / MathF.Max(Reach / 2, Skin));
         for (var i = 0; i < steps; i++)

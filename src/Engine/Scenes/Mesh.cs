@@ -62,7 +62,9 @@ public sealed class Mesh : Asset
         var vertices = new MeshVertex[parts.Sum(static part => part.VertexCount)];
         var indices = new ushort[parts.Sum(static part => part.IndexCount)];
         var surface = parts.Sum(static part => part.SurfaceIndexCount);
-        var (vertex, inner, outer) = (0, 0, surface);
+        var vertex = 0;
+        var inner = 0;
+        var outer = surface;
         foreach (var part in parts)
         {
             part._vertices.CopyTo(vertices, vertex);
@@ -133,7 +135,8 @@ public sealed class Mesh : Asset
     {
         if (!Array.Exists(_vertices, static vertex => vertex.HasLeaf))
             return 0;
-        var (pictures, plain) = (new List<ushort>(), new List<ushort>());
+        var pictures = new List<ushort>();
+        var plain = new List<ushort>();
         for (var i = 0; i < SurfaceIndexCount; i += 3)
             (_vertices[_indices[i + 2]].HasLeaf ? pictures : plain).AddRange(_indices.AsSpan(i, 3));
         pictures.CopyTo(_indices);

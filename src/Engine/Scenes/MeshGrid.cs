@@ -69,7 +69,8 @@ sealed class MeshGrid
     void Hit(in Ray ray, int triangle, ref float nearest, ref Vector3 normal)
     {
         var (a, b, c) = Corners(triangle);
-        var (ab, ac) = (b - a, c - a);
+        var ab = b - a;
+        var ac = c - a;
         var outward = Vector3.Cross(ab, ac);
         var facing = -Vector3.Dot(outward, ray.Direction);
         if (facing <= 0)

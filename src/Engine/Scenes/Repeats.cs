@@ -25,7 +25,9 @@ static partial class Repeats
     static IEnumerable<XElement> Copies(XElement element, Random random)
     {
         var (columns, rows) = Count(element);
-        var (step, spread, at) = (Vector(element, "step"), Vector(element, "spread"), Vector(element, "at"));
+        var step = Vector(element, "step");
+        var spread = Vector(element, "spread");
+        var at = Vector(element, "at");
         var off = Areas(element.Get("off"));
         for (var i = 0; i < columns * rows; i++)
         {

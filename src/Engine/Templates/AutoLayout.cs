@@ -147,7 +147,8 @@ static class AutoLayout
     /// <summary>Breaks what is captioned with its name into rows that have room for it.</summary>
     static IEnumerable<List<string>> Rows(IEnumerable<string> names, float least, float border)
     {
-        var (row, width) = (new List<string>(), 0f);
+        var row = new List<string>();
+        var width = 0f;
         foreach (var name in names)
         {
             var needed = MathF.Max(least, border + Letter * FieldKinds.WordsOf(name).Sum(static word => word.Length + 1));

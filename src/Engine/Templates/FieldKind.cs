@@ -14,7 +14,8 @@ static partial class FieldKinds
 
     public static FieldKind Of(PlannedField field)
     {
-        var (name, type) = (field.Name, field.Type);
+        var name = field.Name;
+        var type = field.Type;
         if (Expander.Element(type) is { } item && item != type)
             return item.IsSubclassOf(typeof(Binding)) ? FieldKind.Several : item == typeof(SceneObject) ? FieldKind.Group
                 : PartOf(item) != null ? FieldKind.Entries : FieldKind.Value;

@@ -20,7 +20,8 @@ public sealed class LocalText : Behaviour
 
     void Show()
     {
-        var (label, field) = (Object.Get<Label>(), Object.Get<InputField>());
+        var label = Object.Get<Label>();
+        var field = Object.Get<InputField>();
         if ((label?.Text ?? field?.Placeholder) != (_shown ?? Key))
             return;
         _shown = Texts.Get(Key);

@@ -158,7 +158,8 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
     {
         var before = Text;
         _edit.Accepts = Accepts;
-        var (select, control) = (input.IsHeld(Key.Shift), input.IsHeld(Key.Control));
+        var select = input.IsHeld(Key.Shift);
+        var control = input.IsHeld(Key.Control);
         for (var i = 0; i < input.Pressed.Count; i++)
             Obey(input.Pressed[i], select, control, input);
         if (HasFocus && input.Typed.Count > 0 && !control)

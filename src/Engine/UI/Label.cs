@@ -51,7 +51,8 @@ public sealed class Label : Graphic, IPreferredSize
     public Vector2? FindLack()
     {
         const float rounding = 1.5f;
-        var (room, needed) = (Rect.Size, PreferredSize(Style.Wrap ? Rect.Width : float.PositiveInfinity));
+        var room = Rect.Size;
+        var needed = PreferredSize(Style.Wrap ? Rect.Width : float.PositiveInfinity);
         return needed.X > room.X + rounding || needed.Y > room.Y + rounding ? needed : null;
     }
 

@@ -21,7 +21,8 @@ public sealed class ScrollBar : Behaviour, ILateUpdate, IPointerDrag
     {
         if (!Handle.Exists() || !View.Exists() || View.Content is not { } content)
             return;
-        var (room, all) = (Along((View.Viewport ?? View.Rect).Size), Along(content.Size));
+        var room = Along((View.Viewport ?? View.Rect).Size);
+        var all = Along(content.Size);
         Handle.LocalScale = all > room + 1 ? Vector3.One : Vector3.Zero;
         var length = Math.Clamp(room / MathF.Max(1, all), Shortest, 1);
         var from = Math.Clamp(Along(View.NormalizedPosition), 0, 1) * (1 - length);

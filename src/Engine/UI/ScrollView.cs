@@ -209,7 +209,8 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
     /// <summary>Keeps the speed of the hand, of which the last moments count most.</summary>
     void Follow()
     {
-        var (now, seconds) = (Content!.AnchoredPosition, (float)Time.UnscaledDelta);
+        var now = Content!.AnchoredPosition;
+        var seconds = (float)Time.UnscaledDelta;
         if (seconds <= 0)
             return;
         var speed = (now - _last) / seconds;

@@ -26,7 +26,8 @@ sealed class TextCaret : Behaviour, ILateUpdate, IDrawnInUI
     {
         if (Field is not { HasFocus: true, Label: { } label })
             return;
-        var (edit, origin) = (Field.Edit, label.Origin);
+        var edit = Field.Edit;
+        var origin = label.Origin;
         _areas.Clear();
         if (edit.HasSelection)
             label.Block.Cover(edit.Start, edit.End, _areas);

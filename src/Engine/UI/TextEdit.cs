@@ -52,7 +52,8 @@ public sealed class TextEdit
     /// <param name="isSecret">The clipboard gets nothing of it.</param>
     public void Listen(Input input, bool isSecret)
     {
-        var (select, control) = (input.IsHeld(Key.Shift), input.IsHeld(Key.Control));
+        var select = input.IsHeld(Key.Shift);
+        var control = input.IsHeld(Key.Control);
         foreach (var key in input.Pressed)
             Obey(key, select, control, isSecret);
         if (input.Typed.Count > 0 && !control)
@@ -176,7 +177,8 @@ public sealed class TextEdit
     {
         if (MaxLength > 0 && Text.Length + piece.Length > MaxLength)
             return;
-        var (before, at) = (Text, Caret);
+        var before = Text;
+        var at = Caret;
         foreach (var character in piece)
         {
             if (IsNumber && !char.IsAsciiDigit(character) || Accepts?.Invoke(Text, Caret, character) == false)

@@ -55,7 +55,8 @@ public sealed class UIPainter
             return;
         }
         scale = Vector2.Clamp(scale, new Vector2(fewest), new Vector2(most));
-        var (size, first) = (area.Size / scale, new Vector2(MathF.Floor(offset.X), MathF.Floor(offset.Y)) - offset);
+        var size = area.Size / scale;
+        var first = new Vector2(MathF.Floor(offset.X), MathF.Floor(offset.Y)) - offset;
         for (var y = first.Y; y < scale.Y; y++)
             for (var x = first.X; x < scale.X; x++)
                 Part(new Rect(area.X + x * size.X, area.Y + y * size.Y, size.X, size.Y), texture, uv, color, area);
@@ -72,7 +73,8 @@ public sealed class UIPainter
         var shrink = MathF.Min(1, MathF.Min(area.Width / MathF.Max(border.X + border.Z, 1e-4f), area.Height / MathF.Max(border.Y + border.W, 1e-4f)));
         border *= shrink;
         var texel = new Vector4(1 / sprite.Texture.Size.X, 1 / sprite.Texture.Size.Y, 1 / sprite.Texture.Size.X, 1 / sprite.Texture.Size.Y);
-        var (uv, edge) = (sprite.Uv, sprite.Border * texel);
+        var uv = sprite.Uv;
+        var edge = sprite.Border * texel;
         ReadOnlySpan<float> x = [area.X, area.X + border.X, area.Right - border.Z, area.Right];
         ReadOnlySpan<float> y = [area.Y, area.Y + border.Y, area.Top - border.W, area.Top];
         ReadOnlySpan<float> u = [uv.X, uv.X + edge.X, uv.Z - edge.Z, uv.Z];

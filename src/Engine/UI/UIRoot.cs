@@ -158,7 +158,8 @@ public sealed class UIRoot : Behaviour, ILateUpdate, IDisposable
     /// <summary>What a graphic leaves to be seen behind it.</summary>
     static Rect Behind(Graphic graphic, in UIWalk.Part part, Rect seen)
     {
-        var (area, clip) = (graphic.Rect.LocalRect.Transform(part.ToPixels), part.Clip);
+        var area = graphic.Rect.LocalRect.Transform(part.ToPixels);
+        var clip = part.Clip;
         if (graphic.Picture is { } picture && !area.IsEmpty)
             picture.Show(clip.Transform(Matrix3x2.CreateTranslation(-area.Min) * Matrix3x2.CreateScale(picture.Size / area.Size)));
         if (!graphic.IsSolid || graphic.Color.A < 1 || part.Alpha < 1)

@@ -27,7 +27,8 @@ sealed class Agenda(LocalRealm realm)
 
     public void Cancel(long owner, object news)
     {
-        var (kind, text) = (Store.KindOf(news.GetType()), Write(news));
+        var kind = Store.KindOf(news.GetType());
+        var text = Write(news);
         realm.Store.Get<Book>().Entries.RemoveAll(entry => entry.Owner == owner && entry.Kind == kind && entry.News == text);
     }
 

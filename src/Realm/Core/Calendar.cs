@@ -35,7 +35,8 @@ sealed class Calendar(LocalRealm realm)
     /// <summary>Brings the world up to now, and those who are online.</summary>
     public void CatchUp()
     {
-        var (clock, now) = (realm.Clock, realm.Clock.NowMs);
+        var clock = realm.Clock;
+        var now = realm.Clock.NowMs;
         var isSaved = true;
         while (isSaved && RealmClock.StartOf(realm.Store.Peek<Days>().Last + 1) is var midnight && Math.Min(midnight, realm.Agenda.NextMs) is var due && due <= now)
         {

@@ -27,7 +27,8 @@ public sealed class People
     /// <summary>Those of a server as they are today, without the players.</summary>
     public IReadOnlyList<Person> Of(int server)
     {
-        var (age, isChinese) = (_realm.Calendar.Age, _realm.IsChinese);
+        var age = _realm.Calendar.Age;
+        var isChinese = _realm.IsChinese;
         if (_servers.TryGetValue(server, out var known) && (known.Age, known.IsChinese) == (age, isChinese))
             return known.People;
         var names = s_families.SelectMany(static _ => s_names, static (family, name) => ($"{family.En} {name.En}", family.Zh + name.Zh)).ToArray();
@@ -52,7 +53,8 @@ public sealed class People
 
     Person Make(long cid, string name, long age)
     {
-        var (dice, tables) = (Person.DiceOf(cid, "person"), _realm.Tables);
+        var dice = Person.DiceOf(cid, "person");
+        var tables = _realm.Tables;
         // Many beginners, few masters; each grows at a pace of their own, and ever more slowly.
         var growth = 1 + HighestFirstLevel * Math.Pow(dice.NextDouble(), 2) + (0.2 + dice.NextDouble()) * (Math.Sqrt(age + 4) - 2);
         var level = (int)Math.Min(growth, tables.playerLevelMap.Keys.DefaultIfEmpty(1).Max());

@@ -20,7 +20,8 @@ public static class RealmContent
     /// <param name="port">Taken if it is free.</param>
     public static async Task<CdnServer> Start(LocalRealm realm, int port = 0)
     {
-        var (root, mishaps) = (PackagedFiles.Root, realm.MishapNotice);
+        var root = PackagedFiles.Root;
+        var mishaps = realm.MishapNotice;
         var cdn = await CdnServer.Start(port, realm.Publisher.Folder, root).ConfigureAwait(false);
         cdn.Mend = file => Path.GetFileName(file) == BundleVersions.Name && Path.GetDirectoryName(Path.GetDirectoryName(file)) == root ? MendVersions(file) : null;
         var gifts = new GiftService(realm);

@@ -20,7 +20,8 @@ sealed class LoginServer(LocalRealm realm) : Server(realm)
 
     protected override async Task Serve(Line line, C2S_BasicClientVerifyInfo greeting)
     {
-        var (name, password) = (greeting.userName ?? "", greeting.userPassword ?? "");
+        var name = greeting.userName ?? "";
+        var password = greeting.userPassword ?? "";
         if (name == "" && password.Length < LeastToken)
             return;
         // A platform's login has a token for a name.

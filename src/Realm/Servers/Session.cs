@@ -70,7 +70,8 @@ sealed class Session(Player player, Action onBegun) : IAnswers
 
     void Greet()
     {
-        var (clock, server) = (Realm.Clock, GameServers.Find(Player.Server));
+        var clock = Realm.Clock;
+        var server = GameServers.Find(Player.Server);
         // First, since whoever is greeted begins at once what only the key can resume.
         _line?.Send(new GS2GC_001_003_RetReloginKey(Key));
         _line?.Send(new GS2GC_001_001_RetBasicInfo(

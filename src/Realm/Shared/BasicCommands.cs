@@ -10,7 +10,8 @@ static class BasicCommands
     {
         if (TimeOnly.TryParseExact(leap, "H:mm", CultureInfo.InvariantCulture, DateTimeStyles.None, out var time))
         {
-            var (clock, ms) = (realm.Clock, time.Ticks / TimeSpan.TicksPerMillisecond);
+            var clock = realm.Clock;
+            var ms = time.Ticks / TimeSpan.TicksPerMillisecond;
             clock.MoveOn((clock.LastMidnightMs + ms > clock.NowMs ? clock.LastMidnightMs : clock.NowMs + clock.MsToMidnight) + ms - clock.NowMs);
             return;
         }

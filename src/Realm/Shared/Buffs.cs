@@ -15,7 +15,9 @@ public static class Buffs
     /// <summary>Gives a bonus of the table, or one more layer of it. What is left of its time is kept where the table says so.</summary>
     public static void AddBuff(this Player player, long id, int seconds)
     {
-        var (buffs, now, row) = (player.Get<BuffFile>().Buffs, player.Clock.NowMs, player.Tables.playerBuffMap.Row(id));
+        var buffs = player.Get<BuffFile>().Buffs;
+        var now = player.Clock.NowMs;
+        var row = player.Tables.playerBuffMap.Row(id);
         var old = buffs.GetValueOrDefault(id) ?? new Buff(0, now, now);
         var buff = buffs[id] = new Buff(old.Layers + 1, old.StartMs, (row.is_continue_time_on_add ? old.EndMs : now) + seconds * Period.Second);
         player.At(buff.EndMs, new BuffEnds(id));

@@ -55,7 +55,9 @@ public sealed class Charges : Belonging
     /// <summary>Adds what has grown since the last look, under the limit of that time.</summary>
     static Charge Fill(Player player, PlayerLazyCDRefObj row)
     {
-        var (charges, now, most) = (player.Get<ChargeFile>().Charges, player.Clock.NowMs, Most(player, row));
+        var charges = player.Get<ChargeFile>().Charges;
+        var now = player.Clock.NowMs;
+        var most = Most(player, row);
         if (!charges.TryGetValue(row.cd_type, out var charge))
             charges[row.cd_type] = charge = new Charge { Count = most, Most = most, SinceMs = now };
         var period = PeriodMs(player, row);
@@ -73,7 +75,8 @@ public sealed class Charges : Belonging
 
     static Common_PlayerLazyCD ToInfo(Player player, PlayerLazyCDRefObj row)
     {
-        var (charge, period) = (Fill(player, row), (int)PeriodMs(player, row));
+        var charge = Fill(player, row);
+        var period = (int)PeriodMs(player, row);
         var left = charge.Count >= charge.Most ? 0 : period - (int)(player.Clock.NowMs - charge.SinceMs);
         return new((int)row.cd_type, 0, left, (int)charge.Count, (int)charge.Most, 1, period);
     }

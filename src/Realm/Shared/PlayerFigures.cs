@@ -43,7 +43,8 @@ public static class PlayerFigures
 
     public static int VipLevel(this Player player)
     {
-        var (vip, favour) = (player.Tables.vipRefCore, player.Has(ECurrency.VIP_EXP));
+        var vip = player.Tables.vipRefCore;
+        var favour = player.Has(ECurrency.VIP_EXP);
         return (int)vip.Keys.Where(level => vip.getRef(level)!.vip_exp <= favour).DefaultIfEmpty().Max();
     }
 

@@ -21,7 +21,8 @@ sealed class Copies(string folder, bool outlastsPower)
     /// <returns>False where the world itself has turned out to be damaged; the older copies stay then.</returns>
     public bool Add(ValueFile world)
     {
-        var (older, beside) = (All, Path.Combine(folder, "next"));
+        var older = All;
+        var beside = Path.Combine(folder, "next");
         world.CopyTo(beside, outlastsPower);
         if (!ValueFile.IsSound(beside))
             return false;

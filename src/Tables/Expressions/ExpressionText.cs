@@ -31,7 +31,8 @@ public ref struct ExpressionText(ReadOnlySpan<char> text, string operators, Expr
     /// <summary>Whether brackets stand so deep within each other that the text can't be read at all; reported.</summary>
     public static bool IsTooDeep(ReadOnlySpan<char> text)
     {
-        var (level, deepest) = (0, 0);
+        var level = 0;
+        var deepest = 0;
         foreach (var letter in text)
         {
             level = Math.Max(0, level + letter switch { '(' => 1, ')' => -1, _ => 0 });
@@ -59,7 +60,8 @@ public ref struct ExpressionText(ReadOnlySpan<char> text, string operators, Expr
     /// <summary>The leaf whose first character was just read.</summary>
     public ReadOnlySpan<char> Leaf()
     {
-        var (before, start) = ("", --_at);
+        var before = "";
+        var start = --_at;
         while (!IsDone && !operators.Contains(_text[_at]))
             switch (Next())
             {

@@ -41,7 +41,9 @@ public sealed class ZRAllianceConditionObj : ConditionLeaf
             Faults.Report($"Can not read str for AllianceCondition_{conditionType}[{infoStr}]");
             return null;
         }
-        var (type, min, max) = (parts.Enum<EAllianceValueType>(), parts.Int32(), parts.Int32());
+        var type = parts.Enum<EAllianceValueType>();
+        var min = parts.Int32();
+        var max = parts.Int32();
         return context => PlayerContext.IsRange(context.Player.Alliance(type), min, max);
     }
 

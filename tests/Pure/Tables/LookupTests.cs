@@ -101,7 +101,8 @@ public sealed class LookupTests
                 new(EBasicAttr.STR, EHeroAttr.NONE, 100 + 50 + 200 + 35), new(EBasicAttr.STR, EHeroAttr.NONE, 110),
                 new(EBasicAttr.NONE, EHeroAttr.POWER_PER, 3), new(EBasicAttr.NONE, EHeroAttr.ARMS_PER, 3),
             ], sum);
-        var (preview, locked) = (new List<HeroAttrAmount>(), new List<HeroAttrAmount>());
+        var preview = new List<HeroAttrAmount>();
+        var locked = new List<HeroAttrAmount>();
         _tables.getHeroEquipAttrList(EHeroEquip.ARMS, EQualityType.QUALITY2, 5, preview);
         _tables.getHeroEquiplockAttrList(EHeroEquip.ARMS, EQualityType.QUALITY1, locked);
         Assert.Equal(sum, preview);

@@ -36,7 +36,8 @@ public sealed class PatchTests
     public void A_patch_changes_what_it_names_and_can_be_withdrawn()
     {
         var patcher = Patcher("gift_pack");
-        var (row, before) = (_tables.giftPackRefCore.getRef(1)!, Text(_tables.giftPackRefCore.getRef(1)));
+        var row = _tables.giftPackRefCore.getRef(1)!;
+        var before = Text(_tables.giftPackRefCore.getRef(1));
         patcher.patchTable("Pack_ID\tprice\n1\t30\n3\t5\n4\t6");
         patcher.patchTable("pack_id\tof_a_newer_client\tprice\n1\tx\t20");
         Assert.Equal((20, "#1_pack", 2), (row.price, row.name, row.item_list.Count));

@@ -72,14 +72,17 @@ public sealed class AttachmentTests : WorldTest
     public void What_is_in_the_hand_follows_it_and_what_is_in_the_world_stays()
     {
         _creature.scaleSize = new Vector3(2);
-        var (held, left) = (Prop(), Prop());
+        var held = Prop();
+        var left = Prop();
         held.additionPositionType = AdditionPositionType.PARENT;
         held.relatePos = new Vector3(0, 1, 0);
-        var (sword, dust) = (_creature.additionObjMgr.addAdditionObj(held)!.go!, _creature.additionObjMgr.addAdditionObj(left)!.go!);
+        var sword = _creature.additionObjMgr.addAdditionObj(held)!.go!;
+        var dust = _creature.additionObjMgr.addAdditionObj(left)!.go!;
         var hand = _creature.Bones!.getBone("hand_r")!;
         Assert.Equal((new Vector3(2, 2, 6), hand.Position), (dust.Transform.WorldScale, dust.Transform.Position));
         Assert.Equal(1, Vector3.Distance(sword.Transform.Position, hand.Position), 1e-3f);
-        var (first, start) = (sword.Transform.Position, dust.Transform.Position);
+        var first = sword.Transform.Position;
+        var start = dust.Transform.Position;
         _creature.Transform.Position += new Vector3(5, 0, 0);
         // The skeleton goes on moving while the mesh of the parts is shown in its place.
         _body.Object.Active = false;
@@ -147,7 +150,8 @@ public sealed class AttachmentTests : WorldTest
     [Fact]
     public void An_action_takes_only_its_own_along()
     {
-        var (first, second) = (new Owner(_creature), new Owner(_creature));
+        var first = new Owner(_creature);
+        var second = new Owner(_creature);
         first.addAdditionObj(Prop());
         first.addAdditionObj(Prop());
         var kept = second.addAdditionObj(Prop())!;

@@ -76,7 +76,8 @@ public sealed class BattleActorTests : ActorTest
     [InlineData(9, -9, 30)]
     public void A_target_that_is_near_or_behind_is_hit_in_every_frame_and_loses_nothing(float x, float z, int hits)
     {
-        var (actor, target) = (Make(), Make());
+        var actor = Make();
+        var target = Make();
         target.setPos(new Vector3(x, 5, z));
         target.OnHit += _ => Calls.Add("hit");
         actor.DoAttack(target, once: false, needMove: false);

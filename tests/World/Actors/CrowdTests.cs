@@ -38,7 +38,8 @@ public sealed class CrowdTests : PumpTest
         var agents = Enumerable.Range(0, 60).Select(i => Add(crowd, new(i % 6 * 1.8f + i / 6 * 0.13f, i / 6 * 1.8f + (i < 30 ? -14 : -2)))).ToList();
         var goals = agents.ConvertAll(agent => agent.position + new Vector2(0, agent.id < 30 ? 30 : -30));
         Vector2 Seen(Agent agent) => isSynchronous ? agent.position : agent.showPosition;
-        var (closest, longest) = (float.MaxValue, 0f);
+        var closest = float.MaxValue;
+        var longest = 0f;
         for (var frame = 0; frame < 1500; frame++)
         {
             var before = agents.ConvertAll(Seen);
@@ -57,7 +58,8 @@ public sealed class CrowdTests : PumpTest
     [Fact]
     public void Neighbours_are_the_nearest_within_sight_and_never_the_removed()
     {
-        var (crowd, random) = (new Simulator(), new Random(3));
+        var crowd = new Simulator();
+        var random = new Random(3);
         var agents = Enumerable.Range(0, 200).Select(_ => Add(crowd, new Vector2(random.NextSingle(), random.NextSingle()) * 30)).ToList();
         for (var id = 0; id < 200; id += 3)
             crowd.removeAgent(id);
@@ -75,7 +77,8 @@ public sealed class CrowdTests : PumpTest
     public void Two_in_one_spot_part()
     {
         var crowd = new Simulator();
-        var (one, other) = (Add(crowd, default), Add(crowd, default));
+        var one = Add(crowd, default);
+        var other = Add(crowd, default);
         for (var i = 0; i < 5; i++)
             crowd.doStep();
         Assert.InRange(Vector2.Distance(one.position, other.position), 0.99f, 2);
@@ -161,7 +164,8 @@ public sealed class CrowdTests : PumpTest
         moves.followTarget(1, 0, followDistance: 1.5f);
         Walk(120);
         moves.removeAgent(0);
-        var (leader, follower) = (walkers[0].Place, walkers[1].Place);
+        var leader = walkers[0].Place;
+        var follower = walkers[1].Place;
         Walk(60);
         Assert.True(Vector3.Distance(follower, Place(4)) > 3);
         Assert.Equal((leader, follower), (walkers[0].Place, walkers[1].Place));

@@ -20,10 +20,12 @@ public sealed class MeleeTests : ActorTest
     {
         _battle.Begin(new Simulator { isSynchronous = isSynchronous });
         var actors = Actors;
-        var (closest, fastest) = (float.MaxValue, 0f);
+        var closest = float.MaxValue;
+        var fastest = 0f;
         while (Melee.Seconds < 14)
         {
-            var (before, then) = (actors.ConvertAll(static actor => actor.pos), Melee.Seconds);
+            var before = actors.ConvertAll(static actor => actor.pos);
+            var then = Melee.Seconds;
             Until(() => Melee.Seconds > then);
             fastest = MathF.Max(fastest, actors.Zip(before).Max(static pair => Vector3.Distance(pair.First.pos, pair.Second)) / (Melee.Seconds - then));
             var places = actors.Where(static actor => actor.IsAlive).Select(static actor => actor.pos).ToArray();

@@ -100,7 +100,8 @@ public sealed class GameSettingTests : WorldTest
     [Fact]
     public void Two_games_on_one_folder_keep_what_the_other_has_stored()
     {
-        var (one, other) = (Restart(), Restart());
+        var one = Restart();
+        var other = Restart();
         (one.localQBUser, one.audioValue) = ("Lin", 0.5f);
         one.setServerId("10.0.0.1", 7);
         (other.localQBUser, other.usingDub) = ("Mei", false);

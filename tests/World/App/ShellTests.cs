@@ -73,7 +73,8 @@ public sealed class ShellTests : PumpTest
     [InlineData(2, "", "", false, false)]
     public void A_closed_function_is_barred_and_a_hidden_one_vanishes(int state, string least, string most, bool checksVersion, bool isBarred)
     {
-        var (barrier, way) = (new SceneObject("barrier"), new SceneObject("way"));
+        var barrier = new SceneObject("barrier");
+        var way = new SceneObject("way");
         var blocker = new SceneObject("blocker").Add<GGTDCustomMonoFunctionSwitchSystem>();
         var show = new SceneObject("show").Add<GGuiCustomMonoFunctionSwitchShow>();
         (blocker.id, blocker.btnGo, blocker.versionCheck) = ("arena", barrier, checksVersion);

@@ -32,7 +32,9 @@ public sealed class SubSceneTests : PumpTest
     {
         var whole = new Whole(Calls);
         whole.enterScene();
-        var (map, side, shop) = (new Part("map", Calls, passes: true), new Part("side", Calls), new Part("shop", Calls));
+        var map = new Part("map", Calls, passes: true);
+        var side = new Part("side", Calls);
+        var shop = new Part("shop", Calls);
         whole.showMainScene(map, Call("map done"));
         map.setSceneInited();
         whole.showAddScene(side);

@@ -43,7 +43,8 @@ public sealed class MeshCombineTests : WorldTest
     {
         var creature = new SceneObject("creature");
         var body = Part("body", creature, "hip", "head", "hand");
-        var (hat, glove) = (Part("hat", creature, "head", "hip"), Part("glove", creature, "hand", "thumb"));
+        var hat = Part("hat", creature, "head", "hip");
+        var glove = Part("glove", creature, "hand", "thumb");
         KVLoomCommon.combineSkinnedMesh(creature.Transform, [body], [hat, null]);
         var whole = creature.Get<Figure>()!;
         Assert.Equal((body.Rig, false, false), (whole.Rig, body.Object.Active, hat.Object.Active));

@@ -18,7 +18,9 @@ public sealed class PropertyTests
     [Fact]
     public void Totals_follow_their_containers_with_one_call_a_change()
     {
-        var (level, buffs, manager) = (new PlayerPropertyContainer(), new PlayerPropertyContainer(), new PlayerPropertyMgr());
+        var level = new PlayerPropertyContainer();
+        var buffs = new PlayerPropertyContainer();
+        var manager = new PlayerPropertyMgr();
         var told = new List<string>();
         manager.propertyChgDelegate = (type, total) => told.Add($"{type} {total}");
         level.setValue(Gold, 3);
@@ -60,7 +62,8 @@ public sealed class PropertyTests
     [Fact]
     public void Containers_add_what_they_hold()
     {
-        var (one, sum) = (new BasicPropertyContainer(), new BasicPropertyContainer());
+        var one = new BasicPropertyContainer();
+        var sum = new BasicPropertyContainer();
         one.setValue((int)EBasicAttr.S_I_P_C, 10);
         one.setValue(99, 7);
         sum.addContainer(one, 3);

@@ -12,7 +12,8 @@ public sealed class WindowTaskTests : WorldTest
     [Fact]
     public void A_slider_glides_to_its_value_and_tells_it_once()
     {
-        var (slider, scope) = (new SceneObject("slider").Add<Slider>(), new Scope());
+        var slider = new SceneObject("slider").Add<Slider>();
+        var scope = new Scope();
         SliderFadeTask.Start(scope, slider, 0, 1, 2, () => _told.Add("done"));
         Frames(60);
         Assert.InRange(slider.Value, 0.45f, 0.55f);
@@ -29,7 +30,9 @@ public sealed class WindowTaskTests : WorldTest
     [Fact]
     public void What_is_shaken_twice_comes_to_rest_in_its_place()
     {
-        var (root, rest, scope) = (new SceneObject("root", ui: true).Rect, new Vector2(30, 40), new Scope());
+        var root = new SceneObject("root", ui: true).Rect;
+        var rest = new Vector2(30, 40);
+        var scope = new Scope();
         ShakeTask.Start(scope, root, rest, 10, 1);
         Frames(10);
         Assert.NotEqual(rest, root.AnchoredPosition);

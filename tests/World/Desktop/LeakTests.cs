@@ -61,7 +61,8 @@ public sealed class LeakTests : WorldTest
 
     static void OpenAll()
     {
-        var (queue, samples) = (ZRGUIQueueMgr.instance, new Samples(Declared.Registry));
+        var queue = ZRGUIQueueMgr.instance;
+        var samples = new Samples(Declared.Registry);
         foreach (var sample in Declared.Registry.All<NodeSample>())
         {
             var node = sample.Make(samples);

@@ -22,7 +22,9 @@ public sealed class DeveloperListTests : DeveloperWindowTest
         Stage.KVGUIRegChildWnd(bar);
         var top = -1f;
         bar.viewDelegate = (_, _, at) => top = at;
-        var (start, end, thumb) = (bar.childrenWndList[0], bar.childrenWndList[1], bar.childrenWndList[2]);
+        var start = bar.childrenWndList[0];
+        var end = bar.childrenWndList[1];
+        var thumb = bar.childrenWndList[2];
 
         bar.setCurViewInfo(100, 100);
         Assert.Equal((false, false, false), (thumb.visible, start.isEnable, end.isEnable));

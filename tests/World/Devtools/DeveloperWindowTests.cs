@@ -84,7 +84,8 @@ public sealed class DeveloperWindowTests : DeveloperWindowTest
     [Fact]
     public void A_second_click_soon_after_is_a_double_click_if_somebody_wants_it()
     {
-        var (wnd, wants) = (Named("click", new Rect(0, 0, 100, 100)), true);
+        var wnd = Named("click", new Rect(0, 0, 100, 100));
+        var wants = true;
         wnd.KVGUIRegMouseDoubleClickDelegate((_, _, _) =>
         {
             Calls.Add("double");
@@ -155,7 +156,8 @@ public sealed class DeveloperWindowTests : DeveloperWindowTest
     [Fact]
     public void A_drag_without_a_thing_or_with_a_faulty_one_ends_too()
     {
-        var (drag, source) = (KVGUIDragItemMgr.instance, Named("source", new Rect(0, 0, 100, 100)));
+        var drag = KVGUIDragItemMgr.instance;
+        var source = Named("source", new Rect(0, 0, 100, 100));
         drag.dropDragItem();
         drag.startDrag(source, null);
         Assert.IsType<KVGUIEmptyDragItemInfo>(drag.dragItemInfo);

@@ -77,7 +77,9 @@ public abstract class RealmTest : PumpTest
 
     protected void Until(Func<bool> isMet, double seconds = 60)
     {
-        var (end, last, since) = (Time.Real + seconds, Time.Real, Time.Machine);
+        var end = Time.Real + seconds;
+        var last = Time.Real;
+        var since = Time.Machine;
         while (!isMet())
         {
             if (Time.Real > last)

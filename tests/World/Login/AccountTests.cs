@@ -16,7 +16,8 @@ public sealed class AccountTests : WorldTest
     [Fact]
     public void Accounts_come_with_their_own_passwords_also_from_older_texts_and_the_latest_comes_last()
     {
-        var (settings, accounts) = (GameSetting.instance, ZRAccountMgr.instance);
+        var settings = GameSetting.instance;
+        var accounts = ZRAccountMgr.instance;
         (settings.recordAccount, settings.recordPsw, settings.recordCustomMsg, settings.localQBUser) = ("a\nb\nc\n", "1\n2\n", "x\n", "b");
         accounts.LoadUsers();
         Assert.Equal(("a:1:x b:2: c::", "b", ""), (Names, accounts.User, settings.recordPsw));

@@ -71,7 +71,9 @@ public sealed class ConnectionTests : RealmTest
     {
         for (var bytes = 20; bytes <= 400; bytes += 20)
         {
-            var (admission, steps, request) = (Admit(), ZRGSClientListener.loginStepCounter, bytes);
+            var admission = Admit();
+            var steps = ZRGSClientListener.loginStepCounter;
+            var request = bytes;
             steps.resetAll();
             steps.chgTotalStepCount(1);
             steps.regAllDoneDelegate(() => Send(request));

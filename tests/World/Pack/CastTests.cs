@@ -11,7 +11,9 @@ public sealed class CastTests : WorldTest
         var root = Path.Combine(Folders.Data, "tree");
         SafeFile.Write(Path.Combine(root, "content/theme.xml"), "<theme><looks><look name='plate' size='20 20'><fill color='#804020'/></look></looks></theme>");
         SafeFile.Write(Path.Combine(root, "content/people/all.tsv"), Head + lines);
-        var (tree, errors, faults) = (new WorkTree(root), Console.Error, new StringWriter());
+        var tree = new WorkTree(root);
+        var errors = Console.Error;
+        var faults = new StringWriter();
         Console.SetError(faults);
         try
         {
@@ -57,7 +59,9 @@ public sealed class CastTests : WorldTest
     [Fact]
     public void A_person_has_the_crowds_moves_and_bones_and_an_idle_of_their_own()
     {
-        var (crowd, one, other) = (Bundle.Find<Rig>("models/people.qpk", "rig")!, Figurine.Find("tie_zhu")!.Rig, Figurine.Find("girl")!.Rig);
+        var crowd = Bundle.Find<Rig>("models/people.qpk", "rig")!;
+        var one = Figurine.Find("tie_zhu")!.Rig;
+        var other = Figurine.Find("girl")!.Rig;
         Assert.All(crowd.Clips, clip => Assert.Equal(clip.Clip.Loops, one.Find(clip.Clip.Name)?.Clip.Loops));
         Assert.All(crowd.Bones, bone => Assert.NotEqual(-1, one.IndexOfBone(bone.Name)));
         Assert.NotEqual(one.Find("idle")!.FrameCount, other.Find("idle")!.FrameCount);

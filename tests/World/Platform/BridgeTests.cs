@@ -89,7 +89,8 @@ public sealed class BridgeTests : PumpTest
     [Fact]
     public void The_pump_runs_what_a_pass_adds_in_the_next_and_outlives_a_fault()
     {
-        var (pump, turns) = (RunOnMainThread.Instance, 0);
+        var pump = RunOnMainThread.Instance;
+        var turns = 0;
         pump.Once(static () => throw new InvalidOperationException("on purpose"));
         pump.Once(() => pump.Once(Call("added")));
         pump.Add(() => ++turns == 2);

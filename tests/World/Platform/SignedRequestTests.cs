@@ -40,7 +40,8 @@ public sealed class SignedRequestTests : WorldTest
 
     Task Login(string? publicKey = null, EPTBPHPLoginOperationType operation = EPTBPHPLoginOperationType.LOGIN)
     {
-        var (access, settings) = (PTBPHPAccessMgr.instance, new PTBPHPGameDataObjectByLoginPostData { loginSignUrl = _service.Address, loginSignKey = "key", rsaPublicKey = publicKey ?? "" });
+        var access = PTBPHPAccessMgr.instance;
+        var settings = new PTBPHPGameDataObjectByLoginPostData { loginSignUrl = _service.Address, loginSignKey = "key", rsaPublicKey = publicKey ?? "" };
         var player = PTBPHPGameDataObjectByPlayerInfo.makeData(operation, "a b", 2, 8, null, "", "u", "s");
         return publicKey == null
             ? access.reqLoginBySDKToken(EPTBAppLoginPlatformType.VK, operation, "app", settings, player, "t&1", Note)

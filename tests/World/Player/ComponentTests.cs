@@ -32,7 +32,9 @@ public sealed class ComponentTests : WorldTest, _IKVProtocolDealer
     public void Components_load_in_waves_and_a_failure_holds_up_none()
     {
         var player = new ZRPlayerComponentMgr();
-        var (children, consorts, heroes) = (new Children(), new Consorts(), new Heroes());
+        var children = new Children();
+        var consorts = new Consorts();
+        var heroes = new Heroes();
         player.regComp(children);
         player.regComp(consorts);
         player.regComp(heroes);

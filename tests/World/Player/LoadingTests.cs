@@ -204,7 +204,8 @@ public sealed class LoadingTests : PlayerTest
         Enter();
         var functions = Me.funcUnlockComp;
         functions.refreshFuncUnlockList();
-        var (news, tribe) = (0, functions.getFuncUnlockInfo(EFunctionType.TRIBE)!);
+        var news = 0;
+        var tribe = functions.getFuncUnlockInfo(EFunctionType.TRIBE)!;
         functions.onHasNewFuncUnlock += () => news++;
         Assert.Equal((false, true), (tribe.isUnloock, functions.getFuncUnlockInfo(EFunctionType.HERO)!.isUnloock));
         There.SetParam(EPlayerParam.LEVEL, 6);
@@ -269,7 +270,8 @@ public sealed class LoadingTests : PlayerTest
     public void Another_name_is_paid_for_and_told_once()
     {
         Enter();
-        var (info, told) = (Me.playerInfoComp, new List<string>());
+        var info = Me.playerInfoComp;
+        var told = new List<string>();
         info.onNameChg += told.Add;
         info.reqChgName("Mei");
         Wait(1);

@@ -86,7 +86,8 @@ public sealed class BelongingTests : RuleTest
     {
         const EPlayerLazyCD Kind = EPlayerLazyCD.BAZAAR_ENERGY;
         var player = Enter();
-        var (full, period) = (player.Has(Kind), Realm.Tables.lazyCdRefCore.Row((long)Kind).durantion * 1000);
+        var full = player.Has(Kind);
+        var period = Realm.Tables.lazyCdRefCore.Row((long)Kind).durantion * 1000;
         Assert.Throws<Refusal>(() => player.Spend(Kind, full + 1));
         player.Spend(Kind, 3);
         Realm.Clock.MoveOn(period * 5L / 2);

@@ -105,7 +105,8 @@ public sealed class CalendarTests : RuleTest
     {
         On((Person person, Membership alliance) => alliance.Name = $"House of {person.Name}");
         var player = Enter();
-        var (people, strangers) = (Realm.People.Of(player.Server), Realm.People.Of(1001));
+        var people = Realm.People.Of(player.Server);
+        var strangers = Realm.People.Of(1001);
         Assert.Equal(150, people.Select(static one => one.Name).Distinct().Count());
         Assert.All([player.Cid, .. people.Select(static one => one.Cid)], cid => Assert.Equal(player.Server, cid % 10_000));
         Assert.Null(Realm.People.Find(player.Cid - 1));

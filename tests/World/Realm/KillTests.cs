@@ -19,7 +19,8 @@ public sealed class KillTests : IDisposable
     [Fact]
     public async Task Every_answered_request_is_there_afterwards_and_none_is_half_done()
     {
-        var (answered, sent) = (0, 0);
+        var answered = 0;
+        var sent = 0;
         for (var kill = 0; kill <= s_kills; kill++)
         {
             if (kill % 8 == 4)
@@ -104,7 +105,8 @@ public sealed class KillTests : IDisposable
         {
             while (true)
             {
-                var (frame, wrapper) = (await Read(), new GS2GC_001_022_SendSerializeMsg());
+                var frame = await Read();
+                var wrapper = new GS2GC_001_022_SendSerializeMsg();
                 if (Fill(message, Fill(wrapper, frame) ? wrapper.msg! : frame))
                     return message;
             }

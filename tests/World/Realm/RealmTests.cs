@@ -55,7 +55,8 @@ public sealed class RealmTests : RuleTest
     {
         LogIn();
         var info = Ask<GS2GC_002_026_RetChatConnectInfo>(new GC2GS_002_026_ReqChatConnectInfo());
-        var (friend, thief) = (new Chatter(info), new Chatter(info));
+        var friend = new Chatter(info);
+        var thief = new Chatter(info);
         friend.login();
         Until(() => friend.getClientStat == ClientStat.LOGIN);
         thief.login();
@@ -67,7 +68,8 @@ public sealed class RealmTests : RuleTest
     [Fact]
     public void The_same_people_have_names_in_the_language_of_the_game()
     {
-        var (english, chinese) = (PeopleIn(EZRLanguage.EN_US), PeopleIn(EZRLanguage.ZH_CN));
+        var english = PeopleIn(EZRLanguage.EN_US);
+        var chinese = PeopleIn(EZRLanguage.ZH_CN);
         Assert.Equal(english, chinese.Select((one, at) => one with { Name = english[at].Name }));
         Assert.All(english, static one => Assert.Matches("^[A-Z][a-z]+ [A-Z][a-z]+$", one.Name));
         Assert.All(chinese, static one => Assert.Matches("^[\u4e00-\u9fa5]{2,4}$", one.Name));

@@ -28,7 +28,8 @@ public sealed class TurnTests : RuleTest
             player.Get<Odd>().Ratio = how == "throws" ? throw new InvalidOperationException() : how == "meets a full disk" ? 1 : double.NaN;
         });
         var player = Enter();
-        var (file, price) = (player.File(), Realm.Tables.playerLevelMap.getRef(2)!.exp);
+        var file = player.File();
+        var price = Realm.Tables.playerLevelMap.getRef(2)!.exp;
         file.Currencies[ECurrency.EXP] = price;
         Wait(0.1);
         if (how == "meets a full disk")

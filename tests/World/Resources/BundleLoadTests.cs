@@ -76,7 +76,8 @@ public sealed class BundleLoadTests : ResourceTest
         Wait(GameResCore.instance.init());
         int Textures() => World.Device.Graphics.TextureCount;
         var none = Textures();
-        var (window, icon) = (new KVResObjListContainer(), new KVResObjSingleContainer());
+        var window = new KVResObjListContainer();
+        var icon = new KVResObjSingleContainer();
         for (var round = 0; round < 3; round++)
         {
             var shown = Wait(GTextureResObjCore.instance.loadObj(7, 1, window));

@@ -127,7 +127,8 @@ public sealed class MemoryTests : ResourceTest
             return figures[^1];
         }
         var index = new GActorIndex { mainId = 3, subId = 1 };
-        var (first, second) = (Pop(1), Pop(1));
+        var first = Pop(1);
+        var second = Pop(1);
         Assert.NotSame(first, second);
         Assert.Equal((2, true), (pools.getUseCount(index), pools.isLoadItem(index)));
         pools.pushBackItem(index, second);

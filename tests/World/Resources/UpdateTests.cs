@@ -25,7 +25,8 @@ public sealed class UpdateTests : CdnTest
     [Fact]
     public void What_has_changed_is_downloaded_once()
     {
-        var (asked, told) = (0L, new List<(long Loaded, long Total)>());
+        var asked = 0L;
+        var told = new List<(long Loaded, long Total)>();
         var core = Restart();
         Cdn.Trouble.Delay = TimeSpan.FromMilliseconds(20);
         Assert.Equal(0, Wait(core.updateAllRes((loaded, _, total, _) => told.Add((loaded, total)), size =>
@@ -100,7 +101,8 @@ public sealed class UpdateTests : CdnTest
     public void No_path_leads_out_of_the_store(string path)
     {
         var store = new KVLocalPatchInfo("game");
-        var (source, outside) = (Path.Combine(Folders.Data, "source"), Path.Combine(Folders.Data, "x.qpk"));
+        var source = Path.Combine(Folders.Data, "source");
+        var outside = Path.Combine(Folders.Data, "x.qpk");
         SafeFile.Write(source, "content");
         SafeFile.Write(outside, "mine");
         SafeFile.Write(Path.Combine(store.patchLocalFullPath, "__kv_patch.info"), $"7\n{path}:00:1:4\n");

@@ -46,7 +46,8 @@ public sealed class BattleMarkTests : PumpTest
         var template = Sector();
         template.setAngle(30);
         pool.init(template);
-        var (first, second) = (pool.popItem()!, pool.popItem()!);
+        var first = pool.popItem()!;
+        var second = pool.popItem()!;
         first.Object.Active = second.Object.Active = true;
         first.setAngle(90);
         second.setAngle(360);
@@ -68,7 +69,8 @@ public sealed class BattleMarkTests : PumpTest
     public void A_timed_guide_outlasts_its_segment_and_is_ended_only_by_its_own_time()
     {
         var guide = new SceneObject("guide").Add<PTBBattleSegmentGuideMono>();
-        var (arrow, guides) = (guide.guideGO = new SceneObject("arrow"), PTBBattleSegmentGuideMgr.instance);
+        var arrow = guide.guideGO = new SceneObject("arrow");
+        var guides = PTBBattleSegmentGuideMgr.instance;
         guides.continuousDisplay(0, 1);
         guide.hideGuideShow();
         guides.continuousDisplay(0, 3);

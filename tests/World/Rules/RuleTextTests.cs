@@ -116,7 +116,8 @@ public sealed class RuleTextTests : PumpTest
     public void Conditions_are_joined_at_once_and_read_when_they_are_asked_for()
     {
         var root = PTBSingleConditionGroupObj.readConditionGroupList("!(RANGE:5::ground|ACT_ID:11:12)#SPECIAL:god#!()")!;
-        var (either, range) = (root.childConditionList[0], root.childConditionList[0].childConditionList[0].conditionObj!);
+        var either = root.childConditionList[0];
+        var range = root.childConditionList[0].childConditionList[0].conditionObj!;
         Assert.Equal((EPTBJudgeChar.AND, 2), (root.judgeType, root.childConditionList.Count));
         Assert.Equal((EPTBJudgeChar.OR, false, 2), (either.judgeType, either.trueEnable, either.childConditionList.Count));
         Assert.Equal("5::ground", range.infoStr);

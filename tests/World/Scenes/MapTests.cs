@@ -52,7 +52,8 @@ public sealed class MapTests : PlaceTest
     [Fact]
     public void Animators_are_driven_by_their_names_and_groups()
     {
-        var (gate, well) = (Root("gate").Get<Animator>()!, Root("well").Get<Animator>()!);
+        var gate = Root("gate").Get<Animator>()!;
+        var well = Root("well").Get<Animator>()!;
         var groups = AnimatorControllerGroupMgr.instance;
         groups.setSpeed("all", 2);
         AnimatorControllerMgr.instance.setSpeed("well", 3);

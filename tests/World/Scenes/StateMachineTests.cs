@@ -31,7 +31,9 @@ public sealed class StateMachineTests : WorldTest
         var fight = Make("fight");
         fight.mode = State.Mode.Parallel;
         _ = (Make("arms", fight), Make("legs", fight));
-        var (steps, isNear, isDrawn) = (false, false, false);
+        var steps = false;
+        var isNear = false;
+        var isDrawn = false;
         left.Add<Transition>(right, () => steps);
         walk.Add<Transition>(fight, () => isNear, () => _calls.Add("draw"), () => isDrawn, () => _calls.Add("drawn"));
         fight.Add<Transition>(null, () => true);
@@ -53,7 +55,8 @@ public sealed class StateMachineTests : WorldTest
     [Fact]
     public void Starting_again_within_a_tick_waits_for_its_end()
     {
-        var (first, second) = (Make("first"), Make("second"));
+        var first = Make("first");
+        var second = Make("second");
         first.Add<Transition>(second, () => true);
         second.onAction = _ => _machine.Restart();
         _machine.onStop = () => _calls.Add("stop");
@@ -83,7 +86,8 @@ public sealed class StateMachineTests : WorldTest
     [Fact]
     public void A_timed_way_takes_its_seconds_of_the_games_time()
     {
-        var (sit, stand) = (Make("sit"), Make("stand"));
+        var sit = Make("sit");
+        var stand = Make("stand");
         var parts = new List<float>();
         var way = sit.Add<TimerTransition>(stand, static () => true);
         (way.duration, way.onTick) = (2, parts.Add);

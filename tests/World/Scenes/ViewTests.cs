@@ -239,7 +239,8 @@ public sealed class ViewTests : PlaceTest
         Frames(30);
         LetGo();
         Frames(60);
-        var (left, seen) = (View.Transform.Position, Middle);
+        var left = View.Transform.Position;
+        var seen = Middle;
         Assert.InRange(seen.Z, 3, 4);
         Wait(Scenes.enterView(_hall));
         Frames();
@@ -280,7 +281,8 @@ public sealed class ViewTests : PlaceTest
     [Fact]
     public void The_newest_request_wins_and_all_are_answered()
     {
-        var (first, second) = (Scenes.enterView(_garden), Scenes.enterView(_hall));
+        var first = Scenes.enterView(_garden);
+        var second = Scenes.enterView(_hall);
         Assert.Equal((false, true), (Wait(first), Wait(second)));
         Assert.Same(_hall, Scenes.Current);
         var lines = Logged(() => Assert.False(Wait(Scenes.enterView(_lost))));

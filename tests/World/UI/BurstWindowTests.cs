@@ -16,7 +16,8 @@ public sealed class BurstWindowTests : PumpTest
     [Fact]
     public void Twenty_coins_scatter_and_land_and_the_caller_hears_once_that_all_have()
     {
-        var (source, distances) = (new Vector2(-100, 200), new List<float>());
+        var source = new Vector2(-100, 200);
+        var distances = new List<float>();
         GUIAddSceneBurstParticle.instance.showBurstParticle(
             EParticleType.GOLD, 20, At(source.X, source.Y), At(300, 800),
             coin => distances.Add(Vector2.Distance(source, coin.AnchoredPosition)), _ => Calls.Add("landed"), Call("all"));

@@ -51,7 +51,8 @@ public sealed class FigureWidgetTests : UITest
         var counts = new HashSet<(int Cameras, int Sets)>();
         for (var visit = 0; visit < 10; visit++)
         {
-            var (face, fashion) = (1 + visit % 4, 1 + visit % 5);
+            var face = 1 + visit % 4;
+            var fashion = 1 + visit % 5;
             ZRPlayer.instance.playerInfo.updatePlayerParam((int)EPlayerParam.PLAYER_CHAR_ID, face);
             ZRPlayer.instance.playerInfo.updatePlayerParam((int)EPlayerParam.FASHIONID, fashion);
             PlayerEffectSerializeInfo.readEffect("C_UI_MAIN_NODE_SHOW:HOTFIX_PAGE:win_exchange")!.dealEffect();
@@ -95,7 +96,8 @@ public sealed class FigureWidgetTests : UITest
     public void A_soft_picture_is_taken_once_and_its_size_holds_until_the_widget_is_hidden()
     {
         Camera.IsSmooth = true;
-        var (widget, isDone) = (MakeWidget(EShowcaseCameraType.RTCamera), false);
+        var widget = MakeWidget(EShowcaseCameraType.RTCamera);
+        var isDone = false;
         widget.setRenderTextureSetting(new(64, 32));
         widget.enableBlurOnce(2, 2, 1);
         widget.showWnd(new GActorIndex(100, 101), onAllDone: () => isDone = true);

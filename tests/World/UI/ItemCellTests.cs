@@ -73,7 +73,8 @@ public sealed class ItemCellTests : UITest
     [Fact]
     public void A_quantity_rests_on_nothing_only_where_there_is_nothing()
     {
-        var (slider, told) = (new GGUIWndNumSlider(Make<GGUIMonoNumSlider>("quantity")), new List<int>());
+        var slider = new GGUIWndNumSlider(Make<GGUIMonoNumSlider>("quantity"));
+        var told = new List<int>();
         slider.onNumValueChg += told.Add;
         slider.setSliderData(0, 10);
         Assert.Equal(("1/10", 1), (slider.wnd.txtSelectNum.Text, told[^1]));

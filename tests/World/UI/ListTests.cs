@@ -206,7 +206,9 @@ public sealed class ListTests : UITest
     [InlineData(Selects.Many, "+0 +1 -1", "0")]
     public void What_is_chosen_stays_so_in_another_order(Selects selects, string told, string marked)
     {
-        var (grid, things, calls) = (Tiles(), Numbers(3), new List<string>());
+        var grid = Tiles();
+        var things = Numbers(3);
+        var calls = new List<string>();
         (grid.Selects, grid.CanSelect) = (selects, thing => thing != "2");
         grid.Chosen += thing => calls.Add($"+{thing}");
         grid.Dropped += thing => calls.Add($"-{thing}");
@@ -224,7 +226,8 @@ public sealed class ListTests : UITest
     [Fact]
     public void Cells_enter_in_turn_and_of_a_shorter_list_only_its_own()
     {
-        var (list, ends) = (_window.Short, 0);
+        var list = _window.Short;
+        var ends = 0;
         list.Entered += () => ends++;
         list.Show(Numbers(5));
         Frames(40);
@@ -240,7 +243,8 @@ public sealed class ListTests : UITest
     [Fact]
     public void Uneven_rows_stay_at_their_bottom_and_elsewhere_where_they_are_read()
     {
-        var (chat, lines) = (_window.Chat, Enumerable.Range(0, 200).Select(i => $"{i}" + new string('\n', i % 3)).ToList());
+        var chat = _window.Chat;
+        var lines = Enumerable.Range(0, 200).Select(i => $"{i}" + new string('\n', i % 3)).ToList();
         chat.setAlignment(CustomHeightVerticalGridChildAlignment.Down);
         chat.Show(lines);
         Frames(2);

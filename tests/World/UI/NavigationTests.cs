@@ -84,7 +84,9 @@ public sealed class NavigationTests : WorldTest
     [Theory, InlineData(false), InlineData(true)]
     public void What_a_new_login_clears_sends_nothing_in_its_place(bool isAmidst)
     {
-        var (welcome, tip, closing) = (Node("welcome"), Node("tip"), new TaskCompletionSource());
+        var welcome = Node("welcome");
+        var tip = Node("tip");
+        var closing = new TaskCompletionSource();
         welcome.Left = () => _queue.AddNode(Node("hall", isMain: true));
         Array.ForEach([Node("city", isMain: true), welcome, tip], _queue.AddNode);
         Told();
@@ -127,7 +129,9 @@ public sealed class NavigationTests : WorldTest
     [Fact]
     public void What_lacks_something_closes_at_once_and_nobody_comes_back_to_it()
     {
-        var (hall, shrine, heroes) = (Node("hall", isMain: true), Node("shrine", isMain: true), Node("heroes", isMain: true));
+        var hall = Node("hall", isMain: true);
+        var shrine = Node("shrine", isMain: true);
+        var heroes = Node("heroes", isMain: true);
         Array.ForEach([Node("city", isMain: true), hall, shrine, Node("gift")], _queue.AddNode);
         Told();
         shrine.Missing = "";
@@ -249,7 +253,8 @@ public sealed class NavigationTests : WorldTest
         for (var seed = 0; seed < 100; seed++)
         {
             var random = new Random(seed);
-            var (made, isRestless) = (new List<Restless>(), true);
+            var made = new List<Restless>();
+            var isRestless = true;
             RestlessQueue queue = null!;
             queue = new RestlessQueue(Make);
             for (var i = 0; i < 30; i++)

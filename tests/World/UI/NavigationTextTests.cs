@@ -63,7 +63,9 @@ public sealed class NavigationTextTests : PumpTest
     [Fact]
     public void The_windows_of_the_last_area_go_when_those_of_the_next_come()
     {
-        var (city, alliance, box) = (new Area("city", Calls), new Area("alliance", Calls), new Area("box", Calls, isSingle: false));
+        var city = new Area("city", Calls);
+        var alliance = new Area("alliance", Calls);
+        var box = new Area("box", Calls, isSingle: false);
         city.load(Call("done"));
         city.load();
         box.load();

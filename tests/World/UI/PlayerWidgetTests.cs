@@ -47,7 +47,8 @@ public sealed class PlayerWidgetTests : PlayerTest
               <label name='clock'/><label name='seconds'/>
             </node>
             """);
-        var (clock, seconds) = (root.Find("clock")!.Get<Label>()!, root.Find("seconds")!.Get<Label>()!);
+        var clock = root.Find("clock")!.Get<Label>()!;
+        var seconds = root.Find("seconds")!.Get<Label>()!;
         Assert.False(clock.Object.Active);
         var buffs = Me.playerBuffComp;
         Tell("buff 1 600", () => buffs.lookup(1) != null);

@@ -59,7 +59,8 @@ public sealed class SmallControlTests : UITest
     public void A_line_goes_round_only_if_it_is_too_long()
     {
         var line = new GGUIWndScrolTextInfo(Make<GGUIMonoScrolTextInfo>("marquee"));
-        var (one, two) = (line.wnd.txtInfoOne.Rect, line.wnd.txtInfoTwo.Rect);
+        var one = line.wnd.txtInfoOne.Rect;
+        var two = line.wnd.txtInfoTwo.Rect;
         line.setShowData("short");
         Frames(30);
         Assert.Equal((0, false), (one.AnchoredPosition.X, two.Object.Active));
@@ -100,7 +101,8 @@ public sealed class SmallControlTests : UITest
     [Fact]
     public void The_hole_of_a_veil_follows_its_target_and_without_that_nothing_is_blocked()
     {
-        var (ground, target) = (Box("ground", null, 1000, 1000), Box("target", null, 100, 100));
+        var ground = Box("ground", null, 1000, 1000);
+        var target = Box("target", null, 100, 100);
         var veil = new SceneObject("veil", Root.Object).Rect.Stretch().Object.Add<HollowOutMask>();
         Assert.Equal("veil", At(0));
         veil.SetTarget(target.Rect);
@@ -134,7 +136,8 @@ public sealed class SmallControlTests : UITest
     public void A_carousel_turns_as_far_at_any_frame_rate_and_no_further_than_its_last_child(int rate)
     {
         var area = Box("carousel", null, 1000, 400);
-        var (row, hand) = (new SceneObject("row", area).Add<BezierCurveLayout>(), area.Add<BezierCurveScrollView>());
+        var row = new SceneObject("row", area).Add<BezierCurveLayout>();
+        var hand = area.Add<BezierCurveScrollView>();
         (row.startPoint, row.controlPoint, row.endPoint) = (Box("a", area, 1, 1, -500).Rect, Box("b", area, 1, 1, 0, 200).Rect, Box("c", area, 1, 1, 500).Rect);
         var seats = Enumerable.Range(0, 3).Select(_ => Box("seat", row.Object, 10, 10).Rect).ToList();
         hand.bezierCurveLayout = row;

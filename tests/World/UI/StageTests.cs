@@ -63,7 +63,9 @@ public sealed class StageTests : PumpTest
     {
         var notices = ZRUINoticeMgr.instance;
         var later = new Notice("later", Calls) { IsReady = false };
-        var (first, broken, last) = (new Notice("first", Calls), new Notice("broken", Calls) { IsBroken = true }, new Notice("last", Calls));
+        var first = new Notice("first", Calls);
+        var broken = new Notice("broken", Calls) { IsBroken = true };
+        var last = new Notice("last", Calls);
         foreach (var one in new[] { later, first, broken, last })
             notices.addDealer(one);
         notices.dealTryPopNotice(Call("not now"));
@@ -92,7 +94,9 @@ public sealed class StageTests : PumpTest
         GStageMain.instance.enterStage();
         ZRGUIQueueMgr.instance.AddNode(new Node(isView: true));
         Frames(3);
-        var (talk, blow, life) = (new Scope(), new Scope(), new Scope());
+        var talk = new Scope();
+        var blow = new Scope();
+        var life = new Scope();
         talk.TakeEyes();
         blow.TakeEyes();
         var notice = new Notice("notice", Calls);
@@ -116,9 +120,13 @@ public sealed class StageTests : PumpTest
     [Fact]
     public void A_notice_lasts_as_long_as_what_it_opened_and_holds_up_nothing_elsewhere()
     {
-        var (notices, queue) = (ZRUINoticeMgr.instance, ZRGUIQueueMgr.instance);
+        var notices = ZRUINoticeMgr.instance;
+        var queue = ZRGUIQueueMgr.instance;
         GStageMain.instance.enterStage();
-        var (report, reward, page, next) = (new Node(), new Node(), new Node(isView: true), new Node());
+        var report = new Node();
+        var reward = new Node();
+        var page = new Node(isView: true);
+        var next = new Node();
         queue.AddNode(new Node(isView: true));
         notices.addDealer(new NodeNotice(() => report));
         notices.addDealer(new NodeNotice(() => next));
@@ -164,7 +172,8 @@ public sealed class StageTests : PumpTest
     public void One_place_can_take_that_of_all_others()
     {
         const string Bundle = "scenes/sample.qpk";
-        var (mgr, progress) = (KVSceneMgr.instance, new Share());
+        var mgr = KVSceneMgr.instance;
+        var progress = new Share();
         var courtyard = mgr.loadAddSceneSyn(Bundle, "courtyard").Result;
         mgr.loadAddSceneSyn(Bundle, "courtyard");
         var marks = mgr.loadSingleSceneSyn(Bundle, "marks").Result;

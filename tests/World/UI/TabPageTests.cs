@@ -83,7 +83,8 @@ public sealed class TabPageTests : PumpTest
     [Fact]
     public void A_deadline_ticks_each_second_and_ends_once_for_its_owner_and_its_label()
     {
-        var (deadline, label) = (Deadline.In(3000), new SceneObject("time", UIRoot.Current.Object).Add<Label>());
+        var deadline = Deadline.In(3000);
+        var label = new SceneObject("time", UIRoot.Current.Object).Add<Label>();
         deadline.Follow(new Scope(), () => Calls.Add($"{deadline.LeftSeconds}"), Call("end"));
         label.Show(deadline, ended: Call("label"));
         Assert.Equal("00:00:03", label.Text);

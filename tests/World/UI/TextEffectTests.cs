@@ -27,7 +27,8 @@ public sealed class TextEffectTests : UITest
     [InlineData(true)]
     public void A_bubble_is_as_large_as_its_text(bool isLimited)
     {
-        var (label, bubble) = (Add<Label>(), Box("bubble", null, 1, 1));
+        var label = Add<Label>();
+        var bubble = Box("bubble", null, 1, 1);
         var fix = label.Object.Add<GLY_TextSizeFixMono>();
         (fix.textObj, fix.followRectTrans, fix.additionSize) = (label, bubble.Rect, new Vector2(20, 10));
         (fix.is_limit_preferred_width, fix.maxPreferredWidth) = (isLimited, 50);
@@ -39,7 +40,8 @@ public sealed class TextEffectTests : UITest
     [Fact]
     public void A_frame_of_fixed_width_grows_with_its_text_also_if_that_comes_late()
     {
-        var (label, frame) = (Add<Label>(), Box("frame", null, 1, 1));
+        var label = Add<Label>();
+        var frame = Box("frame", null, 1, 1);
         label.Rect.SetSize(new Vector2(200, 50));
         var fix = label.Object.Add<PTBTextSizeFixForceWidthMono>();
         (fix.textObj, fix.followRectTrans, fix.forceWidth, fix.additionHeight) = (label, frame.Rect, 240, 8);

@@ -36,7 +36,8 @@ public sealed class TipTests : UITest
         var anchor = Box("item", null, 100, 100, x, y).Rect;
         var tip = Box("tip", null, 400, 300).Rect;
         tip.PlaceBeside(anchor, gap: 10);
-        var (area, target) = (tip.BoundsIn(Root.Rect), anchor.BoundsIn(Root.Rect));
+        var area = tip.BoundsIn(Root.Rect);
+        var target = anchor.BoundsIn(Root.Rect);
         Assert.Equal(isAbove ? target.Top + 10 : target.Y - 10, isAbove ? area.Y : area.Top, 0.01f);
         Assert.True(area.X >= -540 && area.Right <= 540);
     }

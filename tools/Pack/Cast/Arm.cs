@@ -21,11 +21,14 @@ readonly record struct Arm(Vector3 Wrist, Vector3 Elbow, Vector3 Thumb)
     {
         var mirror = new Vector3(side, 1, 1);
         var way = Wrist * mirror - skeleton.PlaceOf(Bones.Of("arm", side));
-        var (far, along) = (Math.Clamp(way.Length(), 0.08f, Upper + Lower - 0.003f), Vector3.Normalize(way));
+        var far = Math.Clamp(way.Length(), 0.08f, Upper + Lower - 0.003f);
+        var along = Vector3.Normalize(way);
         var toElbow = (far * far + Upper * Upper - Lower * Lower) / (2 * far);
         var elbow = along * toElbow + Across(Elbow * mirror, along) * MathF.Sqrt(Upper * Upper - toElbow * toElbow);
-        var (upper, lower) = (Vector3.Normalize(elbow), Vector3.Normalize(along * far - elbow));
-        var (arm, forearm) = (Angles.Look(Across(lower, upper), -upper), Angles.Look(-Across(upper, lower), -lower));
+        var upper = Vector3.Normalize(elbow);
+        var lower = Vector3.Normalize(along * far - elbow);
+        var arm = Angles.Look(Across(lower, upper), -upper);
+        var forearm = Angles.Look(-Across(upper, lower), -lower);
         pose.Turns[skeleton[Bones.Of("arm", side)]] = arm;
         pose.Turns[skeleton[Bones.Of("elbow", side)]] = Quaternion.Inverse(arm) * forearm;
         pose.Turns[skeleton[Bones.Of("hand", side)]] = Quaternion.Inverse(forearm) * Angles.Look(Thumb * mirror, -lower);

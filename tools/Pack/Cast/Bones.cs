@@ -50,7 +50,11 @@ sealed class Bones
     public Hang Trunk(bool isLong)
     {
         var upper = Down("hips", 0.86f, "chest", 1.04f);
-        var (hips, left, right, leftKnee, rightKnee) = (Skeleton["hips"], Skeleton["leg_l"], Skeleton["leg_r"], Skeleton["knee_l"], Skeleton["knee_r"]);
+        var hips = Skeleton["hips"];
+        var left = Skeleton["leg_l"];
+        var right = Skeleton["leg_r"];
+        var leftKnee = Skeleton["knee_l"];
+        var rightKnee = Skeleton["knee_r"];
         return place => place.Y switch
         {
             > 0.8f => upper(place),

@@ -93,7 +93,9 @@ sealed class FacePainter(Brush b, Likeness who)
 
     void Eye(Cast c, int side, Expression? expression)
     {
-        var (top, tilt, lash) = (-c.Lid * 1.33f, -c.Tilt, who.Build.IsFemale ? 8.5f : 6.5f);
+        var top = -c.Lid * 1.33f;
+        var tilt = -c.Tilt;
+        var lash = who.Build.IsFemale ? 8.5f : 6.5f;
         if (IsLady)
             b.Fill(Oval(16, -c.Lid * 0.7f, 24, 12), s_rose.WithAlpha(0.45f), 6);
         if (expression == null)
@@ -130,7 +132,8 @@ sealed class FacePainter(Brush b, Likeness who)
 
     void Mouth(Cast c, Expression? expression)
     {
-        var (w, line) = (c.Mouth, IsLady ? Color.Parse("#9C2C3A") : Crease.Darker(0.3f));
+        var w = c.Mouth;
+        var line = IsLady ? Color.Parse("#9C2C3A") : Crease.Darker(0.3f);
         var open = expression switch
         {
             Expression.Smiling when who.Temper != Temper.Gentle || !IsLady => $"M{-w - 3} -5 Q0 0 {w + 3} -5 Q{w * 0.7f} 15 0 15 Q{-w * 0.7f} 15 {-w - 3} -5Z",

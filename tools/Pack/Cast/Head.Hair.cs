@@ -68,7 +68,8 @@ sealed partial class Head
             return;
         // A lock before each ear frames the face.
         var isLong = who.Cut == Cut.Long && who.Build.IsFemale;
-        var (end, width) = (isLong ? -0.42f : who.Build.IsChild ? -0.14f : who.Build.IsFemale ? -0.23f : who.Cut == Cut.Long ? -0.2f : -0.11f, isLong ? 0.027f : 0.015f);
+        var end = isLong ? -0.42f : who.Build.IsChild ? -0.14f : who.Build.IsFemale ? -0.23f : who.Cut == Cut.Long ? -0.2f : -0.11f;
+        var width = isLong ? 0.027f : 0.015f;
         c.Hang = bones.Down("head", 1.36f, "chest", 1.14f);
         c.Both(_ => c.Strand(hair, [Skull(68, 112, 0.008f), new(0.158f, -0.03f, 0.062f), new(0.142f, end * 0.62f, 0.075f - end * 0.06f), new(0.115f, end, 0.07f - end * 0.15f)], [width * 0.7f, width, width * 0.85f, 0], 0.55f, new(0.6f, 0, 1)));
         c.Hang = bones.On("head");

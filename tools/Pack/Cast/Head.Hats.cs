@@ -95,7 +95,8 @@ sealed partial class Head
     /// <summary>A crown with rounded corners that leans back.</summary>
     void Block(Glaze glaze, float from, float to, float below, float above, float lean) => c.Surface(glaze, 24, 6, (u, v) =>
     {
-        var (t, around) = (MathF.Min(v * 1.5f, 1), new Vector2(Sin(u * 360), Cos(u * 360)));
+        var t = MathF.Min(v * 1.5f, 1);
+        var around = new Vector2(Sin(u * 360), Cos(u * 360));
         around *= float.Lerp(below, above, t) * (v > 0.9f ? 0 : v > 0.7f ? 0.85f : 1) / MathF.Pow(MathF.Pow(around.X, 4) + MathF.Pow(around.Y, 4), 0.25f);
         return new Vector3(around.X, float.Lerp(from, to, t) + (v > 0.7f ? 0.012f : 0), around.Y - 0.01f + lean * t);
     });
@@ -115,7 +116,8 @@ sealed partial class Head
     /// <summary>A string of beads that swings.</summary>
     void Drops(Vector3 top, int count)
     {
-        var (hang, from) = (c.Hang, MiddleOf(who.Build).Y + top.Y * who.Build.Head);
+        var hang = c.Hang;
+        var from = MiddleOf(who.Build).Y + top.Y * who.Build.Head;
         c.Hang = bones.Down("head", from, "plume", from - 0.4f);
         for (var i = 1; i <= count; i++)
             c.Bead(i == count ? who.Jewel : Glaze.Gloss(i % 2 == 0 ? Dyes.Linen : who.MetalColor).Bare, top - Vector3.UnitY * i * 0.019f, i == count ? 0.012f : 0.0085f);
@@ -133,7 +135,8 @@ sealed partial class Head
         c.At(new(0, 0, -0.03f), () => c.Lathe(who.Border with { Color = who.MetalColor, Paint = MeshPaint.Metal }, (0.07f, 0.225f), (0.067f, 0.185f)));
         for (var i = -2; i <= 2; i++)
         {
-            var (x, size) = (i * 0.026f, 1 - i * i * 0.07f);
+            var x = i * 0.026f;
+            var size = 1 - i * i * 0.07f;
             c.Strand(who.Metal, [new(x, 0.21f, 0.066f * size - 0.03f), new(x, 0.21f + 0.085f * size, 0.015f), new(x, 0.21f + 0.125f * size, -0.05f), new(x, 0.21f + 0.07f * size, -0.1f), new(x, 0.2f, -0.066f * size - 0.03f)], [0.014f], 1, Vector3.UnitX);
         }
         Gem(new(0, 0.232f, 0.052f), 0.016f);

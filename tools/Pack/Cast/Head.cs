@@ -34,7 +34,9 @@ sealed partial class Head(Clay c, Likeness who, Bones bones)
         var width = s_width[up] * float.Lerp(who.Build.Jaw, 1, Step(25, 85, up));
         // A man's jaw has a corner, and his chin an edge.
         width += who.Build.IsManly ? 0.007f * Step(0, 8, up) * Step(24, 10, up) - 0.006f * Step(15, 30, up) * Step(52, 36, up) : 0;
-        var (front, back, cos) = (s_front[up], s_back[up], Cos(around));
+        var front = s_front[up];
+        var back = s_back[up];
+        var cos = Cos(around);
         // The face is flatter than the back of the head.
         var depth = cos > 0 ? MathF.Pow(cos, 0.8f) : cos;
         var place = new Vector3(Sin(around) * width, -Cos(up) * Radius, (front + back) / 2 + depth * (front - back) / 2);

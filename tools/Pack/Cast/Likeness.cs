@@ -15,7 +15,8 @@ sealed class Likeness
         var words = Columns.Where(column => column != "rank").ToDictionary(column => column, column => new Words(column, cell(column)));
         Name = name;
         Build = Build.Of(words["body"].One<Body>());
-        var (face, hair) = (words["face"], words["hair"]);
+        var face = words["face"];
+        var hair = words["hair"];
         (Features, Skin, Marks) = (face.One<Features>(), Dyes.Of(face.One<Complexion>()), face.All<Mark>());
         Eyes = face.Colors().DefaultIfEmpty(Color.Parse("#8A5230")).First();
         (Cut, Fringe, Hair) = (hair.One<Cut>(), hair.One<Fringe>(), hair.Colors().DefaultIfEmpty(Color.Parse("#352A33")).First());

@@ -77,7 +77,8 @@ sealed class Manners(Likeness who, Bones bones)
             Temper.Proud => (3f, 3f, -4f), Temper.Gentle => (-3, 0, 3), Temper.Scholarly => (1.5f, 1, 1), Temper.Fierce => (1, 8, 4), _ => (-4, 2, -1),
         };
         apart *= who.HasLongSkirt ? 0.3f : 1;
-        var (stoop, free) = (who.Build.Stoop, lean > 0 ? -1 : 1);
+        var stoop = who.Build.Stoop;
+        var free = lean > 0 ? -1 : 1;
         p.Shift("hips", lean * 0.006f, -0.004f - apart * 0.001f, 0).Turn("hips", 0, 0, lean);
         p.Turn("chest", stoop + chin * 0.5f - 1.3f * breath, lean, -lean * 1.6f).Shift("chest", 0, 0.003f * breath, 0).Turn("head", chin * 0.5f - stoop * 0.9f + breath, -lean, lean * (lean < 0 ? -0.6f : 0.6f));
         foreach (var side in (int[])[1, -1])
@@ -96,7 +97,8 @@ sealed class Manners(Likeness who, Bones bones)
 
     void Idle(Pose p, float t)
     {
-        var (glance, habit) = (Pulse(t, 0.2f, 0.46f, 0.07f) * (who.Chance < 0.5f ? 1 : -1), Pulse(t, 0.58f, 0.92f));
+        var glance = Pulse(t, 0.2f, 0.46f, 0.07f) * (who.Chance < 0.5f ? 1 : -1);
+        var habit = Pulse(t, 0.58f, 0.92f);
         var right = HoldsPole || IsFree ? Right : Right.Moved(0.012f * habit * Sin(t * 360 * 7), 0.025f * habit, 0);
         Stand(p, Sin(t * 720), right, Left);
         p.Turn("head", 0, 17 * glance, 2 * glance).Turn("chest", 0, 3 * glance);
@@ -120,7 +122,8 @@ sealed class Manners(Likeness who, Bones bones)
 
     void Bow(Pose p, float t)
     {
-        var (hands, depth) = (Pulse(t, 0, 1, 0.25f), Pulse(t, 0.12f, 0.9f, 0.26f));
+        var hands = Pulse(t, 0, 1, 0.25f);
+        var depth = Pulse(t, 0.12f, 0.9f, 0.26f);
         var meet = who.Build.IsFemale && who.HasLongSkirt ? Folded : Saluting;
         Stand(p, 0, IsFree ? Right.Towards(meet.Moved(0, 0, 0.015f), hands) : HoldsPole ? Right with { Thumb = Right.Thumb - Vector3.UnitZ * 0.45f * depth } : Right.Moved(0.05f * depth, -0.04f * depth, 0), Around(Left, meet, hands));
         p.Turn("hips", 9 * depth).Turn("chest", 15 * depth).Turn("head", 6 * depth).Turn("leg_r", -9 * depth).Turn("leg_l", -9 * depth).Shift("hips", 0, 0, -0.03f * depth);
@@ -160,7 +163,8 @@ sealed class Manners(Likeness who, Bones bones)
     /// <summary>The staff goes round in a cauldron that stands before them.</summary>
     void Stir(Pose p, float t)
     {
-        var (across, ahead) = (Sin(t * 360), Sin(t * 360 + 90));
+        var across = Sin(t * 360);
+        var ahead = Sin(t * 360 + 90);
         Stand(p, 0, new(new(0.06f + 0.1f * across, 1.14f, Belly + 0.16f + 0.06f * ahead), new(1, -0.4f, -0.3f), new(0, 1, -0.7f)), OnHip);
         p.Turn("chest", 8 + 3 * ahead, 8 * across).Turn("head", 6, 0, -4 * across);
         p.Face = new FaceCue(Expression.Smiling);

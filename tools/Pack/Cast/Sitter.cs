@@ -30,7 +30,8 @@ sealed class Sitter : IDisposable
     /// <summary>Head and shoulders on a clear ground.</summary>
     public SKBitmap Portrait(int side, Expression expression = Expression.Calm)
     {
-        var (rig, build) = (Manners.Still(), _who.Build);
+        var rig = Manners.Still();
+        var build = _who.Build;
         var head = Vector3.Transform(Head.MiddleOf(build) * build.Height, rig.Matrix(rig.IndexOfBone("head"), default));
         var size = build.Height * build.Head;
         // Of a pole only a stray piece would show.

@@ -24,7 +24,8 @@ sealed partial class Tailor
             case Extra.Fur:
                 for (var around = 22; around < 345; around += 11)
                 {
-                    var (root, way) = (Trunk(around, 1.235f - 0.1f * Step(0.45f, 1, Cos(around)), 0.028f), new Vector3(Sin(around), 0, Cos(around)));
+                    var root = Trunk(around, 1.235f - 0.1f * Step(0.45f, 1, Cos(around)), 0.028f);
+                    var way = new Vector3(Sin(around), 0, Cos(around));
                     var tuft = Through(root - way * 0.015f, root + way * 0.035f - Vector3.UnitY * 0.012f, root + way * 0.07f - Vector3.UnitY * (0.05f + around % 3 * 0.012f));
                     c.Strand(Dyes.Linen, tuft, 4, Even(0.018f, 0.03f, 0), 0.7f, _ => Vector3.UnitY + way);
                 }
@@ -60,7 +61,8 @@ sealed partial class Tailor
     /// <summary>A collar of eight lobes over the shoulders.</summary>
     Vector3 Mantle(float u, float v)
     {
-        var (around, reach) = (u * 360, v * (0.78f + 0.22f * MathF.Abs(Cos(u * 360 * 4))));
+        var around = u * 360;
+        var reach = v * (0.78f + 0.22f * MathF.Abs(Cos(u * 360 * 4)));
         var wide = float.Lerp(0.06f, who.Build.Arm + 0.075f, reach);
         var deep = float.Lerp(0.06f, 0.16f * who.Build.Shoulders + 0.02f, MathF.Pow(reach, 0.8f));
         return new Vector3(Sin(around) * wide, 1.272f - reach * reach * (0.075f + 0.075f * Cos(around) * Cos(around)), Cos(around) * deep);
@@ -69,7 +71,8 @@ sealed partial class Tailor
     void Cape()
     {
         c.Hang = bones.Down("chest", 1.15f, "train", 0.6f);
-        var (wide, deep) = (Even(0.1f, 0.235f, 0.27f, 0.3f, 0.33f, 0.37f), Even(0.085f, 0.15f, 0.19f, 0.23f, 0.28f, 0.34f));
+        var wide = Even(0.1f, 0.235f, 0.27f, 0.3f, 0.33f, 0.37f);
+        var deep = Even(0.085f, 0.15f, 0.19f, 0.23f, 0.28f, 0.34f);
         var girth = MathF.Max(who.Build.Shoulders, 0.95f);
         c.Surface(new Glaze(who.Accent) { Lining = who.Accent.Darker(0.3f), Fade = who.Accent.Darker(0.15f) }, 30, 12, At, shade: (u, v) => 0.9f + 0.1f * Cos(u * 360 * 5) * v);
         c.Surface(who.Border, 30, 1, (u, v) => At(u, 0.96f + 0.04f * v) * new Vector3(1.012f, 1, 1.012f));
@@ -77,7 +80,8 @@ sealed partial class Tailor
 
         Vector3 At(float u, float v)
         {
-            var (around, fold) = (180 + (u - 0.5f) * float.Lerp(210, 140, Step(0, 0.2f, v)), 1 + 0.07f * v * Cos(u * 360 * 5));
+            var around = 180 + (u - 0.5f) * float.Lerp(210, 140, Step(0, 0.2f, v));
+            var fold = 1 + 0.07f * v * Cos(u * 360 * 5);
             return new Vector3(Sin(around) * wide[v] * girth * fold, 1.262f - 1.08f * v * (0.45f + 0.55f * v), Cos(around) * deep[v] * girth * fold - 0.04f * Step(0, 0.2f, v));
         }
     }
@@ -85,8 +89,10 @@ sealed partial class Tailor
     /// <summary>Runs behind the back, over both arms and down.</summary>
     void Shawl() => c.Both(side =>
     {
-        var (x, silk) = (who.Build.Arm, new Glaze(who.Trim.Lighter(0.6f)) { Fade = who.Trim.Lighter(0.15f) });
-        var (hips, ribbon) = (bones.Skeleton["hips"], bones.Skeleton[Bones.Of("ribbon", side)]);
+        var x = who.Build.Arm;
+        var silk = new Glaze(who.Trim.Lighter(0.6f)) { Fade = who.Trim.Lighter(0.15f) };
+        var hips = bones.Skeleton["hips"];
+        var ribbon = bones.Skeleton[Bones.Of("ribbon", side)];
         c.Hang = place => (hips, ribbon, Step(0, x, MathF.Abs(place.X)));
         c.Strand(silk with { Fade = null }, [new(0, 0.72f, -0.19f), new(x * 0.7f, 0.8f, -0.15f), new(x + 0.045f, 0.97f, -0.04f)], [0.04f, 0.035f, 0.025f], 0.15f);
         c.Hang = bones.On(Bones.Of("ribbon", side));

@@ -12,11 +12,15 @@ sealed partial class Tailor
 
     void Arm(int side)
     {
-        var (x, thick, drape) = (who.Build.Arm, who.Build.Limbs, DrapeOf(who));
-        var (upper, lower) = (bones.Down(Bones.Of("arm", side), Bones.Elbow + 0.05f, Bones.Of("elbow", side), Bones.Elbow - 0.05f), bones.Skeleton[Bones.Of("elbow", side)]);
+        var x = who.Build.Arm;
+        var thick = who.Build.Limbs;
+        var drape = DrapeOf(who);
+        var upper = bones.Down(Bones.Of("arm", side), Bones.Elbow + 0.05f, Bones.Of("elbow", side), Bones.Elbow - 0.05f);
+        var lower = bones.Skeleton[Bones.Of("elbow", side)];
         var radius = drape > 0 ? new Profile((0.77f, 0.068f), (0.88f, 0.068f), (0.98f, 0.064f), (1.1f, 0.056f), (1.18f, 0.052f))
             : new Profile((0.77f, 0.028f), (0.87f, 0.041f), (0.97f, who.Dress == Dress.Vest ? 0.04f : 0.052f), (1.06f, who.Dress == Dress.Vest ? 0.06f : 0.053f), (1.125f, 0.051f), (1.18f, 0.052f));
-        var (cuff, sleeve) = (Bones.Wrist + (drape > 0 ? 0.004f : -0.01f), bones.Skeleton[Bones.Of("sleeve", side)]);
+        var cuff = Bones.Wrist + (drape > 0 ? 0.004f : -0.01f);
+        var sleeve = bones.Skeleton[Bones.Of("sleeve", side)];
         c.Hang = place => -place.Z - 0.066f * thick is > 0 and var sag && drape > 0 && place.Y < 0.96f ? (lower, sleeve, MathF.Min(1, sag / drape)) : upper(place);
         var cloth = who.Dress == Dress.Vest ? who.Flesh : who.Woven(who.Cloth);
         c.Surface(cloth, 16, 18, (u, v) => Sleeve(u, float.Lerp(Bones.Shoulder + 0.052f * thick, cuff, v * (0.25f + 0.75f * MathF.Sqrt(v))), 0));
@@ -35,7 +39,8 @@ sealed partial class Tailor
         Vector3 Sleeve(float u, float y, float lift)
         {
             var dome = MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(MathF.Max(0, y - Bones.Shoulder) / (0.052f * thick), 2)));
-            var (size, behind) = (radius[y] * thick * dome + lift, MathF.Max(0, -Cos(u * 360)));
+            var size = radius[y] * thick * dome + lift;
+            var behind = MathF.Max(0, -Cos(u * 360));
             return new Vector3(x + Sin(u * 360) * size - 0.02f * Step(1.13f, 1.24f, y), y, Cos(u * 360) * size - drape * behind * MathF.Sqrt(behind) * Step(0.97f, 0.83f, y));
         }
     }
@@ -54,7 +59,8 @@ sealed partial class Tailor
         c.Ball(who.Flesh, new(0, -0.038f, 0), new(0.018f, 0.038f, 0.034f));
         for (var i = 0; i < 4; i++)
         {
-            var (z, length) = (0.023f - i * 0.0155f, 0.118f - MathF.Abs(i - 1.2f) * 0.007f);
+            var z = 0.023f - i * 0.0155f;
+            var length = 0.118f - MathF.Abs(i - 1.2f) * 0.007f;
             var finger = isFist ? Through(new(0.005f, -0.05f, z), new(-0.004f, -0.08f, z), new(-0.032f, -0.078f, z), new(-0.038f, -0.052f, z))
                 : Through(new(0.003f, -0.05f, z), new(0, -0.088f, z * 1.08f), new(-0.012f - i * 0.002f, -length, z * 1.1f));
             c.Strand(who.Flesh, finger, isFist ? 5 : 3, Even(0.0105f, 0.01f, 0.0095f, 0.007f), 1, _ => Vector3.UnitZ);
@@ -64,7 +70,8 @@ sealed partial class Tailor
 
     void Leg(int side)
     {
-        var (thick, x) = (MathF.Sqrt(who.Build.Limbs), 0.07f + 0.016f * who.Build.Waist);
+        var thick = MathF.Sqrt(who.Build.Limbs);
+        var x = 0.07f + 0.016f * who.Build.Waist;
         var boot = who.HasLongSkirt && who.Build.IsFemale ? who.Trim : who.Dress == Dress.Vest ? Dyes.Leather : Dyes.Ink.Lighter(0.05f);
         c.Hang = bones.Down(Bones.Of("leg", side), 0.48f, Bones.Of("knee", side), 0.36f);
         c.At(new(x, 0, 0), () =>

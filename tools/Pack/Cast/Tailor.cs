@@ -67,7 +67,8 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
         var line = Through([.. places.Select(place => new Vector3(place.Around, place.Y, 0))]);
         c.Strand(glaze, t => At(t, lift), places.Length * 4, Even(widths), 0.006f / widths.Max(), t =>
         {
-            var (around, y) = (line(t).X, line(t).Y);
+            var around = line(t).X;
+            var y = line(t).Y;
             return Vector3.Cross(Trunk(around + 2, y) - Trunk(around - 2, y), Trunk(around, y + 0.01f) - Trunk(around, y - 0.01f));
         });
 

@@ -37,7 +37,9 @@ sealed class Trailing(Likeness who, Bones bones)
             var drift = Drift(ribbon, side * 80) * 130;
             pose.Turns[ribbon] = Quaternion.Inverse(_skeleton.Find(pose, ribbon).Turn) * pose.Turns[_skeleton["root"]] * Angles.FromEuler(new(-drift.Z, 0, drift.X));
         }
-        var (hair, plume, train) = (_skeleton["hair"], _skeleton["plume"], _skeleton["train"]);
+        var hair = _skeleton["hair"];
+        var plume = _skeleton["plume"];
+        var train = _skeleton["train"];
         var swing = Seen(hair, Drift(hair, 0) * 1.3f);
         pose.Shifts[hair] = swing with { Z = -MathF.Abs(swing.Z) };
         pose.Shifts[plume] = Seen(plume, Drift(plume, 120) * 0.7f);

@@ -128,7 +128,8 @@ sealed partial class DialogueCheck(WorkTree tree, ICollection<Fault> faults)
 
     static bool ComesBack(long start, Func<long, IEnumerable<long>> next)
     {
-        var (seen, open) = (new HashSet<long>(), new Stack<long>(next(start)));
+        var seen = new HashSet<long>();
+        var open = new Stack<long>(next(start));
         while (open.TryPop(out var id))
             if (seen.Add(id))
                 next(id).ToList().ForEach(open.Push);

@@ -49,7 +49,8 @@ static class Atlas
         var columns = new int[width / Gap];
         foreach (var picture in pictures)
         {
-            var (across, down) = (Steps(picture.Bitmap.Width), Steps(picture.Bitmap.Height));
+            var across = Steps(picture.Bitmap.Width);
+            var down = Steps(picture.Bitmap.Height);
             // Where it comes to lie if it falls.
             var (x, y) = Enumerable.Range(0, columns.Length - across + 1).Select(x => (x, columns.Skip(x).Take(across).Max())).MinBy(static place => place.Item2);
             if ((y + down) * Gap > MostSide)

@@ -12,7 +12,8 @@ sealed class BillowPainter(SKCanvas canvas, Style style, Random random)
     /// <param name="layer">Its "colors" run from the lit crown of a head to its shade; "line" is that of edges and curls.</param>
     public void Draw(SKRect area, XElement layer)
     {
-        var (colors, line) = (style.Colors(layer.Text("colors")).ToArray(), style.Color(layer.Text("line")));
+        var colors = style.Colors(layer.Text("colors")).ToArray();
+        var line = style.Color(layer.Text("line"));
         canvas.SaveLayer();
         for (var row = 0; row < Rows; row++)
         {
@@ -69,7 +70,8 @@ sealed class BillowPainter(SKCanvas canvas, Style style, Random random)
 
         SKPoint At(float step)
         {
-            var (angle, distance) = (last - (1 - step / Steps) * 10.5f, radius * (0.06f + 0.94f * MathF.Pow(step / Steps, 1.3f)));
+            var angle = last - (1 - step / Steps) * 10.5f;
+            var distance = radius * (0.06f + 0.94f * MathF.Pow(step / Steps, 1.3f));
             return eye + new SKPoint(turn * MathF.Cos(angle) * distance * 1.2f, -MathF.Sin(angle) * distance * 0.85f);
         }
     }

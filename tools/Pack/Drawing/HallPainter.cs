@@ -75,8 +75,10 @@ sealed class HallPainter(SKCanvas canvas, float dusk)
     /// <returns>The height on which the next storey stands.</returns>
     float Roof(float x, float y, float width, bool isLast)
     {
-        var (eaves, ridge) = (width * 0.6f, width * (isLast ? 0.27f : 0.36f));
-        var (height, lift) = (width * (isLast ? 0.25f : 0.15f), width * 0.055f);
+        var eaves = width * 0.6f;
+        var ridge = width * (isLast ? 0.27f : 0.36f);
+        var height = width * (isLast ? 0.25f : 0.15f);
+        var lift = width * 0.055f;
         var top = y - height;
         using var shape = new SKPathBuilder();
         shape.MoveTo(x - eaves, y - lift);

@@ -18,7 +18,10 @@ sealed class LandscapePainter(Style style)
 
     void Draw(SKCanvas canvas, SKBitmap whole, XElement layer)
     {
-        var (x, y, w, h) = (layer.Number("x"), layer.Number("y"), layer.Number("w", whole.Width), layer.Number("h", whole.Height));
+        var x = layer.Number("x");
+        var y = layer.Number("y");
+        var w = layer.Number("w", whole.Width);
+        var h = layer.Number("h", whole.Height);
         switch (layer.Name.LocalName)
         {
             case "sky":
@@ -126,7 +129,9 @@ sealed class LandscapePainter(Style style)
         using var paint = new SKPaint { IsAntialias = true, MaskFilter = blur };
         for (var i = layer.Number("count"); i > 0; i--)
         {
-            var (x, y, length) = (Between(random, -100, width), top + Between(random, 0, height), Between(random, 200, 560));
+            var x = Between(random, -100, width);
+            var y = top + Between(random, 0, height);
+            var length = Between(random, 200, 560);
             paint.Color = style.Color(layer.Text("color"));
             for (var puff = 0; puff < 7; puff++)
             {

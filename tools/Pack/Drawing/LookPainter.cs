@@ -35,7 +35,8 @@ sealed class LookPainter(Style style, float scale)
     static SKBitmap Repeat(SKBitmap bitmap, string counts)
     {
         var cells = counts.Split(' ');
-        var (across, down) = (int.Parse(cells[0], CultureInfo.InvariantCulture), int.Parse(cells[^1], CultureInfo.InvariantCulture));
+        var across = int.Parse(cells[0], CultureInfo.InvariantCulture);
+        var down = int.Parse(cells[^1], CultureInfo.InvariantCulture);
         var whole = new SKBitmap(bitmap.Info.WithSize(bitmap.Width * across, bitmap.Height * down));
         using var canvas = new SKCanvas(whole);
         canvas.Clear();

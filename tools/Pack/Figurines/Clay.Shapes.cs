@@ -36,7 +36,8 @@ sealed partial class Clay
     public void Strand(Glaze glaze, Func<float, Vector3> path, int steps, Profile radius, float flat, Func<float, Vector3> face)
     {
         var rings = new (Vector3 Middle, Vector3 Wide, Vector3 Thick)[steps + 1];
-        var (length, widest) = (0f, 0f);
+        var length = 0f;
+        var widest = 0f;
         for (var i = 0; i <= steps; i++)
         {
             var t = i / (float)steps;

@@ -21,7 +21,8 @@ sealed partial class Clay(bool isFar = false)
     /// <summary>Shapes elsewhere, turned and stretched.</summary>
     public void At(Vector3 position, Action shape, Vector3 euler = default, Vector3? scale = null)
     {
-        var (place, hang) = (_place, Hang);
+        var place = _place;
+        var hang = Hang;
         _place = Matrix4x4.CreateScale(scale ?? Vector3.One) * Matrix4x4.CreateFromQuaternion(Angles.FromEuler(euler)) * Matrix4x4.CreateTranslation(position) * place;
         shape();
         (_place, Hang) = (place, hang);

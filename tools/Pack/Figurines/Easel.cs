@@ -42,7 +42,10 @@ sealed class Easel(Mesh mesh, SKBitmap paintwork, Func<int, Matrix4x4> bones, Fa
             if (depths[i] == float.MinValue)
                 continue;
             var (first, toB, toC) = seen[i];
-            var (a, b, c, toA) = (corners[indices[first]], corners[indices[first + 1]], corners[indices[first + 2]], 1 - toB - toC);
+            var a = corners[indices[first]];
+            var b = corners[indices[first + 1]];
+            var c = corners[indices[first + 2]];
+            var toA = 1 - toB - toC;
             var color = a.Color * toA + b.Color * toB + c.Color * toC;
             var over = a.Leaf == 0 ? default : Sample(leaves, size, a.Leaf, a.Uv * toA + b.Uv * toB + c.Uv * toC);
             var own = color.AsVector3() * (1 - over.W) + over.AsVector3();
@@ -106,7 +109,8 @@ sealed class Easel(Mesh mesh, SKBitmap paintwork, Func<int, Matrix4x4> bones, Fa
 
     static Vector3 Light(Vector3 own, Vector3 n, float open, MeshPaint paint)
     {
-        var (toSun, edge) = (Vector3.Dot(n, s_toSun), 1 - MathF.Max(n.Z, 0));
+        var toSun = Vector3.Dot(n, s_toSun);
+        var edge = 1 - MathF.Max(n.Z, 0);
         var day = Step(0, 0.25f, toSun);
         var around = Vector3.Lerp(s_ground, s_sky, n.Y * 0.35f + 0.6f) * open;
         var deep = own * Vector3.Lerp(own, Vector3.One, 0.72f) * new Vector3(1.16f, 1.04f, 1.08f);

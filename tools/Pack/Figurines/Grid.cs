@@ -22,7 +22,10 @@ sealed class Grid
         for (var row = 0; row < along; row++)
             for (var column = 0; column < across; column++)
             {
-                var (a, b, c, d) = (Index(column, row), Index(column + 1, row), Index(column + 1, row + 1), Index(column, row + 1));
+                var a = Index(column, row);
+                var b = Index(column + 1, row);
+                var c = Index(column + 1, row + 1);
+                var d = Index(column, row + 1);
                 var normal = Vector3.Cross(Points[c] - Points[a], Points[d] - Points[b]);
                 foreach (var corner in (ReadOnlySpan<int>)[a, b, c, d])
                     Normals[corner] += normal;

@@ -28,7 +28,8 @@ static class Menagerie
 
     static IEnumerable<Creature> Pets => s_pets.SelectMany(static (pet, at) =>
     {
-        var (grown, number) = (Kind(pet.Kind) with { Name = pet.Kind + "_grown" }, 10 * (at + 1));
+        var grown = Kind(pet.Kind) with { Name = pet.Kind + "_grown" };
+        var number = 10 * (at + 1);
         return (Creature[])
         [
             new(number + 1, (grown with
@@ -90,7 +91,8 @@ static class Menagerie
 
     static Picture Portrait(Creature one)
     {
-        var (beast, rig) = (one.Beast, one.Beast.Bake());
+        var beast = one.Beast;
+        var rig = one.Beast.Bake();
         var top = beast.HeadPlace.Y + beast.Head.Y * 0.5f + (beast.HasAntlers ? 0.4f : beast.Ears);
         var close = (new Vector3(0, top * 0.54f, beast.Length * 0.16f), 1.12f * MathF.Max(top * 0.95f, beast.Length * 0.95f));
         var photograph = new Photograph(Make(one), rig, rig.Find("idle")!.FrameAt(0), yaw: 212, close);

@@ -33,7 +33,8 @@ static class Trappings
             for (var i = 0; i < 6; i++)
             {
                 var tip = root + new Vector3(side * (0.42f + 0.05f * i), 0.72f - 0.12f * i, -0.12f - 0.11f * i) * b.Height;
-                var (middle, width) = (Vector3.Lerp(root, tip, 0.62f), new Vector3(0, 0.06f, 0.08f) * b.Height);
+                var middle = Vector3.Lerp(root, tip, 0.62f);
+                var width = new Vector3(0, 0.06f, 0.08f) * b.Height;
                 s.Color = Color.Lerp(Palette.Gold.Lighter(0.3f), Color.White, i / 5f);
                 s.Quad(root, middle + width, tip, middle - width);
                 s.Quad(root, middle - width, tip, middle + width);
@@ -47,7 +48,8 @@ static class Trappings
         for (var i = 0; i < 6; i++)
             for (var row = -1; row <= 1; row++)
             {
-                var (z, height) = (b.Length * (0.36f - 0.15f * i), b.Bulk * (0.75f - 0.07f * i) * (row == 0 ? 1 : 0.75f));
+                var z = b.Length * (0.36f - 0.15f * i);
+                var height = b.Bulk * (0.75f - 0.07f * i) * (row == 0 ? 1 : 0.75f);
                 (s.Pen, s.Color) = (b.On(z > 0 ? "chest" : "hips"), row == 0 ? s_ember : Palette.Ink);
                 s.At(new Vector3(row * b.Bulk * 0.3f, b.Height - b.Bulk * (row == 0 ? 0.08f : 0.2f), z),
                     () => s.Lathe(4, (b.Bulk * 0.13f, 0), (0, height)), new Vector3(-22, 0, row * -42));

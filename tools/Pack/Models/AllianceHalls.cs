@@ -16,7 +16,8 @@ static class AllianceHalls
         for (var x = -6f; x < 6; x += slab)
             for (var z = -14f; z < 5; z += slab)
             {
-                var (across, along) = (MathF.Abs(x + slab / 2), z + slab / 2);
+                var across = MathF.Abs(x + slab / 2);
+                var along = z + slab / 2;
                 if (across > 1 && new Vector2(across, along + 1).Length() > 2.7f && MathF.Abs(along + 6) > 0.5f && MathF.Abs(along) > 0.5f)
                     continue;
                 s.Color = (across < 0.5f ? Palette.Stone : Palette.DarkStone.Lighter(0.25f)).Darker(s.Between(0.02f, 0.12f));

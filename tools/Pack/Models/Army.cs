@@ -61,7 +61,8 @@ static class Army
     /// <summary>Its bones follow the rider's. Its coat takes no dye, and its cloths take his.</summary>
     static void Mount(Sculptor s, Beast horse, bool hasBarding)
     {
-        var (own, first) = (new Sculptor { IsRough = s.IsRough }, PeopleMoves.Skeleton.Count);
+        var own = new Sculptor { IsRough = s.IsRough };
+        var first = PeopleMoves.Skeleton.Count;
         Beasts.Draw(own, horse);
         if (hasBarding)
             foreach (var (bone, from, to) in (ReadOnlySpan<(string, float, float)>)[("hips", -0.7f, -0.24f), ("chest", 0.2f, 0.66f)])

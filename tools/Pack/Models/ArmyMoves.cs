@@ -47,7 +47,8 @@ static class ArmyMoves
             foreach (var (name, place, parent) in bones)
                 both.Add(prefix + name, parent < 0 ? "" : prefix + bones[parent].Name, place.X + offset.X, place.Y, place.Z);
         var horse = BeastMoves.Of(Army.Horse);
-        var (stand, gallop) = (Of(horse, "idle").Shape, Of(horse, "run").Shape);
+        var stand = Of(horse, "idle").Shape;
+        var gallop = Of(horse, "run").Shape;
         return both.Bake("rider_rig", new Bounds(new(-2, -0.1f, -1.6f), new(2, 3.2f, 1.6f)), null,
             Together("idle", 2.8f, true, stand, (p, t) => Sit(p, lean: 1 + MathF.Sin(t * MathF.Tau))),
             Together("run", 0.42f, true, gallop, Gallop),
@@ -65,7 +66,8 @@ static class ArmyMoves
     static Move Together(string name, float seconds, bool loops, Action<Pose, float> horse, Action<Pose, float> man) => new(name, seconds, loops, (pose, t) =>
     {
         var bones = Army.Horse.Skeleton;
-        var (below, above) = (new Pose(bones), new Pose(PeopleMoves.Skeleton));
+        var below = new Pose(bones);
+        var above = new Pose(PeopleMoves.Skeleton);
         horse(below, t);
         man(above, t);
         PeopleMoves.HangSkirt(above);

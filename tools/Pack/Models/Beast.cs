@@ -41,7 +41,8 @@ sealed record Beast(string Name, float Height, float Length, float Bulk, Vector2
 
     public Beast WithBones()
     {
-        var (front, back) = (Length / 2 - 0.12f, -Length / 2 + 0.14f);
+        var front = Length / 2 - 0.12f;
+        var back = -Length / 2 + 0.14f;
         var hip = Height - Bulk * 0.55f;
         Skeleton = new Skeleton()
             .Add("root", "", 0, 0, 0).Add("hips", "root", 0, hip, back).Add("chest", "hips", 0, hip, 0)

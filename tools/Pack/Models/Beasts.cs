@@ -58,9 +58,11 @@ static class Beasts
 
     static void Trunk(Sculptor s, Beast b)
     {
-        var (half, middle) = (b.Length / 2, b.Height - b.Bulk / 2);
+        var half = b.Length / 2;
+        var middle = b.Height - b.Bulk / 2;
         var sides = s.IsRough ? 6 : 9;
-        var (hips, chest) = (b.Skeleton["hips"], b.Skeleton["chest"]);
+        var hips = b.Skeleton["hips"];
+        var chest = b.Skeleton["chest"];
         s.Pen = new Pen(MeshPaint.Dye, Joint: new Joint(place => (hips, chest, Math.Clamp(place.Z / b.Length + 0.5f, 0, 1))));
         s.Color = b.Color;
         var slices = new List<(Vector3, float, float)>
@@ -114,7 +116,8 @@ static class Beasts
 
     static void Head(Sculptor s, Beast b)
     {
-        var (at, size) = (b.HeadPlace, b.Head);
+        var at = b.HeadPlace;
+        var size = b.Head;
         var sides = s.IsRough ? 5 : 8;
         s.Pen = b.On("head", MeshPaint.Dye);
         s.Color = b.Color;

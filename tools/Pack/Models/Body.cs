@@ -113,7 +113,9 @@ sealed class Body(Sculptor s, Person person, bool isFar)
     {
         var sides = isFar ? 6 : 12;
         var waist = person.IsWoman ? 0.24f : 0.27f;
-        var (hips, skirt, legs) = (Bones["hips"], Bones["skirt"], new[] { Bones["leg_l"], Bones["leg_r"] });
+        var hips = Bones["hips"];
+        var skirt = Bones["skirt"];
+        var legs = new[] { Bones["leg_l"], Bones["leg_r"] };
         for (var half = 0; half < 2; half++)
         {
             var sign = half * 2 - 1;
@@ -134,7 +136,8 @@ sealed class Body(Sculptor s, Person person, bool isFar)
                 // Every second fold lies a little deeper.
                 s.Color = (row == 0 && !isFar ? person.Trim : person.Cloth).Darker(i % 2 * 0.06f);
                 var (a, b) = (At(rows[row], i), At(rows[row], i + 1));
-                var (c, d) = (At(rows[row + 1], i), At(rows[row + 1], i + 1));
+                var c = At(rows[row + 1], i);
+                var d = At(rows[row + 1], i + 1);
                 if (sign > 0)
                     s.Quad(a, c, d, b);
                 else

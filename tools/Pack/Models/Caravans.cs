@@ -44,7 +44,8 @@ static class Caravans
     public static SKBitmap Picture(bool isLaden)
     {
         const int side = 240;
-        var (s, rig) = (new Sculptor(), Army.Horse.Bake());
+        var s = new Sculptor();
+        var rig = Army.Horse.Bake();
         Wagon(s);
         s.Twice(wheel => s.At(wheel * 0.88f, 0.66f, -0.1f, () => Wheel(s)));
         (isLaden ? (Action<Sculptor>)Treasure : Tilt)(s);

@@ -275,7 +275,10 @@ static class CityGround
         var way = new List<Vector2> { path[0] };
         for (var i = 0; i + 1 < path.Length; i++)
         {
-            var (before, a, b, after) = (path[Math.Max(i - 1, 0)], path[i], path[i + 1], path[Math.Min(i + 2, path.Length - 1)]);
+            var before = path[Math.Max(i - 1, 0)];
+            var a = path[i];
+            var b = path[i + 1];
+            var after = path[Math.Min(i + 2, path.Length - 1)];
             var count = Math.Max(1, (int)MathF.Round(Vector2.Distance(a, b) / step));
             for (var k = 1; k <= count; k++)
                 way.Add(Curve(before, a, b, after, k / (float)count));

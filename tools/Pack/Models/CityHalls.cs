@@ -200,10 +200,12 @@ static class CityHalls
             for (var step = 0; step < 4; step++)
                 s.Box(new Vector3(0, i * 0.6f, -radius - 0.5f + step * 0.2f), new Vector3(2.4f, 0.15f * (step + 1), 0.22f));
         }
-        var (y, size) = (1.8f, 3.3f);
+        var y = 1.8f;
+        var size = 3.3f;
         for (var floor = 0; floor < 3; floor++)
         {
-            var (height, wide) = (floor == 0 ? 2.3f : 1.5f, size);
+            var height = floor == 0 ? 2.3f : 1.5f;
+            var wide = size;
             s.At(0, y, 0, () => Drum(s, wide, height, floor == 0 ? 12 : 10));
             s.At(0, y + height, 0, () => s.RoundRoof(wide + 1.2f, floor == 2 ? 2.1f : 0.85f, s_azure, floor == 2 ? 0 : wide * 0.66f));
             y += height + 0.7f;
@@ -325,7 +327,8 @@ static class CityHalls
         s.Box(size, 1.6f, size, 0.95f);
         for (var i = 0; i < floors; i++)
         {
-            var (floor, width) = (i, size * (1 - i * 0.2f));
+            var floor = i;
+            var width = size * (1 - i * 0.2f);
             s.At(0, 1.6f + floor * 2, 0, () => Palace.Walls(s, width * 0.9f, width * 0.9f, 1.3f, 2));
             s.At(0, 2.9f + floor * 2, 0, () => s.Roof(width + 1.2f, width + 1.2f, floor == floors - 1 ? 1.5f : 0.8f, floor == floors - 1 ? 0 : width * 0.7f, Palette.Tile, 0.38f, MeshPaint.Dye));
         }

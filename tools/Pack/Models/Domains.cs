@@ -58,7 +58,8 @@ static class Domains
             for (var z = -Reach.Y; z < Reach.Y; z += cell)
             {
                 var weights = Array.ConvertAll(Areas, area => area.DistanceTo(new(x, z)));
-                var (nearest, sum) = (weights.Min(), 0f);
+                var nearest = weights.Min();
+                var sum = 0f;
                 foreach (var (area, distance) in Areas.Zip(weights))
                 {
                     var weight = MathF.Exp((nearest - distance) * 1.4f);
@@ -103,7 +104,8 @@ static class Domains
         List<Vector2> path = [stops[0]];
         foreach (var (from, to) in stops.Zip(stops[1..]))
         {
-            var (steps, aside) = ((int)(Vector2.Distance(from, to) / 0.4f), Left(to - from));
+            var steps = (int)(Vector2.Distance(from, to) / 0.4f);
+            var aside = Left(to - from);
             for (var part = 1; part <= steps; part++)
                 path.Add(Vector2.Lerp(from, to, (float)part / steps) + aside * by * MathF.Sin(MathF.PI * part / steps) * MathF.Sin(part * 0.45f + from.X + to.Y));
         }

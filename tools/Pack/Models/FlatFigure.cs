@@ -25,7 +25,8 @@ static class FlatFigure
     {
         var sculptor = new Sculptor();
         People.Draw(sculptor, People.All.First(one => one.Name == person));
-        var (mesh, rig) = (MeshMaker.Make(person, sculptor.Facets, ground: false), PeopleMoves.Bake());
+        var mesh = MeshMaker.Make(person, sculptor.Facets, ground: false);
+        var rig = PeopleMoves.Bake();
         var shots = s_states.SelectMany(state => Shots(state).Select(shot => (state, shot.Name, shot.Direction, shot.Part)));
         Atlas.Write([.. shots.AsParallel().SelectMany(shot =>
         {

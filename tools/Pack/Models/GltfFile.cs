@@ -61,9 +61,11 @@ public sealed class GltfFile
         var known = new Dictionary<Vector3, (int, int, float)>();
         for (var i = 0; i < points.Length; i++)
         {
-            var (bone, weight) = (bones[i], weights[i]);
+            var bone = bones[i];
+            var weight = weights[i];
             var most = Enumerable.Range(0, 4).OrderByDescending(k => weight[k]).ToArray();
-            var (first, second) = (weight[most[0]], weight[most[1]]);
+            var first = weight[most[0]];
+            var second = weight[most[1]];
             known[points[i]] = ((int)bone[most[0]], (int)bone[most[1]], second / MathF.Max(first + second, 1e-6f));
         }
         return new Joint(point => known[point]);

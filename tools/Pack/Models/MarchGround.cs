@@ -28,7 +28,10 @@ static class MarchGround
         foreach (var (from, to) in columns.Zip(columns.Skip(1)))
             for (var z = -Length / 2; z < Length / 2; z += Cell)
             {
-                var (a, b, c, d) = (At(from, z), At(from, z + Cell), At(to, z + Cell), At(to, z));
+                var a = At(from, z);
+                var b = At(from, z + Cell);
+                var c = At(to, z + Cell);
+                var d = At(to, z);
                 s.Color = ColorAt(land, (a + b + c) / 3);
                 s.Triangle(a, b, c);
                 s.Color = ColorAt(land, (a + c + d) / 3);

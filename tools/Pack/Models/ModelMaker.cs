@@ -166,7 +166,8 @@ static class ModelMaker
         const string path = "sprites/spt_430.qpk";
         return new("game/" + path, [], bundle =>
         {
-            var (laden, raided) = (Caravans.Picture(isLaden: true), Caravans.Picture(isLaden: false));
+            var laden = Caravans.Picture(isLaden: true);
+            var raided = Caravans.Picture(isLaden: false);
             Atlas.Write([new("spt_430_1", laden), new("spt_430_2", raided)], "page", bundle, path, bundle);
         });
     }
@@ -188,7 +189,8 @@ static class ModelMaker
     static void Sheet(Sculptor s, Vector3 up, MeshPaint paint = MeshPaint.Own)
     {
         s.Pen = new Pen(paint, HasOutline: false);
-        var (side, half) = (Vector3.UnitX / 2, up / 2);
+        var side = Vector3.UnitX / 2;
+        var half = up / 2;
         s.Quad(-side - half, -side + half, side + half, side - half);
     }
 }

@@ -175,7 +175,8 @@ static class Nature
             s.Color = color.Darker(i % 3 * 0.05f);
             var foot = new Vector3(s.Between(-0.4f, 0.4f), 0, s.Between(-0.35f, 0.35f));
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var (side, tip) = (new Vector3(cos, 0, sin) * 0.05f, foot + new Vector3(sin * 0.12f, s.Between(0.2f, 0.42f), cos * 0.12f));
+            var side = new Vector3(cos, 0, sin) * 0.05f;
+            var tip = foot + new Vector3(sin * 0.12f, s.Between(0.2f, 0.42f), cos * 0.12f);
             s.Triangle(foot - side, tip, foot + side);
             s.Triangle(foot + side, tip, foot - side);
         }

@@ -35,7 +35,8 @@ sealed class Occlusion
     public float OpenTo(Vector3 place, Vector3 normal)
     {
         var from = place + normal * 0.01f;
-        var (open, all) = (0f, 0f);
+        var open = 0f;
+        var all = 0f;
         foreach (var direction in _directions)
         {
             var weight = Vector3.Dot(direction, normal);
@@ -77,7 +78,8 @@ sealed class Occlusion
 
     static float Distance(in Facet facet, in Ray ray, float limit)
     {
-        var (ab, ac) = (facet.B - facet.A, facet.C - facet.A);
+        var ab = facet.B - facet.A;
+        var ac = facet.C - facet.A;
         var side = Vector3.Cross(ray.Direction, ac);
         var scale = Vector3.Dot(ab, side);
         if (MathF.Abs(scale) < 1e-9f)

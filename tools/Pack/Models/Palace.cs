@@ -48,7 +48,8 @@ static class Palace
     public static void Pagoda(Sculptor s)
     {
         Terrace(s, 5, 5, 0.7f, stairs: 1.4f);
-        var (y, size) = (0.7f, 3.3f);
+        var y = 0.7f;
+        var size = 3.3f;
         for (var floor = 0; floor < 5; floor++)
         {
             var height = 1.7f - floor * 0.12f;

@@ -11,10 +11,12 @@ static class Roofs
     /// <param name="ridge">Its length; 0 for a roof that ends in a point.</param>
     public static void Roof(this Sculptor s, float width, float depth, float height, float ridge, Color tile, float lift = 0.5f, MeshPaint paint = MeshPaint.Own)
     {
-        var (pen, color) = (s.Pen, s.Color);
+        var pen = s.Pen;
+        var color = s.Color;
         ReadOnlySpan<float> steps = [0, 0.3f, 0.62f, 1];
         var half = new Vector2(width, depth) / 2;
-        var (across, along) = (Math.Clamp((int)(width / 0.55f), 6, 18) / 2 * 2, Math.Clamp((int)(depth / 0.55f), 6, 14) / 2 * 2);
+        var across = Math.Clamp((int)(width / 0.55f), 6, 18) / 2 * 2;
+        var along = Math.Clamp((int)(depth / 0.55f), 6, 14) / 2 * 2;
         var rings = new List<Vector3[]>();
         foreach (var t in steps)
             rings.Add(Ring(half, ridge / 2, height, lift, t, across, along));
@@ -72,7 +74,8 @@ static class Roofs
     /// <summary>Draws a round roof with a golden knob; its eaves lie at height 0.</summary>
     public static void RoundRoof(this Sculptor s, float radius, float height, Color tile, float open = 0, MeshPaint paint = MeshPaint.Dye, int sides = 24)
     {
-        var (pen, color) = (s.Pen, s.Color);
+        var pen = s.Pen;
+        var color = s.Color;
         ReadOnlySpan<float> steps = [0, 0.25f, 0.55f, 1];
         var edge = Math.Clamp(height * 0.08f, 0.07f, 0.2f);
         s.Pen = pen with { Paint = paint };
@@ -85,7 +88,9 @@ static class Roofs
         for (var k = 0; k < sides; k++)
         {
             s.Color = tile.Darker(0.28f);
-            var (a, b, down) = (At(0, k), At(0, k + 1), Vector3.UnitY * edge);
+            var a = At(0, k);
+            var b = At(0, k + 1);
+            var down = Vector3.UnitY * edge;
             s.Quad(b - down, b, a, a - down);
             s.Color = Palette.DarkWood.Lighter(0.1f);
             var (inA, inB) = (a * new Vector3(0.7f, 1, 0.7f), b * new Vector3(0.7f, 1, 0.7f));

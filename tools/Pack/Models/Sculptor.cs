@@ -56,7 +56,9 @@ sealed class Sculptor
     /// <summary>Draws elsewhere, turned and stretched.</summary>
     public void At(Vector3 position, Action draw, Vector3 euler = default, Vector3? scale = null)
     {
-        var (place, pen, color) = (Place, Pen, Color);
+        var place = Place;
+        var pen = Pen;
+        var color = Color;
         var inner = Matrix4x4.CreateScale(scale ?? Vector3.One) * Matrix4x4.CreateFromQuaternion(Angles.FromEuler(euler));
         inner.Translation = position;
         Place = inner * place;
@@ -89,7 +91,8 @@ sealed class Sculptor
 
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {
-        var (random, grain) = (IsRough ? 0 : Between(-Grain, Grain), Grain);
+        var random = IsRough ? 0 : Between(-Grain, Grain);
+        var grain = Grain;
         var color = Color;
         Color = new Color(color.R * (1 + random), color.G * (1 + random), color.B * (1 + random), color.A);
         Grain = 0;
@@ -168,7 +171,8 @@ sealed class Sculptor
             var (radius, y) = MathF.SinCos(i * MathF.PI / slices);
             rings[i] = (middle - Vector3.UnitY * y * size.Y / 2, radius * size.X, radius * size.Z);
         }
-        var (grain, pen) = (Grain, Pen);
+        var grain = Grain;
+        var pen = Pen;
         (Grain, Pen) = (0, pen with { IsSmooth = true });
         Tube(sides, rings);
         (Grain, Pen) = (grain, pen);

@@ -125,7 +125,8 @@ static class Town
             s.Pen = Pen.Plain with { Paint = MeshPaint.Dye, Sway = 0.02f + i * 0.02f };
             s.Color = Palette.Vermilion.Darker(i % 2 * 0.06f);
             var (top, bottom) = (3.4f - i * 0.42f, 3.4f - (i + 1) * 0.42f);
-            var (wide, narrow) = (0.85f - i * 0.08f, 0.85f - (i + 1) * 0.08f);
+            var wide = 0.85f - i * 0.08f;
+            var narrow = 0.85f - (i + 1) * 0.08f;
             s.Loft([[new(0.05f, bottom, -0.012f), new(0.05f, bottom, 0.012f), new(0.05f + narrow, bottom - 0.1f, 0.012f), new(0.05f + narrow, bottom - 0.1f, -0.012f)],
                 [new(0.05f, top, -0.012f), new(0.05f, top, 0.012f), new(0.05f + wide, top - 0.1f, 0.012f), new(0.05f + wide, top - 0.1f, -0.012f)]]);
         }

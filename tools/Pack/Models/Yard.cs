@@ -50,7 +50,9 @@ static class Yard
         const float Height = 1.6f;
         s.Color = Palette.DarkStone;
         s.Box(3, Height, 3);
-        var (top, foot, toe) = (new Vector3(0, Height, -1.5f), new Vector3(0, 0, -1.5f), new Vector3(0, 0, -5.5f));
+        var top = new Vector3(0, Height, -1.5f);
+        var foot = new Vector3(0, 0, -1.5f);
+        var toe = new Vector3(0, 0, -5.5f);
         var side = Vector3.UnitX * 1.5f;
         s.Triangle(toe - side, foot - side, top - side);
         s.Triangle(toe + side, top + side, foot + side);

@@ -37,7 +37,8 @@ static class Feast
     /// <summary>A duck on a plate of greens.</summary>
     public static void Roast(Clay c)
     {
-        var (skin, greens) = (Glaze.Gloss(Color.Parse("#B4541E")), new Glaze(Color.Parse("#58A040")));
+        var skin = Glaze.Gloss(Color.Parse("#B4541E"));
+        var greens = new Glaze(Color.Parse("#58A040"));
         c.Lathe(s_porcelain, (0.2f, 0.03f), (0.36f, 0.09f), (0, 0.07f));
         c.Ball(skin, new(0, 0.2f, 0), new(0.2f, 0.15f, 0.25f));
         c.Both(_ =>

@@ -38,7 +38,9 @@ static class Furniture
             c.Bead(Gold, Foot(i) + Vector3.UnitY * 2.27f, 0.04f);
             if (i == 4)
                 break;
-            var (middle, half, leaf) = ((Foot(i) + Foot(i + 1)) / 2, (Foot(i + 1) - Foot(i)) / 2, i);
+            var middle = (Foot(i) + Foot(i + 1)) / 2;
+            var half = (Foot(i + 1) - Foot(i)) / 2;
+            var leaf = i;
             c.Surface(new Glaze(Color.Parse("#EDCF8E"), Leaf: Mountains) { Lining = Rosewood }.Bare, 1, 2, (u, v) => middle + half * (2 * u - 1) + Vector3.UnitY * (2.05f - 1.7f * v), (u, v) => new Vector2((leaf + u) / 4, v), outside: -Vector3.UnitZ);
             c.Sheet(Band, middle + Vector3.UnitY * 2.12f, half, Vector3.UnitY * 0.07f);
             c.Sheet(Band, middle + Vector3.UnitY * 0.22f, half, Vector3.UnitY * 0.13f);
@@ -108,7 +110,8 @@ static class Furniture
     /// <summary>Hangs from 4.2 m, tied back at its origin, and spreads towards +x.</summary>
     public static void Drape(Clay c)
     {
-        var (width, silk) = (new Profile((0, 1.5f), (0.3f, 1.1f), (0.55f, 0.42f), (0.63f, 0.2f), (0.75f, 0.36f), (1, 0.48f)), new Glaze(Red, MeshPaint.Dye) { Lining = Red });
+        var width = new Profile((0, 1.5f), (0.3f, 1.1f), (0.55f, 0.42f), (0.63f, 0.2f), (0.75f, 0.36f), (1, 0.48f));
+        var silk = new Glaze(Red, MeshPaint.Dye) { Lining = Red };
         c.Hang = place => ((int)(Step(0.1f, 0.8f, place.X) * Step(4.2f, 3, place.Y) * 10 + Step(1.4f, 0, place.Y) * 8), 0, 0);
         c.Surface(silk, 36, 18, (u, v) => new Vector3(u * width[v], 4.2f - 4.15f * v, Sin(u * 360 * 6) * 0.06f), shade: (u, _) => 0.85f - 0.15f * Sin(u * 360 * 6), outside: -Vector3.UnitZ);
         c.Strand(Band with { Color = Wine }, t => new(width[t], 4.2f - 4.15f * t, -0.03f), 24, Even(0.05f), 0.2f, _ => Vector3.UnitZ);

@@ -62,7 +62,8 @@ static class Garden
         c.Hang = place => ((int)(Step(0.2f, -2.4f, place.Y) * 22), 0, 0);
         for (var i = 0; i < 11; i++)
         {
-            var (top, length) = (new Vector3(i * 0.16f - 0.8f, 0, random.NextSingle() * 0.6f), 0.7f + i * 0.09f + random.NextSingle() * 0.6f);
+            var top = new Vector3(i * 0.16f - 0.8f, 0, random.NextSingle() * 0.6f);
+            var length = 0.7f + i * 0.09f + random.NextSingle() * 0.6f;
             c.Strand(new Glaze(s_leaf).Bare, [top, top - Vector3.UnitY * length], [0.005f, 0.004f, 0.003f]);
             for (var (y, side) = (0.05f, 1); y < length; (y, side) = (y + 0.075f, -side))
                 Blade(c, top - Vector3.UnitY * y, new Vector3(side * 0.06f, -0.14f, 0) + Scatter(random) * 0.03f, 0.016f);
@@ -90,7 +91,8 @@ static class Garden
         c.Hang = place => ((int)(MathF.Max(0, place.Y) * 9), 0, 0);
         for (var i = 0; i < 22; i++)
         {
-            var (foot, height) = (Scatter(random) with { Y = 0 } * 0.3f, 0.7f + random.NextSingle() * 0.8f);
+            var foot = Scatter(random) with { Y = 0 } * 0.3f;
+            var height = 0.7f + random.NextSingle() * 0.8f;
             c.Strand(new Glaze(s_leaf) { Fade = i % 4 == 0 ? Paper : s_young }, [foot, foot * 1.3f + Vector3.UnitY * height * 0.6f, foot * 2.4f + Vector3.UnitY * height], i % 4 == 0 ? [0.006f, 0.005f, 0.005f, 0.03f, 0] : [0.012f, 0.018f, 0], 0.3f);
         }
     }

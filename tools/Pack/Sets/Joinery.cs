@@ -103,7 +103,8 @@ static class Joinery
     {
         for (var i = 0; i < 3; i++)
         {
-            var (width, depth) = (5.4f - i * 0.7f, 4.2f - i * 0.7f);
+            var width = 5.4f - i * 0.7f;
+            var depth = 4.2f - i * 0.7f;
             c.Block(Glaze.Gloss(Wine), new(0, i * 0.2f, 0), new(width, 0.2f, depth));
             c.Sheet(Band, new(0, i * 0.2f + 0.09f, -depth / 2 - 0.005f), new(width / 2, 0, 0), new(0, 0.08f, 0), 6);
             c.Block(Gold, new(0, i * 0.2f + 0.175f, -depth / 2), new(width, 0.03f, 0.04f));

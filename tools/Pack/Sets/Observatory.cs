@@ -15,7 +15,8 @@ static class Observatory
     {
         for (var i = 0; i < 3; i++)
         {
-            var (radius, foot) = (2.2f - i * 0.45f, i * 0.3f);
+            var radius = 2.2f - i * 0.45f;
+            var foot = i * 0.3f;
             c.Surface(i == 1 ? new Glaze(s_night, MeshPaint.Gloss, Border, Glaze.Band) : Marble, 40, 1, (u, v) => Around(u, radius) + Vector3.UnitY * (foot + 0.3f * (1 - v)));
             Plate(c, i == 2 ? new Glaze(s_night, MeshPaint.Gloss, Roundel) : new Glaze(Marble, Leaf: Roundel), foot + 0.3f, radius);
             Hoop(c, Gold, Vector3.UnitY * (foot + 0.3f), radius, 0.035f);

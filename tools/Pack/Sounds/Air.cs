@@ -15,7 +15,8 @@ public sealed class Air : Instrument
     public override float[] Play(Note note, Random random)
     {
         var sound = new float[Samples(note.Seconds)];
-        var (band, second) = (new Filter(), new Filter());
+        var band = new Filter();
+        var second = new Filter();
         var from = note.From > 0 ? note.From : note.Pitch;
         var grain = 1f;
         for (var i = 0; i < sound.Length; i++)

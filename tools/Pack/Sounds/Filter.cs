@@ -25,7 +25,8 @@ sealed class Filter
         var (cos, alpha) = Angle(hertz, 0.707);
         var gain = Math.Pow(10, decibels / 40);
         var root = 2 * Math.Sqrt(gain) * alpha;
-        var (sum, difference) = (gain + 1 + (gain - 1) * cos, gain + 1 - (gain - 1) * cos);
+        var sum = gain + 1 + (gain - 1) * cos;
+        var difference = gain + 1 - (gain - 1) * cos;
         return new Filter().Set(
             gain * (sum + root), -2 * gain * (gain - 1 + (gain + 1) * cos), gain * (sum - root),
             difference + root, 2 * (gain - 1 - (gain + 1) * cos), difference - root);

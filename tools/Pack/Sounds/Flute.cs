@@ -19,8 +19,12 @@ public sealed class Flute : Instrument
     public override float[] Play(Note note, Random random)
     {
         var sound = new float[Samples(note.Seconds + Release)];
-        var (tube, hiss) = (new Filter().SetBand(note.Pitch * 1.01, 9), new Filter().SetBand(Math.Min(note.Pitch * 3.2, 7000), 1.4));
-        var (phase, wander, pitch, shake) = (0f, 0f, 0f, 0f);
+        var tube = new Filter().SetBand(note.Pitch * 1.01, 9);
+        var hiss = new Filter().SetBand(Math.Min(note.Pitch * 3.2, 7000), 1.4);
+        var phase = 0f;
+        var wander = 0f;
+        var pitch = 0f;
+        var shake = 0f;
         var rate = 4.6f + random.NextSingle() * 0.7f;
         for (var i = 0; i < sound.Length; i++)
         {

@@ -22,7 +22,8 @@ static class Modes
         }
         // A decaying turn of the plane is much cheaper than a sine a sample.
         var (x, y) = (level * Math.Cos(phase), level * Math.Sin(phase));
-        var (cos, sin) = (Math.Cos(step) * decay, Math.Sin(step) * decay);
+        var cos = Math.Cos(step) * decay;
+        var sin = Math.Sin(step) * decay;
         for (var i = 0; i < sound.Length; i++)
         {
             sound[i] += (float)y;

@@ -18,8 +18,10 @@ public sealed class Pad : Instrument
         for (var player = 0; player < 4; player++)
         {
             var pitch = note.Pitch * MathF.Pow(2, (player - 1.5f) * 4.5f / 1200);
-            var (phase, drift) = (random.NextDouble() * TableSize, random.NextSingle() * MathF.Tau);
-            var (rate, step) = (0.13f + 0.05f * player, 0.0);
+            var phase = random.NextDouble() * TableSize;
+            var drift = random.NextSingle() * MathF.Tau;
+            var rate = 0.13f + 0.05f * player;
+            var step = 0.0;
             for (var i = 0; i < sound.Length; i++)
             {
                 if (i % 256 == 0)

@@ -49,7 +49,8 @@ public sealed class PluckedString : Instrument
         var mask = line.Length - 1;
         Pluck(line, period, note.Strength, random);
         var write = (int)period + 1;
-        var (last, delay) = (0f, 0f);
+        var last = 0f;
+        var delay = 0f;
         for (var i = 0; i < sound.Length; i++)
         {
             // The filter below delays by its dullness.

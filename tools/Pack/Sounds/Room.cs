@@ -25,7 +25,9 @@ static class Room
         var keep = Array.ConvertAll(s_paths, length => MathF.Pow(0.001f, length / (seconds * Instrument.Rate)));
         // Whole turns, so that a loop ends as it began.
         var turns = Array.ConvertAll(s_paths, length => Math.Ceiling(source.Length * Pace * s_paths[0] / length / Instrument.Rate));
-        var (at, dull, values) = (new int[8], new float[8], new float[8]);
+        var at = new int[8];
+        var dull = new float[8];
+        var values = new float[8];
         var high = Filter.HighPass(180);
         // A loop's room has heard its end before it begins.
         var start = loops ? -Math.Min(source.Length, (int)(seconds * 1.2f * Instrument.Rate)) : 0;

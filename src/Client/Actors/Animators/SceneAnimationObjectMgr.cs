@@ -35,7 +35,8 @@ public sealed class SceneAnimationObjectMgr : PTBSingleton<SceneAnimationObjectM
     /// <param name="complete">Comes after the longest, never within this call. It takes the place of an earlier one that is still due.</param>
     public void PlayAnimation(EObjType goType, long goId, Action? complete = null)
     {
-        var (known, seconds) = (_animations.GetValueOrDefault((goType, goId)), 0f);
+        var known = _animations.GetValueOrDefault((goType, goId));
+        var seconds = 0f;
         foreach (var (animator, state) in known?.ToArray() ?? [])
             if (animator.Exists() && state != "")
             {

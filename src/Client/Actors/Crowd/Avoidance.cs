@@ -17,7 +17,9 @@ static class Avoidance
     /// <param name="apart">Where to go if both are in the very same spot.</param>
     public static HalfPlane Between(in Disc one, in Disc other, float timeStep, Vector2 apart)
     {
-        var (way, closing, room) = (other.Place - one.Place, one.Velocity - other.Velocity, one.Radius + other.Radius);
+        var way = other.Place - one.Place;
+        var closing = one.Velocity - other.Velocity;
+        var room = one.Radius + other.Radius;
         var clearance = way.LengthSquared() - room * room;
         // What collides in time is a cone with a round tip. Those who touch already must part within the step.
         var time = clearance > 0 ? MathF.Max(one.Horizon, Tiny) : timeStep;
@@ -91,7 +93,8 @@ static class Avoidance
         var (low, high) = (-MathF.Sqrt(spare), MathF.Sqrt(spare));
         foreach (var limit in limits)
         {
-            var (slope, breach) = (Vector2.Dot(along, limit.Normal), limit.Breach(foot));
+            var slope = Vector2.Dot(along, limit.Normal);
+            var breach = limit.Breach(foot);
             if (slope > Tiny)
                 low = MathF.Max(low, breach / slope);
             else if (slope < -Tiny)

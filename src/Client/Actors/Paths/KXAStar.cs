@@ -34,7 +34,8 @@ public static class KXAStar
             line.pathFound = true;
             return line;
         }
-        var (search, result) = (s_search.Value, popAstarRes());
+        var search = s_search.Value;
+        var result = popAstarRes();
         search.Begin(endPos, maxSearchDis < 1 ? int.MaxValue : maxSearchDis);
         search.Open(beginPos.x, beginPos.z, map.getPointHeight(beginPos), parent: -1);
         var best = 0;
@@ -87,7 +88,8 @@ public static class KXAStar
 
         public void Open(int x, int z, short height, int parent)
         {
-            var (key, steps) = (KXAStarCommonFun.mergeShortNum(x, z), parent < 0 ? 0 : Nodes[parent].G + 1);
+            var key = KXAStarCommonFun.mergeShortNum(x, z);
+            var steps = parent < 0 ? 0 : Nodes[parent].G + 1;
             if (_known.TryGetValue(key, out var at) ? steps >= Nodes[at].G : steps > _limit)
                 return;
             if (_known.TryAdd(key, Nodes.Count))

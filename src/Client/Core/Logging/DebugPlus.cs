@@ -65,9 +65,12 @@ public static class DebugPlus
     {
         if (direction == Vector3.Zero)
             direction = Vector3.UnitY;
-        var (tip, neck, width) = (origin + direction, origin + direction * 0.95f, MathF.Min(direction.Length() * 0.005f, 0.2f));
+        var tip = origin + direction;
+        var neck = origin + direction * 0.95f;
+        var width = MathF.Min(direction.Length() * 0.005f, 0.2f);
         var rotation = Facing(direction);
-        var (right, up) = (Vector3.Transform(Vector3.UnitX * width, rotation), Vector3.Transform(Vector3.UnitY * width, rotation));
+        var right = Vector3.Transform(Vector3.UnitX * width, rotation);
+        var up = Vector3.Transform(Vector3.UnitY * width, rotation);
         Vector3[] head = [neck + right + up, neck + right - up, neck - right - up, neck - right + up];
         Debug.DrawLine(origin, tip, color, duration);
         DrawPath(head, true, color, duration);

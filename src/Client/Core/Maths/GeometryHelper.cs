@@ -59,7 +59,8 @@ public static class GeometryHelper
         // Turned so that the first segment lies along the x axis.
         var along = a.p2 - a.p1;
         var length = Math.Sqrt(along.LengthSquared());
-        var (cos, sin) = (along.X / length, along.Y / length);
+        var cos = along.X / length;
+        var sin = along.Y / length;
         var (p1, p2) = (Turn(b.p1 - a.p1), Turn(b.p2 - a.p1));
         if (p1.Y < 0 == p2.Y < 0)
             return Intersection.None;

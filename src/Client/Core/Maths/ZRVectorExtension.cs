@@ -94,7 +94,8 @@ public static class ZRVectorExtension
     public static void PlaneFrom3Points(out Vector3 normal, out Vector3 point, Vector3 p0, Vector3 p1, Vector3 p2)
     {
         normal = Unit(Vector3.Cross(p1 - p0, p2 - p0));
-        var (middle1, middle2) = (p0 + (p1 - p0) / 2, p0 + (p2 - p0) / 2);
+        var middle1 = p0 + (p1 - p0) / 2;
+        var middle2 = p0 + (p2 - p0) / 2;
         ClosestPointsOnTwoLines(out point, out _, middle1, p2 - middle1, middle2, p1 - middle2);
     }
 

@@ -60,7 +60,8 @@ public sealed class CredentialStore : PTBSingleton<CredentialStore>
             // The secret goes through the pipe: other users can read a process's arguments.
             tool.StandardInput.Write(secret);
             tool.StandardInput.Close();
-            var (output, complaint) = (tool.StandardOutput.ReadToEndAsync(), tool.StandardError.ReadToEndAsync());
+            var output = tool.StandardOutput.ReadToEndAsync();
+            var complaint = tool.StandardError.ReadToEndAsync();
             if (!tool.WaitForExit(TimeoutMs))
             {
                 tool.Kill();

@@ -103,7 +103,8 @@ public sealed class ZRAccountMgr : PTBSingleton<ZRAccountMgr>
 
     void Read()
     {
-        var (names, messages) = (Lines(RecordAccount), Lines(RecordCustomMsg));
+        var names = Lines(RecordAccount);
+        var messages = Lines(RecordCustomMsg);
         _accounts.Clear();
         for (var i = 0; i < names.Count; i++)
             _accounts.Add(new ZRAccountInfo(names[i], "", i < messages.Count ? messages[i] : ""));

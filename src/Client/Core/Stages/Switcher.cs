@@ -53,7 +53,8 @@ public sealed class Switcher<T> where T : class, ISwitched
     public void Clear()
     {
         Requests++;
-        var (last, loaded) = (Current, _loaded.ToArray());
+        var last = Current;
+        var loaded = _loaded.ToArray();
         (Current, Latest) = (null, null);
         _loaded.Clear();
         last?.Leave();

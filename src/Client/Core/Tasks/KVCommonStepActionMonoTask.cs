@@ -23,7 +23,10 @@ sealed class KVCommonStepActionMonoTask : _IKVBaseMonoTask
 
     public void deal()
     {
-        var (action, done, fail, goesOn) = (_action, _done, _fail, _isFailDoDone);
+        var action = _action;
+        var done = _done;
+        var fail = _fail;
+        var goesOn = _isFailDoDone;
         s_pool.Value.pushBackCacheItem(this);
         try
         {

@@ -92,7 +92,8 @@ public sealed class KVMonoTaskMgr : PTBSingleton<KVMonoTaskMgr>
     }
     static void Watch(_IKVBaseMonoTask task, _AKVMonoMain main)
     {
-        var (name, start) = (task.ToString(), Time.Machine);
+        var name = task.ToString();
+        var start = Time.Machine;
         if (main.showTaskOutput)
             Log.Info($"【{Time.Frame}】[Task] {name}");
         task.deal();

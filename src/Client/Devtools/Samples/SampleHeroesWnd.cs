@@ -54,7 +54,8 @@ public sealed partial class SampleHeroesWnd : AdviceWindow<SampleHeroesMono>
     {
         if (_selected == null)
             return;
-        var (told, hero) = (HeroSamples.Told(_selected), new HeroInfo(_selected));
+        var told = HeroSamples.Told(_selected);
+        var hero = new HeroInfo(_selected);
         hero.updateInfo(new Common_MsgShareHero(
             told.heroId, told.level, told.title, told.heroAttrs, told.talents, told.skillInfo, told.halos, told.star, told.equipList, told.equipTotalAttr));
         ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeMiniHeroInfo(hero));

@@ -34,7 +34,8 @@ public sealed partial class SampleTalkWnd : _A_GGUI_Wnd<SampleTalkMono>
     [Click]
     Task btnMove()
     {
-        var (from, arrived) = (_place, new TaskCompletionSource());
+        var from = _place;
+        var arrived = new TaskCompletionSource();
         _place = from == Middle ? OffLeft : Middle;
         monoStage.moveActor(s_guest, from, _place, 0.8f, arrived.SetResult);
         return arrived.Task;

@@ -77,7 +77,8 @@ public sealed class SampleYard : Behaviour, IUpdate
 
     static void Obey(Swordsman one, _AKVBasicCreatureControl creature, Key key)
     {
-        var (actions, display) = (creature.getActionControler(), creature.displayController);
+        var actions = creature.getActionControler();
+        var display = creature.displayController;
         Action? order = key switch
         {
             Key.Space when creature.getActionStateMachine()?.getCurState() is not KVDeadActionState => creature.jump,

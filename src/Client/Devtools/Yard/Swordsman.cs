@@ -54,7 +54,8 @@ public sealed class Swordsman : _AKVCharacterEventDealer, _IActionMovementFactor
     /// <summary>Or takes it off.</summary>
     public void Wear(string name)
     {
-        var (worn, info) = (Creature.additionObjMgr, _file.Find<_AKVSOBasicAdditionObjInfo>(name));
+        var worn = Creature.additionObjMgr;
+        var info = _file.Find<_AKVSOBasicAdditionObjInfo>(name);
         if (worn.additionObjList.Any(one => one.tag == name))
             worn.removeChildAdditionObj(info);
         else
@@ -64,7 +65,8 @@ public sealed class Swordsman : _AKVCharacterEventDealer, _IActionMovementFactor
     /// <summary>A movement goes through anything, so it ends before the first wall.</summary>
     public ActionMovementInfo popMovementInfo()
     {
-        var (from, ahead) = (Creature.Transform.Position, Creature.Transform.Forward);
+        var from = Creature.Transform.Position;
+        var ahead = Creature.Transform.Forward;
         var length = Rays.Cast(new Ray(from + Vector3.UnitY / 2, ahead), out var wall, distance: DashLength + 0.5f) ? wall.Distance - 0.5f : DashLength;
         _next = null;
         return new(++_dashes, Vector3.Clamp(from + ahead * MathF.Max(0, length), Vector3.Zero, new(_map.mapWidth - 1, from.Y, _map.mapLength - 1)), DashSeconds);

@@ -25,7 +25,8 @@ public sealed class QXMainCameraMonoCheatDialog : DebugOverlay
     {
         var screen = World.Current.Device.ScreenSize;
         var unit = MathF.Min(screen.X / 1080, screen.Y / 1440);
-        var (width, y) = (screen.X / unit - 2 * Gap, Gap);
+        var width = screen.X / unit - 2 * Gap;
+        var y = Gap;
         var style = new DebugTextStyle { Size = FontSize * unit, VerticalAlign = VerticalAlign.Middle };
         gui.HoldMouse();
         gui.Area(new Rect(0, 0, screen.X, screen.Y), s_shade);

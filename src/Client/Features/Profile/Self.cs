@@ -25,7 +25,8 @@ static class Self
     /// <summary>The experience on the way to the next level.</summary>
     public static void ShowExp(Slider bar, Label text)
     {
-        var (exp, next) = (PlayerResourceComponent.instance.getValue(ECurrency.EXP), ZRPlayer.instance.playerInfo.nextLevelRef);
+        var exp = PlayerResourceComponent.instance.getValue(ECurrency.EXP);
+        var next = ZRPlayer.instance.playerInfo.nextLevelRef;
         (bar.Value, text.Text) = next == null ? (1, TextOf("#1_max")) : ((float)exp / next.exp, TextOf("#1_{0}/{1}", exp, next.exp));
     }
 }

@@ -158,7 +158,8 @@ public sealed partial class GGUIWndPlayerSettingChangeServer : _A_GGUI_Wnd<GGUIM
     void LogInTo(long server)
     {
         SetBusy(true);
-        var (config, area) = (CDNConfigMgr.instance, _area);
+        var config = CDNConfigMgr.instance;
+        var area = _area;
         if (QXSDKMgr.instance.isUseSDK)
             config.reqDownloadClientPlatformConfig(_ => FindLoginServer(), FindLoginServer, area, true, "latest");
         else

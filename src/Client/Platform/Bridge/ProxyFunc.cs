@@ -8,7 +8,8 @@ sealed class ProxyFunc(RefObject native, CrossHolder bridge, MethodInfo declared
     /// <param name="type">An action or a function of up to four arguments.</param>
     public static Delegate Of(Type type, RefObject native, CrossHolder bridge)
     {
-        var (declared, types) = (type.GetMethod(nameof(Action.Invoke))!, type.GenericTypeArguments);
+        var declared = type.GetMethod(nameof(Action.Invoke))!;
+        var types = type.GenericTypeArguments;
         var name = declared.ReturnType == typeof(void) ? nameof(Do) : nameof(Ask);
         var method = typeof(ProxyFunc).GetMethods().Single(one => one.Name == name && one.GetGenericArguments().Length == types.Length);
         return (types.Length == 0 ? method : method.MakeGenericMethod(types)).CreateDelegate(type, new ProxyFunc(native, bridge, declared));

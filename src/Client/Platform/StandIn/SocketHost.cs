@@ -58,7 +58,8 @@ public sealed class SocketHost : IDisposable
 
     SocketMessage Answer(SocketMessage message)
     {
-        var (target, answer) = (message.@ref ?? GlobalDefine.REF_DEFAULT, new SocketMessage { type = SocketMessage.Return });
+        var target = message.@ref ?? GlobalDefine.REF_DEFAULT;
+        var answer = new SocketMessage { type = SocketMessage.Return };
         if (message.type == SocketMessage.UnRef)
         {
             _host.unref(target);

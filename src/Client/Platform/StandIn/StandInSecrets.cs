@@ -50,7 +50,8 @@ public sealed class StandInSecrets
 
     string ReadOrMake(string type)
     {
-        var (path, secret) = (Path.Combine(_folder, type), Read(type));
+        var path = Path.Combine(_folder, type);
+        var secret = Read(type);
         if (secret is { Length: SecretLength } && secret.All(char.IsAsciiHexDigitLower))
             return secret;
         if (secret != null)

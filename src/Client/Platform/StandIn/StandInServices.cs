@@ -21,7 +21,8 @@ sealed class StandInServices
     {
         _host = host;
         var secrets = new StandInSecrets();
-        var (device, accounts) = (new StandInDevice(host, secrets), new StandInAccounts(host, secrets, findRealm));
+        var device = new StandInDevice(host, secrets);
+        var accounts = new StandInAccounts(host, secrets, findRealm);
         string[] usual = [""];
         _services = new()
         {

@@ -28,7 +28,8 @@ sealed class PTBPHPLoginVerify(bool isEncrypted) : SignedRequest<Outcome>
                 return Refuse("_gamePleyerInfo is null");
             if (string.IsNullOrEmpty(sdkText))
                 return Refuse("_sdkLoginJsonstr is null");
-            var (info, data) = (Encode(playerText), isEncrypted ? Encrypt(Encode(sdkText), settings.rsaPublicKey) : Encode(sdkText));
+            var info = Encode(playerText);
+            var data = isEncrypted ? Encrypt(Encode(sdkText), settings.rsaPublicKey) : Encode(sdkText);
             if (data == null)
                 return Refuse("rsaPublicKey can't encrypt _sdkLoginJsonstr");
             var sign = Sign(data + info + appId + settings.loginSignKey);

@@ -94,7 +94,8 @@ public sealed class NewRedTipMgr : PTBSingleton<NewRedTipMgr>
     /// <summary>Each badge is added up after all that are below it.</summary>
     void _recalculateNodeCount()
     {
-        var (seen, order) = (new HashSet<_ARedTipNode>(), new List<_ARedTipNode>());
+        var seen = new HashSet<_ARedTipNode>();
+        var order = new List<_ARedTipNode>();
         foreach (var node in _changed)
             Visit(node);
         _changed.Clear();

@@ -60,7 +60,9 @@ public sealed partial class PlayerLazyCDComponent : _AZRBasicPlayerComponent
             LightVisits(one);
             return;
         }
-        var (second, count, most) = (one.remainSec, one.Count, one.MaxCount);
+        var second = one.remainSec;
+        var count = one.Count;
+        var most = one.MaxCount;
         one.setInfo(info);
         if (one.remainSec != second)
             onCDChg?.Invoke(one);

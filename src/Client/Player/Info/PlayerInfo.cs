@@ -39,7 +39,8 @@ public sealed class PlayerInfo : PlayerBaseInfo
     {
         if (!Has(index))
             return Store(index, value);
-        var (param, old) = ((EPlayerParam)index, this[(EPlayerParam)index]);
+        var param = (EPlayerParam)index;
+        var old = this[(EPlayerParam)index];
         if (old == value)
             return true;
         Store(index, value);

@@ -48,7 +48,8 @@ partial class ZRGCommon
         /// <param name="most">Where counting stops, which it wouldn't for what is free.</param>
         public int calcCurCurrencyCanBuyNum(int alreadyBuyNum, int most = 9999)
         {
-            var (held, count) = (getItemCount(row.getCostItem(alreadyBuyNum + 1).item, isNeedAlter: true), 0);
+            var held = getItemCount(row.getCostItem(alreadyBuyNum + 1).item, isNeedAlter: true);
+            var count = 0;
             while (count < most && (held -= row.getCostItem(alreadyBuyNum + count + 1).count) >= 0)
                 count++;
             return count;

@@ -42,7 +42,8 @@ public sealed class KVLuaInstance(string tag, KVLuaManager luaMgr)
         }
         // A thread of its own leaves nothing behind when it is broken off, and lets a script open a window with a script.
         using var thread = State.CreateThread();
-        var (steps, before) = (0, GC.GetAllocatedBytesForCurrentThread());
+        var steps = 0;
+        var before = GC.GetAllocatedBytesForCurrentThread();
         thread.MaxCallDepth = MostDepth;
         thread.SetHook(new LuaFunction((call, _) => (steps += StepsPerCheck) > MostSteps ? throw new InvalidOperationException($"{chunkName} runs too long")
             : GC.GetAllocatedBytesForCurrentThread() - before > MostBytes ? throw new InvalidOperationException($"{chunkName} takes too much memory")

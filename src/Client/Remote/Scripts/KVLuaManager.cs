@@ -116,7 +116,8 @@ public class KVLuaManager
     {
         if (files.Find(static file => !Seal.IsPlainName(file.Name)) is { } stray)
             throw new InvalidDataException($"'{stray.Name}' is no name of a script");
-        var (fresh, old) = (folder + ".new", folder + ".old");
+        var fresh = folder + ".new";
+        var old = folder + ".old";
         foreach (var left in Array.FindAll([fresh, old], Directory.Exists))
             Directory.Delete(left, recursive: true);
         Directory.CreateDirectory(fresh);

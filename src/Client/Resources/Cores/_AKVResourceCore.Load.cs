@@ -110,7 +110,8 @@ public abstract partial class _AKVResourceCore
     /// <summary>Whoever on this machine has the current version, or else any.</summary>
     KVLocalAssetBundleLoadMgr? SourceOf(string path, KVAssetBundleVersionInfo? current)
     {
-        var (stored, packaged) = (Stored(path), Packaged(path));
+        var stored = Stored(path);
+        var packaged = Packaged(path);
         if (stored != null && (packaged == null || current == null || packaged.versionNum != current.versionNum || stored.versionNum == current.versionNum))
             return _patchInfo!.assetBundleLoadMgr;
         return packaged == null ? null : _local;

@@ -71,7 +71,8 @@ public abstract partial class _AKVResourceCore
 
     async Task<bool> Fetch(BundleUpdate update)
     {
-        var (store, version) = (_patchInfo!, update.Version);
+        var store = _patchInfo!;
+        var version = update.Version;
         if (await store.Recover(version))
             return true;
         if (store.getTempDownloadLocalFile(version) is not { } file)

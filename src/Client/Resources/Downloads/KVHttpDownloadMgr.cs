@@ -67,7 +67,8 @@ public sealed class KVHttpDownloadMgr(int retryCount, long saveLoadingSizeB) : I
 
     async Task<bool> Download(KVHttpDownloadDealer dealer)
     {
-        var (scope, pause) = (_scope, FirstPause);
+        var scope = _scope;
+        var pause = FirstPause;
         for (var left = retryCount; ; left--)
         {
             await _turns.Begin(dealer.fileSize);

@@ -84,7 +84,8 @@ public class QXReplaceLoadObjMgr<T1, T2>(IEqualityComparer<T1>? keys = null) : Q
     {
         if (key == null)
             return;
-        var (next, load) = (safelyGet(key), ++_loads);
+        var next = safelyGet(key);
+        var load = ++_loads;
         (nowKey, nowLoadObj) = (key, next);
         _initLoadObj(next);
         next.load(() =>

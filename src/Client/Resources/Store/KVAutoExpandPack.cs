@@ -27,7 +27,8 @@ public sealed class KVAutoExpandPack(long checkVersionNum, string localFolder, K
         if (missing.Length == 0)
             return packed.Versions.versionNum;
         started?.Invoke();
-        var (done, total) = (0L, missing.Sum(static info => info.fileSize));
+        var done = 0L;
+        var total = missing.Sum(static info => info.fileSize);
         progress?.Invoke(done, total);
         var results = await Task.WhenAll(missing.Select(async info =>
         {

@@ -134,7 +134,8 @@ public sealed class KVLocalPatchInfo : IDisposable
         }
         Log.Info($"Start Save Patch : {patchPath} Info Version : {resourceVersion}");
         _isChanged = false;
-        var (number, text) = (++_lastSave, MakeText());
+        var number = ++_lastSave;
+        var text = MakeText();
         using var busy = World.Current.Main.Busy();
         try
         {

@@ -42,7 +42,8 @@ file sealed record ActorCount(PTBSingleConditionGroupObj? Condition, int Relatio
 {
     public static ActorCount? Read(string? text, EPTBTeamConditionType keyword, string header)
     {
-        var (rest, hasRelations) = (text ?? "", keyword != TEAM_S_R);
+        var rest = text ?? "";
+        var hasRelations = keyword != TEAM_S_R;
         try
         {
             var (min, max) = (RuleParts.Take(ref rest, ':'), RuleParts.Take(ref rest, ':'));

@@ -29,7 +29,8 @@ sealed class CameraAxis
     public void SetLimit(float min, float length, float glideShare)
     {
         _limit = (min, min + length);
-        var (elastic, start) = (_elastic.Max - _elastic.Min, _elastic.Min - glideShare * MathF.Abs(min - _elastic.Min));
+        var elastic = _elastic.Max - _elastic.Min;
+        var start = _elastic.Min - glideShare * MathF.Abs(min - _elastic.Min);
         _glide = (start, start + elastic + glideShare * MathF.Abs(length - elastic));
     }
 

@@ -26,7 +26,8 @@ public sealed class CameraControlDragInfo
     public (float Speed, Vector3 Direction) Throw()
     {
         Forget();
-        var (way, seconds) = (Vector3.Zero, 0.0);
+        var way = Vector3.Zero;
+        var seconds = 0.0;
         foreach (var step in _steps)
             (way, seconds) = (way + step.Way, seconds + step.Seconds);
         return way == Vector3.Zero || seconds <= 0 ? default : (way.Length() / (float)seconds, Vector3.Normalize(way));

@@ -115,7 +115,8 @@ public sealed class CameraMoveController : _IKVCameraExtraController
     public void FallBackDirectionFocusTo(Vector3 targetPos, KVGUIListLayoutStyle direction, Action? onComplete = null)
     {
         var axis = _axes[(int)direction];
-        var (start, target) = (axis.Real, On(targetPos, direction));
+        var start = axis.Real;
+        var target = On(targetPos, direction);
         ref var fallback = ref _fallbacks[(int)direction];
         var old = fallback;
         fallback = CameraMotion.Run(FallbackTime, FallbackAccTime, part => Pull(axis, start, target, part), onComplete);
@@ -195,7 +196,9 @@ public sealed class CameraMoveController : _IKVCameraExtraController
 
     void Replace(Tween? move)
     {
-        var (old, first, second) = (_move, _fallbacks[0], _fallbacks[1]);
+        var old = _move;
+        var first = _fallbacks[0];
+        var second = _fallbacks[1];
         (_move, _fallbacks[0], _fallbacks[1], _isLed) = (move, null, null, false);
         old?.Kill();
         first?.Kill();

@@ -27,7 +27,8 @@ public abstract class CameraZoom : CameraSource<float>
     /// <param name="onComplete">Called once in any case, also when another change took over.</param>
     protected void Move(float target, float duration, float accTime, Action? onComplete)
     {
-        var (old, start) = (_move, _value);
+        var old = _move;
+        var start = _value;
         _move = CameraMotion.Run(duration, accTime, part => setValue(float.Lerp(start, target, part)), onComplete);
         old?.Kill();
     }
@@ -42,7 +43,8 @@ public abstract class CameraZoom : CameraSource<float>
     /// <summary>Sets the value without counting it as the player's; false if it stays as it was.</summary>
     protected bool Change(float newValue)
     {
-        var (next, old) = (Limit(newValue), _value);
+        var next = Limit(newValue);
+        var old = _value;
         if (next == old || float.IsNaN(next))
             return false;
         _value = next;
@@ -111,7 +113,8 @@ public sealed class CameraOrthographicSizeController : CameraZoom
         if (!_hasElastic || !_isTouched)
             return;
         _isTouched = false;
-        var (start, target) = (value, Rest);
+        var start = value;
+        var target = Rest;
         if (start != target)
             _springBack = CameraMotion.Run(_elasticDuration, 0, part => Change(float.Lerp(start, target, part)));
     }

@@ -157,7 +157,8 @@ public sealed class GameCameraControl : PTBSingleton<GameCameraControl>, _IKVCam
     /// <summary>The same way, along x and z, for who moves the view himself; null if there is none to go.</summary>
     public (KVRealTimeFloatFadeController X, KVRealTimeFloatFadeController Z)? judgeArea()
     {
-        var (start, target) = (Data, Inside);
+        var start = Data;
+        var target = Inside;
         return start == target ? null : (Fade(start.X, target.X), Fade(start.Z, target.Z));
 
         static KVRealTimeFloatFadeController Fade(float start, float target) => new(start, target, 0, FallbackTime, FallbackTime / 2);

@@ -55,7 +55,8 @@ public sealed class GyroCameraController : _IKVCameraExtraController
 
     Vector3 Tilted()
     {
-        var (before, now) = (_last, Device.Acceleration);
+        var before = _last;
+        var now = Device.Acceleration;
         _last = now;
         var tilt = Vector3.Clamp((now - _rest) * _moveSpeed, -Vector3.One, Vector3.One);
         var isStill = MathF.Abs(before.X + before.Y - now.X - now.Y) <= Still;

@@ -130,7 +130,8 @@ public partial class KVCameraController(float defaultSize)
 
     (Vector3 Position, Vector3 Focus) SumExtras(Quaternion rotation)
     {
-        var (position, focus) = (Vector3.Zero, Vector3.Zero);
+        var position = Vector3.Zero;
+        var focus = Vector3.Zero;
         if (_staticExtra != null && !Add(_staticExtra))
             _staticExtra = null;
         for (var i = 0; i < _extras.Count;)

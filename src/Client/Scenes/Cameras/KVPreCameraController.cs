@@ -112,7 +112,8 @@ public sealed class KVPreCameraController : Behaviour, IUpdate
 
         public (Vector3 Place, Vector3 Speed) At(Vector3 start, float passed)
         {
-            var (early, late) = (MathF.Min(passed, FirstSeconds), MathF.Max(0, passed - FirstSeconds));
+            var early = MathF.Min(passed, FirstSeconds);
+            var late = MathF.Max(0, passed - FirstSeconds);
             var speed = StartSpeed + First * early;
             var place = start + StartSpeed * early + First * (early * early / 2) + speed * late + Second * (late * late / 2);
             return (place, speed + Second * late);

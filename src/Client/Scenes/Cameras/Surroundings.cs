@@ -46,7 +46,8 @@ sealed class Surroundings
 
     void Draw()
     {
-        var (screen, frame) = (World.Current.Device.ScreenSize, UIRoot.Current.Area);
+        var screen = World.Current.Device.ScreenSize;
+        var frame = UIRoot.Current.Area;
         var main = PTBCameraController.instance.controlCamera;
         if (main == null || screen.X - frame.Width < 1 && screen.Y - frame.Height < 1)
             return;

@@ -47,7 +47,8 @@ public sealed class ZRFocusScreenArea : _IZRFocusArea
 
     internal static Rect Between(KXMapPos one, KXMapPos other)
     {
-        var (first, second) = (new Vector2(one.x, one.z), new Vector2(other.x, other.z));
+        var first = new Vector2(one.x, one.z);
+        var second = new Vector2(other.x, other.z);
         return Rect.FromCorners(Vector2.Min(first, second), Vector2.Max(first, second));
     }
 
@@ -58,7 +59,8 @@ public sealed class ZRFocusScreenArea : _IZRFocusArea
             return Vector2.Zero;
         var area = camera.PixelArea;
         var corner = main.getGroundPos(area.Min, 0);
-        var (right, up) = (main.getGroundPos(new Vector2(area.Right, area.Y), 0) - corner, main.getGroundPos(new Vector2(area.X, area.Top), 0) - corner);
+        var right = main.getGroundPos(new Vector2(area.Right, area.Y), 0) - corner;
+        var up = main.getGroundPos(new Vector2(area.X, area.Top), 0) - corner;
         return Vector2.Max(Vector2.Abs(right.ToXZPlane()), Vector2.Abs(up.ToXZPlane()));
     }
 }

@@ -71,7 +71,8 @@ public sealed class UISfxMgr : PTBSingleton<UISfxMgr>
             mono.Transform.PutOn(parent);
             mono.Unpark();
             mono.setEnable();
-            var (duration, place) = (row is { duration_ms: >= 0 } ? row.duration_ms : mono.duration, mono.Transform.Position);
+            var duration = row is { duration_ms: >= 0 } ? row.duration_ms : mono.duration;
+            var place = mono.Transform.Position;
             if (duration >= 0)
                 KVMonoTaskMgr.instance.addMonoTask(new UISfxMonitorTask(effect, playComplete), duration / 1000.0);
             onLoaded?.Invoke(effect);

@@ -66,7 +66,8 @@ public sealed class InputListener : PTBSingleton<InputListener>
 
     void Follow(TouchInfo touch)
     {
-        var (control, btn) = (KVInputControl.instance, touch.btnType);
+        var control = KVInputControl.instance;
+        var btn = touch.btnType;
         var serial = control.getOpSerialize(btn);
         if (!control.isBtnPress(btn))
         {
@@ -90,7 +91,8 @@ public sealed class InputListener : PTBSingleton<InputListener>
 
     void Release(TouchInfo touch)
     {
-        var (wasDragging, wasHolding) = (touch.isDragging, touch.isHolding);
+        var wasDragging = touch.isDragging;
+        var wasHolding = touch.isHolding;
         if (!touch.setUnPress())
             return;
         touchCount--;

@@ -17,7 +17,8 @@ public sealed class TDFollowerComparer : IComparer<_ITDFollower>
     /// <summary>What lies less than a step of the world apart is equally far.</summary>
     public int Compare(_ITDFollower? a, _ITDFollower? b)
     {
-        var (first, second) = (a?.followTarget, b?.followTarget);
+        var first = a?.followTarget;
+        var second = b?.followTarget;
         if (!first.Exists() || !second.Exists())
             return (first.Exists() ? 0 : 1) - (second.Exists() ? 0 : 1);
         var ahead = Ahead();

@@ -41,7 +41,8 @@ abstract class ShowcaseListLoadMgr<T>() : QXReplaceLoadObjMgr<T?[], ShowcaseList
 
         protected override void _loadOp()
         {
-            var (names, pools) = (key!, _pools = Owner.GoCacheMgr);
+            var names = key!;
+            var pools = _pools = Owner.GoCacheMgr;
             var left = names.Length + 1;
             foreach (var (place, name) in names.Index())
                 Owner.Pop(pools, name, (pool, copy) =>

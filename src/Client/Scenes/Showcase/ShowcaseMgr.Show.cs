@@ -23,7 +23,8 @@ public sealed partial class ShowcaseMgr
         // The lists are keys from now on, whatever the caller does with his.
         GActorIndex?[] actors = [.. actorIndexList ?? []];
         CommonAssetPathInfo?[] props = [.. propIndexList ?? []];
-        var (last, show) = (_show, _show = new Show(onAllDone));
+        var last = _show;
+        var show = _show = new Show(onAllDone);
         (inUse, _camera) = (true, cameraController);
         EndMoves();
         last?.End(false);

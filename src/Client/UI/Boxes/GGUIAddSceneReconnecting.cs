@@ -29,7 +29,8 @@ public sealed class GGUIAddSceneReconnecting : CoverScene
     public void openAddSceneReconnecting(byte mainOrder, byte subOrder, float? openDelay = null, float? closeDelay = null)
     {
         var wait = new Wait(getProtocolInstanceId(mainOrder, subOrder));
-        var (open, close) = (openDelay ?? _openDelay, closeDelay ?? _closeDelay);
+        var open = openDelay ?? _openDelay;
+        var close = closeDelay ?? _closeDelay;
         _waits.Add(wait);
         _clock.Run(async () =>
         {

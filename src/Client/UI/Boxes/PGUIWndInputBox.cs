@@ -28,7 +28,8 @@ public sealed partial class PGUIWndInputBox : _A_GGUI_Wnd<PGUIMonoInputBox>
     [Click]
     async Task btn()
     {
-        var (done, text) = (_done, wnd.inputField.Text);
+        var done = _done;
+        var text = wnd.inputField.Text;
         _done = null;
         await hideWnd();
         discard();

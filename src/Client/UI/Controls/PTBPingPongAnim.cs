@@ -34,7 +34,8 @@ public sealed class PTBPingPongAnim : Behaviour, IUpdate
         if (!image.Exists() || !ping.Exists() || !pong.Exists())
             return;
         var sweep = Math.Max(seconds, 0.001);
-        var (way, step) = ((Time.Real - _start) / sweep, Time.UnscaledDelta / sweep);
+        var way = (Time.Real - _start) / sweep;
+        var step = Time.UnscaledDelta / sweep;
         var part = (float)(way - Math.Floor(way));
         if (part < step)
             animation?.Play("ping");

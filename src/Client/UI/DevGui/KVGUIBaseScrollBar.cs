@@ -107,7 +107,8 @@ public class KVGUIBaseScrollBar : KVGUIBaseWnd
         _dragBtn.show();
         var room = Length - _style.topBtnSize - _style.bottomBtnSize;
         var length = MathF.Max(_view / _total * room, _style.dragBtnTopSize + _style.dragBtnBottomSize);
-        var (place, at) = (_dragBtn.positionStyle, _style.topBtnSize + EnableButtons(_top / (_total - _view)) * (room - length));
+        var place = _dragBtn.positionStyle;
+        var at = _style.topBtnSize + EnableButtons(_top / (_total - _view)) * (room - length);
         if (_style.IsVertical)
             (place.y, place.height.num) = (at, length);
         else
@@ -118,7 +119,8 @@ public class KVGUIBaseScrollBar : KVGUIBaseWnd
     /// <summary>The thumb moves only along the bar, and not over the buttons.</summary>
     void _dealDragBtnDragFunc(KVGUIBaseWnd dragWnd, Vector2 moveVector, Vector2 pos)
     {
-        var (at, length) = (_style!.LengthOf(dragWnd.wndRect.X, dragWnd.wndRect.Y), _style.LengthOf(dragWnd.width, dragWnd.height));
+        var at = _style!.LengthOf(dragWnd.wndRect.X, dragWnd.wndRect.Y);
+        var length = _style.LengthOf(dragWnd.width, dragWnd.height);
         var move = MathF.Max(_style.LengthOf(moveVector.X, moveVector.Y), _style.topBtnSize - at);
         move = MathF.Min(move, Length - length - _style.bottomBtnSize - at);
         dragWnd.KVGUIMoveWnd(_style.IsVertical ? new Vector2(0, move) : new Vector2(move, 0));

@@ -84,7 +84,8 @@ public sealed partial class KVGUIMain
         if (KVGUIDragItemMgr.instance.dragItemInfo is { } dragItem)
             _KVGUIDragMouseMove(dragItem, move, Pointer);
 
-        var (down, up) = (input.btnDownEvent, input.btnUpEvent);
+        var down = input.btnDownEvent;
+        var up = input.btnUpEvent;
         if (down != 0 && !KVGUIGetMouseBtnPressStat(down))
         {
             if (_KVGUIMouseDown(down))

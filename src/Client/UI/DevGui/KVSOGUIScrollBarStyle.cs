@@ -42,7 +42,8 @@ public sealed record KVSOGUIScrollBarStyle
 
     public void drawDragBtn(int partIdx, KVGUIBaseWnd btnItem)
     {
-        var (length, ends) = (LengthOf(btnItem.width, btnItem.height), dragBtnTopSize + dragBtnBottomSize);
+        var length = LengthOf(btnItem.width, btnItem.height);
+        var ends = dragBtnTopSize + dragBtnBottomSize;
         Draw(partIdx, btnItem, 0, dragBtnTopSize, topBtnSize, dragBtnTopSize);
         Draw(partIdx, btnItem, dragBtnTopSize, length - ends, topBtnSize + dragBtnTopSize, dragBtnSize - ends);
         Draw(partIdx, btnItem, length - dragBtnBottomSize, dragBtnBottomSize, topBtnSize + dragBtnSize - dragBtnBottomSize, dragBtnBottomSize);
@@ -60,7 +61,8 @@ public sealed record KVSOGUIScrollBarStyle
         if (page >= LengthOf(texture.Height, texture.Width))
             page = 0;
         var area = IsVertical ? new Rect(0, start, wnd.width, length) : new Rect(start, 0, length, wnd.height);
-        var (pageEnd, end) = (page + scrollBarTexturePageSize, from + fromLength);
+        var pageEnd = page + scrollBarTexturePageSize;
+        var end = from + fromLength;
         var piece = IsVertical ? new Vector4(page, from, pageEnd, end) : new Vector4(from, page, end, pageEnd);
         DebugGui.Current.Picture(area, texture, piece / new Vector4(texture.Width, texture.Height, texture.Width, texture.Height), Color.White);
     }

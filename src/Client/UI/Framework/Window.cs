@@ -289,7 +289,8 @@ public abstract class Window : _IKVBasicUIWndInterface
             RefreshParts();
             return;
         }
-        var (scope, unlisten) = (_scope!, _unlisten);
+        var scope = _scope!;
+        var unlisten = _unlisten;
         (_scope, _unlisten) = (null, null);
         unlisten?.Invoke();
         Log.Guard($"hiding {GetType().Name}", _onHideWnd);

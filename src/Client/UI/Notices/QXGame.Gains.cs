@@ -11,7 +11,8 @@ partial class QXGame
         if (itemList == null)
             return;
         DropUnshown(itemList);
-        var (shows, tips) = (GainShows.instance, GUIAddSceneGainTips.instance);
+        var shows = GainShows.instance;
+        var tips = GUIAddSceneGainTips.instance;
         switch (style)
         {
             case EGetItemShowStyle.GET_ITEM:

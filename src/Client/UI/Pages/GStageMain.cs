@@ -37,7 +37,8 @@ public sealed partial class GStageMain : _AT_GameStage
     public async Task showScene_City()
     {
         enterStage();
-        var (stay, cover) = (scope, GGUIAddMainLoading.instance);
+        var stay = scope;
+        var cover = GGUIAddMainLoading.instance;
         if (!QXGame.instance.isRealEnterGame && !cover.isEntered)
             cover.enterScene();
         await Show(EMainUIView.CITY);

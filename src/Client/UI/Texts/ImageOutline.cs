@@ -48,7 +48,8 @@ public abstract class ImageOutline : Behaviour
 
         Vertex At(Rect frame, float along, bool isOuter)
         {
-            var (side, part) = ((int)(along * 4) % 4, along * 4 % 1);
+            var side = (int)(along * 4) % 4;
+            var part = along * 4 % 1;
             var (a, b) = side switch
             {
                 0 => (new Vector2(frame.X, frame.Top), frame.Max),

@@ -87,7 +87,8 @@ sealed unsafe partial class MousePresses : IDisposable
             var display = XOpenDisplay(0);
             if (display == 0)
                 return 0;
-            var (major, minor) = (2, 0);
+            var major = 2;
+            var minor = 0;
             if (XQueryExtension(display, "XInputExtension", out _, out _, out _) == 0 || XIQueryVersion(display, ref major, ref minor) != 0)
             {
                 XCloseDisplay(display);

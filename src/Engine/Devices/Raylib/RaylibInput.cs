@@ -47,7 +47,8 @@ sealed class RaylibInput : IDisposable
     /// </summary>
     bool MissedTap(bool isPressed)
     {
-        var (before, seen) = (_owedPresses, _presses.Take());
+        var before = _owedPresses;
+        var seen = _presses.Take();
         _owedPresses += (Raylib.IsCursorOnScreen() ? seen : 0) - (isPressed ? 1 : 0);
         var isMissed = before > 0 && _owedPresses > 0;
         if (isMissed || before < 0)

@@ -83,7 +83,8 @@ sealed class GlyphRaster : IDisposable
     {
         // Each question to the bitmap leaves managed code.
         var opacity = bitmap.GetPixelSpan();
-        var (width, stride) = (bitmap.Width, bitmap.RowBytes);
+        var width = bitmap.Width;
+        var stride = bitmap.RowBytes;
         var white = MemoryMarshal.Cast<byte, uint>(pixels);
         for (var i = 0; i < white.Length; i++)
             white[i] = opacity[i / width * stride + i % width] * 0x01010101u;

@@ -105,7 +105,9 @@ partial class TextBlock
             var wanted = at.Size * _scale;
             var pixels = Quantise(wanted);
             var origin = Vector2.Transform(place + _layer.Offset, _toPixels);
-            var (right, up, step) = (Vector2.UnitX, Vector2.UnitY, 0);
+            var right = Vector2.UnitX;
+            var up = Vector2.UnitY;
+            var step = 0;
             if (_isUpright && wanted <= MaxPixels)
                 (origin, step) = ToWholePixels(origin, pixels, at.Rune);
             else
@@ -117,9 +119,12 @@ partial class TextBlock
             if (image.Texture == 0)
                 return;
 
-            var (min, max, uv) = (image.Area.Min, image.Area.Max, image.Uv);
+            var min = image.Area.Min;
+            var max = image.Area.Max;
+            var uv = image.Uv;
             var color = at.Color is { } own && _layer.IsFace ? Fade(own, _layer.Color.A) : image.IsColored ? _color | 0xFFFFFF : _color;
-            var (foot, head) = (color, color);
+            var foot = color;
+            var head = color;
             if (_layer.IsFace && _text._style.Foot != Color.White)
                 (foot, head) = (_text.Tint(color, min.Y / pixels), _text.Tint(color, max.Y / pixels));
             Span<Vertex> corners =
@@ -137,7 +142,9 @@ partial class TextBlock
         {
             if (!_layer.IsFace || Fonts.Book.PictureOf(at.Rune) is not { Texture.Handle: not 0 } picture)
                 return;
-            var (side, uv, color) = (at.Size * FontSet.PictureWidth, picture.Uv, _color | 0xFFFFFF);
+            var side = at.Size * FontSet.PictureWidth;
+            var uv = picture.Uv;
+            var color = _color | 0xFFFFFF;
             var foot = place + new Vector2(0, at.Size * (BaseLine - LineHeight / 2) - side / 2);
             Span<Vertex> corners =
             [

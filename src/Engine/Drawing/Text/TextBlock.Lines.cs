@@ -13,7 +13,8 @@ partial class TextBlock
         var limit = _style.Wrap ? _box.X + Tolerance : float.PositiveInfinity;
         for (var first = 0; ;)
         {
-            var (end, lastChance) = (first, first);
+            var end = first;
+            var lastChance = first;
             var width = 0f;
             for (; end < chars.Length && chars[end].Rune != '\n'; end++)
             {
@@ -54,7 +55,8 @@ partial class TextBlock
             var seenEnd = line.End;
             while (seenEnd > line.First && Scripts.IsBlank(chars[seenEnd - 1].Rune))
                 seenEnd--;
-            var (end, width) = (line.First, 0f);
+            var end = line.First;
+            var width = 0f;
             while (end < seenEnd && width + chars[end].Advance <= limit)
                 width += chars[end++].Advance;
             if (chars.IsEmpty || end == seenEnd && !(isCut && i == lines.Length - 1))
@@ -77,7 +79,8 @@ partial class TextBlock
     {
         var chars = CollectionsMarshal.AsSpan(_chars);
         var lines = CollectionsMarshal.AsSpan(_lines);
-        var (widest, top) = (0f, 0f);
+        var widest = 0f;
+        var top = 0f;
         VisibleCount = 0;
         foreach (ref var line in lines)
         {

@@ -38,7 +38,8 @@ public static class FestivalRules
 
     internal static Common_PlayerCommonActivityInfo Told(this Player player, Opening opening)
     {
-        var (progress, midnight) = (player.Progress(opening), (int)player.Clock.MsToMidnight);
+        var progress = player.Progress(opening);
+        var midnight = (int)player.Clock.MsToMidnight;
         return new(opening.Id, progress.Of(Tally.Score), progress.Score,
             [.. opening.Achievements().Select(row => new Common_ActivityAchiveCounter(row.id, Counter(player, opening, row)))],
             [.. progress.Achieved.Select(static one => new Common_ActivityAchiveTakenRecord(one.Key, one.Value))],
@@ -111,7 +112,8 @@ public static class FestivalRules
     [On]
     internal static void Restock(Player player, DayBegins day)
     {
-        var (tables, midnight) = (player.Tables, (int)player.Clock.MsToMidnight);
+        var tables = player.Tables;
+        var midnight = (int)player.Clock.MsToMidnight;
         foreach (var opening in player.Realm.Activities())
         {
             var progress = player.Progress(opening);

@@ -11,7 +11,8 @@ static class RaceRules
 
     internal static Common_RushRankActivityInfo Race(this Player player, Opening opening)
     {
-        var (realm, list) = (player.Realm, opening.Rankings.First());
+        var realm = player.Realm;
+        var list = opening.Rankings.First();
         var own = RankRewards.Brief(new((int)list), player);
         var first = realm.RanksAlliances(list)
             ? realm.AllianceRanking(list, player.Server).Select(static one => (Who: one.Who.Leader, one.Score))

@@ -69,7 +69,8 @@ partial class AllianceFile
     /// <returns>The heat that it has brought.</returns>
     public long Offer(Member member, BagItemForAllianceRefObj item, int count)
     {
-        var (fete, heat) = (Tables.allianceFeteRefCore.refList, (long)item.add_alliance_hot * count);
+        var fete = Tables.allianceFeteRefCore.refList;
+        var heat = (long)item.add_alliance_hot * count;
         if (Tables.allianceFeteRefCore.getRef((long)item.add_fete_type) is { } kind)
         {
             var wasDone = IsDone(kind);

@@ -37,7 +37,8 @@ partial class AllianceFile
     {
         Refusal.Unless(HasRoom, AllianceError.Full);
         Realm.EditAlliances(who.Server.Id).ForEach(one => one.DropApplicant(who.Cid));
-        var (member, others) = (new Member { Cid = who.Cid, JoinMs = Realm.Clock.NowMs, Position = position }, Players);
+        var member = new Member { Cid = who.Cid, JoinMs = Realm.Clock.NowMs, Position = position };
+        var others = Players;
         Members.Add(member);
         if (who.Player?.Get<AllianceDay>().HasDevoted == true)
             member.DevotedDay = Realm.Clock.Day;
@@ -95,7 +96,8 @@ partial class AllianceFile
     /// <summary>The two change places. What the old leader knows no longer opens anything.</summary>
     public void HandOver(Member heir)
     {
-        var (old, place) = (Leader, heir.Position);
+        var old = Leader;
+        var place = heir.Position;
         Seat(heir, EPositionType.LEADER);
         Seat(old, place);
         (Password, NextTransferMs) = (null, Realm.Clock.NowMs + Tables.getCdDurantion(EPlayerLazyCD.TRANSFER_ALLIANCE) * Period.Second);

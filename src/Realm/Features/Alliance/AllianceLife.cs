@@ -125,7 +125,8 @@ static class AllianceLife
 
     static void Work(AllianceFile alliance, Member member, Random dice, long day, int tasks)
     {
-        var (tables, kinds) = (alliance.Tables, alliance.Tables.allianceTaskTypeRefCore.refList.ToLookup(static row => row.need_type == EAllianceValueType.ALLIANCE_OBLATION_COUNT));
+        var tables = alliance.Tables;
+        var kinds = alliance.Tables.allianceTaskTypeRefCore.refList.ToLookup(static row => row.need_type == EAllianceValueType.ALLIANCE_OBLATION_COUNT);
         // The dearer an oblation, the rarer.
         if (member.DevotedDay != day && dice.Pick(tables.allianceOblationRefCore.refList, static row => Chance.Always / Math.Max(1, row.add_devote)) is { } oblation)
         {

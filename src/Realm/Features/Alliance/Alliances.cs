@@ -50,7 +50,8 @@ static class Alliances
 
     public static AllianceFile NewAlliance(this LocalRealm realm, int server)
     {
-        var (all, number) = (realm.EditAlliances(server), ++realm.Store.Get<AllianceBook>(server).LastNumber);
+        var all = realm.EditAlliances(server);
+        var number = ++realm.Store.Get<AllianceBook>(server).LastNumber;
         Refusal.Unless(number < MostOnServer, Refusal.Full);
         all.Add(new() { Realm = realm, Id = server * (long)MostOnServer + number, FoundedMs = realm.Clock.NowMs });
         return all[^1];

@@ -7,7 +7,8 @@ static class CharterRules
     internal static GS2GC_023_009_RetSetAllianceMsg SetTexts(GC2GS_023_009_ReqSetAllianceMsg request, Player player)
     {
         var (alliance, me) = player.AsMember(MayChange);
-        var (general, texts) = (player.Tables.general!, player.CheckTexts(request.faceBook, request.allianceDeclarer, request.allianceAnnounce));
+        var general = player.Tables.general!;
+        var texts = player.CheckTexts(request.faceBook, request.allianceDeclarer, request.allianceAnnounce);
         if (++alliance.EditsToday > general.alliance_edit_info_count)
             player.Pay(general.alliance_edit_info_cost);
         (alliance.Contact, alliance.Slogan) = (texts.Contact, texts.Slogan);

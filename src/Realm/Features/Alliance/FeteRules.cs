@@ -14,7 +14,8 @@ static class FeteRules
     internal static GS2GC_023_026_RetDevoteOblation Devote(GC2GS_023_026_ReqDevoteOblation request, Player player)
     {
         var (alliance, me) = player.AsMember(static may => may.is_enter_alliance_sacrifices);
-        var (row, today) = (player.Tables.allianceOblationRefCore.Row((long)request.itemType), player.Get<AllianceDay>());
+        var row = player.Tables.allianceOblationRefCore.Row((long)request.itemType);
+        var today = player.Get<AllianceDay>();
         Refusal.Unless(!today.HasDevoted, AllianceError.Devoted);
         today.HasDevoted = true;
         player.Pay(row.oblation_cost);

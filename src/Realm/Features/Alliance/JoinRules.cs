@@ -9,7 +9,8 @@ static class JoinRules
     internal static GS2GC_023_001_RetCreateAlliance Found(GC2GS_023_001_ReqCreateAlliance request, Player player)
     {
         RequireFree(player);
-        var (general, name) = (player.Tables.general!, player.CheckName(request.allianceName));
+        var general = player.Tables.general!;
+        var name = player.CheckName(request.allianceName);
         player.Pay(general.alliance_creat_consumption);
         var alliance = player.Realm.NewAlliance(player.Server);
         (alliance.Name, alliance.Flag, alliance.IsFreeToJoin) = (name, player.Tables.allianceFlagRefCore.Row(request.allianceFlagId).id, request.allowRandomJoin);

@@ -40,7 +40,8 @@ static class OfficerRules
     internal static GS2GC_023_015_RetAppointPosition Appoint(GC2GS_023_015_ReqAppointPosition request, Player player)
     {
         var (alliance, me) = player.AsMember(may => may.can_appoint_id.Contains(request.positionId));
-        var (member, row) = (Below(alliance, me, request.playerId), player.Tables.alliancePositionRefCore.Row(request.positionId));
+        var member = Below(alliance, me, request.playerId);
+        var row = player.Tables.alliancePositionRefCore.Row(request.positionId);
         Refusal.Unless(member.Position != row.position_type);
         Refusal.Unless(alliance.HasSeat(row.position_type), AllianceError.NoSeat);
         Refusal.Unless(member.Devotion >= row.need_contribution, AllianceError.TooLittleDevotion);
@@ -52,7 +53,8 @@ static class OfficerRules
     internal static GS2GC_023_007_RetTransferAlliance Transfer(GC2GS_023_007_ReqTransferAlliance request, Player player)
     {
         var (alliance, me) = player.AsMember(static may => may.is_transfer_alliance);
-        var (heir, now) = (Below(alliance, me, request.targetCid), player.Clock.NowMs);
+        var heir = Below(alliance, me, request.targetCid);
+        var now = player.Clock.NowMs;
         Refusal.Unless(heir.Position == EPositionType.DEPUTY_LEADER && now - heir.JoinMs >= player.Tables.general!.alliance_be_transferred_need_days * Period.Day, AllianceError.NoHeir);
         Refusal.Unless(now >= alliance.NextTransferMs, AllianceError.TransferWaits);
         AlliancePassword.Check(alliance.Password, request.password);

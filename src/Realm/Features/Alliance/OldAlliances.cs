@@ -44,8 +44,12 @@ static class OldAlliances
     /// <summary>The first are the largest and oldest. Some people are left for the alliances of players.</summary>
     public static List<AllianceFile> Found(LocalRealm realm, int server, Func<long> nextId)
     {
-        var (dice, tables, now) = (Person.DiceOf(server, "alliances"), realm.Tables, realm.Clock.NowMs);
-        var (people, names, flags) = (realm.People.Of(server).ToArray(), s_names.ToArray(), tables.allianceFlagRefCore.Keys.ToArray());
+        var dice = Person.DiceOf(server, "alliances");
+        var tables = realm.Tables;
+        var now = realm.Clock.NowMs;
+        var people = realm.People.Of(server).ToArray();
+        var names = s_names.ToArray();
+        var flags = tables.allianceFlagRefCore.Keys.ToArray();
         dice.Shuffle(people);
         dice.Shuffle(names);
         var shift = server % GameServers.All.Count;

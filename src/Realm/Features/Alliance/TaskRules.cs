@@ -9,7 +9,8 @@ static class TaskRules
     internal static GS2GC_023_032_RetDrawReward Draw(GC2GS_023_032_ReqDrawReward request, Player player)
     {
         var (alliance, _) = player.AsMember();
-        var (box, drawn) = (player.Tables.allianceActivenRefCore.Row(request.id), player.Get<AllianceWeek>().Boxes);
+        var box = player.Tables.allianceActivenRefCore.Row(request.id);
+        var drawn = player.Get<AllianceWeek>().Boxes;
         Refusal.Unless(alliance.Activity >= box.alliance_active && !drawn.Contains(box.id), AllianceError.BoxClosed);
         drawn.Add(box.id);
         player.Reward(EGameEvent.DRAW_ALLIANCE_VITALITY_REWARD, box.reward_id);

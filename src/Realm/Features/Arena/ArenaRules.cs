@@ -63,7 +63,9 @@ static class ArenaRules
     /// <summary>The same until they have been fought. Outside a competition there is none.</summary>
     public static Common_ArenaOpponent Opponent(this Player player, long fought = 0)
     {
-        var (file, realm, score) = (player.Get<ArenaFile>(), player.Realm, player.Param(EPlayerParam.ARENA_SCORE));
+        var file = player.Get<ArenaFile>();
+        var realm = player.Realm;
+        var score = player.Param(EPlayerParam.ARENA_SCORE);
         if (file.Opponent == fought && realm.IsCompeting())
             file.Opponent = player.Dice.Pick(realm.People.WithPlayers(player.Server)
                 .Where(one => one.Competes() && one.Cid != player.Cid && one.Cid != fought && one.Player?.Heroes().Count != 0)

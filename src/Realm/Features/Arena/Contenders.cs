@@ -43,7 +43,8 @@ static class Contenders
         var line = new Common_ArenaSuperKill((int)kind, attacker.Cid, attacker.Name, battle.rounds[0].initData.ourHeroes[0].heroRefId, attacker.Profile().fashionId,
             rival.Cid, rival.Name, battle.result.killedNum, winsInRow > 1 ? winsInRow : 0, true, realm.NowSeconds() - agoSeconds, attacker.Icon, attacker.IconFrame,
             attacker.VipLevel, (int)kind, gear, attacker.ArenaScore(), new(), level);
-        var (board, old) = (realm.Store.Get<WantedBoard>().Lines, Lines(realm, attacker.Server.Id).Skip(MostLines - 1).ToList());
+        var board = realm.Store.Get<WantedBoard>().Lines;
+        var old = Lines(realm, attacker.Server.Id).Skip(MostLines - 1).ToList();
         board.RemoveAll(one => one.attackerId == attacker.Cid || old.Contains(one));
         board.Insert(board.FindLastIndex(one => one.attackTime > line.attackTime) + 1, line);
         if (agoSeconds == 0)
@@ -63,11 +64,13 @@ static class Contenders
     [On]
     internal static void Ambush(Player player, ArenaAmbush ambush)
     {
-        var (file, self) = (player.Get<ArenaFile>(), player.ToPerson());
+        var file = player.Get<ArenaFile>();
+        var self = player.ToPerson();
         file.IsWatched = false;
         if (!player.Realm.IsCompeting() || player.Heroes().Count == 0 || player.Param(EPlayerParam.ARENA_NEW_DEFENCE_COUNT) >= MostUnseen)
             return;
-        var (dice, level) = (self.Dice($"ambush {file.LastDefence}"), Math.Max(self.Level, player.Heroes().Max(static hero => hero.level)));
+        var dice = self.Dice($"ambush {file.LastDefence}");
+        var level = Math.Max(self.Level, player.Heroes().Max(static hero => hero.level));
         if (dice.Pick(player.Realm.Contestants(player.Server).OrderBy(one => Math.Abs(one.Level - level - 2)).Take(8)) is { } attacker)
             attacker.Fight(self, dice).Score(attacker, self);
         player.Watch();
@@ -86,7 +89,8 @@ static class Contenders
     // What they win from each other is part of their scores already.
     static void LetTwoFight(LocalRealm realm, int server, int agoSeconds = 0)
     {
-        var (dice, all) = (Person.DiceOf(++realm.Store.Get<WantedBoard>().Fights, "wanted"), realm.Contestants(server));
+        var dice = Person.DiceOf(++realm.Store.Get<WantedBoard>().Fights, "wanted");
+        var all = realm.Contestants(server);
         if (dice.Pick(all) is { } attacker && dice.Pick(all.Where(one => one != attacker && one.Level <= attacker.Level)) is { } rival)
             attacker.Proclaim(rival, attacker.Fight(rival, dice), (EArenaFightingType)dice.Between(1, 4), dice.Next(6), agoSeconds);
     }

@@ -12,7 +12,8 @@ static class DuelRules
     [Handles]
     internal static void Ranked(GC2GS_021_002_ReqBeginArenaFight request, Player player)
     {
-        var (heroes, general) = (Team(player, request.heroIds), player.Tables.general!);
+        var heroes = Team(player, request.heroIds);
+        var general = player.Tables.general!;
         var rival = player.Rival(player.Opponent().cid);
         player.Push(new GS2GC_021_002_RetBeginArenaFight(0));
         var isFree = player.Param(EPlayerParam.ARENA_FREE_ATTACK_COUNT) < general.arena_max_free_attack_time;
@@ -26,7 +27,9 @@ static class DuelRules
     [Handles]
     internal static void Challenge(GC2GS_021_003_ReqBeginChallegeFight request, Player player)
     {
-        var (heroes, general, file) = (Team(player, request.heroIds), player.Tables.general!, player.Get<ArenaFile>());
+        var heroes = Team(player, request.heroIds);
+        var general = player.Tables.general!;
+        var file = player.Get<ArenaFile>();
         var rival = player.Rival(request.targetCid);
         Refusal.Unless(rival.Cid == file.Challenged || player.Wanted().Exists(one => one.attackerId == rival.Cid), NotWanted);
         Refusal.Unless(request.repeatNum is >= 1 and <= MostInSeries);
@@ -46,7 +49,8 @@ static class DuelRules
     [Handles]
     internal static void Revenge(GC2GS_021_004_ReqBeginRevengeFight request, Player player)
     {
-        var (heroes, file) = (Team(player, request.heroIds), player.Get<ArenaFile>());
+        var heroes = Team(player, request.heroIds);
+        var file = player.Get<ArenaFile>();
         var rival = player.Rival(request.targtCid);
         Refusal.Unless(file.Foes.RemoveAll(foe => foe.cid == rival.Cid) > 0, NoGrudge);
         player.Push(new GS2GC_021_004_RetBeginRevengeFight(0));
@@ -60,7 +64,8 @@ static class DuelRules
     [Handles]
     internal static void Chase(GC2GS_021_005_ReqBeginChaseFight request, Player player)
     {
-        var (heroes, rival) = (Team(player, request.heroIds), player.Rival(request.targetId));
+        var heroes = Team(player, request.heroIds);
+        var rival = player.Rival(request.targetId);
         player.Push(new GS2GC_021_005_RetBeginChaseFight(0));
         player.Pay(new CommonCostItem(player.Tables.general!.arena_hunt_down_item, 1));
         player.Show(Attack(player, rival, heroes, EArenaFightingType.CHASE));
@@ -78,7 +83,9 @@ static class DuelRules
 
     static FullBattle Attack(Player player, Person rival, List<Common_HeroInfo> heroes, EArenaFightingType kind)
     {
-        var (self, file, today) = (player.ToPerson(), player.Get<ArenaFile>(), player.Get<ArenaDay>().Wins);
+        var self = player.ToPerson();
+        var file = player.Get<ArenaFile>();
+        var today = player.Get<ArenaDay>().Wins;
         var battle = self.Fight(rival, player.Dice, heroes);
         var result = battle.result;
         battle.Score(self, rival);
@@ -95,7 +102,8 @@ static class DuelRules
 
     static GS2GC_021_066_OnArenaMultiBattleResult Summary(Person rival, List<FullBattle> battles)
     {
-        var (first, lineups) = (battles[0], battles[0].rounds[0].initData);
+        var first = battles[0];
+        var lineups = battles[0].rounds[0].initData;
         var briefs = battles.Select(static (one, at) => new Common_ArenaResultBrief(one.result.isWin, at + 1, one.result.killedNum, one.fighters[0].grade,
             one.fighters[1].grade, one.result.ourScoreChg, one.result.otherScoreChg, one.result.reducePercent, one.result.itemList));
         return new(rival.Cid, rival.Name, rival.Icon, rival.IconFrame, [.. briefs], first.fighters[0].score, first.fighters[1].score, first.enemyHeroNum,

@@ -44,7 +44,9 @@ static class Duels
 
     static void Remember(Player player, Person attacker, FullBattle battle)
     {
-        var (file, result, now) = (player.Get<ArenaFile>(), battle.result, player.Realm.NowSeconds());
+        var file = player.Get<ArenaFile>();
+        var result = battle.result;
+        var now = player.Realm.NowSeconds();
         var record = new Common_ArenaDefenceRecord(++file.LastDefence, attacker.Cid, battle.rounds[0].initData.ourHeroes[0].heroRefId, attacker.Name, now,
             result.otherScoreChg, result.killedNum, false, attacker.Icon, attacker.IconFrame, attacker.VipLevel);
         file.Defences = [record, .. file.Defences.Take(MostDefences - 1)];

@@ -41,7 +41,8 @@ static class Seasons
     [On]
     internal static void Turn(LocalRealm realm, SeasonTurns turn)
     {
-        var (season, age) = (realm.Store.Get<ArenaSeason>(), realm.SeasonAgeMs());
+        var season = realm.Store.Get<ArenaSeason>();
+        var age = realm.SeasonAgeMs();
         var players = realm.Players.All.FindAll(static player => player.Name != "");
         if (age < ArenaSeason.CloseMs)
         {
@@ -72,7 +73,8 @@ static class Seasons
     [Handles]
     internal static GS2GC_021_017_RetChampionList Champions(GC2GS_021_017_ReqChampionkList request, Player player)
     {
-        var (last, list) = (LastEnded(player.Realm), request.type == (int)EChampionListType.SERIAL_KILL ? ERankID.ARENA_KILL : ERankID.ARENA_SCORE);
+        var last = LastEnded(player.Realm);
+        var list = request.type == (int)EChampionListType.SERIAL_KILL ? ERankID.ARENA_KILL : ERankID.ARENA_SCORE;
         return new(request.type, [.. Enumerable.Range(1, last).Reverse().Take(request.count).Select(season => ChampionOf(player, season, list))]);
     }
 
@@ -80,8 +82,10 @@ static class Seasons
     internal static GS2GC_021_020_retRecentSeasonTopInfo Top(GC2GS_021_020_ReqRecentSeasonTopInfo request, Player player)
     {
         Refusal.Unless(s_lists.Contains(request.rankId));
-        var (season, last) = (player.Realm.Season(), LastEnded(player.Realm));
-        var (start, first) = (season.StartMs - (season.Number - last) * ArenaSeason.NextMs, ChampionOf(player, last, request.rankId));
+        var season = player.Realm.Season();
+        var last = LastEnded(player.Realm);
+        var start = season.StartMs - (season.Number - last) * ArenaSeason.NextMs;
+        var first = ChampionOf(player, last, request.rankId);
         return new(request.rankId, last, start, start + ArenaSeason.EndMs, first.name, first.cid, first.score, first.grade,
             player.Get<ArenaFile>().LastPlaces.GetValueOrDefault(request.rankId));
     }
@@ -90,8 +94,10 @@ static class Seasons
 
     static Common_ArenaSeasonInfo Info(LocalRealm realm)
     {
-        var (season, now) = (realm.Season(), realm.Clock.NowMs);
-        var (end, close) = (season.StartMs + ArenaSeason.EndMs, season.StartMs + ArenaSeason.CloseMs);
+        var season = realm.Season();
+        var now = realm.Clock.NowMs;
+        var end = season.StartMs + ArenaSeason.EndMs;
+        var close = season.StartMs + ArenaSeason.CloseMs;
         var start = season.StartMs + (now < close ? 0 : ArenaSeason.NextMs);
         return new(season.Number, start - now, end - now, close - now, start, end, close);
     }

@@ -77,7 +77,8 @@ static class Standings
     [Handles]
     internal static GS2GC_021_018_RetTakeGradeReward Take(GC2GS_021_018_ReqTakeGradeReward request, Player player)
     {
-        var (grade, taken) = (player.Tables.arenaGradeRefCore.Row(request.grade), player.Param(EPlayerParam.GRADE_REWARD_FLAG));
+        var grade = player.Tables.arenaGradeRefCore.Row(request.grade);
+        var taken = player.Param(EPlayerParam.GRADE_REWARD_FLAG);
         Refusal.Unless(grade.id <= player.Param(EPlayerParam.MAX_SEASON_GRADE), Refusal.NotYet);
         Refusal.Unless((taken & ArenaLookups.GradeBit(grade.id)) == 0, GradeTaken);
         player.SetParam(EPlayerParam.GRADE_REWARD_FLAG, taken | ArenaLookups.GradeBit(grade.id));

@@ -42,7 +42,8 @@ static class WineRules
     [Handles]
     internal static GS2GC_047_003_RetExchangeWine Move(GC2GS_047_003_ReqExchangeWine request, Player player)
     {
-        var (wine, slot) = (player.Wine(request.wineUniqueId), request.targetSlotIndex);
+        var wine = player.Wine(request.wineUniqueId);
+        var slot = request.targetSlotIndex;
         Refusal.Unless(slot is >= 0 and <= Slots);
         if (slot != 0 && player.Wines().Find(one => one.slotId == slot) is { } other)
             Put(player, other, wine.slotId);
@@ -81,9 +82,11 @@ static class WineRules
     internal static GS2GC_047_005_retBuyWine Buy(GC2GS_047_005_ReqBuyWine request, Player player)
     {
         Refusal.Unless(player.Realm.IsCompeting(), PubClosed);
-        var (pub, most) = (player.Tables.arenaRollWineRefCore.Row(Pub), Math.Max(1, player.Tables.general!.wine_roll_max));
+        var pub = player.Tables.arenaRollWineRefCore.Row(Pub);
+        var most = Math.Max(1, player.Tables.general!.wine_roll_max);
         player.Pay(request.isTen ? pub.ten_cost_item : pub.one_cost_item);
-        var (before, count) = ((int)player.Param(EPlayerParam.DRAW_WINE_COUNT), request.isTen ? 10 : 1);
+        var before = (int)player.Param(EPlayerParam.DRAW_WINE_COUNT);
+        var count = request.isTen ? 10 : 1;
         var kinds = Enumerable.Range(before + 1, count).Select(number => Draw(pub, player.Dice, isBetter: number % most == 0)).ToList();
         player.SetParam(EPlayerParam.DRAW_WINE_COUNT, (before + count) % most);
         return new(0, Gain(player, kinds));
@@ -137,7 +140,8 @@ static class WineRules
 
     static void TalkOf(Person person, List<int> kinds)
     {
-        var (realm, notable) = (person.Realm, kinds.FindAll(kind => person.Realm.Tables.arenaWineRefCore.getRef(kind)?.wine_quality >= Notable));
+        var realm = person.Realm;
+        var notable = kinds.FindAll(kind => person.Realm.Tables.arenaWineRefCore.getRef(kind)?.wine_quality >= Notable);
         if (notable.Count == 0)
             return;
         var talk = realm.Store.Get<PubTalk>();

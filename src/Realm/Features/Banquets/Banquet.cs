@@ -35,7 +35,9 @@ public sealed class Banquet
     /// <summary>What it would come to if it ended now.</summary>
     public Common_DinnerSettleInfo Report(LocalRealm realm, long luckyCid = 0)
     {
-        var (basic, gifts, trouble) = (Row(realm).seat_count * ScorePerSeat, Score(isTrouble: false), Score(isTrouble: true));
+        var basic = Row(realm).seat_count * ScorePerSeat;
+        var gifts = Score(isTrouble: false);
+        var trouble = Score(isTrouble: true);
         var score = Math.Max(0, basic + gifts - trouble);
         return new(Id, Menu.Kind, score, score / ScorePerCoin, OpenMs, luckyCid, Owners(realm), Guests.ConvertAll(one => Describe(realm, one)), gifts, trouble, basic);
 

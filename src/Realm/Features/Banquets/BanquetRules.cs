@@ -8,7 +8,8 @@ static class BanquetRules
     [Handles]
     internal static GS2GC_002_014_RetDinner Info(GC2GS_002_014_ReqDinner request, Player player)
     {
-        var (file, realm) = (player.Get<BanquetFile>(), player.Realm);
+        var file = player.Get<BanquetFile>();
+        var realm = player.Realm;
         var brief = realm.BanquetOf(player.Cid) is { } own ? new Common_DinnerBriefInfo(own.Id, own.Menu.Kind, own.EndMs - player.Clock.NowMs, false)
             : file.Unsettled is { } ended ? new(ended.id, ended.openType, 0, true)
             : new();
@@ -21,7 +22,8 @@ static class BanquetRules
     [Handles]
     internal static GS2GC_022_013_RetRandDinnerList Hall(GC2GS_022_013_ReqRandDinnerList request, Player player)
     {
-        var (realm, most) = (player.Realm, player.Tables.general!.dinner_other_messager_max);
+        var realm = player.Realm;
+        var most = player.Tables.general!.dinner_other_messager_max;
         for (var missing = most - Open().Count(); missing > 0; missing--)
             realm.SomebodyEntertains(player.Server);
         return new([.. Open().OrderBy(one => one.PlayingHosts(realm).Count == 0).ThenByDescending(static one => one.Id).Take(most)
@@ -61,8 +63,11 @@ static class BanquetRules
     [Handles]
     internal static GS2GC_022_014_RetJoinDinner Join(GC2GS_022_014_ReqJoinDinner request, Player player)
     {
-        var (realm, file, me) = (player.Realm, player.Get<BanquetFile>(), player.ToPerson());
-        var (banquet, way) = (realm.Banquet(request.id), player.Tables.dinnerJoinRefCore.Row(request.joinId));
+        var realm = player.Realm;
+        var file = player.Get<BanquetFile>();
+        var me = player.ToPerson();
+        var banquet = realm.Banquet(request.id);
+        var way = player.Tables.dinnerJoinRefCore.Row(request.joinId);
         Refusal.Unless(me.Dines(), Refusal.NotYet);
         Refusal.Unless(!banquet.Hosts.Contains(player.Cid), BanquetError.OwnBanquet);
         Refusal.Unless(!banquet.Has(player.Cid), BanquetError.Seated);
@@ -86,7 +91,9 @@ static class BanquetRules
     [Handles]
     internal static GS2GC_022_026_RetInviteFriendJoin Invite(GC2GS_022_026_ReqInviteFriendJoin request, Player player)
     {
-        var (banquet, me, friend) = (player.Realm.Banquet(request.dinnerId), player.ToPerson(), player.Realm.People.Find(request.friendCid));
+        var banquet = player.Realm.Banquet(request.dinnerId);
+        var me = player.ToPerson();
+        var friend = player.Realm.People.Find(request.friendCid);
         Refusal.Unless(friend != null && friend.Cid != me.Cid, Refusal.Nobody);
         Refusal.Unless(friend.Dines(), BanquetError.TooYoung);
         Refusal.Unless(!banquet.Has(friend.Cid), BanquetError.Seated);

@@ -76,7 +76,8 @@ static class Feasting
         var report = banquet.Report(realm, realm.Dice.Pick(banquet.Guests.Where(one => !realm.MakesTrouble(one)))?.Cid ?? 0);
         foreach (var host in banquet.PlayingHosts(realm))
         {
-            var (file, earned) = (host.Get<BanquetFile>(), ScoreOf(host));
+            var file = host.Get<BanquetFile>();
+            var earned = ScoreOf(host);
             (file.Unsettled, file.Score, file.ScoreOpening) = (report, earned + report.dinnerScore, realm.Season()?.Number ?? 0);
             file.Note(host, file.Hosted, report, ref file.UnreadHosted);
             host.Push(new GS2GC_022_055_OnDinnerSettled(banquet.Id, by == 0 ? EDinnerSettleStatus.TIMEOUT : EDinnerSettleStatus.HANDLE, by));
@@ -113,7 +114,8 @@ static class Feasting
     {
         foreach (var host in banquet.PlayingHosts(realm).Where(static one => one.IsOnline))
         {
-            var (report, guest) = (banquet.Report(realm), newcomer == null ? new() : Features.Banquets.Banquet.Describe(realm, newcomer));
+            var report = banquet.Report(realm);
+            var guest = newcomer == null ? new() : Features.Banquets.Banquet.Describe(realm, newcomer);
             host.Push(new GS2GC_022_053_OnDinnerChg(banquet.Id, guest, report.dinnerScore, report.dinnerCoin, banquet.Popularity));
         }
     }

@@ -17,7 +17,8 @@ static class Revellers
     /// <summary>Without a kind, they take turns.</summary>
     public static Banquet? SomebodyEntertains(this LocalRealm realm, int server, EDinnerOpenType? kind = null, Person? host = null, int? guests = null)
     {
-        var (id, idle) = (realm.NextBanquetId(), realm.People.Of(server).Where(one => IsIdle(one) && one != host).ToArray());
+        var id = realm.NextBanquetId();
+        var idle = realm.People.Of(server).Where(one => IsIdle(one) && one != host).ToArray();
         var menu = new Menu(kind ?? (EDinnerOpenType)(1 + id % 3));
         realm.Dice.Shuffle(idle);
         host ??= idle.FirstOrDefault(one => menu.Kind != EDinnerOpenType.ALLIANCE || one.Alliance.Id != 0);
@@ -106,7 +107,8 @@ static class Revellers
     [Command("gives them a married child of that title, and so in-laws")]
     internal static void InLaws(Player player, long title)
     {
-        var (realm, family) = (player.Realm, player.Dice.Pick(player.Realm.People.Of(player.Server).Where(IsIdle))!);
+        var realm = player.Realm;
+        var family = player.Dice.Pick(player.Realm.People.Of(player.Server).Where(IsIdle))!;
         var child = Suitors.Make(player.Realm, player.Dice, realm.NextChildId(), player.Cid, player.Tables.childTitleRefCore.Row(title));
         player.AddAdult(new()
         {
@@ -142,7 +144,8 @@ static class Revellers
     /// <param name="invited">Never makes trouble.</param>
     static void Arrive(LocalRealm realm, Banquet banquet, Person? invited = null, DinnerJoinRefObj? way = null)
     {
-        var (dice, server) = (realm.Dice, Person.ServerOf(banquet.Hosts[0]));
+        var dice = realm.Dice;
+        var server = Person.ServerOf(banquet.Hosts[0]);
         var guest = invited ?? dice.Pick(realm.People.Of(server).Where(one => one.Dines() && !banquet.Has(one.Cid)));
         if (guest == null || banquet.Has(guest.Cid) || banquet.FreeSeats(realm) is not [_, ..] seats)
             return;

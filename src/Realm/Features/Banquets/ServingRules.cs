@@ -48,7 +48,9 @@ static class ServingRules
     internal static GS2GC_022_042_RetOpenGameToServe Serve(GC2GS_022_042_ReqOpenGameToServe request, Player player)
     {
         var game = Game(player, EDinnerOpenGameStatus.DOING);
-        var (wave, served, before) = (game.Waves[game.Done++], (Left: request.leftContent, Right: request.rightContent), Earned(player, game));
+        var wave = game.Waves[game.Done++];
+        var served = (Left: request.leftContent, Right: request.rightContent);
+        var before = Earned(player, game);
         Refusal.Unless(request.curWave == wave.wave && (served == (wave.leftContent, wave.rightContent) || served == (wave.rightContent, wave.leftContent)));
 
         var isRight = served is (not WINE, not MEAT);

@@ -24,7 +24,8 @@ static class ChapterRules
     /// <summary>Where the player stands: at the first point in the beginning, and at the nearest if theirs has left the tables.</summary>
     public static Common_BattleInfo Campaign(this Player player)
     {
-        var (battle, points) = (player.Get<ChapterFile>().Battle, player.Tables.chapterPointRefCore);
+        var battle = player.Get<ChapterFile>().Battle;
+        var points = player.Tables.chapterPointRefCore;
         if (points.getRef(battle.curPointId) == null && points.Count > 0)
             Meet(battle, points.Row(points.Keys.MinBy(id => Math.Abs(id - battle.curPointId))));
         return battle;
@@ -59,7 +60,8 @@ static class ChapterRules
     [Handles]
     internal static GS2GC_012_004_RetTakeChapterReward TakeReward(GC2GS_012_004_ReqTakeChapterReward request, Player player)
     {
-        var (chapter, taken) = (player.Tables.chapterRefCore.Row(request.chapterId), player.Get<ChapterFile>().TookRewards);
+        var chapter = player.Tables.chapterRefCore.Row(request.chapterId);
+        var taken = player.Get<ChapterFile>().TookRewards;
         Refusal.Unless(player.HasWon(chapter), Refusal.NotYet);
         Refusal.Unless(!taken.Contains(chapter.id), RewardTaken);
         taken.Add(chapter.id);

@@ -11,7 +11,8 @@ static class FightRules
     internal static GS2GC_012_003_RetFight Fight(GC2GS_012_003_ReqFight request, Player player)
     {
         var point = player.PointToFight(request.heroId == 0 ? EChapterPointType.Army : EChapterPointType.Boss);
-        var (battle, soldiers) = (player.Campaign(), player.Has(ECurrency.SOLDIER));
+        var battle = player.Campaign();
+        var soldiers = player.Has(ECurrency.SOLDIER);
         var isWin = request.heroId == 0 ? player.Charge() : player.Duel(request.heroId);
         var answer = new GS2GC_012_003_RetFight { isWin = isWin, bossLife = battle.boss_life, armyNum = battle.army_num, ourSoldierNum = player.Has(ECurrency.SOLDIER) };
         if (isWin)
@@ -47,7 +48,8 @@ static class FightRules
     [Handles]
     internal static GS2GC_012_002_RetReliveHero Relive(GC2GS_012_002_ReqReliveHero request, Player player)
     {
-        var (record, general) = (player.RecordOf(request.heroId), player.Tables.general!);
+        var record = player.RecordOf(request.heroId);
+        var general = player.Tables.general!;
         Refusal.Unless(record.used_free_num >= general.chapter_free_max && record.can_attack_num == 0, HeroFresh);
         Refusal.Unless(record.total_relive_num < general.chapter_relive_max_num, NoMoreRelives);
         player.Pay(general.chapter_relive_item);
@@ -73,7 +75,10 @@ static class FightRules
     /// <summary>A winner keeps a soldier, for by that the client knows the victory. A loser wears the enemy down.</summary>
     static bool Charge(this Player player)
     {
-        var (battle, soldiers, need, isWin) = (player.Campaign(), player.Has(ECurrency.SOLDIER), player.SoldierNeed(), player.CanWin());
+        var battle = player.Campaign();
+        var soldiers = player.Has(ECurrency.SOLDIER);
+        var need = player.SoldierNeed();
+        var isWin = player.CanWin();
         player.Pay(ECurrency.SOLDIER, isWin ? Math.Min(need, soldiers - 1) : soldiers);
         battle.army_num -= isWin ? battle.army_num : (long)((Int128)battle.army_num * soldiers / Math.Max(1, need));
         return isWin;
@@ -81,7 +86,8 @@ static class FightRules
 
     static bool Duel(this Player player, long heroId)
     {
-        var (battle, record) = (player.Campaign(), player.RecordOf(heroId));
+        var battle = player.Campaign();
+        var record = player.RecordOf(heroId);
         if (record.used_free_num < player.Tables.general?.chapter_free_max)
             record.used_free_num++;
         else
@@ -104,7 +110,8 @@ static class FightRules
 
     static Common_HeroBattleRecord RecordOf(this Player player, long heroId)
     {
-        var (records, id) = (player.Campaign().heroRecords, player.Hero(heroId).heroId);
+        var records = player.Campaign().heroRecords;
+        var id = player.Hero(heroId).heroId;
         if (!records.Exists(record => record.heroId == id))
             records.Add(new(id, 0, 0, 0));
         return records.Find(record => record.heroId == id)!;

@@ -65,7 +65,8 @@ static class ChatRules
     {
         if (request.sessionId != ChannelOf(player, request.sessionType))
             return new(0, true, request.sessionId);
-        var (asked, general) = (Speech.Read<Common_Msg>(request.msg), player.Tables.general!);
+        var asked = Speech.Read<Common_Msg>(request.msg);
+        var general = player.Tables.general!;
         var unlock = request.sessionType == EChatSessionType.ALLIANCE ? general.chat_alliance_unlock_id : general.chat_server_unlock_id;
         player.ToPerson().Post(request.sessionId, Speech.Check(player, new(asked.msgType, asked.content, asked.gameContent), unlock, isPrivate: false));
         return new(0, false, request.sessionId);

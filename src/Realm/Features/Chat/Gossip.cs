@@ -79,7 +79,8 @@ static class Gossip
     /// <summary>Always the same favourite, who grows with the owner.</summary>
     static Words? ShowOff(Person one, bool isHero)
     {
-        var (tables, dice) = (one.Realm.Tables, one.Dice(isHero ? "heroes" : "consorts"));
+        var tables = one.Realm.Tables;
+        var dice = one.Dice(isHero ? "heroes" : "consorts");
         if (isHero)
             return dice.Pick(tables.heroRefCore.makeNewAllRefList()) is { } hero ? Words.Of(HeroMaker.Make(tables, hero, one.Level)) : null;
         var profile = one.Profile();

@@ -49,7 +49,9 @@ static class PrivateChatRules
     [Handles]
     internal static GS2GC_036_001_RetSendMsg Write(GC2GS_036_001_ReqSendMsg request, Player player)
     {
-        var (sender, receiver, asked) = (player.ToPerson(), player.Realm.People.Find(request.targetCid), request.msgInfo);
+        var sender = player.ToPerson();
+        var receiver = player.Realm.People.Find(request.targetCid);
+        var asked = request.msgInfo;
         Refusal.Unless(receiver != null && receiver.Cid != player.Cid, Unknown);
         if (Hindrance(sender, receiver) is not 0 and var code)
             throw new Refusal(code);

@@ -30,7 +30,8 @@ static class Speech
 
     public static Words Check(Player player, Words asked, long unlock, bool isPrivate)
     {
-        var (general, file) = (player.Tables.general!, player.Get<SpeechFile>());
+        var general = player.Tables.general!;
+        var file = player.Get<SpeechFile>();
         player.RequireUnlocked(unlock);
         if (asked.Type != EMsgType.TEXT)
         {

@@ -19,7 +19,8 @@ public static class ChildRules
     /// <summary>With the hearts that they have by now.</summary>
     public static List<Child> Children(this Player player)
     {
-        var (children, most) = (player.Get<NurseryFile>().Children, player.MostHearts());
+        var children = player.Get<NurseryFile>().Children;
+        var most = player.MostHearts();
         children.RemoveAll(child => player.Tables.childTalentRefCore.getRef(child.TalentId) == null || player.Tables.childImageInfoRefCore.getRef(child.ImageId) == null);
         children.ForEach(child => child.Rest(player.Clock.NowMs, most));
         return children;
@@ -35,7 +36,8 @@ public static class ChildRules
     /// <summary>A child for certain, if a seat is free; the id is 0 otherwise. The caller tells of the consort.</summary>
     public static Common_ChildBirth Bear(this Player player, Common_ConsortInfo parent)
     {
-        var (tables, dice) = (player.Tables, player.Dice);
+        var tables = player.Tables;
+        var dice = player.Dice;
         if (player.Children().Count >= player.Seats() || BirthRow(player, parent) is not { } row)
             return new();
         var child = new Child

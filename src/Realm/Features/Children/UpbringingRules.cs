@@ -25,12 +25,15 @@ static class UpbringingRules
     [Handles]
     internal static GS2GC_015_003_RetAction Act(GC2GS_015_003_ReqAction request, Player player)
     {
-        var (child, states) = (player.Child(request.id), player.Tables.childStateRefCore);
+        var child = player.Child(request.id);
+        var states = player.Tables.childStateRefCore;
         Refusal.Unless(child.Name != "", Unnamed);
         Refusal.Unless(!IsGrown(player, child), Grown);
         Refusal.Unless(child.Hearts > 0, Tired);
         Refusal.Unless(request.stateId == child.StateId && states.refList.Exists(state => state.action_id == request.actionId));
-        var (image, isWanted, lesson) = (child.ImageId, WishOf(player, child) == request.actionId, Lesson(child));
+        var image = child.ImageId;
+        var isWanted = WishOf(player, child) == request.actionId;
+        var lesson = Lesson(child);
         var miracle = Train(player, child, request.actionId, lesson);
         player.Tell(child);
         player.Record(ERecordValueType.CHILD_TRAIN);
@@ -45,7 +48,8 @@ static class UpbringingRules
         var answer = new GS2GC_015_004_RetAkeyAction(0, [], []);
         foreach (var child in Pupils(player).FindAll(static child => child.Hearts > 0))
         {
-            var (lesson, miracles) = (Lesson(child), new List<Common_EventMiracle>());
+            var lesson = Lesson(child);
+            var miracles = new List<Common_EventMiracle>();
             while (child.Hearts > 0 && !IsGrown(player, child))
                 miracles.Add(Train(player, child, WishOf(player, child), lesson));
             player.Tell(child);
@@ -84,7 +88,8 @@ static class UpbringingRules
     [Handles]
     internal static GS2GC_015_007_RetChildTitle Invest(GC2GS_015_007_ReqChildTitle request, Player player)
     {
-        var (child, tables) = (player.Child(request.id), player.Tables);
+        var child = player.Child(request.id);
+        var tables = player.Tables;
         Refusal.Unless(IsGrown(player, child), TooYoung);
         Age(tables, child, EChildPeriod.INVESTITURE);
         var sex = tables.childImageInfoRefCore.Row(child.ImageId).sex;
@@ -156,7 +161,8 @@ static class UpbringingRules
 
     static void Learn(Player player, Child child, long exp, Common_childAttrInfo lesson)
     {
-        var (tables, consorts) = (player.Tables, player.Consorts());
+        var tables = player.Tables;
+        var consorts = player.Consorts();
         var parent = consorts.Find(one => one.consortId == child.ConsortId);
         var talent = tables.childTalentRefCore.Row(child.TalentId);
         (child.Exp, lesson.addExp) = (Math.Max(0, child.Exp + exp), lesson.addExp + exp);

@@ -62,7 +62,8 @@ static class Gifts
         var id = Find(player.Tables.consortRefCore.Keys, consort);
         if (player.Consorts().Find(one => one.consortId == id) is not { } parent)
             return $"{EItemType.CONSORT} {id} isn't yours";
-        var (before, born) = (player.Children().Count, 0);
+        var before = player.Children().Count;
+        var born = 0;
         do
             player.Bear(parent);
         while (player.Children().Count > before + born && ++born < count);

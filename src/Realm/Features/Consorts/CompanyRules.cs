@@ -54,8 +54,11 @@ static class CompanyRules
     [Handles]
     internal static GS2GC_006_004_RetBagItemConsortAttr Give(GC2GS_006_004_ReqBagItemConsortAttr request, Player player)
     {
-        var (consort, gift, count) = (player.Consort(request.consortId), player.Tables.bagItemForConsortCore.Row(request.bagItemId), request.count);
-        var (row, type) = (player.Tables.consortRefCore.Row(consort.consortId), gift.effect_type);
+        var consort = player.Consort(request.consortId);
+        var gift = player.Tables.bagItemForConsortCore.Row(request.bagItemId);
+        var count = request.count;
+        var row = player.Tables.consortRefCore.Row(consort.consortId);
+        var type = gift.effect_type;
         Refusal.Unless(type != EConsortEffectType.NONE && count >= 1 && count <= (type == EConsortEffectType.INVITE ? 1 : MostGifts));
         if (player.Tables.bagItemUseCore.getRef(gift.id) is { } use)
             player.Require(use.use_condition);
@@ -90,7 +93,8 @@ static class CompanyRules
         while (calls.Count < times)
         {
             var consort = player.Dice.Pick(consorts, static one => one.lovingTimeMs > 0 ? FavouriteWeight : 1)!;
-            var (called, evening) = (new ConsortCalled(consort, ExpOf(consort)), new EveningSpent(consort, IsInvited: false));
+            var called = new ConsortCalled(consort, ExpOf(consort));
+            var evening = new EveningSpent(consort, IsInvited: false);
             player.Raise(called);
             player.Raise(evening);
             var extra = called.Miracle.value.FirstOrDefault();
@@ -104,7 +108,8 @@ static class CompanyRules
 
     static GS2GC_008_060_OnConsortInvite Host(Player player, Common_ConsortInfo consort)
     {
-        var (exp, evening) = (InviteFactor * ExpOf(consort), new EveningSpent(consort, IsInvited: true));
+        var exp = InviteFactor * ExpOf(consort);
+        var evening = new EveningSpent(consort, IsInvited: true);
         player.Raise(evening);
         player.Push(new GS2GC_008_055_OnConsortInviteCountChg(consort.consortId, ++consort.inviteCount));
         player.Grow(consort, exp, InviteIntimacy, experience: InviteFactor * SkillExpOf(consort));

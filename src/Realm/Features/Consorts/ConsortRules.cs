@@ -33,7 +33,8 @@ static class ConsortRules
     {
         if (player.Has(EItemType.CONSORT, id) > 0)
             return;
-        var (likings, now) = (player.Get<ConsortFile>().Likings, Math.Max(0, player.Liking(id) + liking));
+        var likings = player.Get<ConsortFile>().Likings;
+        var now = Math.Max(0, player.Liking(id) + liking);
         likings.RemoveAll(one => one.consortId == id);
         likings.Add(new(id, now));
         player.Raise(new LikingChanged(id, now));
@@ -61,7 +62,8 @@ static class ConsortRules
     /// <summary>Others give a consort as any belonging.</summary>
     internal static void AddConsort(this Player player, long id, bool isPresented = true)
     {
-        var (file, tables) = (player.Get<ConsortFile>(), player.Tables);
+        var file = player.Get<ConsortFile>();
+        var tables = player.Tables;
         if (file.Consorts.Exists(one => one.consortId == id))
             return;
         var row = tables.consortRefCore.Row(id);
@@ -119,7 +121,8 @@ static class ConsortRules
     /// <summary>The hall never opens empty.</summary>
     static void AddFirst(this Player player, bool isPresented)
     {
-        var (file, tables) = (player.Get<ConsortFile>(), player.Tables);
+        var file = player.Get<ConsortFile>();
+        var tables = player.Tables;
         var opening = tables.simpleUnlockMap.getRef(tables.functionUnlockRefMap.getRef((long)EFunctionType.CONSORT)?.simple_unlock_id ?? 0);
         if (file.HasHadFirst || player.Param(EPlayerParam.LEVEL) < opening?.unlock_level || tables.consortRefCore.refList is not [var first, ..])
             return;

@@ -23,7 +23,8 @@ static class StandingRules
     [Handles]
     internal static GS2GC_008_002_RetUpConsortPos RankUp(GC2GS_008_002_ReqUpConsortPos request, Player player)
     {
-        var (consort, tables) = (player.Consort(request.consortId), player.Tables);
+        var consort = player.Consort(request.consortId);
+        var tables = player.Tables;
         Refusal.Unless(request.curPos == consort.curPosId);
         var next = tables.consortPosRefCore.getRef(consort.curPosId + 1) ?? throw new Refusal(AtTop);
         Refusal.Unless(consort.consortLevel >= next.up_require_consort_level, NeedsLevel);
@@ -37,7 +38,8 @@ static class StandingRules
     [Handles]
     internal static GS2GC_008_009_RetUpSkillLevel SkillUp(GC2GS_008_009_ReqUpSkillLevel request, Player player)
     {
-        var (consort, tables) = (player.Consort(request.consortId), player.Tables);
+        var consort = player.Consort(request.consortId);
+        var tables = player.Tables;
         var skill = consort.skillList.Find(one => one.skillId == request.skillId) ?? throw new Refusal(SkillLocked);
         var next = tables.getConsortSkillLeveRef(skill.level + 1, tables.consortSkillRefCore.Row(skill.skillId).cost_type) ?? throw new Refusal(AtTop);
         Refusal.Unless(consort.experience >= next.up_consume, TooLittleExp);
@@ -51,7 +53,9 @@ static class StandingRules
     [Handles]
     internal static GS2GC_008_007_RetSetCallName Name(GC2GS_008_007_ReqSetCallName request, Player player)
     {
-        var (consort, name, general) = (player.Consort(request.consortId), request.callName ?? "", player.Tables.general ?? new());
+        var consort = player.Consort(request.consortId);
+        var name = request.callName ?? "";
+        var general = player.Tables.general ?? new();
         Refusal.Unless(name != consort.callName && player.IsFitName(name, general.consort_call_name_min_length, general.consort_call_name_max_length), NameUnfit);
         if (!string.IsNullOrEmpty(consort.callName))
             player.Pay(general.consort_change_call_name_cost);

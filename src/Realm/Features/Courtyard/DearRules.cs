@@ -104,7 +104,8 @@ static class DearRules
 
     static void ComeHome(this Player player, long consort)
     {
-        var (file, tables) = (player.Get<YardFile>(), player.Tables);
+        var file = player.Get<YardFile>();
+        var tables = player.Tables;
         if (!file.Visits.Remove(consort, out var visit))
             return;
         if (file.Profits.Find(one => one.consortId == consort) is not { } profit)

@@ -14,7 +14,8 @@ static class PastimeRules
     [Handles]
     internal static GS2GC_050_004_RetStartConsortActivity Start(GC2GS_050_004_ReqStartConsortActivity request, Player player)
     {
-        var (site, ids) = (player.Site(request.placeId), request.consortIdList);
+        var site = player.Site(request.placeId);
+        var ids = request.consortIdList;
         Refusal.Unless(site.EndMs == 0 && ids.Count == player.Tables.general?.cy_activity_consort_count && ids.Distinct().Count() == ids.Count);
         Refusal.Unless(!player.Sites().SelectMany(static one => one.Consorts).Any(one => ids.Contains(one.consortId)), Busy);
         site.Consorts = ids.ConvertAll(id => new Common_CyActivityConsort(id, player.Consort(id).chm));
@@ -45,7 +46,9 @@ static class PastimeRules
     [Handles]
     internal static GS2GC_050_010_RetEndActivity Hasten(GC2GS_050_010_ReqEndActivity request, Player player)
     {
-        var (site, tables, offered) = (player.Site(request.placeId), player.Tables, request.consumeCrystal);
+        var site = player.Site(request.placeId);
+        var tables = player.Tables;
+        var offered = request.consumeCrystal;
         Refusal.Unless(site.EndMs > 0 && offered >= 1 && request.costEnum is ECommonCostEnum.CRYSTAL or ECommonCostEnum.BAG_ITEM);
         var seconds = Math.Max(0, site.EndMs - EarlyMs - player.Clock.NowMs) / Period.Second;
         var isForItems = request.costEnum == ECommonCostEnum.BAG_ITEM;
@@ -73,7 +76,8 @@ static class PastimeRules
 
     static (Common_CyActivityProfit Profit, Common_ConsortEventDialog? Quarrel) Collect(this Player player, YardSite site)
     {
-        var (tables, quality) = (player.Tables, player.QualityOf(site.Activity));
+        var tables = player.Tables;
+        var quality = player.QualityOf(site.Activity);
         var activity = tables.consortYardActivityRefCore.Row(site.Activity);
         var multiplier = tables.YardMultiplier(tables.YardRate(activity, site.Consorts, site.Guest));
         var profit = new Common_CyActivityProfit(site.Activity, [

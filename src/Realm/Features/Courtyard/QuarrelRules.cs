@@ -12,7 +12,8 @@ static class QuarrelRules
     /// <summary>Null if they got along. Quarrels of the activity's own kind are the likelier ones.</summary>
     public static Common_ConsortEventDialog? Stir(this Player player, ConsortYardActivityRefObj activity, long first, long second)
     {
-        var (file, things) = (player.Get<YardFile>(), player.Tables.consortYardThingsRefCore);
+        var file = player.Get<YardFile>();
+        var things = player.Tables.consortYardThingsRefCore;
         var row = things.getRef(file.BrewingQuarrel) ?? (player.Dice.Hits(QuarrelChance) ? player.Dice.Pick(things.refList, one => one.type == activity.type ? 4 : 1) : null);
         file.BrewingQuarrel = 0;
         if (row == null)

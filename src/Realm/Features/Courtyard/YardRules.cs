@@ -66,7 +66,8 @@ static class YardRules
     [Handles]
     internal static GS2GC_050_003_RetBuildPlace Build(GC2GS_050_003_ReqBuildPlace request, Player player)
     {
-        var (sites, site) = (player.Sites(), new YardSite { Id = request.placeId });
+        var sites = player.Sites();
+        var site = new YardSite { Id = request.placeId };
         Refusal.Unless(!sites.Exists(one => one.Id == site.Id));
         Refusal.Unless(sites.Count < player.YardLevel().place_count, NoRoom);
         player.Get<YardFile>().Sites = [.. sites, site];

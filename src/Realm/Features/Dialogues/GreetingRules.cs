@@ -26,7 +26,8 @@ static class GreetingRules
     /// <summary>Takes the cost and begins one. The caller knows whether the player may talk to them.</summary>
     public static void Greet(this Player player, EDialogueNpcEnum type, long npcId)
     {
-        var (file, tables) = (player.Get<GreetingFile>(), player.Tables);
+        var file = player.Get<GreetingFile>();
+        var tables = player.Tables;
         var before = TalksWith(player, type, npcId);
         Refusal.Unless(before.TrueForAll(static talk => talk.Msg.end), IsTalking);
         var topics = tables.stageThingRefCore.makeNewAllRefList().FindAll(row => row.npc_type == type && row.npc_id == 0);

@@ -21,7 +21,8 @@ static class StoryRules
     /// <summary>Grants the story of a stage, if there is one and the player hasn't got it.</summary>
     public static void GrantStory(this Player player, EDialogueNpcEnum type, long npcId, long stage, bool isSilent = false)
     {
-        var (stories, key) = (player.Get<StoryFile>().Stories, StageThingRefObj.KeyOf(type, npcId, stage));
+        var stories = player.Get<StoryFile>().Stories;
+        var key = StageThingRefObj.KeyOf(type, npcId, stage);
         if (npcId <= 0 || stories.Exists(story => story.Msg.id == key) || player.Tables.stageThingRefCore.getRef(key) is not { } row)
             return;
         stories.Add(Course.Begin(player, key, type, npcId, row));

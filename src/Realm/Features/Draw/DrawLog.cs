@@ -46,7 +46,8 @@ static class DrawLog
 
     static List<Common_HeroRollLog> UntoldLines(this Player player)
     {
-        var (log, mark) = (player.Realm.Store.Peek<DrawLogFile>(), player.Get<DrawLogMark>());
+        var log = player.Realm.Store.Peek<DrawLogFile>();
+        var mark = player.Get<DrawLogMark>();
         var lines = log.Lines.FindAll(line => line.serailId > mark.Serial);
         mark.Serial = log.LastSerial;
         return lines;

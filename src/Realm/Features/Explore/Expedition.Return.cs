@@ -38,7 +38,10 @@ partial class Expedition
     /// <summary>The raider's alliance gains the experience that the cart loses; the devotion is for the caller to hand out.</summary>
     public Common_AllianceAttackMsg Suffer(AllianceFile raiders, Person raider, int heroes, long power)
     {
-        var (book, own, now, before) = (ExploreBook.Of(Realm, Server), Alliance, Realm.Clock.NowMs, (Profit, Exp, Devotion));
+        var book = ExploreBook.Of(Realm, Server);
+        var own = Alliance;
+        var now = Realm.Clock.NowMs;
+        var before = (Profit, Exp, Devotion);
         var harm = Math.Clamp(EvenHarm * power / Math.Max(1, Power), LeastHarm, Bar);
         harm += harm * raiders.Bonus(EAlliancePropertyType.ALLIANCE_EXPLORE_ATK_ADD_PER) / Chance.Always;
         harm -= harm * own.Bonus(EAlliancePropertyType.ALLIANCE_EXPLORE_DEFENSE_ADD_PER) / Chance.Always;

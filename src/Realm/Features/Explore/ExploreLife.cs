@@ -34,7 +34,8 @@ static class ExploreLife
     /// <summary>Makes up an expedition of another alliance that is on its way home, with a guard of about this strength.</summary>
     public static Expedition? SendCartHome(AllianceFile watcher, long strength)
     {
-        var (realm, book) = (watcher.Realm, ExploreBook.Of(watcher));
+        var realm = watcher.Realm;
+        var book = ExploreBook.Of(watcher);
         var dice = Person.DiceOf(book.LastId, "cart");
         var guard = strength * dice.Between(60, 150) / 100;
         var (owner, level) = dice.Pick(
@@ -45,7 +46,8 @@ static class ExploreLife
         if (owner == null)
             return null;
         book.All.Remove(book.Find(owner, level.explore_level)!);
-        var (cart, crew) = (book.Add(owner, level.explore_level), owner.Members.Take(dice.Next(2, 6)).ToList());
+        var cart = book.Add(owner, level.explore_level);
+        var crew = owner.Members.Take(dice.Next(2, 6)).ToList();
         foreach (var member in crew)
         {
             var hero = HeroOf(owner.Who(member), 0);
@@ -118,8 +120,10 @@ static class ExploreLife
 
     static void SetOut(AllianceFile alliance)
     {
-        var (book, officers) = (ExploreBook.Of(alliance), alliance.Members.ToLookup(one => alliance.Rights(one).is_open_dungeon));
-        var (people, dice) = (People(alliance), Person.DiceOf(book.LastId, "setting out"));
+        var book = ExploreBook.Of(alliance);
+        var officers = alliance.Members.ToLookup(one => alliance.Rights(one).is_open_dungeon);
+        var people = People(alliance);
+        var dice = Person.DiceOf(book.LastId, "setting out");
         var muster = people.Sum(one => HeroOf(alliance.Who(one), 0).power) * Expedition.HeroesEach;
         var levels = alliance.Tables.allianceExploreLevelCore.refList.Where(row => book.ToInfo(alliance, row).exploreState == EAllianceExploreState.NOT_OPEN)
             .Skip(officers[true].Except(people).Any() ? 1 : 0).Where(row => row.power_requirement <= muster);
@@ -145,7 +149,8 @@ static class ExploreLife
 
     static Common_HeroInfo HeroOf(Person who, long place)
     {
-        var (tables, ids) = (who.Realm.Tables, who.Realm.Tables.heroRefCore.Keys.ToArray());
+        var tables = who.Realm.Tables;
+        var ids = who.Realm.Tables.heroRefCore.Keys.ToArray();
         who.Dice("explorers").Shuffle(ids);
         return HeroMaker.Make(tables, tables.heroRefCore.Row(ids[place % ids.Length]), who.Level * HeroLevelsARank);
     }

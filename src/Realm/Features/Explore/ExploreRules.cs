@@ -28,7 +28,8 @@ static class ExploreRules
     [Handles]
     internal static GS2GC_030_002_RetJoinExplore Join(GC2GS_030_002_ReqJoinExplore request, Player player)
     {
-        var (expedition, hero) = (SettingOut(player, request.exploreLevel), player.Hero(request.heroId));
+        var expedition = SettingOut(player, request.exploreLevel);
+        var hero = player.Hero(request.heroId);
         var sent = expedition.HeroesOf(player.Cid).Count;
         Refusal.Unless(sent < Expedition.HeroesEach, ExploreError.TwoSent);
         Refusal.Unless(HeroWaits.ExpeditionOf(player, hero.heroId) == null, ExploreError.HeroAway);

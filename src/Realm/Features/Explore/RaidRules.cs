@@ -41,7 +41,9 @@ static class RaidRules
     [Handles]
     internal static GS2GC_030_006_RetRefreshTargetTeam Scout(GC2GS_030_006_ReqRefreshTargetTeam request, Player player)
     {
-        var (alliance, file, strength) = (player.AsMember().Alliance, player.Get<ScoutFile>(), Strength(player));
+        var alliance = player.AsMember().Alliance;
+        var file = player.Get<ScoutFile>();
+        var strength = Strength(player);
         if (player.Has(EPlayerLazyCD.EXPLORE_ATTACK_TARGET_TEAM) > 0)
             player.Spend(EPlayerLazyCD.EXPLORE_ATTACK_TARGET_TEAM);
         else
@@ -77,7 +79,9 @@ static class RaidRules
     [Handles]
     internal static GS2GC_030_026_RetDispatchToAttack Attack(GC2GS_030_026_ReqDispatchToAttack request, Player player)
     {
-        var (alliance, cart, ids) = (player.AsMember().Alliance, Cart(player, request.targetTeamId), request.heroIdList);
+        var alliance = player.AsMember().Alliance;
+        var cart = Cart(player, request.targetTeamId);
+        var ids = request.heroIdList;
         Refusal.Unless(ids.Count > 0, ExploreError.NoHeroes);
         Refusal.Unless(ids.Count <= player.Tables.general!.alliance_attack_hero_count_limit && ids.Distinct().Count() == ids.Count);
         var power = ids.Sum(id => player.Hero(id).power);

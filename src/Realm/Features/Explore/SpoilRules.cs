@@ -34,7 +34,8 @@ static class SpoilRules
     [Handles]
     internal static GS2GC_030_023_RetDrawMsgReward Draw(GC2GS_030_023_ReqDrawMsgReward request, Player player)
     {
-        var (spoils, ids) = (player.Get<ExploreSpoils>(), request.msgIdList.ToHashSet());
+        var spoils = player.Get<ExploreSpoils>();
+        var ids = request.msgIdList.ToHashSet();
         Hand(player, spoils.Events.Where(one => ids.Contains(one.msgId)).SelectMany(static one => one.rewardList));
         Hand(player, spoils.Ends.Where(one => ids.Contains(one.msgId)).SelectMany(static one => one.rewardList));
         spoils.Events.RemoveAll(one => ids.Contains(one.msgId));

@@ -12,12 +12,15 @@ static class GrowthRules
     [Handles]
     internal static GS2GC_007_002_RetHeroLevelUp LevelUp(GC2GS_007_002_ReqHeroLevelUp request, Player player)
     {
-        var (hero, levels) = (player.Hero(request.heroId), player.Tables.heroLevelRefCore);
-        var (oldLevel, oldExp) = (hero.level, hero.heroExp);
+        var hero = player.Hero(request.heroId);
+        var levels = player.Tables.heroLevelRefCore;
+        var oldLevel = hero.level;
+        var oldExp = hero.heroExp;
         var top = Math.Min(oldLevel + (request.is_up_ten ? 10 : 1), player.Tables.heroTitleRefCore.Row(hero.title).level_limit);
         Refusal.Unless(levels.getRef(oldLevel + 1) != null, AtTop);
         Refusal.Unless(oldLevel < top, NeedsTitle);
-        var (held, paid) = (Math.Max(1, player.Has(ECurrency.GOLD)), 0L);
+        var held = Math.Max(1, player.Has(ECurrency.GOLD));
+        var paid = 0L;
         while (paid < held && hero.level < top && levels.getRef(hero.level + 1) is { } next)
         {
             var part = Math.Clamp(next.need_gold - hero.heroExp, 0, held - paid);
@@ -37,8 +40,10 @@ static class GrowthRules
     [Handles]
     internal static GS2GC_007_003_RetHeroTitlelUp TitleUp(GC2GS_007_003_ReqHeroTitleUp request, Player player)
     {
-        var (hero, titles) = (player.Hero(request.heroId), player.Tables.heroTitleRefCore);
-        var (old, next) = (titles.Row(hero.title), titles.getRef(hero.title + 1) ?? throw new Refusal(AtTop));
+        var hero = player.Hero(request.heroId);
+        var titles = player.Tables.heroTitleRefCore;
+        var old = titles.Row(hero.title);
+        var next = titles.getRef(hero.title + 1) ?? throw new Refusal(AtTop);
         Refusal.Unless(hero.level >= old.level_limit, NeedsLevel);
         player.Pay(next.cost_item_list);
         hero.title = next.id;
@@ -51,7 +56,8 @@ static class GrowthRules
     [Handles]
     internal static GS2GC_007_012_RetUpHeroStar StarUp(GC2GS_007_012_ReqUpHeroStar request, Player player)
     {
-        var (hero, tables) = (player.Hero(request.heroId), player.Tables);
+        var hero = player.Hero(request.heroId);
+        var tables = player.Tables;
         var row = tables.heroRefCore.Row(hero.heroId);
         var next = tables.getHeroStarUpRefObj(row.quality, hero.star + 1);
         Refusal.Unless(next != null && tables.getHeroCareerStarRefObj(row.class_type, next.star) != null, AtTop);
@@ -64,7 +70,8 @@ static class GrowthRules
     [Handles]
     internal static GS2GC_007_006_RetHaloUp HaloUp(GC2GS_007_006_ReqHaloUp request, Player player)
     {
-        var (hero, row) = (player.Hero(request.heroId), player.Tables.heroHaloRefCore.Row(request.haloId));
+        var hero = player.Hero(request.heroId);
+        var row = player.Tables.heroHaloRefCore.Row(request.haloId);
         var halo = hero.halos.Find(one => one.haloId == row.id) ?? throw new Refusal(Refusal.NotOwned);
         Refusal.Unless(halo.level < row.max_level, AtTop);
         var price = player.Tables.getTimesPriceRefObj(row.lvl_up_price_type, halo.level + 1);
@@ -78,9 +85,11 @@ static class GrowthRules
     [Handles]
     internal static GS2GC_007_010_RetStrengthEquip Strengthen(GC2GS_007_010_ReqStrengthEquip request, Player player)
     {
-        var (hero, tables) = (player.Hero(request.heroId), player.Tables);
+        var hero = player.Hero(request.heroId);
+        var tables = player.Tables;
         var piece = hero.equipList.Find(one => HeroMaker.SlotOf(tables, one) == request.equipType) ?? throw new Refusal(Refusal.NotOwned);
-        var (old, exp) = (new EquipStage(piece.qualityType, piece.strengthLevel, piece.exp), 0.0);
+        var old = new EquipStage(piece.qualityType, piece.strengthLevel, piece.exp);
+        var exp = 0.0;
         foreach (var item in request.costList)
         {
             var book = tables.heroEquipBookRefCore.Row(item.subId);

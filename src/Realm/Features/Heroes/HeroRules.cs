@@ -27,7 +27,8 @@ static class HeroRules
     /// <param name="isPresented">Otherwise the client only gets its list anew.</param>
     public static void AddHeroes(this Player player, IEnumerable<long> ids, bool isPresented = true)
     {
-        var (heroes, tables) = (player.Heroes(), player.Tables);
+        var heroes = player.Heroes();
+        var tables = player.Tables;
         var added = ids.Except(heroes.Select(static hero => hero.heroId)).Select(id => tables.heroRefCore.getRef(id)).OfType<HeroRefObj>()
             .Select(row => HeroMaker.Make(tables, row)).ToList();
         if (added.Count == 0)
@@ -51,7 +52,8 @@ static class HeroRules
     /// <summary>The player's heroes, of whom nobody is without.</summary>
     public static List<Common_HeroInfo> Heroes(this Player player)
     {
-        var (heroes, table) = (player.Get<HeroFile>().Heroes, player.Tables.heroRefCore);
+        var heroes = player.Get<HeroFile>().Heroes;
+        var table = player.Tables.heroRefCore;
         heroes.RemoveAll(hero => table.getRef(hero.heroId) == null);
         if (heroes.Count == 0)
         {
@@ -70,7 +72,8 @@ static class HeroRules
     {
         foreach (var hero in player.Heroes())
         {
-            var (levels, figures) = (hero.halos.ConvertAll(static halo => halo.level), Figures(hero));
+            var levels = hero.halos.ConvertAll(static halo => halo.level);
+            var figures = Figures(hero);
             player.Count(hero);
             foreach (var (halo, _) in hero.halos.Zip(levels).Where(static pair => pair.First.level != pair.Second))
                 player.Push(new GS2GC_007_056_OnHaloLevelChged(hero.heroId, halo.haloId, halo.level));
@@ -84,7 +87,8 @@ static class HeroRules
     [Handles]
     internal static GS2GC_007_013_RetDrawGroupReward GroupReward(GC2GS_007_013_ReqDrawGroupReward request, Player player)
     {
-        var (group, drawn) = (player.Tables.heroGroupRefCore.Row(request.groupId), player.Get<HeroFile>().DrawnGroups);
+        var group = player.Tables.heroGroupRefCore.Row(request.groupId);
+        var drawn = player.Get<HeroFile>().DrawnGroups;
         Refusal.Unless(!drawn.Contains(group.group_id), RewardTaken);
         player.Require(group.reward_condition);
         drawn.Add(group.group_id);

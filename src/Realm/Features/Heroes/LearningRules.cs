@@ -44,7 +44,8 @@ static class LearningRules
     [Handles]
     internal static GS2GC_006_002_RetBagItemHeroAttr Give(GC2GS_006_002_ReqBagItemHeroAttr request, Player player)
     {
-        var (hero, item) = (player.Hero(request.heroId), player.Tables.bagItemForHeroCore.Row(request.bagItemId));
+        var hero = player.Hero(request.heroId);
+        var item = player.Tables.bagItemForHeroCore.Row(request.bagItemId);
         Refusal.Unless(request.count is >= 1 and <= MostBooks && item.effect_type != EHeroEffectType.NONE);
         if (player.Tables.bagItemUseCore.getRef(item.id) is { } use)
             player.Require(use.use_condition);
@@ -79,7 +80,8 @@ static class LearningRules
 
     static (Common_HeroInfo, Common_TalentInfo, HeroTalentStarRefObj) Raisable(Player player, long heroId, long talentId)
     {
-        var (hero, tables) = (player.Hero(heroId), player.Tables);
+        var hero = player.Hero(heroId);
+        var tables = player.Tables;
         var talent = hero.talents.Find(one => one.talentId == talentId) ?? throw new Refusal(Refusal.NotOwned);
         Refusal.Unless(tables.TalentsUpToStar(tables.heroRefCore.Row(heroId), hero.star).Contains(talentId), TalentLocked);
         Refusal.Unless(talent.level < tables.heroTitleRefCore.Row(hero.title).talent_level_limit, TalentNeedsTitle);

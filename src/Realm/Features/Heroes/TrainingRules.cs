@@ -94,14 +94,16 @@ static class TrainingRules
     static List<Common_TrainSuccResult> Collect(this Player player, List<Slot> slots)
     {
         var share = 10_000 + player.Property(EPlayerPropertyType.TRAINING_EARNING_PER);
-        var (talentExp, skillExp) = (TalentExp * share / 10_000, SkillExp * share / 10_000);
+        var talentExp = TalentExp * share / 10_000;
+        var skillExp = SkillExp * share / 10_000;
         List<Common_TrainSuccResult> results = [];
         foreach (var slot in slots)
         {
             // His row may have left the tables meanwhile.
             if (player.Heroes().Find(hero => hero.heroId == slot.HeroId) is { } hero)
             {
-                var (level, training) = (hero.skillInfo.level, new HeroTrained(talentExp));
+                var level = hero.skillInfo.level;
+                var training = new HeroTrained(talentExp);
                 player.Raise(training);
                 player.AddTalentExp(hero, talentExp + training.Miracle.value.FirstOrDefault(), isSilent: true);
                 player.AddSkillExp(hero, skillExp);

@@ -27,7 +27,8 @@ static class BoxRules
 
     public static void Share(this Person hunter, BoxRefObj kind)
     {
-        var (boxes, now) = (hunter.Realm.Store.Get<BoxesFile>(hunter.Server.Id).Boxes, hunter.Realm.Clock.NowMs);
+        var boxes = hunter.Realm.Store.Get<BoxesFile>(hunter.Server.Id).Boxes;
+        var now = hunter.Realm.Clock.NowMs;
         // Clients remember the ids for longer than a realm may last.
         boxes.Add(new(Math.Max(now, (boxes.LastOrDefault()?.Id ?? 0) + 1), kind.box_id, hunter.Cid, now, []));
         if (boxes.Count > MostKept)
@@ -42,7 +43,9 @@ static class BoxRules
     [Handles]
     internal static GS2GC_025_002_RetGainHuntingBox Draw(GC2GS_025_002_ReqGainHuntingBox request, Player player)
     {
-        var (box, today, allowed) = (Find(player, request.uniqueId), player.Get<BoxDrawsFile>(), player.Tables.general!.hunting_box_daily_count);
+        var box = Find(player, request.uniqueId);
+        var today = player.Get<BoxDrawsFile>();
+        var allowed = player.Tables.general!.hunting_box_daily_count;
         var outcome = box == null ? EHuntingBoxType.FAIL_ALLOPEN
             : box.Owner == player.Cid ? EHuntingBoxType.FAIL_SELFBOX
             : box.Draws.Exists(draw => draw.cid == player.Cid) ? EHuntingBoxType.ALREADY_OPEN

@@ -28,7 +28,8 @@ static class HuntingRules
 
         public void Meet(Player player, long stage)
         {
-            var (round, kinds) = (player.Tables.huntingRoundRefCore.getRef(stage), player.Tables.huntingBossRefCore.Keys.Order().ToList());
+            var round = player.Tables.huntingRoundRefCore.getRef(stage);
+            var kinds = player.Tables.huntingBossRefCore.Keys.Order().ToList();
             (Stage, Boss, Attacks) = (0, new(), 0);
             if (round == null || kinds.Count == 0)
                 return;
@@ -65,7 +66,8 @@ static class HuntingRules
     [Handles]
     internal static GS2GC_002_025_RetHuntingBoss State(GC2GS_002_025_ReqHuntingBoss request, Player player)
     {
-        var (chase, clock) = (player.Get<ChaseFile>(), player.Clock);
+        var chase = player.Get<ChaseFile>();
+        var clock = player.Clock;
         return new(Hunt.MsToStart(clock), Hunt.MsToEnd(clock), chase.Stage, chase.Boss!, chase.Riders.Heroes, 0, chase.Attacks);
     }
 
@@ -75,7 +77,8 @@ static class HuntingRules
     [Handles]
     internal static GS2GC_024_005_RetHuntBoss Shoot(GC2GS_024_005_ReqHuntBoss request, Player player)
     {
-        var (chase, party) = (player.Get<ChaseFile>(), request.heroIdList);
+        var chase = player.Get<ChaseFile>();
+        var party = request.heroIdList;
         var beast = chase.Boss!;
         player.Require(EFunctionType.HUNTING_BOSS);
         Refusal.Unless(Hunt.IsOpen(player.Clock), Closed);
@@ -104,7 +107,8 @@ static class HuntingRules
     [Handles]
     internal static GS2GC_024_006_RetRecoverHeroHuntBoss Recover(GC2GS_024_006_ReqRecoverHeroHuntBoss request, Player player)
     {
-        var (chase, general) = (player.Get<ChaseFile>(), player.Tables.general!);
+        var chase = player.Get<ChaseFile>();
+        var general = player.Tables.general!;
         Refusal.Unless(Hunt.IsOpen(player.Clock) && chase.Stage > 0, Closed);
         var hero = chase.Riders.Recover(player, request.heroId, general.hunting_boss_hero_attack_count, general.hunting_boss_hero_recover_cost);
         player.Push(new GS2GC_024_054_OnHuntBossHeroChg(true, [hero]));

@@ -46,7 +46,8 @@ static class PetRules
     [Handles]
     internal static GS2GC_024_001_RetConsumePetCard Feed(GC2GS_024_001_ReqConsumePetCard request, Player player)
     {
-        var (pet, levels) = (player.Pet(request.petId) ?? throw new Refusal(Refusal.NotOwned), player.Tables.huntingPetLevelRefCore);
+        var pet = player.Pet(request.petId) ?? throw new Refusal(Refusal.NotOwned);
+        var levels = player.Tables.huntingPetLevelRefCore;
         var cards = pet.petCardList.Find(one => one.rare == request.petRare);
         Refusal.Unless(request.count > 0);
         Refusal.Unless(cards != null && cards.count >= request.count, Refusal.TooLittle);
@@ -62,7 +63,9 @@ static class PetRules
     [Handles]
     internal static GS2GC_024_002_RetChgName Rename(GC2GS_024_002_ReqChgPetName request, Player player)
     {
-        var (pet, general, name) = (player.Pet(request.petId) ?? throw new Refusal(Refusal.NotOwned), player.Tables.general!, request.name ?? "");
+        var pet = player.Pet(request.petId) ?? throw new Refusal(Refusal.NotOwned);
+        var general = player.Tables.general!;
+        var name = request.name ?? "";
         Refusal.Unless(name != pet.name && player.IsFitName(name, general.min_pet_name_length, general.max_pet_name_length), NameUnfit);
         player.Pay(general.hunting_pet_rename_cost);
         return new(0, pet.petId, pet.name = name);

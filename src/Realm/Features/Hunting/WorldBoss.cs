@@ -29,7 +29,8 @@ sealed class WorldBoss
     /// <summary>As it is now.</summary>
     public static WorldBoss Of(Player player)
     {
-        var (realm, boss) = (player.Realm, player.Realm.Store.Get<WorldBoss>(player.Server));
+        var realm = player.Realm;
+        var boss = player.Realm.Store.Get<WorldBoss>(player.Server);
         boss.Endure(realm);
         if (boss.Number < Hours.Number(realm.Clock))
         {

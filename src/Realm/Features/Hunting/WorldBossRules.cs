@@ -69,7 +69,8 @@ static class WorldBossRules
     {
         player.Require(EFunctionType.HUNTING_WORLD_BOSS);
         Refusal.Unless(WorldBoss.Hours.IsOpen(player.Clock), HuntingRules.Closed);
-        var (boss, siege) = (WorldBoss.Of(player), player.Get<SiegeFile>());
+        var boss = WorldBoss.Of(player);
+        var siege = player.Get<SiegeFile>();
         siege.HasJoined = true;
         return new(0, boss.Told(player.Realm), new(siege.Riders.Heroes.ConvertAll(Told)), siege.Pet, siege.Waiting);
     }
@@ -110,7 +111,8 @@ static class WorldBossRules
     [On]
     internal static void Hit(Player player, ArrowDue due)
     {
-        var (boss, siege) = (WorldBoss.Of(player), player.Get<SiegeFile>());
+        var boss = WorldBoss.Of(player);
+        var siege = player.Get<SiegeFile>();
         if (boss.Life == 0 || siege.Waiting is not [var heroId, ..])
         {
             player.EndAttack(isKill: false);
@@ -153,7 +155,8 @@ static class WorldBossRules
     /// <summary>For a player who stands before a living boss with no attack under way.</summary>
     static (WorldBoss Boss, SiegeFile Siege) Fight(Player player)
     {
-        var (boss, siege) = (WorldBoss.Of(player), player.Get<SiegeFile>());
+        var boss = WorldBoss.Of(player);
+        var siege = player.Get<SiegeFile>();
         Refusal.Unless(WorldBoss.Hours.IsOpen(player.Clock), HuntingRules.Closed);
         Refusal.Unless(siege.HasJoined, NotJoined);
         Refusal.Unless(boss.Life > 0, Dead);

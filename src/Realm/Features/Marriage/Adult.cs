@@ -25,7 +25,8 @@ public sealed class Adult
 
     public Common_AdultInfo ToRecord(Player parent)
     {
-        var (own, asked) = (parent.Realm.ProposalOf(Id), parent.Realm.Proposals().Find(one => one.ToAdultId == Id));
+        var own = parent.Realm.ProposalOf(Id);
+        var asked = parent.Realm.Proposals().Find(one => one.ToAdultId == Id);
         var status = own?.Kind == EAdultProposeMsgEnum.SERVER_PROPOSE ? EAdultProposeStatusEnum.SERVER_PROPOSE : own != null ? EAdultProposeStatusEnum.ASSIGN_PROPOSE
             : asked != null ? EAdultProposeStatusEnum.BY_PROPOSE : EAdultProposeStatusEnum.NO_PROPOSE;
         return new(

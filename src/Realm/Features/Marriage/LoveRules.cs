@@ -24,7 +24,8 @@ static class LoveRules
     [Handles]
     internal static GS2GC_020_018_RetRefusLove BreakUp(GC2GS_020_018_ReqRefuseLove request, Player player)
     {
-        var (adult, realm) = (player.Adult(request.adultId, EAdultAllianceStatus.LOVE), player.Realm);
+        var adult = player.Adult(request.adultId, EAdultAllianceStatus.LOVE);
+        var realm = player.Realm;
         var partner = adult.Partner!;
         Refusal.Unless(partner.Id == request.targetAdultId, ProposalRules.StatusChanged);
         Refusal.Unless(realm.ProposalOf(adult.Id) == null, ProposalRules.Busy);

@@ -43,7 +43,8 @@ static class Suitors
     public static Match ChildFor(this Person family, long titleId)
     {
         var tables = family.Realm.Tables;
-        var (title, titles) = (tables.childTitleRefCore.Row(tables.childTitleRefCore.Row(titleId).matched_title_id), tables.childTitleRefCore.refList);
+        var title = tables.childTitleRefCore.Row(tables.childTitleRefCore.Row(titleId).matched_title_id);
+        var titles = tables.childTitleRefCore.refList;
         var id = FirstId + family.Cid * IdsOfFamily + titles.IndexOf(title);
         while (!family.Realm.IsFree(id))
             id += titles.Count;

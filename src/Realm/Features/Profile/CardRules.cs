@@ -49,7 +49,9 @@ static class CardRules
 
     static List<Common_CachedGearItem> MakeUp(Person person, Common_OtherPlayerInfo card)
     {
-        var (dice, tables, level) = (person.Dice("card"), person.Realm.Tables, person.Level);
+        var dice = person.Dice("card");
+        var tables = person.Realm.Tables;
+        var level = person.Level;
         (card.strSum, card.intSum, card.polSum) = (Share(), Share(), Share());
         card.chmSum = person.Power - card.strSum - card.intSum - card.polSum;
         card.fashionId = People.ByRank(tables, level, static rank => rank.fashion_id);

@@ -25,7 +25,9 @@ public static class Looks
     /// <summary>Gives one, with its time if it has any. A title that the player has rises instead.</summary>
     public static void AddLook(this Player player, EItemType type, long id, int levels = 1)
     {
-        var (gained, clock, tables) = (player.Get<LookFile>().Gained, player.Clock, player.Tables);
+        var gained = player.Get<LookFile>().Gained;
+        var clock = player.Clock;
+        var tables = player.Tables;
         var old = gained.Find(look => look.Type == type && look.Id == id);
         var seconds = type switch
         {

@@ -25,7 +25,10 @@ static class ProfileRules
     {
         player.Raise(new PlayerLoads());
         player.File().Params[EPlayerParam.LAST_LOGIN_DATE] = player.Clock.NowMs / 1000;
-        var (file, clock, server, attributes) = (player.File(), player.Clock, GameServers.Find(player.Server), player.Attributes());
+        var file = player.File();
+        var clock = player.Clock;
+        var server = GameServers.Find(player.Server);
+        var attributes = player.Attributes();
         return new(
             player.Cid, file.Name, [.. file.Params.Select(static one => new Common_PlayerParam((int)one.Key, one.Value))], file.Face, player.Get<RankRules.RankFile>().VipRewards,
             attributes, new(server.Id, player.Realm.Say(server.Name), player.Realm.Params(), server.TypeId), "", $"{player.Account}",

@@ -32,7 +32,8 @@ static class RankRules
     [Handles]
     internal static GS2GC_004_010_RetGainVipReward VipReward(GC2GS_004_010_ReqGainVipReward request, Player player)
     {
-        var (file, bit) = (player.Get<RankFile>(), 1L << request.vipLvl);
+        var file = player.Get<RankFile>();
+        var bit = 1L << request.vipLvl;
         if (request.vipLvl is < 0 or > 62 || request.vipLvl > player.VipLevel() || (file.VipRewards & bit) != 0)
             return new(Refusal.NotYet, file.VipRewards);
         file.VipRewards |= bit;

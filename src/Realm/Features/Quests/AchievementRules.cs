@@ -18,7 +18,8 @@ static class AchievementRules
     internal static GS2GC_005_001_RetAchieveDone Claim(GC2GS_005_001_ReqAchieveDone request, Player player)
     {
         var row = player.Tables.achieveMap.Row(request.achieveId);
-        var (achievement, steps) = (Of(player, row), Steps(row).SkipWhile(step => step.step != request.step).ToList());
+        var achievement = Of(player, row);
+        var steps = Steps(row).SkipWhile(step => step.step != request.step).ToList();
         Refusal.Unless(row.is_enable && steps.Count > 0);
         Refusal.Unless(request.step <= achievement.curStep, NotCurrent);
         player.Judge(achievement.isDone || request.step < achievement.curStep, steps[0].complete_condition);

@@ -40,7 +40,8 @@ static class DailyRules
     [Handles]
     internal static GS2GC_029_003_RetGainDailyQuestsBoxReward Open(GC2GS_029_003_ReqGainDailyQuestsBoxReward request, Player player)
     {
-        var (box, file) = (player.Tables.activeBoxRefCore.Row(request.boxId), player.Get<DailyQuestFile>());
+        var box = player.Tables.activeBoxRefCore.Row(request.boxId);
+        var file = player.Get<DailyQuestFile>();
         Refusal.Unless(!file.GainedBoxes.Contains(box.id), Claimed);
         Refusal.Unless(file.Active >= box.min_value, NotReached);
         file.GainedBoxes.Add(box.id);

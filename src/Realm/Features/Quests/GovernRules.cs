@@ -10,13 +10,15 @@ static class GovernRules
     [Handles]
     internal static GS2GC_002_040_RetManageQuests Load(GC2GS_002_040_ReqManageQuests request, Player player)
     {
-        var (quests, file) = (Current(player), player.Get<QuestFile>());
+        var quests = Current(player);
+        var file = player.Get<QuestFile>();
         return new(file.IsGoverningDone, AreStagesDrawn(player), file.GoverningStep, file.StepCompleted, quests);
     }
 
     public static void Complete(Player player, MainQuestsRefObj row)
     {
-        var (quests, file) = (Current(player), player.Get<QuestFile>());
+        var quests = Current(player);
+        var file = player.Get<QuestFile>();
         var quest = quests.Find(one => one.questsId == row.id) ?? throw new Refusal(NotCurrent);
         player.Judge(quest.hasDone, row.finish_condition);
         quest.hasDone = true;
@@ -37,7 +39,8 @@ static class GovernRules
     [Handles]
     internal static GS2GC_029_011_RetDrawStepReward Draw(GC2GS_029_011_ReqDrawStepReward request, Player player)
     {
-        var (file, needed) = (player.Get<QuestFile>(), player.Tables.general!.quests_per_stage_num);
+        var file = player.Get<QuestFile>();
+        var needed = player.Tables.general!.quests_per_stage_num;
         Refusal.Unless(file.StepCompleted >= needed, NotReached);
         var stage = player.Tables.questsStepRewardRefCore.refList.FindLast(row => row.id <= file.GoverningStep) ?? throw new Refusal(Refusal.Senseless);
         file.StepCompleted -= needed;

@@ -7,7 +7,8 @@ static class MainRules
 {
     public static Common_MainQuests Current(Player player)
     {
-        var (file, rows) = (player.Get<QuestFile>(), player.Tables.mainQuestsRefCore);
+        var file = player.Get<QuestFile>();
+        var rows = player.Tables.mainQuestsRefCore;
         if (rows.getRef(file.Main.questsId) == null)
             file.Main = new(rows.Keys.FirstOrDefault(), false, 0);
         // Quests may have been added since the player came to the end.
@@ -18,7 +19,8 @@ static class MainRules
 
     public static HashSet<long> Chain(GRefdataCoreMgr tables)
     {
-        var (chain, rows) = (new HashSet<long>(), tables.mainQuestsRefCore);
+        var chain = new HashSet<long>();
+        var rows = tables.mainQuestsRefCore;
         for (var row = rows.getRef(rows.Keys.FirstOrDefault()); row != null && chain.Add(row.id);)
             row = rows.getRef(row.next_quests_id);
         return chain;
@@ -30,7 +32,8 @@ static class MainRules
     [Handles]
     internal static GS2GC_029_001_RetDoneMainQuests Claim(GC2GS_029_001_ReqDoneMainQuests request, Player player)
     {
-        var (row, quest) = (player.Tables.mainQuestsRefCore.Row(request.questsId), Current(player));
+        var row = player.Tables.mainQuestsRefCore.Row(request.questsId);
+        var quest = Current(player);
         if (quest.questsId != row.id)
             GovernRules.Complete(player, row);
         else

@@ -8,7 +8,8 @@ static class PlotRules
 {
     public static Common_PlotQuests Current(Player player)
     {
-        var (file, rows) = (player.Get<QuestFile>(), player.Tables.plotQuestsRefCore);
+        var file = player.Get<QuestFile>();
+        var rows = player.Tables.plotQuestsRefCore;
         if (rows.getRef(file.Plot.questsId) == null)
             file.Plot = new(rows.Keys.FirstOrDefault(), false, 0);
         return file.Plot;
@@ -19,7 +20,8 @@ static class PlotRules
     [Handles]
     internal static GS2GC_029_004_RetDonePlotQuests Claim(GC2GS_029_004_ReqDonePlotQuests request, Player player)
     {
-        var (row, quest) = (player.Tables.plotQuestsRefCore.Row(request.questsId), Current(player));
+        var row = player.Tables.plotQuestsRefCore.Row(request.questsId);
+        var quest = Current(player);
         Refusal.Unless(row.id <= quest.questsId, NotCurrent);
         player.Judge(quest.done || row.id < quest.questsId, row.finish_condition);
         player.Reward(EGameEvent.DONE_PLOT_QUESTS, row.item_list);

@@ -21,10 +21,12 @@ static class GeneralRankRules
     [Handles]
     internal static GS2GC_003_009_RetRankingWorship Worship(GC2GS_003_009_ReqRankingWorship request, Player player)
     {
-        var (list, realm) = (request.rankId, player.Realm);
+        var list = request.rankId;
+        var realm = player.Realm;
         player.Require(EFunctionType.RANK);
         Refusal.Unless(list is >= ERankID.GENERAL_NPOWER and <= ERankID.GENERAL_INTIMACY or >= ERankID.CROSS_NPOWER and <= ERankID.CROSS_INTIMACY);
-        var (flags, bit) = (player.Param(EPlayerParam.WORSHIP_FLAG), 1L << (int)list % 32);
+        var flags = player.Param(EPlayerParam.WORSHIP_FLAG);
+        var bit = 1L << (int)list % 32;
         Refusal.Unless((flags & bit) == 0, Worshipped);
         var first = realm.RanksAlliances(list)
             ? realm.AllianceRanking(list, player.Server).FirstOrDefault()?.Who.Leader

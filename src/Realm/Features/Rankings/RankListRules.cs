@@ -28,7 +28,8 @@ static class RankListRules
     [Handles]
     internal static GS2GC_003_007_RetGuildRankMemberList Members(GC2GS_003_007_ReqGuildRankMemberList request, Player player)
     {
-        var (list, id) = ((ERankID)request.rankId, request.guildId != 0 ? request.guildId : player.ToPerson().Alliance.Id);
+        var list = (ERankID)request.rankId;
+        var id = request.guildId != 0 ? request.guildId : player.ToPerson().Alliance.Id;
         if (player.Realm.Alliances(player.Server).Find(one => one.Id == id) is not { } alliance)
             return new() { rankId = request.rankId, guildId = request.guildId };
         var members = alliance.Members.Select(one =>

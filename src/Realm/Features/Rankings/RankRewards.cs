@@ -54,7 +54,8 @@ public static class RankRewards
     [Handles]
     internal static GS2GC_003_013_RetSimpleRankInfo Brief(GC2GS_003_013_ReqSimpleRankInfo request, Player player)
     {
-        var (file, list) = (player.Get<PrizeFile>(), (ERankID)request.randId);
+        var file = player.Get<PrizeFile>();
+        var list = (ERankID)request.randId;
         var prize = file.Due.GetValueOrDefault(list);
         var (place, score) = (prize ?? file.Ended.GetValueOrDefault(list)) is { } told ? (told.Place, told.Score) : player.Standing(list);
         return new(request.randId, place, score, prize != null);

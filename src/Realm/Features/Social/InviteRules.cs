@@ -40,7 +40,8 @@ static class InviteRules
     [Handles]
     internal static GS2GC_028_003_RetTakeInviteBox TakeBox(GC2GS_028_003_ReqTakeInviteBox request, Player player)
     {
-        var (box, taken) = (player.Tables.inviteBoxRefCore.Row(request.boxId), player.Get<SocialFile>().TakenInviteBoxes);
+        var box = player.Tables.inviteBoxRefCore.Row(request.boxId);
+        var taken = player.Get<SocialFile>().TakenInviteBoxes;
         Refusal.Unless(player.Param(EPlayerParam.INVITE_SCORE) >= box.need_score && !taken.Contains(box.id), Refusal.NotYet);
         taken.Add(box.id);
         player.Reward(EGameEvent.TAKE_INVITE_BOX, box.reward_id);

@@ -22,7 +22,8 @@ static class SocialRules
     [Handles]
     internal static GS2GC_043_002_RetBlackPlayer Block(GC2GS_043_002_ReqBlackPlayer request, Player player)
     {
-        var (other, blocked) = (FriendRules.Other(player, request.cid), player.Get<SocialFile>().Blocked);
+        var other = FriendRules.Other(player, request.cid);
+        var blocked = player.Get<SocialFile>().Blocked;
         if (blocked.Contains(other.Cid))
             return new(0);
         Refusal.Unless(blocked.Count < player.Tables.general?.blacklist_max_num, ListFull);

@@ -60,7 +60,8 @@ public static class ShopRules
     [Handles]
     internal static GS2GC_044_003_RetRefreshShop Refresh(GC2GS_044_003_ReqRefreshShop request, Player player)
     {
-        var (row, shelf) = (player.Tables.commonShopRefCore.Row(request.shopId), ShelfOf(player, request.shopId));
+        var row = player.Tables.commonShopRefCore.Row(request.shopId);
+        var shelf = ShelfOf(player, request.shopId);
         Refusal.Unless(shelf.Refreshes < row.refresh_max_num, NoRefreshLeft);
         player.Pay(player.Context.calcCostPrice(row.refresh_cost, row.times_price_type_id, shelf.Refreshes) ?? throw new Refusal(NoRefreshLeft));
         shelf.Goods.Clear();

@@ -21,7 +21,8 @@ static class StoreRules
     internal static GS2GC_033_002_RetBuyGiftPack BuyPack(GC2GS_033_002_ReqBuyGiftPack request, Player player)
     {
         player.Require(EFunctionType.STORE);
-        var (row, packs) = (player.Tables.giftPackRefCore.Row(request.packId), player.Get<StoreFile>().GiftPacks);
+        var row = player.Tables.giftPackRefCore.Row(request.packId);
+        var packs = player.Get<StoreFile>().GiftPacks;
         var running = player.Realm.Activities().FindAll(static one => one.IsRunning);
         Refusal.Unless(running.SelectMany(static one => one.Row.gift_pack_list)
             .Any(offer => offer.packId == row.pack_id && (offer.activityId == 0 || running.Exists(one => one.Id == offer.activityId))), ShopRules.Gone);
@@ -45,7 +46,8 @@ static class StoreRules
     internal static GS2GC_033_004_RetBuySingleShopItem BuyItem(GC2GS_033_004_ReqBuySingleShopItem request, Player player)
     {
         player.Require(EFunctionType.STORE);
-        var (row, today) = (player.Tables.itemStoreItemRefCore.Row(request.refId), player.Get<StoreFile>().Bought);
+        var row = player.Tables.itemStoreItemRefCore.Row(request.refId);
+        var today = player.Get<StoreFile>().Bought;
         if (today.Find(one => one.shopItemId == row.id) is not { } bought)
             today.Add(bought = new(row.id, 0));
         Refusal.Unless(bought.buyTimes < row.daily_max_buy_times, ShopRules.SoldOut);

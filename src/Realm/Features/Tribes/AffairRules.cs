@@ -45,7 +45,8 @@ static class AffairRules
     internal static GS2GC_040_002_RetDealDecree Decide(GC2GS_040_002_ReqDealDecree request, Player player)
     {
         var affair = player.OpenAffair();
-        var (decree, row) = (affair.Decree, player.Tables.affairDecreeRefCore.Row(affair.Decree.curDecreeId));
+        var decree = affair.Decree;
+        var row = player.Tables.affairDecreeRefCore.Row(affair.Decree.curDecreeId);
         foreach (var change in request.isYes ? row.yes_list : row.no_list)
             decree.curValues[(int)change.classType] = Math.Clamp(decree.curValues[(int)change.classType] + change.value, Least, Most);
 
@@ -90,8 +91,10 @@ static class AffairRules
 
     static void Finish(this Player player, EAffairFinishType end)
     {
-        var (affair, tables) = (player.Get<AffairFile>(), player.Tables);
-        var (dealt, kind) = (affair.Decree.dealedCount, tables.affairFinishRefCore.Row((long)end).affair_reward_type);
+        var affair = player.Get<AffairFile>();
+        var tables = player.Tables;
+        var dealt = affair.Decree.dealedCount;
+        var kind = tables.affairFinishRefCore.Row((long)end).affair_reward_type;
         affair.IsOpen = false;
         if (!affair.IsBought)
             player.AddParam(EPlayerParam.DAILY_AFFAIR_COUNT);
@@ -108,7 +111,8 @@ static class AffairRules
     /// <summary>One is open whenever the day has one left. A closed one still names its tribe and plot, which the hall needs.</summary>
     static GS2GC_040_001_RetAffairInfo Offer(this Player player)
     {
-        var (affair, tables) = (player.Get<AffairFile>(), player.Tables);
+        var affair = player.Get<AffairFile>();
+        var tables = player.Tables;
         var hasLeft = player.Param(EPlayerParam.DAILY_AFFAIR_COUNT) < tables.playerLevelMap.getRef(player.Param(EPlayerParam.LEVEL))?.affair_max_times;
         var isSound = tables.tribeRefCore.getRef(affair.TribeId) != null && tables.affairPlotRefCore.getRef(affair.PlotId) != null
             && tables.affairDecreeRefCore.getRef(affair.Decree.curDecreeId) != null;
@@ -133,7 +137,8 @@ static class AffairRules
 
     static void Draw(this Player player)
     {
-        var (affair, rows) = (player.Get<AffairFile>(), player.Tables.affairDecreeRefCore.refList);
+        var affair = player.Get<AffairFile>();
+        var rows = player.Tables.affairDecreeRefCore.refList;
         if (rows.TrueForAll(row => affair.Seen.Contains(row.id)))
             affair.Seen.Clear();
         if (player.Dice.Pick(rows.Where(row => !affair.Seen.Contains(row.id))) is not { } drawn)

@@ -14,7 +14,8 @@ static class LevyRules
     public static void Recount(this Player player, params Common_TribeInfo[] changed)
     {
         var file = player.Get<TribeRules.TribeFile>();
-        var (before, speeds) = (Speeds(file.Levy), player.Tribes().ToDictionary(static tribe => tribe.tribeId, static tribe => Speeds(tribe.tribeLevy)));
+        var before = Speeds(file.Levy);
+        var speeds = player.Tribes().ToDictionary(static tribe => tribe.tribeId, static tribe => Speeds(tribe.tribeLevy));
         player.Settle();
         foreach (var tribe in changed.Union(player.Tribes().Where(tribe => speeds[tribe.tribeId] != Speeds(tribe.tribeLevy))))
             player.Push(new GS2GC_018_050_OnTribeChg(tribe, !changed.Contains(tribe)));
@@ -28,7 +29,8 @@ static class LevyRules
         var file = player.Get<TribeRules.TribeFile>();
         if (file.LevySinceMs == 0)
             file.LevySinceMs = player.Clock.NowMs;
-        var (levy, rounds) = (file.Levy, player.PassedSeconds() / player.Tables.LevyRound);
+        var levy = file.Levy;
+        var rounds = player.PassedSeconds() / player.Tables.LevyRound;
         var grown = player.Yield((long)Math.Max(0, rounds - file.SettledRounds) * player.Tables.LevyRound);
         file.SettledRounds = rounds;
         (levy.levyGoldCount, levy.levyFoodCount, levy.levySoldierCount) =
@@ -56,8 +58,10 @@ static class LevyRules
     {
         player.Require(EFunctionType.LEVY);
         player.Settle();
-        var (file, round) = (player.Get<TribeRules.TribeFile>(), player.Tables.LevyRound);
-        var (levy, seconds) = (file.Levy, file.SettledRounds * round);
+        var file = player.Get<TribeRules.TribeFile>();
+        var round = player.Tables.LevyRound;
+        var levy = file.Levy;
+        var seconds = file.SettledRounds * round;
         Refusal.Unless(seconds > 0, NothingToLevy);
 
         long[] gains = [levy.levyGoldCount, levy.levyFoodCount, levy.levySoldierCount];
@@ -136,8 +140,10 @@ static class LevyRules
 
     static int Speed(this Player player, Common_TribeInfo tribe, ELevyType type)
     {
-        var (tables, hero) = (player.Tables, player.Heroes().Find(hero => hero.heroId == tribe.heroId));
-        var (row, level) = (tables.tribeRefCore.Row(tribe.tribeId), tables.tribeLevelRefCore.getRef(tribe.tribeLevel) ?? new());
+        var tables = player.Tables;
+        var hero = player.Heroes().Find(hero => hero.heroId == tribe.heroId);
+        var row = tables.tribeRefCore.Row(tribe.tribeId);
+        var level = tables.tribeLevelRefCore.getRef(tribe.tribeLevel) ?? new();
         return Fit(hero == null ? tables.LevySpeed(type, row, level) : tables.LevySpeed(
             type, row, level, hero.heroAttrs.ElementAtOrDefault((int)GRefdataCoreMgr.AttributeOf(type)), row.ClassAddition(tables.heroRefCore.Row(hero.heroId), hero.title)));
     }

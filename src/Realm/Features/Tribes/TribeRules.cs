@@ -29,7 +29,8 @@ public static class TribeRules
     /// <summary>Nobody is without the first.</summary>
     public static List<Common_TribeInfo> Tribes(this Player player)
     {
-        var (tribes, rows) = (player.Get<TribeFile>().Tribes, player.Tables.tribeRefCore);
+        var tribes = player.Get<TribeFile>().Tribes;
+        var rows = player.Tables.tribeRefCore;
         tribes.RemoveAll(tribe => rows.getRef(tribe.tribeId) == null);
         if (tribes.Count == 0 && rows.getRef(rows.Keys.FirstOrDefault()) is { } home)
             player.Found(home);
@@ -71,7 +72,8 @@ public static class TribeRules
     [Handles]
     internal static GS2GC_006_005_RetBagItemTribe Supply(GC2GS_006_005_ReqBagItemTribe request, Player player)
     {
-        var (tribe, item) = (player.Rising(request.tribe), player.Tables.bagItemTribeCore.Row(request.bagItemId));
+        var tribe = player.Rising(request.tribe);
+        var item = player.Tables.bagItemTribeCore.Row(request.bagItemId);
         Refusal.Unless(request.count >= 1);
         Refusal.Unless(player.Has(EItemType.BAG_ITEM, item.id) >= request.count, Refusal.TooLittle);
         player.Pay(EItemType.BAG_ITEM, item.id, request.count);
@@ -83,7 +85,8 @@ public static class TribeRules
     [Handles]
     internal static GS2GC_018_003_RetSetTribeHero Appoint(GC2GS_018_003_ReqSetTribeHero request, Player player)
     {
-        var (tribe, hero) = (player.Tribe(request.tribeId), request.heroId == 0 ? 0 : player.Hero(request.heroId).heroId);
+        var tribe = player.Tribe(request.tribeId);
+        var hero = request.heroId == 0 ? 0 : player.Hero(request.heroId).heroId;
         var left = player.Tribes().FindAll(other => other != tribe && hero != 0 && other.heroId == hero);
         left.ForEach(static other => other.heroId = 0);
         if (hero != 0 && hero != tribe.heroId)
@@ -96,7 +99,8 @@ public static class TribeRules
     [Handles]
     internal static GS2GC_018_004_RetUpgradeTribeBuilding Build(GC2GS_018_004_ReqUpgradeTribeBuilding request, Player player)
     {
-        var (tribe, building) = (player.Tribe(request.tribeId), player.Tables.tribeBuildingRefCore.Row(request.tribeBuildingId));
+        var tribe = player.Tribe(request.tribeId);
+        var building = player.Tables.tribeBuildingRefCore.Row(request.tribeBuildingId);
         Refusal.Unless(player.Tables.tribeRefCore.Row(tribe.tribeId).building_list.Contains(building.id));
         player.Require(building.unlock_condition);
 
@@ -156,7 +160,8 @@ public static class TribeRules
 
     static void Feed(this Player player, Common_TribeInfo tribe, long exp)
     {
-        var (levels, before) = (player.Tables.tribeLevelRefCore, tribe.tribeLevel);
+        var levels = player.Tables.tribeLevelRefCore;
+        var before = tribe.tribeLevel;
         tribe.tribeExp += exp;
         while (levels.getRef(tribe.tribeLevel + 1) is { } next && tribe.tribeExp >= next.need_food)
             (tribe.tribeLevel, tribe.tribeExp) = (tribe.tribeLevel + 1, tribe.tribeExp - next.need_food);

@@ -11,7 +11,8 @@ static class CourtingRules
     [Handles]
     internal static GS2GC_049_003_RetMeetConsort Meet(GC2GS_049_003_ReqMeetConsort request, Player player)
     {
-        var (visit, general) = (player.Visit(), player.Tables.general!);
+        var visit = player.Visit();
+        var general = player.Tables.general!;
         Refusal.Unless(request.slotId >= 1 && request.slotId <= general.visit_slot_max_num);
         Refusal.Unless(!visit.Met.Exists(one => one.slotId == request.slotId), SlotTaken);
         var about = player.Tables.consortRefCore.Keys.Order().Select(player.Tables.consortRefCore.Row)
@@ -31,7 +32,8 @@ static class CourtingRules
     [Handles]
     internal static GS2GC_049_005_RetLoveConsort Love(GC2GS_049_005_ReqLoveConsort request, Player player)
     {
-        var (met, id) = (Met(player, request.consortId), request.consortId);
+        var met = Met(player, request.consortId);
+        var id = request.consortId;
         var worth = met.isDouble ? 2 : 1;
         player.Pay(Price(player, player.Tables.consortRefCore.Row(id).love_time_price_type, met.loveCount));
         player.Push(new GS2GC_049_057_OnConsortLoveCountChged(id, ++met.loveCount));

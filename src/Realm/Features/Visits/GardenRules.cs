@@ -9,7 +9,9 @@ static class GardenRules
     [Handles]
     internal static GS2GC_049_008_RetPickFlower Pick(GC2GS_049_008_ReqPickFlower request, Player player)
     {
-        var (visit, bed, times) = (player.Visit(), player.Tables.visitAttrRefCore.Row((long)request.flowerType), request.isTen ? Tenfold : 1);
+        var visit = player.Visit();
+        var bed = player.Tables.visitAttrRefCore.Row((long)request.flowerType);
+        var times = request.isTen ? Tenfold : 1;
         player.Spend(EPlayerLazyCD.BAZAAR_ENERGY, bed.cost_energy * times);
         var picks = Enumerable.Range(0, times);
         var gains = player.Add(EItemType.VISIT_ATTR, (long)bed.attr_type, picks.Sum(_ => player.Dice.Between(bed.pick_min, bed.pick_max)));

@@ -19,7 +19,8 @@ sealed class VisitFile : DailyFile
 
     protected override void Begin(Player player)
     {
-        var (basket, wasBegun) = (Basket(), IsBegun);
+        var basket = Basket();
+        var wasBegun = IsBegun;
         (Flowers, Met, Meetings, FreeMeetings, Event, IsBegun) = ([], [], 0, 0, 0, false);
         VisitRules.Reopen(player, wasBegun ? basket : null);
     }

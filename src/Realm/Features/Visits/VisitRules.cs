@@ -93,7 +93,8 @@ static class VisitRules
 
     static GS2GC_049_053_OnVisitClosed Settle(Player player, List<Common_VisitAttrValue> basket)
     {
-        var (flowers, share) = (basket.Sum(static one => (long)one.value), player.Property(EPlayerPropertyType.VISIT_CLOSE_ADD_SCORE_PER));
+        var flowers = basket.Sum(static one => (long)one.value);
+        var share = player.Property(EPlayerPropertyType.VISIT_CLOSE_ADD_SCORE_PER);
         var bonus = flowers * share / Whole;
         var score = (int)Math.Min(flowers + bonus, int.MaxValue);
         player.Add(ECurrency.VISIT_SCORE, score);

@@ -22,8 +22,10 @@ static class GrowthFundRules
     [Handles]
     internal static GS2GC_053_001_RetDrawFundReward Draw(GC2GS_053_001_ReqDrawFundReward request, Player player)
     {
-        var (file, step) = (player.Get<GrowthFundFile>(), player.Tables.growthFundRefCore.Row(request.fundId));
-        var (isFreeDue, isPaidDue) = (!file.Free.Contains(step.id), file.HasPaid && !file.Paid.Contains(step.id));
+        var file = player.Get<GrowthFundFile>();
+        var step = player.Tables.growthFundRefCore.Row(request.fundId);
+        var isFreeDue = !file.Free.Contains(step.id);
+        var isPaidDue = file.HasPaid && !file.Paid.Contains(step.id);
         Refusal.Unless(player.Param(EPlayerParam.LEVEL) >= step.condition, Refusal.NotYet);
         Refusal.Unless(isFreeDue || isPaidDue, WelfareRules.Taken);
         if (isFreeDue)

@@ -36,7 +36,8 @@ sealed class MonthCardRules : Belonging
     [Handles]
     internal static GS2GC_027_002_RetTakeMonthCardReward Take(GC2GS_027_002_ReqTakeMonthCardReward request, Player player)
     {
-        var (row, today) = (player.Tables.monthCardRefCore.Row((long)request.cardType), player.Clock.Day);
+        var row = player.Tables.monthCardRefCore.Row((long)request.cardType);
+        var today = player.Clock.Day;
         Refusal.Unless(Cards(player).TryGetValue(row.card_type, out var term) && term.EndDay > today, Refusal.NotOwned);
         Refusal.Unless(term.LastTakeDay < today, WelfareRules.Taken);
         term.LastTakeDay = today;
@@ -54,7 +55,8 @@ sealed class MonthCardRules : Belonging
 
     static Common_MonthCardInfo Told(Player player, MonthCardRefObj row)
     {
-        var (term, clock) = (Cards(player)[row.card_type], player.Clock);
+        var term = Cards(player)[row.card_type];
+        var clock = player.Clock;
         var last = DateTime.UnixEpoch.AddDays(term.EndDay - 1);
         return new(row.card_type, clock.MsToDay(term.LastTakeDay + 1), row.give_crystal_init, row.give_crystal_daily,
             last.Year * 10000 + last.Month * 100 + last.Day, clock.MsToDay(term.EndDay));

@@ -28,7 +28,8 @@ static class SignRules
     [Handles]
     internal static GS2GC_035_001_RetSign Sign(GC2GS_035_001_ReqSign request, Player player)
     {
-        var (file, clock) = (Round(player), player.Clock);
+        var file = Round(player);
+        var clock = player.Clock;
         Refusal.Unless(file.LastDay != clock.Day, SignedAlready);
         var fortune = player.Dice.Pick(player.Tables.signDailyRewardRefCore.refList, static one => one.weight) ?? throw new Refusal(Refusal.Senseless);
         var record = new Common_SignRecord(clock.NowMs, player.AddReward(fortune.reward_id), fortune.signType);
@@ -43,7 +44,8 @@ static class SignRules
     [Handles]
     internal static GS2GC_035_002_RetdrawReward OpenBox(GC2GS_035_002_ReqdrawReward request, Player player)
     {
-        var (file, box) = (Round(player), player.Tables.signTotalRewardRefCore.Row(request.id));
+        var file = Round(player);
+        var box = player.Tables.signTotalRewardRefCore.Row(request.id);
         Refusal.Unless(file.Records.Count >= box.sign_total_days, Refusal.NotYet);
         Refusal.Unless(!file.Boxes.Contains(box.id), WelfareRules.Taken);
         file.Boxes.Add(box.id);
@@ -67,7 +69,8 @@ static class SignRules
 
     static SignFile Round(Player player)
     {
-        var (file, day) = (player.Get<SignFile>(), player.Clock.Day);
+        var file = player.Get<SignFile>();
+        var day = player.Clock.Day;
         if (day >= file.EndDay)
             (file.EndDay, file.Records, file.Boxes) = (day + RoundDays - (day - player.FirstDay()) % RoundDays, [], []);
         return file;

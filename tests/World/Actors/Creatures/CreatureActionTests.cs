@@ -12,7 +12,8 @@ public sealed class CreatureActionTests : YardTest
         Frames(15);
         Yard.First.Strike();
         Frames(20);
-        var (mixer, rig) = (He.Mixer, He.Mixer.Rig!);
+        var mixer = He.Mixer;
+        var rig = He.Mixer.Rig!;
         Matrix4x4 Baked(string move, string bone) => mixer.States.Single(state => state.Move.Clip.Name == move) is var state
             ? rig.Matrix(rig.IndexOfBone(bone), new(state.Move.FrameAt(state.Wrap.Wrap(state.Time, state.Length)))) : default;
         Matrix4x4 Mixed(string bone) => mixer.MatrixOf(rig.IndexOfBone(bone));

@@ -44,7 +44,8 @@ public sealed class CreatureMoveTests : YardTest
         WalkTo(9, 4);
         WalkTo(9, 11, () => Assert.Equal(Yard.Map.getPosHeight(Place.X, Place.Z, 0, 0), Place.Y, 0.03f));
         Assert.Equal(1.6f, Place.Y, 0.01f);
-        var (height, hasDropped) = (Place.Y, false);
+        var height = Place.Y;
+        var hasDropped = false;
         WalkTo(5, 11, () =>
         {
             Assert.True(Place.Y <= height + 1e-4f);
@@ -56,7 +57,9 @@ public sealed class CreatureMoveTests : YardTest
     [Fact]
     public void A_jump_rises_lands_on_the_ground_and_shows_its_three_moves()
     {
-        var (top, inAir, moves) = (0f, 0, new List<string>());
+        var top = 0f;
+        var inAir = 0;
+        var moves = new List<string>();
         He.jump();
         Until(() => Move is not FlightState, () =>
         {

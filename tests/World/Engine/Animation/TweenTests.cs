@@ -33,7 +33,8 @@ public sealed class TweenTests : WorldTest
     [Fact]
     public void A_tween_ends_at_once_with_its_scope()
     {
-        var (scope, calls) = (new Scope(), new List<string>());
+        var scope = new Scope();
+        var calls = new List<string>();
         var what = new SceneObject("what").Transform;
         Tween.Value(2, 4, 1, value => what.Position = new Vector3(value)).With(Ease.Linear).In(scope).OnKill(() => calls.Add("cut off"));
         Tween.Value(0, 1, 0.1f, static _ => { }).OnComplete(() => calls.Add("arrived")).In(scope);

@@ -43,7 +43,8 @@ public sealed class FigureTests : WorldTest
     {
         var figure = Add("man", Vector3.Zero);
         var animator = figure.Object.Get<Animator>()!;
-        var (idle, run) = (figure.Rig!.Find("idle")!, figure.Rig.Find("run")!);
+        var idle = figure.Rig!.Find("idle")!;
+        var run = figure.Rig.Find("run")!;
         Frames(3);
         animator.CrossFade("run", 0.4f);
         Assert.Equal(0, figure.Current.Share);

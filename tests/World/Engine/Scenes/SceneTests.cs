@@ -85,7 +85,8 @@ public sealed class SceneTests : WorldTest
     [Fact]
     public void A_scene_that_is_not_shown_is_neither_drawn_nor_hit()
     {
-        var (first, second) = (SceneLoader.Load(Bundle, Courtyard)!, SceneLoader.Load(Bundle, Courtyard)!);
+        var first = SceneLoader.Load(Bundle, Courtyard)!;
+        var second = SceneLoader.Load(Bundle, Courtyard)!;
         Assert.Equal([first, second], Scene.Loaded);
         Frames();
         var both = World.Device.Graphics3D.Counts.Instances;
@@ -158,7 +159,8 @@ public sealed class SceneTests : WorldTest
               <model name="flag" SortingOrder="3"><Line links="row tree" width="0.2 0.4"/></model>
             </scene>
             """, "field.xml").Make(null);
-        var (first, second) = (Make(), Make());
+        var first = Make();
+        var second = Make();
         Vector3[] Places(SceneObject field, string name) => [.. field.Transform.Children.Where(c => c.Object.Name == name).Select(c => c.LocalPosition)];
         Assert.Equal([new(1, 0, 0), new(3, 0, 0), new(5, 0, 0), new(1, 0, 5), new(3, 0, 5), new(5, 0, 5)], Places(first, "row"));
         Assert.Equal(Places(first, "tree"), Places(second, "tree"));

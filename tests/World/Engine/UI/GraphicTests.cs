@@ -12,7 +12,9 @@ public sealed class GraphicTests : UITest
     {
         Frames();
         var vertices = Root.Painter.List.Vertices;
-        var (min, max, area) = (new Vector2(float.MaxValue), new Vector2(float.MinValue), 0f);
+        var min = new Vector2(float.MaxValue);
+        var max = new Vector2(float.MinValue);
+        var area = 0f;
         for (var i = 0; i < vertices.Length; i += 4)
             if (vertices[i].Color == s_mark.Packed)
                 for (var corner = 0; corner < 4; corner++)
@@ -86,7 +88,8 @@ public sealed class GraphicTests : UITest
     [Fact]
     public void The_debug_layer_leaves_the_mouse_until_asked()
     {
-        var (clicks, presses) = (0, 0);
+        var clicks = 0;
+        var presses = 0;
         Box("button", null, 200, 200).Add<Button>().Clicked += () => clicks++;
         var middle = World.Device.ScreenSize / 2;
         DebugGui.Current.Drawing += gui => presses += gui.Button(new Rect(middle.X - 20, middle.Y - 20, 40, 40), "press") ? 1 : 0;

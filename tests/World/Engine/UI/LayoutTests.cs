@@ -119,7 +119,8 @@ public sealed class LayoutTests : UITest
     [Fact]
     public void A_layout_that_found_no_rest_is_arranged_again_later()
     {
-        var (one, two) = (Box("one", null, 1, 1).Add<Restless>(), Box("two", null, 1, 1).Add<Restless>());
+        var one = Box("one", null, 1, 1).Add<Restless>();
+        var two = Box("two", null, 1, 1).Add<Restless>();
         (one.Other, two.Other) = (two, one);
         Frames(3);
         (one.IsCalm, two.IsCalm) = (true, true);

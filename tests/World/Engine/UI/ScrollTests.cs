@@ -60,7 +60,8 @@ public sealed class ScrollTests : UITest
     [Fact]
     public void Whoever_asked_hears_of_each_hold_and_its_end_even_if_the_list_vanishes()
     {
-        var (view, heard) = (List(), new List<bool>());
+        var view = List();
+        var heard = new List<bool>();
         UIRoot.Current.Events.Scrolling += (_, isHeld) => heard.Add(isHeld);
         Drag(Vector2.Zero, new Vector2(0, 100));
         Assert.Equal([true], heard);

@@ -58,7 +58,8 @@ public sealed class TextTests : WorldTest
     public void Marks_are_obeyed_and_not_counted(string marked, string seen)
     {
         Assert.Equal(seen.Length, Block(marked, new TextStyle()).VisibleCount);
-        var (escaped, plain) = (Block(TextMarks.Escape(marked), new TextStyle()), Block(marked, new TextStyle { Rich = false }));
+        var escaped = Block(TextMarks.Escape(marked), new TextStyle());
+        var plain = Block(marked, new TextStyle { Rich = false });
         Assert.Equal((marked.Length, plain.Size), (escaped.VisibleCount, escaped.Size));
     }
 
@@ -100,7 +101,9 @@ public sealed class TextTests : WorldTest
     [Fact]
     public void A_steady_text_allocates_nothing()
     {
-        var (list, block, text) = (new DrawList(), new TextBlock(), "Steady <b>text</b> 稳定");
+        var list = new DrawList();
+        var block = new TextBlock();
+        var text = "Steady <b>text</b> 稳定";
         Write();
         Assert.Equal(0, Allocated(Write));
 
@@ -118,7 +121,8 @@ public sealed class TextTests : WorldTest
     [Fact]
     public void Glyph_pages_are_used_anew_but_never_within_a_frame()
     {
-        var (list, block) = (new DrawList(), new TextBlock());
+        var list = new DrawList();
+        var block = new TextBlock();
         for (var first = 0x4E00; first < 0x4E00 + 1600; first += 200)
         {
             block.Set(string.Concat(Enumerable.Range(first, 200).Select(rune => (char)rune)), new TextStyle { Size = 120 });

@@ -19,7 +19,8 @@ public sealed class AdviceTests : UITest
     [InlineData("a11 b11 c12 d11", "c a b d")]
     public void The_best_of_what_helps_is_marked_and_comes_first(string given, string shown)
     {
-        var (list, column) = (new GGUIRecommendJumpListDealer(), Box("column", null, 10, 10));
+        var list = new GGUIRecommendJumpListDealer();
+        var column = Box("column", null, 10, 10);
         foreach (var word in given.Split(' '))
         {
             var data = Box(word[..1], column, 10, 10).Add<GGUIRecommendJumpData>();

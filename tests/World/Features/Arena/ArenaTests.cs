@@ -80,7 +80,8 @@ public sealed class ArenaTests : PlayerTest
     public void Only_a_rise_is_announced_and_the_badge_counts_what_is_not_taken()
     {
         Enter(level: 14);
-        var (season, settings) = (PlayerArenaSeasonComponent.instance, AccountSettingMgr.instance.accountSetting);
+        var season = PlayerArenaSeasonComponent.instance;
+        var settings = AccountSettingMgr.instance.accountSetting;
         Assert.Equal([1, 1, 2, 2, 8], new long[] { -5, 59, 60, 149, 99_999 }.Select(season.calculateGradeId));
         Order("param ARENA_SCORE 150");
         Assert.True(settings.settingData.arenaSeasonRankChange);

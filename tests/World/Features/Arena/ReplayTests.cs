@@ -54,7 +54,8 @@ public sealed class ReplayTests : ContentTest
         var battles = Enumerable.Range(0, 200).Select(Fight).ToList();
         foreach (var battle in battles)
         {
-            var (dead, all) = (new HashSet<byte>(), battle.rounds.SelectMany(Operations).ToList());
+            var dead = new HashSet<byte>();
+            var all = battle.rounds.SelectMany(Operations).ToList();
             foreach (var round in battle.rounds)
             {
                 Assert.DoesNotContain(round.initData.ourHeroes, hero => dead.Contains(hero.heroIndex));
@@ -78,7 +79,8 @@ public sealed class ReplayTests : ContentTest
         foreach (var battle in Enumerable.Range(0, 25).Select(Fight))
         {
             var end = battle.result.isWin ? "win" : "lose";
-            var (watched, skipped) = (Watch(battle), Watch(battle, static player => player.skipRound()));
+            var watched = Watch(battle);
+            var skipped = Watch(battle, static player => player.skipRound());
             Assert.Equal([.. battle.rounds.Select(static _ => "cheer"), end], watched.Told);
             Assert.Equal(watched.Told, skipped.Told);
             Assert.Equal([end], Watch(battle, static player => player.skipBattle()).Told);

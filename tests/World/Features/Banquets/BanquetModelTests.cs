@@ -22,7 +22,8 @@ public sealed class BanquetModelTests : PlayerTest
     public void AnotherBanquetLeavesTheOwnOneAndItsInvitationsAlone()
     {
         Enter(level: 20);
-        var (dinners, invited) = (Me.dinnerComp, new DinnerFriendIsInvited(1));
+        var dinners = Me.dinnerComp;
+        var invited = new DinnerFriendIsInvited(1);
         Push(new GS2GC_022_050_OnDinnerAdd(Told(5001)));
         invited.doInvitedFirend(11);
         Push(new GS2GC_022_055_OnDinnerSettled(5001, EDinnerSettleStatus.HANDLE, 0));

@@ -14,7 +14,8 @@ public sealed class BanquetRuleTests : PlayerTest
     [Fact]
     public void ASeatIsRefusedWhenTakenTwiceOwnOrTheSixthForCrystals()
     {
-        var (bo, own) = (Rich("Bo"), Host(_mei));
+        var bo = Rich("Bo");
+        var own = Host(_mei);
 
         Assert.Equal(14805, Sit(_mei, own, 0).errCode);
         Assert.Equal(0, Sit(bo, own, 0).errCode);
@@ -29,7 +30,9 @@ public sealed class BanquetRuleTests : PlayerTest
     [Fact]
     public void TheEndPaysTheHostAndTheLuckyGuestOnce()
     {
-        var (bo, an, own) = (Rich("Bo"), Rich("An"), Host(_mei));
+        var bo = Rich("Bo");
+        var an = Rich("An");
+        var own = Host(_mei);
         Sit(bo, own, 0);
         Sit(an, own, 1, Trouble);
         bo.Ask<GS2GC_022_035_RetStartPourWine>(new GC2GS_022_035_ReqStartPourWine(own));

@@ -21,7 +21,8 @@ public sealed class BattleTests : PlayerTest
     public void The_army_rides_to_the_boss_on_unbroken_ground_and_shows_the_realms_count_after_each_fight(long first, long soldiers)
     {
         March(first, soldiers);
-        var (fights, before) = (0, Battle.State);
+        var fights = 0;
+        var before = Battle.State;
 
         Until(seconds: 120, isMet: () =>
         {

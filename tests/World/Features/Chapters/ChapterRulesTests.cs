@@ -90,7 +90,8 @@ public sealed class ChapterRulesTests : PlayerTest
     {
         Enter(level: 1);
         Order($"give CURRENCY 4 {soldiers - Soldiers}");
-        var (lost, isAnswered) = (0L, false);
+        var lost = 0L;
+        var isAnswered = false;
         Campaign.onRetOneKeyPushResult += result => (lost, isAnswered) = (result.loseArmyNum, true);
         Campaign.OneKeyPushRefused += () => isAnswered = true;
 
@@ -169,7 +170,8 @@ public sealed class ChapterRulesTests : PlayerTest
     /// <returns>Null if it is refused.</returns>
     ChapterFightResultInfo? Fight(long heroId)
     {
-        var (result, isAnswered) = ((ChapterFightResultInfo?)null, false);
+        var result = (ChapterFightResultInfo?)null;
+        var isAnswered = false;
         Campaign.reqBossFight(heroId, told => (result, isAnswered) = (told, true), () => isAnswered = true);
         Until(() => isAnswered);
         return result;

@@ -118,7 +118,8 @@ public sealed class ChatTests : PlayerTest
     public void A_private_line_waits_for_the_absent_and_stays_on_their_device()
     {
         EnterChat();
-        var (lin, mei) = (Me.cid, Join("Mei", 20));
+        var lin = Me.cid;
+        var mei = Join("Mei", 20);
         Assert.Equal(12803, Write(mei, 5, "Hello?"));
         Leave();
         Assert.Equal(0, Write(mei, lin, "Come to tea"));

@@ -46,7 +46,8 @@ public sealed class ChildRuleTests : RuleTest
     {
         var player = Begin("Bao");
         Tell("baby");
-        var (named, unnamed) = (All()[0], All()[1]);
+        var named = All()[0];
+        var unnamed = All()[1];
         (_IKVProtocolStructure Request, int Code)[] cases =
         [
             (new GC2GS_015_001_ReqSetName(unnamed.id, "Bao"), 13702), (new GC2GS_015_001_ReqSetName(unnamed.id, "  "), 13701),
@@ -157,7 +158,8 @@ public sealed class ChildComponentTests : PlayerTest
     [Fact]
     public void Missing_rows_leave_a_child_silent_and_last_among_the_newborn()
     {
-        var (known, lost) = (ChildSamples.Child(), new ChildInfo());
+        var known = ChildSamples.Child();
+        var lost = new ChildInfo();
         lost.onUpdateChild(new() { name = "Bao", vitality = 1 });
 
         Assert.Equal(("", false), (lost.getMessage(), lost.IsAtLimit));

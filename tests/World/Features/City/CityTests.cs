@@ -68,7 +68,8 @@ public sealed class CityTests : UITest
         Frames(2);
         City.setCameraPos(new Vector3(3, 0, 5));
         Frames(2);
-        var (place, size) = (City.cameraPos, View.OrthographicSize);
+        var place = City.cameraPos;
+        var size = View.OrthographicSize;
         foreach (var frames in new[] { 0, 1, 10, 60 })
         {
             ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeFunctionPreview(locked, harem));
@@ -108,7 +109,8 @@ public sealed class CityTests : UITest
         // The arena lies under the menu, and is neither entered nor dragged.
         City.setCameraPos(CityBuildingPosMgr.instance.getBuildingPosMono(ECityBuilding.ARENA)!.Transform.Position + new Vector3(0, 0, 11));
         Frames(2);
-        var (before, bottom) = (City.cameraPos, -Root.Rect.Height / 2 + 80);
+        var before = City.cameraPos;
+        var bottom = -Root.Rect.Height / 2 + 80;
         Point(0, bottom, down: true);
         for (var i = 0; i < 10; i++)
             Point(i * 40, bottom + i * 40, down: true);

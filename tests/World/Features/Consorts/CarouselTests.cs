@@ -10,7 +10,8 @@ public sealed class CarouselTests
     [InlineData(-3)]
     public void A_way_ends_exactly_at_its_goal(float way)
     {
-        var (coast, gone) = (Coast.Brake(way, 2000, 100), 0f);
+        var coast = Coast.Brake(way, 2000, 100);
+        var gone = 0f;
 
         for (var step = 0; step < 100 && !coast.IsOver; step++)
             gone += coast.Advance(0.016f);

@@ -112,7 +112,8 @@ public sealed class ConsortRuleTests : RuleTest
     {
         var player = Begin();
         Tell($"give HERO {BoundHero} 1");
-        var (might, power) = (Hero().heroAttrs[(int)EBasicAttr.STR], player.Param(EPlayerParam.NATION_POWER));
+        var might = Hero().heroAttrs[(int)EBasicAttr.STR];
+        var power = player.Param(EPlayerParam.NATION_POWER);
         Tell($"court {Lin} INTIMACY 4");
         Tell($"court {Lin} EXPERIENCE 10");
 

@@ -80,7 +80,8 @@ public sealed class CourtyardRuleTests : RuleTest
         var player = Begin();
         Tell($"give BAG_ITEM {Clock} 5");
         Tell("quarrel 1");
-        var (crystals, clocks) = (player.Has(ECurrency.CRYSTAL), player.Has(EItemType.BAG_ITEM, Clock));
+        var crystals = player.Has(ECurrency.CRYSTAL);
+        var clocks = player.Has(EItemType.BAG_ITEM, Clock);
         ErrorOf(Start(Stage, Lin, Su));
         Assert.False(Ask<GS2GC_050_010_RetEndActivity>(new GC2GS_050_010_ReqEndActivity(Stage, ECommonCostEnum.BAG_ITEM, 1)).isEnd);
         var end = Ask<GS2GC_050_010_RetEndActivity>(new GC2GS_050_010_ReqEndActivity(Stage, ECommonCostEnum.CRYSTAL, 400));

@@ -115,7 +115,8 @@ public sealed class StoryTests : PlayerTest
     public void An_affair_names_its_tribe_and_is_done_after_its_last_line()
     {
         var tables = GRefdataCoreMgr.instance;
-        var (window, tribe) = (GGUIWndDialogue_OneWithTribe.instance, tables.tribeRefCore.makeNewAllRefList()[0]);
+        var window = GGUIWndDialogue_OneWithTribe.instance;
+        var tribe = tables.tribeRefCore.makeNewAllRefList()[0];
         Prepare();
         _ = Task.WhenAll(window.load(), window.showWnd());
         window.setInfo(tribe.id, new() { dialogue_key = "<b>{0}</b> calls" }, () => _isDone = true);

@@ -120,7 +120,8 @@ public sealed class RevealTests : PlayerTest
     [Fact]
     public void The_log_keeps_the_newest_of_a_batch_that_is_too_large()
     {
-        var (draws, limit) = (Me.drawCardComp.heroDrawCardInfo, GRefdataCoreMgr.instance.general!.hero_roll_log_limit);
+        var draws = Me.drawCardComp.heroDrawCardInfo;
+        var limit = GRefdataCoreMgr.instance.general!.hero_roll_log_limit;
 
         draws.addHeroRollLogList([.. Enumerable.Range(100, limit + 5).Reverse().Select(static serial => new Common_HeroRollLog(Known, "Mei", EHeroRollType.LOW_CHANGE, serial))]);
         draws.addHeroRollLogList([new(Known, "Late", EHeroRollType.LOW_CHANGE, 99)]);

@@ -112,7 +112,8 @@ public sealed class ExploreTests : PlayerTest
         for (var raid = 0; raid < 6; raid++)
             Command("waylay");
         Assert.Equal((0, 5000), (Ferry.RemainBloodPer, Ferry.RemainProfitPer));
-        var (carried, devotion) = (Ferry.RemainMemberDevote, _mei.There.Has(ECurrency.ALLIANCE_DEVOTE));
+        var carried = Ferry.RemainMemberDevote;
+        var devotion = _mei.There.Has(ECurrency.ALLIANCE_DEVOTE);
         Command("time +5m");
         Assert.Equal(Ferry.RemainAllianceExp, Alliances.GetAllianceInfo()!.Exp);
 

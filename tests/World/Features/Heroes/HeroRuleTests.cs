@@ -78,7 +78,8 @@ public sealed class HeroRuleTests : RuleTest
         Restart();
         Enter();
 
-        var (hero, shares) = (Hero(), raised.attrDetails);
+        var hero = Hero();
+        var shares = raised.attrDetails;
         Assert.Equal($"{raised}", $"{hero}");
         Assert.Equal(hero.heroAttrs, hero.heroAttrs.Select((_, at) => shares.talentAttrs[at] + shares.equipAttrs[at] + shares.haloAttrs[at] + shares.consortAttrs[at]));
         Assert.Equal(hero.equipTotalAttr + 100, shares.equipAttrs.Sum());

@@ -25,7 +25,8 @@ public sealed class HuntingChaseTests : HuntingTest
     public void Wounds_stay_and_a_hero_rides_three_times_a_period()
     {
         Command("beast 20");
-        var (hero, cups) = (Me.heroComp.heroes[0], There.Has(EItemType.BAG_ITEM, 6004));
+        var hero = Me.heroComp.heroes[0];
+        var cups = There.Has(EItemType.BAG_ITEM, 6004);
         for (var ride = 1; ride <= 3; ride++)
         {
             Assert.Equal(3000, Shoot([hero.id], keyPoint: 0).catchPlusPer);
@@ -48,7 +49,8 @@ public sealed class HuntingChaseTests : HuntingTest
     [Fact]
     public void After_the_close_the_times_are_asked_for_once()
     {
-        var (asked, scope) = (0, new Scope());
+        var asked = 0;
+        var scope = new Scope();
         var hours = new OpeningHours(scope, () => asked++, default, default, default);
         hours.Set(100, 300);
         hours.Watch(scope);
@@ -71,7 +73,8 @@ public sealed class HuntingChaseTests : HuntingTest
         Command("cards 2 RARE5 2");
         Command("cards 2 RARE1 1");
         Command("give CURRENCY 1 100");
-        var (kennel, crystals) = (Me.huntingPetComp, There.Has(ECurrency.CRYSTAL));
+        var kennel = Me.huntingPetComp;
+        var crystals = There.Has(ECurrency.CRYSTAL);
         kennel.reqConsumePetCard(2, EHuntingPetRareEnum.RARE5, 3);
         kennel.reqConsumePetCard(2, EHuntingPetRareEnum.RARE5, 2);
         kennel.reqChgPetName(2, " Rex");

@@ -36,7 +36,8 @@ public sealed class QuestClientTests : PlayerTest
     /// <summary>What the node reads in the next seconds, in turn.</summary>
     List<string> Watch(string node, double seconds)
     {
-        var (seen, end) = (new List<string>(), Time.Real + seconds);
+        var seen = new List<string>();
+        var end = Time.Real + seconds;
         Until(() =>
         {
             if (UITree.Find(node) is { } found && UITree.TextOf(found) is var text && text != seen.LastOrDefault())
@@ -81,7 +82,8 @@ public sealed class QuestClientTests : PlayerTest
     public void Only_the_places_that_the_quest_lists_are_marked()
     {
         Tell("plot 4601");
-        var (places, cues) = (PlotQuestsCuesPosMgr.instance, GGUIWndQuestsCues.instance);
+        var places = PlotQuestsCuesPosMgr.instance;
+        var cues = GGUIWndQuestsCues.instance;
         WinMsg.SendMsg(WinMsgType.CUSTOM_RELOAD);
         places.regQuestsTDCues(99, new(99, new SceneObject("elsewhere").Transform, new()));
 
@@ -124,7 +126,8 @@ public sealed class QuestClientTests : PlayerTest
     [Fact]
     public void An_effect_cannot_claim_what_is_not_reached()
     {
-        var (jade, effect) = (There.Has(ECurrency.CRYSTAL), PlayerEffectSerializeInfo.readEffect("C_GET_QUEST_REWARD:46101")!);
+        var jade = There.Has(ECurrency.CRYSTAL);
+        var effect = PlayerEffectSerializeInfo.readEffect("C_GET_QUEST_REWARD:46101")!;
         effect.dealEffect();
         Driver.Run("expect center_tips This goal has not been reached yet.");
         Assert.Equal((46101, jade), (Me.mainQuestsComp.mainQuests!.Id, There.Has(ECurrency.CRYSTAL)));

@@ -12,7 +12,9 @@ public sealed class SocialTests : PlayerTest
     {
         Enter(level: 1);
         var mei = Join("Mei");
-        var (friends, blocked, cid) = (Me.friendComp, Me.blackListComp, mei.There.Cid);
+        var friends = Me.friendComp;
+        var blocked = Me.blackListComp;
+        var cid = mei.There.Cid;
         int Apply(long to) => mei.Ask<GS2GC_041_005_RetApplyForAdd>(new GC2GS_041_005_ReqApplyForAdd(to)).errCode;
 
         Assert.Equal([12920, 12921, 0], [Apply(77), Apply(cid), Apply(Me.cid)]);
@@ -110,7 +112,8 @@ public sealed class SocialTests : PlayerTest
         Enter();
         var mei = Join("Mei");
         Until(() => Me.inviteComp.InviteKey != "");
-        var (own, before) = (mei.Ask<GS2GC_028_001_RetInviteInfo>(new GC2GS_028_001_ReqInviteInfo()).inviteKey, mei.There.Has(ECurrency.CRYSTAL));
+        var own = mei.Ask<GS2GC_028_001_RetInviteInfo>(new GC2GS_028_001_ReqInviteInfo()).inviteKey;
+        var before = mei.There.Has(ECurrency.CRYSTAL);
         int Name(string key) => mei.Ask<GS2GC_028_002_RetAcceptInvite>(new GC2GS_028_002_ReqAcceptInvite(key)).errCode;
 
         Assert.Equal([12930, 12931, 0, 12932], [Name(""), Name(own), Name(Me.inviteComp.InviteKey), Name(Me.inviteComp.InviteKey)]);

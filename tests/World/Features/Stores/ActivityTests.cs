@@ -138,7 +138,8 @@ public sealed class ActivityTests : PlayerTest
         Obey($"param NATION_POWER {There.Param(EPlayerParam.NATION_POWER) + 5000}");
         Obey("near 3021 END 0");
         var race = Me.rushRankComp.Find(PowerRace)!;
-        var (place, leader) = (race.myRank, race.topPlayerInfo!.score);
+        var place = race.myRank;
+        var leader = race.topPlayerInfo!.score;
 
         Obey("param NATION_POWER 900000");
         Obey("time +1d");

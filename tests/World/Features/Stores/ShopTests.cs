@@ -41,7 +41,9 @@ public sealed class ShopTests : PlayerTest
     public void A_batch_costs_what_the_window_says_and_no_more_is_sold_than_the_limit()
     {
         var goods = Fetch().items.First(static one => one.discount > 0);
-        var (crystals, pills, cost) = (There.Has(ECurrency.CRYSTAL), There.Has(EItemType.BAG_ITEM, 2601), goods.getCostByBuyNum(3).count);
+        var crystals = There.Has(ECurrency.CRYSTAL);
+        var pills = There.Has(EItemType.BAG_ITEM, 2601);
+        var cost = goods.getCostByBuyNum(3).count;
 
         foreach (var count in (long[])[3, 2, -1])
             goods.reqBatchDo(count);
@@ -56,7 +58,8 @@ public sealed class ShopTests : PlayerTest
     public void The_goods_change_for_a_price_and_at_midnight_and_old_ones_are_not_sold()
     {
         var shop = Fetch();
-        var (old, crystals) = (shop.items[0], There.Has(ECurrency.CRYSTAL));
+        var old = shop.items[0];
+        var crystals = There.Has(ECurrency.CRYSTAL);
         Me.CommonShop.ReqClearShopNewTag(Shop);
         Until(() => !shop.isNew);
 

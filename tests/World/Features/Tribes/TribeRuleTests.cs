@@ -39,7 +39,8 @@ public sealed class TribeRuleTests : RuleTest
     public void An_order_pays_an_hour_and_leaves_the_stores_alone()
     {
         var player = Enter(level: 2);
-        var (speed, gold) = (List().tribeLevy.levyGoldSpeed, player.Has(ECurrency.GOLD));
+        var speed = List().tribeLevy.levyGoldSpeed;
+        var gold = player.Has(ECurrency.GOLD);
         Realm.Clock.MoveOn(Period.Minute);
         Tell("give BAG_ITEM 4002 1");
         Ask<GS2GC_006_001_RetBagItemUse>(new GC2GS_006_001_ReqBagItemUse { bagItemId = 4002, count = 1 });
@@ -64,7 +65,8 @@ public sealed class TribeRuleTests : RuleTest
         Assert.Equal((0, 0), (Supply(1), Build()));
 
         Tell("give CURRENCY 3 1000000");
-        var (level, foretold) = (player.Tribe(1).tribeLevel, Realm.Tables.TribeFood(player.Tribe(1).tribeLevel, 10) - player.Tribe(1).tribeExp);
+        var level = player.Tribe(1).tribeLevel;
+        var foretold = Realm.Tables.TribeFood(player.Tribe(1).tribeLevel, 10) - player.Tribe(1).tribeExp;
         Raise(1, isTen: true);
         Assert.Equal((level + 10, 1_000_000 - foretold), (player.Tribe(1).tribeLevel, player.Has(ECurrency.FOOD)));
     }
@@ -109,7 +111,8 @@ public sealed class TribeRuleTests : RuleTest
         Tell("dice 7");
         Assert.Equal(4, Ask<GS2GC_034_001_RetCeremonyInfo>(new GC2GS_034_001_ReqCeremonyInfo()).infoList.Count);
 
-        var (gold, day) = (player.Has(ECurrency.GOLD), Realm.Clock.Day);
+        var gold = player.Has(ECurrency.GOLD);
+        var day = Realm.Clock.Day;
         var levies = Enumerable.Range(0, 40).Select(_ =>
         {
             Realm.Clock.MoveOn(Period.Minute);

@@ -21,7 +21,8 @@ public sealed class TribeTests : PlayerTest
             {
                 Tribes.reqSetTribeHero(tribe.id, 0);
                 Until(() => !tribe.hasDispatchHero());
-                var (before, foretold) = (tribe.levyInfo.PerMinute, new TribeHeroDispatchInfo(hero, tribe).PerMinute);
+                var before = tribe.levyInfo.PerMinute;
+                var foretold = new TribeHeroDispatchInfo(hero, tribe).PerMinute;
                 Tribes.reqSetTribeHero(tribe.id, hero.id);
                 Until(() => Tribes.getHeroIsCurrentTribeDispatch(hero.id, tribe.id));
                 Assert.True(foretold.Total > 0);
@@ -67,7 +68,8 @@ public sealed class TribeTests : PlayerTest
     [InlineData(new long[0], new long[0], 0, 0, 0, 0)]
     public void The_line_between_two_areas_tells_how_they_stand(long[] own, long[] atWar, float red, float green, float blue, float alpha)
     {
-        var (corners, colors) = (new SceneObject("border").Add<GTDMonoTribeAreaMeshInfo>(), new Color[2]);
+        var corners = new SceneObject("border").Add<GTDMonoTribeAreaMeshInfo>();
+        var colors = new Color[2];
         (corners.areaId, corners.edgeIndexs, corners.lineInfos) = (1, [0], [new() { areaId = 2, lineIndexs = [0] }]);
         corners._addMeshColorData(own.ToHashSet(), atWar.ToHashSet(), colors);
         Assert.Equal(new Color(red, green, blue, alpha), colors[0]);

@@ -111,7 +111,8 @@ public sealed class TutorialTests : PlayerTest
         foreach (var size in new[] { "720 1280", "1600 700", "600 1400" })
         {
             Driver.Run($"wait way_from_list/next\nresize {size}\nframes 70");
-            var (hole, button) = (UITree.AreaOf(UITree.Find("guide_movementmask/hole")!), UITree.AreaOf(UITree.Find("win_quests_power_main/btnReturn")!));
+            var hole = UITree.AreaOf(UITree.Find("guide_movementmask/hole")!);
+            var button = UITree.AreaOf(UITree.Find("win_quests_power_main/btnReturn")!);
             Assert.InRange((hole.Center - button.Center).Length(), 0, 3);
             Assert.InRange((hole.Width - button.Width) / UIRoot.Current.Scale, 20, 36);
         }
@@ -136,7 +137,8 @@ public sealed class TutorialTests : PlayerTest
         var loading = AreaResCore.instance.init();
         Until(() => loading.IsCompleted);
         KVResObjSingleContainer one = new(), other = new();
-        var (first, second) = (AGuideVoiceRefResObjCore.instance.loadObj(49, 1, one), AGuideVoiceRefResObjCore.instance.loadObj(49, 1, other));
+        var first = AGuideVoiceRefResObjCore.instance.loadObj(49, 1, one);
+        var second = AGuideVoiceRefResObjCore.instance.loadObj(49, 1, other);
         Until(() => first.IsCompleted && second.IsCompleted);
         one.discard();
         Frames();

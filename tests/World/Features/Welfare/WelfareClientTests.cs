@@ -38,7 +38,8 @@ public sealed class WelfareClientTests : PlayerTest
     [Fact]
     public void The_dot_of_the_month_cards_shines_while_a_running_one_has_a_reward()
     {
-        var (cards, redraws) = (Me.monthCardComp, 0);
+        var cards = Me.monthCardComp;
+        var redraws = 0;
         cards.OnCardInfoChged += _ => redraws++;
         cards.initCardInfoList(new([new(EMonthCardType.NORMAL_MONTH_CARD, 0, 0, 0, 0, 2000), new(EMonthCardType.SUPER_MONTH_CARD, 5000, 0, 0, 0, 60_000)]));
         Assert.True(IsLit(MonthBadge));
@@ -51,7 +52,8 @@ public sealed class WelfareClientTests : PlayerTest
     [Fact]
     public void Unfinished_orders_are_recounted_from_each_list_also_those_of_unknown_goods()
     {
-        var (orders, calls) = (Me.rechargeComp, "");
+        var orders = Me.rechargeComp;
+        var calls = "";
         orders.retUnFinishOrder(new(5));
         orders.reqOrderList(() => calls += "first");
         orders.reqOrderList(() => calls += "second");

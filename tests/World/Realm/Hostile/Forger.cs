@@ -139,7 +139,8 @@ sealed partial class Forger
     {
         if (!_likest.TryGetValue((request, field), out var likest) || likest.Known != _sources.Count)
         {
-            var (own, asked) = (WordsOf(field.Name), WordsOf(request.Name));
+            var own = WordsOf(field.Name);
+            var asked = WordsOf(request.Name);
             asked.Add(request.Name.Split('_')[1]);
             _likest[(request, field)] = likest = (_sources.Count, [.. _sources.Values.OrderByDescending(source =>
                 3 * own.Count(source.Field.Contains) + 2 * own.Count(source.Owner.Contains) + 2 * asked.Count(source.Owner.Contains)
@@ -150,7 +151,8 @@ sealed partial class Forger
 
     object Spoilt(object record, Type request)
     {
-        var (copy, fields) = (Activator.CreateInstance(record.GetType())!, FieldsOf(record.GetType()));
+        var copy = Activator.CreateInstance(record.GetType())!;
+        var fields = FieldsOf(record.GetType());
         foreach (var one in fields)
             one.SetValue(copy, one.GetValue(record));
         if (fields.Length > 0 && Any(fields) is var field)

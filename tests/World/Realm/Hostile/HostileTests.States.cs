@@ -179,7 +179,8 @@ partial class HostileTests
             On(() => new GC2GS_023_014_ReqKickMember(Lead().Others.Last().memberId));
             On(() =>
             {
-                var (member, lowest) = (Lead().Others.First(), Tables.alliancePositionRefCore.refList.MaxBy(static row => row.position_type)!.position_id);
+                var member = Lead().Others.First();
+                var lowest = Tables.alliancePositionRefCore.refList.MaxBy(static row => row.position_type)!.position_id;
                 return new GC2GS_023_015_ReqAppointPosition(member.memberId, lowest);
             });
             In(Lead, own => new GC2GS_023_022_ReqSetNewAlliancePassword(own.Id, "123456", Say<GS2GC_023_021_RetAllRemindMsg>(new GC2GS_023_021_ReqAllRemindMsg()).passwordMsg!.msgId));

@@ -41,8 +41,10 @@ public sealed partial class HostileTests : RuleTest
     [InlineData(1, 5)]
     public void Every_request_is_refused_or_harmless(int seed, int rounds)
     {
-        var (rules, dice) = (LocalRealm.Declared(), Realm.Dice = new Random(seed));
-        var (requests, granted) = (Requests(rules), new Dictionary<Type, _IKVProtocolStructure>());
+        var rules = LocalRealm.Declared();
+        var dice = Realm.Dice = new Random(seed);
+        var requests = Requests(rules);
+        var granted = new Dictionary<Type, _IKVProtocolStructure>();
         Watch(rules, dice);
 
         var logged = Logged(() =>
@@ -80,7 +82,8 @@ public sealed partial class HostileTests : RuleTest
             }),
             ("holds a negative amount", count => _lin.File().Currencies[ECurrency.GOLD] = count),
         ];
-        var (rules, at) = (new Registry(), 0);
+        var rules = new Registry();
+        var at = 0;
         rules.Add(GC2GS_006_003_ReqBagItemCombine.Number, new SubDealer(body => planted[at].Rule(body.Read(new GC2GS_006_003_ReqBagItemCombine()).count)));
         rules.Add(GC2GS_039_002_ReqTakeActivityAchieveReward.Number, new SubDealer(_ => planted[at].Rule(1)));
         Watch(rules, new Random(1));

@@ -8,11 +8,16 @@ public sealed class EffectScriptTests : ContentTest
     [Fact]
     public void In_the_sample_clouds_wrap_the_eagle_takes_turns_and_walkers_are_used_again()
     {
-        var (wraps, states, walkers, arrivals, rains) = (0, new List<string>(), new HashSet<SceneObject>(), 0, new HashSet<bool>());
+        var wraps = 0;
+        var states = new List<string>();
+        var walkers = new HashSet<SceneObject>();
+        var arrivals = 0;
+        var rains = new HashSet<bool>();
         Assert.DoesNotContain(Logged(() =>
         {
             var scene = SceneLoader.Load("scenes/sample.qpk", "effects")!.Object;
-            var (cloud, road) = (scene.FindInChildren("low_cloud")!.Transform, scene.Find("road")!);
+            var cloud = scene.FindInChildren("low_cloud")!.Transform;
+            var road = scene.Find("road")!;
             scene.FindInChildren("eagle")!.Get<Animator>()!.Entered += state => states.Add(state.Name);
             Pass(0.1);
             for (var (step, x, walking) = (0, 0f, 0); step < 600; step++)
@@ -60,7 +65,8 @@ public sealed class EffectScriptTests : ContentTest
         var image = made.Get<Image>()!;
         Frames();
         Assert.Equal((new Color(1, 0, 0, 0.5f), 2), (image.Color, made.Get<UIMatAnimController>()!._animList.Count));
-        var (corners, uv) = (UIRoot.Current.Painter.List.Vertices.ToArray(), image.Sprite!.Uv);
+        var corners = UIRoot.Current.Painter.List.Vertices.ToArray();
+        var uv = image.Sprite!.Uv;
         Assert.Equal(8, corners.Length);
         Assert.Equal(float.Lerp(uv.X, uv.Z, 0.25f), corners[0].Uv.X, 0.0001f);
         Assert.Equal(corners[0].Uv.X, corners[5].Uv.X, 0.0001f);
@@ -83,7 +89,8 @@ public sealed class EffectScriptTests : ContentTest
               <image name="kept"/><particles name="low" tint="#FF0000"/><particles name="high"/>
             </canvas>
             """);
-        var (low, green) = (made.Find("low")!, new Color(0, 1, 0));
+        var low = made.Find("low")!;
+        var green = new Color(0, 1, 0);
         Frames();
         Assert.Equal((103, 12), (MaterialProperties.CanvasOrderAt(low), MaterialProperties.CanvasOrderAt(made.Find("high"))));
         Assert.Equal(green, low.Get<Renderer>()!.Tint);
@@ -113,7 +120,8 @@ public sealed class EffectScriptTests : ContentTest
         var made = new ObjectTemplate("hero_77", text, "test").Make(UIRoot.Current.Object);
         made.Add<Group>();
         (made.Name, made.Active) = ("renamed", true);
-        var (animator, groups) = (made.Get<Animator>()!, AnimationGroupRegisterCenter.instance);
+        var animator = made.Get<Animator>()!;
+        var groups = AnimationGroupRegisterCenter.instance;
         Assert.Same(animator, AnimationRegisterCenter.instance.getAnimator(77));
         groups.doAnimatorStop(5);
         groups.doAnimatorPlay(5, "another");

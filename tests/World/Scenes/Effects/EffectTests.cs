@@ -77,7 +77,8 @@ public sealed class EffectTests : ContentTest
     public void A_scope_takes_its_effects_along_and_hears_no_more_of_them()
     {
         var scope = new Scope();
-        var (from, target) = (Vector3.Zero, new Vector3(300, 400, 0));
+        var from = Vector3.Zero;
+        var target = new Vector3(300, 400, 0);
         Transform? flyer = null;
         scope.playUISfx(Sfx.RewardGlow, _button);
         scope.playUISfx<UIMoveImageSfxObj, UIMoveImageSfxMono>(Sfx.FlyingIcon, _button, icon =>
@@ -113,7 +114,8 @@ public sealed class EffectTests : ContentTest
     [Fact]
     public void A_building_is_seen_again_after_its_outline_also_when_that_is_cut_short()
     {
-        var (house, sign) = (Make("""<model mesh="town/house"/>"""), Make("""<billboard sprite="1_1"/>"""));
+        var house = Make("""<model mesh="town/house"/>""");
+        var sign = Make("""<billboard sprite="1_1"/>""");
         var effect = Play(Sfx.BuildingOutline, sign)!;
         Assert.False(sign.Get<Renderer>()!.Enabled);
         effect.discard();
@@ -130,7 +132,8 @@ public sealed class EffectTests : ContentTest
     [Fact]
     public void A_beam_reaches_from_figure_to_figure_is_hidden_with_them_and_ends_with_either()
     {
-        var (source, target) = (new SampleFigure(new SceneObject("source")), new SampleFigure(new SceneObject("target")));
+        var source = new SampleFigure(new SceneObject("source"));
+        var target = new SampleFigure(new SceneObject("target"));
         var row = new ZRSfxRefObj { id = 7, sfx_index = Sfx.Beam, duration = -1, connect_src = true, play_pos = EPTBPlayPos.CENTER };
         ZRPlaySfxMgr.instance.tryLoadCacheGo(row, _ => Calls.Add("loaded"));
         Until(() => Calls.Count > 0);
@@ -159,7 +162,8 @@ public sealed class EffectTests : ContentTest
     {
         var pool = new Particle_Cache(_button.Transform, new(), 2, 100);
         pool.init(new SceneObject("coin", UIRoot.Current.Object).Rect);
-        var (scattered, target) = (new Vector2(50, 0), new Vector2(0, 800));
+        var scattered = new Vector2(50, 0);
+        var target = new Vector2(0, 800);
         var arrivals = new List<Vector2>();
         var burst = Burst();
         for (; burst.enable; Frames())
@@ -188,7 +192,8 @@ public sealed class EffectTests : ContentTest
 
     UISfxObj? Play(long id, SceneObject? parent)
     {
-        var (effect, isTold) = ((UISfxObj?)null, false);
+        var effect = (UISfxObj?)null;
+        var isTold = false;
         Effects.playUISfx(id, parent?.Transform, loaded => (effect, isTold) = (loaded, true), Call("complete"));
         Until(() => isTold);
         return effect;

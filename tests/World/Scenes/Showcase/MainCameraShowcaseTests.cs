@@ -19,7 +19,8 @@ public sealed class MainCameraShowcaseTests : UITest
         var before = (camera.Transform.Position, camera.IsOrthographic, camera.Near, camera.Far);
 
         GGUIWndMain.instance.hideWnd();
-        var (stage, figure) = (ShowcaseMgr.getAvailableInstance(), (SceneObject?)null);
+        var stage = ShowcaseMgr.getAvailableInstance();
+        var figure = (SceneObject?)null;
         ShowcaseUtil.putMainCameraAt(stage, new(1, 3), [null, new(100, 101)], actorDealer: (actor, _) => figure = actor);
         Until(() => stage.isLoaded);
         Assert.Null(GTDSceneMain.instance.Current);

@@ -34,7 +34,9 @@ public sealed class ShowcaseTests : ContentTest
     [Fact]
     public void The_copy_that_is_seen_answers_to_a_hero_s_number()
     {
-        var (first, second, third) = (Open(s_plain, s_hero), Open(s_plain, s_hero), Open(s_plain, s_hero));
+        var first = Open(s_plain, s_hero);
+        var second = Open(s_plain, s_hero);
+        var third = Open(s_plain, s_hero);
         first.Close();
         third.Close();
         third.Figures[0].Destroy();
@@ -74,7 +76,8 @@ public sealed class ShowcaseTests : ContentTest
     [Fact]
     public void Without_its_scene_everybody_is_told_and_a_prop_stays_inside_the_bundles()
     {
-        var (stage, results) = (ShowcaseMgr.getAvailableInstance(), new List<bool>());
+        var stage = ShowcaseMgr.getAvailableInstance();
+        var results = new List<bool>();
         var row = GRefdataCoreMgr.instance.getTDSceneRefByPlayerLevel(Protocol.ETDSceneType.SHOWCASE, 0)!;
         row.td_scene_idx.subId = 99;
         stage.warmUp(results.Add);
@@ -107,7 +110,8 @@ public sealed class ShowcaseTests : ContentTest
             Assert.DoesNotContain(AllObjects(), static one => one.Get<ShowcaseActorMono>() is { IsRunning: true } || one.Get<Camera>() is { IsRunning: true });
         }
         Open(s_hall, s_hero, s_lady).Close();
-        var (objects, textures) = (AllObjects().ToHashSet(), World.Device.Graphics.TextureCount);
+        var objects = AllObjects().ToHashSet();
+        var textures = World.Device.Graphics.TextureCount;
         for (var i = 0; i < 50; i++)
             Open(s_hall, s_hero, s_lady).Close();
         Assert.Equal(objects, AllObjects().ToHashSet());
@@ -125,7 +129,8 @@ public sealed class ShowcaseTests : ContentTest
     public void A_stage_changes_sets_under_the_same_figures_and_makes_anew_what_died_with_the_scene()
     {
         var window = Open(s_plain, s_hero);
-        var (hero, plain) = (window.Figures[0], window.Stage.templateMono!);
+        var hero = window.Figures[0];
+        var plain = window.Stage.templateMono!;
         plain.discardTemplateWhenHide = true;
         Show(window, s_hall, s_hero);
         Assert.True(plain.IsDestroyed);
@@ -148,7 +153,8 @@ public sealed class ShowcaseTests : ContentTest
         window.Show(s_hall, s_hero);
         stage.playTemplateAnimation_SwitchState_Enter();
         Until(() => window.Result != null);
-        var (set, hero) = (stage.templateMono!, window.Figures[0].Transform);
+        var set = stage.templateMono!;
+        var hero = window.Figures[0].Transform;
         Assert.True(set.templateAnimation!.IsPlaying);
 
         stage.moveActor(s_hero, 0, 5, 1, Call("nowhere"));

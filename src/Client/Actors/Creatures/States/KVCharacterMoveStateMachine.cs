@@ -53,7 +53,8 @@ public sealed class KVCharacterMoveStateMachine(_AKVBasicCreatureControl control
             Log.Error("Set a nll Move Animation Mode Object!");
             return;
         }
-        var (lastHandle, lastMode) = (_handle, _mode);
+        var lastHandle = _handle;
+        var lastMode = _mode;
         (_handle, _mode) = (handle, mode);
         // Creatures share their modes, so one that is replaced only loses a user.
         mode.Retain();

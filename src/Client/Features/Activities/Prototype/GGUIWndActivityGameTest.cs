@@ -43,7 +43,8 @@ public sealed partial class GGUIWndActivityGameTest : _A_GGUI_Wnd<GGUIMonoActivi
         wnd.cubeParent.LocalEuler = new(0, 0, float.RadiansToDegrees(_angle));
         if (endPosition is not { } end || curCube?.getGameObj()?.Transform is not { } cube)
             return;
-        var (way, step) = (end - cube.Position, wnd.dropSpeed * seconds);
+        var way = end - cube.Position;
+        var step = wnd.dropSpeed * seconds;
         cube.Position = way.Length() <= step ? end : cube.Position + Vector3.Normalize(way) * step;
     }
 

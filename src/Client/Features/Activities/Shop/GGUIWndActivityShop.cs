@@ -86,7 +86,8 @@ public sealed partial class GGUIWndActivityShopItem : ListCell<ShopGroup, GGUIMo
 
     protected override void Show(ShopGroup group)
     {
-        var (row, isLocked) = (GRefdataCoreMgr.instance.activityShopGroupRefCore.getRef(group.Key), IsLocked(group.Key));
+        var row = GRefdataCoreMgr.instance.activityShopGroupRefCore.getRef(group.Key);
+        var isLocked = IsLocked(group.Key);
         monoActivityShopListContainer.Show(group);
         wnd.goList.ShowIf(row != null);
         wnd.lockGoList.ShowIf(isLocked);

@@ -20,7 +20,8 @@ public sealed partial class GGUIWndActivityShopListItem : ListCell<CommonActivit
 
     protected override void Show(CommonActivityShopItemInfo goods)
     {
-        var (row, price) = (goods.ActivityShopRef, goods.Price);
+        var row = goods.ActivityShopRef;
+        var price = goods.Price;
         var left = row.max_buy_num - goods.CurBuyNum;
         var count = Text("#1_func_unlock_progress_num", left, row.max_buy_num);
         wnd.txtItemCount.Text = left > 0 ? count : ZRGCommon.addColorForRichText(count, wnd.sellOutColor);

@@ -36,7 +36,9 @@ public sealed partial class GGUIWndTimeLimitRewardDetailListPageGridItem : ListC
 
     protected override void Show(TimeLimitRewardStepInfo step)
     {
-        var (state, done, goal) = (step.activityStepState, step.getProcessCur(), step.getProcessMax());
+        var state = step.activityStepState;
+        var done = step.getProcessCur();
+        var goal = step.getProcessMax();
         (wnd.texTitle.Text, wnd.sldProgress.Value) = ($"{step.StepId}.{step.name}", (float)done / Math.Max(1, goal));
         wnd.texScore.Say("#1_{0}/{1}", Math.Min(done, goal).ToLargeString(), goal.ToLargeString());
         monoItemGrid.showItemList(step.ItemList);

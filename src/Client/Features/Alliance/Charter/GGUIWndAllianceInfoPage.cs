@@ -68,7 +68,9 @@ public sealed partial class GGUIWndAllianceInfoPage : _A_GGUI_PrefabSubWnd<GGUIM
     [Click]
     async Task btnSelect()
     {
-        var (contact, slogan, notice) = (wnd.inputFacebook.Text, wnd.inputAllianceSlogan.Text, wnd.inputAllianceNotice.Text);
+        var contact = wnd.inputFacebook.Text;
+        var slogan = wnd.inputAllianceSlogan.Text;
+        var notice = wnd.inputAllianceNotice.Text;
         if (AllianceTexts.CheckTexts(contact, slogan, notice) && await scope.Of(AllianceComponent.instance.ReqSetAllianceMsg(contact, slogan, notice)))
             ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
     }

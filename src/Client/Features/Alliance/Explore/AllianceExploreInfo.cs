@@ -43,7 +43,8 @@ public sealed class AllianceExploreInfo(long exploreLevel)
         {
             if (AllianceExploreState == EAllianceExploreState.BACK)
                 return BackTotalSeconds > 0 ? BackRemainTime.LeftSeconds / BackTotalSeconds : null;
-            var (interval, left) = (GRefdataCoreMgr.instance.general!.alliance_trigger_explore_event_cd, NextEventLeftTime.LeftSeconds);
+            var interval = GRefdataCoreMgr.instance.general!.alliance_trigger_explore_event_cd;
+            var left = NextEventLeftTime.LeftSeconds;
             return ExploreLevelRefObj is { event_count: > 0 } row && interval > 0 ? (EventIndex + (left >= 1 ? 1 - (float)left / interval : 0)) / row.event_count : null;
         }
     }

@@ -31,7 +31,8 @@ public sealed partial class GGUIWndAllianceAppoint : _A_GGUI_Wnd<GGUIMonoAllianc
             return;
         foreach (var seat in wnd.seats)
         {
-            var (count, limit) = (alliance.getCurPositionCount(seat.position), alliance.getPositionCountLimit(seat.position));
+            var count = alliance.getCurPositionCount(seat.position);
+            var limit = alliance.getPositionCountLimit(seat.position);
             var row = GRefdataCoreMgr.instance.getAlliancePositionObj(seat.position);
             seat.imgIcon.Show(row?.position_icon);
             seat.txtName.Say(row?.position_name ?? "");
@@ -47,7 +48,8 @@ public sealed partial class GGUIWndAllianceAppoint : _A_GGUI_Wnd<GGUIMonoAllianc
 
     void Appoint(EPositionType position)
     {
-        var (alliances, need) = (AllianceComponent.instance, GRefdataCoreMgr.instance.getAlliancePositionObj(position)?.need_contribution ?? 0);
+        var alliances = AllianceComponent.instance;
+        var need = GRefdataCoreMgr.instance.getAlliancePositionObj(position)?.need_contribution ?? 0;
         if (position == EPositionType.NORMAL ? _member.Devote <= need : _member.Devote < need)
             CenterTip.Show("#1_alliance_position_edit_limit", need);
         else

@@ -35,7 +35,8 @@ public sealed partial class GGUIWndAllianceTransferItem : AlliancePersonRow<Alli
     [Click]
     void btnTransfer()
     {
-        var (alliances, heir) = (AllianceComponent.instance, Data);
+        var alliances = AllianceComponent.instance;
+        var heir = Data;
         AllianceViews.Ask(Text("#1_alliance_transform_tip", heir.MemberName.AsTyped()), () =>
         {
             if (alliances.GetAllianceInfo()?.AllianceTransformCd.IsOver == false)

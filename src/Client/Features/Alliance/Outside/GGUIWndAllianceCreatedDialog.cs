@@ -54,7 +54,10 @@ public sealed partial class GGUIWndAllianceCreatedDialog : _A_GGUI_Wnd<GGUIMonoA
     [Click]
     void btnSelect()
     {
-        var (name, contact, slogan, notice) = (wnd.txtAllianceName.Text, wnd.txtFacebook.Text, wnd.txtAllianceSlogan.Text, wnd.txtAllianceNotice.Text);
+        var name = wnd.txtAllianceName.Text;
+        var contact = wnd.txtFacebook.Text;
+        var slogan = wnd.txtAllianceSlogan.Text;
+        var notice = wnd.txtAllianceNotice.Text;
         if (!AllianceTexts.CheckName(name) || !AllianceTexts.CheckTexts(contact, slogan, notice)
             || !wnd.goAllianceNameTrue.Active || !wnd.goAlliancePasswordTrue.Active || !ZRGCommon.isItemEnough(Price, popNotEnough: true))
             return;

@@ -23,7 +23,8 @@ public sealed partial class GGUIWndAllianceBlessInfo : _A_GGUI_Wnd<GGUIMonoAllia
     [Node("GQueueAllianceBlessInfo", View = EZRUIQueueUIViewType.ALLIANCE)]
     public void setInfo(EAllianceBlessType allianceBlessType)
     {
-        var (alliances, tables) = (AllianceComponent.instance, GRefdataCoreMgr.instance);
+        var alliances = AllianceComponent.instance;
+        var tables = GRefdataCoreMgr.instance;
         _row = tables.getAllianceBlessLevel(allianceBlessType, GGUIWndAllianceTask._getTaskInfoLevel(allianceBlessType)) ?? new();
         monoMemberContainer.Show(alliances.getAllianceMemberList()
             .OrderByDescending(static one => ZRPlayer.instance.isPlayerSelf(one.Id)).ThenByDescending(one => one.GetBlessCount(allianceBlessType)));

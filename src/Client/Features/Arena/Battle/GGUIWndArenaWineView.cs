@@ -118,7 +118,8 @@ public sealed partial class GGUIWndArenaWineDetial : _A_GGUI_Wnd<GGUIMonoArenaWi
 
     void setWndPos(Vector2 touch)
     {
-        var (panel, room) = (wnd.transOffsetRoot, UIRoot.Current.Rect);
+        var panel = wnd.transOffsetRoot;
+        var room = UIRoot.Current.Rect;
         var y = room.FromScreen(touch).Y;
         var isBelow = (y - room.LocalRect.Y) / room.Height > wnd.fDownScreenNormalizeH;
         panel.Pivot = panel.Pivot with { Y = isBelow ? 1 : 0 };

@@ -66,8 +66,10 @@ public sealed partial class GGUIWndArenaBattleCost : _A_GGUI_Wnd<GGUIMonoArenaBa
     /// <summary>Why there can be no series; null if there can.</summary>
     static string? Lock()
     {
-        var (tables, texts) = (GRefdataCoreMgr.instance, TextTranslate.instance);
-        var (grade, seconds) = (tables.arenaGradeRefCore.getRef(tables.general!.arena_multiple_challenge_grade), tables.general.arena_settlement_before_seconds);
+        var tables = GRefdataCoreMgr.instance;
+        var texts = TextTranslate.instance;
+        var grade = tables.arenaGradeRefCore.getRef(tables.general!.arena_multiple_challenge_grade);
+        var seconds = tables.general.arena_settlement_before_seconds;
         return PlayerArenaSeasonComponent.instance.endLeftMs / 1000 < seconds ? texts.getLanguage("#1_arena_settlement_before_seconds", seconds / 3600)
             : ZRPlayer.instance.playerInfo[EPlayerParam.ARENA_SCORE] >= grade?.score ? null
             : texts.getLanguage("#1_arena_multi_lock_tips", grade?.name);

@@ -27,7 +27,8 @@ static class Sortie
     /// <summary>Reminds a player who would leave all their wine in the cellar.</summary>
     public static void Ranked()
     {
-        var (wines, texts) = (ArenaWineComponent.instance, TextTranslate.instance);
+        var wines = ArenaWineComponent.instance;
+        var texts = TextTranslate.instance;
         if (wines.getCarryWineList().Count > 0 || wines.getBackupWineList().Count == 0)
             Fight();
         else

@@ -35,7 +35,8 @@ partial class PlayerArenaComponent
     [Handles]
     public void onArenaMultiBattleResult(GS2GC_021_066_OnArenaMultiBattleResult msg)
     {
-        var (series, saver) = (new ArenaMultiBattleResult(new(msg.targetCid, msg.targetName, msg.targetIcon, msg.targetIconBak), msg.resultList), multiBattleResultSaver);
+        var series = new ArenaMultiBattleResult(new(msg.targetCid, msg.targetName, msg.targetIcon, msg.targetIconBak), msg.resultList);
+        var saver = multiBattleResultSaver;
         saver.setUnreadMultiBattleResult(series);
         WinMsg.SendMsg(WinMsgType.ON_ARENA_BATTLE_START);
         var lineups = new Lineups(Fighter("", msg.myScore), Fighter(msg.targetName, msg.targetScore), (int)msg.targetHeroNum, msg.ourHeroList, msg.enemyHeroList);

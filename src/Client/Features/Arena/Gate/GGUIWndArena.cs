@@ -93,7 +93,8 @@ public sealed partial class GGUIWndArena : _A_GGUI_Wnd<GGUIMonoArena>
 
     static void QueueNotices()
     {
-        var (notices, view) = (ZRUINoticeMgr.instance, Queue.tryGetLastMainNode());
+        var notices = ZRUINoticeMgr.instance;
+        var view = Queue.tryGetLastMainNode();
         if (Arena.battleResultSaver.getUnreadBattleResult() is { } missed)
             notices.addDealer(new NoticeDealer_UnreadArenaBattleResult(missed) { View = view });
         if (AccountSettingMgr.instance.accountSetting.settingData.arenaSeasonRankChange)

@@ -86,7 +86,8 @@ public sealed partial class GGUIWndArenaAttack : _A_GGUI_Wnd<GGUIMonoArenaAttack
     {
         if (ZRPlayer.instance.heroComp.getHeroInfo(fight.fightingHeroId) is not { titleRef: { } title } hero)
             return;
-        var (hp, most) = (fight.fightingHeroHp, fight.fightingHeroMaxHp);
+        var hp = fight.fightingHeroHp;
+        var most = fight.fightingHeroMaxHp;
         wnd.imgPlayerHeroIcon.Show(hero.heroRef.spt_icon_small);
         wnd.imgPlayerHeroTitleBg.Show(title.spt_icon_circle_bg);
         (wnd.sldHeroHP.Min, wnd.sldHeroHP.Max, wnd.sldHeroHP.Value) = (0, 1, most == 0 ? 0 : (float)hp / most);

@@ -58,7 +58,8 @@ public sealed partial class GGUIWndArenaOneKeyFightResult : _A_GGUI_Wnd<GGUIMono
     [Node("GQueueAddNodeOneKeyFightResult", NeedAutoRemove = true)]
     public void setShowData(ArenaOneKeyBattleInfo battleResult, long heroId)
     {
-        var (me, hero) = (ZRPlayer.instance, ZRPlayer.instance.heroComp.getHeroInfo(heroId));
+        var me = ZRPlayer.instance;
+        var hero = ZRPlayer.instance.heroComp.getHeroInfo(heroId);
         wnd.ShowWon(battleResult.killNum > 0);
         wnd.ShowGains(battleResult);
         wnd.txtWinResultTitle.Say("#1_arena_one_key_fight_win_result", battleResult.killNum);

@@ -23,7 +23,8 @@ public abstract class ArenaGainsMono : ArenaOutcomeMono
 
     public void ShowGains(ArenaOutcome outcome)
     {
-        var (book, skill) = (outcome.Gained(EHeroRes.TALENT_EXP), outcome.Gained(EHeroRes.SKILL_EXP));
+        var book = outcome.Gained(EHeroRes.TALENT_EXP);
+        var skill = outcome.Gained(EHeroRes.SKILL_EXP);
         (goBookExpChg.Active, goSkillExpChg.Active) = (book != null, skill != null);
         txtScoreChg.Say("#1_arena_score_chg", ArenaTexts.Signed(outcome.scoreChg));
         txtBookExpChg.Say("#1_arena_book_exp_chg", book?.count);

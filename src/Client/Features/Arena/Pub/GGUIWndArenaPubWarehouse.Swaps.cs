@@ -40,7 +40,8 @@ partial class GGUIWndArenaPubWarehouse
 
     void Swap(GGUIWndWineItem slot, Common_WineInfo leaving)
     {
-        var (coming, flight) = (_inHand.info, wnd.monoCloneItem.Transform);
+        var coming = _inHand.info;
+        var flight = wnd.monoCloneItem.Transform;
         slot.setItemId(null);
         _inHand.setItemId(null);
         wnd.goMask.Active = true;
@@ -63,7 +64,8 @@ partial class GGUIWndArenaPubWarehouse
         _shaking = scope.Inner();
         foreach (var (at, slot) in wnd.monoItemList.Index())
         {
-            var (rect, rest) = (slot.Object.Rect, slot.Object.Rect.AnchoredPosition);
+            var rect = slot.Object.Rect;
+            var rest = slot.Object.Rect.AnchoredPosition;
             _shaking.EveryFrame(() => Put(Wave(23), new(Wave(31), Wave(19))));
             _shaking.Token.Register(() => Put(0, Vector2.Zero));
 

@@ -39,7 +39,8 @@ public sealed partial class GGUIWndArenaDefenceRecordGridItem : ListCell<ArenaDe
 
     protected override void Show(ArenaDefenceInfo attack)
     {
-        var (name, isGrudge) = (ArenaTexts.Name(attack.name), attack.killNum >= GRefdataCoreMgr.instance.general!.arena_revenge_need_kill);
+        var name = ArenaTexts.Name(attack.name);
+        var isGrudge = attack.killNum >= GRefdataCoreMgr.instance.general!.arena_revenge_need_kill;
         wnd.Show(attack, attack.attackTimeSec);
         monoPlayerIcon.setPlayerInfo(attack.attackerIconId, attack.attackerIconBgId, attack.attackerVipLevel);
         wnd.txtBattleDetail.Say("#1_arena_defence_info", name, name, attack.killNum);

@@ -116,7 +116,8 @@ public sealed partial class BattlePlayer
     /// <summary>Goes on when each of them has called back, at once if there is none.</summary>
     void AfterAll<T>(List<T> things, Action<T, Action> start, EBattleStep next)
     {
-        var (left, goOn) = (things.Count + 1, Then(next));
+        var left = things.Count + 1;
+        var goOn = Then(next);
         things.ForEach(thing => start(thing, Done));
         Done();
 

@@ -34,7 +34,8 @@ public sealed class GTDUnitArenaRangeAttackBullet(ArenaAttackShowRangeAttackInfo
 
     bool Arrives()
     {
-        var (way, step) = (gameRoot.InverseTransformPoint(end.Position) - _place, row.fly_speed * (float)Time.UnscaledDelta);
+        var way = gameRoot.InverseTransformPoint(end.Position) - _place;
+        var step = row.fly_speed * (float)Time.UnscaledDelta;
         if (way.Length() <= step)
             return true;
         _place += Vector3.Normalize(way) * step;

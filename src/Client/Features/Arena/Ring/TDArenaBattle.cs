@@ -27,7 +27,8 @@ public sealed class TDArenaBattle : Behaviour
     public static Vector3 getPosByIndex(Transform? row, int index, int totalCount)
     {
         var anchors = row?.Children;
-        var (count, odd) = (anchors?.Count ?? 0, totalCount % 2);
+        var count = anchors?.Count ?? 0;
+        var odd = totalCount % 2;
         var at = Math.Max(0, (count + 1 - odd) / 2 - totalCount) + 2 * index + odd;
         return anchors?.ElementAtOrDefault(at)?.LocalPosition ?? Vector3.Zero;
     }

@@ -93,7 +93,8 @@ public sealed partial class GGUIWndArenaGradeUpRewardGridItem : ListCell<ArenaGr
 
     protected override void Show(ArenaGradeRefObj grade)
     {
-        var (need, isTaken) = (TextTranslate.instance.getLanguage("#1_arena_score_require", grade.score), PlayerArenaSeasonComponent.instance.hasReceiveReward(grade.id));
+        var need = TextTranslate.instance.getLanguage("#1_arena_score_require", grade.score);
+        var isTaken = PlayerArenaSeasonComponent.instance.hasReceiveReward(grade.id);
         wnd.gradeName.Say(grade.name);
         wnd.gradeImage.Show(grade.icon);
         wnd.score.Text = IsReached ? need : ZRGCommon.addColorForRichText(need, wnd.unReachGradeColor);

@@ -55,7 +55,8 @@ public sealed partial class GGUIWndArenaSeasonRankList : _A_GGUI_Wnd<GGUIMonoAre
     [Chosen(nameof(monoTabs))]
     void ShowPage()
     {
-        var (lists, isRanks) = (ZRPlayer.instance.commonRankComp, monoTabs.Selected == EArenaSeasonCommonRankTabType.RANK);
+        var lists = ZRPlayer.instance.commonRankComp;
+        var isRanks = monoTabs.Selected == EArenaSeasonCommonRankTabType.RANK;
         if (isRanks && _ranks != null)
             _rankPage.setPageInfo(_ranks);
         else if (isRanks)

@@ -20,7 +20,8 @@ public sealed partial class GGUIWndBindReward : _A_GGUI_Wnd<GGUIMonoBindReward>
 
     protected override void _onShowWndQX()
     {
-        var (tables, shown) = (GRefdataCoreMgr.instance, scope);
+        var tables = GRefdataCoreMgr.instance;
+        var shown = scope;
         monoRewardGrid.showItemList(tables.rewardMap.getRef(tables.general?.bind_reward_id ?? 0)?.getPreviewItemList());
         ShowOnly(null);
         QXSDKMgr.instance.getBindingList(bound => Answer(bound?.Count > 0), () => Answer(false));

@@ -62,7 +62,8 @@ public sealed partial class GGUIWndItemBatch : _A_GGUI_Wnd<GGUIMonoItemBatch>
         if (_entry is not { } entry)
             return;
         var count = monoNumSlider.selectNum;
-        var (cost, texts) = (entry.getCostByBuyNum(count), TextTranslate.instance);
+        var cost = entry.getCostByBuyNum(count);
+        var texts = TextTranslate.instance;
         if (cost is { item: { itemType: EItemType.CURRENCY, itemId: (long)ECurrency.CRYSTAL }, count: > CrystalsWithoutAsking })
             MesMgr.instance.showTwoBtnMes(
                 texts.getLanguage("#1_check_buy", cost.getItemName(), cost.count, entry.ItemInfo.count * count, entry.ItemInfo.getItemName()),

@@ -68,7 +68,8 @@ public sealed partial class GGUIWndBagItemCombine : GGUIWndNormalItem<GGUIMonoBa
         if (!_isMyCombine)
             return;
         _isMyCombine = false;
-        var (shown, icon) = (scope, ZRGCommon.getItemIcon(EItemType.BAG_ITEM, _recipe!.id));
+        var shown = scope;
+        var icon = ZRGCommon.getItemIcon(EItemType.BAG_ITEM, _recipe!.id);
         shown.playUISfx(wnd.combineSfx1, wnd.transSfxParent);
         await shown.Wait(wnd.playSpace1 / 1000.0);
         shown.playUISfx<UIMoveImageSfxObj, UIMoveImageSfxMono>(wnd.combineSfx2, wnd.transSfxParent, flyer =>

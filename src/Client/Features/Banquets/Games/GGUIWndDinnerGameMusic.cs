@@ -57,7 +57,8 @@ public sealed partial class GGUIWndDinnerGameMusic : GuestGameWnd<GGUIMonoDinner
 
     protected override async Task Play(Scope play)
     {
-        var (start, last) = (Time.Real, (DinnerGameMusicRefObj?)null);
+        var start = Time.Real;
+        var last = (DinnerGameMusicRefObj?)null;
         using (play.Token.Register(_circles.DestroyAll))
             while (last != Refs.dinnerGameMusicRefCore.refList.LastOrDefault() && last is not { count: 0 })
             {

@@ -41,7 +41,8 @@ public sealed partial class GGUIWndOpenDinner : _A_GGUI_Wnd<GGUIMonoOpenDinner>
     [Chosen("monoTabs")]
     void List()
     {
-        var (rows, type) = (new List<DinnerRefObj>(), monoTabs.Selected == EOpenDinnerTab.DOUBLES ? EDinnerType.DOUBLE : EDinnerType.SINGLE);
+        var rows = new List<DinnerRefObj>();
+        var type = monoTabs.Selected == EOpenDinnerTab.DOUBLES ? EDinnerType.DOUBLE : EDinnerType.SINGLE;
         Refs.addRangeDinnerRef(rows, row => row.dinner_type == type);
         monoDinnerGrid.Show(rows);
     }

@@ -49,7 +49,8 @@ public sealed partial class GGUIWndDinnerDetail : _A_GGUI_SubWnd<GGUIMonoDinnerD
 
     async Task Pass(Scope ticker, List<DinnerJoinerInfo> guests)
     {
-        var (seen, next) = (monoRecord, monoNextRecord);
+        var seen = monoRecord;
+        var next = monoNextRecord;
         seen.setInfo(guests.FirstOrDefault(), 0);
         next.setInfo(null, 1);
         for (var step = 1; guests.Count > 1; step++)

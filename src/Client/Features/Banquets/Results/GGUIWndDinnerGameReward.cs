@@ -20,7 +20,10 @@ public sealed partial class GGUIWndDinnerGameReward : _A_GGUI_Wnd<GGUIMonoDinner
     [Node("GQueueAddNodeDinnerGameReward", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.DINNER, NeedAutoRemove = true)]
     public void setInfo(EDinnerGameType gameType, Common_DinnerGameData gameData, Action? closeAction)
     {
-        var (hits, coins, popularity, isWon) = (gameData.rightTimes, gameData.dinnerCoin, gameData.popularity, gameData.pourWineIsSuccess);
+        var hits = gameData.rightTimes;
+        var coins = gameData.dinnerCoin;
+        var popularity = gameData.popularity;
+        var isWon = gameData.pourWineIsSuccess;
         foreach (var (at, thing) in wnd.gameTypeShowGoList.Index())
             thing.Active = at + 1 == (int)gameType;
         if (gameType == EDinnerGameType.DINNER_PLAYMUSIC)

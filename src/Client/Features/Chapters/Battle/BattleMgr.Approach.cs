@@ -69,7 +69,8 @@ partial class BattleMgr
         var formation = Formations.bossSelfActorPosConfig();
         formation.setCenterPos(Place(PHASE3_SELF_INIT));
         formation.setForwardDir(Vector3.UnitZ);
-        var (riders, slots) = (SelfArmy!.Actors.OrderBy(static rider => rider.pos.X).ToList(), formation.getPositionCount());
+        var riders = SelfArmy!.Actors.OrderBy(static rider => rider.pos.X).ToList();
+        var slots = formation.getPositionCount();
         var (left, right) = (riders[..(riders.Count / 2)], riders[(riders.Count / 2)..]);
         for (var slot = 0; slot < slots; slot++)
         {

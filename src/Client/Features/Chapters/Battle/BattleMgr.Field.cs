@@ -75,7 +75,8 @@ partial class BattleMgr
 
     void GlideCamera(Vector3 cameraOffset, Vector3 focusOffset, float seconds)
     {
-        var (camera, focus) = (_cameraOffset, _focusOffset);
+        var camera = _cameraOffset;
+        var focus = _focusOffset;
         _glide?.Kill();
         _glide = Tween.Value(0, 1, seconds, t => (_cameraOffset, _focusOffset) = (Vector3.Lerp(camera, cameraOffset, t), Vector3.Lerp(focus, focusOffset, t)))
             .With(Ease.InOut).In(_tasks);

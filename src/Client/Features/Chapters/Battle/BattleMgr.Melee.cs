@@ -45,7 +45,9 @@ partial class BattleMgr
 
     void UpdateArmyFightMove(float dt)
     {
-        var (goal, distance, targets) = (SelfCenter + Vector3.UnitZ * 20, EnemyCenter.Z - SelfCenter.Z, EnemyArmy!.getAndCaculteCanAttackActors());
+        var goal = SelfCenter + Vector3.UnitZ * 20;
+        var distance = EnemyCenter.Z - SelfCenter.Z;
+        var targets = EnemyArmy!.getAndCaculteCanAttackActors();
         foreach (var rider in SelfArmy!.Actors)
         {
             KeepPace(rider);
@@ -82,7 +84,9 @@ partial class BattleMgr
 
     void UpdateArmyFight(float dt)
     {
-        var (targets, lastRider, lastEnemy) = (EnemyArmy!.getAndCaculteCanAttackActors(), float.PositiveInfinity, float.NegativeInfinity);
+        var targets = EnemyArmy!.getAndCaculteCanAttackActors();
+        var lastRider = float.PositiveInfinity;
+        var lastEnemy = float.NegativeInfinity;
         foreach (var rider in SelfArmy!.Actors)
             if (rider.IsAlive)
             {
@@ -124,7 +128,9 @@ partial class BattleMgr
             BattleLog.Trace($"在ArmyResult时，速度线还存在？");
         ShowSpeedLines(null);
         _arrows.End();
-        var (riders, enemies, isWin) = (SelfArmy!.Actors, EnemyArmy!.Actors, SelfArmy.FinalArmyNum > 0);
+        var riders = SelfArmy!.Actors;
+        var enemies = EnemyArmy!.Actors;
+        var isWin = SelfArmy.FinalArmyNum > 0;
         BattleLog.Trace($"战斗结束----------{Point.id}关， {(isWin ? "胜利" : "失败")}");
         (isWin ? enemies : riders).ForEach(static loser => loser.DoDying());
         if (!isWin)

@@ -46,7 +46,8 @@ public sealed partial class GGUIWndChapterAttack : _A_GGUI_Wnd<GGUIMonoChapterAt
         wnd.txtChapterNumAndName.Say("#1_chapter_name", chapter.show_id, TextTranslate.instance.getLanguage(chapter.chapter_name));
         wnd.txtChapterProgress.SayPercent(point.refObj);
         monoEnemyInfo.setShowEnemyInfo(point);
-        var (isOver, quest) = (PlayerChapterComponent.instance.isAllClear(), Tables.plotQuestsRefCore.getRef(chapter.pre_story_task_id));
+        var isOver = PlayerChapterComponent.instance.isAllClear();
+        var quest = Tables.plotQuestsRefCore.getRef(chapter.pre_story_task_id);
         wnd.setCanFight(!isOver && PlayerChapterComponent.IsOpen(chapter));
         wnd.txtCantFightTip.Say(isOver ? "#1_chapter_all_clear" : "#1_chatper_attack_cant_fight_tip", TextTranslate.instance.getLanguage(quest?.name ?? ""));
         wnd.btnRewards.Active = PlayerChapterComponent.instance.canGetChapterReward();

@@ -47,7 +47,8 @@ public sealed partial class GGUIWndChapterAttackPoint : _A_GGUI_SubWnd<GGUIMonoC
     {
         if (_current + 1 >= _count)
             return;
-        var (seen, from) = (scope, _current++);
+        var seen = scope;
+        var from = _current++;
         seen.Run(async () =>
         {
             try

@@ -33,7 +33,8 @@ public sealed partial class GGUIWndChapterHeroSelectItem : ListCell<HeroInfo, GG
     {
         if (GRefdataCoreMgr.instance.general?.chapter_relive_item is not { item: { } cup, count: var cups })
             return;
-        var (bag, heroId) = (PlayerBagComponent.instance, Data.id);
+        var bag = PlayerBagComponent.instance;
+        var heroId = Data.id;
         if (bag.GetItem(cup.itemId) is { count: var held } && held >= cups)
             ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeUseItemAuto(
                 new CommonItemData(cup, held), cups, TextTranslate.instance.getLanguage("#1_battle_restore"), true, (_, _) => PlayerChapterComponent.instance.reqReliveHero(heroId)));

@@ -94,7 +94,8 @@ public sealed partial class PlayerChapterComponent : _AZRBasicPlayerComponent
     {
         if (Arrive(battleInfo, isNew: true) is not { } point)
             return;
-        var (chapter, story) = (currentChapterRef, currentChapterStoryRef);
+        var chapter = currentChapterRef;
+        var story = currentChapterStoryRef;
         (currentChapterRef, currentChapterStoryRef) = (point.refObj.Chapter, Tables.chapterStoryRefCore.getRef(point.refObj.story_id));
         RefreshBadges();
         onChapterPointChg?.Invoke(point, currentChapterRef);

@@ -38,13 +38,15 @@ public sealed partial class GGUIWndOneKeyPush : _A_GGUI_Wnd<GGUIMonoOneKeyPush>
             _doQuitNode();
             return;
         }
-        var (span, soldiers) = (PushSpan.From(point.id), ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER));
+        var span = PushSpan.From(point.id);
+        var soldiers = ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER);
         var (need, cleared) = span.Estimate(soldiers);
         var (first, last) = (cleared.FirstOrDefault(), cleared.LastOrDefault());
         span.SayProgress(wnd.txtPorgressPlus, cleared.Count);
         wnd.txtSoldierNeed.Say("#1_one_key_push_soldier_need", need.ToLargeString(), soldiers.ToLargeString());
         wnd.txtMoraleRange.Say(first == last ? "#1_one_key_push_morale_same" : "#1_one_key_push_morale", first.Coloured(), last.Coloured());
-        var (now, then) = (span.ShareAfter(0), span.ShareAfter(cleared.Count));
+        var now = span.ShareAfter(0);
+        var then = span.ShareAfter(cleared.Count);
         Place(wnd.transClearPart, 0, now);
         Place(wnd.transOneKeyPart, now, then);
         Place(wnd.transCantClearPart, then, 1);

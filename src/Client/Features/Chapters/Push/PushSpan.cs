@@ -17,7 +17,8 @@ public sealed record PushSpan(List<ChapterPointRefObj> Ahead, ChapterPointRefObj
     /// <summary>Each army that the soldiers pay for; it goes on past one that they don't.</summary>
     public (long Need, List<ChapterMoraleRefObj?> Cleared) Estimate(long soldiers)
     {
-        var (need, cleared) = (0L, new List<ChapterMoraleRefObj?>());
+        var need = 0L;
+        var cleared = new List<ChapterMoraleRefObj?>();
         foreach (var point in Ahead)
             if (point.SoldierNeed(out var morale) is var cost && cost <= soldiers - need)
             {

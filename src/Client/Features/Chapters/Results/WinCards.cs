@@ -22,7 +22,8 @@ public abstract class ChapterWinCard<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(la
         _report = () => onCloseFunc?.Invoke(pointRef);
         if (!isLoaded)
             return;
-        var (player, have) = (ZRPlayer.instance.playerInfo, ZRPlayer.instance.rescourceComp.getValue(ECurrency.EXP));
+        var player = ZRPlayer.instance.playerInfo;
+        var have = ZRPlayer.instance.rescourceComp.getValue(ECurrency.EXP);
         var gained = resultInfo.itemList.Find(static item => item.getCurrencyType() == ECurrency.EXP)?.count ?? 0;
         wnd.imgPlayerHead.Show(player.curIcon);
         wnd.sldPlayerExp.Value = player.nextLevelRef is { } next ? (float)have / next.exp : 1;

@@ -51,7 +51,8 @@ public sealed partial class GGUIWndChatItemContentAdultChild : ChatDetail<Propos
         KVCNVCommon.setGameObjEnable(wnd.listDefaultGo, !HasChild);
         if (!HasChild)
             return;
-        var (adult, texts) = (content.adult, TextTranslate.instance);
+        var adult = content.adult;
+        var texts = TextTranslate.instance;
         wnd.txtName.Text = adult.name;
         wnd.txtAttribution.Text = texts.getLanguage("#1_marriage_request_attribute", adult.attrSum.ToLargeString());
         wnd.txtTalentName.Text = adult.Standing;

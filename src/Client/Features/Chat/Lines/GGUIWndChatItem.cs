@@ -32,7 +32,8 @@ public sealed class GGUIMonoChatItem : _A_GGUI_BasicUIWndMono
     {
         if (row.msgInfo is not { } line)
             return timeHeight;
-        var (detail, body) = (GGUIChatItemDetailCacheMgr.instance.SizeOf(line).Y, line.isMyMsg ? monoRight : monoLeft);
+        var detail = GGUIChatItemDetailCacheMgr.instance.SizeOf(line).Y;
+        var body = line.isMyMsg ? monoRight : monoLeft;
         return line.flag == EMsgFlag.ALLIANCE ? detail : Math.Max(body.heightBase, body.heightWithoutDetail + detail);
     }
 }

@@ -147,7 +147,8 @@ public sealed partial class GGUIWndChatInputer : _A_GGUI_Wnd<GGUIMonoChatInputer
     {
         if (!IsReady)
             return;
-        var (text, limit) = (wnd.ifInputField.Text, Tables.general!.chat_content_limit);
+        var text = wnd.ifInputField.Text;
+        var limit = Tables.general!.chat_content_limit;
         if (text == "")
             CenterTip.Show("#1_cant_input_empty_content");
         else if (CharacterDetermineMgr.instance.getStrLength(text) > limit)
@@ -165,7 +166,9 @@ public sealed partial class GGUIWndChatInputer : _A_GGUI_Wnd<GGUIMonoChatInputer
     /// <summary>The field is free for the next line at once. One that is refused comes back, unless another is begun.</summary>
     async Task Say(string typed)
     {
-        var (text, channel, partner) = (typed, _channel, _partner);
+        var text = typed;
+        var channel = _channel;
+        var partner = _partner;
         CharacterDetermineMgr.instance.replaceIllegalCharacter(ref text);
         if ((IsPrivate ? Chat.reqSendNormalMsg(partner, text) : Chat.reqSendNormalMsg(channel.toChatSessionType(), text)) is not { } answer)
             return;

@@ -21,7 +21,8 @@ public sealed partial class GUIAddSceneChat : _A_AdditionMainUIScene
 
     protected override void _onEnterScene()
     {
-        var (chat, bar) = (GGUIWndChat.instance, GGUIWndChatInputer.instance);
+        var chat = GGUIWndChat.instance;
+        var bar = GGUIWndChatInputer.instance;
         (chat.onTabSelect, chat.onSetPrivateChatTarget, bar.onShowEmojiStateChg) = (bar.setChannelType, bar.setPrivateChatTarget, chat.setEmojiShow);
         base._onEnterScene();
     }

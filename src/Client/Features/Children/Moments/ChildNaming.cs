@@ -47,7 +47,9 @@ public abstract class ChildNaming<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(layer
 
     void Confirm()
     {
-        var (name, limit, judge) = (wnd.nameInput.Text, GRefdataCoreMgr.instance.general?.child_name_limit ?? 0, CharacterDetermineMgr.instance);
+        var name = wnd.nameInput.Text;
+        var limit = GRefdataCoreMgr.instance.general?.child_name_limit ?? 0;
+        var judge = CharacterDetermineMgr.instance;
         if (string.IsNullOrWhiteSpace(name))
             return;
         var fault = judge.isPlayerNameIllegal(name) ? "#1_child_name_illegal"

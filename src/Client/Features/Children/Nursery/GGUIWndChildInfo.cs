@@ -21,7 +21,9 @@ public sealed partial class GGUIWndChildInfo : _A_GGUI_SubWnd<GGUIMonoChildDetai
 {
     public void setPageInfo(ChildInfo child)
     {
-        var (consorts, parent, need) = (PlayerConsortComponent.instance, child.MotherInfo, child.NextChildLevelRef?.need_exp ?? 0);
+        var consorts = PlayerConsortComponent.instance;
+        var parent = child.MotherInfo;
+        var need = child.NextChildLevelRef?.need_exp ?? 0;
         wnd.txtLevel.Say("#1_child_lv_min_max", child.curlevel, child.maxlevel);
         wnd.txtExp.Say(child.IsAtLimit ? "#1_child_exp_max" : "#1_child_exp", child.ChildExp, need);
         wnd.sliderExp.Value = child.IsAtLimit ? 1 : need > 0 ? (float)child.ChildExp / need : 0;

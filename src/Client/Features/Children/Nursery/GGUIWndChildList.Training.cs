@@ -143,7 +143,8 @@ partial class GGUIWndChildList
             Speak();
         });
 
-        var (texts, bonus) = (TextTranslate.instance, lesson.isUpLevel ? child.getConsortAddition() : 0);
+        var texts = TextTranslate.instance;
+        var bonus = lesson.isUpLevel ? child.getConsortAddition() : 0;
         foreach (var gain in lesson.addAttrInfoList.Where(static gain => gain.value != 0))
         {
             var amount = gain.key == (int)child.SpecialAttr && bonus != 0 ? texts.getLanguage("#1_child_train_add_property", gain.value, bonus) : $"{gain.value}";

@@ -69,7 +69,8 @@ public sealed partial class GGUIWndChildList : _A_GGUI_Wnd<GGUIMonoChildCultureI
 
     void ShowOneKey()
     {
-        var (isOpen, canTrain) = (PlayerChildComponent.Seats >= GRefdataCoreMgr.instance.general?.child_akey_action_require, Children.getChildCountByTrain() > 0);
+        var isOpen = PlayerChildComponent.Seats >= GRefdataCoreMgr.instance.general?.child_akey_action_require;
+        var canTrain = Children.getChildCountByTrain() > 0;
         wnd.childGridGoRect.SetWidth(isOpen ? wnd.shortWidth : wnd.longWidth);
         wnd.txtUnlockDesc.Say("#1_child_akey_locked", GRefdataCoreMgr.instance.general?.child_akey_action_require);
         (wnd.txtUnlockDesc.Object.Active, wnd.btnOkeyCulture.Active, wnd.btnOkeyRecovery.Active) = (!isOpen, isOpen && canTrain, isOpen && !canTrain);

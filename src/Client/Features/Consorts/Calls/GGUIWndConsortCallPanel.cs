@@ -52,7 +52,8 @@ public sealed partial class GGUIWndConsortCallPanel : _A_GGUI_SubWnd<GGUIMonoCon
 
     void Refresh()
     {
-        var (energy, left) = (Charges.getCountValue(Kind), Charges.getSecValue(Kind));
+        var energy = Charges.getCountValue(Kind);
+        var left = Charges.getSecValue(Kind);
         (wnd.curEnergy.Text, wnd.timeDownText.Text) = ($"{energy}/{Charges.getMaxCountValue(Kind)}", TimeUtil.SecondsToTime_hms(left));
         (wnd.curEnergy.Object.Active, wnd.timeDownText.Object.Active) = (energy >= 1, energy < 1 && left > 0);
         (wnd.btnReply.Active, wnd.btnRandomVisit.Active, wnd.btnGoCheck.Active) = (energy < 1, energy >= 1 && !monoOkeyCall.isOn, energy >= 1 && monoOkeyCall.isOn);

@@ -49,7 +49,8 @@ public sealed class ConsortObjectPosMgr : PTBSingleton<ConsortObjectPosMgr>
                     nearest = at;
         if (nearest == null)
             return Vector3.Zero;
-        var (share, area) = (tdCamera.WorldToViewport(nearest.Value).AsVector2(), picture.LocalRect);
+        var share = tdCamera.WorldToViewport(nearest.Value).AsVector2();
+        var area = picture.LocalRect;
         return Vector3.Transform(new Vector3(area.Min + share * area.Size, 0), picture.LocalToWorld);
     }
 }

@@ -107,7 +107,8 @@ partial class ConsortCarousel
 
     void Roll(float seconds)
     {
-        var (left, since) = (1 - MathF.Min(1, _elapsed / _rollTime), _elapsed - _rollTime);
+        var left = 1 - MathF.Min(1, _elapsed / _rollTime);
+        var since = _elapsed - _rollTime;
         _strip.Position = float.Lerp(_strip.getHorizontalNormalizedPositionbyIndex(_strip.IndexOf(_called!)), _rollFrom, left * left);
         if (!_isOpened && since > _setting.randomCallTime && _strip.CardOf(_called!) is { } card)
         {

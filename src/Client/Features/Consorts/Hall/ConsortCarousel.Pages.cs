@@ -18,7 +18,8 @@ partial class ConsortCarousel
     /// <param name="flick">Positive towards the first page; 0 for a finger that had come to rest.</param>
     public static int PageAfter(float pages, float dragStart, float flick, int last)
     {
-        var (page, share) = ((int)pages, pages % 1);
+        var page = (int)pages;
+        var share = pages % 1;
         var turn = flick < 0 ? 1
             : flick > 0 ? share == 0 ? -1 : 0
             : (pages > dragStart ? share > TurnShare : share >= 1 - TurnShare) ? 1 : 0;

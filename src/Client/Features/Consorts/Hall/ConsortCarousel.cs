@@ -84,7 +84,8 @@ public sealed partial class ConsortCarousel
             return;
         }
         Hurry();
-        var (speed, offset) = (args is [float given] ? given : 2 * _setting.customScrollRect.Velocity.X, _strip.Position * _strip.TotalWidth);
+        var speed = args is [float given] ? given : 2 * _setting.customScrollRect.Velocity.X;
+        var offset = _strip.Position * _strip.TotalWidth;
         _setting.customScrollRect.StopMovement();
         _goal = CardAfter(offset, speed, _strip.Step, _strip.SideWidth, Last);
         var way = MathF.Round(offset - _goal * _strip.Step);

@@ -42,7 +42,8 @@ public sealed partial class GGUIWndConsortChangeCallName : _A_GGUI_Wnd<GGUIMonoC
     {
         if (GRefdataCoreMgr.instance.general is not { } general)
             return;
-        var (name, judge) = (wnd.newName.Text, CharacterDetermineMgr.instance);
+        var name = wnd.newName.Text;
+        var judge = CharacterDetermineMgr.instance;
         if (name == "")
             CenterTip.Show("#1_input_empty");
         else if (name == _consort.showCallName)

@@ -29,7 +29,10 @@ public sealed partial class GGUIWndConsortDetailPage : ConsortPage<GGUIMonoConso
 
     protected override void Refresh()
     {
-        var (level, next, rank, isTop) = (Consort.CurConsortLevelRef, Consort.NextConsortLevelRef, Consort.CurConsortPosInfo, Consort.IsAtTopLevel);
+        var level = Consort.CurConsortLevelRef;
+        var next = Consort.NextConsortLevelRef;
+        var rank = Consort.CurConsortPosInfo;
+        var isTop = Consort.IsAtTopLevel;
         (wnd.txtName.Text, wnd.txtIntimacy.Text, wnd.txtChildCount.Text) = (Consort.getName(), $"{Consort.Intimacy}", $"{Consort.SonCount}");
         wnd.txtDesc.Say(Consort.consortRefObj.desc);
         wnd.txtPosName.Say(rank.name);

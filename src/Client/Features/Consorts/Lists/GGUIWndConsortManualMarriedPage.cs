@@ -30,7 +30,8 @@ public sealed partial class GGUIWndConsortManualMarriedPage : _A_GGUI_PrefabSubW
     {
         await scope.NextFrame();
         _isPlaced = true;
-        var (content, view) = (wnd.monoGrid.itemContainer.Rect, wnd.monoGrid.scrollRect.Rect);
+        var content = wnd.monoGrid.itemContainer.Rect;
+        var view = wnd.monoGrid.scrollRect.Rect;
         if (content.Height > view.Height && monoGrid.Cells.FirstOrDefault(static row => row.Data.consortcount > 0) is { } first)
             monoGrid.moveToVerticalRate(MathF.Min(1, (content.LocalRect.Top - first.wnd.Rect.BoundsIn(content).Top) / (content.Height - view.Height)));
     }
@@ -54,7 +55,8 @@ public sealed partial class GGUIWndConsortManualMarriedItem : ListCell<ConsortPo
 
     protected override void Show(ConsortPosHaloData data)
     {
-        var (rank, isHeld) = (data.consortPosRefObj, data.consortcount > 0);
+        var rank = data.consortPosRefObj;
+        var isHeld = data.consortcount > 0;
         monoGrid.Show(PlayerConsortComponent.instance.Sorted(ConsortInfo.sortByIntimacy, rank.id));
         wnd.imgCrown.Show(rank.crown_icon);
         wnd.txtEffect.Say("#1_win_consort_cultivate_baby", rank.halo_value);

@@ -97,7 +97,9 @@ public sealed partial class PlayerConsortComponent : _AZRBasicPlayerComponent
 
     void Update(ConsortInfo consort, Common_ConsortInfo info, bool isSilence)
     {
-        var (exp, intimacy, speciality) = (consort.ConsortExp, consort.Intimacy, consort.ConsortSpecLvlRef);
+        var exp = consort.ConsortExp;
+        var intimacy = consort.Intimacy;
+        var speciality = consort.ConsortSpecLvlRef;
         consort.onUpdateConsort(info);
         // Before the pages hear of it, which show these marks.
         consort.setNewLockSkillList(intimacy, consort.Intimacy);

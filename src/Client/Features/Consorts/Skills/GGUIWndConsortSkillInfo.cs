@@ -40,7 +40,8 @@ public sealed partial class GGUIWndConsortSkillInfo : _A_GGUI_Wnd<GGUIMonoConsor
     [Listen(WinMsgType.ON_CONSORT_SKILL_UPGRADE_SUC), Listen(WinMsgType.ON_CONSORT_ATTR_CHANGE)]
     void Refresh()
     {
-        var (hero, row) = (_consort.getHeroInfo(), GRefdataCoreMgr.instance.HeroOfConsort(_consort.id));
+        var hero = _consort.getHeroInfo();
+        var row = GRefdataCoreMgr.instance.HeroOfConsort(_consort.id);
         monoConsortSkillContainer.Show(_consort.Skills.Where(static skill => skill.ConsortSkillRefObj != null).Select(skill => (_consort, skill)), keepsPlace: true);
         wnd.experience.Text = $"{_consort.Experience}";
         wnd.noHeroShowGoList.ShowIf(hero == null);
@@ -74,7 +75,9 @@ public sealed partial class GGUIWndConsortSkillInfoItem : ListCell<(ConsortInfo 
     protected override void Show((ConsortInfo Consort, ConsortInfoSkillInfo Skill) data)
     {
         var (consort, skill) = data;
-        var (row, level, next) = (skill.ConsortSkillRefObj!, skill.CurConsortSkillLevelRefObj?.level ?? 1, skill.NextConsortSkillLevelRefObj);
+        var row = skill.ConsortSkillRefObj!;
+        var level = skill.CurConsortSkillLevelRefObj?.level ?? 1;
+        var next = skill.NextConsortSkillLevelRefObj;
         var gains = row.up_base_list.Count > 0
             ? row.up_base_list.ConvertAll(static one => (AttrLine.Of(one.type).Icon, IsPer: ZRGCommon.IsPer($"{one.type}"), one.value))
             : row.property_other_list.ConvertAll(static one => (AttrLine.Of(one.type).Icon, IsPer: ZRGCommon.IsPer($"{one.type}"), one.value));

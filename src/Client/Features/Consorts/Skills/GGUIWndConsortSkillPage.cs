@@ -21,7 +21,10 @@ public sealed partial class GGUIWndConsortSkillPage : ConsortPage<GGUIMonoConsor
     {
         var entries = Consort.Unlockables;
         monoTiles.Show(entries.Select(entry => (Consort, entry)), keepsPlace: true);
-        var (tile, step, gap, count) = (wnd.prefabWidth, wnd.prefabSldWidth, wnd.space, entries.Count);
+        var tile = wnd.prefabWidth;
+        var step = wnd.prefabSldWidth;
+        var gap = wnd.space;
+        var count = entries.Count;
         var reached = entries.Count(entry => Consort.Intimacy >= entry.getIntimacy());
         wnd.sliderRect.SetWidth(End(count));
         KVCNVCommon.setSliderScale(wnd.sliderCur, reached == count ? 1 : Filled() / End(count));
@@ -30,7 +33,8 @@ public sealed partial class GGUIWndConsortSkillPage : ConsortPage<GGUIMonoConsor
 
         float Filled()
         {
-            var (last, next) = (reached == 0 ? 0 : entries[reached - 1].getIntimacy(), entries[reached].getIntimacy());
+            var last = reached == 0 ? 0 : entries[reached - 1].getIntimacy();
+            var next = entries[reached].getIntimacy();
             var share = (float)(Consort.Intimacy - last) / (next - last);
             return reached == 0 ? End(1) * share : End(reached) + (step + gap) * share;
         }

@@ -67,7 +67,8 @@ public sealed partial class GGUIWndConsortMarry : _A_GGUI_Wnd<GGUIMonoConsortMar
     {
         while (true)
         {
-            var (stay, round) = (Between(wnd.stayTime), Between(wnd.refreshTime));
+            var stay = Between(wnd.stayTime);
+            var round = Between(wnd.refreshTime);
             var cheers = new Queue<string>((GRefdataCoreMgr.instance.general?.consort_marry_bubbling_list ?? []).Shuffle());
             foreach (var side in new[] { wnd.marryBubblingParentLeft, wnd.marryBubblingParentRight })
                 for (var count = Random.Shared.Next(wnd.maxStayCount + 1); count > 0 && side.Count > 0 && cheers.TryDequeue(out var key); count--)

@@ -20,7 +20,8 @@ public abstract class ConsortYardCell<T>(GGUIMonoConsortYardCell wnd) : ListCell
     /// <param name="activitySpecId">With one, the rate for it is seen.</param>
     protected void ShowConsort(ConsortRefObj row, long charm, long? activitySpecId = null)
     {
-        var (yard, isSame) = (PlayerConsortCourtyardComponent.instance, row.spec_id == activitySpecId);
+        var yard = PlayerConsortCourtyardComponent.instance;
+        var isSame = row.spec_id == activitySpecId;
         wnd.imgIcon.Show(row.icon);
         wnd.imgSpec.Show(yard.getSpecLvlByCharm(row.spec_id, charm)?.spt_spec_bg);
         wnd.txtCharm.Text = $"{charm}";

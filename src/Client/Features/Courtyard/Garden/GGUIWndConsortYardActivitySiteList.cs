@@ -21,7 +21,8 @@ public sealed partial class GGUIWndConsortYardActivitySiteList : _A_GGUI_Wnd<GGU
     [Listen(WinMsgType.ON_CONSORT_YARD_SITE_BUILD)]
     void _refreshWnd()
     {
-        var (rows, built) = (GRefdataCoreMgr.instance.consortYardPlaceRefCore.refList, PlayerConsortCourtyardComponent.instance.placeList.Count);
+        var rows = GRefdataCoreMgr.instance.consortYardPlaceRefCore.refList;
+        var built = PlayerConsortCourtyardComponent.instance.placeList.Count;
         monoContainer.Show(rows);
         wnd.txtBuildedNum.Say("#1_consort_yard_place_builded_num", built, rows.Count);
         wnd.goUnbuildingAllList.ShowIf(built != rows.Count);

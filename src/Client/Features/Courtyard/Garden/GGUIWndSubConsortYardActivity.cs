@@ -33,7 +33,8 @@ public sealed partial class GGUIWndSubConsortYardActivity : _A_GGUI_SubWnd<GGUIM
             Debug.LogError($"场所数据不存在, id : {place.placeId}");
             return;
         }
-        var (activity, multiplier) = (place.activityRef, place.getSpecRate());
+        var activity = place.activityRef;
+        var multiplier = place.getSpecRate();
         wnd.txtName.Say(place.placeRef.name);
         wnd.txtPlaceName.Say(place.placeRef.name);
         if (activity?.bubbling_list is [_, ..] bubbles)
@@ -54,7 +55,8 @@ public sealed partial class GGUIWndSubConsortYardActivity : _A_GGUI_SubWnd<GGUIM
 
     void ShowState()
     {
-        var (status, isCounting) = (placeInfo!.status, !placeInfo.Countdown.IsOver);
+        var status = placeInfo!.status;
+        var isCounting = !placeInfo.Countdown.IsOver;
         var shown = status switch { EConsortActivityStatus.DONE => wnd.goFinishList, EConsortActivityStatus.DONING => wnd.goOpenList, _ => wnd.goUnOpenList };
         foreach (var one in wnd.goUnOpenList.Concat(wnd.goOpenList).Concat(wnd.goFinishList))
             one.Active = shown.Contains(one);

@@ -41,7 +41,8 @@ public sealed partial class GGUIWndConsortYardGrade : _A_GGUI_Wnd<GGUIMonoConsor
     [Listen(WinMsgType.ON_CONSORT_YARD_UPGRADE)]
     void _refreshWnd()
     {
-        var (now, next) = (Yard.curConsortYardRef, Next);
+        var now = Yard.curConsortYardRef;
+        var next = Next;
         wnd.goUnMaxList.ShowIf(now != null && next != null);
         wnd.goMaxList.ShowIf(now != null && next == null);
         if (now == null)

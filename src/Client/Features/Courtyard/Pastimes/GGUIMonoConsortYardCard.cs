@@ -12,7 +12,8 @@ public abstract class GGUIMonoConsortYardCard : _A_GGUI_BasicUIWndMono
     /// <param name="qualityKey">Of a text that takes the quality's name as its {0}.</param>
     public void ShowCard(ConsortYardPlaceInfo place, string? qualityKey = null)
     {
-        var (activity, quality) = (place.activityRef, place.qualityRef);
+        var activity = place.activityRef;
+        var quality = place.qualityRef;
         txtPlaceName.Say(place.placeRef?.name ?? "");
         txtActivityName.Say(activity?.name ?? "");
         txtActivityDesc.Say(activity?.desc ?? "");

@@ -52,7 +52,8 @@ public sealed partial class GGUIWndSubConsortYardActivityFinish : _A_GGUI_SubWnd
     {
         if (profit == null)
             return;
-        var (tables, texts) = (GRefdataCoreMgr.instance, TextTranslate.instance);
+        var tables = GRefdataCoreMgr.instance;
+        var texts = TextTranslate.instance;
         var activity = tables.consortYardActivityRefCore.getRef(profit.activityId);
         wnd.txtActivityName.Say(activity?.name ?? "");
         if (tables.consortYardQualityRefCore.getRef(activity?.quality ?? 0) is { } quality)

@@ -32,7 +32,8 @@ public sealed partial class GGUIWndConsortYardSiteInProgress : _A_GGUI_Wnd<GGUIM
             _doQuitNode();
             return;
         }
-        var (multiplier, quality) = (info.getSpecRate(), info.qualityRef);
+        var multiplier = info.getSpecRate();
+        var quality = info.qualityRef;
         wnd.ShowCard(_place = info);
         wnd.txtActivityTime.Show(info.Countdown, TimeUtil.SecondsToTime_ms, ended: TellEnd);
         wnd.imgSpecAdd.Show(Yard.getProfitRateSprite(multiplier));

@@ -96,7 +96,9 @@ public sealed partial class GTDAddSceneHeroDrawCard : _A_CmnLoadAdditionMainTDSc
         if (heroDrawCardInputDealer is not { } dealer || InfoOf(match) is not { } info)
             return false;
         _aim = match;
-        var (move, time, arrival) = (++_moves, isImmediate ? 0 : info.durationTime, new TaskCompletionSource());
+        var move = ++_moves;
+        var time = isImmediate ? 0 : info.durationTime;
+        var arrival = new TaskCompletionSource();
         var decorated = info.matchDecorate.isValid() && info.matchDecoratePrefabParent is { } parent
             ? Decorations.showMatchDecorate(match, info.matchDecorate!, parent)
             : Task.CompletedTask;

@@ -37,7 +37,8 @@ public sealed partial class GGUIWndHeroDrawCardUnlockView : _A_GGUI_Wnd<GGUIMono
             _doQuitNode();
             return;
         }
-        var (feats, isEarned) = (ZRPlayer.instance.rescourceComp.getValue(ECurrency.FEATS), draws.HasFeatsForNextHero);
+        var feats = ZRPlayer.instance.rescourceComp.getValue(ECurrency.FEATS);
+        var isEarned = draws.HasFeatsForNextHero;
         monoTdShow.showWnd(hero.td_show, hero.hero_info_bg_prefab);
         monoHeader.Show(hero);
         wnd.txtUnLockTip.Say("#1_unlock_card_tip", draws.getNextUnlockHeroNeedFeats(), TextTranslate.instance.getLanguage(hero.hero_name));

@@ -55,7 +55,8 @@ public abstract class GGUIWndHeroDrawCardMatch<T>(EKVUIWndLayer layer) : _A_GGUI
 
     protected override void _onShowWndQX()
     {
-        var (draws, reveal) = (Draws, HeroDrawCardShowMgr.instance);
+        var draws = Draws;
+        var reveal = HeroDrawCardShowMgr.instance;
         refreshCostItem();
         MakeWay();
         On(WinMsgType.ON_HERO_GET_ROLL_RESULT, _ => refreshCostItem());

@@ -94,7 +94,8 @@ public sealed partial class GGUIWndAllianceExploreDetail : ExpeditionWnd<GGUIMon
 
     void Dispatch()
     {
-        var (cost, level) = (GRefdataCoreMgr.instance.general!.alliance_explore_hero_dispatch_cost, Level);
+        var cost = GRefdataCoreMgr.instance.general!.alliance_explore_hero_dispatch_cost;
+        var level = Level;
         if (Info.OwnTeam is not { DispatchHeroList.Count: > 0 })
             Choose(Send);
         else if (!cost.isNone() && ZRGCommon.isItemEnough(cost, popNotEnough: true))

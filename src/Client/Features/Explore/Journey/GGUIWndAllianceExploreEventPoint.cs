@@ -15,7 +15,8 @@ public sealed partial class GGUIWndAllianceExploreEventPoint : _A_GGUI_PrefabSub
     /// <param name="pointIndex">From 0.</param>
     public void setInfo(AllianceExploreInfo info, int pointIndex)
     {
-        var (number, count) = (pointIndex + 1, info.ExploreLevelRefObj?.event_count ?? 0);
+        var number = pointIndex + 1;
+        var count = info.ExploreLevelRefObj?.event_count ?? 0;
         this.ShowIf(number <= count);
         if (number > count)
             return;

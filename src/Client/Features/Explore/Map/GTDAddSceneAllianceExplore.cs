@@ -55,7 +55,8 @@ public sealed partial class GTDAddSceneAllianceExplore : RoamedScene
 
     static void Place(CartObj cart, AllianceExploreInfo info)
     {
-        var (level, isBack) = (info.ExploreLevelRefObj?.explore_level ?? 0, info.AllianceExploreState == EAllianceExploreState.BACK);
+        var level = info.ExploreLevelRefObj?.explore_level ?? 0;
+        var isBack = info.AllianceExploreState == EAllianceExploreState.BACK;
         cart.setStatus(!isBack ? EExploreCardStatus.EMPTY : info.ByAttackedCount == 0 ? EExploreCardStatus.FULL : info.RemainBloodPer > 0 ? EExploreCardStatus.HALF : EExploreCardStatus.PROTECT);
         if (isBack || !info.NextEventLeftTime.IsOver)
             cart.playerRunAni();
@@ -64,7 +65,8 @@ public sealed partial class GTDAddSceneAllianceExplore : RoamedScene
         if (info.Progress is not { } progress)
             return;
         var last = Map.getPointListCount(level) - 1;
-        var (along, place) = (last * progress, Map.getPosition(level, last * progress));
+        var along = last * progress;
+        var place = Map.getPosition(level, last * progress);
         cart.setPosition(place);
         cart.setForword(!isBack && along >= last ? place - Map.getPosition(level, 0) : Map.getPosition(level, along + (isBack ? -1 : 1)) - place);
     }

@@ -113,7 +113,9 @@ public sealed partial class GGUIWndAllianceExploreInvestigate : FullPageWnd<GGUI
 
     void ShowScouts()
     {
-        var (left, most, seconds) = (Charges.getCountValue(Scouts), Charges.getMaxCountValue(Scouts), Charges.getSecValue(Scouts));
+        var left = Charges.getCountValue(Scouts);
+        var most = Charges.getMaxCountValue(Scouts);
+        var seconds = Charges.getSecValue(Scouts);
         wnd.txtCount.Text = $"{left}/{most}";
         wnd.txtTimeLeft.Text = left < most && seconds > 0 ? TimeUtil.SecondsToTime_hms(seconds) : "";
     }

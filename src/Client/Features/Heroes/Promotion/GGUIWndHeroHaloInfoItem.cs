@@ -34,7 +34,8 @@ public sealed partial class GGUIWndHeroHaloInfoItem : ListCell<HaloLine, GGUIMon
 
     protected override void Show(HaloLine line)
     {
-        var (halo, canRise) = (line.Halo, line.IsOffered && !line.Halo.isLevelMax);
+        var halo = line.Halo;
+        var canRise = line.IsOffered && !line.Halo.isLevelMax;
         wnd.icon.Show(halo.icon);
         (wnd.txtName.Text, wnd.txtDesc.Text) = (halo.name, halo.desc);
         wnd.txtLevel.Say("#1_level", halo.level);

@@ -24,7 +24,8 @@ public sealed partial class GGUIWndHeroTalentInfoItem : _A_GGUI_GridItem_SWnd<GG
 {
     public void Show(TalentLine line)
     {
-        var (talent, level) = (line.Talent, line.Talent.level + line.Ahead);
+        var talent = line.Talent;
+        var level = line.Talent.level + line.Ahead;
         wnd.icon.Show(talent.refData.spt_icon);
         wnd.icon_bg.Show(talent.refData.bg_spt_icon);
         (wnd.txtName.Text, wnd.txtTalentValue.Text) = (talent.name, $"{talent.calcTalentAttrValue(level)}");

@@ -34,7 +34,8 @@ public sealed partial class GGUIWndTrainBuySlotCheck : _A_GGUI_Wnd<GGUIMonoTrain
     [Click]
     void btnInvite()
     {
-        var (price, texts) = (calBuySlotPrice(), TextTranslate.instance);
+        var price = calBuySlotPrice();
+        var texts = TextTranslate.instance;
         if (!ZRGCommon.isItemEnough(EItemType.CURRENCY, (long)ECurrency.CRYSTAL, price, popNotEnough: true))
             return;
         if (price <= MostWithoutQuestion)

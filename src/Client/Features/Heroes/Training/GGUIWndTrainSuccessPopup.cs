@@ -32,7 +32,8 @@ public sealed partial class GGUIWndTrainSuccItem : ListCell<Common_TrainSuccResu
 {
     protected override void Show(Common_TrainSuccResult result)
     {
-        var (hero, texts) = (PlayerHeroComponent.instance.getHeroInfo(result.heroId)!, TextTranslate.instance);
+        var hero = PlayerHeroComponent.instance.getHeroInfo(result.heroId)!;
+        var texts = TextTranslate.instance;
         wnd.imgIcon.Show(hero.getHeadIcon());
         wnd.txtHeroName.Text = hero.heroName;
         wnd.txtOldLevel.Say("#1train_hero_old_skill_level:lv{0}", result.fromSkillLvl);

@@ -120,7 +120,8 @@ public sealed partial class HuntingActorView
 
     void Step(float seconds)
     {
-        var (way, reach) = (_goal - RealPos, _speed * seconds);
+        var way = _goal - RealPos;
+        var reach = _speed * seconds;
         setPosition(way.Length() <= reach ? _goal : RealPos + Vector3.Normalize(way) * reach);
         if (Vector3.DistanceSquared(RealPos, _goal) < Near)
             changeIdleState();

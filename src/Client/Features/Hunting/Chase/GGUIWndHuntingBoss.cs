@@ -12,7 +12,8 @@ partial class GQueueAddNodeHuntingBoss
     /// <summary>The first ride of a session begins behind the clouds.</summary>
     public override void EnterNode()
     {
-        var (clouds, chase) = (GUIAddSceneCloudBridge.instance, Chase);
+        var clouds = GUIAddSceneCloudBridge.instance;
+        var chase = Chase;
         if (!chase.isFirstEnterHuntingBoss)
         {
             base.EnterNode();

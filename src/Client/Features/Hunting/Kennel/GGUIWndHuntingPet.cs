@@ -63,7 +63,8 @@ public sealed partial class GGUIWndHuntingPet : FullPageWnd<GGUIMonoHuntingPet>
     [Listen(WinMsgType.ON_HUNTING_PET_CHANG_INFO), Listen(WinMsgType.ON_HUNTING_PET_UNLOCK)]
     void _refreshWnd()
     {
-        var (pet, neutral) = (Pet, General.hunting_pet_restrain);
+        var pet = Pet;
+        var neutral = General.hunting_pet_restrain;
         monoPetTabList.Show(Kennel.PetsById, keepsPlace: true);
         wnd.monoGrowth.Show(pet);
         wnd.texLevelEffect.Say("#1_pet_level_effect", pet.CurHeroAttackPromote / 100);

@@ -35,7 +35,8 @@ public sealed partial class GGUIWndHuntingPetRename : _A_GGUI_Wnd<GGUIMonoHuntin
     {
         if (!ZRGCommon.isItemEnough(Cost, popNotEnough: true) || Kennel.getPetById(_petId) is not { } pet)
             return;
-        var (name, judge) = (wnd.newName.Text, CharacterDetermineMgr.instance);
+        var name = wnd.newName.Text;
+        var judge = CharacterDetermineMgr.instance;
         if (name == "")
             CenterTip.Show("#1_input_empty");
         else if (judge.getStrLength(name) < General.min_pet_name_length)

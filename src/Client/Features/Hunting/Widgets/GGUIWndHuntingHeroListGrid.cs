@@ -106,7 +106,8 @@ public sealed partial class GGUIWndHuntingHeroListGrid : _A_GGUI_SubWnd<GGUIMono
 
     void _refreshWnd()
     {
-        var (total, text) = (TotalPower, TotalPower.ToLargeString());
+        var total = TotalPower;
+        var text = TotalPower.ToLargeString();
         if (_type == EHuntingType.BOSS && Chase.CurHuntingBossInfo is { } beast)
             text = ZRGCommon.addColorForRichText(text, total < beast.CurBlood ? s_short : s_enough);
         else if (_type == EHuntingType.WORLD_BOSS && Siege.FightingPet is { } pet)

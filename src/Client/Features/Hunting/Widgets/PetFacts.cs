@@ -28,7 +28,8 @@ public sealed class GGUIMonoPetHelp : _A_GGUI_BasicUIWndMono
     public void Show(HuntingPetInfo pet, string? bossName)
     {
         var rate = pet.HuntingPetRef.RelationTo(Siege.BossId)?.rate;
-        var (isGain, isLoss) = (rate > General.hunting_pet_restrain, rate < General.hunting_pet_restrain);
+        var isGain = rate > General.hunting_pet_restrain;
+        var isLoss = rate < General.hunting_pet_restrain;
         (goRestrainAddition.Active, goRestrainReduce.Active) = (isGain, isLoss);
         texNameLevel.Say(pet.IsHave ? "#1_hunting_world_boss_pet_name_level" : "#1_hunting_world_boss_pet_dont_have", pet.Name, pet.Level);
         texLevelEffect.Say("#1_hunting_world_boss_pet_level_effect", pet.CurHeroAttackPromote / 100);

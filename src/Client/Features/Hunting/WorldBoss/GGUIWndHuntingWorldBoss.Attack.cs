@@ -68,7 +68,8 @@ partial class GGUIWndHuntingWorldBoss
         wnd.goHuntingHeroList.Active = false;
         _refreshSlider(0);
         Clearing.ClearSceneData();
-        var (notices, visit) = (ZRUINoticeMgr.instance, scope);
+        var notices = ZRUINoticeMgr.instance;
+        var visit = scope;
         notices.addDealer(new NodeNotice(() => visit.IsEnded ? null : new GQueueAddNodeHuntingWorldBossKilledTip()) { IsLocal = true });
         var killer = new NodeNotice(() => visit.IsEnded ? null : new GQueueAddNodeHuntingWorldBossKiller(boss)) { IsLocal = true };
         notices.dealTryPopNotice(() => notices.addDealer(killer));

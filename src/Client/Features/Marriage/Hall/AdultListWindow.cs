@@ -73,7 +73,8 @@ public abstract class AdultListWindow<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(l
     /// <summary>The choice stays as long as nobody has come or gone.</summary>
     void Refresh()
     {
-        var (before, adults) = (_grid.Adults.Count, Adults.Sorted(Status));
+        var before = _grid.Adults.Count;
+        var adults = Adults.Sorted(Status);
         _grid.setAdultList(adults);
         Choose(adults.Count == before && adults.Contains(Chosen!) ? Chosen : adults.FirstOrDefault(), scrolls: true);
         OnListed(adults.Count);

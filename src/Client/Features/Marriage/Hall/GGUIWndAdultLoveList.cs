@@ -39,7 +39,8 @@ public sealed partial class GGUIWndAdultLoveList : AdultListWindow<GGUIMonoAdult
 
     protected override void Describe(AdultInfo adult)
     {
-        var (partner, isAsked) = (adult.AdultTargetInfo, adult.EAdultProposeStatusEnum == EAdultProposeStatusEnum.BY_PROPOSE);
+        var partner = adult.AdultTargetInfo;
+        var isAsked = adult.EAdultProposeStatusEnum == EAdultProposeStatusEnum.BY_PROPOSE;
         wnd.txtOtherPlayerName.ShowName(partner?.PlayerName);
         wnd.txtOtherName.ShowName(partner?.Name);
         wnd.txtOtherTotalAttr.Text = partner?.TotalAttr.ToLargeString() ?? "";

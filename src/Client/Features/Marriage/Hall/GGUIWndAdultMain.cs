@@ -38,7 +38,9 @@ public sealed partial class GGUIWndAdultMain : _A_GGUI_Wnd<GGUIMonoAdultMain>
     protected override void _onShowWndQX()
     {
         Adults.reqVisitReward();
-        var (single, loving, married) = (Adults.Sorted(SINGLE).FirstOrDefault(), Adults.Sorted(LOVE).FirstOrDefault(), Adults.Sorted(MARRIED).FirstOrDefault());
+        var single = Adults.Sorted(SINGLE).FirstOrDefault();
+        var loving = Adults.Sorted(LOVE).FirstOrDefault();
+        var married = Adults.Sorted(MARRIED).FirstOrDefault();
         Chatter(wnd.singleAdultTxt, () => _single.Next(single?.ChildImageInfoRefObj));
         Chatter(wnd.loveAdultTxt, () => _loving.Next(loving?.ChildImageInfoRefObj));
         Chatter(wnd.marryAdultTxt, () => (HasGifts ? _giving : _married).Next(married?.ChildImageInfoRefObj));

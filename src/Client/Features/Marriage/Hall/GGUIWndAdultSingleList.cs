@@ -47,7 +47,8 @@ public sealed partial class GGUIWndAdultSingleList : AdultListWindow<GGUIMonoAdu
     protected override void Describe(AdultInfo adult)
     {
         _told = StateOf(adult);
-        var (isFree, isPending) = (adult.LoveType == EAdultLoveWayEnum.FREELOVE, _told.Status > EAdultProposeStatusEnum.NO_PROPOSE);
+        var isFree = adult.LoveType == EAdultLoveWayEnum.FREELOVE;
+        var isPending = _told.Status > EAdultProposeStatusEnum.NO_PROPOSE;
         (wnd.imgLove.Object.Active, wnd.imgSelect.Object.Active) = (isFree, !isFree);
         wnd.btnMarry.Active = wnd.btnFullMarry.Active = wnd.goMessage.Active = wnd.btnMarryType.Active = !isPending;
         wnd.btnCancelMarry.Active = wnd.goMarryMessage.Active = isPending;

@@ -51,7 +51,8 @@ public sealed partial class GGUIWndAdultPicker : _A_GGUI_SubWnd<GGUIMonoAdultPic
     {
         if (monoAdultMarryReqSelfGrid.Selected is not { } adult || !monoCosts.Check(_titleOf(adult)))
             return;
-        var (cost, send) = (monoCosts.Kind, _send);
+        var cost = monoCosts.Kind;
+        var send = _send;
         if (adult.IsProposing)
             ZRGUIQueueMgr.instance.AddNode(new GQueueAdultReqSelectDialog(
                 null, Send, TextTranslate.instance.getLanguage("#1_adult_marry_cancel_tip", GRefdataCoreMgr.instance.general?.adult_cancel_propose_cost_per / 100)));

@@ -26,7 +26,8 @@ partial class PlayerAdultComponent
         if (told == null)
             return;
         var known = getAdultInfo(told.adultId);
-        var (adult, was) = (known ?? new(), known?.EChildAllianceState);
+        var adult = known ?? new();
+        var was = known?.EChildAllianceState;
         adult.UpdateBaseInfo(told);
         if (known == null)
             _adults.Add(adult);

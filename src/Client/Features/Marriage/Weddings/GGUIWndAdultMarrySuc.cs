@@ -64,7 +64,8 @@ public sealed partial class GGUIWndAdultMarrySuc : _A_GGUI_Wnd<GGUIMonoMarrySucc
     [Click("btnSelect")]
     protected override void _doQuitNode()
     {
-        var (failures, end) = (_failures, _end);
+        var failures = _failures;
+        var end = _end;
         if (_weddings.Count > 1)
         {
             _weddings.RemoveAt(0);

@@ -81,7 +81,8 @@ public sealed partial class GGUIWndPlayerAttiredTitleDetail : _A_GGUI_Wnd<GGUIMo
     [Listen(WinMsgType.ON_PLAYER_GEAR_INFO_CHANGE)]
     void _refreshWnd()
     {
-        var (look, title) = (new Look(EPlayerAttiredTabType.TITLE, _id), Looks.getGearInfoById(_id));
+        var look = new Look(EPlayerAttiredTabType.TITLE, _id);
+        var title = Looks.getGearInfoById(_id);
         var next = title == null ? null : Refdata.getNextPlayerGearRefObj(_id, title.Level);
         KVCNVCommon.setGameObjEnable(wnd.unHaveShow, title == null);
         KVCNVCommon.setGameObjEnable(wnd.unHaveHide, title != null);

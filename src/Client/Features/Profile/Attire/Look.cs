@@ -83,7 +83,8 @@ public sealed record Look(EPlayerAttiredTabType Kind, long Id)
     /// <summary>Writes how long the player keeps it, and counts down while that is a time.</summary>
     public void ShowLife(Label label)
     {
-        var (facts, left) = (Facts, LeftMs);
+        var facts = Facts;
+        var left = LeftMs;
         var counts = left > 0 && facts?.Life == EPlayerIconUsefulLife.FIXED;
         label.Show(counts ? Deadline.In(left) : null);
         if (!counts)

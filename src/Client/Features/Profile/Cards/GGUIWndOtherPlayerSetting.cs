@@ -96,7 +96,8 @@ public sealed partial class GGUIWndOtherPlayerSetting : _A_GGUI_Wnd<GGUIMonoOthe
 
     void _onIptValueChange(string text)
     {
-        var (limit, width) = (Refdata.general?.other_player_setting_limit_chars ?? 0, 0);
+        var limit = Refdata.general?.other_player_setting_limit_chars ?? 0;
+        var width = 0;
         var kept = string.Concat(text.EnumerateRunes().TakeWhile(letter => (width += CharacterDetermineMgr.instance.getStrLength($"{letter}")) <= limit));
         if (kept != text)
             wnd.ifRemark.Text = kept;

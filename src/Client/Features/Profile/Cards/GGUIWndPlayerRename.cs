@@ -28,7 +28,8 @@ public sealed partial class GGUIWndPlayerRename : _A_GGUI_Wnd<GGUIMonoPlayerRena
     {
         if (Refdata.general is not { chg_name_cost: { } cost } general)
             return;
-        var (name, judge) = (wnd.newName.Text, CharacterDetermineMgr.instance);
+        var name = wnd.newName.Text;
+        var judge = CharacterDetermineMgr.instance;
         if (ZRGCommon.getItemCount(cost) <= 0)
             CenterTip.Show("#1_item_not_enough", ZRGCommon.getItemName(cost.itemType, cost.itemId));
         else if (name == "")

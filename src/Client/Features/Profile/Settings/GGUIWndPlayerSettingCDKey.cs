@@ -43,7 +43,8 @@ public sealed partial class GGUIWndPlayerSettingCDKey : _A_GGUI_Wnd<GGUIMonoPlay
     /// <returns>The service's code; 0 without a readable answer.</returns>
     static async Task<int> sendReq(string giftCode)
     {
-        var (config, player) = (CDNConfigMgr.instance, Looks.playerInfo);
+        var config = CDNConfigMgr.instance;
+        var player = Looks.playerInfo;
         if (config.getgiftExchangeUrl() is not { Length: > 0 } url)
             return 0;
         var form = new OrderedDictionary<string, string?>

@@ -19,7 +19,8 @@ public sealed partial class GGUIWndPlayerSettingChangeLanguage : _A_GGUI_Wnd<GGU
 
     protected override void _onShowWndQX()
     {
-        var (offered, current) = (Refdata.general?.show_lang_list ?? [], GameSetting.instance.getCurrentLanguage());
+        var offered = Refdata.general?.show_lang_list ?? [];
+        var current = GameSetting.instance.getCurrentLanguage();
         monoChangeLanguageContainer.Show((offered.Contains(current) ? offered : offered.Prepend(current)).Where(static one => one != EZRLanguage.NONE));
     }
 

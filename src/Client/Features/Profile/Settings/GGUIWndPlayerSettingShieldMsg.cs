@@ -25,7 +25,8 @@ public sealed partial class GGUIWndPlayerSettingShieldMsg : _A_GGUI_Wnd<GGUIMono
     [Listen(WinMsgType.ON_GET_SHIELD_LIST), Listen(WinMsgType.ON_REMOVE_SHIELD), Listen(WinMsgType.ON_ADD_SHIELD)]
     void _refreshWnd()
     {
-        var (blocked, most) = (new List<Common_ShieldPlayer>(), Refdata.general?.shield_max_num ?? 0);
+        var blocked = new List<Common_ShieldPlayer>();
+        var most = Refdata.general?.shield_max_num ?? 0;
         Looks.addRangeShieldPlayerList(blocked);
         monoShieldGrid.Show(blocked.Take((int)most));
         wnd.texNum.Text = TextOf("#1_num_depart_num", blocked.Count, most);

@@ -20,7 +20,8 @@ public sealed partial class GGUIWndQuestsAchievementBox : _A_GGUI_Wnd<GGUIMonoQu
 
     protected override void _onShowWndQX()
     {
-        var (step, tables) = (PlayerAchieveComponent.NextFeatReward, GRefdataCoreMgr.instance);
+        var step = PlayerAchieveComponent.NextFeatReward;
+        var tables = GRefdataCoreMgr.instance;
         _hero = tables.heroRefCore.getRef(step?.unlock_roll_hero ?? 0);
         if (step == null)
         {

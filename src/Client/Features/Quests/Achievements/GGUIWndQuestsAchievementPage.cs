@@ -23,7 +23,8 @@ public sealed partial class GGUIWndQuestsAchievementPage : _A_GGUI_PrefabSubWnd<
 
     protected override void _onShowWndQX()
     {
-        var (achievements, list) = (PlayerAchieveComponent.instance, new OnceAFrame(scope, () => _refreshAchieve(AchieveInfo.AchieveSortRefresh)));
+        var achievements = PlayerAchieveComponent.instance;
+        var list = new OnceAFrame(scope, () => _refreshAchieve(AchieveInfo.AchieveSortRefresh));
         achievements.onAchieveChanged += Changed;
         scope.Token.Register(() => achievements.onAchieveChanged -= Changed);
         _refreshFeats();
@@ -42,7 +43,8 @@ public sealed partial class GGUIWndQuestsAchievementPage : _A_GGUI_PrefabSubWnd<
     [Listen(WinMsgType.ON_GAIN_FEAT_STEP_REWARD)]
     void _refreshFeats()
     {
-        var (next, feats) = (PlayerAchieveComponent.NextFeatReward, ZRPlayer.instance.feats);
+        var next = PlayerAchieveComponent.NextFeatReward;
+        var feats = ZRPlayer.instance.feats;
         QuestCaptions.Either(next == null, wnd.goFeatShowList, wnd.goFeatHideList);
         if (next == null)
             return;

@@ -74,7 +74,8 @@ public sealed partial class GGUIWndQuestsCues : _A_GGUI_Wnd<GGUIMonoQuestsCues>
         (_quest, _questId) = (Story.OpenQuest, Story.OpenQuest?.Id ?? 0);
         if (_quest?.refObj is not { } row)
             return;
-        var (inWorld, onCanvas) = (new List<QuestsTDCues>(), new List<QuestsUICues>());
+        var inWorld = new List<QuestsTDCues>();
+        var onCanvas = new List<QuestsUICues>();
         Places.addPlotQuestsTDCues(inWorld, row);
         Places.addPlotQuestsUICues(onCanvas, row);
         inWorld.ForEach(Mark);

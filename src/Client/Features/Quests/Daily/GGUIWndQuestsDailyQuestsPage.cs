@@ -25,7 +25,8 @@ public sealed partial class GGUIWndQuestsDailyQuestsPage : _A_GGUI_PrefabSubWnd<
 
     protected override void _onShowWndQX()
     {
-        var (day, list) = (Day, new OnceAFrame(scope, _refreshQuestsGrid));
+        var day = Day;
+        var list = new OnceAFrame(scope, _refreshQuestsGrid);
         day.onUpdateDailyQuests += _onUpdateDailyQuests;
         day.onDoneBox += _onDoneActiveBox;
         day.onActiveChg += _onDailyActiveValueChg;

@@ -70,7 +70,8 @@ public sealed partial class GGUIWndQuestsPowerMain : _A_GGUI_Wnd<GGUIMonoQuestsP
 
     void _setStageReward()
     {
-        var (done, needed) = (Govern.stepCompleteCount, PlayerGovernQuestsComponent.QuestsPerStage);
+        var done = Govern.stepCompleteCount;
+        var needed = PlayerGovernQuestsComponent.QuestsPerStage;
         wnd.txtPowerUpStage.Say("#1_quests_power_stage", Govern.questsStep);
         wnd.txtPowerUpProgress.Say("#1_quests_power_progress", done, needed);
         wnd.goRewardEffect.Active = done >= needed;

@@ -12,7 +12,8 @@ static class QuestCaptions
     /// <summary>"3/5" in the colour of an open or a reached goal; empty for a quest that counts nothing.</summary>
     public static string Progress(this QuestInfo quest, Color reached, Color open, Func<long, long, string>? write = null)
     {
-        var (count, goal) = (quest.getProcessCur(), quest.getProcessMax());
+        var count = quest.getProcessCur();
+        var goal = quest.getProcessMax();
         return goal < 1 ? "" : ZRGCommon.addColorForRichText(write?.Invoke(count, goal) ?? $"{count}/{goal}", count < goal ? open : reached);
     }
 

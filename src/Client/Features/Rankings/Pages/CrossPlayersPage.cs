@@ -11,7 +11,8 @@ public abstract class CrossPlayersPage<TMono>(SceneObject parent) : RankingPage<
 {
     protected void Show(Grid<RankedPlayer, GGUIWndRankedPlayer> grid, EPlayerParam own)
     {
-        var (player, rank) = (ZRPlayer.instance.playerInfo, Ranks.crossPlayerRankMgr.lookupRank(RankId));
+        var player = ZRPlayer.instance.playerInfo;
+        var rank = Ranks.crossPlayerRankMgr.lookupRank(RankId);
         wnd.txtMyName.ShowName(player.PlayerName);
         ShowOwnLine(rank, player[own]);
         grid.Show([.. (rank?.rankItemList ?? []).Select(static one => new RankedPlayer(

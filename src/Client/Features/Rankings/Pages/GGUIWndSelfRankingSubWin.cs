@@ -33,7 +33,9 @@ public sealed partial class GGUIWndSelfRankingSubWin : RankingPage<GGUIMonoSelfR
 
     public override void updateView()
     {
-        var (player, rank, isBattle) = (ZRPlayer.instance.playerInfo, Ranks.selfPlayerRankMgr.lookupRank(RankId), _tab == ESelfRankingTabType.BATTLE);
+        var player = ZRPlayer.instance.playerInfo;
+        var rank = Ranks.selfPlayerRankMgr.lookupRank(RankId);
+        var isBattle = _tab == ESelfRankingTabType.BATTLE;
         wnd.txtScoreTitle.Text = TextTranslate.instance.getLanguage(Kind.Title);
         (wnd.txtMyName.Text, wnd.txtMyLevelName.Text) = (TextMarks.Escape(player.PlayerName), GGUIWndRankedPlayer.Title(player.curLevelRef));
         ShowOwnLine(rank, player[Kind.Own]);

@@ -18,7 +18,8 @@ public sealed partial class GGUIInviteAccept : _A_GGUI_Wnd<GGUIMonoInvite_Accept
 
     protected override void _onShowWndQX()
     {
-        var (tables, invites) = (GRefdataCoreMgr.instance, PlayerInviteComponent.instance);
+        var tables = GRefdataCoreMgr.instance;
+        var invites = PlayerInviteComponent.instance;
         monoRewardGrid.showItemList(tables.rewardMap.getRef(tables.general?.invite_accept_reward ?? 0)?.getPreviewItemList());
         invites.OnAcceptedInvite += _doQuitNode;
         scope.Token.Register(() => invites.OnAcceptedInvite -= _doQuitNode);

@@ -37,8 +37,10 @@ public sealed partial class GGUIWndWelfareInvitePage : _A_GGUI_PrefabSubWnd<GGUI
 
     void Draw()
     {
-        var (player, tier) = (ZRPlayer.instance.playerInfo, Invites.NextTier);
-        var (score, count) = (player[EPlayerParam.INVITE_SCORE], player[EPlayerParam.INVITED_NUM]);
+        var player = ZRPlayer.instance.playerInfo;
+        var tier = Invites.NextTier;
+        var score = player[EPlayerParam.INVITE_SCORE];
+        var count = player[EPlayerParam.INVITED_NUM];
         (wnd.txtInviteKey.Text, wnd.txtScore.Text, wnd.txtInvitedNum.Text) = (Invites.InviteKey, $"{score}", $"{count}");
         scoreProgress.setShowData(score, Invites.getTakenBoxList());
         (wnd.btnTakeReward.Active, wnd.btnInvite.Active) = (Invites.CanTakeTier, !Invites.CanTakeTier);

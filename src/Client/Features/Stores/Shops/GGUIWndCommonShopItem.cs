@@ -30,7 +30,8 @@ public sealed partial class GGUIWndCommonShopItem : ListCell<CommonShopItemInfo,
     {
         if (goods.commonShopItemRefObj is not { } row)
             return;
-        var (price, isLeft) = (goods.calcCostPrice(), goods.leftCanBuyNum > 0);
+        var price = goods.calcCostPrice();
+        var isLeft = goods.leftCanBuyNum > 0;
         monoMyItem.setItemInfo(row.item);
         wnd.icon.Show(row.spt_icon);
         wnd.imgPrice.Show(price.getItemIcon());

@@ -66,7 +66,8 @@ public sealed partial class GGUIWndBarrage : _A_GGUI_SubWnd<GGUIMonoBarrage>
         var heads = GRefdataCoreMgr.instance.affairClassRefCore.getRef((long)classType)?.head_icon_list ?? [];
         while (voices.Next(classType) is { } words)
         {
-            var (slot, seconds) = (_slots.Dequeue(), float.Lerp(line.minTime, line.maxTime, Random.Shared.NextSingle()));
+            var slot = _slots.Dequeue();
+            var seconds = float.Lerp(line.minTime, line.maxTime, Random.Shared.NextSingle());
             _slots.Enqueue(slot);
             (line.text.Text, line.Object.Active) = (words, true);
             line.imgIcon.Show(heads.Shuffle().FirstOrDefault());

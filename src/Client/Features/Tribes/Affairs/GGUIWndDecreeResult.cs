@@ -62,14 +62,16 @@ public sealed partial class GGUIWndDecreeResult : _A_GGUI_Wnd<GGUIMonoDecreeResu
 
     protected override void _onShowDone()
     {
-        var (upper, voices) = (Random.Shared.Next(3, 5), new Voices(_verdict));
+        var upper = Random.Shared.Next(3, 5);
+        var voices = new Voices(_verdict);
         monoBarrage1.Start(upper, voices);
         monoBarrage2.Start(Lines - upper, voices);
     }
 
     void ShowPlayer(long gained)
     {
-        var (player, have) = (ZRPlayer.instance.playerInfo, PlayerResourceComponent.instance.getValue(ECurrency.EXP));
+        var player = ZRPlayer.instance.playerInfo;
+        var have = PlayerResourceComponent.instance.getValue(ECurrency.EXP);
         wnd.imgPlayerHead.Show(player.curIcon);
         wnd.sldPlayerExp.Value = (float)have / player.nextLevelRef?.exp ?? 1;
         wnd.txtPlayerExp.Say(player.nextLevelRef == null ? "#1_exp_max" : "#1_exp_plus", have, player.nextLevelRef?.exp, gained);

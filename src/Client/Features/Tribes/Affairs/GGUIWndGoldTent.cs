@@ -49,7 +49,8 @@ public sealed partial class GGUIWndGoldTent : _A_GGUI_Wnd<GGUIMonoGoldTent>
         wnd.txtAffairRemainingTimes.Say("#1_affair_remain_times", left, PlayerAffairComponent.DailyMost);
         if (Tables.tribeRefCore.getRef(Affair.TribeId) is not { } tribe)
             return;
-        var (hero, plot) = (Tables.heroRefCore.getRef(tribe.hero_id), Tables.affairPlotRefCore.getRef(Affair.PlotId));
+        var hero = Tables.heroRefCore.getRef(tribe.hero_id);
+        var plot = Tables.affairPlotRefCore.getRef(Affair.PlotId);
         if (hero == null)
             Log.Error($"大臣数据不存在 ID：{tribe.hero_id}");
         if (plot?.plot_desc_list.ElementAtOrDefault(Affair.PlotDescIndex) is { } story)

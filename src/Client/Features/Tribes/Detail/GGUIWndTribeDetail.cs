@@ -107,7 +107,8 @@ public sealed partial class GGUIWndTribeDetail : FullPageWnd<GGUIMonoTribeDetail
     /// <param name="from">The level from which the figures count up.</param>
     void refreshLevyAddition(long level, long? from)
     {
-        var (now, next) = (Percent(level), Percent(tgeTenHit.isOn ? Math.Min(level + TenHit, Tribes.maxLevel) : level + 1));
+        var now = Percent(level);
+        var next = Percent(tgeTenHit.isOn ? Math.Min(level + TenHit, Tribes.maxLevel) : level + 1);
         _counting?.Kill();
         Write(from == null ? 1 : 0);
         if (from != null)

@@ -28,7 +28,8 @@ public sealed partial class GUIAddSceneTribeDetail : _A_AdditionMainUIScene
 
     protected override void _onShowScene()
     {
-        var (plot, detail) = (GGUIWndTribeDetailUnlockPlot.instance, GGUIWndTribeDetail.instance);
+        var plot = GGUIWndTribeDetailUnlockPlot.instance;
+        var detail = GGUIWndTribeDetail.instance;
         _ = _showsPlot ? detail.hideWnd() : plot.hideWnd();
         _ = Offer(_showsPlot ? plot : detail);
         if (_showsPlot)

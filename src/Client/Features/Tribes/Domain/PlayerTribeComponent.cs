@@ -102,7 +102,9 @@ public sealed partial class PlayerTribeComponent : _AZRBasicPlayerComponent
         // What comes before the list is in the list too.
         if (!isInitSuc || getTribeInfo(msg.tribe.tribeId) is not { } tribe)
             return;
-        var (level, exp, liking) = (tribe.level, tribe.tribeExp, tribe.consortLiking);
+        var level = tribe.level;
+        var exp = tribe.tribeExp;
+        var liking = tribe.consortLiking;
         tribe.updateInfo(msg.tribe);
         if (!tribe.hasGot)
         {

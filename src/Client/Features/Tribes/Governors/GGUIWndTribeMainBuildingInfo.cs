@@ -39,7 +39,8 @@ public sealed partial class GGUIWndTribeMainBuildingInfo : ClassExplainingWnd<GG
         if (Governor is not { heroRef: var row } hero)
             return;
 
-        var (work, isFavoured) = (new TribeHeroDispatchInfo(hero, _tribe), row.class_type == _tribe.tribeRef.hero_class);
+        var work = new TribeHeroDispatchInfo(hero, _tribe);
+        var isFavoured = row.class_type == _tribe.tribeRef.hero_class;
         wnd.imgHeroIcon.Show(hero.getHeadIcon());
         wnd.monoHeroClassType.Show(row.class_type, row);
         (wnd.texHeroName.Text, wnd.texHeroAddition.Text) = (hero.heroName, work.AdditionText);

@@ -78,7 +78,8 @@ public sealed class BorderLine : Renderer
             _ => (State, State)
         };
         var ahead = (Vector3.Distance(Corner(corner), CenterPos) - CurThreshold * SphereRadio) / WaveWidth;
-        var (mark, look) = (Colors[corner], ahead > 0 ? before : after);
+        var mark = Colors[corner];
+        var look = ahead > 0 ? before : after;
         var color = look switch
         {
             BorderLook.Attack => s_attack.WithAlpha(0.8f + 0.2f * MathF.Sin((float)Time.Real * 3)),
@@ -112,8 +113,10 @@ public sealed class Mist : Renderer
     {
         if (Sprite is not { Uv: var uv } || Lifted >= 1)
             return;
-        var (color, size) = (Tint.WithAlpha(Tint.A * (1 - Lifted)).Packed, Radius * (1 + Lifted / 2));
-        var (right, up) = (list.View.Right * size, list.View.Up * size * 0.7f);
+        var color = Tint.WithAlpha(Tint.A * (1 - Lifted)).Packed;
+        var size = Radius * (1 + Lifted / 2);
+        var right = list.View.Right * size;
+        var up = list.View.Up * size * 0.7f;
         for (var i = 0; i + 1 < Puffs.Count; i += 2)
         {
             var drift = MathF.Sin((float)Time.Real * 0.3f + i) * 0.5f + Math.Sign(Puffs[i] - Transform.Position.X) * Lifted * 5;

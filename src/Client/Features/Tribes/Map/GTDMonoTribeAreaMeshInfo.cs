@@ -13,13 +13,15 @@ public sealed class GTDMonoTribeAreaMeshInfo : Behaviour
     /// <summary>Marks the corners: red for the line, green where it parts two areas, blue for peace, and alpha for war.</summary>
     public void _addMeshColorData(IReadOnlySet<long> unlockedIds, IReadOnlySet<long> inBattleIds, Color[] colors)
     {
-        var (isOwn, isAtWar) = (unlockedIds.Contains(areaId), inBattleIds.Contains(areaId));
+        var isOwn = unlockedIds.Contains(areaId);
+        var isAtWar = inBattleIds.Contains(areaId);
         Array.Fill(colors, new Color(0, 0, 0, isAtWar ? 0.5f : 0));
         edgeIndexs.ForEach(corner => colors[corner] = colors[corner] with { R = 1, B = isAtWar ? 0 : 1 });
 
         foreach (var line in lineInfos)
         {
-            var (isOtherOwn, isOtherAtWar) = (unlockedIds.Contains(line.areaId), inBattleIds.Contains(line.areaId));
+            var isOtherOwn = unlockedIds.Contains(line.areaId);
+            var isOtherAtWar = inBattleIds.Contains(line.areaId);
             var isFront = isAtWar && (isOtherOwn || isOtherAtWar) || isOwn && isOtherAtWar;
             var isSeen = (isOwn || isAtWar || isOtherOwn || isOtherAtWar) && !(isOwn && isOtherOwn);
             line.lineIndexs.ForEach(corner => colors[corner] = (isSeen ? colors[corner] with { G = 1 } : default) with { A = isFront ? 1 : 0 });

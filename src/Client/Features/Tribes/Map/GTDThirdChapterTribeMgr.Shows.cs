@@ -47,8 +47,12 @@ partial class GTDThirdChapterTribeMgr
 
     async Task Show(Scope scope, bool looksAtFront)
     {
-        var (opened, conquered, invaded) = (AreasIn(AreaState.ReadyForUnlock), AreasIn(AreaState.ReadyForConquer), AreasIn(AreaState.ReadyForUnlockAndBattle));
-        var (won, reached, front) = (CampsIn(BuildingState.ReadyForUnlock), CampsIn(BuildingState.ReadyForUnlockAndBattle), CampsIn(BuildingState.Battle).LastOrDefault());
+        var opened = AreasIn(AreaState.ReadyForUnlock);
+        var conquered = AreasIn(AreaState.ReadyForConquer);
+        var invaded = AreasIn(AreaState.ReadyForUnlockAndBattle);
+        var won = CampsIn(BuildingState.ReadyForUnlock);
+        var reached = CampsIn(BuildingState.ReadyForUnlockAndBattle);
+        var front = CampsIn(BuildingState.Battle).LastOrDefault();
         _areas.ForEach(static area => area.info.setUnlockAnimPlayed());
         foreach (var camp in won.Concat(reached))
             camp.setUnlockAnimPlayed();
@@ -105,7 +109,9 @@ partial class GTDThirdChapterTribeMgr
     /// <summary>The mist lifts from an area, unless it was fought in, and a wave runs along its border and those that it joins.</summary>
     async Task Present(Scope scope, MyAreaInfo area)
     {
-        var (mono, isConquest, isInvasion) = (area.mono, area.state == AreaState.ReadyForConquer, area.state == AreaState.ReadyForUnlockAndBattle);
+        var mono = area.mono;
+        var isConquest = area.state == AreaState.ReadyForConquer;
+        var isInvasion = area.state == AreaState.ReadyForUnlockAndBattle;
         var name = isConquest ? "_playConquerAnim" : isInvasion ? "_playUnlockBattleAnim" : "_playUnlockAnim";
         var neighbours = _getAllConnectedArea(area)[1..];
         HashSet<long> own = [.. neighbours.Select(static one => one.id)], atWar = [area.id];
@@ -134,7 +140,8 @@ partial class GTDThirdChapterTribeMgr
 
     async Task _playMiracleUnlockAnim(Scope scope)
     {
-        var (rites, setting) = (RitesComponent.instance, AccountSettingMgr.instance.accountSetting);
+        var rites = RitesComponent.instance;
+        var setting = AccountSettingMgr.instance.accountSetting;
         if (_map?.oboRiteBuilding is not { } building || !rites.checkOboRiteUnLock())
             return;
         if (!rites.checkHasRitesInfo())

@@ -65,7 +65,8 @@ public sealed partial class GTDThirdChapterTribeMgr : PTBSingleton<GTDThirdChapt
         {
             if (camp.miracleBuildingId > 0 || Tables.tribeRefCore.getRef(camp.tribeBuildingId) is not { } row)
                 continue;
-            var (isAhead, isReached) = (row.is_chapter_building && row.chapter_order_id >= front?.chapter_order_id, Tribes.isAreaUnlock(row.area_id));
+            var isAhead = row.is_chapter_building && row.chapter_order_id >= front?.chapter_order_id;
+            var isReached = Tribes.isAreaUnlock(row.area_id);
             if (isAhead && row == front)
             {
                 camp.setShowState(GTDTribeMapBuildingState.NOW);
@@ -110,7 +111,8 @@ public sealed partial class GTDThirdChapterTribeMgr : PTBSingleton<GTDThirdChapt
 
     void Judge()
     {
-        var (area, front) = (getCurrentAreaRef()?.id ?? -1, getCurrentTribeRef());
+        var area = getCurrentAreaRef()?.id ?? -1;
+        var front = getCurrentTribeRef();
         _areas.ForEach(one => one.refreshAreaState(area));
         _camps.ForEach(one => one.refreshAreaState(front));
     }

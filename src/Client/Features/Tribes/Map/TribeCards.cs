@@ -58,7 +58,8 @@ public sealed partial class GGUIWndUnlockTribe : _A_GGUI_Wnd<GGUIMonoUnlockTribe
     [Click]
     void jumpBtn()
     {
-        var (effect, onJump) = (wnd.jumpEffect, _onJump);
+        var effect = wnd.jumpEffect;
+        var onJump = _onJump;
         ZRGUIQueueMgr.instance.forceCloseNode(Node);
         onJump?.Invoke();
         PlayerEffectSerializeInfo.dealEffect(PlayerEffectSerializeInfo.readEffectList(effect), ZRPlayer.instance.context);

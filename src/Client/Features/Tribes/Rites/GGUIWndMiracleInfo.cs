@@ -39,7 +39,8 @@ public sealed partial class GGUIWndMiracleInfo : _A_GGUI_Wnd<GGUIMonoMiracleInfo
     void _refreshWnd()
     {
         var own = Miracles.getMiracleInfo(_row.id);
-        var (now, next) = (_row.getLevelRefObj(own?.level ?? 1), _row.getLevelRefObj((own?.level ?? 1) + 1));
+        var now = _row.getLevelRefObj(own?.level ?? 1);
+        var next = _row.getLevelRefObj((own?.level ?? 1) + 1);
         wnd.stateData.Show(StateOf(own));
         wnd.txtNotYet.Text = RitesComponent.Opening?.getUnlockTip() ?? "";
         wnd.imgMiracleIcon.Show(_row.mini_view);

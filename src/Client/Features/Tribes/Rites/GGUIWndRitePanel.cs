@@ -30,7 +30,8 @@ public sealed partial class GGUIWndRitePanel : _A_GGUI_SubWnd<GGUIMonoOboRitesIn
         if (_next != null)
             Describe(_next, wnd.nextLev, wnd.nextLevEffect1, wnd.nextLevEffect2);
 
-        var (item, need) = ((_next ?? rite).Cost?.item, _next?.Cost?.count ?? 0);
+        var item = (_next ?? rite).Cost?.item;
+        var need = _next?.Cost?.count ?? 0;
         var held = ZRGCommon.getItemCount(item);
         wnd.imgCost.Show(GRefdataCoreMgr.instance.bagItemCore.getRef(item?.itemId ?? 0)?.spt_icon);
         (wnd.myNum.Text, wnd.levelUpNeedNum.Text) = (held < need ? ZRGCommon.addColorForRichText($"{held}", wnd.unEnableLevelUpColor) : $"{held}", $"{need}");

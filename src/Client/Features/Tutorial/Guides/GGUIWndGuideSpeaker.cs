@@ -32,7 +32,8 @@ public sealed partial class GGUIWndGuideSpeaker : _A_GGUI_SubWnd<GGUIMonoGuideSp
     /// <param name="hole">On the canvas.</param>
     public void Say(string key, string gesture, Rect? hole, bool isHigh)
     {
-        var (rect, canvas) = (wnd.Object.Rect, UIRoot.Current.Rect);
+        var rect = wnd.Object.Rect;
+        var canvas = UIRoot.Current.Rect;
         isHigh |= hole?.Y - HandRoom < canvas.LocalRect.Y + wnd.low + rect.Height;
         rect.AnchoredPosition = new(0, isHigh ? canvas.Height - wnd.high - rect.Height : wnd.low);
         _gesture = gesture;

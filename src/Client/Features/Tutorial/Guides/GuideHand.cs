@@ -8,7 +8,8 @@ public sealed class GuideHand : Behaviour, ILateUpdate
 
     public void LateUpdate()
     {
-        var (tip, canvas) = (Rect.BoundsIn(UIRoot.Current.Rect).Center, UIRoot.Current.Rect.LocalRect);
+        var tip = Rect.BoundsIn(UIRoot.Current.Rect).Center;
+        var canvas = UIRoot.Current.Rect.LocalRect;
         Rect.LocalScale = new(tip.X + Reach > canvas.Right ? -1 : 1, tip.Y - Reach < canvas.Y ? -1 : 1, 1);
     }
 }

@@ -90,7 +90,8 @@ public sealed class GuideSpot : Behaviour
     {
         if (node.Split(' ').Select(UITree.Find).FirstOrDefault(static one => one != null) is not { } target)
             return null;
-        var (root, pixels) = (UIRoot.Current, UITree.AreaOf(target));
+        var root = UIRoot.Current;
+        var pixels = UITree.AreaOf(target);
         root.HitsAt(pixels.Center, _hits);
         var top = UILayers.instance.Root(EKVUIWndLayer.TOP);
         _beneath = _hits.Find(hit => !IsWithin(hit, top));

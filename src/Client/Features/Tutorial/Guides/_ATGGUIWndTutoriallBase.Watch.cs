@@ -88,7 +88,10 @@ partial class _ATGGUIWndTutoriallBase<T>
     {
         var until = step.until == "" ? null : PlayerConditionGroupObj.readConditionGroupList(step.until, "stepC");
         var words = PlayerTutorialComponent.instance.InTurn(step.says);
-        var (isNear, isTold, shown, kept) = (false, false, 0.0, 0.0);
+        var isNear = false;
+        var isTold = false;
+        var shown = 0.0;
+        var kept = 0.0;
         Rect? lit = null;
         step.goReady?.Active = false;
         if (step.says == "")

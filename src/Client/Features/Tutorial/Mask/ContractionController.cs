@@ -16,7 +16,8 @@ public sealed class ContractionController
     {
         (_start, _target, _speed, _totalTime, _firstTime) = (startNum, targetNum, srcSpeed, totalTime, firstAccSpeedTime);
         (_breathTime, _breathSpeed, _type) = (contractTime, contractSrcSpeed, type);
-        var (way, brakingTime) = (targetNum - startNum, totalTime - firstAccSpeedTime);
+        var way = targetNum - startNum;
+        var brakingTime = totalTime - firstAccSpeedTime;
         if (brakingTime < NoTime)
             _firstAcceleration = (way - srcSpeed * totalTime) * 2 / (totalTime * totalTime);
         else if (firstAccSpeedTime < NoTime)

@@ -27,7 +27,8 @@ public sealed partial class GGUIWndMovementMask : _A_GGUI_Wnd<GGUIMonoMovementMa
     {
         if (getGameObj() == null || rect == null)
             return;
-        var (all, hole) = (UIRoot.Current.Rect.LocalRect, rect.BoundsIn(UIRoot.Current.Rect));
+        var all = UIRoot.Current.Rect.LocalRect;
+        var hole = rect.BoundsIn(UIRoot.Current.Rect);
         var bands = wnd.elementList.Where(static one => one is { element: not null, type: not MID }).Select(one => new GGUIWndMovementElementInfo(one.element!, new(
             one.type is LEFT or RIGHT ? one.element!.Preferred.X : one.element!.Preferred.Y,
             one.type switch { TOP => all.Top - hole.Top, BOTTOM => hole.Y - all.Y, LEFT => hole.X - all.X, _ => all.Right - hole.Right },

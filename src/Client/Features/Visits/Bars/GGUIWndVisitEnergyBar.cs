@@ -35,7 +35,8 @@ public sealed partial class GGUIWndVisitEnergyBar : _A_GGUI_Wnd<GGUIMonoVisitEne
 
     void Show(PlayerLazyCDInfo? changed)
     {
-        var (energy, seconds) = (PlayerVisitComponent.Energy, Charges.getSecValue(EPlayerLazyCD.BAZAAR_ENERGY));
+        var energy = PlayerVisitComponent.Energy;
+        var seconds = Charges.getSecValue(EPlayerLazyCD.BAZAAR_ENERGY);
         wnd.txtEnergy.Text = $"{energy}/{PlayerVisitComponent.MostEnergy}";
         wnd.txtCdTime.Say("#1_visit_power_cd_time", $"{seconds % 3600 / 60:D2}:{seconds % 60:D2}");
         wnd.startCDShow.ShowIf(energy == 0);

@@ -103,7 +103,8 @@ public sealed partial class GGUIWndVisitUp : _A_GGUI_Wnd<GGUIMonoVisitUp>
     {
         if (gain.subId is < (long)EVisitAttr.ATTR1 or > (long)EVisitAttr.ATTR5)
             return Task.CompletedTask;
-        var (flower, arrived) = ((EVisitAttr)gain.subId, new TaskCompletionSource());
+        var flower = (EVisitAttr)gain.subId;
+        var arrived = new TaskCompletionSource();
         var petal = EParticleType.ATTR1 + (flower - EVisitAttr.ATTR1);
         GUIAddSceneBurstParticle.instance.showBurstParticle(petal, (int)(gain.count / wnd.initScale), bed.srcPosition!, bed.destPosition!, null, _ =>
         {

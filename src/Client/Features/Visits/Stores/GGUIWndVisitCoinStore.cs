@@ -52,7 +52,8 @@ public sealed partial class GGUIWndVisitCoinStore : ShopWindow<GGUIMonoVisitCoin
     {
         if (string.IsNullOrEmpty(key))
             return;
-        var (shown, label) = (scope, wnd.txtNpcTalk);
+        var shown = scope;
+        var label = wnd.txtNpcTalk;
         var speed = GRefdataCoreMgr.instance.general?.hero_dialogue_show_speed is > 0 and var set ? set : UsualLettersPerSecond;
         KVMonoTaskMgr.instance.addMonoTask(new MonoTaskShowStopTextContent(
             () => shown.IsEnded, ++_line, TextTranslate.instance.getLanguage(key), speed, typed => label.Text = typed, () => _line, null));

@@ -30,7 +30,8 @@ public sealed partial class GGUIMonthCardOperation : _A_GGUI_SubWnd<MonthCardOpt
         wnd.txtVipExp.Say("#1welfare_vip_+{0}", row.vip_exp);
         if (Tables.phpGoodsRefCore.getRef(GoodsId) is { } goods)
             wnd.txtBuyPrice.Say("#1welfare_price_${0:F2}", goods.show_price);
-        var (isRunning, canTake) = (Card?.IsRunning == true, Card?.CanTake == true);
+        var isRunning = Card?.IsRunning == true;
+        var canTake = Card?.CanTake == true;
         (wnd.NotBuyState.Active, wnd.AlreadyBuyState.Active) = (!isRunning, isRunning);
         (wnd.NotTakeState.Active, wnd.AlreadyTakeState.Active) = (canTake, isRunning && !canTake);
         if (Card is { EndDay: var end })

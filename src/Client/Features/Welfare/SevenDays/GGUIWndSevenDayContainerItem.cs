@@ -34,7 +34,8 @@ public sealed partial class GGUIWndSevenDayContainerItem : ListCell<SevenDayQues
     protected override void Show(SevenDayQuestInfo quest)
     {
         var isClosed = quest is { state: ELandingQuestsStatus.UN_LOCK, refObj.quest_type: ESevenDayQuestType.OTHER };
-        var (count, goal) = (quest.getProcessCur(), quest.getProcessMax());
+        var count = quest.getProcessCur();
+        var goal = quest.getProcessMax();
         wnd.txtName.Text = quest.name;
         wnd.txtProgress.Text = isClosed ? TextTranslate.instance.getLanguage("#2_lock") : $"{Math.Min(count, goal)}/{goal}";
         wnd.txtProgress.Color = isClosed || count < goal ? wnd.colorNotEnough : wnd.colorEnough;

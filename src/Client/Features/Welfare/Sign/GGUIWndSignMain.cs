@@ -58,7 +58,8 @@ public sealed partial class GGUIWndSignMain : _A_GGUI_Wnd<GGUIMonoSignMain>
     [Listen(WinMsgType.ON_SIGN_HAS_DRAW_REWARDID_CHANGE)]
     void _refreshRewardSliderBoxShow()
     {
-        var (count, opened) = (Signs.signInfo?.CurSignDays ?? 0, new List<long>());
+        var count = Signs.signInfo?.CurSignDays ?? 0;
+        var opened = new List<long>();
         Signs.getReceiveRewardIdList(opened);
         monoSlider.setShowData(count, opened);
         wnd.txtAddDays.Say("#1_sign_accumulated_days", count);
@@ -91,7 +92,9 @@ public sealed partial class GGUIWndSignMain : _A_GGUI_Wnd<GGUIMonoSignMain>
     [Listen(WinMsgType.ON_SIGN_IN_SUCCEED)]
     void _onSignSucceed()
     {
-        var (show, asking, during) = (wnd.monoSignDivination, _signing, scope.Inner());
+        var show = wnd.monoSignDivination;
+        var asking = _signing;
+        var during = scope.Inner();
         during.TakeEyes();
         asking?.End();
         _signing = during;

@@ -67,7 +67,8 @@ public sealed partial class GGUIWndVipGift : _A_GGUI_Wnd<GGUIMonoVipGift>
     [Listen(WinMsgType.ON_GAIN_VIP_REWARD), Listen(WinMsgType.ON_VIP_LEVEL_CHANGE)]
     void _refreshButton()
     {
-        var (isTaken, next) = (Vip.IsTaken(Chosen), Vip.Next);
+        var isTaken = Vip.IsTaken(Chosen);
+        var next = Vip.Next;
         wnd.grayList.ForEach(graphic => graphic.Grey(isTaken));
         wnd.texGainGitDesc.Say(isTaken ? "#1_vip_gift_already_receive" : Vip.Level < Chosen ? "#1_recharge" : "#1_vip_gift_receive");
         wnd.texNextVipExp.Object.Active = !isTaken && next?.vip_lvl == Chosen;

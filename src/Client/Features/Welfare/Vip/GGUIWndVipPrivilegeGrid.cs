@@ -72,7 +72,8 @@ public sealed partial class GGUIWndVipPrivilegeGrid : _A_GGUI_Grid_SWnd_Curve_Sc
         {
             await turn.NextFrame();
             wnd.scrollRect.StopMovement();
-            var (from, end) = (Position, Time.Real + seconds);
+            var from = Position;
+            var end = Time.Real + seconds;
             for (; Time.Real < end; await turn.NextFrame())
                 Position = float.Lerp(RestPosition, from, (float)Math.Pow((end - Time.Real) / seconds, 2));
             Position = RestPosition;

@@ -50,7 +50,8 @@ public sealed class ZRPlaySfxMgr : PTBSingleton<ZRPlaySfxMgr>
     /// <summary>Null also while its template has yet to be fetched.</summary>
     public SfxMono? popCacheGo(ZRSfxRefObj? sfxRef)
     {
-        var (taken, isLate) = ((SfxMono?)null, false);
+        var taken = (SfxMono?)null;
+        var isLate = false;
         tryLoadCacheGo(sfxRef, mono =>
         {
             if (isLate)

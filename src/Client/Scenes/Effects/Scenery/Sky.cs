@@ -14,7 +14,8 @@ public sealed class RAF_SFX_CloudMove : Behaviour, IUpdate
         foreach (var cloud in cloudList)
             if (cloud.cloudTrans is { IsDestroyed: false, Position: var place } moved)
             {
-                var (left, step) = (endX - place.X, MathF.Abs(cloud.speed) * (float)Time.Delta);
+                var left = endX - place.X;
+                var step = MathF.Abs(cloud.speed) * (float)Time.Delta;
                 moved.Position = place with { X = MathF.Abs(left) < Near ? stratX : place.X + Math.Clamp(left, -step, step) };
             }
     }

@@ -40,7 +40,8 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
     {
         get
         {
-            var (input, first) = (KVInputControl.instance, KVInputControl.instance.getBtnLoomPos(EKVGUIOpButtonType.OP_BTN));
+            var input = KVInputControl.instance;
+            var first = KVInputControl.instance.getBtnLoomPos(EKVGUIOpButtonType.OP_BTN);
             return InputListener.instance.touchCount > 1 ? (first + input.getBtnLoomPos(EKVGUIOpButtonType.ASSIST_BTN)) / 2 : first;
         }
     }
@@ -226,7 +227,9 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
         if (Camera.controlCamera is not { } camera)
             return default;
         var area = camera.PixelArea;
-        var (low, left, far) = (GroundAt(area.Min), GroundAt(new Vector2(area.X, area.Max.Y)), GroundAt(area.Max));
+        var low = GroundAt(area.Min);
+        var left = GroundAt(new Vector2(area.X, area.Max.Y));
+        var far = GroundAt(area.Max);
         return Rect.FromCorners(new Vector2(left.X, low.Z), new Vector2(far.X, far.Z));
 
         static Vector3 GroundAt(Vector2 place) => Camera.getGroundPos(place, 0);

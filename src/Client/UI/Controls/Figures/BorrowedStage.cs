@@ -54,7 +54,8 @@ sealed class BorrowedStage(EShowcaseCameraType cameraType, RawImage? image)
 
     public void GiveBack()
     {
-        var (stage, camera) = (HeldStage, HeldCamera);
+        var stage = HeldStage;
+        var camera = HeldCamera;
         (HeldStage, HeldCamera, Size) = (null, null, null);
         ShowPicture();
         camera?.hideCamera();

@@ -8,7 +8,8 @@ static class ItemSamples
     [Sample]
     internal static CommonItemData Amount()
     {
-        var (rows, next) = (GRefdataCoreMgr.instance.bagItemCore.makeNewAllRefList(), s_count++);
+        var rows = GRefdataCoreMgr.instance.bagItemCore.makeNewAllRefList();
+        var next = s_count++;
         return rows.Count == 0 ? new(EItemType.CURRENCY, (long)ECurrency.GOLD, 500) : new(EItemType.BAG_ITEM, rows[next * 7 % rows.Count].id, 1 + next % 4 * 5);
     }
 

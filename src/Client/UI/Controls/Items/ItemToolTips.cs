@@ -32,7 +32,8 @@ public sealed class ItemToolTips : PTBSingleton<ItemToolTips>
 
     static void Steady(Scope hold)
     {
-        var (threshold, start) = (QXDragThresholdMgr.instance, Time.Real);
+        var threshold = QXDragThresholdMgr.instance;
+        var start = Time.Real;
         hold.EveryFrame(() => threshold.setDragThreshold((int)(threshold.getInitDragThreshold() * (1 + Math.Min(1, (Time.Real - start) / SteadyTime)))));
         hold.Token.Register(threshold.reset);
     }

@@ -26,7 +26,8 @@ public class Grid<T, TCell>(GridMono wnd) : VirtualGrid<GridMono, T, TCell>(wnd)
         where THeader : Window, ILoadWindow, IShows<Section<TKey>>
     {
         var headers = new List<(GUICommonWndGridBar Bar, CellParts Parts)>();
-        var (keys, folded) = (new List<TKey>(), new HashSet<TKey>());
+        var keys = new List<TKey>();
+        var folded = new HashSet<TKey>();
         ILookup<TKey, T>? sections = null;
         _unfold = folded.Clear;
         _group = things =>

@@ -45,7 +45,8 @@ sealed class GridLines
     {
         _bars.Clear();
         _bars.AddRange(bars.Where(static bar => bar.insertItemIndex >= 0).Order());
-        var (start, position) = (0, 0f);
+        var start = 0;
+        var position = 0f;
         foreach (var bar in _bars)
         {
             var insert = Math.Min(bar.insertItemIndex, count);
@@ -65,7 +66,8 @@ sealed class GridLines
     /// <summary>From the upper left corner of the content to that of the cell, y up.</summary>
     public Vector2 PositionOf(int index)
     {
-        var (first, start) = (0, 0f);
+        var first = 0;
+        var start = 0f;
         foreach (var bar in _bars)
             if (bar.realInsertItemIdx <= index)
                 (first, start) = (bar.realInsertItemIdx, bar.showEndPos);
@@ -79,7 +81,9 @@ sealed class GridLines
     /// <summary>The first cell of the line in which the view begins.</summary>
     public int FirstAt(float scrolled)
     {
-        var (first, start, most) = (0, 0f, int.MaxValue);
+        var first = 0;
+        var start = 0f;
+        var most = int.MaxValue;
         foreach (var bar in _bars)
             if (bar.showEndPos < scrolled)
                 (first, start) = (bar.realInsertItemIdx, bar.showEndPos);

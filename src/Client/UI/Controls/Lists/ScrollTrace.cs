@@ -7,7 +7,8 @@ public static class ScrollTrace
     {
         if (!Debug.IsTracing)
             return;
-        var (name, place) = (view.Object.Name, view.Content?.AnchoredPosition);
+        var name = view.Object.Name;
+        var place = view.Content?.AnchoredPosition;
         var (step, gap, outcome) = touch switch
         {
             ScrollTouch.Press => ("OnPointerDown", "  ", "OnPointerDown"),

@@ -110,7 +110,8 @@ public sealed class Tabs<TTab>(TabsMono<TTab> wnd) : _A_GGUI_SubWnd<TabsMono<TTa
 
     void Switch(TTab? tab)
     {
-        var (old, page) = (PageOf(_selected), PageOf(tab));
+        var old = PageOf(_selected);
+        var page = PageOf(tab);
         _selected = tab;
         foreach (var (type, button) in _tabs)
             button.setSelected(type.Equals(tab));

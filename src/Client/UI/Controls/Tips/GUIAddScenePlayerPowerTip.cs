@@ -81,7 +81,8 @@ public sealed partial class GGUIWndPlayerPowerTipsItem : _A_GGUI_SubWnd<GGUIMono
         _tip?.End();
         _ = showWnd();
         wnd.anim?.Play();
-        var (now, start) = (_tip = scope.Inner(), Time.Real);
+        var now = _tip = scope.Inner();
+        var start = Time.Real;
         if (wnd.sfxRefId > 0 && wnd.sfxParent != null)
             now.playUISfx(wnd.sfxRefId, wnd.sfxParent);
         now.Run(async () =>

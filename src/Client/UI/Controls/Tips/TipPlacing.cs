@@ -26,7 +26,8 @@ public static class TipPlacing
         var root = UIRoot.Current.Rect;
         var room = root.LocalRect;
         var target = anchor.BoundsIn(root);
-        var (above, below) = (target.Top + gap, target.Y - gap - tip.Height);
+        var above = target.Top + gap;
+        var below = target.Y - gap - tip.Height;
         var fitsAbove = above + tip.Height + Top < room.Top;
         var y = fitsAbove && !(isBelow && below > room.Y) ? above : below;
         var x = Math.Clamp(target.Center.X - tip.Width / 2, room.X, Math.Max(room.X, room.Right - tip.Width));

@@ -63,8 +63,10 @@ public sealed class GGUICustomMonoBodyTdShowWnd : TemplateWidget
 
     static PlayerFigure? FindPlayer()
     {
-        var (tables, info) = (GRefdataCoreMgr.instance, ZRPlayer.instance.playerInfo);
-        var (faceId, fashionId) = (info[EPlayerParam.PLAYER_CHAR_ID], info[EPlayerParam.FASHIONID]);
+        var tables = GRefdataCoreMgr.instance;
+        var info = ZRPlayer.instance.playerInfo;
+        var faceId = info[EPlayerParam.PLAYER_CHAR_ID];
+        var fashionId = info[EPlayerParam.FASHIONID];
         if (info.curLevelRef == null)
             Log.Error("玩家数据还没初始化");
         else if (tables.playerChooseActorRefCore.getRef(faceId) is not { } face)

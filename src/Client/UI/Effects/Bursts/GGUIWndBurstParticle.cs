@@ -29,7 +29,9 @@ public sealed partial class GGUIWndBurstParticle : _A_GGUI_Wnd<GGUIMonoBurstPart
         }
         var burst = new BurstParticleInfo(type, pool, initNum, burstDone, flyDone, onParticleDone, allDone);
         _bursts.Add(burst);
-        var (kind, start, target) = (pool.param, MiddleOf(srcRectTrans), MiddleOf(targetRectTrans));
+        var kind = pool.param;
+        var start = MiddleOf(srcRectTrans);
+        var target = MiddleOf(targetRectTrans);
         for (var i = 0; i < initNum; i++)
             ParticleBurstAndFlyTask.dealParticle(
                 burst, start, start + Scatter(kind), target, kind.burstTime, kind.flyTime,

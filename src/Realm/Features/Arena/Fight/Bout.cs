@@ -110,7 +110,8 @@ sealed partial class Bout(Match match, List<Duelist> ours, List<Duelist> theirs)
     void Cast(Duelist one, ArenaSkillRefObj skill, ArenaTechniqueRefObj technique)
     {
         var show = match.Tables.arenaAttackShowRefCore.getRef(skill.arena_attack_show_id);
-        var (targets, duration) = (Select(one, technique.targets), (int)Math.Max(StepMs, show?.duration ?? one.Class.atk_cd));
+        var targets = Select(one, technique.targets);
+        var duration = (int)Math.Max(StepMs, show?.duration ?? one.Class.atk_cd);
         var percent = int.TryParse(skill.desc_args.FirstOrDefault(), out var strength) ? strength : 100;
         var landing = show?.target_sfx.FirstOrDefault()?.delay ?? duration / 2;
         one.FreeMs = _now + duration + 200;

@@ -46,7 +46,8 @@ partial class BattleArmy
         var missing = NowArmyNum - alive.Sum(static actor => actor.HP);
         if (missing <= 0 || alive.Count == 0)
             return;
-        var (share, budget) = (missing / alive.Count + 1, NowArmyNum);
+        var share = missing / alive.Count + 1;
+        var budget = NowArmyNum;
         foreach (var actor in alive)
         {
             actor.setHP(actor.HP + Math.Clamp(budget -= share, 0, share));
@@ -58,7 +59,8 @@ partial class BattleArmy
     /// <summary>A volley costs half of the losses that are to come. It fells half of the actors at most, and wounds the others.</summary>
     public void TakeVolley()
     {
-        var (budget, standing) = ((NowArmyNum - FinalArmyNum) / 2, GetAliveActorCount());
+        var budget = (NowArmyNum - FinalArmyNum) / 2;
+        var standing = GetAliveActorCount();
         var spared = Math.Max(Survivors, standing / 2);
         foreach (var actor in Actors.Where(static actor => actor.IsAlive))
         {
@@ -115,7 +117,9 @@ partial class BattleArmy
 
     void WearDown(long target)
     {
-        var (due, removed, left) = (NowArmyNum - target, 0L, 0L);
+        var due = NowArmyNum - target;
+        var removed = 0L;
+        var left = 0L;
         foreach (var actor in Actors)
             if (actor.IsAlive && removed != due)
             {

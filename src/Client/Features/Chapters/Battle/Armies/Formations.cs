@@ -84,7 +84,8 @@ public static class Formations
     /// <param name="weight">What a square metre across and along the march count.</param>
     public static QXActor? _getNearestActorFrom(Vector3 pos, List<QXActor> actors, Vector3 weight, Predicate<QXActor>? ignoreCheck = null)
     {
-        var (nearest, least) = ((QXActor?)null, float.PositiveInfinity);
+        var nearest = (QXActor?)null;
+        var least = float.PositiveInfinity;
         foreach (var actor in actors)
         {
             var way = pos - actor.pos;

@@ -28,11 +28,14 @@ public static class Muster
 
     public static BattleArmyData _createSelfArmyData(long selfArmyNum)
     {
-        var (data, tuning) = (new BattleArmyData(selfArmy: true), GRefdataCoreMgr.instance.chapterBattle ?? new());
+        var data = new BattleArmyData(selfArmy: true);
+        var tuning = GRefdataCoreMgr.instance.chapterBattle ?? new();
         if (selfArmyNum <= 0)
             return data;
         var (min, max) = (tuning.battle_min_self_actor_num, tuning.battle_max_self_actor_num);
-        var (light, middle, heavy) = (Troop(1), Troop(2), Troop(3));
+        var light = Troop(1);
+        var middle = Troop(2);
+        var heavy = Troop(3);
         var level1 = tuning.battle_army_num_level0 + light.represent_soldier_num * (max - min);
         var level2 = level1 + middle.represent_soldier_num * max;
         var level3 = level2 + heavy.represent_soldier_num * max;

@@ -23,7 +23,8 @@ public sealed class PositionConfig
     /// <returns>The cell of each slot.</returns>
     public static int[] generateIndexer(int[] placement)
     {
-        var (cells, seen) = (new int[Math.Max(0, placement.DefaultIfEmpty().Max())], new HashSet<int>());
+        var cells = new int[Math.Max(0, placement.DefaultIfEmpty().Max())];
+        var seen = new HashSet<int>();
         foreach (var (cell, slot) in placement.Index().Where(static one => one.Item > 0))
         {
             if (!seen.Add(slot))

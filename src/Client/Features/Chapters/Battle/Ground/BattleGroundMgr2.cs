@@ -44,7 +44,8 @@ public sealed class BattleGroundMgr2(ChapterPointRefObj? firstChapterPoint, Vect
         _hasPlan = true;
         if (_plan is not [{ phase: not EChapterPointBattlePhase.Boss } first, ..])
             return;
-        var (point, z) = ((ChapterPointRefObj?)first, _focus.Z);
+        var point = (ChapterPointRefObj?)first;
+        var z = _focus.Z;
         for (var left = GRefdataCoreMgr.instance.chapterPointRefCore.Count; left >= 0 && point is { phase: not EChapterPointBattlePhase.Boss }; left--)
         {
             var index = IndexAt(z += chapterPointDelta.Z + FightLength);

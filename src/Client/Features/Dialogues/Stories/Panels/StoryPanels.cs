@@ -63,7 +63,8 @@ public sealed partial class GGUIWndStageDialogueEnd : _A_GGUI_Wnd<GGUIMonoStageD
 
     protected override async void _doQuitNode()
     {
-        var (queue, consortId) = (ZRGUIQueueMgr.instance, _consortId);
+        var queue = ZRGUIQueueMgr.instance;
+        var consortId = _consortId;
         if (queue.Nodes.OfType<GQueueAddNodeStageDialogue>().LastOrDefault() is { } node)
         {
             queue.forceCloseNode(node);

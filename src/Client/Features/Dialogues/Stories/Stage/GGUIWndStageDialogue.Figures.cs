@@ -15,7 +15,8 @@ partial class GGUIWndStageDialogue
     /// <summary>Those who leave walk first, then those who come.</summary>
     public Task moveStageDialogueActor(List<StageDialogueActor> actors, CommonAssetPathInfo? propAsset)
     {
-        var (before, telling) = (_moving, _telling);
+        var before = _moving;
+        var telling = _telling;
         return _moving = Move();
 
         async Task Move()
@@ -56,7 +57,8 @@ partial class GGUIWndStageDialogue
 
     protected override void _showBgAndNpc(List<GActorIndex> actorIndexList, CommonAssetPathInfo? propAsset, Action? onAllDone) => _telling.Run(async () =>
     {
-        var (cast, telling) = (StageDialogueActorMgr.instance, _telling);
+        var cast = StageDialogueActorMgr.instance;
+        var telling = _telling;
         await telling.Of(_moving);
         if (actorIndexList is [var only])
             cast.setStageDialogueActorMove(only, EStageDialogueStanceEnum.OUTRIGHT, EStageDialogueStanceEnum.OUTRIGHT, EStageDialogueStanceEnum.CENTER);

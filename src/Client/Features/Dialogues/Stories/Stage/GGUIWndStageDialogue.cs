@@ -93,7 +93,8 @@ public sealed partial class GGUIWndStageDialogue : _AGGUIWndDialogue<GGUIMonoSta
     protected override void _onShowWndQX()
     {
         base._onShowWndQX();
-        var (stories, actors) = (Stories, StageDialogueActorMgr.instance);
+        var stories = Stories;
+        var actors = StageDialogueActorMgr.instance;
         stories.onShowDialogueSentence += Say;
         stories.onShowDialogueRespond += Offer;
         stories.onGetDialogueResuilt += _showTip;

@@ -49,7 +49,8 @@ public sealed partial class GGUIWndStageDialogueShow : _A_GGUI_SubWnd<GGUIMonoSt
             return;
         var area = wnd.dialogueShowStartPos;
         var over = respondList.Count * (wnd.respondWidth + wnd.respondSpace) - wnd.respondSpace - area.Height;
-        var (from, y) = (wnd.dialogueRespondStartPos.LocalPosition.Y - area.LocalRect.Max.Y, over > 0 ? over : over / 2);
+        var from = wnd.dialogueRespondStartPos.LocalPosition.Y - area.LocalRect.Max.Y;
+        var y = over > 0 ? over : over / 2;
         _newest = null;
         await dialogueSentencesMoveUp(RiseDistance + Math.Max(0, over), speed);
         foreach (var sentence in Enumerable.Reverse(respondList).ToList())

@@ -30,7 +30,8 @@ static class StageMotions
 {
     public static Task Rise(this Window widget, float seconds, float distance)
     {
-        var (rect, arrived) = (widget.getGameObj()!.Rect, new TaskCompletionSource());
+        var rect = widget.getGameObj()!.Rect;
+        var arrived = new TaskCompletionSource();
         var goal = rect.AnchoredPosition + new Vector2(0, distance);
         if (seconds <= 0)
         {

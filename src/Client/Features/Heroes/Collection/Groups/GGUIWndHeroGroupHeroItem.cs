@@ -29,7 +29,8 @@ public sealed partial class GGUIWndHeroGroupHeroItem : ListCell<GroupMember, GGU
 {
     protected override void Show(GroupMember member)
     {
-        var (row, isOwned) = (member.Row, member.Owned != null);
+        var row = member.Row;
+        var isOwned = member.Owned != null;
         wnd.imgIcon.Show(row.spt_icon_small);
         wnd.imgIconBgk.Show(GRefdataCoreMgr.instance.getQuality(EQualityClass.HERO, row.quality)?.icon_picture_2);
         wnd.txtName.Say(row.hero_name);

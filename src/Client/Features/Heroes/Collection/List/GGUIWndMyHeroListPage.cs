@@ -52,7 +52,8 @@ public sealed partial class GGUIWndMyHeroListPage : _A_GGUI_PrefabSubWnd<GGUIMon
     [Listen(WinMsgType.ON_HERO_GAIN_NEW)]
     void _refreshWnd()
     {
-        var (roster, filter) = (PlayerHeroComponent.instance, (EHeroClass)monoHeroSort.filterType);
+        var roster = PlayerHeroComponent.instance;
+        var filter = (EHeroClass)monoHeroSort.filterType;
         wnd.txtHeroCount.Text = $"{roster.heroCount}/{roster.heroTotalCount}";
         if (_isListed)
             monoHeroGrid.forceRefreshAllItem();

@@ -111,7 +111,8 @@ public sealed partial class GGUIWndHeroUnlockDetail : _A_GGUI_Wnd<GGUIMonoHeroUn
 
     void Present() => scope.Run(async () =>
     {
-        var (row, quality) = (_hero.heroRef, _hero.qualityRefObj);
+        var row = _hero.heroRef;
+        var quality = _hero.qualityRefObj;
         monoTdShow.showWnd(row.td_show, quality?.bg_prefab, onActorDone: static (actor, _) => actor.Get<ShowcaseActorMono>()?.actorAnimator?.Play("greet"));
         KVCNVCommon.setUIObjColor(wnd.qualityLights, quality.Ink());
         wnd.goNameplate.Active = false;
