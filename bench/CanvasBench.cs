@@ -20,7 +20,10 @@ public class CanvasBench
         window.Add<Mask>();
         var grid = new SceneObject("grid", window).Add<LayoutGroup>();
         grid.Rect.Anchor(Vector2.UnitY, Vector2.UnitY, Vector2.Zero, new Vector2(900, 0));
-        (grid.Direction, grid.CellSize, grid.Spacing, grid.FitHeight) = (LayoutDirection.Grid, new Vector2(210), new Vector2(10), true);
+        grid.Direction = LayoutDirection.Grid;
+        grid.CellSize = new Vector2(210);
+        grid.Spacing = new Vector2(10);
+        grid.FitHeight = true;
         for (var i = 0; i < 1000; i++)
         {
             var cell = new SceneObject("cell", grid.Object);

@@ -22,12 +22,40 @@ public class CodecBench
 
     public CodecBench()
     {
-        (_own.a, _own.b, _own.c, _own.d, _own.e, _own.f, _own.g, _own.h) = (1, 2, 3, 4, 5, 6, 7, 8);
-        (_own.i, _own.j, _own.k, _own.l, _own.m, _own.n, _own.o) = (9, 10, 11, 12, 13, 14, true);
-        (_own.name, _own.alliance) = ("A player's name", "An alliance");
-        (_peer.a, _peer.b, _peer.c, _peer.d, _peer.e, _peer.f, _peer.g, _peer.h) = (1, 2, 3, 4, 5, 6, 7, 8);
-        (_peer.i, _peer.j, _peer.k, _peer.l, _peer.m, _peer.n, _peer.o) = (9, 10, 11, 12, 13, 14, true);
-        (_peer.name, _peer.alliance) = ("A player's name", "An alliance");
+        _own.a = 1;
+        _own.b = 2;
+        _own.c = 3;
+        _own.d = 4;
+        _own.e = 5;
+        _own.f = 6;
+        _own.g = 7;
+        _own.h = 8;
+        _own.i = 9;
+        _own.j = 10;
+        _own.k = 11;
+        _own.l = 12;
+        _own.m = 13;
+        _own.n = 14;
+        _own.o = true;
+        _own.name = "A player's name";
+        _own.alliance = "An alliance";
+        _peer.a = 1;
+        _peer.b = 2;
+        _peer.c = 3;
+        _peer.d = 4;
+        _peer.e = 5;
+        _peer.f = 6;
+        _peer.g = 7;
+        _peer.h = 8;
+        _peer.i = 9;
+        _peer.j = 10;
+        _peer.k = 11;
+        _peer.l = 12;
+        _peer.m = 13;
+        _peer.n = 14;
+        _peer.o = true;
+        _peer.name = "A player's name";
+        _peer.alliance = "An alliance";
         for (var i = 0; i < 20; i++)
         {
             _own.items.Add(new OwnItem(i, i, i, i));

@@ -35,7 +35,8 @@ public class FigureBench
     {
         Statics.Reset();
         var camera = new SceneObject("camera").Add<Camera>();
-        (camera.Transform.Position, camera.Transform.LocalEuler) = (new Vector3(0, 30, -30), new Vector3(45, 0, 0));
+        camera.Transform.Position = new Vector3(0, 30, -30);
+        camera.Transform.LocalEuler = new Vector3(45, 0, 0);
         new SceneObject("sun").Add<Light>().Transform.LocalEuler = new Vector3(50, 30, 0);
         _army = new SceneObject("army");
         var rig = Bundle.Find<Rig>("models/people.qpk", "rig");
@@ -46,7 +47,8 @@ public class FigureBench
             soldier.Transform.LocalPosition = new Vector3(i % 20 - 10, 0, i / 20 - 8);
             var animator = soldier.Add<Animator>();
             var figure = soldier.Add<Figure>();
-            (figure.Rig, figure.Mesh) = (rig, mesh);
+            figure.Rig = rig;
+            figure.Mesh = mesh;
             animator.Play("run", i / (float)Figures);
         }
         // Until the runtime has compiled everything for speed.

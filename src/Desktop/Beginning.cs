@@ -21,7 +21,9 @@ static class Beginning
             var entry = new SceneObject("main camera");
             entry.Add<Camera>();
             var main = entry.Add<QXMainCameraMono>();
-            (main.isDebug, main.showDebugOutput, main.initShowGo) = (options.Debug, options.ShowsLog, firstPicture);
+            main.isDebug = options.Debug;
+            main.showDebugOutput = options.ShowsLog;
+            main.initShowGo = firstPicture;
             QXGame.instance.PlaysTutorial = options.Tutorial;
             if (options.Platform)
                 UsePlatform(main, options);
@@ -50,7 +52,8 @@ static class Beginning
 
     static void UsePlatform(QXMainCameraMono main, Options options)
     {
-        (main.clientLoginType, main.isShowSDKLog) = (EGameClientType.SDK, options.Messages);
+        main.clientLoginType = EGameClientType.SDK;
+        main.isShowSDKLog = options.Messages;
         StandInPlatform.Start(static async () => (await LocalServers.Find()).Content, options.PlatformBehindSocket);
     }
 }

@@ -45,7 +45,8 @@ sealed class FirstPicture : Behaviour, IUpdate
         {
             var picture = Area("palace", root, Color.White);
             picture.Rect.Stretch();
-            (picture.Get<Image>()!.Sprite, picture.Get<Image>()!.Fill) = (palace, ImageFill.Cover);
+            picture.Get<Image>()!.Sprite = palace;
+            picture.Get<Image>()!.Fill = ImageFill.Cover;
         }
         root.Add<FirstPicture>();
         return root;

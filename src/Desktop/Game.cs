@@ -114,7 +114,9 @@ sealed class Game(Options options, TextReader? lines)
         // A walk that begins again goes on from here, or the realm's clock would run back.
         if (Time.VirtualStart != null)
             Time.VirtualStart = DateTimeOffset.FromUnixTimeMilliseconds(Time.UtcMs);
-        (_player, _line, _fault) = (gameLines?.Player, driver?.LineNumber ?? 0, driver?.Fault);
+        _player = gameLines?.Player;
+        _line = driver?.LineNumber ?? 0;
+        _fault = driver?.Fault;
         return _fault != null ? 1 : driver?.Restarts == true ? null : code ?? 0;
 
         void Stop(PosixSignalContext signal)

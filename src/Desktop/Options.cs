@@ -59,7 +59,11 @@ sealed class Options
 
     public string? Sheet { get; private set; }
     public string? Scene { get; private set; }
-    public string Data { get => field ?? UsualData(); set => (field, HasData) = (value, true); }
+    public string Data { get => field ?? UsualData(); set
+    {
+        field = value;
+        HasData = true;
+    } }
     public bool HasData { get; private set; }
     public bool IsWalk => Drive?.EndsWith(".walk") == true;
 
@@ -83,7 +87,8 @@ sealed class Options
                 case "--tutorial" or "--no-tutorial": options._tutorial = word == "--tutorial"; break;
                 case "--debug": options.Debug = true; break;
                 case "--show-log": options.ShowsLog = true; break;
-                case "--platform": (options.Platform, options.PlatformBehindSocket) = (true, words.TryPeek(out var way) && way == "socket" && words.TryDequeue(out _)); break;
+                case "--platform": options.Platform = true;
+                options.PlatformBehindSocket = words.TryPeek(out var way) && way == "socket" && words.TryDequeue(out _); break;
                 case "--realm": options.Realm = true; break;
                 case "--for-games": options.ForGames = true; break;
                 case "--gallery": options.Gallery = words.TryPeek(out var next) && !next.StartsWith("--") ? words.Dequeue() : ""; break;

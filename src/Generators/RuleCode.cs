@@ -35,7 +35,8 @@ static class RuleCode
             lines.Add($"{TypeOf(field)} {field.Name} = {start};");
             steps.Add(field.HasExplicitDefaultValue ? $"if (parts.Count > {count})\n    {field.Name} = {read.Code};" : $"{field.Name} = {read.Code};");
             count += System.Math.Max(read.Width, 1);
-            (last, least) = (read, field.HasExplicitDefaultValue ? least : count);
+            last = read;
+            least = field.HasExplicitDefaultValue ? least : count;
         }
         if (last == null)
             return "return new();";

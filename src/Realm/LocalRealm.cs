@@ -31,10 +31,14 @@ public sealed partial class LocalRealm : IDisposable
         Publisher.Changed += OnPublished;
         Turns = new Turns(Store, Main);
         (Clock, Agenda, Calendar, Hearers) = (new RealmClock(this), new Agenda(this), new Calendar(this), new Hearers(Rules));
-        (Accounts, Players, People) = (new Accounts(Store, Turns, Main), new Players(this), new People(this));
+        Accounts = new Accounts(Store, Turns, Main);
+        Players = new Players(this);
+        People = new People(this);
         SessionRules = new RealmDispather(this, Route.GC2GS, static mainOrder => mainOrder == 1);
         GameRules = new RealmDispather(this, Route.GC2GS, static mainOrder => mainOrder != 1);
-        (_login, Game, Chat) = (new LoginServer(this) { Port = loginPort }, new GameServer(this), new ChatServer(this));
+        _login = new LoginServer(this) { Port = loginPort };
+        Game = new GameServer(this);
+        Chat = new ChatServer(this);
         _file.Mishaps.ForEach(Tell);
         _file.Mended += Tell;
         Calendar.Start();

@@ -46,13 +46,22 @@ public abstract class FadeController
     /// <summary>Starts anew, now.</summary>
     public void resetVariables(float startNum, float targetNum, float srcSpeed, float totalTime, float firstAccSpeedTime)
     {
-        (_start, _from, targetValue, _speed, _time, _firstTime) = (_clock(), startNum, targetNum, srcSpeed, totalTime, firstAccSpeedTime);
+        _start = _clock();
+        _from = startNum;
+        targetValue = targetNum;
+        _speed = srcSpeed;
+        _time = totalTime;
+        _firstTime = firstAccSpeedTime;
         var way = targetNum - startNum;
         if (totalTime - firstAccSpeedTime < Least)
-            (_firstGain, _secondGain) = (2 * (way - srcSpeed * totalTime) / (totalTime * totalTime), 0);
+        {
+            _firstGain = 2 * (way - srcSpeed * totalTime) / (totalTime * totalTime);
+            _secondGain = 0;
+        }
         else if (firstAccSpeedTime < Least)
         {
-            (_firstGain, _secondGain) = (0, -2 * way / (totalTime * totalTime));
+            _firstGain = 0;
+            _secondGain = -2 * way / (totalTime * totalTime);
             _speed = -_secondGain * totalTime;
         }
         else

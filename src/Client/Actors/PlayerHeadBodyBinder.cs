@@ -37,7 +37,8 @@ public sealed class PlayerHeadBodyBinder
     {
         if (model == null)
             return;
-        (_head, _headIndex) = (model.GetInChildren<Figure>(includeInactive: true).FirstOrDefault(), headIndex);
+        _head = model.GetInChildren<Figure>(includeInactive: true).FirstOrDefault();
+        _headIndex = headIndex;
         if (_head == null)
             Log.Error($"{Tag}{model.Name} 上并缺少 SkinnedMeshRender 组件，请确认资源的正确性");
     }

@@ -131,7 +131,11 @@ public sealed partial class QXMainCameraMono : _AKVMonoMain, ILateUpdate
     {
         foreach (var camera in followCamera)
             if (camera.Exists() && _camera.Exists())
-                (camera.FieldOfView, camera.OrthographicSize, camera.Viewport) = (_camera.FieldOfView, _camera.OrthographicSize, _camera.Viewport);
+            {
+                camera.FieldOfView = _camera.FieldOfView;
+                camera.OrthographicSize = _camera.OrthographicSize;
+                camera.Viewport = _camera.Viewport;
+            }
     }
 
     /// <summary>Once each time that the machine runs short of it.</summary>

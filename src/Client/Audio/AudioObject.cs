@@ -21,7 +21,8 @@ sealed class AudioObject : Behaviour
         var volume = _volume ??= Source?.Volume ?? 1;
         if (Source is { } source)
         {
-            (source.Group, source.Time) = (group, from);
+            source.Group = group;
+            source.Time = from;
             source.Volume = fades ? 0 : volume;
         }
         Object.Active = true;

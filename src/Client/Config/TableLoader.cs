@@ -60,7 +60,8 @@ public sealed class TableLoader : PTBSingleton<TableLoader>
             ShowFailure(string.Format(
                 CultureInfo.InvariantCulture, TextTranslate.instance.getLanguage("Init Game Res {0} Fail!"), bundle == null ? BundlePath : string.Join(", ", _failed)));
         _isDone = true;
-        (var onDone, _onDone) = (_onDone, null);
+        var onDone = _onDone;
+        _onDone = null;
         onDone?.Invoke();
     }
 

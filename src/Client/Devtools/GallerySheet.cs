@@ -29,7 +29,8 @@ public sealed class GallerySheet : IInputSource, IDisposable
     /// <param name="path">Of the pictures, which are numbered.</param>
     public GallerySheet(Gallery gallery, string path)
     {
-        (_gallery, _path) = (gallery, path);
+        _gallery = gallery;
+        _path = path;
         gallery.ShowsBar = false;
         var screen = World.Current.Device.ScreenSize;
         _width = (int)MathF.Sqrt(Area * screen.X / screen.Y);
@@ -51,13 +52,19 @@ public sealed class GallerySheet : IInputSource, IDisposable
         if (_clearedFrame >= 0)
             Show(_next);
         if (double.IsNaN(_shownAt) || GGUIWndMainLoading.instance.isShow)
-            (_shownAt, _shownFrame) = (Time.Real, Time.Frame);
+        {
+            _shownAt = Time.Real;
+            _shownFrame = Time.Frame;
+        }
         if (Time.Real - _shownAt < ShowTime || Time.Frame - _shownFrame < ShowFrames)
             return;
         Add(World.Current.Device.Screenshot());
         _shownAt = double.NaN;
         if (++_language == Gallery.Languages.Count)
-            (_language, _next) = (0, _next + 1);
+        {
+            _language = 0;
+            _next = _next + 1;
+        }
         IsDone = _next == _gallery.Pages.Count;
         if (IsDone || _language == 0 && _next % (_columns * _rows) == 0)
             Write();

@@ -55,7 +55,8 @@ public sealed class GuiSample : Behaviour, IUpdate
                 textAlign = (HorizontalAlign.Center, VerticalAlign.Middle),
             };
             background.disable();
-            (field.tabNextWnd, secret.tabNextWnd) = (secret, field);
+            field.tabNextWnd = secret;
+            secret.tabNextWnd = field;
             field.onPressEnter = Add;
             add.KVGUIRegMouseClickDelegate((_, _, _) => Add());
             clear.KVGUIRegMouseClickDelegate((_, _, _) => Change(_lines.Clear));

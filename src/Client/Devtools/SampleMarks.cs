@@ -35,7 +35,9 @@ public sealed class SampleMarks : Behaviour, IUpdate
             return;
         if (!UIRoot.Current.Events.IsOverUI() && World.Current.Input.Pointer.Position != default)
             _aim = Camera.Main?.ScreenRay(World.Current.Input.Pointer.Position).AtHeight(0) ?? _aim;
-        (panel.txtAngle.Text, panel.txtWidth.Text, panel.txtLimit.Text) = ($"{panel.sldAngle.Value:0}°", $"{panel.sldWidth.Value:0.0}", $"{panel.sldLimit.Value:0.0}");
+        panel.txtAngle.Text = $"{panel.sldAngle.Value:0}°";
+        panel.txtWidth.Text = $"{panel.sldWidth.Value:0.0}";
+        panel.txtLimit.Text = $"{panel.sldLimit.Value:0.0}";
         foreach (var tag in _tags)
             Aim(tag, panel);
         if ((int)(Time.Now / TurnSeconds) is var turn && turn != _turn)
@@ -57,7 +59,8 @@ public sealed class SampleMarks : Behaviour, IUpdate
             path.AddCircle(path.AddSegment(_steps[i - 1], _steps[i]), _steps[i], 0.8f);
         BindingTypes.Current.Add<SampleMarksPanel>(SampleMarksPanel.Bundle, SampleMarksPanel.Template);
         var window = WindowTemplate.Find(SampleMarksPanel.Bundle, SampleMarksPanel.Template).Make(UIRoot.Current.Object);
-        (window.Active, _panel) = (true, window.Get<SampleMarksPanel>()!);
+        window.Active = true;
+        _panel = window.Get<SampleMarksPanel>()!;
         _panel.tglSkill.Changed += _ => Show(_turn);
     }
 

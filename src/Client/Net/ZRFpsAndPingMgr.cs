@@ -35,7 +35,8 @@ public sealed class ZRFpsAndPingMgr : PTBSingleton<ZRFpsAndPingMgr>
     /// <summary>The server has answered a heartbeat, or told its clock in its greeting.</summary>
     public void dealHeartPackMesg(long clientTimeTag, long serverTimeTag)
     {
-        (_serverTimeTag, _serverTimeAt) = (serverTimeTag, Time.Real);
+        _serverTimeTag = serverTimeTag;
+        _serverTimeAt = Time.Real;
         pingMS = (KVCommon.getNowTimeMill() - clientTimeTag) / 2;
         _pings.Enqueue(pingMS);
         if (_pings.Count > Samples)

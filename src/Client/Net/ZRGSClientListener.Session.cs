@@ -26,7 +26,9 @@ partial class ZRGSClientListener
         else
             ZRFpsAndPingMgr.instance.Answered();
         var game = QXGame.instance;
-        (game.ServerTimeZone, game.LoginServerTime, game.DstOffset) = (greeting.timezone, greeting.timeTag, greeting.dstOffset);
+        game.ServerTimeZone = greeting.timezone;
+        game.LoginServerTime = greeting.timeTag;
+        game.DstOffset = greeting.dstOffset;
     }
 
     [Handles]

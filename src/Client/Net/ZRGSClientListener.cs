@@ -50,7 +50,8 @@ public sealed partial class ZRGSClientListener : _AKVBasicClient
     public static void login(string connectIp, int port, string uid, string token)
     {
         Log.Hide(token);
-        (s_session.Value.TryCount, s_session.Value.ReloginKey) = (0, null);
+        s_session.Value.TryCount = 0;
+        s_session.Value.ReloginKey = null;
         Begin(connectIp, port, uid, token);
     }
 

@@ -30,8 +30,12 @@ public abstract class _AKVBasicClient : _IKVProtocolDealer
 
     protected _AKVBasicClient(string connectIP, int connectPort, int clientType, string username, string? userPassword, string customMsg)
     {
-        (getConnectIP, getConnectPort, getClientType) = (connectIP, connectPort, clientType);
-        (getUserName, getUserPassword, getCustomMsg) = (username, userPassword, customMsg);
+        getConnectIP = connectIP;
+        getConnectPort = connectPort;
+        getClientType = clientType;
+        getUserName = username;
+        getUserPassword = userPassword;
+        getCustomMsg = customMsg;
         _frames = new FrameStream(Counts) { Busy = _main.Busy };
     }
 
@@ -265,7 +269,8 @@ public abstract class _AKVBasicClient : _IKVProtocolDealer
             if (isExit)
                 return;
             isExit = true;
-            (stat, getClientStat) = (getClientStat, ClientStat.DISCONNECTED);
+            stat = getClientStat;
+            getClientStat = ClientStat.DISCONNECTED;
         }
         Arrive(stat switch
         {

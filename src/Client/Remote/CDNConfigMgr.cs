@@ -107,8 +107,10 @@ public sealed partial class CDNConfigMgr : PTBSingleton<CDNConfigMgr>
         var area = Path(info.areaUpdatePath, nameof(info.areaUpdatePath));
         var game = Path(info.gameUpdatePath, nameof(info.gameUpdatePath));
         var hotfix = Path(info.hotfixUpdatePath, nameof(info.hotfixUpdatePath));
-        (config.gameAreaResCDNUrlList, config.gameAreaResRawUrlList) = (Below(config.cdnUrlRootList, area), Below(origins, area));
-        (config.gameResCDNUrlList, config.gameResRawUrlList) = (Below(config.cdnUrlRootList, game), Below(origins, game));
+        config.gameAreaResCDNUrlList = Below(config.cdnUrlRootList, area);
+        config.gameAreaResRawUrlList = Below(origins, area);
+        config.gameResCDNUrlList = Below(config.cdnUrlRootList, game);
+        config.gameResRawUrlList = Below(origins, game);
         (config.hotfixCDNUrlList, config.hotfixRawUrlList) = hotfix == "" ? ([], []) : (Below(config.cdnUrlRootList, hotfix), Below(origins, hotfix));
         var hasPatches = !string.IsNullOrEmpty(info.mendorUpdatePath);
         config.mendorCDNUrlList = hasPatches ? Below(config.cdnUrlRootList, info.mendorUpdatePath!) : [];
@@ -120,7 +122,8 @@ public sealed partial class CDNConfigMgr : PTBSingleton<CDNConfigMgr>
         config.customerServiceURL = info.customerServiceURL ?? Missing(nameof(info.customerServiceURL), config.customerServiceURL);
         config.customerServiceEmail = info.customerServiceEmail ?? Missing(nameof(info.customerServiceEmail), config.customerServiceEmail);
         config.phpADUrl = info.phpADUrl ?? Missing(nameof(info.phpADUrl), config.phpADUrl);
-        (config.platformId, config.isOpenPHPAD) = (info.platformId, info.isOpenPHPAD);
+        config.platformId = info.platformId;
+        config.isOpenPHPAD = info.isOpenPHPAD;
         if (config is { isOpenPHPAD: true, phpADUrl: "" })
             Log.Error("CDN开了埋点，但是埋点地址为空，说明运营或者QA配置错了");
         GameSetting.instance.isOpenPHPAD = config.isOpenPHPAD;

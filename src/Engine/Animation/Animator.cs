@@ -11,8 +11,16 @@ public sealed class Animator : Behaviour, IUpdate
     ClipRig? _rig;
 
     /// <summary>Null has one state a clip; see <see cref="AnimatorMachine.Of"/>.</summary>
-    [Field] public AnimatorMachine? Machine { get; set => (field, _run) = (value, null); }
-    [Field] public List<Clip> Clips { get; set => (field, _run) = (value, null); } = [];
+    [Field] public AnimatorMachine? Machine { get; set
+    {
+        field = value;
+        _run = null;
+    } }
+    [Field] public List<Clip> Clips { get; set
+    {
+        field = value;
+        _run = null;
+    } } = [];
     [Field] public float Speed { get; set; } = 1;
     [Field] public Clock Clock { get; set; }
 
@@ -57,7 +65,11 @@ public sealed class Animator : Behaviour, IUpdate
         Run.Machine.Find(state) is { } found && Enter(state, part * new AnimatorMoment(found, Find(found.ClipName), 0).Length, 0);
 
     /// <summary>Begins anew, with no parameter set.</summary>
-    public void Rebind() => (_run, _rig) = (null, null);
+    public void Rebind()
+    {
+        _run = null;
+        _rig = null;
+    }
 
     public void Update()
     {

@@ -14,8 +14,10 @@ public sealed class AnimatorRun
 
     public AnimatorRun(AnimatorMachine machine, Func<string, Clip?> clips)
     {
-        (_machine, _clips) = (machine, clips);
-        (_values, _triggers) = (new float[machine.ParameterCount], new bool[machine.ParameterCount]);
+        _machine = machine;
+        _clips = clips;
+        _values = new float[machine.ParameterCount];
+        _triggers = new bool[machine.ParameterCount];
         if (machine.States.Count > 0)
             Current = Begin(machine.States[0], 0);
     }
@@ -67,7 +69,8 @@ public sealed class AnimatorRun
             Current = Next;
         var begun = Begin(state, from);
         (Current, Next) = fade > 0 ? (Current, begun) : (begun, default);
-        (_fadeSeconds, _faded) = (fade, 0);
+        _fadeSeconds = fade;
+        _faded = 0;
         Entered?.Invoke(state);
         return true;
     }
@@ -78,7 +81,8 @@ public sealed class AnimatorRun
         const float rounding = 1e-5f;
         var current = Shorten(Current);
         var next = Shorten(Next);
-        (Current, Next) = (Move(current, seconds), Move(next, seconds));
+        Current = Move(current, seconds);
+        Next = Move(next, seconds);
         // What the clips call may enter another state.
         var (to, toNext) = (Current, Next);
         Tell(current, to);
@@ -88,7 +92,8 @@ public sealed class AnimatorRun
             _faded += MathF.Abs(seconds);
             if (_faded < _fadeSeconds - rounding)
                 return;
-            (Current, Next) = (Next, default);
+            Current = Next;
+            Next = default;
         }
         for (var i = 0; i < _machine.Transitions.Count; i++)
             if (CanTake(_machine.Transitions[i]) && Take(_machine.Transitions[i]))

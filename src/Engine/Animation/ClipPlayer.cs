@@ -44,8 +44,10 @@ public sealed class ClipPlayer : Behaviour, IUpdate
             return false;
         Stop();
         Rig.Bind(state.Clip);
-        (state.Speed, state.Time) = (speed, from ?? (speed < 0 ? state.Length : 0));
-        (state.IsPlaying, state.StartFrame) = (true, Time.Frame);
+        state.Speed = speed;
+        state.Time = from ?? (speed < 0 ? state.Length : 0);
+        state.IsPlaying = true;
+        state.StartFrame = Time.Frame;
         Pose(state.Clip, state.Place);
         return true;
     }

@@ -38,7 +38,11 @@ abstract class ClipSlot(Entity owner)
         if (_weight > 0)
             _base = _sum + _base * Math.Max(0, 1 - _weight);
         var value = _base + _offset;
-        (_sum, _offset, _weight, _isTouched, _wasWritten) = (default, default, 0, false, true);
+        _sum = default;
+        _offset = default;
+        _weight = 0;
+        _isTouched = false;
+        _wasWritten = true;
         Set(value);
         _written = Get();
     }

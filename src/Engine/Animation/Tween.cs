@@ -27,7 +27,12 @@ public sealed class Tween
 
     Tween(Entity? owner, object target, Func<object, Vector4>? get, Action<object, Vector4> set, Vector4 to, float seconds)
     {
-        (_owner, _target, _get, _set, _to, _seconds) = (owner, target, get, set, to, seconds);
+        _owner = owner;
+        _target = target;
+        _get = get;
+        _set = set;
+        _to = to;
+        _seconds = seconds;
         World.Current.Tweens.Add(this);
     }
 
@@ -137,7 +142,10 @@ public sealed class Tween
         if (_elapsed < _delay - rounding)
             return;
         if (!_started)
-            (_started, _from) = (true, _get?.Invoke(_target) ?? _from);
+        {
+            _from = _get?.Invoke(_target) ?? _from;
+            _started = true;
+        }
         var isDone = _elapsed >= _delay + _seconds - rounding;
         var part = isDone ? 1 : (float)((_elapsed - _delay) / _seconds);
         _set(_target, Vector4.Lerp(_from, _to, _curve?.At(part) ?? _ease.Apply(part)));

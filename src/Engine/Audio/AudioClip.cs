@@ -9,7 +9,12 @@ public sealed class AudioClip : Asset
     public AudioClip(string name, float[] samples, int channels = 1)
         : this(name, samples.Length / channels, () => new SampleReader(samples, channels)) { }
 
-    internal AudioClip(string name, int frames, Func<IFrameReader> open) => (Name, Frames, _open) = (name, frames, open);
+    internal AudioClip(string name, int frames, Func<IFrameReader> open)
+    {
+        Name = name;
+        Frames = frames;
+        _open = open;
+    }
 
     public int Frames { get; }
 

@@ -34,7 +34,8 @@ public sealed class MixerGroup(string name, MixerGroup? parent = null)
             return _gains.AsSpan(0, count);
         if (_gains.Length < count)
             _gains = new float[count];
-        (_gainsAt, _gainsCount) = (now, count);
+        _gainsAt = now;
+        _gainsCount = count;
         var outer = parent == null ? default : parent.Gains(now, count);
         for (var i = 0; i < count; i++)
             _gains[i] = _own.At(now + i) * _snapshot.At(now + i) * (parent == null ? 1 : outer[i]);

@@ -9,7 +9,8 @@ public sealed class SoundTemplate(AudioClip clip) : Template
     {
         var made = new SceneObject(Name, parent, ui: false, active: false);
         var source = made.Add<AudioSource>();
-        (source.Clip, source.Loops) = (clip, Loops);
+        source.Clip = clip;
+        source.Loops = Loops;
         return made;
     }
 

@@ -13,7 +13,9 @@ public sealed class Voice
 
     internal Voice(AudioMix mix, AudioClip clip, double from, long now)
     {
-        (_mix, Clip, _reader) = (mix, clip, clip.Open());
+        _mix = mix;
+        Clip = clip;
+        _reader = clip.Open();
         _position = Math.Clamp(from * AudioMix.Rate, 0, clip.Frames);
         // Starting in the middle of a sound would crack.
         if (_position > 0)
@@ -50,7 +52,10 @@ public sealed class Voice
     {
         lock (_mix.Gate)
             if (IsPlaying)
-                (IsPlaying, _presence) = (false, _presence.Towards(0, _mix.Frame, Ramp.Soft));
+            {
+                IsPlaying = false;
+                _presence = _presence.Towards(0, _mix.Frame, Ramp.Soft);
+            }
     }
 
     /// <summary>Nothing more will be heard of it.</summary>
@@ -61,7 +66,11 @@ public sealed class Voice
     internal void End() => IsPlaying = false;
 
     /// <summary>Ends it at once: the clip is damaged.</summary>
-    internal void Break() => (IsPlaying, _presence) = (false, new Ramp(0));
+    internal void Break()
+    {
+        IsPlaying = false;
+        _presence = new Ramp(0);
+    }
 
     /// <summary>Adds its sound to the frames.</summary>
     /// <param name="now">The first frame's number.</param>

@@ -38,7 +38,12 @@ public sealed class ObjectData
     readonly ObjectEntry _entry;
     readonly BundleFile _file;
 
-    internal ObjectData(string bundle, ObjectEntry entry, BundleFile file) => (Bundle, _entry, _file) = (bundle, entry, file);
+    internal ObjectData(string bundle, ObjectEntry entry, BundleFile file)
+    {
+        Bundle = bundle;
+        _entry = entry;
+        _file = file;
+    }
 
     /// <summary>The path of its bundle.</summary>
     public string Bundle { get; }

@@ -138,8 +138,10 @@ public sealed class DebugGui : IDisposable
         if (Drawing == null)
             return;
         var screen = _world.Device.ScreenSize;
-        (_painter.ToPixels, _painter.Clip) = (Matrix3x2.Identity, new Rect(0, 0, screen.X, screen.Y));
-        (_origin, _textCount) = (Vector2.Zero, 0);
+        _painter.ToPixels = Matrix3x2.Identity;
+        _painter.Clip = new Rect(0, 0, screen.X, screen.Y);
+        _origin = Vector2.Zero;
+        _textCount = 0;
         _painter.List.Clear();
         _outer.Clear();
         try
@@ -165,6 +167,10 @@ public sealed class DebugGui : IDisposable
 
     public readonly struct Group(DebugGui gui, Vector2 origin, Rect clip) : IDisposable
     {
-        public void Dispose() => (gui._origin, gui._painter.Clip) = (origin, clip);
+        public void Dispose()
+        {
+            gui._origin = origin;
+            gui._painter.Clip = clip;
+        }
     }
 }

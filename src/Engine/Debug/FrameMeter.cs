@@ -59,8 +59,13 @@ public sealed class FrameMeter : Behaviour, IUpdate
     }
 
     // Writing the text is no part of what the game allocates.
-    void Restart() =>
-        (_frames, _longest, _since, _bytes) = (0, 0, Time.Real, GC.GetAllocatedBytesForCurrentThread());
+    void Restart()
+    {
+        _frames = 0;
+        _longest = 0;
+        _since = Time.Real;
+        _bytes = GC.GetAllocatedBytesForCurrentThread();
+    }
 
     void Draw(DebugGui gui)
     {

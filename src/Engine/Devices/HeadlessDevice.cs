@@ -35,7 +35,11 @@ public sealed class HeadlessDevice : IDevice, IGraphics
 
     public bool Poll(Input input) => true;
     public void Resize(int width, int height) => ScreenSize = new Vector2(width, height);
-    public void Present(bool keep = false) => (Counts, _drawing) = (_drawing, default);
+    public void Present(bool keep = false)
+    {
+        Counts = _drawing;
+        _drawing = default;
+    }
     public byte[] Screenshot() => [];
 
     public int MakeTexture(int width, int height, ReadOnlySpan<byte> rgba, bool smooth = true)

@@ -50,7 +50,10 @@ sealed class SpaceMeter
     public void Add(SpaceCounts counts)
     {
         if (_frame != Time.Frame)
-            (_frame, Counts) = (Time.Frame, default);
+        {
+            _frame = Time.Frame;
+            Counts = default;
+        }
         Counts += counts;
     }
 }

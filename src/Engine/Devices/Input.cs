@@ -93,7 +93,12 @@ public sealed class PointerState(int id)
         IsDown = isDown;
     }
 
-    internal void EndFrame() => (Delta, WentDown, WentUp) = (Vector2.Zero, false, false);
+    internal void EndFrame()
+    {
+        Delta = Vector2.Zero;
+        WentDown = false;
+        WentUp = false;
+    }
 }
 
 public enum Key

@@ -8,7 +8,12 @@ public sealed class Texture : Asset
     Rect? _seen;
     long _seenAt = -1;
 
-    Texture(int handle, int width, int height) => (Handle, Width, Height) = (handle, width, height);
+    Texture(int handle, int width, int height)
+    {
+        Handle = handle;
+        Width = width;
+        Height = height;
+    }
 
     /// <summary>0 once freed.</summary>
     public int Handle { get; private set; }
@@ -46,12 +51,17 @@ public sealed class Texture : Asset
         Graphics.UpdateTexture(Handle, x, y, width, height, rgba);
 
     /// <summary>Shows a part of it in this frame; with a second place all of it counts.</summary>
-    internal void Show(Rect part) => (_seen, _seenAt) = (_seenAt == Time.Frame ? null : part, Time.Frame);
+    internal void Show(Rect part)
+    {
+        _seen = _seenAt == Time.Frame ? null : part;
+        _seenAt = Time.Frame;
+    }
 
     protected override void Free()
     {
         if (Handle != 0)
             Graphics.Free(Handle);
-        (Handle, IsOpaque) = (0, false);
+        Handle = 0;
+        IsOpaque = false;
     }
 }

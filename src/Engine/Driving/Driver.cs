@@ -32,7 +32,8 @@ public sealed partial class Driver : IInputSource, IDisposable
 
     public Driver(TextReader lines, TextWriter output)
     {
-        (_lines, Output) = (lines, output);
+        _lines = lines;
+        Output = output;
         Log.Written += Remember;
         _world.Hand = this;
     }
@@ -98,8 +99,13 @@ public sealed partial class Driver : IInputSource, IDisposable
     }
 
     /// <summary>Gives the running step this time from now on.</summary>
-    public void Allow(double seconds) =>
-        (_deadline, _deadlineFrame, _standstillSince, _awaited) = (Time.Real + seconds, Time.Frame + (long)(seconds * SlowestRate), Time.Machine, "");
+    public void Allow(double seconds)
+    {
+        _deadline = Time.Real + seconds;
+        _deadlineFrame = Time.Frame + (long)(seconds * SlowestRate);
+        _standstillSince = Time.Machine;
+        _awaited = "";
+    }
 
     public void Play(Input input)
     {
@@ -140,7 +146,10 @@ public sealed partial class Driver : IInputSource, IDisposable
         try
         {
             if (IsDone || _awaited.Length == 0 && Background == null && (!TakeLine() || _line is "quit" or "restart"))
-                (IsDone, Restarts) = (true, Restarts || _line == "restart");
+            {
+                IsDone = true;
+                Restarts = Restarts || _line == "restart";
+            }
             else
                 throw new DriverFault("the game has ended");
         }
@@ -191,7 +200,10 @@ public sealed partial class Driver : IInputSource, IDisposable
         if (Time.Real > _deadline && Time.Frame >= _deadlineFrame)
             throw new DriverFault(_awaited.Length > 0 ? _awaited : "takes too long");
         if (Time.Real > _lastVirtual)
-            (_lastVirtual, _standstillSince) = (Time.Real, Time.Machine);
+        {
+            _lastVirtual = Time.Real;
+            _standstillSince = Time.Machine;
+        }
         else if (Time.Machine - _standstillSince > LongestStandstill)
             throw new DriverFault("a socket, a download or a worker doesn't end");
     }
@@ -218,7 +230,11 @@ public sealed partial class Driver : IInputSource, IDisposable
         }
     }
 
-    void Fail(string reason) => (Fault, IsDone) = ($"line {LineNumber}: {_line}: {reason}{(Background == null ? "" : $"\n\n{Background()}")}", true);
+    void Fail(string reason)
+    {
+        Fault = $"line {LineNumber}: {_line}: {reason}{(Background == null ? "" : $"\n\n{Background()}")}";
+        IsDone = true;
+    }
 
     void Remember(LogLevel level, string text)
     {

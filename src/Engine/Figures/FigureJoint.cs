@@ -9,10 +9,18 @@ public sealed class FigureJoint : Behaviour, ILateUpdate
     int _bone;
 
     /// <summary>Its name in the rig.</summary>
-    [Field] public string Bone { get; set => (field, _figure) = (value, null); } = "";
+    [Field] public string Bone { get; set
+    {
+        field = value;
+        _figure = null;
+    } } = "";
 
     /// <summary>Null for the nearest one above.</summary>
-    [Field] public Figure? Figure { get; set => (field, _figure) = (value, null); }
+    [Field] public Figure? Figure { get; set
+    {
+        field = value;
+        _figure = null;
+    } }
 
     /// <summary>Where it lies beside the joint.</summary>
     [Field] public Vector3 Offset { get; set; }

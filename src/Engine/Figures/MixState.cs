@@ -15,7 +15,10 @@ public sealed class MixState
     /// <param name="closesLoop">The first frame follows the last once more.</param>
     internal MixState(string name, Rig rig, RigClip move, int first, int last, bool closesLoop)
     {
-        (Name, Rig, Move, Events) = (name, rig, move, move.Clip.Events);
+        Name = name;
+        Rig = rig;
+        Move = move;
+        Events = move.Clip.Events;
         var isWhole = first == 0 && last == 0;
         _first = Math.Clamp(first, 0, move.FrameCount - 1);
         _count = isWhole ? move.FrameCount : Math.Clamp(last, _first, move.FrameCount - 1) - _first + 1;

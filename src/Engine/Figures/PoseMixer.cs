@@ -138,7 +138,10 @@ public sealed class PoseMixer : Behaviour, IUpdate
                 if (_states[end] is { IsAdditive: false } state && state.Moves(bone))
                     layer = layer.Towards(Own(bone, state.Frame), state.Weight / (weight += state.Weight));
             if (weight > 0)
-                (mixed, isMoved) = (mixed.Towards(layer, isMoved ? MathF.Min(weight, 1) : 1), true);
+            {
+                mixed = mixed.Towards(layer, isMoved ? MathF.Min(weight, 1) : 1);
+                isMoved = true;
+            }
             for (var i = first; i < end; i++)
                 if (_states[i] is { IsAdditive: true } state && state.Moves(bone))
                 {

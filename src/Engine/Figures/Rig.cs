@@ -44,7 +44,9 @@ public sealed class Rig : Asset
             || bones.Where(static (bone, i) => bone.Parent < -1 || bone.Parent >= i).Any()
             || clips.Any(clip => clip.FrameCount < 1 || clip.FirstFrame < 0 || clip.FirstFrame + clip.FrameCount > frames))
             throw new InvalidDataException($"{bones.Count} bones, {frames} frames and {numbers.Length} numbers are no rig");
-        (Bones, Clips, Bounds) = (bones, clips, bounds);
+        Bones = bones;
+        Clips = clips;
+        Bounds = bounds;
         // A bone's texels must not be divided between rows.
         TexelsPerFrame = bones.Count * TexelsPerBone;
         FramesPerRow = Width / TexelsPerFrame;

@@ -46,7 +46,10 @@ public sealed class Routine
                 continue;
             }
             if (current.Current is Wait wait)
-                (_wakeAt, _scaled) = (wait.Seconds + (wait.IsScaled ? Time.Now : Time.Real), wait.IsScaled);
+            {
+                _wakeAt = wait.Seconds + (wait.IsScaled ? Time.Now : Time.Real);
+                _scaled = wait.IsScaled;
+            }
             return;
         }
         IsDone = true;

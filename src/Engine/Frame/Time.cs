@@ -76,7 +76,11 @@ public static partial class Time
         s_start = Uptime;
         s_startUtcMs = (isVirtual && VirtualStart is { } start ? start : DateTimeOffset.UtcNow).ToUnixTimeMilliseconds();
         s_virtual = isVirtual ? 0 : -1;
-        (Frame, Delta, UnscaledDelta, Now, Scale) = (0, 0, 0, 0, 1);
+        Frame = 0;
+        Delta = 0;
+        UnscaledDelta = 0;
+        Now = 0;
+        Scale = 1;
     }
 
     internal static void Advance(double seconds)

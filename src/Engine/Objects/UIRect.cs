@@ -47,7 +47,10 @@ public sealed class UIRect : Transform
         get
         {
             if (!_sizeKnown)
-                (_size, _sizeKnown) = (Stretches && Outer is { } outer ? outer.Size * (_anchorMax - _anchorMin) + _sizeDelta : _sizeDelta, true);
+            {
+                _size = Stretches && Outer is { } outer ? outer.Size * (_anchorMax - _anchorMin) + _sizeDelta : _sizeDelta;
+                _sizeKnown = true;
+            }
             return _size;
         }
     }
@@ -110,15 +113,19 @@ public sealed class UIRect : Transform
     public UIRect Stretch(float margin = 0)
     {
         (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
-        (SizeDelta, AnchoredPosition) = (new Vector2(-2 * margin), Vector2.Zero);
+        SizeDelta = new Vector2(-2 * margin);
+        AnchoredPosition = Vector2.Zero;
         return this;
     }
 
     /// <summary>Ties the pivot to one point of the parent, given in fractions of it.</summary>
     public UIRect Anchor(Vector2 point, Vector2 pivot, Vector2 position, Vector2 size)
     {
-        (AnchorMin, AnchorMax, Pivot) = (point, point, pivot);
-        (AnchoredPosition, SizeDelta) = (position, size);
+        AnchorMin = point;
+        AnchorMax = point;
+        Pivot = pivot;
+        AnchoredPosition = position;
+        SizeDelta = size;
         return this;
     }
 

@@ -41,7 +41,8 @@ public sealed class Billboard : Renderer
             return;
         var scale = Transform.WorldScale;
         var (right, up) = FacesCamera ? (list.View.Right, list.View.Up) : (-Transform.Right, Transform.Up);
-        (right, up) = (right * Size.X * scale.X, up * Size.Y * scale.Y);
+        right = right * Size.X * scale.X;
+        up = up * Size.Y * scale.Y;
         var corner = Transform.Position - right * Pivot.X - up * Pivot.Y;
         var uv = Sprite.Uv;
         if (FlipX)

@@ -36,7 +36,8 @@ sealed class ParticleCloud
         if (!source.IsLocal)
         {
             var toWorld = source.Transform.LocalToWorld;
-            (place, way) = (Vector3.Transform(place, toWorld), Vector3.TransformNormal(way, toWorld));
+            place = Vector3.Transform(place, toWorld);
+            way = Vector3.TransformNormal(way, toWorld);
         }
         if (Count == _particles.Length)
             Array.Resize(ref _particles, Math.Max(16, Count * 2));

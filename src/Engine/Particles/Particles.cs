@@ -114,7 +114,10 @@ public sealed class Particles : Renderer, IUpdate, IDrawnInUI
     [Callable]
     public void Play()
     {
-        (_isEmitting, _age, _due, _last) = (true, 0, 0, Transform.Position);
+        _isEmitting = true;
+        _age = 0;
+        _due = 0;
+        _last = Transform.Position;
         Emit(Burst);
     }
 

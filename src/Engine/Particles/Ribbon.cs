@@ -49,7 +49,8 @@ public abstract class Ribbon : Renderer
             var next = passed + Vector3.Distance(from, to);
             var nextSide = Side(list.View, path, (i + 1) % count, isClosed);
             AddPart(passed, next, from, to, side, nextSide);
-            (passed, side) = (next, nextSide);
+            passed = next;
+            side = nextSide;
         }
 
         // A part may need several pictures; each has a quad of its own, as pictures share pages.

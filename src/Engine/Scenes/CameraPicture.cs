@@ -76,7 +76,11 @@ sealed class CameraPicture
             Outline = camera.Outline * area.Height / 1000,
         };
         if (scene is { HasHaze: true } && camera.HasHaze)
-            (view.Haze, view.HazeStart, view.HazeEnd) = (Rgb(scene.Haze), scene.HazeStart, scene.HazeEnd);
+        {
+            view.Haze = Rgb(scene.Haze);
+            view.HazeStart = scene.HazeStart;
+            view.HazeEnd = scene.HazeEnd;
+        }
         Shine(ref view, light);
         view.Lamps = _lamps.AsMemory(0, Lamp.Gather(light, _lamps));
         var renderers = Space.Current.RendererSpan;
@@ -84,7 +88,8 @@ sealed class CameraPicture
         if (light is { HasShadows: true } && ShadowView.Make(camera, view, renderers) is { } shadow)
         {
             _casters.Fill(shadow, renderers);
-            (view.Casters, view.ToShadow) = (_casters, shadow.ToClip);
+            view.Casters = _casters;
+            view.ToShadow = shadow.ToClip;
         }
         DrawBackdrop(camera, view, scene);
         World.Current.Device.Graphics3D.Draw(view, _seen);
@@ -104,12 +109,15 @@ sealed class CameraPicture
     {
         if (light == null)
         {
-            (view.SunDirection, view.Sky, view.Ground) = (-Vector3.UnitY, new Vector3(0.9f), new Vector3(0.7f));
+            view.SunDirection = -Vector3.UnitY;
+            view.Sky = new Vector3(0.9f);
+            view.Ground = new Vector3(0.7f);
             return;
         }
         view.SunDirection = light.Transform.Forward;
         view.Sun = Rgb(light.Color) * light.Intensity;
-        (view.Sky, view.Ground) = (Rgb(light.Sky), Rgb(light.Ground));
+        view.Sky = Rgb(light.Sky);
+        view.Ground = Rgb(light.Ground);
     }
 
     void DrawBackdrop(Camera camera, in CameraView view, Scene? scene)

@@ -50,7 +50,11 @@ public sealed class MeshCollider : Collider
     MeshGrid? _grid;
 
     /// <summary>Unless set, that of the <see cref="Model"/> beside it.</summary>
-    [Field] public Mesh? Mesh { get; set => (field, _grid) = (value, null); }
+    [Field] public Mesh? Mesh { get; set
+    {
+        field = value;
+        _grid = null;
+    } }
 
     Mesh? Shape => Mesh ?? Object.Get<Model>()?.Mesh;
 
@@ -58,7 +62,8 @@ public sealed class MeshCollider : Collider
 
     protected override bool Hit(in Ray ray, out float distance, out Vector3 normal)
     {
-        (distance, normal) = (0, Vector3.UnitY);
+        distance = 0;
+        normal = Vector3.UnitY;
         if (Shape is not { } shape)
             return false;
         if (_grid?.Mesh != shape)

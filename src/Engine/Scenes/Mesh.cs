@@ -26,7 +26,9 @@ public sealed class Mesh : Asset
         foreach (var index in indices)
             if (index >= vertices.Length)
                 throw new InvalidDataException("a triangle has a corner that isn't there");
-        (_vertices, _indices, SurfaceIndexCount) = (vertices, indices, surface);
+        _vertices = vertices;
+        _indices = indices;
+        SurfaceIndexCount = surface;
         var points = new Vector3[vertices.Length];
         for (var i = 0; i < points.Length; i++)
             points[i] = vertices[i].Position;

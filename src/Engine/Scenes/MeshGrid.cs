@@ -38,7 +38,8 @@ sealed class MeshGrid
     /// <summary>The nearest triangle that faces the ray.</summary>
     public bool Hit(in Ray ray, out float distance, out Vector3 normal)
     {
-        (distance, normal) = (float.MaxValue, Vector3.UnitY);
+        distance = float.MaxValue;
+        normal = Vector3.UnitY;
         if (!Mesh.Bounds.Hit(ray, out var enter))
             return false;
         // From the place where the ray enters the mesh's box, cell by cell.
@@ -82,7 +83,8 @@ sealed class MeshGrid
         const float rounding = 1e-4f;
         if (u < -rounding || v < -rounding || u + v > 1 + rounding || distance < 0 || distance >= nearest)
             return;
-        (nearest, normal) = (distance, outward);
+        nearest = distance;
+        normal = outward;
     }
 
     (int X, int Z) Cell(Vector3 point) => (

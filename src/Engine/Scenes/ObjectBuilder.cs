@@ -72,7 +72,8 @@ sealed class ObjectBuilder
         SceneObject? copy = null;
         Try(element, () => copy = ((Template)FieldValues.Parse(typeof(Template), of)!).Make(parent));
         copy ??= new SceneObject(name, parent);
-        (copy.Name, copy.Active) = (name, element.Attribute("hidden") == null);
+        copy.Name = name;
+        copy.Active = element.Attribute("hidden") == null;
         return copy;
     }
 

@@ -15,7 +15,11 @@ public static class Rays
         var found = false;
         foreach (var collider in Space.Current.Colliders)
             if ((mask >> collider.Object.Layer & 1) != 0 && collider.Hit(ray, distance, out var next) && Scene.IsShownAt(collider.Transform))
-                (found, hit, distance) = (true, next, next.Distance);
+            {
+                found = true;
+                hit = next;
+                distance = next.Distance;
+            }
         return found;
     }
 

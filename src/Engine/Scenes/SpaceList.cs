@@ -160,7 +160,9 @@ public sealed class SpaceList
         _clear.Clear();
         _solidBatches.Clear();
         _clearBatches.Clear();
-        (_instanceCount, _quadCount, _isSorting) = (0, 0, false);
+        _instanceCount = 0;
+        _quadCount = 0;
+        _isSorting = false;
     }
 
     void Add(Renderer renderer)

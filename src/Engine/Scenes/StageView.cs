@@ -86,6 +86,8 @@ public sealed class StageView : Graphic, ILateUpdate
             s_views.Value[place] = null;
         _stage?.Destroy();
         _picture?.Release();
-        (_stage, _camera, _picture) = (null, null, null);
+        _stage = null;
+        _camera = null;
+        _picture = null;
     }
 }

@@ -13,7 +13,9 @@ public sealed class LogFile : IDisposable
 
     LogFile(string path, LogLevel level, long maxLength)
     {
-        (_path, _level, _maxLength) = (path, level, maxLength);
+        _path = path;
+        _level = level;
+        _maxLength = maxLength;
         _file = Begin();
         Log.Written += Write;
     }

@@ -155,7 +155,8 @@ static class AutoLayout
             if (row.Count > 0 && width + needed > Room)
             {
                 yield return row;
-                (row, width) = ([], 0);
+                row = [];
+                width = 0;
             }
             row.Add(name);
             width += needed;

@@ -38,7 +38,8 @@ public static class Backdrop
             {
                 var area = view.Rect.LocalRect;
                 var (low, high) = (view.Rect.ToScreen(area.Min) / screen, view.Rect.ToScreen(area.Max) / screen);
-                (view.Texture, view.Uv) = (picture, new(low.X, 1 - high.Y, high.X, 1 - low.Y));
+                view.Texture = picture;
+                view.Uv = new(low.X, 1 - high.Y, high.X, 1 - low.Y);
                 frame.Find(Crest)?.Active = false;
             }
     }

@@ -21,7 +21,8 @@ static class NodeShape
                 var isRow = element.Name == "row";
                 var group = node.Add<LayoutGroup>();
                 group.Direction = isRow ? LayoutDirection.Row : element.Name == "column" ? LayoutDirection.Column : LayoutDirection.Grid;
-                (group.Padding, group.Spacing) = (padding, new Vector2(gap));
+                group.Padding = padding;
+                group.Spacing = new Vector2(gap);
                 group.Align = Align(element.Get("align") ?? (isRow ? "left middle" : "center top"));
                 group.Stretch = element.Get("stretch") is { } stretch ? stretch != "no" : !isRow && element.Get("align") == null;
                 group.Columns = (int)Space(element.Get("cols") ?? "0");
@@ -47,7 +48,8 @@ static class NodeShape
         if (place != null)
         {
             var item = node.Add<LayoutItem>();
-            (item.IsIgnored, item.Preferred) = (true, size);
+            item.IsIgnored = true;
+            item.Preferred = size;
             Pin(element, node, place, size, look);
         }
         else if (node.Parent?.Get<Layout>() == null)
@@ -91,7 +93,11 @@ static class NodeShape
         var pivot = element.Get("pivot") is { } text ? Align(text) : point;
         node.Rect.Anchor(point, pivot, offset, size);
         if (fills)
-            (node.Rect.AnchorMin, node.Rect.AnchorMax, node.Rect.SizeDelta) = (new(0, point.Y), new(1, point.Y), new(0, size.Y));
+        {
+            node.Rect.AnchorMin = new(0, point.Y);
+            node.Rect.AnchorMax = new(1, point.Y);
+            node.Rect.SizeDelta = new(0, size.Y);
+        }
     }
 
     /// <summary>"right top" is 1, 1.</summary>

@@ -14,7 +14,8 @@ public sealed class WindowTemplate : Template
 
     public WindowTemplate(string bundle, string name, string text, string file)
     {
-        (Bundle, Name) = (bundle, name);
+        Bundle = bundle;
+        Name = name;
         _source = Markup.Parse(text, file);
         if (_source.Attribute("title") == null)
             _source.SetAttributeValue("title", Title(name));

@@ -49,7 +49,8 @@ public abstract class Control : Behaviour, IPointerHover, IPointerPress
 
     protected override void OnEnable()
     {
-        (_isOver, _isPressed) = (false, false);
+        _isOver = false;
+        _isPressed = false;
         Wear(_look);
         Answer();
     }

@@ -240,8 +240,11 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
     {
         var window = new SceneObject("text", label.Parent!.Object);
         window.Rect.SiblingIndex = label.SiblingIndex;
-        (window.Rect.AnchorMin, window.Rect.AnchorMax, window.Rect.Pivot) = (label.AnchorMin, label.AnchorMax, label.Pivot);
-        (window.Rect.SizeDelta, window.Rect.AnchoredPosition) = (label.SizeDelta, label.AnchoredPosition);
+        window.Rect.AnchorMin = label.AnchorMin;
+        window.Rect.AnchorMax = label.AnchorMax;
+        window.Rect.Pivot = label.Pivot;
+        window.Rect.SizeDelta = label.SizeDelta;
+        window.Rect.AnchoredPosition = label.AnchoredPosition;
         window.Add<Mask>();
         label.SetParent(window.Rect, keepWorld: false);
         return window.Rect;
@@ -253,7 +256,8 @@ public sealed class InputField : Control, IUpdate, IPointerClick, IPointerDrag
         if (Label is not { } label || _window is not { } window || !_isStale && _room == window.Size)
             return;
         var room = window.Size;
-        (_isStale, _room) = (false, room);
+        _isStale = false;
+        _room = room;
         var text = label.PreferredSize(Multiline ? room.X : float.PositiveInfinity);
         // A little more than the text, for the caret behind its last character.
         var size = Vector2.Max(room, text + new Vector2(Multiline ? 0 : TextCaret.Width, 0));

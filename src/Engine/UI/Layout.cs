@@ -32,7 +32,10 @@ public abstract class Layout : Behaviour, IPreferredSize
         if (float.IsPositiveInfinity(width))
             return _natural ??= Measure(width);
         if (_fitted == null || _fittedWidth != width)
-            (_fitted, _fittedWidth) = (Measure(width), width);
+        {
+            _fitted = Measure(width);
+            _fittedWidth = width;
+        }
         return _fitted.Value;
     }
 
@@ -50,7 +53,8 @@ public abstract class Layout : Behaviour, IPreferredSize
     {
         if (_isArranging || IsDirty && _natural == null && _fitted == null)
             return;
-        (_natural, _fitted) = (null, null);
+        _natural = null;
+        _fitted = null;
         if (!IsRunning)
             return;
         IsDirty = true;

@@ -33,7 +33,11 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
     [Field] public bool IsDragHighFrame { get; set; } = true;
 
     /// <summary>Units a second.</summary>
-    public Vector2 Velocity { get => _velocity; set => (_velocity, _goal) = (value, null); }
+    public Vector2 Velocity { get => _velocity; set
+    {
+        _velocity = value;
+        _goal = null;
+    } }
 
     public bool IsDragging { get; private set; }
 
@@ -70,7 +74,11 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
 
     UIRect View => Viewport ?? Rect;
 
-    public void StopMovement() => (_velocity, _goal) = (Vector2.Zero, null);
+    public void StopMovement()
+    {
+        _velocity = Vector2.Zero;
+        _goal = null;
+    }
 
     /// <summary>Moves softly to a normalised position, unless the player takes hold of the content.</summary>
     public void MoveTo(Vector2 normalized, float seconds = 0.25f)
@@ -78,7 +86,8 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
         if (!Content.Exists())
             return;
         StopMovement();
-        (_goal, _goalTime) = (PositionAt(Vector2.Clamp(normalized, Vector2.Zero, Vector2.One)), seconds);
+        _goal = PositionAt(Vector2.Clamp(normalized, Vector2.Zero, Vector2.One));
+        _goalTime = seconds;
     }
 
     /// <summary>Moves as little as needed to show something of the content.</summary>
@@ -92,7 +101,8 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
         way = new Vector2(way.X > 0 ? way.X : MathF.Min(0, view.Right - area.Right), view.Top < area.Top ? view.Top - area.Top : way.Y);
         var goal = Content.AnchoredPosition + OnAxes(way);
         StopMovement();
-        (_goal, _goalTime) = (goal + Overshoot(view, Moved(content, goal - Content.AnchoredPosition)), seconds);
+        _goal = goal + Overshoot(view, Moved(content, goal - Content.AnchoredPosition));
+        _goalTime = seconds;
     }
 
     /// <summary>Leaves the drag to whatever lies around it if it goes another way, or all of the content is seen.</summary>
@@ -127,7 +137,8 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
             return;
         Tell(ScrollTouch.DragBegin, pointer);
         StopMovement();
-        (IsDragging, _hand) = (true, pointer.Id);
+        IsDragging = true;
+        _hand = pointer.Id;
         // From where the pointer was before, so that a flick within one frame moves it too.
         _grip = View.FromScreen(pointer.Position - pointer.Delta);
         _start = _last = Content.AnchoredPosition;
@@ -169,7 +180,8 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
         pointer.PassOn = Vector2.Distance(goal, from) < 0.5f;
         if (pointer.PassOn)
             return;
-        (_goal, _goalTime) = (goal, WheelTime);
+        _goal = goal;
+        _goalTime = WheelTime;
         UIRoot.Current.Events.TellScrolling(this, false);
     }
 

@@ -91,7 +91,11 @@ public sealed class TextEdit
         }
     }
 
-    public void SelectAll() => (Anchor, Caret) = (0, Text.Length);
+    public void SelectAll()
+    {
+        Anchor = 0;
+        Caret = Text.Length;
+    }
 
     public void SelectWord()
     {

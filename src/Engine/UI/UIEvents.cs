@@ -17,7 +17,11 @@ public sealed class UIEvents : Behaviour, IUpdate
     public float DragThreshold
     {
         get => _hasThreshold ? field : MathF.Ceiling(World.Current.Device.Dpi / 40);
-        set => (field, _hasThreshold) = (MathF.Max(0, value), true);
+        set
+        {
+            field = MathF.Max(0, value);
+            _hasThreshold = true;
+        }
     }
 
     /// <summary>Seconds within which a second press belongs to the first.</summary>
@@ -175,7 +179,9 @@ public sealed class UIEvents : Behaviour, IUpdate
 
     void Follow(PointerEvent pointer, PointerState state, float wheel)
     {
-        (pointer.Position, pointer.Delta, pointer.Wheel) = (state.Position, state.Delta, wheel);
+        pointer.Position = state.Position;
+        pointer.Delta = state.Delta;
+        pointer.Wheel = wheel;
         var isFinger = pointer.Id > 0 && !state.IsDown && !state.WentUp;
         Hover(pointer, isFinger || DebugGui.HasMouse ? null : _root.HitAt(pointer.Position));
 
@@ -218,8 +224,13 @@ public sealed class UIEvents : Behaviour, IUpdate
     void Press(PointerEvent pointer)
     {
         pointer.IsStray = IsStray(pointer.Position, pointer.Over, pointer.Id);
-        (pointer.IsDown, pointer.CanHold, pointer.CanClick, pointer.WasHeld) = (true, true, !pointer.IsStray, false);
-        (pointer.PressPosition, pointer.PressTime, pointer.PressedOver) = (pointer.Position, Time.Real, pointer.Over);
+        pointer.IsDown = true;
+        pointer.CanHold = true;
+        pointer.CanClick = !pointer.IsStray;
+        pointer.WasHeld = false;
+        pointer.PressPosition = pointer.Position;
+        pointer.PressTime = Time.Real;
+        pointer.PressedOver = pointer.Over;
         if (Focus is { } focus && !IsWithin(pointer.Over, focus.Object))
             Focus = null;
         _touched = pointer.Over;
@@ -275,7 +286,8 @@ public sealed class UIEvents : Behaviour, IUpdate
 
     void Hold(PointerEvent pointer)
     {
-        (pointer.CanHold, pointer.WasHeld) = (false, true);
+        pointer.CanHold = false;
+        pointer.WasHeld = true;
         if (SendUp<IPointerHold>(pointer.PressedOver, pointer, static (to, e) => to.OnHold(e)) != null)
             pointer.CanClick = false;
     }
@@ -317,11 +329,13 @@ public sealed class UIEvents : Behaviour, IUpdate
 
     void Cancel(PointerEvent pointer)
     {
-        (pointer.IsDown, pointer.CanClick) = (false, false);
+        pointer.IsDown = false;
+        pointer.CanClick = false;
         LetGo(pointer);
         var dragged = pointer.Dragged;
         Send<IPointerDrag>(dragged, pointer, static (to, e) => to.OnDragEnd(e));
-        (pointer.Dragged, pointer.PressedOver) = (null, null);
+        pointer.Dragged = null;
+        pointer.PressedOver = null;
     }
 
     static SceneObject? Listener<T>(SceneObject? from) where T : class

@@ -40,7 +40,10 @@ public sealed class UIRoot : Behaviour, ILateUpdate, IDisposable
         set
         {
             if (field != value)
-                (field, _screen) = (value, default);
+            {
+                field = value;
+                _screen = default;
+            }
         }
     }
 
@@ -174,8 +177,10 @@ public sealed class UIRoot : Behaviour, ILateUpdate, IDisposable
         Painter.List.Clear();
         foreach (ref readonly var part in _drawn.Parts[_first..])
         {
-            (Painter.ToPixels, Painter.Clip) = (part.ToPixels, part.Clip);
-            (Painter.Alpha, Painter.Light) = (part.Alpha, part.Light);
+            Painter.ToPixels = part.ToPixels;
+            Painter.Clip = part.Clip;
+            Painter.Alpha = part.Alpha;
+            Painter.Light = part.Light;
             Painter.Usual = part.IsGrey ? Material.Grey : null;
             if (part.Behaviour is Graphic graphic)
                 Painter.Paint(graphic);

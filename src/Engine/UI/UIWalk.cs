@@ -55,7 +55,8 @@ sealed class UIWalk
     public void Walk(UIRect root, in Matrix3x2 view, Rect clip, Vector2? point = null, float leastWidth = 0)
     {
         Clear();
-        (_point, _leastWidth) = (point, leastWidth);
+        _point = point;
+        _leastWidth = leastWidth;
         if (root.Object.ActiveInHierarchy)
             Visit(root, new Scope(view, clip, 0, 0, 1, 1, false));
         Sort();

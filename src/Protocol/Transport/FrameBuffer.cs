@@ -45,6 +45,8 @@ public sealed class FrameBuffer
         var held = _end - _start;
         var target = held > _bytes.Length / 2 ? new byte[_bytes.Length * 2] : _bytes;
         Buffer.BlockCopy(_bytes, _start, target, 0, held);
-        (_bytes, _start, _end) = (target, 0, held);
+        _bytes = target;
+        _start = 0;
+        _end = held;
     }
 }

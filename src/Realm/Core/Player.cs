@@ -16,7 +16,12 @@ public sealed partial class Player : IAnswers, IPlayerState
         protected override void Begin(Player player) => player.Raise(new WeekBegins());
     }
 
-    internal Player(LocalRealm realm, long cid, long account) => (Realm, Cid, Account) = (realm, cid, account);
+    internal Player(LocalRealm realm, long cid, long account)
+    {
+        Realm = realm;
+        Cid = cid;
+        Account = account;
+    }
 
     public LocalRealm Realm { get; }
     public GRefdataCoreMgr Tables => Realm.Tables;

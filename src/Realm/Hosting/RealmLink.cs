@@ -20,7 +20,8 @@ public sealed class RealmLink : IDisposable
 
     RealmLink(TcpClient client, RealmAddress address)
     {
-        (_client, Address) = (client, address);
+        _client = client;
+        Address = address;
         _lines = new StreamWriter(client.GetStream()) { AutoFlush = true };
         Ended = Listen();
     }

@@ -14,7 +14,9 @@ sealed class Line : IDisposable
 
     public Line(LocalRealm realm, Socket socket)
     {
-        (_main, _turns, _trouble) = (realm.Main, realm.Turns, realm.Trouble);
+        _main = realm.Main;
+        _turns = realm.Turns;
+        _trouble = realm.Trouble;
         socket.NoDelay = true;
         _stream = new TroubledStream(_main.Traffic.Open(socket), socket, _trouble);
         _frames = new FrameStream { Busy = _main.Busy };

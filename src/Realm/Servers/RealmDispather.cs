@@ -9,7 +9,8 @@ sealed class RealmDispather(LocalRealm realm, Route route, Func<byte, bool>? tak
     /// <summary>Answers with an error where there is no rule, or it refuses or fails: no request is left without a word.</summary>
     public void Deal(IAnswers asker, byte[] request)
     {
-        (_request, _refusal) = (null, null);
+        _request = null;
+        _refusal = null;
         var refusal = realm.Turns.Try("a request", () =>
         {
             if (!DealProtocol(asker, request))

@@ -56,13 +56,18 @@ sealed class Session(Player player, Action onBegun) : IAnswers
         // The client may be back before its last connection was missed.
         AwayMs = IsOnline || _leftAt == 0 ? 0 : Realm.Clock.NowMs - _leftAt;
         _line?.Dispose();
-        (_line, _isResumed) = (line, false);
+        _line = line;
+        _isResumed = false;
         Greet();
         while (await line.Read() is { } frame)
             if (_line == line)
                 Realm.SessionRules.DealProtocol(this, frame);
         if (_line == line)
-            (_line, _isResumed, _leftAt) = (null, false, Realm.Clock.NowMs);
+        {
+            _line = null;
+            _isResumed = false;
+            _leftAt = Realm.Clock.NowMs;
+        }
     }
 
     /// <summary>Answers to the session's own messages need no serial.</summary>

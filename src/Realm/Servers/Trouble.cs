@@ -35,7 +35,10 @@ public sealed class Trouble
     public void BreakAfter(long bytes, Break how)
     {
         lock (_gate)
-            (_bytesToBreak, _break) = (bytes, how);
+        {
+            _bytesToBreak = bytes;
+            _break = how;
+        }
     }
 
     /// <summary>Messages that stay behind while later ones go on, by a part of their name; once each.</summary>
@@ -54,7 +57,11 @@ public sealed class Trouble
     public void Mend()
     {
         BreakAfter(-1, Break.Cut);
-        (Delay, IsDripping, IsLying, IsFull, IsRefusing) = (0, false, false, false, false);
+        Delay = 0;
+        IsDripping = false;
+        IsLying = false;
+        IsFull = false;
+        IsRefusing = false;
         Lost.Clear();
         Withheld.Clear();
         Garbled.Clear();
@@ -92,7 +99,8 @@ public sealed class Trouble
             }
             Breaks++;
             var passing = (int)_bytesToBreak;
-            (_bytesToBreak, how) = (-1, _break);
+            _bytesToBreak = -1;
+            how = _break;
             return passing;
         }
     }

@@ -64,9 +64,15 @@ public sealed class Charges : Belonging
         var grown = Math.Max(0, now - charge.SinceMs) / period;
         // While it is full, no time counts towards the next one.
         if (charge.Count + grown >= charge.Most)
-            (charge.Count, charge.SinceMs) = (Math.Max(charge.Count, charge.Most), now);
+        {
+            charge.Count = Math.Max(charge.Count, charge.Most);
+            charge.SinceMs = now;
+        }
         else
-            (charge.Count, charge.SinceMs) = (charge.Count + grown, charge.SinceMs + grown * period);
+        {
+            charge.Count = charge.Count + grown;
+            charge.SinceMs = charge.SinceMs + grown * period;
+        }
         charge.Most = most;
         return charge;
     }

@@ -56,7 +56,9 @@ public static class Post
     static void Send(Player player, Letter letter, IEnumerable<CommonCostItem>? attached, long lifeMs)
     {
         var now = player.Clock.NowMs;
-        (letter.Id, letter.CreatedMs, letter.EndMs) = (++player.Get<MailFile>().LastId, now, now + lifeMs);
+        letter.Id = ++player.Get<MailFile>().LastId;
+        letter.CreatedMs = now;
+        letter.EndMs = now + lifeMs;
         // A reward is drawn now, since the mail shows what it holds.
         letter.Attached = (attached ?? []).SelectMany(Open).ToItems();
         player.Mails().Add(letter);

@@ -18,7 +18,8 @@ sealed class WorldFile : IDisposable
 
     public WorldFile(string folder, bool outlastsPower, MainThread main)
     {
-        (_folder, _copies) = (Path.GetFullPath(folder), new Copies(Path.Combine(folder, "copies"), outlastsPower));
+        _folder = Path.GetFullPath(folder);
+        _copies = new Copies(Path.Combine(folder, "copies"), outlastsPower);
         var path = Path.Combine(_folder, "realm.db");
         var isSound = ValueFile.IsSound(path);
         if (!isSound)

@@ -64,7 +64,8 @@ public abstract class ConditionTree<TSelf, TLeaf> where TSelf : ConditionTree<TS
 
         void Add(TSelf condition)
         {
-            (condition.trueEnable, isTrue) = (isTrue, true);
+            condition.trueEnable = isTrue;
+            isTrue = true;
             childConditionList.Add(condition);
         }
 

@@ -28,7 +28,8 @@ public sealed class PlayerEffectSerializeInfo : ICellValue
     public void ParseFromString(ReadOnlySpan<char> text)
     {
         var end = text.IndexOf(':');
-        (effect_type, effect_info_str) = (Cell.Member<EPlayerEffectType>(end < 0 ? text : text[..end]), end < 0 ? null : Cell.Text(text[(end + 1)..]));
+        effect_type = Cell.Member<EPlayerEffectType>(end < 0 ? text : text[..end]);
+        effect_info_str = end < 0 ? null : Cell.Text(text[(end + 1)..]);
     }
 
     /// <summary>Starts them all in their order; none waits for the one before it.</summary>

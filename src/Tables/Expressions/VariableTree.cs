@@ -53,7 +53,8 @@ public abstract class VariableTree<TSelf, TLeaf> where TSelf : VariableTree<TSel
 
         void Add(TSelf one)
         {
-            (one.Joint, joint) = (joint, 0);
+            one.Joint = joint;
+            joint = 0;
             childGroupList.Add(one);
         }
     }

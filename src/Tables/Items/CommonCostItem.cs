@@ -15,13 +15,19 @@ public sealed class CommonCostItem : ICellValue
     public CommonCostItem(CommonItem? item, long count)
     {
         if (item != null)
-            (this.item, this.count) = (new CommonItem(item.itemType, item.itemId), count);
+        {
+            this.item = new CommonItem(item.itemType, item.itemId);
+            this.count = count;
+        }
     }
 
     public CommonCostItem(Common_ItemInfo? info)
     {
         if (info != null)
-            (item, count) = (new CommonItem((EItemType)info.itemType, info.subId), info.count);
+        {
+            item = new CommonItem((EItemType)info.itemType, info.subId);
+            count = info.count;
+        }
     }
 
     /// <summary>Reads "CURRENCY-2:500"; without a count it is 1. Null, with a report, for an empty text.</summary>
@@ -47,7 +53,8 @@ public sealed class CommonCostItem : ICellValue
         var parts = new Parts(text);
         if (!ItemText.HasParts(parts))
             return false;
-        (item, count) = ((item ?? new()).Read(parts.Text()), parts.Count > 1 ? parts.Int64() : 1);
+        item = (item ?? new()).Read(parts.Text());
+        count = parts.Count > 1 ? parts.Int64() : 1;
         return true;
     }
 }
@@ -63,7 +70,10 @@ public sealed class CommonItemRange : ICellValue
     public CommonItemRange(CommonItem? item, long min, long max)
     {
         if (item != null)
-            (this.item, countRange) = (new CommonItem(item.itemType, item.itemId), new PTBLongRange(min, max));
+        {
+            this.item = new CommonItem(item.itemType, item.itemId);
+            countRange = new PTBLongRange(min, max);
+        }
     }
 
     /// <summary>Reads "BAG_ITEM-12:3:7", or "BAG_ITEM-12:4" for always 4.</summary>
@@ -106,7 +116,11 @@ public sealed class CommonCostUnifromItem : CellRecord<CommonCostUnifromItem>
 
     protected override int Needed => 2;
 
-    protected override void Set(ref Parts parts) => (uniform_item_id, count) = (parts.Int64(), parts.Int64());
+    protected override void Set(ref Parts parts)
+    {
+        uniform_item_id = parts.Int64();
+        count = parts.Int64();
+    }
 
     public override string ToString() => $"{uniform_item_id}:{count}";
 }

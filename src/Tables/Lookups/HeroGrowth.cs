@@ -26,7 +26,11 @@ partial class GRefdataCoreMgr
         var exp = (double)from.Level * row.up_need_exp + from.Exp + Math.Max(0, addExp);
         var whole = (long)row.level_limit * row.up_need_exp + row.breakthrough_cost_exp;
         while (row.level_limit != -1 && exp >= whole && GetHeroEquipUpRefObj(slot, row.quality + 1) is { } next)
-            (exp, row, whole) = (exp - whole, next, next.totalBreakthroughExp);
+        {
+            exp = exp - whole;
+            row = next;
+            whole = next.totalBreakthroughExp;
+        }
         var level = row.up_need_exp > 0 ? (int)(exp / row.up_need_exp) : row.quality == from.Quality ? from.Level : 0;
         return row.level_limit == -1 || level < row.level_limit
             ? new(row.quality, level, exp - (double)level * row.up_need_exp)

@@ -11,7 +11,10 @@ public abstract class PropertyInfo<TType> : ICellValue where TType : struct, Enu
     public void ParseFromString(ReadOnlySpan<char> text)
     {
         if (PropertyText.Read(typeof(TType), text) is var (member, amount))
-            (type, value) = (Cell.As<TType>(member), amount);
+        {
+            type = Cell.As<TType>(member);
+            value = amount;
+        }
     }
 
     public override string ToString() => $"{type}:{value}";

@@ -43,7 +43,8 @@ public class CommonAssetPathInfo : ICellValue, IEquatable<CommonAssetPathInfo>
             Faults.Report($"没有配置 {What}! columnName: {columnName}");
             return;
         }
-        (assetPath, wndObjName) = (Cell.Text(parts.Text()), Cell.Text(parts.Text()));
+        assetPath = Cell.Text(parts.Text());
+        wndObjName = Cell.Text(parts.Text());
         if (!assetPath.EndsWith(Extension, StringComparison.Ordinal))
             assetPath = Cell.Text(assetPath + Extension);
     }
@@ -80,7 +81,11 @@ public sealed class PTBBattleTutorialLevelInfo : CommonAssetPathInfo
 
     public static List<PTBBattleTutorialLevelInfo> readSpecialNoticeInfoList(ReadOnlySpan<char> text) => Cell.Values<PTBBattleTutorialLevelInfo>(text);
 
-    public void setValue(string assetPath, string objName) => (this.assetPath, wndObjName) = (assetPath, objName);
+    public void setValue(string assetPath, string objName)
+    {
+        this.assetPath = assetPath;
+        wndObjName = objName;
+    }
 }
 
 /// <summary>A face that a player shows in a battle.</summary>

@@ -75,7 +75,11 @@ public sealed class PTBDungeonWeight : CellRecord<PTBDungeonWeight>
     public int weight;
 
     protected override int Needed => 2;
-    protected override void Set(ref Parts parts) => (dungeonId, weight) = (parts.Int64(), parts.Int32());
+    protected override void Set(ref Parts parts)
+    {
+        dungeonId = parts.Int64();
+        weight = parts.Int32();
+    }
 }
 
 public sealed class PTBMatchingRewardWeight : CellRecord<PTBMatchingRewardWeight>
@@ -84,7 +88,11 @@ public sealed class PTBMatchingRewardWeight : CellRecord<PTBMatchingRewardWeight
     public int weight;
 
     protected override int Needed => 2;
-    protected override void Set(ref Parts parts) => (second, weight) = (parts.Int32(), parts.Int32());
+    protected override void Set(ref Parts parts)
+    {
+        second = parts.Int32();
+        weight = parts.Int32();
+    }
 }
 
 public sealed class PTBRuneAttributeInfoObj : CellRecord<PTBRuneAttributeInfoObj>
@@ -93,7 +101,11 @@ public sealed class PTBRuneAttributeInfoObj : CellRecord<PTBRuneAttributeInfoObj
     public int num;
 
     protected override int Needed => 2;
-    protected override void Set(ref Parts parts) => (type, num) = (parts.Enum<EPTBActorPanelPropertyType>(), parts.Int32());
+    protected override void Set(ref Parts parts)
+    {
+        type = parts.Enum<EPTBActorPanelPropertyType>();
+        num = parts.Int32();
+    }
 }
 
 public sealed class PTBResCostInfo

@@ -49,7 +49,11 @@ public sealed class PTBGoodsPriceInfoObj : ExactPair<PTBGoodsPriceInfoObj>
     public static PTBGoodsPriceInfoObj? getGoodsPrice(ReadOnlySpan<char> text) => ReadOne(text);
 
     protected override string Fault => "解析商品表 商品价格信息错误,没有用 : 分隔 strValue=";
-    protected override void Set(long first, long second) => (uniform_item_id, num) = (first, (int)second);
+    protected override void Set(long first, long second)
+    {
+        uniform_item_id = first;
+        num = (int)second;
+    }
 }
 
 /// <summary>What a chapter gives for a number of stars.</summary>
@@ -62,7 +66,11 @@ public sealed class PTBChapterStarRewardInfoObj : ExactPair<PTBChapterStarReward
     public static PTBChapterStarRewardInfoObj? getChapterStarRewardInfoObj(ReadOnlySpan<char> text) => ReadOne(text);
 
     protected override string Fault => "解析PTBChapterStarRewardInfoObj信息错误, strValue=";
-    protected override void Set(long first, long second) => (star_num, reward_id) = ((int)first, second);
+    protected override void Set(long first, long second)
+    {
+        star_num = (int)first;
+        reward_id = second;
+    }
 }
 
 public sealed class PTBCommonItemData : ExactPair<PTBCommonItemData>
@@ -74,5 +82,9 @@ public sealed class PTBCommonItemData : ExactPair<PTBCommonItemData>
     public static PTBCommonItemData? read(ReadOnlySpan<char> text) => ReadOne(text);
 
     protected override string Fault => "数据解析失败， ";
-    protected override void Set(long first, long second) => (uniform_id, num) = (first, (int)second);
+    protected override void Set(long first, long second)
+    {
+        uniform_id = first;
+        num = (int)second;
+    }
 }

@@ -42,7 +42,11 @@ public sealed class KXMapPos(int x, int z) : CellRecord<KXMapPos>
     public static bool isEqual(KXMapPos a, KXMapPos b) => a.equals(b);
 
     public void set(KXMapPos vec) => set(vec.x, vec.z);
-    public void set(int x, int y) => (this.x, z) = (x, y);
+    public void set(int x, int y)
+    {
+        this.x = x;
+        z = y;
+    }
     public void set(float x, float y) => set(Round(x), Round(y));
     public void clear() => set(0, 0);
     public KXMapPos clone() => new(this);

@@ -54,7 +54,11 @@ public sealed class RestrainRelation : NumberPair<RestrainRelation>
     public long petId;
     public long rate;
 
-    protected override void Set(long first, long second) => (petId, rate) = (first, second);
+    protected override void Set(long first, long second)
+    {
+        petId = first;
+        rate = second;
+    }
     public override string ToString() => $"{petId}:{rate}";
 }
 
@@ -74,7 +78,11 @@ public sealed class PetLevelActor : NumberPair<PetLevelActor>
     public int lvl;
     public long actorId;
 
-    protected override void Set(long first, long second) => (lvl, actorId) = ((int)first, second);
+    protected override void Set(long first, long second)
+    {
+        lvl = (int)first;
+        actorId = second;
+    }
     public override string ToString() => $"{lvl}:{actorId}";
 }
 
@@ -84,6 +92,10 @@ public sealed class YardQualityWeigh : NumberPair<YardQualityWeigh>
     public long quality;
     public long weigh;
 
-    protected override void Set(long first, long second) => (quality, weigh) = (first, second);
+    protected override void Set(long first, long second)
+    {
+        quality = first;
+        weigh = second;
+    }
     public override string ToString() => $"{quality}:{weigh}";
 }

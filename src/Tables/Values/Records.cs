@@ -14,7 +14,10 @@ public sealed class BagItemDefectCommentItem : ICellValue
     {
         var parts = new Parts(text, "-:");
         if (parts.Count >= 2)
-            (itemType, subId) = (parts.Enum<EItemType>(), parts.Int64());
+        {
+            itemType = parts.Enum<EItemType>();
+            subId = parts.Int64();
+        }
     }
 
     public override string ToString() => $"{itemType}:{subId}";
@@ -28,7 +31,11 @@ public sealed class ArenaAttackShowSfxInfo : CellRecord<ArenaAttackShowSfxInfo>
     public int delay;
 
     protected override int Needed => 2;
-    protected override void Set(ref Parts parts) => (sfx_index_id, delay) = (parts.Int64(), parts.Int32());
+    protected override void Set(ref Parts parts)
+    {
+        sfx_index_id = parts.Int64();
+        delay = parts.Int32();
+    }
     public override string ToString() => $"{sfx_index_id}:{delay}";
 }
 
@@ -46,8 +53,10 @@ public sealed class ArenaAttackShowRangeAttackInfo : CellRecord<ArenaAttackShowR
 
     protected override void Set(ref Parts parts)
     {
-        (sfx_index_id, hit_sfx_index_id) = (parts.Int64(), parts.Int64());
-        (fly_speed, delay) = (parts.Single(), parts.Int32());
+        sfx_index_id = parts.Int64();
+        hit_sfx_index_id = parts.Int64();
+        fly_speed = parts.Single();
+        delay = parts.Int32();
     }
 
     public override string ToString() => string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{sfx_index_id}:{hit_sfx_index_id}:{fly_speed}:{delay}");
@@ -78,7 +87,11 @@ public sealed class HeroRollPerInfo : CellRecord<HeroRollPerInfo>
     public int rollPer;
 
     protected override int Needed => 1;
-    protected override void Set(ref Parts parts) => (heroId, rollPer) = (parts.Int64(), parts.Int32());
+    protected override void Set(ref Parts parts)
+    {
+        heroId = parts.Int64();
+        rollPer = parts.Int32();
+    }
     public override string ToString() => $"{heroId}:{rollPer}";
 }
 
@@ -124,7 +137,11 @@ public sealed class DialogueRelationThings : CellRecord<DialogueRelationThings>
     public long id;
 
     protected override int Needed => 1;
-    protected override void Set(ref Parts parts) => (liking, id) = (parts.Single(), parts.Int64());
+    protected override void Set(ref Parts parts)
+    {
+        liking = parts.Single();
+        id = parts.Int64();
+    }
     public override string ToString() => string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{liking}:{id}");
 }
 
@@ -136,7 +153,11 @@ public sealed class PackActivity : CellRecord<PackActivity>
 
     protected override int Needed => 1;
     protected override string Fault => "没有配置 对象名!  ";
-    protected override void Set(ref Parts parts) => (packId, activityId) = (parts.Int64(), parts.Int64());
+    protected override void Set(ref Parts parts)
+    {
+        packId = parts.Int64();
+        activityId = parts.Int64();
+    }
     public override string ToString() => $"{packId}:{activityId}";
 }
 
@@ -146,7 +167,11 @@ public sealed class ActorEventRespondList : CellRecord<ActorEventRespondList>
     public long SecondOption;
 
     protected override int Needed => 1;
-    protected override void Set(ref Parts parts) => (FirstOption, SecondOption) = (parts.Int64(), parts.Int64());
+    protected override void Set(ref Parts parts)
+    {
+        FirstOption = parts.Int64();
+        SecondOption = parts.Int64();
+    }
     public override string ToString() => $"{FirstOption}:{SecondOption}";
 }
 
@@ -217,7 +242,8 @@ public sealed class PTBCameraSettingInfo : ICellValue
         var parts = new Parts(text, "|");
         if (parts.Count < 3)
             throw new FormatException($"'{text}' is no camera; write x;y;z|x;y;z|field of view");
-        (cameraPosition, cameraFocusPosition) = (Cell.Vector3(parts.Text()), Cell.Vector3(parts.Text()));
+        cameraPosition = Cell.Vector3(parts.Text());
+        cameraFocusPosition = Cell.Vector3(parts.Text());
         cameraFieldOfView = parts.Single();
         orthographicSize = parts.Single();
         isOrthographic = orthographicSize > 0;

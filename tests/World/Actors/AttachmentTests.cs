@@ -60,7 +60,9 @@ public sealed class AttachmentTests : WorldTest
 
     static T Info<T>(T info, string name = "thing", string bone = "hand_r") where T : _AKVSOBasicAdditionObjInfo
     {
-        (info.objName, info.additionLifeType, info.additionTimeType) = (name, AdditionLifeType.CHILD, AdditionTimeType.INFINATE);
+        info.objName = name;
+        info.additionLifeType = AdditionLifeType.CHILD;
+        info.additionTimeType = AdditionTimeType.INFINATE;
         info.parentObjInfo = new KVSOCreatureBoneObjInfo { boneObjName = bone };
         return info;
     }
@@ -98,7 +100,9 @@ public sealed class AttachmentTests : WorldTest
     public void Time_ends_what_has_a_time(AdditionLifeType life, AdditionTimeType time, bool stays)
     {
         var info = Prop();
-        (info.additionLifeType, info.additionTimeType, info.playTime) = (life, time, 3);
+        info.additionLifeType = life;
+        info.additionTimeType = time;
+        info.playTime = 3;
         var thing = _creature.additionObjMgr.addAdditionObj(info)!.go!;
         Frames(2, seconds: 1.4);
         Assert.True(thing.Exists());
@@ -111,7 +115,8 @@ public sealed class AttachmentTests : WorldTest
     public void Parts_become_one_mesh_once_a_frame_and_leave_it_again()
     {
         var timed = Part();
-        (timed.additionTimeType, timed.playTime) = (AdditionTimeType.TIMER, 5);
+        timed.additionTimeType = AdditionTimeType.TIMER;
+        timed.playTime = 5;
         var mgr = _creature.additionObjMgr;
         var hat = mgr.addAdditionObj(Part())!;
         mgr.addAdditionObj(Part());

@@ -166,7 +166,8 @@ public sealed class BattleActorTests : ActorTest
     public void Nothing_of_a_hidden_actor_is_drawn_not_even_its_shadow(EModelType type)
     {
         var camera = new SceneObject("camera").Add<Camera>();
-        (camera.Transform.Position, camera.Transform.LocalEuler) = (new Vector3(0, 20, 0), new Vector3(90, 0, 0));
+        camera.Transform.Position = new Vector3(0, 20, 0);
+        camera.Transform.LocalEuler = new Vector3(90, 0, 0);
         new SceneObject("sun").Add<Light>().Transform.LocalEuler = new Vector3(50, 30, 0);
         var actor = Make(type);
         actor.DoMoveToPosition(Vector3.UnitX * 4);

@@ -118,7 +118,8 @@ public sealed class ModelTests : ActorTest
         Actor3DMonoCacheMgr.instance.load3DModel(Index(1002), (_, model) => beast = model);
         ActorModel_CacheMgr.instance.load3DModel(Index(1001), (_, model) => hero = model);
         Until(() => beast != null && hero != null);
-        (beast!.Object.Active, hero!.Object.Active) = (true, true);
+        beast!.Object.Active = true;
+        hero!.Object.Active = true;
         var turned = Angles.FromEuler(Vector3.UnitY * 90);
         hero.setDestRotation(turned);
         hero.animator!.SetTrigger("Attack");

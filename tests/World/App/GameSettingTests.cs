@@ -102,9 +102,11 @@ public sealed class GameSettingTests : WorldTest
     {
         var one = Restart();
         var other = Restart();
-        (one.localQBUser, one.audioValue) = ("Lin", 0.5f);
+        one.localQBUser = "Lin";
+        one.audioValue = 0.5f;
         one.setServerId("10.0.0.1", 7);
-        (other.localQBUser, other.usingDub) = ("Mei", false);
+        other.localQBUser = "Mei";
+        other.usingDub = false;
         other.setServerId("10.0.0.1", 9);
         one.areaId = 3;
         var next = Restart();

@@ -15,7 +15,8 @@ public sealed class ResolutionTests : WorldTest
     public void Only_a_slow_machine_fills_its_screen_with_fewer_pixels(int speed, bool isFull, int width, int height, int newWidth, int newHeight)
     {
         var device = (HeadlessDevice)World.Device;
-        (device.ProcessorMHz, device.IsFullScreen) = (speed, isFull);
+        device.ProcessorMHz = speed;
+        device.IsFullScreen = isFull;
         device.Resize(width, height);
         QXGame.instance.setDesignContentScale();
         Assert.Equal(new(newWidth, newHeight), device.ScreenSize);

@@ -77,8 +77,11 @@ public sealed class ShellTests : PumpTest
         var way = new SceneObject("way");
         var blocker = new SceneObject("blocker").Add<GGTDCustomMonoFunctionSwitchSystem>();
         var show = new SceneObject("show").Add<GGuiCustomMonoFunctionSwitchShow>();
-        (blocker.id, blocker.btnGo, blocker.versionCheck) = ("arena", barrier, checksVersion);
-        (show.id, show.GoList) = ("arena", [way]);
+        blocker.id = "arena";
+        blocker.btnGo = barrier;
+        blocker.versionCheck = checksVersion;
+        show.id = "arena";
+        show.GoList = [way];
         Frames();
         FunctionSwitchMgr.instance.Init([new ClientFunctionSwitchConfig { id = "arena", is_open = state, min_version = least, max_version = most }]);
         Assert.Equal((isBarred, state != 2), (barrier.Active, way.Active));

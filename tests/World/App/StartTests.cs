@@ -280,7 +280,8 @@ public sealed partial class StartTests : WorldTest
     void PlayWithoutNetwork()
     {
         var platform = LoginSetting.instance.Find(EQXPlatType.SELF)!;
-        (platform.connectIp, platform.port) = ("127.0.0.1", _realm.LoginPort);
+        platform.connectIp = "127.0.0.1";
+        platform.port = _realm.LoginPort;
     }
 
     /// <summary>Packs the game without a bundle, which the content network has.</summary>

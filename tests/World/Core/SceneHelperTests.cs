@@ -19,7 +19,8 @@ public sealed class SceneHelperTests : WorldTest
         Near(new(10 * 540 / 960f, 0, 10), QXUtil.getGroundPosByPerspectiveCamera(new Vector3(0, 10, 0), -Vector3.UnitY, 90, Vector2.One, 0));
         Near(new(0, 0, 5), QXUtil.getGroundPosByOrthographicCamera(new Vector3(0, 10, 0), -Vector3.UnitY, 5, new(0.5f, 7), 0));
         var camera = new SceneObject("camera").Transform;
-        (camera.Position, camera.LocalEuler) = (new(0, 10, 0), new(45, 90, 0));
+        camera.Position = new(0, 10, 0);
+        camera.LocalEuler = new(45, 90, 0);
         Near(new(10, 0, 0), QXUtil.getGroundPosByPerspectiveCamera(camera, 60, middle, 0));
     }
 

@@ -47,7 +47,8 @@ public sealed class TimeTests : WorldTest
     {
         var login = new DateTime(2020, 3, 5, 20, 30, 0, DateTimeKind.Utc);
         var game = QXGame.instance;
-        (game.ServerTimeZone, game.DstOffset) = (8, 3_600_000);
+        game.ServerTimeZone = 8;
+        game.DstOffset = 3_600_000;
         game.LoginServerTime = new DateTimeOffset(login).ToUnixTimeMilliseconds();
         Frames(1, seconds: 90);
         Assert.Equal(new DateTime(2020, 3, 6, 5, 31, 30), game.ServerNow);

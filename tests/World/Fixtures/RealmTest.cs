@@ -83,7 +83,10 @@ public abstract class RealmTest : PumpTest
         while (!isMet())
         {
             if (Time.Real > last)
-                (last, since) = (Time.Real, Time.Machine);
+            {
+                last = Time.Real;
+                since = Time.Machine;
+            }
             Assert.True(Time.Real < end, "it takes too long");
             Assert.True(Time.Machine < since + 20, "virtual time stands still");
             _loop.RunFrame();

@@ -18,7 +18,10 @@ public sealed class AccountTests : WorldTest
     {
         var settings = GameSetting.instance;
         var accounts = ZRAccountMgr.instance;
-        (settings.recordAccount, settings.recordPsw, settings.recordCustomMsg, settings.localQBUser) = ("a\nb\nc\n", "1\n2\n", "x\n", "b");
+        settings.recordAccount = "a\nb\nc\n";
+        settings.recordPsw = "1\n2\n";
+        settings.recordCustomMsg = "x\n";
+        settings.localQBUser = "b";
         accounts.LoadUsers();
         Assert.Equal(("a:1:x b:2: c::", "b", ""), (Names, accounts.User, settings.recordPsw));
         // Only the password of the last one is unknown.

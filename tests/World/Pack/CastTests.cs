@@ -75,7 +75,8 @@ public sealed class CastTests : WorldTest
         figure.Show("attack", 0.1f);
         Assert.Equal(Expression.Stern, figure.Face.Expression);
 
-        (figure.Movement, figure.Expression) = ("talk", Expression.Sad);
+        figure.Movement = "talk";
+        figure.Expression = Expression.Sad;
         var faces = new List<FaceCue>();
         for (var frame = 0; frame < 200; frame++)
         {

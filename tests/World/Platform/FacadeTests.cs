@@ -31,7 +31,8 @@ public sealed class FacadeTests : RealmTest
     StandInHost Start(bool isBehindSocket = false)
     {
         var content = _content = Task.Run(() => RealmContent.Start(Realm)).Result;
-        (Sdk.isUseSDK, Sdk.isShowSDKLog) = (true, true);
+        Sdk.isUseSDK = true;
+        Sdk.isShowSDKLog = true;
         return StandInPlatform.Start(() => Task.FromResult(content.Address), isBehindSocket);
     }
 
@@ -75,7 +76,8 @@ public sealed class FacadeTests : RealmTest
     [InlineData(true, "Error: " + Marker + "payByApple SDK未初始化")]
     public void Without_a_platform_that_is_ready_every_operation_fails_once(bool isUsed, string line)
     {
-        (Sdk.isUseSDK, Sdk.isShowSDKLog) = (isUsed, true);
+        Sdk.isUseSDK = isUsed;
+        Sdk.isShowSDKLog = true;
         Assert.False(Succeeds(Sdk.initSDK));
         Assert.Contains(line, Logged(() => Assert.Equal(["isPermissionGranted"], CallAll())));
         Assert.Null(SDK.Bridge);

@@ -42,7 +42,8 @@ public sealed class KillTests : IDisposable
             Assert.Equal(Plaques - done, bag.bagItemList.Single(static item => item.itemId == Plaque).count);
             Assert.False(Directory.Exists(Path.Combine(_folder, "damaged")));
 
-            (answered, sent) = (done, done);
+            answered = done;
+            sent = done;
             for (var last = done + Random.Shared.Next(1, 40); answered < last; answered++)
             {
                 while (sent < answered + Ahead)

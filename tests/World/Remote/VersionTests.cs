@@ -53,7 +53,9 @@ public sealed class VersionTests : UITest
     void Check(EClientUpdateType policy, string newest)
     {
         var config = CDNConfigMgr.instance.cdnLoginConfig;
-        (config.clientUpdateType, config.newClientVersion, config.newClientUpdateUrl) = (policy, newest, "https://get.it/here");
+        config.clientUpdateType = policy;
+        config.newClientVersion = newest;
+        config.newClientUpdateUrl = "https://get.it/here";
         // As a frame would: the test must not wait for an answer that never comes.
         World.Main.Post(() => ClientVersionUpdateMgr.instance.checkClientVersion(() => _goesOn = true));
         Frames(60);

@@ -23,7 +23,8 @@ public sealed class ClickableTests : PlaceTest
         GameInputListener.instance.setDefaultInputDealer(new PressAndUnpressInputDealer(Row(), enableScale: false));
         Put<Door>("door", 0).Calls = Calls;
         var gate = Put<TDClickMonoCityCustomEffect>("gate", 2);
-        (gate.clickConditionStr, gate.cantClickTipKey) = ("CS_PARAM:LEVEL:5:9", "#1_locked");
+        gate.clickConditionStr = "CS_PARAM:LEVEL:5:9";
+        gate.cantClickTipKey = "#1_locked";
         Frames(10);
 
         Touch(270, 480);

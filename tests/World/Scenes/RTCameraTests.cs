@@ -47,7 +47,8 @@ public sealed class RTCameraTests : CameraTest
     public void A_showcase_places_it_by_its_own_camera()
     {
         var stage = new SceneObject("stage");
-        (stage.Transform.Position, stage.Transform.LocalEuler) = (new Vector3(100, 0, 0), new Vector3(0, 90, 0));
+        stage.Transform.Position = new Vector3(100, 0, 0);
+        stage.Transform.LocalEuler = new Vector3(0, 90, 0);
         var data = new CameraData { localPosition = new Vector3(0, 1, -5), euler = new Vector3(0, 90, 0), fieldOfView = 25, farClipPlane = 50 };
         var camera = RTCameraController.getAvailableInstance();
         camera.init();

@@ -90,7 +90,8 @@ public sealed class StateMachineTests : WorldTest
         var stand = Make("stand");
         var parts = new List<float>();
         var way = sit.Add<TimerTransition>(stand, static () => true);
-        (way.duration, way.onTick) = (2, parts.Add);
+        way.duration = 2;
+        way.onTick = parts.Add;
         _machine.Start();
         var start = Time.Now;
         while (!_calls.Contains("+stand<sit"))

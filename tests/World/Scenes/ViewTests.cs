@@ -25,7 +25,9 @@ public sealed class ViewTests : PlaceTest
     public ViewTests()
     {
         PackScenes(Packaged, Garden, """<scene><light/><node at="3 0 4"><BoxCollider size="2 2 2"/></node></scene>""");
-        (_garden, _hall, _lost) = (new(Row()), new(Row(2)), new(Row(7)));
+        _garden = new(Row());
+        _hall = new(Row(2));
+        _lost = new(Row(7));
         // There is a second finger, so there is no mouse.
         World.Input.MovePointer(1, default, isDown: false);
         Frames();

@@ -41,8 +41,13 @@ public sealed class CommonHelperTests : UITest
         var view = Box("view", null, 300, 300);
         var mono = view.Add<KVTestGridMono>();
         var cell = Box("cell", view, 100, 100).Add<KVTestItemMono>();
-        (cell.width, cell.height, cell.testTxt) = (100, 100, new SceneObject("text", cell.Object).Add<Label>());
-        (mono.gridAreaMaskObj, mono.gridAreaUIObj, mono.itemTemplate, mono.perLineItemCount) = (view.Rect, Box("content", view, 0, 0).Rect, cell, 3);
+        cell.width = 100;
+        cell.height = 100;
+        cell.testTxt = new SceneObject("text", cell.Object).Add<Label>();
+        mono.gridAreaMaskObj = view.Rect;
+        mono.gridAreaUIObj = Box("content", view, 0, 0).Rect;
+        mono.itemTemplate = cell;
+        mono.perLineItemCount = 3;
         mono.gridAreaUIObj.Anchor(new(0, 1), new(0, 1), default, default);
         mono.scrollRect = view.Add<ScrollView>();
         cell.Object.Active = false;

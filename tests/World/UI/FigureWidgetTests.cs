@@ -40,7 +40,8 @@ public sealed class FigureWidgetTests : UITest
     static GGUIWndCommonBodyTdShow MakeWidget(EShowcaseCameraType camera, bool hasImage = true)
     {
         var mono = Box("figure", null, 300, 500).Add<GGUIMonoCommonBodyTdShow>();
-        (mono.cameraType, mono.td_show_stage) = (camera, new GActorIndex(1, 1));
+        mono.cameraType = camera;
+        mono.td_show_stage = new GActorIndex(1, 1);
         mono.imageBodyAndBG = hasImage ? Box("image", mono.Object, 300, 500).Add<RawImage>() : null;
         return new GGUIWndCommonBodyTdShow(mono);
     }

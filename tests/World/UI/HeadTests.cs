@@ -24,7 +24,9 @@ public sealed class HeadTests : ResourceTest
             bundle.Add("page0", "texture", Picture(64, 64));
         }));
         var mono = new SceneObject("head", UIRoot.Current.Object).Add<GGUIMonoPlayerIcon>();
-        (mono.imgIcon, mono.imgIconBgk, mono.imgIconCloth) = (Image("face"), Image("frame"), Image("cloth"));
+        mono.imgIcon = Image("face");
+        mono.imgIconBgk = Image("frame");
+        mono.imgIconCloth = Image("cloth");
         var head = new GGUIWndPlayerIcon(mono);
         Expect("spt_10_41", icon: 1, actor: 7);
         Assert.True(mono.imgIconCloth.Object.Active);

@@ -94,7 +94,10 @@ public sealed class ListTests : UITest
     Grid<string, RowWnd> Tiles()
     {
         var grid = _window.Grid;
-        (grid.wnd.Template!.width, grid.wnd.Template.height, grid.wnd.spaceSize, grid.wnd.perLineItemCount) = (100, 100, new Vector2(10), 4);
+        grid.wnd.Template!.width = 100;
+        grid.wnd.Template.height = 100;
+        grid.wnd.spaceSize = new Vector2(10);
+        grid.wnd.perLineItemCount = 4;
         return grid;
     }
 
@@ -133,8 +136,11 @@ public sealed class ListTests : UITest
     public void Cells_stand_in_lines_spread_over_the_width()
     {
         var grid = _window.Grid;
-        (grid.wnd.Template!.width, grid.wnd.Template.height, grid.wnd.spaceSize) = (100, 100, new Vector2(10));
-        (grid.wnd.perLineItemCount, grid.wnd.autoFixLine) = (0, true);
+        grid.wnd.Template!.width = 100;
+        grid.wnd.Template.height = 100;
+        grid.wnd.spaceSize = new Vector2(10);
+        grid.wnd.perLineItemCount = 0;
+        grid.wnd.autoFixLine = true;
         grid.Show(Numbers(50));
         Frames(2);
         var width = grid.wnd.gridAreaMaskObj.Width;
@@ -209,7 +215,8 @@ public sealed class ListTests : UITest
         var grid = Tiles();
         var things = Numbers(3);
         var calls = new List<string>();
-        (grid.Selects, grid.CanSelect) = (selects, thing => thing != "2");
+        grid.Selects = selects;
+        grid.CanSelect = thing => thing != "2";
         grid.Chosen += thing => calls.Add($"+{thing}");
         grid.Dropped += thing => calls.Add($"-{thing}");
         grid.Show(things);

@@ -47,7 +47,8 @@ public sealed class NavigationTests : WorldTest
         public override Task doQuitNode()
         {
             told.Add($"{name} out");
-            (var left, Left) = (Left, null);
+            var left = Left;
+            Left = null;
             left?.Invoke();
             return Quitting;
         }

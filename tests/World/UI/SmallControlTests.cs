@@ -138,7 +138,9 @@ public sealed class SmallControlTests : UITest
         var area = Box("carousel", null, 1000, 400);
         var row = new SceneObject("row", area).Add<BezierCurveLayout>();
         var hand = area.Add<BezierCurveScrollView>();
-        (row.startPoint, row.controlPoint, row.endPoint) = (Box("a", area, 1, 1, -500).Rect, Box("b", area, 1, 1, 0, 200).Rect, Box("c", area, 1, 1, 500).Rect);
+        row.startPoint = Box("a", area, 1, 1, -500).Rect;
+        row.controlPoint = Box("b", area, 1, 1, 0, 200).Rect;
+        row.endPoint = Box("c", area, 1, 1, 500).Rect;
         var seats = Enumerable.Range(0, 3).Select(_ => Box("seat", row.Object, 10, 10).Rect).ToList();
         hand.bezierCurveLayout = row;
         Point(0, 0, down: true);

@@ -93,7 +93,8 @@ public sealed class SubPrefabTests : PumpTest
         GRefdataCoreMgr.instance.ReadAll(static name => name == "simp_unlock" ? "id\tunlock_level\tunlock_tip\n3\t5\tat five"u8 : default);
         ZRPlayer.instance.context.Player = new Level(level);
         var mono = new SceneObject("lock", UIRoot.Current.Object).Add<GGUISimpleUnlockData>();
-        (mono.simpleUnlockId, mono.btnLockClick) = (3, new SceneObject("click", mono.Object));
+        mono.simpleUnlockId = 3;
+        mono.btnLockClick = new SceneObject("click", mono.Object);
         mono.listLockShow.Add(new SceneObject("locked", mono.Object));
         mono.listUnlockShow.Add(new SceneObject("open", mono.Object));
         mono.txtUnlockTip = new SceneObject("tip", mono.Object).Add<Label>();

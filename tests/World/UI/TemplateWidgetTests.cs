@@ -142,7 +142,8 @@ public sealed class TemplateWidgetTests : PumpTest
         var root = Make(component, $"<node name='self' {settings} $.hideGoList='self'/>");
         Assert.False(root.Active);
 
-        (_activity.ActivityStatus, _activity.IsHide) = (status, isHidden);
+        _activity.ActivityStatus = status;
+        _activity.IsHide = isHidden;
         WinMsg.SendMsg(WinMsgType.ON_COMMON_ACTIVITY_START, 7L);
         Assert.Equal(isSeen, root.Active);
     }
@@ -153,7 +154,8 @@ public sealed class TemplateWidgetTests : PumpTest
     [InlineData(EActivityStatus.END, 0, "Over. Claim and spend until 3/10 23:00")]
     public void An_activity_counts_down_towards_its_end_and_then_tells_how_long_it_pays(EActivityStatus status, long left, string text)
     {
-        (_activity.ActivityStatus, _activity.timeToEnd) = (status, (long)Time.Real + left);
+        _activity.ActivityStatus = status;
+        _activity.timeToEnd = (long)Time.Real + left;
         Assert.Equal(text, LabelOf(Make("ActivityTimeWnd", "<label name='self' $.txtTime='self' $.activityId='7'/>")).Text);
     }
 

@@ -30,8 +30,11 @@ public sealed class TextEffectTests : UITest
         var label = Add<Label>();
         var bubble = Box("bubble", null, 1, 1);
         var fix = label.Object.Add<GLY_TextSizeFixMono>();
-        (fix.textObj, fix.followRectTrans, fix.additionSize) = (label, bubble.Rect, new Vector2(20, 10));
-        (fix.is_limit_preferred_width, fix.maxPreferredWidth) = (isLimited, 50);
+        fix.textObj = label;
+        fix.followRectTrans = bubble.Rect;
+        fix.additionSize = new Vector2(20, 10);
+        fix.is_limit_preferred_width = isLimited;
+        fix.maxPreferredWidth = 50;
         label.Text = "a text that is longer than fifty";
         Frames(2);
         Assert.Equal(isLimited ? 70 : label.PreferredSize().X + 20, bubble.Rect.Width);
@@ -44,7 +47,10 @@ public sealed class TextEffectTests : UITest
         var frame = Box("frame", null, 1, 1);
         label.Rect.SetSize(new Vector2(200, 50));
         var fix = label.Object.Add<PTBTextSizeFixForceWidthMono>();
-        (fix.textObj, fix.followRectTrans, fix.forceWidth, fix.additionHeight) = (label, frame.Rect, 240, 8);
+        fix.textObj = label;
+        fix.followRectTrans = frame.Rect;
+        fix.forceWidth = 240;
+        fix.additionHeight = 8;
         Frames();
         label.Text = "a text that needs several lines, since it has much to tell";
         Frames(2);

@@ -17,11 +17,20 @@ sealed class Likeness
         Build = Build.Of(words["body"].One<Body>());
         var face = words["face"];
         var hair = words["hair"];
-        (Features, Skin, Marks) = (face.One<Features>(), Dyes.Of(face.One<Complexion>()), face.All<Mark>());
+        Features = face.One<Features>();
+        Skin = Dyes.Of(face.One<Complexion>());
+        Marks = face.All<Mark>();
         Eyes = face.Colors().DefaultIfEmpty(Color.Parse("#8A5230")).First();
-        (Cut, Fringe, Hair) = (hair.One<Cut>(), hair.One<Fringe>(), hair.Colors().DefaultIfEmpty(Color.Parse("#352A33")).First());
-        (Beard, Hats, Dress) = (words["beard"].One<Beard>(), words["hat"].All<Hat>(), words["dress"].One<Dress>());
-        (Pattern, Extras, Prop, Temper) = (words["pattern"].One<Pattern>(), words["wears"].All<Extra>(), words["holds"].One<Prop>(), words["temper"].One<Temper>());
+        Cut = hair.One<Cut>();
+        Fringe = hair.One<Fringe>();
+        Hair = hair.Colors().DefaultIfEmpty(Color.Parse("#352A33")).First();
+        Beard = words["beard"].One<Beard>();
+        Hats = words["hat"].All<Hat>();
+        Dress = words["dress"].One<Dress>();
+        Pattern = words["pattern"].One<Pattern>();
+        Extras = words["wears"].All<Extra>();
+        Prop = words["holds"].One<Prop>();
+        Temper = words["temper"].One<Temper>();
         var colors = words["colors"].Colors();
         foreach (var one in words.Values)
             one.End();

@@ -15,8 +15,11 @@ sealed class Sitter : IDisposable
 
     public Sitter(Likeness who)
     {
-        (_who, _bones) = (who, new Bones(who.Build));
-        (Mesh, Paintwork, Manners) = (Shape(new Clay()), Leaves.Paint(who), new Manners(who, _bones));
+        _who = who;
+        _bones = new Bones(who.Build);
+        Mesh = Shape(new Clay());
+        Paintwork = Leaves.Paint(who);
+        Manners = new Manners(who, _bones);
     }
 
     public Mesh Mesh { get; }

@@ -56,7 +56,9 @@ static class Atlas
             if ((y + down) * Gap > MostSide)
             {
                 columns.AsSpan().Clear();
-                (page, x, y) = (page + 1, 0, 0);
+                page = page + 1;
+                x = 0;
+                y = 0;
             }
             places.Add((picture, page, (x + 1) * Gap, (y + 1) * Gap));
             columns.AsSpan(x, across).Fill(y + down);

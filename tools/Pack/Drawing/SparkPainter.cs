@@ -43,7 +43,8 @@ static class SparkPainter
             var iron = Fill(1);
             c.DrawRect(SKRect.Create(0, 52, 30, 24), iron);
             c.DrawRect(SKRect.Create(98, 52, 30, 24), iron);
-            (iron.Style, iron.StrokeWidth) = (SKPaintStyle.Stroke, 20);
+            iron.Style = SKPaintStyle.Stroke;
+            iron.StrokeWidth = 20;
             c.DrawRoundRect(SKRect.Create(18, 26, 92, 76), 38, 38, iron);
         }),
         Draw("arrow", c => c.DrawPath(SKPath.ParseSvgPathData("M2 14L24 14L32 52H104V16L127 64L104 112V76H32L24 114L2 114L10 64Z"), Fill(0))),
@@ -60,7 +61,10 @@ static class SparkPainter
         paint.Shader = SKShader.CreateRadialGradient(new SKPoint(64, 88), 60, [new(0xFFFFFBE0), new(0xFFFFCE66), new(0xFFF07A2C), new(0xFFC2401E)], [0, 0.3f, 0.7f, 1], SKShaderTileMode.Clamp);
         using var paper = SKPath.ParseSvgPathData("M50 92C46 76 39 58 41 46C43 29 85 29 87 46C89 58 82 76 78 92Q64 98 50 92Z");
         canvas.DrawPath(paper, paint);
-        (paint.Shader, paint.Color, paint.IsStroke, paint.StrokeWidth) = (null, new(0x50A83814), true, 1);
+        paint.Shader = null;
+        paint.Color = new(0x50A83814);
+        paint.IsStroke = true;
+        paint.StrokeWidth = 1;
         using var ribs = SKPath.ParseSvgPathData("M58 90Q48 48 58 35M70 90Q80 48 70 35M50 92Q64 86 78 92");
         canvas.DrawPath(ribs, paint);
     }

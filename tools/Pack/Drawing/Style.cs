@@ -31,7 +31,8 @@ public sealed class Style(Theme theme)
         {
             if (!HasIcon(name, out var kind))
                 throw new FormatException($"There is no outline '{name}'");
-            (data, box) = (MaterialIconDataProvider.GetData(kind), 24);
+            data = MaterialIconDataProvider.GetData(kind);
+            box = 24;
         }
         var path = SKPath.ParseSvgPathData(data) ?? throw new FormatException($"The outline '{name}' can't be read");
         path.Transform(SKMatrix.CreateTranslation(-box / 2, -box / 2).PostConcat(SKMatrix.CreateScale(side / box, side / box)));

@@ -98,7 +98,8 @@ sealed class Brush : IDisposable
     {
         using var path = SKPath.ParseSvgPathData(outline) ?? throw new FormatException($"'{outline}' is no outline");
         using var soft = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null;
-        (paint.IsAntialias, paint.MaskFilter) = (true, soft);
+        paint.IsAntialias = true;
+        paint.MaskFilter = soft;
         using (paint)
             _canvas.DrawPath(path, paint);
     }

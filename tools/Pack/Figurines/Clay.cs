@@ -25,7 +25,8 @@ sealed partial class Clay(bool isFar = false)
         var hang = Hang;
         _place = Matrix4x4.CreateScale(scale ?? Vector3.One) * Matrix4x4.CreateFromQuaternion(Angles.FromEuler(euler)) * Matrix4x4.CreateTranslation(position) * place;
         shape();
-        (_place, Hang) = (place, hang);
+        _place = place;
+        Hang = hang;
     }
 
     /// <summary>Shapes what lies towards +x, and the same mirrored; the action is told which, by 1 and -1.</summary>
@@ -44,7 +45,10 @@ sealed partial class Clay(bool isFar = false)
         Func<float, float, float>? shade = null, Func<Vector3, Vector3>? bend = null, Vector3 outside = default)
     {
         if (isFar)
-            (across, along) = (Coarse(across), Coarse(along));
+        {
+            across = Coarse(across);
+            along = Coarse(along);
+        }
         var grid = new Grid(across, along, (u, v) => Vector3.Transform(at(u, v), _place), Vector3.TransformNormal(outside, _place));
         if (isFar && Bounds.Around(grid.Points).Size.Length() < SmallestFar)
             return;

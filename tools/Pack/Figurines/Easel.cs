@@ -86,7 +86,10 @@ sealed class Easel(Mesh mesh, SKBitmap paintwork, Func<int, Matrix4x4> bones, Fa
                     var toC = ((b.X - a.X) * (y - a.Y) - (b.Y - a.Y) * (x - a.X)) / area;
                     var depth = a.Z + toB * (b.Z - a.Z) + toC * (c.Z - a.Z);
                     if (toB >= -1e-4f && toC >= -1e-4f && toB + toC <= 1.0001f && depth > depths[y * w + x])
-                        (depths[y * w + x], seen[y * w + x]) = (depth, (first, toB, toC));
+                    {
+                        depths[y * w + x] = depth;
+                        seen[y * w + x] = (first, toB, toC);
+                    }
                 }
         }
     }
@@ -115,7 +118,10 @@ sealed class Easel(Mesh mesh, SKBitmap paintwork, Func<int, Matrix4x4> bones, Fa
         var around = Vector3.Lerp(s_ground, s_sky, n.Y * 0.35f + 0.6f) * open;
         var deep = own * Vector3.Lerp(own, Vector3.One, 0.72f) * new Vector3(1.16f, 1.04f, 1.08f);
         if (paint == MeshPaint.Skin)
-            (around, deep) = (Vector3.Lerp(around, new(Vector3.Sum(around) * 0.36f), 0.6f), own * new Vector3(1.38f, 1.14f, 1.08f));
+        {
+            around = Vector3.Lerp(around, new(Vector3.Sum(around) * 0.36f), 0.6f);
+            deep = own * new Vector3(1.38f, 1.14f, 1.08f);
+        }
         var color = Vector3.Lerp(deep * around, own * Vector3.Min(around + s_sun * (0.38f + 0.2f * toSun) * open, new(paint == MeshPaint.Skin ? 1.01f : 1.08f)), day);
         var light = s_sun * (0.35f + 0.65f * day);
         var glint = MathF.Max(Vector3.Dot(n, Vector3.Normalize(Vector3.UnitZ + s_toSun)), 0);

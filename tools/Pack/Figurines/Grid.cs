@@ -12,7 +12,8 @@ sealed class Grid
     /// <param name="outside">Zero for the side to which it bulges.</param>
     public Grid(int across, int along, Func<float, float, Vector3> at, Vector3 outside)
     {
-        (_across, _along) = (across, along);
+        _across = across;
+        _along = along;
         Points = new Vector3[(across + 1) * (along + 1)];
         Normals = new Vector3[Points.Length];
         var middle = Vector3.Zero;

@@ -14,7 +14,8 @@ static class Trappings
     {
         var throat = Vector3.Lerp(new(0, b.Height - b.Bulk * 0.38f, b.Length / 2 - 0.08f), b.HeadPlace, 0.5f);
         var radius = MathF.Max(b.Head.X * 0.52f, b.Bulk * 0.36f);
-        (s.Pen, s.Color) = (b.On("neck"), Palette.Vermilion);
+        s.Pen = b.On("neck");
+        s.Color = Palette.Vermilion;
         s.At(throat, () => s.Lathe(8, (radius, -0.03f), (radius * 1.12f, 0), (radius, 0.03f)), new Vector3(50, 0, 0));
         s.Color = Palette.Gold;
         s.Ball(throat + new Vector3(0, -0.9f, 0.8f) * radius, new(radius * 0.55f), 6, 4);
@@ -24,7 +25,8 @@ static class Trappings
     public static void Wings(Sculptor s, Beast b)
     {
         Collar(s, b);
-        (s.Pen, s.Color) = (b.On("head"), Palette.Vermilion);
+        s.Pen = b.On("head");
+        s.Color = Palette.Vermilion;
         s.Ball(b.HeadPlace + new Vector3(0, b.Head.Y * 0.4f, b.Head.Z * 0.26f), new(b.Head.X * 0.2f), 4, 3);
         s.Pen = b.On("chest");
         s.Twice(side =>
@@ -50,11 +52,13 @@ static class Trappings
             {
                 var z = b.Length * (0.36f - 0.15f * i);
                 var height = b.Bulk * (0.75f - 0.07f * i) * (row == 0 ? 1 : 0.75f);
-                (s.Pen, s.Color) = (b.On(z > 0 ? "chest" : "hips"), row == 0 ? s_ember : Palette.Ink);
+                s.Pen = b.On(z > 0 ? "chest" : "hips");
+                s.Color = row == 0 ? s_ember : Palette.Ink;
                 s.At(new Vector3(row * b.Bulk * 0.3f, b.Height - b.Bulk * (row == 0 ? 0.08f : 0.2f), z),
                     () => s.Lathe(4, (b.Bulk * 0.13f, 0), (0, height)), new Vector3(-22, 0, row * -42));
             }
-        (s.Pen, s.Color) = (b.On("head") with { HasOutline = false }, Color.Parse("#FFE45A"));
+        s.Pen = b.On("head") with { HasOutline = false };
+        s.Color = Color.Parse("#FFE45A");
         s.Twice(side => s.Ball(b.HeadPlace + new Vector3(side * 0.34f, 0.14f, 0.33f) * b.Head, new(0.09f, 0.075f, 0.08f), 6, 4));
     }
 

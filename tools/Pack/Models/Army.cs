@@ -39,20 +39,25 @@ static class Army
     static void Shield(Sculptor s, Person person) => s.At(new Vector3(-0.27f, 0.86f, 0), () =>
     {
         var sides = s.IsRough ? 7 : 12;
-        (s.Pen, s.Color) = (People.On("elbow_l"), Palette.Gold);
+        s.Pen = People.On("elbow_l");
+        s.Color = Palette.Gold;
         s.Lathe(sides, (0, -0.012f), (0.42f, -0.01f), (0.42f, 0.025f));
-        (s.Pen, s.Color) = (People.On("elbow_l", MeshPaint.Dye), person.Cloth);
+        s.Pen = People.On("elbow_l", MeshPaint.Dye);
+        s.Color = person.Cloth;
         s.Lathe(sides, (0.33f, 0.025f), (0.1f, 0.075f));
-        (s.Pen, s.Color) = (People.On("elbow_l"), Palette.Gold);
+        s.Pen = People.On("elbow_l");
+        s.Color = Palette.Gold;
         s.Lathe(6, (0.085f, 0.075f), (0, 0.14f));
     }, new Vector3(0, 0, 90));
 
     /// <summary>Flies from a staff on the back.</summary>
     static void Pennant(Sculptor s, Person person)
     {
-        (s.Pen, s.Color) = (People.On("chest") with { HasOutline = false }, Palette.DarkWood);
+        s.Pen = People.On("chest") with { HasOutline = false };
+        s.Color = Palette.DarkWood;
         s.Beam(0.025f, 0.025f, new(0.06f, 0.95f, -0.15f), new(0.16f, 2.15f, -0.3f));
-        (s.Pen, s.Color) = (People.On("chest", MeshPaint.Dye) with { HasOutline = false }, person.Cloth.Lighter(0.1f));
+        s.Pen = People.On("chest", MeshPaint.Dye) with { HasOutline = false };
+        s.Color = person.Cloth.Lighter(0.1f);
         Vector3 top = new(0.16f, 2.15f, -0.3f), foot = new(0.125f, 1.75f, -0.25f), tip = new(0.62f, 2.02f, -0.7f);
         s.Triangle(top, tip, foot);
         s.Triangle(foot, tip, top);
@@ -67,14 +72,16 @@ static class Army
         if (hasBarding)
             foreach (var (bone, from, to) in (ReadOnlySpan<(string, float, float)>)[("hips", -0.7f, -0.24f), ("chest", 0.2f, 0.66f)])
             {
-                (own.Pen, own.Color) = (horse.On(bone), Palette.Gold.Darker(0.1f));
+                own.Pen = horse.On(bone);
+                own.Color = Palette.Gold.Darker(0.1f);
                 own.Hull(8, (new(0, 1.04f, from), 0.56f, 0.68f), (new(0, 1.04f, to), 0.56f, 0.68f));
             }
         s.Grain = 0;
         foreach (var (a, b, c, color, pen) in own.Facets)
         {
             var joint = pen.Joint is { } bent ? new Joint(place => bent.At(place - Stable) is var (one, other, share) ? (first + one, first + other, share) : default) : null;
-            (s.Color, s.Pen) = (color, pen with { Bone = first + pen.Bone, Joint = joint, Paint = pen.Paint == MeshPaint.SecondDye ? MeshPaint.Dye : MeshPaint.Own });
+            s.Color = color;
+            s.Pen = pen with { Bone = first + pen.Bone, Joint = joint, Paint = pen.Paint == MeshPaint.SecondDye ? MeshPaint.Dye : MeshPaint.Own };
             s.Triangle(a + Stable, b + Stable, c + Stable);
         }
     }

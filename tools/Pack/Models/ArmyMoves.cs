@@ -72,7 +72,8 @@ static class ArmyMoves
         man(above, t);
         PeopleMoves.HangSkirt(above);
         var (turn, place) = bones.Find(below, bones["chest"]);
-        (above.Turns[0], above.Shifts[0]) = (turn, place + Vector3.Transform(Vector3.UnitY * Seat - bones.PlaceOf("chest"), turn));
+        above.Shifts[0] = place + Vector3.Transform(Vector3.UnitY * Seat - bones.PlaceOf("chest"), turn);
+        above.Turns[0] = turn;
         below.Shifts[0] -= Army.Stable;
         ((Quaternion[])[.. above.Turns, .. below.Turns]).CopyTo(pose.Turns, 0);
         ((Vector3[])[.. above.Shifts, .. below.Shifts]).CopyTo(pose.Shifts, 0);

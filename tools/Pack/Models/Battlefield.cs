@@ -17,7 +17,8 @@ static class Battlefield
 
     public static void Water(Sculptor s)
     {
-        (s.Pen, s.Grain) = (new Pen(MeshPaint.Water, HasOutline: false), 0.012f);
+        s.Pen = new Pen(MeshPaint.Water, HasOutline: false);
+        s.Grain = 0.012f;
         for (var x = -Size / 2; x < Size / 2; x++)
             for (var z = River - HalfWidth - 1; z <= River + HalfWidth; z++)
             {

@@ -196,6 +196,14 @@ sealed class Body(Sculptor s, Person person, bool isFar)
         ]);
     }
 
-    void Cloth(string bone, Joint? joint = null) => (s.Pen, s.Color) = (People.On(bone, MeshPaint.Dye, joint), person.Cloth);
-    void Trim(string bone) => (s.Pen, s.Color) = (People.On(bone, MeshPaint.SecondDye), person.Trim);
+    void Cloth(string bone, Joint? joint = null)
+    {
+        s.Pen = People.On(bone, MeshPaint.Dye, joint);
+        s.Color = person.Cloth;
+    }
+    void Trim(string bone)
+    {
+        s.Pen = People.On(bone, MeshPaint.SecondDye);
+        s.Color = person.Trim;
+    }
 }

@@ -19,7 +19,8 @@ public sealed class GltfFile
 
     public GltfFile(string name, byte[] bytes)
     {
-        (_name, _file) = (name, ModelRoot.ReadGLB(new MemoryStream(bytes), null));
+        _name = name;
+        _file = ModelRoot.ReadGLB(new MemoryStream(bytes), null);
         foreach (var node in _file.LogicalNodes)
             if (node.Mesh != null)
                 foreach (var part in node.Mesh.Primitives)

@@ -21,7 +21,8 @@ static class MarchGround
 
     public static void Draw(Sculptor s, Land land, bool hasFord)
     {
-        (s.Pen, s.Grain) = (new Pen(MeshPaint.Own, HasOutline: false), 0.018f);
+        s.Pen = new Pen(MeshPaint.Own, HasOutline: false);
+        s.Grain = 0.018f;
         // The cells grow wider where nobody rides.
         float[] right = [.. Enumerable.Range(0, 9).Select(static i => i * 1.5f), 14, 16, 18, 21, 24, 27, 31, 35, 40, 46, 53, 61, 70, 82, 100, 130];
         float[] columns = [.. right.Skip(1).Reverse().Select(static x => -x), .. right];
@@ -49,7 +50,8 @@ static class MarchGround
 
     public static void Water(Sculptor s)
     {
-        (s.Pen, s.Grain) = (new Pen(MeshPaint.Water, HasOutline: false), 0.015f);
+        s.Pen = new Pen(MeshPaint.Water, HasOutline: false);
+        s.Grain = 0.015f;
         for (var x = -130f; x < 130; x += Cell)
             for (var z = -Ford - 1; z < Ford + 1; z += Cell)
             {
@@ -81,7 +83,8 @@ static class MarchGround
         }));
         s.Color = Palette.Wood;
         s.Box(new Vector3(0, 4.5f, 0), new Vector3(3, 1.1f, 3));
-        (s.Pen, s.Color) = (new Pen(MeshPaint.Dye), Palette.SlateTile);
+        s.Pen = new Pen(MeshPaint.Dye);
+        s.Color = Palette.SlateTile;
         s.Lathe(new Vector3(0, 6.9f, 0), 4, (2.7f, 0), (1.1f, 0.7f), (0, 1.7f));
     }
 

@@ -19,7 +19,8 @@ sealed class Occlusion
 
     public Occlusion(IReadOnlyList<Facet> facets, bool ground)
     {
-        (_facets, _hasGround) = (facets, ground);
+        _facets = facets;
+        _hasGround = ground;
         _root = Split([.. Enumerable.Range(0, facets.Count)]);
         _reach = Math.Clamp(_root.Box.Size.Length() * 0.25f, 0.2f, 4);
         for (var i = 0; i < RayCount; i++)

@@ -68,7 +68,8 @@ static class Roofs
             var tip = path[0] + (path[0] - path[1]) * 0.12f + Vector3.UnitY * beam;
             s.Beam(beam * 0.75f, beam * 0.8f, [tip, .. path]);
         }
-        (s.Pen, s.Color) = (pen, color);
+        s.Pen = pen;
+        s.Color = color;
     }
 
     /// <summary>Draws a round roof with a golden knob; its eaves lie at height 0.</summary>
@@ -103,7 +104,8 @@ static class Roofs
             var knob = Math.Clamp(radius * 0.13f, 0.12f, 0.45f);
             s.Lathe(new Vector3(0, height - knob * 0.5f, 0), 8, (knob * 0.9f, 0), (knob * 0.5f, knob), (knob * 1.1f, knob * 2), (knob * 0.25f, knob * 3.4f), (0, knob * 4.4f));
         }
-        (s.Pen, s.Color) = (pen, color);
+        s.Pen = pen;
+        s.Color = color;
 
         Vector3 At(float t, int k)
         {

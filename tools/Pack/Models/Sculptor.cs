@@ -63,7 +63,9 @@ sealed class Sculptor
         inner.Translation = position;
         Place = inner * place;
         draw();
-        (Place, Pen, Color) = (place, pen, color);
+        Place = place;
+        Pen = pen;
+        Color = color;
     }
 
     public void At(float x, float y, float z, Action draw) => At(new Vector3(x, y, z), draw);
@@ -107,7 +109,8 @@ sealed class Sculptor
             Triangle(b, c, d);
             Triangle(b, d, a);
         }
-        (Color, Grain) = (color, grain);
+        Color = color;
+        Grain = grain;
     }
 
     /// <summary>A box on its bottom's middle; the top may be narrower.</summary>
@@ -173,9 +176,11 @@ sealed class Sculptor
         }
         var grain = Grain;
         var pen = Pen;
-        (Grain, Pen) = (0, pen with { IsSmooth = true });
+        Grain = 0;
+        Pen = pen with { IsSmooth = true };
         Tube(sides, rings);
-        (Grain, Pen) = (grain, pen);
+        Grain = grain;
+        Pen = pen;
     }
 
     /// <summary>

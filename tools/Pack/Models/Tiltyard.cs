@@ -13,7 +13,8 @@ static class Tiltyard
     public static void Ground(Sculptor s)
     {
         s.Pen = Pen.Plain with { HasOutline = false };
-        (s.Color, s.Grain) = (Palette.DarkStone.Darker(0.3f), 0.03f);
+        s.Color = Palette.DarkStone.Darker(0.3f);
+        s.Grain = 0.03f;
         s.Lathe(12, (40, -0.3f), (40, -0.1f));
         var sand = Palette.Earth.Darker(0.2f);
         (float Radius, Color Color)[] rings =

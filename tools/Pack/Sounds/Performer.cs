@@ -26,7 +26,8 @@ sealed class Performer
         if (!score.Loops)
             seconds = Math.Max(seconds, score.Events.Select(e => e.Time + e.Note.Seconds).DefaultIfEmpty().Max()) + 4;
         var frames = (int)Math.Round(seconds * Instrument.Rate);
-        (_dry, _room) = (new float[frames * 2], new float[frames]);
+        _dry = new float[frames * 2];
+        _room = new float[frames];
     }
 
     /// <summary>Left and right in turn.</summary>

@@ -13,7 +13,8 @@ public sealed class KVAdditionObjTimer : Behaviour, IUpdate
     internal static void Add(KVCreatureAdditionObj addition, float lifeTime)
     {
         var timer = addition.go!.Add<KVAdditionObjTimer>();
-        (timer.additionObj, timer.lifeTime) = (addition, lifeTime);
+        timer.additionObj = addition;
+        timer.lifeTime = lifeTime;
     }
 
     protected override void OnStart() => aliveTime = 0;

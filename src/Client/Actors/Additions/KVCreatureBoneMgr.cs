@@ -27,7 +27,8 @@ public sealed class KVCreatureBoneMgr(ICreature? parent)
         if (!_figures.TryGetValue(name, out var figure) || !figure.Exists())
             return null;
         var joint = new SceneObject(name, parent!.Object).Add<FigureJoint>();
-        (joint.Figure, joint.Bone) = (figure, name);
+        joint.Figure = figure;
+        joint.Bone = name;
         joint.LateUpdate();
         return _bones[name] = joint.Transform;
     }

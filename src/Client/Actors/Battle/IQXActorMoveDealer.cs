@@ -30,7 +30,12 @@ public sealed class QXActorMoveDealer_Default : IQXActorMoveDealer
     public void initPos(Vector3 pos) => _pos = pos;
     public void setPos(Vector3 pos) => _pos = pos;
     public void setSpeed(float speed) { }
-    public void setTargetPos(Vector3 targetPos, float speed, float deltaTime) => (_target, _speed, _deltaTime) = (targetPos, speed, deltaTime);
+    public void setTargetPos(Vector3 targetPos, float speed, float deltaTime)
+    {
+        _target = targetPos;
+        _speed = speed;
+        _deltaTime = deltaTime;
+    }
     public Vector3 getResultPos() => _pos = _pos.MoveTo(_target, _speed, _deltaTime);
     public void dispose() { }
 }

@@ -66,7 +66,10 @@ public sealed partial class QXActor
     public void setTargetMoveSpeed(float speed, float speedAcc)
     {
         if (IsAlive)
-            (_targetSpeed, _acceleration) = (speed, speedAcc);
+        {
+            _targetSpeed = speed;
+            _acceleration = speedAcc;
+        }
     }
 
     public void SetMoveSpeedMultipler(float mul) => _speedMul = IsAlive ? mul : _speedMul;

@@ -22,8 +22,13 @@ public sealed partial class QXActor : _AKVBasicLoadObj
 
     public QXActor(long id, EModelType modelType, GActorIndex? modelIndex, long hp, float attackRange, float attackInterval, float attackTriggerTime)
     {
-        (this.id, _modelType, _modelIndex, HP) = (id, modelType, modelIndex, hp);
-        (AttackRange, _attackInterval, AttackTriggerTime) = (attackRange, attackInterval, attackTriggerTime);
+        this.id = id;
+        _modelType = modelType;
+        _modelIndex = modelIndex;
+        HP = hp;
+        AttackRange = attackRange;
+        _attackInterval = attackInterval;
+        AttackTriggerTime = attackTriggerTime;
         _fsm = MakeMachine();
         load(null);
     }
@@ -77,7 +82,10 @@ public sealed partial class QXActor : _AKVBasicLoadObj
     public void setHPNoAnimation(long hp, bool force = false)
     {
         if (IsAlive || force)
-            (HP, _canMoveAfterDying) = (hp, true);
+        {
+            HP = hp;
+            _canMoveAfterDying = true;
+        }
     }
 
     public void DoTakeDamage(long damage, bool needHit)
@@ -105,7 +113,11 @@ public sealed partial class QXActor : _AKVBasicLoadObj
     public void DoAttack(QXActor? attackTarget, bool once, bool needMove)
     {
         if (IsAlive)
-            (AttackTarget, _attacksOnce, _attacksOnTheMove) = (attackTarget, once, needMove);
+        {
+            AttackTarget = attackTarget;
+            _attacksOnce = once;
+            _attacksOnTheMove = needMove;
+        }
         Obey(EActorFSMState.Attack);
     }
 
@@ -132,7 +144,9 @@ public sealed partial class QXActor : _AKVBasicLoadObj
         OnDispose?.Invoke(this);
         disposeMoveDealer();
         discard();
-        (actorView, _canMoveAfterDying, hasDiscard) = (null, false, true);
+        actorView = null;
+        _canMoveAfterDying = false;
+        hasDiscard = true;
         OnDispose = OnDead = OnHit = OnAttack = null;
     }
 

@@ -53,7 +53,8 @@ public abstract partial class _AKVBasicCreatureControl
     {
         if (forward == Vector3.Zero)
             return;
-        (this.forward, _targetRotation) = (forward, KVLoomCommon.getForwardQuaternion(forward));
+        this.forward = forward;
+        _targetRotation = KVLoomCommon.getForwardQuaternion(forward);
         var degrees = float.RadiansToDegrees(2 * MathF.Acos(MathF.Min(1, MathF.Abs(Quaternion.Dot(Transform.Rotation, _targetRotation)))));
         _turnRate = TurnDegreesPerSecond / MathF.Max(degrees, 0.01f);
     }

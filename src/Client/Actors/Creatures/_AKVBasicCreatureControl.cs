@@ -56,7 +56,8 @@ public abstract partial class _AKVBasicCreatureControl : Behaviour, ICreature, I
 
     public void Update()
     {
-        (isVisible, _wasDrawn) = (_wasDrawn, false);
+        isVisible = _wasDrawn;
+        _wasDrawn = false;
         displayController.frameCheck();
         _animations.checkAnimationDisableList();
         _actionMachine?.checkCurState();
@@ -125,7 +126,8 @@ public abstract partial class _AKVBasicCreatureControl : Behaviour, ICreature, I
         _actionMachine = _createCharacterActionStateMachine();
         _moveMachine.init();
         var waiting = _onInited;
-        (_isInited, _onInited) = (true, null);
+        _isInited = true;
+        _onInited = null;
         waiting?.Invoke();
     }
 

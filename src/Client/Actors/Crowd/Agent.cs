@@ -22,7 +22,9 @@ public sealed class Agent
 
     internal Agent(int id, Vector2 place, in AgentSettings settings)
     {
-        (this.id, position, showPosition) = (id, place, place);
+        this.id = id;
+        position = place;
+        showPosition = place;
         (neighborDist, maxNeighbors, timeHorizon, timeHorizonObst, radius, maxSpeed, velocity) = settings;
     }
 
@@ -42,5 +44,12 @@ public sealed class Agent
     internal bool IsFresh { get; set; }
 
     /// <summary>Lets it begin anew, at rest.</summary>
-    public void initPosition(Vector2 place) => (position, showPosition, velocity, ShownVelocity, IsFresh) = (place, place, default, default, true);
+    public void initPosition(Vector2 place)
+    {
+        position = place;
+        showPosition = place;
+        velocity = default;
+        ShownVelocity = default;
+        IsFresh = true;
+    }
 }

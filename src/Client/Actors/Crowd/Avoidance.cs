@@ -30,7 +30,8 @@ static class Avoidance
         if (clearance <= 0 || towards < 0 && towards * towards > room * room * fromTip.LengthSquared())
         {
             var length = fromTip.Length();
-            (normal, depth) = (length > Tiny ? fromTip / length : apart, room / time - length);
+            normal = length > Tiny ? fromTip / length : apart;
+            depth = room / time - length;
         }
         else
         {

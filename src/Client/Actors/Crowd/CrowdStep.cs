@@ -24,9 +24,14 @@ sealed class CrowdStep : IThreadPoolWorkItem
 
     public void Take(List<Agent> agents, float seconds, int workers)
     {
-        (Seconds, _workers, _isDone) = (seconds, workers, false);
+        Seconds = seconds;
+        _workers = workers;
+        _isDone = false;
         if (_discs.Length < agents.Count)
-            (_discs, _chosen) = (new Disc[agents.Capacity], new Vector2[agents.Capacity]);
+        {
+            _discs = new Disc[agents.Capacity];
+            _chosen = new Vector2[agents.Capacity];
+        }
         _agents.Clear();
         foreach (var agent in agents)
         {
@@ -71,7 +76,10 @@ sealed class CrowdStep : IThreadPoolWorkItem
         lock (_tree)
             for (var i = 0; i < _agents.Count; i++)
                 if (_agents[i] is { IsFresh: false, isRemoved: false } agent)
-                    (agent.velocity, agent.position) = (_chosen[i], agent.position + _chosen[i] * Seconds);
+                {
+                    agent.velocity = _chosen[i];
+                    agent.position = agent.position + _chosen[i] * Seconds;
+                }
     }
 
     /// <summary>Whom an agent gives way to, the nearest first, and what each leaves of its velocities.</summary>

@@ -15,9 +15,13 @@ sealed class NeighborTree
 
     public void Build(Disc[] discs, int count)
     {
-        (_discs, _count) = (discs, count);
+        _discs = discs;
+        _count = count;
         if (_order.Length < count)
-            (_order, _keys) = (new int[discs.Length], new float[discs.Length]);
+        {
+            _order = new int[discs.Length];
+            _keys = new float[discs.Length];
+        }
         for (var i = 0; i < count; i++)
             _order[i] = i;
         Divide(_order.AsSpan(0, count), axis: 0);

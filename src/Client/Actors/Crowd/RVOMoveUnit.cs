@@ -26,7 +26,11 @@ sealed class RVOMoveUnit(Simulator crowd, _IRVOMoveAgent figure)
         if (!enable)
             _agent = crowd.addAgent(curPos) is >= 0 and var id ? crowd[id] : null;
         if (_agent != null)
-            (_agent.position, _agent.maxSpeed, _agent.radius) = (curPos, 0, radius);
+        {
+            _agent.position = curPos;
+            _agent.maxSpeed = 0;
+            _agent.radius = radius;
+        }
     }
 
     public void discard()
@@ -40,26 +44,33 @@ sealed class RVOMoveUnit(Simulator crowd, _IRVOMoveAgent figure)
 
     public void cancelAllMoveFunc()
     {
-        (_order, _followed, _onArrival) = (Order.None, null, null);
+        _order = Order.None;
+        _followed = null;
+        _onArrival = null;
         _agent?.maxSpeed = 0;
     }
 
     public void setMove(Vector2 direction)
     {
         cancelAllMoveFunc();
-        (_order, _direction) = (Order.Move, Unit(direction));
+        _order = Order.Move;
+        _direction = Unit(direction);
     }
 
     public void setMoveTo(Vector3 targetPos, Action? onComplete)
     {
         cancelAllMoveFunc();
-        (_order, _target, _onArrival) = (Order.MoveTo, targetPos.ToXZPlane(), onComplete);
+        _order = Order.MoveTo;
+        _target = targetPos.ToXZPlane();
+        _onArrival = onComplete;
     }
 
     public void setFollowTarget(RVOMoveUnit target, float followDistance)
     {
         cancelAllMoveFunc();
-        (_order, _followed, _distance) = (Order.Follow, target, followDistance);
+        _order = Order.Follow;
+        _followed = target;
+        _distance = followDistance;
     }
 
     public void updateBeforeStep()
@@ -67,7 +78,8 @@ sealed class RVOMoveUnit(Simulator crowd, _IRVOMoveAgent figure)
         if (_agent is not { isRemoved: false } agent)
             return;
         var speed = figure.getSpeed();
-        (_arrived, agent.maxSpeed) = (null, MathF.Max(0, speed));
+        _arrived = null;
+        agent.maxSpeed = MathF.Max(0, speed);
         switch (_order)
         {
             case Order.Move:
@@ -109,7 +121,8 @@ sealed class RVOMoveUnit(Simulator crowd, _IRVOMoveAgent figure)
 
     void Arrive(Agent agent)
     {
-        (agent.position, _arrived) = (_target, _onArrival);
+        agent.position = _target;
+        _arrived = _onArrival;
         cancelAllMoveFunc();
     }
 

@@ -44,7 +44,8 @@ public sealed partial class Simulator
         _clock.Now += deltaTime;
         if (_isRunning && _step.IsDone)
         {
-            (_isRunning, _clock.StepTook) = (false, _clock.Now - _clock.StepBegan);
+            _isRunning = false;
+            _clock.StepTook = _clock.Now - _clock.StepBegan;
             Publish();
         }
         if (!_isRunning && _clock.ShownUntil < _clock.Now)
@@ -69,7 +70,8 @@ public sealed partial class Simulator
         foreach (var agent in _agents)
             if (!agent.isRemoved)
                 agent.ShownVelocity = isFirst ? agent.prefVelocity : Catching(agent, _globalTime - _clock.Now + deltaTime);
-        (_isRunning, _clock.StepBegan) = (true, _clock.Now);
+        _isRunning = true;
+        _clock.StepBegan = _clock.Now;
         if (_tells)
             Log.Info($"[RVO]doSimulatorStep timestep:{_timeStep},{_globalTime},{_clock.Now}");
         Begin();
@@ -104,7 +106,10 @@ public sealed partial class Simulator
     void Abandon()
     {
         if (_isRunning)
-            (_step, _isRunning) = (new CrowdStep(), false);
+        {
+            _step = new CrowdStep();
+            _isRunning = false;
+        }
     }
 
     /// <summary>In seconds of the frames.</summary>

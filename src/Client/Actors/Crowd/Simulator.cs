@@ -59,7 +59,11 @@ public sealed partial class Simulator
             Log.Error($"[RVO]_agentId:{id}不合");
         else if (_agents[id] is { isRemoved: false } agent)
         {
-            (agent.isRemoved, agent.maxSpeed, agent.radius, agent.velocity, agent.ShownVelocity) = (true, 0, 0, default, default);
+            agent.isRemoved = true;
+            agent.maxSpeed = 0;
+            agent.radius = 0;
+            agent.velocity = default;
+            agent.ShownVelocity = default;
             _unused.Enqueue(id);
             // Room for all, so that no later fall has to make any.
             _unused.EnsureCapacity(_agents.Count);
@@ -93,7 +97,10 @@ public sealed partial class Simulator
             agent.isRemoved = true;
         _agents.Clear();
         _unused.Clear();
-        (_defaults, _workers, _globalTime, _clock) = (null, 1, 0, new());
+        _defaults = null;
+        _workers = 1;
+        _globalTime = 0;
+        _clock = new();
         setTimeStep(UsualTimeStep);
     }
 

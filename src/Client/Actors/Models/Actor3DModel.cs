@@ -16,7 +16,8 @@ public sealed class Actor3DModel : ActorBody
         var row = ActorStates.Of(_state) ?? throw new ArgumentOutOfRangeException(nameof(_state));
         if (animator == null || row.Trigger == null || _state == _wish && !force)
             return;
-        (_wish, _isAwaited) = (_state, true);
+        _wish = _state;
+        _isAwaited = true;
         animator.ResetTriggers();
         animator.SetTrigger(row.Trigger);
     }
@@ -46,7 +47,8 @@ public sealed class Actor3DModel : ActorBody
 
     protected override void OnEnable()
     {
-        (_wish, _isAwaited) = (EActorState.NONE, false);
+        _wish = EActorState.NONE;
+        _isAwaited = false;
         setRotation(initRotation);
     }
 }

@@ -39,7 +39,9 @@ public abstract class ActorBody : ActorModel, IUpdate
     {
         if (rotation.IsZero())
             return;
-        (initRotation, _dest, _time) = (rotation, rotation, rotateTime);
+        initRotation = rotation;
+        _dest = rotation;
+        _time = rotateTime;
         _setRotation(rotation);
     }
 
@@ -48,7 +50,11 @@ public abstract class ActorBody : ActorModel, IUpdate
         if (rotation.IsZero())
             Debug.LogError("setDestRotationToZero");
         else
-            (initRotation, _dest, _time) = (_rotation, rotation, 0);
+        {
+            initRotation = _rotation;
+            _dest = rotation;
+            _time = 0;
+        }
     }
 
     public void _setRotation(Quaternion rotation) => (_rotateTrans.Exists() ? _rotateTrans : Transform).Rotation = _rotation = rotation;
@@ -69,7 +75,10 @@ public abstract class ActorBody : ActorModel, IUpdate
         Switch(enemy, !isFriend);
         var (dye, trim) = isFriend ? (friendDye, friendTrim) : (enemyDye, enemyTrim);
         foreach (var figure in Figures)
-            (figure.Dye, figure.SecondDye) = (dye.A > 0 ? dye : figure.Dye, trim.A > 0 ? trim : figure.SecondDye);
+        {
+            figure.Dye = dye.A > 0 ? dye : figure.Dye;
+            figure.SecondDye = trim.A > 0 ? trim : figure.SecondDye;
+        }
     }
 
     public void setIsInRiver(bool inWater)

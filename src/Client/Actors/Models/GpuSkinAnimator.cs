@@ -81,8 +81,10 @@ public sealed class GpuSkinAnimator(IReadOnlyList<RigClip> clips)
     {
         // Of two that are being mixed, the one that shows more is faded from.
         _fadeFrame = fadeThreshold > 0.5f ? _fadeFrame : Frame;
-        (fadeThreshold, _fadeLength) = (entry.Fade > 0 && curClip != null ? 1 : 0, entry.Fade);
-        (curClip, time) = (entry.Clip, entry.Start);
+        fadeThreshold = entry.Fade > 0 && curClip != null ? 1 : 0;
+        _fadeLength = entry.Fade;
+        curClip = entry.Clip;
+        time = entry.Start;
         _stopTime = EndOfRound();
     }
 

@@ -80,7 +80,9 @@ public static class KXAStar
 
         public void Begin(KXMapPos end, int limit)
         {
-            (_end, _limit, _tickets) = (end, limit, 0);
+            _end = end;
+            _limit = limit;
+            _tickets = 0;
             Nodes.Clear();
             _known.Clear();
             _open.Clear();
@@ -98,7 +100,9 @@ public static class KXAStar
                 Nodes.Add(new(x, z, height, parent, steps, KXAStarCommonFun.manhattan(x, z, _end)));
             }
             ref var node = ref CollectionsMarshal.AsSpan(Nodes)[at];
-            (node.Parent, node.G, node.Ticket) = (parent, steps, ++_tickets);
+            node.Parent = parent;
+            node.G = steps;
+            node.Ticket = ++_tickets;
             _open.Enqueue(at, (node.G + node.H, node.Ticket));
         }
 

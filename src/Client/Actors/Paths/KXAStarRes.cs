@@ -52,7 +52,12 @@ public sealed class KXAStarRes
     public bool isPathEnable(short srcHeight, _IKXBasicMapData map, int weight, EPTBMoveType moveType, bool ignoreCollide) =>
         IsFree(1, srcHeight, map, weight, moveType, ignoreCollide);
 
-    public void setData(bool isPathFound, bool isPathCut, short pathIdx) => (pathFound, this.isPathCut, _pathIdx) = (isPathFound, isPathCut, pathIdx);
+    public void setData(bool isPathFound, bool isPathCut, short pathIdx)
+    {
+        pathFound = isPathFound;
+        this.isPathCut = isPathCut;
+        _pathIdx = pathIdx;
+    }
     public void checkPathLength() => isPathCut = pathFound ? PointCount > LongPath : isPathCut;
 
     public void insertNewResPoint(int x, int z) => pathPointList.Insert(0, new(x, z));

@@ -12,12 +12,14 @@ public sealed class ActorSpriteAnimFSM : FSMBase
 
     public ActorSpriteAnimFSM(ActorSpriteModel model, EAnimDirection defaultDirection)
     {
-        (_model, direction) = (model, defaultDirection);
+        _model = model;
+        direction = defaultDirection;
         Init();
         foreach (var action in (ReadOnlySpan<EActorState>)[IDLE, RUN, ATTACK, DYING, WIN, RUN_IDLE])
             for (var way = EAnimDirection.DOWN; way <= EAnimDirection.DOWN_LEFT; way++)
                 _states[(action, way)] = new(stateMachine!, model, action, way, isLoop: action is IDLE or RUN);
-        (stateMachine!.checkCurState, stateMachine.forceDealAni) = (getCurAniState, checkForceDealAni);
+        stateMachine!.checkCurState = getCurAniState;
+        stateMachine.forceDealAni = checkForceDealAni;
     }
 
     public EAnimDirection direction { get; private set; }

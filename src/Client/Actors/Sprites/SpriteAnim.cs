@@ -22,7 +22,8 @@ public sealed class SpriteAnim : Behaviour, IUpdate
     /// <param name="fadeAnim">Is seen until the animation shows its first picture.</param>
     public void Play(long animId, Sprite? fadeAnim = null)
     {
-        (_fade, _current) = (fadeAnim, _states.GetValueOrDefault(animId));
+        _fade = fadeAnim;
+        _current = _states.GetValueOrDefault(animId);
         if (_current == null)
             return;
         _current.Rewind(isPlaying: true);

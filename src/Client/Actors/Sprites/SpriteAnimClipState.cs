@@ -13,7 +13,12 @@ public sealed class SpriteAnimClipState(float frameTime, IReadOnlyList<Sprite> f
 
     public float normalizedTime => frameTime > 0 && frames.Count > 0 ? time / (frameTime * frames.Count) : 0;
 
-    public void Rewind(bool isPlaying) => (this.isPlaying, time, _shown) = (isPlaying, 0, -1);
+    public void Rewind(bool isPlaying)
+    {
+        this.isPlaying = isPlaying;
+        time = 0;
+        _shown = -1;
+    }
 
     public void Update(Billboard renderer, float deltaTime)
     {

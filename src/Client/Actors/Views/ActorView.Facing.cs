@@ -33,7 +33,11 @@ public sealed partial class ActorView
     public void setDestVirtualDirection(Vector3 direction)
     {
         if (Look(direction) is { } look)
-            (_turned, _turnStart, _turnEnd) = (0, _facing, look);
+        {
+            _turned = 0;
+            _turnStart = _facing;
+            _turnEnd = look;
+        }
     }
 
     public void tick(float deltaTime)
@@ -100,7 +104,14 @@ public sealed partial class ActorView
         pictures.setFlip(flip);
     }
 
-    void ForgetFacing() => (_facing, _turnStart, _turnEnd, _modelRotation, _turned) = (Quaternion.Identity, Quaternion.Identity, Quaternion.Identity, default, 0);
+    void ForgetFacing()
+    {
+        _facing = Quaternion.Identity;
+        _turnStart = Quaternion.Identity;
+        _turnEnd = Quaternion.Identity;
+        _modelRotation = default;
+        _turned = 0;
+    }
 
     static Quaternion? Look(Vector3 direction) => direction.IsNear(Vector3.Zero) ? null : Angles.Look(direction, Vector3.UnitY);
 }

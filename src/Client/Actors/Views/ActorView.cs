@@ -48,7 +48,9 @@ public sealed partial class ActorView
         clearModel();
         if (!model.Exists())
             return;
-        (_lender, _index, _model) = (ActorModel_CacheMgr.instance, modelIndex, model);
+        _lender = ActorModel_CacheMgr.instance;
+        _index = modelIndex;
+        _model = model;
         if (!_root.Exists())
         {
             clearModel();
@@ -76,7 +78,9 @@ public sealed partial class ActorView
             models.pushBack3DCacheItem(_index, Animated);
             models.pushBack3DGpuSkinCacheItem(_index, Skinned);
         }
-        (_lender, _index, _model) = (null, null, null);
+        _lender = null;
+        _index = null;
+        _model = null;
         _turntable.Transform.LocalRotation = Quaternion.Identity;
     }
 
@@ -85,7 +89,8 @@ public sealed partial class ActorView
     {
         clearModel();
         ForgetFacing();
-        (visable, _root.Active) = (false, false);
+        visable = false;
+        _root.Active = false;
     }
 
     public void discard()

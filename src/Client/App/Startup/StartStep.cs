@@ -20,8 +20,16 @@ sealed class StartStep
         float? progress, Func<Task> work, int code = 0, string? begins = null, string fails = "", [CallerArgumentExpression(nameof(work))] string name = "")
         : this(progress, work, true, code, begins, fails, name) { }
 
-    StartStep(float? progress, Func<Task> work, bool isVital, int code, string? begins, string fails, string name) =>
-        (_work, Progress, IsVital, Code, Begins, Fails, Name) = (work, progress, isVital, code, begins, fails, name);
+    StartStep(float? progress, Func<Task> work, bool isVital, int code, string? begins, string fails, string name)
+    {
+        _work = work;
+        Progress = progress;
+        IsVital = isVital;
+        Code = code;
+        Begins = begins;
+        Fails = fails;
+        Name = name;
+    }
 
     public string Name { get; }
 

@@ -30,7 +30,9 @@ partial class Startup
             Log.Error("The local realm", fault);
             throw new StartFault("本地服务器没有启动", fault is IOException ? fault.Message : "", mayPass: true);
         }
-        (platform.connectIp, platform.port, platform.packageKey) = (LocalServers.Address, servers.LoginPort, servers.PackageKey);
+        platform.connectIp = LocalServers.Address;
+        platform.port = servers.LoginPort;
+        platform.packageKey = servers.PackageKey;
         platform.cdnUrlForLoginList = [servers.Content];
     }
 

@@ -29,8 +29,13 @@ public sealed record CommonItemData(EItemType itemType, long subId, long count) 
     public void setCount(long value) => count = value;
     public void setSrcCount(long value) => srcCount = value;
 
-    public void setData(EItemType type, long id, long newCount, long newSrcCount) =>
-        (itemType, subId, count, srcCount) = (type, id, newCount, newSrcCount);
+    public void setData(EItemType type, long id, long newCount, long newSrcCount)
+    {
+        itemType = type;
+        subId = id;
+        count = newCount;
+        srcCount = newSrcCount;
+    }
 
     public string getItemName() => ZRGCommon.getItemName(itemType, subId);
     public GSpriteIndex? getIcon() => ZRGCommon.getItemIcon(itemType, subId);

@@ -108,8 +108,12 @@ public class State
 
     public virtual void discard()
     {
-        (_parent, _initState, _running) = (null, null, null);
-        (onEnter, onExit, onAction) = (null, null, null);
+        _parent = null;
+        _initState = null;
+        _running = null;
+        onEnter = null;
+        onExit = null;
+        onAction = null;
         _transitions.Clear();
         _children.Clear();
         _current.Clear();

@@ -66,7 +66,9 @@ public sealed class QXFrameRateController : PTBSingleton<QXFrameRateController>
 
         public void Begin(Transform? moving, long serial)
         {
-            (_moving, _last, _serial) = (moving, moving?.Position ?? default, serial);
+            _moving = moving;
+            _last = moving?.Position ?? default;
+            _serial = serial;
             KVMonoTaskMgr.instance.addNextFrameLaterTask(this);
         }
 
@@ -84,6 +86,11 @@ public sealed class QXFrameRateController : PTBSingleton<QXFrameRateController>
             instance._monitors.pushBackCacheItem(this);
         }
 
-        public void reset() => (_moving, _last, _serial) = (null, default, 0);
+        public void reset()
+        {
+            _moving = null;
+            _last = default;
+            _serial = 0;
+        }
     }
 }

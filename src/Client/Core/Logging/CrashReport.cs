@@ -12,7 +12,8 @@ public sealed class CrashReport : PTBSingleton<CrashReport>, IDisposable
     {
         if (_file == null)
             AppDomain.CurrentDomain.UnhandledException += OnCrash;
-        (_file, _build) = (Path.Combine(Folders.Data, "logs", "crash.txt"), $"channel {channel}\nversion {version}");
+        _file = Path.Combine(Folders.Data, "logs", "crash.txt");
+        _build = $"channel {channel}\nversion {version}";
     }
 
     public void Write(object fault)

@@ -48,10 +48,14 @@ public struct FloatValue
     {
         if (SampleCount == 0)
             Resize(DefaultCount, 0);
-        (PrevValue, _value) = (_value, value);
+        PrevValue = _value;
+        _value = value;
         var trend = FloatUtil.Equal(value, PrevValue) ? TREND_CONSTANT : value < PrevValue ? TREND_DECREASING : TREND_INCREASING;
         if (trend != TrendDirection)
-            (TrendDirection, TrendValue) = (trend, value);
+        {
+            TrendDirection = trend;
+            TrendValue = value;
+        }
         _latest = (_latest + 1) % SampleCount;
         _samples![_latest] = value;
         Sum = 0;

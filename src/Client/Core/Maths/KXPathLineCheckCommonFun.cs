@@ -32,7 +32,8 @@ public static class KXPathLineCheckCommonFun
             }
             if (line.Moved)
                 addPoint(line.X, line.Z);
-            (last, distance) = (distance, SqrDistance(line.X, line.Z, endPoint));
+            last = distance;
+            distance = SqrDistance(line.X, line.Z, endPoint);
         }
     }
 
@@ -67,7 +68,8 @@ public static class KXPathLineCheckCommonFun
             }
             if (line.Moved && !judgePointVisable(line.X, line.Z, height, map, moveType))
                 return false;
-            (last, distance) = (distance, SqrDistance(line.X, line.Z, end));
+            last = distance;
+            distance = SqrDistance(line.X, line.Z, end);
         }
         return true;
     }
@@ -125,7 +127,8 @@ public static class KXPathLineCheckCommonFun
                 height = map.getPointHeight(line.X, line.Z);
                 judgeWalkCount--;
             }
-            (last, distance) = (distance, SqrDistance(line.X, line.Z, endPoint));
+            last = distance;
+            distance = SqrDistance(line.X, line.Z, endPoint);
         }
         return true;
 

@@ -9,7 +9,8 @@ public static class QXMath
     public static bool QuadraticFunctionResult(float a, float b, float c, out float result1, out float result2)
     {
         var root = MathF.Sqrt(b * b - 4 * a * c);
-        (result1, result2) = ((-b - root) / (2 * a), (root - b) / (2 * a));
+        result1 = (-b - root) / (2 * a);
+        result2 = (root - b) / (2 * a);
         if (result2 < result1)
             (result1, result2) = (result2, result1);
         return !float.IsNaN(root);

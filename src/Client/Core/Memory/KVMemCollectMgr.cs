@@ -22,7 +22,8 @@ public sealed class KVMemCollectMgr : PTBSingleton<KVMemCollectMgr>
 
     void Collect()
     {
-        (_isNeeded, _last) = (false, Time.Real);
+        _isNeeded = false;
+        _last = Time.Real;
         // Beside the game, which it must not hold up.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
         _collected?.Invoke();

@@ -26,7 +26,9 @@ public abstract class _AKVProcess : _IKVBaseMonoTask
 
     public void reset()
     {
-        (isRunning, isDone, _parent) = (false, false, null);
+        isRunning = false;
+        isDone = false;
+        _parent = null;
         _onReset();
     }
 

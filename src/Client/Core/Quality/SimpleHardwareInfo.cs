@@ -20,8 +20,13 @@ public sealed class SimpleHardwareInfo
         var hasCard = device.Graphics3D.IsFast;
         deviceType = DeviceKind.Desktop;
         gpuMemory = hasCard ? -1 : SoftwareGpuMB;
-        (systemMemory, processorCount, processorFrequency) = (device.MemoryMB, Environment.ProcessorCount, device.ProcessorMHz);
-        (gpuMultiThread, supportsComputeShaders, supportsImageEffects, supportsShadows) = (hasCard, hasCard, true, true);
+        systemMemory = device.MemoryMB;
+        processorCount = Environment.ProcessorCount;
+        processorFrequency = device.ProcessorMHz;
+        gpuMultiThread = hasCard;
+        supportsComputeShaders = hasCard;
+        supportsImageEffects = true;
+        supportsShadows = true;
     }
 }
 

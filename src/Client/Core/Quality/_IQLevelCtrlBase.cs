@@ -41,7 +41,10 @@ public sealed class QLevelCtrlParam : _IQLevelCtrlBase
     {
         if (!isInRange(level) || particleSystem is not { } particles)
             return;
-        (particles.Size, particles.Life, particles.Most) = (startSize, startLifetime, maxParticles);
-        (particles.Rate, particles.RateByDistance) = (rateOverTime, rateOverDistance);
+        particles.Size = startSize;
+        particles.Life = startLifetime;
+        particles.Most = maxParticles;
+        particles.Rate = rateOverTime;
+        particles.RateByDistance = rateOverDistance;
     }
 }

@@ -38,7 +38,9 @@ public static partial class KVLoomCommon
                 part.Object.Active = false;
             }
         var figure = root.AddMissingComponent<Figure>();
-        (figure.Rig, figure.Mesh, figure.FarMesh) = (rig, Mesh.Join(meshes), null);
+        figure.Rig = rig;
+        figure.Mesh = Mesh.Join(meshes);
+        figure.FarMesh = null;
     }
 
     /// <summary>Lets the parts move on the rig of the basic figures, which are switched off.</summary>
@@ -48,7 +50,12 @@ public static partial class KVLoomCommon
             return;
         foreach (var part in linkBonesRenderList)
             if (part.Exists() && Fit(part, rig) is { } mesh)
-                (part.Mesh, part.FarMesh, part.Rig, part.Leader) = (mesh, null, rig, skeleton);
+            {
+                part.Mesh = mesh;
+                part.FarMesh = null;
+                part.Rig = rig;
+                part.Leader = skeleton;
+            }
     }
 
     static Figure? TakeSkeleton(IEnumerable<Figure?> figures)

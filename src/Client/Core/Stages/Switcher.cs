@@ -55,7 +55,8 @@ public sealed class Switcher<T> where T : class, ISwitched
         Requests++;
         var last = Current;
         var loaded = _loaded.ToArray();
-        (Current, Latest) = (null, null);
+        Current = null;
+        Latest = null;
         _loaded.Clear();
         last?.Leave();
         foreach (var one in loaded)

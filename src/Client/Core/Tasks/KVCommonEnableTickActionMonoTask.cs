@@ -18,7 +18,9 @@ sealed class KVCommonEnableTickActionMonoTask : _IKVBaseMonoTask
     public static KVCommonEnableTickActionMonoTask Create(Action? action, bool isLate)
     {
         var task = s_pool.Value.Take();
-        (task._action, task._isLate, task._isEnabled) = (action, isLate, true);
+        task._action = action;
+        task._isLate = isLate;
+        task._isEnabled = true;
         return task;
     }
 

@@ -52,7 +52,10 @@ sealed class KVCommonStepActionMonoTask : _IKVBaseMonoTask
 
     KVCommonStepActionMonoTask Set(Delegate? action, Action? done, Action? fail, bool isFailDoDone)
     {
-        (_action, _done, _fail, _isFailDoDone) = (action, done, fail, isFailDoDone);
+        _action = action;
+        _done = done;
+        _fail = fail;
+        _isFailDoDone = isFailDoDone;
         return this;
     }
 

@@ -37,7 +37,8 @@ public sealed class KVFrameDelayActionMonoTask : _IKVBaseMonoTask
     static KVFrameDelayActionMonoTask Create(int frameCount, Action? action)
     {
         var task = s_pool.Value.Take();
-        (task._frameCount, task._action) = (frameCount, action);
+        task._frameCount = frameCount;
+        task._action = action;
         return task;
     }
 }

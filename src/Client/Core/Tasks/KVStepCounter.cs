@@ -17,14 +17,23 @@ public sealed class KVStepCounter
     public void resetStepInfo()
     {
         lock (_gate)
-            (totalStep, doneStep, isAllStepDone) = (0, 0, false);
+        {
+            totalStep = 0;
+            doneStep = 0;
+            isAllStepDone = false;
+        }
     }
 
     /// <summary>Begins anew without the callbacks.</summary>
     public void resetAll()
     {
         lock (_gate)
-            (totalStep, doneStep, isAllStepDone, _onAllDone) = (0, 0, false, null);
+        {
+            totalStep = 0;
+            doneStep = 0;
+            isAllStepDone = false;
+            _onAllDone = null;
+        }
     }
 
     /// <summary>Adds to the total; this alone never completes it.</summary>
@@ -42,7 +51,8 @@ public sealed class KVStepCounter
             if (++doneStep != totalStep || isAllStepDone)
                 return;
             isAllStepDone = true;
-            (callbacks, _onAllDone) = (_onAllDone, null);
+            callbacks = _onAllDone;
+            _onAllDone = null;
         }
         callbacks?.Invoke();
     }

@@ -29,10 +29,17 @@ sealed class LerpTask<T> : _IKVBaseMonoTask where T : struct, INumber<T>
         bool isDoneWhenStopped = true)
     {
         var task = s_pool.Value.Take();
-        (task._isStopped, task._serial, task._getSerial) = (isStopped, serial, getSerial);
-        (task._start, task._now, task._end) = (start, start, end);
-        (task._startTime, task._seconds) = (Time.Real, seconds);
-        (task._changed, task._done, task._isDoneWhenStopped) = (changed, done, isDoneWhenStopped);
+        task._isStopped = isStopped;
+        task._serial = serial;
+        task._getSerial = getSerial;
+        task._start = start;
+        task._now = start;
+        task._end = end;
+        task._startTime = Time.Real;
+        task._seconds = seconds;
+        task._changed = changed;
+        task._done = done;
+        task._isDoneWhenStopped = isDoneWhenStopped;
         KVMonoTaskMgr.instance.addMonoTask(task);
     }
 
@@ -61,7 +68,13 @@ sealed class LerpTask<T> : _IKVBaseMonoTask where T : struct, INumber<T>
         return _start < _end ? T.Min(_start + step, _end) : T.Max(_start - step, _end);
     }
 
-    void Clear() => (_isStopped, _getSerial, _changed, _done) = (null, null, null, null);
+    void Clear()
+    {
+        _isStopped = null;
+        _getSerial = null;
+        _changed = null;
+        _done = null;
+    }
 }
 
 /// <summary>A number that rises at a speed.</summary>

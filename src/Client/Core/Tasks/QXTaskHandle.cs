@@ -21,7 +21,9 @@ sealed class QXTaskCommonActionTaskEx : _IKVBaseMonoTask
     public static QXTaskCommonActionTaskEx Create(QXTaskHandle? handle, Action? action)
     {
         var task = s_pool.Value.Take();
-        (task._handle, task._action, task._serial) = (handle, action, handle?.Serial ?? 0);
+        task._handle = handle;
+        task._action = action;
+        task._serial = handle?.Serial ?? 0;
         return task;
     }
 

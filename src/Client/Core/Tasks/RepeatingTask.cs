@@ -10,7 +10,8 @@ public abstract class RepeatingTask : _IKVBaseMonoTask
 
     protected RepeatingTask(Action? action, double interval)
     {
-        (_action, Interval) = (action, interval);
+        _action = action;
+        Interval = interval;
         if (action == null)
             Log.Error($"{GetType().Name} 传入Action为空");
     }

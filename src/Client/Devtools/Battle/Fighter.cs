@@ -25,7 +25,8 @@ public sealed class Fighter
     {
         Arms = arms;
         Actor = new QXActor(arms.Main, arms.Type, new GActorIndex(arms.Main, arms.Sub), arms.Health, arms.Reach, arms.Interval, attackTriggerTime: 0.45f);
-        (_pace, _untilThought) = (0.88f + 0.24f * random.NextSingle(), ThinkSeconds * random.NextSingle());
+        _pace = 0.88f + 0.24f * random.NextSingle();
+        _untilThought = ThinkSeconds * random.NextSingle();
         Actor.setStandardMoveSpeed(Speed);
         Actor.setMoveAnimSpeedMul(_pace);
         Actor.setAttackAnimSpeedMul(_pace * Speed / Shuffle);
@@ -89,7 +90,10 @@ public sealed class Fighter
             // Leaders seek each other.
             var cost = Vector3.Distance(Actor.pos, foe.Actor.pos) + Crowding * foe._hunters - (Arms.Type == EModelType.MODEL_3D && foe.Arms.Type == Arms.Type ? 20 : 0);
             if (foe.Actor.IsAlive && cost < least)
-                (best, least) = (foe, cost);
+            {
+                best = foe;
+                least = cost;
+            }
         }
         Choose(best);
     }

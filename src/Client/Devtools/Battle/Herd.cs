@@ -54,7 +54,8 @@ public sealed class Herd : IDisposable
 
         public Beast(long id, GActorIndex index, Vector3 place)
         {
-            (uId, _place) = (id, place);
+            uId = id;
+            _place = place;
             Actor3DMonoCacheMgr.instance.load3DModel(index, (_, model) =>
             {
                 _model = model;

@@ -37,7 +37,8 @@ public sealed class SampleBattle : Behaviour, IUpdate
     public void Begin(Simulator crowd)
     {
         Leave();
-        (Melee, _herd) = (new Melee(ours, theirs, crowd), new Herd(glade));
+        Melee = new Melee(ours, theirs, crowd);
+        _herd = new Herd(glade);
         _recruit = new QXActor(0, EModelType.MODEL_2D, new GActorIndex(1003, 1), hp: 1, 0, 0, 0);
         _recruit.setPos(drill + Vector3.UnitX * DrillRadius);
         _recruit.SetMoveSpeed(2);

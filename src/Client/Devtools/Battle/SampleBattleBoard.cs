@@ -34,7 +34,9 @@ public sealed class SampleBattleBoard : Binding
         if (_shown == (melee.OursLeft, melee.TheirsLeft))
             return;
         _shown = (melee.OursLeft, melee.TheirsLeft);
-        (txtOurs.Text, txtTheirs.Text, goOver.Active) = ($"{_shown.Ours}", $"{_shown.Theirs}", melee.IsOver);
+        txtOurs.Text = $"{_shown.Ours}";
+        txtTheirs.Text = $"{_shown.Theirs}";
+        goOver.Active = melee.IsOver;
     }
 
     protected override void OnDestroy() => Bar.discard();

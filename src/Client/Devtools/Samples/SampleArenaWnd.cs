@@ -38,7 +38,8 @@ public sealed partial class SampleArenaWnd : _A_GGUI_Wnd<SampleArenaMono>
         window.onChooseItem = box =>
         {
             window.Boxes.chooseItem(box, ArenaSamples.Rewards, 4, BattleSamples.Hero().heroId);
-            (window.canClose, window.onChooseItem) = (true, null);
+            window.canClose = true;
+            window.onChooseItem = null;
         };
         ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeArenaBoxRewardOpen());
     }

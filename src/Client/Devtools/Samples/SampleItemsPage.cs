@@ -52,7 +52,8 @@ public sealed partial class SampleDetail : _A_GGUI_PrefabSubWnd<SampleDetailMono
 
     public void Show(CommonItemData item)
     {
-        (wnd.txtName.Text, wnd.txtDesc.Text) = (item.getItemName(), ZRGCommon.getItemDesc(item.itemType, item.subId));
+        wnd.txtName.Text = item.getItemName();
+        wnd.txtDesc.Text = ZRGCommon.getItemDesc(item.itemType, item.subId);
         monoNumSlider.setSliderData(1, (int)item.count);
     }
 }

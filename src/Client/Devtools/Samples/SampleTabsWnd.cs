@@ -62,6 +62,9 @@ public sealed class SampleRankMono : _TKVCNVMonoGridItem
 [Window]
 public sealed partial class SampleRankCell : ListCell<PlayerLevelRefObj, SampleRankMono>
 {
-    protected override void Show(PlayerLevelRefObj rank) =>
-        (wnd.txtName.Text, wnd.txtNum.Text) = (TextTranslate.instance.getLanguage(rank.name), rank.exp.ToLargeString());
+    protected override void Show(PlayerLevelRefObj rank)
+    {
+        wnd.txtName.Text = TextTranslate.instance.getLanguage(rank.name);
+        wnd.txtNum.Text = rank.exp.ToLargeString();
+    }
 }

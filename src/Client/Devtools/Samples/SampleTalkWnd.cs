@@ -26,7 +26,8 @@ public sealed partial class SampleTalkWnd : _A_GGUI_Wnd<SampleTalkMono>
 
     protected override void _onShowWndQX()
     {
-        (_place, _camera) = (OffLeft, 0);
+        _place = OffLeft;
+        _camera = 0;
         monoStage.showWnd([new(100, 101), null, new(100, 103), s_guest], [s_vase, s_vase]);
         monoStage.playEnterAnimation();
     }

@@ -45,7 +45,10 @@ public sealed class SampleYard : Behaviour, IUpdate
         _marks = new SceneObject("marks", Object);
         foreach (KXMapPos cell in First.Path!.pathPointList)
             if (Bundle.Find<Template>("yard.qpk", "mark")?.Make(_marks) is { } mark)
-                (mark.Transform.Position, mark.Active) = (cell.ToVector3(Map) + Vector3.UnitY * 0.08f, true);
+            {
+                mark.Transform.Position = cell.ToVector3(Map) + Vector3.UnitY * 0.08f;
+                mark.Active = true;
+            }
     }
 
     public void Obey(Key key)
@@ -60,7 +63,8 @@ public sealed class SampleYard : Behaviour, IUpdate
     {
         var file = CreatureFile.Load("swordsman")!;
         Map = new YardMap(width, length);
-        (First, Second) = (new(swordsman, file, Map), new(mirror, file, Map));
+        First = new(swordsman, file, Map);
+        Second = new(mirror, file, Map);
         swordsman.moveSpeed = mirror.moveSpeed = 4;
         MonoSkinMgr.instance.initLogicScript(YardLegend.Tag, _legend);
         (_window = WindowTemplate.Find("gui/gallery.qpk", "sample_yard").Make(UIRoot.Current.Object)).Active = true;

@@ -14,7 +14,8 @@ public sealed class Swordsman : _AKVCharacterEventDealer, _IActionMovementFactor
 
     public Swordsman(_AKVBasicCreatureControl creature, CreatureFile file, YardMap map) : base(creature)
     {
-        (_file, _map) = (file, map);
+        _file = file;
+        _map = map;
         creature.regEventDealer(this);
         creature.regMovementFactory(this);
         creature.regInitedDelegate(() =>

@@ -23,6 +23,14 @@ public sealed class YardLegend : _AMonoSkin
             });
     }
 
-    protected override void onInit() => (_state, _cell) = (mono!.GetSingleProperty("state")?.Get<Label>(), mono.GetSingleProperty("cell")?.Get<Label>());
-    protected override void onDiscard() => (_state, _cell) = (null, null);
+    protected override void onInit()
+    {
+        _state = mono!.GetSingleProperty("state")?.Get<Label>();
+        _cell = mono.GetSingleProperty("cell")?.Get<Label>();
+    }
+    protected override void onDiscard()
+    {
+        _state = null;
+        _cell = null;
+    }
 }

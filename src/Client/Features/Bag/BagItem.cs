@@ -77,7 +77,8 @@ public sealed class BagItem(BagItemRefObj row) : IComparable<BagItem>
         if (count == 0 && info.count > 0)
             ResetTime.Start(info.leftMs);
         isDetailVisited &= info.count <= count;
-        (LastGetTimesMs, consumeCount) = (info.lastGetTimeMs, info.consumeCount);
+        LastGetTimesMs = info.lastGetTimeMs;
+        consumeCount = info.consumeCount;
         updateCount(info.count);
     }
 

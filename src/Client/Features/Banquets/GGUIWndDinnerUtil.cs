@@ -26,7 +26,8 @@ public static class GGUIWndDinnerUtil
     /// <summary>The items of a banquet's cost, and its crystals.</summary>
     public static (List<CommonCostItem> Items, CommonCostItem? Gems) SplitCost(this DinnerRefObj row)
     {
-        (List<CommonCostItem> items, CommonCostItem? gems) = ([], null);
+        List<CommonCostItem> items = [];
+        CommonCostItem? gems = null;
         foreach (var cost in row.cost_list)
             if (cost.IsGems())
                 gems = cost;
@@ -43,7 +44,8 @@ public static class GGUIWndDinnerUtil
     public static T CopyTo<T>(this T template, UIRect parent, string name) where T : _AKVBasicUIWndMono
     {
         var copy = template.Object.Clone(parent.Object);
-        (copy.Name, copy.Active) = (name, true);
+        copy.Name = name;
+        copy.Active = true;
         return copy.Get<T>()!;
     }
 
@@ -51,7 +53,9 @@ public static class GGUIWndDinnerUtil
     public static SceneObject PlaceUnder(this SceneObject model, SceneObject parent)
     {
         model.Transform.SetParent(parent.Transform, keepWorld: false);
-        (model.Transform.LocalPosition, model.Transform.LocalScale, model.Active) = (Vector3.Zero, Vector3.One, true);
+        model.Transform.LocalPosition = Vector3.Zero;
+        model.Transform.LocalScale = Vector3.One;
+        model.Active = true;
         return model;
     }
 

@@ -14,8 +14,14 @@ public class ChatMsgInfo : IComparable<ChatMsgInfo>
 
     protected ChatMsgInfo(EChatChannelType channel, EMsgFlag flag, EMsgType type, int time, Common_ChatUserInfo sender, string? text, List<byte> payload)
     {
-        (this.channel, this.flag, this.type, msgTime, playerInfo) = (channel, flag, type, time, new(sender));
-        (_text, _payload, Kind) = (text ?? "", payload, ChatKind.Of(flag, type));
+        this.channel = channel;
+        this.flag = flag;
+        this.type = type;
+        msgTime = time;
+        playerInfo = new(sender);
+        _text = text ?? "";
+        _payload = payload;
+        Kind = ChatKind.Of(flag, type);
         try
         {
             content = Kind?.Decode(new(playerInfo, channel, _text, payload));

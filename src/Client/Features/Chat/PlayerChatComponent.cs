@@ -15,7 +15,8 @@ public sealed partial class PlayerChatComponent : _AZRBasicPlayerComponent
     public PlayerChatComponent()
     {
         _sessions = [new(this, EChatSessionType.US_SINGLE), new ChatAllianceSessionSubComponent(this)];
-        (_server, _connectRetry) = (new(scope), new(scope));
+        _server = new(scope);
+        _connectRetry = new(scope);
         _server.onConnectSucceed += () => Array.ForEach(_sessions, Restart);
         _server.onDisconnected += () => Array.ForEach(_sessions, static session => session.discard());
         foreach (var session in _sessions)

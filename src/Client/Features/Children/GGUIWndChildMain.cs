@@ -36,12 +36,17 @@ public sealed partial class GGUIWndChildMain : _A_GGUI_Wnd<GGUIMonoChildMain>
         monoTdShow.showWndByMonoConfig();
     }
 
-    protected override void _onHideWndQX() => (_weddings, _failures) = ([], []);
+    protected override void _onHideWndQX()
+    {
+        _weddings = [];
+        _failures = [];
+    }
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
 
     void AskForNews()
     {
-        (_weddings, _failures) = ([], []);
+        _weddings = [];
+        _failures = [];
         Adults.reqAllianceSucList();
         Adults.reqAllianceFailList();
         Adults.reqVisitReward();

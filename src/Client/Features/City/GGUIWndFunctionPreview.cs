@@ -33,7 +33,8 @@ public sealed partial class GGUIWndFunctionPreview : _A_GGUI_Wnd<GGUIMonoFunctio
     [Node("GQueueAddNodeFunctionPreview", NeedAutoRemove = true, isOnlyUINode = false)]
     public void setInfo(FuncUnlockInfo funcUnlockInfo, CityBuildingPosTagMono? cityBuildingMono)
     {
-        (_info, _building) = (funcUnlockInfo, cityBuildingMono);
+        _info = funcUnlockInfo;
+        _building = cityBuildingMono;
         wnd.txtFuncName.Text = funcUnlockInfo.funcName;
         wnd.txtDesc.Text = funcUnlockInfo.funcDesc;
         wnd.txtUnlockTip.Text = funcUnlockInfo.getUnlockConditionDesc();
@@ -48,7 +49,8 @@ public sealed partial class GGUIWndFunctionPreview : _A_GGUI_Wnd<GGUIMonoFunctio
         // A camera on its way back still knows where it belongs.
         if (city != _city || city.enable)
             _before = (city.cameraPos, size.value);
-        (_city, city.enable) = (city, false);
+        _city = city;
+        city.enable = false;
         Look();
     }
 

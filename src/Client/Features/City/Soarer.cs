@@ -27,5 +27,9 @@ public sealed class Soarer : Behaviour, IUpdate
         Transform.LocalScale = _scale with { Y = _scale.Y * (0.45f + 0.75f * beat * MathF.Sin(time * 9)) };
     }
 
-    protected override void OnCreate() => (_middle, _scale) = (Transform.LocalPosition, Transform.LocalScale);
+    protected override void OnCreate()
+    {
+        _middle = Transform.LocalPosition;
+        _scale = Transform.LocalScale;
+    }
 }

@@ -40,5 +40,9 @@ public sealed class Stroller : Behaviour, IUpdate
             _figure.Movement = isGoing ? Going : Resting;
     }
 
-    protected override void OnCreate() => (_start, _figure) = (Transform.LocalPosition, Object.Get<Figure>());
+    protected override void OnCreate()
+    {
+        _start = Transform.LocalPosition;
+        _figure = Object.Get<Figure>();
+    }
 }

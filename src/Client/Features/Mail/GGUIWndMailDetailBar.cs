@@ -30,7 +30,11 @@ public sealed partial class GGUIWndMailDetailBar : _A_GGUI_PrefabSubWnd<GGUIMono
     protected override void _onShowWndQX() => scope.Every(1, ShowButtons);
 
     [Listen(WinMsgType.ON_GAIN_MAIL_ATTACH)]
-    void ShowButtons() => (wnd.btnGain.Active, wnd.btnGained.Active) = (_mail is { gainTimeMs: 0, remainTimeMs: > 0 }, _mail.gainTimeMs > 0);
+    void ShowButtons()
+    {
+        wnd.btnGain.Active = _mail is { gainTimeMs: 0, remainTimeMs: > 0 };
+        wnd.btnGained.Active = _mail.gainTimeMs > 0;
+    }
 
     [Click] void btnGain() => PlayerMailComponent.instance.reqGainAttach(_mail.id);
 }

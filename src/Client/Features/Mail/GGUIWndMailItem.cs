@@ -13,7 +13,11 @@ public sealed class GGUIMonoMailGridItem : _TKVCNVMonoGridItem
 [Window]
 public sealed partial class GGUIWndMailItem : ListCell<MailInfo, GGUIMonoMailGridItem>, IShowsSelection
 {
-    public void setSelected(bool isSelect) => (wnd.goPushUp.Active, wnd.goDropDowmn.Active) = (isSelect, !isSelect);
+    public void setSelected(bool isSelect)
+    {
+        wnd.goPushUp.Active = isSelect;
+        wnd.goDropDowmn.Active = !isSelect;
+    }
 
     protected override void Show(MailInfo mail)
     {
@@ -21,8 +25,11 @@ public sealed partial class GGUIWndMailItem : ListCell<MailInfo, GGUIMonoMailGri
         wnd.txtCreated.Text = TextTranslate.instance.getLanguage("#1_mail_remain_time",
             seconds < 60 ? TextTranslate.instance.getLanguage("#1_time_second", seconds) : TimeUtil.SecondsToTime_DayHourMin(seconds));
         wnd.txtTitle.Text = TextMarks.Escape(mail.title);
-        (wnd.redTip.Active, wnd.goAlreadyMask.Active) = (!mail.IsDone, mail.IsDone);
-        (wnd.txtMailIcon.Active, wnd.goNoCompleted.Active, wnd.goCompleted.Active) = (mail.gainTimeMs == -1, mail.gainTimeMs == 0, mail.gainTimeMs > 0);
+        wnd.redTip.Active = !mail.IsDone;
+        wnd.goAlreadyMask.Active = mail.IsDone;
+        wnd.txtMailIcon.Active = mail.gainTimeMs == -1;
+        wnd.goNoCompleted.Active = mail.gainTimeMs == 0;
+        wnd.goCompleted.Active = mail.gainTimeMs > 0;
     }
 
     [Listen(WinMsgType.ON_OPEN_MAIL_ITEM)]

@@ -8,8 +8,12 @@ public sealed class MailInfo : IComparable<MailInfo>
 
     public MailInfo(Common_MailBriefInfo brief)
     {
-        (id, _mailId, createdTimeMs, isReaded) = (brief.id, brief.mailId, brief.createdTimeMs, brief.isReaded);
-        (gainTimeMs, endTimeMs) = (brief.gainTimeMs, Now + brief.remainMs);
+        id = brief.id;
+        _mailId = brief.mailId;
+        createdTimeMs = brief.createdTimeMs;
+        isReaded = brief.isReaded;
+        endTimeMs = Now + brief.remainMs;
+        gainTimeMs = brief.gainTimeMs;
         _row = GRefdataCoreMgr.instance.mailRefCore.getRef(_mailId);
         if (_row == null && _mailId != 0)
             Log.Error($"邮件表没有配置ID：{_mailId}");
@@ -41,7 +45,9 @@ public sealed class MailInfo : IComparable<MailInfo>
     {
         if (isDetailInited)
             return;
-        (isDetailInited, isReaded, attachList) = (true, true, gainTimeMs == -1 ? null : attached);
+        isDetailInited = true;
+        isReaded = true;
+        attachList = gainTimeMs == -1 ? null : attached;
         content = Words(text, _row?.content, contentReplace);
         WinMsg.SendMsg(WinMsgType.ON_INITED_MAIL_DETAIL, this);
     }

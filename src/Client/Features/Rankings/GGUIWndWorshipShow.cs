@@ -21,7 +21,8 @@ public sealed partial class GGUIWndWorshipShow : _A_GGUI_Wnd<GGUIMonoWorshipShow
     public void refreshWnd(GS2GC_003_009_RetRankingWorship reply)
     {
         wnd.txtCrystalNum.Text = $"{reply.addCrystalNum + (reply.eventMiracle?.value.FirstOrDefault() ?? 0)}";
-        (wnd.txtPlayerName.Text, wnd.txtShowTip.Text) = (TextMarks.Escape(reply.playerName), TextTranslate.instance.getLanguage(reply.tipStr));
+        wnd.txtPlayerName.Text = TextMarks.Escape(reply.playerName);
+        wnd.txtShowTip.Text = TextTranslate.instance.getLanguage(reply.tipStr);
         actorShow.showWnd(reply.fashionId, reply.charIndex);
     }
 

@@ -58,7 +58,11 @@ public sealed partial class GGUIWndDiplomacy : _A_GGUI_Wnd<GGUIMonoDiplomacy>
 
     [Listen(WinMsgType.ON_UPDATE_FRIEND_APP_RED), Listen(WinMsgType.ON_UPDATE_FRIEND_RED)]
     [Listen(WinMsgType.ON_INITED_MAIL_DETAIL), Listen(WinMsgType.ON_GAIN_MAIL_ATTACH)]
-    void _showRed() => (wnd.goFriendRed.Active, wnd.goMailRed.Active) = (PlayerFriendComponent.instance.hasDiplomacyRed, PlayerMailComponent.instance.isHaveRed());
+    void _showRed()
+    {
+        wnd.goFriendRed.Active = PlayerFriendComponent.instance.hasDiplomacyRed;
+        wnd.goMailRed.Active = PlayerMailComponent.instance.isHaveRed();
+    }
 
     [Click("goFriendLock")]
     void _onClickFriendLock()

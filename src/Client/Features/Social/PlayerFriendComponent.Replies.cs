@@ -74,7 +74,8 @@ partial class PlayerFriendComponent
 
     static void RunOnce(ref Action? stored)
     {
-        (var callback, stored) = (stored, null);
+        var callback = stored;
+        stored = null;
         callback?.Invoke();
     }
 }

@@ -44,7 +44,9 @@ public sealed partial class GGUIWndItemStoreItem : ListCell<StoreItemInfo, GGUIM
     {
         var sold = item.refObj.sell_item;
         monoItem.setItemInfo(sold);
-        (wnd.txtName.Text, wnd.txtLeft.Text, wnd.txtPrice.Text) = (item.name, $"{item.getRemainBuyTimes()}/{item.buyTimesLimit}", $"{item.price.count}");
+        wnd.txtName.Text = item.name;
+        wnd.txtLeft.Text = $"{item.getRemainBuyTimes()}/{item.buyTimesLimit}";
+        wnd.txtPrice.Text = $"{item.price.count}";
         wnd.txtEffect.Text = GRefdataCoreMgr.instance.bagItemCore.getRef(sold.item?.itemId ?? 0) is { } row ? Text("#1_item_effect", row.item_desc) : "";
         wnd.imgPrice.Show(item.price.getItemIcon());
         wnd.buyBtnGrayControl.ForEach(graphic => graphic.Grey(item.getRemainBuyTimes() == 0));

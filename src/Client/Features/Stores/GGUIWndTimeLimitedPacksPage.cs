@@ -92,8 +92,10 @@ public sealed partial class GGUIWndTimeLimitedPacksItem : ListCell<TimeLimitedPa
     protected override void Show(TimeLimitedPack pack)
     {
         var row = pack.refObj;
-        (wnd.txtName.Text, wnd.txtLeft.Text) = (pack.name, $"{pack.getRemainBuyTimes()}/{row.buy_time_limit}");
-        (wnd.txtOrigPrice.Text, wnd.txtCurPrice.Text) = ($"{row.old_price}", $"{row.price}");
+        wnd.txtName.Text = pack.name;
+        wnd.txtLeft.Text = $"{pack.getRemainBuyTimes()}/{row.buy_time_limit}";
+        wnd.txtOrigPrice.Text = $"{row.old_price}";
+        wnd.txtCurPrice.Text = $"{row.price}";
         wnd.txtLeftTime.Show(pack.activityInfo.UntilEnd, TimeUtil.SecondsToTime_DayHourOrHMS, GGUIWndTimeLimitedPacksPage.TimeLeft);
         wnd.imgBackGround.Show(row.bg_pic);
         wnd.buyBtnGrayControl.ForEach(graphic => graphic.Grey(pack.getRemainBuyTimes() == 0));

@@ -42,6 +42,9 @@ public sealed class PTBLoginTokenSetting() : _AKVBasicSettingInfo("loginTokenSet
     protected override void _initSettingStr(string text)
     {
         if (text.Split(Separator) is [var user, var token])
-            (_user, _token) = (user, token);
+        {
+            _user = user;
+            _token = token;
+        }
     }
 }

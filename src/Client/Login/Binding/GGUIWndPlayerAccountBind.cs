@@ -33,7 +33,9 @@ public sealed partial class GGUIWndPlayerAccountBind : _A_GGUI_Wnd<GGUIMonoPlaye
     protected override void _onShowWndQX()
     {
         var player = ZRPlayer.instance.playerInfo;
-        (wnd.texName.Text, wnd.texId.Text, wnd.texServer.Text) = (player.PlayerName, $"{player.CID}", player.ServerName);
+        wnd.texName.Text = player.PlayerName;
+        wnd.texId.Text = $"{player.CID}";
+        wnd.texServer.Text = player.ServerName;
         _face.setPlayerInfo(player[EPlayerParam.ICON], player[EPlayerParam.ICON_BGK], 0);
         _face.setVipEnable(false);
         ShowSignIn(PlayerAccountObj.Find(QXSDKMgr.instance.getCurrentLoginType()));

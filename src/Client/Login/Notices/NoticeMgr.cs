@@ -30,7 +30,9 @@ public sealed class NoticeMgr : PTBSingleton<NoticeMgr>
     /// <summary>Forgets all, so that the text is looked at again.</summary>
     public void clear()
     {
-        (_beforeNotice, _hasRead, isInitAfterNotice) = (null, false, false);
+        _beforeNotice = null;
+        _hasRead = false;
+        isInitAfterNotice = false;
         _afterNotices.Clear();
     }
 

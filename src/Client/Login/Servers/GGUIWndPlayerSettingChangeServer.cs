@@ -50,7 +50,8 @@ public sealed partial class GGUIWndPlayerSettingChangeServer : _A_GGUI_Wnd<GGUIM
     [Node("GQueueAddNodePlayerSettingChangeServer")]
     public void setInfo(ServerInfo? curServerInfo, List<SYS_AccountCharInfo> charInfoList, List<List<ServerInfo>> serverGroupList)
     {
-        (_selected, _characters) = (curServerInfo, charInfoList);
+        _selected = curServerInfo;
+        _characters = charInfoList;
         _groupGrid.Show(serverGroupList);
         _groupGrid.SetSelection(serverGroupList.Take(1));
         ShowGroup(serverGroupList.FirstOrDefault() ?? []);

@@ -27,6 +27,7 @@ public sealed partial class GGUIWndPlayerSettingChangeServerCharContainerItem : 
         wnd.texPlayerPower.Text = texts.getLanguage("#1_player_power", character.nationPower);
         wnd.texServerName.Text = ZRPlayer.instance.serverComponent.getServerNameByServerId(character.serverId) ?? "";
         var isCurrent = character.cid == ZRPlayer.instance.playerInfo.CID;
-        (wnd.goCurrentChar.Active, wnd.btnClick.Active) = (isCurrent, !isCurrent);
+        wnd.goCurrentChar.Active = isCurrent;
+        wnd.btnClick.Active = !isCurrent;
     }
 }

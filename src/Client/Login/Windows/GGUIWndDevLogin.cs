@@ -37,7 +37,9 @@ public sealed partial class GGUIWndDevLogin : _A_GGUI_Wnd<GGUIMonoDevLogin>
     /// <summary>What the player finds there, also when a login fails.</summary>
     public void Fill(string user, string password, bool isNew = false)
     {
-        (wnd.userName.Text, wnd.passWord.Text, wnd.passWordAgain.Text) = (user, password, "");
+        wnd.userName.Text = user;
+        wnd.passWord.Text = password;
+        wnd.passWordAgain.Text = "";
         SetNew(isNew);
     }
 
@@ -54,7 +56,8 @@ public sealed partial class GGUIWndDevLogin : _A_GGUI_Wnd<GGUIMonoDevLogin>
         if (wnd.userName.Text == "")
             Fill(ZRAccountMgr.instance.User, ZRAccountMgr.instance.getAccountInfo(ZRAccountMgr.instance.User)?.password ?? "");
         var server = CDNConfigMgr.instance.getConnectServerIp();
-        (wnd.serverIp.Text, wnd.serverId.Text) = (server, $"{GameSetting.instance.getServerIdByIp(server)}");
+        wnd.serverIp.Text = server;
+        wnd.serverId.Text = $"{GameSetting.instance.getServerIdByIp(server)}";
         wnd.serverIp.Interactable = wnd.serverId.Interactable = wnd.goServer.Active = IsServerFree;
         SetNew(_isNew);
     }

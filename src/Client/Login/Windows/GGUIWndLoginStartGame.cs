@@ -38,7 +38,8 @@ public sealed partial class GGUIWndLoginStartGame : _A_GGUI_Wnd<GGUIMonoLoginSta
     protected override void _onShowWndQX()
     {
         EvenTrackingListener.instance.sendStepReport(2350, "开始进入Start_Game", true);
-        (wnd.txtPlayer.Text, wnd.txtServer.Text) = (Player.PlayerName, GameSetting.instance.serverName);
+        wnd.txtPlayer.Text = Player.PlayerName;
+        wnd.txtServer.Text = GameSetting.instance.serverName;
         WinMsg.SendMsg(WinMsgType.ON_GAME_LOGIN_DONE);
     }
 

@@ -16,7 +16,8 @@ public class BaseNativeProxy : DispatchProxy
     {
         bridge.Types.Demand(service);
         var proxy = (BaseNativeProxy)Create(service, typeof(BaseNativeProxy));
-        (proxy.__ref, proxy._bridge) = (native.__ref, bridge);
+        proxy.__ref = native.__ref;
+        proxy._bridge = bridge;
         return proxy;
     }
 

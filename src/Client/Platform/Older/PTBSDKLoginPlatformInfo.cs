@@ -17,7 +17,9 @@ public sealed class PTBSDKLoginPlatformInfo
             return false;
         var data = PTBSDKDataMgr.instance;
         var isPlain = data.deviceOSTye == EPTBDeviceOSType.Android || data.packageName != "" && data.packageName == PlatformSetting.instance.ownPackageName;
-        (loginType, loginIcon, loginName) = (_loginType, row.icon, TextTranslate.instance.getLanguage(row.name));
+        loginType = _loginType;
+        loginIcon = row.icon;
+        loginName = TextTranslate.instance.getLanguage(row.name);
         adfrom1 = _loginType == EPTBAppLoginPlatformType.GUEST ? "guest" : isPlain ? row.adfrom : $"{data.deviceOSTye}_{row.adfrom}";
         adfrom2 = $"{data.channel}_{data.deviceOSTye}_{row.adfrom}";
         isUseGameTokenAutoLogin = row.isUseGameTokenAutoLogin;

@@ -66,7 +66,8 @@ public sealed class SocketHost : IDisposable
             return answer;
         }
         var (value, error) = _host.invoke(target, message.func ?? "", message.Arguments());
-        (answer.value, answer.error) = (value, error == "" ? null : error);
+        answer.value = value;
+        answer.error = error == "" ? null : error;
         return answer;
     }
 

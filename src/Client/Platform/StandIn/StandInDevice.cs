@@ -69,7 +69,8 @@ sealed class StandInDevice(StandInHost host, StandInSecrets secrets)
         if (_memoryWatch != null)
             host.Release(_memoryMonitor);
         _memoryWatch?.End();
-        (_memoryWatch, _memoryMonitor) = (new Scope(), monitor);
+        _memoryWatch = new Scope();
+        _memoryMonitor = monitor;
         var wasShort = false;
         _memoryWatch.Every(MemoryInterval, () =>
         {

@@ -11,7 +11,8 @@ public abstract class _ARedTipNode
     {
         this.saveKey = saveKey;
         var counts = NewRedTipMgr.instance.Counts;
-        (selfCount, chgTime) = (counts.Get(saveKey), counts.Get(saveKey, 1));
+        selfCount = counts.Get(saveKey);
+        chgTime = counts.Get(saveKey, 1);
     }
 
     public string saveKey { get; }

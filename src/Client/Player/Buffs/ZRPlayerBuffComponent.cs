@@ -64,7 +64,8 @@ public sealed partial class ZRPlayerBuffComponent : _AZRBasicPlayerComponent
     protected override void _discard()
     {
         clear();
-        (onChgPlayerBuff, onRemovePlayerBuff) = (null, null);
+        onChgPlayerBuff = null;
+        onRemovePlayerBuff = null;
     }
 
     void clear()

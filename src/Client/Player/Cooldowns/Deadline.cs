@@ -34,7 +34,8 @@ public sealed class Deadline
 
     public Deadline Start(long milliseconds)
     {
-        (_end, IsRunning) = (Time.Real + milliseconds / 1000.0, true);
+        _end = Time.Real + milliseconds / 1000.0;
+        IsRunning = true;
         _toldSecond = LeftMs / 1000;
         return this;
     }

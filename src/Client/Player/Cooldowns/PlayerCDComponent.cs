@@ -26,7 +26,11 @@ public sealed partial class PlayerCDComponent : _AZRBasicPlayerComponent
     public void onPlayerCdChged(GS2GC_016_050_OnPlayerCdChged msg) => Set(msg.cdInfo);
 
     protected override void _onInitDone() => Array.ForEach(_all, one => one.Left.Follow(scope, () => onCDChg?.Invoke(one), () => onCDDone?.Invoke(one)));
-    protected override void _discard() => (onCDChg, onCDDone) = (null, null);
+    protected override void _discard()
+    {
+        onCDChg = null;
+        onCDDone = null;
+    }
 
     PlayerCDInfo? Find(int type) => (uint)type < _all.Length ? _all[type] : null;
 

@@ -45,7 +45,9 @@ public sealed partial class PlayerLazyCDComponent : _AZRBasicPlayerComponent
     protected override void _discard()
     {
         _all.Clear();
-        (onCDChg, onCDDone, onCountChg) = (null, null, null);
+        onCDChg = null;
+        onCDDone = null;
+        onCountChg = null;
     }
 
     PlayerLazyCDInfo? Find(EPlayerLazyCD type, long subId) => _all.Find(one => one.lazyCdType == type && one.subId == subId);

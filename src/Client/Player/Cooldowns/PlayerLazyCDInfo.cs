@@ -29,11 +29,17 @@ public sealed class PlayerLazyCDInfo(EPlayerLazyCD type, long subId)
     {
         Left.Start(info.remainMs);
         SetCount(Math.Max(0, info.count));
-        (MaxCount, _periodMs, _step) = (Math.Max(0, info.maxCount), info.cdDurationMs, info.addCountPerTime);
+        MaxCount = Math.Max(0, info.maxCount);
+        _periodMs = info.cdDurationMs;
+        _step = info.addCountPerTime;
     }
 
     /// <summary>Adds a step for each period that has ended, also those that passed while the game stood still.</summary>
     internal void Grow() => SetCount(Math.Min(Count + _step * Left.Repeat(_periodMs), MaxCount));
 
-    void SetCount(long count) => (LastCount, Count) = (Count, count);
+    void SetCount(long count)
+    {
+        LastCount = Count;
+        Count = count;
+    }
 }

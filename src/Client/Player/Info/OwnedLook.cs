@@ -44,8 +44,12 @@ public sealed class HeadFrameInfo(Common_IconBgkInfo frame) : OwnedLook(frame.ic
 /// <summary>A title of honour, which may rise.</summary>
 public sealed class GearInfo : OwnedLook
 {
-    GearInfo(long gearId, long level, long gainTimeMs, long leftMs, PlayerGearRefObj? row) : base(gearId, leftMs) =>
-        (Level, GainTimeMs, GearRef) = (level, gainTimeMs, row);
+    GearInfo(long gearId, long level, long gainTimeMs, long leftMs, PlayerGearRefObj? row) : base(gearId, leftMs)
+    {
+        Level = level;
+        GainTimeMs = gainTimeMs;
+        GearRef = row;
+    }
 
     /// <summary>One that the player hasn't got.</summary>
     public GearInfo(PlayerGearRefObj row) : this(row.gear_id, 1, 0, 0, row) { }

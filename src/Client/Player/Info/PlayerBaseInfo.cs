@@ -49,8 +49,11 @@ public class PlayerBaseInfo
     public virtual void clear()
     {
         Array.Clear(_params);
-        (CID, ServerId) = (0, 0);
-        (AccountId, ServerName, PlayerName) = ("", "", "");
+        CID = 0;
+        ServerId = 0;
+        AccountId = "";
+        ServerName = "";
+        PlayerName = "";
     }
 
     public virtual void updateAttrs(List<long>? attrs)

@@ -19,9 +19,15 @@ public sealed class PlayerInfo : PlayerBaseInfo
 
     public void setData(GS2GC_002_001_RetPlayerInfo msg)
     {
-        (CID, AccountId, PlayerName) = (msg.cid, msg.accountId ?? "", msg.cname ?? "");
+        CID = msg.cid;
+        AccountId = msg.accountId ?? "";
+        PlayerName = msg.cname ?? "";
         if (msg.usInfo is { } server)
-            (ServerId, PhysicalServerID, ServerName) = (server.serverId, server.usTypeId, server.serverName ?? "");
+        {
+            ServerId = server.serverId;
+            PhysicalServerID = server.usTypeId;
+            ServerName = server.serverName ?? "";
+        }
         foreach (var param in msg.playerParams)
             Store(param.paramIndex, param.value);
         if (curIconRef == null && this[EPlayerParam.ICON] is not 0 and var icon)
@@ -69,7 +75,10 @@ public sealed class PlayerInfo : PlayerBaseInfo
     public override void clear()
     {
         base.clear();
-        (onPlayerParamChanged, onPlayerParamInited, onPlayerAllParamInited, onPlayerAttrsChanged) = (null, null, null, null);
+        onPlayerParamChanged = null;
+        onPlayerParamInited = null;
+        onPlayerAllParamInited = null;
+        onPlayerAttrsChanged = null;
     }
 
     bool Store(int index, long value)

@@ -88,7 +88,11 @@ partial class PlayerInfoComponent
     internal void onAddShield(GS2GC_037_051_OnAddShield msg) => _shielded.Add(msg.shieldItem);
 
     [Handles]
-    internal void retGetBindInfo(GS2GC_004_016_RetAccountBindInfo msg) => (_hasBind, _hasTakeReward) = (msg.hasBind, msg.hasTakeReward);
+    internal void retGetBindInfo(GS2GC_004_016_RetAccountBindInfo msg)
+    {
+        _hasBind = msg.hasBind;
+        _hasTakeReward = msg.hasTakeReward;
+    }
 
     [Handles(Then = WinMsgType.ON_BIND_TAKEREWARD)]
     internal void retGetBindReward(GS2GC_004_015_RetTakeBindReward msg)

@@ -104,7 +104,8 @@ public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
         playerInfo.setData(msg);
         RewardedVipLvl = msg.rewardedVipLvl;
         PrivateSetting = _savedSetting = msg.privateSetting;
-        (_today, _dayEnd) = (msg.todayZeroTimeMs, Time.Real + msg.leftNextZeroTimeMs / 1000.0);
+        _today = msg.todayZeroTimeMs;
+        _dayEnd = Time.Real + msg.leftNextZeroTimeMs / 1000.0;
         Refresh();
         setInitDone();
         CheckVersion(msg.refdataVersion ?? "");

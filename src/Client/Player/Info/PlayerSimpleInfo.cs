@@ -6,11 +6,31 @@ public sealed class PlayerSimpleInfo : _IPlayerBaseInfo
     /// <summary>Somebody else, as the server tells of them.</summary>
     public PlayerSimpleInfo(Common_OtherPlayerInfo other)
     {
-        (cid, name, level, vipLevel, feats) = (other.cid, other.name ?? "", other.lvl, other.vipLvl, other.feats);
-        (allianceName, allianceId, intimacy, nationPower) = (other.allianceName ?? "", other.allianceId, other.intimacy, other.nationPower);
-        (strSum, intSum, polSum, chmSum, heroNum, consortNum) = (other.strSum, other.intSum, other.polSum, other.chmSum, other.heroSum, other.consortSum);
-        (actorId, iconId, iconBgkId, chapterId, chapterPointId) = (other.actorId, other.iconId, other.iconBgkId, other.chapterId, other.chapterPointId);
-        (GearId, GearLevel, FashionId, usTypeId, privateData) = (other.gearId, other.gearLevel, other.fashionId, other.usTypeId, other.privateSetting);
+        cid = other.cid;
+        name = other.name ?? "";
+        level = other.lvl;
+        vipLevel = other.vipLvl;
+        feats = other.feats;
+        allianceName = other.allianceName ?? "";
+        allianceId = other.allianceId;
+        intimacy = other.intimacy;
+        nationPower = other.nationPower;
+        strSum = other.strSum;
+        intSum = other.intSum;
+        polSum = other.polSum;
+        chmSum = other.chmSum;
+        heroNum = other.heroSum;
+        consortNum = other.consortSum;
+        actorId = other.actorId;
+        iconId = other.iconId;
+        iconBgkId = other.iconBgkId;
+        chapterId = other.chapterId;
+        chapterPointId = other.chapterPointId;
+        GearId = other.gearId;
+        GearLevel = other.gearLevel;
+        FashionId = other.fashionId;
+        usTypeId = other.usTypeId;
+        privateData = other.privateSetting;
         gearInfoList = [.. (other.gearListData?.gearList ?? []).Select(static gear => new GearInfo(gear))
             .OrderByDescending(static gear => gear.Quality).ThenByDescending(static gear => gear.Level).ThenBy(static gear => gear.GearId)];
     }
@@ -20,12 +40,29 @@ public sealed class PlayerSimpleInfo : _IPlayerBaseInfo
     {
         var player = ZRPlayer.instance;
         var own = (_IPlayerBaseInfo)player;
-        (cid, name, level, vipLevel, feats) = (own.cid, own.name, own.level, own.vipLevel, own.feats);
-        (allianceName, allianceId, intimacy, nationPower) = (own.allianceName, own.allianceId, own.intimacy, own.nationPower);
-        (strSum, intSum, polSum, chmSum, heroNum, consortNum) = (own.strSum, own.intSum, own.polSum, own.chmSum, own.heroNum, own.consortNum);
-        (actorId, iconId, iconBgkId) = (player.actorId, info.curIconRef?.id ?? 0, info.curIconBgkRef?.id ?? 0);
-        (chapterId, chapterPointId) = (own.chapterId, own.chapterPointId);
-        (GearId, FashionId, privateData) = (info[EPlayerParam.GEAR], info[EPlayerParam.FASHIONID], player.playerInfoComp.PrivateSetting);
+        cid = own.cid;
+        name = own.name;
+        level = own.level;
+        vipLevel = own.vipLevel;
+        feats = own.feats;
+        allianceName = own.allianceName;
+        allianceId = own.allianceId;
+        intimacy = own.intimacy;
+        nationPower = own.nationPower;
+        strSum = own.strSum;
+        intSum = own.intSum;
+        polSum = own.polSum;
+        chmSum = own.chmSum;
+        heroNum = own.heroNum;
+        consortNum = own.consortNum;
+        actorId = player.actorId;
+        iconId = info.curIconRef?.id ?? 0;
+        iconBgkId = info.curIconBgkRef?.id ?? 0;
+        chapterId = own.chapterId;
+        chapterPointId = own.chapterPointId;
+        GearId = info[EPlayerParam.GEAR];
+        FashionId = info[EPlayerParam.FASHIONID];
+        privateData = player.playerInfoComp.PrivateSetting;
         GearLevel = (int)player.playerInfoComp.getGearLevelById(GearId);
     }
 

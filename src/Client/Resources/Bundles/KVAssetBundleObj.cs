@@ -14,7 +14,9 @@ public sealed class KVAssetBundleObj
     /// <param name="closed">Told before the bundle is closed.</param>
     internal KVAssetBundleObj(string idx, Bundle bundle, bool isDownloaded, Action<KVAssetBundleObj> closed)
     {
-        (this.idx, assetBundle, _closed) = (idx, bundle, closed);
+        this.idx = idx;
+        assetBundle = bundle;
+        _closed = closed;
         _idle = isDownloaded ? new() : null;
     }
 

@@ -25,7 +25,8 @@ public sealed class KVAssetBundleVersionInfoMgr
     {
         if (isInit)
             return;
-        (isInit, versionNum) = (true, set.versionNum);
+        isInit = true;
+        versionNum = set.versionNum;
         foreach (var info in set.versionInfoList ?? [])
             if (info is { assetPath: not null, hashTag: not null } && !_infos.TryAdd(info.assetPath, info))
                 Log.Error($"Multi Index of Asset: {info.assetPath.ToLowerInvariant()}");

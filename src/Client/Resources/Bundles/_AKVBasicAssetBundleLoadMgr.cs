@@ -14,8 +14,12 @@ public abstract class _AKVBasicAssetBundleLoadMgr
     int _loadingCount;
     bool _isScheduled;
 
-    protected _AKVBasicAssetBundleLoadMgr(int maxLoadingCount, int maxRetryCount, string downloadURL) =>
-        (_maxLoadingCount, _maxRetryCount, rootURL) = (maxLoadingCount, maxRetryCount, downloadURL);
+    protected _AKVBasicAssetBundleLoadMgr(int maxLoadingCount, int maxRetryCount, string downloadURL)
+    {
+        _maxLoadingCount = maxLoadingCount;
+        _maxRetryCount = maxRetryCount;
+        rootURL = downloadURL;
+    }
 
     public string rootURL { get; }
 

@@ -55,7 +55,8 @@ public abstract class AutoLoadCacheController<T1, T2>(string assetPath, string o
     {
         _waiting.Clear();
         _template?.Release();
-        (_template, _isLoading) = (null, false);
+        _template = null;
+        _isLoading = false;
         _load++;
     }
 
@@ -70,7 +71,8 @@ public abstract class AutoLoadCacheController<T1, T2>(string assetPath, string o
             template?.Release();
             return;
         }
-        (_template, _isLoading) = (template, false);
+        _template = template;
+        _isLoading = false;
         if (_template == null)
             Log.Error($"Can not load {(bundle == null ? "assetBundle" : "asset")} for {assetPath}-{objName}");
         else

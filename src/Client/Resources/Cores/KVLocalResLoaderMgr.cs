@@ -11,9 +11,14 @@ public sealed class KVLocalResLoaderMgr : PTBSingleton<KVLocalResLoaderMgr>
     public bool isLoadSceneFromLocal { get; private set; }
     public bool isLoadRefdataFromLocal { get; private set; }
 
-    public void setLoadFromLocal(string localResRootPath, bool useLocalUI, bool useLocalGameObject, bool useLocalScene, bool useLocalRefdata) =>
-        (this.localResRootPath, isLoadUIFromLocal, isLoadGameObjectFromLocal, isLoadSceneFromLocal, isLoadRefdataFromLocal) =
-            (localResRootPath, useLocalUI, useLocalGameObject, useLocalScene, useLocalRefdata);
+    public void setLoadFromLocal(string localResRootPath, bool useLocalUI, bool useLocalGameObject, bool useLocalScene, bool useLocalRefdata)
+    {
+        this.localResRootPath = localResRootPath;
+        isLoadUIFromLocal = useLocalUI;
+        isLoadGameObjectFromLocal = useLocalGameObject;
+        isLoadSceneFromLocal = useLocalScene;
+        isLoadRefdataFromLocal = useLocalRefdata;
+    }
 
     public void resetLoadFromLocal() => setLoadFromLocal(DefaultRoot, false, false, false, false);
 

@@ -14,7 +14,12 @@ public sealed class KVHttpDownloadDealer
     long _downloadedBytes;
     double _lastHeard;
 
-    internal KVHttpDownloadDealer(string url, KVAssetBundleVersionInfo version, string file) => (this.url, _version, File) = (url, version, file);
+    internal KVHttpDownloadDealer(string url, KVAssetBundleVersionInfo version, string file)
+    {
+        this.url = url;
+        _version = version;
+        File = file;
+    }
 
     public string url { get; }
     public long fileSize => _version.fileSize;

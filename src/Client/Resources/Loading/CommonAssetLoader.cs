@@ -38,7 +38,8 @@ public class CommonAssetLoader(CommonAssetPathInfo info, SceneObject parent) : _
     void Show(SceneObject made)
     {
         ShowGO = made;
-        (made.Transform.LocalPosition, made.Transform.LocalScale) = (Vector3.Zero, Vector3.One);
+        made.Transform.LocalPosition = Vector3.Zero;
+        made.Transform.LocalScale = Vector3.One;
         made.Active = true;
     }
 }

@@ -86,7 +86,8 @@ public class QXReplaceLoadObjMgr<T1, T2>(IEqualityComparer<T1>? keys = null) : Q
             return;
         var next = safelyGet(key);
         var load = ++_loads;
-        (nowKey, nowLoadObj) = (key, next);
+        nowKey = key;
+        nowLoadObj = next;
         _initLoadObj(next);
         next.load(() =>
         {
@@ -113,7 +114,9 @@ public class QXReplaceLoadObjMgr<T1, T2>(IEqualityComparer<T1>? keys = null) : Q
     {
         _loads++;
         var last = _ready;
-        (nowKey, nowLoadObj, _ready) = (default, null, null);
+        nowKey = default;
+        nowLoadObj = null;
+        _ready = null;
         last?.discard();
         _discardSelf();
     }

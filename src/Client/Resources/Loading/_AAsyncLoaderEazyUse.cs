@@ -38,7 +38,8 @@ public class _AAsyncLoaderEazyUse<T>(_IEazyUsableAsyncLoader<T> loader) where T 
     /// <summary>Gives the item back, at the latest when it comes.</summary>
     public void discard()
     {
-        (_isDiscarded, _waiting) = (true, null);
+        _isDiscarded = true;
+        _waiting = null;
         if (_item is not { } item)
             return;
         _item = null;
@@ -51,7 +52,8 @@ public class _AAsyncLoaderEazyUse<T>(_IEazyUsableAsyncLoader<T> loader) where T 
 
     void Take(T? item)
     {
-        (_isLoading, _item) = (false, item);
+        _isLoading = false;
+        _item = item;
         if (item == null)
             return;
         onLoaded(item);

@@ -3,7 +3,12 @@ namespace Client.Resources;
 /// <summary>A loaded object with its users.</summary>
 public sealed class _ATKVLoadedObjInfo<T> where T : class
 {
-    internal _ATKVLoadedObjInfo(_ATKVObjCore<T> core, int mainId, int subId) => (Core, this.mainId, this.subId) = (core, mainId, subId);
+    internal _ATKVLoadedObjInfo(_ATKVObjCore<T> core, int mainId, int subId)
+    {
+        Core = core;
+        this.mainId = mainId;
+        this.subId = subId;
+    }
 
     public int mainId { get; }
     public int subId { get; }

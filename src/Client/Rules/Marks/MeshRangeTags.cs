@@ -48,5 +48,9 @@ public sealed class PTBRectMeshIndicatorMono : ReachingRangeTag
     }
 
     protected override void Reach(float distance) => setLength(distance);
-    protected override void OnCreate() => (_unit, _origin) = (meshIndicator?.LocalScale ?? default, meshIndicator?.LocalPosition ?? default);
+    protected override void OnCreate()
+    {
+        _unit = meshIndicator?.LocalScale ?? default;
+        _origin = meshIndicator?.LocalPosition ?? default;
+    }
 }

@@ -22,9 +22,17 @@ public sealed class PTBAreaMeshMgr : PTBSingleton<PTBAreaMeshMgr>
     AreaLook? _canLook, _cannotLook;
     Model? _can, _cannot;
 
-    public void initMat(AreaLook? canMat, AreaLook? cannotMat) => (_canLook, _cannotLook) = (canMat, cannotMat);
+    public void initMat(AreaLook? canMat, AreaLook? cannotMat)
+    {
+        _canLook = canMat;
+        _cannotLook = cannotMat;
+    }
 
-    public void init() => (_cannot, _can) = (_cannot ?? Root(_cannotLook), _can ?? Root(_canLook));
+    public void init()
+    {
+        _cannot = _cannot ?? Root(_cannotLook);
+        _can = _can ?? Root(_canLook);
+    }
 
     public void regAreaMesh(PTBAreaMeshMono? areaMesh)
     {
@@ -61,7 +69,11 @@ public sealed class PTBAreaMeshMgr : PTBSingleton<PTBAreaMeshMgr>
     static Model Root(AreaLook? look)
     {
         var model = new SceneObject("area_mesh") { Active = false }.Add<Model>();
-        (model.Tint, model.Texture, model.IsSeeThrough, model.CastsShadow, model.SortingOrder) = (look?.Tint ?? Color.White, look?.Texture, true, false, -1);
+        model.Tint = look?.Tint ?? Color.White;
+        model.Texture = look?.Texture;
+        model.IsSeeThrough = true;
+        model.CastsShadow = false;
+        model.SortingOrder = -1;
         return model;
     }
 }

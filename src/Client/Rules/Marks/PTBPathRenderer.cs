@@ -25,15 +25,21 @@ public sealed class PTBPathRenderer : Behaviour
     public SceneObject AddSegment(Vector3 start, Vector3 end)
     {
         var line = new SceneObject("segment", _root).Add<Engine.Line>();
-        (line.Points, line.From, line.To, line.Width) = ([start, end], new Color(0, 1, 0), new Color(1, 0, 0), new Vector2(1, 0.1f));
-        (line.Sprite, line.IsLevel) = (picture, true);
+        line.Points = [start, end];
+        line.From = new Color(0, 1, 0);
+        line.To = new Color(1, 0, 0);
+        line.Width = new Vector2(1, 0.1f);
+        line.Sprite = picture;
+        line.IsLevel = true;
         return line.Object;
     }
 
     public DrawCircle AddCircle(SceneObject? parent, Vector3 center, float radius)
     {
         var circle = new SceneObject("Circle", parent).Add<DrawCircle>();
-        (circle.center, circle.radius, circle.picture) = (center, radius, picture);
+        circle.center = center;
+        circle.radius = radius;
+        circle.picture = picture;
         return circle;
     }
 
@@ -54,7 +60,11 @@ public sealed class PTBPathRenderer : Behaviour
         protected override void OnStart()
         {
             var line = Object.Add<Engine.Line>();
-            (line.From, line.To, line.Sprite, line.IsLevel, line.Width) = (color, color, picture, true, new Vector2(0.2f));
+            line.From = color;
+            line.To = color;
+            line.Sprite = picture;
+            line.IsLevel = true;
+            line.Width = new Vector2(0.2f);
             line.Points = [.. Enumerable.Range(1, size).Select(step => MathF.SinCos(step * thetaScale * MathF.Tau))
                 .Select(turn => center + new Vector3(turn.Cos, 0, turn.Sin) * radius)];
         }

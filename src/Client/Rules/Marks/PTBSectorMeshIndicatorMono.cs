@@ -45,7 +45,8 @@ public sealed class PTBSectorMeshIndicatorMono : ReachingRangeTag
     {
         if (meshIndicator == null)
             return;
-        (_unit, _model) = (meshIndicator.LocalScale.X, meshIndicator.Object.Get<Model>());
+        _unit = meshIndicator.LocalScale.X;
+        _model = meshIndicator.Object.Get<Model>();
         square ??= _model?.Mesh;
         if (square == null)
             return;

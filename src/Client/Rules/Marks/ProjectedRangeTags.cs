@@ -77,7 +77,10 @@ public sealed class PTBCircleRangeTagMono : _APTBBasicRangeTagMono
     public override void setWidth(float width)
     {
         if (projector != null)
-            (projector.OrthographicSize, Transform.LocalScale) = (_unit * width, new Vector3(width, 0, width));
+        {
+            projector.OrthographicSize = _unit * width;
+            Transform.LocalScale = new Vector3(width, 0, width);
+        }
     }
 
     protected override void OnCreate() => _unit = 2 * projector?.OrthographicSize ?? 0;

@@ -52,7 +52,11 @@ public abstract class ReachingRangeTag : _APTBBasicRangeTagMono
 
     public override void setLimitMode(bool limit) => _isFollowing = limit;
     public override void setMaxWidth(float width) => _most = width;
-    public override void reset() => (_isFollowing, _most) = (false, -1);
+    public override void reset()
+    {
+        _isFollowing = false;
+        _most = -1;
+    }
 
     protected abstract void Reach(float distance);
 

@@ -35,7 +35,11 @@ sealed class CameraAxis
     }
 
     /// <summary>If as much is seen as there is, the view stays where it is now.</summary>
-    public void SetSize(float size) => (Size, _lock) = (size, Center);
+    public void SetSize(float size)
+    {
+        Size = size;
+        _lock = Center;
+    }
 
     /// <summary>Moves on as far as a glide may, and says whether it may go on.</summary>
     public bool Glide(float center)

@@ -29,7 +29,10 @@ public sealed class CameraControlDragInfo
         var way = Vector3.Zero;
         var seconds = 0.0;
         foreach (var step in _steps)
-            (way, seconds) = (way + step.Way, seconds + step.Seconds);
+        {
+            way = way + step.Way;
+            seconds = seconds + step.Seconds;
+        }
         return way == Vector3.Zero || seconds <= 0 ? default : (way.Length() / (float)seconds, Vector3.Normalize(way));
     }
 

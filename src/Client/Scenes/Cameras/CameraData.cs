@@ -18,9 +18,15 @@ public sealed class CameraData
     public void setDataFrom(Camera camera)
     {
         var transform = camera.Transform;
-        (localPosition, euler, localScale) = (transform.LocalPosition, Angles.ToEuler(transform.Rotation), transform.LocalScale);
-        (clearFlags, backgroundColor, cullingMask) = (camera.Clear, camera.Background, camera.Mask);
-        (orthographic, orthographicSize, fieldOfView) = (camera.IsOrthographic, camera.OrthographicSize, camera.FieldOfView);
+        localPosition = transform.LocalPosition;
+        euler = Angles.ToEuler(transform.Rotation);
+        localScale = transform.LocalScale;
+        clearFlags = camera.Clear;
+        backgroundColor = camera.Background;
+        cullingMask = camera.Mask;
+        orthographic = camera.IsOrthographic;
+        orthographicSize = camera.OrthographicSize;
+        fieldOfView = camera.FieldOfView;
         (nearClipPlane, farClipPlane) = (camera.Near, camera.Far);
         look = (camera.HasHaze, camera.ShadowDistance);
     }

@@ -47,7 +47,8 @@ public sealed class CameraMoveController : _IKVCameraExtraController
     {
         stopCameraMove();
         _groundY = groundY;
-        (X.Center, Z.Center) = (initRect.Center.X, initRect.Center.Y);
+        X.Center = initRect.Center.X;
+        Z.Center = initRect.Center.Y;
         X.SetLimit(showRect.X, showRect.Width, _glideShare);
         Z.SetLimit(showRect.Y, showRect.Height, _glideShare);
         X.SetSize(initRect.Width);
@@ -56,8 +57,12 @@ public sealed class CameraMoveController : _IKVCameraExtraController
     }
 
     /// <param name="inertiaFullSpeed">Without one a released view stops at once.</param>
-    public void setDragAccTime(float inertiaFullSpeed, float airFriction, float slideFriction) =>
-        (_fullSpeed, _airFriction, _slideFriction) = (inertiaFullSpeed, airFriction, slideFriction);
+    public void setDragAccTime(float inertiaFullSpeed, float airFriction, float slideFriction)
+    {
+        _fullSpeed = inertiaFullSpeed;
+        _airFriction = airFriction;
+        _slideFriction = slideFriction;
+    }
 
     public void openElastic() => _isElastic = true;
     public void closeElastic() => _isElastic = false;
@@ -65,7 +70,11 @@ public sealed class CameraMoveController : _IKVCameraExtraController
     /// <summary>Where input has put the middle of the view. What is restored later is this, not the camera's own place.</summary>
     public Vector3 getCenterPos() => new(X.Center, _groundY, Z.Center);
 
-    public void setCameraPos(Vector3 newPos) => (X.Center, Z.Center) = (newPos.X, newPos.Z);
+    public void setCameraPos(Vector3 newPos)
+    {
+        X.Center = newPos.X;
+        Z.Center = newPos.Z;
+    }
 
     public void setCameraPos(Vector3 newPos, KVGUIListLayoutStyle direction) => _axes[(int)direction].Center = On(newPos, direction);
 
@@ -199,7 +208,10 @@ public sealed class CameraMoveController : _IKVCameraExtraController
         var old = _move;
         var first = _fallbacks[0];
         var second = _fallbacks[1];
-        (_move, _fallbacks[0], _fallbacks[1], _isLed) = (move, null, null, false);
+        _move = move;
+        _fallbacks[0] = null;
+        _fallbacks[1] = null;
+        _isLed = false;
         old?.Kill();
         first?.Kill();
         second?.Kill();

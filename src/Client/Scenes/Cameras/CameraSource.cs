@@ -62,7 +62,10 @@ public sealed class CameraVisit<T>(
     {
         // From the time when it was to leave, however late the frame that notices it.
         if (!_isLeaving && Time.Real >= _leaveTime)
-            (_isLeaving, _fade) = (true, new CameraFade<T>(stay, reset, default, fallbackTime, fallbackAccTime, _leaveTime));
+        {
+            _isLeaving = true;
+            _fade = new CameraFade<T>(stay, reset, default, fallbackTime, fallbackAccTime, _leaveTime);
+        }
         return _isLeaving && _fade.IsDone ? new CameraValue<T>(reset) : this;
     }
 }

@@ -99,7 +99,8 @@ public sealed class CameraOrthographicSizeController : CameraZoom
         Init(defaultSize, clampMin, clampMax);
         _hasElastic |= elasticMinDis > 0 || elasticMaxDis > 0;
         (_elasticMin, _elasticMax) = (MathF.Max(clampMin, clampMin + elasticMinDis), MathF.Min(clampMax, clampMax - elasticMaxDis));
-        (_elasticDuration, _isTouched) = (elasticDuration, false);
+        _elasticDuration = elasticDuration;
+        _isTouched = false;
     }
 
     public void SmoothChgOrthographicSize(float targetValue, float duration, float accTime, Action? onComplete = null) =>

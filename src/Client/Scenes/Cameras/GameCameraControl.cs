@@ -69,7 +69,11 @@ public sealed class GameCameraControl : PTBSingleton<GameCameraControl>, _IKVCam
         addMoveOpSerialize();
         _activation.End();
         Main.unregExtraController(this);
-        (_x.Center, _z.Center, _real, _press, onDrag) = (0, 0, Vector3.Zero, null, null);
+        _x.Center = 0;
+        _z.Center = 0;
+        _real = Vector3.Zero;
+        _press = null;
+        onDrag = null;
     }
 
     public void setCameraSetting(PTBCameraSettingInfo cameraSetting) => Main.setCamera(cameraSetting);
@@ -98,7 +102,8 @@ public sealed class GameCameraControl : PTBSingleton<GameCameraControl>, _IKVCam
     /// <summary>How far the camera is to be from where its setting puts it.</summary>
     public void setPos(Vector3 pos)
     {
-        (_x.Center, _z.Center) = (pos.X, pos.Z);
+        _x.Center = pos.X;
+        _z.Center = pos.Z;
         SetEdges();
         (_real.X, _real.Z) = (_x.Real, _z.Real);
         _changedFrame ??= Time.Frame;
@@ -119,7 +124,8 @@ public sealed class GameCameraControl : PTBSingleton<GameCameraControl>, _IKVCam
     {
         // Who looks along the ground can't take hold of it.
         _press = Main.controlCamera != null && Main.cameraLookAt.Y < 0 ? opSerialize : null;
-        (_heldGround, _heldOffset) = (Ground(screenPos), Data);
+        _heldGround = Ground(screenPos);
+        _heldOffset = Data;
         _drag.Clear();
     }
 
@@ -209,7 +215,9 @@ public sealed class GameCameraControl : PTBSingleton<GameCameraControl>, _IKVCam
     void SetMap(Vector3 start, _IZRFocusArea area)
     {
         _area = area;
-        (_x.Center, _z.Center, _real) = (start.X, start.Z, start);
+        _x.Center = start.X;
+        _z.Center = start.Z;
+        _real = start;
         _changedFrame ??= Time.Frame;
     }
 

@@ -27,7 +27,10 @@ public sealed class GyroCameraController : _IKVCameraExtraController
 
     public void init(EGyroRotateType type, Vector3 maxFocusPos, float lerpFactor, float stayResetTime, float moveSpeed)
     {
-        (_maxFocusPos, _lerpFactor, _stayResetTime, _moveSpeed) = (maxFocusPos, lerpFactor, stayResetTime, moveSpeed);
+        _maxFocusPos = maxFocusPos;
+        _lerpFactor = lerpFactor;
+        _stayResetTime = stayResetTime;
+        _moveSpeed = moveSpeed;
         _rotateType = Device.RotationRate == null ? EGyroRotateType.ACCELERATION : type;
         resetGyroDefaultPos();
     }
@@ -62,7 +65,10 @@ public sealed class GyroCameraController : _IKVCameraExtraController
         var isStill = MathF.Abs(before.X + before.Y - now.X - now.Y) <= Still;
         _stayTime = isStill ? _stayTime + Time.Delta : 0;
         if (_stayTime > _stayResetTime)
-            (_rest, _stayTime) = (now, 0);
+        {
+            _rest = now;
+            _stayTime = 0;
+        }
         return tilt;
     }
 }

@@ -43,7 +43,9 @@ public sealed class KVPreCameraController : Behaviour, IUpdate
 
     public void setTargetPosition(Vector3 position)
     {
-        (_target, _plannedFrom, _start) = (position, Transform.Position, Time.Now - Time.Delta);
+        _target = position;
+        _plannedFrom = Transform.Position;
+        _start = Time.Now - Time.Delta;
         Plan();
     }
 
@@ -91,7 +93,11 @@ public sealed class KVPreCameraController : Behaviour, IUpdate
             return;
         var passed = (float)(Time.Now - _start);
         if (passed >= _way.Seconds)
-            (_way, _speed, Transform.Position) = (null, Vector3.Zero, End);
+        {
+            _way = null;
+            _speed = Vector3.Zero;
+            Transform.Position = End;
+        }
         else
             (Transform.Position, _speed) = _way.At(_plannedFrom, passed);
     }

@@ -76,7 +76,10 @@ public class PTBCameraController() : KVCameraController(DefOrthographicSize), _I
     public virtual void enableShowcaseCamera()
     {
         if (controlCamera is { } camera)
-            (camera.Object.Active, camera.Enabled) = (true, true);
+        {
+            camera.Object.Active = true;
+            camera.Enabled = true;
+        }
     }
 
     public virtual void disableShowcaseCamera() { }
@@ -96,9 +99,12 @@ public class PTBCameraController() : KVCameraController(DefOrthographicSize), _I
     {
         var camera = controlCamera!;
         var transform = camera.Transform;
-        (transform.Position, transform.Rotation) = (parent.TransformPoint(data.localPosition), Angles.FromEuler(data.euler));
+        transform.Position = parent.TransformPoint(data.localPosition);
+        transform.Rotation = Angles.FromEuler(data.euler);
         transform.LocalScale = data.localScale;
-        (camera.IsOrthographic, camera.Near, camera.Far) = (data.orthographic, data.nearClipPlane, data.farClipPlane);
+        camera.IsOrthographic = data.orthographic;
+        camera.Near = data.nearClipPlane;
+        camera.Far = data.farClipPlane;
         Place(transform.Position, transform.Position + transform.Forward, data.fieldOfView, data.orthographicSize);
     }
 
@@ -110,7 +116,8 @@ public class PTBCameraController() : KVCameraController(DefOrthographicSize), _I
         blur.Spread = Math.Clamp(spread, 0, MostSpread);
         blur.Rounds = Math.Clamp(rounds, 1, MostRounds);
         blur.Halvings = halvings;
-        (blur.Enabled, camera.Enabled) = (true, true);
+        blur.Enabled = true;
+        camera.Enabled = true;
     }
 
     void Place(Vector3 position, Vector3 focus, float fieldOfView, float size)

@@ -19,7 +19,9 @@ public sealed class RTCameraController : PTBCameraController
     RTCameraController(string name)
     {
         _camera = new SceneObject(name).Add<Camera>();
-        (_camera.Enabled, _camera.Near, _camera.Far) = (false, 1, 100);
+        _camera.Enabled = false;
+        _camera.Near = 1;
+        _camera.Far = 100;
         _camera.Object.Add<Fitter>().Owner = this;
         setControlCamera(_camera);
     }
@@ -88,7 +90,8 @@ public sealed class RTCameraController : PTBCameraController
         _camera.Enabled = false;
         base.disableBlur();
         releaseRenderTexture();
-        (_frame, _isLent) = (null, false);
+        _frame = null;
+        _isLent = false;
     }
 
     public void releaseRenderTexture()
@@ -127,7 +130,9 @@ public sealed class RTCameraController : PTBCameraController
         if (cameraData == null)
             return;
         TakeData(parent, cameraData);
-        (_camera.Clear, _camera.Background, _camera.Mask) = (cameraData.clearFlags, cameraData.backgroundColor, cameraData.cullingMask);
+        _camera.Clear = cameraData.clearFlags;
+        _camera.Background = cameraData.backgroundColor;
+        _camera.Mask = cameraData.cullingMask;
         if (cameraData.look is { } look)
             (_camera.HasHaze, _camera.ShadowDistance) = look;
     }

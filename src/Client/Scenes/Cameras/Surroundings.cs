@@ -56,7 +56,8 @@ sealed class Surroundings
         _picture.Retain();
         var maker = new SceneObject("surroundings");
         var blur = maker.Add<BlurEffect>();
-        (blur.Rounds, blur.Halvings) = (3, 0);
+        blur.Rounds = 3;
+        blur.Halvings = 0;
         if (_vistas.Select(static vista => vista.Picture).LastOrDefault(static picture => picture != null) is { } page)
             Soften(page, blur, _picture);
         else
@@ -77,12 +78,20 @@ sealed class Surroundings
 
     static void Photograph(Camera main, Camera camera, Texture picture)
     {
-        (camera.Enabled, camera.Target) = (false, picture);
-        (camera.Transform.Position, camera.Transform.Rotation) = (main.Transform.Position, main.Transform.Rotation);
-        (camera.IsOrthographic, camera.OrthographicSize) = (main.IsOrthographic, main.OrthographicSize);
-        (camera.FieldOfView, camera.Near, camera.Far) = (main.FieldOfView, main.Near, main.Far);
-        (camera.Clear, camera.Background, camera.Mask) = (main.Clear, main.Background, main.Mask);
-        (camera.HasHaze, camera.Outline) = (main.HasHaze, 0);
+        camera.Enabled = false;
+        camera.Target = picture;
+        camera.Transform.Position = main.Transform.Position;
+        camera.Transform.Rotation = main.Transform.Rotation;
+        camera.IsOrthographic = main.IsOrthographic;
+        camera.OrthographicSize = main.OrthographicSize;
+        camera.FieldOfView = main.FieldOfView;
+        camera.Near = main.Near;
+        camera.Far = main.Far;
+        camera.Clear = main.Clear;
+        camera.Background = main.Background;
+        camera.Mask = main.Mask;
+        camera.HasHaze = main.HasHaze;
+        camera.Outline = 0;
         camera.Render();
     }
 }

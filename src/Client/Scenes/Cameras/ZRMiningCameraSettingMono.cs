@@ -17,7 +17,8 @@ public sealed class ZRMiningCameraSettingMono : Behaviour
         camera.Enabled = false;
         cameraSettingInfo.cameraPosition = Transform.Position;
         cameraSettingInfo.cameraFocusPosition = focusPos?.Position ?? Transform.Position + Transform.Forward;
-        (cameraSettingInfo.isOrthographic, cameraSettingInfo.orthographicSize) = (camera.IsOrthographic, camera.OrthographicSize);
+        cameraSettingInfo.isOrthographic = camera.IsOrthographic;
+        cameraSettingInfo.orthographicSize = camera.OrthographicSize;
         cameraSettingInfo.cameraFieldOfView = camera.FieldOfView;
         (cameraSettingInfo.clippingNear, cameraSettingInfo.clippingFar) = (camera.Near, camera.Far);
     }

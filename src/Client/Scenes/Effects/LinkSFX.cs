@@ -23,7 +23,8 @@ public class LinkSFX : Behaviour, IUpdate
         if (_renderer == null || (_time += (float)Time.UnscaledDelta) <= texOffsetInterval)
             return;
         var offset = _renderer.TextureOffset + Step;
-        (_time, _renderer.TextureOffset) = (0, new(offset.X > 1 ? offset.X - 1 : offset.X, offset.Y > 1 ? offset.Y - 1 : offset.Y));
+        _time = 0;
+        _renderer.TextureOffset = new(offset.X > 1 ? offset.X - 1 : offset.X, offset.Y > 1 ? offset.Y - 1 : offset.Y);
     }
 
     protected override void OnStart() => _initScale = (_renderer = Object.Get<Renderer>())?.TextureRepeats ?? 1;

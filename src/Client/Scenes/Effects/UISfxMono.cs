@@ -72,7 +72,8 @@ public class UISfxMono : Behaviour, IMade
     public void resetSfx()
     {
         Object.Active = false;
-        (Transform.Position, Transform.LocalScale) = (Vector3.Zero, Vector3.One);
+        Transform.Position = Vector3.Zero;
+        Transform.LocalScale = Vector3.One;
         setLayer(Camera.ParkedLayer);
         _restore?.Invoke();
     }

@@ -41,7 +41,9 @@ public class BaseUISfxObj<T> : _IUISfxObj where T : UISfxMono
 
     internal void init(UISfxMgr mgr, T go, GSfxIndex sfxIndex)
     {
-        (_manager, sfxMono, _index) = (mgr, go, sfxIndex);
+        _manager = mgr;
+        sfxMono = go;
+        _index = sfxIndex;
         _onInit();
     }
 }

@@ -47,7 +47,11 @@ public sealed class InputListener : PTBSingleton<InputListener>
     }
 
     /// <summary>Nobody hears anything, whoever asks for it, until it is unlocked.</summary>
-    public void lockInput() => (_isLocked, currentInput) = (true, null);
+    public void lockInput()
+    {
+        _isLocked = true;
+        currentInput = null;
+    }
     public void unlockInput() => _isLocked = false;
 
     public void Update()

@@ -24,6 +24,7 @@ public sealed class KVPCInputListener : _AKVInputListener
             Press(at, mouse.Position);
         else if (!isDown && at.IsDown)
             Release(at);
-        (at.Previous, at.Position) = (previous, mouse.Position);
+        at.Previous = previous;
+        at.Position = mouse.Position;
     }
 }

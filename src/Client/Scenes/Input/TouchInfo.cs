@@ -30,7 +30,9 @@ public sealed class TouchInfo(EKVGUIOpButtonType btnType)
     {
         if (isPress)
             return false;
-        (this.opSerialize, this.pressGo, _start) = (opSerialize, pressGo, Time.Real);
+        this.opSerialize = opSerialize;
+        this.pressGo = pressGo;
+        _start = Time.Real;
         _begin = curPos = pressPos;
         isPress = true;
         return true;
@@ -40,7 +42,10 @@ public sealed class TouchInfo(EKVGUIOpButtonType btnType)
     {
         if (!isPress)
             return false;
-        (opSerialize, isPress, isDragging, isHolding) = (0, false, false, false);
+        opSerialize = 0;
+        isPress = false;
+        isDragging = false;
+        isHolding = false;
         return true;
     }
 

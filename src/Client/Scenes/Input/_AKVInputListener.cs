@@ -45,10 +45,23 @@ public abstract class _AKVInputListener
     /// <summary>Over the UI the wheel belongs to what lies there.</summary>
     protected static float ReadWheel(Input input) => input.Wheel == 0 || IsOverUI(input.Pointer.Position) ? 0 : input.Wheel * WheelStep;
 
-    protected void Press(OpPointer at, Vector2 place, int finger = -1) =>
-        (at.IsDown, at.Serial, at.IsOverUI, at.Position, at.Previous, at.Pressed, at.Finger) = (true, ++_serial, IsOverUI(place), place, place, place, finger);
+    protected void Press(OpPointer at, Vector2 place, int finger = -1)
+    {
+        at.IsDown = true;
+        at.Serial = ++_serial;
+        at.IsOverUI = IsOverUI(place);
+        at.Position = place;
+        at.Previous = place;
+        at.Pressed = place;
+        at.Finger = finger;
+    }
 
-    protected void Release(OpPointer at) => (at.IsDown, at.Serial, at.IsOverUI) = (false, ++_serial, false);
+    protected void Release(OpPointer at)
+    {
+        at.IsDown = false;
+        at.Serial = ++_serial;
+        at.IsOverUI = false;
+    }
 
     OpPointer? Of(EKVGUIOpButtonType btn) => btn switch
     {

@@ -59,7 +59,8 @@ public sealed class PTBAreaAssistOpMgr : PTBSingleton<PTBAreaAssistOpMgr>
 
     void Refresh(Func<int, bool>? judge, bool isSkillView)
     {
-        (IsShow, _isSkillView) = (true, isSkillView);
+        IsShow = true;
+        _isSkillView = isSkillView;
         _tags.ForEach(tag => tag.Show(judge?.Invoke(tag.areaId) == true, isSkillView));
     }
 }

@@ -15,7 +15,10 @@ public sealed class PTBTerrainMatMono : Behaviour
             return;
         var layer = new SceneObject("shadows", Object) { Layer = Object.Layer }.Add<Model>();
         layer.Transform.LocalPosition = Vector3.UnitY * Lift;
-        (layer.Mesh, layer.Texture, layer.Tint) = (terrain.Mesh, shadows.shadowRenderTexture, Color.Black.WithAlpha(shadows.shadowAlpha));
-        (layer.IsSeeThrough, layer.CastsShadow) = (true, false);
+        layer.Mesh = terrain.Mesh;
+        layer.Texture = shadows.shadowRenderTexture;
+        layer.Tint = Color.Black.WithAlpha(shadows.shadowAlpha);
+        layer.IsSeeThrough = true;
+        layer.CastsShadow = false;
     }
 }

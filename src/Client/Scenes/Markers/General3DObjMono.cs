@@ -46,6 +46,7 @@ public sealed class General3DObjMono : Behaviour
             return;
         Object.Active = false;
         Transform.SetParent(null);
-        (Transform.Position, Transform.LocalScale) = (Vector3.Zero, Vector3.One);
+        Transform.Position = Vector3.Zero;
+        Transform.LocalScale = Vector3.One;
     }
 }

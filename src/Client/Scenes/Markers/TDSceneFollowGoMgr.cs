@@ -38,7 +38,9 @@ public sealed class TDSceneFollowGoMgr : PTBSingleton<TDSceneFollowGoMgr>
         _shown.Add((index, effect));
         if (PTBCameraController.instance.controlCamera is { } camera)
             effect.Transform.SetParent(camera.Transform, keepWorld: false);
-        (effect.Transform.LocalPosition, effect.Transform.LocalEuler, effect.Transform.LocalScale) = (Vector3.Zero, Vector3.Zero, Vector3.One);
+        effect.Transform.LocalPosition = Vector3.Zero;
+        effect.Transform.LocalEuler = Vector3.Zero;
+        effect.Transform.LocalScale = Vector3.One;
         effect.Active = true;
     }
 }

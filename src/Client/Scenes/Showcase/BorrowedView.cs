@@ -20,7 +20,8 @@ sealed class BorrowedView
     {
         if (!_stages.Remove(stage) || _stages.Count > 0)
             return;
-        (var view, _view) = (_view, null);
+        var view = _view;
+        _view = null;
         var views = GTDSceneMain.instance;
         // A view that names no depths of its own keeps those that the camera has.
         if (views.Current == null && PTBCameraController.instance.controlCamera is { } camera && _depth is { } depth)

@@ -33,7 +33,10 @@ public sealed class GTDAddSceneShowcase : _A_CmnLoadAdditionMainTDScene
     protected override void onSceneInited()
     {
         if (sceneInfo?.sceneObj is { } scene)
-            (scene.IsApart, scene.IsShown) = (true, true);
+        {
+            scene.IsApart = true;
+            scene.IsShown = true;
+        }
     }
 
     static Transform? Fail(params ReadOnlySpan<string> texts)

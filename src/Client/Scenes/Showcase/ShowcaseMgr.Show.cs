@@ -25,7 +25,8 @@ public sealed partial class ShowcaseMgr
         CommonAssetPathInfo?[] props = [.. propIndexList ?? []];
         var last = _show;
         var show = _show = new Show(onAllDone);
-        (inUse, _camera) = (true, cameraController);
+        inUse = true;
+        _camera = cameraController;
         EndMoves();
         last?.End(false);
 
@@ -50,7 +51,8 @@ public sealed partial class ShowcaseMgr
                 return;
             }
             set.Transform.SetParent(root, keepWorld: false);
-            (set.Transform.LocalPosition, set.Object.Active) = (Vector3.Zero, true);
+            set.Transform.LocalPosition = Vector3.Zero;
+            set.Object.Active = true;
             // The last show may have ended in a close-up.
             set.templateAnimation?.Restore();
             Trace("_setTemplate done");
@@ -120,8 +122,10 @@ public sealed partial class ShowcaseMgr
         if (place >= places.Count)
             return false;
         copy.Transform.SetParent(places[place], keepWorld: false);
-        (copy.Transform.LocalPosition, copy.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
-        (copy.Name, copy.Active) = (name, true);
+        copy.Transform.LocalPosition = Vector3.Zero;
+        copy.Transform.LocalRotation = Quaternion.Identity;
+        copy.Name = name;
+        copy.Active = true;
         return true;
     }
 
@@ -160,7 +164,8 @@ public sealed partial class ShowcaseMgr
 
         public void End(bool isComplete)
         {
-            (var done, onAllDone) = (onAllDone, null);
+            var done = onAllDone;
+            onAllDone = null;
             Log.Guard(nameof(onAllDone), () => done?.Invoke(isComplete));
         }
     }

@@ -75,7 +75,8 @@ public sealed partial class ShowcaseMgr
     {
         Trace("hideAll");
         var show = _show;
-        (_show, _cameraPosIndex) = (null, -1);
+        _show = null;
+        _cameraPosIndex = -1;
         EndMoves();
         _actors.hideAll();
         _props.hideAll();

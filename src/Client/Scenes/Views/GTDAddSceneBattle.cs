@@ -34,7 +34,8 @@ public sealed partial class GTDAddSceneBattle : _A_AdditionMainTDScene
 
     public Task Begin(IStagedBattle battle)
     {
-        (Battle, _ticks) = (battle, new Scope());
+        Battle = battle;
+        _ticks = new Scope();
         _ticks.EveryFrame(battle.tick);
         return battle.beginBattle();
     }

@@ -42,7 +42,8 @@ sealed class SceneContent(_AKVResourceCore core)
     public void Discard()
     {
         var info = Info;
-        (Index, Info) = (null, null);
+        Index = null;
+        Info = null;
         _request++;
         info?.discard();
     }

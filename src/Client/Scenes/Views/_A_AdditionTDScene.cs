@@ -25,7 +25,8 @@ public abstract class _A_AdditionTDScene : _AKVBasicAdditionScene
             forceQuitAddScene();
         if (!isEntered)
         {
-            (_wanted, _progress) = (sceneIndex, progress);
+            _wanted = sceneIndex;
+            _progress = progress;
             enterScene();
         }
         await Ready();

@@ -24,7 +24,8 @@ public abstract class _A_TDScene : _AKVBasicScene
         }
         if (isEntered && this.sceneIndex != sceneIndex)
             KVSceneCore.instance.quitCurScene(TypeId);
-        (_wanted, _progress) = (sceneIndex, progress);
+        _wanted = sceneIndex;
+        _progress = progress;
         enterScene();
         return Ready();
     }

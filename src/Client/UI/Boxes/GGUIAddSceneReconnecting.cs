@@ -21,7 +21,11 @@ public sealed class GGUIAddSceneReconnecting : CoverScene
     protected override IReadOnlyList<ILoadWindow> Shows => [GGUIWndReconnecting.instance];
 
     /// <summary>Of the waits to come, in seconds.</summary>
-    public void changeDefaultDelay(float openDelay, float closeDelay) => (_openDelay, _closeDelay) = (openDelay, closeDelay);
+    public void changeDefaultDelay(float openDelay, float closeDelay)
+    {
+        _openDelay = openDelay;
+        _closeDelay = closeDelay;
+    }
 
     /// <summary>A request was sent.</summary>
     /// <param name="openDelay">An answer that comes before that covers nothing.</param>

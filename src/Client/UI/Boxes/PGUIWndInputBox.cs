@@ -21,7 +21,9 @@ public sealed partial class PGUIWndInputBox : _A_GGUI_Wnd<PGUIMonoInputBox>
         _done = clickDelegate;
         if (!isLoaded)
             await load();
-        (wnd.textLabel.Text, wnd.btnTxt.Text, wnd.inputField.Text) = (title, btnTxt, initTxt);
+        wnd.textLabel.Text = title;
+        wnd.btnTxt.Text = btnTxt;
+        wnd.inputField.Text = initTxt;
         _ = showWnd();
     }
 

@@ -34,7 +34,8 @@ public sealed class PUIAddSceneLoading : CoverScene
 
     public void setProcess(float process, string txt)
     {
-        (_process, _progress) = (process, txt);
+        _process = process;
+        _progress = txt;
         Fill();
     }
 
@@ -53,7 +54,9 @@ public sealed class PUIAddSceneLoading : CoverScene
     protected override void _onQuitUIScene()
     {
         _glide?.Kill();
-        (_process, _progress, _text) = (0, "", "");
+        _process = 0;
+        _progress = "";
+        _text = "";
     }
 
     void Fill()
@@ -63,7 +66,8 @@ public sealed class PUIAddSceneLoading : CoverScene
         var window = PGUIWndLoadingBk.instance.wnd;
         _glide?.Kill();
         _glide = Tween.Value(window.sldProgress.AnchorMax.X, Math.Clamp(_process, 0, 1), GlideTime, Stretch, window);
-        (window.txtProgress.Text, window.txtLoadingTxt.Text) = (_progress, _text);
+        window.txtProgress.Text = _progress;
+        window.txtLoadingTxt.Text = _text;
     }
 
     static void Stretch(float process)

@@ -40,7 +40,8 @@ public sealed class PlainMes : PGUIMonoMes
     {
         var area = new SceneObject(name, parent);
         var image = area.Add<Image>();
-        (image.Color, image.IsHit) = (color, true);
+        image.Color = color;
+        image.IsHit = true;
         return area;
     }
 

@@ -10,7 +10,8 @@ public abstract class ToggleDialog<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(laye
 
     protected void Ask(string text, bool isTicked, Action<bool>? confirm)
     {
-        (Parts.Text.Text, _confirm) = (text, confirm);
+        Parts.Text.Text = text;
+        _confirm = confirm;
         _toggle.setSelected(isTicked);
     }
 

@@ -30,8 +30,10 @@ public sealed class GGUIMonoCommonBlood : _A_GGUI_BasicUIWndMono
 
     public void updateBloodBarShow(double current, double max, double damage, double cure)
     {
-        (bloodCurShow, bloodMaxShow) = (Math.Max(0, current), max);
-        (bloodFadeDamageShow, bloodFadeCureShow) = (Math.Max(0, damage), Math.Max(0, cure));
+        bloodCurShow = Math.Max(0, current);
+        bloodMaxShow = max;
+        bloodFadeDamageShow = Math.Max(0, damage);
+        bloodFadeCureShow = Math.Max(0, cure);
         if (max <= 0)
             return;
         Draw(transBlood, 0, current);

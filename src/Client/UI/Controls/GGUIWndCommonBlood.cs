@@ -17,7 +17,8 @@ public sealed partial class GGUIWndCommonBlood : _A_GGUI_SubWnd<GGUIMonoCommonBl
     /// <summary>Without any motion.</summary>
     public void setBloodData(long current, long max)
     {
-        (curValue, maxValue) = (current, max);
+        curValue = current;
+        maxValue = max;
         Settle();
         _setTextShowData();
     }
@@ -53,7 +54,8 @@ public sealed partial class GGUIWndCommonBlood : _A_GGUI_SubWnd<GGUIMonoCommonBl
     {
         _shaking?.End();
         _fading?.End();
-        (_shaking, _fading) = (null, null);
+        _shaking = null;
+        _fading = null;
         wnd.updateBloodBarShow(curValue, maxValue, 0, 0);
     }
 

@@ -21,7 +21,9 @@ public sealed partial class GGUIWndNumSlider : _A_GGUI_SubWnd<GGUIMonoNumSlider>
 
     public void setSliderData(int initValue, int minValue, int maxValue)
     {
-        (wnd.sldNumSelect.Max, wnd.sldNumSelect.Min, wnd.sldNumSelect.WholeNumbers) = (maxValue, minValue, true);
+        wnd.sldNumSelect.Max = maxValue;
+        wnd.sldNumSelect.Min = minValue;
+        wnd.sldNumSelect.WholeNumbers = true;
         wnd.sldNumSelect.Value = initValue;
         _onSliderChg(initValue);
     }

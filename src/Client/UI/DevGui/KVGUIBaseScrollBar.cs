@@ -53,7 +53,9 @@ public class KVGUIBaseScrollBar : KVGUIBaseWnd
 
     public void setCurViewInfo(float totalRange, float viewSize, float viewTopPos)
     {
-        (_total, _view, _top) = (totalRange, viewSize, viewTopPos);
+        _total = totalRange;
+        _view = viewSize;
+        _top = viewTopPos;
         _checkCurViewTopPosEnable();
         OnChanged();
     }
@@ -110,9 +112,15 @@ public class KVGUIBaseScrollBar : KVGUIBaseWnd
         var place = _dragBtn.positionStyle;
         var at = _style.topBtnSize + EnableButtons(_top / (_total - _view)) * (room - length);
         if (_style.IsVertical)
-            (place.y, place.height.num) = (at, length);
+        {
+            place.y = at;
+            place.height.num = length;
+        }
         else
-            (place.x, place.width.num) = (at, length);
+        {
+            place.x = at;
+            place.width.num = length;
+        }
         _dragBtn.KVGUIResetWndPos();
     }
 

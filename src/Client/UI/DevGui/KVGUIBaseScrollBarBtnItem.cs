@@ -9,7 +9,8 @@ public class KVGUIBaseScrollBarBtnItem : KVGUIBaseMouseStatWnd
 
     public KVGUIBaseScrollBarBtnItem(KVGUIBaseScrollBar scrollBar, ScrollBarItemPainFunc? pain, KVGUIWndPositionStyle posStyle) : base(posStyle)
     {
-        (parent, _pain) = (scrollBar, pain);
+        parent = scrollBar;
+        _pain = pain;
         KVGUIWndPrintActionDelegate += OnPain;
     }
 

@@ -13,7 +13,8 @@ public class KVGUIBaseTextArea : KVGUIBaseMouseStatWnd
         KVGUIWndPositionStyle posStyle, string text, Color? color = null, bool singleLine = true, DebugTextStyle? style = null)
         : base(posStyle)
     {
-        (this.text, this.singleLine) = (text, singleLine);
+        this.text = text;
+        this.singleLine = singleLine;
         _txtStyle = KVGUIBaseLabel.StyleOf(color, style);
         KVGUIWndPrintActionDelegate += OnPain;
         KVGUIRegWndPressDelegate(OnPressKey);

@@ -27,13 +27,20 @@ public partial class KVGUIBaseWnd
     {
         isDragState = dealFunc != null;
         if (isDragState)
-            (_dealDrag, _dragStart, _dragRange, isDragEnable) = (dealFunc, KVGUIMain.Pointer, dragEnableRange, false);
+        {
+            _dealDrag = dealFunc;
+            _dragStart = KVGUIMain.Pointer;
+            _dragRange = dragEnableRange;
+            isDragEnable = false;
+        }
     }
 
     /// <summary>The end of the drag. What was dragged away from the window is dropped where the pointer is.</summary>
     public void KVGUISetNotDrag()
     {
-        (isDragState, _dealDrag, isDragEnable) = (false, null, false);
+        isDragState = false;
+        _dealDrag = null;
+        isDragEnable = false;
         if (KVGUIDragItemMgr.instance.dragItemSrcWnd == this)
             KVGUIDragItemMgr.instance.dropDragItem();
     }

@@ -16,7 +16,8 @@ public sealed class KVGUIDragItemMgr : PTBSingleton<KVGUIDragItemMgr>
 
     public void startDrag(KVGUIBaseWnd srcWnd, _AKVGUIDragItemInfo? dragItemInfo)
     {
-        (dragItemSrcWnd, this.dragItemInfo) = (srcWnd, dragItemInfo ??= new KVGUIEmptyDragItemInfo());
+        dragItemSrcWnd = srcWnd;
+        this.dragItemInfo = dragItemInfo ??= new KVGUIEmptyDragItemInfo();
         _shownWnd = dragItemInfo._createDragWnd();
         _deltaPos = _shownWnd == null ? Vector2.Zero : dragItemInfo._getDragWndDeltaPos();
         // It has no parent that would give it a size.
@@ -35,7 +36,9 @@ public sealed class KVGUIDragItemMgr : PTBSingleton<KVGUIDragItemMgr>
         finally
         {
             var shown = _shownWnd;
-            (dragItemSrcWnd, dragItemInfo, _shownWnd) = (null, null, null);
+            dragItemSrcWnd = null;
+            dragItemInfo = null;
+            _shownWnd = null;
             shown?.KVGUIRelease();
         }
     }

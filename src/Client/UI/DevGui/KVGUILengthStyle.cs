@@ -15,6 +15,14 @@ public sealed record KVGUILengthStyle
         _ => num * parentLen / 100,
     };
 
-    public void setNum(int num) => (lengthType, this.num) = (KVGUILengthType.NUM, num);
-    public void setPercent(int percent) => (lengthType, num) = (KVGUILengthType.PARENT_PERCENT, percent);
+    public void setNum(int num)
+    {
+        lengthType = KVGUILengthType.NUM;
+        this.num = num;
+    }
+    public void setPercent(int percent)
+    {
+        lengthType = KVGUILengthType.PARENT_PERCENT;
+        num = percent;
+    }
 }

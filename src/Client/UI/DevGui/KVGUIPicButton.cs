@@ -8,8 +8,10 @@ public class KVGUIPicButton : KVGUIBaseMouseStatWnd
     public KVGUIPicButton(Rect rect, string normalPath, string overPath, string downPath, string disablePath) : base(rect)
     {
         var textures = KVResourceDataCore.Instance.textureMgr;
-        (_normal, _over) = (textures.requestResource(normalPath), textures.requestResource(overPath));
-        (_down, _disabled) = (textures.requestResource(downPath), textures.requestResource(disablePath));
+        _normal = textures.requestResource(normalPath);
+        _over = textures.requestResource(overPath);
+        _down = textures.requestResource(downPath);
+        _disabled = textures.requestResource(disablePath);
         KVGUIWndPrintActionDelegate += OnPain;
         KVGUIWndReleaseActionDelegate += _ => Array.ForEach([_normal, _over, _down, _disabled], textures.releaseResource);
     }

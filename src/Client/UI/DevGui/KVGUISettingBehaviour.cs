@@ -15,7 +15,8 @@ public sealed class KVGUISettingBehaviour : Behaviour
     protected override void OnCreate()
     {
         var setting = KVGUIDefaultSetting.instance;
-        (setting.defaultTxtFont, setting.defaultTxtColor) = (defaultTxtFont, defaultTxtColor);
+        setting.defaultTxtFont = defaultTxtFont;
+        setting.defaultTxtColor = defaultTxtColor;
         setting.defaultTitleBKTexture = new(defaultTitleBKTexture);
         setting.defaultTextAreaBKTexture = new(defaultTextAreaBKTexture);
         setting.defaultTextAreaHoverBKTexture = new(defaultTextAreaHoverBKTexture);
@@ -24,7 +25,8 @@ public sealed class KVGUISettingBehaviour : Behaviour
         setting.defaultButtonHoverBKTexture = new(defaultButtonHoverBKTexture);
         setting.defaultButtonDownBKTexture = new(defaultButtonDownBKTexture);
         setting.defaultButtonDisableBKTexture = new(defaultButtonDisableBKTexture);
-        (setting.defaultVScrollBarStyle, setting.defaultHScrollBarStyle) = (defaultVScrollBarStyle, defaultHScrollBarStyle);
+        setting.defaultVScrollBarStyle = defaultVScrollBarStyle;
+        setting.defaultHScrollBarStyle = defaultHScrollBarStyle;
         setting.defaultDownloadTexture = defaultDownloadTexture;
     }
 }

@@ -17,14 +17,22 @@ public sealed class KVGUIWndPositionStyle
 
     public KVGUIWndPositionStyle() { }
 
-    public KVGUIWndPositionStyle(KVGUIWndPositionStyle other) =>
-        (wndRectRefPositionType, x, y, width, height) =
-        (other.wndRectRefPositionType, other.x, other.y, other.width with { }, other.height with { });
+    public KVGUIWndPositionStyle(KVGUIWndPositionStyle other)
+    {
+        wndRectRefPositionType = other.wndRectRefPositionType;
+        x = other.x;
+        y = other.y;
+        width = other.width with { };
+        height = other.height with { };
+    }
 
     public KVGUIWndPositionStyle(Rect rect, KVGUIWndPositionSetting from = KVGUIWndPositionSetting.LEFT_TOP)
     {
-        (wndRectRefPositionType, x, y) = (from, rect.X, rect.Y);
-        (width.num, height.num) = (rect.Width, rect.Height);
+        wndRectRefPositionType = from;
+        x = rect.X;
+        y = rect.Y;
+        width.num = rect.Width;
+        height.num = rect.Height;
     }
 
     /// <summary>As large as the parent.</summary>

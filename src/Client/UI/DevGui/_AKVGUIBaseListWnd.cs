@@ -147,7 +147,9 @@ public abstract class _AKVGUIBaseListWnd<T> : KVGUIBaseWnd
             for (var j = 0; j < rows; j++)
             {
                 var item = _createShowItem();
-                (item._parent, item._rowIdx, item._lineIdx) = (this, i, j);
+                item._parent = this;
+                item._rowIdx = i;
+                item._lineIdx = j;
                 item.positionStyle = new KVGUIWndPositionStyle(new Rect(0, 0, getItemWndWidth(), getItemWndHeight()));
                 _items.Add(item);
                 _container.KVGUIRegChildWnd(item);

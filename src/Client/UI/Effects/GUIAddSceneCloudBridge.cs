@@ -51,7 +51,9 @@ public sealed partial class GUIAddSceneCloudBridge : _A_AdditionUIScene
     protected override void _onQuitUIScene()
     {
         _step.End();
-        (_phase, _onCovered, _onLifted) = (Phase.Idle, null, null);
+        _phase = Phase.Idle;
+        _onCovered = null;
+        _onLifted = null;
         ZRGUIQueueMgr.instance.OpenRollBack(RollBackSystem);
     }
 

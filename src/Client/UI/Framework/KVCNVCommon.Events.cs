@@ -13,7 +13,8 @@ public static partial class KVCNVCommon
     public static void combineBtnClick(SceneObject? target, Action handler, bool triggerEventAgain = false, bool oneClickPerFrame = true) =>
         Listen<KVCNVEventTriggerListener>(target, listener =>
         {
-            (listener.PassesOn, listener.IsOnePerFrame) = (triggerEventAgain, oneClickPerFrame);
+            listener.PassesOn = triggerEventAgain;
+            listener.IsOnePerFrame = oneClickPerFrame;
             listener.Clicked += handler;
         });
 
@@ -21,7 +22,8 @@ public static partial class KVCNVCommon
     {
         if (target?.Get<KVCNVEventTriggerListener>() is not { } listener)
             return;
-        (listener.PassesOn, listener.IsOnePerFrame) = (false, true);
+        listener.PassesOn = false;
+        listener.IsOnePerFrame = true;
         listener.Clicked -= handler;
     }
 

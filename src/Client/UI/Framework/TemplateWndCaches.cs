@@ -11,7 +11,8 @@ static class TemplateWnds
         if (!template.Exists())
             return null;
         var copy = template.Object.Clone(parent);
-        (copy.Transform.LocalPosition, copy.Transform.LocalScale) = (Vector3.Zero, Vector3.One);
+        copy.Transform.LocalPosition = Vector3.Zero;
+        copy.Transform.LocalScale = Vector3.One;
         if (wrap(copy.Get<T_M>()!) is not { } window)
         {
             copy.Destroy();

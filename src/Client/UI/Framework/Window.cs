@@ -224,7 +224,10 @@ public abstract class Window : _IKVBasicUIWndInterface
         _owner?._parts.Add(this);
         if (_AKVMonoMain.instance?.forceLiuHai == true)
             foreach (var rect in mono.iphoneXSetUIObj)
-                (rect.OffsetMax, rect.OffsetMin) = (mono.iphoneXOffsetMax, mono.iphoneXOffsetMin);
+            {
+                rect.OffsetMax = mono.iphoneXOffsetMax;
+                rect.OffsetMin = mono.iphoneXOffsetMin;
+            }
         _isBinding = true;
         var turn = _turn;
         Log.Guard($"binding {GetType().Name}", () => Own(() =>
@@ -258,7 +261,9 @@ public abstract class Window : _IKVBasicUIWndInterface
         _owner?._parts.Remove(this);
         Log.Guard($"discarding {GetType().Name}", _onDiscard);
         _undo?.Invoke();
-        (Mono, _undo, _isClosing) = (null, null, false);
+        Mono = null;
+        _undo = null;
+        _isClosing = false;
         _turn++;
     }
 
@@ -291,7 +296,8 @@ public abstract class Window : _IKVBasicUIWndInterface
         }
         var scope = _scope!;
         var unlisten = _unlisten;
-        (_scope, _unlisten) = (null, null);
+        _scope = null;
+        _unlisten = null;
         unlisten?.Invoke();
         Log.Guard($"hiding {GetType().Name}", _onHideWnd);
         RefreshParts();

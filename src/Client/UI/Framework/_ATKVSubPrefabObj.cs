@@ -83,7 +83,8 @@ public abstract class _ATKVSubPrefabObj<T>(Transform parent) : _AKVBasicLoadObj 
         _ = hide();
         Log.Guard($"discarding {GetType().Name}", _onDiscard);
         go?.Destroy();
-        (obj, _isOn) = (null, false);
+        obj = null;
+        _isOn = false;
         _turn++;
     }
 
@@ -100,7 +101,10 @@ public abstract class _ATKVSubPrefabObj<T>(Transform parent) : _AKVBasicLoadObj 
         root.Active = false;
         // On the canvas its anchors place it.
         if (root.Transform is not UIRect)
-            (root.Transform.LocalPosition, root.Transform.LocalScale) = (Vector3.Zero, Vector3.One);
+        {
+            root.Transform.LocalPosition = Vector3.Zero;
+            root.Transform.LocalScale = Vector3.One;
+        }
         if ((obj = root.Get<T>()) != null)
         {
             _onInitDone();

@@ -35,7 +35,8 @@ partial class _AKVQueueMgr<T>
 
     void TellReason()
     {
-        (var reason, _reason) = (_reason, null);
+        var reason = _reason;
+        _reason = null;
         if (reason is { Length: > 0 })
             CenterTip.Show(reason);
     }

@@ -90,7 +90,9 @@ public abstract class _AMonoSkin
         if (!isInited)
             return;
         onDiscard();
-        (isInited, _waiting, mono) = (false, null, null);
+        isInited = false;
+        _waiting = null;
+        mono = null;
     }
 
     protected void _setInited()
@@ -98,7 +100,8 @@ public abstract class _AMonoSkin
         if (isInited)
             return;
         var waiting = _waiting;
-        (isInited, _waiting) = (true, null);
+        isInited = true;
+        _waiting = null;
         waiting?.Invoke();
     }
 

@@ -20,7 +20,10 @@ public sealed class DeadlineLabel : Behaviour, IUpdate
 
     internal void Follow(Deadline? deadline, Func<double, string>? format, string? key, Action? ended)
     {
-        (_deadline, _format, _key, _ended) = (deadline, format ?? TimeUtil.SecondsToTime_hms, key, ended);
+        _deadline = deadline;
+        _format = format ?? TimeUtil.SecondsToTime_hms;
+        _key = key;
+        _ended = ended;
         if (deadline != null)
             Write();
     }

@@ -21,7 +21,8 @@ sealed class RunningLabel
     /// <param name="blanks">After the text.</param>
     public void Put(string text, float left, int blanks = 0)
     {
-        (_label.Text, Left) = (text, left);
+        _label.Text = text;
+        Left = left;
         var size = text == "" ? Vector2.Zero : _label.PreferredSize();
         _label.Rect.SetSize(size);
         // Blanks at the end of a line have no width of their own.

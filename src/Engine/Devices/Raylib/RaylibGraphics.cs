@@ -118,7 +118,11 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
             _shaders[(int)shading] ??= new QuadShader(shading);
     }
 
-    public void EndFrame() => (Counts, _drawing) = (_drawing, default);
+    public void EndFrame()
+    {
+        Counts = _drawing;
+        _drawing = default;
+    }
 
     /// <summary>What has been drawn since the last swap, as PNG.</summary>
     public byte[] ReadScreen()

@@ -15,7 +15,8 @@ sealed class FontFace : IDisposable
 
     public FontFace(SKTypeface typeface, int id, bool bold, bool italic)
     {
-        (_typeface, Id) = (typeface, id);
+        _typeface = typeface;
+        Id = id;
         _measure = Make(SKFontHinting.None);
         _measure.Size = 1000;
         // Stems are moved to whole pixels up and down only, so that widths stay as they were measured.

@@ -82,7 +82,10 @@ partial class TextBlock
 
         public Pen(TextBlock text, in Layer layer, DrawList list, in Matrix3x2 toPixels, float scale, in Rect clip, Material? material)
         {
-            (_text, _list, _scale, _material) = (text, list, scale, material);
+            _text = text;
+            _list = list;
+            _scale = scale;
+            _material = material;
             _layer = ref layer;
             _toPixels = ref toPixels;
             _clip = ref clip;
@@ -126,7 +129,10 @@ partial class TextBlock
             var foot = color;
             var head = color;
             if (_layer.IsFace && _text._style.Foot != Color.White)
-                (foot, head) = (_text.Tint(color, min.Y / pixels), _text.Tint(color, max.Y / pixels));
+            {
+                foot = _text.Tint(color, min.Y / pixels);
+                head = _text.Tint(color, max.Y / pixels);
+            }
             Span<Vertex> corners =
             [
                 new(origin + right * min.X + up * min.Y, new Vector2(uv.X, uv.W), foot),

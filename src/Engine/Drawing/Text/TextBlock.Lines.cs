@@ -95,7 +95,8 @@ partial class TextBlock
             line.Height = size * LineHeight;
             if (VisibleCount > 0 || top < 0)
                 top -= line.Height * (_style.LineSpacing - 1);
-            (line.Top, line.Base) = (top, top - size * BaseLine);
+            line.Top = top;
+            line.Base = top - size * BaseLine;
             top -= line.Height;
             widest = MathF.Max(widest, line.Width);
             VisibleCount += line.End - line.First;

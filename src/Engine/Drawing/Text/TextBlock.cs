@@ -52,7 +52,10 @@ public sealed partial class TextBlock
         var isSame = _version == fonts.Version && _text == text && _style == style;
         if (isSame && _box.X == width && _box.Y == height)
             return;
-        (_version, _box, _text, _style) = (fonts.Version, new Vector2(width, height), text, style);
+        _version = fonts.Version;
+        _box = new Vector2(width, height);
+        _text = text;
+        _style = style;
         // Layouts try one width after another. Letters stay as they are, unless an ellipsis has taken the place of some.
         if (!isSame || _isShortened)
             Collect(fonts);

@@ -36,7 +36,8 @@ partial class AllianceFile
     public void Gain(long exp, long heat = 0)
     {
         var flame = Flame.level;
-        (Exp, Heat) = (Exp + exp, Heat + heat);
+        Exp = Exp + exp;
+        Heat = Heat + heat;
         while (Tables.allianceLevelRefCore.getRef(Level + 1)?.need_exp <= Exp)
         {
             Log(EAllianceLogMsgType.ALLIANCE_LEVEL_UP, [$"{++Level}"]);
@@ -109,7 +110,10 @@ partial class AllianceFile
     {
         Players.ForEach(player => player.Remind((all, id) => all.lastWeekFlameMsg = new(id, Flame.level)));
         Players.ForEach(static player => player.Reminders().flameMsg = new());
-        (LastWeekHeat, Heat, Activity, Offered) = (Heat, 0, 0, []);
+        LastWeekHeat = Heat;
+        Heat = 0;
+        Activity = 0;
+        Offered = [];
     }
 
     void Credit(Member member, long devotion)
@@ -133,7 +137,8 @@ partial class AllianceFile
                 blessing.completeCount = row.need_times;
                 return;
             }
-            (blessing.completeCount, blessing.allianceTaskLevel) = (blessing.completeCount - row.need_times, next.bless_level);
+            blessing.completeCount = blessing.completeCount - row.need_times;
+            blessing.allianceTaskLevel = next.bless_level;
             Log(EAllianceLogMsgType.BLESS_UP_LEVEL, [next.effect_desc_cur, next.effect_desc_args, next.bless_name, $"{next.bless_level}"]);
         }
     }

@@ -100,7 +100,8 @@ partial class AllianceFile
         var place = heir.Position;
         Seat(heir, EPositionType.LEADER);
         Seat(old, place);
-        (Password, NextTransferMs) = (null, Realm.Clock.NowMs + Tables.getCdDurantion(EPlayerLazyCD.TRANSFER_ALLIANCE) * Period.Second);
+        Password = null;
+        NextTransferMs = Realm.Clock.NowMs + Tables.getCdDurantion(EPlayerLazyCD.TRANSFER_ALLIANCE) * Period.Second;
         TellInfo();
         Players.ForEach(player => player.Remind((all, id) => all.transferMsg = new(id, Who(old).Name, Who(heir).Name)));
         Realm.Players.Find(old.Cid)?.Reminders().passwordMsg = new();

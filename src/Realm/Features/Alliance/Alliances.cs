@@ -82,7 +82,10 @@ static class Alliances
     internal static void Tell(Person person, Membership membership)
     {
         if (person.Realm.ReadAllianceOf(person.Cid) is { } alliance)
-            (membership.Id, membership.Name) = (alliance.Id, alliance.Name);
+        {
+            membership.Id = alliance.Id;
+            membership.Name = alliance.Name;
+        }
     }
 
     [On]

@@ -11,7 +11,8 @@ static class CharterRules
         var texts = player.CheckTexts(request.faceBook, request.allianceDeclarer, request.allianceAnnounce);
         if (++alliance.EditsToday > general.alliance_edit_info_count)
             player.Pay(general.alliance_edit_info_cost);
-        (alliance.Contact, alliance.Slogan) = (texts.Contact, texts.Slogan);
+        alliance.Contact = texts.Contact;
+        alliance.Slogan = texts.Slogan;
         if (texts.Notice != alliance.Notice)
             alliance.Announce(me, texts.Notice);
         alliance.TellInfo();

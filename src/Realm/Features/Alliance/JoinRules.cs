@@ -13,7 +13,9 @@ static class JoinRules
         var name = player.CheckName(request.allianceName);
         player.Pay(general.alliance_creat_consumption);
         var alliance = player.Realm.NewAlliance(player.Server);
-        (alliance.Name, alliance.Flag, alliance.IsFreeToJoin) = (name, player.Tables.allianceFlagRefCore.Row(request.allianceFlagId).id, request.allowRandomJoin);
+        alliance.Name = name;
+        alliance.Flag = player.Tables.allianceFlagRefCore.Row(request.allianceFlagId).id;
+        alliance.IsFreeToJoin = request.allowRandomJoin;
         (alliance.Contact, alliance.Slogan, alliance.Notice) = player.CheckTexts(request.faceBook, request.allianceDeclarer, request.allianceAnnounce);
         alliance.Password = AlliancePassword.Of(request.alliancePassword, general);
         alliance.Admit(player.ToPerson(), EPositionType.LEADER);

@@ -7,7 +7,13 @@ sealed class AllianceDay : DailyFile
     public int MessagesSent;
     public SortedDictionary<ECurrency, long> Levied = [];
 
-    protected override void Begin(Player player) => (HasDevoted, HasDrawnLevy, MessagesSent, Levied) = (false, false, 0, []);
+    protected override void Begin(Player player)
+    {
+        HasDevoted = false;
+        HasDrawnLevy = false;
+        MessagesSent = 0;
+        Levied = [];
+    }
 }
 
 sealed class AllianceWeek : WeeklyFile

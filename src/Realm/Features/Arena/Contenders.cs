@@ -31,7 +31,10 @@ static class Contenders
         var lines = Lines(realm, player.Server);
         foreach (var line in lines)
             if (realm.People.Find(line.attackerId) is { } one)
-                (line.attackerScore, line.reduceInfo) = (one.ArenaScore(), one.Cid == player.Cid ? new() : player.Attenuation(one));
+            {
+                line.attackerScore = one.ArenaScore();
+                line.reduceInfo = one.Cid == player.Cid ? new() : player.Attenuation(one);
+            }
         return lines;
     }
 

@@ -42,7 +42,9 @@ static class DuelRules
             player.Show(only);
         else
             player.Push(Summary(rival, battles));
-        (file.Challenged, file.ChallengedAt, file.ChallengeKills) = (rival.Cid, player.Realm.NowSeconds(), battles[^1].result.killedNum);
+        file.Challenged = rival.Cid;
+        file.ChallengedAt = player.Realm.NowSeconds();
+        file.ChallengeKills = battles[^1].result.killedNum;
         player.Push(new GS2GC_021_057_OnLastChallegeChged(player.LastChallenge()));
     }
 

@@ -34,7 +34,8 @@ static class Seasons
         if (realm.Season().Number != 0)
             return;
         var season = realm.Store.Get<ArenaSeason>();
-        (season.Number, season.StartMs) = (FirstSeason, realm.Clock.NowMs - HeadStartMs);
+        season.Number = FirstSeason;
+        season.StartMs = realm.Clock.NowMs - HeadStartMs;
         realm.At(season.StartMs + ArenaSeason.EndMs, new SeasonTurns());
     }
 
@@ -57,7 +58,8 @@ static class Seasons
         }
         else
         {
-            (season.Number, season.StartMs) = (season.Number + 1, season.StartMs + ArenaSeason.NextMs);
+            season.Number = season.Number + 1;
+            season.StartMs = season.StartMs + ArenaSeason.NextMs;
             realm.At(season.StartMs + ArenaSeason.EndMs, turn);
         }
         realm.Players.Online.ForEach(static player => Tell(player, new()));
@@ -117,7 +119,13 @@ static class Seasons
         foreach (var (list, place) in file.LastPlaces)
             if (player.Tables.getRankRewardInfoShowList((long)list).Find(row => row.rank_begin <= place && place <= row.rank_end) is { } tier)
                 player.Mail(SeasonMail, [$"{player.Realm.Season().Number}", player.Realm.NameOf(list), $"{place}"], tier.item_list_normal);
-        (file.Defences, file.Foes, file.Opponent, file.Challenged, file.Wins, file.Kills, file.MostKills) = ([], [], 0, 0, 0, 0, 0);
+        file.Defences = [];
+        file.Foes = [];
+        file.Opponent = 0;
+        file.Challenged = 0;
+        file.Wins = 0;
+        file.Kills = 0;
+        file.MostKills = 0;
         EPlayerParam[] figures =
         [
             EPlayerParam.ARENA_SCORE, EPlayerParam.ARENA_RANK, EPlayerParam.MAX_SEASON_GRADE, EPlayerParam.GRADE_REWARD_FLAG,

@@ -117,7 +117,8 @@ static class BanquetRules
     internal static GS2GC_022_017_RetDinnerSettleInfo Settle(GC2GS_022_017_ReqDinnerSettleInfo request, Player player)
     {
         var file = player.Get<BanquetFile>();
-        (var report, file.Unsettled) = (file.Unsettled, null);
+        var report = file.Unsettled;
+        file.Unsettled = null;
         Refusal.Unless(report != null && report.id == request.id, BanquetError.NothingDue);
         player.Add(ECurrency.DINNER_COIN, report.dinnerCoin);
         return new(0, report);

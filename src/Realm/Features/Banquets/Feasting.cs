@@ -78,7 +78,9 @@ static class Feasting
         {
             var file = host.Get<BanquetFile>();
             var earned = ScoreOf(host);
-            (file.Unsettled, file.Score, file.ScoreOpening) = (report, earned + report.dinnerScore, realm.Season()?.Number ?? 0);
+            file.Unsettled = report;
+            file.Score = earned + report.dinnerScore;
+            file.ScoreOpening = realm.Season()?.Number ?? 0;
             file.Note(host, file.Hosted, report, ref file.UnreadHosted);
             host.Push(new GS2GC_022_055_OnDinnerSettled(banquet.Id, by == 0 ? EDinnerSettleStatus.TIMEOUT : EDinnerSettleStatus.HANDLE, by));
         }

@@ -41,7 +41,10 @@ static class GuestGameRules
     {
         var game = Begun(player, request.dinnerId, EDinnerGameType.DINNER_POURWINE);
         if (!game.IsOver)
-            (game.IsOver, game.IsPoured) = (true, request.suc);
+        {
+            game.IsOver = true;
+            game.IsPoured = request.suc;
+        }
         return new(0, game.BanquetId, Result(player, game).popularity);
     }
 

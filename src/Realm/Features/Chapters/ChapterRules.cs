@@ -98,6 +98,9 @@ static class ChapterRules
     static void Meet(Common_BattleInfo battle, ChapterPointRefObj point)
     {
         var isEnd = point.next_point_id == 0;
-        (battle.curPointId, battle.army_num, battle.boss_life, battle.isAllPassed) = (point.id, point.army_num, isEnd ? 0 : point.boss_life, isEnd);
+        battle.curPointId = point.id;
+        battle.army_num = point.army_num;
+        battle.boss_life = isEnd ? 0 : point.boss_life;
+        battle.isAllPassed = isEnd;
     }
 }

@@ -38,7 +38,10 @@ static class FightRules
                 var lost = soldiers - player.Has(ECurrency.SOLDIER);
                 answer.loseArmyNum += lost;
                 if (player.Win(point, lost) is { miracleId: > 0 } miracle)
-                    (miracle.value, answer.eventMiracle) = ([miracle.value.FirstOrDefault() + answer.eventMiracle.value.FirstOrDefault()], miracle);
+                {
+                    miracle.value = [miracle.value.FirstOrDefault() + answer.eventMiracle.value.FirstOrDefault()];
+                    answer.eventMiracle = miracle;
+                }
             }
         });
         answer.newChapterPoint = player.Campaign().curPointId;

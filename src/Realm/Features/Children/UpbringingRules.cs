@@ -165,10 +165,13 @@ static class UpbringingRules
         var consorts = player.Consorts();
         var parent = consorts.Find(one => one.consortId == child.ConsortId);
         var talent = tables.childTalentRefCore.Row(child.TalentId);
-        (child.Exp, lesson.addExp) = (Math.Max(0, child.Exp + exp), lesson.addExp + exp);
+        child.Exp = Math.Max(0, child.Exp + exp);
+        lesson.addExp = lesson.addExp + exp;
         while (child.Level < talent.level_limit && tables.childLevelRefCore.getRef(child.Level + 1) is { } next && child.Exp >= next.need_exp)
         {
-            (child.Level, child.Exp, lesson.isUpLevel) = (next.level, child.Exp - next.need_exp, true);
+            child.Level = next.level;
+            child.Exp = child.Exp - next.need_exp;
+            lesson.isUpLevel = true;
             var share = Chance.Always + player.Property(EPlayerPropertyType.CHILD_UP_LEVEL_EARNING_PER)
                 + (tables.consortPosRefCore.getRef(parent?.curPosId ?? 0)?.child_conversion_rate ?? 0);
             foreach (var attr in Enumerable.Range(1, 4))

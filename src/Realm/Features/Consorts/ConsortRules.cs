@@ -48,8 +48,10 @@ static class ConsortRules
     {
         checked
         {
-            (consort.consortExp, consort.experience) = (consort.consortExp + exp, consort.experience + experience);
-            (consort.intimacy, consort.chm) = (consort.intimacy + intimacy, consort.chm + charm);
+            consort.consortExp = consort.consortExp + exp;
+            consort.experience = consort.experience + experience;
+            consort.intimacy = consort.intimacy + intimacy;
+            consort.chm = consort.chm + charm;
         }
         var hasNewSkill = OpenSkills(player.Tables, consort);
         player.Push(new GS2GC_008_050_OnConsortChg(consort, isSilent));

@@ -57,7 +57,8 @@ static class DearRules
     internal static GS2GC_050_007_RetGainConferConsortProfitList Collect(GC2GS_050_007_ReqGainConferConsortProfitList request, Player player)
     {
         var file = player.Get<YardFile>();
-        (var profits, file.Profits) = (file.Profits.FindAll(one => player.Has(EItemType.CONSORT, one.consortId) > 0), []);
+        var profits = file.Profits.FindAll(one => player.Has(EItemType.CONSORT, one.consortId) > 0);
+        file.Profits = [];
         foreach (var profit in profits)
         {
             player.Grow(player.Consort(profit.consortId), experience: profit.experienceSum);

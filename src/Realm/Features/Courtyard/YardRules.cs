@@ -32,7 +32,10 @@ static class YardRules
     {
         var types = player.Tables.consortYardPlaceRefCore.Row(site.Id).type_list;
         var choices = player.Tables.consortYardActivityRefCore.refList.FindAll(row => types.Contains(row.type) && row.quality >= leastQuality && row.id != site.Activity);
-        (site.Activity, site.Consorts, site.Guest, site.EndMs) = (player.DrawActivity(choices), [], new() { cname = "" }, 0);
+        site.Activity = player.DrawActivity(choices);
+        site.Consorts = [];
+        site.Guest = new() { cname = "" };
+        site.EndMs = 0;
         player.Tell(site);
     }
 

@@ -50,7 +50,11 @@ static class StoryRules
     internal static void Retell(Player player)
     {
         foreach (var story in player.Get<StoryFile>().Stories)
-            (story.Msg.end, story.Lines, story.Step) = (false, [], player.Tables.stageThingRefCore.getRef(story.Msg.id)?.stage_thing_step_id ?? 0);
+        {
+            story.Msg.end = false;
+            story.Lines = [];
+            story.Step = player.Tables.stageThingRefCore.getRef(story.Msg.id)?.stage_thing_step_id ?? 0;
+        }
         player.Push(new GS2GC_038_054_OnDialogueReset());
     }
 

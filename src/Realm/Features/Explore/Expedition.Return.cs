@@ -26,7 +26,8 @@ partial class Expedition
 
     public void TurnBack(long ms)
     {
-        (State, ReturnMs) = (EAllianceExploreState.BACK, ms);
+        State = EAllianceExploreState.BACK;
+        ReturnMs = ms;
         Blood = FullBlood = (2 + Level / 3) * Bar;
         FullExp = Raised(Row.base_alliance_exp, EAlliancePropertyType.ALLIANCE_EXPLORE_EARNING_ADD_PER);
         FullDevotion = Raised(Row.base_alliance_devote, EAlliancePropertyType.ALLIANCE_EXPLORE_EARNING_ADD_PER);
@@ -46,10 +47,12 @@ partial class Expedition
         harm += harm * raiders.Bonus(EAlliancePropertyType.ALLIANCE_EXPLORE_ATK_ADD_PER) / Chance.Always;
         harm -= harm * own.Bonus(EAlliancePropertyType.ALLIANCE_EXPLORE_DEFENSE_ADD_PER) / Chance.Always;
         harm = Math.Min(harm, Math.Min(Blood, Bar));
-        (Blood, Raids) = (Blood - harm, Raids + 1);
+        Blood = Blood - harm;
+        Raids = Raids + 1;
 
         var line = Note(BY_ATTACKED, raider.Name);
-        (line.allianceName, line.lossProfit) = (raiders.Name, before.Profit - Profit);
+        line.allianceName = raiders.Name;
+        line.lossProfit = before.Profit - Profit;
         if (Blood == 0)
             Note(BY_PROTECTED);
         var news = new Common_AllianceAttackMsg(

@@ -32,7 +32,8 @@ static class HeroWaits
         foreach (var hero in player.Heroes())
         {
             var waits = Of(player, hero.heroId);
-            (hero.attackLeftTimeMs, hero.exploreLeftTimeMs) = (waits.attackLeftTimeMs, waits.exploreLeftTimeMs);
+            hero.attackLeftTimeMs = waits.attackLeftTimeMs;
+            hero.exploreLeftTimeMs = waits.exploreLeftTimeMs;
         }
     }
 

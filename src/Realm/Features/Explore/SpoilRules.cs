@@ -26,7 +26,8 @@ static class SpoilRules
     internal static GS2GC_030_021_RetExploreAttackRewardMsg Shares(GC2GS_030_021_ReqExploreAttackRewardMsg request, Player player)
     {
         var spoils = player.Get<ExploreSpoils>();
-        (var shares, spoils.Shares) = (spoils.Shares, []);
+        var shares = spoils.Shares;
+        spoils.Shares = [];
         Hand(player, shares.SelectMany(static one => one.rewardList.Concat(one.extraRewardList)));
         return new(0, shares);
     }

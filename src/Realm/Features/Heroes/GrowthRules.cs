@@ -26,7 +26,10 @@ static class GrowthRules
             var part = Math.Clamp(next.need_gold - hero.heroExp, 0, held - paid);
             paid += part;
             if ((hero.heroExp += part) >= next.need_gold)
-                (hero.level, hero.heroExp) = (hero.level + 1, 0);
+            {
+                hero.level = hero.level + 1;
+                hero.heroExp = 0;
+            }
         }
         player.Pay(ECurrency.GOLD, paid);
         if (hero.level > oldLevel)
@@ -99,7 +102,9 @@ static class GrowthRules
         }
         var now = tables.Strengthen(request.equipType, old, exp);
         Refusal.Unless(now != old, exp > 0 ? AtTop : Refusal.Senseless);
-        (piece.qualityType, piece.strengthLevel, piece.exp) = (now.Quality, now.Level, (long)now.Exp);
+        piece.qualityType = now.Quality;
+        piece.strengthLevel = now.Level;
+        piece.exp = (long)now.Exp;
         piece.attrList = HeroMaker.Gives(tables, piece);
         player.Push(new GS2GC_007_071_OnHeroEquipChg(hero.heroId, piece));
         player.CountHeroes();

@@ -85,7 +85,8 @@ static class TrainingRules
         Refusal.Unless(player.Has(EItemType.HERO, heroId) > 0, Refusal.NotOwned);
         Refusal.Unless(slot.HeroId == 0, SlotInUse);
         Refusal.Unless(!player.Trains(heroId), HeroTrains);
-        (slot.HeroId, slot.EndMs) = (heroId, player.Clock.NowMs + TrainingMs);
+        slot.HeroId = heroId;
+        slot.EndMs = player.Clock.NowMs + TrainingMs;
         player.Record(ERecordValueType.TRAIN_TRAIN);
         player.Tell(slot);
     }
@@ -109,7 +110,8 @@ static class TrainingRules
                 player.AddSkillExp(hero, skillExp);
                 results.Add(new(slot.Id, hero.heroId, level, hero.skillInfo.level, talentExp, skillExp, training.Miracle));
             }
-            (slot.HeroId, slot.EndMs) = (0, 0);
+            slot.HeroId = 0;
+            slot.EndMs = 0;
             player.Tell(slot);
         }
         return results;

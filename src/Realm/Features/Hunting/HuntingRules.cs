@@ -30,12 +30,15 @@ static class HuntingRules
         {
             var round = player.Tables.huntingRoundRefCore.getRef(stage);
             var kinds = player.Tables.huntingBossRefCore.Keys.Order().ToList();
-            (Stage, Boss, Attacks) = (0, new(), 0);
+            Stage = 0;
+            Boss = new();
+            Attacks = 0;
             if (round == null || kinds.Count == 0)
                 return;
             var kind = player.Tables.huntingBossRefCore.Row(kinds[(int)((stage - 1) % kinds.Count)]);
             var life = round.blood_base * (Pets.Whole + kind.blood_plus_per) / Pets.Whole;
-            (Stage, Boss) = (stage, new(kind.id, life, life));
+            Stage = stage;
+            Boss = new(kind.id, life, life);
         }
 
         public void Tell(Player player) => player.Push(new GS2GC_024_055_OnHuntBossRefresh(Stage, Boss!, Attacks));
@@ -136,14 +139,16 @@ static class HuntingRules
         if (!player.HasPets() || kind.degree == EHuntingBossDegreeEnum.DANGER || player.Dice.Hits(BoxChance))
         {
             var box = player.Tables.BoxFor(kind.degree);
-            (result.boxId, result.boxItemList) = (box.box_id, player.Add(box.item));
+            result.boxId = box.box_id;
+            result.boxItemList = player.Add(box.item);
             player.ToPerson().Share(box);
         }
         chase.Meet(player, chase.Stage + 1);
         if (chase.Stage > 0)
             return;
         var finishers = player.Realm.Store.Get<FinishersFile>(player.Server);
-        (finishers.Period, finishers.Count) = (chase.Round, finishers.Period == chase.Round ? finishers.Count + 1 : 1);
+        finishers.Count = finishers.Period == chase.Round ? finishers.Count + 1 : 1;
+        finishers.Period = chase.Round;
         // Every ten minutes one of the realm's people is through.
         result.endHuntingRank = finishers.Count + (int)((player.Clock.NowMs - Hunt.StartMs(player.Clock)) / (10 * Period.Minute));
     }

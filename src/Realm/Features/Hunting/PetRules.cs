@@ -55,7 +55,10 @@ static class PetRules
         cards.count -= request.count;
         pet.exp += request.count * player.Tables.huntingPetRareRefCore.Row((long)cards.rare).upgrade_exp;
         while (levels.getRef(pet.level + 1) is { } next && pet.exp >= next.need_exp)
-            (pet.level, pet.exp) = (next.level, pet.exp - next.need_exp);
+        {
+            pet.level = next.level;
+            pet.exp = pet.exp - next.need_exp;
+        }
         player.Push(new GS2GC_024_051_OnPetChg(pet));
         return new(0);
     }

@@ -102,7 +102,9 @@ sealed class WorldBoss
     void Rise(LocalRealm realm, int server)
     {
         var isFirst = Number == 0;
-        (Server, Number, StruckUntilMs) = (server, Hours.Number(realm.Clock), Hours.StartMs(realm.Clock));
+        Server = server;
+        Number = Hours.Number(realm.Clock);
+        StruckUntilMs = Hours.StartMs(realm.Clock);
         if (isFirst)
             Kills = [.. realm.People.Of(server).Take(FirstKills).Select((one, at) => new Common_WorldBossKillLog(
                 (int)((StruckUntilMs - (at + 2) * Hours.EveryMs) / Period.Second + one.Dice("kill").Between(900, SecondsToKill)), one.Cid, one.Name, PetOf(one)))];
@@ -110,7 +112,9 @@ sealed class WorldBoss
         Owner = Killer is { Pet: > 0 } ? Killer : new(0, isFirst ? realm.Tables.huntingPetRefCore.Keys.LastOrDefault() : Owner.Pet, "");
         var strongest = realm.Players.All.Where(player => player.Server == server).Select(static player => player.Param(EPlayerParam.NATION_POWER)).DefaultIfEmpty().Max();
         Life = MostLife = Math.Max(LeastLife, strongest * LifeByPower);
-        (Killer, Damage, Hits) = (null, [], []);
+        Killer = null;
+        Damage = [];
+        Hits = [];
         if (!isFirst)
             Audience(realm).ForEach(player => player.Push(new GS2GC_026_050_OnWorldBossTimeEnd(Times(realm))));
     }

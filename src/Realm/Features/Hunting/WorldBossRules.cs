@@ -27,7 +27,15 @@ static class WorldBossRules
         public long Dealt;
 
         protected override long RoundAt(RealmClock clock) => WorldBoss.Hours.Number(clock);
-        protected override void Begin(Player player) => (HasJoined, Pet, Riders, Waiting, Done, Dealt) = (false, 0, new(), [], [], 0);
+        protected override void Begin(Player player)
+        {
+            HasJoined = false;
+            Pet = 0;
+            Riders = new();
+            Waiting = [];
+            Done = [];
+            Dealt = 0;
+        }
     }
 
     /// <summary>Pays for the hits so far. Who hasn't shot stays fresh.</summary>
@@ -40,7 +48,8 @@ static class WorldBossRules
         player.Push(new GS2GC_026_051_OnWorldBossHeroUpdated(siege.Done.ConvertAll(id => Told(siege.Riders.Of(id)))));
         player.Push(new GS2GC_026_055_OnBatchAttackResult(
             isKill, player.Add(ECurrency.HUNTING_COIN, CoinsByHit * siege.Done.Count)[0], siege.Dealt, isKill ? player.AddReward(KillReward) : [], Activity));
-        (siege.Done, siege.Dealt) = ([], 0);
+        siege.Done = [];
+        siege.Dealt = 0;
     }
 
     [Handles]
@@ -149,7 +158,8 @@ static class WorldBossRules
     {
         var boss = WorldBoss.Of(player);
         Refusal.Unless(life > 0 && boss.Life > 0);
-        (boss.Life, boss.StruckUntilMs) = (Math.Min(life, boss.Life), Math.Max(boss.StruckUntilMs, player.Clock.NowMs + seconds * Period.Second));
+        boss.Life = Math.Min(life, boss.Life);
+        boss.StruckUntilMs = Math.Max(boss.StruckUntilMs, player.Clock.NowMs + seconds * Period.Second);
     }
 
     /// <summary>For a player who stands before a living boss with no attack under way.</summary>

@@ -48,7 +48,8 @@ static class MailRules
     {
         var mail = Find(player, request.id);
         Refusal.Unless(mail is { Attached.Count: > 0, TakenMs: 0 }, NothingAttached);
-        (mail.IsRead, mail.TakenMs) = (true, player.Clock.NowMs);
+        mail.IsRead = true;
+        mail.TakenMs = player.Clock.NowMs;
         player.Reward(EGameEvent.GAIN_MAIL_REWARD, mail.Attached.Select(static item => new CommonCostItem((EItemType)item.itemType, item.subId, item.count)));
         return new(0, mail.Id, mail.TakenMs);
     }

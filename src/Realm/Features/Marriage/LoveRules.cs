@@ -15,7 +15,8 @@ static class LoveRules
         var adult = player.Adult(request.adultId, EAdultAllianceStatus.SINGLE);
         Refusal.Unless(request.allianceWay is EAdultLoveWayEnum.FREELOVE or EAdultLoveWayEnum.ARRANGELOVE && request.allianceWay != adult.Way);
         Refusal.Unless(adult.WayEndMs <= player.Clock.NowMs, TooSoon);
-        (adult.Way, adult.WayEndMs) = (request.allianceWay, player.Clock.NowMs + WayMs);
+        adult.Way = request.allianceWay;
+        adult.WayEndMs = player.Clock.NowMs + WayMs;
         LookAround(player, adult);
         player.Tell(adult);
         return new(0);
@@ -83,14 +84,16 @@ static class LoveRules
     /// <summary>The client marks its badge with the time that it knows when the child's record comes.</summary>
     static void Join(Player player, Adult adult, Match partner)
     {
-        (adult.Status, adult.Partner) = (EAdultAllianceStatus.LOVE, partner);
+        adult.Status = EAdultAllianceStatus.LOVE;
+        adult.Partner = partner;
         player.Push(new GS2GC_020_057_OnUpdateLastAdultLoveTimeMs(player.Family().LastLoveMs = player.Clock.NowMs));
         player.Tell(adult);
     }
 
     static void Part(Player player, Adult adult)
     {
-        (adult.Status, adult.Partner) = (EAdultAllianceStatus.SINGLE, null);
+        adult.Status = EAdultAllianceStatus.SINGLE;
+        adult.Partner = null;
         player.Cancel(new PartnerAsks(adult.Id));
         LookAround(player, adult);
         player.ExpectSuitors();

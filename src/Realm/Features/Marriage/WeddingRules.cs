@@ -96,7 +96,10 @@ static class WeddingRules
             return null;
         }
         var adult = player.Adult(child.Id);
-        (adult.Status, adult.Partner, adult.MarriedMs, adult.Candidates) = (EAdultAllianceStatus.MARRIED, spouse, realm.Clock.NowMs, []);
+        adult.Status = EAdultAllianceStatus.MARRIED;
+        adult.Partner = spouse;
+        adult.MarriedMs = realm.Clock.NowMs;
+        adult.Candidates = [];
         var marriage = adult.With(spouse, realm, player.AddReward(player.Tables.childTitleRefCore.Row(adult.TitleId).marry_reward_id));
         player.Family().Marriages.Add(marriage);
         player.Tell(adult);

@@ -10,8 +10,12 @@ static class CardRules
     {
         var titles = person.Player is { } player ? OfPlayer(player, card) : MakeUp(person, card);
         if (card.Hides(EPlayerDetailPrivateType.BADGES))
-            (titles, card.gearId) = ([], 0);
-        (card.gearListData, card.gearList) = (new(titles), string.Join(';', titles.Select(static one => $"{one.gearId}:{one.level}")));
+        {
+            titles = [];
+            card.gearId = 0;
+        }
+        card.gearListData = new(titles);
+        card.gearList = string.Join(';', titles.Select(static one => $"{one.gearId}:{one.level}"));
         card.gearLevel = titles.Find(one => one.gearId == card.gearId)?.level ?? 0;
     }
 
@@ -27,7 +31,10 @@ static class CardRules
         if (card.Hides(EPlayerDetailPrivateType.INTIMACY_TOTAL))
             card.intimacy = 0;
         if (card.Hides(EPlayerDetailPrivateType.CHAPTER_PROGRESS))
-            (card.chapterId, card.chapterPointId) = (0, 0);
+        {
+            card.chapterId = 0;
+            card.chapterPointId = 0;
+        }
         if (card.Hides(EPlayerDetailPrivateType.HONOR))
             card.feats = 0;
         return card;
@@ -38,10 +45,16 @@ static class CardRules
     static List<Common_CachedGearItem> OfPlayer(Player player, Common_OtherPlayerInfo card)
     {
         var sums = player.Attributes();
-        (card.strSum, card.intSum, card.polSum, card.chmSum) = (sums[(int)EBasicAttr.STR], sums[(int)EBasicAttr.INT], sums[(int)EBasicAttr.POL], sums[(int)EBasicAttr.CHM]);
-        (card.fashionId, card.gearId, card.privateSetting) = (player.Param(EPlayerParam.FASHIONID), player.Param(EPlayerParam.GEAR), player.File().PrivateSetting);
+        card.strSum = sums[(int)EBasicAttr.STR];
+        card.intSum = sums[(int)EBasicAttr.INT];
+        card.polSum = sums[(int)EBasicAttr.POL];
+        card.chmSum = sums[(int)EBasicAttr.CHM];
+        card.fashionId = player.Param(EPlayerParam.FASHIONID);
+        card.gearId = player.Param(EPlayerParam.GEAR);
+        card.privateSetting = player.File().PrivateSetting;
         var companions = player.Companions().ToList();
-        (card.heroSum, card.consortSum) = (companions.Count(static one => one.icon_type == EPlayerIconType.HERO), companions.Count(static one => one.icon_type == EPlayerIconType.CONSORT));
+        card.heroSum = companions.Count(static one => one.icon_type == EPlayerIconType.HERO);
+        card.consortSum = companions.Count(static one => one.icon_type == EPlayerIconType.CONSORT);
         card.feats = player.Has(ECurrency.FEATS);
         return [.. player.LooksOf(EItemType.GEAR).Where(look => look.LeftMs(player.Clock) != 0)
             .Select(look => new Common_CachedGearItem(look.Id, look.GainMs, look.LeftMs(player.Clock), look.Level))];
@@ -52,10 +65,13 @@ static class CardRules
         var dice = person.Dice("card");
         var tables = person.Realm.Tables;
         var level = person.Level;
-        (card.strSum, card.intSum, card.polSum) = (Share(), Share(), Share());
+        card.strSum = Share();
+        card.intSum = Share();
+        card.polSum = Share();
         card.chmSum = person.Power - card.strSum - card.intSum - card.polSum;
         card.fashionId = People.ByRank(tables, level, static rank => rank.fashion_id);
-        (card.heroSum, card.consortSum) = (person.HeroCount(), Math.Min(8, level / 8 + dice.Next(2)));
+        card.heroSum = person.HeroCount();
+        card.consortSum = Math.Min(8, level / 8 + dice.Next(2));
         card.feats = level * level * dice.Next(3, 8);
         card.privateSetting = dice.Next(6) == 0 ? 1L << dice.Next((int)EPlayerDetailPrivateType.HERO_NUM, (int)EPlayerDetailPrivateType.BADGES) : 0;
         List<Common_CachedGearItem> titles = [.. tables.playerGearRefCore.refList.Where(static row => row.expire_secs == 0).GroupBy(static row => row.gear_id)

@@ -64,7 +64,8 @@ static class FriendRules
     internal static GS2GC_041_007_RetRejectAllFriendApp RejectAll(GC2GS_041_007_ReqRejectAllFriendApp request, Player player)
     {
         var file = player.Get<SocialFile>();
-        (file.Applicants, file.NewApplicants) = ([], []);
+        file.Applicants = [];
+        file.NewApplicants = [];
         player.Push(new GS2GC_041_035_OnRemoveAllApp());
         return new(0);
     }

@@ -78,7 +78,9 @@ static class AffairRules
     internal static void Decree(Player player, long id, int people, int army, int nobles)
     {
         var decree = player.OpenAffair().Decree;
-        (decree.curDecreeId, decree.textIndex, decree.curValues) = (player.Tables.affairDecreeRefCore.Row(id).id, 0, [0, people, army, nobles]);
+        decree.curDecreeId = player.Tables.affairDecreeRefCore.Row(id).id;
+        decree.textIndex = 0;
+        decree.curValues = [0, people, army, nobles];
         player.Push(player.Offer());
     }
 
@@ -129,8 +131,12 @@ static class AffairRules
     {
         var affair = player.Get<AffairFile>();
         var plot = player.Dice.Pick(player.Tables.affairPlotRefCore.refList, row => row.id == affair.PlotId ? 0 : 1);
-        (affair.IsOpen, affair.IsTold, affair.IsBought) = (true, false, isBought);
-        (affair.TribeId, affair.PlotId, affair.PlotText) = (player.Dice.Pick(player.Tribes())?.tribeId ?? 0, plot?.id ?? affair.PlotId, player.Dice.Next(plot?.plot_desc_list.Count ?? 0));
+        affair.IsOpen = true;
+        affair.IsTold = false;
+        affair.IsBought = isBought;
+        affair.TribeId = player.Dice.Pick(player.Tribes())?.tribeId ?? 0;
+        affair.PlotId = plot?.id ?? affair.PlotId;
+        affair.PlotText = player.Dice.Next(plot?.plot_desc_list.Count ?? 0);
         affair.Decree = new(0, [0, Middle, Middle, Middle], 0, 0);
         player.Draw();
     }
@@ -144,7 +150,8 @@ static class AffairRules
         if (player.Dice.Pick(rows.Where(row => !affair.Seen.Contains(row.id))) is not { } drawn)
             return;
         affair.Seen.Add(drawn.id);
-        (affair.Decree.curDecreeId, affair.Decree.textIndex) = (drawn.id, player.Dice.Next(drawn.decree_text_list.Count));
+        affair.Decree.curDecreeId = drawn.id;
+        affair.Decree.textIndex = player.Dice.Next(drawn.decree_text_list.Count);
     }
 
     static AffairFile OpenAffair(this Player player) => player.Get<AffairFile>() is { IsOpen: true } affair ? affair : throw new Refusal(NoAffair);

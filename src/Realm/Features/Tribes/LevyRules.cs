@@ -33,8 +33,9 @@ static class LevyRules
         var rounds = player.PassedSeconds() / player.Tables.LevyRound;
         var grown = player.Yield((long)Math.Max(0, rounds - file.SettledRounds) * player.Tables.LevyRound);
         file.SettledRounds = rounds;
-        (levy.levyGoldCount, levy.levyFoodCount, levy.levySoldierCount) =
-            (Fit(levy.levyGoldCount + grown[0]), Fit(levy.levyFoodCount + grown[1]), Fit(levy.levySoldierCount + grown[2]));
+        levy.levyGoldCount = Fit(levy.levyGoldCount + grown[0]);
+        levy.levyFoodCount = Fit(levy.levyFoodCount + grown[1]);
+        levy.levySoldierCount = Fit(levy.levySoldierCount + grown[2]);
 
         var tribes = player.Tribes();
         foreach (var tribe in tribes)
@@ -69,7 +70,9 @@ static class LevyRules
         player.Take([.. gains.Select((gain, at) => gain + miracle.value.ElementAtOrDefault(at))]);
         player.Record(ERecordValueType.LEVY);
 
-        (file.CarriedSeconds, file.SettledRounds, file.LevySinceMs) = (player.PassedSeconds() % round, 0, player.Clock.NowMs);
+        file.CarriedSeconds = player.PassedSeconds() % round;
+        file.SettledRounds = 0;
+        file.LevySinceMs = player.Clock.NowMs;
         levy.levyGoldCount = levy.levyFoodCount = levy.levySoldierCount = 0;
         player.Push(player.LevyNow());
         return new(0, (int)gains[0], (int)gains[1], (int)gains[2], seconds, miracle);

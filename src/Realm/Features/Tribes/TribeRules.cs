@@ -164,7 +164,10 @@ public static class TribeRules
         var before = tribe.tribeLevel;
         tribe.tribeExp += exp;
         while (levels.getRef(tribe.tribeLevel + 1) is { } next && tribe.tribeExp >= next.need_food)
-            (tribe.tribeLevel, tribe.tribeExp) = (tribe.tribeLevel + 1, tribe.tribeExp - next.need_food);
+        {
+            tribe.tribeLevel = tribe.tribeLevel + 1;
+            tribe.tribeExp = tribe.tribeExp - next.need_food;
+        }
         if (levels.getRef(tribe.tribeLevel + 1) == null)
             tribe.tribeExp = 0;
         player.Recount(tribe);

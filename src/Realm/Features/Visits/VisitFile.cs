@@ -21,7 +21,12 @@ sealed class VisitFile : DailyFile
     {
         var basket = Basket();
         var wasBegun = IsBegun;
-        (Flowers, Met, Meetings, FreeMeetings, Event, IsBegun) = ([], [], 0, 0, 0, false);
+        Flowers = [];
+        Met = [];
+        Meetings = 0;
+        FreeMeetings = 0;
+        Event = 0;
+        IsBegun = false;
         VisitRules.Reopen(player, wasBegun ? basket : null);
     }
 }

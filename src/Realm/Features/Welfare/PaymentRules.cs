@@ -21,7 +21,8 @@ static class PaymentRules
             throw new FormatException($"'{late}' should be 'late'");
         var row = player.Tables.phpGoodsRefCore.Row(goods);
         var order = Open(player, row);
-        (order.orderStatus, order.orderTimeMs) = (EOrderStatus.PAYED, player.Clock.NowMs);
+        order.orderStatus = EOrderStatus.PAYED;
+        order.orderTimeMs = player.Clock.NowMs;
         player.Push(new GS2GC_031_051_OnOrderPayed(order.orderNo, goods, row.recharge_price, "USD"));
         player.Push(new GS2GC_031_050_OnOrderChg(order));
         if (late == "")

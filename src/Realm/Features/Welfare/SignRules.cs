@@ -72,7 +72,11 @@ static class SignRules
         var file = player.Get<SignFile>();
         var day = player.Clock.Day;
         if (day >= file.EndDay)
-            (file.EndDay, file.Records, file.Boxes) = (day + RoundDays - (day - player.FirstDay()) % RoundDays, [], []);
+        {
+            file.EndDay = day + RoundDays - (day - player.FirstDay()) % RoundDays;
+            file.Records = [];
+            file.Boxes = [];
+        }
         return file;
     }
 }

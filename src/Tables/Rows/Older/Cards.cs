@@ -141,7 +141,11 @@ public sealed class ZRSkinPropertyTransInfo : CellRecord<ZRSkinPropertyTransInfo
     public int num;
 
     protected override int Needed => 2;
-    protected override void Set(ref Parts parts) => (key, num) = (parts.Text().ToString(), parts.Int32());
+    protected override void Set(ref Parts parts)
+    {
+        key = parts.Text().ToString();
+        num = parts.Int32();
+    }
 }
 
 [Table("rune")]

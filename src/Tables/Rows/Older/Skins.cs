@@ -33,7 +33,11 @@ public sealed class ZRSfxIDReplaceInfo : ZRBaseReplaceInfo<ZRSfxIDReplaceInfo>
 {
     public long replace_sfx_id;
 
-    protected override void Set(long first, long second) => (ref_id, replace_sfx_id) = (first, second);
+    protected override void Set(long first, long second)
+    {
+        ref_id = first;
+        replace_sfx_id = second;
+    }
     public override string ToString() => $"{ref_id}:{replace_sfx_id}";
 }
 
@@ -41,7 +45,11 @@ public sealed class ZRAudioIDReplaceInfo : ZRBaseReplaceInfo<ZRAudioIDReplaceInf
 {
     public long replace_audio_id;
 
-    protected override void Set(long first, long second) => (ref_id, replace_audio_id) = (first, second);
+    protected override void Set(long first, long second)
+    {
+        ref_id = first;
+        replace_audio_id = second;
+    }
     public override string ToString() => $"{ref_id}:{replace_audio_id}";
 }
 
@@ -49,6 +57,10 @@ public sealed class ZRActorSkinReplaceInfo : ZRBaseReplaceInfo<ZRActorSkinReplac
 {
     public long replace_skin_id;
 
-    protected override void Set(long first, long second) => (ref_id, replace_skin_id) = (first, second);
+    protected override void Set(long first, long second)
+    {
+        ref_id = first;
+        replace_skin_id = second;
+    }
     public override string ToString() => $"{ref_id}:{replace_skin_id}";
 }

@@ -49,7 +49,8 @@ public sealed class CreatureMoveTests : YardTest
         WalkTo(5, 11, () =>
         {
             Assert.True(Place.Y <= height + 1e-4f);
-            (height, hasDropped) = (Place.Y, hasDropped || Move is KVDropCharacterMoveState);
+            height = Place.Y;
+            hasDropped = hasDropped || Move is KVDropCharacterMoveState;
         });
         Assert.Equal((true, 0, 45), (hasDropped, MathF.Round(Place.Y, 2), He.getCharacterController()!.SlopeLimit));
     }
@@ -63,7 +64,8 @@ public sealed class CreatureMoveTests : YardTest
         He.jump();
         Until(() => Move is not FlightState, () =>
         {
-            (top, inAir) = (MathF.Max(top, Place.Y), inAir + (Place.Y > 0.001f ? 1 : 0));
+            top = MathF.Max(top, Place.Y);
+            inAir = inAir + (Place.Y > 0.001f ? 1 : 0);
             moves.AddRange(Seen);
         });
         Assert.Equal(1.28f, top, 0.02f);

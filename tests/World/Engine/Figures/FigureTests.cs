@@ -11,7 +11,8 @@ public sealed class FigureTests : WorldTest
         if (isAnimated)
             made.Add<Animator>();
         var figure = made.Add<Figure>();
-        (figure.Rig, figure.Mesh) = (Bundle.Find<Rig>("models/people.qpk", "rig"), Bundle.Find<Mesh>("models/people.qpk", mesh));
+        figure.Rig = Bundle.Find<Rig>("models/people.qpk", "rig");
+        figure.Mesh = Bundle.Find<Mesh>("models/people.qpk", mesh);
         figure.Transform.Position = at;
         return figure;
     }
@@ -19,7 +20,8 @@ public sealed class FigureTests : WorldTest
     static Camera LookDown()
     {
         var camera = new SceneObject("camera").Add<Camera>();
-        (camera.Transform.Position, camera.Transform.LocalEuler) = (new Vector3(0, 60, 0), new Vector3(90, 0, 0));
+        camera.Transform.Position = new Vector3(0, 60, 0);
+        camera.Transform.LocalEuler = new Vector3(90, 0, 0);
         return camera;
     }
 

@@ -29,9 +29,11 @@ public sealed class FrameTests : WorldTest
         var told = new List<string>();
         World.FocusChanged += hasFocus => told.Add($"focus {hasFocus}");
         World.PauseChanged += isPaused => told.Add($"pause {isPaused}");
-        (device.IsFocused, device.IsMinimized) = (false, true);
+        device.IsFocused = false;
+        device.IsMinimized = true;
         Frames(2);
-        (device.IsFocused, device.IsMinimized) = (true, false);
+        device.IsFocused = true;
+        device.IsMinimized = false;
         Frames(2);
         Assert.Equal(["focus False", "pause True", "focus True", "pause False"], told);
     }

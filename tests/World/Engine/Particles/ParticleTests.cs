@@ -9,7 +9,10 @@ public sealed class ParticleTests : WorldTest
     {
         on.Active = false;
         var particles = on.Add<Particles>();
-        (particles.Rate, particles.Life, particles.Push, particles.Gravity) = (30, new Vector2(1), Vector2.Zero, 0);
+        particles.Rate = 30;
+        particles.Life = new Vector2(1);
+        particles.Push = Vector2.Zero;
+        particles.Gravity = 0;
         on.Active = true;
         return particles;
     }
@@ -31,7 +34,9 @@ public sealed class ParticleTests : WorldTest
         Assert.True(particles.IsPlaying);
         Frames(31);
         Assert.False(particles.IsPlaying);
-        (particles.Burst, particles.Duration, particles.Rate) = (4, 0.5f, 0);
+        particles.Burst = 4;
+        particles.Duration = 0.5f;
+        particles.Rate = 0;
         particles.Play();
         Assert.Equal(4, particles.Count);
         Frames(61);
@@ -42,7 +47,9 @@ public sealed class ParticleTests : WorldTest
     public void Moving_leaves_them_behind_unless_they_belong_to_the_object()
     {
         var particles = Make(new SceneObject("dust"));
-        (particles.Rate, particles.RateByDistance, particles.Life) = (0, 2, new Vector2(100));
+        particles.Rate = 0;
+        particles.RateByDistance = 2;
+        particles.Life = new Vector2(100);
         for (var i = 0; i <= 20; i++)
         {
             particles.Transform.Position = new Vector3(i * 0.5f, 0, 0);

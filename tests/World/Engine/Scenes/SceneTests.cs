@@ -10,7 +10,9 @@ public sealed class SceneTests : WorldTest
     static Camera MakeCamera(Vector3 at, Vector3 euler, bool orthographic = false)
     {
         var camera = new SceneObject("camera").Add<Camera>();
-        (camera.Transform.Position, camera.Transform.LocalEuler, camera.IsOrthographic) = (at, euler, orthographic);
+        camera.Transform.Position = at;
+        camera.Transform.LocalEuler = euler;
+        camera.IsOrthographic = orthographic;
         return camera;
     }
 
@@ -53,7 +55,8 @@ public sealed class SceneTests : WorldTest
     {
         var ball = Put<SphereCollider>("ball", new Vector3(0, 0, 5), layer: 3);
         var box = Put<BoxCollider>("box", new Vector3(0, 0, 9));
-        (box.Size, box.Transform.LocalEuler) = (new Vector3(2, 2, 2), new Vector3(0, 90, 0));
+        box.Size = new Vector3(2, 2, 2);
+        box.Transform.LocalEuler = new Vector3(0, 90, 0);
         var ray = new Ray(Vector3.Zero, Vector3.UnitZ);
 
         Assert.True(Rays.Cast(ray, out var hit));

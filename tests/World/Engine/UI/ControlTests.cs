@@ -31,7 +31,8 @@ public sealed class ControlTests : UITest
         var slider = new SceneObject("slider", Root.Object) { Active = false }.Add<Slider>();
         var told = new List<float>();
         slider.Changed += told.Add;
-        (slider.Value, slider.Max) = (1, 0);
+        slider.Value = 1;
+        slider.Max = 0;
         slider.Object.Active = true;
         Assert.Equal([0], told);
     }
@@ -42,7 +43,9 @@ public sealed class ControlTests : UITest
         Box("cell", null, 500, 500);
         var slider = new SceneObject("slider", Root.Object).Add<Slider>();
         slider.Rect.SizeDelta = new Vector2(400, 50);
-        (slider.Min, slider.Max, slider.WholeNumbers) = (1, 5, true);
+        slider.Min = 1;
+        slider.Max = 5;
+        slider.WholeNumbers = true;
         slider.Handle = new SceneObject("handle", slider.Object).Rect;
         var told = new List<float>();
         slider.Changed += told.Add;

@@ -31,7 +31,9 @@ public sealed class GraphicTests : UITest
         var image = Box("picture", null, 200, 100).Get<Image>()!;
         var texture = Texture.FromPixels("page", 64, 64, default);
         image.Sprite = new Sprite { Texture = texture, Area = new Rect(0, 0, 32, 32), Border = new Vector4(8) };
-        (image.Fill, image.FillAmount, image.Color) = (fill, amount, s_mark);
+        image.Fill = fill;
+        image.FillAmount = amount;
+        image.Color = s_mark;
         return image;
     }
 
@@ -78,7 +80,8 @@ public sealed class GraphicTests : UITest
 
         Assert.NotEqual(0, seen);
 
-        (front.Rect.AnchoredPosition, seen) = (default, 0);
+        front.Rect.AnchoredPosition = default;
+        seen = 0;
         Assert.Equal((0f, 0), (Drawn().Area, seen));
         front.Color = Color.White.WithAlpha(0.9f);
         Assert.Equal(20000, Drawn().Area, 1f);

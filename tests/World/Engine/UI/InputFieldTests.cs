@@ -60,7 +60,8 @@ public sealed class InputFieldTests : UITest
     public void What_is_refused_is_refused_in_a_paste_too()
     {
         var field = Field();
-        (field.IsNumber, field.MaxLength) = (true, 6);
+        field.IsNumber = true;
+        field.MaxLength = 6;
         field.TakeFocus();
         World.Device.Clipboard = "12-34\r\n👑5678";
         Keys("Control+V");

@@ -36,7 +36,8 @@ public sealed class LayoutTests : UITest
     public void A_window_of_mixed_content_settles_in_one_frame()
     {
         var window = Group("window", null, LayoutDirection.Column);
-        (window.Padding, window.Spacing) = (new Vector4(10, 20, 30, 40), new Vector2(0, 5));
+        window.Padding = new Vector4(10, 20, 30, 40);
+        window.Spacing = new Vector2(0, 5);
         var line = Group("line", window.Object, LayoutDirection.Row);
         line.Spacing = new Vector2(10, 0);
         var icon = Box("icon", line.Object, 80, 80);
@@ -70,7 +71,9 @@ public sealed class LayoutTests : UITest
         var column = Group("column", null, LayoutDirection.Column);
         column.FitHeight = true;
         var grid = Group("grid", column.Object, LayoutDirection.Grid);
-        (grid.CellSize, grid.Spacing, grid.Align) = (new Vector2(90, 50), new Vector2(10), new Vector2(0, 1));
+        grid.CellSize = new Vector2(90, 50);
+        grid.Spacing = new Vector2(10);
+        grid.Align = new Vector2(0, 1);
         for (var i = 0; i < 7; i++)
             Box($"{i}", grid.Object, 1, 1);
         var below = Box("below", column.Object, 100, 30);
@@ -121,11 +124,14 @@ public sealed class LayoutTests : UITest
     {
         var one = Box("one", null, 1, 1).Add<Restless>();
         var two = Box("two", null, 1, 1).Add<Restless>();
-        (one.Other, two.Other) = (two, one);
+        one.Other = two;
+        two.Other = one;
         Frames(3);
-        (one.IsCalm, two.IsCalm) = (true, true);
+        one.IsCalm = true;
+        two.IsCalm = true;
         Frames();
-        (one.Placed, two.Placed) = (0, 0);
+        one.Placed = 0;
+        two.Placed = 0;
         one.Mark();
         two.Mark();
         Frames();

@@ -119,7 +119,8 @@ public sealed class PointerTests : UITest
         SceneObject Sorted(string name, int layer, int order)
         {
             var box = Box(name, null, 100, 100);
-            (box.Add<Canvas>().SortingLayer, box.Get<Canvas>()!.SortingOrder) = (layer, order);
+            box.Add<Canvas>().SortingLayer = layer;
+            box.Get<Canvas>()!.SortingOrder = order;
             return box;
         }
         var top = Sorted("top", 7, 0);

@@ -10,12 +10,14 @@ public sealed class ScrollTests : UITest
     {
         var view = Box(vertical ? "list" : "strip", parent, 400, 400).Add<ScrollView>();
         view.Object.Add<Mask>();
-        (view.Vertical, view.Horizontal) = (vertical, !vertical);
+        view.Vertical = vertical;
+        view.Horizontal = !vertical;
         var content = new SceneObject("content", view.Object);
         content.Rect.Anchor(Vector2.UnitY, Vector2.UnitY, Vector2.Zero, new Vector2(400));
         var group = content.Add<LayoutGroup>();
         group.Direction = vertical ? LayoutDirection.Column : LayoutDirection.Row;
-        (group.FitHeight, group.FitWidth) = (vertical, !vertical);
+        group.FitHeight = vertical;
+        group.FitWidth = !vertical;
         view.Content = content.Rect;
         for (var i = 0; i < cells; i++)
             Box($"cell{i}", content, 100, 100);

@@ -24,7 +24,9 @@ public sealed class AdviceTests : UITest
         foreach (var word in given.Split(' '))
         {
             var data = Box(word[..1], column, 10, 10).Add<GGUIRecommendJumpData>();
-            (data.transRoot, data.recommondWeight, data.sortWeight) = (data.Transform, word[1] - '0', word[2] - '0');
+            data.transRoot = data.Transform;
+            data.recommondWeight = word[1] - '0';
+            data.sortWeight = word[2] - '0';
             data.listRecommendShow.Add(Box("!", data.Object, 10, 10));
             list.addJumpDealer(new Advice(char.IsUpper(word[0])), data);
             list.addJumpDealer(new Advice(false), null);

@@ -88,7 +88,10 @@ public sealed class BattleTests : PlayerTest
     public void A_beaten_boss_leaves_the_field_only_if_he_flees(EChapterPointBossLossType end, bool stays)
     {
         foreach (var boss in (ChapterPointRefObj[])[Realm.Tables.chapterPointRefCore.getRef(307)!, GRefdataCoreMgr.instance.chapterPointRefCore.getRef(307)!])
-            (boss.boss_life, boss.boss_losetype) = (1, end);
+        {
+            boss.boss_life = 1;
+            boss.boss_losetype = end;
+        }
         March(307, 10_000);
         Until(static () => Battle.State == BossIdle);
 

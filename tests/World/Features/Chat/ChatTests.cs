@@ -43,7 +43,8 @@ public sealed class ChatTests : PlayerTest
         Assert.Equal(9022, Say(mei, new() { msgType = EMsgType.SHARE_CONSORT, gameContent = ChatBytes.Of(new Common_MsgShareConsort { consortId = 208 }) }));
 
         var forged = Text("</color>#1_ok");
-        (forged.msgFlag, forged.gameUser) = (EMsgFlag.ALLIANCE, ChatBytes.Of(new Common_ChatUserInfo { cname = "Emperor" }));
+        forged.msgFlag = EMsgFlag.ALLIANCE;
+        forged.gameUser = ChatBytes.Of(new Common_ChatUserInfo { cname = "Emperor" });
         Assert.Equal([0, 12802], [Say(mei, forged), Say(mei, forged)]);
         var hero = mei.Ask<GS2GC_007_001_RetHeroList>(new GC2GS_007_001_ReqHeroList()).heroes[0];
         Say(mei, new() { msgType = EMsgType.SHARE_HERO, gameContent = ChatBytes.Of(new Common_MsgShareHero { heroId = hero.heroId, level = 999 }) });

@@ -126,7 +126,11 @@ public sealed class CityTests : UITest
     public void The_column_of_buttons_is_as_high_as_they_need(int buttons, float height)
     {
         var mono = new SceneObject("sidebar", Root.Object).Add<GGUIMonoMainSidebar>();
-        (mono.btnHeight, mono.btnSpace, mono.top, mono.bottom, mono.needSroll) = (80, 10, 20, 30, 5);
+        mono.btnHeight = 80;
+        mono.btnSpace = 10;
+        mono.top = 20;
+        mono.bottom = 30;
+        mono.needSroll = 5;
         mono.btnSpread = mono.Object;
         Assert.Equal(height, new GGUIWndMainSidebar(mono).calculateHeight(buttons));
     }

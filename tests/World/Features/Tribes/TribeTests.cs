@@ -70,7 +70,9 @@ public sealed class TribeTests : PlayerTest
     {
         var corners = new SceneObject("border").Add<GTDMonoTribeAreaMeshInfo>();
         var colors = new Color[2];
-        (corners.areaId, corners.edgeIndexs, corners.lineInfos) = (1, [0], [new() { areaId = 2, lineIndexs = [0] }]);
+        corners.areaId = 1;
+        corners.edgeIndexs = [0];
+        corners.lineInfos = [new() { areaId = 2, lineIndexs = [0] }];
         corners._addMeshColorData(own.ToHashSet(), atWar.ToHashSet(), colors);
         Assert.Equal(new Color(red, green, blue, alpha), colors[0]);
     }

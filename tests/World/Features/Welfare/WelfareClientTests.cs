@@ -72,7 +72,8 @@ public sealed class WelfareClientTests : PlayerTest
     {
         var dot = new SceneObject("dot");
         var mark = new SceneObject("entry").Add<GGUIMonoSevenDayRedTip>();
-        (mark.buffID, mark.haveBuffShow) = (1, [dot]);
+        mark.buffID = 1;
+        mark.haveBuffShow = [dot];
         Assert.True(After("buff 2 60"));
         Me.sevenDayComp.getDayQuestList(1).ForEach(static quest => Me.sevenDayComp.onLandingChg(new(60_000, new(quest.id, true, 1))));
         Assert.False(After("buff 3 60"));

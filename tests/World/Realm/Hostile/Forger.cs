@@ -34,7 +34,8 @@ sealed partial class Forger
 
     public Forger(Random dice, GRefdataCoreMgr tables, params long[] players)
     {
-        (_dice, _players) = (dice, players);
+        _dice = dice;
+        _players = players;
         foreach (var table in tables.Loaded().Where(static table => table.Keys.Any()))
             SourceOf(table.Table, $"{table.Table}_id").Numbers.AddRange(table.Keys);
     }

@@ -278,7 +278,11 @@ partial class HostileTests
     {
         Try(_lin, "param CHILD_SEAT_COUNT 12", "baby");
         foreach (var child in _lin.Children())
-            (child.Name, child.Hearts, child.RestsSinceMs) = (child.Name == "" ? $"Wu{child.Id}" : child.Name, hearts, Realm.Clock.NowMs);
+        {
+            child.Name = child.Name == "" ? $"Wu{child.Id}" : child.Name;
+            child.Hearts = hearts;
+            child.RestsSinceMs = Realm.Clock.NowMs;
+        }
         return _lin.Children()[^1];
     }
 

@@ -29,7 +29,8 @@ sealed partial class Witness : KVBasicProtocolDispather
     /// <param name="learn">Gets all that is said to the players.</param>
     public Witness(LocalRealm realm, Registry rules, Action<_IKVProtocolStructure> learn, params Player[] players) : base(rules, Route.GC2GS)
     {
-        (_realm, _players) = (realm, players);
+        _realm = realm;
+        _players = players;
         realm.Store.Saved += (owner, value) => _saved.Add((owner, value));
         foreach (var player in players)
             player.Pushed += message =>

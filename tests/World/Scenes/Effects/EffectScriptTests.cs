@@ -28,7 +28,8 @@ public sealed class EffectScriptTests : ContentTest
                 walkers.UnionWith(seen.Select(static walker => walker.Object));
                 arrivals += Math.Max(0, walking - seen.Count);
                 rains.Add(scene.FindInChildren("rain")!.Active);
-                (x, walking) = (cloud.Position.X, seen.Count);
+                x = cloud.Position.X;
+                walking = seen.Count;
             }
             Assert.True(scene.Find("patient")!.Get<Animator>()!.Current.Is("talk"));
         }), static line => line.StartsWith("Error") || line.StartsWith("Warning"));
@@ -119,7 +120,8 @@ public sealed class EffectScriptTests : ContentTest
             """;
         var made = new ObjectTemplate("hero_77", text, "test").Make(UIRoot.Current.Object);
         made.Add<Group>();
-        (made.Name, made.Active) = ("renamed", true);
+        made.Name = "renamed";
+        made.Active = true;
         var animator = made.Get<Animator>()!;
         var groups = AnimationGroupRegisterCenter.instance;
         Assert.Same(animator, AnimationRegisterCenter.instance.getAnimator(77));

@@ -83,7 +83,8 @@ public sealed class EffectTests : ContentTest
         scope.playUISfx(Sfx.RewardGlow, _button);
         scope.playUISfx<UIMoveImageSfxObj, UIMoveImageSfxMono>(Sfx.FlyingIcon, _button, icon =>
         {
-            (flyer, from) = (icon.sfxMono!.transMoveRoot, icon.sfxMono.transMoveRoot!.LocalPosition);
+            flyer = icon.sfxMono!.transMoveRoot;
+            from = icon.sfxMono.transMoveRoot!.LocalPosition;
             icon.moveToLocalPos(target);
         }, Call("complete"));
         Pass(0.6);
@@ -139,7 +140,8 @@ public sealed class EffectTests : ContentTest
         Until(() => Calls.Count > 0);
         var beam = ZRPlaySfxMgr.instance.PlaySfx(source, target, row)!;
         var end = beam.sfxMono!.Object.Find("far")!;
-        (source.Trans.Position, target.Trans.Position) = (new Vector3(3, 0, 4), new Vector3(-1, 0, 0));
+        source.Trans.Position = new Vector3(3, 0, 4);
+        target.Trans.Position = new Vector3(-1, 0, 0);
         Frames(2);
         Assert.InRange(Vector3.Distance(new Vector3(3, 1, 4), end.Transform.Position), 0, 0.01f);
         target.directSetSfxVisable(false);

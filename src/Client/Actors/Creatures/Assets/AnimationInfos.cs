@@ -51,7 +51,9 @@ public class KVSOBaseAnimationInfoObj : Asset
 
     public virtual void initAnimationProp(MixState state, KVCreatureAnimationSession session, _AKVBasicCreatureControl creature)
     {
-        (state.Layer, state.Wrap, state.IsAdditive) = ((int)animationLayer, animationMode, blendMode == AnimationBlendMode.Additive);
+        state.Layer = (int)animationLayer;
+        state.Wrap = animationMode;
+        state.IsAdditive = blendMode == AnimationBlendMode.Additive;
         foreach (var bone in mixTransformPath.OfType<KVSOCreatureBoneObjInfo>())
             if (bone.getCreatureChildObj(creature) != null && state.Rig.IndexOfBone(bone.boneObjName) is >= 0 and var number)
                 state.AddMixingBone(number);

@@ -130,7 +130,9 @@ public class KVBaseCreatureActionObj(_AKVBasicCreatureControl creature, int seri
     {
         if (Creature is not { } living)
             return;
-        (_ownScale, _bonus, _creatureScale) = (own ?? _ownScale, bonus ?? _bonus, living.getActionControler().creatureActionTimeScale);
+        _ownScale = own ?? _ownScale;
+        _bonus = bonus ?? _bonus;
+        _creatureScale = living.getActionControler().creatureActionTimeScale;
         _sessions.ForEach(session => session._setParentTimeScale(getRealTimeScale()));
     }
 

@@ -10,7 +10,8 @@ public abstract class _AKVBasicActionStateMachine
 
     protected _AKVBasicActionStateMachine(_AKVBasicCreatureControl control, _DelegateGetState? defaultStateDelegate)
     {
-        (creatureControl, _makeDefault) = (control, defaultStateDelegate);
+        creatureControl = control;
+        _makeDefault = defaultStateDelegate;
         (_state = getDefaultState()).onEnterState();
     }
 

@@ -35,13 +35,16 @@ public abstract class FlightState(_AKVBasicCreatureControl control, KVCharacterJ
         switch (Phase)
         {
             case READY when Time.Now >= _takeOff:
-                (Phase, _startHeight, _startSpeed) = (JUMPING, Creature.Transform.Position.Y, Info?.initJumpYSpeed ?? UsualJumpSpeed);
+                Phase = JUMPING;
+                _startHeight = Creature.Transform.Position.Y;
+                _startSpeed = Info?.initJumpYSpeed ?? UsualJumpSpeed;
                 Play(Animation);
                 break;
             // On its way up it is near the ground too.
             case JUMPING when _startSpeed <= Gravity * Flown && Height is var height && height < KVSOGlobalSetting.Instance.stopDropHeight:
                 Shift(-Vector3.UnitY * MathF.Max(0, height));
-                (Phase, _finish) = (LANDED, Time.Now + (Info?.landedProcessTime ?? 0));
+                Phase = LANDED;
+                _finish = Time.Now + (Info?.landedProcessTime ?? 0);
                 Play(Animation);
                 break;
             case LANDED when Time.Now >= _finish:
@@ -84,7 +87,8 @@ public sealed class KVDropCharacterMoveState(_AKVBasicCreatureControl control, V
     {
         base._onEnterState();
         var mover = Creature.getCharacterController()!;
-        (_slopeLimit, mover.SlopeLimit) = (mover.SlopeLimit, 0);
+        _slopeLimit = mover.SlopeLimit;
+        mover.SlopeLimit = 0;
         Creature.getEventDealer()?.onEnterDrop(Direction);
     }
 

@@ -55,7 +55,8 @@ public sealed class KVCharacterMoveStateMachine(_AKVBasicCreatureControl control
         }
         var lastHandle = _handle;
         var lastMode = _mode;
-        (_handle, _mode) = (handle, mode);
+        _handle = handle;
+        _mode = mode;
         // Creatures share their modes, so one that is replaced only loses a user.
         mode.Retain();
         _state.onMoveModeChg();

@@ -28,8 +28,10 @@ public class GGUIMonoActivityAchievementStepItem : _TKVCNVMonoGridItem
     public void Show(CommonActivityAchieveStepInfo step, string count, bool isComplete, bool isReached)
     {
         txtDesc.Say(step.Achievement.AchievementRef.desc, step.CompleteCount);
-        (txtCount.Text, sldProgress.Value) = (count, (float)step.Achievement.CurCount / Math.Max(1, step.CompleteCount));
-        (txtDesc.Color, txtCount.Color) = (isComplete ? completeColor : noCompleteColor, isReached ? completeColor : noCompleteColor);
+        txtCount.Text = count;
+        sldProgress.Value = (float)step.Achievement.CurCount / Math.Max(1, step.CompleteCount);
+        txtDesc.Color = isComplete ? completeColor : noCompleteColor;
+        txtCount.Color = isReached ? completeColor : noCompleteColor;
         completeGoList.ShowIf(isComplete);
         noCompleteGoList.ShowIf(!isReached);
     }

@@ -37,7 +37,8 @@ public sealed partial class GGUIWndCommonActivityAchievement : _A_GGUI_Wnd<GGUIM
     void Refresh()
     {
         var activity = CommonActivityComponent.instance.getActivityInfo(_activityId);
-        (wnd.goPersonalAchieveRedTip.Active, wnd.goServerAchieveRedTip.Active) = (activity?.HasReward(isServer: false) == true, activity?.HasReward(isServer: true) == true);
+        wnd.goPersonalAchieveRedTip.Active = activity?.HasReward(isServer: false) == true;
+        wnd.goServerAchieveRedTip.Active = activity?.HasReward(isServer: true) == true;
         var listed = activity?.Achievements(monoTabs.Selected == ECommonActivityAchievementTabType.SERVER_ACHIEVEMENT) ?? [];
         monoGrid.Show(listed.Where(static one => one.CurStepInfo != null).OrderBy(static one => one.IsComplete).ThenByDescending(static one => one.IsReady), keepsPlace: true);
     }

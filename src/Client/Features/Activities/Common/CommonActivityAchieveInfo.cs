@@ -35,7 +35,8 @@ public sealed class CommonActivityAchieveInfo
         if (record.achieveId != AchievementId || Steps.Count == 0)
             return;
         var next = record.takenSteps is [.., not -1 and var last] ? Steps.SkipWhile(step => step.Step != last).ElementAtOrDefault(1) : Steps[0];
-        (CurStepInfo, IsComplete) = (next ?? Steps[^1], next == null);
+        CurStepInfo = next ?? Steps[^1];
+        IsComplete = next == null;
     }
 }
 

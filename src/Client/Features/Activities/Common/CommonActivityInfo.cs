@@ -46,13 +46,17 @@ public sealed class CommonActivityInfo(ActivityMainRefObj row) : IActivityInfo
     /// <summary>Makes all its parts anew, without what the player has done.</summary>
     public void updateInfo(Common_CommActivityInfo told)
     {
-        (timeToStart, timeToEnd, timeToClose) = (SecondOf(told.timeToStartMs), SecondOf(told.timeToEndMs), SecondOf(told.timeToCloseMs));
+        timeToStart = SecondOf(told.timeToStartMs);
+        timeToEnd = SecondOf(told.timeToEndMs);
+        timeToClose = SecondOf(told.timeToCloseMs);
         DtStartTime = TimeUtil.FromIntervalMilliseconds(told.timeToStartMs);
         DtEndTime = TimeUtil.FromIntervalMilliseconds(told.timeToEndMs);
         DtCloseTime = TimeUtil.FromIntervalMilliseconds(told.timeToCloseMs);
         UntilEnd.Start(told.timeToEndMs);
         UntilClose.Start(told.timeToCloseMs);
-        (MayGainItemList, MayGainRareItemList, IsHide) = (told.mayGainItemList, told.mayGainRareItemList, told.isHide);
+        MayGainItemList = told.mayGainItemList;
+        MayGainRareItemList = told.mayGainRareItemList;
+        IsHide = told.isHide;
         var now = (long)Time.Real;
         ActivityStatus = timeToStart > now ? EActivityStatus.UN_START : timeToEnd > now ? EActivityStatus.START : timeToClose > now ? EActivityStatus.END : EActivityStatus.CLOSE;
 
@@ -69,7 +73,8 @@ public sealed class CommonActivityInfo(ActivityMainRefObj row) : IActivityInfo
     {
         if (told.activityId != ActivityId)
             return;
-        (CurActivityScore, MaxActivityScore) = (told.curScore, told.maxScore);
+        CurActivityScore = told.curScore;
+        MaxActivityScore = told.maxScore;
         told.achiveCounters.ForEach(counter => getAchieveInfo(counter.achieveId)?.updateCounterInfo(counter));
         told.achiveTakenRecords.ForEach(taken => getAchieveInfo(taken.achieveId)?.updateRewardInfo(taken));
         told.shopBuyRecords.ForEach(updateItemBuyCount);

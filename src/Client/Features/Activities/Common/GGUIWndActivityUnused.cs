@@ -41,7 +41,8 @@ public sealed partial class GGUIWndActivityUnusedItem : ListCell<ExpiringItems, 
     protected override void Show(ExpiringItems items)
     {
         var activity = CommonActivityComponent.instance.getActivityInfo(items.Key);
-        (wnd.txtName.Text, wnd.txtTime.Text) = (activity?.name ?? "", "");
+        wnd.txtName.Text = activity?.name ?? "";
+        wnd.txtTime.Text = "";
         wnd.txtTime.Show(activity?.UntilClose);
         monoActivityUnusedListContainer.showItemList(items);
     }

@@ -26,7 +26,9 @@ public sealed partial class GGUIWndActivityGameTest : _A_GGUI_Wnd<GGUIMonoActivi
 
     protected override void _onShowWndQX()
     {
-        (endPosition, _angle, _speed) = (null, FirstAngle, 0);
+        endPosition = null;
+        _angle = FirstAngle;
+        _speed = 0;
         var cube = curCube = Alone(() => new GGUIWndActivityGameCubeTest(wnd.buildGroup.Object));
         _ = cube.load();
         _ = cube.showWnd();
@@ -56,7 +58,8 @@ public sealed partial class GGUIWndActivityGameTest : _A_GGUI_Wnd<GGUIMonoActivi
         var place = cube.Position;
         endPosition = wnd.cubeParent.Position with { Y = wnd.initTarget.Position.Y };
         cube.SetParent(wnd.initTarget);
-        (cube.Position, cube.LocalEuler) = (place, Vector3.Zero);
+        cube.Position = place;
+        cube.LocalEuler = Vector3.Zero;
     }
 }
 

@@ -23,7 +23,8 @@ public sealed partial class GGUIWndRushRankMainPageContainerItem : ListCell<Rush
         var row = race.activityMainRef;
         wnd.texTitle.Say(row.name);
         wnd.texDate.Text = ActivityTimes.Dates(race.startTime, race.endTime, "yyyy/MM/dd");
-        (wnd.texRank.Text, wnd.texScore.Text) = (race.myRank is not 0 and < 10_000 ? $"{race.myRank}" : "9999+", race.myValue);
+        wnd.texRank.Text = race.myRank is not 0 and < 10_000 ? $"{race.myRank}" : "9999+";
+        wnd.texScore.Text = race.myValue;
         wnd.goBattleShowList.ShowIf(race.IsOfChapters);
         wnd.goBattleHideList.ShowIf(!race.IsOfChapters);
         wnd.imgBackGround.Show(row.tex_icon_bg);
@@ -73,7 +74,8 @@ public sealed partial class GGUIWndRushRankMainTopPlayer : _A_GGUI_SubWnd<GGUIMo
         wnd.goHideGear.ShowIf(leader.Gear != null);
         wnd.imgGear.Show(leader.sptGear);
         wnd.txtGear.Say(leader.Gear?.name ?? "");
-        (wnd.txtPlayerName.Text, wnd.txtAllianceName.Text) = (TextMarks.Escape(leader.playerName), TextMarks.Escape(leader.allianceName));
+        wnd.txtPlayerName.Text = TextMarks.Escape(leader.playerName);
+        wnd.txtAllianceName.Text = TextMarks.Escape(leader.allianceName);
         wnd.txtScore.Say(race.IsOfChapters ? "#1_rushrank_top_player_progress" : "#1_rushrank_top_player_score", leader.value);
         wnd.goShowAlliance.ShowIf(race.IsOfAlliances);
         wnd.imgFashion.Show(leader.sptFashion);

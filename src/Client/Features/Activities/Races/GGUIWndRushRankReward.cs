@@ -39,7 +39,9 @@ public sealed partial class GGUIWndRushRankReward : _A_GGUI_Wnd<GGUIMonoRushRank
     [Node("GQueueAddNodeRushRankReward")]
     public void setInfo(RushRankInfo race)
     {
-        (_race, _standing, _list) = (race, null, null);
+        _race = race;
+        _standing = null;
+        _list = null;
         wnd.texName.Say(race.activityMainRef.name);
         wnd.texDate.Text = ActivityTimes.Dates(race.startTime, race.endTime, "yyyy/MM/dd");
         wnd.imgIcon.Show(race.activityMainRef.tex_icon_bg);

@@ -38,7 +38,10 @@ public sealed class RushRankInfo(PlayerRushRankComponent owner, ActivityMainRefO
 
     public void setInfo(Common_RushRankActivityInfo told)
     {
-        (myRank, myScore, _hasRankReward, isHide) = (told.myRank, told.myScore, told.hasReward, told.isHide);
+        myRank = told.myRank;
+        myScore = told.myScore;
+        _hasRankReward = told.hasReward;
+        isHide = told.isHide;
         (startTime, endTime) = (TimeUtil.FromIntervalMilliseconds(told.timeToStartMs), TimeUtil.FromIntervalMilliseconds(told.timeToEndMs));
         _start.Await(told.timeToStartMs);
         _end.Await(told.timeToEndMs);

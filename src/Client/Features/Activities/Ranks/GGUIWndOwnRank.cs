@@ -35,7 +35,8 @@ public sealed partial class GGUIWndOwnRank : _A_GGUI_SubWnd<GGUIMonoOwnRank>
         wnd.texNotJoinAlliance.Say(aloneKey);
         wnd.imgAllianceIcon.Object.Active = isOfAlliances;
         wnd.txtCurRank.Text = place >= 1 && place <= wnd.lastPlace ? $"{place}" : wnd.unranked;
-        (wnd.txtName.Text, wnd.txtScore.Text) = (TextMarks.Escape(isOfAlliances ? allianceName : ZRPlayer.instance.playerInfo.PlayerName), score);
+        wnd.txtName.Text = TextMarks.Escape(isOfAlliances ? allianceName : ZRPlayer.instance.playerInfo.PlayerName);
+        wnd.txtScore.Text = score;
         wnd.txtScoreName.Say(row?.score_name ?? "");
     }
 

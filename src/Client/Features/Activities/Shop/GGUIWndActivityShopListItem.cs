@@ -25,7 +25,8 @@ public sealed partial class GGUIWndActivityShopListItem : ListCell<CommonActivit
         var left = row.max_buy_num - goods.CurBuyNum;
         var count = Text("#1_func_unlock_progress_num", left, row.max_buy_num);
         wnd.txtItemCount.Text = left > 0 ? count : ZRGCommon.addColorForRichText(count, wnd.sellOutColor);
-        (wnd.txtItemName.Text, wnd.txtItemCost.Text) = (row.item.getItemName(), $"{price?.count}");
+        wnd.txtItemName.Text = row.item.getItemName();
+        wnd.txtItemCost.Text = $"{price?.count}";
         wnd.imgCostItem.Show(price?.getItemIcon());
         monoItem.setItemInfo(row.item);
         Apply(left > 0 ? EActiveGoodState.IN_STOCK : EActiveGoodState.SELL_OUT);

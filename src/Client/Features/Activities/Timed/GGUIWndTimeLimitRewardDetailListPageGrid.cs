@@ -39,11 +39,13 @@ public sealed partial class GGUIWndTimeLimitRewardDetailListPageGridItem : ListC
         var state = step.activityStepState;
         var done = step.getProcessCur();
         var goal = step.getProcessMax();
-        (wnd.texTitle.Text, wnd.sldProgress.Value) = ($"{step.StepId}.{step.name}", (float)done / Math.Max(1, goal));
+        wnd.texTitle.Text = $"{step.StepId}.{step.name}";
+        wnd.sldProgress.Value = (float)done / Math.Max(1, goal);
         wnd.texScore.Say("#1_{0}/{1}", Math.Min(done, goal).ToLargeString(), goal.ToLargeString());
         monoItemGrid.showItemList(step.ItemList);
         wnd.fetched.Active = wnd.goFinishBg.Active = state == EActivityStepState.FETCHED;
-        (wnd.btnGetReward.Active, wnd.unReach.Active) = (state == EActivityStepState.REACH, state == EActivityStepState.UNREACH);
+        wnd.btnGetReward.Active = state == EActivityStepState.REACH;
+        wnd.unReach.Active = state == EActivityStepState.UNREACH;
         wnd.goUnFinishBg.Active = state is EActivityStepState.REACH or EActivityStepState.UNREACH;
         wnd.grayList.ForEach(graphic => graphic.Grey(state == EActivityStepState.UNREACH));
     }

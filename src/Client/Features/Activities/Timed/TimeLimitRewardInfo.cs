@@ -32,8 +32,11 @@ public sealed class TimeLimitRewardInfo(PlayerTimeLimitRewardComponent owner)
     public void setData(Common_ActivityInfo told)
     {
         var tables = GRefdataCoreMgr.instance;
-        (activityId, counter, isHide) = (told.activityId, told.curCounter, told.isHide);
-        (timeLimitRewardRef, activityMainRef) = (tables.timeLimitRewardMap.getRef(activityId), tables.activityMainRefCore.getRef(activityId));
+        activityId = told.activityId;
+        counter = told.curCounter;
+        isHide = told.isHide;
+        timeLimitRewardRef = tables.timeLimitRewardMap.getRef(activityId);
+        activityMainRef = tables.activityMainRefCore.getRef(activityId);
         (startTime, endTime) = (TimeUtil.FromIntervalMilliseconds(told.startLeftMs), TimeUtil.FromIntervalMilliseconds(told.endLeftMs));
         _start.Await(told.startLeftMs);
         _end.Await(told.endLeftMs);

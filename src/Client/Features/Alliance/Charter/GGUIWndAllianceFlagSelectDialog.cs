@@ -26,7 +26,8 @@ public sealed partial class GGUIWndAllianceFlagSelectDialog : _A_GGUI_Wnd<GGUIMo
     {
         var flags = GRefdataCoreMgr.instance.allianceFlagRefCore.refList;
         _present = curSelect;
-        (wnd.btnSelect.Active, wnd.btnDefaultSelect.Active) = (curSelect != null, curSelect == null);
+        wnd.btnSelect.Active = curSelect != null;
+        wnd.btnDefaultSelect.Active = curSelect == null;
         AllianceTexts.ShowPrice(Price, wnd.imgConsume, wnd.txtConsume);
         monoNationGrid.Show(flags.Where(static flag => flag.flag_type == EAllianceFlagType.NATION));
         monoOtherGrid.Show(flags.Where(static flag => flag.flag_type == EAllianceFlagType.OTHER));

@@ -22,7 +22,8 @@ public sealed partial class GGUIWndAllianceGroupMessage : _A_GGUI_Wnd<GGUIMonoAl
     protected override void _onShowWndQX()
     {
         Alliances.checkAllianceMsgLeftTime();
-        (wnd.inputContent.Text, wnd.txtLeftCount.Text) = ("", $"{Alliances.getSendMsgLeftCount()}/{Alliances.getCurPosition()?.send_msg_count ?? 0}");
+        wnd.inputContent.Text = "";
+        wnd.txtLeftCount.Text = $"{Alliances.getSendMsgLeftCount()}/{Alliances.getCurPosition()?.send_msg_count ?? 0}";
         _onAllianceMsgChange();
     }
 

@@ -87,7 +87,8 @@ public sealed partial class GGUIWndAllianceInfoPage : _A_GGUI_PrefabSubWnd<GGUIM
         var isFree = own.AllianceInfoEditCount > 0;
         wnd.txtLeftCount.Say("#1_alliance_info_edit_count", own.AllianceInfoEditCount, General.alliance_edit_info_count);
         KVCNVCommon.setUIObjColor(wnd.txtLeftCount, isFree ? wnd.leftCountNormal : wnd.leftCountSpecial);
-        (wnd.btnSelect.Active, wnd.btnCostSelect.Active) = (isFree, !isFree);
+        wnd.btnSelect.Active = isFree;
+        wnd.btnCostSelect.Active = !isFree;
     }
 
     void Give(InputField input, string text)

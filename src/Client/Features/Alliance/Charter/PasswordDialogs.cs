@@ -97,7 +97,11 @@ public sealed partial class GGUIWndAllianceSetPassword : NewPasswordWnd<GGUIMono
     Action? _action;
 
     [Node("GQueueAllianceSetPassword", View = EZRUIQueueUIViewType.ALLIANCE)]
-    public void setInfo(long msgId, Action? action) => (_msgId, _action) = (msgId, action);
+    public void setInfo(long msgId, Action? action)
+    {
+        _msgId = msgId;
+        _action = action;
+    }
 
     protected override void Send(string password) => AllianceComponent.instance.ReqSetNewAlliancePassword(ZRPlayer.instance.allianceId, password, _msgId);
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.quitToUIView(EZRUIQueueStageType.MAIN, EZRUIQueueUIViewType.MAIN);

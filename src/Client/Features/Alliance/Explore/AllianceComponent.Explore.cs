@@ -152,7 +152,8 @@ partial class AllianceComponent
 
     void Take(GS2GC_030_052_OnInitAllianceExplore whole)
     {
-        (_lastOpenExploreTime, _freeAttacks) = (whole.lastExploreOpenTimeMs, whole.freeAttackCount);
+        _lastOpenExploreTime = whole.lastExploreOpenTimeMs;
+        _freeAttacks = whole.freeAttackCount;
         AttacksRefill.Start(whole.leftRefreshAttackCountTimeMs);
         _attackNoticesEnd.Start(whole.clearAttackMsgLeftTimeMs);
         if (whole.markTeam.teamId != 0)

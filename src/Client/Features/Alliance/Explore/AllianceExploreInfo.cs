@@ -56,7 +56,9 @@ public sealed class AllianceExploreInfo(long exploreLevel)
 
     public void updateInfo(Common_AllianceExploreMapInfo info)
     {
-        (_info, AllianceExploreState, _startedAt) = (info, info.exploreState, Time.Real - Math.Ceiling(info.exploreContinueTimeMs / 1000.0));
+        _info = info;
+        AllianceExploreState = info.exploreState;
+        _startedAt = Time.Real - Math.Ceiling(info.exploreContinueTimeMs / 1000.0);
         BackRemainTime.Start(info.backRemainTimeMs);
         NextEventLeftTime.Start(info.nextEventLeftTimeMs);
         ExploreDispatchTeam.Clear();
@@ -67,7 +69,9 @@ public sealed class AllianceExploreInfo(long exploreLevel)
 
     public void backUpdateInfo(Common_AllianceExploreBackInfo back)
     {
-        (AllianceExploreState, _info.remainProfitPer, _info.remainBloodPer) = (back.exploreState, back.remainProfitPer, back.remainBloodPer);
+        AllianceExploreState = back.exploreState;
+        _info.remainProfitPer = back.remainProfitPer;
+        _info.remainBloodPer = back.remainBloodPer;
         BackRemainTime.Start(back.leftBackTimeMs);
     }
 

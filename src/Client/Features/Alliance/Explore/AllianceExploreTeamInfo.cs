@@ -21,7 +21,8 @@ public sealed class AllianceExploreTeamInfo
 
     public void updateInfo(Common_AllianceExploreTeam team)
     {
-        (Id, IsLeader) = (team.cid, team.isLeader);
+        Id = team.cid;
+        IsLeader = team.isLeader;
         if (AllianceComponent.instance.GetAllianceInfo() is { } alliance)
             Member = alliance.GetMemberInfo(Id);
         DispatchHeroList = team.dispatchHeroList.ConvertAll(hero => new DispatchHeroInfo(hero, Member));

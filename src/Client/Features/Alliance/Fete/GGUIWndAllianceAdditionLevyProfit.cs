@@ -28,6 +28,10 @@ public sealed partial class GGUIWndAllianceAdditionLevyProfit : _A_GGUI_Wnd<GGUI
         Show(takings.foodCount, wnd.todayFood, wnd.profitFood);
         Show(takings.soldierCount, wnd.todaySoldier, wnd.profitSoldier);
 
-        void Show(long count, Label today, Label profit) => (today.Text, profit.Text) = (count.ToLargeString(), (count * flame.levy_addition / 10_000).ToLargeString());
+        void Show(long count, Label today, Label profit)
+        {
+            today.Text = count.ToLargeString();
+            profit.Text = (count * flame.levy_addition / 10_000).ToLargeString();
+        }
     }
 }

@@ -34,7 +34,9 @@ public sealed partial class GGUIWndAllianceFeteOblationItem : ListCell<AllianceO
     {
         wnd.imgIcon.Show(row.oblation_icon);
         wnd.txtname.Say(row.oblation_name);
-        (wnd.txtAddExp.Text, wnd.txtAddHot.Text, wnd.txtAddDevote.Text) = ($"{row.add_alliance_exp}", $"+{row.add_hot}", $"+{row.add_devote}");
+        wnd.txtAddExp.Text = $"{row.add_alliance_exp}";
+        wnd.txtAddHot.Text = $"+{row.add_hot}";
+        wnd.txtAddDevote.Text = $"+{row.add_devote}";
         AllianceTexts.ShowPrice(row.oblation_cost, wnd.imgCostIcon, wnd.txtCostCount);
         if (row.oblation_cost.item?.itemType == EItemType.BAG_ITEM)
             wnd.txtCostCount.Say("#1_{0}/{1}", row.oblation_cost.getItemCount(), 1);

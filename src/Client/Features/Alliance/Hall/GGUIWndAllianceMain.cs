@@ -45,7 +45,8 @@ public sealed partial class GGUIWndAllianceMain : FullPageWnd<GGUIMonoAllianceMa
 
     protected override void _onShowWndQX()
     {
-        (_reminders, _notice) = (new(scope), null);
+        _reminders = new(scope);
+        _notice = null;
         _refreshWnd();
         Alliances.ReqGetAllianceMessage();
         Alliances.ReqAllianceRankIdLis();

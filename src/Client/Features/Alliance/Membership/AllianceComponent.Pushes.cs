@@ -104,7 +104,9 @@ partial class AllianceComponent
 
     void Take(GS2GC_023_051_OnJoinAlliance whole)
     {
-        (_drawnBoxes, _appliedTo, _messagesLeft) = (whole.drawIdList, whole.allianceApplyIdList, whole.sendMsgLeftCount);
+        _drawnBoxes = whole.drawIdList;
+        _appliedTo = whole.allianceApplyIdList;
+        _messagesLeft = whole.sendMsgLeftCount;
         _devoteWait.Start(whole.LeftDevoteTimeMS);
         _boxesClose.Start(whole.LeftDrawRewardTimeMS);
         _messagesRefill.Start(whole.sendMsgLeftMs);

@@ -133,7 +133,8 @@ public sealed partial class AllianceComponent : _AZRBasicPlayerComponent
     void Forget()
     {
         var wasMember = isJoinAlliance();
-        (_alliance, _position) = (null, null);
+        _alliance = null;
+        _position = null;
         foreach (var badge in (long[])[ApplicantsBadge, FeteBadge, ExploreBadge])
             Badges.setReadByRefRedTipId(badge);
         RefreshBadges();

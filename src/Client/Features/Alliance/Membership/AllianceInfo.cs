@@ -103,6 +103,9 @@ public sealed class AllianceInfo
     public void updateAllianceTaskInfo(Common_AllianceTaskValueInfo task)
     {
         if (getAllianceTaskInfo(task.completeType) is { } known)
-            (known.completeCount, known.allianceTaskLevel) = (task.completeCount, task.allianceTaskLevel);
+        {
+            known.completeCount = task.completeCount;
+            known.allianceTaskLevel = task.allianceTaskLevel;
+        }
     }
 }

@@ -19,8 +19,12 @@ public abstract class AlliancePerson
     protected void Take(long id, string? name, long power, long vip, long icon, long level, long awayMs)
     {
         var tables = GRefdataCoreMgr.instance;
-        (Id, MemberName, NationPower, VIP) = (id, name ?? "", power, vip);
-        (MemberIcon, PlayerLevelRefObj) = (tables.playerIconCore.getRef(icon), tables.playerLevelMap.getRef(level));
+        Id = id;
+        MemberName = name ?? "";
+        NationPower = power;
+        VIP = vip;
+        MemberIcon = tables.playerIconCore.getRef(icon);
+        PlayerLevelRefObj = tables.playerLevelMap.getRef(level);
         _leftAt = awayMs == -1 ? null : Time.Real - Math.Ceiling(awayMs / 1000.0);
     }
 }

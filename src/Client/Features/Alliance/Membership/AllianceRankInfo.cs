@@ -21,7 +21,8 @@ public sealed class AllianceRankInfo(Common_AllianceRankBaseInfo entry, int rank
 
     public void setInfo(Common_AllianceRankInfo details)
     {
-        (details.allianceFlagId, details.allianceMemberCount) = (entry.allianceFlagId, entry.allianceMemberCount);
+        details.allianceFlagId = entry.allianceFlagId;
+        details.allianceMemberCount = entry.allianceMemberCount;
         Card = details;
     }
 }

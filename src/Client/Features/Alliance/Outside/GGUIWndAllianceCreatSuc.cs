@@ -17,7 +17,8 @@ public sealed partial class GGUIWndAllianceCreatSuc : AllianceNewsWnd<GGUIMonoAl
     [Node("GQueueAllianceCreatSuc", View = EZRUIQueueUIViewType.ALLIANCE)]
     public void setInfo(AllianceInfo allianceInfo, string password)
     {
-        (_password, Then) = (password, Leave);
+        Then = Leave;
+        _password = password;
         wnd.imgIcon.Show(allianceInfo.AllianceFlagRefObj?.icon);
         wnd.txtAllianceName.Say("#1_alliance_name", allianceInfo.AllianceName.AsTyped());
         Reveal(false);

@@ -26,7 +26,11 @@ public sealed partial class GGUIWndAllianceCreatedDialog : _A_GGUI_Wnd<GGUIMonoA
     static CommonCostItem Price => GRefdataCoreMgr.instance.general!.alliance_creat_consumption;
 
     /// <summary>When the player has left the view that it belongs to.</summary>
-    public void ForgetDraft() => (_draft, _flag) = (("", "", "", ""), 1);
+    public void ForgetDraft()
+    {
+        _draft = ("", "", "", "");
+        _flag = 1;
+    }
 
     protected override void _onWndInitDoneQX()
     {

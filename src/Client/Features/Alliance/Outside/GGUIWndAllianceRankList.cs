@@ -66,7 +66,8 @@ public sealed partial class GGUIWndAllianceRankItem : AllianceRankRow<GGUIMonoAl
     protected override void Show(AllianceRankInfo row)
     {
         base.Show(row);
-        (wnd.btnApply.Active, wnd.goApplied.Active) = (!row.IsApply, row.IsApply);
+        wnd.btnApply.Active = !row.IsApply;
+        wnd.goApplied.Active = row.IsApply;
     }
 
     [Click] void btnInfo() => new GQueueAllianceRankInfoDialog(Data.AllianceId, 0).Open();

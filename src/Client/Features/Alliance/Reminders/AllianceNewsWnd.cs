@@ -16,7 +16,8 @@ public abstract class AllianceNewsWnd<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(l
 
     protected override void _onHideWndQX()
     {
-        (var then, Then) = (Then, null);
+        var then = Then;
+        Then = null;
         then?.Invoke();
     }
 }

@@ -33,7 +33,9 @@ public sealed partial class GGUIWndArenaBattle : _A_GGUI_Wnd<GGUIMonoArenaBattle
 
     public void setShowParam(ArenaFigherInfo player, ArenaFigherInfo enemy, int enemyHeroNum, List<long> wineList)
     {
-        (_standing, _defenders, _wines) = (enemyHeroNum, enemyHeroNum, wineList);
+        _standing = enemyHeroNum;
+        _defenders = enemyHeroNum;
+        _wines = wineList;
         _usedWines.Clear();
         wnd.txtPlayerName.Text = ArenaTexts.Name(player.name).Text;
         wnd.txtEnemyNameAndScore.Say("#1_arena_enemy_name_and_score", ArenaTexts.Name(enemy.name), enemy.score);

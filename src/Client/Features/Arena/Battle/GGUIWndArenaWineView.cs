@@ -75,7 +75,8 @@ public sealed partial class GGUIWndArenaWineViewItem : _A_GGUI_SubWnd<GGUIMonoAr
 
     public void setShowData(long wineId, GGUIArenaWineViewItemShowState state)
     {
-        (_wine, _isUsed) = (GRefdataCoreMgr.instance.arenaWineRefCore.getRef(wineId), state == GGUIArenaWineViewItemShowState.USED);
+        _wine = GRefdataCoreMgr.instance.arenaWineRefCore.getRef(wineId);
+        _isUsed = state == GGUIArenaWineViewItemShowState.USED;
         wnd.imgIcon.Show(_wine?.spt_icon);
         wnd.setShowState(state);
     }

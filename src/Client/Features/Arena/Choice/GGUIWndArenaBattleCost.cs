@@ -52,13 +52,18 @@ public sealed partial class GGUIWndArenaBattleCost : _A_GGUI_Wnd<GGUIMonoArenaBa
 
     void Ask(EArenaFightingType kind, _IArenaBattleTargetInfo target, Action<int>? fight, bool isSeries)
     {
-        (_kind, _target, _fight, _letter) = (kind, target.cid, fight, Sortie.LetterOf(kind));
+        _kind = kind;
+        _target = target.cid;
+        _fight = fight;
+        _letter = Sortie.LetterOf(kind);
         wnd.Transform.LocalScale = new(0);
         wnd.txtTitle.Say(TextsOf(kind).Title);
         wnd.txtContent.Say(TextsOf(kind).Content, ArenaTexts.Name(target.name));
         wnd.imgCostIcon.Show(ZRGCommon.getItemIcon(_letter));
         var bar = isSeries ? Lock() : null;
-        (wnd.goUnlockTips.Active, wnd.txtLockTips.Text, _isSeriesOpen) = (bar != null, bar ?? "", isSeries && bar == null);
+        wnd.goUnlockTips.Active = bar != null;
+        wnd.txtLockTips.Text = bar ?? "";
+        _isSeriesOpen = isSeries && bar == null;
         monoSlider.setSliderData(1, 1, (int)Math.Clamp(ZRGCommon.getItemCount(_letter), 1, MAX_USE_ITEM_COUNT));
         ZRGSClientListener.sendMsgByLog(new GC2GS_021_019_ReqFightReduceInfo(kind, target.cid));
     }

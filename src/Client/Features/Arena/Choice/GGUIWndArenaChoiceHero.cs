@@ -37,7 +37,10 @@ public sealed partial class GGUIWndArenaChoiceHero : _A_GGUI_Wnd<GGUIMonoArenaCh
     [Node("GQueueArenaChoiceHero")]
     public void setStartTypeAndShow(EArenaFightingType type, _IArenaBattleTargetInfo? target, Action? onFigthCallBack)
     {
-        (_kind, _target, _begun, selectHeroList) = (type, target, onFigthCallBack, [.. ClientData_ArenaGroup.instance.getArenaGroup()]);
+        _kind = type;
+        _target = target;
+        _begun = onFigthCallBack;
+        selectHeroList = [.. ClientData_ArenaGroup.instance.getArenaGroup()];
         var fighters = PlayerArenaComponent.Fighters(HeroInfo.sortByPowerDesc, Arena.checkHeroCanDailyRankFightAttack);
         monoHeroListGrid.Show(fighters);
         wnd.goLeftOut.Active = fighters.Count > 0 && fighters.Count < ZRPlayer.instance.heroComp.heroCount;

@@ -16,7 +16,8 @@ public sealed partial class GGUIWndArenaChoiceHeroGridItem : ListCell<HeroInfo, 
 
     protected override void Show(HeroInfo hero)
     {
-        (wnd.txtName.Text, wnd.txtHeroLevel.Text) = (hero.heroName, $"{hero.level}");
+        wnd.txtName.Text = hero.heroName;
+        wnd.txtHeroLevel.Text = $"{hero.level}";
         wnd.txtPower.Text = $"{hero.power}{(hero.powerPer < 1 ? "" : TextTranslate.instance.getLanguage("#1_power_per_add", hero.powerPer / 100))}";
         wnd.imgJobIcon.Show(hero.heroClassRefObj?.spt_icon);
         wnd.icon.Show(hero.heroRef.spt_icon_mid);

@@ -24,7 +24,8 @@ public sealed partial class GGUIWndArenaSelectHeroBar : _A_GGUI_SubWnd<GGUIMonoA
     /// <param name="mayFight">Who may take a challenge, if nothing else is asked.</param>
     public void setShowData(long curSelectId, Action<HeroInfo>? onSelectFunc, Func<long, bool>? mayFight = null)
     {
-        (_hero, _chosen) = (ZRPlayer.instance.heroComp.getHeroInfo(curSelectId), onSelectFunc);
+        _hero = ZRPlayer.instance.heroComp.getHeroInfo(curSelectId);
+        _chosen = onSelectFunc;
         var heroes = PlayerArenaComponent.Fighters(HeroInfo.sortByAttrValueDscending, mayFight ?? PlayerArenaComponent.instance.checkHeroCanDailyChallengeAttack);
         wnd.emptyShowList.ShowIf(heroes.Count == 0);
         wnd.hasShowList.ShowIf(heroes.Count > 0);

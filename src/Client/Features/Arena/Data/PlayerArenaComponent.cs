@@ -63,7 +63,8 @@ public sealed partial class PlayerArenaComponent : _AZRBasicPlayerComponent
     [Handles]
     internal void retArenaInfo(GS2GC_021_001_RetArenaInfo msg)
     {
-        (opponentInfo, lastChallengeInfo) = (new(msg.opponent, _fightIds++), new(msg.lastChallegeInfo));
+        opponentInfo = new(msg.opponent, _fightIds++);
+        lastChallengeInfo = new(msg.lastChallegeInfo);
         marqueeInfo = msg.marquees is [var first, ..] ? new(first) : null;
         onOpponentInfoChg?.Invoke(opponentInfo);
         onLastChallengeInfoChg?.Invoke(lastChallengeInfo);
@@ -146,7 +147,10 @@ public sealed partial class PlayerArenaComponent : _AZRBasicPlayerComponent
 
     protected override void _discard()
     {
-        (opponentInfo, lastChallengeInfo, marqueeInfo, _fightIds) = (null, null, null, 0);
+        opponentInfo = null;
+        lastChallengeInfo = null;
+        marqueeInfo = null;
+        _fightIds = 0;
         _defences.Clear();
         _foes.Clear();
         Unmask();
@@ -154,7 +158,8 @@ public sealed partial class PlayerArenaComponent : _AZRBasicPlayerComponent
 
     static T? Take<T>(ref T? pending)
     {
-        (var taken, pending) = (pending, default);
+        var taken = pending;
+        pending = default;
         return taken;
     }
 

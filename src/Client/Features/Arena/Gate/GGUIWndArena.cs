@@ -26,7 +26,8 @@ public abstract class ArenaPairingMono : _A_GGUI_BasicUIWndMono
     {
         var me = ZRPlayer.instance.playerInfo;
         txtPlayerName.ShowName(me.PlayerName);
-        (txtScore.Text, txtRank.Text) = ($"{me[EPlayerParam.ARENA_SCORE]}", ArenaTexts.Place(me[EPlayerParam.ARENA_RANK]));
+        txtScore.Text = $"{me[EPlayerParam.ARENA_SCORE]}";
+        txtRank.Text = ArenaTexts.Place(me[EPlayerParam.ARENA_RANK]);
     }
 
     public void ShowOpponent(ArenaOpponentInfo opponent, GGUIWndCommonBodyTdShow figure)

@@ -38,7 +38,8 @@ public sealed partial class GGUIWndArenaPrepare : _A_GGUI_Wnd<GGUIMonoArenaPrepa
 
     public void setShowData(ArenaOpponentInfo opponentInfo, long selectedHeroId)
     {
-        (_opponent, SelectedHero) = (opponentInfo, ZRPlayer.instance.heroComp.getHeroInfo(selectedHeroId));
+        _opponent = opponentInfo;
+        SelectedHero = ZRPlayer.instance.heroComp.getHeroInfo(selectedHeroId);
         if (!scope.IsEnded)
             Refresh();
     }

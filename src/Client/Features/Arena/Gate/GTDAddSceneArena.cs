@@ -23,11 +23,18 @@ public sealed class ArenaMgr : PTBSingleton<ArenaMgr>
     public SceneObject? goActor { get; private set; }
 
     public bool isAnimNotNull() => switchAnimation != null;
-    public void unregTarget() => (switchAnimation, goActor) = (null, null);
+    public void unregTarget()
+    {
+        switchAnimation = null;
+        goActor = null;
+    }
 
     public void regTarget(ClipPlayer? animation, SceneObject? actor)
     {
         if (animation != null)
-            (switchAnimation, goActor) = (animation, actor);
+        {
+            switchAnimation = animation;
+            goActor = actor;
+        }
     }
 }

@@ -46,7 +46,8 @@ public sealed partial class GGUIWndArenaAttack : _A_GGUI_Wnd<GGUIMonoArenaAttack
     /// <param name="opponentInfo">Without one it is the last.</param>
     public void setShowData(ArenaOpponentInfo? opponentInfo, ArenaFightingInfo? fightingInfo)
     {
-        (_opponent, _fight) = (opponentInfo?.clone() ?? _opponent, fightingInfo);
+        _opponent = opponentInfo?.clone() ?? _opponent;
+        _fight = fightingInfo;
         if (_fight is not { } fight)
             return;
         foreach (var (at, slot) in wnd.listEnemyHeroSelectionList.Index())
@@ -90,7 +91,9 @@ public sealed partial class GGUIWndArenaAttack : _A_GGUI_Wnd<GGUIMonoArenaAttack
         var most = fight.fightingHeroMaxHp;
         wnd.imgPlayerHeroIcon.Show(hero.heroRef.spt_icon_small);
         wnd.imgPlayerHeroTitleBg.Show(title.spt_icon_circle_bg);
-        (wnd.sldHeroHP.Min, wnd.sldHeroHP.Max, wnd.sldHeroHP.Value) = (0, 1, most == 0 ? 0 : (float)hp / most);
+        wnd.sldHeroHP.Min = 0;
+        wnd.sldHeroHP.Max = 1;
+        wnd.sldHeroHP.Value = most == 0 ? 0 : (float)hp / most;
         wnd.txtHeroHp.Say("#1_arena_hero_hp", hp, most, most == 0 ? 0 : hp * 100 / most);
         wnd.txtHeroName.Text = hero.heroName;
         wnd.txtHeroLevel.Say("#1_level", hero.level);

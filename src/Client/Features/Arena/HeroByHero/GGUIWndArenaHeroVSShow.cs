@@ -20,7 +20,8 @@ public sealed partial class GGUIWndArenaHeroVSShow : _A_GGUI_Wnd<GGUIMonoArenaHe
     [Node("GQueueAddNodeArenaHeroVSShow")]
     public void setShowData(ArenaBattleInfo arenaBattleInfo, Action? onOver, Action? onSkip)
     {
-        (_onClose, _onSkip) = (onOver, onSkip);
+        _onClose = onOver;
+        _onSkip = onSkip;
         Show(arenaBattleInfo.playerHeroInfo, wnd.imgMyHero, wnd.imgMyHeroTitle, wnd.txtMyHeroName, wnd.txtMyHeroPower);
         Show(arenaBattleInfo.enemyHeroInfo, wnd.imgEnemyHero, wnd.imgEnemyHeroTitle, wnd.txtEnemyHeroName, wnd.txtEnemyHeroPower);
     }
@@ -42,7 +43,8 @@ public sealed partial class GGUIWndArenaHeroVSShow : _A_GGUI_Wnd<GGUIMonoArenaHe
 
     static void Once(ref Action? action)
     {
-        (var due, action) = (action, null);
+        var due = action;
+        action = null;
         due?.Invoke();
     }
 

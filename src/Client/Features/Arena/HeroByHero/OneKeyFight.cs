@@ -79,7 +79,9 @@ public sealed partial class GGUIWndArenaOneKeyFightResult : _A_GGUI_Wnd<GGUIMono
         void Show(ECurrency kind, SceneObject row, Label change, Label final)
         {
             var count = battleResult.Gained(kind)?.count;
-            (row.Active, change.Text, final.Text) = (count != null, $"{(count >= 0 ? "+" : "")}{count?.ToLargeString()}", $"{me.rescourceComp.getValue(kind)}");
+            row.Active = count != null;
+            change.Text = $"{(count >= 0 ? "+" : "")}{count?.ToLargeString()}";
+            final.Text = $"{me.rescourceComp.getValue(kind)}";
         }
     }
 }

@@ -25,7 +25,8 @@ public abstract class ArenaGainsMono : ArenaOutcomeMono
     {
         var book = outcome.Gained(EHeroRes.TALENT_EXP);
         var skill = outcome.Gained(EHeroRes.SKILL_EXP);
-        (goBookExpChg.Active, goSkillExpChg.Active) = (book != null, skill != null);
+        goBookExpChg.Active = book != null;
+        goSkillExpChg.Active = skill != null;
         txtScoreChg.Say("#1_arena_score_chg", ArenaTexts.Signed(outcome.scoreChg));
         txtBookExpChg.Say("#1_arena_book_exp_chg", book?.count);
         txtSkillExpChg.Say("#1_arena_skill_exp_chg", skill?.count);

@@ -74,7 +74,8 @@ public sealed partial class GGUIWndArenaPub : _A_GGUI_Wnd<GGUIMonoArenaPub>
         wnd.goEndShowList.ShowIf(Season.seasonState != EArenaSeasonState.COMPETITION);
         wnd.txtCost.Text = $"{Price?.count}";
         KVCNVCommon.setUIObjColor(wnd.txtCost, ZRGCommon.isItemEnough(Price) ? wnd.normalColor : wnd.notEnoughColor);
-        (wnd.goOrigCost.Active, wnd.txtOrigCost.Text) = (_ten.isOn, $"{Tables.arenaRollWineRefCore.getRef(Prices)?.orig_ten_cost_item.count}");
+        wnd.goOrigCost.Active = _ten.isOn;
+        wnd.txtOrigCost.Text = $"{Tables.arenaRollWineRefCore.getRef(Prices)?.orig_ten_cost_item.count}";
         wnd.txtCurrency.Text = $"{ZRPlayer.instance.rescourceComp.getValue(ECurrency.ARENA_GEM)}";
         wnd.txtBubble.Say("#1_win_arena_pub_wine_cumulative", Tables.general!.wine_roll_max - ZRPlayer.instance.playerInfo[EPlayerParam.DRAW_WINE_COUNT]);
         ShowTime();

@@ -17,7 +17,8 @@ partial class GGUIWndArenaPubWarehouse
     {
         _swap = scope.Inner();
         _swap.TakeBackKey(Browse);
-        (wnd.goCellar.Active, wnd.goSelect.Active) = (false, true);
+        wnd.goCellar.Active = false;
+        wnd.goSelect.Active = true;
         _inHand.setItemId(Wines.getWineByUniqueId(wine.wineUniqueId));
         WinMsg.SendMsg(WinMsgType.ON_ARENA_WINE_SHAKE_OPEN);
     }
@@ -26,7 +27,9 @@ partial class GGUIWndArenaPubWarehouse
     void Browse()
     {
         _swap?.End();
-        (wnd.goCellar.Active, wnd.goSelect.Active, wnd.goMask.Active) = (true, false, false);
+        wnd.goCellar.Active = true;
+        wnd.goSelect.Active = false;
+        wnd.goMask.Active = false;
         ShowSlots();
         WinMsg.SendMsg(WinMsgType.ON_ARENA_WINE_SHAKE_CLOSE);
     }
@@ -71,8 +74,11 @@ partial class GGUIWndArenaPubWarehouse
 
             float Wave(double speed) => (float)Math.Sin(Time.Real * (speed + at) + at * 2);
 
-            void Put(float tilt, Vector2 shift) => (rect.LocalRotation, rect.AnchoredPosition) =
-                (Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(tilt * ShakeDegrees)), rest + shift * ShakeUnits);
+            void Put(float tilt, Vector2 shift)
+            {
+                rect.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(tilt * ShakeDegrees));
+                rect.AnchoredPosition = rest + shift * ShakeUnits;
+            }
         }
     }
 }

@@ -20,7 +20,8 @@ public sealed partial class GGUIWndArenaUseItemWine : _A_GGUI_Wnd<GGUIMonoArenaU
     public void setInfo(Common_WineInfo info, int slotId, Action? carryDelegate)
     {
         monoItem.setItemId(info);
-        (wnd.btnCarry.Active, wnd.btnCancelCarry.Active) = (carryDelegate != null || slotId > 0, carryDelegate == null && slotId == 0);
+        wnd.btnCarry.Active = carryDelegate != null || slotId > 0;
+        wnd.btnCancelCarry.Active = carryDelegate == null && slotId == 0;
         _move = carryDelegate ?? (() => ArenaWineComponent.instance.reqExchangeWine(info.wineUniqueId, slotId));
     }
 

@@ -26,12 +26,19 @@ public sealed class ArenaWinePosMgr : PTBSingleton<ArenaWinePosMgr>
     public bool isTransNotNull() => _anchor.Exists();
     public Transform? getTransform() => isTransNotNull() ? _anchor : null;
     public Vector3 getTDPos() => getTransform()?.Position ?? Vector3.Zero;
-    public void unregTarget() => (_anchor, goEffect) = (null, null);
+    public void unregTarget()
+    {
+        _anchor = null;
+        goEffect = null;
+    }
 
     public void regTarget(Transform? anchor, SceneObject? effect)
     {
         if (!isTransNotNull())
-            (_anchor, goEffect) = (anchor, effect);
+        {
+            _anchor = anchor;
+            goEffect = effect;
+        }
     }
 }
 

@@ -53,6 +53,8 @@ public sealed partial class GGUIWndArenaChase : _A_GGUI_PrefabSubWnd<GGUIMonoAre
         wnd.txtTargetName.ShowName(target.name);
         wnd.txtTargetLevel.Say(GRefdataCoreMgr.instance.playerLevelMap.getRef(target.playerLvl)?.name ?? "");
         wnd.txtTargetNationalPower.Text = target.nationPower.ToLargeString();
-        (wnd.txtTargetHeroCount.Text, wnd.txtTargetScore.Text, wnd.txtTargetRank.Text) = ($"{target.heroNum}", $"{target.score}", $"{target.rank}");
+        wnd.txtTargetHeroCount.Text = $"{target.heroNum}";
+        wnd.txtTargetScore.Text = $"{target.score}";
+        wnd.txtTargetRank.Text = $"{target.rank}";
     }
 }

@@ -9,7 +9,8 @@ public sealed partial class BattlePlayer
 
     void Begin()
     {
-        (_round, _line) = (0, 0);
+        _round = 0;
+        _line = 0;
         _steps.Change(EBattleStep.FIRST_ROUND_INIT);
     }
 
@@ -93,7 +94,8 @@ public sealed partial class BattlePlayer
     {
         foreach (var unit in _ours.Where(static unit => !unit.isDead))
             unit.clearBuff(id => _screen?.removeBuff(unit.heroIndex, id));
-        (_round, _line) = (_round + 1, 0);
+        _round = _round + 1;
+        _line = 0;
         Celebrate(_ours);
     }
 

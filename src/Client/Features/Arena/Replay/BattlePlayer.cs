@@ -48,7 +48,11 @@ public sealed partial class BattlePlayer
     public BattleRound? nextRound => _rounds?.ElementAtOrDefault(_round + 1);
     public BattleTimeLine? currentTimeLine => currentRound?.timeLines.ElementAtOrDefault(_line);
 
-    public void insertDiscData(FullBattle fullBattle) => (_rounds, battleResult) = (fullBattle.rounds, fullBattle.result);
+    public void insertDiscData(FullBattle fullBattle)
+    {
+        _rounds = fullBattle.rounds;
+        battleResult = fullBattle.result;
+    }
     public void insertUIPlayer(_IUIPlayer? uiPlayer) => _screen = uiPlayer ?? _screen;
     public void setPlaySpeed(float speed) => timeScale = speed;
 
@@ -83,7 +87,8 @@ public sealed partial class BattlePlayer
     public void discard()
     {
         stop();
-        (_rounds, _screen) = (null, null);
+        _rounds = null;
+        _screen = null;
     }
 
     public void skipRound()

@@ -22,7 +22,8 @@ public abstract class UnreadSaver<T>(string file) : _AKVBasicSettingInfo(file) w
     /// <returns>What it held before.</returns>
     protected T? Keep(T? result)
     {
-        (var old, Unread) = (Unread, result);
+        var old = Unread;
+        Unread = result;
         if (old != null || result != null)
             saveSetting();
         return old;

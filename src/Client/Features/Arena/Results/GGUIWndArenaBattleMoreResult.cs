@@ -58,7 +58,8 @@ public sealed partial class GGUIWndArenaBattleMoreResultContainerItem : ListCell
         wnd.backGround.Grey(!fight.isWin);
         attacker.Show(new(0, me[EPlayerParam.ICON], me[EPlayerParam.ICON_BGK], 0, me.PlayerName, 0, fight.myGrade));
         defender.Show(new(rival.Cid, rival.Icon, rival.IconBak, 0, rival.Name, 0, fight.enemyGrade));
-        (wnd.attacker.txtScoreChg.Text, wnd.defender.txtScoreChg.Text) = (Change(fight.myScoreChg), Change(fight.enemyScoreChg));
+        wnd.attacker.txtScoreChg.Text = Change(fight.myScoreChg);
+        wnd.defender.txtScoreChg.Text = Change(fight.enemyScoreChg);
         monoRewardLise.showItemList(fight.itemList);
     }
 

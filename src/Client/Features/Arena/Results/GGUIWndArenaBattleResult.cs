@@ -57,7 +57,12 @@ public abstract class GGUIWndArenaBattleResult<T>(EKVUIWndLayer layer) : _A_GGUI
         wnd.monoRewardLise.Object.Active = result.itemList.Count > 0;
     }
 
-    protected override void _onWndInitDoneQX() => (_attacker, _defender, _rewards) = (new(wnd.attacker), new(wnd.defender), new(wnd.monoRewardLise));
+    protected override void _onWndInitDoneQX()
+    {
+        _attacker = new(wnd.attacker);
+        _defender = new(wnd.defender);
+        _rewards = new(wnd.monoRewardLise);
+    }
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.forceCloseNode(Node);
 }
 

@@ -23,7 +23,11 @@ public sealed partial class GTDAddSceneArenaBattle : _A_CmnLoadAdditionMainTDSce
     ArenaBattleHero_CacheMgr Models => field ??= new("ArenaBattle");
 
     public PlayerController getPlayerController() => new(Player);
-    public void setPlayParam(FullBattle battleData, _IUIPlayer uiPlayer) => (_battle, _screen) = (battleData, uiPlayer);
+    public void setPlayParam(FullBattle battleData, _IUIPlayer uiPlayer)
+    {
+        _battle = battleData;
+        _screen = uiPlayer;
+    }
 
     public void playBattle()
     {

@@ -47,7 +47,9 @@ public sealed class GTDUnitArenaHero(
             {
                 if (life.IsEnded)
                     return;
-                (model.Transform.LocalPosition, model.Transform.LocalRotation, model.Object.Active) = (_place, _facing, true);
+                model.Transform.LocalPosition = _place;
+                model.Transform.LocalRotation = _facing;
+                model.Object.Active = true;
                 var waiting = _waiting;
                 _waiting = null;
                 waiting?.Invoke(this);
@@ -60,7 +62,9 @@ public sealed class GTDUnitArenaHero(
         Life.End();
         _buffs.Clear();
         loader.pushBackItem(_index, _model);
-        (_model, _waiting, _isAsked) = (null, null, false);
+        _model = null;
+        _waiting = null;
+        _isAsked = false;
     }
 
     public void onLoaded(Action<_IHeroPlayer> callback)

@@ -76,7 +76,8 @@ public sealed partial class GGUIWndArenaSeasonRank : _A_GGUI_Wnd<GGUIMonoArenaSe
 
     void ShowSeason()
     {
-        (wnd.texSeasonNo.Text, wnd.texSeasonTime.Text) = (Season.getSeasonNumRichText(), Season.getSeasonTimeText());
+        wnd.texSeasonNo.Text = Season.getSeasonNumRichText();
+        wnd.texSeasonTime.Text = Season.getSeasonTimeText();
         wnd.btnChampionship.Active = Season.seasonState == EArenaSeasonState.SETTLEMENT;
         wnd.imgMyGrade.ShowGrade(Season.curGradeId);
         ShowTime();
@@ -115,7 +116,8 @@ public sealed partial class GGUIWndArenaPodiumPlace : _A_GGUI_SubWnd<GGUIMonoAre
 
     public void Show(ERankID list, CommonRankInfo? row)
     {
-        (wnd.goHide.Active, _cid) = (row != null, row?.cid ?? 0);
+        wnd.goHide.Active = row != null;
+        _cid = row?.cid ?? 0;
         if (row == null)
             return;
         var looks = Looks(list, row) ?? new(0, list == ERankID.ARENA_SCORE ? GRefdataCoreMgr.instance.ArenaGrade(row.score) : 0, 0);

@@ -46,7 +46,10 @@ public sealed partial class GGUIWndArenaSeasonRankList : _A_GGUI_Wnd<GGUIMonoAre
 
     void setInfo(EArenaSeasonRankTabType list, EArenaSeasonCommonRankTabType page)
     {
-        (_list, _ranks, _rewards, wnd.monoTabs.tabDefaultShow) = ((int)PlayerArenaSeasonComponent.ListOf(list), null, null, page);
+        _list = (int)PlayerArenaSeasonComponent.ListOf(list);
+        _ranks = null;
+        _rewards = null;
+        wnd.monoTabs.tabDefaultShow = page;
         wnd.txtTitle.Say(TitleOf(list));
         wnd.texMyName.ShowName(ZRPlayer.instance.playerInfo.PlayerName);
         wnd.imgGradeIcon.ShowGrade(PlayerArenaSeasonComponent.instance.curGradeId);
@@ -76,7 +79,8 @@ public sealed partial class GGUIWndArenaSeasonRankList : _A_GGUI_Wnd<GGUIMonoAre
             return;
         kept = answer;
         ShowPage();
-        (wnd.texMyRank.Text, wnd.texMyScore.Text) = (place is >= 1 and <= LastPlace ? $"{place}" : $"{LastPlace}+", $"{score}");
+        wnd.texMyRank.Text = place is >= 1 and <= LastPlace ? $"{place}" : $"{LastPlace}+";
+        wnd.texMyScore.Text = $"{score}";
     }
 }
 

@@ -81,7 +81,9 @@ public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponen
     public void EachSecond(Scope during, Action action)
     {
         Action<long> tick = _ => action();
-        (OnOpenCDChg, OnEndCDChg, OnCloseCDChg) = (OnOpenCDChg + tick, OnEndCDChg + tick, OnCloseCDChg + tick);
+        OnOpenCDChg = OnOpenCDChg + tick;
+        OnEndCDChg = OnEndCDChg + tick;
+        OnCloseCDChg = OnCloseCDChg + tick;
         during.Token.Register(() => (OnOpenCDChg, OnEndCDChg, OnCloseCDChg) = (OnOpenCDChg - tick, OnEndCDChg - tick, OnCloseCDChg - tick));
     }
 
@@ -114,18 +116,27 @@ public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponen
         setInitDone();
     }
 
-    protected override void _discard() => (seasonState, curGradeId, lastGradeId, onGetChampionRankList) = (EArenaSeasonState.NONE, 1, 1, null);
+    protected override void _discard()
+    {
+        seasonState = EArenaSeasonState.NONE;
+        curGradeId = 1;
+        lastGradeId = 1;
+        onGetChampionRankList = null;
+    }
 
     void FollowScore()
     {
-        (lastGradeId, curGradeId) = (curGradeId, calculateGradeId(Me[EPlayerParam.ARENA_SCORE]));
+        lastGradeId = curGradeId;
+        curGradeId = calculateGradeId(Me[EPlayerParam.ARENA_SCORE]);
         if (lastGradeId < curGradeId)
             AccountSettingMgr.instance.accountSetting.setArenaSeasonRankChange(true);
     }
 
     void _setSeasonInfo(Common_ArenaSeasonInfo info)
     {
-        (seasonNo, startTime, endTime) = (info.seasonNo, TimeUtil.FromIntervalMilliseconds(info.time2StartMS), TimeUtil.FromIntervalMilliseconds(info.time2EndMS));
+        seasonNo = info.seasonNo;
+        startTime = TimeUtil.FromIntervalMilliseconds(info.time2StartMS);
+        endTime = TimeUtil.FromIntervalMilliseconds(info.time2EndMS);
         _open.Start(info.time2StartMS);
         _end.Start(info.time2EndMS);
         _close.Start(info.time2CloseMS);

@@ -74,7 +74,8 @@ public sealed partial class GGUIWndCommonMultiItemUseContainerItem : ListCell<Ba
     protected override void Show(BagItem item)
     {
         var isEmpty = item.count <= 0;
-        (wnd.txtName.Text, wnd.txtEffectDesc.Text) = (item.itemData.getItemName(), TextTranslate.instance.getLanguage(item.itemRefObj.item_desc));
+        wnd.txtName.Text = item.itemData.getItemName();
+        wnd.txtEffectDesc.Text = TextTranslate.instance.getLanguage(item.itemRefObj.item_desc);
         KVCNVCommon.setGameObjEnable(wnd.listNormalShow, !isEmpty);
         KVCNVCommon.setGameObjEnable(wnd.listEmptyShow, isEmpty);
         wnd.listEmptyGray.ForEach(graphic => graphic.Grey(isEmpty));

@@ -47,7 +47,9 @@ public sealed partial class GGUIWndItemBatch : _A_GGUI_Wnd<GGUIMonoItemBatch>
     public void setInfo(_IGGUIBatchItem shopItem, string title)
     {
         _entry = shopItem;
-        (wnd.txtTitle.Text, wnd.txtEffect.Text, wnd.txtSource.Text) = (TextTranslate.instance.getLanguage(title), shopItem.useEffect, shopItem.sorece);
+        wnd.txtTitle.Text = TextTranslate.instance.getLanguage(title);
+        wnd.txtEffect.Text = shopItem.useEffect;
+        wnd.txtSource.Text = shopItem.sorece;
         wnd.txtName.Text = shopItem.ItemInfo.getItemName();
         item.setItemInfo(shopItem.ItemInfo);
         monoNumSlider.setSliderData(1, 1, shopItem.calcBatchBuyNumMax());

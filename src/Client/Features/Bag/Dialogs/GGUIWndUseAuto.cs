@@ -24,7 +24,10 @@ public sealed partial class GGUIWndUseAuto : _A_GGUI_Wnd<GGUIMonoUseItemAuto>
     public void setInfo(CommonItemData commonItemData, long useCount, string tipMessage, bool isShowCount, Action<CommonItemData, long>? onClickUseButton)
     {
         var other = commonItemData.itemType == EItemType.BAG_ITEM ? PlayerBagComponent.instance.StandInFor(commonItemData.subId, useCount) : null;
-        (_item, _useCount, _isShowCount, _use) = (other?.itemData ?? commonItemData, useCount, isShowCount, onClickUseButton);
+        _item = other?.itemData ?? commonItemData;
+        _useCount = useCount;
+        _isShowCount = isShowCount;
+        _use = onClickUseButton;
         wnd.txtTipMessage.Text = TextTranslate.instance.getLanguage(tipMessage);
         wnd.imgIcon.Show(_item.getIcon());
         ShowCount();
@@ -66,7 +69,8 @@ public sealed partial class GGUIWndUseItemCheck : _A_GGUI_Wnd<GGUIMonoUseItemChe
     [Node("GQueueAddNodeUseItemCheck")]
     public void setInfo(CommonItemData itemData, string tip, Action? onClickConfirmButton)
     {
-        (wnd.txtTip.Text, _confirm) = (tip, onClickConfirmButton);
+        wnd.txtTip.Text = tip;
+        _confirm = onClickConfirmButton;
         item.setItemInfo(itemData);
     }
 

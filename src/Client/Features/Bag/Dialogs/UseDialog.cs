@@ -21,7 +21,9 @@ public abstract class UseDialog<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(layer) 
     /// <param name="cap">Of the slider; below 0 there is none.</param>
     protected void Offer(CommonItemData item, Func<long, Task<bool>?> use, int cap)
     {
-        (_item, _use, _cap) = (item, use, cap);
+        _item = item;
+        _use = use;
+        _cap = cap;
         Refresh();
     }
 
@@ -47,7 +49,11 @@ public abstract class UseDialog<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(layer) 
             On(change, _ => Refresh());
     }
 
-    protected override void _onDiscard() => (_item, _use) = (null, null);
+    protected override void _onDiscard()
+    {
+        _item = null;
+        _use = null;
+    }
 
     void Refresh()
     {

@@ -76,7 +76,8 @@ public sealed partial class GGUIWndGetItem : _A_GGUI_Wnd<GGUIMonoGetItem>
 
     protected override void _onHideWndQX()
     {
-        (var told, _onWndHide) = (_onWndHide, null);
+        var told = _onWndHide;
+        _onWndHide = null;
         Log.GuardEach("the end of a gain", told);
     }
 

@@ -47,6 +47,7 @@ public sealed partial class GGUIWndGetResContainerItem : _A_GGUI_SubWnd<GGUIMono
     {
         var type = (EItemType)entry.Owner.itemType;
         wnd.image.Show(getSprite(entry.Owner.objId, type));
-        (wnd.txtAdd.Text, wnd.txtName.Text) = (TextTranslate.instance.getLanguage("#1_+{0}_1", entry.Gain.count), ZRGCommon.getItemName(type, entry.Gain.subId));
+        wnd.txtAdd.Text = TextTranslate.instance.getLanguage("#1_+{0}_1", entry.Gain.count);
+        wnd.txtName.Text = ZRGCommon.getItemName(type, entry.Gain.subId);
     }
 }

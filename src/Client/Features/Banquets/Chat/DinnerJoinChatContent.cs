@@ -66,7 +66,8 @@ public sealed partial class GGUIWndChatItemContentDinnerJoin : ChatDetail<Dinner
     {
         if (Content?.dinnerId != dinnerId)
             return;
-        (Content.joinCount, Content.isEnd) = (joinerCount, !isOpen);
+        Content.joinCount = joinerCount;
+        Content.isEnd = !isOpen;
         Show(Content);
     }
 

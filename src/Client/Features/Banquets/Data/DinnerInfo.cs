@@ -54,7 +54,10 @@ public sealed class DinnerInfo(long id, EDinnerOpenType openType, bool canSettle
 
     public void updateInfo(Common_DinnerInfo told)
     {
-        (_isServerShared, _isAllianceShared, _owners, senderID) = (told.usShared, told.allianceShared, DinnerOwnerInfo.AllOf(told.ownerList), told.sender);
+        _isServerShared = told.usShared;
+        _isAllianceShared = told.allianceShared;
+        _owners = DinnerOwnerInfo.AllOf(told.ownerList);
+        senderID = told.sender;
         _joiners.Clear();
         _joiners.AddRange(told.joinerList.Select(static one => new DinnerJoinerInfo(one)).Order());
         onDinnerChg(null, told.dinnerScore, told.dinnerCoin, told.popularity);
@@ -68,7 +71,9 @@ public sealed class DinnerInfo(long id, EDinnerOpenType openType, bool canSettle
             _joiners.Add(new(joiner));
             _joiners.Sort();
         }
-        (dinnerScore, dinnerCoin, popularity) = (score, coins, newPopularity);
+        dinnerScore = score;
+        dinnerCoin = coins;
+        popularity = newPopularity;
     }
 }
 

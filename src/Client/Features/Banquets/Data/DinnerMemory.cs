@@ -25,17 +25,22 @@ public abstract class DinnerMemory(string file) : _AKVBasicSettingInfo(file)
         try
         {
             if (text.Split(settingSplitDinnerId, StringSplitOptions.RemoveEmptyEntries) is [var id, .. var rest])
-                (_dinnerId, _cids) = (long.Parse(id), [.. rest.Take(1).SelectMany(static ids => ids.Split(settingSplitCId)).Select(long.Parse)]);
+            {
+                _dinnerId = long.Parse(id);
+                _cids = [.. rest.Take(1).SelectMany(static ids => ids.Split(settingSplitCId)).Select(long.Parse)];
+            }
         }
         catch (Exception fault) when (fault is FormatException or OverflowException)
         {
-            (_dinnerId, _cids) = (0, []);
+            _dinnerId = 0;
+            _cids = [];
         }
     }
 
     void Keep(long dinnerId, List<long> cids)
     {
-        (_dinnerId, _cids) = (dinnerId, cids);
+        _dinnerId = dinnerId;
+        _cids = cids;
         saveSetting();
     }
 }

@@ -15,7 +15,8 @@ public abstract class DinnerProposal
 
     protected void Set(long id, EDinnerApplyEndStatus status, long remainMs)
     {
-        (dinnerId, endApplyStatus) = (id, status);
+        dinnerId = id;
+        endApplyStatus = status;
         if (isVaild())
             End.Start(remainMs);
         else

@@ -78,7 +78,8 @@ partial class PlayerDinnerComponent
         if (openInviteData.dinnerId != msg.id)
             return;
         openInviteData.reset();
-        (var returned, _costReturned) = (_costReturned, null);
+        var returned = _costReturned;
+        _costReturned = null;
         returned?.Invoke();
     }
 
@@ -91,7 +92,11 @@ partial class PlayerDinnerComponent
     }
 
     [Handles(Then = WinMsgType.ON_RET_DINNER_GEM_JOIN_GAME)]
-    internal void retDinnerGemJoinGame(GS2GC_022_027_RetDinnerGemJoinGame msg) => (dinnerGemJoinCount, remainDinnerGemRecoverMs) = (msg.dinnerGemJoinCount, msg.remainDinnerGemRecoverMs);
+    internal void retDinnerGemJoinGame(GS2GC_022_027_RetDinnerGemJoinGame msg)
+    {
+        dinnerGemJoinCount = msg.dinnerGemJoinCount;
+        remainDinnerGemRecoverMs = msg.remainDinnerGemRecoverMs;
+    }
 
     [Handles(OnError = true)] internal void RetEndPlayMusic(GS2GC_022_033_RetEndPlayMusic msg) => GoOn(msg.errCode, () => reqDinnerJoinGameSettle_022_006(msg.gameData.dinnerId));
     [Handles(OnError = true)] internal void RetEndPourWine(GS2GC_022_036_RetEndPourWine msg) => GoOn(msg.errCode, () => reqDinnerJoinGameSettle_022_006(msg.dinnerId));

@@ -65,7 +65,8 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
 
     public bool checkMarriageOpenSucTip(Action onClickGoBtn)
     {
-        (var tip, marriageOpenSucTip) = (marriageOpenSucTip, "");
+        var tip = marriageOpenSucTip;
+        marriageOpenSucTip = "";
         if (tip != "")
             new GQueueAddNodeOpenDinnerMarriageTip(tip, onClickGoBtn).Open();
         return tip != "";
@@ -80,8 +81,11 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
     [Handles]
     internal void retDinner(GS2GC_002_014_RetDinner msg)
     {
-        (_hasGameReward, _luckyIds, openDinnerDinnerGameInfo.status) = (msg.hasGameRewardToDraw, new(msg.luckyDinnerIdList), msg.openGameStatus);
-        (dinnerGemJoinCount, remainDinnerGemRecoverMs) = (msg.dinnerGemJoinCount, msg.remainDinnerGemRecoverMs);
+        _hasGameReward = msg.hasGameRewardToDraw;
+        _luckyIds = new(msg.luckyDinnerIdList);
+        openDinnerDinnerGameInfo.status = msg.openGameStatus;
+        dinnerGemJoinCount = msg.dinnerGemJoinCount;
+        remainDinnerGemRecoverMs = msg.remainDinnerGemRecoverMs;
         msg.dinnerToMeApplyList.ForEach(told => AddApply(told));
         if (msg.dinnerApply.id > 0)
             openInviteData.onAdd(msg.dinnerApply);
@@ -144,7 +148,8 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
             Log.Error($"Error~当前没有宴会为什么会推送宴会结算？  组件是否成功初始化isInitSuc：{isInitSuc} \t\tdinnerId:  {msg.id}\t\tCID:   {ZRPlayer.instance.cid}");
         if (currentDinner?.id != msg.id)
             return;
-        (currentDinner.canSettle, marriageOpenSucTip) = (true, "");
+        currentDinner.canSettle = true;
+        marriageOpenSucTip = "";
         RefreshBadges();
         WinMsg.SendMsg(WinMsgType.ON_DINNER_CAN_SETTLE, currentDinner);
     }
@@ -175,7 +180,9 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
 
     void _onSetUnreadDinnerRecord(int open, int join, int trouble)
     {
-        (unreadOpenRecordCount, unreadJoinRecordCount, unreadTroubleRecordCount) = (open, join, trouble);
+        unreadOpenRecordCount = open;
+        unreadJoinRecordCount = join;
+        unreadTroubleRecordCount = trouble;
         RefreshBadges();
         WinMsg.SendMsg(WinMsgType.ON_DINNER_UNREAD_RECORD_CHG);
     }

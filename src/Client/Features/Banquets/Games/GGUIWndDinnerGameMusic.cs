@@ -48,7 +48,9 @@ public sealed partial class GGUIWndDinnerGameMusic : GuestGameWnd<GGUIMonoDinner
 
     protected override void Prepare()
     {
-        (_notes, wnd.txtScore.Text, wnd.txtSureCount.Text) = (0, "0", "0");
+        _notes = 0;
+        wnd.txtScore.Text = "0";
+        wnd.txtSureCount.Text = "0";
         _freeCells = DinnerGameMusicCube.Of(new(wnd.gameSceneWidth, wnd.gameSceneHeight), new(wnd.circleWidth, wnd.circleHeight), wnd.interval);
         monoTdShow.showWndByMonoConfig();
     }
@@ -75,7 +77,11 @@ public sealed partial class GGUIWndDinnerGameMusic : GuestGameWnd<GGUIMonoDinner
     }
 
     [Listen(WinMsgType.ON_RET_DINNER_GAME_MUSIC_PLAY)]
-    void OnCounted(GS2GC_022_032_RetPlayMusic totals) => (wnd.txtScore.Text, wnd.txtSureCount.Text) = ($"{totals.dinnerCoin}", $"{totals.rightTimes}");
+    void OnCounted(GS2GC_022_032_RetPlayMusic totals)
+    {
+        wnd.txtScore.Text = $"{totals.dinnerCoin}";
+        wnd.txtSureCount.Text = $"{totals.rightTimes}";
+    }
 
     void Spawn(DinnerGameMusicRefObj stage)
     {
@@ -121,7 +127,10 @@ public sealed partial class GGUIWndDinnerGameMusicItem : _A_GGUI_SubWnd<GGUIMono
 
     public void setInfo(Vector2 place, float seconds, Action onClickItem, Action onHideItem)
     {
-        (rectTransform.AnchoredPosition, wnd.rectCircle.LocalScale, _onClickItem, _onHideItem) = (place, new(wnd.circleScale), onClickItem, onHideItem);
+        rectTransform.AnchoredPosition = place;
+        wnd.rectCircle.LocalScale = new(wnd.circleScale);
+        _onClickItem = onClickItem;
+        _onHideItem = onHideItem;
         _closing = Tween.Scale(wnd.rectCircle, Vector3.One, seconds).With(Ease.Linear).OnComplete(onHideItem).In(scope);
     }
 

@@ -73,7 +73,8 @@ public sealed partial class GGUIWndDinnerGamePourWine : GuestGameWnd<GGUIMonoDin
 
     protected override async Task Play(Scope play)
     {
-        (_wasPressed, _wasReleased) = (false, false);
+        _wasPressed = false;
+        _wasReleased = false;
         wnd.showGoList.ShowIf(true);
         await play.Until(() => _wasPressed);
         Tilt(wnd.tiltDegrees);
@@ -115,6 +116,7 @@ public sealed partial class GGUIWndDinnerGamePourWine : GuestGameWnd<GGUIMonoDin
     void Fill(double amount)
     {
         Stretch(wnd.wine, amount / _cup.wineCupCapacity);
-        (wnd.txtPoured.Text, wnd.goOverflow.Active) = ($"{(int)amount}ml", amount > _cup.wineCupCapacity);
+        wnd.txtPoured.Text = $"{(int)amount}ml";
+        wnd.goOverflow.Active = amount > _cup.wineCupCapacity;
     }
 }

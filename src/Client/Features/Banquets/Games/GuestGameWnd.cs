@@ -40,7 +40,10 @@ public abstract class GuestGameWnd<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(laye
 
     protected override void _onShowWndQX()
     {
-        (gameEnd, _hasBanquetEnded, _play, wnd.txtStartGameGo.Active) = (false, false, scope.Inner(), false);
+        _play = scope.Inner();
+        gameEnd = false;
+        _hasBanquetEnded = false;
+        wnd.txtStartGameGo.Active = false;
         wnd.hideGoList.ShowIf(true);
         scope.TakeEyes();
         On(WinMsgType.ON_RET_DINNER_JOIN_GAME_SETTLE, told => ShowResult((Common_DinnerGameData)told[0]!));

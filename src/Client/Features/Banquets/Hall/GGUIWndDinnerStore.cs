@@ -66,7 +66,8 @@ public sealed partial class GGUIWndDinnerStore : FullPageWnd<GGUIMonoDinnerStore
     {
         if (shop != _shop)
             return;
-        (wnd.txtRefresh.Text, wnd.txtPrice.Text) = ($"{shop.playerLeftRefreshCount}/{shop.commonShopRef?.refresh_max_num}", $"{shop.calcRefreshCostPrice()?.count ?? 0}");
+        wnd.txtRefresh.Text = $"{shop.playerLeftRefreshCount}/{shop.commonShopRef?.refresh_max_num}";
+        wnd.txtPrice.Text = $"{shop.calcRefreshCostPrice()?.count ?? 0}";
         wnd.btnRefresh.Grey(shop.playerLeftRefreshCount == 0);
     }
 

@@ -53,6 +53,7 @@ public sealed partial class GGUIWndDinnerRankRecordGridItem : ListCell<DinnerRan
         best.ShowIn(monoPlayerIcon);
         wnd.txtName.ShowName(best.cname);
         wnd.txtDate.ShowName(best.recoredDate);
-        (wnd.txtCid.Text, wnd.txtScore.Text) = ($"({best.cId})", $"{best.mIDinnerScore}");
+        wnd.txtCid.Text = $"({best.cId})";
+        wnd.txtScore.Text = $"{best.mIDinnerScore}";
     }
 }

@@ -97,7 +97,8 @@ public sealed partial class GGUIWndDinnerMarriagePlayerItem : ListCell<MarriageP
         wnd.txtAllianceName.ShowName(row.allianceName);
         wnd.txtPower.Text = Family.mLNationPower.ToLargeString();
         wnd.txtMarriageAdultCount.Text = $"{PlayerAdultComponent.instance.calcPlayerMarriageAdultCount(Family.playerCId)}";
-        (wnd.onlineShow.Active, wnd.offlineShow.Active) = (row.isOnline, !row.isOnline);
+        wnd.onlineShow.Active = row.isOnline;
+        wnd.offlineShow.Active = !row.isOnline;
     }
 
     [Click]

@@ -30,8 +30,13 @@ public sealed partial class GGUIWndDinnerOpenCostCheck : _A_GGUI_Wnd<GGUIMonoDin
     [Node("GQueueAddNodeOpenCostCheck", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.DINNER)]
     public void setInfo(string title, string checkTip, List<CommonCostItem> costItemList, Action? onConfirm, Action? onAgree, Action? onRefuse, bool isOpenByReceiver, bool isReturn)
     {
-        (_cost, _onConfirm, _onAgree, _onRefuse, _isReturn) = (costItemList, onConfirm, onAgree, onRefuse, isReturn);
-        (wnd.txtTitle.Text, wnd.txtCheckTip.Text) = (title, checkTip);
+        _cost = costItemList;
+        _onConfirm = onConfirm;
+        _onAgree = onAgree;
+        _onRefuse = onRefuse;
+        _isReturn = isReturn;
+        wnd.txtTitle.Text = title;
+        wnd.txtCheckTip.Text = checkTip;
         monoCostItemGrid.showItemList(costItemList, forceHideBagItemNum: isReturn);
         wnd.receiverShow.ShowIf(isOpenByReceiver);
         wnd.senderShow.ShowIf(!isOpenByReceiver);
@@ -73,7 +78,11 @@ public sealed partial class GGUIWndDinnerOpenDinnerMarriageTip : _A_GGUI_Wnd<GGU
     public Action? onClickGoButton { get; private set; }
 
     [Node("GQueueAddNodeOpenDinnerMarriageTip", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.DINNER, NeedAutoRemove = true, isOnlyUINode = false)]
-    public void setInfo(string tip, Action? onClickGo) => (wnd.txtTip.Text, onClickGoButton) = (tip, onClickGo);
+    public void setInfo(string tip, Action? onClickGo)
+    {
+        wnd.txtTip.Text = tip;
+        onClickGoButton = onClickGo;
+    }
 
     [Click]
     void btnGo()

@@ -11,7 +11,11 @@ public sealed partial class GUIAddSceneOpenMarriageDinner : _A_AdditionMainUISce
     public bool mBAllianceShared { get; private set; }
 
     [Node("GQueueMainNodeMarriageDinnerOpen", View = EZRUIQueueUIViewType.DINNER, isOnlyUINode = false)]
-    public void setParam(bool serverShared, bool allianceShared) => (mBServerShared, mBAllianceShared) = (serverShared, allianceShared);
+    public void setParam(bool serverShared, bool allianceShared)
+    {
+        mBServerShared = serverShared;
+        mBAllianceShared = allianceShared;
+    }
 
     /// <param name="family">0 asks all in-laws.</param>
     public void Propose(long family) => Dinners.reqApplyMarriageDinner(family, mBServerShared, mBAllianceShared);

@@ -77,7 +77,8 @@ public sealed partial class GGUIWndMarriageDinnerMatching : _A_GGUI_Wnd<GGUIMono
 
     void ShowCooldown()
     {
-        (wnd.btnRefresh.Active, wnd.btnRefreshGray.Active) = (_cooldown.IsOver, !_cooldown.IsOver);
+        wnd.btnRefresh.Active = _cooldown.IsOver;
+        wnd.btnRefreshGray.Active = !_cooldown.IsOver;
         wnd.txtTime.Show(_cooldown, static left => left < 1 ? "" : $"{left % 3600 / 60:00}:{left % 60:00}", ended: ShowCooldown);
     }
 

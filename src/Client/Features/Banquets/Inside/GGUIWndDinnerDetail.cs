@@ -37,7 +37,9 @@ public sealed partial class GGUIWndDinnerDetail : _A_GGUI_SubWnd<GGUIMonoDinnerD
         if (_banquet is not { } banquet)
             return;
         wnd.txtHostName.ShowName(banquet.ownerShowName);
-        (wnd.txtSeat.Text, wnd.txtDinnerId.Text, wnd.txtDinnerScore.Text) = ($"{banquet.joinerCount}/{banquet.refObj?.seat_count}", banquet.dinnerSerialId, $"{banquet.dinnerScore}");
+        wnd.txtSeat.Text = $"{banquet.joinerCount}/{banquet.refObj?.seat_count}";
+        wnd.txtDinnerId.Text = banquet.dinnerSerialId;
+        wnd.txtDinnerScore.Text = $"{banquet.dinnerScore}";
         refreshDinnerPopularity();
         wnd.hasJoinRecordShow.ShowIf(banquet.joinerCount > 0);
         wnd.notJoinRecordShow.ShowIf(banquet.joinerCount == 0);

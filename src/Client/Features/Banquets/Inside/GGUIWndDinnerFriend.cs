@@ -69,14 +69,22 @@ public sealed partial class GGUIWndDinnerFriendListGridItem : ListCell<DinnerInv
         var isInvited = one.DinnerId == Dinners.currentDinner?.id && AccountSettingMgr.instance.dinnerFriendIsInvited.isInvitedFirend(one.Player.cid);
         monoPlayerIcon.setPlayerInfo(one.Player.iconId, one.Player.iconBgId, one.Player.vipLevel);
         wnd.txtPlayerName.ShowName(one.Player.name);
-        (wnd.btnInvite.Active, wnd.btnInviteDisable.Active, wnd.goFriend.Active, wnd.goTalk.Active) = (!isInvited, isInvited, one.Friend != null, one.Talk != null);
+        wnd.btnInvite.Active = !isInvited;
+        wnd.btnInviteDisable.Active = isInvited;
+        wnd.goFriend.Active = one.Friend != null;
+        wnd.goTalk.Active = one.Talk != null;
         if (one.Talk is { } talk)
-            (wnd.txtLastContent.Text, wnd.txtMsgTime.Text) = (talk.content, TimeUtil.getChatTime(talk.msgTime));
+        {
+            wnd.txtLastContent.Text = talk.content;
+            wnd.txtMsgTime.Text = TimeUtil.getChatTime(talk.msgTime);
+        }
         if (one.Friend is not { } friend)
             return;
         wnd.txtAllianceName.ShowName(friend.guildName);
-        (wnd.txtPower.Text, wnd.txtOfflineTime.Text) = (friend.nationPower.ToLargeString(), TimeUtil.SecondsToTime_Two(friend.lastLogoutTime));
-        (wnd.goOnline.Active, wnd.txtOfflineTime.Object.Active) = (friend.lastLogoutTime == 0, friend.lastLogoutTime != 0);
+        wnd.txtPower.Text = friend.nationPower.ToLargeString();
+        wnd.txtOfflineTime.Text = TimeUtil.SecondsToTime_Two(friend.lastLogoutTime);
+        wnd.goOnline.Active = friend.lastLogoutTime == 0;
+        wnd.txtOfflineTime.Object.Active = friend.lastLogoutTime != 0;
     }
 
     [Click]

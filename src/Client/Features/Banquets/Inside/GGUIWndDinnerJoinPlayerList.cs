@@ -20,7 +20,9 @@ public sealed partial class GGUIWndDinnerJoinPlayerList : _A_GGUI_Wnd<GGUIMonoDi
     [Node("GQueueAddNodeDinnerPlayerList", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.DINNER)]
     public void setInfo(List<DinnerJoinerInfo> dinnerPlayerList, bool isOwner, bool showReturnBtn)
     {
-        (_isOwner, _offersRepay, _visited) = (isOwner, isOwner && showReturnBtn, 0);
+        _isOwner = isOwner;
+        _offersRepay = isOwner && showReturnBtn;
+        _visited = 0;
         monoJoinPlayerGrid.Show(dinnerPlayerList);
     }
 
@@ -69,7 +71,9 @@ public sealed partial class GGUIWndDinnerJoinPlayerItem : ListCell<DinnerJoinerI
 
     public void Offer(bool isOffered, Action<DinnerJoinerInfo> repay)
     {
-        (_repay, wnd.btnTrouble.Active, wnd.btnRepay.Active) = (repay, isOffered && Data.IsTrouble, isOffered && !Data.IsTrouble);
+        _repay = repay;
+        wnd.btnTrouble.Active = isOffered && Data.IsTrouble;
+        wnd.btnRepay.Active = isOffered && !Data.IsTrouble;
         (Data.IsTrouble ? wnd.btnTrouble : wnd.btnRepay).Grey(!Data.hasDinner);
     }
 
@@ -77,7 +81,9 @@ public sealed partial class GGUIWndDinnerJoinPlayerItem : ListCell<DinnerJoinerI
     {
         guest.ShowIn(monoPlayerIcon);
         wnd.txtCName.ShowName(guest.cname);
-        (wnd.txtTime.Text, wnd.txtContent.Text, wnd.goLucky.Active) = (guest.joinDate, guest.Deed, guest.isLuckyPlayer);
+        wnd.txtTime.Text = guest.joinDate;
+        wnd.txtContent.Text = guest.Deed;
+        wnd.goLucky.Active = guest.isLuckyPlayer;
         wnd.hasRepayShow.ShowIf(AccountSettingMgr.instance.dinnerJoinerRepay.isAlreadyRepayJoiner(guest.cId));
     }
 

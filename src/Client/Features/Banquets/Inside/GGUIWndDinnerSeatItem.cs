@@ -34,7 +34,9 @@ public sealed partial class GGUIWndDinnerSeatItem : _A_GGUI_SubWnd<GGUIMonoDinne
     public void setInfo(DinnerJoinerInfo? guest, bool mayJoin)
     {
         joinerInfo = guest = guest is { cId: > 0 } ? guest : null;
-        (wnd.goSeatPlayer.Active, wnd.goSeatDefault.Active, wnd.btnJoin.Active) = (guest != null, guest == null, guest == null && mayJoin);
+        wnd.goSeatPlayer.Active = guest != null;
+        wnd.goSeatDefault.Active = guest == null;
+        wnd.btnJoin.Active = guest == null && mayJoin;
         var gift = guest?.joinRefObj?.join_type_mark_asset is { enable: true } own
             ? own
             : wnd.joinMaterialAssetList.Find(one => one.joinType == guest?.JoinType)?.prefab_material_asset;

@@ -22,7 +22,8 @@ public sealed partial class GGUIWndJoinDinner : _A_GGUI_Wnd<GGUIMonoJoinDinner>
     [Node("GQueueAddNodeJoinDinner", View = EZRUIQueueUIViewType.DINNER)]
     public void setInfo(DinnerInfo dinnerInfo, int seatIndex)
     {
-        (_banquet, _seat) = (dinnerInfo, seatIndex);
+        _banquet = dinnerInfo;
+        _seat = seatIndex;
         monoJoinUseGem.Show(Ways(static row => row.join_type == EDinnerJoinType.CRYSTAL));
         monoJoinUseItem.Show(Ways(static row => row.join_type != EDinnerJoinType.CRYSTAL));
     }
@@ -88,7 +89,8 @@ public sealed partial class GGUIWndJoinDinnerItem : ListCell<DinnerJoinWay, GGUI
         wnd.txtName.Say(way.Row.name);
         wnd.txtDesc.Say(way.Row.join_type_desc, way.Row.dinner_coin, way.Row.dinner_score);
         monoCostGem.setItemInfo(way.Row.cost_item, forceHideBagItemNum: way.Row.cost_item.item?.itemType == EItemType.CURRENCY);
-        (wnd.btnJoin.Active, wnd.btnAllianceFreeJoin.Active) = (!way.IsFree, way.IsFree);
+        wnd.btnJoin.Active = !way.IsFree;
+        wnd.btnAllianceFreeJoin.Active = way.IsFree;
     }
 
     [Click("btnJoin"), Click("btnAllianceFreeJoin")] void Choose() => Data.Choose(Data);

@@ -31,7 +31,8 @@ public sealed partial class GGUIWndDinnerHostRecordItem : ListCell<DinnerSettlem
     {
         wnd.ShowDate(report);
         wnd.txtRecordInfo.Say("#1_dinner_open_record", report.dinnerName, report.joinerTotalCount, report.troubleCount);
-        (wnd.txtDinnerCoin.Text, wnd.txtDinnerScore.Text) = ($"{report.mIDinnerCoin}", $"{report.mIDinnerScore}");
+        wnd.txtDinnerCoin.Text = $"{report.mIDinnerCoin}";
+        wnd.txtDinnerScore.Text = $"{report.mIDinnerScore}";
     }
 
     [Click] void btnRecord() => new GQueueAddNodeDinnerPlayerList(Data.mLJoinerList, true, true).Open();

@@ -32,8 +32,12 @@ public sealed partial class GGUIWndDinnerRecord : _A_GGUI_Wnd<GGUIMonoDinnerReco
     protected override void _onHideWndQX() => _lastTab = monoTabs.Selected;
 
     [Listen(WinMsgType.ON_DINNER_UNREAD_RECORD_CHG)]
-    void _refreshTabRedTip() => (wnd.goOpenRedTip.Active, wnd.goJoinRedTip.Active, wnd.goEnemyRedTip.Active) =
-        (Dinners.unreadOpenRecordCount > 0, Dinners.unreadJoinRecordCount > 0, Dinners.unreadTroubleRecordCount > 0);
+    void _refreshTabRedTip()
+    {
+        wnd.goOpenRedTip.Active = Dinners.unreadOpenRecordCount > 0;
+        wnd.goJoinRedTip.Active = Dinners.unreadJoinRecordCount > 0;
+        wnd.goEnemyRedTip.Active = Dinners.unreadTroubleRecordCount > 0;
+    }
 }
 
 /// <summary>Base of the lines of all three lists.</summary>
@@ -41,5 +45,9 @@ public abstract class DinnerRecordMono : _TKVCNVMonoGridItem
 {
     public Label txtRecordDate, txtRecordTime;
 
-    public void ShowDate(_IDinnerDateShow record) => (txtRecordDate.Text, txtRecordTime.Text) = (record.recordDate(), record.recordTime());
+    public void ShowDate(_IDinnerDateShow record)
+    {
+        txtRecordDate.Text = record.recordDate();
+        txtRecordTime.Text = record.recordTime();
+    }
 }

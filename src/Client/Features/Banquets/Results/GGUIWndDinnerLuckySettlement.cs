@@ -73,7 +73,8 @@ public sealed partial class GGUIWndDinnerLuckyRankRewardItem : ListCell<DinnerLu
 
     protected override void Show(DinnerLuckyRankInfo tier)
     {
-        (wnd.texRankTitle.Text, wnd.texShowName.Text) = (tier.rankTitle, $"({Text(tier.luckyRefObj.show_name)})");
+        wnd.texRankTitle.Text = tier.rankTitle;
+        wnd.texShowName.Text = $"({Text(tier.luckyRefObj.show_name)})";
         monoItemGrid.showItemList(tier.showRewards);
     }
 }

@@ -35,8 +35,12 @@ public sealed partial class GGUIWndDinnerSettlement : _A_GGUI_Wnd<GGUIMonoDinner
         wnd.txtTroubleCount.Say("#1_dinner_troublemaker ", troublers.Count);
         wnd.txtMakeTrouble.ShowName(SomeNames(troublers, wnd.troubleShowLimit));
         wnd.listNoTroubleHide.ShowIf(troublers.Count > 0);
-        (wnd.txtTotalJoinerCount.Text, wnd.txtHostBasicScore.Text, wnd.txtJoinerAddScore.Text) = ($"{report.joinerTotalCount}", $"{report.dinnerBasicScore}", $"{report.dinnerJoinScore}");
-        (wnd.txtTroubelAddScore.Text, wnd.txtResultScore.Text, wnd.txtDinnerCoin.Text) = ($"{report.dinnerTroubleScore}", $"{report.mIDinnerScore}", $"{report.mIDinnerCoin}");
+        wnd.txtTotalJoinerCount.Text = $"{report.joinerTotalCount}";
+        wnd.txtHostBasicScore.Text = $"{report.dinnerBasicScore}";
+        wnd.txtJoinerAddScore.Text = $"{report.dinnerJoinScore}";
+        wnd.txtTroubelAddScore.Text = $"{report.dinnerTroubleScore}";
+        wnd.txtResultScore.Text = $"{report.mIDinnerScore}";
+        wnd.txtDinnerCoin.Text = $"{report.mIDinnerCoin}";
         wnd.txtTroubelAddScore.Color = report.dinnerTroubleScore < 1 ? wnd.txtTroubleAddScoreGood : wnd.txtTroubleAddScoreBad;
     }
 
@@ -53,8 +57,11 @@ public sealed partial class GGUIWndDinnerOpenSettlement : DinnerGainWnd<GGUIMono
     DinnerJoinerInfo? _lucky;
 
     [Node("GQueueAddNodeDinnerOpenSettlement", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.DINNER)]
-    public void setInfo(DinnerSettlementInfo report) =>
-        (_lucky, wnd.txtDinnerCoin.Text) = (report.mLuckyJoinerInfo, $"+{report.mIDinnerCoin}");
+    public void setInfo(DinnerSettlementInfo report)
+    {
+        _lucky = report.mLuckyJoinerInfo;
+        wnd.txtDinnerCoin.Text = $"+{report.mIDinnerCoin}";
+    }
 
     protected override void _doQuitNode()
     {

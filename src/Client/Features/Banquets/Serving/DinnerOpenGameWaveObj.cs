@@ -77,11 +77,13 @@ public sealed class DinnerOpenGameWaveObj(DinnerOpenGameWave info, TDDinnerOpenG
         if (_trays[(int)side]?.PlaceUnder(config.Object) is not { } tray)
             return;
         var mirror = new Vector3(side == EDinnerOpenGameDishPos.LEFT ? -1 : 1, 1, 1);
-        (tray.Name, tray.Transform.LocalPosition) = ($"dish_base_{(int)side + wave * TraysOfAWave}", config.startPos * mirror);
+        tray.Name = $"dish_base_{(int)side + wave * TraysOfAWave}";
+        tray.Transform.LocalPosition = config.startPos * mirror;
         Tween.MoveLocal(tray.Transform, config.endPos * mirror, config.moveTimeMs / 1000f).With(Ease.Linear).In(scope);
         if (_dishes[(int)side]?.PlaceUnder(tray) is not { } dish)
             return;
-        (dish.Name, dish.Transform.LocalScale) = ($"{wave}_{_contents[(int)side]}", config.startScale);
+        dish.Name = $"{wave}_{_contents[(int)side]}";
+        dish.Transform.LocalScale = config.startScale;
         Tween.Scale(dish.Transform, config.endScale, config.scaleTimeMs / 1000f).With(Ease.Linear).In(scope);
     }
 }

@@ -49,8 +49,10 @@ public sealed partial class GGUIWndSingleDinnerOpenGame : _A_GGUI_Wnd<GGUIMonoSi
     void _refreshWnd()
     {
         var earned = Refs.dinnerGameRefCore.getRef(Game.correctWave);
-        (wnd.txtWaves.Text, wnd.txtRightDishCount.Text) = ($"{Game.doneWave}/{Game.maxWave}", $"{Game.correctWave}");
-        (wnd.txtDinnerCoinAdd.Text, wnd.txtPopularityAdd.Text) = ($"{earned?.dinner_coin ?? 0}", $"{earned?.popularity ?? 0}");
+        wnd.txtWaves.Text = $"{Game.doneWave}/{Game.maxWave}";
+        wnd.txtRightDishCount.Text = $"{Game.correctWave}";
+        wnd.txtDinnerCoinAdd.Text = $"{earned?.dinner_coin ?? 0}";
+        wnd.txtPopularityAdd.Text = $"{earned?.popularity ?? 0}";
     }
 
     [Listen(WinMsgType.ON_DINNER_OPEN_TO_SERVE)]

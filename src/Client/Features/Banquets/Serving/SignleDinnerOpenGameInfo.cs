@@ -35,15 +35,25 @@ public sealed class SignleDinnerOpenGameInfo
 
     public void update(GS2GC_022_059_OnDinnerOpenGameInfo told)
     {
-        (status, _doneWave, correctWave, sucMeatCount, sucWineCount) = (told.openGameStatus, told.finishWave, told.correctCount, told.sucMeatCount, told.sucWineCount);
+        status = told.openGameStatus;
+        _doneWave = told.finishWave;
+        correctWave = told.correctCount;
+        sucMeatCount = told.sucMeatCount;
+        sucWineCount = told.sucWineCount;
         waveList = told.waveList.ConvertAll(static one => new DinnerOpenGameWave(one.wave, one.leftContent, one.rightContent));
     }
 
-    public void update(GS2GC_022_061_OnDinnerOpenGameChg told) => (correctWave, sucMeatCount, sucWineCount) = (told.correctCount, told.sucMeatCount, told.sucWineCount);
+    public void update(GS2GC_022_061_OnDinnerOpenGameChg told)
+    {
+        correctWave = told.correctCount;
+        sucMeatCount = told.sucMeatCount;
+        sucWineCount = told.sucWineCount;
+    }
 
     public void reset()
     {
-        (status, _doneWave) = (EDinnerOpenGameStatus.DOING, 0);
+        status = EDinnerOpenGameStatus.DOING;
+        _doneWave = 0;
         waveList.ForEach(static one => one.IsServed = false);
     }
 }

@@ -13,7 +13,8 @@ public sealed partial class GGUIWndDinnerJoinMaterialContainer : Container<Commo
 {
     public void showItems(IEnumerable<CommonItemData> dataList)
     {
-        (Selects, CanSelect) = (Selects.Many, static item => item.count > 0);
+        Selects = Selects.Many;
+        CanSelect = static item => item.count > 0;
         SetSelection();
         Show(dataList);
     }

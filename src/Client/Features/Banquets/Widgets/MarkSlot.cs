@@ -12,7 +12,8 @@ sealed class MarkSlot(UIRect parent)
         if (Equals(asset, _asset))
             return;
         _mark?.discard();
-        (_asset, _mark) = (asset, asset.isValid() ? new(asset!, parent.Object) : null);
+        _asset = asset;
+        _mark = asset.isValid() ? new(asset!, parent.Object) : null;
         if (_mark is not { } mark)
             return;
         await mark.load();

@@ -87,7 +87,8 @@ partial class BattleMgr
             SetRadius(rider, 0);
             rider.setDestPos(rider.bossTargetPos = rider.getPositionWithOffsetToCenterByT(front, 1));
         }
-        (_approachTime, _regroupTime) = (Vector3.Distance(SelfCenter, front.Position) / MarchSpeed, 0);
+        _approachTime = Vector3.Distance(SelfCenter, front.Position) / MarchSpeed;
+        _regroupTime = 0;
     }
 
     void UpdateBossMoveToBoss(float dt)
@@ -126,7 +127,8 @@ partial class BattleMgr
 
     void EnterBossSpawnSelf()
     {
-        (_cameraOffset, _focusOffset) = (BossCameraOffset, BossFocusOffset);
+        _cameraOffset = BossCameraOffset;
+        _focusOffset = BossFocusOffset;
         var isNew = SelfArmy == null;
         Raise(Math.Max(1, ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER))).regArmyAllInited(army =>
         {

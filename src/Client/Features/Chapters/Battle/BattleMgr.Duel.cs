@@ -31,19 +31,23 @@ partial class BattleMgr
         if (!_isInIdle || _selfHeroInfo is not { } hero)
             return;
         BeginDecision();
-        (_isInIdle, _isAsking) = (false, true);
+        _isInIdle = false;
+        _isAsking = true;
         if (hero.power >= Point.enemyBossLife)
             ClientData_PlayerTribeFirstGetShow.instance.setRebuildHeroId(Point.refObj.tribe_id, hero.id);
         Campaign.reqBossFight(hero.id, WhileWanted(_doFight), WhileWanted(() =>
         {
             _decision.End();
-            (_isInIdle, _isAsking) = (true, false);
+            _isInIdle = true;
+            _isAsking = false;
         }));
     }
 
     void _doFight(ChapterFightResultInfo result)
     {
-        (_ui.curSelectedHeroId, _result, _isAsking) = (0, result, false);
+        _ui.curSelectedHeroId = 0;
+        _result = result;
+        _isAsking = false;
         Change(BossFight);
     }
 

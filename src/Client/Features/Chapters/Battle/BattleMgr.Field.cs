@@ -95,7 +95,8 @@ partial class BattleMgr
     void stopHorseRunAudio()
     {
         PlayerAudioMgr.instance.stopClip(_hoofs);
-        (_hoofs, _wantsHoofs) = (BaseAudioMgr.g_iInvalidAudioObjectID, false);
+        _hoofs = BaseAudioMgr.g_iInvalidAudioObjectID;
+        _wantsHoofs = false;
     }
 
     void Sound(float delay, long audioId) => Sound(delay, () => PlayerAudioMgr.instance.playClip(audioId));

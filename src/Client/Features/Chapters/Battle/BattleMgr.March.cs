@@ -128,11 +128,16 @@ partial class BattleMgr
     void EnterArmyMove()
     {
         BeginDecision();
-        (_isEnemyMoving, _isMarchOver, _isCharging, _result, _arrows) = (false, false, false, null, _tasks.Inner());
+        _isEnemyMoving = false;
+        _isMarchOver = false;
+        _isCharging = false;
+        _result = null;
+        _arrows = _tasks.Inner();
         ShowSpeedLines(SFX_SPEED_LINE_SMALL);
         if (!MayEnter("Army3Move"))
             return;
-        (_targetSpeed, _acceleration) = (MarchSpeed, MarchAcceleration);
+        _targetSpeed = MarchSpeed;
+        _acceleration = MarchAcceleration;
         After((AreArchers ? VolleyTime : 0) + MarchSpeed / MarchAcceleration, EndMarch);
         BattleLog.Trace($"请求开战协议");
         Campaign.reqArmyFight(WhileWanted(_dealStartFight), WhileWanted(GQueueMainNodeBattle.Leave));
@@ -188,7 +193,8 @@ partial class BattleMgr
     void _dealStartFight(ChapterFightResultInfo result)
     {
         BattleLog.Trace($"收到返回协议了,{result.ourSoldierNum},士兵数量{SelfArmy!.NowArmyNum}");
-        (_result, Time.Scale) = (result, 1);
+        _result = result;
+        Time.Scale = 1;
         SelfArmy!.updateArmyNum(SelfArmy.NowArmyNum, result.ourSoldierNum);
         SelfArmy.setStartFightTime(result.ourSoldierNum);
         if (AreArchers)

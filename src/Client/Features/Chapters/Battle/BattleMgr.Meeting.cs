@@ -53,7 +53,8 @@ partial class BattleMgr
             _ui.curSelectedHeroId = _selfHeroInfo?.id ?? _ui.curSelectedHeroId;
             Dismiss(_selfHero);
             Dismiss(_selfChangeHero);
-            (_selfHero, _selfChangeHero) = (_createBossSelfHero(_selfHeroInfo, PHASE3_SELF_INIT), null);
+            _selfHero = _createBossSelfHero(_selfHeroInfo, PHASE3_SELF_INIT);
+            _selfChangeHero = null;
         }
         SnapCamera();
         if (IsBossIntroduced || _ui.operationStep != 0 || Point.enemyBossLife < Point.refObj.boss_life)
@@ -126,7 +127,8 @@ partial class BattleMgr
         _selectHero?.Invoke(hero?.id ?? 0);
         _ui.openFightRequest(hero, _onBossAttack, () => _isInIdle);
         _changeState_BossChangeHero(hero);
-        (_ui.operationStep, _ui.curEnterPlayedPointId) = (0, Point.id);
+        _ui.curEnterPlayedPointId = Point.id;
+        _ui.operationStep = 0;
     }
 
     void _onSelectHero(long heroId)
@@ -158,7 +160,8 @@ partial class BattleMgr
         {
             next.SetMoveSpeed(HeroSpeed);
             next.DoMoveToPosition(Place(PHASE3_SELF_INIT));
-            (_selfHero, _selfChangeHero) = (next, _selfHero);
+            _selfChangeHero = _selfHero;
+            _selfHero = next;
         });
         After(ChangeTime, () => Change(BossIdle));
     }

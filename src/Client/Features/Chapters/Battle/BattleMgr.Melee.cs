@@ -39,7 +39,9 @@ partial class BattleMgr
         ShowSpeedLines(SFX_SPEED_LINE_BIG);
         if (!MayEnter("Army4FightMove"))
             return;
-        (_targetSpeed, _acceleration, _isChargeSoundDue) = (MarchSpeed, MarchAcceleration, true);
+        _targetSpeed = MarchSpeed;
+        _acceleration = MarchAcceleration;
+        _isChargeSoundDue = true;
         After(0, () => _isCharging = true);
     }
 
@@ -78,7 +80,8 @@ partial class BattleMgr
         EnemyArmy!.setStartFightTime(_result!.armyNum);
         if (!MayEnter("Army5Fight"))
             return;
-        (_targetSpeed, _acceleration) = (MeleeSpeed, MeleeAcceleration);
+        _targetSpeed = MeleeSpeed;
+        _acceleration = MeleeAcceleration;
         Sound(_scene.battleConfig!.audioFightDelay, _scene.battleConfig.armyFightAudioId);
     }
 
@@ -141,7 +144,9 @@ partial class BattleMgr
             _ui.showBattleLose(null);
             return;
         }
-        (_targetSpeed, _acceleration, _regroupTime) = (MarchSpeed, MarchAcceleration, 0);
+        _targetSpeed = MarchSpeed;
+        _acceleration = MarchAcceleration;
+        _regroupTime = 0;
         foreach (var rider in riders)
         {
             rider.DoMoveToPosition(rider.pos + s_farAhead, changeState: !rider.IsAttacking);

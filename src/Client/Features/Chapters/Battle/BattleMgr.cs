@@ -40,7 +40,9 @@ public sealed partial class BattleMgr : IStagedBattle
 
     public BattleMgr(ChapterPointInfo chapterPoint, Vector3 battleOffset, _IBattleUIDealer uiDealer)
     {
-        (Point, _battleOffset, _ui) = (new(chapterPoint), battleOffset, uiDealer);
+        Point = new(chapterPoint);
+        _battleOffset = battleOffset;
+        _ui = uiDealer;
         _fsm = new StateMachine<EBattleState>(None)
             .Add(ArmyInit, _ => EnterArmyInit(), update: _ => UpdateArmyInit())
             .Add(ArmyMove, _ => EnterArmyMove(), update: UpdateArmyMove)
@@ -81,7 +83,9 @@ public sealed partial class BattleMgr : IStagedBattle
             return;
         }
         BattleLog.Trace($"beginBattle:,关卡{Point}");
-        (_scene, _look, _tasks) = (scene, Point.refObj.Appearance, _life.Inner());
+        _scene = scene;
+        _look = Point.refObj.Appearance;
+        _tasks = _life.Inner();
         Anchors.applyOffset(_battleOffset);
         InputListener.instance.setInputObj(GameInputListener.instance);
         UseCamera();
@@ -143,7 +147,8 @@ public sealed partial class BattleMgr : IStagedBattle
     public void pauseBattle()
     {
         BattleLog.Trace($"pauseBattle");
-        (_isPause, _isStopped) = (true, true);
+        _isPause = true;
+        _isStopped = true;
         CancelTasks();
         foreach (var actor in AllActors)
             actor.DoIdle();
@@ -152,7 +157,8 @@ public sealed partial class BattleMgr : IStagedBattle
     public void pauseBattleFreeze()
     {
         BattleLog.Trace($"pauseBattleFreeze");
-        (_isPause, _pauseAction) = (true, null);
+        _isPause = true;
+        _pauseAction = null;
         World.Current.Tweens.PauseAll();
         setAllActorsAnimSpeed(0);
         stopHorseRunAudio();
@@ -162,7 +168,8 @@ public sealed partial class BattleMgr : IStagedBattle
     {
         BattleLog.Trace($"resumeBattleFreeze");
         var due = _pauseAction;
-        (_isPause, _pauseAction) = (State == None, null);
+        _isPause = State == None;
+        _pauseAction = null;
         World.Current.Tweens.PlayAll();
         setAllActorsAnimSpeed(1);
         due?.Invoke();
@@ -179,7 +186,8 @@ public sealed partial class BattleMgr : IStagedBattle
     public void dispose()
     {
         BattleLog.Trace($"dispose battleMgr");
-        (_isPause, Time.Scale) = (true, 1);
+        _isPause = true;
+        Time.Scale = 1;
         _life.End();
         CancelTasks();
         World.Current.Tweens.PlayAll();
@@ -236,7 +244,10 @@ public sealed partial class BattleMgr : IStagedBattle
     void CancelTasks()
     {
         _tasks.End();
-        (_tasks, _selectHero, _initBossLife, _bossTakeDamage) = (_life.Inner(), null, null, null);
+        _tasks = _life.Inner();
+        _selectHero = null;
+        _initBossLife = null;
+        _bossTakeDamage = null;
         stopHorseRunAudio();
     }
 

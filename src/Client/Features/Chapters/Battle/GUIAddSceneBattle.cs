@@ -41,7 +41,8 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
     public void Clear()
     {
         _seen.End();
-        (_seen, _canShowNotice) = (new(), true);
+        _seen = new();
+        _canShowNotice = true;
         Array.ForEach(Panels, static window => window.hideWnd());
     }
 
@@ -69,7 +70,9 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
         ChapterPointRefObj pointRef, Action<long> onSelectHero, Action onAttack, Func<bool> getCanAttack,
         out Action<long>? selectHero, out Action<long>? bossBloodInit, out Action<long>? takeDamage)
     {
-        (selectHero, bossBloodInit, takeDamage) = (BossPanel.setSelectHero, BossPanel.initBossBlood, BossPanel.bossTakeDamage);
+        selectHero = BossPanel.setSelectHero;
+        bossBloodInit = BossPanel.initBossBlood;
+        takeDamage = BossPanel.bossTakeDamage;
         _ = ArmyPanel.hideWnd();
         BossPanel.setAllShowData(pointRef, onSelectHero, onAttack, getCanAttack);
         Present(BossPanel);

@@ -41,7 +41,8 @@ public sealed partial class GGUIWndChapterAttack : _A_GGUI_Wnd<GGUIMonoChapterAt
         _tribe = Tables.tribeRefCore.getRef(point?.refObj.tribe_id ?? 0);
         if (point?.refObj.Chapter is not { } chapter || _tribe is not { } tribe)
             return;
-        (_chapterId, _advances) = (chapter.id, isPlayProgressAnim);
+        _chapterId = chapter.id;
+        _advances = isPlayProgressAnim;
         ShowTribe(tribe);
         wnd.txtChapterNumAndName.Say("#1_chapter_name", chapter.show_id, TextTranslate.instance.getLanguage(chapter.chapter_name));
         wnd.txtChapterProgress.SayPercent(point.refObj);

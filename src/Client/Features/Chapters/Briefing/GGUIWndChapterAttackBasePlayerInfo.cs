@@ -16,7 +16,8 @@ public sealed partial class GGUIWndChapterAttackBasePlayerInfo : _A_GGUI_SubWnd<
     public void setShowEnemyInfo(ChapterPointInfo point)
     {
         wnd.ShowEnemy(point);
-        (wnd.txtPower.Text, wnd.txtSoldierCount.Text) = ($"{point.refObj.army_str}", $"{point.enemyArmyNum}");
+        wnd.txtPower.Text = $"{point.refObj.army_str}";
+        wnd.txtSoldierCount.Text = $"{point.enemyArmyNum}";
         point.refObj.Morale.ShowIn(wnd.txtMorale, wnd.imgMorale);
         wnd.listShowData.Show(point.refObj.IsBoss ? GGUIChapterAttackBasePlayerInfoState.ENEMY_BOSS_BATTLE : GGUIChapterAttackBasePlayerInfoState.ENEMY_ARMY_BATTLE);
     }

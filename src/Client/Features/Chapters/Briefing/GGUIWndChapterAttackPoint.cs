@@ -28,7 +28,8 @@ public sealed partial class GGUIWndChapterAttackPoint : _A_GGUI_SubWnd<GGUIMonoC
     {
         if (wnd.itemCount < 2 || StopWidth <= 0 || wnd.viewPort.Width <= 0)
             return;
-        (_count, _current) = (showList.Count + 1, showList.IndexOf(curPoint) + 1);
+        _count = showList.Count + 1;
+        _current = showList.IndexOf(curPoint) + 1;
         while (_stops.Count < _count)
             _stops.Add(Own(() => new GGUIWndChapterAttackPointItem(wnd.itemTemplate.Object.Clone(wnd.container.Object).Get<GGUIMonoChapterAttackPointItem>()!)));
         foreach (var (index, stop) in _stops.Index())

@@ -41,7 +41,11 @@ public sealed partial class GGUIWndChapterArmyBattle : _A_GGUI_Wnd<GGUIMonoChapt
         ChapterPointRefObj pointRefObj, long maxPlayerArmyNum, Func<long>? getCurPlayerArmyNum, Func<long>? getCurEnemyArmyNum, Func<bool>? getIsIdle,
         Action? onSkipClick, Action? onAttackClick)
     {
-        (_getPlayerArmyNum, _getEnemyArmyNum, _getIsIdle, _onSkip, _onAttack) = (getCurPlayerArmyNum, getCurEnemyArmyNum, getIsIdle, onSkipClick, onAttackClick);
+        _getPlayerArmyNum = getCurPlayerArmyNum;
+        _getEnemyArmyNum = getCurEnemyArmyNum;
+        _getIsIdle = getIsIdle;
+        _onSkip = onSkipClick;
+        _onAttack = onAttackClick;
         _playerArmyNum = _maxPlayerArmyNum = maxPlayerArmyNum;
         setShowData(pointRefObj);
         Poll();
@@ -52,7 +56,8 @@ public sealed partial class GGUIWndChapterArmyBattle : _A_GGUI_Wnd<GGUIMonoChapt
 
     public void setShowData(ChapterPointRefObj pointRefObj)
     {
-        (_point, _enemyArmyNum) = (pointRefObj, pointRefObj.army_num);
+        _point = pointRefObj;
+        _enemyArmyNum = pointRefObj.army_num;
         if (!isLoaded || pointRefObj.Chapter is not { } chapter)
             return;
         var player = ZRPlayer.instance;
@@ -92,7 +97,8 @@ public sealed partial class GGUIWndChapterArmyBattle : _A_GGUI_Wnd<GGUIMonoChapt
     public void C_PAUSE_ARMY_BATTLE()
     {
         BattleLog.Trace("BattleUI", $"pauseBattleFreeze");
-        (_isPause, _pauseAction) = (true, null);
+        _isPause = true;
+        _pauseAction = null;
         if (wnd.attackAnim is { IsPlaying: true } announcement)
             announcement.Sample(wnd.attackAnimName, 1);
         wnd.attackAnim?.Stop();
@@ -102,7 +108,8 @@ public sealed partial class GGUIWndChapterArmyBattle : _A_GGUI_Wnd<GGUIMonoChapt
     {
         BattleLog.Trace("BattleUI", $"resumeBattleFreeze");
         var held = _pauseAction;
-        (_isPause, _pauseAction) = (false, null);
+        _isPause = false;
+        _pauseAction = null;
         held?.Invoke();
     }
 

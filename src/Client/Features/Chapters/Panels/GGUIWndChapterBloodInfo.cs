@@ -36,7 +36,8 @@ public sealed partial class GGUIWndChapterBloodInfo : _A_GGUI_SubWnd<GGUIMonoCha
     {
         wnd.imgHeadIcon.Show(headIcon);
         wnd.ShowBar(sldValue, sldMax);
-        (wnd.txtName.Text, wnd.txtPower.Text) = (name, power);
+        wnd.txtName.Text = name;
+        wnd.txtPower.Text = power;
     }
 
     public void showPlayerArmyData()

@@ -44,7 +44,10 @@ public sealed partial class GGUIWndChapterBossBattle : _A_GGUI_Wnd<GGUIMonoChapt
 
     public void setAllShowData(ChapterPointRefObj pointRef, Action<long>? onSelectHero, Action? onAttack, Func<bool>? getCanAttack)
     {
-        (_onSelectHero, _onAttack, _getCanAttack, _fullLife) = (onSelectHero, onAttack, getCanAttack, pointRef.boss_life);
+        _onSelectHero = onSelectHero;
+        _onAttack = onAttack;
+        _getCanAttack = getCanAttack;
+        _fullLife = pointRef.boss_life;
         if (!isLoaded || pointRef.Chapter is not { } chapter)
             return;
         wnd.txtChapterName.Say(chapter.chapter_name);

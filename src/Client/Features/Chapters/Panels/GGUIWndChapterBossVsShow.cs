@@ -25,7 +25,9 @@ public sealed partial class GGUIWndChapterBossVsShow : _A_GGUI_Wnd<GGUIMonoChapt
         wnd.imgEnemyShow.Show(look.character_half);
         wnd.imgPlayerShow.Show(player.playerInfo.curIcon);
         wnd.txtEnemyName.Say(look.name);
-        (wnd.txtPlayerName.Text, wnd.txtEnemyPower.Text, wnd.txtPlayerPower.Text) = (player.name, $"{pointRef.boss_life}", $"{player.chapterComp.getAllHeroCanFightSTR()}");
+        wnd.txtPlayerName.Text = player.name;
+        wnd.txtEnemyPower.Text = $"{pointRef.boss_life}";
+        wnd.txtPlayerPower.Text = $"{player.chapterComp.getAllHeroCanFightSTR()}";
         wnd.txtPlayerHeroNum.Say("#1_can_fight_hero_num", PlayerHeroComponent.instance.heroCount);
     }
 

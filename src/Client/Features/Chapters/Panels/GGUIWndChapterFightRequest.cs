@@ -23,7 +23,9 @@ public sealed partial class GGUIWndChapterFightRequest : _A_GGUI_Wnd<GGUIMonoCha
     [Node("GQueueAddNodeChapterHeroFightRequest", Type = EZRUIQueueNodeType.MAIN, IsCanRollBackQuit = false, isOnlyUINode = false)]
     public void setShowData(HeroInfo? heroInfo, Action? onAttack, Func<bool>? getCanAttack)
     {
-        (_hero, _onAttack, _getCanAttack) = (heroInfo, onAttack, getCanAttack);
+        _hero = heroInfo;
+        _onAttack = onAttack;
+        _getCanAttack = getCanAttack;
         if (!scope.IsEnded)
             ShowHero();
     }
@@ -40,7 +42,8 @@ public sealed partial class GGUIWndChapterFightRequest : _A_GGUI_Wnd<GGUIMonoCha
         if (_hero == null)
             return;
         monoHeroTdShow.showWnd(_hero.heroRef.td_show);
-        (wnd.txtHeroName.Text, wnd.txtHeroPower.Text) = (_hero.heroName, $"{_hero.power}");
+        wnd.txtHeroName.Text = _hero.heroName;
+        wnd.txtHeroPower.Text = $"{_hero.power}";
     }
 
     [Click] void btnOK() => Answer(_onAttack);

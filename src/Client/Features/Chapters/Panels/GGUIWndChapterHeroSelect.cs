@@ -26,7 +26,8 @@ public sealed partial class GGUIWndChapterHeroSelect : _A_GGUI_Wnd<GGUIMonoChapt
     [Node("GQueueAddNodeChapterHeroSelect", Type = EZRUIQueueNodeType.MAIN)]
     public void setShowData(long curSelectHero, Action<long>? onSelectHero)
     {
-        (_selected, _onSelectHero) = (curSelectHero, onSelectHero);
+        _selected = curSelectHero;
+        _onSelectHero = onSelectHero;
         refreshOnce();
     }
 

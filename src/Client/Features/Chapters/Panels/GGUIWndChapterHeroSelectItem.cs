@@ -22,7 +22,9 @@ public sealed partial class GGUIWndChapterHeroSelectItem : ListCell<HeroInfo, GG
     {
         wnd.imgIcon.Show(hero.heroRef.spt_icon_mid);
         wnd.imgTitleBg.Show(hero.qualityRefObj?.icon_picture);
-        (wnd.txtName.Text, wnd.txtLevel.Text, wnd.txtPower.Text) = (hero.heroName, $"{hero.level}", $"{hero.power}");
+        wnd.txtName.Text = hero.heroName;
+        wnd.txtLevel.Text = $"{hero.level}";
+        wnd.txtPower.Text = $"{hero.power}";
     }
 
     [Click]

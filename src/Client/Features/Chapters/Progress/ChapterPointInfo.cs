@@ -17,7 +17,12 @@ public sealed class ChapterPointInfo(ChapterPointRefObj row, long enemyArmyNum, 
     /// <summary>Of the boss's life at his point, else of the army.</summary>
     public (long Left, long Full) Enemy => refObj.IsBoss ? (enemyBossLife, refObj.boss_life) : (enemyArmyNum, refObj.army_num);
 
-    public void updateInfo(ChapterPointRefObj row, long army, long bossLife) => (refObj, enemyArmyNum, enemyBossLife) = (row, army, bossLife);
+    public void updateInfo(ChapterPointRefObj row, long army, long bossLife)
+    {
+        refObj = row;
+        enemyArmyNum = army;
+        enemyBossLife = bossLife;
+    }
     public void updateInfo(long army, long bossLife) => updateInfo(refObj, army, bossLife);
 
     public override string ToString() => $"{id} ({type}, {Enemy.Left}/{Enemy.Full})";

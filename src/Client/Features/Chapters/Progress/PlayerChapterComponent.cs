@@ -152,13 +152,17 @@ public sealed partial class PlayerChapterComponent : _AZRBasicPlayerComponent
     ChapterHeroRecord Keep(Common_HeroBattleRecord told)
     {
         var record = _records.GetValueOrDefault(told.heroId) ?? (_records[told.heroId] = new(told.heroId));
-        (record.usedFreeNum, record.canAttackNum, record.totalReliveNum) = (told.used_free_num, told.can_attack_num, told.total_relive_num);
+        record.usedFreeNum = told.used_free_num;
+        record.canAttackNum = told.can_attack_num;
+        record.totalReliveNum = told.total_relive_num;
         return record;
     }
 
     void _clearAllData()
     {
-        (currentChapterPoint, currentChapterRef, currentChapterStoryRef) = (null, null, null);
+        currentChapterPoint = null;
+        currentChapterRef = null;
+        currentChapterStoryRef = null;
         curEnterPlayedPointId = nobodyCanFightPlayedPointId = curSelectedHeroId = operationStep = 0;
         _records.Clear();
         _tookRewards.Clear();

@@ -56,6 +56,7 @@ public sealed partial class GGUIWndChatItemContentBubbles : ChatDetail<TextChatC
     protected override void Show(TextChatContent content)
     {
         wnd.txtContent.Text = content.getMiniViewContent();
-        (wnd.goOwn.Active, wnd.goOthers.Active) = (isMyMsg, !isMyMsg);
+        wnd.goOwn.Active = isMyMsg;
+        wnd.goOthers.Active = !isMyMsg;
     }
 }

@@ -50,7 +50,9 @@ public sealed partial class GGUIWndChatItem : _A_GGUI_SubWnd<GGUIMonoChatItem>, 
         _pushBackAll();
         var line = row.msgInfo;
         var body = line?.flag != EMsgFlag.NORMAL ? null : line.isMyMsg ? monoRight : monoLeft;
-        (wnd.goTime.Active, monoLeft.go.Active, monoRight.go.Active) = (line == null, body == monoLeft, body == monoRight);
+        wnd.goTime.Active = line == null;
+        monoLeft.go.Active = body == monoLeft;
+        monoRight.go.Active = body == monoRight;
         if (line == null)
         {
             wnd.txtTime.Text = TimeUtil.getChatTime(row.msgTime);

@@ -36,7 +36,8 @@ public sealed partial class GGUIWndChat : _A_GGUI_Wnd<GGUIMonoChat>
     /// <param name="partner">Null for the latest.</param>
     public void setShowData(EChatChannelType? channel, ChatMsgPlayerInfo? partner)
     {
-        (_defaultType, _target) = (channel ?? tabType, partner);
+        _defaultType = channel ?? tabType;
+        _target = partner;
         if (!scope.IsEnded)
             Open();
     }

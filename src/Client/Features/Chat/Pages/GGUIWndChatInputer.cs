@@ -82,7 +82,12 @@ public sealed partial class GGUIWndChatInputer : _A_GGUI_Wnd<GGUIMonoChatInputer
         scope.EveryFrame(frameRefresh);
     }
 
-    protected override void _onDiscard() => (_channel, _emojis, _partner) = (EChatChannelType.NONE, GGUIChatEmojiShowState.NONE, null);
+    protected override void _onDiscard()
+    {
+        _channel = EChatChannelType.NONE;
+        _emojis = GGUIChatEmojiShowState.NONE;
+        _partner = null;
+    }
 
     void Reset()
     {

@@ -28,7 +28,8 @@ public sealed partial class GGUIWndChatPrivatePage : _A_GGUI_PrefabSubWnd<GGUIMo
     /// <param name="onTargetChg">Told on whom the page has settled.</param>
     public void setChatTarget(ChatMsgPlayerInfo? partner, Action<ChatMsgPlayerInfo?>? onTargetChg = null)
     {
-        (_partner, _onTargetChg) = (partner, onTargetChg ?? _onTargetChg);
+        _partner = partner;
+        _onTargetChg = onTargetChg ?? _onTargetChg;
         if (!scope.IsEnded)
             Open();
     }

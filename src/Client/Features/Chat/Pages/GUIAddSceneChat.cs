@@ -17,13 +17,19 @@ public sealed partial class GUIAddSceneChat : _A_AdditionMainUIScene
     [Node("GQueueMainNodePrivateChat")]
     public void setPrivateShowParam(ChatMsgPlayerInfo targetPlayer) => GGUIWndChat.instance.setShowData(_isReturn ? null : EChatChannelType.PRIVATE, targetPlayer);
 
-    internal void Entering(ref bool wasEntered) => (_isReturn, wasEntered) = (wasEntered, true);
+    internal void Entering(ref bool wasEntered)
+    {
+        _isReturn = wasEntered;
+        wasEntered = true;
+    }
 
     protected override void _onEnterScene()
     {
         var chat = GGUIWndChat.instance;
         var bar = GGUIWndChatInputer.instance;
-        (chat.onTabSelect, chat.onSetPrivateChatTarget, bar.onShowEmojiStateChg) = (bar.setChannelType, bar.setPrivateChatTarget, chat.setEmojiShow);
+        chat.onTabSelect = bar.setChannelType;
+        chat.onSetPrivateChatTarget = bar.setPrivateChatTarget;
+        bar.onShowEmojiStateChg = chat.setEmojiShow;
         base._onEnterScene();
     }
 }

@@ -28,7 +28,8 @@ public sealed class ChatServerOpDealer(Scope login)
         if (_isConnecting || login.IsEnded)
             return;
         disconnectServer();
-        (_info, _isConnecting) = (info, true);
+        _info = info;
+        _isConnecting = true;
         _connection = new(info, this, login.Inner());
         World.Current.Closing += disconnectServer;
         _connection.login();
@@ -40,7 +41,9 @@ public sealed class ChatServerOpDealer(Scope login)
         if (_connection != null)
             World.Current.Closing -= disconnectServer;
         _connection?.disconnect();
-        (_connection, _isConnecting, _wantsInfo) = (null, false, false);
+        _connection = null;
+        _isConnecting = false;
+        _wantsInfo = false;
     }
 
     /// <summary>Dropped while there is no connection.</summary>

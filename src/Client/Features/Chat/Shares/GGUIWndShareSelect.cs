@@ -29,7 +29,8 @@ public sealed partial class GGUIWndShareSelect : _A_GGUI_Wnd<GGUIMonoShareSelect
     [Node("GQueueAddNodeShareSelect", NeedAutoRemove = true)]
     public void setShowData(EChatShareType defaultType, EChatChannelType channelType, ChatMsgPlayerInfo? targetPlayer)
     {
-        (_channel, _partner) = (channelType, targetPlayer);
+        _channel = channelType;
+        _partner = targetPlayer;
         selectTab(defaultType);
     }
 

@@ -24,7 +24,9 @@ public sealed partial class ShareChatContent : BaseChatContent
                 var told = ChatBytes.Read<Common_MsgShareHero>(payload.Bytes);
                 heroData = Tables.heroRefCore.getRef(told.heroId) is { } row ? new(row) : null;
                 heroData?.updateInfo(told);
-                (id, name, icon) = (told.heroId, heroData?.heroName ?? "", heroData?.getHeadIcon());
+                id = told.heroId;
+                name = heroData?.heroName ?? "";
+                icon = heroData?.getHeadIcon();
                 break;
             case EChatShareType.CONSORT:
                 consortData = new(ChatBytes.Read<Common_MsgShareConsort>(payload.Bytes));

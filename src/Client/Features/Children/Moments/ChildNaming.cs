@@ -101,8 +101,12 @@ public sealed class GGUIMonoChildChangeName : ChildNamingMono
 public sealed partial class GGUIWndChangeName : ChildNaming<GGUIMonoChildChangeName>
 {
     [Node("GQueueChildChangeName")]
-    public void setInfo(ChildInfo childInfo) =>
-        (Child, wnd.nameInput.Text, wnd.txtConsume.Text) = (childInfo, childInfo.Name, $"{GRefdataCoreMgr.instance.general?.child_name_chg_cost}");
+    public void setInfo(ChildInfo childInfo)
+    {
+        Child = childInfo;
+        wnd.nameInput.Text = childInfo.Name;
+        wnd.txtConsume.Text = $"{GRefdataCoreMgr.instance.general?.child_name_chg_cost}";
+    }
 
     protected override Task<bool> Send(string name) => PlayerChildComponent.instance.reqChgName(Child.id, name);
 }

@@ -21,7 +21,8 @@ public sealed partial class GGUIWndChildBirth : _A_GGUI_Wnd<GGUIMonoChildBirth>
     [Node("GQueueChildBirth", View = EZRUIQueueUIViewType.NONE)]
     public void setShowParam(List<long> childIds, Action? action)
     {
-        (_finest, _closed) = (childIds.Select(PlayerChildComponent.instance.getChildInfo).Order(Comparer<ChildInfo?>.Create(ChildInfo.sortByGetTalent)).FirstOrDefault(), action);
+        _finest = childIds.Select(PlayerChildComponent.instance.getChildInfo).Order(Comparer<ChildInfo?>.Create(ChildInfo.sortByGetTalent)).FirstOrDefault();
+        _closed = action;
         wnd.txtMoreChildShow.Object.Active = childIds.Count > 1;
         wnd.txtMoreChildShow.Say("#1_child_born_num", childIds.Count);
         wnd.txtTanlent.Say(_finest?.ChildTalentRefObj?.name ?? "");

@@ -6,7 +6,11 @@ public sealed partial class GUIAddSceneChildInvestiture : _A_AdditionMainUIScene
     long _imgId, _titleId;
 
     [Node("GQueueChildInvestiture", View = EZRUIQueueUIViewType.NONE, isOnlyUINode = false)]
-    public void setShowParam(long imgId, long titleId) => (_imgId, _titleId) = (imgId, titleId);
+    public void setShowParam(long imgId, long titleId)
+    {
+        _imgId = imgId;
+        _titleId = titleId;
+    }
 
     protected override void _onShowScene() => GGUIWndChildInvestiture.instance.setInfo(_imgId, _titleId);
 }

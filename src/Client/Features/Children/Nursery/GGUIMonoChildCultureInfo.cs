@@ -93,7 +93,10 @@ public sealed class GGUIMonoChildCultureInfo : _A_GGUI_BasicUIWndMono
     public void setVitality(int vitality, long vitalityLimit)
     {
         foreach (var (at, (frame, heart)) in emptyVitalityList.Zip(vitalityList).Index())
-            (frame.Active, heart.Active) = (vitality > 0 && at < vitalityLimit, at < vitality);
+        {
+            frame.Active = vitality > 0 && at < vitalityLimit;
+            heart.Active = at < vitality;
+        }
         vitalityMaxHideGoList.ShowIf(vitality < 1);
     }
 

@@ -28,7 +28,9 @@ public sealed partial class GGUIWndChildInfo : _A_GGUI_SubWnd<GGUIMonoChildDetai
         wnd.txtExp.Say(child.IsAtLimit ? "#1_child_exp_max" : "#1_child_exp", child.ChildExp, need);
         wnd.sliderExp.Value = child.IsAtLimit ? 1 : need > 0 ? (float)child.ChildExp / need : 0;
         wnd.txtAttr.Say("#1_child_all_property", child.TotalAttr.ToLargeString());
-        (wnd.txtMother.Text, wnd.txtIntimacy.Text, wnd.txtMotherAddition.Text) = (parent?.getName() ?? "", $"{parent?.Intimacy}", $"{parent?.CurConsortLevelRef.child_attribute}");
+        wnd.txtMother.Text = parent?.getName() ?? "";
+        wnd.txtIntimacy.Text = $"{parent?.Intimacy}";
+        wnd.txtMotherAddition.Text = $"{parent?.CurConsortLevelRef.child_attribute}";
         wnd.txtHalo.Text = $"{consorts.getTotalChildAttrValue(PlayerConsortComponent.AllRanks)}";
         wnd.SpecialityTypeList.ForEach(one => one.icon?.Active = one.specialityType == child.SpecialAttr);
     }

@@ -52,7 +52,8 @@ partial class GGUIWndChildList
     void Fly(GSpriteIndex icon, Vector3 from)
     {
         var copy = wnd.flyAction.Clone(wnd.Object);
-        (copy.Active, copy.Transform.Position) = (true, from);
+        copy.Active = true;
+        copy.Transform.Position = from;
         copy.Get<GGuiMonoChildTrainAction>()?.setImg(icon);
         Tween.Move(copy.Transform, wnd.flyTarget.Position, wnd.flyTime).In(scope).OnKill(copy.Destroy);
     }

@@ -73,7 +73,9 @@ public sealed partial class GGUIWndChildList : _A_GGUI_Wnd<GGUIMonoChildCultureI
         var canTrain = Children.getChildCountByTrain() > 0;
         wnd.childGridGoRect.SetWidth(isOpen ? wnd.shortWidth : wnd.longWidth);
         wnd.txtUnlockDesc.Say("#1_child_akey_locked", GRefdataCoreMgr.instance.general?.child_akey_action_require);
-        (wnd.txtUnlockDesc.Object.Active, wnd.btnOkeyCulture.Active, wnd.btnOkeyRecovery.Active) = (!isOpen, isOpen && canTrain, isOpen && !canTrain);
+        wnd.txtUnlockDesc.Object.Active = !isOpen;
+        wnd.btnOkeyCulture.Active = isOpen && canTrain;
+        wnd.btnOkeyRecovery.Active = isOpen && !canTrain;
     }
 
     [Click("monoChildListGrid")]
@@ -127,7 +129,11 @@ public sealed partial class GGUIWndChildList : _A_GGUI_Wnd<GGUIMonoChildCultureI
     /// <summary>Words and picture take turns, as long as the child has something to wish for.</summary>
     void ToggleBubbles() => ShowBubble(isPicture: curSelectChildInfo is { IsPupil: true } && wnd.goMessage.Active);
 
-    void ShowBubble(bool isPicture) => (wnd.goMessage.Active, wnd.goImgMessage.Active) = (!isPicture, isPicture);
+    void ShowBubble(bool isPicture)
+    {
+        wnd.goMessage.Active = !isPicture;
+        wnd.goImgMessage.Active = isPicture;
+    }
 
     [Listen(WinMsgType.ON_CHILD_RECOVERY_RET)]
     void Speak()

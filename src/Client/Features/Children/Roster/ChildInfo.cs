@@ -89,7 +89,10 @@ public sealed class ChildInfo : _IGGUIWndHeadSelectGridItemShowable, _IConsortCh
         var age = ChildImageInfoRefObj?.period_enum ?? EChildPeriod.NONE;
         _told = told;
         if (Tables.childLevelRefCore.getRef(told.level) is { } level)
-            (CurChildLevelRef, NextChildLevelRef) = (level, Tables.childLevelRefCore.refList.Find(row => row.level == level.level + 1) ?? level);
+        {
+            CurChildLevelRef = level;
+            NextChildLevelRef = Tables.childLevelRefCore.refList.Find(row => row.level == level.level + 1) ?? level;
+        }
         ChildStateRefObj = Tables.childStateRefCore.getRef(told.stateId);
         ChildImageInfoRefObj = Tables.childImageInfoRefCore.getRef(told.imgId);
         ChildTalentRefObj = Tables.childTalentRefCore.getRef(told.talentId);

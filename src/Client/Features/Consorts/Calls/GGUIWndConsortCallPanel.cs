@@ -54,9 +54,13 @@ public sealed partial class GGUIWndConsortCallPanel : _A_GGUI_SubWnd<GGUIMonoCon
     {
         var energy = Charges.getCountValue(Kind);
         var left = Charges.getSecValue(Kind);
-        (wnd.curEnergy.Text, wnd.timeDownText.Text) = ($"{energy}/{Charges.getMaxCountValue(Kind)}", TimeUtil.SecondsToTime_hms(left));
-        (wnd.curEnergy.Object.Active, wnd.timeDownText.Object.Active) = (energy >= 1, energy < 1 && left > 0);
-        (wnd.btnReply.Active, wnd.btnRandomVisit.Active, wnd.btnGoCheck.Active) = (energy < 1, energy >= 1 && !monoOkeyCall.isOn, energy >= 1 && monoOkeyCall.isOn);
+        wnd.curEnergy.Text = $"{energy}/{Charges.getMaxCountValue(Kind)}";
+        wnd.timeDownText.Text = TimeUtil.SecondsToTime_hms(left);
+        wnd.curEnergy.Object.Active = energy >= 1;
+        wnd.timeDownText.Object.Active = energy < 1 && left > 0;
+        wnd.btnReply.Active = energy < 1;
+        wnd.btnRandomVisit.Active = energy >= 1 && !monoOkeyCall.isOn;
+        wnd.btnGoCheck.Active = energy >= 1 && monoOkeyCall.isOn;
     }
 
     void Toggle()

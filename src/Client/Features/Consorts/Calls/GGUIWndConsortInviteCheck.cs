@@ -17,7 +17,8 @@ public sealed partial class GGUIWndConsortInviteCheck : _A_GGUI_Wnd<GGUIMonoCons
     [Node("GQueueConsortInviteCheck")]
     public void setInfo(ConsortInfo consortInfo)
     {
-        (_consortId, _price) = (consortInfo.id, GRefdataCoreMgr.instance.InvitePrice(consortInfo.Intimacy));
+        _consortId = consortInfo.id;
+        _price = GRefdataCoreMgr.instance.InvitePrice(consortInfo.Intimacy);
         wnd.textInviteConsume.Text = $"{_price}";
         wnd.txtQuestion.Say("#1_consort_invite_question", consortInfo.consortRefObj.consort_name);
         wnd.imgHead.Show(consortInfo.getHeadIcon());

@@ -56,7 +56,8 @@ public sealed partial class GGUIWndConsortVisitItem : ListCell<ConsortVisitData,
     protected override void Show(ConsortVisitData visit)
     {
         wnd.txtAddExp.Say("#1_add_consort_exp", visit.addExp);
-        (wnd.txtConsortName.Text, wnd.sfxGo.Active) = (visit.consortInfo.getName(), visit.HasMiracle);
+        wnd.txtConsortName.Text = visit.consortInfo.getName();
+        wnd.sfxGo.Active = visit.HasMiracle;
         wnd.image.Show(visit.consortInfo.consortRefObj.image);
     }
 }

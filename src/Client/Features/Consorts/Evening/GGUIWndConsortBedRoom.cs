@@ -18,7 +18,11 @@ public sealed partial class GGUIWndConsortBedRoom : _A_GGUI_Wnd<GGUIMonoConsortB
     List<long> _gains = [];
 
     [Node("GQueueConsortBedRoom", View = EZRUIQueueUIViewType.NONE, NeedEnterLastNode = true, isOnlyUINode = false)]
-    public void setInfo(ConsortInfo consortInfo, List<long>? addExpList, long childId) => (_consort, _gains) = (consortInfo, addExpList ?? []);
+    public void setInfo(ConsortInfo consortInfo, List<long>? addExpList, long childId)
+    {
+        _consort = consortInfo;
+        _gains = addExpList ?? [];
+    }
 
     protected override void _onShowWndQX()
     {

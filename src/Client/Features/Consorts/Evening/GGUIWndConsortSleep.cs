@@ -8,7 +8,11 @@ public sealed partial class GUIAddSceneConsortSleep : _A_AdditionMainUIScene
     ConsortSleepInfo _info = null!;
 
     [Node("GQueueMainNodeConsortSleep", View = EZRUIQueueUIViewType.NONE, isOnlyUINode = false)]
-    public void setShowParam(ConsortInfo consortInfo, ConsortSleepInfo info) => (_consort, _info) = (consortInfo, info);
+    public void setShowParam(ConsortInfo consortInfo, ConsortSleepInfo info)
+    {
+        _consort = consortInfo;
+        _info = info;
+    }
 
     protected override void _onShowScene() => GGUIWndConsortSleep.instance.setInfo(_consort, _info);
     protected override void _onHideScene() => GTDAddSceneConsortSleep.instance.Darken();
@@ -40,7 +44,8 @@ public sealed partial class GGUIWndConsortSleep : _A_GGUI_Wnd<GGUIMonoConsortSle
 
     public void setInfo(ConsortInfo consortInfo, ConsortSleepInfo info)
     {
-        (wnd.txtName.Text, wnd.txtMessage.Text) = (consortInfo.getName(), "");
+        wnd.txtName.Text = consortInfo.getName();
+        wnd.txtMessage.Text = "";
         _waiting?.End();
         var waiting = _waiting = scope.Inner();
         waiting.TakeEyes();

@@ -36,11 +36,15 @@ public sealed partial class GTDAddSceneConsortSleep : _A_CmnLoadAdditionMainTDSc
     internal void Darken()
     {
         if (_silk.Exists())
-            (_silk.Texture, _silk.Object.Active) = (null, false);
+        {
+            _silk.Texture = null;
+            _silk.Object.Active = false;
+        }
         _timeline?.Stop();
         ShowcaseUtil.hideShowcaseMgr(_stage, EShowcaseCameraType.RTCamera);
         _camera?.hideCamera();
-        (_stage, _camera) = (null, null);
+        _stage = null;
+        _camera = null;
     }
 
     protected override void onSwitchQuitScene() => Darken();

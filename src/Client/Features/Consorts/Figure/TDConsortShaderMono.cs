@@ -14,7 +14,11 @@ public sealed class TDConsortShaderMono : Behaviour, IUpdate
     {
         foreach (var (own, like) in new[] { (shaderA, likeA), (shaderD, likeD) })
             if (own != null)
-                (own.Flash, own.Dye, own.SecondDye) = (like.Flash, like.Dye, like.SecondDye);
+            {
+                own.Flash = like.Flash;
+                own.Dye = like.Dye;
+                own.SecondDye = like.SecondDye;
+            }
     }
 
     public void Update()

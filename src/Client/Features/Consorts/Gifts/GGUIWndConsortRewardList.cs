@@ -29,7 +29,9 @@ public sealed partial class GGUIWndConsortRewardList : _A_GGUI_Wnd<GGUIMonoConso
     [Node("GQueueConsortRewardList", Type = EZRUIQueueNodeType.ADDITION)]
     public void setInfo(ConsortInfo consortInfo)
     {
-        (_consort, _given, wnd.animation.Object.Active) = (consortInfo, null, false);
+        _consort = consortInfo;
+        _given = null;
+        wnd.animation.Object.Active = false;
         wnd.imgHead.Show(consortInfo.getHeadIcon());
         ShowIntimacy();
         Refresh();
@@ -78,7 +80,8 @@ public sealed partial class GGUIWndConsortRewardList : _A_GGUI_Wnd<GGUIMonoConso
             });
             await flight.Wait(seconds);
             flight.playUISfx(wnd.sfxHitRefId, wnd.SfxHitParent);
-            (_given, wnd.animation.Object.Active) = (null, true);
+            _given = null;
+            wnd.animation.Object.Active = true;
             wnd.txtIntimacyAddition.Say(GainOf(answer.effectType), answer.addValue);
             wnd.animation.Play();
         }));

@@ -41,7 +41,8 @@ public sealed partial class GGUIWndConsortHaloItem : ListCell<ConsortPosHaloData
     protected override void Show(ConsortPosHaloData data)
     {
         var rank = data.consortPosRefObj;
-        (wnd.txtChildAddition.Text, wnd.txtHaloAddition.Text) = (AttrLine.Percent(rank.child_conversion_rate), $"{rank.halo_value}");
+        wnd.txtChildAddition.Text = AttrLine.Percent(rank.child_conversion_rate);
+        wnd.txtHaloAddition.Text = $"{rank.halo_value}";
         wnd.txtConsortPos.Say(rank.name);
         wnd.txtConsortCount.Say("#1_consort_count", data.consortcount);
         wnd.imgPosIcon.Show(rank.crown_icon);

@@ -33,7 +33,8 @@ public sealed partial class GGUIWndConsortPosUpgreadeCheck : _A_GGUI_Wnd<GGUIMon
     {
         crown.Show(rank.crown_icon);
         name.Say(rank.name);
-        (rate.Text, halo.Text) = (AttrLine.Percent(rank.child_conversion_rate), $"{rank.halo_value}");
+        rate.Text = AttrLine.Percent(rank.child_conversion_rate);
+        halo.Text = $"{rank.halo_value}";
     }
 
     [Click]

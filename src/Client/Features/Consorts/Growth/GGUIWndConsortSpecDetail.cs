@@ -32,7 +32,8 @@ public sealed partial class GGUIWndConsortSpecDetail : _A_GGUI_Wnd<GGUIMonoConso
     {
         badge.Show(level.spt_spec_bg);
         name.Say(level.level_desc);
-        (matching.Text, other.Text) = ($"+{level.same_per / 10_000f}", $"+{level.diff_per / 10_000f}");
+        matching.Text = $"+{level.same_per / 10_000f}";
+        other.Text = $"+{level.diff_per / 10_000f}";
     }
 
     [Click]

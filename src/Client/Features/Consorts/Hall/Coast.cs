@@ -6,8 +6,13 @@ public sealed class Coast
     readonly float _way, _seconds, _firstSpeed, _lastSpeed;
     float _elapsed, _gone;
 
-    Coast(float way, float firstSpeed, float lastSpeed) =>
-        (_way, _firstSpeed, _lastSpeed, _seconds) = (way, firstSpeed, lastSpeed, way == 0 ? 0 : 2 * MathF.Abs(way) / (firstSpeed + lastSpeed));
+    Coast(float way, float firstSpeed, float lastSpeed)
+    {
+        _way = way;
+        _firstSpeed = firstSpeed;
+        _lastSpeed = lastSpeed;
+        _seconds = way == 0 ? 0 : 2 * MathF.Abs(way) / (firstSpeed + lastSpeed);
+    }
 
     public bool IsOver => _elapsed >= _seconds;
 

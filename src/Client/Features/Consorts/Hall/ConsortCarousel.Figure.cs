@@ -21,7 +21,9 @@ partial class ConsortCarousel
     void BeginGrowing(ReadOnlySpan<object?> args)
     {
         Hurry();
-        (largeStateAction, _held, _isOpened) = (null, null, false);
+        largeStateAction = null;
+        _held = null;
+        _isOpened = false;
         Take((GGUIWndConsortPreviewGridItem)args[0]!);
         _coast = Coast.Glide(_strip.Position * _strip.TotalWidth - _strip.IndexOf(_card!.Data) * _strip.Step, _setting.LRMoveTime);
         _strip.Single(_card, grows: true);
@@ -99,7 +101,10 @@ partial class ConsortCarousel
         _roll = _host.scope.Inner();
         _roll.TakeEyes();
         _strip.resetAll();
-        (_called, _evening, _isOpened, _rollFrom) = (called, evening, false, _strip.Position);
+        _called = called;
+        _evening = evening;
+        _isOpened = false;
+        _rollFrom = _strip.Position;
         _rollTime = _strip.getCurItemWnd()?.Data == called ? ShortRoll : _setting.randomMoveCallTime;
         _host.changeToListState();
         _ = Body.hideWnd();

@@ -21,7 +21,9 @@ public sealed partial class ConsortCarousel
 
     public ConsortCarousel(GGUIWndConsortPreviewList host, GGUIWndConsortPreviewContainer strip)
     {
-        (_host, _strip, _setting) = (host, strip, host.wnd);
+        _host = host;
+        _strip = strip;
+        _setting = host.wnd;
         _machine = new StateMachine<EConsortPreviewState>(NONE)
             .Add(IDEL, _ => Rest())
             .Add(MOVE, _ => Hurry(), Relax)
@@ -43,7 +45,10 @@ public sealed partial class ConsortCarousel
     public void Change(EConsortPreviewState state, params ReadOnlySpan<object?> args)
     {
         if (state != State)
-            (_elapsed, _coast) = (0, null);
+        {
+            _elapsed = 0;
+            _coast = null;
+        }
         _machine.Change(state, args);
     }
 

@@ -43,7 +43,8 @@ partial class GQueueMainNodeConsortPreview
 
     public override Task doQuitNode()
     {
-        (_left, _wasInfoShown) = (GGUIWndConsortPreviewList.instance.GetCurConsortInfo(), GGUIWndConsortInfo.instance.getIsShow());
+        _left = GGUIWndConsortPreviewList.instance.GetCurConsortInfo();
+        _wasInfoShown = GGUIWndConsortInfo.instance.getIsShow();
         return base.doQuitNode();
     }
 }
@@ -85,7 +86,9 @@ public sealed partial class GGUIWndConsortPreview : _A_GGUI_Wnd<GGUIMonoConsortP
     protected override void _onWndInitDoneQX()
     {
         _isFirstShow = true;
-        (monoCalls.IsBusy, monoCalls.Ask, monoCalls.CallOne) = (Cards.curIsRandomCall, GGUIWndConsortInvitationTip.AskFirst, Cards.onClickCallBtn);
+        monoCalls.IsBusy = Cards.curIsRandomCall;
+        monoCalls.Ask = GGUIWndConsortInvitationTip.AskFirst;
+        monoCalls.CallOne = Cards.onClickCallBtn;
         OnDrag(wnd.rollStartGo, static _ => { }, begin: static _ => Cards.onRollStateStart());
     }
 

@@ -78,7 +78,8 @@ public sealed class GGUIWndConsortPreviewContainer(GGUIMonoConsortPreviewContain
     {
         var row = mono.itemContainer;
         Each(card => card.go.AddMissingComponent<LayoutItem>().Preferred = new(width, 0));
-        (row.Spacing, row.Padding) = (new Vector2(gap, 0), new Vector4(side, 0, side, 0));
+        row.Spacing = new Vector2(gap, 0);
+        row.Padding = new Vector4(side, 0, side, 0);
         row.Arrange();
     }
 }
@@ -125,7 +126,9 @@ public sealed partial class GGUIWndConsortPreviewGridItem : ListCell<ConsortInfo
         wnd.bgImage.Show(consort.consortRefObj.bg_loading);
         wnd.landscape.Show(consort.consortRefObj.bg_image);
         wnd.consortPosImage.Show(consort.CurConsortPosInfo.crown_icon);
-        (wnd.txtName.Text, wnd.txtIntimacy.Text, wnd.charm.Text) = (consort.getName(), $"{consort.Intimacy}", $"{consort.charm}");
+        wnd.txtName.Text = consort.getName();
+        wnd.txtIntimacy.Text = $"{consort.Intimacy}";
+        wnd.charm.Text = $"{consort.charm}";
         refreshRed();
     }
 }

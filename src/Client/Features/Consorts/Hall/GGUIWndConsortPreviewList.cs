@@ -163,7 +163,8 @@ public sealed partial class GGUIWndConsortPreviewList : _A_GGUI_Wnd<GGUIMonoCons
     protected override void _onHideWndQX()
     {
         FollowInfo(false);
-        (_blurred, _dragStart) = (null, null);
+        _blurred = null;
+        _dragStart = null;
         changeShate(NONE);
     }
 

@@ -80,8 +80,10 @@ public sealed partial class GGUIWndConsortChildItem : ListCell<_IConsortChildSho
     {
         wnd.icon.Show(child.getHeadIcon());
         wnd.txtName.Text = child.getName() is { Length: > 0 } name ? name : TextTranslate.instance.getLanguage("#1_child_not_name");
-        (wnd.txtLevel.Text, wnd.txtProperty.Text) = ($"{child.curlevel}/{child.maxlevel}", child.TotalAttr.ToLargeString());
-        (wnd.txtTitle.Text, wnd.txtMarriagePlayer.Text) = (child.title, child.marriagePlayerName);
+        wnd.txtLevel.Text = $"{child.curlevel}/{child.maxlevel}";
+        wnd.txtProperty.Text = child.TotalAttr.ToLargeString();
+        wnd.txtTitle.Text = child.title;
+        wnd.txtMarriagePlayer.Text = child.marriagePlayerName;
         wnd.refreshState(child.childType);
     }
 }

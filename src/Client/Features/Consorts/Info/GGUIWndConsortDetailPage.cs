@@ -33,7 +33,9 @@ public sealed partial class GGUIWndConsortDetailPage : ConsortPage<GGUIMonoConso
         var next = Consort.NextConsortLevelRef;
         var rank = Consort.CurConsortPosInfo;
         var isTop = Consort.IsAtTopLevel;
-        (wnd.txtName.Text, wnd.txtIntimacy.Text, wnd.txtChildCount.Text) = (Consort.getName(), $"{Consort.Intimacy}", $"{Consort.SonCount}");
+        wnd.txtName.Text = Consort.getName();
+        wnd.txtIntimacy.Text = $"{Consort.Intimacy}";
+        wnd.txtChildCount.Text = $"{Consort.SonCount}";
         wnd.txtDesc.Say(Consort.consortRefObj.desc);
         wnd.txtPosName.Say(rank.name);
         wnd.consortPosCrownImage.Show(rank.crown_icon);
@@ -41,8 +43,12 @@ public sealed partial class GGUIWndConsortDetailPage : ConsortPage<GGUIMonoConso
         wnd.imgSpecIcon.Show(Consort.ConsortSpecLvlRef.spt_spec_bg);
         wnd.txtSpecName.Say(Consort.ConsortSpecRef?.name ?? "");
         wnd.txtSpecLevel.Say(Consort.getSpecLevel()?.level_desc ?? "");
-        (wnd.btnUpgradePos.Active, wnd.btnUpgradeLevel.Active, wnd.sfxBtnLevel.Active) = (Consort.isUpgradePos(), !Consort.isUpgradePos(), Consort.isUpgradeLevel());
-        (wnd.txtLevel.Text, wnd.txtLevelChildAttribute.Text, wnd.txtNextLevelChildAttribute.Text) = ($"{level.level}", $"{level.child_attribute}", $"{next.child_attribute}");
+        wnd.btnUpgradePos.Active = Consort.isUpgradePos();
+        wnd.btnUpgradeLevel.Active = !Consort.isUpgradePos();
+        wnd.sfxBtnLevel.Active = Consort.isUpgradeLevel();
+        wnd.txtLevel.Text = $"{level.level}";
+        wnd.txtLevelChildAttribute.Text = $"{level.child_attribute}";
+        wnd.txtNextLevelChildAttribute.Text = $"{next.child_attribute}";
         wnd.txtCurExp.Say(isTop ? "#1_max" : "#1_num_depart_num", Consort.ConsortExp, next.need_exe);
         wnd.grayContorlList.ForEach(graphic => graphic.Grey(isTop));
         wnd.maxLevelHideList.ShowIf(!isTop);

@@ -60,7 +60,8 @@ public sealed partial class GGUIWndConsortInfo : _A_GGUI_Wnd<GGUIMonoConsortInfo
     {
         if (getIsShow() && consortInfo != _consort)
             WinMsg.SendMsg(WinMsgType.ON_CONSORT_QUICK_SELECT, consortInfo);
-        (_consort, _loadsBody) = (consortInfo, isShow);
+        _consort = consortInfo;
+        _loadsBody = isShow;
     }
 
     public void onDoUIRollBack() => WinMsg.SendMsg(WinMsgType.ON_CONSORT_INFO_NODE_QUIT);
@@ -80,7 +81,9 @@ public sealed partial class GGUIWndConsortInfo : _A_GGUI_Wnd<GGUIMonoConsortInfo
 
     protected override void _onShowWndQX()
     {
-        (_lastView, _lastLine, _isCollapsed) = (EConsortInfoTabType.NONE, -1, true);
+        _lastView = EConsortInfoTabType.NONE;
+        _lastLine = -1;
+        _isCollapsed = true;
         WinMsg.SendMsg(WinMsgType.ON_CONSORT_INFO_SHOW, true);
         Reopen();
         if (_loadsBody)
@@ -111,7 +114,8 @@ public sealed partial class GGUIWndConsortInfo : _A_GGUI_Wnd<GGUIMonoConsortInfo
     [Listen(WinMsgType.ON_CONSORT_LOVING_CHG), Listen(WinMsgType.ON_STAGE_DIALOGUE_GET)]
     void Refresh()
     {
-        (wnd.intimacy.Text, wnd.charm.Text) = ($"{Consort.Intimacy}", $"{Consort.charm}");
+        wnd.intimacy.Text = $"{Consort.Intimacy}";
+        wnd.charm.Text = $"{Consort.charm}";
         tgeLoving.setSelected(Consort.lovingDate > 0);
         wnd.goDetailRedTip.Active = Consort.isUpgradeLevel() || Consort.isUpgradePos();
         wnd.goSkillRedTip.Active = Consort.isSkillUpgradeLevel();
@@ -122,7 +126,8 @@ public sealed partial class GGUIWndConsortInfo : _A_GGUI_Wnd<GGUIMonoConsortInfo
     [Listen(WinMsgType.ON_CONSORT_QUICK_SELECT)]
     void Switch(ConsortInfo consort)
     {
-        (_consort, _lastLine) = (consort, -1);
+        _consort = consort;
+        _lastLine = -1;
         if (Body.Consort != consort)
             Body.setInfo(consort);
         Chatter();

@@ -41,7 +41,8 @@ public sealed partial class GGUIWndConsortSimpleItem : ListCell<ConsortInfo, GGU
 {
     protected override void Show(ConsortInfo consort)
     {
-        (wnd.txtName.Text, wnd.txtIntimacy.Text) = (consort.getName(), $"{consort.Intimacy}");
+        wnd.txtName.Text = consort.getName();
+        wnd.txtIntimacy.Text = $"{consort.Intimacy}";
         wnd.icon.Show(consort.getHeadIcon());
         wnd.consortPosIcon.Show(consort.CurConsortPosInfo.crown_icon);
         wnd.isLovingShow.ShowIf(consort.lovingDate > 0);

@@ -23,7 +23,8 @@ public abstract class ConsortInfoNode(ConsortInfo consort, bool isShow) : Screen
 
     public override Task doQuitNode()
     {
-        (consort, isShow) = (GGUIWndConsortInfo.instance.getCurConsortInfo() ?? consort, true);
+        consort = GGUIWndConsortInfo.instance.getCurConsortInfo() ?? consort;
+        isShow = true;
         return base.doQuitNode();
     }
 }

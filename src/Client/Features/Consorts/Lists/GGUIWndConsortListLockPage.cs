@@ -39,7 +39,8 @@ public sealed partial class GGUIWndConsortListLockPage : _A_GGUI_PrefabSubWnd<GG
 
     void Filter(string label, long rank)
     {
-        (wnd.txtConsortPos.Text, _rank) = (label, rank);
+        wnd.txtConsortPos.Text = label;
+        _rank = rank;
         ListRanks(false);
         monoConsortPosBarGrid.Show(Roster.Sorted(ConsortInfo.sortByIntimacy, rank));
         if (GRefdataCoreMgr.instance.consortPosRefCore.getRef(rank) is { } row)
@@ -84,8 +85,10 @@ public sealed partial class GGUIWndConsortListLockItem : ListCell<ConsortInfo, G
 {
     protected override void Show(ConsortInfo consort)
     {
-        (wnd.txtConsortName.Text, wnd.txtConsortIntimacy.Text) = (consort.getName(), $"{consort.Intimacy}");
-        (wnd.sfxCanUpgradePos.Active, wnd.sfxCanUpgradeLevel.Active) = (consort.isUpgradePos(), !consort.isUpgradePos() && consort.isUpgradeLevel());
+        wnd.txtConsortName.Text = consort.getName();
+        wnd.txtConsortIntimacy.Text = $"{consort.Intimacy}";
+        wnd.sfxCanUpgradePos.Active = consort.isUpgradePos();
+        wnd.sfxCanUpgradeLevel.Active = !consort.isUpgradePos() && consort.isUpgradeLevel();
         wnd.consortImage.Show(consort.consortRefObj.image);
         wnd.bgImage.Show(consort.consortRefObj.bg_image);
         wnd.crownImage.Show(consort.CurConsortPosInfo.crown_icon);

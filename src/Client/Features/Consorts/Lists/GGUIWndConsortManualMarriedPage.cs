@@ -80,7 +80,8 @@ public sealed partial class GGUIWndConsortManualMarriedCardItem : ListCell<Conso
     protected override void Show(ConsortInfo consort)
     {
         wnd.Show(consort.consortRefObj);
-        (wnd.txtIntimacy.Text, wnd.txtChm.Text) = ($"{consort.Intimacy}", $"{consort.charm}");
+        wnd.txtIntimacy.Text = $"{consort.Intimacy}";
+        wnd.txtChm.Text = $"{consort.charm}";
     }
 
     [Click] void btnInfo() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeChatShareConsort(Data.ToShare().Info));

@@ -23,7 +23,11 @@ public sealed class ConsortPrefabInfo
 
     internal bool IsGivenBack { get; set; }
 
-    public void setinfo(string? assetKey, SceneObject? made) => (key, go) = (assetKey, made);
+    public void setinfo(string? assetKey, SceneObject? made)
+    {
+        key = assetKey;
+        go = made;
+    }
 }
 
 /// <summary>The pool of what a roll shows.</summary>
@@ -44,7 +48,9 @@ public sealed class ConsortRollObjectMgr : PTBSingleton<ConsortRollObjectMgr>
             else
             {
                 made.Transform.SetParent(parent.Transform, keepWorld: false);
-                (made.Transform.LocalPosition, made.Transform.LocalRotation, made.Active) = (startPos, Quaternion.Identity, true);
+                made.Transform.LocalPosition = startPos;
+                made.Transform.LocalRotation = Quaternion.Identity;
+                made.Active = true;
             }
         });
         return info;

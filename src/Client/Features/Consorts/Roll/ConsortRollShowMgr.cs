@@ -41,7 +41,9 @@ public sealed class ConsortRollShowMgr : PTBSingleton<ConsortRollShowMgr>
             return;
         discardAll();
         (_items, _row, _stage, _home, _width, _shown) = (rollInfos, ZRGCommon.AddChild(parent), stageGo, stageGo.Transform.Position, width, showAction);
-        (Offset, _onStage, _isMoving) = (0, 0, false);
+        Offset = 0;
+        _onStage = 0;
+        _isMoving = false;
         var machine = _machine = new StateMachine<EConsortRollState>(EConsortRollState.NONE)
             .Add(EConsortRollState.MOVE, _ => TakeHold(), lateUpdate: _ => Move(_delta))
             .Add(EConsortRollState.STOP, _ => setMoveCheck(0, Vector3.Zero))
@@ -73,7 +75,8 @@ public sealed class ConsortRollShowMgr : PTBSingleton<ConsortRollShowMgr>
     void TakeHold()
     {
         Unload(static _ => true);
-        (_onStage, _isMoving) = (_isMoving && Index != _onStage ? -1 : Index, true);
+        _onStage = _isMoving && Index != _onStage ? -1 : Index;
+        _isMoving = true;
     }
 
     void Aim(float speed, Vector3 direction)
@@ -114,7 +117,9 @@ public sealed class ConsortRollShowMgr : PTBSingleton<ConsortRollShowMgr>
 
     void Arrive()
     {
-        (_stage.Transform.Position, _onStage, _isMoving) = (_home, -1, false);
+        _stage.Transform.Position = _home;
+        _onStage = -1;
+        _isMoving = false;
         Unload(static _ => true);
         if (_items.ElementAtOrDefault(Index) is { } item)
             _shown?.Invoke(item);

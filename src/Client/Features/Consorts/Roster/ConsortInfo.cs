@@ -108,23 +108,35 @@ public sealed partial class ConsortInfo(ConsortRefObj row) : _IGGUIWndHeadSelect
 
     internal void onUpdateConsort(Common_ConsortInfo info)
     {
-        (GainTimeMs, ConsortExp, SonCount, Intimacy) = (info.gainTimeMs, info.consortExp, info.sonCount, info.intimacy);
+        GainTimeMs = info.gainTimeMs;
+        ConsortExp = info.consortExp;
+        SonCount = info.sonCount;
+        Intimacy = info.intimacy;
         if (Tables.consortLevelRefCore.getRef(info.consortLevel) is { } level)
         {
             var isNew = level.level != CurConsortLevelRef.level;
-            (CurConsortLevelRef, NextConsortLevelRef) = (level, Tables.consortLevelRefCore.getRef(level.level + 1) ?? level);
+            CurConsortLevelRef = level;
+            NextConsortLevelRef = Tables.consortLevelRefCore.getRef(level.level + 1) ?? level;
             if (isNew)
                 WinMsg.SendMsg(WinMsgType.ON_CONSORT_LEVEL_CHANGE);
         }
         if (Tables.consortPosRefCore.getRef(info.curPosId) is { } rank)
         {
             var isNew = rank.id != CurConsortPosInfo.id;
-            (CurConsortPosInfo, NextConsortPosInfo) = (rank, Tables.consortPosRefCore.getRef(rank.id + 1) ?? rank);
+            NextConsortPosInfo = Tables.consortPosRefCore.getRef(rank.id + 1) ?? rank;
+            CurConsortPosInfo = rank;
             if (isNew)
                 WinMsg.SendMsg(WinMsgType.ON_CONSORT_POS_CHANGE);
         }
-        (GreetCount, RewardCount, InviteCount, lovingDate, CallName) = (info.greetCount, info.rewardCount, info.inviteCount, info.lovingTimeMs, info.callName ?? "");
-        (Experience, IsConfer, charm, veryLikeItemCount) = (info.experience, info.isConfer, info.chm, info.veryLikeItemCount);
+        GreetCount = info.greetCount;
+        RewardCount = info.rewardCount;
+        InviteCount = info.inviteCount;
+        lovingDate = info.lovingTimeMs;
+        CallName = info.callName ?? "";
+        Experience = info.experience;
+        IsConfer = info.isConfer;
+        charm = info.chm;
+        veryLikeItemCount = info.veryLikeItemCount;
         ConsortSpecLvlRef = getSpecLevel() ?? ConsortSpecLvlRef;
         foreach (var skill in info.skillList)
             getSkillInfo(skill.skillId)?.SetLevel(skill.level);

@@ -89,8 +89,10 @@ public sealed partial class GGUIWndConsortSkillInfoItem : ListCell<(ConsortInfo 
             icon.Object.Active = at < gains.Count;
             icon.Show(gains.ElementAtOrDefault(at).Icon);
         }
-        (wnd.curValue.Text, wnd.nextValue.Text) = (ValueAt(level), ValueAt(level + 1));
-        (wnd.cost.Text, wnd.unlockIntimacy.Text) = ($"{next?.up_consume}", $"{consort.Intimacy}/{row.unlock_intimacy}");
+        wnd.curValue.Text = ValueAt(level);
+        wnd.nextValue.Text = ValueAt(level + 1);
+        wnd.cost.Text = $"{next?.up_consume}";
+        wnd.unlockIntimacy.Text = $"{consort.Intimacy}/{row.unlock_intimacy}";
         KVCNVCommon.setUIObjColor(wnd.cost, consort.CanRaise(skill) ? wnd.normalColor : wnd.noEnoughColor);
         wnd.lockShowList.ShowIf(!skill.IsUnlock());
         wnd.lockHideList.ShowIf(skill.IsUnlock());

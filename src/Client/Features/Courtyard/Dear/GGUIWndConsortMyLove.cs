@@ -60,7 +60,8 @@ public sealed partial class GGUIWndConsortMyLoveContainerItem : ListCell<MyLoveC
         wnd.txtLockTips.Say("#1_consort_yard_upgrade_add_confer_tips", Yard.getLevelByLoveConsortNum(seat.SlotId));
         if (seat.info is not { } consort)
             return;
-        (wnd.txtConsortName.Text, wnd.txtCharm.Text) = (consort.getName(), $"{consort.charm}");
+        wnd.txtConsortName.Text = consort.getName();
+        wnd.txtCharm.Text = $"{consort.charm}";
         wnd.imgConsortIcon.Show(consort.getHeadIcon());
         wnd.imgSpec.Show(consort.ConsortSpecLvlRef.spt_spec_bg);
         if (seat.activityInfo is { activityRef: { } activity } visit)

@@ -18,7 +18,8 @@ public sealed partial class GGUIWndConsortYardActivityRefreshCost : _A_GGUI_Wnd<
     [Node("GQueueConsortYardActivityRefreshCost", Stage = EZRUIQueueStageType.NONE, isOnlyUINode = false)]
     public void setData(string desc, CommonCostItem cost, Action? agreed)
     {
-        (wnd.txtDesc.Text, _agreed) = (desc, agreed);
+        wnd.txtDesc.Text = desc;
+        _agreed = agreed;
         monoItem.setItemInfo(cost);
     }
 

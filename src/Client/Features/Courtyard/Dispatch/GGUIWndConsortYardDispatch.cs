@@ -41,12 +41,15 @@ public sealed partial class GGUIWndConsortYardDispatch : _A_GGUI_Wnd<GGUIMonoCon
     protected override void _onWndInitDoneQX()
     {
         monoMySlotList.ForEach(slot => (slot.clickAddDelegate, slot.clickRemoveDelegate) = (_clickAddSlot, _clickRemoveSlot));
-        (monoOtherSlot.clickAddDelegate, monoOtherSlot.clickRemoveDelegate) = (_clickOtherAddSlot, _ => _onConsortYardSelectOther(null));
+        monoOtherSlot.clickAddDelegate = _clickOtherAddSlot;
+        monoOtherSlot.clickRemoveDelegate = _ => _onConsortYardSelectOther(null);
     }
 
     protected override void _onShowWndQX()
     {
-        (_slots, _guest, _guests) = (new long[monoMySlotList.Count], null, []);
+        _slots = new long[monoMySlotList.Count];
+        _guest = null;
+        _guests = [];
         _refreshWnd();
         var shown = scope;
         Yard.reqOtherConferConsortList(() =>

@@ -21,7 +21,8 @@ public sealed partial class GGUIWndConsortYardDispatchGrid : ConsortYardPicker<C
     /// <param name="slots">The consort of each; 0 is none.</param>
     public void setSelectList(long[] slots)
     {
-        (_slots, _asOpened) = ([.. slots], [.. slots]);
+        _slots = [.. slots];
+        _asOpened = [.. slots];
         _setLimitNum();
         Cells.forceRefreshAllItem();
     }

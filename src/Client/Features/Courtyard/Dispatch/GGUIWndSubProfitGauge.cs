@@ -33,11 +33,16 @@ public sealed partial class GGUIWndSubProfitGauge : _A_GGUI_SubWnd<GGUIMonoSubPr
             wnd.anim.Play();
             scope.playUISfx(Sfx.Sparkle, wnd.imgSpecAdd);
         }
-        (_sum, _multiplier) = (sum, multiplier);
-        (wnd.txtProfitRate.Text, wnd.txtProfitRateAfter.Text) = (baseRate.AsRate(), (baseRate * multiplier).AsRate());
+        _sum = sum;
+        _multiplier = multiplier;
+        wnd.txtProfitRate.Text = baseRate.AsRate();
+        wnd.txtProfitRateAfter.Text = (baseRate * multiplier).AsRate();
         wnd.imgSpecAdd.Show(PlayerConsortCourtyardComponent.instance.getProfitRateSprite(multiplier));
         foreach (var (index, step) in wnd.sliderProfitList.Index())
-            (step.mask.Active, step.goEffec.Active) = (index < multiplier, index == multiplier - 1);
+        {
+            step.mask.Active = index < multiplier;
+            step.goEffec.Active = index == multiplier - 1;
+        }
     }
 
     protected override void _onShowWnd() => scope.EveryFrame(Run);

@@ -38,7 +38,8 @@ public sealed partial class GGUIWndConsortYardBuildingActivitySite : FullPageWnd
 
     public void refreshWnd()
     {
-        (wnd.txtYardLevel.Text, wnd.txtYardCanBuildTimes.Text) = ($"{Yard.yardLevel}", $"{Yard.canBuildingTimes}");
+        wnd.txtYardLevel.Text = $"{Yard.yardLevel}";
+        wnd.txtYardCanBuildTimes.Text = $"{Yard.canBuildingTimes}";
         wnd.goCanUpgrade.Active = Yard.isCanUpgradeConsortYard();
         monoContainer.Show(GRefdataCoreMgr.instance.consortYardPlaceRefCore.refList);
         foreach (var sign in monoContainer.Cells)

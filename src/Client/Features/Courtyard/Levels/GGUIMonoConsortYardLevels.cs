@@ -5,7 +5,12 @@ public sealed class CourtyardAttr : _AKVBasicUIWndMono
 {
     public Label txtPreValue, txtAfterValue;
 
-    public void Show(string pre, string after, bool isShown) => (txtPreValue.Text, txtAfterValue.Text, Object.Active) = (pre, after, isShown);
+    public void Show(string pre, string after, bool isShown)
+    {
+        txtPreValue.Text = pre;
+        txtAfterValue.Text = after;
+        Object.Active = isShown;
+    }
 
     /// <summary>What stays the same isn't seen.</summary>
     public void Show(long pre, long after) => Show($"{pre}", $"{after}", pre != after);

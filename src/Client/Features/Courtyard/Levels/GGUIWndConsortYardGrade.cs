@@ -55,7 +55,8 @@ public sealed partial class GGUIWndConsortYardGrade : _A_GGUI_Wnd<GGUIMonoConsor
             return;
         }
         wnd.txtLevelMax.Say("#1_level", now.level);
-        (wnd.txtPlaceMax.Text, wnd.txtConsortCountMax.Text) = ($"{now.place_count}", $"{now.confer_count}");
+        wnd.txtPlaceMax.Text = $"{now.place_count}";
+        wnd.txtConsortCountMax.Text = $"{now.confer_count}";
         foreach (var (label, weight) in wnd.txtQualityProbabilityList.Zip(now.quality_weigh))
             label.Text = GGUIMonoConsortYardLevels.ChanceOf(weight);
     }

@@ -31,7 +31,8 @@ public sealed partial class GGUIWndCourtyardCanUpgrade : FullPageWnd<GGUIMonoCou
         foreach (var (index, label) in wnd.txtConditionList.Index())
         {
             var row = GRefdataCoreMgr.instance.consortYardRefCore.getRef(now.level + index);
-            (label.Text, label.Object.Active) = (row?.getDesc() ?? "", row?.level <= after.level);
+            label.Text = row?.getDesc() ?? "";
+            label.Object.Active = row?.level <= after.level;
         }
     }
 

@@ -29,7 +29,8 @@ public sealed class ConsortYardPlaceInfo
     {
         if (place == null)
             return;
-        (_told, activityEndTimeMs) = (place, QXGame.instance.ServerTimeMs + place.remainMs);
+        _told = place;
+        activityEndTimeMs = QXGame.instance.ServerTimeMs + place.remainMs;
         placeRef = Tables.consortYardPlaceRefCore.Expect(placeId, "妃子庭院场所配置不存在，id ： ");
         activityRef = Tables.consortYardActivityRefCore.Expect(activityId, "妃子庭院活动配置不存在，id ： ");
         qualityRef = activityRef == null ? null : Tables.consortYardQualityRefCore.Expect(activityRef.quality, "妃子庭院品质配置不存在，id ： ");

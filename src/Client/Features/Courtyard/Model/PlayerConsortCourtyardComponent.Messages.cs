@@ -54,10 +54,12 @@ partial class PlayerConsortCourtyardComponent
     [Handles]
     public void retConsortYard(GS2GC_002_043_RetConsortYard msg)
     {
-        (yardLevel, curConsortYardRef) = (msg.level, Tables.consortYardRefCore.getRef(msg.level));
+        yardLevel = msg.level;
+        curConsortYardRef = Tables.consortYardRefCore.getRef(msg.level);
         _places.Clear();
         msg.placeList.ForEach(_updateConsortYardPlace);
-        (_waitingProfits, _quarrels) = (msg.consortActivityProfitCount, msg.dialogList);
+        _waitingProfits = msg.consortActivityProfitCount;
+        _quarrels = msg.dialogList;
         RefreshBadges();
     }
 
@@ -99,7 +101,9 @@ partial class PlayerConsortCourtyardComponent
     [Handles]
     internal void retOtherConferConsortList(GS2GC_050_008_RetOtherConferConsortList msg)
     {
-        (var listed, _guestsListed, otherConsortList) = (_guestsListed, null, msg.conferConsortList);
+        var listed = _guestsListed;
+        _guestsListed = null;
+        otherConsortList = msg.conferConsortList;
         listed?.Invoke();
     }
 
@@ -151,7 +155,8 @@ partial class PlayerConsortCourtyardComponent
             return;
         if (yardLevel != 0)
             new GQueueConsortYardUpgrade((int)yardLevel, msg.level).Open();
-        (yardLevel, curConsortYardRef) = (msg.level, Tables.consortYardRefCore.Expect(msg.level, "庭院Consort_Yard数据不存在, 等级 ："));
+        yardLevel = msg.level;
+        curConsortYardRef = Tables.consortYardRefCore.Expect(msg.level, "庭院Consort_Yard数据不存在, 等级 ：");
         WinMsg.SendMsg(WinMsgType.ON_CONSORT_YARD_UPGRADE);
     }
 

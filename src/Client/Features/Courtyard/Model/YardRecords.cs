@@ -41,7 +41,8 @@ public sealed class ConferConsortActivityInfo
     {
         if (visit == null)
             return;
-        (_told, cooldownEndTimeMs) = (visit, QXGame.instance.ServerTimeMs + visit.remainEndMs);
+        _told = visit;
+        cooldownEndTimeMs = QXGame.instance.ServerTimeMs + visit.remainEndMs;
         consortInfo = PlayerConsortComponent.instance.getConsortInfo(consortId);
         activityRef = GRefdataCoreMgr.instance.consortYardActivityRefCore.Expect(activityId, "庭院活动数据错误，ID： ");
         Countdown.StartWhole(remainEndMs);

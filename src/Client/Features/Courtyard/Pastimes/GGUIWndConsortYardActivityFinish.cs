@@ -23,7 +23,8 @@ public sealed partial class GGUIWndConsortYardActivityFinish : HeroResultWnd<GGU
     [Node("GQueueConsortYardActivityFinish", Type = EZRUIQueueNodeType.MAIN, isOnlyUINode = false)]
     public void setData(List<Common_CyActivityProfit> profits, Action? callback)
     {
-        (wnd.goSingleParent.Active, wnd.goMultipleParent.Active) = (profits.Count == 1, profits.Count > 1);
+        wnd.goSingleParent.Active = profits.Count == 1;
+        wnd.goMultipleParent.Active = profits.Count > 1;
         foreach (var (index, block) in (profits.Count == 1 ? [monoSingle] : monoMultipleList).Index())
         {
             block.ShowIf(index < profits.Count);

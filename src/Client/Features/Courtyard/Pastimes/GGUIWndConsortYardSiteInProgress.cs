@@ -54,7 +54,8 @@ public sealed partial class GGUIWndConsortYardSiteInProgress : _A_GGUI_Wnd<GGUIM
         if (_place?.qualityRef is not { } quality)
             return;
         wnd.sldActivityTime.Value = (float)_place.Countdown.LeftSeconds / quality.hold_secs;
-        (wnd.btnReceive.Active, wnd.btnAccelerate.Active) = (_place.Countdown.IsOver, !_place.Countdown.IsOver);
+        wnd.btnReceive.Active = _place.Countdown.IsOver;
+        wnd.btnAccelerate.Active = !_place.Countdown.IsOver;
     }
 
     /// <summary>Not for one that has been collected meanwhile.</summary>

@@ -63,6 +63,7 @@ public sealed partial class GGUIWndSubSchemingDialogueRewardItem : GGUIWndTip<GG
     public void setData(long objId, EItemType itemType, long subId, long subCount)
     {
         wnd.imgIcon.Show(getSprite(objId, itemType));
-        (wnd.txtExpDesc.Text, wnd.txtExp.Text) = (ZRGCommon.getItemName(itemType, subId), $"{subCount}");
+        wnd.txtExpDesc.Text = ZRGCommon.getItemName(itemType, subId);
+        wnd.txtExp.Text = $"{subCount}";
     }
 }

@@ -38,7 +38,12 @@ public sealed partial class GGUIWndSchemingDialogue : _AGGUIWndDialogue<GGUIMono
             Leave();
             return;
         }
-        (_dialog, _things, _first, _second, _verdict, _showsAnswers) = (dialog, things, first, second, null, false);
+        _dialog = dialog;
+        _things = things;
+        _first = first;
+        _second = second;
+        _verdict = null;
+        _showsAnswers = false;
         stageDialogueShow.clearInfo();
         Play(things.things_txt_dlg_id);
     }
@@ -47,7 +52,8 @@ public sealed partial class GGUIWndSchemingDialogue : _AGGUIWndDialogue<GGUIMono
     {
         base._onShowWndQX();
         var yard = Yard;
-        (CanClick, stageDialogueShow.OnRespondItemClick) = (false, _onRespondItemClick);
+        stageDialogueShow.OnRespondItemClick = _onRespondItemClick;
+        CanClick = false;
         yard.onDialogueRefused += Leave;
         scope.Token.Register(() => yard.onDialogueRefused -= Leave);
     }
@@ -114,7 +120,9 @@ public sealed partial class GGUIWndSchemingDialogue : _AGGUIWndDialogue<GGUIMono
 
     void _onRespondItemClick(GGUIWndStageDialogueRespond respondItem)
     {
-        (CanClick, _showsAnswers, _verdict) = (false, false, respondItem.Data?.respondObj);
+        CanClick = false;
+        _showsAnswers = false;
+        _verdict = respondItem.Data?.respondObj;
         wnd.onDialogueRespondShow.ShowIf(false);
         if (_verdict != null)
         {

@@ -27,7 +27,8 @@ public sealed partial class GGUIWndSchemingTips : _A_GGUI_Wnd<GGUIMonoSchemingTi
     protected override void _onShowWndQX() => scope.Run(async () =>
     {
         await scope.Wait(wnd.anim?.LengthOf(wnd.anim.Default) ?? 0);
-        (var closed, _closed) = (_closed, null);
+        var closed = _closed;
+        _closed = null;
         GUIAddSceneSchemingTips.instance.quitScene();
         closed?.Invoke();
     });

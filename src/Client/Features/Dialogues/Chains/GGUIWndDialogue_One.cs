@@ -59,7 +59,8 @@ public sealed partial class GGUIWndDialogue_One : _A_GGUI_Wnd<GGUIMonoDialogue_O
     [Click]
     void btnSkipAll()
     {
-        (var done, _done) = (_done, null);
+        var done = _done;
+        _done = null;
         _ = GUIAddSceneDialogue_One.instance.hideScene();
         done?.Invoke();
     }

@@ -26,7 +26,8 @@ public sealed partial class GGUIWndDialogue_OneWithTribe : _A_GGUI_Wnd<GGUIMonoD
     /// <param name="onDialogueDone">Comes also if there is nothing to tell.</param>
     public void setInfo(long tribeId, AffairPlotDlgRefObj? show, Action? onDialogueDone)
     {
-        (_done, _tribe) = (onDialogueDone, getGameObj() == null ? null : Tables.tribeRefCore.getRef(tribeId));
+        _done = onDialogueDone;
+        _tribe = getGameObj() == null ? null : Tables.tribeRefCore.getRef(tribeId);
         if (show != null && getGameObj() != null && _tribe == null)
             Debug.LogError($"tribeRefCore is null. id : {tribeId}");
         if (show != null && _tribe != null)
@@ -49,7 +50,8 @@ public sealed partial class GGUIWndDialogue_OneWithTribe : _A_GGUI_Wnd<GGUIMonoD
             _typing.Perform(TextTranslate.instance.getLanguage(line.dialogue_key, _tribe.tribe_name));
             return;
         }
-        (var done, _done) = (_done, null);
+        var done = _done;
+        _done = null;
         ZRGUIQueueMgr.instance.forceCloseLastNodeByType(typeof(GQueueDialogue_OneWithTribe));
         done?.Invoke();
     }

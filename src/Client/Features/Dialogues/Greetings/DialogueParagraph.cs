@@ -6,7 +6,8 @@ public sealed class DialogueParagraph(List<DialogueSentence> sentences, long tim
     public DialogueParagraph(Common_DialogueInfo info) : this([], info.createdAt)
     {
         setCostItem(info.rndCost);
-        (Sentences, PhraseList) = (info.processed.ConvertAll(item => new DialogueSentence(item, costItem)), info.phrase);
+        Sentences = info.processed.ConvertAll(item => new DialogueSentence(item, costItem));
+        PhraseList = info.phrase;
     }
 
     public List<DialogueSentence> Sentences { get; set; } = sentences;

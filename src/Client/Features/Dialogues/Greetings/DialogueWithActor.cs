@@ -70,7 +70,10 @@ public sealed class DialogueWithActor(long id, EDialogueNpcEnum actorType, long 
     {
         if (NowParagraph != null)
             HistoryParagraphList.Add(NowParagraph);
-        (NowParagraph, HeadShowList, RespondList, CurHeadShowIndex) = (null, [], [], -1);
+        NowParagraph = null;
+        HeadShowList = [];
+        RespondList = [];
+        CurHeadShowIndex = -1;
         triggerOnShowChange();
     }
 
@@ -86,7 +89,11 @@ public sealed class DialogueWithActor(long id, EDialogueNpcEnum actorType, long 
         HistoryParagraphList.AddRange((reverse ? Enumerable.Reverse(historyParagraph) : historyParagraph).Select(static told => new DialogueParagraph(told)));
     }
 
-    public void setNowParagraph(Common_DialogueInfo nowParagraph) => (_hasDetail, NowParagraph) = (true, new(nowParagraph));
+    public void setNowParagraph(Common_DialogueInfo nowParagraph)
+    {
+        _hasDetail = true;
+        NowParagraph = new(nowParagraph);
+    }
 
     public void addNewParagraph(Common_DialogueInfo newParagraph)
     {
@@ -95,10 +102,17 @@ public sealed class DialogueWithActor(long id, EDialogueNpcEnum actorType, long 
         setNowParagraph(newParagraph);
     }
 
-    public void setHeadShowList(List<Common_DialogueItemInfo> headShowList, CommonCostItem? cost) =>
-        (_hasDetail, HeadShowList) = (true, headShowList.ConvertAll(item => new DialogueSentence(item, cost)));
+    public void setHeadShowList(List<Common_DialogueItemInfo> headShowList, CommonCostItem? cost)
+    {
+        _hasDetail = true;
+        HeadShowList = headShowList.ConvertAll(item => new DialogueSentence(item, cost));
+    }
 
-    public void setRespond(List<Common_DialogueItemInfo> respond) => (_hasDetail, RespondList) = (true, respond.ConvertAll(static item => new DialogueSentence(item)));
+    public void setRespond(List<Common_DialogueItemInfo> respond)
+    {
+        _hasDetail = true;
+        RespondList = respond.ConvertAll(static item => new DialogueSentence(item));
+    }
 
     public override string ToString() => $"【{Id}】{ActorType} {ActorId}: {string.Join(" | ", NowParagraph?.Sentences ?? [])}";
 }

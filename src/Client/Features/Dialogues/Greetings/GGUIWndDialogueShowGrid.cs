@@ -35,8 +35,10 @@ public sealed partial class GGUIWndDialogueShowGridItem : _A_GGUI_SubWnd<GGUIMon
     {
         var (dialogue, paragraph, sentence, answers) = data;
         var side = sentence == null ? null : sentence.Sender == EDialogueSenderEnum.SELF ? wnd.selfInfo : wnd.otherInfo;
-        (wnd.selfInfo.Object.Active, wnd.otherInfo.Object.Active) = (side == wnd.selfInfo, side == wnd.otherInfo);
-        (wnd.container_respond.Object.Active, wnd.timeBar.Object.Active) = (answers != null, answers == null && side == null);
+        wnd.selfInfo.Object.Active = side == wnd.selfInfo;
+        wnd.otherInfo.Object.Active = side == wnd.otherInfo;
+        wnd.container_respond.Object.Active = answers != null;
+        wnd.timeBar.Object.Active = answers == null && side == null;
         if (sentence != null)
         {
             side!.sptHead.Show(DialogueUtil.getHeadSpriteIndex(sentence.Sender, dialogue.ActorType, dialogue.ActorId));

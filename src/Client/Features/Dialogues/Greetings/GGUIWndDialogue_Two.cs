@@ -35,7 +35,8 @@ public sealed partial class GGUIWndDialogue_Two(CommonAssetPathInfo template) : 
     public void setInfo(EDialogueNpcEnum npcType, long actorId, Action? onReturnClick, Action? onStartDialogueClick)
     {
         DialogueUtil.regDialogueActorExp(npcType, actorId, (_, _) => ShowProgress());
-        (_onReturn, _onStart) = (onReturnClick, onStartDialogueClick);
+        _onReturn = onReturnClick;
+        _onStart = onStartDialogueClick;
         var dialogue = Talks.getDialogue(npcType, actorId);
         if (dialogue.NeedInitDetail)
             Talks.reqDialogueItem(dialogue.Id);
@@ -43,7 +44,8 @@ public sealed partial class GGUIWndDialogue_Two(CommonAssetPathInfo template) : 
             Talks.reqDialogueHistory(npcType, actorId);
         var own = npcType.IsHero ? DialogueUtil.getActorBgPrefab(npcType, actorId) : null;
         monoTdShow.showWnd(DialogueUtil.getActorIndex(npcType, actorId), own.isValid() ? own : DialogueUtil.Find(npcType, actorId)?.Backdrop);
-        (wnd.txtActorName.Text, wnd.txtActorDesc.Text) = (DialogueUtil.getDialogueActorName(npcType, actorId), DialogueUtil.getDialogueActorDesc(npcType, actorId));
+        wnd.txtActorName.Text = DialogueUtil.getDialogueActorName(npcType, actorId);
+        wnd.txtActorDesc.Text = DialogueUtil.getDialogueActorDesc(npcType, actorId);
         Follow(dialogue);
     }
 
@@ -98,7 +100,8 @@ public sealed partial class GGUIWndDialogue_Two(CommonAssetPathInfo template) : 
         _hasReqComplete = false;
         ShowProgress();
         showGrid.setInfo(dialogue);
-        (wnd.btnStartDialogue.Active, wnd.txtInput.Object.Active) = (dialogue.NowParagraph == null, dialogue.NowParagraph != null);
+        wnd.btnStartDialogue.Active = dialogue.NowParagraph == null;
+        wnd.txtInput.Object.Active = dialogue.NowParagraph != null;
         if (dialogue.NowParagraph is { Sentences: [] })
             NextStep();
         TryComplete();
@@ -113,7 +116,8 @@ public sealed partial class GGUIWndDialogue_Two(CommonAssetPathInfo template) : 
         wnd.txtExpName.Text = DialogueUtil.getDialogueActorExpName(type, id);
         if (wnd.sldExp is not { Object.ActiveInHierarchy: true } bar)
             return;
-        (bar.Max, bar.Value) = (DialogueUtil.getDialogueActorMaxExp(type, id), DialogueUtil.getDialogueActorExp(type, id));
+        bar.Max = DialogueUtil.getDialogueActorMaxExp(type, id);
+        bar.Value = DialogueUtil.getDialogueActorExp(type, id);
         wnd.txtExp.Say("#1_exp_value", DialogueUtil.getDialogueActorExp(type, id), (long)bar.Max);
     }
 

@@ -63,7 +63,9 @@ public sealed class DialogueSentence
 
     public void setDialogInfo(EDialogueItemEnum type, long id)
     {
-        (Type, Id, showObj) = (type, id, type == EDialogueItemEnum.SHOW ? Rows.getDialogShow(id) : null);
+        showObj = type == EDialogueItemEnum.SHOW ? Rows.getDialogShow(id) : null;
+        Type = type;
+        Id = id;
         if (type == EDialogueItemEnum.SHOW && showObj == null)
             Debug.LogError($"对话ShowId找不到：{id}");
     }

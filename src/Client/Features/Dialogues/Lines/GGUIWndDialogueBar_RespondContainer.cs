@@ -19,7 +19,8 @@ public abstract class AnswerWnd<T>(T wnd) : _A_GGUI_SubWnd<T>(wnd) where T : GGU
 
     public void setRespond(string npc, DialogueSentence sentence, CommonCostItem? costItemInParagraph)
     {
-        (Data, go.Name) = (sentence, $"answer_{sentence.Id}");
+        Data = sentence;
+        go.Name = $"answer_{sentence.Id}";
         if (sentence.respondObj == null)
             return;
         wnd.txt_respond.Text = sentence.parseToShowText(npc, null, costItemInParagraph);

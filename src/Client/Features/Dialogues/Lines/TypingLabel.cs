@@ -49,7 +49,9 @@ public sealed class TypingLabel(Window owner, Label label, float ownSpeed = 0)
     {
         _typing?.End();
         var typing = _typing = owner.scope.Inner();
-        (_whole, _done, label.Text) = (whole, done, "");
+        _whole = whole;
+        _done = done;
+        label.Text = "";
         var pace = speed > 0 ? speed : Speed;
         if (text == "")
             // The task would never tell of its end.

@@ -28,7 +28,11 @@ partial class _AGGUIWndDialogue<T>
             Stage.showWnd(actorIndexList, propAsset, onAllDone);
     }
 
-    void BindStage() => (_playerBody, Stage) = (wnd.monoPlayerTdShow is { } own ? new(own) : null, wnd.monoTdShow is { } others ? new(others) : null);
+    void BindStage()
+    {
+        _playerBody = wnd.monoPlayerTdShow is { } own ? new(own) : null;
+        Stage = wnd.monoTdShow is { } others ? new(others) : null;
+    }
 
     void _showDialogueActor(DialogShowObj row, bool needShowPlayer, Action onAllDone)
     {

@@ -109,7 +109,15 @@ public abstract partial class _AGGUIWndDialogue<T>(EKVUIWndLayer layer) : _A_GGU
         DialogueUISfxMgr.instance.unregUISfxTrans(wnd.sfxParent);
     }
 
-    protected override void _onDiscard() => (_answers, _chat, _playerBody, Stage, BgAssetNow, DialogueSentenceNow) = (null, null, null, null, null, null);
+    protected override void _onDiscard()
+    {
+        _answers = null;
+        _chat = null;
+        _playerBody = null;
+        Stage = null;
+        BgAssetNow = null;
+        DialogueSentenceNow = null;
+    }
 
     static void RunEffects(IEnumerable<long> ids)
     {
@@ -153,7 +161,8 @@ public abstract partial class _AGGUIWndDialogue<T>(EKVUIWndLayer layer) : _A_GGU
 
         void Loaded()
         {
-            (var actions, _onDialogLoadDone) = (_onDialogLoadDone, null);
+            var actions = _onDialogLoadDone;
+            _onDialogLoadDone = null;
             Log.GuardEach(nameof(regOnDialogLoadDone), actions);
         }
     }

@@ -28,7 +28,10 @@ public sealed class HeroDrawCardMatchMgr : PTBSingleton<HeroDrawCardMatchMgr>
         else
         {
             go.Transform.SetParent(parent);
-            (go.Transform.LocalPosition, go.Transform.LocalEuler, go.Transform.LocalScale, go.Active) = (Vector3.Zero, Vector3.Zero, Vector3.One, true);
+            go.Transform.LocalPosition = Vector3.Zero;
+            go.Transform.LocalEuler = Vector3.Zero;
+            go.Transform.LocalScale = Vector3.One;
+            go.Active = true;
             _shown.Add(new(match, actorIndex, go));
         }
     }

@@ -21,7 +21,9 @@ public sealed partial class GGUIWndHeroDrawCardConfirmRoll : _A_GGUI_Wnd<GGUIMon
     [Node("GQueueAddNodeHeroDrawCardConfirmRoll", isOnlyUINode = false)]
     public void setInfo(EHeroRollType rollType, List<Common_ItemInfo> onceCostList, List<Common_ItemInfo> tenCostList)
     {
-        (_rollType, _once, _ten) = (rollType, onceCostList.ConvertAll(AsCost), tenCostList.ConvertAll(AsCost));
+        _rollType = rollType;
+        _once = onceCostList.ConvertAll(AsCost);
+        _ten = tenCostList.ConvertAll(AsCost);
         if (_once is not [{ item: { } oneItem } once, ..] || _ten is not [{ item: { } tenItem } ten, ..])
             return;
         monoItem.Show(oneItem);

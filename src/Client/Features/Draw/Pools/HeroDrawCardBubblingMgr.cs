@@ -33,7 +33,8 @@ public sealed class HeroDrawCardBubblingMgr(List<UIRect> bullingParent, UIRect r
     {
         bubble.parent = place;
         bubble.rectTransform.SetParent(place);
-        (bubble.rectTransform.LocalPosition, bubble.rectTransform.LocalScale) = (Vector3.Zero, Vector3.One);
+        bubble.rectTransform.LocalPosition = Vector3.Zero;
+        bubble.rectTransform.LocalScale = Vector3.One;
     }
 
     void _onBullingShow(GGUIWndHeroDrawCardBubbling bubble)

@@ -27,7 +27,8 @@ public sealed partial class GGUIWndHeroDrawCardGainHeroInfo : _A_GGUI_Wnd<GGUIMo
     [Node("GQueueAddNodeHeroDrawCardGainHeroInfo", isOnlyUINode = false)]
     public void setInfo(long gainHeroId, bool isGain)
     {
-        (_hero, _isGain) = (GRefdataCoreMgr.instance.heroRefCore.getRef(gainHeroId), isGain);
+        _hero = GRefdataCoreMgr.instance.heroRefCore.getRef(gainHeroId);
+        _isGain = isGain;
         if (!scope.IsEnded)
             _onShowWndQX();
     }

@@ -41,7 +41,8 @@ public sealed class HeroDrawCardShowMgr : PTBSingleton<HeroDrawCardShowMgr>
     {
         _draw?.End();
         var draw = _draw = new Scope();
-        (_answer, _isContinued) = (new(), false);
+        _answer = new();
+        _isContinued = false;
         ZRPlayer.instance.powerTipComp.isCanShowTip = false;
         onDrawCardShowReady?.Invoke();
         draw.Run(async () =>
@@ -89,7 +90,12 @@ public sealed class HeroDrawCardShowMgr : PTBSingleton<HeroDrawCardShowMgr>
     public void clear()
     {
         _draw?.End();
-        (_draw, _answer, _card, _steps, _gains, _isContinued) = (null, null, null, [], [], false);
+        _draw = null;
+        _answer = null;
+        _card = null;
+        _steps = [];
+        _gains = [];
+        _isContinued = false;
         _newcomers.Clear();
         _joined.Clear();
         SkipButton.Offer(false);

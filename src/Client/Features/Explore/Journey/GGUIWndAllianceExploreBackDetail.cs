@@ -31,8 +31,11 @@ public sealed partial class GGUIWndAllianceExploreBackDetail : ExpeditionWnd<GGU
     {
         wnd.txtProfit.Say("#1_residual_income", ExploreCaptions.Percent(Info.RemainProfitPer));
         wnd.monoStrength.Show(Info.RemainHpCount, Info.RemainHpPro, times: "");
-        (wnd.attackCount.Text, wnd.attackLockCount.Text, wnd.txtTotalPower.Text) = ($"{Info.ByAttackedCount}", $"{Info.ByLockCount}", Info.getCurTeamPower().ToLargeString());
-        (wnd.txtSurplusExp.Text, wnd.txtSurplusDevote.Text) = (Info.RemainAllianceExp.ToLargeString(), Info.RemainMemberDevote.ToLargeString());
+        wnd.attackCount.Text = $"{Info.ByAttackedCount}";
+        wnd.attackLockCount.Text = $"{Info.ByLockCount}";
+        wnd.txtTotalPower.Text = Info.getCurTeamPower().ToLargeString();
+        wnd.txtSurplusExp.Text = Info.RemainAllianceExp.ToLargeString();
+        wnd.txtSurplusDevote.Text = Info.RemainMemberDevote.ToLargeString();
         wnd.goJoinList.ShowIf(Info.OwnTeam != null);
         wnd.goNoJoinList.ShowIf(Info.OwnTeam == null);
     }

@@ -42,7 +42,8 @@ public sealed partial class GGUIWndAllianceExploreDetail : ExpeditionWnd<GGUIMon
 
     protected override void _onShowWndQX()
     {
-        (_hasTurned, wnd.sliderCurEvent.Value) = (false, 0);
+        _hasTurned = false;
+        wnd.sliderCurEvent.Value = 0;
         base._onShowWndQX();
         scope.EveryFrame(() => wnd.sliderCurEvent.Value = Info.AllianceExploreState == EAllianceExploreState.EXPLORE ? Math.Max(wnd.sliderCurEvent.Value, Info.Progress ?? 0) : 0);
     }
@@ -58,11 +59,13 @@ public sealed partial class GGUIWndAllianceExploreDetail : ExpeditionWnd<GGUIMon
         if (Info.ExploreEventRefObj is { } hurdle)
             wnd.txtPassPower.Say("#1_alliance_explore_event_not_pass", hurdle.event_name, Info.getCurEventPower().ToLargeString());
         wnd.monoPower.Show(Info.getCurTeamPower(), row.power_requirement);
-        (wnd.txtAllianceExp.Text, wnd.txtDevote.Text) = ($"{row.base_alliance_exp}", $"{row.base_alliance_devote}");
+        wnd.txtAllianceExp.Text = $"{row.base_alliance_exp}";
+        wnd.txtDevote.Text = $"{row.base_alliance_devote}";
         wnd.txtRoad.Say("#1_explore_road", TimeUtil.SecondsToTime_One(row.event_count * GRefdataCoreMgr.instance.general!.alliance_trigger_explore_event_cd));
         wnd.txtBuff.SayBlessing(EAllianceBlessType.GROUND);
         var sent = Info.OwnTeam?.DispatchHeroList.Count ?? 0;
-        (wnd.btnDispatch1.Active, wnd.btnDispatch2.Active) = (sent < 1, sent < 2);
+        wnd.btnDispatch1.Active = sent < 1;
+        wnd.btnDispatch2.Active = sent < 2;
         while (_points.Count < row.event_count)
         {
             _points.Add(Own(() => new GGUIWndAllianceExploreEventPoint(wnd.pointParent)));

@@ -16,8 +16,12 @@ public sealed partial class GGUIWndAllianceExploreHeroSelect : ExploreHeroPicker
     EHeroSelectWndType _type;
 
     [Node("GQueueAllianceExploreHeroSelect", View = EZRUIQueueUIViewType.ALLIANCE)]
-    public void setInfo(Action<long>? selectHeroAction, HeroInfo? curSelectHero, EHeroSelectWndType eHeroSelectWndType) =>
-        (_chosen, _current, _type) = (selectHeroAction, curSelectHero, eHeroSelectWndType);
+    public void setInfo(Action<long>? selectHeroAction, HeroInfo? curSelectHero, EHeroSelectWndType eHeroSelectWndType)
+    {
+        _chosen = selectHeroAction;
+        _current = curSelectHero;
+        _type = eHeroSelectWndType;
+    }
 
     protected override void Mark(GGUIWndAllianceExploreHeroSelectItem cell, HeroInfo hero)
     {

@@ -69,6 +69,9 @@ public sealed partial class GGUIWndAllianceExploreLogItem : ListCell<Common_Alli
         return words != null && GRefdataCoreMgr.instance.allianceExploreLogCore.getRef((long)line.exploreLogType) is { } row ? Text(row.desc, words) : "";
     }
 
-    protected override void Show(Common_AllianceExploreLog line) =>
-        (wnd.txtTime.Text, wnd.txtContent.Text) = (TimeUtil.DateTime2StringHMS(TimeUtil.FromUTCMilliseconds(line.eventTriggerTime)), Sentence(line));
+    protected override void Show(Common_AllianceExploreLog line)
+    {
+        wnd.txtTime.Text = TimeUtil.DateTime2StringHMS(TimeUtil.FromUTCMilliseconds(line.eventTriggerTime));
+        wnd.txtContent.Text = Sentence(line);
+    }
 }

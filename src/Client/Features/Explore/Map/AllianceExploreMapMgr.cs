@@ -12,7 +12,11 @@ public sealed class AllianceExploreMapMgr : PTBSingleton<AllianceExploreMapMgr>
     public void regBuilding(long exploreLevel, List<Transform> pointList) => _routes[exploreLevel] = pointList;
     public void unregBuilding(long exploreId) => _routes.Remove(exploreId);
     public bool containBuildingType(long exploreId) => _routes.ContainsKey(exploreId);
-    public void regCartParent(Transform? parent, CommonAssetPathInfo cartPrefab) => (_cartParent, _cartPrefab) = (parent, cartPrefab);
+    public void regCartParent(Transform? parent, CommonAssetPathInfo cartPrefab)
+    {
+        _cartParent = parent;
+        _cartPrefab = cartPrefab;
+    }
     public Transform? GetCarParent() => _cartParent;
     public CommonAssetPathInfo? getcartPrefab() => _cartPrefab;
     public int getPointListCount(long exploreId) => _routes.GetValueOrDefault(exploreId)?.Count ?? 0;

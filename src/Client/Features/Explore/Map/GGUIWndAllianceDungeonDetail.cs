@@ -28,7 +28,8 @@ public sealed partial class GGUIWndAllianceDungeonDetail : _A_GGUI_Wnd<GGUIMonoA
             return;
         wnd.txtLevel.Say(row.unlock_condition_desc, row.unlock_condition_param.CalculateVariableResult());
         wnd.txtName.Say(row.explore_name);
-        (wnd.txtAllianceExp.Text, wnd.txtDevote.Text) = (row.base_alliance_exp.ToLargeString(), row.base_alliance_devote.ToLargeString());
+        wnd.txtAllianceExp.Text = row.base_alliance_exp.ToLargeString();
+        wnd.txtDevote.Text = row.base_alliance_devote.ToLargeString();
         wnd.txtPower.Text = row.power_requirement.ToLargeString();
         wnd.imgDungeon.Show(row.icon);
         wnd.imgBackGround.Show(row.texImage);

@@ -44,7 +44,8 @@ public sealed partial class GGUIWndAllianceExplore : FullPageWnd<GGUIMonoAllianc
 
     protected override void _onShowWndQX()
     {
-        (_finds, _ends) = (null, null);
+        _finds = null;
+        _ends = null;
         Alliances.ReqExploreEndRewardMsg();
         Alliances.ReqExploreEventRewardMsg();
         RefdataRedTipMgr.instance.setReadByRefRedTipId(AllianceComponent.ExploreBadge);

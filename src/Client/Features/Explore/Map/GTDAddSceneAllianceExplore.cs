@@ -84,7 +84,8 @@ public sealed partial class GTDAddSceneAllianceExplore : RoamedScene
             else
             {
                 made.Transform.SetParent(Map.GetCarParent());
-                (made.Transform.Position, made.Transform.LocalScale) = (Vector3.Zero, Vector3.One);
+                made.Transform.Position = Vector3.Zero;
+                made.Transform.LocalScale = Vector3.One;
                 _carts.Add((key!, new(mono)));
                 calcMapPos();
             }

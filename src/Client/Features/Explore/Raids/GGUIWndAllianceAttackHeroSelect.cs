@@ -23,7 +23,9 @@ public sealed partial class GGUIWndAllianceAttackHeroSelect : ExploreHeroPicker<
     [Node("GQueueAllianceExploreAttackHeroSelect", View = EZRUIQueueUIViewType.ALLIANCE)]
     public void setInfo(Action<List<HeroInfo>>? selectHeroAction, long needPower, IEnumerable<HeroInfo> selectHeroList)
     {
-        (_confirmed, _needPower, _chosen) = (selectHeroAction, needPower, [.. selectHeroList]);
+        _confirmed = selectHeroAction;
+        _needPower = needPower;
+        _chosen = [.. selectHeroList];
         wnd.txtPowerAddition.SayBlessing(EAllianceBlessType.FIRE, "#1_attack_power_add");
         ShowSum();
     }

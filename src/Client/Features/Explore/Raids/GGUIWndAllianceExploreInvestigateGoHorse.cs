@@ -22,7 +22,9 @@ public sealed partial class GGUIWndAllianceExploreInvestigateGoHorse : _A_GGUI_P
         this.ShowIf(team?.ExploreLevelRefObj != null);
         if (team?.ExploreLevelRefObj is not { } row)
             return;
-        (_team, wnd.txtExploreLevel.Text, wnd.hpSlider.Value) = (team, $"{row.explore_level}", (float)team.Hp / ExploreStrength.Bar);
+        _team = team;
+        wnd.txtExploreLevel.Text = $"{row.explore_level}";
+        wnd.hpSlider.Value = (float)team.Hp / ExploreStrength.Bar;
         wnd.txtAllianceName.ShowName(team.AllianceName);
         wnd.goNormalList.ShowIf(team.Hp > 0);
         wnd.goProtectList.ShowIf(team.Hp < 1);

@@ -22,7 +22,8 @@ public abstract class ExploreMsgDialog<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(
     /// <param name="messages">Read again for each claim, since the opener may have emptied their list.</param>
     protected void Show(IEnumerable<ExploreMsg> messages, Action? closed)
     {
-        (_messages, Closed) = (messages, closed);
+        _messages = messages;
+        Closed = closed;
         _grid.Show(messages);
     }
 
@@ -50,7 +51,8 @@ public sealed partial class GGUIWndExploreMsgItem : ListCell<ExploreMsg, GGUIMon
 
     protected override void Show(ExploreMsg message)
     {
-        (wnd.txtTitle.Text, wnd.txtContent.Text) = (message.Title, message.Content);
+        wnd.txtTitle.Text = message.Title;
+        wnd.txtContent.Text = message.Content;
         monoRewardGrid.showItemList(message.Rewards);
     }
 }

@@ -41,8 +41,10 @@ public sealed partial class GGUIWndAllianceExploreNoticeItem : ListCell<ExploreN
         wnd.imgIcon.Show(GRefdataCoreMgr.instance.playerIconCore.getRef(notice.Icon)?.spt_icon);
         wnd.txtPlayerName.ShowName(notice.Raider);
         wnd.txtAllianceName.ShowName(notice.Alliance);
-        (wnd.txtTime.Text, wnd.txtContent.Text) = (TimeUtil.DateTime2StringMDYHMS(TimeUtil.FromUTCMilliseconds(notice.TimeMs)), notice.Deed);
-        (wnd.txtAllianceExp.Text, wnd.txtDevote.Text) = (notice.Exp.ToLargeString(), notice.Devotion.ToLargeString());
+        wnd.txtTime.Text = TimeUtil.DateTime2StringMDYHMS(TimeUtil.FromUTCMilliseconds(notice.TimeMs));
+        wnd.txtContent.Text = notice.Deed;
+        wnd.txtAllianceExp.Text = notice.Exp.ToLargeString();
+        wnd.txtDevote.Text = notice.Devotion.ToLargeString();
         wnd.txtEffect.Say(isGain ? "#1_alliance_explore_report_gain" : "#1_alliance_explore_report_loss");
         foreach (var label in (Label[])[wnd.txtEffect, wnd.txtAllianceExp, wnd.txtDevote])
             KVCNVCommon.setUIObjColor(label, isGain ? wnd.colorAttack : wnd.colorDefense);

@@ -11,7 +11,8 @@ public sealed class GGUIMonoExploreStrength : _A_GGUI_BasicUIWndMono
     /// <param name="fill">Of the topmost.</param>
     public void Show(long bars, long fill, string times = "X")
     {
-        (hpCount.Text, hpSlider.Value) = ($"{times}{bars}", (float)fill / ExploreStrength.Bar);
+        hpCount.Text = $"{times}{bars}";
+        hpSlider.Value = (float)fill / ExploreStrength.Bar;
         txtHpLeftPer.Say("#1_percent_num", ExploreCaptions.Percent(fill));
     }
 }
@@ -24,7 +25,8 @@ public sealed class GGUIMonoExplorePower : _A_GGUI_BasicUIWndMono
 
     public void Show(long power, long needed)
     {
-        (txtTotalPower.Text, txtTotalNeedPower.Text) = (power.ToLargeString(), $"/{needed.ToLargeString()}");
+        txtTotalPower.Text = power.ToLargeString();
+        txtTotalNeedPower.Text = $"/{needed.ToLargeString()}";
         KVCNVCommon.setUIObjColor(txtTotalPower, power >= needed ? colorPowerEnough : colorPowerNotEnough);
     }
 }

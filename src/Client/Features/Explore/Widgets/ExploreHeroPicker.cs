@@ -48,7 +48,9 @@ public sealed partial class GGUIWndAllianceExploreHeroSelectItem : ListCell<Hero
 {
     public void Mark(bool isChosen, bool isAway = false, bool rests = false)
     {
-        (wnd.goChosen.Active, wnd.dispatchShowGo.Active, wnd.goAttack.Active) = (isChosen, isAway, rests);
+        wnd.goChosen.Active = isChosen;
+        wnd.dispatchShowGo.Active = isAway;
+        wnd.goAttack.Active = rests;
         wnd.icon.Grey(isAway || rests);
         KVCNVCommon.setButtonEnable(wnd.btnSelect, !rests);
     }
@@ -56,7 +58,8 @@ public sealed partial class GGUIWndAllianceExploreHeroSelectItem : ListCell<Hero
     protected override void Show(HeroInfo hero)
     {
         wnd.icon.Show(hero.heroRef.spt_icon_mid);
-        (wnd.txtHeroName.Text, wnd.txtPower.Text) = (hero.heroName, hero.power.ToLargeString());
+        wnd.txtHeroName.Text = hero.heroName;
+        wnd.txtPower.Text = hero.power.ToLargeString();
         wnd.txtLevel.Say("#1_level_1", hero.level);
     }
 }

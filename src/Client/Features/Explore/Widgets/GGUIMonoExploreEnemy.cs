@@ -21,8 +21,12 @@ public sealed class GGUIMonoExploreEnemy : _A_GGUI_BasicUIWndMono
         txtLevel.Say("#1_level_1", row.explore_level);
         txtName.Say(row.explore_name);
         monoStrength.Show(team.RemainHpCount, team.Hp);
-        (txtMemberCount.Text, attackCount.Text, attackLockCount.Text) = ($"{team.MemberCount}", $"{team.ByAttackCount}", $"{team.ByLockedCount}");
-        (txtNeedPower.Text, txtAllianceExp.Text, txtDevote.Text) = (team.RecommendPower.ToLargeString(), team.RemainAllianceExp.ToLargeString(), team.RemainMemberDevote.ToLargeString());
+        txtMemberCount.Text = $"{team.MemberCount}";
+        attackCount.Text = $"{team.ByAttackCount}";
+        attackLockCount.Text = $"{team.ByLockedCount}";
+        txtNeedPower.Text = team.RecommendPower.ToLargeString();
+        txtAllianceExp.Text = team.RemainAllianceExp.ToLargeString();
+        txtDevote.Text = team.RemainMemberDevote.ToLargeString();
         txtBackLeftTime.Show(team.BackRemainTime, ended: () =>
         {
             (team as AllianceTargetTeamInfo)?.IsExpiry = true;

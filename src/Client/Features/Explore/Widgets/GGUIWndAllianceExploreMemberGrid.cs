@@ -29,7 +29,8 @@ public sealed class GGUIMonoExploreTeam : _A_GGUI_BasicUIWndMono
         txtPlayerName.ShowName(name);
         imgIcon.Show(face);
         imgPositionIcon.Show(position?.position_icon);
-        (imgIcon.Object.Active, imgPositionIcon.Object.Active) = (face != null, position != null);
+        imgIcon.Object.Active = face != null;
+        imgPositionIcon.Object.Active = position != null;
         txtVipLevel.Say("#1_vip", vip);
         txtPower.Text = (team?.TotalPower ?? 0).ToLargeString();
         GGUAllianceExploreMemberItemMono.Show(heroList, team?.DispatchHeroList.Select(static hero => (hero.heroRefObj, hero.power)) ?? []);

@@ -43,7 +43,10 @@ public sealed partial class GGUIWndHeroEquipUp : _A_GGUI_Wnd<GGUIMonoHeroEquipUp
     [Node("GQueueWndNodeHeroEquipUp", NeedAutoRemove = true)]
     public void setInfo(HeroInfo hero, HeroEquipInfo piece)
     {
-        (_hero, _piece, _shownExp, _speed) = (hero, piece, 0, 0);
+        _hero = hero;
+        _piece = piece;
+        _shownExp = 0;
+        _speed = 0;
         foreach (var tab in _tabs.Values)
             tab.setSelected(false);
         monoBagGrid.Show([.. piece.Materials.Select(static row => new EquipMaterial(row))]);

@@ -40,8 +40,10 @@ public sealed partial class GGUIWndHeroPropertyDetailItem : ListCell<(HeroInfo H
         wnd.icon.Show(line.Icon);
         wnd.txtAttrValue.Say("#1_attr_value", TextTranslate.instance.getLanguage(line.Name), line.Value);
         wnd.txtClassStarAttrPer.Say("#1_class_star_attr_per", AttrLine.Percent(data.Hero.HeroClassStarRefObj?.getPlusValue(data.Attr) ?? 0));
-        (wnd.txtTalentAdd.Text, wnd.txtEquipAdd.Text) = (Share(EHeroAttrDetail.TALENT), Share(EHeroAttrDetail.EQUIP));
-        (wnd.txtHaloAdd.Text, wnd.txtTribeAdd.Text) = (Share(EHeroAttrDetail.HALO), Share(EHeroAttrDetail.TRIBE));
+        wnd.txtTalentAdd.Text = Share(EHeroAttrDetail.TALENT);
+        wnd.txtEquipAdd.Text = Share(EHeroAttrDetail.EQUIP);
+        wnd.txtHaloAdd.Text = Share(EHeroAttrDetail.HALO);
+        wnd.txtTribeAdd.Text = Share(EHeroAttrDetail.TRIBE);
     }
 
     string Share(EHeroAttrDetail source) => Data.Hero.attrDetail.getValue(source, Data.Attr).ToLargeString();

@@ -37,7 +37,8 @@ public sealed partial class GGUIWndHeroHaloInfoItem : ListCell<HaloLine, GGUIMon
         var halo = line.Halo;
         var canRise = line.IsOffered && !line.Halo.isLevelMax;
         wnd.icon.Show(halo.icon);
-        (wnd.txtName.Text, wnd.txtDesc.Text) = (halo.name, halo.desc);
+        wnd.txtName.Text = halo.name;
+        wnd.txtDesc.Text = halo.desc;
         wnd.txtLevel.Say("#1_level", halo.level);
         wnd.txtHeroNum.Say("#1_halo_hero_num", PlayerHeroComponent.instance.calcHaloHeroNum(halo.Id) + 1);
         monoAttrGrid.Show(HaloLine.Bonuses(halo, halo.level, tellsGain: !halo.isLevelMax));

@@ -10,7 +10,8 @@ public sealed class GGUIMonoHeroStarGifts : _A_GGUI_BasicUIWndMono
     public void Show(HeroInfo hero, int star)
     {
         var talent = hero.TalentOfStar(star);
-        (btnClickTalent.Active, txtTalentName.Text) = (talent != null, talent?.name ?? "");
+        btnClickTalent.Active = talent != null;
+        txtTalentName.Text = talent?.name ?? "";
         icon_talent.Show(talent?.refData.spt_icon);
         icon_talentBgk.Show(talent?.refData.bg_spt_icon);
         icon_skill.Show(hero.Skill?.spt_icon);

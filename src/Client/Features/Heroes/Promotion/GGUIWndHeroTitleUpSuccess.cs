@@ -11,7 +11,8 @@ public sealed class GGUIMonoHeroTitleItem : _A_GGUI_BasicUIWndMono
         Object.Active = title != null;
         icon.Show(title?.spt_icon);
         txtName.Say(title?.title_name ?? "");
-        (txtLevelLimit.Text, txtTalentLevelLimit.Text) = ($"{title?.level_limit}", $"{title?.talent_level_limit}");
+        txtLevelLimit.Text = $"{title?.level_limit}";
+        txtTalentLevelLimit.Text = $"{title?.talent_level_limit}";
     }
 }
 

@@ -5,7 +5,8 @@ public sealed class HeroEquipInfo
 {
     public HeroEquipInfo(Common_HeroEquipInfo told)
     {
-        (id, heroEquipRefObj) = (told.equipId, Tables.heroEquipRefCore.getRef(told.equipId));
+        id = told.equipId;
+        heroEquipRefObj = Tables.heroEquipRefCore.getRef(told.equipId);
         setInfo(told);
     }
 
@@ -30,6 +31,11 @@ public sealed class HeroEquipInfo
 
     public bool canUpgrade() => Materials.Any();
 
-    internal void setInfo(Common_HeroEquipInfo told) =>
-        (quality, level, exp, attrTotalValue) = (told.qualityType, told.strengthLevel, told.exp, told.attrList.FirstOrDefault() ?? attrTotalValue);
+    internal void setInfo(Common_HeroEquipInfo told)
+    {
+        quality = told.qualityType;
+        level = told.strengthLevel;
+        exp = told.exp;
+        attrTotalValue = told.attrList.FirstOrDefault() ?? attrTotalValue;
+    }
 }

@@ -79,7 +79,8 @@ public sealed partial class HeroInfo(HeroRefObj row) : _IGGUIWndHeadSelectGridIt
     public void updateInfo(Common_HeroInfo told)
     {
         updateInfo(new Common_MsgShareHero(id, told.level, told.title, [], told.talents, told.skillInfo, told.halos, told.star, told.equipList, told.equipTotalAttr));
-        (heroExp, greetCount) = (told.heroExp, told.greetCount);
+        heroExp = told.heroExp;
+        greetCount = told.greetCount;
         setHeroTalentExp(told.talentExp);
         setHeroExploreData(told.attackLeftTimeMs, told.exploreLeftTimeMs);
         SetFigures(new(id, told.heroAttrs, told.attrDetails, told.addPowerPer, told.power, told.otherTalent, told.basePower, told.groupPower, told.equipTotalAttr));
@@ -101,7 +102,8 @@ public sealed partial class HeroInfo(HeroRefObj row) : _IGGUIWndHeadSelectGridIt
             else
                 _equips.Add(new(piece));
         setHeroAttrs(told.heroAttrs);
-        (star, heroEquipTotalAttr) = (told.star, told.equipTotalAttr);
+        star = told.star;
+        heroEquipTotalAttr = told.equipTotalAttr;
     }
 
     public override string ToString() => $"heroId:  {id}, level:{level}, quality: {(int)row.quality}, star: {star}";
@@ -126,7 +128,8 @@ public sealed partial class HeroInfo(HeroRefObj row) : _IGGUIWndHeadSelectGridIt
 
     internal void setHeroTalentExp(long exp)
     {
-        (var old, talentExp) = (talentExp, exp);
+        var old = talentExp;
+        talentExp = exp;
         OnTalentExpChged?.Invoke(old, exp);
     }
 
@@ -140,8 +143,12 @@ public sealed partial class HeroInfo(HeroRefObj row) : _IGGUIWndHeadSelectGridIt
     {
         setHeroAttrs(told.attrs);
         attrDetail.update(told.attrDetails);
-        (power, basePower, groupAddPower, powerPer) = (told.power, told.basePower, told.groupPower, told.addPowerPer);
-        (otherAddTalent, heroEquipTotalAttr) = (told.otherTalent, told.equipTotalAttr);
+        power = told.power;
+        basePower = told.basePower;
+        groupAddPower = told.groupPower;
+        powerPer = told.addPowerPer;
+        otherAddTalent = told.otherTalent;
+        heroEquipTotalAttr = told.equipTotalAttr;
     }
 
     static IEnumerable<T> Rows<T>(RefCore<T> table, List<long> ids) where T : class, ITableRow<T>, new() => ids.Select(one => table.getRef(one)).OfType<T>();

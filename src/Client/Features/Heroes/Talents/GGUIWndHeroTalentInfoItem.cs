@@ -28,7 +28,8 @@ public sealed partial class GGUIWndHeroTalentInfoItem : _A_GGUI_GridItem_SWnd<GG
         var level = line.Talent.level + line.Ahead;
         wnd.icon.Show(talent.refData.spt_icon);
         wnd.icon_bg.Show(talent.refData.bg_spt_icon);
-        (wnd.txtName.Text, wnd.txtTalentValue.Text) = (talent.name, $"{talent.calcTalentAttrValue(level)}");
+        wnd.txtName.Text = talent.name;
+        wnd.txtTalentValue.Text = $"{talent.calcTalentAttrValue(level)}";
         wnd.txtTalentLevel.Say("#1_level_1", level);
         wnd.txtLockDesc.Say("#1_hero_unlock_talent_need_star", line.UnlockStar);
         wnd.lockShowGoList.ShowIf(!line.IsUnlocked);

@@ -39,6 +39,8 @@ public sealed partial class GGUIWndHeroTalentDetail : _A_GGUI_Wnd<GGUIMonoHeroTa
     public void setInfo(HeroInfo hero)
     {
         wnd.txtTotalTalent.Say("#1_total_talent_:", hero.TotalTalent);
-        (wnd.txtDefaultTalent.Text, wnd.txtTalentSkillAdd.Text, wnd.txtOtherAdd.Text) = ($"{hero.heroRef.talent_v}", $"{hero.talentSkillAttr}", $"{hero.otherAddTalent}");
+        wnd.txtDefaultTalent.Text = $"{hero.heroRef.talent_v}";
+        wnd.txtTalentSkillAdd.Text = $"{hero.talentSkillAttr}";
+        wnd.txtOtherAdd.Text = $"{hero.otherAddTalent}";
     }
 }

@@ -86,7 +86,8 @@ public sealed partial class GGUIWndHeroTalentUpPathItem : ListCell<GGUIHeroTalen
         var isEnough = path.isCostEnough(pop: false);
         var isOpen = isEnough && !path.isLevelLimit;
         wnd.imgIcon.Show(path.pathIcon);
-        (wnd.txtItemName.Text, wnd.goRedTip.Active) = (path.pathName, path.redTipShow);
+        wnd.txtItemName.Text = path.pathName;
+        wnd.goRedTip.Active = path.redTipShow;
         wnd.txtNeedCost.Say("#1_talent_up_cost", path.count, path.Need);
         wnd.txtChance.Say("#1_talent_up_suc_per", $"{path.Chance / 10_000:p2}");
         wnd.canUpShow.ShowIf(isOpen);

@@ -10,7 +10,8 @@ public sealed partial class GGUIWndTrainHeroItem : HeroCell<GGUIMonoTrainHeroIte
 {
     public void Mark(bool isSelected, bool isTraining)
     {
-        (wnd.goSelect.Active, wnd.goRedTip.Active) = (isSelected, false);
+        wnd.goSelect.Active = isSelected;
+        wnd.goRedTip.Active = false;
         wnd.trainingShowList.ShowIf(isTraining);
     }
 }

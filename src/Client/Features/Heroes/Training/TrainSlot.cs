@@ -22,7 +22,8 @@ public sealed class TrainSlot
 
     public void update(Common_TrainSlot slot)
     {
-        (heroId, heroRef) = (slot.heroId, GRefdataCoreMgr.instance.heroRefCore.getRef(slot.heroId));
+        heroRef = GRefdataCoreMgr.instance.heroRefCore.getRef(slot.heroId);
+        heroId = slot.heroId;
         _endSec = (long)KVCommon.getNowTimeSec() + slot.remainSec;
     }
 }

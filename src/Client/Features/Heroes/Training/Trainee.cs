@@ -20,7 +20,9 @@ sealed class Trainee : Behaviour, IUpdate
         if (_hero == slot?.heroRef)
             return;
         _figure?.Destroy();
-        (_hero, _figure, _animator) = (slot?.heroRef, null, null);
+        _hero = slot?.heroRef;
+        _figure = null;
+        _animator = null;
         if (_hero is not { } hero || !hero.td_show.enable())
             return;
         GameResCore.instance.loadAsset(hero.td_show.assetPath, (_, bundle) =>

@@ -20,7 +20,9 @@ public sealed partial class GGUIWndHeroAttrIcon : _A_GGUI_SubWnd<GGUIMonoHeroAtt
     {
         var place = wnd.Transform;
         place.SetParent(parent, keepWorld: false);
-        (place.LocalPosition, place.LocalScale, place.LocalRotation) = (Vector3.Zero, Vector3.One, Quaternion.Identity);
+        place.LocalPosition = Vector3.Zero;
+        place.LocalScale = Vector3.One;
+        place.LocalRotation = Quaternion.Identity;
         wnd.icon.Show(GRefdataCoreMgr.instance.heroBasicAttrRefCore.getRef(key)?.spt_icon);
     }
 }

@@ -19,7 +19,9 @@ public abstract class HeroCell<T>(T wnd) : ListCell<HeroInfo, T>(wnd) where T : 
 {
     protected override void Show(HeroInfo hero)
     {
-        (wnd.txtName.Text, wnd.txtLevel.Text, wnd.goRedTip.Active) = (hero.heroName, $"{hero.level}", hero.redTipShow);
+        wnd.txtName.Text = hero.heroName;
+        wnd.txtLevel.Text = $"{hero.level}";
+        wnd.goRedTip.Active = hero.redTipShow;
         wnd.icon.Show(hero.heroRef.spt_icon_mid);
         wnd.icon_bgk.Show(hero.qualityRefObj?.icon_picture);
         wnd.icon_title.Show(hero.titleRef?.spt_icon_bg);

@@ -22,7 +22,11 @@ public sealed class HeroSpeech(Label name, Label words, Action ended)
     /// <summary>Nothing is left of who spoke before.</summary>
     public void Begin(Scope scope, HeroRefObj hero, float delay)
     {
-        (_stage, _line, _isTyping, name.Text, words.Text) = (scope, null, false, "", "");
+        _stage = scope;
+        _line = null;
+        _isTyping = false;
+        name.Text = "";
+        words.Text = "";
         var wait = Interrupt();
         wait.Run(async () =>
         {
@@ -38,7 +42,10 @@ public sealed class HeroSpeech(Label name, Label words, Action ended)
             return;
         Interrupt();
         if (_isTyping)
-            (_isTyping, words.Text) = (false, TextTranslate.instance.getLanguage(_line!.dialogue));
+        {
+            _isTyping = false;
+            words.Text = TextTranslate.instance.getLanguage(_line!.dialogue);
+        }
         else
             Speak(_line?.next_dialogue_id ?? 0);
     }

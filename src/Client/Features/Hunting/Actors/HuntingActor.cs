@@ -72,6 +72,8 @@ static class Placing
     public static void PutOn(this Transform thing, Transform? place)
     {
         thing.SetParent(place, keepWorld: false);
-        (thing.LocalPosition, thing.LocalRotation, thing.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        thing.LocalPosition = Vector3.Zero;
+        thing.LocalRotation = Quaternion.Identity;
+        thing.LocalScale = Vector3.One;
     }
 }

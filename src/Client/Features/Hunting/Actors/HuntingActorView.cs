@@ -91,7 +91,9 @@ public sealed partial class HuntingActorView
         clearModel();
         if (model == null)
             return;
-        (_modelIndex, monoActor, _speed) = (index, model, UsualSpeed);
+        _modelIndex = index;
+        monoActor = model;
+        _speed = UsualSpeed;
         model.Transform.PutOn(_holder.Transform);
         model.Object.Active = true;
         refreshModelScale();
@@ -101,7 +103,9 @@ public sealed partial class HuntingActorView
     {
         if (monoActor.Exists())
             Actor3DMonoCacheMgr.instance.pushBack3DCacheItem(_modelIndex, monoActor);
-        (monoActor, _modelIndex, _holder.Transform.LocalRotation) = (null, null, Quaternion.Identity);
+        monoActor = null;
+        _modelIndex = null;
+        _holder.Transform.LocalRotation = Quaternion.Identity;
     }
 
     public void Clear()

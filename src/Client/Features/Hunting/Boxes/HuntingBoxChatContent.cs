@@ -36,7 +36,10 @@ public sealed class HuntingBoxChatContent(ChatPayload payload) : BaseChatContent
 
         public void Take(BoxOpenType state, List<Common_HuntingBoxDrawInfo> draws, long left, EHuntingBoxType outcome)
         {
-            (openType, drawList, leftDrawTimes, boxType) = (state, draws, left, outcome);
+            openType = state;
+            drawList = draws;
+            leftDrawTimes = left;
+            boxType = outcome;
             onBoxInfoUpdate.Raise();
         }
 

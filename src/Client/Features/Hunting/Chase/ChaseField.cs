@@ -25,7 +25,8 @@ sealed class ChaseField
 
     public ChaseField(Scope scope)
     {
-        (_scope, _quiver) = (scope, new(_pool, new(5000, 902)));
+        _scope = scope;
+        _quiver = new(_pool, new(5000, 902));
         scope.EveryFrame(_playBgMoveUpdate);
         scope.Token.Register(() =>
         {
@@ -48,7 +49,8 @@ sealed class ChaseField
             _beast?.discard();
             _beast = HuntingActor.On(EHuntingBossPosType.BOSS_POS, info.ActorId, static beast => beast.actorView!.playAnimation(EHuntingActorState.Move));
         }
-        (_info, _isRunning) = (info, true);
+        _info = info;
+        _isRunning = true;
         _motions = [.. new[] { row.boss_ani_list, row.bg1_ani_list, row.bg2_ani_list, row.target_ani_list }.Select(list => list.ElementAtOrDefault(Math.Min(attacks, list.Count - 1)))];
         Array.ForEach(_motions, static id => Motions.doAnimatorPlay(id));
         _refreshTarget(true);
@@ -121,7 +123,8 @@ sealed class ChaseField
         _refreshTarget(false);
         Array.ForEach(_motions, Motions.doAnimatorStop);
         _beast?.discard();
-        (_beast, _isRunning) = (null, false);
+        _beast = null;
+        _isRunning = false;
     }
 
     void _refreshTarget(bool isShown)

@@ -73,8 +73,11 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
         }
         if (beast.BossRef is not { } row)
             return;
-        (_beast, _isChoosing) = (beast, true);
-        (wnd.goExclamation.Active, wnd.goHuntingHeroList.Active, wnd.texRoundTitle.Text) = (false, true, beast.Title("#1_hunting_boss_round_title"));
+        _beast = beast;
+        _isChoosing = true;
+        wnd.goExclamation.Active = false;
+        wnd.goHuntingHeroList.Active = true;
+        wnd.texRoundTitle.Text = beast.Title("#1_hunting_boss_round_title");
         wnd.imgIcon.Show(beast.Icon);
         _refreshSlider(beast);
         _field?.Meet(beast, row, Chase.curBossAttackCount);
@@ -90,7 +93,8 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
 
     protected override void _onShowWndQX()
     {
-        (_field, _isAwaitingResult) = (null, false);
+        _field = null;
+        _isAwaitingResult = false;
         Chase.OnHuntingBossResult.Hear(scope, result => scope.Run(() => _onHuntingBossResult(result)));
         Chase.OnGetCurBoss.Hear(scope, _ => Retake());
         Chase.OnHeroInfoListChg.Hear(scope, Retake);

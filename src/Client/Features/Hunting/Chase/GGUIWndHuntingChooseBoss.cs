@@ -47,7 +47,8 @@ public sealed partial class GGUIWndHuntingChooseBoss : FullPageWnd<GGUIMonoHunti
         Chase.OnHeroInfoListChg.Hear(scope, ListHeroes);
         Chase.OnHeroInfoChg.Hear(scope, _ => ListHeroes());
         Chase.Hours.Watch(scope);
-        (_chosen, wnd.goHuntingHeroList.Active) = (null, false);
+        _chosen = null;
+        wnd.goHuntingHeroList.Active = false;
         wnd.texRoundTitle.Say("#1_hunting_boss_round", Chase.Round);
         monoBosses.Show(from beast in Chase.HuntingBossInfoList group beast by beast.BossType into kind orderby kind.Key select kind.Last());
     }
@@ -57,7 +58,8 @@ public sealed partial class GGUIWndHuntingChooseBoss : FullPageWnd<GGUIMonoHunti
     [Click("monoBosses")]
     void _onClickBossItem(HuntingBossInfo beast)
     {
-        (_chosen, wnd.goHuntingHeroList.Active) = (beast, true);
+        _chosen = beast;
+        wnd.goHuntingHeroList.Active = true;
         monoBosses.forceRefreshAllItem();
         ListHeroes();
     }
@@ -85,6 +87,7 @@ public sealed partial class GGUIWndHuntingChooseBossItem : ListCell<HuntingBossI
     protected override void Show(HuntingBossInfo beast)
     {
         wnd.imgIcon.Show(beast.Icon);
-        (wnd.texDegree.Text, wnd.texBlood.Text) = (Text(beast.DegreeDesc), $"{beast.TotalBlood}");
+        wnd.texDegree.Text = Text(beast.DegreeDesc);
+        wnd.texBlood.Text = $"{beast.TotalBlood}";
     }
 }

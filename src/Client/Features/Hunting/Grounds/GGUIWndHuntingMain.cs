@@ -121,7 +121,9 @@ public sealed partial class GGUIWndHuntingMain : FullPageWnd<GGUIMonoHuntingMain
         static void Show(OpeningHours hours, bool isOver, Label time, SceneObject waiting, SceneObject running, SceneObject over)
         {
             time.Text = Clock(hours.Opening.LeftSeconds);
-            (waiting.Active, running.Active, over.Active) = (!hours.IsOpen, hours.IsOpen && !isOver, hours.IsOpen && isOver);
+            waiting.Active = !hours.IsOpen;
+            running.Active = hours.IsOpen && !isOver;
+            over.Active = hours.IsOpen && isOver;
         }
     }
 }

@@ -38,7 +38,8 @@ public sealed partial class GGUIWndHuntingPet : FullPageWnd<GGUIMonoHuntingPet>
 
     protected override void _onShowWndQX()
     {
-        (_petId, _shownForm) = (Kennel.PetsById.FirstOrDefault()?.PetId ?? wnd.tabDefaultShow, null);
+        _petId = Kennel.PetsById.FirstOrDefault()?.PetId ?? wnd.tabDefaultShow;
+        _shownForm = null;
         _refreshWnd();
     }
 
@@ -68,7 +69,8 @@ public sealed partial class GGUIWndHuntingPet : FullPageWnd<GGUIMonoHuntingPet>
         monoPetTabList.Show(Kennel.PetsById, keepsPlace: true);
         wnd.monoGrowth.Show(pet);
         wnd.texLevelEffect.Say("#1_pet_level_effect", pet.CurHeroAttackPromote / 100);
-        (wnd.texNoPet.Object.Active, wnd.goRed.Active) = (!pet.IsHave, pet.CanTrain);
+        wnd.texNoPet.Object.Active = !pet.IsHave;
+        wnd.goRed.Active = pet.CanTrain;
         var lines = from relation in pet.RestrainRelationList
                     where relation.rate != neutral
                     let name = Kennel.getPetDefaultName(relation.petId)

@@ -101,7 +101,9 @@ public sealed partial class GGUIWndHuntingPetTrainContainerItem : ListCell<Hunti
         wnd.imgIcon.Show(cards.Icon);
         wnd.imgIconBg.Show(cards.IconPic);
         wnd.imgIconBgk.Show(cards.IconBgk);
-        (wnd.texName.Text, wnd.texRare.Text, wnd.texNum.Text) = (Text(cards.Name), Text(cards.RareDesc), $"{cards.Count}");
+        wnd.texName.Text = Text(cards.Name);
+        wnd.texRare.Text = Text(cards.RareDesc);
+        wnd.texNum.Text = $"{cards.Count}";
         wnd.texAddExp.Say("#1_+{0}", cards.UpgradeExp);
         wnd.Object.Grey(cards.Count < 1);
         wnd.goNoCountList.ShowIf(cards.Count < 1);

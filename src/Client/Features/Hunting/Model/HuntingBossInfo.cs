@@ -7,9 +7,14 @@ public sealed class HuntingBossInfo
 {
     public HuntingBossInfo(Common_HuntingRoundBossInfo told, long round)
     {
-        (BossId, Round, BossRef) = (told.bossId, round, Rows.huntingBossRefCore.getRef(told.bossId));
+        BossId = told.bossId;
+        Round = round;
+        BossRef = Rows.huntingBossRefCore.getRef(told.bossId);
         if (BossRef != null)
-            (CurBlood, TotalBlood) = (told.curBlood, told.totalBlood);
+        {
+            CurBlood = told.curBlood;
+            TotalBlood = told.totalBlood;
+        }
     }
 
     public long BossId { get; }

@@ -35,7 +35,10 @@ public sealed class HuntingPetInfo
     public HuntingPetInfo setDefaultInfo(long petId, long level = 0, long exp = 0)
     {
         if (Take(petId, level, exp))
-            (IsHave, _name) = (false, null);
+        {
+            IsHave = false;
+            _name = null;
+        }
         return this;
     }
 
@@ -43,7 +46,8 @@ public sealed class HuntingPetInfo
     {
         if (!Take(told.petId, told.level, told.exp))
             return this;
-        (IsHave, _name) = (true, told.name);
+        IsHave = true;
+        _name = told.name;
         PetCardInfoList = [.. from cards in told.petCardList where cards.count != 0 orderby cards.rare select new HuntingPetCardInfo(cards)];
         return this;
     }
@@ -57,7 +61,9 @@ public sealed class HuntingPetInfo
             Log.Error($"Error! HuntingPetRefObj == null || HuntingPetLevelRef == null  petId:{petId}   level:{level}");
             return false;
         }
-        (HuntingPetRef, HuntingPetLevelRef, CurExp) = (pet, step, exp);
+        HuntingPetRef = pet;
+        HuntingPetLevelRef = step;
+        CurExp = exp;
         return true;
     }
 }

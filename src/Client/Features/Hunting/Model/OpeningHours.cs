@@ -20,7 +20,9 @@ public sealed class OpeningHours(Scope life, Action ask, WinMsgType opened, WinM
     {
         _open.Start(openMs);
         _close.Start(closeMs);
-        (_isOpenTold, _isCloseTold, _isAsked) = (openMs < 1, false, false);
+        _isOpenTold = openMs < 1;
+        _isCloseTold = false;
+        _isAsked = false;
         _alarm?.End();
         if (openMs < 1)
             return;

@@ -43,7 +43,9 @@ public sealed partial class PlayerHuntingBossComponent : _AZRBasicPlayerComponen
     [Handles]
     public void retHuntingBoss(GS2GC_002_025_RetHuntingBoss msg)
     {
-        (Round, curBossAttackCount, CurHuntingBossInfo) = (msg.round, msg.attackCount, new(msg.boss, msg.round));
+        Round = msg.round;
+        curBossAttackCount = msg.attackCount;
+        CurHuntingBossInfo = new(msg.boss, msg.round);
         Party.Clear();
         msg.heroList.ForEach(one => Take(one));
         onHuntBossLeftTimeMs(new(0, msg.openHuntingBossLeftMs, msg.endHuntingBossLeftMs));
@@ -65,7 +67,9 @@ public sealed partial class PlayerHuntingBossComponent : _AZRBasicPlayerComponen
     [Handles]
     public void onHuntBossRefresh(GS2GC_024_055_OnHuntBossRefresh msg)
     {
-        (Round, curBossAttackCount, CurHuntingBossInfo) = (msg.round, msg.attackCount, new(msg.boss, msg.round));
+        Round = msg.round;
+        curBossAttackCount = msg.attackCount;
+        CurHuntingBossInfo = new(msg.boss, msg.round);
         OnGetCurBoss.Raise(CurHuntingBossInfo);
         RefreshBadges();
     }

@@ -79,7 +79,10 @@ public sealed partial class PlayerHuntingWorldBossComponent : _AZRBasicPlayerCom
     {
         Party.Clear();
         Take(msg.heroList.heroList);
-        (attackingHeroQueue, WorldBossInfo, FightingPetId, _confirmedPetId) = (msg.attackingHeroQueue, msg.bossInfo, msg.fightingPet, msg.fightingPet);
+        attackingHeroQueue = msg.attackingHeroQueue;
+        WorldBossInfo = msg.bossInfo;
+        FightingPetId = msg.fightingPet;
+        _confirmedPetId = msg.fightingPet;
         OnJoinWorldBossHunting.Raise();
     }
 
@@ -118,7 +121,8 @@ public sealed partial class PlayerHuntingWorldBossComponent : _AZRBasicPlayerCom
     public void onWorldBossKilled(GS2GC_026_052_OnWorldBossKilled msg)
     {
         var boss = WorldBossInfo = msg.bossInfo;
-        (BossId, BossHp) = (boss.bossId, boss.hpCur);
+        BossId = boss.bossId;
+        BossHp = boss.hpCur;
         Hours.Set(boss.timeToStartMs, boss.timeToEndMs);
         OnWorldBossKilled.Raise();
         WinMsg.SendMsg(WinMsgType.ON_HUNTING_GET_NEW_CD);
@@ -151,7 +155,9 @@ public sealed partial class PlayerHuntingWorldBossComponent : _AZRBasicPlayerCom
 
     void Take(Common_WorldBossTimeInfo times)
     {
-        (_times, BossId, BossHp) = (times, times.bossId, times.bossHp);
+        _times = times;
+        BossId = times.bossId;
+        BossHp = times.bossHp;
         Hours.Set(times.timeToStartMs, times.timeToEndMs);
     }
 

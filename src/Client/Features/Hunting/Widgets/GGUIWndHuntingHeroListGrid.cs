@@ -40,7 +40,8 @@ public sealed partial class GGUIWndHuntingHeroListGrid : _A_GGUI_SubWnd<GGUIMono
     /// <summary>Lists the heroes as they are now, those who are chosen first.</summary>
     public void setHuntingHeroInfoList(EHuntingType type)
     {
-        (_type, _canClick) = (type, true);
+        _type = type;
+        _canClick = true;
         var heroes = Party.Everybody;
         heroes.FindAll(static hero => !hero.CanAttack).ForEach(hero => removeSelectHero(hero.HeroId));
         monoHeroes.Show([.. heroes.OrderByDescending(hero => _selected.Contains(hero.HeroId))]);

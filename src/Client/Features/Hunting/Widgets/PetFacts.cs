@@ -30,7 +30,8 @@ public sealed class GGUIMonoPetHelp : _A_GGUI_BasicUIWndMono
         var rate = pet.HuntingPetRef.RelationTo(Siege.BossId)?.rate;
         var isGain = rate > General.hunting_pet_restrain;
         var isLoss = rate < General.hunting_pet_restrain;
-        (goRestrainAddition.Active, goRestrainReduce.Active) = (isGain, isLoss);
+        goRestrainAddition.Active = isGain;
+        goRestrainReduce.Active = isLoss;
         texNameLevel.Say(pet.IsHave ? "#1_hunting_world_boss_pet_name_level" : "#1_hunting_world_boss_pet_dont_have", pet.Name, pet.Level);
         texLevelEffect.Say("#1_hunting_world_boss_pet_level_effect", pet.CurHeroAttackPromote / 100);
         texRestrainEffect.Say(

@@ -49,7 +49,8 @@ public sealed partial class GGUIWndHuntingWorldBoss : FullPageWnd<GGUIMonoHuntin
         Siege.OnWorldBossKilled.Hear(scope, _onWorldBossKilled);
         Siege.Hours.SecondsToClose.Hear(scope, seconds => wnd.texCDTime.Text = Clock(seconds));
         Siege.Hours.Watch(scope);
-        (wnd.texCDTime.Text, wnd.goHuntingHeroList.Active) = (Clock(Siege.Hours.Closing.LeftSeconds), false);
+        wnd.texCDTime.Text = Clock(Siege.Hours.Closing.LeftSeconds);
+        wnd.goHuntingHeroList.Active = false;
         if (Siege.AskForRanking() && Siege.WorldBossInfo is { } boss)
             scope.Run(() => _setInfo(boss));
     }
@@ -63,7 +64,8 @@ public sealed partial class GGUIWndHuntingWorldBoss : FullPageWnd<GGUIMonoHuntin
 
     async Task _setInfo(Common_WorldBossInfo boss)
     {
-        (_lastSerial, _shownHp) = (0, long.MaxValue);
+        _lastSerial = 0;
+        _shownHp = long.MaxValue;
         wnd.texWorldBossName.Text = Siege.OwnerName is { } owner ? Text("#1_hunting_world_boss_name", Siege.WorldBossName, owner) : Siege.WorldBossName;
         _refreshSlider(boss.hpCur);
         _refreshPetIcon();
@@ -129,7 +131,10 @@ public sealed partial class GGUIWndHuntingWorldBoss : FullPageWnd<GGUIMonoHuntin
     void _onGetAttackList(List<Common_WorldBossAttack> attacks)
     {
         var news = attacks.FindAll(attack => attack.attackSerail > _lastSerial);
-        (_lastSerial, _attacks, _damageRead, _attackerRead) = (news.LastOrDefault()?.attackSerail ?? _lastSerial, news, 0, 0);
+        _lastSerial = news.LastOrDefault()?.attackSerail ?? _lastSerial;
+        _attacks = news;
+        _damageRead = 0;
+        _attackerRead = 0;
         if (news.FindLast(static attack => !ZRPlayer.instance.isPlayerSelf(attack.attackerCid)) is { } latest)
             _refreshSlider(latest.hpLeft);
         WinMsg.SendMsg(WinMsgType.ON_HUNTING_BOSS_OTHER_PET_SHOW, news);
@@ -139,7 +144,11 @@ public sealed partial class GGUIWndHuntingWorldBoss : FullPageWnd<GGUIMonoHuntin
     void _onGetRankList(PlayerRankInfo ranking)
     {
         if (ranking.RankId == (int)ERankID.PLAYER_WORLD_BOSS)
-            (_hasRanking, wnd.texMyRank.Text, wnd.texMyDamage.Text) = (true, GGUIWndHuntingWorldBossRank.PlaceText(ranking), ranking.MyValue);
+        {
+            _hasRanking = true;
+            wnd.texMyRank.Text = GGUIWndHuntingWorldBossRank.PlaceText(ranking);
+            wnd.texMyDamage.Text = ranking.MyValue;
+        }
     }
 
     [Click]

@@ -48,7 +48,8 @@ public sealed partial class GGUIWndHuntingWorldBossKillerRecordGridItem : ListCe
 {
     protected override void Show(CommonRankInfo kill)
     {
-        (wnd.txtName.Text, wnd.txtScore.Text) = (TextMarks.Escape(kill.name), TimeUtil.DateTime2StringMDYHMS(TimeUtil.FromUTCSeconds(kill.score)));
+        wnd.txtName.Text = TextMarks.Escape(kill.name);
+        wnd.txtScore.Text = TimeUtil.DateTime2StringMDYHMS(TimeUtil.FromUTCSeconds(kill.score));
         Places.Show(kill.rank, wnd.listSpecialRankView, wnd.txtRank);
         wnd.imgPetIcon.Show(kill.icon);
         wnd.goNoPet.Active = !(wnd.goPetParent.Active = kill.icon.isValid());

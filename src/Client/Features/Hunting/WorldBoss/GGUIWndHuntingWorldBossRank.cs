@@ -39,6 +39,7 @@ public sealed partial class GGUIWndHuntingWorldBossRank : _A_GGUI_Wnd<GGUIMonoHu
         if (ranking.RankId != (int)ERankID.PLAYER_WORLD_BOSS)
             return;
         monoItemGrid.setShowData(ranking.CommonRankInfoList);
-        (wnd.texMyRank.Text, wnd.texMyDamage.Text) = (PlaceText(ranking), ranking.MyValue);
+        wnd.texMyRank.Text = PlaceText(ranking);
+        wnd.texMyDamage.Text = ranking.MyValue;
     }
 }

@@ -55,8 +55,11 @@ public sealed partial class GGUIWndHuntingWorldBossPetHelp : _A_GGUI_Wnd<GGUIMon
         var isBoss = IsBoss(pet);
         wnd.monoHelp.Show(pet, Kennel.getPetDefaultName(Siege.BossId));
         wnd.monoHelp.texLevelEffect.Object.Active = wnd.monoHelp.texRestrainEffect.Object.Active = !isBoss;
-        (wnd.texCanNotHelp.Object.Active, wnd.btnPetTrain.Active, wnd.btnPetHelp.Active) = (isBoss, pet.IsHave, pet.IsHave && !isBoss);
-        (wnd.goRecommend.Active, wnd.goRedDot.Active) = (_index == 0, Kennel.isHavePetCard(pet.PetId));
+        wnd.texCanNotHelp.Object.Active = isBoss;
+        wnd.btnPetTrain.Active = pet.IsHave;
+        wnd.btnPetHelp.Active = pet.IsHave && !isBoss;
+        wnd.goRecommend.Active = _index == 0;
+        wnd.goRedDot.Active = Kennel.isHavePetCard(pet.PetId);
         monoTdShow.showWnd(pet.ActorIndex, pet.BgPrefab);
     }
 

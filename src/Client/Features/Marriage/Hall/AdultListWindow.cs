@@ -61,7 +61,11 @@ public abstract class AdultListWindow<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(l
         scope.Every(wnd.refreshTime, () => With(Speak));
     }
 
-    protected override void _onHideWndQX() => (Chosen, _figures) = (null, null);
+    protected override void _onHideWndQX()
+    {
+        Chosen = null;
+        _figures = null;
+    }
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
 
     protected void With(Action<AdultInfo> action)
@@ -97,8 +101,10 @@ public abstract class AdultListWindow<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(l
         if (Chosen is not { ConsortInfo: var parent } adult)
             return;
         wnd.txtName.ShowName(adult.Name);
-        (wnd.txtTitle.Text, wnd.txtTotalAttr.Text) = (adult.title, adult.TotalAttr.ToLargeString());
-        (wnd.txtMother.Text, wnd.txtIntimacy.Text) = (parent?.getName() ?? "", $"{parent?.Intimacy}");
+        wnd.txtTitle.Text = adult.title;
+        wnd.txtTotalAttr.Text = adult.TotalAttr.ToLargeString();
+        wnd.txtMother.Text = parent?.getName() ?? "";
+        wnd.txtIntimacy.Text = $"{parent?.Intimacy}";
         Describe(adult);
         Speak(adult);
     }

@@ -56,7 +56,8 @@ public sealed partial class GGUIWndAdultCommonItem : _A_GGUI_GridItem_SWnd_Curve
     public void setInfo(AdultInfo adult)
     {
         var isUnmarried = adult.EChildAllianceState != EAdultAllianceStatus.MARRIED;
-        (wnd.txtAdultAttr.Text, wnd.txtAdultAttr.Object.Active) = (adult.TotalAttr.ToLargeString(), isUnmarried);
+        wnd.txtAdultAttr.Text = adult.TotalAttr.ToLargeString();
+        wnd.txtAdultAttr.Object.Active = isUnmarried;
         wnd.adultProposeGo.Active = isUnmarried && adult.EAdultProposeStatusEnum != EAdultProposeStatusEnum.NO_PROPOSE;
         wnd.adultLoveGo.Active = adult.EChildAllianceState == EAdultAllianceStatus.LOVE;
         wnd.goTarget.Active = adult.AdultTargetInfo != null;

@@ -46,7 +46,9 @@ public sealed partial class GGUIWndAdultLoveList : AdultListWindow<GGUIMonoAdult
         wnd.txtOtherTotalAttr.Text = partner?.TotalAttr.ToLargeString() ?? "";
         wnd.imgOtherIcon.Show(partner?.ChildImageInfoRefObj?.child_icon);
         wnd.btnMarry.Active = wnd.btnRefuseMarry.Active = !isAsked && !adult.IsProposing;
-        (wnd.txtTime.Object.Active, wnd.btnCancelMarry.Active, wnd.btnInfoMarry.Active) = (isAsked || adult.IsProposing, adult.IsProposing, isAsked);
+        wnd.txtTime.Object.Active = isAsked || adult.IsProposing;
+        wnd.btnCancelMarry.Active = adult.IsProposing;
+        wnd.btnInfoMarry.Active = isAsked;
     }
 
     protected override void Speak(AdultInfo adult) =>

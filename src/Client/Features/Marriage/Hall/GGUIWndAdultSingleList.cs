@@ -49,7 +49,8 @@ public sealed partial class GGUIWndAdultSingleList : AdultListWindow<GGUIMonoAdu
         _told = StateOf(adult);
         var isFree = adult.LoveType == EAdultLoveWayEnum.FREELOVE;
         var isPending = _told.Status > EAdultProposeStatusEnum.NO_PROPOSE;
-        (wnd.imgLove.Object.Active, wnd.imgSelect.Object.Active) = (isFree, !isFree);
+        wnd.imgLove.Object.Active = isFree;
+        wnd.imgSelect.Object.Active = !isFree;
         wnd.btnMarry.Active = wnd.btnFullMarry.Active = wnd.goMessage.Active = wnd.btnMarryType.Active = !isPending;
         wnd.btnCancelMarry.Active = wnd.goMarryMessage.Active = isPending;
         if (!adult.IsProposing)

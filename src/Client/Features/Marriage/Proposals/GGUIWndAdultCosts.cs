@@ -75,7 +75,8 @@ public sealed partial class GGUIWndAdultBagItemInfo : _A_GGUI_SubWnd<GGUIMonoAdu
     void Recount()
     {
         var held = ZRGCommon.getItemCount(_cost?.item);
-        (wnd.txtItemCount.Text, wnd.txtItemUseCount.Text) = ($"{held}", $"{held}/{_cost?.count}");
+        wnd.txtItemCount.Text = $"{held}";
+        wnd.txtItemUseCount.Text = $"{held}/{_cost?.count}";
     }
 
     public void setSelect(bool isSelect)

@@ -22,7 +22,8 @@ public sealed partial class GGUIWndAdultCouple : _A_GGUI_SubWnd<GGUIMonoAdultCou
         wnd.txtName.ShowName(adult.Name);
         wnd.txtOtherName.ShowName(other?.Name);
         wnd.txtOtherTitle.Say(other?.ChildTitleRefObj?.title_name ?? "");
-        (wnd.txtTitle.Text, wnd.txtTotalAttr.Text) = (adult.title, adult.TotalAttr.ToLargeString());
+        wnd.txtTitle.Text = adult.title;
+        wnd.txtTotalAttr.Text = adult.TotalAttr.ToLargeString();
         wnd.txtOtherTotalAttr.Text = other?.TotalAttr.ToLargeString() ?? "";
         wnd.emptyShowList.ShowIf(other == null);
         wnd.emptyHideList.ShowIf(other != null);

@@ -22,7 +22,9 @@ public sealed partial class GGUIWndAdultFullServerMarryDialog : _A_GGUI_Wnd<GGUI
     [Node("GQueueAdultFullServerMarryDialog")]
     public void setInfo(AdultInfo adultInfo)
     {
-        (_adult, IsShared, wnd.inputPlayerId.Text) = (adultInfo, true, "");
+        wnd.inputPlayerId.Text = "";
+        IsShared = true;
+        _adult = adultInfo;
         monoCouple.Show(adultInfo);
         monoCosts.Choose();
         monoCosts.Show(adultInfo.ChildTitleRefObj, adultInfo.ChildTitleRefObj);

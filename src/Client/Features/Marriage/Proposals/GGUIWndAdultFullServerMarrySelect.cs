@@ -38,7 +38,10 @@ public sealed partial class GGUIWndAdultFullServerMarrySelect : _A_GGUI_Wnd<GGUI
 
     protected override void _onShowWndQX()
     {
-        (_index, _secondsLeft, wnd.txtTitle.Text, wnd.txtTotalAttr.Text) = (0, -1, _adult.title, _adult.TotalAttr.ToLargeString());
+        _index = 0;
+        _secondsLeft = -1;
+        wnd.txtTitle.Text = _adult.title;
+        wnd.txtTotalAttr.Text = _adult.TotalAttr.ToLargeString();
         wnd.txtPlayerName.ShowName(ZRPlayer.instance.name);
         wnd.txtName.ShowName(_adult.Name);
         Refresh();
@@ -60,7 +63,8 @@ public sealed partial class GGUIWndAdultFullServerMarrySelect : _A_GGUI_Wnd<GGUI
         wnd.txtOtherTotalAttr.Text = candidate?.TotalAttr.ToLargeString() ?? Nobody;
         wnd.grayList.ForEach(graphic => graphic.Grey(candidate == null));
         wnd.emptyShowList.ShowIf(candidate == null);
-        (wnd.btnTowardLeft.Active, wnd.btnTowardRight.Active) = (_index > 0, _index < last);
+        wnd.btnTowardLeft.Active = _index > 0;
+        wnd.btnTowardRight.Active = _index < last;
         if (candidate?.ChildImageInfoRefObj is { } look)
             monoTdShow.showWnd(look.td_show, look.bg_prefab, onActorDone: static (actor, _) => actor.Get<ShowcaseActorMono>()?.actorAnimator?.Play("greet"));
         else

@@ -26,7 +26,9 @@ public sealed partial class GGUIWndAdultPicker : _A_GGUI_SubWnd<GGUIMonoAdultPic
     public void Offer(long forId, List<AdultInfo> candidates, Func<AdultInfo, ChildTitleRefObj?> titleOf, Action<AdultInfo, EAdultMarriageCostEnum> send)
     {
         var kept = forId == _forId ? candidates.Find(one => one.Id == monoAdultMarryReqSelfGrid.Selected?.Id) : null;
-        (_forId, _titleOf, _send) = (forId, titleOf, send);
+        _forId = forId;
+        _titleOf = titleOf;
+        _send = send;
         if (kept == null)
             monoCosts.Choose();
         monoAdultMarryReqSelfGrid.Show(candidates, keepsPlace: kept != null);

@@ -21,7 +21,8 @@ public sealed partial class GGUIWndAdultAcceptMarryDialog : _A_GGUI_Wnd<GGUIMono
     [Node("GQueueAdultAcceptMarryDialog")]
     public void setInfo(AdultInfo adultInfo, AdultTargetInfo adultTargetInfo, Func<EAdultMarriageCostEnum, Task<bool>> marry)
     {
-        (_title, _marry) = (adultInfo.ChildTitleRefObj, marry);
+        _title = adultInfo.ChildTitleRefObj;
+        _marry = marry;
         wnd.txtOtherPlayerName.ShowName(adultTargetInfo.PlayerName);
         monoCouple.Show(adultInfo, adultTargetInfo);
         monoCosts.Choose();
@@ -91,7 +92,12 @@ public sealed partial class GGUIWndAdultReqSelectDialog : _A_GGUI_Wnd<GGUIMonoAd
     Action? _declined, _agreed;
 
     [Node("GQueueAdultReqSelectDialog")]
-    public void setInfo(Action? cancelAction, Action? sureAction, string desc) => (_declined, _agreed, wnd.txtDescs.Text) = (cancelAction, sureAction, desc);
+    public void setInfo(Action? cancelAction, Action? sureAction, string desc)
+    {
+        _declined = cancelAction;
+        _agreed = sureAction;
+        wnd.txtDescs.Text = desc;
+    }
 
     protected override void _doQuitNode() => Close(_declined);
 

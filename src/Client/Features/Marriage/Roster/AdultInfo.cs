@@ -74,10 +74,17 @@ public sealed class AdultInfo : _IGGUIWndHeadSelectGridItemShowable, _IConsortCh
     public void UpdateBaseInfo(Common_AdultInfo told)
     {
         if (told.MarriageStatus != EChildAllianceState)
-            (IsUpdateTarget, AdultTargetInfo) = (false, null);
-        (_told, EAdultProposeStatusEnum, FullServerMarryList) = (told, told.proposeStatus, []);
+        {
+            IsUpdateTarget = false;
+            AdultTargetInfo = null;
+        }
+        _told = told;
+        EAdultProposeStatusEnum = told.proposeStatus;
+        FullServerMarryList = [];
         (ChildTitleRefObj, ChildImageInfoRefObj) = (GRefdataCoreMgr.instance.childTitleRefCore.getRef(told.titleId), GRefdataCoreMgr.instance.childImageInfoRefCore.getRef(told.imgId));
-        (LoveTypeLeftTime, FullServerMarryLeftTime, ProposeTime) = (AdultClock.In(told.allianceWayCD), AdultClock.In(told.allianceCD), AdultClock.SafelyIn(told.valityTime));
+        LoveTypeLeftTime = AdultClock.In(told.allianceWayCD);
+        FullServerMarryLeftTime = AdultClock.In(told.allianceCD);
+        ProposeTime = AdultClock.SafelyIn(told.valityTime);
         setAttr(told.heroAttrs);
     }
 

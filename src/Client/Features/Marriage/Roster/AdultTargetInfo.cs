@@ -39,7 +39,11 @@ public sealed class AdultTargetInfo
     public void updateInfo(Common_AdultAllianceInfo told)
     {
         Fill(told.adultId, told.targetAdultId, told.targetAdultName, told.tagetAdultAattrTotal, told.targetAdultTitleId, told.targetAdultImageId, told.targetCid, told.targetCName);
-        (MarryTime, mLNationPower, mIVipLevel, mLAllianceId, mSAllianceName) = (told.marryTime, told.nationPower, told.vipLvl, told.allianceId, told.allianceName ?? "");
+        MarryTime = told.marryTime;
+        mLNationPower = told.nationPower;
+        mIVipLevel = told.vipLvl;
+        mLAllianceId = told.allianceId;
+        mSAllianceName = told.allianceName ?? "";
         playerIconIndex = Tables.playerIconCore.getRef(told.targetIconId)?.spt_icon ?? playerIconIndex;
         playerIconBgkIndex = Tables.playerIconBgkCore.getRef(told.targetIconBgkId)?.spt_icon ?? playerIconBgkIndex;
     }

@@ -26,8 +26,12 @@ public sealed partial class GGUIWndAdultMarrySuc : _A_GGUI_Wnd<GGUIMonoMarrySucc
     /// <param name="successes">The first is shown; each leaves the list when the player goes on.</param>
     /// <param name="endAction">Follows the last wedding, unless failures do.</param>
     [Node("GQueueAdultMarrySucList", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.NONE, NeedEnterLastNode = true, isOnlyUINode = false)]
-    public void setInfo(List<Common_AdultAllianceInfo> successes, List<Common_AllianceFailInfo>? failures, Action? endAction) =>
-        (_weddings, _failures, _end) = (successes, failures ?? [], endAction);
+    public void setInfo(List<Common_AdultAllianceInfo> successes, List<Common_AllianceFailInfo>? failures, Action? endAction)
+    {
+        _weddings = successes;
+        _failures = failures ?? [];
+        _end = endAction;
+    }
 
     protected override void _onShowWndQX()
     {

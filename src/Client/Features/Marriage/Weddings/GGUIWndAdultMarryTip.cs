@@ -7,7 +7,11 @@ public sealed partial class GUIAddSceneAdultMarryTip : _A_AdditionUIScene
     Common_AttrsChgByAdultMarried _own = new(), _spouse = new();
 
     [Node("GQueueAddNodeAdultMarryTip")]
-    public void setShowParam(Common_AttrsChgByAdultMarried selfAdult, Common_AttrsChgByAdultMarried targeAdult) => (_own, _spouse) = (selfAdult, targeAdult);
+    public void setShowParam(Common_AttrsChgByAdultMarried selfAdult, Common_AttrsChgByAdultMarried targeAdult)
+    {
+        _own = selfAdult;
+        _spouse = targeAdult;
+    }
 
     public void EnterScene(Common_AttrsChgByAdultMarried selfAdult, Common_AttrsChgByAdultMarried targeAdult)
     {

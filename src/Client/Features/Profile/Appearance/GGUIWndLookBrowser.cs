@@ -53,8 +53,11 @@ public sealed partial class GGUIWndLookBrowser : _A_GGUI_Wnd<GGUIMonoLookBrowser
         });
     }
 
-    void Begin(EPlayerAttiredTabType kind, string title) =>
-        (_chosen, wnd.txtTitle.Text) = (_chosen.Kind == kind && _chosen.Id > 0 ? _chosen : Look.Worn(kind), TextOf(title));
+    void Begin(EPlayerAttiredTabType kind, string title)
+    {
+        _chosen = _chosen.Kind == kind && _chosen.Id > 0 ? _chosen : Look.Worn(kind);
+        wnd.txtTitle.Text = TextOf(title);
+    }
 
     [Listen(WinMsgType.ON_GET_FASHION_LIST), Listen(WinMsgType.ON_GET_GEAR_LIST)]
     [Listen(WinMsgType.ON_PLAYER_FASHION_INFO_CHANGE), Listen(WinMsgType.ON_PLAYER_GEAR_INFO_CHANGE)]
@@ -70,16 +73,20 @@ public sealed partial class GGUIWndLookBrowser : _A_GGUI_Wnd<GGUIMonoLookBrowser
         monoGrid.setInfo(_looks, look);
         if (look.Facts is { } facts)
         {
-            (wnd.texName.Text, wnd.texDesc.Text, wnd.texProduce.Text) = (facts.Name, TextOf("#1_item_desc", facts.Desc), TextOf("#1_item_source", facts.Source));
+            wnd.texName.Text = facts.Name;
+            wnd.texDesc.Text = TextOf("#1_item_desc", facts.Desc);
+            wnd.texProduce.Text = TextOf("#1_item_source", facts.Source);
             wnd.imgIcon.Show(facts.Icon);
         }
         var state = look.State;
-        (wnd.goWearing.Active, wnd.btnWear.Active) = (state == EPlayerAttiredBtnType.NOW, state == EPlayerAttiredBtnType.CANREPLACE);
+        wnd.goWearing.Active = state == EPlayerAttiredBtnType.NOW;
+        wnd.btnWear.Active = state == EPlayerAttiredBtnType.CANREPLACE;
         wnd.btnNoHave.Active = state == EPlayerAttiredBtnType.UNHAVE;
         wnd.grayList.ForEach(one => one.Grey(state == EPlayerAttiredBtnType.UNHAVE));
         wnd.texTime.Object.Active = look.LeftMs > 0;
         look.ShowLife(wnd.texTime);
-        (wnd.btnLast.Active, wnd.btnNext.Active) = (look != _looks.FirstOrDefault(), look != _looks.LastOrDefault());
+        wnd.btnLast.Active = look != _looks.FirstOrDefault();
+        wnd.btnNext.Active = look != _looks.LastOrDefault();
     }
 
     void Step(int way)

@@ -59,7 +59,11 @@ public sealed partial class GGUIWndPlayerOtherSettingHead : _A_GGUI_Wnd<GGUIMono
         : Refdata.playerIconBgkCore.getRef(look.Id)?.condition_info)?.IsEnable() == true;
 
     [Chosen(nameof(monoTabs))]
-    void ShowPage(EHeadSelectItemType tab) => (wnd.monoIconPage.Active, wnd.monoIconBgkPage.Active) = (tab == EHeadSelectItemType.ICON, tab != EHeadSelectItemType.ICON);
+    void ShowPage(EHeadSelectItemType tab)
+    {
+        wnd.monoIconPage.Active = tab == EHeadSelectItemType.ICON;
+        wnd.monoIconBgkPage.Active = tab != EHeadSelectItemType.ICON;
+    }
 
     void BackToWorn()
     {
@@ -89,7 +93,10 @@ public sealed partial class GGUIWndPlayerOtherSettingHead : _A_GGUI_Wnd<GGUIMono
             list.SetSelection(list == _frames ? _frame : _head);
         monoPlayerIcon.setPlayerInfo(_head.Id, _frame.Id, ZRPlayer.instance.vipLevel);
         if (look.Facts is { } facts)
-            (wnd.texIconName.Text, wnd.texUnlockCondition.Text) = (facts.Name, facts.Source);
+        {
+            wnd.texIconName.Text = facts.Name;
+            wnd.texUnlockCondition.Text = facts.Source;
+        }
         _refreshButton();
     }
 
@@ -97,7 +104,9 @@ public sealed partial class GGUIWndPlayerOtherSettingHead : _A_GGUI_Wnd<GGUIMono
     {
         var isCurrent = _head.IsWorn && _frame.IsWorn;
         var isLocked = !isCurrent && !(IsUnlocked(_head) && IsUnlocked(_frame));
-        (wnd.goCurrent.Active, wnd.btnReplace.Active, wnd.btnNoReplace.Active) = (isCurrent, !isCurrent && !isLocked, isLocked);
+        wnd.goCurrent.Active = isCurrent;
+        wnd.btnReplace.Active = !isCurrent && !isLocked;
+        wnd.btnNoReplace.Active = isLocked;
         wnd.grayList.ForEach(one => one.Grey(isLocked));
     }
 

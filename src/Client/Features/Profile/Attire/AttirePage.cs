@@ -60,7 +60,8 @@ public abstract class AttirePage<T>(SceneObject parent) : _A_GGUI_PrefabSubWnd<T
         if (look.Facts is { } facts)
         {
             var source = Kind is EPlayerAttiredTabType.FASHION or EPlayerAttiredTabType.TITLE ? TextOf("#1_item_source", facts.Source) : facts.Source;
-            (wnd.texName.Text, wnd.texProduce.Text) = (facts.Name, ZRGCommon.addColorForRichText(source, look.IsOwned ? wnd.colorHave : wnd.colorUnhave));
+            wnd.texName.Text = facts.Name;
+            wnd.texProduce.Text = ZRGCommon.addColorForRichText(source, look.IsOwned ? wnd.colorHave : wnd.colorUnhave);
         }
         KVCNVCommon.setGameObjEnable(wnd.unHaveShow, look.State == EPlayerAttiredBtnType.UNHAVE);
         onChosen?.Invoke(look);

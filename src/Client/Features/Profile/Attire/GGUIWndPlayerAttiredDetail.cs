@@ -11,7 +11,9 @@ public abstract class GGUIMonoLookDetail : _A_GGUI_BasicUIWndMono
 
     internal void Describe(Look look, LookFacts facts)
     {
-        (texName.Text, texDesc.Text, texProduce.Text) = (facts.Name, facts.Desc, facts.Source);
+        texName.Text = facts.Name;
+        texDesc.Text = facts.Desc;
+        texProduce.Text = facts.Source;
         look.ShowLife(texTime);
     }
 }
@@ -99,6 +101,7 @@ public sealed partial class GGUIWndPlayerAttiredTitleDetail : _A_GGUI_Wnd<GGUIMo
         if (next == null)
             return;
         wnd.imgIconNext.Show(next.icon);
-        (wnd.texNext.Text, wnd.texNextLevel.Text) = (TextOf("#1_player_gear_progress", title!.Level, next.level), TextOf("#1_level", next.level));
+        wnd.texNext.Text = TextOf("#1_player_gear_progress", title!.Level, next.level);
+        wnd.texNextLevel.Text = TextOf("#1_level", next.level);
     }
 }

@@ -62,7 +62,8 @@ public sealed partial class GGUIWndLookCurveCell : _A_GGUI_GridItem_SWnd_Curve<G
     public void setInfo(Look look)
     {
         wnd.imgIcon.Show(look.Facts?.Icon);
-        (wnd.goWearing.Active, wnd.lockGo.Active) = (look.IsOwned && look.IsWorn, !look.IsOwned);
+        wnd.goWearing.Active = look.IsOwned && look.IsWorn;
+        wnd.lockGo.Active = !look.IsOwned;
         wnd.grayList.ForEach(one => one.Grey(!look.IsOwned));
         KVCNVCommon.setGameObjEnable(wnd.lockHideList, look.IsOwned && look.Kind == EPlayerAttiredTabType.TITLE);
         wnd.texLevel.Text = LevelText(look.Id, Looks.getGearLevelById(look.Id));

@@ -25,7 +25,9 @@ public sealed partial class GGUIWndOtherPlayerDetail : _A_GGUI_Wnd<GGUIMonoOther
 
     public void setShowData(long targetCid, int serverId, string? chatContent)
     {
-        (_cid, _serverId, _chatContent) = (targetCid, serverId, chatContent);
+        _cid = targetCid;
+        _serverId = serverId;
+        _chatContent = chatContent;
         if (_player?.cid != targetCid)
             _player = null;
         if (!scope.IsEnded)

@@ -33,7 +33,11 @@ public sealed partial class GGUIWndOtherPlayerSetting : _A_GGUI_Wnd<GGUIMonoOthe
     string? _chatContent;
 
     [Node("GQueueAddNodeOtherPlayerSetting")]
-    public void setShowData(PlayerSimpleInfo playerInfo, string? chatContent) => (_cid, _chatContent) = (playerInfo.cid, chatContent);
+    public void setShowData(PlayerSimpleInfo playerInfo, string? chatContent)
+    {
+        _cid = playerInfo.cid;
+        _chatContent = chatContent;
+    }
 
     [Sample] internal static PlayerSimpleInfo SamplePlayer() => new(ZRPlayer.instance.playerInfo);
 

@@ -21,17 +21,22 @@ public sealed partial class GGUIWndPlayerBaseInfo : _A_GGUI_SubWnd<GGUIMonoPlaye
         _info = info;
         if (Refdata.playerLevelMap.getRef(info.level) is { } level)
             wnd.texLevelName.Text = TextOf(level.name);
-        (wnd.texPlayerName.Text, wnd.texPlayerId.Text, wnd.texVipLevel.Text) = (TextMarks.Escape(info.name), $"{info.cid}", TextOf("#1_vip", info.vipLevel));
+        wnd.texPlayerName.Text = TextMarks.Escape(info.name);
+        wnd.texPlayerId.Text = $"{info.cid}";
+        wnd.texVipLevel.Text = TextOf("#1_vip", info.vipLevel);
         wnd.texNationPower.Text = info.nationPower.ToLargeString();
-        (wnd.texForce.Text, wnd.texIntelligence.Text) = (info.strSum.ToLargeString(), info.intSum.ToLargeString());
-        (wnd.texPolitics.Text, wnd.texCharm.Text) = (info.polSum.ToLargeString(), info.chmSum.ToLargeString());
+        wnd.texForce.Text = info.strSum.ToLargeString();
+        wnd.texIntelligence.Text = info.intSum.ToLargeString();
+        wnd.texPolitics.Text = info.polSum.ToLargeString();
+        wnd.texCharm.Text = info.chmSum.ToLargeString();
         (wnd.texUnionName.Text, wnd.texUnionId.Text) = info.allianceId == 0
             ? (TextOf("#1_base_player_union_none"), "")
             : (TextOf("#1_base_player_union_name", new PlainText(TextMarks.Escape(info.allianceName))), TextOf("#1_base_player_union_id", info.allianceId));
         wnd.texIntimate.Text = TextOf("#1_consort_intimacy", info.intimacy.ToLargeString());
         wnd.texChapterProgress.Text = TextOf("#1_player_chapter",
             Refdata.chapterRefCore.getRef(info.chapterId)?.show_id ?? "1-1", (Refdata.chapterPointRefCore.getRef(info.chapterPointId)?.process_percent ?? 0) / 100);
-        (wnd.txtHeroNum.Text, wnd.txtConsortNum.Text) = (TextOf("#1_hero_total_num", info.heroNum), TextOf("#1_consort_total_num", info.consortNum));
+        wnd.txtHeroNum.Text = TextOf("#1_hero_total_num", info.heroNum);
+        wnd.txtConsortNum.Text = TextOf("#1_consort_total_num", info.consortNum);
         wnd.txtFeats.Text = TextOf("#1_feats_total_num", info.feats.ToLargeString());
     }
 

@@ -66,12 +66,18 @@ public sealed partial class GGUIWndPlayerHonorShow : _A_GGUI_Wnd<GGUIMonoPlayerH
         return thing;
     }
 
-    void Head(EPlayerAttiredTabType tab, string title, string subTitle = "") => (_tab, wnd.txtTitle.Text, wnd.txtSubTitle.Text) = (tab, TextOf(title), subTitle);
+    void Head(EPlayerAttiredTabType tab, string title, string subTitle = "")
+    {
+        _tab = tab;
+        wnd.txtTitle.Text = TextOf(title);
+        wnd.txtSubTitle.Text = subTitle;
+    }
 
     void Present(GSpriteIndex? icon, string name, string desc)
     {
         wnd.imgIcon.Show(icon);
-        (wnd.txtName.Text, wnd.txtDesc.Text) = (TextOf(name), TextOf(desc));
+        wnd.txtName.Text = TextOf(name);
+        wnd.txtDesc.Text = TextOf(desc);
     }
 
     [Click]
@@ -103,7 +109,11 @@ public sealed partial class GGUIWndPlayerHonorShowWithCharacter : _A_GGUI_Wnd<GG
     [Sample("curLevel")] internal static int SampleLevel() => 2;
 
     [Node("GQueueAddNodePlayerHonorShowWithCharacter")]
-    public void setInfo(PlayerFashionRefObj fashionRef) => (wnd.txtName.Text, wnd.txtDesc.Text) = (TextOf(fashionRef.name), TextOf(fashionRef.output));
+    public void setInfo(PlayerFashionRefObj fashionRef)
+    {
+        wnd.txtName.Text = TextOf(fashionRef.name);
+        wnd.txtDesc.Text = TextOf(fashionRef.output);
+    }
 
     protected override void _onShowWndQX()
     {

@@ -53,7 +53,9 @@ public sealed partial class GGUIWndPlayerLevelUp : _A_GGUI_Wnd<GGUIMonoPlayerLev
             _doQuitNode();
             return;
         }
-        (wnd.texCurLevelName.Text, wnd.texNextLevelName.Text, wnd.texUnlockTip.Text) = (TextOf(now.name), TextOf(next.name), next.getUnlockSystem());
+        wnd.texCurLevelName.Text = TextOf(now.name);
+        wnd.texNextLevelName.Text = TextOf(next.name);
+        wnd.texUnlockTip.Text = next.getUnlockSystem();
         // Several levels may share a rank.
         wnd.txtCurLevel.Say("#1_level", now.lv);
         wnd.txtNextLevel.Say("#1_level", next.lv);

@@ -29,8 +29,12 @@ public sealed partial class GGUIWndPlayerLevelUpContainerItem : ListCell<PlayerL
 {
     const double Pause = 0.5, CountTime = 1;
 
-    protected override void Show(PlayerLevelUpType row) => (wnd.texName.Text, wnd.texCurNum.Text, wnd.texNextNum.Text) =
-        (TextOf(Refdata.playerPropertyRefCore.getRef((long)row.Type)?.desc ?? ""), row.Write(row.Old), row.Write(row.New));
+    protected override void Show(PlayerLevelUpType row)
+    {
+        wnd.texName.Text = TextOf(Refdata.playerPropertyRefCore.getRef((long)row.Type)?.desc ?? "");
+        wnd.texCurNum.Text = row.Write(row.Old);
+        wnd.texNextNum.Text = row.Write(row.New);
+    }
 
     protected override void Listen()
     {

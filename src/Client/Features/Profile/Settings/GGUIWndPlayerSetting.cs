@@ -37,7 +37,10 @@ public sealed partial class GGUIWndPlayerSetting : _A_GGUI_Wnd<GGUIMonoPlayerSet
     void _update()
     {
         if (QXGame.instance.ServerTimeMs / 1000 is var second && second != _second)
-            (_second, wnd.texTime.Text) = (second, TimeUtil.DateTime2StringMDYHMS(QXGame.instance.ServerNow));
+        {
+            wnd.texTime.Text = TimeUtil.DateTime2StringMDYHMS(QXGame.instance.ServerNow);
+            _second = second;
+        }
     }
 
     [Click] void btnChgLanguage() => Push(new GQueueAddNodePlayerSettingChangeLanguage());

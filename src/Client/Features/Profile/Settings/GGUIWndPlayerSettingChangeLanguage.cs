@@ -50,6 +50,8 @@ public sealed partial class GGUIWndPlayerSettingChangeLanguageContainerItem : Li
     {
         var isCurrent = language == GameSetting.instance.getCurrentLanguage();
         var name = GGUIWndPlayerSettingChangeLanguage.NameOf(language);
-        (wnd.texLanguage.Text, wnd.goSelect.Active, wnd.goUnSelect.Active) = (isCurrent ? ZRGCommon.addColorForRichText(name, "FFFFFF") : name, isCurrent, !isCurrent);
+        wnd.texLanguage.Text = isCurrent ? ZRGCommon.addColorForRichText(name, "FFFFFF") : name;
+        wnd.goSelect.Active = isCurrent;
+        wnd.goUnSelect.Active = !isCurrent;
     }
 }

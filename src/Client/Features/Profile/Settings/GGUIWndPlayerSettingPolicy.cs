@@ -14,8 +14,16 @@ public sealed class GGUIMonoPlayerSettingPolicy : _A_GGUI_BasicUIWndMono
 public sealed partial class GGUIWndPlayerSettingPolicy : _A_GGUI_Wnd<GGUIMonoPlayerSettingPolicy>
 {
     [Node("GQueueAddNodePlayerSettingPrivacyPolicy", Type = EZRUIQueueNodeType.ADDITION)]
-    public void showPrivacyPolicy() => (wnd.txtTitle.Text, wnd.texContent.Text) = (TextOf("#1_setting_policy"), TextOf("#1_privacy_policy"));
+    public void showPrivacyPolicy()
+    {
+        wnd.txtTitle.Text = TextOf("#1_setting_policy");
+        wnd.texContent.Text = TextOf("#1_privacy_policy");
+    }
 
     [Node("GQueueAddNodePlayerSettingTermsOfService", Type = EZRUIQueueNodeType.ADDITION)]
-    public void showTermsOfService() => (wnd.txtTitle.Text, wnd.texContent.Text) = (TextOf("#1_setting_terms"), TextOf("#1_terms_of_service"));
+    public void showTermsOfService()
+    {
+        wnd.txtTitle.Text = TextOf("#1_setting_terms");
+        wnd.texContent.Text = TextOf("#1_terms_of_service");
+    }
 }

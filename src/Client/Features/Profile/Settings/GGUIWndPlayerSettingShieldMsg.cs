@@ -47,8 +47,10 @@ public sealed partial class GGUIWndPlayerSettingShieldMsgGridItem : ListCell<Com
 
     protected override void Show(Common_ShieldPlayer player)
     {
-        (wnd.texName.Text, wnd.texServerName.Text) = (TextMarks.Escape(player.name ?? ""), TextMarks.Escape(player.serverName ?? ""));
-        (wnd.texCid.Text, wnd.texPower.Text) = (TextOf("#1_player_id", player.cid), TextOf("#1_player_power", player.nationPower));
+        wnd.texName.Text = TextMarks.Escape(player.name ?? "");
+        wnd.texServerName.Text = TextMarks.Escape(player.serverName ?? "");
+        wnd.texCid.Text = TextOf("#1_player_id", player.cid);
+        wnd.texPower.Text = TextOf("#1_player_power", player.nationPower);
         monoPlayerIcon.setPlayerInfo(player.icon, player.iconBgk, player.vipLevel);
     }
 

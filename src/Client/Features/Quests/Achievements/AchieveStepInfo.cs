@@ -6,7 +6,12 @@ public sealed class AchieveStepInfo : QuestInfo
     readonly AchieveInfo _achievement;
     bool _wasCanDone;
 
-    public AchieveStepInfo(AchieveStepRefObj stepRef, AchieveInfo achievement) => (this.stepRef, _achievement, questsState) = (stepRef, achievement, EQuestsState.UNREACH);
+    public AchieveStepInfo(AchieveStepRefObj stepRef, AchieveInfo achievement)
+    {
+        this.stepRef = stepRef;
+        _achievement = achievement;
+        questsState = EQuestsState.UNREACH;
+    }
 
     public AchieveStepRefObj stepRef { get; }
     public override long Id => stepRef.id;
@@ -44,7 +49,8 @@ public sealed class AchieveStepInfo : QuestInfo
     {
         if (state == questsState)
             return;
-        (questsState, hasDone) = (state, state == EQuestsState.FETCHED);
+        questsState = state;
+        hasDone = state == EQuestsState.FETCHED;
         _achievement.TellChanged();
     }
 
@@ -53,7 +59,8 @@ public sealed class AchieveStepInfo : QuestInfo
     {
         if (questsState is EQuestsState.NONE or EQuestsState.FETCHED)
             return false;
-        (var old, questsState) = (questsState, _getQuestsState());
+        var old = questsState;
+        questsState = _getQuestsState();
         _achievement.TellChanged();
         return (old, questsState) is (EQuestsState.UNREACH, EQuestsState.REACH) && (fireTip || _achievement.AchieveRef.is_init_tips);
     }

@@ -26,7 +26,8 @@ public sealed partial class GGUIWndAchievementItem : ListCell<AchieveInfo, GGUIM
         if (achievement.CurStepInfo is not { } step)
             return;
         wnd.icon.Show(step.icon);
-        (wnd.txtName.Text, wnd.txtDesc.Text) = (step.name, step.desc);
+        wnd.txtName.Text = step.name;
+        wnd.txtDesc.Text = step.desc;
         wnd.txtProgress.Text = step.ProgressText;
         monoItemGrid.showItemList(step.Rewards);
         QuestCaptions.Either(step.isCanDone(), wnd.canGetRewardShow, wnd.canGetRewardHide);

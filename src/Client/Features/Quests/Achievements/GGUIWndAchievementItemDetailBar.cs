@@ -41,7 +41,8 @@ public sealed partial class GGUIWndAchievementDetailItem : ListCell<AchieveStepI
 
     protected override void Show(AchieveStepInfo step)
     {
-        (wnd.txtName.Text, wnd.txtProgress.Text) = ($"{step.StepId}. {step.desc}", step.ProgressText);
+        wnd.txtName.Text = $"{step.StepId}. {step.desc}";
+        wnd.txtProgress.Text = step.ProgressText;
         monoItemGrid.showItemList(step.Rewards);
         Mark.Show(wnd.getStateMarkData(step.questsState)?.prefabAssetPath);
     }

@@ -77,7 +77,11 @@ public sealed partial class GGUIWndQuestsCuesItem : GGUIWndSubCommonTDFollower<G
 
     void Take(PlotQuestsInfo quest, long id, bool isClickable)
     {
-        (_quest, cuesId, go.Name, wnd.btnClick.Active, onClickCues) = (quest, id, $"quests_cues_{id}", isClickable, null);
+        _quest = quest;
+        cuesId = id;
+        go.Name = $"quests_cues_{id}";
+        wnd.btnClick.Active = isClickable;
+        onClickCues = null;
         wnd.imgIcon.Show(quest.refObj?.spt_icon);
         _ = showWnd();
     }

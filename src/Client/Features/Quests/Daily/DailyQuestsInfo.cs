@@ -7,7 +7,8 @@ public sealed class DailyQuestsInfo : QuestInfo, _IQuests
 
     public DailyQuestsInfo(DailyQuestsRefObj refObj, PlayerDailyQuestsComponent comp)
     {
-        (this.refObj, _comp) = (refObj, comp);
+        this.refObj = refObj;
+        _comp = comp;
         reset();
     }
 
@@ -20,7 +21,8 @@ public sealed class DailyQuestsInfo : QuestInfo, _IQuests
 
     public void update(Common_DailyQuests dailyQuests)
     {
-        (hasDone, counter) = (dailyQuests.done, dailyQuests.curCounter);
+        hasDone = dailyQuests.done;
+        counter = dailyQuests.curCounter;
         refreshQuestsState();
     }
 

@@ -16,11 +16,13 @@ public sealed partial class GGUIWndQuestsPowerMainGridItem : ListCell<MainQuests
 
     protected override void Show(MainQuestsInfo quest)
     {
-        (wnd.txtTitle.Text, wnd.txtDesc.Text) = (quest.name, quest.getQuestsDesc());
+        wnd.txtTitle.Text = quest.name;
+        wnd.txtDesc.Text = quest.getQuestsDesc();
         wnd.txtProgress.Text = quest.Progress(wnd.reachGoalColor, wnd.unreachGoalColor, static (count, goal) =>
             TextTranslate.instance.getLanguage("#1_func_unlock_progress_num", count.ToLargeString(), goal.ToLargeString()));
         monoItemGrid.showItemList(quest.Rewards);
-        (wnd.btnGet.Active, wnd.goDone.Active) = (quest.isCanDone(), quest.hasDone);
+        wnd.btnGet.Active = quest.isCanDone();
+        wnd.goDone.Active = quest.hasDone;
         wnd.btnGo.Active = !wnd.btnGet.Active && !quest.hasDone;
     }
 

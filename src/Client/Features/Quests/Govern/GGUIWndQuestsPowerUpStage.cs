@@ -19,7 +19,11 @@ public sealed partial class GGUIWndQuestsPowerUpStage : _A_GGUI_Wnd<GGUIMonoQues
     List<Common_ItemInfo> _items = [];
 
     [Node("GQueueQuestsPowerUpStage")]
-    public void setData(IEnumerable<string> content, IEnumerable<Common_ItemInfo> commonItemInfoList) => (_stages, _items) = ([.. content], [.. commonItemInfoList]);
+    public void setData(IEnumerable<string> content, IEnumerable<Common_ItemInfo> commonItemInfoList)
+    {
+        _stages = [.. content];
+        _items = [.. commonItemInfoList];
+    }
 
     protected override void _onShowWndQX() => scope.Run(async () =>
     {

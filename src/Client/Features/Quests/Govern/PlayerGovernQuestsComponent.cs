@@ -44,7 +44,10 @@ public sealed partial class PlayerGovernQuestsComponent : _AZRBasicPlayerCompone
         _quests.Clear();
         foreach (var told in msg.completeList.Where(static told => GRefdataCoreMgr.instance.mainQuestsRefCore.getRef(told.questsId) != null))
             (_quests[told.questsId] = new()).init(told);
-        (isGovernAllDone, isAllDone, questsStep, stepCompleteCount) = (msg.manageHasFinish, msg.allStepHasDraw, msg.questsStep, msg.stepCompleteCount);
+        isGovernAllDone = msg.manageHasFinish;
+        isAllDone = msg.allStepHasDraw;
+        questsStep = msg.questsStep;
+        stepCompleteCount = msg.stepCompleteCount;
         setInitDone();
     }
 
@@ -59,7 +62,12 @@ public sealed partial class PlayerGovernQuestsComponent : _AZRBasicPlayerCompone
     }
 
     [Handles(Then = WinMsgType.ON_GOVERN_QUESTS_STEP_CHANGE)]
-    public void onUpdateStep(GS2GC_029_061_OnUpdateStep msg) => (preQuestsStep, questsStep, stepCompleteCount) = (questsStep, msg.questsStep, msg.stepCompleteCount);
+    public void onUpdateStep(GS2GC_029_061_OnUpdateStep msg)
+    {
+        preQuestsStep = questsStep;
+        questsStep = msg.questsStep;
+        stepCompleteCount = msg.stepCompleteCount;
+    }
 
     [Handles(Then = WinMsgType.ON_GOVERN_QUESTS_REMOVE)]
     public void onUpdateManageFinish(GS2GC_029_062_OnUpdateManageFinish msg)

@@ -25,7 +25,8 @@ public sealed class MainQuestsInfo : QuestInfo, _IQuests
 
     public void refreshQuestsState(bool fireReachTip)
     {
-        (var old, questsState) = (questsState, _getQuestsState());
+        var old = questsState;
+        questsState = _getQuestsState();
         if (fireReachTip && (old, questsState) is (EQuestsState.UNREACH, EQuestsState.REACH) && ZRGCommon.isFuncUnlock(EFunctionType.QUESTS))
             Announce(refObj!);
         Line.onMainQuestUpdate?.Invoke(this);
@@ -43,7 +44,9 @@ public sealed class MainQuestsInfo : QuestInfo, _IQuests
 
     void Take(long id, bool isDone, long count, bool fireReachTip)
     {
-        (refObj, hasDone, counter) = (Tables.mainQuestsRefCore.getRef(id), isDone, count);
+        refObj = Tables.mainQuestsRefCore.getRef(id);
+        hasDone = isDone;
+        counter = count;
         refreshQuestsState(fireReachTip);
     }
 

@@ -50,7 +50,9 @@ public sealed partial class GGUIWndPlotQuestsDialogue : _AGGUIWndDialogue<GGUIMo
     [Node("GQueuePlotQuestsDialogue", isOnlyUINode = false)]
     internal void EnterScene(long dialogueId, Action? onNodeQuit)
     {
-        (_startId, _nextId, onDialogueEnd) = (dialogueId, 0, (Node as GQueuePlotQuestsDialogue)?.Heard);
+        _startId = dialogueId;
+        _nextId = 0;
+        onDialogueEnd = (Node as GQueuePlotQuestsDialogue)?.Heard;
         if (!scope.IsEnded)
             setInfo(dialogueId);
     }
@@ -60,7 +62,8 @@ public sealed partial class GGUIWndPlotQuestsDialogue : _AGGUIWndDialogue<GGUIMo
     {
         base._onShowWndQX();
         var all = wnd.Object.AddMissingComponent<Group>();
-        (all.Alpha, CanClick) = (0, false);
+        all.Alpha = 0;
+        CanClick = false;
         scope.Run(async () =>
         {
             await scope.Until(static () => !GGUIWndQuestesPowerTip.instance.isShow);
@@ -71,7 +74,8 @@ public sealed partial class GGUIWndPlotQuestsDialogue : _AGGUIWndDialogue<GGUIMo
 
     protected override void _onLineTyped()
     {
-        (var typed, onLineEnd) = (onLineEnd, null);
+        var typed = onLineEnd;
+        onLineEnd = null;
         typed?.Invoke();
     }
 
@@ -91,8 +95,12 @@ public sealed partial class GGUIWndPlotQuestsDialogue : _AGGUIWndDialogue<GGUIMo
         if (_startId == 0)
             return;
         PlayerPlotQuestsComponent.instance.reqDoneDlgShow(_startId);
-        (var ended, var next) = (onDialogueEnd, _nextId);
-        (_startId, _nextId, onDialogueEnd, _onNextEnd) = (0, 0, _onNextEnd, null);
+        var ended = onDialogueEnd;
+        var next = _nextId;
+        _startId = 0;
+        _nextId = 0;
+        onDialogueEnd = _onNextEnd;
+        _onNextEnd = null;
         ended?.Invoke();
         if (next != 0)
             setInfo(next);
@@ -100,7 +108,11 @@ public sealed partial class GGUIWndPlotQuestsDialogue : _AGGUIWndDialogue<GGUIMo
             Quit();
     }
 
-    [Listen(WinMsgType.ON_PLOTQUESTS_CHANGE)] void _onPlotQuestsChange(long dialogueId) => (_nextId, _onNextEnd) = (dialogueId, null);
+    [Listen(WinMsgType.ON_PLOTQUESTS_CHANGE)] void _onPlotQuestsChange(long dialogueId)
+    {
+        _nextId = dialogueId;
+        _onNextEnd = null;
+    }
 
     void Quit() => ZRGUIQueueMgr.instance.forceCloseNode(Node);
 

@@ -23,7 +23,8 @@ public sealed partial class GGUIWndQuestsPlotQuestsPage : _A_GGUI_PrefabSubWnd<G
             return;
         monoItemGrid.showItemList(quest.Rewards);
         QuestCaptions.Either(quest.hasDone, wnd.allDoneShow, wnd.allDoneHide);
-        (wnd.txtQuestsTitle.Text, wnd.txtQuestsDesc.Text) = (quest.name, quest.WithProgress(quest.desc, wnd));
+        wnd.txtQuestsTitle.Text = quest.name;
+        wnd.txtQuestsDesc.Text = quest.WithProgress(quest.desc, wnd);
         wnd.txtChapterName.Say(row.chapter_name);
         wnd.txtChapterDesc.Say(row.chapter_desc);
         wnd.txtStoryName.Say(row.story_name);

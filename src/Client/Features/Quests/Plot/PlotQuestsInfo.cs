@@ -21,7 +21,8 @@ public sealed class PlotQuestsInfo : QuestInfo, _IQuests
     {
         _setData(data);
         refreshQuestsState(false);
-        (_isWaitRet, _hasOpenDialogue) = (false, false);
+        _isWaitRet = false;
+        _hasOpenDialogue = false;
     }
 
     public void update(Common_PlotQuests data)
@@ -39,7 +40,8 @@ public sealed class PlotQuestsInfo : QuestInfo, _IQuests
 
     public void refreshQuestsState(bool fireReachTip)
     {
-        (var old, questsState) = (questsState, _getQuestsState());
+        var old = questsState;
+        questsState = _getQuestsState();
         if ((old, questsState) is (EQuestsState.UNREACH, EQuestsState.REACH) && fireReachTip)
             _onReached(refObj!);
         else if ((old, questsState) is (EQuestsState.REACH, EQuestsState.UNREACH))
@@ -65,7 +67,12 @@ public sealed class PlotQuestsInfo : QuestInfo, _IQuests
             reqGetReward();
     }
 
-    void _setData(Common_PlotQuests data) => (refObj, hasDone, counter) = (Tables.plotQuestsRefCore.getRef(data.questsId), data.done, data.curCounter);
+    void _setData(Common_PlotQuests data)
+    {
+        refObj = Tables.plotQuestsRefCore.getRef(data.questsId);
+        hasDone = data.done;
+        counter = data.curCounter;
+    }
 
     void _onReached(PlotQuestsRefObj row)
     {

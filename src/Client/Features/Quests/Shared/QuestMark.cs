@@ -20,7 +20,8 @@ sealed class QuestMark(Window host, SceneObject parent)
         if (_icon == null || _path != (path.assetPath, path.wndObjName))
         {
             _icon?.discard();
-            (_path, _icon) = ((path.assetPath, path.wndObjName), host.Own(() => new GGUICommonSubPrefabWnd(path, parent)));
+            _path = (path.assetPath, path.wndObjName);
+            _icon = host.Own(() => new GGUICommonSubPrefabWnd(path, parent));
             _ = _icon.load();
         }
         _ = _icon.showWnd();

@@ -21,8 +21,12 @@ public interface _IRankListItemData
 /// <summary>A row of a rank list.</summary>
 public sealed class CommonRankInfo : _IRankListItemData
 {
-    public CommonRankInfo(Common_PlayerRankItem item) : this(item.rank, item.cid, item.playerName, item.score) =>
-        (gearId, gearLevel, exData) = (item.gearId, item.gearLvl, item.exData);
+    public CommonRankInfo(Common_PlayerRankItem item) : this(item.rank, item.cid, item.playerName, item.score)
+    {
+        gearId = item.gearId;
+        gearLevel = item.gearLvl;
+        exData = item.exData;
+    }
 
     public CommonRankInfo(Common_GuildRankItem item) : this(item.rank, item.guildId, item.guildName, item.score) =>
         icon = GRefdataCoreMgr.instance.allianceFlagRefCore.getRef(item.guildIcon)?.icon;
@@ -30,13 +34,24 @@ public sealed class CommonRankInfo : _IRankListItemData
     public CommonRankInfo(Common_GuildRankMember member, int place) : this(place, member.cid, member.playerName, member.score)
     {
         if (GRefdataCoreMgr.instance.alliancePositionRefCore.getRef(member.positon) is { } position)
-            (icon, gearId, gearLevel) = (position.position_icon, member.gearId, member.gearLvl);
+        {
+            icon = position.position_icon;
+            gearId = member.gearId;
+            gearLevel = member.gearLvl;
+        }
     }
 
     public CommonRankInfo(Common_WorldBossKillLog kill, int place) : this(place, kill.killerCid, kill.killerName, kill.killTimeSec) =>
         (value, icon) = ($"{score}", ZRGCommon.getItemIcon(EItemType.PET_CARD, kill.petId));
 
-    CommonRankInfo(int place, long id, string who, long points) => (rank, cid, name, score, value) = (place, id, who, points, points.ToLargeString());
+    CommonRankInfo(int place, long id, string who, long points)
+    {
+        value = points.ToLargeString();
+        rank = place;
+        cid = id;
+        name = who;
+        score = points;
+    }
 
     public int rank { get; }
     public long cid { get; }

@@ -42,7 +42,8 @@ public sealed partial class GGUIWndCommonRankListGridItem : _A_GGUI_GridItem_SWn
 
     public void setShowData(_IRankListItemData row, bool isShowOriginScore)
     {
-        (wnd.txtName.Text, wnd.txtScore.Text) = (TextMarks.Escape(row.name), isShowOriginScore ? $"{row.score}" : row.value);
+        wnd.txtName.Text = TextMarks.Escape(row.name);
+        wnd.txtScore.Text = isShowOriginScore ? $"{row.score}" : row.value;
         Places.Show(row.rank, wnd.listSpecialRankView, wnd.txtRank);
         wnd.imgAllianceIcon.Object.Active = row.icon != null;
         wnd.imgAllianceIcon.Show(row.icon);

@@ -13,7 +13,12 @@ public sealed class PlayerRankInfo
 
     PlayerRankInfo(int rankId, int page, int pages, int place, long score, IEnumerable<CommonRankInfo>? rows)
     {
-        (RankId, CurPage, TotalPage, MyRank, MyScore, MyValue) = (rankId, page, pages, place, score, ScoreText(rankId, score) ?? "");
+        RankId = rankId;
+        CurPage = page;
+        TotalPage = pages;
+        MyRank = place;
+        MyScore = score;
+        MyValue = ScoreText(rankId, score) ?? "";
         CommonRankInfoList = [.. (rows ?? []).OrderBy(static row => row.rank)];
     }
 

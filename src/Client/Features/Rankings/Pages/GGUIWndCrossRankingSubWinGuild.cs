@@ -22,11 +22,14 @@ public sealed partial class GGUIWndCrossRankingSubWinGuild : RankingPage<GGUIMon
     public override void updateView()
     {
         var own = AllianceComponent.instance.GetAllianceInfo();
-        (wnd.objInGuildShow.Active, wnd.objNotInGuildShow.Active) = (own != null, own == null);
+        wnd.objInGuildShow.Active = own != null;
+        wnd.objNotInGuildShow.Active = own == null;
         if (own != null)
         {
-            (wnd.txtGuildName.Text, wnd.txtGuildLeaderName.Text) = (TextMarks.Escape(own.AllianceName), TextMarks.Escape(own.AllianceLeader));
-            (wnd.txtGuildLvl.Text, wnd.txtGuildNationPower.Text) = (Text("#1_level", own.getValue(EAllianceValueType.LVL)), own.TotalPower.ToLargeString());
+            wnd.txtGuildName.Text = TextMarks.Escape(own.AllianceName);
+            wnd.txtGuildLeaderName.Text = TextMarks.Escape(own.AllianceLeader);
+            wnd.txtGuildLvl.Text = Text("#1_level", own.getValue(EAllianceValueType.LVL));
+            wnd.txtGuildNationPower.Text = own.TotalPower.ToLargeString();
             wnd.imgIcon.Show(own.AllianceFlagRefObj?.icon);
         }
         var rank = Ranks.crossGuildRankMgr.lookupRank(RankId);
@@ -48,8 +51,11 @@ public sealed partial class GGUIWndCrossRankingSubWinGuildGridItem : ListCell<Co
 {
     protected override void Show(Common_CrossGuildRankItem row)
     {
-        (wnd.txtRank.Text, wnd.txtGuildLevel.Text, wnd.txtScore.Text) = ($"{row.rank}", Text("#1_level", row.level), row.score.ToLargeString());
-        (wnd.txtGuildName.Text, wnd.txtLeaderName.Text) = (TextMarks.Escape(row.guildName), TextMarks.Escape(row.leaderName));
+        wnd.txtRank.Text = $"{row.rank}";
+        wnd.txtGuildLevel.Text = Text("#1_level", row.level);
+        wnd.txtScore.Text = row.score.ToLargeString();
+        wnd.txtGuildName.Text = TextMarks.Escape(row.guildName);
+        wnd.txtLeaderName.Text = TextMarks.Escape(row.leaderName);
         wnd.txtServerName.ShowName(row.serverName);
         wnd.imgFlag.Show(GRefdataCoreMgr.instance.allianceFlagRefCore.getRef(row.guildFlag)?.icon);
         var isOwn = row.guildId == ((_IPlayerBaseInfo)ZRPlayer.instance).allianceId;

@@ -24,8 +24,10 @@ public sealed partial class GGUIWndRankedPlayer : ListCell<RankedPlayer, GGUIMon
     protected override void Show(RankedPlayer row)
     {
         Places.Show(row.Place, wnd.imgTopRanks, wnd.txtRank);
-        (wnd.txtPlayerName.Text, wnd.txtScore.Text) = (TextMarks.Escape(row.Name), row.Score);
-        (wnd.txtServerName.Text, wnd.txtVip.Text) = (TextMarks.Escape(row.ServerName), Text("#1_vip", row.VipLevel));
+        wnd.txtPlayerName.Text = TextMarks.Escape(row.Name);
+        wnd.txtScore.Text = row.Score;
+        wnd.txtServerName.Text = TextMarks.Escape(row.ServerName);
+        wnd.txtVip.Text = Text("#1_vip", row.VipLevel);
         wnd.txtLevelName.Text = Title(GRefdataCoreMgr.instance.playerLevelMap.getRef(row.Level));
         KVCNVCommon.setGameObjEnable(wnd.beSelfShowList, row.Cid == ZRPlayer.instance.cid);
         KVCNVCommon.setGameObjEnable(wnd.notSelfShowList, row.Cid != ZRPlayer.instance.cid);

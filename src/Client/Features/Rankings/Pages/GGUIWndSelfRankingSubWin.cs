@@ -37,7 +37,8 @@ public sealed partial class GGUIWndSelfRankingSubWin : RankingPage<GGUIMonoSelfR
         var rank = Ranks.selfPlayerRankMgr.lookupRank(RankId);
         var isBattle = _tab == ESelfRankingTabType.BATTLE;
         wnd.txtScoreTitle.Text = TextTranslate.instance.getLanguage(Kind.Title);
-        (wnd.txtMyName.Text, wnd.txtMyLevelName.Text) = (TextMarks.Escape(player.PlayerName), GGUIWndRankedPlayer.Title(player.curLevelRef));
+        wnd.txtMyName.Text = TextMarks.Escape(player.PlayerName);
+        wnd.txtMyLevelName.Text = GGUIWndRankedPlayer.Title(player.curLevelRef);
         ShowOwnLine(rank, player[Kind.Own]);
         if (isBattle)
             wnd.txtMyScore.Text = ChapterText(ZRPlayer.instance.chapterPointId);

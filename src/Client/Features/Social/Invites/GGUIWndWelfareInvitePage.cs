@@ -41,9 +41,12 @@ public sealed partial class GGUIWndWelfareInvitePage : _A_GGUI_PrefabSubWnd<GGUI
         var tier = Invites.NextTier;
         var score = player[EPlayerParam.INVITE_SCORE];
         var count = player[EPlayerParam.INVITED_NUM];
-        (wnd.txtInviteKey.Text, wnd.txtScore.Text, wnd.txtInvitedNum.Text) = (Invites.InviteKey, $"{score}", $"{count}");
+        wnd.txtInviteKey.Text = Invites.InviteKey;
+        wnd.txtScore.Text = $"{score}";
+        wnd.txtInvitedNum.Text = $"{count}";
         scoreProgress.setShowData(score, Invites.getTakenBoxList());
-        (wnd.btnTakeReward.Active, wnd.btnInvite.Active) = (Invites.CanTakeTier, !Invites.CanTakeTier);
+        wnd.btnTakeReward.Active = Invites.CanTakeTier;
+        wnd.btnInvite.Active = !Invites.CanTakeTier;
         wnd.btnAcceptInvite.Active = player[EPlayerParam.INVITER_CID] < 1;
         KVCNVCommon.setGameObjEnable(wnd.stateHasInviteRewards, tier != null);
         KVCNVCommon.setGameObjEnable(wnd.stateNoInviteRewards, tier == null);

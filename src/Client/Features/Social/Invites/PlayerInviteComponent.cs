@@ -35,7 +35,8 @@ public sealed partial class PlayerInviteComponent : _AZRBasicPlayerComponent
     [Handles]
     internal void RetInviteInfo(GS2GC_028_001_RetInviteInfo msg)
     {
-        (InviteKey, _takenBoxes) = (msg.inviteKey, msg.takenBoxList);
+        InviteKey = msg.inviteKey;
+        _takenBoxes = msg.takenBoxList;
         updateRedTip();
     }
 

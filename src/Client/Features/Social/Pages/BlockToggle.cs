@@ -7,7 +7,11 @@ public sealed partial class BlockToggle : _ATGGUIWndTabItem<GGUIMonoCommonTab>
     ESettingFlags _flag;
     string _question = "";
 
-    public void Serve(ESettingFlags flag, string question) => (_flag, _question) = (flag, question);
+    public void Serve(ESettingFlags flag, string question)
+    {
+        _flag = flag;
+        _question = question;
+    }
 
     protected override void _onShowWnd() => _refreshFlagTab();
 

@@ -21,9 +21,11 @@ public abstract class FriendRow<TMono>(TMono wnd) : ListCell<FriendInfo, TMono>(
     protected override void Show(FriendInfo info)
     {
         _icon.setPlayerInfo(info.icon, info.iconBkg, info.vipLevel);
-        (wnd.txtPlayerName.Text, wnd.txtAllianceName.Text) = (TextMarks.Escape(info.name), TextMarks.Escape(info.guildName));
+        wnd.txtPlayerName.Text = TextMarks.Escape(info.name);
+        wnd.txtAllianceName.Text = TextMarks.Escape(info.guildName);
         wnd.txtPower.Text = info.nationPower.ToLargeString();
-        (wnd.goOnline.Active, wnd.goRed.Active) = (info.lastLogoutTime == 0, info.isNew);
+        wnd.goOnline.Active = info.lastLogoutTime == 0;
+        wnd.goRed.Active = info.isNew;
         wnd.txtOfflineTime.Object.Active = !wnd.goOnline.Active;
         wnd.txtOfflineTime.Text = TimeUtil.SecondsToTime_Two(info.lastLogoutTime);
     }

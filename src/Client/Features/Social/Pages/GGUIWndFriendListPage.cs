@@ -55,7 +55,8 @@ public sealed partial class GGUIWndFriendListPage : _A_GGUI_PrefabSubWnd<GGUIMon
     void setItemState(FriendListState state)
     {
         _state = state;
-        (wnd.goNormalButtomParent.Active, wnd.goRemoveParent.Active) = (state == FriendListState.Chat, state == FriendListState.Remove);
+        wnd.goNormalButtomParent.Active = state == FriendListState.Chat;
+        wnd.goRemoveParent.Active = state == FriendListState.Remove;
         itemGrid.forceRefreshAllItem();
     }
 
@@ -81,7 +82,11 @@ public sealed class GGUIMonoFriendListGridItem : FriendRowMono
 [Window]
 public sealed partial class GGUIWndFriendListGridItem : FriendRow<GGUIMonoFriendListGridItem>
 {
-    public void Offer(FriendListState state) => (wnd.btnChat.Active, wnd.btnRemove.Active) = (state == FriendListState.Chat, state == FriendListState.Remove);
+    public void Offer(FriendListState state)
+    {
+        wnd.btnChat.Active = state == FriendListState.Chat;
+        wnd.btnRemove.Active = state == FriendListState.Remove;
+    }
 
     [Click] void btnChat() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodePrivateChat(Data.ToPartner()));
 

@@ -54,8 +54,10 @@ public sealed partial class GGUIWndFriendRecentlyGridItem : ListCell<FriendPriva
     protected override void Show(FriendPrivateChatInfo chat)
     {
         monoPlayerIcon.setPlayerInfo(chat.info.iconId, chat.info.iconBgId, chat.info.vipLevel);
-        (wnd.txtPlayerName.Text, wnd.txtLastContent.Text) = (TextMarks.Escape(chat.info.name), TextMarks.Escape(_getChatContent(chat.content)));
-        (wnd.txtMsgTime.Text, wnd.goRed.Active) = (TimeUtil.getChatTime(chat.msgTime), chat.info.unread);
+        wnd.txtPlayerName.Text = TextMarks.Escape(chat.info.name);
+        wnd.txtLastContent.Text = TextMarks.Escape(_getChatContent(chat.content));
+        wnd.txtMsgTime.Text = TimeUtil.getChatTime(chat.msgTime);
+        wnd.goRed.Active = chat.info.unread;
     }
 
     static string _getChatContent(string content) =>

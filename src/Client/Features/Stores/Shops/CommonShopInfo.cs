@@ -30,11 +30,17 @@ public sealed class CommonShopInfo
     public void updateInfo(GS2GC_044_001_RetShopItemList reply)
     {
         setShopItemList(reply.itemList);
-        (shopId, playerRefreshCount, isNew) = (reply.shopId, reply.playerRefreshCount, reply.isNew);
+        shopId = reply.shopId;
+        playerRefreshCount = reply.playerRefreshCount;
+        isNew = reply.isNew;
         leftRefreshTime.Start(reply.time2RefreshMs);
     }
 
-    public void setShopItemList(List<Common_CommShopItem> itemList) => (_items, isNew) = (itemList.ConvertAll(static told => new CommonShopItemInfo(told)), true);
+    public void setShopItemList(List<Common_CommShopItem> itemList)
+    {
+        _items = itemList.ConvertAll(static told => new CommonShopItemInfo(told));
+        isNew = true;
+    }
 
     public void updateItem(int itemId, int count, out CommonShopItemInfo? item) => (item = _items.Find(one => one.itemId == itemId))?.updateBoughtCount(count);
     public void updateRefreshCount(int count) => playerRefreshCount = count;

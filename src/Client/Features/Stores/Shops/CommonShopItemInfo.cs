@@ -7,14 +7,22 @@ public sealed class CommonShopItemInfo : _IGGUIBatchItem
 {
     public CommonShopItemInfo(Common_CommShopItem told)
     {
-        (itemId, refId, boughtNum, discount) = (told.itemId, told.refId, told.boughtNum, told.discount);
+        itemId = told.itemId;
+        refId = told.refId;
+        boughtNum = told.boughtNum;
+        discount = told.discount;
         commonShopItemRefObj = GRefdataCoreMgr.instance.commonShopItemRefCore.getRef(refId);
         if (commonShopItemRefObj == null)
             KVLog.Error($"Error!! 找不到CommonShopItemRefObj数据,  refId:   {refId}");
     }
 
     /// <summary>For a window that also shows what the server doesn't offer yet.</summary>
-    public CommonShopItemInfo(CommonShopItemRefObj row, bool isUnlocked, string lockDesc) => (commonShopItemRefObj, UnLock, LockDesc) = (row, isUnlocked, lockDesc);
+    public CommonShopItemInfo(CommonShopItemRefObj row, bool isUnlocked, string lockDesc)
+    {
+        commonShopItemRefObj = row;
+        UnLock = isUnlocked;
+        LockDesc = lockDesc;
+    }
 
     /// <summary>Its number among the present goods.</summary>
     public int itemId { get; }

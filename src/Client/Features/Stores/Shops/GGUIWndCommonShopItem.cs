@@ -36,8 +36,10 @@ public sealed partial class GGUIWndCommonShopItem : ListCell<CommonShopItemInfo,
         wnd.icon.Show(row.spt_icon);
         wnd.imgPrice.Show(price.getItemIcon());
         wnd.txtName.Text = row.name != "" ? Text(row.name) : row.item.getItemName();
-        (wnd.txtLeftBuyTime.Text, wnd.txtPrice.Text) = ($"{goods.leftCanBuyNum}/{goods.maxBuyNum}", $"{price?.count}");
-        (wnd.txtDiscount.Text, wnd.txtlock.Text) = (goods.discountShowString, goods.LockDesc);
+        wnd.txtLeftBuyTime.Text = $"{goods.leftCanBuyNum}/{goods.maxBuyNum}";
+        wnd.txtPrice.Text = $"{price?.count}";
+        wnd.txtDiscount.Text = goods.discountShowString;
+        wnd.txtlock.Text = goods.LockDesc;
         wnd.txtEffect.Say("#1_item_effect", new PlainText(goods.useEffect));
         wnd.canBuyShow.ShowIf(!IsLocked && isLeft);
         wnd.canNotBuyShow.ShowIf(!IsLocked && !isLeft);

@@ -35,7 +35,8 @@ public sealed partial class GGUISubWndDecree : ListCell<AffairClassRefObj, GGUIS
     {
         _moving?.End();
         _refreshEffect(_value, value);
-        (_value, var move) = (value, _moving = scope.Inner());
+        var move = _moving = scope.Inner();
+        _value = value;
         Tween.Value(wnd.sldProgress.Value * Slider_Max, value, wnd.time, _setSlider).In(move);
         await move.Wait(wnd.time);
     }
@@ -53,13 +54,17 @@ public sealed partial class GGUISubWndDecree : ListCell<AffairClassRefObj, GGUIS
     {
         var section = _getSection(value);
         wnd.sldProgress.Value = value / Slider_Max;
-        (wnd.go0To2.Active, wnd.go2To8.Active, wnd.go8To10.Active) = (section == ProgressSection.Small, section == ProgressSection.Moderation, section == ProgressSection.Mighty);
+        wnd.go0To2.Active = section == ProgressSection.Small;
+        wnd.go2To8.Active = section == ProgressSection.Moderation;
+        wnd.go8To10.Active = section == ProgressSection.Mighty;
     }
 
     void _refreshEffect(int from, int to)
     {
         wnd.txtAdd.Say("#1_+{0}", to - from);
-        (wnd.txtReduce.Text, wnd.txtAdd.Object.Active, wnd.txtReduce.Object.Active) = ($"{to - from}", to > from, to < from);
+        wnd.txtReduce.Text = $"{to - from}";
+        wnd.txtAdd.Object.Active = to > from;
+        wnd.txtReduce.Object.Active = to < from;
         wnd.goSameSectionEffect.ShowIf(false);
         wnd.goDiffSectionEffect.ShowIf(false);
         (_getSection(from) == _getSection(to) ? wnd.goSameSectionEffect : wnd.goDiffSectionEffect).ShowIf(from != to);

@@ -27,7 +27,9 @@ public sealed partial class GGUISubWndDecreePowerValue : _A_GGUI_SubWnd<GGUISubM
         wnd.groupGreen?.Alpha = 1;
         wnd.groupRed?.Alpha = 1;
         curColor = color;
-        (wnd.goBlue.Active, wnd.goGreen.Active, wnd.goRed.Active) = (color == EDecreePowerColor.Blue, color == EDecreePowerColor.Green, color == EDecreePowerColor.Red);
+        wnd.goBlue.Active = color == EDecreePowerColor.Blue;
+        wnd.goGreen.Active = color == EDecreePowerColor.Green;
+        wnd.goRed.Active = color == EDecreePowerColor.Red;
     }
 
     /// <summary>Lets the colour fade.</summary>

@@ -69,7 +69,8 @@ public sealed partial class GGUIWndBarrage : _A_GGUI_SubWnd<GGUIMonoBarrage>
             var slot = _slots.Dequeue();
             var seconds = float.Lerp(line.minTime, line.maxTime, Random.Shared.NextSingle());
             _slots.Enqueue(slot);
-            (line.text.Text, line.Object.Active) = (words, true);
+            line.text.Text = words;
+            line.Object.Active = true;
             line.imgIcon.Show(heads.Shuffle().FirstOrDefault());
             line.Transform.SetAsLastSibling();
 

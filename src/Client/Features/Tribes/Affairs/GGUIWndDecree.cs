@@ -45,7 +45,11 @@ public sealed partial class GGUIWndDecree : FullPageWnd<GGUIMonoDecree>
 
     protected override void _onHideWndQX() => Affair.Refused -= Revive;
 
-    void Revive() => (_canClick, wnd.goMask.Active) = (true, false);
+    void Revive()
+    {
+        _canClick = true;
+        wnd.goMask.Active = false;
+    }
 
     [Listen(WinMsgType.ON_AFFAIR_UPDATE)]
     void OnRetold()
@@ -91,7 +95,9 @@ public sealed partial class GGUIWndDecree : FullPageWnd<GGUIMonoDecree>
     [Listen(WinMsgType.ON_DECREE_UPDATE)]
     void _onUpdateDecree(bool isFinal)
     {
-        (_isFinal, _canClick, wnd.goMask.Active) = (isFinal, false, true);
+        _isFinal = isFinal;
+        _canClick = false;
+        wnd.goMask.Active = true;
         scope.Run(() => Changes = _selectResultShowTips(scope));
     }
 
@@ -126,7 +132,8 @@ public sealed partial class GGUIWndDecree : FullPageWnd<GGUIMonoDecree>
         var flyer = wnd.monoCloneItem.Object.Clone(wnd.monoCloneItem.Object.Parent);
         try
         {
-            (flyer.Active, flyer.Transform.Position) = (true, from);
+            flyer.Active = true;
+            flyer.Transform.Position = from;
             flyer.Get<GGUISubMonoSingleIcon>()!.imgIcon.Show(icon);
             Tween.Move(flyer.Transform, to, wnd.flyTime).With(Ease.In);
             await show.Wait(wnd.flyTime);

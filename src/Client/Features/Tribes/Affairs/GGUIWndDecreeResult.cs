@@ -43,7 +43,9 @@ public sealed partial class GGUIWndDecreeResult : _A_GGUI_Wnd<GGUIMonoDecreeResu
     {
         _verdict = verdict;
         monoItemGrid.showItemList(verdict.Rewards);
-        (wnd.goFail.Active, wnd.goSuccess.Active, wnd.goPerfact.Active) = (verdict.IsFailure, verdict.Type == EAffairFinishType.SUCCESS, verdict.Type == EAffairFinishType.PERFECT);
+        wnd.goFail.Active = verdict.IsFailure;
+        wnd.goSuccess.Active = verdict.Type == EAffairFinishType.SUCCESS;
+        wnd.goPerfact.Active = verdict.Type == EAffairFinishType.PERFECT;
         if (verdict is { IsFailure: true, burstClass: EAffairClass.NONE })
             Log.Error($"结果没有爆掉 ： {string.Join(',', verdict.Standings)}");
         var cause = verdict.IsFailure ? Tables.affairClassRefCore.getRef((long)verdict.burstClass)?.name : Tables.tribeRefCore.getRef(PlayerAffairComponent.instance.TribeId)?.tribe_name;

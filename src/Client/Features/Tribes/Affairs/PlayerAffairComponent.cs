@@ -34,7 +34,8 @@ public sealed partial class PlayerAffairComponent : _AZRBasicPlayerComponent
 
     public void reqDealDecree(bool isYes)
     {
-        (lastSelectDecreeInfo, lastSelectResult) = (CurDecreeInfo, isYes);
+        lastSelectDecreeInfo = CurDecreeInfo;
+        lastSelectResult = isYes;
         ZRGSClientListener.sendMsgByLog(new GC2GS_040_002_ReqDealDecree(isYes));
     }
 
@@ -45,7 +46,12 @@ public sealed partial class PlayerAffairComponent : _AZRBasicPlayerComponent
     [Handles(Then = WinMsgType.ON_AFFAIR_UPDATE)]
     internal void retAffairInfo(GS2GC_040_001_RetAffairInfo msg)
     {
-        (IsOpen, IsDlgSkiped, TribeId, CurDecreeInfo, PlotId, PlotDescIndex) = (msg.isOpen, msg.isDlgSkiped, msg.tribeId, msg.curDecreeInfo, msg.plotId, msg.plotDescIndex);
+        IsOpen = msg.isOpen;
+        IsDlgSkiped = msg.isDlgSkiped;
+        TribeId = msg.tribeId;
+        CurDecreeInfo = msg.curDecreeInfo;
+        PlotId = msg.plotId;
+        PlotDescIndex = msg.plotDescIndex;
         RefreshIn(msg.timeToNextRefreshMs);
     }
 

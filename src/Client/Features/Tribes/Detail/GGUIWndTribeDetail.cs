@@ -82,7 +82,11 @@ public sealed partial class GGUIWndTribeDetail : FullPageWnd<GGUIMonoTribeDetail
         _ = _quickSelect?.hideWnd();
     }
 
-    protected override void _onDiscard() => (_quickSelect, _tribe) = (null, null);
+    protected override void _onDiscard()
+    {
+        _quickSelect = null;
+        _tribe = null;
+    }
 
     void Refresh(TribeInfo tribe)
     {
@@ -90,7 +94,8 @@ public sealed partial class GGUIWndTribeDetail : FullPageWnd<GGUIMonoTribeDetail
         PlaceMarkers();
         wnd.monoSpeeds.Show(tribe.levyInfo.PerMinute);
         wnd.txtLevel.Say("#1_level", tribe.level);
-        (wnd.texMax.Text, wnd.texMax.Object.Active) = ("MAX", tribe.level == Tribes.maxLevel);
+        wnd.texMax.Text = "MAX";
+        wnd.texMax.Object.Active = tribe.level == Tribes.maxLevel;
         wnd.goHideList.ShowIf(next != null);
         wnd.sldExp.Value = next == null ? 1 : ShareOf(tribe.level, tribe.tribeExp);
         wnd.texNeedFood.Text = ((tgeTenHit.isOn ? tribe.calcLevelUpTenHitNeedFood() : next?.need_food ?? 0) - tribe.tribeExp).ToLargeString();
@@ -114,8 +119,11 @@ public sealed partial class GGUIWndTribeDetail : FullPageWnd<GGUIMonoTribeDetail
         if (from != null)
             _counting = Tween.Value(0, 1, wnd.valueLerpTime > 0 ? wnd.valueLerpTime : 1, Write).In(_animations);
 
-        void Write(float part) =>
-            (wnd.texCurAddition.Text, wnd.texNextAddition.Text) = ($"+{float.Lerp(Percent(from ?? level), now, part):0.00}%", $"+{float.Lerp(now, next, part):0.00}%");
+        void Write(float part)
+        {
+            wnd.texCurAddition.Text = $"+{float.Lerp(Percent(from ?? level), now, part):0.00}%";
+            wnd.texNextAddition.Text = $"+{float.Lerp(now, next, part):0.00}%";
+        }
 
         static float Percent(long level) => (Levels.getRef(level)?.Addition ?? 0) / 100f;
     }

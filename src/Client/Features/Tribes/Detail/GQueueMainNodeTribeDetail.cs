@@ -13,7 +13,9 @@ public sealed partial class GUIAddSceneTribeDetail : _A_AdditionMainUIScene
 
     public void setShowParam(TribeInfo tribeInfo, bool isShowPlot, Action? onUnlockPlotDone = null)
     {
-        (_tribe, _showsPlot, _onPlotDone) = (tribeInfo, isShowPlot, onUnlockPlotDone);
+        _tribe = tribeInfo;
+        _showsPlot = isShowPlot;
+        _onPlotDone = onUnlockPlotDone;
         if (IsShow)
             _onShowScene();
     }

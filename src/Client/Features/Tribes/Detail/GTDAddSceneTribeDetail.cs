@@ -56,7 +56,8 @@ public sealed partial class GTDAddSceneTribeDetail : _A_CmnLoadAdditionMainTDSce
     protected override void onBeforeDiscardTDScene()
     {
         buildingsPrefabGo?.discard();
-        (buildingsPrefabGo, _tribe) = (null, null);
+        buildingsPrefabGo = null;
+        _tribe = null;
     }
 
     /// <param name="act">Gets a place only if the message names a building of the tribe that is seen.</param>

@@ -30,7 +30,8 @@ partial class PlayerTribeComponent
     [Handles]
     internal void onLevyChg(GS2GC_018_051_OnLevyChg msg)
     {
-        (levyTotalSec, _carriedSec) = (msg.totalLevySecs, msg.lastRemainLevySecs);
+        levyTotalSec = msg.totalLevySecs;
+        _carriedSec = msg.lastRemainLevySecs;
         _levyDone.Start(msg.remainLevySecs * 1000L);
         levyInfo.setInfo(msg.tribeLevy, levyPassingSec);
     }

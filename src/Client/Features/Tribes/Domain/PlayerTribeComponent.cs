@@ -139,7 +139,8 @@ public sealed partial class PlayerTribeComponent : _AZRBasicPlayerComponent
         _tribes.Clear();
         _areas.Clear();
         _posts.Clear();
-        (onTribeChanged, onGainLevy) = (null, null);
+        onTribeChanged = null;
+        onGainLevy = null;
     }
 
     void Post(long heroId, long tribeId)

@@ -77,7 +77,10 @@ public sealed class TribeInfo : _IGGUIWndHeadSelectGridItemShowable
 
     public void updateInfo(Common_TribeInfo told)
     {
-        (level, tribeExp, dispatchHeroId, consortLiking) = (told.tribeLevel, told.tribeExp, told.heroId, told.consort_liking);
+        level = told.tribeLevel;
+        tribeExp = told.tribeExp;
+        dispatchHeroId = told.heroId;
+        consortLiking = told.consort_liking;
         levyInfo.setInfo(told.tribeLevy, 0);
         told.buildingList.ForEach(building => gainTribeBuilding(building.buildingId, building.level));
     }

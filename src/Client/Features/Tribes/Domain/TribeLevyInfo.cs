@@ -36,7 +36,9 @@ public sealed class TribeLevyInfo
     {
         long times = 60 / GRefdataCoreMgr.instance.LevyUnit;
         PerMinute = new(times * told.levyGoldSpeed, times * told.levyFoodSpeed, times * told.levySoldierSpeed);
-        (_base, Counts, _serverTimes) = (new(told.levyGoldCount, told.levyFoodCount, told.levySoldierCount), default, serverPassingTimes);
+        _base = new(told.levyGoldCount, told.levyFoodCount, told.levySoldierCount);
+        Counts = default;
+        _serverTimes = serverPassingTimes;
     }
 
     /// <summary>Only whole rounds count, and the one that was running when the server spoke is among them.</summary>

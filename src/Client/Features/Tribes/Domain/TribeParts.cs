@@ -33,7 +33,10 @@ public sealed class TribeAreaInfo
     public void setUnlock(bool needPlayUnlockAnim)
     {
         if (!isUnlock)
-            (isUnlock, isNeedPlayerUnlockAnim) = (true, needPlayUnlockAnim);
+        {
+            isUnlock = true;
+            isNeedPlayerUnlockAnim = needPlayUnlockAnim;
+        }
     }
 
     public void setUnlockAnimPlayed() => isNeedPlayerUnlockAnim = false;

@@ -20,7 +20,8 @@ public sealed partial class GGUIWndTribeClassDetail : _A_GGUI_PrefabSubWnd<GGUIM
     public void setInfo(TribeInfo tribe, HeroInfo hero)
     {
         var isActive = hero.heroRef.class_type == tribe.tribeRef.hero_class;
-        (wnd.texTitle.Text, wnd.goNotActive.Active) = (tribe.tribeName, !isActive);
+        wnd.texTitle.Text = tribe.tribeName;
+        wnd.goNotActive.Active = !isActive;
         wnd.monoClassType.Show(tribe.tribeRef.hero_class, hero.heroRef);
         monoTribeClassDetailContainer.Show(
             from title in GRefdataCoreMgr.instance.heroTitleRefCore.refList

@@ -17,9 +17,13 @@ public sealed partial class GGUIWndTribeDispatchHeroGridItem : ListCell<TribeHer
         wnd.imgIcon.Show(hero.heroRef.spt_icon_mid);
         wnd.imgTitleIcon.Show(hero.qualityRefObj?.icon_picture);
         wnd.monoClassIcon.Show(hero.heroRef.class_type, hero.heroRef);
-        (wnd.texName.Text, wnd.texHeroLevel.Text, wnd.texTribeName.Text) = (hero.heroName, $"{hero.level}", entry.Post?.tribeName ?? "");
-        (wnd.goDispatchTip.Active, wnd.goCurrentHero.Active) = (entry.Post != null, entry.Post?.id == entry.Tribe.id);
-        (wnd.goAddition.Active, wnd.texAddition.Text) = (entry.classAddition != 0, entry.AdditionText);
+        wnd.texName.Text = hero.heroName;
+        wnd.texHeroLevel.Text = $"{hero.level}";
+        wnd.texTribeName.Text = entry.Post?.tribeName ?? "";
+        wnd.goDispatchTip.Active = entry.Post != null;
+        wnd.goCurrentHero.Active = entry.Post?.id == entry.Tribe.id;
+        wnd.goAddition.Active = entry.classAddition != 0;
+        wnd.texAddition.Text = entry.AdditionText;
     }
 }
 

@@ -18,14 +18,21 @@ public sealed partial class GGUIWndTribeExchangeHeroTip : _A_GGUI_Wnd<GGUIMonoTr
     [Node("GQueueAddNodeTribeExchangeHeroTip", Type = EZRUIQueueNodeType.MAIN)]
     public void setInfo(string exchangeTip, string profitTip, Levy current, Levy exchanged, Action? onConfirm, Action? onCancel)
     {
-        (wnd.txtExchangeTip.Text, wnd.txtProfitTip.Text, _onConfirm, _onCancel) = (exchangeTip, profitTip, onConfirm, onCancel);
+        wnd.txtExchangeTip.Text = exchangeTip;
+        wnd.txtProfitTip.Text = profitTip;
+        _onConfirm = onConfirm;
+        _onCancel = onCancel;
         wnd.monoCurSpeeds.Show(current);
         wnd.monoExchangeSpeeds.Write(type => ZRGCommon.addColorForRichText(
             Text("#1_tribe_per_minute", exchanged[type].ToLargeString()),
             exchanged[type].CompareTo(current[type]) switch { < 0 => wnd.reduceColor, 0 => wnd.normalColor, _ => wnd.increaseColor }));
     }
 
-    protected override void _onHideWndQX() => (_onConfirm, _onCancel) = (null, null);
+    protected override void _onHideWndQX()
+    {
+        _onConfirm = null;
+        _onCancel = null;
+    }
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.forceCloseNode(Node);
 
     [Click] void btnConfirm() => Answer(_onConfirm);

@@ -43,7 +43,8 @@ public sealed partial class GGUIWndTribeMainBuildingInfo : ClassExplainingWnd<GG
         var isFavoured = row.class_type == _tribe.tribeRef.hero_class;
         wnd.imgHeroIcon.Show(hero.getHeadIcon());
         wnd.monoHeroClassType.Show(row.class_type, row);
-        (wnd.texHeroName.Text, wnd.texHeroAddition.Text) = (hero.heroName, work.AdditionText);
+        wnd.texHeroName.Text = hero.heroName;
+        wnd.texHeroAddition.Text = work.AdditionText;
         wnd.goNotActiveShowList.ShowIf(!isFavoured);
         wnd.goNotActiveHideList.ShowIf(isFavoured);
         wnd.monoSpeeds.Show(work.PerMinute, "+");

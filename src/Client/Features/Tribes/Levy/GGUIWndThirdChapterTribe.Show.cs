@@ -117,7 +117,10 @@ partial class GGUIWndThirdChapterTribe
         if (_collecting == null)
             return;
         _collecting.End();
-        (var result, _collecting, _result, wnd.btnMask.Active) = (_result, null, null, false);
+        var result = _result;
+        _collecting = null;
+        _result = null;
+        wnd.btnMask.Active = false;
         Queue.OpenRollBack();
         GGUIWndResBar.instance.setAddBtnEnable(true);
         GTDAddSceneThirdChapterTribe.instance.enableInput();

@@ -61,7 +61,10 @@ public sealed partial class GGUIWndThirdChapterTribe : _A_GGUI_Wnd<GGUIMonoThird
     protected override void _onShowWndQX()
     {
         Tribes.onGainLevy += _onGainLevy;
-        (wnd.btnMask.Active, wnd.goCircleSfx.Active, wnd.weakTipLevy.Active, _clip) = (false, true, _wantsHint, "");
+        wnd.btnMask.Active = false;
+        wnd.goCircleSfx.Active = true;
+        wnd.weakTipLevy.Active = _wantsHint;
+        _clip = "";
         _counts = Levy.Of(Tribes.getCurLevyCount);
         _refreshLevyButton();
         scope.Every(1, _refreshLevyButton);
@@ -84,8 +87,10 @@ public sealed partial class GGUIWndThirdChapterTribe : _A_GGUI_Wnd<GGUIMonoThird
     {
         var progress = Math.Min(1, ShareOf(Tribes.levyPassingSec));
         var isFull = progress >= 1;
-        (wnd.sldLevyProgress.Value, wnd.sliderCanvas.Alpha) = (progress, Math.Max(FaintProgress, progress));
-        (wnd.goFullSfx.Active, wnd.goProgressSfx.Active) = (isFull, !isFull);
+        wnd.sldLevyProgress.Value = progress;
+        wnd.sliderCanvas.Alpha = Math.Max(FaintProgress, progress);
+        wnd.goFullSfx.Active = isFull;
+        wnd.goProgressSfx.Active = !isFull;
         wnd.goProgressSfx.Transform.LocalEuler = new Vector3(0, 0, -360 * progress);
         wnd.monoButtonSfxList.ForEach(step => step.goNeedShowSfx?.Active = progress >= step.progress);
         wnd.grayList.ForEach(static graphic => graphic.Grey(!HasGrown));

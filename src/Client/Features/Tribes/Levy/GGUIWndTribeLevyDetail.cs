@@ -59,7 +59,8 @@ public sealed partial class GGUIWndTribeLevyDetailGridItem : ListCell<TribeInfo,
         wnd.monoSpeeds.Show(tribe.levyInfo.PerMinute);
         wnd.imgTribeIcon.Show(tribe.getHeadIcon());
         wnd.imgHeroIcon.Show(tribe.tribeDispatchHeroHeadIcon);
-        (wnd.imgHeroIcon.Object.Active, wnd.imgDefaultHeroIcon.Object.Active) = (tribe.hasDispatchHero(), !tribe.hasDispatchHero());
+        wnd.imgHeroIcon.Object.Active = tribe.hasDispatchHero();
+        wnd.imgDefaultHeroIcon.Object.Active = !tribe.hasDispatchHero();
     }
 
     [Click] void btnGoto() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeTribeDetail(Data, isNeedShowCloud: true));

@@ -5,7 +5,12 @@ public sealed class GGUIMonoLevyRates : _A_GGUI_BasicUIWndMono
 {
     public Label texGold, texFood, texSoldier;
 
-    public void Write(Func<ELevyType, string> text) => (texGold.Text, texFood.Text, texSoldier.Text) = (text(ELevyType.GOLD), text(ELevyType.FOOD), text(ELevyType.SOLDIER));
+    public void Write(Func<ELevyType, string> text)
+    {
+        texGold.Text = text(ELevyType.GOLD);
+        texFood.Text = text(ELevyType.FOOD);
+        texSoldier.Text = text(ELevyType.SOLDIER);
+    }
 
     public void Show(Levy perMinute, string sign = "") => Write(type => sign + Text("#1_tribe_per_minute", perMinute[type].ToLargeString()));
 }

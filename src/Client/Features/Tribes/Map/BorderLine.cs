@@ -42,7 +42,12 @@ public sealed class BorderLine : Renderer
     public override bool IsClear => true;
     public override Bounds Area => Bounds.Around(Transform.Position, new Vector3(100));
 
-    public void Set(BorderLook state, BorderSweep sweep = BorderSweep.None) => (State, Sweep, CurThreshold) = (state, sweep, 0);
+    public void Set(BorderLook state, BorderSweep sweep = BorderSweep.None)
+    {
+        State = state;
+        Sweep = sweep;
+        CurThreshold = 0;
+    }
 
     public Vector3 Corner(int index) => new(Corners[2 * index], Lift, Corners[2 * index + 1]);
 

@@ -72,7 +72,8 @@ public sealed class GQueueMainNodeThirdChapterTribe(Action? openCallback = null)
 
     void Shown()
     {
-        (var waiting, _onShown) = (_onShown, null);
+        var waiting = _onShown;
+        _onShown = null;
         waiting?.Invoke();
     }
 }

@@ -32,7 +32,9 @@ partial class GTDThirdChapterTribeMgr
             Scene.enableInput();
         }
         _showing?.End();
-        (_showing, _initDone, IsReady) = (null, null, false);
+        _showing = null;
+        _initDone = null;
+        IsReady = false;
     }
 
     public void refresh(bool isNeedRefreshCameraPos)
@@ -98,7 +100,9 @@ partial class GTDThirdChapterTribeMgr
         if (battleTip != null)
             await Until(scope, battleTip.playUnlockToBattleAnim);
 
-        (var waiting, _initDone, IsReady) = (_initDone, null, true);
+        var waiting = _initDone;
+        _initDone = null;
+        IsReady = true;
         waiting?.Invoke(battleTip == null);
         Scene.enableInput();
 

@@ -25,13 +25,15 @@ public sealed partial class GTDThirdChapterTribeMgr : PTBSingleton<GTDThirdChapt
         Judge();
         Pose();
         monoData.oboRiteBuilding?.showGoList.ShowIf(RitesComponent.instance.checkOboRiteUnLock());
-        (var waiting, _baseInitDone) = (_baseInitDone, null);
+        var waiting = _baseInitDone;
+        _baseInitDone = null;
         waiting?.Invoke();
     }
 
     public void discard()
     {
-        (_map, _baseInitDone) = (null, null);
+        _map = null;
+        _baseInitDone = null;
         clear();
     }
 
@@ -58,7 +60,8 @@ public sealed partial class GTDThirdChapterTribeMgr : PTBSingleton<GTDThirdChapt
     /// <param name="battleTip">The one over the camp under attack.</param>
     public void refreshStateShow(out GGUIWndChapterBuildingTipInfo? battleTip, out List<GGUIWndChapterTribeTipInfo> tribeTips)
     {
-        (battleTip, tribeTips) = (null, []);
+        battleTip = null;
+        tribeTips = [];
         var front = getCurrentTribeRef();
         Hud.resetBuildingHeadTipInfo();
         foreach (var camp in _map?.listMapBuilding ?? [])

@@ -40,7 +40,8 @@ public sealed class MyAreaInfo(GTDMonoTribeArea mono, TribeAreaInfo info)
         if (Line is not { } line)
             return;
         line.Set(look, sweep);
-        (line.SphereRadio, line.CenterPos) = (origin.mono.lineAnimInfo.sphereRadio, origin.mono.lineAnimInfo.sphereCenterPos);
+        line.SphereRadio = origin.mono.lineAnimInfo.sphereRadio;
+        line.CenterPos = origin.mono.lineAnimInfo.sphereCenterPos;
         mono.unlockLineAnim.ForcePlay(mono.unlockLineAnimName);
     }
 }

@@ -23,7 +23,8 @@ public sealed partial class GGUIWndRiteLevelUpEnable : _A_GGUI_Wnd<GGUIMonoRiteL
             return;
         levelUpItem.setItemInfo(new CommonItemData(item.itemType, item.itemId, cost.count));
         wnd.itemCostAndName.Say("#1_ceremony_level_up_cost", cost.count, cost.getItemName(), target.RiteInfo?.name);
-        (wnd.myItemNum.Text, wnd.needItemNum.Text) = ($"{ZRGCommon.getItemCount(item)}", $"{cost.count}");
+        wnd.myItemNum.Text = $"{ZRGCommon.getItemCount(item)}";
+        wnd.needItemNum.Text = $"{cost.count}";
     }
 
     [Click] void confirmBtn() => RitesComponent.instance.reqRiteLevelUp(_target.CeremonyId, _target.Level);

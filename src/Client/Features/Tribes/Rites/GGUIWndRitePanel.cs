@@ -34,7 +34,8 @@ public sealed partial class GGUIWndRitePanel : _A_GGUI_SubWnd<GGUIMonoOboRitesIn
         var need = _next?.Cost?.count ?? 0;
         var held = ZRGCommon.getItemCount(item);
         wnd.imgCost.Show(GRefdataCoreMgr.instance.bagItemCore.getRef(item?.itemId ?? 0)?.spt_icon);
-        (wnd.myNum.Text, wnd.levelUpNeedNum.Text) = (held < need ? ZRGCommon.addColorForRichText($"{held}", wnd.unEnableLevelUpColor) : $"{held}", $"{need}");
+        wnd.myNum.Text = held < need ? ZRGCommon.addColorForRichText($"{held}", wnd.unEnableLevelUpColor) : $"{held}";
+        wnd.levelUpNeedNum.Text = $"{need}";
     }
 
     void Describe(RitesInfo rite, Label level, params Label[] effects)

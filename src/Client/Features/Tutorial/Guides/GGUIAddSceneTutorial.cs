@@ -17,7 +17,8 @@ public sealed class GGUIAddSceneTutorial : _A_AdditionUIScene
     {
         if (info is null)
             return;
-        (var old, var guide) = (_guide, _guide = new GGUIWndTutorial(info.assetPath, info.wndObjName));
+        var old = _guide;
+        var guide = _guide = new GGUIWndTutorial(info.assetPath, info.wndObjName);
         PlayerTutorialComponent.instance.Quietly(() => old?.forceDiscard());
         if (!isEntered)
             enterScene();
@@ -55,7 +56,8 @@ public sealed class GGUIAddSceneTutorial : _A_AdditionUIScene
 
     protected override void _onQuitUIScene()
     {
-        (var guide, _guide) = (_guide, null);
+        var guide = _guide;
+        _guide = null;
         GGUIAddSceneMovementMask.instance.forceQuitAddScene();
         Skip.forceDiscard();
         guide?.forceDiscard();

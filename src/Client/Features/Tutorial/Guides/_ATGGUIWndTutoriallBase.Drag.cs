@@ -25,7 +25,8 @@ partial class _ATGGUIWndTutoriallBase<T>
         {
             spring?.Kill();
             dragged.Parent?.Transform.SetAsLastSibling();
-            (DragPos, rect.LocalScale) = (pointer.Position, new(CarriedSize));
+            DragPos = pointer.Position;
+            rect.LocalScale = new(CarriedSize);
             Run(drag.dragBeginFunc);
         }
 

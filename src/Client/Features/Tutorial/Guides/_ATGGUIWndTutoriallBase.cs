@@ -77,7 +77,8 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
 
     protected override void _onShowWndQX()
     {
-        (_isStarted, _view) = (false, PlayerTutorialComponent.CurrentView);
+        _isStarted = false;
+        _view = PlayerTutorialComponent.CurrentView;
         QXGame.instance.openIsInTutorial();
         Queue.CloseRollBack(RollBackSystem);
         On(WinMsgType.TRIGGER_TUTORIAL_START, _ => _onTriggerTutorialStart());

@@ -14,8 +14,14 @@ public sealed class ContractionController
     public ContractionController(
         float startNum, float targetNum, float srcSpeed, float totalTime, float firstAccSpeedTime, float contractTime, float contractSrcSpeed, TutorialMoveMaskElementType type)
     {
-        (_start, _target, _speed, _totalTime, _firstTime) = (startNum, targetNum, srcSpeed, totalTime, firstAccSpeedTime);
-        (_breathTime, _breathSpeed, _type) = (contractTime, contractSrcSpeed, type);
+        _start = startNum;
+        _target = targetNum;
+        _speed = srcSpeed;
+        _totalTime = totalTime;
+        _firstTime = firstAccSpeedTime;
+        _breathTime = contractTime;
+        _breathSpeed = contractSrcSpeed;
+        _type = type;
         var way = targetNum - startNum;
         var brakingTime = totalTime - firstAccSpeedTime;
         if (brakingTime < NoTime)

@@ -69,12 +69,17 @@ public sealed partial class PlayerTutorialComponent : _AZRBasicPlayerComponent
 
     /// <summary>A guide couldn't be finished. What comes next is decided anew.</summary>
     /// <param name="rests">Not before the player has gone elsewhere, or the same guide would fail again at once.</param>
-    internal void GiveUp(bool rests) => (_resting, curTutorial) = (rests ? (curTutorial, ZRGUIQueueMgr.instance.nodeChgSerialize) : default, null);
+    internal void GiveUp(bool rests)
+    {
+        _resting = rests ? (curTutorial, ZRGUIQueueMgr.instance.nodeChgSerialize) : default;
+        curTutorial = null;
+    }
 
     /// <summary>Takes a guide away without its call for the next.</summary>
     internal void Quietly(Action remove)
     {
-        (var before, _isQuiet) = (_isQuiet, true);
+        var before = _isQuiet;
+        _isQuiet = true;
         remove();
         _isQuiet = before;
     }
@@ -88,13 +93,21 @@ public sealed partial class PlayerTutorialComponent : _AZRBasicPlayerComponent
             _initTutorial();
             TriggerSoon();
         };
-        (curTutorial, _views) = (null, new(GRefdataCoreMgr.instance.tutorialEdgeRefList));
+        curTutorial = null;
+        _views = new(GRefdataCoreMgr.instance.tutorialEdgeRefList);
         setInitDone();
     }
 
     protected override void _discard() => clear();
 
-    void clear() => (_forced, _unforced, _views, curTutorial, nodeChgTriggerTutorialSerialize) = ([], [], new([]), null, -1);
+    void clear()
+    {
+        _forced = [];
+        _unforced = [];
+        _views = new([]);
+        curTutorial = null;
+        nodeChgTriggerTutorialSerialize = -1;
+    }
 
     static bool IsDone(TutorialRefObj row) => Record.isTutorialDone(row.id);
 
@@ -109,7 +122,8 @@ public sealed partial class PlayerTutorialComponent : _AZRBasicPlayerComponent
         var road = Record.guideRoad;
         var rows = GRefdataCoreMgr.instance.tutorialRefCore.refList.FindAll(row =>
             !row.is_invalid && road is >= EGuideRoad.BASIC and <= EGuideRoad.ROAD_2 && (row.road_type == EGuideRoad.BASIC || row.road_type == road));
-        (_forced, _unforced) = ([.. rows.Where(static row => !row.is_weak).OrderBy(static row => row.id)], rows.FindAll(static row => row.is_weak));
+        _forced = [.. rows.Where(static row => !row.is_weak).OrderBy(static row => row.id)];
+        _unforced = rows.FindAll(static row => row.is_weak);
     }
 
     internal void TriggerSoon() => scope.Run(async () =>

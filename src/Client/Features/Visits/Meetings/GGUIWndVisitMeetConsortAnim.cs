@@ -19,7 +19,11 @@ public sealed partial class GGUIWndVisitMeetConsortAnim : _A_GGUI_Wnd<GGUIMonoVi
     bool _isFirstMeet;
 
     [Node("GQueueAddNodeVisitMeetConsortAnim", View = EZRUIQueueUIViewType.VISIT, NeedAutoRemove = true)]
-    public void setShowData(VisitMetConsort consort, bool isFirstMeet) => (_met, _isFirstMeet) = (consort, isFirstMeet);
+    public void setShowData(VisitMetConsort consort, bool isFirstMeet)
+    {
+        _met = consort;
+        _isFirstMeet = isFirstMeet;
+    }
 
     protected override void _onShowWndQX()
     {

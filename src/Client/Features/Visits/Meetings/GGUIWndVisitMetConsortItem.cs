@@ -20,7 +20,8 @@ public class MetConsortMono : _A_GGUI_BasicUIWndMono
         if (met?.consortRefObj is not { } row)
             return;
         var liking = PlayerConsortComponent.instance.getUnlockConsortLiking(row.id);
-        (txtName.Text, txtIntimacy.Text) = (met.consortName, $"{met.Own?.Intimacy ?? 0}");
+        txtName.Text = met.consortName;
+        txtIntimacy.Text = $"{met.Own?.Intimacy ?? 0}";
         txtLikingProcess.Say("#1_num_depart_num", liking, row.merry_need_love);
         sldLiking.Value = (float)liking / Math.Max(1, row.merry_need_love);
     }

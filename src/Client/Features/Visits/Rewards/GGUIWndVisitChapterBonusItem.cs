@@ -31,7 +31,8 @@ public sealed partial class GGUIWndVisitChapterBonusItem : ListCell<VisitChapter
     protected override void Show(VisitChapterBonus bonus)
     {
         var color = !bonus.isClear ? wnd.lockColor : bonus.isCurrent ? wnd.curBonusColor : wnd.unlockColor;
-        (wnd.txtTitle.Text, wnd.txtTitle.Color) = (bonus.title, color);
+        wnd.txtTitle.Text = bonus.title;
+        wnd.txtTitle.Color = color;
         wnd.imageGrayControl.ForEach(graphic => graphic.Grey(!bonus.isClear));
         wnd.currentShow.ShowIf(bonus.isCurrent);
         monoAttrItemContainer.Show(bonus.propertyObjList);
@@ -47,7 +48,11 @@ public sealed class GGUIMonoVisitChapterBonusAttrItem : _TKVCNVMonoGridItem
 [Window]
 public sealed partial class GGUIWndVisitChapterBonusAttrItem : ListCell<VisitChapterBonusAttrInfo, GGUIMonoVisitChapterBonusAttrItem>
 {
-    public void Tint(Color color) => (wnd.txtAttrName.Color, wnd.txtValue.Color) = (color, color);
+    public void Tint(Color color)
+    {
+        wnd.txtAttrName.Color = color;
+        wnd.txtValue.Color = color;
+    }
 
     protected override void Show(VisitChapterBonusAttrInfo line)
     {

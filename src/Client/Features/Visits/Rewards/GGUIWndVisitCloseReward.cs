@@ -87,6 +87,9 @@ public sealed partial class GGUIWndVisitAttrTranItem : ListCell<VisitAttrTran, G
         ShowShare(0);
     }
 
-    void ShowShare(double drained) =>
-        (wnd.txtAttrValue.Text, wnd.txtScore.Text) = ((Data.value - (long)(Data.value * drained)).ToLargeString(), ((long)(Data.scoreValue * drained)).ToLargeString());
+    void ShowShare(double drained)
+    {
+        wnd.txtAttrValue.Text = (Data.value - (long)(Data.value * drained)).ToLargeString();
+        wnd.txtScore.Text = ((long)(Data.scoreValue * drained)).ToLargeString();
+    }
 }

@@ -30,7 +30,9 @@ partial class PlayerVisitComponent
         Begin(msg.attrList);
         _close.Start(msg.time2Close);
         msg.metConsortList.ForEach(told => Seat(told));
-        (_event, _usedFreeMeetings, metConsortTimes) = (Tables.visitEventDlgRefCore.getRef(msg.curEventDlgId), msg.freeMetConsortNum, msg.metConsortNum);
+        _event = Tables.visitEventDlgRefCore.getRef(msg.curEventDlgId);
+        _usedFreeMeetings = msg.freeMetConsortNum;
+        metConsortTimes = msg.metConsortNum;
         _refreshMeetCost();
         setInitDone();
         onMetConsortChg?.Invoke();

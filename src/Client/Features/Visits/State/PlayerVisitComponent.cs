@@ -125,7 +125,9 @@ public sealed partial class PlayerVisitComponent : _AZRBasicPlayerComponent
         Begin([]);
         _parked.Clear();
         _tips.Clear();
-        (meetCost, showSlotMaxId, _isTipShowing) = (null, 0, false);
+        meetCost = null;
+        showSlotMaxId = 0;
+        _isTipShowing = false;
     }
 
     void Begin(List<Common_VisitAttrValue> attrList)
@@ -135,7 +137,10 @@ public sealed partial class PlayerVisitComponent : _AZRBasicPlayerComponent
         _attrs.Clear();
         _attrs.AddRange(attrList.Select(static told => new VisitAttrInfo(told)));
         _met.Clear();
-        (_event, isUseTenHit, _usedFreeMeetings, metConsortTimes) = (null, false, 0, 0);
+        _event = null;
+        isUseTenHit = false;
+        _usedFreeMeetings = 0;
+        metConsortTimes = 0;
     }
 
     VisitEventDlgRefObj? TakeEvent()

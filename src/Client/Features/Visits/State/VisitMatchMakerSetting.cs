@@ -41,7 +41,11 @@ public sealed class VisitMatchMakerSetting(long accountId) : _AKVBasicSettingInf
     void Change(Action change)
     {
         if (_day != Today)
-            (_day, _hinted, isEnterVisitMet) = (Today, [], false);
+        {
+            _day = Today;
+            _hinted = [];
+            isEnterVisitMet = false;
+        }
         change();
         saveSetting();
     }

@@ -12,7 +12,10 @@ public sealed class VisitMetConsort
 
     public VisitMetConsort(Common_VisitMetConsort told)
     {
-        (consortId, _loveCount, isDouble, slotId) = (told.consortId, told.loveCount, told.isDouble, told.slotId);
+        consortId = told.consortId;
+        _loveCount = told.loveCount;
+        isDouble = told.isDouble;
+        slotId = told.slotId;
         consortRefObj = GRefdataCoreMgr.instance.consortRefCore.getRef(consortId);
         _onSetLoveCount();
     }
@@ -56,7 +59,8 @@ public sealed class VisitMetConsort
     void _onSetLoveCount()
     {
         var price = consortRefObj is { } row ? VisitExtension.PriceAfter(row.love_time_price_type, _loveCount) : null;
-        (_isPriced, costItem) = (price != null, price ?? costItem);
+        _isPriced = price != null;
+        costItem = price ?? costItem;
         if (!_isPriced)
             KVLog.Error(NoPrice);
     }

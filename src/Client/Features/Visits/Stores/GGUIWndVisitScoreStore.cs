@@ -42,7 +42,8 @@ public sealed partial class GGUIWndVisitScoreStore : ShopWindow<GGUIMonoVisitSco
         shop.clearNewTag();
         CommonShopComponent.instance.ReqClearShopNewTag(shop.shopId);
         wnd.txtTime.Show(shop.leftRefreshTime, TimeUtil.SecondsToTime_hms, ended: () => Load());
-        (wnd.txtRefresh.Text, wnd.txtPrice.Text) = ($"{shop.playerLeftRefreshCount}/{shop.commonShopRef?.refresh_max_num}", $"{shop.calcRefreshCostPrice()?.count ?? 0}");
+        wnd.txtRefresh.Text = $"{shop.playerLeftRefreshCount}/{shop.commonShopRef?.refresh_max_num}";
+        wnd.txtPrice.Text = $"{shop.calcRefreshCostPrice()?.count ?? 0}";
         wnd.btnRefresh.Grey(shop.playerLeftRefreshCount == 0);
     }
 

@@ -26,14 +26,17 @@ public sealed partial class GGUIMonthCardOperation : _A_GGUI_SubWnd<MonthCardOpt
     {
         if (Tables.monthCardRefCore.getRef((long)wnd.eMonthCardType) is not { } row)
             return;
-        (wnd.txtFirstGiveCrystal.Text, wnd.txtDailyGiveCrystal.Text) = ($"{row.give_crystal_init}", $"{row.give_crystal_daily}");
+        wnd.txtFirstGiveCrystal.Text = $"{row.give_crystal_init}";
+        wnd.txtDailyGiveCrystal.Text = $"{row.give_crystal_daily}";
         wnd.txtVipExp.Say("#1welfare_vip_+{0}", row.vip_exp);
         if (Tables.phpGoodsRefCore.getRef(GoodsId) is { } goods)
             wnd.txtBuyPrice.Say("#1welfare_price_${0:F2}", goods.show_price);
         var isRunning = Card?.IsRunning == true;
         var canTake = Card?.CanTake == true;
-        (wnd.NotBuyState.Active, wnd.AlreadyBuyState.Active) = (!isRunning, isRunning);
-        (wnd.NotTakeState.Active, wnd.AlreadyTakeState.Active) = (canTake, isRunning && !canTake);
+        wnd.NotBuyState.Active = !isRunning;
+        wnd.AlreadyBuyState.Active = isRunning;
+        wnd.NotTakeState.Active = canTake;
+        wnd.AlreadyTakeState.Active = isRunning && !canTake;
         if (Card is { EndDay: var end })
             wnd.txtEndDay.Say("#1_timestamp_y_m_d", end / 10000, end % 10000 / 100, end % 100);
     }

@@ -19,7 +19,11 @@ public sealed class MonthCardInfo(Common_MonthCardInfo record)
     /// <summary>What the panels and the badges know.</summary>
     internal (bool IsRunning, bool CanTake) Told { get; set; }
 
-    public void update(Common_MonthCardInfo told) => (_cardInfo, _startCountMs) = (told, KVCommon.getNowTimeMill());
+    public void update(Common_MonthCardInfo told)
+    {
+        _cardInfo = told;
+        _startCountMs = KVCommon.getNowTimeMill();
+    }
 
     long Left(long ms) => Math.Max(0, _startCountMs + ms - KVCommon.getNowTimeMill());
 }

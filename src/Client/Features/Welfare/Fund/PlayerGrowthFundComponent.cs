@@ -27,12 +27,19 @@ public sealed partial class PlayerGrowthFundComponent : _AZRBasicPlayerComponent
     public void reqGrowthFund() => ZRGSClientListener.sendMsgByLog(new GC2GS_002_050_ReqGrowthFund());
     public void reqDrawFundReward(long fundId) => ZRGSClientListener.sendMsgByLog(new GC2GS_053_001_ReqDrawFundReward(fundId));
 
-    public void clear() => (hasPay, _drawnFree, _drawnPaid) = (false, [], []);
+    public void clear()
+    {
+        hasPay = false;
+        _drawnFree = [];
+        _drawnPaid = [];
+    }
 
     [Handles]
     public void RetGrowthFund(GS2GC_002_050_RetGrowthFund msg)
     {
-        (hasPay, _drawnFree, _drawnPaid) = (msg.hasPay, msg.hasDrawFreeIdList, msg.hasDrawPayIdList);
+        hasPay = msg.hasPay;
+        _drawnFree = msg.hasDrawFreeIdList;
+        _drawnPaid = msg.hasDrawPayIdList;
         setInitDone();
     }
 

@@ -58,7 +58,8 @@ public sealed partial class GGUIWndRecharge : _A_GGUI_Wnd<GGUIMonoRecharge>
         wnd.fullLevelHideList.ShowIf(Vip.Next != null);
         if (Vip.Next is not { } next)
         {
-            (wnd.sldExp.Value, wnd.texExp.Text) = (1, "MAX");
+            wnd.sldExp.Value = 1;
+            wnd.texExp.Text = "MAX";
             return;
         }
         wnd.texVipDesc.Text = Vip.WayTo(next);

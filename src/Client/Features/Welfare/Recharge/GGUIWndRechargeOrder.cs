@@ -53,7 +53,8 @@ public sealed partial class GGUIWndRechargeOrderGridItem : ListCell<RechargeOrde
         wnd.texOrderId.Say("#1_recharge_order_id", order.OrderNo);
         wnd.texTime.Say("#1_recharge_time", TimeUtil.FromUTCMilliseconds(order.OrderTimeMs).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture));
         wnd.texPrice.Say("#1_recharge_price", order.Price);
-        (wnd.btnVerify.Active, wnd.btnFinish.Active) = (order.OrderStatus == EOrderStatus.PAYED, order.OrderStatus == EOrderStatus.DEALED);
+        wnd.btnVerify.Active = order.OrderStatus == EOrderStatus.PAYED;
+        wnd.btnFinish.Active = order.OrderStatus == EOrderStatus.DEALED;
     }
 
     [Click] void btnVerify() => PlayerRechargeComponent.instance.reqFinishOrder(Data.OrderNo);

@@ -50,7 +50,8 @@ public sealed partial class PlayerRechargeComponent : _AZRBasicPlayerComponent
         _orders = [.. from order in msg.orderList where order.orderStatus != EOrderStatus.NONE select new RechargeOrderInfo(order)];
         _unFinishOrderCount = _orders.Count(static order => order.OrderStatus == EOrderStatus.PAYED);
         WinMsg.SendMsg(WinMsgType.ON_GET_PAY_ORDER_LIST);
-        (var complete, _onOrderList) = (_onOrderList, null);
+        var complete = _onOrderList;
+        _onOrderList = null;
         complete?.Invoke();
     }
 

@@ -9,5 +9,11 @@ public sealed class RechargeOrderInfo(Common_PayOrderInfo order)
     public EOrderStatus OrderStatus { get; private set; } = order.orderStatus;
 
     public void setOrderStatus(EOrderStatus status) => OrderStatus = status;
-    public void reset() => (OrderNo, OrderTimeMs, Price, OrderStatus) = ("", 0, 0, EOrderStatus.NONE);
+    public void reset()
+    {
+        OrderNo = "";
+        OrderTimeMs = 0;
+        Price = 0;
+        OrderStatus = EOrderStatus.NONE;
+    }
 }

@@ -5,7 +5,9 @@ public sealed class SevenDayQuestInfo
 {
     public SevenDayQuestInfo(SevenDayLandingQuestsRefObj row, bool isDrawn, long count)
     {
-        (refObj, hasDraw, counter) = (row, isDrawn, count);
+        refObj = row;
+        hasDraw = isDrawn;
+        counter = count;
         state = Derive();
     }
 
@@ -26,13 +28,15 @@ public sealed class SevenDayQuestInfo
 
     public void update(bool isDrawn, long count)
     {
-        (hasDraw, counter) = (isDrawn, count);
+        hasDraw = isDrawn;
+        counter = count;
         refreshQuestsState();
     }
 
     public void refreshQuestsState()
     {
-        (var old, state) = (state, Derive());
+        var old = state;
+        state = Derive();
         if (state != old)
             PlayerSevenDayComponent.instance.onUpdateSevenDayQuests?.Invoke(this);
     }

@@ -98,7 +98,8 @@ public sealed partial class GGUIWndSignMain : _A_GGUI_Wnd<GGUIMonoSignMain>
         during.TakeEyes();
         asking?.End();
         _signing = during;
-        (show.divinationShow.Active, wnd.SignType.NoSign.Active) = (true, false);
+        show.divinationShow.Active = true;
+        wnd.SignType.NoSign.Active = false;
         show.endAnim?.Object.Active = false;
         ShowFortune(show.divinationSpriteRenderer, show.txtSignResult);
         AnimationRegisterCenter.instance.doAnimatorCrossFadePlay(show.animatorId, show.animName);

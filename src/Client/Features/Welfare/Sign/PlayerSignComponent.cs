@@ -45,10 +45,14 @@ public sealed partial class PlayerSignComponent : _AZRBasicPlayerComponent
             Refused?.Invoke();
             return;
         }
-        (info.HaveSigned, info.SignType) = (true, msg.sign_type);
+        info.HaveSigned = true;
+        info.SignType = msg.sign_type;
         info.CurSignDays++;
         if (msg.record is { } record)
-            (info.SignRecord, info.TodayRewardList) = (record, record.rewardList);
+        {
+            info.SignRecord = record;
+            info.TodayRewardList = record.rewardList;
+        }
         RefreshBadges();
         WinMsg.SendMsg(WinMsgType.ON_SIGN_IN_SUCCEED);
     }

@@ -34,7 +34,9 @@ public sealed class MyTaskAwaiter<T> : ICriticalNotifyCompletion
 
     public void ReportResult(T? result, Exception? exception)
     {
-        (_result, _exception, IsCompleted) = (result, exception, true);
+        _result = result;
+        _exception = exception;
+        IsCompleted = true;
         _continuation?.Invoke();
     }
 }

@@ -22,7 +22,9 @@ public sealed partial class SocketNative : INative, ITcpController
 
     public SocketNative(CrossHolder bridge, TcpParams tcpParams)
     {
-        (_bridge, _settings, _socket) = (bridge, tcpParams, new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp));
+        _bridge = bridge;
+        _settings = tcpParams;
+        _socket = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
         try
         {
             if (!IPAddress.TryParse(tcpParams.Ip, out var address) || $"{address}" != tcpParams.Ip || !IPAddress.IsLoopback(address))

@@ -106,7 +106,10 @@ public sealed class ZRPlaySfxMgr : PTBSingleton<ZRPlaySfxMgr>
         if (target.Trans is not { IsDestroyed: false } figure)
             place.Position = target.RealPos + offset;
         else if (row.break_actor_pos)
-            (place.Position, place.Rotation) = (figure.Position + offset, row.follow_actor_rotate ? target.getRotation() : Quaternion.Identity);
+        {
+            place.Position = figure.Position + offset;
+            place.Rotation = row.follow_actor_rotate ? target.getRotation() : Quaternion.Identity;
+        }
         else
         {
             place.SetParent(row.sfx_type == EModelType.MODEL_2D ? figure : target.TDModelGo?.Transform ?? figure);

@@ -10,7 +10,8 @@ public sealed class ZRPlayerSfxObj
 
     internal ZRPlayerSfxObj(ZRSfxRefObj row, SfxMono mono)
     {
-        (sfxRef, sfxMono) = (row, mono);
+        sfxRef = row;
+        sfxMono = mono;
         if (row.duration >= 0)
             _life.Run(async () =>
             {
@@ -25,7 +26,8 @@ public sealed class ZRPlayerSfxObj
 
     public void setActorContainer(_AZRSfxContainer? srcActorContainer, _AZRSfxContainer? actorContainer)
     {
-        (_source, _target) = (srcActorContainer, actorContainer);
+        _source = srcActorContainer;
+        _target = actorContainer;
         if (!sfxRef.connect_src || _source == null || _target == null)
             return;
         pointToSrc();
@@ -65,7 +67,8 @@ public sealed class ZRPlayerSfxObj
         ZRPlaySfxMgr.instance.AddToCache(sfxRef.sfx_index, mono);
         _target?.ActorFollowSfxMgr.removeSfx(this);
         _source?.ActorFollowSfxMgr.removeSfx(this);
-        (_source, _target) = (null, null);
+        _source = null;
+        _target = null;
     }
 
     /// <summary>Ends it ahead of its time, if it has one.</summary>

@@ -47,7 +47,8 @@ public sealed class RAF_SFX_SceneObjectsManager : Behaviour, IUpdate
         if (!_waiting.TryDequeue(out var walker))
         {
             walker = sceneObject[Random.Shared.Next(sceneObject.Count)].Clone(Object);
-            (walker.Transform.LocalPosition, walker.Transform.Rotation) = (Vector3.Zero, Quaternion.Identity);
+            walker.Transform.LocalPosition = Vector3.Zero;
+            walker.Transform.Rotation = Quaternion.Identity;
         }
         _walking.Add(walker);
         walker.Active = true;

@@ -38,7 +38,8 @@ public abstract class FlipBook : Behaviour, IUpdate
 
     protected override void OnEnable()
     {
-        (_index, _next) = (0, Time.Now + interval);
+        _index = 0;
+        _next = Time.Now + interval;
         forceRender();
     }
 }
@@ -64,6 +65,9 @@ public sealed class PTBSfxSpriteAnimation : FlipBook
     {
         // An image without a sprite is a plain area.
         if (animSprite != null)
-            (animSprite.Sprite, animSprite.Enabled) = (picture, picture != null);
+        {
+            animSprite.Sprite = picture;
+            animSprite.Enabled = picture != null;
+        }
     }
 }

@@ -42,7 +42,10 @@ public sealed class RAF_SFX_AutoGetMainTexFormParent : Behaviour
             case ParentType.Sprite when (parent.Get<Billboard>(), Object.Get<Billboard>()) is ({ } from, { } to):
                 to.Sprite = from.Sprite;
                 if (followParentSize)
-                    (to.Height, to.Pivot) = (from.Height, from.Pivot);
+                {
+                    to.Height = from.Height;
+                    to.Pivot = from.Pivot;
+                }
                 return true;
             default:
                 return false;

@@ -85,7 +85,10 @@ public sealed class RAF_SFX_CardRainEffect : Behaviour
     protected override void OnStart()
     {
         foreach (var particles in particleList)
-            (particles.Shape, particles.ShapeMesh) = (EmitShape.Mesh, particleEmitterSkinMesh?.Mesh);
+        {
+            particles.Shape = EmitShape.Mesh;
+            particles.ShapeMesh = particleEmitterSkinMesh?.Mesh;
+        }
     }
 
     protected override void OnEnable() => sfxBindList.ForEach(static bind => bind.sfxGo?.PutOn(bind.bindTarget ?? bind.sfxGo.Parent));
@@ -120,7 +123,9 @@ static class Placing
     public static void PutOn(this Transform part, Transform? parent)
     {
         part.SetParent(parent, keepWorld: false);
-        (part.LocalPosition, part.LocalRotation, part.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        part.LocalPosition = Vector3.Zero;
+        part.LocalRotation = Quaternion.Identity;
+        part.LocalScale = Vector3.One;
         // The middle of a node, wherever its layout has put the pivot.
         (part as UIRect)?.AnchoredPosition = Vector2.Zero;
     }

@@ -30,7 +30,10 @@ public sealed class RAF_SFX_PlayBuildEffect : Behaviour
         _double = _building switch { Billboard picture => Copy(picture), Model model => Copy(model), _ => null };
         if (_double != null)
         {
-            (_double.Tint, _double.Dye, _double.SecondDye, _double.Enabled) = (_building!.Tint, _building.Dye, _building.SecondDye, true);
+            _double.Tint = _building!.Tint;
+            _double.Dye = _building.Dye;
+            _double.SecondDye = _building.SecondDye;
+            _double.Enabled = true;
             _double.Flash = emissionColor.WithAlpha(emissionColor.A * strength);
             _building.Enabled = !hideParent;
         }
@@ -56,19 +59,33 @@ public sealed class RAF_SFX_PlayBuildEffect : Behaviour
     Billboard Copy(Billboard from)
     {
         var own = Object.AddMissingComponent<Billboard>();
-        (own.Sprite, own.Height, own.Pivot) = (from.Sprite, from.Height, from.Pivot);
-        (own.FacesCamera, own.FlipX, own.FlipY) = (from.FacesCamera, from.FlipX, from.FlipY);
+        own.Sprite = from.Sprite;
+        own.Height = from.Height;
+        own.Pivot = from.Pivot;
+        own.FacesCamera = from.FacesCamera;
+        own.FlipX = from.FlipX;
+        own.FlipY = from.FlipY;
         foreach (var particles in particlesList)
-            (particles.Shape, particles.ShapeSprite, particles.ShapeSize) = (EmitShape.Sprite, from.Sprite, new Vector3(from.Height));
+        {
+            particles.Shape = EmitShape.Sprite;
+            particles.ShapeSprite = from.Sprite;
+            particles.ShapeSize = new Vector3(from.Height);
+        }
         return own;
     }
 
     Model Copy(Model from)
     {
         var own = Object.AddMissingComponent<Model>();
-        (own.Mesh, own.Texture, own.IsSeeThrough) = (from.Mesh, from.Texture, from.IsSeeThrough);
+        own.Mesh = from.Mesh;
+        own.Texture = from.Texture;
+        own.IsSeeThrough = from.IsSeeThrough;
         foreach (var particles in particlesList)
-            (particles.Shape, particles.ShapeMesh, particles.ShapeSize) = (EmitShape.Mesh, from.Mesh, Vector3.One);
+        {
+            particles.Shape = EmitShape.Mesh;
+            particles.ShapeMesh = from.Mesh;
+            particles.ShapeSize = Vector3.One;
+        }
         return own;
     }
 }

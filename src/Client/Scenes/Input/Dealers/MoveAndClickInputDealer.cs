@@ -101,7 +101,8 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
         _move.setDragAccTime(sceneRef.drag_inertia_full_time_speed, sceneRef.drag_air_friction, sceneRef.drag_slide_friction);
         Camera.setStaticExtraController(_move);
         Camera.frameCheck();
-        (_picture, _lastCameraPosition) = (Picture, Camera.controlCamera?.Transform.Position ?? default);
+        _picture = Picture;
+        _lastCameraPosition = Camera.controlCamera?.Transform.Position ?? default;
     }
 
     /// <summary>Who comes back to the place finds it at rest.</summary>

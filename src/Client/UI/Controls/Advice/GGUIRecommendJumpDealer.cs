@@ -25,7 +25,8 @@ public abstract class GGUIRecommendJumpDealer : IComparable<GGUIRecommendJumpDea
     {
         if (data == null)
             return;
-        (_isRecommend, _canRecommend) = (isRecommend, canRecommend);
+        _isRecommend = isRecommend;
+        _canRecommend = canRecommend;
         // What stands in two lists is seen if one of them says so.
         KVCNVCommon.setGameObjEnable(isRecommend ? data.listRecommendHide : data.listRecommendShow, false);
         KVCNVCommon.setGameObjEnable(canRecommend ? data.listCanRecommendHide : data.listCanRecommendShow, false);

@@ -10,7 +10,8 @@ public sealed class CDButton
     /// <param name="cdTime">In real seconds.</param>
     public CDButton(SceneObject? btn, Action? onClickAction, float cdTime)
     {
-        (_action, _cdTime) = (onClickAction, cdTime);
+        _action = onClickAction;
+        _cdTime = cdTime;
         KVCNVCommon.combineBtnClick(btn, Click);
     }
 

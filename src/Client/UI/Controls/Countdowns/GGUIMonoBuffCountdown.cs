@@ -42,7 +42,8 @@ public sealed class GGUIMonoBuffCountdown : Behaviour, IUpdate
 
     void Show(ZRPlayerBuffInfo? buff)
     {
-        (_buff, _written) = (buff, 0);
+        _buff = buff;
+        _written = 0;
         KVCNVCommon.setGameObjEnable(haveBuffShow, buff is { curLeftTimeS: not 0 });
         Update();
     }

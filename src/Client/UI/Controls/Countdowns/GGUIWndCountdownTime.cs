@@ -33,7 +33,9 @@ public sealed partial class GUIAddSceneCountDownTime : _A_AdditionUIScene
         _quit += onQuitAction;
         if (isEntered)
             return;
-        (_end, _showTime, _shown) = (countDownTime, showTime, 0);
+        _end = countDownTime;
+        _showTime = showTime;
+        _shown = 0;
         _ = showScene();
     }
 

@@ -56,7 +56,9 @@ sealed class BorrowedStage(EShowcaseCameraType cameraType, RawImage? image)
     {
         var stage = HeldStage;
         var camera = HeldCamera;
-        (HeldStage, HeldCamera, Size) = (null, null, null);
+        HeldStage = null;
+        HeldCamera = null;
+        Size = null;
         ShowPicture();
         camera?.hideCamera();
         ShowcaseUtil.hideShowcaseMgr(stage, cameraType);

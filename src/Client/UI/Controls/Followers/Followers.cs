@@ -8,7 +8,11 @@ public abstract class GGUIWndSubCommonTDFollower<T>(T wnd) : _A_GGUI_SubWnd<T>(w
     /// <summary>For those that change their size with the camera's.</summary>
     protected float originalScale { get; private set; } = 1;
 
-    public void setShowData(Transform? followTarget, float originalScale = 1) => (this.followTarget, this.originalScale) = (followTarget, originalScale);
+    public void setShowData(Transform? followTarget, float originalScale = 1)
+    {
+        this.followTarget = followTarget;
+        this.originalScale = originalScale;
+    }
 
     public void setSiblingIndex(int index) => getGameObj()?.Transform.SiblingIndex = index;
 
@@ -27,7 +31,11 @@ public abstract class GGUIWndPrefabSubCommonTDFollower<T>(CommonAssetPathInfo as
     protected override string _monoAssetPath => assetPathInfo.assetPath;
     protected override string _monoObjName => assetPathInfo.wndObjName;
 
-    public void setShowData(Transform? followTarget, float originalScale = 1) => (this.followTarget, this.originalScale) = (followTarget, originalScale);
+    public void setShowData(Transform? followTarget, float originalScale = 1)
+    {
+        this.followTarget = followTarget;
+        this.originalScale = originalScale;
+    }
 
     /// <summary>One that isn't there yet takes the place when it comes.</summary>
     public void setSiblingIndex(int index)

@@ -25,7 +25,8 @@ public sealed partial class GGUIWndCommonCostItem : _A_GGUI_SubWnd<GGUIMonoCommo
     /// <param name="totalCount">How much there is to pay with; -1 is what the player has.</param>
     public void setItemInfo(EItemType itemType, long itemId, long count, long totalCount = -1, bool forceHideBagItemNum = false)
     {
-        (_count, _totalCount) = (count, totalCount);
+        _count = count;
+        _totalCount = totalCount;
         monoCommonItem.setItemInfo(new CommonItemData(itemType, itemId, count));
         refreshNumShow(forceHideBagItemNum);
     }

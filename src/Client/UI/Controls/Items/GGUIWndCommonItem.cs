@@ -14,7 +14,9 @@ public partial class GGUIWndCommonItem : _A_GGUI_GridItem_SWnd<GGUIMonoCommonIte
     /// <param name="itemNumTransKey">Of a text that takes the count as its {0}.</param>
     public void setItemInfo(EItemType type, long itemId, string count, EQualityType quality, string? itemNumTransKey = null)
     {
-        (itemType, subId, _count) = (type, itemId, count);
+        itemType = type;
+        subId = itemId;
+        _count = count;
         wnd.txtName?.Text = ZRGCommon.getItemName(type, itemId);
         setNumShow(string.IsNullOrEmpty(itemNumTransKey) ? count : TextTranslate.instance.getLanguage(itemNumTransKey, count));
         wnd.icon.Show(ZRGCommon.getItemIcon(type, itemId));

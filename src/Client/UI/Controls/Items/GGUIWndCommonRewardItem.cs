@@ -34,7 +34,8 @@ public sealed partial class GGUIWndCommonRewardItemGrid : Container<CommonItemDa
     {
         if (itemDataList != null)
         {
-            (_isReceived, _key) = (isReceived, transKey);
+            _isReceived = isReceived;
+            _key = transKey;
             Show(itemDataList);
         }
         doneAction?.Invoke();

@@ -15,7 +15,10 @@ public sealed class BezierCurveScrollView : Behaviour, IUpdate, IPointerDrag
     public void focusItemWithDamp(int index)
     {
         if (bezierCurveLayout is { } row)
-            (_damp, _focus) = (null, new KVFloatFadeController(row.nowPercent, row.getFocusItemPercent(index), 0, focusTime, focusAccTime));
+        {
+            _damp = null;
+            _focus = new KVFloatFadeController(row.nowPercent, row.getFocusItemPercent(index), 0, focusTime, focusAccTime);
+        }
     }
 
     public void OnDrag(PointerEvent pointer) => Shift(pointer.Delta.X * multiplier * FrameTime);
@@ -32,7 +35,8 @@ public sealed class BezierCurveScrollView : Behaviour, IUpdate, IPointerDrag
             Shift(_damp.curValue * (float)Time.Delta);
         if (_focus != null)
             bezierCurveLayout?.setPercent(_focus.curValue);
-        (_damp, _focus) = (_damp is { isDone: false } ? _damp : null, _focus is { isDone: false } ? _focus : null);
+        _damp = _damp is { isDone: false } ? _damp : null;
+        _focus = _focus is { isDone: false } ? _focus : null;
     }
 
     void Shift(float way) => bezierCurveLayout?.setPercent(bezierCurveLayout.nowPercent + way);

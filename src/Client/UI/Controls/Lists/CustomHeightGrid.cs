@@ -57,7 +57,9 @@ public class CustomHeightGrid<T, TCell>(CustomHeightGridMono wnd) : ListWnd<Cust
     {
         if (value == alignment)
             return false;
-        (wnd.alignment, _read, _isStale) = (value, null, true);
+        wnd.alignment = value;
+        _read = null;
+        _isStale = true;
         MoveToStart();
         return true;
     }
@@ -107,7 +109,9 @@ public class CustomHeightGrid<T, TCell>(CustomHeightGridMono wnd) : ListWnd<Cust
     void Resize(Vector2 view)
     {
         var known = view.X == _view.X ? _measured : [];
-        (_view, _isStale, _measured) = (view, false, []);
+        _view = view;
+        _isStale = false;
+        _measured = [];
         var top = wnd.topPadding;
         _tops.Clear();
         foreach (var thing in Things)
@@ -127,7 +131,8 @@ public class CustomHeightGrid<T, TCell>(CustomHeightGridMono wnd) : ListWnd<Cust
         if (_probe == null)
         {
             var copy = wnd.Template!.Object.Clone(Content.Object);
-            (copy.Active, copy.Transform.LocalScale) = (true, Vector3.Zero);
+            copy.Active = true;
+            copy.Transform.LocalScale = Vector3.Zero;
             _probe = Own(() => Create(copy.Get<_AKVBasicUIWndMono>()!)!);
         }
         Fill(_probe, thing);

@@ -154,7 +154,8 @@ public class Grid<T, TCell>(GridMono wnd) : VirtualGrid<GridMono, T, TCell>(wnd)
             removeBar(_detail);
             _ = _detail.Window.hideWnd();
         }
-        (_detail, _pointer) = (bar, bar?.Window.getGameObj()?.FindInChildren("goItemPointer")?.Rect);
+        _detail = bar;
+        _pointer = bar?.Window.getGameObj()?.FindInChildren("goItemPointer")?.Rect;
         if (bar == null)
             return;
         // Before the header of the next section.

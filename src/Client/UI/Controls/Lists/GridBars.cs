@@ -9,7 +9,9 @@ public class GUIRectTransformGridBar : _AKVCNVGridBarController
 
     public GUIRectTransformGridBar(UIRect? barTrans, bool isAfterLineBar)
     {
-        (Rect, this.isAfterLineBar, _scale) = (barTrans, isAfterLineBar, barTrans?.LocalScale.X ?? 0);
+        Rect = barTrans;
+        this.isAfterLineBar = isAfterLineBar;
+        _scale = barTrans?.LocalScale.X ?? 0;
         hide();
     }
 

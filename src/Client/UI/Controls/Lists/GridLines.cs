@@ -25,7 +25,8 @@ sealed class GridLines
 
     public void Measure(GridMono grid)
     {
-        (View, _gap) = (grid.gridAreaMaskObj.Size, grid.spaceSize);
+        View = grid.gridAreaMaskObj.Size;
+        _gap = grid.spaceSize;
         (_across, _along) = grid.IsVertical ? (0, 1) : (1, 0);
         Margin = _gap[_across];
         var cell = new Vector2(grid.Template!.width, grid.Template.height);
@@ -70,7 +71,10 @@ sealed class GridLines
         var start = 0f;
         foreach (var bar in _bars)
             if (bar.realInsertItemIdx <= index)
-                (first, start) = (bar.realInsertItemIdx, bar.showEndPos);
+            {
+                first = bar.realInsertItemIdx;
+                start = bar.showEndPos;
+            }
         var (line, place) = Math.DivRem(index - first, _perLine);
         var at = _gap;
         at[_across] += (_gap[_across] + Cell[_across]) * place;
@@ -86,7 +90,10 @@ sealed class GridLines
         var most = int.MaxValue;
         foreach (var bar in _bars)
             if (bar.showEndPos < scrolled)
-                (first, start) = (bar.realInsertItemIdx, bar.showEndPos);
+            {
+                first = bar.realInsertItemIdx;
+                start = bar.showEndPos;
+            }
             else
                 most = Math.Min(most, bar.realInsertItemIdx);
         return Math.Min(most, first + _perLine * (int)(Math.Max(0, scrolled - start) / Step));

@@ -33,7 +33,9 @@ partial class ListWnd<TView, T, TCell>
 
     void BeginEntrance()
     {
-        (IsEntering, _entranceStart, _enteredCount) = (Interval > 0, null, 0);
+        IsEntering = Interval > 0;
+        _entranceStart = null;
+        _enteredCount = 0;
         Slots.ForEach(Scale);
     }
 

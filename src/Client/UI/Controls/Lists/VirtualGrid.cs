@@ -86,7 +86,8 @@ public abstract class VirtualGrid<TView, T, TCell>(TView wnd) : ListWnd<TView, T
 
     private protected override void ThingsChanged()
     {
-        (_needsSize, _needsFill) = (true, true);
+        _needsSize = true;
+        _needsFill = true;
         foreach (var slot in Slots)
             if (slot.Index >= Things.Count)
                 Free(slot);
@@ -116,7 +117,8 @@ public abstract class VirtualGrid<TView, T, TCell>(TView wnd) : ListWnd<TView, T
     void Resize(_TKVCNVMonoGridItem template)
     {
         var capacity = Lines.Capacity;
-        (_needsSize, _start) = (false, -1);
+        _needsSize = false;
+        _start = -1;
         Lines.Measure(wnd);
         if (template.width < 1 || template.height < 1)
         {
@@ -124,7 +126,10 @@ public abstract class VirtualGrid<TView, T, TCell>(TView wnd) : ListWnd<TView, T
             return;
         }
         if (wnd.scrollRect is { } scroll)
-            (scroll.Horizontal, scroll.Vertical) = (!wnd.IsVertical, wnd.IsVertical);
+        {
+            scroll.Horizontal = !wnd.IsVertical;
+            scroll.Vertical = wnd.IsVertical;
+        }
         Lines.Place(Things.Count, _bars);
         wnd.gridAreaUIObj.SetSize(Lines.Content);
         foreach (var bar in _bars)
@@ -139,7 +144,8 @@ public abstract class VirtualGrid<TView, T, TCell>(TView wnd) : ListWnd<TView, T
         if (start == _start)
             return;
         var refills = _needsFill;
-        (_start, _needsFill) = (start, false);
+        _start = start;
+        _needsFill = false;
         while (Slots.Count < Math.Min(Lines.Capacity, Things.Count) && AddSlot() is { } made)
             if (made.Rect.Object.Get<LayoutGroup>() is { } group)
                 (group.FitWidth, group.FitHeight) = (false, false);

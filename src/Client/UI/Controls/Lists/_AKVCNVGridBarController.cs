@@ -51,7 +51,9 @@ public abstract class _AKVCNVGridBarController(int insertIndex = -1) : IComparab
     /// <returns>Where it ends.</returns>
     internal float Place(int firstAfter, float start)
     {
-        (realInsertItemIdx, showStartPos, _length) = (firstAfter, start, barHeight);
+        realInsertItemIdx = firstAfter;
+        showStartPos = start;
+        _length = barHeight;
         return showEndPos;
     }
 }

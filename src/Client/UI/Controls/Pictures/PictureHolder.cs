@@ -98,7 +98,8 @@ public abstract class PictureHolder<T> : Behaviour where T : Asset
         {
             if (_wanted != asked)
                 return;
-            (_shown, _wanted) = (asked, default);
+            _shown = asked;
+            _wanted = default;
             Put(handle.createObj(_held));
         });
         if (_wanted == asked)

@@ -41,7 +41,8 @@ public sealed partial class GGUIWndRewardSlider : _A_GGUI_SubWnd<GGUIMonoRewardS
     /// <param name="receiveBoxList">The ids of the boxes that have been opened; null for the same as before.</param>
     public void setShowData(long curValue, IReadOnlyCollection<long>? receiveBoxList)
     {
-        (_curValue, _received) = (curValue, receiveBoxList ?? _received);
+        _curValue = curValue;
+        _received = receiveBoxList ?? _received;
         wnd.sliderCurActive.Value = Share(curValue);
         foreach (var box in _boxes)
             box.setInfo(curValue, _received.Contains(box.Id));

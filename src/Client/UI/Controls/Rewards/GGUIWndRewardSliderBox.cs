@@ -22,7 +22,9 @@ public sealed partial class GGUIWndRewardSliderBox : _A_GGUI_SubWnd<GGUIMonoRewa
     /// <param name="share">How far along the bar it stands.</param>
     public void Place(RewardBoxData data, float share)
     {
-        (Id, _pointValue, wnd.txtPointValue.Text) = (data.id, data.pointValue, $"{data.pointValue}");
+        Id = data.id;
+        _pointValue = data.pointValue;
+        wnd.txtPointValue.Text = $"{data.pointValue}";
         rectTransform.AnchorMin = rectTransform.AnchorMax = rectTransform.AnchorMin with { X = share };
         if (data.icon.isValid())
             wnd.imgIcon.ForEach(image => image.Show(data.icon));

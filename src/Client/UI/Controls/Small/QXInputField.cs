@@ -13,7 +13,10 @@ public sealed class QXInputField : Behaviour
     protected override void OnCreate()
     {
         if (Object.Get<InputField>() is { } input)
-            (input.MaxLength, input.Accepts) = (0, Accepts);
+        {
+            input.MaxLength = 0;
+            input.Accepts = Accepts;
+        }
     }
 
     bool Accepts(string text, int at, char character)

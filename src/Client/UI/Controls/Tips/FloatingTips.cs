@@ -29,7 +29,8 @@ public sealed class FloatingTips<TTip> : _AKVCacheController<TTip, _AKVBasicUIWn
 
     public FloatingTips(Window host, _AKVBasicUIWndMono? template) : base(minCacheCount: 0, Kept)
     {
-        (_host, _template) = (host, template);
+        _host = host;
+        _template = template;
         template?.Object.Active = false;
         init(template);
     }

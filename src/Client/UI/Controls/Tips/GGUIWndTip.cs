@@ -60,7 +60,11 @@ public sealed partial class GGUIWndStrTip : GGUIWndTip<GGUIMonoStrTip>
 [Window]
 public sealed partial class GGUIWndStrNumTip : GGUIWndTip<GGUIMonoStrNumTip>
 {
-    public void setTipData(string str, long value) => (wnd.txtStr.Text, wnd.txtValue.Text) = (str, _getValueStr(value));
+    public void setTipData(string str, long value)
+    {
+        wnd.txtStr.Text = str;
+        wnd.txtValue.Text = _getValueStr(value);
+    }
 }
 
 [Window]
@@ -82,7 +86,8 @@ public sealed partial class GGUIWndStrIconNumTip : GGUIWndTip<GGUIMonoStrIconNum
     public void setTipData(GSpriteIndex? icon, string leftStr, long value)
     {
         wnd.imgIcon.Show(icon);
-        (wnd.txtValueLeft.Text, wnd.txtValueRight.Text) = (TextTranslate.instance.getLanguage(leftStr), _getValueStr(value));
+        wnd.txtValueLeft.Text = TextTranslate.instance.getLanguage(leftStr);
+        wnd.txtValueRight.Text = _getValueStr(value);
     }
 }
 

@@ -13,7 +13,9 @@ public sealed partial class GGUIWndSysItem : ListCell<FuncUnlockInfo, GGUIMonoSy
     protected override void Show(FuncUnlockInfo info)
     {
         wnd.icon.Show(info.texIcon);
-        (wnd.txtName.Text, wnd.txtDesc.Text, wnd.txtUnlockTip.Text) = (info.funcName, info.funcIntroduce, info.getUnlockConditionDesc());
+        wnd.txtName.Text = info.funcName;
+        wnd.txtDesc.Text = info.funcIntroduce;
+        wnd.txtUnlockTip.Text = info.getUnlockConditionDesc();
         var texts = TextTranslate.instance;
         wnd.txtProgress.Text = info.refObj.condition_type switch
         {

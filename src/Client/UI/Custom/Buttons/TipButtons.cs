@@ -27,7 +27,8 @@ public sealed class GGUICustomMonoOpenTipBtn : Behaviour
         if (!goShow.Exists())
         {
             goShow = showPrefeb.Clone(showParent);
-            (goShow.Transform.LocalPosition, goShow.Transform.LocalScale) = (Vector3.Zero, Vector3.One);
+            goShow.Transform.LocalPosition = Vector3.Zero;
+            goShow.Transform.LocalScale = Vector3.One;
         }
         Set(true);
     }

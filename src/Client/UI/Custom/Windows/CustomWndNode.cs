@@ -23,7 +23,8 @@ public abstract class CustomWndNode(
     public override void PreEnterNode()
     {
         base.PreEnterNode();
-        (_formerPage, _formerPlace) = (GUISceneMain.instance.Pages.Latest ?? _formerPage, GTDSceneMain.instance.Current);
+        _formerPage = GUISceneMain.instance.Pages.Latest ?? _formerPage;
+        _formerPlace = GTDSceneMain.instance.Current;
     }
 
     public override void EnterNode()
@@ -36,7 +37,8 @@ public abstract class CustomWndNode(
     {
         if (Window is { } window)
         {
-            (customParam, Window) = (window.getShowParam(), null);
+            customParam = window.getShowParam();
+            Window = null;
             ZRGGUICustomWndMgr.instance.hideWnd(window);
         }
         // The queue enters nothing again after a node that is no main view, so the screen would stay empty.

@@ -22,7 +22,8 @@ public sealed class BurstParticleInfo(
     {
         if (cache?.popItem() is not { IsDestroyed: false } particle)
             return null;
-        (particle.LocalPosition, particle.LocalScale) = (Vector3.Zero, Vector3.One);
+        particle.LocalPosition = Vector3.Zero;
+        particle.LocalScale = Vector3.One;
         return particle;
     }
 

@@ -23,8 +23,12 @@ public sealed class ParticleBurstAndFlyTask : _IKVBaseMonoTask
         float firstBurstAccSpeedTimeScale, float firstFlyAccSpeedTimeScale, float detalTime)
     {
         var task = s_pool.Value.Take();
-        (task._burst, task._particle, task._isFlying) = (burstParticleInfo, burstParticleInfo.popParticle(), false);
-        (task._target, task._flyTime, task._flyGain) = (flyVec, totalFlyTime, firstFlyAccSpeedTimeScale);
+        task._burst = burstParticleInfo;
+        task._particle = burstParticleInfo.popParticle();
+        task._isFlying = false;
+        task._target = flyVec;
+        task._flyTime = totalFlyTime;
+        task._flyGain = firstFlyAccSpeedTimeScale;
         task._particle?.AnchoredPosition = resVec;
         task.Begin(resVec, burstVec, totalBurstTime, firstBurstAccSpeedTimeScale);
         task._end += detalTime;

@@ -40,7 +40,11 @@ public abstract class UIMaterialAnimBase : Behaviour, IUpdate
         _renerer?.Material = _material ?? _renerer.Material;
     }
 
-    protected override void OnEnable() => (_time, _isStopped) = (0, !_isValid || _timeLength <= 0);
+    protected override void OnEnable()
+    {
+        _isStopped = !_isValid || _timeLength <= 0;
+        _time = 0;
+    }
 }
 
 [TemplateComponent]

@@ -39,7 +39,12 @@ sealed partial class Bout(Match match, List<Duelist> ours, List<Duelist> theirs)
     void LineUp(List<Duelist> side, float x)
     {
         foreach (var (at, one) in side.Index())
-            (one.Place, one.Target, one.IsRunning, one.FreeMs) = (new(x, (at - (side.Count - 1) / 2f) * Spacing), null, false, match.Dice.Next(500));
+        {
+            one.Place = new(x, (at - (side.Count - 1) / 2f) * Spacing);
+            one.Target = null;
+            one.IsRunning = false;
+            one.FreeMs = match.Dice.Next(500);
+        }
     }
 
     List<WineEffect> Drink(ArenaWineRefObj wine)
@@ -84,7 +89,8 @@ sealed partial class Bout(Match match, List<Duelist> ours, List<Duelist> theirs)
         var runs = one.Charges && !isNear && one.Class.move_speed > 0;
         if (runs && (!one.IsRunning || one.Target != target))
             Tell(new BattleOp_RunToTarget(one.Index, target.Index, (short)Math.Clamp((Distance(one, target) - Reach) / one.Class.move_speed * 1000, 1, short.MaxValue)));
-        (one.Target, one.IsRunning) = (target, runs);
+        one.Target = target;
+        one.IsRunning = runs;
         if (runs)
             return;
         if (one is { Rage: Duelist.FullRage, Skill: { } skill } && match.Tables.arenaTechniqueRefCore.getRef(skill.skill_id) is { } technique)

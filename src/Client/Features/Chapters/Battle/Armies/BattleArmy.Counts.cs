@@ -20,13 +20,23 @@ partial class BattleArmy
     /// <summary>What the server has left it; 0 until that is known.</summary>
     public long FinalArmyNum { get; private set; }
 
-    public void setStartFightTime(long finalArmyNum) => (FinalArmyNum, _startTime, _isSettled) = (finalArmyNum, Time.Now, false);
+    public void setStartFightTime(long finalArmyNum)
+    {
+        FinalArmyNum = finalArmyNum;
+        _startTime = Time.Now;
+        _isSettled = false;
+    }
     public void takeBowOnHit(long dieNum) => NowArmyNum -= dieNum;
-    public void setResult() => (NowArmyNum, _isSettled) = (FinalArmyNum, true);
+    public void setResult()
+    {
+        NowArmyNum = FinalArmyNum;
+        _isSettled = true;
+    }
 
     public void updateArmyNum(long armyOriginNum, long armyFinalNum)
     {
-        (OriginArmyNum, FinalArmyNum) = (armyOriginNum, armyFinalNum);
+        OriginArmyNum = armyOriginNum;
+        FinalArmyNum = armyFinalNum;
         updateActorsBlood();
     }
 
@@ -68,7 +78,8 @@ partial class BattleArmy
             var loss = isLast ? budget : standing > spared ? actor.HP : actor.HP - 1;
             takeBowOnHit(loss);
             actor.DoTakeDamage(loss, needHit: false);
-            (budget, standing) = (budget - loss, actor.IsAlive ? standing : standing - 1);
+            budget = budget - loss;
+            standing = actor.IsAlive ? standing : standing - 1;
             if (isLast)
                 break;
         }

@@ -32,7 +32,10 @@ public sealed partial class BattleArmy
 
     BattleArmy(BattleArmyData? data, BattleArmyConfig config, Simulator? crowd, long armyNum, float totalTime, int perFrame)
     {
-        (_config, _crowd, _isSelf, _totalTime) = (config, crowd, data?.selfArmy == true, totalTime);
+        _config = config;
+        _crowd = crowd;
+        _isSelf = data?.selfArmy == true;
+        _totalTime = totalTime;
         OriginArmyNum = NowArmyNum = armyNum;
         _falls.EnsureCapacity(data?.actors.Count ?? 0);
         _life.EveryFrame(StepFalls);
@@ -93,7 +96,9 @@ public sealed partial class BattleArmy
             Debug.LogError("[Battle]删除ArmyRoot的时候，还有子物体");
         if (_onAllInited != null)
             BattleLog.Trace($"清除_m_onArmyAllInited时，还有监听没有被调用过");
-        (_onAllInited, OnNowArmyNumChanged, OnArmyAllDead) = (null, null, null);
+        _onAllInited = null;
+        OnNowArmyNumChanged = null;
+        OnArmyAllDead = null;
         ArmyRoot.Destroy();
     }
 
@@ -121,7 +126,8 @@ public sealed partial class BattleArmy
         if (perFrame > 0)
             BattleLog.Trace($"军队 异步加载完毕");
         var listeners = _onAllInited;
-        (IsAllInited, _onAllInited) = (true, null);
+        IsAllInited = true;
+        _onAllInited = null;
         listeners?.Invoke(this);
     }
 

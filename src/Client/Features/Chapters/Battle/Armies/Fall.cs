@@ -36,7 +36,8 @@ struct Fall(QXActor actor, Vector3 landing, Vector3 normal, float height)
         var t = MathF.Min((float)(Time.Now - _start) / FlightSeconds, 1);
         view.Position = Vector3.Lerp(_from, landing, t) + Vector3.UnitY * 4 * height * t * (1 - t);
         actor.setVirtualDirection(Vector3.Lerp(_facing, _from - landing, Part(0, TurnSeconds)));
-        (HasLanded, _lying) = (t >= 1, actor.getModelPosition());
+        HasLanded = t >= 1;
+        _lying = actor.getModelPosition();
         return HasLanded;
     }
 

@@ -91,7 +91,10 @@ public static class Formations
             var way = pos - actor.pos;
             var distance = weight.X * way.X * way.X + weight.Z * way.Z * way.Z;
             if (distance < least && actor.IsAlive && ignoreCheck?.Invoke(actor) != true)
-                (nearest, least) = (actor, distance);
+            {
+                nearest = actor;
+                least = distance;
+            }
         }
         return nearest;
     }

@@ -13,7 +13,11 @@ public sealed class PositionConfig
     /// <param name="placement">0 for an empty cell; slots count from 1.</param>
     public PositionConfig(Vector2 cellSize, int row, int col, int centerRow, int centerCol, int[] placement)
     {
-        (_cellSize, _col, _centerRow, _centerCol, _placement) = (cellSize, col, centerRow, centerCol, placement);
+        _cellSize = cellSize;
+        _col = col;
+        _centerRow = centerRow;
+        _centerCol = centerCol;
+        _placement = placement;
         if (row * col != placement.Length)
             Debug.LogError($"行列相乘不等于_placement的数量：{row} {col} {placement.Length}");
     }

@@ -27,8 +27,16 @@ public sealed class BattleGroundMgr2(ChapterPointRefObj? firstChapterPoint, Vect
     /// <summary>Ends when the first tiles are there.</summary>
     public Task Loaded => _loaded.Task;
 
-    public void setNowFocusPos(Vector3 pos) => (_needUpdate, _focus) = (_needUpdate || pos != _focus, pos);
-    public void setEnemyPos(Vector3 pos) => (_needUpdate, _enemy) = (_needUpdate || pos != _enemy, pos);
+    public void setNowFocusPos(Vector3 pos)
+    {
+        _needUpdate = _needUpdate || pos != _focus;
+        _focus = pos;
+    }
+    public void setEnemyPos(Vector3 pos)
+    {
+        _needUpdate = _needUpdate || pos != _enemy;
+        _enemy = pos;
+    }
 
     /// <summary>Where the army stood when it went on to another point.</summary>
     public void setCurChapterFinalPos(Vector3 pos) => _lastArrival = pos;
@@ -134,7 +142,8 @@ public sealed class BattleGroundMgr2(ChapterPointRefObj? firstChapterPoint, Vect
             {
                 // Its rivers tell where they are as it wakes.
                 (ground.Active, _tiles[key]) = (false, (model, ground));
-                (ground.Transform.Position, ground.Active) = (origin + Vector3.UnitZ * Side * key, true);
+                ground.Transform.Position = origin + Vector3.UnitZ * Side * key;
+                ground.Active = true;
                 if (point.phase == EChapterPointBattlePhase.Boss)
                     Log.Guard("the boss's ground", () => onBossGroundSpawn?.Invoke(point));
             }

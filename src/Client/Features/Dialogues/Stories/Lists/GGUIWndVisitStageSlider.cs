@@ -16,6 +16,9 @@ public sealed class GGUIWndVisitStageSlider(CommonAssetPathInfo asset, SceneObje
     public void setInfo(long nowValue, long maxValue)
     {
         if (maxValue != 0 && isLoaded)
-            (wnd.txtStage.Text, wnd.sliderCurStage.Value) = ($"{nowValue}", (float)nowValue / maxValue);
+        {
+            wnd.txtStage.Text = $"{nowValue}";
+            wnd.sliderCurStage.Value = (float)nowValue / maxValue;
+        }
     }
 }

@@ -129,7 +129,11 @@ partial class PlayerStageDialogueComponent
         if (isShow || getStageDialogueInfo(id) is not { } story)
             return false;
         Clear();
-        (_playing, isShow, _isReset, _isWait, ending) = (story, true, false, false, "");
+        _playing = story;
+        isShow = true;
+        _isReset = false;
+        _isWait = false;
+        ending = "";
         voiceId = soundId = BaseAudioMgr.g_iInvalidAudioObjectID;
         StageDialogueActorMgr.instance.clear();
         // Only the server knows how one goes on that hasn't ended.
@@ -178,7 +182,13 @@ partial class PlayerStageDialogueComponent
     void Clear()
     {
         _loop?.End();
-        (isShow, _playing, _hasDetails, _hasWindow) = (false, null, false, false);
-        (_curHeadShowIdx, _nextHeadShow, _nextRespond, _chosen) = (-1, [], [], null);
+        isShow = false;
+        _playing = null;
+        _hasDetails = false;
+        _hasWindow = false;
+        _curHeadShowIdx = -1;
+        _nextHeadShow = [];
+        _nextRespond = [];
+        _chosen = null;
     }
 }

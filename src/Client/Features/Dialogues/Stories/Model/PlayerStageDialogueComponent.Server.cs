@@ -180,6 +180,10 @@ partial class PlayerStageDialogueComponent
         return story != null;
     }
 
-    void Take(int index, Common_DialogueItemList lines, Common_DialogueItemList answers) => (_curHeadShowIdx, _nextHeadShow, _nextRespond) =
-        (index, lines.itemList.ConvertAll(static item => new DialogueSentence(item)), answers.itemList.ConvertAll(static item => new DialogueSentence(item)));
+    void Take(int index, Common_DialogueItemList lines, Common_DialogueItemList answers)
+    {
+        _curHeadShowIdx = index;
+        _nextHeadShow = lines.itemList.ConvertAll(static item => new DialogueSentence(item));
+        _nextRespond = answers.itemList.ConvertAll(static item => new DialogueSentence(item));
+    }
 }

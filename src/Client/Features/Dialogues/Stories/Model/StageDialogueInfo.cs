@@ -27,7 +27,9 @@ public sealed class StageDialogueInfo(Common_DialogueMsg msg)
 
     public void getDetailedDialogueInfo(Common_DialoguePhraseList phraseList, Common_DialogueItemList processed, Common_ItemInfo rndCost)
     {
-        (IsDetailed, ItemInfo, HistoryEventDialogues) = (true, new(rndCost), processed.itemList.ConvertAll(static item => new DialogueSentence(item)));
+        IsDetailed = true;
+        ItemInfo = new(rndCost);
+        HistoryEventDialogues = processed.itemList.ConvertAll(static item => new DialogueSentence(item));
         refreshPhraseList(phraseList);
     }
 
@@ -37,5 +39,9 @@ public sealed class StageDialogueInfo(Common_DialogueMsg msg)
         WinMsg.SendMsg(WinMsgType.ON_STAGE_DIALOGUE_END);
     }
 
-    public void resetStageDialogue() => (IsDetailed, dialogueMsg.end) = (false, false);
+    public void resetStageDialogue()
+    {
+        IsDetailed = false;
+        dialogueMsg.end = false;
+    }
 }

@@ -14,7 +14,12 @@ public sealed class StageInfo(StageThingRefObj stageThingRefObj, string unlockTi
     public bool isEnd { get; private set; }
     public long createTime { get; private set; }
 
-    public void setInfo(long id, bool isEnd, long createTime) => (Id, this.isEnd, this.createTime) = (id, isEnd, createTime);
+    public void setInfo(long id, bool isEnd, long createTime)
+    {
+        Id = id;
+        this.isEnd = isEnd;
+        this.createTime = createTime;
+    }
 }
 
 /// <summary>What the tables say of the stages of relationships.</summary>

@@ -20,7 +20,8 @@ public sealed partial class GGUIWndStageDialogueUnLock : _A_GGUI_Wnd<GGUIMonoSta
     {
         if (wnd.anim.LengthOf(wnd.anim.Default) > Shortest)
             await scope.Play(wnd.anim, wnd.anim.Default, 0);
-        (var close, _close) = (_close, null);
+        var close = _close;
+        _close = null;
         close?.Invoke();
     });
 

@@ -41,7 +41,8 @@ public sealed partial class GGUIWndStageDialogue : _AGGUIWndDialogue<GGUIMonoSta
     {
         if (getGameObj() == null)
             return;
-        (_partner, _story) = ((npcEnum, objId), Stories.getStageDialogueInfo(stageDialogueId));
+        _partner = (npcEnum, objId);
+        _story = Stories.getStageDialogueInfo(stageDialogueId);
         resetDialogueNow();
         wnd.onDialogueStartShow.ShowIf(false);
         stageDialogueShow.setInfo(_story);
@@ -54,8 +55,12 @@ public sealed partial class GGUIWndStageDialogue : _AGGUIWndDialogue<GGUIMonoSta
     public void resetDialogueNow()
     {
         EndTelling();
-        (_telling, _moving) = (scope.Inner(), Task.CompletedTask);
-        (CanClick, _isOver, _showsAnswers, _isSpeed) = (false, false, false, false);
+        _telling = scope.Inner();
+        _moving = Task.CompletedTask;
+        CanClick = false;
+        _isOver = false;
+        _showsAnswers = false;
+        _isSpeed = false;
         ShowLiking();
     }
 
@@ -110,7 +115,8 @@ public sealed partial class GGUIWndStageDialogue : _AGGUIWndDialogue<GGUIMonoSta
             actors.onReadyStageDialogueActor -= stageDialogueShow.setNowSentencePause;
             actors.onMoveStageDialogueActor -= OnMove;
         });
-        (stageDialogueShow.OnRespondItemClick, _musicBefore) = (_onRespondItemClick, PlayerAudioMgr.instance.getCurBGResId());
+        stageDialogueShow.OnRespondItemClick = _onRespondItemClick;
+        _musicBefore = PlayerAudioMgr.instance.getCurBGResId();
     }
 
     protected override void _onHideWndQX()
@@ -145,7 +151,8 @@ public sealed partial class GGUIWndStageDialogue : _AGGUIWndDialogue<GGUIMonoSta
     {
         onLoadDone();
         _sentence.End();
-        (_sentence, CanClick) = (_telling.Inner(), false);
+        _sentence = _telling.Inner();
+        CanClick = false;
         stageDialogueShow.addSentence(_getDialogueText(npcName, dialogueSentence), showSpeed, dialogueSentence.Sender == EDialogueSenderEnum.SYS, Started, Typed, _isSpeed);
 
         void Started()
@@ -205,7 +212,10 @@ public sealed partial class GGUIWndStageDialogue : _AGGUIWndDialogue<GGUIMonoSta
         _showsAnswers = false;
         playDialogue(sentence, false);
         if (sentence.showObj == null)
-            (CanClick, _isOver) = (true, true);
+        {
+            CanClick = true;
+            _isOver = true;
+        }
     }
 
     void Offer()
@@ -217,7 +227,8 @@ public sealed partial class GGUIWndStageDialogue : _AGGUIWndDialogue<GGUIMonoSta
 
     void _onRespondItemClick(GGUIWndStageDialogueRespond respond)
     {
-        (CanClick, _showsAnswers) = (false, false);
+        CanClick = false;
+        _showsAnswers = false;
         Stories.clickStageDialogueRespond(respond.Data);
     }
 

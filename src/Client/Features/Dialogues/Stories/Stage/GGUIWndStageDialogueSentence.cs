@@ -33,7 +33,9 @@ public sealed partial class GGUIWndStageDialogueSentence : _A_GGUI_SubWnd<GGUIMo
             _aside = PlayerAudioMgr.instance.playClip(wnd.asideAudioId);
         // It has the room of all its words from the first one on.
         var whole = new TaggedSentence(text, static _ => { }).Styled;
-        (go.Name, Veil.Alpha, wnd.txtDialogue.Text) = ("newest", 1, isSystem ? $"<i>{whole}</i>" : whole);
+        go.Name = "newest";
+        Veil.Alpha = 1;
+        wnd.txtDialogue.Text = isSystem ? $"<i>{whole}</i>" : whole;
         rectTransform.SetHeight(wnd.txtDialogue.PreferredSize(rectTransform.Width).Y);
         Typing.Perform(text, showSpeed, () =>
         {

@@ -31,7 +31,11 @@ public sealed partial class GGUIWndStageDialogueShow : _A_GGUI_SubWnd<GGUIMonoSt
     Scope Step => _step is { IsEnded: false } ? _step : _step = scope.Inner();
     float RiseDistance => _sentences.usedItemList is [.., var last] ? last.rectTransform.Height + wnd.sentenceSpace : 0;
 
-    public void setInfo(StageDialogueInfo? stageDialogue) => (_story, _isReview) = (stageDialogue, stageDialogue?.idEnd != false);
+    public void setInfo(StageDialogueInfo? stageDialogue)
+    {
+        _story = stageDialogue;
+        _isReview = stageDialogue?.idEnd != false;
+    }
 
     /// <param name="speed">Nothing takes its time to rise, here and with the answers.</param>
     public void addSentence(string str, float showSpeed, bool isSystem, Action? onShowStart, Action? onTyped, bool speed) => Step.Run(async () =>

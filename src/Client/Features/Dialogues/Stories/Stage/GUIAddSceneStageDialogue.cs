@@ -14,7 +14,10 @@ public sealed partial class GUIAddSceneStageDialogue : _A_AdditionMainUIScene
     [Node("GQueueAddNodeStageDialogue", IsCanRollBackQuit = false, isOnlyUINode = false, nodeUIView = ENodeUIView.WIN_BAZAAR_THING_DIALOGUE)]
     public void setShowParam(EDialogueNpcEnum npcEnum, long objId, long stageDialogueId, long stageThing)
     {
-        (_type, _objId, _storyId, _thing) = (npcEnum, objId, stageDialogueId, stageThing);
+        _type = npcEnum;
+        _objId = objId;
+        _storyId = stageDialogueId;
+        _thing = stageThing;
         _row = GRefdataCoreMgr.instance.stageThingRefCore.getRef(StageThingRefObj.KeyOf(npcEnum, objId, stageThing));
         _name = npcEnum == EDialogueNpcEnum.NPC ? "" : DialogueUtil.Find(npcEnum, objId)?.Name ?? "";
     }

@@ -20,17 +20,29 @@ public sealed class StageDialogueActor(GActorIndex actor, EStageDialogueStanceEn
     /// <summary>True once for one who comes from a save, and is put there without a walk.</summary>
     public bool isActorBreak()
     {
-        (var was, isBreak) = (isBreak, false);
+        var was = isBreak;
+        isBreak = false;
         return was;
     }
 
     /// <summary>The later of two wishes holds.</summary>
-    public void setEnter(EStageDialogueStanceEnum place) => (isEnter, isQuit, _goal) = (true, false, place);
-    public void setBack() => (isEnter, isQuit, _goal) = (false, true, off);
+    public void setEnter(EStageDialogueStanceEnum place)
+    {
+        isEnter = true;
+        isQuit = false;
+        _goal = place;
+    }
+    public void setBack()
+    {
+        isEnter = false;
+        isQuit = true;
+        _goal = off;
+    }
 
     public EStageDialogueStanceEnum actorEnter()
     {
-        (isEnter, now) = (false, _goal);
+        isEnter = false;
+        now = _goal;
         refreshOutStance();
         return now;
     }

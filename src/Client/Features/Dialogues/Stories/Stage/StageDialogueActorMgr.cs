@@ -15,7 +15,11 @@ public sealed class StageDialogueActorMgr : PTBSingleton<StageDialogueActorMgr>
 
     static StageDialogueActorLocalSave Save => AccountSettingMgr.instance.stageDialogueActorLocalSave;
 
-    public void clear() => (StageDialogueActorList, _isAnnounced) = ([], false);
+    public void clear()
+    {
+        StageDialogueActorList = [];
+        _isAnnounced = false;
+    }
     public void init(long stageDialogueId) => StageDialogueActorList = Save.getStageDialogueActorInfo(stageDialogueId)?.stageDialogueActors ?? StageDialogueActorList;
     public void saveLocal(long stageDialogueId) => Save.localStageDialogueActorSaveInfo(stageDialogueId, StageDialogueActorList);
     public StageDialogueActor? getStageDialogueActor(GActorIndex actor) => StageDialogueActorList.Find(one => one.actor.Equals(actor));

@@ -42,7 +42,8 @@ public sealed partial class GGUIWndHeroGroupEffectItem : ListCell<HeroGroupSubRe
     protected override void Show(HeroGroupSubRefObj effect)
     {
         var isUnlock = effect.condition.IsEnable();
-        (wnd.txtEffect.Text, wnd.txtCondition.Text) = (effect.BonusText, effect.getFullDesc());
+        wnd.txtEffect.Text = effect.BonusText;
+        wnd.txtCondition.Text = effect.getFullDesc();
         wnd.txtProgress.Text = $"({Math.Min(effect.getProcessCur(), effect.getProcessMax())}/{effect.getProcessMax()})";
         KVCNVCommon.setUIObjColor(wnd.colorControl, isUnlock ? wnd.unlockColor : wnd.lockColor);
         wnd.grayControl.ForEach(graphic => graphic.Grey(!isUnlock));

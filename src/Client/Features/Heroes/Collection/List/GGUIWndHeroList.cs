@@ -71,7 +71,11 @@ public sealed partial class GGUIWndHeroList : _A_GGUI_Wnd<GGUIMonoHeroList>
 
     /// <summary>For the next showing.</summary>
     /// <param name="animShow">The heroes are listed anew, and come in one after another.</param>
-    public void setParam(EHeroListTabType tabView, bool animShow) => (_target, _animShow) = (tabView == EHeroListTabType.NONE ? _target : tabView, animShow);
+    public void setParam(EHeroListTabType tabView, bool animShow)
+    {
+        _target = tabView == EHeroListTabType.NONE ? _target : tabView;
+        _animShow = animShow;
+    }
 
     /// <summary>Forgets tab, order and filter.</summary>
     public void onDoUIRollBack() => resetWnd();
@@ -81,7 +85,8 @@ public sealed partial class GGUIWndHeroList : _A_GGUI_Wnd<GGUIMonoHeroList>
         if (_animShow)
             _heroes.ListAnew();
         monoTabs.Select(_target);
-        (_target, _animShow) = (EHeroListTabType.NONE, false);
+        _target = EHeroListTabType.NONE;
+        _animShow = false;
     }
 
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.DoUIRollBackByEscByType(typeof(GQueueMainNodeHeroList));

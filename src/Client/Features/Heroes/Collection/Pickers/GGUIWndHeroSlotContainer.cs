@@ -15,7 +15,8 @@ public sealed class GGUIWndHeroSlotContainer(GGUIMonoHeroSlotContainer view) : C
     /// <param name="clickItemDelegate">Gets the hero before he leaves the list; the host sets the list again.</param>
     public void setInit(int limitNum, Action<long>? clickItemDelegate)
     {
-        (_limit, _clicked) = (limitNum, clickItemDelegate);
+        _limit = limitNum;
+        _clicked = clickItemDelegate;
         setItemList([]);
     }
 

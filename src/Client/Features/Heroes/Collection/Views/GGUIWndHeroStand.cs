@@ -21,7 +21,8 @@ public sealed partial class GGUIWndHeroStand : _A_GGUI_SubWnd<GGUIMonoHeroStand>
     /// <summary>Ask again each time the window shows.</summary>
     public void Show(HeroRefObj hero, string name, int star)
     {
-        (wnd.txtName.Text, wnd.txtAccessWay.Text) = (name, TextTranslate.instance.getLanguage(hero.unlock_desc));
+        wnd.txtName.Text = name;
+        wnd.txtAccessWay.Text = TextTranslate.instance.getLanguage(hero.unlock_desc);
         wnd.monoHeroStar.showStar(star);
         wnd.monoClassIcon.Show(hero);
         monoIconBtn.ShowConsortOf(hero);

@@ -24,7 +24,8 @@ public sealed partial class GGUIWndHeroStory : _A_GGUI_Wnd<GGUIMonoHeroStory>
     public void setInfo(HeroInfo heroInfo)
     {
         wnd.imgNpcBody.Show(heroInfo.heroRef.spt_icon);
-        (wnd.txtNpcName.Text, wnd.txtStory.Text) = (heroInfo.heroName, heroInfo.desc);
+        wnd.txtNpcName.Text = heroInfo.heroName;
+        wnd.txtStory.Text = heroInfo.desc;
         wnd.hasConsortShow.ShowIf(monoIconBtn.ShowConsortOf(heroInfo.heroRef));
         var stages = PlayerStageDialogueComponent.instance.getHeroStageInfos(heroInfo.id);
         _ = stages.Count > 0 ? visitStageContainer.showWnd() : visitStageContainer.hideWnd();
@@ -44,6 +45,9 @@ public sealed class GGUIMonoHeroCareer : _A_GGUI_BasicUIWndMono
 public sealed partial class GGUIWndHeroCareer : _A_GGUI_Wnd<GGUIMonoHeroCareer>
 {
     [Node("GQueueWndNodeHeroCareer", View = EZRUIQueueUIViewType.NONE, NeedAutoRemove = true)]
-    public void setShowData(HeroRefObj refObj) =>
-        (wnd.txtHeroName.Text, wnd.txtCareer.Text) = (TextTranslate.instance.getLanguage(refObj.hero_name), TextTranslate.instance.getLanguage(refObj.desc));
+    public void setShowData(HeroRefObj refObj)
+    {
+        wnd.txtHeroName.Text = TextTranslate.instance.getLanguage(refObj.hero_name);
+        wnd.txtCareer.Text = TextTranslate.instance.getLanguage(refObj.desc);
+    }
 }

@@ -23,7 +23,8 @@ public sealed class NoticeDealer_NewHeroUnlock : NodeNotice
 
     protected internal override void _onDealerDone()
     {
-        (var quit, _quit) = (_quit, null);
+        var quit = _quit;
+        _quit = null;
         quit?.Invoke();
         ZRPlayer.instance.powerTipComp.closePauseShowTip();
     }
@@ -66,7 +67,8 @@ public sealed partial class GGUIWndHeroUnlockDetail : _A_GGUI_Wnd<GGUIMonoHeroUn
     [Node("GQueueAddNodeNewHeroUnlock", Type = EZRUIQueueNodeType.MAIN, NeedEnterLastNode = true, isOnlyUINode = false)]
     public void setInfo(HeroInfo hero, bool isDrawCardGain, bool isKnown)
     {
-        (_hero, _isDrawn) = (hero, isDrawCardGain);
+        _hero = hero;
+        _isDrawn = isDrawCardGain;
         wnd.txtTitle.Say(isKnown ? "#1_draw_transform" : "#1_hero_unlock_title");
         wnd.txtName.Text = hero.heroName;
         wnd.monoClassIcon.Show(hero.heroRef);

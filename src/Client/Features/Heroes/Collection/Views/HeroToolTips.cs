@@ -50,7 +50,9 @@ public sealed partial class GGUIWndHeroTalentSkillToolTip : _A_GGUI_Wnd<GGUIMono
         }
         var texts = TextTranslate.instance;
         wnd.txtName.Say(talent.refData.talent_name);
-        (wnd.txtCurLevel.Text, wnd.txtCurValue.Text) = (texts.getLanguage("#1_level_1", talent.level), $"{talent.talentAttrValue}");
-        (wnd.txtNextLevel.Text, wnd.txtNextValue.Text) = (texts.getLanguage("#1_level_1", talent.level + 1), $"{talent.calcTalentAttrValue(talent.level + 1)}");
+        wnd.txtCurLevel.Text = texts.getLanguage("#1_level_1", talent.level);
+        wnd.txtCurValue.Text = $"{talent.talentAttrValue}";
+        wnd.txtNextLevel.Text = texts.getLanguage("#1_level_1", talent.level + 1);
+        wnd.txtNextValue.Text = $"{talent.calcTalentAttrValue(talent.level + 1)}";
     }
 }
