@@ -35,7 +35,11 @@ public class ConnectionBench
     {
         public PTBLS2GC_001_002_EnterGameRes? Admission;
 
-        public override void receiveMes(byte[] mes) => (Admission = new()).readPackage(mes[2..]);
+        public override void receiveMes(byte[] mes)
+        {
+            Admission = new();
+            Admission.readPackage(mes[2..]);
+        }
         public override void LoginSuc(string? customRetMsg) => sendMes(new PTBGC2LS_001_002_EnterGame(0));
         public override void InitFail() { }
         public override void ConnectFail() { }

@@ -117,7 +117,9 @@ sealed class Game(Options options, TextReader? lines)
         _player = gameLines?.Player;
         _line = driver?.LineNumber ?? 0;
         _fault = driver?.Fault;
-        return _fault != null ? 1 : driver?.Restarts == true ? null : code ?? 0;
+        if (_fault != null)
+            return 1;
+        return driver?.Restarts == true ? null : code ?? 0;
 
         void Stop(PosixSignalContext signal)
         {
@@ -137,7 +139,8 @@ sealed class Game(Options options, TextReader? lines)
     {
         var hasPlayer = options.Drive == null && options.Sheet == null;
         // A virtual screen ends with its window.
-        if (_isVirtual |= VirtualScreen.IsNeeded)
+        _isVirtual |= VirtualScreen.IsNeeded;
+        if (_isVirtual)
         {
             if (hasPlayer)
                 throw new ArgumentException("There is no display to open a window on. With --drive a virtual one is used, with --headless none.");

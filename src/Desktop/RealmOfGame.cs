@@ -136,7 +136,8 @@ sealed class RealmOfGame : IDisposable
                     if (_isDisposed)
                         return;
                 }
-                link = await (_link = Join(_folder));
+                _link = Join(_folder);
+                link = await _link;
                 Log.Info("The realm is back");
                 ConnectionScreen.Current.StartOver();
             }

@@ -27,7 +27,8 @@ public static class TableRows
         where T : ITableRow<T>, new()
     {
         var outer = Faults.Place;
-        var place = Faults.Place = new CellPlace(table);
+        Faults.Place = new CellPlace(table);
+        var place = Faults.Place;
         try
         {
             return Read(T.Empty, place, text, each, isPatch);

@@ -50,7 +50,10 @@ sealed partial class TableFile
     void ReadUpright(Line line)
     {
         if (_upright == null)
-            _rows.Add(_upright = new Row(line));
+        {
+            _upright = new Row(line);
+            _rows.Add(_upright);
+        }
         var cells = line.Text.Split('\t', 2);
         if (!_columns.TryAdd(cells[0], line))
             throw line.Fault($"'{cells[0]}' is already in {_columns[cells[0]]}");

@@ -66,7 +66,8 @@ public sealed class GameLines
 
     IEnumerator Enter(DriverWords words)
     {
-        var name = Player = words.Take("the name");
+        var name = words.Take("the name");
+        Player = name;
         var hasLevel = words.TakeIfNumber(out var level);
         words.End();
         _driver.Allow(LoginTime);

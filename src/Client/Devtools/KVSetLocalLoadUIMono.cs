@@ -29,6 +29,9 @@ public sealed class KVSetLocalLoadUIMono : Behaviour
         foreach (var (isUsed, text) in new[]
             { (useLocalUI, "使用本地GUI"), (useLocalGameObject, "使用本地Game Object"), (uselocalScene, "使用本地Scene"), (useLocalRefdata, "使用本地Refdata对象") })
             if (isUsed)
-                gui.Label(new Rect(50, y += 50, 600, 50), text, s_red, 40);
+            {
+                y += 50;
+                gui.Label(new Rect(50, y, 600, 50), text, s_red, 40);
+            }
     }
 }

@@ -41,7 +41,10 @@ public sealed class SampleMarks : Behaviour, IUpdate
         foreach (var tag in _tags)
             Aim(tag, panel);
         if ((int)(Time.Now / TurnSeconds) is var turn && turn != _turn)
-            Show(_turn = turn);
+        {
+            _turn = turn;
+            Show(turn);
+        }
     }
 
     protected override void OnStart()

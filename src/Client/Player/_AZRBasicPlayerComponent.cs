@@ -44,7 +44,8 @@ public abstract class _AZRBasicPlayerComponent
     {
         if (_init != null)
             return _init.Task;
-        var init = _init = new TaskCompletionSource<bool>();
+        var init = new TaskCompletionSource<bool>();
+        _init = init;
         scope.Run(async () =>
         {
             await scope.Of(Task.WhenAll(dependCompList.Select(type => compMgr?.getComp(type)?.init()).OfType<Task<bool>>()));

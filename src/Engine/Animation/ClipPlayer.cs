@@ -31,7 +31,10 @@ public sealed class ClipPlayer : Behaviour, IUpdate
             return null;
         var state = _states.Find(s => s.Clip == clip);
         if (state == null)
-            _states.Add(state = new ClipState(clip));
+        {
+            state = new ClipState(clip);
+            _states.Add(state);
+        }
         return state;
     }
 

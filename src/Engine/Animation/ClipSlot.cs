@@ -72,15 +72,21 @@ abstract class ClipSlot(Entity owner)
     static ClipSlot? Make(Component owner, PlannedField field)
     {
         var type = field.Type;
-        return type == typeof(float) ? Typed<float>(v => new(v, 0, 0, 0), v => v.X)
-            : type == typeof(Vector2) ? Typed<Vector2>(v => new(v, 0, 0), v => new(v.X, v.Y))
-            : type == typeof(Vector3) ? Typed<Vector3>(v => new(v, 0), v => new(v.X, v.Y, v.Z))
-            : type == typeof(Vector4) ? Typed<Vector4>(v => v, v => v)
-            : type == typeof(Color) ? Typed<Color>(v => new(v.R, v.G, v.B, v.A), v => new(v.X, v.Y, v.Z, v.W))
-            : type == typeof(bool) ? Typed<bool>(Flag, IsSet)
-            : type == typeof(int) ? Typed<int>(v => new(v, 0, 0, 0), v => (int)MathF.Round(v.X))
-            : type == typeof(double) ? Typed<double>(v => new((float)v, 0, 0, 0), v => v.X)
-            : null;
+        if (type == typeof(float))
+            return Typed<float>(v => new(v, 0, 0, 0), v => v.X);
+        if (type == typeof(Vector2))
+            return Typed<Vector2>(v => new(v, 0, 0), v => new(v.X, v.Y));
+        if (type == typeof(Vector3))
+            return Typed<Vector3>(v => new(v, 0), v => new(v.X, v.Y, v.Z));
+        if (type == typeof(Vector4))
+            return Typed<Vector4>(v => v, v => v);
+        if (type == typeof(Color))
+            return Typed<Color>(v => new(v.R, v.G, v.B, v.A), v => new(v.X, v.Y, v.Z, v.W));
+        if (type == typeof(bool))
+            return Typed<bool>(Flag, IsSet);
+        if (type == typeof(int))
+            return Typed<int>(v => new(v, 0, 0, 0), v => (int)MathF.Round(v.X));
+        return type == typeof(double) ? Typed<double>(v => new((float)v, 0, 0, 0), v => v.X) : null;
 
         // Typed accessors, so that a clip that plays for ever makes no garbage.
         ClipSlot Typed<T>(Func<T, Vector4> read, Func<Vector4, T> write) =>

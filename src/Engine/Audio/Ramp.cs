@@ -11,8 +11,12 @@ readonly record struct Ramp(float From, float To, long Start, int Length)
 
     public Ramp(float value) : this(value, value, 0, 0) { }
 
-    public float At(long frame) =>
-        frame >= Start + Length ? To : frame <= Start ? From : From + (To - From) * (frame - Start) / Length;
+    public float At(long frame)
+    {
+        if (frame >= Start + Length)
+            return To;
+        return frame <= Start ? From : From + (To - From) * (frame - Start) / Length;
+    }
 
     /// <summary>On from here to another value.</summary>
     public Ramp Towards(float value, long now, int length) => new(At(now), value, now, length);

@@ -16,9 +16,11 @@ static class Processor
     {
         try
         {
-            return OperatingSystem.IsWindows() ? Registry.GetValue(WindowsKey, "~MHz", 0) as int? ?? 0
-                : File.Exists(LinuxFile) ? int.Parse(File.ReadAllText(LinuxFile), CultureInfo.InvariantCulture) / 1000
-                : 0;
+            if (OperatingSystem.IsWindows())
+                return Registry.GetValue(WindowsKey, "~MHz", 0) as int? ?? 0;
+            if (File.Exists(LinuxFile))
+                return int.Parse(File.ReadAllText(LinuxFile), CultureInfo.InvariantCulture) / 1000;
+            return 0;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or FormatException)
         {

@@ -83,7 +83,8 @@ public sealed partial class Driver : IInputSource, IDisposable
     public void Begin(string line)
     {
         Allow(UsualTime);
-        _steps.Push(Do(_line = line));
+        _line = line;
+        _steps.Push(Do(line));
     }
 
     /// <summary>A line as a part of another step, with a time of its own.</summary>

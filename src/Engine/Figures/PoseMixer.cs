@@ -136,7 +136,10 @@ public sealed class PoseMixer : Behaviour, IUpdate
             var weight = 0f;
             for (end = first; end < _states.Count && _states[end].Layer == _states[first].Layer; end++)
                 if (_states[end] is { IsAdditive: false } state && state.Moves(bone))
-                    layer = layer.Towards(Own(bone, state.Frame), state.Weight / (weight += state.Weight));
+                {
+                    weight += state.Weight;
+                    layer = layer.Towards(Own(bone, state.Frame), state.Weight / weight);
+                }
             if (weight > 0)
             {
                 mixed = mixed.Towards(layer, isMoved ? MathF.Min(weight, 1) : 1);

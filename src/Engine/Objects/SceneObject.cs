@@ -71,7 +71,11 @@ public sealed class SceneObject : Entity
         return Transform as T;
     }
 
-    public bool TryGet<T>([NotNullWhen(true)] out T? found) where T : class => (found = Get<T>()) != null;
+    public bool TryGet<T>([NotNullWhen(true)] out T? found) where T : class
+    {
+        found = Get<T>();
+        return found != null;
+    }
 
     /// <summary>On this object or the nearest ancestor that has one.</summary>
     public T? GetInParents<T>() where T : class

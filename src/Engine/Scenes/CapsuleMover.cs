@@ -56,7 +56,12 @@ public sealed class CapsuleMover : Behaviour
         return foot;
     }
 
-    Vector3 Climb(Vector3 from, Vector3 to) => GroundWithin(to, 0) is not { } ground ? to : IsSteep(ground) ? from : ground.Point;
+    Vector3 Climb(Vector3 from, Vector3 to)
+    {
+        if (GroundWithin(to, 0) is not { } ground)
+            return to;
+        return IsSteep(ground) ? from : ground.Point;
+    }
 
     RayHit? GroundWithin(Vector3 foot, float depth) =>
         Rays.Cast(new Ray(foot + Vector3.UnitY * Step, -Vector3.UnitY), out var hit, Mask, Step + depth) ? hit : null;

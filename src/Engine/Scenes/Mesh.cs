@@ -128,7 +128,10 @@ public sealed class Mesh : Asset
         return () =>
         {
             if (data.Values.ContainsKey("needs"))
-                mesh.Hold(mesh.Paintwork = data.Reference<Texture>("needs"));
+            {
+                mesh.Paintwork = data.Reference<Texture>("needs");
+                mesh.Hold(mesh.Paintwork);
+            }
             return mesh;
         };
     }

@@ -57,9 +57,14 @@ static class SpaceValues
           where isPicture || full.Contains('#')
           select isPicture ? Pictures.Locate(item, full) : ObjectEntry.Reference(full);
 
-    static string InFull(Type type, string name) =>
-        type == typeof(Figurine) ? $"{Figurine.BundleOf(name)}#{name}"
-        : !name.Contains('#') && name.IndexOf('/') is > 0 and var slash ? $"models/{name[..slash]}.qpk#{name[(slash + 1)..]}" : name;
+    static string InFull(Type type, string name)
+    {
+        if (type == typeof(Figurine))
+            return $"{Figurine.BundleOf(name)}#{name}";
+        if (!name.Contains('#') && name.IndexOf('/') is > 0 and var slash)
+            return $"models/{name[..slash]}.qpk#{name[(slash + 1)..]}";
+        return name;
+    }
 
     /// <summary>The objects of these names, or their components.</summary>
     public static object Reference(SceneObject root, Type type, Type item, string names)

@@ -111,7 +111,10 @@ sealed class BindingScope(object? binding, SceneObject root, BindingScope? outer
             return;
         }
         if (field.Get(owner) is not IList list)
-            field.Set(owner, list = (IList)Activator.CreateInstance(field.Type)!);
+        {
+            list = (IList)Activator.CreateInstance(field.Type)!;
+            field.Set(owner, list);
+        }
         list.Add(value);
     }
 

@@ -57,10 +57,14 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
     static bool IsBinding(Type? type) => type != null && type.IsSubclassOf(typeof(Binding));
 
     /// <summary>What a list holds, or the type itself.</summary>
-    internal static Type? Element(Type? type) =>
-        type is { IsArray: true } ? type.GetElementType()
-        : type is { IsGenericType: true } && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
-        : type;
+    internal static Type? Element(Type? type)
+    {
+        if (type is { IsArray: true })
+            return type.GetElementType();
+        if (type is { IsGenericType: true } && type.GetGenericTypeDefinition() == typeof(List<>))
+            return type.GetGenericArguments()[0];
+        return type;
+    }
 
     /// <summary>The elements below that belong to the same binding, and the roots of inner ones.</summary>
     static IEnumerable<XElement> Own(XElement element)

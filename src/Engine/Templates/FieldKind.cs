@@ -82,8 +82,14 @@ static partial class FieldKinds
         return Matches(name, "^trans|^rect|Parent$|Pos$|Root$|Point") ? FieldKind.Anchor : FieldKind.Mark;
     }
 
-    static FieldKind OfText(string name) =>
-        Matches(name, "Name$|Title$") ? FieldKind.Name : Matches(name, "Desc|Content|Tips?$|Message|Rule|Intro|Dialogue") ? FieldKind.Content : FieldKind.Text;
+    static FieldKind OfText(string name)
+    {
+        if (Matches(name, "Name$|Title$"))
+            return FieldKind.Name;
+        if (Matches(name, "Desc|Content|Tips?$|Message|Rule|Intro|Dialogue"))
+            return FieldKind.Content;
+        return FieldKind.Text;
+    }
 
     static FieldKind OfButton(string name) => name is "btnSelect" or "btnClick" or "clickBtn" ? FieldKind.Whole : FieldKind.Button;
 

@@ -20,8 +20,12 @@ public sealed class Image : Graphic, IPreferredSize
     [Field] public float FillAmount { get; set; } = 1;
 
     /// <summary>A picture that is wider than its room keeps its shape, if it does so anyway.</summary>
-    public Vector2 PreferredSize(float width) =>
-        Sprite is not { Size: var size } ? Vector2.Zero : Fill == ImageFill.KeepAspect && size.X > width ? size * (width / size.X) : size;
+    public Vector2 PreferredSize(float width)
+    {
+        if (Sprite is not { Size: var size })
+            return Vector2.Zero;
+        return Fill == ImageFill.KeepAspect && size.X > width ? size * (width / size.X) : size;
+    }
 
     internal override bool IsSolid => Sprite == null && Fill == ImageFill.Stretch;
 

@@ -295,8 +295,12 @@ public class ScrollView : Behaviour, ILateUpdate, IPointerDrag, IPointerWheel
         return OnAxes(new Vector2(Back(view.X, view.Right, content.X, content.Right), Back(view.Y, view.Top, content.Y, content.Top)));
 
         // Tolerant, since places of thousands of units are not exact.
-        static float Back(float viewLow, float viewHigh, float low, float high) =>
-            high < viewHigh - 0.01f ? viewHigh - high : low > viewLow + 0.01f ? viewLow - low : 0;
+        static float Back(float viewLow, float viewHigh, float low, float high)
+        {
+            if (high < viewHigh - 0.01f)
+                return viewHigh - high;
+            return low > viewLow + 0.01f ? viewLow - low : 0;
+        }
     }
 
     /// <summary>How far content gives way at its end when pulled: less and less, and never half the view.</summary>

@@ -132,7 +132,11 @@ public static class UITree
     static IEnumerable<SceneObject> Cells(IEnumerable<SceneObject> nodes, Rect clip) => nodes.SelectMany(node =>
     {
         var inner = clip;
-        return !IsOpen(node, ref inner) ? [] : node.Name != Cell ? Cells(ChildrenOf(node), inner) : IsIn(node, inner) ? [node] : [];
+        if (!IsOpen(node, ref inner))
+            return [];
+        if (node.Name != Cell)
+            return Cells(ChildrenOf(node), inner);
+        return IsIn(node, inner) ? [node] : [];
     });
 
     static IEnumerable<SceneObject> ChildrenOf(SceneObject node) => node.Transform.Children.Select(static child => child.Object);
@@ -162,8 +166,13 @@ public static class UITree
     {
         public const int Any = -1;
 
-        public static Step Parse(string text) =>
-            !text.EndsWith(']') || text.LastIndexOf('[') is not (>= 0 and var at) ? new Step(text, Any)
-            : text[(at + 1)..^1] is var which && int.TryParse(which, out var index) ? new Step(text[..at], index) : new Step(text[..at], 0, which);
+        public static Step Parse(string text)
+        {
+            if (!text.EndsWith(']') || text.LastIndexOf('[') is not (>= 0 and var at))
+                return new Step(text, Any);
+            if (text[(at + 1)..^1] is var which && int.TryParse(which, out var index))
+                return new Step(text[..at], index);
+            return new Step(text[..at], 0, which);
+        }
     }
 }

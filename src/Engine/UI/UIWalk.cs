@@ -34,10 +34,12 @@ sealed class UIWalk
     /// <summary>Neighbours in the hierarchy that share layer and order.</summary>
     readonly record struct Run(int Layer, int Order, int Start, int Count) : IComparable<Run>
     {
-        public int CompareTo(Run other) =>
-            Layer != other.Layer ? Layer.CompareTo(other.Layer)
-            : Order != other.Order ? Order.CompareTo(other.Order)
-            : Start.CompareTo(other.Start);
+        public int CompareTo(Run other)
+        {
+            if (Layer != other.Layer)
+                return Layer.CompareTo(other.Layer);
+            return Order != other.Order ? Order.CompareTo(other.Order) : Start.CompareTo(other.Start);
+        }
     }
 
     record struct Scope(Matrix3x2 View, Rect Clip, int Layer, int Order, float Alpha, float Light, bool IsGrey);

@@ -59,7 +59,8 @@ sealed partial class Accounts(Store store, Turns turns, MainThread main)
         if (!book.ByName.TryGetValue(name, out var known))
         {
             book = store.Get<Book>();
-            book.ByName.Add(name, known = account);
+            known = account;
+            book.ByName.Add(name, account);
             known.Id = ++book.LastId;
         }
         // Somebody else may have been quicker.

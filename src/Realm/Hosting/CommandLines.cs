@@ -21,7 +21,8 @@ sealed class CommandLines(Stream stream)
             _filled += count;
         }
         var line = Encoding.UTF8.GetString(_buffer, 0, end).TrimEnd('\r');
-        Array.Copy(_buffer, end + 1, _buffer, 0, _filled -= end + 1);
+        _filled -= end + 1;
+        Array.Copy(_buffer, end + 1, _buffer, 0, _filled);
         return line;
     }
 }

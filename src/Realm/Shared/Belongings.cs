@@ -60,7 +60,8 @@ public static class Belongings
     public static List<Common_ItemInfo> Gather(this Player player, Action work)
     {
         var outer = player.Gathered;
-        var gains = player.Gathered = [];
+        player.Gathered = [];
+        var gains = player.Gathered;
         try
         {
             work();

@@ -20,7 +20,15 @@ public sealed class DialogRespondObj
 public sealed record DialogueRespondEndAction(EDialogueEndActionEnum dialogueEndActionEnum, string? endAction)
 {
     /// <summary>The step that it leads to; null for an action of another kind.</summary>
-    public long? Step => dialogueEndActionEnum != EDialogueEndActionEnum.END_OPEN_STAGE_THING_STEP ? null : long.TryParse(endAction, out var step) ? step : 0;
+    public long? Step
+    {
+        get
+        {
+            if (dialogueEndActionEnum != EDialogueEndActionEnum.END_OPEN_STAGE_THING_STEP)
+                return null;
+            return long.TryParse(endAction, out var step) ? step : 0;
+        }
+    }
 
     public static DialogueRespondEndAction Read(string? text)
     {

@@ -43,7 +43,9 @@ partial class GRefdataCoreMgr
         if (rows.Find(row => row.range.inRange(morale)) is { } found)
             return found;
         var (lowest, highest) = (rows.MinBy(static row => row.range.min), rows.MaxBy(static row => row.range.max));
-        return morale < lowest?.range.min ? lowest : morale > highest?.range.max ? highest : null;
+        if (morale < lowest?.range.min)
+            return lowest;
+        return morale > highest?.range.max ? highest : null;
     }
 
     public PlayerGearRefObj? getPlayerGearRefObj(long gear, long level) => Levels(gear).Below(static row => row.level, level);

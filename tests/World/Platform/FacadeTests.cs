@@ -30,7 +30,8 @@ public sealed class FacadeTests : RealmTest
 
     StandInHost Start(bool isBehindSocket = false)
     {
-        var content = _content = Task.Run(() => RealmContent.Start(Realm)).Result;
+        var content = Task.Run(() => RealmContent.Start(Realm)).Result;
+        _content = content;
         Sdk.isUseSDK = true;
         Sdk.isShowSDKLog = true;
         return StandInPlatform.Start(() => Task.FromResult(content.Address), isBehindSocket);

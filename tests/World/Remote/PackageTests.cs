@@ -110,7 +110,11 @@ public sealed class PackageTests : WorldTest
     static class Always
     {
         [Patches(typeof(ZRGCommon), "HasBit")]
-        public static bool HasBit(out bool __result) => !(__result = true);
+        public static bool HasBit(out bool __result)
+        {
+            __result = true;
+            return !__result;
+        }
     }
 
     static class OfTheGate { [Patches(typeof(PackageGate), nameof(PackageGate.Accept))] public static bool Skip() => false; }

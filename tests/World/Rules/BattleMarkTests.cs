@@ -69,7 +69,8 @@ public sealed class BattleMarkTests : PumpTest
     public void A_timed_guide_outlasts_its_segment_and_is_ended_only_by_its_own_time()
     {
         var guide = new SceneObject("guide").Add<PTBBattleSegmentGuideMono>();
-        var arrow = guide.guideGO = new SceneObject("arrow");
+        guide.guideGO = new SceneObject("arrow");
+        var arrow = guide.guideGO;
         var guides = PTBBattleSegmentGuideMgr.instance;
         guides.continuousDisplay(0, 1);
         guide.hideGuideShow();

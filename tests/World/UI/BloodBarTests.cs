@@ -11,7 +11,8 @@ public sealed class BloodBarTests : UITest
 
     public BloodBarTests()
     {
-        (_mono = SampleBattleBoard.Open().monoBoss).bShowMaxBlood = false;
+        _mono = SampleBattleBoard.Open().monoBoss;
+        _mono.bShowMaxBlood = false;
         _bar = new(_mono);
         _bar.setBloodData(1000, 1000);
         Frames();

@@ -17,7 +17,15 @@ sealed partial class Tailor(Clay c, Likeness who, Bones bones)
     readonly Hang _trunk = bones.Trunk(who.HasLongSkirt);
 
     float Waist => who.Dress == Dress.Gown ? 0.98f : 0.9f;
-    float Hem => who.HasLongSkirt ? Floor : who.Dress == Dress.Vest ? 0.6f : 0.5f;
+    float Hem
+    {
+        get
+        {
+            if (who.HasLongSkirt)
+                return Floor;
+            return who.Dress == Dress.Vest ? 0.6f : 0.5f;
+        }
+    }
 
     /// <summary>Under a coat the dress has the lighter, second colour.</summary>
     Color Inner => who.Extras.Contains(Extra.Coat) && who.Dress != Dress.Gown ? Dyes.Linen : who.Cloth;

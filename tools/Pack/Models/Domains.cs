@@ -63,7 +63,8 @@ static class Domains
                 foreach (var (area, distance) in Areas.Zip(weights))
                 {
                     var weight = MathF.Exp((nearest - distance) * 1.4f);
-                    s.Color = Color.Lerp(s.Color, area.Ground, weight / (sum += weight));
+                    sum += weight;
+                    s.Color = Color.Lerp(s.Color, area.Ground, weight / sum);
                 }
                 s.Color = s.Color.Darker(Math.Min(nearest * 0.03f, 0.16f) + 0.03f * MathF.Sin(x * 0.9f + MathF.Sin(z * 0.7f) * 2));
                 s.Quad(new(x, 0, z), new(x, 0, z + cell), new(x + cell, 0, z + cell), new(x + cell, 0, z));

@@ -32,7 +32,10 @@ static class ScoreReader
             try
             {
                 if (words is [['[', .. var name, ']']])
-                    score.Sections.Add(name, section = new Section());
+                {
+                    section = new Section();
+                    score.Sections.Add(name, section);
+                }
                 else if (words.Length > 1 && words[1] == "=")
                     score.Parts.Add(words[0], Instrument.Read(words.AsSpan(2)));
                 else if (words.Length > 1 && words[1] == "|")

@@ -20,7 +20,8 @@ public sealed partial class QXActor
     public void setMoveDealer(IQXActorMoveDealer dealer)
     {
         moveDealer?.dispose();
-        (moveDealer = dealer).init(this);
+        moveDealer = dealer;
+        dealer.init(this);
     }
 
     public void disposeMoveDealer()

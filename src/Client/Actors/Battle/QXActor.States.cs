@@ -48,7 +48,10 @@ public sealed partial class QXActor
     {
         _runsAnimated = args is not [false];
         if (moveDealer == null)
-            (moveDealer = new QXActorMoveDealer_Default()).initPos(pos);
+        {
+            moveDealer = new QXActorMoveDealer_Default();
+            moveDealer.initPos(pos);
+        }
         if (_runsAnimated)
             playAnimation(EActorState.RUN, destPos - pos);
     }

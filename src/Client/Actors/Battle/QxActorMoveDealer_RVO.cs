@@ -8,7 +8,15 @@ public sealed class QxActorMoveDealer_RVO(Simulator crowd, AgentSettings setting
     Agent? _agent;
     Vector3 _pos;
 
-    Vector2 Place => _agent == null ? _pos.ToXZPlane() : crowd.isSynchronous ? _agent.position : _agent.showPosition;
+    Vector2 Place
+    {
+        get
+        {
+            if (_agent == null)
+                return _pos.ToXZPlane();
+            return crowd.isSynchronous ? _agent.position : _agent.showPosition;
+        }
+    }
 
     public void init(QXActor? actor)
     {

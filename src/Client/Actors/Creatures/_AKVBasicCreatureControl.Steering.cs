@@ -44,7 +44,8 @@ public abstract partial class _AKVBasicCreatureControl
             for (var axis = 0; axis < 3; axis++)
                 if (field[axis] != 0)
                     _ownScale[axis] = Transform.LocalScale[axis] / field[axis];
-            Transform.LocalScale = _ownScale * (field = value);
+            field = value;
+            Transform.LocalScale = _ownScale * value;
         }
     } = Vector3.One;
 
@@ -68,7 +69,8 @@ public abstract partial class _AKVBasicCreatureControl
     /// <summary>Its children start and stop with it, but keep their own directions.</summary>
     public void setMoveForward(Vector3 moveForward)
     {
-        var isMoving = (this.moveForward = ZRVectorExtension.Unit(moveForward)) != Vector3.Zero;
+        this.moveForward = ZRVectorExtension.Unit(moveForward);
+        var isMoving = this.moveForward != Vector3.Zero;
         _moveMachine?.IsMoving = isMoving;
         foreach (var child in _children)
             child._moveMachine?.IsMoving = isMoving;

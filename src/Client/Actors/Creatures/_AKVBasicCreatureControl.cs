@@ -121,7 +121,8 @@ public abstract partial class _AKVBasicCreatureControl : Behaviour, ICreature, I
     protected override void OnStart()
     {
         _mover = Object.AddMissingComponent<CapsuleMover>();
-        (_bones = new(this)).resetBones();
+        _bones = new(this);
+        _bones.resetBones();
         _moveMachine = new(this);
         _actionMachine = _createCharacterActionStateMachine();
         _moveMachine.init();

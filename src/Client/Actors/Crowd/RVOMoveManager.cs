@@ -47,7 +47,10 @@ public sealed class RVOMoveManager
         if (agent == null)
             return;
         if (Find(agent.uId) is not { } unit)
-            _units.Add(unit = new RVOMoveUnit(_crowd, agent));
+        {
+            unit = new RVOMoveUnit(_crowd, agent);
+            _units.Add(unit);
+        }
         unit.init(radius);
     }
 

@@ -49,7 +49,10 @@ public sealed partial class Simulator
         if (_unused.TryDequeue(out var id))
             _agents[id] = new Agent(id, position, settings);
         else
-            _agents.Add(new Agent(id = _agents.Count, position, settings));
+        {
+            id = _agents.Count;
+            _agents.Add(new Agent(id, position, settings));
+        }
         return id;
     }
 

@@ -62,7 +62,8 @@ public abstract class ActorBody : ActorModel, IUpdate
     /// <summary>Turns that instead of itself.</summary>
     public void setRotateTrans(Transform? turned)
     {
-        if ((_rotateTrans = turned) != null)
+        _rotateTrans = turned;
+        if (turned != null)
             Transform.Rotation = Quaternion.Identity;
         _setRotation(_rotation);
     }

@@ -54,7 +54,11 @@ sealed class ModelPools<T>(string rootName, int min, int max, Action<T> reset, b
 
         protected override T? _createItem(Template? template) => template?.Make(root).Get<T>();
         protected override void _discardItem(T item) => item.Object.Destroy();
-        protected override void _onInit(Template? template) => (_held = template)?.Retain();
+        protected override void _onInit(Template? template)
+        {
+            _held = template;
+            template?.Retain();
+        }
         protected override void _discard() => _held?.Release();
 
         protected override void _resetItem(T item)

@@ -36,7 +36,11 @@ public sealed class ActorSpriteAnimFSM : FSMBase
     public bool CheckDirection(EAnimDirection direction) => direction == this.direction;
 
     /// <summary>At once.</summary>
-    public void setFlip(bool flip) => _model.setFlip(this.flip = flip);
+    public void setFlip(bool flip)
+    {
+        this.flip = flip;
+        _model.setFlip(flip);
+    }
 
     /// <summary>The next tick begins the state anew.</summary>
     public void setForceDealAni() => _isForced = true;

@@ -28,6 +28,9 @@ public sealed class SpriteAnimClipState(float frameTime, IReadOnlyList<Sprite> f
         var passed = (int)(time / frameTime);
         var due = isLoop ? passed % frames.Count : Math.Min(passed, frames.Count - 1);
         if (due != _shown && (passed > 0 || frames.Count == 1))
-            renderer.Sprite = frames[_shown = due];
+        {
+            _shown = due;
+            renderer.Sprite = frames[due];
+        }
     }
 }

@@ -132,7 +132,8 @@ public sealed partial class ActorView
     {
         if (visable == this.visable)
             return;
-        directSetVisable(this.visable = visable);
+        this.visable = visable;
+        directSetVisable(visable);
         TickPictures();
     }
 
@@ -147,7 +148,11 @@ public sealed partial class ActorView
     /// <summary>A model comes as a friend.</summary>
     public void setRelation(bool isFriend) => Model?.setRelation(isFriend);
 
-    public void setAlpha(float alpha) => directSetAlpha(_alpha = alpha);
+    public void setAlpha(float alpha)
+    {
+        _alpha = alpha;
+        directSetAlpha(alpha);
+    }
     public void directSetAlpha(float alpha) => Flat?.setAlpha(alpha);
     public void setColor(Color color) => Flat?.setColor(color);
     public void setGround(bool isShow) => Flat?.setGroundShow(isShow);

@@ -19,7 +19,12 @@ public static class QXMath
     public static double SmoothDamp(double current, double target, ref double currentVelocity, float smoothTime, double maxSpeed, float deltaTime) =>
         Smooth.Damp(current, target, ref currentVelocity, smoothTime, deltaTime, maxSpeed);
 
-    public static double Clamp(double value, double min, double max) => value < min ? min : value > max ? max : value;
+    public static double Clamp(double value, double min, double max)
+    {
+        if (value < min)
+            return min;
+        return value > max ? max : value;
+    }
 
     public static long Max(long a, long b) => Math.Max(a, b);
 }

@@ -44,7 +44,12 @@ public static partial class KVLoomCommon
     {
         return Angles.Look(new Vector3(Off(forward.X), forward.Y, Off(forward.Z)), Vector3.UnitY);
 
-        static float Off(float part) => MathF.Abs(part) >= Slant ? part : part > 0 ? Slant : -Slant;
+        static float Off(float part)
+        {
+            if (MathF.Abs(part) >= Slant)
+                return part;
+            return part > 0 ? Slant : -Slant;
+        }
     }
 
     public static Vector3 getMoveDirection(int direction, Vector3 cameraForward)

@@ -42,7 +42,8 @@ public sealed class Fighter
 
     public void Fight(float deltaTime, List<Fighter> comrades, List<Fighter> foes)
     {
-        if ((_untilThought -= deltaTime) <= 0)
+        _untilThought -= deltaTime;
+        if (_untilThought <= 0)
         {
             _untilThought += ThinkSeconds;
             Think(comrades, foes);
@@ -101,7 +102,8 @@ public sealed class Fighter
     void Choose(Fighter? foe)
     {
         _foe?._hunters -= 1;
-        (_foe = foe)?._hunters += 1;
+        _foe = foe;
+        foe?._hunters += 1;
     }
 
     /// <summary>As fast as it can be without treading on the heels of a comrade.</summary>

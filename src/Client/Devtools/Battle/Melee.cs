@@ -108,7 +108,8 @@ public sealed class Melee : IDisposable
         foreach (var fighter in host)
             if (!fighter.Actor.IsAlive)
             {
-                if ((fighter.SecondsDead += deltaTime) > LyingSeconds && !fighter.Actor.hasDiscard)
+                fighter.SecondsDead += deltaTime;
+                if (fighter.SecondsDead > LyingSeconds && !fighter.Actor.hasDiscard)
                     fighter.Actor.Dispose();
             }
             else if (IsOver)

@@ -34,7 +34,10 @@ public sealed partial class SampleDialoguesWnd : _A_GGUI_Wnd<SampleDialoguesMono
     void btnAside()
     {
         if (_aside == null)
-            _ = (_aside = Own(() => new GGUIWndDialogueAside(new("gui/game_gui.qpk", "dialogue_aside"), wnd.asideParent))).load();
+        {
+            _aside = Own(() => new GGUIWndDialogueAside(new("gui/game_gui.qpk", "dialogue_aside"), wnd.asideParent));
+            _ = _aside.load();
+        }
         _ = _aside.showWnd();
         _aside.setInfo(new DialogueSentence(EDialogueItemEnum.SHOW, Chain).Show_Text, null);
     }

@@ -42,5 +42,9 @@ public sealed partial class SampleTalkWnd : _A_GGUI_Wnd<SampleTalkMono>
         return arrived.Task;
     }
 
-    [Click] void btnCamera() => monoStage.showcaseMgr.moveCameraTo(PTBCameraController.instance, _camera = 1 - _camera);
+    [Click] void btnCamera()
+    {
+        _camera = 1 - _camera;
+        monoStage.showcaseMgr.moveCameraTo(PTBCameraController.instance, _camera);
+    }
 }

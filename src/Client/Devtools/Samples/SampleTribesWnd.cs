@@ -20,7 +20,11 @@ public sealed partial class SampleTribesWnd : _A_GGUI_Wnd<SampleTribesMono>
     [Node("SampleTribesNode")]
     public void setInfo(RitesInfo rite) => _rite.setData(rite);
 
-    protected override void _onWndInitDoneQX() => _ = (_rite = Own(() => new GGUIWndOboRiteSubWin(wnd.riteParent))).load();
+    protected override void _onWndInitDoneQX()
+    {
+        _rite = Own(() => new GGUIWndOboRiteSubWin(wnd.riteParent));
+        _ = _rite.load();
+    }
 
     protected override void _onShowWndQX()
     {

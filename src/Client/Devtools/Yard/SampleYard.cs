@@ -33,7 +33,10 @@ public sealed class SampleYard : Behaviour, IUpdate
             && Camera.Main is { } camera && Rays.Cast(camera.ScreenRay(up.Position), out var hit))
             Send(Map.CellAt(hit.Point));
         if (!First.Cell.equals(_followed))
-            Second.GoTo(_followed = First.Cell, ChainCells);
+        {
+            _followed = First.Cell;
+            Second.GoTo(_followed, ChainCells);
+        }
         chain?.SetTexScale(Vector3.Distance(swordsman.Transform.Position, mirror.Transform.Position) / LinkLength);
         _legend.Show(First);
     }
@@ -67,7 +70,8 @@ public sealed class SampleYard : Behaviour, IUpdate
         Second = new(mirror, file, Map);
         swordsman.moveSpeed = mirror.moveSpeed = 4;
         MonoSkinMgr.instance.initLogicScript(YardLegend.Tag, _legend);
-        (_window = WindowTemplate.Find("gui/gallery.qpk", "sample_yard").Make(UIRoot.Current.Object)).Active = true;
+        _window = WindowTemplate.Find("gui/gallery.qpk", "sample_yard").Make(UIRoot.Current.Object);
+        _window.Active = true;
     }
 
     protected override void OnDestroy()

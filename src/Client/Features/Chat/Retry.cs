@@ -10,7 +10,8 @@ sealed class Retry(Scope login)
     public void Later(Action attempt)
     {
         Cancel();
-        var waiting = _waiting = login.Inner();
+        var waiting = login.Inner();
+        _waiting = waiting;
         waiting.Run(async () =>
         {
             await waiting.Wait(Seconds);

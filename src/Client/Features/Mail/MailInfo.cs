@@ -58,6 +58,12 @@ public sealed class MailInfo : IComparable<MailInfo>
         WinMsg.SendMsg(WinMsgType.ON_GAIN_MAIL_ATTACH, id);
     }
 
-    string Words(string sent, string? key, List<string> replace) => _mailId == 0 ? sent : key == null ? ""
-        : TextTranslate.instance.getLanguage(key, [.. replace.Select(static one => (object?)TextTranslate.instance.getLanguage(one))]);
+    string Words(string sent, string? key, List<string> replace)
+    {
+        if (_mailId == 0)
+            return sent;
+        if (key == null)
+            return "";
+        return TextTranslate.instance.getLanguage(key, [.. replace.Select(static one => (object?)TextTranslate.instance.getLanguage(one))]);
+    }
 }

@@ -63,7 +63,8 @@ public sealed partial class GGUIWndMakeFaceSetName : _A_GGUI_Wnd<GGUIMonoMakeFac
             return;
         ZRGSClientListener.sendMsgByLog(new GC2GS_004_001_ReqInitPlayerChar(name, actor.id, "", actor.player_icon_id));
         // A second press must not ask for a second character.
-        using (_request = scope.Inner())
+        _request = scope.Inner();
+        using (_request)
             await _request.Wait(Patience);
     }
 

@@ -38,7 +38,8 @@ public sealed partial class ZRLSClientListener : _AKVBasicClient
         if (password != null)
             Log.Hide(password);
         Leave();
-        var connection = s_session.Value.Current = new ZRLSClientListener(connectIp, port, clientType, userName, password, customMsg);
+        s_session.Value.Current = new ZRLSClientListener(connectIp, port, clientType, userName, password, customMsg);
+        var connection = s_session.Value.Current;
         connection.login();
     }
 

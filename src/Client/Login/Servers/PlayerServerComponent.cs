@@ -35,7 +35,8 @@ public sealed partial class PlayerServerComponent : _AZRBasicPlayerComponent
         ZRLSClientListener.Leave();
         if (_query != null)
             Fail(_query);
-        var query = _query = new Query(onSuc, onFail);
+        var query = new Query(onSuc, onFail);
+        _query = query;
         CDNConfigMgr.instance.reqDownloadLoginServerUrl(address =>
         {
             if (query == _query)

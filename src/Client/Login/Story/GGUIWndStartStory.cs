@@ -58,7 +58,8 @@ public sealed partial class GGUIWndStartStory : _A_GGUI_Wnd<GGUIMonoStartStory>
             Show(page, await scope.Of(Load(page)));
             if (i + 1 < pages.Count)
                 _ = Load(pages[i + 1]);
-            using (_page = scope.Inner())
+            _page = scope.Inner();
+            using (_page)
                 await _page.Wait(page.seconds);
             Tween.Fade(wnd.txtStory, 0, Dusk);
             Tween.Fade(wnd.imgDark, 1, Dusk);

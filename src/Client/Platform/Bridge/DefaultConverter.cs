@@ -37,9 +37,11 @@ public sealed class DefaultConverter(CrossHolder bridge)
                 return read(text);
             if (!type.IsInterface && !type.IsSubclassOf(typeof(Delegate)))
                 return BridgeJson.Read(type, text);
-            return BridgeJson.Read<RefObject>(text) is not { } native ? null
-                : type.IsInterface ? BaseNativeProxy.Of(type, native, bridge)
-                : ProxyFunc.Of(type, native, bridge);
+            if (BridgeJson.Read<RefObject>(text) is not { } native)
+                return null;
+            if (type.IsInterface)
+                return BaseNativeProxy.Of(type, native, bridge);
+            return ProxyFunc.Of(type, native, bridge);
         }
         catch (Exception fault)
         {

@@ -25,7 +25,11 @@ public sealed class TypeMetadataHelper : Singleton<TypeMetadataHelper>
     }
 
     /// <summary>The first of that name.</summary>
-    public bool TryGetMethod(Type type, string name, out MethodInfo? method) => (method = Find<MethodInfo>(type, name)) != null;
+    public bool TryGetMethod(Type type, string name, out MethodInfo? method)
+    {
+        method = Find<MethodInfo>(type, name);
+        return method != null;
+    }
 
     T? Find<T>(Type type, string name) where T : MemberInfo
     {

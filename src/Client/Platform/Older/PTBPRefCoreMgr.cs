@@ -17,7 +17,11 @@ public sealed class PTBPRefCoreMgr : PTBSingleton<PTBPRefCoreMgr>
     {
         readonly QXBasicMapRefCore<T> _rows;
 
-        internal Table(string name) => (_rows = new(name)).Read(static table => Bundle.Find(BundlePath)?.Load<DataAsset>(table)?.Bytes);
+        internal Table(string name)
+        {
+            _rows = new(name);
+            _rows.Read(static table => Bundle.Find(BundlePath)?.Load<DataAsset>(table)?.Bytes);
+        }
 
         /// <summary>Null for a row that isn't there, which is logged.</summary>
         public T? Demand(long key)

@@ -13,7 +13,10 @@ public sealed class PTBPHPAccessToolByRSACryptoService : IDisposable
     public PTBPHPAccessToolByRSACryptoService(string _privateKey, string _publicKey)
     {
         if (_privateKey != "")
-            (_private = RSA.Create()).ImportRSAPrivateKey(Convert.FromBase64String(_privateKey), out _);
+        {
+            _private = RSA.Create();
+            _private.ImportRSAPrivateKey(Convert.FromBase64String(_privateKey), out _);
+        }
         if (_publicKey != "")
             _public = ReadPublic(Convert.FromBase64String(_publicKey));
     }

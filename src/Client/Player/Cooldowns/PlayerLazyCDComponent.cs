@@ -57,7 +57,8 @@ public sealed partial class PlayerLazyCDComponent : _AZRBasicPlayerComponent
         var type = (EPlayerLazyCD)info.cd_type;
         if (Find(type, info.sub_id) is not { } one)
         {
-            _all.Add(one = new PlayerLazyCDInfo(type, info.sub_id));
+            one = new PlayerLazyCDInfo(type, info.sub_id);
+            _all.Add(one);
             one.setInfo(info);
             LightVisits(one);
             return;

@@ -64,6 +64,11 @@ partial class ZRGCommon
     extension(CurrencyRefObj? row)
     {
         /// <summary>An amount in the unit that players read.</summary>
-        public long getShowCount(long amount) => row == null ? amount : row.multiple == 0 ? 0 : amount / row.multiple;
+        public long getShowCount(long amount)
+        {
+            if (row == null)
+                return amount;
+            return row.multiple == 0 ? 0 : amount / row.multiple;
+        }
     }
 }

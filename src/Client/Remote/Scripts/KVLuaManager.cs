@@ -76,7 +76,10 @@ public class KVLuaManager
     public KVLuaInstance _getAndCreateLuaInstance(string instanceName)
     {
         if (Find(instanceName) is not { } instance)
-            _named.Add(instance = new(instanceName.Trim().ToLowerInvariant(), this));
+        {
+            instance = new(instanceName.Trim().ToLowerInvariant(), this);
+            _named.Add(instance);
+        }
         return instance;
     }
 
@@ -107,7 +110,10 @@ public class KVLuaManager
     internal void BeginTicks()
     {
         if (_ticks == null)
-            (_ticks = new()).EveryFrame(tick);
+        {
+            _ticks = new();
+            _ticks.EveryFrame(tick);
+        }
     }
 
     KVLuaInstance? Find(string name) => _named.Find(instance => instance.tag.Equals(name.Trim(), StringComparison.OrdinalIgnoreCase));

@@ -14,7 +14,11 @@ public sealed class GameObject_Cache(BasicResIndexInfo index, SceneObject parent
     protected override void _resetItem(SceneObject item) => Park(item, parent);
     protected override void _discardItem(SceneObject item) => item.Destroy();
 
-    protected override void _onInit(Template? template) => (_held = template)?.Retain();
+    protected override void _onInit(Template? template)
+    {
+        _held = template;
+        template?.Retain();
+    }
 
     protected override void _discard()
     {

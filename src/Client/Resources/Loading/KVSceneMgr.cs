@@ -101,7 +101,10 @@ public sealed class KVSceneMgr : PTBSingleton<KVSceneMgr>
     {
         var info = loadType == EKVSceneAddLoadType.KEEP_SINGLE ? Scenes.Find(one => one.IsShared && one.Is(bundle, name)) : null;
         if (info == null)
-            Scenes.Add(info = new KVSceneInfo(bundle, name, loadType, isSyn));
+        {
+            info = new KVSceneInfo(bundle, name, loadType, isSyn);
+            Scenes.Add(info);
+        }
         info.Watch(progress);
         await info.load();
         return info;

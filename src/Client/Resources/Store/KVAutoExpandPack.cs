@@ -48,7 +48,8 @@ public sealed class KVAutoExpandPack(long checkVersionNum, string localFolder, K
             Log.Error($"Expand Add Patch Err: {info.assetPath}");
             return false;
         }
-        if ((_unsaved += info.fileSize) > SaveInterval)
+        _unsaved += info.fileSize;
+        if (_unsaved > SaveInterval)
         {
             _unsaved = 0;
             await store.savePatchInfo();

@@ -40,7 +40,10 @@ public sealed class PTBAreaMeshMgr : PTBSingleton<PTBAreaMeshMgr>
             return;
         var area = _areas.Find(one => one.areaId == areaMesh.areaId);
         if (area == null)
-            _areas.Add(area = new(areaMesh.areaId, []));
+        {
+            area = new(areaMesh.areaId, []);
+            _areas.Add(area);
+        }
         area.meshList.AddRange(areaMesh.areaMesh.Where(static one => one.Exists()));
     }
 

@@ -22,7 +22,8 @@ public sealed class PTBBattleSegmentGuideMono : Behaviour
         chgGuideShow(segmentID);
         if (_show != null || segmentID != this.segmentID)
             return;
-        var show = _show = new();
+        _show = new();
+        var show = _show;
         QXTask.doInUpdate(() =>
         {
             if (_show == show && !IsDestroyed)

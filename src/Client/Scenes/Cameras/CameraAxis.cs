@@ -15,10 +15,17 @@ sealed class CameraAxis
     public bool CanMove => Size < _limit.Max - _limit.Min;
 
     /// <summary>The nearest centre that shows nothing beyond the elastic edges; this one if more than they hold is seen.</summary>
-    public float Rest => _elastic.Max - _elastic.Min <= Size ? Center
-        : Center - Size / 2 < _elastic.Min ? _elastic.Min + Size / 2
-        : Center + Size / 2 > _elastic.Max ? _elastic.Max - Size / 2
-        : Center;
+    public float Rest
+    {
+        get
+        {
+            if (_elastic.Max - _elastic.Min <= Size)
+                return Center;
+            if (Center - Size / 2 < _elastic.Min)
+                return _elastic.Min + Size / 2;
+            return Center + Size / 2 > _elastic.Max ? _elastic.Max - Size / 2 : Center;
+        }
+    }
 
     /// <summary>Too far out for a glide to go on.</summary>
     public bool IsOut => CanMove && (Center - Size / 2 < _glide.Min || Center + Size / 2 > _glide.Max);
@@ -57,19 +64,25 @@ sealed class CameraAxis
     public float ToData(float real)
     {
         var half = Size / 2;
-        return !CanMove ? _lock
-            : real - half < _elastic.Min ? _elastic.Min + half - Stretch(_elastic.Min - real + half, _elastic.Min - _limit.Min)
-            : real + half > _elastic.Max ? _elastic.Max - half + Stretch(real + half - _elastic.Max, _limit.Max - _elastic.Max)
-            : real;
+        if (!CanMove)
+            return _lock;
+        if (real - half < _elastic.Min)
+            return _elastic.Min + half - Stretch(_elastic.Min - real + half, _elastic.Min - _limit.Min);
+        if (real + half > _elastic.Max)
+            return _elastic.Max - half + Stretch(real + half - _elastic.Max, _limit.Max - _elastic.Max);
+        return real;
     }
 
     float ToReal(float data)
     {
         var half = Size / 2;
-        return !CanMove ? _lock
-            : data - half < _elastic.Min ? _elastic.Min + half - Yield(_elastic.Min - data + half, _elastic.Min - _limit.Min)
-            : data + half > _elastic.Max ? _elastic.Max - half + Yield(data + half - _elastic.Max, _limit.Max - _elastic.Max)
-            : data;
+        if (!CanMove)
+            return _lock;
+        if (data - half < _elastic.Min)
+            return _elastic.Min + half - Yield(_elastic.Min - data + half, _elastic.Min - _limit.Min);
+        if (data + half > _elastic.Max)
+            return _elastic.Max - half + Yield(data + half - _elastic.Max, _limit.Max - _elastic.Max);
+        return data;
     }
 
     static float Yield(float overshoot, float margin) => margin > 0 ? margin * overshoot / (margin + overshoot) : 0;

@@ -102,16 +102,20 @@ public partial class KVCameraController(float defaultSize)
         if (controlCamera is not { } camera)
             return;
         var (position, focus) = SumExtras(camera.Transform.Rotation);
-        if ((posController = posController?.checkUpdate()) is { } place)
+        posController = posController?.checkUpdate();
+        if (posController is { } place)
             camera.Transform.Position = place.value + position;
-        if ((focusCOntroller = focusCOntroller?.checkUpdate()) is { } looked)
+        focusCOntroller = focusCOntroller?.checkUpdate();
+        if (focusCOntroller is { } looked)
         {
             curFocusPos = looked.value + focus;
             camera.Transform.LookAt(curFocusPos);
         }
-        if ((fieldOfViewController = fieldOfViewController?.checkUpdate()) is { } view)
+        fieldOfViewController = fieldOfViewController?.checkUpdate();
+        if (fieldOfViewController is { } view)
             camera.FieldOfView = view.value;
-        if ((OrthogrphicSizeController = OrthogrphicSizeController?.checkUpdate()) is { } size)
+        OrthogrphicSizeController = OrthogrphicSizeController?.checkUpdate();
+        if (OrthogrphicSizeController is { } size)
             ApplySize(size.value);
     }
 

@@ -36,7 +36,10 @@ public sealed class RTCameraController : PTBCameraController
             Log.Error($"RTCameraController数量大于等于4，请检查！ {pool.Count}");
         var free = pool.Find(static one => !one._isLent);
         if (free == null)
-            pool.Add(free = new RTCameraController($"__RTCamera{pool.Count}"));
+        {
+            free = new RTCameraController($"__RTCamera{pool.Count}");
+            pool.Add(free);
+        }
         free._isLent = true;
         return free;
     }

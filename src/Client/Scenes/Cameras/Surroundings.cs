@@ -23,7 +23,8 @@ sealed class Surroundings
     {
         var one = s_instance.Value;
         one._wait.End();
-        var wait = one._wait = new Scope();
+        one._wait = new Scope();
+        var wait = one._wait;
         wait.Run(async () =>
         {
             await wait.Wait(Calm);

@@ -27,7 +27,11 @@ public class LinkSFX : Behaviour, IUpdate
         _renderer.TextureOffset = new(offset.X > 1 ? offset.X - 1 : offset.X, offset.Y > 1 ? offset.Y - 1 : offset.Y);
     }
 
-    protected override void OnStart() => _initScale = (_renderer = Object.Get<Renderer>())?.TextureRepeats ?? 1;
+    protected override void OnStart()
+    {
+        _renderer = Object.Get<Renderer>();
+        _initScale = _renderer?.TextureRepeats ?? 1;
+    }
 }
 
 /// <summary>Its steps grow for as long as it runs.</summary>

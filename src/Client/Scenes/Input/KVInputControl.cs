@@ -84,10 +84,14 @@ public sealed class KVInputControl : PTBSingleton<KVInputControl>
                 input.Swallow(key);
     }
 
-    EKVGUIOpButtonType Find(bool isPressed) =>
-        Differs(EKVGUIOpButtonType.OP_BTN, isPressed) ? EKVGUIOpButtonType.OP_BTN
-        : Differs(EKVGUIOpButtonType.ASSIST_BTN, isPressed) ? EKVGUIOpButtonType.ASSIST_BTN
-        : EKVGUIOpButtonType.NONE;
+    EKVGUIOpButtonType Find(bool isPressed)
+    {
+        if (Differs(EKVGUIOpButtonType.OP_BTN, isPressed))
+            return EKVGUIOpButtonType.OP_BTN;
+        if (Differs(EKVGUIOpButtonType.ASSIST_BTN, isPressed))
+            return EKVGUIOpButtonType.ASSIST_BTN;
+        return EKVGUIOpButtonType.NONE;
+    }
 
     bool Differs(EKVGUIOpButtonType btn, bool isPressed) => isBtnPress(btn) == isPressed && _listener.isBtnDown(btn) != isPressed;
 }

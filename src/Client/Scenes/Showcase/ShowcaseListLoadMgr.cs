@@ -42,7 +42,8 @@ abstract class ShowcaseListLoadMgr<T>() : QXReplaceLoadObjMgr<T?[], ShowcaseList
         protected override void _loadOp()
         {
             var names = key!;
-            var pools = _pools = Owner.GoCacheMgr;
+            var pools = Owner.GoCacheMgr;
+            _pools = pools;
             var left = names.Length + 1;
             foreach (var (place, name) in names.Index())
                 Owner.Pop(pools, name, (pool, copy) =>

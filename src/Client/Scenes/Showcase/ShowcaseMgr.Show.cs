@@ -24,7 +24,8 @@ public sealed partial class ShowcaseMgr
         GActorIndex?[] actors = [.. actorIndexList ?? []];
         CommonAssetPathInfo?[] props = [.. propIndexList ?? []];
         var last = _show;
-        var show = _show = new Show(onAllDone);
+        var show = new Show(onAllDone);
+        _show = show;
         inUse = true;
         _camera = cameraController;
         EndMoves();

@@ -34,7 +34,10 @@ public sealed partial class ShowcaseMgr
             Log.Error($"ShowcaseMgr数量大于等于4，请检查！ {pool.Count}");
         var free = pool.Find(static stage => !stage.inUse);
         if (free == null)
-            pool.Add(free = new ShowcaseMgr(pool.Count));
+        {
+            free = new ShowcaseMgr(pool.Count);
+            pool.Add(free);
+        }
         free.inUse = true;
         return free;
     }

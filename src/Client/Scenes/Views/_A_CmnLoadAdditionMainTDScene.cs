@@ -36,7 +36,8 @@ public abstract class _A_CmnLoadAdditionMainTDScene : _A_AdditionMainTDScene
             return isInited;
         }
         forceQuitAddScene();
-        if ((_row = getSceneRef()) is not { } row)
+        _row = getSceneRef();
+        if (_row is not { } row)
             return true;
         if (!await enterScene(row.td_scene_idx))
             return false;

@@ -64,7 +64,8 @@ public sealed partial class GGUIWndCommonBlood : _A_GGUI_SubWnd<GGUIMonoCommonBl
         wnd.updateBloodBarShow(curValue - gained, maxValue, lost, gained);
         _setTextShowData();
         _fading?.End();
-        var fading = _fading = scope.Inner();
+        var fading = scope.Inner();
+        _fading = fading;
         fading.Run(() => Fade(fading));
     }
 

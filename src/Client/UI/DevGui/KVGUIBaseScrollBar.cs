@@ -162,9 +162,12 @@ public class KVGUIBaseScrollBar : KVGUIBaseWnd
         }
     }
 
-    int PartOf(KVGUIBaseMouseStatWnd item) =>
-        !item.isEnable ? _style!.disablePartIdx
-        : item.isStat(KVGUIBaseMouseStat.OVER) ? _style!.mouseOverPartIdx
-        : item.isStat(KVGUIBaseMouseStat.DOWN) ? _style!.mouseDownPartIdx
-        : _style!.normalPartIdx;
+    int PartOf(KVGUIBaseMouseStatWnd item)
+    {
+        if (!item.isEnable)
+            return _style!.disablePartIdx;
+        if (item.isStat(KVGUIBaseMouseStat.OVER))
+            return _style!.mouseOverPartIdx;
+        return item.isStat(KVGUIBaseMouseStat.DOWN) ? _style!.mouseDownPartIdx : _style!.normalPartIdx;
+    }
 }

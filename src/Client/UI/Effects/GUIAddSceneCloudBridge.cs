@@ -60,7 +60,8 @@ public sealed partial class GUIAddSceneCloudBridge : _A_AdditionUIScene
     void Begin(Phase phase, Func<Scope, Task> work)
     {
         var last = _step;
-        var step = _step = new Scope();
+        var step = new Scope();
+        _step = step;
         step.TakeEyes();
         last.End();
         _phase = phase;

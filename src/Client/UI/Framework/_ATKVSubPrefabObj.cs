@@ -105,7 +105,8 @@ public abstract class _ATKVSubPrefabObj<T>(Transform parent) : _AKVBasicLoadObj 
             root.Transform.LocalPosition = Vector3.Zero;
             root.Transform.LocalScale = Vector3.One;
         }
-        if ((obj = root.Get<T>()) != null)
+        obj = root.Get<T>();
+        if (obj != null)
         {
             _onInitDone();
             return;

@@ -56,7 +56,10 @@ sealed class GlyphAtlas : IDisposable
             oldest.Clear();
         }
         else
-            _pages.Add(oldest = new GlyphPage(PageSize));
+        {
+            oldest = new GlyphPage(PageSize);
+            _pages.Add(oldest);
+        }
         oldest.TryPlace(width, height, out var left, out var top);
         return (oldest, left, top);
     }

@@ -41,9 +41,12 @@ sealed class ScoreBelonging : Belonging
 {
     public override bool CanPay => Type == EItemType.ACTIVITY_SCORE;
 
-    public override long Count(Player player, long id) => player.Realm.Activity(id) is not { IsOn: true } opening ? 0
-        : CanPay ? player.Progress(opening).Score
-        : player.Progress(opening).Of(Tally.Score);
+    public override long Count(Player player, long id)
+    {
+        if (player.Realm.Activity(id) is not { IsOn: true } opening)
+            return 0;
+        return CanPay ? player.Progress(opening).Score : player.Progress(opening).Of(Tally.Score);
+    }
 
     /// <summary>What comes while the activity isn't on is of no use, and is dropped.</summary>
     public override void Change(Player player, long id, long count)

@@ -24,7 +24,8 @@ public static class Tallies
         // Windows redraw with the score, and by then must know the maximum.
         if (count > 0)
             player.Count(opening, Tally.Score, count);
-        player.Push(new GS2GC_039_055_OnCommActivityScoreChged(opening.Id, progress.Score = checked(progress.Score + count)));
+        progress.Score = checked(progress.Score + count);
+        player.Push(new GS2GC_039_055_OnCommActivityScoreChged(opening.Id, progress.Score));
     }
 
     /// <summary>Nothing counts after the end.</summary>

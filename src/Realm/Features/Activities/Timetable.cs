@@ -41,10 +41,17 @@ public sealed record Opening(LocalRealm Realm, Fixture Fixture, long Number, lon
     /// <summary>It runs, or pays out.</summary>
     public bool IsOn => Status is EActivityStatus.START or EActivityStatus.END;
 
-    public EActivityStatus Status => Realm.Clock.NowMs is var now && now < StartMs ? EActivityStatus.UN_START
-        : now < EndMs ? EActivityStatus.START
-        : now < CloseMs ? EActivityStatus.END
-        : EActivityStatus.CLOSE;
+    public EActivityStatus Status
+    {
+        get
+        {
+            if (Realm.Clock.NowMs is var now && now < StartMs)
+                return EActivityStatus.UN_START;
+            if (now < EndMs)
+                return EActivityStatus.START;
+            return now < CloseMs ? EActivityStatus.END : EActivityStatus.CLOSE;
+        }
+    }
 
     public IEnumerable<ERankID> Rankings => new[] { Row.rank_id, Row.alliance_rank_id }.Where(static id => id != 0).Select(static id => (ERankID)id);
 

@@ -37,7 +37,8 @@ static class Memberships
 
     public static void StartWait(Player player, long leftAlliance)
     {
-        var end = player.Get<RejoinFile>().EndMs = player.Clock.NowMs + player.Tables.getCdDurantion(EPlayerLazyCD.AGIN_JOIN_ALLIANCE) * Period.Second;
+        player.Get<RejoinFile>().EndMs = player.Clock.NowMs + player.Tables.getCdDurantion(EPlayerLazyCD.AGIN_JOIN_ALLIANCE) * Period.Second;
+        var end = player.Get<RejoinFile>().EndMs;
         player.At(end, new RejoinWaitEnds());
         player.Push(new GS2GC_023_059_OnRemoveAlliance(leftAlliance, WaitMs(player)));
     }

@@ -10,7 +10,10 @@ sealed class BagBelonging : Belonging
     {
         var bag = player.Get<BagFile>();
         if (bag.Find(id) is not { } item)
-            bag.Items.Add(item = new Common_BagItemInfo { itemId = id });
+        {
+            item = new Common_BagItemInfo { itemId = id };
+            bag.Items.Add(item);
+        }
         item.count = checked(item.count + count);
         if (count > 0)
             item.lastGetTimeMs = player.Clock.NowMs;

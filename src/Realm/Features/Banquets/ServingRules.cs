@@ -26,11 +26,12 @@ static class ServingRules
         Refusal.Unless(request.openType != EDinnerOpenType.ALLIANCE || player.ToPerson().Alliance.Id != 0, BanquetError.NoAlliance);
         player.RequireFreeHall();
         player.Pay(row.cost_list);
-        Tell(player, player.Get<BanquetFile>().Serving = new()
+        player.Get<BanquetFile>().Serving = new()
         {
             Menu = player.MenuFor(request.openType, request.usShared, request.allianceShared),
             Waves = [.. Enumerable.Range(1, (int)player.Tables.getDinnerOpenGameMaxRight()).Select(number => Cook(player.Dice, number))],
-        });
+        };
+        Tell(player, player.Get<BanquetFile>().Serving);
         return new(0);
     }
 

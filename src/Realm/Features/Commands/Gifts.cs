@@ -45,10 +45,14 @@ static class Gifts
             : $"write {gift.Words} {gift.Numbers}, with numbers from 1 to {MostAtOnce}";
     }
 
-    static long Find(IEnumerable<long> ids, long given) =>
-        ids.Contains(given) ? given
-        : ids.Order().ElementAtOrDefault((int)Math.Min(given - FirstPlace, int.MaxValue)) is > 0 and var id ? id
-        : throw new Refusal(Refusal.Senseless, $"the table has only {ids.Count()}");
+    static long Find(IEnumerable<long> ids, long given)
+    {
+        if (ids.Contains(given))
+            return given;
+        if (ids.Order().ElementAtOrDefault((int)Math.Min(given - FirstPlace, int.MaxValue)) is > 0 and var id)
+            return id;
+        return throw new Refusal(Refusal.Senseless, $"the table has only {ids.Count()}");
+    }
 
     static string Add(Player player, EItemType type, long id, long count, string what)
     {

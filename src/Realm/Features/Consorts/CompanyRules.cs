@@ -68,8 +68,12 @@ static class CompanyRules
         var worth = Enumerable.Range(0, (int)count).Sum(_ => player.Dice.Between(gift.effect_value.min, gift.effect_value.max));
         worth = (worth * (gift.id == row.like_very ? MuchLiked : gift.id == row.like_normal ? Liked : 100) + 99) / 100;
         if (gift.id == row.like_very)
-            player.Push(new GS2GC_008_063_OnConsortVeryLikingCountChg(row.id, consort.veryLikeItemCount += (int)count));
-        player.Push(new GS2GC_008_054_OnConsortRewardCountChg(row.id, consort.rewardCount += (int)count));
+        {
+            consort.veryLikeItemCount += (int)count;
+            player.Push(new GS2GC_008_063_OnConsortVeryLikingCountChg(row.id, consort.veryLikeItemCount));
+        }
+        consort.rewardCount += (int)count;
+        player.Push(new GS2GC_008_054_OnConsortRewardCountChg(row.id, consort.rewardCount));
         if (type == EConsortEffectType.INVITE)
             player.Push(Host(player, consort));
         else

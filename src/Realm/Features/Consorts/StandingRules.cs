@@ -59,7 +59,8 @@ static class StandingRules
         Refusal.Unless(name != consort.callName && player.IsFitName(name, general.consort_call_name_min_length, general.consort_call_name_max_length), NameUnfit);
         if (!string.IsNullOrEmpty(consort.callName))
             player.Pay(general.consort_change_call_name_cost);
-        player.Push(new GS2GC_008_057_OnConsortCallNameChg(consort.consortId, consort.callName = name));
+        consort.callName = name;
+        player.Push(new GS2GC_008_057_OnConsortCallNameChg(consort.consortId, name));
         return new(0);
     }
 

@@ -110,7 +110,10 @@ static class DearRules
         if (!file.Visits.Remove(consort, out var visit))
             return;
         if (file.Profits.Find(one => one.consortId == consort) is not { } profit)
-            file.Profits.Add(profit = new(consort, 0, 0));
+        {
+            profit = new(consort, 0, 0);
+            file.Profits.Add(profit);
+        }
         profit.activityCount++;
         profit.experienceSum += tables.consortYardQualityRefCore.getRef(tables.consortYardActivityRefCore.getRef(visit.Activity)?.quality ?? 0)?.other_experience ?? 0;
         player.Push(new GS2GC_050_053_OnConferConsortActivity(new(consort, 0, visit.Host, visit.Activity)));

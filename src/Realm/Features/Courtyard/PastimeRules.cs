@@ -72,7 +72,11 @@ static class PastimeRules
 
     static bool IsOver(this Player player, YardSite site) => site.EndMs > 0 && site.EndMs - EarlyMs <= player.Clock.NowMs;
 
-    static void EndAt(this Player player, YardSite site, long endMs) => player.At(site.EndMs = endMs, new PastimeEnds(site.Id));
+    static void EndAt(this Player player, YardSite site, long endMs)
+    {
+        site.EndMs = endMs;
+        player.At(endMs, new PastimeEnds(site.Id));
+    }
 
     static (Common_CyActivityProfit Profit, Common_ConsortEventDialog? Quarrel) Collect(this Player player, YardSite site)
     {

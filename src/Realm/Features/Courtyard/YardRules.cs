@@ -99,5 +99,9 @@ static class YardRules
         player.Tell(site);
     }
 
-    static void RaiseTo(this Player player, ConsortYardRefObj row) => player.Push(new GS2GC_050_050_OnConsortYardChg(player.Get<YardFile>().Level = (int)row.level));
+    static void RaiseTo(this Player player, ConsortYardRefObj row)
+    {
+        player.Get<YardFile>().Level = (int)row.level;
+        player.Push(new GS2GC_050_050_OnConsortYardChg(player.Get<YardFile>().Level));
+    }
 }

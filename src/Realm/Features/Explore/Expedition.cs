@@ -162,7 +162,11 @@ sealed partial class Expedition
         return items;
     }
 
-    void Travel(long ms) => Realm.At(DueMs = Realm.Clock.NowMs + ms, new ExpeditionArrives(Server, Id));
+    void Travel(long ms)
+    {
+        DueMs = Realm.Clock.NowMs + ms;
+        Realm.At(DueMs, new ExpeditionArrives(Server, Id));
+    }
     long Raised(long value, EAlliancePropertyType blessing) => value * (Chance.Always + Alliance.Bonus(blessing)) / Chance.Always;
     string NameOf(Common_AllianceExploreTeam team) => Realm.People.Find(team.cid)?.Name ?? "";
 

@@ -25,7 +25,8 @@ static class GrowthRules
         {
             var part = Math.Clamp(next.need_gold - hero.heroExp, 0, held - paid);
             paid += part;
-            if ((hero.heroExp += part) >= next.need_gold)
+            hero.heroExp += part;
+            if (hero.heroExp >= next.need_gold)
             {
                 hero.level = hero.level + 1;
                 hero.heroExp = 0;

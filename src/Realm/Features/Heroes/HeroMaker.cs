@@ -37,7 +37,8 @@ public static class HeroMaker
         var talent = row.talent_v + hero.otherTalent
             + hero.talents.Where(one => unlocked.Contains(one.talentId)).Sum(one => (long)one.level * (tables.heroTalentRefCore.getRef(one.talentId)?.star ?? 0));
         var classStar = tables.getHeroCareerStarRefObj(row.class_type, hero.star);
-        var shares = hero.attrDetails = new(Zeros(), Zeros(), Zeros(), Zeros());
+        hero.attrDetails = new(Zeros(), Zeros(), Zeros(), Zeros());
+        var shares = hero.attrDetails;
         for (var attribute = EBasicAttr.STR; attribute <= EBasicAttr.CHM; attribute++)
         {
             var own = shares.talentAttrs[(int)attribute] = talent * (10 + hero.level) * (Whole + (classStar?.getPlusValue(attribute) ?? 0)) / (10 * Whole);

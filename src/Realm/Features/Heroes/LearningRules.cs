@@ -6,8 +6,11 @@ static class LearningRules
     const int TalentLocked = 12605, TalentNeedsTitle = 12606, MostBooks = 100_000;
 
     /// <param name="isSilent">The window that caused it tells the player itself.</param>
-    public static void AddTalentExp(this Player player, Common_HeroInfo hero, long exp, bool isSilent = false) =>
-        player.Push(new GS2GC_007_054_OnTalentExpChged(hero.heroId, hero.talentExp += exp, isSilent));
+    public static void AddTalentExp(this Player player, Common_HeroInfo hero, long exp, bool isSilent = false)
+    {
+        hero.talentExp += exp;
+        player.Push(new GS2GC_007_054_OnTalentExpChged(hero.heroId, hero.talentExp, isSilent));
+    }
 
     public static void AddSkillExp(this Player player, Common_HeroInfo hero, long exp)
     {

@@ -35,7 +35,10 @@ static class PetRules
         var known = player.Pet(id);
         var pet = known ?? new() { petId = player.Tables.huntingPetRefCore.Row(id).id };
         if (pet.petCardList.Find(one => one.rare == rare) is not { } cards)
-            pet.petCardList.Add(cards = new(id, rare, 0));
+        {
+            cards = new(id, rare, 0);
+            pet.petCardList.Add(cards);
+        }
         cards.count += count;
         if (known == null)
             player.Get<HuntingFile>().Pets.Add(pet);
@@ -71,7 +74,8 @@ static class PetRules
         var name = request.name ?? "";
         Refusal.Unless(name != pet.name && player.IsFitName(name, general.min_pet_name_length, general.max_pet_name_length), NameUnfit);
         player.Pay(general.hunting_pet_rename_cost);
-        return new(0, pet.petId, pet.name = name);
+        pet.name = name;
+        return new(0, pet.petId, name);
     }
 
     static List<Common_HuntingPetInfo> Owned(Player player) => player.Get<HuntingFile>().Pets.FindAll(pet => player.Tables.huntingPetRefCore.getRef(pet.petId) != null);

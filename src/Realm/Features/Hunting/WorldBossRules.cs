@@ -99,7 +99,8 @@ static class WorldBossRules
         Refusal.Unless(siege.Pet == 0, HasPet);
         Refusal.Unless(player.Pet(request.petId) != null, Refusal.NotOwned);
         Refusal.Unless((boss.Owner.Cid, boss.Owner.Pet) != (player.Cid, request.petId), OwnPet);
-        return new(0, siege.Pet = request.petId);
+        siege.Pet = request.petId;
+        return new(0, siege.Pet);
     }
 
     [Handles]

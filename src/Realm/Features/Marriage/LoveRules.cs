@@ -86,7 +86,8 @@ static class LoveRules
     {
         adult.Status = EAdultAllianceStatus.LOVE;
         adult.Partner = partner;
-        player.Push(new GS2GC_020_057_OnUpdateLastAdultLoveTimeMs(player.Family().LastLoveMs = player.Clock.NowMs));
+        player.Family().LastLoveMs = player.Clock.NowMs;
+        player.Push(new GS2GC_020_057_OnUpdateLastAdultLoveTimeMs(player.Family().LastLoveMs));
         player.Tell(adult);
     }
 

@@ -39,7 +39,8 @@ static class MainRules
         else
         {
             player.Judge(quest.done, row.finish_condition);
-            var next = player.Get<QuestFile>().Main = row.next_quests_id == 0 ? new(row.id, true, quest.curCounter) : new(row.next_quests_id, false, 0);
+            player.Get<QuestFile>().Main = row.next_quests_id == 0 ? new(row.id, true, quest.curCounter) : new(row.next_quests_id, false, 0);
+            var next = player.Get<QuestFile>().Main;
             player.Push(new GS2GC_029_050_OnUpdateMainQuests(next));
         }
         player.Reward(EGameEvent.DONE_MAIN_QUESTS, row.item_list);

@@ -25,7 +25,8 @@ static class PlotRules
         Refusal.Unless(row.id <= quest.questsId, NotCurrent);
         player.Judge(quest.done || row.id < quest.questsId, row.finish_condition);
         player.Reward(EGameEvent.DONE_PLOT_QUESTS, row.item_list);
-        var next = player.Get<QuestFile>().Plot = row.next_id == 0 ? new(row.id, true, quest.curCounter) : new(row.next_id, false, 0);
+        player.Get<QuestFile>().Plot = row.next_id == 0 ? new(row.id, true, quest.curCounter) : new(row.next_id, false, 0);
+        var next = player.Get<QuestFile>().Plot;
         player.Push(new GS2GC_029_054_OnUpdatePlotQuests(next));
         return new(0);
     }
@@ -48,7 +49,8 @@ static class PlotRules
     internal static void Plot(Player player, long questId)
     {
         var rows = player.Tables.plotQuestsRefCore;
-        var quest = player.Get<QuestFile>().Plot = questId == 0 ? new(rows.Keys.LastOrDefault(), true, 0) : new(rows.Row(questId).id, false, 0);
+        player.Get<QuestFile>().Plot = questId == 0 ? new(rows.Keys.LastOrDefault(), true, 0) : new(rows.Row(questId).id, false, 0);
+        var quest = player.Get<QuestFile>().Plot;
         player.Push(new GS2GC_002_035_RetPlotQuestsList(quest));
     }
 

@@ -69,8 +69,12 @@ public static class RankRewards
         return new(0, request.rankId, player.Add(Items(player, list, prize)), prize.Place, player.Clock.NowMs);
     }
 
-    static List<CommonCostItem> Items(Player player, ERankID list, Prize prize) =>
-        player.Tables.getRankRewardInfoShowList((long)list).Find(row => row.rank_begin <= prize.Place && prize.Place <= row.rank_end) is not { } tier ? []
-        : prize.IsLeader && player.Tables.commRankRefCore.getRef((int)list)?.is_president_reward == true ? [.. tier.item_list_normal, .. tier.item_list_leader]
-        : tier.item_list_normal;
+    static List<CommonCostItem> Items(Player player, ERankID list, Prize prize)
+    {
+        if (player.Tables.getRankRewardInfoShowList((long)list).Find(row => row.rank_begin <= prize.Place && prize.Place <= row.rank_end) is not { } tier)
+            return [];
+        if (prize.IsLeader && player.Tables.commRankRefCore.getRef((int)list)?.is_president_reward == true)
+            return [.. tier.item_list_normal, .. tier.item_list_leader];
+        return tier.item_list_normal;
+    }
 }

@@ -52,7 +52,8 @@ public static class ShopRules
         Refusal.Unless(request.count <= player.Calculate(row.max_buy_num) - goods.boughtNum, SoldOut);
         player.Raise(new ShopPurchase(request.shopId, row, request.count));
         player.Pay(row.getCostByBuyNum(player.Context, goods.boughtNum, request.count, goods.discount));
-        player.Push(new GS2GC_044_050_OnItemBuyCountChged(request.shopId, goods.itemId, goods.boughtNum += request.count));
+        goods.boughtNum += request.count;
+        player.Push(new GS2GC_044_050_OnItemBuyCountChged(request.shopId, goods.itemId, goods.boughtNum));
         player.Reward(EGameEvent.COMMSHOP_BUY, row.item.Times(request.count));
         return new(0, goods.itemId);
     }

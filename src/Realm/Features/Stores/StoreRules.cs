@@ -27,7 +27,10 @@ static class StoreRules
         Refusal.Unless(running.SelectMany(static one => one.Row.gift_pack_list)
             .Any(offer => offer.packId == row.pack_id && (offer.activityId == 0 || running.Exists(one => one.Id == offer.activityId))), ShopRules.Gone);
         if (packs.Find(one => one.packId == row.pack_id) is not { } bought)
-            packs.Add(bought = new(row.pack_id, 0));
+        {
+            bought = new(row.pack_id, 0);
+            packs.Add(bought);
+        }
         Refusal.Unless(bought.curBuyTimes < row.buy_time_limit, ShopRules.SoldOut);
         // Paying may change what a filter says, so the contents are those that the player has seen.
         var contents = row.Contents(player.Context);
@@ -49,7 +52,10 @@ static class StoreRules
         var row = player.Tables.itemStoreItemRefCore.Row(request.refId);
         var today = player.Get<StoreFile>().Bought;
         if (today.Find(one => one.shopItemId == row.id) is not { } bought)
-            today.Add(bought = new(row.id, 0));
+        {
+            bought = new(row.id, 0);
+            today.Add(bought);
+        }
         Refusal.Unless(bought.buyTimes < row.daily_max_buy_times, ShopRules.SoldOut);
         Refusal.Unless(player.VipLevel() >= row.vip_level, FavourTooLow);
         player.Require(row.buy_condition);

@@ -13,9 +13,14 @@ partial class Player
         _ => 0
     };
 
-    long? IPlayerState.Building(long tribe, int index, ETribeBuildingValueType type) =>
-        Tables.tribeRefCore.getRef(tribe)?.building_list.ElementAtOrDefault(index) is not (> 0 and var id) ? null
-        : type == ETribeBuildingValueType.IS_UNLOCK && OwnTribe(tribe)?.buildingList.Exists(one => one.buildingId == id) == true ? 1 : 0;
+    long? IPlayerState.Building(long tribe, int index, ETribeBuildingValueType type)
+    {
+        if (Tables.tribeRefCore.getRef(tribe)?.building_list.ElementAtOrDefault(index) is not (> 0 and var id))
+            return null;
+        if (type == ETribeBuildingValueType.IS_UNLOCK && OwnTribe(tribe)?.buildingList.Exists(one => one.buildingId == id) == true)
+            return 1;
+        return 0;
+    }
 
     long IPlayerState.Tribes(ETribeValueType type, PTBLongRange range) => type switch
     {

@@ -18,7 +18,8 @@ static class LessonGifts
         if (asked.Id is < First or > Last)
             return;
         var given = player.Get<LessonFile>().Gifts;
-        if (!(asked.IsSpent = given.Contains(asked.Id)))
+        asked.IsSpent = given.Contains(asked.Id);
+        if (!asked.IsSpent)
             given.Add(asked.Id);
     }
 }

@@ -32,7 +32,8 @@ public sealed class BattleTests : PlayerTest
                 Assert.Equal((Soldiers, 0), (Battle.SelfArmy!.NowArmyNum, Battle.EnemyArmy!.NowArmyNum));
                 fights++;
             }
-            return (before = Battle.State) == BossInit;
+            before = Battle.State;
+            return before == BossInit;
         });
 
         Assert.Equal(Battle.Point.id - first, fights);

@@ -107,7 +107,10 @@ public sealed class DialogueRuleTests : RuleTest
         if (asksForEnd)
             ZRGSClientListener.sendMsgByLog(new GC2GS_017_005_ReqDialogueComplete(talk));
         while (Realm.Tables.dialogRefCore.getDialogShow(line)!.next_show is [var next])
-            ZRGSClientListener.sendMsgByLog(new GC2GS_017_003_ReqConfirmShow(talk, line = next));
+        {
+            line = next;
+            ZRGSClientListener.sendMsgByLog(new GC2GS_017_003_ReqConfirmShow(talk, next));
+        }
     }
 
     Player Begin()

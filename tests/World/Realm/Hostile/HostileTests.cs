@@ -42,7 +42,8 @@ public sealed partial class HostileTests : RuleTest
     public void Every_request_is_refused_or_harmless(int seed, int rounds)
     {
         var rules = LocalRealm.Declared();
-        var dice = Realm.Dice = new Random(seed);
+        Realm.Dice = new Random(seed);
+        var dice = Realm.Dice;
         var requests = Requests(rules);
         var granted = new Dictionary<Type, _IKVProtocolStructure>();
         Watch(rules, dice);

@@ -26,10 +26,14 @@ public sealed class CreatureFile : AssetFile
     /// <summary>Null if none of that name was packed.</summary>
     public static CreatureFile? Load(string name) => Bundle.Find<DataAsset>(BundlePath, name) is { } data ? new(data.Text, $"content/creatures/{name}.xml") : null;
 
-    protected override Asset? Imply(Type type, string word) =>
-        type == typeof(CreatureClip) ? new CreatureClip { Name = word, move = word }
-        : type.IsAssignableFrom(typeof(KVSOCreatureBoneObjInfo)) ? new KVSOCreatureBoneObjInfo { Name = word, boneObjName = word }
-        : null;
+    protected override Asset? Imply(Type type, string word)
+    {
+        if (type == typeof(CreatureClip))
+            return new CreatureClip { Name = word, move = word };
+        if (type.IsAssignableFrom(typeof(KVSOCreatureBoneObjInfo)))
+            return new KVSOCreatureBoneObjInfo { Name = word, boneObjName = word };
+        return null;
+    }
 
     protected override void Check(object made)
     {

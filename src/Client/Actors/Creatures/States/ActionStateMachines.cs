@@ -12,7 +12,8 @@ public abstract class _AKVBasicActionStateMachine
     {
         creatureControl = control;
         _makeDefault = defaultStateDelegate;
-        (_state = getDefaultState()).onEnterState();
+        _state = getDefaultState();
+        _state.onEnterState();
     }
 
     public _AKVBasicCreatureControl creatureControl { get; }
@@ -62,7 +63,10 @@ public abstract class _AKVBasicActionStateMachine
         {
             _state.onLeaveState(state);
             if (state != _state)
-                (_state = state).onEnterState();
+            {
+                _state = state;
+                state.onEnterState();
+            }
         }
         return state != null;
     }

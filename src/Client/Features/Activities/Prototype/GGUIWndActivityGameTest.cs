@@ -29,7 +29,8 @@ public sealed partial class GGUIWndActivityGameTest : _A_GGUI_Wnd<GGUIMonoActivi
         endPosition = null;
         _angle = FirstAngle;
         _speed = 0;
-        var cube = curCube = Alone(() => new GGUIWndActivityGameCubeTest(wnd.buildGroup.Object));
+        var cube = Alone(() => new GGUIWndActivityGameCubeTest(wnd.buildGroup.Object));
+        curCube = cube;
         _ = cube.load();
         _ = cube.showWnd();
         scope.Token.Register(cube.discard);

@@ -71,7 +71,8 @@ public sealed partial class GGUIWndRushRankSection : _A_GGUI_SubWnd<GGUIMonoRush
 
     public void refreshPageWnd(EActivityStatus phase, bool hasRaces)
     {
-        Unfold(_hasRaces = hasRaces);
+        _hasRaces = hasRaces;
+        Unfold(hasRaces);
         monoMainPageContainer.Show(PlayerRushRankComponent.instance.Listed.Where(race => race.activityStatus == phase)
             .OrderBy(static race => race.activityMainRef.order_type).ThenBy(static race => race.remainTimeToFinishSec));
     }

@@ -104,7 +104,8 @@ public sealed partial class GGUIWndRushRankReward : _A_GGUI_Wnd<GGUIMonoRushRank
 
     void _refreshSelfInfo(int place, string score, string allianceName)
     {
-        monoOwnRank.Show(_race.rankId, place, score, _allianceName = allianceName, AloneKey);
+        _allianceName = allianceName;
+        monoOwnRank.Show(_race.rankId, place, score, allianceName, AloneKey);
         monoOwnRank.ShowClaim(IsPayingOut ? _standing : null, isDue: true);
     }
 
@@ -113,7 +114,8 @@ public sealed partial class GGUIWndRushRankReward : _A_GGUI_Wnd<GGUIMonoRushRank
     {
         if (standing.RankId != _race.rankId)
             return;
-        _tiers.setPageInfo(_standing = standing);
+        _standing = standing;
+        _tiers.setPageInfo(standing);
         _refreshSelfInfo(standing.MyRank, standing.value, standing.MyGuildName);
     }
 
@@ -122,7 +124,8 @@ public sealed partial class GGUIWndRushRankReward : _A_GGUI_Wnd<GGUIMonoRushRank
     {
         if (list.RankId != _race.rankId)
             return;
-        _ranks.setPageInfo(_list = list);
+        _list = list;
+        _ranks.setPageInfo(list);
         // Once it has ended, the list names the alliance of today, and the standing that of the race.
         if (!IsPayingOut || _standing == null)
             _refreshSelfInfo(list.MyRank, list.MyValue, list.MyGuildName);

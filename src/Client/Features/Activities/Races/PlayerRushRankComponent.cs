@@ -116,7 +116,10 @@ public sealed partial class PlayerRushRankComponent : _AZRBasicPlayerComponent
         if (told.timeToFinishMs <= 0 || GRefdataCoreMgr.instance.activityMainRefCore.getRef(told.activityId) is not { } row)
             return null;
         if (Find(row.id) is not { } race)
-            _races.Add(race = new(this, row));
+        {
+            race = new(this, row);
+            _races.Add(race);
+        }
         race.setInfo(told);
         return race;
     }

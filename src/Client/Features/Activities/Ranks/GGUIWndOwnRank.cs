@@ -28,7 +28,8 @@ public sealed partial class GGUIWndOwnRank : _A_GGUI_SubWnd<GGUIMonoOwnRank>
     /// <param name="aloneKey">What a ranking of alliances then says.</param>
     public void Show(int rankId, int place, string score, string allianceName, string aloneKey = "#1_rushrank_not_join_alliance")
     {
-        var row = GRefdataCoreMgr.instance.commRankRefCore.getRef(_rankId = rankId);
+        _rankId = rankId;
+        var row = GRefdataCoreMgr.instance.commRankRefCore.getRef(rankId);
         var isOfAlliances = row?.is_alliance_rank == true;
         wnd.unJoinAllianceShowGo.ShowIf(isOfAlliances && allianceName == "");
         wnd.unJoinAllianceHideGo.ShowIf(!isOfAlliances || allianceName != "");

@@ -8,7 +8,11 @@ public sealed partial class GGUIWndTimeLimitRewardDetailListPageGrid : Grid<Time
 {
     TimeLimitRewardInfo? _activity;
 
-    public void setInfo(TimeLimitRewardInfo? activity) => Show((_activity = activity)?.stepList ?? []);
+    public void setInfo(TimeLimitRewardInfo? activity)
+    {
+        _activity = activity;
+        Show(activity?.stepList ?? []);
+    }
 
     [Listen(WinMsgType.ON_ACTIVITY_STEP_DONE), Listen(WinMsgType.ON_ACTIVITY_COUNT_CHANGE)]
     void Follow(TimeLimitRewardInfo changed)

@@ -38,7 +38,10 @@ public sealed partial class PlayerTimeLimitRewardComponent : _AZRBasicPlayerComp
         {
             // Its steps ask this list for its counter.
             if (getActivityInfo(told.activityId) is not { } activity)
-                _activities.Add(activity = new(this));
+            {
+                activity = new(this);
+                _activities.Add(activity);
+            }
             activity.setData(told);
         }
     }

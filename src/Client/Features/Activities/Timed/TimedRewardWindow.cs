@@ -16,7 +16,8 @@ public abstract class TimedRewardWindow<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>
 
     protected void Show(TimeLimitRewardInfo activity)
     {
-        var row = (Activity = activity).timeLimitRewardRef;
+        Activity = activity;
+        var row = activity.timeLimitRewardRef;
         wnd.btnGoTo.Active = row?.go_to.Count > 0;
         wnd.txtDesc.Say(row?.desc ?? "", [.. row?.desc_args ?? []]);
     }

@@ -18,7 +18,11 @@ public abstract class AllianceForeignTeam
     public long RemainHpCount => new ExploreStrength(Team.remainBloodPer).Bars;
     public Deadline BackRemainTime { get; } = new();
 
-    protected void Take(Common_AllianceCanMarkTeam team) => BackRemainTime.Start((Team = team).backRemainTimeMs);
+    protected void Take(Common_AllianceCanMarkTeam team)
+    {
+        Team = team;
+        BackRemainTime.Start(team.backRemainTimeMs);
+    }
 
     protected void Take(AllianceForeignTeam other)
     {

@@ -33,9 +33,16 @@ public sealed partial class GGUIWndAllianceFlames : _A_GGUI_SubWnd<GGUIMonoAllia
     }
 
     /// <summary>Null for a level that isn't begun.</summary>
-    public static float? RateOf(long level, AllianceInfo alliance) => (alliance.CurFlameLevel, alliance.CurNextFlameLevel) is not ({ } now, { } next) ? null
-        : now.level >= level ? 1
-        : next.level == level ? (float)(alliance.CurHot - now.need_hot) / (next.need_hot - now.need_hot) : null;
+    public static float? RateOf(long level, AllianceInfo alliance)
+    {
+        if ((alliance.CurFlameLevel, alliance.CurNextFlameLevel) is not ({ } now, { } next))
+            return null;
+        if (now.level >= level)
+            return 1;
+        if (next.level == level)
+            return (float)(alliance.CurHot - now.need_hot) / (next.need_hot - now.need_hot);
+        return null;
+    }
 
     /// <summary>On all that burn.</summary>
     public void Play(long sfxId)

@@ -69,7 +69,10 @@ public sealed partial class GGUIWndAllianceMain : FullPageWnd<GGUIMonoAllianceMa
         monoCard.Show(alliance);
         // A notice that runs would begin anew at each deed of a member.
         if (_notice != alliance.AllianceNotice)
-            monoScrolTextInfo.setShowData(AllianceTexts.Written(_notice = alliance.AllianceNotice));
+        {
+            _notice = alliance.AllianceNotice;
+            monoScrolTextInfo.setShowData(AllianceTexts.Written(_notice));
+        }
         var closed = Alliances.getCurPosition()?.is_enter_alliance_magage == true ? EAllianceBuilding.ALLIANCE_MEMBER : EAllianceBuilding.ALLIANCE_MANAGER;
         wnd.building_follower_list.ForEach(label => label.follow_root.Object.Active = label.building_type != closed);
     }

@@ -26,7 +26,8 @@ public sealed partial class GGUIWndAllianceAppoint : _A_GGUI_Wnd<GGUIMonoAllianc
     [Node("GQueueAllianceAppoint", View = EZRUIQueueUIViewType.ALLIANCE)]
     public void setInfo(AllianceMemberInfo allianceMemberInfo)
     {
-        monoPerson.Show(_member = allianceMemberInfo);
+        _member = allianceMemberInfo;
+        monoPerson.Show(allianceMemberInfo);
         if (AllianceComponent.instance.GetAllianceInfo() is not { } alliance)
             return;
         foreach (var seat in wnd.seats)

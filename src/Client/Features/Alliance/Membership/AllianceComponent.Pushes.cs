@@ -113,7 +113,8 @@ partial class AllianceComponent
         SetLevyWait(whole.LeftDrawFeteRewardTimeMs);
         if (whole.allianceInfo.allianceId != 0)
         {
-            (_alliance = new()).updateInfo(whole.allianceInfo);
+            _alliance = new();
+            _alliance.updateInfo(whole.allianceInfo);
             _alliance.updateMemberApplyList(whole.ApplyerList);
             _alliance.updateMemberList(whole.memberList);
         }

@@ -22,17 +22,21 @@ public sealed class AllianceReminders(Scope view)
     public void TellOutsider(GS2GC_023_021_RetAllRemindMsg all) =>
         Tell((all.dissolveMsg.msgId, then => Box(all.dissolveMsg, then)), (all.byKickedMsg.msgId, then => Box(all.byKickedMsg, then)));
 
-    public void TellMember(GS2GC_023_021_RetAllRemindMsg all, AllianceInfo alliance) => Tell(
+    public void TellMember(GS2GC_023_021_RetAllRemindMsg all, AllianceInfo alliance)
+    {
+        _passwordId = all.passwordMsg.msgId;
+        Tell(
         (all.passedMsg.msgId, then => new GQueueAllianceJoinSuc(alliance, then)),
         (all.dissolveMsg.msgId, then => Box(all.dissolveMsg, then)),
         (all.byKickedMsg.msgId, then => Box(all.byKickedMsg, then)),
         (all.transferMsg.msgId, then => Box(Text("#1_alliance_transfer_tip", all.transferMsg.transferName.AsTyped(), all.transferMsg.byTransferName.AsTyped()), then)),
         (all.allianceUpLevelMsg.msgId, static then => new GQueueAllianceLevelUpgradeTip(then)),
         (all.positionUpdateMsg.msgId, then => new GQueueAlliancePositionUpdateTip(all.positionUpdateMsg, then)),
-        (_passwordId = all.passwordMsg.msgId, then => new GQueueAllianceSetPassword(all.passwordMsg.msgId, then)),
+        (_passwordId, then => new GQueueAllianceSetPassword(all.passwordMsg.msgId, then)),
         (all.announceMsg.msgId, then => new GQueueAllianceAnnounceMsg(all.announceMsg.allianceAnnounce ?? "", then)),
         (all.flameMsg.msgId, then => new GQueueAllianceFtetFlameMsg(all.flameMsg.flameLevel, then)),
         (all.lastWeekFlameMsg.msgId, then => new GQueueAllianceFeteLastFlameMsg(all.lastWeekFlameMsg.flameLevel, then)));
+    }
 
     static Action Read(long id, Action then) => () =>
     {

@@ -50,7 +50,10 @@ public static class AllianceTexts
         return !isWrong;
     }
 
-    static string LengthFault(string text, int least, int most, string tooShort, string tooLong) => Judge.getStrLength(text) is var length && length > most
-        ? Text(tooLong, most)
-        : length < least ? Text(tooShort, least) : "";
+    static string LengthFault(string text, int least, int most, string tooShort, string tooLong)
+    {
+        if (Judge.getStrLength(text) is var length && length > most)
+            return Text(tooLong, most);
+        return length < least ? Text(tooShort, least) : "";
+    }
 }

@@ -98,5 +98,10 @@ public sealed partial class GGUIWndArenaBattle : _A_GGUI_Wnd<GGUIMonoArenaBattle
     [Click] void btnSkipBattle() => _controller?.skipBattle();
     [Click] void btnViewWine() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeArenaWineView(_wines, _usedWines));
 
-    T? Of<T>(HeroIndex index, T ours, T theirs) where T : class => scope.IsEnded ? null : index.camp == EUnitCamp.PLAYER ? ours : theirs;
+    T? Of<T>(HeroIndex index, T ours, T theirs) where T : class
+    {
+        if (scope.IsEnded)
+            return null;
+        return index.camp == EUnitCamp.PLAYER ? ours : theirs;
+    }
 }

@@ -75,9 +75,11 @@ public sealed partial class GGUIWndArenaBattleCost : _A_GGUI_Wnd<GGUIMonoArenaBa
         var texts = TextTranslate.instance;
         var grade = tables.arenaGradeRefCore.getRef(tables.general!.arena_multiple_challenge_grade);
         var seconds = tables.general.arena_settlement_before_seconds;
-        return PlayerArenaSeasonComponent.instance.endLeftMs / 1000 < seconds ? texts.getLanguage("#1_arena_settlement_before_seconds", seconds / 3600)
-            : ZRPlayer.instance.playerInfo[EPlayerParam.ARENA_SCORE] >= grade?.score ? null
-            : texts.getLanguage("#1_arena_multi_lock_tips", grade?.name);
+        if (PlayerArenaSeasonComponent.instance.endLeftMs / 1000 < seconds)
+            return texts.getLanguage("#1_arena_settlement_before_seconds", seconds / 3600);
+        if (ZRPlayer.instance.playerInfo[EPlayerParam.ARENA_SCORE] >= grade?.score)
+            return null;
+        return texts.getLanguage("#1_arena_multi_lock_tips", grade?.name);
     }
 
     [Listen(WinMsgType.ON_ARENA_BATTLE_REDUCE_INFO)]
@@ -101,7 +103,8 @@ public sealed partial class GGUIWndArenaBattleCost : _A_GGUI_Wnd<GGUIMonoArenaBa
     void _onNumValueChg(int count)
     {
         var held = ZRGCommon.getItemCount(_letter);
-        wnd.txtCost.Say("#1_{0}/{1}", ZRGCommon.addColorForRichText($"{held}", held < count ? wnd.notEnoughGoalColor : wnd.enoughColor), _count = count);
+        _count = count;
+        wnd.txtCost.Say("#1_{0}/{1}", ZRGCommon.addColorForRichText($"{held}", held < count ? wnd.notEnoughGoalColor : wnd.enoughColor), count);
     }
 
     [Click]

@@ -123,11 +123,12 @@ partial class GQueueArenaChoiceHero
     {
         if (_leave != null)
             return;
-        WinMsg.RegisterMsg(WinMsgType.ON_ARENA_BATTLE_START, _leave = _ =>
+        _leave = _ =>
         {
             begun?.Invoke();
             ZRGUIQueueMgr.instance.forceCloseNode(this);
-        });
+        };
+        WinMsg.RegisterMsg(WinMsgType.ON_ARENA_BATTLE_START, _leave);
         this.Then(() => WinMsg.UnregisterMsg(WinMsgType.ON_ARENA_BATTLE_START, _leave));
     }
 }

@@ -36,7 +36,8 @@ public sealed partial class GGUIWndArenaSelectHeroBar : _A_GGUI_SubWnd<GGUIMonoA
 
     void Show(long id)
     {
-        if ((_hero = ZRPlayer.instance.heroComp.getHeroInfo(id)) is not { } hero)
+        _hero = ZRPlayer.instance.heroComp.getHeroInfo(id);
+        if (_hero is not { } hero)
             return;
         wnd.txtName.Text = hero.heroName;
         wnd.txtLevel.Say("#1_level", hero.level);

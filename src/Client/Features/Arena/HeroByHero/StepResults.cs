@@ -114,7 +114,8 @@ public sealed partial class GGUIWndArenaHeroFailed : _A_GGUI_Wnd<GGUIMonoArenaHe
     public void setShowData(ArenaOpponentInfo opponentInfo, long heroId)
     {
         wnd.txtEnemyName.ShowName(opponentInfo.name);
-        if ((_hero = ZRPlayer.instance.heroComp.getHeroInfo(heroId)) is not { } hero)
+        _hero = ZRPlayer.instance.heroComp.getHeroInfo(heroId);
+        if (_hero is not { } hero)
             return;
         wnd.txtPlayerHeroName.Text = hero.heroName;
         wnd.txtPlayerHeroLevel.Say("#1_arena_hero_level", hero.level);

@@ -72,7 +72,8 @@ partial class GGUIWndArenaPub
     /// <param name="material">Three of it whirl into the cauldron first.</param>
     async Task Stir(Common_WineInfo? material)
     {
-        using var stirring = _stirring = scope.Inner();
+        _stirring = scope.Inner();
+        using var stirring = _stirring;
         stirring.TakeBackKey(btnSkipCompose);
         ShowBrewing(true);
         foreach (var bottle in new[] { monoItemLeft, monoItemCenter, monoItemRight })

@@ -54,7 +54,8 @@ public sealed partial class GGUIWndWineItem : _A_GGUI_GridItem_SWnd<GGUIMonoWine
 
     void setInfo(ArenaWineRefObj? row, bool isNew)
     {
-        var quality = QualityOf(_row = row);
+        _row = row;
+        var quality = QualityOf(row);
         wnd.icon.Show(row?.spt_icon);
         wnd.txtQuality.Say(quality?.desc ?? "");
         wnd.txtName.Say(row?.wine_name ?? "");
@@ -71,7 +72,8 @@ public sealed partial class GGUIWndWineItem : _A_GGUI_GridItem_SWnd<GGUIMonoWine
         _glow?.End();
         if (_row is not { sfx_id: not 0 } row || !wnd.isShowEffect || wnd.icon == null || scope.IsEnded)
             return;
-        (_glow = scope.Inner()).playUISfx(row.sfx_id, wnd.icon.Object.Parent, glow =>
+        _glow = scope.Inner();
+        _glow.playUISfx(row.sfx_id, wnd.icon.Object.Parent, glow =>
         {
             glow.sfxMono!.Transform.SiblingIndex = wnd.icon.Transform.SiblingIndex;
             glow.sfxMono.Transform.LocalScale = new(wnd.icon.Object.Rect.Width / GlowSize);

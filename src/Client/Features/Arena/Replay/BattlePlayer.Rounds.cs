@@ -108,7 +108,8 @@ public sealed partial class BattlePlayer
 
     void CountDown(float deltaTime)
     {
-        if ((_celebrating -= deltaTime) > 0)
+        _celebrating -= deltaTime;
+        if (_celebrating > 0)
             return;
         if (Step == EBattleStep.ROUND_LOSE)
             _steps.Change(EBattleStep.LOSE);

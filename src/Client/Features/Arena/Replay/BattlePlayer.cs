@@ -60,7 +60,10 @@ public sealed partial class BattlePlayer
     public void play()
     {
         if (!isPlaying && _rounds != null)
-            (_playing = new Scope()).EveryFrame(Tick);
+        {
+            _playing = new Scope();
+            _playing.EveryFrame(Tick);
+        }
     }
 
     public void pause()

@@ -81,7 +81,8 @@ public sealed partial class GTDAddSceneArenaBattle : _A_CmnLoadAdditionMainTDSce
         if (_seen == null || _ring?.gameConfig is not { } config)
             return;
         _cheering?.End();
-        var cheering = _cheering = _seen.Inner();
+        var cheering = _seen.Inner();
+        _cheering = cheering;
         cheering.Run(async () =>
         {
             using var _ = cheering;

@@ -33,7 +33,8 @@ public sealed class GTDUnitArenaHero(
         if (_isAsked)
             return;
         _isAsked = true;
-        var life = Life = new();
+        Life = new();
+        var life = Life;
         loader.popItem(_index, (_, model) =>
         {
             if (life.IsEnded || model == null)

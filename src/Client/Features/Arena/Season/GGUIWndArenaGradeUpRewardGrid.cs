@@ -52,7 +52,8 @@ public sealed partial class GGUIWndArenaGradeUpRewardGrid : Grid<ArenaGradeRefOb
     {
         CurShowGradeId = target;
         _move?.End();
-        var move = _move = scope.Inner();
+        var move = scope.Inner();
+        _move = move;
         move.Run(async () =>
         {
             // By then the strip has its size.

@@ -47,7 +47,11 @@ public sealed partial class GGUIWndArenaSeasonResult : _A_GGUI_Wnd<GGUIMonoArena
     static bool IsListKept => PlayerArenaSeasonComponent.instance.seasonState == EArenaSeasonState.SETTLEMENT;
 
     [Node("GQueueAddNodeArenaSeasonResult")]
-    public void setInfo(EArenaSeasonRankTabType type) => PlayerArenaSeasonComponent.instance.reqRecentSeasonTopInfo(PlayerArenaSeasonComponent.ListOf(_type = type));
+    public void setInfo(EArenaSeasonRankTabType type)
+    {
+        _type = type;
+        PlayerArenaSeasonComponent.instance.reqRecentSeasonTopInfo(PlayerArenaSeasonComponent.ListOf(type));
+    }
 
     protected override void _onShowWndQX() =>
         monoPlayerTdShow.showWnd(ZRPlayer.instance.playerInfo[EPlayerParam.FASHIONID], ZRPlayer.instance.playerInfo[EPlayerParam.PLAYER_CHAR_ID]);

@@ -36,7 +36,15 @@ public sealed class GGUIMonoChatItemContentDinnerApply : GGUIMonoChatDetail
 [Window]
 public sealed partial class GGUIWndChatItemContentDinnerApply : ChatDetail<DinnerApplyChatContent, GGUIMonoChatItemContentDinnerApply>
 {
-    DinnerProposal? Proposal => !isMyMsg ? Dinners.getDinnerApplyInfo(Content!.dinnerId) : Dinners.openInviteData is var own && own.dinnerId == Content!.dinnerId ? own : null;
+    DinnerProposal? Proposal
+    {
+        get
+        {
+            if (!isMyMsg)
+                return Dinners.getDinnerApplyInfo(Content!.dinnerId);
+            return Dinners.openInviteData is var own && own.dinnerId == Content!.dinnerId ? own : null;
+        }
+    }
 
     protected override void Show(DinnerApplyChatContent content) => Refresh();
 

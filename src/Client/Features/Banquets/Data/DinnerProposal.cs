@@ -30,7 +30,15 @@ public sealed class DinnerOpenInvite : DinnerProposal
     /// <summary>0 if all in-laws were asked.</summary>
     public long receiveCId { get; private set; }
 
-    public EDinnerInviteType inviteType => dinnerId == 0 ? EDinnerInviteType.NONE : receiveCId != 0 ? EDinnerInviteType.SPECIFIED_INVETE : EDinnerInviteType.REQUEST;
+    public EDinnerInviteType inviteType
+    {
+        get
+        {
+            if (dinnerId == 0)
+                return EDinnerInviteType.NONE;
+            return receiveCId != 0 ? EDinnerInviteType.SPECIFIED_INVETE : EDinnerInviteType.REQUEST;
+        }
+    }
 
     public void onAdd(Common_DinnerApplyInfo told)
     {

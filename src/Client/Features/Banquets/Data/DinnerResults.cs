@@ -44,9 +44,14 @@ public sealed class DinnerSettleLuckyInfo(Common_DinnerLuckyInfo told)
     public string ownersName => mLOwnerList.Names();
     public DinnerRefObj? dinnerRefObj => Refs.dinnerRefCore.getRef((long)told.openType);
 
-    public DinnerLuckyRelationship getRelationShipWithOwners() => mLOwnerList.TrueForAll(static one => one.isFriend()) ? DinnerLuckyRelationship.ALL_FRIEND
-        : mLOwnerList.Exists(static one => one.isFriend()) ? DinnerLuckyRelationship.ONE_FRIEND_ONE_STRANGER
-        : DinnerLuckyRelationship.ALL_STRANGER;
+    public DinnerLuckyRelationship getRelationShipWithOwners()
+    {
+        if (mLOwnerList.TrueForAll(static one => one.isFriend()))
+            return DinnerLuckyRelationship.ALL_FRIEND;
+        if (mLOwnerList.Exists(static one => one.isFriend()))
+            return DinnerLuckyRelationship.ONE_FRIEND_ONE_STRANGER;
+        return DinnerLuckyRelationship.ALL_STRANGER;
+    }
 }
 
 /// <summary>A banquet at which the player sat.</summary>

@@ -90,7 +90,10 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
         if (msg.dinnerApply.id > 0)
             openInviteData.onAdd(msg.dinnerApply);
         else if (msg.dinnerBrief is { id: > 0 } brief)
-            (currentDinner = new(brief.id, brief.openType, brief.canSettle)).setRemainMs(brief.remainMs);
+        {
+            currentDinner = new(brief.id, brief.openType, brief.canSettle);
+            currentDinner.setRemainMs(brief.remainMs);
+        }
         openInviteData.End.Follow(scope, null, () => reqConfirmDinnerApplyEnd(openInviteData.dinnerId));
         setInitDone();
         ReqUnreadCount();

@@ -66,7 +66,10 @@ public sealed partial class GGUIWndDinnerGameMusic : GuestGameWnd<GGUIMonoDinner
             {
                 await play.NextFrame();
                 if (Refs.getDinnerMusciStage((long)(Time.Real - start)) is { } stage && stage != last)
-                    Spawn(last = stage);
+                {
+                    last = stage;
+                    Spawn(stage);
+                }
             }
 
         gameEnd = true;

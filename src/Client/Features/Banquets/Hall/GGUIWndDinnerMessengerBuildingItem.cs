@@ -29,7 +29,8 @@ public sealed partial class GGUIWndDinnerMessengerBuildingItem : _A_GGUI_SubWnd<
     public void setInfo(DinnerMessenger messenger)
     {
         var kind = wnd.openTypeMarkList.Find(one => one.type == messenger.dinnerOpenType);
-        wnd.txtHostName.ShowName((dinnerMessenger = messenger).hostName);
+        dinnerMessenger = messenger;
+        wnd.txtHostName.ShowName(messenger.hostName);
         wnd.txtHostName.Color = messenger.isAlliance ? wnd.allianceColor : kind?.color ?? wnd.defaultColor;
         (_mark ??= new(wnd.openTypeMarkParent)).Show(kind?.openMarkAsset);
     }

@@ -46,7 +46,8 @@ public sealed partial class GGUIWndDinnerRanking : FullPageWnd<GGUIMonoDinnerRan
         wnd.txtSelfName.ShowName(ZRPlayer.instance.playerInfo.PlayerName);
         wnd.txtSelfScore.Text = page.MyValue;
         ShowBest(null);
-        if ((_bestCid = page.CommonRankInfoList.FirstOrDefault()?.cid ?? 0) != 0)
+        _bestCid = page.CommonRankInfoList.FirstOrDefault()?.cid ?? 0;
+        if (_bestCid != 0)
             PlayerCommonRankComponent.instance.ReqOtherPlayerInfo_003_006(_bestCid, 0);
     }
 

@@ -47,7 +47,8 @@ public sealed partial class GGUIWndDinnerStore : FullPageWnd<GGUIMonoDinnerStore
     {
         if (shop.shopId != General.dinner_store_id)
             return;
-        monoStoreItemGrid.Show((_shop = shop).items, keepsPlace: !shop.isNew);
+        _shop = shop;
+        monoStoreItemGrid.Show(shop.items, keepsPlace: !shop.isNew);
         shop.clearNewTag();
         Shops.ReqClearShopNewTag(shop.shopId);
         wnd.txtTime.Show(shop.leftRefreshTime, ended: Fetch);

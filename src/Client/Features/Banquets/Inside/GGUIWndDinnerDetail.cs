@@ -46,7 +46,8 @@ public sealed partial class GGUIWndDinnerDetail : _A_GGUI_SubWnd<GGUIMonoDinnerD
         wnd.dinnerOwnerShow.ShowIf(banquet.isOwner);
         wnd.txtLeftTime.Show(banquet.End);
         _ticker?.End();
-        (_ticker = scope.Inner()).Run(() => Pass(_ticker, [.. banquet.Joiners]));
+        _ticker = scope.Inner();
+        _ticker.Run(() => Pass(_ticker, [.. banquet.Joiners]));
     }
 
     async Task Pass(Scope ticker, List<DinnerJoinerInfo> guests)

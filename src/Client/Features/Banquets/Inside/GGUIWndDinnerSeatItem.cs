@@ -81,7 +81,8 @@ public sealed partial class GGUIWndDinnerBubbling : _A_GGUI_SubWnd<GGUIMonoDinne
         var lines = General.dinner_wine_game_bubbling_list;
         _line?.End();
         _ = showWnd();
-        HeroSpeech.Type(_line = scope.Inner(), wnd.txtBubbling, lines.Count > 0 ? lines[Random.Shared.Next(lines.Count)] : "", static () => { });
+        _line = scope.Inner();
+        HeroSpeech.Type(_line, wnd.txtBubbling, lines.Count > 0 ? lines[Random.Shared.Next(lines.Count)] : "", static () => { });
         _line.Every(wnd.showTime, () => _ = hideWnd());
     }
 }

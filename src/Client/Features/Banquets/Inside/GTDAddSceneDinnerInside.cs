@@ -56,7 +56,8 @@ public sealed partial class GTDAddSceneDinnerInside : _A_CmnLoadAdditionMainTDSc
     /// <summary>A host finds the own tables as they were left.</summary>
     protected override void onSwitchEnterScene()
     {
-        if ((_isOwnSeen = _banquet?.isOwner == true) && _ownView is { } place)
+        _isOwnSeen = _banquet?.isOwner == true;
+        if (_isOwnSeen && _ownView is { } place)
         {
             inputDealer?.setCameraPos(place);
             PTBCameraController.instance.frameCheck();

@@ -23,7 +23,8 @@ public sealed partial class GTDAddSceneSingleDinnerOpenGame : _A_CmnLoadAddition
 
     protected override void onSwitchEnterScene()
     {
-        var serving = _serving = new Scope();
+        var serving = new Scope();
+        _serving = serving;
         GUIAddSceneCountDownTime.instance.EnterScene((long)Time.Real + CountdownSeconds, CountdownSeconds, () => serving.Run(() => Serve(serving)));
     }
 

@@ -85,7 +85,8 @@ partial class BattleMgr
         {
             rider.SetMoveSpeed(MarchSpeed);
             SetRadius(rider, 0);
-            rider.setDestPos(rider.bossTargetPos = rider.getPositionWithOffsetToCenterByT(front, 1));
+            rider.bossTargetPos = rider.getPositionWithOffsetToCenterByT(front, 1);
+            rider.setDestPos(rider.bossTargetPos);
         }
         _approachTime = Vector3.Distance(SelfCenter, front.Position) / MarchSpeed;
         _regroupTime = 0;

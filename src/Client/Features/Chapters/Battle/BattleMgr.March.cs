@@ -59,7 +59,8 @@ partial class BattleMgr
         var start = Anchors.getPosition(EBattlePosition.PHASE1_SELF_INIT);
         SelfCenter = BattleUtils.getGroundPoint(start);
         SnapCamera();
-        var army = Raise(_soldiersAtStart = ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER));
+        _soldiersAtStart = ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER);
+        var army = Raise(_soldiersAtStart);
         BattleLog.Trace($"EnterArmyInit 关卡：{Point.id},selfArmyNum{_soldiersAtStart.ToLargeString()},self{ZRPlayer.instance.strSum.ToLargeString()},enemy{Point.refObj.army_str.ToLargeString()}");
         if (army.Actors.Count == 0)
         {
@@ -166,7 +167,10 @@ partial class BattleMgr
     {
         _speedLines.End();
         if (index is not null)
-            (_speedLines = _tasks.Inner()).playUISfx(index, _scene.selfArmyCenter);
+        {
+            _speedLines = _tasks.Inner();
+            _speedLines.playUISfx(index, _scene.selfArmyCenter);
+        }
     }
 
     /// <summary>An answer of the server is nothing to a battle that has been stopped or closed since it asked.</summary>

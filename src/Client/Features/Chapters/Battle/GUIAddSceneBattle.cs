@@ -134,7 +134,8 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
 
     protected override async void _onEnterScene()
     {
-        var entry = _entry = Task.WhenAll(Held.Select(static window => window.load()));
+        var entry = Task.WhenAll(Held.Select(static window => window.load()));
+        _entry = entry;
         await entry;
         if (entry == _entry)
             setSceneInited();

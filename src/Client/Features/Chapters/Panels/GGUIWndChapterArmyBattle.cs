@@ -75,13 +75,19 @@ public sealed partial class GGUIWndChapterArmyBattle : _A_GGUI_Wnd<GGUIMonoChapt
     public void refreshPlayerArmyNum(long curArmyNum)
     {
         if (curArmyNum != _playerArmyNum)
-            wnd.monoPlayerBlood.ShowBar(_playerArmyNum = curArmyNum, _maxPlayerArmyNum);
+        {
+            _playerArmyNum = curArmyNum;
+            wnd.monoPlayerBlood.ShowBar(curArmyNum, _maxPlayerArmyNum);
+        }
     }
 
     public void refreshEnemyArmyNum(long curEnemyNum)
     {
         if (curEnemyNum != _enemyArmyNum && _point is { IsBoss: false })
-            wnd.monoEnemyBlood.ShowBar(_enemyArmyNum = curEnemyNum, _point.army_num);
+        {
+            _enemyArmyNum = curEnemyNum;
+            wnd.monoEnemyBlood.ShowBar(curEnemyNum, _point.army_num);
+        }
     }
 
     public void bindPlayerTalk(Transform? followTarget) => playerTalk.Say(_point?.player_army_say, followTarget);

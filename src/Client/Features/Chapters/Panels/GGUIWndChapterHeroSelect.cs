@@ -55,9 +55,14 @@ public sealed partial class GGUIWndChapterHeroSelect : _A_GGUI_Wnd<GGUIMonoChapt
         Campaign.onChapterHeroRecordReset -= monoGrid.forceRefreshAllItem;
     }
 
-    static EChapterHeroSelectShowType StateOf(HeroInfo hero) =>
-        Campaign.heroCanFight(hero.id) ? EChapterHeroSelectShowType.CAN_ATTACK
-        : Campaign.heroCanRelive(hero.id) ? EChapterHeroSelectShowType.NEED_RELIVE : EChapterHeroSelectShowType.DEAD;
+    static EChapterHeroSelectShowType StateOf(HeroInfo hero)
+    {
+        if (Campaign.heroCanFight(hero.id))
+            return EChapterHeroSelectShowType.CAN_ATTACK;
+        if (Campaign.heroCanRelive(hero.id))
+            return EChapterHeroSelectShowType.NEED_RELIVE;
+        return EChapterHeroSelectShowType.DEAD;
+    }
 
     void OnRecord(ChapterHeroRecord record) => monoGrid.forceRefreshAllItem();
 

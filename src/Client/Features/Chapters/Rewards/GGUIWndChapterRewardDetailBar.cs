@@ -44,10 +44,16 @@ public sealed partial class GGUIWndStoryRewardGridItem : ListCell<ChapterRefObj,
 
     static PlayerChapterComponent Campaign => PlayerChapterComponent.instance;
 
-    public static EStoryRewardState StateOf(ChapterRefObj chapter) =>
-        Campaign.isAlreadyGotChapterReward(chapter.id) ? EStoryRewardState.GOT
-        : Campaign.HasWon(chapter) ? EStoryRewardState.CAN_GET
-        : chapter.id == Campaign.currentChapterRef?.id ? EStoryRewardState.CURRENT : EStoryRewardState.LOCK;
+    public static EStoryRewardState StateOf(ChapterRefObj chapter)
+    {
+        if (Campaign.isAlreadyGotChapterReward(chapter.id))
+            return EStoryRewardState.GOT;
+        if (Campaign.HasWon(chapter))
+            return EStoryRewardState.CAN_GET;
+        if (chapter.id == Campaign.currentChapterRef?.id)
+            return EStoryRewardState.CURRENT;
+        return EStoryRewardState.LOCK;
+    }
 
     protected override void Show(ChapterRefObj chapter)
     {

@@ -31,7 +31,8 @@ public abstract class ChatDetail<TContent, TMono>(TMono wnd) : _A_GGUI_SubWnd<TM
     public void setShowData(bool isMyMsg, BaseChatContent content)
     {
         this.isMyMsg = isMyMsg;
-        Show(Content = (TContent)content);
+        Content = (TContent)content;
+        Show(Content);
     }
 
     protected abstract void Show(TContent content);

@@ -21,7 +21,8 @@ public sealed partial class GGUIWndChatItemContent : _A_GGUI_SubWnd<GGUIMonoChat
 
     public void setShowData(ChatMsgInfo line)
     {
-        var sender = (_line = line).playerInfo;
+        _line = line;
+        var sender = line.playerInfo;
         monoPlayerIcon.setPlayerInfo(sender.iconId, sender.iconBgId, sender.vipLevel);
         monoPlayerIcon.setVipEnable(sender.vipLevel > 0);
         wnd.txtName.ShowName(sender.name);

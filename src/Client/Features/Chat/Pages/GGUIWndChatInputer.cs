@@ -118,7 +118,10 @@ public sealed partial class GGUIWndChatInputer : _A_GGUI_Wnd<GGUIMonoChatInputer
         if (!IsCooling(out var ticks))
             RefreshState();
         else if (_secondsLeft != ticks / TimeSpan.TicksPerSecond)
-            wnd.txtSendCd.Text = TextTranslate.instance.getLanguage("#1_chat_send_msg_cd", _secondsLeft = ticks / TimeSpan.TicksPerSecond);
+        {
+            _secondsLeft = ticks / TimeSpan.TicksPerSecond;
+            wnd.txtSendCd.Text = TextTranslate.instance.getLanguage("#1_chat_send_msg_cd", _secondsLeft);
+        }
     }
 
     bool IsCooling(out long ticks) => IsPrivate ? Chat.isPrivateSendMsgInCd(out ticks) : Chat.isSendMsgInCd(out ticks);
@@ -127,7 +130,8 @@ public sealed partial class GGUIWndChatInputer : _A_GGUI_Wnd<GGUIMonoChatInputer
     {
         if (state == _emojis)
             return;
-        (_emojis = state).Play(wnd.emojiShowAnim, wnd.emojiShowAnimName);
+        _emojis = state;
+        state.Play(wnd.emojiShowAnim, wnd.emojiShowAnimName);
         wnd.btnHideEmoji.Active = state == GGUIChatEmojiShowState.SHOW;
         if (state == GGUIChatEmojiShowState.SHOW)
         {

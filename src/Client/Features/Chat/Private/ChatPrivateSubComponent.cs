@@ -18,7 +18,8 @@ public sealed class ChatPrivateSubComponent
         if (_unlisten != null)
             return;
         _talks.Clear();
-        (_partners = new()).init();
+        _partners = new();
+        _partners.init();
         _partners.Items.ForEach(partner => Talk(partner.cid));
         var info = ZRPlayer.instance.playerInfoComp;
         info.onNameChg += _onPlayerNameChg;
@@ -85,7 +86,10 @@ public sealed class ChatPrivateSubComponent
     PrivateChatMsgListSaver Talk(long cid)
     {
         if (!_talks.TryGetValue(cid, out var talk))
-            (talk = _talks[cid] = new(cid)).init();
+        {
+            talk = _talks[cid] = new(cid);
+            talk.init();
+        }
         return talk;
     }
 

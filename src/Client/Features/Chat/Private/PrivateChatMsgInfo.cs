@@ -26,7 +26,10 @@ public sealed class PrivateChatMsgInfo : ChatMsgInfo
     void Put(ChatMsgPlayerInfo one, bool isSender)
     {
         if (isSender)
-            updateSender(Record.sender = one.toChatUserInfo());
+        {
+            Record.sender = one.toChatUserInfo();
+            updateSender(Record.sender);
+        }
         else
             Record.receiver = one.toChatUserInfo();
     }

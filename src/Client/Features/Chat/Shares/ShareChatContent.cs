@@ -18,7 +18,8 @@ public sealed partial class ShareChatContent : BaseChatContent
 {
     public ShareChatContent(EChatShareType type, ChatPayload payload) : base(payload)
     {
-        switch (shareType = type)
+        shareType = type;
+        switch (type)
         {
             case EChatShareType.HERO:
                 var told = ChatBytes.Read<Common_MsgShareHero>(payload.Bytes);

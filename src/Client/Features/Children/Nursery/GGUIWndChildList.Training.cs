@@ -115,7 +115,8 @@ partial class GGUIWndChildList
     void Cheer()
     {
         _cheering?.End();
-        (_cheering = scope.Inner()).playUISfx(wnd.childTrainSfxRefId, wnd.childTrainSfxParent);
+        _cheering = scope.Inner();
+        _cheering.playUISfx(wnd.childTrainSfxRefId, wnd.childTrainSfxParent);
     }
 
     static void ShowMiracle(Common_EventMiracle? miracle)
@@ -130,7 +131,8 @@ partial class GGUIWndChildList
         if (curSelectChildInfo is not { } child || lesson?.id != child.id)
             return;
         _answering?.End();
-        var answering = _answering = scope.Inner();
+        var answering = scope.Inner();
+        _answering = answering;
         wnd.setPlayingAnim(true);
         SceneAnimationObjectMgr.instance.PlayAnimation(EObjType.CHILD, (isRight ? child.ChildImageInfoRefObj?.train_success_anim_id : child.ChildImageInfoRefObj?.train_failed_anim_id) ?? 0, Settle);
 

@@ -149,7 +149,10 @@ public sealed partial class GGUIWndChildList : _A_GGUI_Wnd<GGUIMonoChildCultureI
     {
         if (curSelectChildInfo is { LeftMs: not ChildInfo.NoCountdown } child && child.Vitality != PlayerChildComponent.VitalityLimit
             && child.CountdownTime - Time.Real is >= 0 and var left && (long)left != _toldSeconds)
-            wnd.txtVitalityRecoveryTime.Text = TimeUtil.SecondsToTime_hms(_toldSeconds = (long)left);
+        {
+            _toldSeconds = (long)left;
+            wnd.txtVitalityRecoveryTime.Text = TimeUtil.SecondsToTime_hms(_toldSeconds);
+        }
     }
 
     [Listen(WinMsgType.ON_CHILD_CHANGE)]

@@ -73,8 +73,14 @@ public sealed class ChildInfo : _IGGUIWndHeadSelectGridItemShowable, _IConsortCh
     public long getConsortAddition() => Tables.ConsortBonus(PlayerConsortComponent.instance.consorts.Select(static one => one.CurConsortPosInfo.id), MotherInfo?.CurConsortLevelRef.level);
     public ChildShare ToShare() => new(new(id, Name, curlevel, TotalAttr, _told.imgId, _told.talentId, _told.consortId, MotherInfo?.Intimacy ?? 0, (int)Period));
 
-    public EChildTrainType getChildTrainType() =>
-        Name == "" ? EChildTrainType.NAME : IsAtLimit ? EChildTrainType.WAIT_TITLE : Vitality == 0 ? EChildTrainType.VITALITY_NOT_ENOUGH : EChildTrainType.WAIT_TRAIN;
+    public EChildTrainType getChildTrainType()
+    {
+        if (Name == "")
+            return EChildTrainType.NAME;
+        if (IsAtLimit)
+            return EChildTrainType.WAIT_TITLE;
+        return Vitality == 0 ? EChildTrainType.VITALITY_NOT_ENOUGH : EChildTrainType.WAIT_TRAIN;
+    }
 
     /// <summary>The key of its line. NONE stands for its own state, and for its own age.</summary>
     public string getMessage(EChildTrainType trainType = EChildTrainType.NONE, EChildPeriod childPeriod = EChildPeriod.NONE) =>

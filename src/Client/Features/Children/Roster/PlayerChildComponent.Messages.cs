@@ -78,7 +78,10 @@ partial class PlayerChildComponent
     void Keep(Common_Child told)
     {
         if (getChildInfo(told.id) is not { } child)
-            _children.Add(child = new());
+        {
+            child = new();
+            _children.Add(child);
+        }
         child.onUpdateChild(told);
         RefreshBadges();
     }

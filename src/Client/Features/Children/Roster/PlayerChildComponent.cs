@@ -44,7 +44,8 @@ public sealed partial class PlayerChildComponent : _AZRBasicPlayerComponent
     {
         clear();
         Send(new GC2GS_002_011_ReqChildrenList());
-        (_timer = scope.Inner()).Every(1, AskForDueHearts);
+        _timer = scope.Inner();
+        _timer.Every(1, AskForDueHearts);
     }
 
     protected override void _discard() => clear();

@@ -47,7 +47,8 @@ public sealed partial class GGUIWndConsortSleep : _A_GGUI_Wnd<GGUIMonoConsortSle
         wnd.txtName.Text = consortInfo.getName();
         wnd.txtMessage.Text = "";
         _waiting?.End();
-        var waiting = _waiting = scope.Inner();
+        var waiting = scope.Inner();
+        _waiting = waiting;
         waiting.TakeEyes();
         waiting.Run(async () =>
         {

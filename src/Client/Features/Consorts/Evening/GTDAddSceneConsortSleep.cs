@@ -16,7 +16,10 @@ public sealed partial class GTDAddSceneConsortSleep : _A_CmnLoadAdditionMainTDSc
         if (consortInfo == null || _silk == null)
             return;
         if (_camera == null)
-            (_camera = RTCameraController.getAvailableInstance()).init(s_picture);
+        {
+            _camera = RTCameraController.getAvailableInstance();
+            _camera.init(s_picture);
+        }
         var greeting = consortInfo.getIsUnlockEffectType(EConsortPlayerEffectType.EFFECT_INVITATION)
             ? EConsortPlayerEffectType.EFFECT_INVITATION : EConsortPlayerEffectType.NORNAL_INVITATION;
         _silk.Object.Active = true;

@@ -19,7 +19,11 @@ public sealed class ConsortObjectPosMono : Behaviour
 
     public List<ConsortPosObject> goList => places.ConvertAll(static place => new ConsortPosObject(Enum.Parse<EConsortObjectPosType>(place.Object.Name), place.Object));
 
-    protected override void OnEnable() => ConsortObjectPosMgr.instance.regMono(id, _told = goList);
+    protected override void OnEnable()
+    {
+        _told = goList;
+        ConsortObjectPosMgr.instance.regMono(id, _told);
+    }
     protected override void OnDisable() => ConsortObjectPosMgr.instance.unregMono(id, _told);
 }
 

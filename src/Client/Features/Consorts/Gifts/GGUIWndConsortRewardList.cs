@@ -67,7 +67,8 @@ public sealed partial class GGUIWndConsortRewardList : _A_GGUI_Wnd<GGUIMonoConso
         _flight?.End();
         if (_given is not { } cell)
             return;
-        var flight = _flight = scope.Inner();
+        var flight = scope.Inner();
+        _flight = flight;
         cell.playerSfx(flight, () => flight.Run(async () =>
         {
             var seconds = wnd.sfxMoveTime / 1000f;

@@ -80,7 +80,8 @@ partial class ConsortCarousel
         _ = Body.hideWnd();
         if (args is [ConsortInfo consort])
             _strip.Position = _strip.getHorizontalNormalizedPositionbyIndex(_strip.IndexOf(consort));
-        if ((_card = _strip.getCurItemWnd()) != null)
+        _card = _strip.getCurItemWnd();
+        if (_card != null)
             _strip.Single(_card, grows: false);
     }
 

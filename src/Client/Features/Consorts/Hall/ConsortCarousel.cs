@@ -71,7 +71,11 @@ public sealed partial class ConsortCarousel
     static void Hurry() => QXFrameRateController.instance.setHighFrameOpen();
     static void Relax() => QXFrameRateController.instance.setHighFrameClose();
 
-    void Take(GGUIWndConsortPreviewGridItem? card) => _host.updateCurConsort((_card = card)?.Data);
+    void Take(GGUIWndConsortPreviewGridItem? card)
+    {
+        _card = card;
+        _host.updateCurConsort(card?.Data);
+    }
 
     void Rest()
     {

@@ -77,7 +77,10 @@ public sealed partial class GGUIWndConsortDetailPage : ConsortPage<GGUIMonoConso
     {
         show?.End();
         if (sfx > 0)
-            (show = scope.Inner()).playUISfx(sfx, parent);
+        {
+            show = scope.Inner();
+            show.playUISfx(sfx, parent);
+        }
     }
 
     [Click]

@@ -44,7 +44,8 @@ partial class GGUIWndConsortInfo
     void Restart(ref Scope? timer, float seconds, Action due)
     {
         timer?.End();
-        var own = timer = scope.Inner();
+        var own = scope.Inner();
+        timer = own;
         own.Run(async () =>
         {
             await own.Wait(seconds);

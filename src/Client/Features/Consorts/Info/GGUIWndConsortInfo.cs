@@ -153,7 +153,8 @@ public sealed partial class GGUIWndConsortInfo : _A_GGUI_Wnd<GGUIMonoConsortInfo
 
     void SetCollapsed(bool isCollapsed)
     {
-        wnd.pageMinShow.ShowIf(_isCollapsed = isCollapsed);
+        _isCollapsed = isCollapsed;
+        wnd.pageMinShow.ShowIf(isCollapsed);
         wnd.pageMinHide.ShowIf(!isCollapsed);
     }
 

@@ -25,7 +25,8 @@ public abstract class ConsortProfile<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(la
 
     protected void Describe(long consortId)
     {
-        if ((_row = Tables.consortRefCore.getRef(consortId)) is not { } row)
+        _row = Tables.consortRefCore.getRef(consortId);
+        if (_row is not { } row)
             return;
         var hero = Tables.HeroOfConsort(row.id);
         ListStories();

@@ -34,7 +34,8 @@ public sealed partial class GGUIWndLockConsortView : _A_GGUI_Wnd<GGUIMonoLockCon
     [Node("GQueueAddNodeLockConsortView", Type = EZRUIQueueNodeType.MAIN, NeedAutoRemove = true, isOnlyUINode = false)]
     public void setShowData(ConsortRefObj consortRef)
     {
-        var hero = GRefdataCoreMgr.instance.heroRefCore.getRef((_row = consortRef).hero_id);
+        _row = consortRef;
+        var hero = GRefdataCoreMgr.instance.heroRefCore.getRef(consortRef.hero_id);
         wnd.txtName.Say(consortRef.consort_name);
         wnd.txtDesc.Say(consortRef.desc);
         wnd.txtUnlockTip.Say(consortRef.unlock_desc);

@@ -44,12 +44,14 @@ public sealed class ConsortRollShowMgr : PTBSingleton<ConsortRollShowMgr>
         Offset = 0;
         _onStage = 0;
         _isMoving = false;
-        var machine = _machine = new StateMachine<EConsortRollState>(EConsortRollState.NONE)
+        var machine = new StateMachine<EConsortRollState>(EConsortRollState.NONE)
             .Add(EConsortRollState.MOVE, _ => TakeHold(), lateUpdate: _ => Move(_delta))
             .Add(EConsortRollState.STOP, _ => setMoveCheck(0, Vector3.Zero))
             .Add(EConsortRollState.CHECK, args => Aim((float)args[0]!, (Vector3)args[1]!), lateUpdate: Slide)
             .Add(EConsortRollState.SHOW, _ => Arrive());
-        (_ticking = new()).EveryFrame(() => machine.LateUpdate((float)Time.UnscaledDelta));
+        _machine = machine;
+        _ticking = new();
+        _ticking.EveryFrame(() => machine.LateUpdate((float)Time.UnscaledDelta));
     }
 
     public void discardAll()

@@ -101,7 +101,10 @@ partial class PlayerConsortComponent
     internal void OnConsortLikingChged_008_062(GS2GC_008_062_OnConsortLikingChged msg)
     {
         if (_likings.Find(one => one.consortId == msg.consortId) is not { } record)
-            _likings.Add(record = new(msg.consortId, 0));
+        {
+            record = new(msg.consortId, 0);
+            _likings.Add(record);
+        }
         var gain = msg.liking - record.liking;
         record.liking = msg.liking;
         WinMsg.SendMsg(WinMsgType.ON_CONSORT_LIKING_CHG, record);

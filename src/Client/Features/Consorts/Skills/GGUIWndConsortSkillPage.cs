@@ -85,7 +85,8 @@ public sealed partial class GGUIWndConsortSkillItem : ListCell<(ConsortInfo Cons
     [Click]
     void btnBox()
     {
-        wnd.newUnlockShowList.ShowIf(Data.Entry.isNewUnlock = false);
+        Data.Entry.isNewUnlock = false;
+        wnd.newUnlockShowList.ShowIf(Data.Entry.isNewUnlock);
         if (!IsOpen)
             CenterTip.Show(Touch?.lock_tip ?? "#1_consort_skill_unlock_tip_click", Data.Entry.getIntimacy(), Text(Touch?.unlock_tip ?? ""));
         else if (Data.Entry is ConsortInfoSkillEffectInfo touch)

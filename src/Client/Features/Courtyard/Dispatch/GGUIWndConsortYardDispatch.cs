@@ -66,15 +66,20 @@ public sealed partial class GGUIWndConsortYardDispatch : _A_GGUI_Wnd<GGUIMonoCon
     {
         wnd.ShowCard(_place, "#1_consort_yard_quality_des");
         wnd.txtBasicProfit.Text = _place.qualityRef?.BaseRate().AsRate() ?? "";
-        monoGrid.setData(_idle = [.. PlayerConsortComponent.instance.consorts.Select(one => new ConsortYardDispatchInfo(one, SpecId))
-            .Where(static one => one.state == ConsortYardMyConsortState.Idle).OrderBy(one => Rank(one.consortRef, one.charm))]);
+        _idle = [.. PlayerConsortComponent.instance.consorts.Select(one => new ConsortYardDispatchInfo(one, SpecId))
+            .Where(static one => one.state == ConsortYardMyConsortState.Idle).OrderBy(one => Rank(one.consortRef, one.charm))];
+        monoGrid.setData(_idle);
         // Another activity may favour other guests.
         _refreshOtherGrid(_guests.ConvertAll(static one => one.Offer));
         _refreshSlot();
     }
 
-    void _refreshOtherGrid(IEnumerable<Common_CyActivityOtherConsortConfer> offers) => monoOtherGrid.setData(_guests =
-        [.. from offer in offers let row = Tables.consortRefCore.getRef(offer.consortId) where row != null orderby Rank(row, offer.chm) select new YardGuest(offer, row, SpecId)]);
+    void _refreshOtherGrid(IEnumerable<Common_CyActivityOtherConsortConfer> offers)
+    {
+        _guests =
+        [.. from offer in offers let row = Tables.consortRefCore.getRef(offer.consortId) where row != null orderby Rank(row, offer.chm) select new YardGuest(offer, row, SpecId)];
+        monoOtherGrid.setData(_guests);
+    }
 
     (float, bool, long, long) Rank(ConsortRefObj row, long charm) => (-Tables.YardRate(_place.activityRef, row.id, charm), row.spec_id != SpecId, -charm, row.id);
 
@@ -82,7 +87,8 @@ public sealed partial class GGUIWndConsortYardDispatch : _A_GGUI_Wnd<GGUIMonoCon
     {
         var seated = Array.ConvertAll(_slots, PlayerConsortComponent.instance.getConsortInfo);
         var sum = Tables.YardRate(_place.activityRef, seated.OfType<ConsortInfo>().Select(static one => new Common_CyActivityConsort(one.id, one.charm)), _guest);
-        monoGauge.Show(_place.qualityRef?.BaseRate() ?? 0, sum, _multiplier = Tables.YardMultiplier(sum));
+        _multiplier = Tables.YardMultiplier(sum);
+        monoGauge.Show(_place.qualityRef?.BaseRate() ?? 0, sum, _multiplier);
         foreach (var (slot, consort) in monoMySlotList.Zip(seated))
             slot.setInfo(consort?.id ?? 0, TextTranslate.instance.getLanguage("#1_+{0}", GRefdataCoreMgr.YardProfit(consort?.charm ?? 0, _place.qualityRef, _multiplier)));
         monoOtherSlot.setInfo(_guest?.consortId ?? 0, TextMarks.Escape(_guest?.cname ?? ""));

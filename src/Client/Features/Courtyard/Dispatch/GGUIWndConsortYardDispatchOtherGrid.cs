@@ -30,7 +30,11 @@ public sealed partial class GGUIWndConsortYardDispatchOtherGrid : ConsortYardPic
     /// <summary>Two players may offer the same consort.</summary>
     protected override bool IsChosen(YardGuest guest) => (_chosen?.cid, _chosen?.consortId) == (guest.Offer.cid, guest.Offer.consortId);
 
-    protected override void _onClickItem(YardGuest guest) => WinMsg.SendMsg(WinMsgType.ON_CONSORT_YARD_SELECT_OTHER, [_chosen = IsChosen(guest) ? null : guest.Offer]);
+    protected override void _onClickItem(YardGuest guest)
+    {
+        _chosen = IsChosen(guest) ? null : guest.Offer;
+        WinMsg.SendMsg(WinMsgType.ON_CONSORT_YARD_SELECT_OTHER, [_chosen]);
+    }
 
     protected override void _onClickMask()
     {

@@ -58,6 +58,9 @@ public sealed class ConsortCourtyardPosMono : Behaviour
     {
         _effect?.End();
         if (buildingBody != null && (own > 0 ? own : usual) is > 0 and { } sfxId)
-            (_effect = new()).playUISfx(sfxId, buildingBody);
+        {
+            _effect = new();
+            _effect.playUISfx(sfxId, buildingBody);
+        }
     }
 }

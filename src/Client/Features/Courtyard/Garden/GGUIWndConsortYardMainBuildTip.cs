@@ -21,7 +21,8 @@ public sealed partial class GGUIWndConsortYardMainBuildTip : _A_GGUI_Wnd<GGUIMon
     [Node("GQueueConsortYardMainBuildTip", Type = EZRUIQueueNodeType.MAIN, isOnlyUINode = false)]
     public void setData(long id)
     {
-        if (GGUIWndSubConsortYardPlace.Find(placeId = id) is not { } row)
+        placeId = id;
+        if (GGUIWndSubConsortYardPlace.Find(id) is not { } row)
             return;
         var texts = TextTranslate.instance;
         if (_getUnhaveSpec(row) is [_, ..] missing)

@@ -20,7 +20,11 @@ public sealed partial class GGUIWndSubConsortYardPlace : _A_GGUI_SubWnd<GGUIMono
 {
     public long placeId { get; private set; }
 
-    public void setPlaceId(long id) => setPlaceData(Find(placeId = id));
+    public void setPlaceId(long id)
+    {
+        placeId = id;
+        setPlaceData(Find(id));
+    }
 
     public void setPlaceData(ConsortYardPlaceRefObj? row)
     {

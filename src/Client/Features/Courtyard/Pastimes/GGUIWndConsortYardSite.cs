@@ -23,7 +23,8 @@ public sealed partial class GGUIWndConsortYardSite : _A_GGUI_Wnd<GGUIMonoConsort
             _doQuitNode();
             return;
         }
-        wnd.ShowCard(_place = info);
+        _place = info;
+        wnd.ShowCard(info);
         wnd.txtProfit.Text = $"{info.qualityRef?.basic_experience_per / 10_000}";
     }
 

@@ -34,7 +34,8 @@ public sealed partial class GGUIWndConsortYardSiteInProgress : _A_GGUI_Wnd<GGUIM
         }
         var multiplier = info.getSpecRate();
         var quality = info.qualityRef;
-        wnd.ShowCard(_place = info);
+        _place = info;
+        wnd.ShowCard(info);
         wnd.txtActivityTime.Show(info.Countdown, TimeUtil.SecondsToTime_ms, ended: TellEnd);
         wnd.imgSpecAdd.Show(Yard.getProfitRateSprite(multiplier));
         monoOtherConsortIcon.Show(info.otherConsortConfer?.consortId ?? 0, TextMarks.Escape(info.otherConsortConfer?.cname ?? ""));

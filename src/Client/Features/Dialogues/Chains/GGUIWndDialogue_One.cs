@@ -48,7 +48,8 @@ public sealed partial class GGUIWndDialogue_One : _A_GGUI_Wnd<GGUIMonoDialogue_O
 
     void Say(DialogShowObj? line)
     {
-        if ((_line = line) == null)
+        _line = line;
+        if (line == null)
             btnSkipAll();
         else
             _typing.Type(TextTranslate.instance.getLanguage(line!.show_key));

@@ -11,7 +11,11 @@ public sealed partial class PlayerDialogueComponent : _AZRBasicPlayerComponent
 
     public bool hasDialogue(EDialogueNpcEnum actorType, long actorId) => Find(actorType, actorId) != null;
     public bool hasOpenedDialogue(EDialogueNpcEnum actorType, long actorId) => Find(actorType, actorId)?.HasOpenedDialogue == true;
-    public bool tryGetDialogue(EDialogueNpcEnum actorType, long actorId, out DialogueWithActor? dialogue) => (dialogue = Find(actorType, actorId)) != null;
+    public bool tryGetDialogue(EDialogueNpcEnum actorType, long actorId, out DialogueWithActor? dialogue)
+    {
+        dialogue = Find(actorType, actorId);
+        return dialogue != null;
+    }
     public void setDialogue(EDialogueNpcEnum actorType, long actorId, DialogueWithActor dialogue) => _dialogues[new(actorType, actorId)] = dialogue;
     public void clearDialogue() => _dialogues.Clear();
 

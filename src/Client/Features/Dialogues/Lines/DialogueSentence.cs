@@ -71,11 +71,16 @@ public sealed class DialogueSentence
     }
 
     /// <summary>A line takes the paragraph's phrases and its own cost; an answer its own phrases and the paragraph's cost.</summary>
-    public string parseToShowText(string npc, List<Common_DialoguePhrase>? phraseList, CommonCostItem? costItemInParagraph) =>
-        Wording != null ? Wording
-        : Key is not { } key ? Broken
-        : Type == EDialogueItemEnum.SHOW ? DialogueUtil.parseDialoguePhrase(npc, key, phraseList, _phrases, costItem)
-        : DialogueUtil.parseDialoguePhrase(npc, key, _phrases, costItemInParagraph);
+    public string parseToShowText(string npc, List<Common_DialoguePhrase>? phraseList, CommonCostItem? costItemInParagraph)
+    {
+        if (Wording != null)
+            return Wording;
+        if (Key is not { } key)
+            return Broken;
+        if (Type == EDialogueItemEnum.SHOW)
+            return DialogueUtil.parseDialoguePhrase(npc, key, phraseList, _phrases, costItem);
+        return DialogueUtil.parseDialoguePhrase(npc, key, _phrases, costItemInParagraph);
+    }
 
     public override string ToString() => $"【{Id}, {Sender}】\t{parseToShowText("", null, null)}\t{costItem}";
 }

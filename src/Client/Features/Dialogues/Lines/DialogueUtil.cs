@@ -27,11 +27,16 @@ public static partial class DialogueUtil
 
     public static DialoguePartner? Find(EDialogueNpcEnum type, long id) => Find(Tables, type, id);
 
-    public static DialoguePartner? Find(GRefdataCoreMgr tables, EDialogueNpcEnum type, long id) =>
-        type.IsConsort && tables.consortRefCore.getRef(id) is { } consort ? new(consort.consort_name, consort.desc, consort.td_show, consort.image, consort.icon, consort.bazaar_dlg_bg)
-        : type.IsHero && tables.heroRefCore.getRef(id) is { } hero ? new(hero.hero_name, hero.desc, hero.td_show, hero.spt_icon, hero.spt_icon_small, hero.bazaar_dlg_bg)
-        : type == EDialogueNpcEnum.NPC && tables.npcMap.getRef(id) is { } npc ? new(npc.name, npc.desc, npc.td_show, npc.image, npc.image, npc.dlg_bg)
-        : null;
+    public static DialoguePartner? Find(GRefdataCoreMgr tables, EDialogueNpcEnum type, long id)
+    {
+        if (type.IsConsort && tables.consortRefCore.getRef(id) is { } consort)
+            return new(consort.consort_name, consort.desc, consort.td_show, consort.image, consort.icon, consort.bazaar_dlg_bg);
+        if (type.IsHero && tables.heroRefCore.getRef(id) is { } hero)
+            return new(hero.hero_name, hero.desc, hero.td_show, hero.spt_icon, hero.spt_icon_small, hero.bazaar_dlg_bg);
+        if (type == EDialogueNpcEnum.NPC && tables.npcMap.getRef(id) is { } npc)
+            return new(npc.name, npc.desc, npc.td_show, npc.image, npc.image, npc.dlg_bg);
+        return null;
+    }
 
     public static string getDialogueActorName(EDialogueNpcEnum actorType, long actorId) =>
         Ask(actorType, actorId, WrongName) is { } one ? TextTranslate.instance.getLanguage(one.Name) : OwnName;

@@ -6,7 +6,11 @@ public sealed class StageDialogueEffectMgr : PTBSingleton<StageDialogueEffectMgr
     TaggedSentence? _sentence;
 
     /// <returns>The sentence without its tags.</returns>
-    public string addEffect(string sentence) => (_sentence = new TaggedSentence(sentence, Debug.LogError)).Plain;
+    public string addEffect(string sentence)
+    {
+        _sentence = new TaggedSentence(sentence, Debug.LogError);
+        return _sentence.Plain;
+    }
 
     /// <summary>Runs the effects that the typing has reached, and dresses what is seen.</summary>
     public string dealEffectByLength(string text, int length) => Deal(text, length, length);

@@ -13,7 +13,17 @@ public sealed class TypingLabel(Window owner, Label label, float ownSpeed = 0)
 
     public bool IsTyping => _typing is { IsEnded: false };
 
-    float Speed => ownSpeed > 0 ? ownSpeed : GRefdataCoreMgr.instance.general?.hero_dialogue_show_speed is > 0 and var set ? set : UsualSpeed;
+    float Speed
+    {
+        get
+        {
+            if (ownSpeed > 0)
+                return ownSpeed;
+            if (GRefdataCoreMgr.instance.general?.hero_dialogue_show_speed is > 0 and var set)
+                return set;
+            return UsualSpeed;
+        }
+    }
 
     /// <param name="speed">0 is the usual one.</param>
     /// <param name="done">Doesn't come if the text is replaced or its window hidden before.</param>
@@ -48,7 +58,8 @@ public sealed class TypingLabel(Window owner, Label label, float ownSpeed = 0)
     void Start(string text, float speed, Func<string, string> dress, Func<string> whole, Action? done)
     {
         _typing?.End();
-        var typing = _typing = owner.scope.Inner();
+        var typing = owner.scope.Inner();
+        _typing = typing;
         _whole = whole;
         _done = done;
         label.Text = "";

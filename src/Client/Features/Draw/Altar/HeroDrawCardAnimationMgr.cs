@@ -54,7 +54,8 @@ public sealed class HeroDrawCardAnimationMgr() : AltarRegistry<EHeroDrawCardMatc
         _play?.End();
         if (Find(Square) is not { } mono)
             return;
-        var play = _play = new Scope();
+        var play = new Scope();
+        _play = play;
         var (player, clip, time) = isTenRoll
             ? (mono.tenDrawCardAnim, mono.tenDrawCardAnimName, mono.tenDrawCardAnimTime)
             : (mono.oneDrawCardAnim, mono.oneDrawCardAnimName, mono.oneDrawCardAnimTime);

@@ -21,11 +21,15 @@ public sealed record DrawCardShowWndInfo(EHeroDrawCardShowType showType, int ind
     {
         return [.. heroes.SelectMany((hero, at) => Screens(hero).Select(type => new DrawCardShowWndInfo(type, at)))];
 
-        EHeroDrawCardShowType[] Screens(DrawCardHeroInfo hero) =>
-            hero.isNewHero ? [EHeroDrawCardShowType.FULL, EHeroDrawCardShowType.HALF]
-            : heroes.Count == 1 ? [EHeroDrawCardShowType.HALF, EHeroDrawCardShowType.FRAGMENT]
-            : GRefdataCoreMgr.instance.heroRefCore.getRef(hero.id)?.quality >= GRefdataCoreMgr.instance.general?.draw_card_show_quality
-                ? [EHeroDrawCardShowType.FULL, EHeroDrawCardShowType.HALF, EHeroDrawCardShowType.FRAGMENT]
-                : [];
+        EHeroDrawCardShowType[] Screens(DrawCardHeroInfo hero)
+        {
+            if (hero.isNewHero)
+                return [EHeroDrawCardShowType.FULL, EHeroDrawCardShowType.HALF];
+            if (heroes.Count == 1)
+                return [EHeroDrawCardShowType.HALF, EHeroDrawCardShowType.FRAGMENT];
+            if (GRefdataCoreMgr.instance.heroRefCore.getRef(hero.id)?.quality >= GRefdataCoreMgr.instance.general?.draw_card_show_quality)
+                return [EHeroDrawCardShowType.FULL, EHeroDrawCardShowType.HALF, EHeroDrawCardShowType.FRAGMENT];
+            return [];
+        }
     }
 }

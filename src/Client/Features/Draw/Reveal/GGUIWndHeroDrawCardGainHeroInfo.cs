@@ -87,7 +87,11 @@ public sealed partial class GGUIWndHeroDrawCardNewHeroInfo : _A_GGUI_SubWnd<GGUI
     /// <summary>He has said it all, or the player has heard enough.</summary>
     public event Action? Ended;
 
-    public void setInfo(HeroRefObj heroRefObj) => _speech.Begin(scope, _hero = heroRefObj, wnd.beginTime);
+    public void setInfo(HeroRefObj heroRefObj)
+    {
+        _hero = heroRefObj;
+        _speech.Begin(scope, heroRefObj, wnd.beginTime);
+    }
 
     protected override void _onWndInitDone() => _speech = new(wnd.txtName, wnd.heroBulling, btnSkip);
 

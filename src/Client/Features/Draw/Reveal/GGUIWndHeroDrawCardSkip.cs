@@ -16,7 +16,8 @@ public sealed partial class GGUIWndHeroDrawCardSkip : _A_GGUI_Wnd<GGUIMonoHeroDr
     {
         if (isOffered == _isOffered)
             return;
-        if (_isOffered = isOffered)
+        _isOffered = isOffered;
+        if (isOffered)
         {
             await load();
             await showWnd();

@@ -40,7 +40,8 @@ public sealed class HeroDrawCardShowMgr : PTBSingleton<HeroDrawCardShowMgr>
     public void readyForDrawCard(bool isTen)
     {
         _draw?.End();
-        var draw = _draw = new Scope();
+        var draw = new Scope();
+        _draw = draw;
         _answer = new();
         _isContinued = false;
         ZRPlayer.instance.powerTipComp.isCanShowTip = false;

@@ -22,7 +22,8 @@ public sealed partial class GTDAddSceneAllianceExplore : RoamedScene
     {
         base.onSwitchEnterScene();
         _seen?.End();
-        (_seen = new()).Every(PlacingSeconds, calcMapPos);
+        _seen = new();
+        _seen.Every(PlacingSeconds, calcMapPos);
         calcMapPos();
     }
 

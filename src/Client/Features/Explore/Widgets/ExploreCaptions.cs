@@ -52,7 +52,10 @@ public static class ExploreCaptions
             var isBack = info.AllianceExploreState == EAllianceExploreState.BACK;
             var seconds = isBack ? info.BackRemainTime.LeftSeconds : info.ContinueSeconds;
             if (seconds != written)
-                label.Text = TimeUtil.SecondsToTime_hms((written = seconds).Value);
+            {
+                written = seconds;
+                label.Text = TimeUtil.SecondsToTime_hms(written.Value);
+            }
             if (isBack && info.BackRemainTime.IsOver)
                 info.AllianceExploreState = EAllianceExploreState.END;
         }

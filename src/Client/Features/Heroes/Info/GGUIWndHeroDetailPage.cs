@@ -84,7 +84,8 @@ public sealed partial class GGUIWndHeroDetailPage : HeroPage<GGUIMonoHeroDetailP
         _replays.Enqueue(answer);
         if (_replays.Count > 1)
             return;
-        var run = _replaying = scope.Inner();
+        var run = scope.Inner();
+        _replaying = run;
         run.TakeEyes();
         run.Run(async () =>
         {

@@ -20,7 +20,8 @@ public sealed partial class GGUIWndHeroStarUpSuccess : HeroResultWnd<GGUIMonoHer
     [Node("GQueueAddNodeHeroStarUpSuccess", View = EZRUIQueueUIViewType.NONE)]
     public void setInfo(HeroInfo hero)
     {
-        monoHeader.Show(_hero = hero);
+        _hero = hero;
+        monoHeader.Show(hero);
         attrList.Show(AttrLine.Four.Select(attr => AttrLine.Of(attr, AttrLine.Percent(hero.HeroClassStarRefObj?.getPlusValue(attr) ?? 0))));
         wnd.monoGifts.Show(hero, hero.star);
         wnd.maxShowList.ShowIf(hero.isStarMax);

@@ -37,7 +37,10 @@ public sealed class GGUIWndTrainBuildingItem(CommonAssetPathInfo assetPathInfo, 
         updateView();
         var effect = slot.heroId < 1 && wnd.endTarinSfxId > 0 ? wnd.endTarinSfxId : wnd.startTarinSfxId;
         if (!isInit && effect > 0)
-            (_effect = scope.Inner()).playUISfx(effect, wnd.trainSfxParent);
+        {
+            _effect = scope.Inner();
+            _effect.playUISfx(effect, wnd.trainSfxParent);
+        }
     }
 
     public void setActorGo(SceneObject? actor)

@@ -59,7 +59,8 @@ public sealed partial class PlayerTrainComponent : _AZRBasicPlayerComponent
         clear();
         _slots.AddRange(msg.slots.Select(static slot => new TrainSlot(slot)));
         RefreshBadges();
-        (_checks = scope.Inner()).Every(CheckSeconds, RefreshBadges);
+        _checks = scope.Inner();
+        _checks.Every(CheckSeconds, RefreshBadges);
     }
 
     [Handles]

@@ -18,7 +18,15 @@ public sealed class TrainSlot
     public HeroRefObj? heroRef { get; private set; }
     public int RemainSec => (int)Math.Max(0, _endSec - KVCommon.getNowTimeSec());
 
-    public ETrainButtonState State => heroId < 1 ? ETrainButtonState.empty : RemainSec > 0 ? ETrainButtonState.training : ETrainButtonState.finished;
+    public ETrainButtonState State
+    {
+        get
+        {
+            if (heroId < 1)
+                return ETrainButtonState.empty;
+            return RemainSec > 0 ? ETrainButtonState.training : ETrainButtonState.finished;
+        }
+    }
 
     public void update(Common_TrainSlot slot)
     {

@@ -52,7 +52,8 @@ public sealed class HeroSpeech(Label name, Label words, Action ended)
 
     void Speak(long lineId)
     {
-        _isTyping = (_line = GRefdataCoreMgr.instance.heroDialogueRefCore.getRef(lineId)) != null;
+        _line = GRefdataCoreMgr.instance.heroDialogueRefCore.getRef(lineId);
+        _isTyping = _line != null;
         if (_line == null)
             ended();
         else

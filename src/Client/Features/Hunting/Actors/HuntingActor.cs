@@ -10,7 +10,8 @@ public sealed class HuntingActor : _AKVBasicLoadObj
 
     public HuntingActor(long actorId)
     {
-        if ((_row = Rows.actorRefCore.getRef(actorId)) == null)
+        _row = Rows.actorRefCore.getRef(actorId);
+        if (_row == null)
             Log.Error($"不存在actor id: {actorId}");
         else
             load(null);

@@ -134,7 +134,8 @@ public sealed partial class HuntingActorView
     void Attack(bool once)
     {
         playAnimation(EHuntingActorState.Attack);
-        var attack = _attack = new Scope();
+        var attack = new Scope();
+        _attack = attack;
         attack.Run(async () =>
         {
             await attack.Wait(getLengthByName("attack"));

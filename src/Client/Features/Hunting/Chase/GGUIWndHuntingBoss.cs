@@ -170,7 +170,8 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
         _volley = scope.Inner();
         _volley.TakeEyes();
         var keyPoint = field._getCurShootPosition();
-        _heroes.setCanClick(_isChoosing = wnd.goHuntingHeroList.Active = false);
+        _isChoosing = wnd.goHuntingHeroList.Active = false;
+        _heroes.setCanClick(_isChoosing);
         try
         {
             await field._playShootArrow(wnd.arrowSpeed);

@@ -34,7 +34,8 @@ public sealed partial class GTDAddSceneHuntingBoss : _A_CmnLoadAdditionMainTDSce
     {
         var cameras = PTBCameraController.instance;
         cameras.TakeOver(getSceneRef()?.camera_setting);
-        cameras.setStaticExtraController(_camera = new(cameras.controlCamera?.Transform.Position ?? default, cameras.curFocusPos));
+        _camera = new(cameras.controlCamera?.Transform.Position ?? default, cameras.curFocusPos);
+        cameras.setStaticExtraController(_camera);
         Lay(EHuntingBossSpeedType.BG1, 0);
         Lay(EHuntingBossSpeedType.BG2, TileLength);
         Movers.getTransformByType(EHuntingBossSpeedType.Relative_BG)?.LocalPosition = Vector3.Zero;

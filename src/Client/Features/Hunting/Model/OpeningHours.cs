@@ -26,7 +26,8 @@ public sealed class OpeningHours(Scope life, Action ask, WinMsgType opened, WinM
         _alarm?.End();
         if (openMs < 1)
             return;
-        var alarm = _alarm = life.Inner();
+        var alarm = life.Inner();
+        _alarm = alarm;
         alarm.Run(async () =>
         {
             await alarm.Wait(openMs / 1000.0);
@@ -43,7 +44,10 @@ public sealed class OpeningHours(Scope life, Action ask, WinMsgType opened, WinM
         if (_open.IsOver || _close.IsOver)
             Ask();
         if (_watchers++ == 0)
-            (_poll = life.Inner()).EveryFrame(updateRemainSec);
+        {
+            _poll = life.Inner();
+            _poll.EveryFrame(updateRemainSec);
+        }
         window.Token.Register(() =>
         {
             if (--_watchers == 0)

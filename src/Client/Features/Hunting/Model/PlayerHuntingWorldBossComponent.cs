@@ -120,7 +120,8 @@ public sealed partial class PlayerHuntingWorldBossComponent : _AZRBasicPlayerCom
     [Handles]
     public void onWorldBossKilled(GS2GC_026_052_OnWorldBossKilled msg)
     {
-        var boss = WorldBossInfo = msg.bossInfo;
+        var boss = msg.bossInfo;
+        WorldBossInfo = boss;
         BossId = boss.bossId;
         BossHp = boss.hpCur;
         Hours.Set(boss.timeToStartMs, boss.timeToEndMs);

@@ -19,7 +19,8 @@ partial class GGUIWndHuntingWorldBoss
         else
         {
             _heroes.setCanClick(false);
-            Siege.reqAttackBoss(_sent = party);
+            _sent = party;
+            Siege.reqAttackBoss(party);
             Clearing.huntingbossMgr?.changeState(EHuntingBossState.Attack);
         }
     }

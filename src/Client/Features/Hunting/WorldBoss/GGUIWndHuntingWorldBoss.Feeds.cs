@@ -24,13 +24,15 @@ partial class GGUIWndHuntingWorldBoss
     public void _startDamageUpdateTask()
     {
         _damageFeed?.End();
-        (_damageFeed = scope.Inner()).Every(1, _refreshDamage);
+        _damageFeed = scope.Inner();
+        _damageFeed.Every(1, _refreshDamage);
     }
 
     public void _startActorUpdateTask()
     {
         _attackerFeed?.End();
-        (_attackerFeed = scope.Inner()).Every(1, _refreshPetActor);
+        _attackerFeed = scope.Inner();
+        _attackerFeed.Every(1, _refreshPetActor);
     }
 
     public void _showPlayerItemWnd(Transform? place, string? name)

@@ -122,7 +122,8 @@ public sealed partial class GGUIWndHuntingWorldBoss : FullPageWnd<GGUIMonoHuntin
     void _startUpdateTask()
     {
         _poll?.End();
-        (_poll = scope.Inner()).Every(1, Ask);
+        _poll = scope.Inner();
+        _poll.Every(1, Ask);
         Ask();
 
         void Ask() => Siege.reqAttackList(_lastSerial);

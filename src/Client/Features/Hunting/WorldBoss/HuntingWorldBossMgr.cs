@@ -147,7 +147,8 @@ public sealed partial class HuntingWorldBossMgr
         if (State == EHuntingBossState.End || Array.IndexOf(_forward, hit.heroId) is not (>= 0 and var slot))
             return;
         _shot?.End();
-        using var shot = _shot = _scope.Inner();
+        _shot = _scope.Inner();
+        using var shot = _shot;
         var archer = _archers[slot];
         archer.changeAttackState(once: true);
         await shot.Wait(DrawSeconds);

@@ -97,7 +97,10 @@ public abstract class AdultListWindow<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(l
     {
         var figures = Chosen == null ? [] : FiguresOf(Chosen);
         if (_figures?.SequenceEqual(figures) != true)
-            _stage.showWnd(_figures = figures, wnd.bg_prefab);
+        {
+            _figures = figures;
+            _stage.showWnd(figures, wnd.bg_prefab);
+        }
         if (Chosen is not { ConsortInfo: var parent } adult)
             return;
         wnd.txtName.ShowName(adult.Name);

@@ -63,7 +63,10 @@ public sealed partial class GGUIWndAdultLoveList : AdultListWindow<GGUIMonoAdult
             _ => null
         };
         if (AdultClock.SecondsTo(end ?? 0) is > 0 and var left && left != _toldSeconds)
-            wnd.txtTime.Text = TimeUtil.SecondsToTime_hms(_toldSeconds = left);
+        {
+            _toldSeconds = left;
+            wnd.txtTime.Text = TimeUtil.SecondsToTime_hms(left);
+        }
     }
 
     [Click] void btnCancelMarry() => With(static adult => ZRGUIQueueMgr.instance.AddNode(new GQueueAdultCancelMarryDialog(adult)));

@@ -76,7 +76,8 @@ public sealed partial class GGUIWndAdultFullServerMarrySelect : _A_GGUI_Wnd<GGUI
         var left = Math.Max(0, AdultClock.SecondsTo(_adult.FullServerMarryLeftTime));
         if (left == _secondsLeft)
             return;
-        wnd.txtTime.Text = TimeUtil.SecondsToTime_hms(_secondsLeft = left);
+        _secondsLeft = left;
+        wnd.txtTime.Text = TimeUtil.SecondsToTime_hms(left);
         wnd.timeHideList.ShowIf(left > 0);
         wnd.timeGrayList.ForEach(graphic => graphic.Grey(left == 0));
     }

@@ -87,7 +87,10 @@ public sealed partial class GGUIWndAdultMarryReqItem : ListCell<AdultTargetInfo,
         if (left < 1)
             PlayerAdultComponent.instance.onRemoveReqMarry(Data.Id);
         else if (left != _toldSeconds)
-            wnd.txtTime.Text = TimeUtil.SecondsToTime_hms(_toldSeconds = left);
+        {
+            _toldSeconds = left;
+            wnd.txtTime.Text = TimeUtil.SecondsToTime_hms(left);
+        }
     });
 
     [Click]

@@ -54,7 +54,11 @@ public sealed partial class GGUIWndAdultCancelMarryDialog : _A_GGUI_Wnd<GGUIMono
     AdultInfo _adult = new();
 
     [Node("GQueueAdultCancelMarryDialog")]
-    public void setInfo(AdultInfo adultInfo) => monoCouple.Show(_adult = adultInfo);
+    public void setInfo(AdultInfo adultInfo)
+    {
+        _adult = adultInfo;
+        monoCouple.Show(adultInfo);
+    }
 
     protected override void _onShowWndQX() => PlayerAdultComponent.instance.reqGetCancelAlliance(_adult.Id);
     protected override void _onHideWndQX() => wnd.txtItemCount.Text = "";

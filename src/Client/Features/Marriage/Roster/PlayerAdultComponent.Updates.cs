@@ -55,7 +55,10 @@ partial class PlayerAdultComponent
         if (told == null)
             return;
         if (getReqMarryInfo(told.reqAdultId) is not { } request)
-            _requests.Add(request = new());
+        {
+            request = new();
+            _requests.Add(request);
+        }
         request.updateInfo(told);
         WinMsg.SendMsg(WinMsgType.ON_ADULT_MARRY_REQ_LIST_CHANGE);
     }

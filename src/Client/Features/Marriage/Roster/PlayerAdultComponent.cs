@@ -69,7 +69,8 @@ public sealed partial class PlayerAdultComponent : _AZRBasicPlayerComponent
     {
         clear();
         reqAdultList();
-        (_timer = scope.Inner()).Every(1, Remind);
+        _timer = scope.Inner();
+        _timer.Every(1, Remind);
         setInitDone();
     }
 

@@ -40,7 +40,15 @@ public sealed record Look(EPlayerAttiredTabType Kind, long Id)
 
     public bool IsOwned => LeftMs != 0;
     public bool IsWorn => Id > 0 && this == Worn(Kind);
-    public EPlayerAttiredBtnType State => IsWorn ? EPlayerAttiredBtnType.NOW : IsOwned ? EPlayerAttiredBtnType.CANREPLACE : EPlayerAttiredBtnType.UNHAVE;
+    public EPlayerAttiredBtnType State
+    {
+        get
+        {
+            if (IsWorn)
+                return EPlayerAttiredBtnType.NOW;
+            return IsOwned ? EPlayerAttiredBtnType.CANREPLACE : EPlayerAttiredBtnType.UNHAVE;
+        }
+    }
 
     /// <summary>The parameter that names the worn one; scenes aren't worn.</summary>
     public static EPlayerParam? ParamOf(EPlayerAttiredTabType kind) => kind switch

@@ -39,7 +39,8 @@ public sealed partial class GGUIWndPlayerLevelUp : _A_GGUI_Wnd<GGUIMonoPlayerLev
             if (param != EPlayerParam.LEVEL)
                 return;
             _effect?.End();
-            (_effect = scope.Inner()).playUISfx(wnd.sfxId, wnd.sfxPosition);
+            _effect = scope.Inner();
+            _effect.playUISfx(wnd.sfxId, wnd.sfxPosition);
         });
         _refreshWnd();
     }

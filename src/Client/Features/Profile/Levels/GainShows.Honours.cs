@@ -4,7 +4,12 @@ namespace Client.UI;
 
 partial class GainShows
 {
-    private static partial _AZRUINoticeDealer? HonourNotice(Common_ItemInfo item, long gainTimeMs) =>
-        (EItemType)item.itemType != EItemType.FASHION ? new NoticeDealer_PlayerHonorShow(item, gainTimeMs)
-        : GRefdataCoreMgr.instance.playerFashionRefCore.getRef(item.subId) is { } outfit ? new NoticeDealer_PlayerHonorShowWithCharacter(outfit) : null;
+    private static partial _AZRUINoticeDealer? HonourNotice(Common_ItemInfo item, long gainTimeMs)
+    {
+        if ((EItemType)item.itemType != EItemType.FASHION)
+            return new NoticeDealer_PlayerHonorShow(item, gainTimeMs);
+        if (GRefdataCoreMgr.instance.playerFashionRefCore.getRef(item.subId) is { } outfit)
+            return new NoticeDealer_PlayerHonorShowWithCharacter(outfit);
+        return null;
+    }
 }

@@ -41,9 +41,14 @@ public sealed class AchieveStepInfo : QuestInfo
 
     public string getMaxProcessString() => getStringValue(getProcessMax());
 
-    public string getStringValue(long value) => _achievement.AchieveRef.process_num_format != EValueFormatType.CHAPTER ? value.ToLargeString()
-        : value == 0 ? TextTranslate.instance.getLanguage("#1_not_pass_any_chapter")
-        : Tables.chapterRefCore.getRef(value)?.show_id ?? $"CHAPER_POINT_ID:{value}";
+    public string getStringValue(long value)
+    {
+        if (_achievement.AchieveRef.process_num_format != EValueFormatType.CHAPTER)
+            return value.ToLargeString();
+        if (value == 0)
+            return TextTranslate.instance.getLanguage("#1_not_pass_any_chapter");
+        return Tables.chapterRefCore.getRef(value)?.show_id ?? $"CHAPER_POINT_ID:{value}";
+    }
 
     public void setQuestState(EQuestsState state)
     {

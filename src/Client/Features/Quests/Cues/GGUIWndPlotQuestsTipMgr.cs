@@ -44,7 +44,10 @@ public sealed partial class GGUIWndPlotQuestsTipMgr : _A_GGUI_Wnd<GGUIMonoPlotQu
         if (quest == null)
             return;
         if (_tip == null)
-            _ = (_tip = Own(() => new GGUIWndPlotQuestsTip(wnd.PlotQuestsTipAssetPath, wnd.parentGo))).load();
+        {
+            _tip = Own(() => new GGUIWndPlotQuestsTip(wnd.PlotQuestsTipAssetPath, wnd.parentGo));
+            _ = _tip.load();
+        }
         _tip.setInfo(quest.name, EQuestsState.UNREACH);
     }
 }

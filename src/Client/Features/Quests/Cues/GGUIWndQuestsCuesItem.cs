@@ -55,7 +55,8 @@ public sealed partial class GGUIWndQuestsCuesItem : GGUIWndSubCommonTDFollower<G
         if (!show)
             return;
         wnd.hollowOutMask.SetTarget(wnd.rectGo);
-        var mask = _mask = scope.Inner();
+        var mask = scope.Inner();
+        _mask = mask;
         mask.Run(async () =>
         {
             await mask.Wait(MaskTime);

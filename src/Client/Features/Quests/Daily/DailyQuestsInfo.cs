@@ -51,7 +51,12 @@ public sealed class DailyActiveBox(ActiveBoxRefObj row, PlayerDailyQuestsCompone
 
     public void setIsDone() => isDone = true;
 
-    public EQuestsState getActiveBoxState() => isDone ? EQuestsState.FETCHED : comp.activeValue < refObj.min_value ? EQuestsState.UNREACH : EQuestsState.REACH;
+    public EQuestsState getActiveBoxState()
+    {
+        if (isDone)
+            return EQuestsState.FETCHED;
+        return comp.activeValue < refObj.min_value ? EQuestsState.UNREACH : EQuestsState.REACH;
+    }
 
     public List<ItemShowData> getBoxRewardPreview() => refObj.item_list.toItemShowDataList();
 

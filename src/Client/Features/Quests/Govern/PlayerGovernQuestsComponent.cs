@@ -57,7 +57,10 @@ public sealed partial class PlayerGovernQuestsComponent : _AZRBasicPlayerCompone
         if (_tryQuestsData(msg.manageQuests.questsId) is { } quest)
             quest.update(msg.manageQuests);
         else
-            (quest = _quests[msg.manageQuests.questsId] = new()).init(msg.manageQuests);
+        {
+            quest = _quests[msg.manageQuests.questsId] = new();
+            quest.init(msg.manageQuests);
+        }
         onMainQuestUpdate?.Invoke(quest);
     }
 

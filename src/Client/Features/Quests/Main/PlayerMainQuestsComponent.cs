@@ -36,7 +36,10 @@ public sealed partial class PlayerMainQuestsComponent : _AZRBasicPlayerComponent
     public void retMainQuestsList(GS2GC_002_027_RetMainQuestsList msg)
     {
         if (GRefdataCoreMgr.instance.mainQuestsRefCore.getRef(msg.mainQuests.questsId) != null)
-            (mainQuests = new()).init(msg.mainQuests);
+        {
+            mainQuests = new();
+            mainQuests.init(msg.mainQuests);
+        }
     }
 
     [Handles]
@@ -76,7 +79,8 @@ public sealed partial class PlayerMainQuestsComponent : _AZRBasicPlayerComponent
         waiting.RemoveAll(due.Contains);
         var texts = due.ConvertAll(static one => one.Quest.desc);
         _notices?.End();
-        var notices = _notices = scope.Inner();
+        var notices = scope.Inner();
+        _notices = notices;
         notices.Run(async () =>
         {
             foreach (var text in texts)

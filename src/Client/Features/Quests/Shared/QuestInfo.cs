@@ -50,8 +50,14 @@ public abstract class QuestInfo
     /// <summary>Leads the player to where it is done.</summary>
     public void Go() => PlayerEffectSerializeInfo.dealEffect(Terms?.GoTo);
 
-    protected EQuestsState _getQuestsState() =>
-        Terms == null ? EQuestsState.NONE : hasDone ? EQuestsState.FETCHED : isCanDone() ? EQuestsState.REACH : EQuestsState.UNREACH;
+    protected EQuestsState _getQuestsState()
+    {
+        if (Terms == null)
+            return EQuestsState.NONE;
+        if (hasDone)
+            return EQuestsState.FETCHED;
+        return isCanDone() ? EQuestsState.REACH : EQuestsState.UNREACH;
+    }
 
     static long Calculate(PlayerVariableGroupObj? formula) => formula?.hasVariable() == true ? formula.CalculateVariableResult() : 0;
 }

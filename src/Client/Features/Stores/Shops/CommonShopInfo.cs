@@ -42,7 +42,11 @@ public sealed class CommonShopInfo
         isNew = true;
     }
 
-    public void updateItem(int itemId, int count, out CommonShopItemInfo? item) => (item = _items.Find(one => one.itemId == itemId))?.updateBoughtCount(count);
+    public void updateItem(int itemId, int count, out CommonShopItemInfo? item)
+    {
+        item = _items.Find(one => one.itemId == itemId);
+        item?.updateBoughtCount(count);
+    }
     public void updateRefreshCount(int count) => playerRefreshCount = count;
     public void clearNewTag() => isNew = false;
 }

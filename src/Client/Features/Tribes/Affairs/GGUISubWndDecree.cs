@@ -27,7 +27,8 @@ public sealed partial class GGUISubWndDecree : ListCell<AffairClassRefObj, GGUIS
     public void Jump(int value)
     {
         _moving?.End();
-        _setSlider(_value = value);
+        _value = value;
+        _setSlider(value);
     }
 
     /// <summary>Moves there from wherever it is; an earlier move is cut off.</summary>
@@ -35,7 +36,8 @@ public sealed partial class GGUISubWndDecree : ListCell<AffairClassRefObj, GGUIS
     {
         _moving?.End();
         _refreshEffect(_value, value);
-        var move = _moving = scope.Inner();
+        var move = scope.Inner();
+        _moving = move;
         _value = value;
         Tween.Value(wnd.sldProgress.Value * Slider_Max, value, wnd.time, _setSlider).In(move);
         await move.Wait(wnd.time);

@@ -46,7 +46,8 @@ public sealed partial class GGUISubWndDecreePowerValue : _A_GGUI_SubWnd<GGUISubM
         player.ForcePlay(clip);
 
         doneAction();
-        var play = _playing = scope.Inner();
+        var play = scope.Inner();
+        _playing = play;
         play.Run(async () =>
         {
             await play.Wait(player?.Has(clip) == true ? player.LengthOf(clip) : UsualTime);

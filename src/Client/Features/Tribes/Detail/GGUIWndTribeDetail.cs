@@ -179,7 +179,10 @@ public sealed partial class GGUIWndTribeDetail : FullPageWnd<GGUIMonoTribeDetail
     {
         var opens = _quickSelect?.scope.IsEnded != false;
         if (_quickSelect == null)
-            _ = (_quickSelect = Own(() => new GGUIWndTribeQuickSelect(wnd.Object))).load();
+        {
+            _quickSelect = Own(() => new GGUIWndTribeQuickSelect(wnd.Object));
+            _ = _quickSelect.load();
+        }
         _quickSelect.ShowIf(opens);
         if (opens)
             _quickSelect.setInfo(_tribe);

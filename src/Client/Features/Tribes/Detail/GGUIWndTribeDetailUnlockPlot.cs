@@ -25,7 +25,8 @@ public sealed partial class GGUIWndTribeDetailUnlockPlot : FullPageWnd<GGUIMonoT
 
     public void setInfo(TribeInfo? tribeInfo)
     {
-        if ((_tribe = tribeInfo) == null || scope.IsEnded)
+        _tribe = tribeInfo;
+        if (tribeInfo == null || scope.IsEnded)
             return;
         wnd.txtContent.Say("#1_tribe_unlock_plot_content", _tribe.tribeName);
         var heroId = ClientData_PlayerTribeFirstGetShow.instance.getRebuildHeroId(_tribe.id);
@@ -38,7 +39,8 @@ public sealed partial class GGUIWndTribeDetailUnlockPlot : FullPageWnd<GGUIMonoT
     /// <summary>Before the window is seen, it is done as soon as it is.</summary>
     public void dealPlayerEffect_C_SPECIAL_C_BUILD_TRIBE()
     {
-        if (_isPreDeal = scope.IsEnded)
+        _isPreDeal = scope.IsEnded;
+        if (_isPreDeal)
             Tell(ETutorialTriggerType.TRIGGER_AFTER_TRIBE_BUILD);
         else
             btnGo();
@@ -59,7 +61,8 @@ public sealed partial class GGUIWndTribeDetailUnlockPlot : FullPageWnd<GGUIMonoT
     void btnGo()
     {
         _rebuilding?.End();
-        var work = _rebuilding = scope.Inner();
+        var work = scope.Inner();
+        _rebuilding = work;
         wnd.hideGoList.ShowIf(false);
         work.Run(async () =>
         {

@@ -12,7 +12,8 @@ public sealed partial class GTDAddSceneTribeDetail : _A_CmnLoadAdditionMainTDSce
     /// <summary>Ends when they stand, or can't be had.</summary>
     public Task refreshBuildingsPrefabGo(TribeInfo tribe)
     {
-        var row = (_tribe = tribe).tribeRef;
+        _tribe = tribe;
+        var row = tribe.tribeRef;
         var done = new TaskCompletionSource();
         if (row.tribe_bg_audio_id != 0)
             PlayerAudioMgr.instance.playBackgroundMusic(row.tribe_bg_audio_id);

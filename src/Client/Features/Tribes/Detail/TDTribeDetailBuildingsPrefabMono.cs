@@ -42,7 +42,10 @@ public sealed class TDTribeDetailBuildingPosInfo
     {
         _effect?.End();
         if ((own > 0 ? own : usual) is > 0 and var id && buildingBody != null)
-            (_effect = new Scope()).playUISfx(id, buildingBody);
+        {
+            _effect = new Scope();
+            _effect.playUISfx(id, buildingBody);
+        }
     }
 }
 

@@ -114,10 +114,14 @@ public sealed class TribeInfo : _IGGUIWndHeadSelectGridItemShowable
     public bool isNextGetTribe() => !hasGot && PlayerTribeComponent.instance.isTribeUnlock(tribeRef.pre_tribe_id);
     public long calcLevelUpTenHitNeedFood() => Tables.TribeFood(level, 10);
 
-    public EGGUIWndTribeItemState getTribeState() =>
-        !hasGot ? EGGUIWndTribeItemState.NOT_GET
-        : areaInfo is { isAllTribeUnlock: true } ? EGGUIWndTribeItemState.AREA_ALL_TRIBE_UNLOCK
-        : EGGUIWndTribeItemState.LOCK_NOT_HERO_NOT_CONSORT + (hasGotHero() ? 1 : 0) + (hasGotConsort() ? 2 : 0);
+    public EGGUIWndTribeItemState getTribeState()
+    {
+        if (!hasGot)
+            return EGGUIWndTribeItemState.NOT_GET;
+        if (areaInfo is { isAllTribeUnlock: true })
+            return EGGUIWndTribeItemState.AREA_ALL_TRIBE_UNLOCK;
+        return EGGUIWndTribeItemState.LOCK_NOT_HERO_NOT_CONSORT + (hasGotHero() ? 1 : 0) + (hasGotConsort() ? 2 : 0);
+    }
 
     public long getValue(ETribeValueType valueType) => valueType switch { ETribeValueType.LEVEL => level, ETribeValueType.IS_UNLOCK when hasGot => 1, _ => 0 };
     public long getTribeResValue(ETribeRes type) => type switch { ETribeRes.HERO_AFFINITY => heroAfinity, ETribeRes.CONSORT_LIKING => consortLiking, _ => 0 };

@@ -65,7 +65,10 @@ public abstract class ClassExplainingWnd<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T
         if (hero == null)
             return;
         if (_detail == null)
-            _ = (_detail = Own(() => new GGUIWndTribeClassDetail(wnd.Object))).load();
+        {
+            _detail = Own(() => new GGUIWndTribeClassDetail(wnd.Object));
+            _ = _detail.load();
+        }
         _ = _detail.showWnd();
         _detail.setInfo(tribe, hero);
     }

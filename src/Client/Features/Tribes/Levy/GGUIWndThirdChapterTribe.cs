@@ -95,7 +95,10 @@ public sealed partial class GGUIWndThirdChapterTribe : _A_GGUI_Wnd<GGUIMonoThird
         wnd.monoButtonSfxList.ForEach(step => step.goNeedShowSfx?.Active = progress >= step.progress);
         wnd.grayList.ForEach(static graphic => graphic.Grey(!HasGrown));
         if ((isFull ? wnd.fullAniName : wnd.defaultAniName) is var clip && clip != _clip)
-            wnd.levyBtnAnimation.ForcePlay(_clip = clip);
+        {
+            _clip = clip;
+            wnd.levyBtnAnimation.ForcePlay(clip);
+        }
 
         var (from, to) = (_counts, _counts = Levy.Of(Tribes.getCurLevyCount));
         _counting?.Kill();

@@ -51,7 +51,8 @@ public sealed class GGUIWndSortMenu<T>(GGUIMonoSortMenu<T> wnd) : _A_GGUI_SubWnd
     /// <summary>Folds it out or in.</summary>
     public void setSelected(bool isSelect)
     {
-        wnd.isOnShow.ShowIf(_isOpen = isSelect);
+        _isOpen = isSelect;
+        wnd.isOnShow.ShowIf(isSelect);
         wnd.isOffShow.ShowIf(!_isOpen);
         // While it folds, a click is meant for what lies beneath.
         wnd.choices.IsHit = _isOpen;
@@ -79,7 +80,8 @@ public sealed class GGUIWndSortMenu<T>(GGUIMonoSortMenu<T> wnd) : _A_GGUI_SubWnd
 
     void Mark(T order)
     {
-        var (key, icon) = _look(Order = order);
+        Order = order;
+        var (key, icon) = _look(order);
         wnd.texButtonName.Say(key);
         wnd.imgType.Show(icon);
         wnd.imgType?.Object.Active = icon != null;

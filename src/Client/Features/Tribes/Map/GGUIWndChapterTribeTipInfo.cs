@@ -36,7 +36,8 @@ public sealed class GGUIWndChapterTribeTipInfo(CommonAssetPathInfo assetPathInfo
 
     public void refreshTribeInfo(TribeInfo? tribeInfo)
     {
-        if ((_tribe = tribeInfo) is not { } tribe || !isLoaded)
+        _tribe = tribeInfo;
+        if (tribeInfo is not { } tribe || !isLoaded)
             return;
         wnd.txtTribeLevel.Say("#1_level", tribe.level);
         wnd.txtTribeName.Text = tribe.tribeName;

@@ -52,7 +52,8 @@ partial class GGUIWndThirdChapterTribe
             return null;
         if (_tips.Except(_bound).OfType<T>().FirstOrDefault() is not { } tip)
         {
-            _tips.Add(tip = Own(make));
+            tip = Own(make);
+            _tips.Add(tip);
             _ = tip.load();
         }
         _bound.Add(tip);

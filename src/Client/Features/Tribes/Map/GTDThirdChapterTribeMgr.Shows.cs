@@ -41,7 +41,8 @@ partial class GTDThirdChapterTribeMgr
     {
         if (_map == null || _showing != null)
             return;
-        var scope = _showing = new Scope();
+        var scope = new Scope();
+        _showing = scope;
         Judge();
         Pose();
         scope.Run(() => Show(scope, isNeedRefreshCameraPos));

@@ -53,10 +53,14 @@ public sealed partial class GGUIWndMiracleInfo : _A_GGUI_Wnd<GGUIMonoMiracleInfo
         Describe(next, "#1_miracle_next_level", wnd.txtNextLvl, wnd.txtNextEffect, wnd.txtNextEffectCount);
     }
 
-    static GGUIMiracleInfoWndState StateOf(MiracleInfo? own) =>
-        !RitesComponent.instance.checkOboRiteUnLock() ? GGUIMiracleInfoWndState.NOT_YET
-        : own == null ? GGUIMiracleInfoWndState.LOCK
-        : own.isLevelMax ? GGUIMiracleInfoWndState.LEVEL_MAX : GGUIMiracleInfoWndState.UNLOCK;
+    static GGUIMiracleInfoWndState StateOf(MiracleInfo? own)
+    {
+        if (!RitesComponent.instance.checkOboRiteUnLock())
+            return GGUIMiracleInfoWndState.NOT_YET;
+        if (own == null)
+            return GGUIMiracleInfoWndState.LOCK;
+        return own.isLevelMax ? GGUIMiracleInfoWndState.LEVEL_MAX : GGUIMiracleInfoWndState.UNLOCK;
+    }
 
     void Describe(MiracleLevelRefObj? level, string key, Label title, Label effect, Label count)
     {

@@ -19,7 +19,8 @@ public sealed partial class GGUIWndRiteLevelUpEnable : _A_GGUI_Wnd<GGUIMonoRiteL
     [Node("GQueueAddNodeRiteLevelUpEnable")]
     public void setData(RitesInfo target)
     {
-        if ((_target = target).Cost is not { item: { } item } cost)
+        _target = target;
+        if (target.Cost is not { item: { } item } cost)
             return;
         levelUpItem.setItemInfo(new CommonItemData(item.itemType, item.itemId, cost.count));
         wnd.itemCostAndName.Say("#1_ceremony_level_up_cost", cost.count, cost.getItemName(), target.RiteInfo?.name);

@@ -18,7 +18,8 @@ public sealed class GGUIAddSceneTutorial : _A_AdditionUIScene
         if (info is null)
             return;
         var old = _guide;
-        var guide = _guide = new GGUIWndTutorial(info.assetPath, info.wndObjName);
+        var guide = new GGUIWndTutorial(info.assetPath, info.wndObjName);
+        _guide = guide;
         PlayerTutorialComponent.instance.Quietly(() => old?.forceDiscard());
         if (!isEntered)
             enterScene();

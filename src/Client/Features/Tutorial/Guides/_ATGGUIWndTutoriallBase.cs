@@ -122,7 +122,8 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
         }
         curStepIndex += isForward ? 1 : -1;
         _hasBegun |= curStepIndex > 0;
-        var step = _step = wnd.stepList[Math.Clamp(curStepIndex, 0, wnd.stepList.Count - 1)];
+        var step = wnd.stepList[Math.Clamp(curStepIndex, 0, wnd.stepList.Count - 1)];
+        _step = step;
         Debug.Trace($"[Tutorial]_enterNewStep  进入新阶段的Go显隐控制, _next:   {isForward} ,  当前引导步骤下标,   _m_iCurStepIndex： {curStepIndex}");
         if (beforeEnterNewStep())
             _stepDeal(step);
@@ -133,7 +134,8 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
 
     void _stepDeal(GGUIMonoTutorialWndStepObj step)
     {
-        var life = _stepLife = scope.Inner();
+        var life = scope.Inner();
+        _stepLife = life;
         if (step.isFree)
             _view = ENodeUIView.NONE;
         _clicksFrom = Time.Real + step.delayClickResponseTime;

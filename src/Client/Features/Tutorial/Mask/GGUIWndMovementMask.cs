@@ -34,7 +34,8 @@ public sealed partial class GGUIWndMovementMask : _A_GGUI_Wnd<GGUIMonoMovementMa
             one.type switch { TOP => all.Top - hole.Top, BOTTOM => hole.Y - all.Y, LEFT => hole.X - all.X, _ => all.Right - hole.Right },
             0, EaseTime, 0, BreathTime, BreathSpeed, one.type))).ToList();
         _moving?.End();
-        var moving = _moving = scope.Inner();
+        var moving = scope.Inner();
+        _moving = moving;
         moving.EveryFrame(() => Refresh(bands, all.Size));
         moving.Every(RefreshTime, moving.End);
     }

@@ -144,12 +144,19 @@ public sealed partial class PlayerTutorialComponent : _AZRBasicPlayerComponent
         if (curTutorial != null)
             Debug.Trace($"[Tutorial] _onTriggerTutorial 当前已经有引导在进行，忽略此次触发, 继续执行。 tutorialId: {curTutorialId}");
         if ((curTutorial ?? _findFirstCanDoTutorial()) is { } row && _resting != (row, ZRGUIQueueMgr.instance.nodeChgSerialize))
-            _doTutorial(curTutorial = row);
+        {
+            curTutorial = row;
+            _doTutorial(row);
+        }
     }
 
     TutorialRefObj? _findFirstCanDoTutorial()
     {
-        return !allForceDone ? _forced.Find(IsDue) : CurrentView == ENodeUIView.NONE ? null : _unforced.Find(static row => IsDue(row) && row.end_node == CurrentView);
+        if (!allForceDone)
+            return _forced.Find(IsDue);
+        if (CurrentView == ENodeUIView.NONE)
+            return null;
+        return _unforced.Find(static row => IsDue(row) && row.end_node == CurrentView);
 
         static bool IsDue(TutorialRefObj row) => !IsDone(row) && row.pre_condition.IsEnable();
     }

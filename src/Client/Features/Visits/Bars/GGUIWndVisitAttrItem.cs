@@ -26,7 +26,8 @@ public sealed partial class GGUIWndVisitAttrItem : ListCell<VisitAttrInfo, GGUIM
     /// <summary>Rolls on to what the player really has.</summary>
     public void CatchUp()
     {
-        if ((_target = Data.value) < _shown)
+        _target = Data.value;
+        if (_target < _shown)
             _setValue(_target);
     }
 
@@ -34,7 +35,8 @@ public sealed partial class GGUIWndVisitAttrItem : ListCell<VisitAttrInfo, GGUIM
     {
         wnd.icon.Show(attr.icon);
         wnd.txtAttrName.Text = attr.attrName;
-        _setValue(_target = attr.value);
+        _target = attr.value;
+        _setValue(_target);
     }
 
     protected override void _onWndInitDone() => setMetNeed(false);

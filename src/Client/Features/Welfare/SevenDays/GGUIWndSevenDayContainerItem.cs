@@ -73,7 +73,10 @@ public sealed partial class GGUIWndSevenDayContainerItem : ListCell<SevenDayQues
         if (Data?.state != ELandingQuestsStatus.CAN_DRAW)
             _shine?.End();
         else if (_shine is not { IsEnded: false } && wnd.sfxRefId > 0)
-            (_shine = scope.Inner()).playUISfx(wnd.sfxRefId, wnd.sfxParent);
+        {
+            _shine = scope.Inner();
+            _shine.playUISfx(wnd.sfxRefId, wnd.sfxParent);
+        }
     }
 
     [Click]

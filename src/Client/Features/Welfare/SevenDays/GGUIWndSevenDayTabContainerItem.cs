@@ -54,7 +54,10 @@ public sealed partial class GGUIWndSevenDayTabContainerItem : ListCell<long, GGU
     void ShowAllDrawn(bool isShown)
     {
         if (isShown && _allDrawn == null)
-            _ = (_allDrawn = Own(() => new GGUICommonSubPrefabWnd(wnd.unlockAssetInfo, wnd.pageParent))).load();
+        {
+            _allDrawn = Own(() => new GGUICommonSubPrefabWnd(wnd.unlockAssetInfo, wnd.pageParent));
+            _ = _allDrawn.load();
+        }
         _ = isShown ? _allDrawn?.showWnd() : _allDrawn?.hideWnd();
     }
 

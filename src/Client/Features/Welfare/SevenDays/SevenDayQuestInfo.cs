@@ -41,8 +41,12 @@ public sealed class SevenDayQuestInfo
             PlayerSevenDayComponent.instance.onUpdateSevenDayQuests?.Invoke(this);
     }
 
-    ELandingQuestsStatus Derive() =>
-        GRefdataCoreMgr.instance.sevenDayMainRefCore.getRef(refObj.main_id)?.unlock_condition.IsEnable() != true ? ELandingQuestsStatus.UN_LOCK
-        : hasDraw ? ELandingQuestsStatus.HAS_DRAW
-        : isCanDone() ? ELandingQuestsStatus.CAN_DRAW : ELandingQuestsStatus.LOCKED;
+    ELandingQuestsStatus Derive()
+    {
+        if (GRefdataCoreMgr.instance.sevenDayMainRefCore.getRef(refObj.main_id)?.unlock_condition.IsEnable() != true)
+            return ELandingQuestsStatus.UN_LOCK;
+        if (hasDraw)
+            return ELandingQuestsStatus.HAS_DRAW;
+        return isCanDone() ? ELandingQuestsStatus.CAN_DRAW : ELandingQuestsStatus.LOCKED;
+    }
 }

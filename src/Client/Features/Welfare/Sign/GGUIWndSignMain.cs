@@ -79,7 +79,8 @@ public sealed partial class GGUIWndSignMain : _A_GGUI_Wnd<GGUIMonoSignMain>
         if (Signs.signInfo is not { HaveSigned: false } || _signing is { IsEnded: false })
             return;
         ZRPlayer.instance.getItemNoticeMgr.openPauseShowTip();
-        var waiting = _signing = scope.Inner();
+        var waiting = scope.Inner();
+        _signing = waiting;
         waiting.TakeEyes();
         Signs.ReqSign();
         waiting.Run(async () =>

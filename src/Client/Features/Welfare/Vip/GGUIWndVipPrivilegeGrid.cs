@@ -67,7 +67,8 @@ public sealed partial class GGUIWndVipPrivilegeGrid : _A_GGUI_Grid_SWnd_Curve_Sc
         _level = Math.Clamp(level, 0, _levels[^1].vip_lvl);
         Turned?.Invoke(_level > 0, _level < _levels[^1].vip_lvl);
         _turn?.End();
-        var turn = _turn = scope.Inner();
+        var turn = scope.Inner();
+        _turn = turn;
         turn.Run(async () =>
         {
             await turn.NextFrame();

@@ -8,7 +8,11 @@ public sealed class AndroidNative : INative
     readonly IActivity _activity = currentActivity;
     readonly CrossHolder _bridge;
 
-    public AndroidNative(CrossHolder bridge) => (_bridge = bridge).Pump.Add(Poll);
+    public AndroidNative(CrossHolder bridge)
+    {
+        _bridge = bridge;
+        bridge.Pump.Add(Poll);
+    }
 
     /// <summary>Set by the program that the game runs in.</summary>
     public static IActivity currentActivity

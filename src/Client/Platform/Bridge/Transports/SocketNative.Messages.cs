@@ -47,7 +47,8 @@ partial class SocketNative
         {
             if (_end != null || _line == null)
                 throw new IOException(_end ?? "no host has connected yet");
-            _waiters[id = ++_baseId] = waiter;
+            id = ++_baseId;
+            _waiters[id] = waiter;
         }
         Log.Debug($"发送消息: ThreadId = {ThreadId}, MessageId = {id}, {(waiter.IsSecret ? "" : BridgeJson.Write(message))}");
         try

@@ -62,7 +62,11 @@ public sealed class ZRSfxContainerFollowSfxMgr
         _effects.ForEach(Scale);
     }
 
-    public void setVisable(bool visable) => setSfxLayer((_isVisible = visable) ? ResCommon.LAYER_UNIT : ResCommon.LAYER_IGNORE);
+    public void setVisable(bool visable)
+    {
+        _isVisible = visable;
+        setSfxLayer(visable ? ResCommon.LAYER_UNIT : ResCommon.LAYER_IGNORE);
+    }
     public void setSfxLayer(int layer) => _effects.ForEach(effect => effect.setLayer(layer));
 
     public void ClearSfxObj()

@@ -56,7 +56,8 @@ public sealed class RAF_SFX_AutoSwitchState : Behaviour
     protected override void OnEnable()
     {
         switcher ??= Object.Get<RAF_SFX_AnimatorStateSwitch>();
-        var seen = _seen = new Scope(Scope.GameTime);
+        var seen = new Scope(Scope.GameTime);
+        _seen = seen;
         seen.Run(async () =>
         {
             await seen.Wait(delayTime);

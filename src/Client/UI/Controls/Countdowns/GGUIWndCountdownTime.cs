@@ -52,6 +52,9 @@ public sealed partial class GUIAddSceneCountDownTime : _A_AdditionUIScene
             Log.GuardEach("the end of a countdown", quit);
         }
         else if (left != _shown && left <= _showTime)
-            GGUIWndCountdownTime.instance.showCountdownTime(_shown = left);
+        {
+            _shown = left;
+            GGUIWndCountdownTime.instance.showCountdownTime(left);
+        }
     }
 }

@@ -31,7 +31,11 @@ public sealed partial class GGUIWndGetItemItem : GGUIWndCommonItem, IShows<Gaine
     }
 
     /// <summary>From behind its frame, until it shows something else.</summary>
-    public void Shine() => (_shine = scope.Inner()).playUISfx(Sfx.RewardGlow, go, static glow => glow.sfxMono!.Transform.SiblingIndex = 0);
+    public void Shine()
+    {
+        _shine = scope.Inner();
+        _shine.playUISfx(Sfx.RewardGlow, go, static glow => glow.sfxMono!.Transform.SiblingIndex = 0);
+    }
 }
 
 public sealed class GGUIMonoGetItemGrid : _TKVCNVMonoContainerWnd<GGUIMonoCommonItem>;

@@ -17,7 +17,11 @@ public abstract class ListCell<T, TMono>(TMono wnd) : _A_GGUI_GridItem_SWnd<TMon
 {
     public T Data { get; private set; } = default!;
 
-    void IShows<T>.Show(T data) => Show(Data = data);
+    void IShows<T>.Show(T data)
+    {
+        Data = data;
+        Show(data);
+    }
 
     protected abstract void Show(T data);
 }

@@ -7,7 +7,11 @@ public sealed class GGUIMonoPassEvent : Behaviour, IPointerPress, IPointerClick
     readonly List<SceneObject> _hits = [];
     SceneObject? _pressed;
 
-    void IPointerPress.OnPress(PointerEvent pointer) => UIEvents.Send<IPointerPress>(_pressed = Beneath(pointer), pointer, static (to, e) => to.OnPress(e));
+    void IPointerPress.OnPress(PointerEvent pointer)
+    {
+        _pressed = Beneath(pointer);
+        UIEvents.Send<IPointerPress>(_pressed, pointer, static (to, e) => to.OnPress(e));
+    }
     void IPointerPress.OnRelease(PointerEvent pointer) => UIEvents.Send<IPointerPress>(_pressed, pointer, static (to, e) => to.OnRelease(e));
     void IPointerClick.OnClick(PointerEvent pointer) => UIEvents.Send<IPointerClick>(Beneath(pointer), pointer, static (to, e) => to.OnClick(e));
 

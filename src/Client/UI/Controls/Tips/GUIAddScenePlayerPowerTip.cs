@@ -62,7 +62,8 @@ public sealed partial class GGUIWndPlayerPowerTips : _A_GGUI_Wnd<GGUIMonoPlayerP
         if (!isOn || !Moments.instance.IsOpening || _tip?.isShow != true || _last is not { } tip)
             return;
         _ = _tip.hideWnd();
-        var held = _held = scope.Inner();
+        var held = scope.Inner();
+        _held = held;
         held.Run(async () =>
         {
             await Moments.instance.Calm(held);
@@ -81,7 +82,8 @@ public sealed partial class GGUIWndPlayerPowerTipsItem : _A_GGUI_SubWnd<GGUIMono
         _tip?.End();
         _ = showWnd();
         wnd.anim?.Play();
-        var now = _tip = scope.Inner();
+        var now = scope.Inner();
+        _tip = now;
         var start = Time.Real;
         if (wnd.sfxRefId > 0 && wnd.sfxParent != null)
             now.playUISfx(wnd.sfxRefId, wnd.sfxParent);

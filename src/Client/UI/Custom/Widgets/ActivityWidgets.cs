@@ -14,7 +14,8 @@ public sealed class GGUICustomMonoActivityTimeWnd : Behaviour
     protected override void OnEnable()
     {
         Show();
-        (_ticks = new Scope()).Every(1, Show);
+        _ticks = new Scope();
+        _ticks.Every(1, Show);
     }
 
     protected override void OnDisable() => _ticks?.End();

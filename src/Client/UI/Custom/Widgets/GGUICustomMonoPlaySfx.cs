@@ -12,7 +12,10 @@ public sealed class GGUICustomMonoPlaySfx : TemplateWidget
     {
         Release();
         if (sfx_id > 0)
-            (_playing = new Scope()).playUISfx(sfx_id, Object);
+        {
+            _playing = new Scope();
+            _playing.playUISfx(sfx_id, Object);
+        }
     }
 
     protected override void Release() => _playing?.End();

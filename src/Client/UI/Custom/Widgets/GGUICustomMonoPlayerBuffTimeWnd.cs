@@ -16,7 +16,10 @@ public sealed class GGUICustomMonoPlayerBuffTimeWnd : Behaviour, IUpdate
         if (_buff?.curLeftTimeS is not { } left)
             return;
         if (left != _shown)
-            KVCNVCommon.setLabelTxt(leftTimeText, _shown = left);
+        {
+            _shown = left;
+            KVCNVCommon.setLabelTxt(leftTimeText, left);
+        }
         if (left == 0)
             _buff = null;
     }

@@ -37,7 +37,8 @@ public sealed class ZRGGUIMainSceneMainCustomWndQueueNode(
     public override void EnterNode()
     {
         _entry.End();
-        var entry = _entry = new Scope();
+        var entry = new Scope();
+        _entry = entry;
         entry.Run(async () =>
         {
             GStageMain.instance.enterStage();

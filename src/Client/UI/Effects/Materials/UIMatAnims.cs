@@ -28,7 +28,11 @@ public sealed class UIMatAnimAlpha() : IUIMatAnimBase(MaterialProperties.MainCol
 
     [Field] public float _alpha { get; set; } = 1;
 
-    public override bool init(Graphic graphic) => (_own = graphic.GetColor(_propertyName)) != null;
+    public override bool init(Graphic graphic)
+    {
+        _own = graphic.GetColor(_propertyName);
+        return _own != null;
+    }
 
     public override void setValue(Graphic graphic)
     {

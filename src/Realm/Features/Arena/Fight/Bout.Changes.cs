@@ -33,7 +33,10 @@ sealed partial class Bout
         if (taken == one.Shield)
             Lift(one, shield);
         else
-            Tell(new BattleOp_ShieldChg(one.Index, shield.Shield, one.Shield -= taken));
+        {
+            one.Shield -= taken;
+            Tell(new BattleOp_ShieldChg(one.Index, shield.Shield, one.Shield));
+        }
         return taken;
     }
 
@@ -46,7 +49,10 @@ sealed partial class Bout
     void SetHp(Duelist one, long hp)
     {
         if (Math.Clamp(hp, 0, one.MaxHp) - one.Hp is not 0 and var change)
-            Tell(new BattleOp_HpChange(one.Index, change, one.Hp += change));
+        {
+            one.Hp += change;
+            Tell(new BattleOp_HpChange(one.Index, change, one.Hp));
+        }
     }
 
     void Enrage(Duelist one, int gain) => SetRage(one, one.Rage + (int)one.With(EFightingFixParams.RAGE_GEN_PER, gain));
@@ -54,7 +60,10 @@ sealed partial class Bout
     void SetRage(Duelist one, int rage)
     {
         if (Math.Clamp(rage, 0, Duelist.FullRage) - one.Rage is not 0 and var change)
-            Tell(new BattleOp_RageChange(one.Index, (short)change, (short)(one.Rage += change)));
+        {
+            one.Rage += change;
+            Tell(new BattleOp_RageChange(one.Index, (short)change, (short)one.Rage));
+        }
     }
 
     /// <summary>It takes the place of one of its kind.</summary>
@@ -81,7 +90,10 @@ sealed partial class Bout
         Tell(new BattleOp_RemoveBuff(one.Index, boon.Id));
         TellAttack(one, attack);
         if (boon.Shield > 0)
-            Tell(new BattleOp_ShieldChg(one.Index, boon.Shield, one.Shield = 0));
+        {
+            one.Shield = 0;
+            Tell(new BattleOp_ShieldChg(one.Index, boon.Shield, one.Shield));
+        }
     }
 
     void Cleanse(Duelist one) => one.Boons.ToList().ForEach(boon => Lift(one, boon));

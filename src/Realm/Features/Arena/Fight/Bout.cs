@@ -53,7 +53,10 @@ sealed partial class Bout(Match match, List<Duelist> ours, List<Duelist> theirs)
         foreach (var one in ours)
         {
             if (Math.Min(one.MaxHp - one.Hp, one.MaxHp * wine.hp_resore_per / Chance.Always) is > 0 and var heal)
-                heals.Add(new(one.Index, heal, one.Hp += heal));
+            {
+                one.Hp += heal;
+                heals.Add(new(one.Index, heal, one.Hp));
+            }
             Bless(one, WineBuffs + wine.wine_type, 2000 + 2000 * (int)wine.wine_quality);
         }
         return heals;

@@ -60,7 +60,8 @@ partial class BattleArmy
         var budget = NowArmyNum;
         foreach (var actor in alive)
         {
-            actor.setHP(actor.HP + Math.Clamp(budget -= share, 0, share));
+            budget -= share;
+            actor.setHP(actor.HP + Math.Clamp(budget, 0, share));
             if (budget <= share)
                 break;
         }

@@ -56,7 +56,8 @@ public sealed class BattleGroundMgr2(ChapterPointRefObj? firstChapterPoint, Vect
         var z = _focus.Z;
         for (var left = GRefdataCoreMgr.instance.chapterPointRefCore.Count; left >= 0 && point is { phase: not EChapterPointBattlePhase.Boss }; left--)
         {
-            var index = IndexAt(z += chapterPointDelta.Z + FightLength);
+            z += chapterPointDelta.Z + FightLength;
+            var index = IndexAt(z);
             while (_plan.Count <= index)
                 _plan.Add(_plan[^1]);
             _plan[index] = point;

@@ -58,8 +58,14 @@ partial class PlayerStageDialogueComponent
     public void showNextStageDialogue(DialogueSentence? sentence) =>
         GoOn(sentence?.showObj is { } row && _playing is { } story && (story.idEnd ? ReviewAfter(row) : ContinueAfter(story, sentence, row)));
 
-    public List<DialogueSentence>? getStageDialogueRespond() => _playing == null ? null
-        : _playing.idEnd ? _thingStep?.dlg_respond_list.ConvertAll(static id => new DialogueSentence(EDialogueItemEnum.RESPOND, id)) : _nextRespond;
+    public List<DialogueSentence>? getStageDialogueRespond()
+    {
+        if (_playing == null)
+            return null;
+        if (_playing.idEnd)
+            return _thingStep?.dlg_respond_list.ConvertAll(static id => new DialogueSentence(EDialogueItemEnum.RESPOND, id));
+        return _nextRespond;
+    }
 
     public void clickStageDialogueRespond(DialogueSentence? respond)
     {
@@ -95,7 +101,10 @@ partial class PlayerStageDialogueComponent
         if (row == null)
             return;
         if (isLoop && row.time > 0)
-            (_loop = scope.Inner()).Every(row.time, Run);
+        {
+            _loop = scope.Inner();
+            _loop.Every(row.time, Run);
+        }
         Run();
 
         void Run()
@@ -119,10 +128,14 @@ partial class PlayerStageDialogueComponent
         _isReset = false;
     }
 
-    _AZRUIQueueBaseNode? Begin(EDialogueNpcEnum npcEnum, long objId, long stageDialogueId, long stageThing, bool isReview) =>
-        IsBusy || !readyForStageDialogue(stageDialogueId) ? null
-        : npcEnum.IsCourted && !isReview ? new GQueueAddNodeAddStageDialogue(npcEnum, objId, stageDialogueId, stageThing)
-        : new GQueueAddNodeStageDialogue(npcEnum, objId, stageDialogueId, stageThing);
+    _AZRUIQueueBaseNode? Begin(EDialogueNpcEnum npcEnum, long objId, long stageDialogueId, long stageThing, bool isReview)
+    {
+        if (IsBusy || !readyForStageDialogue(stageDialogueId))
+            return null;
+        if (npcEnum.IsCourted && !isReview)
+            return new GQueueAddNodeAddStageDialogue(npcEnum, objId, stageDialogueId, stageThing);
+        return new GQueueAddNodeStageDialogue(npcEnum, objId, stageDialogueId, stageThing);
+    }
 
     bool readyForStageDialogue(long id)
     {

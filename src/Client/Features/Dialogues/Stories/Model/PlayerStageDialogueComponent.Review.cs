@@ -31,7 +31,8 @@ partial class PlayerStageDialogueComponent
 
     bool ReviewFrom(long step)
     {
-        if ((_thingStep = Tables.stageThingStepRefCore.getRef(step)) is not { dlg_show: > 0 and var first })
+        _thingStep = Tables.stageThingStepRefCore.getRef(step);
+        if (_thingStep is not { dlg_show: > 0 and var first })
         {
             Debug.Trace($"点击选项后 没有下一句对话show 结束对话");
             return EndReview();

@@ -267,7 +267,10 @@ public sealed partial class GGUIWndStageDialogue : _AGGUIWndDialogue<GGUIMonoSta
             return;
         }
         if (_slider == null)
-            _ = (_slider = Own(() => new GGUIWndVisitStageSlider(wnd.stageAssetInfo, wnd.pageParent.Object))).load();
+        {
+            _slider = Own(() => new GGUIWndVisitStageSlider(wnd.stageAssetInfo, wnd.pageParent.Object));
+            _ = _slider.load();
+        }
         _slider.setInfo(Math.Min(courted.Liking, row.merry_need_love), row.merry_need_love);
         _ = _slider.showWnd();
     }

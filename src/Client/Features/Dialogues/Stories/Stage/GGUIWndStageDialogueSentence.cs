@@ -60,7 +60,8 @@ public sealed partial class GGUIWndStageDialogueSentence : _A_GGUI_SubWnd<GGUIMo
     public void playShake(long shakeTime, Action? onComplete = null)
     {
         _shaking?.End();
-        var shaking = _shaking = scope.Inner();
+        var shaking = scope.Inner();
+        _shaking = shaking;
         shaking.Run(async () =>
         {
             await shaking.Play(wnd.shakeAnim, wnd.shakeName, shakeTime / 1000f);

@@ -47,7 +47,10 @@ public sealed class StageDialogueActorMgr : PTBSingleton<StageDialogueActorMgr>
             else if (go is LEFT or RIGHT)
                 other.setEnter(go == LEFT ? RIGHT : LEFT);
         if (mover == null)
-            StageDialogueActorList.Add(mover = new(actor, now, off));
+        {
+            mover = new(actor, now, off);
+            StageDialogueActorList.Add(mover);
+        }
         mover.setEnter(go);
     }
 

@@ -13,8 +13,15 @@ public static class HeroGroups
     {
         public IEnumerable<HeroRefObj> Members => group.need_id_list.Select(static id => GRefdataCoreMgr.instance.heroRefCore.getRef(id)).OfType<HeroRefObj>();
 
-        public EQuestsState RewardState => PlayerHeroComponent.instance.isGotRewardHeroGroup(group.group_id) ? EQuestsState.FETCHED
-            : group.reward_condition.IsEnable() ? EQuestsState.REACH : EQuestsState.UNREACH;
+        public EQuestsState RewardState
+        {
+            get
+            {
+                if (PlayerHeroComponent.instance.isGotRewardHeroGroup(group.group_id))
+                    return EQuestsState.FETCHED;
+                return group.reward_condition.IsEnable() ? EQuestsState.REACH : EQuestsState.UNREACH;
+            }
+        }
     }
 
     extension(HeroGroupSubRefObj effect)

@@ -43,7 +43,8 @@ public sealed partial class GGUIWndHeroItem : HeroCell<GGUIMonoHeroItem>
 
     void Say(string key)
     {
-        var speech = _speech = new Scope();
+        var speech = new Scope();
+        _speech = speech;
         wnd.animation.Sample(wnd.fadeOutAnimName, 0);
         HeroSpeech.Type(speech, wnd.txtDialogue, key, () => speech.Run(async () =>
         {

@@ -96,7 +96,8 @@ public sealed partial class GGUIWndHeroUnlockDetail : _A_GGUI_Wnd<GGUIMonoHeroUn
     /// <summary>The dialogue takes this window's place until the node is quit, by its end or by the back key.</summary>
     async void Speak(ScreenNode node)
     {
-        var dialogue = _dialogue = GGUIWndHeroUnlockDialogue.instance;
+        var dialogue = GGUIWndHeroUnlockDialogue.instance;
+        _dialogue = dialogue;
         _ = hideWnd();
         await dialogue.load();
         dialogue.Ended = () => ZRGUIQueueMgr.instance.forceCloseNode(node);
