@@ -22,7 +22,7 @@ public static class RandomNames
         public string GetRandomChildNameInRu(EChildSexType sex) => Given(Boys(sex, tables.childNameRuRuBoyCore.refList));
         public string GetRandomChildNameInTr(EChildSexType sex) => Given(Boys(sex, tables.childNameTrTrBoyCore.refList));
 
-        public string GetRandomPetName() => tables.petNameRefCore.refList.GetRandomItem() is { } row ? TextTranslate.instance.getLanguage(row.pet_name) : None();
+        public string GetRandomPetName() => tables.petNameRefCore.refList.GetRandomItem() is { } row ? Text(row.pet_name) : None();
 
         /// <summary>Null if nothing is to be said.</summary>
         public string? getRandomChatMessage(EAdultSceneType scene, EChildSexType sex) => tables.getRandomChatMessageList(scene, sex).GetRandomItem();

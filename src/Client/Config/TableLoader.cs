@@ -58,7 +58,7 @@ public sealed class TableLoader : PTBSingleton<TableLoader>
         Log.Guard(BundlePath, () => Complete(tables));
         if (_failed.Count > 0)
             ShowFailure(string.Format(
-                CultureInfo.InvariantCulture, TextTranslate.instance.getLanguage("Init Game Res {0} Fail!"), bundle == null ? BundlePath : string.Join(", ", _failed)));
+                CultureInfo.InvariantCulture, Text("Init Game Res {0} Fail!"), bundle == null ? BundlePath : string.Join(", ", _failed)));
         _isDone = true;
         var onDone = _onDone;
         _onDone = null;

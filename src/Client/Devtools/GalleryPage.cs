@@ -51,7 +51,7 @@ public sealed class GalleryPage(string name, Func<Action> open, string space = "
 
     static Action Open(_AZRUIQueueBaseNode node)
     {
-        ZRGUIQueueMgr.instance.AddNode(node);
+        node.Open();
         return () => ZRGUIQueueMgr.instance.forceCloseNode(node);
     }
 

@@ -93,7 +93,7 @@ public sealed class GameLines
         player.playerInfoComp.getPlayerLastLevel();
         var actor = GRefdataCoreMgr.instance.playerChooseActorRefCore.refList[0];
         if (player.playerInfo[EPlayerParam.PLAYER_CHAR_ID] == 0)
-            ZRGSClientListener.sendMsgByLog(new GC2GS_004_001_ReqInitPlayerChar(name, actor.id, "", actor.player_icon_id));
+            Send(new GC2GS_004_001_ReqInitPlayerChar(name, actor.id, "", actor.player_icon_id));
         else
             GGUIWndLoginStartGame.instance.enterBtn();
         yield return _driver.Until(static () => QXGame.instance.isRealEnterGame, static () => "the city doesn't come; the name may be refused");

@@ -20,7 +20,7 @@ partial class GStageLogin
     {
         if (QXGame.instance.mainCamera?.platInfo == null)
         {
-            MesMgr.instance.showOneBtnMes(TextTranslate.instance.getLanguage("#1_login_bad_platform"), TextTranslate.instance.getLanguage("#1_confirm"));
+            MesMgr.instance.showOneBtnMes(Text("#1_login_bad_platform"), Text("#1_confirm"));
             return;
         }
         var server = CDNConfigMgr.instance.getConnectServerIp();
@@ -57,8 +57,7 @@ partial class GStageLogin
     static void OnPlatformFailed()
     {
         EvenTrackingListener.instance.sendStepReport(1751, "FAILED: SDK登陆失败", true);
-        var texts = TextTranslate.instance;
-        MesMgr.instance.showOneBtnMes(texts.getLanguage("#0_wrong_user_name_tip"), texts.getLanguage("#1_confirm"),
+        MesMgr.instance.showOneBtnMes(Text("#0_wrong_user_name_tip"), Text("#1_confirm"),
             static () => GUISceneLogin.instance.enterView(EUISceneLoginView.SDK_LOGIN));
     }
 
@@ -66,7 +65,7 @@ partial class GStageLogin
     {
         GUISceneLogin.instance.enterView(EUISceneLoginView.LOGINSUC);
         ZRLSClientListener.startLoginWait();
-        ZRLSClientListener.setLoginWaitText(0.5f, TextTranslate.instance.getLanguage("#1_login_signing_in"));
+        ZRLSClientListener.setLoginWaitText(0.5f, Text("#1_login_signing_in"));
         ZRLSClientListener.login(address, CDNConfigMgr.instance.getConnectServerPort(), ClientType, account, password, customMsg);
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class GStageLogin : _AT_GameStage
             loading.quitScene();
         loading.setProcess(process, $"{process * 100:0}%");
         if (processTipKey != null)
-            loading.setLoadingTxt(TextTranslate.instance.getLanguage(processTipKey));
+            loading.setLoadingTxt(Text(processTipKey));
     }
 
     /// <summary>The game's files are up to date after a new login, or while one waited for them.</summary>

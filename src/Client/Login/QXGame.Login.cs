@@ -80,7 +80,7 @@ partial class QXGame
     public void loginGameInitUINode()
     {
         isInited = true;
-        ZRGUIQueueMgr.instance.AddNode(GQueueMainNodeDefault.instance);
+        GQueueMainNodeDefault.instance.Open();
     }
 
     /// <summary>For scripts that begin a battle: makes room for it.</summary>

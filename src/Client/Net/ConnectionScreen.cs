@@ -19,7 +19,7 @@ public class ConnectionScreen
     public virtual void Report(int step, string text) => Log.Info($"[{step}] {text}");
 
     /// <summary>It can't be had back: tells the player, and leads to the login.</summary>
-    public virtual void GiveUp(string textKey) => Log.Warning(TextTranslate.instance.getLanguage(textKey));
+    public virtual void GiveUp(string textKey) => Log.Warning(Text(textKey));
 
     /// <summary>The server is back but has forgotten its sessions: brings who was playing back into the game, without a question.</summary>
     public virtual void StartOver() { }

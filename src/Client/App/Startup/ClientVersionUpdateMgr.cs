@@ -31,13 +31,13 @@ public sealed class ClientVersionUpdateMgr : PTBSingleton<ClientVersionUpdateMgr
         {
             case EClientUpdateType.FORCE:
                 report?.Invoke(573, "检查客户端更新-强制更新");
-                await StartBox.Tell(TextTranslate.instance.getLanguage("#1_forced_update_client_version_tip", Newest), "#1_forced_update");
+                await StartBox.Tell(Text("#1_forced_update_client_version_tip", Newest), "#1_forced_update");
                 report?.Invoke(574, "强制更新-玩家点击更新");
                 return false;
             case EClientUpdateType.PROMPT:
                 report?.Invoke(575, "检查客户端更新-非强制更新");
                 var wants = await StartBox.Choose(
-                    TextTranslate.instance.getLanguage("#1_prompt_update_client_version_tip", Newest), "#1_prompt_update_cancel", "#1_prompt_update_ok");
+                    Text("#1_prompt_update_client_version_tip", Newest), "#1_prompt_update_cancel", "#1_prompt_update_ok");
                 report?.Invoke(wants ? 576 : 577, wants ? "非强制更新-玩家点击更新" : "非强制更新-玩家点击不更新");
                 return !wants;
             default:

@@ -61,7 +61,7 @@ partial class Startup
     async Task _checkNetWork()
     {
         while (!HasNetwork())
-            if (!await StartBox.Choose(TextTranslate.instance.getLanguage("#1_no_network"), "#1_cancel", "#1_confirm"))
+            if (!await StartBox.Choose(Text("#1_no_network"), "#1_cancel", "#1_confirm"))
                 await StartBox.End();
     }
 

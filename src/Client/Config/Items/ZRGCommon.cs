@@ -13,7 +13,7 @@ public static partial class ZRGCommon
     public static string getItemDesc(EItemType type, long id)
     {
         var look = Look(type, id);
-        return look.DescArgs == null ? Text(look.Desc) : TextTranslate.instance.getLanguage(look.Desc!, look.DescArgs);
+        return look.DescArgs == null ? Text(look.Desc) : Text(look.Desc!, look.DescArgs);
     }
 
     /// <summary>Where it comes from.</summary>

@@ -4,14 +4,13 @@ namespace Client.Core;
 public static partial class Alert
 {
     public static void Show(string key, string buttonKey = "#1_ok", Action? then = null) =>
-        Draw(TextTranslate.instance.getLanguage(key), TextTranslate.instance.getLanguage(buttonKey), then);
+        Draw(Text(key), Text(buttonKey), then);
 
     /// <summary>Beside it stands a button that cancels.</summary>
     /// <param name="question">A key, or a finished text.</param>
     public static void Ask(string question, Action agreed, string buttonKey = "#1_confirm")
     {
-        var texts = TextTranslate.instance;
-        Draw(texts.getLanguage(question), texts.getLanguage("#1_cancel"), texts.getLanguage(buttonKey), agreed);
+        Draw(Text(question), Text("#1_cancel"), Text(buttonKey), agreed);
     }
 
     static partial void Draw(string text, string button, Action? then);

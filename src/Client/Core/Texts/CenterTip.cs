@@ -4,7 +4,7 @@ namespace Client.Core;
 public static partial class CenterTip
 {
     /// <param name="key">Of the language database; the arguments take the places of {0}, {1} and so on.</param>
-    public static void Show(string key, params object?[] arguments) => Draw(TextTranslate.instance.getLanguage(key, arguments));
+    public static void Show(string key, params object?[] arguments) => Draw(Text(key, arguments));
 
     /// <summary>The code with which a server refused a request.</summary>
     public static void ShowError(int code) => Show($"#0_S2C_Error_{code}");

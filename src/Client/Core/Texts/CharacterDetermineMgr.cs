@@ -39,7 +39,7 @@ public sealed partial class CharacterDetermineMgr : PTBSingleton<CharacterDeterm
         var length = getStrLength(text);
         var fault = min > 0 && length < min ? "#1_string_length_less_min" : max > 0 && length > max ? "#1_string_length_more_max" : null;
         if (fault != null && popTip)
-            CoreReaders.instance.ShowTip(TextTranslate.instance.getLanguage(fault));
+            CoreReaders.instance.ShowTip(Text(fault));
         return fault == null;
     }
 
@@ -82,7 +82,7 @@ public sealed partial class CharacterDetermineMgr : PTBSingleton<CharacterDeterm
             >= Minute => ("#*min_before", Minute),
             _ => ("#*sec_before", 1),
         };
-        return TextTranslate.instance.getLanguage(key, seconds / unit);
+        return Text(key, seconds / unit);
     }
 
     /// <summary>The same, but nothing under a minute.</summary>

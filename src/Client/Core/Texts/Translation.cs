@@ -6,6 +6,9 @@ public static class Translation
     /// <summary>The text of the key in the player's language; nothing for no key.</summary>
     public static string Text(string? key, params object?[] arguments) => string.IsNullOrEmpty(key) ? "" : TextTranslate.instance.getLanguage(key, arguments);
 
+    /// <summary>The same with the arguments that a row has for it.</summary>
+    public static string Text(string? key, IEnumerable<string> arguments) => Text(key, arguments.ToArray<object?>());
+
     /// <summary>The words one after the other, as the player's language separates them.</summary>
     public static string Listed(IEnumerable<string> words) => string.Join(Text("#1_punctuation_caesura_sign"), words);
 }

@@ -90,7 +90,7 @@ partial class Monkey
 
     /// <summary>Leaving the game or the server would be the end of this player.</summary>
     static bool Quits(SceneObject? thing) => Around(thing).Any(static one => one.Get<IPointerClick>() != null
-        && (UITree.TextOf(one) == TextTranslate.instance.getLanguage("#1_quit") || one.Name == "btnConfirm" && one.Path.Contains("switch_server")));
+        && (UITree.TextOf(one) == Text("#1_quit") || one.Name == "btnConfirm" && one.Path.Contains("switch_server")));
 
     static IEnumerable<SceneObject> Around(SceneObject? thing)
     {

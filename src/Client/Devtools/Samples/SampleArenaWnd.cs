@@ -26,10 +26,10 @@ public sealed partial class SampleArenaWnd : _A_GGUI_Wnd<SampleArenaMono>
         monoAfter.showEndBloodSlider();
     }
 
-    [Click] void btnWin() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeArenaBattleResult(BattleSamples.Result()));
-    [Click] void btnTotal() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeArenaTotalResult(ArenaSamples.Opponent(), BattleSamples.Hero().heroId, 5));
-    [Click] void btnFailed() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeArenaHeroFailed(ArenaSamples.Opponent(), BattleSamples.Hero().heroId));
-    [Click] void btnOneKey() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeOneKeyFightResult(ArenaSamples.OneKey(), BattleSamples.Hero().heroId));
+    [Click] void btnWin() => new GQueueAddNodeArenaBattleResult(BattleSamples.Result()).Open();
+    [Click] void btnTotal() => new GQueueAddNodeArenaTotalResult(ArenaSamples.Opponent(), BattleSamples.Hero().heroId, 5).Open();
+    [Click] void btnFailed() => new GQueueMainNodeArenaHeroFailed(ArenaSamples.Opponent(), BattleSamples.Hero().heroId).Open();
+    [Click] void btnOneKey() => new GQueueAddNodeOneKeyFightResult(ArenaSamples.OneKey(), BattleSamples.Hero().heroId).Open();
 
     [Click]
     void btnBoxes()
@@ -41,9 +41,9 @@ public sealed partial class SampleArenaWnd : _A_GGUI_Wnd<SampleArenaMono>
             window.canClose = true;
             window.onChooseItem = null;
         };
-        ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeArenaBoxRewardOpen());
+        new GQueueAddNodeArenaBoxRewardOpen().Open();
     }
 
     [Click]
-    void btnLose() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeArenaBattleResult(BattleSamples.Result() with { result = new(false, 1, 4, 12, [], 0) }));
+    void btnLose() => new GQueueAddNodeArenaBattleResult(BattleSamples.Result() with { result = new(false, 1, 4, 12, [], 0) }).Open();
 }

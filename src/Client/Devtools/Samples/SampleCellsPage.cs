@@ -39,7 +39,7 @@ public sealed partial class SampleCellsPage : _A_GGUI_PrefabSubWnd<SampleCellsMo
         monoRewards.showItemList(Items(2), isReceived: monoCheck.isOn);
         monoAmounts.showItemList(Items(3));
         monoStar.setStar(3);
-        monoButton.setInfo(ItemSamples.Amount().getIcon(), TextTranslate.instance.getLanguage("#gallery_word"));
+        monoButton.setInfo(ItemSamples.Amount().getIcon(), Text("#gallery_word"));
         List<Face> faces = [.. GRefdataCoreMgr.instance.heroRefCore.makeNewAllRefList().Select(static hero => new Face(hero))];
         monoHeads.addShowData(faces, faces.FirstOrDefault()?.id ?? 0);
     }
@@ -51,6 +51,6 @@ public sealed partial class SampleCellsPage : _A_GGUI_PrefabSubWnd<SampleCellsMo
         public long id => hero.id;
 
         public GSpriteIndex? getHeadIcon() => hero.spt_icon_small;
-        public string getName() => TextTranslate.instance.getLanguage(hero.hero_name);
+        public string getName() => Text(hero.hero_name);
     }
 }

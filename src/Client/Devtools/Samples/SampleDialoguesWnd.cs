@@ -23,7 +23,7 @@ public sealed partial class SampleDialoguesWnd : _A_GGUI_Wnd<SampleDialoguesMono
     protected override void _onHideWndQX() => _ = Task.WhenAll(Talk.hideScene(), GUIAddSceneDialogue_One.instance.hideScene());
     protected override void _onDiscard() => _aside = null;
 
-    [Click] static void btnChain() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeDialogue(Chain, null));
+    [Click] static void btnChain() => new GQueueAddNodeDialogue(Chain, null).Open();
     [Click] static void btnOne() => GUIAddSceneDialogue_One.instance.showScene(News, null);
     [Click] static void btnGreet() => Talk.showSceneHeroGreet(OwnHero, null, static () => Talks.reqDialogueEntryHero(OwnHero));
     [Click] static void btnPersuade() => Talk.showSceneHeroPersuade(OtherHero, null, static () => Talks.reqDialogueEntryHeroNoHave(OtherHero));

@@ -35,7 +35,7 @@ public sealed class SampleHeaderMono : _A_GGUI_BasicUIWndMono
 public sealed partial class SampleHeader : _A_GGUI_PrefabSubWnd<SampleHeaderMono>, IShows<Section<EQualityType>>
 {
     public void Show(Section<EQualityType> section) =>
-        wnd.txtTypeName.Text = $"{TextTranslate.instance.getLanguage($"#1_quality_{(int)section.Key}")} ({section.Count})";
+        wnd.txtTypeName.Text = $"{Text($"#1_quality_{(int)section.Key}")} ({section.Count})";
 }
 
 [Binding("gui/gallery.qpk", "sample_tab_items_detail")]

@@ -32,13 +32,13 @@ public sealed partial class SampleMovingWnd : _A_GGUI_Wnd<SampleMovingMono>
     protected override void _onShowWndQX()
     {
         monoBoxes.setShowData(Points, _opened);
-        monoLine.setShowData(TextTranslate.instance.getLanguage("#gallery_proclamation"));
+        monoLine.setShowData(Text("#gallery_proclamation"));
     }
 
     void Open(long id)
     {
         if (id * Step > Points || _opened.Contains(id))
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeRewardPreviewNode([ItemSamples.Shown(), ItemSamples.Shown(), ItemSamples.Shown()]));
+            new GQueueAddNodeRewardPreviewNode([ItemSamples.Shown(), ItemSamples.Shown(), ItemSamples.Shown()]).Open();
         else
             _opened.Add(id);
         monoBoxes.setShowData(Points, _opened);
@@ -49,7 +49,7 @@ public sealed partial class SampleMovingWnd : _A_GGUI_Wnd<SampleMovingMono>
     [Click]
     void btnNews() => monoNews.setShowData([
         .. from hero in GRefdataCoreMgr.instance.heroRefCore.makeNewAllRefList().Take(4)
-           select TextTranslate.instance.getLanguage("#gallery_news", TextTranslate.instance.getLanguage(hero.hero_name))]);
+           select Text("#gallery_news", Text(hero.hero_name))]);
 
     [Click] void btnTurn() => wnd.carousel.focusItemWithDamp(Random.Shared.Next(wnd.carousel.bezierCurveLayout!.Transform.Children.Count));
 }

@@ -50,7 +50,7 @@ public sealed partial class SampleRanksPage : _A_GGUI_PrefabSubWnd<SampleRanksMo
     protected override void _onShowWndQX() => monoGrid.Show(GRefdataCoreMgr.instance.playerLevelMap.makeNewAllRefList().OrderByDescending(static rank => rank.exp));
 
     [Chosen(nameof(monoGrid))]
-    void Tell(PlayerLevelRefObj rank) => monoTip.Show()?.setTipData(TextTranslate.instance.getLanguage(rank.name));
+    void Tell(PlayerLevelRefObj rank) => monoTip.Show()?.setTipData(Text(rank.name));
 }
 
 public sealed class SampleRankMono : _TKVCNVMonoGridItem
@@ -64,7 +64,7 @@ public sealed partial class SampleRankCell : ListCell<PlayerLevelRefObj, SampleR
 {
     protected override void Show(PlayerLevelRefObj rank)
     {
-        wnd.txtName.Text = TextTranslate.instance.getLanguage(rank.name);
+        wnd.txtName.Text = Text(rank.name);
         wnd.txtNum.Text = rank.exp.ToLargeString();
     }
 }

@@ -10,7 +10,7 @@ public sealed class YardLegend : _AMonoSkin
     public void Show(Swordsman swordsman)
     {
         _cell?.Text = $"{swordsman.Cell}";
-        _state?.Text = TextTranslate.instance.getLanguage(
+        _state?.Text = Text(
             (swordsman.Creature.getActionStateMachine()?.getCurState(), swordsman.Creature.getMoveStateMachine()?.getCurState()) switch
             {
                 (KVDeadActionState, _) => "#gallery_yard_dead",

@@ -13,7 +13,7 @@ public sealed class GGUIDailyTaskRecommendJumpDealer : GGUIRecommendJumpDealer
     protected override void onBtnJumpClick(Action? onBeforeJump, bool canRecommend)
     {
         onBeforeJump?.Invoke();
-        ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeQuests(EQuestsMainTabType.DAILY_QUESTS));
+        new GQueueMainNodeQuests(EQuestsMainTabType.DAILY_QUESTS).Open();
     }
 
     protected override void onRefresh() => Describe("#1_recommend_daily_task", OpenTasks);

@@ -26,7 +26,7 @@ public sealed class GGUIUseItemGetSoldierRecommendJumpDealer : GGUIRecommendJump
             return;
         }
         onBeforeJump?.Invoke();
-        ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeCommonMultiItemUse(items, OnUsed, ZRGCommon.getItemName(EItemType.CURRENCY, (long)ECurrency.SOLDIER)));
+        new GQueueAddNodeCommonMultiItemUse(items, OnUsed, ZRGCommon.getItemName(EItemType.CURRENCY, (long)ECurrency.SOLDIER)).Open();
     }
 
     static void OnUsed()

@@ -13,7 +13,7 @@ partial class PlayerBagComponent
     public Task<bool> useItemForHero(long heroId, long itemId, long count) => useItemForHero(heroId, GetItem(itemId), count);
     public Task<bool> useItemForConsort(long consortId, long itemId, long count) => useItemForConsort(consortId, GetItem(itemId), count);
 
-    public void itemCombine(long itemRefId, long combineCount) => ZRGSClientListener.sendMsgByLog(new GC2GS_006_003_ReqBagItemCombine(itemRefId, combineCount));
+    public void itemCombine(long itemRefId, long combineCount) => Send(new GC2GS_006_003_ReqBagItemCombine(itemRefId, combineCount));
 
     [Handles(Then = WinMsgType.ON_VISIT_SUC_USE_ITEM_RECOVER_ENERGY)] internal static void OnUsed(GS2GC_006_001_RetBagItemUse msg) { }
     [Handles] internal static void OnUsedForHero(GS2GC_006_002_RetBagItemHeroAttr msg) { }

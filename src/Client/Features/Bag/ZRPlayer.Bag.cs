@@ -14,7 +14,7 @@ partial class ShortageOffers
 {
     private static partial bool OfferInBag(IReadOnlyList<BagItemRefObj> rows, string name)
     {
-        ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeCommonMultiItemUse([.. rows.Select(static row => PlayerBagComponent.instance.GetItem(row.id)).OfType<BagItem>()], null, name));
+        new GQueueAddNodeCommonMultiItemUse([.. rows.Select(static row => PlayerBagComponent.instance.GetItem(row.id)).OfType<BagItem>()], null, name).Open();
         return true;
     }
 }

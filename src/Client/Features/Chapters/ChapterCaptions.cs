@@ -20,14 +20,14 @@ public static class ChapterCaptions
 
     /// <summary>Its words in its colour; empty for none.</summary>
     public static string Coloured(this ChapterMoraleRefObj? morale) =>
-        morale == null ? "" : ZRGCommon.addColorForRichText(TextTranslate.instance.getLanguage(morale.morale_des), morale.morale_color.ToColor());
+        morale == null ? "" : ZRGCommon.addColorForRichText(Text(morale.morale_des), morale.morale_color.ToColor());
 
     /// <summary>Without a row both stay as they are.</summary>
     public static void ShowIn(this ChapterMoraleRefObj? morale, Label label, Image icon)
     {
         if (morale == null)
             return;
-        label.Say("#1_chapter_morale_tip", TextTranslate.instance.getLanguage(morale.morale_des));
+        label.Say("#1_chapter_morale_tip", Text(morale.morale_des));
         KVCNVCommon.setUIObjColor(label, morale.morale_color.ToColor());
         icon.Object.Active = morale.morale_icon is { mainId: not 0, subId: not 0 };
         icon.Show(morale.morale_icon);

@@ -69,13 +69,13 @@ public sealed partial class GGUIWndChildMain : _A_GGUI_Wnd<GGUIMonoChildMain>
             one.Active = one == envoy;
     }
 
-    [Click] void btnChildCulture() => ZRGUIQueueMgr.instance.AddNode(new GQueueChildList());
+    [Click] void btnChildCulture() => new GQueueChildList().Open();
 
     [Click]
     void btnMarriageEnvoy()
     {
         if (Adults.Requests.Count > 0)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAdultMarryReqList(AdultTargetInfo.AnyChild));
+            new GQueueAdultMarryReqList(AdultTargetInfo.AnyChild).Open();
         else
         {
             CenterTip.Show("#1_adult_no_marry_request");

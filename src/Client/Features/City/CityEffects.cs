@@ -6,7 +6,7 @@ static class CityEffects
     internal static void C_UI_CLICK_FUNC_LOCK(EFunctionType function)
     {
         if (ZRPlayer.instance.funcUnlockComp.getFuncUnlockInfo(function) is { } info)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeFunctionPreview(info, CityBuildingPosMgr.instance.getBuildingPosMono(BuildingOf(function))));
+            new GQueueAddNodeFunctionPreview(info, CityBuildingPosMgr.instance.getBuildingPosMono(BuildingOf(function))).Open();
     }
 
     /// <summary>Heroes come from the domains; what has no building of its own is NONE.</summary>

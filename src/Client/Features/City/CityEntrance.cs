@@ -18,7 +18,7 @@ public sealed class CityEntrance : _ATDPressDragStartMono
     protected override void _onClick()
     {
         if (function != EFunctionType.NONE && ZRPlayer.instance.funcUnlockComp.getFuncUnlockInfo(function) is { isUnloock: false } info)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeFunctionPreview(info, Object.GetInChildren<CityBuildingPosTagMono>().FirstOrDefault()));
+            new GQueueAddNodeFunctionPreview(info, Object.GetInChildren<CityBuildingPosTagMono>().FirstOrDefault()).Open();
         else
             QXGame.instance.enterUIMainNodeShow(leadsTo);
     }

@@ -36,7 +36,7 @@ public sealed partial class GGUIWndMainPlayer : _A_GGUI_Wnd<GGUIMonoMainPlayer>
     void _refreshLevelName()
     {
         if (ZRPlayer.instance.playerInfo.curLevelRef is { } level)
-            wnd.texLevelName.Text = TextTranslate.instance.getLanguage(level.name);
+            wnd.texLevelName.Text = Text(level.name);
     }
 
     void _refreshNationalPower() => wnd.texNationalPower.Text = ZRPlayer.instance.nationPower.ToLargeString();

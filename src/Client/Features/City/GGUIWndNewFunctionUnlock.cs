@@ -15,7 +15,7 @@ public sealed partial class GGUIWndNewFunctionUnlock : _A_GGUI_Wnd<GGUIMonoNewFu
     [Node("GQueueAddNodeNewFunctionUnlock")]
     public void setInfo(FuncUnlockInfo funcUnlockInfo)
     {
-        wnd.txtTitle.Text = TextTranslate.instance.getLanguage("#1_new_func_unlock_title", funcUnlockInfo.funcName);
+        wnd.txtTitle.Text = Text("#1_new_func_unlock_title", funcUnlockInfo.funcName);
         wnd.txtDesc.Text = funcUnlockInfo.funcIntroduce;
         wnd.icon.Show(funcUnlockInfo.texIcon);
     }

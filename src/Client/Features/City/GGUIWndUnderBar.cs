@@ -50,8 +50,8 @@ public sealed partial class GGUIMainUnderBarQuickSettingPartCtrl : _A_GGUI_SubWn
 
     [Click("btnShowHide")] void Toggle() => setShowOrHide(!_isOpen, true);
 
-    [Click] void btnAccount() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodePlayerAccountBind());
-    [Click] void btnSetting() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodePlayerSetting());
+    [Click] void btnAccount() => new GQueueAddNodePlayerAccountBind().Open();
+    [Click] void btnSetting() => new GQueueAddNodePlayerSetting().Open();
 
     [Click("btnFBBinding"), Click("btnHelp"), Click("btnFacebook")]
     void TellLater() => CenterTip.Show("#1_player_coming_soon");

@@ -30,7 +30,7 @@ public sealed class CheatMgr : PTBSingleton<CheatMgr>
             onRetGmCommand(cheatString[1..] + (isDone ? " ok" : " faild"));
     }
 
-    public void reqGmCommand(string gmCommand) => ZRGSClientListener.sendMsgByLog(new GC2GS_004_002_ReqGmCommand(gmCommand));
+    public void reqGmCommand(string gmCommand) => Send(new GC2GS_004_002_ReqGmCommand(gmCommand));
 
     public void onRetGmCommand(string? consoleLog)
     {

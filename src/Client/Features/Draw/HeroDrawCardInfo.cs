@@ -58,7 +58,6 @@ public sealed class HeroDrawCardInfo
         };
         if (key == null || Tables.heroRefCore.getRef(line.heroId) is not { } hero || hero.Quality() is not { } quality)
             return null;
-        var texts = TextTranslate.instance;
-        return texts.getLanguage(key, ZRGCommon.addColorForRichText(texts.getLanguage(hero.hero_name), quality.Ink()), TextMarks.Escape(texts.getLanguage(line.cName)));
+        return Text(key, ZRGCommon.addColorForRichText(Text(hero.hero_name), quality.Ink()), TextMarks.Escape(Text(line.cName)));
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class PlayerDrawCardComponent : _AZRBasicPlayerComponent
     {
         if (canMatchHigh)
             return;
-        MesMgr.instance.showOneBtnMes(TextTranslate.instance.getLanguage("#1_draw_card_high_match_end"), TextTranslate.instance.getLanguage("#1_confirm"), static () =>
+        MesMgr.instance.showOneBtnMes(Text("#1_draw_card_high_match_end"), Text("#1_confirm"), static () =>
         {
             ZRGUIQueueMgr.instance.DoUIRollBackByEscByType(typeof(GQueueAddNodeHeroDrawCardTeamList));
             ZRGUIQueueMgr.instance.DoUIRollBackByEscByType(typeof(GQueueAddNodeHeroDrawCardHighMatch));
@@ -72,7 +72,7 @@ public sealed partial class PlayerDrawCardComponent : _AZRBasicPlayerComponent
             return;
         heroDrawCardInfo.isDrawCardNow = true;
         HeroDrawCardShowMgr.instance.readyForDrawCard(isTenRoll);
-        ZRGSClientListener.sendMsgByLog(rollType == EHeroRollType.HIGH_CHANGE ? new GC2GS_048_002_ReqRollHighHero(isTenRoll) : new GC2GS_048_001_ReqRollLowHero(isTenRoll));
+        Send(rollType == EHeroRollType.HIGH_CHANGE ? new GC2GS_048_002_ReqRollHighHero(isTenRoll) : new GC2GS_048_001_ReqRollLowHero(isTenRoll));
     }
 
     [Handles]
@@ -98,7 +98,7 @@ public sealed partial class PlayerDrawCardComponent : _AZRBasicPlayerComponent
 
     protected override void _dealInit()
     {
-        ZRGSClientListener.sendMsgByLog(new GC2GS_002_042_ReqHeroRollList());
+        Send(new GC2GS_002_042_ReqHeroRollList());
         // The shops keep this very object current.
         CommonShopComponent.instance.getShopInfo(GGUIWndDrawCardStore.ShopId, shop => _store = shop);
     }

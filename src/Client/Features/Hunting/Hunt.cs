@@ -22,7 +22,7 @@ static class Hunt
     {
         using var moment = scope.Inner();
         moment.TakeEyes();
-        Queue.AddNode(node);
+        node.Open();
         await moment.Of(node.Closed);
     }
 
@@ -35,7 +35,7 @@ static class Hunt
         if (cost is not { item: { } cup, count: > 0 and var cups })
             return;
         if (PlayerBagComponent.instance.GetItem(cup.itemId) is { count: > 0 } held)
-            Queue.AddNode(new GQueueAddNodeUseItemAuto(held.itemData, cups, "#1_hunting_boss_recover_hero", true, (_, _) => agreed()));
+            new GQueueAddNodeUseItemAuto(held.itemData, cups, "#1_hunting_boss_recover_hero", true, (_, _) => agreed()).Open();
         else
             ZRGCommon.isItemEnough(cost, popNotEnough: true);
     }

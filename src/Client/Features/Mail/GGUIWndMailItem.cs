@@ -22,8 +22,8 @@ public sealed partial class GGUIWndMailItem : ListCell<MailInfo, GGUIMonoMailGri
     protected override void Show(MailInfo mail)
     {
         var seconds = Math.Max(0, mail.remainTimeMs / 1000);
-        wnd.txtCreated.Text = TextTranslate.instance.getLanguage("#1_mail_remain_time",
-            seconds < 60 ? TextTranslate.instance.getLanguage("#1_time_second", seconds) : TimeUtil.SecondsToTime_DayHourMin(seconds));
+        wnd.txtCreated.Text = Text("#1_mail_remain_time",
+            seconds < 60 ? Text("#1_time_second", seconds) : TimeUtil.SecondsToTime_DayHourMin(seconds));
         wnd.txtTitle.Text = TextMarks.Escape(mail.title);
         wnd.redTip.Active = !mail.IsDone;
         wnd.goAlreadyMask.Active = mail.IsDone;

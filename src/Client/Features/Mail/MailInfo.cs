@@ -64,6 +64,6 @@ public sealed class MailInfo : IComparable<MailInfo>
             return sent;
         if (key == null)
             return "";
-        return TextTranslate.instance.getLanguage(key, [.. replace.Select(static one => (object?)TextTranslate.instance.getLanguage(one))]);
+        return Text(key, [.. replace.Select(static one => (object?)Text(one))]);
     }
 }

@@ -11,10 +11,10 @@ public sealed partial class PlayerMailComponent : _AZRBasicPlayerComponent
     public bool isHaveUnrecieveMail() => MailInfoMgr.isHaveUnrecieveMail();
     public bool isHaveRed() => isHaveUnreadMail() || isHaveUnrecieveMail();
 
-    public void reqMailBrief(long id) => ZRGSClientListener.sendMsgByLog(new GC2GS_010_001_ReqMailBrief(id));
-    public void reqMailDetail(long id) => ZRGSClientListener.sendMsgByLog(new GC2GS_010_002_ReqMailDetail(id));
-    public void reqGainAttach(long id) => ZRGSClientListener.sendMsgByLog(new GC2GS_010_003_ReqGainAttach(id));
-    public void reqRefresh() => ZRGSClientListener.sendMsgByLog(new GC2GS_010_004_ReqRefresh(MailInfoMgr.getMaxMailId()));
+    public void reqMailBrief(long id) => Send(new GC2GS_010_001_ReqMailBrief(id));
+    public void reqMailDetail(long id) => Send(new GC2GS_010_002_ReqMailDetail(id));
+    public void reqGainAttach(long id) => Send(new GC2GS_010_003_ReqGainAttach(id));
+    public void reqRefresh() => Send(new GC2GS_010_004_ReqRefresh(MailInfoMgr.getMaxMailId()));
 
     [Handles]
     internal void retMailBaseList(GS2GC_002_010_RetMailBaseList msg)

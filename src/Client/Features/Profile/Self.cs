@@ -7,8 +7,6 @@ static class Self
     public static PlayerInfoComponent Looks => ZRPlayer.instance.playerInfoComp;
 
     public static long Param(EPlayerParam param) => ZRPlayer.instance.playerInfo[param];
-    public static string TextOf(string key, params object?[] arguments) => TextTranslate.instance.getLanguage(key, arguments);
-    public static void Push(_AZRUIQueueBaseNode node) => ZRGUIQueueMgr.instance.AddNode(node);
 
     /// <summary>The player, in what is worn.</summary>
     public static void ShowOwn(this GGUIWndCommonBodyTdShow figure) => figure.showWnd(Param(EPlayerParam.FASHIONID), Param(EPlayerParam.PLAYER_CHAR_ID));
@@ -27,6 +25,6 @@ static class Self
     {
         var exp = PlayerResourceComponent.instance.getValue(ECurrency.EXP);
         var next = ZRPlayer.instance.playerInfo.nextLevelRef;
-        (bar.Value, text.Text) = next == null ? (1, TextOf("#1_max")) : ((float)exp / next.exp, TextOf("#1_{0}/{1}", exp, next.exp));
+        (bar.Value, text.Text) = next == null ? (1, Text("#1_max")) : ((float)exp / next.exp, Text("#1_{0}/{1}", exp, next.exp));
     }
 }

@@ -29,14 +29,14 @@ public sealed partial class GGUIWndQuestsBar : QuestSignWnd<GGUIMonoQuestsBar>
     protected override void _onClickQuestsButton()
     {
         if (Quest != null)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeQuests(Quest.questsType switch
+            new GQueueMainNodeQuests(Quest.questsType switch
             {
                 EQuestsType.ACHIEVEMENT => EQuestsMainTabType.ACHIEVEMENT,
                 EQuestsType.DAILY_QUESTS => EQuestsMainTabType.DAILY_QUESTS,
                 EQuestsType.MAIN_QUESTS => EQuestsMainTabType.MAIN_QUESTS,
                 EQuestsType.PLOT_QUESTS => EQuestsMainTabType.PLOT_QUESTS,
                 _ => EQuestsMainTabType.NONE
-            }));
+            }).Open();
     }
 
     void Updated(DailyQuestsInfo quest) => _refreshWnd();

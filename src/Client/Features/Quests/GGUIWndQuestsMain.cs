@@ -46,7 +46,7 @@ public sealed partial class GUIAddSceneQuests : _A_AdditionMainUIScene
     }
 
     [JumpTarget(EMainNodeEffectOp.QUESTS)]
-    internal static void Open() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeQuests(EQuestsMainTabType.NONE));
+    internal static void Open() => new GQueueMainNodeQuests(EQuestsMainTabType.NONE).Open();
 }
 
 partial class GQueueMainNodeQuests

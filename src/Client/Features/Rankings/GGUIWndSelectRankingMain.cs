@@ -43,8 +43,8 @@ public sealed partial class GGUIWndSelectRankingMain : _A_GGUI_Wnd<GGUIMonoSelec
 
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.DoUIRollBackByEscByType(typeof(GQueueMainNodeSelectRanking));
 
-    [Click] void btnSelfRanking() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeSelfRankingMain());
-    [Click] void btnCrossRanking() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeCrossRankingMain());
+    [Click] void btnSelfRanking() => new GQueueMainNodeSelfRankingMain().Open();
+    [Click] void btnCrossRanking() => new GQueueMainNodeCrossRankingMain().Open();
 
     void _listenOnRetTopRankInfo(GS2GC_003_010_RetTop1NpRankPlayerInfo reply)
     {

@@ -22,7 +22,7 @@ public sealed partial class GGUIWndWorshipShow : _A_GGUI_Wnd<GGUIMonoWorshipShow
     {
         wnd.txtCrystalNum.Text = $"{reply.addCrystalNum + (reply.eventMiracle?.value.FirstOrDefault() ?? 0)}";
         wnd.txtPlayerName.Text = TextMarks.Escape(reply.playerName);
-        wnd.txtShowTip.Text = TextTranslate.instance.getLanguage(reply.tipStr);
+        wnd.txtShowTip.Text = Text(reply.tipStr);
         actorShow.showWnd(reply.fashionId, reply.charIndex);
     }
 

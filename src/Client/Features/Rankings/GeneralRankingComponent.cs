@@ -45,11 +45,11 @@ public sealed partial class GeneralRankingComponent : _AZRBasicPlayerComponent
 
     public static bool IsCrossOpen => ZRPlayer.instance.usInfo.getParam(EUsParam.CROSS_SERVER_RANKING_OPEN) != 0;
 
-    public void reqSelfPlayerRank(ERankID rankId) => ZRGSClientListener.sendMsgByLog(new GC2GS_003_008_ReqSelfServerGeneralRankList(rankId, 1, 100));
-    public void reqCrossPlayerRank(ERankID rankId) => ZRGSClientListener.sendMsgByLog(new GC2GS_003_011_ReqCrossPlayerRankList(rankId));
-    public void reqCrossGuildRank() => ZRGSClientListener.sendMsgByLog(new GC2GS_003_012_ReqCrossGuildRankList());
-    public void reqWorship(ERankID rankId) => ZRGSClientListener.sendMsgByLog(new GC2GS_003_009_ReqRankingWorship(rankId));
-    public void retTopRankInfo() => ZRGSClientListener.sendMsgByLog(new GC2GS_003_010_ReqTop1NpRankPlayerInfo());
+    public void reqSelfPlayerRank(ERankID rankId) => Send(new GC2GS_003_008_ReqSelfServerGeneralRankList(rankId, 1, 100));
+    public void reqCrossPlayerRank(ERankID rankId) => Send(new GC2GS_003_011_ReqCrossPlayerRankList(rankId));
+    public void reqCrossGuildRank() => Send(new GC2GS_003_012_ReqCrossGuildRankList());
+    public void reqWorship(ERankID rankId) => Send(new GC2GS_003_009_ReqRankingWorship(rankId));
+    public void retTopRankInfo() => Send(new GC2GS_003_010_ReqTop1NpRankPlayerInfo());
 
     public bool checkHasWorshipFlag(ERankID rankId) => (ZRPlayer.instance.playerInfo[EPlayerParam.WORSHIP_FLAG] & 1 << (int)rankId) > 0;
 

@@ -12,7 +12,7 @@ public sealed partial class GUIAddSceneDiplomacy : _A_AdditionMainUIScene
     internal static void Open()
     {
         GGUIWndDiplomacy.instance.isEnterNotReturn = true;
-        ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeDiplomacy());
+        new GQueueMainNodeDiplomacy().Open();
     }
 }
 

@@ -23,7 +23,7 @@ public sealed partial class GGUIWndFriendBlacklist : _A_GGUI_Wnd<GGUIMonoFriendB
     void _refreshView()
     {
         monoGrid.Show(PlayerBlackListComponent.instance.BlackList, keepsPlace: true);
-        wnd.txtNum.Text = TextTranslate.instance.getLanguage("#1_{0}/{1}", monoGrid.Things.Count, GRefdataCoreMgr.instance.general?.blacklist_max_num);
+        wnd.txtNum.Text = Text("#1_{0}/{1}", monoGrid.Things.Count, GRefdataCoreMgr.instance.general?.blacklist_max_num);
     }
 }
 

@@ -62,7 +62,7 @@ partial class PlayerFriendComponent
     [Handles]
     internal void OnFriendInfoChanged(GS2GC_041_038_OnFriendInfoChanged msg) => FriendList.Find(one => one.cid == msg.info.cid)?.setData(msg.info);
 
-    internal static void Tip(string key) => GUIAddSceneGainTips.instance.showTip(TextTranslate.instance.getLanguage(key));
+    internal static void Tip(string key) => GUIAddSceneGainTips.instance.showTip(Text(key));
 
     internal static void Fill(List<FriendInfo> list, List<Common_FriendBaseInfo> records)
     {

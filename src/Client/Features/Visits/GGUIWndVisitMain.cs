@@ -39,10 +39,10 @@ public sealed partial class GGUIWndVisitMain : FullPageWnd<GGUIMonoVisitMain>
     [Listen(WinMsgType.ON_VISIT_ENTER), Listen(WinMsgType.ON_VISIT_CLOSED)]
     static void ShowWhatWaits() => Visit.onVisitEnter();
 
-    [Click] static void btnUpAttr() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeVisitUp());
-    [Click] static void btnMetConsort() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeVisitMetConsort());
-    [Click] static void btnBuy() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeVisitCoinStore());
-    [Click] static void btnScoreShop() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeVisitScoreStore());
+    [Click] static void btnUpAttr() => new GQueueMainNodeVisitUp().Open();
+    [Click] static void btnMetConsort() => new GQueueMainNodeVisitMetConsort().Open();
+    [Click] static void btnBuy() => new GQueueMainNodeVisitCoinStore().Open();
+    [Click] static void btnScoreShop() => new GQueueMainNodeVisitScoreStore().Open();
 }
 
 static class VisitControls

@@ -59,12 +59,11 @@ public sealed partial class GGUIWndPlayerAccountBind : _A_GGUI_Wnd<GGUIMonoPlaye
     {
         if (QXSDKMgr.instance.isUseSDK)
         {
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodePlayerAccountSwitch());
+            new GQueueAddNodePlayerAccountSwitch().Open();
             return;
         }
-        var texts = TextTranslate.instance;
-        MesMgr.instance.showTwoBtnMes(texts.getLanguage("#1_account_change_tip"), texts.getLanguage("#1_cancel"), null,
-            texts.getLanguage("#1_ok"), static () => QXGame.instance.relogin(false));
+        MesMgr.instance.showTwoBtnMes(Text("#1_account_change_tip"), Text("#1_cancel"), null,
+            Text("#1_ok"), static () => QXGame.instance.relogin(false));
     }
 
     void ShowSignIn(PlayerAccountRefObj? way)
@@ -73,7 +72,7 @@ public sealed partial class GGUIWndPlayerAccountBind : _A_GGUI_Wnd<GGUIMonoPlaye
         if (way == null)
             return;
         wnd.curLoginIcon.Show(way.icon);
-        wnd.txtCurLogin.Text = TextTranslate.instance.getLanguage(way.cur_login_desc);
+        wnd.txtCurLogin.Text = Text(way.cur_login_desc);
     }
 
     /// <summary>The device itself is nothing to tie an account to.</summary>

@@ -25,7 +25,7 @@ public sealed partial class GGUIWndPlayerAccountBindContainerItem : ListCell<Pla
     protected override void Show(PlayerAccountObj entry)
     {
         var row = entry.playerAccountRefObj;
-        wnd.texName.Text = TextTranslate.instance.getLanguage(entry.isCurLogin ? row.cur_login_desc : row.name);
+        wnd.texName.Text = Text(entry.isCurLogin ? row.cur_login_desc : row.name);
         wnd.imgIcon.Show(row.icon);
         wnd.bindShowGoList.Active = entry.isBind;
         wnd.goOffer.Active = !entry.isBind && !entry.isCurLogin;

@@ -28,13 +28,13 @@ static class CommonReplies
         var reports = EvenTrackingListener.instance;
         if (msg.errCode != 0)
         {
-            reports.sendStepReport(2451, $"FAILED: 无法创角,{TextTranslate.instance.getLanguage($"#0_S2C_Error_{msg.errCode}")}", true);
+            reports.sendStepReport(2451, $"FAILED: 无法创角,{Text($"#0_S2C_Error_{msg.errCode}")}", true);
             GGUIWndMakeFaceSetName.instance.OnRefused();
             return;
         }
         reports.sendStepReport(2450, "完成创角", true);
         QXSDKMgr.instance.doMonitor("role", new { isRepeat = false, role_id = $"{ZRPlayer.instance.cid}" });
-        ZRGUIQueueMgr.instance.AddNode(GQueueMainNodeDefault.instance);
+        GQueueMainNodeDefault.instance.Open();
         ZRPlayer.instance.offlineItemComp.showOfflineItemData();
     }
 }

@@ -61,7 +61,7 @@ public sealed partial class GGUIWndMakeFaceSetName : _A_GGUI_Wnd<GGUIMonoMakeFac
         }
         if (_icons.Selected is not { } actor)
             return;
-        ZRGSClientListener.sendMsgByLog(new GC2GS_004_001_ReqInitPlayerChar(name, actor.id, "", actor.player_icon_id));
+        Send(new GC2GS_004_001_ReqInitPlayerChar(name, actor.id, "", actor.player_icon_id));
         // A second press must not ask for a second character.
         _request = scope.Inner();
         using (_request)

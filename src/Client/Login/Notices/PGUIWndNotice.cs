@@ -19,7 +19,7 @@ public sealed partial class PGUIWndNotice : _A_ZR_PGUI_Wnd<PGUIMonoNotice>
         base._onShowWnd();
         if (NoticeMgr.instance.beforeNotice is not { content: { } content } notice)
             return;
-        wnd.txtTitle.Text = notice.title is { Length: > 0 } title ? title : TextTranslate.instance.getLanguage("#1_notice");
+        wnd.txtTitle.Text = notice.title is { Length: > 0 } title ? title : Text("#1_notice");
         wnd.txtSubject.Text = content.subject;
         wnd.txtSubject.Object.Active = content.subject != "";
         monoParts.Show(content.subContentList);

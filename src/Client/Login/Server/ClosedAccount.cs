@@ -16,9 +16,8 @@ static class ClosedAccount
             PUIAddSceneLoading.instance.forceQuitAddScene();
             GUISceneLogin.instance.enterScene(EUISceneLoginView.PROHIBIT);
         });
-        var texts = TextTranslate.instance;
-        var text = message.endLeftTimeMs == Forever ? texts.getLanguage("#1_game_prohibition_forever")
-            : texts.getLanguage("#1_game_prohibition", TimeUtil.SecondsToTime_DayHourMin(Math.Max(message.endLeftTimeMs, Minute) / 1000));
-        MesMgr.instance.showOneBtnMes(text, texts.getLanguage("#1_confirm"));
+        var text = message.endLeftTimeMs == Forever ? Text("#1_game_prohibition_forever")
+            : Text("#1_game_prohibition", TimeUtil.SecondsToTime_DayHourMin(Math.Max(message.endLeftTimeMs, Minute) / 1000));
+        MesMgr.instance.showOneBtnMes(text, Text("#1_confirm"));
     }
 }

@@ -26,8 +26,7 @@ sealed class GameScreen : ConnectionScreen
 
     public override void GiveUp(string textKey)
     {
-        var texts = TextTranslate.instance;
-        MesMgr.instance.showOneBtnMes(texts.getLanguage(textKey), texts.getLanguage("#1_confirm"), static () => QXGame.instance.relogin(false));
+        MesMgr.instance.showOneBtnMes(Text(textKey), Text("#1_confirm"), static () => QXGame.instance.relogin(false));
     }
 
     public override void StartOver()

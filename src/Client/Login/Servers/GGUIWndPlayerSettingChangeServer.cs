@@ -35,7 +35,7 @@ public sealed partial class GGUIWndPlayerSettingChangeServer : _A_GGUI_Wnd<GGUIM
         var choice = await Servers.FindServers(CDNConfigMgr.instance.areaId);
         GGUIAddSceneReconnecting.instance.quitScene();
         if (choice != null)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodePlayerSettingChangeServer((choice.Current ?? Last(choice))!, choice.Characters, choice.Groups));
+            new GQueueAddNodePlayerSettingChangeServer((choice.Current ?? Last(choice))!, choice.Characters, choice.Groups).Open();
         else
             Tell("#1_get_data_failed", null);
     }
@@ -120,7 +120,7 @@ public sealed partial class GGUIWndPlayerSettingChangeServer : _A_GGUI_Wnd<GGUIM
     void ShowSelected()
     {
         var area = GRefdataCoreMgr.instance.serverAreaRefCore.getRef(_area)?.name ?? "";
-        wnd.texSelectServer.Text = _selected == null ? "" : TextTranslate.instance.getLanguage("#1_server_area_select", area, _selected.ServerName);
+        wnd.texSelectServer.Text = _selected == null ? "" : Text("#1_server_area_select", area, _selected.ServerName);
     }
 
     [Click(nameof(_characterList))]
@@ -185,13 +185,11 @@ public sealed partial class GGUIWndPlayerSettingChangeServer : _A_GGUI_Wnd<GGUIM
 
     static void Tell(string key, Action? then)
     {
-        var texts = TextTranslate.instance;
-        MesMgr.instance.showOneBtnMes(texts.getLanguage(key), texts.getLanguage("#1_confirm"), then);
+        MesMgr.instance.showOneBtnMes(Text(key), Text("#1_confirm"), then);
     }
 
     static void Ask(string key, Action then)
     {
-        var texts = TextTranslate.instance;
-        MesMgr.instance.showTwoBtnMes(texts.getLanguage(key), texts.getLanguage("#1_cancel"), null, texts.getLanguage("#1_ok"), then);
+        MesMgr.instance.showTwoBtnMes(Text(key), Text("#1_cancel"), null, Text("#1_ok"), then);
     }
 }

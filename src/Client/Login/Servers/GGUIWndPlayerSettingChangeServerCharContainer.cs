@@ -21,10 +21,9 @@ public sealed partial class GGUIWndPlayerSettingChangeServerCharContainerItem : 
 {
     protected override void Show(SYS_AccountCharInfo character)
     {
-        var texts = TextTranslate.instance;
         wnd.texPlayerName.Text = character.playerName;
-        wnd.texPlayerId.Text = texts.getLanguage("#1_player_id", character.cid);
-        wnd.texPlayerPower.Text = texts.getLanguage("#1_player_power", character.nationPower);
+        wnd.texPlayerId.Text = Text("#1_player_id", character.cid);
+        wnd.texPlayerPower.Text = Text("#1_player_power", character.nationPower);
         wnd.texServerName.Text = ZRPlayer.instance.serverComponent.getServerNameByServerId(character.serverId) ?? "";
         var isCurrent = character.cid == ZRPlayer.instance.playerInfo.CID;
         wnd.goCurrentChar.Active = isCurrent;

@@ -16,5 +16,5 @@ public sealed partial class GGUIWndPlayerSettingChangeServerGroupGrid : Grid<Lis
 public sealed partial class GGUIWndPlayerSettingChangeServerGroupGridItem : ListCell<List<ServerInfo>, GGUIMonoPlayerSettingChangeServerGroupGridItem>
 {
     protected override void Show(List<ServerInfo> group) =>
-        wnd.texGroup.Text = TextTranslate.instance.getLanguage("#1_server_group", group[^1].ServerId, group[0].ServerId);
+        wnd.texGroup.Text = Text("#1_server_group", group[^1].ServerId, group[0].ServerId);
 }

@@ -37,5 +37,5 @@ public sealed partial class GGUIWndPlayerSettingChangeServerTabContainerItem
     public void setSelected(bool isSelect) => wnd.texAreaName.Color = isSelect ? Color.White : _ink;
 
     protected override void _onWndInitDone() => _ink = wnd.texAreaName.Color;
-    protected override void Show(ServerAreaRefObj area) => wnd.texAreaName.Text = TextTranslate.instance.getLanguage(area.name);
+    protected override void Show(ServerAreaRefObj area) => wnd.texAreaName.Text = Text(area.name);
 }

@@ -74,7 +74,7 @@ public sealed partial class GGUIWndStartStory : _A_GGUI_Wnd<GGUIMonoStartStory>
     void Show(StoryPage page, ObjectTemplate? stage)
     {
         wnd.stagePicture.Show(stage);
-        wnd.txtStory.Text = TextTranslate.instance.getLanguage(page.text);
+        wnd.txtStory.Text = Text(page.text);
         wnd.txtStory.Color = wnd.txtStory.Color with { A = 0 };
         Tween.Fade(wnd.txtStory, 1, Dawn).After(Dawn / 2);
         Tween.Fade(wnd.imgDark, 0, Dawn);

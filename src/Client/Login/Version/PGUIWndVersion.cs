@@ -22,9 +22,8 @@ public sealed partial class PGUIWndVersion : _A_ZR_PGUI_Wnd<PGUIMonoVersion>
     [Click("btnCleanArchivedFile")]
     void _onBtnCleanArchivedFileClick()
     {
-        var texts = TextTranslate.instance;
         MesMgr.instance.showTwoBtnMes(
-            texts.getLanguage("#1_clear_res_tip"), texts.getLanguage("#1_ok"), SavedFiles._clean, texts.getLanguage("#1_cancel"), null);
+            Text("#1_clear_res_tip"), Text("#1_ok"), SavedFiles._clean, Text("#1_cancel"), null);
     }
 
     [Listen(WinMsgType.ON_GAME_INIT_DONE), Listen(WinMsgType.ON_GAME_LOGIN_DONE)]

@@ -61,9 +61,8 @@ public sealed partial class GGUIWndDevAcountGrid : _A_GGUI_Grid_SWnd<GGUIMonoDev
 
     void AskToDelete(string name)
     {
-        var texts = TextTranslate.instance;
-        MesMgr.instance.showTwoBtnMes(texts.getLanguage("#1_confirm_delete_account", new PlainText(name)),
-            texts.getLanguage("#1_cancel"), null, texts.getLanguage("#1_confirm"), () => Delete(name));
+        MesMgr.instance.showTwoBtnMes(Text("#1_confirm_delete_account", new PlainText(name)),
+            Text("#1_cancel"), null, Text("#1_confirm"), () => Delete(name));
     }
 
     void Delete(string name)

@@ -30,7 +30,7 @@ public sealed partial class GGUIWndLoginStartGame : _A_GGUI_Wnd<GGUIMonoLoginSta
             GGUIAddSceneStartStory.instance.EnterScene();
             return;
         }
-        ZRGUIQueueMgr.instance.AddNode(GQueueMainNodeDefault.instance);
+        GQueueMainNodeDefault.instance.Open();
         ZRPlayer.instance.offlineItemComp.showOfflineItemData();
         AskAboutOrders();
     }
@@ -48,7 +48,7 @@ public sealed partial class GGUIWndLoginStartGame : _A_GGUI_Wnd<GGUIMonoLoginSta
     {
         // A platform would sign the same account in again.
         if (QXSDKMgr.instance.isUseSDK)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodePlayerAccountSwitch());
+            new GQueueAddNodePlayerAccountSwitch().Open();
         else
             QXGame.instance.relogin(false);
     }

@@ -19,7 +19,7 @@ public sealed class PTBSDKLoginPlatformInfo
         var isPlain = data.deviceOSTye == EPTBDeviceOSType.Android || data.packageName != "" && data.packageName == PlatformSetting.instance.ownPackageName;
         loginType = _loginType;
         loginIcon = row.icon;
-        loginName = TextTranslate.instance.getLanguage(row.name);
+        loginName = Text(row.name);
         adfrom1 = _loginType == EPTBAppLoginPlatformType.GUEST ? "guest" : isPlain ? row.adfrom : $"{data.deviceOSTye}_{row.adfrom}";
         adfrom2 = $"{data.channel}_{data.deviceOSTye}_{row.adfrom}";
         isUseGameTokenAutoLogin = row.isUseGameTokenAutoLogin;

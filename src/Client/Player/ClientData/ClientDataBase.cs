@@ -60,7 +60,7 @@ public abstract class ClientDataBase
     public void saveToServer()
     {
         if (isLoaded)
-            ZRGSClientListener.sendMsgByLog(new GC2GS_011_002_ReqSaveClientData((int)Type, toBytes()));
+            Send(new GC2GS_011_002_ReqSaveClientData((int)Type, toBytes()));
         else
             Log.Warning($"{Type} isn't saved: the server hasn't told yet what it keeps");
     }

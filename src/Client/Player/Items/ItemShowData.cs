@@ -22,7 +22,7 @@ public sealed record ItemShowData(CommonItem item, PTBLongRange countRange) : _I
 
     public string getShowNum() => countRange.min == countRange.max
         ? Number(countRange.min)
-        : TextTranslate.instance.getLanguage("#1_range_count", Number(countRange.min), Number(countRange.max));
+        : Text("#1_range_count", Number(countRange.min), Number(countRange.max));
 
     /// <summary>A definition with the count that it has for the player now; anything else, and what is scaled already, as it is.</summary>
     public ItemShowData Scaled() =>

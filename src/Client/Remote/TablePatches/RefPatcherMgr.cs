@@ -24,7 +24,7 @@ public sealed class RefPatcherMgr : PTBSingleton<RefPatcherMgr>
 
     public _IHotTablePatcher? lookupPatcher(string table) => _patchers.GetValueOrDefault(table);
 
-    public void reqPatchList() => ZRGSClientListener.sendMsgByLog(new GC2GS_003_036_ReqPatchTableList());
+    public void reqPatchList() => Send(new GC2GS_003_036_ReqPatchTableList());
 
     [Handles] public void retPatchTableList(GS2GC_003_036_RetPatchTableList message) => startPatch(message.tableList);
     [Handles] public void onPatchTableListChged(GS2GC_003_057_OnPatchTableListChged message) => startPatch(message.tableList);

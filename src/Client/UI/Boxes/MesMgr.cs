@@ -27,21 +27,21 @@ public sealed class MesMgr : PTBSingleton<MesMgr>
     public bool IsPlain { get; set; }
 
     public void showOneBtnMes(string mes, string btnTxt, Action? clickDelegate = null) =>
-        ZRGUIQueueMgr.instance.AddNode(new GUIAddQueueWndMes_OneBtnNode(mes, btnTxt, clickDelegate));
+        new GUIAddQueueWndMes_OneBtnNode(mes, btnTxt, clickDelegate).Open();
 
     /// <param name="cancelDelegate">For the back key.</param>
     public void showTwoBtnMes(
         string mes, string leftBtnTxt, Action? clickLeftBtnDelegate, string rightBtnTxt, Action? clickRightBtnDelegate, Action? cancelDelegate = null) =>
-        ZRGUIQueueMgr.instance.AddNode(new GUIAddQueueWndMes_TwoBtnNode(
-            mes, leftBtnTxt, clickLeftBtnDelegate, rightBtnTxt, clickRightBtnDelegate, cancelDelegate));
+        new GUIAddQueueWndMes_TwoBtnNode(
+            mes, leftBtnTxt, clickLeftBtnDelegate, rightBtnTxt, clickRightBtnDelegate, cancelDelegate).Open();
 
     /// <summary>The same with a button that closes the box without an answer.</summary>
     public void showTwoBtnExMes(string mes, string leftBtnTxt, Action? clickLeftBtnDelegate, string rightBtnTxt, Action? clickRightBtnDelegate) =>
-        ZRGUIQueueMgr.instance.AddNode(new GUIAddQueueWndMes_TwoBtnExNode(
-            mes, leftBtnTxt, clickLeftBtnDelegate, rightBtnTxt, clickRightBtnDelegate));
+        new GUIAddQueueWndMes_TwoBtnExNode(
+            mes, leftBtnTxt, clickLeftBtnDelegate, rightBtnTxt, clickRightBtnDelegate).Open();
 
     /// <summary>Offers ways to crystals.</summary>
-    public void showCrystalNotEnoughMes() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeCrystalNotEnough());
+    public void showCrystalNotEnoughMes() => new GQueueAddNodeCrystalNotEnough().Open();
 
     /// <summary>Shows the box without a place in the navigation.</summary>
     public void showMes(_IMesItem mesItem)

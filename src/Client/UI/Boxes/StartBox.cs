@@ -69,7 +69,7 @@ static class StartBox
     /// <summary>A text that may be needed before there are any.</summary>
     public static string Translate(string key)
     {
-        if (TextTranslate.instance.getLanguage(key) is var text && text != key)
+        if (Text(key) is var text && text != key)
             return text;
         var words = s_words.GetValueOrDefault(key, s_words["#1_confirm"]);
         return IsChinese ? words.Chinese : words.English;
@@ -81,7 +81,7 @@ static class StartBox
     static string? English(string text)
     {
         var key = "#" + text.Trim();
-        return TextTranslate.instance.getLanguage(key) is var found && found != key.ToLowerInvariant() && found != key
+        return Text(key) is var found && found != key.ToLowerInvariant() && found != key
             ? found + text[text.TrimEnd().Length..]
             : s_english.GetValueOrDefault(text);
     }

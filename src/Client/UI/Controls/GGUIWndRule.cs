@@ -28,8 +28,8 @@ public sealed partial class GGUIWndRule : _A_GGUI_Wnd<GGUIMonoRule>
             _doQuitNode();
             return;
         }
-        wnd.txtTitle.Text = TextTranslate.instance.getLanguage(title);
-        wnd.txtContent.Text = TextTranslate.instance.getLanguage(content);
+        wnd.txtTitle.Text = Text(title);
+        wnd.txtContent.Text = Text(content);
     }
 
     // A text that moves by itself is hard to catch.

@@ -10,7 +10,7 @@ public static class RemoteEffects
     {
         if (GRefdataCoreMgr.instance.remoteEffectMap.getRef(id) is { } row
             && row.client_condition.hasCondition() && row.client_condition.IsEnable() && ZRGCommon.isItemEnough(row.cost_item_list))
-            ZRGSClientListener.sendMsgByLog(new GC2GS_003_001_ReqDealRemoteEffect(0, id));
+            Send(new GC2GS_003_001_ReqDealRemoteEffect(0, id));
     }
 
     [Effect]

@@ -14,7 +14,7 @@ static class WindowScripts
         own.Offer("setText", words =>
         {
             var label = Node(words[0]).GetInChildren<Label>(includeInactive: true).FirstOrDefault() ?? throw new ArgumentException($"{words[0]} shows no text");
-            label.Text = TextTranslate.IsKey(words[1]) ? TextTranslate.instance.getLanguage(words[1]) : words[1];
+            label.Text = TextTranslate.IsKey(words[1]) ? Text(words[1]) : words[1];
         });
         scripts.doGeneralLua(name, isNoExistWarning: false, null, name, own);
 

@@ -12,7 +12,7 @@ public sealed partial class GainShows : PTBSingleton<GainShows>
     public static string GainText(Common_ItemInfo item) => GainText(ZRGCommon.getItemName((EItemType)item.itemType, item.subId), item.count);
 
     /// <summary>"Might +5".</summary>
-    public static string GainText(string name, object amount) => TextTranslate.instance.getLanguage("#1_gain", name, amount);
+    public static string GainText(string name, object amount) => Text("#1_gain", name, amount);
 
     private static partial _AZRUINoticeDealer? ActivityNotice(List<Common_ItemInfo> items);
     private static partial _AZRUINoticeDealer? HonourNotice(Common_ItemInfo item, long gainTimeMs);

@@ -4,7 +4,7 @@ namespace Client.UI;
 public static class Captions
 {
     /// <summary>Shows the text of the key in the player's language.</summary>
-    public static void Say(this Label? label, string key, params object?[] arguments) => label?.Text = TextTranslate.instance.getLanguage(key, arguments);
+    public static void Say(this Label? label, string key, params object?[] arguments) => label?.Text = Text(key, arguments);
 
     /// <summary>Shows what a player wrote, in which no mark counts.</summary>
     public static void ShowName(this Label? label, string? name) => label?.Text = TextMarks.Escape(name ?? "");

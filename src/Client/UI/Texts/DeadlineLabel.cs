@@ -32,7 +32,7 @@ public sealed class DeadlineLabel : Behaviour, IUpdate
     {
         _written = _deadline!.LeftSeconds;
         var time = _format(_written);
-        Object.Get<Label>()?.Text = _key == null ? time : TextTranslate.instance.getLanguage(_key, time);
+        Object.Get<Label>()?.Text = _key == null ? time : Text(_key, time);
     }
 }
 

@@ -86,7 +86,7 @@ public sealed partial class GGUIWndArenaBattle : _A_GGUI_Wnd<GGUIMonoArenaBattle
     public void jumpSkillValue(HeroIndex index, long skillId, Transform? jumpPos)
     {
         if (GRefdataCoreMgr.instance.arenaSkillRefCore.getRef(skillId) is { } skill)
-            Of(index, playerSkillShow, enemySkillShow)?.Show()?.setShowData(skill.spt_icon, TextTranslate.instance.getLanguage(skill.skill_name), jumpPos);
+            Of(index, playerSkillShow, enemySkillShow)?.Show()?.setShowData(skill.spt_icon, Text(skill.skill_name), jumpPos);
     }
 
     protected override void _onShowWndQX() => scope.TakeEyes();
@@ -96,7 +96,7 @@ public sealed partial class GGUIWndArenaBattle : _A_GGUI_Wnd<GGUIMonoArenaBattle
 
     [Click] void btnSkipRound() => _controller?.skipRound();
     [Click] void btnSkipBattle() => _controller?.skipBattle();
-    [Click] void btnViewWine() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeArenaWineView(_wines, _usedWines));
+    [Click] void btnViewWine() => new GQueueAddNodeArenaWineView(_wines, _usedWines).Open();
 
     T? Of<T>(HeroIndex index, T ours, T theirs) where T : class
     {

@@ -18,13 +18,13 @@ public sealed partial class GUIAddSceneArenaBattle : _A_AdditionMainUIScene, _IU
     public void playDrinkShow(long wineId, Action onComplete)
     {
         Hud.addDrinkWine(wineId);
-        Queue.AddNode(new GQueueAddNodeArenaDrinkWine(wineId, onComplete));
+        new GQueueAddNodeArenaDrinkWine(wineId, onComplete).Open();
     }
 
     public void playRoundStartShow(int roundId, Action onComplete)
     {
         Hud.updateRound(roundId);
-        Queue.AddNode(new GQueueAddNodeArenaBattleRoundStart(roundId, onComplete));
+        new GQueueAddNodeArenaBattleRoundStart(roundId, onComplete).Open();
     }
 
     public void updateEnemyHeroCount(int dieCount) => Hud.updateEnemyHeroCount(dieCount);
@@ -69,10 +69,10 @@ public sealed partial class GUIAddSceneArenaBattle : _A_AdditionMainUIScene, _IU
             return;
         _hasShownResult = true;
         var result = PlayerArenaComponent.instance.battleResultSaver.getUnreadBattleResult() ?? ArenaBattleResult.Of(_battle);
-        Queue.AddNode(new GQueueAddNodeArenaBattleResult(result, static () =>
+        new GQueueAddNodeArenaBattleResult(result, static () =>
         {
             Queue.forceCloseNodeByType(typeof(GQueueAddNodeArenaWineView));
             Queue.forceCloseNodeByType(typeof(GQueueMainNodeArenaBattle));
-        }));
+        }).Open();
     }
 }

@@ -65,21 +65,20 @@ public sealed partial class GGUIWndArenaBattleCost : _A_GGUI_Wnd<GGUIMonoArenaBa
         wnd.txtLockTips.Text = bar ?? "";
         _isSeriesOpen = isSeries && bar == null;
         monoSlider.setSliderData(1, 1, (int)Math.Clamp(ZRGCommon.getItemCount(_letter), 1, MAX_USE_ITEM_COUNT));
-        ZRGSClientListener.sendMsgByLog(new GC2GS_021_019_ReqFightReduceInfo(kind, target.cid));
+        Send(new GC2GS_021_019_ReqFightReduceInfo(kind, target.cid));
     }
 
     /// <summary>Why there can be no series; null if there can.</summary>
     static string? Lock()
     {
         var tables = GRefdataCoreMgr.instance;
-        var texts = TextTranslate.instance;
         var grade = tables.arenaGradeRefCore.getRef(tables.general!.arena_multiple_challenge_grade);
         var seconds = tables.general.arena_settlement_before_seconds;
         if (PlayerArenaSeasonComponent.instance.endLeftMs / 1000 < seconds)
-            return texts.getLanguage("#1_arena_settlement_before_seconds", seconds / 3600);
+            return Text("#1_arena_settlement_before_seconds", seconds / 3600);
         if (ZRPlayer.instance.playerInfo[EPlayerParam.ARENA_SCORE] >= grade?.score)
             return null;
-        return texts.getLanguage("#1_arena_multi_lock_tips", grade?.name);
+        return Text("#1_arena_multi_lock_tips", grade?.name);
     }
 
     [Listen(WinMsgType.ON_ARENA_BATTLE_REDUCE_INFO)]

@@ -46,7 +46,7 @@ public sealed partial class GGUIWndArenaChoiceHero : _A_GGUI_Wnd<GGUIMonoArenaCh
         wnd.goLeftOut.Active = fighters.Count > 0 && fighters.Count < ZRPlayer.instance.heroComp.heroCount;
         ShowPicks();
         if (type == EArenaFightingType.RANK && FreeLeft > 0)
-            wnd.txtBattle.Say("#1_arena_fight_free", TextTranslate.instance.getLanguage("#1_{0}/{1}", FreeLeft, FreeADay));
+            wnd.txtBattle.Say("#1_arena_fight_free", Text("#1_{0}/{1}", FreeLeft, FreeADay));
         else
             wnd.txtBattle.Say(GGUIWndArenaBattleCost.TitleOf(type));
     }
@@ -65,7 +65,7 @@ public sealed partial class GGUIWndArenaChoiceHero : _A_GGUI_Wnd<GGUIMonoArenaCh
     void btnGrowUp()
     {
         GGUIWndArenaPrepare.instance.showPlayAnim = false;
-        Queue.AddNode(new GQueueMainNodeHeroList(EHeroListTabType.MY_HERO));
+        new GQueueMainNodeHeroList(EHeroListTabType.MY_HERO).Open();
     }
 
     [Click]
@@ -76,11 +76,11 @@ public sealed partial class GGUIWndArenaChoiceHero : _A_GGUI_Wnd<GGUIMonoArenaCh
         else if (_kind == EArenaFightingType.RANK && FreeLeft > 0)
             StartBattle(1);
         else if (_kind == EArenaFightingType.RANK && Arena.opponentInfo is { } opponent && Sortie.HasLetter(_kind))
-            Queue.AddNode(new GQueueArenaBattleOneCost(_kind, opponent, () => StartBattle(1)));
+            new GQueueArenaBattleOneCost(_kind, opponent, () => StartBattle(1)).Open();
         else if (_kind == EArenaFightingType.CHALLEGE && _target != null)
-            Queue.AddNode(new GQueueArenaBattleMoreCost(_kind, _target, StartBattle));
+            new GQueueArenaBattleMoreCost(_kind, _target, StartBattle).Open();
         else if (_kind is EArenaFightingType.REVENGE or EArenaFightingType.CHASE && _target != null)
-            Queue.AddNode(new GQueueArenaBattleOneCost(_kind, _target, () => StartBattle(1)));
+            new GQueueArenaBattleOneCost(_kind, _target, () => StartBattle(1)).Open();
     }
 
     void Toggle(long hero)

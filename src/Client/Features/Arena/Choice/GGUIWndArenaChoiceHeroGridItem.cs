@@ -18,7 +18,7 @@ public sealed partial class GGUIWndArenaChoiceHeroGridItem : ListCell<HeroInfo, 
     {
         wnd.txtName.Text = hero.heroName;
         wnd.txtHeroLevel.Text = $"{hero.level}";
-        wnd.txtPower.Text = $"{hero.power}{(hero.powerPer < 1 ? "" : TextTranslate.instance.getLanguage("#1_power_per_add", hero.powerPer / 100))}";
+        wnd.txtPower.Text = $"{hero.power}{(hero.powerPer < 1 ? "" : Text("#1_power_per_add", hero.powerPer / 100))}";
         wnd.imgJobIcon.Show(hero.heroClassRefObj?.spt_icon);
         wnd.icon.Show(hero.heroRef.spt_icon_mid);
         wnd.icon_title.Show(hero.titleRef == null ? null : hero.qualityRefObj?.icon_picture);
@@ -31,7 +31,7 @@ public sealed partial class GGUIWndArenaChoiceHeroGridItem : ListCell<HeroInfo, 
     void btnPVP()
     {
         if (Data.Skill is { } skill)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueArenaSkillPressTip(skill));
+            new GQueueArenaSkillPressTip(skill).Open();
     }
 }
 
@@ -52,7 +52,7 @@ public sealed partial class GGUIWndArenaSkillPressTip : _A_GGUI_Wnd<GGUIMonoAren
     {
         wnd.imgIcon.Show(refObj.spt_icon);
         wnd.txtName.Say(refObj.skill_name);
-        wnd.txtDesc.Text = TextTranslate.instance.getLanguage(refObj.skill_desc, refObj.desc_args);
+        wnd.txtDesc.Text = Text(refObj.skill_desc, refObj.desc_args);
         foreach (var (at, star) in wnd.goStartList.Index())
             star.Active = at < refObj.skill_lvl;
     }

@@ -21,27 +21,26 @@ static class Sortie
     public static void Against(EArenaFightingType kind, _IArenaBattleTargetInfo target, Action? begun = null)
     {
         if (HasLetter(kind))
-            Queue.AddNode(new GQueueArenaChoiceHero(kind, target, begun));
+            new GQueueArenaChoiceHero(kind, target, begun).Open();
     }
 
     /// <summary>Reminds a player who would leave all their wine in the cellar.</summary>
     public static void Ranked()
     {
         var wines = ArenaWineComponent.instance;
-        var texts = TextTranslate.instance;
         if (wines.getCarryWineList().Count > 0 || wines.getBackupWineList().Count == 0)
             Fight();
         else
-            Queue.AddNode(new GUIAddQueueWndMes_TwoBtnNode(texts.getLanguage("#1_arena_none_wine_carry"),
-                texts.getLanguage("#1_arena_goto_winemaking"), Fetch, texts.getLanguage("#1_arena_contine_fight"), Fight));
+            new GUIAddQueueWndMes_TwoBtnNode(Text("#1_arena_none_wine_carry"),
+                Text("#1_arena_goto_winemaking"), Fetch, Text("#1_arena_contine_fight"), Fight).Open();
 
         static void Fight() =>
-            Queue.AddNode(new GQueueArenaChoiceHero(EArenaFightingType.RANK, null, static () => Queue.forceCloseNodeByType(typeof(GQueueMainNodeArenaAttackPrepare))));
+            new GQueueArenaChoiceHero(EArenaFightingType.RANK, null, static () => Queue.forceCloseNodeByType(typeof(GQueueMainNodeArenaAttackPrepare))).Open();
 
         static void Fetch()
         {
             GGUIWndArenaPrepare.instance.showPlayAnim = false;
-            Queue.AddNode(new GQueueArenaPubWarehouse());
+            new GQueueArenaPubWarehouse().Open();
         }
     }
 }

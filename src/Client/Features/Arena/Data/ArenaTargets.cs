@@ -100,7 +100,7 @@ public sealed class ArenaWantedInfo(Common_ArenaSuperKill record) : ArenaTarget<
     public EArenaFightingType fightingType => (EArenaFightingType)Told.fightType;
     public HeroRefObj? attackerHeroRef => GRefdataCoreMgr.instance.heroRefCore.getRef(Told.attackerCharIndex);
 
-    public string getAttackerHeroName() => attackerHeroRef is { } hero ? TextTranslate.instance.getLanguage(hero.hero_name) : "";
+    public string getAttackerHeroName() => attackerHeroRef is { } hero ? Text(hero.hero_name) : "";
 }
 
 /// <summary>Whom the player challenged last.</summary>

@@ -19,7 +19,7 @@ static class ArenaTexts
     public static void ShowGradeOf(this Image? badge, long score) => badge.ShowGrade(GRefdataCoreMgr.instance.ArenaGrade(score));
     public static void ShowGear(this Image? medal, long gear, long level) => medal.Show(GRefdataCoreMgr.instance.getPlayerGearRefObj(gear, level)?.icon);
 
-    public static string Place(long rank) => rank == 0 ? TextTranslate.instance.getLanguage("#1_arena_rank_no_ranking") : $"{rank}";
+    public static string Place(long rank) => rank == 0 ? Text("#1_arena_rank_no_ranking") : $"{rank}";
 
     /// <summary>Of hundredths of a percent.</summary>
     public static double Percent(long hundredths) => hundredths / 100.0;
@@ -34,7 +34,7 @@ static class ArenaTexts
     {
         _ = wanted.Count > 0 ? marquee.showWnd() : marquee.hideWnd();
         if (wanted is [var first, ..])
-            marquee.setShowData(TextTranslate.instance.getLanguage(first.serialDfeatNum < 1 ? "#1_arena_wanted_scrol_tip" : "#1_arena_wanted_scrol_tip_serial_kill",
+            marquee.setShowData(Text(first.serialDfeatNum < 1 ? "#1_arena_wanted_scrol_tip" : "#1_arena_wanted_scrol_tip_serial_kill",
                 Name(first.name), Name(first.defenderName), first.killNum, first.serialDfeatNum));
     }
 
@@ -45,7 +45,7 @@ static class ArenaTexts
         label.Say(key, arguments);
     }
 
-    public static void Tip(string key) => GUIAddSceneGainTips.instance.showTip(TextTranslate.instance.getLanguage(key));
+    public static void Tip(string key) => GUIAddSceneGainTips.instance.showTip(Text(key));
 
     /// <summary>Runs the action once the node has left the queue.</summary>
     public static void Then(this _AKVQueueBaseNode node, Action? action)

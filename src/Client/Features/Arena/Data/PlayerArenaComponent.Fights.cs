@@ -40,11 +40,11 @@ partial class PlayerArenaComponent
         saver.setUnreadMultiBattleResult(series);
         WinMsg.SendMsg(WinMsgType.ON_ARENA_BATTLE_START);
         var lineups = new Lineups(Fighter("", msg.myScore), Fighter(msg.targetName, msg.targetScore), (int)msg.targetHeroNum, msg.ourHeroList, msg.enemyHeroList);
-        ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeArenaVSShow(lineups, () =>
+        new GQueueAddNodeArenaVSShow(lineups, () =>
         {
             if (!scope.IsEnded)
-                ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeArenaBattleMoreResult(saver.getUnreadMultiBattleResult() ?? series));
-        }));
+                new GQueueAddNodeArenaBattleMoreResult(saver.getUnreadMultiBattleResult() ?? series).Open();
+        }).Open();
 
         static ArenaFigherInfo Fighter(string name, long score) => new() { name = name, score = (int)score, grade = (int)GRefdataCoreMgr.instance.ArenaGrade(score) };
     }
@@ -60,7 +60,7 @@ partial class PlayerArenaComponent
         await bridge.showScene();
         if (!bridge.IsShow)
             return;
-        ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeArenaBattle(battle));
+        new GQueueMainNodeArenaBattle(battle).Open();
         WinMsg.SendMsg(WinMsgType.ON_ARENA_BATTLE_START);
     }
 

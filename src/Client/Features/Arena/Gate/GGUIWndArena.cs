@@ -7,7 +7,7 @@ namespace Client.Features.Arena;
 [Node("GQueueMainNodeArena", isOnlyUINode = false)]
 public sealed partial class GUIAddSceneArena : _A_AdditionMainUIScene
 {
-    [JumpTarget(EMainNodeEffectOp.ARENA)] internal static void Visit() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeArena());
+    [JumpTarget(EMainNodeEffectOp.ARENA)] internal static void Visit() => new GQueueMainNodeArena().Open();
 }
 
 partial class GQueueMainNodeArena
@@ -153,17 +153,17 @@ public sealed partial class GGUIWndArena : _A_GGUI_Wnd<GGUIMonoArena>
     }
 
     [Click] void btnBack() => Queue.DoUIRollBackByEscByType(typeof(GQueueMainNodeArena));
-    [Click] void btnArenaGrade() => Queue.AddNode(new GQueueAddNodeArenaGrade());
-    [Click] void btnShowRecord() => Queue.AddNode(new GQueueAddNodeArenaRecord());
-    [Click] void btnShowWanted() => Queue.AddNode(new GQueueAddNodeArenaWanted());
-    [Click] void btnRank() => Queue.AddNode(new GQueueMainNodeArenaSeasonRank(_ranks));
+    [Click] void btnArenaGrade() => new GQueueAddNodeArenaGrade().Open();
+    [Click] void btnShowRecord() => new GQueueAddNodeArenaRecord().Open();
+    [Click] void btnShowWanted() => new GQueueAddNodeArenaWanted().Open();
+    [Click] void btnRank() => new GQueueMainNodeArenaSeasonRank(_ranks).Open();
     [Click] void btnPlay() => Sortie.Ranked();
 
     [Click]
     void btnPub()
     {
         if (Season.seasonState == EArenaSeasonState.COMPETITION)
-            Queue.AddNode(new GQueueArenaPub());
+            new GQueueArenaPub().Open();
         else
             ArenaTexts.Tip("#1_arena_pub _enter_tips");
     }

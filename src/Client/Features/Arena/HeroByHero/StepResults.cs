@@ -130,6 +130,6 @@ public sealed partial class GGUIWndArenaHeroFailed : _A_GGUI_Wnd<GGUIMonoArenaHe
     void btnJumpToUpgrade()
     {
         if (_hero != null)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeHeroInfo(_hero));
+            new GQueueMainNodeHeroInfo(_hero).Open();
     }
 }

@@ -91,7 +91,7 @@ partial class GGUIWndArenaPub
 
     Task Present(_AZRUIQueueBaseNode result)
     {
-        ZRGUIQueueMgr.instance.AddNode(result);
+        result.Open();
         return scope.Of(result.Closed);
     }
 

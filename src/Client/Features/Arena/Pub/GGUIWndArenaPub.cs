@@ -111,6 +111,6 @@ public sealed partial class GGUIWndArenaPub : _A_GGUI_Wnd<GGUIMonoArenaPub>
     void btnWineCellar()
     {
         if (!_isBrewing)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueArenaPubWarehouse());
+            new GQueueArenaPubWarehouse().Open();
     }
 }

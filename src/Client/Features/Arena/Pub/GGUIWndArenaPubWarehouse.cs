@@ -102,7 +102,7 @@ public sealed partial class GGUIWndArenaPubWarehouse : _A_GGUI_Wnd<GGUIMonoArena
     void CellClicked(GGUIWndWineItem cell)
     {
         if (Touch(cell) is { } wine)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueArenaUseItemWine(wine, getNullSlotId(), getNullSlotId() == 0 ? () => Offer(wine) : null));
+            new GQueueArenaUseItemWine(wine, getNullSlotId(), getNullSlotId() == 0 ? () => Offer(wine) : null).Open();
     }
 
     void SlotClicked(GGUIWndWineItem slot)
@@ -112,7 +112,7 @@ public sealed partial class GGUIWndArenaPubWarehouse : _A_GGUI_Wnd<GGUIMonoArena
         if (isSelected)
             Swap(slot, wine);
         else
-            ZRGUIQueueMgr.instance.AddNode(new GQueueArenaUseItemWine(wine, 0, null));
+            new GQueueArenaUseItemWine(wine, 0, null).Open();
     }
 
     static Common_WineInfo? Touch(GGUIWndWineItem item)

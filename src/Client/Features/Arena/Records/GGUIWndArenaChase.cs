@@ -40,7 +40,7 @@ public sealed partial class GGUIWndArenaChase : _A_GGUI_PrefabSubWnd<GGUIMonoAre
     void btnChase()
     {
         if (_target != null)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueArenaChoiceHero(EArenaFightingType.CHASE, _target, null));
+            new GQueueArenaChoiceHero(EArenaFightingType.CHASE, _target, null).Open();
     }
 
     void Show(ArenaChaseTargetInfo? target)

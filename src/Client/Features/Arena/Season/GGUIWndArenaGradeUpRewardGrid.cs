@@ -94,7 +94,7 @@ public sealed partial class GGUIWndArenaGradeUpRewardGridItem : ListCell<ArenaGr
 
     protected override void Show(ArenaGradeRefObj grade)
     {
-        var need = TextTranslate.instance.getLanguage("#1_arena_score_require", grade.score);
+        var need = Text("#1_arena_score_require", grade.score);
         var isTaken = PlayerArenaSeasonComponent.instance.hasReceiveReward(grade.id);
         wnd.gradeName.Say(grade.name);
         wnd.gradeImage.Show(grade.icon);

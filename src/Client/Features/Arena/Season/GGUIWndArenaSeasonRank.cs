@@ -87,7 +87,7 @@ public sealed partial class GGUIWndArenaSeasonRank : _A_GGUI_Wnd<GGUIMonoArenaSe
         "#1_arena_season_time_to_end", TimeUtil.SecondsToTime_DayHourOrHMS(Math.Ceiling(Season.endLeftMs / 1000.0)));
 
     [Click] void btnRankReward() => GGUIWndArenaSeasonRankList.Open(monoTabs.Selected, EArenaSeasonCommonRankTabType.REWARD);
-    [Click] void btnChampionship() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeArenaSeasonRankOfChampionship());
+    [Click] void btnChampionship() => new GQueueAddNodeArenaSeasonRankOfChampionship().Open();
 }
 
 public sealed class GGUIMonoArenaSeasonRankPlayerDatail : _A_GGUI_BasicUIWndMono

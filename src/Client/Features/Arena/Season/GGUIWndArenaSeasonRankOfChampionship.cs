@@ -26,7 +26,7 @@ public sealed partial class GGUIWndArenaSeasonRankOfChampionship : _A_GGUI_Wnd<G
     public static void Open(EArenaSeasonRankTabType list)
     {
         instance._target = list;
-        ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeArenaSeasonRankOfChampionship());
+        new GQueueAddNodeArenaSeasonRankOfChampionship().Open();
     }
 
     protected override void _onShowWndQX()

@@ -87,10 +87,10 @@ public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponen
         during.Token.Register(() => (OnOpenCDChg, OnEndCDChg, OnCloseCDChg) = (OnOpenCDChg - tick, OnEndCDChg - tick, OnCloseCDChg - tick));
     }
 
-    public void reqSeasonInfo() => ZRGSClientListener.sendMsgByLog(new GC2GS_021_014_ReqSeasonInfo());
-    public void reqChampionkList(int type, int count) => ZRGSClientListener.sendMsgByLog(new GC2GS_021_017_ReqChampionkList(type, count));
-    public void reqTakeGradeReward(int grade) => ZRGSClientListener.sendMsgByLog(new GC2GS_021_018_ReqTakeGradeReward(grade));
-    public void reqRecentSeasonTopInfo(ERankID rankId) => ZRGSClientListener.sendMsgByLog(new GC2GS_021_020_ReqRecentSeasonTopInfo(rankId));
+    public void reqSeasonInfo() => Send(new GC2GS_021_014_ReqSeasonInfo());
+    public void reqChampionkList(int type, int count) => Send(new GC2GS_021_017_ReqChampionkList(type, count));
+    public void reqTakeGradeReward(int grade) => Send(new GC2GS_021_018_ReqTakeGradeReward(grade));
+    public void reqRecentSeasonTopInfo(ERankID rankId) => Send(new GC2GS_021_020_ReqRecentSeasonTopInfo(rankId));
 
     [Handles] internal void retSeasonInfo(GS2GC_021_014_RetSeasonInfo msg) => _setSeasonInfo(msg.seasonInfo);
     [Handles(Then = WinMsgType.ON_ARENA_SEASON_STATE_CHANGE)] internal void onSeasonUpdated(GS2GC_021_065_OnSeasonUpdated msg) => _setSeasonInfo(msg.seasonInfo);

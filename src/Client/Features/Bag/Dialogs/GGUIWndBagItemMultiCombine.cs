@@ -55,8 +55,8 @@ public sealed partial class GGUIWndBagItemMultiCombine : _A_GGUI_Wnd<GGUIMonoBag
 
     void ShowChoice(int count)
     {
-        wnd.txtCostNum.Text = TextTranslate.instance.getLanguage("#1_item_combine_cost", Source.count * count, Source.getItemCount());
-        wnd.txtTargetNum.Text = TextTranslate.instance.getLanguage("#1_item_combine_target", count);
+        wnd.txtCostNum.Text = Text("#1_item_combine_cost", Source.count * count, Source.getItemCount());
+        wnd.txtTargetNum.Text = Text("#1_item_combine_target", count);
     }
 
     [Click]

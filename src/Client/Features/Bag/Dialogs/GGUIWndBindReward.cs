@@ -38,7 +38,7 @@ public sealed partial class GGUIWndBindReward : _A_GGUI_Wnd<GGUIMonoBindReward>
     [Listen(WinMsgType.ON_BIND_SUCCEED)] void _onBindSucceed() => _refreshWnd(true);
     [Listen(WinMsgType.ON_BIND_TAKEREWARD)] void _onBindTakeReward() => ShowOnly(wnd.btnTakeReward);
 
-    [Click("btnBind")] void _onClickBindBtn() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodePlayerAccountBind());
+    [Click("btnBind")] void _onClickBindBtn() => new GQueueAddNodePlayerAccountBind().Open();
     [Click("btnGetReward")] void _onClickGetRewardBtn() => ZRPlayer.instance.playerInfoComp.reqTakeBindReward();
 
     void ShowOnly(SceneObject? button)

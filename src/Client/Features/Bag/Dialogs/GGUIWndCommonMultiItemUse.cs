@@ -24,7 +24,7 @@ public sealed partial class GGUIWndCommonMultiItemUse : _A_GGUI_Wnd<GGUIMonoComm
         _heroId = heroId;
         monoItemContainer.Show(itemList);
         if (itemName != "")
-            wnd.txtWndTip.Text = TextTranslate.instance.getLanguage("#1_useitem_notenough_tip", new PlainText(itemName));
+            wnd.txtWndTip.Text = Text("#1_useitem_notenough_tip", new PlainText(itemName));
     }
 
     protected override void _onWndInitDoneQX() => monoItemContainer.Made += row => row.Use = Use;
@@ -75,7 +75,7 @@ public sealed partial class GGUIWndCommonMultiItemUseContainerItem : ListCell<Ba
     {
         var isEmpty = item.count <= 0;
         wnd.txtName.Text = item.itemData.getItemName();
-        wnd.txtEffectDesc.Text = TextTranslate.instance.getLanguage(item.itemRefObj.item_desc);
+        wnd.txtEffectDesc.Text = Text(item.itemRefObj.item_desc);
         KVCNVCommon.setGameObjEnable(wnd.listNormalShow, !isEmpty);
         KVCNVCommon.setGameObjEnable(wnd.listEmptyShow, isEmpty);
         wnd.listEmptyGray.ForEach(graphic => graphic.Grey(isEmpty));

@@ -47,7 +47,7 @@ public sealed partial class GGUIWndItemBatch : _A_GGUI_Wnd<GGUIMonoItemBatch>
     public void setInfo(_IGGUIBatchItem shopItem, string title)
     {
         _entry = shopItem;
-        wnd.txtTitle.Text = TextTranslate.instance.getLanguage(title);
+        wnd.txtTitle.Text = Text(title);
         wnd.txtEffect.Text = shopItem.useEffect;
         wnd.txtSource.Text = shopItem.sorece;
         wnd.txtName.Text = shopItem.ItemInfo.getItemName();
@@ -65,11 +65,10 @@ public sealed partial class GGUIWndItemBatch : _A_GGUI_Wnd<GGUIMonoItemBatch>
             return;
         var count = monoNumSlider.selectNum;
         var cost = entry.getCostByBuyNum(count);
-        var texts = TextTranslate.instance;
         if (cost is { item: { itemType: EItemType.CURRENCY, itemId: (long)ECurrency.CRYSTAL }, count: > CrystalsWithoutAsking })
             MesMgr.instance.showTwoBtnMes(
-                texts.getLanguage("#1_check_buy", cost.getItemName(), cost.count, entry.ItemInfo.count * count, entry.ItemInfo.getItemName()),
-                texts.getLanguage("#1_confirm"), Buy, texts.getLanguage("#1_cancel"), null);
+                Text("#1_check_buy", cost.getItemName(), cost.count, entry.ItemInfo.count * count, entry.ItemInfo.getItemName()),
+                Text("#1_confirm"), Buy, Text("#1_cancel"), null);
         else
             Buy();
 

@@ -28,7 +28,7 @@ public sealed partial class GGUIWndUseAuto : _A_GGUI_Wnd<GGUIMonoUseItemAuto>
         _useCount = useCount;
         _isShowCount = isShowCount;
         _use = onClickUseButton;
-        wnd.txtTipMessage.Text = TextTranslate.instance.getLanguage(tipMessage);
+        wnd.txtTipMessage.Text = Text(tipMessage);
         wnd.imgIcon.Show(_item.getIcon());
         ShowCount();
     }
@@ -36,7 +36,7 @@ public sealed partial class GGUIWndUseAuto : _A_GGUI_Wnd<GGUIMonoUseItemAuto>
     [Listen(WinMsgType.ON_BAG_ITEM_ADD), Listen(WinMsgType.ON_BAG_ITEM_REMOVE), Listen(WinMsgType.ON_BAG_ITEM_UPDATE)]
     void ShowCount()
     {
-        wnd.txtCount.Text = _isShowCount ? TextTranslate.instance.getLanguage("#1_{0}/{1}", _item.count, _useCount) : $"{_useCount}";
+        wnd.txtCount.Text = _isShowCount ? Text("#1_{0}/{1}", _item.count, _useCount) : $"{_useCount}";
         if (_isShowCount)
             wnd.txtCount.Color = (_item.count >= _useCount ? wnd.colorEnough : wnd.colorNotEnough) with { A = wnd.txtCount.Color.A };
     }

@@ -62,7 +62,7 @@ public abstract class UseDialog<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(layer) 
         _cell?.setItemInfo(_item);
         _slider?.Offer(_item, BagItem.MostOf(_item, _cap));
         wnd.Describe(_item.itemType, _item.subId);
-        Title?.Text = TextTranslate.instance.getLanguage(GRefdataCoreMgr.instance.bagItemCore.getRef(_item.subId)?.getTitleName() ?? "");
+        Title?.Text = Text(GRefdataCoreMgr.instance.bagItemCore.getRef(_item.subId)?.getTitleName() ?? "");
     }
 
     void Use()

@@ -5,8 +5,8 @@ public enum GGUIBagTabType { ITEMS, COMBINE, SPECIAL, NONE }
 [Page(EMainUIView.BAG, typeof(GGUIWndBag))]
 public sealed partial class GUIAddSceneBag : _A_AdditionMainUIScene
 {
-    [JumpTarget(EMainNodeEffectOp.BAG)] internal static void Open() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeBag(GGUIBagTabType.NONE));
-    [JumpTarget(EMainNodeEffectOp.BAG_COMBINE)] internal static void OpenCombine() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeBag(GGUIBagTabType.COMBINE));
+    [JumpTarget(EMainNodeEffectOp.BAG)] internal static void Open() => new GQueueMainNodeBag(GGUIBagTabType.NONE).Open();
+    [JumpTarget(EMainNodeEffectOp.BAG_COMBINE)] internal static void OpenCombine() => new GQueueMainNodeBag(GGUIBagTabType.COMBINE).Open();
 
     /// <summary>A bag that is open stays on its tab.</summary>
     [Node("GQueueMainNodeBag")]

@@ -44,6 +44,6 @@ public sealed partial class GGUIWndTitleItemCombineBar : _A_GGUI_PrefabSubWnd<GG
     public void Show(HeroTitleRefObj title)
     {
         wnd.imgTitleIcon.Show(title.spt_icon);
-        wnd.txtName.Text = TextTranslate.instance.getLanguage(title.title_name);
+        wnd.txtName.Text = Text(title.title_name);
     }
 }

@@ -39,7 +39,7 @@ public sealed class GGUIMonoBagItemTypeBar : _A_GGUI_BasicUIWndMono
 public sealed partial class GGUIWndBagItemTypeBar : _A_GGUI_PrefabSubWnd<GGUIMonoBagItemTypeBar>, IShows<Section<EBagItemViewType>>, IShows<Section<string>>
 {
     public void setShowData(EBagItemViewType barType) => setShowData($"#1_bag_item_bar_{barType}");
-    public void setShowData(string titleKey) => wnd.txtTypeName.Text = TextTranslate.instance.getLanguage(titleKey);
+    public void setShowData(string titleKey) => wnd.txtTypeName.Text = Text(titleKey);
 
     void IShows<Section<EBagItemViewType>>.Show(Section<EBagItemViewType> section) => setShowData(section.Key);
     void IShows<Section<string>>.Show(Section<string> section) => setShowData(section.Key);

@@ -57,7 +57,7 @@ public sealed partial class GGUIWndBagItemCombine : GGUIWndNormalItem<GGUIMonoBa
                 PlayerBagComponent.instance.itemCombine(_recipe!.id, 1);
                 break;
             default:
-                ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeItemMultiCombine(_recipe!));
+                new GQueueAddNodeItemMultiCombine(_recipe!).Open();
                 break;
         }
     }

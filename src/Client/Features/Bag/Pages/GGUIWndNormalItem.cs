@@ -9,8 +9,8 @@ public class GGUIMonoNormalItem : _A_GGUI_BasicUIWndMono
     public void Describe(EItemType type, long id)
     {
         txtName.Text = ZRGCommon.getItemName(type, id);
-        txtEffect.Text = TextTranslate.instance.getLanguage("#1_item_effect", ZRGCommon.getItemDesc(type, id));
-        txtSource.Text = TextTranslate.instance.getLanguage("#1_item_source", ZRGCommon.getItemSource(type, id));
+        txtEffect.Text = Text("#1_item_effect", ZRGCommon.getItemDesc(type, id));
+        txtSource.Text = Text("#1_item_source", ZRGCommon.getItemSource(type, id));
     }
 }
 
@@ -85,7 +85,7 @@ public abstract class GGUIWndNormalItemUse<T>(SceneObject parent) : GGUIWndNorma
     {
         base._refreshView(row);
         _slider?.Offer(row, Item == null ? 0 : MostOf(Item));
-        wnd.titleName.Text = TextTranslate.instance.getLanguage(row.getTitleName());
+        wnd.titleName.Text = Text(row.getTitleName());
         if (Item?.count <= 0)
             onItemUseEmpty?.Invoke();
     }

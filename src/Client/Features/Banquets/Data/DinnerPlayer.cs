@@ -72,7 +72,7 @@ public sealed record DinnerJoinerInfo(Common_DinnerJoinerInfo Told, long LuckyCI
     public override string joinDate => TimeUtil.DateTime2StringMDHM(TimeUtil.FromUTCMilliseconds(joinMs));
 
     /// <summary>How they came, in words.</summary>
-    public string Deed => joinRefObj is { } way ? TextTranslate.instance.getLanguage(way.join_record_desc, way.join_record_desc_args) : "";
+    public string Deed => joinRefObj is { } way ? Text(way.join_record_desc, way.join_record_desc_args) : "";
 
     /// <summary>They hold a banquet of their own.</summary>
     public bool hasDinner { get; set; }

@@ -117,7 +117,7 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
     public void showBattleBossVS(ChapterPointRefObj pointRef, Action onCloseFunc)
     {
         _ = ArmyPanel.hideWnd();
-        AfterDialogue(pointRef.Chapter?.boss_dialog_id ?? 0, isOnce: true, () => Queue.AddNode(new GQueueAddNodeChapterVSShow(pointRef, onCloseFunc)));
+        AfterDialogue(pointRef.Chapter?.boss_dialog_id ?? 0, isOnce: true, () => new GQueueAddNodeChapterVSShow(pointRef, onCloseFunc).Open());
     }
 
     public bool checkCanContinue()
@@ -128,9 +128,9 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
         return !hasNews;
     }
 
-    public void openHeroTrainWnd(Action onContinue) => Queue.AddNode(new GQueueAddNodeChapterHeroTrainWnd(onContinue));
-    public void openFightRequest(HeroInfo? heroInfo, Action onAttack, Func<bool> getCanAttack) => Queue.AddNode(new GQueueAddNodeChapterHeroFightRequest(heroInfo, onAttack, getCanAttack));
-    public void openNobodyCanFight(ChapterAppearenceRefObj? enemyRef) => Queue.AddNode(new GQueueAddNodeChapterNobodyCanFight(enemyRef));
+    public void openHeroTrainWnd(Action onContinue) => new GQueueAddNodeChapterHeroTrainWnd(onContinue).Open();
+    public void openFightRequest(HeroInfo? heroInfo, Action onAttack, Func<bool> getCanAttack) => new GQueueAddNodeChapterHeroFightRequest(heroInfo, onAttack, getCanAttack).Open();
+    public void openNobodyCanFight(ChapterAppearenceRefObj? enemyRef) => new GQueueAddNodeChapterNobodyCanFight(enemyRef).Open();
 
     protected override async void _onEnterScene()
     {
@@ -174,8 +174,8 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
                 && PlayerTribeComponent.instance.getTribeInfo(point.tribe_id) is { hasGot: true } conquered)
             {
                 // The battle closes once the tribe is seen, and its map comes after it.
-                Queue.AddNode(new GQueueMainNodeTribeDetail(
-                    conquered, isNeedShowCloud: true, static () => Queue.forceCloseNodeByType(typeof(GQueueMainNodeBattle)), static () => GQueueMainNodeThirdChapterTribe.ContinueCampaign()));
+                new GQueueMainNodeTribeDetail(
+                    conquered, isNeedShowCloud: true, static () => Queue.forceCloseNodeByType(typeof(GQueueMainNodeBattle)), static () => GQueueMainNodeThirdChapterTribe.ContinueCampaign()).Open();
                 return;
             }
             GQueueMainNodeBattle.Leave();
@@ -196,12 +196,12 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
         }
         var seen = _seen;
         GGUIWndDialogue.instance.regOnDialogLoadDone(static () => GUIAddSceneCloudBridge.instance.setCanHideWnd());
-        Queue.AddNode(new GQueueAddNodeDialogue(id, () =>
+        new GQueueAddNodeDialogue(id, () =>
         {
             if (seen.IsEnded)
                 return;
             DialogueIdSaver.instance.addWatchDialogue(id);
             then();
-        }));
+        }).Open();
     }
 }

@@ -44,13 +44,13 @@ public sealed partial class GGUIWndChapterAttack : _A_GGUI_Wnd<GGUIMonoChapterAt
         _chapterId = chapter.id;
         _advances = isPlayProgressAnim;
         ShowTribe(tribe);
-        wnd.txtChapterNumAndName.Say("#1_chapter_name", chapter.show_id, TextTranslate.instance.getLanguage(chapter.chapter_name));
+        wnd.txtChapterNumAndName.Say("#1_chapter_name", chapter.show_id, Text(chapter.chapter_name));
         wnd.txtChapterProgress.SayPercent(point.refObj);
         monoEnemyInfo.setShowEnemyInfo(point);
         var isOver = PlayerChapterComponent.instance.isAllClear();
         var quest = Tables.plotQuestsRefCore.getRef(chapter.pre_story_task_id);
         wnd.setCanFight(!isOver && PlayerChapterComponent.IsOpen(chapter));
-        wnd.txtCantFightTip.Say(isOver ? "#1_chapter_all_clear" : "#1_chatper_attack_cant_fight_tip", TextTranslate.instance.getLanguage(quest?.name ?? ""));
+        wnd.txtCantFightTip.Say(isOver ? "#1_chapter_all_clear" : "#1_chatper_attack_cant_fight_tip", Text(quest?.name ?? ""));
         wnd.btnRewards.Active = PlayerChapterComponent.instance.canGetChapterReward();
         ShowStrip();
     }
@@ -103,9 +103,9 @@ public sealed partial class GGUIWndChapterAttack : _A_GGUI_Wnd<GGUIMonoChapterAt
     void btnJumpToHero()
     {
         if (PlayerHeroComponent.instance.getHeroInfo(_tribe?.hero_id ?? 0) is { } own)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeMiniHeroInfo(own));
+            new GQueueAddNodeMiniHeroInfo(own).Open();
         else if (Tables.heroRefCore.getRef(_tribe?.hero_id ?? 0) is { } row)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroPreview(row, false));
+            new GQueueAddNodeHeroPreview(row, false).Open();
     }
 
     [Click] void btnJumpToConsort() => ConsortCard.Open(Tables.consortRefCore.getRef(_tribe?.consort_id ?? 0));

@@ -64,7 +64,7 @@ public sealed partial class GGUIWndChapterArmyBattle : _A_GGUI_Wnd<GGUIMonoChapt
         wnd.txtChapterName.Say(chapter.chapter_name);
         monoPlayerBlood.showCustomData(player.playerInfo.curIcon, _maxPlayerArmyNum, _playerArmyNum, player.name, $"{player.strSum}");
         if (pointRefObj.Appearance is { } look && new ChapterPointInfo(pointRefObj).Enemy.Full is var full)
-            monoEnemyBlood.showCustomData(look.character_head_icon, full, full, TextTranslate.instance.getLanguage(look.name), $"{pointRefObj.army_str}");
+            monoEnemyBlood.showCustomData(look.character_head_icon, full, full, Text(look.name), $"{pointRefObj.army_str}");
         wnd.armyShowList.ShowIf(!pointRefObj.IsBoss);
         wnd.bossComingShowList.ShowIf(pointRefObj.IsBoss);
         pointRefObj.Morale.ShowIn(wnd.txtMorale, wnd.imgMoraleIcon);
@@ -178,6 +178,6 @@ public sealed partial class GGUIWndChapterArmyBattle : _A_GGUI_Wnd<GGUIMonoChapt
     static void btnOneKeyPush()
     {
         if (OneKeyPush.IsPossible())
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeOneKeyPush());
+            new GQueueAddNodeOneKeyPush().Open();
     }
 }

@@ -13,7 +13,7 @@ public class GGUIMonoChapterBloodInfo : _A_GGUI_BasicUIWndMono
     {
         value = Math.Max(0, value);
         sldBloodBar.Value = max == 0 ? 0 : (float)value / max;
-        txtBloodValue.Text = showMaxValue ? TextTranslate.instance.getLanguage("#1_num_depart_num", value, max) : $"{value}";
+        txtBloodValue.Text = showMaxValue ? Text("#1_num_depart_num", value, max) : $"{value}";
     }
 
     public void ShowEnemy(ChapterPointInfo point)

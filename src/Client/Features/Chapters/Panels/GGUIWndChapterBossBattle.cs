@@ -74,7 +74,7 @@ public sealed partial class GGUIWndChapterBossBattle : _A_GGUI_Wnd<GGUIMonoChapt
         _onSelectHero?.Invoke(curSelectHero);
     }
 
-    public void OpenHeroSelect() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeChapterHeroSelect(curSelectHero, setSelectHero));
+    public void OpenHeroSelect() => new GQueueAddNodeChapterHeroSelect(curSelectHero, setSelectHero).Open();
 
     /// <summary>Stands a picture over somebody on the field, until the window is shown anew.</summary>
     public void bindHeadTip(GSpriteIndex iconIndex, Transform tdTrans)

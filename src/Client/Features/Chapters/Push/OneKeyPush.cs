@@ -34,7 +34,7 @@ public static class OneKeyPush
     static void _onRetOneKeyPushResult(ChapterOneKeyPushResultInfo result)
     {
         Forget();
-        ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeOneKeyPushResult(result));
+        new GQueueAddNodeOneKeyPushResult(result).Open();
     }
 
     static void OnRefused()

@@ -18,7 +18,7 @@ public sealed partial class GGUIWndChapterArmySay : GGUIWndSubCommonTDFollower<G
     /// <param name="key">Without one the bubble goes.</param>
     public void Say(string? key, Transform? followTarget)
     {
-        setShowData(TextTranslate.instance.getLanguage(key ?? ""), followTarget);
+        setShowData(Text(key ?? ""), followTarget);
         _ = string.IsNullOrEmpty(key) ? hideWnd() : showWnd();
     }
 }

@@ -13,7 +13,7 @@ public sealed class KillBossChatContent(ChatPayload payload) : BaseChatContent(p
     /// <summary>Who struck the last blow.</summary>
     public string cName { get; } = ChatBytes.Read<Common_MsgShareKillBoss>(payload.Bytes).cname ?? "";
 
-    public override string getMiniViewContent() => TextTranslate.instance.getLanguage("#1_chat_kill_boss", ChatHelpers.Quoted(cName));
+    public override string getMiniViewContent() => Text("#1_chat_kill_boss", ChatHelpers.Quoted(cName));
 }
 
 [Binding("gui/game_gui.qpk", "chat_kill_boss")]

@@ -52,9 +52,8 @@ public sealed partial class GGUIWndChatItemContentAdultChild : ChatDetail<Propos
         if (!HasChild)
             return;
         var adult = content.adult;
-        var texts = TextTranslate.instance;
         wnd.txtName.Text = adult.name;
-        wnd.txtAttribution.Text = texts.getLanguage("#1_marriage_request_attribute", adult.attrSum.ToLargeString());
+        wnd.txtAttribution.Text = Text("#1_marriage_request_attribute", adult.attrSum.ToLargeString());
         wnd.txtTalentName.Text = adult.Standing;
         wnd.imgIcon.Show(adult.imageRef?.child_icon);
         _onCanMarryStateChg();

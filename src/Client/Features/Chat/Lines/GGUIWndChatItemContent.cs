@@ -29,7 +29,7 @@ public sealed partial class GGUIWndChatItemContent : _A_GGUI_SubWnd<GGUIMonoChat
         var gear = GRefdataCoreMgr.instance.getPlayerGearRefObj(sender.gearId, sender.gearLevel);
         KVCNVCommon.setGameObjEnable(wnd.noGearHide, gear != null);
         wnd.imgGear.Show(gear?.icon);
-        wnd.txtLevel.Text = TextTranslate.instance.getLanguage("#1_level", sender.level);
+        wnd.txtLevel.Text = Text("#1_level", sender.level);
     }
 
     [Click]

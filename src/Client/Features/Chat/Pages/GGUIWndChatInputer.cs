@@ -120,7 +120,7 @@ public sealed partial class GGUIWndChatInputer : _A_GGUI_Wnd<GGUIMonoChatInputer
         else if (_secondsLeft != ticks / TimeSpan.TicksPerSecond)
         {
             _secondsLeft = ticks / TimeSpan.TicksPerSecond;
-            wnd.txtSendCd.Text = TextTranslate.instance.getLanguage("#1_chat_send_msg_cd", _secondsLeft);
+            wnd.txtSendCd.Text = Text("#1_chat_send_msg_cd", _secondsLeft);
         }
     }
 
@@ -165,7 +165,7 @@ public sealed partial class GGUIWndChatInputer : _A_GGUI_Wnd<GGUIMonoChatInputer
         else if (IsPrivate && _isPartnerRemoved)
         {
             _isPartnerRemoved = false;
-            var parting = TextTranslate.instance.getLanguage("#1_friend_chat_del_tips", ChatHelpers.Quoted(_partner?.name ?? ""));
+            var parting = Text("#1_friend_chat_del_tips", ChatHelpers.Quoted(_partner?.name ?? ""));
             Alert.Show(parting, "#1_confirm", static () => WinMsg.SendMsg(WinMsgType.ON_REFRESH_FRIEND_CHAT));
         }
         else
@@ -196,7 +196,7 @@ public sealed partial class GGUIWndChatInputer : _A_GGUI_Wnd<GGUIMonoChatInputer
     void btnShare()
     {
         if (IsReady && (!IsPrivate || _partner != null))
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeShareSelect(EChatShareType.HERO, _channel, IsPrivate ? _partner : null));
+            new GQueueAddNodeShareSelect(EChatShareType.HERO, _channel, IsPrivate ? _partner : null).Open();
     }
 
     [Click]

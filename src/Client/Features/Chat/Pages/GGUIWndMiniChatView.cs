@@ -60,7 +60,7 @@ public sealed partial class GGUIWndCommonMiniChatView : _A_GGUI_SubWnd<GGUIMonoC
             .getLanguage("#1_chat_mini_view_content", new PlainText(said.getMiniViewHead()), new PlainText(said.getMiniViewContent())).ReplaceLineEndings(" "));
     }
 
-    [Click] void btnOpenChat() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeChatMain(_channel.toChatSessionType()));
+    [Click] void btnOpenChat() => new GQueueMainNodeChatMain(_channel.toChatSessionType()).Open();
 }
 
 [Binding("gui/game_gui.qpk", "win_mini_chat_view")]

@@ -9,7 +9,7 @@ public sealed partial class GUIAddSceneChat : _A_AdditionMainUIScene
     bool _isReturn;
 
     [JumpTarget(EMainNodeEffectOp.CHAT)]
-    internal static void Open() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeChatMain(EChatSessionType.US_SINGLE));
+    internal static void Open() => new GQueueMainNodeChatMain(EChatSessionType.US_SINGLE).Open();
 
     [Node("GQueueMainNodeChatMain")]
     public void setShowParam(EChatSessionType sessionType) => GGUIWndChat.instance.setShowData(_isReturn ? null : sessionType.toChatChannelType(), null);

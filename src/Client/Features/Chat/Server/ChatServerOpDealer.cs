@@ -83,7 +83,7 @@ public sealed class ChatServerOpDealer(Scope login)
         _retry.Later(() =>
         {
             _wantsInfo = true;
-            ZRGSClientListener.sendMsgByLog(new GC2GS_025_009_ReqChatConnectInfo());
+            Send(new GC2GS_025_009_ReqChatConnectInfo());
         });
     }
 }

@@ -74,7 +74,7 @@ public sealed class ChildShare(Common_MsgShareChild record) : UnmarriedShare(new
     public override bool Prepare()
     {
         if (Info.GivenName == "" && PlayerChildComponent.instance.getChildInfo(id) is { } child)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueChildInitName(child));
+            new GQueueChildInitName(child).Open();
         return Info.GivenName != "";
     }
 }

@@ -82,10 +82,10 @@ public sealed partial class GGUIWndChatItemContentShare : ChatDetail<ShareChatCo
     void btnViewDetail()
     {
         if (Content?.heroData is { } hero)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeMiniHeroInfo(hero));
+            new GQueueAddNodeMiniHeroInfo(hero).Open();
         else if (Content?.consortData is { } consort)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeChatShareConsort(consort));
+            new GQueueAddNodeChatShareConsort(consort).Open();
         else if (Content?.unmarriedData is { } child)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeChatShareUnmarriedChild(child));
+            new GQueueAddNodeChatShareUnmarriedChild(child).Open();
     }
 }

@@ -74,7 +74,7 @@ public sealed partial class GGUIWndInitName : ChildNaming<GGUIMonoChildInitName>
     internal static void Open()
     {
         if (GGUIWndChildList.instance.curSelectChildInfo is { } child)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueChildInitName(child));
+            new GQueueChildInitName(child).Open();
     }
 
     [Node("GQueueChildInitName", nodeUIView = ENodeUIView.WIN_CHILD_NAME)]

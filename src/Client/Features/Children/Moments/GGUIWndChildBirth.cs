@@ -47,6 +47,6 @@ public sealed partial class GGUIWndChildBirth : _A_GGUI_Wnd<GGUIMonoChildBirth>
     void onClickTrain()
     {
         _doQuitNode();
-        ZRGUIQueueMgr.instance.AddNode(new GQueueChildList());
+        new GQueueChildList().Open();
     }
 }

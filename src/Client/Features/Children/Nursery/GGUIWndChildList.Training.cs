@@ -61,7 +61,7 @@ partial class GGUIWndChildList
     static void OfferRecovery(long count, string tip, Action agreed)
     {
         if (GRefdataCoreMgr.instance.general?.recover_vitality_item is { } item && ZRGCommon.isItemEnough(item, count, popNotEnough: true))
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeUseItemAuto(new(item, ZRGCommon.getItemCount(item.itemType, item.itemId)), count, tip, true, (_, _) => agreed()));
+            new GQueueAddNodeUseItemAuto(new(item, ZRGCommon.getItemCount(item.itemType, item.itemId)), count, tip, true, (_, _) => agreed()).Open();
     }
 
     [Click] void btnOkeyCulture() => Children.ReqAkeyAction();
@@ -85,7 +85,7 @@ partial class GGUIWndChildList
     }
 
     [Listen(WinMsgType.ON_CHILD_TITLE_SUCCEED)]
-    void OnTitled(GS2GC_015_007_RetChildTitle answer) => ZRGUIQueueMgr.instance.AddNode(new GQueueChildInvestiture(answer.imageId, answer.titleId));
+    void OnTitled(GS2GC_015_007_RetChildTitle answer) => new GQueueChildInvestiture(answer.imageId, answer.titleId).Open();
 
     [Listen(WinMsgType.ON_CHILD_ACTION)]
     void OnTrained(GS2GC_015_003_RetAction answer)
@@ -146,12 +146,11 @@ partial class GGUIWndChildList
             Speak();
         });
 
-        var texts = TextTranslate.instance;
         var bonus = lesson.isUpLevel ? child.getConsortAddition() : 0;
         foreach (var gain in lesson.addAttrInfoList.Where(static gain => gain.value != 0))
         {
-            var amount = gain.key == (int)child.SpecialAttr && bonus != 0 ? texts.getLanguage("#1_child_train_add_property", gain.value, bonus) : $"{gain.value}";
-            GUIAddSceneGainTips.instance.showTipLeft(GainShows.GainText(texts.getLanguage(AttrLine.Of((EBasicAttr)gain.key).Name), amount));
+            var amount = gain.key == (int)child.SpecialAttr && bonus != 0 ? Text("#1_child_train_add_property", gain.value, bonus) : $"{gain.value}";
+            GUIAddSceneGainTips.instance.showTipLeft(GainShows.GainText(Text(AttrLine.Of((EBasicAttr)gain.key).Name), amount));
         }
         foreach (var burst in wnd.heartAniList.Skip(child.Vitality).Take(lesson.consumeVitality))
             burst.Play();

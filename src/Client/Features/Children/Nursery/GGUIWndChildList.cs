@@ -92,7 +92,7 @@ public sealed partial class GGUIWndChildList : _A_GGUI_Wnd<GGUIMonoChildCultureI
             ShowBody();
             return;
         }
-        wnd.txtName.Text = child.Name != "" ? TextMarks.Escape(child.Name) : TextTranslate.instance.getLanguage("#1_child_unnamed");
+        wnd.txtName.Text = child.Name != "" ? TextMarks.Escape(child.Name) : Text("#1_child_unnamed");
         wnd.setSexData(child.Sex == EChildSexType.BOY ? GGUIChildSex.Male : GGUIChildSex.Female);
         wnd.setVitality(child.Vitality, PlayerChildComponent.VitalityLimit);
         wnd.setShowData(child.Name == "" ? GGUIChildListStateType.UNNAMED : Enum.TryParse<GGUIChildListStateType>($"{child.Period}", out var age) ? age : GGUIChildListStateType.NONE);
@@ -191,14 +191,14 @@ public sealed partial class GGUIWndChildList : _A_GGUI_Wnd<GGUIMonoChildCultureI
     void btnInitName()
     {
         if (curSelectChildInfo is { Name: "" } child)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueChildInitName(child));
+            new GQueueChildInitName(child).Open();
     }
 
     [Click]
     void btnChangeName()
     {
         if (curSelectChildInfo is { Name: not "" } child)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueChildChangeName(child));
+            new GQueueChildChangeName(child).Open();
     }
 
     [Click]

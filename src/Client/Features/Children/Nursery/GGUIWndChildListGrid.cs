@@ -97,5 +97,5 @@ public sealed partial class GGUIWndChildExtensionBar : _A_GGUI_PrefabSubWnd<GGUI
 
     protected override void _onWndInitDoneQX() => RestHeight = wnd.subObj.AnchoredPosition.Y;
 
-    [Click] void btnSelect() => ZRGUIQueueMgr.instance.AddNode(new GQueueChildExtension());
+    [Click] void btnSelect() => new GQueueChildExtension().Open();
 }

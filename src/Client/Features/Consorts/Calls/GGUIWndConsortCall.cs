@@ -15,7 +15,7 @@ public sealed partial class GUIAddSceneConsortCall : _A_AdditionMainUIScene
     internal static void Open(long consortId)
     {
         if (PlayerConsortComponent.instance.getConsortInfo(consortId) is { } consort)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueConsortCall(consort));
+            new GQueueConsortCall(consort).Open();
     }
 
     [Node("GQueueConsortCall", View = EZRUIQueueUIViewType.NONE)]

@@ -93,7 +93,7 @@ public sealed partial class GGUIWndConsortCallPanel : _A_GGUI_SubWnd<GGUIMonoCon
             return;
         var bag = PlayerBagComponent.instance;
         if (bag.GetItem(tea) is { } item)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeUseItem(item, NeverAsksHowMany, bag.useItemForPlayer));
+            new GQueueAddNodeUseItem(item, NeverAsksHowMany, bag.useItemForPlayer).Open();
         else
             bag.popItemNotEnough(GRefdataCoreMgr.instance.bagItemCore.getRef(tea));
     }

@@ -24,7 +24,7 @@ public sealed partial class GGUIWndConsortInvitationTip : _A_GGUI_Wnd<GGUIMonoCo
     public static void AskFirst(Action goOn)
     {
         if (PlayerChildComponent.instance.childLimitCheck() && !Setting.IgnoreChildLimitInvitation)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeConsortInvitationTip(goOn));
+            new GQueueAddNodeConsortInvitationTip(goOn).Open();
         else
             goOn();
     }

@@ -77,5 +77,5 @@ public sealed partial class GGUIWndConsortSleep : _A_GGUI_Wnd<GGUIMonoConsortSle
 
 static class ConsortGains
 {
-    public static void Tell(string key, long gain) => GUIAddSceneGainTips.instance.showTip(TextTranslate.instance.getLanguage(key, gain));
+    public static void Tell(string key, long gain) => GUIAddSceneGainTips.instance.showTip(Text(key, gain));
 }

@@ -13,6 +13,6 @@ partial class GGUIWndBagNormalPage
     static void TellConsort(ConsortInfo consort, string key, long gain, bool isSilent)
     {
         if (!isSilent)
-            GUIAddSceneGainTips.instance.showTip($"{consort.getName()} {TextTranslate.instance.getLanguage(key, gain)}");
+            GUIAddSceneGainTips.instance.showTip($"{consort.getName()} {Text(key, gain)}");
     }
 }

@@ -81,7 +81,7 @@ public sealed partial class GGUIWndConsortGiftPage : ConsortPage<GGUIMonoConsort
     }
 
     [Click] void btnUse() => PlayerBagComponent.instance.useItemForConsort(Consort.id, monoItemGrid.Selected, monoItemUse.selectNum);
-    [Click] void btnAllGifts() => ZRGUIQueueMgr.instance.AddNode(new GQueueConsortRewardList(Consort));
+    [Click] void btnAllGifts() => new GQueueConsortRewardList(Consort).Open();
 }
 
 public sealed class GGUIMonoConsortGiftItem : _TKVCNVMonoGridItem

@@ -57,8 +57,8 @@ public sealed partial class GGUIWndConsortRewardList : _A_GGUI_Wnd<GGUIMonoConso
         if (!ZRGCommon.isItemEnough(EItemType.BAG_ITEM, item.itemId, 1, popNotEnough: true))
             return;
         _given = monoConsortRewardItemGrid.getItemWnd(monoConsortRewardItemGrid.IndexOf(item));
-        ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeUseItem(item, GRefdataCoreMgr.instance.general?.common_batch_use_limit ?? 0,
-            (gift, count) => PlayerBagComponent.instance.useItemForConsort(_consort.id, gift, count), item.MostAtOnce(), true));
+        new GQueueAddNodeUseItem(item, GRefdataCoreMgr.instance.general?.common_batch_use_limit ?? 0,
+            (gift, count) => PlayerBagComponent.instance.useItemForConsort(_consort.id, gift, count), item.MostAtOnce(), true).Open();
     }
 
     [Listen(WinMsgType.ON_BAG_ITEM_USE_CONSORT)]

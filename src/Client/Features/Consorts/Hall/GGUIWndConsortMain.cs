@@ -38,7 +38,7 @@ public sealed partial class GGUIWndConsortMain : _A_GGUI_Wnd<GGUIMonoConsortMain
     static void btnList()
     {
         if (PlayerConsortComponent.instance.getConsortCount() > 0)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeConsortPreview());
+            new GQueueMainNodeConsortPreview().Open();
     }
 
     [Click]
@@ -52,12 +52,12 @@ public sealed partial class GGUIWndConsortMain : _A_GGUI_Wnd<GGUIMonoConsortMain
             return;
         }
         var yard = PlayerConsortCourtyardComponent.instance;
-        ZRGUIQueueMgr.instance.AddNode(new GQueueConsortYard());
+        new GQueueConsortYard().Open();
         yard.PlayQuarrels(() => yard.reqGainConsortProfit(yard.UpgradeIfDue));
     }
 
-    [Click] static void btnNewManual() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeConsortManual());
-    [Click] static void btnRoster() => ZRGUIQueueMgr.instance.AddNode(new GQueueConsortList());
+    [Click] static void btnNewManual() => new GQueueAddNodeConsortManual().Open();
+    [Click] static void btnRoster() => new GQueueConsortList().Open();
 }
 
 /// <summary>A consort as a building of the residence, for scenes that show them so.</summary>

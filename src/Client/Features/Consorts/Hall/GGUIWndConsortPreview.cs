@@ -140,5 +140,5 @@ public sealed partial class GGUIWndConsortPreview : _A_GGUI_Wnd<GGUIMonoConsortP
         Cards.changeShate(EConsortPreviewState.RANDOM, consort, ConsortSleepInfo.Of(call) with { miracleInfo = call.eventMiracle });
     }
 
-    [Click] static void btnManual() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeConsortManual());
+    [Click] static void btnManual() => new GQueueAddNodeConsortManual().Open();
 }

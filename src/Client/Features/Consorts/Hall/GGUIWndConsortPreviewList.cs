@@ -216,6 +216,6 @@ public sealed partial class GGUIWndConsortPreviewList : _A_GGUI_Wnd<GGUIMonoCons
             return;
         GGUIWndConsortPreview.instance.playHideAni();
         refreshInfoBtn(false);
-        ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeConsortInfo(_consort, isShow: false));
+        new GQueueMainNodeConsortInfo(_consort, isShow: false).Open();
     }
 }

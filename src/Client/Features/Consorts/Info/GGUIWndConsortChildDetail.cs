@@ -40,7 +40,7 @@ public sealed class GGUIMonoConsortChildItemTypeBar : _A_GGUI_BasicUIWndMono
 public sealed partial class GGUIWndConsortChildItemTypeBar : _A_GGUI_PrefabSubWnd<GGUIMonoConsortChildItemTypeBar>, IShows<Section<EConsortChildType>>
 {
     public void Show(Section<EConsortChildType> section) =>
-        wnd.txtTypeName.Text = $"{TextTranslate.instance.getLanguage($"#1_consort_child_detail_bar_{section.Key}")}({section.Count})";
+        wnd.txtTypeName.Text = $"{Text($"#1_consort_child_detail_bar_{section.Key}")}({section.Count})";
 
     public void setShowData(string titleKey) => wnd.txtTypeName.Say(titleKey);
 }
@@ -79,7 +79,7 @@ public sealed partial class GGUIWndConsortChildItem : ListCell<_IConsortChildSho
     protected override void Show(_IConsortChildShowable child)
     {
         wnd.icon.Show(child.getHeadIcon());
-        wnd.txtName.Text = child.getName() is { Length: > 0 } name ? name : TextTranslate.instance.getLanguage("#1_child_not_name");
+        wnd.txtName.Text = child.getName() is { Length: > 0 } name ? name : Text("#1_child_not_name");
         wnd.txtLevel.Text = $"{child.curlevel}/{child.maxlevel}";
         wnd.txtProperty.Text = child.TotalAttr.ToLargeString();
         wnd.txtTitle.Text = child.title;

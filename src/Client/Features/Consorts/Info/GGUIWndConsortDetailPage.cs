@@ -69,7 +69,7 @@ public sealed partial class GGUIWndConsortDetailPage : ConsortPage<GGUIMonoConso
         var rank = Consort.CurConsortPosInfo;
         Play(ref _rankShow, wnd.posUpSfxRefId, wnd.posUpSfxParent);
         ConsortGains.Tell("#1_win_consort_pos_up_01", rank.halo_value);
-        ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeConsortPosUpSuccess(GRefdataCoreMgr.instance.consortPosRefCore.getRef(rank.id - 1), rank));
+        new GQueueAddNodeConsortPosUpSuccess(GRefdataCoreMgr.instance.consortPosRefCore.getRef(rank.id - 1), rank).Open();
     }
 
     /// <summary>In place of the last of its kind.</summary>
@@ -100,11 +100,11 @@ public sealed partial class GGUIWndConsortDetailPage : ConsortPage<GGUIMonoConso
         if (!Roster.getConsortPosIsLock())
             CenterTip.Show("#1_unlock_consort_pos_tip", GRefdataCoreMgr.instance.general?.unlock_consort_pos_consort_lvl);
         else if (Consort.isUpgradePos())
-            ZRGUIQueueMgr.instance.AddNode(new GQueueConsortPosUpgradeCheck(Consort));
+            new GQueueConsortPosUpgradeCheck(Consort).Open();
         else
             CenterTip.Show("#1_level_not enough");
     }
 
-    [Click] void btnSpec() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeConsortSpecDetail(Consort));
-    [Click] void btnChildDetail() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeConsortChildDetail(Consort));
+    [Click] void btnSpec() => new GQueueAddNodeConsortSpecDetail(Consort).Open();
+    [Click] void btnChildDetail() => new GQueueAddNodeConsortChildDetail(Consort).Open();
 }

@@ -70,7 +70,7 @@ public sealed partial class GGUIWndConsortInfo : _A_GGUI_Wnd<GGUIMonoConsortInfo
     public void ConsortInvitation_ClientShow(long consortId, long addIntimacy, long addExp)
     {
         if ((consortId == 0 ? _consort : Roster.getConsortInfo(consortId)) is { } consort)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeConsortSleep(consort, new(consort.id, addIntimacy, addExp)));
+            new GQueueMainNodeConsortSleep(consort, new(consort.id, addIntimacy, addExp)).Open();
     }
 
     protected override void _onWndInitDoneQX()
@@ -173,11 +173,11 @@ public sealed partial class GGUIWndConsortInfo : _A_GGUI_Wnd<GGUIMonoConsortInfo
     static void BeginEvening(GS2GC_008_006_RetInvite answer)
     {
         if (Roster.getConsortInfo(answer.consortId) is { } consort)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeConsortSleep(consort, ConsortSleepInfo.Of(answer)));
+            new GQueueMainNodeConsortSleep(consort, ConsortSleepInfo.Of(answer)).Open();
     }
 
     [Click] void btnInfoPage() => monoTabs.Select(_lastView);
-    [Click] void btnInvitation() => GGUIWndConsortInvitationTip.AskFirst(() => ZRGUIQueueMgr.instance.AddNode(new GQueueConsortInviteCheck(Consort)));
-    [Click] void btnStage() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeConsortStory(Consort.id));
-    [Click] void btnConsortList() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeConsortQuickSelectList(Consort));
+    [Click] void btnInvitation() => GGUIWndConsortInvitationTip.AskFirst(() => new GQueueConsortInviteCheck(Consort).Open());
+    [Click] void btnStage() => new GQueueAddNodeConsortStory(Consort.id).Open();
+    [Click] void btnConsortList() => new GQueueAddNodeConsortQuickSelectList(Consort).Open();
 }

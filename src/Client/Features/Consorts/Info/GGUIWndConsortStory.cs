@@ -38,7 +38,7 @@ public abstract class ConsortProfile<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(la
         wnd.txtDesc.Say(row.desc);
         wnd.txtHobbies.Say(row.like);
         wnd.txtAge.Text = $"{row.age}";
-        wnd.txtAnniversary.Text = Own is { } own ? TimeUtil.getTimeStringByYMD(own.GainTimeMs) : TextTranslate.instance.getLanguage("#1_consort_single");
+        wnd.txtAnniversary.Text = Own is { } own ? TimeUtil.getTimeStringByYMD(own.GainTimeMs) : Text("#1_consort_single");
         wnd.imgSpecIcon.Show(Own?.ConsortSpecRef?.spec_spt);
         wnd.txtSpecName.Say(Own?.ConsortSpecRef?.name ?? "");
         wnd.txtSpecLevel.Say(Own?.getSpecLevel()?.level_desc ?? "");
@@ -82,6 +82,6 @@ static class BoundHero
     public static void Preview(long consortId)
     {
         if (GRefdataCoreMgr.instance.HeroOfConsort(consortId) is { } hero)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroPreview(hero, false));
+            new GQueueAddNodeHeroPreview(hero, false).Open();
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class GUIAddSceneConsortInfo : _A_AdditionMainUIScene
     internal static void Open(long consortId)
     {
         if (PlayerConsortComponent.instance.getConsortInfo(consortId) is { } consort)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeConsortInfoBody(consort));
+            new GQueueMainNodeConsortInfoBody(consort).Open();
     }
 }
 

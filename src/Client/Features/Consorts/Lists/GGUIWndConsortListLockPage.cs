@@ -65,11 +65,11 @@ public sealed partial class GGUIWndConsortListLockPage : _A_GGUI_PrefabSubWnd<GG
     static void BeginEvening(GS2GC_008_004_RetCallRandom call)
     {
         if (Roster.getConsortInfo(call.consortId) is { } consort)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeConsortSleep(consort, ConsortSleepInfo.Of(call)));
+            new GQueueMainNodeConsortSleep(consort, ConsortSleepInfo.Of(call)).Open();
     }
 
     [Click] void btnConsortPos() => ListRanks(!monoPosList.isShow);
-    [Click] static void btnDetails() => ZRGUIQueueMgr.instance.AddNode(new GQueueConsortHaloList());
+    [Click] static void btnDetails() => new GQueueConsortHaloList().Open();
 }
 
 public sealed class GGUIMonoConsortListLockItem : _TKVCNVMonoGridItem
@@ -98,6 +98,6 @@ public sealed partial class GGUIWndConsortListLockItem : ListCell<ConsortInfo, G
     void btnInfo()
     {
         WinMsg.SendMsg(WinMsgType.ON_CONSORT_LIST_ENTER_ROOM);
-        ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeConsortInfoBody(Data));
+        new GQueueMainNodeConsortInfoBody(Data).Open();
     }
 }

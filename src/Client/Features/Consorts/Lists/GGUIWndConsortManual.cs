@@ -82,5 +82,5 @@ public sealed partial class GGUIWndConsortManualUnmarriedCardItem : ListCell<Con
         wnd.txtDesc.Say(row.unlock_desc);
     }
 
-    [Click] void btnInfo() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeLockConsortView(Data));
+    [Click] void btnInfo() => new GQueueAddNodeLockConsortView(Data).Open();
 }

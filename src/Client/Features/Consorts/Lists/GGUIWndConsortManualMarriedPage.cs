@@ -36,7 +36,7 @@ public sealed partial class GGUIWndConsortManualMarriedPage : _A_GGUI_PrefabSubW
             monoGrid.moveToVerticalRate(MathF.Min(1, (content.LocalRect.Top - first.wnd.Rect.BoundsIn(content).Top) / (content.Height - view.Height)));
     }
 
-    [Click] static void btnEffect() => ZRGUIQueueMgr.instance.AddNode(new GQueueConsortHaloList());
+    [Click] static void btnEffect() => new GQueueConsortHaloList().Open();
 }
 
 public sealed class GGUIMonoConsortManualMarriedItem : _TKVCNVMonoGridItem
@@ -84,5 +84,5 @@ public sealed partial class GGUIWndConsortManualMarriedCardItem : ListCell<Conso
         wnd.txtChm.Text = $"{consort.charm}";
     }
 
-    [Click] void btnInfo() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeChatShareConsort(Data.ToShare().Info));
+    [Click] void btnInfo() => new GQueueAddNodeChatShareConsort(Data.ToShare().Info).Open();
 }

@@ -36,7 +36,7 @@ public sealed class GGUIMonoConsortPosItem : _TKVCNVMonoGridItem
 [Window]
 public sealed partial class GGUIWndConsortPosItem : ListCell<long, GGUIMonoConsortPosItem>
 {
-    public static string LabelOf(long rank) => TextTranslate.instance.getLanguage("#1_win_consort_name",
+    public static string LabelOf(long rank) => Text("#1_win_consort_name",
         GRefdataCoreMgr.instance.consortPosRefCore.getRef(rank)?.name ?? "#1_win_consort_all_Label", PlayerConsortComponent.instance.getConsortCountByPosId(rank));
 
     protected override void Show(long rank)

@@ -17,9 +17,9 @@ static class ConsortCard
     public static void Open(ConsortRefObj? row)
     {
         if (PlayerConsortComponent.instance.getConsortInfo(row?.id ?? 0) is { } own)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeChatShareConsort(own.ToShare().Info));
+            new GQueueAddNodeChatShareConsort(own.ToShare().Info).Open();
         else if (row != null)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeLockConsortView(row));
+            new GQueueAddNodeLockConsortView(row).Open();
     }
 }
 

@@ -13,6 +13,6 @@ static class ConsortFamily
     public static void ShowBirths(IEnumerable<long> childIds, Action? closed = null)
     {
         if (childIds.Where(static id => id != 0).ToList() is [_, ..] born)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueChildBirth(born, closed));
+            new GQueueChildBirth(born, closed).Open();
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class ConsortInfo(ConsortRefObj row) : _IGGUIWndHeadSelect
     public int RewardCount { get; internal set; }
     public int InviteCount { get; internal set; }
     public string CallName { get; internal set; } = "";
-    public string showCallName => CallName != "" ? CallName : TextTranslate.instance.getLanguage("#1_consort_default_call_name");
+    public string showCallName => CallName != "" ? CallName : Text("#1_consort_default_call_name");
 
     /// <summary>Lent to the courtyards of others.</summary>
     public bool IsConfer { get; internal set; }
@@ -65,7 +65,7 @@ public sealed partial class ConsortInfo(ConsortRefObj row) : _IGGUIWndHeadSelect
     public static int sortByCharm(ConsortInfo a, ConsortInfo b) => b.charm.CompareTo(a.charm);
     public static int sortByConsortPos(ConsortInfo a, ConsortInfo b) => a.CurConsortPosInfo.id.CompareTo(b.CurConsortPosInfo.id);
 
-    public string getName() => TextTranslate.instance.getLanguage(row.consort_name);
+    public string getName() => Text(row.consort_name);
     public GSpriteIndex getHeadIcon() => row.icon;
     public ConsortShare ToShare() => new(new(id, CurConsortPosInfo.id, Intimacy, SonCount, charm));
 

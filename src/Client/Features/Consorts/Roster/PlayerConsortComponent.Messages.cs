@@ -94,7 +94,7 @@ partial class PlayerConsortComponent
     internal void onConsortInvite(GS2GC_008_060_OnConsortInvite msg)
     {
         if (getConsortInfo(msg.consortId) is { } consort)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeConsortSleep(consort, new(consort.id, 0, null, msg.itemList, msg.childBirth)));
+            new GQueueMainNodeConsortSleep(consort, new(consort.id, 0, null, msg.itemList, msg.childBirth)).Open();
     }
 
     [Handles]
@@ -114,7 +114,7 @@ partial class PlayerConsortComponent
     static void TellGain(string key, long gain)
     {
         if (gain > 0)
-            GUIAddSceneCenterTip.instance.showTextInfo(GainShows.GainText(TextTranslate.instance.getLanguage(key), gain));
+            GUIAddSceneCenterTip.instance.showTextInfo(GainShows.GainText(Text(key), gain));
     }
 
     /// <returns>False for one who isn't the player's; nobody hears of that.</returns>

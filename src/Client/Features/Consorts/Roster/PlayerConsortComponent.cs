@@ -110,6 +110,6 @@ public sealed partial class PlayerConsortComponent : _AZRBasicPlayerComponent
         if (consort.Intimacy > intimacy)
             WinMsg.SendMsg(WinMsgType.ON_CONSORT_INTIMACY_CHANGE, consort, intimacy, isSilence);
         if (consort.ConsortSpecLvlRef != speciality)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeSpecLevelUpgradeTip(speciality, consort.ConsortSpecLvlRef));
+            new GQueueAddNodeSpecLevelUpgradeTip(speciality, consort.ConsortSpecLvlRef).Open();
     }
 }

@@ -64,7 +64,7 @@ public sealed partial class GGUIWndConsortSkillItem : ListCell<(ConsortInfo Cons
         wnd.icon.Show(Skill?.ConsortSkillRefObj?.icon ?? Touch?.icon);
         wnd.txtName.Say(Skill?.ConsortSkillRefObj?.name ?? Touch?.name ?? "");
         wnd.txtIntimacy.Text = $"{data.Entry.getIntimacy()}";
-        wnd.txtLevel.Text = Skill?.CurConsortSkillLevelRefObj is { } level ? TextTranslate.instance.getLanguage("#1_level_1", level.level) : "";
+        wnd.txtLevel.Text = Skill?.CurConsortSkillLevelRefObj is { } level ? Text("#1_level_1", level.level) : "";
         wnd.lockShowGoList.ShowIf(!IsOpen);
         wnd.lockHideGoList.ShowIf(IsOpen);
         wnd.canUpgradeShowGoList.ShowIf(Skill != null && data.Consort.CanRaise(Skill));
@@ -92,6 +92,6 @@ public sealed partial class GGUIWndConsortSkillItem : ListCell<(ConsortInfo Cons
         else if (Data.Entry is ConsortInfoSkillEffectInfo touch)
             WinMsg.SendMsg(WinMsgType.ON_CONSORT_UNLOCK_EFFECT_CLICK, PlaceOf(Touch?.lock_effect), touch);
         else
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeConsortSkillInfo(Data.Consort));
+            new GQueueAddNodeConsortSkillInfo(Data.Consort).Open();
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class GGUIWndTribeConsortGet : _A_GGUI_Wnd<GGUIMonoTribeCo
         wnd.listSharedGray.ForEach(graphic => graphic.Grey(isShared));
     }
 
-    [Click] void btnGoto() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeConsortInfoBody(_consort));
+    [Click] void btnGoto() => new GQueueMainNodeConsortInfoBody(_consort).Open();
 
     [Click]
     void btnShare()

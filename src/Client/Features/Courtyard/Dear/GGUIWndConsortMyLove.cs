@@ -65,7 +65,7 @@ public sealed partial class GGUIWndConsortMyLoveContainerItem : ListCell<MyLoveC
         wnd.imgConsortIcon.Show(consort.getHeadIcon());
         wnd.imgSpec.Show(consort.ConsortSpecLvlRef.spt_spec_bg);
         if (seat.activityInfo is { activityRef: { } activity } visit)
-            wnd.txtActivityState.Say("#1_consort_yard_dear_invited", TextMarks.Escape(visit.activityCname), TextTranslate.instance.getLanguage(activity.name));
+            wnd.txtActivityState.Say("#1_consort_yard_dear_invited", TextMarks.Escape(visit.activityCname), Text(activity.name));
         else
             wnd.txtActivityState.Say("#1_consort_yard_dear_idle");
     }

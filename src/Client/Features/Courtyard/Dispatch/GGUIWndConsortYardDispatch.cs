@@ -90,7 +90,7 @@ public sealed partial class GGUIWndConsortYardDispatch : _A_GGUI_Wnd<GGUIMonoCon
         _multiplier = Tables.YardMultiplier(sum);
         monoGauge.Show(_place.qualityRef?.BaseRate() ?? 0, sum, _multiplier);
         foreach (var (slot, consort) in monoMySlotList.Zip(seated))
-            slot.setInfo(consort?.id ?? 0, TextTranslate.instance.getLanguage("#1_+{0}", GRefdataCoreMgr.YardProfit(consort?.charm ?? 0, _place.qualityRef, _multiplier)));
+            slot.setInfo(consort?.id ?? 0, Text("#1_+{0}", GRefdataCoreMgr.YardProfit(consort?.charm ?? 0, _place.qualityRef, _multiplier)));
         monoOtherSlot.setInfo(_guest?.consortId ?? 0, TextMarks.Escape(_guest?.cname ?? ""));
     }
 
@@ -163,7 +163,7 @@ public sealed partial class GGUIWndConsortYardDispatch : _A_GGUI_Wnd<GGUIMonoCon
             return;
         }
         var key = quality >= general.cy_activity_quality_rare ? "#1_consort_yard_refresh_activity_rare" : "#1_consort_yard_refresh_activity";
-        new GQueueConsortYardActivityRefreshCost(TextTranslate.instance.getLanguage(key), general.cy_activity_roll_cost, () =>
+        new GQueueConsortYardActivityRefreshCost(Text(key), general.cy_activity_roll_cost, () =>
         {
             if (ZRGCommon.isItemEnough(general.cy_activity_roll_cost, popNotEnough: true))
                 Yard.reqRefreshConsortActivity(_place.placeId);

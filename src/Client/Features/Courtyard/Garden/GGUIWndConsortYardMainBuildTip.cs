@@ -24,11 +24,10 @@ public sealed partial class GGUIWndConsortYardMainBuildTip : _A_GGUI_Wnd<GGUIMon
         placeId = id;
         if (GGUIWndSubConsortYardPlace.Find(id) is not { } row)
             return;
-        var texts = TextTranslate.instance;
         if (_getUnhaveSpec(row) is [_, ..] missing)
-            wnd.txtTips.Say("#1_consort_yard_building_site_none_tips", Listed(missing), texts.getLanguage(row.name));
+            wnd.txtTips.Say("#1_consort_yard_building_site_none_tips", Listed(missing), Text(row.name));
         else
-            wnd.txtTips.Say("#1_consort_yard_building_site", texts.getLanguage(row.name));
+            wnd.txtTips.Say("#1_consort_yard_building_site", Text(row.name));
         GGUIWndSubConsortYardPlace.ShowSpecs(wnd.monoSpecList, row);
         foreach (var (spec, specId) in wnd.monoSpecList.Zip(row.type_list))
             spec.imgSpec.Grey(!HasSpec(specId));
@@ -42,7 +41,7 @@ public sealed partial class GGUIWndConsortYardMainBuildTip : _A_GGUI_Wnd<GGUIMon
         .. from id in row.type_list
         let type = Tables.consortYardTypeRefCore.getRef(id) where type != null && !HasSpec(type.spec_id)
         let spec = Tables.consortSpecRefCore.getRef(type.spec_id) where spec != null
-        select TextTranslate.instance.getLanguage(spec.name),
+        select Text(spec.name),
     ];
 
     [Click]

@@ -62,7 +62,7 @@ public sealed partial class GGUIWndSubConsortYardActivity : _A_GGUI_SubWnd<GGUIM
             one.Active = shown.Contains(one);
         wnd.txtActivityState.Text = status switch
         {
-            EConsortActivityStatus.DONE => TextTranslate.instance.getLanguage("#1_consort_yard_activity_done"),
+            EConsortActivityStatus.DONE => Text("#1_consort_yard_activity_done"),
             EConsortActivityStatus.DONING => TimeUtil.DateTime2StringHMS(TimeUtil.FromUTCByTimeZone(placeInfo.activityEndTimeMs)),
             _ => ""
         };

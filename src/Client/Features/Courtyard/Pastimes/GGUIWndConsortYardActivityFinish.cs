@@ -54,11 +54,10 @@ public sealed partial class GGUIWndSubConsortYardActivityFinish : _A_GGUI_SubWnd
         if (profit == null)
             return;
         var tables = GRefdataCoreMgr.instance;
-        var texts = TextTranslate.instance;
         var activity = tables.consortYardActivityRefCore.getRef(profit.activityId);
         wnd.txtActivityName.Say(activity?.name ?? "");
         if (tables.consortYardQualityRefCore.getRef(activity?.quality ?? 0) is { } quality)
             KVCNVCommon.setUIObjColor(wnd.txtActivityName, quality.font_color.ToColor());
-        GGUIWndSubConsortSingleIcon.Fill(monoIconList, profit.consortProfitList.Select(one => (one.consortId, (string?)texts.getLanguage("#1_consort_experience", one.experience))));
+        GGUIWndSubConsortSingleIcon.Fill(monoIconList, profit.consortProfitList.Select(one => (one.consortId, (string?)Text("#1_consort_experience", one.experience))));
     }
 }

@@ -65,7 +65,7 @@ public sealed partial class GGUIWndConsortYardSiteFasterFinish : _A_GGUI_Wnd<GGU
         if (excess < 1)
             Use();
         else
-            Alert.Ask(TextTranslate.instance.getLanguage("#1_consort_yard_more_than_activity_time", (excess + 59) / 60), Use);
+            Alert.Ask(Text("#1_consort_yard_more_than_activity_time", (excess + 59) / 60), Use);
 
         void Use() => Yard.reqEndActivity(_place.placeId, ECommonCostEnum.BAG_ITEM, count);
     }

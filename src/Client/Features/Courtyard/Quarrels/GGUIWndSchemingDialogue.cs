@@ -108,7 +108,7 @@ public sealed partial class GGUIWndSchemingDialogue : _AGGUIWndDialogue<GGUIMono
     ConsortInfo ConsortOf(DialogActor actor) => actor.npcId == 1 ? _first : _second;
 
     string Word(string? key, string callName) =>
-        string.IsNullOrEmpty(key) ? "" : TextTranslate.instance.getLanguage(key.Replace("{call}", callName), callName, _first.getName(), _second.getName());
+        string.IsNullOrEmpty(key) ? "" : Text(key.Replace("{call}", callName), callName, _first.getName(), _second.getName());
 
     void Play(long showId)
     {

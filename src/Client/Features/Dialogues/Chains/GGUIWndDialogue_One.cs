@@ -52,7 +52,7 @@ public sealed partial class GGUIWndDialogue_One : _A_GGUI_Wnd<GGUIMonoDialogue_O
         if (line == null)
             btnSkipAll();
         else
-            _typing.Type(TextTranslate.instance.getLanguage(line!.show_key));
+            _typing.Type(Text(line!.show_key));
     }
 
     [Click] void btnNext() => Say(_line?.rollNextShow());

@@ -47,7 +47,7 @@ public sealed partial class GGUIWndDialogue_OneWithTribe : _A_GGUI_Wnd<GGUIMonoD
         _line = line;
         if (line != null && _tribe != null)
         {
-            _typing.Perform(TextTranslate.instance.getLanguage(line.dialogue_key, _tribe.tribe_name));
+            _typing.Perform(Text(line.dialogue_key, _tribe.tribe_name));
             return;
         }
         var done = _done;

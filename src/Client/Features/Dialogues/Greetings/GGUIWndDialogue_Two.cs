@@ -160,7 +160,7 @@ public sealed partial class GGUIWndDialogue_Two(CommonAssetPathInfo template) : 
         if (cost == null || AccountSettingMgr.instance.accountSetting.IgnoreCostFameOpenDialogueTip)
             _onStart?.Invoke();
         else
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeMesItemOneButton(
-                TextTranslate.instance.getLanguage("#1_cost{0}X{1}", cost.getItemName(), cost.count), false, _onStart, _doQuitNode));
+            new GQueueAddNodeMesItemOneButton(
+                Text("#1_cost{0}X{1}", cost.getItemName(), cost.count), false, _onStart, _doQuitNode).Open();
     }
 }

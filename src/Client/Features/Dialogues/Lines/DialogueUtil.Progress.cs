@@ -16,11 +16,11 @@ partial class DialogueUtil
             return "【亲密】";
         if (!Expect(actorType.IsPerson, "得到角色阶段名称，actorType类型错误： ", actorType) || !Expect(actorType.IsCourted, "得到角色阶段名称还没实现"))
             return "";
-        return LikingInTribe(actorType, actorId) is { } liking && Tables.getDlgStage(actorType, actorId, liking) is { } stage ? TextTranslate.instance.getLanguage(stage.dlg_stage_name) : "";
+        return LikingInTribe(actorType, actorId) is { } liking && Tables.getDlgStage(actorType, actorId, liking) is { } stage ? Text(stage.dlg_stage_name) : "";
     }
 
     public static string getDialogueActorExpName(EDialogueNpcEnum actorType, long actorId) =>
-        !IsKnown(actorType, "得到角色经验名称") ? "" : TextTranslate.instance.getLanguage(actorType switch
+        !IsKnown(actorType, "得到角色经验名称") ? "" : Text(actorType switch
         {
             EDialogueNpcEnum.CONSORT => "#1_dialogue_consort_exp_name",
             EDialogueNpcEnum.CONSORT_NO_HAVE => "#1_dialogue_consort_no_have_exp_name",

@@ -39,10 +39,10 @@ public static partial class DialogueUtil
     }
 
     public static string getDialogueActorName(EDialogueNpcEnum actorType, long actorId) =>
-        Ask(actorType, actorId, WrongName) is { } one ? TextTranslate.instance.getLanguage(one.Name) : OwnName;
+        Ask(actorType, actorId, WrongName) is { } one ? Text(one.Name) : OwnName;
 
     public static string getDialogueActorDesc(EDialogueNpcEnum actorType, long actorId) =>
-        Ask(actorType, actorId, WrongName) is { } one ? TextTranslate.instance.getLanguage(one.Desc) : OwnName;
+        Ask(actorType, actorId, WrongName) is { } one ? Text(one.Desc) : OwnName;
 
     public static GActorIndex getActorIndex(EDialogueNpcEnum actorType, long actorId) =>
         (Expect(actorType.IsConsort || actorType.IsHero, "得到3D形象时，actorType类型错误： ", actorType) ? Find(actorType, actorId)?.Figure : null) ?? new();
@@ -64,7 +64,7 @@ public static partial class DialogueUtil
     public static string parseDialoguePhrase(
         string npc, string originString, List<Common_DialoguePhrase>? phraseList, List<Common_DialoguePhrase>? replacedPhraseList, CommonCostItem? costItem)
     {
-        var text = TextTranslate.instance.getLanguage(originString).Replace("{npc}", npc);
+        var text = Text(originString).Replace("{npc}", npc);
         if (costItem.isNone() && phraseList is not { Count: > 0 })
             return text;
         List<Common_DialoguePhrase> phrases = [.. phraseList ?? []];
@@ -75,7 +75,7 @@ public static partial class DialogueUtil
                 phrases.Add(own);
         foreach (var phrase in phrases)
             if (Tables.dialoguePhraseRefCore.getRef(phrase.id) is { } row)
-                text = text.Replace($"{{{(EDialoguePhraseEnum)phrase.type}}}", TextTranslate.instance.getLanguage(row.key), StringComparison.OrdinalIgnoreCase);
+                text = text.Replace($"{{{(EDialoguePhraseEnum)phrase.type}}}", Text(row.key), StringComparison.OrdinalIgnoreCase);
         return text.Replace("{cost}", costItem.isNone() ? "" : costItem.getItemName());
     }
 

@@ -32,7 +32,7 @@ public sealed class GGUIWndDialogueChat(CommonAssetPathInfo asset, SceneObject p
         (wnd.txtRulerName.Text, wnd.txtName.Text) = isPlayer ? (npcName, "") : ("", npcName);
         wnd.goRulerName.Active = isPlayer;
         wnd.goName.Active = !isPlayer && npcName != "";
-        Typing?.Type(TextTranslate.instance.getLanguage(str), showSpeed, onTyped);
+        Typing?.Type(Text(str), showSpeed, onTyped);
     }
 
     protected override void _onWndInitDoneQX() => Typing = new(this, wnd.txtDialogue, wnd.respondSpeed);
@@ -48,7 +48,7 @@ public sealed class GGUIMonoDialogueAside : _A_GGUI_BasicUIWndMono
 /// <summary>A line of the narrator.</summary>
 public sealed class GGUIWndDialogueAside(CommonAssetPathInfo asset, SceneObject parent) : TypingBox<GGUIMonoDialogueAside>(asset, parent)
 {
-    public void setInfo(string str, Action? onTyped) => Typing?.Type(TextTranslate.instance.getLanguage(str), done: onTyped);
+    public void setInfo(string str, Action? onTyped) => Typing?.Type(Text(str), done: onTyped);
 
     protected override void _onWndInitDoneQX() => Typing = new(this, wnd.txtDialogue, wnd.asideSpeed);
 }

@@ -35,7 +35,7 @@ public sealed partial class GGUIWndHeroDrawCardReportBar : _A_GGUI_Wnd<GGUIMonoH
         lines.Reverse();
         wnd.onNoHaveHide.ShowIf(lines.Count > 0);
         texDrawCardReport.setShowData(
-            lines.Count > 0 ? string.Join(new string(' ', wnd.showSpace), lines) : TextTranslate.instance.getLanguage("#1_draw_card_running_account_tip"));
+            lines.Count > 0 ? string.Join(new string(' ', wnd.showSpace), lines) : Text("#1_draw_card_running_account_tip"));
     }
 
     protected override void _onWndInitDoneQX()
@@ -57,7 +57,7 @@ public sealed partial class GGUIWndHeroDrawCardReportBar : _A_GGUI_Wnd<GGUIMonoH
 
     protected override void _onHideWndQX() => Fold();
 
-    static void _reqRollHeroLogList() => ZRGSClientListener.sendMsgByLog(new GC2GS_048_004_ReqRollHeroLogList());
+    static void _reqRollHeroLogList() => Send(new GC2GS_048_004_ReqRollHeroLogList());
 
     void _onClickExpandToggle()
     {

@@ -28,7 +28,7 @@ public sealed partial class GGUIWndHeroDrawCardTeamList : _A_GGUI_Wnd<GGUIMonoHe
         () => _pools.Select((pool, i) => (pool, _pools.Take(i).Sum(static before => before.Heroes.Count))));
 
     [Click(nameof(heroDrawCardTeamListGrid))]
-    void _onClickHeroWishItem(HeroRefObj hero) => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroPreview(hero, isCoverOtherWnd: true));
+    void _onClickHeroWishItem(HeroRefObj hero) => new GQueueAddNodeHeroPreview(hero, isCoverOtherWnd: true).Open();
 }
 
 public sealed class GGUIMonoHeroDrawCardTeamListGridItem : _TKVCNVMonoGridItem
@@ -63,7 +63,7 @@ public sealed partial class GGUIWndHeroDrawCardTeamListBar : _A_GGUI_PrefabSubWn
 {
     public void Show(DrawPool pool)
     {
-        wnd.txtRollPer.Say("#1_draw_card_roll_probability", TextTranslate.instance.getLanguage(pool.Name), pool.Weight / 100f);
+        wnd.txtRollPer.Say("#1_draw_card_roll_probability", Text(pool.Name), pool.Weight / 100f);
         wnd.goUpTip.Active = pool.IsUp;
     }
 }

@@ -27,6 +27,6 @@ public sealed partial class GGUIWndHeroDrawCardTeamUnLockBar : _A_GGUI_PrefabSub
     void btnDetail()
     {
         if (_hero != null)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroPreview(_hero, isCoverOtherWnd: false));
+            new GQueueAddNodeHeroPreview(_hero, isCoverOtherWnd: false).Open();
     }
 }

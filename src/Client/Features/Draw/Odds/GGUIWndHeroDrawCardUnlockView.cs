@@ -41,12 +41,12 @@ public sealed partial class GGUIWndHeroDrawCardUnlockView : _A_GGUI_Wnd<GGUIMono
         var isEarned = draws.HasFeatsForNextHero;
         monoTdShow.showWnd(hero.td_show, hero.hero_info_bg_prefab);
         monoHeader.Show(hero);
-        wnd.txtUnLockTip.Say("#1_unlock_card_tip", draws.getNextUnlockHeroNeedFeats(), TextTranslate.instance.getLanguage(hero.hero_name));
+        wnd.txtUnLockTip.Say("#1_unlock_card_tip", draws.getNextUnlockHeroNeedFeats(), Text(hero.hero_name));
         wnd.txtNumNow.Say("#1_achievement_points", ZRGCommon.addColorForRichText($"{feats}", isEarned ? wnd.colorHave : wnd.colorUnhave));
         wnd.achieveShowList.ShowIf(isEarned);
         if (isEarned && wnd.sfxId > 0)
             scope.playUISfx(wnd.sfxId, wnd.sfxParent);
     }
 
-    [Click] static void btnClick() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeQuests(EQuestsMainTabType.ACHIEVEMENT));
+    [Click] static void btnClick() => new GQueueMainNodeQuests(EQuestsMainTabType.ACHIEVEMENT).Open();
 }

@@ -36,6 +36,6 @@ public sealed partial class GGUIWndHeroDrawCardLowMatch : GGUIWndHeroDrawCardMat
     void btnClickUnLockHeroIcon()
     {
         if (IsCanClick && Draws.getNextUnlockHero() != null)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroDrawCardUnlockView());
+            new GQueueAddNodeHeroDrawCardUnlockView().Open();
     }
 }

@@ -49,8 +49,8 @@ public abstract class GGUIWndHeroDrawCardMatch<T>(EKVUIWndLayer layer) : _A_GGUI
         _stock = new(wnd.rollItem);
         OnFreeClick(wnd.btnRollOne, () => Roll(isTen: false));
         OnFreeClick(wnd.btnRollTen, () => Roll(isTen: true));
-        OnFreeClick(wnd.btnGoOpenHeroList, () => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroDrawCardTeamList(RollType)));
-        OnFreeClick(wnd.btnClickDrawCardStore, static () => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeHeroDrawCardStore()));
+        OnFreeClick(wnd.btnGoOpenHeroList, () => new GQueueAddNodeHeroDrawCardTeamList(RollType).Open());
+        OnFreeClick(wnd.btnClickDrawCardStore, static () => new GQueueMainNodeHeroDrawCardStore().Open());
     }
 
     protected override void _onShowWndQX()

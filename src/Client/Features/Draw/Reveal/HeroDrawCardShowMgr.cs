@@ -107,7 +107,7 @@ public sealed class HeroDrawCardShowMgr : PTBSingleton<HeroDrawCardShowMgr>
     {
         using var moment = draw.Inner();
         moment.TakeEyes();
-        Queue.AddNode(node);
+        node.Open();
         await moment.Of(node.Closed);
     }
 

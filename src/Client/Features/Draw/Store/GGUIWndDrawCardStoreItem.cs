@@ -40,7 +40,7 @@ public sealed partial class GGUIWndDrawCardStoreItem : ListCell<CommonShopItemIn
         if (row.spt_icon.enable())
             monoMyItem.wnd.icon.Show(row.spt_icon);
         wnd.iconPrice.Show(GGUIWndDrawCardStore.CoinIcon);
-        wnd.txtName.Text = row.name != "" ? TextTranslate.instance.getLanguage(row.name) : ZRGCommon.getItemName(goods.itemType, goods.itemId);
+        wnd.txtName.Text = row.name != "" ? Text(row.name) : ZRGCommon.getItemName(goods.itemType, goods.itemId);
         wnd.txtLeftBuyTime.Text = $"{entry.leftCanBuyNum}/{entry.maxBuyNum}";
         wnd.canBuyShow.ShowIf(!isSoldOut);
         wnd.canNotBuyShow.ShowIf(isSoldOut);

@@ -22,7 +22,7 @@ public sealed partial class GGUIWndHeroEquipPage : HeroPage<GGUIMonoHeroEquipPag
     }
 
     [Click(nameof(monoHeroEquipGrid))]
-    void Strengthen(HeroEquipInfo piece) => ZRGUIQueueMgr.instance.AddNode(new GQueueWndNodeHeroEquipUp(Hero, piece));
+    void Strengthen(HeroEquipInfo piece) => new GQueueWndNodeHeroEquipUp(Hero, piece).Open();
 }
 
 public sealed class GGUIMonoHeroEquipItem : _TKVCNVMonoGridItem

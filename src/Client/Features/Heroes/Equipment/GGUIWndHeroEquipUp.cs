@@ -94,7 +94,7 @@ public sealed partial class GGUIWndHeroEquipUp : _A_GGUI_Wnd<GGUIMonoHeroEquipUp
         _tipExp = goesOn ? _tipExp + exp : exp;
         if (!goesOn || _tip?.isShow != true)
             _tip = monoNumTip.Show();
-        _tip?.setTipData(TextTranslate.instance.getLanguage("#1_hero_equip_up_add_exp_tips", _tipExp));
+        _tip?.setTipData(Text("#1_hero_equip_up_add_exp_tips", _tipExp));
     }
 
     void ChoiceChanged()

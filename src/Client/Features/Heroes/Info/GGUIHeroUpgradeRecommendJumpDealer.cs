@@ -14,7 +14,7 @@ public sealed class GGUIHeroUpgradeRecommendJumpDealer : GGUIRecommendJumpDealer
     ];
 
     static IEnumerable<string> Reasons =>
-        from way in s_ways where PlayerHeroComponent.instance.heroes.Any(way.IsOpen) select TextTranslate.instance.getLanguage(way.Key);
+        from way in s_ways where PlayerHeroComponent.instance.heroes.Any(way.IsOpen) select Text(way.Key);
 
     protected override EMainNodeEffectOp LeadsTo => EMainNodeEffectOp.HERO;
 

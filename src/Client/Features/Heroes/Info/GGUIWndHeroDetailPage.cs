@@ -134,9 +134,9 @@ public sealed partial class GGUIWndHeroDetailPage : HeroPage<GGUIMonoHeroDetailP
     void btnTitle()
     {
         if (Hero.isCanTitleUp)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueWndNodeHeroTitleUpConfirm());
+            new GQueueWndNodeHeroTitleUpConfirm().Open();
     }
 
-    [Click] void btnSkillDetail() => ZRGUIQueueMgr.instance.AddNode(new GQueueWndNodeHeroSkillDetail(Hero));
-    [Click] void btnAttrDetailPreview() => ZRGUIQueueMgr.instance.AddNode(new GQueueWndNodeHeroPropertyDetail());
+    [Click] void btnSkillDetail() => new GQueueWndNodeHeroSkillDetail(Hero).Open();
+    [Click] void btnAttrDetailPreview() => new GQueueWndNodeHeroPropertyDetail().Open();
 }

@@ -114,7 +114,7 @@ public sealed partial class GGUIWndHeroInfo : _A_GGUI_Wnd<GGUIMonoHeroInfo>
             return;
         _nextTip = Math.Max(Time.Real, _nextTip + TipSpacing);
         await scope.Wait(_nextTip - Time.Real);
-        monoNumTip.Show()?.setTipData(GainShows.GainText(TextTranslate.instance.getLanguage(AttrLine.Of(rise.attrType).Name), rise.value));
+        monoNumTip.Show()?.setTipData(GainShows.GainText(Text(AttrLine.Of(rise.attrType).Name), rise.value));
     });
 
     [Listen(WinMsgType.ON_RET_HERO_LEVEL_CHANGE)]
@@ -142,11 +142,11 @@ public sealed partial class GGUIWndHeroInfo : _A_GGUI_Wnd<GGUIMonoHeroInfo>
         if (Hero.nextHeroStarUpRefObj == null)
             CenterTip.Show("#1_hero_star_max");
         else
-            ZRGUIQueueMgr.instance.AddNode(new GQueueWndNodeHeroStarUpDetai());
+            new GQueueWndNodeHeroStarUpDetai().Open();
     }
 
     [Click] void btnHeroList() => GUIAddSceneHeroInfo.instance.showHeroQuickSelectList();
-    [Click] void btnStage() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroStory(Hero));
-    [Click] void btnAddition() => ZRGUIQueueMgr.instance.AddNode(new GQueueWndNodeHeroPropertyDetail());
-    [Click] void btnGroup() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroGroup(Hero.heroRef));
+    [Click] void btnStage() => new GQueueAddNodeHeroStory(Hero).Open();
+    [Click] void btnAddition() => new GQueueWndNodeHeroPropertyDetail().Open();
+    [Click] void btnGroup() => new GQueueAddNodeHeroGroup(Hero.heroRef).Open();
 }

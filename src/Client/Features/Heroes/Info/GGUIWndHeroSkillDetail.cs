@@ -24,7 +24,7 @@ public sealed partial class GGUIWndHeroSkillDetail : _A_GGUI_Wnd<GGUIMonoHeroSki
         wnd.monoStar.showStar(star);
         wnd.curSkillIcon.Show(now.spt_icon);
         wnd.skillName.Say(now.skill_name);
-        wnd.skillDesc.Say("#2_cur_effect_desc", TextTranslate.instance.getLanguage(now.skill_desc, now.desc_args));
+        wnd.skillDesc.Say("#2_cur_effect_desc", Text(now.skill_desc, now.desc_args));
         monoSkillGrid.Show(levels.Select(row => (row, star)));
     }
 }
@@ -51,7 +51,7 @@ public sealed partial class GGUIWndHeroSkillItem : ListCell<(ArenaSkillRefObj Ro
         var ahead = data.Row.skill_lvl - data.Reached;
         wnd.monoStar.showStar(data.Row.skill_lvl);
         wnd.monoStar.starList.ForEach(star => star.Get<Image>().Grey(ahead > 0));
-        wnd.curDesc.Text = TextTranslate.instance.getLanguage(data.Row.skill_desc, data.Row.desc_args);
+        wnd.curDesc.Text = Text(data.Row.skill_desc, data.Row.desc_args);
         wnd.lockShowGoList.ShowIf(ahead > 0);
         KVCNVCommon.setUIObjColor(wnd.curDesc, ahead < 0 ? wnd.defaultColor : ahead == 0 ? wnd.curLevelColor : wnd.lockColor);
     }

@@ -10,7 +10,7 @@ public sealed partial class GUIAddSceneHeroInfo : _A_AdditionMainUIScene
     internal static void Open(long heroId)
     {
         if (PlayerHeroComponent.instance.getHeroInfo(heroId) is { } hero)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeHeroInfo(hero));
+            new GQueueMainNodeHeroInfo(hero).Open();
     }
 
     [Node("GQueueMainNodeHeroInfo", View = EZRUIQueueUIViewType.NONE, isOnlyUINode = false)]

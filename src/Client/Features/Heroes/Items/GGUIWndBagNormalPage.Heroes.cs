@@ -8,7 +8,7 @@ partial class GGUIWndBagNormalPage
     void TellHeroAttr(HeroAttrChgInfo rise)
     {
         if (AttrLine.Of(rise.attrType) is { Name: not "" and var name })
-            GUIAddSceneGainTips.instance.showTip(TextTranslate.instance.getLanguage(name), rise.value);
+            GUIAddSceneGainTips.instance.showTip(Text(name), rise.value);
     }
 
     [Listen(WinMsgType.ON_HERO_TALENT_EXP_CHANGE)] void TellHeroTalent(HeroInfo hero, long exp, long gain, bool isSilent) => HeroGains.TellTalent(isSilent ? 0 : gain);

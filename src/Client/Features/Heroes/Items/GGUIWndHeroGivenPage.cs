@@ -30,7 +30,7 @@ public sealed partial class GGUIWndHeroGivenPage : HeroPage<GGUIMonoHeroGivenPag
         if (item.count < many)
             Give(item, 1);
         else
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeUseItem(item, many, Give));
+            new GQueueAddNodeUseItem(item, many, Give).Open();
     }
 
     Task<bool> Give(BagItem item, long count) => PlayerBagComponent.instance.useItemForHero(Hero.id, item, count);
@@ -69,6 +69,6 @@ static class HeroGains
     static void Tell(string key, long gain)
     {
         if (gain > 0)
-            GUIAddSceneGainTips.instance.showTip(TextTranslate.instance.getLanguage(key, gain));
+            GUIAddSceneGainTips.instance.showTip(Text(key, gain));
     }
 }

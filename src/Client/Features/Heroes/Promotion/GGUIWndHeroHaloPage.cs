@@ -51,6 +51,6 @@ public sealed partial class GGUIWndHeroHaloUpSuccess : HeroResultWnd<GGUIMonoHer
     internal static void OnRaised(GS2GC_007_006_RetHaloUp msg)
     {
         if (PlayerHeroComponent.instance.getHeroInfo(msg.heroId)?.getHaloInfo(msg.haloId) is { } halo)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroHaloUpSuccess(halo, msg.oldHaloLevel));
+            new GQueueAddNodeHeroHaloUpSuccess(halo, msg.oldHaloLevel).Open();
     }
 }

@@ -42,8 +42,8 @@ public sealed partial class GGUIWndHeroStarUpDetail : _A_GGUI_Wnd<GGUIMonoHeroSt
 
     protected override void _onWndInitDoneQX()
     {
-        OnClick(wnd.monoGifts.btnClickTalent, static () => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroTalentSkillToolTip(Hero, Hero.star + 1)));
-        OnClick(wnd.monoGifts.btnClickSkill, static () => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroPVPSkillToolTip(Hero)));
+        OnClick(wnd.monoGifts.btnClickTalent, static () => new GQueueAddNodeHeroTalentSkillToolTip(Hero, Hero.star + 1).Open());
+        OnClick(wnd.monoGifts.btnClickSkill, static () => new GQueueAddNodeHeroPVPSkillToolTip(Hero).Open());
     }
 
     [Listen(WinMsgType.ON_HERO_STAR_UP_RET), Listen(WinMsgType.ON_BAG_ITEM_ADD), Listen(WinMsgType.ON_BAG_ITEM_REMOVE), Listen(WinMsgType.ON_BAG_ITEM_UPDATE)]

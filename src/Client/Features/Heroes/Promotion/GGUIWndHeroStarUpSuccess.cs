@@ -32,12 +32,12 @@ public sealed partial class GGUIWndHeroStarUpSuccess : HeroResultWnd<GGUIMonoHer
     {
         WinMsg.SendMsg(WinMsgType.ON_HERO_STAR_UP_RET, msg);
         if (PlayerHeroComponent.instance.getHeroInfo(msg.heroId) is { } hero)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroStarUpSuccess(hero));
+            new GQueueAddNodeHeroStarUpSuccess(hero).Open();
     }
 
     protected override void _onWndInitDoneQX()
     {
-        OnClick(wnd.monoGifts.btnClickTalent, () => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroTalentSkillToolTip(_hero, _hero.star)));
-        OnClick(wnd.monoGifts.btnClickSkill, () => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroPVPSkillToolTip(_hero)));
+        OnClick(wnd.monoGifts.btnClickTalent, () => new GQueueAddNodeHeroTalentSkillToolTip(_hero, _hero.star).Open());
+        OnClick(wnd.monoGifts.btnClickSkill, () => new GQueueAddNodeHeroPVPSkillToolTip(_hero).Open());
     }
 }

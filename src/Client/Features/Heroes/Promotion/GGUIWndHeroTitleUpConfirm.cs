@@ -29,7 +29,7 @@ public sealed partial class GGUIWndHeroTitleUpConfirm : _A_GGUI_Wnd<GGUIMonoHero
     }
 
     [Click(nameof(monoItemGrid))]
-    void Combine() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeBag(GGUIBagTabType.COMBINE));
+    void Combine() => new GQueueMainNodeBag(GGUIBagTabType.COMBINE).Open();
 
     [Click]
     void btnTitleUp()

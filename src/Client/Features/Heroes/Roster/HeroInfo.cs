@@ -54,9 +54,9 @@ public sealed partial class HeroInfo(HeroRefObj row) : _IGGUIWndHeadSelectGridIt
     public HeroClassRefObj? heroClassRefObj => Tables.heroClassRefCore.getRef((long)row.class_type);
     public QualityRefObj? qualityRefObj => Tables.getQuality(EQualityClass.HERO, row.quality);
 
-    public string heroName => TextTranslate.instance.getLanguage(row.hero_name);
-    public string desc => TextTranslate.instance.getLanguage(row.desc);
-    public string haloName => TextTranslate.instance.getLanguage(row.halo_name);
+    public string heroName => Text(row.hero_name);
+    public string desc => Text(row.desc);
+    public string haloName => Text(row.halo_name);
 
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
 

@@ -6,7 +6,7 @@ public sealed class HeroTalentInfo(HeroTalentRefObj row)
     public HeroTalentStarRefObj? talentStarRef => GRefdataCoreMgr.instance.heroTalentStarRefCore.getRef(row.star);
     public long Id => row.id;
     public int level { get; internal set; } = 1;
-    public string name => TextTranslate.instance.getLanguage(row.talent_name);
+    public string name => Text(row.talent_name);
     public int talentAttrValue => calcTalentAttrValue(level);
 
     public int calcTalentAttrValue(int atLevel) => atLevel * row.star;
@@ -14,7 +14,7 @@ public sealed class HeroTalentInfo(HeroTalentRefObj row)
     /// <summary>The attribute that it strengthens. The tables name none.</summary>
     public HeroBasicAttrRefObj? BasicAttrRef { get; init; }
 
-    public string addAttrName => TextTranslate.instance.getLanguage(BasicAttrRef?.attr_name ?? "");
+    public string addAttrName => Text(BasicAttrRef?.attr_name ?? "");
     public long attrValue(EBasicAttr attr) => BasicAttrRef == null ? 0 : talentAttrValue;
 
     public override string ToString() => $"talentId: {Id}, name: {addAttrName}, level: {level}, spt_icon:  {row.spt_icon}, star:  {row.star}";
@@ -26,8 +26,8 @@ public sealed class HeroHaloInfo(HeroHaloRefObj row)
     public long Id => row.id;
     public int level { get; internal set; }
     public bool isLevelMax => level == row.max_level;
-    public string name => TextTranslate.instance.getLanguage(row.halo_name);
-    public string desc => TextTranslate.instance.getLanguage(row.desc, row.desc_args);
+    public string name => Text(row.halo_name);
+    public string desc => Text(row.desc, row.desc_args);
     public GSpriteIndex icon => row.spt_icon;
 
     /// <summary>Of the next level; null where there is none to pay.</summary>

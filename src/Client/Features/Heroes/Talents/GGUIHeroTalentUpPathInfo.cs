@@ -33,7 +33,7 @@ public sealed record GGUIHeroTalentUpPathInfo(HeroInfo heroInfo, HeroTalentInfo 
         if (letters.Count == 0)
             CenterTip.Show("#1_item_not_enough", pathName);
         else
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeCommonMultiItemUse([.. letters.OrderBy(static one => one.itemRefObj.sort_v)], heroInfo.id, pathName));
+            new GQueueAddNodeCommonMultiItemUse([.. letters.OrderBy(static one => one.itemRefObj.sort_v)], heroInfo.id, pathName).Open();
         return false;
     }
 

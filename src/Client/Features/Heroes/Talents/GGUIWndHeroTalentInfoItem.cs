@@ -41,7 +41,7 @@ public sealed partial class GGUIWndHeroTalentInfoItem : _A_GGUI_GridItem_SWnd<GG
     public static void Raise(TalentLine line)
     {
         if (line.IsUnlocked)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueWndNodeHeroTalentUpConfirm(line.Talent, line.Hero));
+            new GQueueWndNodeHeroTalentUpConfirm(line.Talent, line.Hero).Open();
         else
             CenterTip.Show("#1_hero_unlock_talent_tips", line.UnlockStar);
     }

@@ -20,7 +20,7 @@ public sealed partial class GGUIWndHeroTalentPage : HeroPage<GGUIMonoHeroTalentP
         monoTalentGrid.Show(TalentLine.Of(Hero), keepsPlace: true);
     }
 
-    [Click] void btnTalentDetail() => ZRGUIQueueMgr.instance.AddNode(new GQueueWndNodeHeroTalentDetail(Hero));
+    [Click] void btnTalentDetail() => new GQueueWndNodeHeroTalentDetail(Hero).Open();
     [Click(nameof(monoTalentGrid))] void Raise(TalentLine line) => GGUIWndHeroTalentInfoItem.Raise(line);
 }
 

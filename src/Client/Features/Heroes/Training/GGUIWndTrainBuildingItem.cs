@@ -71,7 +71,7 @@ public sealed class GGUIWndTrainBuildingItem(CommonAssetPathInfo assetPathInfo, 
     {
         wnd.goFollowRoot = wnd.Object;
         wnd.Object.Add<GroundHandle>();
-        OnClick(wnd.btnAddHero, () => ZRGUIQueueMgr.instance.AddNode(new GQueueTrainSelectHeroPage(tainSlotInfo!.slotId)));
+        OnClick(wnd.btnAddHero, () => new GQueueTrainSelectHeroPage(tainSlotInfo!.slotId).Open());
         OnClick(wnd.btnFinish, Finish);
     }
 
@@ -98,7 +98,7 @@ public sealed class GGUIWndTrainBuildingItem(CommonAssetPathInfo assetPathInfo, 
     void CountDown()
     {
         var left = tainSlotInfo!.RemainSec;
-        wnd.txtCountDown.Text = left > 0 ? $"{left / 3600:D2}:{left % 3600 / 60:D2}:{left % 60:D2}" : TextTranslate.instance.getLanguage("#1train_hero_finished");
+        wnd.txtCountDown.Text = left > 0 ? $"{left / 3600:D2}:{left % 3600 / 60:D2}:{left % 60:D2}" : Text("#1train_hero_finished");
         updateStateObjects();
     }
 

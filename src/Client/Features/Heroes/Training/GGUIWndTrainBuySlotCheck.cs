@@ -35,13 +35,12 @@ public sealed partial class GGUIWndTrainBuySlotCheck : _A_GGUI_Wnd<GGUIMonoTrain
     void btnInvite()
     {
         var price = calBuySlotPrice();
-        var texts = TextTranslate.instance;
         if (!ZRGCommon.isItemEnough(EItemType.CURRENCY, (long)ECurrency.CRYSTAL, price, popNotEnough: true))
             return;
         if (price <= MostWithoutQuestion)
             Buy();
         else
-            MesMgr.instance.showTwoBtnMes(texts.getLanguage("#1train_buy_slot_confirm{0}", price), texts.getLanguage("#1_cancel"), null, texts.getLanguage("#1_ok"), Buy);
+            MesMgr.instance.showTwoBtnMes(Text("#1train_buy_slot_confirm{0}", price), Text("#1_cancel"), null, Text("#1_ok"), Buy);
     }
 
     static void Buy()

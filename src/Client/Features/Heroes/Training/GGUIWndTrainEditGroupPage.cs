@@ -58,7 +58,7 @@ public sealed partial class GGUIWndTrainEditGroupPage : _A_GGUI_Wnd<GGUIMonoTrai
     void monoBtnSave()
     {
         Squad.saveToServer();
-        GUIAddSceneGainTips.instance.showTip(TextTranslate.instance.getLanguage("#1_team_save_suc"));
+        GUIAddSceneGainTips.instance.showTip(Text("#1_team_save_suc"));
         _doQuitNode();
     }
 }

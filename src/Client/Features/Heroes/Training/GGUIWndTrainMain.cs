@@ -121,14 +121,14 @@ public sealed partial class GGUIWndTrainMain : _A_GGUI_Wnd<GGUIMonoTrainMain>
         });
     }
 
-    [Click] void btnManageGroup() => ZRGUIQueueMgr.instance.AddNode(new GQueueTrainEditGroupPage());
+    [Click] void btnManageGroup() => new GQueueTrainEditGroupPage().Open();
     [Click] void btnAutoFinsh() => Training.reqFinishAll();
 
     [Click]
     void btnBuySlot()
     {
         if (CanBuy)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueTrainBuySlotCheck());
+            new GQueueTrainBuySlotCheck().Open();
     }
 
     [Click]

@@ -33,7 +33,6 @@ public sealed partial class GGUIWndTrainSuccItem : ListCell<Common_TrainSuccResu
     protected override void Show(Common_TrainSuccResult result)
     {
         var hero = PlayerHeroComponent.instance.getHeroInfo(result.heroId)!;
-        var texts = TextTranslate.instance;
         wnd.imgIcon.Show(hero.getHeadIcon());
         wnd.txtHeroName.Text = hero.heroName;
         wnd.txtOldLevel.Say("#1train_hero_old_skill_level:lv{0}", result.fromSkillLvl);
@@ -41,7 +40,7 @@ public sealed partial class GGUIWndTrainSuccItem : ListCell<Common_TrainSuccResu
         wnd.txtSkillExp.Text = result.gainSkillExp.ToLargeString();
         wnd.txtTalenExp.Text = (result.gainTalentExp + (result.miracle?.value.FirstOrDefault() ?? 0)).ToLargeString();
         var skill = GRefdataCoreMgr.instance.heroSkillLevelRefCore.getRef(result.toSkillLvl);
-        wnd.txtCritalRate.Text = skill == null ? "" : texts.getLanguage("#1train_skill_critical_rate:{0}%", skill.crit_chance_value / 100);
-        wnd.txtCritialDmg.Text = skill == null ? "" : texts.getLanguage("#1train_skill_critical_dmg:{0}%", skill.crit_dmg_value / 100);
+        wnd.txtCritalRate.Text = skill == null ? "" : Text("#1train_skill_critical_rate:{0}%", skill.crit_chance_value / 100);
+        wnd.txtCritialDmg.Text = skill == null ? "" : Text("#1train_skill_critical_dmg:{0}%", skill.crit_dmg_value / 100);
     }
 }

@@ -31,15 +31,15 @@ public sealed partial class PlayerTrainComponent : _AZRBasicPlayerComponent
     public void enumTainSlots(List<TrainSlot> list) => list.AddRange(_slots);
     public bool checkHasAnyFinishedSlot() => _slots.Exists(static slot => slot.State == ETrainButtonState.finished);
 
-    public void reqTrainSlotList() => ZRGSClientListener.sendMsgByLog(new GC2GS_013_001_ReqTainList());
-    public void reqTrainOne(int slotId, long heroInfoId) => ZRGSClientListener.sendMsgByLog(new GC2GS_013_002_ReqSingleTrain(slotId, heroInfoId));
-    public void multiTrain(List<long> heroList) => ZRGSClientListener.sendMsgByLog(new GC2GS_013_003_ReqMultiTrain(heroList));
-    public void reqFinishOne(int slotId) => ZRGSClientListener.sendMsgByLog(new GC2GS_013_004_ReqSingleFinish(slotId));
-    public void reqFinishAll() => ZRGSClientListener.sendMsgByLog(new GC2GS_013_005_ReqMultiFinish());
+    public void reqTrainSlotList() => Send(new GC2GS_013_001_ReqTainList());
+    public void reqTrainOne(int slotId, long heroInfoId) => Send(new GC2GS_013_002_ReqSingleTrain(slotId, heroInfoId));
+    public void multiTrain(List<long> heroList) => Send(new GC2GS_013_003_ReqMultiTrain(heroList));
+    public void reqFinishOne(int slotId) => Send(new GC2GS_013_004_ReqSingleFinish(slotId));
+    public void reqFinishAll() => Send(new GC2GS_013_005_ReqMultiFinish());
 
     public void reqBuySlot() => scope.Run(async () =>
     {
-        ZRGSClientListener.sendMsgByLog(new GC2GS_013_006_ReqBuySlot());
+        Send(new GC2GS_013_006_ReqBuySlot());
         isBuyingSlot = true;
         await scope.Wait(BuyingSeconds);
         isBuyingSlot = false;
@@ -100,7 +100,7 @@ public sealed partial class PlayerTrainComponent : _AZRBasicPlayerComponent
         if (msg.results.Count == 0)
             return;
         await scope.NextFrame();
-        ZRGUIQueueMgr.instance.AddNode(new GQueueTrainSuccPopup(msg.results));
+        new GQueueTrainSuccPopup(msg.results).Open();
         onTrainResult(msg.results);
     });
 

@@ -36,7 +36,7 @@ public sealed partial class GGUIWndHeroAttrItem : _A_GGUI_GridItem_SWnd<GGUIMono
 {
     public void Show(AttrLine line)
     {
-        var name = TextTranslate.instance.getLanguage(line.Name);
+        var name = Text(line.Name);
         wnd.attrIcon.Show(line.Icon);
         wnd.txtAttrName.Text = wnd.txtValue == null ? $"{name}:{line.Value}" : name;
         wnd.txtValue?.Text = line.Value;

@@ -16,7 +16,7 @@ public sealed class HeroSpeech(Label name, Label words, Action ended)
         var speed = GRefdataCoreMgr.instance.general?.hero_dialogue_show_speed is > 0 and var set ? set : UsualLettersPerSecond;
         label.Text = "";
         KVMonoTaskMgr.instance.addMonoTask(new MonoTaskShowStopTextContent(
-            () => scope.IsEnded, 0, TextTranslate.instance.getLanguage(key), speed, text => label.Text = text, static () => 0, typed));
+            () => scope.IsEnded, 0, Text(key), speed, text => label.Text = text, static () => 0, typed));
     }
 
     /// <summary>Nothing is left of who spoke before.</summary>
@@ -44,7 +44,7 @@ public sealed class HeroSpeech(Label name, Label words, Action ended)
         if (_isTyping)
         {
             _isTyping = false;
-            words.Text = TextTranslate.instance.getLanguage(_line!.dialogue);
+            words.Text = Text(_line!.dialogue);
         }
         else
             Speak(_line?.next_dialogue_id ?? 0);

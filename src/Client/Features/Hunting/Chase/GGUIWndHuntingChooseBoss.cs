@@ -38,7 +38,7 @@ public sealed partial class GGUIWndHuntingChooseBoss : FullPageWnd<GGUIMonoHunti
             if (_chosen == null)
                 CenterTip.Show("#1_hunting_not_choose_boss");
             else
-                Queue.AddNode(new GQueueAddNodeHuntingBoss());
+                new GQueueAddNodeHuntingBoss().Open();
         };
     }
 

@@ -51,7 +51,7 @@ public sealed partial class GGUIWndHuntingMain : FullPageWnd<GGUIMonoHuntingMain
         else if (Chase.CurHuntingBossInfo is not { BossId: not 0 })
             Log.Error("当前boss信息不存在，请服务器下发正确数据");
         else
-            Queue.AddNode(new GQueueAddNodeHuntingBoss());
+            new GQueueAddNodeHuntingBoss().Open();
     }
 
     protected override void _onWndInitDoneQX()
@@ -65,7 +65,7 @@ public sealed partial class GGUIWndHuntingMain : FullPageWnd<GGUIMonoHuntingMain
     {
         Chase.Hours.SecondsToOpen.Hear(scope, seconds => wnd.texBossTime.Text = Clock(seconds));
         Siege.Hours.SecondsToOpen.Hear(scope, seconds => wnd.texMasterTime.Text = Clock(seconds));
-        Siege.OnJoinWorldBossHunting.Hear(scope, static () => Queue.AddNode(new GQueueAddNodeHuntingWorldBoss()));
+        Siege.OnJoinWorldBossHunting.Hear(scope, static () => new GQueueAddNodeHuntingWorldBoss().Open());
         Chase.OnGetCurBoss.Hear(scope, _ => _refreshWnd());
         Chase.Hours.Watch(scope);
         Siege.Hours.Watch(scope);
@@ -93,14 +93,14 @@ public sealed partial class GGUIWndHuntingMain : FullPageWnd<GGUIMonoHuntingMain
     void btnPet()
     {
         if (Kennel.getPetCount() > 0)
-            Queue.AddNode(new GQueueAddNodeHuntingPet());
+            new GQueueAddNodeHuntingPet().Open();
         else if (wnd.sureAccessList.Count + wnd.possibleAccessList.Count == 0)
             CenterTip.Show(NoPet);
         else
-            Queue.AddNode(new GQueueAddNodeAccessWays(Text(NoPet), wnd.sureAccessList, wnd.possibleAccessList, static () => CenterTip.Show(NoPet)));
+            new GQueueAddNodeAccessWays(Text(NoPet), wnd.sureAccessList, wnd.possibleAccessList, static () => CenterTip.Show(NoPet)).Open();
     }
 
-    [Click] static void btnKillerRecord() => Queue.AddNode(new GQueueAddNodeHuntingWorldBossKillerRecord());
+    [Click] static void btnKillerRecord() => new GQueueAddNodeHuntingWorldBossKillerRecord().Open();
     [Click] static void btnExchange() => QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.HUNTING_SHOP);
 
     [Listen(WinMsgType.ON_HUNTING_BOSS_OPEN_CD_END), Listen(WinMsgType.ON_HUNTING_BOSS_CLOSE_CD_END), Listen(WinMsgType.ON_HUNTING_GET_NEW_CD)]

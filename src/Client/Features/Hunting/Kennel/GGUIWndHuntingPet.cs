@@ -50,9 +50,9 @@ public sealed partial class GGUIWndHuntingPet : FullPageWnd<GGUIMonoHuntingPet>
         _refreshWnd();
     }
 
-    [Click] void btnTrain() => Queue.AddNode(new GQueueAddNodeHuntingPetTrain(Pet));
-    [Click] void btnRename() => Queue.AddNode(new GQueueAddNodeHuntingPetRename(_petId));
-    [Click] static void btnRestrain() => Queue.AddNode(new GQueueAddNodeHuntingPetRestraint());
+    [Click] void btnTrain() => new GQueueAddNodeHuntingPetTrain(Pet).Open();
+    [Click] void btnRename() => new GQueueAddNodeHuntingPetRename(_petId).Open();
+    [Click] static void btnRestrain() => new GQueueAddNodeHuntingPetRestraint().Open();
 
     [Listen(WinMsgType.ON_HUNTING_PET_CHANGE_NAME)]
     void _onPetNameChange()

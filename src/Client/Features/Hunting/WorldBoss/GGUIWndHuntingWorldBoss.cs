@@ -75,14 +75,14 @@ public sealed partial class GGUIWndHuntingWorldBoss : FullPageWnd<GGUIMonoHuntin
         {
             // It still stands there when the player comes back from somebody's card.
             if (!Queue.Nodes.Any(static node => node is GQueueAddNodeHuntingWorldBossKiller))
-                Queue.AddNode(new GQueueAddNodeHuntingWorldBossKiller(boss));
+                new GQueueAddNodeHuntingWorldBossKiller(boss).Open();
             return;
         }
         _startUpdateTask();
         if (Siege.attackingHeroQueue.Count > 0)
             return;
         if (Siege.FightingPetId < 1 && (Kennel.getPetCount() == 0 || FacesOnlyPet))
-            Queue.AddNode(new GQueuePetNoneTip(Text(FacesOnlyPet ? "#1_hunting_world_boss_one_pet_tips" : "#1_hunting_world_boss_none_pet_tips", Zone)));
+            new GQueuePetNoneTip(Text(FacesOnlyPet ? "#1_hunting_world_boss_one_pet_tips" : "#1_hunting_world_boss_none_pet_tips", Zone)).Open();
         else if (Siege.FightingPetId < 1)
         {
             await scope.Visit(new GQueueAddNodeHuntingWorldBossPetHelp());
@@ -156,12 +156,12 @@ public sealed partial class GGUIWndHuntingWorldBoss : FullPageWnd<GGUIMonoHuntin
     void btnRank()
     {
         if (_hasRanking)
-            Queue.AddNode(new GQueueAddNodeHuntingWorldBossDurationRank());
+            new GQueueAddNodeHuntingWorldBossDurationRank().Open();
     }
 
     /// <summary>One whose choice was refused may choose again.</summary>
     [Click]
-    static void btnPetHelp() => Queue.AddNode(Siege.FightingPet == null ? new GQueueAddNodeHuntingWorldBossPetHelp() : new GQueueAddNodeHuntingWorldBossPetHelpInfo());
+    static void btnPetHelp() => ZRGUIQueueMgr.instance.AddNode(Siege.FightingPet == null ? new GQueueAddNodeHuntingWorldBossPetHelp() : new GQueueAddNodeHuntingWorldBossPetHelpInfo());
 
     [Listen(WinMsgType.ON_HUNTING_BOSS_DAMAGE_SHOW)] void _onShowDamage(long damage, Vector3 place) => Float(monoOtherDamageTip, Text("#1_value_minus", damage), place);
     [Listen(WinMsgType.ON_HUNTING_BOSS_NAME_SHOW)] void _onShowPlayerName(string name, Vector3 place) => Float(monoPlayerName, TextMarks.Escape(name), place);

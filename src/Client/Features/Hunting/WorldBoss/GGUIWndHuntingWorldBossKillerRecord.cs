@@ -32,7 +32,7 @@ public sealed partial class GGUIWndHuntingWorldBossKillerRecord : _A_GGUI_Wnd<GG
         Siege.reqWorldBossKillLog();
     }
 
-    [Click("monoItemGrid")] static void _onClickItem(CommonRankInfo kill) => Queue.AddNode(new GQueueMainNodePlayerDetail(kill.cid, 0, ""));
+    [Click("monoItemGrid")] static void _onClickItem(CommonRankInfo kill) => new GQueueMainNodePlayerDetail(kill.cid, 0, "").Open();
 }
 
 public sealed class GGUIMonoHuntingWorldBossKillerRecordGridItem : _TKVCNVMonoGridItem

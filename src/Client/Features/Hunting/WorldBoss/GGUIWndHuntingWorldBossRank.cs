@@ -25,7 +25,7 @@ public sealed partial class GGUIWndHuntingWorldBossRank : _A_GGUI_Wnd<GGUIMonoHu
     public void showDurationRank() => monoItemGrid.onClickItem = null;
 
     [Node("GQueueAddNodeHuntingWorldBossFinishRank")]
-    public void showFinishRank() => monoItemGrid.onClickItem = static cid => Queue.AddNode(new GQueueMainNodePlayerDetail(cid, 0, ""));
+    public void showFinishRank() => monoItemGrid.onClickItem = static cid => new GQueueMainNodePlayerDetail(cid, 0, "").Open();
 
     protected override void _onShowWndQX()
     {

@@ -34,7 +34,7 @@ public sealed partial class GGUIWndHuntingWorldBossKiller : _A_GGUI_Wnd<GGUIMono
         monoPlayerTd.showWnd(worldBossInfo.killerFashionId, worldBossInfo.killerCharIndex);
     }
 
-    [Click] static void btnRank() => Queue.AddNode(new GQueueAddNodeHuntingWorldBossFinishRank());
+    [Click] static void btnRank() => new GQueueAddNodeHuntingWorldBossFinishRank().Open();
 }
 
 partial class GQueueAddNodeHuntingWorldBossKiller

@@ -69,14 +69,14 @@ public sealed partial class GGUIWndAdultLoveList : AdultListWindow<GGUIMonoAdult
         }
     }
 
-    [Click] void btnCancelMarry() => With(static adult => ZRGUIQueueMgr.instance.AddNode(new GQueueAdultCancelMarryDialog(adult)));
-    [Click] void btnInfoMarry() => With(static adult => ZRGUIQueueMgr.instance.AddNode(new GQueueAdultMarryReqList(adult.Id)));
+    [Click] void btnCancelMarry() => With(static adult => new GQueueAdultCancelMarryDialog(adult).Open());
+    [Click] void btnInfoMarry() => With(static adult => new GQueueAdultMarryReqList(adult.Id).Open());
 
     [Click]
     void btnMarry()
     {
         if (Chosen is { AdultTargetInfo: { } partner } adult)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAdultAcceptMarryDialog(adult, partner, cost => Adults.reqLoveAssignMarry(cost, adult.Id, isShare: false)));
+            new GQueueAdultAcceptMarryDialog(adult, partner, cost => Adults.reqLoveAssignMarry(cost, adult.Id, isShare: false)).Open();
     }
 
     [Click]

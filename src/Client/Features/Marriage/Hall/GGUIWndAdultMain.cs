@@ -9,7 +9,7 @@ namespace Client.Features.Marriage;
 [JumpTarget(EMainNodeEffectOp.ADULT)]
 public sealed partial class GUIAddSceneAdultMain : _A_AdditionMainUIScene
 {
-    public static void Open() => ZRGUIQueueMgr.instance.AddNode(new GQueueAdultMain());
+    public static void Open() => new GQueueAdultMain().Open();
 }
 
 [Binding("gui/game_gui.qpk", "win_child_adult")]
@@ -81,7 +81,7 @@ public sealed partial class GGUIWndAdultMain : _A_GGUI_Wnd<GGUIMonoAdultMain>
     static void Open(EAdultAllianceStatus status, string nobody, ZRUIQueueBaseNode node)
     {
         if (Adults.getStateAdultCount(status) > 0)
-            ZRGUIQueueMgr.instance.AddNode(node);
+            node.Open();
         else
             CenterTip.Show(nobody);
     }

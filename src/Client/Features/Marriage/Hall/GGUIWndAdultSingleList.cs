@@ -70,9 +70,9 @@ public sealed partial class GGUIWndAdultSingleList : AdultListWindow<GGUIMonoAdu
 
     [Listen(WinMsgType.ON_ADULT_INFO_LOVE)] static void OnLove(AdultInfo adult) => CenterTip.Show("#1_adult_already_loved", adult.Name.Quoted());
 
-    [Click] void btnMarry() => With(static adult => ZRGUIQueueMgr.instance.AddNode(new GQueueAdultFullServerMarryDialog(adult)));
-    [Click] void btnFullMarry() => With(static adult => ZRGUIQueueMgr.instance.AddNode(new GQueueAdultFullServerMarrySelect(adult)));
-    [Click] void btnCancelMarry() => With(static adult => ZRGUIQueueMgr.instance.AddNode(new GQueueAdultCancelMarryDialog(adult)));
+    [Click] void btnMarry() => With(static adult => new GQueueAdultFullServerMarryDialog(adult).Open());
+    [Click] void btnFullMarry() => With(static adult => new GQueueAdultFullServerMarrySelect(adult).Open());
+    [Click] void btnCancelMarry() => With(static adult => new GQueueAdultCancelMarryDialog(adult).Open());
 
     [Click]
     void btnMarryType() => With(static adult =>

@@ -92,7 +92,7 @@ public sealed partial class GGUIWndAdultFullServerMarrySelect : _A_GGUI_Wnd<GGUI
         if (_secondsLeft == 0)
             CenterTip.Show("#1_adult_match_server_no");
         else if (GRefdataCoreMgr.instance.general?.adult_refresh_fall_allance_cost is { item: { } item } cost && ZRGCommon.isItemEnough(cost, popNotEnough: true))
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeUseItemAuto(new(item, cost.count), cost.count, "#1_adult_marry_refresh", false, (_, _) => Adults.reqRefreshAllianceCD(id)));
+            new GQueueAddNodeUseItemAuto(new(item, cost.count), cost.count, "#1_adult_marry_refresh", false, (_, _) => Adults.reqRefreshAllianceCD(id)).Open();
     }
 
     [Click]
@@ -107,11 +107,11 @@ public sealed partial class GGUIWndAdultFullServerMarrySelect : _A_GGUI_Wnd<GGUI
         else if (Candidate is not { } candidate)
             CenterTip.Show("#1_adult_match_no_spouse");
         else
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAdultAcceptMarryDialog(adult, candidate, cost =>
+            new GQueueAdultAcceptMarryDialog(adult, candidate, cost =>
             {
                 var answer = Adults.reqAgreeServerAlliance(cost, adult.Id, candidate.Id);
                 CloseWhenGood(() => answer);
                 return answer;
-            }));
+            }).Open();
     }
 }

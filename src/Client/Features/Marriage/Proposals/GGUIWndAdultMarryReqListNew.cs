@@ -97,7 +97,7 @@ public sealed partial class GGUIWndAdultMarryReqItem : ListCell<AdultTargetInfo,
     void btnRefuse()
     {
         var id = Data.Id;
-        Alert.Ask(TextTranslate.instance.getLanguage("#1_adult_refuse_marry_request", Data.PlayerName.Quoted()), () => PlayerAdultComponent.instance.reqRefuseAlliance(id), "#1_ok");
+        Alert.Ask(Text("#1_adult_refuse_marry_request", Data.PlayerName.Quoted()), () => PlayerAdultComponent.instance.reqRefuseAlliance(id), "#1_ok");
     }
 }
 

@@ -56,8 +56,8 @@ public sealed partial class GGUIWndAdultPicker : _A_GGUI_SubWnd<GGUIMonoAdultPic
         var cost = monoCosts.Kind;
         var send = _send;
         if (adult.IsProposing)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAdultReqSelectDialog(
-                null, Send, TextTranslate.instance.getLanguage("#1_adult_marry_cancel_tip", GRefdataCoreMgr.instance.general?.adult_cancel_propose_cost_per / 100)));
+            new GQueueAdultReqSelectDialog(
+                null, Send, Text("#1_adult_marry_cancel_tip", GRefdataCoreMgr.instance.general?.adult_cancel_propose_cost_per / 100)).Open();
         else
             Send();
 

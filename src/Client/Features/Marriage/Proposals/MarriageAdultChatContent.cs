@@ -19,6 +19,6 @@ public sealed class MarriageAdultChatContent(ChatPayload payload) : ProposalChat
         ? PlayerAdultComponent.instance.Of(EAdultAllianceStatus.LOVE).FindAll(one => one.Id == assignAdultId)
         : PlayerAdultComponent.instance.CandidatesFor(adult.titleRef, adult.imageRef);
 
-    public override string getMiniViewContent() => TextTranslate.instance.getLanguage("#1_chat_marriage_request", new PlainText(adult.Standing));
+    public override string getMiniViewContent() => Text("#1_chat_marriage_request", new PlainText(adult.Standing));
     public override void ChooseCandidate() => ZRUINoticeMgr.instance.addDealer(new NoticeDealer_AdultMarrySelectInfo(this, Candidates));
 }

@@ -46,7 +46,7 @@ public sealed class AdultInfo : _IGGUIWndHeadSelectGridItemShowable, _IConsortCh
     public EConsortChildType childType => EChildAllianceState == EAdultAllianceStatus.MARRIED ? EConsortChildType.ADULT_MARRIED : EConsortChildType.ADULT_UNMARRIED;
     public long curlevel => 0;
     public long maxlevel => 0;
-    public string title => TextTranslate.instance.getLanguage(ChildTitleRefObj?.title_name ?? "");
+    public string title => Text(ChildTitleRefObj?.title_name ?? "");
     public string marriagePlayerName => AdultTargetInfo?.PlayerName ?? "";
 
     public static int sortByAttrValue(AdultInfo a, AdultInfo b) => b.TotalAttr.CompareTo(a.TotalAttr);
@@ -59,7 +59,7 @@ public sealed class AdultInfo : _IGGUIWndHeadSelectGridItemShowable, _IConsortCh
 
     public string getName() => Name;
     public GSpriteIndex? getHeadIcon() => ChildImageInfoRefObj?.child_icon;
-    public string getTitleAndName() => TextTranslate.instance.getLanguage("#1_adult_title_and_name", new PlainText(title), ChatHelpers.Quoted(Name));
+    public string getTitleAndName() => Text("#1_adult_title_and_name", new PlainText(title), ChatHelpers.Quoted(Name));
     public long getAdultAttr(EBasicAttr attr) => _attrs.ElementAtOrDefault((int)attr);
     public AdultShare ToShare() => new(new(Id, Name, TotalAttr, _told.imgId, _told.titleId, _told.consortId, ConsortInfo?.Intimacy ?? 0, default, 0, 0, 0));
 

@@ -78,7 +78,7 @@ public sealed partial class GGUIWndAdultMarrySuc : _A_GGUI_Wnd<GGUIMonoMarrySucc
         }
         ZRGUIQueueMgr.instance.forceCloseNode(Node);
         if (failures.Count > 0)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAdultMarryFailList(failures));
+            new GQueueAdultMarryFailList(failures).Open();
         else
             end?.Invoke();
     }

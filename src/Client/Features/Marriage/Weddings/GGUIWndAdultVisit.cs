@@ -34,7 +34,7 @@ public sealed partial class GGUIWndAdultVisit : _A_GGUI_Wnd<GGUIMonoAdultVisit>
         if (_gift == null)
         {
             ZRGUIQueueMgr.instance.forceCloseNode(Node);
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAdultMarryList());
+            new GQueueAdultMarryList().Open();
         }
         else if (PlayerAdultComponent.instance.getAdultInfo(_gift.adultId) is { } adult)
         {
@@ -72,7 +72,7 @@ public sealed partial class GGUIWndAdultVisit : _A_GGUI_Wnd<GGUIMonoAdultVisit>
     {
         _gifts.RemoveAll(one => one.adultId == answer.adultId);
         _gift = null;
-        ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeGetItemNode(answer.itemList, () => QXTask.doInNextUpdate(Next)));
+        new GQueueAddNodeGetItemNode(answer.itemList, () => QXTask.doInNextUpdate(Next)).Open();
     }
 }
 

@@ -56,7 +56,7 @@ public sealed partial class GGUIWndLookBrowser : _A_GGUI_Wnd<GGUIMonoLookBrowser
     void Begin(EPlayerAttiredTabType kind, string title)
     {
         _chosen = _chosen.Kind == kind && _chosen.Id > 0 ? _chosen : Look.Worn(kind);
-        wnd.txtTitle.Text = TextOf(title);
+        wnd.txtTitle.Text = Text(title);
     }
 
     [Listen(WinMsgType.ON_GET_FASHION_LIST), Listen(WinMsgType.ON_GET_GEAR_LIST)]
@@ -74,8 +74,8 @@ public sealed partial class GGUIWndLookBrowser : _A_GGUI_Wnd<GGUIMonoLookBrowser
         if (look.Facts is { } facts)
         {
             wnd.texName.Text = facts.Name;
-            wnd.texDesc.Text = TextOf("#1_item_desc", facts.Desc);
-            wnd.texProduce.Text = TextOf("#1_item_source", facts.Source);
+            wnd.texDesc.Text = Text("#1_item_desc", facts.Desc);
+            wnd.texProduce.Text = Text("#1_item_source", facts.Source);
             wnd.imgIcon.Show(facts.Icon);
         }
         var state = look.State;

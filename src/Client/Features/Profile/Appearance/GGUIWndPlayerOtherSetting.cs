@@ -18,8 +18,8 @@ public sealed partial class GGUIWndPlayerOtherSetting : _A_GGUI_Wnd<GGUIMonoPlay
 {
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueAddNodePlayerOtherSetting));
 
-    [Click] void btnFashion() => Push(new GQueueAddNodePlayerOtherSettingFashion());
-    [Click] void btnTitle() => Push(new GQueueAddNodePlayerOtherSettingGear());
-    [Click] void btnHead() => Push(new GQueueAddNodePlayerOtherSettingHead());
+    [Click] void btnFashion() => new GQueueAddNodePlayerOtherSettingFashion().Open();
+    [Click] void btnTitle() => new GQueueAddNodePlayerOtherSettingGear().Open();
+    [Click] void btnHead() => new GQueueAddNodePlayerOtherSettingHead().Open();
     [Click] void btnScene() => CenterTip.Show("#1_player_coming_soon");
 }

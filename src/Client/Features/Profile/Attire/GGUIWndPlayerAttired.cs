@@ -71,7 +71,7 @@ public sealed partial class GGUIWndPlayerAttired : _A_GGUI_Wnd<GGUIMonoPlayerAtt
     void _refreshButton(Look chosen)
     {
         _chosen = chosen;
-        wnd.texBtn.Text = TextOf(chosen.State switch
+        wnd.texBtn.Text = Text(chosen.State switch
         {
             EPlayerAttiredBtnType.NOW => "#1_player_attired_now",
             EPlayerAttiredBtnType.CANREPLACE => "#1_player_attired_can_replace",

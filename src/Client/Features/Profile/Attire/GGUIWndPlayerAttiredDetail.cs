@@ -49,7 +49,7 @@ public sealed partial class GGUIWndPlayerAttiredDetail : _A_GGUI_Wnd<GGUIMonoPla
         KVCNVCommon.setGameObjEnable(wnd.haveShow, look.IsOwned);
         KVCNVCommon.setGameObjEnable(wnd.unHaveShow, !look.IsOwned);
         wnd.grayList.ForEach(one => one.Grey(!look.IsOwned));
-        wnd.titleText.Text = TextOf(look.Kind switch
+        wnd.titleText.Text = Text(look.Kind switch
         {
             EPlayerAttiredTabType.FASHION => "#1_player_clothes_detail_title",
             EPlayerAttiredTabType.HEADICON => "#1_player_head_detail_title",
@@ -95,13 +95,13 @@ public sealed partial class GGUIWndPlayerAttiredTitleDetail : _A_GGUI_Wnd<GGUIMo
             return;
         wnd.Describe(look, facts);
         wnd.imgIconNow.Show(facts.Icon);
-        wnd.texNowLevel.Text = title == null ? TextOf("#1_level", 1) : GGUIWndLookCurveCell.LevelText(_id, title.Level);
+        wnd.texNowLevel.Text = title == null ? Text("#1_level", 1) : GGUIWndLookCurveCell.LevelText(_id, title.Level);
         if (title != null)
             wnd.texGetTime.Text = TimeUtil.getTimeStringByYMD(title.GainTimeMs);
         if (next == null)
             return;
         wnd.imgIconNext.Show(next.icon);
-        wnd.texNext.Text = TextOf("#1_player_gear_progress", title!.Level, next.level);
-        wnd.texNextLevel.Text = TextOf("#1_level", next.level);
+        wnd.texNext.Text = Text("#1_player_gear_progress", title!.Level, next.level);
+        wnd.texNextLevel.Text = Text("#1_level", next.level);
     }
 }

@@ -16,15 +16,15 @@ public sealed record Look(EPlayerAttiredTabType Kind, long Id)
     public LookFacts? Facts => Kind switch
     {
         EPlayerAttiredTabType.FASHION when Refdata.playerFashionRefCore.getRef(Id) is { } row =>
-            new(row.icon, TextOf(row.name), TextOf(row.desc), TextOf(row.output), row.useful_life_type, row.useful_life_desc),
+            new(row.icon, Text(row.name), Text(row.desc), Text(row.output), row.useful_life_type, row.useful_life_desc),
         EPlayerAttiredTabType.HEADICON when Refdata.playerIconCore.getRef(Id) is { } row =>
-            new(row.spt_icon, TextOf(row.name), TextOf(row.desc), TextOf(row.unlock_desc, [.. row.unlock_desc_args]), row.useful_life_type, row.useful_life_desc),
+            new(row.spt_icon, Text(row.name), Text(row.desc), Text(row.unlock_desc, [.. row.unlock_desc_args]), row.useful_life_type, row.useful_life_desc),
         EPlayerAttiredTabType.HEADFRAME when Refdata.playerIconBgkCore.getRef(Id) is { } row =>
-            new(row.spt_icon, TextOf(row.name), TextOf(row.desc), TextOf(row.unlock_desc), row.useful_life_type, row.useful_life_desc),
+            new(row.spt_icon, Text(row.name), Text(row.desc), Text(row.unlock_desc), row.useful_life_type, row.useful_life_desc),
         EPlayerAttiredTabType.TITLE when Refdata.getPlayerGearRefObj(Id, Looks.getGearLevelById(Id)) is { } row =>
-            new(row.icon, TextOf(row.name), TextOf(row.desc), TextOf(row.output), row.useful_life_type, row.useful_life_desc),
+            new(row.icon, Text(row.name), Text(row.desc), Text(row.output), row.useful_life_type, row.useful_life_desc),
         EPlayerAttiredTabType.SCENE when Refdata.playerSceneRefCore.getRef(Id) is { } row =>
-            new(row.spt_icon, TextOf(row.name), TextOf(row.desc), TextOf(row.output), EPlayerIconUsefulLife.ALWAY, ""),
+            new(row.spt_icon, Text(row.name), Text(row.desc), Text(row.output), EPlayerIconUsefulLife.ALWAY, ""),
         _ => null
     };
 
@@ -96,6 +96,6 @@ public sealed record Look(EPlayerAttiredTabType Kind, long Id)
         var counts = left > 0 && facts?.Life == EPlayerIconUsefulLife.FIXED;
         label.Show(counts ? Deadline.In(left) : null);
         if (!counts)
-            label.Text = TextOf(facts?.Life == EPlayerIconUsefulLife.UNFIXED ? facts.LifeDesc : "#1_player_attired_useful_alway");
+            label.Text = Text(facts?.Life == EPlayerIconUsefulLife.UNFIXED ? facts.LifeDesc : "#1_player_attired_useful_alway");
     }
 }

@@ -70,5 +70,5 @@ public sealed partial class GGUIWndLookCurveCell : _A_GGUI_GridItem_SWnd_Curve<G
     }
 
     internal static string LevelText(long gearId, long level) =>
-        TextOf("#1_level", Refdata.getNextPlayerGearRefObj(gearId, level) == null ? TextOf("#1_max") : level);
+        Text("#1_level", Refdata.getNextPlayerGearRefObj(gearId, level) == null ? Text("#1_max") : level);
 }

@@ -61,7 +61,7 @@ public sealed class GGUIMonoPlayerOtherSettingHeadGridbar : _A_GGUI_BasicUIWndMo
 [Window]
 public sealed partial class GGUIWndPlayerOtherSettingHeadGridBar : _A_GGUI_PrefabSubWnd<GGUIMonoPlayerOtherSettingHeadGridbar>, IShows<Section<EPlayerIconType>>
 {
-    public void Show(Section<EPlayerIconType> section) => wnd.txtTypeName.Text = TextOf(section.Key switch
+    public void Show(Section<EPlayerIconType> section) => wnd.txtTypeName.Text = Text(section.Key switch
     {
         EPlayerIconType.HERO => "#1_player_hero_head",
         EPlayerIconType.CONSORT => "#1_player_consort_head",

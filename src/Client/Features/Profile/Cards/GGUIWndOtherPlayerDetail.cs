@@ -52,7 +52,7 @@ public sealed partial class GGUIWndOtherPlayerDetail : _A_GGUI_Wnd<GGUIMonoOther
 
     void Fetch()
     {
-        ZRGSClientListener.sendMsgByLog(new GC2GS_003_006_ReqOtherPlayerInfo(_cid, _serverId));
+        Send(new GC2GS_003_006_ReqOtherPlayerInfo(_cid, _serverId));
         _refreshWnd();
     }
 
@@ -116,7 +116,7 @@ public sealed partial class GGUIWndOtherPlayerDetail : _A_GGUI_Wnd<GGUIMonoOther
     void btnAdult()
     {
         if (PlayerAdultComponent.instance.Of(EAdultAllianceStatus.SINGLE) is [_, ..] singles)
-            Push(new GQueueAddNodePlayerMarrySelectInfo(_cid, singles));
+            new GQueueAddNodePlayerMarrySelectInfo(_cid, singles).Open();
         else
             CenterTip.Show("#1_adult_match_no_child");
     }
@@ -131,12 +131,12 @@ public sealed partial class GGUIWndOtherPlayerDetail : _A_GGUI_Wnd<GGUIMonoOther
         else if (!CanBeWrittenTo)
             CenterTip.Show("#1_target_player_isnt_unlock_private_chat");
         else if (!PlayerBlackListComponent.instance.isExistBlacklist(player.cid))
-            Push(new GQueueMainNodePrivateChat(new(player)));
+            new GQueueMainNodePrivateChat(new(player)).Open();
         else
             Alert.Ask("#1_friend_chat_blacklist_tips", () =>
             {
                 PlayerBlackListComponent.instance.reqRemoveBlack(player.cid);
-                Push(new GQueueMainNodePrivateChat(new(player)));
+                new GQueueMainNodePrivateChat(new(player)).Open();
             });
     }
 
@@ -144,7 +144,7 @@ public sealed partial class GGUIWndOtherPlayerDetail : _A_GGUI_Wnd<GGUIMonoOther
     void btnOther()
     {
         if (_player != null)
-            Push(new GQueueAddNodeOtherPlayerSetting(_player, _chatContent));
+            new GQueueAddNodeOtherPlayerSetting(_player, _chatContent).Open();
     }
 
     /// <summary>Tells what would open it.</summary>

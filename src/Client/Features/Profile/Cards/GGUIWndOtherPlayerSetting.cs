@@ -113,7 +113,7 @@ public sealed partial class GGUIWndOtherPlayerSetting : _A_GGUI_Wnd<GGUIMonoOthe
     {
         if (_reason == EPlayerChatReport.NONE)
             return;
-        var remark = string.IsNullOrEmpty(_chatContent) ? wnd.ifRemark.Text : TextOf("#1_report_content", new PlainText(_chatContent), new PlainText(wnd.ifRemark.Text));
+        var remark = string.IsNullOrEmpty(_chatContent) ? wnd.ifRemark.Text : Text("#1_report_content", new PlainText(_chatContent), new PlainText(wnd.ifRemark.Text));
         CloseWhenGood(() => ZRPlayer.instance.chatComp.reqChatReport(_cid, _reason, remark));
     }
 }

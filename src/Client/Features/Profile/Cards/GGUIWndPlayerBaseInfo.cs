@@ -20,24 +20,24 @@ public sealed partial class GGUIWndPlayerBaseInfo : _A_GGUI_SubWnd<GGUIMonoPlaye
     {
         _info = info;
         if (Refdata.playerLevelMap.getRef(info.level) is { } level)
-            wnd.texLevelName.Text = TextOf(level.name);
+            wnd.texLevelName.Text = Text(level.name);
         wnd.texPlayerName.Text = TextMarks.Escape(info.name);
         wnd.texPlayerId.Text = $"{info.cid}";
-        wnd.texVipLevel.Text = TextOf("#1_vip", info.vipLevel);
+        wnd.texVipLevel.Text = Text("#1_vip", info.vipLevel);
         wnd.texNationPower.Text = info.nationPower.ToLargeString();
         wnd.texForce.Text = info.strSum.ToLargeString();
         wnd.texIntelligence.Text = info.intSum.ToLargeString();
         wnd.texPolitics.Text = info.polSum.ToLargeString();
         wnd.texCharm.Text = info.chmSum.ToLargeString();
         (wnd.texUnionName.Text, wnd.texUnionId.Text) = info.allianceId == 0
-            ? (TextOf("#1_base_player_union_none"), "")
-            : (TextOf("#1_base_player_union_name", new PlainText(TextMarks.Escape(info.allianceName))), TextOf("#1_base_player_union_id", info.allianceId));
-        wnd.texIntimate.Text = TextOf("#1_consort_intimacy", info.intimacy.ToLargeString());
-        wnd.texChapterProgress.Text = TextOf("#1_player_chapter",
+            ? (Text("#1_base_player_union_none"), "")
+            : (Text("#1_base_player_union_name", new PlainText(TextMarks.Escape(info.allianceName))), Text("#1_base_player_union_id", info.allianceId));
+        wnd.texIntimate.Text = Text("#1_consort_intimacy", info.intimacy.ToLargeString());
+        wnd.texChapterProgress.Text = Text("#1_player_chapter",
             Refdata.chapterRefCore.getRef(info.chapterId)?.show_id ?? "1-1", (Refdata.chapterPointRefCore.getRef(info.chapterPointId)?.process_percent ?? 0) / 100);
-        wnd.txtHeroNum.Text = TextOf("#1_hero_total_num", info.heroNum);
-        wnd.txtConsortNum.Text = TextOf("#1_consort_total_num", info.consortNum);
-        wnd.txtFeats.Text = TextOf("#1_feats_total_num", info.feats.ToLargeString());
+        wnd.txtHeroNum.Text = Text("#1_hero_total_num", info.heroNum);
+        wnd.txtConsortNum.Text = Text("#1_consort_total_num", info.consortNum);
+        wnd.txtFeats.Text = Text("#1_feats_total_num", info.feats.ToLargeString());
     }
 
     [Click] void btnCopyPlayerId() => Copy(_info?.cid);

@@ -81,8 +81,8 @@ public sealed partial class GGUIWndPlayerDetail : _A_GGUI_Wnd<GGUIMonoPlayerDeta
             monoTdShow.ShowOwn();
     }
 
-    [Click] void btnChangeName() => Push(new GQueueAddNodePlayerRename());
-    [Click] void btnSetting() => Push(new GQueueAddNodePlayerSetting());
-    [Click] void btnLevelDetail() => Push(new GQueueAddNodePlayerLevelUp(RedrawFigure));
+    [Click] void btnChangeName() => new GQueueAddNodePlayerRename().Open();
+    [Click] void btnSetting() => new GQueueAddNodePlayerSetting().Open();
+    [Click] void btnLevelDetail() => new GQueueAddNodePlayerLevelUp(RedrawFigure).Open();
     [Click] void btnBack() => ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueMainNodePlayerDetail));
 }

@@ -19,7 +19,7 @@ public sealed partial class GGUIWndPlayerRename : _A_GGUI_Wnd<GGUIMonoPlayerRena
     {
         if (Refdata.general?.chg_name_cost is not { } cost)
             return;
-        wnd.texItemNum.Text = TextOf("#1_{0}/{1}", ZRGCommon.getItemCount(cost), 1);
+        wnd.texItemNum.Text = Text("#1_{0}/{1}", ZRGCommon.getItemCount(cost), 1);
         wnd.imgItemIcon.Show(ZRGCommon.getItemIcon(cost.itemType, cost.itemId));
     }
 

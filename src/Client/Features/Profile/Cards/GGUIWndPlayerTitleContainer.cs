@@ -39,7 +39,7 @@ public sealed partial class GGUIWndPlayerTitleContainerItem : ListCell<TitleSlot
         KVCNVCommon.setGameObjEnable(wnd.listNullHide, slot.Title != null);
         if (slot.Title is not { } title)
             return;
-        wnd.txtLevel.Text = TextOf("#1_level", title.Level);
+        wnd.txtLevel.Text = Text("#1_level", title.Level);
         wnd.imgIcon.Show(title.GearRef?.icon);
     }
 

@@ -5,7 +5,7 @@ namespace Client.Features.Profile;
 [Page(EMainUIView.PLAYER_DETAIL, typeof(GGUIWndPlayerDetail))]
 public sealed partial class GUIAddScenePlayerDetail : _A_AdditionMainUIScene
 {
-    [JumpTarget(EMainNodeEffectOp.PLAYER)] internal static void Jump() => Push(new GQueueMainNodePlayerDetail());
+    [JumpTarget(EMainNodeEffectOp.PLAYER)] internal static void Jump() => new GQueueMainNodePlayerDetail().Open();
 }
 
 [Page(EMainUIView.OTHER_PLAYER, typeof(GGUIWndOtherPlayerDetail))]

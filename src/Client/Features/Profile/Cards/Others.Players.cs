@@ -5,5 +5,5 @@ namespace Client.UI;
 partial class Others
 {
     static partial void OpenPlayer(long cid, int serverId, string chatContent) =>
-        ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodePlayerDetail(cid, serverId, chatContent));
+        new GQueueMainNodePlayerDetail(cid, serverId, chatContent).Open();
 }

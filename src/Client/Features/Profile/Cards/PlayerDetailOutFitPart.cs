@@ -31,9 +31,9 @@ public sealed partial class PlayerDetailOutFitPart : _A_GGUI_SubWnd<GGUIPlayerDe
         ClientData_PlayerInfoOutFitPart.instance.setIsShow(_isOpen);
     }
 
-    [Click] void btnHeadIcon() => Push(new GQueueAddNodePlayerAttired(EPlayerAttiredTabType.HEADICON));
-    [Click] void btnHeadFrame() => Push(new GQueueAddNodePlayerAttired(EPlayerAttiredTabType.HEADFRAME));
-    [Click] void btnTitle() => Push(new GQueueAddNodePlayerAttired(EPlayerAttiredTabType.TITLE));
-    [Click] void btnFashion() => Push(new GQueueAddNodePlayerAttired(EPlayerAttiredTabType.FASHION));
+    [Click] void btnHeadIcon() => new GQueueAddNodePlayerAttired(EPlayerAttiredTabType.HEADICON).Open();
+    [Click] void btnHeadFrame() => new GQueueAddNodePlayerAttired(EPlayerAttiredTabType.HEADFRAME).Open();
+    [Click] void btnTitle() => new GQueueAddNodePlayerAttired(EPlayerAttiredTabType.TITLE).Open();
+    [Click] void btnFashion() => new GQueueAddNodePlayerAttired(EPlayerAttiredTabType.FASHION).Open();
     [Click] void btnScene() => CenterTip.Show("#1_player_scene_tip");
 }

@@ -45,15 +45,15 @@ public sealed partial class GGUIWndPlayerAutoLevelUp : _A_GGUI_Wnd<GGUIMonoPlaye
         if (Refdata.playerLevelMap.getRef(oriLevel) is not { } old || Refdata.playerLevelMap.getRef(curLevel) is not { } now)
             return;
         monoPlayerLevelUpContainer.setInfo(old, now, isGained: true);
-        wnd.texCurLevelName.Text = TextOf("#1_{0}·{1}", TextOf("#1_level", curLevel), TextOf(now.name));
+        wnd.texCurLevelName.Text = Text("#1_{0}·{1}", Text("#1_level", curLevel), Text(now.name));
         var news = NoticeDealer_PlayerAutoLevelUp.OpenedBy(oriLevel, curLevel).FindAll(ZRPlayer.instance.funcUnlockComp.IsNews);
-        wnd.texUnlockTip.Text = news.Count == 0 ? "" : TextOf("#1_level_unlocks", Listed(news.Select(static name => TextOf(name))));
+        wnd.texUnlockTip.Text = news.Count == 0 ? "" : Text("#1_level_unlocks", Listed(news.Select(static name => Text(name))));
         KVCNVCommon.setGameObjEnable(wnd.listUnlockTipEmptyHide, wnd.texUnlockTip.Text != "");
         object?[] gifts = [.. new Look[] { new(EPlayerAttiredTabType.HEADFRAME, now.player_icon_bgk_id), new(EPlayerAttiredTabType.FASHION, now.fashion_id) }
             .Where(static look => look.Id != 0).Select(static look => look.Facts?.Name).OfType<string>()];
         KVCNVCommon.setGameObjEnable(wnd.listNewIconOrClothShow, gifts.Length > 0);
         if (gifts.Length > 0)
-            wnd.txtNewIconOrClothShow.Text = TextOf(gifts.Length == 1 ? "#1_player_outfit_upgrade_1" : "#1_player_outfit_upgrade_2", gifts);
+            wnd.txtNewIconOrClothShow.Text = Text(gifts.Length == 1 ? "#1_player_outfit_upgrade_1" : "#1_player_outfit_upgrade_2", gifts);
     }
 
     protected override void _onShowWndQX()
@@ -67,6 +67,6 @@ public sealed partial class GGUIWndPlayerAutoLevelUp : _A_GGUI_Wnd<GGUIMonoPlaye
     void btnGoToWear()
     {
         ClientData_PlayerInfoOutFitPart.instance.setIsShow(true);
-        Push(new GQueueMainNodePlayerDetail());
+        new GQueueMainNodePlayerDetail().Open();
     }
 }

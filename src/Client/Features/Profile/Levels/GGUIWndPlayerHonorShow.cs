@@ -41,7 +41,7 @@ public sealed partial class GGUIWndPlayerHonorShow : _A_GGUI_Wnd<GGUIMonoPlayerH
                 if (Found(Refdata.playerGearRefCore.getRef(id), $"获取荣誉勋章表数据错误，无法找到id：{id}") is not { } row
                     || Found(Looks.getGearInfoById(row.gear_id), $"获取荣誉勋章表数据错误，无法已有的勋章数据 id：{row.gear_id}") is not { } title)
                     break;
-                Head(_tab, title.Level == 1 ? "#1_honor_gain_gear" : "#1_honor_gain_gear_update", TextOf("#1_honor_gain_gear_times", title.Level));
+                Head(_tab, title.Level == 1 ? "#1_honor_gain_gear" : "#1_honor_gain_gear_update", Text("#1_honor_gain_gear_times", title.Level));
                 Present(row.icon, row.name, row.output);
                 break;
             case EItemType.MEDAL:
@@ -69,15 +69,15 @@ public sealed partial class GGUIWndPlayerHonorShow : _A_GGUI_Wnd<GGUIMonoPlayerH
     void Head(EPlayerAttiredTabType tab, string title, string subTitle = "")
     {
         _tab = tab;
-        wnd.txtTitle.Text = TextOf(title);
+        wnd.txtTitle.Text = Text(title);
         wnd.txtSubTitle.Text = subTitle;
     }
 
     void Present(GSpriteIndex? icon, string name, string desc)
     {
         wnd.imgIcon.Show(icon);
-        wnd.txtName.Text = TextOf(name);
-        wnd.txtDesc.Text = TextOf(desc);
+        wnd.txtName.Text = Text(name);
+        wnd.txtDesc.Text = Text(desc);
     }
 
     [Click]
@@ -85,7 +85,7 @@ public sealed partial class GGUIWndPlayerHonorShow : _A_GGUI_Wnd<GGUIMonoPlayerH
     {
         var attire = new GQueueAddNodePlayerAttired(_tab);
         _doQuitNode();
-        ZRGUIQueueMgr.instance.AddNode(attire);
+        attire.Open();
     }
 
     [Click] void btnShare() => CenterTip.Show("#1_player_coming_soon");
@@ -111,8 +111,8 @@ public sealed partial class GGUIWndPlayerHonorShowWithCharacter : _A_GGUI_Wnd<GG
     [Node("GQueueAddNodePlayerHonorShowWithCharacter")]
     public void setInfo(PlayerFashionRefObj fashionRef)
     {
-        wnd.txtName.Text = TextOf(fashionRef.name);
-        wnd.txtDesc.Text = TextOf(fashionRef.output);
+        wnd.txtName.Text = Text(fashionRef.name);
+        wnd.txtDesc.Text = Text(fashionRef.output);
     }
 
     protected override void _onShowWndQX()
@@ -125,7 +125,7 @@ public sealed partial class GGUIWndPlayerHonorShowWithCharacter : _A_GGUI_Wnd<GG
     void btnGoto()
     {
         _doQuitNode();
-        Push(new GQueueAddNodePlayerAttired(EPlayerAttiredTabType.FASHION));
+        new GQueueAddNodePlayerAttired(EPlayerAttiredTabType.FASHION).Open();
     }
 
     [Click] void btnShare() => CenterTip.Show("#1_player_coming_soon");

@@ -54,8 +54,8 @@ public sealed partial class GGUIWndPlayerLevelUp : _A_GGUI_Wnd<GGUIMonoPlayerLev
             _doQuitNode();
             return;
         }
-        wnd.texCurLevelName.Text = TextOf(now.name);
-        wnd.texNextLevelName.Text = TextOf(next.name);
+        wnd.texCurLevelName.Text = Text(now.name);
+        wnd.texNextLevelName.Text = Text(next.name);
         wnd.texUnlockTip.Text = next.getUnlockSystem();
         // Several levels may share a rank.
         wnd.txtCurLevel.Say("#1_level", now.lv);

@@ -31,7 +31,7 @@ public sealed partial class GGUIWndPlayerLevelUpContainerItem : ListCell<PlayerL
 
     protected override void Show(PlayerLevelUpType row)
     {
-        wnd.texName.Text = TextOf(Refdata.playerPropertyRefCore.getRef((long)row.Type)?.desc ?? "");
+        wnd.texName.Text = Text(Refdata.playerPropertyRefCore.getRef((long)row.Type)?.desc ?? "");
         wnd.texCurNum.Text = row.Write(row.Old);
         wnd.texNextNum.Text = row.Write(row.New);
     }

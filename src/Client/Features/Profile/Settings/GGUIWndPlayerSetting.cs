@@ -26,7 +26,7 @@ public sealed partial class GGUIWndPlayerSetting : _A_GGUI_Wnd<GGUIMonoPlayerSet
         _update();
         scope.EveryFrame(_update);
         if (ClientVersionSetting.instance.ClientVersionInfo is { } version)
-            wnd.texVersion.Text = TextOf("#1_client_version", version.majorVersion, version.minorVersion, version.revisionVersion, version.buildVersion);
+            wnd.texVersion.Text = Text("#1_client_version", version.majorVersion, version.minorVersion, version.revisionVersion, version.buildVersion);
     }
 
     protected override void _onHideWndQX() => _second = 0;
@@ -43,15 +43,15 @@ public sealed partial class GGUIWndPlayerSetting : _A_GGUI_Wnd<GGUIMonoPlayerSet
         }
     }
 
-    [Click] void btnChgLanguage() => Push(new GQueueAddNodePlayerSettingChangeLanguage());
-    [Click] void btnCDKey() => Push(new GQueueAddNodePlayerSettingCDKey());
-    [Click] void btnShieldMsg() => Push(new GQueueAddNodePlayerSettingShieldMsg());
-    [Click] void btnSoundAndAnimation() => Push(new GQueueAddNodePlayerSettingSoundAndAnimation());
-    [Click] void btnTermOfService() => Push(new GQueueAddNodePlayerSettingTermsOfService());
-    [Click] void btnPrivacyPolicy() => Push(new GQueueAddNodePlayerSettingPrivacyPolicy());
-    [Click] void btnQuality() => Push(new GQueueAddNodePlayerSettingQuality());
-    [Click] void btnAccount() => Push(new GQueueAddNodePlayerAccountBind());
-    [Click] void btnPrivateSetting() => Push(new GQueueAddNodePlayerPrivateSetting());
+    [Click] void btnChgLanguage() => new GQueueAddNodePlayerSettingChangeLanguage().Open();
+    [Click] void btnCDKey() => new GQueueAddNodePlayerSettingCDKey().Open();
+    [Click] void btnShieldMsg() => new GQueueAddNodePlayerSettingShieldMsg().Open();
+    [Click] void btnSoundAndAnimation() => new GQueueAddNodePlayerSettingSoundAndAnimation().Open();
+    [Click] void btnTermOfService() => new GQueueAddNodePlayerSettingTermsOfService().Open();
+    [Click] void btnPrivacyPolicy() => new GQueueAddNodePlayerSettingPrivacyPolicy().Open();
+    [Click] void btnQuality() => new GQueueAddNodePlayerSettingQuality().Open();
+    [Click] void btnAccount() => new GQueueAddNodePlayerAccountBind().Open();
+    [Click] void btnPrivateSetting() => new GQueueAddNodePlayerPrivateSetting().Open();
     [Click] void btnFacebook() => TellLater();
 
     [Click]
@@ -63,7 +63,7 @@ public sealed partial class GGUIWndPlayerSetting : _A_GGUI_Wnd<GGUIMonoPlayerSet
         if (choice == null)
             Alert.Show("#1_get_data_failed", "#1_confirm");
         else
-            Push(new GQueueAddNodePlayerSettingChangeServer(choice.Current, choice.Characters, choice.Groups));
+            new GQueueAddNodePlayerSettingChangeServer(choice.Current, choice.Characters, choice.Groups).Open();
     }
 
     [Click]

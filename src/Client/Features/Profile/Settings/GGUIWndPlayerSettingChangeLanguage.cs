@@ -15,7 +15,7 @@ public sealed partial class GGUIWndPlayerSettingChangeLanguage : _A_GGUI_Wnd<GGU
 {
     [Part] Container<EZRLanguage, GGUIWndPlayerSettingChangeLanguageContainerItem> monoChangeLanguageContainer;
 
-    internal static string NameOf(EZRLanguage language) => TextOf($"#1_{language}_name");
+    internal static string NameOf(EZRLanguage language) => Text($"#1_{language}_name");
 
     protected override void _onShowWndQX()
     {
@@ -28,7 +28,7 @@ public sealed partial class GGUIWndPlayerSettingChangeLanguage : _A_GGUI_Wnd<GGU
     void _onClickItem(EZRLanguage language)
     {
         if (language != GameSetting.instance.getCurrentLanguage())
-            Alert.Ask(TextOf("#1_is_switch_language_to", NameOf(language)), () =>
+            Alert.Ask(Text("#1_is_switch_language_to", NameOf(language)), () =>
             {
                 ZRGUIQueueMgr.instance.forceCloseLastNodeByType(typeof(GQueueAddNodePlayerSettingChangeLanguage));
                 GameSetting.instance.setCurrentLanguage(language);

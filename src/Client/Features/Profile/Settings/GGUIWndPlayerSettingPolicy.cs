@@ -16,14 +16,14 @@ public sealed partial class GGUIWndPlayerSettingPolicy : _A_GGUI_Wnd<GGUIMonoPla
     [Node("GQueueAddNodePlayerSettingPrivacyPolicy", Type = EZRUIQueueNodeType.ADDITION)]
     public void showPrivacyPolicy()
     {
-        wnd.txtTitle.Text = TextOf("#1_setting_policy");
-        wnd.texContent.Text = TextOf("#1_privacy_policy");
+        wnd.txtTitle.Text = Text("#1_setting_policy");
+        wnd.texContent.Text = Text("#1_privacy_policy");
     }
 
     [Node("GQueueAddNodePlayerSettingTermsOfService", Type = EZRUIQueueNodeType.ADDITION)]
     public void showTermsOfService()
     {
-        wnd.txtTitle.Text = TextOf("#1_setting_terms");
-        wnd.texContent.Text = TextOf("#1_terms_of_service");
+        wnd.txtTitle.Text = Text("#1_setting_terms");
+        wnd.texContent.Text = Text("#1_terms_of_service");
     }
 }

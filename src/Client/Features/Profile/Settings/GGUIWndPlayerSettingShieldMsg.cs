@@ -29,7 +29,7 @@ public sealed partial class GGUIWndPlayerSettingShieldMsg : _A_GGUI_Wnd<GGUIMono
         var most = Refdata.general?.shield_max_num ?? 0;
         Looks.addRangeShieldPlayerList(blocked);
         monoShieldGrid.Show(blocked.Take((int)most));
-        wnd.texNum.Text = TextOf("#1_num_depart_num", blocked.Count, most);
+        wnd.texNum.Text = Text("#1_num_depart_num", blocked.Count, most);
     }
 }
 
@@ -49,8 +49,8 @@ public sealed partial class GGUIWndPlayerSettingShieldMsgGridItem : ListCell<Com
     {
         wnd.texName.Text = TextMarks.Escape(player.name ?? "");
         wnd.texServerName.Text = TextMarks.Escape(player.serverName ?? "");
-        wnd.texCid.Text = TextOf("#1_player_id", player.cid);
-        wnd.texPower.Text = TextOf("#1_player_power", player.nationPower);
+        wnd.texCid.Text = Text("#1_player_id", player.cid);
+        wnd.texPower.Text = Text("#1_player_power", player.nationPower);
         monoPlayerIcon.setPlayerInfo(player.icon, player.iconBgk, player.vipLevel);
     }
 

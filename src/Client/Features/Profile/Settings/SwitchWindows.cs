@@ -31,7 +31,7 @@ public sealed partial class GGUIWndPlayerSettingQuality : _A_GGUI_Wnd<GGUIMonoPl
 
     void _changeToggle() => tgeSelect.setSelected(GameSetting.instance.isUsingHighFramerate = !tgeSelect.isOn);
 
-    [Click] void btnCheatWnd() => ZRGUIQueueMgr.instance.AddNode(new GUIAddQueueCheatNode());
+    [Click] void btnCheatWnd() => new GUIAddQueueCheatNode().Open();
 }
 
 [Binding("gui/game_gui.qpk", "prefab_player_voice_animation")]

@@ -21,7 +21,7 @@ public sealed class AchieveStepInfo : QuestInfo
     public bool isReceived => hasDone;
 
     /// <summary>Those that begin with "*" or "#*" are keys of texts.</summary>
-    public List<string> args => stepRef.args.ConvertAll(static arg => arg is ['*', ..] or ['#', '*', ..] ? TextTranslate.instance.getLanguage(arg) : arg);
+    public List<string> args => stepRef.args.ConvertAll(static arg => arg is ['*', ..] or ['#', '*', ..] ? Text(arg) : arg);
 
     protected override QuestTerms? Terms =>
         new(stepRef.name, stepRef.desc, stepRef.args, stepRef.process_cur_num, stepRef.process_max_num, stepRef.complete_condition, stepRef.item_list);
@@ -35,7 +35,7 @@ public sealed class AchieveStepInfo : QuestInfo
 
     /// <summary>"3/5", or that no chapter is won yet.</summary>
     public string ProgressText => getProcessCur() == 0 && _achievement.AchieveRef.process_num_format == EValueFormatType.CHAPTER ? getCurProcessString()
-        : TextTranslate.instance.getLanguage("#1_func_unlock_progress_num", getCurProcessString(), getMaxProcessString());
+        : Text("#1_func_unlock_progress_num", getCurProcessString(), getMaxProcessString());
 
     public string getCurProcessString() => getStringValue(getProcessCur());
 
@@ -46,7 +46,7 @@ public sealed class AchieveStepInfo : QuestInfo
         if (_achievement.AchieveRef.process_num_format != EValueFormatType.CHAPTER)
             return value.ToLargeString();
         if (value == 0)
-            return TextTranslate.instance.getLanguage("#1_not_pass_any_chapter");
+            return Text("#1_not_pass_any_chapter");
         return Tables.chapterRefCore.getRef(value)?.show_id ?? $"CHAPER_POINT_ID:{value}";
     }
 

@@ -41,6 +41,6 @@ public sealed partial class GGUIWndQuestsAchievementBox : _A_GGUI_Wnd<GGUIMonoQu
     void btnIcon()
     {
         if (_hero != null)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroPreview(_hero, true));
+            new GQueueAddNodeHeroPreview(_hero, true).Open();
     }
 }

@@ -64,7 +64,7 @@ public sealed partial class GGUIWndQuestsAchievementPage : _A_GGUI_PrefabSubWnd<
     [Chosen(nameof(monoAchieveGrid))]
     void Unfolded(AchieveInfo achievement) => monoAchieveGrid.smoothMoveToItemTop(monoAchieveGrid.IndexOf(achievement));
 
-    [Click] void btnCheckReward() => ZRGUIQueueMgr.instance.AddNode(new GQueueQuestsAchievementBox());
+    [Click] void btnCheckReward() => new GQueueQuestsAchievementBox().Open();
 
     [Click] void btnRecieve() => PlayerInfoComponent.instance.reqGainFeatStepReward(PlayerInfoComponent.instance.getCurFeatStepReward());
 }

@@ -29,7 +29,7 @@ public sealed partial class PlayerAchieveComponent : _AZRBasicPlayerComponent
 
     public override long? getCounter(ECounterValueType type, long id) => type == ECounterValueType.ACHIEVE ? getAchimentInfo(id)?.Counter : null;
 
-    public void reqFetchReward(long achieveId, int stepId) => ZRGSClientListener.sendMsgByLog(new GC2GS_005_001_ReqAchieveDone(achieveId, stepId));
+    public void reqFetchReward(long achieveId, int stepId) => Send(new GC2GS_005_001_ReqAchieveDone(achieveId, stepId));
 
     [Handles]
     public void retAchieveList(GS2GC_002_004_RetAchieveList msg)
@@ -61,7 +61,7 @@ public sealed partial class PlayerAchieveComponent : _AZRBasicPlayerComponent
     protected override void _dealInit()
     {
         MakeRecords();
-        ZRGSClientListener.sendMsgByLog(new GC2GS_002_004_ReqAchieveList());
+        Send(new GC2GS_002_004_ReqAchieveList());
     }
 
     /// <summary>Once for all the changes of a frame.</summary>

@@ -64,6 +64,6 @@ public sealed partial class GGUIWndQuestsDailyQuestsPage : _A_GGUI_PrefabSubWnd<
         if (box.getActiveBoxState() == EQuestsState.REACH)
             Day.reqGainDailyQuestsBoxReward(boxId);
         else
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeRewardPreviewNode(box.getBoxRewardPreview()));
+            new GQueueAddNodeRewardPreviewNode(box.getBoxRewardPreview()).Open();
     }
 }

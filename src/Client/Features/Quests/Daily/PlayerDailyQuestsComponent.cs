@@ -49,11 +49,11 @@ public sealed partial class PlayerDailyQuestsComponent : _AZRBasicPlayerComponen
 
     public override long getItemCount(EItemType type, long id) => (type, (ESystemItem)id) is (EItemType.SYSTEM_ITEM, ESystemItem.ACTIVE_VALUE) ? activeValue : 0;
 
-    public void reqDailyQuestsList() => ZRGSClientListener.sendMsgByLog(new GC2GS_002_028_ReqDailyQuestsList());
+    public void reqDailyQuestsList() => Send(new GC2GS_002_028_ReqDailyQuestsList());
 
-    public void reqDoneDailyQuests(long questsId) => ZRGSClientListener.sendMsgByLog(new GC2GS_029_002_ReqDoneDailyQuests(questsId));
+    public void reqDoneDailyQuests(long questsId) => Send(new GC2GS_029_002_ReqDoneDailyQuests(questsId));
 
-    public void reqGainDailyQuestsBoxReward(long boxId) => ZRGSClientListener.sendMsgByLog(new GC2GS_029_003_ReqGainDailyQuestsBoxReward(boxId));
+    public void reqGainDailyQuestsBoxReward(long boxId) => Send(new GC2GS_029_003_ReqGainDailyQuestsBoxReward(boxId));
 
     public void resetDailyQuests()
     {

@@ -35,7 +35,7 @@ public sealed partial class GGUIWndQuestsGovernEntrance : QuestSignWnd<GGUIMonoQ
         wnd.btnBox.Active = Quest?.isCanDone() == true || Govern.isHasStepReward;
     }
 
-    protected override void _onClickQuestsButton() => ZRGUIQueueMgr.instance.AddNode(new GQueueQuestsPowerMain());
+    protected override void _onClickQuestsButton() => new GQueueQuestsPowerMain().Open();
 
     protected override void _onClickBoxButton() => _onClickQuestsButton();
 

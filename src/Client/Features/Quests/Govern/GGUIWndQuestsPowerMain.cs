@@ -105,6 +105,6 @@ public sealed partial class GGUIWndQuestsPowerMain : _A_GGUI_Wnd<GGUIMonoQuestsP
         if (Govern.isHasStepReward)
             Govern.reqDrawStepReward();
         else
-            ZRGUIQueueMgr.instance.AddNode(new GQueueQuestsPowerRewardPreview());
+            new GQueueQuestsPowerRewardPreview().Open();
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class GGUIWndQuestsPowerMainGridItem : ListCell<MainQuests
         wnd.txtTitle.Text = quest.name;
         wnd.txtDesc.Text = quest.getQuestsDesc();
         wnd.txtProgress.Text = quest.Progress(wnd.reachGoalColor, wnd.unreachGoalColor, static (count, goal) =>
-            TextTranslate.instance.getLanguage("#1_func_unlock_progress_num", count.ToLargeString(), goal.ToLargeString()));
+            Text("#1_func_unlock_progress_num", count.ToLargeString(), goal.ToLargeString()));
         monoItemGrid.showItemList(quest.Rewards);
         wnd.btnGet.Active = quest.isCanDone();
         wnd.goDone.Active = quest.hasDone;

@@ -36,7 +36,7 @@ public sealed partial class PlayerGovernQuestsComponent : _AZRBasicPlayerCompone
 
     public void reqDoneMainQuests(long questsId) => PlayerMainQuestsComponent.instance.reqDoneMainQuests(questsId);
 
-    public void reqDrawStepReward() => ZRGSClientListener.sendMsgByLog(new GC2GS_029_011_ReqDrawStepReward());
+    public void reqDrawStepReward() => Send(new GC2GS_029_011_ReqDrawStepReward());
 
     [Handles]
     public void retMainQuestsList(GS2GC_002_040_RetManageQuests msg)
@@ -86,9 +86,9 @@ public sealed partial class PlayerGovernQuestsComponent : _AZRBasicPlayerCompone
     [Handles]
     public void retDrawStepReward(GS2GC_029_011_RetDrawStepReward msg)
     {
-        List<string> stages = isAllDone ? [$"{preQuestsStep}", TextTranslate.instance.getLanguage("#1_govern_step_max")]
+        List<string> stages = isAllDone ? [$"{preQuestsStep}", Text("#1_govern_step_max")]
             : [.. Enumerable.Range(preQuestsStep, Math.Max(0, questsStep - preQuestsStep + 1)).Select(static stage => $"{stage}")];
-        ZRGUIQueueMgr.instance.AddNode(new GQueueQuestsPowerUpStage(stages, msg.itemList));
+        new GQueueQuestsPowerUpStage(stages, msg.itemList).Open();
     }
 
     [Listen(WinMsgType.CUSTOM_RELOAD)] void _onQuestsStateRefresh() => _refreshQuestsState(true);

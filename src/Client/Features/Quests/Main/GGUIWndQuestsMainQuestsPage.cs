@@ -48,7 +48,7 @@ public sealed partial class GGUIWndQuestsMainQuestsPage : _A_GGUI_PrefabSubWnd<G
         if (Quest is not { refObj: { } row } quest)
             return;
         wnd.txtQuestsTitle.Say("#1_main_quests_number_name", row.number_id, quest.name);
-        wnd.txtDetail.Text = quest.WithProgress(TextTranslate.instance.getLanguage("#1_main_quests_title", quest.desc), wnd);
+        wnd.txtDetail.Text = quest.WithProgress(Text("#1_main_quests_title", quest.desc), wnd);
         monoItemGrid.showItemList(quest.Rewards);
         wnd.btnGo.Active = !(wnd.btnGetReward.Active = quest.isCanDone());
         QuestCaptions.Either(quest.hasDone, wnd.allDoneShow, wnd.allDoneHide);
@@ -56,5 +56,5 @@ public sealed partial class GGUIWndQuestsMainQuestsPage : _A_GGUI_PrefabSubWnd<G
 
     [Click] void btnGo() => Quest?.Go();
 
-    [Click] void btnTitle() => ZRGUIQueueMgr.instance.AddNode(new GQueueQuestsGovern());
+    [Click] void btnTitle() => new GQueueQuestsGovern().Open();
 }

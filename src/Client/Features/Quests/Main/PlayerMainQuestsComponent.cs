@@ -28,9 +28,9 @@ public sealed partial class PlayerMainQuestsComponent : _AZRBasicPlayerComponent
 
     [Listen(WinMsgType.ON_WINDOW_HIDE)] public void showDelayQuestsDoneByHide(string monoName) => Release(_untilHidden, monoName);
 
-    public void reqMainQuestsList() => ZRGSClientListener.sendMsgByLog(new GC2GS_002_027_ReqMainQuestsList());
+    public void reqMainQuestsList() => Send(new GC2GS_002_027_ReqMainQuestsList());
 
-    public void reqDoneMainQuests(long questsId) => ZRGSClientListener.sendMsgByLog(new GC2GS_029_001_ReqDoneMainQuests(questsId));
+    public void reqDoneMainQuests(long questsId) => Send(new GC2GS_029_001_ReqDoneMainQuests(questsId));
 
     [Handles]
     public void retMainQuestsList(GS2GC_002_027_RetMainQuestsList msg)

@@ -32,7 +32,7 @@ public sealed partial class GGUIWndPlotQuestsDialogue : _AGGUIWndDialogue<GGUIMo
             return playing.Closed;
         }
         var node = new GQueuePlotQuestsDialogue(dialogueId, null) { Heard = heard };
-        ZRGUIQueueMgr.instance.AddNode(node);
+        node.Open();
         return node.Closed;
     }
 

@@ -31,11 +31,11 @@ public sealed partial class PlayerPlotQuestsComponent : _AZRBasicPlayerComponent
         void Updated(PlotQuestsInfo quest) => show();
     }
 
-    public void reqPlotQuestsList() => ZRGSClientListener.sendMsgByLog(new GC2GS_002_035_ReqPlotQuestsList());
+    public void reqPlotQuestsList() => Send(new GC2GS_002_035_ReqPlotQuestsList());
 
-    public void reqDonePlotQuests(long questsId) => ZRGSClientListener.sendMsgByLog(new GC2GS_029_004_ReqDonePlotQuests(questsId));
+    public void reqDonePlotQuests(long questsId) => Send(new GC2GS_029_004_ReqDonePlotQuests(questsId));
 
-    public void reqDoneDlgShow(long showDlgId) => ZRGSClientListener.sendMsgByLog(new GC2GS_029_005_ReqDoneDlgShow(showDlgId));
+    public void reqDoneDlgShow(long showDlgId) => Send(new GC2GS_029_005_ReqDoneDlgShow(showDlgId));
 
     /// <summary>The start of the current quest has been shown.</summary>
     public void _onOpenDialogue() => plotQuests?.refreshHasOpenDialogue();
@@ -56,7 +56,7 @@ public sealed partial class PlayerPlotQuestsComponent : _AZRBasicPlayerComponent
         plotQuests.update(msg.plotQuests);
         onPlotQuestUpdate?.Invoke(plotQuests);
         if (isAllDone())
-            GUIAddSceneGainTips.instance.showTip(TextTranslate.instance.getLanguage("#1_plot_quests_all_done"));
+            GUIAddSceneGainTips.instance.showTip(Text("#1_plot_quests_all_done"));
     }
 
     [Handles(OnError = true)] public void retDonePlotQuests(GS2GC_029_004_RetDonePlotQuests msg) => plotQuests?.refreshWaitRet();

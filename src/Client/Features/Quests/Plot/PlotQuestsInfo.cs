@@ -98,7 +98,7 @@ public sealed class PlotQuestsInfo : QuestInfo, _IQuests
             if (!beginsChapter)
                 return;
             await login.NextFrame();
-            ZRGUIQueueMgr.instance.AddNode(new GQueuePlotQuestsChapterHint());
+            new GQueuePlotQuestsChapterHint().Open();
         });
         WinMsg.SendMsg(WinMsgType.ON_PLOTQUESTS_TIP);
     }

@@ -17,7 +17,7 @@ public abstract class QuestInfo
     /// <summary>As it was last refreshed.</summary>
     public EQuestsState questsState { get; protected set; }
 
-    public string name => Terms is { } terms ? TextTranslate.instance.getLanguage(terms.Name) : "";
+    public string name => Terms is { } terms ? Text(terms.Name) : "";
     public string desc => Terms is { } terms ? Describe(terms.Desc, terms.Args) : "";
     public IReadOnlyList<CommonCostItem> Rewards => Terms?.Items ?? [];
     public bool LeadsSomewhere => Terms?.GoTo?.Count > 0;
@@ -30,7 +30,7 @@ public abstract class QuestInfo
     protected static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
 
     public static string Describe(string key, List<string> args) =>
-        args.Count == 0 ? TextTranslate.instance.getLanguage(key) : TextTranslate.instance.getLanguage(key, args);
+        args.Count == 0 ? Text(key) : Text(key, args);
 
     /// <summary>What can be claimed comes first, what was claimed last.</summary>
     public static int sortByState(QuestInfo a, QuestInfo b) => Compare((a.isCanDone(), a.hasDone, a.Id), (b.isCanDone(), b.hasDone, b.Id));

@@ -57,7 +57,7 @@ public sealed class GUIAddSceneQuestesPowerTip : _A_AdditionUIScene
         GGUIWndQuestesPowerTip.instance.setShowWnd(desc);
     }
 
-    public void ShowDone(string quest) => ShowLater(TextTranslate.instance.getLanguage("#1_main_quests_done", quest));
+    public void ShowDone(string quest) => ShowLater(Text("#1_main_quests_done", quest));
 
     /// <summary>When nothing else is being shown.</summary>
     public void ShowLater(string desc)

@@ -32,7 +32,7 @@ public sealed partial class GGUIWndCommonRankGetItem : _A_GGUI_Wnd<GGUIMonoCommo
         monoRewardGrid.Interval = wnd.cutTime;
         monoRewardGrid.showItemList(prize.Items);
         var row = GRefdataCoreMgr.instance.commRankRefCore.getRef(prize.RankId);
-        wnd.txtDesc.Text = row == null ? "" : TextTranslate.instance.getLanguage("#1_rushrank_get_reward_desc", row.rank_name, prize.MyRank);
+        wnd.txtDesc.Text = row == null ? "" : Text("#1_rushrank_get_reward_desc", row.rank_name, prize.MyRank);
         if (row == null)
             Log.Error($"未获得通用排行榜表数据 id：{prize.RankId}");
     }

@@ -38,7 +38,7 @@ public sealed class PlayerRankInfo
         if (rankId != (int)ERankID.RUSH_PLAYER_BATTLE)
             return score.ToLargeString();
         if (tables.chapterPointRefCore.getRef(score) is not { } point)
-            return TextTranslate.instance.getLanguage("#1_progress_null");
+            return Text("#1_progress_null");
         if (tables.chapterRefCore.getRef(point.chapter_id) is { } chapter)
             return FormattableString.Invariant($"{chapter.show_id} ({point.process_percent / 100f:0.##}%)");
         Log.Error($"获取章节数据失败 refChapter == null id:{point.chapter_id}");

@@ -19,7 +19,7 @@ public sealed partial class GGUIWndRankedPlayer : ListCell<RankedPlayer, GGUIMon
 {
     [Part] GGUIWndPlayerGrearGrid monoGearGrid;
 
-    internal static string Title(PlayerLevelRefObj? level) => level == null ? "" : TextTranslate.instance.getLanguage(level.name);
+    internal static string Title(PlayerLevelRefObj? level) => level == null ? "" : Text(level.name);
 
     protected override void Show(RankedPlayer row)
     {

@@ -36,7 +36,7 @@ public sealed partial class GGUIWndSelfRankingSubWin : RankingPage<GGUIMonoSelfR
         var player = ZRPlayer.instance.playerInfo;
         var rank = Ranks.selfPlayerRankMgr.lookupRank(RankId);
         var isBattle = _tab == ESelfRankingTabType.BATTLE;
-        wnd.txtScoreTitle.Text = TextTranslate.instance.getLanguage(Kind.Title);
+        wnd.txtScoreTitle.Text = Text(Kind.Title);
         wnd.txtMyName.Text = TextMarks.Escape(player.PlayerName);
         wnd.txtMyLevelName.Text = GGUIWndRankedPlayer.Title(player.curLevelRef);
         ShowOwnLine(rank, player[Kind.Own]);

@@ -62,6 +62,6 @@ public abstract class RankingPage<TMono>(SceneObject parent) : _A_GGUI_PrefabSub
     void _listenOnWarshipResult(GS2GC_003_009_RetRankingWorship reply)
     {
         if (reply.rankId == RankId)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeWorshipShow(reply));
+            new GQueueAddNodeWorshipShow(reply).Open();
     }
 }

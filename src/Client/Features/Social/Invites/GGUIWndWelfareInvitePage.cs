@@ -63,11 +63,11 @@ public sealed partial class GGUIWndWelfareInvitePage : _A_GGUI_PrefabSubWnd<GGUI
         if (Invites.CanTake(box))
             Invites.reqTakeBox(id);
         else if (Tables.rewardMap.getRef(box.reward_id) is { } reward)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeRewardPreviewNode(reward.getPreviewItemList()));
+            new GQueueAddNodeRewardPreviewNode(reward.getPreviewItemList()).Open();
     }
 
     [Click] void btnCopy() => ZRGCommon.copyStrToClipboard(Invites.InviteKey);
-    [Click] void btnAcceptInvite() => ZRGUIQueueMgr.instance.AddNode(new GQueueNodeAcceptInvite());
+    [Click] void btnAcceptInvite() => new GQueueNodeAcceptInvite().Open();
     [Click] void btnTakeReward() => Invites.reqTakeInviteNumReward();
     [Click] void btnInvite() => CenterTip.Show("#1_player_coming_soon");
 }

@@ -24,10 +24,10 @@ public sealed partial class PlayerInviteComponent : _AZRBasicPlayerComponent
     public bool CanTake(InviteBoxRefObj box) => Player[EPlayerParam.INVITE_SCORE] >= box.need_score && !checkHasTakeBox(box.id);
     public InviteNumRewardRefObj? calNextTakeRef(long takenId) => GRefdataCoreMgr.instance.NextInviteTier(takenId);
 
-    public void reqInviteInfo() => ZRGSClientListener.sendMsgByLog(new GC2GS_028_001_ReqInviteInfo());
-    public void reqAcceptInvite(string key) => ZRGSClientListener.sendMsgByLog(new GC2GS_028_002_ReqAcceptInvite(key));
-    public void reqTakeBox(long refId) => ZRGSClientListener.sendMsgByLog(new GC2GS_028_003_ReqTakeInviteBox(refId));
-    public void reqTakeInviteNumReward() => ZRGSClientListener.sendMsgByLog(new GC2GS_028_004_ReqTakeInviteNumReward());
+    public void reqInviteInfo() => Send(new GC2GS_028_001_ReqInviteInfo());
+    public void reqAcceptInvite(string key) => Send(new GC2GS_028_002_ReqAcceptInvite(key));
+    public void reqTakeBox(long refId) => Send(new GC2GS_028_003_ReqTakeInviteBox(refId));
+    public void reqTakeInviteNumReward() => Send(new GC2GS_028_004_ReqTakeInviteNumReward());
 
     public void updateRedTip() =>
         RefdataRedTipMgr.instance.setCountByRefRedTipId(Badge, CanTakeTier || GRefdataCoreMgr.instance.inviteBoxRefCore.refList.Exists(CanTake) ? 1 : 0);

@@ -47,8 +47,8 @@ public sealed partial class GGUIWndFriendListPage : _A_GGUI_PrefabSubWnd<GGUIMon
         ShowCount();
     }
 
-    [Click] void btnAdd() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddFriend());
-    [Click] void btnBlacklist() => ZRGUIQueueMgr.instance.AddNode(new GQueueFriendBlacklist());
+    [Click] void btnAdd() => new GQueueAddFriend().Open();
+    [Click] void btnBlacklist() => new GQueueFriendBlacklist().Open();
     [Click] void btnRemove() => setItemState(FriendListState.Remove);
     [Click] void btnCancel() => setItemState(FriendListState.Chat);
 
@@ -63,7 +63,7 @@ public sealed partial class GGUIWndFriendListPage : _A_GGUI_PrefabSubWnd<GGUIMon
     void ShowCount()
     {
         if (ZRPlayer.instance.playerInfo.curLevelRef is { } level)
-            wnd.txtFriendNum.Text = TextTranslate.instance.getLanguage("#1_{0}/{1}", Friends.FriendList.Count,
+            wnd.txtFriendNum.Text = Text("#1_{0}/{1}", Friends.FriendList.Count,
                 level.friend_limit + ZRPlayer.instance.playerPropertyMgr.getValue(EPlayerPropertyType.FRIEND_NUM));
     }
 
@@ -88,7 +88,7 @@ public sealed partial class GGUIWndFriendListGridItem : FriendRow<GGUIMonoFriend
         wnd.btnRemove.Active = state == FriendListState.Remove;
     }
 
-    [Click] void btnChat() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodePrivateChat(Data.ToPartner()));
+    [Click] void btnChat() => new GQueueMainNodePrivateChat(Data.ToPartner()).Open();
 
     [Click]
     void btnRemove()

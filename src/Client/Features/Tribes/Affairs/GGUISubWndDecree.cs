@@ -95,6 +95,6 @@ public sealed partial class GGUISubWndDecreeResultItem : _A_GGUI_SubWnd<GGUISubM
     public void setData(AffairClassRefObj row, int value)
     {
         wnd.imgIcon.Show(row.icon_bg);
-        wnd.txtValue.Text = value >= 1 ? TextTranslate.instance.getLanguage("#1_value_plus", value) : $"{value}";
+        wnd.txtValue.Text = value >= 1 ? Text("#1_value_plus", value) : $"{value}";
     }
 }

@@ -87,24 +87,24 @@ public sealed partial class GGUIWndGoldTent : _A_GGUI_Wnd<GGUIMonoGoldTent>
     }
 
     [Click] void goAffairMask() => wnd.goShowAffair.ShowIf(false);
-    [Click] static void btnContinueAffair() => Queue.AddNode(new GQueueDecree());
+    [Click] static void btnContinueAffair() => new GQueueDecree().Open();
 
     [Click, Listen(WinMsgType.ON_USE_AFFAIR_ITEM)]
     static void btnAffairHandle()
     {
         if (Tables.affairPlotRefCore.getRef(Affair.PlotId) is { } plot)
-            Queue.AddNode(new GQueueDialogue_OneWithTribe(plot.affair_plot_dlg_id, static () =>
+            new GQueueDialogue_OneWithTribe(plot.affair_plot_dlg_id, static () =>
             {
                 Affair.reqAffairDlgSkiped();
                 btnContinueAffair();
-            }));
+            }).Open();
     }
 
     [Click]
     static void btnAffairToken()
     {
         if (Tables.general?.add_affair_item is { } item && ZRGCommon.isItemEnough(item, 1, popNotEnough: true))
-            Alert.Ask(TextTranslate.instance.getLanguage("#1_win_inside_city_use_item_tip", ZRGCommon.getItemName(item)), Affair.reqOpenAffairUsingItem);
+            Alert.Ask(Text("#1_win_inside_city_use_item_tip", ZRGCommon.getItemName(item)), Affair.reqOpenAffairUsingItem);
     }
 }
 

@@ -28,15 +28,15 @@ public sealed partial class PlayerAffairComponent : _AZRBasicPlayerComponent
 
     [Badge(10022, WinMsgType.ON_AFFAIR_UPDATE)] int Waiting => (DailyLeft > 0 ? 1 : 0) + (IsOpen ? 1 : 0);
 
-    public void reqAffairInfo() => ZRGSClientListener.sendMsgByLog(new GC2GS_040_001_ReqAffairInfo());
-    public void reqAffairDlgSkiped() => ZRGSClientListener.sendMsgByLog(new GC2GS_040_003_ReqAffairDlgSkiped());
-    public void reqOpenAffairUsingItem() => ZRGSClientListener.sendMsgByLog(new GC2GS_040_004_ReqOpenAffairUsingItem());
+    public void reqAffairInfo() => Send(new GC2GS_040_001_ReqAffairInfo());
+    public void reqAffairDlgSkiped() => Send(new GC2GS_040_003_ReqAffairDlgSkiped());
+    public void reqOpenAffairUsingItem() => Send(new GC2GS_040_004_ReqOpenAffairUsingItem());
 
     public void reqDealDecree(bool isYes)
     {
         lastSelectDecreeInfo = CurDecreeInfo;
         lastSelectResult = isYes;
-        ZRGSClientListener.sendMsgByLog(new GC2GS_040_002_ReqDealDecree(isYes));
+        Send(new GC2GS_040_002_ReqDealDecree(isYes));
     }
 
     [Handles(OwnErrors = true)] internal static void OnTalkNoted(GS2GC_040_003_RetAffairDlgSkiped msg) { }

@@ -54,7 +54,7 @@ public sealed class GQueueMainNodeTribeDetail(TribeInfo tribeInfo, bool isNeedSh
     internal static void Open(long tribeId)
     {
         if (PlayerTribeComponent.instance.getTribeInfo(tribeId) is { hasGot: true } tribe)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeTribeDetail(tribe, isNeedShowCloud: false));
+            new GQueueMainNodeTribeDetail(tribe, isNeedShowCloud: false).Open();
         else
             CenterTip.Show("#1_tribe_not_got");
     }

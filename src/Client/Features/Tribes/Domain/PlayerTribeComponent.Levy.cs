@@ -19,13 +19,13 @@ partial class PlayerTribeComponent
         return levyInfo.Counts[type];
     }
 
-    public void reqGainLevy() => ZRGSClientListener.sendMsgByLog(new GC2GS_018_002_ReqGainLevy());
+    public void reqGainLevy() => Send(new GC2GS_018_002_ReqGainLevy());
 
     [Handles(OwnErrors = true)] internal void retGainLevy(GS2GC_018_002_RetGainLevy msg) => onGainLevy?.Invoke(msg);
 
     [Handles]
     internal static void OnLevyOrdered(GS2GC_018_005_RetGainLevyEffect msg) =>
-        ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeTribeLevyResult(msg.levySecs, new(msg.goldCount, msg.foodCount, msg.soldierCount), default));
+        new GQueueAddNodeTribeLevyResult(msg.levySecs, new(msg.goldCount, msg.foodCount, msg.soldierCount), default).Open();
 
     [Handles]
     internal void onLevyChg(GS2GC_018_051_OnLevyChg msg)

@@ -58,10 +58,10 @@ public sealed partial class PlayerTribeComponent : _AZRBasicPlayerComponent
     public override long getValue(EPlayerValueType type) => type == EPlayerValueType.TRIBE_COUNT ? getUnlockTribeCount() : 0;
     public override long getItemCount(EItemType type, long id) => type == EItemType.TRIBE && isTribeUnlock(id) ? 1 : 0;
 
-    public void reqTribeList() => ZRGSClientListener.sendMsgByLog(new GC2GS_002_041_ReqTribeList());
-    public void reqUpgradeTribe(long tribeId, bool upgradeTen) => ZRGSClientListener.sendMsgByLog(new GC2GS_018_001_ReqUpgradeTribe(tribeId, upgradeTen));
+    public void reqTribeList() => Send(new GC2GS_002_041_ReqTribeList());
+    public void reqUpgradeTribe(long tribeId, bool upgradeTen) => Send(new GC2GS_018_001_ReqUpgradeTribe(tribeId, upgradeTen));
     public Task<bool> reqSetTribeHero(long tribeId, long heroId) => Ask(new GC2GS_018_003_ReqSetTribeHero(tribeId, heroId));
-    public void reqUpgradeTribeBuilding(long tribeId, long buildingId) => ZRGSClientListener.sendMsgByLog(new GC2GS_018_004_ReqUpgradeTribeBuilding(tribeId, buildingId));
+    public void reqUpgradeTribeBuilding(long tribeId, long buildingId) => Send(new GC2GS_018_004_ReqUpgradeTribeBuilding(tribeId, buildingId));
 
     [Handles] internal static void OnUpgraded(GS2GC_018_001_RetUpgradeTribe msg) { }
 
@@ -83,7 +83,7 @@ public sealed partial class PlayerTribeComponent : _AZRBasicPlayerComponent
     internal void retSetTribeHero(GS2GC_018_003_RetSetTribeHero msg)
     {
         if (getTribeInfoByDispatchHeroId(msg.heroId) is { } left && left.id != msg.tribeId && Tables.heroRefCore.getRef(msg.heroId) is { } hero)
-            GUIAddSceneCenterTip.instance.showTextInfo(TextTranslate.instance.getLanguage("#1_tribe_dispatch_hero_change", hero.hero_name, left.getName()));
+            GUIAddSceneCenterTip.instance.showTextInfo(Text("#1_tribe_dispatch_hero_change", hero.hero_name, left.getName()));
         else
             CenterTip.Show("#1_tribe_dispatch_hero_success");
         Post(msg.heroId, msg.tribeId);

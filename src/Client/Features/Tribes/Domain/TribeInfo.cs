@@ -45,8 +45,8 @@ public sealed class TribeInfo : _IGGUIWndHeadSelectGridItemShowable
     public bool needPlayUnlockWndShow { get; private set; }
     public bool needPlayUnlockAnim { get; private set; }
 
-    public string tribeName => TextTranslate.instance.getLanguage(tribeRef.tribe_name);
-    public string desc => TextTranslate.instance.getLanguage(tribeRef.desc);
+    public string tribeName => Text(tribeRef.tribe_name);
+    public string desc => Text(tribeRef.desc);
     public long totalLevySpeed => levyInfo.PerMinute.Total;
     public TribeLevelRefObj? tribeLevelRef => Tables.tribeLevelRefCore.getRef(level);
     public TribeLevelRefObj? nextTribeLevelRef => Tables.tribeLevelRefCore.getRef(level + 1);

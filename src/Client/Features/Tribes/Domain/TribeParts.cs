@@ -15,9 +15,9 @@ public sealed class TribeAreaInfo
     public long id => refData.id;
     public bool isUnlock { get; private set; }
     public bool isNeedPlayerUnlockAnim { get; private set; }
-    public string name => TextTranslate.instance.getLanguage(refData.area_name);
-    public string desc => TextTranslate.instance.getLanguage(refData.desc);
-    public string unlockTip => TextTranslate.instance.getLanguage(refData.unlock_tip);
+    public string name => Text(refData.area_name);
+    public string desc => Text(refData.desc);
+    public string unlockTip => Text(refData.unlock_tip);
     public GSpriteIndex icon => refData.spt_icon;
     public int tribeCount => _tribes.Count;
     public bool isAllTribeUnlock => _tribes.TrueForAll(static tribe => tribe.hasGot);
@@ -55,7 +55,7 @@ public sealed class TribeBuildingInfo(TribeBuildingRefObj row, int index, TribeI
     public bool isUnlock { get; private set; }
     public TribeBuildingRefObj refObj => row;
     public TribeInfo tribeInfo => tribe;
-    public string name => TextTranslate.instance.getLanguage(row.building_name);
+    public string name => Text(row.building_name);
     public GSpriteIndex icon => row.spt_icon;
 
     public void updateBuilding(long buildingId, long buildingLevel) => level = buildingId == id ? buildingLevel : level;

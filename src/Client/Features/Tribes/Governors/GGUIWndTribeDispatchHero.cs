@@ -93,9 +93,9 @@ public sealed partial class GGUIWndTribeDispatchHero : ClassExplainingWnd<GGUIMo
             0 => "#1_tribe_exchange_hero_equal_tip",
             _ => "#1_tribe_exchange_hero_reduce_tip"
         };
-        ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeTribeExchangeHeroTip(
-            TextTranslate.instance.getLanguage("#1_tribe_change_dispatch_hero_tip", here.heroInfo.getName(), post.tribeName, _tribe.tribeName),
-            TextTranslate.instance.getLanguage(profit), there.PerMinute, here.PerMinute, Send, null));
+        new GQueueAddNodeTribeExchangeHeroTip(
+            Text("#1_tribe_change_dispatch_hero_tip", here.heroInfo.getName(), post.tribeName, _tribe.tribeName),
+            Text(profit), there.PerMinute, here.PerMinute, Send, null).Open();
 
         void Send() => CloseWhenGood(() => Tribes.reqSetTribeHero(tribeId, here.heroInfo.id));
     }

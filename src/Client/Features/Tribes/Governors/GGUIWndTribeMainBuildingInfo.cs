@@ -53,5 +53,5 @@ public sealed partial class GGUIWndTribeMainBuildingInfo : ClassExplainingWnd<GG
     }
 
     [Click] void btnTips() => Explain(_tribe, Governor);
-    [Click] void btnReplace() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeTribeDispatchHero(_tribe));
+    [Click] void btnReplace() => new GQueueAddNodeTribeDispatchHero(_tribe).Open();
 }

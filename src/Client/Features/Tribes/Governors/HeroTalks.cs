@@ -26,7 +26,7 @@ public sealed class GQueueAddNodeTribeHeroGreet(HeroInfo hero) : HeroTalkNode
     internal static void Open(long heroId)
     {
         if (PlayerHeroComponent.instance.getHeroInfo(heroId) is { } own)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeTribeHeroGreet(own));
+            new GQueueAddNodeTribeHeroGreet(own).Open();
     }
 
     public override void EnterNode()
@@ -42,7 +42,7 @@ public sealed class GQueueAddNodeTribeHeroPersuade(HeroRefObj hero) : HeroTalkNo
     internal static void Open(long heroId)
     {
         if (GRefdataCoreMgr.instance.heroRefCore.getRef(heroId) is { } row)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeTribeHeroPersuade(row));
+            new GQueueAddNodeTribeHeroPersuade(row).Open();
     }
 
     public override void EnterNode()

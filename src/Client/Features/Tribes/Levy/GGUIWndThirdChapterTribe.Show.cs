@@ -133,7 +133,7 @@ partial class GGUIWndThirdChapterTribe
             moment.End();
             return;
         }
-        Queue.AddNode(result);
+        result.Open();
         moment.Run(async () =>
         {
             await moment.Of(result.Closed);

@@ -106,13 +106,13 @@ public sealed partial class GGUIWndThirdChapterTribe : _A_GGUI_Wnd<GGUIMonoThird
         if (from != to)
             _counting = Tween.Value(0, 1, wnd.levyCountChangeSpeed > 0 ? wnd.levyCountChangeSpeed : 1, Write).In(scope);
 
-        void Write(float part) => wnd.monoCounts.Write(type => TextTranslate.instance.getLanguage("#1_+{0}", ((long)double.Lerp(from[type], to[type], part)).ToLargeString()));
+        void Write(float part) => wnd.monoCounts.Write(type => Text("#1_+{0}", ((long)double.Lerp(from[type], to[type], part)).ToLargeString()));
     }
 
     static float ShareOf(long seconds) => Tribes.levyTotalSec < 1 ? 0 : (float)seconds / Tribes.levyTotalSec;
 
-    [Click] static void btnMiracleList() => Queue.AddNode(new GQueueAddNodeMiracleList());
-    [Click] static void btnChapterReward() => Queue.AddNode(new GQueueAddNodeChapterReward());
-    [Click] static void btnLevySpeed() => Queue.AddNode(new GQueueAddNodeTribeLevyDetail());
-    [Click] static void btnBack() => Queue.AddNode(GQueueMainNodeDefault.instance);
+    [Click] static void btnMiracleList() => new GQueueAddNodeMiracleList().Open();
+    [Click] static void btnChapterReward() => new GQueueAddNodeChapterReward().Open();
+    [Click] static void btnLevySpeed() => new GQueueAddNodeTribeLevyDetail().Open();
+    [Click] static void btnBack() => GQueueMainNodeDefault.instance.Open();
 }

@@ -63,5 +63,5 @@ public sealed partial class GGUIWndTribeLevyDetailGridItem : ListCell<TribeInfo,
         wnd.imgDefaultHeroIcon.Object.Active = !tribe.hasDispatchHero();
     }
 
-    [Click] void btnGoto() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeTribeDetail(Data, isNeedShowCloud: true));
+    [Click] void btnGoto() => new GQueueMainNodeTribeDetail(Data, isNeedShowCloud: true).Open();
 }

@@ -24,7 +24,7 @@ public sealed class GQueueMainNodeThirdChapterTribe(Action? openCallback = null)
     public override bool isOnlyUINode => false;
 
     [JumpTarget(EMainNodeEffectOp.CHAPTER), JumpTarget(EMainNodeEffectOp.LEVY), JumpTarget(EMainNodeEffectOp.TRIBE), JumpTarget(EMainNodeEffectOp.CHAPTER_TRIBE)]
-    public static void Open() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeThirdChapterTribe());
+    public static void Open() => new GQueueMainNodeThirdChapterTribe().Open();
 
     /// <summary>A chapter is won: once the player is back on the map, it goes on.</summary>
     /// <returns>False if they didn't come by the map.</returns>
@@ -90,7 +90,7 @@ public static class ChapterTribeEnterDealer
             {
                 var campaign = PlayerChapterComponent.instance;
                 if (needOpen && PlayerTutorialComponent.instance.allForceDone && IsOnMap)
-                    ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeChapterAttack(campaign.currentChapterPoint, isPlayProgressAnim: !campaign.isAllClear()));
+                    new GQueueAddNodeChapterAttack(campaign.currentChapterPoint, isPlayProgressAnim: !campaign.isAllClear()).Open();
             });
     }
 }

@@ -155,7 +155,7 @@ partial class GTDThirdChapterTribeMgr
         {
             setting.setIsCeremonyBuildingUnlock(true);
             var news = new GQueueAddNodeMiracleUnlock();
-            Queue.AddNode(news);
+            ZRGUIQueueMgr.instance.AddNode(news);
             await scope.Of(news.Closed);
         }
         building.showGoList.ShowIf(true);

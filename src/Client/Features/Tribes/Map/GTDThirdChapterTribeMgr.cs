@@ -89,7 +89,7 @@ public sealed partial class GTDThirdChapterTribeMgr : PTBSingleton<GTDThirdChapt
     public void onAreaLockClick(GTDMonoTribeArea area)
     {
         if (Tables.tribeAreaRefCore.getRef(area.areaId) is { } row)
-            Queue.AddNode(new GQueueAddNodeChapterMapAreaInfo(row));
+            new GQueueAddNodeChapterMapAreaInfo(row).Open();
     }
 
     public void onBuildingClick(GTDMonoTribeMapBuilding building)
@@ -101,13 +101,13 @@ public sealed partial class GTDThirdChapterTribeMgr : PTBSingleton<GTDThirdChapt
         else if (row.is_chapter_building && row.chapter_order_id == getCurrentTribeRef()?.chapter_order_id)
             CampaignWays.OpenBriefing();
         else if (Tribes.getTribeInfo(row.id) is { } tribe)
-            Queue.AddNode(tribe.hasGot ? new GQueueMainNodeTribeDetail(tribe, isNeedShowCloud: true) : new GQueueAddNodeLockTribeInfo(row));
+            ZRGUIQueueMgr.instance.AddNode(tribe.hasGot ? new GQueueMainNodeTribeDetail(tribe, isNeedShowCloud: true) : new GQueueAddNodeLockTribeInfo(row));
     }
 
     public void onOboRiteClick()
     {
         if (RitesComponent.instance.checkHasRitesInfo())
-            Queue.AddNode(new GQueueAddNodeOboRites());
+            new GQueueAddNodeOboRites().Open();
         else
             RitesComponent.instance.reqRitesInfo();
     }

@@ -96,5 +96,5 @@ public sealed partial class GGUIWndMiracleInfo : _A_GGUI_Wnd<GGUIMonoMiracleInfo
 
 static class MiracleWords
 {
-    public static string EffectAt(this MiracleRefObj miracle, MiracleLevelRefObj? level) => TextTranslate.instance.getLanguage(miracle.effect_desc, [.. level?.effect_desc_params ?? []]);
+    public static string EffectAt(this MiracleRefObj miracle, MiracleLevelRefObj? level) => Text(miracle.effect_desc, [.. level?.effect_desc_params ?? []]);
 }

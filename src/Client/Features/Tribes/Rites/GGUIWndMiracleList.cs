@@ -42,7 +42,7 @@ public sealed partial class GGUIWndMiracleListGridItem : ListCell<MiracleRefObj,
         wnd.listUnlockShow.ShowIf(own != null);
     }
 
-    [Click] void btnJump() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeMiracleInfo(Data));
+    [Click] void btnJump() => new GQueueAddNodeMiracleInfo(Data).Open();
 }
 
 [Binding("gui/game_gui.qpk", "win_miracle_unlock")]

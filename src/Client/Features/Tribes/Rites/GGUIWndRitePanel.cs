@@ -43,7 +43,7 @@ public sealed partial class GGUIWndRitePanel : _A_GGUI_SubWnd<GGUIMonoOboRitesIn
         level.Text = $"{wnd.levelPrefix}{rite.Level}";
         foreach (var (index, label) in effects.Index())
             label.Text = rite.MiracleInfoList!.ElementAtOrDefault(index) is { } miracle && miracle.getLevelRefObj(rite.Level) is { } row
-                ? TextTranslate.instance.getLanguage("#1_miracle_new_effect", miracle.EffectAt(row), row.chance_per_day) : "";
+                ? Text("#1_miracle_new_effect", miracle.EffectAt(row), row.chance_per_day) : "";
     }
 
     [Click]
@@ -52,6 +52,6 @@ public sealed partial class GGUIWndRitePanel : _A_GGUI_SubWnd<GGUIMonoOboRitesIn
         if (_next?.Cost is { } cost && ZRGCommon.getItemCount(cost.item) < cost.count)
             PlayerBagComponent.instance.popItemNotEnough(GRefdataCoreMgr.instance.bagItemCore.getRef(cost.item!.itemId));
         else if (_next != null)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeRiteLevelUpEnable(_next));
+            new GQueueAddNodeRiteLevelUpEnable(_next).Open();
     }
 }

@@ -22,11 +22,11 @@ public sealed partial class PlayerMiracleComponent : _AZRBasicPlayerComponent
     public MiracleInfo? getMiracleInfo(long id) => _miracles.Find(miracle => miracle.id == id);
     public void addRangeToList(List<MiracleInfo>? recList, Predicate<MiracleInfo>? match = null) => recList?.AddRange(match == null ? _miracles : _miracles.FindAll(match));
 
-    public void reqMiracleList() => ZRGSClientListener.sendMsgByLog(new GC2GS_002_032_ReqMiracleList());
-    public void reqUpgradeMiracle(long miracleId, int targetLevel) => ZRGSClientListener.sendMsgByLog(new GC2GS_034_002_ReqUpgradeMiracle(miracleId, targetLevel));
+    public void reqMiracleList() => Send(new GC2GS_002_032_ReqMiracleList());
+    public void reqUpgradeMiracle(long miracleId, int targetLevel) => Send(new GC2GS_034_002_ReqUpgradeMiracle(miracleId, targetLevel));
 
     /// <summary>The request can't name it: the server goes by the items that are held.</summary>
-    public void reqUnlockMiracle(long miracleId) => ZRGSClientListener.sendMsgByLog(new GC2GS_034_001_ReqCeremonyInfo());
+    public void reqUnlockMiracle(long miracleId) => Send(new GC2GS_034_001_ReqCeremonyInfo());
 
     /// <summary>Calls back after each change, as long as the scope lives.</summary>
     public void Follow(Scope window, Action changed)

@@ -51,10 +51,10 @@ public sealed partial class RitesComponent : _AZRBasicPlayerComponent
             _rites.Add(rite);
     }
 
-    public void reqRitesInfo() => ZRGSClientListener.sendMsgByLog(new GC2GS_034_001_ReqCeremonyInfo());
+    public void reqRitesInfo() => Send(new GC2GS_034_001_ReqCeremonyInfo());
 
     /// <param name="level">The one that is wanted.</param>
-    public void reqRiteLevelUp(long ceremonyId, int level) => ZRGSClientListener.sendMsgByLog(new GC2GS_034_002_ReqUpgradeMiracle(ceremonyId, level));
+    public void reqRiteLevelUp(long ceremonyId, int level) => Send(new GC2GS_034_002_ReqUpgradeMiracle(ceremonyId, level));
 
     [Handles] internal void retRitesInfo(GS2GC_034_001_RetCeremonyInfo msg) => msg.infoList.ForEach(told => setData(new(told.ceremonyId, told.ceremonyLevel)));
 

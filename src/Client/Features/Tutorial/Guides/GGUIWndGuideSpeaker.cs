@@ -39,7 +39,7 @@ public sealed partial class GGUIWndGuideSpeaker : _A_GGUI_SubWnd<GGUIMonoGuideSp
         _gesture = gesture;
         _ = showWnd();
         Gesture();
-        (_typing ??= new(this, wnd.txtWords, LettersASecond)).Type(TextTranslate.instance.getLanguage(key, ZRPlayer.instance.name));
+        (_typing ??= new(this, wnd.txtWords, LettersASecond)).Type(Text(key, ZRPlayer.instance.name));
     }
 
     public void Await(bool isTap) => wnd.goOnward.Active = isTap;

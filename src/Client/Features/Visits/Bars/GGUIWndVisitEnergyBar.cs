@@ -47,7 +47,7 @@ public sealed partial class GGUIWndVisitEnergyBar : _A_GGUI_Wnd<GGUIMonoVisitEne
     void OnRestored() => _effects.Play(scope, wnd.sfxRefId, wnd.sfxParent, wnd.sfxLimit);
 
     [Click] static void btnUseEnergyItem() => PlayerVisitComponent.OfferEnergy();
-    [Click] static void btnEnergyDetail() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeVisitBuff());
+    [Click] static void btnEnergyDetail() => new GQueueAddNodeVisitBuff().Open();
 }
 
 [Binding("gui/game_gui.qpk", "win_visit_use_time")]

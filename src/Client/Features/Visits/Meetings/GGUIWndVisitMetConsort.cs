@@ -81,7 +81,7 @@ public sealed partial class GGUIWndVisitMetConsort : _A_GGUI_Wnd<GGUIMonoVisitMe
             // Only Chinese writes a number and its noun without a space.
             var name = cost.getItemName();
             var price = name is [< '\u2E80', ..] ? $"{cost.count} {name}" : $"{cost.count}{name}";
-            Alert.Ask(TextTranslate.instance.getLanguage("#1_visit_meet_consort_confirm", price), () => Visit.ReqMeetConsort_049_003(slotId), "#1_ok");
+            Alert.Ask(Text("#1_visit_meet_consort_confirm", price), () => Visit.ReqMeetConsort_049_003(slotId), "#1_ok");
         }
     }
 

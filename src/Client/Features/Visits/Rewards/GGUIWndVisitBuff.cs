@@ -40,7 +40,7 @@ public sealed partial class GGUIWndVisitBuff : _A_GGUI_Wnd<GGUIMonoVisitBuff>
         row.chapter_id == 0 || Tables.chapterRefCore.getRef(row.chapter_id) != null && PlayerChapterComponent.instance.isChapterClear(row.chapter_id);
 
     static string TitleOf(VisitChapterBonusRefObj row) =>
-        TextTranslate.instance.getLanguage(row.chapter_id == 0 ? "#1_visit_chapter_bouns_init" : Tables.chapterRefCore.getRef(row.chapter_id)?.chapter_name ?? "");
+        Text(row.chapter_id == 0 ? "#1_visit_chapter_bouns_init" : Tables.chapterRefCore.getRef(row.chapter_id)?.chapter_name ?? "");
 
-    [Click] static void btnGo() => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeThirdChapterTribe(CampaignWays.OpenBriefing));
+    [Click] static void btnGo() => new GQueueMainNodeThirdChapterTribe(CampaignWays.OpenBriefing).Open();
 }

@@ -46,18 +46,18 @@ partial class PlayerVisitComponent
         var today = AccountSettingMgr.instance.visitMatchMakerSetting;
         if (!today.isEnterVisitMet)
         {
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeVisitMatchMaker(TextTranslate.instance.getLanguage("#2_visit_consort_matchmaker_tips")));
+            new GQueueAddNodeVisitMatchMaker(Text("#2_visit_consort_matchmaker_tips")).Open();
             today.setEnterVisitMet();
         }
         else if (AnyToLove(one => !today.isConsortHasShowed(one.consortId)) is { Flower: { } flower } met)
         {
             today.setConsortShowed(met.consortId);
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeVisitMatchMaker(Hint("#1_visit_consort_matchmaker_dialouge", flower, met)));
+            new GQueueAddNodeVisitMatchMaker(Hint("#1_visit_consort_matchmaker_dialouge", flower, met)).Open();
         }
     }
 
     static string Hint(string key, VisitAttrRefObj flower, VisitMetConsort met) =>
-        TextTranslate.instance.getLanguage(key, flower.getNameWithColor(), ZRGCommon.addColorForRichText(met.consortName, flower.color));
+        Text(key, flower.getNameWithColor(), ZRGCommon.addColorForRichText(met.consortName, flower.color));
 
     VisitMetConsort? AnyToLove(Predicate<VisitMetConsort> fits) =>
         _met.FindAll(one => one.Flower != null && fits(one) && one.isCanLove()) is [_, ..] found ? found[Random.Shared.Next(found.Count)] : null;

@@ -2,7 +2,7 @@ namespace Client.Features.Visits;
 
 partial class PlayerVisitComponent
 {
-    public void ReqVisitInfo_049_001() => ZRGSClientListener.sendMsgByLog(new GC2GS_049_001_ReqVisitInfo());
+    public void ReqVisitInfo_049_001() => Send(new GC2GS_049_001_ReqVisitInfo());
 
     public Task<bool> ReqChooseOptio_049_002(long optionId, bool isTen)
     {
@@ -10,11 +10,11 @@ partial class PlayerVisitComponent
         return Ask(new GC2GS_049_002_ReqChooseOption(optionId, isTen));
     }
 
-    public void ReqMeetConsort_049_003(int slotId) => ZRGSClientListener.sendMsgByLog(new GC2GS_049_003_ReqMeetConsort(slotId));
-    public void ReqDismissConsort_049_004(long consortId) => ZRGSClientListener.sendMsgByLog(new GC2GS_049_004_ReqDismissConsort(consortId));
-    public void ReqLoveConsort_049_005(long consortId) => ZRGSClientListener.sendMsgByLog(new GC2GS_049_005_ReqLoveConsort(consortId));
-    public void ReqEnterVisit_049_006() => ZRGSClientListener.sendMsgByLog(new GC2GS_049_006_ReqEnterVisit());
-    public void ReqPickFlower_049_008(EVisitAttr flowerType) => ZRGSClientListener.sendMsgByLog(new GC2GS_049_008_ReqPickFlower(flowerType, isUseTenHit));
+    public void ReqMeetConsort_049_003(int slotId) => Send(new GC2GS_049_003_ReqMeetConsort(slotId));
+    public void ReqDismissConsort_049_004(long consortId) => Send(new GC2GS_049_004_ReqDismissConsort(consortId));
+    public void ReqLoveConsort_049_005(long consortId) => Send(new GC2GS_049_005_ReqLoveConsort(consortId));
+    public void ReqEnterVisit_049_006() => Send(new GC2GS_049_006_ReqEnterVisit());
+    public void ReqPickFlower_049_008(EVisitAttr flowerType) => Send(new GC2GS_049_008_ReqPickFlower(flowerType, isUseTenHit));
 
     [Handles] internal static void OnChosen(GS2GC_049_002_RetChooseOption msg) { }
     [Handles] internal static void OnMet(GS2GC_049_003_RetMeetConsort msg) { }

@@ -79,7 +79,7 @@ public sealed partial class PlayerVisitComponent : _AZRBasicPlayerComponent
         if (Tables.general?.bazaar_restore_energy_item is not { itemId: > 0 } item)
             KVLog.Error("Error, generalRef 表没有配置  bazaar_restore_energy_item");
         else if (ZRGCommon.isItemEnough(EItemType.BAG_ITEM, item.itemId, 1, popNotEnough: true) && bag.GetItem(item.itemId) is { } held)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeVisitUseTime(held, bag.useItemForPlayer, -1));
+            new GQueueAddNodeVisitUseTime(held, bag.useItemForPlayer, -1).Open();
     }
 
     /// <summary>Each pick tells of an event that is still open, but it is shown once.</summary>

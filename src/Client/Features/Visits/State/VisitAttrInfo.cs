@@ -41,16 +41,16 @@ public sealed record VisitLoveTip(string str, GSpriteIndex? spt_icon);
 
 public static class VisitExtension
 {
-    public static string getNameWithColor(this VisitAttrRefObj row) => ZRGCommon.addColorForRichText(TextTranslate.instance.getLanguage(row.name), row.color);
+    public static string getNameWithColor(this VisitAttrRefObj row) => ZRGCommon.addColorForRichText(Text(row.name), row.color);
 
     /// <summary>Shows where more of the flower can be had.</summary>
     public static void dealNotEnougthGoto(this VisitAttrRefObj row)
     {
-        var name = TextTranslate.instance.getLanguage(row.name);
+        var name = Text(row.name);
         if (row.sure_access.Count + row.possible_access.Count == 0)
             Tell();
         else
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeAccessWays(TextTranslate.instance.getLanguage("#1_access_ways_tip", name), row.sure_access, row.possible_access, Tell));
+            new GQueueAddNodeAccessWays(Text("#1_access_ways_tip", name), row.sure_access, row.possible_access, Tell).Open();
 
         void Tell() => CenterTip.Show("#1_item_not_enough", name);
     }

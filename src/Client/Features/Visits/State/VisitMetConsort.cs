@@ -27,7 +27,7 @@ public sealed class VisitMetConsort
     /// <summary>Each love counts twice.</summary>
     public bool isDouble { get; }
 
-    public string consortName => TextTranslate.instance.getLanguage(consortRefObj?.consort_name ?? "");
+    public string consortName => Text(consortRefObj?.consort_name ?? "");
     public GSpriteIndex? consortIcon => consortRefObj?.icon;
 
     /// <summary>Of the next love.</summary>

@@ -56,6 +56,6 @@ public sealed partial class GGUIWndVisitCoinStore : ShopWindow<GGUIMonoVisitCoin
         var label = wnd.txtNpcTalk;
         var speed = GRefdataCoreMgr.instance.general?.hero_dialogue_show_speed is > 0 and var set ? set : UsualLettersPerSecond;
         KVMonoTaskMgr.instance.addMonoTask(new MonoTaskShowStopTextContent(
-            () => shown.IsEnded, ++_line, TextTranslate.instance.getLanguage(key), speed, typed => label.Text = typed, () => _line, null));
+            () => shown.IsEnded, ++_line, Text(key), speed, typed => label.Text = typed, () => _line, null));
     }
 }

@@ -66,6 +66,6 @@ public sealed partial class GGUIMonthCardOperation : _A_GGUI_SubWnd<MonthCardOpt
         else if (Tables.phpGoodsRefCore.getRef(GoodsId) != null)
             CenterTip.Show("#1_player_coming_soon");
         else
-            GUIAddSceneGainTips.instance.showTip(TextTranslate.instance.getLanguage($"PHPGoodsRefObj id:{GoodsId} not exists!"));
+            GUIAddSceneGainTips.instance.showTip(Text($"PHPGoodsRefObj id:{GoodsId} not exists!"));
     }
 }

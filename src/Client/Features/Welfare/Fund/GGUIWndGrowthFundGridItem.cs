@@ -56,7 +56,7 @@ public sealed partial class GGUIWndGrowthFundGridItem : ListCell<GrowthFundRefOb
         else if (State == EGrowthFundRewardState.FREE_DRAW)
             CenterTip.Show("#1_growth_fund_pay_tip");
         else if (State == EGrowthFundRewardState.UN_REACH && Level is { } level)
-            CenterTip.Show("#1_growth_fund_unlock_tip", TextTranslate.instance.getLanguage(level.name));
+            CenterTip.Show("#1_growth_fund_unlock_tip", Text(level.name));
     }
 }
 

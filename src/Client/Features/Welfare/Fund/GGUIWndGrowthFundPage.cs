@@ -56,6 +56,6 @@ public sealed partial class GGUIWndGrowthFundPage : _A_GGUI_PrefabSubWnd<GGUIMon
         if (!Fund.hasPay)
             CenterTip.Show("#1_player_coming_soon");
         else if (!Fund.isAllDraw())
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeLevelUpRecommendJump());
+            new GQueueAddNodeLevelUpRecommendJump().Open();
     }
 }

@@ -11,8 +11,8 @@ partial class GGUIWndLoginStartGame
 
         static void Open()
         {
-            ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeRecharge());
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeRechargeOrder());
+            new GQueueMainNodeRecharge().Open();
+            new GQueueAddNodeRechargeOrder().Open();
         }
     }
 }

@@ -73,9 +73,9 @@ public sealed partial class GGUIWndRecharge : _A_GGUI_Wnd<GGUIMonoRecharge>
     void OpenOrders()
     {
         ShowBadge();
-        ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeRechargeOrder());
+        new GQueueAddNodeRechargeOrder().Open();
     }
 
     [Click] void btnRechargeLog() => PlayerRechargeComponent.instance.reqOrderList();
-    [Click] void btnPrivilege() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeVipPrivilege());
+    [Click] void btnPrivilege() => new GQueueAddNodeVipPrivilege().Open();
 }

@@ -31,13 +31,13 @@ public sealed partial class PlayerRechargeComponent : _AZRBasicPlayerComponent
     public void reqOrderList(Action? onComplete = null)
     {
         _onOrderList = onComplete;
-        ZRGSClientListener.sendMsgByLog(new GC2GS_031_002_ReqOrderList());
+        Send(new GC2GS_031_002_ReqOrderList());
     }
 
-    public void reqFinishOrder(string orderNo) => ZRGSClientListener.sendMsgByLog(new GC2GS_031_003_ReqFinishOrder(orderNo));
-    public void reqPayOrderNo(long goodsId) => ZRGSClientListener.sendMsgByLog(new GC2GS_031_001_ReqPayOrderNo(goodsId));
-    public void reqUnFinishOrder() => ZRGSClientListener.sendMsgByLog(new GC2GS_002_031_ReqUnFinishOrder());
-    public void reqRechargeRecordList() => ZRGSClientListener.sendMsgByLog(new GC2GS_045_001_ReqRechargeRecordList());
+    public void reqFinishOrder(string orderNo) => Send(new GC2GS_031_003_ReqFinishOrder(orderNo));
+    public void reqPayOrderNo(long goodsId) => Send(new GC2GS_031_001_ReqPayOrderNo(goodsId));
+    public void reqUnFinishOrder() => Send(new GC2GS_002_031_ReqUnFinishOrder());
+    public void reqRechargeRecordList() => Send(new GC2GS_045_001_ReqRechargeRecordList());
 
     public void clear() => _unFinishOrderCount = 0;
 

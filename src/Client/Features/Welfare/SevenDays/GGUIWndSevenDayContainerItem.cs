@@ -37,7 +37,7 @@ public sealed partial class GGUIWndSevenDayContainerItem : ListCell<SevenDayQues
         var count = quest.getProcessCur();
         var goal = quest.getProcessMax();
         wnd.txtName.Text = quest.name;
-        wnd.txtProgress.Text = isClosed ? TextTranslate.instance.getLanguage("#2_lock") : $"{Math.Min(count, goal)}/{goal}";
+        wnd.txtProgress.Text = isClosed ? Text("#2_lock") : $"{Math.Min(count, goal)}/{goal}";
         wnd.txtProgress.Color = isClosed || count < goal ? wnd.colorNotEnough : wnd.colorEnough;
         ShowLook(isClosed ? ELandingQuestsStatus.LOCKED : quest.state);
         monoItemGrid.showItemList(Reward?.getPreviewItemList());
@@ -96,6 +96,6 @@ public sealed partial class GGUIWndSevenDayContainerItem : ListCell<SevenDayQues
     void btnRewardPreview()
     {
         if (Reward is { } reward)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeSevenDayRewardPreview(reward.getPreviewItemList()));
+            new GQueueAddNodeSevenDayRewardPreview(reward.getPreviewItemList()).Open();
     }
 }

@@ -71,7 +71,7 @@ public sealed partial class GGUIWndSevenDayMain : _A_GGUI_Wnd<GGUIMonoSevenDayMa
         var (key, name) = _curLandingDay > 1 ? ("#1_sevenday_landing_get_tribe", tribe.tribe_name)
             : HasHero ? ("#1_tomorrow_landing_get_consort", Consort?.consort_name) : ("#1_firstday_landing_get_hero", Hero?.hero_name);
         if (name != null)
-            wnd.texAcitityDes.Say(key, TextTranslate.instance.getLanguage(name));
+            wnd.texAcitityDes.Say(key, Text(name));
     }
 
     void _refreshIcon(TribeRefObj tribe)
@@ -98,7 +98,7 @@ public sealed partial class GGUIWndSevenDayMain : _A_GGUI_Wnd<GGUIMonoSevenDayMa
     void btnHero()
     {
         if (Hero is { } hero)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroPreview(hero, false));
+            new GQueueAddNodeHeroPreview(hero, false).Open();
     }
 
     [Click] void btnConsort() => ConsortCard.Open(Consort);
@@ -107,6 +107,6 @@ public sealed partial class GGUIWndSevenDayMain : _A_GGUI_Wnd<GGUIMonoSevenDayMa
     void btnTribeIntroduce()
     {
         if (Tribe is { } tribe)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeLockTribeInfo(tribe));
+            new GQueueAddNodeLockTribeInfo(tribe).Open();
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class PlayerSevenDayComponent : _AZRBasicPlayerComponent
         return quest.state == ELandingQuestsStatus.CAN_DRAW;
     });
 
-    public void reqDrawReward(long id) => ZRGSClientListener.sendMsgByLog(new GC2GS_042_001_ReqdrawReward(id));
+    public void reqDrawReward(long id) => Send(new GC2GS_042_001_ReqdrawReward(id));
 
     [Handles]
     public void retLanding(GS2GC_002_039_RetLanding msg)

@@ -13,7 +13,7 @@ public sealed class SevenDayQuestInfo
 
     public SevenDayLandingQuestsRefObj refObj { get; }
     public long id => refObj.sub_id;
-    public string name => TextTranslate.instance.getLanguage(refObj.name);
+    public string name => Text(refObj.name);
     public bool hasDraw { get; private set; }
 
     /// <summary>The server's; the row's expressions decide whether it matters.</summary>

@@ -139,7 +139,7 @@ public sealed partial class GGUIWndSignMain : _A_GGUI_Wnd<GGUIMonoSignMain>
     [Click] void signRecordBtn() => Signs.ReqSignRecords();
 
     [Listen(WinMsgType.ON_SIGN_RECORDS_SUCCEED)]
-    void OpenRecords() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeSignRecord(Signs.signInfo!.CurSignDays, Signs.signInfo.SignRecords));
+    void OpenRecords() => new GQueueAddNodeSignRecord(Signs.signInfo!.CurSignDays, Signs.signInfo.SignRecords).Open();
 
     static void _onClickBoxWnd(long id)
     {
@@ -148,6 +148,6 @@ public sealed partial class GGUIWndSignMain : _A_GGUI_Wnd<GGUIMonoSignMain>
         if (Signs.signInfo?.CurSignDays >= box.sign_total_days)
             Signs.ReqDrawReward(id);
         else if (Tables.rewardMap.getRef(box.reward_id) is { } reward)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeSignRewardPreviewNode(reward.getPreviewItemList(), $"{box.sign_total_days}", box.reward_icon));
+            new GQueueAddNodeSignRewardPreviewNode(reward.getPreviewItemList(), $"{box.sign_total_days}", box.reward_icon).Open();
     }
 }

@@ -20,10 +20,10 @@ public sealed partial class PlayerSignComponent : _AZRBasicPlayerComponent
     public bool getSignRewardIsDraw(long id) => signInfo?.hasDrawRewardIdList.Contains(id) == true;
     public void onReceiveSignReward(List<long> idList) => signInfo?.hasDrawRewardIdList = idList;
 
-    public void ReqSignDetails() => ZRGSClientListener.sendMsgByLog(new GC2GS_002_033_ReqSignDetails());
-    public void ReqSign() => ZRGSClientListener.sendMsgByLog(new GC2GS_035_001_ReqSign());
-    public void ReqDrawReward(long id) => ZRGSClientListener.sendMsgByLog(new GC2GS_035_002_ReqdrawReward(id));
-    public void ReqSignRecords() => ZRGSClientListener.sendMsgByLog(new GC2GS_035_003_ReqSignRecords());
+    public void ReqSignDetails() => Send(new GC2GS_002_033_ReqSignDetails());
+    public void ReqSign() => Send(new GC2GS_035_001_ReqSign());
+    public void ReqDrawReward(long id) => Send(new GC2GS_035_002_ReqdrawReward(id));
+    public void ReqSignRecords() => Send(new GC2GS_035_003_ReqSignRecords());
 
     [Handles]
     public void RetSignDetails(GS2GC_002_033_RetSignDetails msg)
@@ -61,7 +61,7 @@ public sealed partial class PlayerSignComponent : _AZRBasicPlayerComponent
     public void RetSignRecords(GS2GC_035_003_RetSignRecords msg)
     {
         if (msg.signRecordList.Count == 0)
-            GUIAddSceneGainTips.instance.showTip(TextTranslate.instance.getLanguage("#1_sign_havenorecord"));
+            GUIAddSceneGainTips.instance.showTip(Text("#1_sign_havenorecord"));
         else if (signInfo != null)
         {
             signInfo.SignRecords = [.. msg.signRecordList.OrderBy(static record => record.signTimeMs)];

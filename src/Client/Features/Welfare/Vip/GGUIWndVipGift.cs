@@ -82,7 +82,7 @@ public sealed partial class GGUIWndVipGift : _A_GGUI_Wnd<GGUIMonoVipGift>
         if (Vip.IsTaken(Chosen))
             return;
         if (Vip.Level < Chosen)
-            ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeRecharge());
+            new GQueueMainNodeRecharge().Open();
         else
             PlayerInfoComponent.instance.reqGainVipReward(Chosen);
     }

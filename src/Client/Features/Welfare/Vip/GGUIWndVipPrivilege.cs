@@ -36,7 +36,7 @@ public sealed partial class GGUIWndVipPrivilegeGridItem : _A_GGUI_GridItem_SWnd_
     {
         wnd.imgIcon.Show(Vip.Row(level)?.spt_icon);
         wnd.texVipLevel.Say("#1_vip", level);
-        wnd.texVipDesc.Text = level == Vip.Level && Vip.Next is { } next ? Vip.WayTo(next) : TextTranslate.instance.getLanguage("#1_vip_current_vip_level", Vip.Level);
+        wnd.texVipDesc.Text = level == Vip.Level && Vip.Next is { } next ? Vip.WayTo(next) : Text("#1_vip_current_vip_level", Vip.Level);
         _bonuses.Show(Vip.Bonuses(level).Where(static bonus => bonus.value > 0));
     }
 }

@@ -69,7 +69,7 @@ public abstract class GGUIRecommendJumpDealer : IComparable<GGUIRecommendJumpDea
 
     /// <summary>Writes the line that tells how things stand, if its place has one.</summary>
     protected void Describe(string key, params object?[] arguments) =>
-        (data as GGUICustomDescRecommendJumpData)?.txtCustomDesc?.Text = TextTranslate.instance.getLanguage(key, arguments);
+        (data as GGUICustomDescRecommendJumpData)?.txtCustomDesc?.Text = Text(key, arguments);
 
     /// <summary>The same with the first three of these names.</summary>
     protected void Describe(string key, IEnumerable<string> names)

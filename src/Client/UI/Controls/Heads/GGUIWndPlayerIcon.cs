@@ -57,7 +57,7 @@ public sealed partial class GGUIWndPlayerIcon : _A_GGUI_SubWnd<GGUIMonoPlayerIco
         Show(iconBgk);
     }
 
-    public void setVipLevel(long level) => wnd.texVipLevel?.Text = TextTranslate.instance.getLanguage("#1_vip", Math.Max(0, level));
+    public void setVipLevel(long level) => wnd.texVipLevel?.Text = Text("#1_vip", Math.Max(0, level));
 
     public void setVipEnable(bool isEnable) => wnd.goVip?.Active = isEnable;
 

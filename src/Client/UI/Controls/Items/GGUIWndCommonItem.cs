@@ -18,7 +18,7 @@ public partial class GGUIWndCommonItem : _A_GGUI_GridItem_SWnd<GGUIMonoCommonIte
         subId = itemId;
         _count = count;
         wnd.txtName?.Text = ZRGCommon.getItemName(type, itemId);
-        setNumShow(string.IsNullOrEmpty(itemNumTransKey) ? count : TextTranslate.instance.getLanguage(itemNumTransKey, count));
+        setNumShow(string.IsNullOrEmpty(itemNumTransKey) ? count : Text(itemNumTransKey, count));
         wnd.icon.Show(ZRGCommon.getItemIcon(type, itemId));
         var frame = ZRGCommon.getItemQualityIconBgk(type, quality);
         if (!frame.isValid())

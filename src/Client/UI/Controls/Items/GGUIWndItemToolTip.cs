@@ -42,7 +42,7 @@ public class GGUIMonoItemToolTip2 : GGUIMonoItemToolTip1
     public override void Describe(HeldItem item)
     {
         base.Describe(item);
-        txtDesc.Text = TextTranslate.instance.getLanguage("#1_item_desc", ZRGCommon.getItemDesc(item.Type, item.Id));
+        txtDesc.Text = Text("#1_item_desc", ZRGCommon.getItemDesc(item.Type, item.Id));
     }
 }
 
@@ -55,7 +55,7 @@ public sealed class GGUIMonoCommonItemToolTip : GGUIMonoItemToolTip2
     public override void Describe(HeldItem item)
     {
         base.Describe(item);
-        txtSource.Text = TextTranslate.instance.getLanguage("#1_item_source", ZRGCommon.getItemSource(item.Type, item.Id));
+        txtSource.Text = Text("#1_item_source", ZRGCommon.getItemSource(item.Type, item.Id));
         foreach (var part in toolTipHideParts)
             KVCNVCommon.setGameObjEnable(part.hideParts, !item.Settings.ToolTipHideParts.Contains(part.hideType));
     }

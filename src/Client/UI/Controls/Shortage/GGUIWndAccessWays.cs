@@ -63,6 +63,6 @@ public sealed partial class GGUIWndAccessWayItem : ListCell<AccessRefObj, GGUIMo
     protected override void Show(AccessRefObj way)
     {
         wnd.icon.Show(way.spt_icon);
-        wnd.txtName.Text = TextTranslate.instance.getLanguage(way.name);
+        wnd.txtName.Text = Text(way.name);
     }
 }

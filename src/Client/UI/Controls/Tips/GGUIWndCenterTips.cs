@@ -35,7 +35,7 @@ public sealed partial class GGUIWndCenterTips : _A_GGUI_Wnd<GGUIMonoCenterTips>
         _line?.showInfo(info);
     }
 
-    public void showErrorInfo(EPTBErrorType type) => showTextInfo(TextTranslate.instance.getLanguage($"#0_error_type_{type}"));
+    public void showErrorInfo(EPTBErrorType type) => showTextInfo(Text($"#0_error_type_{type}"));
 }
 
 /// <summary>A line that appears and fades by its clip.</summary>

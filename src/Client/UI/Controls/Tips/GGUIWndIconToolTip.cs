@@ -20,8 +20,8 @@ public sealed partial class GGUIWndIconToolTip : _A_GGUI_Wnd<GGUIMonoIconToolTip
         {
             wnd.icon.Show(row.icon);
             wnd.icon.Object.Active = row.icon.enable();
-            wnd.txtName.Text = TextTranslate.instance.getLanguage(row.name);
-            wnd.txtDes.Text = TextTranslate.instance.getLanguage(row.desc);
+            wnd.txtName.Text = Text(row.name);
+            wnd.txtDes.Text = Text(row.desc);
         }
         if (rectTransform.Exists())
             wnd.frame.PlaceBeside(rectTransform, interval);

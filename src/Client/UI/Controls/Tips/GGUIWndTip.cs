@@ -45,7 +45,7 @@ public abstract class GGUIWndTip<T>(T wnd) : FloatingTip<T>(wnd) where T : GGUIM
 
     /// <summary>With its sign.</summary>
     protected static string _getValueStr(long value) =>
-        TextTranslate.instance.getLanguage(value < 0 ? "#1_value_minus" : "#1_value_plus", value.ToString().TrimStart('-'));
+        Text(value < 0 ? "#1_value_minus" : "#1_value_plus", value.ToString().TrimStart('-'));
 }
 
 [Window]
@@ -86,7 +86,7 @@ public sealed partial class GGUIWndStrIconNumTip : GGUIWndTip<GGUIMonoStrIconNum
     public void setTipData(GSpriteIndex? icon, string leftStr, long value)
     {
         wnd.imgIcon.Show(icon);
-        wnd.txtValueLeft.Text = TextTranslate.instance.getLanguage(leftStr);
+        wnd.txtValueLeft.Text = Text(leftStr);
         wnd.txtValueRight.Text = _getValueStr(value);
     }
 }

@@ -16,12 +16,11 @@ public sealed partial class GGUIWndSysItem : ListCell<FuncUnlockInfo, GGUIMonoSy
         wnd.txtName.Text = info.funcName;
         wnd.txtDesc.Text = info.funcIntroduce;
         wnd.txtUnlockTip.Text = info.getUnlockConditionDesc();
-        var texts = TextTranslate.instance;
         wnd.txtProgress.Text = info.refObj.condition_type switch
         {
-            EFunctionUnlockConditionType.NUM => texts.getLanguage("#1_func_unlock_progress_num", info.getProcessCur(), info.getProcessMax()),
+            EFunctionUnlockConditionType.NUM => Text("#1_func_unlock_progress_num", info.getProcessCur(), info.getProcessMax()),
             EFunctionUnlockConditionType.LEVEL when ZRPlayer.instance.playerInfo.curLevelRef is { } rank =>
-                texts.getLanguage("#1_func_unlock_progress_lvl", texts.getLanguage(rank.name), rank.lv),
+                Text("#1_func_unlock_progress_lvl", Text(rank.name), rank.lv),
             _ => "",
         };
     }

@@ -41,6 +41,6 @@ public sealed class GGUICustomMonoOpenCustomWndBtn : CustomButton
             : new ZRGGUICustomWndQueueNode(
                 wndAssetPath, wndObjectName, wndLayer, customParam, enterTdScene, null, isCanRollBackQuit, NeedAutoRemove, IsDoLastNodeEnter, isOnlyUINode);
         node.Settled = settled;
-        ZRGUIQueueMgr.instance.AddNode(node);
+        node.Open();
     }
 }

@@ -6,7 +6,7 @@ public sealed class GGUICustomMonoOpenRuleWndBtn : CustomButton
 {
     public string txtTitleKey = "", txtContentKey = "";
 
-    protected override void Click() => ZRGUIQueueMgr.instance.AddNode(new GUIQueueAddNodeRule(txtTitleKey, txtContentKey));
+    protected override void Click() => new GUIQueueAddNodeRule(txtTitleKey, txtContentKey).Open();
 }
 
 /// <summary>Opens a page of the web in the player's browser.</summary>

@@ -24,14 +24,14 @@ public sealed class GGUICustomMonoActivityTimeWnd : Behaviour
     {
         if (ActivityReaders.instance.getActivityInfo(activityId) is { } activity)
             txtTime?.Text = activity.ActivityStatus == EActivityStatus.END
-                ? TextTranslate.instance.getLanguage("#1_activity_over_until", TimeUtil.DateTime2StringMDHM(activity.DtCloseTime))
+                ? Text("#1_activity_over_until", TimeUtil.DateTime2StringMDHM(activity.DtCloseTime))
                 : Days(activity);
     }
 
     static string Days(IActivityInfo activity)
     {
         var (start, end) = (activity.DtStartTime, activity.DtEndTime);
-        var days = TextTranslate.instance.getLanguage("#1_common_activity_date", start.Month, start.Day, end.Month, end.Day);
+        var days = Text("#1_common_activity_date", start.Month, start.Day, end.Month, end.Day);
         var left = activity.timeToEnd - (long)Time.Real;
         return activity.ActivityStatus == EActivityStatus.START && left <= LastSeconds ? $"{days}({TimeUtil.SecondsToTime_hms(left)})" : days;
     }
@@ -50,7 +50,7 @@ public sealed class GGUICustomMonoActivityRankWnd : Behaviour
     {
         WinMsg.RegisterMsg(WinMsgType.ON_SIMPLE_RANK_RET, Show);
         if (RankId is { } rank)
-            ZRGSClientListener.sendMsgByLog(new GC2GS_003_013_ReqSimpleRankInfo((int)rank));
+            Send(new GC2GS_003_013_ReqSimpleRankInfo((int)rank));
     }
 
     protected override void OnDisable() => WinMsg.UnregisterMsg(WinMsgType.ON_SIMPLE_RANK_RET, Show);

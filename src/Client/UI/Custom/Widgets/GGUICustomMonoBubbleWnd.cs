@@ -40,7 +40,7 @@ public sealed class GGUICustomMonoBubbleWnd : Behaviour
 
     protected override void OnDisable() => _typing++;
 
-    string Whole => TextTranslate.instance.getLanguage(_key);
+    string Whole => Text(_key);
 
     void Type(string beginning)
     {

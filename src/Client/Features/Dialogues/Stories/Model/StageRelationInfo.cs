@@ -53,7 +53,7 @@ public sealed class StageRelationInfo(GRefdataCoreMgr tables)
 
     public StageRelationShipRefObj? getUnHaveNpcStage(EDialogueNpcEnum npcEnum, long stage) => Rows(npcEnum).FirstOrDefault(row => row.stage_thing_id == stage);
 
-    public string getStageName(EDialogueNpcEnum npcEnum, long liking) => TextTranslate.instance.getLanguage(
+    public string getStageName(EDialogueNpcEnum npcEnum, long liking) => Text(
         Rows(npcEnum).Where(row => row.need_sensibility <= liking).OrderBy(static row => row.need_sensibility).LastOrDefault()?.dlg_stage_name ?? "");
 
     IEnumerable<StageRelationShipRefObj> Rows(EDialogueNpcEnum type) => tables.stageRelationShipRefCore.makeNewAllRefList().Where(row => row.npc_type == type);
@@ -66,6 +66,6 @@ public sealed class StageRelationInfo(GRefdataCoreMgr tables)
            where source.Stage > 0
            let row = tables.stageThingRefCore.getRef(StageThingRefObj.KeyOf(type, npcId, source.Stage))
            where row != null
-           select new StageInfo(row, TextTranslate.instance.getLanguage(tip, source.Need)),
+           select new StageInfo(row, Text(tip, source.Need)),
     ];
 }

@@ -27,7 +27,7 @@ public sealed partial class GGUIWndStageDialogueSentence : _A_GGUI_SubWnd<GGUIMo
     /// <param name="showSpeed">In letters a second; 0 is the usual one.</param>
     public void setInfo(string str, float showSpeed, Action? onEnd, bool isSystem)
     {
-        var text = TextTranslate.instance.getLanguage(str);
+        var text = Text(str);
         Hush();
         if (isSystem && wnd.asideAudioId > 0)
             _aside = PlayerAudioMgr.instance.playClip(wnd.asideAudioId);

@@ -26,13 +26,13 @@ public static class HeroGroups
 
     extension(HeroGroupSubRefObj effect)
     {
-        public string getFullDesc() => TextTranslate.instance.getLanguage(effect.desc, [.. effect.desc_args]);
+        public string getFullDesc() => Text(effect.desc, [.. effect.desc_args]);
         public long getProcessCur() => effect.process_cur_num.CalculateVariableResult();
         public long getProcessMax() => effect.process_max_num.CalculateVariableResult();
 
         /// <summary>Such as "Power +5.5%;Talent +30".</summary>
         public string BonusText => string.Join(';', effect.add_property_other_list.Select(static bonus =>
-            TextTranslate.instance.getLanguage(GRefdataCoreMgr.instance.heroAttrRefCore.getRef((long)bonus.type)?.attr_name ?? "")
+            Text(GRefdataCoreMgr.instance.heroAttrRefCore.getRef((long)bonus.type)?.attr_name ?? "")
             + (ZRGCommon.IsPer($"{bonus.type}") ? $" +{bonus.value / 100f:0.##}%" : $" +{bonus.value}")));
     }
 

@@ -29,7 +29,7 @@ public sealed partial class GUIAddSceneHeroList : _A_AdditionMainUIScene
     bool _keepsPreview;
 
     [JumpTarget(EMainNodeEffectOp.HERO)]
-    internal static void Open(string tab = "") => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeHeroList(Enum.TryParse(tab, true, out EHeroListTabType known) ? known : default));
+    internal static void Open(string tab = "") => new GQueueMainNodeHeroList(Enum.TryParse(tab, true, out EHeroListTabType known) ? known : default).Open();
 
     /// <summary>The preview stays loaded while the list is seen, and so keeps its tab from one hero to the next.</summary>
     public void showHeroPreview(HeroRefObj refObj)
@@ -39,7 +39,7 @@ public sealed partial class GUIAddSceneHeroList : _A_AdditionMainUIScene
             _keepsPreview = true;
             _ = GGUIWndHeroPreview.instance.load();
         }
-        ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeHeroPreviewFromHeroMaual(refObj));
+        new GQueueAddNodeHeroPreviewFromHeroMaual(refObj).Open();
     }
 
     protected override void _onHideScene()

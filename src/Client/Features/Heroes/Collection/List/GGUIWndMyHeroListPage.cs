@@ -66,5 +66,5 @@ public sealed partial class GGUIWndMyHeroListPage : _A_GGUI_PrefabSubWnd<GGUIMon
     void updateHero(HeroInfo hero) => monoHeroGrid.forceRefreshItem(monoHeroGrid.IndexOf(hero));
 
     [Click(nameof(monoHeroGrid))]
-    void Open(HeroInfo hero) => ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeHeroInfo(hero));
+    void Open(HeroInfo hero) => new GQueueMainNodeHeroInfo(hero).Open();
 }

@@ -25,7 +25,7 @@ public sealed class GGUIWndHeroSlotContainer(GGUIMonoHeroSlotContainer view) : C
     {
         _picked = heroIdList;
         Show([.. Enumerable.Range(0, _limit).Select(heroIdList.ElementAtOrDefault)], keepsPlace: true);
-        view.txtNum?.Text = TextTranslate.instance.getLanguage("#1_{0}/{1}", heroIdList.Count, _limit);
+        view.txtNum?.Text = Text("#1_{0}/{1}", heroIdList.Count, _limit);
     }
 
     protected override void _onWndInitDone() => Clicked += TakeOut;

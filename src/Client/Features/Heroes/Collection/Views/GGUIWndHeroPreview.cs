@@ -51,15 +51,15 @@ public sealed partial class GGUIWndHeroPreview : _A_GGUI_Wnd<GGUIMonoHeroPreview
         monoStand.Show(_hero, fresh.heroName, _hero.star);
         wnd.gotHeroShow.ShowIf(PlayerHeroComponent.instance.isHeroUnlock(_hero.id));
         wnd.btnPersuade.Active = PlayerTribeComponent.instance.CanPersuade(_hero);
-        _talents.setShowData(new(fresh, TextTranslate.instance.getLanguage("#1_total_talent_:", _hero.talent_v)));
+        _talents.setShowData(new(fresh, Text("#1_total_talent_:", _hero.talent_v)));
         _group.setShowData(_hero);
         _halos.setShowData(fresh);
         _story.setShowData(_hero);
         monoTabs.Offer(EHeroPreviewTabType.HALO, _hero.isHasHalo());
     }
 
-    [Click] void btnSkillDetail() => ZRGUIQueueMgr.instance.AddNode(new GQueueWndNodeHeroSkillDetail(_hero, _hero.star));
-    [Click] void btnPersuade() => ZRGUIQueueMgr.instance.AddNode(new GQueueAddNodeTribeHeroPersuade(_hero));
+    [Click] void btnSkillDetail() => new GQueueWndNodeHeroSkillDetail(_hero, _hero.star).Open();
+    [Click] void btnPersuade() => new GQueueAddNodeTribeHeroPersuade(_hero).Open();
 }
 
 [Binding("gui/game_gui.qpk", "hero_preview_group")]

@@ -22,7 +22,7 @@ public sealed partial class GGUIWndHeroStand : _A_GGUI_SubWnd<GGUIMonoHeroStand>
     public void Show(HeroRefObj hero, string name, int star)
     {
         wnd.txtName.Text = name;
-        wnd.txtAccessWay.Text = TextTranslate.instance.getLanguage(hero.unlock_desc);
+        wnd.txtAccessWay.Text = Text(hero.unlock_desc);
         wnd.monoHeroStar.showStar(star);
         wnd.monoClassIcon.Show(hero);
         monoIconBtn.ShowConsortOf(hero);
@@ -41,7 +41,7 @@ static class HeroConsort
         var consort = tribe == null ? null : tables.consortRefCore.getRef(tribe.consort_id);
         button.go.Active = consort != null;
         if (consort != null)
-            button.setInfo(consort.icon, TextTranslate.instance.getLanguage(consort.consort_name));
+            button.setInfo(consort.icon, Text(consort.consort_name));
         button.onClickButton = () => ConsortCard.Open(consort);
         return consort != null;
     }

@@ -47,7 +47,7 @@ public sealed partial class GGUIWndHeroCareer : _A_GGUI_Wnd<GGUIMonoHeroCareer>
     [Node("GQueueWndNodeHeroCareer", View = EZRUIQueueUIViewType.NONE, NeedAutoRemove = true)]
     public void setShowData(HeroRefObj refObj)
     {
-        wnd.txtHeroName.Text = TextTranslate.instance.getLanguage(refObj.hero_name);
-        wnd.txtCareer.Text = TextTranslate.instance.getLanguage(refObj.desc);
+        wnd.txtHeroName.Text = Text(refObj.hero_name);
+        wnd.txtCareer.Text = Text(refObj.desc);
     }
 }

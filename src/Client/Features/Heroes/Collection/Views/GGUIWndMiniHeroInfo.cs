@@ -34,10 +34,9 @@ public sealed partial class GGUIWndMiniHeroInfo : _A_GGUI_Wnd<GGUIMonoMiniHeroIn
 
     protected override void _onShowWndQX()
     {
-        var texts = TextTranslate.instance;
-        monoStand.Show(_hero.heroRef, texts.getLanguage("#1_hero_name_and_level", _hero.heroName, _hero.level), _hero.star);
+        monoStand.Show(_hero.heroRef, Text("#1_hero_name_and_level", _hero.heroName, _hero.level), _hero.star);
         _details.setShowData(_hero);
-        _talents.setShowData(new(_hero, texts.getLanguage("#1_total_talent_attr", _hero.TotalTalent)));
+        _talents.setShowData(new(_hero, Text("#1_total_talent_attr", _hero.TotalTalent)));
         _equipment.setShowData(_hero);
         _halos.setShowData(_hero);
         monoTabs.Offer(EMiniHeroInfoTabType.HALO, _hero.heroRef.isHasHalo());
@@ -70,15 +69,15 @@ public sealed partial class GGUIWndMiniHeroInfoDetailPage : HeroViewPage<HeroInf
         {
             var isSpecial = hero.isHeroSpec(line.attrType);
             line.txtAttrValue.Text = hero.attrContainer.getValue(line.attrType).ToLargeString();
-            line.txtPlusRate.Text = TextTranslate.instance.getLanguage("#1_percent_num", (hero.HeroClassStarRefObj?.getPlusValue(line.attrType) ?? 0) / 100f);
+            line.txtPlusRate.Text = Text("#1_percent_num", (hero.HeroClassStarRefObj?.getPlusValue(line.attrType) ?? 0) / 100f);
             KVCNVCommon.setUIObjColor(line.colorCtrlList, isSpecial ? wnd.specialColor : wnd.normalColor);
             line.specShowList.ShowIf(isSpecial);
         }
         wnd.txtTotalAttr.Say("#1_hero_attribute_value", hero.totalAttrValue.ToLargeString());
     }
 
-    [Click] void btnStoryDetail() => ZRGUIQueueMgr.instance.AddNode(new GQueueWndNodeHeroCareer(Data!.heroRef));
-    [Click] void btnSkillDetail() => ZRGUIQueueMgr.instance.AddNode(new GQueueWndNodeHeroSkillDetail(Data!));
+    [Click] void btnStoryDetail() => new GQueueWndNodeHeroCareer(Data!.heroRef).Open();
+    [Click] void btnSkillDetail() => new GQueueWndNodeHeroSkillDetail(Data!).Open();
 }
 
 [Binding("gui/game_gui.qpk", "hero_share_equipment")]

@@ -48,11 +48,10 @@ public sealed partial class GGUIWndHeroTalentSkillToolTip : _A_GGUI_Wnd<GGUIMono
             _doQuitNode();
             return;
         }
-        var texts = TextTranslate.instance;
         wnd.txtName.Say(talent.refData.talent_name);
-        wnd.txtCurLevel.Text = texts.getLanguage("#1_level_1", talent.level);
+        wnd.txtCurLevel.Text = Text("#1_level_1", talent.level);
         wnd.txtCurValue.Text = $"{talent.talentAttrValue}";
-        wnd.txtNextLevel.Text = texts.getLanguage("#1_level_1", talent.level + 1);
+        wnd.txtNextLevel.Text = Text("#1_level_1", talent.level + 1);
         wnd.txtNextValue.Text = $"{talent.calcTalentAttrValue(talent.level + 1)}";
     }
 }
