@@ -8,7 +8,10 @@ using Perfolizer.Horology;
 
 namespace Bench;
 
-/// <summary>Runs the classes of this project. With --quick it measures in this process, in seconds instead of minutes, and prints one table.</summary>
+/// <summary>
+/// Runs the classes of this project. With --quick it measures in this process, in seconds instead of minutes, and prints one
+/// table.
+/// </summary>
 static class Benchmarks
 {
     public static void Run(string[] args)
@@ -19,14 +22,17 @@ static class Benchmarks
             switcher.Run(args);
             return;
         }
-        var job = Job.ShortRun.WithIterationTime(TimeInterval.FromMilliseconds(100)).WithToolchain(new InProcessNoEmitToolchain(logOutput: false));
+        var job = Job
+            .ShortRun.WithIterationTime(TimeInterval.FromMilliseconds(100))
+            .WithToolchain(new InProcessNoEmitToolchain(logOutput: false));
         var quick = ManualConfig.CreateEmpty().AddLogger(NullLogger.Instance).AddJob(job).AddDiagnoser(MemoryDiagnoser.Default);
         var filter = args.Where(static arg => arg != "--quick").ToArray();
         Console.WriteLine($"{"",-56}{"median",12}{"allocated",14}");
         foreach (var report in switcher.Run(filter.Length > 0 ? filter : ["--filter", "*"], quick).SelectMany(static summary => summary.Reports))
         {
             var one = report.BenchmarkCase;
-            var name = $"{one.Descriptor.Type.Name}.{one.Descriptor.WorkloadMethod.Name} {string.Join(' ', one.Parameters.Items.Select(static item => item.Value))}";
+            var name =
+                $"{one.Descriptor.Type.Name}.{one.Descriptor.WorkloadMethod.Name} {string.Join(' ', one.Parameters.Items.Select(static item => item.Value))}";
             var time = report.ResultStatistics is { } result ? Format(result.Median) : "failed";
             Console.WriteLine($"{name,-56}{time,12}{report.GcStats.GetBytesAllocatedPerOperation(one) ?? 0,12:#,0} B");
         }

@@ -97,7 +97,9 @@ public class ConnectionBench
     {
         using var file = new SqliteConnection($"Data Source={Path.Combine(_folder, "bare.db")};Pooling=false");
         file.Open();
-        new SqliteCommand("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; CREATE TABLE IF NOT EXISTS value (id INTEGER PRIMARY KEY, value BLOB)", file).ExecuteNonQuery();
+        new SqliteCommand(
+            "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; CREATE TABLE IF NOT EXISTS value (id INTEGER PRIMARY KEY, value BLOB)",
+            file).ExecuteNonQuery();
         using var write = new SqliteCommand("INSERT OR REPLACE INTO value VALUES (1, ?1)", file);
         var row = new byte[200];
         write.Parameters.AddWithValue("?1", row);

@@ -7,7 +7,8 @@ namespace Bench;
 
 /// <summary>
 /// What a frame of a battle asks of the program itself: 340 animated figures gathered for the picture and for the shadows,
-/// and the same number of actors who think, find their way through the crowd and stand on the ground. In a steady state it must allocate nothing.
+/// and the same number of actors who think, find their way through the crowd and stand on the ground. In a steady state it
+/// must allocate nothing.
 /// </summary>
 [MemoryDiagnoser]
 public class FigureBench

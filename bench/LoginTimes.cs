@@ -6,7 +6,8 @@ using Engine;
 namespace Bench;
 
 /// <summary>
-/// How long players of the published game wait for a picture and for the login screen, and for what: at the first start on a machine, and at
+/// How long players of the published game wait for a picture and for the login screen, and for what: at the first start on a
+/// machine, and at
 /// later ones. Beside it stands an empty window of the same library.
 /// </summary>
 static partial class LoginTimes
@@ -43,7 +44,9 @@ static partial class LoginTimes
         Print("first picture", picture, empty);
         Print("first start", first, empty);
         Print("later start", later, empty);
-        foreach (var step in steps.Select(static step => step.Split(' ')).GroupBy(static step => step[0], static step => double.Parse(step[1], CultureInfo.InvariantCulture))
+        foreach (var step in steps
+            .Select(static step => step.Split(' '))
+            .GroupBy(static step => step[0], static step => double.Parse(step[1], CultureInfo.InvariantCulture))
             .OrderByDescending(static step => step.Sum()))
             Console.WriteLine($"  {step.Key,-30}{Median(step),8:0} ms");
 
@@ -61,14 +64,17 @@ static partial class LoginTimes
     static double Start(string program, string[] options)
     {
         var start = Time.Machine;
-        using var process = Process.Start(new ProcessStartInfo(program, options) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+        using var process = Process.Start(
+            new ProcessStartInfo(program, options) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
         process.StandardInput.Write(Lines);
         process.StandardInput.Close();
         var said = process.StandardOutput.ReadLine();
         var time = Time.Machine - start;
         process.StandardOutput.ReadToEnd();
         process.WaitForExit();
-        return process.ExitCode == 0 && said != null ? time * 1000 : throw new InvalidOperationException($"{program} ended with {process.ExitCode}");
+        return process.ExitCode == 0 && said != null
+            ? time * 1000
+            : throw new InvalidOperationException($"{program} ended with {process.ExitCode}");
     }
 
     static void Print(string what, List<double> times, List<double> peer) =>

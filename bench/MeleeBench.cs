@@ -40,10 +40,13 @@ public class MeleeBench
     public void Charge()
     {
         GQueueMainNodeBattle.Leave();
-        PlayerChapterComponent.instance.retCurBattleInfo(new(new(LastArmy, GRefdataCoreMgr.instance.chapterPointRefCore.getRef(LastArmy)!.army_num, 0, [], false), []));
+        PlayerChapterComponent.instance.retCurBattleInfo(
+            new(new(LastArmy, GRefdataCoreMgr.instance.chapterPointRefCore.getRef(LastArmy)!.army_num, 0, [], false), []));
         GQueueMainNodeBattle.Open();
         Until(static () => BattleMgr.Current?.State == EBattleState.ArmyMove);
-        ZRGSProtocolDispather.instance.DealProtocol(null!, new GS2GC_012_003_RetFight { ourSoldierNum = Soldiers - 1000 }.makeFullPackage());
+        ZRGSProtocolDispather.instance.DealProtocol(
+            null!,
+            new GS2GC_012_003_RetFight { ourSoldierNum = Soldiers - 1000 }.makeFullPackage());
         Until(static () => BattleMgr.Current?.State == EBattleState.ArmyFight);
     }
 

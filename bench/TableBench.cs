@@ -8,7 +8,10 @@ using Tables;
 
 namespace Bench;
 
-/// <summary>All tables from their packed bytes to rows, beside a plain split into cells that knows numbers from texts and nothing else.</summary>
+/// <summary>
+/// All tables from their packed bytes to rows, beside a plain split into cells that knows numbers from texts and nothing
+/// else.
+/// </summary>
 public class TableBench
 {
     readonly Dictionary<string, byte[]> _tables = [];
@@ -32,7 +35,9 @@ public class TableBench
         var rows = new List<object[]>();
         foreach (var bytes in _tables.Values)
             foreach (var line in Encoding.UTF8.GetString(bytes).Split('\n'))
-                rows.Add(Array.ConvertAll(line.Split('\t'), static cell => long.TryParse(cell, CultureInfo.InvariantCulture, out var number) ? (object)number : cell));
+                rows.Add(
+                    Array.ConvertAll(line.Split('\t'), static cell =>
+                        long.TryParse(cell, CultureInfo.InvariantCulture, out var number) ? (object)number : cell));
         return rows;
     }
 

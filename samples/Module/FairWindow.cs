@@ -8,5 +8,6 @@ sealed class FairFactory : ICustomWndFactory
 /// <summary>The exchange, which now greets the player by name.</summary>
 sealed class FairWindow(string assetPath, string objName, EKVUIWndLayer layer) : ZRGGUIWndCustom(assetPath, objName, layer)
 {
-    protected override void _onShowWnd(object? param) => GUIAddSceneCenterTip.instance.showTextInfo($"Welcome to the fair, {ZRPlayer.instance.name}!");
+    protected override void _onShowWnd(object? param) =>
+        GUIAddSceneCenterTip.instance.showTextInfo($"Welcome to the fair, {ZRPlayer.instance.name}!");
 }

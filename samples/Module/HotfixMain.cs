@@ -15,7 +15,11 @@ public static class HotfixMain
     public static void setSCVersion()
     {
         if (ClientVersionSetting.instance.ClientVersionInfo is { } client)
-            KVHotfixMgr_Scriptor_Global.instance.setVersion(client.majorVersion, client.minorVersion, client.revisionVersion, client._buildVersion + 1);
+            KVHotfixMgr_Scriptor_Global.instance.setVersion(
+                client.majorVersion,
+                client.minorVersion,
+                client.revisionVersion,
+                client._buildVersion + 1);
     }
 
     public static void initDataComponent() => QXGame.instance.aftInitHotfixData(true);

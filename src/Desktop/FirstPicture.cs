@@ -52,7 +52,8 @@ sealed class FirstPicture : Behaviour, IUpdate
         return root;
     }
 
-    public void Update() => _bar.AnchorMax = new Vector2(float.Lerp(_bar.AnchorMax.X, End, Math.Min(1, (float)Time.UnscaledDelta * Speed)), 1);
+    public void Update() =>
+        _bar.AnchorMax = new Vector2(float.Lerp(_bar.AnchorMax.X, End, Math.Min(1, (float)Time.UnscaledDelta * Speed)), 1);
 
     protected override void OnCreate()
     {

@@ -11,7 +11,10 @@ sealed class Game(Options options, TextReader? lines)
 {
     const string Title = "Palaces and Clans";
 
-    /// <summary>Headless walks begin at the same hour wherever and whenever they are played: the realm's feasts, hunts and people go by the clock.</summary>
+    /// <summary>
+    /// Headless walks begin at the same hour wherever and whenever they are played: the realm's feasts, hunts and people go
+    /// by the clock.
+    /// </summary>
     public static readonly DateTime WalkStart = new(2026, 12, 26, 17, 40, 0, DateTimeKind.Local);
 
     string? _player = options.Player, _fault;
@@ -24,7 +27,9 @@ sealed class Game(Options options, TextReader? lines)
     {
         using var lines = options.Drive == null ? null : OpenLines(options.Drive);
         var log = options.LogPath;
-        var passing = options is { IsWalk: true, HasData: false } ? options.Data = Directory.CreateTempSubdirectory("palace-walk-").FullName : null;
+        var passing = options is { IsWalk: true, HasData: false }
+            ? options.Data = Directory.CreateTempSubdirectory("palace-walk-").FullName
+            : null;
         if (options.IsWalk)
             Time.VirtualStart = WalkStart;
         // The errors of a walk are told at its end, and the rest stands in its log.
@@ -50,7 +55,8 @@ sealed class Game(Options options, TextReader? lines)
             faults.WriteLine(game._fault);
         return code.Value;
 
-        static void OnCrash(object sender, UnhandledExceptionEventArgs crash) => Log.Error($"The game has crashed: {crash.ExceptionObject}");
+        static void OnCrash(object sender, UnhandledExceptionEventArgs crash) =>
+            Log.Error($"The game has crashed: {crash.ExceptionObject}");
     }
 
     /// <returns>Null if it is to begin again.</returns>
@@ -61,7 +67,9 @@ sealed class Game(Options options, TextReader? lines)
         var realm = options.IsGame ? new RealmOfGame(options) : null;
         if (!options.Headless)
         {
-            var preparing = options.IsGame ? Task.Run(static () => Log.Guard("the first picture", FirstPicture.Prepare)) : Task.CompletedTask;
+            var preparing = options.IsGame
+                ? Task.Run(static () => Log.Guard("the first picture", FirstPicture.Prepare))
+                : Task.CompletedTask;
             OpenWindow();
             preparing.Wait();
         }
@@ -143,7 +151,8 @@ sealed class Game(Options options, TextReader? lines)
         if (_isVirtual)
         {
             if (hasPlayer)
-                throw new ArgumentException("There is no display to open a window on. With --drive a virtual one is used, with --headless none.");
+                throw new ArgumentException(
+                    "There is no display to open a window on. With --drive a virtual one is used, with --headless none.");
             _ = new VirtualScreen();
         }
         // Without a player the window needs a size that is the same on every machine.

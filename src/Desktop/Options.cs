@@ -114,13 +114,18 @@ sealed class Options
     static (int, int) ParseSize(string text)
     {
         var parts = text.Split('x');
-        return parts.Length == 2 && int.TryParse(parts[0], out var width) && int.TryParse(parts[1], out var height) && width > 0 && height > 0
+        return
+            parts.Length == 2 && int.TryParse(parts[0], out var width) && int.TryParse(parts[1], out var height) && width > 0 && height > 0
             ? (width, height)
             : throw new ArgumentException($"'{text}' is no size; write it as 720x1280");
     }
 
-    static string UsualData() => WorkTree() is { } tree ? Path.Combine(tree, ".data") : Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "PalacesAndClans");
+    static string UsualData() =>
+        WorkTree() is { } tree
+            ? Path.Combine(tree, ".data")
+            : Path.Combine(
+                Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+                "PalacesAndClans");
 
     /// <summary>Null for a published game, which has its content beside it, wherever it lies.</summary>
     static string? WorkTree()

@@ -8,7 +8,8 @@ try
     var options = Options.Parse(args);
     if (options.AsksForHelp)
     {
-        Console.WriteLine($"{Options.Help}\nLines for the driver:\n{Driver.Help}\n{GameLines.Help}\n\nWords for the realm:\n{LocalRealm.Help}");
+        Console.WriteLine(
+            $"{Options.Help}\nLines for the driver:\n{Driver.Help}\n{GameLines.Help}\n\nWords for the realm:\n{LocalRealm.Help}");
         return 0;
     }
     if (options.Realm)

@@ -16,7 +16,13 @@ sealed class ArgumentCode
     public string Call { get; }
 
     /// <param name="tooFew">What to do where arguments are missing.</param>
-    public static ArgumentCode Of(IMethodSymbol? method, char separator, string tooFew, List<Mistake> mistakes, bool keepsEmpty = false, bool noMore = false)
+    public static ArgumentCode Of(
+        IMethodSymbol? method,
+        char separator,
+        string tooFew,
+        List<Mistake> mistakes,
+        bool keepsEmpty = false,
+        bool noMore = false)
     {
         if (method == null)
             return new ArgumentCode(default, "()");
@@ -27,13 +33,16 @@ sealed class ArgumentCode
         if (!isWhole && read.Count > 0)
             lines.Add($"var parts = new Tables.Parts(given, \"{separator}\"{(keepsEmpty ? ", keepsEmpty: true" : "")});");
         if (least > 0)
-            lines.Add($"if ({(isWhole ? "string.IsNullOrEmpty(given)" : $"parts.Count < {least}{(noMore ? $" || parts.Count > {read.Count}" : "")}")})\n{{\n    {tooFew}\n}}");
+            lines.Add(
+                $"if ({(isWhole ? "string.IsNullOrEmpty(given)" : $"parts.Count < {least}{(noMore ? $" || parts.Count > {read.Count}" : "")}")})\n{{\n    {tooFew}\n}}"
+            );
         for (var i = 0; i < read.Count; i++)
         {
             var one = read[i];
             if (Reader(one.Type, isWhole) is not { } reader)
             {
-                mistakes.Add(Rule.NoArgument.At(Place.Of(one), one.Name, one.Type.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat)));
+                mistakes.Add(
+                    Rule.NoArgument.At(Place.Of(one), one.Name, one.Type.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat)));
                 continue;
             }
             var isGiven = isWhole ? "!string.IsNullOrEmpty(given)" : $"parts.Count > {i}";

@@ -17,7 +17,8 @@ static class CellTypes
                 _ when IsValue(type) => $"Cell.Value(new {name}(), cell)",
                 _ => Method(type) is { } one ? $"{one}(cell)" : null
             };
-        if (element is INamedTypeSymbol named && named.WithBases().Any(static level => level.GetMembers("MakeListFromString").Any(static member => member.IsStatic)))
+        if (element is INamedTypeSymbol named
+        && named.WithBases().Any(static level => level.GetMembers("MakeListFromString").Any(static member => member.IsStatic)))
             return $"{name}.MakeListFromString(cell)";
         return Method(element) is { } each ? $"Cell.List(cell, {each})" : null;
     }

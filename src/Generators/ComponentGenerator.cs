@@ -12,7 +12,14 @@ public sealed class ComponentGenerator : IIncrementalGenerator
 {
     /// <param name="Number">The member of EPlayerCompType that names it.</param>
     sealed record Component(
-        string Number, string Space, string Type, string Property, EquatableArray<string> After, string? Ask, bool IsOurs, EquatableArray<string> Listens)
+        string Number,
+        string Space,
+        string Type,
+        string Property,
+        EquatableArray<string> After,
+        string? Ask,
+        bool IsOurs,
+        EquatableArray<string> Listens)
         : Declaration(Number, Type);
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
@@ -20,16 +27,23 @@ public sealed class ComponentGenerator : IIncrementalGenerator
         var components = context.Declarations("Client.Player.PlayerComponentAttribute", Read);
         context.RegisterSourceOutput(components, static (output, one) => output.AddSource($"{one.Space}.{one.Type}.g.cs", Write(one)));
 
-        context.Check(Listeners.Badge, static symbol => IsInComponent(symbol) ? null : Rule.NotFollowed.At(Place.Of(symbol), symbol.Name, "a [PlayerComponent]"));
+        context.Check(Listeners.Badge, static symbol =>
+            IsInComponent(symbol) ? null : Rule.NotFollowed.At(Place.Of(symbol), symbol.Name, "a [PlayerComponent]"));
         context.Check(Listeners.Deadline, static symbol => IsInComponent(symbol) || symbol.ContainingType.Has("Client.UI.WindowAttribute")
             ? null : Rule.NotFollowed.At(Place.Of(symbol), symbol.Name, "a [PlayerComponent] or a [Window]"));
 
-        var properties = components.Where(static one => one.IsOurs).Select(static (one, _) => (one.Property, Type: $"{one.Space}.{one.Type}")).Collect();
+        var properties = components
+            .Where(static one => one.IsOurs)
+            .Select(static (one, _) => (one.Property, Type: $"{one.Space}.{one.Type}"))
+            .Collect();
         context.RegisterSourceOutput(properties, WritePlayer);
         context.RegisterSourceOutput(components.Select(static (one, _) => (one.Number, one.After)).Collect(), static (output, all) =>
         {
-            if (FindCircle(all.GroupBy(static one => one.Number).ToDictionary(static one => one.Key, static one => one.First().After)) is { } circle)
-                DeclarationExtensions.Report(output, Rule.Circle.At(default, string.Join(" → ", circle.Select(static one => one.Split('.').Last()))));
+            if (FindCircle(all.GroupBy(static one => one.Number).ToDictionary(static one => one.Key, static one => one.First().After)) is
+            { } circle)
+                DeclarationExtensions.Report(
+                    output,
+                    Rule.Circle.At(default, string.Join(" → ", circle.Select(static one => one.Split('.').Last()))));
         });
     }
 
@@ -58,14 +72,21 @@ public sealed class ComponentGenerator : IIncrementalGenerator
 
     static string Write(Component component)
     {
-        var source = new SourceText($"using Client.Core;\nusing Client.Net;\nusing Client.Player;\nusing Client.UI;\nusing Protocol;\n\nnamespace {component.Space};");
+        var source = new SourceText(
+            $"using Client.Core;\nusing Client.Net;\nusing Client.Player;\nusing Client.UI;\nusing Protocol;\n\nnamespace {component.Space};"
+        );
         using (source.Block($"partial class {component.Type}"))
         {
-            var current = component.IsOurs ? component.Property : $"compMgr.getComp({component.Number}) as {component.Type} ?? throw new InvalidOperationException()";
-            source.Line("/// <summary>The current player's.</summary>").Line($"public static {component.Type} instance => ZRPlayer.instance.{current};\n");
+            var current = component.IsOurs
+                ? component.Property
+                : $"compMgr.getComp({component.Number}) as {component.Type} ?? throw new InvalidOperationException()";
+            source
+                .Line("/// <summary>The current player's.</summary>")
+                .Line($"public static {component.Type} instance => ZRPlayer.instance.{current};\n");
             source.Line($"public override EPlayerCompType compType => {component.Number};");
             if (component.After.Count > 0)
-                source.Line($"public override IReadOnlyList<EPlayerCompType> dependCompList {{ get; }} = [{string.Join(", ", component.After)}];");
+                source.Line(
+                    $"public override IReadOnlyList<EPlayerCompType> dependCompList {{ get; }} = [{string.Join(", ", component.After)}];");
             if (component.Ask != null)
                 source.Line($"\nprotected override void _dealInit() => ZRGSClientListener.sendMsgByLog(new {component.Ask}());");
             source.Method("Listen", component.Listens);
@@ -83,7 +104,9 @@ public sealed class ComponentGenerator : IIncrementalGenerator
         {
             foreach (var (property, type) in sorted)
                 source.Line($"public {type} {property} {{ get; }} = new();");
-            source.Line().Line($"_AZRBasicPlayerComponent[] Components() => [{string.Join(", ", sorted.Select(static one => one.Property))}];");
+            source
+                .Line()
+                .Line($"_AZRBasicPlayerComponent[] Components() => [{string.Join(", ", sorted.Select(static one => one.Property))}];");
         }
         output.AddSource("ZRPlayer.g.cs", source.ToString());
     }

@@ -26,7 +26,11 @@ public sealed class ExpressionGenerator : IIncrementalGenerator
         foreach (var family in s_families)
         {
             var found = context.Declarations($"Tables.{family.Name}Attribute", (node, mistakes) => Read(node, mistakes, family));
-            context.Registered(found, family.Name + "s", one => Write(one, family), $"registry.Later<Tables.{family.Name}Kind>(static registry");
+            context.Registered(
+                found,
+                family.Name + "s",
+                one => Write(one, family),
+                $"registry.Later<Tables.{family.Name}Kind>(static registry");
         }
     }
 
@@ -45,7 +49,13 @@ public sealed class ExpressionGenerator : IIncrementalGenerator
             method.IsHidden(mistakes);
         var badNumber = node.Attribute.Named("BadNumber");
         var tooFew = Refusal(node.Attribute.Named("Error") ?? badNumber ?? $"Can not read str for {family.Title}{method.Name}[");
-        var arguments = ArgumentCode.Of(method, family.Separator, tooFew, mistakes, family.Name == "Variable" || Is("KeepsEmpty"), Is("NoMore"));
+        var arguments = ArgumentCode.Of(
+            method,
+            family.Separator,
+            tooFew,
+            mistakes,
+            family.Name == "Variable" || Is("KeepsEmpty"),
+            Is("NoMore"));
         var reads = arguments.Reads.ToList();
         if (Is("NotEmpty"))
             reads.Insert(0, $"if (string.IsNullOrEmpty(given))\n{{\n    {tooFew}\n}}");
@@ -58,7 +68,8 @@ public sealed class ExpressionGenerator : IIncrementalGenerator
         bool Is(string option) => node.Attribute.Named(option) == "true";
     }
 
-    static string Refusal(string error) => $"Tables.Faults.Report($\"{error}{{given}}{(error.EndsWith("[") ? "]" : "")}\");\n    return null;";
+    static string Refusal(string error) =>
+        $"Tables.Faults.Report($\"{error}{{given}}{(error.EndsWith("[") ? "]" : "")}\");\n    return null;";
 
     static string Indent(string lines) => "    " + lines.Replace("\n", "\n    ");
 

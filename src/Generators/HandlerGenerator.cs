@@ -14,7 +14,11 @@ public sealed class HandlerGenerator : IIncrementalGenerator
         : Declaration($"the handler of {Message}", Owner);
 
     public void Initialize(IncrementalGeneratorInitializationContext context) =>
-        context.Registered(context.Declarations("Protocol.HandlesAttribute", Read), "Handlers", Write, "registry.Later<SubDealer>(static registry");
+        context.Registered(
+            context.Declarations("Protocol.HandlesAttribute", Read),
+            "Handlers",
+            Write,
+            "registry.Later<SubDealer>(static registry");
 
     static Handler? Read(Marked node, List<Mistake> mistakes)
     {
@@ -36,8 +40,13 @@ public sealed class HandlerGenerator : IIncrementalGenerator
         var attribute = node.Attribute;
         var owner = method.ContainingType.NameIn("") + (method.IsStatic ? "." : ".instance.") + method.Name;
         return new Handler(
-            types[0].Name, owner, types.Count == 2 ? $"message, ({types[1].NameIn("")})body.Dealer" : "message", !method.ReturnsVoid,
-            receiver == "client" && attribute.Named("OwnErrors") != "true" ? ErrorField(types[0]) : null, attribute.Named("OnError") == "true", attribute.Named("Then"));
+            types[0].Name,
+            owner,
+            types.Count == 2 ? $"message, ({types[1].NameIn("")})body.Dealer" : "message",
+            !method.ReturnsVoid,
+            receiver == "client" && attribute.Named("OwnErrors") != "true" ? ErrorField(types[0]) : null,
+            attribute.Named("OnError") == "true",
+            attribute.Named("Then"));
     }
 
     static bool IsDealer(ITypeSymbol type) =>
@@ -49,7 +58,11 @@ public sealed class HandlerGenerator : IIncrementalGenerator
         && (receiver == "client" ? route.EndsWith("2GC") || route == "S2C" : route.Contains("GC2") || route == "C2S");
 
     static string? ErrorField(ITypeSymbol type) =>
-        type.GetMembers().OfType<IFieldSymbol>().FirstOrDefault(static field => field is { Name: "errCode" or "err" or "errorCode", Type.SpecialType: SpecialType.System_Int32 })?.Name;
+        type.GetMembers()
+            .OfType<IFieldSymbol>()
+            .FirstOrDefault(static field =>
+                field is { Name: "errCode" or "err" or "errorCode", Type.SpecialType: SpecialType.System_Int32 })
+            ?.Name;
 
     static string Write(Handler handler)
     {

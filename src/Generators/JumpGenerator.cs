@@ -10,16 +10,23 @@ public sealed class JumpGenerator : IIncrementalGenerator
 {
     sealed record Target(string Number, string Owner, EquatableArray<string> Reads, string Go) : Declaration(Number, Owner);
 
-    public void Initialize(IncrementalGeneratorInitializationContext context) => context.Registered(
-        context.Declarations("Client.UI.JumpTargetAttribute", Read), "JumpTargets", Write, "registry.Later<Client.UI.JumpTarget>(static registry");
+    public void Initialize(IncrementalGeneratorInitializationContext context) =>
+        context.Registered(
+            context.Declarations("Client.UI.JumpTargetAttribute", Read),
+            "JumpTargets",
+            Write,
+            "registry.Later<Client.UI.JumpTarget>(static registry");
 
     static Target? Read(Marked context, List<Mistake> mistakes)
     {
         var symbol = context.Symbol;
         var method = symbol as IMethodSymbol;
         var owner = method?.ContainingType ?? (INamedTypeSymbol)symbol;
-        var node = symbol.Attribute("Client.UI.NodeAttribute") is { } declared ? $"{owner.ContainingNamespace.ToDisplayString()}.{declared.Text(0)}"
-            : method == null && owner.WithBases().Any(static level => level.Name == "_AZRUIQueueBaseNode") ? owner.NameIn("") : null;
+        var node =
+            symbol.Attribute("Client.UI.NodeAttribute") is { } declared
+                ? $"{owner.ContainingNamespace.ToDisplayString()}.{declared.Text(0)}"
+            : method == null && owner.WithBases().Any(static level => level.Name == "_AZRUIQueueBaseNode") ? owner.NameIn("")
+            : null;
         if (method?.IsHidden(mistakes) == true)
             return null;
         if (node == null && (method == null || !method.IsStatic && !owner.HasInstance()))
@@ -37,8 +44,13 @@ public sealed class JumpGenerator : IIncrementalGenerator
     /// <summary>A single argument that is missing is no fault: the jump just has nowhere to go.</summary>
     static string TooFew(IMethodSymbol? method, string op)
     {
-        var needed = method?.Parameters.Where(static one => !one.HasExplicitDefaultValue).Select(static one => one.Type.ToDisplayString()).ToList();
-        return needed is { Count: > 1 } ? $"Engine.Log.Error({op} + \"必须要有{needed.Count}个参数，{string.Join("+", needed)}\"); return;" : "return;";
+        var needed = method
+            ?.Parameters.Where(static one => !one.HasExplicitDefaultValue)
+            .Select(static one => one.Type.ToDisplayString())
+            .ToList();
+        return needed is { Count: > 1 }
+            ? $"Engine.Log.Error({op} + \"必须要有{needed.Count}个参数，{string.Join("+", needed)}\"); return;"
+            : "return;";
     }
 
     static string Write(Target target)

@@ -34,15 +34,20 @@ public sealed class LayerAnalyzer : DiagnosticAnalyzer
         });
     }
 
-    /// <summary>All that can be used without naming its class first: types, extensions, and what other folders add to a partial class.</summary>
+    /// <summary>
+    /// All that can be used without naming its class first: types, extensions, and what other folders add to a partial
+    /// class.
+    /// </summary>
     static void Collect(INamespaceOrTypeSymbol owner, Layers layers, Dictionary<string, int> highest)
     {
         var own = owner is INamedTypeSymbol ? layers.Of(owner) : Layers.None;
         foreach (var member in owner.GetMembers())
         {
             var isExtension = member is IMethodSymbol { IsExtensionMethod: true } || owner is INamedTypeSymbol { IsExtension: true };
-            if (member is not INamespaceSymbol && (member is INamedTypeSymbol || isExtension || owner.Locations.Length > 1) && layers.Of(member) is var layer
-                && (layer > own || isExtension))
+            if (member is not INamespaceSymbol
+            && (member is INamedTypeSymbol || isExtension || owner.Locations.Length > 1)
+            && layers.Of(member) is var layer
+            && (layer > own || isExtension))
                 highest[member.Name] = Math.Max(layer, highest.TryGetValue(member.Name, out var other) ? other : 0);
             if (member is INamespaceOrTypeSymbol inner)
                 Collect(inner, layers, highest);
@@ -71,7 +76,8 @@ public sealed class LayerAnalyzer : DiagnosticAnalyzer
                 continue;
             var used = isAttribute ? symbol.ContainingType : (symbol as IMethodSymbol)?.ReducedFrom ?? symbol;
             if (layers.Of(used.OriginalDefinition) is var layer && layer > own && !layers.Allows(file, used.Name))
-                context.ReportDiagnostic(Diagnostic.Create(Rule.Upwards.Descriptor, token.GetLocation(), used.Name, layers[own], layers[layer]));
+                context.ReportDiagnostic(
+                    Diagnostic.Create(Rule.Upwards.Descriptor, token.GetLocation(), used.Name, layers[own], layers[layer]));
         }
     }
 }

@@ -44,17 +44,29 @@ public sealed class MessageAnalyzer : DiagnosticAnalyzer
                 foreach (var (message, method) in listeners)
                     foreach (var sender in sent[message])
                         if (!Fits(end.Compilation, method.Parameters, sender.Given))
-                            end.ReportDiagnostic(Diagnostic.Create(
-                                Rule.Arguments.Descriptor, method.Locations[0], method.Name, Names(method.Parameters.Select(static one => one.Type)), message,
-                                $"{Path.GetFileName(sender.Place.SourceTree!.FilePath)}:{sender.Place.GetLineSpan().StartLinePosition.Line + 1}", Names(sender.Given)));
+                            end.ReportDiagnostic(
+                                Diagnostic.Create(
+                                    Rule.Arguments.Descriptor,
+                                    method.Locations[0],
+                                    method.Name,
+                                    Names(method.Parameters.Select(static one => one.Type)),
+                                    message,
+                                    $"{Path.GetFileName(sender.Place.SourceTree!.FilePath)}:{sender.Place.GetLineSpan().StartLinePosition.Line + 1}",
+                                    Names(sender.Given)));
             });
         });
     }
 
     static (string, Sender)? Read(SyntaxNodeAnalysisContext node)
     {
-        if (node.Node is not InvocationExpressionSyntax { Expression: MemberAccessExpressionSyntax { Name.Identifier.Text: "SendMsg" }, ArgumentList.Arguments: { Count: > 0 } arguments }
-            || node.SemanticModel.GetSymbolInfo(arguments[0].Expression).Symbol is not IFieldSymbol { ContainingType.Name: "WinMsgType" } message)
+        if (node.Node
+            is not InvocationExpressionSyntax
+            {
+                Expression: MemberAccessExpressionSyntax { Name.Identifier.Text: "SendMsg" },
+                ArgumentList.Arguments: { Count: > 0 } arguments
+            }
+        || node.SemanticModel.GetSymbolInfo(arguments[0].Expression).Symbol
+            is not IFieldSymbol { ContainingType.Name: "WinMsgType" } message)
             return null;
         var given = arguments.Skip(1).Select(one => node.SemanticModel.GetTypeInfo(one.Expression).Type).ToList();
         // The arguments are in an array already: nothing is known of them.
@@ -62,8 +74,13 @@ public sealed class MessageAnalyzer : DiagnosticAnalyzer
     }
 
     static bool Fits(Compilation compilation, ImmutableArray<IParameterSymbol> taken, List<ITypeSymbol?> given) =>
-        taken.Length <= given.Count && taken.Zip(given, (one, type) =>
-            type == null || compilation.ClassifyCommonConversion(type, one.Type) is { IsImplicit: true, IsNumeric: false, IsUserDefined: false }).All(static fits => fits);
+        taken.Length <= given.Count
+        && taken
+            .Zip(given, (one, type) =>
+                type == null
+                || compilation.ClassifyCommonConversion(type, one.Type) is { IsImplicit: true, IsNumeric: false, IsUserDefined: false })
+            .All(static fits => fits);
 
-    static string Names(IEnumerable<ITypeSymbol?> types) => string.Join(", ", types.Select(static type => type?.ToDisplayString() ?? "null"));
+    static string Names(IEnumerable<ITypeSymbol?> types) =>
+        string.Join(", ", types.Select(static type => type?.ToDisplayString() ?? "null"));
 }

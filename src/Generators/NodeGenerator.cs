@@ -10,7 +10,15 @@ public sealed class NodeGenerator : IIncrementalGenerator
 {
     /// <param name="Kind">Stage, type and view.</param>
     /// <param name="Fill">The method that takes the arguments; empty where there are none.</param>
-    sealed record Node(string Name, string Space, string Screen, string Parameters, string Samples, string Kind, string Fill, EquatableArray<string> Answers)
+    sealed record Node(
+        string Name,
+        string Space,
+        string Screen,
+        string Parameters,
+        string Samples,
+        string Kind,
+        string Fill,
+        EquatableArray<string> Answers)
         : Declaration($"the node {Name}", Screen);
 
     sealed record Sample(string Type, string Name, string Owner) : Declaration($"the sample of {Type} {Name}".TrimEnd(), Owner);
@@ -21,12 +29,19 @@ public sealed class NodeGenerator : IIncrementalGenerator
     {
         var nodes = context.Declarations("Client.UI.NodeAttribute", Read);
         context.RegisterSourceOutput(nodes, static (output, node) => output.AddSource($"{node.Space}.{node.Name}.g.cs", Write(node)));
-        context.Registered(nodes, "Nodes", static one =>
-            $"registry.Add(new Client.UI.NodeSample(\"{one.Name}\", \"{one.Space}\", static samples => new {one.Space}.{one.Name}({one.Samples})));", "registry.Later<Client.UI.NodeSample>(static registry");
+        context.Registered(
+            nodes,
+            "Nodes",
+            static one =>
+                $"registry.Add(new Client.UI.NodeSample(\"{one.Name}\", \"{one.Space}\", static samples => new {one.Space}.{one.Name}({one.Samples})));",
+            "registry.Later<Client.UI.NodeSample>(static registry");
 
         var samples = context.Declarations("Client.UI.SampleAttribute", ReadSample);
-        context.Registered(samples, "Samples", static one =>
-            $"registry.Add(new Client.UI.Sample(typeof({one.Type}), \"{one.Name}\", static () => {one.Owner}()));", "registry.Later<Client.UI.Sample>(static registry");
+        context.Registered(
+            samples,
+            "Samples",
+            static one => $"registry.Add(new Client.UI.Sample(typeof({one.Type}), \"{one.Name}\", static () => {one.Owner}()));",
+            "registry.Later<Client.UI.Sample>(static registry");
     }
 
     static Node? Read(Marked context, List<Mistake> mistakes)
@@ -57,30 +72,50 @@ public sealed class NodeGenerator : IIncrementalGenerator
         if (attribute.NamedArguments.FirstOrDefault(static one => one.Key == "Needs").Value.Value is INamedTypeSymbol need)
             answers.Add($"protected override string? Lacks => {need.NameIn(space)}.Lacks;");
         var parameters = method?.Parameters ?? [];
-        answers.AddRange(parameters.Where(IsSequence).Select(one => $"readonly {one.Type.NameIn(space)} {one.Name} = [.. {one.Name} ?? []];"));
-        var fill = method == null ? "" : $"{screen.Name}.instance.{method.Name}({string.Join(", ", parameters.Select(static one => one.Name))})";
+        answers.AddRange(
+            parameters.Where(IsSequence).Select(one => $"readonly {one.Type.NameIn(space)} {one.Name} = [.. {one.Name} ?? []];"));
+        var fill =
+            method == null ? "" : $"{screen.Name}.instance.{method.Name}({string.Join(", ", parameters.Select(static one => one.Name))})";
         return new Node(
-            attribute.Text(0), space, screen.Name, string.Join(", ", parameters.Select(one => $"{one.Type.NameIn(space)}{(MayLack(one) ? "?" : "")} {one.Name}{(one.HasExplicitDefaultValue ? $" = {ArgumentCode.Default(one)}" : "")}")),
-            string.Join(", ", parameters.Select(static one => $"samples.{(MayLack(one) ? "Find" : "Of")}<{one.Type.NameIn("")}>(\"{one.Name}\")")), kind, fill, new(answers));
+            attribute.Text(0),
+            space,
+            screen.Name,
+            string.Join(
+                ", ",
+                parameters.Select(one =>
+                    $"{one.Type.NameIn(space)}{(MayLack(one) ? "?" : "")} {one.Name}{(one.HasExplicitDefaultValue ? $" = {ArgumentCode.Default(one)}" : "")}"
+                )),
+            string.Join(
+                ", ",
+                parameters.Select(static one => $"samples.{(MayLack(one) ? "Find" : "Of")}<{one.Type.NameIn("")}>(\"{one.Name}\")")),
+            kind,
+            fill,
+            new(answers));
     }
 
     /// <summary>The node keeps a copy of it, since its window may be filled much later.</summary>
-    static bool IsSequence(IParameterSymbol parameter) => parameter.Type.OriginalDefinition.SpecialType == SpecialType.System_Collections_Generic_IEnumerable_T;
+    static bool IsSequence(IParameterSymbol parameter) =>
+        parameter.Type.OriginalDefinition.SpecialType == SpecialType.System_Collections_Generic_IEnumerable_T;
 
-    static bool MayLack(IParameterSymbol parameter) => parameter is { NullableAnnotation: NullableAnnotation.Annotated, Type.IsReferenceType: true };
+    static bool MayLack(IParameterSymbol parameter) =>
+        parameter is { NullableAnnotation: NullableAnnotation.Annotated, Type.IsReferenceType: true };
 
     static Sample? ReadSample(Marked context, List<Mistake> mistakes)
     {
         var method = (IMethodSymbol)context.Symbol;
         if (method.IsStatic && method.Parameters.IsEmpty)
-            return method.IsHidden(mistakes) ? null : new Sample(method.ReturnType.NameIn(""), context.Attribute.Text(0), $"{method.ContainingType.NameIn("")}.{method.Name}");
+            return method.IsHidden(mistakes)
+                ? null
+                : new Sample(method.ReturnType.NameIn(""), context.Attribute.Text(0), $"{method.ContainingType.NameIn("")}.{method.Name}");
         mistakes.Add(Rule.NotSample.At(Place.Of(method), method.Name));
         return null;
     }
 
     static string Write(Node node)
     {
-        var source = new SourceText($"using Client.UI;\nusing Protocol;\n\nnamespace {node.Space};").Line($"/// <summary>Opens <see cref=\"{node.Screen}\"/>.</summary>");
+        var source = new SourceText($"using Client.UI;\nusing Protocol;\n\nnamespace {node.Space};").Line(
+            $"/// <summary>Opens <see cref=\"{node.Screen}\"/>.</summary>"
+        );
         using (source.Block($"public sealed partial class {node.Name}({node.Parameters}) : ScreenNode({node.Kind})"))
         {
             foreach (var answer in node.Answers)

@@ -14,9 +14,13 @@ public sealed class NumberedGenerator : IIncrementalGenerator
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
         var found = context.Declarations(
-            context.SyntaxProvider.CreateSyntaxProvider(static (node, _) => node is ClassDeclarationSyntax { AttributeLists.Count: > 0 }, static (node, _) => Read(node).ToArray())
+            context
+                .SyntaxProvider.CreateSyntaxProvider(
+                    static (node, _) => node is ClassDeclarationSyntax { AttributeLists.Count: > 0 },
+                    static (node, _) => Read(node).ToArray())
                 .SelectMany(static (all, _) => all));
-        context.Registered(found, "Numbered", static one => $"registry.Add((long){one.Number}, new Maker<{one.Family}>(static () => new {one.Type}()));");
+        context.Registered(found, "Numbered", static one =>
+            $"registry.Add((long){one.Number}, new Maker<{one.Family}>(static () => new {one.Type}()));");
     }
 
     static IEnumerable<Found<Numbered>> Read(GeneratorSyntaxContext node)
@@ -39,6 +43,8 @@ public sealed class NumberedGenerator : IIncrementalGenerator
     }
 
     static ITypeSymbol? Family(AttributeData attribute) =>
-        attribute.AttributeClass?.GetAttributes().FirstOrDefault(static one => one.AttributeClass is { Name: "NumberedAttribute", TypeArguments.Length: 1 })
+        attribute
+            .AttributeClass?.GetAttributes()
+            .FirstOrDefault(static one => one.AttributeClass is { Name: "NumberedAttribute", TypeArguments.Length: 1 })
             ?.AttributeClass!.TypeArguments[0];
 }

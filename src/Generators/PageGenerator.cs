@@ -20,11 +20,20 @@ public sealed class PageGenerator : IIncrementalGenerator
         var views = context.Declarations("Client.Scenes.ViewAttribute", ReadView);
         context.RegisterSourceOutput(pages, Write);
         context.RegisterSourceOutput(views, Write);
-        context.Registered(pages.Where(static one => one.Number != ""), "Pages", static one => Entry(one, "Client.UI.MainPage"), "registry.Later<Client.UI.MainPage>(static registry");
-        context.Registered(views, "Views", static one => Entry(one, "Client.Scenes.TDView"), "registry.Later<Client.Scenes.TDView>(static registry");
+        context.Registered(
+            pages.Where(static one => one.Number != ""),
+            "Pages",
+            static one => Entry(one, "Client.UI.MainPage"),
+            "registry.Later<Client.UI.MainPage>(static registry");
+        context.Registered(
+            views,
+            "Views",
+            static one => Entry(one, "Client.Scenes.TDView"),
+            "registry.Later<Client.Scenes.TDView>(static registry");
     }
 
-    static string Entry(Screen screen, string kind) => $"registry.Add((long){screen.Number}, new {kind}(static () => {screen.Space}.{screen.Type}.instance));";
+    static string Entry(Screen screen, string kind) =>
+        $"registry.Add((long){screen.Number}, new {kind}(static () => {screen.Space}.{screen.Type}.instance));";
 
     static Screen? ReadPage(Marked node, List<Mistake> mistakes)
     {
@@ -50,7 +59,11 @@ public sealed class PageGenerator : IIncrementalGenerator
         var view = (INamedTypeSymbol)node.Symbol;
         var number = node.Attribute.Code(0);
         return Derives(view, "_A_AdditionMainTDScene", mistakes)
-            ? new Screen(number, view.ContainingNamespace.ToDisplayString(), view.Name, new([$"public override ETDSceneType sceneType => {number};"]))
+            ? new Screen(
+                number,
+                view.ContainingNamespace.ToDisplayString(),
+                view.Name,
+                new([$"public override ETDSceneType sceneType => {number};"]))
             : null;
     }
 

@@ -17,13 +17,16 @@ public sealed class RealmGenerator : IIncrementalGenerator
         Register("Command", "Commands", ReadCommand);
 
         void Register(string attribute, string kind, System.Func<Marked, List<Mistake>, Entry?> read) =>
-            context.Registered(context.Declarations($"Realm.Core.{attribute}Attribute", read), kind, static one => $"registry.Add({one.Code});");
+            context.Registered(context.Declarations($"Realm.Core.{attribute}Attribute", read), kind, static one =>
+                $"registry.Add({one.Code});");
     }
 
     static Entry? ReadHearer(Marked node, List<Mistake> mistakes, string result)
     {
         var method = (IMethodSymbol)node.Symbol;
-        if (!method.IsStatic || method.Parameters.Length != 2 || method.Parameters[0].Type.Name is not ("Player" or "Person" or "LocalRealm"))
+        if (!method.IsStatic
+        || method.Parameters.Length != 2
+        || method.Parameters[0].Type.Name is not ("Player" or "Person" or "LocalRealm"))
             mistakes.Add(Rule.NotHearer.At(Place.Of(method), method.Name));
         else if (method.ReturnType.ToDisplayString() != result)
             mistakes.Add(Rule.WrongResult.At(Place.Of(method), method.Name, result));
@@ -33,8 +36,11 @@ public sealed class RealmGenerator : IIncrementalGenerator
         var subject = method.Parameters[0].Type.NameIn("");
         var news = method.Parameters[1].Type.NameIn("");
         var call = $"{owner}(({subject})subject, ({news})news)";
-        return new Entry($"{owner}({subject}, {news})", owner,
-            $"new Realm.Core.Hearer(typeof({subject}), typeof({news}), static (subject, news) => {(method.ReturnsVoid ? $"{{ {call}; return 0; }}" : call)})");
+        return new Entry(
+            $"{owner}({subject}, {news})",
+            owner,
+            $"new Realm.Core.Hearer(typeof({subject}), typeof({news}), static (subject, news) => {(method.ReturnsVoid ? $"{{ {call}; return 0; }}" : call)})"
+        );
     }
 
     static Entry? ReadCommand(Marked node, List<Mistake> mistakes)
@@ -49,9 +55,15 @@ public sealed class RealmGenerator : IIncrementalGenerator
         var usage = string.Join(" ", method.Parameters.Skip(1).Select(static one => one.Name.ToUpperInvariant()).Prepend(word));
         var isForPlayer = method.Parameters[0].Type.Name == "Player" ? "true" : "false";
         var call = Owner(method) + arguments.Call;
-        var body = string.Concat(arguments.Reads.Append(method.ReturnsVoid ? $"{call};\nreturn \"\";" : $"return {call};").Select(static line => $"    {line.Replace("\n", "\n    ")}\n"));
-        return new Entry($"the command \"{word}\"", Owner(method),
-            $"new Realm.Core.RealmCommand(\"{word}\", \"{usage}\", {node.Attribute.Code(0)}, {isForPlayer}, static (realm, context, given) =>\n{{\n{body}}})");
+        var body = string.Concat(
+            arguments
+                .Reads.Append(method.ReturnsVoid ? $"{call};\nreturn \"\";" : $"return {call};")
+                .Select(static line => $"    {line.Replace("\n", "\n    ")}\n"));
+        return new Entry(
+            $"the command \"{word}\"",
+            Owner(method),
+            $"new Realm.Core.RealmCommand(\"{word}\", \"{usage}\", {node.Attribute.Code(0)}, {isForPlayer}, static (realm, context, given) =>\n{{\n{body}}})"
+        );
     }
 
     static string Owner(IMethodSymbol method) => $"{method.ContainingType.NameIn("")}.{method.Name}";

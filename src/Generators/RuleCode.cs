@@ -18,7 +18,9 @@ static class RuleCode
     {
         var error = rule.ConstructorArguments.ElementAtOrDefault(1).Value as string;
         var tooFew = rule.Named("TooFew") ?? error;
-        var how = rule.NamedArguments.FirstOrDefault(static one => one.Key == "Logs").Value is { IsNull: false } logs ? logs.Code() : "default";
+        var how = rule.NamedArguments.FirstOrDefault(static one => one.Key == "Logs").Value is { IsNull: false } logs
+            ? logs.Code()
+            : "default";
         var lines = new List<string>();
         var steps = new List<string>();
         var count = 0;
@@ -33,7 +35,10 @@ static class RuleCode
             }
             var start = field.HasExplicitDefaultValue ? ArgumentCode.Default(field) : read.Code.Contains("Fill(") ? "[]" : "default!";
             lines.Add($"{TypeOf(field)} {field.Name} = {start};");
-            steps.Add(field.HasExplicitDefaultValue ? $"if (parts.Count > {count})\n    {field.Name} = {read.Code};" : $"{field.Name} = {read.Code};");
+            steps.Add(
+                field.HasExplicitDefaultValue
+                    ? $"if (parts.Count > {count})\n    {field.Name} = {read.Code};"
+                    : $"{field.Name} = {read.Code};");
             count += System.Math.Max(read.Width, 1);
             last = read;
             least = field.HasExplicitDefaultValue ? least : count;
@@ -50,8 +55,11 @@ static class RuleCode
         if (Is("NotEmpty"))
             lines.Insert(0, $"if (string.IsNullOrEmpty(infoStr))\n{Refusal(tooFew, "null")}");
         var body = string.Join("\n", steps);
-        lines.Add(error == null ? body
-            : $"try\n{{\n    {body.Replace("\n", "\n    ")}\n}}\ncatch (System.FormatException fault)\n{(Is("Keeps") ? $"{{\n    {Report(error, "fault")};\n}}" : Refusal(error, "fault"))}");
+        lines.Add(
+            error == null
+                ? body
+                : $"try\n{{\n    {body.Replace("\n", "\n    ")}\n}}\ncatch (System.FormatException fault)\n{(Is("Keeps") ? $"{{\n    {Report(error, "fault")};\n}}" : Refusal(error, "fault"))}"
+        );
         lines.Add($"return new({string.Join(", ", fields.Select(static one => one.Name))});");
         return string.Join("\n", lines);
 
@@ -64,7 +72,10 @@ static class RuleCode
     {
         var marks = field.GetAttributes();
         var type = field.Type;
-        var header = Mark("Header") is { } plain ? Quoted(plain.Text(0)) : Mark("Within") is { } owner ? $"parts.Header({Quoted(owner.Text(0))})" : "\"\"";
+        var header =
+            Mark("Header") is { } plain ? Quoted(plain.Text(0))
+            : Mark("Within") is { } owner ? $"parts.Header({Quoted(owner.Text(0))})"
+            : "\"\"";
         var read = type switch
         {
             _ when Mark("Narrow") != null => new Read("parts.Int()"),
@@ -82,13 +93,17 @@ static class RuleCode
             { Name: "PTBIntRange" or "KXMapPos" } => new("new(parts.Int(), parts.Int())", 2),
             { Name: "PTBFloatRange" } => new("new(parts.Float(), parts.Float())", 2),
             { Name: "ZRBattleSpecialNoticeInfo" } => new("parts.Notice()", IsRest: true),
-            _ when type.Name.EndsWith("ConditionGroupObj") => new($"{type.Name}.readConditionGroupList(err: {header}, text: parts.Text())", IsRest: true),
+            _ when type.Name.EndsWith("ConditionGroupObj") => new(
+                $"{type.Name}.readConditionGroupList(err: {header}, text: parts.Text())",
+                IsRest: true),
             _ when type.Name.EndsWith("VariableGroupObj") => new($"{type.Name}.readVariableGroup(parts.Text(), {header})"),
             INamedTypeSymbol { Name: "List" } list => list.TypeArguments[0] switch
             {
                 { Name: "Int64" } => new($"parts.Fill({field.Name}, static parts => parts.Long(), {skip})", 0),
                 { TypeKind: TypeKind.Enum } item => new($"parts.Fill({field.Name}, static parts => parts.Member<{item}>(), null)", 0),
-                var item => new($"{item}.{(item.Name.EndsWith("TriggerObj") ? "readTriggerList" : "readEffectList")}(parts.Text())", IsRest: true),
+                var item => new(
+                    $"{item}.{(item.Name.EndsWith("TriggerObj") ? "readTriggerList" : "readEffectList")}(parts.Text())",
+                    IsRest: true),
             },
             _ => null,
         };

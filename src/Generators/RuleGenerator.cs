@@ -12,7 +12,14 @@ public sealed class RuleGenerator : IIncrementalGenerator
     const string Space = "Client.Rules";
 
     sealed record Family(
-        string Words, string Name, string Property, string Dispatch, string Reader, string Separator, EquatableArray<string> Needed, Place Place)
+        string Words,
+        string Name,
+        string Property,
+        string Dispatch,
+        string Reader,
+        string Separator,
+        EquatableArray<string> Needed,
+        Place Place)
         : Declaration($"the family of {Words}", Name);
 
     /// <param name="Body">Null where the class has a reader of its own.</param>
@@ -23,7 +30,8 @@ public sealed class RuleGenerator : IIncrementalGenerator
     {
         var families = context.Declarations(Space + ".RuleFamilyAttribute", static (node, _) => ReadFamily(node));
         var members = context.Declarations(Space + ".RuleAttribute", ReadMember);
-        context.RegisterSourceOutput(families.Collect().Combine(members.Collect()), static (output, all) => Write(output, all.Left, all.Right));
+        context.RegisterSourceOutput(families.Collect().Combine(members.Collect()), static (output, all) =>
+            Write(output, all.Left, all.Right));
     }
 
     static Family? ReadFamily(Marked node)
@@ -31,20 +39,39 @@ public sealed class RuleGenerator : IIncrementalGenerator
         var mark = node.Attribute;
         if (mark.ConstructorArguments.FirstOrDefault().Value is not INamedTypeSymbol words)
             return null;
-        var needed = words.GetMembers().OfType<IFieldSymbol>().Select(static one => one.Name).Except($"NONE {mark.Named("Unread")}".Split(' '));
-        return new(words.Name, node.Symbol.Name, mark.Text(1), mark.Text(2), mark.Text(3), mark.Named("Separator") ?? "':'", new(needed), Place.Of(mark));
+        var needed = words
+            .GetMembers()
+            .OfType<IFieldSymbol>()
+            .Select(static one => one.Name)
+            .Except($"NONE {mark.Named("Unread")}".Split(' '));
+        return new(
+            words.Name,
+            node.Symbol.Name,
+            mark.Text(1),
+            mark.Text(2),
+            mark.Text(3),
+            mark.Named("Separator") ?? "':'",
+            new(needed),
+            Place.Of(mark));
     }
 
     static Member? ReadMember(Marked node, List<Mistake> mistakes)
     {
         var type = (INamedTypeSymbol)node.Symbol;
         var keyword = node.Attribute.ConstructorArguments.FirstOrDefault();
-        if (keyword.Type?.GetMembers().OfType<IFieldSymbol>().FirstOrDefault(one => Equals(one.ConstantValue, keyword.Value)) is not { } word)
+        if (keyword.Type?.GetMembers().OfType<IFieldSymbol>().FirstOrDefault(one => Equals(one.ConstantValue, keyword.Value))
+        is not { } word)
             return null;
         var fields = type.InstanceConstructors[0].Parameters;
         var properties = fields.Select(static one => $"public {RuleCode.TypeOf(one)} {one.Name} {{ get; }} = {one.Name};");
         var isByHand = type.MemberNames.Any(static name => name.StartsWith("read"));
-        return new(keyword.Type.Name, word.Name, type.Name, new(properties), isByHand ? null : RuleCode.Of(node.Attribute, fields, mistakes), Place.Of(node.Attribute));
+        return new(
+            keyword.Type.Name,
+            word.Name,
+            type.Name,
+            new(properties),
+            isByHand ? null : RuleCode.Of(node.Attribute, fields, mistakes),
+            Place.Of(node.Attribute));
     }
 
     static void Write(SourceProductionContext output, ImmutableArray<Family> families, ImmutableArray<Member> all)
@@ -78,8 +105,10 @@ public sealed class RuleGenerator : IIncrementalGenerator
         var words = family.Words;
         using (source.Block($"partial class {name} : IRuleFamily<{words}, {name}>"))
         {
-            source.Line($"private protected const char Separator = {family.Separator};\n\npublic abstract {words} {family.Property} {{ get; }}\n");
-            source.Line($"static {name}? IRuleFamily<{words}, {name}>.Read({words} type, string? text) => {family.Dispatch}(type, text);\n");
+            source.Line(
+                $"private protected const char Separator = {family.Separator};\n\npublic abstract {words} {family.Property} {{ get; }}\n");
+            source.Line(
+                $"static {name}? IRuleFamily<{words}, {name}>.Read({words} type, string? text) => {family.Dispatch}(type, text);\n");
             using (source.Block($"public static {name}? {family.Dispatch}({words} type, string? infoStr) => type switch", "};"))
             {
                 foreach (var one in members.Where(static one => one.Word != "NONE"))

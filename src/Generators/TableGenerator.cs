@@ -25,36 +25,40 @@ public sealed class TableGenerator : IIncrementalGenerator
         var rows = context.Declarations("Tables.TableAttribute", Read);
         context.RegisterSourceOutput(rows, static (output, row) => output.AddSource($"Tables.{row.Type}.g.cs", Write(row)));
 
-        context.RegisterSourceOutput(rows.Select(static (row, _) => (row.Table, row.Type, row.Field, row.Core, row.IsLoaded)).Collect(), static (output, all) =>
-        {
-            if (all.All(static row => row.Field == null))
-                return;
-            var inOrder = all.Sort(static (a, b) => string.CompareOrdinal(a.Table, b.Table));
-            var source = new SourceText("namespace Tables;");
-            using (source.Block("partial class GRefdataCoreMgr"))
+        context.RegisterSourceOutput(
+            rows.Select(static (row, _) => (row.Table, row.Type, row.Field, row.Core, row.IsLoaded)).Collect(),
+            static (output, all) =>
             {
-                foreach (var (table, type, field, core, _) in inOrder)
-                    if (field != null)
-                        source.Line($"public readonly {core}<{type}> {field} = new(\"{table}\");");
-                source.Line().Line("/// <summary>The tables that are read at the start.</summary>");
-                source.Line("public RefCore[] Loaded() =>").Line("[");
-                foreach (var (_, _, field, _, isLoaded) in inOrder)
-                    if (field != null && isLoaded)
-                        source.Line($"    {field},");
-                source.Line("];");
-                source.Line().Line("/// <summary>All others, empty: parts of tables, and those that nothing reads.</summary>");
-                source.Line("public static RefCore[] Others() =>").Line("[");
-                foreach (var (table, type, field, _, isLoaded) in inOrder)
-                    if (field == null || !isLoaded)
-                        source.Line($"    new QXBasicListRefCore<{type}>(\"{table}\"),");
-                source.Line("];");
-            }
-            output.AddSource("GRefdataCoreMgr.g.cs", source.ToString());
-        });
+                if (all.All(static row => row.Field == null))
+                    return;
+                var inOrder = all.Sort(static (a, b) => string.CompareOrdinal(a.Table, b.Table));
+                var source = new SourceText("namespace Tables;");
+                using (source.Block("partial class GRefdataCoreMgr"))
+                {
+                    foreach (var (table, type, field, core, _) in inOrder)
+                        if (field != null)
+                            source.Line($"public readonly {core}<{type}> {field} = new(\"{table}\");");
+                    source.Line().Line("/// <summary>The tables that are read at the start.</summary>");
+                    source.Line("public RefCore[] Loaded() =>").Line("[");
+                    foreach (var (_, _, field, _, isLoaded) in inOrder)
+                        if (field != null && isLoaded)
+                            source.Line($"    {field},");
+                    source.Line("];");
+                    source.Line().Line("/// <summary>All others, empty: parts of tables, and those that nothing reads.</summary>");
+                    source.Line("public static RefCore[] Others() =>").Line("[");
+                    foreach (var (table, type, field, _, isLoaded) in inOrder)
+                        if (field == null || !isLoaded)
+                            source.Line($"    new QXBasicListRefCore<{type}>(\"{table}\"),");
+                    source.Line("];");
+                }
+                output.AddSource("GRefdataCoreMgr.g.cs", source.ToString());
+            });
 
         var names = rows.Select(static (row, _) => row.Table).Collect().Select(static (all, _) => new EquatableArray<string>(all));
-        var references = context.SyntaxProvider.ForAttributeWithMetadataName("Tables.RefAttribute", static (_, _) => true, static (node, _) =>
-            new Reference(node.Attributes[0].Text(0), node.TargetSymbol.Name, Place.Of(node.Attributes[0])));
+        var references = context.SyntaxProvider.ForAttributeWithMetadataName(
+            "Tables.RefAttribute",
+            static (_, _) => true,
+            static (node, _) => new Reference(node.Attributes[0].Text(0), node.TargetSymbol.Name, Place.Of(node.Attributes[0])));
         context.RegisterSourceOutput(references.Combine(names), static (output, pair) =>
         {
             var (reference, tables) = pair;
@@ -82,8 +86,10 @@ public sealed class TableGenerator : IIncrementalGenerator
             }
             if (field.Attribute("Tables.ChildrenAttribute") is { } part)
             {
-                if (CellTypes.Element(field.Type) is { } child && child.GetMembers().FirstOrDefault(static one => one.Has("Tables.ParentAttribute")) is { } parent)
-                    children.Add(new Children(field.Name, part.Text(0), child.NameIn("Tables"), parent.Name, part.Named("MakesParents") == "true"));
+                if (CellTypes.Element(field.Type) is { } child
+                && child.GetMembers().FirstOrDefault(static one => one.Has("Tables.ParentAttribute")) is { } parent)
+                    children.Add(
+                        new Children(field.Name, part.Text(0), child.NameIn("Tables"), parent.Name, part.Named("MakesParents") == "true"));
                 else
                     mistakes.Add(Rule.NoChildren.At(Place.Of(field), field.Name));
             }
@@ -99,9 +105,15 @@ public sealed class TableGenerator : IIncrementalGenerator
         }
         var list = attribute.Named("List");
         return new Row(
-            attribute.Text(0), type.Name, key, list ?? attribute.Named("Map"),
-            list == null ? "QXBasicMapRefCore" : "QXBasicListRefCore", attribute.Named("NeverLoaded") == null, attribute.Named("SharesKeys") != null,
-            new(columns), new(children));
+            attribute.Text(0),
+            type.Name,
+            key,
+            list ?? attribute.Named("Map"),
+            list == null ? "QXBasicMapRefCore" : "QXBasicListRefCore",
+            attribute.Named("NeverLoaded") == null,
+            attribute.Named("SharesKeys") != null,
+            new(columns),
+            new(children));
     }
 
     static string? Check(IFieldSymbol field)
@@ -169,7 +181,9 @@ public sealed class TableGenerator : IIncrementalGenerator
             foreach (var (field, table, type, parent, makesParents) in row.Children)
             {
                 var make = makesParents ? $", static id => new {row.Type} {{ {row.Key} = id }}" : "";
-                source.Line($"TableRows.Attach(rows, TableRows.Read<{type}>(\"{table}\", texts(\"{table}\")), static one => one.{parent}, static row => row.{field}{make});");
+                source.Line(
+                    $"TableRows.Attach(rows, TableRows.Read<{type}>(\"{table}\", texts(\"{table}\")), static one => one.{parent}, static row => row.{field}{make});"
+                );
             }
     }
 }

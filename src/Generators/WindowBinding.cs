@@ -52,13 +52,22 @@ sealed class WindowBinding(ITypeSymbol type, string space)
 
         string Make(string at)
         {
-            var settings = part.Attribute("Client.UI.PartAttribute")!.NamedArguments.Select(static one => $"{one.Key} = {one.Value.Code()}").ToList();
+            var settings = part.Attribute("Client.UI.PartAttribute")!
+                .NamedArguments.Select(static one => $"{one.Key} = {one.Value.Code()}")
+                .ToList();
             return $"new {made.NameIn(space)}({(tip != null ? "this, " : "")}{(standsFor == null ? Target(at, given!) : at)})"
                 + (settings.Count > 0 ? $" {{ {string.Join(", ", settings)} }}" : "");
         }
 
-        void Wrong(ITypeSymbol window, ITypeSymbol? wanted, ITypeSymbol there) => mistakes.Add(Rule.PartType.At(
-            Place.Of(part), part.Name, window.Name, wanted?.Name ?? "part of a window", field, there.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat)));
+        void Wrong(ITypeSymbol window, ITypeSymbol? wanted, ITypeSymbol there) =>
+            mistakes.Add(
+                Rule.PartType.At(
+                    Place.Of(part),
+                    part.Name,
+                    window.Name,
+                    wanted?.Name ?? "part of a window",
+                    field,
+                    there.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat)));
     }
 
     public void AddPage(IFieldSymbol page, AttributeData attribute, List<IFieldSymbol> parts, List<string> lines, List<Mistake> mistakes)
@@ -80,12 +89,20 @@ sealed class WindowBinding(ITypeSymbol type, string space)
 
     /// <summary>A type argument of the generic base of that name.</summary>
     static ITypeSymbol? Argument(ITypeSymbol type, string level, int at) =>
-        (type as INamedTypeSymbol)?.WithBases().FirstOrDefault(one => one.Name == level && one.TypeArguments.Length > at)?.TypeArguments[at];
+        (type as INamedTypeSymbol)
+            ?.WithBases()
+            .FirstOrDefault(one => one.Name == level && one.TypeArguments.Length > at)
+            ?.TypeArguments[at];
 
     static ITypeSymbol? BindingOf(ITypeSymbol part) => Argument(part, "_ATKVBasicUISubWnd", 0);
 
     static ITypeSymbol? TemplateOf(ITypeSymbol list) =>
-        (list as INamedTypeSymbol)?.WithBases().SelectMany(static level => level.GetMembers("itemTemplate")).OfType<IFieldSymbol>().FirstOrDefault()?.Type;
+        (list as INamedTypeSymbol)
+            ?.WithBases()
+            .SelectMany(static level => level.GetMembers("itemTemplate"))
+            .OfType<IFieldSymbol>()
+            .FirstOrDefault()
+            ?.Type;
 
     static bool Is(ITypeSymbol type, ITypeSymbol wanted) =>
         (type as INamedTypeSymbol)?.WithBases().Any(level => SymbolEqualityComparer.Default.Equals(level, wanted)) == true;
@@ -107,7 +124,11 @@ sealed class WindowBinding(ITypeSymbol type, string space)
             var corner = row[0];
             row[0] = i + 1;
             for (var j = 0; j < b.Length; j++)
-                (corner, row[j + 1]) = (row[j + 1], Math.Min(Math.Min(row[j], row[j + 1]) + 1, corner + (char.ToUpperInvariant(a[i]) == char.ToUpperInvariant(b[j]) ? 0 : 1)));
+                (corner, row[j + 1]) = (
+                    row[j + 1],
+                    Math.Min(
+                        Math.Min(row[j], row[j + 1]) + 1,
+                        corner + (char.ToUpperInvariant(a[i]) == char.ToUpperInvariant(b[j]) ? 0 : 1)));
         }
         return row[b.Length];
     }

@@ -10,17 +10,25 @@ namespace Generators;
 public sealed class WindowGenerator : IIncrementalGenerator
 {
     /// <param name="Head">Constructor, instance and template.</param>
-    sealed record Window(string Space, string Type, EquatableArray<string> Head, EquatableArray<string> Binds, EquatableArray<string> Listens)
+    sealed record Window(
+        string Space,
+        string Type,
+        EquatableArray<string> Head,
+        EquatableArray<string> Binds,
+        EquatableArray<string> Listens)
         : Declaration($"the window {Type}", Type);
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
         var windows = context.Declarations("Client.UI.WindowAttribute", Read);
-        context.RegisterSourceOutput(windows, static (output, window) => output.AddSource($"{window.Space}.{window.Type}.g.cs", Write(window)));
+        context.RegisterSourceOutput(windows, static (output, window) =>
+            output.AddSource($"{window.Space}.{window.Type}.g.cs", Write(window)));
         foreach (var member in new[] { "Click", "Part", "Chosen", "TabPage", "Listen" })
             context.Check($"Client.{(member == "Listen" ? "Core" : "UI")}.{member}Attribute", symbol =>
-                symbol.ContainingType.Has("Client.UI.WindowAttribute") || member == "Listen" && symbol.ContainingType.Has("Client.Player.PlayerComponentAttribute")
-                    ? null : Rule.NotInWindow.At(Place.Of(symbol), symbol.Name, symbol.ContainingType.Name));
+                symbol.ContainingType.Has("Client.UI.WindowAttribute")
+                || member == "Listen" && symbol.ContainingType.Has("Client.Player.PlayerComponentAttribute")
+                    ? null
+                    : Rule.NotInWindow.At(Place.Of(symbol), symbol.Name, symbol.ContainingType.Name));
     }
 
     static Window? Read(Marked node, List<Mistake> mistakes)

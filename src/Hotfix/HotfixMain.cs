@@ -9,7 +9,11 @@ public static class HotfixMain
     public static void setSCVersion()
     {
         if (ClientVersionSetting.instance.ClientVersionInfo is { } client)
-            KVHotfixMgr_Scriptor_Global.instance.setVersion(client.majorVersion, client.minorVersion, client.revisionVersion, client._buildVersion);
+            KVHotfixMgr_Scriptor_Global.instance.setVersion(
+                client.majorVersion,
+                client.minorVersion,
+                client.revisionVersion,
+                client._buildVersion);
     }
 
     /// <summary>After each login. The game waits three seconds for the answer.</summary>

@@ -12,6 +12,12 @@ public static class GiftForm
     public const string LocalSalt = "LanternsByRiver";
 
     /// <summary>Over all fields but the signature itself.</summary>
-    public static string Sign(IEnumerable<KeyValuePair<string, string?>> form, string salt) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(
-        string.Concat(form.Where(static one => one.Key != "sign").OrderBy(static one => one.Key, StringComparer.Ordinal).Select(static one => $"{one.Key}={one.Value}")) + salt)));
+    public static string Sign(IEnumerable<KeyValuePair<string, string?>> form, string salt) =>
+        Convert.ToHexStringLower(
+            MD5.HashData(
+                Encoding.UTF8.GetBytes(
+                    string.Concat(
+                        form.Where(static one => one.Key != "sign")
+                            .OrderBy(static one => one.Key, StringComparer.Ordinal)
+                            .Select(static one => $"{one.Key}={one.Value}")) + salt)));
 }

@@ -1,7 +1,8 @@
 namespace Protocol;
 
 /// <summary>
-/// Makes a new kind of declaration of an attribute. After <c>[Numbered&lt;ChatContent&gt;] class ChatContentAttribute(EChatContent type) : Attribute</c>
+/// Makes a new kind of declaration of an attribute. After <c>[Numbered&lt;ChatContent&gt;] class
+/// ChatContentAttribute(EChatContent type) : Attribute</c>
 /// each class that is marked <c>[ChatContent(EChatContent.SHARE)]</c> is found by
 /// <c>registry.Find&lt;Maker&lt;ChatContent&gt;&gt;((long)EChatContent.SHARE)</c>.
 /// </summary>

@@ -29,7 +29,8 @@ public sealed class Registry
     /// <summary>All of a kind, by their numbers.</summary>
     public IEnumerable<T> All<T>() where T : class => Numbered<T>().Select(static one => one.Entry);
 
-    public IEnumerable<(long Number, T Entry)> Numbered<T>() where T : class => Kind<T>()?.Select(static one => (one.Key, (T)one.Value)) ?? [];
+    public IEnumerable<(long Number, T Entry)> Numbered<T>()
+        where T : class => Kind<T>()?.Select(static one => (one.Key, (T)one.Value)) ?? [];
 
     SortedList<long, object>? Kind<T>()
     {

@@ -12,12 +12,15 @@ partial class LocalRealm
     public Publisher Publisher { get; }
 
     /// <summary>As clients are told them.</summary>
-    internal List<Common_RefPatchTable> TablePatches => [.. PatchesOfTables.Select(static patch => new Common_RefPatchTable(patch.Name, $"{patch.Sequence}"))];
+    internal List<Common_RefPatchTable> TablePatches =>
+        [.. PatchesOfTables.Select(static patch => new Common_RefPatchTable(patch.Name, $"{patch.Sequence}"))];
 
     IEnumerable<Publication> PatchesOfTables => Publisher.All.Where(static one => one.Kind == PackageKind.Table);
 
     static PackageKind KindOf(string word) =>
-        Enum.TryParse<PackageKind>(word, ignoreCase: true, out var kind) && Enum.IsDefined(kind) ? kind : throw new ArgumentException($"'{word}' is no module, patch, script or table");
+        Enum.TryParse<PackageKind>(word, ignoreCase: true, out var kind) && Enum.IsDefined(kind)
+            ? kind
+            : throw new ArgumentException($"'{word}' is no module, patch, script or table");
 
     string Publish(PackageKind kind, string file)
     {
@@ -66,7 +69,8 @@ partial class LocalRealm
     {
         if (!_IHotTablePatcher.IsPatch(text))
             throw new ArgumentException("a patch needs a header of two columns and a line below it");
-        var patcher = Tables.Patchers().FirstOrDefault(patcher => patcher.getTableName() == table) ?? throw new ArgumentException($"there is no table '{table}'");
+        var patcher = Tables.Patchers().FirstOrDefault(patcher => patcher.getTableName() == table)
+            ?? throw new ArgumentException($"there is no table '{table}'");
         using (Faults.Collect(static fault => throw new ArgumentException(fault)))
             if (patcher.FindIdle(text) is { } idle)
                 throw new ArgumentException(idle);
@@ -85,7 +89,8 @@ partial class LocalRealm
     void OnPublished()
     {
         Patch(Tables);
-        Turns.Try("the patches of tables", () => Players.Online.ForEach(player => player.Push(new GS2GC_003_057_OnPatchTableListChged(TablePatches))));
+        Turns.Try("the patches of tables", () =>
+            Players.Online.ForEach(player => player.Push(new GS2GC_003_057_OnPatchTableListChged(TablePatches))));
     }
 
     static string TextOf(byte[] content) => System.Text.Encoding.UTF8.GetString(content).TrimStart('\uFEFF');

@@ -40,12 +40,18 @@ public static class Cell
     }
 
     // One for each type: what is generic over numbers or enumerations is compiled anew at every start.
-    public static long Int64(ReadOnlySpan<char> cell) => long.TryParse(cell, s_culture, out var number) ? number : throw NoNumber(cell, nameof(Int64));
-    public static int Int32(ReadOnlySpan<char> cell) => int.TryParse(cell, s_culture, out var number) ? number : throw NoNumber(cell, nameof(Int32));
-    public static short Int16(ReadOnlySpan<char> cell) => short.TryParse(cell, s_culture, out var number) ? number : throw NoNumber(cell, nameof(Int16));
-    public static byte Byte(ReadOnlySpan<char> cell) => byte.TryParse(cell, s_culture, out var number) ? number : throw NoNumber(cell, nameof(Byte));
-    public static float Single(ReadOnlySpan<char> cell) => float.TryParse(cell, NumberStyles.Float, s_culture, out var number) ? number : throw NoNumber(cell, nameof(Single));
-    public static double Double(ReadOnlySpan<char> cell) => double.TryParse(cell, NumberStyles.Float, s_culture, out var number) ? number : throw NoNumber(cell, nameof(Double));
+    public static long Int64(ReadOnlySpan<char> cell) =>
+        long.TryParse(cell, s_culture, out var number) ? number : throw NoNumber(cell, nameof(Int64));
+    public static int Int32(ReadOnlySpan<char> cell) =>
+        int.TryParse(cell, s_culture, out var number) ? number : throw NoNumber(cell, nameof(Int32));
+    public static short Int16(ReadOnlySpan<char> cell) =>
+        short.TryParse(cell, s_culture, out var number) ? number : throw NoNumber(cell, nameof(Int16));
+    public static byte Byte(ReadOnlySpan<char> cell) =>
+        byte.TryParse(cell, s_culture, out var number) ? number : throw NoNumber(cell, nameof(Byte));
+    public static float Single(ReadOnlySpan<char> cell) =>
+        float.TryParse(cell, NumberStyles.Float, s_culture, out var number) ? number : throw NoNumber(cell, nameof(Single));
+    public static double Double(ReadOnlySpan<char> cell) =>
+        double.TryParse(cell, NumberStyles.Float, s_culture, out var number) ? number : throw NoNumber(cell, nameof(Double));
 
     /// <summary>A member by its name in any letter case, or by its number.</summary>
     public static long Enum(Type type, ReadOnlySpan<char> cell) =>

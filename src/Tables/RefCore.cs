@@ -24,7 +24,8 @@ public abstract class RefCore<T>(string table) : RefCore(table) where T : class,
         initData(rows);
     }
 
-    public sealed override void Check(TableTexts texts, IRowCheck check) => TableRows.Read<T>(Table, texts(Table), (row, _) => row.Check(check));
+    public sealed override void Check(TableTexts texts, IRowCheck check) =>
+        TableRows.Read<T>(Table, texts(Table), (row, _) => row.Check(check));
 
     /// <summary>Holds these rows from now on.</summary>
     public abstract void initData(List<T> rows);

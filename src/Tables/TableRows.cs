@@ -6,7 +6,8 @@ namespace Tables;
 /// <summary>Makes rows of a table's text.</summary>
 public static class TableRows
 {
-    public static List<T> Read<T>(string table, ReadOnlySpan<byte> text, Action<T, IReadOnlyList<int>>? each = null) where T : ITableRow<T>, new()
+    public static List<T> Read<T>(string table, ReadOnlySpan<byte> text, Action<T, IReadOnlyList<int>>? each = null)
+        where T : ITableRow<T>, new()
     {
         var letters = ArrayPool<char>.Shared.Rent(text.Length);
         try
@@ -39,7 +40,8 @@ public static class TableRows
         }
     }
 
-    static List<T> Read<T>(T empty, CellPlace place, ReadOnlySpan<char> text, Action<T, IReadOnlyList<int>>? each, bool isPatch) where T : ITableRow<T>, new()
+    static List<T> Read<T>(T empty, CellPlace place, ReadOnlySpan<char> text, Action<T, IReadOnlyList<int>>? each, bool isPatch)
+        where T : ITableRow<T>, new()
     {
         var lines = new TableText(place.Table, text);
         var names = empty.Columns;
@@ -99,7 +101,11 @@ public static class TableRows
     /// <summary>Puts rows into the lists of those that they belong to.</summary>
     /// <param name="make">Makes a row that isn't there.</param>
     public static void Attach<TParent, TChild>(
-        List<TParent> parents, List<TChild> children, Func<TChild, long> parentOf, Func<TParent, List<TChild>> listOf, Func<long, TParent>? make = null)
+        List<TParent> parents,
+        List<TChild> children,
+        Func<TChild, long> parentOf,
+        Func<TParent, List<TChild>> listOf,
+        Func<long, TParent>? make = null)
         where TParent : _IKVBasicRefObj
     {
         var byKey = new Dictionary<long, TParent>(Math.Max(parents.Count, children.Count));

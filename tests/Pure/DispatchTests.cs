@@ -62,7 +62,9 @@ public sealed class DispatchTests : _IKVProtocolDealer
             dispather.DealProtocol(this, new GS2GC_041_009_RetClearFriendNew { errCode = code }.makeFullPackage());
         }
         Assert.Empty(_log);
-        Assert.Equal(["upgraded", "done", "cleared", "error 7", "error 7", "done", "cleared"], (List<string>)sample.GetType("Game")!.GetField("Log")!.GetValue(null)!);
+        Assert.Equal(
+            ["upgraded", "done", "cleared", "error 7", "error 7", "done", "cleared"],
+            (List<string>)sample.GetType("Game")!.GetField("Log")!.GetValue(null)!);
     }
 
     void On(long number, Action<ReceivedBody> deal) => _registry.Add(number, new SubDealer(deal));

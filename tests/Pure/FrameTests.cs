@@ -20,7 +20,25 @@ public sealed class FrameTests
     [Fact]
     public void A_stream_is_cut_into_frames_wherever_its_reads_end()
     {
-        byte[] wire = [0, 0, 0, 2, 7, 8, 0, 0, 0, 0, 0, 0, 0, 1, 9, .. Enumerable.Range(0, 100).SelectMany(static i => new byte[] { 0, 0, 0, 1, (byte)i })];
+        byte[] wire =
+        [
+            0,
+            0,
+            0,
+            2,
+            7,
+            8,
+            0,
+            0,
+            0,
+            0,
+            0,
+            0,
+            0,
+            1,
+            9,
+            .. Enumerable.Range(0, 100).SelectMany(static i => new byte[] { 0, 0, 0, 1, (byte)i }),
+        ];
         foreach (var step in (int[])[1, 3, 7, wire.Length])
         {
             var buffer = new FrameBuffer();

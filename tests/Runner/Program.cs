@@ -4,7 +4,8 @@ using Runner;
 if (args is [Worker.Option, var name])
     return Worker.Serve(name);
 
-var processes = int.TryParse(Environment.GetEnvironmentVariable("TEST_PROCESSES"), out var most) && most > 0 ? most : Environment.ProcessorCount;
+var processes =
+    int.TryParse(Environment.GetEnvironmentVariable("TEST_PROCESSES"), out var most) && most > 0 ? most : Environment.ProcessorCount;
 var isAssembly = args.ToLookup(static arg => arg.EndsWith(".dll"));
 using var cores = new SemaphoreSlim(processes);
 var suites = isAssembly[true].Select(assembly => new Suite(assembly, cores).Run([.. isAssembly[false]], processes));

@@ -17,7 +17,8 @@ sealed class Suite(string assembly, SemaphoreSlim cores)
     {
         _times = ReadTimes();
         var first = new WorkerProcess(assembly);
-        var cases = (await first.List()).FindAll(one => words.Length == 0 || words.Any(word => one.Name.Contains(word, StringComparison.OrdinalIgnoreCase)));
+        var cases = (await first.List()).FindAll(one =>
+            words.Length == 0 || words.Any(word => one.Name.Contains(word, StringComparison.OrdinalIgnoreCase)));
         var batches = new ConcurrentQueue<List<Case>>(Batches(cases).OrderByDescending(batch => batch.Sum(TimeOf)));
         var count = Math.Clamp((int)(cases.Sum(TimeOf) / WorthAProcess), 1, processes);
         await Task.WhenAll(Enumerable.Range(0, count).Select(i => Work(i == 0 ? first : new WorkerProcess(assembly), batches)));

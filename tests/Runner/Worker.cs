@@ -44,7 +44,10 @@ static class Worker
         return new Outcome(
             told.OfType<ITestPassed>().Count(),
             told.OfType<ITestSkipped>().Count(),
-            [.. told.OfType<IFailureInformation>().Select(failure => Describe((failure as ITestFailed)?.Test.DisplayName ?? one.DisplayName, failure))],
+            [
+                .. told.OfType<IFailureInformation>()
+                    .Select(failure => Describe((failure as ITestFailed)?.Test.DisplayName ?? one.DisplayName, failure)),
+            ],
             (double)told.OfType<ITestFinished>().Sum(static test => test.ExecutionTime));
     }
 
@@ -58,7 +61,8 @@ static class Worker
 
         public bool OnMessage(IMessageSinkMessage message) => _messages.TryAdd(message);
 
-        public IEnumerable<IMessageSinkMessage> Until<TLast>() => _messages.GetConsumingEnumerable().TakeWhile(static message => message is not TLast);
+        public IEnumerable<IMessageSinkMessage> Until<TLast>() =>
+            _messages.GetConsumingEnumerable().TakeWhile(static message => message is not TLast);
     }
 
     sealed class Defaults : ITestFrameworkDiscoveryOptions, ITestFrameworkExecutionOptions

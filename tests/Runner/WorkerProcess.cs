@@ -55,8 +55,14 @@ sealed class WorkerProcess(string assembly) : IDisposable
         var folder = Path.GetDirectoryName(tests)!;
         string[] arguments =
         [
-            "exec", "--runtimeconfig", Path.ChangeExtension(tests, "runtimeconfig.json"), "--depsfile", Path.ChangeExtension(tests, "deps.json"),
-            Path.Combine(folder, "Runner.dll"), Worker.Option, Path.GetFileNameWithoutExtension(tests),
+            "exec",
+            "--runtimeconfig",
+            Path.ChangeExtension(tests, "runtimeconfig.json"),
+            "--depsfile",
+            Path.ChangeExtension(tests, "deps.json"),
+            Path.Combine(folder, "Runner.dll"),
+            Worker.Option,
+            Path.GetFileNameWithoutExtension(tests),
         ];
         var process = Process.Start(new ProcessStartInfo("dotnet", arguments)
         {

@@ -63,13 +63,16 @@ static class ActorMaker
     /// <summary>A consort answers by where they are touched; a touch that meets no zone finds the board behind them.</summary>
     /// <param name="hand">It moves, and its place and zone with it.</param>
     static XElement[] Touched(string? id, string hand) =>
-    [
-        .. Zone(id, "EMPTY", "0 0.9 -0.3", "1 1.9 0.05"),
-        Element("TDConsortShaderMono", [("shaderA", "body")]),
-        Element("ConsortObjectPosMono", [("id", id), ("places", string.Join(' ', s_anchors.Select(static one => one.Name).Append(Hand)))]),
-        .. s_anchors.Select(one => Element("spot", [("name", one.Name), ("at", one.At)], one.Zone == null ? [] : Zone(id, one.Name, "0 0 0", one.Zone))),
-        Joint(Hand, hand, Zone(id, Hand, "0 0 0", "0.26 0.26 0.26")),
-    ];
+        [
+            .. Zone(id, "EMPTY", "0 0.9 -0.3", "1 1.9 0.05"),
+            Element("TDConsortShaderMono", [("shaderA", "body")]),
+            Element(
+                "ConsortObjectPosMono",
+                [("id", id), ("places", string.Join(' ', s_anchors.Select(static one => one.Name).Append(Hand)))]),
+            .. s_anchors.Select(one =>
+                Element("spot", [("name", one.Name), ("at", one.At)], one.Zone == null ? [] : Zone(id, one.Name, "0 0 0", one.Zone))),
+            Joint(Hand, hand, Zone(id, Hand, "0 0 0", "0.26 0.26 0.26")),
+        ];
 
     /// <summary>The one that holds nothing, but scholars keep that behind their back.</summary>
     static string HandOf(Dictionary<string, string> cells) => cells.GetValueOrDefault("temper") == "scholarly" ? "hand_r" : "hand_l";
@@ -89,7 +92,8 @@ static class ActorMaker
         others = true,
     });
 
-    static string[] Taps(Dictionary<string, string> cells) => cells.GetValueOrDefault("taps", "bow greet").Split([' ', ';'], StringSplitOptions.RemoveEmptyEntries);
+    static string[] Taps(Dictionary<string, string> cells) =>
+        cells.GetValueOrDefault("taps", "bow greet").Split([' ', ';'], StringSplitOptions.RemoveEmptyEntries);
 
     static XElement Element(string name, (string Name, string? Value)[] attributes, params object?[] inside) =>
         new(name, attributes.Where(static one => one.Value != null).Select(static one => new XAttribute(one.Name, one.Value!)), inside);

@@ -25,7 +25,11 @@ static class DialogueFile
         {
             var id = IdOf(row);
             var who = Cell(row, "who");
-            var text = new TextRow($"#2_dlg_{id}", [.. TextMaker.Languages.Select(language => Cell(row, language.Column))], row.Place.File, row.Place.Number);
+            var text = new TextRow(
+                $"#2_dlg_{id}",
+                [.. TextMaker.Languages.Select(language => Cell(row, language.Column))],
+                row.Place.File,
+                row.Place.Number);
             var more = Cell(row, "more").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static word => word.Split('=', 2))
                 .ToDictionary(static word => word[0], static word => word.ElementAtOrDefault(1));
             var line = who == Answer ? new DialogueLine(text, null, Respond()) : new DialogueLine(text, Show(), null);
@@ -47,9 +51,17 @@ static class DialogueFile
                 var backdrop = Take("bg");
                 return new()
                 {
-                    Id = id, ShowKey = text.Key, Sender = who, OtherNpc = Cell(row, "stage"), NextShow = Take("next") ?? (said.Contains(id + 1) ? $"{id + 1}" : null),
-                    DlgBg = backdrop is null or "none" or "own" ? null : $"backdrops:{backdrop}", IsIgnoreDlgBg = backdrop == "none", IsContinueDlgBg = backdrop == null,
-                    StartTalkEffectList = Take("start"), EndTalkEffectList = Take("end"), TalkSpeed = Number(row, Take("speed") ?? "0"),
+                    Id = id,
+                    ShowKey = text.Key,
+                    Sender = who,
+                    OtherNpc = Cell(row, "stage"),
+                    NextShow = Take("next") ?? (said.Contains(id + 1) ? $"{id + 1}" : null),
+                    DlgBg = backdrop is null or "none" or "own" ? null : $"backdrops:{backdrop}",
+                    IsIgnoreDlgBg = backdrop == "none",
+                    IsContinueDlgBg = backdrop == null,
+                    StartTalkEffectList = Take("start"),
+                    EndTalkEffectList = Take("end"),
+                    TalkSpeed = Number(row, Take("speed") ?? "0"),
                 };
             }
         }
@@ -59,5 +71,6 @@ static class DialogueFile
 
     static long IdOf(TableFile.Row row) => Number(row, Cell(row, "id"));
 
-    static long Number(TableFile.Row row, string text) => long.TryParse(text, out var number) ? number : throw row.Place.Fault($"'{text}' is no number");
+    static long Number(TableFile.Row row, string text) =>
+        long.TryParse(text, out var number) ? number : throw row.Place.Fault($"'{text}' is no number");
 }

@@ -6,12 +6,15 @@ namespace Pack;
 static class DialogueMaker
 {
     public static Job Job(WorkTree tree) =>
-        new("game/" + DialogAsset.AssetPath, DialogueFile.Files(tree).Select(tree.Read), bundle => bundle.Add(DialogAsset.AssetObjName, "data", DatabaseFile.Make(database =>
-        {
-            var lines = DialogueFile.All(tree);
-            Fill(database, DialogAsset.DialogShowTableName, lines.Select(static line => line.Show));
-            Fill(database, DialogAsset.DialogRespondTableName, lines.Select(static line => line.Answer));
-        })));
+        new("game/" + DialogAsset.AssetPath, DialogueFile.Files(tree).Select(tree.Read), bundle => bundle.Add(
+                DialogAsset.AssetObjName,
+                "data",
+                DatabaseFile.Make(database =>
+                {
+                    var lines = DialogueFile.All(tree);
+                    Fill(database, DialogAsset.DialogShowTableName, lines.Select(static line => line.Show));
+                    Fill(database, DialogAsset.DialogRespondTableName, lines.Select(static line => line.Answer));
+                })));
 
     static void Fill<T>(DatabaseFile database, string table, IEnumerable<T?> rows) where T : class
     {

@@ -5,23 +5,37 @@ using Pack.Models;
 
 namespace Pack;
 
-/// <summary>Makes "domains.qpk" from the outlines of the map's areas: each one's border with its lists of corners, its mist, and all that grows.</summary>
+/// <summary>
+/// Makes "domains.qpk" from the outlines of the map's areas: each one's border with its lists of corners, its mist, and all
+/// that grows.
+/// </summary>
 static class DomainMaker
 {
     const float BorderWidth = 1.1f;
 
     public static IEnumerable<ObjectMaker.Source> Sources(WorkTree tree) =>
         from map in tree.Files("scenes/gscene_3000", "gscene_3000_1.xml")
-        from made in Domains.Areas.SelectMany(static area => new[] { ($"border_{area.Id}", Border(area)), ($"mist_{area.Id}", Mist(area)) }).Append(("scenery", Scenery()))
+        from made in Domains
+            .Areas.SelectMany(static area => new[] { ($"border_{area.Id}", Border(area)), ($"mist_{area.Id}", Mist(area)) })
+            .Append(("scenery", Scenery()))
         select new ObjectMaker.Source("domains.qpk", made.Item1, made.Item2.ToString(), map);
 
     static XElement Border(Domains.Area area)
     {
         var line = area.Outline;
         var others = Domains.Areas.Where(other => other != area).ToList();
-        var corners = line.SelectMany((point, at) =>
-            new[] { point.Place, point.Place + Domains.Left(line[(at + 2) % line.Count].Place - line[(at + line.Count - 2) % line.Count].Place) * BorderWidth });
-        var marks = Element("GTDMonoTribeAreaMeshInfo", ("areaId", area.Id), ("edgeIndexs", Numbers(line.Select(static (_, at) => 2f * at))));
+        var corners = line.SelectMany(
+            (point, at) =>
+                new[]
+                {
+                    point.Place,
+                    point.Place
+                        + Domains.Left(line[(at + 2) % line.Count].Place - line[(at + line.Count - 2) % line.Count].Place) * BorderWidth,
+                });
+        var marks = Element(
+            "GTDMonoTribeAreaMeshInfo",
+            ("areaId", area.Id),
+            ("edgeIndexs", Numbers(line.Select(static (_, at) => 2f * at))));
         foreach (var (side, from) in area.Corners.Index())
         {
             var points = line.Index().Where(point => point.Item.Side == side).Select(static point => 2f * point.Index).ToList();
@@ -29,22 +43,36 @@ static class DomainMaker
 
             // A corner on the outer edge stays a part of that, whoever holds its two sides.
             if (meeting.Find(other => other.Corners.Contains(area.Corners[(side + 1) % area.Corners.Length])) is { } neighbour)
-                marks.Add(Element("lineInfos", ("areaId", neighbour.Id), ("lineIndexs", Numbers(points.Skip(IsInland(area, side) ? 0 : 1)))));
+                marks.Add(
+                    Element("lineInfos", ("areaId", neighbour.Id), ("lineIndexs", Numbers(points.Skip(IsInland(area, side) ? 0 : 1)))));
             if (meeting.Count > 1)
-                marks.Add(Element("pointInfos", ("pointIndex", points[0]), ("areaIds", Numbers(meeting.Select(static other => (float)other.Id)))));
+                marks.Add(
+                    Element("pointInfos", ("pointIndex", points[0]), ("areaIds", Numbers(meeting.Select(static other => (float)other.Id))))
+                );
         }
-        var border = Element("borderLine", ("corners", Numbers(corners.SelectMany(static place => new[] { place.X, place.Y }))), ("sortingOrder", -1));
+        var border = Element(
+            "borderLine",
+            ("corners", Numbers(corners.SelectMany(static place => new[] { place.X, place.Y }))),
+            ("sortingOrder", -1));
         border.Add(marks, Element("ClipPlayer", ("clips", "clips/tribes.qpk#sweep"), ("clock", "Real")));
         return border;
     }
 
     /// <summary>Both sides of the corner lie against one neighbour.</summary>
     static bool IsInland(Domains.Area area, int corner) =>
-        Domains.Areas.Any(other => other != area && Enumerable.Range(-1, 3).All(step => other.Corners.Contains(area.Corners[(corner + step + area.Corners.Length) % area.Corners.Length])));
+        Domains.Areas.Any(other =>
+            other != area
+            && Enumerable
+                .Range(-1, 3)
+                .All(step => other.Corners.Contains(area.Corners[(corner + step + area.Corners.Length) % area.Corners.Length])));
 
     static XElement Mist(Domains.Area area)
     {
-        var mist = Element("mist", ("sprite", "particles/smoke"), ("tint", "#F6F2EEB8"), ("puffs", Numbers(Places(2.1f).Where(area.Holds).SelectMany(static place => new[] { place.X, place.Y }))));
+        var mist = Element(
+            "mist",
+            ("sprite", "particles/smoke"),
+            ("tint", "#F6F2EEB8"),
+            ("puffs", Numbers(Places(2.1f).Where(area.Holds).SelectMany(static place => new[] { place.X, place.Y }))));
         mist.Add(Element("ClipPlayer", ("clips", "clips/tribes.qpk#lift"), ("clock", "Real")));
         return mist;
     }
@@ -65,7 +93,13 @@ static class DomainMaker
                 Put(plant, 0.22f + dice.NextSingle() * 0.1f);
 
             void Put(string mesh, float scale) =>
-                scenery.Add(Element("model", ("mesh", $"nature/{mesh}"), ("at", Numbers([place.X, 0, place.Y])), ("euler", $"0 {dice.Next(360)} 0"), ("scale", Numbers([scale]))));
+                scenery.Add(
+                    Element(
+                        "model",
+                        ("mesh", $"nature/{mesh}"),
+                        ("at", Numbers([place.X, 0, place.Y])),
+                        ("euler", $"0 {dice.Next(360)} 0"),
+                        ("scale", Numbers([scale]))));
         }
         return scenery;
     }
@@ -79,7 +113,9 @@ static class DomainMaker
                 yield return new Vector2(x, z) + (new Vector2(dice.NextSingle(), dice.NextSingle()) - new Vector2(0.5f)) * step * 0.8f;
     }
 
-    static XElement Element(string name, params (string Name, object Value)[] attributes) => new(name, attributes.Select(static one => new XAttribute(one.Name, one.Value)));
+    static XElement Element(string name, params (string Name, object Value)[] attributes) =>
+        new(name, attributes.Select(static one => new XAttribute(one.Name, one.Value)));
 
-    static string Numbers(IEnumerable<float> numbers) => string.Join(' ', numbers.Select(static number => number.ToString("0.###", CultureInfo.InvariantCulture)));
+    static string Numbers(IEnumerable<float> numbers) =>
+        string.Join(' ', numbers.Select(static number => number.ToString("0.###", CultureInfo.InvariantCulture)));
 }

@@ -24,9 +24,16 @@ static partial class FighterMaker
     public static IEnumerable<Job> Jobs(WorkTree tree) =>
         from line in Lines(tree)
         where Cell(line, "like") == Flat
-        let sources = (string[])[Cell(line, "mesh"), Cell(line, "attack", "attack"), Cell(line, "friend_dye", "#C8483C"), Cell(line, "enemy_dye", "#4C86C0")]
+        let sources = (string[])
+            [Cell(line, "mesh"), Cell(line, "attack", "attack"), Cell(line, "friend_dye", "#C8483C"), Cell(line, "enemy_dye", "#4C86C0")]
         select new Job("game/" + line.PicturesPath, sources, bundle =>
-            FlatFigure.Paint(Path.GetFileName(sources[0]), sources[1], Color.Parse(sources[2]), Color.Parse(sources[3]), line.PicturesPath, bundle));
+            FlatFigure.Paint(
+                Path.GetFileName(sources[0]),
+                sources[1],
+                Color.Parse(sources[2]),
+                Color.Parse(sources[3]),
+                line.PicturesPath,
+                bundle));
 
     static IEnumerable<Line> Lines(WorkTree tree)
     {
@@ -45,7 +52,9 @@ static partial class FighterMaker
         : Cell(line, gap.Groups[1].Value, gap.Groups[2].Success ? gap.Groups[2].Value : null));
 
     static string Cell(Line line, string column, string? otherwise = null) =>
-        line.Row.Cells.GetValueOrDefault(column) is { Length: > 0 } cell ? cell : otherwise ?? throw line.Row.Place.Fault($"'{column}' is missing");
+        line.Row.Cells.GetValueOrDefault(column) is { Length: > 0 } cell
+            ? cell
+            : otherwise ?? throw line.Row.Place.Fault($"'{column}' is missing");
 
     [GeneratedRegex(@"\{(\w+)(?::([^}]*))?\}")]
     private static partial Regex Gap();

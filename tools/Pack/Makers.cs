@@ -6,27 +6,31 @@ static class Makers
     const string Painters = "tools/Pack/Drawing", Themes = "src/Engine/Templates";
 
     public static IEnumerable<Job> All(WorkTree tree) =>
-    [
-        .. SettingMaker.Jobs(tree),
-        .. ThemeMaker.Jobs(tree).By("tools/Pack/ThemeMaker.cs", Painters, Themes),
-        .. PictureMaker.Jobs(tree).By("tools/Pack/PictureMaker.cs", "tools/Pack/TableFile.cs", Painters, Themes),
-        .. LandscapeMaker.Jobs(tree).By("tools/Pack/LandscapeMaker.cs", Painters, Themes),
-        .. TemplateMaker.Jobs(tree),
-        .. TextMaker.Jobs(tree),
-        .. TableMaker.Jobs(tree),
-        DialogueMaker.Job(tree),
-        // Scripts are signed, so only a publisher can fill it.
-        new Job("game/" + Client.Remote.GameLuaMgr.BundlePath, [], static _ => { }),
-        .. ClipMaker.Jobs(tree),
-        .. Sounds.SoundMaker.Jobs(tree).By("tools/Pack/Sounds", "src/Engine/Audio"),
-        .. ObjectMaker.Jobs(tree),
-        .. Cast.CastMaker.Jobs(tree).By([.. Cast.CastMaker.Places, "tools/Pack/Drawing/Atlas.cs"]),
-        .. WholeFigureMaker.Jobs(tree).By([.. WholeFigureMaker.Places, "tools/Pack/Drawing/Atlas.cs"]),
-        .. Sets.SetMaker.Jobs().By("tools/Pack/Sets", "tools/Pack/Figurines", "src/Engine/Scenes/Mesh", "src/Engine/Scenes/Paintwork.cs"),
-        .. FighterMaker.Jobs(tree).By("tools/Pack/FighterMaker.cs", "tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),
-        .. Hunt.Menagerie.Jobs().By("tools/Pack/Hunt", "tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),
-        .. Models.ModelMaker.Jobs(tree).By("tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),
-    ];
+        [
+            .. SettingMaker.Jobs(tree),
+            .. ThemeMaker.Jobs(tree).By("tools/Pack/ThemeMaker.cs", Painters, Themes),
+            .. PictureMaker.Jobs(tree).By("tools/Pack/PictureMaker.cs", "tools/Pack/TableFile.cs", Painters, Themes),
+            .. LandscapeMaker.Jobs(tree).By("tools/Pack/LandscapeMaker.cs", Painters, Themes),
+            .. TemplateMaker.Jobs(tree),
+            .. TextMaker.Jobs(tree),
+            .. TableMaker.Jobs(tree),
+            DialogueMaker.Job(tree),
+            // Scripts are signed, so only a publisher can fill it.
+            new Job("game/" + Client.Remote.GameLuaMgr.BundlePath, [], static _ => { }),
+            .. ClipMaker.Jobs(tree),
+            .. Sounds.SoundMaker.Jobs(tree).By("tools/Pack/Sounds", "src/Engine/Audio"),
+            .. ObjectMaker.Jobs(tree),
+            .. Cast.CastMaker.Jobs(tree).By([.. Cast.CastMaker.Places, "tools/Pack/Drawing/Atlas.cs"]),
+            .. WholeFigureMaker.Jobs(tree).By([.. WholeFigureMaker.Places, "tools/Pack/Drawing/Atlas.cs"]),
+            .. Sets
+                .SetMaker.Jobs()
+                .By("tools/Pack/Sets", "tools/Pack/Figurines", "src/Engine/Scenes/Mesh", "src/Engine/Scenes/Paintwork.cs"),
+            .. FighterMaker
+                .Jobs(tree)
+                .By("tools/Pack/FighterMaker.cs", "tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),
+            .. Hunt.Menagerie.Jobs().By("tools/Pack/Hunt", "tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),
+            .. Models.ModelMaker.Jobs(tree).By("tools/Pack/Models", Painters, "src/Engine/Figures", "src/Engine/Scenes/Mesh"),
+        ];
 
     /// <summary>Names the code that the jobs run, beside that of bundles.</summary>
     static IEnumerable<Job> By(this IEnumerable<Job> jobs, params string[] places)

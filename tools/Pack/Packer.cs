@@ -65,7 +65,9 @@ public static partial class Packer
         foreach (var gone in old.Keys.Except(made.Select(e => e.Output)))
             File.Delete(Path.Combine(tree.Packed, gone));
         foreach (var domain in s_domains)
-            Indexes.Write(Path.Combine(tree.Packed, domain), made.Where(e => e.Domain == domain).ToDictionary(e => e.Path, e => e.Needs.Split(' ')));
+            Indexes.Write(
+                Path.Combine(tree.Packed, domain),
+                made.Where(e => e.Domain == domain).ToDictionary(e => e.Path, e => e.Needs.Split(' ')));
         SafeFile.Write(list, string.Join('\n', made.Select(e => e.ToString()).Prepend(glance)));
         Shelf.Trim();
         return 0;
@@ -95,7 +97,12 @@ public static partial class Packer
             job.Make(writer);
             var bundle = writer.ToBytes();
             Console.WriteLine($"packed {job.Output}");
-            return [.. Encoding.UTF8.GetBytes(string.Join(' ', writer.Needs.Where(path => path != job.Path).Order(StringComparer.Ordinal)) + '\n'), .. bundle];
+            return
+            [
+                .. Encoding.UTF8.GetBytes(
+                    string.Join(' ', writer.Needs.Where(path => path != job.Path).Order(StringComparer.Ordinal)) + '\n'),
+                .. bundle,
+            ];
         });
         var end = Array.IndexOf(kept, (byte)'\n');
         SafeFile.Write(Path.Combine(tree.Packed, job.Output), kept[(end + 1)..]);
@@ -109,7 +116,8 @@ sealed record Entry(string Output, string Key, string Needs)
     public string Domain => Output[..Output.IndexOf('/')];
     public string Path => Output[(Output.IndexOf('/') + 1)..];
 
-    public static Entry Parse(string line) => line.Split('\t') is [var output, var key, var needs] ? new(output, key, needs) : new(line, "", "");
+    public static Entry Parse(string line) =>
+        line.Split('\t') is [var output, var key, var needs] ? new(output, key, needs) : new(line, "", "");
 
     public override string ToString() => $"{Output}\t{Key}\t{Needs}";
 }

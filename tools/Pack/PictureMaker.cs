@@ -22,7 +22,8 @@ static class PictureMaker
 
     public static bool IsList(string file) => s_kinds.ContainsKey(FolderOf(file));
 
-    public static IEnumerable<string> Lists(WorkTree tree) => tree.Files("pictures", "*.tsv").Concat(tree.Files("tables", "*.tsv").Where(IsList));
+    public static IEnumerable<string> Lists(WorkTree tree) =>
+        tree.Files("pictures", "*.tsv").Concat(tree.Files("tables", "*.tsv").Where(IsList));
 
     static string FolderOf(string file) => file.Split('/')[^2];
 
@@ -36,25 +37,29 @@ static class PictureMaker
                 : throw new FormatException($"content/{files.First()}: nothing is made of the pictures in '{folder}'");
             var path = $"{folder}/{prefix}_{main}.qpk";
             var rows = Read(new TableFile(tree, files)).ToList();
-            yield return new Job($"{domain}/{path}", [theme, .. files.Select(tree.Read), .. rows.Select(row => LandscapeOf(tree, row) ?? "")], bundle =>
-            {
-                var style = new Style(new Theme(XElement.Parse(theme)));
-                var pictures =
-                    from row in rows
-                    let name = $"{prefix}_{main}_{row.Text("id")}"
-                    select LandscapeOf(tree, row) is { } landscape
-                        ? new Picture(name, new LandscapePainter(style).Draw(XElement.Parse(landscape)))
-                        : Draw(style, name, row, isSprite ? SpriteSide : TextureSide);
-                if (isSprite)
-                    Atlas.Write(pictures, "page", bundle, path, bundle);
-                else
-                    foreach (var picture in pictures)
-                        bundle.Add(picture.Name, "texture", picture.Bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray());
-            });
+            yield return new Job(
+                $"{domain}/{path}",
+                [theme, .. files.Select(tree.Read), .. rows.Select(row => LandscapeOf(tree, row) ?? "")],
+                bundle =>
+                {
+                    var style = new Style(new Theme(XElement.Parse(theme)));
+                    var pictures =
+                        from row in rows
+                        let name = $"{prefix}_{main}_{row.Text("id")}"
+                        select LandscapeOf(tree, row) is { } landscape
+                            ? new Picture(name, new LandscapePainter(style).Draw(XElement.Parse(landscape)))
+                            : Draw(style, name, row, isSprite ? SpriteSide : TextureSide);
+                    if (isSprite)
+                        Atlas.Write(pictures, "page", bundle, path, bundle);
+                    else
+                        foreach (var picture in pictures)
+                            bundle.Add(picture.Name, "texture", picture.Bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+                });
         }
     }
 
-    static string? LandscapeOf(WorkTree tree, XElement row) => row.Text("landscape") is { Length: > 0 } name ? tree.Read($"pictures/landscapes/{name}.xml") : null;
+    static string? LandscapeOf(WorkTree tree, XElement row) =>
+        row.Text("landscape") is { Length: > 0 } name ? tree.Read($"pictures/landscapes/{name}.xml") : null;
 
     static Picture Draw(Style style, string name, XElement row, float side)
     {
@@ -67,14 +72,19 @@ static class PictureMaker
         var whole = new SKBitmap(icon.Bitmap.Info);
         using var canvas = new SKCanvas(whole);
         canvas.DrawBitmap(behind, whole.Info.Rect, new SKSamplingOptions(SKCubicResampler.Mitchell), null);
-        canvas.DrawBitmap(icon.Bitmap, SKRect.Inflate(whole.Info.Rect, -whole.Width * 0.17f, -whole.Width * 0.17f), new SKSamplingOptions(SKCubicResampler.Mitchell), null);
+        canvas.DrawBitmap(
+            icon.Bitmap,
+            SKRect.Inflate(whole.Info.Rect, -whole.Width * 0.17f, -whole.Width * 0.17f),
+            new SKSamplingOptions(SKCubicResampler.Mitchell),
+            null);
         return icon with { Bitmap = whole };
     }
 
     /// <summary>In front of a look that stands alone.</summary>
     static Picture Nothing(string name, float side)
     {
-        var bitmap = new SKBitmap(new SKImageInfo((int)(side * SpriteScale), (int)(side * SpriteScale), SKColorType.Rgba8888, SKAlphaType.Premul));
+        var bitmap = new SKBitmap(
+            new SKImageInfo((int)(side * SpriteScale), (int)(side * SpriteScale), SKColorType.Rgba8888, SKAlphaType.Premul));
         bitmap.Erase(SKColors.Transparent);
         return new Picture(name, bitmap) { Scale = SpriteScale };
     }
@@ -84,7 +94,9 @@ static class PictureMaker
         var places = new Dictionary<string, TableFile.Line>();
         foreach (var row in list.Rows)
         {
-            var picture = new XElement("picture", row.Cells.Where(static cell => cell.Value != "").Select(static cell => new XAttribute(cell.Key, cell.Value)));
+            var picture = new XElement(
+                "picture",
+                row.Cells.Where(static cell => cell.Value != "").Select(static cell => new XAttribute(cell.Key, cell.Value)));
             var id = picture.Text("id");
             yield return places.TryAdd(id, row.Place) ? picture : throw row.Place.Fault($"the picture {id} is already in {places[id]}");
         }

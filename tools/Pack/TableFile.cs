@@ -86,8 +86,11 @@ sealed partial class TableFile
         if (Span().Match(line.Text) is not { Success: true } span)
             return [line.Text];
         var (first, last) = (Number(span.Groups[1]), Number(span.Groups[2]));
-        return Enumerable.Range(first, Math.Max(0, last - first + 1)).Select(n =>
-            n.ToString(CultureInfo.InvariantCulture) + Computed().Replace(line.Text[span.Length..], cell => Compute(cell.Groups[1].Value, n, line)));
+        return Enumerable
+            .Range(first, Math.Max(0, last - first + 1))
+            .Select(n =>
+                n.ToString(CultureInfo.InvariantCulture)
+                + Computed().Replace(line.Text[span.Length..], cell => Compute(cell.Groups[1].Value, n, line)));
 
         static int Number(Group group) => int.Parse(group.ValueSpan, CultureInfo.InvariantCulture);
     }
@@ -96,7 +99,10 @@ sealed partial class TableFile
     {
         try
         {
-            var value = new Expression(expression, ExpressionOptions.IgnoreCaseAtBuiltInFunctions) { Parameters = { ["n"] = n } }.Evaluate();
+            var value = new Expression(expression, ExpressionOptions.IgnoreCaseAtBuiltInFunctions)
+            {
+                Parameters = { ["n"] = n },
+            }.Evaluate();
             return Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
         }
         catch (Exception fault)

@@ -29,7 +29,9 @@ static class TableMaker
 
     /// <summary>The files of each table that has any.</summary>
     public static ILookup<string, string> Files(WorkTree tree) =>
-        tree.Files("tables", "*.tsv").Where(static file => !PictureMaker.IsList(file)).ToLookup(static file => Path.GetFileNameWithoutExtension(file));
+        tree.Files("tables", "*.tsv")
+            .Where(static file => !PictureMaker.IsList(file))
+            .ToLookup(static file => Path.GetFileNameWithoutExtension(file));
 
     /// <summary>None for a table that nobody has written.</summary>
     public static IReadOnlyList<TableFile.Row> Rows(WorkTree tree, string table)

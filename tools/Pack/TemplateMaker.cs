@@ -16,6 +16,10 @@ static class TemplateMaker
         select new Job($"{domain}/gui/{files.Key}.qpk", files.Concat(files.Select(tree.Read)), bundle =>
         {
             foreach (var file in files)
-                bundle.Add(Path.GetFileNameWithoutExtension(file), "template", Encoding.UTF8.GetBytes(tree.Read(file)), ("source", "content/" + file));
+                bundle.Add(
+                    Path.GetFileNameWithoutExtension(file),
+                    "template",
+                    Encoding.UTF8.GetBytes(tree.Read(file)),
+                    ("source", "content/" + file));
         });
 }

@@ -16,7 +16,10 @@ static class TextFile
     {
         var lines = text.Split('\n');
         var columns = lines[0].TrimEnd('\r').Split('\t');
-        var places = TextMaker.Languages.Select(language => Array.IndexOf(columns, language.Column)).Prepend(Array.IndexOf(columns, "key")).ToArray();
+        var places = TextMaker
+            .Languages.Select(language => Array.IndexOf(columns, language.Column))
+            .Prepend(Array.IndexOf(columns, "key"))
+            .ToArray();
         if (places.Contains(-1))
             throw new FormatException($"{file}:1: the columns must be key, {string.Join(", ", TextMaker.Languages.Select(l => l.Column))}");
         for (var i = 1; i < lines.Length; i++)

@@ -30,9 +30,17 @@ static class ThemeMaker
         var style = new Style(theme);
         var looks = new LookPainter(style, Scale);
         var icons = new IconPainter(style, Scale);
-        var pictures = theme.Source.Elements("looks").Elements().AsParallel().Select(look => looks.Draw(look, theme.FindLook(look.Text("name"))!))
-            .Concat(theme.Source.Elements("icons").Elements().AsParallel()
-                .Select(icon => icons.Draw("icon-" + icon.Text("name"), icon, icon.Number("size", icon.Parent!.Number("size")))));
+        var pictures = theme
+            .Source.Elements("looks")
+            .Elements()
+            .AsParallel()
+            .Select(look => looks.Draw(look, theme.FindLook(look.Text("name"))!))
+            .Concat(
+                theme
+                    .Source.Elements("icons")
+                    .Elements()
+                    .AsParallel()
+                    .Select(icon => icons.Draw("icon-" + icon.Text("name"), icon, icon.Number("size", icon.Parent!.Number("size")))));
         bundle.Add("theme", "theme", Encoding.UTF8.GetBytes(source));
         Atlas.Write(pictures, "page", bundle, Theme.BundlePath, bundle, theme.Source.Element("first")?.Text("looks").Split() ?? []);
     }

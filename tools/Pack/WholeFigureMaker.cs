@@ -24,24 +24,39 @@ static class WholeFigureMaker
             string[] looks = [.. list.Select(static role => role["whole"] + role.Looks)];
             yield return new Job($"game/textures/tex_{list.Key}.qpk", looks, bundle =>
             {
-                foreach (var (role, png) in list.AsParallel().AsOrdered().Select(static role => (role, Draw(role, Width, Height, Middle, Metres))))
+                foreach (var (role, png) in list.AsParallel()
+                    .AsOrdered()
+                    .Select(static role => (role, Draw(role, Width, Height, Middle, Metres))))
                     bundle.Add(NameOf("tex", role), "texture", png);
             });
             var sprites = $"sprites/spt_{list.Key}.qpk";
-            yield return new Job("game/" + sprites, looks, bundle => Atlas.Write(
-                [.. list.AsParallel().Select(static role => new Picture(NameOf("spt", role), SKBitmap.Decode(Draw(role, SpriteWidth, SpriteHeight, SpriteMiddle, SpriteMetres))))],
-                "page", bundle, sprites, bundle));
+            yield return new Job("game/" + sprites, looks, bundle =>
+                Atlas.Write(
+                    [
+                        .. list.AsParallel()
+                            .Select(static role => new Picture(
+                                NameOf("spt", role),
+                                SKBitmap.Decode(Draw(role, SpriteWidth, SpriteHeight, SpriteMiddle, SpriteMetres)))),
+                    ],
+                    "page",
+                    bundle,
+                    sprites,
+                    bundle));
         }
     }
 
     static string NameOf(string kind, Role role) => $"{kind}_{role["whole"].Replace(':', '_')}";
 
-    static byte[] Draw(Role role, int width, int height, float middle, float metres) => Shelf.Take(Shelf.Key([Code.Of(Places), $"whole {width}", role.Looks]), () =>
-    {
-        using var sitter = new Sitter(role.ToLikeness());
-        var rig = sitter.Manners.Still();
-        using var picture = new Easel(sitter.Mesh, sitter.Paintwork.Picture, bone => rig.Matrix(bone, default), new FaceCue(Expression.Calm))
-            .Draw(width, height, new(0, middle, 0), metres, Turn);
-        return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
-    });
+    static byte[] Draw(Role role, int width, int height, float middle, float metres) =>
+        Shelf.Take(Shelf.Key([Code.Of(Places), $"whole {width}", role.Looks]), () =>
+        {
+            using var sitter = new Sitter(role.ToLikeness());
+            var rig = sitter.Manners.Still();
+            using var picture = new Easel(
+                sitter.Mesh,
+                sitter.Paintwork.Picture,
+                bone => rig.Matrix(bone, default),
+                new FaceCue(Expression.Calm)).Draw(width, height, new(0, middle, 0), metres, Turn);
+            return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        });
 }

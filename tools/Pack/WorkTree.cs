@@ -22,7 +22,9 @@ public sealed class WorkTree(string root)
 
     /// <summary>The program's own files below a folder of "src".</summary>
     public IEnumerable<string> Sources(string folder) =>
-        Path.Combine(Root, "src", folder) is var start && Directory.Exists(start) ? Directory.EnumerateFiles(start, "*.cs", SearchOption.AllDirectories) : [];
+        Path.Combine(Root, "src", folder) is var start && Directory.Exists(start)
+            ? Directory.EnumerateFiles(start, "*.cs", SearchOption.AllDirectories)
+            : [];
 
     /// <summary>Paths below the content folder, in a steady order.</summary>
     public IReadOnlyList<string> Files(string folder, string pattern)

@@ -76,7 +76,13 @@ public abstract class FadeController
 public sealed class KVFloatFadeController(float startNum, float targetNum, KVFloatFadeTimeInfo time, double? startTime = null)
     : FadeController(static () => Time.Now, startNum, targetNum, time, startTime)
 {
-    public KVFloatFadeController(float startNum, float targetNum, float srcSpeed, float totalTime, float firstAccSpeedTime, double? startTime = null)
+    public KVFloatFadeController(
+        float startNum,
+        float targetNum,
+        float srcSpeed,
+        float totalTime,
+        float firstAccSpeedTime,
+        double? startTime = null)
         : this(startNum, targetNum, new KVFloatFadeTimeInfo(totalTime, firstAccSpeedTime, srcSpeed), startTime) { }
 }
 
@@ -84,6 +90,12 @@ public sealed class KVFloatFadeController(float startNum, float targetNum, KVFlo
 public sealed class KVRealTimeFloatFadeController(float startNum, float targetNum, KVFloatFadeTimeInfo time, double? startTime = null)
     : FadeController(static () => Time.Real, startNum, targetNum, time, startTime)
 {
-    public KVRealTimeFloatFadeController(float startNum, float targetNum, float srcSpeed, float totalTime, float firstAccSpeedTime, double? startTime = null)
+    public KVRealTimeFloatFadeController(
+        float startNum,
+        float targetNum,
+        float srcSpeed,
+        float totalTime,
+        float firstAccSpeedTime,
+        double? startTime = null)
         : this(startNum, targetNum, new KVFloatFadeTimeInfo(totalTime, firstAccSpeedTime, srcSpeed), startTime) { }
 }

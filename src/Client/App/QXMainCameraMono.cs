@@ -57,7 +57,10 @@ public sealed partial class QXMainCameraMono : _AKVMonoMain, ILateUpdate
     public override void onClickVersionLowerErr()
     {
         var config = CDNConfigMgr.instance.cdnLoginConfig;
-        Ask("#1_prompt_update_client_version_tip", () => WebAddress.Open(config.newClientUpdateUrl), config.newClientVersion.Replace('_', '.'));
+        Ask(
+            "#1_prompt_update_client_version_tip",
+            () => WebAddress.Open(config.newClientUpdateUrl),
+            config.newClientVersion.Replace('_', '.'));
     }
 
     /// <summary>A module is loaded only when the game starts.</summary>

@@ -46,7 +46,8 @@ sealed class AudioObject : Behaviour
 }
 
 /// <summary>A pool for each sound, as large as the row asks that is played first.</summary>
-sealed class AudioPools(string rootName) : TemplatePools<GAudioIndex>(rootName, static () => GAudioResObjCore.instance, minCacheCount: 2, maxCacheCount: 30)
+sealed class AudioPools(string rootName)
+    : TemplatePools<GAudioIndex>(rootName, static () => GAudioResObjCore.instance, minCacheCount: 2, maxCacheCount: 30)
 {
     readonly Dictionary<BasicResIndexInfo, AudioRefObj> _rows = [];
 

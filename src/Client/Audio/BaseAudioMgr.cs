@@ -167,7 +167,11 @@ public abstract class BaseAudioMgr
         if (position != Vector3.Zero)
             copy.Transform.Position = position;
         var sound = copy.AddMissingComponent<AudioObject>();
-        sound.Play(row, getAudioMixerGroup(row.audio_group_id), isbgAudio ? _trackTimes.GetValueOrDefault(row.id) : 0, row.fade_in_time > LeastFade);
+        sound.Play(
+            row,
+            getAudioMixerGroup(row.audio_group_id),
+            isbgAudio ? _trackTimes.GetValueOrDefault(row.id) : 0,
+            row.fade_in_time > LeastFade);
         var length = row.duration == 0 ? sound.Source?.Clip?.Length ?? -1 : row.duration / 1000f;
         sound.End = length >= 0 ? Time.Real + length : double.PositiveInfinity;
         _playing[id] = sound;

@@ -14,5 +14,7 @@ partial class ZRGCommon
 {
     /// <summary>The one of the same name; NONE for what cards don't show, such as the time of a summons.</summary>
     public static EZRCardUIPanelPropertyType cardPropToCardUIPanelProp(EZRPropertyType type) =>
-        type != EZRPropertyType.SUMMON_TIME && Enum.TryParse($"{type}", out EZRCardUIPanelPropertyType same) ? same : EZRCardUIPanelPropertyType.NONE;
+        type != EZRPropertyType.SUMMON_TIME && Enum.TryParse($"{type}", out EZRCardUIPanelPropertyType same)
+            ? same
+            : EZRCardUIPanelPropertyType.NONE;
 }

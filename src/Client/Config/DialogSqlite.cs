@@ -28,5 +28,6 @@ public sealed class DialogSqlite : PTBSingleton<DialogSqlite>
 public static class DialogShowObjExtension
 {
     /// <summary>One of the lines that may follow; null where the chain ends.</summary>
-    public static DialogShowObj? rollNextShow(this DialogShowObj show) => GRefdataCoreMgr.instance.dialogRefCore.getDialogShow(show.rollNextShowId());
+    public static DialogShowObj? rollNextShow(this DialogShowObj show) =>
+        GRefdataCoreMgr.instance.dialogRefCore.getDialogShow(show.rollNextShowId());
 }

@@ -17,8 +17,17 @@ public sealed class ZRGSOGameCommonInfo
     /// <summary>The machine that others are compared with to choose the quality.</summary>
     public SimpleHardwareInfo referenceHardwareInfo = new()
     {
-        deviceType = DeviceKind.Handheld, gpuMemory = 2048, gpuShaderLevel = 45, maxTextureSize = 16384, systemMemory = 8096, processorCount = 8,
-        processorFrequency = 3998, gpuMultiThread = true, supportsComputeShaders = true, supportsImageEffects = true, supportsShadows = true,
+        deviceType = DeviceKind.Handheld,
+        gpuMemory = 2048,
+        gpuShaderLevel = 45,
+        maxTextureSize = 16384,
+        systemMemory = 8096,
+        processorCount = 8,
+        processorFrequency = 3998,
+        gpuMultiThread = true,
+        supportsComputeShaders = true,
+        supportsImageEffects = true,
+        supportsShadows = true,
     };
 
     public HardwareComparisonWeights comparisonWeights = new()

@@ -13,10 +13,12 @@ public static class RandomNames
 
         public string GetRandomInitNameInCn() => Full(tables.playerNameZhCnCore.refList, ChineseGap);
         public string GetRandomInitNameInEn() => Full(tables.playerNameEnUsCore.refList, " ");
-        public string GetRandomInitNameInRu() => Given(tables.playerNameRuRuCore.refList) is { Length: > 0 } name ? $"{name}_{Random.Shared.Next(100_000, 1_000_000)}" : "";
+        public string GetRandomInitNameInRu() =>
+            Given(tables.playerNameRuRuCore.refList) is { Length: > 0 } name ? $"{name}_{Random.Shared.Next(100_000, 1_000_000)}" : "";
         public string GetRandomInitNameInTr() => Given(tables.playerNameTrTrCore.refList);
 
-        public string GetRandomChildName(EChildSexType sex) => IsChinese ? tables.GetRandomChildNameInCn() : tables.GetRandomChildNameInEn();
+        public string GetRandomChildName(EChildSexType sex) =>
+            IsChinese ? tables.GetRandomChildNameInCn() : tables.GetRandomChildNameInEn();
         public string GetRandomChildNameInCn() => Given(tables.playerNameZhCnCore.refList);
         public string GetRandomChildNameInEn() => Given(tables.playerNameEnUsCore.refList);
         public string GetRandomChildNameInRu(EChildSexType sex) => Given(Boys(sex, tables.childNameRuRuBoyCore.refList));
@@ -25,10 +27,13 @@ public static class RandomNames
         public string GetRandomPetName() => tables.petNameRefCore.refList.GetRandomItem() is { } row ? Text(row.pet_name) : None();
 
         /// <summary>Null if nothing is to be said.</summary>
-        public string? getRandomChatMessage(EAdultSceneType scene, EChildSexType sex) => tables.getRandomChatMessageList(scene, sex).GetRandomItem();
+        public string? getRandomChatMessage(EAdultSceneType scene, EChildSexType sex) =>
+            tables.getRandomChatMessageList(scene, sex).GetRandomItem();
 
         public List<string>? getRandomChatMessageList(EAdultSceneType scene, EChildSexType sex) =>
-            tables.adultChatRefCore.getRef(row => row.scene_enum == scene && row.sex == (sex == EChildSexType.NONE ? EChildSexType.BOY : sex))?.chat_list;
+            tables
+                .adultChatRefCore.getRef(row => row.scene_enum == scene && row.sex == (sex == EChildSexType.NONE ? EChildSexType.BOY : sex))
+                ?.chat_list;
 
         public string? getRandomChildGreetingMessage(EAdultGreetingStageType stage) =>
             tables.adultGreetingRefCore.getRef(row => row.stage_enum == stage)?.greeting_list.GetRandomItem();
@@ -44,7 +49,8 @@ public static class RandomNames
     /// <summary>Only boys have names of their own in these languages.</summary>
     static List<T> Boys<T>(EChildSexType sex, List<T> names) => sex == EChildSexType.BOY ? names : [];
 
-    static string? Pick<T>(List<T> names, Converter<T, string> part) => names.ConvertAll(part).FindAll(static name => name != "").GetRandomItem();
+    static string? Pick<T>(List<T> names, Converter<T, string> part) =>
+        names.ConvertAll(part).FindAll(static name => name != "").GetRandomItem();
 
     static string None()
     {

@@ -29,13 +29,17 @@ public static class RowTexts
     {
         /// <summary>The names of the ways to get it, the sure ones first.</summary>
         public string getSource() =>
-            Listed(row.sure_access.Concat(row.possible_access)
-                .Select(GRefdataCoreMgr.instance.accessRefCore.getRef).OfType<AccessRefObj>().Select(static way => TextTranslate.instance.getLanguage(way.name)));
+            Listed(
+                row.sure_access.Concat(row.possible_access)
+                    .Select(GRefdataCoreMgr.instance.accessRefCore.getRef)
+                    .OfType<AccessRefObj>()
+                    .Select(static way => TextTranslate.instance.getLanguage(way.name)));
     }
 
     extension(ZRMinionCardStar star)
     {
-        public string getLordLevelCnndTip() => star.lord_level_cnnd_tip == "" ? "" : Text(star.lord_level_cnnd_tip, star.lord_level_cnnd_tip_args);
+        public string getLordLevelCnndTip() =>
+            star.lord_level_cnnd_tip == "" ? "" : Text(star.lord_level_cnnd_tip, star.lord_level_cnnd_tip_args);
     }
 
     extension(BagItemRefObj row)

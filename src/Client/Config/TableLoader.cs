@@ -49,7 +49,8 @@ public sealed class TableLoader : PTBSingleton<TableLoader>
         var reads = new List<Task<bool>>();
         foreach (var table in all)
         {
-            reads.Add(Task.Run(() => bundle?.Has(table.Table) == true && Log.Guard(table.Table, () => table.Read(name => bundle.Bytes(name)))));
+            reads.Add(
+                Task.Run(() => bundle?.Has(table.Table) == true && Log.Guard(table.Table, () => table.Read(name => bundle.Bytes(name)))));
             if (bundle != null && perFrame > 0 && reads.Count % perFrame == 0)
                 yield return null;
         }

@@ -29,7 +29,10 @@ partial class ZRGCommon
     /// <param name="value">-1 for no text at all, 0 for what is no number.</param>
     public static bool IsNum(string? text, out long value)
     {
-        value = string.IsNullOrEmpty(text) ? -1 : long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : 0;
+        value =
+            string.IsNullOrEmpty(text) ? -1
+            : long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number
+            : 0;
         return value >= 0 && text!.All(char.IsAsciiDigit);
     }
 

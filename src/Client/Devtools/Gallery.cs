@@ -91,7 +91,14 @@ public sealed class Gallery : Behaviour, IUpdate, ILateUpdate
             Show(Index - 1);
         if (gui.Button(bar with { X = screen.X - height * 2, Width = height * 2 }, ">", size))
             Show(Index + 1);
-        if (gui.Button(bar with { X = screen.X - height * 4.2f, Width = height * 2 }, GameSetting.instance.getCurrentLanguage() == EZRLanguage.ZH_CN ? "中" : "EN", size))
+        if (gui.Button(
+            bar with
+            {
+                X = screen.X - height * 4.2f,
+                Width = height * 2,
+            },
+            GameSetting.instance.getCurrentLanguage() == EZRLanguage.ZH_CN ? "中" : "EN",
+            size))
             SwitchLanguage();
         gui.Label(new Rect(height * 2.4f, bar.Y + height * 0.2f, screen.X, height), _title, Color.White, size);
     }

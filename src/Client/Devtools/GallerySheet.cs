@@ -36,7 +36,9 @@ public sealed class GallerySheet : IInputSource, IDisposable
         _width = (int)MathF.Sqrt(Area * screen.X / screen.Y);
         _height = (int)(Area / _width);
         (_columns, _rows) = (Math.Max(1, Side / _width), Math.Max(1, Side / _height));
-        _sheet = new SKBitmap(_columns * Gallery.Languages.Count * (_width + Margin) + Margin, _rows * (_height + Caption + Margin) + Margin);
+        _sheet = new SKBitmap(
+            _columns * Gallery.Languages.Count * (_width + Margin) + Margin,
+            _rows * (_height + Caption + Margin) + Margin);
         _canvas = new SKCanvas(_sheet);
         _canvas.Clear(s_ground);
         World.Current.Hand = this;
@@ -96,7 +98,11 @@ public sealed class GallerySheet : IInputSource, IDisposable
         using var font = new SKFont(SKTypeface.Default, 15);
         if (_language == 0)
             _canvas.DrawText(_gallery.Pages[_gallery.Index].Name, left, top + 16, SKTextAlign.Left, font, paint);
-        _canvas.DrawImage(picture, SKRect.Create(left, top + Caption, _width, _height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+        _canvas.DrawImage(
+            picture,
+            SKRect.Create(left, top + Caption, _width, _height),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear),
+            paint);
     }
 
     void Write()

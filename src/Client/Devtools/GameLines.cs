@@ -74,12 +74,20 @@ public sealed class GameLines
         if (QXGame.instance.isRealEnterGame)
             QXGame.instance.relogin(false);
         yield return _driver.Until(
-            static () => Login is { isInited: true, View: EUISceneLoginView.DEFAULT or EUISceneLoginView.ACCOUNT_SELECT or EUISceneLoginView.INPUT_ACCOUNT },
+            static () =>
+                Login
+                    is {
+                        isInited: true,
+                        View: EUISceneLoginView.DEFAULT or EUISceneLoginView.ACCOUNT_SELECT or EUISceneLoginView.INPUT_ACCOUNT
+                    },
             static () => "nobody asks for an account");
         if (CDNConfigMgr.instance.getConnectServerIp() != LocalServers.Address)
             throw new DriverFault("this works with the local realm only");
-        GStageLogin.instance.loginLS(ZRAccountMgr.instance.getAccountInfo(name) ?? new ZRAccountInfo(name, Password, LoginWords.NewAccount));
-        yield return _driver.Until(static () => Login.View == EUISceneLoginView.START_GAME, () => $"{name} isn't let in; the account may have a password of its own");
+        GStageLogin.instance.loginLS(
+            ZRAccountMgr.instance.getAccountInfo(name) ?? new ZRAccountInfo(name, Password, LoginWords.NewAccount));
+        yield return _driver.Until(
+            static () => Login.View == EUISceneLoginView.START_GAME,
+            () => $"{name} isn't let in; the account may have a password of its own");
 
         var player = ZRPlayer.instance;
         if (hasLevel)
@@ -96,7 +104,9 @@ public sealed class GameLines
             Send(new GC2GS_004_001_ReqInitPlayerChar(name, actor.id, "", actor.player_icon_id));
         else
             GGUIWndLoginStartGame.instance.enterBtn();
-        yield return _driver.Until(static () => QXGame.instance.isRealEnterGame, static () => "the city doesn't come; the name may be refused");
+        yield return _driver.Until(
+            static () => QXGame.instance.isRealEnterGame,
+            static () => "the city doesn't come; the name may be refused");
         yield return _driver.Do("gone win_main_loading");
     }
 
@@ -106,7 +116,10 @@ public sealed class GameLines
         words.End();
         var city = GTDAddSceneCity.instance;
         yield return _driver.Until(
-            () => GGUIWndMain.instance.isShow && city.inputDealer is { enable: true } && CityBuildingPosMgr.instance.containBuildingType(building),
+            () =>
+                GGUIWndMain.instance.isShow
+                && city.inputDealer is { enable: true }
+                && CityBuildingPosMgr.instance.containBuildingType(building),
             () => $"{building} isn't seen");
         city.inputDealer!.setCameraPos(CityBuildingPosMgr.instance.getBuildingPosMono(building)!.Transform.Position with { Y = 0 });
         yield return _driver.Do($"click win_main/{building}");
@@ -119,9 +132,17 @@ public sealed class GameLines
         var map = GTDThirdChapterTribeMgr.instance;
         var scene = GTDAddSceneThirdChapterTribe.instance;
         yield return _driver.Until(
-            () => map.IsReady && scene.InputDealer is { enable: true } && !GGUIWndCloudBridge.instance.isShow, static () => "the map takes no taps");
-        var camp = name == "altar" ? scene.sceneInfo!.sceneObj!.Roots.Select(static root => root.FindInChildren("altar")).OfType<SceneObject>().First().Transform
-            : map.getTribeMapBuilding(name == "front" ? map.getCurrentTribeRef()?.id ?? 0 : Whole(name))?.Transform ?? throw new DriverFault($"there is no camp {name}");
+            () => map.IsReady && scene.InputDealer is { enable: true } && !GGUIWndCloudBridge.instance.isShow,
+            static () => "the map takes no taps");
+        var camp =
+            name == "altar"
+                ? scene
+                    .sceneInfo!.sceneObj!.Roots.Select(static root => root.FindInChildren("altar"))
+                    .OfType<SceneObject>()
+                    .First()
+                    .Transform
+                : map.getTribeMapBuilding(name == "front" ? map.getCurrentTribeRef()?.id ?? 0 : Whole(name))?.Transform
+                    ?? throw new DriverFault($"there is no camp {name}");
         scene.focusToPointDirectly(camp);
         yield return _driver.Do("frames 20");
         var place = PTBCameraController.instance.controlCamera!.WorldToScreen(camp.Position);
@@ -157,7 +178,8 @@ public sealed class GameLines
     {
         var name = words.Take("the node");
         words.End();
-        var node = Declared.Registry.All<NodeSample>().FirstOrDefault(one => one.Name == name) ?? throw new DriverFault($"there is no node '{name}'");
+        var node = Declared.Registry.All<NodeSample>().FirstOrDefault(one => one.Name == name)
+            ?? throw new DriverFault($"there is no node '{name}'");
         ZRGUIQueueMgr.instance.AddNode(node.Make(new Samples(Declared.Registry)));
         yield break;
     }
@@ -182,5 +204,7 @@ public sealed class GameLines
         long.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : throw new DriverFault($"'{word}' is no whole number");
 
     static T Named<T>(string word) where T : struct, Enum =>
-        Enum.TryParse<T>(word, ignoreCase: true, out var value) ? value : throw new DriverFault($"'{word}' is none of {string.Join(", ", Enum.GetNames<T>())}");
+    Enum.TryParse<T>(word, ignoreCase: true, out var value)
+        ? value
+        : throw new DriverFault($"'{word}' is none of {string.Join(", ", Enum.GetNames<T>())}");
 }

@@ -8,7 +8,13 @@ static class GuiSampleLook
     static readonly Color s_edge = new(0.45f, 0.5f, 0.58f);
 
     // At rest, under the pointer, pressed, without use.
-    static readonly Color[] s_states = [new(0.24f, 0.27f, 0.32f), new(0.33f, 0.41f, 0.52f), new(0.2f, 0.5f, 0.75f), new(0.16f, 0.17f, 0.19f)];
+    static readonly Color[] s_states =
+    [
+        new(0.24f, 0.27f, 0.32f),
+        new(0.33f, 0.41f, 0.52f),
+        new(0.2f, 0.5f, 0.75f),
+        new(0.16f, 0.17f, 0.19f),
+    ];
 
     /// <summary>Its pictures stay, as all windows share them.</summary>
     public static void Give(SceneObject owner)
@@ -43,10 +49,19 @@ static class GuiSampleLook
         {
             scrollBarDirection = direction,
             scrollBarBakTexture = Box(new(0.06f, 0.07f, 0.08f, 0.94f)),
-            scrollBarTexture = isVertical ? Draw("gui bar", thickness, length, Pixel) : Draw("gui bar", length, thickness, (x, y) => Pixel(y, x)),
-            scrollBarTexturePageSize = Page, topBtnSize = Page, dragBtnSize = Thumb, bottomBtnSize = Page,
-            dragBtnTopSize = 4, dragBtnBottomSize = 4,
-            normalPartIdx = 0, mouseOverPartIdx = 1, mouseDownPartIdx = 2, disablePartIdx = 3,
+            scrollBarTexture = isVertical
+                ? Draw("gui bar", thickness, length, Pixel)
+                : Draw("gui bar", length, thickness, (x, y) => Pixel(y, x)),
+            scrollBarTexturePageSize = Page,
+            topBtnSize = Page,
+            dragBtnSize = Thumb,
+            bottomBtnSize = Page,
+            dragBtnTopSize = 4,
+            dragBtnBottomSize = 4,
+            normalPartIdx = 0,
+            mouseOverPartIdx = 1,
+            mouseDownPartIdx = 2,
+            disablePartIdx = 3,
         };
 
         Color Pixel(int across, int along)

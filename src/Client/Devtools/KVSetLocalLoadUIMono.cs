@@ -27,7 +27,12 @@ public sealed class KVSetLocalLoadUIMono : Behaviour
     {
         var y = 0f;
         foreach (var (isUsed, text) in new[]
-            { (useLocalUI, "使用本地GUI"), (useLocalGameObject, "使用本地Game Object"), (uselocalScene, "使用本地Scene"), (useLocalRefdata, "使用本地Refdata对象") })
+        {
+            (useLocalUI, "使用本地GUI"),
+            (useLocalGameObject, "使用本地Game Object"),
+            (uselocalScene, "使用本地Scene"),
+            (useLocalRefdata, "使用本地Refdata对象"),
+        })
             if (isUsed)
             {
                 y += 50;

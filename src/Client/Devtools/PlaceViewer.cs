@@ -1,6 +1,9 @@
 namespace Client.Devtools;
 
-/// <summary>Shows a place of the game, touched and moved about as the player does, with the page that belongs to it. No server is asked.</summary>
+/// <summary>
+/// Shows a place of the game, touched and moved about as the player does, with the page that belongs to it. No server is
+/// asked.
+/// </summary>
 public sealed class PlaceViewer : _AKVMonoMain, ILateUpdate
 {
     Func<Task> _show = null!;
@@ -11,12 +14,14 @@ public sealed class PlaceViewer : _AKVMonoMain, ILateUpdate
     /// <returns>False if there is no such place.</returns>
     public static bool Open(string type)
     {
-        if (!Enum.TryParse<ETDSceneType>(type, ignoreCase: true, out var known) || Declared.Registry.Find<TDView>((long)known) is not { } view)
+        if (!Enum.TryParse<ETDSceneType>(type, ignoreCase: true, out var known)
+        || Declared.Registry.Find<TDView>((long)known) is not { } view)
             return false;
         var entry = new SceneObject("main camera");
         entry.Add<Camera>();
         var page = Declared.Registry.All<MainPage>().Select(static one => one.Get()).FirstOrDefault(one => one.View == known);
-        entry.Add<PlaceViewer>()._show = page != null ? () => GStageMain.instance.Show(page) : () => GTDSceneMain.instance.enterView(view.Get());
+        entry.Add<PlaceViewer>()._show =
+            page != null ? () => GStageMain.instance.Show(page) : () => GTDSceneMain.instance.enterView(view.Get());
         return true;
     }
 

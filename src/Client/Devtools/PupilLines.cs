@@ -13,13 +13,30 @@ sealed class PupilLines(Driver driver)
     /// <summary>What the hole shows. Where there is none, how a story is skipped and a show is ended.</summary>
     static readonly string[] s_ways =
     [
-        "TOP/next", "btnQuitDialogue", "win_quests_plot_chapter_hint/btnClose", "win_battle_boss_win/btnClose", "win_hero_unlock_detail/btnReturn", "win_hero_unlock_dialogue/btnSkip",
-        "win_draw_card_half/btnSkip", "win_vig_opening/mask", "win_vig_ending/mask", "win_dlg_one_with_tribe/btnNext", "win_decree/btnDecreeYes",
-        "win_arena_battle_pk/btnClose", "win_arena_battle/btnSkipBattle",
+        "TOP/next",
+        "btnQuitDialogue",
+        "win_quests_plot_chapter_hint/btnClose",
+        "win_battle_boss_win/btnClose",
+        "win_hero_unlock_detail/btnReturn",
+        "win_hero_unlock_dialogue/btnSkip",
+        "win_draw_card_half/btnSkip",
+        "win_vig_opening/mask",
+        "win_vig_ending/mask",
+        "win_dlg_one_with_tribe/btnNext",
+        "win_decree/btnDecreeYes",
+        "win_arena_battle_pk/btnClose",
+        "win_arena_battle/btnSkipBattle",
     ];
 
     /// <summary>One who reads goes through a story line by line.</summary>
-    static readonly string[] s_readersWays = ["TOP/next", "container_respond/[0]", "win_quests_plot_dialogue/btnNext", "win_dialogue/btnNext", .. s_ways];
+    static readonly string[] s_readersWays =
+    [
+        "TOP/next",
+        "container_respond/[0]",
+        "win_quests_plot_dialogue/btnNext",
+        "win_dialogue/btnNext",
+        .. s_ways,
+    ];
 
     /// <summary>One who wants to get on also sends the heroes against a chieftain.</summary>
     static readonly string[] s_fightersWays =
@@ -30,7 +47,12 @@ sealed class PupilLines(Driver driver)
     /// <summary>What tells of a gain, and isn't a notice.</summary>
     static readonly string[] s_news =
     [
-        "win_get_reward", "win_tribe_levy_get", "win_alliance_member_position_up", "win_alliance_level_up", "win_alliance_fete_flame_upgrade", "win_alliance_notice",
+        "win_get_reward",
+        "win_tribe_levy_get",
+        "win_alliance_member_position_up",
+        "win_alliance_level_up",
+        "win_alliance_fete_flame_upgrade",
+        "win_alliance_notice",
     ];
 
     public IEnumerator Obey(DriverWords words)
@@ -63,7 +85,10 @@ sealed class PupilLines(Driver driver)
     {
         var goal = words.Take("the node");
         words.End();
-        yield return GetOn(() => Driver.Reaches(goal) ? PlaceOf(UITree.Find(goal)!) : null, () => $"{goal} can't be reached", s_fightersWays);
+        yield return GetOn(
+            () => Driver.Reaches(goal) ? PlaceOf(UITree.Find(goal)!) : null,
+            () => $"{goal} can't be reached",
+            s_fightersWays);
         yield return driver.Do($"click {PlaceOf(UITree.Find(goal)!)}");
     }
 
@@ -92,7 +117,11 @@ sealed class PupilLines(Driver driver)
     public IEnumerator GoHome(DriverWords words)
     {
         words.End();
-        return GetOn(static () => GGUIWndMain.instance.isShow && Driver.Reaches("win_main_underbar/btnHero") ? "" : null, static () => "there is no way back to the city", s_ways, "key Escape");
+        return GetOn(
+            static () => GGUIWndMain.instance.isShow && Driver.Reaches("win_main_underbar/btnHero") ? "" : null,
+            static () => "there is no way back to the city",
+            s_ways,
+            "key Escape");
     }
 
     /// <summary>Closes what opens by itself, until the player has been at a place for a moment.</summary>
@@ -125,5 +154,6 @@ sealed class PupilLines(Driver driver)
         return ZRUINoticeMgr.instance.IsShowingAny || s_news.Any(static news => UITree.Find(news) != null) ? "key Escape" : null;
     }
 
-    static string PlaceOf(SceneObject node) => UITree.AreaOf(node).Center is var place ? $"{place.X:0} {World.Current.Device.ScreenSize.Y - place.Y:0}" : "";
+    static string PlaceOf(SceneObject node) =>
+        UITree.AreaOf(node).Center is var place ? $"{place.X:0} {World.Current.Device.ScreenSize.Y - place.Y:0}" : "";
 }

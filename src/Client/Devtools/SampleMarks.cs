@@ -13,7 +13,9 @@ public sealed class SampleMarksPanel : _A_GGUI_BasicUIWndMono
     public Toggle tglFollow, tglSkill;
 }
 
-/// <summary>Every kind of range aims at the pointer. Below them the allowed areas, the guides and a skill's prompt change by turns.</summary>
+/// <summary>
+/// Every kind of range aims at the pointer. Below them the allowed areas, the guides and a skill's prompt change by turns.
+/// </summary>
 [TemplateComponent]
 public sealed class SampleMarks : Behaviour, IUpdate
 {

@@ -34,7 +34,8 @@ partial class GStageLogin
     }
 
     /// <summary>With what the platform's own login gave.</summary>
-    public void loginLS(string? token, string? customMsg) => Connect(CDNConfigMgr.instance.getConnectServerIp(), "", token, customMsg ?? "");
+    public void loginLS(string? token, string? customMsg) =>
+        Connect(CDNConfigMgr.instance.getConnectServerIp(), "", token, customMsg ?? "");
 
     /// <summary>Without a question: through the platform, or with the account in use.</summary>
     internal void LogInByItself()

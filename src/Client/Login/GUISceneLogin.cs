@@ -55,7 +55,13 @@ public sealed class GUISceneLogin : _A_UIScene
 
     void _refreshView()
     {
-        ShowPalace(View is not (EUISceneLoginView.SET_ACTOR or EUISceneLoginView.SET_FACE or EUISceneLoginView.START_STORY or EUISceneLoginView.SET_NAME));
+        ShowPalace(
+            View
+                is not (
+                    EUISceneLoginView.SET_ACTOR
+                    or EUISceneLoginView.SET_FACE
+                    or EUISceneLoginView.START_STORY
+                    or EUISceneLoginView.SET_NAME));
         switch (View)
         {
             case EUISceneLoginView.DEFAULT:

@@ -15,7 +15,10 @@ partial class ZRPlayer
             var reason = ServerError.Last == 0 ? "" : Text($"#0_S2C_Error_{ServerError.Last}") + "\n";
             // Without a name and a face they would be taken for somebody new.
             var isKnown = playerInfoComp.isInitSuc;
-            if (await StartBox.Choose(reason + Text("#1_load_incomplete", compMgr.getAllUnInitComp()), isKnown ? "#1_load_skip" : "#1_quit", "#1_retry"))
+            if (await StartBox.Choose(
+                reason + Text("#1_load_incomplete", compMgr.getAllUnInitComp()),
+                isKnown ? "#1_load_skip" : "#1_quit",
+                "#1_retry"))
                 continue;
             if (isKnown)
                 return false;

@@ -8,7 +8,8 @@ public sealed record LocalServers(int LoginPort, string Content, string PackageK
 {
     public const string Address = "127.0.0.1";
 
-    static readonly Static<Finder> s_finder = new(static () => new Finder(static () => throw new InvalidOperationException("nobody runs servers here")));
+    static readonly Static<Finder> s_finder = new(static () =>
+        new Finder(static () => throw new InvalidOperationException("nobody runs servers here")));
 
     /// <summary>Waits for them; starts them again if they could not be started before.</summary>
     public static Task<LocalServers> Find() => s_finder.Value.Find();

@@ -16,7 +16,11 @@ public sealed class NetMeter
             return rate.ToString("#,0");
         }
         return $"""
-            in {PerSecond(counts.ReceivedBytes, ref _receivedBytes)} bytes, {PerSecond(counts.ReceivedFrames, ref _receivedFrames)} messages; out {PerSecond(counts.SentBytes, ref _sentBytes)} bytes, {PerSecond(counts.SentFrames, ref _sentFrames)} messages a second; ping {ZRFpsAndPingMgr.instance.avgPingMS} ms
+            in {PerSecond(counts.ReceivedBytes, ref _receivedBytes)} bytes, {PerSecond(
+                counts.ReceivedFrames,
+                ref _receivedFrames)} messages; out {PerSecond(counts.SentBytes, ref _sentBytes)} bytes, {PerSecond(
+                counts.SentFrames,
+                ref _sentFrames)} messages a second; ping {ZRFpsAndPingMgr.instance.avgPingMS} ms
             """;
     }
 }

@@ -20,7 +20,9 @@ sealed class OpenRequest(int serial, _IKVProtocolStructure request)
     public void Close(bool isGood) => _end.TrySetResult(isGood);
 }
 
-/// <summary>What the game server has been asked. Each request ends: by its answer, by an error in place of it, or with the session.</summary>
+/// <summary>
+/// What the game server has been asked. Each request ends: by its answer, by an error in place of it, or with the session.
+/// </summary>
 sealed class OpenRequests
 {
     readonly List<OpenRequest> _open = [];

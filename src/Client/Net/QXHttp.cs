@@ -8,12 +8,17 @@ public static class QXHttp
     static readonly HttpClient s_client = new() { Timeout = TimeSpan.FromSeconds(20) };
 
     /// <summary>Asks for an address and waits for the answer; null if none comes. Not for the main thread.</summary>
-    public static HttpResponseMessage? Get(string? url, IReadOnlyDictionary<string, string>? parameters = null, bool isApplicationJsonMode = false)
+    public static HttpResponseMessage? Get(
+        string? url,
+        IReadOnlyDictionary<string, string>? parameters = null,
+        bool isApplicationJsonMode = false)
     {
         if (string.IsNullOrEmpty(url))
             return null;
         if (parameters is { Count: > 0 })
-            url += "?" + string.Join("&", parameters.Select(static one => $"{Uri.EscapeDataString(one.Key)}={Uri.EscapeDataString(one.Value)}"));
+            url +=
+                "?"
+                + string.Join("&", parameters.Select(static one => $"{Uri.EscapeDataString(one.Key)}={Uri.EscapeDataString(one.Value)}"));
         if (_AKVMonoMain.instance is { showDebugOutput: true })
             Log.Info($"[CDN]Http Get 请求的链接 url:{url}");
         try

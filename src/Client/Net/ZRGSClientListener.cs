@@ -64,7 +64,9 @@ public sealed partial class ZRGSClientListener : _AKVBasicClient
         s_session.Value.ReloginKey = key;
     }
 
-    /// <summary>Sends a request. It reaches the server once, after all that were sent before it, whatever happens to the connection.</summary>
+    /// <summary>
+    /// Sends a request. It reaches the server once, after all that were sent before it, whatever happens to the connection.
+    /// </summary>
     /// <exception cref="ProtocolException">The request has no wire form.</exception>
     public static void sendMsgByLog(_IKVProtocolStructure? protocol)
     {

@@ -1,7 +1,8 @@
 namespace Client.Player;
 
 /// <summary>
-/// Declares a part of the player: <c>[PlayerComponent(EPlayerCompType.RECORD, "recordComp", Ask = typeof(GC2GS_002_030_ReqRecordList))]</c>.
+/// Declares a part of the player: <c>[PlayerComponent(EPlayerCompType.RECORD, "recordComp", Ask =
+/// typeof(GC2GS_002_030_ReqRecordList))]</c>.
 /// <see cref="ZRPlayer"/> gets the property of that name, the class a static <c>instance</c> that is the current player's.
 /// </summary>
 /// <param name="after">What must have loaded before it asks for its own data.</param>

@@ -10,7 +10,11 @@ public sealed class CDNCommonDownloadMgr<T> : PTBSingleton<CDNCommonDownloadMgr<
     /// Follows the versions from the named one to the newest, and hands over the last that has a configuration. One of the
     /// two actions is called, on the main thread.
     /// </summary>
-    public async void reqCommonDownload(Action<CommonCdnConfig<T>>? onDownSucCallBack, Action? onFailed, string downloadRootUrl, string targetVersion)
+    public async void reqCommonDownload(
+        Action<CommonCdnConfig<T>>? onDownSucCallBack,
+        Action? onFailed,
+        string downloadRootUrl,
+        string targetVersion)
     {
         if (await FindNewest(downloadRootUrl, targetVersion) is { } file)
             onDownSucCallBack?.Invoke(file);

@@ -18,7 +18,9 @@ partial class CDNConfigMgr
 
     /// <summary>The server that was last played on there.</summary>
     public int getConnectServerId() =>
-        _cdnUrl != null && GameSetting.instance.getServerIdByIp(getConnectServerIp()) is not 0 and var last ? last : PlatInfo?.serverId ?? 0;
+        _cdnUrl != null && GameSetting.instance.getServerIdByIp(getConnectServerIp()) is not 0 and var last
+            ? last
+            : PlatInfo?.serverId ?? 0;
 
     public string getGameAreaResUrl() => Chosen(cdnLoginConfig.gameAreaResCDNUrlList) ?? PlatInfo?.areaResURL ?? "";
     public string getGameResUrl() => Chosen(cdnLoginConfig.gameResCDNUrlList) ?? PlatInfo?.gameResURL ?? "";

@@ -57,7 +57,11 @@ public sealed partial class CDNConfigMgr : PTBSingleton<CDNConfigMgr>
     /// <param name="usTypeId">The type of the game server.</param>
     public void reqDownloadClientFunctionSwitchConfig(Action? onDownSucCallBack, Action? onFailed, int usTypeId, string version) =>
         Request<List<ClientFunctionSwitchConfig>>(
-            $"switch/{getPlatformId()}/{areaId}/{usTypeId}", version, onFailed, (list, _) => setClientFunctionSwitchConfig(list), _ => onDownSucCallBack?.Invoke());
+            $"switch/{getPlatformId()}/{areaId}/{usTypeId}",
+            version,
+            onFailed,
+            (list, _) => setClientFunctionSwitchConfig(list),
+            _ => onDownSucCallBack?.Invoke());
 
     public void setLoginServerConnectUrlPort(LoginServerUrlInfo? info)
     {
@@ -111,12 +115,14 @@ public sealed partial class CDNConfigMgr : PTBSingleton<CDNConfigMgr>
         config.gameAreaResRawUrlList = Below(origins, area);
         config.gameResCDNUrlList = Below(config.cdnUrlRootList, game);
         config.gameResRawUrlList = Below(origins, game);
-        (config.hotfixCDNUrlList, config.hotfixRawUrlList) = hotfix == "" ? ([], []) : (Below(config.cdnUrlRootList, hotfix), Below(origins, hotfix));
+        (config.hotfixCDNUrlList, config.hotfixRawUrlList) =
+            hotfix == "" ? ([], []) : (Below(config.cdnUrlRootList, hotfix), Below(origins, hotfix));
         var hasPatches = !string.IsNullOrEmpty(info.mendorUpdatePath);
         config.mendorCDNUrlList = hasPatches ? Below(config.cdnUrlRootList, info.mendorUpdatePath!) : [];
         config.mendorRawUrlList = hasPatches ? Below(origins, info.mendorUpdatePath!) : [];
         // What a configuration leaves out stays as it was.
-        config.clientUpdateType = info.clientUpdateType != 0 ? info.clientUpdateType : Missing(nameof(info.clientUpdateType), config.clientUpdateType);
+        config.clientUpdateType =
+            info.clientUpdateType != 0 ? info.clientUpdateType : Missing(nameof(info.clientUpdateType), config.clientUpdateType);
         config.newClientVersion = info.newClientVersion ?? Missing(nameof(info.newClientVersion), config.newClientVersion);
         config.newClientUpdateUrl = info.newClientUpdateUrl ?? Missing(nameof(info.newClientUpdateUrl), config.newClientUpdateUrl);
         config.customerServiceURL = info.customerServiceURL ?? Missing(nameof(info.customerServiceURL), config.customerServiceURL);
@@ -128,7 +134,8 @@ public sealed partial class CDNConfigMgr : PTBSingleton<CDNConfigMgr>
             Log.Error("CDN开了埋点，但是埋点地址为空，说明运营或者QA配置错了");
         GameSetting.instance.isOpenPHPAD = config.isOpenPHPAD;
         // What serves on this machine has another port in the next run.
-        GameSetting.instance.phpADUrl = Uri.TryCreate(config.phpADUrl, UriKind.Absolute, out var address) && address.IsLoopback ? "" : config.phpADUrl;
+        GameSetting.instance.phpADUrl =
+            Uri.TryCreate(config.phpADUrl, UriKind.Absolute, out var address) && address.IsLoopback ? "" : config.phpADUrl;
         isDownloadSuc = true;
         Log.Debug($"[CDN]CDNConfigMgr----------下载CDN配置成功 {info}");
         // There may be an address to report to only now.
@@ -137,7 +144,8 @@ public sealed partial class CDNConfigMgr : PTBSingleton<CDNConfigMgr>
 
     static List<string> Below(List<string> roots, string path) => [.. roots.Select(root => $"{root}/{path}")];
 
-    static List<string> Roots(string? roots, string key) => [.. Path(roots, key).Split(RootSeparator, StringSplitOptions.RemoveEmptyEntries)];
+    static List<string> Roots(string? roots, string key) =>
+        [.. Path(roots, key).Split(RootSeparator, StringSplitOptions.RemoveEmptyEntries)];
 
     static string Path(string? text, string key) => text ?? Missing(key, "");
 

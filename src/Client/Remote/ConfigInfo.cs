@@ -29,7 +29,8 @@ public sealed class ConfigInfo
     /// <summary>Below the same roots; there need be none.</summary>
     public string? mendorUpdatePath;
 
-    public override string ToString() => string.Join(", ", typeof(ConfigInfo).GetFields().Select(field => $"{field.Name}: {field.GetValue(this)}"));
+    public override string ToString() =>
+        string.Join(", ", typeof(ConfigInfo).GetFields().Select(field => $"{field.Name}: {field.GetValue(this)}"));
 }
 
 /// <summary>What is to happen to clients of a version.</summary>

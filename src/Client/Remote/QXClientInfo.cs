@@ -27,7 +27,8 @@ public sealed class QXClientInfo
 
     static int ChannelId => CDNConfigMgr.PlatInfo?.channelId ?? 0;
 
-    public static int getClientVersion(int major, int minor, int revision, int build) => major * 1000000 + minor * 10000 + revision * 100 + build;
+    public static int getClientVersion(int major, int minor, int revision, int build) =>
+        major * 1000000 + minor * 10000 + revision * 100 + build;
 
     /// <summary>0 unless the text has four parts, as in "0.6.51.0"; a part that is no number counts as 0.</summary>
     public static int getClientVersion(string? text) =>

@@ -49,8 +49,9 @@ public sealed class ResUpdateCoreInfo
     readonly TaskCompletionSource<bool> _mayStart = new();
     readonly Task<int> _update;
 
-    internal ResUpdateCoreInfo(Func<Action<long, long, long, bool>, Func<long, Task<bool>>, Task<int>> update, Action<long, long, long, bool> process) =>
-        _update = update(process, size =>
+    internal ResUpdateCoreInfo(
+        Func<Action<long, long, long, bool>, Func<long, Task<bool>>, Task<int>> update,
+        Action<long, long, long, bool> process) => _update = update(process, size =>
         {
             totalSize = size;
             _isAsked.SetResult();

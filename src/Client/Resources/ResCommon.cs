@@ -3,7 +3,12 @@ namespace Client.Resources;
 /// <summary>Layers of the 3D world, and sets of named values that texts list.</summary>
 public static class ResCommon
 {
-    public const int LAYER_TRIGGER = 10, LAYER_UNIT = 11, LAYER_UNIT_SHADOW = 12, LAYER_SCENE = 14, LAYER_GROUND = 15, LAYER_IGNORE = Camera.HiddenLayer;
+    public const int LAYER_TRIGGER = 10,
+        LAYER_UNIT = 11,
+        LAYER_UNIT_SHADOW = 12,
+        LAYER_SCENE = 14,
+        LAYER_GROUND = 15,
+        LAYER_IGNORE = Camera.HiddenLayer;
     public const int MASK_SCENE = 1 << LAYER_SCENE, MASK_GROUND = 1 << LAYER_GROUND;
 
     /// <summary>Every relation, and every way to move: what an empty text means for them.</summary>

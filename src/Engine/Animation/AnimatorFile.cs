@@ -24,7 +24,10 @@ public static class AnimatorFile
         });
         return new AnimatorMachine
         {
-            Name = name, States = states, Transitions = root.List("transitions", t => ReadTransition(t, states)), TakesOthers = root.Flag("others"),
+            Name = name,
+            States = states,
+            Transitions = root.List("transitions", t => ReadTransition(t, states)),
+            TakesOthers = root.Flag("others"),
         };
     });
 

@@ -50,7 +50,8 @@ public sealed class AnimatorMachine : Asset
     /// One state a clip, each entered from anywhere by the trigger of its name. What doesn't loop returns to the
     /// first state when it is over, unless it is among the last ones.
     /// </summary>
-    public static AnimatorMachine Of(IReadOnlyList<Clip> clips, params ReadOnlySpan<string> last) => new AnimatorMachine().With(clips, last);
+    public static AnimatorMachine Of(IReadOnlyList<Clip> clips, params ReadOnlySpan<string> last) =>
+        new AnimatorMachine().With(clips, last);
 
     /// <summary>This one, and a state for each clip whose name it lacks.</summary>
     internal AnimatorMachine With(IReadOnlyList<Clip> clips, params ReadOnlySpan<string> last)

@@ -41,7 +41,13 @@ public sealed class Tween
 
     /// <summary>Of the pivot, in the world.</summary>
     public static Tween Move(Transform what, Vector3 to, float seconds) =>
-        new(what, what, static t => new(((Transform)t).Position, 0), static (t, v) => ((Transform)t).Position = Xyz(v), new(to, 0), seconds);
+        new(
+            what,
+            what,
+            static t => new(((Transform)t).Position, 0),
+            static (t, v) => ((Transform)t).Position = Xyz(v),
+            new(to, 0),
+            seconds);
 
     public static Tween MoveLocal(Transform what, Vector3 to, float seconds) => new(what, what,
         static t => new(((Transform)t).LocalPosition, 0), static (t, v) => ((Transform)t).LocalPosition = Xyz(v), new(to, 0), seconds);

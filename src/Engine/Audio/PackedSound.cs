@@ -92,7 +92,8 @@ public sealed class PackedSound
             return new AudioClip(name, sound.Frames, () => new Reader(sound));
         // Whoever plays it before all is there unpacks what is heard.
         var samples = Task.Run(sound.Samples);
-        return new AudioClip(name, sound.Frames, () => samples.IsCompletedSuccessfully ? new SampleReader(samples.Result, sound.Channels) : new Reader(sound));
+        return new AudioClip(name, sound.Frames, () =>
+            samples.IsCompletedSuccessfully ? new SampleReader(samples.Result, sound.Channels) : new Reader(sound));
     }
 
     float[] Samples()

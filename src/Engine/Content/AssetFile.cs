@@ -43,7 +43,8 @@ public abstract class AssetFile
 
     Asset Make(XElement element)
     {
-        var kind = Kinds.FirstOrDefault(kind => kind.Name == element.Name.LocalName) ?? throw new FormatException($"there is no kind '{element.Name}'");
+        var kind = Kinds.FirstOrDefault(kind => kind.Name == element.Name.LocalName)
+            ?? throw new FormatException($"there is no kind '{element.Name}'");
         var asset = (Asset)Activator.CreateInstance(kind)!;
         if (element.Get(Id) is not { } id)
             return asset;

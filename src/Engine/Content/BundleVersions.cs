@@ -20,9 +20,13 @@ public static class BundleVersions
             var hash = KVAssetBundleVersionInfo.HashOf(file);
             return new KVAssetBundleVersionInfo(path, hash, Number(hash), file.Length);
         }).ToArray();
-        var all = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join(' ', versions.Select(static one => one.ToString())))));
+        var all = Convert.ToHexString(
+            SHA256.HashData(Encoding.UTF8.GetBytes(string.Join(' ', versions.Select(static one => one.ToString())))));
         var writer = new BundleWriter(Name);
-        writer.Add(Name, "data", JsonSerializer.SerializeToUtf8Bytes(new KVSOAssetBundleVersionSet(Number(all), versions), RecordJson.Options));
+        writer.Add(
+            Name,
+            "data",
+            JsonSerializer.SerializeToUtf8Bytes(new KVSOAssetBundleVersionSet(Number(all), versions), RecordJson.Options));
         return writer.ToBytes();
     }
 
@@ -31,7 +35,9 @@ public static class BundleVersions
         try
         {
             using var file = BundleFile.Read(content);
-            return file.Objects.TryGetValue(Name, out var entry) && JsonSerializer.Deserialize<KVSOAssetBundleVersionSet>(file.Read(entry.File), RecordJson.Options) is { versionInfoList: not null };
+            return file.Objects.TryGetValue(Name, out var entry)
+                && JsonSerializer.Deserialize<KVSOAssetBundleVersionSet>(file.Read(entry.File), RecordJson.Options)
+                    is { versionInfoList: not null };
         }
         catch (Exception fault) when (fault is InvalidDataException or IOException or JsonException or ArgumentException)
         {

@@ -84,7 +84,12 @@ public sealed class DebugGui : IDisposable
     {
         var isOver = IsOver(area);
         Area(area, isOver ? s_lit : s_face);
-        Label(new Rect(area.X, area.Y + (area.Height - size * TextBlock.LineHeight) / 2, area.Width, area.Height), text, Color.White, size, HorizontalAlign.Center);
+        Label(
+            new Rect(area.X, area.Y + (area.Height - size * TextBlock.LineHeight) / 2, area.Width, area.Height),
+            text,
+            Color.White,
+            size,
+            HorizontalAlign.Center);
         return isOver && _world.Input.Pointer.WentDown;
     }
 
@@ -111,7 +116,9 @@ public sealed class DebugGui : IDisposable
             offset -= _world.Input.Wheel * WheelStep;
         offset = Math.Clamp(offset, 0, MathF.Max(0, height - area.Height));
         if (height > area.Height)
-            Area(new Rect(area.Right - BarWidth, area.Y + area.Height * offset / height, BarWidth, area.Height * area.Height / height), s_lit);
+            Area(
+                new Rect(area.Right - BarWidth, area.Y + area.Height * offset / height, BarWidth, area.Height * area.Height / height),
+                s_lit);
         _outer.Push(Within(area));
         _origin.Y -= offset;
     }

@@ -72,6 +72,9 @@ public sealed class FrameMeter : Behaviour, IUpdate
         var device = World.Current.Device;
         var size = MathF.Round(Letters * MathF.Max(1, device.Dpi / 96));
         gui.Area(new Rect(0, 0, _taken.X + size, _taken.Y + size), new Color(0, 0, 0, 0.6f));
-        _taken = gui.Label(new Rect(size / 2, size / 2, device.ScreenSize.X - size, 0), _text, new DebugTextStyle { Color = Color.White, Size = size }).Size;
+        _taken = gui.Label(
+            new Rect(size / 2, size / 2, device.ScreenSize.X - size, 0),
+            _text,
+            new DebugTextStyle { Color = Color.White, Size = size }).Size;
     }
 }

@@ -42,7 +42,9 @@ public interface IDevice : IDisposable
     long FreeStorage => new DriveInfo(Folders.Data).AvailableFreeSpace;
 
     /// <summary>The machine is about to run out of memory.</summary>
-    bool IsMemoryShort => GC.GetGCMemoryInfo() is { HighMemoryLoadThresholdBytes: > 0 } memory && memory.MemoryLoadBytes >= memory.HighMemoryLoadThresholdBytes;
+    bool IsMemoryShort =>
+        GC.GetGCMemoryInfo() is { HighMemoryLoadThresholdBytes: > 0 } memory
+        && memory.MemoryLoadBytes >= memory.HighMemoryLoadThresholdBytes;
 
     Reachability Network => NetworkInterface.GetIsNetworkAvailable() ? Reachability.LocalArea : Reachability.None;
 

@@ -4,7 +4,8 @@ namespace Engine;
 public interface IGraphics
 {
     /// <param name="rgba">
-    /// Rows from the top, 4 bytes a pixel, colours multiplied by their opacity; empty for all clear. Behind a smooth picture stand its <see cref="Mips"/>.
+    /// Rows from the top, 4 bytes a pixel, colours multiplied by their opacity; empty for all clear. Behind a smooth picture
+    /// stand its <see cref="Mips"/>.
     /// </param>
     int MakeTexture(int width, int height, ReadOnlySpan<byte> rgba, bool smooth = true);
 

@@ -53,7 +53,10 @@ public sealed partial class Driver : IInputSource, IDisposable
     /// <summary>Of the last line that was read.</summary>
     public int LineNumber { get; set; }
 
-    /// <summary>The lines are a test: an error in the log that no line has asked for fails it, and headless it does without its pictures.</summary>
+    /// <summary>
+    /// The lines are a test: an error in the log that no line has asked for fails it, and headless it does without its
+    /// pictures.
+    /// </summary>
     public bool IsWalk { get; init; }
 
     /// <summary>Obeys the lines that begin with "realm"; null where no local realm runs.</summary>

@@ -91,7 +91,10 @@ public sealed class Figure : Renderer
         {
             var pose = Current;
             var cue = _rig?.FaceAt(pose.Share > 0.5f ? pose.Second : pose.Frame) ?? default;
-            return new FaceCue(Expression ?? cue.Expression, cue.AreEyesShut || FaceCue.Blinks(Time.Now + Ahead + (_mesh?.VertexCount ?? 0)), cue.IsMouthOpen);
+            return new FaceCue(
+                Expression ?? cue.Expression,
+                cue.AreEyesShut || FaceCue.Blinks(Time.Now + Ahead + (_mesh?.VertexCount ?? 0)),
+                cue.IsMouthOpen);
         }
     }
 
@@ -109,13 +112,19 @@ public sealed class Figure : Renderer
         var pose = mixer == null ? Current : default;
         var place = Place;
         var instance = Instance(place);
-        instance.Pose = new Vector4(_rig.TexelOf(pose.Frame), _rig.TexelOf(pose.Second), pose.Share, _mesh.Paintwork == null ? 0 : Face.Leaves);
-        var isFar = _farMesh != null && (list.View.IsShadow || list.View.PixelsOf(_rig.Bounds.Size.Y * place.M22, place.Translation) < FarHeight);
+        instance.Pose = new Vector4(
+            _rig.TexelOf(pose.Frame),
+            _rig.TexelOf(pose.Second),
+            pose.Share,
+            _mesh.Paintwork == null ? 0 : Face.Leaves);
+        var isFar =
+            _farMesh != null && (list.View.IsShadow || list.View.PixelsOf(_rig.Bounds.Size.Y * place.M22, place.Translation) < FarHeight);
         list.Add(isFar ? _farMesh! : _mesh, instance, mixer?.Handle ?? _rig.Handle);
     }
 
     /// <summary>From the rig's space at rest to the bone's place now.</summary>
-    public Matrix4x4 MatrixOf(int bone) => _rig == null || bone < 0 ? Matrix4x4.Identity : Mixer?.MatrixOf(bone) ?? _rig.Matrix(bone, Current);
+    public Matrix4x4 MatrixOf(int bone) =>
+        _rig == null || bone < 0 ? Matrix4x4.Identity : Mixer?.MatrixOf(bone) ?? _rig.Matrix(bone, Current);
 
     protected override void OnEnable()
     {
@@ -157,7 +166,8 @@ public sealed class Figure : Renderer
 
     Matrix4x4 Place => Leader.Exists() ? Leader.Place : Transform.LocalToWorld;
 
-    FigurePose Repeated => _rig?.Find(Movement) is { } clip ? new FigurePose(clip.FrameAt((float)((Time.Now * Speed + Ahead) % clip.Clip.Length))) : Pose;
+    FigurePose Repeated =>
+        _rig?.Find(Movement) is { } clip ? new FigurePose(clip.FrameAt((float)((Time.Now * Speed + Ahead) % clip.Clip.Length))) : Pose;
 
     FigurePose PoseBy(Animator animator)
     {

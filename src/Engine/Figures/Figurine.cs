@@ -15,7 +15,10 @@ public sealed class Figurine(Mesh mesh, Mesh farMesh, Rig rig) : Asset
 
     internal static Func<Asset> Read(ObjectData data) => () =>
     {
-        var figurine = new Figurine(data.Reference<Mesh>("mesh"), data.Reference<Mesh>("far"), data.Reference<Rig>("rig")) { Name = data.Name };
+        var figurine = new Figurine(data.Reference<Mesh>("mesh"), data.Reference<Mesh>("far"), data.Reference<Rig>("rig"))
+        {
+            Name = data.Name,
+        };
         figurine.Hold(figurine.Mesh);
         figurine.Hold(figurine.FarMesh);
         figurine.Hold(figurine.Rig);

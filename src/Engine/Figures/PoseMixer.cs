@@ -11,7 +11,8 @@ public sealed class PoseMixer : Behaviour, IUpdate
     /// <summary>A bone's turn and joint.</summary>
     readonly record struct Place(Quaternion Turn, Vector3 Joint)
     {
-        public Place Towards(Place other, float share) => new(Quaternion.Lerp(Turn, other.Turn, share), Vector3.Lerp(Joint, other.Joint, share));
+        public Place Towards(Place other, float share) =>
+            new(Quaternion.Lerp(Turn, other.Turn, share), Vector3.Lerp(Joint, other.Joint, share));
     }
 
     readonly List<MixState> _states = [];
@@ -149,7 +150,9 @@ public sealed class PoseMixer : Behaviour, IUpdate
                 if (_states[i] is { IsAdditive: true } state && state.Moves(bone))
                 {
                     var (from, to) = (Own(bone, state.StartFrame), Own(bone, state.Frame));
-                    mixed = mixed.Towards(new(mixed.Turn * Quaternion.Conjugate(from.Turn) * to.Turn, mixed.Joint + to.Joint - from.Joint), state.Weight);
+                    mixed = mixed.Towards(
+                        new(mixed.Turn * Quaternion.Conjugate(from.Turn) * to.Turn, mixed.Joint + to.Joint - from.Joint),
+                        state.Weight);
                 }
         }
         return mixed;

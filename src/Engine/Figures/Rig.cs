@@ -131,7 +131,9 @@ public sealed class Rig : Asset
     internal (Quaternion Turn, Vector3 Shift) At(int bone, int frame)
     {
         var at = _numbers.AsSpan((TexelOf(frame) + bone * TexelsPerBone) * 4, TexelsPerBone * 4);
-        return (new Quaternion((float)at[0], (float)at[1], (float)at[2], (float)at[3]), new Vector3((float)at[4], (float)at[5], (float)at[6]));
+        return (
+            new Quaternion((float)at[0], (float)at[1], (float)at[2], (float)at[3]),
+            new Vector3((float)at[4], (float)at[5], (float)at[6]));
     }
 
     /// <summary>Adds the numbers of a bone.</summary>
@@ -196,8 +198,10 @@ public sealed class Rig : Asset
             var length = reader.ReadSingle();
             var wrap = (WrapMode)reader.ReadByte();
             var count = Count(MaxFrames);
-            var events = Enumerable.Range(0, Count(MaxFrames))
-                .Select(_ => new ClipEvent(reader.ReadSingle(), "", reader.ReadString(), reader.ReadString()) { IsOptional = true }).ToList();
+            var events = Enumerable
+                .Range(0, Count(MaxFrames))
+                .Select(_ => new ClipEvent(reader.ReadSingle(), "", reader.ReadString(), reader.ReadString()) { IsOptional = true })
+                .ToList();
             clips.Add(new RigClip(new Clip { Name = move, Length = length, Wrap = wrap, Events = events }, frames, count));
             frames += clips[^1].FrameCount;
         }
@@ -206,7 +210,8 @@ public sealed class Rig : Asset
 
         Vector3 Vector() => new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
 
-        int Count(int most) => reader.ReadInt32() is var count && count >= 0 && count <= most ? count : throw new InvalidDataException($"{name} is damaged");
+        int Count(int most) =>
+            reader.ReadInt32() is var count && count >= 0 && count <= most ? count : throw new InvalidDataException($"{name} is damaged");
     }
 
     internal static Func<Asset> Read(ObjectData data)

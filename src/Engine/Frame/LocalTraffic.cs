@@ -102,7 +102,12 @@ public sealed class LocalTraffic(MainThread main)
         {
             // Who reads here has yet to learn of the end.
             if (disposing && _reading is { IsCompleted: false } reading)
-                reading.ContinueWith(static (_, busy) => ((IDisposable)busy!).Dispose(), main.Busy(), default, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+                reading.ContinueWith(
+                    static (_, busy) => ((IDisposable)busy!).Dispose(),
+                    main.Busy(),
+                    default,
+                    TaskContinuationOptions.ExecuteSynchronously,
+                    TaskScheduler.Default);
             base.Dispose(disposing);
             wire.Close(side);
         }

@@ -4,7 +4,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>The only clocks. None of them runs backwards or follows a change of the system's clock; all go on while the machine sleeps.</summary>
+/// <summary>
+/// The only clocks. None of them runs backwards or follows a change of the system's clock; all go on while the machine
+/// sleeps.
+/// </summary>
 public static partial class Time
 {
     static double s_start = Uptime;
@@ -34,7 +37,9 @@ public static partial class Time
     /// <summary>Seconds that passed outside, also where time is virtual: to measure work and to notice a standstill.</summary>
     public static double Machine => Uptime - s_start;
 
-    /// <summary>Seconds that this thread has computed, without those in which others had its processor; on Windows those that passed.</summary>
+    /// <summary>
+    /// Seconds that this thread has computed, without those in which others had its processor; on Windows those that passed.
+    /// </summary>
     // CLOCK_THREAD_CPUTIME_ID of macOS and of Linux.
     public static double Computed => OperatingSystem.IsWindows() ? Machine : Read(OperatingSystem.IsMacOS() ? 16 : 3);
 

@@ -49,8 +49,22 @@ public sealed class Billboard : Renderer
             uv = new Vector4(uv.Z, uv.Y, uv.X, uv.W);
         if (FlipY)
             uv = new Vector4(uv.X, uv.W, uv.Z, uv.Y);
-        Quads.Fill(list.AddQuad(Sprite.Texture.Handle, IsAdditive), corner, corner + right, corner + right + up, corner + up, uv, Tint.Packed);
+        Quads.Fill(
+            list.AddQuad(Sprite.Texture.Handle, IsAdditive),
+            corner,
+            corner + right,
+            corner + right + up,
+            corner + up,
+            uv,
+            Tint.Packed);
         if (Flash.A > 0)
-            Quads.Fill(list.AddQuad(Sprite.Texture.Handle, isAdditive: true), corner, corner + right, corner + right + up, corner + up, uv, Flash.Packed);
+            Quads.Fill(
+                list.AddQuad(Sprite.Texture.Handle, isAdditive: true),
+                corner,
+                corner + right,
+                corner + right + up,
+                corner + up,
+                uv,
+                Flash.Packed);
     }
 }

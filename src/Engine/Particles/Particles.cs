@@ -97,7 +97,10 @@ public sealed class Particles : Renderer, IUpdate, IDrawnInUI
     /// <summary>They lie level, as rings on water do, instead of facing the camera.</summary>
     [Field] public bool IsLevel { get; set; }
 
-    /// <summary>Above 0 their right edge leads the way, as an arrow's point does, and they are so many times as long as they are wide.</summary>
+    /// <summary>
+    /// Above 0 their right edge leads the way, as an arrow's point does, and they are so many times as long as they are
+    /// wide.
+    /// </summary>
     [Field] public float Stretch { get; set; }
 
     public int Count => _cloud.Count;
@@ -158,7 +161,14 @@ public sealed class Particles : Renderer, IUpdate, IDrawnInUI
             var middle = Vector3.Transform(particle.Place, place);
             var (right, up) = Stretch > 0 ? Along(particle, Vector3.Cross(list.View.Right, list.View.Up))
                 : IsLevel ? particle.Axes(Vector3.UnitX, Vector3.UnitZ, Growth) : particle.Axes(list.View.Right, list.View.Up, Growth);
-            Quads.Fill(quad, middle - right - up, middle + right - up, middle + right + up, middle - right + up, Quads.UvOf(Sprite), ColorOf(particle).Packed);
+            Quads.Fill(
+                quad,
+                middle - right - up,
+                middle + right - up,
+                middle + right + up,
+                middle - right + up,
+                Quads.UvOf(Sprite),
+                ColorOf(particle).Packed);
         }
     }
 
@@ -175,7 +185,12 @@ public sealed class Particles : Renderer, IUpdate, IDrawnInUI
             var at = Vector3.Transform(particle.Place, place);
             var (right, up) = particle.Axes(Vector3.UnitX, Vector3.UnitY, Growth);
             var color = painter.Fade(ColorOf(particle));
-            painter.Add(Sprite?.Texture, Corner(at - right - up, uv.X, uv.W), Corner(at + right - up, uv.Z, uv.W), Corner(at + right + up, uv.Z, uv.Y), Corner(at - right + up, uv.X, uv.Y));
+            painter.Add(
+                Sprite?.Texture,
+                Corner(at - right - up, uv.X, uv.W),
+                Corner(at + right - up, uv.Z, uv.W),
+                Corner(at + right + up, uv.Z, uv.Y),
+                Corner(at - right + up, uv.X, uv.Y));
 
             Vertex Corner(Vector3 point, float u, float v) => new(new Vector2(point.X, point.Y), new Vector2(u, v), color);
         }

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Lays a picture on level ground, around its object and with its top to where that looks. The object's scale doesn't count.</summary>
+/// <summary>
+/// Lays a picture on level ground, around its object and with its top to where that looks. The object's scale doesn't count.
+/// </summary>
 public sealed class Projector : Renderer
 {
     /// <summary>Above the ground and the meshes that lie on it, which it would flicker against.</summary>
@@ -25,7 +27,9 @@ public sealed class Projector : Renderer
 
     public override Bounds Area => new(Transform.Position - new Vector3(Half.Length()), Transform.Position + new Vector3(Half.Length()));
 
-    /// <summary>The rim of what a wedge around +y cuts from the square of -1 to 1, from its left to its right; at most six points.</summary>
+    /// <summary>
+    /// The rim of what a wedge around +y cuts from the square of -1 to 1, from its left to its right; at most six points.
+    /// </summary>
     public static int Wedge(float degrees, Span<Vector2> rim)
     {
         var slope = MathF.Tan(float.DegreesToRadians(Math.Clamp(degrees, 0, 360) / 2));

@@ -68,7 +68,15 @@ public abstract class Ribbon : Renderer
                 }
                 var (a, b) = ((at - start) / (end - start), (until - start) / (end - start));
                 var placeEnd = length > 0 ? place + (until - at) / length : until / total;
-                Add(Vector3.Lerp(from, to, a), Vector3.Lerp(from, to, b), Vector3.Lerp(fromSide, toSide, a), Vector3.Lerp(fromSide, toSide, b), at / total, until / total, place, placeEnd);
+                Add(
+                    Vector3.Lerp(from, to, a),
+                    Vector3.Lerp(from, to, b),
+                    Vector3.Lerp(fromSide, toSide, a),
+                    Vector3.Lerp(fromSide, toSide, b),
+                    at / total,
+                    until / total,
+                    place,
+                    placeEnd);
                 at = until;
             }
         }

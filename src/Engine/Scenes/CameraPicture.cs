@@ -20,7 +20,9 @@ sealed class CameraPicture
             if (behaviour is IImageEffect effect && behaviour.IsRunning)
                 _effects.Add(effect);
         var area = camera.PixelArea;
-        camera.Target?.IsOpaque = camera is { Clear: ClearMode.Sky or ClearMode.Color, Background.A: >= 1 } && area.Size == camera.TargetSize;
+        camera
+            .Target
+            ?.IsOpaque = camera is { Clear: ClearMode.Sky or ClearMode.Color, Background.A: >= 1 } && area.Size == camera.TargetSize;
         // What is drawn over other pictures has to be drawn into them.
         var fineness = Camera.IsSmooth && camera.Target == null && camera.Clear is (ClearMode.Sky or ClearMode.Color) ? 2 : 1;
         if (_effects.Count == 0 && fineness == 1)
@@ -122,7 +124,10 @@ sealed class CameraPicture
 
     void DrawBackdrop(Camera camera, in CameraView view, Scene? scene)
     {
-        World.Current.Device.Graphics3D.Clear(view, camera.Clear is ClearMode.Sky or ClearMode.Color ? camera.Background : null, camera.Clear != ClearMode.Nothing);
+        World.Current.Device.Graphics3D.Clear(
+            view,
+            camera.Clear is ClearMode.Sky or ClearMode.Color ? camera.Background : null,
+            camera.Clear != ClearMode.Nothing);
         if (camera.Clear != ClearMode.Sky || scene == null)
             return;
         // In strips, as the colour of the sky changes with the height above the horizon.

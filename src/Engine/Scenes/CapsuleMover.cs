@@ -51,7 +51,8 @@ public sealed class CapsuleMover : Behaviour
                 var way = new Vector3(sin, 0, cos);
                 if (Rays.Cast(new Ray(foot + Vector3.UnitY * height, way), out var wall, Mask, Reach) && IsSteep(wall)
                     && wall.Normal with { Y = 0 } is var normal && normal.LengthSquared() > Skin)
-                    foot += Vector3.Normalize(normal) * (Reach - wall.Distance) * MathF.Max(0, -Vector3.Dot(Vector3.Normalize(normal), way));
+                    foot +=
+                        Vector3.Normalize(normal) * (Reach - wall.Distance) * MathF.Max(0, -Vector3.Dot(Vector3.Normalize(normal), way));
             }
         return foot;
     }

@@ -74,7 +74,10 @@ public sealed class Mesh : Asset
                 indices[i < part.SurfaceIndexCount ? inner++ : outer++] = (ushort)(vertex + part._indices[i]);
             vertex += part.VertexCount;
         }
-        return new Mesh(vertices, indices, surface) { Paintwork = parts.Select(static part => part.Paintwork).FirstOrDefault(static one => one != null) };
+        return new Mesh(vertices, indices, surface)
+        {
+            Paintwork = parts.Select(static part => part.Paintwork).FirstOrDefault(static one => one != null),
+        };
     }
 
     /// <summary>The same shape elsewhere.</summary>
@@ -84,7 +87,9 @@ public sealed class Mesh : Asset
         foreach (ref var vertex in vertices.AsSpan())
         {
             vertex.Position = Vector3.Transform(vertex.Position, matrix);
-            var normal = Vector3.TransformNormal(new((sbyte)vertex.Normal, (sbyte)(vertex.Normal >> 8), (sbyte)(vertex.Normal >> 16)), matrix);
+            var normal = Vector3.TransformNormal(
+                new((sbyte)vertex.Normal, (sbyte)(vertex.Normal >> 8), (sbyte)(vertex.Normal >> 16)),
+                matrix);
             if (normal != Vector3.Zero)
                 vertex.Normal = MeshVertex.PackDirection(Vector3.Normalize(normal), isOutline: vertex.Normal >> 24 != 0);
         }

@@ -61,7 +61,8 @@ public record struct MeshVertex
     public static uint PackUv(Vector2 uv) =>
         BitConverter.HalfToUInt16Bits((Half)uv.X) | (uint)BitConverter.HalfToUInt16Bits((Half)uv.Y) << 16;
 
-    public static Vector2 UnpackUv(uint uv) => new((float)BitConverter.UInt16BitsToHalf((ushort)uv), (float)BitConverter.UInt16BitsToHalf((ushort)(uv >> 16)));
+    public static Vector2 UnpackUv(uint uv) =>
+        new((float)BitConverter.UInt16BitsToHalf((ushort)uv), (float)BitConverter.UInt16BitsToHalf((ushort)(uv >> 16)));
 
     public static uint PackBones(int first, int second = 0, float secondWeight = 0, MeshPaint paint = MeshPaint.Own, int leaf = 0) =>
         (uint)first | (uint)second << 8 | (uint)MathF.Round(secondWeight * 255) << 16 | (uint)paint << 24 | (uint)leaf << 28;

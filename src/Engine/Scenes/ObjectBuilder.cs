@@ -42,17 +42,29 @@ sealed class ObjectBuilder
     public static IEnumerable<(string Path, string Name)> Assets(XElement element) => Assets(element, TypeOf(element));
 
     static IEnumerable<(string Path, string Name)> Assets(XElement element, Type? type) =>
-    [
-        .. element.Get("of") is { } of ? SpaceValues.Assets(typeof(Template), of) : [],
-        .. element.Attributes().SelectMany(attribute => type != null && FindField(type, attribute.Name.LocalName) is { } field ? SpaceValues.Assets(field.Type, attribute.Value) : []),
-        .. element.Elements().SelectMany(inner => Assets(inner, type == null ? TypeOf(inner) : Expander.Element(FindField(type, inner.Name.LocalName)?.Type) ?? TypeOf(inner))),
-    ];
+        [
+            .. element.Get("of") is { } of ? SpaceValues.Assets(typeof(Template), of) : [],
+            .. element
+                .Attributes()
+                .SelectMany(attribute =>
+                    type != null && FindField(type, attribute.Name.LocalName) is { } field
+                        ? SpaceValues.Assets(field.Type, attribute.Value)
+                        : []),
+            .. element
+                .Elements()
+                .SelectMany(inner =>
+                    Assets(
+                        inner,
+                        type == null ? TypeOf(inner) : Expander.Element(FindField(type, inner.Name.LocalName)?.Type) ?? TypeOf(inner))),
+        ];
 
     SceneObject Make(XElement element, string? name, SceneObject? parent, bool isActive)
     {
         var tag = element.Name.LocalName;
         name ??= element.Get("name") ?? tag;
-        var made = element.Get("of") is { } of ? Copy(element, of, name, parent) : new SceneObject(name, parent, ui: tag == "canvas", isActive);
+        var made = element.Get("of") is { } of
+            ? Copy(element, of, name, parent)
+            : new SceneObject(name, parent, ui: tag == "canvas", isActive);
         Try(element, () => Place(element, made));
         var own = TypeOf(element);
         var component = own == null ? null : Add(own, made);
@@ -135,7 +147,8 @@ sealed class ObjectBuilder
         var field = FindField(owner, attribute.Name.LocalName);
         var item = Expander.Element(field.Type)!;
         if (item == typeof(SceneObject) || typeof(Component).IsAssignableFrom(item))
-            _references.Add(() => Try(attribute.Parent!, () => field.Set(owner, SpaceValues.Reference(Root, field.Type, item, attribute.Value))));
+            _references.Add(() =>
+                Try(attribute.Parent!, () => field.Set(owner, SpaceValues.Reference(Root, field.Type, item, attribute.Value))));
         else
             field.Set(owner, SpaceValues.Parse(field.Type, attribute.Value));
     }

@@ -14,7 +14,9 @@ public static class Rays
         hit = default;
         var found = false;
         foreach (var collider in Space.Current.Colliders)
-            if ((mask >> collider.Object.Layer & 1) != 0 && collider.Hit(ray, distance, out var next) && Scene.IsShownAt(collider.Transform))
+            if ((mask >> collider.Object.Layer & 1) != 0
+            && collider.Hit(ray, distance, out var next)
+            && Scene.IsShownAt(collider.Transform))
             {
                 found = true;
                 hit = next;

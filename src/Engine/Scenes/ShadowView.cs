@@ -27,8 +27,14 @@ static class ShadowView
         var depth = MathF.Max(things.Max.Z, ground.Max.Z) + 1;
         return new CameraView
         {
-            IsShadow = true, Mask = view.Mask, Eye = view.Eye, Forward = view.SunDirection,
-            ToClip = toLight * Matrix4x4.CreateTranslation(-center) * Projections.Orthographic(new Vector2(half + step), things.Min.Z - 1, depth),
+            IsShadow = true,
+            Mask = view.Mask,
+            Eye = view.Eye,
+            Forward = view.SunDirection,
+            ToClip =
+                toLight
+                * Matrix4x4.CreateTranslation(-center)
+                * Projections.Orthographic(new Vector2(half + step), things.Min.Z - 1, depth),
         };
     }
 

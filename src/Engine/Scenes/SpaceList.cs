@@ -41,7 +41,17 @@ public record struct SpaceVertex(Vector3 Position, Vector2 Uv, uint Color);
 /// <param name="IsPainted">The texture is the mesh's paintwork.</param>
 /// <param name="Reach">How far from the camera the first of the solid ones ends.</param>
 public readonly record struct SpaceBatch(
-    int Mesh, int Poses, int Texture, int First, int Count, int Surface = 0, int Pictures = 0, bool IsAdditive = false, bool IsOnTop = false, bool IsPainted = false, float Reach = 0);
+    int Mesh,
+    int Poses,
+    int Texture,
+    int First,
+    int Count,
+    int Surface = 0,
+    int Pictures = 0,
+    bool IsAdditive = false,
+    bool IsOnTop = false,
+    bool IsPainted = false,
+    float Reach = 0);
 
 /// <summary>
 /// What a camera sees. The lists are kept, so that a steady frame allocates nothing. Solid things are drawn
@@ -90,8 +100,17 @@ public sealed class SpaceList
             if (group.Count > 0)
             {
                 var (surface, pictures, isPainted, bounds) = _shapes[key.Mesh];
-                _solidBatches.Add(new SpaceBatch(
-                    key.Mesh, key.Poses, key.Texture, _instanceCount, group.Count, surface, pictures, IsPainted: isPainted, Reach: ReachOf(group[0], bounds)));
+                _solidBatches.Add(
+                    new SpaceBatch(
+                        key.Mesh,
+                        key.Poses,
+                        key.Texture,
+                        _instanceCount,
+                        group.Count,
+                        surface,
+                        pictures,
+                        IsPainted: isPainted,
+                        Reach: ReachOf(group[0], bounds)));
                 group.CopyTo(Room(group.Count));
             }
         // Ground and walls reach farthest: where something hides them, they needn't be painted.
@@ -112,10 +131,16 @@ public sealed class SpaceList
         {
             var at = _instanceCount;
             Room(1)[0] = instance;
-            if (_clearBatches.Count > 0 && _clearBatches[^1] is var last && last.Mesh == mesh.Handle && last.Poses == poses && last.Texture == texture)
+            if (_clearBatches.Count > 0
+            && _clearBatches[^1] is var last
+            && last.Mesh == mesh.Handle
+            && last.Poses == poses
+            && last.Texture == texture)
                 _clearBatches[^1] = last with { Count = last.Count + 1 };
             else
-                _clearBatches.Add(new SpaceBatch(mesh.Handle, poses, texture, at, 1, mesh.SurfaceIndexCount, mesh.PictureIndexCount, IsPainted: isPainted));
+                _clearBatches.Add(
+                    new SpaceBatch(mesh.Handle, poses, texture, at, 1, mesh.SurfaceIndexCount, mesh.PictureIndexCount, IsPainted: isPainted)
+                );
             return;
         }
         var key = (mesh.Handle, poses, texture);
@@ -146,7 +171,10 @@ public sealed class SpaceList
         foreach (var batch in _solidBatches)
             counts += new SpaceCounts(1, batch.Count, (long)batch.Count * triangles.GetValueOrDefault(batch.Mesh));
         foreach (var batch in _clearBatches)
-            counts += new SpaceCounts(1, batch.Mesh == 0 ? 0 : batch.Count, (long)batch.Count * (batch.Mesh == 0 ? 2 : triangles.GetValueOrDefault(batch.Mesh)));
+            counts += new SpaceCounts(
+                1,
+                batch.Mesh == 0 ? 0 : batch.Count,
+                (long)batch.Count * (batch.Mesh == 0 ? 2 : triangles.GetValueOrDefault(batch.Mesh)));
         return counts;
     }
 
@@ -191,7 +219,8 @@ public sealed class SpaceList
     {
         var center = new Vector4(bounds.Center, 1);
         var scale = new Vector3(instance.X.X, instance.Y.X, instance.Z.X).Length();
-        return View.DepthOf(new(Vector4.Dot(instance.X, center), Vector4.Dot(instance.Y, center), Vector4.Dot(instance.Z, center))) + bounds.Size.Length() * scale / 2;
+        return View.DepthOf(new(Vector4.Dot(instance.X, center), Vector4.Dot(instance.Y, center), Vector4.Dot(instance.Z, center)))
+            + bounds.Size.Length() * scale / 2;
     }
 
     Span<MeshInstance> Room(int count)

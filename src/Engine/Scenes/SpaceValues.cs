@@ -20,7 +20,9 @@ static class SpaceValues
 
     /// <summary>A number from 0 to 31.</summary>
     public static int Layer(string text) =>
-        int.TryParse(text, CultureInfo.InvariantCulture, out var layer) && layer is >= 0 and < 32 ? layer : throw new FormatException($"'{text}' is no layer from 0 to 31");
+        int.TryParse(text, CultureInfo.InvariantCulture, out var layer) && layer is >= 0 and < 32
+            ? layer
+            : throw new FormatException($"'{text}' is no layer from 0 to 31");
 
     /// <summary>A mesh or figure "palace/hall" is the object "hall" of "models/palace.qpk".</summary>
     public static object? Parse(Type type, string text)
@@ -91,6 +93,8 @@ static class SpaceValues
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         return Array.ConvertAll(words, word =>
-            float.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{word}' is no number"));
+            float.TryParse(word, CultureInfo.InvariantCulture, out var number)
+                ? number
+                : throw new FormatException($"'{word}' is no number"));
     }
 }

@@ -17,7 +17,13 @@ public sealed class Folders : IDisposable
     {
         DataPath = Directory.CreateDirectory(Path.GetFullPath(data)).FullName;
         // A folder that can only be read is there all the same.
-        new FileStream(Path.Combine(DataPath, $"{Environment.ProcessId}.try"), FileMode.Create, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose).Dispose();
+        new FileStream(
+            Path.Combine(DataPath, $"{Environment.ProcessId}.try"),
+            FileMode.Create,
+            FileAccess.Write,
+            FileShare.None,
+            1,
+            FileOptions.DeleteOnClose).Dispose();
     }
 
     string DataPath { get; }

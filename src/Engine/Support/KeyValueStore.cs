@@ -21,7 +21,8 @@ public sealed class KeyValueStore : IDisposable
             return;
         try
         {
-            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path), RecordJson.Options) ?? [])
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path), RecordJson.Options)
+                ?? [])
                 _values[key] = value ?? "";
         }
         catch (JsonException fault)

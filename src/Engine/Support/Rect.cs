@@ -30,7 +30,8 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public Rect Transform(in Matrix3x2 matrix)
     {
         var middle = Vector2.Transform(Center, matrix);
-        var half = Vector2.Abs(new Vector2(matrix.M11, matrix.M12)) * Width / 2 + Vector2.Abs(new Vector2(matrix.M21, matrix.M22)) * Height / 2;
+        var half =
+            Vector2.Abs(new Vector2(matrix.M11, matrix.M12)) * Width / 2 + Vector2.Abs(new Vector2(matrix.M21, matrix.M22)) * Height / 2;
         return FromCorners(middle - half, middle + half);
     }
 
@@ -52,7 +53,8 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     }
 
     /// <summary>The whole pixels in it.</summary>
-    public Rect Inwards() => FromCorners(new(MathF.Ceiling(X - 0.01f), MathF.Ceiling(Y - 0.01f)), new(MathF.Floor(Right + 0.01f), MathF.Floor(Top + 0.01f)));
+    public Rect Inwards() =>
+        FromCorners(new(MathF.Ceiling(X - 0.01f), MathF.Ceiling(Y - 0.01f)), new(MathF.Floor(Right + 0.01f), MathF.Floor(Top + 0.01f)));
 
     public Rect Grow(float margin) => new(X - margin, Y - margin, Width + 2 * margin, Height + 2 * margin);
 }

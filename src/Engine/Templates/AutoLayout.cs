@@ -49,9 +49,13 @@ static class AutoLayout
         foreach (var name in kinds[FieldKind.Figure])
             yield return Make("part", name, ("h", "560"), ("grow", "1"));
         var images = kinds[FieldKind.Image].Select(name => Make("picture", name)).ToList();
-        var names = kinds[FieldKind.Name].Select((name, i) => Make("label", name, ("style", i == 0 && !hasContent ? "heading" : "name"), ("text", Caption(name)))).ToList();
+        var names = kinds[FieldKind.Name]
+            .Select((name, i) => Make("label", name, ("style", i == 0 && !hasContent ? "heading" : "name"), ("text", Caption(name))))
+            .ToList();
         if (images.Count > 0 || names.Count > 0)
-            yield return images.Count == 0 ? Make("column", null, names) : Make("row", null, images.Append(Make("column", null, names, ("grow", "1"))));
+            yield return images.Count == 0
+                ? Make("column", null, names)
+                : Make("row", null, images.Append(Make("column", null, names, ("grow", "1"))));
         foreach (var name in kinds[FieldKind.Tabs])
             yield return Make("part", name);
         if (Values(kinds[FieldKind.Text]) is { } values)
@@ -59,7 +63,10 @@ static class AutoLayout
         foreach (var name in kinds[FieldKind.Content])
             yield return Make("label", name, ("style", "text"), ("text", Caption(name)));
         foreach (var name in kinds[FieldKind.Several])
-            yield return Make("row", null, Enumerable.Range(0, Several).Select(_ => Make("part", name, ("grow", "1"), ("text", Caption(name)))));
+            yield return Make(
+                "row",
+                null,
+                Enumerable.Range(0, Several).Select(_ => Make("part", name, ("grow", "1"), ("text", Caption(name)))));
         foreach (var row in kinds[FieldKind.Part].Chunk(PartsInRow))
             yield return Make("row", null, row.Select(name => Make("part", name)), ("align", "center middle"));
         foreach (var name in kinds[FieldKind.List])
@@ -82,10 +89,12 @@ static class AutoLayout
     {
         var parts = kinds[FieldKind.Figure].Concat(kinds[FieldKind.Part]).Select(name => Make("part", name))
             .Concat(kinds[FieldKind.Image].Select(name => Make("picture", name)));
-        var texts = kinds[FieldKind.Name].Select(name => Make("label", name, ("style", "name"), ("text", Caption(name))))
+        var texts = kinds[FieldKind.Name]
+            .Select(name => Make("label", name, ("style", "name"), ("text", Caption(name))))
             .Concat(kinds[FieldKind.Text].Concat(kinds[FieldKind.Content]).Select(name => Make("label", name, ("text", Caption(name)))))
             .Concat(kinds[FieldKind.Slider].Select(name => Make("slider", name)))
-            .Concat(kinds[FieldKind.List].Concat(kinds[FieldKind.Tabs]).Concat(kinds[FieldKind.Several]).Select(name => Make("part", name)));
+            .Concat(
+                kinds[FieldKind.List].Concat(kinds[FieldKind.Tabs]).Concat(kinds[FieldKind.Several]).Select(name => Make("part", name)));
         var controls = kinds[FieldKind.Toggle].Select(name => Make("toggle", name))
             .Concat(kinds[FieldKind.Input].Select(name => Make("input", name)))
             .Concat(kinds[FieldKind.Button].Select(Button)).ToList();
@@ -125,15 +134,31 @@ static class AutoLayout
     /// <summary>Rows of a caption and its value, in two columns if there are many.</summary>
     static XElement? Values(IEnumerable<string> names)
     {
-        var rows = names.Select(name => Make("row", null,
-            [Make("label", null, ("style", "caption"), ("text", Caption(name)), ("grow", "1")), Make("label", name, ("style", "value"), ("text", "0"))])).ToList();
+        var rows = names
+            .Select(name =>
+                Make(
+                    "row",
+                    null,
+                    [
+                        Make("label", null, ("style", "caption"), ("text", Caption(name)), ("grow", "1")),
+                        Make("label", name, ("style", "value"), ("text", "0")),
+                    ]))
+            .ToList();
         if (rows.Count == 0)
             return null;
         if (rows.Count <= 5)
             return Make("panel", null, rows);
         var half = (rows.Count + 1) / 2;
-        return Make("panel", null,
-            [Make("row", null, [Make("column", null, rows.Take(half), ("grow", "1")), Make("column", null, rows.Skip(half), ("grow", "1"))], ("gap", "wide"))]);
+        return Make(
+            "panel",
+            null,
+            [
+                Make(
+                    "row",
+                    null,
+                    [Make("column", null, rows.Take(half), ("grow", "1")), Make("column", null, rows.Skip(half), ("grow", "1"))],
+                    ("gap", "wide")),
+            ]);
     }
 
     /// <summary>Objects that are only switched on and off say so, that their state can be seen.</summary>
@@ -181,9 +206,14 @@ static class AutoLayout
     /// <summary>The key of a text that is put together from the words of a name.</summary>
     public static string Caption(string field) => Texts.Words + string.Join('_', FieldKinds.WordsOf(field));
 
-    static XElement Make(string tag, string? id, params ReadOnlySpan<(string Name, string Value)> attributes) => Make(tag, id, [], attributes);
+    static XElement Make(string tag, string? id, params ReadOnlySpan<(string Name, string Value)> attributes) =>
+        Make(tag, id, [], attributes);
 
-    static XElement Make(string tag, string? id, IEnumerable<XElement> children, params ReadOnlySpan<(string Name, string Value)> attributes)
+    static XElement Make(
+        string tag,
+        string? id,
+        IEnumerable<XElement> children,
+        params ReadOnlySpan<(string Name, string Value)> attributes)
     {
         var element = new XElement(tag);
         if (id != null)

@@ -39,8 +39,10 @@ sealed class BindingScope(object? binding, SceneObject root, BindingScope? outer
         if (item != typeof(SceneObject) && !typeof(Component).IsAssignableFrom(item))
             return FieldValues.Parse(type, text);
         var nodes = text.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-            .Select(name => near.FindInChildren(name) ?? root.FindInChildren(name) ?? throw new FormatException($"there is no node '{name}'"))
-            .Select(node => Fit(node, item) ?? throw new FormatException($"'{node.Name}' is no {item.Name}")).ToList();
+            .Select(name =>
+                near.FindInChildren(name) ?? root.FindInChildren(name) ?? throw new FormatException($"there is no node '{name}'"))
+            .Select(node => Fit(node, item) ?? throw new FormatException($"'{node.Name}' is no {item.Name}"))
+            .ToList();
         if (item == type)
             return nodes.SingleOrDefault();
         var array = Array.CreateInstance(item, nodes.Count);
@@ -83,7 +85,10 @@ sealed class BindingScope(object? binding, SceneObject root, BindingScope? outer
     public void TellSize()
     {
         const float widest = 900;
-        if (Plan?.Find("width") is not { } width || Plan.Find("height") is not { } height || width.Type != typeof(int) || height.Type != typeof(int))
+        if (Plan?.Find("width") is not { } width
+        || Plan.Find("height") is not { } height
+        || width.Type != typeof(int)
+        || height.Type != typeof(int))
             return;
         var size = root.Get<Layout>()?.PreferredSize(widest) ?? root.Rect.Size;
         var wish = root.Get<LayoutItem>()?.Preferred ?? new(-1);

@@ -49,10 +49,12 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
 
     /// <summary>The binding type of the field that the element serves, if it is one.</summary>
     static Type? BindingOf(XElement element, FieldPlan? plan) =>
-        NamedBinding(element) ?? element.Words("id").Concat(element.Words("offers")).Select(name => Element(plan?.Find(name)?.Type)).FirstOrDefault(IsBinding);
+        NamedBinding(element)
+        ?? element.Words("id").Concat(element.Words("offers")).Select(name => Element(plan?.Find(name)?.Type)).FirstOrDefault(IsBinding);
 
     /// <summary>The binding that an element names itself, where no class of the game has a field for it.</summary>
-    internal static Type? NamedBinding(XElement element) => element.Get("binding") is { } name && ComponentTypes.Find(name) is var type && IsBinding(type) ? type : null;
+    internal static Type? NamedBinding(XElement element) =>
+        element.Get("binding") is { } name && ComponentTypes.Find(name) is var type && IsBinding(type) ? type : null;
 
     static bool IsBinding(Type? type) => type != null && type.IsSubclassOf(typeof(Binding));
 
@@ -183,7 +185,9 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
     static IEnumerable<string> Named(XElement slot) =>
         slot.Ancestors().Last().Descendants("slot").Select(other => other.Get("name")).OfType<string>();
 
-    /// <summary>"{title}" becomes the caller's title, "{title:none}" has a value for when there is none; null drops the attribute.</summary>
+    /// <summary>
+    /// "{title}" becomes the caller's title, "{title:none}" has a value for when there is none; null drops the attribute.
+    /// </summary>
     static string? Substitute(string value, XElement caller, HashSet<string> used)
     {
         for (var open = value.IndexOf('{'); open >= 0; open = value.IndexOf('{', open))
@@ -232,7 +236,10 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
         var filled = new HashSet<string>();
         foreach (var element in Own(whole).Where(e => e.Attribute("offers") != null).ToList())
         {
-            var names = element.Words("offers").Where(name => plan?.Find(name) != null && (filled.Contains(name) || taken.Add(name))).ToList();
+            var names = element
+                .Words("offers")
+                .Where(name => plan?.Find(name) != null && (filled.Contains(name) || taken.Add(name)))
+                .ToList();
             filled.UnionWith(names.Where(name => plan!.Find(name)!.Type is var type && Element(type) != type));
             if (names.Count == 0 && element.Attribute("keep") == null)
                 element.Remove();
@@ -247,11 +254,18 @@ sealed class Expander(PartLibrary parts, Action<Origin, string> report)
         var rest = Own(whole).FirstOrDefault(e => e.Name == "rest");
         var hasContent = rest == null ? whole.HasElements : rest.ElementsBeforeSelf().Any();
         var missing = plan.Fields.Where(field => field.Name != nameof(Behaviour.Enabled) && !taken.Contains(field.Name));
-        var placed = AutoLayout.Place(missing, isCell: whole.Get("auto") == "cell", hasContent).Select(element => Adopt(element.From(whole), plan)!);
+        var placed = AutoLayout
+            .Place(missing, isCell: whole.Get("auto") == "cell", hasContent)
+            .Select(element => Adopt(element.From(whole), plan)!);
         if (whole.Get("auto") == "none")
         {
             // What the part doesn't show is there all the same, for code that writes to it.
-            var unseen = new XElement("node", new XAttribute("name", "unseen"), new XAttribute("hidden", ""), new XAttribute("at", "fill"), placed).From(whole);
+            var unseen = new XElement(
+                "node",
+                new XAttribute("name", "unseen"),
+                new XAttribute("hidden", ""),
+                new XAttribute("at", "fill"),
+                placed).From(whole);
             if (unseen.HasElements)
                 whole.Add(unseen);
             return;

@@ -16,7 +16,9 @@ static partial class FieldDefaults
         foreach (var field in plan.Fields)
             if (field.Type == typeof(Color) && field.Get(binding) is Color { A: 0 })
                 field.Set(binding, ColorFor(field.Name));
-            else if (field.Type == typeof(string) && field.Get(binding) is null or "" && (ClipFor(field.Name) ?? TemplateFor(field.Name)) is { } text)
+            else if (field.Type == typeof(string)
+            && field.Get(binding) is null or ""
+            && (ClipFor(field.Name) ?? TemplateFor(field.Name)) is { } text)
                 field.Set(binding, text);
             else if (!field.Type.IsValueType && field.Type != typeof(string) && field.Get(binding) == null && TemplateFor(field.Name) is { } template)
                 field.Set(binding, FieldValues.Others?.Invoke(field.Type, template));
@@ -24,7 +26,11 @@ static partial class FieldDefaults
 
     static Color ColorFor(string name)
     {
-        var color = Matches(name, "not|lack|bad|warn|short") ? "bad" : Matches(name, "enough|good|full") ? "good" : Matches(name, "gr[ae]y|lock") ? "sand" : "ivory";
+        var color =
+            Matches(name, "not|lack|bad|warn|short") ? "bad"
+            : Matches(name, "enough|good|full") ? "good"
+            : Matches(name, "gr[ae]y|lock") ? "sand"
+            : "ivory";
         return Theme.Current.TryColor(color, out var found) ? found : Color.White;
     }
 

@@ -5,7 +5,35 @@ using System.Text.RegularExpressions;
 namespace Engine;
 
 /// <summary>What a field of a binding stands for on the screen.</summary>
-enum FieldKind { Value, Anchor, Figure, Name, Text, Content, Image, Backdrop, Tabs, List, Several, Entries, Part, Scroll, Slider, Input, Toggle, Button, Whole, Dot, Empty, Selected, Locked, Mark, Group, Player }
+enum FieldKind
+{
+    Value,
+    Anchor,
+    Figure,
+    Name,
+    Text,
+    Content,
+    Image,
+    Backdrop,
+    Tabs,
+    List,
+    Several,
+    Entries,
+    Part,
+    Scroll,
+    Slider,
+    Input,
+    Toggle,
+    Button,
+    Whole,
+    Dot,
+    Empty,
+    Selected,
+    Locked,
+    Mark,
+    Group,
+    Player,
+}
 
 /// <summary>Tells a field's kind from its type, and where that says little, from its name.</summary>
 static partial class FieldKinds
@@ -53,7 +81,8 @@ static partial class FieldKinds
     public static string[] WordsOf(string field)
     {
         var words = Words().Matches(field).Select(match => match.Value.ToLowerInvariant()).ToList();
-        if (words.Count > 1 && words[0] is "btn" or "txt" or "tex" or "img" or "go" or "mono" or "sld" or "trans" or "input" or "toggle" or "label")
+        if (words.Count > 1
+        && words[0] is "btn" or "txt" or "tex" or "img" or "go" or "mono" or "sld" or "trans" or "input" or "toggle" or "label")
             words.RemoveAt(0);
         if (words.Count > 1 && words[^1] is "btn" or "label" or "obj" or "txt" or "show" or "grid" or "container" or "list")
             words.RemoveAt(words.Count - 1);

@@ -48,8 +48,12 @@ public static class FieldValues
         if (type == typeof(Texture))
             return Pictures.Find<Texture>(text) ?? throw new FormatException($"there is no picture '{text}'");
         if (type.IsSubclassOf(typeof(Asset)))
-            return ObjectEntry.Reference(text) is var (path, name) && Bundle.Find<Asset>(path, name) is { } asset && type.IsInstanceOfType(asset)
-                ? asset : throw new FormatException($"there is no {type.Name} '{text}'");
+            return
+                ObjectEntry.Reference(text) is var (path, name)
+                && Bundle.Find<Asset>(path, name) is { } asset
+                && type.IsInstanceOfType(asset)
+                ? asset
+                : throw new FormatException($"there is no {type.Name} '{text}'");
         if (Expander.Element(type) is { } item && item != type)
             return ParseList(type, item, text);
         if (Others?.Invoke(type, text) is { } other)

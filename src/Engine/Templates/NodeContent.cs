@@ -30,7 +30,12 @@ static class NodeContent
         var name = element.Get("style") ?? "text";
         var role = Theme.Current.FindText(name) ?? throw new FormatException($"the theme has no text '{name}'");
         var label = node.Add<Label>();
-        label.Style = element.Get("text-align") is { } align ? role.Style with { Align = Enum.Parse<HorizontalAlign>(align, ignoreCase: true) } : role.Style;
+        label.Style = element.Get("text-align") is { } align
+            ? role.Style with
+            {
+                Align = Enum.Parse<HorizontalAlign>(align, ignoreCase: true),
+            }
+            : role.Style;
         label.Color = element.Get("color") is { } color ? Theme.Current.Color(color) : role.Color;
         label.Text = element.Get("text") ?? "";
         if (Texts.IsKey(label.Text))

@@ -58,8 +58,10 @@ static class NodeShape
         {
             var item = node.Add<LayoutItem>();
             if (element.Get("grow") is { } grow)
-                item.Flexible = grow.Contains(' ') ? Pair(grow)
-                    : node.Parent!.Get<LayoutGroup>() is { Direction: LayoutDirection.Row } ? new Vector2(Space(grow), 0) : new Vector2(0, Space(grow));
+                item.Flexible =
+                    grow.Contains(' ') ? Pair(grow)
+                    : node.Parent!.Get<LayoutGroup>() is { Direction: LayoutDirection.Row } ? new Vector2(Space(grow), 0)
+                    : new Vector2(0, Space(grow));
             // A plain node shows nothing: it takes what is left, and no room from others.
             if (element.Name == "node")
                 size = new Vector2(LeastOf(size.X, item.Flexible.X), LeastOf(size.Y, item.Flexible.Y));
@@ -118,7 +120,9 @@ static class NodeShape
     }
 
     public static float Space(string text) =>
-        Theme.Current.TrySpace(text, out var space) ? space : throw new FormatException($"'{text}' is neither a number nor a space of the theme");
+        Theme.Current.TrySpace(text, out var space)
+            ? space
+            : throw new FormatException($"'{text}' is neither a number nor a space of the theme");
 
     static Vector2 Pair(string text)
     {

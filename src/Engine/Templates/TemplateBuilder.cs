@@ -11,8 +11,41 @@ sealed class TemplateBuilder(Action<Origin, string> report)
     /// <summary>What the attributes of every element mean; others are fields of the binding there.</summary>
     public static readonly HashSet<string> Attributes =
     [
-        "id", "name", "scope", "offers", "w", "h", "grow", "at", "x", "y", "pivot", "margin", "hidden", "behind", "gap", "pad", "align", "stretch",
-        "cols", "cell", "look", "style", "text", "color", "picture", "fit", "motion", "layer", "title", "text-align", "min", "wide", "add", "auto", "fits",
+        "id",
+        "name",
+        "scope",
+        "offers",
+        "w",
+        "h",
+        "grow",
+        "at",
+        "x",
+        "y",
+        "pivot",
+        "margin",
+        "hidden",
+        "behind",
+        "gap",
+        "pad",
+        "align",
+        "stretch",
+        "cols",
+        "cell",
+        "look",
+        "style",
+        "text",
+        "color",
+        "picture",
+        "fit",
+        "motion",
+        "layer",
+        "title",
+        "text-align",
+        "min",
+        "wide",
+        "add",
+        "auto",
+        "fits",
         "binding",
     ];
 
@@ -33,12 +66,19 @@ sealed class TemplateBuilder(Action<Origin, string> report)
     SceneObject Build(XElement element, SceneObject parent, BindingScope scope)
     {
         var names = element.Words("id").ToList();
-        var node = new SceneObject(element.Get("name") ?? names.FirstOrDefault() ?? element.Name.LocalName, parent, ui: true, active: element.Attribute("hidden") == null);
+        var node = new SceneObject(
+            element.Get("name") ?? names.FirstOrDefault() ?? element.Name.LocalName,
+            parent,
+            ui: true,
+            active: element.Attribute("hidden") == null);
         if (element.Attribute("behind") != null)
             node.Transform.SetAsFirstSibling();
         var inner = scope;
         if (element.Attribute("scope") != null
-            && (Expander.NamedBinding(element) ?? names.Select(scope.TypeOf).FirstOrDefault(type => type?.IsSubclassOf(typeof(Binding)) == true)) is { } type)
+        && (
+            Expander.NamedBinding(element)
+            ?? names.Select(scope.TypeOf).FirstOrDefault(type => type?.IsSubclassOf(typeof(Binding)) == true))
+            is { } type)
             inner = new BindingScope((Binding)node.Add(type), node, scope);
         Fill(element, node, inner);
         foreach (var name in names)
@@ -78,7 +118,9 @@ sealed class TemplateBuilder(Action<Origin, string> report)
     /// <summary>Nodes inside the element of a record are made where it stands and serve the record's fields.</summary>
     void BuildRecord(XElement element, SceneObject parent, BindingScope scope)
     {
-        var owner = element.Get("of")?.Split('.') is [var component, _] ? new BindingScope(ComponentOn(parent, component), scope.Root, scope) : scope;
+        var owner = element.Get("of")?.Split('.') is [var component, _]
+            ? new BindingScope(ComponentOn(parent, component), scope.Root, scope)
+            : scope;
         var record = owner.NewRecord(element);
         scope.Records.Add((element, record, owner));
         foreach (var child in element.Elements())
@@ -93,7 +135,8 @@ sealed class TemplateBuilder(Action<Origin, string> report)
         {
             var component = ComponentOn(node, name[..dot]);
             var type = component.GetType();
-            var field = FieldPlan.Of(type).Find(name[(dot + 1)..]) ?? throw new FormatException($"{type.Name} has no '{name[(dot + 1)..]}'");
+            var field = FieldPlan.Of(type).Find(name[(dot + 1)..])
+                ?? throw new FormatException($"{type.Name} has no '{name[(dot + 1)..]}'");
             field.Set(component, scope.Value(field.Type, attribute.Value, node));
             if (component is InputField && Texts.IsKey(attribute.Value))
                 node.Add<LocalText>().Key = attribute.Value;

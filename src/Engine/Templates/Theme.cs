@@ -54,7 +54,8 @@ public sealed class Theme : Asset
     public XElement Source { get; }
 
     /// <summary>A colour by its name or as #RRGGBB, perhaps with its opacity in percent: "gold/50".</summary>
-    public Color Color(string text) => TryColor(text, out var color) ? color : throw new FormatException($"The theme has no colour '{text}'");
+    public Color Color(string text) =>
+        TryColor(text, out var color) ? color : throw new FormatException($"The theme has no colour '{text}'");
 
     public bool TryColor(string text, out Color color)
     {

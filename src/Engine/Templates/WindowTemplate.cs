@@ -62,12 +62,19 @@ public sealed class WindowTemplate : Template
     static string Title(string name)
     {
         var words = name.Split('_', StringSplitOptions.RemoveEmptyEntries);
-        return Texts.Words + string.Join('_', words.Where(word => word is not ("win" or "dev" or "info" or "list" or "main" or "new")).DefaultIfEmpty(words[^1]).Take(3));
+        return Texts.Words
+            + string.Join(
+                '_',
+                words.Where(word => word is not ("win" or "dev" or "info" or "list" or "main" or "new")).DefaultIfEmpty(words[^1]).Take(3));
     }
 
     internal static Func<Asset> Read(ObjectData data)
     {
-        var template = new WindowTemplate(data.Bundle, data.Name, Encoding.UTF8.GetString(data.Bytes()), data.Values.GetValueOrDefault("source", data.Name));
+        var template = new WindowTemplate(
+            data.Bundle,
+            data.Name,
+            Encoding.UTF8.GetString(data.Bytes()),
+            data.Values.GetValueOrDefault("source", data.Name));
         return () => template;
     }
 }

@@ -74,6 +74,10 @@ public abstract class Control : Behaviour, IPointerHover, IPointerPress
         _look.IsGrey = !Interactable;
         // Large things move as far as small ones, not as many times their size.
         var step = IsRunning ? MathF.Min(0.06f, 12 / MathF.Max(1, MathF.Max(Rect.Width, Rect.Height))) : 0;
-        _look.Goal = !Interactable ? Vector2.One : _isPressed ? new Vector2(1 - step, 0.82f) : _isOver ? new Vector2(1 + step / 2, 1) : Vector2.One;
+        _look.Goal =
+            !Interactable ? Vector2.One
+            : _isPressed ? new Vector2(1 - step, 0.82f)
+            : _isOver ? new Vector2(1 + step / 2, 1)
+            : Vector2.One;
     }
 }

@@ -298,7 +298,10 @@ public sealed class UIEvents : Behaviour, IUpdate
         for (var at = Listener<IPointerDrag>(pointer.PressedOver); at != null; at = Listener<IPointerDrag>(at.Parent))
             Send<IPointerDrag>(at, pointer, static (to, e) => to.OnDragRelease(e));
         LetGo(pointer);
-        if (pointer.CanClick && pointer.ClickTarget.Exists() && Listener<IPointerClick>(pointer.Over) == pointer.ClickTarget && !IsShut(pointer.ClickTarget))
+        if (pointer.CanClick
+        && pointer.ClickTarget.Exists()
+        && Listener<IPointerClick>(pointer.Over) == pointer.ClickTarget
+        && !IsShut(pointer.ClickTarget))
             Click(pointer.ClickTarget, pointer);
         Cancel(pointer);
     }

@@ -70,7 +70,9 @@ public sealed class UIPainter
     {
         var border = sprite.Border / sprite.PixelsPerUnit;
         // Borders that have no room shrink together.
-        var shrink = MathF.Min(1, MathF.Min(area.Width / MathF.Max(border.X + border.Z, 1e-4f), area.Height / MathF.Max(border.Y + border.W, 1e-4f)));
+        var shrink = MathF.Min(
+            1,
+            MathF.Min(area.Width / MathF.Max(border.X + border.Z, 1e-4f), area.Height / MathF.Max(border.Y + border.W, 1e-4f)));
         border *= shrink;
         var texel = new Vector4(1 / sprite.Texture.Size.X, 1 / sprite.Texture.Size.Y, 1 / sprite.Texture.Size.X, 1 / sprite.Texture.Size.Y);
         var uv = sprite.Uv;

@@ -62,7 +62,9 @@ public static class UITree
     /// <summary>Whether anything below the node can be seen; narrows the clip to what its mask leaves.</summary>
     static bool IsOpen(SceneObject node, ref Rect clip)
     {
-        if (!node.Active || node.Transform is not UIRect { LocalScale: { X: not 0, Y: not 0 } } rect || node.Get<Group>() is { IsRunning: true, Alpha: <= 0 })
+        if (!node.Active
+        || node.Transform is not UIRect { LocalScale: { X: not 0, Y: not 0 } } rect
+        || node.Get<Group>() is { IsRunning: true, Alpha: <= 0 })
             return false;
         if (node.Get<Mask>() is { IsRunning: true })
             clip = clip.Intersect(rect.OnScreen());
@@ -125,7 +127,11 @@ public static class UITree
             return Find(nodes, clip, steps, ref left);
         // A list uses its cells again as it scrolls, so that their order in the tree says nothing.
         var word = steps[0].Word;
-        var cell = Cells(nodes, clip).Where(one => word == "" || one.GetInChildren<Label>().Any(label => label.Text == word)).OrderBy(static one => -MathF.Round(one.Rect.OnScreen().Top)).ThenBy(static one => one.Rect.OnScreen().X).ElementAtOrDefault(left);
+        var cell = Cells(nodes, clip)
+            .Where(one => word == "" || one.GetInChildren<Label>().Any(label => label.Text == word))
+            .OrderBy(static one => -MathF.Round(one.Rect.OnScreen().Top))
+            .ThenBy(static one => one.Rect.OnScreen().X)
+            .ElementAtOrDefault(left);
         return cell == null || steps.Length == 1 ? cell : Find(ChildrenOf(cell), clip, steps[1..], steps[1].Index);
     }
 

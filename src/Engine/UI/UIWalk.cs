@@ -157,7 +157,8 @@ sealed class UIWalk
     static Behaviour? TakesPointer(ReadOnlySpan<Behaviour> behaviours)
     {
         foreach (var behaviour in behaviours)
-            if (behaviour.IsRunning && behaviour is Graphic { IsHit: true } or IPointerTarget { TakesPointer: true } and not Control { OnlyShows: true })
+            if (behaviour.IsRunning
+            && behaviour is Graphic { IsHit: true } or IPointerTarget { TakesPointer: true } and not Control { OnlyShows: true })
                 return behaviour;
         return null;
     }

@@ -26,12 +26,16 @@ public static class DeclarationExtensions
     /// left out; a mistake alone doesn't leave it out, so that one fault brings no others after it.
     /// </summary>
     public static IncrementalValuesProvider<T> Declarations<T>(
-        this IncrementalGeneratorInitializationContext context, string attribute, Func<Marked, List<Mistake>, T?> read) where T : Declaration =>
-        context.Declarations(context.Each(attribute, node =>
-        {
-            var mistakes = new List<Mistake>();
-            return new Found<T>(read(node, mistakes), Place.Of(node.Attribute), new(mistakes));
-        })).WithTrackingName(attribute);
+        this IncrementalGeneratorInitializationContext context,
+        string attribute,
+        Func<Marked, List<Mistake>, T?> read) where T : Declaration =>
+        context
+            .Declarations(context.Each(attribute, node =>
+                {
+                    var mistakes = new List<Mistake>();
+                    return new Found<T>(read(node, mistakes), Place.Of(node.Attribute), new(mistakes));
+                }))
+            .WithTrackingName(attribute);
 
     /// <summary>The same for those that were found in another way.</summary>
     public static IncrementalValuesProvider<T> Declarations<T>(
@@ -58,15 +62,26 @@ public static class DeclarationExtensions
     }
 
     /// <summary>Reads at once, so that the compiler keeps no symbols, which would hold all of the program.</summary>
-    public static IncrementalValuesProvider<T> Each<T>(this IncrementalGeneratorInitializationContext context, string attribute, Func<Marked, T> read) =>
-        context.SyntaxProvider.ForAttributeWithMetadataName(attribute, static (_, _) => true, (node, _) =>
-            node.Attributes.Select(one => read(new Marked(node.TargetSymbol, one, node.SemanticModel.Compilation))).ToArray()).SelectMany(static (all, _) => all);
+    public static IncrementalValuesProvider<T> Each<T>(
+        this IncrementalGeneratorInitializationContext context,
+        string attribute,
+        Func<Marked, T> read) =>
+        context
+            .SyntaxProvider.ForAttributeWithMetadataName(
+                attribute,
+                static (_, _) => true,
+                (node, _) =>
+                    node.Attributes.Select(one => read(new Marked(node.TargetSymbol, one, node.SemanticModel.Compilation))).ToArray())
+            .SelectMany(static (all, _) => all);
 
     /// <summary>Fills in the assembly's partial registration method of this kind.</summary>
     /// <param name="entry">The line that registers one declaration; the same line for an unchanged part of it.</param>
     /// <param name="later">The beginning of the call that puts the work off until the first is asked for.</param>
     public static void Registered<T>(
-        this IncrementalGeneratorInitializationContext context, IncrementalValuesProvider<T> declarations, string kind, Func<T, string> entry,
+        this IncrementalGeneratorInitializationContext context,
+        IncrementalValuesProvider<T> declarations,
+        string kind,
+        Func<T, string> entry,
         string? later = null)
     {
         var lines = declarations.Select((model, _) => entry(model)).Collect()
@@ -89,8 +104,12 @@ public static class DeclarationExtensions
 
     /// <summary>Where the assembly's Registration stands.</summary>
     public static IncrementalValueProvider<string> RootNamespace(this IncrementalGeneratorInitializationContext context) =>
-        context.CompilationProvider.Select(static (compilation, _) => compilation.AssemblyName ?? "").Combine(context.AnalyzerConfigOptionsProvider)
-            .Select(static (both, _) => both.Right.GlobalOptions.TryGetValue("build_property.RootNamespace", out var name) && name != "" ? name : both.Left);
+        context
+            .CompilationProvider.Select(static (compilation, _) => compilation.AssemblyName ?? "")
+            .Combine(context.AnalyzerConfigOptionsProvider)
+            .Select(
+                static (both, _) =>
+                    both.Right.GlobalOptions.TryGetValue("build_property.RootNamespace", out var name) && name != "" ? name : both.Left);
 
     public static void Report(SourceProductionContext output, Mistake mistake) => output.ReportDiagnostic(mistake.ToDiagnostic());
 }

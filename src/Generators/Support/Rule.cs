@@ -17,7 +17,9 @@ public sealed class Rule
 
     public static readonly Rule NoKey = new(10, "Mark the key column of '{0}' with [Key], or write its _refId by hand");
     public static readonly Rule KeyType = new(11, "'{0}' can't be a key: keys are whole numbers or enumerations");
-    public static readonly Rule NoCellText = new(12, "A cell can't hold '{0}', which is a {1}: the type has no ParseFromString(ReadOnlySpan<char>)");
+    public static readonly Rule NoCellText = new(
+        12,
+        "A cell can't hold '{0}', which is a {1}: the type has no ParseFromString(ReadOnlySpan<char>)");
     public static readonly Rule UnknownTable = new(13, "'{0}' refers to the table \"{1}\", which no row class declares");
 
     public static readonly Rule NoChildren = new(14, "'{0}' must be a list of rows that mark the key of their parent with [Parent]");
@@ -26,13 +28,21 @@ public sealed class Rule
 
     public static readonly Rule NoWireForm = new(30, "'{0}' can't travel in a message: '{1}' has no wire form");
 
-    public static readonly Rule NotHandler = new(40, "'{0}' can't handle a message: it must take one that the {1} receives, and at most its connection after it");
+    public static readonly Rule NotHandler = new(
+        40,
+        "'{0}' can't handle a message: it must take one that the {1} receives, and at most its connection after it");
     public static readonly Rule NoInstance = new(41, "Nobody can call '{0}': make it static, or give '{1}' a static 'instance'");
-    public static readonly Rule NotHearer = new(42, "'{0}' must be static and take a Player, a Person or the LocalRealm, and then what it hears");
+    public static readonly Rule NotHearer = new(
+        42,
+        "'{0}' must be static and take a Player, a Person or the LocalRealm, and then what it hears");
     public static readonly Rule NotCommand = new(43, "'{0}' must be static and take a Player or the LocalRealm first");
 
-    public static readonly Rule NotWindow = new(50, "'{0}' must derive from one of the window bases, such as _A_GGUI_Wnd or _A_GGUI_SubWnd");
-    public static readonly Rule NoTemplate = new(51, "'{0}' has no template: mark '{1}' with [Binding], or override _monoAssetPath and _monoObjName");
+    public static readonly Rule NotWindow = new(
+        50,
+        "'{0}' must derive from one of the window bases, such as _A_GGUI_Wnd or _A_GGUI_SubWnd");
+    public static readonly Rule NoTemplate = new(
+        51,
+        "'{0}' has no template: mark '{1}' with [Binding], or override _monoAssetPath and _monoObjName");
     public static readonly Rule NotInWindow = new(52, "'{0}' is connected only if '{1}' is marked [Window]");
     public static readonly Rule NoField = new(53, "'{0}': {1} has no field '{2}'; near to it are {3}");
     public static readonly Rule ClickParameters = new(54, "'{0}' must take nothing, or the index where '{1}' is a list");

@@ -30,9 +30,11 @@ static class Symbols
     /// <param name="name">With its namespace, which is only looked at when the rest fits: that costs more.</param>
     public static bool Is(this AttributeData attribute, string name) => attribute.AttributeClass?.Is(name) == true;
 
-    public static bool Is(this ITypeSymbol type, string name) => name.EndsWith(type.Name, System.StringComparison.Ordinal) && type.ToDisplayString() == name;
+    public static bool Is(this ITypeSymbol type, string name) =>
+        name.EndsWith(type.Name, System.StringComparison.Ordinal) && type.ToDisplayString() == name;
 
-    public static AttributeData? Attribute(this ISymbol symbol, string name) => symbol.GetAttributes().FirstOrDefault(attribute => attribute.Is(name));
+    public static AttributeData? Attribute(this ISymbol symbol, string name) =>
+        symbol.GetAttributes().FirstOrDefault(attribute => attribute.Is(name));
 
     public static bool Has(this ISymbol symbol, string attribute) => symbol.Attribute(attribute) != null;
 
@@ -60,12 +62,14 @@ static class Symbols
 
     /// <summary>A named argument as C# writes it, or null.</summary>
     public static string? Named(this AttributeData attribute, string name) =>
-        attribute.NamedArguments.FirstOrDefault(argument => argument.Key == name).Value is { IsNull: false, Kind: not TypedConstantKind.Error } value
+        attribute.NamedArguments.FirstOrDefault(argument => argument.Key == name).Value
+            is { IsNull: false, Kind: not TypedConstantKind.Error } value
             ? value.Value as string ?? value.ToCSharpString()
             : null;
 
     /// <summary>A constant as code writes it, with the full name of its enumeration.</summary>
-    public static string Code(this TypedConstant constant) => constant.Kind == TypedConstantKind.Error ? "default" : constant.ToCSharpString();
+    public static string Code(this TypedConstant constant) =>
+        constant.Kind == TypedConstantKind.Error ? "default" : constant.ToCSharpString();
 
     /// <summary>The class has one object that everybody reaches through its static <c>instance</c>.</summary>
     public static bool HasInstance(this INamedTypeSymbol type) =>

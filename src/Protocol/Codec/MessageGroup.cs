@@ -13,11 +13,18 @@ public sealed record MessageGroup(Func<byte, _IKVProtocolStructure?> Make)
     /// The answer with an error in it, and with the request's fields of the same names, by which windows know theirs. Null
     /// for one that can't hold an error.
     /// </summary>
-    public static _IKVProtocolStructure? NewRefusal(Registry registry, Route route, byte mainOrder, byte subOrder, int code, _IKVProtocolStructure? request)
+    public static _IKVProtocolStructure? NewRefusal(
+        Registry registry,
+        Route route,
+        byte mainOrder,
+        byte subOrder,
+        int code,
+        _IKVProtocolStructure? request)
     {
         var answer = NewMessage(registry, route, mainOrder, subOrder);
         var fields = answer?.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public) ?? [];
-        if (fields.FirstOrDefault(static field => field.Name is "errCode" or "err" or "errorCode" && field.FieldType == typeof(int)) is not { } error)
+        if (fields.FirstOrDefault(static field => field.Name is "errCode" or "err" or "errorCode" && field.FieldType == typeof(int))
+        is not { } error)
             return null;
         foreach (var field in fields)
             if (request?.GetType().GetField(field.Name) is { FieldType.IsValueType: true } asked && asked.FieldType == field.FieldType)

@@ -8,7 +8,21 @@ public enum EArenaFightingType { NONE, RANK, CHALLEGE, REVENGE, CHASE }
 
 public enum EChampionListType { NONE, SCORE, SERIAL_KILL }
 
-public enum EBattleOperation { NONE, ATTACK, CAST_SKILL, HP_CHG, ATK_CHG, RAGE_CHG, ADD_BUFF, REMOVE_BUFF, HERO_DIE, RUN_TO_TARGET, SHIELD_CHG, BE_HIT }
+public enum EBattleOperation
+{
+    NONE,
+    ATTACK,
+    CAST_SKILL,
+    HP_CHG,
+    ATK_CHG,
+    RAGE_CHG,
+    ADD_BUFF,
+    REMOVE_BUFF,
+    HERO_DIE,
+    RUN_TO_TARGET,
+    SHIELD_CHG,
+    BE_HIT,
+}
 
 public enum EFightingFixParams { NONE, ATK_ADD_PER, RAGE_GEN_PER, CRITICAL_DMG_PER, CRITICAL_RATE_PER, ATTACK_SPEED_PER }
 

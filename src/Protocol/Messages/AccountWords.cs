@@ -19,7 +19,8 @@ public static class AccountWords
     public static string Token(string type, string secret) => $"{type}.{secret}";
 
     /// <summary>The type of the identity whose token it is; null for a guest's, and for any other text.</summary>
-    public static string? IdentityOf(string token) => token.Split('.') is [var type, { Length: >= 32 }] && Identities.Contains(type) ? type : null;
+    public static string? IdentityOf(string token) =>
+        token.Split('.') is [var type, { Length: >= 32 }] && Identities.Contains(type) ? type : null;
 }
 
 /// <summary>The types that the account is tied to, or else why the request was refused.</summary>

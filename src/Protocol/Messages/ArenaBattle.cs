@@ -2,7 +2,12 @@ namespace Protocol;
 
 // A match as the server has fought it. Times are milliseconds; a hero's index is unique over both sides.
 
-[Record] partial class FullBattle(List<ArenaFigherInfo> fighters, int enemyHeroNum, List<long> wineList, List<BattleRound> rounds, BattleResult result);
+[Record] partial class FullBattle(
+    List<ArenaFigherInfo> fighters,
+    int enemyHeroNum,
+    List<long> wineList,
+    List<BattleRound> rounds,
+    BattleResult result);
 [Record] partial class ArenaFigherInfo(long cid, long iconId, long iconBgkId, int vipLvl, string name, int score, int grade);
 [Record] partial class BattleRound(int roundNum, long usedWineId, BattleInit initData, List<BattleTimeLine> timeLines, RoundResult result);
 [Record] partial class BattleInit(List<BattleHeroInfo> ourHeroes, List<BattleHeroInfo> enemyHeroes, List<WineEffect> wineEffects);
@@ -11,7 +16,13 @@ namespace Protocol;
 [Record] partial class BattleTimeLine(int timeMs, List<BattleOperation> operations);
 [Record] partial class BattleOperation(byte operationId, byte[]? opData);
 [Record] partial class RoundResult(bool isWin, short killedNum);
-[Record] partial class BattleResult(bool isWin, int killedNum, int ourScoreChg, int otherScoreChg, List<Common_ItemInfo> itemList, int reducePercent);
+[Record] partial class BattleResult(
+    bool isWin,
+    int killedNum,
+    int ourScoreChg,
+    int otherScoreChg,
+    List<Common_ItemInfo> itemList,
+    int reducePercent);
 
 [Record] partial class BattleOp_Attack(byte attacker, byte target, int duration, bool isMelee);
 [Record] partial class BattleOp_CastSkill(byte caster, List<byte> targets, int skillId, int duration);
@@ -31,12 +42,21 @@ public static class BattleOperations
     /// <summary>In the order of <see cref="EBattleOperation"/>, from 1.</summary>
     static readonly Type[] s_kinds =
     [
-        typeof(BattleOp_Attack), typeof(BattleOp_CastSkill), typeof(BattleOp_HpChange), typeof(BattleOp_AtkChange), typeof(BattleOp_RageChange),
-        typeof(BattleOp_AddBuff), typeof(BattleOp_RemoveBuff), typeof(BattleOp_HeroDie), typeof(BattleOp_RunToTarget), typeof(BattleOp_ShieldChg),
+        typeof(BattleOp_Attack),
+        typeof(BattleOp_CastSkill),
+        typeof(BattleOp_HpChange),
+        typeof(BattleOp_AtkChange),
+        typeof(BattleOp_RageChange),
+        typeof(BattleOp_AddBuff),
+        typeof(BattleOp_RemoveBuff),
+        typeof(BattleOp_HeroDie),
+        typeof(BattleOp_RunToTarget),
+        typeof(BattleOp_ShieldChg),
         typeof(BattleOp_BeHit),
     ];
 
-    public static BattleOperation Pack(_IKVProtocolStructure operation) => new((byte)(Array.IndexOf(s_kinds, operation.GetType()) + 1), operation.makePackage());
+    public static BattleOperation Pack(_IKVProtocolStructure operation) =>
+        new((byte)(Array.IndexOf(s_kinds, operation.GetType()) + 1), operation.makePackage());
 
     /// <summary>Null for one of an unknown kind or without a body. Fields that a short body lacks are 0.</summary>
     /// <exception cref="ProtocolException">The body is damaged.</exception>

@@ -29,7 +29,9 @@ public sealed record Seal(PackageKind Kind, string Name, string Version, long Se
 
     /// <summary>Names become parts of paths and addresses.</summary>
     public static bool IsPlainName(string name) =>
-        name is [not '.', ..] and { Length: <= 128 } && !name.Contains("..") && name.All(static one => char.IsAsciiLetterOrDigit(one) || one is '.' or '_' or '-');
+        name is [not '.', ..] and { Length: <= 128 }
+        && !name.Contains("..")
+        && name.All(static one => char.IsAsciiLetterOrDigit(one) || one is '.' or '_' or '-');
 
     public byte[] Sign(byte[] content, ECDsa key)
     {
@@ -45,9 +47,16 @@ public sealed record Seal(PackageKind Kind, string Name, string Version, long Se
             using var key = ECDsa.Create();
             key.ImportSubjectPublicKeyInfo(Convert.FromBase64String(publicKey), out _);
             var end = Array.IndexOf(seal, (byte)'\n');
-            if (end < 0 || !key.VerifyData(seal.AsSpan(0, end), Convert.FromBase64String(Encoding.ASCII.GetString(seal.AsSpan(end + 1))), HashAlgorithmName.SHA256))
+            if (end < 0
+            || !key.VerifyData(
+                seal.AsSpan(0, end),
+                Convert.FromBase64String(Encoding.ASCII.GetString(seal.AsSpan(end + 1))),
+                HashAlgorithmName.SHA256))
                 throw new InvalidDataException("it isn't signed with the publisher's key");
-            return JsonSerializer.Deserialize<Seal>(seal.AsSpan(0, end)) is { } said && said.Length == content.Length && said.Sha256 == HashOf(content)
+            return
+                JsonSerializer.Deserialize<Seal>(seal.AsSpan(0, end)) is { } said
+                && said.Length == content.Length
+                && said.Sha256 == HashOf(content)
                 ? said
                 : throw new InvalidDataException("it isn't the file that was signed");
         }

@@ -77,7 +77,9 @@ public sealed class CdnServer : IAsyncDisposable
     public void Publish(string folder, string version, object config)
     {
         var latest = $"/{folder}/latest.txt";
-        if (_published.TryGetValue(latest, out var last) && JsonSerializer.Deserialize<VersionedFile>(last) is { } old && old.version != version)
+        if (_published.TryGetValue(latest, out var last)
+        && JsonSerializer.Deserialize<VersionedFile>(last) is { } old
+        && old.version != version)
             Publish($"{folder}/{old.version}.txt", old with { next_version = version });
         var file = new VersionedFile(version, null, JsonSerializer.SerializeToElement(config, s_json));
         Publish($"{folder}/{version}.txt", file);
@@ -147,7 +149,8 @@ public sealed class CdnServer : IAsyncDisposable
     // Named as the clients read them.
     sealed record VersionedFile(
         string version,
-        [property: System.Text.Json.Serialization.JsonIgnore(Condition = System.Text.Json.Serialization.JsonIgnoreCondition.WhenWritingNull)]
-        string? next_version,
+        [property: System.Text.Json.Serialization.JsonIgnore(
+            Condition = System.Text.Json.Serialization.JsonIgnoreCondition.WhenWritingNull)]
+            string? next_version,
         JsonElement config);
 }

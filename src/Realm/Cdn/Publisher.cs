@@ -50,7 +50,9 @@ public sealed class Publisher(string data, int client)
         var made = new Publication(kind, name, Math.Max(List.Sequence + 1, Time.UtcMs / 1000));
         var path = Path.Combine(Folder, made.Path);
         SafeFile.Write(path, content);
-        SafeFile.Write(path + Seal.Extension, new Seal(kind, Path.GetFileName(path), $"{made.Sequence}", made.Sequence, client, client).Sign(content, Key));
+        SafeFile.Write(
+            path + Seal.Extension,
+            new Seal(kind, Path.GetFileName(path), $"{made.Sequence}", made.Sequence, client, client).Sign(content, Key));
         if (kind == PackageKind.Module)
             SafeFile.Write(Path.ChangeExtension(path, ".pdb"), symbols ?? []);
         Change(new(made.Sequence, [.. All.Where(one => (one.Kind, one.Name) != (kind, name)), made]));
@@ -95,7 +97,9 @@ public sealed class Publisher(string data, int client)
         try
         {
             if (File.Exists(_listFile))
-                return JsonSerializer.Deserialize<Catalogue>(File.ReadAllBytes(_listFile)) is { Offered: not null } list ? list : throw new JsonException();
+                return JsonSerializer.Deserialize<Catalogue>(File.ReadAllBytes(_listFile)) is { Offered: not null } list
+                    ? list
+                    : throw new JsonException();
         }
         catch (JsonException)
         {

@@ -16,7 +16,9 @@ public sealed class Tracking
 
     /// <summary>Null for a request that is no report.</summary>
     internal Task<byte[]?>? Answer(HttpRequest request) =>
-        request.Method == HttpMethods.Post && request.Path.Value?.StartsWith(Folder, StringComparison.Ordinal) == true ? Take(request) : null;
+        request.Method == HttpMethods.Post && request.Path.Value?.StartsWith(Folder, StringComparison.Ordinal) == true
+            ? Take(request)
+            : null;
 
     async Task<byte[]?> Take(HttpRequest request)
     {
@@ -25,7 +27,8 @@ public sealed class Tracking
         var form = await request.ReadFormAsync();
         Reported?.Invoke(request.Path.Value![Folder.Length..], form);
         if (form.TryGetValue("step_info", out var info))
-            Log.Info($"A player is at step {JsonText.Read("a step", info.ToString(), static step => step.Text("step_id"))}: {form["extend"]}");
+            Log.Info(
+                $"A player is at step {JsonText.Read("a step", info.ToString(), static step => step.Text("step_id"))}: {form["extend"]}");
         return JsonSerializer.SerializeToUtf8Bytes(new { code = 1, msg = "", time = Time.UtcMs / 1000 });
     }
 }

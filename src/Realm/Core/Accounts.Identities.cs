@@ -49,7 +49,8 @@ partial class Accounts
 
     public void Unbind(long account, string type)
     {
-        var token = Tied.FirstOrDefault(known => known.Value == new Tie(account, type)).Key ?? throw Refuse("the account has no identity of that type");
+        var token = Tied.FirstOrDefault(known => known.Value == new Tie(account, type)).Key
+            ?? throw Refuse("the account has no identity of that type");
         if (Bound(account).Length == 1 && store.Peek<Book>().ByName.Values.All(named => named.Id != account))
             throw Refuse("nothing else opens the account");
         store.Get<Ties>().ByToken.Remove(token);

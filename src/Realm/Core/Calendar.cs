@@ -38,7 +38,10 @@ sealed class Calendar(LocalRealm realm)
         var clock = realm.Clock;
         var now = realm.Clock.NowMs;
         var isSaved = true;
-        while (isSaved && RealmClock.StartOf(realm.Store.Peek<Days>().Last + 1) is var midnight && Math.Min(midnight, realm.Agenda.NextMs) is var due && due <= now)
+        while (isSaved
+        && RealmClock.StartOf(realm.Store.Peek<Days>().Last + 1) is var midnight
+        && Math.Min(midnight, realm.Agenda.NextMs) is var due
+        && due <= now)
         {
             clock.DueMs = due;
             isSaved = due == midnight ? Pass("midnight", BeginDay) : Pass("a timed rule", realm.Agenda.Next);

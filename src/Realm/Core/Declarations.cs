@@ -29,4 +29,9 @@ public sealed class CommandAttribute(string help) : Attribute
 public sealed record Hearer(Type Subject, Type News, Func<object, object, long> Hear);
 
 /// <summary>What <see cref="CommandAttribute"/> registers.</summary>
-public sealed record RealmCommand(string Word, string Usage, string Help, bool IsForPlayer, Func<LocalRealm, PlayerContext, string, string> Run);
+public sealed record RealmCommand(
+    string Word,
+    string Usage,
+    string Help,
+    bool IsForPlayer,
+    Func<LocalRealm, PlayerContext, string, string> Run);

@@ -1,6 +1,8 @@
 namespace Realm.Core;
 
-/// <summary>The realm's own people, with whom a single player is in company. They are the same in every run, and grow with its days.</summary>
+/// <summary>
+/// The realm's own people, with whom a single player is in company. They are the same in every run, and grow with its days.
+/// </summary>
 public sealed class People
 {
     const int Count = 150, HighestFirstLevel = 60;
@@ -14,9 +16,30 @@ public sealed class People
 
     static readonly (string En, string Zh)[] s_names =
     [
-        ("Qiuyue", "秋月"), ("Yunxi", "云汐"), ("Zhaoyang", "昭阳"), ("Ruoxue", "若雪"), ("Tianhao", "天浩"), ("Minghui", "明慧"), ("Zixuan", "子萱"), ("Wanqing", "婉清"),
-        ("Haoran", "浩然"), ("Yichen", "亦辰"), ("Lanxin", "兰心"), ("Jingshu", "静姝"), ("Feiyu", "飞羽"), ("Baiyun", "柏云"), ("Siyuan", "思远"), ("Meilin", "梅霖"),
-        ("Chenguang", "晨光"), ("Ningxia", "凝霞"), ("Xuanji", "玄机"), ("Luoyi", "洛依"), ("Hongfei", "鸿飞"), ("Yaoguang", "瑶光"), ("Zhiyuan", "致远"), ("Qingwu", "青梧"),
+        ("Qiuyue", "秋月"),
+        ("Yunxi", "云汐"),
+        ("Zhaoyang", "昭阳"),
+        ("Ruoxue", "若雪"),
+        ("Tianhao", "天浩"),
+        ("Minghui", "明慧"),
+        ("Zixuan", "子萱"),
+        ("Wanqing", "婉清"),
+        ("Haoran", "浩然"),
+        ("Yichen", "亦辰"),
+        ("Lanxin", "兰心"),
+        ("Jingshu", "静姝"),
+        ("Feiyu", "飞羽"),
+        ("Baiyun", "柏云"),
+        ("Siyuan", "思远"),
+        ("Meilin", "梅霖"),
+        ("Chenguang", "晨光"),
+        ("Ningxia", "凝霞"),
+        ("Xuanji", "玄机"),
+        ("Luoyi", "洛依"),
+        ("Hongfei", "鸿飞"),
+        ("Yaoguang", "瑶光"),
+        ("Zhiyuan", "致远"),
+        ("Qingwu", "青梧"),
     ];
 
     readonly LocalRealm _realm;
@@ -31,7 +54,9 @@ public sealed class People
         var isChinese = _realm.IsChinese;
         if (_servers.TryGetValue(server, out var known) && (known.Age, known.IsChinese) == (age, isChinese))
             return known.People;
-        var names = s_families.SelectMany(static _ => s_names, static (family, name) => ($"{family.En} {name.En}", family.Zh + name.Zh)).ToArray();
+        var names = s_families
+            .SelectMany(static _ => s_names, static (family, name) => ($"{family.En} {name.En}", family.Zh + name.Zh))
+            .ToArray();
         Person.DiceOf(server, "names").Shuffle(names);
         var people = names.Take(Count).Select((name, at) => Make(Person.CidOf(at + 1, server), _realm.Say(name), age)).ToArray();
         _servers[server] = (age, isChinese, people);
@@ -40,16 +65,26 @@ public sealed class People
 
     /// <summary>The same with the players who have a name.</summary>
     public List<Person> WithPlayers(int server) =>
-        [.. Of(server), .. _realm.Players.All.Where(player => player.Server == server && player.Name != "").Select(static player => player.ToPerson())];
+        [
+            .. Of(server),
+            .. _realm.Players.All.Where(player => player.Server == server && player.Name != "").Select(static player => player.ToPerson()),
+        ];
 
     /// <summary>One of them on any server, or a player.</summary>
-    public Person? Find(long cid) => Person.NumberOf(cid) is >= 1 and <= Count and var number && Person.ServerOf(cid) is var server && GameServers.Find(server).Id == server
-        ? Of(server)[(int)number - 1]
-        : _realm.Players.Find(cid)?.ToPerson();
+    public Person? Find(long cid) =>
+        Person.NumberOf(cid) is >= 1 and <= Count and var number
+        && Person.ServerOf(cid) is var server
+        && GameServers.Find(server).Id == server
+            ? Of(server)[(int)number - 1]
+            : _realm.Players.Find(cid)?.ToPerson();
 
     /// <summary>The latest of a kind of looks that the ranks up to this one have brought.</summary>
     public static long ByRank(GRefdataCoreMgr tables, int level, Func<PlayerLevelRefObj, long> look) =>
-        Enumerable.Range(1, level).Reverse().Select(at => tables.playerLevelMap.getRef(at) is { } rank ? look(rank) : 0).FirstOrDefault(static id => id != 0);
+        Enumerable
+            .Range(1, level)
+            .Reverse()
+            .Select(at => tables.playerLevelMap.getRef(at) is { } rank ? look(rank) : 0)
+            .FirstOrDefault(static id => id != 0);
 
     Person Make(long cid, string name, long age)
     {
@@ -64,7 +99,16 @@ public sealed class People
         var actor = One(tables.playerChooseActorRefCore);
         var head = tables.playerFashionRefCore.getRef(ByRank(tables, level, static rank => rank.fashion_id))?.head_icon_id
             .ElementAtOrDefault(tables.playerChooseActorRefCore.getRef(actor)?.player_param_fashion_subscript ?? 0) ?? 0;
-        var person = new Person(_realm, cid, name, level, vipLevel, Power: 0, actor, head, ByRank(tables, level, static rank => rank.player_icon_bgk_id));
+        var person = new Person(
+            _realm,
+            cid,
+            name,
+            level,
+            vipLevel,
+            Power: 0,
+            actor,
+            head,
+            ByRank(tables, level, static rank => rank.player_icon_bgk_id));
         return person with { Power = person.Sum(new PersonPower()) };
 
         long One(RefCore table) => table.Keys.ToArray() is { Length: > 0 } keys ? keys[dice.Next(keys.Length)] : 0;

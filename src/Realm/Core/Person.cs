@@ -4,7 +4,16 @@ namespace Realm.Core;
 /// Somebody whom others meet: a player, or one of the realm's own people. Every list takes its figures from here. A feature
 /// adds its facts with an <see cref="OnAttribute"/> rule that fills them into the profile or the <see cref="Membership"/>.
 /// </summary>
-public sealed record Person(LocalRealm Realm, long Cid, string Name, int Level, int VipLevel, long Power, long Actor, long Icon, long IconFrame)
+public sealed record Person(
+    LocalRealm Realm,
+    long Cid,
+    string Name,
+    int Level,
+    int VipLevel,
+    long Power,
+    long Actor,
+    long Icon,
+    long IconFrame)
 {
     /// <summary>Clients read the server from the last four digits of an id.</summary>
     const int Servers = 10_000;
@@ -21,11 +30,21 @@ public sealed record Person(LocalRealm Realm, long Cid, string Name, int Level, 
     public Common_OtherPlayerInfo Profile()
     {
         var alliance = Alliance;
-        return Fill(new Common_OtherPlayerInfo
-        {
-            cid = Cid, lvl = Level, vipLvl = VipLevel, name = Name, nationPower = Power, actorId = Actor, iconId = Icon, iconBgkId = IconFrame,
-            usTypeId = Server.TypeId, allianceId = alliance.Id, allianceName = alliance.Name,
-        });
+        return Fill(
+            new Common_OtherPlayerInfo
+            {
+                cid = Cid,
+                lvl = Level,
+                vipLvl = VipLevel,
+                name = Name,
+                nationPower = Power,
+                actorId = Actor,
+                iconId = Icon,
+                iconBgkId = IconFrame,
+                usTypeId = Server.TypeId,
+                allianceId = alliance.Id,
+                allianceName = alliance.Name,
+            });
     }
 
     /// <summary>Hands the facts to the rules that are marked <see cref="OnAttribute"/> for them.</summary>

@@ -26,7 +26,9 @@ public sealed class Players
     List<Entry> Entries => _realm.Store.Peek<Roll>().Entries;
 
     public Player? Find(long cid) =>
-        Person.NumberOf(cid) - FirstNumber is >= 0 and var at && at < Entries.Count && At((int)at) is var player && player.Cid == cid ? player : null;
+        Person.NumberOf(cid) - FirstNumber is >= 0 and var at && at < Entries.Count && At((int)at) is var player && player.Cid == cid
+            ? player
+            : null;
 
     /// <summary>The account's player on the server; a new one at first.</summary>
     public Player Of(long account, int server)

@@ -2,7 +2,9 @@ using Realm.Cdn;
 
 namespace Realm.Hosting;
 
-/// <summary>A realm with its content network that other games can join, wherever it lives: realm.json in its folder leads them to it.</summary>
+/// <summary>
+/// A realm with its content network that other games can join, wherever it lives: realm.json in its folder leads them to it.
+/// </summary>
 public sealed class HostedRealm : IDisposable
 {
     readonly CommandServer _commands;
@@ -17,7 +19,13 @@ public sealed class HostedRealm : IDisposable
         var port = Uri.TryCreate(last?.Content, UriKind.Absolute, out var address) ? address.Port : 0;
         _content = RealmContent.Start(Realm, port).GetAwaiter().GetResult();
         Address = new RealmAddress(
-            RealmAddress.PlaceOf(world.Folder), Environment.ProcessId, Realm.LoginPort, _content.Address, _commands.Port, _commands.Key, Realm.Publisher.PublicKey);
+            RealmAddress.PlaceOf(world.Folder),
+            Environment.ProcessId,
+            Realm.LoginPort,
+            _content.Address,
+            _commands.Port,
+            _commands.Key,
+            Realm.Publisher.PublicKey);
         Address.Write();
     }
 

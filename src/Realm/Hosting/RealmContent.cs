@@ -23,7 +23,10 @@ public static class RealmContent
         var root = PackagedFiles.Root;
         var mishaps = realm.MishapNotice;
         var cdn = await CdnServer.Start(port, realm.Publisher.Folder, root).ConfigureAwait(false);
-        cdn.Mend = file => Path.GetFileName(file) == BundleVersions.Name && Path.GetDirectoryName(Path.GetDirectoryName(file)) == root ? MendVersions(file) : null;
+        cdn.Mend = file =>
+            Path.GetFileName(file) == BundleVersions.Name && Path.GetDirectoryName(Path.GetDirectoryName(file)) == root
+                ? MendVersions(file)
+                : null;
         var gifts = new GiftService(realm);
         cdn.Service = request => realm.AccountService.Answer(request) ?? gifts.Answer(request);
         realm.ClientVersion = Version;
@@ -46,10 +49,19 @@ public static class RealmContent
             showState = server == GameServers.All[^1] ? EServerShowState.NEW : EServerShowState.NORMAL,
         }));
         realm.LanguageChanged();
-        realm.FunctionsSwitched = () => cdn.Publish($"switch/{Platform}/{Area}/{GameServers.All[0].TypeId}", Version, realm.Functions().Select(static one => new
-        {
-            id = one.Key, is_open = one.Value, min_version = "", max_version = "",
-        }));
+        realm.FunctionsSwitched = () =>
+            cdn.Publish(
+                $"switch/{Platform}/{Area}/{GameServers.All[0].TypeId}",
+                Version,
+                realm
+                    .Functions()
+                    .Select(static one => new
+                    {
+                        id = one.Key,
+                        is_open = one.Value,
+                        min_version = "",
+                        max_version = "",
+                    }));
         realm.FunctionsSwitched();
         cdn.Publish($"notice/{Platform}/notice.txt", mishaps == "" ? [] : (object[])[Notice(mishaps)]);
         realm.Noticed += text => cdn.Publish($"notice/{Platform}/notice.txt", (object[])[Notice(text)]);
@@ -60,13 +72,26 @@ public static class RealmContent
     static void Offer(CdnServer cdn, Publisher publisher)
     {
         Log.Guard("the published scripts", () => ScriptBundle.Write(publisher));
-        cdn.Publish($"client_config/common/{Client}/{System}", Version, new
-        {
-            resUpdateCDNUrlRootList = cdn.Address, resUpdateRawUrlRootList = cdn.Address, areaUpdatePath = "area", gameUpdatePath = "game",
-            hotfixUpdatePath = FolderOf(PackageKind.Module), mendorUpdatePath = FolderOf(PackageKind.Patch),
-            clientUpdateType = NoUpdate, newClientVersion = Client.Replace('.', '_'),
-            newClientUpdateUrl = "", platformId = Platform, customerServiceURL = "", customerServiceEmail = "", isOpenPHPAD = true, phpADUrl = cdn.Address,
-        });
+        cdn.Publish(
+            $"client_config/common/{Client}/{System}",
+            Version,
+            new
+            {
+                resUpdateCDNUrlRootList = cdn.Address,
+                resUpdateRawUrlRootList = cdn.Address,
+                areaUpdatePath = "area",
+                gameUpdatePath = "game",
+                hotfixUpdatePath = FolderOf(PackageKind.Module),
+                mendorUpdatePath = FolderOf(PackageKind.Patch),
+                clientUpdateType = NoUpdate,
+                newClientVersion = Client.Replace('.', '_'),
+                newClientUpdateUrl = "",
+                platformId = Platform,
+                customerServiceURL = "",
+                customerServiceEmail = "",
+                isOpenPHPAD = true,
+                phpADUrl = cdn.Address,
+            });
 
         // An address that is named costs every start a download, so only what is there has one.
         string FolderOf(PackageKind kind) => publisher.Find(kind)?.Path is { } path ? path[..path.LastIndexOf('/')] : "";
@@ -79,7 +104,9 @@ public static class RealmContent
         if (!Directory.Exists(folder) || File.Exists(file) && BundleVersions.IsSound(File.ReadAllBytes(file)))
             return null;
         Log.Warning($"{file} is damaged and is made anew");
-        var bundles = Directory.EnumerateFiles(folder, "*.qpk", SearchOption.AllDirectories).Select(path => Path.GetRelativePath(folder, path).Replace('\\', '/'));
+        var bundles = Directory
+            .EnumerateFiles(folder, "*.qpk", SearchOption.AllDirectories)
+            .Select(path => Path.GetRelativePath(folder, path).Replace('\\', '/'));
         var list = BundleVersions.Make(folder, bundles);
         // An installed game may not be allowed to write there.
         Log.Guard(file, () => SafeFile.Write(file, list));
@@ -91,8 +118,16 @@ public static class RealmContent
         var now = DateTime.UnixEpoch.AddMilliseconds(Time.UtcMs).ToLocalTime();
         return new
         {
-            beginTime = $"{now:yyyy-MM-dd HH:mm:ss}", endTime = $"{now.AddDays(1):yyyy-MM-dd HH:mm:ss}",
-            noticeList = (object[])[new { content = text.Split(" | ").Select(static part => new { type = part.StartsWith("http") ? "IMAGE" : "TEXT", content = part }) }],
+            beginTime = $"{now:yyyy-MM-dd HH:mm:ss}",
+            endTime = $"{now.AddDays(1):yyyy-MM-dd HH:mm:ss}",
+            noticeList = (object[])
+                [
+                    new
+                    {
+                        content = text.Split(" | ")
+                            .Select(static part => new { type = part.StartsWith("http") ? "IMAGE" : "TEXT", content = part }),
+                    },
+                ],
         };
     }
 }

@@ -72,7 +72,8 @@ public sealed class RealmLink : IDisposable
     public void Dispose() => _client.Dispose();
 
     /// <summary>Null once the line is gone.</summary>
-    async Task<string?> Answer() => await _answers.Reader.WaitToReadAsync().ConfigureAwait(false) && _answers.Reader.TryRead(out var line) ? line : null;
+    async Task<string?> Answer() =>
+        await _answers.Reader.WaitToReadAsync().ConfigureAwait(false) && _answers.Reader.TryRead(out var line) ? line : null;
 
     async Task Listen()
     {

@@ -29,7 +29,8 @@ public static class RealmProcess
 
         using var host = new HostedRealm(world, outlastsPower: true);
         onReady();
-        World.Current.Main.Run(() => isEnding || host.Realm.IsBroken || endsWithGames && host.Games == 0 && (host.HadGames || Time.Real > FirstGameTime));
+        World.Current.Main.Run(() =>
+            isEnding || host.Realm.IsBroken || endsWithGames && host.Games == 0 && (host.HadGames || Time.Real > FirstGameTime));
         host.IsToBeReplaced = host.Realm.IsBroken;
         return true;
 

@@ -65,8 +65,19 @@ sealed class LoginServer(LocalRealm realm) : Server(realm)
 
     [Handles]
     internal static PTBLS2GC_001_007_RetQueryServerList Characters(PTBGC2LS_001_007_ReqQueryServerList request, Visitor visitor) =>
-        new("latest", [.. visitor.Realm.Players.Of(visitor.Account()).Where(static player => player.Name != "").Select(static player => new SYS_AccountCharInfo(
-            player.Cid, player.Server, player.Name, player.Param(EPlayerParam.NATION_POWER), (int)player.Param(EPlayerParam.LAST_LOGIN_DATE)))]);
+        new(
+            "latest",
+            [
+                .. visitor
+                    .Realm.Players.Of(visitor.Account())
+                    .Where(static player => player.Name != "")
+                    .Select(static player => new SYS_AccountCharInfo(
+                        player.Cid,
+                        player.Server,
+                        player.Name,
+                        player.Param(EPlayerParam.NATION_POWER),
+                        (int)player.Param(EPlayerParam.LAST_LOGIN_DATE))),
+            ]);
 
     [Handles]
     internal static PTBLS2GC_001_008_RetClientVersion Version(PTBGC2LS_001_008_ReqClientVersion request, Visitor visitor) =>

@@ -1,7 +1,8 @@
 namespace Realm.Servers;
 
 /// <summary>Hands requests to the rules that were declared for them, each in a turn of its own.</summary>
-sealed class RealmDispather(LocalRealm realm, Route route, Func<byte, bool>? takes = null) : KVBasicProtocolDispather(realm.Rules, route, takes)
+sealed class RealmDispather(LocalRealm realm, Route route, Func<byte, bool>? takes = null)
+    : KVBasicProtocolDispather(realm.Rules, route, takes)
 {
     _IKVProtocolStructure? _request;
     Refusal? _refusal;
@@ -27,7 +28,8 @@ sealed class RealmDispather(LocalRealm realm, Route route, Func<byte, bool>? tak
     {
         _request = message;
         // An answer that can't hold an error only tells something.
-        if (realm.Trouble.Refuses(message) && Refuse(message.getMainOrder(), message.getSubOrder(), Refusal.Fault) is not GS2GC_003_055_OnNotityProtoClosed)
+        if (realm.Trouble.Refuses(message)
+        && Refuse(message.getMainOrder(), message.getSubOrder(), Refusal.Fault) is not GS2GC_003_055_OnNotityProtoClosed)
             throw new Refusal(Refusal.Fault);
     }
 

@@ -12,10 +12,13 @@ static class BasicCommands
         {
             var clock = realm.Clock;
             var ms = time.Ticks / TimeSpan.TicksPerMillisecond;
-            clock.MoveOn((clock.LastMidnightMs + ms > clock.NowMs ? clock.LastMidnightMs : clock.NowMs + clock.MsToMidnight) + ms - clock.NowMs);
+            clock.MoveOn(
+                (clock.LastMidnightMs + ms > clock.NowMs ? clock.LastMidnightMs : clock.NowMs + clock.MsToMidnight) + ms - clock.NowMs);
             return;
         }
-        if (leap is not ['+', .. var number, var unit] || !double.TryParse(number, CultureInfo.InvariantCulture, out var count) || count is not (>= 0 and <= 100_000))
+        if (leap is not ['+', .. var number, var unit]
+        || !double.TryParse(number, CultureInfo.InvariantCulture, out var count)
+        || count is not (>= 0 and <= 100_000))
             throw new FormatException($"'{leap}' is no leap");
         realm.Clock.MoveOn((long)(count * unit switch
         {

@@ -37,8 +37,10 @@ public static class Belongings
         return gains;
     }
 
-    public static List<Common_ItemInfo> Add(this Player player, EItemType type, long id, long count) => player.Add(new CommonCostItem(type, id, count));
-    public static List<Common_ItemInfo> Add(this Player player, ECurrency currency, long count) => player.Add(EItemType.CURRENCY, (long)currency, count);
+    public static List<Common_ItemInfo> Add(this Player player, EItemType type, long id, long count) =>
+        player.Add(new CommonCostItem(type, id, count));
+    public static List<Common_ItemInfo> Add(this Player player, ECurrency currency, long count) =>
+        player.Add(EItemType.CURRENCY, (long)currency, count);
 
     /// <summary>The same for a row of the table of rewards.</summary>
     public static List<Common_ItemInfo> AddReward(this Player player, long rewardId) => player.Add(EItemType.REWARD, rewardId, 1);
@@ -47,7 +49,8 @@ public static class Belongings
     public static void Reward(this Player player, EGameEvent cause, params IEnumerable<CommonCostItem> items) =>
         player.Show(cause, player.Gather(() => player.Add(items)));
 
-    public static void Reward(this Player player, EGameEvent cause, long rewardId) => player.Reward(cause, new CommonCostItem(EItemType.REWARD, rewardId, 1));
+    public static void Reward(this Player player, EGameEvent cause, long rewardId) =>
+        player.Reward(cause, new CommonCostItem(EItemType.REWARD, rewardId, 1));
 
     /// <summary>Shows what the player has been given.</summary>
     public static void Show(this Player player, EGameEvent cause, List<Common_ItemInfo> gains, long causeId = 0)
@@ -74,7 +77,8 @@ public static class Belongings
     }
 
     /// <summary>So many times a cost or a gain. A count that a request has made up is refused.</summary>
-    public static List<CommonCostItem> Times(this IEnumerable<CommonCostItem> items, long times) => [.. items.Select(item => item.Times(times))];
+    public static List<CommonCostItem> Times(this IEnumerable<CommonCostItem> items, long times) =>
+        [.. items.Select(item => item.Times(times))];
 
     public static CommonCostItem Times(this CommonCostItem item, long times)
     {
@@ -120,5 +124,6 @@ public static class Belongings
             gains.Add(new((int)type, id, count));
     }
 
-    static Belonging KindOf(EItemType type) => Belonging.Of(type) ?? throw new InvalidOperationException($"no class is marked [Belonging(EItemType.{type})]");
+    static Belonging KindOf(EItemType type) =>
+        Belonging.Of(type) ?? throw new InvalidOperationException($"no class is marked [Belonging(EItemType.{type})]");
 }

@@ -19,7 +19,10 @@ public static class Buffs
         var now = player.Clock.NowMs;
         var row = player.Tables.playerBuffMap.Row(id);
         var old = buffs.GetValueOrDefault(id) ?? new Buff(0, now, now);
-        var buff = buffs[id] = new Buff(old.Layers + 1, old.StartMs, (row.is_continue_time_on_add ? old.EndMs : now) + seconds * Period.Second);
+        var buff = buffs[id] = new Buff(
+            old.Layers + 1,
+            old.StartMs,
+            (row.is_continue_time_on_add ? old.EndMs : now) + seconds * Period.Second);
         player.At(buff.EndMs, new BuffEnds(id));
         player.Push(new GS2GC_004_053_PushPlayerBuffInfo(new(id, buff.Layers, buff.StartMs, buff.EndMs - now)));
         player.Raise(new PropertiesChanged());
@@ -38,7 +41,8 @@ public static class Buffs
     internal static void End(Player player, BuffEnds buff) => player.RemoveBuff(buff.Id);
 
     [On]
-    internal static void Retell(Player player, ClockLeapt leap) => All(player).ForEach(buff => player.Push(new GS2GC_004_053_PushPlayerBuffInfo(buff)));
+    internal static void Retell(Player player, ClockLeapt leap) =>
+        All(player).ForEach(buff => player.Push(new GS2GC_004_053_PushPlayerBuffInfo(buff)));
 
     [Adds]
     internal static long Bonus(Player player, EPlayerPropertyType type) =>
@@ -48,5 +52,13 @@ public static class Buffs
     [Effect] internal static void S_DEL_BUFF(Player player, long id) => player.RemoveBuff(id);
 
     internal static List<Common_PlayerBuffInfo> All(Player player) =>
-        [.. player.Get<BuffFile>().Buffs.Select(one => new Common_PlayerBuffInfo(one.Key, one.Value.Layers, one.Value.StartMs, Math.Max(0, one.Value.EndMs - player.Clock.NowMs)))];
+        [
+            .. player
+                .Get<BuffFile>()
+                .Buffs.Select(one => new Common_PlayerBuffInfo(
+                    one.Key,
+                    one.Value.Layers,
+                    one.Value.StartMs,
+                    Math.Max(0, one.Value.EndMs - player.Clock.NowMs))),
+        ];
 }

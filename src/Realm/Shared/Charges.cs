@@ -23,13 +23,17 @@ public sealed class Charges : Belonging
     {
         var row = player.Tables.lazyCdRefCore.Row(id);
         var charge = Fill(player, row);
-        charge.Count = Math.Min(checked(charge.Count + count), row.is_can_excceed_limit ? int.MaxValue : Math.Max(charge.Count, charge.Most));
+        charge.Count = Math.Min(
+            checked(charge.Count + count),
+            row.is_can_excceed_limit ? int.MaxValue : Math.Max(charge.Count, charge.Most));
         Tell(player, row);
     }
 
     /// <summary>What is missing to the limit.</summary>
     public static long Room(Player player, EPlayerLazyCD kind) =>
-        Fill(player, player.Tables.lazyCdRefCore.Row((long)kind)) is var charge && charge.Count < charge.Most ? charge.Most - charge.Count : 0;
+        Fill(player, player.Tables.lazyCdRefCore.Row((long)kind)) is var charge && charge.Count < charge.Most
+            ? charge.Most - charge.Count
+            : 0;
 
     [Effect]
     internal static void S_SET_CD_FULL(Player player, EPlayerLazyCD kind) => player.Refill(kind);
@@ -49,7 +53,8 @@ public sealed class Charges : Belonging
 
     static List<PlayerLazyCDRefObj> Rows(Player player) => player.Tables.lazyCdRefCore.makeNewAllRefList();
 
-    static long PeriodMs(Player player, PlayerLazyCDRefObj row) => Math.Max(row.durantion + player.Sum(new FurtherChargeSeconds(row.cd_type)), 1) * Period.Second;
+    static long PeriodMs(Player player, PlayerLazyCDRefObj row) =>
+        Math.Max(row.durantion + player.Sum(new FurtherChargeSeconds(row.cd_type)), 1) * Period.Second;
     static long Most(Player player, PlayerLazyCDRefObj row) => row.count_max + player.Property(row.property_add_count_max);
 
     /// <summary>Adds what has grown since the last look, under the limit of that time.</summary>

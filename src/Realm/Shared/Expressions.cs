@@ -14,7 +14,8 @@ public static class Expressions
     public static bool Meets(this Player player, PlayerConditionGroupObj condition) => condition.IsEnable(player.Context);
 
     /// <summary>Refuses the request unless the condition holds.</summary>
-    public static void Require(this Player player, PlayerConditionGroupObj condition, int code = Refusal.NotYet) => Refusal.Unless(player.Meets(condition), code);
+    public static void Require(this Player player, PlayerConditionGroupObj condition, int code = Refusal.NotYet) =>
+        Refusal.Unless(player.Meets(condition), code);
 
     /// <summary>The player has come far enough for it; one without a rule is open to all.</summary>
     public static bool HasOpened(this Player player, EFunctionType function) =>
@@ -25,10 +26,14 @@ public static class Expressions
     /// <param name="unlock">A rule by itself, for a part of a function.</param>
     public static void RequireUnlocked(this Player player, long unlock) => Refusal.Unless(player.HasUnlocked(unlock), Refusal.NotYet);
 
-    static bool HasUnlocked(this Player player, long unlock) => player.Tables.simpleUnlockMap.getRef(unlock)?.isConditionEnable(player.Context) != false;
+    static bool HasUnlocked(this Player player, long unlock) =>
+        player.Tables.simpleUnlockMap.getRef(unlock)?.isConditionEnable(player.Context) != false;
 
     /// <param name="values">What the formula may read beside the player, as the base of a price.</param>
-    public static long Calculate(this Player player, PlayerVariableGroupObj formula, params ReadOnlySpan<(ELogicEventVarType Type, long Value)> values)
+    public static long Calculate(
+        this Player player,
+        PlayerVariableGroupObj formula,
+        params ReadOnlySpan<(ELogicEventVarType Type, long Value)> values)
     {
         var vars = new PlayerVariableVarInfo();
         foreach (var (type, value) in values)
@@ -45,7 +50,9 @@ public static class Expressions
         if (own.Find(effect => effect.Prepare(player.Context.Kinds) == null) is { } unknown)
             throw new InvalidOperationException($"the effect {unknown} can't be run");
         // Plain gains are given in one go: each round would send the client a count of its own.
-        var isPlain = times > 1 && own.TrueForAll(static effect => effect.effect_type is EPlayerEffectType.S_GAIN_ITEM or EPlayerEffectType.S_GAIN_REWARD);
+        var isPlain =
+            times > 1
+            && own.TrueForAll(static effect => effect.effect_type is EPlayerEffectType.S_GAIN_ITEM or EPlayerEffectType.S_GAIN_REWARD);
         Refusal.Unless(isPlain || times <= MostRounds);
         var outer = player.GainFactor;
         player.GainFactor = isPlain ? times : 1;

@@ -7,5 +7,6 @@ static class ItemEffects
     [Effect] internal static void S_GAIN_ITEM(Player player, CommonCostItem item) => player.Add(item.Times(player.GainFactor));
 
     [Effect] internal static void S_SPEND_ITEM(Player player, CommonCostItem item) => player.Pay(item);
-    [Effect] internal static void S_GAIN_REWARD(Player player, long reward, long times = 1) => S_GAIN_ITEM(player, new(EItemType.REWARD, reward, times));
+    [Effect] internal static void S_GAIN_REWARD(Player player, long reward, long times = 1) =>
+        S_GAIN_ITEM(player, new(EItemType.REWARD, reward, times));
 }

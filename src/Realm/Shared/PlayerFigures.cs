@@ -16,10 +16,20 @@ public static class PlayerFigures
 {
     static readonly EPlayerParam[] s_daily =
     [
-        EPlayerParam.DAILY_FLAGS, EPlayerParam.DAILY_SPECIALTY_GOLD, EPlayerParam.DAILY_SPECIALTY_FOOD, EPlayerParam.DAILY_SPECIALTY_SOLDIER,
-        EPlayerParam.DAILY_HEROUP_CRIT, EPlayerParam.DAILY_AFFAIR_COUNT, EPlayerParam.BAZAAR_USED_FREE_LUCK_NUM, EPlayerParam.LEVY_GOLD_NUM,
-        EPlayerParam.LEVY_FOOD_NUM, EPlayerParam.LEVY_SOLDIER_NUM, EPlayerParam.ARENA_FREE_ATTACK_COUNT, EPlayerParam.ARENA_ITEM_ATTACK_COUNT,
-        EPlayerParam.TODAY_ADULT_VISIT_COUNT, EPlayerParam.WORSHIP_FLAG,
+        EPlayerParam.DAILY_FLAGS,
+        EPlayerParam.DAILY_SPECIALTY_GOLD,
+        EPlayerParam.DAILY_SPECIALTY_FOOD,
+        EPlayerParam.DAILY_SPECIALTY_SOLDIER,
+        EPlayerParam.DAILY_HEROUP_CRIT,
+        EPlayerParam.DAILY_AFFAIR_COUNT,
+        EPlayerParam.BAZAAR_USED_FREE_LUCK_NUM,
+        EPlayerParam.LEVY_GOLD_NUM,
+        EPlayerParam.LEVY_FOOD_NUM,
+        EPlayerParam.LEVY_SOLDIER_NUM,
+        EPlayerParam.ARENA_FREE_ATTACK_COUNT,
+        EPlayerParam.ARENA_ITEM_ATTACK_COUNT,
+        EPlayerParam.TODAY_ADULT_VISIT_COUNT,
+        EPlayerParam.WORSHIP_FLAG,
     ];
 
     public static PlayerFile File(this Player player) => player.Get<PlayerFile>();
@@ -39,7 +49,8 @@ public static class PlayerFigures
             player.Raise(new EntryChanged());
     }
 
-    public static void AddParam(this Player player, EPlayerParam param, long count = 1) => player.SetParam(param, player.Param(param) + count);
+    public static void AddParam(this Player player, EPlayerParam param, long count = 1) =>
+        player.SetParam(param, player.Param(param) + count);
 
     public static int VipLevel(this Player player)
     {

@@ -19,7 +19,8 @@ public sealed class Letter
     /// <summary>0 until what is attached has been taken.</summary>
     public long TakenMs;
 
-    public Common_MailBriefInfo ToBrief(RealmClock clock) => new(Id, Row, Title, CreatedMs, IsRead, Attached.Count == 0 ? -1 : TakenMs, EndMs - clock.NowMs, Words);
+    public Common_MailBriefInfo ToBrief(RealmClock clock) =>
+        new(Id, Row, Title, CreatedMs, IsRead, Attached.Count == 0 ? -1 : TakenMs, EndMs - clock.NowMs, Words);
 }
 
 /// <summary>Mail from any rule to any player, also one who is away.</summary>
@@ -38,7 +39,11 @@ public static class Post
     public static void Mail(this Player player, long rowId, IEnumerable<string>? words = null, IEnumerable<CommonCostItem>? attached = null)
     {
         var row = player.Tables.mailRefCore.getRef(rowId) ?? throw new ArgumentException($"there is no mail {rowId}");
-        Send(player, new Letter { Row = rowId, Words = [.. words ?? []] }, attached, row.expired_secs > 0 ? row.expired_secs * Period.Second : LifeMs);
+        Send(
+            player,
+            new Letter { Row = rowId, Words = [.. words ?? []] },
+            attached,
+            row.expired_secs > 0 ? row.expired_secs * Period.Second : LifeMs);
     }
 
     /// <summary>Sends what somebody has written.</summary>
@@ -65,6 +70,8 @@ public static class Post
         player.Push(new GS2GC_010_050_OnMailAdd(letter.ToBrief(player.Clock)));
 
         IEnumerable<CommonCostItem> Open(CommonCostItem one) =>
-            one.item is { } item && Belonging.Of(item.itemType) is Rewards kind ? kind.Becomes(player, item.itemId, one.count).SelectMany(Open) : [one];
+            one.item is { } item && Belonging.Of(item.itemType) is Rewards kind
+                ? kind.Becomes(player, item.itemId, one.count).SelectMany(Open)
+                : [one];
     }
 }

@@ -25,15 +25,19 @@ public sealed class Rewards : Belonging
 
     public override long Count(Player player, long id) => Type switch
     {
-        EItemType.ITEM_DEF when player.Tables.ItemDefCore.getRef(id) is { } row => player.Has(row.item.itemType, row.item.itemId) * player.Calculate(row.count_formula),
-        EItemType.RND_ITEM when player.Tables.rndItemCore.getRef(id) is { } row => row.rnd_item_list.Sum(item => player.Has(item.itemType, item.itemId)),
+        EItemType.ITEM_DEF when player.Tables.ItemDefCore.getRef(id) is { } row => player.Has(row.item.itemType, row.item.itemId)
+            * player.Calculate(row.count_formula),
+        EItemType.RND_ITEM when player.Tables.rndItemCore.getRef(id) is { } row => row.rnd_item_list.Sum(item =>
+            player.Has(item.itemType, item.itemId)),
         _ => 0
     };
 
     public override IEnumerable<CommonCostItem> Becomes(Player player, long id, long count)
     {
         if (Type == EItemType.ITEM_DEF)
-            return player.Tables.ItemDefCore.getRef(id) is { } row ? [new CommonCostItem(row.item, player.Calculate(row.count_formula)).Times(count)] : [];
+            return player.Tables.ItemDefCore.getRef(id) is { } row
+                ? [new CommonCostItem(row.item, player.Calculate(row.count_formula)).Times(count)]
+                : [];
         Refusal.Unless(count <= MostDraws);
         var drawn = Enumerable.Range(0, (int)count).SelectMany(_ => Type == EItemType.REWARD
             ? Draw(player.Tables, id, player.Dice)

@@ -17,7 +17,8 @@ public static class Waits
         player.Push(new GS2GC_016_050_OnPlayerCdChged(ToInfo(player, type, wait)));
     }
 
-    public static bool IsWaiting(this Player player, EPlayerTickingCD type) => player.Get<WaitFile>().Waits.GetValueOrDefault(type)?.EndMs > player.Clock.NowMs;
+    public static bool IsWaiting(this Player player, EPlayerTickingCD type) =>
+        player.Get<WaitFile>().Waits.GetValueOrDefault(type)?.EndMs > player.Clock.NowMs;
 
     [On]
     internal static void Retell(Player player, ClockLeapt leap)

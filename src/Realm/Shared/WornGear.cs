@@ -6,6 +6,8 @@ public static class WornGear
     public static (long Id, int Level) Gear(this Person person)
     {
         var profile = person.Profile();
-        return (profile.gearId, profile.gearListData?.gearList.Find(one => one.gearId == profile.gearId)?.level ?? (profile.gearId == 0 ? 0 : 1));
+        return (
+            profile.gearId,
+            profile.gearListData?.gearList.Find(one => one.gearId == profile.gearId)?.level ?? (profile.gearId == 0 ? 0 : 1));
     }
 }

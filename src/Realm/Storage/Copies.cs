@@ -14,7 +14,8 @@ sealed class Copies(string folder, bool outlastsPower)
     /// <summary>The newest first.</summary>
     public IEnumerable<Copy> Sound => All.Where(static copy => ValueFile.IsSound(copy.Path));
 
-    List<Copy> All => HadWorld ? [.. Directory.GetFiles(folder, "*.db").Select(Parse).OfType<Copy>().OrderByDescending(static copy => copy.Serial)] : [];
+    List<Copy> All =>
+        HadWorld ? [.. Directory.GetFiles(folder, "*.db").Select(Parse).OfType<Copy>().OrderByDescending(static copy => copy.Serial)] : [];
 
     public void MarkWorld() => Directory.CreateDirectory(folder);
 
@@ -33,7 +34,9 @@ sealed class Copies(string folder, bool outlastsPower)
     }
 
     static Copy? Parse(string path) =>
-        Path.GetFileNameWithoutExtension(path).Split('-') is [var first, var second] && long.TryParse(first, out var serial) && long.TryParse(second, out var ms)
+        Path.GetFileNameWithoutExtension(path).Split('-') is [var first, var second]
+        && long.TryParse(first, out var serial)
+        && long.TryParse(second, out var ms)
             ? new Copy(path, serial, ms)
             : null;
 }

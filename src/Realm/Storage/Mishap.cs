@@ -14,10 +14,14 @@ public sealed record Mishap(long Owner, string? Kind, string? KeptAs, long? Copy
     string When => $"{DateTime.UnixEpoch.AddMilliseconds(CopyMs ?? 0).ToLocalTime():yyyy-MM-dd HH:mm}";
 
     string English =>
-        (Kind != null ? $"A part of the saved world could not be read ({Kind} of {(Owner == Store.Everybody ? "the realm" : Owner)}). "
-            : KeptAs != null ? "The saved world was damaged. " : "The saved world was gone. ")
-        + (CopyMs != null ? $"It is back as it was on {When}; what happened to it since is lost."
-            : Kind != null ? "No copy had it, so that part begins anew." : "There was no copy of it, so this is a new world: please make your account again.")
+        (
+            Kind != null ? $"A part of the saved world could not be read ({Kind} of {(Owner == Store.Everybody ? "the realm" : Owner)}). "
+            : KeptAs != null ? "The saved world was damaged. "
+            : "The saved world was gone. ")
+        + (
+            CopyMs != null ? $"It is back as it was on {When}; what happened to it since is lost."
+            : Kind != null ? "No copy had it, so that part begins anew."
+            : "There was no copy of it, so this is a new world: please make your account again.")
         + (KeptAs != null ? $" What was damaged is kept as {KeptAs}" : "");
 
     string Chinese =>

@@ -84,7 +84,8 @@ public sealed class Store
         {
             var written = JsonSerializer.Deserialize(entry.Written, entry.Value.GetType(), Json);
             for (var type = entry.Value.GetType(); type != null; type = type.BaseType)
-                foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                foreach (var field in type.GetFields(
+                    BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                     field.SetValue(entry.Value, field.GetValue(written));
         }
         LetGo();

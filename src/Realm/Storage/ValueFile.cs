@@ -17,7 +17,14 @@ sealed class ValueFile : IDisposable
     ValueFile(string path, SqliteOpenMode mode)
     {
         // Without the pool, the file is closed when the realm ends. Nobody else writes it, so there is little to wait for.
-        _file = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Mode = mode, Pooling = false, DefaultTimeout = 1 }.ToString());
+        _file = new SqliteConnection(
+            new SqliteConnectionStringBuilder
+            {
+                DataSource = path,
+                Mode = mode,
+                Pooling = false,
+                DefaultTimeout = 1,
+            }.ToString());
         _file.Open();
     }
 
@@ -30,7 +37,10 @@ sealed class ValueFile : IDisposable
         if (file.Command("PRAGMA user_version").ExecuteScalar() is > Format)
         {
             file.Dispose();
-            throw new IOException(SystemLanguage.IsChinese ? "此存档来自更新版本的游戏，请先更新游戏。" : "This world was saved by a newer version of the game. Please update the game.");
+            throw new IOException(
+                SystemLanguage.IsChinese
+                    ? "此存档来自更新版本的游戏，请先更新游戏。"
+                    : "This world was saved by a newer version of the game. Please update the game.");
         }
         file.Command($"PRAGMA user_version = {Format}").ExecuteNonQuery();
         file.WaitForDisk(outlastsPower);
@@ -44,7 +54,9 @@ sealed class ValueFile : IDisposable
     public static void Make(string path)
     {
         using var empty = new ValueFile(":memory:", SqliteOpenMode.Memory);
-        empty.Command("CREATE TABLE value (owner INTEGER, kind TEXT, value BLOB, PRIMARY KEY (owner, kind)) WITHOUT ROWID").ExecuteNonQuery();
+        empty
+            .Command("CREATE TABLE value (owner INTEGER, kind TEXT, value BLOB, PRIMARY KEY (owner, kind)) WITHOUT ROWID")
+            .ExecuteNonQuery();
         empty.CopyTo(path + ".next", outlastsPower: false);
         File.Move(path + ".next", path);
     }
@@ -59,7 +71,8 @@ sealed class ValueFile : IDisposable
         {
             using var file = new ValueFile(path, SqliteOpenMode.ReadWrite);
             return file.Command("PRAGMA integrity_check(1)").ExecuteScalar() is "ok"
-                && file.Command("SELECT count(*) FROM pragma_table_info('value') WHERE name IN ('owner', 'kind', 'value')").ExecuteScalar() is 3L;
+                && file.Command("SELECT count(*) FROM pragma_table_info('value') WHERE name IN ('owner', 'kind', 'value')").ExecuteScalar()
+                    is 3L;
         }
         catch (SqliteException fault) when (IsDamage(fault) || fault.SqliteErrorCode == raw.SQLITE_ERROR)
         {
@@ -93,7 +106,8 @@ sealed class ValueFile : IDisposable
         copy.Command("PRAGMA journal_mode = DELETE").ExecuteNonQuery();
     }
 
-    public void Remove(long owner, string kind) => Command("DELETE FROM value WHERE owner = ?1 AND kind = ?2", owner, kind).ExecuteNonQuery();
+    public void Remove(long owner, string kind) =>
+        Command("DELETE FROM value WHERE owner = ?1 AND kind = ?2", owner, kind).ExecuteNonQuery();
 
     public byte[]? Read(long owner, string kind) =>
         Command("SELECT CAST(value AS BLOB) FROM value WHERE owner = ?1 AND kind = ?2", owner, kind).ExecuteScalar() as byte[];

@@ -109,7 +109,8 @@ sealed class WorldFile : IDisposable
 
     T? Mend<T>(long owner, string kind, Func<byte[], T?> parse) where T : class
     {
-        var keptAs = Aside($"{owner}-{string.Concat(kind.Where(static letter => char.IsAsciiLetterOrDigit(letter) || letter == '.').Take(80))}");
+        var keptAs = Aside(
+            $"{owner}-{string.Concat(kind.Where(static letter => char.IsAsciiLetterOrDigit(letter) || letter == '.').Take(80))}");
         SafeFile.Write(keptAs, _file.Read(owner, kind), isPrivate: true);
         foreach (var copy in _copies.Sound)
         {
@@ -129,7 +130,10 @@ sealed class WorldFile : IDisposable
     string Aside(string name)
     {
         var folder = Directory.CreateDirectory(Path.Combine(_folder, "damaged")).FullName;
-        return Enumerable.Range(1, int.MaxValue).Select(serial => Path.Combine(folder, $"{serial}-{name}")).First(static path => !File.Exists(path));
+        return Enumerable
+            .Range(1, int.MaxValue)
+            .Select(serial => Path.Combine(folder, $"{serial}-{name}"))
+            .First(static path => !File.Exists(path));
     }
 
     void Report(Mishap mishap)

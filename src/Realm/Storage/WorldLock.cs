@@ -3,13 +3,18 @@ namespace Realm.Storage;
 /// <summary>Opens a world for one realm at a time: two would each overwrite what the other has written.</summary>
 public sealed class WorldLock : IDisposable
 {
-    /// <summary>How the systems say that another has a file open: Linux and macOS by their EWOULDBLOCK, Windows by its sharing violation.</summary>
+    /// <summary>
+    /// How the systems say that another has a file open: Linux and macOS by their EWOULDBLOCK, Windows by its sharing
+    /// violation.
+    /// </summary>
     static readonly int[] s_taken = [11, 35, unchecked((int)0x80070020)];
 
     readonly FileStream _file;
 
     WorldLock(string folder) =>
-        (Folder, _file) = (folder, new FileStream(Path.Combine(folder, "realm.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+        (Folder, _file) = (
+            folder,
+            new FileStream(Path.Combine(folder, "realm.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
 
     /// <summary>Where the world lies.</summary>
     public string Folder { get; }

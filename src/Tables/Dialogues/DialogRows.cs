@@ -17,7 +17,8 @@ public sealed class DialogRows(SqliteConnection connection) : IDisposable
     public DialogShowObj? GetDialogShowObj(long id) => Find(dialogShowMap, DialogAsset.DialogShowTableName, id, static () => null);
 
     /// <summary>A blank row where there is none.</summary>
-    public DialogRespondObj GetDialogRespondObj(long id) => Find(dialogRespondMap, DialogAsset.DialogRespondTableName, id, static () => new())!;
+    public DialogRespondObj GetDialogRespondObj(long id) =>
+        Find(dialogRespondMap, DialogAsset.DialogRespondTableName, id, static () => new())!;
 
     public void Dispose() => connection.Dispose();
 

@@ -26,13 +26,18 @@ public sealed class DialogShowObj
     public EDialogueSenderEnum sender => Member<EDialogueSenderEnum>(Sender);
 
     /// <summary>Who is on the stage, as in "HERO:101;;CONSORT:203"; a place may be empty.</summary>
-    public IReadOnlyList<DialogActor?> other_npc => field ??= string.IsNullOrEmpty(OtherNpc) ? [] :
-    [
-        .. from entry in OtherNpc.Split(';')
-           let parts = entry.Split(':')
-           where parts.Length > 1 || string.IsNullOrWhiteSpace(entry)
-           select parts.Length > 1 ? new DialogActor(Member<EDialogueNpcEnum>(parts[0]), long.TryParse(parts[1], out var who) ? who : 0) : null,
-    ];
+    public IReadOnlyList<DialogActor?> other_npc =>
+        field ??= string.IsNullOrEmpty(OtherNpc)
+            ? []
+            :
+            [
+                .. from entry in OtherNpc.Split(';')
+                let parts = entry.Split(':')
+                where parts.Length > 1 || string.IsNullOrWhiteSpace(entry)
+                select parts.Length > 1
+                    ? new DialogActor(Member<EDialogueNpcEnum>(parts[0]), long.TryParse(parts[1], out var who) ? who : 0)
+                    : null,
+            ];
 
     /// <summary>Of the first one on the stage, who is the speaker.</summary>
     public EDialogueNpcEnum npc_type => other_npc.OfType<DialogActor>().FirstOrDefault()?.npcType ?? EDialogueNpcEnum.NONE;
@@ -52,8 +57,10 @@ public sealed class DialogShowObj
 
     public long rollNextShowId() => next_show is { Count: > 0 } ids ? ids[Random.Shared.Next(ids.Count)] : NoShow;
 
-    internal static T Member<T>(string? name) where T : struct, Enum => Enum.TryParse<T>(name?.Trim(), ignoreCase: true, out var member) ? member : default;
+    internal static T Member<T>(string? name)
+        where T : struct, Enum => Enum.TryParse<T>(name?.Trim(), ignoreCase: true, out var member) ? member : default;
 
     /// <summary>What is no number is left out.</summary>
-    static List<long> Ids(string? text) => [.. (text ?? "").Split(';', ':').Where(static one => long.TryParse(one, out _)).Select(long.Parse)];
+    static List<long> Ids(string? text) =>
+        [.. (text ?? "").Split(';', ':').Where(static one => long.TryParse(one, out _)).Select(long.Parse)];
 }

@@ -11,16 +11,20 @@ static class PlayerKinds
     internal static bool CS_PARAM(PlayerContext context, EPlayerParam type, long min, long max) => In(context.Player.Param(type), min, max);
 
     [Condition(Error = "Can not read str for PlayerCondition_CS_PROPERTY[")]
-    internal static bool CS_PROPERTY(PlayerContext context, EPlayerPropertyType type, long min, long max) => In(context.Player.Property(type), min, max);
+    internal static bool CS_PROPERTY(PlayerContext context, EPlayerPropertyType type, long min, long max) =>
+        In(context.Player.Property(type), min, max);
 
     [Condition]
-    internal static bool CS_BUF_LAYER(PlayerContext context, long buff, long min, long max = -1) => In(context.Player.BuffLayers(buff), min, max);
+    internal static bool CS_BUF_LAYER(PlayerContext context, long buff, long min, long max = -1) =>
+        In(context.Player.BuffLayers(buff), min, max);
 
     [Condition(Error = "Can not read str for PlayerCondition_CS_ALLIANCE_V[")]
-    internal static bool CS_ALLIANCE_V(PlayerContext context, EPlayerAllianceValueType type, long min, long max) => In(context.Player.Alliance(type), min, max);
+    internal static bool CS_ALLIANCE_V(PlayerContext context, EPlayerAllianceValueType type, long min, long max) =>
+        In(context.Player.Alliance(type), min, max);
 
     [Condition(Error = "Can not read str for PlayerCondition_CS_BATTLE[")]
-    internal static bool CS_BATTLE(PlayerContext context, EBattleValueType type, int min, int max) => In(context.Player.Battle(type), min, max);
+    internal static bool CS_BATTLE(PlayerContext context, EBattleValueType type, int min, int max) =>
+        In(context.Player.Battle(type), min, max);
 
     /// <summary>Without an entry, or with one below 0, it doesn't hold.</summary>
     [Condition]
@@ -78,29 +82,55 @@ static class OwnedKinds
         In(context.Player.UsedOf(new PTBLongRange(first, last)), min, max);
 
     [Condition]
-    internal static bool CS_X_HERO_V(PlayerContext context, long hero, EHeroValueType type = EHeroValueType.NONE, long min = -1, long max = -1) =>
-        In(context.Player.Hero(hero, type), min, max);
+    internal static bool CS_X_HERO_V(
+        PlayerContext context,
+        long hero,
+        EHeroValueType type = EHeroValueType.NONE,
+        long min = -1,
+        long max = -1) => In(context.Player.Hero(hero, type), min, max);
 
     [Condition(Error = "Can not read str for PlayerCondition_CS_HERO_COUNT[")]
     internal static bool CS_HERO_COUNT(
-        PlayerContext context, long min, long max = -1, EHeroValueType type = EHeroValueType.NONE, long valueMin = -1, long valueMax = -1) =>
-        In(context.Player.Heroes(type, new PTBLongRange(valueMin, valueMax), []), min, max);
+        PlayerContext context,
+        long min,
+        long max = -1,
+        EHeroValueType type = EHeroValueType.NONE,
+        long valueMin = -1,
+        long valueMax = -1) => In(context.Player.Heroes(type, new PTBLongRange(valueMin, valueMax), []), min, max);
 
     [Condition]
-    internal static bool CS_X_CONSORT_V(PlayerContext context, long consort, EConsortValueType type = EConsortValueType.NONE, long min = -1, long max = -1) =>
-        In(context.Player.Consort(consort, type), min, max);
+    internal static bool CS_X_CONSORT_V(
+        PlayerContext context,
+        long consort,
+        EConsortValueType type = EConsortValueType.NONE,
+        long min = -1,
+        long max = -1) => In(context.Player.Consort(consort, type), min, max);
 
     [Condition(Error = "Can not read str for PlayerCondition_CS_CONSORT_COUNT[")]
-    internal static bool CS_CONSORT_COUNT(PlayerContext context, long min, long max, EConsortValueType type, long valueMin = -1, long valueMax = -1) =>
-        In(context.Player.Consorts(type, new PTBLongRange(valueMin, valueMax)), min, max);
+    internal static bool CS_CONSORT_COUNT(
+        PlayerContext context,
+        long min,
+        long max,
+        EConsortValueType type,
+        long valueMin = -1,
+        long valueMax = -1) => In(context.Player.Consorts(type, new PTBLongRange(valueMin, valueMax)), min, max);
 
     [Condition]
-    internal static bool CS_X_TRIBE_V(PlayerContext context, long tribe, ETribeValueType type = ETribeValueType.NONE, long min = -1, long max = -1) =>
-        context.Player.HasTribe(tribe) && In(context.Player.Tribe(tribe, type), min, max);
+    internal static bool CS_X_TRIBE_V(
+        PlayerContext context,
+        long tribe,
+        ETribeValueType type = ETribeValueType.NONE,
+        long min = -1,
+        long max = -1) => context.Player.HasTribe(tribe) && In(context.Player.Tribe(tribe, type), min, max);
 
     [Condition]
-    internal static bool CS_X_TRIBE_Y_BLDG_V(PlayerContext context, long tribe, int index, ETribeBuildingValueType type, int min, int max) =>
-        context.Player.HasTribe(tribe) && In(context.Player.Building(tribe, index, type), min, max);
+    internal static bool CS_X_TRIBE_Y_BLDG_V(
+        PlayerContext context,
+        long tribe,
+        int index,
+        ETribeBuildingValueType type,
+        int min,
+        int max) => context.Player.HasTribe(tribe) && In(context.Player.Building(tribe, index, type), min, max);
 
     static bool In(long? value, long min, long max) => value is { } known && PlayerContext.IsRange(known, min, max);
 }
@@ -109,7 +139,8 @@ static class OwnedKinds
 static class RuleKinds
 {
     [Condition]
-    internal static bool CS_JUD_COND_PRE(PlayerContext context, long id) => context.Tables.conditionPreMap.getRef(id)?.condition_info.IsEnable(context) == true;
+    internal static bool CS_JUD_COND_PRE(PlayerContext context, long id) =>
+        context.Tables.conditionPreMap.getRef(id)?.condition_info.IsEnable(context) == true;
 
     [Condition]
     internal static bool CS_JUD_SIM_UNLOCK(PlayerContext context, long id)
@@ -120,7 +151,11 @@ static class RuleKinds
 
     /// <summary>Compares two formulas, as in "CS_FROM_COMP:CS_V@LVL:CS_NUM@10:BIG_E".</summary>
     [Condition]
-    internal static bool CS_FROM_COMP(PlayerContext context, PlayerVariableGroupObj left, PlayerVariableGroupObj right, EFROM_COMP_RET comparison)
+    internal static bool CS_FROM_COMP(
+        PlayerContext context,
+        PlayerVariableGroupObj left,
+        PlayerVariableGroupObj right,
+        EFROM_COMP_RET comparison)
     {
         var order = left.CalculateVariableResult(context).CompareTo(right.CalculateVariableResult(context));
         return comparison switch

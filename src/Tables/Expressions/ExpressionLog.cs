@@ -10,7 +10,8 @@ public class ExpressionLog(string kind, string context)
 
     public virtual void Report(string fault) => Faults.Report(context + fault);
 
-    public virtual void Deep(ReadOnlySpan<char> text, int level) => Report($" Notice!!! Single {kind} depth more than 5!!! conditionStr: {text} depth: {level}");
+    public virtual void Deep(ReadOnlySpan<char> text, int level) =>
+        Report($" Notice!!! Single {kind} depth more than 5!!! conditionStr: {text} depth: {level}");
     public void Unclosed(ReadOnlySpan<char> text) => Report($"Read Single {kind} Err: {text} there is no ')' to be fixed!");
     public void StrayEnd(ReadOnlySpan<char> text) => Report($"Read Single {kind} Err: {text} there is a ex ')' !");
     public virtual void StrayEndInLeaf(ReadOnlySpan<char> text) => StrayEnd(text);

@@ -10,10 +10,12 @@ public sealed class PlayerEffectSerializeInfo : ICellValue
     public string? effect_info_str;
 
     /// <summary>Reads effects between ";". Null for an empty text.</summary>
-    public static List<PlayerEffectSerializeInfo>? readEffectList(string? text) => string.IsNullOrEmpty(text) ? null : MakeListFromString(text);
+    public static List<PlayerEffectSerializeInfo>? readEffectList(string? text) =>
+        string.IsNullOrEmpty(text) ? null : MakeListFromString(text);
 
     /// <summary>Null for an empty text.</summary>
-    public static PlayerEffectSerializeInfo? readEffect(string? text) => string.IsNullOrEmpty(text) ? null : Cell.Value<PlayerEffectSerializeInfo>(text);
+    public static PlayerEffectSerializeInfo? readEffect(string? text) =>
+        string.IsNullOrEmpty(text) ? null : Cell.Value<PlayerEffectSerializeInfo>(text);
 
     public static List<PlayerEffectSerializeInfo> MakeListFromString(ReadOnlySpan<char> text)
     {

@@ -34,9 +34,11 @@ static class VariableKinds
     internal static long CS_X_BAG_ITEM_COST(PlayerContext context, long item) => context.Player.Used(item) ?? 0;
 
     [Variable]
-    internal static long CS_X_BAG_ITEM_GROUP_COST(PlayerContext context, long first, long last) => context.Player.UsedOf(new PTBLongRange(first, last));
+    internal static long CS_X_BAG_ITEM_GROUP_COST(PlayerContext context, long first, long last) =>
+        context.Player.UsedOf(new PTBLongRange(first, last));
 
-    [Variable] internal static long CS_X_HERO_V(PlayerContext context, long hero, EHeroValueType type) => context.Player.Hero(hero, type) ?? 0;
+    [Variable]
+    internal static long CS_X_HERO_V(PlayerContext context, long hero, EHeroValueType type) => context.Player.Hero(hero, type) ?? 0;
 
     [Variable]
     internal static long CS_HERO_COUNT(PlayerContext context, EHeroValueType type = EHeroValueType.NONE, long min = -1, long max = -1) =>
@@ -44,24 +46,42 @@ static class VariableKinds
 
     /// <param name="heroes">None for all.</param>
     [Variable]
-    internal static long CS_X_HERO_COUNT(PlayerContext context, IdList? heroes = null, EHeroValueType type = EHeroValueType.NONE, long min = -1, long max = -1) =>
-        context.Player.Heroes(type, new PTBLongRange(min, max), heroes ?? []);
+    internal static long CS_X_HERO_COUNT(
+        PlayerContext context,
+        IdList? heroes = null,
+        EHeroValueType type = EHeroValueType.NONE,
+        long min = -1,
+        long max = -1) => context.Player.Heroes(type, new PTBLongRange(min, max), heroes ?? []);
 
     [Variable]
     internal static long CS_X_HERO_SUM_V(PlayerContext context, IdList? heroes = null, EHeroValueType type = EHeroValueType.NONE) =>
         heroes?.Sum(hero => context.Player.Hero(hero, type) ?? 0) ?? 0;
 
-    [Variable] internal static long CS_X_CONSORT_V(PlayerContext context, long consort, EConsortValueType type) => context.Player.Consort(consort, type) ?? 0;
+    [Variable] internal static long CS_X_CONSORT_V(PlayerContext context, long consort, EConsortValueType type) =>
+        context.Player.Consort(consort, type) ?? 0;
 
     [Variable]
-    internal static long CS_CONSORT_COUNT(PlayerContext context, EConsortValueType type = EConsortValueType.NONE, long min = -1, long max = NotGiven) =>
-        max == NotGiven ? context.Player.Consorts(EConsortValueType.NONE, new PTBLongRange(-1, -1)) : context.Player.Consorts(type, new PTBLongRange(min, max));
+    internal static long CS_CONSORT_COUNT(
+        PlayerContext context,
+        EConsortValueType type = EConsortValueType.NONE,
+        long min = -1,
+        long max = NotGiven) =>
+        max == NotGiven
+            ? context.Player.Consorts(EConsortValueType.NONE, new PTBLongRange(-1, -1))
+            : context.Player.Consorts(type, new PTBLongRange(min, max));
 
     [Variable]
-    internal static long CS_CHILD_COUNT(PlayerContext context, EChildValueType type = EChildValueType.NONE, long min = -1, long max = NotGiven) =>
-        max == NotGiven ? context.Player.Children(EChildValueType.NONE, new PTBLongRange(-1, -1)) : context.Player.Children(type, new PTBLongRange(min, max));
+    internal static long CS_CHILD_COUNT(
+        PlayerContext context,
+        EChildValueType type = EChildValueType.NONE,
+        long min = -1,
+        long max = NotGiven) =>
+        max == NotGiven
+            ? context.Player.Children(EChildValueType.NONE, new PTBLongRange(-1, -1))
+            : context.Player.Children(type, new PTBLongRange(min, max));
 
-    [Variable] internal static long CS_X_TRIBE_V(PlayerContext context, long tribe, ETribeValueType type) => context.Player.Tribe(tribe, type) ?? 0;
+    [Variable]
+    internal static long CS_X_TRIBE_V(PlayerContext context, long tribe, ETribeValueType type) => context.Player.Tribe(tribe, type) ?? 0;
 
     [Variable]
     internal static long CS_X_TRIBE_Y_BLDG_V(PlayerContext context, long tribe, int index, ETribeBuildingValueType type) =>

@@ -7,9 +7,10 @@ public static class ArenaLookups
     public const int WinesToCombine = 3;
 
     /// <summary>The last grade that the score reaches, and at least the first.</summary>
-    public static long ArenaGrade(this GRefdataCoreMgr tables, long score) => tables.arenaGradeRefCore.refList is [var first, ..] and var rows
-        ? (rows.TakeWhile(row => row.score <= score).LastOrDefault() ?? first).id
-        : 1;
+    public static long ArenaGrade(this GRefdataCoreMgr tables, long score) =>
+        tables.arenaGradeRefCore.refList is [var first, ..] and var rows
+            ? (rows.TakeWhile(row => row.score <= score).LastOrDefault() ?? first).id
+            : 1;
 
     public static ArenaWineRefObj? WineOf(this GRefdataCoreMgr tables, int family, EQualityType quality) =>
         tables.arenaWineRefCore.getRef(row => row.wine_type == family && row.wine_quality == quality);

@@ -5,7 +5,8 @@ partial class GRefdataCoreMgr
     const long LeastInvitePrice = 5;
 
     /// <summary>The last of the speciality's levels that the charm reaches.</summary>
-    public ConsortSpecLvlRefObj? SpecLevel(long specId, long charm) => consortSpecLvlRefCore.refList.FindLast(row => row.spec_id == specId && row.min_chm <= charm);
+    public ConsortSpecLvlRefObj? SpecLevel(long specId, long charm) =>
+        consortSpecLvlRefCore.refList.FindLast(row => row.spec_id == specId && row.min_chm <= charm);
 
     /// <summary>Where a consort comes from; its hero is the one bound to them.</summary>
     public TribeRefObj? TribeOfConsort(long consortId) => tribeRefCore.makeNewAllRefList().FindLast(row => row.consort_id == consortId);

@@ -5,14 +5,19 @@ namespace Tables;
 // The realm pays by what the windows promise, so the precision of each step is part of the rule.
 partial class GRefdataCoreMgr
 {
-    public float SpecRate(long specId, long charm, bool isSame) => SpecLevel(specId, charm) is { } row ? (isSame ? row.same_per : row.diff_per) / 10_000f : 0;
+    public float SpecRate(long specId, long charm, bool isSame) =>
+        SpecLevel(specId, charm) is { } row ? (isSame ? row.same_per : row.diff_per) / 10_000f : 0;
 
     /// <summary>What a consort adds to an activity; nothing if they have no row.</summary>
     public float YardRate(ConsortYardActivityRefObj? activity, long consortId, long charm) =>
         consortRefCore.getRef(consortId) is { } row ? SpecRate(row.spec_id, charm, row.spec_id == activity?.spec_id) : 0;
 
-    public double YardRate(ConsortYardActivityRefObj? activity, IEnumerable<Common_CyActivityConsort> own, Common_CyActivityOtherConsortConfer? guest) =>
-        own.Sum(one => (double)YardRate(activity, one.consortId, one.chm)) + (guest == null ? 0 : YardRate(activity, guest.consortId, guest.chm));
+    public double YardRate(
+        ConsortYardActivityRefObj? activity,
+        IEnumerable<Common_CyActivityConsort> own,
+        Common_CyActivityOtherConsortConfer? guest) =>
+        own.Sum(one => (double)YardRate(activity, one.consortId, one.chm))
+        + (guest == null ? 0 : YardRate(activity, guest.consortId, guest.chm));
 
     public int YardMultiplier(double rate) => Math.Min(general?.cy_experience_per_max ?? 1, (int)(1 + rate));
 
@@ -28,5 +33,8 @@ partial class GRefdataCoreMgr
 
     /// <summary>The highest level that an unbroken run of conditions leads to; null if the next one fails or has none.</summary>
     public ConsortYardRefObj? YardInReach(long level, PlayerContext player) =>
-        consortYardRefCore.refList.Where(row => row.level > level).TakeWhile(row => row.upgrade_condition.hasCondition() && row.upgrade_condition.IsEnable(player)).LastOrDefault();
+        consortYardRefCore
+            .refList.Where(row => row.level > level)
+            .TakeWhile(row => row.upgrade_condition.hasCondition() && row.upgrade_condition.IsEnable(player))
+            .LastOrDefault();
 }

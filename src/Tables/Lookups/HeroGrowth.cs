@@ -12,7 +12,8 @@ partial class GRefdataCoreMgr
         where place >= 0 && place < hero.talent_id_list.Count
         select hero.talent_id_list[place];
 
-    public IEnumerable<long> TalentsUpToStar(HeroRefObj hero, int star) => Enumerable.Range(1, Math.Max(0, star)).SelectMany(one => TalentsOfStar(hero, one));
+    public IEnumerable<long> TalentsUpToStar(HeroRefObj hero, int star) =>
+        Enumerable.Range(1, Math.Max(0, star)).SelectMany(one => TalentsOfStar(hero, one));
 
     /// <summary>That an item raises a talent, out of 10,000.</summary>
     public static double TalentChance(HeroTalentStarRefObj? star, BagItemTalentUpRefObj item) =>

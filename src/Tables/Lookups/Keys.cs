@@ -8,15 +8,18 @@ partial class GRefdataCoreMgr
     public AllianceBlessRefObj? getAllianceBlessLevel(EAllianceBlessType type, long level) =>
         allianceBlessRefCore.getRef(row => row.bless_type == type && row.bless_level == level);
 
-    public AlliancePositionRefObj? getAlliancePositionObj(EPositionType type) => alliancePositionRefCore.getRef(row => row.position_type == type);
+    public AlliancePositionRefObj? getAlliancePositionObj(EPositionType type) =>
+        alliancePositionRefCore.getRef(row => row.position_type == type);
 
-    public ArenaBuffLevelRefObj? getBuffLevelRefObjByLevel(EArenaBuffLevel level) => arenaBuffLevelRefCore.getRef(row => row.buff_level == level);
+    public ArenaBuffLevelRefObj? getBuffLevelRefObjByLevel(EArenaBuffLevel level) =>
+        arenaBuffLevelRefCore.getRef(row => row.buff_level == level);
     public ArenaBuffLevelRefObj? getBuffLevelRefObjByPoolId(long pool) => arenaBuffLevelRefCore.getRef(row => row.buff_pool_id == pool);
 
     public ArenaBuffLevelRefObj? getBuffLevelRefObjByData(ArenaBuffPoolRefObj buff) =>
         getBuffLevelRefObjByLevel(buff.buff_level) ?? getBuffLevelRefObjByPoolId(buff.id);
 
-    public ArenaSkillRefObj? getSkillByIdLevel(long skill, long level) => arenaSkillRefCore.getRef(row => row.skill_id == skill && row.skill_lvl == level);
+    public ArenaSkillRefObj? getSkillByIdLevel(long skill, long level) =>
+        arenaSkillRefCore.getRef(row => row.skill_id == skill && row.skill_lvl == level);
 
     /// <summary>In seconds; 0 for a kind without a row.</summary>
     public long getCdDurantion(EPlayerLazyCD type) => lazyCdRefCore.getRef((long)type)?.durantion ?? 0;
@@ -31,7 +34,9 @@ partial class GRefdataCoreMgr
 
     /// <param name="takenId">Below 1 before any was taken.</param>
     public InviteNumRewardRefObj? NextInviteTier(long takenId) =>
-        takenId < 1 ? inviteNumRewardRefCore.refList.FirstOrDefault() : inviteNumRewardRefCore.refList.SkipWhile(row => row.id != takenId).ElementAtOrDefault(1);
+        takenId < 1
+            ? inviteNumRewardRefCore.refList.FirstOrDefault()
+            : inviteNumRewardRefCore.refList.SkipWhile(row => row.id != takenId).ElementAtOrDefault(1);
 
     /// <summary>What the places of a ranking bring, the best first.</summary>
     public List<CommRankRewardRefObj> getRankRewardInfoShowList(long rank) =>
@@ -55,7 +60,8 @@ partial class GRefdataCoreMgr
         return stage;
     }
 
-    public DialogueStageRefObj? getDlgStage(EDialogueNpcEnum type, long npc, long value) => dialogueStageRefCore.getRef(getStageId(type, npc, value));
+    public DialogueStageRefObj? getDlgStage(EDialogueNpcEnum type, long npc, long value) =>
+        dialogueStageRefCore.getRef(getStageId(type, npc, value));
 
     /// <summary>Adds the kinds of banquets that pass the filter.</summary>
     public void addRangeDinnerRef(List<DinnerRefObj> list, Predicate<DinnerRefObj>? filter) =>

@@ -52,14 +52,16 @@ partial class GRefdataCoreMgr
     public PlayerGearRefObj? getNextPlayerGearRefObj(long gear, long level) => Levels(gear).Above(static row => row.level, level);
 
     /// <summary>The id of the highest row, if it isn't below the level; else 0.</summary>
-    public long getPlayerGearId(long gear, long level) => Levels(gear).MaxBy(static row => row.level) is { } top && top.level >= level ? top.id : 0;
+    public long getPlayerGearId(long gear, long level) =>
+        Levels(gear).MaxBy(static row => row.level) is { } top && top.level >= level ? top.id : 0;
 
     /// <summary>How each looks when it is new.</summary>
     public List<PlayerGearRefObj> getPlayerGearRefObjList() => playerGearRefCore.refList.FindAll(static row => row.level <= 1);
 
     public PlayerMedalRefObj? getPlayerMedalRefObj(long medal, long level) => MedalLevels(medal).Below(static row => row.level, level);
     public PlayerMedalRefObj? getNextPlayerMedalRefObj(long medal, long level) => MedalLevels(medal).Above(static row => row.level, level);
-    public long getPlayerMedalId(long medal, long level) => MedalLevels(medal).MaxBy(static row => row.level) is { } top && top.level >= level ? top.id : 0;
+    public long getPlayerMedalId(long medal, long level) =>
+        MedalLevels(medal).MaxBy(static row => row.level) is { } top && top.level >= level ? top.id : 0;
     public List<PlayerMedalRefObj> getPlayerMedalRefObjList() => playerMedalRefCore.refList.FindAll(static row => row.level <= 1);
 
     /// <summary>The star from which the hero has the talent; 0 if no star brings it.</summary>
@@ -92,5 +94,6 @@ partial class GRefdataCoreMgr
         chapterPointRefCore.makeNewAllRefList().FindLast(one => one.next_point_id == point.id);
 
     IEnumerable<PlayerGearRefObj> Levels(long gear) => playerGearRefCore.refList.Where(row => row.gear_id == gear && row.level > 0);
-    IEnumerable<PlayerMedalRefObj> MedalLevels(long medal) => playerMedalRefCore.refList.Where(row => row.medal_id == medal && row.level > 0);
+    IEnumerable<PlayerMedalRefObj> MedalLevels(long medal) =>
+        playerMedalRefCore.refList.Where(row => row.medal_id == medal && row.level > 0);
 }

@@ -4,11 +4,17 @@ partial class GiftPackRefObj
 {
     /// <summary>What it holds for the player: first the items that a filter prefers for them, then the others in their order.</summary>
     public List<CommonCostItem> Contents(PlayerContext context) =>
-    [
-        .. item_list.Select(one => new PriorityCommonCostItem(one, context.Tables.itemFilterRefCore.getRef(one.item?.getId() ?? 0) is { } filter && filter.condition.IsEnable(context)
-            ? filter.sort_v
-            : int.MaxValue)).OrderBy(static one => one.priority).Take(reward_num).Select(static one => one.costItem)
-    ];
+        [
+            .. item_list
+                .Select(one => new PriorityCommonCostItem(
+                    one,
+                    context.Tables.itemFilterRefCore.getRef(one.item?.getId() ?? 0) is { } filter && filter.condition.IsEnable(context)
+                        ? filter.sort_v
+                        : int.MaxValue))
+                .OrderBy(static one => one.priority)
+                .Take(reward_num)
+                .Select(static one => one.costItem),
+        ];
 }
 
 /// <summary>An item of a pack, by which the pack chooses what it holds.</summary>
@@ -17,7 +23,8 @@ public sealed record PriorityCommonCostItem(CommonCostItem costItem, int priorit
 partial class ActivityShopRefObj
 {
     /// <summary>The price of the next purchase; null if there is none.</summary>
-    public CommonCostItem? getCostItemByCurBuyCount(PlayerContext context, int curBuyCount) => context.calcCostPrice(cost_item, times_price_type_id, curBuyCount);
+    public CommonCostItem? getCostItemByCurBuyCount(PlayerContext context, int curBuyCount) =>
+        context.calcCostPrice(cost_item, times_price_type_id, curBuyCount);
 }
 
 partial class TimeLimitRewardRefObj

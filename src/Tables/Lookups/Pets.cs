@@ -19,5 +19,6 @@ public static class Pets
 
     /// <summary>What it adds to each hit on that world boss.</summary>
     public static long PetBonus(this GRefdataCoreMgr tables, long petId, long level, long bossId) =>
-        (tables.huntingPetLevelRefCore.getRef(level)?.up_hero_attack_per ?? 0) + (tables.huntingPetRefCore.getRef(petId)?.RelationTo(bossId)?.rate ?? 0);
+        (tables.huntingPetLevelRefCore.getRef(level)?.up_hero_attack_per ?? 0)
+        + (tables.huntingPetRefCore.getRef(petId)?.RelationTo(bossId)?.rate ?? 0);
 }

@@ -29,17 +29,24 @@ public static class Prices
 
     /// <summary>The price of the next purchase; null if there is none.</summary>
     /// <param name="priceType">Of the price table; 0 for the usual cost.</param>
-    public static CommonCostItem? calcCostPrice(this PlayerContext context, CommonCostItem? usual, long priceType, long boughtNum) => priceType == 0
-        ? usual == null ? null : new CommonCostItem(usual.item, usual.count)
-        : context.OnLadder(usual, priceType, boughtNum + 1) is { count: > 0 } price ? price : null;
+    public static CommonCostItem? calcCostPrice(this PlayerContext context, CommonCostItem? usual, long priceType, long boughtNum) =>
+        priceType == 0
+            ? usual == null
+                ? null
+                : new CommonCostItem(usual.item, usual.count)
+            : context.OnLadder(usual, priceType, boughtNum + 1) is { count: > 0 } price
+                ? price
+                : null;
 
     /// <param name="discount">The share that is paid, out of <see cref="Full"/>; below 1 all of it.</param>
-    public static CommonCostItem Discounted(this CommonCostItem price, int discount) => discount > 0 ? new(price.item, price.count * discount / Full) : price;
+    public static CommonCostItem Discounted(this CommonCostItem price, int discount) =>
+        discount > 0 ? new(price.item, price.count * discount / Full) : price;
 
     extension(IPricedRow row)
     {
         /// <summary>The price of a purchase, counted from 1.</summary>
-        public CommonCostItem getCostItem(PlayerContext context, long number) => context.OnLadder(row.UsualCost, row.PriceType, number) ?? row.UsualCost;
+        public CommonCostItem getCostItem(PlayerContext context, long number) =>
+            context.OnLadder(row.UsualCost, row.PriceType, number) ?? row.UsualCost;
 
         /// <summary>Of the next so many purchases, as much as they would cost one by one.</summary>
         public CommonCostItem getCostByBuyNum(PlayerContext context, long boughtNum, long buyNum, int discount = 0)

@@ -36,7 +36,8 @@ partial class GRefdataCoreMgr
     }
 
     /// <summary>The food that leads so many levels on, as far as there are any.</summary>
-    public long TribeFood(long level, int steps) => Enumerable.Range(1, steps).Sum(step => tribeLevelRefCore.getRef(level + step)?.need_food ?? 0);
+    public long TribeFood(long level, int steps) =>
+        Enumerable.Range(1, steps).Sum(step => tribeLevelRefCore.getRef(level + step)?.need_food ?? 0);
 }
 
 partial class TribeRefObj

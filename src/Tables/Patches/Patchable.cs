@@ -16,7 +16,8 @@ partial class GRefdataCoreMgr
         new TablePatcher<TimeLimitRewardStepRefObj>("time_limit_reward_step", 2, StepsOf),
     ];
 
-    static TablePatcher<T> Patcher<T>(RefCore<T> table, int order) where T : class, ITableRow<T>, new() => new(table.Table, order, _ => table);
+    static TablePatcher<T> Patcher<T>(RefCore<T> table, int order)
+        where T : class, ITableRow<T>, new() => new(table.Table, order, _ => table);
 
     QXBasicListRefCore<TimeLimitRewardStepRefObj>? StepsOf(TimeLimitRewardStepRefObj step)
     {

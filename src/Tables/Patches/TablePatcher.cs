@@ -48,7 +48,9 @@ public sealed class TablePatcher<T>(string table, int order, Func<T, RefCore<T>?
             return $"{table} has no column '{unknown}'";
         // Whoever adds a row fills it; a few columns are meant for one that is there.
         var isWhole = columns.Length == T.Empty.Columns.Length;
-        var idle = TableRows.Read<T>(table, text, isPatch: true).Find(row => tableOf(row) is not { } rows || rows.getRef(row._refId) == null && !isWhole);
+        var idle = TableRows
+            .Read<T>(table, text, isPatch: true)
+            .Find(row => tableOf(row) is not { } rows || rows.getRef(row._refId) == null && !isWhole);
         return idle == null ? null : $"{table} has no row {idle._refId}; a new one needs all columns: {string.Join(' ', T.Empty.Columns)}";
     }
 
@@ -62,7 +64,11 @@ public sealed class TablePatcher<T>(string table, int order, Func<T, RefCore<T>?
             isSound = false;
             outer(fault);
         }))
-            TableRows.Read<T>(table, text, (row, columns) => lines.Add((row, [.. columns.Select(static column => s_fields[column])])), isPatch: true);
+            TableRows.Read<T>(
+                table,
+                text,
+                (row, columns) => lines.Add((row, [.. columns.Select(static column => s_fields[column])])),
+                isPatch: true);
         return isSound ? () => lines.ForEach(line => Apply(line.Row, line.Fields)) : null;
     }
 

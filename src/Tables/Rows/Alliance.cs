@@ -63,8 +63,13 @@ public sealed partial class AllianceLevelRefObj
     public List<string> alliance_upgrade_tip_args = [];
 
     /// <summary>How many members may hold the position; "2:1;3:5" allows one of position 2 and five of position 3.</summary>
-    public long Seats(long positionId) => position_count.Split(';').Select(static pair => pair.Split(':', StringSplitOptions.RemoveEmptyEntries))
-        .Where(pair => pair.Length == 2 && long.Parse(pair[0]) == positionId).Select(static pair => long.Parse(pair[1])).FirstOrDefault();
+    public long Seats(long positionId) =>
+        position_count
+            .Split(';')
+            .Select(static pair => pair.Split(':', StringSplitOptions.RemoveEmptyEntries))
+            .Where(pair => pair.Length == 2 && long.Parse(pair[0]) == positionId)
+            .Select(static pair => long.Parse(pair[1]))
+            .FirstOrDefault();
 }
 
 [Table("alliance_log", List = "allianceLogCore")]

@@ -69,7 +69,8 @@ public sealed class ZRBattleSpecialNoticeInfo : CommonAssetPathInfo
     protected override string What => "特殊提示窗口对象名";
 
     /// <summary>One that is wrong stays in its place, empty.</summary>
-    public static List<ZRBattleSpecialNoticeInfo> readSpecialNoticeInfoList(ReadOnlySpan<char> text) => Cell.Values<ZRBattleSpecialNoticeInfo>(text);
+    public static List<ZRBattleSpecialNoticeInfo> readSpecialNoticeInfoList(ReadOnlySpan<char> text) =>
+        Cell.Values<ZRBattleSpecialNoticeInfo>(text);
 
     public static new List<ZRBattleSpecialNoticeInfo> MakeListFromString(ReadOnlySpan<char> text) => readSpecialNoticeInfoList(text);
 }
@@ -79,7 +80,8 @@ public sealed class PTBBattleTutorialLevelInfo : CommonAssetPathInfo
 {
     protected override string What => "教程窗口对象名";
 
-    public static List<PTBBattleTutorialLevelInfo> readSpecialNoticeInfoList(ReadOnlySpan<char> text) => Cell.Values<PTBBattleTutorialLevelInfo>(text);
+    public static List<PTBBattleTutorialLevelInfo> readSpecialNoticeInfoList(ReadOnlySpan<char> text) =>
+        Cell.Values<PTBBattleTutorialLevelInfo>(text);
 
     public void setValue(string assetPath, string objName)
     {
@@ -91,5 +93,6 @@ public sealed class PTBBattleTutorialLevelInfo : CommonAssetPathInfo
 /// <summary>A face that a player shows in a battle.</summary>
 public sealed class PTBBattleFaceResPathInfo : CommonAssetPathInfo
 {
-    public static List<PTBBattleFaceResPathInfo> readSpecialNoticeInfoList(ReadOnlySpan<char> text) => Cell.Values<PTBBattleFaceResPathInfo>(text);
+    public static List<PTBBattleFaceResPathInfo> readSpecialNoticeInfoList(ReadOnlySpan<char> text) =>
+        Cell.Values<PTBBattleFaceResPathInfo>(text);
 }

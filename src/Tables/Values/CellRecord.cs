@@ -18,7 +18,8 @@ public abstract class CellRecord<TSelf> : ICellValue where TSelf : CellRecord<TS
         return record.TrySet(text) ? record : null;
     }
 
-    public static List<TSelf> readList(ReadOnlySpan<char> text) => Cell.List(text, "|;", static part => part.IsWhiteSpace() ? null : readFromStr(part));
+    public static List<TSelf> readList(ReadOnlySpan<char> text) =>
+        Cell.List(text, "|;", static part => part.IsWhiteSpace() ? null : readFromStr(part));
 
     public static List<TSelf> MakeListFromString(ReadOnlySpan<char> text) => readList(text);
 

@@ -31,20 +31,35 @@ public sealed class PTBRewardInfo
         return list;
     }
 
-    /// <summary>Joins lists that name the items, their counts and their chances in the same order. Null, with a report, if they don't fit.</summary>
+    /// <summary>
+    /// Joins lists that name the items, their counts and their chances in the same order. Null, with a report, if they don't
+    /// fit.
+    /// </summary>
     public static List<PTBRewardInfo>? readRewardItemInfo(
         long id, List<uniformIDType>? idGroups, List<uniformNumType>? countGroups, List<uniformParameterType>? parameterGroups)
     {
         if (idGroups != null && countGroups?.Count == idGroups.Count && parameterGroups?.Count == idGroups.Count
             && idGroups.Index().All(group => group.Item.Fits(countGroups[group.Index]) && group.Item.Fits(parameterGroups[group.Index])))
-            return [.. idGroups.Select((group, i) => new PTBRewardInfo
-            {
-                reward_drop_type = group.reward_drop_type,
-                reward_info_list = [.. group.uniform_id_list.Select((item, j) => new PTBRewardItemInfo
-                {
-                    uniform_id = item, uniform_count = countGroups[i].uniform_num_list[j], drop_per = parameterGroups[i].uniform_parameter_list[j],
-                })],
-            })];
+            return
+            [
+                .. idGroups.Select(
+                    (group, i) =>
+                        new PTBRewardInfo
+                        {
+                            reward_drop_type = group.reward_drop_type,
+                            reward_info_list =
+                            [
+                                .. group.uniform_id_list.Select(
+                                    (item, j) =>
+                                        new PTBRewardItemInfo
+                                        {
+                                            uniform_id = item,
+                                            uniform_count = countGroups[i].uniform_num_list[j],
+                                            drop_per = parameterGroups[i].uniform_parameter_list[j],
+                                        }),
+                            ],
+                        }),
+            ];
         Faults.Report($"reward info read Error ,reward id is :{id}");
         return null;
     }
@@ -64,7 +79,10 @@ public sealed class PTBRewardItemInfo
         foreach (var part in text.Split(';'))
         {
             var item = text[part];
-            if (item.Split(parts, ':') >= 3 && Number(item[parts[0]], out var id) && Number(item[parts[1]], out var count) && Number(item[parts[2]], out var chance))
+            if (item.Split(parts, ':') >= 3
+            && Number(item[parts[0]], out var id)
+            && Number(item[parts[1]], out var count)
+            && Number(item[parts[2]], out var chance))
                 list.Add(new PTBRewardItemInfo { uniform_id = id, uniform_count = count, drop_per = chance });
             else
                 Faults.Report("RewardItemInfo init Error,check Data with RewardFrom!");

@@ -29,7 +29,8 @@ public sealed class KXMapPos(int x, int z) : CellRecord<KXMapPos>
     /// <summary>The cell at the origin for a text that holds none.</summary>
     public static KXMapPos readPos(string? str) => string.IsNullOrEmpty(str) ? new() : Read(str) ?? new();
 
-    public static List<KXMapPos> readPosList(string? str) => [.. (str ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(Read).OfType<KXMapPos>()];
+    public static List<KXMapPos> readPosList(string? str) =>
+        [.. (str ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(Read).OfType<KXMapPos>()];
 
     public static long SqrDistance(KXMapPos vec) => SqrDistance(0, 0, vec);
     public static long SqrDistance(KXMapPos begin, KXMapPos end) => SqrDistance(begin.x, begin.z, end);

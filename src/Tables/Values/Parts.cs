@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Tables;
 
-/// <summary>The parts of a text such as "ARMY:5:200", read one after the other. Empty parts are left out, unless they are asked for.</summary>
+/// <summary>
+/// The parts of a text such as "ARMY:5:200", read one after the other. Empty parts are left out, unless they are asked for.
+/// </summary>
 public ref struct Parts
 {
     readonly ReadOnlySpan<char> _separators;

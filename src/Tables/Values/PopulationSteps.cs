@@ -15,17 +15,21 @@ public sealed class ZRCityLevelPopulationStep
         {
             var level = text[part];
             if (level.IndexOf(':') is >= 0 and var colon)
-                list.Add(new ZRCityLevelPopulationStep
-                {
-                    city_level = Cell.Int32(level[..colon]), population_step_list = ZRPopulationStep.readPopulationStepList(level[(colon + 1)..]),
-                });
+                list.Add(
+                    new ZRCityLevelPopulationStep
+                    {
+                        city_level = Cell.Int32(level[..colon]),
+                        population_step_list = ZRPopulationStep.readPopulationStepList(level[(colon + 1)..]),
+                    });
         }
         return list;
     }
 
     /// <summary>The highest step that the percentage has passed.</summary>
     public ZRPopulationStep? getPTBPopulationResRewardPer(float populationPer) =>
-        populationPer == 0 ? null : population_step_list.Where(step => step.populationPer < populationPer).MaxBy(static step => step.populationPer);
+        populationPer == 0
+            ? null
+            : population_step_list.Where(step => step.populationPer < populationPer).MaxBy(static step => step.populationPer);
 }
 
 public sealed class ZRPopulationStep

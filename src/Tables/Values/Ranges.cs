@@ -23,7 +23,9 @@ public abstract class NumberRange<T>(T min, T max) : ICellValue where T : struct
     protected virtual bool IsOpen(T bound) => bound == -T.One;
 
     static T Number(ReadOnlySpan<char> part) =>
-        T.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{part}' is no {typeof(T).Name}");
+        T.TryParse(part, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new FormatException($"'{part}' is no {typeof(T).Name}");
 }
 
 public sealed class PTBIntRange(int min, int max) : NumberRange<int>(min, max)

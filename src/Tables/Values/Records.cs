@@ -59,7 +59,8 @@ public sealed class ArenaAttackShowRangeAttackInfo : CellRecord<ArenaAttackShowR
         delay = parts.Int32();
     }
 
-    public override string ToString() => string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{sfx_index_id}:{hit_sfx_index_id}:{fly_speed}:{delay}");
+    public override string ToString() =>
+        string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{sfx_index_id}:{hit_sfx_index_id}:{fly_speed}:{delay}");
 }
 
 /// <summary>The moments of a boss's movement at which a hit counts more; movements stand between "|".</summary>

@@ -4,13 +4,18 @@ namespace Tests;
 public sealed class DeclarationTests
 {
     [Theory]
-    [InlineData("GAME001", "[Table(\"a\")] public partial class Row { [Key] public long id; } [Table(\"a\")] public partial class Other { [Key] public long id; }")]
+    [InlineData(
+        "GAME001",
+        "[Table(\"a\")] public partial class Row { [Key] public long id; } [Table(\"a\")] public partial class Other { [Key] public long id; }"
+    )]
     [InlineData("GAME002", "class A { [Handles] void on(GS2GC_004_003_RetCheckName m) { } }")]
     [InlineData("GAME010", "[Table(\"a\")] public partial class Row { public long id; }")]
     [InlineData("GAME011", "[Table(\"a\")] public partial class Row { [Key] public string id = \"\"; }")]
     [InlineData("GAME012", "[Table(\"a\")] public partial class Row { [Key] public long id; public Uri at = new(\"\"); }")]
     [InlineData("GAME013", "[Table(\"a\")] public partial class Row { [Key] public long id; [Ref(\"b\")] public long b; }")]
-    [InlineData("GAME001", "[Protocol.Message(7, 1)] partial class GS2GC_007_001_A; [Protocol.Message(7, 1)] partial class GS2GC_007_001_B;")]
+    [InlineData(
+        "GAME001",
+        "[Protocol.Message(7, 1)] partial class GS2GC_007_001_A; [Protocol.Message(7, 1)] partial class GS2GC_007_001_B;")]
     [InlineData("GAME030", "[Protocol.Message(7, 1)] partial class GS2GC_007_001_A(DateTime at);")]
     [InlineData("GAME020", "[Binding(\"a\", \"b\")] public class Part { }")]
     [InlineData("GAME040", "static class A { [Handles] internal static void on(GC2GS_004_003_ReqCheckName m) { } }")]
@@ -18,24 +23,42 @@ public sealed class DeclarationTests
     [InlineData("GAME050", "[Window] partial class W { }")]
     [InlineData("GAME051", "class M : _A_GGUI_BasicUIWndMono { } [Window(EKVUIWndLayer.TOP)] partial class W : _A_GGUI_Wnd<M> { }")]
     [InlineData("GAME052", "class M : _A_GGUI_BasicUIWndMono { } class W(M m) : _A_GGUI_SubWnd<M>(m) { [Click] void btnGo() { } }")]
-    [InlineData("GAME053", "class M : _A_GGUI_BasicUIWndMono { public Button btnGo; } [Window] partial class W : _A_GGUI_SubWnd<M> { [Click] void btnGoo() { } }")]
-    [InlineData("GAME054", "class M : _A_GGUI_BasicUIWndMono { public Button btnGo; } [Window] partial class W : _A_GGUI_SubWnd<M> { [Click] void btnGo(int i) { } }")]
-    [InlineData("GAME055", "class M : _A_GGUI_BasicUIWndMono { public Button btnGo; } [Window] partial class W : _A_GGUI_SubWnd<M> { [Part] W btnGo; }")]
-    [InlineData("GAME056", "[Window] partial class W : _A_GGUI_SubWnd<GGUIMonoRule> { [Listen(WinMsgType.CUSTOM_RELOAD)] void on(long id) => WinMsg.SendMsg(WinMsgType.CUSTOM_RELOAD, 5); }")]
+    [InlineData(
+        "GAME053",
+        "class M : _A_GGUI_BasicUIWndMono { public Button btnGo; } [Window] partial class W : _A_GGUI_SubWnd<M> { [Click] void btnGoo() { } }"
+    )]
+    [InlineData(
+        "GAME054",
+        "class M : _A_GGUI_BasicUIWndMono { public Button btnGo; } [Window] partial class W : _A_GGUI_SubWnd<M> { [Click] void btnGo(int i) { } }"
+    )]
+    [InlineData(
+        "GAME055",
+        "class M : _A_GGUI_BasicUIWndMono { public Button btnGo; } [Window] partial class W : _A_GGUI_SubWnd<M> { [Part] W btnGo; }")]
+    [InlineData(
+        "GAME056",
+        "[Window] partial class W : _A_GGUI_SubWnd<GGUIMonoRule> { [Listen(WinMsgType.CUSTOM_RELOAD)] void on(long id) => WinMsg.SendMsg(WinMsgType.CUSTOM_RELOAD, 5); }"
+    )]
     [InlineData("GAME060", "class A { [Node(\"N\")] public void open() { } }")]
     [InlineData("GAME061", "class A { [Sample] internal static string text(int i) => \"\"; }")]
     [InlineData("GAME070", "[Page(EMainUIView.BAG)] partial class P { }")]
     [InlineData("GAME071", "[Page(EMainUIView.BAG, typeof(string))] partial class P : _A_AdditionMainUIScene { }")]
     [InlineData("GAME080", "[PlayerComponent(EPlayerCompType.HERO, \"heroComp\")] partial class C { }")]
-    [InlineData("GAME081", "[PlayerComponent(EPlayerCompType.HERO, \"heroComp\", Ask = typeof(string))] partial class C : _AZRBasicPlayerComponent { }")]
-    [InlineData("GAME082", "[PlayerComponent(EPlayerCompType.HERO, \"a\", EPlayerCompType.BAG)] partial class C : _AZRBasicPlayerComponent { } [PlayerComponent(EPlayerCompType.BAG, \"b\", EPlayerCompType.HERO)] partial class D : _AZRBasicPlayerComponent { }")]
+    [InlineData(
+        "GAME081",
+        "[PlayerComponent(EPlayerCompType.HERO, \"heroComp\", Ask = typeof(string))] partial class C : _AZRBasicPlayerComponent { }")]
+    [InlineData(
+        "GAME082",
+        "[PlayerComponent(EPlayerCompType.HERO, \"a\", EPlayerCompType.BAG)] partial class C : _AZRBasicPlayerComponent { } [PlayerComponent(EPlayerCompType.BAG, \"b\", EPlayerCompType.HERO)] partial class D : _AZRBasicPlayerComponent { }"
+    )]
     [InlineData("GAME090", "class A { [Condition] internal static bool CS_W(long min) => true; }")]
     [InlineData("GAME091", "class A { [Variable] internal static int CS_V(long min) => 1; }")]
     [InlineData("GAME092", "class A { [Effect] internal static void C_DLG_SHAKE(Uri at) { } }")]
     [InlineData("GAME095", "class C { } [Numbered<C>] class CAttribute(int n) : Attribute { public int N => n; } [C(5)] class D { }")]
     public void A_mistake_is_named_where_it_stands(string rule, string declaration)
     {
-        var errors = new Generated("using Client.Core; using Client.Player; using Client.UI; using Engine; using Protocol; namespace Tables; " + declaration).Errors;
+        var errors = new Generated(
+            "using Client.Core; using Client.Player; using Client.UI; using Engine; using Protocol; namespace Tables; " + declaration
+        ).Errors;
         Assert.StartsWith(rule + ": ", errors[0]);
         Assert.All(errors, error => Assert.StartsWith("GAME", error));
     }
@@ -43,16 +66,25 @@ public sealed class DeclarationTests
     [Theory]
     [InlineData("[Window] partial class W : _A_GGUI_SubWnd<GGUIMonoRule> { [Listen(WinMsgType.TYPO)] void on() { } }")]
     [InlineData("[Window] partial class W : _A_GGUI_SubWnd<GGUIMonoRule> { [Listen(WinMsgType.TYPO)] void on(long id) { } }")]
-    [InlineData("[Binding(\"a\", \"b\")] class M : _A_GGUI_BasicUIWndMono { } [Window(EKVUIWndLayer.TYPO)] partial class W : _A_GGUI_Wnd<M> { [Node(\"N\")] public void open() { } }")]
+    [InlineData(
+        "[Binding(\"a\", \"b\")] class M : _A_GGUI_BasicUIWndMono { } [Window(EKVUIWndLayer.TYPO)] partial class W : _A_GGUI_Wnd<M> { [Node(\"N\")] public void open() { } }"
+    )]
     [InlineData("[Page(EMainUIView.TYPO)] partial class P : _A_AdditionMainUIScene { object o = P.instance; }")]
-    [InlineData("[View(ETDSceneType.TYPO)] partial class V : _A_AdditionMainTDScene { object o = V.instance; public override bool checkNeedReload() => false; public override System.Threading.Tasks.Task<bool> checkSceneAndEnter() => null!; }")]
+    [InlineData(
+        "[View(ETDSceneType.TYPO)] partial class V : _A_AdditionMainTDScene { object o = V.instance; public override bool checkNeedReload() => false; public override System.Threading.Tasks.Task<bool> checkSceneAndEnter() => null!; }"
+    )]
     [InlineData("class A { [JumpTarget(EMainNodeEffectOp.TYPO)] internal static void go() { } }")]
-    [InlineData("[PlayerComponent(EPlayerCompType.TYPO, \"heroComp\")] partial class C : _AZRBasicPlayerComponent { object o = C.instance; }")]
-    [InlineData("[PlayerComponent(EPlayerCompType.HERO, \"heroComp\")] partial class C : _AZRBasicPlayerComponent { [Badge(1, WinMsgType.TYPO)] internal int count => 1; }")]
+    [InlineData(
+        "[PlayerComponent(EPlayerCompType.TYPO, \"heroComp\")] partial class C : _AZRBasicPlayerComponent { object o = C.instance; }")]
+    [InlineData(
+        "[PlayerComponent(EPlayerCompType.HERO, \"heroComp\")] partial class C : _AZRBasicPlayerComponent { [Badge(1, WinMsgType.TYPO)] internal int count => 1; }"
+    )]
     [InlineData("[Table(\"a\")] public partial class Row { [Key] public long id; [Below(Limits.TYPO)] public long b; } class Limits;")]
     public void A_misspelt_name_is_the_only_error(string declaration)
     {
-        var errors = new Generated("using Client.Core; using Client.Player; using Client.Scenes; using Client.UI; using Engine; using Protocol; namespace Tables; " + declaration).Errors;
+        var errors = new Generated(
+            "using Client.Core; using Client.Player; using Client.Scenes; using Client.UI; using Engine; using Protocol; namespace Tables; "
+                + declaration).Errors;
         Assert.StartsWith("CS0117: ", Assert.Single(errors));
     }
 

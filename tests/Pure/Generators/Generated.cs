@@ -13,7 +13,11 @@ sealed class Generated
     static readonly CSharpParseOptions s_options = new(LanguageVersion.Preview);
 
     static readonly MetadataReference[] s_references =
-        [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(path => MetadataReference.CreateFromFile(path))];
+    [
+        .. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!)
+            .Split(Path.PathSeparator)
+            .Select(path => MetadataReference.CreateFromFile(path)),
+    ];
 
     GeneratorDriver _driver;
     Compilation _compilation;
@@ -25,8 +29,11 @@ sealed class Generated
             .Select(type => ((IIncrementalGenerator)Activator.CreateInstance(type)!).AsSourceGenerator());
         _driver = CSharpGeneratorDriver.Create(
             generators, parseOptions: s_options);
-        _compilation = CSharpCompilation.Create(assembly, [Parse("Implicit.cs", "global using System; global using System.Collections.Generic;"), Parse("Test.cs", source)],
-            s_references, new(OutputKind.DynamicallyLinkedLibrary, nullableContextOptions: NullableContextOptions.Enable, allowUnsafe: true));
+        _compilation = CSharpCompilation.Create(
+            assembly,
+            [Parse("Implicit.cs", "global using System; global using System.Collections.Generic;"), Parse("Test.cs", source)],
+            s_references,
+            new(OutputKind.DynamicallyLinkedLibrary, nullableContextOptions: NullableContextOptions.Enable, allowUnsafe: true));
         Run();
     }
 
@@ -48,7 +55,11 @@ sealed class Generated
     public Assembly Load()
     {
         var bytes = new MemoryStream();
-        Assert.Empty(_compilation.AddSyntaxTrees(_driver.GetRunResult().GeneratedTrees).Emit(bytes).Diagnostics.Where(one => one.Severity == DiagnosticSeverity.Error));
+        Assert.Empty(
+            _compilation
+                .AddSyntaxTrees(_driver.GetRunResult().GeneratedTrees)
+                .Emit(bytes)
+                .Diagnostics.Where(one => one.Severity == DiagnosticSeverity.Error));
         return Assembly.Load(bytes.ToArray());
     }
 
@@ -56,8 +67,18 @@ sealed class Generated
     {
         _driver = _driver.RunGeneratorsAndUpdateCompilation(_compilation, out var all, out var found);
         var analyzed = all.WithAnalyzers([new MessageAnalyzer()]).GetAnalyzerDiagnosticsAsync().Result;
-        Errors = [.. found.Concat(all.GetDiagnostics()).Concat(analyzed).Where(one => one.Severity == DiagnosticSeverity.Error).Select(one => $"{one.Id}: {one.GetMessage()}")];
-        var sources = _driver.GetRunResult().Results.SelectMany(result => result.GeneratedSources).ToDictionary(source => source.HintName, source => source.SourceText);
+        Errors =
+        [
+            .. found
+                .Concat(all.GetDiagnostics())
+                .Concat(analyzed)
+                .Where(one => one.Severity == DiagnosticSeverity.Error)
+                .Select(one => $"{one.Id}: {one.GetMessage()}"),
+        ];
+        var sources = _driver
+            .GetRunResult()
+            .Results.SelectMany(result => result.GeneratedSources)
+            .ToDictionary(source => source.HintName, source => source.SourceText);
         Rewritten = [.. sources.Where(source => _sources.GetValueOrDefault(source.Key) != source.Value).Select(source => source.Key)];
         _sources = sources;
     }

@@ -31,10 +31,16 @@ public sealed class LayerTests
     {
         var compilation = CSharpCompilation.Create(
             "Sample",
-            [File("Net/Game", "partial class Game { partial void Draw(); void Tick() => Draw(); }"), File("UI/Upper", Upper), File($"{folder}/User", $"class User {{ {members} }}")],
+            [
+                File("Net/Game", "partial class Game { partial void Draw(); void Tick() => Draw(); }"),
+                File("UI/Upper", Upper),
+                File($"{folder}/User", $"class User {{ {members} }}"),
+            ],
             [MetadataReference.CreateFromFile(typeof(object).Assembly.Location)]);
 
-        var found = await compilation.WithAnalyzers([new LayerAnalyzer()], new AnalyzerOptions([new OrderFile()])).GetAnalyzerDiagnosticsAsync();
+        var found = await compilation
+            .WithAnalyzers([new LayerAnalyzer()], new AnalyzerOptions([new OrderFile()]))
+            .GetAnalyzerDiagnosticsAsync();
 
         if (refusal == null)
             Assert.Empty(found);
@@ -42,7 +48,8 @@ public sealed class LayerTests
             Assert.StartsWith(refusal, Assert.Single(found).GetMessage());
     }
 
-    static SyntaxTree File(string name, string text) => CSharpSyntaxTree.ParseText(text, new(LanguageVersion.Preview), $"/client/{name}.cs");
+    static SyntaxTree File(string name, string text) =>
+        CSharpSyntaxTree.ParseText(text, new(LanguageVersion.Preview), $"/client/{name}.cs");
 
     sealed class OrderFile : AdditionalText
     {

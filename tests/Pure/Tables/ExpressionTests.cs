@@ -23,7 +23,9 @@ public sealed class ExpressionTests
             var id = Cell.Int64(text);
             return context => context.Player.Hero(id, EHeroValueType.NONE) != null;
         }));
-        kinds.Add((long)EZRPlayerConditionType.CS_BATTLE, new ConditionKind("", static _ => static _ => throw new InvalidOperationException()));
+        kinds.Add(
+            (long)EZRPlayerConditionType.CS_BATTLE,
+            new ConditionKind("", static _ => static _ => throw new InvalidOperationException()));
         kinds.Add((long)EZRPlayerConditionType.CS_CHECK, new ConditionKind("", static text => context =>
             PlayerConditionGroupObj.readConditionGroupList("CS_CHECK:1", "").IsEnable(context)));
         kinds.Add((long)EPlayerVariableType.CS_NUM, new VariableKind("", static text =>

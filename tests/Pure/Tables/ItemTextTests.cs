@@ -40,7 +40,10 @@ public sealed class ItemTextTests
         Read(text, expected, fault, static text => ArenaAttackShowSfxInfo.readList(text));
 
     [Theory]
-    [InlineData("gift:nod:7:x|CLICK_HAND:wave|MARRY:bow:1:2", "GIFT:nod:7:0 MARRY:bow:1:2", "read ConsortEffectInfoObj info err! : gift:nod:7:x\t\t_fieldName:  unknow")]
+    [InlineData(
+        "gift:nod:7:x|CLICK_HAND:wave|MARRY:bow:1:2",
+        "GIFT:nod:7:0 MARRY:bow:1:2",
+        "read ConsortEffectInfoObj info err! : gift:nod:7:x\t\t_fieldName:  unknow")]
     public void Reactions(string text, string expected, string fault) =>
         Read(text, expected, fault, static text => ConsortEffectInfoObj.readList(text));
 

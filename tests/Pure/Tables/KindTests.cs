@@ -11,7 +11,8 @@ static class SampleKinds
     [Condition] internal static bool CS_V(EPlayerValueType type, long min, long max = 40) => type == EPlayerValueType.LVL && min < max;
     [Condition] internal static bool C_TUTORIAL_DONE(List<long> ids) => ids.Count > 1 && ids.TrueForAll(static id => id < 10);
     [Condition] internal static bool CS_JUD_COND_PRE(PlayerContext context, long id) => context.Player.IsTutorialDone(id);
-    [Variable] internal static long CS_COND_V(PlayerConditionGroupObj condition, PlayerContext context) => condition.IsEnable(context) ? 1 : 0;
+    [Variable]
+    internal static long CS_COND_V(PlayerConditionGroupObj condition, PlayerContext context) => condition.IsEnable(context) ? 1 : 0;
     [Effect] internal static void C_DLG_SHAKE(long time = 7) => Done += $"shake {time} ";
     [Effect(Error = "no animation: ")] internal static void C_PLAY_DLG_ANIMATION(long id, string text) => Done += $"{text} {id} ";
 }
@@ -50,8 +51,11 @@ public sealed class KindTests
 
     [Fact]
     public void A_variable_may_take_a_whole_condition() =>
-        Assert.Equal(2, PlayerVariableGroupObj.readVariableGroup("CS_COND_V@(CS_V:LVL:1|CS_V:LVL:2)+CS_COND_V@CS_V:LVL:1*CS_COND_V@CS_V:LVL:1", "")!
-            .CalculateVariableResult(_context));
+        Assert.Equal(
+            2,
+            PlayerVariableGroupObj
+                .readVariableGroup("CS_COND_V@(CS_V:LVL:1|CS_V:LVL:2)+CS_COND_V@CS_V:LVL:1*CS_COND_V@CS_V:LVL:1", "")!
+                .CalculateVariableResult(_context));
 
     [Fact]
     public void An_effect_does_what_its_method_does()
@@ -59,7 +63,8 @@ public sealed class KindTests
         SampleKinds.Done = null;
         using var _ = Faults.Collect(_faults.Add);
         PlayerEffectSerializeInfo.dealEffect(
-            PlayerEffectSerializeInfo.readEffectList("C_DLG_SHAKE:300;C_PLAY_DLG_ANIMATION:4:wave;C_DLG_SHAKE;C_PLAY_DLG_ANIMATION:4"), _context);
+            PlayerEffectSerializeInfo.readEffectList("C_DLG_SHAKE:300;C_PLAY_DLG_ANIMATION:4:wave;C_DLG_SHAKE;C_PLAY_DLG_ANIMATION:4"),
+            _context);
         Assert.Equal("shake 300 wave 4 shake 7 ", SampleKinds.Done);
         Assert.StartsWith("no animation: 4", _faults[0]);
     }

@@ -9,7 +9,8 @@ public sealed class LookupTests
 
     /// <summary>Reads texts whose lines stand between "/" and whose cells between blanks.</summary>
     void Fill(params (string Table, string Text)[] texts) =>
-        _tables.ReadAll(name => Encoding.UTF8.GetBytes((texts.FirstOrDefault(one => one.Table == name).Text ?? "").Replace('/', '\n').Replace(' ', '\t')));
+        _tables.ReadAll(name =>
+            Encoding.UTF8.GetBytes((texts.FirstOrDefault(one => one.Table == name).Text ?? "").Replace('/', '\n').Replace(' ', '\t')));
 
     [Fact]
     public void Constants_and_scenes_are_at_hand()
@@ -18,7 +19,9 @@ public sealed class LookupTests
             ("item_alter", "id src_item alter_item/1 CURRENCY-1 7/2 5 6/3 5 7"));
         Assert.Equal((14, 3600), (_tables.general!.max_name_length, _tables.general.offline_max_time));
         Assert.Null(_tables.chapterBattle);
-        Assert.Equal([2, 2, 3, 1], new[] { 1, 9, 10, 99 }.Select(level => _tables.getTDSceneRefByPlayerLevel(ETDSceneType.CITY, level)!.id));
+        Assert.Equal(
+            [2, 2, 3, 1],
+            new[] { 1, 9, 10, 99 }.Select(level => _tables.getTDSceneRefByPlayerLevel(ETDSceneType.CITY, level)!.id));
         Assert.Null(_tables.getTDSceneRefByPlayerLevel(ETDSceneType.CITY, 0));
         Assert.Null(_tables.getTDSceneRefByPlayerLevel(ETDSceneType.NONE, 9));
         Assert.Equal(7, _tables.getItemAlterRefObj(5)?.alter_item.itemId);
@@ -63,7 +66,9 @@ public sealed class LookupTests
     public void Titles_have_levels()
     {
         Fill(("gear", "id gear_id level/10 1 1/11 1 2/12 1 3/20 2 1"));
-        Assert.Equal((11, 12, 12), (_tables.getPlayerGearRefObj(1, 2)!.id, _tables.getNextPlayerGearRefObj(1, 2)!.id, _tables.getPlayerGearId(1, 2)));
+        Assert.Equal(
+            (11, 12, 12),
+            (_tables.getPlayerGearRefObj(1, 2)!.id, _tables.getNextPlayerGearRefObj(1, 2)!.id, _tables.getPlayerGearId(1, 2)));
         Assert.Null(_tables.getNextPlayerGearRefObj(1, 3));
         Assert.Equal([10, 20], _tables.getPlayerGearRefObjList().Select(static row => row.id));
     }
@@ -84,17 +89,21 @@ public sealed class LookupTests
     [InlineData(99, 0)]
     public void Stages_of_a_friendship(long liking, long expected)
     {
-        _tables.dialogueRelationRefCore.Read(static _ => "id\tnpc_type\tnpc_id\trange_list\tstage_id_list\n1\tCONSORT\t7\t0:10;11:20;21:30\t10;11;12"u8);
+        _tables.dialogueRelationRefCore.Read(static _ =>
+            "id\tnpc_type\tnpc_id\trange_list\tstage_id_list\n1\tCONSORT\t7\t0:10;11:20;21:30\t10;11;12"u8);
         Assert.Equal(expected, _tables.getStageId(EDialogueNpcEnum.CONSORT, 7, liking));
     }
 
     [Fact]
     public void What_a_hero_s_equipment_gives()
     {
-        Fill(("hero_equip_up",
-            "id equip_type quality level_limit base_property_base up_property_base breakthrough_property_base breakthrough_property_other lock_show_base lock_show_other"
-            + "/1 ARMS 1 10 STR:100 STR:5 STR:50 POWER_PER:1 STR:1 POWER_PER:1/2 ARMS 2 10 STR:200 STR:7 STR:60 POWER_PER:2;ARMS_PER:3 INT:2 POWER_PER:1"
-            + "/3 ARMS 3 10 STR:400 STR:9 STR:70 POWER_PER:4 STR:3 POWER_PER:1/4 HELMET 1 10 INT:1 INT:1 INT:1 POWER_PER:9 INT:3 POWER_PER:1"));
+        Fill(
+            (
+                "hero_equip_up",
+                "id equip_type quality level_limit base_property_base up_property_base breakthrough_property_base breakthrough_property_other lock_show_base lock_show_other"
+                    + "/1 ARMS 1 10 STR:100 STR:5 STR:50 POWER_PER:1 STR:1 POWER_PER:1/2 ARMS 2 10 STR:200 STR:7 STR:60 POWER_PER:2;ARMS_PER:3 INT:2 POWER_PER:1"
+                    + "/3 ARMS 3 10 STR:400 STR:9 STR:70 POWER_PER:4 STR:3 POWER_PER:1/4 HELMET 1 10 INT:1 INT:1 INT:1 POWER_PER:9 INT:3 POWER_PER:1"
+            ));
         var sum = _tables.getHeroEquipAttrList(EHeroEquip.ARMS, EQualityType.QUALITY2, 5);
         Assert.Equal(
             [

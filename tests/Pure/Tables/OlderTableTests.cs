@@ -25,11 +25,17 @@ public sealed class OlderTableTests
         var reports = new List<string>();
         using var collecting = Faults.Collect(reports.Add);
         var groups = PTBRewardInfo.readRewardInfo("pro:1:2:3;4:5:6|WEI:7:8:9")!;
-        Assert.Equal([(ERewardDropType.PRO, 2), (ERewardDropType.WEI, 1)], groups.Select(static one => (one.reward_drop_type, one.reward_info_list.Count)));
+        Assert.Equal(
+            [(ERewardDropType.PRO, 2), (ERewardDropType.WEI, 1)],
+            groups.Select(static one => (one.reward_drop_type, one.reward_info_list.Count)));
 
         var ids = uniformIDType.readRewradUniformIDType("PRO:1::4;WEI:7");
         var counts = uniformNumType.readRewradUniformNumType("PRO:2:5;WEI:8");
-        var joined = PTBRewardInfo.readRewardItemInfo(1, ids, counts, uniformParameterType.readRewradUniformParameterType("PRO:3:6;WEI:9"))!;
+        var joined = PTBRewardInfo.readRewardItemInfo(
+            1,
+            ids,
+            counts,
+            uniformParameterType.readRewradUniformParameterType("PRO:3:6;WEI:9"))!;
         Assert.Equal(Items(groups), Items(joined));
         Assert.Empty(reports);
 
@@ -39,7 +45,9 @@ public sealed class OlderTableTests
         Assert.Equal(3, reports.Count);
 
         static IEnumerable<(long, long, long)> Items(List<PTBRewardInfo> groups) =>
-            groups.SelectMany(static one => one.reward_info_list).Select(static item => (item.uniform_id, item.uniform_count, item.drop_per));
+            groups
+                .SelectMany(static one => one.reward_info_list)
+                .Select(static item => (item.uniform_id, item.uniform_count, item.drop_per));
     }
 
     [Fact]
@@ -47,13 +55,20 @@ public sealed class OlderTableTests
     {
         var reports = new List<string>();
         using var collecting = Faults.Collect(reports.Add);
-        Assert.Equal([(101, 5), (103, 1)], ZRDungeonRefObj.readSimpleActorInfoList("101:5;102;103:1").Select(static one => ((int)one.actorID, one.actorLevel)));
+        Assert.Equal(
+            [(101, 5), (103, 1)],
+            ZRDungeonRefObj.readSimpleActorInfoList("101:5;102;103:1").Select(static one => ((int)one.actorID, one.actorLevel)));
         Assert.Equal(2, PTBAIRefObj.readSimpleActorInfoList("101:5;;103:1").Count);
         Assert.Empty(ZRDungeonRefObj.readSimpleActorInfoList(" "));
         Assert.Empty(PTBAIRefObj.readSimpleActorInfoList(""));
         Assert.Equal(["a.qpk:b", ":"], ZRBattleSpecialNoticeInfo.readSpecialNoticeInfoList("a:b|f").Select(static one => one.ToString()));
-        Assert.Collection(reports,
-            static report => Assert.StartsWith("PTBSimpleActorInfo refObj init error, check DungeonFrom: 101:5;102;103:1\n", report, StringComparison.Ordinal),
+        Assert.Collection(
+            reports,
+            static report =>
+                Assert.StartsWith(
+                    "PTBSimpleActorInfo refObj init error, check DungeonFrom: 101:5;102;103:1\n",
+                    report,
+                    StringComparison.Ordinal),
             static report => Assert.Equal("没有配置 特殊提示窗口对象名! columnName: ", report));
     }
 
@@ -110,7 +125,9 @@ public sealed class OlderTableTests
     {
         var level = Assert.Single(ZRCityLevelPopulationStep.readPTBCityPopulationStep("x|3:50:80:light;90:40;7"));
         Assert.Equal((3, 2), (level.city_level, level.population_step_list.Count));
-        Assert.Equal([null, 80, 80, 40], new float[] { 50, 51, 90, 100 }.Select(percent => level.getPTBPopulationResRewardPer(percent)?.resRewardPer));
+        Assert.Equal(
+            [null, 80, 80, 40],
+            new float[] { 50, 51, 90, 100 }.Select(percent => level.getPTBPopulationResRewardPer(percent)?.resRewardPer));
     }
 
     [Fact]

@@ -7,7 +7,8 @@ public sealed class PatchTests
 {
     static readonly JsonSerializerOptions s_withFields = new() { IncludeFields = true };
 
-    const string Packs = "pack_id\tname\tbg_pic\tprice\titem_list\n1\t#1_pack\t3:7\t60\t1001:5|1002:1\n2\t#1_other\t3:8\t120\tCURRENCY-1:10\n";
+    const string Packs =
+        "pack_id\tname\tbg_pic\tprice\titem_list\n1\t#1_pack\t3:7\t60\t1001:5|1002:1\n2\t#1_other\t3:8\t120\tCURRENCY-1:10\n";
 
     readonly GRefdataCoreMgr _tables = new();
     readonly List<string> _faults = [];
@@ -48,7 +49,9 @@ public sealed class PatchTests
     }
 
     [Theory]
-    [InlineData("pack_id\tprice\n1\t30\n2\tx", "line 3, price: 类： GiftPackRefObj 的变量： price 无法读取到数据: ParseValue type:System.Int32, value:x")]
+    [InlineData(
+        "pack_id\tprice\n1\t30\n2\tx",
+        "line 3, price: 类： GiftPackRefObj 的变量： price 无法读取到数据: ParseValue type:System.Int32, value:x")]
     [InlineData("price\n30", "无法找到或创建对象")]
     public void A_faulty_patch_changes_nothing(string text, string fault)
     {

@@ -10,8 +10,16 @@ public sealed class PlayerKindTests
         public long Value(EPlayerValueType type) => type == EPlayerValueType.LVL ? 30 : 0;
         public long Held(EItemType type, long id) => (type, id) == (EItemType.BAG_ITEM, 1001) ? 5 : 0;
         public long? Used(long bagItem) => bagItem == 7 ? 0 : null;
-        public long? Hero(long id, EHeroValueType type) => (id, type) switch { (1, EHeroValueType.LVL) => 10, (3, EHeroValueType.LVL) => 20, (1 or 3, _) => 0, _ => null };
-        public long Heroes(EHeroValueType type, PTBLongRange range, IReadOnlyList<long> ids) => (type == EHeroValueType.LVL ? 50 : 0) + ids.Count;
+        public long? Hero(long id, EHeroValueType type) =>
+            (id, type) switch
+            {
+                (1, EHeroValueType.LVL) => 10,
+                (3, EHeroValueType.LVL) => 20,
+                (1 or 3, _) => 0,
+                _ => null,
+            };
+        public long Heroes(EHeroValueType type, PTBLongRange range, IReadOnlyList<long> ids) =>
+            (type == EHeroValueType.LVL ? 50 : 0) + ids.Count;
         public long Consorts(EConsortValueType type, PTBLongRange range) => type == EConsortValueType.NONE ? 4 : 1;
         public long? Tribe(long id, ETribeValueType type) => id == 2 ? 6 : null;
         public long? Counter(ECounterValueType type, long id) => id == 9 ? 3 : null;

@@ -28,7 +28,9 @@ public sealed class PropertyCellTests
     {
         var modifier = new PlayerPropertyModifier();
         modifier.ParseFromString("LEVY_ADD_GOLD:5;LEVY_ADD_GOLD:7");
-        Assert.Equal((5, 0), (modifier.getPropertyValue(EPlayerPropertyType.LEVY_ADD_GOLD), modifier.getPropertyValue(EPlayerPropertyType.FRIEND_NUM)));
+        Assert.Equal(
+            (5, 0),
+            (modifier.getPropertyValue(EPlayerPropertyType.LEVY_ADD_GOLD), modifier.getPropertyValue(EPlayerPropertyType.FRIEND_NUM)));
     }
 
     [Fact]

@@ -13,7 +13,21 @@ public abstract class ActorTest : PumpTest
 
     protected QXActor Make(EModelType type = EModelType.MODEL_3D_GPUSKIN, GActorIndex? index = null)
     {
-        var actor = new QXActor(7, type, index ?? Index(type switch { EModelType.MODEL_2D => 1003, EModelType.MODEL_3D => 1001, _ => 1000 }), 100, 2, 1, 0.5f);
+        var actor = new QXActor(
+            7,
+            type,
+            index
+                ?? Index(
+                    type switch
+                    {
+                        EModelType.MODEL_2D => 1003,
+                        EModelType.MODEL_3D => 1001,
+                        _ => 1000,
+                    }),
+            100,
+            2,
+            1,
+            0.5f);
         Until(() => actor.isLoaded);
         actor.SetMoveSpeed(5);
         _actors.Add(actor);

@@ -67,7 +67,9 @@ public sealed class BattleActorTests : ActorTest
         actor.DoDying();
         actor.Dispose();
         Until(() => view != null);
-        Assert.Equal(("dead", null, false, "ActorView_Root"), (Calls.Single(), actor.actorView, view!.hasModel, view.gameObject!.Parent!.Name));
+        Assert.Equal(
+            ("dead", null, false, "ActorView_Root"),
+            (Calls.Single(), actor.actorView, view!.hasModel, view.gameObject!.Parent!.Name));
     }
 
     [Theory]

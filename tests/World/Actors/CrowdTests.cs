@@ -7,7 +7,13 @@ public sealed class CrowdTests : PumpTest
 {
     const float Frame = 1 / 60f;
 
-    static readonly AgentSettings s_soldier = new(neighborDist: 4, maxNeighbors: 10, timeHorizon: 1, timeHorizonObst: 1, radius: 0.5f, maxSpeed: 3);
+    static readonly AgentSettings s_soldier = new(
+        neighborDist: 4,
+        maxNeighbors: 10,
+        timeHorizon: 1,
+        timeHorizonObst: 1,
+        radius: 0.5f,
+        maxSpeed: 3);
 
     readonly Queue<IThreadPoolWorkItem> _steps = new();
 
@@ -35,7 +41,10 @@ public sealed class CrowdTests : PumpTest
     {
         var crowd = isSynchronous ? new Simulator { isSynchronous = true } : Held();
         crowd.SetNumWorkers(workers);
-        var agents = Enumerable.Range(0, 60).Select(i => Add(crowd, new(i % 6 * 1.8f + i / 6 * 0.13f, i / 6 * 1.8f + (i < 30 ? -14 : -2)))).ToList();
+        var agents = Enumerable
+            .Range(0, 60)
+            .Select(i => Add(crowd, new(i % 6 * 1.8f + i / 6 * 0.13f, i / 6 * 1.8f + (i < 30 ? -14 : -2))))
+            .ToList();
         var goals = agents.ConvertAll(agent => agent.position + new Vector2(0, agent.id < 30 ? 30 : -30));
         Vector2 Seen(Agent agent) => isSynchronous ? agent.position : agent.showPosition;
         var closest = float.MaxValue;
@@ -48,7 +57,9 @@ public sealed class CrowdTests : PumpTest
             crowd.advance(Frame);
             FinishSteps();
             longest = MathF.Max(longest, agents.Max(agent => Vector2.Distance(Seen(agent), before[agent.id])));
-            closest = MathF.Min(closest, agents.Min(one => agents.Where(other => other != one).Min(other => Vector2.Distance(Seen(one), Seen(other)))));
+            closest = MathF.Min(
+                closest,
+                agents.Min(one => agents.Where(other => other != one).Min(other => Vector2.Distance(Seen(one), Seen(other)))));
         }
         Assert.InRange(closest, 0.85f, 1.1f);
         Assert.InRange(longest, 0, 3.01f * Frame);

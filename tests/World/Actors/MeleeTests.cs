@@ -27,7 +27,9 @@ public sealed class MeleeTests : ActorTest
             var before = actors.ConvertAll(static actor => actor.pos);
             var then = Melee.Seconds;
             Until(() => Melee.Seconds > then);
-            fastest = MathF.Max(fastest, actors.Zip(before).Max(static pair => Vector3.Distance(pair.First.pos, pair.Second)) / (Melee.Seconds - then));
+            fastest = MathF.Max(
+                fastest,
+                actors.Zip(before).Max(static pair => Vector3.Distance(pair.First.pos, pair.Second)) / (Melee.Seconds - then));
             var places = actors.Where(static actor => actor.IsAlive).Select(static actor => actor.pos).ToArray();
             for (var i = 0; i < places.Length; i++)
                 for (var k = 0; k < i; k++)

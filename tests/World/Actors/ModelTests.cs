@@ -9,8 +9,13 @@ public sealed class ModelTests : ActorTest
     static RigClip Move(string name, int first, float seconds, WrapMode wrap) =>
         new(new Clip { Name = name, Length = seconds, Wrap = wrap }, first, Math.Max(1, (int)(seconds * Rig.FrameRate)));
 
-    static GpuSkinAnimator Animator() => new([
-        Move("loop", 0, 1, WrapMode.Loop), Move("once", 100, 1, WrapMode.Once), Move("swing", 200, 1, WrapMode.PingPong), Move("blink", 300, 0.001f, WrapMode.Loop)]);
+    static GpuSkinAnimator Animator() =>
+        new([
+            Move("loop", 0, 1, WrapMode.Loop),
+            Move("once", 100, 1, WrapMode.Once),
+            Move("swing", 200, 1, WrapMode.PingPong),
+            Move("blink", 300, 0.001f, WrapMode.Loop),
+        ]);
 
     [Theory]
     [InlineData("loop", 1.51f, 30)]
@@ -72,7 +77,9 @@ public sealed class ModelTests : ActorTest
         Fight(0.1);
         Assert.Contains("不存在指定状态CONTROL", Logged(() => archer.playAnimation(EActorState.CONTROL, default)).Single());
         Frames();
-        Assert.Equal(("shoot", false, true), (MoveOf(archer), archer.isStateValid(EActorState.BLOCK), archer.isStateValid(EActorState.RUN_IDLE)));
+        Assert.Equal(
+            ("shoot", false, true),
+            (MoveOf(archer), archer.isStateValid(EActorState.BLOCK), archer.isStateValid(EActorState.RUN_IDLE)));
     }
 
     [Theory]

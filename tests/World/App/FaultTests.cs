@@ -10,7 +10,9 @@ public sealed class FaultTests : PumpTest
     {
         var button = new SceneObject("button", UIRoot.Current.Object);
         KVCNVCommon.combineBtnClick(button, static () => throw new InvalidOperationException("on purpose"));
-        Assert.Contains("KVCNVEventTriggerListener OnPointerClick has Exception:", Assert.Single(Logged(() => UIRoot.Current.Events.Click(button))));
+        Assert.Contains(
+            "KVCNVEventTriggerListener OnPointerClick has Exception:",
+            Assert.Single(Logged(() => UIRoot.Current.Events.Click(button))));
         Assert.Equal("on purpose", Assert.Single(Entry.Faults).Message);
     }
 

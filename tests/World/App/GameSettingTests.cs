@@ -77,7 +77,9 @@ public sealed class GameSettingTests : WorldTest
         settings.setServerId("", 8);
         Assert.Contains("10.0.0.1&8;10.0.0.2&9", OnDisk());
         settings = Restart();
-        Assert.Equal((8, 9, 0), (settings.getServerIdByIp("10.0.0.1"), settings.getServerIdByIp("10.0.0.2"), settings.getServerIdByIp("10.0.0.3")));
+        Assert.Equal(
+            (8, 9, 0),
+            (settings.getServerIdByIp("10.0.0.1"), settings.getServerIdByIp("10.0.0.2"), settings.getServerIdByIp("10.0.0.3")));
     }
 
     [Fact]

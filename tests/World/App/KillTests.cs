@@ -26,7 +26,9 @@ public sealed class KillTests : WorldTest
             Folders.Use(Path.Combine(root, $"{i}"));
             var settings = new SavedText();
             settings.init();
-            Assert.True(settings.Text == SavedText.Sample(settings.Text[0] - 'a'), $"kill {i} left neither the old settings nor the new ones");
+            Assert.True(
+                settings.Text == SavedText.Sample(settings.Text[0] - 'a'),
+                $"kill {i} left neither the old settings nor the new ones");
             var store = new KVLocalPatchInfo("game");
             for (var read = store.init(); !read.IsCompleted;)
                 Frames();

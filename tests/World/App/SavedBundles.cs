@@ -24,7 +24,9 @@ static class SavedBundles
     public static bool IsWhole(KVLocalPatchInfo store)
     {
         var all = store.getAllAssetPatchInfoList();
-        return all.Count == Count && all.All(info =>
-            int.Parse(File.ReadAllText(store.assetBundleLoadMgr.getAssetRealURL(info.assetPath)), CultureInfo.InvariantCulture) >= info.versionNum);
+        return all.Count == Count
+            && all.All(info =>
+                int.Parse(File.ReadAllText(store.assetBundleLoadMgr.getAssetRealURL(info.assetPath)), CultureInfo.InvariantCulture)
+                >= info.versionNum);
     }
 }

@@ -12,8 +12,17 @@ public sealed class ShellTests : PumpTest
 {
     static readonly SimpleHardwareInfo s_reference = new()
     {
-        deviceType = DeviceKind.Desktop, gpuMemory = 2048, gpuShaderLevel = 45, maxTextureSize = 16384, systemMemory = 8096, processorCount = 4,
-        processorFrequency = 4000, gpuMultiThread = true, supportsComputeShaders = true, supportsImageEffects = true, supportsShadows = true,
+        deviceType = DeviceKind.Desktop,
+        gpuMemory = 2048,
+        gpuShaderLevel = 45,
+        maxTextureSize = 16384,
+        systemMemory = 8096,
+        processorCount = 4,
+        processorFrequency = 4000,
+        gpuMultiThread = true,
+        supportsComputeShaders = true,
+        supportsImageEffects = true,
+        supportsShadows = true,
     };
 
     [Theory]
@@ -27,8 +36,17 @@ public sealed class ShellTests : PumpTest
     {
         var machine = new SimpleHardwareInfo
         {
-            deviceType = kind, gpuMemory = gpuMemory, gpuShaderLevel = 45, maxTextureSize = 16384, systemMemory = 8096, processorCount = cores,
-            processorFrequency = 4000, gpuMultiThread = true, supportsComputeShaders = true, supportsImageEffects = true, supportsShadows = hasShadows,
+            deviceType = kind,
+            gpuMemory = gpuMemory,
+            gpuShaderLevel = 45,
+            maxTextureSize = 16384,
+            systemMemory = 8096,
+            processorCount = cores,
+            processorFrequency = 4000,
+            gpuMultiThread = true,
+            supportsComputeShaders = true,
+            supportsImageEffects = true,
+            supportsShadows = hasShadows,
         };
         HardwareScore.Instance.CalculateHardwareScore(machine, s_reference, new HardwareComparisonWeights());
         Assert.Equal((gpu, cpu), (HardwareScore.Instance.userGPUScore, HardwareScore.Instance.userCPUScore), new Near());
@@ -71,7 +89,12 @@ public sealed class ShellTests : PumpTest
     [InlineData(0, "0.6.52", "", true, false)]
     [InlineData(1, "", "", false, true)]
     [InlineData(2, "", "", false, false)]
-    public void A_closed_function_is_barred_and_a_hidden_one_vanishes(int state, string least, string most, bool checksVersion, bool isBarred)
+    public void A_closed_function_is_barred_and_a_hidden_one_vanishes(
+        int state,
+        string least,
+        string most,
+        bool checksVersion,
+        bool isBarred)
     {
         var barrier = new SceneObject("barrier");
         var way = new SceneObject("way");
@@ -83,7 +106,15 @@ public sealed class ShellTests : PumpTest
         show.id = "arena";
         show.GoList = [way];
         Frames();
-        FunctionSwitchMgr.instance.Init([new ClientFunctionSwitchConfig { id = "arena", is_open = state, min_version = least, max_version = most }]);
+        FunctionSwitchMgr.instance.Init([
+            new ClientFunctionSwitchConfig
+            {
+                id = "arena",
+                is_open = state,
+                min_version = least,
+                max_version = most,
+            },
+        ]);
         Assert.Equal((isBarred, state != 2), (barrier.Active, way.Active));
         FunctionSwitchMgr.instance.Init([]);
         Assert.Equal((false, true), (barrier.Active, way.Active));
@@ -103,7 +134,8 @@ public sealed class ShellTests : PumpTest
 
     sealed class Near : IEqualityComparer<(float, float)>
     {
-        public bool Equals((float, float) a, (float, float) b) => Math.Abs(a.Item1 - b.Item1) < 0.01f && Math.Abs(a.Item2 - b.Item2) < 0.01f;
+        public bool Equals((float, float) a, (float, float) b) =>
+            Math.Abs(a.Item1 - b.Item1) < 0.01f && Math.Abs(a.Item2 - b.Item2) < 0.01f;
         public int GetHashCode((float, float) pair) => 0;
     }
 }

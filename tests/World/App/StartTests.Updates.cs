@@ -112,13 +112,16 @@ partial class StartTests
         StartAgain();
         Until(static () => GameLuaMgr.instance.HasScript("_ui_win_rule.txt"));
         Assert.Equal([false, false], [HasCloseButton(), HasCloseButton()]);
-        File.AppendAllText(Directory.GetFiles(GameResCore.instance._patchInfo!.patchLocalFullPath + "/__kvLua", "*.txt").Single(), "\nlog('mine')");
+        File.AppendAllText(
+            Directory.GetFiles(GameResCore.instance._patchInfo!.patchLocalFullPath + "/__kvLua", "*.txt").Single(),
+            "\nlog('mine')");
         Assert.True(HasCloseButton());
 
         SafeFile.Write(Path.Combine(_folder, "_ui_win_rule.txt"), "while true do end hide('btnClose')");
         Offer("script", Path.Combine(_folder, "_ui_win_rule.txt"));
         StartAgain();
-        Until(static () => File.ReadAllText(GameResCore.instance._patchInfo!.patchLocalFullPath + "/__kvLua/_ui_win_rule.txt").StartsWith("while"));
+        Until(static () =>
+            File.ReadAllText(GameResCore.instance._patchInfo!.patchLocalFullPath + "/__kvLua/_ui_win_rule.txt").StartsWith("while"));
         Assert.True(HasCloseButton());
 
         static bool HasCloseButton()

@@ -40,7 +40,8 @@ public sealed partial class StartTests : WorldTest
 
     static bool IsAtLogin => GUISceneLogin.instance.isEntered;
 
-    static PGUIMonoMes? Box => UIRoot.Current.Object.GetInChildren<PGUIMonoMes>().Find(static box => box.Object.Get<HitArea>() is { Enabled: true });
+    static PGUIMonoMes? Box =>
+        UIRoot.Current.Object.GetInChildren<PGUIMonoMes>().Find(static box => box.Object.Get<HitArea>() is { Enabled: true });
 
     void Begin(EGameClientType login = EGameClientType.UID)
     {
@@ -56,14 +57,18 @@ public sealed partial class StartTests : WorldTest
 
     static void Stop(CdnServer cdn) => Task.Run(async () => await cdn.DisposeAsync()).Wait();
 
-    void UseServers() => LocalServers.Use(() => Task.FromResult(new LocalServers(_realm.LoginPort, _cdn.Address, _realm.Publisher.PublicKey)));
+    void UseServers() =>
+        LocalServers.Use(() => Task.FromResult(new LocalServers(_realm.LoginPort, _cdn.Address, _realm.Publisher.PublicKey)));
 
     void Until(Func<bool> isMet)
     {
         for (var end = Time.Machine + 30; !isMet(); _loop.RunFrame())
         {
-            Assert.True(Time.Machine < end, $"after step {_steps.LastOrDefault()} it goes no further; the box says '{Box?.textLabel.Text}'");
-            if (PUIAddSceneLoading.instance.IsShow && float.TryParse("0" + PGUIWndLoadingBk.instance.wnd.txtProgress.Text.TrimEnd('%'), out var percent))
+            Assert.True(
+                Time.Machine < end,
+                $"after step {_steps.LastOrDefault()} it goes no further; the box says '{Box?.textLabel.Text}'");
+            if (PUIAddSceneLoading.instance.IsShow
+            && float.TryParse("0" + PGUIWndLoadingBk.instance.wnd.txtProgress.Text.TrimEnd('%'), out var percent))
                 _progress.Add(percent);
         }
     }
@@ -93,8 +98,48 @@ public sealed partial class StartTests : WorldTest
         Until(() => IsAtLogin && _steps.Contains(1700));
         Assert.Equal(
             [
-                150, 10, 50, 75, 100, 200, 250, 300, 350, 400, 450, 500, 502, 550, 570, 572, 600, 650, 700, 720, 721, 750, 815, 1000, 1050, 1100, 1150, 1200,
-                1250, 1300, 1310, 1311, 1313, 1314, 1315, 1400, 1401, 1500, 1550, 1600, 1650, 1700,
+                150,
+                10,
+                50,
+                75,
+                100,
+                200,
+                250,
+                300,
+                350,
+                400,
+                450,
+                500,
+                502,
+                550,
+                570,
+                572,
+                600,
+                650,
+                700,
+                720,
+                721,
+                750,
+                815,
+                1000,
+                1050,
+                1100,
+                1150,
+                1200,
+                1250,
+                1300,
+                1310,
+                1311,
+                1313,
+                1314,
+                1315,
+                1400,
+                1401,
+                1500,
+                1550,
+                1600,
+                1650,
+                1700,
             ],
             _steps);
         Assert.Equal(_progress.Order(), _progress);
@@ -224,7 +269,10 @@ public sealed partial class StartTests : WorldTest
         using var client = new HttpClient();
         var latest = JsonNode.Parse(Task.Run(() => client.GetStringAsync($"{_cdn.Address}/{Folder}/latest.txt")).Result)!;
         var config = latest["config"]!;
-        (config["clientUpdateType"], config["newClientVersion"], config["newClientUpdateUrl"]) = ((int)policy, "0_7_0_1", "file:///etc/passwd");
+        (config["clientUpdateType"], config["newClientVersion"], config["newClientUpdateUrl"]) = (
+            (int)policy,
+            "0_7_0_1",
+            "file:///etc/passwd");
         _cdn.Publish(Folder, version, config);
     }
 

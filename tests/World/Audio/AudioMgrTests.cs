@@ -56,7 +56,8 @@ public sealed class AudioMgrTests : PumpTest
         Mgr.stopCurAndPlayLastBackgroundMusic(battle);
         Frames(3);
         Assert.Equal(City, Mgr.getCurBGResId());
-        var source = Assert.Single(World.Roots.SelectMany(root => root.GetInChildren<AudioSource>()), one => one.IsPlaying && one.Clip!.Name == "city");
+        var source = Assert.Single(World.Roots.SelectMany(root => root.GetInChildren<AudioSource>()), one =>
+            one.IsPlaying && one.Clip!.Name == "city");
         Assert.InRange(source.Time, 2.9, 3.5);
     }
 
@@ -80,7 +81,9 @@ public sealed class AudioMgrTests : PumpTest
     {
         GRefdataCoreMgr.instance.audioMap.getRef(Click)!.min_cache_count = 7;
         Started(Mgr.playClip(Click));
-        Assert.Equal(7, World.Roots.Single(static root => root.Name == "audio_root").GetInChildren<AudioSource>(includeInactive: true).Count);
+        Assert.Equal(
+            7,
+            World.Roots.Single(static root => root.Name == "audio_root").GetInChildren<AudioSource>(includeInactive: true).Count);
     }
 
     [Fact]

@@ -14,12 +14,19 @@ public sealed class ItemTests : WorldTest
     sealed class Player : IPlayerState
     {
         public long Value(EPlayerValueType type) => type == EPlayerValueType.LVL ? 9 : 0;
-        public long Held(EItemType type, long id) => (type, id) switch { (EItemType.BAG_ITEM, 5) => 10, (EItemType.BAG_ITEM, 6) => 3, _ => 0 };
+        public long Held(EItemType type, long id) =>
+            (type, id) switch
+            {
+                (EItemType.BAG_ITEM, 5) => 10,
+                (EItemType.BAG_ITEM, 6) => 3,
+                _ => 0,
+            };
     }
 
     static void Fill(params (string Table, string Text)[] texts)
     {
-        GRefdataCoreMgr.instance.ReadAll(name => Encoding.UTF8.GetBytes((texts.FirstOrDefault(one => one.Table == name).Text ?? "").Replace('/', '\n').Replace(' ', '\t')));
+        GRefdataCoreMgr.instance.ReadAll(name =>
+            Encoding.UTF8.GetBytes((texts.FirstOrDefault(one => one.Table == name).Text ?? "").Replace('/', '\n').Replace(' ', '\t')));
         ZRPlayer.instance.context.Player = new Player();
     }
 
@@ -29,11 +36,19 @@ public sealed class ItemTests : WorldTest
         Fill(("bag_item", "id item_name quality/5 rice 3"), ("item_def", "id item/1 5/2 ITEM_DEF-2"), ("hero", "id hero_name/7 Li"),
             ("player_icon", "id unlock_desc unlock_desc_args/1 {0}! face"), ("access", "id name/1 market/2 hunt/3 gift"),
             ("currency", "type sure_access possible_access/GOLD 1;9;2 3"));
-        Assert.Equal(("rice", "rice", "Li", ""), (
-            ZRGCommon.getItemName(EItemType.BAG_ITEM, 5), ZRGCommon.getItemName(EItemType.ITEM_DEF, 1), ZRGCommon.getItemName(new CommonItem(EItemType.HERO, 7)),
-            ZRGCommon.getItemName(EItemType.ITEM_DEF, 2)));
-        Assert.Equal("market#1_punctuation_caesura_signhunt#1_punctuation_caesura_signgift", ZRGCommon.getItemSource(EItemType.CURRENCY, (long)ECurrency.GOLD));
-        Assert.Equal((EQualityType.QUALITY3, EQualityType.QUALITY1), (ZRGCommon.getItemQuality(EItemType.BAG_ITEM, 5), ZRGCommon.getItemQuality(EItemType.HERO, 7)));
+        Assert.Equal(
+            ("rice", "rice", "Li", ""),
+            (
+                ZRGCommon.getItemName(EItemType.BAG_ITEM, 5),
+                ZRGCommon.getItemName(EItemType.ITEM_DEF, 1),
+                ZRGCommon.getItemName(new CommonItem(EItemType.HERO, 7)),
+                ZRGCommon.getItemName(EItemType.ITEM_DEF, 2)));
+        Assert.Equal(
+            "market#1_punctuation_caesura_signhunt#1_punctuation_caesura_signgift",
+            ZRGCommon.getItemSource(EItemType.CURRENCY, (long)ECurrency.GOLD));
+        Assert.Equal(
+            (EQualityType.QUALITY3, EQualityType.QUALITY1),
+            (ZRGCommon.getItemQuality(EItemType.BAG_ITEM, 5), ZRGCommon.getItemQuality(EItemType.HERO, 7)));
         Assert.Null(ZRGCommon.getItemIcon(EItemType.TREASURE, 1));
     }
 
@@ -41,8 +56,15 @@ public sealed class ItemTests : WorldTest
     public void Other_items_may_stand_in()
     {
         Fill(("item_alter", "id src_item alter_item/1 5 6"), ("rnd_item", "id rnd_item_list/1 5;6"));
-        Assert.Equal((10, 13, 13), (ZRGCommon.getItemCount(EItemType.BAG_ITEM, 5), ZRGCommon.getItemCount(EItemType.BAG_ITEM, 5, true), ZRGCommon.getItemCount(EItemType.RND_ITEM, 1)));
-        Assert.Equal([6, 0], new long[] { 2, 14 }.Select(price => ZRGCommon.calcCurCurrencyBuyTimes(new CommonItem(EItemType.BAG_ITEM, 5), price)));
+        Assert.Equal(
+            (10, 13, 13),
+            (
+                ZRGCommon.getItemCount(EItemType.BAG_ITEM, 5),
+                ZRGCommon.getItemCount(EItemType.BAG_ITEM, 5, true),
+                ZRGCommon.getItemCount(EItemType.RND_ITEM, 1)));
+        Assert.Equal(
+            [6, 0],
+            new long[] { 2, 14 }.Select(price => ZRGCommon.calcCurCurrencyBuyTimes(new CommonItem(EItemType.BAG_ITEM, 5), price)));
     }
 
     [Fact]
@@ -67,7 +89,11 @@ public sealed class ItemTests : WorldTest
     [Fact]
     public void Rewards_show_what_they_may_bring()
     {
-        Fill(("reward_item", "id reward_id certainly_drop_item_count_list wei_item_count_list reward_show/1 8 5:2;NONE-1:3 6:1/2 9 5:2 6 6:3:7/3 8 5:9/4 10 5:2 6 ITEM_DEF-1:1:2"),
+        Fill(
+            (
+                "reward_item",
+                "id reward_id certainly_drop_item_count_list wei_item_count_list reward_show/1 8 5:2;NONE-1:3 6:1/2 9 5:2 6 6:3:7/3 8 5:9/4 10 5:2 6 ITEM_DEF-1:1:2"
+            ),
             ("item_def", "id item count_formula/1 5 CS_NUM@5"));
         var list = new List<ItemShowData>();
         ItemShowData.findItemList(8, list);
@@ -78,14 +104,18 @@ public sealed class ItemTests : WorldTest
         Assert.Equal(new PTBLongRange(5, 10), Assert.Single(list).countRange);
         ItemShowData.findItemList(99, list);
         Assert.Empty(list);
-        Assert.Equal(["5:1", "6:3"], CommonCostItem.readList("5;REWARD-9;REWARD-99").toItemShowDataList().Select(one => $"{one.item.itemId}:{one.countRange.min}"));
+        Assert.Equal(
+            ["5:1", "6:3"],
+            CommonCostItem.readList("5;REWARD-9;REWARD-99").toItemShowDataList().Select(one => $"{one.item.itemId}:{one.countRange.min}"));
     }
 
     [Fact]
     public void Functions_open_with_the_level()
     {
         Fill(("simp_unlock", "id unlock_level/1 9/2 10"));
-        Assert.Equal([true, false], GRefdataCoreMgr.instance.simpleUnlockMap.refList.Select(row => row.isConditionEnable(ZRPlayer.instance.context)));
+        Assert.Equal(
+            [true, false],
+            GRefdataCoreMgr.instance.simpleUnlockMap.refList.Select(row => row.isConditionEnable(ZRPlayer.instance.context)));
     }
 
     [Fact]

@@ -18,7 +18,12 @@ public sealed class PlayerHelperTests : WorldTest
         ZRGCommon.setFlagValue(ESettingFlags.TUTORIAL_FINISHED, true);
         ZRGCommon.setDailyFlagValue(EDailyFlag.HUNTING_FAIL_TIP, true);
         Assert.Equal(
-            [Ask(EPlayerParam.ARENA_NEW_DEFENCE_COUNT, 0), Ask(EPlayerParam.SETTING_FLAGS, 0b10), Ask(EPlayerParam.SETTING_FLAGS, 0b1010), Ask(EPlayerParam.DAILY_FLAGS, 0b10)],
+            [
+                Ask(EPlayerParam.ARENA_NEW_DEFENCE_COUNT, 0),
+                Ask(EPlayerParam.SETTING_FLAGS, 0b10),
+                Ask(EPlayerParam.SETTING_FLAGS, 0b1010),
+                Ask(EPlayerParam.DAILY_FLAGS, 0b10),
+            ],
             Sent());
 
         // The count was taken, and the first switch refused.
@@ -65,12 +70,17 @@ public sealed class PlayerHelperTests : WorldTest
     [InlineData(EZRPropertyType.DEPLOY_TIME, 44)]
     [InlineData(EZRPropertyType.SUMMON_TIME, 0)]
     [InlineData(EZRPropertyType.WEIGHT, 0)]
-    public void Cards_show_some_properties(EZRPropertyType type, int expected) => Assert.Equal(expected, (int)ZRGCommon.cardPropToCardUIPanelProp(type));
+    public void Cards_show_some_properties(EZRPropertyType type, int expected) =>
+        Assert.Equal(expected, (int)ZRGCommon.cardPropToCardUIPanelProp(type));
 
     [Fact]
     public void Four_specialities_have_one_sign()
     {
-        Assert.Equal([EHeroSpecAttrType.ALL], ZRGCommon.getHeroSpecAttrs([EBasicAttr.STR, EBasicAttr.INT, EBasicAttr.POL, EBasicAttr.CHM, EBasicAttr.STR]));
-        Assert.Equal([EHeroSpecAttrType.INT, EHeroSpecAttrType.INT], ZRGCommon.getHeroSpecAttrs([EBasicAttr.INT, EBasicAttr.STR_PER, EBasicAttr.INT]));
+        Assert.Equal(
+            [EHeroSpecAttrType.ALL],
+            ZRGCommon.getHeroSpecAttrs([EBasicAttr.STR, EBasicAttr.INT, EBasicAttr.POL, EBasicAttr.CHM, EBasicAttr.STR]));
+        Assert.Equal(
+            [EHeroSpecAttrType.INT, EHeroSpecAttrType.INT],
+            ZRGCommon.getHeroSpecAttrs([EBasicAttr.INT, EBasicAttr.STR_PER, EBasicAttr.INT]));
     }
 }

@@ -19,7 +19,8 @@ public sealed class TablePatchTests : WorldTest
         };
     }
 
-    static (int, int) Prices => (GRefdataCoreMgr.instance.giftPackRefCore.getRef(1)!.price, GRefdataCoreMgr.instance.giftPackRefCore.getRef(2)!.price);
+    static (int, int) Prices =>
+        (GRefdataCoreMgr.instance.giftPackRefCore.getRef(1)!.price, GRefdataCoreMgr.instance.giftPackRefCore.getRef(2)!.price);
 
     static void Patch(params string[] patches) =>
         RefPatcherMgr.instance.startPatch([.. patches.Select(patch => new Common_RefPatchTable(patch.Split(' ')[0], patch.Split(' ')[1]))]);

@@ -57,7 +57,8 @@ public sealed class CollectionTests
     [Fact]
     public void A_map_is_stored_as_two_lists()
     {
-        var stored = JsonSerializer.Serialize(new SerializationDictionary<DayOfWeek, string>(new() { [DayOfWeek.Monday] = "a", [DayOfWeek.Sunday] = "b" }));
+        var stored = JsonSerializer.Serialize(
+            new SerializationDictionary<DayOfWeek, string>(new() { [DayOfWeek.Monday] = "a", [DayOfWeek.Sunday] = "b" }));
         Assert.Equal("""{"keys":[1,0],"values":["a","b"]}""", stored);
         var read = JsonSerializer.Deserialize<SerializationDictionary<int, string>>("""{"keys":[1,2,3],"values":["a","b"]}""")!;
         Assert.Equal([1, 2], read.ToDictionary().Keys);

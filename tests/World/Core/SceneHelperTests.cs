@@ -16,7 +16,9 @@ public sealed class SceneHelperTests : WorldTest
         Near(new(3, 0, 4), QXUtil.getGroundPosByPerspectiveCamera(new Vector3(3, 10, 4), -Vector3.UnitY, 60, middle, 0));
         Near(new(0, 1, 9), QXUtil.getGroundPosByOrthographicCamera(new Vector3(0, 10, 0), Vector3.Normalize(new(0, -1, 1)), 5, middle, 1));
         // The screen is 540 by 960: half of the width is 9/16 of half the height.
-        Near(new(10 * 540 / 960f, 0, 10), QXUtil.getGroundPosByPerspectiveCamera(new Vector3(0, 10, 0), -Vector3.UnitY, 90, Vector2.One, 0));
+        Near(
+            new(10 * 540 / 960f, 0, 10),
+            QXUtil.getGroundPosByPerspectiveCamera(new Vector3(0, 10, 0), -Vector3.UnitY, 90, Vector2.One, 0));
         Near(new(0, 0, 5), QXUtil.getGroundPosByOrthographicCamera(new Vector3(0, 10, 0), -Vector3.UnitY, 5, new(0.5f, 7), 0));
         var camera = new SceneObject("camera").Transform;
         camera.Position = new(0, 10, 0);
@@ -67,10 +69,14 @@ public sealed class SceneHelperTests : WorldTest
     {
         Assert.True(PembaLoom.IsNumberic("12", out var value) && value == 12);
         Assert.All((string[])["12abc", "007", "-5", ""], static text => Assert.False(PembaLoom.IsNumberic(text, out _)));
-        Assert.Equal((false, true, false, false), (PembaLoom.IsNum("0"), PembaLoom.IsNum("07"), PembaLoom.IsNum(""), PembaLoom.IsNum("1a")));
+        Assert.Equal(
+            (false, true, false, false),
+            (PembaLoom.IsNum("0"), PembaLoom.IsNum("07"), PembaLoom.IsNum(""), PembaLoom.IsNum("1a")));
         Assert.Equal((false, true), (PembaLoom.IsFloat("3.", out _), PembaLoom.IsFloat("3.25", out _)));
         Assert.Equal((new Vector3(3, 1, 2), new Vector3(0, 5, 0)), (PembaLoom.ParseOffset("1:2:3"), PembaLoom.ParseOffset("5")));
-        Assert.Equal((new Vector3(1, 2, 3), Vector3.Zero), (PembaLoom.readXlsVector3String("1;2;3", "at"), PembaLoom.readXlsVector3String("1;2", "at")));
+        Assert.Equal(
+            (new Vector3(1, 2, 3), Vector3.Zero),
+            (PembaLoom.readXlsVector3String("1;2;3", "at"), PembaLoom.readXlsVector3String("1;2", "at")));
         Assert.Equal(128 / 255f, PembaLoom.stringToColor("FF000080").A);
     }
 

@@ -36,13 +36,15 @@ public sealed class TextHelperTests : WorldTest
     }
 
     [Fact]
-    public void Roman_numerals() => Assert.Equal("-1 IV MCMXCIV MMMM", string.Join(' ', new[] { 0L, 4, 1994, 4000 }.Select(PrimitiveExtension.ToRome)));
+    public void Roman_numerals() =>
+        Assert.Equal("-1 IV MCMXCIV MMMM", string.Join(' ', new[] { 0L, 4, 1994, 4000 }.Select(PrimitiveExtension.ToRome)));
 
     [Fact]
     public void Values_are_carried_over()
     {
-        Assert.Equal((50, 150, 100, 100, 7), (Remap(5, 0, 10), Remap(15, 0, 10), 15f.RemapClamp(0, 10, 0, 100), (-5f).RemapClamp(10, 0, 0, 100),
-            3f.Remap(2, 2, 7, 9)));
+        Assert.Equal(
+            (50, 150, 100, 100, 7),
+            (Remap(5, 0, 10), Remap(15, 0, 10), 15f.RemapClamp(0, 10, 0, 100), (-5f).RemapClamp(10, 0, 0, 100), 3f.Remap(2, 2, 7, 9)));
         Assert.Equal((0, 100, 0, 100), (0f.RemapPow5(0, 1, 0, 100), MathF.Round(1f.RemapPow5(0, 1, 0, 100)),
             MathF.Round(0f.RemapPow5Offset(0, 1, 0, 100)), MathF.Round(1f.RemapPow4(0, 1, 0, 100))));
 
@@ -82,7 +84,9 @@ public sealed class TextHelperTests : WorldTest
         var tips = new List<string>();
         CoreReaders.instance.ShowTip = tips.Add;
         var checker = CharacterDetermineMgr.instance;
-        Assert.Equal((2, 4, 2, 3), (checker.getStrLength("ab"), checker.getStrLength("李伟"), checker.getStrLength("😀"), checker.getStrLength("дом")));
+        Assert.Equal(
+            (2, 4, 2, 3),
+            (checker.getStrLength("ab"), checker.getStrLength("李伟"), checker.getStrLength("😀"), checker.getStrLength("дом")));
         Assert.True(checker.isSuitableLength("李伟", 4, 4, popTip: true));
         Assert.False(checker.isSuitableLength("李伟abc", 2, 6));
         Assert.False(checker.isSuitableLength("李伟abc", 2, 6, popTip: true));
@@ -94,7 +98,8 @@ public sealed class TextHelperTests : WorldTest
     [InlineData("""{"2":"堂"}""", null)]
     [InlineData("plain", "plain")]
     [InlineData("12", "12")]
-    public void A_text_in_many_languages(string json, string? expected) => Assert.Equal(expected, CharacterDetermineMgr.instance.chgJson(json));
+    public void A_text_in_many_languages(string json, string? expected) =>
+        Assert.Equal(expected, CharacterDetermineMgr.instance.chgJson(json));
 
     [Fact]
     public void Small_conversions()

@@ -16,7 +16,9 @@ public sealed class VectorTests
         Assert.Equal(new Vector3(1, 0, 0), new Vector3(10, 0, 0).MoveTo(new Vector3(1, 0, 0), 10.5f, 1));
         Assert.Equal(new Vector3(7, 0, 0), new Vector3(10, 0, 0).MoveTo(new Vector3(1, 0, 0), 6, 0.5f));
         Assert.Equal(new Vector3(2, 0, 0), ZRVectorExtension.SmoothStep(Vector3.Zero, new Vector3(4, 0, 0), 0.5f));
-        Assert.Equal((90, 45), (ZRVectorExtension.GetPlaneAngle(Vector3.UnitX), (int)MathF.Round(ZRVectorExtension.GetPlaneAngle(new(0, -1, 1)))));
+        Assert.Equal(
+            (90, 45),
+            (ZRVectorExtension.GetPlaneAngle(Vector3.UnitX), (int)MathF.Round(ZRVectorExtension.GetPlaneAngle(new(0, -1, 1)))));
     }
 
     [Fact]

@@ -41,7 +41,9 @@ public sealed class LeakTests : WorldTest
             return (new Census().Counts, World.Device.Graphics.TextureCount, Bytes: GC.GetTotalMemory(true));
         }).ToList();
 
-        var leaks = rounds[^1].Counts.Keys.Where(type => IsOurs(type) && LeastGrowth(round => round.Counts.GetValueOrDefault(type)) * s_rounds >= LeastLeak).ToList();
+        var leaks = rounds[^1]
+            .Counts.Keys.Where(type => IsOurs(type) && LeastGrowth(round => round.Counts.GetValueOrDefault(type)) * s_rounds >= LeastLeak)
+            .ToList();
         if (leaks.Count > 0)
         {
             var before = new Census();

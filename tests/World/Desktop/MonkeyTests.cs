@@ -3,7 +3,10 @@ using Realm.Hosting;
 
 namespace Tests;
 
-/// <summary>The driver's random player goes on, though now the game is killed with the realm in it, and now first the realm beside it.</summary>
+/// <summary>
+/// The driver's random player goes on, though now the game is killed with the realm in it, and now first the realm beside
+/// it.
+/// </summary>
 public sealed class MonkeyTests
 {
     /// <summary><c>KILLS=100 ./test MonkeyTests</c> is the long run.</summary>

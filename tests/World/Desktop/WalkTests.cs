@@ -55,7 +55,9 @@ public sealed class WalkTests : WorldTest
     [Theory]
     [InlineData("building CHAPTER|camp front", "click win_chapter_attack/btnFight", "RetFight", "|logged 协议还没返回")]
     [InlineData(
-        "building HERO_DRAW_CARD|click win_draw_card_main_match/btnGoLowMatch", "click win_draw_card_low_match/btnRollOne", "RetRollLowHero")]
+        "building HERO_DRAW_CARD|click win_draw_card_main_match/btnGoLowMatch",
+        "click win_draw_card_low_match/btnRollOne",
+        "RetRollLowHero")]
     [InlineData("realm time +1d|frames 60|home|building ARENA|reach win_arena/btnPlay", Fight, "RetBeginArenaFight", "", Team)]
     public void No_answer_holds_a_player(string way, string press, string answer, string late = "", string before = "")
     {

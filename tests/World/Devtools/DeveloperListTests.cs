@@ -18,7 +18,12 @@ public sealed class DeveloperListTests : DeveloperWindowTest
     public void The_thumb_shows_and_changes_what_is_seen(EKVGUIScrollBarDirection direction)
     {
         var isVertical = direction == EKVGUIScrollBarDirection.VERTICAL;
-        var bar = new KVGUIBaseScrollBar(s_style with { scrollBarDirection = direction }, new(isVertical ? new Rect(0, 0, 20, 300) : new Rect(0, 0, 300, 20)));
+        var bar = new KVGUIBaseScrollBar(
+            s_style with
+            {
+                scrollBarDirection = direction,
+            },
+            new(isVertical ? new Rect(0, 0, 20, 300) : new Rect(0, 0, 300, 20)));
         Stage.KVGUIRegChildWnd(bar);
         var top = -1f;
         bar.viewDelegate = (_, _, at) => top = at;
@@ -94,8 +99,17 @@ public sealed class DeveloperListTests : DeveloperWindowTest
 
     List Make(KVGUIListLayoutStyle layout, Vector2 size, int count)
     {
-        var style = s_style with { scrollBarDirection = layout == KVGUIListLayoutStyle.VERTICAL ? EKVGUIScrollBarDirection.VERTICAL : EKVGUIScrollBarDirection.HORIZONTAL };
-        var list = new List(new Rect(0, 0, size.X, size.Y), layout) { scrollBarStyle = style, itemsHorizontalSpaceWidth = 10, itemsVerticalSpaceHeight = 10 };
+        var style = s_style with
+        {
+            scrollBarDirection =
+                layout == KVGUIListLayoutStyle.VERTICAL ? EKVGUIScrollBarDirection.VERTICAL : EKVGUIScrollBarDirection.HORIZONTAL,
+        };
+        var list = new List(new Rect(0, 0, size.X, size.Y), layout)
+        {
+            scrollBarStyle = style,
+            itemsHorizontalSpaceWidth = 10,
+            itemsVerticalSpaceHeight = 10,
+        };
         Stage.KVGUIRegChildWnd(list);
         list.setShowDataCount(count);
         return list;
@@ -107,7 +121,8 @@ public sealed class DeveloperListTests : DeveloperWindowTest
         public string? Shown(int index) => Cells.Find(cell => cell.visible && cell.dataIndex == index)?.Text;
         protected override int getItemWndWidth() => layoutStyle == KVGUIListLayoutStyle.VERTICAL ? 100 : 40;
         protected override int getItemWndHeight() => layoutStyle == KVGUIListLayoutStyle.VERTICAL ? 40 : 100;
-        protected override string _getShowData(int index) => index < dataCount ? $"{index}" : throw new ArgumentOutOfRangeException(nameof(index));
+        protected override string _getShowData(int index) =>
+            index < dataCount ? $"{index}" : throw new ArgumentOutOfRangeException(nameof(index));
         protected override _AKVGUIBaseListItem<string> _createShowItem() => new Cell();
     }
 

@@ -34,8 +34,12 @@ sealed class Census
 
     /// <summary>The way by which most of the objects can be reached that were not there yet, and how many they are.</summary>
     public string NewSince(Census other, Type type) =>
-        _finders.Keys.Where(one => one.GetType() == type && !other._finders.ContainsKey(one)).CountBy(WayTo).OrderByDescending(static way => way.Value)
-            .Select(static way => $"{way.Value} by {way.Key}").FirstOrDefault("");
+        _finders
+            .Keys.Where(one => one.GetType() == type && !other._finders.ContainsKey(one))
+            .CountBy(WayTo)
+            .OrderByDescending(static way => way.Value)
+            .Select(static way => $"{way.Value} by {way.Key}")
+            .FirstOrDefault("");
 
     static IEnumerable<FieldInfo> Roots =>
         from assembly in AppDomain.CurrentDomain.GetAssemblies()
@@ -71,8 +75,13 @@ sealed class Census
     }
 
     /// <summary>What leads to nothing of the game.</summary>
-    static bool IsLeaf(Type type) => type == typeof(string) || type.IsArray && IsBare(type.GetElementType()!) || typeof(MemberInfo).IsAssignableFrom(type)
-        || type.Namespace?.StartsWith("System.Reflection") == true || type == typeof(Thread) || typeof(WeakReference).IsAssignableFrom(type);
+    static bool IsLeaf(Type type) =>
+        type == typeof(string)
+        || type.IsArray && IsBare(type.GetElementType()!)
+        || typeof(MemberInfo).IsAssignableFrom(type)
+        || type.Namespace?.StartsWith("System.Reflection") == true
+        || type == typeof(Thread)
+        || typeof(WeakReference).IsAssignableFrom(type);
 
     static FieldInfo[] FieldsOf(Type type)
     {
@@ -93,7 +102,8 @@ sealed class Census
         if (!type.IsValueType)
             return false;
         if (!s_bare.TryGetValue(type, out var isBare))
-            s_bare[type] = isBare = type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).All(static field => IsBare(field.FieldType));
+            s_bare[type] = isBare = type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+                .All(static field => IsBare(field.FieldType));
         return isBare;
     }
 }

@@ -4,7 +4,8 @@ using Protocol;
 namespace Tests;
 
 /// <summary>Logs in at the login server and goes on to the game server it names.</summary>
-sealed class LoginClient(int port, string name, string password) : _AKVBasicClient("127.0.0.1", port, 2, name, password, LoginWords.NewAccount)
+sealed class LoginClient(int port, string name, string password)
+    : _AKVBasicClient("127.0.0.1", port, 2, name, password, LoginWords.NewAccount)
 {
     public readonly List<string> Events = [];
 

@@ -4,7 +4,9 @@ using Tables;
 
 namespace Tests;
 
-/// <summary>Base of the tests of a feature's rules and components: a client without windows, on a realm, and others who play there.</summary>
+/// <summary>
+/// Base of the tests of a feature's rules and components: a client without windows, on a realm, and others who play there.
+/// </summary>
 public abstract class PlayerTest : RealmTest
 {
     readonly List<Guest> _guests = [];

@@ -15,7 +15,9 @@ public abstract class RuleTest : RealmTest
         var messages = new Registry();
         var handlers = new Registry();
         Protocol.Registration.Register(messages);
-        foreach (var (number, group) in messages.Numbered<MessageGroup>().Where(static one => one.Number >> 8 == (int)Route.GS2GC && (byte)one.Number > 1))
+        foreach (var (number, group) in messages
+            .Numbered<MessageGroup>()
+            .Where(static one => one.Number >> 8 == (int)Route.GS2GC && (byte)one.Number > 1))
             foreach (var sub in Enumerable.Range(0, 256).Where(sub => group.Make((byte)sub) != null))
                 handlers.Add((number << 8) + sub, new SubDealer(body => Heard.Add(body.Read(group.Make((byte)sub)!))));
         ZRGSProtocolDispather.Use(handlers);
@@ -42,7 +44,8 @@ public abstract class RuleTest : RealmTest
         Until(() => Heard.FindIndex(from, IsAnswer) >= 0);
         return (T)Heard[Heard.FindIndex(from, IsAnswer)];
 
-        bool IsAnswer(_IKVProtocolStructure message) => (message.getMainOrder(), message.getSubOrder()) == (request.getMainOrder(), request.getSubOrder());
+        bool IsAnswer(_IKVProtocolStructure message) =>
+            (message.getMainOrder(), message.getSubOrder()) == (request.getMainOrder(), request.getSubOrder());
     }
 
     protected int ErrorOf(_IKVProtocolStructure request) => ((dynamic)Ask<_IKVProtocolStructure>(request)).errCode;

@@ -8,7 +8,11 @@ static class Widgets
     /// <param name="xml">"$" stands for the component.</param>
     public static SceneObject Make(string component, string xml)
     {
-        var template = new WindowTemplate("gui/test.qpk", "test", $"<column>{xml.Replace("$", "GGUICustomMono" + component)}</column>", "test");
+        var template = new WindowTemplate(
+            "gui/test.qpk",
+            "test",
+            $"<column>{xml.Replace("$", "GGUICustomMono" + component)}</column>",
+            "test");
         var root = template.Make(UIRoot.Current.Object);
         Assert.Empty(template.Faults);
         root.Active = true;

@@ -34,14 +34,24 @@ sealed class CaseInWorld : XunitTestCase
     [Obsolete("For the library, which reads cases from text.")]
     public CaseInWorld() { }
 
-    public CaseInWorld(IMessageSink sink, TestMethodDisplay display, TestMethodDisplayOptions options, ITestMethod method, object[]? row = null)
+    public CaseInWorld(
+        IMessageSink sink,
+        TestMethodDisplay display,
+        TestMethodDisplayOptions options,
+        ITestMethod method,
+        object[]? row = null)
         : base(sink, display, options, method, row) { }
 
     public override Task<RunSummary> RunAsync(
         IMessageSink sink, IMessageBus bus, object[] arguments, ExceptionAggregator faults, CancellationTokenSource cancel) =>
         new CaseRunner(this, arguments, bus, faults, cancel).RunAsync();
 
-    sealed class CaseRunner(CaseInWorld test, object[] arguments, IMessageBus bus, ExceptionAggregator faults, CancellationTokenSource cancel)
+    sealed class CaseRunner(
+        CaseInWorld test,
+        object[] arguments,
+        IMessageBus bus,
+        ExceptionAggregator faults,
+        CancellationTokenSource cancel)
         : XunitTestCaseRunner(test, test.DisplayName, test.SkipReason, arguments, test.TestMethodArguments, bus, faults, cancel)
     {
         protected override XunitTestRunner CreateTestRunner(
@@ -56,8 +66,16 @@ sealed class CaseInWorld : XunitTestCase
         : XunitTestRunner(test, bus, type, arguments, method, row, skip, around, faults, cancel)
     {
         protected override Task<decimal> InvokeTestMethodAsync(ExceptionAggregator faults) =>
-            new Invoker(Test, MessageBus, TestClass, ConstructorArguments, TestMethod, TestMethodArguments, BeforeAfterAttributes, faults, CancellationTokenSource)
-                .RunAsync();
+            new Invoker(
+                Test,
+                MessageBus,
+                TestClass,
+                ConstructorArguments,
+                TestMethod,
+                TestMethodArguments,
+                BeforeAfterAttributes,
+                faults,
+                CancellationTokenSource).RunAsync();
     }
 
     sealed class Invoker(

@@ -60,9 +60,13 @@ public sealed class AccountTests : WorldTest
     [InlineData(25, "5 10 10")]
     public void Servers_come_in_groups_of_ten_the_newest_first(int count, string sizes)
     {
-        var groups = new PlayerServerComponent().setServerInfoList([.. Enumerable.Range(1, count).Select(static id => new ServerData { serverId = id })]);
+        var groups = new PlayerServerComponent().setServerInfoList([
+            .. Enumerable.Range(1, count).Select(static id => new ServerData { serverId = id }),
+        ]);
         Assert.Equal(sizes, string.Join(' ', groups.Select(static group => group.Count)));
-        Assert.Equal(Enumerable.Range(1, count).Reverse(), groups.SelectMany(static group => group).Select(static server => (int)server.ServerId));
+        Assert.Equal(
+            Enumerable.Range(1, count).Reverse(),
+            groups.SelectMany(static group => group).Select(static server => (int)server.ServerId));
     }
 
     public override void Dispose()

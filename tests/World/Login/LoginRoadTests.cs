@@ -152,7 +152,11 @@ public sealed partial class LoginRoadTests : WorldTest
 
     [Theory]
     [InlineData("realm stop", "The server can't be reached. Please try again later.", "realm start", "dev_win_login/registerBtn")]
-    [InlineData("realm full", "Nine Rivers, server 1025: you could not be let in. The server is full. Please try again in a moment.", "realm mend", "")]
+    [InlineData(
+        "realm full",
+        "Nine Rivers, server 1025: you could not be let in. The server is full. Please try again in a moment.",
+        "realm mend",
+        "")]
     [InlineData("realm garble EnterGame", "The connection was lost.", "", "")]
     [InlineData("realm withhold ClientVersion", "The connection was lost.", "realm mend", "")]
     public void What_goes_wrong_is_told_once_and_leads_on(string trouble, string message, string mend, string again)

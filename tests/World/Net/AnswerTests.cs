@@ -56,7 +56,14 @@ public sealed class AnswerTests : PlayerTest
         var lines = Logged(() =>
         {
             for (var number = 0; number <= ushort.MaxValue; number++)
-                if (MessageGroup.NewRefusal(Declared.Registry, Route.GS2GC, (byte)(number >> 8), (byte)number, ServerError.AnswerLost, null) is { } refusal)
+                if (MessageGroup.NewRefusal(
+                    Declared.Registry,
+                    Route.GS2GC,
+                    (byte)(number >> 8),
+                    (byte)number,
+                    ServerError.AnswerLost,
+                    null) is
+                { } refusal)
                 {
                     count++;
                     ZRGSProtocolDispather.instance.DealProtocol(ZRGSClientListener.instance!, refusal.makeFullPackage());

@@ -31,7 +31,11 @@ public sealed class TransportTests : PumpTest
                 var options = base.TlsOptions;
                 if (trusted != null)
                 {
-                    options.CertificateChainPolicy = new() { TrustMode = X509ChainTrustMode.CustomRootTrust, RevocationMode = X509RevocationMode.NoCheck };
+                    options.CertificateChainPolicy = new()
+                    {
+                        TrustMode = X509ChainTrustMode.CustomRootTrust,
+                        RevocationMode = X509RevocationMode.NoCheck,
+                    };
                     options.CertificateChainPolicy.CustomTrustStore.Add(trusted);
                 }
                 return options;

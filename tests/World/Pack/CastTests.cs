@@ -9,7 +9,9 @@ public sealed class CastTests : WorldTest
     static (WorkTree Tree, string Faults) Pack(string lines)
     {
         var root = Path.Combine(Folders.Data, "tree");
-        SafeFile.Write(Path.Combine(root, "content/theme.xml"), "<theme><looks><look name='plate' size='20 20'><fill color='#804020'/></look></looks></theme>");
+        SafeFile.Write(
+            Path.Combine(root, "content/theme.xml"),
+            "<theme><looks><look name='plate' size='20 20'><fill color='#804020'/></look></looks></theme>");
         SafeFile.Write(Path.Combine(root, "content/people/all.tsv"), Head + lines);
         var tree = new WorkTree(root);
         var errors = Console.Error;
@@ -54,7 +56,8 @@ public sealed class CastTests : WorldTest
     [InlineData("x\t\tnobody", "no line above is 'nobody'")]
     [InlineData("../x\t\tlin", "a name has")]
     [InlineData("lin\t\tlin", "lin is already in")]
-    public void A_wrong_line_is_told_with_its_place(string line, string fault) => Assert.Contains("people/all.tsv(3): error: " + fault, Pack(line).Faults);
+    public void A_wrong_line_is_told_with_its_place(string line, string fault) =>
+        Assert.Contains("people/all.tsv(3): error: " + fault, Pack(line).Faults);
 
     [Fact]
     public void A_person_has_the_crowds_moves_and_bones_and_an_idle_of_their_own()

@@ -55,11 +55,17 @@ public sealed class ContentCheckTests : WorldTest
         Assert.Equal(1, code);
         Assert.Equal(
             [
-                $"{texts}4: '#1_ok' has no text in column zh", $"{texts}4: '#1_ok' is already in content/texts/all.tsv",
+                $"{texts}4: '#1_ok' has no text in column zh",
+                $"{texts}4: '#1_ok' is already in content/texts/all.tsv",
                 $"{texts}4: 'Yes' is out: say 'OK'",
-                $"{window}2: the binding has no field 'txtNome'", $"{window}3: there is no text '#1_missing'", $"{window}4: there is no picture '7_12'",
-                $"{window}5: the text 'A very long text indeed' is cut off (en)", $"{window}6: the button is", $"{window}7: 'node' lies over 'node' (en)",
-                $"{window}7: 'node' lies over 'node' (zh)", "1 windows and 0 tables checked, 10 faults",
+                $"{window}2: the binding has no field 'txtNome'",
+                $"{window}3: there is no text '#1_missing'",
+                $"{window}4: there is no picture '7_12'",
+                $"{window}5: the text 'A very long text indeed' is cut off (en)",
+                $"{window}6: the button is",
+                $"{window}7: 'node' lies over 'node' (en)",
+                $"{window}7: 'node' lies over 'node' (zh)",
+                "1 windows and 0 tables checked, 10 faults",
             ],
             lines.Select(line => line.Split(": it needs")[0].Split(" 70 x")[0]));
     }

@@ -22,6 +22,8 @@ public sealed class DialogueCheckTests : WorldTest
         Directory.CreateDirectory(tree.Packed);
         var output = new StringWriter();
         ContentCheck.Run(tree, [], output);
-        Assert.Equal([$"content/dialogues/talk.tsv:2: {fault}"], output.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries)[..^1]);
+        Assert.Equal(
+            [$"content/dialogues/talk.tsv:2: {fault}"],
+            output.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries)[..^1]);
     }
 }

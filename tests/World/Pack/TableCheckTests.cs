@@ -50,7 +50,9 @@ public sealed class TableCheckTests : WorldTest
                 "content/tables/b/hero.tsv:3: the key 2 is already in content/tables/a/hero.tsv:4",
             ],
             Check(("a/hero", Heroes), ("b/hero", "id\tdialogue_id\tstars\n3\t8\n2\t9"), ("b/hero_dialogue", "id\n9")));
-        Assert.Equal(["content/tables/b/box.tsv:2: item: bag_item has no row 5"], Check(("a/box", "column\tvalue\nbox_id\t9"), ("b/box", "column\tvalue\nitem\t5:1")));
+        Assert.Equal(
+            ["content/tables/b/box.tsv:2: item: bag_item has no row 5"],
+            Check(("a/box", "column\tvalue\nbox_id\t9"), ("b/box", "column\tvalue\nitem\t5:1")));
     }
 
     [Fact]
@@ -63,9 +65,12 @@ public sealed class TableCheckTests : WorldTest
                 "content/tables/currency.tsv:2: way 4 doesn't lead to it",
             ],
             Check(
-                ("bag_item", "id\tsure_access\tpossible_access\n1\t4\n2\t4\n3\n4\t4\n5\t\t4"), ("access", "id\tgo_to\n4\tC_UI_MAIN_NODE_SHOW:QUESTS"),
-                ("currency", "type\tsure_access\nGOLD\t4"), ("quests/daily_quests", "id\titem_list\n1\t1:5"),
-                ("quests/plot_quests", "id\titem_list\n1\t4:5|5:5"), ("hero_title", "id\tcost_item_list\n1\t3:1")));
+                ("bag_item", "id\tsure_access\tpossible_access\n1\t4\n2\t4\n3\n4\t4\n5\t\t4"),
+                ("access", "id\tgo_to\n4\tC_UI_MAIN_NODE_SHOW:QUESTS"),
+                ("currency", "type\tsure_access\nGOLD\t4"),
+                ("quests/daily_quests", "id\titem_list\n1\t1:5"),
+                ("quests/plot_quests", "id\titem_list\n1\t4:5|5:5"),
+                ("hero_title", "id\tcost_item_list\n1\t3:1")));
 
     [Fact]
     public void A_jump_and_the_way_that_tells_of_it_open_together() =>
@@ -75,7 +80,8 @@ public sealed class TableCheckTests : WorldTest
                 "content/tables/func_unlock.tsv:3: it opens with CS_V:LVL:9:-1, but a jump to TIME_LIMIT_REWARD with CS_V:LVL:1:-1",
             ],
             Check(
-                ("simp_unlock", "id\tcondition_info\n1\tCS_V:LVL:9:-1\n2\tCS_V:LVL:5:-1"), ("func_unlock", "type\tsimple_unlock_id\nTRAIN\t1\nTIME_LIMIT_REWARD\t1"),
+                ("simp_unlock", "id\tcondition_info\n1\tCS_V:LVL:9:-1\n2\tCS_V:LVL:5:-1"),
+                ("func_unlock", "type\tsimple_unlock_id\nTRAIN\t1\nTIME_LIMIT_REWARD\t1"),
                 ("access", "id\tsimple_unlock_id\tgo_to\n1\t2\tC_UI_MAIN_NODE_SHOW:TRAIN")));
 
     [Fact]
@@ -106,8 +112,15 @@ public sealed class TableCheckTests : WorldTest
     [InlineData("hero", "id\thero_name\n1\tLi", "2: hero_name: 'Li' is no key, so that it has one language only")]
     [InlineData("times_price", "type_id\ttimes\n1\t10000", "2: times: 10000 isn't from 0 to 9999")]
     [InlineData("hero", "id\tswitch_item_list\n1\t1001:5", "2: switch_item_list: bag_item has no row 1001")]
-    [InlineData("simp_unlock", "id\tcondition_info\n1\tCS_V:LVL:1:-1|CS_V:2", "2: condition_info: Can not read str for EZRPlayerConditionType.CS_V[2]")]
-    [InlineData("simp_unlock", "id\tcondition_info\n1..3\tCS_W:{n}:2", "2: condition_info: Enum [EZRPlayerConditionType] Parse err value: CS_W", 4)]
+    [InlineData(
+        "simp_unlock",
+        "id\tcondition_info\n1\tCS_V:LVL:1:-1|CS_V:2",
+        "2: condition_info: Can not read str for EZRPlayerConditionType.CS_V[2]")]
+    [InlineData(
+        "simp_unlock",
+        "id\tcondition_info\n1..3\tCS_W:{n}:2",
+        "2: condition_info: Enum [EZRPlayerConditionType] Parse err value: CS_W",
+        4)]
     [InlineData("box", "column\tvalue\nbox_id\t9\nitem\t5:1", "3: item: bag_item has no row 5")]
     public void Cells_are_checked(string table, string text, string fault, int count = 1)
     {

@@ -24,18 +24,36 @@ public sealed class BridgeTests : PumpTest
     {
         (object Value, string Text)[] written =
         [
-            ("abc", "\"abc\""), (7, "7"), (1048576L, "1048576"), (true, "True"), ('A', "A"), (new TovelBool(true), """{"Value":true}"""),
-            (new List<string> { "a" }, """["a"]"""), (new AccountInfo("pw", "Lin"), """{"password":"pw","account":"Lin"}"""),
+            ("abc", "\"abc\""),
+            (7, "7"),
+            (1048576L, "1048576"),
+            (true, "True"),
+            ('A', "A"),
+            (new TovelBool(true), """{"Value":true}"""),
+            (new List<string> { "a" }, """["a"]"""),
+            (new AccountInfo("pw", "Lin"), """{"password":"pw","account":"Lin"}"""),
             (new HttpRequestInfo(), """{"url":null,"method":"POST","header":null,"body":""}"""),
-            (new GatewayRequestInfo(Header: new() { ["Key"] = "v" }), """{"body":null,"header":{"Key":"v"},"servicePath":null,"httpPath":null,"isOneWay":false}"""),
-            (new FAQInfo(), """{"staffFlag":"0","uid":"","roleName":"","roleId":"","serverId":"","vip":"","recharge":"","language":"","title":"","showId":""}"""),
+            (
+                new GatewayRequestInfo(Header: new() { ["Key"] = "v" }),
+                """{"body":null,"header":{"Key":"v"},"servicePath":null,"httpPath":null,"isOneWay":false}"""),
+            (
+                new FAQInfo(),
+                """{"staffFlag":"0","uid":"","roleName":"","roleId":"","serverId":"","vip":"","recharge":"","language":"","title":"","showId":""}"""
+            ),
         ];
         Assert.All(written, one => Assert.Equal(one.Text, Converter.ValueToString(one.Value.GetType(), one.Value)));
         (string? Text, object Value)[] read =
         [
-            (null, 0), ("tRUE", true), ("65", 'A'), ("true", new TovelBool(true)), ("""{"Value":true}""", new TovelBool(true)),
-            ("""{"regionId":3,"regionName":"east","more":1}""", new RegionInfo("east", 3)), ("""{"name":"east"}""", new RegionInfo()),
-            ("""{"val":false,"err":{"reason":1,"info":"x"}}""", new Try<TovelBool, DownloadError>(false, new(DownloadError.Reason.FAILED, "x"))),
+            (null, 0),
+            ("tRUE", true),
+            ("65", 'A'),
+            ("true", new TovelBool(true)),
+            ("""{"Value":true}""", new TovelBool(true)),
+            ("""{"regionId":3,"regionName":"east","more":1}""", new RegionInfo("east", 3)),
+            ("""{"name":"east"}""", new RegionInfo()),
+            (
+                """{"val":false,"err":{"reason":1,"info":"x"}}""",
+                new Try<TovelBool, DownloadError>(false, new(DownloadError.Reason.FAILED, "x"))),
         ];
         Assert.All(read, one => Assert.Equal(one.Value, Converter.StringToValue(one.Value.GetType(), one.Text)));
         Assert.Equal("ToSingleObject", Assert.Throws<ConvertEx>(() => Converter.StringToValue(typeof(string), "abc")).Message);
@@ -50,7 +68,9 @@ public sealed class BridgeTests : PumpTest
         _host.Answers["getProductLocalPrice"] = ("[]", error);
         var fault = Assert.Throws<NativeEx>(() => SDK.GetService<IPayService>("google").getProductLocalizePrice());
         Assert.Equal((message, code, sdkCode), (fault.Message, fault.Code, fault.SdkCode));
-        Assert.Contains("not in Dict;Dict's Length is 21", Assert.Throws<KeyNotFoundException>(() => SDK.GetService<IPushListener>()).Message);
+        Assert.Contains(
+            "not in Dict;Dict's Length is 21",
+            Assert.Throws<KeyNotFoundException>(() => SDK.GetService<IPushListener>()).Message);
         Assert.Equal(["""-1 findService("PayService", "google")""", "5 getProductLocalPrice()"], _host.Asked);
     }
 
@@ -81,7 +101,9 @@ public sealed class BridgeTests : PumpTest
         _host.Call(ScriptedHost.Latest, "call", """{"__ref":9,"__type":"native"}""");
         Frames();
         Assert.Equal(["42%"], Calls);
-        Assert.Equal(42, ((Func<bool, string?, int>)Converter.StringToValue(typeof(Func<bool, string?, int>), ScriptedHost.Object)!)(true, null));
+        Assert.Equal(
+            42,
+            ((Func<bool, string?, int>)Converter.StringToValue(typeof(Func<bool, string?, int>), ScriptedHost.Object)!)(true, null));
         ((Action<int>)Converter.StringToValue(typeof(Action<int>), ScriptedHost.Object)!)(7);
         Assert.Equal(["9 call()", "5 call(True, null)", "5 call(7)"], _host.Asked[^3..]);
     }
@@ -105,7 +127,10 @@ public sealed class BridgeTests : PumpTest
     [Fact]
     public void A_chain_begins_when_it_is_awaited_and_gives_one_outcome_each_time()
     {
-        var chain = Tasker.Create(SDK.GetService<ILoginService>().Login()).Map(static name => name!.Length).DoOnError(static _ => Tasker.Success(-1));
+        var chain = Tasker
+            .Create(SDK.GetService<ILoginService>().Login())
+            .Map(static name => name!.Length)
+            .DoOnError(static _ => Tasker.Success(-1));
         Assert.DoesNotContain(_host.Asked, static line => line.Contains("await"));
         chain.Await(length => throw new InvalidOperationException($"{Note(length)}"), _ => Calls.Add("failed"));
         _host.Call(ScriptedHost.Latest, "onSubscribe", ScriptedHost.Object);

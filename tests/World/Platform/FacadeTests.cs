@@ -69,7 +69,9 @@ public sealed class FacadeTests : RealmTest
         "platform" => "vk",
         "pushListener" => new Deaf(),
         "type" => "appsflyer",
-        _ => parameter.ParameterType == typeof(string) ? "local" : parameter.ParameterType.IsValueType ? Activator.CreateInstance(parameter.ParameterType) : null,
+        _ => parameter.ParameterType == typeof(string) ? "local"
+        : parameter.ParameterType.IsValueType ? Activator.CreateInstance(parameter.ParameterType)
+        : null,
     };
 
     [Theory]
@@ -102,7 +104,17 @@ public sealed class FacadeTests : RealmTest
         Log.Written -= Note;
         // The accounts fail here, since no login has made one.
         Assert.Equal(
-            ["chooseArea", "getAreaList", "getPackageLanguageList", "isPermissionGranted", "isStorageEnough", "loginByDeviceId", "loginByGoogle", "loginByVk", "requestPermission"],
+            [
+                "chooseArea",
+                "getAreaList",
+                "getPackageLanguageList",
+                "isPermissionGranted",
+                "isStorageEnough",
+                "loginByDeviceId",
+                "loginByGoogle",
+                "loginByVk",
+                "requestPermission",
+            ],
             succeeded.Order());
         Assert.Equal(["no pages"], Calls);
         Assert.Equal(["device", "google", "vk"], Sdk.getLoginServiceProviders());
@@ -160,7 +172,9 @@ public sealed class FacadeTests : RealmTest
 
         Assert.Equal(guest, Enter(Sdk.loginByDeviceId));
         Assert.Contains("has an identity of that type", Post(Sdk.getUserToken()!, AccountWords.Token(AccountWords.Tally, new('a', 64))));
-        Assert.Contains("opens no account", Post(AccountWords.Token(AccountWords.Guest, new('a', 64)), AccountWords.Token(AccountWords.Seal, new('b', 64))));
+        Assert.Contains(
+            "opens no account",
+            Post(AccountWords.Token(AccountWords.Guest, new('a', 64)), AccountWords.Token(AccountWords.Seal, new('b', 64))));
         Assert.True(Succeeds((done, failed) => Sdk.unBind("vk", done, failed)));
         Assert.Equal("", Bound());
         Assert.NotEqual(guest, Enter(Sdk.loginByVk));
@@ -182,7 +196,9 @@ public sealed class FacadeTests : RealmTest
     {
         bool? isBound = null;
         var handlers = new Registry();
-        handlers.Add(GS2GC_004_016_RetAccountBindInfo.Number, new SubDealer(body => isBound = body.Read(new GS2GC_004_016_RetAccountBindInfo()).hasBind));
+        handlers.Add(
+            GS2GC_004_016_RetAccountBindInfo.Number,
+            new SubDealer(body => isBound = body.Read(new GS2GC_004_016_RetAccountBindInfo()).hasBind));
         ZRGSProtocolDispather.Use(handlers);
         ZRGSClientListener.sendMsgByLog(new GC2GS_004_016_ReqAccuntBindInfo());
         Until(() => isBound != null);

@@ -20,11 +20,23 @@ public sealed class OlderAccessTests : PumpTest
         var host = new ScriptedHost();
         Access.connectLoomToSDK(3, 7, null, null);
         Access.connectLoomToSDK(3, 8, new Dealer("first", Calls), new { id = 1 });
-        Assert.Equal(["""{"mainId":3,"subId":7,"callback":-1,"data":""}""", """{"mainId":3,"subId":8,"callback":1,"data":"{\"id\":1}"}"""], host.Asked);
+        Assert.Equal(
+            ["""{"mainId":3,"subId":7,"callback":-1,"data":""}""", """{"mainId":3,"subId":8,"callback":1,"data":"{\"id\":1}"}"""],
+            host.Asked);
         PTBSDKToLoomCallBackMgr.instance.regCallback(2, 15, new Dealer("news", Calls));
-        string[] answers = ["""{"callback":1,"data":"a"}""", """{"callback":1,"errorcode":5,"data":"b"}""", """{"callback":200015,"data":"c"}""", "{}", "null", "{"];
+        string[] answers =
+        [
+            """{"callback":1,"data":"a"}""",
+            """{"callback":1,"errorcode":5,"data":"b"}""",
+            """{"callback":200015,"data":"c"}""",
+            "{}",
+            "null",
+            "{",
+        ];
         var log = Logged(() => Array.ForEach(answers, Access.connectSDKToLoom));
-        Assert.Equal(["Get Callback Dealer Error", "Get SDK Return Data Error", "Get SDK Return Data Error"], log.Select(static line => line[7..line.IndexOf('!')]));
+        Assert.Equal(
+            ["Get Callback Dealer Error", "Get SDK Return Data Error", "Get SDK Return Data Error"],
+            log.Select(static line => line[7..line.IndexOf('!')]));
 
         StandInPlatform.Start(static () => Task.FromResult(""), isBehindSocket: false);
         Access.connectLoomToSDK(1, 1, new Dealer("second", Calls), null);
@@ -52,6 +64,8 @@ public sealed class OlderAccessTests : PumpTest
     public void Numbers_may_be_written_as_texts(string json, int value, string? report)
     {
         string? reported = null;
-        Assert.Equal((value, report), (PTBSDKAPIJsonDataGetValueMgr.getInt(JsonNode.Parse(json), -1, text => reported = text[..3]), reported));
+        Assert.Equal(
+            (value, report),
+            (PTBSDKAPIJsonDataGetValueMgr.getInt(JsonNode.Parse(json), -1, text => reported = text[..3]), reported));
     }
 }

@@ -7,7 +7,8 @@ namespace Tests.Platform;
 
 public sealed class SignedRequestTests : WorldTest
 {
-    const string Player = "%7B%22operation%22%3A1%2C%22carrier%22%3A%22a+b%22%2C%22platform%22%3A2%2C%22adfrom%22%3Anull%2C%22adfrom2%22%3A%22%22%2C"
+    const string Player =
+        "%7B%22operation%22%3A1%2C%22carrier%22%3A%22a+b%22%2C%22platform%22%3A2%2C%22adfrom%22%3Anull%2C%22adfrom2%22%3A%22%22%2C"
         + "%22gameid%22%3A8%2C%22adid%22%3A%22u%22%2C%22udid%22%3A%22u%22%2C%22os%22%3A%22pc%22%2C%22device%22%3A%22pc%22%2C"
         + "%22mac%22%3A%22pcmacaddress%22%2C%22ip%22%3A%22pcip%22%2C%22sdkadfrom%22%3A%22s%22%7D";
 
@@ -41,18 +42,35 @@ public sealed class SignedRequestTests : WorldTest
     Task Login(string? publicKey = null, EPTBPHPLoginOperationType operation = EPTBPHPLoginOperationType.LOGIN)
     {
         var access = PTBPHPAccessMgr.instance;
-        var settings = new PTBPHPGameDataObjectByLoginPostData { loginSignUrl = _service.Address, loginSignKey = "key", rsaPublicKey = publicKey ?? "" };
+        var settings = new PTBPHPGameDataObjectByLoginPostData
+        {
+            loginSignUrl = _service.Address,
+            loginSignKey = "key",
+            rsaPublicKey = publicKey ?? "",
+        };
         var player = PTBPHPGameDataObjectByPlayerInfo.makeData(operation, "a b", 2, 8, null, "", "u", "s");
         return publicKey == null
             ? access.reqLoginBySDKToken(EPTBAppLoginPlatformType.VK, operation, "app", settings, player, "t&1", Note)
             : access.reqLoginByGuest(EPTBAppLoginPlatformType.GUEST, operation, "app", settings, player, "t&1", Note);
 
-        void Note(EPTBPHPLoginVerifyCallBackType type, PHPLoginCallBackData? data) => _outcomes.Add($"{type} {data?.loginType} {data?.token}".Trim());
+        void Note(EPTBPHPLoginVerifyCallBackType type, PHPLoginCallBackData? data) =>
+            _outcomes.Add($"{type} {data?.loginType} {data?.token}".Trim());
     }
 
-    Task Order(PTBPHPGetGameOrderIdBySDKExtData? extension = null) => PTBPHPAccessMgr.instance.reqGameOrderId(
-        "app", new() { rechargeSignUrl = _service.Address, rechargeSignKey = "k&y", adfrom1 = "a&b", rmbMoney = "6", usMoney = "0.99", accountId = "7" }, extension,
-        (type, id, value) => _outcomes.Add($"{type} {id} {value}".Trim()));
+    Task Order(PTBPHPGetGameOrderIdBySDKExtData? extension = null) =>
+        PTBPHPAccessMgr.instance.reqGameOrderId(
+            "app",
+            new()
+            {
+                rechargeSignUrl = _service.Address,
+                rechargeSignKey = "k&y",
+                adfrom1 = "a&b",
+                rmbMoney = "6",
+                usMoney = "0.99",
+                accountId = "7",
+            },
+            extension,
+            (type, id, value) => _outcomes.Add($"{type} {id} {value}".Trim()));
 
     [Fact]
     public void A_login_is_encoded_twice_and_signed_once_encoded_and_a_guests_is_encrypted()
@@ -72,10 +90,13 @@ public sealed class SignedRequestTests : WorldTest
     public void An_order_is_signed_in_the_order_of_its_keys()
     {
         Finish(Task.WhenAll(Order(new("x")), Order()));
-        var sign = Md5("adfrom=a%26b&adfrom2=&amount=6&app_id=app&carrier=&cid=&crystal=&gameid=&platform=&productid=&quantity=&sdkproductid=&server_id=&uid=7k&y");
+        var sign = Md5(
+            "adfrom=a%26b&adfrom2=&amount=6&app_id=app&carrier=&cid=&crystal=&gameid=&platform=&productid=&quantity=&sdkproductid=&server_id=&uid=7k&y"
+        );
         Assert.Equal(
             "adfrom=a%26b&gameid=&app_id=app&uid=7&cid=&amount=6&RechargeUSPrice=0.99&crystal=&server_id=&quantity=&productid=&carrier=&platform="
-            + $"&adfrom2=&sdkproductid=&gameextinfo=&sdkextend=%7b%22type%22%3a%22x%22%7d&sign={sign}", _form);
+                + $"&adfrom2=&sdkproductid=&gameextinfo=&sdkextend=%7b%22type%22%3a%22x%22%7d&sign={sign}",
+            _form);
         Assert.Equal(["GETING", "SUC"], _outcomes);
     }
 

@@ -18,11 +18,16 @@ public sealed class SocketTests : PumpTest
     void Meet(int role = 0, double patience = 30)
     {
         _listener.Start();
-        SDK.Rpc(new TcpParams
-        {
-            Type = role, Port = role == 0 ? ((IPEndPoint)_listener.LocalEndpoint).Port : 0, Patience = TimeSpan.FromSeconds(patience),
-            ControllerGetter = controller => _port = controller.Port, OnConnected = Call("connected"), OnDisconnected = _ => Calls.Add("gone"),
-        });
+        SDK.Rpc(
+            new TcpParams
+            {
+                Type = role,
+                Port = role == 0 ? ((IPEndPoint)_listener.LocalEndpoint).Port : 0,
+                Patience = TimeSpan.FromSeconds(patience),
+                ControllerGetter = controller => _port = controller.Port,
+                OnConnected = Call("connected"),
+                OnDisconnected = _ => Calls.Add("gone"),
+            });
         _wire = (role == 0 ? _listener.AcceptTcpClient() : new TcpClient("127.0.0.1", _port)).GetStream();
         Await("connected");
     }
@@ -41,11 +46,14 @@ public sealed class SocketTests : PumpTest
         var body = new byte[BinaryPrimitives.ReadInt32BigEndian(head)];
         _wire.ReadExactly(body);
         var pack = JsonNode.Parse(body)!;
-        return ((int)pack["MessageId"]!, string.Join(' ', JsonNode.Parse((string)pack["RequestData"]!)!.AsObject().Select(static one => $"{one.Key}={one.Value}")));
+        return (
+            (int)pack["MessageId"]!,
+            string.Join(' ', JsonNode.Parse((string)pack["RequestData"]!)!.AsObject().Select(static one => $"{one.Key}={one.Value}")));
     }
 
     static byte[] Frame(string text) => [0, 0, (byte)(text.Length >> 8), (byte)text.Length, .. Encoding.ASCII.GetBytes(text)];
-    static byte[] Frame(int id, object message) => Frame(JsonSerializer.Serialize(new { MessageId = id, RequestData = JsonSerializer.Serialize(message) }));
+    static byte[] Frame(int id, object message) =>
+        Frame(JsonSerializer.Serialize(new { MessageId = id, RequestData = JsonSerializer.Serialize(message) }));
     static byte[] Return(int id, string value = ScriptedHost.Object) => Frame(id, new { type = "return", value });
 
     /// <summary>Answers one frame after the other, on a thread of its own.</summary>
@@ -75,7 +83,11 @@ public sealed class SocketTests : PumpTest
         // Its answer never comes.
         Frames();
         Assert.Equal(
-            ["""1 type=invoke ref=-1 func=findService args=["\"AccountService\"","\"\""]""", "2 type=invoke ref=5 func=getUserToken args=[]", "3 type=unref ref=5"],
+            [
+                """1 type=invoke ref=-1 func=findService args=["\"AccountService\"","\"\""]""",
+                "2 type=invoke ref=5 func=getUserToken args=[]",
+                "3 type=unref ref=5",
+            ],
             Heard(host));
         Assert.DoesNotContain(log, static line => line.Contains("moon-gate"));
         if (role == 1)
@@ -116,7 +128,9 @@ public sealed class SocketTests : PumpTest
     public void A_silent_host_gives_the_default_and_one_on_another_machine_is_refused()
     {
         Meet(patience: 0.05);
-        Assert.Equal(0, ((IDeviceService)SDK.Bridge!.Converter.StringToValue(typeof(IDeviceService), ScriptedHost.Object)!).GetCPUMaxFrequency());
+        Assert.Equal(
+            0,
+            ((IDeviceService)SDK.Bridge!.Converter.StringToValue(typeof(IDeviceService), ScriptedHost.Object)!).GetCPUMaxFrequency());
         Assert.Throws<ArgumentException>(static () => SDK.Rpc(new TcpParams { Type = 1, Ip = "0.0.0.0" }));
     }
 

@@ -13,7 +13,8 @@ public sealed class CooldownTests : WorldTest
     readonly List<string> _told = [];
 
     static void Fill(params (string Table, string Text)[] texts) =>
-        GRefdataCoreMgr.instance.ReadAll(name => Encoding.UTF8.GetBytes((texts.FirstOrDefault(one => one.Table == name).Text ?? "").Replace('/', '\n').Replace(' ', '\t')));
+        GRefdataCoreMgr.instance.ReadAll(name =>
+            Encoding.UTF8.GetBytes((texts.FirstOrDefault(one => one.Table == name).Text ?? "").Replace('/', '\n').Replace(' ', '\t')));
 
     string Told()
     {

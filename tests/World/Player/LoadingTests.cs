@@ -69,7 +69,9 @@ public sealed class LoadingTests : PlayerTest
         Assert.Equal((1, 1), (Me.level, Me.playerInfoComp.getPlayerLastLevel()));
         There.Add(ECurrency.EXP, levels.getRef(3)!.exp + 8);
         Until(() => Me.level == 3);
-        Assert.Equal((7L, 1, 3), (Me.rescourceComp.getValue(ECurrency.EXP), Me.playerInfoComp.getPlayerLastLevel(), Me.playerInfoComp.getPlayerLastLevel()));
+        Assert.Equal(
+            (7L, 1, 3),
+            (Me.rescourceComp.getValue(ECurrency.EXP), Me.playerInfoComp.getPlayerLastLevel(), Me.playerInfoComp.getPlayerLastLevel()));
     }
 
     [Fact]
@@ -138,7 +140,9 @@ public sealed class LoadingTests : PlayerTest
         ZRPlayer.resetZRPlayer();
         Enter();
         Frames();
-        Assert.Equal((2, 2000L), (Me.playerBuffComp.lookup(1)!.layer, Me.playerPropertyMgr.getValue(EPlayerPropertyType.LEVY_ALL_SPEED_PER)));
+        Assert.Equal(
+            (2, 2000L),
+            (Me.playerBuffComp.lookup(1)!.layer, Me.playerPropertyMgr.getValue(EPlayerPropertyType.LEVY_ALL_SPEED_PER)));
         Assert.InRange(Me.playerBuffComp.lookup(1)!.curLeftTimeS, 100, 111);
         Assert.InRange(Me.cdComp.getRemainSec(EPlayerTickingCD.LEVY_GOLD), 80, 91);
     }
@@ -295,7 +299,9 @@ public sealed class LoadingTests : PlayerTest
         Assert.True(info.isPrivateSettingActivate(40));
         Assert.False(info.isPrivateSettingActivate(8));
         info.setPrivateSettingActivate(1, true);
-        ZRGSProtocolDispather.instance.DealProtocol(ZRGSClientListener.instance!, new GS2GC_004_020_RetSetPrivateSetting(9001).makeFullPackage());
+        ZRGSProtocolDispather.instance.DealProtocol(
+            ZRGSClientListener.instance!,
+            new GS2GC_004_020_RetSetPrivateSetting(9001).makeFullPackage());
         Assert.Equal(1L << 40, info.PrivateSetting);
     }
 }

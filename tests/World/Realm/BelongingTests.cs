@@ -26,7 +26,13 @@ public sealed class BelongingTests : RuleTest
     public void A_cost_is_paid_whole_or_not_at_all(string cost, long left, long standInsLeft, int code = 0)
     {
         var player = Enter();
-        Realm.Tables.ItemDefCore.addRef(new() { id = 900, item = new(EItemType.BAG_ITEM, 6001), count_formula = PlayerVariableGroupObj.readVariableGroup("CS_NUM@2", "")! });
+        Realm.Tables.ItemDefCore.addRef(
+            new()
+            {
+                id = 900,
+                item = new(EItemType.BAG_ITEM, 6001),
+                count_formula = PlayerVariableGroupObj.readVariableGroup("CS_NUM@2", "")!,
+            });
         Realm.Tables.rndItemCore.addRef(new() { id = 900, rnd_item_list = CommonItem.readList("6001|6002") });
         player.Add(Items("6002:2|6001:3"));
         Assert.Equal(code, Realm.Turns.Try("", () => player.Pay(Items(cost)))?.Code ?? 0);
@@ -38,13 +44,15 @@ public sealed class BelongingTests : RuleTest
     {
         var player = Enter();
         player.Spend(EPlayerLazyCD.ARENA_FIGHT, 2);
-        var effects = PlayerEffectSerializeInfo.readEffectList("S_GAIN_ITEM:CURRENCY-2:5;C_SPECIAL:X;S_GAIN_REWARD:6;S_SET_CD_FULL:ARENA_FIGHT");
+        var effects = PlayerEffectSerializeInfo.readEffectList(
+            "S_GAIN_ITEM:CURRENCY-2:5;C_SPECIAL:X;S_GAIN_REWARD:6;S_SET_CD_FULL:ARENA_FIGHT");
         player.Show(EGameEvent.BAG_ITEM_USE, player.Run(effects, times: 3));
         var shown = Assert.Single(Pushes<GS2GC_003_050_OnGainItemList>());
         Assert.Same(shown, Heard[^1]);
         Assert.Equal(((int)EGameEvent.BAG_ITEM_USE, "CURRENCY:2:60015|CURRENCY:1:150|LAZY_CD:4:2"), (shown.eventId, Text(shown.itemList)));
         Assert.Equal(70_015, player.Has(ECurrency.GOLD));
-        Assert.NotNull(Realm.Turns.Try("", () => player.Run(PlayerEffectSerializeInfo.readEffectList("S_GAIN_ITEM:CURRENCY-2:5;S_SET_KEY:1"))));
+        Assert.NotNull(
+            Realm.Turns.Try("", () => player.Run(PlayerEffectSerializeInfo.readEffectList("S_GAIN_ITEM:CURRENCY-2:5;S_SET_KEY:1"))));
     }
 
     [Fact]
@@ -53,9 +61,16 @@ public sealed class BelongingTests : RuleTest
         var heard = new List<Deed>();
         On((Player _, Deed deed) => heard.Add(deed));
         var player = Enter();
-        var condition = PlayerConditionGroupObj.readConditionGroupList("CS_RECORD:HUNTING:3#CS_V:LVL:4:-1#CS_HAS_ITEM:1001:1:-1#CS_BUF_LAYER:1:1", "");
-        foreach (var step in (Action[])[
-            () => player.Record(ERecordValueType.HUNTING, 3), () => player.SetParam(EPlayerParam.LEVEL, 4), () => player.Add(Items("1001")), () => player.AddBuff(1, 9)])
+        var condition = PlayerConditionGroupObj.readConditionGroupList(
+            "CS_RECORD:HUNTING:3#CS_V:LVL:4:-1#CS_HAS_ITEM:1001:1:-1#CS_BUF_LAYER:1:1",
+            "");
+        foreach (var step in (Action[])
+            [
+                () => player.Record(ERecordValueType.HUNTING, 3),
+                () => player.SetParam(EPlayerParam.LEVEL, 4),
+                () => player.Add(Items("1001")),
+                () => player.AddBuff(1, 9),
+            ])
         {
             Assert.False(player.Meets(condition));
             step();
@@ -68,16 +83,32 @@ public sealed class BelongingTests : RuleTest
     public void A_seed_repeats_all_chance()
     {
         var player = Enter();
-        Realm.Tables.rewardMap.addRef(new() { id = 900, itemList = [new() { pro_item_count_list = Items("1001"), pro_list = [2500], wei_item_count_list = Items("1002|1003|1011"), wei_list = [1, 0, 3] }] });
+        Realm.Tables.rewardMap.addRef(
+            new()
+            {
+                id = 900,
+                itemList =
+                [
+                    new()
+                    {
+                        pro_item_count_list = Items("1001"),
+                        pro_list = [2500],
+                        wei_item_count_list = Items("1002|1003|1011"),
+                        wei_list = [1, 0, 3],
+                    },
+                ],
+            });
         var first = Draw(7);
         Assert.Equal(first, Draw(7));
         Assert.NotEqual(first, Draw(8));
-        Assert.All(new[] { (1001, 750), (1002, 750), (1003, 0), (1011, 2250) }, one => Assert.InRange(player.Has(EItemType.BAG_ITEM, one.Item1), one.Item2 * 0.85, one.Item2 * 1.15));
+        Assert.All(new[] { (1001, 750), (1002, 750), (1003, 0), (1011, 2250) }, one =>
+            Assert.InRange(player.Has(EItemType.BAG_ITEM, one.Item1), one.Item2 * 0.85, one.Item2 * 1.15));
 
         string Draw(int seed)
         {
             Realm.Obey(["dice", $"{seed}"]);
-            return Text(player.Add(EItemType.REWARD, 900, 1000)) + player.Calculate(PlayerVariableGroupObj.readVariableGroup("C_RND@1000000", "")!);
+            return Text(player.Add(EItemType.REWARD, 900, 1000))
+                + player.Calculate(PlayerVariableGroupObj.readVariableGroup("C_RND@1000000", "")!);
         }
     }
 
@@ -103,6 +134,7 @@ public sealed class BelongingTests : RuleTest
         Realm.Clock.MoveOn(Period.Minute);
         Assert.Equal((full + 5, full), (Told().count, Told().maxCount));
 
-        Common_PlayerLazyCD Told() => Pushes<GS2GC_019_050_OnPlayerLazyCdChged>().Last(static one => one.cdInfo.cd_type == (int)Kind).cdInfo;
+        Common_PlayerLazyCD Told() =>
+            Pushes<GS2GC_019_050_OnPlayerLazyCdChged>().Last(static one => one.cdInfo.cd_type == (int)Kind).cdInfo;
     }
 }

@@ -41,8 +41,14 @@ public sealed class CalendarTests : RuleTest
             player.After(hours * Period.Hour, new Bell(name));
         player.Cancel(new Bell("cancelled"));
         Realm.Obey(["time", "+2d"]);
-        Assert.Equal(["own day 12", "first 23", "day 0", "week 0", "own day 0", "chained 1", "moved 8", "day 0", "own day 0", "leapt 12"], _happened);
-        Assert.Equal([2, 3], Pushes<GS2GC_004_054_OnPlayerParamUpdated>().Where(static one => one.index == (int)EPlayerParam.LOGIN_DAY_COUNT).Select(static one => one.paramValue));
+        Assert.Equal(
+            ["own day 12", "first 23", "day 0", "week 0", "own day 0", "chained 1", "moved 8", "day 0", "own day 0", "leapt 12"],
+            _happened);
+        Assert.Equal(
+            [2, 3],
+            Pushes<GS2GC_004_054_OnPlayerParamUpdated>()
+                .Where(static one => one.index == (int)EPlayerParam.LOGIN_DAY_COUNT)
+                .Select(static one => one.paramValue));
     }
 
     [Fact]
@@ -110,7 +116,8 @@ public sealed class CalendarTests : RuleTest
         Assert.Equal(150, people.Select(static one => one.Name).Distinct().Count());
         Assert.All([player.Cid, .. people.Select(static one => one.Cid)], cid => Assert.Equal(player.Server, cid % 10_000));
         Assert.Null(Realm.People.Find(player.Cid - 1));
-        var profile = Ask<GS2GC_003_006_RetOtherPlayerInfo>(new GC2GS_003_006_ReqOtherPlayerInfo { targetCid = strangers[9].Cid }).ToString();
+        var profile = Ask<GS2GC_003_006_RetOtherPlayerInfo>(new GC2GS_003_006_ReqOtherPlayerInfo { targetCid = strangers[9].Cid })
+            .ToString();
         Assert.Contains($"House of {strangers[9].Name}", profile);
 
         Restart();

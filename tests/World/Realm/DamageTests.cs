@@ -57,7 +57,9 @@ public sealed class DamageTests : RuleTest
         Assert.Equal((cid, "Lin Yue", 777), (player.Cid, player.Name, player.Has(ECurrency.CRYSTAL)));
         var mishap = Assert.Single(Realm.Mishaps);
         Assert.Equal((kind, how != "deleted"), (mishap.Kind, File.Exists(mishap.KeptAs)));
-        Assert.Contains($"{DateTime.UnixEpoch.AddMilliseconds(Time.UtcMs).Year}-", Assert.Single(player.Mails(), mail => mail.Row == 0).Text);
+        Assert.Contains(
+            $"{DateTime.UnixEpoch.AddMilliseconds(Time.UtcMs).Year}-",
+            Assert.Single(player.Mails(), mail => mail.Row == 0).Text);
 
         Restart();
         Assert.Equal(777, Enter().Has(ECurrency.CRYSTAL));
@@ -70,7 +72,10 @@ public sealed class DamageTests : RuleTest
         var data = Path.Combine(Folder, "game");
         Assert.Equal(0, PlayTests.PlayIn(data, "realm give CURRENCY 1 77", "--headless", "--player", "Lin").Code);
         Noise(Path.Combine(data, "realm.db"), from: 0);
-        var (code, output, errors) = PlayTests.PlayIn(data, "wait win_before_notice\nframes 30\ntree\nclick win_before_notice/btnClose\nplayer Lin\nhas CURRENCY CRYSTAL 577", "--headless");
+        var (code, output, errors) = PlayTests.PlayIn(
+            data,
+            "wait win_before_notice\nframes 30\ntree\nclick win_before_notice/btnClose\nplayer Lin\nhas CURRENCY CRYSTAL 577",
+            "--headless");
         Assert.True(code == 0, errors);
         Assert.Contains("The saved world was damaged.", output);
     }
@@ -130,7 +135,8 @@ public sealed class DamageTests : RuleTest
             """));
         Realm.Clock.MoveOn(Period.Day);
         Assert.Equal(777, Enter().Has(ECurrency.CRYSTAL));
-        Assert.DoesNotContain(Ask<GS2GC_002_007_RetBagItemList>(new GC2GS_002_007_ReqBagItemList()).bagItemList, static item => item.itemId == 999999);
+        Assert.DoesNotContain(Ask<GS2GC_002_007_RetBagItemList>(new GC2GS_002_007_ReqBagItemList()).bagItemList, static item =>
+            item.itemId == 999999);
         Assert.Empty(Realm.Mishaps);
     }
 }

@@ -94,7 +94,8 @@ public sealed class KillTests : IDisposable
         }
 
         public void Send(_IKVProtocolStructure message) => _frames.Send(message);
-        public void Request(_IKVProtocolStructure request) => Send(new GC2GS_001_022_SendSerializeMsg(++_serial, request.makeFullPackage()));
+        public void Request(_IKVProtocolStructure request) =>
+            Send(new GC2GS_001_022_SendSerializeMsg(++_serial, request.makeFullPackage()));
 
         public Task<T> Ask<T>(_IKVProtocolStructure request, T answer) where T : _IKVProtocolStructure
         {
@@ -123,6 +124,7 @@ public sealed class KillTests : IDisposable
             return true;
         }
 
-        async Task<byte[]> Read() => await _frames.Read().AsTask().WaitAsync(TimeSpan.FromSeconds(60)) ?? throw new IOException("the realm has hung up");
+        async Task<byte[]> Read() =>
+            await _frames.Read().AsTask().WaitAsync(TimeSpan.FromSeconds(60)) ?? throw new IOException("the realm has hung up");
     }
 }

@@ -35,7 +35,8 @@ public sealed class RealmProcessTests
         Directory.Delete(folder, recursive: true);
     }
 
-    internal static Process Start(string folder) => Process.Start("dotnet", [PlayTests.Program, "--realm", "--for-games", "--data", folder]);
+    internal static Process Start(string folder) =>
+        Process.Start("dotnet", [PlayTests.Program, "--realm", "--for-games", "--data", folder]);
 
     /// <summary>Takes its time, since three processes share no clock that could be hurried.</summary>
     [Fact]
@@ -46,7 +47,8 @@ public sealed class RealmProcessTests
         Process? realm = null;
         using (await RealmLink.Join(folder, () => realm = Start(folder)))
         {
-            var runs = await Task.WhenAll(Directory.GetFiles(walks).Select(walk => Task.Run(() => PlayTests.PlayIn(folder, "", "--headless", "--drive", walk))));
+            var runs = await Task.WhenAll(
+                Directory.GetFiles(walks).Select(walk => Task.Run(() => PlayTests.PlayIn(folder, "", "--headless", "--drive", walk))));
             Assert.All(runs, static run => Assert.True(run.Code == 0, run.Errors));
         }
         await realm!.WaitForExitAsync();
@@ -84,10 +86,12 @@ public sealed class RealmProcessTests
     /// <summary>A game whose player comes and goes as the test says.</summary>
     sealed class Visit(string folder, params string[] options) : IDisposable
     {
-        readonly Process _game = Process.Start(new ProcessStartInfo("dotnet", [PlayTests.Program, "--drive", "-", "--data", folder, .. options])
-        {
-            RedirectStandardInput = true, RedirectStandardOutput = true,
-        })!;
+        readonly Process _game = Process.Start(
+            new ProcessStartInfo("dotnet", [PlayTests.Program, "--drive", "-", "--data", folder, .. options])
+            {
+                RedirectStandardInput = true,
+                RedirectStandardOutput = true,
+            })!;
 
         public async Task Enter(string name)
         {
@@ -122,24 +126,32 @@ public sealed class RealmProcessTests
     static async Task EndOfRealm(string folder)
     {
         if (RealmAddress.ReadLast(folder) is { } last)
-            await Process.GetProcesses().Where(one => one.Id == last.Process).Select(static one => one.WaitForExitAsync()).FirstOrDefault(Task.CompletedTask);
+            await Process
+                .GetProcesses()
+                .Where(one => one.Id == last.Process)
+                .Select(static one => one.WaitForExitAsync())
+                .FirstOrDefault(Task.CompletedTask);
     }
 
     [Fact]
     public async Task A_game_whose_realm_is_killed_comes_back_to_the_city_by_itself()
     {
         var folder = Directory.CreateTempSubdirectory("palace-realm-").FullName;
-        using var game = Process.Start(new ProcessStartInfo("dotnet", [PlayTests.Program, "--drive", "-", "--data", folder, "--player", "Lin", "--size", "180x320"])
-        {
-            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
-        })!;
+        using var game = Process.Start(
+            new ProcessStartInfo("dotnet", [PlayTests.Program, "--drive", "-", "--data", folder, "--player", "Lin", "--size", "180x320"])
+            {
+                RedirectStandardInput = true,
+                RedirectStandardOutput = true,
+                RedirectStandardError = true,
+            })!;
         var errors = game.StandardError.ReadToEndAsync();
         await game.StandardInput.WriteLineAsync("within 120 wait win_main\nrealm give CURRENCY 1 77\ntree");
         while (await game.StandardOutput.ReadLineAsync() is { } line && !line.Contains("win_main"))
         {
         }
         // First, or the game might have come back before it looks.
-        await game.StandardInput.WriteLineAsync("within 120 gone win_main\nwithin 120 wait win_main\nrealm give CURRENCY 1 1\nhas CURRENCY CRYSTAL 578\nmonkey 1 0");
+        await game.StandardInput.WriteLineAsync(
+            "within 120 gone win_main\nwithin 120 wait win_main\nrealm give CURRENCY 1 1\nhas CURRENCY CRYSTAL 578\nmonkey 1 0");
         game.StandardInput.Close();
         Process.GetProcessById(RealmAddress.Read(folder)!.Process).Kill();
         await game.StandardOutput.ReadToEndAsync();

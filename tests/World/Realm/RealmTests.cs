@@ -126,6 +126,8 @@ public sealed class RealmTests : RuleTest
         Enter(Admit().checkCode + "0");
         Until(() => Player.Seen.Count > 1);
         Assert.Equal(["#0_relogin_fail_tip", "#0_relogin_fail_tip"], Player.Seen);
-        Assert.DoesNotContain("secret", File.ReadAllText(Path.Combine(Folder, "realm.db")) + File.ReadAllText(Path.Combine(Folder, "realm.db-wal")));
+        Assert.DoesNotContain(
+            "secret",
+            File.ReadAllText(Path.Combine(Folder, "realm.db")) + File.ReadAllText(Path.Combine(Folder, "realm.db-wal")));
     }
 }

@@ -39,7 +39,11 @@ public sealed class TurnTests : RuleTest
         Assert.Single(Heard);
         Assert.Equal((price, 1), (file.Currencies[ECurrency.EXP], file.Params[EPlayerParam.LEVEL]));
         Assert.Empty(player.Mails());
-        Assert.Equal($"{price} 1", Sql("SELECT json_extract(CAST(value AS TEXT), '$.Currencies.EXP') || ' ' || json_extract(CAST(value AS TEXT), '$.Params.LEVEL') FROM value WHERE kind = 'PlayerFile'"));
+        Assert.Equal(
+            $"{price} 1",
+            Sql(
+                "SELECT json_extract(CAST(value AS TEXT), '$.Currencies.EXP') || ' ' || json_extract(CAST(value AS TEXT), '$.Params.LEVEL') FROM value WHERE kind = 'PlayerFile'"
+            ));
 
         isFailing = false;
         Assert.Equal(0, Ask<GS2GC_004_004_RetLevelUp>(new GC2GS_004_004_ReqLevelUp()).errCode);
@@ -52,7 +56,9 @@ public sealed class TurnTests : RuleTest
     {
         var player = Enter();
         Assert.Equal(Refusal.TooLittle, Ask<GS2GC_004_005_RetChgName>(new GC2GS_004_005_ReqChgName("Mei")).errCode);
-        Assert.Equal(Realm.Tables.general!.chg_name_cost.itemId, Assert.Single(Heard.OfType<GS2GC_003_052_OnConsumeCheckFaild>().Single().needItemList).subId);
+        Assert.Equal(
+            Realm.Tables.general!.chg_name_cost.itemId,
+            Assert.Single(Heard.OfType<GS2GC_003_052_OnConsumeCheckFaild>().Single().needItemList).subId);
         Assert.Equal("", player.Name);
         Assert.Equal(77, Ask<GS2GC_010_003_RetGainAttach>(new GC2GS_010_003_ReqGainAttach(77)).id);
     }
@@ -61,7 +67,17 @@ public sealed class TurnTests : RuleTest
     public void Commands_say_what_is_wrong_with_them()
     {
         var player = Enter();
-        foreach (var line in (string[])["give CURRENCY 2", "give GOLD 2 1", "give HERO GOLD 1", "give CURRENCY 2 many", "give CURRENCY 2 -99999", "give TREASURE 1 1", "time 3h", "dance"])
+        foreach (var line in (string[])
+            [
+                "give CURRENCY 2",
+                "give GOLD 2 1",
+                "give HERO GOLD 1",
+                "give CURRENCY 2 many",
+                "give CURRENCY 2 -99999",
+                "give TREASURE 1 1",
+                "time 3h",
+                "dance",
+            ])
             Assert.Throws<ArgumentException>(() => Realm.Obey(line.Split(' ')));
         Assert.Contains("too few", Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand("give")).ToString());
         Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand("give currency gold -1"));

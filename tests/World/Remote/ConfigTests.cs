@@ -11,7 +11,12 @@ public sealed class ConfigTests : CdnTest
 {
     const string Dead = "http://127.0.0.1:1";
 
-    readonly QXPlatLoginInfo _platform = new() { platType = EQXPlatType.SELF, connectIp = "10.0.0.1", gameResURL = "https://built.in/game" };
+    readonly QXPlatLoginInfo _platform = new()
+    {
+        platType = EQXPlatType.SELF,
+        connectIp = "10.0.0.1",
+        gameResURL = "https://built.in/game",
+    };
 
     public ConfigTests()
     {
@@ -33,9 +38,20 @@ public sealed class ConfigTests : CdnTest
         foreach (var file in files.Split(' '))
         {
             var (name, next) = file.Split('>') is [var first, var second] ? (first, second) : (file, null);
-            Cdn.Publish($"kind/{name.TrimEnd('!')}.txt", new { version = name, next_version = next, config = name.EndsWith('!') ? null : name });
+            Cdn.Publish(
+                $"kind/{name.TrimEnd('!')}.txt",
+                new
+                {
+                    version = name,
+                    next_version = next,
+                    config = name.EndsWith('!') ? null : name,
+                });
         }
-        CDNCommonDownloadMgr<string>.instance.reqCommonDownload(file => Calls.Add(file.config!), Call("failed"), Cdn.Address + "/kind", "latest");
+        CDNCommonDownloadMgr<string>.instance.reqCommonDownload(
+            file => Calls.Add(file.config!),
+            Call("failed"),
+            Cdn.Address + "/kind",
+            "latest");
         Until(() => Calls.Count > 0);
         Frames(3);
         Assert.Equal([expected ?? "failed"], Calls);
@@ -47,7 +63,11 @@ public sealed class ConfigTests : CdnTest
         foreach (var name in (string[])["a", "b"])
         {
             Cdn.Publish("kind/" + name, "1", name);
-            CDNCommonDownloadMgr<string>.instance.reqCommonDownload(file => Calls.Add(name + file.config), null, $"{Cdn.Address}/kind/{name}", "latest");
+            CDNCommonDownloadMgr<string>.instance.reqCommonDownload(
+                file => Calls.Add(name + file.config),
+                null,
+                $"{Cdn.Address}/kind/{name}",
+                "latest");
         }
         Until(() => Calls.Count == 2);
         Assert.Equal(["aa", "bb"], Calls.Order());
@@ -89,11 +109,17 @@ public sealed class ConfigTests : CdnTest
     [Fact]
     public void All_files_come_from_the_root_that_answers()
     {
-        Configure(new
-        {
-            resUpdateCDNUrlRootList = $"{Dead}||||{Cdn.Address}||", gameUpdatePath = "game", areaUpdatePath = "area", hotfixUpdatePath = "hot",
-            mendorUpdatePath = "", platformId = 7, clientUpdateType = 3,
-        });
+        Configure(
+            new
+            {
+                resUpdateCDNUrlRootList = $"{Dead}||||{Cdn.Address}||",
+                gameUpdatePath = "game",
+                areaUpdatePath = "area",
+                hotfixUpdatePath = "hot",
+                mendorUpdatePath = "",
+                platformId = 7,
+                clientUpdateType = 3,
+            });
         var config = CDNConfigMgr.instance;
         var scripts = config.getHotfixUrl();
         Assert.All(Enumerable.Range(0, 20), _ => Assert.Equal(scripts, config.getHotfixUrl()));

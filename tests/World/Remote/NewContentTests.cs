@@ -18,10 +18,21 @@ public sealed class NewContentTests : CdnTest
     {
         LoginSetting.instance.platInfoList.Add(new() { platType = EQXPlatType.SELF, cdnUrlForLoginList = [Cdn.Address] });
         ClientVersionSetting.instance.ClientVersionInfo = new QXClientInfo();
-        Cdn.Publish("client_config/common/0.0.0.0/android", "1", new { resUpdateCDNUrlRootList = Cdn.Address, gameUpdatePath = "game", platformId = 7 });
+        Cdn.Publish(
+            "client_config/common/0.0.0.0/android",
+            "1",
+            new
+            {
+                resUpdateCDNUrlRootList = Cdn.Address,
+                gameUpdatePath = "game",
+                platformId = 7,
+            });
         Publish("old");
         var config = CDNConfigMgr.instance;
-        World.Main.Post(() => config.initCDNUrlForLogin(() => config.reqDownloadCDNConfig(() => config.checkCdnGameResUpdateUrl(Call("found"), null), null, "latest"), null));
+        World.Main.Post(() =>
+            config.initCDNUrlForLogin(
+                () => config.reqDownloadCDNConfig(() => config.checkCdnGameResUpdateUrl(Call("found"), null), null, "latest"),
+                null));
         Until(() => Calls.Count > 0);
         Wait(GameResCore.instance.init());
         Assert.True(Wait(GameResCore.instance.initRemoteResLoadMgr(config.UseGameResUrl)));

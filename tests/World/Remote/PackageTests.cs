@@ -12,7 +12,8 @@ public sealed class PackageTests : WorldTest
 
     public PackageTests() => LoginSetting.instance.Find(EQXPlatType.SELF)!.packageKey = Seal.PublicHalf(_key);
 
-    static Package Admit(byte[] seal, byte[]? content = null, PackageGate? gate = null) => (gate ?? PackageGate.instance).Admit(PackageKind.Module, "a.dll", content ?? s_code, seal);
+    static Package Admit(byte[] seal, byte[]? content = null, PackageGate? gate = null) =>
+        (gate ?? PackageGate.instance).Admit(PackageKind.Module, "a.dll", content ?? s_code, seal);
 
     [Theory]
     [InlineData("no key", "no publisher's key")]
@@ -42,7 +43,10 @@ public sealed class PackageTests : WorldTest
 
         // A new gate knows only what the last one has stored.
         var refused = Assert.Throws<InvalidDataException>(() =>
-            Admit(fault == "noise" ? "x\n?"u8.ToArray() : seal, fault == "a changed byte" ? "return 2"u8.ToArray() : null, new PackageGate()));
+            Admit(
+                fault == "noise" ? "x\n?"u8.ToArray() : seal,
+                fault == "a changed byte" ? "return 2"u8.ToArray() : null,
+                new PackageGate()));
 
         Assert.Contains(refusal, refused.Message);
     }
@@ -78,7 +82,9 @@ public sealed class PackageTests : WorldTest
         Assert.ThrowsAny<Exception>(() => scripts.execGeneralLua(script));
         Frames();
         scripts.execGeneralLua("own = 1", "first", scripts.createGenearlLuaTable());
-        Assert.Equal([3.0, "A", null], scripts.execGeneralLua("return 1 + 2, string.upper('a'), own", "second", scripts.createGenearlLuaTable())!);
+        Assert.Equal(
+            [3.0, "A", null],
+            scripts.execGeneralLua("return 1 + 2, string.upper('a'), own", "second", scripts.createGenearlLuaTable())!);
     }
 
     [Fact]
@@ -121,5 +127,6 @@ public sealed class PackageTests : WorldTest
     static class OfTheSettings { [Patches(typeof(GameSetting), nameof(GameSetting.setDub))] public static bool Skip() => false; }
     static class OfTheLogin { [Patches(typeof(QXGame), nameof(QXGame.aftInitHotfixData))] public static bool Skip() => false; }
     static class OfAMessage { [Patches(typeof(Common_RefPatchTable), nameof(ToString))] public static bool Skip() => false; }
-    static class Misfit { [Patches(typeof(ZRGCommon), nameof(ZRGCommon.IsQuality))] public static bool Skip(string unknown) => unknown == ""; }
+    static class Misfit { [Patches(typeof(ZRGCommon), nameof(ZRGCommon.IsQuality))]
+    public static bool Skip(string unknown) => unknown == ""; }
 }

@@ -16,7 +16,8 @@ public sealed class TrackingTests : WorldTest
 
     public TrackingTests()
     {
-        _service.Tracking.Reported += (kind, form) => _reports.Enqueue((kind, form.ToDictionary(field => field.Key, field => (string?)field.Value)));
+        _service.Tracking.Reported += (kind, form) =>
+            _reports.Enqueue((kind, form.ToDictionary(field => field.Key, field => (string?)field.Value)));
         Begin();
         GameSetting.instance.phpADUrl = _service.Address;
     }

@@ -17,7 +17,8 @@ public sealed class VersionTests : UITest
         ClientVersionSetting.instance.ClientVersionInfo = new QXClientInfo { minorVersion = 6, revisionVersion = 51 };
     }
 
-    static PGUIMonoMes? Shown => Root.Object.GetInChildren<PGUIMonoMes>().SingleOrDefault(static box => box.Object.Get<HitArea>() is { Enabled: true });
+    static PGUIMonoMes? Shown =>
+        Root.Object.GetInChildren<PGUIMonoMes>().SingleOrDefault(static box => box.Object.Get<HitArea>() is { Enabled: true });
 
     [Theory]
     [InlineData(EClientUpdateType.PROMPT, "0_6_51_0")]

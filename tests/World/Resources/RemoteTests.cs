@@ -95,7 +95,9 @@ public sealed class RemoteTests : CdnTest
         var group = new KVAssetBundleDownloadGroup(source);
         foreach (var path in (string[])["a.qpk", "A.qpk", "b.qpk"])
             group.addLoadItem(path);
-        Assert.Equal(new FileInfo(Path.Combine(Served, "a.qpk")).Length + new FileInfo(Path.Combine(Served, "b.qpk")).Length, group.totalSize);
+        Assert.Equal(
+            new FileInfo(Path.Combine(Served, "a.qpk")).Length + new FileInfo(Path.Combine(Served, "b.qpk")).Length,
+            group.totalSize);
         Assert.True(Wait(group.startMonitor(told.Add)));
         Assert.Equal((0, 100), (told[1], told[^1]));
 
@@ -112,7 +114,8 @@ public sealed class RemoteTests : CdnTest
         var downloads = new KVWWWDownloadMgr(retryCount: 1, saveLoadingSizeB: 1);
         var size = new FileInfo(Path.Combine(Served, "a.qpk")).Length;
         Cdn.Trouble.CutAfter(size / 2);
-        var bundles = Wait(Task.WhenAll(((string[])["a.qpk", "a.qpk", "text.qpk"]).Select(name => downloads.download($"{Cdn.Address}/{name}", size))));
+        var bundles = Wait(
+            Task.WhenAll(((string[])["a.qpk", "a.qpk", "text.qpk"]).Select(name => downloads.download($"{Cdn.Address}/{name}", size))));
         Assert.Equal(["a", "a", null], bundles.Select(static bundle => bundle?.Load<DataAsset>("text")?.Text));
         Assert.Equal((true, 3 * size, 2 * size), (downloads.isDone, downloads.totalSize, downloads.loadedSize));
         Assert.Equal(5, Requests.Count);
@@ -151,7 +154,8 @@ public sealed class RemoteTests : CdnTest
         var store = new KVLocalPatchInfo("game");
         Wait(store.init());
         var told = new List<(long Done, long Total)>();
-        long Expand(long last) => Wait(new KVAutoExpandPack(last, "archives", store).init(Call("starts"), (done, total) => told.Add((done, total))));
+        long Expand(long last) =>
+            Wait(new KVAutoExpandPack(last, "archives", store).init(Call("starts"), (done, total) => told.Add((done, total))));
 
         Assert.Equal(7, Expand(7));
         Assert.Equal((0, told[0].Total), (told[0].Done, told[^1].Done));
@@ -171,7 +175,9 @@ public sealed class RemoteTests : CdnTest
         var packed = SevenZipTransition.Encoder(text);
         Assert.InRange(packed.Length, 13, 1000);
         Assert.Equal(text, SevenZipTransition.Decoder(packed));
-        Assert.Equal("input .lzma is too short", Assert.Throws<InvalidDataException>(() => SevenZipTransition.Decoder(packed[..4])).Message);
+        Assert.Equal(
+            "input .lzma is too short",
+            Assert.Throws<InvalidDataException>(() => SevenZipTransition.Decoder(packed[..4])).Message);
         Assert.Throws<InvalidDataException>(() => SevenZipTransition.Decoder(packed[..(packed.Length / 2)]));
         Assert.Throws<InvalidDataException>(() => SevenZipTransition.Decoder([.. packed[..5], 255, 255, 255, 255, 255, 0, 0, 0]));
     }

@@ -61,8 +61,13 @@ public abstract class ResourceTest : PumpTest
         global::Pack.Indexes.Write(folder, needs);
     }
 
-    protected static Action<BundleWriter> Text(string text, params string[] needs) => bundle => bundle.Add(
-        "text", "data", System.Text.Encoding.UTF8.GetBytes(text), needs.Length == 0 ? [] : [("needs", string.Join(' ', needs.Select(path => path + "#text")))]);
+    protected static Action<BundleWriter> Text(string text, params string[] needs) =>
+        bundle =>
+            bundle.Add(
+                "text",
+                "data",
+                System.Text.Encoding.UTF8.GetBytes(text),
+                needs.Length == 0 ? [] : [("needs", string.Join(' ', needs.Select(path => path + "#text")))]);
 
     protected static byte[] Picture(int width, int height)
     {

@@ -37,7 +37,9 @@ public sealed class UpdateTests : CdnTest
         var size = new FileInfo(Path.Combine(Served, "a.qpk")).Length + new FileInfo(Path.Combine(Served, "ui/new.qpk")).Length;
         Assert.Equal((size, (0, size), (size, size)), (asked, told[0], told[^1]));
         Assert.Equal(told.Order(), told);
-        Assert.Equal(("a2", "b1", "new", null), (Read(core, "a.qpk"), Read(core, "b.qpk"), Read(core, "UI/New.qpk"), Read(core, "gone.qpk")));
+        Assert.Equal(
+            ("a2", "b1", "new", null),
+            (Read(core, "a.qpk"), Read(core, "b.qpk"), Read(core, "UI/New.qpk"), Read(core, "gone.qpk")));
         Assert.Equal("a2", Bundle.Find<DataAsset>("a.qpk", "text")?.Text);
 
         core = Restart(core);
@@ -67,7 +69,9 @@ public sealed class UpdateTests : CdnTest
         Cdn.Trouble.IsDown = true;
         core = Restart(core);
         Assert.Equal(1, Wait(core.updateAllRes()));
-        Assert.Equal(("a2", "b1", "new", "gone"), (Read(core, "a.qpk"), Read(core, "b.qpk"), Read(core, "ui/new.qpk"), Read(core, "gone.qpk")));
+        Assert.Equal(
+            ("a2", "b1", "new", "gone"),
+            (Read(core, "a.qpk"), Read(core, "b.qpk"), Read(core, "ui/new.qpk"), Read(core, "gone.qpk")));
 
         Cdn.Trouble.IsDown = false;
         Assert.Equal(0, Wait(core.updateAllRes()));
@@ -121,10 +125,14 @@ public sealed class UpdateTests : CdnTest
         var folder = Path.Combine(Folders.Data, "game");
         SafeFile.Write(Path.Combine(folder, "ui/main.qpk"), "content");
         SafeFile.Write(Path.Combine(folder, "b.qpk"), "content");
-        SafeFile.Write(Path.Combine(folder, "__kv_patch.tmp"), " 12 \n\nui/Main.qpk:ab:12:7:later\nb.qpk:ab:12\nUI/main.qpk:cd:13:7\nmissing.qpk:ab:1:7\nb.qpk:ab:2:7\n");
+        SafeFile.Write(
+            Path.Combine(folder, "__kv_patch.tmp"),
+            " 12 \n\nui/Main.qpk:ab:12:7:later\nb.qpk:ab:12\nUI/main.qpk:cd:13:7\nmissing.qpk:ab:1:7\nb.qpk:ab:2:7\n");
         var store = new KVLocalPatchInfo("game");
         Wait(store.init());
-        Assert.Equal((12, "ab", 2), (store.resourceVersion, store.getAssetPatchVersionInfo("UI/MAIN.qpk")?.hashTag, store.getAllAssetPatchInfoList().Count));
+        Assert.Equal(
+            (12, "ab", 2),
+            (store.resourceVersion, store.getAssetPatchVersionInfo("UI/MAIN.qpk")?.hashTag, store.getAllAssetPatchInfoList().Count));
         Assert.True(Wait(store.savePatchInfo()));
         Assert.Equal("12\nui/Main.qpk:ab:12:7\nb.qpk:ab:2:7\n", File.ReadAllText(Path.Combine(folder, "__kv_patch.info")));
     }

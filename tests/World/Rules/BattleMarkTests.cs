@@ -36,7 +36,8 @@ public sealed class BattleMarkTests : PumpTest
         var vertices = MeshOf(sector).Vertices.ToArray();
         Assert.Equal(count, vertices.Length);
         Assert.True(Vector3.Distance(new(x, 0, z), vertices[1].Position) < 0.001f);
-        Assert.All(vertices, static one => Assert.True(Vector2.Distance(new((one.Position.X + 1) / 2, (one.Position.Z + 1) / 4), MeshVertex.UnpackUv(one.Uv)) < 0.002f));
+        Assert.All(vertices, static one =>
+            Assert.True(Vector2.Distance(new((one.Position.X + 1) / 2, (one.Position.Z + 1) / 4), MeshVertex.UnpackUv(one.Uv)) < 0.002f));
     }
 
     [Fact]
@@ -51,7 +52,9 @@ public sealed class BattleMarkTests : PumpTest
         first.Object.Active = second.Object.Active = true;
         first.setAngle(90);
         second.setAngle(360);
-        Assert.Equal((3, 7, 2f), (MeshOf(first).VertexCount, MeshOf(second).VertexCount, MeshOf(second).Bounds.Max.Z - MeshOf(second).Bounds.Min.Z));
+        Assert.Equal(
+            (3, 7, 2f),
+            (MeshOf(first).VertexCount, MeshOf(second).VertexCount, MeshOf(second).Bounds.Max.Z - MeshOf(second).Bounds.Min.Z));
 
         var mesh = first.Transform.Children[0];
         first.setLimitMode(true);

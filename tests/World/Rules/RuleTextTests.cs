@@ -45,13 +45,21 @@ public sealed class RuleTextTests : PumpTest
     [Theory]
     [InlineData("single", "RANGE:5:enemy$ally:ground:fly", "Range:5,RelationType:12,MoveType:6", "")]
     [InlineData("single", "range:5:self::fly", "RelationType:2,MoveType:5", "")]
-    [InlineData("single", "RANGE:5:enemy", "null", "Error: 条件配置错误 - Range_Enemy example: enum:range::enemy_type Error Str: 5:enemy\nError: [QXLog]条件数据读取失败:RANGE:5:enemy")]
+    [InlineData(
+        "single",
+        "RANGE:5:enemy",
+        "null",
+        "Error: 条件配置错误 - Range_Enemy example: enum:range::enemy_type Error Str: 5:enemy\nError: [QXLog]条件数据读取失败:RANGE:5:enemy")]
     [InlineData("single", "RANGE:x:enemy:ground", "null", "enum:range:enemy_type Error Str: x:enemy:ground")]
     [InlineData("single", "RNG_FT:4", "Range:4,EnableValue:1", "")]
     [InlineData("single", "RNG_NUM_S_COND:3:enemy:1:-1", "CountRange:{min:1,max:-1},ConditionList:null", "")]
     [InlineData("single", "RNG_S_COND:3:enemy:a|b#c", "Range:3", "Error: [QXLog]RNG_S_COND 内置条件配置错误: a|b#c\nError: [QXLog]同一个括号内")]
     [InlineData("single", "ACT_ID:11::13", "null", "Error Str: 11::13;")]
-    [InlineData("single", "TEAM_V_R:nothing:0.5:2", "ValueType:MAIN_CITY_LV,Range:{min:0.5,max:2}", "Enum [EPTBTeamValueType] Parse err value: nothing")]
+    [InlineData(
+        "single",
+        "TEAM_V_R:nothing:0.5:2",
+        "ValueType:MAIN_CITY_LV,Range:{min:0.5,max:2}",
+        "Enum [EPTBTeamValueType] Parse err value: nothing")]
     [InlineData("team", "TEAM_S_R:1:x:SPECIAL:god", "null", "TEAM_S_R:min:max:condition Error Str: SPECIAL:god")]
     [InlineData("ab", "AB_S_COMP:(a:b)?NUM@2:equal", "CompareResult:EQUAL", "")]
     [InlineData("guide", "EVENT_PARAM:x", "{conditionType:NONE}", "")]
@@ -65,7 +73,11 @@ public sealed class RuleTextTests : PumpTest
     [InlineData("ai", "SET_AI_V:4", "null", "枚举:下标索引:值\nError: [QXLog]事件数据读取失败:SET_AI_V:4")]
     [InlineData("ai", "CHG_AB:1:2:3", "thrown", "")]
     [InlineData("ai", "PRINT:a;", "null", "")]
-    [InlineData("ai", "SHOW_NOTICE::hello:gui/a:win", "RelationType:30,Content:hello,NoticeInfo:{enable:true,assetPath:gui/a.qpk,wndObjName:win}", "")]
+    [InlineData(
+        "ai",
+        "SHOW_NOTICE::hello:gui/a:win",
+        "RelationType:30,Content:hello,NoticeInfo:{enable:true,assetPath:gui/a.qpk,wndObjName:win}",
+        "")]
     [InlineData("ai", "SHOW_TIP:CLOCK:soon", "tipType:CLOCK,basicTime:0,variableGroupObj:null", "")]
     [InlineData("pos", "ROUND_MOVE:5:ENEMY:1:2:300:1500", "maxMovDis:450", "")]
     [InlineData("pos", "TELEPORT:5", "thrown", "PTBEffectKnockBack")]
@@ -131,11 +143,17 @@ public sealed class RuleTextTests : PumpTest
         var effect = Assert.IsType<PTBTeamTriggerDoTutorialEffect>(team.triggerInfo).tutorialEffectList![0];
         var trigger = Assert.IsType<PTBTutorialEffectSetTriggerWithActor>(effect.effectInfo).TriggerObjList![0];
         var factor = Assert.IsType<PTBAITriggerSetIndexValue>(trigger.triggerInfo).ValueVariable!.childGroupList[1];
-        Assert.Equal((EVariableCalType.MUL, EZRPropertyType.HP), (factor.calType, Assert.IsType<PTBVariablePro>(factor.variableObj!.variableInfo).PropertyType));
+        Assert.Equal(
+            (EVariableCalType.MUL, EZRPropertyType.HP),
+            (factor.calType, Assert.IsType<PTBVariablePro>(factor.variableObj!.variableInfo).PropertyType));
 
-        var leaf = PTBABVariableGroupObj.readVariableGroup("POS_CS_C@(NUM@1+NUM@2)@(NUM@3)@5@enemy@SPECIAL:god", "")!.childGroupList.Single();
+        var leaf = PTBABVariableGroupObj
+            .readVariableGroup("POS_CS_C@(NUM@1+NUM@2)@(NUM@3)@5@enemy@SPECIAL:god", "")!
+            .childGroupList.Single();
         var count = Assert.IsType<PTBABVariablePosCSCount>(leaf.variableObj!.variableInfo);
-        Assert.Equal((2, 5, 8, true), (count.PosX!.childGroupList.Count, count.Distance, count.RelationType, count.Condition!.hasCondition()));
+        Assert.Equal(
+            (2, 5, 8, true),
+            (count.PosX!.childGroupList.Count, count.Distance, count.RelationType, count.Condition!.hasCondition()));
     }
 
     [Fact]

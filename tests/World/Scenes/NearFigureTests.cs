@@ -34,6 +34,8 @@ public sealed class NearFigureTests : ContentTest
         var distance = Vector3.Dot(figure.Transform.Position - view.cameraPosition, gaze);
         if (!view.isOrthographic && distance <= 0)
             return 0;
-        return height / 2 / (view.isOrthographic ? view.orthographicSize : distance * MathF.Tan(float.DegreesToRadians(view.cameraFieldOfView / 2)));
+        return height
+            / 2
+            / (view.isOrthographic ? view.orthographicSize : distance * MathF.Tan(float.DegreesToRadians(view.cameraFieldOfView / 2)));
     }
 }

@@ -21,15 +21,32 @@ public abstract class PlaceTest : ResourceTest
     protected Camera View { get; }
 
     /// <summary>As the city has it, so that 6.75 units of the ground are seen from the left to the right.</summary>
-    protected static TDSceneRefObj Row(int scene = 1) => new()
-    {
-        td_scene_idx = new() { mainId = 9, subId = scene },
-        camera_setting = new() { cameraPosition = new(0, 20, -20), isOrthographic = true, orthographicSize = 6, clippingFar = 100 },
-        min_org_scale = 4, max_org_scale = 10, min_org_scale_elastic_dis = 1, max_org_scale_elastic_dis = 1, org_scale_elastic_duration = 0.3f,
-        map_drag_rect = new(-24, -24, 48, 48), map_elastic_rect = new(-20, -20, 40, 40), elastic_total_time = 0.5f,
-        drag_speed = 12, drag_inertia_full_time_speed = 30, drag_air_friction = 1, drag_slide_friction = 1, drag_ignore_click_speed = 2,
-        scene_memory_size = 40,
-    };
+    protected static TDSceneRefObj Row(int scene = 1) =>
+        new()
+        {
+            td_scene_idx = new() { mainId = 9, subId = scene },
+            camera_setting = new()
+            {
+                cameraPosition = new(0, 20, -20),
+                isOrthographic = true,
+                orthographicSize = 6,
+                clippingFar = 100,
+            },
+            min_org_scale = 4,
+            max_org_scale = 10,
+            min_org_scale_elastic_dis = 1,
+            max_org_scale_elastic_dis = 1,
+            org_scale_elastic_duration = 0.3f,
+            map_drag_rect = new(-24, -24, 48, 48),
+            map_elastic_rect = new(-20, -20, 40, 40),
+            elastic_total_time = 0.5f,
+            drag_speed = 12,
+            drag_inertia_full_time_speed = 30,
+            drag_air_friction = 1,
+            drag_slide_friction = 1,
+            drag_ignore_click_speed = 2,
+            scene_memory_size = 40,
+        };
 
     protected static void PackScenes(string packaged, params string[] scenes) => Pack(
         Path.Combine(packaged, "game"),

@@ -49,7 +49,13 @@ public sealed class RTCameraTests : CameraTest
         var stage = new SceneObject("stage");
         stage.Transform.Position = new Vector3(100, 0, 0);
         stage.Transform.LocalEuler = new Vector3(0, 90, 0);
-        var data = new CameraData { localPosition = new Vector3(0, 1, -5), euler = new Vector3(0, 90, 0), fieldOfView = 25, farClipPlane = 50 };
+        var data = new CameraData
+        {
+            localPosition = new Vector3(0, 1, -5),
+            euler = new Vector3(0, 90, 0),
+            fieldOfView = 25,
+            farClipPlane = 50,
+        };
         var camera = RTCameraController.getAvailableInstance();
         camera.init();
         camera.setDataTo(stage.Transform, data);

@@ -275,7 +275,11 @@ public sealed class ViewTests : PlaceTest
         }
 
         static (int, int, int, int) Traces() =>
-            (Scene.Loaded.Count, World.Roots.Sum(static root => Count(root.Transform)), Space.Current.Colliders.Count, World.Device.Graphics.TextureCount);
+            (
+                Scene.Loaded.Count,
+                World.Roots.Sum(static root => Count(root.Transform)),
+                Space.Current.Colliders.Count,
+                World.Device.Graphics.TextureCount);
 
         static int Count(Transform root) => 1 + root.Children.Sum(Count);
     }
@@ -318,6 +322,7 @@ public sealed class ViewTests : PlaceTest
         public MoveAndClickInputDealer Dealer = null!;
 
         protected override TDSceneRefObj? getSceneRef() => Row;
-        protected override _IDefaultInputDealer getSceneInputerDealer(TDSceneRefObj row) => Dealer = new MoveAndClickInputDealer(row, enableScale: true);
+        protected override _IDefaultInputDealer getSceneInputerDealer(TDSceneRefObj row) =>
+            Dealer = new MoveAndClickInputDealer(row, enableScale: true);
     }
 }

@@ -48,6 +48,7 @@ public sealed class CurveGridTests : UITest
         Frames();
         Assert.Equal([47, 47], Heights(2));
 
-        float[] Heights(int cells) => [.. Enumerable.Range(0, cells).Select(i => MathF.Round(grid.getItemWnd(i)!.wnd.subObj!.AnchoredPosition.Y, 2))];
+        float[] Heights(int cells) =>
+            [.. Enumerable.Range(0, cells).Select(i => MathF.Round(grid.getItemWnd(i)!.wnd.subObj!.AnchoredPosition.Y, 2))];
     }
 }

@@ -27,9 +27,11 @@ public sealed class FigureWidgetTests : UITest
 
     static Camera View => PTBCameraController.instance.controlCamera!;
 
-    static List<T> All<T>(bool alsoUnseen = false) where T : class => [.. World.Roots.SelectMany(root => root.GetInChildren<T>(alsoUnseen))];
+    static List<T> All<T>(bool alsoUnseen = false)
+        where T : class => [.. World.Roots.SelectMany(root => root.GetInChildren<T>(alsoUnseen))];
 
-    static List<Figure> Staged => [.. All<ShowcaseTemplateMono>().SelectMany(static set => set.Object.GetInChildren<Figure>()).Where(static one => one.Mesh != null)];
+    static List<Figure> Staged =>
+        [.. All<ShowcaseTemplateMono>().SelectMany(static set => set.Object.GetInChildren<Figure>()).Where(static one => one.Mesh != null)];
 
     void Until(Func<bool> isMet)
     {

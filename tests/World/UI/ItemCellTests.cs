@@ -35,7 +35,8 @@ public sealed class ItemCellTests : UITest
         var done = 0;
         IEnumerable<string> Shown() => grid.wnd.Object.GetInChildren<GGUIMonoCommonItem>()
             .Where(static cell => cell.Object.Active).Select(static cell => cell.txtNum!.Text);
-        List<ItemShowData> Gifts(int count) => [.. Enumerable.Range(2, count).Select(static n => new ItemShowData(EItemType.BAG_ITEM, 1001, n))];
+        List<ItemShowData> Gifts(int count) =>
+            [.. Enumerable.Range(2, count).Select(static n => new ItemShowData(EItemType.BAG_ITEM, 1001, n))];
         grid.showWnd();
         Assert.Empty(Shown());
         foreach (var count in new[] { 8, 3 })

@@ -87,7 +87,9 @@ public sealed class ListTests : UITest
 
     void Click(string text)
     {
-        Root.Events.Click(Labels(_window.Grid.wnd).Single(label => label.Text == text).Object.GetInParents<Binding>()!.Object.FindInChildren("btnSelect")!);
+        Root.Events.Click(
+            Labels(_window.Grid.wnd).Single(label => label.Text == text).Object.GetInParents<Binding>()!.Object.FindInChildren("btnSelect")!
+        );
         Frames(40);
     }
 

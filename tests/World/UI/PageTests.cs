@@ -126,7 +126,14 @@ public sealed class PageTests : UITest
         HuntView.instance.Loaded.SetResult(true);
         var queue = ZRGUIQueueMgr.instance;
         foreach (var node in new _AZRUIQueueBaseNode[]
-            { GQueueMainNodeDefault.instance, new NewsNode("war"), new HuntNode(), new StarsNode(), new BagNode(), new GUIQueueAddNodeRule("Rules", "Bow") })
+        {
+            GQueueMainNodeDefault.instance,
+            new NewsNode("war"),
+            new HuntNode(),
+            new StarsNode(),
+            new BagNode(),
+            new GUIQueueAddNodeRule("Rules", "Bow"),
+        })
             queue.AddNode(node);
         Frames(60);
         Assert.Equal((true, false), (BagPage.instance.IsShow, StarsWnd.instance.isShow));

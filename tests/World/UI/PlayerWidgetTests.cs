@@ -33,7 +33,11 @@ public sealed class PlayerWidgetTests : PlayerTest
     public void A_lock_opens_while_it_is_seen()
     {
         var row = GRefdataCoreMgr.instance.simpleUnlockMap.refList.First(static row => row.unlock_level > 1);
-        var bolt = Make("SimpleUnlock", $"<node add='$' GGUISimpleUnlockData.simpleUnlockId='{row.id}' GGUISimpleUnlockData.listLockShow='bolt'><node name='bolt'/></node>").Find("bolt")!;
+        var bolt = Make(
+                "SimpleUnlock",
+                $"<node add='$' GGUISimpleUnlockData.simpleUnlockId='{row.id}' GGUISimpleUnlockData.listLockShow='bolt'><node name='bolt'/></node>"
+            )
+            .Find("bolt")!;
         Assert.True(bolt.Active);
         Tell("param LEVEL 60", static () => Me.playerInfo[EPlayerParam.LEVEL] == 60);
         Assert.False(bolt.Active);
@@ -42,7 +46,9 @@ public sealed class PlayerWidgetTests : PlayerTest
     [Fact]
     public void A_buff_is_counted_down_until_it_is_gone_whatever_others_do()
     {
-        var root = Make("PlayerBuffTimeWnd", """
+        var root = Make(
+            "PlayerBuffTimeWnd",
+            """
             <node $.buffID='1' $.leftTimeText='seconds' GGUIMonoBuffCountdown.buffID='1' GGUIMonoBuffCountdown.texCountdown='clock' GGUIMonoBuffCountdown.haveBuffShow='clock'>
               <label name='clock'/><label name='seconds'/>
             </node>
@@ -66,7 +72,8 @@ public sealed class PlayerWidgetTests : PlayerTest
     {
         var button = Make("", "<node GGUIMonoRemoteEffectBtn.remoteEffectId='9001'/>");
         var purse = Me.rescourceComp;
-        Tell($"give CURRENCY {(long)ECurrency.GOLD} {30_000 - purse.getValue(ECurrency.GOLD)}", () => purse.getValue(ECurrency.GOLD) == 30_000);
+        Tell($"give CURRENCY {(long)ECurrency.GOLD} {30_000 - purse.getValue(ECurrency.GOLD)}", () =>
+            purse.getValue(ECurrency.GOLD) == 30_000);
         Click(button);
         Until(() => purse.getValue(ECurrency.GOLD) != 30_000);
         Assert.Equal(10_000, purse.getValue(ECurrency.GOLD));
@@ -75,7 +82,9 @@ public sealed class PlayerWidgetTests : PlayerTest
     [Fact]
     public void Tips_go_with_their_buttons()
     {
-        var root = Make("OpenTipBtn", """
+        var root = Make(
+            "OpenTipBtn",
+            """
             <node name='self' w='200' h='200' $.btnShow='show' $.btnClose='close' $.showPrefeb='tip' $.showParent='place' GGUICustomMonoToolTipBtn.tipItemId='2' look='card' add='Button'>
               <node name='show'/><node name='close'/><node name='tip' hidden=''/><node name='place'/>
             </node>

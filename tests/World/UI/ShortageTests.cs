@@ -38,7 +38,8 @@ public sealed class ShortageTests : UITest
         Frames(3);
         var window = GGUIWndAccessWays.instance.wnd;
         var ways = new[] { window.monoSureAccessWayGrid, window.monoPossibleAccessWayGrid }
-            .SelectMany(static grid => grid.itemContainer.Object.GetInChildren<GGUIMonoAccessWayItem>()).ToDictionary(static way => way.txtName.Text);
+            .SelectMany(static grid => grid.itemContainer.Object.GetInChildren<GGUIMonoAccessWayItem>())
+            .ToDictionary(static way => way.txtName.Text);
         Assert.Equal(["city", "nowhere", "locked", "closed"], ways.Keys);
         foreach (var (way, tip) in new[] { ("nowhere", "#1_item_not_enough"), ("locked", "at 99"), ("closed", "#系统关闭") })
         {

@@ -22,9 +22,17 @@ public sealed class SkinTests : WorldTest
         var skin = template.Make(UIRoot.Current.Object).Get<GUIMonoSkin>()!;
         Assert.Empty(template.Faults);
         Assert.Equal("first", skin.GetSingleProperty("title")!.Name);
-        Assert.Equal(["first", "second"], ((Label[])skin.GetMultipleProperty("lines", typeof(Label))!).Select(static one => one.Object.Name));
+        Assert.Equal(
+            ["first", "second"],
+            ((Label[])skin.GetMultipleProperty("lines", typeof(Label))!).Select(static one => one.Object.Name));
         Assert.Throws<InvalidCastException>(() => skin.GetMultipleProperty("lines", typeof(Slider)));
-        Assert.Equal((3, -1, "#1_ok", null), (skin.GetSingleIntProperty("columns"), skin.GetSingleIntProperty("Columns"), skin.GetSingleStringProperty("key"), skin.GetSingleStringProperty("no")));
+        Assert.Equal(
+            (3, -1, "#1_ok", null),
+            (
+                skin.GetSingleIntProperty("columns"),
+                skin.GetSingleIntProperty("Columns"),
+                skin.GetSingleStringProperty("key"),
+                skin.GetSingleStringProperty("no")));
         Assert.True(skin.needDeleteWhenQuitNode && float.IsNaN(skin.GetSingleFloatProperty("no")));
     }
 }

@@ -78,7 +78,13 @@ public sealed class SmallControlTests : UITest
         {
             if (frame == 100)
                 ticker.setShowData(["late"]);
-            _told.AddRange(ticker.go.GetInChildren<Label>().Where(label => label.Text != "" && label.Rect.AnchoredPosition.X < 500).Select(label => label.Text).Except(_told).ToList());
+            _told.AddRange(
+                ticker
+                    .go.GetInChildren<Label>()
+                    .Where(label => label.Text != "" && label.Rect.AnchoredPosition.X < 500)
+                    .Select(label => label.Text)
+                    .Except(_told)
+                    .ToList());
         }
         Assert.Equal(["a", "b", "c", "d", "late"], _told);
         Assert.False(ticker.isShow);

@@ -13,7 +13,8 @@ public sealed class StageTests : PumpTest
         public override bool canShowNotice => true;
 
         protected override void _onEnterStage() => told.Add($"{name} in");
-        protected override void _onQuitStage() => told.Add($"{name} out, {(KVGameStageCore.instance.curGameStage == this ? "still" : "no longer")} current");
+        protected override void _onQuitStage() =>
+            told.Add($"{name} out, {(KVGameStageCore.instance.curGameStage == this ? "still" : "no longer")} current");
     }
 
     sealed class Notice(string name, List<string> told, bool isPriority = false) : _AZRUINoticeDealer

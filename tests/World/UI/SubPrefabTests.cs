@@ -18,7 +18,14 @@ public sealed class SubPrefabTests : PumpTest
         slot.Object.Active = false;
         slot.maxLoadCount = 2;
         foreach (var name in new[] { "a", "b", "c", "d" })
-            slot.loadInfoList.Add(new() { assetPath = "gui/test.qpk", wndObjName = name, parentObj = slot.Object, conditionGroup = Condition(name != "a") });
+            slot.loadInfoList.Add(
+                new()
+                {
+                    assetPath = "gui/test.qpk",
+                    wndObjName = name,
+                    parentObj = slot.Object,
+                    conditionGroup = Condition(name != "a"),
+                });
         slot.Object.Active = true;
         Assert.Equal("b c", Shown());
 
@@ -40,11 +47,20 @@ public sealed class SubPrefabTests : PumpTest
     public void A_slot_of_remote_effects_shows_the_first_that_the_player_may_have_and_can_pay()
     {
         GRefdataCoreMgr.instance.ReadAll(static name =>
-            name == "remote_effect" ? "id\tclient_condition\tcost_item_list\n1\t!()\n2\t()\tCURRENCY-1:9\n3\t()\tCURRENCY-1:5\n4\t()"u8 : default);
+            name == "remote_effect"
+                ? "id\tclient_condition\tcost_item_list\n1\t!()\n2\t()\tCURRENCY-1:9\n3\t()\tCURRENCY-1:5\n4\t()"u8
+                : default);
         ZRPlayer.instance.rescourceComp.setValue(ECurrency.CRYSTAL, 5);
         var slot = new SceneObject("slot", UIRoot.Current.Object) { Active = false }.Add<GGUICustomMonoRemoteEffectPrefab>();
         for (var id = 0; id <= 4; id++)
-            slot.loadInfoList.Add(new() { assetPath = "gui/test.qpk", wndObjName = $"effect{id}", parentObj = slot.Object, remoteEffectId = id });
+            slot.loadInfoList.Add(
+                new()
+                {
+                    assetPath = "gui/test.qpk",
+                    wndObjName = $"effect{id}",
+                    parentObj = slot.Object,
+                    remoteEffectId = id,
+                });
         slot.Object.Active = true;
         Frames(2);
         Assert.Equal("effect3", Assert.Single(slot.Transform.Children).Object.Name);
@@ -61,7 +77,8 @@ public sealed class SubPrefabTests : PumpTest
         var widget = new SceneObject("widget", UIRoot.Current.Object) { Active = false }.Add<GGUICustomMonoPlayerEffectListBtn>();
         widget.maxCount = 2;
         foreach (var place in new[] { "BAG", "HERO", "ARENA", "CHAT" })
-            widget.autoPlayerEffectList.Add(new() { playerEffectStr = "C_UI_MAIN_NODE_SHOW:" + place, conditionStr = place == "HERO" ? "!()" : "()" });
+            widget.autoPlayerEffectList.Add(
+                new() { playerEffectStr = "C_UI_MAIN_NODE_SHOW:" + place, conditionStr = place == "HERO" ? "!()" : "()" });
         widget.Object.Active = true;
         Frames(3);
         Assert.Equal(["BAG", "ARENA"], Calls);
@@ -78,7 +95,10 @@ public sealed class SubPrefabTests : PumpTest
         map.showItem("gui/test.qpk", "b");
         map.hideItem("gui/test.qpk", "b");
         Frames(3);
-        Assert.Equal((2, "a"), (told, string.Join(' ', parent.Transform.Children.Where(static one => one.Object.Active).Select(static one => one.Object.Name))));
+        Assert.Equal(
+            (2, "a"),
+            (told, string.Join(' ', parent.Transform.Children.Where(static one => one.Object.Active).Select(static one => one.Object.Name)))
+        );
 
         map.discard();
         Frames(2);

@@ -14,7 +14,10 @@ public sealed class TabPageTests : PumpTest
     static SampleTabsWnd Window => SampleTabsWnd.instance;
 
     /// <summary>Those that are loaded; the one that is seen has a star.</summary>
-    string Pages => string.Join(' ', Window.wnd.pageParent.Children.Select(page => page.Object.Name["sample_tab_".Length..] + (page.Object.Active ? "*" : "")));
+    string Pages =>
+        string.Join(
+            ' ',
+            Window.wnd.pageParent.Children.Select(page => page.Object.Name["sample_tab_".Length..] + (page.Object.Active ? "*" : "")));
 
     void Open(ESampleTab tab)
     {
@@ -24,7 +27,8 @@ public sealed class TabPageTests : PumpTest
 
     void Click(string name, string button)
     {
-        UIRoot.Current.Events.Click(Window.go!.FindInChildren(name)!.GetInChildren<Button>().First(one => one.Object.Name == button).Object);
+        UIRoot.Current.Events.Click(
+            Window.go!.FindInChildren(name)!.GetInChildren<Button>().First(one => one.Object.Name == button).Object);
         Frames(2);
     }
 

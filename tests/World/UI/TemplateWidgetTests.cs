@@ -49,7 +49,8 @@ public sealed class TemplateWidgetTests : PumpTest
     [InlineData(0, "-++", 0)]
     public void A_list_of_effects_runs_as_many_as_it_may_and_explains_none(int most, string conditions, int run)
     {
-        var entries = conditions.Select(static holds => $"<entry of='$.dealPlayerEffectList' clickConditionStr='{(holds == '+' ? Yes : No)}' tutorialEffectStr='{Counted}'/>");
+        var entries = conditions.Select(static holds =>
+            $"<entry of='$.dealPlayerEffectList' clickConditionStr='{(holds == '+' ? Yes : No)}' tutorialEffectStr='{Counted}'/>");
         Click(Make("PlayerConditionEffectListBtn", $"<node $.maxDealEffect='{most}' $.noticeTxt='#1_ok'>{string.Concat(entries)}</node>"));
         Assert.Equal((run, run == 0), (Calls.Count, UITree.Find("mes_one_btn") != null));
     }
@@ -67,7 +68,9 @@ public sealed class TemplateWidgetTests : PumpTest
     [Fact]
     public void A_loop_button_goes_round_the_clips_that_may_play()
     {
-        var button = Make("AnimationLoopBtn", $"""
+        var button = Make(
+            "AnimationLoopBtn",
+            $"""
             <node name='self' ClipPlayer.Clips='clips/common.qpk#turn clips/common.qpk#pulse clips/common.qpk#float' $.playAnimationObj='self'>
               <entry of='$.playInfoList' animationName='turn'/>
               <entry of='$.playInfoList' animationName='pulse' clickConditionStr='{No}'/>
@@ -84,7 +87,9 @@ public sealed class TemplateWidgetTests : PumpTest
     [Fact]
     public void What_a_button_has_shown_twice_goes_with_one_step_back()
     {
-        var root = Make("OpGOSetActiveBtn", "<node $.btnShow='show' $.goList='menu' $.isAutoRemove='false'><node name='show'/><node name='menu' hidden=''/></node>");
+        var root = Make(
+            "OpGOSetActiveBtn",
+            "<node $.btnShow='show' $.goList='menu' $.isAutoRemove='false'><node name='show'/><node name='menu' hidden=''/></node>");
         Click(root.Find("show"));
         Click(root.Find("show"));
         Assert.True(root.Find("menu")!.Active);
@@ -96,7 +101,9 @@ public sealed class TemplateWidgetTests : PumpTest
     [Fact]
     public void A_price_an_item_and_a_condition_follow_the_purse()
     {
-        var root = Make("CommonCostItemWnd", """
+        var root = Make(
+            "CommonCostItemWnd",
+            """
             <node $.itemType='CURRENCY' $.itemId='2' $.costNum='3' $.texCount='cost' $.isUseColor='true'>
               <label name='cost'/><node name='poor'/>
               <item name='held' binding='GGUIMonoCommonItem' GGUICustomMonoCommonItemWnd.itemMono='held'
@@ -117,7 +124,10 @@ public sealed class TemplateWidgetTests : PumpTest
     [Fact]
     public void A_bubble_is_typed_or_skipped_in_the_players_language_and_begins_anew()
     {
-        var bubble = Make("BubbleWnd", "<node name='self' $.textBubble='words' $.btnSkip='self' $.showSpeed='10'><label name='words' text='#1_player_coming_soon'/></node>");
+        var bubble = Make(
+            "BubbleWnd",
+            "<node name='self' $.textBubble='words' $.btnSkip='self' $.showSpeed='10'><label name='words' text='#1_player_coming_soon'/></node>"
+        );
         for (var round = 0; round < 2; round++)
         {
             Frames(20);
@@ -137,7 +147,12 @@ public sealed class TemplateWidgetTests : PumpTest
     [InlineData("ActivityTypeCloseWnd", "$.activityTypeId='2'", EActivityStatus.START, false, true)]
     [InlineData("ActivityTypeCloseWnd", "$.activityTypeId='2'", EActivityStatus.END, false, false)]
     [InlineData("ActivityTypeCloseWnd", "$.activityTypeId='2' $.isShowUnStart='true'", EActivityStatus.UN_START, true, true)]
-    public void What_has_hidden_itself_comes_back_with_its_activity(string component, string settings, EActivityStatus status, bool isHidden, bool isSeen)
+    public void What_has_hidden_itself_comes_back_with_its_activity(
+        string component,
+        string settings,
+        EActivityStatus status,
+        bool isHidden,
+        bool isSeen)
     {
         var root = Make(component, $"<node name='self' {settings} $.hideGoList='self'/>");
         Assert.False(root.Active);

@@ -66,7 +66,9 @@ public sealed class TextEffectTests : UITest
         box.Get<Image>()!.Drawn += (painter, _) =>
         {
             var places = painter.List.Vertices.ToArray().Select(static corner => corner.Position).ToList();
-            drawn = new Vector2(places.Max(static one => one.X) - places.Min(static one => one.X), places.Max(static one => one.Y) - places.Min(static one => one.Y));
+            drawn = new Vector2(
+                places.Max(static one => one.X) - places.Min(static one => one.X),
+                places.Max(static one => one.Y) - places.Min(static one => one.Y));
         };
         Frames(2);
         // In pixels, of which each is two units.

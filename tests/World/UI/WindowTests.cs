@@ -175,7 +175,9 @@ public sealed class WindowTests : UITest
         Frames(60);
         var hits = new List<SceneObject>();
         Root.HitsAt(Root.ToScreen(default), hits);
-        Assert.Equal(["d glow", "d", "c glow", "c", "a glow", "a"], hits.Select(static one => one.Name).Where(static name => "abcd".Contains(name[0]) && name.Length is 1 or 6));
+        Assert.Equal(
+            ["d glow", "d", "c glow", "c", "a glow", "a"],
+            hits.Select(static one => one.Name).Where(static name => "abcd".Contains(name[0]) && name.Length is 1 or 6));
     }
 
     sealed class Bell() : _A_GGUI_Wnd<TipMono>(EKVUIWndLayer.ADDITION)

@@ -21,9 +21,15 @@ sealed class Bones
         });
         Skeleton.Scale = build.Height;
         foreach (var side in (int[])[1, -1])
-            Skeleton.Add(Of("sleeve", side), Of("elbow", side), side * build.Arm, Wrist, 0).Add(Of("ribbon", side), Of("elbow", side), side * build.Arm, Elbow - 0.03f, 0);
+            Skeleton
+                .Add(Of("sleeve", side), Of("elbow", side), side * build.Arm, Wrist, 0)
+                .Add(Of("ribbon", side), Of("elbow", side), side * build.Arm, Elbow - 0.03f, 0);
         Grip = new Vector3(build.Arm - 0.02f * build.Limbs, Wrist - 0.058f * build.Limbs, 0);
-        Skeleton.Add("held", "hand_r", Grip.X, Grip.Y, Grip.Z).Add("hair", "chest", 0, 1, -0.15f).Add("plume", "head", 0, 1.8f, 0).Add("train", "hips", 0, 1, -0.12f);
+        Skeleton
+            .Add("held", "hand_r", Grip.X, Grip.Y, Grip.Z)
+            .Add("hair", "chest", 0, 1, -0.15f)
+            .Add("plume", "head", 0, 1.8f, 0)
+            .Add("train", "hips", 0, 1, -0.12f);
     }
 
     public Skeleton Skeleton { get; }
@@ -58,7 +64,10 @@ sealed class Bones
         return place => place.Y switch
         {
             > 0.8f => upper(place),
-            > 0.69f => (hips, place.X < 0 ? left : right, Profile.Step(0.82f, 0.66f, place.Y) * Profile.Step(-0.06f, 0.08f, MathF.Abs(place.X))),
+            > 0.69f => (
+                hips,
+                place.X < 0 ? left : right,
+                Profile.Step(0.82f, 0.66f, place.Y) * Profile.Step(-0.06f, 0.08f, MathF.Abs(place.X))),
             < 0.42f when isLong => (leftKnee, rightKnee, Profile.Step(-0.2f, 0.2f, place.X)),
             _ => (left, right, Profile.Step(isLong ? -0.2f : -0.07f, isLong ? 0.2f : 0.07f, place.X)),
         };

@@ -11,13 +11,25 @@ namespace Pack.Cast;
 static class CastMaker
 {
     public static readonly string[] Places =
-        ["tools/Pack/Cast", "tools/Pack/Figurines", "tools/Pack/Models/Skeleton.cs", "tools/Pack/Models/PeopleMoves.cs", "tools/Pack/Models/Palette.cs", "src/Engine/Figures", "src/Engine/Scenes/Mesh", "src/Engine/Scenes/Paintwork.cs"];
+    [
+        "tools/Pack/Cast",
+        "tools/Pack/Figurines",
+        "tools/Pack/Models/Skeleton.cs",
+        "tools/Pack/Models/PeopleMoves.cs",
+        "tools/Pack/Models/Palette.cs",
+        "src/Engine/Figures",
+        "src/Engine/Scenes/Mesh",
+        "src/Engine/Scenes/Paintwork.cs",
+    ];
 
     const int PortraitSide = 288;
     const float PortraitScale = 1.5f;
 
     public static List<Role> Roles(WorkTree tree) =>
-        Role.Of(tree.Files("people", "*.tsv").SelectMany(file => new TableFile(tree, [file]).Rows).Select(row => (row.Place.ToString(), row.Cells.AsEnumerable())));
+        Role.Of(
+            tree.Files("people", "*.tsv")
+                .SelectMany(file => new TableFile(tree, [file]).Rows)
+                .Select(row => (row.Place.ToString(), row.Cells.AsEnumerable())));
 
     public static IEnumerable<Job> Jobs(WorkTree tree)
     {
@@ -29,7 +41,8 @@ static class CastMaker
             {
                 var path = $"sprites/spt_{list.Key}.qpk";
                 if (PictureMaker.Lists(tree).FirstOrDefault(file => file.EndsWith($"/sprites/{list.Key}.tsv")) is { } icons)
-                    throw new FormatException($"content/{icons}: the sprites {list.Key} are of people, and come from lines such as {list.First().Origin}");
+                    throw new FormatException(
+                        $"content/{icons}: the sprites {list.Key} are of people, and come from lines such as {list.First().Origin}");
                 yield return new Job("game/" + path, [.. list.Select(role => role[kind] + role.Looks)],
                     bundle => Atlas.Write([.. list.AsParallel().Select(role => PictureOf(role, kind))], "page", bundle, path, bundle));
             }
@@ -43,7 +56,14 @@ static class CastMaker
         bundle.Add("mesh", "mesh", sitter.Mesh.ToBytes(), ("needs", path + "#paintwork"));
         bundle.Add("far", "mesh", sitter.FarMesh.ToBytes(), ("needs", path + "#paintwork"));
         bundle.Add("rig", "rig", sitter.Manners.Bake().ToBytes());
-        bundle.Add(role.Name, "figurine", null, ("mesh", path + "#mesh"), ("far", path + "#far"), ("rig", path + "#rig"), ("needs", $"{path}#mesh {path}#far {path}#rig"));
+        bundle.Add(
+            role.Name,
+            "figurine",
+            null,
+            ("mesh", path + "#mesh"),
+            ("far", path + "#far"),
+            ("rig", path + "#rig"),
+            ("needs", $"{path}#mesh {path}#far {path}#rig"));
     }
 
     static (string Main, string Sub) SpriteOf(Role role, string kind) =>

@@ -51,15 +51,39 @@ sealed class FacePainter(Brush b, Likeness who)
         var cast = expression switch
         {
             Expression.Smiling => _own with { Lower = _own.Lower * 0.55f, Slope = _own.Slope - 3, Arch = _own.Arch + 2 },
-            Expression.Stern => _own with { Lid = _own.Lid * 0.8f, Tilt = _own.Tilt + 4, Slope = _own.Slope * 0.5f + 14, Arch = 1, Smile = -3 },
-            Expression.Sad => _own with { Lid = _own.Lid * 0.85f, Tilt = -4, Slope = -13, Arch = -2, Smile = -5, Mouth = _own.Mouth * 0.8f },
+            Expression.Stern => _own with
+            {
+                Lid = _own.Lid * 0.8f,
+                Tilt = _own.Tilt + 4,
+                Slope = _own.Slope * 0.5f + 14,
+                Arch = 1,
+                Smile = -3,
+            },
+            Expression.Sad => _own with
+            {
+                Lid = _own.Lid * 0.85f,
+                Tilt = -4,
+                Slope = -13,
+                Arch = -2,
+                Smile = -5,
+                Mouth = _own.Mouth * 0.8f,
+            },
             Expression.Surprised => _own with { Lid = _own.Lid * 0.4f + 19, Lower = 20, Slope = -4, Arch = 13 },
             _ => _own,
         };
         Skin();
         b.Both(side => b.At(EyeX, EyeY, () =>
         {
-            b.At(0, 0, () => Eye(cast, side, expression), scale: who.Build.IsOld ? 0.9f : who.Build.IsManly ? 1.06f : 1.12f, scaleY: who.Build.IsOld ? 0.85f : who.Build.IsManly ? 0.9f : 1.14f);
+            b.At(
+                0,
+                0,
+                () => Eye(cast, side, expression),
+                scale: who.Build.IsOld ? 0.9f
+                    : who.Build.IsManly ? 1.06f
+                    : 1.12f,
+                scaleY: who.Build.IsOld ? 0.85f
+                    : who.Build.IsManly ? 0.9f
+                    : 1.14f);
             b.At(0, -_own.Lid - (expression == Expression.Surprised ? 32 : who.Build.IsManly ? 15 : 27), () => Brow(cast));
         }));
         b.At(0, MouthY, () => Mouth(cast, expression));
@@ -71,9 +95,15 @@ sealed class FacePainter(Brush b, Likeness who)
             b.Fill("M-150 -130 H150 V110 Q128 70 126 10 Q90 -52 0 -56 Q-90 -52 -126 10 Q-128 70 -150 110Z", Shade.WithAlpha(0.55f), 7);
         b.Both(side =>
         {
-            b.Fill(Oval(86, 84, 27, 14), s_rose.WithAlpha(who.Build.IsFemale || who.Build.IsChild || who.Features == Features.Jolly ? 0.42f : 0.17f), 10);
+            b.Fill(
+                Oval(86, 84, 27, 14),
+                s_rose.WithAlpha(who.Build.IsFemale || who.Build.IsChild || who.Features == Features.Jolly ? 0.42f : 0.17f),
+                10);
             if (who.Build.IsOld)
-                b.Line("M106 42 l13 -4 M105 49 l12 4 M52 66 q18 8 36 0 M26 94 q14 10 16 30 M0 -42 q22 -1 42 4 M0 -54 q18 -1 34 3", Crease.WithAlpha(0.6f), 2);
+                b.Line(
+                    "M106 42 l13 -4 M105 49 l12 4 M52 66 q18 8 36 0 M26 94 q14 10 16 30 M0 -42 q22 -1 42 4 M0 -54 q18 -1 34 3",
+                    Crease.WithAlpha(0.6f),
+                    2);
             if (who.Marks.Contains(Mark.Freckles))
                 b.Fill(Oval(56, 78, 1.7f) + Oval(68, 85, 1.7f) + Oval(78, 77, 1.7f) + Oval(90, 84, 1.7f), Crease);
         });
@@ -105,7 +135,11 @@ sealed class FacePainter(Brush b, Likeness who)
         }
         var upper = $"M-30 5 C-22 {top} 18 {top + tilt * 0.6f} 32 {tilt}";
         var opening = $"{upper} C26 {c.Lower * 1.3f} -18 {c.Lower * 1.4f} -30 5Z";
-        var iris = expression == Expression.Surprised ? 15 : who.Build.IsFemale || who.Build.IsChild ? 19.5f : who.Features == Features.Grim ? 14 : 17.5f;
+        var iris =
+            expression == Expression.Surprised ? 15
+            : who.Build.IsFemale || who.Build.IsChild ? 19.5f
+            : who.Features == Features.Grim ? 14
+            : 17.5f;
         b.Fill(opening, Color.White);
         b.Within(opening, () =>
         {
@@ -115,9 +149,13 @@ sealed class FacePainter(Brush b, Likeness who)
             b.Fill(Oval(-2, -2, iris * 0.42f, iris * 0.54f), s_lash);
             b.Line(upper, new Color(0.3f, 0.15f, 0.3f, 0.3f), 13);
             // The light comes from the same side for both eyes.
-            b.Fill(Oval(-2 - side * iris * 0.42f, -c.Lid * 0.36f, iris * 0.27f) + Oval(-2 + side * iris * 0.45f, iris * 0.36f, iris * 0.12f), Color.White);
+            b.Fill(
+                Oval(-2 - side * iris * 0.42f, -c.Lid * 0.36f, iris * 0.27f) + Oval(-2 + side * iris * 0.45f, iris * 0.36f, iris * 0.12f),
+                Color.White);
         });
-        b.Fill($"{upper} l2 5 L{(IsLady ? 44 : 38)} {tilt - (IsLady ? 9 : 2)} L35 {tilt - 6} C18 {top + tilt * 0.6f - lash} -25 {top - lash * 0.8f} -32 6Z", s_lash);
+        b.Fill(
+            $"{upper} l2 5 L{(IsLady ? 44 : 38)} {tilt - (IsLady ? 9 : 2)} L35 {tilt - 6} C18 {top + tilt * 0.6f - lash} -25 {top - lash * 0.8f} -32 6Z",
+            s_lash);
         b.Line($"M31 {tilt + 5} Q24 {c.Lower * 0.95f} 4 {c.Lower + 1.5f}", s_lash.WithAlpha(0.6f), 2);
         b.Line($"M-22 {-c.Lid * 0.7f - 7} Q0 {-c.Lid * 1.3f - 11} 24 {-c.Lid * 0.7f - 9 + tilt * 0.6f}", Crease.WithAlpha(0.7f), 1.7f);
     }
@@ -127,7 +165,9 @@ sealed class FacePainter(Brush b, Likeness who)
         var thick = who.Build.IsManly ? c.Brow * 0.9f + 4 : c.Brow * 0.8f;
         var (inner, outer) = (c.Slope * 0.7f, -c.Slope * 0.6f + 3);
         var color = who.Hair.Lightness() > 0.5f ? who.Hair.Darker(0.25f) : who.Hair;
-        b.Fill($"M-36 {inner + thick * 0.3f} l2 {-thick * 0.75f} Q14 {outer - c.Arch * 1.5f - thick} 42 {outer} Q12 {outer - c.Arch * 1.5f + thick * 0.7f} -36 {inner + thick * 0.3f}", color);
+        b.Fill(
+            $"M-36 {inner + thick * 0.3f} l2 {-thick * 0.75f} Q14 {outer - c.Arch * 1.5f - thick} 42 {outer} Q12 {outer - c.Arch * 1.5f + thick * 0.7f} -36 {inner + thick * 0.3f}",
+            color);
     }
 
     void Mouth(Cast c, Expression? expression)
@@ -136,7 +176,8 @@ sealed class FacePainter(Brush b, Likeness who)
         var line = IsLady ? Color.Parse("#9C2C3A") : Crease.Darker(0.3f);
         var open = expression switch
         {
-            Expression.Smiling when who.Temper != Temper.Gentle || !IsLady => $"M{-w - 3} -5 Q0 0 {w + 3} -5 Q{w * 0.7f} 15 0 15 Q{-w * 0.7f} 15 {-w - 3} -5Z",
+            Expression.Smiling when who.Temper != Temper.Gentle || !IsLady =>
+                $"M{-w - 3} -5 Q0 0 {w + 3} -5 Q{w * 0.7f} 15 0 15 Q{-w * 0.7f} 15 {-w - 3} -5Z",
             Expression.Surprised => Oval(0, 4, 8, 11),
             null => $"M{-w * 0.8f} -2 Q0 -4 {w * 0.8f} -2 Q{w * 0.6f} 13 0 13 Q{-w * 0.6f} 13 {-w * 0.8f} -2Z",
             _ => "",
@@ -154,9 +195,17 @@ sealed class FacePainter(Brush b, Likeness who)
         }
         var smile = expression == Expression.Smiling ? 10 : c.Smile;
         if (IsLady)
-            b.Fill($"M-15 {-smile * 0.4f} Q-6 -6 0 -3 Q6 -6 15 {-smile * 0.4f} Q9 10.5 0 10.5 Q-9 10.5 -15 {-smile * 0.4f}", Color.Parse("#DB4552"), -4, Color.Parse("#F2807E"), 9);
+            b.Fill(
+                $"M-15 {-smile * 0.4f} Q-6 -6 0 -3 Q6 -6 15 {-smile * 0.4f} Q9 10.5 0 10.5 Q-9 10.5 -15 {-smile * 0.4f}",
+                Color.Parse("#DB4552"),
+                -4,
+                Color.Parse("#F2807E"),
+                9);
         else
             b.Line("M-6 11 q6 2 12 0", Crease.WithAlpha(0.45f), 2.6f);
-        b.Line($"M{-w} {-smile * 0.6f} Q0 {smile * 1.2f} {w} {-smile * 0.6f - (who.Features == Features.Sly ? 4 : 0)}", line, IsLady ? 2 : 2.8f);
+        b.Line(
+            $"M{-w} {-smile * 0.6f} Q0 {smile * 1.2f} {w} {-smile * 0.6f - (who.Features == Features.Sly ? 4 : 0)}",
+            line,
+            IsLady ? 2 : 2.8f);
     }
 }

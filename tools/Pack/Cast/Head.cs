@@ -11,9 +11,36 @@ sealed partial class Head(Clay c, Likeness who, Bones bones)
     const float Radius = 0.185f;
 
     // By the angle from the chin to the crown: half the width, and how far it reaches to the front and to the back.
-    static readonly Profile s_width = new((0, 0), (18, 0.04f), (36, 0.088f), (55, 0.131f), (75, 0.153f), (100, 0.161f), (125, 0.139f), (150, 0.086f), (180, 0));
-    static readonly Profile s_front = new((0, 0.085f), (18, 0.118f), (36, 0.136f), (55, 0.146f), (75, 0.148f), (100, 0.152f), (125, 0.134f), (150, 0.08f), (180, -0.008f));
-    static readonly Profile s_back = new((0, 0.085f), (18, 0.02f), (36, -0.06f), (55, -0.122f), (75, -0.158f), (100, -0.172f), (125, -0.15f), (150, -0.097f), (180, -0.008f));
+    static readonly Profile s_width = new(
+        (0, 0),
+        (18, 0.04f),
+        (36, 0.088f),
+        (55, 0.131f),
+        (75, 0.153f),
+        (100, 0.161f),
+        (125, 0.139f),
+        (150, 0.086f),
+        (180, 0));
+    static readonly Profile s_front = new(
+        (0, 0.085f),
+        (18, 0.118f),
+        (36, 0.136f),
+        (55, 0.146f),
+        (75, 0.148f),
+        (100, 0.152f),
+        (125, 0.134f),
+        (150, 0.08f),
+        (180, -0.008f));
+    static readonly Profile s_back = new(
+        (0, 0.085f),
+        (18, 0.02f),
+        (36, -0.06f),
+        (55, -0.122f),
+        (75, -0.158f),
+        (100, -0.172f),
+        (125, -0.15f),
+        (150, -0.097f),
+        (180, -0.008f));
 
     public static Vector3 MiddleOf(Build build) => new(0, 1.285f + Radius * build.Head - (build.Limbs - 1) * 0.05f, 0.012f);
 
@@ -52,7 +79,15 @@ sealed partial class Head(Clay c, Likeness who, Bones bones)
             return new Vector2(0.5f - x / FacePainter.Span, 0.5f - (place.Y + FacePainter.Drop) / FacePainter.Span);
         }, bend: normal => Vector3.Normalize(normal with { Y = normal.Y * 0.35f } + Vector3.UnitZ * 0.4f * Step(-0.3f, 0.4f, normal.Z)));
         var nose = who.Build.IsFemale || who.Build.IsChild ? 0.8f : who.Build.Jaw * 1.1f;
-        c.Surface(who.Flesh.Bare, 8, 4, (u, v) => new Vector3(Sin(u * 360) * 0.013f * (1 - v * v), -0.078f + Cos(u * 360) * (Cos(u * 360) > 0 ? 0.03f : 0.011f) * (1 - v * v), 0.144f + 0.017f * v * nose),
+        c.Surface(
+            who.Flesh.Bare,
+            8,
+            4,
+            (u, v) =>
+                new Vector3(
+                    Sin(u * 360) * 0.013f * (1 - v * v),
+                    -0.078f + Cos(u * 360) * (Cos(u * 360) > 0 ? 0.03f : 0.011f) * (1 - v * v),
+                    0.144f + 0.017f * v * nose),
             bend: normal => Vector3.Normalize(normal + Vector3.UnitZ * 1.2f));
         c.Both(_ =>
         {
@@ -80,7 +115,12 @@ sealed partial class Head(Clay c, Likeness who, Bones bones)
         var glaze = who.Locks with { Paint = MeshPaint.Own };
         var droop = who.Beard == Beard.Flowing ? 0.085f : who.Beard == Beard.Moustache ? 0.004f : 0.03f;
         var thick = who.Beard is Beard.Full or Beard.Flowing ? 0.013f : 0.008f;
-        c.Both(_ => c.Strand(glaze, [new(0.003f, -0.103f, 0.15f), new(0.034f, -0.11f, 0.149f), new(0.062f, -0.118f - droop, 0.143f)], [thick * 0.6f, thick, thick * 0.8f, 0], 0.6f));
+        c.Both(_ =>
+            c.Strand(
+                glaze,
+                [new(0.003f, -0.103f, 0.15f), new(0.034f, -0.11f, 0.149f), new(0.062f, -0.118f - droop, 0.143f)],
+                [thick * 0.6f, thick, thick * 0.8f, 0],
+                0.6f));
         if (who.Beard == Beard.Full)
             c.Both(_ =>
             {
@@ -88,7 +128,15 @@ sealed partial class Head(Clay c, Likeness who, Bones bones)
                 {
                     var root = Skull(6 + i * 16, 33 + i * i * 1.1f, -0.014f);
                     var tip = root + new Vector3(0.004f + i * 0.005f, -0.115f + i * 0.007f, 0.035f);
-                    c.Strand(glaze, [root, Vector3.Lerp(root, tip, 0.45f) + Vector3.Normalize(root with { Y = 0 }) * 0.014f, tip], [0.016f, 0.036f, 0.028f, 0], 0.6f, root with { Y = 0 });
+                    c.Strand(
+                        glaze,
+                        [root, Vector3.Lerp(root, tip, 0.45f) + Vector3.Normalize(root with { Y = 0 }) * 0.014f, tip],
+                        [0.016f, 0.036f, 0.028f, 0],
+                        0.6f,
+                        root with
+                        {
+                            Y = 0,
+                        });
                 }
             });
         if (who.Beard == Beard.Goatee)
@@ -97,7 +145,15 @@ sealed partial class Head(Clay c, Likeness who, Bones bones)
             return;
         c.Hang = bones.Down("head", 1.27f, "chest", 0.95f);
         for (var i = -1; i <= 1; i++)
-            c.Strand(glaze, [new(i * 0.04f, -0.148f, 0.12f - i * i * 0.012f), new(i * 0.04f, -0.23f, 0.145f), new(i * 0.02f, -0.42f + i * i * 0.08f, 0.17f)], [0.022f, 0.04f, 0.03f, 0], 0.6f);
+            c.Strand(
+                glaze,
+                [
+                    new(i * 0.04f, -0.148f, 0.12f - i * i * 0.012f),
+                    new(i * 0.04f, -0.23f, 0.145f),
+                    new(i * 0.02f, -0.42f + i * i * 0.08f, 0.17f),
+                ],
+                [0.022f, 0.04f, 0.03f, 0],
+                0.6f);
         c.Hang = bones.On("head");
     }
 }

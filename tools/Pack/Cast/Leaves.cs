@@ -18,13 +18,19 @@ static class Leaves
         var thread = who.Rank >= 4 && who.Cloth.Lightness() < 0.66f ? Dyes.Gold.WithAlpha(0.85f)
             : who.Cloth.Lightness() > 0.8f ? who.Trim.WithAlpha(0.5f) : Color.White.WithAlpha(who.Cloth.Lightness() > 0.6f ? 0.55f : 0.27f);
         b.Leaf(Cloth, () => b.Weave(who.Pattern, thread));
-        b.Leaf(Border, () => b.Border(who.Rank, who.Trim.Lightness() > 0.66f ? who.Cloth.Darker(0.15f).WithAlpha(0.7f) : who.Rank >= 3 ? Dyes.Gold : Dyes.Linen.WithAlpha(0.7f)));
+        b.Leaf(Border, () => b.Border(
+                who.Rank,
+                who.Trim.Lightness() > 0.66f ? who.Cloth.Darker(0.15f).WithAlpha(0.7f)
+                    : who.Rank >= 3 ? Dyes.Gold
+                    : Dyes.Linen.WithAlpha(0.7f)));
         b.Leaf(Scales, b.Scales);
         b.Leaf(Badge, () => b.Roundel(who.Trim.Lightness() > 0.66f ? who.Cloth.Darker() : Dyes.Gold));
         b.Leaf(Hair, () =>
         {
             foreach (var (x, from, to) in new[] { (-30, -50, 20), (-8, -30, 50), (14, -50, 5), (32, -20, 45) })
-                b.Fill($"M{x} {from} Q{x + 5} {(from + to) / 2} {x} {to} Q{x - 2} {(from + to) / 2} {x} {from}", who.Hair.Darker(0.5f).WithAlpha(0.6f));
+                b.Fill(
+                    $"M{x} {from} Q{x + 5} {(from + to) / 2} {x} {to} Q{x - 2} {(from + to) / 2} {x} {from}",
+                    who.Hair.Darker(0.5f).WithAlpha(0.6f));
         });
         b.Leaf(Painting, () => b.Twig(Color.Parse("#E4586E")));
         return b;

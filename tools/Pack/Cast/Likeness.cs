@@ -7,7 +7,21 @@ namespace Pack.Cast;
 /// <summary>What a person's line says of their looks.</summary>
 sealed class Likeness
 {
-    public static readonly string[] Columns = ["body", "face", "hair", "beard", "hat", "dress", "colors", "pattern", "wears", "holds", "temper", "rank"];
+    public static readonly string[] Columns =
+    [
+        "body",
+        "face",
+        "hair",
+        "beard",
+        "hat",
+        "dress",
+        "colors",
+        "pattern",
+        "wears",
+        "holds",
+        "temper",
+        "rank",
+    ];
 
     /// <exception cref="FormatException">Names the word that means nothing.</exception>
     public Likeness(string name, Func<string, string> cell)
@@ -34,8 +48,13 @@ sealed class Likeness
         var colors = words["colors"].Colors();
         foreach (var one in words.Values)
             one.End();
-        (Cloth, Trim, Accent) = colors is [var cloth, var trim, var accent] ? (cloth, trim, accent) : throw new FormatException("colors are three: cloth, trim and accent");
-        Rank = int.TryParse(cell("rank"), out var rank) && rank is >= 1 and <= 5 ? rank : throw new FormatException("rank is a number from 1 to 5");
+        (Cloth, Trim, Accent) = colors is [var cloth, var trim, var accent]
+            ? (cloth, trim, accent)
+            : throw new FormatException("colors are three: cloth, trim and accent");
+        Rank =
+            int.TryParse(cell("rank"), out var rank) && rank is >= 1 and <= 5
+                ? rank
+                : throw new FormatException("rank is a number from 1 to 5");
     }
 
     public string Name { get; }

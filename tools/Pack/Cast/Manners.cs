@@ -26,7 +26,14 @@ sealed class Manners(Likeness who, Bones bones)
 
     Arm Right => who.Prop switch
     {
-        Prop.Nothing => who.Temper switch { Temper.Gentle => Folded.Moved(0, 0.012f, 0.02f), Temper.Scholarly => AtChest.Moved(-0.04f, 0, 0), Temper.Fierce => OnHip, Temper.Merry => Cheeky, _ => AtChest.Moved(-0.05f, -0.05f, -0.01f) },
+        Prop.Nothing => who.Temper switch
+        {
+            Temper.Gentle => Folded.Moved(0, 0.012f, 0.02f),
+            Temper.Scholarly => AtChest.Moved(-0.04f, 0, 0),
+            Temper.Fierce => OnHip,
+            Temper.Merry => Cheeky,
+            _ => AtChest.Moved(-0.05f, -0.05f, -0.01f),
+        },
         Prop.Sword => Hanging with { Thumb = new(0.55f, -0.62f, 0.6f) },
         _ when HoldsPole => new(new(Side + 0.15f, 0.96f, 0.15f), new(0.3f, -1, -0.6f), new(0.05f, 1, -Sin(who.Build.Stoop))),
         _ => AtChest,
@@ -37,11 +44,20 @@ sealed class Manners(Likeness who, Bones bones)
     public Rig Bake()
     {
         var trailing = new Trailing(who, bones);
-        return bones.Skeleton.Bake("rig", new Bounds(new Vector3(-0.9f, -0.1f, -0.9f) * who.Build.Height, new Vector3(0.9f, 2.3f, 0.9f) * who.Build.Height), null, Moves().Select(trailing.Follow));
+        return bones.Skeleton.Bake(
+            "rig",
+            new Bounds(new Vector3(-0.9f, -0.1f, -0.9f) * who.Build.Height, new Vector3(0.9f, 2.3f, 0.9f) * who.Build.Height),
+            null,
+            Moves().Select(trailing.Follow));
     }
 
     /// <summary>A rig with the one frame in which they sit for their portrait.</summary>
-    public Rig Still() => bones.Skeleton.Bake("still", default, null, new Trailing(who, bones).Follow(new Move("still", 0, true, (p, _) => Stand(p, 0, Right, Left))));
+    public Rig Still() =>
+        bones.Skeleton.Bake(
+            "still",
+            default,
+            null,
+            new Trailing(who, bones).Follow(new Move("still", 0, true, (p, _) => Stand(p, 0, Right, Left))));
 
     IEnumerable<Move> Moves() =>
     [
@@ -62,12 +78,17 @@ sealed class Manners(Likeness who, Bones bones)
 
     /// <summary>How an infant tells what it wants.</summary>
     Move[] Moods() =>
-    [
-        new Move("restless", 1.2f, true, (p, t) => Fidget(p, t, Raised, Raised, new(Expression.Smiling, IsMouthOpen: true)).Shift("root", 0, 0.07f * MathF.Abs(Sin(t * 360)), 0)),
-        new Move("curious", 3, true, (p, t) => Fidget(p, t, Cheeky, Offering, new(Expression.Surprised)).Turn("head", 0, 24 * Sin(t * 360))),
-        new Move("hungry", 1.6f, true, (p, t) => Fidget(p, t, Folded, Folded, new(Expression.Sad, IsMouthOpen: t < 0.6f)).Turn("head", -8)),
-        new Move("drowsy", 3.6f, true, (p, t) => Fidget(p, t, Hanging, Cheeky, new(Expression.Calm, AreEyesShut: t > 0.25f)).Turn("head", 16 * Pulse(t, 0.25f, 1, 0.3f))),
-    ];
+        [
+            new Move("restless", 1.2f, true, (p, t) =>
+                Fidget(p, t, Raised, Raised, new(Expression.Smiling, IsMouthOpen: true))
+                    .Shift("root", 0, 0.07f * MathF.Abs(Sin(t * 360)), 0)),
+            new Move("curious", 3, true, (p, t) =>
+                Fidget(p, t, Cheeky, Offering, new(Expression.Surprised)).Turn("head", 0, 24 * Sin(t * 360))),
+            new Move("hungry", 1.6f, true, (p, t) =>
+                Fidget(p, t, Folded, Folded, new(Expression.Sad, IsMouthOpen: t < 0.6f)).Turn("head", -8)),
+            new Move("drowsy", 3.6f, true, (p, t) =>
+                Fidget(p, t, Hanging, Cheeky, new(Expression.Calm, AreEyesShut: t > 0.25f)).Turn("head", 16 * Pulse(t, 0.25f, 1, 0.3f))),
+        ];
 
     /// <summary>The weight is on one leg.</summary>
     void Stand(Pose p, float breath, Arm right, Arm left)
@@ -80,7 +101,9 @@ sealed class Manners(Likeness who, Bones bones)
         var stoop = who.Build.Stoop;
         var free = lean > 0 ? -1 : 1;
         p.Shift("hips", lean * 0.006f, -0.004f - apart * 0.001f, 0).Turn("hips", 0, 0, lean);
-        p.Turn("chest", stoop + chin * 0.5f - 1.3f * breath, lean, -lean * 1.6f).Shift("chest", 0, 0.003f * breath, 0).Turn("head", chin * 0.5f - stoop * 0.9f + breath, -lean, lean * (lean < 0 ? -0.6f : 0.6f));
+        p.Turn("chest", stoop + chin * 0.5f - 1.3f * breath, lean, -lean * 1.6f)
+            .Shift("chest", 0, 0.003f * breath, 0)
+            .Turn("head", chin * 0.5f - stoop * 0.9f + breath, -lean, lean * (lean < 0 ? -0.6f : 0.6f));
         foreach (var side in (int[])[1, -1])
             p.Turn(Bones.Of("leg", side), 0, side * apart * 1.5f, -lean * 1.45f + side * apart);
         if (!who.HasLongSkirt)
@@ -117,7 +140,9 @@ sealed class Manners(Likeness who, Bones bones)
     void Talk(Pose p, float t)
     {
         Stand(p, Sin(t * 360), Right, Offering.Moved(0.04f * Sin(t * 360), 0.03f * Sin(t * 720), 0));
-        p.Turn("head", 3 * Sin(t * 720 + 60), 5 * Sin(t * 360)).Face = new FaceCue(Expression.Calm, IsMouthOpen: t < 0.8f && Sin(t * 360 * 9) + 0.5f * Sin(t * 360 * 4) > 0);
+        p.Turn("head", 3 * Sin(t * 720 + 60), 5 * Sin(t * 360)).Face = new FaceCue(
+            Expression.Calm,
+            IsMouthOpen: t < 0.8f && Sin(t * 360 * 9) + 0.5f * Sin(t * 360 * 4) > 0);
     }
 
     void Bow(Pose p, float t)
@@ -125,8 +150,19 @@ sealed class Manners(Likeness who, Bones bones)
         var hands = Pulse(t, 0, 1, 0.25f);
         var depth = Pulse(t, 0.12f, 0.9f, 0.26f);
         var meet = who.Build.IsFemale && who.HasLongSkirt ? Folded : Saluting;
-        Stand(p, 0, IsFree ? Right.Towards(meet.Moved(0, 0, 0.015f), hands) : HoldsPole ? Right with { Thumb = Right.Thumb - Vector3.UnitZ * 0.45f * depth } : Right.Moved(0.05f * depth, -0.04f * depth, 0), Around(Left, meet, hands));
-        p.Turn("hips", 9 * depth).Turn("chest", 15 * depth).Turn("head", 6 * depth).Turn("leg_r", -9 * depth).Turn("leg_l", -9 * depth).Shift("hips", 0, 0, -0.03f * depth);
+        Stand(
+            p,
+            0,
+            IsFree ? Right.Towards(meet.Moved(0, 0, 0.015f), hands)
+                : HoldsPole ? Right with { Thumb = Right.Thumb - Vector3.UnitZ * 0.45f * depth }
+                : Right.Moved(0.05f * depth, -0.04f * depth, 0),
+            Around(Left, meet, hands));
+        p.Turn("hips", 9 * depth)
+            .Turn("chest", 15 * depth)
+            .Turn("head", 6 * depth)
+            .Turn("leg_r", -9 * depth)
+            .Turn("leg_l", -9 * depth)
+            .Shift("hips", 0, 0, -0.03f * depth);
         p.Face = new FaceCue(t > 0.6f && who.Temper != Temper.Fierce ? Expression.Smiling : Expression.Calm, AreEyesShut: depth > 0.8f);
     }
 
@@ -141,8 +177,17 @@ sealed class Manners(Likeness who, Bones bones)
     {
         var share = Pulse(t, 0, 1, 0.22f);
         var laugh = share * MathF.Abs(Sin(t * 180 * 5));
-        Stand(p, laugh, Right, Around(Left, who.Temper is Temper.Gentle or Temper.Scholarly ? Saluting.Moved(0.02f, 0.06f, -0.04f) : Raised.Moved(-0.03f, 0.1f, 0), share));
-        p.Turn("chest", -4 * share).Turn("head", -6 * share, 0, 5 * share).Shift("root", 0, (who.Temper == Temper.Merry ? 0.06f : 0.008f) * laugh, 0);
+        Stand(
+            p,
+            laugh,
+            Right,
+            Around(
+                Left,
+                who.Temper is Temper.Gentle or Temper.Scholarly ? Saluting.Moved(0.02f, 0.06f, -0.04f) : Raised.Moved(-0.03f, 0.1f, 0),
+                share));
+        p.Turn("chest", -4 * share)
+            .Turn("head", -6 * share, 0, 5 * share)
+            .Shift("root", 0, (who.Temper == Temper.Merry ? 0.06f : 0.008f) * laugh, 0);
         p.Face = new FaceCue(Expression.Smiling, AreEyesShut: share > 0.9f);
     }
 
@@ -150,7 +195,8 @@ sealed class Manners(Likeness who, Bones bones)
     {
         var share = Pulse(t, 0, 1, 0.22f);
         Stand(p, 0, IsFree ? Right.Towards(OnHip, share) : Right, Around(Left, OnHip, share));
-        p.Turn("chest", 6 * share, 14 * share).Turn("head", 10 * share, share * (12 + 14 * Sin(t * 360 * 3))).Face = new FaceCue(Expression.Sad);
+        p.Turn("chest", 6 * share, 14 * share).Turn("head", 10 * share, share * (12 + 14 * Sin(t * 360 * 3))).Face = new FaceCue(
+            Expression.Sad);
     }
 
     Pose Fidget(Pose p, float t, Arm right, Arm left, FaceCue face)
@@ -179,7 +225,8 @@ sealed class Manners(Likeness who, Bones bones)
     }
 
     /// <summary>From one hold to another; a hand behind the back goes around the hip.</summary>
-    Arm Around(Arm from, Arm to, float share) => from.Towards(to, share).Moved(from == Behind ? 0.2f * Sin(share * 180) * (1 - share * 0.5f) : 0, 0, 0);
+    Arm Around(Arm from, Arm to, float share) =>
+        from.Towards(to, share).Moved(from == Behind ? 0.2f * Sin(share * 180) * (1 - share * 0.5f) : 0, 0, 0);
 
     /// <summary>Fits a move of the crowd to a skirt, to what is held and to a face.</summary>
     void Adapt(Move move, Pose p, float t)

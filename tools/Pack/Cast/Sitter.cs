@@ -42,11 +42,17 @@ sealed class Sitter : IDisposable
     }
 
     /// <summary>What is worn, without the face above it.</summary>
-    public SKBitmap Outfit(int side) => Draw(side, Manners.Still(), Vector3.UnitY * 0.95f * _who.Build.Height, 0.6f * _who.Build.Height, showsHeld: false);
+    public SKBitmap Outfit(int side) =>
+        Draw(side, Manners.Still(), Vector3.UnitY * 0.95f * _who.Build.Height, 0.6f * _who.Build.Height, showsHeld: false);
 
     /// <summary>From head to foot, all at the same scale.</summary>
     public SKBitmap Whole(int width, int height, Rig rig, int frame, float turn = Turn) =>
-        new Easel(Mesh, Paintwork.Picture, bone => rig.Matrix(bone, new FigurePose(frame)), rig.FaceAt(frame)).Draw(width, height, new(0, 1.1f, 0), 2.3f, turn);
+        new Easel(Mesh, Paintwork.Picture, bone => rig.Matrix(bone, new FigurePose(frame)), rig.FaceAt(frame)).Draw(
+            width,
+            height,
+            new(0, 1.1f, 0),
+            2.3f,
+            turn);
 
     public void Dispose() => Paintwork.Dispose();
 
@@ -62,6 +68,7 @@ sealed class Sitter : IDisposable
     {
         return new Easel(Mesh, Paintwork.Picture, Posed, new FaceCue(expression)).Draw(side, side, middle, metres, Turn);
 
-        Matrix4x4 Posed(int bone) => bone == rig.IndexOfBone("held") && !showsHeld ? Matrix4x4.CreateTranslation(0, -9, 0) : rig.Matrix(bone, default);
+        Matrix4x4 Posed(int bone) =>
+            bone == rig.IndexOfBone("held") && !showsHeld ? Matrix4x4.CreateTranslation(0, -9, 0) : rig.Matrix(bone, default);
     }
 }

@@ -32,10 +32,14 @@ sealed class Trailing(Likeness who, Bones bones)
             var sleeve = _skeleton[Bones.Of("sleeve", side)];
             var down = Seen(sleeve, Vector3.Normalize(-Vector3.UnitY + Drift(sleeve, side * 50) * 5));
             // Along a hanging arm there is little to sag; down a raised one it slides.
-            pose.Shifts[sleeve] = (down with { Y = down.Y * (down.Y > 0 ? 0.8f : 0.4f), Z = down.Z - 0.4f * MathF.Abs(down.Y) } + Vector3.UnitZ) * drape;
+            pose.Shifts[sleeve] =
+                (down with { Y = down.Y * (down.Y > 0 ? 0.8f : 0.4f), Z = down.Z - 0.4f * MathF.Abs(down.Y) } + Vector3.UnitZ) * drape;
             var ribbon = _skeleton[Bones.Of("ribbon", side)];
             var drift = Drift(ribbon, side * 80) * 130;
-            pose.Turns[ribbon] = Quaternion.Inverse(_skeleton.Find(pose, ribbon).Turn) * pose.Turns[_skeleton["root"]] * Angles.FromEuler(new(-drift.Z, 0, drift.X));
+            pose.Turns[ribbon] =
+                Quaternion.Inverse(_skeleton.Find(pose, ribbon).Turn)
+                * pose.Turns[_skeleton["root"]]
+                * Angles.FromEuler(new(-drift.Z, 0, drift.X));
         }
         var hair = _skeleton["hair"];
         var plume = _skeleton["plume"];
@@ -44,11 +48,16 @@ sealed class Trailing(Likeness who, Bones bones)
         pose.Shifts[hair] = swing with { Z = -MathF.Abs(swing.Z) };
         pose.Shifts[plume] = Seen(plume, Drift(plume, 120) * 0.7f);
         // A cape gives way to the heel that kicks back.
-        var heel = MathF.Max(Vector3.Transform(Vector3.UnitY, pose.Turns[_skeleton["leg_r"]]).Z, Vector3.Transform(Vector3.UnitY, pose.Turns[_skeleton["leg_l"]]).Z);
-        pose.Turns[train] = pose.Turns[_skeleton["cape"]] * Angles.FromEuler(new(1.5f + 1.5f * Sin(phase) + 30 * MathF.Max(0, heel), 0, Drift(train, 200).X * 90));
+        var heel = MathF.Max(
+            Vector3.Transform(Vector3.UnitY, pose.Turns[_skeleton["leg_r"]]).Z,
+            Vector3.Transform(Vector3.UnitY, pose.Turns[_skeleton["leg_l"]]).Z);
+        pose.Turns[train] =
+            pose.Turns[_skeleton["cape"]]
+            * Angles.FromEuler(new(1.5f + 1.5f * Sin(phase) + 30 * MathF.Max(0, heel), 0, Drift(train, 200).X * 90));
 
         Vector3 Drift(int bone, float ahead) =>
-            Vector3.Clamp(_skeleton.Find(earlier, bone).Place - _skeleton.Find(pose, bone).Place, new(-0.08f), new(0.08f)) + new Vector3(0.014f * Sin(phase + ahead), 0, 0.007f * Cos(phase + ahead));
+            Vector3.Clamp(_skeleton.Find(earlier, bone).Place - _skeleton.Find(pose, bone).Place, new(-0.08f), new(0.08f))
+            + new Vector3(0.014f * Sin(phase + ahead), 0, 0.007f * Cos(phase + ahead));
 
         Vector3 Seen(int bone, Vector3 way) => Vector3.Transform(way, Quaternion.Inverse(_skeleton.Find(pose, bone).Turn));
     }

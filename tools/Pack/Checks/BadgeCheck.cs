@@ -7,14 +7,22 @@ using Engine;
 
 namespace Pack.Checks;
 
-/// <summary>Whatever lights a badge must be in the table, and the city must show it, or a group that holds it, so that the player goes and looks.</summary>
+/// <summary>
+/// Whatever lights a badge must be in the table, and the city must show it, or a group that holds it, so that the player
+/// goes and looks.
+/// </summary>
 sealed class BadgeCheck(WorkTree tree, ICollection<Fault> faults)
 {
-    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags Own =
+        BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     /// <summary>The bindings of the windows that stand over the city.</summary>
     static readonly HashSet<Type> s_city =
-        [.. typeof(GUIAddSceneCity).GetCustomAttribute<PageAttribute>()!.Shows.SelectMany(static window => window.BaseType!.GetGenericArguments())];
+    [
+        .. typeof(GUIAddSceneCity)
+            .GetCustomAttribute<PageAttribute>()!
+            .Shows.SelectMany(static window => window.BaseType!.GetGenericArguments()),
+    ];
 
     readonly Dictionary<string, TableFile.Row> _rows = TableMaker.RowsByKey(tree, "red");
     readonly HashSet<string> _seen = [];
@@ -59,5 +67,6 @@ sealed class BadgeCheck(WorkTree tree, ICollection<Fault> faults)
         faults.Add(fault);
     }
 
-    static string[] ParentsOf(TableFile.Row row) => row.Cells.GetValueOrDefault("parentIdList", "").Split(';', StringSplitOptions.RemoveEmptyEntries);
+    static string[] ParentsOf(TableFile.Row row) =>
+        row.Cells.GetValueOrDefault("parentIdList", "").Split(';', StringSplitOptions.RemoveEmptyEntries);
 }

@@ -14,10 +14,18 @@ sealed partial class BonusCheck
     public BonusCheck(WorkTree tree, IEnumerable<string> named)
     {
         _tree = tree;
-        _read = [.. named, .. tree.Sources("Realm").Concat(tree.Sources("Tables/Lookups")).SelectMany(static file => Word().Matches(File.ReadAllText(file))).Select(static word => word.Value)];
+        _read =
+        [
+            .. named,
+            .. tree.Sources("Realm")
+                .Concat(tree.Sources("Tables/Lookups"))
+                .SelectMany(static file => Word().Matches(File.ReadAllText(file)))
+                .Select(static word => word.Value),
+        ];
     }
 
-    public EPlayerPropertyType? Unread(PlayerPropertyModifier bonus) => bonus.propertyObjList.Find(one => !_read.Contains($"{one.type}"))?.type;
+    public EPlayerPropertyType? Unread(PlayerPropertyModifier bonus) =>
+        bonus.propertyObjList.Find(one => !_read.Contains($"{one.type}"))?.type;
 
     public void CheckShares(ISet<string> columns, ICollection<Fault> faults)
     {
@@ -25,7 +33,9 @@ sealed partial class BonusCheck
             foreach (var (index, line) in File.ReadLines(file).Index())
                 foreach (Match share in Share().Matches(line))
                     if (share.Groups[1].Value is var column && columns.Contains(column) && !_read.Contains(column))
-                        faults.Add(new Fault(Path.GetRelativePath(_tree.Root, file), index + 1, $"the player reads {column} here, but no rule does"));
+                        faults.Add(
+                            new Fault(Path.GetRelativePath(_tree.Root, file), index + 1, $"the player reads {column} here, but no rule does")
+                        );
     }
 
     [GeneratedRegex(@"\w+")]

@@ -67,7 +67,8 @@ public static class ContentCheck
         }
         showcase.Finish();
         foreach (var source in ObjectMaker.Creatures(tree))
-            _ = new Client.Actors.CreatureFile(source.Text, "content/" + source.File, (origin, text) => faults.Add(new Fault(origin.File, origin.Line, text)));
+            _ = new Client.Actors.CreatureFile(source.Text, "content/" + source.File, (origin, text) =>
+                faults.Add(new Fault(origin.File, origin.Line, text)));
     }
 
     /// <summary>The authored windows, and those that have a binding only.</summary>

@@ -5,10 +5,17 @@ using Tables;
 
 namespace Pack.Checks;
 
-/// <summary>Reads conditions, formulas and effects as the game does at their first use. What is wrong goes to <see cref="Faults"/>.</summary>
+/// <summary>
+/// Reads conditions, formulas and effects as the game does at their first use. What is wrong goes to <see cref="Faults"/>.
+/// </summary>
 static class ExpressionCheck
 {
-    static readonly Type[] s_types = [typeof(PlayerConditionGroupObj), typeof(PlayerEffectSerializeInfo), typeof(List<PlayerEffectSerializeInfo>)];
+    static readonly Type[] s_types =
+    [
+        typeof(PlayerConditionGroupObj),
+        typeof(PlayerEffectSerializeInfo),
+        typeof(List<PlayerEffectSerializeInfo>),
+    ];
 
     public static void Read(object? value)
     {

@@ -24,7 +24,8 @@ sealed class LockCheck(WorkTree tree, ICollection<Fault> faults)
         foreach (var door in made.GetInChildren<CityEntrance>(includeInactive: true))
             if (QXGame.FunctionOf(door.leadsTo) is var function && function != door.function)
             {
-                var line = Array.FindIndex(File.ReadAllLines(Path.Combine(tree.Root, file)), text => text.Contains($"leadsTo=\"{door.leadsTo}\""));
+                var line = Array.FindIndex(File.ReadAllLines(Path.Combine(tree.Root, file)), text =>
+                    text.Contains($"leadsTo=\"{door.leadsTo}\""));
                 faults.Add(new Fault(file, line + 1, $"this door asks for {door.function}, and a jump to {door.leadsTo} for {function}"));
             }
     }
@@ -63,5 +64,7 @@ sealed class LockCheck(WorkTree tree, ICollection<Fault> faults)
         LockOf(place).Split(':') is [_, "LVL", var level, ..] ? int.Parse(level, CultureInfo.InvariantCulture) : 1;
 
     static EMainNodeEffectOp? PlaceOf(TableFile.Row row) =>
-        row.Cells.GetValueOrDefault("go_to", "").Split(':') is [_, var name, ..] && Enum.TryParse(name, out EMainNodeEffectOp place) ? place : null;
+        row.Cells.GetValueOrDefault("go_to", "").Split(':') is [_, var name, ..] && Enum.TryParse(name, out EMainNodeEffectOp place)
+            ? place
+            : null;
 }

@@ -3,7 +3,10 @@ using System.Text.RegularExpressions;
 
 namespace Pack.Checks;
 
-/// <summary>Tells which numbers belong to which feature, in all spaces that features share: whoever adds something sees the next free one.</summary>
+/// <summary>
+/// Tells which numbers belong to which feature, in all spaces that features share: whoever adds something sees the next free
+/// one.
+/// </summary>
 static partial class NumberSpaces
 {
     /// <summary>A feature takes numbers in blocks. What lies farther apart than this is another block.</summary>
@@ -16,7 +19,10 @@ static partial class NumberSpaces
         foreach (var kind in (string[])["sprites", "textures"])
             Write($"pictures: {kind}", tree.Files("", "*.tsv").Where(PictureMaker.IsList).Where(file => file.Contains($"/{kind}/"))
                 .Select(static file => (Owner(file), long.Parse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture))));
-        foreach (var table in TableMaker.Files(tree).Where(static table => table.Select(Owner).Distinct().Count() > 1).OrderBy(static table => table.Key))
+        foreach (var table in TableMaker
+            .Files(tree)
+            .Where(static table => table.Select(Owner).Distinct().Count() > 1)
+            .OrderBy(static table => table.Key))
             Write($"table {table.Key}", Rows(new TableFile(tree, table)));
 
         void Write(string space, IEnumerable<(string Owner, long Number)> numbers)

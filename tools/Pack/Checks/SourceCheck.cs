@@ -10,14 +10,29 @@ namespace Pack.Checks;
 /// </summary>
 sealed partial class SourceCheck
 {
-    /// <summary>The folder of tables and rules behind a place. The store is in several, and the bag's recipes are a place of their own.</summary>
+    /// <summary>
+    /// The folder of tables and rules behind a place. The store is in several, and the bag's recipes are a place of their
+    /// own.
+    /// </summary>
     static readonly Dictionary<string, EMainNodeEffectOp> s_places = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["activities"] = EMainNodeEffectOp.RUSH_RANK, ["alliance"] = EMainNodeEffectOp.ALLIANCE, ["arena"] = EMainNodeEffectOp.ARENA, ["banquets"] = EMainNodeEffectOp.DINNER,
-        ["chapters"] = EMainNodeEffectOp.CHAPTER, ["common"] = EMainNodeEffectOp.RECHARGE, ["draw"] = EMainNodeEffectOp.HERO_DRAW_CARD, ["explore"] = EMainNodeEffectOp.ALLIANCE,
-        ["hunting"] = EMainNodeEffectOp.HUNTING, ["quests"] = EMainNodeEffectOp.QUESTS, ["tribes"] = EMainNodeEffectOp.INSIDE_CITY, ["visits"] = EMainNodeEffectOp.VISIT,
-        ["welfare"] = EMainNodeEffectOp.SIGN, ["LevyRules"] = EMainNodeEffectOp.LEVY,
-        ["item_store_item"] = EMainNodeEffectOp.STORE, ["gift_pack"] = EMainNodeEffectOp.STORE, ["bag_item_combine"] = EMainNodeEffectOp.BAG_COMBINE,
+        ["activities"] = EMainNodeEffectOp.RUSH_RANK,
+        ["alliance"] = EMainNodeEffectOp.ALLIANCE,
+        ["arena"] = EMainNodeEffectOp.ARENA,
+        ["banquets"] = EMainNodeEffectOp.DINNER,
+        ["chapters"] = EMainNodeEffectOp.CHAPTER,
+        ["common"] = EMainNodeEffectOp.RECHARGE,
+        ["draw"] = EMainNodeEffectOp.HERO_DRAW_CARD,
+        ["explore"] = EMainNodeEffectOp.ALLIANCE,
+        ["hunting"] = EMainNodeEffectOp.HUNTING,
+        ["quests"] = EMainNodeEffectOp.QUESTS,
+        ["tribes"] = EMainNodeEffectOp.INSIDE_CITY,
+        ["visits"] = EMainNodeEffectOp.VISIT,
+        ["welfare"] = EMainNodeEffectOp.SIGN,
+        ["LevyRules"] = EMainNodeEffectOp.LEVY,
+        ["item_store_item"] = EMainNodeEffectOp.STORE,
+        ["gift_pack"] = EMainNodeEffectOp.STORE,
+        ["bag_item_combine"] = EMainNodeEffectOp.BAG_COMBINE,
     };
 
     readonly Dictionary<CommonItem, string> _costs = [];
@@ -36,7 +51,10 @@ sealed partial class SourceCheck
     public void Add(CommonItem item, string file, string column)
     {
         var table = Path.GetFileNameWithoutExtension(file);
-        if (table == "general" || column.Contains("cost") || column.Contains("price") || column is "combine_list" or "unlock_item" or "fete_item")
+        if (table == "general"
+        || column.Contains("cost")
+        || column.Contains("price")
+        || column is "combine_list" or "unlock_item" or "fete_item")
             _costs.TryAdd(item, $"{table}.{column}");
         else if (s_places.TryGetValue(table, out var place) || s_places.TryGetValue(Path.GetFileName(Path.GetDirectoryName(file))!, out place))
         {
@@ -53,13 +71,18 @@ sealed partial class SourceCheck
             return _costs.TryGetValue(item, out var cost) ? $"{cost} costs it, and nothing tells where it comes from" : null;
         if (sure.Concat(possible).FirstOrDefault(way => !Leads(way, _gains)) is > 0 and var wrong)
             return $"way {wrong} doesn't lead to it";
-        return sure.Find(way => !Leads(way, _sureGains)) is > 0 and var unsure ? $"way {unsure} leads to it only by luck, or only once" : null;
+        return sure.Find(way => !Leads(way, _sureGains)) is > 0 and var unsure
+            ? $"way {unsure} leads to it only by luck, or only once"
+            : null;
 
-        bool Leads(long way, HashSet<(CommonItem, EMainNodeEffectOp)> gains) => PlaceOf(accessOf(way)) is not { } place || gains.Contains((item, place));
+        bool Leads(long way, HashSet<(CommonItem, EMainNodeEffectOp)> gains) =>
+            PlaceOf(accessOf(way)) is not { } place || gains.Contains((item, place));
     }
 
     static bool IsLuck(string table, string column) =>
-        column.StartsWith("pro_") || column.StartsWith("wei_") || table is "main_quests" or "plot_quests" or "comm_rank_reward" or "visit_option_result";
+        column.StartsWith("pro_")
+        || column.StartsWith("wei_")
+        || table is "main_quests" or "plot_quests" or "comm_rank_reward" or "visit_option_result";
 
     static EMainNodeEffectOp? PlaceOf(AccessRefObj? access) =>
         Enum.TryParse<EMainNodeEffectOp>(access?.go_to.FirstOrDefault()?.effect_info_str, out var place) ? place : null;

@@ -12,13 +12,33 @@ sealed class TableCheck : IRowCheck
     /// <summary>Where the items of a kind stand.</summary>
     static readonly Dictionary<EItemType, string> s_itemTables = new()
     {
-        [EItemType.CURRENCY] = "currency", [EItemType.BAG_ITEM] = "bag_item", [EItemType.ICON] = "player_icon", [EItemType.ICON_BGK] = "player_icon_bgk",
-        [EItemType.SYS_INFO] = "system_info", [EItemType.GEAR] = "gear", [EItemType.HERO] = "hero", [EItemType.CONSORT] = "consort", [EItemType.TRIBE] = "tribe",
-        [EItemType.HERO_RES] = "hero_res", [EItemType.TRIBE_RES] = "tribe_res", [EItemType.PET_CARD] = "hunting_pet", [EItemType.RND_ITEM] = "rnd_item",
-        [EItemType.ALLIANCE_RES] = "alliance_res", [EItemType.MONTH_CARD] = "month_card", [EItemType.ITEM_DEF] = "item_def", [EItemType.REWARD] = "reward",
-        [EItemType.SYSTEM_ITEM] = "system_item", [EItemType.FASHION] = "fashion", [EItemType.ACTIVITY_SCORE] = "activity_main",
-        [EItemType.ACTIVITY_RANK_SCORE] = "activity_main", [EItemType.CONSORT_RES] = "consort_res", [EItemType.PHP_GOODS] = "php_goods",
-        [EItemType.VISIT_ATTR] = "visit_attr", [EItemType.LAZY_CD] = "player_lazy_cd", [EItemType.MEDAL] = "medal", [EItemType.SCENE] = "player_scene",
+        [EItemType.CURRENCY] = "currency",
+        [EItemType.BAG_ITEM] = "bag_item",
+        [EItemType.ICON] = "player_icon",
+        [EItemType.ICON_BGK] = "player_icon_bgk",
+        [EItemType.SYS_INFO] = "system_info",
+        [EItemType.GEAR] = "gear",
+        [EItemType.HERO] = "hero",
+        [EItemType.CONSORT] = "consort",
+        [EItemType.TRIBE] = "tribe",
+        [EItemType.HERO_RES] = "hero_res",
+        [EItemType.TRIBE_RES] = "tribe_res",
+        [EItemType.PET_CARD] = "hunting_pet",
+        [EItemType.RND_ITEM] = "rnd_item",
+        [EItemType.ALLIANCE_RES] = "alliance_res",
+        [EItemType.MONTH_CARD] = "month_card",
+        [EItemType.ITEM_DEF] = "item_def",
+        [EItemType.REWARD] = "reward",
+        [EItemType.SYSTEM_ITEM] = "system_item",
+        [EItemType.FASHION] = "fashion",
+        [EItemType.ACTIVITY_SCORE] = "activity_main",
+        [EItemType.ACTIVITY_RANK_SCORE] = "activity_main",
+        [EItemType.CONSORT_RES] = "consort_res",
+        [EItemType.PHP_GOODS] = "php_goods",
+        [EItemType.VISIT_ATTR] = "visit_attr",
+        [EItemType.LAZY_CD] = "player_lazy_cd",
+        [EItemType.MEDAL] = "medal",
+        [EItemType.SCENE] = "player_scene",
     };
 
     readonly ICollection<Fault> _faults;
@@ -36,7 +56,10 @@ sealed class TableCheck : IRowCheck
         _faults = faults;
         _sources = new SourceCheck(tree);
         _files = TableMaker.Files(tree).ToDictionary(static files => files.Key, files => new TableFile(tree, files));
-        _bonuses = new BonusCheck(tree, (_files.GetValueOrDefault("player_lazy_cd")?.Rows ?? []).Select(static row => row.Cells.GetValueOrDefault("property_add_count_max", "")));
+        _bonuses = new BonusCheck(
+            tree,
+            (_files.GetValueOrDefault("player_lazy_cd")?.Rows ?? []).Select(static row =>
+                row.Cells.GetValueOrDefault("property_add_count_max", "")));
         texts.Use(0);
     }
 

@@ -5,7 +5,10 @@ namespace Pack.Checks;
 /// <summary>One thing has one name: finds the words that <c>content/terms.tsv</c> has replaced by another.</summary>
 sealed class TermCheck(WorkTree tree, ICollection<Fault> faults)
 {
-    readonly List<(int Language, Regex Out, string Instead)> _terms = [.. tree.Files("", "terms.tsv").SelectMany(file => Read(tree.Read(file)))];
+    readonly List<(int Language, Regex Out, string Instead)> _terms =
+    [
+        .. tree.Files("", "terms.tsv").SelectMany(file => Read(tree.Read(file))),
+    ];
 
     public void Run(TextRow row)
     {

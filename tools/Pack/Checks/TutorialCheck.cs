@@ -19,13 +19,18 @@ sealed class TutorialCheck(WorkTree tree, ICollection<Fault> faults)
         var files = TableMaker.Files(tree);
         if (!files.Contains("tutorial"))
             return;
-        var guides = windows.Where(static window => window.NamedBinding == typeof(GGUIMonoTutorialWnd)).ToDictionary(static guide => $"{guide.Bundle}:{guide.Name}");
+        var guides = windows
+            .Where(static window => window.NamedBinding == typeof(GGUIMonoTutorialWnd))
+            .ToDictionary(static guide => $"{guide.Bundle}:{guide.Name}");
         foreach (var guide in guides.Values)
             Check(guide, name => windows.FirstOrDefault(window => window.Name == name));
         var edges = new TableFile(tree, files["tutorial_edge"]).Rows;
-        var graph = new ViewGraph(edges.Select(static row => new TutorialEdgeRefObj { start_node = View(row, "start_node"), end_node = View(row, "end_node") }));
+        var graph = new ViewGraph(
+            edges.Select(static row => new TutorialEdgeRefObj { start_node = View(row, "start_node"), end_node = View(row, "end_node") }));
         var lessons = new TableFile(tree, files["tutorial"]).Rows;
-        foreach (var row in lessons.Concat(edges).Where(row => !guides.ContainsKey($"{CommonAssetPathInfo.readFromStr(row.Cells["tutorial_info"])}")))
+        foreach (var row in lessons
+            .Concat(edges)
+            .Where(row => !guides.ContainsKey($"{CommonAssetPathInfo.readFromStr(row.Cells["tutorial_info"])}")))
             Report(row, $"there is no guide {row.Cells["tutorial_info"]}");
         foreach (var row in lessons)
         {
@@ -33,12 +38,17 @@ sealed class TutorialCheck(WorkTree tree, ICollection<Fault> faults)
                 Report(row, "no guide marks it done");
             var view = View(row, "end_node");
             if (row.Cells.GetValueOrDefault("is_weak") != "TRUE")
-                foreach (var start in graph.Views.Append(ENodeUIView.CITY).Distinct().Where(start => start != view && graph._findPath(start, view) == null).Take(1))
+                foreach (var start in graph
+                    .Views.Append(ENodeUIView.CITY)
+                    .Distinct()
+                    .Where(start => start != view && graph._findPath(start, view) == null)
+                    .Take(1))
                     Report(row, $"no edges lead from {start} to {view}");
         }
     }
 
-    static ENodeUIView View(TableFile.Row row, string column) => Enum.TryParse<ENodeUIView>(row.Cells.GetValueOrDefault(column), out var view) ? view : default;
+    static ENodeUIView View(TableFile.Row row, string column) =>
+        Enum.TryParse<ENodeUIView>(row.Cells.GetValueOrDefault(column), out var view) ? view : default;
 
     void Report(TableFile.Row row, string text) => faults.Add(new Fault(row.Place.File, row.Place.Number, text));
 
@@ -56,15 +66,24 @@ sealed class TutorialCheck(WorkTree tree, ICollection<Fault> faults)
             place = origins.FirstOrDefault(one => one.Node == step.enableGo.FirstOrDefault()).Origin ?? place;
             string?[] effects =
             [
-                step.stepDealFunc, step.clickDealFunc, step.leaveDealFunc, .. step.clickPreDealFunc.Select(static one => one.tutorialDealFunc),
-                .. step.dragInfo.SelectMany(static drag => new[] { drag.dragBeginFunc, drag.dragFunc, drag.dragEndFunc, drag.dragFailureFunc }),
+                step.stepDealFunc,
+                step.clickDealFunc,
+                step.leaveDealFunc,
+                .. step.clickPreDealFunc.Select(static one => one.tutorialDealFunc),
+                .. step.dragInfo.SelectMany(static drag =>
+                    new[] { drag.dragBeginFunc, drag.dragFunc, drag.dragEndFunc, drag.dragFailureFunc }),
             ];
             Array.ForEach(effects, text => Effects(text));
-            foreach (var condition in step.clickPreDealFunc.Select(static one => one.tutorialCondition).Append(step.until).Where(static text => text != ""))
+            foreach (var condition in step
+                .clickPreDealFunc.Select(static one => one.tutorialCondition)
+                .Append(step.until)
+                .Where(static text => text != ""))
                 ExpressionCheck.Read(PlayerConditionGroupObj.readConditionGroupList(condition, "stepC"));
             foreach (var path in $"{step.Spot?.node} {step.untilSeen}".Split(' ', StringSplitOptions.RemoveEmptyEntries))
                 CheckNode(path.Split('/'));
-            foreach (var words in step.says.Split(' ', StringSplitOptions.RemoveEmptyEntries).Where(static key => Texts.Current.Find(key) == null))
+            foreach (var words in step
+                .says.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+                .Where(static key => Texts.Current.Find(key) == null))
                 Tell($"there is no text '{words}'");
             if (step is { nextStepBtn: null, dragInfo: [], EndsByGame: false, lasts: 0, triggerType: ETutorialTriggerType.NONE })
                 Tell("nothing ends this step");
@@ -86,8 +105,12 @@ sealed class TutorialCheck(WorkTree tree, ICollection<Fault> faults)
                     Tell("a focus is three numbers");
                 else if (effect.effect_type == EPlayerEffectType.C_TUTORIAL_SELECT_ROAD && effect.effect_info_str?.ToUpperInvariant() is not ("BASIC" or "ROAD_1" or "ROAD_2"))
                     Tell($"'{effect.effect_info_str}' is no road");
-            return [.. list.Where(static one => one.effect_type == EPlayerEffectType.C_SET_TUTORIAL_DONE)
-                .SelectMany(static one => $"{one.effect_info_str}".Split(':')).Select(static id => long.TryParse(id, out var number) ? number : 0)];
+            return
+            [
+                .. list.Where(static one => one.effect_type == EPlayerEffectType.C_SET_TUTORIAL_DONE)
+                    .SelectMany(static one => $"{one.effect_info_str}".Split(':'))
+                    .Select(static id => long.TryParse(id, out var number) ? number : 0),
+            ];
         }
 
         void CheckNode(string[] names)
@@ -102,7 +125,10 @@ sealed class TutorialCheck(WorkTree tree, ICollection<Fault> faults)
         {
             try
             {
-                if (text != "" && _ATutorialNoticeRectDealer.readRectDealer(text) is null or TutorialNoticeMainBuildingEntranceDealer { Building: ECityBuilding.NONE })
+                if (text != ""
+                && _ATutorialNoticeRectDealer.readRectDealer(text)
+                    is null
+                        or TutorialNoticeMainBuildingEntranceDealer { Building: ECityBuilding.NONE })
                     Tell($"'{text}' names no place");
             }
             catch (FormatException fault)

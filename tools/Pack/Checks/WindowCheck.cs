@@ -47,7 +47,10 @@ sealed class WindowCheck(TextBook texts, BadgeCheck badges, ICollection<Fault> f
             if (Texts.Current.Find(text.Key) == null)
                 Report(text.Object, $"there is no text '{text.Key}'");
             else if (!isSample && !texts.Has(text.Key) && !text.Object.Path.Contains("/unseen/"))
-                Report(text.Object, $"'{Texts.Get(text.Key)}' is only put together from the words of a name; give it a text, or the field a place ({_language})");
+                Report(
+                    text.Object,
+                    $"'{Texts.Get(text.Key)}' is only put together from the words of a name; give it a text, or the field a place ({_language})"
+                );
     }
 
     void CheckRoom(SceneObject window)
@@ -59,7 +62,10 @@ sealed class WindowCheck(TextBook texts, BadgeCheck badges, ICollection<Fault> f
             if (label.Text.Length == 0)
                 continue;
             if (label.FindLack() is { } needed)
-                Report(label.Object, $"the text '{label.Text}' is cut off ({_language}): it needs {needed.X:0} x {needed.Y:0} and has {label.Rect.Width:0} x {label.Rect.Height:0}");
+                Report(
+                    label.Object,
+                    $"the text '{label.Text}' is cut off ({_language}): it needs {needed.X:0} x {needed.Y:0} and has {label.Rect.Width:0} x {label.Rect.Height:0}"
+                );
             seen.Add((label.Object, AreaOf(label.Rect)));
         }
         foreach (var control in window.GetInChildren<Control>().Where(control => control.Interactable))
@@ -83,7 +89,11 @@ sealed class WindowCheck(TextBook texts, BadgeCheck badges, ICollection<Fault> f
             {
                 var (a, b) = (seen[i], seen[k]);
                 var common = a.Area.Intersect(b.Area).Size;
-                if (MathF.Min(common.X, common.Y) <= 2 * Rounding || common == a.Area.Size || common == b.Area.Size || IsScrolled(a.Node) || IsScrolled(b.Node))
+                if (MathF.Min(common.X, common.Y) <= 2 * Rounding
+                || common == a.Area.Size
+                || common == b.Area.Size
+                || IsScrolled(a.Node)
+                || IsScrolled(b.Node))
                     continue;
                 Report(b.Node, $"'{b.Node.Name}' lies over '{a.Node.Name}' ({_language})");
             }

@@ -17,10 +17,22 @@ static class Atlas
 
     /// <summary>Adds the pages as page0, page1 ... to one bundle, and a sprite a picture to the same or another one.</summary>
     /// <param name="first">The names of those that fill the first page, apart from all others.</param>
-    public static void Write(IEnumerable<Picture> pictures, string name, BundleWriter pages, string pagesPath, BundleWriter sprites, params string[] first)
+    public static void Write(
+        IEnumerable<Picture> pictures,
+        string name,
+        BundleWriter pages,
+        string pagesPath,
+        BundleWriter sprites,
+        params string[] first)
     {
-        var sorted = pictures.OrderByDescending(p => p.Bitmap.Height).ThenByDescending(p => p.Bitmap.Width).ThenBy(p => p.Name, StringComparer.Ordinal)
-            .ToLookup(p => first.Contains(p.Name) ? 0 : p.Bitmap.Width * p.Bitmap.Height <= MostShared ? 1 : 2);
+        var sorted = pictures
+            .OrderByDescending(p => p.Bitmap.Height)
+            .ThenByDescending(p => p.Bitmap.Width)
+            .ThenBy(p => p.Name, StringComparer.Ordinal)
+            .ToLookup(p =>
+                first.Contains(p.Name) ? 0
+                : p.Bitmap.Width * p.Bitmap.Height <= MostShared ? 1
+                : 2);
         var places = Share([.. sorted[0]], 0);
         places.AddRange(Share([.. sorted[1]], NextPage()));
         foreach (var picture in sorted[2])
@@ -28,10 +40,17 @@ static class Atlas
         foreach (var group in places.GroupBy(p => p.Page))
             Draw([.. group], $"{name}{group.Key}", pages);
         foreach (var (picture, on, left, top) in places.OrderBy(p => p.Picture.Name, StringComparer.Ordinal))
-            sprites.Add(picture.Name, "sprite", null,
+            sprites.Add(
+                picture.Name,
+                "sprite",
+                null,
                 ("needs", $"{pagesPath}#{name}{on}"),
                 ("area", $"{left} {top} {picture.Bitmap.Width} {picture.Bitmap.Height}"),
-                ("border", string.Create(CultureInfo.InvariantCulture, $"{picture.Border.X} {picture.Border.Y} {picture.Border.X} {picture.Border.Y}")),
+                (
+                    "border",
+                    string.Create(
+                        CultureInfo.InvariantCulture,
+                        $"{picture.Border.X} {picture.Border.Y} {picture.Border.X} {picture.Border.Y}")),
                 ("scale", picture.Scale.ToString(CultureInfo.InvariantCulture)));
 
         int NextPage() => places.Count == 0 ? 0 : places[^1].Page + 1;
@@ -52,7 +71,10 @@ static class Atlas
             var across = Steps(picture.Bitmap.Width);
             var down = Steps(picture.Bitmap.Height);
             // Where it comes to lie if it falls.
-            var (x, y) = Enumerable.Range(0, columns.Length - across + 1).Select(x => (x, columns.Skip(x).Take(across).Max())).MinBy(static place => place.Item2);
+            var (x, y) = Enumerable
+                .Range(0, columns.Length - across + 1)
+                .Select(x => (x, columns.Skip(x).Take(across).Max()))
+                .MinBy(static place => place.Item2);
             if ((y + down) * Gap > MostSide)
             {
                 columns.AsSpan().Clear();
@@ -86,7 +108,12 @@ static class Atlas
                     canvas.Save();
                     canvas.ClipRect(new SKRect(x - Gap, y - Gap, x + picture.Bitmap.Width + Gap, y + picture.Bitmap.Height + Gap));
                     for (var i = 0; i < 9; i++)
-                        canvas.DrawBitmap(picture.Bitmap, x + (i % 3 - 1) * picture.Bitmap.Width, y + (i / 3 - 1) * picture.Bitmap.Height, SKSamplingOptions.Default, copy);
+                        canvas.DrawBitmap(
+                            picture.Bitmap,
+                            x + (i % 3 - 1) * picture.Bitmap.Width,
+                            y + (i / 3 - 1) * picture.Bitmap.Height,
+                            SKSamplingOptions.Default,
+                            copy);
                     canvas.Restore();
                 }
                 else

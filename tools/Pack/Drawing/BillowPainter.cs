@@ -4,7 +4,10 @@ using static Pack.Drawing.LandscapePainter;
 
 namespace Pack.Drawing;
 
-/// <summary>Paints a bank of cloud as screens and robes show it: round heads, row before row, each with a curl in it, on a foot that fades.</summary>
+/// <summary>
+/// Paints a bank of cloud as screens and robes show it: round heads, row before row, each with a curl in it, on a foot that
+/// fades.
+/// </summary>
 sealed class BillowPainter(SKCanvas canvas, Style style, Random random)
 {
     const int Rows = 4;
@@ -30,7 +33,10 @@ sealed class BillowPainter(SKCanvas canvas, Style style, Random random)
             }
         }
         using var fade = SKShader.CreateLinearGradient(
-            new SKPoint(0, area.Top + area.Height * 0.7f), new SKPoint(0, area.Top + area.Height * 0.93f), [SKColors.White, SKColors.Transparent], SKShaderTileMode.Clamp);
+            new SKPoint(0, area.Top + area.Height * 0.7f),
+            new SKPoint(0, area.Top + area.Height * 0.93f),
+            [SKColors.White, SKColors.Transparent],
+            SKShaderTileMode.Clamp);
         using var foot = new SKPaint { Shader = fade, BlendMode = SKBlendMode.DstIn };
         canvas.DrawPaint(foot);
         canvas.Restore();
@@ -42,13 +48,20 @@ sealed class BillowPainter(SKCanvas canvas, Style style, Random random)
         using var lobes = new SKPathBuilder();
         lobes.AddCircle(middle.X, middle.Y, radius * 0.85f);
         for (var angle = -0.25f; angle < MathF.PI + 0.4f; angle += Between(random, 0.75f, 0.95f))
-            lobes.AddCircle(middle.X + MathF.Cos(angle) * radius * 0.78f, middle.Y - MathF.Sin(angle) * radius * 0.56f, radius * Between(random, 0.42f, 0.54f));
+            lobes.AddCircle(
+                middle.X + MathF.Cos(angle) * radius * 0.78f,
+                middle.Y - MathF.Sin(angle) * radius * 0.56f,
+                radius * Between(random, 0.42f, 0.54f));
         using var shape = lobes.Detach();
 
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, radius * 0.12f);
         using var shadow = new SKPaint { IsAntialias = true, Color = colors[^1].WithAlpha(230), MaskFilter = blur };
         using var edge = new SKPaint { IsAntialias = true, Color = line, Style = SKPaintStyle.Stroke, StrokeWidth = 6 };
-        using var light = SKShader.CreateLinearGradient(middle - new SKPoint(0, radius * 1.1f), middle + new SKPoint(0, radius), colors, SKShaderTileMode.Clamp);
+        using var light = SKShader.CreateLinearGradient(
+            middle - new SKPoint(0, radius * 1.1f),
+            middle + new SKPoint(0, radius),
+            colors,
+            SKShaderTileMode.Clamp);
         using var body = new SKPaint { IsAntialias = true, Shader = light, IsDither = true };
         canvas.DrawPath(shape, shadow);
         canvas.DrawPath(shape, edge);

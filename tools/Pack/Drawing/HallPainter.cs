@@ -52,7 +52,13 @@ sealed class HallPainter(SKCanvas canvas, float dusk)
         {
             var left = x - half + i * bay + column / 2;
             var isGate = hasGate && i == bays / 2;
-            Box(left + 2, y - height * (isGate ? 0.84f : 0.78f), left + bay - column - 2, y - (isGate ? 0 : height * 0.2f), 0xFFFFF2B8, 0xFFFF9A38);
+            Box(
+                left + 2,
+                y - height * (isGate ? 0.84f : 0.78f),
+                left + bay - column - 2,
+                y - (isGate ? 0 : height * 0.2f),
+                0xFFFFF2B8,
+                0xFFFF9A38);
             Lattice(left + 2, y - height * 0.78f, bay - column - 4, height * 0.58f, isGate ? 1 : 3);
         }
         for (var i = 0; i <= bays; i++)
@@ -151,7 +157,12 @@ sealed class HallPainter(SKCanvas canvas, float dusk)
 
     SKPaint Gradient(float top, float bottom, params uint[] colors)
     {
-        using var shader = SKShader.CreateLinearGradient(new SKPoint(0, top), new SKPoint(0, bottom), [.. colors.Select(Dusky)], null, SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(
+            new SKPoint(0, top),
+            new SKPoint(0, bottom),
+            [.. colors.Select(Dusky)],
+            null,
+            SKShaderTileMode.Clamp);
         return new SKPaint { IsAntialias = true, Shader = shader };
     }
 

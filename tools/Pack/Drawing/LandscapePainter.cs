@@ -9,7 +9,8 @@ sealed class LandscapePainter(Style style)
 {
     public SKBitmap Draw(XElement landscape)
     {
-        var bitmap = new SKBitmap(new SKImageInfo((int)landscape.Number("w"), (int)landscape.Number("h"), SKColorType.Rgba8888, SKAlphaType.Premul));
+        var bitmap = new SKBitmap(
+            new SKImageInfo((int)landscape.Number("w"), (int)landscape.Number("h"), SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         foreach (var layer in landscape.Elements())
             Draw(canvas, bitmap, layer);
@@ -76,7 +77,11 @@ sealed class LandscapePainter(Style style)
         for (var i = layer.Number("count"); i > 0; i--)
         {
             paint.Color = style.Color(layer.Text("color", "white")).WithAlpha((byte)random.Next(40, 200));
-            canvas.DrawCircle(Between(random, area.Left, area.Right), Between(random, area.Top, area.Bottom), Between(random, 0.7f, 2.2f), paint);
+            canvas.DrawCircle(
+                Between(random, area.Left, area.Right),
+                Between(random, area.Top, area.Bottom),
+                Between(random, 0.7f, 2.2f),
+                paint);
         }
     }
 
@@ -99,7 +104,12 @@ sealed class LandscapePainter(Style style)
     void Glow(SKCanvas canvas, float x, float y, float radius, XElement layer)
     {
         using var paint = new SKPaint { IsAntialias = true };
-        using var shader = SKShader.CreateRadialGradient(new SKPoint(x, y), radius, [.. style.Colors(layer.Text("colors"))], Stops(layer), SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateRadialGradient(
+            new SKPoint(x, y),
+            radius,
+            [.. style.Colors(layer.Text("colors"))],
+            Stops(layer),
+            SKShaderTileMode.Clamp);
         paint.Shader = shader;
         if (layer.Text("blend") == "add")
             paint.BlendMode = SKBlendMode.Plus;
@@ -110,11 +120,16 @@ sealed class LandscapePainter(Style style)
     void Ridge(SKCanvas canvas, float width, float top, float height, XElement layer)
     {
         var random = new Random((int)layer.Number("seed"));
-        var waves = Enumerable.Range(0, 6).Select(i => (Length: 900f / MathF.Pow(2, i), Height: height / MathF.Pow(2.05f, i + 1), Shift: Between(random, 0, 7))).ToArray();
+        var waves = Enumerable
+            .Range(0, 6)
+            .Select(i => (Length: 900f / MathF.Pow(2, i), Height: height / MathF.Pow(2.05f, i + 1), Shift: Between(random, 0, 7)))
+            .ToArray();
         using var path = new SKPathBuilder();
         path.MoveTo(0, top + height * 4);
         for (var x = 0f; x <= width; x += 3)
-            path.LineTo(x, top + height - waves.Sum(wave => (1 - MathF.Abs(MathF.Sin(x / wave.Length * MathF.PI + wave.Shift))) * wave.Height));
+            path.LineTo(
+                x,
+                top + height - waves.Sum(wave => (1 - MathF.Abs(MathF.Sin(x / wave.Length * MathF.PI + wave.Shift))) * wave.Height));
         path.LineTo(width, top + height * 4);
         using var paint = Vertical(layer, top, top + height * 1.6f);
         using var outline = path.Detach();
@@ -152,7 +167,12 @@ sealed class LandscapePainter(Style style)
         {
             // The farther down, the longer the waves.
             var shift = MathF.Sin(y * 0.55f) * y * 0.012f + MathF.Sin(y * 0.13f) * y * 0.02f;
-            canvas.DrawBitmap(above, new SKRect(0, shore - y, whole.Width, shore - y + 1), new SKRect(shift, shore + y, whole.Width + shift, shore + y + 1), SKSamplingOptions.Default, paint);
+            canvas.DrawBitmap(
+                above,
+                new SKRect(0, shore - y, whole.Width, shore - y + 1),
+                new SKRect(shift, shore + y, whole.Width + shift, shore + y + 1),
+                SKSamplingOptions.Default,
+                paint);
         }
     }
 
@@ -164,7 +184,9 @@ sealed class LandscapePainter(Style style)
     }
 
     static float[]? Stops(XElement layer) =>
-        layer.Attribute("stops") is { } stops ? [.. stops.Value.Split(' ').Select(static stop => float.Parse(stop, CultureInfo.InvariantCulture))] : null;
+        layer.Attribute("stops") is { } stops
+            ? [.. stops.Value.Split(' ').Select(static stop => float.Parse(stop, CultureInfo.InvariantCulture))]
+            : null;
 
     internal static float Between(Random random, float least, float most) => least + (most - least) * random.NextSingle();
 }

@@ -88,9 +88,16 @@ sealed class LookPainter(Style style, float scale)
                 canvas.Save();
                 canvas.ClipPath(path, antialias: true);
                 var part = layer.Number("part", 0.5f);
-                var light = new SKRect(area.Left - area.Width * 0.1f, area.Top - area.Height * part, area.Right + area.Width * 0.1f, area.Top + area.Height * part);
+                var light = new SKRect(
+                    area.Left - area.Width * 0.1f,
+                    area.Top - area.Height * part,
+                    area.Right + area.Width * 0.1f,
+                    area.Top + area.Height * part);
                 using (paint.Shader = SKShader.CreateLinearGradient(
-                    new(0, area.Top), new(0, light.Bottom), [style.Color(layer.Text("color")), style.Color(layer.Text("to", layer.Text("color")))], SKShaderTileMode.Clamp))
+                    new(0, area.Top),
+                    new(0, light.Bottom),
+                    [style.Color(layer.Text("color")), style.Color(layer.Text("to", layer.Text("color")))],
+                    SKShaderTileMode.Clamp))
                     canvas.DrawOval(light, paint);
                 canvas.Restore();
                 break;
@@ -114,7 +121,12 @@ sealed class LookPainter(Style style, float scale)
                 using (var band = Shapes.Band(shape, area, radius, layer.Number("width", 4)))
                 {
                     Edge(canvas, band, layer);
-                    Relief.Draw(canvas, band, style.Ramp(layer.Text("of", "gold")), layer.Number("width", 4) * 0.6f, layer.Number("polish", 0.35f));
+                    Relief.Draw(
+                        canvas,
+                        band,
+                        style.Ramp(layer.Text("of", "gold")),
+                        layer.Number("width", 4) * 0.6f,
+                        layer.Number("polish", 0.35f));
                 }
                 break;
             case "block":
@@ -151,7 +163,10 @@ sealed class LookPainter(Style style, float scale)
         {
             using var paint = new SKPaint
             {
-                IsAntialias = true, Color = style.Color(color.Value), IsStroke = layer.Number("stroke") > 0, StrokeWidth = layer.Number("stroke"),
+                IsAntialias = true,
+                Color = style.Color(color.Value),
+                IsStroke = layer.Number("stroke") > 0,
+                StrokeWidth = layer.Number("stroke"),
             };
             // Rays end in the air.
             using var fade = layer.Attribute("fade") == null ? null : SKShader.CreateRadialGradient(
@@ -190,8 +205,11 @@ sealed class LookPainter(Style style, float scale)
             "down" => SKShader.CreateLinearGradient(new(0, area.Top), new(0, area.Bottom), colors, stops, SKShaderTileMode.Clamp),
             "across" => SKShader.CreateLinearGradient(new(area.Left, 0), new(area.Right, 0), colors, stops, SKShaderTileMode.Clamp),
             "out" => SKShader.CreateRadialGradient(
-                new(area.MidX, area.Top + area.Height * layer.Number("center", 0.5f)), MathF.Max(area.Width, area.Height) * layer.Number("reach", 0.6f),
-                colors, stops, SKShaderTileMode.Clamp),
+                new(area.MidX, area.Top + area.Height * layer.Number("center", 0.5f)),
+                MathF.Max(area.Width, area.Height) * layer.Number("reach", 0.6f),
+                colors,
+                stops,
+                SKShaderTileMode.Clamp),
             var way => throw new FormatException($"There is no way '{way}' for a gradient"),
         };
     }

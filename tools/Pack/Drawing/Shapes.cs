@@ -5,7 +5,8 @@ namespace Pack.Drawing;
 /// <summary>The outlines of frames, buttons and plaques.</summary>
 static class Shapes
 {
-    /// <param name="kind">round, circle, notch (corners cut in by quarter circles), cut (slanted corners), plaque (pointed ends) or pennon (a point below).</param>
+    /// <param name="kind">round, circle, notch (corners cut in by quarter circles), cut (slanted corners), plaque (pointed
+    /// ends) or pennon (a point below).</param>
     public static SKPath Make(string kind, SKRect area, float radius)
     {
         using var path = new SKPathBuilder();
@@ -31,13 +32,29 @@ static class Shapes
                 path.Close();
                 break;
             case "cut":
-                path.AddPoly([
-                    new(area.Left + r, area.Top), new(area.Right - r, area.Top), new(area.Right, area.Top + r), new(area.Right, area.Bottom - r),
-                    new(area.Right - r, area.Bottom), new(area.Left + r, area.Bottom), new(area.Left, area.Bottom - r), new(area.Left, area.Top + r),
-                ], true);
+                path.AddPoly(
+                    [
+                        new(area.Left + r, area.Top),
+                        new(area.Right - r, area.Top),
+                        new(area.Right, area.Top + r),
+                        new(area.Right, area.Bottom - r),
+                        new(area.Right - r, area.Bottom),
+                        new(area.Left + r, area.Bottom),
+                        new(area.Left, area.Bottom - r),
+                        new(area.Left, area.Top + r),
+                    ],
+                    true);
                 break;
             case "pennon":
-                path.AddPoly([new(area.Left, area.Top), new(area.Right, area.Top), new(area.Right, area.Bottom - r), new(area.MidX, area.Bottom), new(area.Left, area.Bottom - r)], true);
+                path.AddPoly(
+                    [
+                        new(area.Left, area.Top),
+                        new(area.Right, area.Top),
+                        new(area.Right, area.Bottom - r),
+                        new(area.MidX, area.Bottom),
+                        new(area.Left, area.Bottom - r),
+                    ],
+                    true);
                 break;
             case "plaque":
                 path.MoveTo(area.Left + r, area.Top);

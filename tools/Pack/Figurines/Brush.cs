@@ -74,7 +74,17 @@ sealed class Brush : IDisposable
     }
 
     public void Line(string outline, Color color, float width, float blur = 0) =>
-        Draw(outline, new SKPaint { Color = Of(color), IsStroke = true, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round }, blur);
+        Draw(
+            outline,
+            new SKPaint
+            {
+                Color = Of(color),
+                IsStroke = true,
+                StrokeWidth = width,
+                StrokeCap = SKStrokeCap.Round,
+                StrokeJoin = SKStrokeJoin.Round,
+            },
+            blur);
 
     public static string Oval(float x, float y, float across, float? down = null) =>
         $"M{x - across} {y} a{across} {down ?? across} 0 1 0 {2 * across} 0 a{across} {down ?? across} 0 1 0 {-2 * across} 0Z";
@@ -104,5 +114,6 @@ sealed class Brush : IDisposable
             _canvas.DrawPath(path, paint);
     }
 
-    static SKColor Of(Color color) => new((byte)color.Packed, (byte)(color.Packed >> 8), (byte)(color.Packed >> 16), (byte)(color.Packed >> 24));
+    static SKColor Of(Color color) =>
+        new((byte)color.Packed, (byte)(color.Packed >> 8), (byte)(color.Packed >> 16), (byte)(color.Packed >> 24));
 }

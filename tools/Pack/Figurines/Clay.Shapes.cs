@@ -10,7 +10,12 @@ sealed partial class Clay
     {
         var size = MathF.Max(radii.X, MathF.Max(radii.Y, radii.Z));
         var sides = size < 0.015f ? 6 : size < 0.04f ? 10 : 16;
-        At(middle, () => Surface(glaze, sides, sides * 2 / 3, (u, v) => new Vector3(Sin(u * 360) * Sin(v * 180), Cos(v * 180), Cos(u * 360) * Sin(v * 180)) * radii), euler);
+        At(
+            middle,
+            () =>
+                Surface(glaze, sides, sides * 2 / 3, (u, v) =>
+                    new Vector3(Sin(u * 360) * Sin(v * 180), Cos(v * 180), Cos(u * 360) * Sin(v * 180)) * radii),
+            euler);
     }
 
     public void Bead(Glaze glaze, Vector3 middle, float radius) => Ball(glaze, middle, new Vector3(radius));
@@ -31,7 +36,8 @@ sealed partial class Clay
     /// <param name="flat">Its thickness as a part of its width.</param>
     /// <param name="face">Where its flat side looks; +z if nothing is said.</param>
     public void Strand(Glaze glaze, Vector3[] points, float[] radii, float flat = 1, Vector3 face = default) =>
-        Strand(glaze, Through(points), Math.Max(points.Length * 5 - 9, radii.Length * 2 - 2), Even(radii), flat, _ => face == default ? Vector3.UnitZ : face);
+        Strand(glaze, Through(points), Math.Max(points.Length * 5 - 9, radii.Length * 2 - 2), Even(radii), flat, _ =>
+            face == default ? Vector3.UnitZ : face);
 
     public void Strand(Glaze glaze, Func<float, Vector3> path, int steps, Profile radius, float flat, Func<float, Vector3> face)
     {
@@ -62,12 +68,30 @@ sealed partial class Clay
 
     /// <summary>A ring about the y axis.</summary>
     public void Ring(Glaze glaze, Vector3 middle, float radius, float thickness, Vector3 euler = default) =>
-        At(middle, () => Surface(glaze, thickness < 0.015f ? 5 : 8, 18, (u, v) =>
-            new Vector3(Sin(v * 360), 0, Cos(v * 360)) * (radius + thickness * Cos(u * 360)) + Vector3.UnitY * thickness * Sin(u * 360)), euler);
+        At(
+            middle,
+            () =>
+                Surface(glaze, thickness < 0.015f ? 5 : 8, 18, (u, v) =>
+                    new Vector3(Sin(v * 360), 0, Cos(v * 360)) * (radius + thickness * Cos(u * 360))
+                    + Vector3.UnitY * thickness * Sin(u * 360)),
+            euler);
 
     /// <summary>A flat sheet by its middle and the ways from there to its right and its upper edge.</summary>
-    public void Sheet(Glaze glaze, Vector3 middle, Vector3 right, Vector3 up, int across = 1, int along = 1, Func<float, float, float>? shade = null) =>
-        Surface(glaze.Bare, across, along, (u, v) => middle + right * (2 * u - 1) + up * (1 - 2 * v), shade: shade, outside: Vector3.Cross(up, right));
+    public void Sheet(
+        Glaze glaze,
+        Vector3 middle,
+        Vector3 right,
+        Vector3 up,
+        int across = 1,
+        int along = 1,
+        Func<float, float, float>? shade = null) =>
+        Surface(
+            glaze.Bare,
+            across,
+            along,
+            (u, v) => middle + right * (2 * u - 1) + up * (1 - 2 * v),
+            shade: shade,
+            outside: Vector3.Cross(up, right));
 
     /// <summary>A round plate that looks to +z and carries its leaf once.</summary>
     public void Disc(Glaze glaze, Vector3 middle, float radius, float bulge = 0.002f) =>
@@ -77,8 +101,20 @@ sealed partial class Clay
     /// <summary>Petals around a heart, open towards +z.</summary>
     public void Flower(Glaze petal, Glaze heart, Vector3 middle, float radius, Vector3 euler = default) => At(middle, () =>
     {
-        Surface(petal with { Lining = petal.Color }, 20, 2, (u, v) =>
-            new Vector3(Cos(u * 360), Sin(u * 360), 0.35f * v) * radius * v * (0.62f + 0.38f * MathF.Sqrt(MathF.Abs(Sin(u * 900)))), shade: (_, v) => 0.75f + 0.25f * v, outside: Vector3.UnitZ);
+        Surface(
+            petal with
+            {
+                Lining = petal.Color,
+            },
+            20,
+            2,
+            (u, v) =>
+                new Vector3(Cos(u * 360), Sin(u * 360), 0.35f * v)
+                * radius
+                * v
+                * (0.62f + 0.38f * MathF.Sqrt(MathF.Abs(Sin(u * 900)))),
+            shade: (_, v) => 0.75f + 0.25f * v,
+            outside: Vector3.UnitZ);
         Bead(heart.Bare, new(0, 0, radius * 0.12f), radius * 0.26f);
     }, euler);
 
@@ -86,6 +122,9 @@ sealed partial class Clay
     public void Tassel(Glaze threads, Glaze bead, Vector3 top, float length)
     {
         Bead(bead, top - Vector3.UnitY * length * 0.1f, length * 0.11f);
-        Strand(threads, [top - Vector3.UnitY * length * 0.15f, top - Vector3.UnitY * length], [length * 0.05f, length * 0.11f, length * 0.13f]);
+        Strand(
+            threads,
+            [top - Vector3.UnitY * length * 0.15f, top - Vector3.UnitY * length],
+            [length * 0.05f, length * 0.11f, length * 0.13f]);
     }
 }

@@ -23,7 +23,11 @@ sealed partial class Clay(bool isFar = false)
     {
         var place = _place;
         var hang = Hang;
-        _place = Matrix4x4.CreateScale(scale ?? Vector3.One) * Matrix4x4.CreateFromQuaternion(Angles.FromEuler(euler)) * Matrix4x4.CreateTranslation(position) * place;
+        _place =
+            Matrix4x4.CreateScale(scale ?? Vector3.One)
+            * Matrix4x4.CreateFromQuaternion(Angles.FromEuler(euler))
+            * Matrix4x4.CreateTranslation(position)
+            * place;
         shape();
         _place = place;
         Hang = hang;
@@ -54,11 +58,22 @@ sealed partial class Clay(bool isFar = false)
             return;
         uv ??= grid.Wrap(glaze.Tile);
         Add(_surface, isTurned: false, (point, normal, u, v) =>
-            Corner(point, bend?.Invoke(normal) ?? normal, ColorAt(v).WithAlpha(shade?.Invoke(u, v) ?? 1), glaze.Paint, glaze.Leaf) with { Uv = MeshVertex.PackUv(uv(u, v)) });
+            Corner(point, bend?.Invoke(normal) ?? normal, ColorAt(v).WithAlpha(shade?.Invoke(u, v) ?? 1), glaze.Paint, glaze.Leaf) with
+            {
+                Uv = MeshVertex.PackUv(uv(u, v)),
+            });
         if (glaze.Lining is { } lining)
-            Add(_surface, isTurned: true, (point, normal, _, _) => Corner(point, -normal, lining.WithAlpha(0.85f), glaze.Paint == MeshPaint.Dye ? MeshPaint.Dye : MeshPaint.Own) with { Position = point - normal * 0.003f });
+            Add(_surface, isTurned: true, (point, normal, _, _) =>
+                Corner(point, -normal, lining.WithAlpha(0.85f), glaze.Paint == MeshPaint.Dye ? MeshPaint.Dye : MeshPaint.Own) with
+                {
+                    Position = point - normal * 0.003f,
+                });
         if (glaze.HasOutline)
-            Add(_outline, isTurned: true, (point, normal, _, v) => Corner(point, normal, Ink(ColorAt(v))) with { Normal = MeshVertex.PackDirection(normal, isOutline: true) });
+            Add(_outline, isTurned: true, (point, normal, _, v) =>
+                Corner(point, normal, Ink(ColorAt(v))) with
+                {
+                    Normal = MeshVertex.PackDirection(normal, isOutline: true),
+                });
 
         static int Coarse(int steps) => steps < 6 ? steps : steps / 2;
 
@@ -74,14 +89,27 @@ sealed partial class Clay(bool isFar = false)
         }
     }
 
-    public Mesh ToMesh(string name, float scale = 1) => _vertices.Count > Mesh.MaxVertices
-        ? throw new InvalidDataException($"{name} has too many corners")
-        : new Mesh([.. _vertices.Select(vertex => vertex with { Position = vertex.Position * scale })], [.. _surface, .. _outline], _surface.Count) { Name = name };
+    public Mesh ToMesh(string name, float scale = 1) =>
+        _vertices.Count > Mesh.MaxVertices
+            ? throw new InvalidDataException($"{name} has too many corners")
+            : new Mesh(
+                [.. _vertices.Select(vertex => vertex with { Position = vertex.Position * scale })],
+                [.. _surface, .. _outline],
+                _surface.Count)
+            {
+                Name = name,
+            };
 
     MeshVertex Corner(Vector3 point, Vector3 normal, Color color, MeshPaint paint = MeshPaint.Own, int leaf = 0)
     {
         var (first, second, share) = Hang(point);
-        return new MeshVertex { Position = point, Normal = MeshVertex.PackDirection(normal), Color = color.Packed, Bones = MeshVertex.PackBones(first, second, share, paint, leaf) };
+        return new MeshVertex
+        {
+            Position = point,
+            Normal = MeshVertex.PackDirection(normal),
+            Color = color.Packed,
+            Bones = MeshVertex.PackBones(first, second, share, paint, leaf),
+        };
     }
 
     static Color Ink(Color color) => new(color.R * 0.4f + 0.04f, color.G * 0.27f + 0.02f, color.B * 0.3f + 0.04f);

@@ -14,7 +14,10 @@ sealed class Easel(Mesh mesh, SKBitmap paintwork, Func<int, Matrix4x4> bones, Fa
     /// <summary>So many points a side make one pixel.</summary>
     const int Fineness = 2;
 
-    static readonly Vector3 s_toSun = Vector3.Normalize(new(0.45f, 0.5f, 0.75f)), s_sun = new(0.78f, 0.7f, 0.6f), s_sky = new(0.7f, 0.7f, 0.78f), s_ground = new(0.62f, 0.54f, 0.52f);
+    static readonly Vector3 s_toSun = Vector3.Normalize(new(0.45f, 0.5f, 0.75f)),
+        s_sun = new(0.78f, 0.7f, 0.6f),
+        s_sky = new(0.7f, 0.7f, 0.78f),
+        s_ground = new(0.62f, 0.54f, 0.52f);
 
     readonly record struct Corner(Vector3 Place, Vector3 Normal, Vector4 Color, Vector2 Uv, int Paint, int Leaf);
 
@@ -24,7 +27,9 @@ sealed class Easel(Mesh mesh, SKBitmap paintwork, Func<int, Matrix4x4> bones, Fa
     public SKBitmap Draw(int width, int height, Vector3 middle, float metres, float turn)
     {
         var (w, h) = (width * Fineness, height * Fineness);
-        var view = Matrix4x4.CreateTranslation(-middle) * Matrix4x4.CreateFromQuaternion(Angles.FromEuler(new(4, 0, 0)) * Angles.FromEuler(new(0, turn, 0)));
+        var view =
+            Matrix4x4.CreateTranslation(-middle)
+            * Matrix4x4.CreateFromQuaternion(Angles.FromEuler(new(4, 0, 0)) * Angles.FromEuler(new(0, turn, 0)));
         var poses = new Dictionary<int, Matrix4x4>();
         var corners = Array.ConvertAll(mesh.Vertices.ToArray(), Posed);
         var depths = new float[w * h];
@@ -49,8 +54,12 @@ sealed class Easel(Mesh mesh, SKBitmap paintwork, Func<int, Matrix4x4> bones, Fa
             var color = a.Color * toA + b.Color * toB + c.Color * toC;
             var over = a.Leaf == 0 ? default : Sample(leaves, size, a.Leaf, a.Uv * toA + b.Uv * toB + c.Uv * toC);
             var own = color.AsVector3() * (1 - over.W) + over.AsVector3();
-            var lit = a.Paint < 0 ? own : Light(own, Vector3.Normalize(a.Normal * toA + b.Normal * toB + c.Normal * toC), color.W, (MeshPaint)a.Paint);
-            pixels[i / w / Fineness * width + i % w / Fineness] += new Vector4(Vector3.Clamp(lit, Vector3.Zero, Vector3.One), 1) / (Fineness * Fineness);
+            var lit =
+                a.Paint < 0
+                    ? own
+                    : Light(own, Vector3.Normalize(a.Normal * toA + b.Normal * toB + c.Normal * toC), color.W, (MeshPaint)a.Paint);
+            pixels[i / w / Fineness * width + i % w / Fineness] +=
+                new Vector4(Vector3.Clamp(lit, Vector3.Zero, Vector3.One), 1) / (Fineness * Fineness);
         }
         var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         var bytes = picture.GetPixelSpan();
@@ -63,14 +72,23 @@ sealed class Easel(Mesh mesh, SKBitmap paintwork, Func<int, Matrix4x4> bones, Fa
         Corner Posed(MeshVertex vertex)
         {
             var pose = Matrix4x4.Lerp(Pose((byte)vertex.Bones), Pose((byte)(vertex.Bones >> 8)), (byte)(vertex.Bones >> 16) / 255f);
-            var normal = Vector3.Normalize(Vector3.TransformNormal(new((sbyte)vertex.Normal, (sbyte)(vertex.Normal >> 8), (sbyte)(vertex.Normal >> 16)), pose));
+            var normal = Vector3.Normalize(
+                Vector3.TransformNormal(new((sbyte)vertex.Normal, (sbyte)(vertex.Normal >> 8), (sbyte)(vertex.Normal >> 16)), pose));
             var place = Vector3.Transform(vertex.Position, pose) * h / metres;
             var isOutline = vertex.Normal >> 24 != 0;
             if (isOutline)
                 place += Vector3.Normalize(normal with { Z = 1e-4f }) * MathF.Max(0.0024f * h / metres, Fineness);
-            var uv = new Vector2((float)BitConverter.UInt16BitsToHalf((ushort)vertex.Uv), (float)BitConverter.UInt16BitsToHalf((ushort)(vertex.Uv >> 16)));
+            var uv = new Vector2(
+                (float)BitConverter.UInt16BitsToHalf((ushort)vertex.Uv),
+                (float)BitConverter.UInt16BitsToHalf((ushort)(vertex.Uv >> 16)));
             var color = new Vector4((byte)vertex.Color, (byte)(vertex.Color >> 8), (byte)(vertex.Color >> 16), vertex.Color >> 24) / 255;
-            return new Corner(new(w / 2f - place.X, h / 2f - place.Y, place.Z), normal, color, uv, isOutline ? -1 : (int)(vertex.Bones >> 24 & 15), (int)(vertex.Bones >> 28));
+            return new Corner(
+                new(w / 2f - place.X, h / 2f - place.Y, place.Z),
+                normal,
+                color,
+                uv,
+                isOutline ? -1 : (int)(vertex.Bones >> 24 & 15),
+                (int)(vertex.Bones >> 28));
         }
 
         void Cover(int first, Vector3 a, Vector3 b, Vector3 c)
@@ -99,7 +117,8 @@ sealed class Easel(Mesh mesh, SKBitmap paintwork, Func<int, Matrix4x4> bones, Fa
         var isFace = leaf == Paintwork.Face;
         leaf = isFace ? uv.Y < Paintwork.MouthLine ? face.Eyes : face.Mouth : leaf - 1;
         var within = Vector2.Clamp(isFace ? uv : uv - new Vector2(MathF.Floor(uv.X), MathF.Floor(uv.Y)), new(0.004f), new(0.996f));
-        var at = (new Vector2(leaf % Paintwork.Columns, leaf / Paintwork.Columns) + within) * (size.Height / Paintwork.Rows) - new Vector2(0.5f);
+        var at =
+            (new Vector2(leaf % Paintwork.Columns, leaf / Paintwork.Columns) + within) * (size.Height / Paintwork.Rows) - new Vector2(0.5f);
         var sum = Vector4.Zero;
         for (var i = 0; i < 4; i++)
         {
@@ -122,17 +141,29 @@ sealed class Easel(Mesh mesh, SKBitmap paintwork, Func<int, Matrix4x4> bones, Fa
             around = Vector3.Lerp(around, new(Vector3.Sum(around) * 0.36f), 0.6f);
             deep = own * new Vector3(1.38f, 1.14f, 1.08f);
         }
-        var color = Vector3.Lerp(deep * around, own * Vector3.Min(around + s_sun * (0.38f + 0.2f * toSun) * open, new(paint == MeshPaint.Skin ? 1.01f : 1.08f)), day);
+        var color = Vector3.Lerp(
+            deep * around,
+            own * Vector3.Min(around + s_sun * (0.38f + 0.2f * toSun) * open, new(paint == MeshPaint.Skin ? 1.01f : 1.08f)),
+            day);
         var light = s_sun * (0.35f + 0.65f * day);
         var glint = MathF.Max(Vector3.Dot(n, Vector3.Normalize(Vector3.UnitZ + s_toSun)), 0);
         color = paint switch
         {
-            MeshPaint.Hair => color + (own * 0.9f + new Vector3(0.1f)) * light * (1 - Step(0.03f, 0.13f, MathF.Abs(n.Y - 0.42f))) * (1 - edge) * 0.9f,
-            MeshPaint.Metal => color * Vector3.Lerp(own * 0.45f + new Vector3(0.36f), new(0.97f), Step(-0.35f, 0.1f, 2 * n.Z * n.Y)) + light * Step(0.94f, 0.98f, glint) * 0.42f,
+            MeshPaint.Hair => color
+                + (own * 0.9f + new Vector3(0.1f)) * light * (1 - Step(0.03f, 0.13f, MathF.Abs(n.Y - 0.42f))) * (1 - edge) * 0.9f,
+            MeshPaint.Metal => color * Vector3.Lerp(own * 0.45f + new Vector3(0.36f), new(0.97f), Step(-0.35f, 0.1f, 2 * n.Z * n.Y))
+                + light * Step(0.94f, 0.98f, glint) * 0.42f,
             MeshPaint.Gloss => color + light * (MathF.Pow(glint, 40) * 0.35f + edge * edge * edge * 0.12f),
             _ => color,
         };
-        return paint == MeshPaint.Glow ? own * (1.15f - 0.3f * edge)
-            : color + (own * 0.6f + new Vector3(0.25f)) * s_sky * Step(0.58f, 0.8f, edge) * Step(0.45f, -0.2f, toSun) * Step(-0.5f, 0.2f, n.Y) * 0.6f;
+        return paint == MeshPaint.Glow
+            ? own * (1.15f - 0.3f * edge)
+            : color
+                + (own * 0.6f + new Vector3(0.25f))
+                    * s_sky
+                    * Step(0.58f, 0.8f, edge)
+                    * Step(0.45f, -0.2f, toSun)
+                    * Step(-0.5f, 0.2f, n.Y)
+                    * 0.6f;
     }
 }

@@ -4,7 +4,8 @@ namespace Pack.Figurines;
 
 /// <summary>How a surface is painted.</summary>
 /// <param name="Leaf">Of the paintwork; 0 for the plain colour.</param>
-/// <param name="Tile">The size of the leaf in m. With 0 it covers the surface once; <see cref="Band"/> repeats it along the longer side.</param>
+/// <param name="Tile">The size of the leaf in m. With 0 it covers the surface once; <see cref="Band"/> repeats it along the
+/// longer side.</param>
 readonly record struct Glaze(Color Color, MeshPaint Paint = MeshPaint.Own, int Leaf = 0, float Tile = 0)
 {
     public const float Band = -1;

@@ -40,7 +40,15 @@ static class Ornaments
                 break;
             case Pattern.Stars:
                 b.Line("M-36 -30 L-14 -36 L2 -16 L30 -22", ink.WithAlpha(ink.A * 0.6f), 1);
-                foreach (var (x, y, size) in new[] { (-36, -30, 0.6f), (-14, -36, 0.8f), (2, -16, 0.6f), (30, -22, 1), (-20, 22, 1.3f), (26, 32, 0.6f) })
+                foreach (var (x, y, size) in new[]
+                {
+                    (-36, -30, 0.6f),
+                    (-14, -36, 0.8f),
+                    (2, -16, 0.6f),
+                    (30, -22, 1),
+                    (-20, 22, 1.3f),
+                    (26, 32, 0.6f),
+                })
                     b.At(x, y, () => b.Fill("M0 -8 Q1 -1 8 0 Q1 1 0 8 Q-1 1 -8 0 Q-1 -1 0 -8", ink), scale: size);
                 break;
         }

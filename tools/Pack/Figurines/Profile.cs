@@ -15,7 +15,8 @@ sealed class Profile(params (float At, float Value)[] keys)
                 i++;
             var span = keys[i + 1].At - keys[i].At;
             var t = (at - keys[i].At) / span;
-            return float.Lerp(keys[i].Value, keys[i + 1].Value, t * t * (3 - 2 * t)) + span * t * (1 - t) * (Slope(i) * (1 - t) - Slope(i + 1) * t);
+            return float.Lerp(keys[i].Value, keys[i + 1].Value, t * t * (3 - 2 * t))
+                + span * t * (1 - t) * (Slope(i) * (1 - t) - Slope(i + 1) * t);
         }
     }
 

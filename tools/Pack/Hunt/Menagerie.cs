@@ -31,44 +31,80 @@ static class Menagerie
         var grown = Kind(pet.Kind) with { Name = pet.Kind + "_grown" };
         var number = 10 * (at + 1);
         return (Creature[])
-        [
-            new(number + 1, (grown with
-            {
-                Name = pet.Kind + "_cub", Height = grown.Height * 0.62f, Length = grown.Length * 0.58f, Bulk = grown.Bulk * 0.8f, Neck = grown.Neck * new Vector2(0.6f, 0.5f) + new Vector2(0, 0.1f),
-                Head = grown.Head * 1.3f, Muzzle = grown.Muzzle * 0.55f, Ears = grown.Ears * 1.25f, Color = grown.Color.Lighter(0.12f), HasAntlers = false, HasTusks = false,
-            }).WithBones(), Trappings.Collar),
-            new(number + 2, grown, Trappings.Collar),
-            new(number + 3, (grown with { Name = pet.Kind + "_spirit", Color = Color.Parse(pet.Spirit), Belly = Color.White, Ears = grown.Ears * 1.3f }).WithBones(), Trappings.Wings),
-            new(number + 4, (grown with
-            {
-                Name = pet.Kind + "_terror", Color = Color.Parse(pet.Terror), Belly = Color.Parse(pet.Terror).Lighter(0.35f), Bulk = grown.Bulk * 1.3f, Legs = grown.Legs * 1.35f,
-                Head = grown.Head * 1.2f, HasHorns = true, HasTusks = true, HasMane = true,
-            }).WithBones(), Trappings.Spines),
-        ];
+            [
+                new(
+                    number + 1,
+                    (
+                        grown with
+                        {
+                            Name = pet.Kind + "_cub",
+                            Height = grown.Height * 0.62f,
+                            Length = grown.Length * 0.58f,
+                            Bulk = grown.Bulk * 0.8f,
+                            Neck = grown.Neck * new Vector2(0.6f, 0.5f) + new Vector2(0, 0.1f),
+                            Head = grown.Head * 1.3f,
+                            Muzzle = grown.Muzzle * 0.55f,
+                            Ears = grown.Ears * 1.25f,
+                            Color = grown.Color.Lighter(0.12f),
+                            HasAntlers = false,
+                            HasTusks = false,
+                        }).WithBones(),
+                    Trappings.Collar),
+                new(number + 2, grown, Trappings.Collar),
+                new(
+                    number + 3,
+                    (
+                        grown with
+                        {
+                            Name = pet.Kind + "_spirit",
+                            Color = Color.Parse(pet.Spirit),
+                            Belly = Color.White,
+                            Ears = grown.Ears * 1.3f,
+                        }).WithBones(),
+                    Trappings.Wings),
+                new(
+                    number + 4,
+                    (
+                        grown with
+                        {
+                            Name = pet.Kind + "_terror",
+                            Color = Color.Parse(pet.Terror),
+                            Belly = Color.Parse(pet.Terror).Lighter(0.35f),
+                            Bulk = grown.Bulk * 1.3f,
+                            Legs = grown.Legs * 1.35f,
+                            Head = grown.Head * 1.2f,
+                            HasHorns = true,
+                            HasTusks = true,
+                            HasMane = true,
+                        }).WithBones(),
+                    Trappings.Spines),
+            ];
     });
 
-    public static IEnumerable<Job> Jobs() =>
-    [
-        new Job("game/models/hunt.qpk", [], bundle =>
-        {
-            foreach (var (name, mesh, rig) in Pets.AsParallel().AsOrdered().Select(static one => (one.Beast.Name, Make(one), one.Beast.Bake())))
+    public static IEnumerable<Job> Jobs() => [new Job("game/models/hunt.qpk", [], bundle =>
             {
-                bundle.Add(name, "mesh", mesh.ToBytes());
-                bundle.Add(name + "_rig", "rig", rig.ToBytes());
-            }
-            bundle.Add("steed", "mesh", Make("steed", static s => Beasts.Draw(s, s_steed)).ToBytes());
-            bundle.Add("steed_rig", "rig", ArmyMoves.BakeSteed().ToBytes());
-            bundle.Add("bow", "mesh", Make("bow", Trappings.Bow).ToBytes());
-            bundle.Add("arrow", "mesh", Make("arrow", Trappings.Arrow).ToBytes());
-        }),
-        new Job("game/" + Portraits, [], bundle => Atlas.Write(
-            [.. Pets.Concat(s_quarry.Select(static (kind, at) => new Creature(at + 1, Kind(kind)))).AsParallel().AsOrdered().Select(Portrait)], "page", bundle, Portraits, bundle)),
-    ];
+                foreach (
+                    var (name, mesh, rig) in Pets.AsParallel()
+                        .AsOrdered()
+                        .Select(static one => (one.Beast.Name, Make(one), one.Beast.Bake())))
+                {
+                    bundle.Add(name, "mesh", mesh.ToBytes());
+                    bundle.Add(name + "_rig", "rig", rig.ToBytes());
+                }
+                bundle.Add("steed", "mesh", Make("steed", static s => Beasts.Draw(s, s_steed)).ToBytes());
+                bundle.Add("steed_rig", "rig", ArmyMoves.BakeSteed().ToBytes());
+                bundle.Add("bow", "mesh", Make("bow", Trappings.Bow).ToBytes());
+                bundle.Add("arrow", "mesh", Make("arrow", Trappings.Arrow).ToBytes());
+            }), new Job("game/" + Portraits, [], bundle => Atlas.Write([.. Pets.Concat(s_quarry.Select(static (kind, at) => new Creature(at + 1, Kind(kind)))).AsParallel().AsOrdered().Select(Portrait)], "page", bundle, Portraits, bundle))];
 
     /// <summary>They stand on dark frames.</summary>
     static SKBitmap Brighten(SKBitmap picture)
     {
-        picture.Pixels = Array.ConvertAll(picture.Pixels, static dot => new SKColor(Lift(dot.Red), Lift(dot.Green), Lift(dot.Blue), dot.Alpha));
+        picture.Pixels = Array.ConvertAll(picture.Pixels, static dot => new SKColor(
+            Lift(dot.Red),
+            Lift(dot.Green),
+            Lift(dot.Blue),
+            dot.Alpha));
         return picture;
 
         static byte Lift(byte value) => (byte)(255 * Math.Pow(value / 255.0, 0.72));

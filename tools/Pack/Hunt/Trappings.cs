@@ -66,8 +66,16 @@ static class Trappings
     public static void Bow(Sculptor s)
     {
         s.Color = Palette.DarkRed;
-        s.Beam(0.028f, 0.036f,
-            new(0, -0.02f, -0.66f), new(0, 0.03f, -0.6f), new(0, -0.08f, -0.34f), default, new(0, -0.08f, 0.34f), new(0, 0.03f, 0.6f), new(0, -0.02f, 0.66f));
+        s.Beam(
+            0.028f,
+            0.036f,
+            new(0, -0.02f, -0.66f),
+            new(0, 0.03f, -0.6f),
+            new(0, -0.08f, -0.34f),
+            default,
+            new(0, -0.08f, 0.34f),
+            new(0, 0.03f, 0.6f),
+            new(0, -0.02f, 0.66f));
         s.Color = Palette.Gold;
         s.Beam(0.042f, 0.046f, new(0, -0.015f, -0.08f), new(0, -0.015f, 0.08f));
         s.Color = Palette.White;

@@ -43,7 +43,11 @@ static class AllianceHalls
     {
         CityHalls.Base(s, 11, 9);
         s.At(0, 0.3f, 2.6f, () => Palace.House(s, 7, 2.8f, 2.4f, Palette.JadeTile, columns: 5, roof: 1.8f));
-        s.Twice(side => s.At(new Vector3(side * 3.9f, 0.3f, -1.4f), () => Palace.House(s, 3.8f, 2, 1.9f, Palette.JadeTile, columns: 3, roof: 1.3f), new Vector3(0, -90 * side, 0)));
+        s.Twice(side =>
+            s.At(
+                new Vector3(side * 3.9f, 0.3f, -1.4f),
+                () => Palace.House(s, 3.8f, 2, 1.9f, Palette.JadeTile, columns: 3, roof: 1.3f),
+                new Vector3(0, -90 * side, 0)));
         s.At(0, 0.3f, -1.6f, () => Town.Well(s));
     }
 
@@ -69,7 +73,10 @@ static class AllianceHalls
     {
         s.Color = s_bronze.Darker(0.2f);
         for (var leg = 0; leg < 3; leg++)
-            s.At(Vector3.Zero, () => s.Beam(0.16f, 0.16f, new(0, 0, 0.6f), new(0, 0.3f, 0.4f), new(0, 0.8f, 0.45f)), new Vector3(0, leg * 120, 0));
+            s.At(
+                Vector3.Zero,
+                () => s.Beam(0.16f, 0.16f, new(0, 0, 0.6f), new(0, 0.3f, 0.4f), new(0, 0.8f, 0.45f)),
+                new Vector3(0, leg * 120, 0));
         s.Color = s_bronze;
         s.Lathe(14, (0.15f, 0.6f), (0.55f, 0.75f), (0.7f, 1.05f), (0.62f, 1.2f));
         s.Color = Palette.Gold;

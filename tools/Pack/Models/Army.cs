@@ -17,7 +17,10 @@ static class Army
     [
         new(new("scout", Dress.Tunic, Headdress.Band, Palette.Vermilion, Palette.Wood) { Held = Held.Sword }, Color.Parse("#A8744F")),
         new(new("lancer", Dress.Armour, Headdress.Helmet, Palette.Vermilion, Palette.Iron) { Held = Held.Spear }, Color.Parse("#5A4A4C")),
-        new(new("guardsman", Dress.Armour, Headdress.Plume, Palette.Vermilion, Palette.Gold) { Held = Held.Spear, HasCape = true }, Color.Parse("#F4EEE4"), HasBarding: true),
+        new(
+            new("guardsman", Dress.Armour, Headdress.Plume, Palette.Vermilion, Palette.Gold) { Held = Held.Spear, HasCape = true },
+            Color.Parse("#F4EEE4"),
+            HasBarding: true),
         new(new("bandit", Dress.Tunic, Headdress.Band, Palette.Pine, Palette.DarkWood) { Held = Held.Sword, HasBeard = true }),
         new(new("swordsman", Dress.Armour, Headdress.Helmet, Palette.Pine, Palette.Iron) { Held = Held.Sword }),
         new(new("poacher", Dress.Tunic, Headdress.Straw, Palette.Pine, Palette.DarkWood) { Held = Held.Bow }, HasShield: false),
@@ -79,9 +82,16 @@ static class Army
         s.Grain = 0;
         foreach (var (a, b, c, color, pen) in own.Facets)
         {
-            var joint = pen.Joint is { } bent ? new Joint(place => bent.At(place - Stable) is var (one, other, share) ? (first + one, first + other, share) : default) : null;
+            var joint = pen.Joint is { } bent
+                ? new Joint(place => bent.At(place - Stable) is var (one, other, share) ? (first + one, first + other, share) : default)
+                : null;
             s.Color = color;
-            s.Pen = pen with { Bone = first + pen.Bone, Joint = joint, Paint = pen.Paint == MeshPaint.SecondDye ? MeshPaint.Dye : MeshPaint.Own };
+            s.Pen = pen with
+            {
+                Bone = first + pen.Bone,
+                Joint = joint,
+                Paint = pen.Paint == MeshPaint.SecondDye ? MeshPaint.Dye : MeshPaint.Own,
+            };
             s.Triangle(a + Stable, b + Stable, c + Stable);
         }
     }

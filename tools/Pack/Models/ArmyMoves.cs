@@ -9,14 +9,20 @@ static class ArmyMoves
     /// <summary>How far the saddle lifts a man.</summary>
     const float Seat = 0.66f;
 
-    public static Rig BakeFoot() => PeopleMoves.Skeleton.Bake("foot_rig", new Bounds(new(-1.6f, -0.1f, -1.6f), new(1.6f, 2.1f, 1.6f)), PeopleMoves.HangSkirt,
-    [
-        .. PeopleMoves.All.Where(static move => move.Name is "idle" or "run" or "attack" or "win" or "death" or "fail"),
-        new Move("shoot", 1, false, (p, t) => Of(PeopleMoves.All, "shoot").Shape(p.Keys("hips", t, (0, 0, 0, 0), (0.25f, -32, 0, 0), (0.72f, -32, 0, 0), (1, 0, 0, 0)), t)),
-        new Move("brace", 1.2f, true, Brace),
-        new Move("deathleft", 0.8f, false, (p, t) => Tumble(p, t, -1)),
-        new Move("deathright", 0.8f, false, (p, t) => Tumble(p, t, 1)),
-    ]);
+    public static Rig BakeFoot() =>
+        PeopleMoves.Skeleton.Bake(
+            "foot_rig",
+            new Bounds(new(-1.6f, -0.1f, -1.6f), new(1.6f, 2.1f, 1.6f)),
+            PeopleMoves.HangSkirt,
+            [
+                .. PeopleMoves.All.Where(static move => move.Name is "idle" or "run" or "attack" or "win" or "death" or "fail"),
+                new Move("shoot", 1, false, (p, t) =>
+                    Of(PeopleMoves.All, "shoot")
+                        .Shape(p.Keys("hips", t, (0, 0, 0, 0), (0.25f, -32, 0, 0), (0.72f, -32, 0, 0), (1, 0, 0, 0)), t)),
+                new Move("brace", 1.2f, true, Brace),
+                new Move("deathleft", 0.8f, false, (p, t) => Tumble(p, t, -1)),
+                new Move("deathright", 0.8f, false, (p, t) => Tumble(p, t, 1)),
+            ]);
 
     /// <summary>What somebody with a bow does on foot and, by the names of a steed's moves, in the saddle.</summary>
     public static Move[] Archery =>
@@ -43,43 +49,51 @@ static class ArmyMoves
     public static Rig BakeRider()
     {
         var both = new Skeleton();
-        foreach (var (prefix, bones, offset) in (ReadOnlySpan<(string, IReadOnlyList<Bone>, Vector3)>)[("", BakeFoot().Bones, default), ("horse_", Army.Horse.Bake().Bones, Army.Stable)])
+        foreach (var (prefix, bones, offset) in (ReadOnlySpan<(string, IReadOnlyList<Bone>, Vector3)>)
+            [("", BakeFoot().Bones, default), ("horse_", Army.Horse.Bake().Bones, Army.Stable)])
             foreach (var (name, place, parent) in bones)
                 both.Add(prefix + name, parent < 0 ? "" : prefix + bones[parent].Name, place.X + offset.X, place.Y, place.Z);
         var horse = BeastMoves.Of(Army.Horse);
         var stand = Of(horse, "idle").Shape;
         var gallop = Of(horse, "run").Shape;
-        return both.Bake("rider_rig", new Bounds(new(-2, -0.1f, -1.6f), new(2, 3.2f, 1.6f)), null,
+        return both.Bake(
+            "rider_rig",
+            new Bounds(new(-2, -0.1f, -1.6f), new(2, 3.2f, 1.6f)),
+            null,
             Together("idle", 2.8f, true, stand, (p, t) => Sit(p, lean: 1 + MathF.Sin(t * MathF.Tau))),
             Together("run", 0.42f, true, gallop, Gallop),
             Together("attack", 0.7f, true, (p, t) => gallop(p, 2 * t), Strike),
             Together("shoot", 0.84f, false, (p, t) => gallop(p, 2 * t), ShootRiding),
             Together("block", 0.84f, false, (p, t) => gallop(p, 2 * t), Block),
-            Together("win", 1.8f, true, Rear, (p, t) => Sit(p, lean: 16 * Rise(t)).Turn("arm_r", -120 - 25 * Rise(t), 0, 14).Turn("hand_r", 170)),
-            Together("death", 0.9f, false, Of(horse, "death").Shape, (p, t) => Sit(p, lean: -30 * t).Turn("arm_r", -90 * t, 0, 30 * t).Turn("arm_l", -80 * t)));
+            Together("win", 1.8f, true, Rear, (p, t) =>
+                Sit(p, lean: 16 * Rise(t)).Turn("arm_r", -120 - 25 * Rise(t), 0, 14).Turn("hand_r", 170)),
+            Together("death", 0.9f, false, Of(horse, "death").Shape, (p, t) =>
+                Sit(p, lean: -30 * t).Turn("arm_r", -90 * t, 0, 30 * t).Turn("arm_l", -80 * t)));
     }
 
     static Move Of(Move[] moves, string name) => moves.First(move => move.Name == name);
     static float Rise(float t) => 0.5f - 0.5f * MathF.Cos(t * MathF.Tau);
 
     /// <summary>The man is carried by the horse's chest.</summary>
-    static Move Together(string name, float seconds, bool loops, Action<Pose, float> horse, Action<Pose, float> man) => new(name, seconds, loops, (pose, t) =>
-    {
-        var bones = Army.Horse.Skeleton;
-        var below = new Pose(bones);
-        var above = new Pose(PeopleMoves.Skeleton);
-        horse(below, t);
-        man(above, t);
-        PeopleMoves.HangSkirt(above);
-        var (turn, place) = bones.Find(below, bones["chest"]);
-        above.Shifts[0] = place + Vector3.Transform(Vector3.UnitY * Seat - bones.PlaceOf("chest"), turn);
-        above.Turns[0] = turn;
-        below.Shifts[0] -= Army.Stable;
-        ((Quaternion[])[.. above.Turns, .. below.Turns]).CopyTo(pose.Turns, 0);
-        ((Vector3[])[.. above.Shifts, .. below.Shifts]).CopyTo(pose.Shifts, 0);
-    });
+    static Move Together(string name, float seconds, bool loops, Action<Pose, float> horse, Action<Pose, float> man) =>
+        new(name, seconds, loops, (pose, t) =>
+        {
+            var bones = Army.Horse.Skeleton;
+            var below = new Pose(bones);
+            var above = new Pose(PeopleMoves.Skeleton);
+            horse(below, t);
+            man(above, t);
+            PeopleMoves.HangSkirt(above);
+            var (turn, place) = bones.Find(below, bones["chest"]);
+            above.Shifts[0] = place + Vector3.Transform(Vector3.UnitY * Seat - bones.PlaceOf("chest"), turn);
+            above.Turns[0] = turn;
+            below.Shifts[0] -= Army.Stable;
+            ((Quaternion[])[.. above.Turns, .. below.Turns]).CopyTo(pose.Turns, 0);
+            ((Vector3[])[.. above.Shifts, .. below.Shifts]).CopyTo(pose.Shifts, 0);
+        });
 
-    static Pose Straddle(Pose p) => p.Turn("leg_r", -42, 0, 30).Turn("knee_r", 62, 0, -14).Turn("leg_l", -42, 0, -30).Turn("knee_l", 62, 0, 14);
+    static Pose Straddle(Pose p) =>
+        p.Turn("leg_r", -42, 0, 30).Turn("knee_r", 62, 0, -14).Turn("leg_l", -42, 0, -30).Turn("knee_l", 62, 0, 14);
 
     static Pose Sit(Pose p, float lean) => Straddle(p).Turn("chest", lean).Turn("head", -lean * 0.8f)
         .Turn("arm_r", -14, 0, 16).Turn("elbow_r", -48).Turn("hand_r", 52).Turn("arm_l", -24, 0, -12).Turn("elbow_l", -52);
@@ -106,7 +120,10 @@ static class ArmyMoves
     {
         var up = Rise(t);
         p.Turn("hips", -38 * up).Turn("leg_br", 38 * up).Turn("leg_bl", 38 * up).Turn("neck", 12 * up).Turn("tail", 30 * up);
-        p.Turn("leg_fr", (-40 + 16 * MathF.Sin(3 * t * MathF.Tau)) * up).Turn("knee_fr", 70 * up).Turn("leg_fl", (-40 - 16 * MathF.Sin(3 * t * MathF.Tau)) * up).Turn("knee_fl", 70 * up);
+        p.Turn("leg_fr", (-40 + 16 * MathF.Sin(3 * t * MathF.Tau)) * up)
+            .Turn("knee_fr", 70 * up)
+            .Turn("leg_fl", (-40 - 16 * MathF.Sin(3 * t * MathF.Tau)) * up)
+            .Turn("knee_fl", 70 * up);
     }
 
     /// <summary>Low, behind the shield, with the weapon drawn back.</summary>
@@ -116,8 +133,13 @@ static class ArmyMoves
         .Turn("arm_l", -20, 0, -40).Turn("elbow_l", -84, 0, 30).Turn("arm_r", -70, 0, 40).Turn("elbow_r", -70);
 
     /// <summary>Spun round, and onto one side.</summary>
-    static void Tumble(Pose p, float t, int side) => p
-        .Keys("root", t, (0, 0, 0, 0), (0.6f, -20, 40 * side, 88 * side), (1, -20, 40 * side, 84 * side)).Shift("root", 0, 0.16f * MathF.Min(1, 2 * t), 0)
-        .Keys("arm_r", t, (0, 0, 0, 0), (0.3f, -90, 0, 70), (1, -50, 0, 20)).Keys("arm_l", t, (0, 0, 0, 0), (0.3f, -70, 0, -80), (1, -60, 0, -20))
-        .Keys("leg_r", t, (0, 0, 0, 0), (0.3f, -60, 0, 14), (1, -40, 0, 0)).Turn("knee_r", 60 * t).Turn("leg_l", 14 * t).Turn("head", 0, 0, 16 * side * t);
+    static void Tumble(Pose p, float t, int side) =>
+        p.Keys("root", t, (0, 0, 0, 0), (0.6f, -20, 40 * side, 88 * side), (1, -20, 40 * side, 84 * side))
+            .Shift("root", 0, 0.16f * MathF.Min(1, 2 * t), 0)
+            .Keys("arm_r", t, (0, 0, 0, 0), (0.3f, -90, 0, 70), (1, -50, 0, 20))
+            .Keys("arm_l", t, (0, 0, 0, 0), (0.3f, -70, 0, -80), (1, -60, 0, -20))
+            .Keys("leg_r", t, (0, 0, 0, 0), (0.3f, -60, 0, 14), (1, -40, 0, 0))
+            .Turn("knee_r", 60 * t)
+            .Turn("leg_l", 14 * t)
+            .Turn("head", 0, 0, 16 * side * t);
 }

@@ -25,8 +25,11 @@ static class BeastMoves
 
     static float Wave(float t, float phase = 0) => MathF.Sin((t + phase) * MathF.Tau);
 
-    static void Idle(Pose p, float t) => p.Shift("hips", 0, -0.006f * Wave(t), 0).Turn("neck", 3 * Wave(t, 0.1f), 5 * Wave(t, 0.3f)).Turn("head", 3 * Wave(t, 0.4f))
-        .Turn("tail", 6 + 4 * Wave(2 * t), 14 * Wave(t));
+    static void Idle(Pose p, float t) =>
+        p.Shift("hips", 0, -0.006f * Wave(t), 0)
+            .Turn("neck", 3 * Wave(t, 0.1f), 5 * Wave(t, 0.3f))
+            .Turn("head", 3 * Wave(t, 0.4f))
+            .Turn("tail", 6 + 4 * Wave(2 * t), 14 * Wave(t));
 
     static void Walk(Pose p, float t)
     {
@@ -34,7 +37,10 @@ static class BeastMoves
         ReadOnlySpan<float> phases = [0.75f, 0.25f, 0.5f, 0];
         for (var i = 0; i < 4; i++)
             Step(p, s_legs[i], t + phases[i], 22, 34);
-        p.Shift("hips", 0, 0.012f * Wave(2 * t), 0).Turn("hips", 0, 3 * Wave(t), 2 * Wave(t, 0.25f)).Turn("neck", 4 * Wave(2 * t, 0.2f)).Turn("tail", 8, 12 * Wave(t));
+        p.Shift("hips", 0, 0.012f * Wave(2 * t), 0)
+            .Turn("hips", 0, 3 * Wave(t), 2 * Wave(t, 0.25f))
+            .Turn("neck", 4 * Wave(2 * t, 0.2f))
+            .Turn("tail", 8, 12 * Wave(t));
     }
 
     static void Run(Pose p, float t)
@@ -43,7 +49,11 @@ static class BeastMoves
         ReadOnlySpan<float> phases = [0.5f, 0.6f, 0.02f, 0.1f];
         for (var i = 0; i < 4; i++)
             Step(p, s_legs[i], t + phases[i], 44, 62);
-        p.Shift("root", 0, 0.05f + 0.05f * Wave(t, 0.3f), 0).Turn("hips", 8 * Wave(t, 0.05f)).Turn("chest", -10 * Wave(t, 0.1f)).Turn("neck", 8 + 8 * Wave(t, 0.35f)).Turn("tail", -34 + 10 * Wave(t, 0.5f));
+        p.Shift("root", 0, 0.05f + 0.05f * Wave(t, 0.3f), 0)
+            .Turn("hips", 8 * Wave(t, 0.05f))
+            .Turn("chest", -10 * Wave(t, 0.1f))
+            .Turn("neck", 8 + 8 * Wave(t, 0.35f))
+            .Turn("tail", -34 + 10 * Wave(t, 0.5f));
     }
 
     /// <summary>With the head down and the tail up.</summary>
@@ -62,28 +72,49 @@ static class BeastMoves
     {
         p.Path("root", t, (0, 0, 0, 0), (0.3f, 0, -0.04f, -0.14f), (0.5f, 0, 0.1f, 0.4f), (0.7f, 0, 0, 0.3f), (1, 0, 0, 0));
         p.Keys("hips", t, (0, 0, 0, 0), (0.3f, 6, 0, 0), (0.5f, -26, 0, 0), (0.7f, 4, 0, 0), (1, 0, 0, 0));
-        p.Keys("neck", t, (0, 0, 0, 0), (0.3f, -22, 0, 0), (0.52f, 26, 0, 0), (0.7f, 18, 0, 0), (1, 0, 0, 0)).Keys("head", t, (0, 0, 0, 0), (0.4f, -16, 0, 0), (0.56f, 14, 0, 0), (1, 0, 0, 0));
-        p.Keys("leg_fr", t, (0, 0, 0, 0), (0.48f, -78, 0, 0), (0.62f, -14, 0, 0), (1, 0, 0, 0)).Keys("leg_fl", t, (0, 0, 0, 0), (0.44f, -60, 0, 0), (0.66f, -8, 0, 0), (1, 0, 0, 0));
-        p.Keys("leg_br", t, (0, 0, 0, 0), (0.5f, 34, 0, 0), (0.7f, 4, 0, 0), (1, 0, 0, 0)).Keys("leg_bl", t, (0, 0, 0, 0), (0.5f, 30, 0, 0), (0.7f, 4, 0, 0), (1, 0, 0, 0));
+        p.Keys("neck", t, (0, 0, 0, 0), (0.3f, -22, 0, 0), (0.52f, 26, 0, 0), (0.7f, 18, 0, 0), (1, 0, 0, 0))
+            .Keys("head", t, (0, 0, 0, 0), (0.4f, -16, 0, 0), (0.56f, 14, 0, 0), (1, 0, 0, 0));
+        p.Keys("leg_fr", t, (0, 0, 0, 0), (0.48f, -78, 0, 0), (0.62f, -14, 0, 0), (1, 0, 0, 0))
+            .Keys("leg_fl", t, (0, 0, 0, 0), (0.44f, -60, 0, 0), (0.66f, -8, 0, 0), (1, 0, 0, 0));
+        p.Keys("leg_br", t, (0, 0, 0, 0), (0.5f, 34, 0, 0), (0.7f, 4, 0, 0), (1, 0, 0, 0))
+            .Keys("leg_bl", t, (0, 0, 0, 0), (0.5f, 30, 0, 0), (0.7f, 4, 0, 0), (1, 0, 0, 0));
         p.Keys("tail", t, (0, 0, 0, 0), (0.4f, -40, 0, 0), (1, 0, 0, 0));
     }
 
-    static void Hurt(Pose p, float t) => p.Path("root", t, (0, 0, 0, 0), (0.3f, 0, -0.05f, -0.16f), (1, 0, 0, 0)).Keys("hips", t, (0, 0, 0, 0), (0.3f, 5, 8, 6), (1, 0, 0, 0))
-        .Keys("neck", t, (0, 0, 0, 0), (0.3f, -24, 26, 0), (1, 0, 0, 0)).Keys("leg_fr", t, (0, 0, 0, 0), (0.3f, -20, 0, 0), (1, 0, 0, 0));
+    static void Hurt(Pose p, float t) =>
+        p.Path("root", t, (0, 0, 0, 0), (0.3f, 0, -0.05f, -0.16f), (1, 0, 0, 0))
+            .Keys("hips", t, (0, 0, 0, 0), (0.3f, 5, 8, 6), (1, 0, 0, 0))
+            .Keys("neck", t, (0, 0, 0, 0), (0.3f, -24, 26, 0), (1, 0, 0, 0))
+            .Keys("leg_fr", t, (0, 0, 0, 0), (0.3f, -20, 0, 0), (1, 0, 0, 0));
 
     static void Roar(Pose p, float t)
     {
-        p.Keys("neck", t, (0, 0, 0, 0), (0.2f, 14, 0, 0), (0.4f, -34, 0, 0), (0.8f, -32, 0, 0), (1, 0, 0, 0)).Keys("head", t, (0, 0, 0, 0), (0.4f, -14, 0, 0), (0.8f, -14, 0, 0), (1, 0, 0, 0));
-        p.Turn("head", 0, t is > 0.35f and < 0.85f ? 5 * Wave(7 * t) : 0).Keys("chest", t, (0, 0, 0, 0), (0.4f, -7, 0, 0), (0.8f, -7, 0, 0), (1, 0, 0, 0)).Turn("tail", -10, 20 * Wave(2 * t));
+        p.Keys("neck", t, (0, 0, 0, 0), (0.2f, 14, 0, 0), (0.4f, -34, 0, 0), (0.8f, -32, 0, 0), (1, 0, 0, 0))
+            .Keys("head", t, (0, 0, 0, 0), (0.4f, -14, 0, 0), (0.8f, -14, 0, 0), (1, 0, 0, 0));
+        p.Turn("head", 0, t is > 0.35f and < 0.85f ? 5 * Wave(7 * t) : 0)
+            .Keys("chest", t, (0, 0, 0, 0), (0.4f, -7, 0, 0), (0.8f, -7, 0, 0), (1, 0, 0, 0))
+            .Turn("tail", -10, 20 * Wave(2 * t));
     }
 
     /// <summary>It falls onto its side.</summary>
     static void Death(Beast beast, Pose p, float t)
     {
         p.Keys("root", t, (0, 0, 0, 0), (0.25f, 0, 0, -6), (0.65f, 0, 0, 86), (0.74f, 0, 0, 81), (0.82f, 0, 0, 86), (1, 0, 0, 86));
-        p.Path("root", t, (0, 0, 0, 0), (0.65f, beast.Height * 0.45f, beast.Bulk * 0.42f, 0), (1, beast.Height * 0.45f, beast.Bulk * 0.42f, 0));
+        p.Path(
+            "root",
+            t,
+            (0, 0, 0, 0),
+            (0.65f, beast.Height * 0.45f, beast.Bulk * 0.42f, 0),
+            (1, beast.Height * 0.45f, beast.Bulk * 0.42f, 0));
         p.Keys("neck", t, (0, 0, 0, 0), (0.3f, 24, 0, 0), (0.8f, 10, 0, 14), (1, 14, 0, 18));
         foreach (var leg in s_legs)
-            p.Keys("leg_" + leg, t, (0, 0, 0, 0), (0.3f, -16, 0, 0), (0.8f, leg[0] == 'f' ? -24 : 20, 0, 0), (1, leg[0] == 'f' ? -20 : 16, 0, 0)).Keys("knee_" + leg, t, (0, 0, 0, 0), (0.3f, 30, 0, 0), (1, 22, 0, 0));
+            p.Keys(
+                    "leg_" + leg,
+                    t,
+                    (0, 0, 0, 0),
+                    (0.3f, -16, 0, 0),
+                    (0.8f, leg[0] == 'f' ? -24 : 20, 0, 0),
+                    (1, leg[0] == 'f' ? -20 : 16, 0, 0))
+                .Keys("knee_" + leg, t, (0, 0, 0, 0), (0.3f, 30, 0, 0), (1, 22, 0, 0));
     }
 }

@@ -32,11 +32,20 @@ sealed class Body(Sculptor s, Person person, bool isFar)
         Cloth("chest", Joint.Between(Bones["hips"], 0.84f, Bones["chest"], 1.02f));
         if (isFar)
         {
-            s.Tube(Sides, (new(0, 0.82f, 0), 0.25f * slim, 0.19f), (new(0, 1.13f, 0.01f), 0.31f * slim, 0.21f), (new(0, 1.25f, 0), 0.14f, 0.11f));
+            s.Tube(
+                Sides,
+                (new(0, 0.82f, 0), 0.25f * slim, 0.19f),
+                (new(0, 1.13f, 0.01f), 0.31f * slim, 0.21f),
+                (new(0, 1.25f, 0), 0.14f, 0.11f));
             return;
         }
-        s.Tube(Sides, (new(0, 0.8f, 0), 0.25f * slim, 0.19f), (new(0, 0.95f, 0.005f), 0.24f * slim, 0.18f), (new(0, 1.1f, 0.012f), 0.31f * slim, 0.21f),
-            (new(0, 1.21f, 0), 0.27f * slim, 0.17f), (new(0, 1.255f, 0), 0.12f, 0.11f));
+        s.Tube(
+            Sides,
+            (new(0, 0.8f, 0), 0.25f * slim, 0.19f),
+            (new(0, 0.95f, 0.005f), 0.24f * slim, 0.18f),
+            (new(0, 1.1f, 0.012f), 0.31f * slim, 0.21f),
+            (new(0, 1.21f, 0), 0.27f * slim, 0.17f),
+            (new(0, 1.255f, 0), 0.12f, 0.11f));
         // The crossed collar and the sash.
         Trim("chest");
         s.Beam(0.035f, 0.02f, new(-0.055f, 1.25f, 0.045f), new(0.005f, 1.13f, 0.125f), new(0.045f, 0.99f, 0.1f));
@@ -57,7 +66,11 @@ sealed class Body(Sculptor s, Person person, bool isFar)
         if (isFar)
             s.Tube(sides, (new(side * 0.2f, 0.96f, 0), 0.085f, 0.095f), (new(side * 0.16f, 1.21f, 0), 0.1f, 0.11f));
         else
-            s.Tube(sides, (new(side * 0.2f, 0.96f, 0), 0.085f, 0.095f), (new(side * 0.185f, 1.1f, 0), 0.1f, 0.11f), (new(side * 0.155f, 1.215f, 0), 0.1f, 0.11f));
+            s.Tube(
+                sides,
+                (new(side * 0.2f, 0.96f, 0), 0.085f, 0.095f),
+                (new(side * 0.185f, 1.1f, 0), 0.1f, 0.11f),
+                (new(side * 0.155f, 1.215f, 0), 0.1f, 0.11f));
         Cloth(elbow);
         var cuff = 0.085f + 0.05f * wide;
         // Wide sleeves hang down behind the wrist.
@@ -65,7 +78,10 @@ sealed class Body(Sculptor s, Person person, bool isFar)
         if (!isFar)
         {
             Trim(elbow);
-            s.Tube(sides, (new(side * 0.215f, 0.795f, -0.046f * wide), cuff + 0.012f, cuff + 0.012f + 0.16f * wide), (new(side * 0.213f, 0.825f, -0.042f * wide), cuff + 0.01f, cuff + 0.01f + 0.15f * wide));
+            s.Tube(
+                sides,
+                (new(side * 0.215f, 0.795f, -0.046f * wide), cuff + 0.012f, cuff + 0.012f + 0.16f * wide),
+                (new(side * 0.213f, 0.825f, -0.042f * wide), cuff + 0.01f, cuff + 0.01f + 0.15f * wide));
         }
         s.Pen = People.On(hand);
         s.Color = Palette.Skin;
@@ -93,7 +109,11 @@ sealed class Body(Sculptor s, Person person, bool isFar)
         s.Pen = People.On(knee);
         s.Color = person.IsWoman ? person.Trim.Darker(0.15f) : Palette.Ink;
         var boot = person.Dress == Dress.Armour ? 0.26f : 0.12f;
-        s.Tube(sides, (new(side * 0.092f, 0, 0.035f), 0.1f, 0.235f), (new(side * 0.092f, 0.055f, 0.02f), 0.105f, 0.2f), (new(side * 0.09f, boot, 0), 0.11f, 0.12f));
+        s.Tube(
+            sides,
+            (new(side * 0.092f, 0, 0.035f), 0.1f, 0.235f),
+            (new(side * 0.092f, 0.055f, 0.02f), 0.105f, 0.2f),
+            (new(side * 0.09f, boot, 0), 0.11f, 0.12f));
     }
 
     void FarLeg(int side, string leg, string knee)
@@ -127,7 +147,9 @@ sealed class Body(Sculptor s, Person person, bool isFar)
 
     void Half(Joint joint, int sign, int sides, float waist, float width, float hem)
     {
-        ReadOnlySpan<(float Y, float Part)> rows = isFar ? [(hem, 1), (0.88f, 0)] : [(hem, 1), (hem + 0.055f, 0.96f), (0.55f + hem * 0.2f, 0.45f), (0.88f, 0)];
+        ReadOnlySpan<(float Y, float Part)> rows = isFar
+            ? [(hem, 1), (0.88f, 0)]
+            : [(hem, 1), (hem + 0.055f, 0.96f), (0.55f + hem * 0.2f, 0.45f), (0.88f, 0)];
         for (var row = 0; row + 1 < rows.Length; row++)
         {
             s.Pen = People.On("hips", row == 0 && !isFar ? MeshPaint.SecondDye : MeshPaint.Dye, joint);
@@ -168,7 +190,11 @@ sealed class Body(Sculptor s, Person person, bool isFar)
             if (isFar)
                 s.Tube(4, (new(side * 0.21f, 1.08f, 0), 0.15f, 0.17f), (new(side * 0.17f, 1.23f, 0), 0.1f, 0.12f));
             else
-                s.Tube(6, (new(side * 0.21f, 1.07f, 0), 0.15f, 0.17f), (new(side * 0.19f, 1.18f, 0), 0.14f, 0.16f), (new(side * 0.16f, 1.24f, 0), 0.08f, 0.1f));
+                s.Tube(
+                    6,
+                    (new(side * 0.21f, 1.07f, 0), 0.15f, 0.17f),
+                    (new(side * 0.19f, 1.18f, 0), 0.14f, 0.16f),
+                    (new(side * 0.16f, 1.24f, 0), 0.08f, 0.1f));
         });
         if (isFar)
             return;

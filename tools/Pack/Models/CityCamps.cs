@@ -11,7 +11,12 @@ static class CityCamps
     {
         s.Color = Palette.Earth.Darker(0.04f);
         s.Lathe(18, (6.2f, 0), (6, 0.12f));
-        ReadOnlySpan<(float X, float Z, float Size, string Band)> tents = [(0, 2.9f, 1.35f, "#C4523C"), (-3.6f, 0.2f, 1, "#3E8E88"), (3.7f, 0.4f, 1, "#5B7FC4")];
+        ReadOnlySpan<(float X, float Z, float Size, string Band)> tents =
+        [
+            (0, 2.9f, 1.35f, "#C4523C"),
+            (-3.6f, 0.2f, 1, "#3E8E88"),
+            (3.7f, 0.4f, 1, "#5B7FC4"),
+        ];
         foreach (var (x, z, size, band) in tents)
             s.At(new Vector3(x, 0.12f, z), () => Yurt(s, Color.Parse(band)), new Vector3(0, -x * 14, 0), new Vector3(size));
         s.Twice(side => s.At(side * 2.7f, 0.12f, -3.4f, () => Totem(s)));
@@ -53,8 +58,21 @@ static class CityCamps
                     s.Beam(7.5f, 0.07f, new(0, 2.7f + i * 0.75f, 2.95f - i * 0.75f), new(0, 2.85f + i * 0.75f, 2.8f - i * 0.75f));
             }, new Vector3(0, side > 0 ? 0 : 180, 0)));
             s.Color = Palette.Wood;
-            s.Twice(side => s.Loft([[new(side * 2.9f - 0.1f, 2.6f, -2), new(side * 2.9f - 0.1f, 2.6f, 2), new(side * 2.9f + 0.1f, 2.6f, 2), new(side * 2.9f + 0.1f, 2.6f, -2)],
-                [new(side * 2.9f - 0.1f, 5, -0.1f), new(side * 2.9f - 0.1f, 5, 0.1f), new(side * 2.9f + 0.1f, 5, 0.1f), new(side * 2.9f + 0.1f, 5, -0.1f)]]));
+            s.Twice(side =>
+                s.Loft([
+                    [
+                        new(side * 2.9f - 0.1f, 2.6f, -2),
+                        new(side * 2.9f - 0.1f, 2.6f, 2),
+                        new(side * 2.9f + 0.1f, 2.6f, 2),
+                        new(side * 2.9f + 0.1f, 2.6f, -2),
+                    ],
+                    [
+                        new(side * 2.9f - 0.1f, 5, -0.1f),
+                        new(side * 2.9f - 0.1f, 5, 0.1f),
+                        new(side * 2.9f + 0.1f, 5, 0.1f),
+                        new(side * 2.9f + 0.1f, 5, -0.1f),
+                    ],
+                ]));
             s.Color = Palette.DarkWood;
             s.Beam(0.3f, 0.3f, new(-4.1f, 5.5f, 0), new(4.1f, 5.5f, 0));
         });
@@ -62,7 +80,10 @@ static class CityCamps
         s.At(new Vector3(-4.4f, 0.12f, -2.6f), () => Hide(s), new Vector3(0, 20, 0));
         s.Color = Palette.Wood.Darker(0.1f);
         for (var i = 0; i < 6; i++)
-            s.At(new Vector3(3.7f + i % 3 * 0.5f, 0.35f + i / 3 * 0.42f, 1.6f), () => s.Lathe(7, (0.24f, -0.9f), (0.24f, 0.9f)), new Vector3(90, 0, 0));
+            s.At(
+                new Vector3(3.7f + i % 3 * 0.5f, 0.35f + i / 3 * 0.42f, 1.6f),
+                () => s.Lathe(7, (0.24f, -0.9f), (0.24f, 0.9f)),
+                new Vector3(90, 0, 0));
         s.At(new Vector3(4.9f, 0.12f, 3), () => Nature.Pine(s), default, new Vector3(1.2f));
         s.At(new Vector3(-5, 0.12f, 3.2f), () => Nature.Pine(s), new Vector3(0, 80, 0), new Vector3(1.4f));
     }
@@ -132,7 +153,12 @@ static class CityCamps
     public static void Crane(Sculptor s)
     {
         s.Color = Palette.White;
-        s.Hull(6, (new(0, 0, -0.55f), 0.05f, 0.04f), (new(0, 0.02f, -0.2f), 0.24f, 0.2f), (new(0, 0.03f, 0.15f), 0.26f, 0.22f), (new(0, 0.06f, 0.45f), 0.08f, 0.08f),
+        s.Hull(
+            6,
+            (new(0, 0, -0.55f), 0.05f, 0.04f),
+            (new(0, 0.02f, -0.2f), 0.24f, 0.2f),
+            (new(0, 0.03f, 0.15f), 0.26f, 0.22f),
+            (new(0, 0.06f, 0.45f), 0.08f, 0.08f),
             (new(0, 0.12f, 0.8f), 0.07f, 0.07f));
         s.Color = Palette.Vermilion;
         s.Hull(5, (new(0, 0.12f, 0.78f), 0.1f, 0.1f), (new(0, 0.12f, 0.9f), 0.05f, 0.05f));
@@ -143,9 +169,17 @@ static class CityCamps
         s.Twice(side =>
         {
             s.Color = Palette.White;
-            Wing(new(side * 0.1f, 0.05f, 0.2f), new(side * 0.1f, 0.05f, -0.2f), new(side * 0.75f, 0.42f, -0.15f), new(side * 0.75f, 0.42f, 0.22f));
+            Wing(
+                new(side * 0.1f, 0.05f, 0.2f),
+                new(side * 0.1f, 0.05f, -0.2f),
+                new(side * 0.75f, 0.42f, -0.15f),
+                new(side * 0.75f, 0.42f, 0.22f));
             s.Color = Palette.Ink;
-            Wing(new(side * 0.75f, 0.42f, 0.22f), new(side * 0.75f, 0.42f, -0.15f), new(side * 1.3f, 0.6f, -0.3f), new(side * 1.2f, 0.58f, 0.02f));
+            Wing(
+                new(side * 0.75f, 0.42f, 0.22f),
+                new(side * 0.75f, 0.42f, -0.15f),
+                new(side * 1.3f, 0.6f, -0.3f),
+                new(side * 1.2f, 0.58f, 0.02f));
 
             void Wing(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
             {

@@ -12,15 +12,30 @@ static class CityGround
     /// <summary>Where the town ends and its walls stand.</summary>
     const float HalfWidth = 18.6f, South = -18.2f, North = 19.2f;
 
-    static readonly Color
-        s_grass = Color.Parse("#9DBF63"), s_lushGrass = Color.Parse("#7FAE5B"), s_dryGrass = Color.Parse("#C3C873"), s_sand = Color.Parse("#E6CB98"),
-        s_flag = Color.Parse("#E9DBC4"), s_warmFlag = Color.Parse("#E2C8A4"), s_kerb = Color.Parse("#B59F8B"), s_redFlag = Color.Parse("#C9765A");
+    static readonly Color s_grass = Color.Parse("#9DBF63"),
+        s_lushGrass = Color.Parse("#7FAE5B"),
+        s_dryGrass = Color.Parse("#C3C873"),
+        s_sand = Color.Parse("#E6CB98"),
+        s_flag = Color.Parse("#E9DBC4"),
+        s_warmFlag = Color.Parse("#E2C8A4"),
+        s_kerb = Color.Parse("#B59F8B"),
+        s_redFlag = Color.Parse("#C9765A");
 
     /// <summary>The canal, from the western wall through the town to the moat.</summary>
     static readonly Vector2[] s_canal =
     [
-        new(-30, -1.5f), new(-23, -3.2f), new(-17, -4.6f), new(-11.5f, -4.1f), new(-6, -4.9f), new(0, -4.6f), new(5.5f, -5), new(9.4f, -6.6f),
-        new(12, -8.6f), new(14.4f, -12), new(16.1f, -16), new(16.6f, -19.8f),
+        new(-30, -1.5f),
+        new(-23, -3.2f),
+        new(-17, -4.6f),
+        new(-11.5f, -4.1f),
+        new(-6, -4.9f),
+        new(0, -4.6f),
+        new(5.5f, -5),
+        new(9.4f, -6.6f),
+        new(12, -8.6f),
+        new(14.4f, -12),
+        new(16.1f, -16),
+        new(16.6f, -19.8f),
     ];
 
     /// <summary>Before the southern wall.</summary>
@@ -34,7 +49,9 @@ static class CityGround
         (0.95f, [new(3.2f, -9.4f), new(6.2f, -9.6f), new(9, -11.4f), new(11, -13.6f)]),
         (0.95f, [new(-4.3f, -0.9f), new(-7.2f, -1.2f), new(-10.4f, -0.8f), new(-13.6f, -0.6f), new(-16.8f, -1.2f)]),
         (0.95f, [new(4.3f, -0.9f), new(7.2f, -1), new(10.6f, -1.6f), new(13.4f, -2.2f), new(16.8f, -2)]),
-        (0.95f, [new(-6.6f, -1.1f), new(-5.9f, 2.6f), new(-5.6f, 6.2f), new(-6.6f, 8.6f), new(-9.8f, 9.3f), new(-13, 8.6f), new(-16, 8.8f)]),
+        (
+            0.95f,
+            [new(-6.6f, -1.1f), new(-5.9f, 2.6f), new(-5.6f, 6.2f), new(-6.6f, 8.6f), new(-9.8f, 9.3f), new(-13, 8.6f), new(-16, 8.8f)]),
         (0.95f, [new(6.6f, -1), new(5.9f, 2.6f), new(5.6f, 6.2f), new(6.6f, 8.6f), new(9.8f, 9.2f), new(13, 8.4f), new(16, 8.6f)]),
         (0.95f, [new(-5.7f, 8), new(-3, 10.6f), new(0, 11.2f), new(3, 10.6f), new(5.7f, 8)]),
         (0.95f, [new(-16.6f, -8.4f), new(-17, -4.6f), new(-16.8f, -1.2f), new(-17, 4), new(-16, 8.8f)]),
@@ -52,8 +69,18 @@ static class CityGround
     /// <summary>Where the great buildings stand, and how much room they take.</summary>
     static readonly (Vector2 Middle, float Radius)[] s_buildings =
     [
-        (new(0, 4.9f), 4.2f), (new(-7.4f, 12.4f), 2.9f), (new(7.4f, 12.2f), 2.5f), (new(-7.9f, 2.6f), 1.7f), (new(7.9f, 2.8f), 1.7f), (new(-13.6f, 3.4f), 2.9f),
-        (new(13.8f, 3), 3), (new(-14, 12.6f), 2.8f), (new(14, 12.4f), 2.8f), (new(0, 14.6f), 2.5f), (new(-6.4f, -7), 2.8f), (new(-13.2f, -11.4f), 2.9f),
+        (new(0, 4.9f), 4.2f),
+        (new(-7.4f, 12.4f), 2.9f),
+        (new(7.4f, 12.2f), 2.5f),
+        (new(-7.9f, 2.6f), 1.7f),
+        (new(7.9f, 2.8f), 1.7f),
+        (new(-13.6f, 3.4f), 2.9f),
+        (new(13.8f, 3), 3),
+        (new(-14, 12.6f), 2.8f),
+        (new(14, 12.4f), 2.8f),
+        (new(0, 14.6f), 2.5f),
+        (new(-6.4f, -7), 2.8f),
+        (new(-13.2f, -11.4f), 2.9f),
     ];
 
     static readonly Vector2 s_lake = new(10.8f, -8.2f), s_lakeRadius = new(3.9f, 2.7f);
@@ -122,7 +149,9 @@ static class CityGround
         foreach (var (middle, size, _) in s_squares)
             if (Vector2.Abs(place - middle) is var far && far.X < size.X / 2 + room && far.Y < size.Y / 2 + room)
                 return false;
-        return !Array.Exists(s_buildings, one => Vector2.Distance(one.Middle, place) < one.Radius) && !InLake(place, room) && DistanceTo(s_canal, place) > 1.1f + room;
+        return !Array.Exists(s_buildings, one => Vector2.Distance(one.Middle, place) < one.Radius)
+            && !InLake(place, room)
+            && DistanceTo(s_canal, place) > 1.1f + room;
     }
 
     static bool InLake(Vector2 place, float room) => ((place - s_lake) / (s_lakeRadius + new Vector2(room))).Length() < 1.04f;
@@ -227,7 +256,10 @@ static class CityGround
         s.Color = Palette.Rock;
         for (var i = 0; i < sides; i++)
             if (DistanceTo(s_canal, middle + rim[i]) > 1.1f)
-                s.At(At(middle + rim[i], 0.05f), () => s.Blob(s.Between(0.4f, 0.8f), s.Between(0.25f, 0.45f), s.Between(0.35f, 0.55f), 0.2f, 5), new Vector3(0, s.Between(0, 360), 0));
+                s.At(
+                    At(middle + rim[i], 0.05f),
+                    () => s.Blob(s.Between(0.4f, 0.8f), s.Between(0.25f, 0.45f), s.Between(0.35f, 0.55f), 0.2f, 5),
+                    new Vector3(0, s.Between(0, 360), 0));
     }
 
     /// <summary>Rice and grain before the walls.</summary>

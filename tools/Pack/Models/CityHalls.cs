@@ -33,7 +33,11 @@ static class CityHalls
         Base(s, 13.4f, 11);
         s.At(0, 0.3f, 3.4f, () => Palace.House(s, 7.4f, 3.4f, 2.5f, s_rose, columns: 5, roof: 2));
         s.At(0, 4.1f, 3.6f, () => Palace.House(s, 3.6f, 2, 1.4f, s_rose, columns: 3, roof: 1.3f));
-        s.Twice(side => s.At(new Vector3(side * 4.7f, 0.3f, -0.6f), () => Palace.House(s, 4.4f, 2.3f, 2, s_rose, columns: 3, roof: 1.5f), new Vector3(0, -90 * side, 0)));
+        s.Twice(side =>
+            s.At(
+                new Vector3(side * 4.7f, 0.3f, -0.6f),
+                () => Palace.House(s, 4.4f, 2.3f, 2, s_rose, columns: 3, roof: 1.5f),
+                new Vector3(0, -90 * side, 0)));
         s.At(0, 0.3f, -5, () => MoonGate(s, 10.5f));
         s.At(new Vector3(-1.9f, 0.3f, -1.2f), () => Nature.Plum(s), default, new Vector3(0.85f));
         s.At(new Vector3(2, 0.3f, -2.4f), () => Nature.Plum(s), new Vector3(0, 130, 0), new Vector3(0.7f));
@@ -80,7 +84,10 @@ static class CityHalls
             for (var petal = 0; petal < 4; petal++)
             {
                 s.Color = gay[(i + petal) % 4];
-                s.At(place + new Vector3(0, 1.5f, -0.08f), () => s.Box(new Vector3(0.12f, 0.02f, 0), new Vector3(0.24f, 0.42f, 0.05f), 0.4f), new Vector3(0, 0, petal * 90));
+                s.At(
+                    place + new Vector3(0, 1.5f, -0.08f),
+                    () => s.Box(new Vector3(0.12f, 0.02f, 0), new Vector3(0.24f, 0.42f, 0.05f), 0.4f),
+                    new Vector3(0, 0, petal * 90));
             }
         }
         s.Color = gay[0];
@@ -153,9 +160,23 @@ static class CityHalls
         Base(s, 13, 10.5f);
         s.At(new Vector3(-2.6f, 0.3f, 3), () => Town.Inn(s));
         s.At(new Vector3(4, 0.3f, 3), () => Town.House(s), new Vector3(0, 12, 0));
-        ReadOnlySpan<(float X, float Z, float Turn, string Awning)> stalls = [(-4.9f, -1.4f, 14, "#D9573F"), (-1.8f, -2.1f, -4, "#3E8E88"), (1.5f, -1.7f, 6, "#E2A23C"), (4.7f, -1.5f, -15, "#5B7FC4"), (-3.4f, -4.2f, 8, "#8E62B8"), (3.2f, -4.2f, -6, "#D9573F")];
+        ReadOnlySpan<(float X, float Z, float Turn, string Awning)> stalls =
+        [
+            (-4.9f, -1.4f, 14, "#D9573F"),
+            (-1.8f, -2.1f, -4, "#3E8E88"),
+            (1.5f, -1.7f, 6, "#E2A23C"),
+            (4.7f, -1.5f, -15, "#5B7FC4"),
+            (-3.4f, -4.2f, 8, "#8E62B8"),
+            (3.2f, -4.2f, -6, "#D9573F"),
+        ];
         foreach (var (x, z, turn, awning) in stalls)
-            s.At(new Vector3(x, 0.3f, z), () => s.Recolor(() => Town.Stall(s), (color, place) => color == Palette.Vermilion.Lighter(0.1f) ? Color.Parse(awning) : color), new Vector3(0, turn, 0));
+            s.At(
+                new Vector3(x, 0.3f, z),
+                () =>
+                    s.Recolor(
+                        () => Town.Stall(s),
+                        (color, place) => color == Palette.Vermilion.Lighter(0.1f) ? Color.Parse(awning) : color),
+                new Vector3(0, turn, 0));
         s.At(0, 0.3f, -3.6f, () => Town.LanternPost(s));
     }
 
@@ -330,7 +351,15 @@ static class CityHalls
             var floor = i;
             var width = size * (1 - i * 0.2f);
             s.At(0, 1.6f + floor * 2, 0, () => Palace.Walls(s, width * 0.9f, width * 0.9f, 1.3f, 2));
-            s.At(0, 2.9f + floor * 2, 0, () => s.Roof(width + 1.2f, width + 1.2f, floor == floors - 1 ? 1.5f : 0.8f, floor == floors - 1 ? 0 : width * 0.7f, Palette.Tile, 0.38f, MeshPaint.Dye));
+            s.At(0, 2.9f + floor * 2, 0, () =>
+                s.Roof(
+                    width + 1.2f,
+                    width + 1.2f,
+                    floor == floors - 1 ? 1.5f : 0.8f,
+                    floor == floors - 1 ? 0 : width * 0.7f,
+                    Palette.Tile,
+                    0.38f,
+                    MeshPaint.Dye));
         }
     }
 
@@ -345,7 +374,10 @@ static class CityHalls
                 Palace.Column(s, new Vector3(0, 0, -radius), height, 0.13f);
                 s.Pen = Pen.Plain with { Paint = MeshPaint.Glow, HasOutline = false };
                 s.Color = Palette.Paper;
-                s.At(Vector3.Zero, () => s.Box(new Vector3(0, height * 0.25f, -radius * 0.86f), new Vector3(radius * 0.22f, height * 0.5f, 0.06f)), new Vector3(0, 180f / columns, 0));
+                s.At(
+                    Vector3.Zero,
+                    () => s.Box(new Vector3(0, height * 0.25f, -radius * 0.86f), new Vector3(radius * 0.22f, height * 0.5f, 0.06f)),
+                    new Vector3(0, 180f / columns, 0));
                 s.Pen = Pen.Plain;
             }, new Vector3(0, i * 360f / columns, 0));
         s.Color = Palette.Jade;
@@ -356,7 +388,8 @@ static class CityHalls
     {
         s.Color = Palette.Plaster;
         s.Twice(side => s.Box(new Vector3(side * (width / 4 + 0.65f), 0, 0), new Vector3(width / 2 - 1.3f, 1.8f, 0.35f)));
-        s.Twice(side => s.At(side * (width / 4 + 0.65f), 1.8f, 0, () => s.Recolor(() => Palace.Coping(s, width / 2 - 1.2f), (_, place) => s_rose)));
+        s.Twice(side =>
+            s.At(side * (width / 4 + 0.65f), 1.8f, 0, () => s.Recolor(() => Palace.Coping(s, width / 2 - 1.2f), (_, place) => s_rose)));
         const int parts = 14;
         var ring = new Vector3[parts + 1];
         for (var i = 0; i <= parts; i++)
@@ -392,7 +425,12 @@ static class CityHalls
     {
         s.Color = Palette.Wood;
         foreach (var corner in (ReadOnlySpan<Vector2>)[new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)])
-            s.Beam(0.2f, 0.2f, new(corner.X * 1.2f, 0, corner.Y * 1.2f), new(corner.X * 0.9f, 4.2f, corner.Y * 0.9f), new(corner.X * 0.9f, 6, corner.Y * 0.9f));
+            s.Beam(
+                0.2f,
+                0.2f,
+                new(corner.X * 1.2f, 0, corner.Y * 1.2f),
+                new(corner.X * 0.9f, 4.2f, corner.Y * 0.9f),
+                new(corner.X * 0.9f, 6, corner.Y * 0.9f));
         s.Twice(side => s.Beam(0.12f, 0.12f, new(side * 1.15f, 0.6f, -1.1f), new(-side * 0.95f, 3.8f, -0.95f)));
         s.Box(new Vector3(0, 4, 0), new Vector3(2.7f, 0.2f, 2.7f));
         s.Twice(side =>

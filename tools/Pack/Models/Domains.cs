@@ -3,18 +3,30 @@ using Engine;
 
 namespace Pack.Models;
 
-/// <summary>The land of the tribes as it is seen on the map: the outlines of its areas, its rivers and its road. A place's y is the world's z.</summary>
+/// <summary>
+/// The land of the tribes as it is seen on the map: the outlines of its areas, its rivers and its road. A place's y is the
+/// world's z.
+/// </summary>
 static class Domains
 {
     /// <param name="Corners">Against the clock, by their letters.</param>
     public sealed record Area(int Id, string Corners, Color Ground, params string[] Plants)
     {
         /// <summary>Each point with the corner that its side begins at.</summary>
-        public List<(Vector2 Place, int Side)> Outline => field ??=
-            [.. from side in Enumerable.Range(0, Corners.Length) from place in Side(Corners[side], Corners[(side + 1) % Corners.Length]).SkipLast(1) select (place, side)];
+        public List<(Vector2 Place, int Side)> Outline =>
+            field ??= [
+                .. from side in Enumerable.Range(0, Corners.Length)
+                from place in Side(Corners[side], Corners[(side + 1) % Corners.Length]).SkipLast(1)
+                select (place, side),
+            ];
 
-        public bool Holds(Vector2 place) => Outline.Zip([.. Outline.Skip(1), Outline[0]], static (a, b) => (A: a.Place, B: b.Place))
-            .Count(edge => edge.A.Y > place.Y != edge.B.Y > place.Y && place.X < float.Lerp(edge.A.X, edge.B.X, (place.Y - edge.A.Y) / (edge.B.Y - edge.A.Y))) % 2 == 1;
+        public bool Holds(Vector2 place) =>
+            Outline
+                .Zip([.. Outline.Skip(1), Outline[0]], static (a, b) => (A: a.Place, B: b.Place))
+                .Count(edge =>
+                    edge.A.Y > place.Y != edge.B.Y > place.Y
+                    && place.X < float.Lerp(edge.A.X, edge.B.X, (place.Y - edge.A.Y) / (edge.B.Y - edge.A.Y))) % 2
+            == 1;
 
         public float DistanceTo(Vector2 place) => Holds(place) ? 0 : Outline.Min(point => Vector2.Distance(point.Place, place));
     }
@@ -23,9 +35,24 @@ static class Domains
 
     static readonly Dictionary<char, Vector2> s_corners = new()
     {
-        ['A'] = new(-7, -19), ['B'] = new(2, -22), ['C'] = new(8, -17), ['D'] = new(7.5f, -9), ['E'] = new(0, -9.5f), ['F'] = new(-8, -10.5f),
-        ['G'] = new(-9.5f, -1.5f), ['H'] = new(-1, 1.5f), ['I'] = new(4, 0.5f), ['J'] = new(9.5f, -1.5f), ['K'] = new(-10, 8), ['L'] = new(-7, 13.5f),
-        ['M'] = new(0, 12), ['N'] = new(7, 14), ['O'] = new(10, 8), ['P'] = new(-8, 21), ['Q'] = new(0, 25), ['R'] = new(8, 22),
+        ['A'] = new(-7, -19),
+        ['B'] = new(2, -22),
+        ['C'] = new(8, -17),
+        ['D'] = new(7.5f, -9),
+        ['E'] = new(0, -9.5f),
+        ['F'] = new(-8, -10.5f),
+        ['G'] = new(-9.5f, -1.5f),
+        ['H'] = new(-1, 1.5f),
+        ['I'] = new(4, 0.5f),
+        ['J'] = new(9.5f, -1.5f),
+        ['K'] = new(-10, 8),
+        ['L'] = new(-7, 13.5f),
+        ['M'] = new(0, 12),
+        ['N'] = new(7, 14),
+        ['O'] = new(10, 8),
+        ['P'] = new(-8, 21),
+        ['Q'] = new(0, 25),
+        ['R'] = new(8, 22),
     };
 
     public static readonly Area[] Areas =
@@ -39,7 +66,19 @@ static class Domains
 
     /// <summary>Where the scene puts its camps and the altar.</summary>
     public static readonly Vector2[] Camps =
-        [new(-2.5f, -14.5f), new(4.6f, -12.6f), new(2.2f, -18.4f), new(-3.5f, -6.6f), new(4.6f, -4), new(-6, 2.6f), new(-4, 8.8f), new(6, 3.8f), new(4, 9.6f), new(-3.4f, 16.6f), new(3, 20)];
+    [
+        new(-2.5f, -14.5f),
+        new(4.6f, -12.6f),
+        new(2.2f, -18.4f),
+        new(-3.5f, -6.6f),
+        new(4.6f, -4),
+        new(-6, 2.6f),
+        new(-4, 8.8f),
+        new(6, 3.8f),
+        new(4, 9.6f),
+        new(-3.4f, 16.6f),
+        new(3, 20),
+    ];
 
     public static readonly List<Vector2> Road = Bend([Camps[1], Camps[0], .. Camps[3..]], 0.5f);
 
@@ -78,7 +117,13 @@ static class Domains
         s.Recolor(
             () => Nature.Ground(s, 40, 50, Color.White, static (_, _) => 0),
             (grain, middle) => grain * area.Ground.Darker(0.04f + 0.04f * MathF.Sin(middle.X * 0.9f + MathF.Sin(middle.Z * 0.7f) * 2)));
-        Vector2[][] paths = [[new(0, -14), new(0, 2)], [new(-3.3f, -1.6f), new(3.3f, -1.6f)], [new(-2.6f, -5.6f), new(2.8f, -5.4f)], [new(-3.5f, 5), new(-2, 0), new(2, 0), new(3.5f, 5)]];
+        Vector2[][] paths =
+        [
+            [new(0, -14), new(0, 2)],
+            [new(-3.3f, -1.6f), new(3.3f, -1.6f)],
+            [new(-2.6f, -5.6f), new(2.8f, -5.4f)],
+            [new(-3.5f, 5), new(-2, 0), new(2, 0), new(3.5f, 5)],
+        ];
         foreach (var (index, path) in paths.Index())
             Ribbon(s, Bend(path, 0.15f), index == 0 ? 1.3f : 0.7f, 0.03f - index * 0.005f, Palette.Earth.Darker(0.08f));
         s.Pen = s.Pen with { Paint = MeshPaint.Water };
@@ -98,7 +143,8 @@ static class Domains
     }
 
     /// <summary>The same points from either end, so that neighbours fit.</summary>
-    static List<Vector2> Side(char from, char to) => from < to ? Bend([s_corners[from], s_corners[to]], 0.45f) : [.. Enumerable.Reverse(Side(to, from))];
+    static List<Vector2> Side(char from, char to) =>
+        from < to ? Bend([s_corners[from], s_corners[to]], 0.45f) : [.. Enumerable.Reverse(Side(to, from))];
 
     static List<Vector2> Bend(Vector2[] stops, float by)
     {
@@ -108,7 +154,9 @@ static class Domains
             var steps = (int)(Vector2.Distance(from, to) / 0.4f);
             var aside = Left(to - from);
             for (var part = 1; part <= steps; part++)
-                path.Add(Vector2.Lerp(from, to, (float)part / steps) + aside * by * MathF.Sin(MathF.PI * part / steps) * MathF.Sin(part * 0.45f + from.X + to.Y));
+                path.Add(
+                    Vector2.Lerp(from, to, (float)part / steps)
+                        + aside * by * MathF.Sin(MathF.PI * part / steps) * MathF.Sin(part * 0.45f + from.X + to.Y));
         }
         return path;
     }
@@ -122,6 +170,8 @@ static class Domains
             s.Quad(Bank(i, 1), Bank(i + 1, 1), Bank(i + 1, -1), Bank(i, -1));
 
         Vector3 Bank(int at, int side) =>
-            path[at] + Left(path[Math.Min(at + 2, path.Count - 1)] - path[Math.Max(at - 2, 0)]) * side * width / 2 is var place ? new(place.X, height, place.Y) : default;
+            path[at] + Left(path[Math.Min(at + 2, path.Count - 1)] - path[Math.Max(at - 2, 0)]) * side * width / 2 is var place
+                ? new(place.X, height, place.Y)
+                : default;
     }
 }

@@ -32,7 +32,11 @@ static class FlatFigure
         {
             var clip = rig.Find(shot.state.Move == "attack" ? attack : shot.state.Move)!;
             var photo = new Photograph(mesh, rig, clip.FrameAt(shot.Part * clip.Clip.Length), yaw: 180 + 45 * shot.Direction);
-            return (Picture[])[new(shot.Name, photo.Develop(Side, dye)), new(shot.Name + "m", photo.Develop(MaskSide, maskDye, isClothOnly: true))];
+            return (Picture[])
+                [
+                    new(shot.Name, photo.Develop(Side, dye)),
+                    new(shot.Name + "m", photo.Develop(MaskSide, maskDye, isClothOnly: true)),
+                ];
         })], "page", bundle, path, bundle);
     }
 

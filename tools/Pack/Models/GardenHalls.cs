@@ -27,7 +27,11 @@ static class GardenHalls
             s.Twice(side =>
             {
                 s.Color = Palette.Stone.Darker(s.Between(0, 0.14f));
-                s.Lathe(new Vector3(0.45f * MathF.Sin(z * 0.7f) + side * 0.22f, 0, z + side * 0.1f), 7, (s.Between(0.2f, 0.25f), 0), (0.19f, 0.03f));
+                s.Lathe(
+                    new Vector3(0.45f * MathF.Sin(z * 0.7f) + side * 0.22f, 0, z + side * 0.1f),
+                    7,
+                    (s.Between(0.2f, 0.25f), 0),
+                    (0.19f, 0.03f));
             });
     }
 
@@ -36,7 +40,11 @@ static class GardenHalls
     {
         Palace.Terrace(s, 9, 7, 0.7f, stairs: 3);
         for (var i = 0; i < 8; i++)
-            Palace.Column(s, new Vector3(2.5f * MathF.Sin((i + 0.5f) * MathF.Tau / 8), 0.7f, 0.6f + 2.3f * MathF.Cos((i + 0.5f) * MathF.Tau / 8)), 3.3f, 0.17f);
+            Palace.Column(
+                s,
+                new Vector3(2.5f * MathF.Sin((i + 0.5f) * MathF.Tau / 8), 0.7f, 0.6f + 2.3f * MathF.Cos((i + 0.5f) * MathF.Tau / 8)),
+                3.3f,
+                0.17f);
         s.At(0, 4, 0.6f, () => s.RoundRoof(3.4f, 1.5f, s_rose, paint: MeshPaint.Own));
         s.Color = Palette.Vermilion;
         s.Lathe(new Vector3(0, 4.5f, 0.6f), 16, (1.3f, 0), (1.3f, 1.3f));

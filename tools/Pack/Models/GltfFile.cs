@@ -42,7 +42,8 @@ public sealed class GltfFile
         // Bones place a skinned mesh, whatever its node says.
         var place = (node.Skin == null ? node.WorldMatrix : Matrix4x4.Identity) * s_mirror;
         var points = places.Select(point => Vector3.Transform(point, place)).ToArray();
-        var joint = node.Skin == null ? null : FindJoint(points, Accessor("JOINTS_0")!.AsVector4Array(), Accessor("WEIGHTS_0")!.AsVector4Array());
+        var joint =
+            node.Skin == null ? null : FindJoint(points, Accessor("JOINTS_0")!.AsVector4Array(), Accessor("WEIGHTS_0")!.AsVector4Array());
         var material = part.Material?.FindChannel("BaseColor")?.Color ?? Vector4.One;
         Enum.TryParse<MeshPaint>(part.Material?.Name, ignoreCase: true, out var paint);
         foreach (var (a, b, c) in part.GetTriangleIndices())
@@ -50,7 +51,13 @@ public sealed class GltfFile
             var color = ((colors?[a] ?? Vector4.One) + (colors?[b] ?? Vector4.One) + (colors?[c] ?? Vector4.One)) / 3 * material;
             var flat = Vector3.Normalize(Vector3.Cross(places[b] - places[a], places[c] - places[a]));
             var isSmooth = normals != null && Vector3.Dot(flat, normals[a]) < 0.999f;
-            _facets.Add(new Facet(points[a], points[c], points[b], new Color(color.X, color.Y, color.Z), new Pen(paint, Joint: joint, IsSmooth: isSmooth)));
+            _facets.Add(
+                new Facet(
+                    points[a],
+                    points[c],
+                    points[b],
+                    new Color(color.X, color.Y, color.Z),
+                    new Pen(paint, Joint: joint, IsSmooth: isSmooth)));
         }
 
         Accessor? Accessor(string name) => part.GetVertexAccessor(name);
@@ -83,15 +90,29 @@ public sealed class GltfFile
             var count = Math.Max(1, (int)MathF.Round(animation.Duration * Engine.Rig.FrameRate));
             for (var frame = 0; frame < count; frame++)
                 foreach (var (joint, toJoint) in joints)
-                    Engine.Rig.Write(s_mirror * toJoint * joint.GetWorldMatrix(animation, frame / (float)Engine.Rig.FrameRate) * s_mirror, numbers);
-            clips.Add(new RigClip(new Clip { Name = animation.Name, Length = animation.Duration, Loops = EndsAsItBegins(joints, animation) }, frames, count));
+                    Engine.Rig.Write(
+                        s_mirror * toJoint * joint.GetWorldMatrix(animation, frame / (float)Engine.Rig.FrameRate) * s_mirror,
+                        numbers);
+            clips.Add(
+                new RigClip(
+                    new Clip
+                    {
+                        Name = animation.Name,
+                        Length = animation.Duration,
+                        Loops = EndsAsItBegins(joints, animation),
+                    },
+                    frames,
+                    count));
             frames += count;
         }
         var bones = joints.Select((joint, i) => new Bone(
             joint.Item1.Name, Matrix4x4.Invert(joint.Item2, out var rest) ? (rest * s_mirror).Translation : default,
             Array.FindIndex(joints, 0, i, above => above.Item1 == joint.Item1.VisualParent)));
         var bounds = Bounds.Around([.. _facets.Select(facet => facet.A)]);
-        return new Rig([.. bones], clips, numbers.ToArray(), new Bounds(bounds.Min - bounds.Size / 2, bounds.Max + bounds.Size / 2)) { Name = _name };
+        return new Rig([.. bones], clips, numbers.ToArray(), new Bounds(bounds.Min - bounds.Size / 2, bounds.Max + bounds.Size / 2))
+        {
+            Name = _name,
+        };
     }
 
     static bool EndsAsItBegins((Node Node, Matrix4x4)[] joints, Animation animation) => joints.All(joint =>

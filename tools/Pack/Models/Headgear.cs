@@ -80,7 +80,11 @@ sealed class Headgear(Sculptor s, Person person, bool isFar, Vector3 head, Vecto
     {
         if (x0 > x1)
             (x0, y0, x1, y1) = (x1, y1, x0, y0);
-        s.Quad(OnFace(x1, y1 - width / 2, 0.004f), OnFace(x1, y1 + width / 2, 0.004f), OnFace(x0, y0 + width / 2, 0.004f), OnFace(x0, y0 - width / 2, 0.004f));
+        s.Quad(
+            OnFace(x1, y1 - width / 2, 0.004f),
+            OnFace(x1, y1 + width / 2, 0.004f),
+            OnFace(x0, y0 + width / 2, 0.004f),
+            OnFace(x0, y0 - width / 2, 0.004f));
     }
 
     Vector3 OnFace(float x, float y, float above)
@@ -105,21 +109,43 @@ sealed class Headgear(Sculptor s, Person person, bool isFar, Vector3 head, Vecto
         {
             // Locks before the ears and hair parted over the brow.
             if (person.IsWoman)
-                s.Tube(5, (head + new Vector3(side * 0.168f, -0.2f, 0.045f), 0.012f, 0.015f), (head + new Vector3(side * 0.172f, -0.08f, 0.05f), 0.035f, 0.05f), (head + new Vector3(side * 0.15f, 0.07f, 0.06f), 0.05f, 0.07f));
+                s.Tube(
+                    5,
+                    (head + new Vector3(side * 0.168f, -0.2f, 0.045f), 0.012f, 0.015f),
+                    (head + new Vector3(side * 0.172f, -0.08f, 0.05f), 0.035f, 0.05f),
+                    (head + new Vector3(side * 0.15f, 0.07f, 0.06f), 0.05f, 0.07f));
             if (person.Head is Headdress.Knot or Headdress.Pins or Headdress.Phoenix or Headdress.Buns or Headdress.Band)
-                s.At(head + new Vector3(side * 0.07f, 0.125f, 0.105f), () => s.Ball(Vector3.Zero, new(0.17f, 0.075f, 0.09f), 7, 5), new Vector3(-30, 0, side * -24));
+                s.At(
+                    head + new Vector3(side * 0.07f, 0.125f, 0.105f),
+                    () => s.Ball(Vector3.Zero, new(0.17f, 0.075f, 0.09f), 7, 5),
+                    new Vector3(-30, 0, side * -24));
         });
         if (person.IsWoman)
-            s.Tube(7, (new(0, 0.86f, -0.13f), 0.05f, 0.03f), (new(0, 1.05f, -0.155f), 0.17f, 0.07f), (new(0, 1.3f, -0.15f), 0.24f, 0.11f), (new(0, 1.48f, -0.1f), 0.26f, 0.12f));
+            s.Tube(
+                7,
+                (new(0, 0.86f, -0.13f), 0.05f, 0.03f),
+                (new(0, 1.05f, -0.155f), 0.17f, 0.07f),
+                (new(0, 1.3f, -0.15f), 0.24f, 0.11f),
+                (new(0, 1.48f, -0.1f), 0.26f, 0.12f));
     }
 
     void Beard()
     {
         s.Pen = People.On("head");
         s.Color = person.Hair;
-        s.Tube(isFar ? 3 : 5, (head + new Vector3(0, -0.3f, 0.13f), 0.01f, 0.01f), (head + new Vector3(0, -0.2f, 0.14f), 0.06f, 0.03f), (head + new Vector3(0, -0.125f, 0.125f), 0.075f, 0.05f));
+        s.Tube(
+            isFar ? 3 : 5,
+            (head + new Vector3(0, -0.3f, 0.13f), 0.01f, 0.01f),
+            (head + new Vector3(0, -0.2f, 0.14f), 0.06f, 0.03f),
+            (head + new Vector3(0, -0.125f, 0.125f), 0.075f, 0.05f));
         if (!isFar)
-            s.Twice(side => s.Beam(0.012f, 0.014f, OnFace(side * 0.008f, -0.072f, 0.004f), OnFace(side * 0.05f, -0.088f, 0.004f), OnFace(side * 0.062f, -0.125f, 0.006f)));
+            s.Twice(side =>
+                s.Beam(
+                    0.012f,
+                    0.014f,
+                    OnFace(side * 0.008f, -0.072f, 0.004f),
+                    OnFace(side * 0.05f, -0.088f, 0.004f),
+                    OnFace(side * 0.062f, -0.125f, 0.006f)));
     }
 
     void Wear()
@@ -155,7 +181,13 @@ sealed class Headgear(Sculptor s, Person person, bool isFar, Vector3 head, Vecto
                 s.Color = Palette.Ink;
                 s.Lathe(head + new Vector3(0, 0.07f, -0.025f), isFar ? 6 : 10, (0.19f, 0), (0.178f, 0.1f));
                 s.Box(top + new Vector3(0, -0.03f, -0.045f), new Vector3(0.22f, 0.13f, 0.14f), 0.85f);
-                s.Twice(side => s.Beam(0.05f, 0.012f, head + new Vector3(side * 0.15f, 0.13f, -0.12f), head + new Vector3(side * 0.3f, 0.145f, -0.13f), head + new Vector3(side * 0.42f, 0.12f, -0.13f)));
+                s.Twice(side =>
+                    s.Beam(
+                        0.05f,
+                        0.012f,
+                        head + new Vector3(side * 0.15f, 0.13f, -0.12f),
+                        head + new Vector3(side * 0.3f, 0.145f, -0.13f),
+                        head + new Vector3(side * 0.42f, 0.12f, -0.13f)));
                 break;
             case Headdress.Crown:
                 s.Color = Palette.Gold;
@@ -170,7 +202,13 @@ sealed class Headgear(Sculptor s, Person person, bool isFar, Vector3 head, Vecto
                 s.Pen = People.On("head", MeshPaint.SecondDye);
                 s.Color = person.Cloth.Darker(0.35f);
                 s.Lathe(head + new Vector3(0, 0.08f, -0.03f), isFar ? 6 : 9, (0.185f, 0), (0.17f, 0.11f), (0.12f, 0.19f));
-                s.Twice(side => s.Beam(0.035f, 0.008f, head + new Vector3(side * 0.03f, 0.12f, -0.2f), head + new Vector3(side * 0.05f, -0.05f, -0.235f), head + new Vector3(side * 0.06f, -0.2f, -0.22f)));
+                s.Twice(side =>
+                    s.Beam(
+                        0.035f,
+                        0.008f,
+                        head + new Vector3(side * 0.03f, 0.12f, -0.2f),
+                        head + new Vector3(side * 0.05f, -0.05f, -0.235f),
+                        head + new Vector3(side * 0.06f, -0.2f, -0.22f)));
                 break;
             case Headdress.Straw:
                 s.Color = Color.Parse("#E3C583");
@@ -203,7 +241,13 @@ sealed class Headgear(Sculptor s, Person person, bool isFar, Vector3 head, Vecto
         s.Pen = People.On("head", MeshPaint.Dye);
         s.Color = person.Cloth.Lighter(0.1f);
         if (person.Head == Headdress.Plume)
-            s.Beam(0.06f, 0.07f, top + new Vector3(0, 0.12f, 0.01f), top + new Vector3(0, 0.21f, -0.05f), top + new Vector3(0, 0.19f, -0.17f), top + new Vector3(0, 0.06f, -0.26f));
+            s.Beam(
+                0.06f,
+                0.07f,
+                top + new Vector3(0, 0.12f, 0.01f),
+                top + new Vector3(0, 0.21f, -0.05f),
+                top + new Vector3(0, 0.19f, -0.17f),
+                top + new Vector3(0, 0.06f, -0.26f));
         else
             s.Ball(top + new Vector3(0, 0.14f, 0.01f), new(0.07f, 0.09f, 0.07f), 5, 3);
     }
@@ -228,7 +272,10 @@ sealed class Headgear(Sculptor s, Person person, bool isFar, Vector3 head, Vecto
         s.Pen = People.On("head");
         s.Color = Palette.Gold;
         for (var i = -2; i <= 2; i++)
-            s.At(top + new Vector3(i * 0.035f, 0.02f, 0.085f), () => s.Box(0.03f, 0.15f - 0.025f * Math.Abs(i), 0.014f, 0.2f), new Vector3(8, 0, -i * 16));
+            s.At(
+                top + new Vector3(i * 0.035f, 0.02f, 0.085f),
+                () => s.Box(0.03f, 0.15f - 0.025f * Math.Abs(i), 0.014f, 0.2f),
+                new Vector3(8, 0, -i * 16));
     }
 
     /// <summary>A band around the brow.</summary>

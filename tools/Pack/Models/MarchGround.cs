@@ -24,7 +24,26 @@ static class MarchGround
         s.Pen = new Pen(MeshPaint.Own, HasOutline: false);
         s.Grain = 0.018f;
         // The cells grow wider where nobody rides.
-        float[] right = [.. Enumerable.Range(0, 9).Select(static i => i * 1.5f), 14, 16, 18, 21, 24, 27, 31, 35, 40, 46, 53, 61, 70, 82, 100, 130];
+        float[] right =
+        [
+            .. Enumerable.Range(0, 9).Select(static i => i * 1.5f),
+            14,
+            16,
+            18,
+            21,
+            24,
+            27,
+            31,
+            35,
+            40,
+            46,
+            53,
+            61,
+            70,
+            82,
+            100,
+            130,
+        ];
         float[] columns = [.. right.Skip(1).Reverse().Select(static x => -x), .. right];
         foreach (var (from, to) in columns.Zip(columns.Skip(1)))
             for (var z = -Length / 2; z < Length / 2; z += Cell)
@@ -90,7 +109,10 @@ static class MarchGround
 
     static Color ColorAt(Land land, Vector3 at)
     {
-        var grass = Color.Lerp(land.Ground, land.Patches, Soft(Wave(at.Z, 4, at.X * 0.35f) * Wave(at.Z, 7, -at.X * 0.2f) + at.Y * 0.04f, 0.9f));
+        var grass = Color.Lerp(
+            land.Ground,
+            land.Patches,
+            Soft(Wave(at.Z, 4, at.X * 0.35f) * Wave(at.Z, 7, -at.X * 0.2f) + at.Y * 0.04f, 0.9f));
         var fromMiddle = MathF.Abs(at.X - 0.7f * Wave(at.Z, 2, 0));
         var road = land.Road.Darker(fromMiddle is > 1.5f and < 3 ? 0.06f : 0.02f * Wave(at.Z, 9, at.X));
         return Color.Lerp(grass, road, MathF.Max(Soft(Road + 1 + Wave(at.Z, 6, at.X) - fromMiddle, 2), Soft(-at.Y, 0.1f)));

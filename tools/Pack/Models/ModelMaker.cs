@@ -10,14 +10,26 @@ static class ModelMaker
 {
     /// <param name="StandsOnGround">Its foot is in the shade.</param>
     /// <param name="Down">For shapes that carry a picture: which way its lower edge lies.</param>
-    readonly record struct Shape(string Name, Action<Sculptor> Draw, bool StandsOnGround = true, bool HasShade = true, bool IsFar = false, Vector3 Down = default);
+    readonly record struct Shape(
+        string Name,
+        Action<Sculptor> Draw,
+        bool StandsOnGround = true,
+        bool HasShade = true,
+        bool IsFar = false,
+        Vector3 Down = default);
 
     static readonly Dictionary<string, Shape[]> s_sets = new()
     {
         ["palace"] =
         [
-            new("hall", Palace.Hall), new("great_hall", Palace.GreatHall), new("pavilion", Palace.Pavilion), new("gate", Palace.Gate),
-            new("pagoda", Palace.Pagoda), new("wall", Palace.Wall), new("wall_corner", Palace.WallCorner), new("archway", Palace.Archway),
+            new("hall", Palace.Hall),
+            new("great_hall", Palace.GreatHall),
+            new("pavilion", Palace.Pavilion),
+            new("gate", Palace.Gate),
+            new("pagoda", Palace.Pagoda),
+            new("wall", Palace.Wall),
+            new("wall_corner", Palace.WallCorner),
+            new("archway", Palace.Archway),
         ],
         ["plain"] =
         [
@@ -27,58 +39,121 @@ static class ModelMaker
         ],
         ["town"] =
         [
-            new("house", Town.House), new("small_house", Town.SmallHouse), new("inn", Town.Inn), new("stall", Town.Stall), new("bridge", Town.Bridge),
-            new("stone_lantern", Town.StoneLantern), new("lantern_post", Town.LanternPost), new("lantern", Town.HangingLantern, StandsOnGround: false),
-            new("banner", Town.Banner), new("well", Town.Well), new("cart", Town.Cart), new("drum", Town.Drum), new("tent", Town.Tent),
-            new("dummy", Town.Dummy), new("target", Town.Target), new("fence", Town.Fence), new("boat", Town.Boat), new("ring", Town.Ring),
+            new("house", Town.House),
+            new("small_house", Town.SmallHouse),
+            new("inn", Town.Inn),
+            new("stall", Town.Stall),
+            new("bridge", Town.Bridge),
+            new("stone_lantern", Town.StoneLantern),
+            new("lantern_post", Town.LanternPost),
+            new("lantern", Town.HangingLantern, StandsOnGround: false),
+            new("banner", Town.Banner),
+            new("well", Town.Well),
+            new("cart", Town.Cart),
+            new("drum", Town.Drum),
+            new("tent", Town.Tent),
+            new("dummy", Town.Dummy),
+            new("target", Town.Target),
+            new("fence", Town.Fence),
+            new("boat", Town.Boat),
+            new("ring", Town.Ring),
         ],
         ["garden"] =
         [
-            new("plot", GardenHalls.Plot), new("path", GardenHalls.Path, HasShade: false),
-            new("echoes", GardenHalls.Echoes), new("ink", GardenHalls.Ink), new("tea", GardenHalls.Tea), new("gallop", GardenHalls.Gallop),
+            new("plot", GardenHalls.Plot),
+            new("path", GardenHalls.Path, HasShade: false),
+            new("echoes", GardenHalls.Echoes),
+            new("ink", GardenHalls.Ink),
+            new("tea", GardenHalls.Tea),
+            new("gallop", GardenHalls.Gallop),
         ],
         ["rooms"] = [new("carpet", Rooms.Carpet, HasShade: false)],
         ["city"] =
         [
-            new("meadow", CityGround.Meadow, HasShade: false), new("streets", CityGround.Streets, HasShade: false), new("water", CityGround.Water, HasShade: false),
-            new("west_greenery", s => CityGround.Greenery(s, -1)), new("east_greenery", s => CityGround.Greenery(s, 1)),
-            new("inside_city", CityHalls.InsideCity), new("harem", CityHalls.Harem), new("child", CityHalls.Nursery), new("training", CityHalls.Training),
-            new("arena", CityHalls.Arena), new("bazaar", CityHalls.Bazaar), new("chapter", CityHalls.WarGate), new("tribe", CityCamps.Tribe),
-            new("alliance", CityHalls.Alliance), new("hunting", CityCamps.Hunting), new("dinner", CityCamps.Banquet), new("sign", CityHalls.BellTower),
-            new("rank", CityHalls.FameTower), new("hero_draw", CityHalls.StarAltar),
-            new("rampart", CityCamps.Rampart), new("corner", CityCamps.CornerTower), new("crane", CityCamps.Crane, StandsOnGround: false),
+            new("meadow", CityGround.Meadow, HasShade: false),
+            new("streets", CityGround.Streets, HasShade: false),
+            new("water", CityGround.Water, HasShade: false),
+            new("west_greenery", s => CityGround.Greenery(s, -1)),
+            new("east_greenery", s => CityGround.Greenery(s, 1)),
+            new("inside_city", CityHalls.InsideCity),
+            new("harem", CityHalls.Harem),
+            new("child", CityHalls.Nursery),
+            new("training", CityHalls.Training),
+            new("arena", CityHalls.Arena),
+            new("bazaar", CityHalls.Bazaar),
+            new("chapter", CityHalls.WarGate),
+            new("tribe", CityCamps.Tribe),
+            new("alliance", CityHalls.Alliance),
+            new("hunting", CityCamps.Hunting),
+            new("dinner", CityCamps.Banquet),
+            new("sign", CityHalls.BellTower),
+            new("rank", CityHalls.FameTower),
+            new("hero_draw", CityHalls.StarAltar),
+            new("rampart", CityCamps.Rampart),
+            new("corner", CityCamps.CornerTower),
+            new("crane", CityCamps.Crane, StandsOnGround: false),
         ],
         ["arena"] = [new("ground", Tiltyard.Ground, HasShade: false), new("stand", Tiltyard.Stand), new("gate", Tiltyard.Gate)],
         ["alliance"] =
         [
-            new("council", AllianceHalls.Council), new("lodge", AllianceHalls.Lodge), new("shrine", AllianceHalls.Shrine), new("blessings", AllianceHalls.Blessings),
-            new("chest", AllianceHalls.Chest), new("caravan", AllianceHalls.Caravan), new("altar", AllianceHalls.Altar), new("brazier", AllianceHalls.Brazier),
+            new("council", AllianceHalls.Council),
+            new("lodge", AllianceHalls.Lodge),
+            new("shrine", AllianceHalls.Shrine),
+            new("blessings", AllianceHalls.Blessings),
+            new("chest", AllianceHalls.Chest),
+            new("caravan", AllianceHalls.Caravan),
+            new("altar", AllianceHalls.Altar),
+            new("brazier", AllianceHalls.Brazier),
             new("ground", AllianceHalls.Ground, HasShade: false),
         ],
         ["explore"] =
         [
-            new("road", Caravans.Road, HasShade: false), new("sand", s => Caravans.Patch(s, Caravans.Sand), HasShade: false), new("snow", s => Caravans.Patch(s, Caravans.Snow), HasShade: false),
-            new("wagon", Caravans.Wagon), new("wheel", Caravans.Wheel, StandsOnGround: false), new("sacks", Caravans.Sacks, StandsOnGround: false),
-            new("treasure", Caravans.Treasure, StandsOnGround: false), new("tilt", Caravans.Tilt, StandsOnGround: false),
+            new("road", Caravans.Road, HasShade: false),
+            new("sand", s => Caravans.Patch(s, Caravans.Sand), HasShade: false),
+            new("snow", s => Caravans.Patch(s, Caravans.Snow), HasShade: false),
+            new("wagon", Caravans.Wagon),
+            new("wheel", Caravans.Wheel, StandsOnGround: false),
+            new("sacks", Caravans.Sacks, StandsOnGround: false),
+            new("treasure", Caravans.Treasure, StandsOnGround: false),
+            new("tilt", Caravans.Tilt, StandsOnGround: false),
         ],
         ["battle"] = [new("field", Battlefield.Ground, HasShade: false), new("river", Battlefield.Water, HasShade: false)],
         ["domains"] =
         [
-            new("ground", Domains.Ground, HasShade: false), new("ways", Domains.Ways, HasShade: false),
+            new("ground", Domains.Ground, HasShade: false),
+            new("ways", Domains.Ways, HasShade: false),
             .. Domains.Areas.Select(static area => new Shape($"village_{area.Id}", s => Domains.Village(s, area), HasShade: false)),
         ],
         ["march"] =
         [
-            .. MarchGround.Lands.SelectMany(static land => (Shape[])
-                [new(land.Name, s => MarchGround.Draw(s, land, hasFord: false), HasShade: false), new(land.Name + "_ford", s => MarchGround.Draw(s, land, hasFord: true), HasShade: false)]),
-            new("water", MarchGround.Water, HasShade: false), new("stakes", MarchGround.Stakes), new("tower", MarchGround.Tower),
+            .. MarchGround.Lands.SelectMany(static land =>
+                (Shape[])
+                    [
+                        new(land.Name, s => MarchGround.Draw(s, land, hasFord: false), HasShade: false),
+                        new(land.Name + "_ford", s => MarchGround.Draw(s, land, hasFord: true), HasShade: false),
+                    ]),
+            new("water", MarchGround.Water, HasShade: false),
+            new("stakes", MarchGround.Stakes),
+            new("tower", MarchGround.Tower),
         ],
         ["nature"] =
         [
-            new("pine", Nature.Pine), new("plum", Nature.Plum), new("maple", Nature.Maple), new("tree", Nature.Tree), new("willow", Nature.Willow),
-            new("bamboo", Nature.Bamboo), new("bush", Nature.Bush), new("grass", Nature.Grass, HasShade: false), new("flowers", Nature.Flowers, HasShade: false), new("lotus", Nature.Lotus), new("rock", Nature.Rock), new("scholar_rock", Nature.ScholarRock),
-            new("mountain", Nature.Mountain, HasShade: false), new("meadow", Nature.Meadow, HasShade: false),
-            new("paving", Nature.Paving, HasShade: false), new("pond", Nature.Pond, HasShade: false),
+            new("pine", Nature.Pine),
+            new("plum", Nature.Plum),
+            new("maple", Nature.Maple),
+            new("tree", Nature.Tree),
+            new("willow", Nature.Willow),
+            new("bamboo", Nature.Bamboo),
+            new("bush", Nature.Bush),
+            new("grass", Nature.Grass, HasShade: false),
+            new("flowers", Nature.Flowers, HasShade: false),
+            new("lotus", Nature.Lotus),
+            new("rock", Nature.Rock),
+            new("scholar_rock", Nature.ScholarRock),
+            new("mountain", Nature.Mountain, HasShade: false),
+            new("meadow", Nature.Meadow, HasShade: false),
+            new("paving", Nature.Paving, HasShade: false),
+            new("pond", Nature.Pond, HasShade: false),
         ],
     };
 
@@ -132,23 +207,29 @@ static class ModelMaker
         }),
     ];
 
-    /// <summary>The files of "models/animals" are the objects of "models/animals.qpk"; what has bones brings its rig as "name_rig".</summary>
+    /// <summary>
+    /// The files of "models/animals" are the objects of "models/animals.qpk"; what has bones brings its rig as "name_rig".
+    /// </summary>
     static IEnumerable<Job> Imported(WorkTree tree) =>
         from file in tree.Files("models", "*.glb")
         group file by file.Split('/')[1] into files
-        select new Job($"game/models/{files.Key}.qpk", files.Concat(files.Select(file => Convert.ToHexString(SHA256.HashData(tree.ReadBytes(file))))), bundle =>
-        {
-            foreach (var file in files)
+        select new Job(
+            $"game/models/{files.Key}.qpk",
+            files.Concat(files.Select(file => Convert.ToHexString(SHA256.HashData(tree.ReadBytes(file))))),
+            bundle =>
             {
-                var model = new GltfFile(Path.GetFileNameWithoutExtension(file), tree.ReadBytes(file));
-                bundle.Add(model.Mesh.Name, "mesh", model.Mesh.ToBytes());
-                if (model.Rig is { } rig)
-                    bundle.Add(rig.Name + "_rig", "rig", rig.ToBytes());
-            }
-        });
+                foreach (var file in files)
+                {
+                    var model = new GltfFile(Path.GetFileNameWithoutExtension(file), tree.ReadBytes(file));
+                    bundle.Add(model.Mesh.Name, "mesh", model.Mesh.ToBytes());
+                    if (model.Rig is { } rig)
+                        bundle.Add(rig.Name + "_rig", "rig", rig.ToBytes());
+                }
+            });
 
     /// <summary>The pictures of particles: "particles/glow".</summary>
-    static Job Sparks() => new("game/models/particles.qpk", [], bundle => Atlas.Write(SparkPainter.All(), "page", bundle, "models/particles.qpk", bundle));
+    static Job Sparks() =>
+        new("game/models/particles.qpk", [], bundle => Atlas.Write(SparkPainter.All(), "page", bundle, "models/particles.qpk", bundle));
 
     /// <summary>"marks/disc" for projectors, and "marks/disc_page" for meshes, which need a texture to themselves.</summary>
     static Job Marks() => new("game/models/marks.qpk", [], bundle =>

@@ -42,12 +42,20 @@ static class Nature
             s.Pen = s.Pen with { Sway = 0.07f };
             s.Color = Palette.Leaf;
             for (var k = 0; k < 3; k++)
-                s.At(Vector3.Lerp(foot, top, 0.6f + k * 0.2f), () => s.Blob(0.75f, 0.34f, 0.6f, 0.2f, 5), new Vector3(s.Between(-20, 20), s.Between(0, 360), 0));
+                s.At(
+                    Vector3.Lerp(foot, top, 0.6f + k * 0.2f),
+                    () => s.Blob(0.75f, 0.34f, 0.6f, 0.2f, 5),
+                    new Vector3(s.Between(-20, 20), s.Between(0, 360), 0));
             s.Pen = Pen.Plain;
         }
     }
 
-    public static void Bush(Sculptor s) => Leaves(s, Palette.Leaf.Darker(0.08f), (new(0, 0.28f, 0), new(0.9f, 0.65f, 0.8f)), (new(0.4f, 0.2f, 0.15f), new(0.6f, 0.45f, 0.55f)));
+    public static void Bush(Sculptor s) =>
+        Leaves(
+            s,
+            Palette.Leaf.Darker(0.08f),
+            (new(0, 0.28f, 0), new(0.9f, 0.65f, 0.8f)),
+            (new(0.4f, 0.2f, 0.15f), new(0.6f, 0.45f, 0.55f)));
 
     public static void Grass(Sculptor s) => Blades(s, 9, Palette.Grass.Darker(0.12f));
 
@@ -69,12 +77,19 @@ static class Nature
     {
         s.Color = Palette.Leaf.Darker(0.1f);
         for (var i = 0; i < 6; i++)
-            s.At(new Vector3(s.Between(-1.2f, 1.2f), 0.06f, s.Between(-1, 1)), () => s.Lathe(7, (0.34f, 0), (0.36f, 0.025f)), default, new Vector3(s.Between(0.7f, 1.2f), 1, 1));
+            s.At(
+                new Vector3(s.Between(-1.2f, 1.2f), 0.06f, s.Between(-1, 1)),
+                () => s.Lathe(7, (0.34f, 0), (0.36f, 0.025f)),
+                default,
+                new Vector3(s.Between(0.7f, 1.2f), 1, 1));
         foreach (var (x, z) in new[] { (-0.5f, 0.3f), (0.6f, -0.4f), (0.3f, 0.7f) })
             for (var petal = 0; petal < 6; petal++)
             {
                 s.Color = petal % 2 == 0 ? Palette.Blossom : Palette.Blossom.Lighter(0.4f);
-                s.At(new Vector3(x, 0.1f, z), () => s.Lathe(new Vector3(0, 0.02f, 0.1f), 4, (0.02f, 0), (0.07f, 0.1f), (0, 0.22f)), new Vector3(24, petal * 60, 0));
+                s.At(
+                    new Vector3(x, 0.1f, z),
+                    () => s.Lathe(new Vector3(0, 0.02f, 0.1f), 4, (0.02f, 0), (0.07f, 0.1f), (0, 0.22f)),
+                    new Vector3(24, petal * 60, 0));
             }
     }
 
@@ -146,7 +161,10 @@ static class Nature
         s.Pen = Pen.Plain;
         s.Color = Palette.Rock;
         foreach (var place in rim)
-            s.At(place, () => s.Blob(s.Between(0.8f, 1.5f), s.Between(0.4f, 0.8f), s.Between(0.6f, 1), 0.2f, 5), new Vector3(0, s.Between(0, 360), 0));
+            s.At(
+                place,
+                () => s.Blob(s.Between(0.8f, 1.5f), s.Between(0.4f, 0.8f), s.Between(0.6f, 1), 0.2f, 5),
+                new Vector3(0, s.Between(0, 360), 0));
     }
 
     public static void Ground(Sculptor s, float size, int cells, Color color, Func<float, float, float> height)

@@ -54,7 +54,15 @@ static class Palace
         {
             var height = 1.7f - floor * 0.12f;
             s.At(0, y, 0, () => Walls(s, size, size, height, columns: 3));
-            s.At(0, y + height, 0, () => s.Roof(size + 1.5f, size + 1.5f, floor == 4 ? 1.5f : 0.85f, floor == 4 ? 0 : size * 0.72f, Palette.SlateTile, 0.38f, MeshPaint.Dye));
+            s.At(0, y + height, 0, () =>
+                s.Roof(
+                    size + 1.5f,
+                    size + 1.5f,
+                    floor == 4 ? 1.5f : 0.85f,
+                    floor == 4 ? 0 : size * 0.72f,
+                    Palette.SlateTile,
+                    0.38f,
+                    MeshPaint.Dye));
             y += height + 0.62f;
             size *= 0.84f;
         }
@@ -128,7 +136,8 @@ static class Palace
         }
         s.At(0, eaves, 0, () => s.Roof(width + 2.2f, depth + 2.2f, 1.5f, width * 0.84f, Palette.Tile, 0.7f, MeshPaint.Dye));
         s.At(0, eaves + 0.75f, 0, () => Walls(s, width * 0.78f, depth * 0.66f, 1.75f, columns: (int)(width / 1.7f)));
-        s.At(0, eaves + 2.5f, 0, () => s.Roof(width * 0.78f + 2.3f, depth * 0.66f + 2.3f, 2.7f, width * 0.5f, Palette.Tile, 0.7f, MeshPaint.Dye));
+        s.At(0, eaves + 2.5f, 0, () =>
+            s.Roof(width * 0.78f + 2.3f, depth * 0.66f + 2.3f, 2.7f, width * 0.5f, Palette.Tile, 0.7f, MeshPaint.Dye));
     }
 
     /// <summary>A small house of one room on the ground or on a wall.</summary>
@@ -218,8 +227,18 @@ static class Palace
         s.Color = Palette.Tile;
         s.Loft([
             [new(-length / 2, 0, -0.55f), new(-length / 2, 0, 0.55f), new(length / 2, 0, 0.55f), new(length / 2, 0, -0.55f)],
-            [new(-length / 2, 0.12f, -0.55f), new(-length / 2, 0.12f, 0.55f), new(length / 2, 0.12f, 0.55f), new(length / 2, 0.12f, -0.55f)],
-            [new(-length / 2, 0.45f, -0.08f), new(-length / 2, 0.45f, 0.08f), new(length / 2, 0.45f, 0.08f), new(length / 2, 0.45f, -0.08f)],
+            [
+                new(-length / 2, 0.12f, -0.55f),
+                new(-length / 2, 0.12f, 0.55f),
+                new(length / 2, 0.12f, 0.55f),
+                new(length / 2, 0.12f, -0.55f),
+            ],
+            [
+                new(-length / 2, 0.45f, -0.08f),
+                new(-length / 2, 0.45f, 0.08f),
+                new(length / 2, 0.45f, 0.08f),
+                new(length / 2, 0.45f, -0.08f),
+            ],
         ]);
     }
 

@@ -30,7 +30,12 @@ static class People
         new("scholar", Dress.Robe, Headdress.Cap, Color.Parse("#A9C4CF"), Palette.White),
         new("official", Dress.Robe, Headdress.Wings, Color.Parse("#B8453F"), Palette.Gold) { HasBeard = true },
         new("emperor", Dress.Robe, Headdress.Crown, Color.Parse("#E9B44C"), Palette.Vermilion) { HasBeard = true },
-        new("elder", Dress.Robe, Headdress.Knot, Color.Parse("#9C8FB0"), Palette.White) { HasBeard = true, Hair = Color.Parse("#E4DEDA"), Held = Held.Staff },
+        new("elder", Dress.Robe, Headdress.Knot, Color.Parse("#9C8FB0"), Palette.White)
+        {
+            HasBeard = true,
+            Hair = Color.Parse("#E4DEDA"),
+            Held = Held.Staff,
+        },
         new("woman", Dress.Gown, Headdress.Pins, Color.Parse("#F2A7A0"), Palette.White) { IsWoman = true },
         new("lady", Dress.Gown, Headdress.Phoenix, Color.Parse("#C9DCEB"), Color.Parse("#D986A0")) { IsWoman = true, Held = Held.Fan },
         new("empress", Dress.Gown, Headdress.Phoenix, Color.Parse("#C8463E"), Palette.Gold) { IsWoman = true },
@@ -44,8 +49,18 @@ static class People
         new("soldier", Dress.Armour, Headdress.Helmet, Color.Parse("#B5483E"), Palette.Iron) { Held = Held.Sword },
         new("spearman", Dress.Armour, Headdress.Helmet, Color.Parse("#4F7FA3"), Palette.Iron) { Held = Held.Spear },
         new("archer", Dress.Tunic, Headdress.Band, Color.Parse("#6F9A68"), Palette.DarkWood) { Held = Held.Bow },
-        new("general", Dress.Armour, Headdress.Plume, Color.Parse("#A63A3A"), Palette.Gold) { Held = Held.Sword, HasCape = true, HasBeard = true },
-        new("heroine", Dress.Armour, Headdress.Plume, Color.Parse("#D67A8C"), Palette.White) { Held = Held.Spear, HasCape = true, IsWoman = true },
+        new("general", Dress.Armour, Headdress.Plume, Color.Parse("#A63A3A"), Palette.Gold)
+        {
+            Held = Held.Sword,
+            HasCape = true,
+            HasBeard = true,
+        },
+        new("heroine", Dress.Armour, Headdress.Plume, Color.Parse("#D67A8C"), Palette.White)
+        {
+            Held = Held.Spear,
+            HasCape = true,
+            IsWoman = true,
+        },
     ];
 
     static readonly Vector3 s_head = new(0, 1.445f, 0.01f), s_headSize = new(0.34f, 0.38f, 0.34f);

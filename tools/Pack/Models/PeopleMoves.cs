@@ -60,9 +60,13 @@ static class PeopleMoves
     static void Idle(Pose p, float t)
     {
         var breath = Wave(t);
-        Rest(p).Shift("hips", 0.006f * Wave(t, 0.2f), -0.006f - 0.005f * breath, 0)
-            .Turn("chest", 1.2f * breath, 1.6f * Wave(t, 0.3f)).Turn("head", -1.5f * breath, -2.4f * Wave(t, 0.25f), 1.2f * Wave(t, 0.4f))
-            .Turn("arm_r", 2 * Wave(t, 0.1f), 0, 1.5f * breath).Turn("arm_l", 2 * Wave(t, 0.6f), 0, -1.5f * breath).Turn("cape", 2 + 2 * Wave(t, 0.3f));
+        Rest(p)
+            .Shift("hips", 0.006f * Wave(t, 0.2f), -0.006f - 0.005f * breath, 0)
+            .Turn("chest", 1.2f * breath, 1.6f * Wave(t, 0.3f))
+            .Turn("head", -1.5f * breath, -2.4f * Wave(t, 0.25f), 1.2f * Wave(t, 0.4f))
+            .Turn("arm_r", 2 * Wave(t, 0.1f), 0, 1.5f * breath)
+            .Turn("arm_l", 2 * Wave(t, 0.6f), 0, -1.5f * breath)
+            .Turn("cape", 2 + 2 * Wave(t, 0.3f));
     }
 
     /// <summary>
@@ -73,7 +77,9 @@ static class PeopleMoves
     {
         var swing = Wave(t);
         p.Shift("hips", 0.012f * Wave(t, 0.25f), -bounce + bounce * MathF.Cos(2 * t * MathF.Tau) * -1, 0);
-        p.Turn("hips", lean * 0.4f, 7 * swing, 2.5f * Wave(t, 0.25f)).Turn("chest", lean * 0.6f, -13 * swing, -2 * Wave(t, 0.25f)).Turn("head", -lean * 0.8f, 6 * swing);
+        p.Turn("hips", lean * 0.4f, 7 * swing, 2.5f * Wave(t, 0.25f))
+            .Turn("chest", lean * 0.6f, -13 * swing, -2 * Wave(t, 0.25f))
+            .Turn("head", -lean * 0.8f, 6 * swing);
         Leg("leg_r", "knee_r", t);
         Leg("leg_l", "knee_l", t + 0.5f);
         p.Turn("arm_r", arms * swing, 0, 8).Turn("elbow_r", -elbows + 0.35f * arms * swing);
@@ -100,7 +106,9 @@ static class PeopleMoves
     static void Flee(Pose p, float t)
     {
         Step(p, t, stride: 52, bounce: 0.06f, lean: 6, arms: 0, elbows: 30);
-        p.Turn("arm_r", -130 + 22 * Wave(2 * t), 0, 24).Turn("arm_l", -130 + 22 * Wave(2 * t, 0.5f), 0, -24).Turn("head", 0, 34 * MathF.Max(0, Wave(t)));
+        p.Turn("arm_r", -130 + 22 * Wave(2 * t), 0, 24)
+            .Turn("arm_l", -130 + 22 * Wave(2 * t, 0.5f), 0, -24)
+            .Turn("head", 0, 34 * MathF.Max(0, Wave(t)));
     }
 
     static void Attack(Pose p, float t)
@@ -108,7 +116,15 @@ static class PeopleMoves
         Rest(p);
         p.Keys("hips", t, (0, 0, 0, 0), (0.32f, -4, 26, 0), (0.5f, 10, -30, 0), (0.7f, 8, -24, 0), (1, 0, 0, 0));
         p.Keys("chest", t, (0, 0, 0, 0), (0.32f, -10, 24, 0), (0.5f, 20, -26, 0), (0.7f, 16, -20, 0), (1, 0, 0, 0));
-        p.Keys("arm_r", t, (0, 0, 0, 0), (0.3f, -165, 0, 18), (0.36f, -172, 0, 18), (0.52f, -38, 0, -22), (0.7f, -30, 0, -20), (1, 0, 0, 0));
+        p.Keys(
+            "arm_r",
+            t,
+            (0, 0, 0, 0),
+            (0.3f, -165, 0, 18),
+            (0.36f, -172, 0, 18),
+            (0.52f, -38, 0, -22),
+            (0.7f, -30, 0, -20),
+            (1, 0, 0, 0));
         p.Keys("elbow_r", t, (0, 0, 0, 0), (0.32f, -62, 0, 0), (0.5f, -6, 0, 0), (0.7f, -10, 0, 0), (1, 0, 0, 0));
         p.Keys("arm_l", t, (0, 0, 0, 0), (0.32f, -58, 0, 0), (0.52f, 30, 0, -12), (1, 0, 0, 0));
         p.Keys("leg_r", t, (0, 0, 0, 0), (0.32f, 12, 0, 0), (0.5f, 24, 0, 0), (0.7f, 22, 0, 0), (1, 0, 0, 0));
@@ -133,8 +149,10 @@ static class PeopleMoves
     static void Hurt(Pose p, float t)
     {
         Rest(p);
-        p.Keys("chest", t, (0, 0, 0, 0), (0.3f, -24, 14, 5), (1, 0, 0, 0)).Keys("head", t, (0, 0, 0, 0), (0.35f, -20, -12, 0), (1, 0, 0, 0));
-        p.Keys("arm_r", t, (0, 0, 0, 0), (0.3f, -42, 0, 34), (1, 0, 0, 0)).Keys("arm_l", t, (0, 0, 0, 0), (0.3f, -34, 0, -38), (1, 0, 0, 0));
+        p.Keys("chest", t, (0, 0, 0, 0), (0.3f, -24, 14, 5), (1, 0, 0, 0))
+            .Keys("head", t, (0, 0, 0, 0), (0.35f, -20, -12, 0), (1, 0, 0, 0));
+        p.Keys("arm_r", t, (0, 0, 0, 0), (0.3f, -42, 0, 34), (1, 0, 0, 0))
+            .Keys("arm_l", t, (0, 0, 0, 0), (0.3f, -34, 0, -38), (1, 0, 0, 0));
         p.Keys("leg_r", t, (0, 0, 0, 0), (0.3f, 18, 0, 0), (1, 0, 0, 0)).Keys("knee_r", t, (0, 0, 0, 0), (0.3f, 14, 0, 0), (1, 0, 0, 0));
         p.Path("hips", t, (0, 0, 0, 0), (0.3f, 0, -0.03f, -0.12f), (1, 0, 0, 0));
     }
@@ -158,10 +176,14 @@ static class PeopleMoves
         // The knees give way, then the body falls backwards and lies.
         p.Keys("root", t, (0, 0, 0, 0), (0.25f, 4, 0, 0), (0.72f, -84, 0, 0), (0.8f, -80, 0, 0), (0.88f, -84, 0, 0), (1, -84, 0, 0));
         p.Path("root", t, (0, 0, 0, 0), (0.3f, 0, 0, 0.05f), (0.72f, 0, 0.13f, 0.5f), (1, 0, 0.13f, 0.5f));
-        p.Keys("chest", t, (0, 0, 0, 0), (0.25f, 22, 10, 0), (0.7f, -4, 4, 0), (1, 0, 4, 0)).Keys("head", t, (0, 0, 0, 0), (0.25f, 24, 0, 0), (0.75f, -12, 16, 0), (1, -4, 22, 0));
-        p.Keys("arm_r", t, (0, 0, 0, 0), (0.5f, -50, 0, 40), (0.78f, -8, 0, 66), (1, 0, 0, 62)).Keys("arm_l", t, (0, 0, 0, 0), (0.5f, -60, 0, -30), (0.78f, -14, 0, -48), (1, -4, 0, -44));
-        p.Keys("leg_r", t, (0, 0, 0, 0), (0.3f, -38, 0, 0), (0.75f, -24, 0, 6), (1, -20, 0, 8)).Keys("knee_r", t, (0, 0, 0, 0), (0.3f, 66, 0, 0), (0.75f, 40, 0, 0), (1, 34, 0, 0));
-        p.Keys("leg_l", t, (0, 0, 0, 0), (0.3f, -30, 0, 0), (0.75f, -4, 0, -6), (1, 0, 0, -8)).Keys("knee_l", t, (0, 0, 0, 0), (0.3f, 60, 0, 0), (0.75f, 8, 0, 0), (1, 3, 0, 0));
+        p.Keys("chest", t, (0, 0, 0, 0), (0.25f, 22, 10, 0), (0.7f, -4, 4, 0), (1, 0, 4, 0))
+            .Keys("head", t, (0, 0, 0, 0), (0.25f, 24, 0, 0), (0.75f, -12, 16, 0), (1, -4, 22, 0));
+        p.Keys("arm_r", t, (0, 0, 0, 0), (0.5f, -50, 0, 40), (0.78f, -8, 0, 66), (1, 0, 0, 62))
+            .Keys("arm_l", t, (0, 0, 0, 0), (0.5f, -60, 0, -30), (0.78f, -14, 0, -48), (1, -4, 0, -44));
+        p.Keys("leg_r", t, (0, 0, 0, 0), (0.3f, -38, 0, 0), (0.75f, -24, 0, 6), (1, -20, 0, 8))
+            .Keys("knee_r", t, (0, 0, 0, 0), (0.3f, 66, 0, 0), (0.75f, 40, 0, 0), (1, 34, 0, 0));
+        p.Keys("leg_l", t, (0, 0, 0, 0), (0.3f, -30, 0, 0), (0.75f, -4, 0, -6), (1, 0, 0, -8))
+            .Keys("knee_l", t, (0, 0, 0, 0), (0.3f, 60, 0, 0), (0.75f, 8, 0, 0), (1, 3, 0, 0));
         p.Path("hips", t, (0, 0, 0, 0), (0.3f, 0, -0.14f, 0), (0.7f, 0, 0, 0), (1, 0, 0, 0));
     }
 
@@ -176,7 +198,8 @@ static class PeopleMoves
     {
         // Both hands meet before the chest.
         const float hold = 0.3f, rise = 0.7f;
-        p.Keys("chest", t, (0, 0, 0, 0), (hold, 30, 0, 0), (rise, 30, 0, 0), (1, 0, 0, 0)).Keys("hips", t, (0, 0, 0, 0), (hold, 14, 0, 0), (rise, 14, 0, 0), (1, 0, 0, 0));
+        p.Keys("chest", t, (0, 0, 0, 0), (hold, 30, 0, 0), (rise, 30, 0, 0), (1, 0, 0, 0))
+            .Keys("hips", t, (0, 0, 0, 0), (hold, 14, 0, 0), (rise, 14, 0, 0), (1, 0, 0, 0));
         p.Keys("head", t, (0, 0, 0, 0), (hold, 14, 0, 0), (rise, 14, 0, 0), (1, 0, 0, 0));
         foreach (var (side, sign) in (ReadOnlySpan<(string, int)>)[("r", 1), ("l", -1)])
         {
@@ -198,6 +221,9 @@ static class PeopleMoves
         Idle(p, t);
         p.Shift("hips", 0, -0.34f, 0);
         foreach (var (side, sign) in (ReadOnlySpan<(string, int)>)[("r", 1), ("l", -1)])
-            p.Turn("leg_" + side, -84, 8 * sign).Turn("knee_" + side, 84).Turn("arm_" + side, -24).Turn("elbow_" + side, -40, 0, -14 * sign);
+            p.Turn("leg_" + side, -84, 8 * sign)
+                .Turn("knee_" + side, 84)
+                .Turn("arm_" + side, -24)
+                .Turn("elbow_" + side, -40, 0, -14 * sign);
     }
 }

@@ -20,7 +20,10 @@ sealed class Photograph
     /// <param name="close">For a closer look: what lies in the middle of the picture, and how many metres that shows.</param>
     public Photograph(Mesh mesh, Rig rig, int frame, float yaw, (Vector3 Middle, float Metres)? close = null)
     {
-        var view = Matrix4x4.CreateTranslation(-close?.Middle ?? default) * Matrix4x4.CreateRotationY(float.DegreesToRadians(yaw)) * Matrix4x4.CreateRotationX(float.DegreesToRadians(-Pitch));
+        var view =
+            Matrix4x4.CreateTranslation(-close?.Middle ?? default)
+            * Matrix4x4.CreateRotationY(float.DegreesToRadians(yaw))
+            * Matrix4x4.CreateRotationX(float.DegreesToRadians(-Pitch));
         var bones = Enumerable.Range(0, rig.Bones.Count).Select(bone => rig.Matrix(bone, new FigurePose(frame)) * view).ToArray();
         for (var i = 0; i < mesh.Surface.Length; i += 3)
             Fill(Place(i), Place(i + 1), Place(i + 2), mesh.Vertices[mesh.Surface[i]]);
@@ -28,7 +31,9 @@ sealed class Photograph
         Vector3 Place(int index)
         {
             var corner = mesh.Vertices[mesh.Surface[index]];
-            var place = Vector3.Transform(corner.Position, Matrix4x4.Lerp(bones[(byte)corner.Bones], bones[(byte)(corner.Bones >> 8)], (byte)(corner.Bones >> 16) / 255f));
+            var place = Vector3.Transform(
+                corner.Position,
+                Matrix4x4.Lerp(bones[(byte)corner.Bones], bones[(byte)(corner.Bones >> 8)], (byte)(corner.Bones >> 16) / 255f));
             return place * (Side / (close?.Metres ?? Metres)) + new Vector3(Side / 2, close == null ? Side / 4 : Side / 2, 0);
         }
     }
@@ -53,7 +58,8 @@ sealed class Photograph
     static Color Shade(Dot dot, Color? dye)
     {
         var own = dot.Color;
-        var (color, light) = dot.IsCloth && dye is { } cloth ? (cloth, dot.Light * 1.25f * MathF.Max(own.R, MathF.Max(own.G, own.B))) : (own, dot.Light);
+        var (color, light) =
+            dot.IsCloth && dye is { } cloth ? (cloth, dot.Light * 1.25f * MathF.Max(own.R, MathF.Max(own.G, own.B))) : (own, dot.Light);
         return new Color(color.R * light, color.G * light, color.B * light);
     }
 
@@ -67,12 +73,15 @@ sealed class Photograph
         var color = new Color((byte)corner.Color / 255f, (byte)(corner.Color >> 8) / 255f, (byte)(corner.Color >> 16) / 255f);
         var light = 0.62f + 0.48f * MathF.Max(0, Vector3.Dot(Vector3.Normalize(outward), s_toSun));
         var isCloth = (MeshPaint)(corner.Bones >> 24 & 15) == MeshPaint.Dye;
-        var (low, high) = (Vector3.Max(Vector3.Min(a, Vector3.Min(b, c)), Vector3.Zero), Vector3.Min(Vector3.Max(a, Vector3.Max(b, c)), new(Side - 1)));
+        var (low, high) = (
+            Vector3.Max(Vector3.Min(a, Vector3.Min(b, c)), Vector3.Zero),
+            Vector3.Min(Vector3.Max(a, Vector3.Max(b, c)), new(Side - 1)));
         for (var y = (int)low.Y; y <= high.Y; y++)
             for (var x = (int)low.X; x <= high.X; x++)
             {
                 var at = new Vector3(x, y, 0);
-                var shares = new Vector3(Vector3.Cross(b - at, c - at).Z, Vector3.Cross(c - at, a - at).Z, Vector3.Cross(a - at, b - at).Z) / outward.Z;
+                var shares =
+                    new Vector3(Vector3.Cross(b - at, c - at).Z, Vector3.Cross(c - at, a - at).Z, Vector3.Cross(a - at, b - at).Z) / outward.Z;
                 var depth = Vector3.Dot(shares, new(a.Z, b.Z, c.Z));
                 if (shares is { X: >= 0, Y: >= 0, Z: >= 0 } && !(_dots[y * Side + x]?.Depth < depth))
                     _dots[y * Side + x] = new Dot(depth, color, light, isCloth);

@@ -9,7 +9,15 @@ static class Roofs
     /// <summary>Draws a hipped roof whose eaves lie at height 0.</summary>
     /// <param name="width">Of the eaves; the ridge runs along it.</param>
     /// <param name="ridge">Its length; 0 for a roof that ends in a point.</param>
-    public static void Roof(this Sculptor s, float width, float depth, float height, float ridge, Color tile, float lift = 0.5f, MeshPaint paint = MeshPaint.Own)
+    public static void Roof(
+        this Sculptor s,
+        float width,
+        float depth,
+        float height,
+        float ridge,
+        Color tile,
+        float lift = 0.5f,
+        MeshPaint paint = MeshPaint.Own)
     {
         var pen = s.Pen;
         var color = s.Color;
@@ -53,7 +61,13 @@ static class Roofs
         if (ridge > 0)
         {
             var end = ridge / 2;
-            s.Beam(beam, beam * 1.3f, new(-end - beam, top + beam * 0.9f, 0), new(-end * 0.75f, top, 0), new(end * 0.75f, top, 0), new(end + beam, top + beam * 0.9f, 0));
+            s.Beam(
+                beam,
+                beam * 1.3f,
+                new(-end - beam, top + beam * 0.9f, 0),
+                new(-end * 0.75f, top, 0),
+                new(end * 0.75f, top, 0),
+                new(end + beam, top + beam * 0.9f, 0));
             s.Twice(side => s.Box(new Vector3(side * (end + beam * 0.6f), top, 0), new Vector3(beam * 0.9f, beam * 2.4f, beam), 0.35f));
         }
         else
@@ -73,7 +87,14 @@ static class Roofs
     }
 
     /// <summary>Draws a round roof with a golden knob; its eaves lie at height 0.</summary>
-    public static void RoundRoof(this Sculptor s, float radius, float height, Color tile, float open = 0, MeshPaint paint = MeshPaint.Dye, int sides = 24)
+    public static void RoundRoof(
+        this Sculptor s,
+        float radius,
+        float height,
+        Color tile,
+        float open = 0,
+        MeshPaint paint = MeshPaint.Dye,
+        int sides = 24)
     {
         var pen = s.Pen;
         var color = s.Color;
@@ -102,7 +123,14 @@ static class Roofs
         {
             s.Color = Palette.Gold;
             var knob = Math.Clamp(radius * 0.13f, 0.12f, 0.45f);
-            s.Lathe(new Vector3(0, height - knob * 0.5f, 0), 8, (knob * 0.9f, 0), (knob * 0.5f, knob), (knob * 1.1f, knob * 2), (knob * 0.25f, knob * 3.4f), (0, knob * 4.4f));
+            s.Lathe(
+                new Vector3(0, height - knob * 0.5f, 0),
+                8,
+                (knob * 0.9f, 0),
+                (knob * 0.5f, knob),
+                (knob * 1.1f, knob * 2),
+                (knob * 0.25f, knob * 3.4f),
+                (0, knob * 4.4f));
         }
         s.Pen = pen;
         s.Color = color;

@@ -23,7 +23,13 @@ static class Rooms
     public static void Carpet(Sculptor s)
     {
         s.Pen = Pen.Plain with { HasOutline = false };
-        foreach (var (size, color, height) in new[] { (1f, Palette.Gold, 0.02f), (0.94f, Palette.Vermilion, 0.025f), (0.7f, Palette.Gold, 0.03f), (0.66f, Palette.DarkRed, 0.035f) })
+        foreach (var (size, color, height) in new[]
+        {
+            (1f, Palette.Gold, 0.02f),
+            (0.94f, Palette.Vermilion, 0.025f),
+            (0.7f, Palette.Gold, 0.03f),
+            (0.66f, Palette.DarkRed, 0.035f),
+        })
         {
             s.Pen = s.Pen with { Paint = color == Palette.Vermilion ? MeshPaint.Dye : MeshPaint.Own };
             s.Color = color;

@@ -16,7 +16,13 @@ readonly record struct Facet(Vector3 A, Vector3 B, Vector3 C, Color Color, Pen P
 /// <param name="Bone">What it hangs on.</param>
 /// <param name="Joint">Takes the place of the bone where a shape bends.</param>
 /// <param name="IsSmooth">Its faces pass softly into each other.</param>
-readonly record struct Pen(MeshPaint Paint = MeshPaint.Own, bool HasOutline = true, float Sway = 0, int Bone = 0, Joint? Joint = null, bool IsSmooth = false)
+readonly record struct Pen(
+    MeshPaint Paint = MeshPaint.Own,
+    bool HasOutline = true,
+    float Sway = 0,
+    int Bone = 0,
+    Joint? Joint = null,
+    bool IsSmooth = false)
 {
     public static readonly Pen Plain = new(MeshPaint.Own);
 }
@@ -88,7 +94,13 @@ sealed class Sculptor
         if (Place.GetDeterminant() < 0)
             (b, c) = (c, b);
         var light = IsRough ? 1 : 1 + Between(-Grain, Grain);
-        _facets.Add(new Facet(a, b, c, new Color(Color.R * light, Color.G * light, Color.B * light, Color.A), IsRough ? Pen with { IsSmooth = true } : Pen));
+        _facets.Add(
+            new Facet(
+                a,
+                b,
+                c,
+                new Color(Color.R * light, Color.G * light, Color.B * light, Color.A),
+                IsRough ? Pen with { IsSmooth = true } : Pen));
     }
 
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
@@ -240,7 +252,10 @@ sealed class Sculptor
             {
                 var (sin, cos) = MathF.SinCos((i + rings.Count * 0.5f) * MathF.Tau / sides);
                 var rough = 1 + Between(-roughness, roughness);
-                ring[i] = new Vector3(-sin * radius * rough * width / 2, (y + Between(-roughness, roughness) * 0.5f) * height / 2, -cos * radius * rough * depth / 2);
+                ring[i] = new Vector3(
+                    -sin * radius * rough * width / 2,
+                    (y + Between(-roughness, roughness) * 0.5f) * height / 2,
+                    -cos * radius * rough * depth / 2);
             }
             rings.Add(ring);
         }

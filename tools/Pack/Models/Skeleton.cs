@@ -45,7 +45,9 @@ sealed class Skeleton
         if (parent < 0)
             return (pose.Turns[bone], place + pose.Shifts[bone]);
         var above = Find(pose, parent);
-        return (above.Turn * pose.Turns[bone], above.Place + Vector3.Transform(place + pose.Shifts[bone] - _bones[parent].Place, above.Turn));
+        return (
+            above.Turn * pose.Turns[bone],
+            above.Place + Vector3.Transform(place + pose.Shifts[bone] - _bones[parent].Place, above.Turn));
     }
 
     /// <summary>Works out every frame of every movement.</summary>
@@ -58,7 +60,17 @@ sealed class Skeleton
         foreach (var move in moves)
         {
             var count = Math.Max(1, (int)MathF.Round(move.Seconds * Rig.FrameRate));
-            clips.Add(new RigClip(new Clip { Name = move.Name, Length = move.Seconds, Loops = move.Loops, Events = move.Events }, frames, count));
+            clips.Add(
+                new RigClip(
+                    new Clip
+                    {
+                        Name = move.Name,
+                        Length = move.Seconds,
+                        Loops = move.Loops,
+                        Events = move.Events,
+                    },
+                    frames,
+                    count));
             for (var frame = 0; frame < count; frame++)
             {
                 var pose = new Pose(this);
@@ -69,7 +81,10 @@ sealed class Skeleton
             }
             frames += count;
         }
-        return new Rig([.. _bones.Select(bone => new Bone(bone.Name, bone.Place * Scale, bone.Parent))], clips, numbers.ToArray(), bounds) { Name = name };
+        return new Rig([.. _bones.Select(bone => new Bone(bone.Name, bone.Place * Scale, bone.Parent))], clips, numbers.ToArray(), bounds)
+        {
+            Name = name,
+        };
     }
 
     void Write(Pose pose, List<Half> numbers)
@@ -94,7 +109,11 @@ sealed record Move(string Name, float Seconds, bool Loops, Action<Pose, float> S
     public ClipEvent[] Events { get; init; } = [];
 
     /// <summary>Calls the method on figures that have it, at a part of the movement: "PlayAudioClip" with a row of the sounds.</summary>
-    public Move Calls(float at, string method, object value) => this with { Events = [.. Events, new ClipEvent(at * Seconds, "", method, value)] };
+    public Move Calls(float at, string method, object value) =>
+        this with
+        {
+            Events = [.. Events, new ClipEvent(at * Seconds, "", method, value)],
+        };
 }
 
 /// <summary>

@@ -3,7 +3,9 @@ using Engine;
 
 namespace Pack.Models;
 
-/// <summary>The arena from within. Stands and gate are twelfths of the circle around the ground, and lie towards +z of its middle.</summary>
+/// <summary>
+/// The arena from within. Stands and gate are twelfths of the circle around the ground, and lie towards +z of its middle.
+/// </summary>
 static class Tiltyard
 {
     const float Radius = 8.4f, RowDepth = 1.1f, RowHeight = 0.7f, WallHeight = 1.5f;
@@ -19,8 +21,16 @@ static class Tiltyard
         var sand = Palette.Earth.Darker(0.2f);
         (float Radius, Color Color)[] rings =
         [
-            (Radius + 0.6f, Palette.DarkStone.Darker(0.15f)), (7.3f, Palette.DarkRed), (7.05f, Palette.Gold), (6.95f, sand.Darker(0.06f)), (5.4f, sand), (3.9f, sand.Darker(0.04f)),
-            (2.5f, Palette.Vermilion), (2.3f, sand.Lighter(0.12f)), (0.75f, Palette.Vermilion), (0.45f, Palette.Gold),
+            (Radius + 0.6f, Palette.DarkStone.Darker(0.15f)),
+            (7.3f, Palette.DarkRed),
+            (7.05f, Palette.Gold),
+            (6.95f, sand.Darker(0.06f)),
+            (5.4f, sand),
+            (3.9f, sand.Darker(0.04f)),
+            (2.5f, Palette.Vermilion),
+            (2.3f, sand.Lighter(0.12f)),
+            (0.75f, Palette.Vermilion),
+            (0.45f, Palette.Gold),
         ];
         foreach (var (at, ring) in rings.Index())
         {
@@ -29,7 +39,10 @@ static class Tiltyard
         }
         s.Color = Palette.Vermilion;
         for (var i = 0; i < 8; i++)
-            s.At(Vector3.Zero, () => s.Quad(new(0, 0, 0.9f), new(-0.36f, 0, 1.45f), new(0, 0, 2.15f), new(0.36f, 0, 1.45f)), new Vector3(0, i * 45, 0));
+            s.At(
+                Vector3.Zero,
+                () => s.Quad(new(0, 0, 0.9f), new(-0.36f, 0, 1.45f), new(0, 0, 2.15f), new(0.36f, 0, 1.45f)),
+                new Vector3(0, i * 45, 0));
     }
 
     /// <summary>Four rows behind a wall, under an awning that takes a dye.</summary>
@@ -77,7 +90,8 @@ static class Tiltyard
     {
         s.Loft([Outline(bottom), Outline(top)]);
 
-        Vector3[] Outline(float y) => [Corner(-1, y, radius), Corner(-1, y, radius + depth), Corner(1, y, radius + depth), Corner(1, y, radius)];
+        Vector3[] Outline(float y) =>
+            [Corner(-1, y, radius), Corner(-1, y, radius + depth), Corner(1, y, radius + depth), Corner(1, y, radius)];
         static Vector3 Corner(int side, float y, float z) => new(side * s_halfWidth * z, y, z);
     }
 }

@@ -127,8 +127,20 @@ static class Town
             var (top, bottom) = (3.4f - i * 0.42f, 3.4f - (i + 1) * 0.42f);
             var wide = 0.85f - i * 0.08f;
             var narrow = 0.85f - (i + 1) * 0.08f;
-            s.Loft([[new(0.05f, bottom, -0.012f), new(0.05f, bottom, 0.012f), new(0.05f + narrow, bottom - 0.1f, 0.012f), new(0.05f + narrow, bottom - 0.1f, -0.012f)],
-                [new(0.05f, top, -0.012f), new(0.05f, top, 0.012f), new(0.05f + wide, top - 0.1f, 0.012f), new(0.05f + wide, top - 0.1f, -0.012f)]]);
+            s.Loft([
+                [
+                    new(0.05f, bottom, -0.012f),
+                    new(0.05f, bottom, 0.012f),
+                    new(0.05f + narrow, bottom - 0.1f, 0.012f),
+                    new(0.05f + narrow, bottom - 0.1f, -0.012f),
+                ],
+                [
+                    new(0.05f, top, -0.012f),
+                    new(0.05f, top, 0.012f),
+                    new(0.05f + wide, top - 0.1f, 0.012f),
+                    new(0.05f + wide, top - 0.1f, -0.012f),
+                ],
+            ]);
         }
     }
 
@@ -182,7 +194,13 @@ static class Town
     public static void Boat(Sculptor s)
     {
         s.Color = Palette.Wood;
-        s.Hull(6, (new(0, 0.5f, -2.3f), 0.5f, 0.22f), (new(0, 0.22f, -1.5f), 1.2f, 0.6f), (new(0, 0.18f, 0), 1.4f, 0.66f), (new(0, 0.24f, 1.5f), 1.1f, 0.58f), (new(0, 0.62f, 2.5f), 0.25f, 0.2f));
+        s.Hull(
+            6,
+            (new(0, 0.5f, -2.3f), 0.5f, 0.22f),
+            (new(0, 0.22f, -1.5f), 1.2f, 0.6f),
+            (new(0, 0.18f, 0), 1.4f, 0.66f),
+            (new(0, 0.24f, 1.5f), 1.1f, 0.58f),
+            (new(0, 0.62f, 2.5f), 0.25f, 0.2f));
         s.Color = Palette.Earth.Darker(0.1f);
         s.Hull(8, (new(0, 0.72f, -0.85f), 1.3f, 1.3f), (new(0, 0.72f, 0.85f), 1.3f, 1.3f));
         s.Color = Palette.DarkWood;
@@ -247,7 +265,13 @@ static class Town
         s.Beam(0.07f, 0.07f, new(0, 0, 0.6f), new(0, 1.5f, 0.05f));
         s.At(new Vector3(0, 1.1f, -0.05f), () =>
         {
-            foreach (var (radius, color) in new[] { (0.55f, Palette.Earth), (0.42f, Palette.White), (0.28f, Palette.Vermilion), (0.13f, Palette.Gold) })
+            foreach (var (radius, color) in new[]
+            {
+                (0.55f, Palette.Earth),
+                (0.42f, Palette.White),
+                (0.28f, Palette.Vermilion),
+                (0.13f, Palette.Gold),
+            })
             {
                 s.Color = color;
                 s.Lathe(10, (radius, 0), (radius, 0.1f + (0.55f - radius) * 0.08f));
@@ -284,7 +308,9 @@ static class Town
             var x = ((i + 0.5f) / bays - 0.5f) * width;
             var isDoor = i == bays / 2;
             s.Color = Palette.Wood;
-            var (bottom, size) = isDoor ? (0, new Vector3(0.85f, height * 0.82f, 0.08f)) : (height * 0.42f, new Vector3(0.72f, height * 0.36f, 0.08f));
+            var (bottom, size) = isDoor
+                ? (0, new Vector3(0.85f, height * 0.82f, 0.08f))
+                : (height * 0.42f, new Vector3(0.72f, height * 0.36f, 0.08f));
             s.Box(new Vector3(x, bottom, -depth / 2), size);
             if (isDoor)
                 continue;

@@ -25,7 +25,12 @@ static class Weapons
                 s.Color = Palette.Gold;
                 s.Beam(0.04f, 0.11f, hand + new Vector3(0, 0, 0.05f), hand + new Vector3(0, 0, 0.075f));
                 s.Color = Palette.Iron.Lighter(0.45f);
-                s.Beam(0.016f, 0.06f, hand + new Vector3(0, 0, 0.07f), hand + new Vector3(0, 0.01f, 0.45f), hand + new Vector3(0, 0.05f, 0.68f));
+                s.Beam(
+                    0.016f,
+                    0.06f,
+                    hand + new Vector3(0, 0, 0.07f),
+                    hand + new Vector3(0, 0.01f, 0.45f),
+                    hand + new Vector3(0, 0.05f, 0.68f));
                 break;
             case Held.Spear:
                 s.Color = Palette.DarkRed;
@@ -37,19 +42,40 @@ static class Weapons
                 break;
             case Held.Bow:
                 s.Color = Palette.Wood;
-                s.Beam(0.024f, 0.03f, hand + new Vector3(0, -0.06f, -0.52f), hand + new Vector3(0, 0.05f, -0.3f), hand + new Vector3(0, 0, 0), hand + new Vector3(0, 0.05f, 0.3f), hand + new Vector3(0, -0.06f, 0.52f));
+                s.Beam(
+                    0.024f,
+                    0.03f,
+                    hand + new Vector3(0, -0.06f, -0.52f),
+                    hand + new Vector3(0, 0.05f, -0.3f),
+                    hand + new Vector3(0, 0, 0),
+                    hand + new Vector3(0, 0.05f, 0.3f),
+                    hand + new Vector3(0, -0.06f, 0.52f));
                 s.Color = Palette.White;
-                s.Beam(0.006f, 0.006f, hand + new Vector3(0, -0.06f, -0.52f), hand + new Vector3(0, 0.1f, 0), hand + new Vector3(0, -0.06f, 0.52f));
+                s.Beam(
+                    0.006f,
+                    0.006f,
+                    hand + new Vector3(0, -0.06f, -0.52f),
+                    hand + new Vector3(0, 0.1f, 0),
+                    hand + new Vector3(0, -0.06f, 0.52f));
                 break;
             case Held.Fan:
                 s.Color = Palette.Gold;
                 s.Beam(0.014f, 0.014f, hand + new Vector3(0, 0, -0.02f), hand + new Vector3(0, 0.05f, 0.13f));
                 s.Color = Palette.White;
-                s.At(hand + new Vector3(0, 0.09f, 0.24f), () => s.Tube(9, (new(0, -0.006f, 0), 0.24f, 0.24f), (new(0, 0.006f, 0), 0.24f, 0.24f)), new Vector3(-20, 0, 0));
+                s.At(
+                    hand + new Vector3(0, 0.09f, 0.24f),
+                    () => s.Tube(9, (new(0, -0.006f, 0), 0.24f, 0.24f), (new(0, 0.006f, 0), 0.24f, 0.24f)),
+                    new Vector3(-20, 0, 0));
                 break;
             case Held.Staff:
                 s.Color = Palette.Wood;
-                s.Beam(0.035f, 0.035f, hand + new Vector3(0, -0.74f, 0.02f), hand + new Vector3(0, 0.5f, 0), hand + new Vector3(0, 0.62f, 0.05f), hand + new Vector3(0, 0.66f, 0.13f));
+                s.Beam(
+                    0.035f,
+                    0.035f,
+                    hand + new Vector3(0, -0.74f, 0.02f),
+                    hand + new Vector3(0, 0.5f, 0),
+                    hand + new Vector3(0, 0.62f, 0.05f),
+                    hand + new Vector3(0, 0.66f, 0.13f));
                 break;
         }
     }

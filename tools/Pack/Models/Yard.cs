@@ -10,14 +10,21 @@ static class Yard
 
     public static readonly Person Swordsman = new("swordsman", Dress.Armour, Headdress.Band, Color.Parse("#B5483E"), Palette.Gold);
 
-    public static Rig Bake() => PeopleMoves.Skeleton.Bake("yard", new Bounds(new(-1.2f, -0.1f, -1.8f), new(1.2f, 2.3f, 1.2f)), PeopleMoves.HangSkirt,
-    [
-        .. PeopleMoves.All.Where(static move => move.Name is "idle" or "walk" or "run" or "attackrun" or "attack" or "hurt" or "death"),
-        new Move("ready", 0.14f, false, (p, t) => Crouch(p, t).Turn("arm_r", 40 * t).Turn("arm_l", 40 * t)),
-        new Move("flight", 0.8f, true, Fly),
-        new Move("land", 0.28f, false, (p, t) => Crouch(p, MathF.Sin(MathF.PI * (0.3f + 0.7f * t))).Turn("arm_r", 0, 0, 40 * (1 - t)).Turn("arm_l", 0, 0, -40 * (1 - t))),
-        new Move("stun", 1.1f, true, Reel),
-    ]);
+    public static Rig Bake() =>
+        PeopleMoves.Skeleton.Bake(
+            "yard",
+            new Bounds(new(-1.2f, -0.1f, -1.8f), new(1.2f, 2.3f, 1.2f)),
+            PeopleMoves.HangSkirt,
+            [
+                .. PeopleMoves.All.Where(static move =>
+                    move.Name is "idle" or "walk" or "run" or "attackrun" or "attack" or "hurt" or "death"),
+                new Move("ready", 0.14f, false, (p, t) => Crouch(p, t).Turn("arm_r", 40 * t).Turn("arm_l", 40 * t)),
+                new Move("flight", 0.8f, true, Fly),
+                new Move("land", 0.28f, false, (p, t) =>
+                    Crouch(p, MathF.Sin(MathF.PI * (0.3f + 0.7f * t))).Turn("arm_r", 0, 0, 40 * (1 - t)).Turn("arm_l", 0, 0, -40 * (1 - t))
+                ),
+                new Move("stun", 1.1f, true, Reel),
+            ]);
 
     /// <summary>A slab for each cell, with its middle on the cell's numbers.</summary>
     public static void Floor(Sculptor s)
@@ -68,7 +75,10 @@ static class Yard
     {
         foreach (var side in (ReadOnlySpan<string>)["r", "l"])
             p.Turn("leg_" + side, -58 * depth).Turn("knee_" + side, 88 * depth).Turn("elbow_" + side, -24);
-        return p.Shift("hips", 0, -0.2f * depth, -0.05f * depth).Turn("hips", 12 * depth).Turn("chest", 16 * depth).Turn("head", -16 * depth);
+        return p.Shift("hips", 0, -0.2f * depth, -0.05f * depth)
+            .Turn("hips", 12 * depth)
+            .Turn("chest", 16 * depth)
+            .Turn("head", -16 * depth);
     }
 
     static void Fly(Pose p, float t)
@@ -81,6 +91,10 @@ static class Yard
     static void Reel(Pose p, float t)
     {
         var (sin, cos) = MathF.SinCos(MathF.Tau * t);
-        Crouch(p, 0.22f).Turn("chest", 10 + 8 * cos, 0, 9 * sin).Turn("head", 16 + 12 * sin, 0, -14 * cos).Turn("arm_r", 0, 0, 12 - 6 * sin).Turn("arm_l", 0, 0, -12 - 6 * sin);
+        Crouch(p, 0.22f)
+            .Turn("chest", 10 + 8 * cos, 0, 9 * sin)
+            .Turn("head", 16 + 12 * sin, 0, -14 * cos)
+            .Turn("arm_r", 0, 0, 12 - 6 * sin)
+            .Turn("arm_l", 0, 0, -12 - 6 * sin);
     }
 }

@@ -25,6 +25,13 @@ static class Brewery
         c.Lathe(new Glaze(Color.Parse("#FFB840"), MeshPaint.Glow).Bare, (0.47f, 0.77f), (0, 0.78f));
         c.Lathe(new Glaze(Color.Parse("#F0502E"), MeshPaint.Glow).Bare, (0.26f, 0.02f), (0.14f, 0.1f), (0, 0.14f));
         for (var i = 0; i < 3; i++)
-            c.At(default, () => c.Strand(Gold, [new(0.34f, 0.4f, 0), new(0.47f, 0.24f, 0), new(0.4f, 0.08f, 0), new(0.48f, 0, 0)], [0.09f, 0.05f, 0.06f]), new(0, 30 + i * 120, 0));
+            c.At(
+                default,
+                () =>
+                    c.Strand(
+                        Gold,
+                        [new(0.34f, 0.4f, 0), new(0.47f, 0.24f, 0), new(0.4f, 0.08f, 0), new(0.48f, 0, 0)],
+                        [0.09f, 0.05f, 0.06f]),
+                new(0, 30 + i * 120, 0));
     }
 }

@@ -8,12 +8,31 @@ namespace Pack.Sets;
 /// <summary>The paintwork and the materials that the kit shares.</summary>
 static class Decor
 {
-    public const int Tiles = 1, Fret = 2, Brocade = 3, Border = 4, Clouds = 5, Mountains = 6, Twig = 7, Roundel = 8, Planks = 9, Frieze = 10, Bricks = 11, Blossoms = 12;
+    public const int Tiles = 1,
+        Fret = 2,
+        Brocade = 3,
+        Border = 4,
+        Clouds = 5,
+        Mountains = 6,
+        Twig = 7,
+        Roundel = 8,
+        Planks = 9,
+        Frieze = 10,
+        Bricks = 11,
+        Blossoms = 12;
 
-    public static readonly Color Red = Color.Parse("#A82E2A"), Wine = Color.Parse("#6E1F26"), Gilt = Color.Parse("#EBB654"), Rosewood = Color.Parse("#4A2622"),
-        Teal = Color.Parse("#1F6468"), Paper = Color.Parse("#F6E3BC"), Marble = Color.Parse("#CFC6C4");
+    public static readonly Color Red = Color.Parse("#A82E2A"),
+        Wine = Color.Parse("#6E1F26"),
+        Gilt = Color.Parse("#EBB654"),
+        Rosewood = Color.Parse("#4A2622"),
+        Teal = Color.Parse("#1F6468"),
+        Paper = Color.Parse("#F6E3BC"),
+        Marble = Color.Parse("#CFC6C4");
 
-    public static readonly Glaze Gold = Glaze.Metal(Gilt), Lacquer = Glaze.Gloss(Red), Wood = Glaze.Gloss(Rosewood), Band = new(Teal, Leaf: Border, Tile: Glaze.Band);
+    public static readonly Glaze Gold = Glaze.Metal(Gilt),
+        Lacquer = Glaze.Gloss(Red),
+        Wood = Glaze.Gloss(Rosewood),
+        Band = new(Teal, Leaf: Border, Tile: Glaze.Band);
 
     static readonly Color s_joint = new(0.08f, 0.04f, 0.05f, 0.45f);
 
@@ -83,8 +102,22 @@ static class Decor
     static void Landscape(Brush b)
     {
         b.Fill(Oval(24, -32, 5, 7), Red);
-        foreach (var (x, top, width, color) in new[] { (-6, -34, 17, "#7FA7A8"), (34, -16, 18, "#7FA7A8"), (-34, -22, 18, "#3F7F8C"), (10, -8, 19, "#2F6F86"), (-20, 10, 22, "#2E7A68"), (36, 16, 22, "#1F5F60") })
-            b.At(x, top, () => b.Fill($"M{-width * 1.4f} 44 Q{-width} 30 {-width * 0.7f} 16 q3 -6 6 -2 Q-4 0 0 0 T{width * 0.45f} 14 q4 -3 6 6 Q{width} 34 {width * 1.4f} 44Z", Color.Parse(color), 8, Color.Parse(color).WithAlpha(0), 44));
+        foreach (var (x, top, width, color) in new[]
+        {
+            (-6, -34, 17, "#7FA7A8"),
+            (34, -16, 18, "#7FA7A8"),
+            (-34, -22, 18, "#3F7F8C"),
+            (10, -8, 19, "#2F6F86"),
+            (-20, 10, 22, "#2E7A68"),
+            (36, 16, 22, "#1F5F60"),
+        })
+            b.At(x, top, () =>
+                b.Fill(
+                    $"M{-width * 1.4f} 44 Q{-width} 30 {-width * 0.7f} 16 q3 -6 6 -2 Q-4 0 0 0 T{width * 0.45f} 14 q4 -3 6 6 Q{width} 34 {width * 1.4f} 44Z",
+                    Color.Parse(color),
+                    8,
+                    Color.Parse(color).WithAlpha(0),
+                    44));
         foreach (var (x, y) in new[] { (-30, -36), (12, 20), (-34, 30) })
             b.At(x, y, () => b.Cloud(Color.White.WithAlpha(0.85f)), scale: 0.36f);
     }

@@ -20,11 +20,26 @@ static class Furniture
         c.At(new(0, 1.75f, 0.75f), () => c.Disc(new(Color.Parse("#1B3560"), Leaf: Roundel), default, 1.35f), new(0, 180, 0));
         c.Strand(Gold, t => new(Sin(t * 360) * 1.36f, 1.75f + Cos(t * 360) * 1.36f, 0.73f), 48, Even(0.05f), 1, _ => Vector3.UnitZ);
         for (var i = -10; i <= 10; i++)
-            c.At(new(0, 1.75f, 0.78f), () => c.Strand(Gold, [new(0, 1.35f, 0), new(0, i % 2 == 0 ? 1.85f : 1.65f, 0)], [0.1f, 0.11f, 0], 0.25f), new(0, 0, i * 12.5f));
+            c.At(
+                new(0, 1.75f, 0.78f),
+                () => c.Strand(Gold, [new(0, 1.35f, 0), new(0, i % 2 == 0 ? 1.85f : 1.65f, 0)], [0.1f, 0.11f, 0], 0.25f),
+                new(0, 0, i * 12.5f));
         c.Block(Wood, new(0, 0, 0.85f), new(2, 1, 0.12f));
         c.Both(_ =>
         {
-            c.Strand(Gold, [new(0.55f, 1.05f, 0.45f), new(0.78f, 0.8f, 0.35f), new(0.8f, 0.66f, 0), new(0.82f, 0.72f, -0.26f), new(0.8f, 0.5f, -0.3f), new(0.76f, 0.3f, -0.22f)], [0.04f, 0.06f, 0.07f, 0.04f], 1, Vector3.UnitX);
+            c.Strand(
+                Gold,
+                [
+                    new(0.55f, 1.05f, 0.45f),
+                    new(0.78f, 0.8f, 0.35f),
+                    new(0.8f, 0.66f, 0),
+                    new(0.82f, 0.72f, -0.26f),
+                    new(0.8f, 0.5f, -0.3f),
+                    new(0.76f, 0.3f, -0.22f),
+                ],
+                [0.04f, 0.06f, 0.07f, 0.04f],
+                1,
+                Vector3.UnitX);
             c.Bead(Glaze.Gloss(Color.Parse("#6FCBA4")), new(0.82f, 0.82f, -0.26f), 0.06f);
         });
     }
@@ -41,7 +56,13 @@ static class Furniture
             var middle = (Foot(i) + Foot(i + 1)) / 2;
             var half = (Foot(i + 1) - Foot(i)) / 2;
             var leaf = i;
-            c.Surface(new Glaze(Color.Parse("#EDCF8E"), Leaf: Mountains) { Lining = Rosewood }.Bare, 1, 2, (u, v) => middle + half * (2 * u - 1) + Vector3.UnitY * (2.05f - 1.7f * v), (u, v) => new Vector2((leaf + u) / 4, v), outside: -Vector3.UnitZ);
+            c.Surface(
+                new Glaze(Color.Parse("#EDCF8E"), Leaf: Mountains) { Lining = Rosewood }.Bare,
+                1,
+                2,
+                (u, v) => middle + half * (2 * u - 1) + Vector3.UnitY * (2.05f - 1.7f * v),
+                (u, v) => new Vector2((leaf + u) / 4, v),
+                outside: -Vector3.UnitZ);
             c.Sheet(Band, middle + Vector3.UnitY * 2.12f, half, Vector3.UnitY * 0.07f);
             c.Sheet(Band, middle + Vector3.UnitY * 0.22f, half, Vector3.UnitY * 0.13f);
         }
@@ -77,8 +98,16 @@ static class Furniture
         c.Lathe(Band, (0.315f, 0.42f), (0.31f, 0.53f));
         c.Lathe(Gold with { Leaf = Fret, Tile = 0.2f }, (0.27f, 0.67f), (0.18f, 0.82f), (0.04f, 0.9f), (0.06f, 0.96f), (0, 1.03f));
         for (var i = 0; i < 3; i++)
-            c.At(default, () => c.Strand(Gold, [new(0.18f, 0.34f, 0), new(0.28f, 0.2f, 0), new(0.22f, 0.06f, 0), new(0.28f, 0, 0)], [0.07f, 0.035f, 0.04f]), new(0, 30 + i * 120, 0));
-        c.Both(_ => c.Strand(Gold, [new(0.28f, 0.55f, 0), new(0.42f, 0.66f, 0), new(0.38f, 0.8f, 0), new(0.46f, 0.88f, 0)], [0.03f, 0.02f]));
+            c.At(
+                default,
+                () =>
+                    c.Strand(
+                        Gold,
+                        [new(0.18f, 0.34f, 0), new(0.28f, 0.2f, 0), new(0.22f, 0.06f, 0), new(0.28f, 0, 0)],
+                        [0.07f, 0.035f, 0.04f]),
+                new(0, 30 + i * 120, 0));
+        c.Both(_ =>
+            c.Strand(Gold, [new(0.28f, 0.55f, 0), new(0.42f, 0.66f, 0), new(0.38f, 0.8f, 0), new(0.46f, 0.88f, 0)], [0.03f, 0.02f]));
     }
 
     /// <summary>Its middle is its origin; its cord goes up 2 m.</summary>
@@ -88,12 +117,20 @@ static class Furniture
         c.Strand(new Glaze(Rosewood).Bare, [new(0, 2, 0), new(0, 0.2f, 0)], [0.007f]);
         c.Surface(new Glaze(Color.Parse("#F0502E"), MeshPaint.Glow) { Fade = Color.Parse("#FFA04A") }, 20, 8, (u, v) => Globe(u, v, 1));
         for (var i = 0; i < 10; i++)
-            c.Strand(new Glaze(Color.Parse("#FFD27A"), MeshPaint.Glow).Bare, t => Globe(i / 10f, t, 1.005f), 8, Even(0.004f), 1, t => Globe(i / 10f, t, 1));
+            c.Strand(
+                new Glaze(Color.Parse("#FFD27A"), MeshPaint.Glow).Bare,
+                t => Globe(i / 10f, t, 1.005f),
+                8,
+                Even(0.004f),
+                1,
+                t => Globe(i / 10f, t, 1));
         c.Lathe(Gold, (0.11f, 0.19f), (0.11f, 0.25f));
         c.Lathe(Gold, (0.11f, -0.25f), (0.11f, -0.19f));
         c.Tassel(Gilt, Lacquer, new(0, -0.25f, 0), 0.34f);
 
-        static Vector3 Globe(float u, float v, float size) => new Vector3(Sin(u * 360) * Sin(18 + v * 144) * 0.28f, Cos(18 + v * 144) * 0.22f, Cos(u * 360) * Sin(18 + v * 144) * 0.28f) * size;
+        static Vector3 Globe(float u, float v, float size) =>
+            new Vector3(Sin(u * 360) * Sin(18 + v * 144) * 0.28f, Cos(18 + v * 144) * 0.22f, Cos(u * 360) * Sin(18 + v * 144) * 0.28f)
+            * size;
     }
 
     /// <summary>On a stand; its light is 1.5 m high.</summary>
@@ -101,7 +138,11 @@ static class Furniture
     {
         c.Lathe(Wood, (0.2f, 0), (0.16f, 0.06f), (0.04f, 0.18f), (0.025f, 0.5f), (0.025f, 1.1f), (0.13f, 1.28f));
         c.Ring(Gold, new(0, 0.7f, 0), 0.03f, 0.018f);
-        c.Lathe(new Glaze(Color.Parse("#F4B060"), MeshPaint.Glow, Twig, 0.45f) { Fade = Color.Parse("#FFE6B0") }, (0.14f, 1.72f), (0.19f, 1.52f), (0.14f, 1.28f));
+        c.Lathe(
+            new Glaze(Color.Parse("#F4B060"), MeshPaint.Glow, Twig, 0.45f) { Fade = Color.Parse("#FFE6B0") },
+            (0.14f, 1.72f),
+            (0.19f, 1.52f),
+            (0.14f, 1.28f));
         c.Ring(Gold, new(0, 1.28f, 0), 0.14f, 0.016f);
         c.Lathe(Gold, (0.23f, 1.72f), (0.1f, 1.77f), (0.03f, 1.84f), (0, 1.92f));
         c.Both(_ => c.Tassel(Red, Gold, new(0.23f, 1.71f, 0), 0.24f));
@@ -113,7 +154,13 @@ static class Furniture
         var width = new Profile((0, 1.5f), (0.3f, 1.1f), (0.55f, 0.42f), (0.63f, 0.2f), (0.75f, 0.36f), (1, 0.48f));
         var silk = new Glaze(Red, MeshPaint.Dye) { Lining = Red };
         c.Hang = place => ((int)(Step(0.1f, 0.8f, place.X) * Step(4.2f, 3, place.Y) * 10 + Step(1.4f, 0, place.Y) * 8), 0, 0);
-        c.Surface(silk, 36, 18, (u, v) => new Vector3(u * width[v], 4.2f - 4.15f * v, Sin(u * 360 * 6) * 0.06f), shade: (u, _) => 0.85f - 0.15f * Sin(u * 360 * 6), outside: -Vector3.UnitZ);
+        c.Surface(
+            silk,
+            36,
+            18,
+            (u, v) => new Vector3(u * width[v], 4.2f - 4.15f * v, Sin(u * 360 * 6) * 0.06f),
+            shade: (u, _) => 0.85f - 0.15f * Sin(u * 360 * 6),
+            outside: -Vector3.UnitZ);
         c.Strand(Band with { Color = Wine }, t => new(width[t], 4.2f - 4.15f * t, -0.03f), 24, Even(0.05f), 0.2f, _ => Vector3.UnitZ);
         c.Ring(Gold, new(0.1f, 1.58f, 0), 0.13f, 0.025f);
         c.Tassel(Gilt, Gold, new(0.2f, 1.56f, -0.12f), 0.45f);
@@ -125,7 +172,13 @@ static class Furniture
         c.Lathe(Gold, (0.03f, 4.2f), (0.07f, 4.3f), (0, 4.6f));
         c.Strand(Gold, [new(-0.45f, 4, -0.06f), new(0.45f, 4, -0.06f)], [0.025f]);
         c.Hang = place => ((int)(Step(4, 1, place.Y) * 26), 0, 0);
-        c.Sheet(new(Red, MeshPaint.Dye, Brocade, 0.76f) { Lining = Wine }, new(0, 2.85f, -0.2f), new(0.3f, 0, 0), new(0, 1.15f, 0.13f), 1, 10);
+        c.Sheet(
+            new(Red, MeshPaint.Dye, Brocade, 0.76f) { Lining = Wine },
+            new(0, 2.85f, -0.2f),
+            new(0.3f, 0, 0),
+            new(0, 1.15f, 0.13f),
+            1,
+            10);
         c.Both(_ => c.Sheet(Band, new(0.35f, 2.85f, -0.2f), new(0.05f, 0, 0), new(0, 1.15f, 0.13f), 1, 10));
         for (var i = -2; i <= 2; i++)
             c.Tassel(Gilt, Gold, new(i * 0.18f, 1.71f, -0.33f), 0.26f);

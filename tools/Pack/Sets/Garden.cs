@@ -9,19 +9,37 @@ namespace Pack.Sets;
 /// <summary>Plants, water and what lies beyond them.</summary>
 static class Garden
 {
-    static readonly Color s_bark = Color.Parse("#54363A"), s_leaf = Color.Parse("#5E9E5C"), s_young = Color.Parse("#B2D27A"), s_pink = Color.Parse("#FBB4C4"), s_pale = Color.Parse("#FFE8EA"), s_planks = Color.Parse("#A67850");
+    static readonly Color s_bark = Color.Parse("#54363A"),
+        s_leaf = Color.Parse("#5E9E5C"),
+        s_young = Color.Parse("#B2D27A"),
+        s_pink = Color.Parse("#FBB4C4"),
+        s_pale = Color.Parse("#FFE8EA"),
+        s_planks = Color.Parse("#A67850");
 
     /// <summary>1 m a side, for a painted landscape as its texture. It takes no light.</summary>
-    public static void Distance(Clay c) => c.Sheet(new(new Color(0.87f, 0.87f, 0.87f), MeshPaint.Glow), default, Vector3.UnitX / 2, Vector3.UnitY / 2);
+    public static void Distance(Clay c) =>
+        c.Sheet(new(new Color(0.87f, 0.87f, 0.87f), MeshPaint.Glow), default, Vector3.UnitX / 2, Vector3.UnitY / 2);
 
     /// <summary>30 m a side, and paler towards +z.</summary>
     public static void Water(Clay c) =>
-        c.Sheet(new(Color.Parse("#B4CCC4"), MeshPaint.Water) { Fade = Color.Parse("#2F8492") }, default, Vector3.UnitX * 15, Vector3.UnitZ * 15, 48, 64);
+        c.Sheet(
+            new(Color.Parse("#B4CCC4"), MeshPaint.Water) { Fade = Color.Parse("#2F8492") },
+            default,
+            Vector3.UnitX * 15,
+            Vector3.UnitZ * 15,
+            48,
+            64);
 
     public static void Vase(Clay c)
     {
         c.Lathe(Wood, (0.22f, 0), (0.17f, 0.06f), (0.2f, 0.12f));
-        c.Lathe(new Glaze(Color.Parse("#F2F2F4"), MeshPaint.Gloss, Blossoms, 0.3f), (0.12f, 0.12f), (0.19f, 0.35f), (0.24f, 0.62f), (0.09f, 0.84f), (0.12f, 1));
+        c.Lathe(
+            new Glaze(Color.Parse("#F2F2F4"), MeshPaint.Gloss, Blossoms, 0.3f),
+            (0.12f, 0.12f),
+            (0.19f, 0.35f),
+            (0.24f, 0.62f),
+            (0.09f, 0.84f),
+            (0.12f, 1));
         c.Ring(Gold, new(0, 1, 0), 0.12f, 0.012f);
         var random = new Random(3);
         for (var i = -1; i <= 1; i++)
@@ -48,7 +66,8 @@ static class Garden
             c.Strand(Glaze.Gloss(s_leaf), cane, 6, Even(0.03f, 0.012f), 1, _ => Vector3.UnitZ);
             for (var node = 1; node <= 9; node++)
             {
-                c.At(cane(node / 9f), () => c.Lathe(new Glaze(s_young).Bare, (0.036f - node * 0.002f, 0), (0.036f - node * 0.002f, 0.015f)));
+                c.At(cane(node / 9f), () =>
+                    c.Lathe(new Glaze(s_young).Bare, (0.036f - node * 0.002f, 0), (0.036f - node * 0.002f, 0.015f)));
                 for (var leaf = 0; leaf < 4 && node > 3; leaf++)
                     Blade(c, cane(node / 9f), Scatter(random) * 0.45f, 0.035f);
             }
@@ -72,16 +91,36 @@ static class Garden
 
     public static void Lotus(Clay c)
     {
-        foreach (var (x, y, z, size) in new[] { (0f, 0.02f, 0f, 0.34f), (0.55f, 0.02f, 0.3f, 0.26f), (-0.45f, 0.3f, 0.35f, 0.3f), (-0.5f, 0.02f, -0.35f, 0.2f), (0.4f, 0.02f, -0.45f, 0.16f) })
+        foreach (var (x, y, z, size) in new[]
         {
-            c.Surface(new Glaze(s_young) { Fade = s_leaf, Lining = s_leaf }, 24, 3, (u, v) => new Vector3(x + Sin(u * 360) * v * size, y + v * v * (0.03f + 0.015f * Sin(u * 360 * 5)), z + Cos(u * 360) * v * size), shade: (u, _) => 0.92f + 0.08f * Cos(u * 360 * 12), outside: Vector3.UnitY);
+            (0f, 0.02f, 0f, 0.34f),
+            (0.55f, 0.02f, 0.3f, 0.26f),
+            (-0.45f, 0.3f, 0.35f, 0.3f),
+            (-0.5f, 0.02f, -0.35f, 0.2f),
+            (0.4f, 0.02f, -0.45f, 0.16f),
+        })
+        {
+            c.Surface(
+                new Glaze(s_young) { Fade = s_leaf, Lining = s_leaf },
+                24,
+                3,
+                (u, v) =>
+                    new Vector3(x + Sin(u * 360) * v * size, y + v * v * (0.03f + 0.015f * Sin(u * 360 * 5)), z + Cos(u * 360) * v * size),
+                shade: (u, _) => 0.92f + 0.08f * Cos(u * 360 * 12),
+                outside: Vector3.UnitY);
             c.Strand(s_leaf, [new(x, -0.1f, z), new(x, y - 0.01f, z)], [0.01f]);
         }
         c.Strand(s_leaf, [new(0.15f, 0, 0.1f), new(0.2f, 0.42f, 0.1f)], [0.01f]);
         for (var i = 0; i < 14; i++)
         {
             var way = new Vector3(Sin(i * 137.5f), 0, Cos(i * 137.5f)) * (0.05f + i * 0.01f);
-            c.At(new(0.2f, 0.42f, 0.1f), () => c.Strand(new Glaze(s_pale) { Fade = Color.Parse("#F0789A") }, [default, way * 0.8f + Vector3.UnitY * 0.05f, way + Vector3.UnitY * (0.2f - i * 0.008f)], [0.01f, 0.048f, 0.04f, 0], 0.25f, way));
+            c.At(new(0.2f, 0.42f, 0.1f), () =>
+                c.Strand(
+                    new Glaze(s_pale) { Fade = Color.Parse("#F0789A") },
+                    [default, way * 0.8f + Vector3.UnitY * 0.05f, way + Vector3.UnitY * (0.2f - i * 0.008f)],
+                    [0.01f, 0.048f, 0.04f, 0],
+                    0.25f,
+                    way));
         }
     }
 
@@ -93,7 +132,11 @@ static class Garden
         {
             var foot = Scatter(random) with { Y = 0 } * 0.3f;
             var height = 0.7f + random.NextSingle() * 0.8f;
-            c.Strand(new Glaze(s_leaf) { Fade = i % 4 == 0 ? Paper : s_young }, [foot, foot * 1.3f + Vector3.UnitY * height * 0.6f, foot * 2.4f + Vector3.UnitY * height], i % 4 == 0 ? [0.006f, 0.005f, 0.005f, 0.03f, 0] : [0.012f, 0.018f, 0], 0.3f);
+            c.Strand(
+                new Glaze(s_leaf) { Fade = i % 4 == 0 ? Paper : s_young },
+                [foot, foot * 1.3f + Vector3.UnitY * height * 0.6f, foot * 2.4f + Vector3.UnitY * height],
+                i % 4 == 0 ? [0.006f, 0.005f, 0.005f, 0.03f, 0] : [0.012f, 0.018f, 0],
+                0.3f);
         }
     }
 
@@ -101,12 +144,22 @@ static class Garden
     public static void Boat(Clay c)
     {
         c.Surface(new Glaze(s_planks, Leaf: Planks, Tile: 0.9f) { Lining = s_bark }, 16, 8, Hull);
-        c.Surface(new Glaze(s_planks, Leaf: Planks, Tile: 0.9f).Bare, 16, 1, (u, v) => Hull(u, v) * new Vector3(0.97f, 1, 0.9f) - Vector3.UnitY * 0.13f, outside: Vector3.UnitY);
+        c.Surface(
+            new Glaze(s_planks, Leaf: Planks, Tile: 0.9f).Bare,
+            16,
+            1,
+            (u, v) => Hull(u, v) * new Vector3(0.97f, 1, 0.9f) - Vector3.UnitY * 0.13f,
+            outside: Vector3.UnitY);
         for (var side = 0; side <= 1; side++)
             c.Strand(Wood, t => Hull(t, side), 16, Even(0.03f), 1, _ => Vector3.UnitY);
-        c.Surface(new Glaze(Color.Parse("#D8B978"), Leaf: Bricks, Tile: 0.3f) { Lining = s_bark }, 10, 1, (u, v) => new Vector3(0.1f + v * 1.1f, 0.25f + Sin(u * 180) * 0.75f, Cos(u * 180) * 0.5f));
+        c.Surface(new Glaze(Color.Parse("#D8B978"), Leaf: Bricks, Tile: 0.3f) { Lining = s_bark }, 10, 1, (u, v) =>
+            new Vector3(0.1f + v * 1.1f, 0.25f + Sin(u * 180) * 0.75f, Cos(u * 180) * 0.5f));
 
-        static Vector3 Hull(float u, float v) => new(u * 4 - 2, 0.25f + 0.35f * MathF.Pow(2 * u - 1, 4) - Sin(v * 180) * 0.42f * MathF.Sqrt(Sin(u * 180)), Cos(v * 180) * 0.55f * MathF.Sqrt(Sin(u * 180)));
+        static Vector3 Hull(float u, float v) =>
+            new(
+                u * 4 - 2,
+                0.25f + 0.35f * MathF.Pow(2 * u - 1, 4) - Sin(v * 180) * 0.42f * MathF.Sqrt(Sin(u * 180)),
+                Cos(v * 180) * 0.55f * MathF.Sqrt(Sin(u * 180)));
     }
 
     /// <summary>2 m wide and 4 m long; its deck is 0.3 m above the water.</summary>
@@ -124,7 +177,12 @@ static class Garden
     static Vector3 Scatter(Random random) => new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle()) * 2 - Vector3.One;
 
     static void Blade(Clay c, Vector3 root, Vector3 way, float width) =>
-        c.Surface(new Glaze(s_leaf) { Fade = s_young, Lining = s_leaf }.Bare, 1, 3, (u, v) => root + way * v + Vector3.Normalize(new(way.Y, -way.X, 0)) * (2 * u - 1) * width * (Sin(v * 180) + 0.05f), outside: -Vector3.UnitZ);
+        c.Surface(
+            new Glaze(s_leaf) { Fade = s_young, Lining = s_leaf }.Bare,
+            1,
+            3,
+            (u, v) => root + way * v + Vector3.Normalize(new(way.Y, -way.X, 0)) * (2 * u - 1) * width * (Sin(v * 180) + 0.05f),
+            outside: -Vector3.UnitZ);
 
     static void Blossom(Clay c, Color color) => c.Surface(new Glaze(Color.Parse("#E85C80")) { Fade = color }.Bare, 15, 1,
         (u, v) => new Vector3(Cos(u * 360), Sin(u * 360), -0.2f) * v * (0.55f + 0.5f * MathF.Abs(Sin(u * 900))), outside: -Vector3.UnitZ);
@@ -134,9 +192,19 @@ static class Garden
         var path = Through(from, from + way * length / 2 + Scatter(random) * length * 0.12f, from + way * length);
         c.Strand(new Glaze(s_bark).Bare, path, forks + 2, Even(radius, radius * (forks == 0 ? 0.2f : 0.5f)), 1, _ => Vector3.UnitZ);
         for (var i = 0; i < 13 - forks * 5; i++)
-            c.At(path(random.NextSingle()) + Scatter(random) * length * 0.18f - Vector3.UnitZ * radius, () => Blossom(c, random.Next(3) == 0 ? s_pale : s_pink),
-                Scatter(random) * 35 + new Vector3(15, 0, 0), new Vector3(0.03f + 0.03f * random.NextSingle()));
+            c.At(
+                path(random.NextSingle()) + Scatter(random) * length * 0.18f - Vector3.UnitZ * radius,
+                () => Blossom(c, random.Next(3) == 0 ? s_pale : s_pink),
+                Scatter(random) * 35 + new Vector3(15, 0, 0),
+                new Vector3(0.03f + 0.03f * random.NextSingle()));
         for (var i = 0; i < 3 && forks > 0; i++)
-            Bough(c, random, path(1 - i * 0.3f), Vector3.Normalize(way + Scatter(random) * 0.85f), length * 0.72f, radius * 0.5f, forks - 1);
+            Bough(
+                c,
+                random,
+                path(1 - i * 0.3f),
+                Vector3.Normalize(way + Scatter(random) * 0.85f),
+                length * 0.72f,
+                radius * 0.5f,
+                forks - 1);
     }
 }

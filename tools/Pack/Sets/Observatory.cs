@@ -17,7 +17,8 @@ static class Observatory
         {
             var radius = 2.2f - i * 0.45f;
             var foot = i * 0.3f;
-            c.Surface(i == 1 ? new Glaze(s_night, MeshPaint.Gloss, Border, Glaze.Band) : Marble, 40, 1, (u, v) => Around(u, radius) + Vector3.UnitY * (foot + 0.3f * (1 - v)));
+            c.Surface(i == 1 ? new Glaze(s_night, MeshPaint.Gloss, Border, Glaze.Band) : Marble, 40, 1, (u, v) =>
+                Around(u, radius) + Vector3.UnitY * (foot + 0.3f * (1 - v)));
             Plate(c, i == 2 ? new Glaze(s_night, MeshPaint.Gloss, Roundel) : new Glaze(Marble, Leaf: Roundel), foot + 0.3f, radius);
             Hoop(c, Gold, Vector3.UnitY * (foot + 0.3f), radius, 0.035f);
         }
@@ -38,7 +39,8 @@ static class Observatory
 
     static Vector3 Around(float turn, float radius) => new Vector3(MathF.Sin(turn * MathF.Tau), 0, MathF.Cos(turn * MathF.Tau)) * radius;
 
-    static void Plate(Clay c, Glaze glaze, float height, float radius) => c.At(new(0, height, 0), () => c.Disc(glaze, default, radius), new(-90, 0, 0));
+    static void Plate(Clay c, Glaze glaze, float height, float radius) =>
+        c.At(new(0, height, 0), () => c.Disc(glaze, default, radius), new(-90, 0, 0));
 
     // Rounder than the kit's rings, which are small.
     static void Hoop(Clay c, Glaze glaze, Vector3 middle, float radius, float thickness) => c.Surface(glaze.Bare, 6, 48, (u, v) =>

@@ -16,14 +16,28 @@ static class Playthings
     {
         c.At(default, () =>
         {
-            c.Lathe(new Glaze(Red, Leaf: Brocade, Tile: 0.3f) { Lining = Paper }, (0.05f, 0.1f), (0.24f, 0.13f), (0.3f, 0.26f), (0.31f, 0.42f));
+            c.Lathe(
+                new Glaze(Red, Leaf: Brocade, Tile: 0.3f) { Lining = Paper },
+                (0.05f, 0.1f),
+                (0.24f, 0.13f),
+                (0.3f, 0.26f),
+                (0.31f, 0.42f));
             c.Lathe(Band, (0.312f, 0.33f), (0.316f, 0.41f));
             c.Ring(Gold, new(0, 0.42f, 0), 0.315f, 0.02f);
             c.Ball(s_quilt, new(0, 0.38f, 0), new(0.29f, 0.07f, 0.29f));
         }, scale: new Vector3(1.45f, 1, 1));
         foreach (var z in (float[])[-0.17f, 0.17f])
-            c.Strand(Wood, [new(-0.52f, 0.17f, z), new(-0.3f, 0.06f, z), new(0, 0.03f, z), new(0.3f, 0.06f, z), new(0.52f, 0.17f, z)], [0.02f, 0.035f, 0.02f]);
-        c.Strand(Gold, t => new(Cos(t * 180) * 0.44f, 0.42f + Sin(t * 180) * 0.78f, 0.06f + Sin(t * 180) * 0.2f), 24, Even(0.014f), 1, _ => Vector3.UnitZ);
+            c.Strand(
+                Wood,
+                [new(-0.52f, 0.17f, z), new(-0.3f, 0.06f, z), new(0, 0.03f, z), new(0.3f, 0.06f, z), new(0.52f, 0.17f, z)],
+                [0.02f, 0.035f, 0.02f]);
+        c.Strand(
+            Gold,
+            t => new(Cos(t * 180) * 0.44f, 0.42f + Sin(t * 180) * 0.78f, 0.06f + Sin(t * 180) * 0.2f),
+            24,
+            Even(0.014f),
+            1,
+            _ => Vector3.UnitZ);
         c.Both(_ =>
         {
             c.Strand(Wood, [new(0.2f, 0.04f, -0.17f), new(0.2f, 0.16f, -0.14f)], [0.025f]);

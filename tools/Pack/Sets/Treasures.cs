@@ -19,7 +19,10 @@ static class Treasures
         c.At(new(0, 1.15f, 0.25f), () => c.Disc(new(Color.Parse("#1B3560"), Leaf: Roundel), default, 0.42f), new(0, 180, 0));
         c.Ring(Gold, new(0, 1.15f, 0.24f), 0.43f, 0.025f, new(90, 0, 0));
         c.Block(Band, new(0, 1.6f, 0), new(1.7f, 0.14f, 0.75f));
-        c.Strand(Gold, [new(-0.78f, 2.2f, 0), new(-0.6f, 2.08f, 0), new(0, 2.05f, 0), new(0.6f, 2.08f, 0), new(0.78f, 2.2f, 0)], [0.01f, 0.04f, 0.04f, 0.04f, 0.01f]);
+        c.Strand(
+            Gold,
+            [new(-0.78f, 2.2f, 0), new(-0.6f, 2.08f, 0), new(0, 2.05f, 0), new(0.6f, 2.08f, 0), new(0.78f, 2.2f, 0)],
+            [0.01f, 0.04f, 0.04f, 0.04f, 0.01f]);
         c.Surface(Glaze.Gloss(Teal), 12, 4, (u, v) => Roof(2 * u - 1, v), outside: Vector3.UnitY - Vector3.UnitZ);
         for (var i = -6; i <= 6; i++)
             c.Strand(Gold, [Roof(i / 6f, 0), Roof(i / 6f, 0.5f), Roof(i / 6f, 1)], [0.012f]);
@@ -29,7 +32,8 @@ static class Treasures
             c.Tassel(Lacquer, Gold, Roof(1, 1), 0.35f);
         });
 
-        static Vector3 Roof(float x, float down) => new(x * (0.62f + 0.5f * down), 2.05f - 0.6f * down + (0.22f + 0.16f * x * x * x * x) * down * down, -0.62f * down);
+        static Vector3 Roof(float x, float down) =>
+            new(x * (0.62f + 0.5f * down), 2.05f - 0.6f * down + (0.22f + 0.16f * x * x * x * x) * down * down, -0.62f * down);
     }
 
     /// <summary>Its top is 0.7 m high.</summary>

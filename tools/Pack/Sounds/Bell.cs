@@ -34,7 +34,10 @@ public sealed class Bell : Instrument
             var tuned = s_bell[Math.Min(i, s_bell.Length - 1)];
             // Sheets have more tones, close together and far from any scale. But the note is heard through them.
             var stray = Noise(random);
-            var ratio = i < 2 ? tuned.Ratio : i < s_bell.Length ? tuned.Ratio * (1 + Rough * 0.35 * stray) : 1.2 + i * 0.43 * (1 + 0.3 * stray);
+            var ratio =
+                i < 2 ? tuned.Ratio
+                : i < s_bell.Length ? tuned.Ratio * (1 + Rough * 0.35 * stray)
+                : 1.2 + i * 0.43 * (1 + 0.3 * stray);
             var level = (i < s_bell.Length ? tuned.Level : 0.12 * Rough) * Math.Pow(0.25 + 1.5 * Bright, Math.Log2(Math.Max(ratio, 1)));
             var ring = Ring * (i < s_bell.Length ? tuned.Ring : 1.2 / ratio) * (0.9 + 0.2 * random.NextDouble());
             Modes.Add(sound, note.Pitch * ratio, level, ring, random.NextDouble() * 0.6, pitch);

@@ -45,9 +45,12 @@ public abstract class Instrument
             ?? throw new FormatException($"'{words[0]}' is no instrument; there are {string.Join(", ", s_kinds.Keys)}");
         foreach (var word in words[1..])
         {
-            if (word.Split('=') is not [var name, var text] || !float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value))
+            if (word.Split('=') is not [var name, var text]
+            || !float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value))
                 throw new FormatException($"'{word}' sets nothing; write name=number");
-            var field = FieldPlan.Of(instrument.GetType()).Fields.FirstOrDefault(f => f.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+            var field = FieldPlan
+                .Of(instrument.GetType())
+                .Fields.FirstOrDefault(f => f.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
             (field ?? throw new FormatException($"a {words[0]} has no '{name}'")).Set(instrument, value);
         }
         return instrument;

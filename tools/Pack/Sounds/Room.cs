@@ -38,7 +38,9 @@ static class Room
             var sum = 0f;
             for (var k = 0; k < 8; k++)
             {
-                dull[k] = Before(lines[k], at[k], s_paths[k] + Sway * Swing(turns[k] * i / source.Length + k / 8.0)) * (1 - dullness) + dull[k] * dullness;
+                dull[k] =
+                    Before(lines[k], at[k], s_paths[k] + Sway * Swing(turns[k] * i / source.Length + k / 8.0)) * (1 - dullness)
+                    + dull[k] * dullness;
                 values[k] = dull[k] * keep[k];
                 sum += values[k];
             }

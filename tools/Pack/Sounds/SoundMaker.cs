@@ -20,7 +20,8 @@ static class SoundMaker
         {
             var main = folder.Key.Split('-')[0];
             var sounds = folder.Select(path => new Source(path, main, tree.Read(path))).ToList();
-            yield return new Job($"game/audio/audio_{main}.qpk", sounds.Select(sound => sound.Path + sound.Text), bundle => Make(bundle, sounds));
+            yield return new Job($"game/audio/audio_{main}.qpk", sounds.Select(sound => sound.Path + sound.Text), bundle =>
+                Make(bundle, sounds));
         }
         foreach (var mixer in tree.Files("sounds", "mixer.json").Select(tree.Read))
             yield return new Job("game/audio/audio_mixer.qpk", [mixer], bundle =>
@@ -61,7 +62,9 @@ static class SoundMaker
         try
         {
             var score = ScoreReader.Read(sound.Text);
-            return (Shelf.Take(Shelf.Key([s_players, sound.Text]), () => PackedSound.Pack(Performer.Play(score), 2, score.Loops, Bitrate)), score.Loops);
+            return (
+                Shelf.Take(Shelf.Key([s_players, sound.Text]), () => PackedSound.Pack(Performer.Play(score), 2, score.Loops, Bitrate)),
+                score.Loops);
         }
         catch (FormatException fault)
         {

@@ -8,7 +8,9 @@ public sealed class KVCombineMeshChildMono : Behaviour
     public int combineMeshID;
 }
 
-/// <summary>Makes one mesh of the models below it when it starts. It belongs at the world's origin: the mesh is in the world's space.</summary>
+/// <summary>
+/// Makes one mesh of the models below it when it starts. It belongs at the world's origin: the mesh is in the world's space.
+/// </summary>
 [TemplateComponent]
 public sealed class KVCombineMeshParentMono : Behaviour
 {
@@ -24,7 +26,9 @@ public sealed class KVCombineMeshParentMono : Behaviour
         foreach (var child in children)
             if (child.combineMeshID == combineMeshID && child.timeTag == timeTag && child.Object.Get<Model>() is { } model)
                 models.Add(model);
-        var whole = Mesh.Join([.. models.Where(static model => model.Mesh != null).Select(static model => model.Mesh!.Moved(model.Transform.LocalToWorld))]);
+        var whole = Mesh.Join([
+            .. models.Where(static model => model.Mesh != null).Select(static model => model.Mesh!.Moved(model.Transform.LocalToWorld)),
+        ]);
         foreach (var model in models)
             model.Object.Active = false;
         Transform.AddMissingComponent<Model>().Mesh = whole;

@@ -14,7 +14,9 @@ public class KVCreatureAdditionObjMgr
     public KVCreatureAdditionObjMgr(ICreature creatureControl)
     {
         _creature = creatureControl;
-        _basicFigures = creatureControl.Object.GetInChildren<Figure>(includeInactive: true).FindAll(figure => figure.Object != creatureControl.Object);
+        _basicFigures = creatureControl
+            .Object.GetInChildren<Figure>(includeInactive: true)
+            .FindAll(figure => figure.Object != creatureControl.Object);
     }
 
     public IReadOnlyList<KVCreatureChildAdditionObj> additionObjList => _children;
@@ -123,7 +125,12 @@ public class KVCreatureAdditionObjMgr
     {
         if (getCreatureControl() == null || _unlinked.Count == 0)
             return;
-        List<Figure> figures = [.. _unlinked.Where(static child => child.go.Exists()).SelectMany(static child => child.go!.GetInChildren<Figure>(includeInactive: true))];
+        List<Figure> figures =
+        [
+            .. _unlinked
+                .Where(static child => child.go.Exists())
+                .SelectMany(static child => child.go!.GetInChildren<Figure>(includeInactive: true)),
+        ];
         _unlinked.Clear();
         KVLoomCommon.linkSkinnedMeshBones(_basicFigures, figures);
     }

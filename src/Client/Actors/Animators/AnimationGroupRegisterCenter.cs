@@ -50,7 +50,8 @@ public sealed class AnimationGroupRegisterCenterMono : Behaviour, IMade
 {
     [Field] public List<AnimationGroupRegisterCenterData> dataList = [];
 
-    public void OnMade() => dataList.ForEach(data => data.animator ??= Object.GetInChildren<Animator>(includeInactive: true).FirstOrDefault());
+    public void OnMade() =>
+        dataList.ForEach(data => data.animator ??= Object.GetInChildren<Animator>(includeInactive: true).FirstOrDefault());
 
     protected override void OnCreate()
     {

@@ -27,7 +27,8 @@ public sealed class AnimationRegisterCenter : PTBSingleton<AnimationRegisterCent
     public void doAnimatorCrossFadePlay(long id, string animName) =>
         doAnimatorCrossFadePlay(id, animName, (GRefdataCoreMgr.instance.general?.dialogue_animation_crossfade_time ?? 0) / 1000f);
 
-    public void doAnimatorCrossFadePlay(long id, string animName, float crossFadeTimeSec) => getAnimator(id)?.CrossFade(animName, crossFadeTimeSec);
+    public void doAnimatorCrossFadePlay(long id, string animName, float crossFadeTimeSec) =>
+        getAnimator(id)?.CrossFade(animName, crossFadeTimeSec);
 }
 
 /// <summary>Lets a figure be moved by its number.</summary>

@@ -32,7 +32,8 @@ public sealed class SceneAnimationObjectMgr : PTBSingleton<SceneAnimationObjectM
             _animations.GetValueOrDefault((state.objType, state.id))?.RemoveAll(new AnimationData(state.animator, state.aniName).Equals);
     }
 
-    /// <param name="complete">Comes after the longest, never within this call. It takes the place of an earlier one that is still due.</param>
+    /// <param name="complete">Comes after the longest, never within this call. It takes the place of an earlier one that is
+    /// still due.</param>
     public void PlayAnimation(EObjType goType, long goId, Action? complete = null)
     {
         var known = _animations.GetValueOrDefault((goType, goId));

@@ -12,9 +12,11 @@ public sealed partial class QXActor
     public Transform? armyCenter { get; set; }
 
     public void setStartOffsetToCenter() => setStartOffsetToCenterByValue(pos);
-    public void setStartOffsetToCenterByValue(Vector3 worldPos) => _startOffset = ToOffset(armyCenter, worldPos, NoArmyCenter) ?? _startOffset;
+    public void setStartOffsetToCenterByValue(Vector3 worldPos) =>
+        _startOffset = ToOffset(armyCenter, worldPos, NoArmyCenter) ?? _startOffset;
     public void setEndOffsetToCenterByValue(Vector3 worldPos) => setEndOffsetToCenterByValue(armyCenter, worldPos);
-    public void setEndOffsetToCenterByValue(Transform? centerTsf, Vector3 worldPos) => _endOffset = ToOffset(centerTsf, worldPos, NoCenter) ?? _endOffset;
+    public void setEndOffsetToCenterByValue(Transform? centerTsf, Vector3 worldPos) =>
+        _endOffset = ToOffset(centerTsf, worldPos, NoCenter) ?? _endOffset;
 
     public Vector3 getPositionWithOffsetToCenter(Vector3 localPos) => ToWorld(armyCenter, localPos, NoArmyCenter);
     public Vector3 getPositionByEndOffsetToCenter() => getPositionWithOffsetToCenter(_endOffset);
@@ -23,9 +25,11 @@ public sealed partial class QXActor
     public Vector3 getPositionWithOffsetToCenterByT(Transform? centerTsf, float t) =>
         ToWorld(centerTsf, Vector3.Lerp(_startOffset, _endOffset, Math.Clamp(t, 0, 1)), NoCenter);
 
-    static Vector3? ToOffset(Transform? center, Vector3 place, string complaint) => Checked(center, complaint)?.InverseTransformPoint(place).SetY(0);
+    static Vector3? ToOffset(Transform? center, Vector3 place, string complaint) =>
+        Checked(center, complaint)?.InverseTransformPoint(place).SetY(0);
 
-    Vector3 ToWorld(Transform? center, Vector3 offset, string complaint) => Checked(center, complaint)?.TransformPoint(offset).SetY(0) ?? pos;
+    Vector3 ToWorld(Transform? center, Vector3 offset, string complaint) =>
+        Checked(center, complaint)?.TransformPoint(offset).SetY(0) ?? pos;
 
     static Transform? Checked(Transform? center, string complaint)
     {

@@ -75,7 +75,8 @@ public sealed partial class QXActor
             return;
         var old = pos;
         setActorPos(moveDealer.getResultPos());
-        if (Vector3.DistanceSquared(pos, destPos) < ThereSquared || Vector3.DistanceSquared(pos, old) > Vector3.DistanceSquared(destPos, old))
+        if (Vector3.DistanceSquared(pos, destPos) < ThereSquared
+        || Vector3.DistanceSquared(pos, old) > Vector3.DistanceSquared(destPos, old))
             _fsm.Change(EActorFSMState.Idle, _runsAnimated ? null : s_keepsAnimation);
     }
 

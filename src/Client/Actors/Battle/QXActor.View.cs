@@ -14,7 +14,8 @@ public sealed partial class QXActor
     public Transform? getModelTransform() => actorView?.getModelTransform();
     public SceneObject? getActorViewGameObject() => actorView?.gameObject;
     public string? getActorViewGameObjectName() => actorView?.gameObject?.Name;
-    public void setActorViewGameObjectName(string? name) => actorView?.SetName(string.IsNullOrEmpty(name) ? "defaultActorView Null Name" : name);
+    public void setActorViewGameObjectName(string? name) =>
+        actorView?.SetName(string.IsNullOrEmpty(name) ? "defaultActorView Null Name" : name);
     public void setActorViewParent(Transform? parent) => actorView?.Trans?.SetParent(parent);
 
     public Vector3 getActorViewRealPos() => actorView?.RealPos ?? pos;
@@ -23,9 +24,11 @@ public sealed partial class QXActor
 
     public Vector3 getVirtualDirection() => actorView?.getVirtualDirection() ?? Vector3.UnitZ;
     public void setVirtualDirection(Vector3 direction) => actorView?.setVirtualDirection(direction);
-    public void setModelDirection(Vector3 direction, bool setDestDirection = true) => actorView?.setModelDirection(direction, setDestDirection);
+    public void setModelDirection(Vector3 direction, bool setDestDirection = true) =>
+        actorView?.setModelDirection(direction, setDestDirection);
 
-    public void playAnimation(EActorState state, Vector3 direction, bool force = false) => actorView?.playAnimation(state, direction, force);
+    public void playAnimation(EActorState state, Vector3 direction, bool force = false) =>
+        actorView?.playAnimation(state, direction, force);
     public bool isStateValid(EActorState state) => actorView?.isStateValid(state) ?? false;
     public float getNowNormalizedTime() => actorView?.getNowNormalizedTime() ?? 0;
     public float getAnimSpeed() => actorView?.getAnimSpeed() ?? 1;

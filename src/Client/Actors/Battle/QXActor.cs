@@ -20,7 +20,14 @@ public sealed partial class QXActor : _AKVBasicLoadObj
     readonly float _attackInterval;
     bool _canMoveAfterDying;
 
-    public QXActor(long id, EModelType modelType, GActorIndex? modelIndex, long hp, float attackRange, float attackInterval, float attackTriggerTime)
+    public QXActor(
+        long id,
+        EModelType modelType,
+        GActorIndex? modelIndex,
+        long hp,
+        float attackRange,
+        float attackInterval,
+        float attackTriggerTime)
     {
         this.id = id;
         _modelType = modelType;

@@ -27,13 +27,22 @@ public sealed class KVCreatureDefaultScaleState(float x, float y, float z) : _IK
     public bool enable() => true;
 }
 
-public sealed class KVCreatureScaleFadeState(Vector3 startScale, Vector3 targetScale, Vector3 scaleSpeed, float totalTime, float firstAccTime)
+public sealed class KVCreatureScaleFadeState(
+    Vector3 startScale,
+    Vector3 targetScale,
+    Vector3 scaleSpeed,
+    float totalTime,
+    float firstAccTime)
     : _IKVCreatureScaleBasicState
 {
     readonly double _finishTime = Time.Now + totalTime;
 
     readonly KVFloatFadeController[] _axes =
-        [.. Enumerable.Range(0, 3).Select(axis => new KVFloatFadeController(startScale[axis], targetScale[axis], scaleSpeed[axis], totalTime, firstAccTime))];
+    [
+        .. Enumerable
+            .Range(0, 3)
+            .Select(axis => new KVFloatFadeController(startScale[axis], targetScale[axis], scaleSpeed[axis], totalTime, firstAccTime)),
+    ];
 
     public bool needChgScale() => true;
     public Vector3 getCurScale() => Read(static axis => axis.curValue);
@@ -57,7 +66,12 @@ public sealed class KVCreatureDisplayController(_AKVBasicCreatureControl control
 
     /// <summary>It goes on smoothly from a change that is under way.</summary>
     public void swapToScale(Vector3 targetScale, float totalTime, float firstAccTime) =>
-        _state = new KVCreatureScaleFadeState(control.scaleSize, targetScale, _state?.getCurScaleSpeed() ?? default, totalTime, firstAccTime);
+        _state = new KVCreatureScaleFadeState(
+            control.scaleSize,
+            targetScale,
+            _state?.getCurScaleSpeed() ?? default,
+            totalTime,
+            firstAccTime);
 
     public void frameCheck()
     {

@@ -63,8 +63,10 @@ public abstract partial class _AKVBasicCreatureControl
     public void setTargetPos(Vector3 targetPos) => setForward((targetPos - Transform.Position).SetY(0));
 
     /// <param name="direction">Bits such as <see cref="MOVE_LEFT"/>, as the camera sees them.</param>
-    public void setMoveForward(Vector3 cameraForward, int direction) => setMoveForward(KVLoomCommon.getMoveDirection(direction, cameraForward));
-    public void setMoveForward(Vector3 cameraForward, Vector2 direction) => setMoveForward(KVLoomCommon.getMoveDirection(cameraForward, direction));
+    public void setMoveForward(Vector3 cameraForward, int direction) =>
+        setMoveForward(KVLoomCommon.getMoveDirection(direction, cameraForward));
+    public void setMoveForward(Vector3 cameraForward, Vector2 direction) =>
+        setMoveForward(KVLoomCommon.getMoveDirection(cameraForward, direction));
 
     /// <summary>Its children start and stop with it, but keep their own directions.</summary>
     public void setMoveForward(Vector3 moveForward)
@@ -93,7 +95,8 @@ public abstract partial class _AKVBasicCreatureControl
     {
         if (_mover?.IsGrounded == true)
             return 0;
-        var from = Transform.Position + Vector3.UnitY * ProbeLift + Vector3.Transform(_mover?.Center.SetY(0) ?? default, Transform.Rotation);
+        var from =
+            Transform.Position + Vector3.UnitY * ProbeLift + Vector3.Transform(_mover?.Center.SetY(0) ?? default, Transform.Rotation);
         return Rays.Cast(new Ray(from, -Vector3.UnitY), out var hit, layerMask, ProbeLength) ? hit.Distance - ProbeLift : ProbeLength;
     }
 

@@ -6,7 +6,13 @@ namespace Client.Actors;
 /// <param name="timeHorizon">Seconds that it looks ahead.</param>
 /// <param name="timeHorizonObst">The same for things that stand, of which no ground has any.</param>
 public readonly record struct AgentSettings(
-    float neighborDist, int maxNeighbors, float timeHorizon, float timeHorizonObst, float radius, float maxSpeed, Vector2 velocity = default);
+    float neighborDist,
+    int maxNeighbors,
+    float timeHorizon,
+    float timeHorizonObst,
+    float radius,
+    float maxSpeed,
+    Vector2 velocity = default);
 
 /// <summary>A disc in a crowd, seen from above. Only the main thread touches it.</summary>
 public sealed class Agent

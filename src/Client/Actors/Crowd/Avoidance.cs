@@ -3,7 +3,15 @@ using System.Numerics;
 namespace Client.Actors;
 
 /// <summary>An agent as it was when a step began.</summary>
-readonly record struct Disc(Vector2 Place, Vector2 Velocity, Vector2 Wish, float Radius, float MaxSpeed, float Sight, int MostNeighbors, float Horizon);
+readonly record struct Disc(
+    Vector2 Place,
+    Vector2 Velocity,
+    Vector2 Wish,
+    float Radius,
+    float MaxSpeed,
+    float Sight,
+    int MostNeighbors,
+    float Horizon);
 
 /// <summary>
 /// Optimal reciprocal collision avoidance: each neighbour rules out half of all velocities, and of what is left an agent

@@ -105,5 +105,6 @@ sealed class CrowdStep : IThreadPoolWorkItem
         }
     }
 
-    HalfPlane Limit(int disc, int other) => Avoidance.Between(_discs[disc], _discs[other], Seconds, disc < other ? -Vector2.UnitX : Vector2.UnitX);
+    HalfPlane Limit(int disc, int other) =>
+        Avoidance.Between(_discs[disc], _discs[other], Seconds, disc < other ? -Vector2.UnitX : Vector2.UnitX);
 }

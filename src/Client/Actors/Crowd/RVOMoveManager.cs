@@ -12,13 +12,22 @@ public interface _IRVOMoveAgent
     void onDirectionChg(Vector3 direction);
 }
 
-/// <summary>Leads a few figures around each other by orders. Each order ends the one before; those for unknown figures are ignored.</summary>
+/// <summary>
+/// Leads a few figures around each other by orders. Each order ends the one before; those for unknown figures are ignored.
+/// </summary>
 public sealed class RVOMoveManager
 {
     readonly Simulator _crowd = new();
     readonly List<RVOMoveUnit> _units = [];
 
-    public void init(float neighborDist, int maxNeighbors, float timeHorizon, float timeHorizonObst, float radius, float maxSpeed, Vector2 velocity)
+    public void init(
+        float neighborDist,
+        int maxNeighbors,
+        float timeHorizon,
+        float timeHorizonObst,
+        float radius,
+        float maxSpeed,
+        Vector2 velocity)
     {
         discard();
         _crowd.setAgentDefaults(new(neighborDist, maxNeighbors, timeHorizon, timeHorizonObst, radius, maxSpeed, velocity));
@@ -62,13 +71,15 @@ public sealed class RVOMoveManager
     /// <param name="onComplete">Called at once for a figure that can't go.</param>
     public void moveAgentTo(long agentUId, Vector3 targetPos, Action? onComplete) => MoveTo(Enabled(agentUId), targetPos, onComplete);
 
-    public void followTarget(long moverUId, long targetUId, float followDistance) => Follow(Enabled(moverUId), Enabled(targetUId), followDistance);
+    public void followTarget(long moverUId, long targetUId, float followDistance) =>
+        Follow(Enabled(moverUId), Enabled(targetUId), followDistance);
 
     public void removeAgent(_IRVOMoveAgent? agent) => Find(agent?.uId)?.discard();
     public void scaleAgent(_IRVOMoveAgent? agent, float radius) => Enabled(agent?.uId)?.setRadius(radius);
     public void cancelMove(_IRVOMoveAgent? mover) => Enabled(mover?.uId)?.cancelAllMoveFunc();
     public void moveAgent(_IRVOMoveAgent? agent, Vector3 direction) => Enabled(agent?.uId)?.setMove(direction.ToXZPlane());
-    public void moveAgentTo(_IRVOMoveAgent? agent, Vector3 targetPos, Action? onComplete) => MoveTo(Enabled(agent?.uId), targetPos, onComplete);
+    public void moveAgentTo(_IRVOMoveAgent? agent, Vector3 targetPos, Action? onComplete) =>
+        MoveTo(Enabled(agent?.uId), targetPos, onComplete);
 
     public void followTarget(_IRVOMoveAgent? mover, _IRVOMoveAgent? target, float followDistance) =>
         Follow(Enabled(mover?.uId), Enabled(target?.uId), followDistance);

@@ -79,7 +79,10 @@ public sealed partial class Simulator
         Runner(_step);
     }
 
-    /// <summary>Steps don't end with frames. Shown at the step's own velocity, agents would drift off their places and into each other.</summary>
+    /// <summary>
+    /// Steps don't end with frames. Shown at the step's own velocity, agents would drift off their places and into each
+    /// other.
+    /// </summary>
     static Vector2 Catching(Agent agent, float secondsLeft)
     {
         var way = agent.position - agent.showPosition;

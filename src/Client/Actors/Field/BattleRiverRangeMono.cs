@@ -26,7 +26,11 @@ public sealed class BattleRiverRangeMono : Behaviour
     protected override void OnEnable()
     {
         var place = Transform.Position;
-        Vector4[] own = [new(localRiverRangeX.X, localRiverRangeX.Y, localRiverRangeZ.X, localRiverRangeZ.Y), .. isAutoCalRiverRange ? [] : localRiverRects];
+        Vector4[] own =
+        [
+            new(localRiverRangeX.X, localRiverRangeX.Y, localRiverRangeZ.X, localRiverRangeZ.Y),
+            .. isAutoCalRiverRange ? [] : localRiverRects,
+        ];
         _registered = Array.ConvertAll(own, rect => Ordered(rect) + new Vector4(place.X, place.X, place.Z, place.Z));
         foreach (var rect in _registered)
         {
@@ -44,5 +48,6 @@ public sealed class BattleRiverRangeMono : Behaviour
         }
     }
 
-    static Vector4 Ordered(Vector4 rect) => new(MathF.Min(rect.X, rect.Y), MathF.Max(rect.X, rect.Y), MathF.Min(rect.Z, rect.W), MathF.Max(rect.Z, rect.W));
+    static Vector4 Ordered(Vector4 rect) =>
+        new(MathF.Min(rect.X, rect.Y), MathF.Max(rect.X, rect.Y), MathF.Min(rect.Z, rect.W), MathF.Max(rect.Z, rect.W));
 }

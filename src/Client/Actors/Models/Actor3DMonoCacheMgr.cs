@@ -10,7 +10,8 @@ public sealed class Actor3DMonoCacheMgr
 
     public static Actor3DMonoCacheMgr instance => s_instance.Value is { _isDiscarded: false } living ? living : s_instance.Use(new());
 
-    public void load3DModel(BasicResIndexInfo? modelIndex, Action<GActorIndex?, Actor3DMono?>? onLoaded) => _pools.Load(modelIndex, onLoaded);
+    public void load3DModel(BasicResIndexInfo? modelIndex, Action<GActorIndex?, Actor3DMono?>? onLoaded) =>
+        _pools.Load(modelIndex, onLoaded);
     public void pushBack3DCacheItem(GActorIndex? index, Actor3DMono? model) => _pools.pushBackItem(index, model);
 
     public void discard()

@@ -12,9 +12,12 @@ public sealed class ActorModel_CacheMgr
 
     public static ActorModel_CacheMgr instance => s_instance.Value is { _isDiscarded: false } living ? living : s_instance.Use(new());
 
-    public void load2DModel(BasicResIndexInfo? modelIndex, Action<GActorIndex?, ActorSpriteModel?>? onLoaded) => _flat.Load(modelIndex, onLoaded);
-    public void load3DModel(BasicResIndexInfo? modelIndex, Action<GActorIndex?, Actor3DModel?>? onLoaded) => _animated.Load(modelIndex, onLoaded);
-    public void load3DModelGpuSkin(BasicResIndexInfo? modelIndex, Action<GActorIndex?, Actor3DGpuSkinModel?>? onLoaded) => _skinned.Load(modelIndex, onLoaded);
+    public void load2DModel(BasicResIndexInfo? modelIndex, Action<GActorIndex?, ActorSpriteModel?>? onLoaded) =>
+        _flat.Load(modelIndex, onLoaded);
+    public void load3DModel(BasicResIndexInfo? modelIndex, Action<GActorIndex?, Actor3DModel?>? onLoaded) =>
+        _animated.Load(modelIndex, onLoaded);
+    public void load3DModelGpuSkin(BasicResIndexInfo? modelIndex, Action<GActorIndex?, Actor3DGpuSkinModel?>? onLoaded) =>
+        _skinned.Load(modelIndex, onLoaded);
 
     public void pushBack2DCacheItem(GActorIndex? index, ActorSpriteModel? model) => _flat.pushBackItem(index, model);
     public void pushBack3DCacheItem(GActorIndex? index, Actor3DModel? model) => _animated.pushBackItem(index, model);

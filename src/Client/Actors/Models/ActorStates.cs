@@ -48,11 +48,23 @@ public static class ActorStates
         var moves = new Dictionary<EActorState, RigClip>();
         foreach (var (state, row) in s_rows)
             if ((own.FindLast(one => one?.state == state)?.aniName ?? row.Move) is { } name && rig?.Find(name) is { Clip: var clip } move)
-                moves[state] = move with { Clip = new Clip { Name = clip.Name, Length = clip.Length, Events = clip.Events, Wrap = row.Wrap } };
+                moves[state] = move with
+                {
+                    Clip = new Clip
+                    {
+                        Name = clip.Name,
+                        Length = clip.Length,
+                        Events = clip.Events,
+                        Wrap = row.Wrap,
+                    },
+                };
         return moves;
     }
 
-    /// <summary>Makes a fighter of an animator: it stays in each state until another is asked for, and only recovers from a hit by itself.</summary>
+    /// <summary>
+    /// Makes a fighter of an animator: it stays in each state until another is asked for, and only recovers from a hit by
+    /// itself.
+    /// </summary>
     public static void Teach(Animator animator, List<GpuSkinAniState> own)
     {
         var moves = MovesOf(animator.Object.GetInChildren<Figure>(includeInactive: true).FirstOrDefault()?.Rig, own);

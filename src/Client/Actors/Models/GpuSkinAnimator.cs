@@ -7,7 +7,9 @@ public enum QueueMode
     PlayNow = 2,
 }
 
-/// <summary>A clock and a queue over the clips of a rig. In a fade the frame that was seen last stands still and loses its weight.</summary>
+/// <summary>
+/// A clock and a queue over the clips of a rig. In a fade the frame that was seen last stands still and loses its weight.
+/// </summary>
 public sealed class GpuSkinAnimator(IReadOnlyList<RigClip> clips)
 {
     readonly record struct Entry(RigClip Clip, float Fade, float Start);
@@ -39,7 +41,8 @@ public sealed class GpuSkinAnimator(IReadOnlyList<RigClip> clips)
 
     public float getCurClipTimeLength() => curClip?.Clip.Length ?? 0;
 
-    public void play(string name, float normalizedTime = 0) => crossFadeQueued(name, 0, QueueMode.PlayNow, normalizedTime, isNormalized: true);
+    public void play(string name, float normalizedTime = 0) =>
+        crossFadeQueued(name, 0, QueueMode.PlayNow, normalizedTime, isNormalized: true);
     public void crossFade(string name, float fadeLength) => crossFadeQueued(name, fadeLength, QueueMode.PlayNow);
     public void playQueued(string name, QueueMode queueMode) => crossFadeQueued(name, 0, queueMode);
 

@@ -4,7 +4,10 @@ namespace Client.Actors;
 
 public static class KXAStarCommonFun
 {
-    /// <summary>The square of the distance, whatever the name says. It draws the search so hard that paths aren't always the shortest.</summary>
+    /// <summary>
+    /// The square of the distance, whatever the name says. It draws the search so hard that paths aren't always the
+    /// shortest.
+    /// </summary>
     public static int manhattan(int x, int z, KXMapPos destinationPos) => KXMapPos.SqrDistance(x, z, destinationPos.x, destinationPos.z);
     public static int manhattan(KXMapPos pos, KXMapPos destinationPos) => manhattan(pos.x, pos.z, destinationPos);
 
@@ -25,8 +28,15 @@ public static class KXAStar
     /// <param name="reachDis">So near to the end is near enough.</param>
     /// <returns>The caller's, until he gives it to <see cref="pushbackAstarRes"/>.</returns>
     public static KXAStarRes findPath(
-        KXMapPos beginPos, KXMapPos endPos, _IKXBasicMapData map, int maxSearchDis, PTBFloatValue reachDis, int weight, EPTBMoveType moveType,
-        bool ignoreCollide, int judgeLineWalkCount)
+        KXMapPos beginPos,
+        KXMapPos endPos,
+        _IKXBasicMapData map,
+        int maxSearchDis,
+        PTBFloatValue reachDis,
+        int weight,
+        EPTBMoveType moveType,
+        bool ignoreCollide,
+        int judgeLineWalkCount)
     {
         if (KXPathLineCheckCommonFun.lineWalkable(beginPos, endPos, map, reachDis, weight, moveType, ignoreCollide, judgeLineWalkCount))
         {
@@ -44,8 +54,10 @@ public static class KXAStar
             var node = search.Nodes[at];
             result.pathFound = node.H <= reachDis.pow2().iV;
             best = result.pathFound || node.H < search.Nodes[best].H ? at : best;
-            foreach (var (x, z) in (ReadOnlySpan<(int, int)>)[(node.X, node.Z + 1), (node.X + 1, node.Z), (node.X, node.Z - 1), (node.X - 1, node.Z)])
-                if (!result.pathFound && KXPathLineCheckCommonFun.judgePointWalkable(x, z, node.Height, map, weight, moveType, ignoreCollide))
+            foreach (var (x, z) in (ReadOnlySpan<(int, int)>)
+                [(node.X, node.Z + 1), (node.X + 1, node.Z), (node.X, node.Z - 1), (node.X - 1, node.Z)])
+                if (!result.pathFound
+                && KXPathLineCheckCommonFun.judgePointWalkable(x, z, node.Height, map, weight, moveType, ignoreCollide))
                     search.Open(x, z, map.getPointHeight(x, z), at);
         }
         for (; best >= 0; best = search.Nodes[best].Parent)

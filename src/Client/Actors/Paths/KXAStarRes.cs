@@ -82,7 +82,8 @@ public sealed class KXAStarRes
 
     KXAstarPos? Ahead(int cells) => _pathIdx + cells < PointCount ? pathPointList[_pathIdx + cells] : null;
 
-    bool IsWithin(int cells, int reach) => (Ahead(0), Ahead(cells)) is ({ } here, { } there) && Math.Abs(there.x - here.x) <= reach && Math.Abs(there.z - here.z) <= reach;
+    bool IsWithin(int cells, int reach) =>
+        (Ahead(0), Ahead(cells)) is ({ } here, { } there) && Math.Abs(there.x - here.x) <= reach && Math.Abs(there.z - here.z) <= reach;
 
     bool IsFree(int cells, short srcHeight, _IKXBasicMapData map, int weight, EPTBMoveType moveType, bool ignoreCollide) =>
         Ahead(cells) is var (x, z) && KXPathLineCheckCommonFun.judgePointWalkable(x, z, srcHeight, map, weight, moveType, ignoreCollide);

@@ -53,7 +53,8 @@ public sealed class ActorSpriteAnimFSM : FSMBase
     }
 
     /// <summary>A wish that means nothing leaves it where it is.</summary>
-    public fsm.State getCurAniState(fsm.State current) => _states.GetValueOrDefault((ActorStates.Of(_wish)?.Pictures ?? NONE, direction)) ?? current;
+    public fsm.State getCurAniState(fsm.State current) =>
+        _states.GetValueOrDefault((ActorStates.Of(_wish)?.Pictures ?? NONE, direction)) ?? current;
 
     protected override void _onDiscard()
     {
@@ -73,7 +74,8 @@ sealed class ActorSpriteAnimFSMState : fsm.State
         _direction = direction;
         var id = ActorSpriteModel.AnimId(animType, direction);
         model.initAnim(id, animType, direction, isLoop);
-        onEnter = previous => model.playAnim(id, animType, (previous as ActorSpriteAnimFSMState)?._direction ?? EAnimDirection.NONE, direction);
+        onEnter = previous =>
+            model.playAnim(id, animType, (previous as ActorSpriteAnimFSMState)?._direction ?? EAnimDirection.NONE, direction);
     }
 
     public override void CheckConditions()

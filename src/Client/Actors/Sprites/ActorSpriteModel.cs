@@ -30,7 +30,8 @@ public sealed class ActorSpriteModel : ActorModel
     /// <summary>Made at first use, and with it the layers get their animations.</summary>
     public ActorSpriteAnimFSM FSM => _fsm ??= new ActorSpriteAnimFSM(this, EAnimDirection.DOWN);
 
-    List<SpriteAnim> Layers => field ??= [.. componentList.SelectMany(static group => (SpriteAnim?[])[group.actorAnim, group.maskAnim]).OfType<SpriteAnim>()];
+    List<SpriteAnim> Layers =>
+        field ??= [.. componentList.SelectMany(static group => (SpriteAnim?[])[group.actorAnim, group.maskAnim]).OfType<SpriteAnim>()];
 
     public static long AnimId(EActorState type, EAnimDirection direction) => KVCommon.mergeInt((int)type, (int)direction);
 

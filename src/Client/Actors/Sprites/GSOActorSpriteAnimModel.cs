@@ -18,7 +18,9 @@ public sealed class GSOActorSpriteAnimModel
     public GSOActorSpriteAnimFade? GetAnimFate(EActorState type, EAnimDirection srcDir, EAnimDirection tarDir)
     {
         var from = srcDir < tarDir ? srcDir : tarDir;
-        return srcDir == tarDir ? null : fadeList.Find(fade => fade.animType == type && fade.fromDirection == from && fade.toDirection == from + 1);
+        return srcDir == tarDir
+            ? null
+            : fadeList.Find(fade => fade.animType == type && fade.fromDirection == from && fade.toDirection == from + 1);
     }
 }
 

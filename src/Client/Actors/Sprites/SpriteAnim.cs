@@ -17,7 +17,8 @@ public sealed class SpriteAnim : Behaviour, IUpdate
     /// <summary>Above 1 after the first round; null while nothing plays.</summary>
     public float? normalizedTime => _current?.normalizedTime;
 
-    public void AddAnimation(long animId, float frameTime, IReadOnlyList<Sprite> frames, bool isLoop) => _states[animId] = new(frameTime, frames, isLoop);
+    public void AddAnimation(long animId, float frameTime, IReadOnlyList<Sprite> frames, bool isLoop) =>
+        _states[animId] = new(frameTime, frames, isLoop);
 
     /// <param name="fadeAnim">Is seen until the animation shows its first picture.</param>
     public void Play(long animId, Sprite? fadeAnim = null)

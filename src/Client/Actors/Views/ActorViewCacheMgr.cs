@@ -49,8 +49,10 @@ public sealed class ActorViewCacheMgr : PTBSingleton<ActorViewCacheMgr>
             view?.discard();
     }
 
-    public void pushBack2DCacheItem(GActorIndex? modelIndex, ActorSpriteModel? model) => ActorModel_CacheMgr.instance.pushBack2DCacheItem(modelIndex, model);
-    public void pushBack3DCacheItem(GActorIndex? modelIndex, Actor3DModel? model) => ActorModel_CacheMgr.instance.pushBack3DCacheItem(modelIndex, model);
+    public void pushBack2DCacheItem(GActorIndex? modelIndex, ActorSpriteModel? model) =>
+        ActorModel_CacheMgr.instance.pushBack2DCacheItem(modelIndex, model);
+    public void pushBack3DCacheItem(GActorIndex? modelIndex, Actor3DModel? model) =>
+        ActorModel_CacheMgr.instance.pushBack3DCacheItem(modelIndex, model);
 
     /// <summary>Destroys all views, also those in use.</summary>
     public void discard()

@@ -45,6 +45,8 @@ public sealed class QXMemoryMono : DebugOverlay
         var platform = QXSDKMgr.instance.isUseSDK && QXSDKMgr.instance.getCurrentMemory() is { } told
             ? $"【SDK监控内存】:Unique:{told.UniqueMemory};Total:{told.TotalMemory};\n" : "";
         var memory = QXMemoryMgr.instance;
-        _lines.Add($"{platform}【自己监控内存】:{(int)memory.getTotalMemory()}M;     {memory.memoryLimit}:{memory.memoryReleaseLeft}:{memory.sfxHoldCount}");
+        _lines.Add(
+            $"{platform}【自己监控内存】:{(int)memory.getTotalMemory()}M;     {memory.memoryLimit}:{memory.memoryReleaseLeft}:{memory.sfxHoldCount}"
+        );
     }
 }

@@ -73,7 +73,12 @@ partial class Startup
         var readers = CoreReaders.instance;
         readers.ShowTip = GUIAddSceneCenterTip.instance.showTextInfo;
         readers.PlayerName = static () => ZRPlayer.instance.name is { Length: > 0 } name ? name : null;
-        _A_AdditionUIScene[] scenes = [GUIAddSceneCenterTip.instance, GUIAddScenePlayerPowerTip.instance, GUIAddSceneBurstParticle.instance];
+        _A_AdditionUIScene[] scenes =
+        [
+            GUIAddSceneCenterTip.instance,
+            GUIAddScenePlayerPowerTip.instance,
+            GUIAddSceneBurstParticle.instance,
+        ];
         foreach (var scene in scenes)
             scene.enterScene();
         return Task.WhenAll(scenes.Select(static scene => scene.Ready()));
@@ -89,7 +94,10 @@ partial class Startup
         return loaded.Task;
     }
 
-    /// <summary>The city is built while the player is busy with the login, who then finds it there. It must not hold up the login itself.</summary>
+    /// <summary>
+    /// The city is built while the player is busy with the login, who then finds it there. It must not hold up the login
+    /// itself.
+    /// </summary>
     static void _warmTDScene() => World.Current.Main.After(LoginTime, static () =>
     {
         _ = Bundle.Find(Theme.BundlePath)?.LoadAsync<Texture>(Theme.MainPage);

@@ -51,7 +51,9 @@ partial class Startup
         main.showFps(main.qxGameSetting.ShowFps);
         main.showRuntimeHierarchy(main.qxGameSetting.ShowRuntimeHierarchy);
         if (main.qxGameSetting.openCrashReport)
-            CrashReport.instance.Open($"{main.platInfo?.channelId}", ClientVersionSetting.instance.ClientVersionInfo?.clientVersionStr ?? "");
+            CrashReport.instance.Open(
+                $"{main.platInfo?.channelId}",
+                ClientVersionSetting.instance.ClientVersionInfo?.clientVersionStr ?? "");
         if (main.isDebug)
             main.Object.AddMissingComponent<PTBShowDebugTipMono>();
     }

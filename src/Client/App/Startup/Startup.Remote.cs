@@ -80,7 +80,8 @@ partial class Startup
 
     async Task _initClientPlatformConfigAsync()
     {
-        if (main.isUseSDK && !await Outcome((done, failed) => Config.reqDownloadClientPlatformConfig(_ => done(), failed, Config.areaId, true, Latest)))
+        if (main.isUseSDK
+        && !await Outcome((done, failed) => Config.reqDownloadClientPlatformConfig(_ => done(), failed, Config.areaId, true, Latest)))
             Log.Error("_initLoginServerUrlAsync 从CDN获取客户端平台信息失败");
     }
 

@@ -13,7 +13,10 @@ partial class Startup
         // Many steps take well below a millisecond: players would wait for frames and not for the game.
         World.Current.IsHurried = true;
         await Run(Steps, Failure);
-        var slowest = _times.OrderByDescending(static step => step.Seconds).TakeWhile(static step => step.Seconds >= 0.001).Select(static step => $"{step.Name} {step.Seconds * 1000:0}");
+        var slowest = _times
+            .OrderByDescending(static step => step.Seconds)
+            .TakeWhile(static step => step.Seconds >= 0.001)
+            .Select(static step => $"{step.Name} {step.Seconds * 1000:0}");
         Log.Info($"[start] {Time.Machine * 1000:0} ms to the login, of which {string.Join(", ", slowest)}");
     }
 

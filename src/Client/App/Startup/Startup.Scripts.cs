@@ -10,7 +10,8 @@ partial class Startup
     static KVHotfixMgr_Scriptor_Global Module => KVHotfixMgr_Scriptor_Global.instance;
 
     /// <summary>The saved module is the one that is offered.</summary>
-    static bool checkHotfixVersion() => Config.getHotfixUrl() is { Length: > 0 } address && Config.isDownloadSuc && GameSetting.instance.lastHotfixDllVersion == address;
+    static bool checkHotfixVersion() =>
+        Config.getHotfixUrl() is { Length: > 0 } address && Config.isDownloadSuc && GameSetting.instance.lastHotfixDllVersion == address;
 
     async Task _initScriptor()
     {
@@ -38,7 +39,8 @@ partial class Startup
     {
         Report(1304, "开始下载Scriptor");
         var file = SettingFunc.getHotfixUpdateURL(Config.getHotfixUrl()) is { Length: > 0 } folder ? $"{folder}/{ModuleName}" : null;
-        var isLoaded = await Outcome((done, failed) => loader.startDownload(file == null ? "" : file + ".dll", file + ".pdb", done, failed));
+        var isLoaded = await Outcome(
+            (done, failed) => loader.startDownload(file == null ? "" : file + ".dll", file + ".pdb", done, failed));
         Report(isLoaded ? 1305 : 1306, isLoaded ? "下载Scriptor成功" : "FAILED: 下载Scriptor失败");
         if (isLoaded)
             _onDllInitDone(isOffered: loader.IsFreshSaved);
@@ -62,9 +64,11 @@ partial class Startup
         TraceTime("[Hotfix] Loaded, cost time :{0} ms");
         TraceTime("[Hotfix] Start initialize");
         if (Call(1, "开始注册热更绑定", "", Module.appDomain.Bind)
-            & Call(2, "开始初始化热更init", "Init Hotfix init Error!!! ", static () => Module.dealStaticFunc(KVHotfixMgr_Scriptor_Global.EntryType, "init"))
-            & Call(3, "开始初始化热更setSCVersion", "Init Hotfix setSCVersion Error!!! ", static () => Module.dealStaticFunc(KVHotfixMgr_Scriptor_Global.EntryType, "setSCVersion"))
-            && isOffered)
+            & Call(2, "开始初始化热更init", "Init Hotfix init Error!!! ", static () =>
+                Module.dealStaticFunc(KVHotfixMgr_Scriptor_Global.EntryType, "init"))
+            & Call(3, "开始初始化热更setSCVersion", "Init Hotfix setSCVersion Error!!! ", static () =>
+                Module.dealStaticFunc(KVHotfixMgr_Scriptor_Global.EntryType, "setSCVersion"))
+        && isOffered)
             GameSetting.instance.lastHotfixDllVersion = Config.getHotfixUrl();
         GameLuaMgr.instance.DropUnasked();
         TraceTime("[Hotfix] Initialize done, cost time :{0} ms");
@@ -99,7 +103,10 @@ partial class Startup
         Report(1402, "开始加载Mendor");
         var ended = new TaskCompletionSource<bool>();
         MendorMgr.instance.startLoad(
-            $"{folder}/{MendorMgr.FileName}", "__" + MendorMgr.FileName, () => Report(1403, "加载Mendor成功"), () => Report(1404, "FAILED: 加载Mendor失败"));
+            $"{folder}/{MendorMgr.FileName}",
+            "__" + MendorMgr.FileName,
+            () => Report(1403, "加载Mendor成功"),
+            () => Report(1404, "FAILED: 加载Mendor失败"));
         MendorMgr.instance.regLoadDone(ended.SetResult);
         QXGame.instance.IsMendorLoadDone = await ended.Task;
         TraceTime(ended.Task.Result ? "[Mendor] Initialize done, cost time :{0} ms" : "[Mendor] Load failed");

@@ -18,7 +18,8 @@ public sealed class PTBFadeAudioPlay : Behaviour
             rootGo.Transform.SetParent(null);
     }
 
-    protected override void OnDestroy() => KVMonoTaskMgr.instance.addMonoTask(new PTBMonoTaskFadeAudioPlay(fadeOutTime, audioSource, rootGo));
+    protected override void OnDestroy() =>
+        KVMonoTaskMgr.instance.addMonoTask(new PTBMonoTaskFadeAudioPlay(fadeOutTime, audioSource, rootGo));
 }
 
 /// <summary>Turns a sound down evenly, and then destroys its object.</summary>

@@ -42,7 +42,8 @@ public sealed record CommonItemData(EItemType itemType, long subId, long count) 
     public EQualityType getQuality() => ZRGCommon.getItemQuality(itemType, subId);
     public ECurrency getCurrencyType() => itemType == EItemType.CURRENCY ? (ECurrency)subId : ECurrency.NONE;
 
-    public bool Equals(CommonItemData? other) => other is not null && (itemType, subId, count) == (other.itemType, other.subId, other.count);
+    public bool Equals(CommonItemData? other) =>
+        other is not null && (itemType, subId, count) == (other.itemType, other.subId, other.count);
     public override int GetHashCode() => HashCode.Combine(itemType, subId, count);
     public override string ToString() => $"物品类型: {itemType}, 子id： {subId}, 数量： {count}";
 }

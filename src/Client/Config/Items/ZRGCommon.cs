@@ -52,8 +52,10 @@ public static partial class ZRGCommon
         toQualityClass(type) is not EQualityClass.NONE and var qualityClass ? getItemQualityIconBgk(qualityClass, quality) : null;
 
     /// <summary>Those of a pet.</summary>
-    public static GSpriteIndex? getItemQualityIconBgk(long quality) => Tables.getQuality(EQualityClass.PET, (EQualityType)quality)?.icon_bgk;
-    public static GSpriteIndex? getItemQualityIconPicture(long quality) => Tables.getQuality(EQualityClass.PET, (EQualityType)quality)?.icon_picture;
+    public static GSpriteIndex? getItemQualityIconBgk(long quality) =>
+        Tables.getQuality(EQualityClass.PET, (EQualityType)quality)?.icon_bgk;
+    public static GSpriteIndex? getItemQualityIconPicture(long quality) =>
+        Tables.getQuality(EQualityClass.PET, (EQualityType)quality)?.icon_picture;
 
     public static bool isNeedShowLarge(CommonItem item) => true;
 
@@ -63,9 +65,20 @@ public static partial class ZRGCommon
         return type switch
         {
             EItemType.CURRENCY when tables.playerResCore.getRef(id) is { } row => new(row.name, row.icon, row.desc, row.getSource()),
-            EItemType.BAG_ITEM when tables.bagItemCore.getRef(id) is { } row => new(row.item_name, row.spt_icon, row.item_desc, row.item_source),
-            EItemType.ICON when tables.playerIconCore.getRef(id) is { } row => new(row.name, row.spt_icon, row.unlock_desc) { DescArgs = row.unlock_desc_args },
-            EItemType.ICON_BGK when tables.playerIconBgkCore.getRef(id) is { } row => new(row.name, row.spt_icon, row.unlock_desc, row.unlock_desc),
+            EItemType.BAG_ITEM when tables.bagItemCore.getRef(id) is { } row => new(
+                row.item_name,
+                row.spt_icon,
+                row.item_desc,
+                row.item_source),
+            EItemType.ICON when tables.playerIconCore.getRef(id) is { } row => new(row.name, row.spt_icon, row.unlock_desc)
+            {
+                DescArgs = row.unlock_desc_args,
+            },
+            EItemType.ICON_BGK when tables.playerIconBgkCore.getRef(id) is { } row => new(
+                row.name,
+                row.spt_icon,
+                row.unlock_desc,
+                row.unlock_desc),
             EItemType.SYS_INFO when tables.systemInfoRefMap.getRef(id) is { } row => new(row.name, row.icon, row.desc),
             EItemType.GEAR when tables.playerGearRefCore.getRef(id) is { } row => new(row.name, row.icon, row.desc, row.output),
             EItemType.HERO when tables.heroRefCore.getRef(id) is { } row => new(row.hero_name, row.spt_icon_small, row.desc),
@@ -73,11 +86,15 @@ public static partial class ZRGCommon
             EItemType.TRIBE when tables.tribeRefCore.getRef(id) is { } row => new(row.tribe_name, row.spt_icon, row.desc),
             EItemType.HERO_RES when tables.heroResRefCore.getRef(id) is { } row => new(row.name, row.spt_icon, row.desc),
             EItemType.TRIBE_RES when tables.tribeResRefCore.getRef(id) is { } row => new(row.name, row.spt_icon, row.desc),
-            EItemType.PET_CARD when tables.huntingPetRefCore.getRef(id) is { lv_actor_id_list: [var first, ..] } => new("", tables.actorRefCore.getRef(first.actorId)?.icon),
+            EItemType.PET_CARD when tables.huntingPetRefCore.getRef(id) is { lv_actor_id_list: [var first, ..] } => new(
+                "",
+                tables.actorRefCore.getRef(first.actorId)?.icon),
             EItemType.RND_ITEM when tables.rndItemCore.getRef(id) is { } row => new(row.name, row.spt_icon, row.desc),
             EItemType.ALLIANCE_RES when tables.allianceResRefCore.getRef(id) is { } row => new(row.name, row.spt_icon, row.desc),
             EItemType.MONTH_CARD when tables.monthCardRefCore.getRef(id) is { } row => new(row.name, null),
-            EItemType.ITEM_DEF when tables.ItemDefCore.getRef(id) is { item.itemType: not EItemType.ITEM_DEF } row => Look(row.item.itemType, row.item.itemId),
+            EItemType.ITEM_DEF when tables.ItemDefCore.getRef(id) is { item.itemType: not EItemType.ITEM_DEF } row => Look(
+                row.item.itemType,
+                row.item.itemId),
             EItemType.SYSTEM_ITEM when tables.systemItemRefCore.getRef(id) is { } row => new(row.name, row.icon, row.desc),
             EItemType.FASHION when tables.playerFashionRefCore.getRef(id) is { } row => new(row.name, row.icon, row.desc, row.output),
             EItemType.ACTIVITY_SCORE when tables.activityMainRefCore.getRef(id) is { } row =>

@@ -86,7 +86,12 @@ public class State
     /// <param name="targetState">Null to enter this one anew.</param>
     /// <param name="onCheck">Asked each tick whether to go; never without it.</param>
     /// <param name="onTransition">Asked each tick whether it has got there; at once without it.</param>
-    public T Add<T>(State? targetState, Func<bool>? onCheck = null, Action? onStart = null, Func<bool>? onTransition = null, Action? onEnd = null)
+    public T Add<T>(
+        State? targetState,
+        Func<bool>? onCheck = null,
+        Action? onStart = null,
+        Func<bool>? onTransition = null,
+        Action? onEnd = null)
         where T : Transition, new()
     {
         var made = new T { source = this, target = targetState };

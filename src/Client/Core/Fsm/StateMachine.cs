@@ -1,6 +1,8 @@
 namespace Client.Core;
 
-/// <summary>One state at a time, by its id. It begins in the first without entering it; a state that was never added does nothing.</summary>
+/// <summary>
+/// One state at a time, by its id. It begins in the first without entering it; a state that was never added does nothing.
+/// </summary>
 public sealed class StateMachine<T>(T first) where T : struct, Enum
 {
     readonly record struct Handlers(Action<ReadOnlySpan<object?>>? Enter, Action? Exit, Action<float>? Update, Action<float>? LateUpdate);
@@ -12,7 +14,11 @@ public sealed class StateMachine<T>(T first) where T : struct, Enum
     Handlers Current => _states.GetValueOrDefault(State);
 
     public StateMachine<T> Add(
-        T state, Action<ReadOnlySpan<object?>>? enter = null, Action? exit = null, Action<float>? update = null, Action<float>? lateUpdate = null)
+        T state,
+        Action<ReadOnlySpan<object?>>? enter = null,
+        Action? exit = null,
+        Action<float>? update = null,
+        Action<float>? lateUpdate = null)
     {
         _states.Add(state, new(enter, exit, update, lateUpdate));
         return this;

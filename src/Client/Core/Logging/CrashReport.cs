@@ -19,7 +19,9 @@ public sealed class CrashReport : PTBSingleton<CrashReport>, IDisposable
     public void Write(object fault)
     {
         if (_file != null)
-            SafeFile.Write(_file, Log.WithoutSecrets($"{DateTime.UnixEpoch.AddMilliseconds(Time.UtcMs):u}\n{_build}\nuser {UserId}\n\n{fault}\n"));
+            SafeFile.Write(
+                _file,
+                Log.WithoutSecrets($"{DateTime.UnixEpoch.AddMilliseconds(Time.UtcMs):u}\n{_build}\nuser {UserId}\n\n{fault}\n"));
     }
 
     public void Dispose() => AppDomain.CurrentDomain.UnhandledException -= OnCrash;

@@ -16,8 +16,13 @@ public static class QXMath
         return !float.IsNaN(root);
     }
 
-    public static double SmoothDamp(double current, double target, ref double currentVelocity, float smoothTime, double maxSpeed, float deltaTime) =>
-        Smooth.Damp(current, target, ref currentVelocity, smoothTime, deltaTime, maxSpeed);
+    public static double SmoothDamp(
+        double current,
+        double target,
+        ref double currentVelocity,
+        float smoothTime,
+        double maxSpeed,
+        float deltaTime) => Smooth.Damp(current, target, ref currentVelocity, smoothTime, deltaTime, maxSpeed);
 
     public static double Clamp(double value, double min, double max)
     {

@@ -38,7 +38,10 @@ public sealed class HardwareScore : Singleton<HardwareScore>
         Lack(reference.supportsComputeShaders && !user.supportsComputeShaders, weights.computePenalty);
         Lack(reference.supportsImageEffects && !user.supportsImageEffects, weights.imageEffectPenalty);
         var cores = user.processorCount <= weights.ignoreCoresAbove ? Ratio(user.processorCount, reference.processorCount) : 1;
-        _scores = (gpu, start * cores * Ratio(user.processorFrequency, reference.processorFrequency), start * Ratio(user.systemMemory, reference.systemMemory));
+        _scores = (
+            gpu,
+            start * cores * Ratio(user.processorFrequency, reference.processorFrequency),
+            start * Ratio(user.systemMemory, reference.systemMemory));
 
         void Lack(bool isMissing, float penalty) => gpu -= isMissing ? gpu * penalty : 0;
     }

@@ -51,7 +51,9 @@ public sealed class QualityMgr : PTBSingleton<QualityMgr>
         isSupportGpuSkinFade = level >= ERenderQualityLevel.Medium;
         GpuSkinAnimRender.InitFadeAndInstancing(isSupportGpuSkinFade, openInstancing: true);
         Debug.Trace($"[Quality] openGpuSkinFade：{isSupportGpuSkinFade},supportInstance:{true}");
-        var side = (int)(World.Current.Device.ScreenSize.Y * PrimitiveExtension.RemapClamp(QXMemoryMgr.instance.getSystemMemorySize(), 512, 2048, 0.3f, 1));
+        var side = (int)(
+            World.Current.Device.ScreenSize.Y
+            * PrimitiveExtension.RemapClamp(QXMemoryMgr.instance.getSystemMemorySize(), 512, 2048, 0.3f, 1));
         _texture = new(side, side);
         Log.Info($"[Quality] setRenderTextureDescriptor：{side} * {side}");
     }

@@ -25,7 +25,10 @@ public static partial class KVLoomCommon
         combineSkinnedMesh(root, figures, figures);
     }
 
-    /// <summary>Makes one figure on the root of all parts. It moves on the rig of the basic ones, which are switched off with the parts.</summary>
+    /// <summary>
+    /// Makes one figure on the root of all parts. It moves on the rig of the basic ones, which are switched off with the
+    /// parts.
+    /// </summary>
     public static void combineSkinnedMesh(Transform root, IEnumerable<Figure?> rootRenderList, IReadOnlyList<Figure?>? combineRenderList)
     {
         if (combineRenderList == null || TakeSkeleton(rootRenderList) is not { Rig: { } rig })

@@ -121,7 +121,8 @@ public abstract class LanguageSqliteBase : _ILanguageSqliteInterface, IDisposabl
         Texts.Current.Refresh();
     }
 
-    string? FindText(string key) => _connection != null && Find(key).Langugae is { Length: > 0 } text ? Complete(text, static name => name) : null;
+    string? FindText(string key) =>
+        _connection != null && Find(key).Langugae is { Length: > 0 } text ? Complete(text, static name => name) : null;
 
     string Get(string? key, Func<string, string> nameForm)
     {
@@ -152,7 +153,9 @@ public abstract class LanguageSqliteBase : _ILanguageSqliteInterface, IDisposabl
             command.CommandText = $"SELECT Id, Langugae FROM {GameSetting.instance.getCurrentLanguage()} WHERE Id = $id";
             command.Parameters.AddWithValue("$id", key.Trim());
             using var reader = command.ExecuteReader();
-            return reader.Read() && !reader.IsDBNull(1) ? new LanguageObj { Id = reader.GetString(0), Langugae = reader.GetString(1) } : null;
+            return reader.Read() && !reader.IsDBNull(1)
+                ? new LanguageObj { Id = reader.GetString(0), Langugae = reader.GetString(1) }
+                : null;
         }
         catch (SqliteException fault)
         {

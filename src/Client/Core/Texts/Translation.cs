@@ -4,7 +4,8 @@ namespace Client.Core;
 public static class Translation
 {
     /// <summary>The text of the key in the player's language; nothing for no key.</summary>
-    public static string Text(string? key, params object?[] arguments) => string.IsNullOrEmpty(key) ? "" : TextTranslate.instance.getLanguage(key, arguments);
+    public static string Text(string? key, params object?[] arguments) =>
+        string.IsNullOrEmpty(key) ? "" : TextTranslate.instance.getLanguage(key, arguments);
 
     /// <summary>The same with the arguments that a row has for it.</summary>
     public static string Text(string? key, IEnumerable<string> arguments) => Text(key, arguments.ToArray<object?>());

@@ -24,7 +24,14 @@ public sealed class Fighter
     public Fighter(Arms arms, Random random)
     {
         Arms = arms;
-        Actor = new QXActor(arms.Main, arms.Type, new GActorIndex(arms.Main, arms.Sub), arms.Health, arms.Reach, arms.Interval, attackTriggerTime: 0.45f);
+        Actor = new QXActor(
+            arms.Main,
+            arms.Type,
+            new GActorIndex(arms.Main, arms.Sub),
+            arms.Health,
+            arms.Reach,
+            arms.Interval,
+            attackTriggerTime: 0.45f);
         _pace = 0.88f + 0.24f * random.NextSingle();
         _untilThought = ThinkSeconds * random.NextSingle();
         Actor.setStandardMoveSpeed(Speed);
@@ -89,7 +96,10 @@ public sealed class Fighter
         foreach (var foe in foes)
         {
             // Leaders seek each other.
-            var cost = Vector3.Distance(Actor.pos, foe.Actor.pos) + Crowding * foe._hunters - (Arms.Type == EModelType.MODEL_3D && foe.Arms.Type == Arms.Type ? 20 : 0);
+            var cost =
+                Vector3.Distance(Actor.pos, foe.Actor.pos)
+                + Crowding * foe._hunters
+                - (Arms.Type == EModelType.MODEL_3D && foe.Arms.Type == Arms.Type ? 20 : 0);
             if (foe.Actor.IsAlive && cost < least)
             {
                 best = foe;
@@ -115,7 +125,9 @@ public sealed class Fighter
             var between = comrade.Actor.pos - Actor.pos;
             var room = Arms.Room + comrade.Arms.Room;
             var ahead = Vector3.Dot(between, way);
-            if (ahead > 0 && comrade.Actor is { IsAlive: true, MoveSpeed: > 0 and var speed } && between.LengthSquared() - ahead * ahead < 0.7f * room * room)
+            if (ahead > 0
+            && comrade.Actor is { IsAlive: true, MoveSpeed: > 0 and var speed }
+            && between.LengthSquared() - ahead * ahead < 0.7f * room * room)
                 most = MathF.Min(most, speed + 1.5f * (ahead - room - 0.35f));
         }
         return most;
@@ -127,7 +139,8 @@ public sealed class Fighter
     {
         if (Actor.attackingTime < _nextBlow || _foe == null)
             return;
-        _nextBlow = Actor.AttackTriggerTime + Arms.Interval * (MathF.Floor((Actor.attackingTime - Actor.AttackTriggerTime) / Arms.Interval) + 1);
+        _nextBlow =
+            Actor.AttackTriggerTime + Arms.Interval * (MathF.Floor((Actor.attackingTime - Actor.AttackTriggerTime) / Arms.Interval) + 1);
         Struck?.Invoke(this, _foe);
     }
 }

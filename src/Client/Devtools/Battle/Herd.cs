@@ -35,7 +35,8 @@ public sealed class Herd : IDisposable
         Actor3DMonoCacheMgr.instance.discard();
     }
 
-    Vector3 PlaceOf(int number) => _middle + Vector3.Transform(Vector3.UnitZ * Radius, Angles.FromEuler(Vector3.UnitY * 360 * number / Deer));
+    Vector3 PlaceOf(int number) =>
+        _middle + Vector3.Transform(Vector3.UnitZ * Radius, Angles.FromEuler(Vector3.UnitY * 360 * number / Deer));
 
     void Cross()
     {
@@ -79,6 +80,9 @@ public sealed class Herd : IDisposable
         }
 
         public void onDirectionChg(Vector3 direction) =>
-            _model?.Transform.Rotation = Quaternion.Lerp(_model.Transform.Rotation, Angles.Look(direction, Vector3.UnitY), MathF.Min(1, 8 * (float)Time.Delta));
+            _model?.Transform.Rotation = Quaternion.Lerp(
+                _model.Transform.Rotation,
+                Angles.Look(direction, Vector3.UnitY),
+                MathF.Min(1, 8 * (float)Time.Delta));
     }
 }

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Client.Devtools;
 
-/// <summary>Brings a field to life: a melee, a herd beside it, and a flat figure that walks round and round. The space bar begins anew.</summary>
+/// <summary>
+/// Brings a field to life: a melee, a herd beside it, and a flat figure that walks round and round. The space bar begins
+/// anew.
+/// </summary>
 [TemplateComponent]
 public sealed class SampleBattle : Behaviour, IUpdate
 {
@@ -29,7 +32,8 @@ public sealed class SampleBattle : Behaviour, IUpdate
         _herd!.Update(deltaTime);
         if (!_recruit!.isLoaded)
             return;
-        _recruit.DoMoveToPosition(drill + Vector3.Transform(drill.DirectionTo(_recruit.pos), Angles.FromEuler(Vector3.UnitY * 20)) * DrillRadius);
+        _recruit.DoMoveToPosition(
+            drill + Vector3.Transform(drill.DirectionTo(_recruit.pos), Angles.FromEuler(Vector3.UnitY * 20)) * DrillRadius);
         _recruit.update(deltaTime);
         _recruit.lateUpdate(deltaTime);
     }

@@ -78,9 +78,15 @@ partial class Monkey
 
     void Report(int steps)
     {
-        var windows = BindingTypes.Current.Templates.Where(static one => one.Bundle == "gui/game_gui.qpk").Select(static one => one.Template).ToLookup(_seen.Contains);
-        Console.WriteLine($"""
-            The monkey has tried {_tried.Count} things in {steps} steps, and seen {windows[true].Count()} windows and parts of them. It has missed
+        var windows = BindingTypes
+            .Current.Templates.Where(static one => one.Bundle == "gui/game_gui.qpk")
+            .Select(static one => one.Template)
+            .ToLookup(_seen.Contains);
+        Console.WriteLine(
+            $"""
+            The monkey has tried {_tried.Count} things in {steps} steps, and seen {windows[
+                true
+            ].Count()} windows and parts of them. It has missed
             {string.Join(' ', windows[false].Order(StringComparer.Ordinal))}
             """);
     }
@@ -104,8 +110,10 @@ partial class Monkey
         }
         else if (QXGame.instance.isRealEnterGame)
         {
-            Found($"no way out of {string.Join(" > ", ZRGUIQueueMgr.instance.Nodes.Select(static node => node.GetType().Name))}; "
-                + $"in front is {UIRoot.Current.HitAt(Screen / 2)?.Path}, the back key is {(ZRGUIQueueMgr.instance.canRollBack() ? "on" : "off")}");
+            Found(
+                $"no way out of {string.Join(" > ", ZRGUIQueueMgr.instance.Nodes.Select(static node => node.GetType().Name))}; "
+                    + $"in front is {UIRoot.Current.HitAt(Screen / 2)?.Path}, the back key is {(ZRGUIQueueMgr.instance.canRollBack() ? "on" : "off")}"
+            );
             yield return LogIn();
         }
     }

@@ -6,7 +6,18 @@ namespace Client.Devtools;
 // What it does with pointer and keys.
 partial class Monkey
 {
-    static readonly string[] s_texts = ["Mei", "0", "-1", "11025", "99999999999999999999", "宫里的灯笼", "<color=red>{1}</b>", "' or 1=1; %s \\", new('W', 300)];
+    static readonly string[] s_texts =
+    [
+        "Mei",
+        "0",
+        "-1",
+        "11025",
+        "99999999999999999999",
+        "宫里的灯笼",
+        "<color=red>{1}</b>",
+        "' or 1=1; %s \\",
+        new('W', 300),
+    ];
 
     const int WearOfExits = 4;
 
@@ -86,7 +97,9 @@ partial class Monkey
     static IEnumerable<T> Seen<T>() where T : Behaviour => UIRoot.Current.Object.GetInChildren<T>().Where(static one => one.IsRunning);
 
     static bool IsReached(SceneObject thing) =>
-        PlaceOf(thing) is var place && place == Vector2.Clamp(place, Vector2.Zero, Screen) && Around(UIRoot.Current.HitAt(place)).Contains(thing);
+        PlaceOf(thing) is var place
+        && place == Vector2.Clamp(place, Vector2.Zero, Screen)
+        && Around(UIRoot.Current.HitAt(place)).Contains(thing);
 
     /// <summary>Leaving the game or the server would be the end of this player.</summary>
     static bool Quits(SceneObject? thing) => Around(thing).Any(static one => one.Get<IPointerClick>() != null

@@ -65,5 +65,6 @@ sealed partial class Monkey(Driver driver, string player, int seed)
     }
 
     /// <summary>Of faults that differ only in their numbers the first is kept.</summary>
-    void Found(string fault) => _faults.TryAdd(string.Concat(fault.Where(static letter => !char.IsAsciiDigit(letter))), $"{fault}\n  after:{Trail}");
+    void Found(string fault) =>
+        _faults.TryAdd(string.Concat(fault.Where(static letter => !char.IsAsciiDigit(letter))), $"{fault}\n  after:{Trail}");
 }

@@ -20,7 +20,8 @@ public sealed partial class SampleConsortsWnd : _A_GGUI_Wnd<SampleConsortsMono>
 
     static List<ConsortRefObj> All => GRefdataCoreMgr.instance.consortRefCore.refList;
 
-    protected override void _onWndInitDoneQX() => monoRanks.Sections<ConsortPosRefObj, GGUIWndConsortPosTypeBar>(static one => one.CurConsortPosInfo);
+    protected override void _onWndInitDoneQX() =>
+        monoRanks.Sections<ConsortPosRefObj, GGUIWndConsortPosTypeBar>(static one => one.CurConsortPosInfo);
 
     protected override void _onShowWndQX()
     {
@@ -52,8 +53,14 @@ public sealed partial class SampleConsortRollWnd : _A_GGUI_Wnd<SampleConsortRoll
 
     static PlayerConsortComponent Roster => PlayerConsortComponent.instance;
 
-    protected override void _onShowWndQX() => Show(Roster.consorts.FirstOrDefault(), set => ConsortRollShowMgr.instance.setInfoInIt(
-        [.. Roster.consorts.Select(static one => new ConsortRollInfo(one))], set, set.FindInChildren("stage"), RoomWidth, item => Show(Roster.getConsortInfo(item.id))));
+    protected override void _onShowWndQX() =>
+        Show(Roster.consorts.FirstOrDefault(), set =>
+            ConsortRollShowMgr.instance.setInfoInIt(
+                [.. Roster.consorts.Select(static one => new ConsortRollInfo(one))],
+                set,
+                set.FindInChildren("stage"),
+                RoomWidth,
+                item => Show(Roster.getConsortInfo(item.id))));
 
     protected override void _onHideWndQX() => ConsortRollShowMgr.instance.discardAll();
 

@@ -26,9 +26,11 @@ public sealed partial class SampleDialoguesWnd : _A_GGUI_Wnd<SampleDialoguesMono
     [Click] static void btnChain() => new GQueueAddNodeDialogue(Chain, null).Open();
     [Click] static void btnOne() => GUIAddSceneDialogue_One.instance.showScene(News, null);
     [Click] static void btnGreet() => Talk.showSceneHeroGreet(OwnHero, null, static () => Talks.reqDialogueEntryHero(OwnHero));
-    [Click] static void btnPersuade() => Talk.showSceneHeroPersuade(OtherHero, null, static () => Talks.reqDialogueEntryHeroNoHave(OtherHero));
+    [Click]
+    static void btnPersuade() => Talk.showSceneHeroPersuade(OtherHero, null, static () => Talks.reqDialogueEntryHeroNoHave(OtherHero));
     [Click] static void btnCall() => Talk.showSceneConsortGreet(Consort, null, static () => Talks.reqDialogueEntryConsort(Consort));
-    [Click] static void btnFlirt() => Talk.showSceneConsortFlirting(OtherConsort, null, static () => Talks.reqDialogueEntryConsortNoHave(OtherConsort));
+    [Click] static void btnFlirt() =>
+        Talk.showSceneConsortFlirting(OtherConsort, null, static () => Talks.reqDialogueEntryConsortNoHave(OtherConsort));
 
     [Click]
     void btnAside()

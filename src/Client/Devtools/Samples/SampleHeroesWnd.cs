@@ -56,8 +56,18 @@ public sealed partial class SampleHeroesWnd : AdviceWindow<SampleHeroesMono>
             return;
         var told = HeroSamples.Told(_selected);
         var hero = new HeroInfo(_selected);
-        hero.updateInfo(new Common_MsgShareHero(
-            told.heroId, told.level, told.title, told.heroAttrs, told.talents, told.skillInfo, told.halos, told.star, told.equipList, told.equipTotalAttr));
+        hero.updateInfo(
+            new Common_MsgShareHero(
+                told.heroId,
+                told.level,
+                told.title,
+                told.heroAttrs,
+                told.talents,
+                told.skillInfo,
+                told.halos,
+                told.star,
+                told.equipList,
+                told.equipTotalAttr));
         new GQueueAddNodeMiniHeroInfo(hero).Open();
     }
 }

@@ -18,10 +18,12 @@ public sealed partial class SampleOverlaysWnd : _A_GGUI_Wnd<SampleOverlaysMono>
     protected override void _onShowWndQX() => monoFigure.showWnd(new GActorIndex(100, 101));
 
     [Click]
-    void btnCoins() => GUIAddSceneBurstParticle.instance.showBurstParticle(
-        EParticleType.GOLD, 20, wnd.btnCoins.Rect, wnd.transPurse, flyDone: static _ => WinMsg.SendMsg(WinMsgType.ON_RESBAR_SCALE_CURRENCY_ICON, ECurrency.GOLD));
+    void btnCoins() =>
+        GUIAddSceneBurstParticle.instance.showBurstParticle(EParticleType.GOLD, 20, wnd.btnCoins.Rect, wnd.transPurse, flyDone: static _ =>
+            WinMsg.SendMsg(WinMsgType.ON_RESBAR_SCALE_CURRENCY_ICON, ECurrency.GOLD));
 
-    [Click] void btnCloud() => GUIAddSceneCloudBridge.instance.showCloudBridge(() => monoFigure.showWnd(fashionId: 4, faceId: 3), isHideAfterShow: true);
+    [Click] void btnCloud() =>
+        GUIAddSceneCloudBridge.instance.showCloudBridge(() => monoFigure.showWnd(fashionId: 4, faceId: 3), isHideAfterShow: true);
 
     [Click] void btnEffect() => GUIAddSceneGlobalSfx.instance.playSfx(Sfx.LevelUp);
 }

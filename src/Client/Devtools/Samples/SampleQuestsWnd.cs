@@ -26,7 +26,9 @@ public sealed partial class SampleQuestsWnd : _A_GGUI_Wnd<SampleQuestsMono>
         }
         await scope.NextFrame();
         var id = ZRPlayer.instance.plotQuestsComp.OpenQuest?.refObj?.show_cues_anchor_list.FirstOrDefault() ?? 0;
-        PlotQuestsCuesPosMgr.instance.regQuestsUICues(id, new(id, new(), wnd.place.Position, new(200), new(300, 400), Vector2.Zero, new(240, 0)));
+        PlotQuestsCuesPosMgr.instance.regQuestsUICues(
+            id,
+            new(id, new(), wnd.place.Position, new(200), new(300, 400), Vector2.Zero, new(240, 0)));
         scope.Token.Register(() => PlotQuestsCuesPosMgr.instance.unregQuestsUICues(id));
     });
 }

@@ -47,7 +47,8 @@ public sealed partial class SampleRanksPage : _A_GGUI_PrefabSubWnd<SampleRanksMo
     [Part(Selects = Selects.Many, Interval = 0.05)] Grid<PlayerLevelRefObj, SampleRankCell> monoGrid;
     [Part] FloatingTips<GGUIWndStrTip> monoTip;
 
-    protected override void _onShowWndQX() => monoGrid.Show(GRefdataCoreMgr.instance.playerLevelMap.makeNewAllRefList().OrderByDescending(static rank => rank.exp));
+    protected override void _onShowWndQX() =>
+        monoGrid.Show(GRefdataCoreMgr.instance.playerLevelMap.makeNewAllRefList().OrderByDescending(static rank => rank.exp));
 
     [Chosen(nameof(monoGrid))]
     void Tell(PlayerLevelRefObj rank) => monoTip.Show()?.setTipData(Text(rank.name));

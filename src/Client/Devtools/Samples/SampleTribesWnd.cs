@@ -9,7 +9,9 @@ public sealed class SampleTribesMono : _A_GGUI_BasicUIWndMono
     public GGUISubMonoDecreePowerValue monoHeld, monoGained, monoLost;
 }
 
-/// <summary>Shows the parts of the tribes that no window of the game holds: a rite by itself, levied things, the steps of a gauge.</summary>
+/// <summary>
+/// Shows the parts of the tribes that no window of the game holds: a rite by itself, levied things, the steps of a gauge.
+/// </summary>
 [Window(EKVUIWndLayer.NORMAL)]
 public sealed partial class SampleTribesWnd : _A_GGUI_Wnd<SampleTribesMono>
 {
@@ -33,7 +35,11 @@ public sealed partial class SampleTribesWnd : _A_GGUI_Wnd<SampleTribesMono>
         monoGained.setColor(EDecreePowerColor.Green);
         monoLost.setColor(EDecreePowerColor.Red);
 
-        var pool = new GGUIWndTribeLevyResultItemCache(new("gui/game_gui.qpk", "tribe_levy_result_item"), wnd.levyParent, minCount: 1, maxCount: 3);
+        var pool = new GGUIWndTribeLevyResultItemCache(
+            new("gui/game_gui.qpk", "tribe_levy_result_item"),
+            wnd.levyParent,
+            minCount: 1,
+            maxCount: 3);
         scope.Token.Register(pool.discard);
         if (GRefdataCoreMgr.instance.general is { } general)
             foreach (var icon in new[] { general.levy_gold_default_icon, general.levy_food_default_icon, general.levy_soldier_default_icon })

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Client.Devtools;
 
-/// <summary>A swordsman who goes where one taps and obeys the keys, and a second who follows on a chain and does as he is told to.</summary>
+/// <summary>
+/// A swordsman who goes where one taps and obeys the keys, and a second who follows on a chain and does as he is told to.
+/// </summary>
 [TemplateComponent]
 public sealed class SampleYard : Behaviour, IUpdate
 {

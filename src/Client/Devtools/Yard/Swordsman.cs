@@ -68,9 +68,14 @@ public sealed class Swordsman : _AKVCharacterEventDealer, _IActionMovementFactor
     {
         var from = Creature.Transform.Position;
         var ahead = Creature.Transform.Forward;
-        var length = Rays.Cast(new Ray(from + Vector3.UnitY / 2, ahead), out var wall, distance: DashLength + 0.5f) ? wall.Distance - 0.5f : DashLength;
+        var length = Rays.Cast(new Ray(from + Vector3.UnitY / 2, ahead), out var wall, distance: DashLength + 0.5f)
+            ? wall.Distance - 0.5f
+            : DashLength;
         _next = null;
-        return new(++_dashes, Vector3.Clamp(from + ahead * MathF.Max(0, length), Vector3.Zero, new(_map.mapWidth - 1, from.Y, _map.mapLength - 1)), DashSeconds);
+        return new(
+            ++_dashes,
+            Vector3.Clamp(from + ahead * MathF.Max(0, length), Vector3.Zero, new(_map.mapWidth - 1, from.Y, _map.mapLength - 1)),
+            DashSeconds);
     }
 
     public override void onUpdate()
@@ -80,7 +85,10 @@ public sealed class Swordsman : _AKVCharacterEventDealer, _IActionMovementFactor
         if (_next is not null && Creature.getMoveStateMachine()!.getCurState() is not FlightState
             && Vector3.Distance(place, _next.ToVector3(0)) < Near + Creature.moveSpeed * Time.Delta)
             GoOn();
-        var way = _next is not null && Actions.canMove() && Actions.getCurState() is not KVDeadActionState ? _next.ToVector3(0) - place : Vector3.Zero;
+        var way =
+            _next is not null && Actions.canMove() && Actions.getCurState() is not KVDeadActionState
+                ? _next.ToVector3(0) - place
+                : Vector3.Zero;
         Creature.setForward(way);
         Creature.setMoveForward(way);
     }

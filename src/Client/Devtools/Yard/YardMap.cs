@@ -22,7 +22,8 @@ public sealed class YardMap : _IKXBasicMapData
 
     public short getPointHeight(int x, int z) => _heights[x, z];
     public short getShowPointHeight(int x, int z) => _heights[x, z];
-    public float getPosHeight(float x, float z, int endX, int endZ) => Rays.GroundBelow(new Vector3(x, 0, z), KVGlobalControl.instance.mapItemLayerMask) ?? 0;
+    public float getPosHeight(float x, float z, int endX, int endZ) =>
+        Rays.GroundBelow(new Vector3(x, 0, z), KVGlobalControl.instance.mapItemLayerMask) ?? 0;
 
     public bool walkable(int x, int z, short srcHeight, int weight, EPTBMoveType moveType, bool ignoreCollide) =>
         moveType == EPTBMoveType.FLY || _heights[x, z] - srcHeight <= HighestStep;
@@ -30,5 +31,6 @@ public sealed class YardMap : _IKXBasicMapData
     public bool viewable(int x, int z, short srcHeight, EPTBMoveType moveType) => _heights[x, z] - srcHeight < 150;
 
     /// <summary>The nearest of the grid.</summary>
-    public KXMapPos CellAt(Vector3 place) => new(Math.Clamp(MathF.Round(place.X), 0, mapWidth - 1), Math.Clamp(MathF.Round(place.Z), 0, mapLength - 1));
+    public KXMapPos CellAt(Vector3 place) =>
+        new(Math.Clamp(MathF.Round(place.X), 0, mapWidth - 1), Math.Clamp(MathF.Round(place.Z), 0, mapLength - 1));
 }

@@ -9,7 +9,19 @@ public static class ActivitySamples
 
     /// <summary>All of them, in the middle of their run.</summary>
     public static GS2GC_039_001_RetCommonActivityList Running() =>
-        new([.. GRefdataCoreMgr.instance.activityMainRefCore.Keys.Select(static id => new Common_CommActivityInfo(id, -Day, 3 * Day, 4 * Day, [], [], false))], [], []);
+        new(
+            [
+                .. GRefdataCoreMgr.instance.activityMainRefCore.Keys.Select(static id => new Common_CommActivityInfo(
+                    id,
+                    -Day,
+                    3 * Day,
+                    4 * Day,
+                    [],
+                    [],
+                    false)),
+            ],
+            [],
+            []);
 
     [Sample]
     internal static CommonActivityAchieveInfo Achievement() => new(GRefdataCoreMgr.instance.activityAchievementRefCore.refList[0]);
@@ -34,5 +46,12 @@ public static class ActivitySamples
 
     [Sample]
     internal static AllianceRankMemberInfo Members() =>
-        new(new((int)ERankID.RUSH_GUILD_ARENA, 1, "Plum Rain", 66, 1, [new(10001, 41, "Shen Yunxi", 1, 0, 0, 0), new(20001, 25, "Gu Feiyu", 4, 0, 0, 0)]));
+        new(
+            new(
+                (int)ERankID.RUSH_GUILD_ARENA,
+                1,
+                "Plum Rain",
+                66,
+                1,
+                [new(10001, 41, "Shen Yunxi", 1, 0, 0, 0), new(20001, 25, "Gu Feiyu", 4, 0, 0, 0)]));
 }

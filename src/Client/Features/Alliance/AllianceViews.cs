@@ -19,13 +19,21 @@ public static class AllianceViews
             Queue.ReplaceArea(new GQueueAllianceUnJoinMain());
     }
 
-    public static void Ask(string question, Action confirmed) => new GUIAddQueueWndMes_TwoBtnNode(question, Text("#1_cancel"), null, Text("#1_ok"), confirmed).Open();
+    public static void Ask(string question, Action confirmed) =>
+        new GUIAddQueueWndMes_TwoBtnNode(question, Text("#1_cancel"), null, Text("#1_ok"), confirmed).Open();
 
     /// <summary>The text, with what leaving costs in per cent and in hours after its other arguments.</summary>
     public static string WithPenalty(string key, params object?[] arguments) =>
-        Text(key, [.. arguments, GRefdataCoreMgr.instance.general!.alliance_quit_cost / 100, GRefdataCoreMgr.instance.getCdDurantion(EPlayerLazyCD.AGIN_JOIN_ALLIANCE) / 3600]);
+        Text(
+            key,
+            [
+                .. arguments,
+                GRefdataCoreMgr.instance.general!.alliance_quit_cost / 100,
+                GRefdataCoreMgr.instance.getCdDurantion(EPlayerLazyCD.AGIN_JOIN_ALLIANCE) / 3600,
+            ]);
 
-    [JumpTarget(EMainNodeEffectOp.ALLIANCE)] internal static void Enter() => Ways.Open(IsMember ? new GQueueAllianceMain() : new GQueueAllianceUnJoinMain());
+    [JumpTarget(EMainNodeEffectOp.ALLIANCE)]
+    internal static void Enter() => Ways.Open(IsMember ? new GQueueAllianceMain() : new GQueueAllianceUnJoinMain());
     [JumpTarget(EMainNodeEffectOp.ALLIANCE_FETE)] internal static void EnterFete() => OpenForMember(new GQueueAllianceFete());
     [JumpTarget(EMainNodeEffectOp.ALLIANCE_TASK)] internal static void EnterTasks() => OpenForMember(new GQueueAllianceTask());
     [JumpTarget(EMainNodeEffectOp.ALLIANCE_SHOP)] internal static void EnterStore() => OpenForMember(new GQueueAllianceStore());

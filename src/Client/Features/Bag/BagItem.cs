@@ -67,7 +67,8 @@ public sealed class BagItem(BagItemRefObj row) : IComparable<BagItem>
     };
 
     /// <summary>The order of the bag.</summary>
-    public int CompareTo(BagItem? other) => other == null ? -1 : (other.itemRefObj.view_type, other.quality, other.itemId).CompareTo((row.view_type, quality, itemId));
+    public int CompareTo(BagItem? other) =>
+        other == null ? -1 : (other.itemRefObj.view_type, other.quality, other.itemId).CompareTo((row.view_type, quality, itemId));
 
     public override string ToString() => $"{itemId} {itemData.getItemName()} x{count}, can be used: {isCanUse}";
 

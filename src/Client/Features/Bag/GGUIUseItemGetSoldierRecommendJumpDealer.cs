@@ -11,7 +11,8 @@ public sealed class GGUIUseItemGetSoldierRecommendJumpDealer : GGUIRecommendJump
         get
         {
             var items = new List<BagItem>();
-            PlayerBagComponent.instance.addRangeItemList(items, static item => item.itemRefObj.defect_common_item is { itemType: EItemType.CURRENCY, subId: (long)ECurrency.SOLDIER });
+            PlayerBagComponent.instance.addRangeItemList(items, static item =>
+                item.itemRefObj.defect_common_item is { itemType: EItemType.CURRENCY, subId: (long)ECurrency.SOLDIER });
             return [.. items.OrderBy(static item => item.itemRefObj.sort_v)];
         }
     }
@@ -32,7 +33,8 @@ public sealed class GGUIUseItemGetSoldierRecommendJumpDealer : GGUIRecommendJump
     static void OnUsed()
     {
         // Anew behind the cloud, if the battle is still the main view.
-        if (ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER) >= 1 && ZRGUIQueueMgr.instance.tryGetLastMainNode() is GQueueMainNodeBattle)
+        if (ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER) >= 1
+        && ZRGUIQueueMgr.instance.tryGetLastMainNode() is GQueueMainNodeBattle)
             GQueueMainNodeBattle.Restart();
     }
 }

@@ -4,10 +4,14 @@ namespace Client.Features.Bag;
 partial class PlayerBagComponent
 {
     public Task<bool> useItemForPlayer(BagItem? item, long count) => Use(item, id => new GC2GS_006_001_ReqBagItemUse(id, count, []));
-    public Task<bool> useItemForHero(long heroId, BagItem? item, long count) => Use(item, id => new GC2GS_006_002_ReqBagItemHeroAttr(heroId, id, count));
-    public Task<bool> useItemForConsort(long consortId, BagItem? item, long count) => Use(item, id => new GC2GS_006_004_ReqBagItemConsortAttr(consortId, id, count));
-    public Task<bool> useItemForTribe(long tribeId, BagItem? item, long count) => Use(item, id => new GC2GS_006_005_ReqBagItemTribe(tribeId, id, count));
-    public Task<bool> useItemForAlliance(long allianceId, BagItem? item, long count) => Use(item, id => new GC2GS_006_006_ReqBagItemAlliance(allianceId, id, count));
+    public Task<bool> useItemForHero(long heroId, BagItem? item, long count) =>
+        Use(item, id => new GC2GS_006_002_ReqBagItemHeroAttr(heroId, id, count));
+    public Task<bool> useItemForConsort(long consortId, BagItem? item, long count) =>
+        Use(item, id => new GC2GS_006_004_ReqBagItemConsortAttr(consortId, id, count));
+    public Task<bool> useItemForTribe(long tribeId, BagItem? item, long count) =>
+        Use(item, id => new GC2GS_006_005_ReqBagItemTribe(tribeId, id, count));
+    public Task<bool> useItemForAlliance(long allianceId, BagItem? item, long count) =>
+        Use(item, id => new GC2GS_006_006_ReqBagItemAlliance(allianceId, id, count));
 
     public Task<bool> useItemForPlayer(long itemId, long count) => useItemForPlayer(GetItem(itemId), count);
     public Task<bool> useItemForHero(long heroId, long itemId, long count) => useItemForHero(heroId, GetItem(itemId), count);
@@ -18,9 +22,11 @@ partial class PlayerBagComponent
     [Handles(Then = WinMsgType.ON_VISIT_SUC_USE_ITEM_RECOVER_ENERGY)] internal static void OnUsed(GS2GC_006_001_RetBagItemUse msg) { }
     [Handles] internal static void OnUsedForHero(GS2GC_006_002_RetBagItemHeroAttr msg) { }
     [Handles(Then = WinMsgType.ON_BAG_ITEM_COMBINED)] internal static void OnCombined(GS2GC_006_003_RetBagItemCombine msg) { }
-    [Handles] internal static void OnUsedForConsort(GS2GC_006_004_RetBagItemConsortAttr msg) => WinMsg.SendMsg(WinMsgType.ON_BAG_ITEM_USE_CONSORT, msg);
+    [Handles] internal static void OnUsedForConsort(GS2GC_006_004_RetBagItemConsortAttr msg) =>
+        WinMsg.SendMsg(WinMsgType.ON_BAG_ITEM_USE_CONSORT, msg);
     [Handles] internal static void OnUsedForTribe(GS2GC_006_005_RetBagItemTribe msg) { }
-    [Handles] internal static void OnUsedForAlliance(GS2GC_006_006_RetBagItemAlliance msg) => WinMsg.SendMsg(WinMsgType.ON_USE_BAG_ITEM_ALLIANCE_RET, msg.resAddInfoList);
+    [Handles] internal static void OnUsedForAlliance(GS2GC_006_006_RetBagItemAlliance msg) =>
+        WinMsg.SendMsg(WinMsgType.ON_USE_BAG_ITEM_ALLIANCE_RET, msg.resAddInfoList);
 
     static Task<bool> Use(BagItem? item, Func<long, _IKVProtocolStructure> request) =>
         item != null && _itemCanUseCheck(item) ? Ask(request(item.itemId)) : Task.FromResult(false);

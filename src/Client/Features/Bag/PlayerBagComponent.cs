@@ -5,7 +5,12 @@ namespace Client.Features.Bag;
 public sealed partial class PlayerBagComponent : _AZRBasicPlayerComponent
 {
     /// <summary>One of these tells of every change of a count, with the stack as its first argument.</summary>
-    public static readonly IReadOnlyList<WinMsgType> Changes = [WinMsgType.ON_BAG_ITEM_ADD, WinMsgType.ON_BAG_ITEM_REMOVE, WinMsgType.ON_BAG_ITEM_UPDATE];
+    public static readonly IReadOnlyList<WinMsgType> Changes =
+    [
+        WinMsgType.ON_BAG_ITEM_ADD,
+        WinMsgType.ON_BAG_ITEM_REMOVE,
+        WinMsgType.ON_BAG_ITEM_UPDATE,
+    ];
 
     readonly List<BagItem> _items = [];
 
@@ -31,9 +36,11 @@ public sealed partial class PlayerBagComponent : _AZRBasicPlayerComponent
     public List<BagItem> getItemsByUseFor(EBagItemUseFor useFor, Predicate<BagItem>? filter = null, bool includeZero = false) =>
         Find(filter, includeZero).FindAll(item => item.canUseFor(useFor));
 
-    public void addRangeItemList(List<BagItem>? resultList, Predicate<BagItem>? match = null, bool includeZero = false) => resultList?.AddRange(Find(match, includeZero));
+    public void addRangeItemList(List<BagItem>? resultList, Predicate<BagItem>? match = null, bool includeZero = false) =>
+        resultList?.AddRange(Find(match, includeZero));
 
-    public long calcItemGroupConsumeSum(PTBLongRange idRange) => _items.Where(item => idRange.inRange(item.itemId)).Sum(static item => item.consumeCount);
+    public long calcItemGroupConsumeSum(PTBLongRange idRange) =>
+        _items.Where(item => idRange.inRange(item.itemId)).Sum(static item => item.consumeCount);
 
     /// <param name="pop">Tells the player where more can be had.</param>
     public bool isItemEnough(long itemId, long count, bool pop = false)
@@ -47,7 +54,9 @@ public sealed partial class PlayerBagComponent : _AZRBasicPlayerComponent
 
     /// <summary>The stack that takes the place of an item of which the player has too few; null if none does.</summary>
     public BagItem? StandInFor(long itemId, long count) =>
-        GetItemCount(itemId) < count && GRefdataCoreMgr.instance.getItemAlterRefObj(itemId) is { } row ? GetItem(row.alter_item.itemId) : null;
+        GetItemCount(itemId) < count && GRefdataCoreMgr.instance.getItemAlterRefObj(itemId) is { } row
+            ? GetItem(row.alter_item.itemId)
+            : null;
 
     public void popItemNotEnough(BagItemRefObj? row) => row?.dealNotEnougthGoto();
 
@@ -105,7 +114,8 @@ public sealed partial class PlayerBagComponent : _AZRBasicPlayerComponent
     protected override void _onInitDone() => scope.Every(1, _onTimerUpdate);
     protected override void _discard() => clear();
 
-    List<BagItem> Find(Predicate<BagItem>? filter, bool includeZero) => _items.FindAll(item => (includeZero || item.count != 0) && filter?.Invoke(item) != false);
+    List<BagItem> Find(Predicate<BagItem>? filter, bool includeZero) =>
+        _items.FindAll(item => (includeZero || item.count != 0) && filter?.Invoke(item) != false);
 
     BagItem? Add(Common_BagItemInfo info)
     {

@@ -14,7 +14,10 @@ partial class ShortageOffers
 {
     private static partial bool OfferInBag(IReadOnlyList<BagItemRefObj> rows, string name)
     {
-        new GQueueAddNodeCommonMultiItemUse([.. rows.Select(static row => PlayerBagComponent.instance.GetItem(row.id)).OfType<BagItem>()], null, name).Open();
+        new GQueueAddNodeCommonMultiItemUse(
+            [.. rows.Select(static row => PlayerBagComponent.instance.GetItem(row.id)).OfType<BagItem>()],
+            null,
+            name).Open();
         return true;
     }
 }

@@ -17,7 +17,8 @@ public static class GGUIWndDinnerUtil
 
     public static string Names(this IEnumerable<DinnerPlayer> players) => Listed(players.Select(static one => one.cname));
     public static string Title(this DinnerRefObj? row) => row == null ? "" : Text(row.name);
-    public static string Coins(long count) => GainShows.GainText(ZRGCommon.getItemName(EItemType.CURRENCY, (long)ECurrency.DINNER_COIN), count);
+    public static string Coins(long count) =>
+        GainShows.GainText(ZRGCommon.getItemName(EItemType.CURRENCY, (long)ECurrency.DINNER_COIN), count);
 
     public static void doUIRollBackToDinnerMain() => Nav.ReplaceArea(new GQueueMainNodeDinnerMain());
 

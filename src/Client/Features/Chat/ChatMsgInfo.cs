@@ -8,11 +8,25 @@ public class ChatMsgInfo : IComparable<ChatMsgInfo>
 
     /// <exception cref="ProtocolException">The sender can't be read.</exception>
     public ChatMsgInfo(Common_Msg msg, EChatChannelType channel)
-        : this(channel, msg.msgFlag, msg.msgType, msg.createdAt, ChatBytes.Read<Common_ChatUserInfo>(msg.gameUser), msg.content, msg.gameContent)
+        : this(
+            channel,
+            msg.msgFlag,
+            msg.msgType,
+            msg.createdAt,
+            ChatBytes.Read<Common_ChatUserInfo>(msg.gameUser),
+            msg.content,
+            msg.gameContent)
     {
     }
 
-    protected ChatMsgInfo(EChatChannelType channel, EMsgFlag flag, EMsgType type, int time, Common_ChatUserInfo sender, string? text, List<byte> payload)
+    protected ChatMsgInfo(
+        EChatChannelType channel,
+        EMsgFlag flag,
+        EMsgType type,
+        int time,
+        Common_ChatUserInfo sender,
+        string? text,
+        List<byte> payload)
     {
         this.channel = channel;
         this.flag = flag;
@@ -52,7 +66,8 @@ public class ChatMsgInfo : IComparable<ChatMsgInfo>
     public void updateSender(Common_ChatUserInfo sender) => playerInfo.updateInfo(sender);
 
     public bool Repeats(ChatMsgInfo other) =>
-        (msgTime, playerInfo.cid, flag, type, _text) == (other.msgTime, other.playerInfo.cid, other.flag, other.type, other._text) && _payload.SequenceEqual(other._payload);
+        (msgTime, playerInfo.cid, flag, type, _text) == (other.msgTime, other.playerInfo.cid, other.flag, other.type, other._text)
+        && _payload.SequenceEqual(other._payload);
 
     public int CompareTo(ChatMsgInfo? other) => other!.msgTime.CompareTo(msgTime);
 

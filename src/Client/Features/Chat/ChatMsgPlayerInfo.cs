@@ -1,14 +1,27 @@
 namespace Client.Features.Chat;
 
-/// <summary>Who wrote a line, or with whom the player talks. Lists of other features make one from a <see cref="Common_ChatUserInfo"/>.</summary>
+/// <summary>
+/// Who wrote a line, or with whom the player talks. Lists of other features make one from a
+/// <see cref="Common_ChatUserInfo"/>.
+/// </summary>
 public sealed class ChatMsgPlayerInfo
 {
     Common_ChatUserInfo _user = new();
 
     public ChatMsgPlayerInfo(Common_ChatUserInfo? user) => updateInfo(user);
 
-    public ChatMsgPlayerInfo(PlayerSimpleInfo one) : this(new Common_ChatUserInfo(
-        one.cid, one.name, one.iconId, one.iconBgkId, one.vipLevel, ZRGCommon.getServerIdByCId(one.cid), false, one.level, one.GearId, one.GearLevel))
+    public ChatMsgPlayerInfo(PlayerSimpleInfo one) : this(
+        new Common_ChatUserInfo(
+            one.cid,
+            one.name,
+            one.iconId,
+            one.iconBgkId,
+            one.vipLevel,
+            ZRGCommon.getServerIdByCId(one.cid),
+            false,
+            one.level,
+            one.GearId,
+            one.GearLevel))
     {
     }
 

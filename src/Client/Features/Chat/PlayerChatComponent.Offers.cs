@@ -17,7 +17,8 @@ partial class PlayerChatComponent
     }
 
     [Handles(OwnErrors = true)]
-    internal void retCheckServerPropose(GS2GC_025_003_RetCheckAdultPropose msg) => Proposal(msg.proposeId, msg.proposeEnum)?.setCanMarry(msg.errCode == 0);
+    internal void retCheckServerPropose(GS2GC_025_003_RetCheckAdultPropose msg) =>
+        Proposal(msg.proposeId, msg.proposeEnum)?.setCanMarry(msg.errCode == 0);
 
     [Handles(OwnErrors = true)]
     internal void retConfirmServerPropose(GS2GC_025_004_RetConfirmAdultPropose msg)
@@ -31,6 +32,10 @@ partial class PlayerChatComponent
             proposal.ChooseCandidate();
     }
 
-    ProposalChatContent? Proposal(long id, EAdultProposeMsgEnum kind) => getMsgList(EChatSessionType.US_SINGLE).Concat(_private.Lines)
-        .Select(static line => line.content).OfType<ProposalChatContent>().FirstOrDefault(one => (one.proposeId, one.proposeEnum) == (id, kind));
+    ProposalChatContent? Proposal(long id, EAdultProposeMsgEnum kind) =>
+        getMsgList(EChatSessionType.US_SINGLE)
+            .Concat(_private.Lines)
+            .Select(static line => line.content)
+            .OfType<ProposalChatContent>()
+            .FirstOrDefault(one => (one.proposeId, one.proposeEnum) == (id, kind));
 }

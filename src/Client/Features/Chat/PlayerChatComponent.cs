@@ -70,7 +70,8 @@ public sealed partial class PlayerChatComponent : _AZRBasicPlayerComponent
             Send(new GC2GS_025_021_ReqMsgHistroyList(count, type, session.sessionId, session.oldestMsg?.msgTime ?? 0));
     }
 
-    public Task<bool> reqChatReport(long targetCid, EPlayerChatReport reason, string remark) => Ask(new GC2GS_025_008_ReqChatReport(targetCid, reason, remark));
+    public Task<bool> reqChatReport(long targetCid, EPlayerChatReport reason, string remark) =>
+        Ask(new GC2GS_025_008_ReqChatReport(targetCid, reason, remark));
 
     protected override void _dealInit()
     {
@@ -143,7 +144,8 @@ public sealed partial class PlayerChatComponent : _AZRBasicPlayerComponent
         }
         List<ChatMsgInfo> page = [];
         foreach (var body in msg.msgHistoryList)
-            Log.Guard("reading a chat line", () => page.Add(new(ChatBytes.Read<Common_Msg>(body), session.sessionType.toChatChannelType())));
+            Log.Guard("reading a chat line", () =>
+                page.Add(new(ChatBytes.Read<Common_Msg>(body), session.sessionType.toChatChannelType())));
         if (session.addHistroyMsgList(page))
             Tell(session);
     }

@@ -53,17 +53,23 @@ public sealed partial class GGUIWndChildMain : _A_GGUI_Wnd<GGUIMonoChildMain>
         ShowEnvoy();
     }
 
-    [Listen(WinMsgType.ON_ADULT_ALLIANCE_SUC_LIST_RET)] void KeepWeddings(GS2GC_020_001_RetAllianceSucList msg) => _weddings = msg.allianceSucList;
-    [Listen(WinMsgType.ON_ADULT_ALLIANCE_FAIL_LIST_RET)] void KeepFailures(GS2GC_020_002_RetAllianceFailList msg) => _failures = msg.allianceFailList;
-    [Listen(WinMsgType.ON_ADULT_ALLIANCE_SUC_DIALOG)] void ForgetWedding(long adultId) => _weddings.RemoveAll(one => one.adultId == adultId);
+    [Listen(WinMsgType.ON_ADULT_ALLIANCE_SUC_LIST_RET)]
+    void KeepWeddings(GS2GC_020_001_RetAllianceSucList msg) => _weddings = msg.allianceSucList;
+    [Listen(WinMsgType.ON_ADULT_ALLIANCE_FAIL_LIST_RET)]
+    void KeepFailures(GS2GC_020_002_RetAllianceFailList msg) => _failures = msg.allianceFailList;
+    [Listen(WinMsgType.ON_ADULT_ALLIANCE_SUC_DIALOG)]
+    void ForgetWedding(long adultId) => _weddings.RemoveAll(one => one.adultId == adultId);
 
     [Listen(WinMsgType.ON_ADULT_REQ_WND_HIDE), Listen(WinMsgType.ON_ADULT_MARRY_REQ_LIST_CHANGE), Listen(WinMsgType.ON_ADULT_INFO_CHANGE)]
     void ShowEnvoy()
     {
         var isAsked = Adults.Requests.Count > 0;
-        var envoy = isAsked ? wnd.go_adult_envoy_matched
-            : Adults.Of(EAdultAllianceStatus.SINGLE).Exists(static one => one.EAdultProposeStatusEnum == EAdultProposeStatusEnum.NO_PROPOSE) ? wnd.go_adult_envoy_no_match
-            : PlayerChildComponent.instance.getChildCount() > 0 ? wnd.go_adult_envoy_train : wnd.go_adult_envoy_born;
+        var envoy =
+            isAsked ? wnd.go_adult_envoy_matched
+            : Adults.Of(EAdultAllianceStatus.SINGLE).Exists(static one => one.EAdultProposeStatusEnum == EAdultProposeStatusEnum.NO_PROPOSE)
+                ? wnd.go_adult_envoy_no_match
+            : PlayerChildComponent.instance.getChildCount() > 0 ? wnd.go_adult_envoy_train
+            : wnd.go_adult_envoy_born;
         wnd.reqMarryShowGoList.ShowIf(isAsked);
         foreach (var one in new[] { wnd.go_adult_envoy_born, wnd.go_adult_envoy_train, wnd.go_adult_envoy_no_match, wnd.go_adult_envoy_matched })
             one.Active = one == envoy;

@@ -1,6 +1,9 @@
 namespace Client.Features.Commands;
 
-/// <summary>The testers' console. A command goes to the game server, unless it begins with the mark: then it steers the tutorial here.</summary>
+/// <summary>
+/// The testers' console. A command goes to the game server, unless it begins with the mark: then it steers the tutorial
+/// here.
+/// </summary>
 public sealed class CheatMgr : PTBSingleton<CheatMgr>
 {
     public const int MAX_LOG_NUM = 10;

@@ -7,7 +7,8 @@ public sealed class GUIMonoCheat : _A_GGUI_BasicUIWndMono
     public Label outputCommand;
     public InputField inputCommand;
     public ScrollView scrollView;
-    public GGUIMonoCommonTab monoShowFpsToggle, monoShowRuntimeHierarchyToggle, monoShowMemoryToggle, monoShowVersionsToggle, monoShowDebugOutputToggle;
+    public GGUIMonoCommonTab monoShowFpsToggle, monoShowRuntimeHierarchyToggle, monoShowMemoryToggle, monoShowVersionsToggle,
+        monoShowDebugOutputToggle;
     public SceneObject btnUnBindFacebook, btnUnBindGoogle, btnUnBindVk, btnUnBindGameCenter;
 }
 
@@ -71,6 +72,9 @@ public sealed partial class GUIWndCheat : _A_GGUI_Wnd<GUIMonoCheat>
         };
     }
 
-    static void UnBind(string platform) => QXSDKMgr.instance.unBind(platform,
-        () => GUIAddSceneCenterTip.instance.showTextInfo($"{platform}:成功"), () => GUIAddSceneCenterTip.instance.showTextInfo($"{platform}:失败"));
+    static void UnBind(string platform) =>
+        QXSDKMgr.instance.unBind(
+            platform,
+            () => GUIAddSceneCenterTip.instance.showTextInfo($"{platform}:成功"),
+            () => GUIAddSceneCenterTip.instance.showTextInfo($"{platform}:失败"));
 }

@@ -52,7 +52,14 @@ public sealed class QXMainCameraMonoCheatDialog : DebugOverlay
         gui.Label(Cell(0, width), "========================以下是输出==========================", style with { Align = HorizontalAlign.Center });
         var top = (y + RowHeight) * unit;
         gui.BeginScroll(new Rect(Gap * unit, top, width * unit, screen.Y - top), _outputHeight, ref _scrolled);
-        _outputHeight = gui.Label(new Rect(0, 0, width * unit, 0), _output.Text, style with { VerticalAlign = VerticalAlign.Top, Wrap = true }).Size.Y;
+        _outputHeight = gui.Label(
+            new Rect(0, 0, width * unit, 0),
+            _output.Text,
+            style with
+            {
+                VerticalAlign = VerticalAlign.Top,
+                Wrap = true,
+            }).Size.Y;
         gui.EndScroll();
 
         if (closes)

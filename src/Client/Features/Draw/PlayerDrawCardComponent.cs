@@ -4,10 +4,17 @@ using Client.Features.Stores;
 namespace Client.Features.Draw;
 
 /// <summary>The player at the Star Altar: the draws, the time of the high pool, and the heroes that feats have yet to unlock.</summary>
-[PlayerComponent(EPlayerCompType.HERO_DRAW_CARD, "drawCardComp", EPlayerCompType.RESOURCE, EPlayerCompType.BASIC_INFO, EPlayerCompType.COMMON_SHOP)]
+[PlayerComponent(
+    EPlayerCompType.HERO_DRAW_CARD,
+    "drawCardComp",
+    EPlayerCompType.RESOURCE,
+    EPlayerCompType.BASIC_INFO,
+    EPlayerCompType.COMMON_SHOP)]
 public sealed partial class PlayerDrawCardComponent : _AZRBasicPlayerComponent
 {
-    public const long RED_DRAWCARD_HIGH_MATCH_OPEN_NUM = 10087, RED_DRAWCARD_LOW_MATCH_COST_NUM = 10088, RED_DRAWCARD_HIGH_MATCH_COST_NUM = 10089;
+    public const long RED_DRAWCARD_HIGH_MATCH_OPEN_NUM = 10087,
+        RED_DRAWCARD_LOW_MATCH_COST_NUM = 10088,
+        RED_DRAWCARD_HIGH_MATCH_COST_NUM = 10089;
     public const long RED_DRAWCARD_HERO_UNLOCK = 10098;
 
     [Deadline(End = nameof(HighPoolEnds))] readonly Deadline _highPool = new();
@@ -27,19 +34,24 @@ public sealed partial class PlayerDrawCardComponent : _AZRBasicPlayerComponent
     public bool HasFeatsForNextHero => ZRPlayer.instance.rescourceComp.getValue(ECurrency.FEATS) >= getNextUnlockHeroNeedFeats();
 
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
-    static IEnumerable<PlayerFeatsRewardRefObj> LockingSteps => Tables.LockingSteps(ZRPlayer.instance.playerInfoComp.lastDrawFeatStepReward);
+    static IEnumerable<PlayerFeatsRewardRefObj> LockingSteps =>
+        Tables.LockingSteps(ZRPlayer.instance.playerInfoComp.lastDrawFeatStepReward);
 
-    public HeroRefObj? getNextUnlockHero() => LockingSteps.Select(static step => Tables.heroRefCore.getRef(step.unlock_roll_hero)).FirstOrDefault(static hero => hero != null);
+    public HeroRefObj? getNextUnlockHero() =>
+        LockingSteps.Select(static step => Tables.heroRefCore.getRef(step.unlock_roll_hero)).FirstOrDefault(static hero => hero != null);
     public long getNextUnlockHeroNeedFeats() => LockingSteps.FirstOrDefault()?.feats ?? long.MaxValue;
 
     /// <summary>The player has something to draw with, or coins for something in the store.</summary>
     public bool canGetDrawCardHero() =>
-        heroDrawCardInfo is { lowOnceCostList: [var low, ..], highOnceCostList: [var high, ..] } && (ZRGCommon.getItemCount(low.item) > 0 || ZRGCommon.getItemCount(high.item) > 0)
-        || _store?.items.Any(static goods => goods.leftCanBuyNum > 0 && goods.calcCostPrice() is { } price && ZRGCommon.isItemEnough(price)) == true;
+        heroDrawCardInfo is { lowOnceCostList: [var low, ..], highOnceCostList: [var high, ..] }
+            && (ZRGCommon.getItemCount(low.item) > 0 || ZRGCommon.getItemCount(high.item) > 0)
+        || _store?.items.Any(static goods => goods.leftCanBuyNum > 0 && goods.calcCostPrice() is { } price && ZRGCommon.isItemEnough(price))
+            == true;
 
     /// <summary>Lets a label count the high pool's time down, until it is told anew.</summary>
     /// <param name="ended">Told while the label is seen, and not if the pool is closed already.</param>
-    public void CountDown(Label label, Action? ended = null) => label.Show(_highPool, TimeUtil.SecondsToTime_dhms, "#1_draw_card_high_match_hold", ended);
+    public void CountDown(Label label, Action? ended = null) =>
+        label.Show(_highPool, TimeUtil.SecondsToTime_dhms, "#1_draw_card_high_match_hold", ended);
 
     /// <summary>Without the high pool there is nothing to choose on the square.</summary>
     public void setMatchType(EHeroDrawCardMatch matchType) => ZRGUIQueueMgr.instance.AddNode(matchType switch
@@ -72,7 +84,10 @@ public sealed partial class PlayerDrawCardComponent : _AZRBasicPlayerComponent
             return;
         heroDrawCardInfo.isDrawCardNow = true;
         HeroDrawCardShowMgr.instance.readyForDrawCard(isTenRoll);
-        Send(rollType == EHeroRollType.HIGH_CHANGE ? new GC2GS_048_002_ReqRollHighHero(isTenRoll) : new GC2GS_048_001_ReqRollLowHero(isTenRoll));
+        Send(
+            rollType == EHeroRollType.HIGH_CHANGE
+                ? new GC2GS_048_002_ReqRollHighHero(isTenRoll)
+                : new GC2GS_048_001_ReqRollLowHero(isTenRoll));
     }
 
     [Handles]
@@ -85,10 +100,12 @@ public sealed partial class PlayerDrawCardComponent : _AZRBasicPlayerComponent
     }
 
     [Handles(OnError = true)]
-    internal void OnLowRoll(GS2GC_048_001_RetRollLowHero msg) => retRollHero(msg.errCode, msg.heroItemList, EHeroRollType.LOW_CHANGE, msg.dropCoin);
+    internal void OnLowRoll(GS2GC_048_001_RetRollLowHero msg) =>
+        retRollHero(msg.errCode, msg.heroItemList, EHeroRollType.LOW_CHANGE, msg.dropCoin);
 
     [Handles(OnError = true)]
-    internal void OnHighRoll(GS2GC_048_002_RetRollHighHero msg) => retRollHero(msg.errCode, msg.heroItemList, EHeroRollType.HIGH_CHANGE, msg.dropCoin);
+    internal void OnHighRoll(GS2GC_048_002_RetRollHighHero msg) =>
+        retRollHero(msg.errCode, msg.heroItemList, EHeroRollType.HIGH_CHANGE, msg.dropCoin);
 
     [Handles]
     internal void retRollHeroLogList(GS2GC_048_004_RetRollHeroLogList msg) => heroDrawCardInfo.addHeroRollLogList(msg.newLogList);

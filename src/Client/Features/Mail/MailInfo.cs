@@ -39,7 +39,9 @@ public sealed class MailInfo : IComparable<MailInfo>
     static long Now => ZRFpsAndPingMgr.instance.serverTimeTag;
 
     /// <summary>The unread first, then those with something to take, then the newest.</summary>
-    public int CompareTo(MailInfo? other) => (isReaded, gainTimeMs != 0, -createdTimeMs, -id).CompareTo((other!.isReaded, other.gainTimeMs != 0, -other.createdTimeMs, -other.id));
+    public int CompareTo(MailInfo? other) =>
+        (isReaded, gainTimeMs != 0, -createdTimeMs, -id).CompareTo(
+            (other!.isReaded, other.gainTimeMs != 0, -other.createdTimeMs, -other.id));
 
     internal void setDetail(string text, List<string> contentReplace, List<Common_ItemInfo> attached)
     {

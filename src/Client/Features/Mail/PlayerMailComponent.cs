@@ -27,7 +27,8 @@ public sealed partial class PlayerMailComponent : _AZRBasicPlayerComponent
     /// <summary>Every mail has had its summary from the start, so only a refusal is news.</summary>
     [Handles] internal static void retMailBrief(GS2GC_010_001_RetMailBrief msg) { }
 
-    [Handles] internal void retMailDetail(GS2GC_010_002_RetMailDetail msg) => MailInfoMgr.setMailDetail(msg.id, msg.content, msg.contentReplace, msg.attachList);
+    [Handles] internal void retMailDetail(GS2GC_010_002_RetMailDetail msg) =>
+        MailInfoMgr.setMailDetail(msg.id, msg.content, msg.contentReplace, msg.attachList);
     [Handles] internal void retGainAttach(GS2GC_010_003_RetGainAttach msg) => MailInfoMgr.gainMailAttach(msg.id, msg.gainTimeMs);
     [Handles] internal void onMailAdd(GS2GC_010_050_OnMailAdd msg) => MailInfoMgr.addMail(msg.mailBrief);
 }

@@ -9,7 +9,8 @@ static class Self
     public static long Param(EPlayerParam param) => ZRPlayer.instance.playerInfo[param];
 
     /// <summary>The player, in what is worn.</summary>
-    public static void ShowOwn(this GGUIWndCommonBodyTdShow figure) => figure.showWnd(Param(EPlayerParam.FASHIONID), Param(EPlayerParam.PLAYER_CHAR_ID));
+    public static void ShowOwn(this GGUIWndCommonBodyTdShow figure) =>
+        figure.showWnd(Param(EPlayerParam.FASHIONID), Param(EPlayerParam.PLAYER_CHAR_ID));
 
     /// <summary>Tells of each parameter that changes while the scope lives.</summary>
     public static void FollowParams(this Scope scope, Action<EPlayerParam> changed)

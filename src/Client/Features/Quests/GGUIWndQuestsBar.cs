@@ -20,8 +20,10 @@ public sealed partial class GGUIWndQuestsBar : QuestSignWnd<GGUIMonoQuestsBar>
 
     protected override void _refreshWnd()
     {
-        Quest = Day.getQuestsInfo(static quest => quest.isCanDone()) ?? Feats.getAchimentInfo(static one => one.isCanDone())
-            ?? Day.getQuestsInfo(static quest => !quest.hasDone) ?? (_IQuests?)Feats.Achievements.Min(Comparer<AchieveInfo>.Create(AchieveInfo.AchieveSortRefresh));
+        Quest = Day.getQuestsInfo(static quest => quest.isCanDone())
+            ?? Feats.getAchimentInfo(static one => one.isCanDone())
+            ?? Day.getQuestsInfo(static quest => !quest.hasDone)
+            ?? (_IQuests?)Feats.Achievements.Min(Comparer<AchieveInfo>.Create(AchieveInfo.AchieveSortRefresh));
         if (Quest != null)
             Name(Quest, Quest.getQuestsDesc(), Day.isAllDone() && Feats.isAllDone());
     }

@@ -7,7 +7,8 @@ public sealed partial class GUIAddSceneSelectRankingMain : _A_AdditionMainUIScen
 {
     [JumpTarget(EMainNodeEffectOp.RANK)]
     internal static void Open() =>
-        ZRGUIQueueMgr.instance.AddNode(GeneralRankingComponent.IsCrossOpen ? new GQueueMainNodeSelectRanking() : new GQueueMainNodeSelfRankingMain());
+        ZRGUIQueueMgr.instance.AddNode(
+            GeneralRankingComponent.IsCrossOpen ? new GQueueMainNodeSelectRanking() : new GQueueMainNodeSelfRankingMain());
 }
 
 [Binding("gui/game_gui.qpk", "win_ranking")]
@@ -57,7 +58,8 @@ public sealed partial class GGUIWndSelectRankingMain : _A_GGUI_Wnd<GGUIMonoSelec
         var tables = GRefdataCoreMgr.instance;
         view.txtNationPower?.Text = info.nationPower.ToLargeString();
         view.txtPlayerName.ShowName(info.playerName);
-        if (tables.playerChooseActorRefCore.getRef(info.charIndex) is { } actor && tables.playerIconCore.getRef(actor.player_icon_id) is { } icon)
+        if (tables.playerChooseActorRefCore.getRef(info.charIndex) is { } actor
+        && tables.playerIconCore.getRef(actor.player_icon_id) is { } icon)
             view.imgIcon.Show(icon.spt_icon);
     }
 }

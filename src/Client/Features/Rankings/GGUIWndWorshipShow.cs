@@ -31,5 +31,6 @@ public sealed partial class GGUIWndWorshipShow : _A_GGUI_Wnd<GGUIMonoWorshipShow
     protected override void _onDiscard() => WinMsg.SendMsg(WinMsgType.CUSTOM_RELOAD);
 
     [Sample]
-    internal static GS2GC_003_009_RetRankingWorship Sample() => new(0, ERankID.GENERAL_NPOWER, 15, "#1_worship_201_1", 1, "Shen Yunxi", "", new(), 3);
+    internal static GS2GC_003_009_RetRankingWorship Sample() =>
+        new(0, ERankID.GENERAL_NPOWER, 15, "#1_worship_201_1", 1, "Shen Yunxi", "", new(), 3);
 }

@@ -23,9 +23,12 @@ public sealed class GeneranlRankMgr<T> where T : RankDataBase
 [PlayerComponent(EPlayerCompType.GENERAL_RANKING, "generalRankingComp")]
 public sealed partial class GeneralRankingComponent : _AZRBasicPlayerComponent
 {
-    public sealed record SelfPlayerRank(ERankID rankId, int myRank, long myScore, List<Common_GeneralSelfServerRankItem> rankItemList) : RankDataBase(rankId, myRank, myScore);
-    public sealed record CrossPlayerRank(ERankID rankId, int myRank, long myScore, List<Common_CrossPlayerRankItem> rankItemList) : RankDataBase(rankId, myRank, myScore);
-    public sealed record CrossGuildRank(ERankID rankId, int myRank, long myScore, List<Common_CrossGuildRankItem> rankItemList) : RankDataBase(rankId, myRank, myScore);
+    public sealed record SelfPlayerRank(ERankID rankId, int myRank, long myScore, List<Common_GeneralSelfServerRankItem> rankItemList)
+        : RankDataBase(rankId, myRank, myScore);
+    public sealed record CrossPlayerRank(ERankID rankId, int myRank, long myScore, List<Common_CrossPlayerRankItem> rankItemList)
+        : RankDataBase(rankId, myRank, myScore);
+    public sealed record CrossGuildRank(ERankID rankId, int myRank, long myScore, List<Common_CrossGuildRankItem> rankItemList)
+        : RankDataBase(rankId, myRank, myScore);
 
     static readonly (ERankID List, long Badge)[]
         selfRankIdTipMap = [(ERankID.GENERAL_NPOWER, 10003), (ERankID.GENERAL_BATTLE, 10004), (ERankID.GENERAL_INTIMACY, 10005)],
@@ -59,9 +62,15 @@ public sealed partial class GeneralRankingComponent : _AZRBasicPlayerComponent
         foreach (var (list, badge) in selfRankIdTipMap)
             Light(list, badge, !_hasSelfData || selfPlayerRankMgr.lookupRank(list)?.rankItemList.Count > 0);
         foreach (var (list, badge) in IsCrossOpen ? crossRankIdTipMap : [])
-            Light(list, badge, !_hasCrossData || crossPlayerRankMgr.lookupRank(list)?.rankItemList.Count > 0 || crossGuildRankMgr.lookupRank(list)?.rankItemList.Count > 0);
+            Light(
+                list,
+                badge,
+                !_hasCrossData
+                    || crossPlayerRankMgr.lookupRank(list)?.rankItemList.Count > 0
+                    || crossGuildRankMgr.lookupRank(list)?.rankItemList.Count > 0);
 
-        void Light(ERankID list, long badge, bool hasFirst) => RefdataRedTipMgr.instance.setCountByRefRedTipId(badge, hasFirst && !checkHasWorshipFlag(list) ? 1 : 0);
+        void Light(ERankID list, long badge, bool hasFirst) =>
+            RefdataRedTipMgr.instance.setCountByRefRedTipId(badge, hasFirst && !checkHasWorshipFlag(list) ? 1 : 0);
     }
 
     [Handles] internal void retWorshipResult(GS2GC_003_009_RetRankingWorship msg) => OnWarshipResult?.Invoke(msg);

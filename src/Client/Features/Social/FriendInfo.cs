@@ -24,10 +24,22 @@ public sealed class FriendInfo(Common_FriendBaseInfo info)
     public int gearLevel => _info.gearLvl;
 
     /// <summary>Those who are online first, then by power.</summary>
-    public static int sortByOfflineTime(FriendInfo a, FriendInfo b) => (a.lastLogoutTime != 0, b.nationPower).CompareTo((b.lastLogoutTime != 0, a.nationPower));
+    public static int sortByOfflineTime(FriendInfo a, FriendInfo b) =>
+        (a.lastLogoutTime != 0, b.nationPower).CompareTo((b.lastLogoutTime != 0, a.nationPower));
 
     public ChatMsgPlayerInfo ToPartner(bool isUnread = false) =>
-        new(new Common_ChatUserInfo(cid, name, icon, iconBkg, vipLevel, ZRPlayer.instance.playerInfo.ServerId, isUnread, level, gearId, gearLevel));
+        new(
+            new Common_ChatUserInfo(
+                cid,
+                name,
+                icon,
+                iconBkg,
+                vipLevel,
+                ZRPlayer.instance.playerInfo.ServerId,
+                isUnread,
+                level,
+                gearId,
+                gearLevel));
 
     public void setData(Common_FriendBaseInfo data) => _info = data;
 }

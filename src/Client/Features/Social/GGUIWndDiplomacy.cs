@@ -67,7 +67,8 @@ public sealed partial class GGUIWndDiplomacy : _A_GGUI_Wnd<GGUIMonoDiplomacy>
     [Click("goFriendLock")]
     void _onClickFriendLock()
     {
-        if (PlayerFuncUnlockComponent.instance.getFuncUnlockInfo(EFunctionType.FRIEND) is { isUnloock: false } locked && !locked.isCanUnlock())
+        if (PlayerFuncUnlockComponent.instance.getFuncUnlockInfo(EFunctionType.FRIEND) is { isUnloock: false } locked
+        && !locked.isCanUnlock())
             GUIAddSceneCenterTip.instance.showTextInfo(locked.getUnlockConditionDesc());
     }
 }

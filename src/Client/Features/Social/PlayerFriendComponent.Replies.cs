@@ -19,8 +19,10 @@ partial class PlayerFriendComponent
         RunOnce(ref _onAppList);
     }
 
-    [Handles(Then = WinMsgType.ON_UPDATE_FRIEND_APPLY)] internal static void OnAccepted(GS2GC_041_003_RetAcceptFriendApp msg) => Tip("#1_friend_add_success");
-    [Handles(Then = WinMsgType.ON_FRIEND_APPLY_SUCCESS)] internal static void OnApplied(GS2GC_041_005_RetApplyForAdd msg) => Tip("#1_friend_apply_success");
+    [Handles(Then = WinMsgType.ON_UPDATE_FRIEND_APPLY)]
+    internal static void OnAccepted(GS2GC_041_003_RetAcceptFriendApp msg) => Tip("#1_friend_add_success");
+    [Handles(Then = WinMsgType.ON_FRIEND_APPLY_SUCCESS)]
+    internal static void OnApplied(GS2GC_041_005_RetApplyForAdd msg) => Tip("#1_friend_apply_success");
     [Handles(Then = WinMsgType.ON_UPDATE_FRIEND_APPLY)] internal static void OnRejected(GS2GC_041_006_RetRejectFriendApp msg) { }
     [Handles(Then = WinMsgType.ON_UPDATE_FRIEND_APPLY)] internal static void OnRejectedAll(GS2GC_041_007_RetRejectAllFriendApp msg) { }
     [Handles(Then = WinMsgType.ON_UPDATE_FRIEND_LIST)] internal static void OnDeleted(GS2GC_041_008_RetDeleteFriend msg) { }
@@ -60,7 +62,8 @@ partial class PlayerFriendComponent
     internal void OnRemoveAllApp(GS2GC_041_035_OnRemoveAllApp msg) => FriendApplyLsit.Clear();
 
     [Handles]
-    internal void OnFriendInfoChanged(GS2GC_041_038_OnFriendInfoChanged msg) => FriendList.Find(one => one.cid == msg.info.cid)?.setData(msg.info);
+    internal void OnFriendInfoChanged(GS2GC_041_038_OnFriendInfoChanged msg) =>
+        FriendList.Find(one => one.cid == msg.info.cid)?.setData(msg.info);
 
     internal static void Tip(string key) => GUIAddSceneGainTips.instance.showTip(Text(key));
 

@@ -47,7 +47,9 @@ public sealed partial class GGUIWndItemStoreItem : ListCell<StoreItemInfo, GGUIM
         wnd.txtName.Text = item.name;
         wnd.txtLeft.Text = $"{item.getRemainBuyTimes()}/{item.buyTimesLimit}";
         wnd.txtPrice.Text = $"{item.price.count}";
-        wnd.txtEffect.Text = GRefdataCoreMgr.instance.bagItemCore.getRef(sold.item?.itemId ?? 0) is { } row ? Text("#1_item_effect", row.item_desc) : "";
+        wnd.txtEffect.Text = GRefdataCoreMgr.instance.bagItemCore.getRef(sold.item?.itemId ?? 0) is { } row
+            ? Text("#1_item_effect", row.item_desc)
+            : "";
         wnd.imgPrice.Show(item.price.getItemIcon());
         wnd.buyBtnGrayControl.ForEach(graphic => graphic.Grey(item.getRemainBuyTimes() == 0));
     }

@@ -25,14 +25,16 @@ public sealed partial class PlayerStoreComponent : _AZRBasicPlayerComponent
     public Action? onPackListChanged { get; set; }
 
     /// <summary>Follows the table, which a patch may change at any time.</summary>
-    public IEnumerable<StoreItemInfo> items => GRefdataCoreMgr.instance.itemStoreItemRefCore.Keys.Order().Select(id => getStoreItemInfo(id)!);
+    public IEnumerable<StoreItemInfo> items =>
+        GRefdataCoreMgr.instance.itemStoreItemRefCore.Keys.Order().Select(id => getStoreItemInfo(id)!);
 
     public IReadOnlyList<TimeLimitedPack> packs => _packs;
 
     public TimeLimitedPack? getPack(long packId) => _packs.Find(pack => pack.packId == packId);
 
     public StoreItemInfo? getStoreItemInfo(long id) =>
-        _items.GetValueOrDefault(id) ?? (GRefdataCoreMgr.instance.itemStoreItemRefCore.getRef(id) is { } row ? _items[id] = new(row) : null);
+        _items.GetValueOrDefault(id)
+        ?? (GRefdataCoreMgr.instance.itemStoreItemRefCore.getRef(id) is { } row ? _items[id] = new(row) : null);
 
     public void reqTimeLimitedPacksActivity() => Send(new GC2GS_033_001_ReqGifPackActivityInfo());
     public void reqBuyTimeLimitedPack(long packId) => Send(new GC2GS_033_002_ReqBuyGiftPack(packId));
@@ -57,7 +59,8 @@ public sealed partial class PlayerStoreComponent : _AZRBasicPlayerComponent
     /// <summary>A refusal is shown before it is called, and a push brings the count.</summary>
     [Handles] internal static void retBuyTimeLimitedPack(GS2GC_033_002_RetBuyGiftPack msg) { }
 
-    [Handles] internal static void retBuyItemStoreItem(GS2GC_033_004_RetBuySingleShopItem msg) => WinMsg.SendMsg(WinMsgType.RET_BUY_ITEM_STORE_ITEM, msg.refId);
+    [Handles] internal static void retBuyItemStoreItem(GS2GC_033_004_RetBuySingleShopItem msg) =>
+        WinMsg.SendMsg(WinMsgType.RET_BUY_ITEM_STORE_ITEM, msg.refId);
 
     [Handles]
     public void packsBuyTimesChged(GS2GC_033_050_OnGiftPackBuyTimeChgd msg)

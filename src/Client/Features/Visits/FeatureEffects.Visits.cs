@@ -4,5 +4,6 @@ namespace Client.UI;
 
 partial class FeatureEffects
 {
-    static partial void OpenMetConsort(long consort) => GUIAddSceneVisitMetConsortInfo.Open(PlayerVisitComponent.instance.getVisitMetConsort(consort));
+    static partial void OpenMetConsort(long consort) =>
+        GUIAddSceneVisitMetConsortInfo.Open(PlayerVisitComponent.instance.getVisitMetConsort(consort));
 }

@@ -3,7 +3,13 @@ using Client.Features.Quests;
 
 namespace Client.Features.Visits;
 
-[Page(EMainUIView.VISIT, typeof(GGUIWndVisitMain), typeof(GGUIWndResBar), typeof(GGUIWndVisitEnergyBar), typeof(GGUIWndVisitResBar), typeof(GGUIWndQuestsCues))]
+[Page(
+    EMainUIView.VISIT,
+    typeof(GGUIWndVisitMain),
+    typeof(GGUIWndResBar),
+    typeof(GGUIWndVisitEnergyBar),
+    typeof(GGUIWndVisitResBar),
+    typeof(GGUIWndQuestsCues))]
 [Node("GQueueMainNodeVisit", View = EZRUIQueueUIViewType.VISIT, nodeUIView = ENodeUIView.VISIT), JumpTarget(EMainNodeEffectOp.VISIT)]
 public sealed partial class GUIAddSceneVisit : _A_AdditionMainUIScene;
 

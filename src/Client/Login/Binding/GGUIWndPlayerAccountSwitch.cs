@@ -17,7 +17,8 @@ public sealed partial class GGUIWndPlayerAccountSwitch : _A_GGUI_Wnd<GGUIMonoPla
     protected override void _onShowWndQX()
     {
         var current = QXSDKMgr.instance.getCurrentLoginType();
-        monoAccountSwitchContainer.Show(PlayerAccountObj.Offered().Select(row => new PlayerAccountObj(row, isCurLogin: row.bind_account_type == current)));
+        monoAccountSwitchContainer.Show(
+            PlayerAccountObj.Offered().Select(row => new PlayerAccountObj(row, isCurLogin: row.bind_account_type == current)));
     }
 
     [Click(nameof(monoAccountSwitchContainer))]

@@ -14,7 +14,8 @@ static class CommonReplies
         GUIAddSceneCenterTip.instance.showItemNotEnoughErrorInfo(msg.errCode, msg.needItemList);
 
     [Handles]
-    internal static void OnUsParamUpdated(GS2GC_003_051_OnUsParamChged msg) => ZRPlayer.instance.usInfo.updateParam(msg.usParam.eParam, msg.usParam.value);
+    internal static void OnUsParamUpdated(GS2GC_003_051_OnUsParamChged msg) =>
+        ZRPlayer.instance.usInfo.updateParam(msg.usParam.eParam, msg.usParam.value);
 
     /// <summary>The game's operators have closed a function, or opened one again.</summary>
     [Handles]

@@ -27,7 +27,8 @@ public sealed partial class GGUIWndMakeFaceSetName : _A_GGUI_Wnd<GGUIMonoMakeFac
     public void OnRefused() => _request?.Skip();
 
     [Chosen(nameof(_icons))]
-    public void showPlayerBody(PlayerChooseActorRefObj chooseActorRef, Action? onAllDone = null) => _figure.showWnd(chooseActorRef.fashion_id, chooseActorRef.id, onAllDone);
+    public void showPlayerBody(PlayerChooseActorRefObj chooseActorRef, Action? onAllDone = null) =>
+        _figure.showWnd(chooseActorRef.fashion_id, chooseActorRef.id, onAllDone);
 
     protected override void _onWndInitDoneQX() => wnd.nameInput.Submitted += _ => UIRoot.Current.Events.Click(wnd.btnEnter);
 
@@ -69,5 +70,6 @@ public sealed partial class GGUIWndMakeFaceSetName : _A_GGUI_Wnd<GGUIMonoMakeFac
     }
 
     /// <summary>A Chinese name stays on one line.</summary>
-    static string NameOf(string text) => text.Any(static letter => letter is >= '\u4e00' and <= '\u9fa5') ? text.Replace(' ', '\u00a0') : text;
+    static string NameOf(string text) =>
+        text.Any(static letter => letter is >= '\u4e00' and <= '\u9fa5') ? text.Replace(' ', '\u00a0') : text;
 }

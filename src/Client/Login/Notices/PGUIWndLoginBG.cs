@@ -33,7 +33,8 @@ public sealed class PUIAddSceneLoginBG : CoverScene
     {
         base._onSceneInited();
         var info = PTBPLoginCommonInfo.instance.obj;
-        var template = await (Bundle.Find(info.music.assetPath)?.LoadAsync<Template>(info.music.objName) ?? Task.FromResult<Template?>(null));
+        var template = await (
+            Bundle.Find(info.music.assetPath)?.LoadAsync<Template>(info.music.objName) ?? Task.FromResult<Template?>(null));
         if (template == null || !isEntered || _music != null)
             return;
         _music = template.Make(null);

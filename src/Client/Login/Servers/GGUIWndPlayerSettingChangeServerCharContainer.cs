@@ -1,6 +1,7 @@
 namespace Client.Login;
 
-public sealed class GGUIMonoPlayerSettingChangeServerCharContainer : _TKVCNVMonoContainerWnd<GGUIMonoPlayerSettingChangeServerCharContainerItem>;
+public sealed class GGUIMonoPlayerSettingChangeServerCharContainer
+    : _TKVCNVMonoContainerWnd<GGUIMonoPlayerSettingChangeServerCharContainerItem>;
 
 public sealed class GGUIMonoPlayerSettingChangeServerCharContainerItem : _TKVCNVMonoGridItem
 {
@@ -14,10 +15,12 @@ public sealed class GGUIMonoPlayerSettingChangeServerCharContainerItem : _TKVCNV
 
 /// <summary>The players of the account, the latest first.</summary>
 [Window]
-public sealed partial class GGUIWndPlayerSettingChangeServerCharContainer : Container<SYS_AccountCharInfo, GGUIWndPlayerSettingChangeServerCharContainerItem>;
+public sealed partial class GGUIWndPlayerSettingChangeServerCharContainer
+    : Container<SYS_AccountCharInfo, GGUIWndPlayerSettingChangeServerCharContainerItem>;
 
 [Window]
-public sealed partial class GGUIWndPlayerSettingChangeServerCharContainerItem : ListCell<SYS_AccountCharInfo, GGUIMonoPlayerSettingChangeServerCharContainerItem>
+public sealed partial class GGUIWndPlayerSettingChangeServerCharContainerItem
+    : ListCell<SYS_AccountCharInfo, GGUIMonoPlayerSettingChangeServerCharContainerItem>
 {
     protected override void Show(SYS_AccountCharInfo character)
     {

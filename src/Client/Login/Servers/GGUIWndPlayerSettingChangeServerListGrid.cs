@@ -29,7 +29,9 @@ public sealed partial class GGUIWndPlayerSettingChangeServerListGrid : Grid<Serv
 }
 
 [Window]
-public sealed partial class GGUIWndPlayerSettingChangeServerListGridItem : ListCell<ServerInfo, GGUIMonoPlayerSettingChangeServerListGridItem>, IShowsSelection
+public sealed partial class GGUIWndPlayerSettingChangeServerListGridItem
+    : ListCell<ServerInfo, GGUIMonoPlayerSettingChangeServerListGridItem>,
+    IShowsSelection
 {
     (SceneObject State, Label Word, Color Ink)[] _states = [];
 

@@ -1,6 +1,7 @@
 namespace Client.Login;
 
-public sealed class GGUIMonoPlayerSettingChangeServerTabContainer : _TKVCNVMonoContainerWnd<GGUIMonoPlayerSettingChangeServerTabContainerItem>;
+public sealed class GGUIMonoPlayerSettingChangeServerTabContainer
+    : _TKVCNVMonoContainerWnd<GGUIMonoPlayerSettingChangeServerTabContainerItem>;
 
 public sealed class GGUIMonoPlayerSettingChangeServerTabContainerItem : _TKVCNVMonoGridItem
 {
@@ -11,7 +12,8 @@ public sealed class GGUIMonoPlayerSettingChangeServerTabContainerItem : _TKVCNVM
 
 /// <summary>The areas, a tab each.</summary>
 [Window]
-public sealed partial class GGUIWndPlayerSettingChangeServerTabContainer : Container<ServerAreaRefObj, GGUIWndPlayerSettingChangeServerTabContainerItem>
+public sealed partial class GGUIWndPlayerSettingChangeServerTabContainer
+    : Container<ServerAreaRefObj, GGUIWndPlayerSettingChangeServerTabContainerItem>
 {
     /// <summary>An area that has no tab leaves the choice as it was.</summary>
     public void setSelect(int areaId)

@@ -77,7 +77,10 @@ public sealed partial class PlayerServerComponent : _AZRBasicPlayerComponent
         curServerInfo = servers.Find(server => server.IsHaveActor && server.Cid == own);
         // The first group holds what the full ones leave over.
         var first = servers.Count % GroupSize;
-        return [.. servers.Take(first).Chunk(GroupSize).Concat(servers.Skip(first).Chunk(GroupSize)).Select(static group => group.ToList())];
+        return
+        [
+            .. servers.Take(first).Chunk(GroupSize).Concat(servers.Skip(first).Chunk(GroupSize)).Select(static group => group.ToList()),
+        ];
     }
 
     /// <summary>Those that were played last.</summary>
@@ -126,7 +129,13 @@ public sealed partial class PlayerServerComponent : _AZRBasicPlayerComponent
         void Connect(string user, string? password)
         {
             if (query == _query)
-                ZRLSClientListener.login(address.loginServerIp, address.loginServerPort, GStageLogin.ClientType, user, password, LoginWords.CharacterList);
+                ZRLSClientListener.login(
+                    address.loginServerIp,
+                    address.loginServerPort,
+                    GStageLogin.ClientType,
+                    user,
+                    password,
+                    LoginWords.CharacterList);
         }
     }
 

@@ -22,7 +22,8 @@ public sealed class ServerInfo(ServerData data)
 
     public bool IsHaveActor => Cid != 0;
 
-    [Sample] internal static ServerInfo MakeSample() => new(new ServerData { serverId = 1001, serverName = "Jade Terrace" }) { Cid = 100_000 };
+    [Sample]
+    internal static ServerInfo MakeSample() => new(new ServerData { serverId = 1001, serverName = "Jade Terrace" }) { Cid = 100_000 };
 
     [Sample]
     internal static SYS_AccountCharInfo MakeCharacter() =>

@@ -69,7 +69,8 @@ public sealed partial class GGUIWndStartStory : _A_GGUI_Wnd<GGUIMonoStartStory>
     }
 
     /// <summary>With the people on it, and beside the picture that is seen meanwhile.</summary>
-    static Task<ObjectTemplate?> Load(StoryPage page) => Bundle.Find(Stages)?.LoadAsync<ObjectTemplate>(page.stage) ?? Task.FromResult<ObjectTemplate?>(null);
+    static Task<ObjectTemplate?> Load(StoryPage page) =>
+        Bundle.Find(Stages)?.LoadAsync<ObjectTemplate>(page.stage) ?? Task.FromResult<ObjectTemplate?>(null);
 
     void Show(StoryPage page, ObjectTemplate? stage)
     {

@@ -12,7 +12,8 @@ public sealed class PUIAddSceneVersion : CoverScene
     public void setClientVersion(QXClientInfo? info) =>
         PGUIWndVersion.instance.setClientVersion(info == null ? "" : $"{QXGame.instance.mainCamera?.curPlatName} V{info.clientShowId}");
 
-    public void setServerVersion(string? text) => PGUIWndVersion.instance.setServerVersion($"Server V{(string.IsNullOrEmpty(text) ? "0" : text)}");
+    public void setServerVersion(string? text) =>
+        PGUIWndVersion.instance.setServerVersion($"Server V{(string.IsNullOrEmpty(text) ? "0" : text)}");
     public void setAssetsVersion(long number) => PGUIWndVersion.instance.setAssetsVersion($"Res V{number}");
     public void setAreaPlatVersion(long number) => PGUIWndVersion.instance.setAreaPlatVersion($"ARes V{number}");
 
@@ -20,7 +21,9 @@ public sealed class PUIAddSceneVersion : CoverScene
     public void setDebugInfo(int? serverId = null)
     {
         var config = CDNConfigMgr.instance;
-        serverId ??= QXGame.instance.mainCamera?.platInfo is { serverId: not 0 and var set } ? set : GameSetting.instance.getServerIdByIp(config.getConnectServerIp());
+        serverId ??= QXGame.instance.mainCamera?.platInfo is { serverId: not 0 and var set }
+            ? set
+            : GameSetting.instance.getServerIdByIp(config.getConnectServerIp());
         var tables = GRefdataCoreMgr.instance.general is { } row ? $"Ref V {row.refdata_version}" : Unknown;
         var scripts = QXGame.instance.IsHotfixLoadDone ? $"Hot V {KVHotfixMgr_Scriptor_Global.instance.version}" : Unknown;
         PGUIWndVersion.instance.setDebugInfo($"Info {config.areaId}.{serverId}.{config.getPlatformId()}\n{tables}\n{scripts}");

@@ -25,7 +25,8 @@ public sealed partial class GGUIWndDevAccountGridWnd : _A_GGUI_Wnd<GGUIMonoDevAc
 
 /// <summary>The account that logged in last comes first.</summary>
 [Window]
-public sealed partial class GGUIWndDevAcountGrid : _A_GGUI_Grid_SWnd<GGUIMonoDevAcountGridItem, GGUIMonoDevAcountGrid, GGUIWndDevAcountGridItem>
+public sealed partial class GGUIWndDevAcountGrid
+    : _A_GGUI_Grid_SWnd<GGUIMonoDevAcountGridItem, GGUIMonoDevAcountGrid, GGUIWndDevAcountGridItem>
 {
     List<ZRAccountInfo> _accounts = [];
 

@@ -35,7 +35,10 @@ public sealed class CrossHolder : IDisposable
     /// <param name="declared">Has the types of the arguments and of the result.</param>
     internal object? Invoke(long objRef, string methodName, MethodInfo declared, object?[] values)
     {
-        string[] texts = [.. declared.GetParameters().Zip(values, (parameter, value) => Converter.ValueToString(parameter.ParameterType, value))];
+        string[] texts =
+        [
+            .. declared.GetParameters().Zip(values, (parameter, value) => Converter.ValueToString(parameter.ParameterType, value)),
+        ];
         return Converter.StringToValue(declared.ReturnType, Native.Invoke(objRef, methodName, texts));
     }
 

@@ -20,9 +20,11 @@ public sealed class ProxyTypeStorage(IEnumerable<Type> services)
 
     /// <returns>As in "AccountService" for IAccountService.</returns>
     /// <exception cref="KeyNotFoundException">It isn't one of them.</exception>
-    public string Demand(Type type) => type.IsConstructedGenericType
-        ? _names.GetValueOrDefault(type.GetGenericTypeDefinition()) ?? throw new KeyNotFoundException($"type: {type.GetGenericTypeDefinition()} not in Dict")
-        : _names.GetValueOrDefault(type) ?? throw new KeyNotFoundException($"type: {type} not in Dict;Dict's Length is {_names.Count}");
+    public string Demand(Type type) =>
+        type.IsConstructedGenericType
+            ? _names.GetValueOrDefault(type.GetGenericTypeDefinition())
+                ?? throw new KeyNotFoundException($"type: {type.GetGenericTypeDefinition()} not in Dict")
+            : _names.GetValueOrDefault(type) ?? throw new KeyNotFoundException($"type: {type} not in Dict;Dict's Length is {_names.Count}");
 
     static string? Alias(MemberInfo member) => member.GetCustomAttribute<NativeProxyAttribute>()?.Alias;
 }

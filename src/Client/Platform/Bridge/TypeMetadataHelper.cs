@@ -8,7 +8,9 @@ public sealed class TypeMetadataHelper : Singleton<TypeMetadataHelper>
     readonly Dictionary<Type, ILookup<string, MemberInfo>> _members = [];
 
     public object? GetFieldValue(object obj, string fieldName) =>
-        TryGetFieldValue(obj, fieldName, out var field) ? field.Value : throw new MissingFieldException($"type: {obj.GetType()},fieldName: {fieldName}");
+        TryGetFieldValue(obj, fieldName, out var field)
+            ? field.Value
+            : throw new MissingFieldException($"type: {obj.GetType()},fieldName: {fieldName}");
 
     public bool TryGetFieldValue(object obj, string fieldName, out (Type Type, object? Value) field)
     {
@@ -20,7 +22,8 @@ public sealed class TypeMetadataHelper : Singleton<TypeMetadataHelper>
     /// <param name="objGetter">Gives the value for the field's type.</param>
     public void SetFieldValue(object obj, string fieldName, Func<Type, object?> objGetter)
     {
-        var field = Find<FieldInfo>(obj.GetType(), fieldName) ?? throw new MissingFieldException($"type: {obj.GetType()},fieldName: {fieldName},objGetter: {objGetter}");
+        var field = Find<FieldInfo>(obj.GetType(), fieldName)
+            ?? throw new MissingFieldException($"type: {obj.GetType()},fieldName: {fieldName},objGetter: {objGetter}");
         field.SetValue(obj, objGetter(field.FieldType));
     }
 

@@ -24,7 +24,8 @@ public sealed class PTBSDKAccessMgr : PTBSingleton<PTBSDKAccessMgr>
         if (Access == null)
             Log.Error("PTBSDKAccessMgr _m_wSDKAccessInterface is null");
         else
-            Access.connectLoomToSDK(_makeRealData(_mainId, _subId, _callback == null ? Nobody : PTBSDKCallbackMgr.instance.regCallback(_callback), _obj));
+            Access.connectLoomToSDK(
+                _makeRealData(_mainId, _subId, _callback == null ? Nobody : PTBSDKCallbackMgr.instance.regCallback(_callback), _obj));
     }
 
     /// <summary>Takes an answer or news from the platform, on the main thread.</summary>

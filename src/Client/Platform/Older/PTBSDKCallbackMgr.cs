@@ -60,7 +60,8 @@ public sealed class PTBSDKToLoomCallBackMgr : PTBSingleton<PTBSDKToLoomCallBackM
     }
 
     public _IPTBSDKToLoomCallbackDealer? popCallbackDealer(byte _mainId, byte _subId) => popCallbackDealer(_makeSerialize(_mainId, _subId));
-    public _IPTBSDKToLoomCallbackDealer? popCallbackDealer(int _callbackSerialize) => _callbackSerialize == 0 ? null : _dealers.GetValueOrDefault(_callbackSerialize);
+    public _IPTBSDKToLoomCallbackDealer? popCallbackDealer(int _callbackSerialize) =>
+        _callbackSerialize == 0 ? null : _dealers.GetValueOrDefault(_callbackSerialize);
 
     public static int _makeSerialize(byte _mainId, byte _subId) => _mainId * MainStep + _subId;
 }

@@ -16,7 +16,9 @@ public sealed class PTBSDKLoginPlatformInfo
         if (PTBPRefCoreMgr.instance.appLoginPlatformMap.Demand((long)_loginType) is not { } row)
             return false;
         var data = PTBSDKDataMgr.instance;
-        var isPlain = data.deviceOSTye == EPTBDeviceOSType.Android || data.packageName != "" && data.packageName == PlatformSetting.instance.ownPackageName;
+        var isPlain =
+            data.deviceOSTye == EPTBDeviceOSType.Android
+            || data.packageName != "" && data.packageName == PlatformSetting.instance.ownPackageName;
         loginType = _loginType;
         loginIcon = row.icon;
         loginName = Text(row.name);

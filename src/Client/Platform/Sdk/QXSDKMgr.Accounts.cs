@@ -18,19 +18,27 @@ partial class QXSDKMgr
     public void getBindingList(Action<List<string>?>? onSucceed, Action? onFailed) =>
         Awaited("查询绑定的社交账号列表", "result", () => Accounts.GetBindingList(), onSucceed, onFailed);
 
-    public void bindFacebook(Action? onSucceed, Action? onFailed) => Awaited("绑定facebook账号", null, () => Accounts.Bind("facebook"), onSucceed, onFailed);
-    public void bindGoogle(Action? onSucceed, Action? onFailed) => Awaited("绑定谷歌账号", null, () => Accounts.Bind("google"), onSucceed, onFailed);
-    public void bindVk(Action? onSucceed, Action? onFailed) => Awaited("绑定vk账号", null, () => Accounts.Bind("vkontakte"), onSucceed, onFailed);
-    public void bindGameCenter(Action? onSucceed, Action? onFailed) => Awaited("绑定gameCenter账号", null, () => Accounts.Bind("apple"), onSucceed, onFailed);
+    public void bindFacebook(Action? onSucceed, Action? onFailed) =>
+        Awaited("绑定facebook账号", null, () => Accounts.Bind("facebook"), onSucceed, onFailed);
+    public void bindGoogle(Action? onSucceed, Action? onFailed) =>
+        Awaited("绑定谷歌账号", null, () => Accounts.Bind("google"), onSucceed, onFailed);
+    public void bindVk(Action? onSucceed, Action? onFailed) =>
+        Awaited("绑定vk账号", null, () => Accounts.Bind("vkontakte"), onSucceed, onFailed);
+    public void bindGameCenter(Action? onSucceed, Action? onFailed) =>
+        Awaited("绑定gameCenter账号", null, () => Accounts.Bind("apple"), onSucceed, onFailed);
 
     public void unBind(string platform, Action? onSucceed, Action? onFailed) =>
         Awaited("解绑第三⽅平台", null, () => Accounts.UnBind(platform), onSucceed, onFailed);
 
-    public void loginByDeviceId(Action? onSucceed, Action? onFailed) => Awaited("设备号登录", null, () => Provider("device").Login(), onSucceed, onFailed);
-    public void loginByFacebook(Action? onSucceed, Action? onFailed) => Awaited("facebook登录", null, () => Provider("facebook").Login(), onSucceed, onFailed);
-    public void loginByGoogle(Action? onSucceed, Action? onFailed) => Awaited("谷歌登录", null, () => Provider("google").Login(), onSucceed, onFailed);
+    public void loginByDeviceId(Action? onSucceed, Action? onFailed) =>
+        Awaited("设备号登录", null, () => Provider("device").Login(), onSucceed, onFailed);
+    public void loginByFacebook(Action? onSucceed, Action? onFailed) =>
+        Awaited("facebook登录", null, () => Provider("facebook").Login(), onSucceed, onFailed);
+    public void loginByGoogle(Action? onSucceed, Action? onFailed) =>
+        Awaited("谷歌登录", null, () => Provider("google").Login(), onSucceed, onFailed);
     public void loginByVk(Action? onSucceed, Action? onFailed) => Awaited("vk登录", null, () => Provider("vk").Login(), onSucceed, onFailed);
-    public void loginByGameCenter(Action? onSucceed, Action? onFailed) => Awaited("gameCenter登录", null, () => Provider("gamecenter").Login(), onSucceed, onFailed);
+    public void loginByGameCenter(Action? onSucceed, Action? onFailed) =>
+        Awaited("gameCenter登录", null, () => Provider("gamecenter").Login(), onSucceed, onFailed);
 
     /// <summary>What the login server takes in the place of name and password.</summary>
     public string? getUserToken() => Direct("获取用户的token信息", null, () => Accounts.GetUserToken());

@@ -22,7 +22,8 @@ partial class QXSDKMgr
 
     // A clipboard often holds a password.
     public void copyClipboard(string data) => Direct("复制数据到剪切板", () => Device.CopyClipboard(data), "复制数据到剪切板成功 _data:***");
-    public string? pasteClipboard() => Direct("粘贴当前剪切板的内容", null, () => Device.PasteClipboard(), done: static _ => "粘贴当前剪切板的内容成功 result:***");
+    public string? pasteClipboard() =>
+        Direct("粘贴当前剪切板的内容", null, () => Device.PasteClipboard(), done: static _ => "粘贴当前剪切板的内容成功 result:***");
 
     public void exit() => Direct("退出应用", () => Device.Exit());
     public QxMemory? getCurrentMemory() => Direct("获取应用当前内存信息", "result", () => Device.GetCurrentMemory());
@@ -31,7 +32,8 @@ partial class QXSDKMgr
     public long getCPUMaxFrequency() => Direct("获取cpu最大频率", "result", () => Device.GetCPUMaxFrequency());
     public long getCPUMinFrequency() => Direct("获取cpu最小频率", "result", () => Device.GetCPUMinFrequency());
     public string? getNetworkCode() => Direct("获取网络代码", "result", () => Device.GetNetworkCode());
-    public string? getDeviceCountryCode() => Direct("获取国家码", null, () => Device.GetDeviceCountryCode(), done: static code => $"获取国家码成功 result：{code}");
+    public string? getDeviceCountryCode() =>
+        Direct("获取国家码", null, () => Device.GetDeviceCountryCode(), done: static code => $"获取国家码成功 result：{code}");
 
     /// <summary>True where nobody answers: nobody forbids anything there.</summary>
     public bool isPermissionGranted(List<string> permissionList) =>
@@ -48,9 +50,11 @@ partial class QXSDKMgr
     public List<string>? getLoginServiceProviders() => Direct("获取可用的登录类型列表", "result", () => Package.GetLoginServiceProviders());
     public List<string>? getShareServiceProviders() => Direct("获取可用的分享类型列表", "result", () => Package.GetShareServiceProviders());
     public List<string>? getPayServiceProviders() => Direct("获取可用的支付类型列表", "result", () => Package.GetPayServiceProviders());
-    public List<string>? getServiceProviders(string service) => Direct("获取某个服务提供的所有服务类型", "result", () => Package.GetServiceProviders(service));
+    public List<string>? getServiceProviders(string service) =>
+        Direct("获取某个服务提供的所有服务类型", "result", () => Package.GetServiceProviders(service));
     public bool isQxAccountAvailable() => Direct("获取该包是否提供qx账号系统服务", "result", () => Package.IsQxAccountAvailable());
-    public bool isServiceExists(string serviceName, string extra) => Direct("检测是否存在某个服务", "result", () => Package.IsServiceExists(serviceName, extra));
+    public bool isServiceExists(string serviceName, string extra) =>
+        Direct("检测是否存在某个服务", "result", () => Package.IsServiceExists(serviceName, extra));
 
     public void setGDPRPermission(bool accept) =>
         Direct("设置是否接受欧洲GDPR协议", () => Package.SetGDPRPermission(accept), $"设置是否接受欧洲GDPR协议成功 _accept:{accept}");

@@ -87,18 +87,32 @@ public sealed partial class QXSDKMgr : PTBSingleton<QXSDKMgr>
     /// <summary>The same without a result.</summary>
     /// <param name="done">Null for the usual line, empty for none.</param>
     /// <returns>Whether the host took it.</returns>
-    bool Direct(string what, Action tell, string? done = null, string? failed = null, [CallerMemberName] string name = "") => Direct(what, null, () =>
-    {
-        tell();
-        return true;
-    }, false, _ => done == "" ? null : done ?? Success(what, null, null), failed, name: name);
+    bool Direct(string what, Action tell, string? done = null, string? failed = null, [CallerMemberName] string name = "") =>
+        Direct(
+            what,
+            null,
+            () =>
+            {
+                tell();
+                return true;
+            },
+            false,
+            _ => done == "" ? null : done ?? Success(what, null, null),
+            failed,
+            name: name);
 
     /// <summary>An operation that finishes later. Exactly one of its callbacks runs.</summary>
     /// <param name="done">The lines for its result, if not the usual one.</param>
     /// <param name="mark">Stands before the line of a failure.</param>
     async void Awaited<T>(
-        string what, string? label, Func<IAwaitable<T>> ask, Action<T>? onSucceed, Action? onFailed, Func<T, IEnumerable<string>>? done = null,
-        string mark = "", [CallerMemberName] string name = "")
+        string what,
+        string? label,
+        Func<IAwaitable<T>> ask,
+        Action<T>? onSucceed,
+        Action? onFailed,
+        Func<T, IEnumerable<string>>? done = null,
+        string mark = "",
+        [CallerMemberName] string name = "")
     {
         var outcome = onFailed;
         try
@@ -119,8 +133,14 @@ public sealed partial class QXSDKMgr : PTBSingleton<QXSDKMgr>
     }
 
     /// <summary>The same for a caller who wants no result.</summary>
-    void Awaited<T>(string what, string? label, Func<IAwaitable<T>> ask, Action? onSucceed, Action? onFailed, string mark = "", [CallerMemberName] string name = "") =>
-        Awaited(what, label, ask, _ => onSucceed?.Invoke(), onFailed, null, mark, name);
+    void Awaited<T>(
+        string what,
+        string? label,
+        Func<IAwaitable<T>> ask,
+        Action? onSucceed,
+        Action? onFailed,
+        string mark = "",
+        [CallerMemberName] string name = "") => Awaited(what, label, ask, _ => onSucceed?.Invoke(), onFailed, null, mark, name);
 
     bool IsReady(string name, bool needsInit = true)
     {

@@ -7,9 +7,24 @@ public sealed class SDK : Singleton<SDK>, IDisposable
 {
     static readonly Type[] s_services =
     [
-        typeof(IAccountService), typeof(IAdService), typeof(IDeviceService), typeof(IEngineLogService), typeof(IEventService), typeof(IFAQService),
-        typeof(IGatewayService), typeof(ILoginService), typeof(IMandateService), typeof(IMonitorService), typeof(INetService), typeof(INotifyService),
-        typeof(IPackageService), typeof(IPayService), typeof(IPluginUniqueService), typeof(IPushService), typeof(IShareService), typeof(IStaffService),
+        typeof(IAccountService),
+        typeof(IAdService),
+        typeof(IDeviceService),
+        typeof(IEngineLogService),
+        typeof(IEventService),
+        typeof(IFAQService),
+        typeof(IGatewayService),
+        typeof(ILoginService),
+        typeof(IMandateService),
+        typeof(IMonitorService),
+        typeof(INetService),
+        typeof(INotifyService),
+        typeof(IPackageService),
+        typeof(IPayService),
+        typeof(IPluginUniqueService),
+        typeof(IPushService),
+        typeof(IShareService),
+        typeof(IStaffService),
     ];
 
     CrossHolder? _base;

@@ -25,7 +25,8 @@ public sealed class StandInSecrets
     }
 
     /// <summary>Tells this device from others, and nothing about it.</summary>
-    internal string DeviceId => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes("id " + Secret(AccountWords.Guest))))[..IdLength];
+    internal string DeviceId =>
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes("id " + Secret(AccountWords.Guest))))[..IdLength];
 
     /// <summary>Makes the next guest a new one. The identities stay: they stand for accounts elsewhere.</summary>
     public static void ForgetDevice()

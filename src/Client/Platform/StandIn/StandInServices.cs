@@ -8,8 +8,23 @@ sealed class StandInServices
     /// <summary>Calls of the missing services that finish later, and so fail later.</summary>
     static readonly HashSet<string> s_awaited =
     [
-        "getStatus", "show", "getOffGameAnnounce", "httpPost", "httpGet", "download", "cdnDownload", "pay", "checkUnconsumedOrder", "consumeOrder",
-        "share", "distribute", "distributeTo", "quickRegister", "accountRegister", "login", "getVersionInfo",
+        "getStatus",
+        "show",
+        "getOffGameAnnounce",
+        "httpPost",
+        "httpGet",
+        "download",
+        "cdnDownload",
+        "pay",
+        "checkUnconsumedOrder",
+        "consumeOrder",
+        "share",
+        "distribute",
+        "distributeTo",
+        "quickRegister",
+        "accountRegister",
+        "login",
+        "getVersionInfo",
     ];
 
     readonly StandInHost _host;
@@ -27,14 +42,17 @@ sealed class StandInServices
         _services = new()
         {
             ["AccountService"] = (usual, (_, call) => accounts.Answer(call) ?? Missing(call)),
-            ["LoginService"] = ([.. StandInAccounts.Types.Keys], (provider, call) => call.Name == "login" ? accounts.SignIn(provider) : Missing(call)),
+            ["LoginService"] = ([.. StandInAccounts.Types.Keys], (provider, call) =>
+                call.Name == "login" ? accounts.SignIn(provider) : Missing(call)),
             ["DeviceService"] = (usual, (_, call) => device.Answer(call)),
             ["PackageService"] = (usual, (_, call) => Package(call)),
             ["GatewayService"] = (usual, (_, call) => Gateway(call)),
-            ["MonitorService"] = (["appsflyer", "facebook", "firebase"], (provider, call) => Note(call, "doMonitor", () => $"{call.Text(0)} for {provider}: {call[2]}")),
+            ["MonitorService"] = (["appsflyer", "facebook", "firebase"], (provider, call) =>
+                Note(call, "doMonitor", () => $"{call.Text(0)} for {provider}: {call[2]}")),
             ["EventService"] = (usual, (_, call) => Note(call, "sendEvent", () => $"{call.Text(0)}: {call[1]}")),
             // No plug-in follows this machine, so none has anything to tell.
-            ["PluginUniqueService"] = (["appsflyer"], (_, call) => call.Name == "getPluginExtraInfo" ? new Dictionary<string, string>() : Missing(call)),
+            ["PluginUniqueService"] = (["appsflyer"], (_, call) =>
+                call.Name == "getPluginExtraInfo" ? new Dictionary<string, string>() : Missing(call)),
         };
     }
 
@@ -46,7 +64,8 @@ sealed class StandInServices
 
     string[] Providers(string service) => _services.GetValueOrDefault(service).Providers ?? [];
 
-    object? Missing(HostCall call) => s_awaited.Contains(call.Name) ? _host.Soon(static () => throw StandInHost.NotSupported) : throw StandInHost.NotSupported;
+    object? Missing(HostCall call) =>
+        s_awaited.Contains(call.Name) ? _host.Soon(static () => throw StandInHost.NotSupported) : throw StandInHost.NotSupported;
 
     object? Package(HostCall call) => call.Name switch
     {

@@ -32,19 +32,51 @@ public sealed class PTBPHPGameDataObjectByOrderIdPostData
 {
     public string? adfrom1, adfrom2, gameId, carrier, platformId, rechargeCallBackUrl, rechargeSignUrl;
     public string? rechargeSignKey = PlatformSetting.instance.rechargeSignKey;
-    public string? accountId, playerId, rmbMoney, usMoney, currency, serverId, num, gameProductId, gameProductName, sdkProductId, gameExtInfo;
+    public string? accountId, playerId, rmbMoney, usMoney, currency, serverId, num, gameProductId, gameProductName, sdkProductId,
+        gameExtInfo;
 }
 
 public sealed record PTBPHPGameDataObjectByPlayerInfoOBJ(
-    int operation, string? carrier, int platform, string? adfrom, string? adfrom2, int gameid, string? adid, string? udid, string? os, string? device,
-    string? mac, string? ip, string? sdkadfrom);
+    int operation,
+    string? carrier,
+    int platform,
+    string? adfrom,
+    string? adfrom2,
+    int gameid,
+    string? adid,
+    string? udid,
+    string? os,
+    string? device,
+    string? mac,
+    string? ip,
+    string? sdkadfrom);
 
 public sealed class PTBPHPGameDataObjectByPlayerInfo(PTBPHPGameDataObjectByPlayerInfoOBJ? info)
 {
     public static PTBPHPGameDataObjectByPlayerInfo makeData(
-        EPTBPHPLoginOperationType _loginOperationType, string? _carrier, int _platformId, int _gameId, string? _adfrom1, string? _adfrom2, string? _udid,
+        EPTBPHPLoginOperationType _loginOperationType,
+        string? _carrier,
+        int _platformId,
+        int _gameId,
+        string? _adfrom1,
+        string? _adfrom2,
+        string? _udid,
         string? _sdkAdfrom) =>
-        new(new((int)_loginOperationType, _carrier, _platformId, _adfrom1, _adfrom2, _gameId, _udid, _udid, "pc", "pc", "pcmacaddress", "pcip", _sdkAdfrom));
+            new(
+                new(
+                    (int)_loginOperationType,
+                    _carrier,
+                    _platformId,
+                    _adfrom1,
+                    _adfrom2,
+                    _gameId,
+                    _udid,
+                    _udid,
+                    "pc",
+                    "pc",
+                    "pcmacaddress",
+                    "pcip",
+                    _sdkAdfrom));
 
     public string? getPlayerInfoJsonStr() => info == null ? null : BridgeJson.Write(info);
 }

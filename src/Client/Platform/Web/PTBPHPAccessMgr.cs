@@ -12,14 +12,22 @@ public sealed class PTBPHPAccessMgr : PTBSingleton<PTBPHPAccessMgr>
     readonly PTBPHPGetGameOrderId _orders = new();
 
     public Task reqLoginBySDKToken(
-        EPTBAppLoginPlatformType _loginType, EPTBPHPLoginOperationType _operationType, string? _sdkAppId, PTBPHPGameDataObjectByLoginPostData? _loginPostData,
-        PTBPHPGameDataObjectByPlayerInfo? _gamePleyerInfo, string? _sdkLoginJsonstr, LoginCallback? _callback) =>
-        _byToken.login(_loginType, _operationType, _sdkAppId, _loginPostData, _gamePleyerInfo, _sdkLoginJsonstr, _callback);
+        EPTBAppLoginPlatformType _loginType,
+        EPTBPHPLoginOperationType _operationType,
+        string? _sdkAppId,
+        PTBPHPGameDataObjectByLoginPostData? _loginPostData,
+        PTBPHPGameDataObjectByPlayerInfo? _gamePleyerInfo,
+        string? _sdkLoginJsonstr,
+        LoginCallback? _callback) => _byToken.login(_loginType, _operationType, _sdkAppId, _loginPostData, _gamePleyerInfo, _sdkLoginJsonstr, _callback);
 
     public Task reqLoginByGuest(
-        EPTBAppLoginPlatformType _loginType, EPTBPHPLoginOperationType _operationType, string? _sdkAppId, PTBPHPGameDataObjectByLoginPostData? _loginPostData,
-        PTBPHPGameDataObjectByPlayerInfo? _gamePleyerInfo, string? _sdkLoginJsonstr, LoginCallback? _callback) =>
-        _byGuest.login(_loginType, _operationType, _sdkAppId, _loginPostData, _gamePleyerInfo, _sdkLoginJsonstr, _callback);
+        EPTBAppLoginPlatformType _loginType,
+        EPTBPHPLoginOperationType _operationType,
+        string? _sdkAppId,
+        PTBPHPGameDataObjectByLoginPostData? _loginPostData,
+        PTBPHPGameDataObjectByPlayerInfo? _gamePleyerInfo,
+        string? _sdkLoginJsonstr,
+        LoginCallback? _callback) => _byGuest.login(_loginType, _operationType, _sdkAppId, _loginPostData, _gamePleyerInfo, _sdkLoginJsonstr, _callback);
 
     /// <param name="_callback">Gets the order's id, and what the platform wants to have with the payment.</param>
     public Task reqGameOrderId(

@@ -10,7 +10,10 @@ public sealed class PTBPHPAccessToolByHttpGet : PTBSingleton<PTBPHPAccessToolByH
 
     /// <returns>The body; null for an empty address and after a failure, which is logged.</returns>
     public async Task<string?> CreateGetHttpResponse(
-        string? _url, IReadOnlyDictionary<string, string>? _parameters = null, bool _isApplicationJsonMode = false, TimeSpan? patience = null)
+        string? _url,
+        IReadOnlyDictionary<string, string>? _parameters = null,
+        bool _isApplicationJsonMode = false,
+        TimeSpan? patience = null)
     {
         if (string.IsNullOrEmpty(_url))
             return null;

@@ -22,10 +22,13 @@ public sealed class PTBPHPAccessToolByHttpPost : PTBSingleton<PTBPHPAccessToolBy
     {
         ArgumentException.ThrowIfNullOrEmpty(url);
         var encoding = requestEncoding ?? Encoding.UTF8;
-        var form = string.Join('&', (parameters ?? []).Select(one => $"{HttpUtility.UrlEncode(one.Key, encoding)}={HttpUtility.UrlEncode(one.Value, encoding)}"));
+        var form = string.Join(
+            '&',
+            (parameters ?? []).Select(one => $"{HttpUtility.UrlEncode(one.Key, encoding)}={HttpUtility.UrlEncode(one.Value, encoding)}"));
         var request = new HttpRequestMessage
         {
-            Method = HttpMethod.Post, Content = new StringContent(form, Encoding.ASCII, new MediaTypeHeaderValue("application/x-www-form-urlencoded")),
+            Method = HttpMethod.Post,
+            Content = new StringContent(form, Encoding.ASCII, new MediaTypeHeaderValue("application/x-www-form-urlencoded")),
         };
         request.Headers.TryAddWithoutValidation("User-Agent", string.IsNullOrEmpty(userAgent) ? DefaultUserAgent : userAgent);
         if (cookies is { Count: > 0 })

@@ -33,7 +33,9 @@ sealed class PTBPHPLoginVerify(bool isEncrypted) : SignedRequest<Outcome>
             if (data == null)
                 return Refuse("rsaPublicKey can't encrypt _sdkLoginJsonstr");
             var sign = Sign(data + info + appId + settings.loginSignKey);
-            return Read(await Post(settings.loginSignUrl, [("login_data", data), ("player_info", info), ("sign_type", "MD5"), ("sign", sign)]), type);
+            return Read(
+                await Post(settings.loginSignUrl, [("login_data", data), ("player_info", info), ("sign_type", "MD5"), ("sign", sign)]),
+                type);
         }
     }
 

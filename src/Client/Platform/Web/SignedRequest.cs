@@ -38,6 +38,9 @@ abstract class SignedRequest<T>
     /// <summary>The values are encoded once more on their way.</summary>
     /// <returns>Empty without an answer.</returns>
     protected static async Task<string> Post(string? url, IEnumerable<(string Key, string? Value)> form) =>
-        string.IsNullOrEmpty(url) ? ""
-        : await PTBPHPAccessToolByHttpPost.instance.CreatePostHttpResponse(url, form.Select(static one => KeyValuePair.Create(one.Key, one.Value))) ?? "";
+        string.IsNullOrEmpty(url)
+            ? ""
+            : await PTBPHPAccessToolByHttpPost.instance.CreatePostHttpResponse(
+                url,
+                form.Select(static one => KeyValuePair.Create(one.Key, one.Value))) ?? "";
 }

@@ -89,7 +89,8 @@ public sealed class NewRedTipMgr : PTBSingleton<NewRedTipMgr>
         return _lastTime = Math.Max(now > 0 ? now : Time.UtcMs, _lastTime + 1);
     }
 
-    static bool IsWithin(_ARedTipNode inner, _ARedTipNode outer) => inner == outer || inner.Parents.Exists(parent => IsWithin(parent, outer));
+    static bool IsWithin(_ARedTipNode inner, _ARedTipNode outer) =>
+        inner == outer || inner.Parents.Exists(parent => IsWithin(parent, outer));
 
     /// <summary>Each badge is added up after all that are below it.</summary>
     void _recalculateNodeCount()

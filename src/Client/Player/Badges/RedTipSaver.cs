@@ -12,7 +12,8 @@ public sealed class RedTipSaver(string fileName, string logName) : _AKVBasicSett
     public bool Has(string key) => _entries.ContainsKey(key);
 
     /// <summary>0 for what isn't known.</summary>
-    public long Get(string key, int index = 0) => _entries.GetValueOrDefault(key) is { } values && index < values.Length ? values[index] : 0;
+    public long Get(string key, int index = 0) =>
+        _entries.GetValueOrDefault(key) is { } values && index < values.Length ? values[index] : 0;
 
     /// <summary>All changes of a frame are written together.</summary>
     public void Set(string key, params long[] values)

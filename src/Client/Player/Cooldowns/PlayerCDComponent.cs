@@ -25,7 +25,8 @@ public sealed partial class PlayerCDComponent : _AZRBasicPlayerComponent
     [Handles]
     public void onPlayerCdChged(GS2GC_016_050_OnPlayerCdChged msg) => Set(msg.cdInfo);
 
-    protected override void _onInitDone() => Array.ForEach(_all, one => one.Left.Follow(scope, () => onCDChg?.Invoke(one), () => onCDDone?.Invoke(one)));
+    protected override void _onInitDone() =>
+        Array.ForEach(_all, one => one.Left.Follow(scope, () => onCDChg?.Invoke(one), () => onCDDone?.Invoke(one)));
     protected override void _discard()
     {
         onCDChg = null;

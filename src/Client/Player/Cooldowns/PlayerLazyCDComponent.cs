@@ -107,6 +107,8 @@ public sealed partial class PlayerLazyCDComponent : _AZRBasicPlayerComponent
     void LightVisits(PlayerLazyCDInfo one)
     {
         if (one.lazyCdType == EPlayerLazyCD.CONSORT_VISIT_ENERGY)
-            RefdataRedTipMgr.instance.setCountByRefRedTipId(VisitBadge, getCountValue(one.lazyCdType) == getMaxCountValue(one.lazyCdType) ? 1 : 0);
+            RefdataRedTipMgr.instance.setCountByRefRedTipId(
+                VisitBadge,
+                getCountValue(one.lazyCdType) == getMaxCountValue(one.lazyCdType) ? 1 : 0);
     }
 }

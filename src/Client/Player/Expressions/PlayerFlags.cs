@@ -8,8 +8,10 @@ partial class ZRGCommon
     public static bool isDailyFlagOpen(EDailyFlag flag, long value) => HasBit(value, (int)flag);
 
     /// <summary>Asks the server for the change.</summary>
-    public static void setFlagValue(ESettingFlags flag, bool isOn) => PlayerInfoComponent.instance.SetFlag(EPlayerParam.SETTING_FLAGS, (int)flag, isOn);
-    public static void setDailyFlagValue(EDailyFlag flag, bool isOn) => PlayerInfoComponent.instance.SetFlag(EPlayerParam.DAILY_FLAGS, (int)flag, isOn);
+    public static void setFlagValue(ESettingFlags flag, bool isOn) =>
+        PlayerInfoComponent.instance.SetFlag(EPlayerParam.SETTING_FLAGS, (int)flag, isOn);
+    public static void setDailyFlagValue(EDailyFlag flag, bool isOn) =>
+        PlayerInfoComponent.instance.SetFlag(EPlayerParam.DAILY_FLAGS, (int)flag, isOn);
 
     // Tables hold sets of such values as numbers too.
     public static bool IsQuality(EZRQuality value, int set) => HasBit(set, (int)value);

@@ -30,5 +30,6 @@ public sealed class FuncUnlockInfo(FunctionUnlockRefObj row)
 
     public void dealFuncUnlockGoto() => PlayerEffectSerializeInfo.dealEffect(row.go_to);
 
-    public override string ToString() => $"EFunctionType: {eFunctionType},   IsUnlock:  {isUnloock}, simpleUnlockId:  {row.simple_unlock_id}";
+    public override string ToString() =>
+        $"EFunctionType: {eFunctionType},   IsUnlock:  {isUnloock}, simpleUnlockId:  {row.simple_unlock_id}";
 }

@@ -24,7 +24,11 @@ public abstract class OwnedLook
     /// <summary>It was the player's until its time was over.</summary>
     internal bool HasRunOut => _end > 0 && !IsHave;
 
-    public void setLeftMs(long leftMs) => _end = leftMs == ForGood ? double.PositiveInfinity : leftMs <= 0 ? 0 : Time.Real + leftMs / 1000.0;
+    public void setLeftMs(long leftMs) =>
+        _end =
+            leftMs == ForGood ? double.PositiveInfinity
+            : leftMs <= 0 ? 0
+            : Time.Real + leftMs / 1000.0;
 }
 
 /// <summary>A face.</summary>

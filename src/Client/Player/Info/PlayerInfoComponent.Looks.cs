@@ -40,7 +40,9 @@ partial class PlayerInfoComponent
 
     public List<HeadFrameInfo> getAllPlayerIconInfoBgk() => [.. _frames.Items];
 
-    /// <summary>All faces of a kind, first the player's own. Of those that come with clothes only the ones of the player's figure.</summary>
+    /// <summary>
+    /// All faces of a kind, first the player's own. Of those that come with clothes only the ones of the player's figure.
+    /// </summary>
     public List<PlayerIconRefObj> getPlayerIconListByType(EPlayerIconType type)
     {
         var offered = type == EPlayerIconType.FASHION ? getFashionPlayerIconIdList() : null;
@@ -52,7 +54,12 @@ partial class PlayerInfoComponent
     /// <summary>The faces that go with the clothes which the player may have now.</summary>
     public List<long> getFashionPlayerIconIdList() =>
         Actor is { player_param_fashion_subscript: >= 0 and var place }
-            ? [.. Tables.playerFashionRefCore.refList.Where(row => !isLevelNeedHideFashion(row.id) && place < row.head_icon_id.Count).Select(row => row.head_icon_id[place])]
+            ?
+            [
+                .. Tables
+                    .playerFashionRefCore.refList.Where(row => !isLevelNeedHideFashion(row.id) && place < row.head_icon_id.Count)
+                    .Select(row => row.head_icon_id[place]),
+            ]
             : [];
 
     public void removeHeadById(long id) => _icons.TakeAway(id);
@@ -70,8 +77,15 @@ partial class PlayerInfoComponent
 
     /// <summary>All titles, first the player's own, then from the plainest on.</summary>
     public List<GearInfo> getGearListBySort() =>
-        [.. Tables.getPlayerGearRefObjList().Select(row => _gears.Find(row.gear_id) ?? new GearInfo(row))
-            .OrderByDescending(static gear => gear.IsHave).ThenBy(static gear => gear.Quality).ThenBy(static gear => gear.Level).ThenBy(static gear => gear.GearId)];
+        [
+            .. Tables
+                .getPlayerGearRefObjList()
+                .Select(row => _gears.Find(row.gear_id) ?? new GearInfo(row))
+                .OrderByDescending(static gear => gear.IsHave)
+                .ThenBy(static gear => gear.Quality)
+                .ThenBy(static gear => gear.Level)
+                .ThenBy(static gear => gear.GearId),
+        ];
 
     /// <summary>The player's titles, the finest first.</summary>
     public List<GearInfo> getOwnGearListBySort() =>
@@ -88,8 +102,14 @@ partial class PlayerInfoComponent
     public List<FashionInfo> getFashionListBySort()
     {
         var own = Actor?.fashion_id ?? 0;
-        return [.. Tables.playerFashionRefCore.refList.Where(row => row.id != own && !isLevelNeedHideFashion(row.id))
-            .Select(row => _fashions.Find(row.id) ?? new FashionInfo(row)).OrderByDescending(static fashion => fashion.IsHave).ThenBy(static fashion => fashion.Id)];
+        return
+        [
+            .. Tables
+                .playerFashionRefCore.refList.Where(row => row.id != own && !isLevelNeedHideFashion(row.id))
+                .Select(row => _fashions.Find(row.id) ?? new FashionInfo(row))
+                .OrderByDescending(static fashion => fashion.IsHave)
+                .ThenBy(static fashion => fashion.Id),
+        ];
     }
 
     /// <summary>They come with another rank than the player's.</summary>
@@ -99,7 +119,8 @@ partial class PlayerInfoComponent
     internal void retIconList(GS2GC_002_046_RetIconList msg) => _icons.Fill(msg.iconList.Select(static icon => new HeadIconInfo(icon)));
 
     [Handles]
-    internal void retIconBgkList(GS2GC_002_047_RetIconBgkList msg) => _frames.Fill(msg.iconBgkList.Select(static frame => new HeadFrameInfo(frame)));
+    internal void retIconBgkList(GS2GC_002_047_RetIconBgkList msg) =>
+        _frames.Fill(msg.iconBgkList.Select(static frame => new HeadFrameInfo(frame)));
 
     [Handles]
     internal void retGearList(GS2GC_002_006_RetGearList msg)

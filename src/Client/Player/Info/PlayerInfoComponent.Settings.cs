@@ -37,7 +37,8 @@ partial class PlayerInfoComponent
         list.AddRange(_shielded);
     }
 
-    /// <param name="stateId">1: the account is bound to one of a platform; 2: the reward for that has been taken; 3: there is nothing to bind it to.</param>
+    /// <param name="stateId">1: the account is bound to one of a platform; 2: the reward for that has been taken; 3: there
+    /// is nothing to bind it to.</param>
     public bool isBind(long stateId) => stateId switch
     {
         1 => _hasBind,

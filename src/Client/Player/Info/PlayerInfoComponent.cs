@@ -143,7 +143,10 @@ public sealed partial class PlayerInfoComponent : _AZRBasicPlayerComponent
     }
 
     [Badge(10061)]
-    int VipRewardsDue => Tables.vipRefCore.makeNewAllRefList().Count(row => row.is_show && row.vip_lvl <= getVipLevel() && !isGetVipReward((int)row.vip_lvl));
+    int VipRewardsDue =>
+        Tables
+            .vipRefCore.makeNewAllRefList()
+            .Count(row => row.is_show && row.vip_lvl <= getVipLevel() && !isGetVipReward((int)row.vip_lvl));
 
     [Badge(10083, WinMsgType.ON_PLAYER_RES_CHANGE)]
     bool CanRise => playerInfo.nextLevelRef?.exp <= PlayerResourceComponent.instance.getValue(ECurrency.EXP);

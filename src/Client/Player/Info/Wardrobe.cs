@@ -42,5 +42,6 @@ sealed class Wardrobe<T>(WinMsgType changed) where T : OwnedLook
     }
 
     /// <summary>The rows of a table, first those that the player has.</summary>
-    public List<TRow> Sort<TRow>(IEnumerable<TRow> rows) where TRow : _IKVBasicRefObj => [.. rows.OrderByDescending(row => Has(row._refId))];
+    public List<TRow> Sort<TRow>(IEnumerable<TRow> rows)
+        where TRow : _IKVBasicRefObj => [.. rows.OrderByDescending(row => Has(row._refId))];
 }

@@ -11,7 +11,8 @@ public sealed class EventMiracleInfo(Common_EventMiracle told)
     /// <summary>What it adds.</summary>
     public long value { get; } = told.value.FirstOrDefault();
 
-    public MiracleLevelRefObj? LevelRef => GRefdataCoreMgr.instance.miracleRefCore.getRef(miracleId)?.level_list.Find(row => row.level == miracleLevel);
+    public MiracleLevelRefObj? LevelRef =>
+        GRefdataCoreMgr.instance.miracleRefCore.getRef(miracleId)?.level_list.Find(row => row.level == miracleLevel);
 
     public bool checkLegal() => miracleId > 0;
 }

@@ -4,12 +4,15 @@ namespace Client.Config;
 partial class ZRGCommon
 {
     /// <param name="isNeedAlter">Counts what may stand in for an item of the bag too.</param>
-    public static long getItemCount(CommonItem? item, bool isNeedAlter = false) => item == null ? 0 : getItemCount(item.itemType, item.itemId, isNeedAlter);
+    public static long getItemCount(CommonItem? item, bool isNeedAlter = false) =>
+        item == null ? 0 : getItemCount(item.itemType, item.itemId, isNeedAlter);
 
     public static long getItemCount(EItemType type, long id, bool isNeedAlter = false)
     {
         var count = Count(type, id, []);
-        return type == EItemType.BAG_ITEM && isNeedAlter && Tables.getItemAlterRefObj(id) is { } other ? count + getItemCount(other.alter_item) : count;
+        return type == EItemType.BAG_ITEM && isNeedAlter && Tables.getItemAlterRefObj(id) is { } other
+            ? count + getItemCount(other.alter_item)
+            : count;
     }
 
     /// <param name="around">The items that lead to this one: what leads back to itself counts as none.</param>

@@ -14,7 +14,8 @@ public static class ItemLists
 
         /// <summary>How many the player has.</summary>
         public long getItemCount() => ZRGCommon.getItemCount(cost?.item);
-        public EQualityType getQuality() => cost?.item is { } item ? ZRGCommon.getItemQuality(item.itemType, item.itemId) : EQualityType.NONE;
+        public EQualityType getQuality() =>
+            cost?.item is { } item ? ZRGCommon.getItemQuality(item.itemType, item.itemId) : EQualityType.NONE;
     }
 
     extension(CommonCostItem cost)
@@ -66,9 +67,15 @@ public static class ItemLists
         /// <summary>What it may bring; definitions with the count that they have for the player now.</summary>
         public List<ItemShowData> getPreviewItemList()
         {
-            var items = reward.reward_show.Count > 0 ? reward.reward_show.ConvertAll(static range => range.toItemShowData())
-                : reward.certainly_drop_item_count_list.Concat(reward.pro_item_count_list).Concat(reward.wei_item_count_list)
-                .Where(static cost => cost.item is { } item && !RewardRefObj._isNeedFilter(item.itemType)).Select(static cost => cost.toItemShowData()).ToList();
+            var items =
+                reward.reward_show.Count > 0
+                    ? reward.reward_show.ConvertAll(static range => range.toItemShowData())
+                    : reward
+                        .certainly_drop_item_count_list.Concat(reward.pro_item_count_list)
+                        .Concat(reward.wei_item_count_list)
+                        .Where(static cost => cost.item is { } item && !RewardRefObj._isNeedFilter(item.itemType))
+                        .Select(static cost => cost.toItemShowData())
+                        .ToList();
             return items.ConvertAll(static item => item.Scaled());
         }
     }

@@ -81,9 +81,14 @@ partial class ZRGCommon
     /// <summary>Those in the bag that bring it, in their order there.</summary>
     static bool OfferItems(EItemType type, long id, string name)
     {
-        var items = Tables.bagItemCore.makeNewAllRefList()
-            .Where(item => item.defect_common_item.itemType == type && item.defect_common_item.subId == id && getItemCount(EItemType.BAG_ITEM, item.id) > 0)
-            .OrderBy(static item => item.sort_v).ToList();
+        var items = Tables
+            .bagItemCore.makeNewAllRefList()
+            .Where(item =>
+                item.defect_common_item.itemType == type
+                && item.defect_common_item.subId == id
+                && getItemCount(EItemType.BAG_ITEM, item.id) > 0)
+            .OrderBy(static item => item.sort_v)
+            .ToList();
         return items.Count > 0 && ShortageOffers.instance.UseItems(items, name);
     }
 

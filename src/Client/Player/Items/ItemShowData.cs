@@ -26,8 +26,14 @@ public sealed record ItemShowData(CommonItem item, PTBLongRange countRange) : _I
 
     /// <summary>A definition with the count that it has for the player now; anything else, and what is scaled already, as it is.</summary>
     public ItemShowData Scaled() =>
-        !IsScaled && item.itemType == EItemType.ITEM_DEF && GRefdataCoreMgr.instance.ItemDefCore.getRef(item.itemId)?.getCount() is { } times
-            ? this with { countRange = new(countRange.min * times, countRange.max * times), IsScaled = true }
+        !IsScaled
+        && item.itemType == EItemType.ITEM_DEF
+        && GRefdataCoreMgr.instance.ItemDefCore.getRef(item.itemId)?.getCount() is { } times
+            ? this with
+            {
+                countRange = new(countRange.min * times, countRange.max * times),
+                IsScaled = true,
+            }
             : this;
 
     /// <summary>Fills the list with what the reward may bring.</summary>

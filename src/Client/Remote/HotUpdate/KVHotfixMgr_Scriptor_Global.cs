@@ -35,23 +35,31 @@ public sealed class KVHotfixMgr_Scriptor_Global : PTBSingleton<KVHotfixMgr_Scrip
     public void invokeDllFuncByIL(string typeName, string funcName) => Call(typeName, funcName, Public | BindingFlags.NonPublic);
 
     /// <param name="objInstance">Null for a static field.</param>
-    public void setDllFieldVal(Type? type, string fieldName, object? objInstance, object? val) => type?.GetField(fieldName)?.SetValue(objInstance, val);
-    public void setDllFieldVal(string typeName, string fieldName, object? objInstance, object? val) => setDllFieldVal(getDllType(typeName), fieldName, objInstance, val);
+    public void setDllFieldVal(Type? type, string fieldName, object? objInstance, object? val) =>
+        type?.GetField(fieldName)?.SetValue(objInstance, val);
+    public void setDllFieldVal(string typeName, string fieldName, object? objInstance, object? val) =>
+        setDllFieldVal(getDllType(typeName), fieldName, objInstance, val);
 
     public object? getDllFieldVal(Type? type, string fieldName, object? objInstance) => type?.GetField(fieldName)?.GetValue(objInstance);
-    public object? getDllFieldVal(string typeName, string fieldName, object? objInstance) => getDllFieldVal(getDllType(typeName), fieldName, objInstance);
+    public object? getDllFieldVal(string typeName, string fieldName, object? objInstance) =>
+        getDllFieldVal(getDllType(typeName), fieldName, objInstance);
 
     public object[]? getDllAttributes(Type? type, string fieldName, Type? attributeType) =>
         attributeType == null ? null : type?.GetField(fieldName)?.GetCustomAttributes(attributeType, inherit: false);
 
-    public object[]? getDllAttributes(string typeName, string fieldName, Type? attributeType) => getDllAttributes(getDllType(typeName), fieldName, attributeType);
-    public object[]? getDllAttributes(Type? type, string fieldName, string attributeTypeName) => getDllAttributes(type, fieldName, getDllType(attributeTypeName));
-    public object[]? getDllAttributes(string typeName, string fieldName, string attributeTypeName) => getDllAttributes(getDllType(typeName), fieldName, attributeTypeName);
+    public object[]? getDllAttributes(string typeName, string fieldName, Type? attributeType) =>
+        getDllAttributes(getDllType(typeName), fieldName, attributeType);
+    public object[]? getDllAttributes(Type? type, string fieldName, string attributeTypeName) =>
+        getDllAttributes(type, fieldName, getDllType(attributeTypeName));
+    public object[]? getDllAttributes(string typeName, string fieldName, string attributeTypeName) =>
+        getDllAttributes(getDllType(typeName), fieldName, attributeTypeName);
 
     public void Dispose() => _domain?.Dispose();
 
     static object? Make(Type? type) =>
-        type == null ? null : Activator.CreateInstance(type, Public & ~BindingFlags.Static | BindingFlags.DoNotWrapExceptions, null, null, null);
+        type == null
+            ? null
+            : Activator.CreateInstance(type, Public & ~BindingFlags.Static | BindingFlags.DoNotWrapExceptions, null, null, null);
 
     void Call(string typeName, string funcName, BindingFlags kinds)
     {

@@ -16,13 +16,17 @@ public sealed class KVScriptorManager : PTBSingleton<KVScriptorManager>, IDispos
     public void loadDllFile(string? dllFilePath)
     {
         if (dllFilePath != null)
-            Load($"Load Dll: [{dllFilePath}] Fail!! ", () => PackageGate.instance.Admit(PackageKind.Module, Path.GetFileName(dllFilePath), dllFilePath), null);
+            Load(
+                $"Load Dll: [{dllFilePath}] Fail!! ",
+                () => PackageGate.instance.Admit(PackageKind.Module, Path.GetFileName(dllFilePath), dllFilePath),
+                null);
     }
 
     public void dealAction(string? classPath, string? actionName)
     {
         if (classPath != null && actionName != null)
-            Try("deal action when appdomain is null!!", $"Deal Action: [{classPath}.{actionName}] Fail!! ", domain => domain.Invoke(classPath, actionName, []));
+            Try("deal action when appdomain is null!!", $"Deal Action: [{classPath}.{actionName}] Fail!! ", domain =>
+                domain.Invoke(classPath, actionName, []));
     }
 
     public void Dispose()

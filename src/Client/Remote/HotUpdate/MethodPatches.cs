@@ -12,13 +12,21 @@ public static class MethodPatches
     /// <summary>How far that is followed from caller to caller.</summary>
     const int InlinedDepth = 3;
 
-    const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
+    const BindingFlags Own =
+        BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
 
     static readonly Assembly s_client = typeof(MethodPatches).Assembly;
 
     /// <summary>What checks patches, and what sees the player's secrets.</summary>
     static readonly string[] s_closedSpaces = ["Client.Remote", "Client.Platform", "Client.Net", "Client.Login"];
-    static readonly Type[] s_closedTypes = [typeof(_AKVBasicSettingInfo), typeof(SettingAsset), typeof(CredentialStore), typeof(ZRAccountMgr), typeof(QXGame)];
+    static readonly Type[] s_closedTypes =
+    [
+        typeof(_AKVBasicSettingInfo),
+        typeof(SettingAsset),
+        typeof(CredentialStore),
+        typeof(ZRAccountMgr),
+        typeof(QXGame),
+    ];
 
     /// <summary>Installs all that these types mark with <see cref="PatchesAttribute"/>, or throws and leaves none.</summary>
     public static void Install(params Type[] types)
@@ -53,11 +61,15 @@ public static class MethodPatches
         return IsOpen(mark.Type) ? method : throw new InvalidDataException($"{mark.Type.Name} may not be patched");
     }
 
-    static bool IsOpen(Type type) => type.Assembly == s_client && !IsClosed(type.Namespace) && !Array.Exists(s_closedTypes, type.IsAssignableTo)
+    static bool IsOpen(Type type) =>
+        type.Assembly == s_client
+        && !IsClosed(type.Namespace)
+        && !Array.Exists(s_closedTypes, type.IsAssignableTo)
         && (type.DeclaringType == null || IsOpen(type.DeclaringType));
 
     /// <summary>Also all that lies inside a closed one.</summary>
-    static bool IsClosed(string? space) => Array.Exists(s_closedSpaces, closed => $"{space}.".StartsWith($"{closed}.", StringComparison.Ordinal));
+    static bool IsClosed(string? space) =>
+        Array.Exists(s_closedSpaces, closed => $"{space}.".StartsWith($"{closed}.", StringComparison.Ordinal));
 
     /// <summary>Those of closed types too: compiling them anew changes nothing in them.</summary>
     static HashSet<MethodBase> Inliners(List<MethodBase> called)
@@ -70,8 +82,15 @@ public static class MethodPatches
         var found = new HashSet<MethodBase>();
         for (var depth = 0; depth < InlinedDepth; depth++)
         {
-            var tokens = called.FindAll(static method => CodeOf(method).Length <= InlinedSize).ConvertAll(static method => BitConverter.GetBytes(method.MetadataToken));
-            called = [.. all.Where(one => tokens.Exists(token => one.Code.AsSpan().IndexOf(token) >= 0)).Select(static one => one.Method).Where(found.Add)];
+            var tokens = called
+                .FindAll(static method => CodeOf(method).Length <= InlinedSize)
+                .ConvertAll(static method => BitConverter.GetBytes(method.MetadataToken));
+            called =
+            [
+                .. all.Where(one => tokens.Exists(token => one.Code.AsSpan().IndexOf(token) >= 0))
+                    .Select(static one => one.Method)
+                    .Where(found.Add),
+            ];
         }
         return found;
     }

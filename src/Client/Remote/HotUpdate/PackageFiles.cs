@@ -1,6 +1,9 @@
 namespace Client.Remote;
 
-/// <summary>The three copies of downloadable code: the one that is arriving, the last good one, and the one that came with the program.</summary>
+/// <summary>
+/// The three copies of downloadable code: the one that is arriving, the last good one, and the one that came with the
+/// program.
+/// </summary>
 /// <param name="saveName">"__" and the name under which it is published.</param>
 /// <param name="folder">Of the packaged copy.</param>
 sealed class PackageFiles(PackageKind kind, string saveName, string folder)
@@ -14,12 +17,20 @@ sealed class PackageFiles(PackageKind kind, string saveName, string folder)
     public static Task<bool> Fetch(string url, string path)
     {
         var ended = new TaskCompletionSource<bool>();
-        new KVHttpSingleDownloadDealer(url, path, () => ended.SetResult(true), () => ended.SetResult(false), Retries, AnswerMs, ReadMs).startLoad();
+        new KVHttpSingleDownloadDealer(
+            url,
+            path,
+            () => ended.SetResult(true),
+            () => ended.SetResult(false),
+            Retries,
+            AnswerMs,
+            ReadMs).startLoad();
         return ended.Task;
     }
 
     /// <returns>Whether the file and its seal have come.</returns>
-    public async Task<bool> Download(string url) => await Task.WhenAll(Fetch(url, Fresh), Fetch(url + Seal.Extension, Fresh + Seal.Extension)) is [true, true];
+    public async Task<bool> Download(string url) =>
+        await Task.WhenAll(Fetch(url, Fresh), Fetch(url + Seal.Extension, Fresh + Seal.Extension)) is [true, true];
 
     /// <summary>Hands the very bytes that were checked to what installs them.</summary>
     /// <param name="damaged">Is logged with the fault in place of {0}.</param>

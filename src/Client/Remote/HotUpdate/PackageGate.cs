@@ -75,7 +75,8 @@ public sealed class PackageGate : PTBSingleton<PackageGate>
     static string Release(Seal seal) => $"{Line(seal)} {seal.Sequence}";
 
     /// <summary>One that shares the data folder, and is starting just now.</summary>
-    static bool IsAnotherGame(int process) => process != Environment.ProcessId && Array.Exists(Process.GetProcesses(), one => one.Id == process);
+    static bool IsAnotherGame(int process) =>
+        process != Environment.ProcessId && Array.Exists(Process.GetProcesses(), one => one.Id == process);
 
     void Save() => Log.Guard(_path, () => SafeFile.Write(_path, JsonSerializer.SerializeToUtf8Bytes(Known)));
 
@@ -84,7 +85,9 @@ public sealed class PackageGate : PTBSingleton<PackageGate>
         try
         {
             if (File.Exists(_path))
-                return JsonSerializer.Deserialize<Ledger>(File.ReadAllBytes(_path)) is { Sequences: not null, Installing: not null } known ? known : throw new JsonException();
+                return JsonSerializer.Deserialize<Ledger>(File.ReadAllBytes(_path)) is { Sequences: not null, Installing: not null } known
+                    ? known
+                    : throw new JsonException();
         }
         catch (JsonException)
         {

@@ -22,8 +22,17 @@ public sealed class ScriptDomain() : AssemblyLoadContext("scripts", isCollectibl
     public Type? FindType(string name) => Assemblies.Select(module => module.GetType(name)).FirstOrDefault(static type => type != null);
 
     /// <summary>Calls a static method. What it throws reaches the caller as it is.</summary>
-    public object? Invoke(string typeName, string method, object?[] arguments) => (FindType(typeName) ?? throw new TypeLoadException(typeName)).InvokeMember(
-        method, BindingFlags.InvokeMethod | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DoNotWrapExceptions, null, null, arguments);
+    public object? Invoke(string typeName, string method, object?[] arguments) =>
+        (FindType(typeName) ?? throw new TypeLoadException(typeName)).InvokeMember(
+            method,
+            BindingFlags.InvokeMethod
+                | BindingFlags.Static
+                | BindingFlags.Public
+                | BindingFlags.NonPublic
+                | BindingFlags.DoNotWrapExceptions,
+            null,
+            null,
+            arguments);
 
     public void Dispose() => Unload();
 }

@@ -45,11 +45,19 @@ public sealed class KVLuaInstance(string tag, KVLuaManager luaMgr)
         var steps = 0;
         var before = GC.GetAllocatedBytesForCurrentThread();
         thread.MaxCallDepth = MostDepth;
-        thread.SetHook(new LuaFunction((call, _) => (steps += StepsPerCheck) > MostSteps ? throw new InvalidOperationException($"{chunkName} runs too long")
-            : GC.GetAllocatedBytesForCurrentThread() - before > MostBytes ? throw new InvalidOperationException($"{chunkName} takes too much memory")
-            : new(call.Return())), "", StepsPerCheck);
+        thread.SetHook(
+            new LuaFunction(
+                (call, _) =>
+                    (steps += StepsPerCheck) > MostSteps ? throw new InvalidOperationException($"{chunkName} runs too long")
+                    : GC.GetAllocatedBytesForCurrentThread() - before > MostBytes
+                        ? throw new InvalidOperationException($"{chunkName} takes too much memory")
+                    : new(call.Return())),
+            "",
+            StepsPerCheck);
         // Nothing that a script can call waits, so it has ended by now.
-        return Array.ConvertAll(thread.ExecuteAsync(thread.Load(generalLua, chunkName, env?.Values)).AsTask().GetAwaiter().GetResult(), ScriptTable.Read);
+        return Array.ConvertAll(
+            thread.ExecuteAsync(thread.Load(generalLua, chunkName, env?.Values)).AsTask().GetAwaiter().GetResult(),
+            ScriptTable.Read);
     }
 
     /// <summary>What a script writes stays in this table; what it doesn't find there it reads from the global one.</summary>

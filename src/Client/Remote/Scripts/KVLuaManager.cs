@@ -32,7 +32,12 @@ public class KVLuaManager
         _resCore == null ? null : _general?.doLua(luaStr, chunkName, env);
 
     /// <param name="doneDelegate">Always called: with what the script returns, or with null if it is missing, refused or faulty.</param>
-    public void doGeneralLua(string luaName, bool isNoExistWarning, Action<object?[]?>? doneDelegate, string chunkName = "chunk", ScriptTable? env = null)
+    public void doGeneralLua(
+        string luaName,
+        bool isNoExistWarning,
+        Action<object?[]?>? doneDelegate,
+        string chunkName = "chunk",
+        ScriptTable? env = null)
     {
         object?[]? results = null;
         var exists = HasScript(luaName);

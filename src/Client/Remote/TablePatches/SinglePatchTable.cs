@@ -42,7 +42,9 @@ public sealed class SinglePatchTable(string tableName, string ver, _IHotTablePat
         var address = Address(name);
         try
         {
-            var files = await Task.WhenAll(RemoteFile.Read(address, MostBytes, s_patience), RemoteFile.Read(address + Seal.Extension, Seal.MostBytes, s_patience));
+            var files = await Task.WhenAll(
+                RemoteFile.Read(address, MostBytes, s_patience),
+                RemoteFile.Read(address + Seal.Extension, Seal.MostBytes, s_patience));
             var patch = PackageGate.instance.Admit(PackageKind.Table, name, files[0], files[1]);
             PackageGate.instance.Accept(patch);
             return Encoding.UTF8.GetString(patch.Bytes).TrimStart('\uFEFF');

@@ -12,14 +12,50 @@ public static class EvenTrackingData
 
     static readonly string[] s_step =
     [
-        .. s_heartBeat, "area_id", "server_id", "udid", "system", "os", "device", "login_tag", "language", "runm", "devres", "cpunum", "cpumaxf",
-        "cpuminf", "mac", "ip", "sdkId", "step_info", "support_gpu_instancing", "extend",
+        .. s_heartBeat,
+        "area_id",
+        "server_id",
+        "udid",
+        "system",
+        "os",
+        "device",
+        "login_tag",
+        "language",
+        "runm",
+        "devres",
+        "cpunum",
+        "cpumaxf",
+        "cpuminf",
+        "mac",
+        "ip",
+        "sdkId",
+        "step_info",
+        "support_gpu_instancing",
+        "extend",
     ];
 
     static readonly string[] s_activation =
     [
-        .. s_heartBeat, "op_time", "udid", "mac", "ip", "uid", "cid", "system", "devres", "cpunum", "cpumaxf", "cpuminf", "sdkId", "os", "device",
-        "language", "runm", "nation", "login_tag", "extend",
+        .. s_heartBeat,
+        "op_time",
+        "udid",
+        "mac",
+        "ip",
+        "uid",
+        "cid",
+        "system",
+        "devres",
+        "cpunum",
+        "cpumaxf",
+        "cpuminf",
+        "sdkId",
+        "os",
+        "device",
+        "language",
+        "runm",
+        "nation",
+        "login_tag",
+        "extend",
     ];
 
     static QXSDKMgr Sdk => QXSDKMgr.instance;
@@ -47,7 +83,9 @@ public static class EvenTrackingData
         "game_id" => gameId,
         "platform_id" => CDNConfigMgr.instance.getPlatformId().ToString(),
         "area_id" => CDNConfigMgr.instance.areaId.ToString(),
-        "server_id" => CDNConfigMgr.instance.isDownloadSuc ? GameSetting.instance.getServerIdByIp(CDNConfigMgr.instance.getConnectServerIp()).ToString() : "0",
+        "server_id" => CDNConfigMgr.instance.isDownloadSuc
+            ? GameSetting.instance.getServerIdByIp(CDNConfigMgr.instance.getConnectServerIp()).ToString()
+            : "0",
         "op_time" => KVCommon.getNowTimeSec().ToString(),
         "udid" => Sdk.getDeviceId() ?? "test",
         "uid" => GameSetting.instance.currentAccountID is { Length: > 0 } account ? account : "0",

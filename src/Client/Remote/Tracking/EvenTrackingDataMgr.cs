@@ -54,7 +54,8 @@ public sealed class EvenTrackingDataMgr : PTBSingleton<EvenTrackingDataMgr>
         EvenTrackingListener.instance.Start();
     }
 
-    string Write() => JsonSerializer.Serialize(_waiting.Select(static record => new Stored(record.type, record.parameters)), RecordJson.Options);
+    string Write() =>
+        JsonSerializer.Serialize(_waiting.Select(static record => new Stored(record.type, record.parameters)), RecordJson.Options);
 
     static List<EvenTrackingTypeData> Read(string stored)
     {

@@ -25,7 +25,8 @@ public static class EvenTrackingPost
         var body = await PTBPHPAccessToolByHttpPost.instance.CreatePostHttpResponse(url, record.parameters);
         if (string.IsNullOrWhiteSpace(body) || body == "null")
         {
-            Log.Warning($"[Even] EvenTrackingPost:_dealPostMsg方法 {(body == null ? "Http post请求失败 response = null" : "返回数据为空 receiveData = null")}");
+            Log.Warning(
+                $"[Even] EvenTrackingPost:_dealPostMsg方法 {(body == null ? "Http post请求失败 response = null" : "返回数据为空 receiveData = null")}");
             return TrackingOutcome.Failed;
         }
         try
@@ -33,7 +34,9 @@ public static class EvenTrackingPost
             var answer = JsonSerializer.Deserialize<EvenTrackingReceiveData>(body);
             if (answer is { code: 1 })
                 return TrackingOutcome.Arrived;
-            Log.Warning($"[Even] EvenTrackingPost:_dealPostMsg方法 Http post数据失败\nurl:{url}\nparameters:{record.type}\ncode:{answer?.code}\nmsg:{answer?.msg}\ntime:{answer?.time}");
+            Log.Warning(
+                $"[Even] EvenTrackingPost:_dealPostMsg方法 Http post数据失败\nurl:{url}\nparameters:{record.type}\ncode:{answer?.code}\nmsg:{answer?.msg}\ntime:{answer?.time}"
+            );
             return s_refusals.Contains(answer?.code ?? 0) ? TrackingOutcome.Refused : TrackingOutcome.Failed;
         }
         catch (JsonException fault)

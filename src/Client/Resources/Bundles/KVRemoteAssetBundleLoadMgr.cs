@@ -43,7 +43,8 @@ public sealed class KVRemoteAssetBundleLoadMgr(int maxLoadingCount, int maxRetry
             Debug.Trace("Http", $"start download AssetBundleVersion：{getAssetRealURL(VersionName)}");
             try
             {
-                var set = await ReadVersionSet(Bundle.Open(await RemoteFile.Read(getAssetRealURL(VersionName), MaxVersionBytes, s_versionPatience)));
+                var set = await ReadVersionSet(
+                    Bundle.Open(await RemoteFile.Read(getAssetRealURL(VersionName), MaxVersionBytes, s_versionPatience)));
                 return set.versionInfoList is { Count: > 0 } ? set : throw new InvalidDataException("it lists nothing");
             }
             catch (Exception fault)

@@ -3,7 +3,12 @@ namespace Client.Resources;
 /// <summary>A pool that loads its template by itself at the first request.</summary>
 /// <typeparam name="T1">What it hands out.</typeparam>
 /// <typeparam name="T2">What that is made from.</typeparam>
-public abstract class AutoLoadCacheController<T1, T2>(string assetPath, string objName, string uniqueKey, int minCacheCount, int maxCacheCount)
+public abstract class AutoLoadCacheController<T1, T2>(
+    string assetPath,
+    string objName,
+    string uniqueKey,
+    int minCacheCount,
+    int maxCacheCount)
     : _AKVCacheController<T1, T2>(minCacheCount, maxCacheCount) where T1 : class where T2 : Asset
 {
     readonly SortedDictionary<long, Action<string, T1?>> _waiting = [];

@@ -11,7 +11,12 @@ public sealed class KVLocalResLoaderMgr : PTBSingleton<KVLocalResLoaderMgr>
     public bool isLoadSceneFromLocal { get; private set; }
     public bool isLoadRefdataFromLocal { get; private set; }
 
-    public void setLoadFromLocal(string localResRootPath, bool useLocalUI, bool useLocalGameObject, bool useLocalScene, bool useLocalRefdata)
+    public void setLoadFromLocal(
+        string localResRootPath,
+        bool useLocalUI,
+        bool useLocalGameObject,
+        bool useLocalScene,
+        bool useLocalRefdata)
     {
         this.localResRootPath = localResRootPath;
         isLoadUIFromLocal = useLocalUI;
@@ -58,4 +63,8 @@ public sealed class KVLocalResLoaderMgr : PTBSingleton<KVLocalResLoaderMgr>
 }
 
 /// <param name="Late">Told a frame after the other.</param>
-public readonly record struct BundleRequest(_AKVResourceCore? ResCore, string AssetPath, _assetDownloadedDelegate? Done, _assetDownloadedDelegate? Late = null);
+public readonly record struct BundleRequest(
+    _AKVResourceCore? ResCore,
+    string AssetPath,
+    _assetDownloadedDelegate? Done,
+    _assetDownloadedDelegate? Late = null);

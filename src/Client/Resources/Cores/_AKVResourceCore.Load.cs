@@ -15,10 +15,12 @@ public abstract partial class _AKVResourceCore
     /// <summary>Loads a bundle.</summary>
     /// <param name="done">Called once; without a bundle after a failure.</param>
     /// <param name="late">The same a frame later, when all have been called that wait for the bundle.</param>
-    public void loadAsset(string path, _assetDownloadedDelegate? done, _assetDownloadedDelegate? late = null) => Load(path, false, done, late);
+    public void loadAsset(string path, _assetDownloadedDelegate? done, _assetDownloadedDelegate? late = null) =>
+        Load(path, false, done, late);
 
     /// <summary>The same within this frame, if the bundle is on this machine.</summary>
-    public void loadSynAsset(string path, _assetDownloadedDelegate? done, _assetDownloadedDelegate? late = null) => Load(path, true, done, late);
+    public void loadSynAsset(string path, _assetDownloadedDelegate? done, _assetDownloadedDelegate? late = null) =>
+        Load(path, true, done, late);
 
     /// <summary>Null after a failure.</summary>
     public Task<KVAssetBundleObj?> loadAsset(string path) => Await(done => loadAsset(path, done));
@@ -67,7 +69,8 @@ public abstract partial class _AKVResourceCore
         if (bundle == null)
             Log.Error(
                 $"Init AssetBundle Dependence Err! {this} patchResourcesVersion:{_patchInfo?.resourceVersion ?? -1}, remoteVersionNum:{remoteVersionNum}, "
-                + $"localVersion:{Packaged(DependencePath)?.versionNum ?? -1}, remoteVersion:{_remote?.Versions.getVersionInfo(DependencePath)?.versionNum ?? -1}");
+                    + $"localVersion:{Packaged(DependencePath)?.versionNum ?? -1}, remoteVersion:{_remote?.Versions.getVersionInfo(DependencePath)?.versionNum ?? -1}"
+            );
         else if (set == null)
             Log.Error($"Get AssetBundle Dependence Set Err! {this}");
         else
@@ -112,7 +115,8 @@ public abstract partial class _AKVResourceCore
     {
         var stored = Stored(path);
         var packaged = Packaged(path);
-        if (stored != null && (packaged == null || current == null || packaged.versionNum != current.versionNum || stored.versionNum == current.versionNum))
+        if (stored != null
+        && (packaged == null || current == null || packaged.versionNum != current.versionNum || stored.versionNum == current.versionNum))
             return _patchInfo!.assetBundleLoadMgr;
         return packaged == null ? null : _local;
     }

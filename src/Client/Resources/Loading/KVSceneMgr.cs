@@ -79,8 +79,12 @@ public sealed class KVSceneMgr : PTBSingleton<KVSceneMgr>
     public Task<KVSceneInfo> loadAddSceneSyn(string bundle, string name, EKVSceneAddLoadType loadType = EKVSceneAddLoadType.KEEP_SINGLE) =>
         Load(bundle, name, loadType, isSyn: true);
 
-    /// <summary>Takes away what was loaded before, whoever uses it, down to the scene itself if that is there: it gets no new user then.</summary>
-    public Task<KVSceneInfo> loadSingleScene(string bundle, string name, IProgress<float>? progress = null) => LoadAlone(bundle, name, progress);
+    /// <summary>
+    /// Takes away what was loaded before, whoever uses it, down to the scene itself if that is there: it gets no new user
+    /// then.
+    /// </summary>
+    public Task<KVSceneInfo> loadSingleScene(string bundle, string name, IProgress<float>? progress = null) =>
+        LoadAlone(bundle, name, progress);
     public Task<KVSceneInfo> loadSingleSceneSyn(string bundle, string name) => LoadAlone(bundle, name, isSyn: true);
 
     Task<KVSceneInfo> LoadAlone(string bundle, string name, IProgress<float>? progress = null, bool isSyn = false)
@@ -97,7 +101,12 @@ public sealed class KVSceneMgr : PTBSingleton<KVSceneMgr>
         return Load(bundle, name, EKVSceneAddLoadType.ALWARYS_NEW, progress, isSyn);
     }
 
-    async Task<KVSceneInfo> Load(string bundle, string name, EKVSceneAddLoadType loadType, IProgress<float>? progress = null, bool isSyn = false)
+    async Task<KVSceneInfo> Load(
+        string bundle,
+        string name,
+        EKVSceneAddLoadType loadType,
+        IProgress<float>? progress = null,
+        bool isSyn = false)
     {
         var info = loadType == EKVSceneAddLoadType.KEEP_SINGLE ? Scenes.Find(one => one.IsShared && one.Is(bundle, name)) : null;
         if (info == null)

@@ -69,7 +69,8 @@ public class QXLoadObjMgr<T1, T2>(IEqualityComparer<T1>? keys = null) where T1 :
 }
 
 /// <summary>Shows the object of one key at a time. The last one stays until the next is ready.</summary>
-public class QXReplaceLoadObjMgr<T1, T2>(IEqualityComparer<T1>? keys = null) : QXLoadObjMgr<T1, T2>(keys) where T1 : notnull where T2 : QXLoadObj<T1>, new()
+public class QXReplaceLoadObjMgr<T1, T2>(IEqualityComparer<T1>? keys = null)
+    : QXLoadObjMgr<T1, T2>(keys) where T1 : notnull where T2 : QXLoadObj<T1>, new()
 {
     T2? _ready;
     int _loads;

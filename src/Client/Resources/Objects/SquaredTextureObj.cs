@@ -18,14 +18,23 @@ public sealed class SquaredTextureObj
 
     public SquaredTextureObj(Texture? texture, int boardSize = 0) : this(texture, boardSize, boardSize, boardSize, boardSize) { }
 
-    public SquaredTextureObj(Texture? texture, int left, int right, int top, int bottom) => _source = new(texture, left, right, top, bottom);
+    public SquaredTextureObj(Texture? texture, int left, int right, int top, int bottom) =>
+        _source = new(texture, left, right, top, bottom);
 
     /// <summary>The borders are shares of the texture.</summary>
     public SquaredTextureObj(Texture? texture, float boardScale) : this(texture, boardScale, boardScale, boardScale, boardScale) { }
 
     /// <inheritdoc cref="SquaredTextureObj(Texture, float)"/>
-    public SquaredTextureObj(Texture? texture, float left, float right, float top, float bottom) => _source = texture == null ? null
-        : new(texture, (int)(texture.Width * left), (int)(texture.Width * right), (int)(texture.Height * top), (int)(texture.Height * bottom));
+    public SquaredTextureObj(Texture? texture, float left, float right, float top, float bottom) =>
+        _source =
+            texture == null
+                ? null
+                : new(
+                    texture,
+                    (int)(texture.Width * left),
+                    (int)(texture.Width * right),
+                    (int)(texture.Height * top),
+                    (int)(texture.Height * bottom));
 
     public void GUIDraw(Rect drawRect) => GraphicsDraw(drawRect);
 
@@ -39,7 +48,13 @@ public sealed class SquaredTextureObj
     public static void GUISquaredDraw(Rect drawRect, Texture? pic, Rect middle)
     {
         if (pic != null)
-            GraphicsSquaredDraw(drawRect, pic, middle.X * pic.Width, (1 - middle.Max.X) * pic.Width, middle.Y * pic.Height, (1 - middle.Max.Y) * pic.Height);
+            GraphicsSquaredDraw(
+                drawRect,
+                pic,
+                middle.X * pic.Width,
+                (1 - middle.Max.X) * pic.Width,
+                middle.Y * pic.Height,
+                (1 - middle.Max.Y) * pic.Height);
     }
 
     /// <summary>The borders are pixels.</summary>

@@ -1,9 +1,16 @@
 namespace Client.Resources;
 
-/// <summary>Brings a packaged folder whose bundles are packed as archives into the store: all that it lacks or has in another version.</summary>
+/// <summary>
+/// Brings a packaged folder whose bundles are packed as archives into the store: all that it lacks or has in another
+/// version.
+/// </summary>
 /// <param name="checkVersionNum">The version of the folder that has been unpacked before.</param>
 /// <param name="copyFileAction">Where packaged files can't be read in place: copies one to a file, and tells whether it could.</param>
-public sealed class KVAutoExpandPack(long checkVersionNum, string localFolder, KVLocalPatchInfo store, Action<string, string, Action<bool>>? copyFileAction = null)
+public sealed class KVAutoExpandPack(
+    long checkVersionNum,
+    string localFolder,
+    KVLocalPatchInfo store,
+    Action<string, string, Action<bool>>? copyFileAction = null)
 {
     /// <summary>So many bytes are done again at most, if the game ends meanwhile.</summary>
     const long SaveInterval = 5_120_000;

@@ -6,11 +6,16 @@ namespace Client.Rules;
 partial class PTBABConditionTeamCS([Header("PTBABConditionTeamCS readCond error.")] PTBTeamConditionGroupObj? ConditionGroupObj);
 
 [Rule(SPE_TEAM_C_S, "条件配置错误 - SPE_TEAM_C_S example: team_id:condition Error Str: ")]
-partial class PTBABConditionSpeTeamCS(int TeamId, [Header("PTBABConditionSpeTeamCS readCond error.")] PTBTeamConditionGroupObj? ConditionGroupObj);
+partial class PTBABConditionSpeTeamCS(
+    int TeamId,
+    [Header("PTBABConditionSpeTeamCS readCond error.")] PTBTeamConditionGroupObj? ConditionGroupObj);
 
 /// <summary>A formula in brackets may hold ":".</summary>
 [Rule(AB_S_COMP)]
-partial class PTBABConditionSeniorCompare(PTBABVariableGroupObj? CompareDealer, PTBABVariableGroupObj? CompareTargetDealer, EPTBCompareResult CompareResult)
+partial class PTBABConditionSeniorCompare(
+    PTBABVariableGroupObj? CompareDealer,
+    PTBABVariableGroupObj? CompareTargetDealer,
+    EPTBCompareResult CompareResult)
 {
     public static PTBABConditionSeniorCompare? readCond(string? infoStr)
     {
@@ -26,6 +31,8 @@ partial class PTBABConditionSeniorCompare(PTBABVariableGroupObj? CompareDealer, 
         }
 
         PTBABVariableGroupObj? Operand() =>
-            PTBABVariableGroupObj.readVariableGroup(rest.StartsWith('(') ? RuleParts.TakeBracket(ref rest) : RuleParts.Take(ref rest, ':'), "AB高级公式错误： ");
+            PTBABVariableGroupObj.readVariableGroup(
+                rest.StartsWith('(') ? RuleParts.TakeBracket(ref rest) : RuleParts.Take(ref rest, ':'),
+                "AB高级公式错误： ");
     }
 }

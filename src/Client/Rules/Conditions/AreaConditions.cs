@@ -8,7 +8,10 @@ namespace Client.Rules;
     TooFew = "条件配置错误 - Range_Enemy example: enum:range::enemy_type Error Str: ")]
 partial class PTBConditionRange(int Range, [Relations] int RelationType, [Bits<EPTBMoveType>] int MoveType);
 
-[Rule(RALL, "条件配置错误 - range example: enum:range:enemy_type Error Str: ", TooFew = "条件配置错误 - range example: enum:range::enemy_type Error Str: ")]
+[Rule(
+    RALL,
+    "条件配置错误 - range example: enum:range:enemy_type Error Str: ",
+    TooFew = "条件配置错误 - range example: enum:range::enemy_type Error Str: ")]
 partial class PTBConditionRangeAll(int Range, [Relations] int RelationType, [Bits<EPTBMoveType>] int MoveType);
 
 [Rule(RANGE_O, "条件配置错误 - Range_O example: enum:range:enemy_type Error Str: ",
@@ -42,7 +45,11 @@ partial class PTBConditionRangeNumberS(
     [Within("RNG_NUM_S_COND")] PTBSingleConditionGroupObj? ConditionList = null);
 
 [Rule(RNG_NUM_D_COND, "条件配置错误 - Range_Enemy example: enum:range:enemy_type Error Str: ", Logs = Logged.AfterFault)]
-partial class PTBConditionRangeNumber(int Range, [Relations] int RelationType, PTBIntRange CountRange, PTBBothConditionGroupObj? CondtionList = null);
+partial class PTBConditionRangeNumber(
+    int Range,
+    [Relations] int RelationType,
+    PTBIntRange CountRange,
+    PTBBothConditionGroupObj? CondtionList = null);
 
 [Rule(RNG_NUM_S_O_COND, "条件配置错误 - RNG_NUM_S_COND example: enum:range:enemy_type Error Str: ")]
 partial class PTBConditionRangeNumberSOwner(
@@ -70,7 +77,9 @@ partial class PTBConditionSelfCount(
     PTBIntRange CountRange, EZRActorType ActorType, [Within("SELF_CNT")] PTBSingleConditionGroupObj? ConditionList = null);
 
 [Rule(PRE_BUILD_CND, "条件配置错误 - PRE_BUILD_CND example: enum:range(:condition) Error Str: ")]
-partial class PTBConditionPreBuildingCondition(PTBIntRange CountRange, [Within("PRE_BUILD_CND")] PTBSingleConditionGroupObj? ConditionList = null);
+partial class PTBConditionPreBuildingCondition(
+    PTBIntRange CountRange,
+    [Within("PRE_BUILD_CND")] PTBSingleConditionGroupObj? ConditionList = null);
 
 [Rule(AREA_RELATION)] partial class PTBConditionSingleAreaRelation([Relations] int RelationShip);
 [Rule(MOVE_TYPE)] partial class PTBConditionMoveType([Bits<EPTBMoveType>] int MoveType);

@@ -6,20 +6,32 @@ namespace Client.Rules;
 
 [Rule(P_COMP, "条件配置错误 - Pro_Compare example: enum:target_a:target_b:property:compare_result Error Str: ")]
 partial class PTBConditionProCompare(
-    EPTBEffectTargetType CompareType, EPTBEffectTargetType CompareTargetType, EZRPropertyType PropertyType, EPTBCompareResult CompareResult);
+    EPTBEffectTargetType CompareType,
+    EPTBEffectTargetType CompareTargetType,
+    EZRPropertyType PropertyType,
+    EPTBCompareResult CompareResult);
 
 [Rule(V_COMP, "条件配置错误 - Pro_Compare example: enum:target_a:target_b:valueType:compare_result Error Str: ")]
 partial class PTBConditionValueCompare(
-    EPTBEffectTargetType CompareType, EPTBEffectTargetType CompareTargetType, EPTBValueType CompareValueType, EPTBCompareResult CompareResult);
+    EPTBEffectTargetType CompareType,
+    EPTBEffectTargetType CompareTargetType,
+    EPTBValueType CompareValueType,
+    EPTBCompareResult CompareResult);
 
 [Rule(A_COND)]
-partial class PTBConditionActorCondition(EPTBEffectTargetType TargetType, [Within("A_COND")] PTBSingleConditionGroupObj? ConditionList = null);
+partial class PTBConditionActorCondition(
+    EPTBEffectTargetType TargetType,
+    [Within("A_COND")] PTBSingleConditionGroupObj? ConditionList = null);
 
 [Rule(BUF_INS_STK, "条件配置错误 - buf_ins_stk example: enum:buf_actor_type:ins_type:buffid:min:max... Error Str: ")]
 partial class PTBConditionBufInsStk(EPTBEffectTargetType bufActorType, EPTBEffectTargetType insType, long BuffID, PTBIntRange RangeStack);
 
 [Rule(BUF_INS_T_STK, "条件配置错误 - buf_ins_t_stk example: enum:buf_actor_type:ins_type:buffid:min:max... Error Str: ")]
-partial class PTBConditionBufInsTypeStk(EPTBEffectTargetType bufActorType, EPTBEffectTargetType insType, long TypeID, PTBIntRange RangeStack);
+partial class PTBConditionBufInsTypeStk(
+    EPTBEffectTargetType bufActorType,
+    EPTBEffectTargetType insType,
+    long TypeID,
+    PTBIntRange RangeStack);
 
 [Rule(BELONG, "条件配置错误 - buf_ins_t_stk example: enum:buf_actor_type:ins_type:buffid:min:max... Error Str: ")]
 partial class PTBConditionBelong(EPTBEffectTargetType CompareType, EPTBEffectTargetType CompareTargetType, bool Enable);

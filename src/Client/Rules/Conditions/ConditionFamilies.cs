@@ -37,10 +37,16 @@ public sealed class PTBABConditionObj : ConditionHolder<PTBABConditionObj, EPTBA
 public sealed class PTBABConditionGroupObj : RuleConditions<PTBABConditionGroupObj, PTBABConditionObj>;
 
 /// <summary>A condition about the player, for the guides of battles.</summary>
-[RuleFamily(typeof(EPTBTutorialConditionType), "conditionType", "readCondition", "readCond", Unread = "EVENT_PARAM GROWTH_COUNTER C_NEW_VERSION")]
+[RuleFamily(
+    typeof(EPTBTutorialConditionType),
+    "conditionType",
+    "readCondition",
+    "readCond",
+    Unread = "EVENT_PARAM GROWTH_COUNTER C_NEW_VERSION")]
 public abstract partial class _APTBBasicTutorialCondition;
 
-public sealed class PTBTutorialConditionObj : ConditionHolder<PTBTutorialConditionObj, EPTBTutorialConditionType, _APTBBasicTutorialCondition>
+public sealed class PTBTutorialConditionObj
+    : ConditionHolder<PTBTutorialConditionObj, EPTBTutorialConditionType, _APTBBasicTutorialCondition>
 {
     protected override bool WarnsOfUnknown => false;
 

@@ -27,7 +27,9 @@ partial class PTBTeamConditionTeamSCRange(PTBSingleConditionGroupObj? ConditionG
 partial class PTBTeamConditionAllActorSCRange(PTBSingleConditionGroupObj? ConditionGroupObj, int relationValue, PTBIntRange Range)
 {
     public static PTBTeamConditionAllActorSCRange? readCond(string? infoStr) =>
-        ActorCount.Read(infoStr, ALL_ACT_S_R, "teamAllACTSR") is var (condition, relations, range) ? new(condition, relations, range) : null;
+        ActorCount.Read(infoStr, ALL_ACT_S_R, "teamAllACTSR") is var (condition, relations, range)
+            ? new(condition, relations, range)
+            : null;
 }
 
 [Rule(SHARE_T_S_R)]
@@ -48,7 +50,10 @@ file sealed record ActorCount(PTBSingleConditionGroupObj? Condition, int Relatio
         {
             var (min, max) = (RuleParts.Take(ref rest, ':'), RuleParts.Take(ref rest, ':'));
             var relations = hasRelations ? RuleParts.Take(ref rest, ':') : "";
-            return new(PTBSingleConditionGroupObj.readConditionGroupList(rest, header), (int)ResCommon.readRelationBitValue(relations), new(min, max));
+            return new(
+                PTBSingleConditionGroupObj.readConditionGroupList(rest, header),
+                (int)ResCommon.readRelationBitValue(relations),
+                new(min, max));
         }
         catch (FormatException)
         {

@@ -21,7 +21,9 @@ partial class PTBConditionValueRange(EPTBValueType ValueType, PTBFloatRange Valu
 
 [Rule(V_RNG_S, "v_rng_s:value_type:min(高级公式):max(高级公式) - 状态值的范围 配置错误，_infoStr:")]
 partial class PTBConditionSingleValueRangeSenior(
-    EPTBValueType ValueType, [Header(Headers.Least)] PTBVariableGroupObj? variableMin, [Header(Headers.Most)] PTBVariableGroupObj? variableMax);
+    EPTBValueType ValueType,
+    [Header(Headers.Least)] PTBVariableGroupObj? variableMin,
+    [Header(Headers.Most)] PTBVariableGroupObj? variableMax);
 
 [Rule(S_COMP, "条件配置错误 - Pro_Compare example: enum:target_a:target_b:compare_result Error Str: ")]
 partial class PTBConditionSeniorCompare(

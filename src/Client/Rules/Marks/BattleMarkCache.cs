@@ -41,7 +41,8 @@ public abstract class BattleMarkCache<T>(string rootName) : _AKVCacheController<
     }
 }
 
-public sealed class PTBRangeTagCache(EPTBEffectRangeType rangeType) : BattleMarkCache<_APTBBasicRangeTagMono>($"range_tag_cache-{rangeType}")
+public sealed class PTBRangeTagCache(EPTBEffectRangeType rangeType)
+    : BattleMarkCache<_APTBBasicRangeTagMono>($"range_tag_cache-{rangeType}")
 {
     public EPTBEffectRangeType rangeType { get; } = rangeType;
 }

@@ -9,7 +9,8 @@ public abstract class RoundMeshRangeTag : _APTBBasicRangeTagMono
 
     float _unit;
 
-    public override void setWidth(float width) => meshIndicator?.LocalScale = meshIndicator.LocalScale with { X = _unit * width, Z = _unit * width };
+    public override void setWidth(float width) =>
+        meshIndicator?.LocalScale = meshIndicator.LocalScale with { X = _unit * width, Z = _unit * width };
 
     protected override void OnCreate() => _unit = meshIndicator?.LocalScale.Z ?? 0;
 }

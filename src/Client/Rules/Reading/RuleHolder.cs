@@ -37,7 +37,8 @@ public abstract class RuleHolder<TSelf, TKind, TRule>
     protected static TSelf Make(string keyword, string? text) => new() { Kind = KVCommon.EnumParse<TKind>(keyword), Text = text };
 
     /// <summary>Null where nothing stands before a separator.</summary>
-    protected static TSelf? Cut(string text, char separator) => text.Split(separator, 2) is [not "" and var keyword, var rest] ? Make(keyword, rest) : null;
+    protected static TSelf? Cut(string text, char separator) =>
+        text.Split(separator, 2) is [not "" and var keyword, var rest] ? Make(keyword, rest) : null;
 
     /// <summary>Null if any item has no keyword that is known.</summary>
     protected static List<TSelf>? AllOrNone(string text, char between, char separator)

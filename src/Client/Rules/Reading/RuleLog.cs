@@ -38,17 +38,20 @@ class RuleLog(string kind, string header) : ExpressionLog(kind, header)
 
     public override void LateNot() => Debug.LogError(LateNotText);
 
-    public override void StrayEndInLeaf(ReadOnlySpan<char> text) => Debug.LogError($"{Context}Read Single Condition Err: {text} there is a ex ')' !");
+    public override void StrayEndInLeaf(ReadOnlySpan<char> text) =>
+        Debug.LogError($"{Context}Read Single Condition Err: {text} there is a ex ')' !");
 
     public sealed class OfFormulas(string header) : RuleLog("Variable", header)
     {
-        public override void StrayEndInLeaf(ReadOnlySpan<char> text) => Debug.LogError($"{Context}Read variable Err: {text} there is a ex ')' !");
+        public override void StrayEndInLeaf(ReadOnlySpan<char> text) =>
+            Debug.LogError($"{Context}Read variable Err: {text} there is a ex ')' !");
     }
 
     public sealed class OfBothActors() : RuleLog("Condition", "")
     {
         public override void Report(string fault) => Debug.LogError(fault);
-        public override void Deep(ReadOnlySpan<char> text, int level) => Report($" Notice!!! BothCondition depth more than 5!!! conditionStr: {text} depth: {level}");
+        public override void Deep(ReadOnlySpan<char> text, int level) =>
+            Report($" Notice!!! BothCondition depth more than 5!!! conditionStr: {text} depth: {level}");
         public override void StrayEndInLeaf(ReadOnlySpan<char> text) { }
     }
 }

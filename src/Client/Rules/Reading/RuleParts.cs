@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Client.Rules;
 
-/// <summary>The parts of a rule's text, one after another; empty ones count. What is missing or doesn't read throws a <see cref="FormatException"/>.</summary>
+/// <summary>
+/// The parts of a rule's text, one after another; empty ones count. What is missing or doesn't read throws a
+/// <see cref="FormatException"/>.
+/// </summary>
 sealed class RuleParts(string? text, char separator, int most)
 {
     readonly string?[] _parts = most == 1 ? [text] : (string?[])Need(text).Split(separator, most);

@@ -18,10 +18,18 @@ partial class PTBAITriggerSetActorValue(int Index, int Value, [Header(Headers.AI
 partial class PTBAITriggerChgActorValue(int Index, int Value, [Header(Headers.AIValue)] PTBVariableGroupObj? ValueVariable = null);
 
 [Rule(SET_SP_ACTOR_V, "ai SET_SP_ACTOR_V配置错误 正确配置: 枚举:下标索引:值", Logs = Logged.Briefly)]
-partial class PTBAITriggerSetSpActorValue(long actorId, int Index, int Value, [Header(Headers.AIValue)] PTBVariableGroupObj? ValueVariable = null);
+partial class PTBAITriggerSetSpActorValue(
+    long actorId,
+    int Index,
+    int Value,
+    [Header(Headers.AIValue)] PTBVariableGroupObj? ValueVariable = null);
 
 [Rule(CHG_SP_ACTOR_V, "ai CHG_SP_ACTOR_V配置错误 正确配置: 枚举:下标索引:值", Logs = Logged.Briefly)]
-partial class PTBAITriggerChgSpActorValue(long actorId, int Index, int Value, [Header(Headers.AIValue)] PTBVariableGroupObj? ValueVariable = null);
+partial class PTBAITriggerChgSpActorValue(
+    long actorId,
+    int Index,
+    int Value,
+    [Header(Headers.AIValue)] PTBVariableGroupObj? ValueVariable = null);
 
 [Rule(SET_BATTLE_V, "ai SET_BATTLE_V配置错误 正确配置: 枚举:下标索引:值", Logs = Logged.Briefly)]
 partial class PTBAITriggerSetBattleValue(int Index, int Value, [Header(Headers.AIValue)] PTBVariableGroupObj? ValueVariable = null);
@@ -43,7 +51,12 @@ partial class PTBAITriggerShowSingleNotice([Relations] int RelationType, string 
 [Rule(SHOW_ADD_NOTICE)] partial class PTBAITriggerShowAddNotice([Relations] int RelationType, string Content, ZRBattleSpecialNoticeInfo NoticeInfo);
 
 [Rule(SHOW_TXT_NOTICE)]
-partial class PTBAITriggerShowTxtNotice(string allyTxt, string? firendTxt = null, string? enemyTxt = null, string? arg1 = null, string? arg2 = null);
+partial class PTBAITriggerShowTxtNotice(
+    string allyTxt,
+    string? firendTxt = null,
+    string? enemyTxt = null,
+    string? arg1 = null,
+    string? arg2 = null);
 
 [Rule(TEAM_TRIGGER)] partial class PTBAITriggerTeamTrigger(List<PTBTeamTriggerObj>? teamTrigger);
 [Rule(CHG_AB_STATE)] partial class PTBAITriggerChgABState(bool State, [Rest] int GroupID);
@@ -106,8 +119,11 @@ partial class PTBAITriggerSelfEffect
 [Rule(SHOW_TIP)]
 partial class PTBAITriggerShowTip(EPTBActorTipType tipType, long basicTime, PTBVariableGroupObj? variableGroupObj)
 {
-    public static PTBAITriggerShowTip? read(string? infoStr) => infoStr?.Split(Separator, 3) is [not "" and var type, var time, .. var formula]
-        ? new(KVCommon.EnumParse<EPTBActorTipType>(type), long.TryParse(time, out var basic) ? basic : 0,
-            PTBVariableGroupObj.readVariableGroup(formula.FirstOrDefault(), "show_tip err: "))
-        : null;
+    public static PTBAITriggerShowTip? read(string? infoStr) =>
+        infoStr?.Split(Separator, 3) is [not "" and var type, var time, .. var formula]
+            ? new(
+                KVCommon.EnumParse<EPTBActorTipType>(type),
+                long.TryParse(time, out var basic) ? basic : 0,
+                PTBVariableGroupObj.readVariableGroup(formula.FirstOrDefault(), "show_tip err: "))
+            : null;
 }

@@ -7,12 +7,18 @@ partial class PTBPosEffectDoTrigger(List<long> trigger_effect_list);
 
 [Rule(SUMMON, "位置效果配置错误 - pos effect summon example: enum:type:actorId:level(:pos_x:pos_z:level_calc) Error Str: ")]
 partial class PTBPosEffectSummon(
-    EPTBUnitType UnitType, long ActorID, int Level, [Header(Headers.X)] PTBVariableGroupObj? PosX = null,
-    [Header(Headers.Z)] PTBVariableGroupObj? PosZ = null, [Header("pos effect summon 等级高级公式错误： ")] PTBVariableGroupObj? LevelVariable = null);
+    EPTBUnitType UnitType,
+    long ActorID,
+    int Level,
+    [Header(Headers.X)] PTBVariableGroupObj? PosX = null,
+    [Header(Headers.Z)] PTBVariableGroupObj? PosZ = null,
+    [Header("pos effect summon 等级高级公式错误： ")] PTBVariableGroupObj? LevelVariable = null);
 
 [Rule(SPECIAL)] partial class PTBPosEffectSpecial(EPTBPosEffectSpecialType PosEffectSpecialType);
 
-[Rule(ROUND_MOVE, TooFew = "Error Format for PTBEffectKnockRound -  example: enum:searchRange:relation:weight:distance:speed:time Error Str: ")]
+[Rule(
+    ROUND_MOVE,
+    TooFew = "Error Format for PTBEffectKnockRound -  example: enum:searchRange:relation:weight:distance:speed:time Error Str: ")]
 partial class PTBPosEffectRoundMove(
     int searchTargetRange, [Relations] int relationValue, int moveWeight, int moveDistance, int moveSpeed, int moveTimeMS,
     PTBBothConditionGroupObj? PTBBothConditionGroupObj = null)

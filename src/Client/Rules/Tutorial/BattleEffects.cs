@@ -9,13 +9,21 @@ namespace Client.Rules;
 [Rule(MOVE_FOCUS_TO_HERO, "MOVE_FOCUS_TO_HERO needs the id of a hero: ")] partial class PTBTutorialEffectMoveFocusToHero(int HeroID);
 [Rule(SET_TRIGGER_WITH_ACTOR)] partial class PTBTutorialEffectSetTriggerWithActor(long ActorID, List<PTBAITriggerObj>? TriggerObjList = null);
 
-[Rule(PUT_ACTOR, "效果配置错误 - TutorialEffectPutActor example: enum:ActorID:pos.x:pos.z:PutNum:Level Error Str: ", Keeps = true, NeedsText = true)]
+[Rule(
+    PUT_ACTOR,
+    "效果配置错误 - TutorialEffectPutActor example: enum:ActorID:pos.x:pos.z:PutNum:Level Error Str: ",
+    Keeps = true,
+    NeedsText = true)]
 partial class PTBTutorialEffectPutActor(int ActorID, KXMapPos? MapPos, int PutNum, int Level);
 
 [Rule(PUT_HERO, "效果配置错误 - TutorialPutHero example: enum:HeroID:pos.x:pos.z Error Str: ", Keeps = true, NeedsText = true)]
 partial class PTBTutorialEffectPutHero(int HeroID, KXMapPos? MapPos);
 
-[Rule(PUT_BUILDING, "效果配置错误 - TutorialEffectPutBuilding example: enum:BuildingActorID:pos.x:pos.z Error Str: ", Keeps = true, NeedsText = true)]
+[Rule(
+    PUT_BUILDING,
+    "效果配置错误 - TutorialEffectPutBuilding example: enum:BuildingActorID:pos.x:pos.z Error Str: ",
+    Keeps = true,
+    NeedsText = true)]
 partial class PTBTutorialEffectPutBuilding(int ActorID, KXMapPos? MapPos);
 
 [Rule(PUT_ACTOR_BUILDING, "效果配置错误 - TutorialEffectPutActorBuilding example: enum:BuildingActorID:pos.x:pos.z Error Str: ", Keeps = true,
@@ -26,7 +34,11 @@ partial class PTBTutorialEffectPutActorBuilding(int ActorID, KXMapPos? MapPos);
     NeedsText = true)]
 partial class PTBTutorialEffectPutHeroBuilding(int ActorID, KXMapPos? MapPos);
 
-[Rule(USE_TEAM_SKILL, "效果配置错误 - TutorialEffectUseTeamSkill example: enum:TeamSkillID:pos.x:pos.z Error Str: ", Keeps = true, NeedsText = true)]
+[Rule(
+    USE_TEAM_SKILL,
+    "效果配置错误 - TutorialEffectUseTeamSkill example: enum:TeamSkillID:pos.x:pos.z Error Str: ",
+    Keeps = true,
+    NeedsText = true)]
 partial class PTBTutorialEffectUseTeamSkill(int SkillID, KXMapPos? MapPos);
 
 [Rule(USE_HERO_SKILL, "效果配置错误 - TutorialEffectUseHeroSkill example: enum:HeroID:pos.x:pos.z Error Str: ", Keeps = true, NeedsText = true)]
@@ -36,17 +48,26 @@ partial class PTBTutorialEffectUseHeroSkill(int HeroID, KXMapPos? MapPos);
     TooFew = "教程窗口PerformOperation配置错误 - TutorialPerformOperation example: enum:ActorID:operationid:singleConditionObjStr Error Str: ")]
 partial class PTBTutorialEffectPerformOperation(long ActorID, long OperationID, PTBSingleConditionGroupObj? SingleCondition = null);
 
-[Rule(PERFORM_SHARD_OPERATION,
-    TooFew = "教程窗口PerformShareOperation配置错误 - TutorialPerformShareOperation example: enum:ActorID:operationid:singleConditionObjStr Error Str: ")]
+[Rule(
+    PERFORM_SHARD_OPERATION,
+    TooFew = "教程窗口PerformShareOperation配置错误 - TutorialPerformShareOperation example: enum:ActorID:operationid:singleConditionObjStr Error Str: "
+)]
 partial class PTBTutorialEffectPerformShareOperation(long ActorID, long OperationID, PTBSingleConditionGroupObj? SingleCondition = null);
 
-[Rule(MOVE_FOCUS_TO_OPERATION_BAR,
-    TooFew = "教程窗口MoveFocusToOperationBar配置错误 - TutorialMoveFocusToOperationBar example: enum:ActorID:operationid:singleConditionObjStr Error Str: ")]
+[Rule(
+    MOVE_FOCUS_TO_OPERATION_BAR,
+    TooFew = "教程窗口MoveFocusToOperationBar配置错误 - TutorialMoveFocusToOperationBar example: enum:ActorID:operationid:singleConditionObjStr Error Str: "
+)]
 partial class PTBTutorialEffectMoveFocusToOperationBar(long ActorID, long OperationID, PTBSingleConditionGroupObj? SingleCondition = null);
 
-[Rule(MOVE_FOCUS_TO_SHARE_OPERATION_BAR,
-    TooFew = "教程窗口MoveFocusToShareOperationBar配置错误 - TutorialMoveFocusToShareOperationBar example: enum:ActorID:operationid:singleConditionObjStr Error Str: ")]
-partial class PTBTutorialEffectMoveFocusToShareOperationBar(long ActorID, long OperationID, PTBSingleConditionGroupObj? SingleCondition = null);
+[Rule(
+    MOVE_FOCUS_TO_SHARE_OPERATION_BAR,
+    TooFew = "教程窗口MoveFocusToShareOperationBar配置错误 - TutorialMoveFocusToShareOperationBar example: enum:ActorID:operationid:singleConditionObjStr Error Str: "
+)]
+partial class PTBTutorialEffectMoveFocusToShareOperationBar(
+    long ActorID,
+    long OperationID,
+    PTBSingleConditionGroupObj? SingleCondition = null);
 
 [Rule(PRODUCE_ACTOR, TooFew = "教程窗口ProduceActor配置错误 - TutorialProduceActor example: enum:ActorID:ActorLevel Error Str: ")]
 partial class PTBTutorialEffectProduceActor(long ActorID, int ActorLevel, int Count = 1);

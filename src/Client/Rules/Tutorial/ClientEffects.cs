@@ -32,10 +32,14 @@ partial class PTBTutorialEffectTutorialEnterCustomReady(long dungeonId, [Rest] i
 [Rule(ENTER_CUSTOM_ROOM, "效果配置错误 - PTBTutorialEffectTutorialEnterCustomRoom example: enum:dungeonId， Error Str: ")]
 partial class PTBTutorialEffectTutorialEnterCustomRoom([Narrow] long dungeonId);
 
-[Rule(C_CUSTOM_ROOM_SELECT_DUNGEON, "效果配置错误 - PTBTutorialEffectTutorialCustomBattleRoomSelectDungeon example: enum:customBattleRefId， Error Str: ")]
+[Rule(
+    C_CUSTOM_ROOM_SELECT_DUNGEON,
+    "效果配置错误 - PTBTutorialEffectTutorialCustomBattleRoomSelectDungeon example: enum:customBattleRefId， Error Str: ")]
 partial class PTBTutorialEffectTutorialCustomBattleRoomSelectDungeon(long dungeonId);
 
-[Rule(OPEN_EQUIT_TYPE_DETAIL, "效果配置错误 - PTBTutorialEffectTutorialOpenEquitArenaTypeDetail example: enum:EPTBEquitableArenaType， Error Str: ",
+[Rule(
+    OPEN_EQUIT_TYPE_DETAIL,
+    "效果配置错误 - PTBTutorialEffectTutorialOpenEquitArenaTypeDetail example: enum:EPTBEquitableArenaType， Error Str: ",
     NotEmpty = true)]
 partial class PTBTutorialEffectTutorialOpenEquitArenaTypeDetail(EPTBEquitableArenaType equitableArenaType);
 
@@ -64,7 +68,11 @@ partial class PTBTutorialEffectDailyTaskReceive(List<long> taskIdList);
 [Rule(C_D_TASK_GO, "效果配置错误 - C_D_TASK_GO example: enum:taskId Error Str: ", Keeps = true)]
 partial class PTBTutorialEffectTaskGoTo(long taskId);
 
-[Rule(BATTLE_DONE_ENTER, "效果配置错误 - PTBTutorialEffectBattleDoneAndEnterPve example: enum:isSuc:nextPveId Error Str: ", Keeps = true, NeedsText = true)]
+[Rule(
+    BATTLE_DONE_ENTER,
+    "效果配置错误 - PTBTutorialEffectBattleDoneAndEnterPve example: enum:isSuc:nextPveId Error Str: ",
+    Keeps = true,
+    NeedsText = true)]
 partial class PTBTutorialEffectBattleDoneAndEnterPve(bool battleSuc, long pveId);
 
 [Rule(ENTER_DUNGEON, "效果配置错误 - PTBTutorialEffectEnterDungeon example: enum:dungeonId Error Str: ", Keeps = true)]

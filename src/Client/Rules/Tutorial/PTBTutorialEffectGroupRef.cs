@@ -33,5 +33,7 @@ public sealed class PTBTutorialEffectGroupItemRef
     public void tryInit() => Read();
 
     (List<PTBTutorialEffectSerializeInfo>? Effects, PTBTutorialConditionGroupObj? Condition) Read() =>
-        _read ??= (PTBTutorialEffectSerializeInfo.readEffectList(tutorialEffectStr), PTBTutorialConditionGroupObj.readConditionGroupList(conditionStr, "teg"));
+        _read ??= (
+            PTBTutorialEffectSerializeInfo.readEffectList(tutorialEffectStr),
+            PTBTutorialConditionGroupObj.readConditionGroupList(conditionStr, "teg"));
 }

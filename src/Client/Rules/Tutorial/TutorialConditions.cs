@@ -78,7 +78,10 @@ partial class PTBTutorialConditionPVRng(EPTBTutorialConPVRngType PVRngType, PTBI
 [Rule(CARD_LEVEL, "条件配置错误 - EPTBTutorialConditionType.CARD_LEVEL example: enum:actorId:min:max... Error Str: ")]
 partial class PTBTutorialConditionCardLevel(long cardId, PTBIntRange RangeLevel);
 
-[Rule(SKIN_TIME, "条件配置错误 - Skin_TIME   example: skinID:min:max Error Str: ", TooFew = "条件配置错误 - Skin_TIME example: skinID:min:max Error Str: ")]
+[Rule(
+    SKIN_TIME,
+    "条件配置错误 - Skin_TIME   example: skinID:min:max Error Str: ",
+    TooFew = "条件配置错误 - Skin_TIME example: skinID:min:max Error Str: ")]
 partial class PTBTutorialConditionSkinTime(long SkinID, PTBFloatRange RangeSkinTimes);
 
 [Rule(C_BUY_TIMES, "条件配置错误 - C_BUY_TIMES  Str: ", TooFew = "条件配置错误 - C_BUY_TIMES Str: ")]
@@ -94,9 +97,11 @@ partial class PTBTutorialConditionPlayerVariableRngSenior(
     [Header("v1 ")] PTBPlayerVariableGroupObj? variableObj, [Header("v2 ")] PTBPlayerVariableGroupObj? variableMin,
     [Header("v3 ")] PTBPlayerVariableGroupObj? variableMax);
 
-[Rule(COLLECT_CARD_COUNT,
+[Rule(
+    COLLECT_CARD_COUNT,
     "条件配置错误 - COLLECT_CARD_QUALITY_COUNT   example: enum:EZRQuality$EZRQuality:minLvl:maxLvl:minCount:maxCount:raceId:actorType Error Str: ",
-    TooFew = "条件配置错误 - COLLECT_CARD_QUALITY_COUNT example: enum:EZRQuality$EZRQuality:minLvl:maxLvl:minCount:maxCount:raceId:actorType Error Str: ")]
+    TooFew = "条件配置错误 - COLLECT_CARD_QUALITY_COUNT example: enum:EZRQuality$EZRQuality:minLvl:maxLvl:minCount:maxCount:raceId:actorType Error Str: "
+)]
 partial class PTBTutorialConditionCollectCardCount(
     [Set<EZRQuality>] int quality, PTBIntRange Rangelevel, PTBIntRange RangeValue, [Narrow] long raceId = 0,
     [Set<EZRActorType>] int actorType = 0);

@@ -72,7 +72,10 @@ sealed record CampValue(EPTBEffectTargetType Target, EPTBCampPropertyType Type, 
     public static CampValue? Read(string? text)
     {
         if (text?.Split('@') is [var whose, var type, ..])
-            return new(int.TryParse(whose, out var camp) ? default : KVCommon.EnumParse<EPTBEffectTargetType>(whose), KVCommon.EnumParse<EPTBCampPropertyType>(type), camp);
+            return new(
+                int.TryParse(whose, out var camp) ? default : KVCommon.EnumParse<EPTBEffectTargetType>(whose),
+                KVCommon.EnumParse<EPTBCampPropertyType>(type),
+                camp);
         RuleLog.Fail("高级公式配置错误 - Value example: enum@target@value_type Error Str: ", text);
         return null;
     }

@@ -23,5 +23,6 @@ public abstract class VariableValuesCache<TSelf, TValues, TType> : _AKVUnsafeCac
     protected override void _discardItem(TValues item) => item.reset();
 }
 
-public sealed class PTBPlayerVariableVarCache : VariableValuesCache<PTBPlayerVariableVarCache, PTBPlayerVariableVarInfo, EPTBPlayerVariableVarType>;
+public sealed class PTBPlayerVariableVarCache
+    : VariableValuesCache<PTBPlayerVariableVarCache, PTBPlayerVariableVarInfo, EPTBPlayerVariableVarType>;
 public sealed class PlayerVariableVarCache : VariableValuesCache<PlayerVariableVarCache, PlayerVariableVarInfo, ELogicEventVarType>;

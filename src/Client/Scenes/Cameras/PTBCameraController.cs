@@ -49,7 +49,8 @@ public class PTBCameraController() : KVCameraController(DefOrthographicSize), _I
     public void setOrthographicSize(float size, float minSize, float maxSize) => SetSize(MathF.Max(minSize, MathF.Min(maxSize, size)));
 
     /// <param name="scale">0.1 shows a tenth more.</param>
-    public void chgOrthographicSizeScale(float scale, float minSize, float maxSize) => setOrthographicSize((scale + 1) * Size, minSize, maxSize);
+    public void chgOrthographicSizeScale(float scale, float minSize, float maxSize) =>
+        setOrthographicSize((scale + 1) * Size, minSize, maxSize);
 
     /// <summary>The ground at a place of the screen, in pixels; far off where the view is above the horizon.</summary>
     public Vector3 getGroundPos(Vector2 screenPos, float groundY)

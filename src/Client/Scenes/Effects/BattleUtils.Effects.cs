@@ -2,7 +2,8 @@ namespace Client.Actors;
 
 partial class BattleUtils
 {
-    public static void playerActorSFX(QXActor? actor, GSfxIndex? sfxIndex, Transform? parent) => playerActorSFXAction(actor, sfxIndex, parent, null);
+    public static void playerActorSFX(QXActor? actor, GSfxIndex? sfxIndex, Transform? parent) =>
+        playerActorSFXAction(actor, sfxIndex, parent, null);
 
     /// <summary>Plays an effect that ends at the latest with the actor.</summary>
     public static void playerActorSFXAction(QXActor? actor, GSfxIndex? sfxIndex, Transform? parent, Action<UISfxObj>? action)

@@ -18,7 +18,11 @@ public static class ScopeEffects
 
         public void playUISfx<TObj, TMono>(long sfxRefId, Entity? parent, Action<TObj>? onLoaded = null, Action? playComplete = null)
             where TObj : BaseUISfxObj<TMono>, new() where TMono : UISfxMono =>
-            Play(scope, (loaded, done) => UISfxMgr.instance.playUISfx<TObj, TMono>(sfxRefId, PlaceOf(parent), loaded, done), onLoaded, playComplete);
+            Play(
+                scope,
+                (loaded, done) => UISfxMgr.instance.playUISfx<TObj, TMono>(sfxRefId, PlaceOf(parent), loaded, done),
+                onLoaded,
+                playComplete);
     }
 
     static Transform? PlaceOf(Entity? parent) => (parent as SceneObject)?.Transform ?? (parent as Component)?.Transform;

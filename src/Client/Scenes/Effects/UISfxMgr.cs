@@ -91,7 +91,8 @@ public sealed class UISfxMgr : PTBSingleton<UISfxMgr>
     {
         if (effect.Transform is UIRect == parent is UIRect)
             return true;
-        Log.Error($"{effect.Name} is made for {(parent is UIRect ? "the 3D world" : "the canvas")} and can't be seen under {parent.Object.Path}");
+        Log.Error(
+            $"{effect.Name} is made for {(parent is UIRect ? "the 3D world" : "the canvas")} and can't be seen under {parent.Object.Path}");
         return false;
     }
 

@@ -12,7 +12,8 @@ partial class ZRGCommon
         Rays.Cast(ray, out var hit, ResCommon.MASK_SCENE, GroundReach) ? hit.Point : ray.At((height - ray.Origin.Y) / ray.Direction.Y);
 
     /// <summary>The ground at a place of the screen, whatever stands there.</summary>
-    public static Vector3 getOnlyGroundPos(Vector2 screenPos, float height = 0) => PTBCameraController.instance.getGroundPos(screenPos, height);
+    public static Vector3 getOnlyGroundPos(Vector2 screenPos, float height = 0) =>
+        PTBCameraController.instance.getGroundPos(screenPos, height);
 
     /// <summary>An empty object that stands where its parent does, seen by the same cameras.</summary>
     public static SceneObject AddChild(SceneObject? parent) => new("GameObject", parent) { Layer = parent?.Layer ?? 0 };

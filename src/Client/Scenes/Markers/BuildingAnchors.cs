@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Client.Scenes;
 
 /// <summary>Base of those who know where the buildings of a place stand, for the markers over them.</summary>
-public abstract class BuildingAnchors<TSelf, TKind, TTag> : PTBSingleton<TSelf> where TSelf : class, new() where TKind : struct where TTag : Behaviour
+public abstract class BuildingAnchors<TSelf, TKind, TTag>
+    : PTBSingleton<TSelf> where TSelf : class, new() where TKind : struct where TTag : Behaviour
 {
     readonly Dictionary<TKind, TTag> _buildings = [];
 
@@ -20,12 +21,16 @@ public abstract class BuildingAnchors<TSelf, TKind, TTag> : PTBSingleton<TSelf> 
     public bool containBuildingType(TKind building) => _buildings.ContainsKey(building);
     public TTag? getBuildingPosMono(TKind building) => _buildings.GetValueOrDefault(building);
 
-    /// <summary>Where something of the UI stands over the building, as <see cref="Transform.Position"/> takes it; zero if there is none.</summary>
+    /// <summary>
+    /// Where something of the UI stands over the building, as <see cref="Transform.Position"/> takes it; zero if there is
+    /// none.
+    /// </summary>
     public Vector3 getBuildingUIPosByBuildingType(TKind building, Camera tdCamera) =>
         getBuildingPosMono(building) is { } tag ? tdCamera.ToCanvas(tag.Transform.Position) : Vector3.Zero;
 
     /// <summary>Keeps the marker over the building whenever both are there.</summary>
-    public void Follow(TKind building, SceneObject marker) => marker.AddMissingComponent<AnchorFollower>().Anchor = () => getBuildingPosMono(building);
+    public void Follow(TKind building, SceneObject marker) =>
+        marker.AddMissingComponent<AnchorFollower>().Anchor = () => getBuildingPosMono(building);
 }
 
 sealed class AnchorFollower : Behaviour, ILateUpdate

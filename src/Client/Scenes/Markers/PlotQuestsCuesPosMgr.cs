@@ -5,7 +5,14 @@ namespace Client.Scenes;
 public sealed record QuestsTDCues(long id, Transform transform, PlayerConditionGroupObj showCondition);
 
 /// <summary>A place of the canvas, with the size and offset of what is tapped there and of the figure beside it.</summary>
-public sealed record QuestsUICues(long id, PlayerConditionGroupObj showCondition, Vector3 worldPos, Vector2 size, Vector2 npc_size, Vector2 offSet, Vector2 npc_offSet);
+public sealed record QuestsUICues(
+    long id,
+    PlayerConditionGroupObj showCondition,
+    Vector3 worldPos,
+    Vector2 size,
+    Vector2 npc_size,
+    Vector2 offSet,
+    Vector2 npc_offSet);
 
 /// <summary>Knows the places that quests point at. Of two with one id the later counts, and 0 stands for none.</summary>
 public sealed class PlotQuestsCuesPosMgr : PTBSingleton<PlotQuestsCuesPosMgr>
@@ -36,9 +43,11 @@ public sealed class PlotQuestsCuesPosMgr : PTBSingleton<PlotQuestsCuesPosMgr>
     }
 
     /// <summary>Adds those that the quest lists.</summary>
-    public void addPlotQuestsTDCues(List<QuestsTDCues> list, PlotQuestsRefObj quest) => list.AddRange(_inWorld.Values.Where(place => quest.show_cues_anchor_list.Contains(place.id)));
+    public void addPlotQuestsTDCues(List<QuestsTDCues> list, PlotQuestsRefObj quest) =>
+        list.AddRange(_inWorld.Values.Where(place => quest.show_cues_anchor_list.Contains(place.id)));
 
-    public void addPlotQuestsUICues(List<QuestsUICues> list, PlotQuestsRefObj quest) => list.AddRange(_onCanvas.Values.Where(place => quest.show_cues_anchor_list.Contains(place.id)));
+    public void addPlotQuestsUICues(List<QuestsUICues> list, PlotQuestsRefObj quest) =>
+        list.AddRange(_onCanvas.Values.Where(place => quest.show_cues_anchor_list.Contains(place.id)));
 
     public bool containCuse(long id) => _inWorld.ContainsKey(id);
 

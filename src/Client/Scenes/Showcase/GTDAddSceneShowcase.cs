@@ -1,6 +1,8 @@
 namespace Client.Scenes;
 
-/// <summary>The place where the stages stand, far from all others. It is drawn beside whatever view is seen, and never becomes one.</summary>
+/// <summary>
+/// The place where the stages stand, far from all others. It is drawn beside whatever view is seen, and never becomes one.
+/// </summary>
 public sealed class GTDAddSceneShowcase : _A_CmnLoadAdditionMainTDScene
 {
     public static GTDAddSceneShowcase instance => PTBSingleton<GTDAddSceneShowcase>.instance;

@@ -105,7 +105,8 @@ sealed class ShowcaseActorListLoadMgr : ShowcaseListLoadMgr<GActorIndex>
 
     public static void DestroyPools() => s_pools.Value.Destroy();
 
-    protected override void Pop(GameObject_CacheMgrAutoLoad pools, GActorIndex? name, Action<string?, SceneObject?> done) => pools.popItem(name, done);
+    protected override void Pop(GameObject_CacheMgrAutoLoad pools, GActorIndex? name, Action<string?, SceneObject?> done) =>
+        pools.popItem(name, done);
 }
 
 /// <summary>Each stage has its own pools of props.</summary>

@@ -58,7 +58,10 @@ sealed class ShowcaseTemplateLoadObj : QXLoadObj<GActorIndex>
             var made = isThere ? handle.createObj(_copy) : null;
             if ((loadedObj = made?.Get<ShowcaseTemplateMono>()) == null)
             {
-                Log.Error(!isThere ? $"_m_templateIndex id 错误{key}" : made == null ? "Template创建失败" : "加载的template上，没有ShowcaseTemplateRegisterSingleMono");
+                Log.Error(
+                    !isThere ? $"_m_templateIndex id 错误{key}"
+                    : made == null ? "Template创建失败"
+                    : "加载的template上，没有ShowcaseTemplateRegisterSingleMono");
                 Destroy();
             }
             _setLoadDone();

@@ -22,7 +22,17 @@ public static class ShowcaseUtil
     {
         if (mgr == null || camera == null)
             return null;
-        mgr.putCameraAt(camera, template, actorIndexList, propIndexList, cameraIndex, templateDealer, actorDealer, propDealer, cameraDealer, onAllDone);
+        mgr.putCameraAt(
+            camera,
+            template,
+            actorIndexList,
+            propIndexList,
+            cameraIndex,
+            templateDealer,
+            actorDealer,
+            propDealer,
+            cameraDealer,
+            onAllDone);
         return camera.renderTexture;
     }
 
@@ -31,13 +41,31 @@ public static class ShowcaseUtil
         GActorIndex? actorIndex, IReadOnlyList<CommonAssetPathInfo?>? propIndexList = null, int cameraIndex = 0,
         Action<SceneObject>? templateDealer = null, Action<SceneObject, GActorIndex>? actorDealer = null,
         Action<SceneObject>? propDealer = null, Action<Camera>? cameraDealer = null, Action<bool>? onAllDone = null) =>
-        putRTCameraAt(mgr, camera, template, [actorIndex], propIndexList, cameraIndex, templateDealer, actorDealer, propDealer, cameraDealer, onAllDone);
+            putRTCameraAt(
+                mgr,
+                camera,
+                template,
+                [actorIndex],
+                propIndexList,
+                cameraIndex,
+                templateDealer,
+                actorDealer,
+                propDealer,
+                cameraDealer,
+                onAllDone);
 
     public static void putMainCameraAt(
-        ShowcaseMgr? mgr, GActorIndex? template,
-        IReadOnlyList<GActorIndex?>? actorIndexList, IReadOnlyList<CommonAssetPathInfo?>? propIndexList = null, int cameraIndex = 0,
-        Action<SceneObject>? templateDealer = null, Action<SceneObject, GActorIndex>? actorDealer = null, Action<SceneObject>? propDealer = null,
-        Action<Camera>? cameraDealer = null, Action<bool>? onAllDone = null, _IAddInputDealer? inputDealer = null)
+        ShowcaseMgr? mgr,
+        GActorIndex? template,
+        IReadOnlyList<GActorIndex?>? actorIndexList,
+        IReadOnlyList<CommonAssetPathInfo?>? propIndexList = null,
+        int cameraIndex = 0,
+        Action<SceneObject>? templateDealer = null,
+        Action<SceneObject, GActorIndex>? actorDealer = null,
+        Action<SceneObject>? propDealer = null,
+        Action<Camera>? cameraDealer = null,
+        Action<bool>? onAllDone = null,
+        _IAddInputDealer? inputDealer = null)
     {
         if (mgr == null)
             return;
@@ -50,11 +78,29 @@ public static class ShowcaseUtil
     }
 
     public static void putMainCameraAt(
-        ShowcaseMgr? mgr, GActorIndex? template,
-        GActorIndex? actorIndex, IReadOnlyList<CommonAssetPathInfo?>? propIndexList = null, int cameraIndex = 0,
-        Action<SceneObject>? templateDealer = null, Action<SceneObject, GActorIndex>? actorDealer = null, Action<SceneObject>? propDealer = null,
-        Action<Camera>? cameraDealer = null, Action<bool>? onAllDone = null, _IAddInputDealer? inputDealer = null) =>
-        putMainCameraAt(mgr, template, [actorIndex], propIndexList, cameraIndex, templateDealer, actorDealer, propDealer, cameraDealer, onAllDone, inputDealer);
+        ShowcaseMgr? mgr,
+        GActorIndex? template,
+        GActorIndex? actorIndex,
+        IReadOnlyList<CommonAssetPathInfo?>? propIndexList = null,
+        int cameraIndex = 0,
+        Action<SceneObject>? templateDealer = null,
+        Action<SceneObject, GActorIndex>? actorDealer = null,
+        Action<SceneObject>? propDealer = null,
+        Action<Camera>? cameraDealer = null,
+        Action<bool>? onAllDone = null,
+        _IAddInputDealer? inputDealer = null) =>
+            putMainCameraAt(
+                mgr,
+                template,
+                [actorIndex],
+                propIndexList,
+                cameraIndex,
+                templateDealer,
+                actorDealer,
+                propDealer,
+                cameraDealer,
+                onAllDone,
+                inputDealer);
 
     /// <summary>Gives the stage back. After the main camera's last stage, the view that was seen before returns.</summary>
     public static void hideShowcaseMgr(ShowcaseMgr? mgr, EShowcaseCameraType cameraType)

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Client.UI;
 
-/// <summary>Shows its object only while a badge of the table wants to be seen: <c>&lt;dot id="goRed" RedTipDot.redTipId="10088"/&gt;</c>.</summary>
+/// <summary>
+/// Shows its object only while a badge of the table wants to be seen: <c>&lt;dot id="goRed"
+/// RedTipDot.redTipId="10088"/&gt;</c>.
+/// </summary>
 [TemplateComponent]
 public sealed class RedTipDot : Behaviour
 {
@@ -32,6 +35,7 @@ public sealed class RedTipDot : Behaviour
     void refresh()
     {
         var isOpen = function == EFunctionType.NONE || QXGame.instance.IsFuncUnlocked(function);
-        Transform.LocalScale = isOpen && RefdataRedTipMgr.instance.getNodeByRefRedTipId(redTipId)?.needShow() == true ? Vector3.One : Vector3.Zero;
+        Transform.LocalScale =
+            isOpen && RefdataRedTipMgr.instance.getNodeByRefRedTipId(redTipId)?.needShow() == true ? Vector3.One : Vector3.Zero;
     }
 }

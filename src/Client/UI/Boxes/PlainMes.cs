@@ -6,7 +6,10 @@ namespace Client.UI;
 public sealed class PlainMes : PGUIMonoMes
 {
     static readonly Vector2 s_middle = new(0.5f), s_size = new(900, 560);
-    static readonly Color s_veil = new(0, 0, 0, 0.7f), s_panel = new(0.16f, 0.07f, 0.05f), s_button = new(0.45f, 0.13f, 0.09f), s_gold = new(0.91f, 0.66f, 0.24f);
+    static readonly Color s_veil = new(0, 0, 0, 0.7f),
+        s_panel = new(0.16f, 0.07f, 0.05f),
+        s_button = new(0.45f, 0.13f, 0.09f),
+        s_gold = new(0.91f, 0.66f, 0.24f);
 
     readonly List<(SceneObject? Button, Label? Text)> _buttons = [];
 

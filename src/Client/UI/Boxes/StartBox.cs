@@ -40,7 +40,8 @@ static class StartBox
     }
 
     /// <summary>Ends with the press of the button.</summary>
-    public static Task Tell(string text, string button) => Ask(done => MesMgr.instance.showOneBtnMes(text, Translate(button), () => done(true)));
+    public static Task Tell(string text, string button) =>
+        Ask(done => MesMgr.instance.showOneBtnMes(text, Translate(button), () => done(true)));
 
     /// <returns>Whether it was the right one.</returns>
     public static Task<bool> Choose(string text, string left, string right) => Ask(done =>

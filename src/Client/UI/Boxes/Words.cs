@@ -9,5 +9,6 @@ partial class CenterTip
 partial class Alert
 {
     static partial void Draw(string text, string button, Action? then) => MesMgr.instance.showOneBtnMes(text, button, then);
-    static partial void Draw(string text, string no, string yes, Action agreed) => MesMgr.instance.showTwoBtnMes(text, no, null, yes, agreed);
+    static partial void Draw(string text, string no, string yes, Action agreed) =>
+        MesMgr.instance.showTwoBtnMes(text, no, null, yes, agreed);
 }

@@ -30,7 +30,13 @@ public sealed partial class GGUIWndCommonBlood : _A_GGUI_SubWnd<GGUIMonoCommonBl
     {
         wnd.animDamage?.Play(wnd.damageAnimName);
         if (shakeRoot != null && wnd.safeGetShakeData(shakeLevel) is { } shake)
-            ShakeTask.Start(_shaking ??= scope.Inner(), shakeRoot, shakeOriginPos, shake.fShakeIntensity, shake.fShakeDuration, useUnscaledTime: true);
+            ShakeTask.Start(
+                _shaking ??= scope.Inner(),
+                shakeRoot,
+                shakeOriginPos,
+                shake.fShakeIntensity,
+                shake.fShakeDuration,
+                useUnscaledTime: true);
         var lost = Math.Min(value, curValue);
         curValue -= lost;
         Trail(lost + (clearLastFade ? 0 : wnd.bloodFadeDamageShow), 0);
@@ -77,7 +83,10 @@ public sealed partial class GGUIWndCommonBlood : _A_GGUI_SubWnd<GGUIMonoCommonBl
         {
             var step = speed * Time.UnscaledDelta;
             wnd.updateBloodBarShow(
-                wnd.bloodCurShow + Math.Min(wnd.bloodFadeCureShow, step), wnd.bloodMaxShow, wnd.bloodFadeDamageShow - step, wnd.bloodFadeCureShow - step);
+                wnd.bloodCurShow + Math.Min(wnd.bloodFadeCureShow, step),
+                wnd.bloodMaxShow,
+                wnd.bloodFadeDamageShow - step,
+                wnd.bloodFadeCureShow - step);
             await fading.NextFrame();
         }
     }

@@ -47,7 +47,10 @@ public sealed class KVDebugWnd : KVGUIBaseWnd
 
     static readonly Static<KVDebugWnd> s_instance = new(static () => new());
 
-    readonly KVGUIBaseLabel _label = new(KVGUIWndPositionStyle.Fill(), "", new Color(1, 0, 0)) { textAlign = (HorizontalAlign.Left, VerticalAlign.Top) };
+    readonly KVGUIBaseLabel _label = new(KVGUIWndPositionStyle.Fill(), "", new Color(1, 0, 0))
+    {
+        textAlign = (HorizontalAlign.Left, VerticalAlign.Top),
+    };
 
     KVDebugWnd() : base(KVGUIWndPositionStyle.Fill())
     {

@@ -102,7 +102,8 @@ public partial class KVGUIBaseWnd
     }
 
     public Vector2 KVGUIGetParentMousePositionInWnd(Vector2 parentPos) => parentPos - wndRect.Min;
-    public Vector2 KVGUIGetMousePositionInWnd(Vector2 screenPos) => (parentWnd?.KVGUIGetMousePositionInWnd(screenPos) ?? screenPos) - wndRect.Min;
+    public Vector2 KVGUIGetMousePositionInWnd(Vector2 screenPos) =>
+        (parentWnd?.KVGUIGetMousePositionInWnd(screenPos) ?? screenPos) - wndRect.Min;
     public bool KVGUIParentPositionInWnd(Vector2 pos) => wndRect.Contains(pos);
     public bool KVGUIPositionInWnd(Vector2 screenPos) => Inside.Contains(KVGUIGetMousePositionInWnd(screenPos));
 

@@ -46,7 +46,13 @@ public sealed record KVSOGUIScrollBarStyle
         var ends = dragBtnTopSize + dragBtnBottomSize;
         Draw(partIdx, btnItem, 0, dragBtnTopSize, topBtnSize, dragBtnTopSize);
         Draw(partIdx, btnItem, dragBtnTopSize, length - ends, topBtnSize + dragBtnTopSize, dragBtnSize - ends);
-        Draw(partIdx, btnItem, length - dragBtnBottomSize, dragBtnBottomSize, topBtnSize + dragBtnSize - dragBtnBottomSize, dragBtnBottomSize);
+        Draw(
+            partIdx,
+            btnItem,
+            length - dragBtnBottomSize,
+            dragBtnBottomSize,
+            topBtnSize + dragBtnSize - dragBtnBottomSize,
+            dragBtnBottomSize);
     }
 
     void DrawBtn(int partIdx, KVGUIBaseWnd btnItem, float from, float length) =>
@@ -64,6 +70,10 @@ public sealed record KVSOGUIScrollBarStyle
         var pageEnd = page + scrollBarTexturePageSize;
         var end = from + fromLength;
         var piece = IsVertical ? new Vector4(page, from, pageEnd, end) : new Vector4(from, page, end, pageEnd);
-        DebugGui.Current.Picture(area, texture, piece / new Vector4(texture.Width, texture.Height, texture.Width, texture.Height), Color.White);
+        DebugGui.Current.Picture(
+            area,
+            texture,
+            piece / new Vector4(texture.Width, texture.Height, texture.Width, texture.Height),
+            Color.White);
     }
 }

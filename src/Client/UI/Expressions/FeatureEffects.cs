@@ -13,7 +13,8 @@ static partial class FeatureEffects
     internal static void C_CLICK_BAZZAR(string building = "") { }
 
     [Effect(NotEmpty = true, BadNumber = $"{Wrong}C_PLAY_LEVY_SHOW example: C_PLAY_LEVY_SHOW:累计时间: 增加的金币数:增加的粮食数:增加的士兵数{Given}")]
-    internal static void C_PLAY_LEVY_SHOW(long seconds = 0, long gold = 0, long food = 0, long soldiers = 0) => PlayLevyShow(seconds, gold, food, soldiers);
+    internal static void C_PLAY_LEVY_SHOW(long seconds = 0, long gold = 0, long food = 0, long soldiers = 0) =>
+        PlayLevyShow(seconds, gold, food, soldiers);
 
     [Effect(BadNumber = $"{Wrong}C_GET_QUEST_REWARD example: C_GET_QUEST_REWARD:questsId{Given}")]
     internal static void C_GET_QUEST_REWARD(long quest) => TakeQuestReward(quest);

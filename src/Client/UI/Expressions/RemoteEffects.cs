@@ -5,7 +5,9 @@ namespace Client.UI;
 /// <summary>What the server does for a price. The client only makes sure that asking is worth it.</summary>
 public static class RemoteEffects
 {
-    /// <summary>Asks for the row of the table. Where its condition fails or the player can't pay, nothing is sent and nothing said.</summary>
+    /// <summary>
+    /// Asks for the row of the table. Where its condition fails or the player can't pay, nothing is sent and nothing said.
+    /// </summary>
     public static void Ask(long id)
     {
         if (GRefdataCoreMgr.instance.remoteEffectMap.getRef(id) is { } row

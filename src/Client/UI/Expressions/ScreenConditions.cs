@@ -10,5 +10,6 @@ static class ScreenConditions
     internal static bool C_NODE_UI_VIEW(ENodeUIView view) => ZRGUIQueueMgr.instance._lastNode?.nodeUIView == view;
 
     [Condition(NoMore = true, Error = "Can not read str for EZRPlayerConditionType.C_QUALITY_SETTING[")]
-    internal static bool C_QUALITY_LEVEL(long min, long max) => PlayerContext.IsRange((long)QualityMgr.instance.getQualityLevel(), min, max);
+    internal static bool C_QUALITY_LEVEL(long min, long max) =>
+        PlayerContext.IsRange((long)QualityMgr.instance.getQualityLevel(), min, max);
 }

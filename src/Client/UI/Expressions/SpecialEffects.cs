@@ -1,6 +1,9 @@
 namespace Client.UI;
 
-/// <summary>Effects that act on what is on the screen. A feature writes the bodies of its own in its folder; until then they do nothing.</summary>
+/// <summary>
+/// Effects that act on what is on the screen. A feature writes the bodies of its own in its folder; until then they do
+/// nothing.
+/// </summary>
 static partial class SpecialEffects
 {
     [Effect]

@@ -29,11 +29,12 @@ public static partial class KVCNVCommon
 
     /// <param name="handler">Told whether it is pressed now.</param>
     /// <param name="triggerEventAgain">What lies around it hears press and release too.</param>
-    public static void combineBtnPress(SceneObject? target, Action<bool, PointerEvent> handler, bool triggerEventAgain = false) => Point(target, listener =>
-    {
-        listener.PassesOn = triggerEventAgain;
-        listener.PressChanged += handler;
-    });
+    public static void combineBtnPress(SceneObject? target, Action<bool, PointerEvent> handler, bool triggerEventAgain = false) =>
+        Point(target, listener =>
+        {
+            listener.PassesOn = triggerEventAgain;
+            listener.PressChanged += handler;
+        });
 
     public static void uncombineBtnPress(SceneObject? target, Action<bool, PointerEvent> handler) => Point(target, listener =>
     {
@@ -41,26 +42,42 @@ public static partial class KVCNVCommon
         listener.PressChanged -= handler;
     });
 
-    public static void combineBtnLongPress(SceneObject? target, Action handler) => Listen<KVCNVEventHoldListener>(target, listener => listener.Held += handler);
-    public static void uncombineBtnLongPress(SceneObject? target, Action handler) => Listen<KVCNVEventHoldListener>(target, listener => listener.Held -= handler);
+    public static void combineBtnLongPress(SceneObject? target, Action handler) =>
+        Listen<KVCNVEventHoldListener>(target, listener => listener.Held += handler);
+    public static void uncombineBtnLongPress(SceneObject? target, Action handler) =>
+        Listen<KVCNVEventHoldListener>(target, listener => listener.Held -= handler);
 
-    public static void combineBeginDrag(SceneObject? target, Action<PointerEvent> handler) => Drag(target, listener => listener.Began += handler);
-    public static void uncombineBeginDrag(SceneObject? target, Action<PointerEvent> handler) => Drag(target, listener => listener.Began -= handler);
-    public static void combineDrag(SceneObject? target, Action<PointerEvent> handler) => Drag(target, listener => listener.Dragged += handler);
-    public static void uncombineDrag(SceneObject? target, Action<PointerEvent> handler) => Drag(target, listener => listener.Dragged -= handler);
+    public static void combineBeginDrag(SceneObject? target, Action<PointerEvent> handler) =>
+        Drag(target, listener => listener.Began += handler);
+    public static void uncombineBeginDrag(SceneObject? target, Action<PointerEvent> handler) =>
+        Drag(target, listener => listener.Began -= handler);
+    public static void combineDrag(SceneObject? target, Action<PointerEvent> handler) =>
+        Drag(target, listener => listener.Dragged += handler);
+    public static void uncombineDrag(SceneObject? target, Action<PointerEvent> handler) =>
+        Drag(target, listener => listener.Dragged -= handler);
     public static void combineMove(SceneObject? target, Action<Vector2> handler) => Drag(target, listener => listener.Moved += handler);
     public static void uncombineMove(SceneObject? target, Action<Vector2> handler) => Drag(target, listener => listener.Moved -= handler);
-    public static void combineEndDrag(SceneObject? target, Action<PointerEvent> handler) => Drag(target, listener => listener.Ended += handler);
-    public static void uncombineEndDrag(SceneObject? target, Action<PointerEvent> handler) => Drag(target, listener => listener.Ended -= handler);
+    public static void combineEndDrag(SceneObject? target, Action<PointerEvent> handler) =>
+        Drag(target, listener => listener.Ended += handler);
+    public static void uncombineEndDrag(SceneObject? target, Action<PointerEvent> handler) =>
+        Drag(target, listener => listener.Ended -= handler);
 
-    public static void combinePointerEnter(SceneObject? target, Action<PointerEvent> handler) => Point(target, listener => listener.Entered += handler);
-    public static void uncombinePointerEnter(SceneObject? target, Action<PointerEvent> handler) => Point(target, listener => listener.Entered -= handler);
-    public static void combinePointerExit(SceneObject? target, Action<PointerEvent> handler) => Point(target, listener => listener.Exited += handler);
-    public static void uncombinePointerExit(SceneObject? target, Action<PointerEvent> handler) => Point(target, listener => listener.Exited -= handler);
-    public static void combinePointerDown(SceneObject? target, Action<PointerEvent> handler) => Point(target, listener => listener.Pressed += handler);
-    public static void uncombinePointerDown(SceneObject? target, Action<PointerEvent> handler) => Point(target, listener => listener.Pressed -= handler);
-    public static void combinePointerUp(SceneObject? target, Action<PointerEvent> handler) => Point(target, listener => listener.Released += handler);
-    public static void uncombinePointerUp(SceneObject? target, Action<PointerEvent> handler) => Point(target, listener => listener.Released -= handler);
+    public static void combinePointerEnter(SceneObject? target, Action<PointerEvent> handler) =>
+        Point(target, listener => listener.Entered += handler);
+    public static void uncombinePointerEnter(SceneObject? target, Action<PointerEvent> handler) =>
+        Point(target, listener => listener.Entered -= handler);
+    public static void combinePointerExit(SceneObject? target, Action<PointerEvent> handler) =>
+        Point(target, listener => listener.Exited += handler);
+    public static void uncombinePointerExit(SceneObject? target, Action<PointerEvent> handler) =>
+        Point(target, listener => listener.Exited -= handler);
+    public static void combinePointerDown(SceneObject? target, Action<PointerEvent> handler) =>
+        Point(target, listener => listener.Pressed += handler);
+    public static void uncombinePointerDown(SceneObject? target, Action<PointerEvent> handler) =>
+        Point(target, listener => listener.Pressed -= handler);
+    public static void combinePointerUp(SceneObject? target, Action<PointerEvent> handler) =>
+        Point(target, listener => listener.Released += handler);
+    public static void uncombinePointerUp(SceneObject? target, Action<PointerEvent> handler) =>
+        Point(target, listener => listener.Released -= handler);
 
     static void Point(SceneObject? target, Action<KVCNVEventPointerListener> change) => Listen(target, change);
     static void Drag(SceneObject? target, Action<KVCNVEventDragListener> change) => Listen(target, change);

@@ -103,7 +103,9 @@ public static partial class KVCNVCommon
 
     public static void setUIPos(SceneObject? target, Vector2 position)
     {
-        if (target?.Transform is UIRect rect && Vector2.Abs(rect.AnchoredPosition - position) is var way && (way.X > NearPlace || way.Y > NearPlace))
+        if (target?.Transform is UIRect rect
+        && Vector2.Abs(rect.AnchoredPosition - position) is var way
+        && (way.X > NearPlace || way.Y > NearPlace))
             rect.AnchoredPosition = position;
     }
 

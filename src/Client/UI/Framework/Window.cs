@@ -115,14 +115,15 @@ public abstract class Window : _IKVBasicUIWndInterface
 
     /// <summary>Runs the action at each click on the object, which may be a mere picture.</summary>
     /// <param name="passOn">What lies around the object hears the click too.</param>
-    protected internal void OnClick(SceneObject? target, Action action, bool passOn = false) => Hear<KVCNVEventTriggerListener>(target, one =>
-    {
-        one.PassesOn |= passOn;
-        // A template may have one object for two names, such as the mask that is also the button to close.
-        one.Clicked -= action;
-        one.Clicked += action;
-        return () => one.Clicked -= action;
-    });
+    protected internal void OnClick(SceneObject? target, Action action, bool passOn = false) =>
+        Hear<KVCNVEventTriggerListener>(target, one =>
+        {
+            one.PassesOn |= passOn;
+            // A template may have one object for two names, such as the mask that is also the button to close.
+            one.Clicked -= action;
+            one.Clicked += action;
+            return () => one.Clicked -= action;
+        });
 
     /// <summary>The same for work that takes its time; until it is done, further clicks do nothing.</summary>
     protected void OnClick(SceneObject? target, Func<Task> work)
@@ -176,8 +177,11 @@ public abstract class Window : _IKVBasicUIWndInterface
         return () => one.Held -= action;
     });
 
-    protected void OnDrag(SceneObject? target, Action<PointerEvent> drag, Action<PointerEvent>? begin = null, Action<PointerEvent>? end = null) =>
-        Hear<KVCNVEventDragListener>(target, one =>
+    protected void OnDrag(
+        SceneObject? target,
+        Action<PointerEvent> drag,
+        Action<PointerEvent>? begin = null,
+        Action<PointerEvent>? end = null) => Hear<KVCNVEventDragListener>(target, one =>
         {
             one.Began += begin;
             one.Dragged += drag;

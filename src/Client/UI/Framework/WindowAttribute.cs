@@ -1,7 +1,8 @@
 namespace Client.UI;
 
 /// <summary>
-/// Declares the logic of a window, as in <c>[Window(EKVUIWndLayer.ADDITION)] partial class GGUIWndRule : _A_GGUI_Wnd&lt;GGUIMonoRule&gt;</c>;
+/// Declares the logic of a window, as in <c>[Window(EKVUIWndLayer.ADDITION)] partial class GGUIWndRule :
+/// _A_GGUI_Wnd&lt;GGUIMonoRule&gt;</c>;
 /// of a part of one without a layer. Its constructor, a window's <c>instance</c> and the name of its template are
 /// generated, and what the attributes below connect. <c>btnClose</c> and <c>btnReturn</c> close it by themselves.
 /// </summary>
@@ -13,7 +14,8 @@ public sealed class WindowAttribute(EKVUIWndLayer layer = EKVUIWndLayer.NONE) : 
 
 /// <summary>
 /// Calls the method at each click on the binding's field of that name, or of the method's own. For a list of things the
-/// method may take the index, and for a list that is a part, the thing. While a method that returns a task is at work, further clicks do nothing.
+/// method may take the index, and for a list that is a part, the thing. While a method that returns a task is at work,
+/// further clicks do nothing.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 public sealed class ClickAttribute(string? name = null) : Attribute

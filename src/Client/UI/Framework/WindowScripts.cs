@@ -1,6 +1,9 @@
 namespace Client.UI;
 
-/// <summary>The script that the publisher may have sent for a window. It runs each time that the window is made, and reaches only that.</summary>
+/// <summary>
+/// The script that the publisher may have sent for a window. It runs each time that the window is made, and reaches only
+/// that.
+/// </summary>
 static class WindowScripts
 {
     public static void Run(KVLuaManager scripts, string template, SceneObject window)
@@ -13,7 +16,8 @@ static class WindowScripts
         own.Offer("hide", words => Node(words[0]).Active = false);
         own.Offer("setText", words =>
         {
-            var label = Node(words[0]).GetInChildren<Label>(includeInactive: true).FirstOrDefault() ?? throw new ArgumentException($"{words[0]} shows no text");
+            var label = Node(words[0]).GetInChildren<Label>(includeInactive: true).FirstOrDefault()
+                ?? throw new ArgumentException($"{words[0]} shows no text");
             label.Text = TextTranslate.IsKey(words[1]) ? Text(words[1]) : words[1];
         });
         scripts.doGeneralLua(name, isNoExistWarning: false, null, name, own);

@@ -2,13 +2,19 @@ namespace Client.UI;
 
 /// <summary>A pool of small windows that begin anew each time they are used.</summary>
 public abstract class _AKVUICacheController<T1, T2>(SceneObject parent, int minCacheCount = 0, int maxCacheCount = 50, int addUnit = 1)
-    : _AKVUITemplateWndSafeCache<T1, T2>(parent, minCacheCount, maxCacheCount, addUnit) where T1 : _ATKVBasicUISubWnd<T2> where T2 : _AKVBasicUIWndMono
+    : _AKVUITemplateWndSafeCache<T1, T2>(parent, minCacheCount, maxCacheCount, addUnit)
+    where T1 : _ATKVBasicUISubWnd<T2> where T2 : _AKVBasicUIWndMono
 {
     protected override void _resetItem(T1 item) => item.resetWnd();
 }
 
 /// <summary>The same with a template of its own, which is made at the first request.</summary>
-public abstract class _ACommonAssetUICacheController<T1, T2>(CommonAssetPathInfo path, SceneObject parent, int minCacheCount = 0, int maxCacheCount = 50, int addUnit = 1)
+public abstract class _ACommonAssetUICacheController<T1, T2>(
+    CommonAssetPathInfo path,
+    SceneObject parent,
+    int minCacheCount = 0,
+    int maxCacheCount = 50,
+    int addUnit = 1)
     : _AKVUICacheController<T1, T2>(parent, minCacheCount, maxCacheCount, addUnit), _IEazyUsableAsyncLoader<T1>
     where T1 : _ATKVBasicUISubWnd<T2> where T2 : _AKVBasicUIWndMono
 {

@@ -82,7 +82,8 @@ public abstract class _ATKVBasicUIWnd<T>(EKVUIWndLayer layer) : _ATKVBasicLoadUI
 }
 
 /// <summary>A part with a template of its own, which stands in another window.</summary>
-public abstract class _ATKVBasicLoadPrefabSubUIWnd<T>(SceneObject parent) : _ATKVBasicLoadUIWnd<T>(isPart: true) where T : _AKVBasicUIWndMono
+public abstract class _ATKVBasicLoadPrefabSubUIWnd<T>(SceneObject parent)
+    : _ATKVBasicLoadUIWnd<T>(isPart: true) where T : _AKVBasicUIWndMono
 {
     protected override string DefaultFrame => "tabpage";
     protected override SceneObject _getParentTransForm => parent;

@@ -47,7 +47,8 @@ partial class QXGame
     /// <summary>None for a way that is always open.</summary>
     public static EFunctionType FunctionOf(EMainNodeEffectOp way) => funcMap.GetValueOrDefault(way);
 
-    public bool IsWayOpen(EMainNodeEffectOp way) => FunctionOf(way) is var function && (function == EFunctionType.NONE || IsFuncUnlocked(function));
+    public bool IsWayOpen(EMainNodeEffectOp way) =>
+        FunctionOf(way) is var function && (function == EFunctionType.NONE || IsFuncUnlocked(function));
 
     /// <summary>Names what is closed, and what opens it.</summary>
     public static void TellLocked(EFunctionType function)

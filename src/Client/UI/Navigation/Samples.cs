@@ -28,7 +28,9 @@ public sealed class Samples(Registry registry)
     /// <summary>Stands for any text, whatever room that has.</summary>
     public const string Word = "Sample";
 
-    readonly Dictionary<(Type, string), Func<object>> _made = registry.All<Sample>().ToDictionary(static one => (one.Type, one.Name), static one => one.Make);
+    readonly Dictionary<(Type, string), Func<object>> _made = registry
+        .All<Sample>()
+        .ToDictionary(static one => (one.Type, one.Name), static one => one.Make);
 
     public T Of<T>(string name) => (T)Of(typeof(T), name)!;
 
@@ -49,7 +51,8 @@ public sealed class Samples(Registry registry)
             return Convert.ChangeType(1, type);
         if (type.IsSubclassOf(typeof(Delegate)) || Nullable.GetUnderlyingType(type) != null)
             return null;
-        if (type.GenericTypeArguments is not [var element] || typeof(List<>).MakeGenericType(element) is var listType && !type.IsAssignableFrom(listType))
+        if (type.GenericTypeArguments is not [var element]
+        || typeof(List<>).MakeGenericType(element) is var listType && !type.IsAssignableFrom(listType))
             throw new InvalidOperationException($"Write a [Sample] method for {type.Name}");
         var list = (System.Collections.IList)Activator.CreateInstance(listType)!;
         for (var i = 0; i < 3; i++)

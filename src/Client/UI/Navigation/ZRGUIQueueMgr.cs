@@ -19,11 +19,17 @@ public sealed class ZRGUIQueueMgr : _AKVQueueMgr<_AZRUIQueueBaseNode>
     /// <param name="stageType">For developers.</param>
     public void quitUIViewByType(EZRUIQueueStageType stageType, EZRUIQueueUIViewType uiView)
     {
-        Debug.Trace($"[Queue]quitUIViewByType: 从队列尾部退出所有EZRUIQueueUIViewType节点,  EZRUIQueueUIViewType: {uiView},  EZRUIQueueStageType: {stageType}");
-        QuitUntilCanStop(node => !node.NeedAutoRemove && (node.nodeUIViewType == EZRUIQueueUIViewType.NONE || node.nodeUIViewType != uiView));
+        Debug.Trace(
+            $"[Queue]quitUIViewByType: 从队列尾部退出所有EZRUIQueueUIViewType节点,  EZRUIQueueUIViewType: {uiView},  EZRUIQueueStageType: {stageType}"
+        );
+        QuitUntilCanStop(node =>
+            !node.NeedAutoRemove && (node.nodeUIViewType == EZRUIQueueUIViewType.NONE || node.nodeUIViewType != uiView));
     }
 
-    /// <summary>Opens it in the place of its area and of what the player has gone on to from there, so that no way back leads into that.</summary>
+    /// <summary>
+    /// Opens it in the place of its area and of what the player has gone on to from there, so that no way back leads into
+    /// that.
+    /// </summary>
     public void ReplaceArea(_AZRUIQueueBaseNode node)
     {
         var old = Nodes.SkipWhile(one => one.nodeUIViewType != node.nodeUIViewType).ToList();
@@ -48,7 +54,8 @@ public sealed class ZRGUIQueueMgr : _AKVQueueMgr<_AZRUIQueueBaseNode>
     protected override void _onNotMainNodeChg()
     {
         Debug.Trace($"[Queue]_onNotMainNodeChg");
-        QXTask.doInLateUpdate(static () => ZRUINoticeMgr.instance.dealTryPopNotice(static () => WinMsg.SendMsg(WinMsgType.TRIGGER_TUTORIAL_START)));
+        QXTask.doInLateUpdate(static () =>
+            ZRUINoticeMgr.instance.dealTryPopNotice(static () => WinMsg.SendMsg(WinMsgType.TRIGGER_TUTORIAL_START)));
     }
 
     protected override void _onNodeChg()

@@ -92,7 +92,9 @@ public abstract partial class _AKVQueueMgr<T> where T : _AKVQueueBaseNode
     public override string ToString()
     {
         const string line = "----------------------------";
-        var text = new StringBuilder(string.Join(" ----> ", _nodes.Select(static node => $"【{node.GetType().Name}】"))).Append('\n').Append(line);
+        var text = new StringBuilder(string.Join(" ----> ", _nodes.Select(static node => $"【{node.GetType().Name}】")))
+            .Append('\n')
+            .Append(line);
         foreach (var node in _nodes)
         {
             text.Append($"【NodeName】:{node.GetType().Name}\n【基类的属性】：\n{node}【新增的属性】：\n");

@@ -9,7 +9,8 @@ public sealed partial class GainShows : PTBSingleton<GainShows>
     /// <summary>What the player can wear or show to others, with the server's time of the gain.</summary>
     public Func<Common_ItemInfo, long, _AZRUINoticeDealer?> Honour { get; set; } = HonourNotice;
 
-    public static string GainText(Common_ItemInfo item) => GainText(ZRGCommon.getItemName((EItemType)item.itemType, item.subId), item.count);
+    public static string GainText(Common_ItemInfo item) =>
+        GainText(ZRGCommon.getItemName((EItemType)item.itemType, item.subId), item.count);
 
     /// <summary>"Might +5".</summary>
     public static string GainText(string name, object amount) => Text("#1_gain", name, amount);

@@ -42,8 +42,11 @@ partial class QXGame
 
     /// <summary>What the player can wear or show to others; null for none.</summary>
     public static List<Common_ItemInfo>? siftHonorItem(List<Common_ItemInfo>? itemList) =>
-        itemList?.FindAll(static item => (EItemType)item.itemType
-            is EItemType.ICON_BGK or EItemType.GEAR or EItemType.FASHION or EItemType.MEDAL or EItemType.SCENE) is { Count: > 0 } found ? found : null;
+        itemList?.FindAll(static item =>
+            (EItemType)item.itemType is EItemType.ICON_BGK or EItemType.GEAR or EItemType.FASHION or EItemType.MEDAL or EItemType.SCENE)
+            is { Count: > 0 } found
+            ? found
+            : null;
 
     /// <summary>One after another: first the kinds that the table doesn't order.</summary>
     public static void showHonorItemList(List<Common_ItemInfo>? list, long gainItemTimeMS)

@@ -1,7 +1,8 @@
 namespace Client.UI;
 
 /// <summary>
-/// Shows notices one after another, at times when the stage and the scene allow it and no moment is on: the earliest one that can show, those
+/// Shows notices one after another, at times when the stage and the scene allow it and no moment is on: the earliest one
+/// that can show, those
 /// with priority first. One with priority may open over another that lets it.
 /// </summary>
 public sealed class ZRUINoticeMgr : PTBSingleton<ZRUINoticeMgr>

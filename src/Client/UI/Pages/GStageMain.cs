@@ -15,7 +15,8 @@ public sealed partial class GStageMain : _AT_GameStage
     public override bool canShowNotice => true;
 
     /// <summary>Nothing where no such page is declared.</summary>
-    public Task Show(EMainUIView page) => Declared.Registry.Find<MainPage>((long)page) is { } found ? Show(found.Get()) : Task.CompletedTask;
+    public Task Show(EMainUIView page) =>
+        Declared.Registry.Find<MainPage>((long)page) is { } found ? Show(found.Get()) : Task.CompletedTask;
 
     /// <summary>Enters the stage if need be. Who leaves it meanwhile has done with the page, too.</summary>
     public async Task Show(_A_AdditionMainUIScene page)

@@ -5,7 +5,8 @@ public enum EZRUIStageType { NONE, MAIN, BATTLE, PREPARE, PRELAYOUT, MOB_LAYOUT,
 /// <summary>Base of the game's stages. Once one is ready, notices that wait may show.</summary>
 public abstract class _AT_GameStage : _AKVBasicGameStage
 {
-    public static EZRUIStageType curPTBGameStageType => (KVGameStageCore.instance.curGameStage as _AT_GameStage)?.stageType ?? EZRUIStageType.NONE;
+    public static EZRUIStageType curPTBGameStageType =>
+        (KVGameStageCore.instance.curGameStage as _AT_GameStage)?.stageType ?? EZRUIStageType.NONE;
 
     public abstract EZRUIStageType stageType { get; }
 

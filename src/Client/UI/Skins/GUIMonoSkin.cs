@@ -35,8 +35,11 @@ public class GUIMonoSkin : _A_GGUI_BasicUIWndMono
     {
         if (Find(multiplePropList, propName) is not { } found)
             return null;
-        var parts = (found.propVal ?? []).ConvertAll(one => propType == typeof(SceneObject) ? (Entity)one
-            : one.Behaviours.FirstOrDefault(propType.IsInstanceOfType) ?? throw new InvalidCastException($"'{one.Name}' has no {propType.Name}"));
+        var parts = (found.propVal ?? []).ConvertAll(one =>
+            propType == typeof(SceneObject)
+                ? (Entity)one
+                : one.Behaviours.FirstOrDefault(propType.IsInstanceOfType)
+                    ?? throw new InvalidCastException($"'{one.Name}' has no {propType.Name}"));
         var typed = Array.CreateInstance(propType, parts.Count);
         for (var i = 0; i < parts.Count; i++)
             typed.SetValue(parts[i], i);

@@ -43,6 +43,10 @@ public static class DeadlineLabels
     /// <param name="format">Takes seconds; "25:01:01" without one.</param>
     /// <param name="key">Of a text that takes the time as its {0}.</param>
     /// <param name="ended">Told when the label comes to 0; not if it begins there.</param>
-    public static void Show(this Label? label, Deadline? deadline, Func<double, string>? format = null, string? key = null, Action? ended = null) =>
-        label.Holder<DeadlineLabel>()?.Follow(deadline, format, key, ended);
+    public static void Show(
+        this Label? label,
+        Deadline? deadline,
+        Func<double, string>? format = null,
+        string? key = null,
+        Action? ended = null) => label.Holder<DeadlineLabel>()?.Follow(deadline, format, key, ended);
 }

@@ -30,7 +30,8 @@ public sealed partial class GGUIWndScrolTextInfo : _A_GGUI_SubWnd<GGUIMonoScrolT
         Move(0);
     }
 
-    protected override void _onWndInitDone() => (_one, _two) = (new(wnd.txtInfoOne, wnd.transViewportArea), new(wnd.txtInfoTwo, wnd.transViewportArea));
+    protected override void _onWndInitDone() =>
+        (_one, _two) = (new(wnd.txtInfoOne, wnd.transViewportArea), new(wnd.txtInfoTwo, wnd.transViewportArea));
     protected override void _onShowWnd() => scope.EveryFrame(() => Move(wnd.fMoveSpeed * (float)Time.Delta));
 
     void Move(float way)

@@ -29,7 +29,9 @@ public sealed partial class GGUIWndSubScrollTextInfo : _A_GGUI_SubWnd<GGUIMonoSu
     }
 
     protected override void _onWndInitDone() =>
-        _labels = Array.ConvertAll([wnd.txtInfoOne, wnd.txtInfoTwo, wnd.txtInfoThree], label => new RunningLabel(label, wnd.transViewportArea));
+        _labels = Array.ConvertAll([wnd.txtInfoOne, wnd.txtInfoTwo, wnd.txtInfoThree], label => new RunningLabel(
+            label,
+            wnd.transViewportArea));
 
     protected override void _onShowWnd()
     {

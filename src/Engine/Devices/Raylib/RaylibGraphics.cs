@@ -36,10 +36,24 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
         // Without pixels the device would leave there what stood there before. A large array would have all memory collected.
         var blank = rgba.IsEmpty ? NativeMemory.AllocZeroed((nuint)(width * height), 4) : null;
         fixed (byte* data = rgba)
-            id = Rlgl.LoadTexture(blank == null ? data : blank, width, height, PixelFormat.UncompressedR8G8B8A8, hasMips ? Mips.Count(width, height) : 1);
+            id = Rlgl.LoadTexture(
+                blank == null ? data : blank,
+                width,
+                height,
+                PixelFormat.UncompressedR8G8B8A8,
+                hasMips ? Mips.Count(width, height) : 1);
         NativeMemory.Free(blank);
         // Between two levels a processor has to read both.
-        SetFilter(id, hasMips ? RaylibLog.IsSoftwareDrawn ? LinearMipNearest : LinearMipLinear : smooth ? Linear : Nearest, smooth ? Linear : Nearest);
+        SetFilter(
+            id,
+            hasMips
+                ? RaylibLog.IsSoftwareDrawn
+                    ? LinearMipNearest
+                    : LinearMipLinear
+                : smooth
+                    ? Linear
+                    : Nearest,
+            smooth ? Linear : Nearest);
         _pictures[(int)id] = new Picture(width, height, hasMips, 0);
         return (int)id;
     }
@@ -132,7 +146,9 @@ sealed unsafe class RaylibGraphics(RaylibDevice device) : IGraphics, IDisposable
         var pixels = Rlgl.ReadScreenPixels(width, height);
         try
         {
-            using var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (IntPtr)pixels);
+            using var image = SKImage.FromPixelCopy(
+                new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque),
+                (IntPtr)pixels);
             using var png = image.Encode(SKEncodedImageFormat.Png, 100);
             return png.ToArray();
         }

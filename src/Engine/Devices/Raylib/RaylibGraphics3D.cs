@@ -86,7 +86,11 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
         Rlgl.EnableScissorTest();
         Rlgl.Scissor((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
         var channels = color ?? default;
-        Rlgl.ClearColor(Channel(channels.R * channels.A), Channel(channels.G * channels.A), Channel(channels.B * channels.A), Channel(channels.A));
+        Rlgl.ClearColor(
+            Channel(channels.R * channels.A),
+            Channel(channels.G * channels.A),
+            Channel(channels.B * channels.A),
+            Channel(channels.A));
         if (color == null)
             Rlgl.ColorMask(false, false, false, false);
         Rlgl.ClearScreenBuffers();
@@ -128,8 +132,14 @@ sealed unsafe class RaylibGraphics3D(RaylibGraphics flat) : IGraphics3D, IDispos
 
     public void WarmUp()
     {
-        foreach (var shading in (SpaceShading[])[
-            SpaceShading.Plain, SpaceShading.Pictured, SpaceShading.Painted, SpaceShading.Painted | SpaceShading.Pictured, SpaceShading.Shadow])
+        foreach (var shading in (SpaceShading[])
+            [
+                SpaceShading.Plain,
+                SpaceShading.Pictured,
+                SpaceShading.Painted,
+                SpaceShading.Painted | SpaceShading.Pictured,
+                SpaceShading.Shadow,
+            ])
         {
             Shader(shading);
             Shader(shading | SpaceShading.Posed);

@@ -21,7 +21,9 @@ sealed unsafe partial class SpaceShader : IDisposable
             if (part != 0 && shading.HasFlag(part))
                 head.Append("#define ").AppendLine(part.ToString().ToUpperInvariant());
         fixed (byte* vertex = Encoding.UTF8.GetBytes(head + (isQuads ? QuadCorners : MeshCorners) + "\0"))
-        fixed (byte* pixel = Encoding.UTF8.GetBytes(head + (isQuads ? QuadPixels : Sunlight + (shading.HasFlag(SpaceShading.Painted) ? PaintedPixels : MeshPixels)) + "\0"))
+        fixed (
+            byte* pixel = Encoding.UTF8.GetBytes(
+                head + (isQuads ? QuadPixels : Sunlight + (shading.HasFlag(SpaceShading.Painted) ? PaintedPixels : MeshPixels)) + "\0"))
             _program = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)pixel);
     }
 

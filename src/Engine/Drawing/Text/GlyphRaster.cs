@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Turns glyphs into white pixels whose opacity is what the glyph covers; coloured ones keep their colours. All are multiplied by their opacity.</summary>
+/// <summary>
+/// Turns glyphs into white pixels whose opacity is what the glyph covers; coloured ones keep their colours. All are
+/// multiplied by their opacity.
+/// </summary>
 sealed class GlyphRaster : IDisposable
 {
     /// <summary>Left and top lead from the pen to the upper left corner, y up. A clear pixel surrounds the glyph.</summary>

@@ -25,7 +25,9 @@ sealed class Shaper : IDisposable
             ref readonly var start = ref text[first];
             var isRightToLeft = Scripts.IsRightToLeft(start.Rune);
             for (end = first; end < text.Length && NeedsShape(text, end, isChinese); end++)
-                if (text[end].Glyph.Face != start.Glyph.Face || text[end].Size != start.Size || Scripts.IsRightToLeft(text[end].Rune) != isRightToLeft)
+                if (text[end].Glyph.Face != start.Glyph.Face
+                || text[end].Size != start.Size
+                || Scripts.IsRightToLeft(text[end].Rune) != isRightToLeft)
                     break;
             if (end > first && start.Glyph.Face != null)
                 ShapeRun(text[first..end], pieces);
@@ -38,7 +40,9 @@ sealed class Shaper : IDisposable
         if (rune <= ' ' || Scripts.IsIdeograph(rune))
             return false;
         // An apostrophe within a word belongs to it, whatever stands around.
-        return !isChinese || !Scripts.IsShared(rune) || at > 0 && at + 1 < text.Length && IsLetter(text[at - 1].Rune) && IsLetter(text[at + 1].Rune);
+        return !isChinese
+            || !Scripts.IsShared(rune)
+            || at > 0 && at + 1 < text.Length && IsLetter(text[at - 1].Rune) && IsLetter(text[at + 1].Rune);
 
         static bool IsLetter(int rune) => rune > ' ' && !Scripts.IsIdeograph(rune) && !Scripts.IsShared(rune);
     }

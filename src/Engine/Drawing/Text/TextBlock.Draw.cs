@@ -61,7 +61,13 @@ partial class TextBlock
                 if (at.PieceCount == 0)
                     pen.Draw(at, at.Glyph, new Vector2(at.X, line.Base));
                 foreach (ref readonly var piece in pieces.Slice(at.FirstPiece, at.PieceCount))
-                    pen.Draw(at, at.Glyph with { Index = piece.Index }, new Vector2(at.X + piece.X * at.Size, line.Base + piece.Y * at.Size));
+                    pen.Draw(
+                        at,
+                        at.Glyph with
+                        {
+                            Index = piece.Index,
+                        },
+                        new Vector2(at.X + piece.X * at.Size, line.Base + piece.Y * at.Size));
             }
         }
     }
@@ -91,7 +97,8 @@ partial class TextBlock
             _clip = ref clip;
             _color = layer.Color.Packed;
             // Upright text stands on whole pixels; turned or stretched text is smoothed anyway.
-            _isUpright = toPixels.M12 == 0 && toPixels.M21 == 0 && toPixels.M11 > 0 && MathF.Abs(toPixels.M11 - toPixels.M22) < 0.001f * scale;
+            _isUpright =
+                toPixels.M12 == 0 && toPixels.M21 == 0 && toPixels.M11 > 0 && MathF.Abs(toPixels.M11 - toPixels.M22) < 0.001f * scale;
         }
 
         /// <summary>False for a line far from the clip.</summary>
@@ -100,7 +107,8 @@ partial class TextBlock
             if (!_isUpright)
                 return true;
             var margin = line.Height / 2 + _text._style.Outline + _text._style.ShadowBlur + MathF.Abs(_text._style.ShadowOffset.Y);
-            return (line.Top + margin) * _scale + _toPixels.M32 > _clip.Y && (line.Top - line.Height - margin) * _scale + _toPixels.M32 < _clip.Top;
+            return (line.Top + margin) * _scale + _toPixels.M32 > _clip.Y
+                && (line.Top - line.Height - margin) * _scale + _toPixels.M32 < _clip.Top;
         }
 
         public void Draw(in PlacedChar at, Glyph glyph, Vector2 place)
@@ -183,7 +191,8 @@ partial class TextBlock
     uint Tint(uint color, float height)
     {
         var t = Math.Clamp((0.85f - height) / 0.95f, 0, 1);
-        var foot = new Color((color & 0xFF) / 255f, (color >> 8 & 0xFF) / 255f, (color >> 16 & 0xFF) / 255f, (color >> 24) / 255f) * _style.Foot;
+        var foot =
+            new Color((color & 0xFF) / 255f, (color >> 8 & 0xFF) / 255f, (color >> 16 & 0xFF) / 255f, (color >> 24) / 255f) * _style.Foot;
         return QuadClip.Blend(color, foot.Packed, t);
     }
 

@@ -31,7 +31,14 @@ partial class TextBlock
                 }
             }
             var isWrapped = end < chars.Length && chars[end].Rune != '\n';
-            _lines.Add(new Line { First = first, End = end, IsWrapped = isWrapped, RawEnd = end < chars.Length ? chars[end].Raw : _text.Length });
+            _lines.Add(
+                new Line
+                {
+                    First = first,
+                    End = end,
+                    IsWrapped = isWrapped,
+                    RawEnd = end < chars.Length ? chars[end].Raw : _text.Length,
+                });
             if (end == chars.Length)
                 return;
             first = isWrapped ? end : end + 1;

@@ -96,7 +96,9 @@ public sealed partial class TextBlock
         for (var i = line.First; i < line.End; i++)
             if (point.X < _chars[i].X + _chars[i].Advance / 2)
                 return _chars[i].Raw;
-        return line.IsWrapped && line.End > line.First && Scripts.IsBlank(_chars[line.End - 1].Rune) ? _chars[line.End - 1].Raw : line.RawEnd;
+        return line.IsWrapped && line.End > line.First && Scripts.IsBlank(_chars[line.End - 1].Rune)
+            ? _chars[line.End - 1].Raw
+            : line.RawEnd;
     }
 
     /// <summary>Reads the marks and finds a glyph for every other character.</summary>

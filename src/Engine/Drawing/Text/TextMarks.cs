@@ -46,8 +46,8 @@ public sealed class TextMarks
             ['c', 'o', 'l', 'o', 'r', '=', .. var value] when Color.TryParse(value, out var color) =>
                 Open(Kind.Color, Current with { Color = color.Packed }),
             ['s', 'i', 'z', 'e', '=', .. var value]
-                when float.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var size) && size is > 0 and < 1000 =>
-                Open(Kind.Size, Current with { Size = size }),
+                when float.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var size)
+                    && size is > 0 and < 1000 => Open(Kind.Size, Current with { Size = size }),
             _ => false,
         };
         return known ? end + 1 : 0;

@@ -32,8 +32,17 @@ public static class FestivalRules
     /// <summary>What it may bring are the goods of its shop; the rare ones are sold only once.</summary>
     internal static Common_CommActivityInfo Told(this Opening opening)
     {
-        var goods = opening.Realm.Tables.activityShopRefCore.refList.Where(row => row.activity_id == opening.Id).ToLookup(static row => row.is_not_reset_count, static row => row.item);
-        return new(opening.Id, opening.MsTo(EActivityStatus.START), opening.MsTo(EActivityStatus.END), opening.MsTo(EActivityStatus.CLOSE), goods[false].ToItems(), goods[true].ToItems(), false);
+        var goods = opening
+            .Realm.Tables.activityShopRefCore.refList.Where(row => row.activity_id == opening.Id)
+            .ToLookup(static row => row.is_not_reset_count, static row => row.item);
+        return new(
+            opening.Id,
+            opening.MsTo(EActivityStatus.START),
+            opening.MsTo(EActivityStatus.END),
+            opening.MsTo(EActivityStatus.CLOSE),
+            goods[false].ToItems(),
+            goods[true].ToItems(),
+            false);
     }
 
     internal static Common_PlayerCommonActivityInfo Told(this Player player, Opening opening)
@@ -45,7 +54,8 @@ public static class FestivalRules
             [.. progress.Achieved.Select(static one => new Common_ActivityAchiveTakenRecord(one.Key, one.Value))],
             Records(progress.Bought), Records(progress.BoughtOnPage), midnight, midnight);
 
-        static List<Common_ActivityBuyRecord> Records(SortedDictionary<long, int> bought) => [.. bought.Select(static one => new Common_ActivityBuyRecord(one.Key, one.Value))];
+        static List<Common_ActivityBuyRecord> Records(SortedDictionary<long, int> bought) =>
+            [.. bought.Select(static one => new Common_ActivityBuyRecord(one.Key, one.Value))];
     }
 
     [Handles]
@@ -105,7 +115,8 @@ public static class FestivalRules
         Refusal.Unless(request.count <= row.max_buy_num - count, ShopRules.SoldOut);
         player.Pay(row.getCostByBuyNum(player.Context, count, request.count));
         player.Reward(EGameEvent.BUY_ACTIVITY_SHOP, row.item.Times(request.count));
-        player.Push(new GS2GC_039_062_OnActivityCommonShopBuyRecordChged(opening.Id, new(row.id, bought[row.id] = count + (int)request.count)));
+        player.Push(
+            new GS2GC_039_062_OnActivityCommonShopBuyRecordChged(opening.Id, new(row.id, bought[row.id] = count + (int)request.count)));
         return new(0, row.id);
     }
 
@@ -117,9 +128,17 @@ public static class FestivalRules
         foreach (var opening in player.Realm.Activities())
         {
             var progress = player.Progress(opening);
-            if (Clear(progress.Bought, tables.activityShopRefCore.refList.Where(row => row.activity_id == opening.Id).Select(static row => (row.id, row.is_not_reset_count))))
+            if (Clear(
+                progress.Bought,
+                tables
+                    .activityShopRefCore.refList.Where(row => row.activity_id == opening.Id)
+                    .Select(static row => (row.id, row.is_not_reset_count))))
                 player.Push(new GS2GC_039_059_OnActivityShopBuyRecordCleared(opening.Id, midnight));
-            if (Clear(progress.BoughtOnPage, tables.activityShopCommonRefCore.refList.Where(row => row.activity_id == opening.Id).Select(static row => (row.id, row.is_not_reset_count))))
+            if (Clear(
+                progress.BoughtOnPage,
+                tables
+                    .activityShopCommonRefCore.refList.Where(row => row.activity_id == opening.Id)
+                    .Select(static row => (row.id, row.is_not_reset_count))))
                 player.Push(new GS2GC_039_063_OnActivityCommonShopBuyRecordCleared(opening.Id, midnight));
         }
 
@@ -151,7 +170,8 @@ public static class FestivalRules
             asked.Count = Counter(player, opening, row);
     }
 
-    static Opening On(Player player, long activityId) => player.Realm.Activity(activityId) is { IsOn: true } opening ? opening : throw new Refusal(NotOn);
+    static Opening On(Player player, long activityId) =>
+        player.Realm.Activity(activityId) is { IsOn: true } opening ? opening : throw new Refusal(NotOn);
 
     static long Counter(Player player, Opening opening, ActivityAchievementRefObj row) => row.is_server
         ? player.Realm.People.WithPlayers(player.Server).Sum(one => one.Reached(opening, row.Counts()))

@@ -49,7 +49,8 @@ static class Phases
         player.Push(RaceRules.List(new(), player));
     }
 
-    static void Plan(Opening opening, EActivityStatus status) => opening.Realm.At(opening.MomentOf(status), new ActivityPhaseDue(opening.Id, opening.Number, status));
+    static void Plan(Opening opening, EActivityStatus status) =>
+        opening.Realm.At(opening.MomentOf(status), new ActivityPhaseDue(opening.Id, opening.Number, status));
 
     static void Start(LocalRealm realm, Opening opening)
     {
@@ -75,7 +76,9 @@ static class Phases
         }
         foreach (var player in realm.Players.All)
         {
-            if (opening.Fixture.Bands.LastOrDefault(band => band.Score <= player.Progress(opening).Of(Tally.Score)).RewardId is not 0 and var reward)
+            if (opening.Fixture.Bands.LastOrDefault(band => band.Score <= player.Progress(opening).Of(Tally.Score)).RewardId
+            is not 0
+                and var reward)
                 player.Mail(WishMail, attached: Rewards.Draw(realm.Tables, reward, realm.Dice));
             player.MailSteps(opening);
             player.Push(new GS2GC_039_053_OnCommActivityEnded(opening.Id));

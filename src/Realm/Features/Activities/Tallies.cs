@@ -11,11 +11,24 @@ public static class Tallies
     /// <summary>What counts as a deed, and the festival's score for it.</summary>
     static readonly Dictionary<ERecordValueType, long> s_deeds = new()
     {
-        [ERecordValueType.LEVY] = 2, [ERecordValueType.CHILD_TRAIN] = 2, [ERecordValueType.DEAL_AFFAIR] = 3, [ERecordValueType.BAZAAR_VISIT] = 3,
-        [ERecordValueType.PLAYER_WIN] = 5, [ERecordValueType.TRAIN_TRAIN] = 5, [ERecordValueType.CONSORT_VISIT] = 5, [ERecordValueType.HUNTING] = 5,
-        [ERecordValueType.RANK_WORSHIP] = 5, [ERecordValueType.BUY_ITEM_STORE_ITEM] = 5, [ERecordValueType.ARENA_FIGHT] = 10,
-        [ERecordValueType.DINNER_JOIN] = 10, [ERecordValueType.ALLIANCE_OBLATION] = 10, [ERecordValueType.HERO_ROLL_LOW_COUNT] = 10,
-        [ERecordValueType.HERO_ROLL_HIGH_COUNT] = 15, [ERecordValueType.PLAYER_SIGN] = 20, [ERecordValueType.BUY_GIFT_PACK] = 20, [ERecordValueType.DINNER_OPEN] = 30,
+        [ERecordValueType.LEVY] = 2,
+        [ERecordValueType.CHILD_TRAIN] = 2,
+        [ERecordValueType.DEAL_AFFAIR] = 3,
+        [ERecordValueType.BAZAAR_VISIT] = 3,
+        [ERecordValueType.PLAYER_WIN] = 5,
+        [ERecordValueType.TRAIN_TRAIN] = 5,
+        [ERecordValueType.CONSORT_VISIT] = 5,
+        [ERecordValueType.HUNTING] = 5,
+        [ERecordValueType.RANK_WORSHIP] = 5,
+        [ERecordValueType.BUY_ITEM_STORE_ITEM] = 5,
+        [ERecordValueType.ARENA_FIGHT] = 10,
+        [ERecordValueType.DINNER_JOIN] = 10,
+        [ERecordValueType.ALLIANCE_OBLATION] = 10,
+        [ERecordValueType.HERO_ROLL_LOW_COUNT] = 10,
+        [ERecordValueType.HERO_ROLL_HIGH_COUNT] = 15,
+        [ERecordValueType.PLAYER_SIGN] = 20,
+        [ERecordValueType.BUY_GIFT_PACK] = 20,
+        [ERecordValueType.DINNER_OPEN] = 30,
     };
 
     public static void ChangeScore(this Player player, Opening opening, long count)

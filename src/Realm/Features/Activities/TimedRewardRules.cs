@@ -6,12 +6,19 @@ static class TimedRewardRules
     const long StepsMail = 3002;
 
     [Handles]
-    internal static GS2GC_002_005_RetActivityList List(GC2GS_002_005_ReqActivityList request, Player player) => new([..
-        from opening in player.Realm.Activities()
-        where opening.Is(ECommonActivityType.INTIME_REWARD)
-        let progress = player.Progress(opening)
-        select new Common_ActivityInfo(
-            opening.Id, progress.Of(opening.Fixture.Counts), progress.TakenSteps, opening.MsTo(EActivityStatus.START), opening.MsTo(EActivityStatus.END), false)]);
+    internal static GS2GC_002_005_RetActivityList List(GC2GS_002_005_ReqActivityList request, Player player) =>
+        new([
+            .. from opening in player.Realm.Activities()
+            where opening.Is(ECommonActivityType.INTIME_REWARD)
+            let progress = player.Progress(opening)
+            select new Common_ActivityInfo(
+                opening.Id,
+                progress.Of(opening.Fixture.Counts),
+                progress.TakenSteps,
+                opening.MsTo(EActivityStatus.START),
+                opening.MsTo(EActivityStatus.END),
+                false),
+        ]);
 
     [Handles]
     internal static GS2GC_005_002_RetActivityDone Take(GC2GS_005_002_ReqActivityDone request, Player player)
@@ -33,8 +40,12 @@ static class TimedRewardRules
     internal static void MailSteps(this Player player, Opening opening)
     {
         var progress = player.Progress(opening);
-        var left = player.Tables.timeLimitRewardMap.getRef(opening.Id)?.OfferedSteps
-            .Where(step => !progress.TakenSteps.Contains(step.step) && progress.Of(opening.Fixture.Counts) >= player.Calculate(step.process_max_num)).ToList() ?? [];
+        var left = player
+            .Tables.timeLimitRewardMap.getRef(opening.Id)
+            ?.OfferedSteps.Where(step =>
+                !progress.TakenSteps.Contains(step.step) && progress.Of(opening.Fixture.Counts) >= player.Calculate(step.process_max_num))
+            .ToList()
+            ?? [];
         if (left.Count == 0)
             return;
         progress.TakenSteps.AddRange(left.ConvertAll(static step => step.step));

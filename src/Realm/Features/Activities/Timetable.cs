@@ -53,14 +53,22 @@ public sealed record Opening(LocalRealm Realm, Fixture Fixture, long Number, lon
         }
     }
 
-    public IEnumerable<ERankID> Rankings => new[] { Row.rank_id, Row.alliance_rank_id }.Where(static id => id != 0).Select(static id => (ERankID)id);
+    public IEnumerable<ERankID> Rankings =>
+        new[] { Row.rank_id, Row.alliance_rank_id }.Where(static id => id != 0).Select(static id => (ERankID)id);
 
     public bool Is(ECommonActivityType kind) => Row.activity_type_id == (long)kind;
 
-    public long MomentOf(EActivityStatus status) => status switch { EActivityStatus.START => StartMs, EActivityStatus.END => EndMs, _ => CloseMs };
+    public long MomentOf(EActivityStatus status) =>
+        status switch
+        {
+            EActivityStatus.START => StartMs,
+            EActivityStatus.END => EndMs,
+            _ => CloseMs,
+        };
 
     /// <summary>Clients round up to whole seconds, so a moment that has passed lies at least one behind.</summary>
-    public long MsTo(EActivityStatus status) => MomentOf(status) - Realm.Clock.NowMs is var left && left > 0 ? left : Math.Min(left, -Period.Second);
+    public long MsTo(EActivityStatus status) =>
+        MomentOf(status) - Realm.Clock.NowMs is var left && left > 0 ? left : Math.Min(left, -Period.Second);
 }
 
 /// <summary>When each activity runs. On any day there are the festival and three timed rewards, two races run and one pays out.</summary>
@@ -74,31 +82,37 @@ public static class Timetable
     [
         // The hunting shop never shuts.
         new(1, 0, 28, 28 * Day),
-
         // The hosts of banquets are ranked by the week.
         new(4801, 0, 7, 7 * Day),
-
         // The world boss keeps hours of its own; this holds its ranking.
         new(4201, 0, 28, 28 * Day),
-        new(Festival, 0, 7, 6 * Day + 12 * Hour, 11 * Hour, Tally.Score) { Keepsakes = [9001, 9002], Bands = [(1, 3001), (500, 3002), (2000, 3003)] },
-
+        new(Festival, 0, 7, 6 * Day + 12 * Hour, 11 * Hour, Tally.Score)
+        {
+            Keepsakes = [9001, 9002],
+            Bands = [(1, 3001), (500, 3002), (2000, 3003)],
+        },
         new(3011, 0, 8, 6 * Day, Counts: Tally.CrystalsSpent),
         new(3012, -2, 8, 6 * Day, Counts: Tally.Deeds),
         new(3013, -4, 8, 6 * Day, Counts: Tally.GoldSpent),
         new(3014, 2, 8, 6 * Day, Counts: Tally.Logins),
-
         // Each race with its stage rewards.
-        new(3021, 0, 8, 4 * Day, 2 * Day, Tally.Power), new(3031, 0, 8, 4 * Day, Counts: Tally.Power),
-        new(3022, -2, 8, 4 * Day, 2 * Day, Tally.Duels), new(3032, -2, 8, 4 * Day, Counts: Tally.Duels),
-        new(3023, -4, 8, 4 * Day, 2 * Day, Tally.Chapter), new(3033, -4, 8, 4 * Day, Counts: Tally.Victories),
-        new(3024, 2, 8, 4 * Day, 2 * Day, Tally.Intimacy), new(3034, 2, 8, 4 * Day, Counts: Tally.Intimacy),
+        new(3021, 0, 8, 4 * Day, 2 * Day, Tally.Power),
+        new(3031, 0, 8, 4 * Day, Counts: Tally.Power),
+        new(3022, -2, 8, 4 * Day, 2 * Day, Tally.Duels),
+        new(3032, -2, 8, 4 * Day, Counts: Tally.Duels),
+        new(3023, -4, 8, 4 * Day, 2 * Day, Tally.Chapter),
+        new(3033, -4, 8, 4 * Day, Counts: Tally.Victories),
+        new(3024, 2, 8, 4 * Day, 2 * Day, Tally.Intimacy),
+        new(3034, 2, 8, 4 * Day, Counts: Tally.Intimacy),
     ];
 
     /// <summary>Those that the tables know.</summary>
-    public static IEnumerable<Fixture> Fixtures(this LocalRealm realm) => s_all.Where(one => realm.Tables.activityMainRefCore.getRef(one.Id) != null);
+    public static IEnumerable<Fixture> Fixtures(this LocalRealm realm) =>
+        s_all.Where(one => realm.Tables.activityMainRefCore.getRef(one.Id) != null);
 
     /// <summary>Those that run or pay out.</summary>
-    public static List<Opening> Activities(this LocalRealm realm) => [.. realm.Fixtures().Select(one => one.Now(realm)).Where(static one => one.IsOn)];
+    public static List<Opening> Activities(this LocalRealm realm) =>
+        [.. realm.Fixtures().Select(one => one.Now(realm)).Where(static one => one.IsOn)];
 
     /// <summary>Its present opening or the next; null for an activity that has none.</summary>
     public static Opening? Activity(this LocalRealm realm, long id) => realm.Fixtures().FirstOrDefault(one => one.Id == id)?.Now(realm);

@@ -6,7 +6,11 @@ static class AllianceCommands
     internal static void Enlist(Player player, int place)
     {
         Refusal.Unless(player.Alliance() == null, AllianceError.AlreadyMember);
-        var alliance = player.Realm.EditAlliances(player.Server).Where(static one => one.HasRoom).OrderByDescending(static one => one.Power).ElementAtOrDefault(place - 1);
+        var alliance = player
+            .Realm.EditAlliances(player.Server)
+            .Where(static one => one.HasRoom)
+            .OrderByDescending(static one => one.Power)
+            .ElementAtOrDefault(place - 1);
         Refusal.Unless(alliance != null, AllianceError.Unknown);
         alliance.Admit(player.ToPerson());
     }

@@ -16,7 +16,8 @@ partial class AllianceFile
 
     public bool Meets(ZRAllianceConditionGroupObj condition) => condition.IsEnable(new PlayerContext(new Facts(this), Tables, Realm.Rules));
 
-    public Common_AllianceTaskValueInfo Blessing(EAllianceBlessType type) => Blessings.Find(one => one.completeType == type) ?? new(type, 0, 1);
+    public Common_AllianceTaskValueInfo Blessing(EAllianceBlessType type) =>
+        Blessings.Find(one => one.completeType == type) ?? new(type, 0, 1);
 
     /// <summary>What the blessings bring to expeditions, out of <see cref="Chance.Always"/>.</summary>
     public long Bonus(EAlliancePropertyType property)
@@ -61,8 +62,11 @@ partial class AllianceFile
     public void Devote(Member member, AllianceOblationRefObj row)
     {
         member.DevotedDay = Realm.Clock.Day;
-        Log(EAllianceLogMsgType.ALLIANCE_OBLATION, [Who(member).Name, row.oblation_name],
-            new(Tables.allianceResRefCore.Row((long)EAllianceRes.EXP).name, row.add_alliance_exp), new(Tables.allianceResRefCore.Row((long)EAllianceRes.HOT).name, row.add_hot));
+        Log(
+            EAllianceLogMsgType.ALLIANCE_OBLATION,
+            [Who(member).Name, row.oblation_name],
+            new(Tables.allianceResRefCore.Row((long)EAllianceRes.EXP).name, row.add_alliance_exp),
+            new(Tables.allianceResRefCore.Row((long)EAllianceRes.HOT).name, row.add_hot));
         Credit(member, row.add_devote);
         Gain(row.add_alliance_exp, row.add_hot);
     }
@@ -82,7 +86,10 @@ partial class AllianceFile
             {
                 fete.ForEach(row => Offered[row.fete_type] -= row.fete_complete_num);
                 heat += FeteHeat;
-                Log(EAllianceLogMsgType.FINISH_FETE, [], new Common_AllianceItem(Tables.allianceResRefCore.Row((long)EAllianceRes.HOT).name, FeteHeat));
+                Log(
+                    EAllianceLogMsgType.FINISH_FETE,
+                    [],
+                    new Common_AllianceItem(Tables.allianceResRefCore.Row((long)EAllianceRes.HOT).name, FeteHeat));
             }
         }
         Credit(member, (long)item.add_devote * count);
@@ -130,7 +137,8 @@ partial class AllianceFile
     /// <summary>One that may not rise yet waits with a full count.</summary>
     void Raise(Common_AllianceTaskValueInfo blessing)
     {
-        while (Tables.getAllianceBlessLevel(blessing.completeType, blessing.allianceTaskLevel) is { } row && blessing.completeCount >= row.need_times)
+        while (Tables.getAllianceBlessLevel(blessing.completeType, blessing.allianceTaskLevel) is { } row
+        && blessing.completeCount >= row.need_times)
         {
             if (Tables.getAllianceBlessLevel(row.bless_type, row.bless_level + 1) is not { } next || !Meets(next.upgrade_condition))
             {

@@ -69,19 +69,52 @@ sealed partial class AllianceFile
         }
     }
 
-    public Common_AllianceInfo ToInfo() => new(
-        Id, Name, Contact, Who(Leader).Name, Slogan, Notice, Level, Exp, Power, 0, FoundedMs, Flag, IsFreeToJoin, Members.Count,
-        Offered.GetValueOrDefault(EAllianceFeteItemType.ARROW), Offered.GetValueOrDefault(EAllianceFeteItemType.SILK), Offered.GetValueOrDefault(EAllianceFeteItemType.GRAIN),
-        LastWeekHeat, Heat, Tables.allianceTaskTypeRefCore.refList.ConvertAll(task => Blessing(task.task_type)), Activity,
-        Math.Max(0, Tables.general!.alliance_edit_info_count - EditsToday), Realm.Clock.MsToMidnight, Math.Max(0, NextTransferMs - Realm.Clock.NowMs));
+    public Common_AllianceInfo ToInfo() =>
+        new(
+            Id,
+            Name,
+            Contact,
+            Who(Leader).Name,
+            Slogan,
+            Notice,
+            Level,
+            Exp,
+            Power,
+            0,
+            FoundedMs,
+            Flag,
+            IsFreeToJoin,
+            Members.Count,
+            Offered.GetValueOrDefault(EAllianceFeteItemType.ARROW),
+            Offered.GetValueOrDefault(EAllianceFeteItemType.SILK),
+            Offered.GetValueOrDefault(EAllianceFeteItemType.GRAIN),
+            LastWeekHeat,
+            Heat,
+            Tables.allianceTaskTypeRefCore.refList.ConvertAll(task => Blessing(task.task_type)),
+            Activity,
+            Math.Max(0, Tables.general!.alliance_edit_info_count - EditsToday),
+            Realm.Clock.MsToMidnight,
+            Math.Max(0, NextTransferMs - Realm.Clock.NowMs));
 
-    public Common_AllianceRankInfo ToCard() => new(Id, Name, Slogan, Who(Leader).Name, Power, Level, Flag, Members.Count, Contact, Flame.level);
+    public Common_AllianceRankInfo ToCard() =>
+        new(Id, Name, Slogan, Who(Leader).Name, Power, Level, Flag, Members.Count, Contact, Flame.level);
 
     public Common_AllianceMember ToInfo(Member member)
     {
         var who = Who(member);
-        return new(who.Cid, who.Name, who.Power, who.Icon, Rights(member).position_id, AwayMs(who), member.Devotion, who.Level, who.VipLevel, member.JoinMs,
-            member.DevotedDay == Realm.Clock.Day, [.. member.Deeds.Select(static one => new Common_AllianceMemberCompleteInfo(one.Key, one.Value))]);
+        return new(
+            who.Cid,
+            who.Name,
+            who.Power,
+            who.Icon,
+            Rights(member).position_id,
+            AwayMs(who),
+            member.Devotion,
+            who.Level,
+            who.VipLevel,
+            member.JoinMs,
+            member.DevotedDay == Realm.Clock.Day,
+            [.. member.Deeds.Select(static one => new Common_AllianceMemberCompleteInfo(one.Key, one.Value))]);
     }
 
     public Common_AllianceApplyInfo ToApplication(long cid)
@@ -94,7 +127,11 @@ sealed partial class AllianceFile
     public void Log(EAllianceLogMsgType type, List<string> words, params List<Common_AllianceItem> gains)
     {
         if (Players.Count > 0)
-            Who(Leader).Post(ChatRules.AllianceChannel(Id), Words.Of(EMsgType.TEXT, new Common_MsgAlliance(type, words, gains)), EMsgFlag.ALLIANCE);
+            Who(Leader)
+                .Post(
+                    ChatRules.AllianceChannel(Id),
+                    Words.Of(EMsgType.TEXT, new Common_MsgAlliance(type, words, gains)),
+                    EMsgFlag.ALLIANCE);
     }
 
     void Tell(Func<_IKVProtocolStructure> make)

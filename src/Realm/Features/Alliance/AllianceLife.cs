@@ -17,7 +17,8 @@ static class AllianceLife
     [On]
     internal static void Answer(Player player, ApplicationRead news)
     {
-        if (player.Realm.EditAlliances(player.Server).Find(one => one.Id == news.Alliance) is { } alliance && alliance.Applicants.ContainsKey(player.Cid))
+        if (player.Realm.EditAlliances(player.Server).Find(one => one.Id == news.Alliance) is { } alliance
+        && alliance.Applicants.ContainsKey(player.Cid))
             Answer(alliance, player.Cid);
     }
 
@@ -98,8 +99,13 @@ static class AllianceLife
     static void Attract(AllianceFile alliance, Random dice)
     {
         var realm = alliance.Realm;
-        if (!alliance.HasRoom || alliance.Applicants.Count >= MostApplicants
-            || dice.Pick(realm.People.Of(Alliances.ServerOf(alliance.Id)).Where(one => realm.ReadAllianceOf(one.Cid) == null && !alliance.Applicants.ContainsKey(one.Cid))) is not { } who)
+        if (!alliance.HasRoom
+        || alliance.Applicants.Count >= MostApplicants
+        || dice.Pick(
+            realm
+                .People.Of(Alliances.ServerOf(alliance.Id))
+                .Where(one => realm.ReadAllianceOf(one.Cid) == null && !alliance.Applicants.ContainsKey(one.Cid)))
+            is not { } who)
             return;
         if (alliance.IsFreeToJoin)
             alliance.Admit(who);
@@ -109,8 +115,10 @@ static class AllianceLife
 
     static bool IsLedByPeople(AllianceFile alliance) => alliance.Who(alliance.Leader).Player == null;
     static List<Member> People(AllianceFile alliance) => alliance.Members.FindAll(one => alliance.Realm.Players.Find(one.Cid) == null);
-    static List<AllianceFile> Lively(LocalRealm realm) => [.. realm.Players.All.Select(static player => player.Server).Distinct().SelectMany(realm.EditAlliances)];
-    static void Say(AllianceFile alliance, Member member, string text) => alliance.Who(member).Post(ChatRules.AllianceChannel(alliance.Id), Words.Of(text));
+    static List<AllianceFile> Lively(LocalRealm realm) =>
+        [.. realm.Players.All.Select(static player => player.Server).Distinct().SelectMany(realm.EditAlliances)];
+    static void Say(AllianceFile alliance, Member member, string text) =>
+        alliance.Who(member).Post(ChatRules.AllianceChannel(alliance.Id), Words.Of(text));
 
     /// <summary>Where a player leads, it is theirs to answer.</summary>
     static void Answer(AllianceFile alliance, long cid)
@@ -126,9 +134,11 @@ static class AllianceLife
     static void Work(AllianceFile alliance, Member member, Random dice, long day, int tasks)
     {
         var tables = alliance.Tables;
-        var kinds = alliance.Tables.allianceTaskTypeRefCore.refList.ToLookup(static row => row.need_type == EAllianceValueType.ALLIANCE_OBLATION_COUNT);
+        var kinds = alliance.Tables.allianceTaskTypeRefCore.refList.ToLookup(static row =>
+            row.need_type == EAllianceValueType.ALLIANCE_OBLATION_COUNT);
         // The dearer an oblation, the rarer.
-        if (member.DevotedDay != day && dice.Pick(tables.allianceOblationRefCore.refList, static row => Chance.Always / Math.Max(1, row.add_devote)) is { } oblation)
+        if (member.DevotedDay != day
+        && dice.Pick(tables.allianceOblationRefCore.refList, static row => Chance.Always / Math.Max(1, row.add_devote)) is { } oblation)
         {
             alliance.Devote(member, oblation);
             kinds[true].ToList().ForEach(task => alliance.Count(member, task, 1));
@@ -144,16 +154,22 @@ static class AllianceLife
         if (!IsLedByPeople(alliance))
             return;
         foreach (var member in alliance.Members.Except(People(alliance)).Where(static one => one.Position > EPositionType.DEPUTY_LEADER))
-            if (alliance.Tables.alliancePositionRefCore.getRef(row => row.position_type > EPositionType.LEADER && row.position_type < member.Position
-                && row.need_contribution <= member.Devotion && alliance.HasSeat(row.position_type)) is { } earned)
+            if (alliance.Tables.alliancePositionRefCore.getRef(row =>
+                row.position_type > EPositionType.LEADER
+                && row.position_type < member.Position
+                && row.need_contribution <= member.Devotion
+                && alliance.HasSeat(row.position_type)) is
+            { } earned)
                 alliance.Appoint(member, earned.position_type);
     }
 
     static void ReplaceAbsentLeader(AllianceFile alliance)
     {
-        if (IsAbsent(alliance.Leader) && alliance.Members.Where(one => !IsAbsent(one)).MinBy(static one => (one.Position, -one.Devotion)) is { } heir)
+        if (IsAbsent(alliance.Leader)
+        && alliance.Members.Where(one => !IsAbsent(one)).MinBy(static one => (one.Position, -one.Devotion)) is { } heir)
             alliance.HandOver(heir);
 
-        bool IsAbsent(Member member) => alliance.Who(member).SecondsAway() * Period.Second >= alliance.Tables.general!.auto_transfer_days * Period.Day;
+        bool IsAbsent(Member member) =>
+            alliance.Who(member).SecondsAway() * Period.Second >= alliance.Tables.general!.auto_transfer_days * Period.Day;
     }
 }

@@ -10,7 +10,11 @@ sealed record AlliancePassword(byte[] Salt, byte[] Hash)
 
     public static AlliancePassword Of(string? typed, GeneralRefObj general)
     {
-        Refusal.Unless(typed != null && TypedText.Width(typed) is var width && width >= general.alliance_password_min_limit && width <= general.alliance_password_max_limit,
+        Refusal.Unless(
+            typed != null
+                && TypedText.Width(typed) is var width
+                && width >= general.alliance_password_min_limit
+                && width <= general.alliance_password_max_limit,
             AllianceError.PasswordUnfit);
         var salt = RandomNumberGenerator.GetBytes(SaltSize);
         return new(salt, Derive(typed, salt));
@@ -22,5 +26,6 @@ sealed record AlliancePassword(byte[] Salt, byte[] Hash)
         Refusal.Unless(CryptographicOperations.FixedTimeEquals(Derive(typed ?? "", kept.Salt), kept.Hash), AllianceError.WrongPassword);
     }
 
-    static byte[] Derive(string typed, byte[] salt) => Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(typed), salt, Iterations, HashAlgorithmName.SHA256, HashSize);
+    static byte[] Derive(string typed, byte[] salt) =>
+        Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(typed), salt, Iterations, HashAlgorithmName.SHA256, HashSize);
 }

@@ -27,6 +27,8 @@ static class AllianceStoreRules
 
     [On] internal static void Restock(Player player, AllianceRose news) => player.Restock(player.Tables.general!.alliance_store_id);
 
-    static bool IsUnlocked(Player player, CommonShopItemRefObj goods) => player.Realm.ReadAllianceOf(player.Cid) is { } alliance
-        && player.Tables.allianceLevelRefCore.getRef(row => row.level > alliance.Level && row.shop_show_next_list.Contains(goods.shop_item_id)) == null;
+    static bool IsUnlocked(Player player, CommonShopItemRefObj goods) =>
+        player.Realm.ReadAllianceOf(player.Cid) is { } alliance
+        && player.Tables.allianceLevelRefCore.getRef(row =>
+            row.level > alliance.Level && row.shop_show_next_list.Contains(goods.shop_item_id)) == null;
 }

@@ -62,14 +62,18 @@ static class Alliances
         GameServers.Find(ServerOf(id)).Id == ServerOf(id) ? realm.ReadAlliances(ServerOf(id)).Find(one => one.Id == id) : null;
 
     /// <summary>Only to be read.</summary>
-    public static AllianceFile? ReadAllianceOf(this LocalRealm realm, long cid) => realm.ReadAlliances(Person.ServerOf(cid)).Find(one => one.Find(cid) != null);
+    public static AllianceFile? ReadAllianceOf(this LocalRealm realm, long cid) =>
+        realm.ReadAlliances(Person.ServerOf(cid)).Find(one => one.Find(cid) != null);
 
     /// <summary>The player's, or null. Changes to it are saved.</summary>
     public static AllianceFile? Alliance(this Player player) =>
         player.Realm.ReadAllianceOf(player.Cid) is { } own ? player.Realm.EditAlliances(player.Server).Find(one => one == own) : null;
 
     /// <summary>Refuses the request of one who is no member, lacks the right, or names an alliance that isn't theirs.</summary>
-    public static (AllianceFile Alliance, Member Me) AsMember(this Player player, Func<AlliancePositionRefObj, bool>? right = null, long? id = null)
+    public static (AllianceFile Alliance, Member Me) AsMember(
+        this Player player,
+        Func<AlliancePositionRefObj, bool>? right = null,
+        long? id = null)
     {
         var alliance = player.Alliance();
         Refusal.Unless(alliance != null && (id ?? alliance.Id) == alliance.Id, AllianceError.NotMember);
@@ -89,6 +93,15 @@ static class Alliances
     }
 
     [On]
-    internal static void Tell(LocalRealm realm, AllianceRoll roll) => roll.Alliances.AddRange(realm.ReadAlliances(roll.Server).Select(static one =>
-        new RankedAlliance(one.Id, one.Name, (int)one.Level, one.Flag, one.Who(one.Leader), one.Members.ConvertAll(member => (one.Who(member), (int)one.Rights(member).position_id)))));
+    internal static void Tell(LocalRealm realm, AllianceRoll roll) =>
+        roll.Alliances.AddRange(
+            realm
+                .ReadAlliances(roll.Server)
+                .Select(static one => new RankedAlliance(
+                    one.Id,
+                    one.Name,
+                    (int)one.Level,
+                    one.Flag,
+                    one.Who(one.Leader),
+                    one.Members.ConvertAll(member => (one.Who(member), (int)one.Rights(member).position_id)))));
 }

@@ -8,7 +8,8 @@ static class FeteRules
     /// <summary>The countdown runs while there is nothing to draw, so that the day's one draw can't be spent on nothing.</summary>
     public static long LevyMs(Player player, AllianceFile alliance) => Due(player, alliance).Count > 0 ? -1 : player.Clock.MsToMidnight;
 
-    public static void TellLevy(Player player, AllianceFile alliance) => player.Push(new GS2GC_023_073_OnUpdateDrawFeteRewardLeftTime(LevyMs(player, alliance)));
+    public static void TellLevy(Player player, AllianceFile alliance) =>
+        player.Push(new GS2GC_023_073_OnUpdateDrawFeteRewardLeftTime(LevyMs(player, alliance)));
 
     [Handles]
     internal static GS2GC_023_026_RetDevoteOblation Devote(GC2GS_023_026_ReqDevoteOblation request, Player player)
@@ -43,7 +44,11 @@ static class FeteRules
     {
         player.AsMember();
         var levied = player.Get<AllianceDay>().Levied;
-        return new(0, levied.GetValueOrDefault(ECurrency.GOLD), levied.GetValueOrDefault(ECurrency.FOOD), levied.GetValueOrDefault(ECurrency.SOLDIER));
+        return new(
+            0,
+            levied.GetValueOrDefault(ECurrency.GOLD),
+            levied.GetValueOrDefault(ECurrency.FOOD),
+            levied.GetValueOrDefault(ECurrency.SOLDIER));
     }
 
     [Handles]
@@ -76,11 +81,24 @@ static class FeteRules
         }
     }
 
-    static List<CommonCostItem> Due(Player player, AllianceFile alliance) => player.Get<AllianceDay>() is { HasDrawnLevy: false } today
-        ? [.. today.Levied.Select(one => new CommonCostItem(EItemType.CURRENCY, (long)one.Key, one.Value * alliance.Flame.levy_addition / Chance.Always)).Where(static one => one.count > 0)]
-        : [];
+    static List<CommonCostItem> Due(Player player, AllianceFile alliance) =>
+        player.Get<AllianceDay>() is { HasDrawnLevy: false } today
+            ?
+            [
+                .. today
+                    .Levied.Select(one => new CommonCostItem(
+                        EItemType.CURRENCY,
+                        (long)one.Key,
+                        one.Value * alliance.Flame.levy_addition / Chance.Always))
+                    .Where(static one => one.count > 0),
+            ]
+            : [];
 
     /// <summary>Without the devotion, which the window shows when the currency changes.</summary>
     static List<Common_ItemInfo> Gains(long exp, long heat) =>
-        new CommonCostItem[] { new(EItemType.ALLIANCE_RES, (long)EAllianceRes.EXP, exp), new(EItemType.ALLIANCE_RES, (long)EAllianceRes.HOT, heat) }.ToItems();
+        new CommonCostItem[]
+        {
+            new(EItemType.ALLIANCE_RES, (long)EAllianceRes.EXP, exp),
+            new(EItemType.ALLIANCE_RES, (long)EAllianceRes.HOT, heat),
+        }.ToItems();
 }

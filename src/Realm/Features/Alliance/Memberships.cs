@@ -37,15 +37,25 @@ static class Memberships
 
     public static void StartWait(Player player, long leftAlliance)
     {
-        player.Get<RejoinFile>().EndMs = player.Clock.NowMs + player.Tables.getCdDurantion(EPlayerLazyCD.AGIN_JOIN_ALLIANCE) * Period.Second;
+        player.Get<RejoinFile>().EndMs =
+            player.Clock.NowMs + player.Tables.getCdDurantion(EPlayerLazyCD.AGIN_JOIN_ALLIANCE) * Period.Second;
         var end = player.Get<RejoinFile>().EndMs;
         player.At(end, new RejoinWaitEnds());
         player.Push(new GS2GC_023_059_OnRemoveAlliance(leftAlliance, WaitMs(player)));
     }
 
-    public static GS2GC_023_051_OnJoinAlliance Whole(Player player, AllianceFile alliance) => new(
-        DevoteMs(player), player.Clock.MsToNextWeek, FeteRules.LevyMs(player, alliance), alliance.ToInfo(), [.. alliance.Applicants.OrderBy(static one => one.Value).Select(one => alliance.ToApplication(one.Key))],
-        alliance.Members.ConvertAll(alliance.ToInfo), player.Get<AllianceWeek>().Boxes, [], MessagesLeft(player, alliance), player.Clock.MsToMidnight);
+    public static GS2GC_023_051_OnJoinAlliance Whole(Player player, AllianceFile alliance) =>
+        new(
+            DevoteMs(player),
+            player.Clock.MsToNextWeek,
+            FeteRules.LevyMs(player, alliance),
+            alliance.ToInfo(),
+            [.. alliance.Applicants.OrderBy(static one => one.Value).Select(one => alliance.ToApplication(one.Key))],
+            alliance.Members.ConvertAll(alliance.ToInfo),
+            player.Get<AllianceWeek>().Boxes,
+            [],
+            MessagesLeft(player, alliance),
+            player.Clock.MsToMidnight);
 
     public static long DevoteMs(Player player) => player.Get<AllianceDay>().HasDevoted ? player.Clock.MsToMidnight : 0;
 
@@ -61,12 +71,26 @@ static class Memberships
         if (player.Alliance() is not { } alliance)
             return new()
             {
-                LeftDrawFeteRewardTimeMs = -1, leftJoinTimeMs = WaitMs(player),
-                allianceApplyIdList = [.. from one in player.Realm.ReadAlliances(player.Server) where one.Applicants.ContainsKey(player.Cid) select one.Id],
+                LeftDrawFeteRewardTimeMs = -1,
+                leftJoinTimeMs = WaitMs(player),
+                allianceApplyIdList =
+                [
+                    .. from one in player.Realm.ReadAlliances(player.Server) where one.Applicants.ContainsKey(player.Cid) select one.Id,
+                ],
             };
         var own = Whole(player, alliance);
-        return new(own.LeftDevoteTimeMS, own.LeftDrawRewardTimeMS, own.LeftDrawFeteRewardTimeMs, own.allianceInfo, own.ApplyerList, own.memberList, own.drawIdList,
-            [], own.sendMsgLeftCount, own.sendMsgLeftMs, 0);
+        return new(
+            own.LeftDevoteTimeMS,
+            own.LeftDrawRewardTimeMS,
+            own.LeftDrawFeteRewardTimeMs,
+            own.allianceInfo,
+            own.ApplyerList,
+            own.memberList,
+            own.drawIdList,
+            [],
+            own.sendMsgLeftCount,
+            own.sendMsgLeftMs,
+            0);
     }
 
     [On] internal static void EndWait(Player player, RejoinWaitEnds news) => TellWait(player);
@@ -84,7 +108,8 @@ static class Memberships
     [On]
     internal static void CountDevotion(Player player, ItemChanged change)
     {
-        if (change is not { Type: EItemType.CURRENCY, Id: (long)ECurrency.ALLIANCE_DEVOTE, Count: > 0 } || player.Alliance() is not { } alliance)
+        if (change is not { Type: EItemType.CURRENCY, Id: (long)ECurrency.ALLIANCE_DEVOTE, Count: > 0 }
+        || player.Alliance() is not { } alliance)
             return;
         var me = alliance.Find(player.Cid)!;
         me.Devotion += change.Count;

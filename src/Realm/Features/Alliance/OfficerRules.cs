@@ -55,7 +55,10 @@ static class OfficerRules
         var (alliance, me) = player.AsMember(static may => may.is_transfer_alliance);
         var heir = Below(alliance, me, request.targetCid);
         var now = player.Clock.NowMs;
-        Refusal.Unless(heir.Position == EPositionType.DEPUTY_LEADER && now - heir.JoinMs >= player.Tables.general!.alliance_be_transferred_need_days * Period.Day, AllianceError.NoHeir);
+        Refusal.Unless(
+            heir.Position == EPositionType.DEPUTY_LEADER
+                && now - heir.JoinMs >= player.Tables.general!.alliance_be_transferred_need_days * Period.Day,
+            AllianceError.NoHeir);
         Refusal.Unless(now >= alliance.NextTransferMs, AllianceError.TransferWaits);
         AlliancePassword.Check(alliance.Password, request.password);
         alliance.HandOver(heir);

@@ -3,22 +3,50 @@ namespace Realm.Features.Alliance;
 /// <summary>The alliances that the realm's people have had since before any player came, and what is said in them.</summary>
 static class OldAlliances
 {
-    /// <summary>The place of the young one that has no room left; how many of the first ask for applications; who belongs to none.</summary>
+    /// <summary>
+    /// The place of the young one that has no room left; how many of the first ask for applications; who belongs to none.
+    /// </summary>
     const int Crowded = 14, Exclusive = 6, Unattached = 30;
 
     static readonly (string En, string Zh)[] s_names =
     [
-        ("Azure Dragon", "青龙会"), ("Iron Lotus", "铁莲盟"), ("Nine Cranes", "九鹤堂"), ("White Tiger", "白虎营"), ("Moon Guard", "守月阁"), ("Teahouse", "清茶社"),
-        ("Red Cliffs", "赤壁盟"), ("Plum Oath", "梅花誓"), ("Jade Wolves", "玉狼骑"), ("East Wind", "东风楼"), ("Silk Road", "丝路商会"), ("Ink and Iron", "铁墨轩"),
-        ("Night Market", "夜市帮"), ("Old Pines", "古松院"), ("River Lords", "临江盟"), ("Paper Kites", "纸鸢社"), ("Gold Carp", "金鲤门"), ("Snow Geese", "雪雁坞"),
-        ("Late Risers", "高卧斋"), ("Bamboo Seven", "竹林七友"), ("Lantern Row", "灯火巷"), ("Stone Drum", "石鼓寨"), ("Peach Garden", "桃园"), ("Last Ferry", "晚渡头"),
+        ("Azure Dragon", "青龙会"),
+        ("Iron Lotus", "铁莲盟"),
+        ("Nine Cranes", "九鹤堂"),
+        ("White Tiger", "白虎营"),
+        ("Moon Guard", "守月阁"),
+        ("Teahouse", "清茶社"),
+        ("Red Cliffs", "赤壁盟"),
+        ("Plum Oath", "梅花誓"),
+        ("Jade Wolves", "玉狼骑"),
+        ("East Wind", "东风楼"),
+        ("Silk Road", "丝路商会"),
+        ("Ink and Iron", "铁墨轩"),
+        ("Night Market", "夜市帮"),
+        ("Old Pines", "古松院"),
+        ("River Lords", "临江盟"),
+        ("Paper Kites", "纸鸢社"),
+        ("Gold Carp", "金鲤门"),
+        ("Snow Geese", "雪雁坞"),
+        ("Late Risers", "高卧斋"),
+        ("Bamboo Seven", "竹林七友"),
+        ("Lantern Row", "灯火巷"),
+        ("Stone Drum", "石鼓寨"),
+        ("Peach Garden", "桃园"),
+        ("Last Ferry", "晚渡头"),
     ];
 
     static readonly (string En, string Zh)[] s_slogans =
     [
-        ("One flame, many hands.", "众人拾柴火焰高。"), ("We rise early and bow to nobody.", "闻鸡起舞，不向人低头。"), ("Slow water cuts deep.", "静水流深。"),
-        ("Bring wine. Leave with friends.", "携酒而来，结友而归。"), ("No member walks alone.", "同袍不独行。"), ("Small court, long memory.", "门庭虽小，恩义长存。"),
-        ("Where our flag stands is home.", "旗之所在，即是家园。"), ("Tea first, glory after.", "先饮茶，后建功。"), ("Beginners are welcome at our fire.", "新人也可围炉而坐。"),
+        ("One flame, many hands.", "众人拾柴火焰高。"),
+        ("We rise early and bow to nobody.", "闻鸡起舞，不向人低头。"),
+        ("Slow water cuts deep.", "静水流深。"),
+        ("Bring wine. Leave with friends.", "携酒而来，结友而归。"),
+        ("No member walks alone.", "同袍不独行。"),
+        ("Small court, long memory.", "门庭虽小，恩义长存。"),
+        ("Where our flag stands is home.", "旗之所在，即是家园。"),
+        ("Tea first, glory after.", "先饮茶，后建功。"),
+        ("Beginners are welcome at our fire.", "新人也可围炉而坐。"),
     ];
 
     static readonly (string En, string Zh)[] s_notices =
@@ -53,7 +81,8 @@ static class OldAlliances
         dice.Shuffle(people);
         dice.Shuffle(names);
         var shift = server % GameServers.All.Count;
-        var left = new Queue<Person>(people[Unattached..].OrderByDescending(one => one.Power * Math.Pow(dice.NextDouble(), 3)).Concat(people[..Unattached]));
+        var left = new Queue<Person>(
+            people[Unattached..].OrderByDescending(one => one.Power * Math.Pow(dice.NextDouble(), 3)).Concat(people[..Unattached]));
         return flags.Length == 0 ? [] : [.. names.Select(Make)];
 
         AllianceFile Make((string, string) name, int place)
@@ -63,19 +92,41 @@ static class OldAlliances
             var size = place == Crowded ? row.member_limit : 8 - place * 6 / names.Length - place % 2;
             var alliance = new AllianceFile
             {
-                Realm = realm, Id = nextId(), Name = realm.Say(name), Slogan = realm.Say(s_slogans[(place + shift) % s_slogans.Length]), Notice = Notice(realm, place), Contact = realm.Say(s_contact),
+                Realm = realm,
+                Id = nextId(),
+                Name = realm.Say(name),
+                Slogan = realm.Say(s_slogans[(place + shift) % s_slogans.Length]),
+                Notice = Notice(realm, place),
+                Contact = realm.Say(s_contact),
                 Flag = flags[(place * 5 % 18 + shift) % flags.Length],
-                Level = row.level, Exp = row.need_exp + 40 * size, Heat = 90 * size, LastWeekHeat = 400 * size, Activity = 20 * size,
-                IsFreeToJoin = place % 3 == 1 && place >= Exclusive, FoundedMs = now - 20 * row.level * Period.Day,
-                Blessings = tables.allianceTaskTypeRefCore.refList.ConvertAll(task => new Common_AllianceTaskValueInfo(task.task_type, dice.Next(10), dice.Between(Math.Max(1, row.level - 2), row.level))),
+                Level = row.level,
+                Exp = row.need_exp + 40 * size,
+                Heat = 90 * size,
+                LastWeekHeat = 400 * size,
+                Activity = 20 * size,
+                IsFreeToJoin = place % 3 == 1 && place >= Exclusive,
+                FoundedMs = now - 20 * row.level * Period.Day,
+                Blessings = tables.allianceTaskTypeRefCore.refList.ConvertAll(task => new Common_AllianceTaskValueInfo(
+                    task.task_type,
+                    dice.Next(10),
+                    dice.Between(Math.Max(1, row.level - 2), row.level))),
             };
             foreach (var (at, who) in Enumerable.Range(0, size).Select(_ => left.Dequeue()).OrderByDescending(static one => one.Power).Index())
-                alliance.Members.Add(new()
-                {
-                    Cid = who.Cid, JoinMs = alliance.FoundedMs + at * Period.Day, Devotion = (size - at) * row.level * dice.Between(80, 120),
-                    Position = at switch { 0 => EPositionType.LEADER, 1 when row.level >= 3 => EPositionType.DEPUTY_LEADER, 1 or 2 when size > 3 => EPositionType.ELITE, _ => EPositionType.NORMAL },
-                    Deeds = new(alliance.Blessings.ToDictionary(static one => one.completeType, _ => dice.Between(0, 8 * row.level))),
-                });
+                alliance.Members.Add(
+                    new()
+                    {
+                        Cid = who.Cid,
+                        JoinMs = alliance.FoundedMs + at * Period.Day,
+                        Devotion = (size - at) * row.level * dice.Between(80, 120),
+                        Position = at switch
+                        {
+                            0 => EPositionType.LEADER,
+                            1 when row.level >= 3 => EPositionType.DEPUTY_LEADER,
+                            1 or 2 when size > 3 => EPositionType.ELITE,
+                            _ => EPositionType.NORMAL,
+                        },
+                        Deeds = new(alliance.Blessings.ToDictionary(static one => one.completeType, _ => dice.Between(0, 8 * row.level))),
+                    });
             return alliance;
         }
     }

@@ -12,11 +12,16 @@ static class ReminderRules
     public static GS2GC_023_021_RetAllRemindMsg Reminders(this Player player) => player.Get<ReminderFile>().All;
 
     /// <param name="write">Gets the reminders, and an id for the new one.</param>
-    public static void Remind(this Player player, Action<GS2GC_023_021_RetAllRemindMsg, long> write) => write(player.Reminders(), ++player.Get<ReminderFile>().LastId);
+    public static void Remind(this Player player, Action<GS2GC_023_021_RetAllRemindMsg, long> write) =>
+        write(player.Reminders(), ++player.Get<ReminderFile>().LastId);
 
     /// <summary>Those of an alliance that the player has left mean nothing in the next.</summary>
     public static void ForgetReminders(this Player player) =>
-        player.Get<ReminderFile>().All = new() { dissolveMsg = player.Reminders().dissolveMsg, byKickedMsg = player.Reminders().byKickedMsg };
+        player.Get<ReminderFile>().All = new()
+        {
+            dissolveMsg = player.Reminders().dissolveMsg,
+            byKickedMsg = player.Reminders().byKickedMsg,
+        };
 
     [Handles]
     internal static GS2GC_023_021_RetAllRemindMsg All(GC2GS_023_021_ReqAllRemindMsg request, Player player) => player.Reminders();
@@ -27,10 +32,18 @@ static class ReminderRules
     {
         var all = player.Reminders();
         player.Get<ReminderFile>().All = new(
-            0, Unread(all.passedMsg, all.passedMsg.msgId), Unread(all.dissolveMsg, all.dissolveMsg.msgId), Unread(all.byKickedMsg, all.byKickedMsg.msgId),
-            Unread(all.transferMsg, all.transferMsg.msgId), Unread(all.allianceUpLevelMsg, all.allianceUpLevelMsg.msgId),
-            Unread(all.positionUpdateMsg, all.positionUpdateMsg.msgId), Unread(all.refusedMsg, all.refusedMsg.msgId), Unread(all.announceMsg, all.announceMsg.msgId),
-            all.passwordMsg, Unread(all.flameMsg, all.flameMsg.msgId), Unread(all.lastWeekFlameMsg, all.lastWeekFlameMsg.msgId));
+            0,
+            Unread(all.passedMsg, all.passedMsg.msgId),
+            Unread(all.dissolveMsg, all.dissolveMsg.msgId),
+            Unread(all.byKickedMsg, all.byKickedMsg.msgId),
+            Unread(all.transferMsg, all.transferMsg.msgId),
+            Unread(all.allianceUpLevelMsg, all.allianceUpLevelMsg.msgId),
+            Unread(all.positionUpdateMsg, all.positionUpdateMsg.msgId),
+            Unread(all.refusedMsg, all.refusedMsg.msgId),
+            Unread(all.announceMsg, all.announceMsg.msgId),
+            all.passwordMsg,
+            Unread(all.flameMsg, all.flameMsg.msgId),
+            Unread(all.lastWeekFlameMsg, all.lastWeekFlameMsg.msgId));
         return new(0);
 
         T Unread<T>(T reminder, long id) where T : new() => id == request.id ? new() : reminder;

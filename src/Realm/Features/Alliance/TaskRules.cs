@@ -3,7 +3,8 @@ namespace Realm.Features.Alliance;
 /// <summary>The members' deeds raise the blessings and the week's activity, which opens boxes for all.</summary>
 static class TaskRules
 {
-    public static void TellBoxes(Player player) => player.Push(new GS2GC_023_072_OnUpdateAllianceRewardList(player.Get<AllianceWeek>().Boxes, player.Clock.MsToNextWeek));
+    public static void TellBoxes(Player player) =>
+        player.Push(new GS2GC_023_072_OnUpdateAllianceRewardList(player.Get<AllianceWeek>().Boxes, player.Clock.MsToNextWeek));
 
     [Handles]
     internal static GS2GC_023_032_RetDrawReward Draw(GC2GS_023_032_ReqDrawReward request, Player player)

@@ -30,7 +30,8 @@ static class ArenaRules
     }
 
     [Handles]
-    internal static GS2GC_021_009_RetDefenceList Defences(GC2GS_021_009_ReqDefenceList request, Player player) => new(player.Get<ArenaFile>().Defences);
+    internal static GS2GC_021_009_RetDefenceList Defences(GC2GS_021_009_ReqDefenceList request, Player player) =>
+        new(player.Get<ArenaFile>().Defences);
 
     [Handles]
     internal static GS2GC_021_011_RetFoeList Foes(GC2GS_021_011_ReqFoeList request, Player player) =>
@@ -71,7 +72,14 @@ static class ArenaRules
                 .Where(one => one.Competes() && one.Cid != player.Cid && one.Cid != fought && one.Player?.Heroes().Count != 0)
                 .OrderBy(one => Math.Abs(one.ArenaScore() - score)).Take(Peers))?.Cid ?? 0;
         return realm.IsCompeting() && realm.People.Find(file.Opponent) is { } rival
-            ? new(rival.Cid, rival.Name, rival.ArenaScore(), rival.Heroes().Count, rival.ArenaPlace(), rival.Actor, rival.Profile().fashionId)
+            ? new(
+                rival.Cid,
+                rival.Name,
+                rival.ArenaScore(),
+                rival.Heroes().Count,
+                rival.ArenaPlace(),
+                rival.Actor,
+                rival.Profile().fashionId)
             : new();
     }
 
@@ -81,8 +89,19 @@ static class ArenaRules
         if (player.Realm.People.Find(file.Challenged) is not { } rival)
             return new();
         var (gear, level) = rival.Gear();
-        return new(rival.Cid, rival.Name, rival.Icon, rival.IconFrame, rival.VipLevel, rival.ArenaScore(), file.ChallengeKills, file.ChallengedAt,
-            player.Attenuation(rival), gear, player.Get<ArenaDay>().Wins.GetValueOrDefault(rival.Cid), level);
+        return new(
+            rival.Cid,
+            rival.Name,
+            rival.Icon,
+            rival.IconFrame,
+            rival.VipLevel,
+            rival.ArenaScore(),
+            file.ChallengeKills,
+            file.ChallengedAt,
+            player.Attenuation(rival),
+            gear,
+            player.Get<ArenaDay>().Wins.GetValueOrDefault(rival.Cid),
+            level);
     }
 
     public static Common_ArenaFoeInfo AsFoe(this Person one, int attackTime) =>

@@ -38,14 +38,37 @@ static class Contenders
         return lines;
     }
 
-    public static void Proclaim(this Person attacker, Person rival, FullBattle battle, EArenaFightingType kind, int winsInRow, int agoSeconds = 0)
+    public static void Proclaim(
+        this Person attacker,
+        Person rival,
+        FullBattle battle,
+        EArenaFightingType kind,
+        int winsInRow,
+        int agoSeconds = 0)
     {
         if (!battle.result.isWin || battle.result.killedNum < GreatVictory)
             return;
         var (realm, (gear, level)) = (attacker.Realm, attacker.Gear());
-        var line = new Common_ArenaSuperKill((int)kind, attacker.Cid, attacker.Name, battle.rounds[0].initData.ourHeroes[0].heroRefId, attacker.Profile().fashionId,
-            rival.Cid, rival.Name, battle.result.killedNum, winsInRow > 1 ? winsInRow : 0, true, realm.NowSeconds() - agoSeconds, attacker.Icon, attacker.IconFrame,
-            attacker.VipLevel, (int)kind, gear, attacker.ArenaScore(), new(), level);
+        var line = new Common_ArenaSuperKill(
+            (int)kind,
+            attacker.Cid,
+            attacker.Name,
+            battle.rounds[0].initData.ourHeroes[0].heroRefId,
+            attacker.Profile().fashionId,
+            rival.Cid,
+            rival.Name,
+            battle.result.killedNum,
+            winsInRow > 1 ? winsInRow : 0,
+            true,
+            realm.NowSeconds() - agoSeconds,
+            attacker.Icon,
+            attacker.IconFrame,
+            attacker.VipLevel,
+            (int)kind,
+            gear,
+            attacker.ArenaScore(),
+            new(),
+            level);
         var board = realm.Store.Get<WantedBoard>().Lines;
         var old = Lines(realm, attacker.Server.Id).Skip(MostLines - 1).ToList();
         board.RemoveAll(one => one.attackerId == attacker.Cid || old.Contains(one));
@@ -82,12 +105,17 @@ static class Contenders
     [On]
     internal static void Bustle(LocalRealm realm, Pulse pulse)
     {
-        if (pulse.Every(FightEverySeconds) && realm.IsCompeting() && realm.Players.Online.Find(static one => one.ToPerson().Competes()) is { } witness)
+        if (pulse.Every(FightEverySeconds)
+        && realm.IsCompeting()
+        && realm.Players.Online.Find(static one => one.ToPerson().Competes()) is { } witness)
             LetTwoFight(realm, witness.Server);
     }
 
-    static List<Common_ArenaSuperKill> Lines(LocalRealm realm, int server) => realm.Store.Peek<WantedBoard>().Lines
-        .FindAll(line => Person.ServerOf(line.attackerId) == server && line.attackTime * Period.Second >= realm.Season().StartMs - Period.Day);
+    static List<Common_ArenaSuperKill> Lines(LocalRealm realm, int server) =>
+        realm
+            .Store.Peek<WantedBoard>()
+            .Lines.FindAll(line =>
+                Person.ServerOf(line.attackerId) == server && line.attackTime * Period.Second >= realm.Season().StartMs - Period.Day);
 
     // What they win from each other is part of their scores already.
     static void LetTwoFight(LocalRealm realm, int server, int agoSeconds = 0)

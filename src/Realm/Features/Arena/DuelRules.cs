@@ -37,7 +37,10 @@ static class DuelRules
             && ArenaSeason.EndMs - player.Realm.SeasonAgeMs() >= general.arena_settlement_before_seconds * Period.Second, NoSeries);
         player.Push(new GS2GC_021_003_RetBeginChallegeFight(0));
         player.Pay(new CommonCostItem(general.arena_challenge_item, request.repeatNum));
-        var battles = Enumerable.Range(0, request.repeatNum).Select(_ => Attack(player, rival, heroes, EArenaFightingType.CHALLEGE)).ToList();
+        var battles = Enumerable
+            .Range(0, request.repeatNum)
+            .Select(_ => Attack(player, rival, heroes, EArenaFightingType.CHALLEGE))
+            .ToList();
         if (battles is [var only])
             player.Show(only);
         else
@@ -106,9 +109,28 @@ static class DuelRules
     {
         var first = battles[0];
         var lineups = battles[0].rounds[0].initData;
-        var briefs = battles.Select(static (one, at) => new Common_ArenaResultBrief(one.result.isWin, at + 1, one.result.killedNum, one.fighters[0].grade,
-            one.fighters[1].grade, one.result.ourScoreChg, one.result.otherScoreChg, one.result.reducePercent, one.result.itemList));
-        return new(rival.Cid, rival.Name, rival.Icon, rival.IconFrame, [.. briefs], first.fighters[0].score, first.fighters[1].score, first.enemyHeroNum,
-            lineups.ourHeroes.ConvertAll(static hero => hero.heroRefId), lineups.enemyHeroes.ConvertAll(static hero => hero.heroRefId));
+        var briefs = battles.Select(
+            static (one, at) =>
+                new Common_ArenaResultBrief(
+                    one.result.isWin,
+                    at + 1,
+                    one.result.killedNum,
+                    one.fighters[0].grade,
+                    one.fighters[1].grade,
+                    one.result.ourScoreChg,
+                    one.result.otherScoreChg,
+                    one.result.reducePercent,
+                    one.result.itemList));
+        return new(
+            rival.Cid,
+            rival.Name,
+            rival.Icon,
+            rival.IconFrame,
+            [.. briefs],
+            first.fighters[0].score,
+            first.fighters[1].score,
+            first.enemyHeroNum,
+            lineups.ourHeroes.ConvertAll(static hero => hero.heroRefId),
+            lineups.enemyHeroes.ConvertAll(static hero => hero.heroRefId));
     }
 }

@@ -10,9 +10,13 @@ static class Duels
 
     /// <summary>Nothing is gained or lost by it yet.</summary>
     /// <param name="heroes">The best, if none are named.</param>
-    public static FullBattle Fight(this Person attacker, Person rival, Random dice, IEnumerable<Common_HeroInfo>? heroes = null) => Match.Fight(
-        attacker.Realm.Tables, new(Card(attacker), [.. heroes ?? attacker.Heroes().OrderByDescending(static hero => hero.power)]),
-        new(Card(rival), rival.Heroes()), attacker.Player?.CarriedWines() ?? [], dice.Next());
+    public static FullBattle Fight(this Person attacker, Person rival, Random dice, IEnumerable<Common_HeroInfo>? heroes = null) =>
+        Match.Fight(
+            attacker.Realm.Tables,
+            new(Card(attacker), [.. heroes ?? attacker.Heroes().OrderByDescending(static hero => hero.power)]),
+            new(Card(rival), rival.Heroes()),
+            attacker.Player?.CarriedWines() ?? [],
+            dice.Next());
 
     public static void Show(this Player player, FullBattle battle) =>
         player.Push(new GS2GC_021_064_OnArenaBattleResult(SevenZipTransition.Encoder(battle.makePackage())));
@@ -30,7 +34,10 @@ static class Duels
     {
         var result = battle.result;
         result.reducePercent = (int)(attacker.Player?.Attenuation(rival).totalReduce ?? 0);
-        var gain = (Win + result.killedNum + Math.Clamp((rival.ArenaScore() - attacker.ArenaScore()) / 25, 0, Win)) * (Whole - result.reducePercent) / Whole;
+        var gain =
+            (Win + result.killedNum + Math.Clamp((rival.ArenaScore() - attacker.ArenaScore()) / 25, 0, Win))
+            * (Whole - result.reducePercent)
+            / Whole;
         result.otherScoreChg = rival.AddArenaScore(result.isWin ? -gain / 5 : Loss);
         result.ourScoreChg = attacker.AddArenaScore(result.isWin ? gain : -Loss);
         if (rival.Player is { } defender)
@@ -47,8 +54,18 @@ static class Duels
         var file = player.Get<ArenaFile>();
         var result = battle.result;
         var now = player.Realm.NowSeconds();
-        var record = new Common_ArenaDefenceRecord(++file.LastDefence, attacker.Cid, battle.rounds[0].initData.ourHeroes[0].heroRefId, attacker.Name, now,
-            result.otherScoreChg, result.killedNum, false, attacker.Icon, attacker.IconFrame, attacker.VipLevel);
+        var record = new Common_ArenaDefenceRecord(
+            ++file.LastDefence,
+            attacker.Cid,
+            battle.rounds[0].initData.ourHeroes[0].heroRefId,
+            attacker.Name,
+            now,
+            result.otherScoreChg,
+            result.killedNum,
+            false,
+            attacker.Icon,
+            attacker.IconFrame,
+            attacker.VipLevel);
         file.Defences = [record, .. file.Defences.Take(MostDefences - 1)];
         player.Push(new GS2GC_021_055_OnAddNewDefenceRecord(record));
         player.AddParam(EPlayerParam.ARENA_NEW_DEFENCE_COUNT);

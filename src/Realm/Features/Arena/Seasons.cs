@@ -77,7 +77,9 @@ static class Seasons
     {
         var last = LastEnded(player.Realm);
         var list = request.type == (int)EChampionListType.SERIAL_KILL ? ERankID.ARENA_KILL : ERankID.ARENA_SCORE;
-        return new(request.type, [.. Enumerable.Range(1, last).Reverse().Take(request.count).Select(season => ChampionOf(player, season, list))]);
+        return new(
+            request.type,
+            [.. Enumerable.Range(1, last).Reverse().Take(request.count).Select(season => ChampionOf(player, season, list))]);
     }
 
     [Handles]
@@ -117,7 +119,8 @@ static class Seasons
     {
         var file = player.Get<ArenaFile>();
         foreach (var (list, place) in file.LastPlaces)
-            if (player.Tables.getRankRewardInfoShowList((long)list).Find(row => row.rank_begin <= place && place <= row.rank_end) is { } tier)
+            if (player.Tables.getRankRewardInfoShowList((long)list).Find(row => row.rank_begin <= place && place <= row.rank_end) is
+            { } tier)
                 player.Mail(SeasonMail, [$"{player.Realm.Season().Number}", player.Realm.NameOf(list), $"{place}"], tier.item_list_normal);
         file.Defences = [];
         file.Foes = [];
@@ -145,8 +148,21 @@ static class Seasons
             return known.Who;
         var who = first?.Who ?? player.Realm.People.Of(player.Server).MaxBy(one => one.Earned(list, season, 1))!;
         var (score, (gear, level)) = (first != null ? who.ArenaScore() : who.Earned(ERankID.ARENA_SCORE, season, 1), who.Gear());
-        all.Add(new(list, player.Server, new(season, who.Cid, who.Name, (int)player.Tables.ArenaGrade(score), (int)(first?.Score ?? who.Earned(list, season, 1)),
-            who.Icon, who.IconFrame, who.VipLevel, gear, level)));
+        all.Add(
+            new(
+                list,
+                player.Server,
+                new(
+                    season,
+                    who.Cid,
+                    who.Name,
+                    (int)player.Tables.ArenaGrade(score),
+                    (int)(first?.Score ?? who.Earned(list, season, 1)),
+                    who.Icon,
+                    who.IconFrame,
+                    who.VipLevel,
+                    gear,
+                    level)));
         return all[^1].Who;
     }
 }

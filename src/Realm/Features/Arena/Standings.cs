@@ -32,7 +32,9 @@ static class Standings
         return change;
     }
 
-    /// <summary>What one of the realm's people has won among their kind by that share of a competition. Some start fast, some late.</summary>
+    /// <summary>
+    /// What one of the realm's people has won among their kind by that share of a competition. Some start fast, some late.
+    /// </summary>
     public static int Earned(this Person person, ERankID list, int season, double share)
     {
         var dice = person.Dice($"{list} {season}");

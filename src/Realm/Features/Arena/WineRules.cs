@@ -18,7 +18,13 @@ static class WineRules
 
     /// <summary>In the order in which they are drunk. A jar is full again by the next fight.</summary>
     public static List<long> CarriedWines(this Player player) =>
-        [.. player.Wines().Where(static wine => wine.slotId != 0).OrderBy(static wine => wine.slotId).Select(static wine => (long)wine.wineId)];
+        [
+            .. player
+                .Wines()
+                .Where(static wine => wine.slotId != 0)
+                .OrderBy(static wine => wine.slotId)
+                .Select(static wine => (long)wine.wineId),
+        ];
 
     [Handles]
     internal static GS2GC_047_001_RetWineList All(GC2GS_047_001_ReqWineList request, Player player) => new(player.Wines());
@@ -29,7 +35,12 @@ static class WineRules
     {
         var kind = player.Tables.arenaWineRefCore.Row(request.wineId);
         var better = player.Tables.WineOf(kind.wine_type, kind.wine_quality + 1) ?? throw new Refusal(Finest);
-        var used = player.Wines().Where(wine => wine.wineId == kind.id).OrderBy(static wine => wine.slotId).Take(ArenaLookups.WinesToCombine).ToList();
+        var used = player
+            .Wines()
+            .Where(wine => wine.wineId == kind.id)
+            .OrderBy(static wine => wine.slotId)
+            .Take(ArenaLookups.WinesToCombine)
+            .ToList();
         Refusal.Unless(used.Count == ArenaLookups.WinesToCombine, TooFewAlike);
         foreach (var wine in used)
         {
@@ -55,7 +66,10 @@ static class WineRules
     internal static GS2GC_047_006_retUpdateSlots Arrange(GC2GS_047_006_ReqUpdateSlots request, Player player)
     {
         var slots = request.slotList;
-        Refusal.Unless(slots.TrueForAll(slot => slot.slotId is >= 1 and <= Slots && slots.Count(one => one.slotId == slot.slotId || one.wineUniqueId == slot.wineUniqueId) == 1));
+        Refusal.Unless(
+            slots.TrueForAll(slot =>
+                slot.slotId is >= 1 and <= Slots
+                && slots.Count(one => one.slotId == slot.slotId || one.wineUniqueId == slot.wineUniqueId) == 1));
         var places = slots.ToDictionary(slot => player.Wine(slot.wineUniqueId).wineUniqueId, static slot => slot.slotId);
         player.Wines().ForEach(wine => Put(player, wine, places.GetValueOrDefault(wine.wineUniqueId)));
         return new(0);
@@ -104,7 +118,9 @@ static class WineRules
     [On]
     internal static void Bustle(LocalRealm realm, Pulse pulse)
     {
-        if (pulse.Every(PeopleBuyEverySeconds) && realm.IsCompeting() && realm.Players.Online.Find(static one => one.ToPerson().Competes()) is { } witness)
+        if (pulse.Every(PeopleBuyEverySeconds)
+        && realm.IsCompeting()
+        && realm.Players.Online.Find(static one => one.ToPerson().Competes()) is { } witness)
             LetSomebodyBuy(realm, witness.Server);
     }
 
@@ -112,7 +128,8 @@ static class WineRules
     internal static void Pour(Player player, int kind) => Gain(player, [(int)player.Tables.arenaWineRefCore.Row(kind).id]);
 
     static List<Common_WineInfo> Wines(this Player player) => player.Get<ArenaFile>().Wines;
-    static Common_WineInfo Wine(this Player player, long id) => player.Wines().Find(wine => wine.wineUniqueId == id) ?? throw new Refusal(Refusal.NotOwned);
+    static Common_WineInfo Wine(this Player player, long id) =>
+        player.Wines().Find(wine => wine.wineUniqueId == id) ?? throw new Refusal(Refusal.NotOwned);
 
     static void Put(Player player, Common_WineInfo wine, int slot)
     {

@@ -9,11 +9,20 @@ static class BagRules
 
     /// <summary>A time-limited stack lasts until midnight.</summary>
     internal static Common_BagItemInfo Told(Player player, Common_BagItemInfo item) =>
-        new(item.itemId, item.count, item.lastGetTimeMs, item.consumeCount, player.Tables.bagItemTimeLimitCore.getRef(item.itemId) != null ? player.Clock.MsToMidnight : 0);
+        new(
+            item.itemId,
+            item.count,
+            item.lastGetTimeMs,
+            item.consumeCount,
+            player.Tables.bagItemTimeLimitCore.getRef(item.itemId) != null ? player.Clock.MsToMidnight : 0);
 
     [Handles]
     internal static GS2GC_002_007_RetBagItemList Items(GC2GS_002_007_ReqBagItemList request, Player player) =>
-        new([.. from item in player.Get<BagFile>().Items where player.Tables.bagItemCore.getRef(item.itemId) != null select Told(player, item)]);
+        new([
+            .. from item in player.Get<BagFile>().Items
+            where player.Tables.bagItemCore.getRef(item.itemId) != null
+            select Told(player, item),
+        ]);
 
     [Handles]
     internal static GS2GC_006_001_RetBagItemUse Use(GC2GS_006_001_ReqBagItemUse request, Player player)

@@ -11,7 +11,8 @@ static class BindGiftRules
     }
 
     [Handles]
-    internal static GS2GC_004_016_RetAccountBindInfo Info(GC2GS_004_016_ReqAccuntBindInfo request, Player player) => new(player.IsBound(), player.Get<BindGiftFile>().IsTaken);
+    internal static GS2GC_004_016_RetAccountBindInfo Info(GC2GS_004_016_ReqAccuntBindInfo request, Player player) =>
+        new(player.IsBound(), player.Get<BindGiftFile>().IsTaken);
 
     [Handles]
     internal static GS2GC_004_015_RetTakeBindReward Take(GC2GS_004_015_ReqTakeBindReward request, Player player)

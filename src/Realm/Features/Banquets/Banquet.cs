@@ -20,7 +20,8 @@ public sealed class Banquet
     public int Popularity;
 
     public DinnerRefObj Row(LocalRealm realm) => realm.Tables.dinnerRefCore.Row((long)Menu.Kind);
-    public List<int> FreeSeats(LocalRealm realm) => [.. Enumerable.Range(0, Row(realm).seat_count).Except(Guests.Select(static one => one.Seat))];
+    public List<int> FreeSeats(LocalRealm realm) =>
+        [.. Enumerable.Range(0, Row(realm).seat_count).Except(Guests.Select(static one => one.Seat))];
     public List<Player> PlayingHosts(LocalRealm realm) => [.. Hosts.Select(realm.Players.Find).OfType<Player>()];
     public bool Has(long cid) => Hosts.Contains(cid) || Guests.Exists(one => one.Cid == cid);
 
@@ -28,8 +29,18 @@ public sealed class Banquet
     {
         var report = Report(realm);
         return new(
-            Id, Menu.Kind, Menu.InServerChat, Menu.InAllianceChat, report.dinnerScore, report.dinnerCoin, Popularity, OpenMs, Math.Max(0, EndMs - realm.Clock.NowMs),
-            report.ownerList, report.joinerList, Hosts[0]);
+            Id,
+            Menu.Kind,
+            Menu.InServerChat,
+            Menu.InAllianceChat,
+            report.dinnerScore,
+            report.dinnerCoin,
+            Popularity,
+            OpenMs,
+            Math.Max(0, EndMs - realm.Clock.NowMs),
+            report.ownerList,
+            report.joinerList,
+            Hosts[0]);
     }
 
     /// <summary>What it would come to if it ended now.</summary>
@@ -39,24 +50,62 @@ public sealed class Banquet
         var gifts = Score(isTrouble: false);
         var trouble = Score(isTrouble: true);
         var score = Math.Max(0, basic + gifts - trouble);
-        return new(Id, Menu.Kind, score, score / ScorePerCoin, OpenMs, luckyCid, Owners(realm), Guests.ConvertAll(one => Describe(realm, one)), gifts, trouble, basic);
+        return new(
+            Id,
+            Menu.Kind,
+            score,
+            score / ScorePerCoin,
+            OpenMs,
+            luckyCid,
+            Owners(realm),
+            Guests.ConvertAll(one => Describe(realm, one)),
+            gifts,
+            trouble,
+            basic);
 
-        int Score(bool isTrouble) => Guests.Where(one => realm.MakesTrouble(one) == isTrouble).Sum(one => realm.Tables.dinnerJoinRefCore.getRef(one.JoinId)?.dinner_score ?? 0);
+        int Score(bool isTrouble) =>
+            Guests
+                .Where(one => realm.MakesTrouble(one) == isTrouble)
+                .Sum(one => realm.Tables.dinnerJoinRefCore.getRef(one.JoinId)?.dinner_score ?? 0);
     }
 
     public List<Common_DinnerOwnerInfo> Owners(LocalRealm realm) => Hosts.ConvertAll(cid =>
     {
         var (host, chat) = Look(realm, cid);
         return new Common_DinnerOwnerInfo(
-            cid, host.Icon, host.IconFrame, host.Name, host.Alliance.Name, host.Power, host.Alliance.Id, host.VipLevel, 0, host.Level, chat.gearId, chat.gearLvl);
+            cid,
+            host.Icon,
+            host.IconFrame,
+            host.Name,
+            host.Alliance.Name,
+            host.Power,
+            host.Alliance.Id,
+            host.VipLevel,
+            0,
+            host.Level,
+            chat.gearId,
+            chat.gearLvl);
     });
 
     public static Common_DinnerJoinerInfo Describe(LocalRealm realm, Diner diner)
     {
         var (guest, chat) = Look(realm, diner.Cid);
         return new(
-            diner.Cid, diner.Seat, diner.JoinId, diner.JoinMs, 0, 0, guest.Icon, guest.IconFrame, guest.Name, guest.Alliance.Name, guest.Power, guest.VipLevel, guest.Level,
-            chat.gearId, chat.gearLvl);
+            diner.Cid,
+            diner.Seat,
+            diner.JoinId,
+            diner.JoinMs,
+            0,
+            0,
+            guest.Icon,
+            guest.IconFrame,
+            guest.Name,
+            guest.Alliance.Name,
+            guest.Power,
+            guest.VipLevel,
+            guest.Level,
+            chat.gearId,
+            chat.gearLvl);
     }
 
     static (Person, Common_ChatUserInfo) Look(LocalRealm realm, long cid) =>

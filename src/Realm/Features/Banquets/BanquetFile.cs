@@ -55,6 +55,17 @@ sealed class GemJoinFile : DailyFile
 
 static class BanquetError
 {
-    public const int Over = 14801, Busy = 14802, SeatTaken = 14803, Seated = 14804, OwnBanquet = 14805, NoGemJoins = 14806, NoGame = 14807, NothingDue = 14808,
-        NoProposal = 14809, NoInLaws = 14810, TooYoung = 14811, NoAlliance = 14812, NoBanquet = 14813;
+    public const int Over = 14801,
+        Busy = 14802,
+        SeatTaken = 14803,
+        Seated = 14804,
+        OwnBanquet = 14805,
+        NoGemJoins = 14806,
+        NoGame = 14807,
+        NothingDue = 14808,
+        NoProposal = 14809,
+        NoInLaws = 14810,
+        TooYoung = 14811,
+        NoAlliance = 14812,
+        NoBanquet = 14813;
 }

@@ -10,12 +10,20 @@ static class BanquetRules
     {
         var file = player.Get<BanquetFile>();
         var realm = player.Realm;
-        var brief = realm.BanquetOf(player.Cid) is { } own ? new Common_DinnerBriefInfo(own.Id, own.Menu.Kind, own.EndMs - player.Clock.NowMs, false)
+        var brief =
+            realm.BanquetOf(player.Cid) is { } own
+                ? new Common_DinnerBriefInfo(own.Id, own.Menu.Kind, own.EndMs - player.Clock.NowMs, false)
             : file.Unsettled is { } ended ? new(ended.id, ended.openType, 0, true)
             : new();
         return new(
-            file.Luck.ConvertAll(static one => one.id), player.OwnProposal()?.ForSender(realm) ?? new(), brief, player.ProposalsToMe().ConvertAll(one => one.ForReceiver(player)),
-            file.Games.Exists(static one => one.IsOver), file.Serving?.Status ?? EDinnerOpenGameStatus.NONE, player.Get<GemJoinFile>().Count, player.Clock.MsToMidnight);
+            file.Luck.ConvertAll(static one => one.id),
+            player.OwnProposal()?.ForSender(realm) ?? new(),
+            brief,
+            player.ProposalsToMe().ConvertAll(one => one.ForReceiver(player)),
+            file.Games.Exists(static one => one.IsOver),
+            file.Serving?.Status ?? EDinnerOpenGameStatus.NONE,
+            player.Get<GemJoinFile>().Count,
+            player.Clock.MsToMidnight);
     }
 
     /// <summary>Those at which the player could sit: other players' first, then the latest.</summary>
@@ -29,7 +37,10 @@ static class BanquetRules
         return new([.. Open().OrderBy(one => one.PlayingHosts(realm).Count == 0).ThenByDescending(static one => one.Id).Take(most)
             .Select(one => new Common_DinnerMessenger(one.Id, one.Menu.Kind, one.Owners(realm)))]);
 
-        IEnumerable<Banquet> Open() => realm.Banquets().Where(one => Person.ServerOf(one.Hosts[0]) == player.Server && !one.Has(player.Cid) && one.FreeSeats(realm).Count > 0);
+        IEnumerable<Banquet> Open() =>
+            realm
+                .Banquets()
+                .Where(one => Person.ServerOf(one.Hosts[0]) == player.Server && !one.Has(player.Cid) && one.FreeSeats(realm).Count > 0);
     }
 
     [Handles]
@@ -37,20 +48,29 @@ static class BanquetRules
         new(0, (player.Realm.BanquetOf(request.cid) ?? throw new Refusal(BanquetError.NoBanquet)).ToRecord(player.Realm));
 
     [Handles]
-    internal static GS2GC_022_023_RetEnterDinnerById Enter(GC2GS_022_023_ReqEnterDinnerById request, Player player) => new(0, player.Realm.Banquet(request.id).ToRecord(player.Realm));
+    internal static GS2GC_022_023_RetEnterDinnerById Enter(GC2GS_022_023_ReqEnterDinnerById request, Player player) =>
+        new(0, player.Realm.Banquet(request.id).ToRecord(player.Realm));
 
     [Handles]
-    internal static GS2GC_022_045_RetEnterDinnerByChat EnterByChat(GC2GS_022_045_ReqEnterDinnerByChat request, Player player) => player.Realm.FindBanquet(request.dinnerId) is { } found
-        ? new(0, found.ToRecord(player.Realm))
-        : throw new Refusal(BanquetError.Over) { Answer = new GS2GC_022_045_RetEnterDinnerByChat(BanquetError.Over, new() { id = request.dinnerId }) };
+    internal static GS2GC_022_045_RetEnterDinnerByChat EnterByChat(GC2GS_022_045_ReqEnterDinnerByChat request, Player player) =>
+        player.Realm.FindBanquet(request.dinnerId) is { } found
+            ? new(0, found.ToRecord(player.Realm))
+            : throw new Refusal(BanquetError.Over)
+            {
+                Answer = new GS2GC_022_045_RetEnterDinnerByChat(BanquetError.Over, new() { id = request.dinnerId }),
+            };
 
     [Handles]
     internal static GS2GC_022_046_RetCheckDinnerByChat Check(GC2GS_022_046_ReqCheckDinnerByChat request, Player player) =>
         player.Realm.FindBanquet(request.dinnerId) is { } found ? new(found.Id, found.Guests.Count, true) : new(request.dinnerId, 0, false);
 
     [Handles]
-    internal static GS2GC_022_015_RetDinnerJoinMsg CheckAll(GC2GS_022_015_ReqDinnerJoinMsg request, Player player) => new(request.idList.ConvertAll(id =>
-        player.Realm.FindBanquet(id) is { } found ? new Common_MsgDinnerJoin(id, found.Menu.Kind, found.Guests.Count, false) : new(id, EDinnerOpenType.NONE, 0, true)));
+    internal static GS2GC_022_015_RetDinnerJoinMsg CheckAll(GC2GS_022_015_ReqDinnerJoinMsg request, Player player) =>
+        new(
+            request.idList.ConvertAll(id =>
+                player.Realm.FindBanquet(id) is { } found
+                    ? new Common_MsgDinnerJoin(id, found.Menu.Kind, found.Guests.Count, false)
+                    : new(id, EDinnerOpenType.NONE, 0, true)));
 
     [Handles]
     internal static GS2GC_022_024_RetJoinerDinnerList WhoEntertains(GC2GS_022_024_ReqJoinerDinnerList request, Player player) =>
@@ -74,9 +94,15 @@ static class BanquetRules
         Refusal.Unless(banquet.FreeSeats(realm).Contains(request.seatIdx), BanquetError.SeatTaken);
 
         var hosts = banquet.Owners(realm);
-        if (!(way.is_alliance_free && banquet.Menu.Kind == EDinnerOpenType.ALLIANCE && hosts.Exists(host => host.allianceId != 0 && host.allianceId == me.Alliance.Id)))
+        if (!(
+            way.is_alliance_free
+            && banquet.Menu.Kind == EDinnerOpenType.ALLIANCE
+            && hosts.Exists(host => host.allianceId != 0 && host.allianceId == me.Alliance.Id)))
         {
-            Refusal.Unless(way.join_type != EDinnerJoinType.CRYSTAL || ++player.Get<GemJoinFile>().Count <= player.Tables.general!.dinner_gem_join_limit, BanquetError.NoGemJoins);
+            Refusal.Unless(
+                way.join_type != EDinnerJoinType.CRYSTAL
+                    || ++player.Get<GemJoinFile>().Count <= player.Tables.general!.dinner_gem_join_limit,
+                BanquetError.NoGemJoins);
             player.Pay(way.cost_item);
         }
         realm.Seat(banquet, player.Cid, request.seatIdx, way);
@@ -130,7 +156,11 @@ static class BanquetRules
         var due = player.Get<BanquetFile>().Luck;
         var luck = due.Find(one => one.id == request.id) ?? throw new Refusal(BanquetError.NothingDue);
         due.Remove(luck);
-        if (player.Tables.dinneLuckyRefCore.makeNewAllRefList().Where(row => row.need_popularity <= luck.popularity).MaxBy(static row => row.need_popularity) is { } tier)
+        if (player
+            .Tables.dinneLuckyRefCore.makeNewAllRefList()
+            .Where(row => row.need_popularity <= luck.popularity)
+            .MaxBy(static row => row.need_popularity) is
+        { } tier)
             luck.itemList = player.AddReward(tier.reward_id);
         return new(0, luck);
     }

@@ -14,7 +14,8 @@ static class Feasting
     public static Banquet Banquet(this LocalRealm realm, long id) => realm.FindBanquet(id) ?? throw new Refusal(BanquetError.Over);
     public static Banquet? BanquetOf(this LocalRealm realm, long host) => realm.Banquets().Find(one => one.Hosts.Contains(host));
     public static long NextBanquetId(this LocalRealm realm) => ++realm.Store.Get<BanquetBook>().LastId;
-    public static bool MakesTrouble(this LocalRealm realm, Diner guest) => realm.Tables.dinnerJoinRefCore.getRef(guest.JoinId)?.join_type == EDinnerJoinType.TROUBLE;
+    public static bool MakesTrouble(this LocalRealm realm, Diner guest) =>
+        realm.Tables.dinnerJoinRefCore.getRef(guest.JoinId)?.join_type == EDinnerJoinType.TROUBLE;
 
     public static bool Dines(this Person person) =>
         person.Level >= (person.Realm.Tables.simpleUnlockMap.getRef(person.Realm.Tables.general!.dinner_unlock_id)?.unlock_level ?? 0);
@@ -48,7 +49,8 @@ static class Feasting
         return banquet;
     }
 
-    public static Words Card(this Banquet banquet) => Words.Of(EMsgType.DINNER_JOIN, new Common_MsgDinnerJoin(banquet.Id, banquet.Menu.Kind, banquet.Guests.Count, false));
+    public static Words Card(this Banquet banquet) =>
+        Words.Of(EMsgType.DINNER_JOIN, new Common_MsgDinnerJoin(banquet.Id, banquet.Menu.Kind, banquet.Guests.Count, false));
 
     public static void Seat(this LocalRealm realm, Banquet banquet, long cid, int seat, DinnerJoinRefObj way)
     {
@@ -82,7 +84,8 @@ static class Feasting
             file.Score = earned + report.dinnerScore;
             file.ScoreOpening = realm.Season()?.Number ?? 0;
             file.Note(host, file.Hosted, report, ref file.UnreadHosted);
-            host.Push(new GS2GC_022_055_OnDinnerSettled(banquet.Id, by == 0 ? EDinnerSettleStatus.TIMEOUT : EDinnerSettleStatus.HANDLE, by));
+            host.Push(
+                new GS2GC_022_055_OnDinnerSettled(banquet.Id, by == 0 ? EDinnerSettleStatus.TIMEOUT : EDinnerSettleStatus.HANDLE, by));
         }
         foreach (var guest in banquet.Guests.Select(one => realm.Players.Find(one.Cid)).OfType<Player>())
         {
@@ -106,11 +109,14 @@ static class Feasting
         if (score.List != ERankID.DINNER_SCORE || !person.Dines() || person.Realm.Season() is not { } season)
             return 0;
         var hours = 6 + (person.Realm.Clock.NowMs - season.StartMs) / Period.Hour;
-        return person.Player is { } player ? ScoreOf(player) : hours * person.Level * person.Dice($"banquets {season.Number}").Next(40) / 10;
+        return person.Player is { } player
+            ? ScoreOf(player)
+            : hours * person.Level * person.Dice($"banquets {season.Number}").Next(40) / 10;
     }
 
     static Opening? Season(this LocalRealm realm) => realm.Activity(realm.Tables.general!.dinner_activity_main_id);
-    static long ScoreOf(Player player) => player.Get<BanquetFile>() is var file && file.ScoreOpening == player.Realm.Season()?.Number ? file.Score : 0;
+    static long ScoreOf(Player player) =>
+        player.Get<BanquetFile>() is var file && file.ScoreOpening == player.Realm.Season()?.Number ? file.Score : 0;
 
     static void TellHosts(this LocalRealm realm, Banquet banquet, Diner? newcomer)
     {

@@ -52,12 +52,15 @@ static class GuestGameRules
     internal static GS2GC_022_032_RetPlayMusic Hit(GC2GS_022_032_ReqPlayMusic request, Player player)
     {
         var game = Begun(player, request.dinnerId, EDinnerGameType.DINNER_PLAYMUSIC);
-        Refusal.Unless(!game.IsOver && ++game.Hits <= player.Tables.dinnerGameMusicRefCore.refList.Sum(static stage => stage.count), BanquetError.NoGame);
+        Refusal.Unless(
+            !game.IsOver && ++game.Hits <= player.Tables.dinnerGameMusicRefCore.refList.Sum(static stage => stage.count),
+            BanquetError.NoGame);
         return new(0, game.BanquetId, game.Hits, Result(player, game).dinnerCoin);
     }
 
     [Handles]
-    internal static GS2GC_022_033_RetEndPlayMusic EndMusic(GC2GS_022_033_ReqEndPlayMusic request, Player player) => new(0, EndMusic(player, request.dinnerId));
+    internal static GS2GC_022_033_RetEndPlayMusic EndMusic(GC2GS_022_033_ReqEndPlayMusic request, Player player) =>
+        new(0, EndMusic(player, request.dinnerId));
 
     /// <summary>Only the hits that the realm has heard count.</summary>
     [Handles]
@@ -69,7 +72,12 @@ static class GuestGameRules
 
     [Handles]
     internal static GS2GC_022_006_RetDinnerJoinGameSettle Settle(GC2GS_022_006_ReqDinnerJoinGameSettle request, Player player) =>
-        new(0, Pay(player, player.Get<BanquetFile>().Games.Find(one => one.BanquetId == request.dinnerId && one.IsOver) ?? throw new Refusal(BanquetError.NothingDue)));
+        new(
+            0,
+            Pay(
+                player,
+                player.Get<BanquetFile>().Games.Find(one => one.BanquetId == request.dinnerId && one.IsOver)
+                    ?? throw new Refusal(BanquetError.NothingDue)));
 
     [Handles]
     internal static GS2GC_022_031_RetJoinGameSettleList SettleAll(GC2GS_022_031_ReqJoinGameSettleList request, Player player) =>
@@ -98,7 +106,8 @@ static class GuestGameRules
         return Result(player, game);
     }
 
-    static DinnerPlayRefObj Prize(Player player, GuestGame game) => player.Tables.dinnePlayRefCore.Row(game.IsPoured ? HitsOfACup : game.Hits);
+    static DinnerPlayRefObj Prize(Player player, GuestGame game) =>
+        player.Tables.dinnePlayRefCore.Row(game.IsPoured ? HitsOfACup : game.Hits);
 
     static Common_DinnerGameData Result(Player player, GuestGame game)
     {
@@ -111,7 +120,8 @@ static class GuestGameRules
         var result = Result(player, game);
         player.Get<BanquetFile>().Games.Remove(game);
         player.Add(ECurrency.DINNER_COIN, result.dinnerCoin);
-        if (player.Tables.dinnerRefCore.Row((long)game.Kind).play_reward is not 0 and var extra && player.Dice.Hits(Prize(player, game).reward_pro))
+        if (player.Tables.dinnerRefCore.Row((long)game.Kind).play_reward is not 0 and var extra
+        && player.Dice.Hits(Prize(player, game).reward_pro))
             player.Reward(EGameEvent.DINNER_PLAY_SETTLE, extra);
         if (player.Realm.FindBanquet(game.BanquetId) is { } banquet)
             player.Realm.Cheer(banquet, result.popularity);

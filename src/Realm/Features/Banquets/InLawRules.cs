@@ -20,7 +20,8 @@ sealed class BanquetProposal
     public EDinnerApplyEndStatus Status = VAILD;
 
     public Common_DinnerApplyInfo ForSender(LocalRealm realm) => new(Id, Menu.Kind, To, Left(realm), Status);
-    public Common_DinnerToMeApplyInfo ForReceiver(Player player) => new(Id, Menu.Kind, Left(player.Realm), Asked.Contains(player.Cid) ? Status : REFUSED);
+    public Common_DinnerToMeApplyInfo ForReceiver(Player player) =>
+        new(Id, Menu.Kind, Left(player.Realm), Asked.Contains(player.Cid) ? Status : REFUSED);
 
     long Left(LocalRealm realm) => Status == VAILD ? Math.Max(0, EndMs - realm.Clock.NowMs) : 0;
 }
@@ -34,10 +35,18 @@ static class InLawRules
 
     public static List<BanquetProposal> BanquetProposals(this LocalRealm realm) => realm.Store.Get<BanquetBook>().Proposals;
     public static BanquetProposal? OwnProposal(this Player player) => player.Realm.BanquetProposals().Find(one => one.From == player.Cid);
-    public static List<BanquetProposal> ProposalsToMe(this Player player) => player.Realm.BanquetProposals().FindAll(one => one.Status == VAILD && one.Asked.Contains(player.Cid));
+    public static List<BanquetProposal> ProposalsToMe(this Player player) =>
+        player.Realm.BanquetProposals().FindAll(one => one.Status == VAILD && one.Asked.Contains(player.Cid));
 
     public static List<Person> InLaws(this Player player) =>
-        [.. player.Adults(EAdultAllianceStatus.MARRIED).Select(static one => one.Partner!.Cid).Distinct().Select(player.Realm.People.Find).OfType<Person>()];
+        [
+            .. player
+                .Adults(EAdultAllianceStatus.MARRIED)
+                .Select(static one => one.Partner!.Cid)
+                .Distinct()
+                .Select(player.Realm.People.Find)
+                .OfType<Person>(),
+        ];
 
     /// <summary>Returns the cost of one that has ended, and refuses who still waits for an answer.</summary>
     public static void ClearProposal(this Player player)
@@ -54,7 +63,12 @@ static class InLawRules
         var realm = sender.Realm;
         var proposal = new BanquetProposal
         {
-            Id = realm.NextBanquetId(), From = sender.Cid, To = to, Asked = asked.ConvertAll(static one => one.Cid), Menu = menu, EndMs = realm.Clock.NowMs + ProposalMs,
+            Id = realm.NextBanquetId(),
+            From = sender.Cid,
+            To = to,
+            Asked = asked.ConvertAll(static one => one.Cid),
+            Menu = menu,
+            EndMs = realm.Clock.NowMs + ProposalMs,
         };
         realm.BanquetProposals().Add(proposal);
         realm.At(proposal.EndMs, new BanquetProposalEnds(proposal.Id));
@@ -81,11 +95,25 @@ static class InLawRules
 
     [Handles]
     internal static GS2GC_022_021_RetMarriagePlayerList Families(GC2GS_022_021_ReqMarriagePlayerList request, Player player) =>
-        new(player.InLaws().ConvertAll(static one => new GS2GC_022_021_MarriagedPlayerInfo(one.Cid, one.SecondsAway() == 0, one.Alliance.Id, one.Alliance.Name)));
+        new(
+            player
+                .InLaws()
+                .ConvertAll(static one => new GS2GC_022_021_MarriagedPlayerInfo(
+                    one.Cid,
+                    one.SecondsAway() == 0,
+                    one.Alliance.Id,
+                    one.Alliance.Name)));
 
     [Handles]
     internal static GS2GC_022_004_RetApplyPlayerOnlineList WhoAsks(GC2GS_022_004_ReqApplyPlayerOnlineList request, Player player) =>
-        new(0, player.ProposalsToMe().ConvertAll(one => new GS2GC_022_004_ApplyPlayerOnline(one.Id, one.From, player.Realm.People.Find(one.From)?.SecondsAway() == 0)));
+        new(
+            0,
+            player
+                .ProposalsToMe()
+                .ConvertAll(one => new GS2GC_022_004_ApplyPlayerOnline(
+                    one.Id,
+                    one.From,
+                    player.Realm.People.Find(one.From)?.SecondsAway() == 0)));
 
     [Handles]
     internal static GS2GC_022_005_RetApplyMarriageDinner Propose(GC2GS_022_005_ReqApplyMarriageDinner request, Player player)
@@ -94,7 +122,13 @@ static class InLawRules
         Refusal.Unless(asked.Count > 0, BanquetError.NoInLaws);
         player.RequireFreeHall();
         player.Pay(Cost(player));
-        player.AwaitInLaws(player.ToPerson().ProposeBanquet(request.targetCid, asked, player.MenuFor(EDinnerOpenType.MARRIAGE, request.usShared, request.allianceShared)));
+        player.AwaitInLaws(
+            player
+                .ToPerson()
+                .ProposeBanquet(
+                    request.targetCid,
+                    asked,
+                    player.MenuFor(EDinnerOpenType.MARRIAGE, request.usShared, request.allianceShared)));
         return new(0, request.targetCid);
     }
 
@@ -121,7 +155,10 @@ static class InLawRules
     [Handles]
     internal static GS2GC_022_016_RetCancelDinnerApply Cancel(GC2GS_022_016_ReqCancelDinnerApply request, Player player)
     {
-        Close(player.Realm, player.OwnProposal() is { Status: VAILD } own && own.Id == request.id ? own : throw new Refusal(BanquetError.NoProposal), CANCEL);
+        Close(
+            player.Realm,
+            player.OwnProposal() is { Status: VAILD } own && own.Id == request.id ? own : throw new Refusal(BanquetError.NoProposal),
+            CANCEL);
         player.ClearProposal();
         return new(0, request.id);
     }
@@ -158,7 +195,8 @@ static class InLawRules
     }
 
     static List<CommonCostItem> Cost(Player player) => player.Tables.dinnerRefCore.Row((long)EDinnerOpenType.MARRIAGE).cost_list;
-    static BanquetProposal ToMe(Player player, long id) => player.ProposalsToMe().Find(one => one.Id == id) ?? throw new Refusal(BanquetError.NoProposal);
+    static BanquetProposal ToMe(Player player, long id) =>
+        player.ProposalsToMe().Find(one => one.Id == id) ?? throw new Refusal(BanquetError.NoProposal);
 
     static void Close(LocalRealm realm, BanquetProposal proposal, EDinnerApplyEndStatus status)
     {

@@ -15,7 +15,12 @@ static class Revellers
     internal sealed record InLawsAnswer(long ProposalId, long Cid, bool IsYes);
 
     /// <summary>Without a kind, they take turns.</summary>
-    public static Banquet? SomebodyEntertains(this LocalRealm realm, int server, EDinnerOpenType? kind = null, Person? host = null, int? guests = null)
+    public static Banquet? SomebodyEntertains(
+        this LocalRealm realm,
+        int server,
+        EDinnerOpenType? kind = null,
+        Person? host = null,
+        int? guests = null)
     {
         var id = realm.NextBanquetId();
         var idle = realm.People.Of(server).Where(one => IsIdle(one) && one != host).ToArray();
@@ -36,7 +41,9 @@ static class Revellers
     public static void ExpectGuests(this LocalRealm realm, Banquet banquet)
     {
         if (banquet.PlayingHosts(realm).Count > 0 && banquet.FreeSeats(realm).Count > 0)
-            realm.After(realm.Dice.Between(20, 35) * Period.Second * (1 + banquet.Guests.Count * banquet.Guests.Count), new DinerComes(banquet.Id, 0));
+            realm.After(
+                realm.Dice.Between(20, 35) * Period.Second * (1 + banquet.Guests.Count * banquet.Guests.Count),
+                new DinerComes(banquet.Id, 0));
     }
 
     public static void ConsiderInvitation(this Person friend, Banquet banquet)
@@ -98,11 +105,15 @@ static class Revellers
     }
 
     [Command("lets somebody open a banquet with so many guests, as MARRIAGE 3, and names the host's id")]
-    internal static string Feast(Player player, EDinnerOpenType kind, int guests) => $"{player.Realm.SomebodyEntertains(player.Server, kind, guests: guests)?.Hosts[0]}";
+    internal static string Feast(Player player, EDinnerOpenType kind, int guests) =>
+        $"{player.Realm.SomebodyEntertains(player.Server, kind, guests: guests)?.Hosts[0]}";
 
     [Command("lets somebody sit down at their banquet, in that way of joining")]
     internal static void Guest(Player player, long way) =>
-        Arrive(player.Realm, player.Realm.BanquetOf(player.Cid) ?? throw new Refusal(BanquetError.NoBanquet), way: player.Tables.dinnerJoinRefCore.Row(way));
+        Arrive(
+            player.Realm,
+            player.Realm.BanquetOf(player.Cid) ?? throw new Refusal(BanquetError.NoBanquet),
+            way: player.Tables.dinnerJoinRefCore.Row(way));
 
     [Command("gives them a married child of that title, and so in-laws")]
     internal static void InLaws(Player player, long title)
@@ -110,11 +121,19 @@ static class Revellers
         var realm = player.Realm;
         var family = player.Dice.Pick(player.Realm.People.Of(player.Server).Where(IsIdle))!;
         var child = Suitors.Make(player.Realm, player.Dice, realm.NextChildId(), player.Cid, player.Tables.childTitleRefCore.Row(title));
-        player.AddAdult(new()
-        {
-            Id = child.Id, Name = child.Name, TitleId = title, ImageId = child.ImageId, Attrs = [0, child.Attr, 0, 0, 0], Status = EAdultAllianceStatus.MARRIED,
-            Partner = family.ChildFor(title), BornMs = player.Clock.NowMs, MarriedMs = player.Clock.NowMs,
-        });
+        player.AddAdult(
+            new()
+            {
+                Id = child.Id,
+                Name = child.Name,
+                TitleId = title,
+                ImageId = child.ImageId,
+                Attrs = [0, child.Attr, 0, 0, 0],
+                Status = EAdultAllianceStatus.MARRIED,
+                Partner = family.ChildFor(title),
+                BornMs = player.Clock.NowMs,
+                MarriedMs = player.Clock.NowMs,
+            });
     }
 
     [Command("lets their in-laws propose a banquet")]
@@ -136,10 +155,14 @@ static class Revellers
     static bool IsIdle(Person person) => person.Dines() && IsFree(person);
 
     static bool IsFree(Person person) =>
-        person.Player == null && person.Realm.BanquetOf(person.Cid) == null && !person.Realm.BanquetProposals().Exists(one => one.From == person.Cid);
+        person.Player == null
+        && person.Realm.BanquetOf(person.Cid) == null
+        && !person.Realm.BanquetProposals().Exists(one => one.From == person.Cid);
 
     static bool AskPlayer(Player player) =>
-        player.Dice.Pick(player.InLaws().Where(IsFree))?.ProposeBanquet(player.Cid, [player.ToPerson()], new(EDinnerOpenType.MARRIAGE, InServerChat: true)) != null;
+        player
+            .Dice.Pick(player.InLaws().Where(IsFree))
+            ?.ProposeBanquet(player.Cid, [player.ToPerson()], new(EDinnerOpenType.MARRIAGE, InServerChat: true)) != null;
 
     /// <param name="invited">Never makes trouble.</param>
     static void Arrive(LocalRealm realm, Banquet banquet, Person? invited = null, DinnerJoinRefObj? way = null)
@@ -151,7 +174,8 @@ static class Revellers
             return;
 
         var isTrouble = way != null ? way.join_type == EDinnerJoinType.TROUBLE : invited == null && dice.Hits(TroubleChance);
-        way ??= dice.Pick(realm.Tables.dinnerJoinRefCore.makeNewAllRefList().Where(row => row.join_type == EDinnerJoinType.TROUBLE == isTrouble))!;
+        way ??= dice.Pick(
+            realm.Tables.dinnerJoinRefCore.makeNewAllRefList().Where(row => row.join_type == EDinnerJoinType.TROUBLE == isTrouble))!;
         realm.Seat(banquet, guest.Cid, dice.Pick(seats), way);
         if (!isTrouble)
             realm.Cheer(banquet, (int)dice.Between(10, 45));

@@ -26,12 +26,13 @@ static class ServingRules
         Refusal.Unless(request.openType != EDinnerOpenType.ALLIANCE || player.ToPerson().Alliance.Id != 0, BanquetError.NoAlliance);
         player.RequireFreeHall();
         player.Pay(row.cost_list);
-        player.Get<BanquetFile>().Serving = new()
+        var game = new Serving
         {
             Menu = player.MenuFor(request.openType, request.usShared, request.allianceShared),
             Waves = [.. Enumerable.Range(1, (int)player.Tables.getDinnerOpenGameMaxRight()).Select(number => Cook(player.Dice, number))],
         };
-        Tell(player, player.Get<BanquetFile>().Serving);
+        player.Get<BanquetFile>().Serving = game;
+        Tell(player, game);
         return new(0);
     }
 
@@ -52,7 +53,9 @@ static class ServingRules
         var wave = game.Waves[game.Done++];
         var served = (Left: request.leftContent, Right: request.rightContent);
         var before = Earned(player, game);
-        Refusal.Unless(request.curWave == wave.wave && (served == (wave.leftContent, wave.rightContent) || served == (wave.rightContent, wave.leftContent)));
+        Refusal.Unless(
+            request.curWave == wave.wave
+                && (served == (wave.leftContent, wave.rightContent) || served == (wave.rightContent, wave.leftContent)));
 
         var isRight = served is (not WINE, not MEAT);
         game.Right += isRight ? 1 : 0;
@@ -77,7 +80,16 @@ static class ServingRules
         player.Get<BanquetFile>().Serving = null;
         player.Add(ECurrency.DINNER_COIN, coins);
         player.Push(new GS2GC_022_060_OnDinnerOpenGameStatusChg(EDinnerOpenGameStatus.NONE));
-        return new(0, new(EDinnerGameType.DINNER_OPEN, game.Right, coins, popularity, 2 * game.Right >= game.Waves.Count, game.BanquetId, game.BanquetId));
+        return new(
+            0,
+            new(
+                EDinnerGameType.DINNER_OPEN,
+                game.Right,
+                coins,
+                popularity,
+                2 * game.Right >= game.Waves.Count,
+                game.BanquetId,
+                game.BanquetId));
     }
 
     static Serving Game(Player player, EDinnerOpenGameStatus status) =>
@@ -86,7 +98,8 @@ static class ServingRules
     static (int Coins, int Popularity) Earned(Player player, Serving game) =>
         player.Tables.dinnerGameRefCore.getRef(game.Right) is { } row ? ((int)row.dinner_coin, (int)row.popularity) : default;
 
-    static void Tell(Player player, Serving game) => player.Push(new GS2GC_022_059_OnDinnerOpenGameInfo(game.Status, game.Done, game.Right, game.Meat, game.Wine, game.Waves));
+    static void Tell(Player player, Serving game) =>
+        player.Push(new GS2GC_022_059_OnDinnerOpenGameInfo(game.Status, game.Done, game.Right, game.Meat, game.Wine, game.Waves));
 
     /// <summary>The first is full and the wrong way round, so that the host learns the swap.</summary>
     static Common_DinnerOpenGameWave Cook(Random dice, int number)

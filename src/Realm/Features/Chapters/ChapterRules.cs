@@ -36,7 +36,8 @@ static class ChapterRules
         player.Tables.chapterRefCore.getRef(player.Tables.chapterPointRefCore.getRef(player.Campaign().curPointId)?.chapter_id ?? 0);
 
     /// <summary>The last chapter is won at the end of the road.</summary>
-    public static bool HasWon(this Player player, ChapterRefObj chapter) => player.Campaign().isAllPassed || chapter.order_id < player.Chapter()?.order_id;
+    public static bool HasWon(this Player player, ChapterRefObj chapter) =>
+        player.Campaign().isAllPassed || chapter.order_id < player.Chapter()?.order_id;
 
     /// <summary>Leads on from the point at which the player has won.</summary>
     public static void Advance(this Player player)

@@ -13,7 +13,8 @@ static class ChapterScores
         if (person.Player is { } player)
             return player.Campaign().curPointId;
         var points = person.Realm.Tables.chapterPointRefCore.Keys.Order().ToList();
-        return points.ElementAtOrDefault((int)((points.Count - 1) * Math.Min(1, (person.Level + person.Dice("chapters").NextDouble()) / 100)));
+        return points.ElementAtOrDefault(
+            (int)((points.Count - 1) * Math.Min(1, (person.Level + person.Dice("chapters").NextDouble()) / 100)));
     }
 
     [On]

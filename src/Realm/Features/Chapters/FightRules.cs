@@ -14,7 +14,13 @@ static class FightRules
         var battle = player.Campaign();
         var soldiers = player.Has(ECurrency.SOLDIER);
         var isWin = request.heroId == 0 ? player.Charge() : player.Duel(request.heroId);
-        var answer = new GS2GC_012_003_RetFight { isWin = isWin, bossLife = battle.boss_life, armyNum = battle.army_num, ourSoldierNum = player.Has(ECurrency.SOLDIER) };
+        var answer = new GS2GC_012_003_RetFight
+        {
+            isWin = isWin,
+            bossLife = battle.boss_life,
+            armyNum = battle.army_num,
+            ourSoldierNum = player.Has(ECurrency.SOLDIER),
+        };
         if (isWin)
             answer.itemList = player.Gather(() => answer.eventMiracle = player.Win(point, soldiers - answer.ourSoldierNum));
         else
@@ -31,7 +37,10 @@ static class FightRules
         var answer = new GS2GC_012_005_RetAutoFight { oldChapterPoint = first.id };
         answer.itemList = player.Gather(() =>
         {
-            foreach (var point in player.Tables.PointsAfter(first).Prepend(first).TakeWhile(point => point.type == EChapterPointType.Army && player.CanWin()))
+            foreach (var point in player
+                .Tables.PointsAfter(first)
+                .Prepend(first)
+                .TakeWhile(point => point.type == EChapterPointType.Army && player.CanWin()))
             {
                 var soldiers = player.Has(ECurrency.SOLDIER);
                 player.Charge();
@@ -66,7 +75,9 @@ static class FightRules
     {
         Refusal.Unless(!player.Campaign().isAllPassed, AllPassed);
         Refusal.Unless(player.Point().type == kind, WrongFight);
-        Refusal.Unless(player.Chapter() is not { pre_story_task_id: > 0 and var quest } || player.Sum(new PlotQuestOpen(quest)) == 0, Refusal.NotYet);
+        Refusal.Unless(
+            player.Chapter() is not { pre_story_task_id: > 0 and var quest } || player.Sum(new PlotQuestOpen(quest)) == 0,
+            Refusal.NotYet);
         return player.Point();
     }
 

@@ -23,23 +23,44 @@ static class ChatRules
         var realm = sender.Realm;
         var said = at == null ? Lines(realm, channel) : realm.Store.Get<ChannelFile>(channel).Messages;
         var time = Math.Max(at ?? realm.Second(), (said.LastOrDefault()?.createdAt ?? 0) + 1);
-        var line = new Common_Msg(sender.Cid, channel, GameId, flag, words.Type, words.Text, time, ChatBytes.Of(sender.ToChatUser()), words.Payload);
+        var line = new Common_Msg(
+            sender.Cid,
+            channel,
+            GameId,
+            flag,
+            words.Type,
+            words.Text,
+            time,
+            ChatBytes.Of(sender.ToChatUser()),
+            words.Payload);
         said.Add(line);
         if (said.Count > MostKept)
             said.RemoveAt(0);
         if (at == null)
-            realm.Chat.Tell(line, one => channel == ChannelOf(one, channel < Alliances ? EChatSessionType.US_SINGLE : EChatSessionType.ALLIANCE));
+            realm.Chat.Tell(line, one =>
+                channel == ChannelOf(one, channel < Alliances ? EChatSessionType.US_SINGLE : EChatSessionType.ALLIANCE));
     }
 
     /// <summary>To be called when a player has left an alliance.</summary>
-    public static void CloseAllianceChannel(this Player player, long alliance) => player.Push(new GS2GC_025_050_OnSessionInvalid(AllianceChannel(alliance)));
+    public static void CloseAllianceChannel(this Player player, long alliance) =>
+        player.Push(new GS2GC_025_050_OnSessionInvalid(AllianceChannel(alliance)));
 
     public static int Second(this LocalRealm realm) => (int)(realm.Clock.NowMs / 1000);
 
     public static Common_ChatUserInfo ToChatUser(this Person one)
     {
         var profile = one.Profile();
-        return new(one.Cid, one.Name, one.Icon, one.IconFrame, one.VipLevel, one.Server.Id, false, one.Level, profile.gearId, (int)profile.gearLevel);
+        return new(
+            one.Cid,
+            one.Name,
+            one.Icon,
+            one.IconFrame,
+            one.VipLevel,
+            one.Server.Id,
+            false,
+            one.Level,
+            profile.gearId,
+            (int)profile.gearLevel);
     }
 
     [Handles]
@@ -68,7 +89,9 @@ static class ChatRules
         var asked = Speech.Read<Common_Msg>(request.msg);
         var general = player.Tables.general!;
         var unlock = request.sessionType == EChatSessionType.ALLIANCE ? general.chat_alliance_unlock_id : general.chat_server_unlock_id;
-        player.ToPerson().Post(request.sessionId, Speech.Check(player, new(asked.msgType, asked.content, asked.gameContent), unlock, isPrivate: false));
+        player
+            .ToPerson()
+            .Post(request.sessionId, Speech.Check(player, new(asked.msgType, asked.content, asked.gameContent), unlock, isPrivate: false));
         return new(0, false, request.sessionId);
     }
 

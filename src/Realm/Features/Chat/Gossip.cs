@@ -18,7 +18,10 @@ static class Gossip
             var opener = Opener(realm, server, realm.Second() / RoundSeconds - left);
             var at = realm.Second() - 60 * left - (int)(PastSeconds * Math.Pow((left - 1.0) / PastTalks, 4));
             var one = Somebody(realm, server, dice);
-            var other = left == 7 ? Words.Of(EMsgType.KILL_BOSS, new Common_MsgShareKillBoss(one.Name)) : left % 7 == 2 ? ShowOff(one, left % 2 == 0) : null;
+            var other =
+                left == 7 ? Words.Of(EMsgType.KILL_BOSS, new Common_MsgShareKillBoss(one.Name))
+                : left % 7 == 2 ? ShowOff(one, left % 2 == 0)
+                : null;
             one.Post(server, other ?? Say(realm, opener), at: at);
             if (other == null && Retort(realm, opener) is { } retort)
                 Somebody(realm, server, dice, one).Post(server, Say(realm, retort), at: at + 20);
@@ -30,7 +33,9 @@ static class Gossip
 
     [On]
     internal static void Greet(Player player, CharacterMade made) =>
-        player.After(GreetingMs, new PrivateLineDue(Somebody(player.Realm, player.Server, Person.DiceOf(player.Cid, "greeter")).Cid, EChatLineUse.GREETING));
+        player.After(
+            GreetingMs,
+            new PrivateLineDue(Somebody(player.Realm, player.Server, Person.DiceOf(player.Cid, "greeter")).Cid, EChatLineUse.GREETING));
 
     [On]
     internal static void Write(Player player, PrivateLineDue due)
@@ -45,7 +50,10 @@ static class Gossip
     internal static void Talk(LocalRealm realm, Pulse pulse)
     {
         const int Pause = 5;
-        foreach (var server in realm.Players.Online.Where(static player => player.ChatSession != null).Select(static player => player.Server).Distinct())
+        foreach (var server in realm
+            .Players.Online.Where(static player => player.ChatSession != null)
+            .Select(static player => player.Server)
+            .Distinct())
         {
             var (round, second) = Math.DivRem(realm.Second(), RoundSeconds);
             var dice = Person.DiceOf(Person.CidOf(round, server), "talk");
@@ -70,11 +78,14 @@ static class Gossip
         return openers[round % openers.Length];
     }
 
-    static IEnumerable<ChatLineRefObj> Lines(LocalRealm realm, EChatLineUse use) => realm.Tables.chatLineRefCore.refList.Where(line => line.use == use);
-    static ChatLineRefObj? Retort(LocalRealm realm, ChatLineRefObj line) => realm.Tables.chatLineRefCore.getRef(line.id + 1) is { use: EChatLineUse.RETORT } next ? next : null;
+    static IEnumerable<ChatLineRefObj> Lines(LocalRealm realm, EChatLineUse use) =>
+        realm.Tables.chatLineRefCore.refList.Where(line => line.use == use);
+    static ChatLineRefObj? Retort(LocalRealm realm, ChatLineRefObj line) =>
+        realm.Tables.chatLineRefCore.getRef(line.id + 1) is { use: EChatLineUse.RETORT } next ? next : null;
     static Words Say(LocalRealm realm, ChatLineRefObj line) => Words.Of(realm.Say((line.en, line.zh)));
 
-    static Person Somebody(LocalRealm realm, int server, Random dice, Person? but = null) => dice.Pick(realm.People.Of(server).Where(one => one != but))!;
+    static Person Somebody(LocalRealm realm, int server, Random dice, Person? but = null) =>
+        dice.Pick(realm.People.Of(server).Where(one => one != but))!;
 
     /// <summary>Always the same favourite, who grows with the owner.</summary>
     static Words? ShowOff(Person one, bool isHero)
@@ -87,7 +98,9 @@ static class Gossip
         var intimacy = profile.intimacy > 0 ? profile.intimacy / Math.Max(1, profile.consortSum) : one.Level * dice.Between(2, 5);
         var position = tables.consortPosRefCore.Keys.Take(1 + one.Level / 15).LastOrDefault();
         return dice.Pick(tables.consortRefCore.refList) is { } consort
-            ? Words.Of(EMsgType.SHARE_CONSORT, new Common_MsgShareConsort(consort.id, position, intimacy, one.Level / 12, one.Level * dice.Between(8, 14)))
+            ? Words.Of(
+                EMsgType.SHARE_CONSORT,
+                new Common_MsgShareConsort(consort.id, position, intimacy, one.Level / 12, one.Level * dice.Between(8, 14)))
             : null;
     }
 }

@@ -36,7 +36,9 @@ static class PrivateChatRules
     {
         if (sender.Player?.Blocks(receiver.Cid) == true || receiver.Player?.Blocks(sender.Cid) == true)
             return Blocked;
-        return receiver.Player is { } player && player.Forbids(ESettingFlags.FORBID_STRANGER_CHAT) && !player.Friends().Contains(sender.Cid) ? FriendsOnly : 0;
+        return receiver.Player is { } player && player.Forbids(ESettingFlags.FORBID_STRANGER_CHAT) && !player.Friends().Contains(sender.Cid)
+            ? FriendsOnly
+            : 0;
     }
 
     [Handles]
@@ -56,7 +58,9 @@ static class PrivateChatRules
         if (Hindrance(sender, receiver) is not 0 and var code)
             throw new Refusal(code);
         var unlock = player.Tables.general!.chat_private_unlock_id;
-        sender.Whisper(receiver, Speech.Check(player, new((EMsgType)asked.msgType, asked.content, asked.gameContent), unlock, isPrivate: true));
+        sender.Whisper(
+            receiver,
+            Speech.Check(player, new((EMsgType)asked.msgType, asked.content, asked.gameContent), unlock, isPrivate: true));
         if (receiver.Player == null)
             Gossip.AnswerSoon(player, receiver);
         return new(0);
@@ -68,7 +72,9 @@ static class PrivateChatRules
 
     static void Deliver(Player player)
     {
-        if (!player.IsOnline || player.ChatSession != player.Session || player.Realm.Store.Peek<PrivateChatFile>(player.Cid).Waiting.Count == 0)
+        if (!player.IsOnline
+        || player.ChatSession != player.Session
+        || player.Realm.Store.Peek<PrivateChatFile>(player.Cid).Waiting.Count == 0)
             return;
         var file = player.Get<PrivateChatFile>();
         player.Push(new GS2GC_036_050_OnRecMsg(file.Waiting));

@@ -11,8 +11,20 @@ public sealed record Words(EMsgType Type, string Text, List<byte> Payload)
     public static Words Of(string text) => new(EMsgType.TEXT, text, []);
     public static Words Of(EMsgType type, _IKVProtocolStructure record) => new(type, "", ChatBytes.Of(record));
 
-    public static Words Of(Common_HeroInfo hero) => Of(EMsgType.SHARE_HERO, new Common_MsgShareHero(
-        hero.heroId, hero.level, hero.title, hero.heroAttrs, hero.talents, hero.skillInfo, hero.halos, hero.star, hero.equipList, hero.equipTotalAttr));
+    public static Words Of(Common_HeroInfo hero) =>
+        Of(
+            EMsgType.SHARE_HERO,
+            new Common_MsgShareHero(
+                hero.heroId,
+                hero.level,
+                hero.title,
+                hero.heroAttrs,
+                hero.talents,
+                hero.skillInfo,
+                hero.halos,
+                hero.star,
+                hero.equipList,
+                hero.equipTotalAttr));
 }
 
 /// <summary>What players may say. Of a share only the id counts: the numbers are the realm's own.</summary>
@@ -41,7 +53,10 @@ static class Speech
         }
         var length = (asked.Text ?? "").EnumerateRunes().Sum(static letter => letter.Utf8SequenceLength < 3 ? 1 : 2);
         Refusal.Unless(length > 0 && length <= general.chat_content_limit, BadLength);
-        Pace(player, ref isPrivate ? ref file.PrivateTextMs : ref file.TextMs, isPrivate ? general.chat_private_msg_send_cd : general.chat_msg_send_cd);
+        Pace(
+            player,
+            ref isPrivate ? ref file.PrivateTextMs : ref file.TextMs,
+            isPrivate ? general.chat_private_msg_send_cd : general.chat_msg_send_cd);
         return Words.Of(asked.Text!);
     }
 
@@ -73,7 +88,9 @@ static class Speech
                 return player.Heroes().Find(one => one.heroId == heroId) is { } hero ? Words.Of(hero) : null;
             case EMsgType.SHARE_CONSORT:
                 return Consort(player, Read<Common_MsgShareConsort>(asked.Payload).consortId) is { } consort
-                    ? Words.Of(asked.Type, new Common_MsgShareConsort(consort.consortId, consort.curPosId, consort.intimacy, consort.sonCount, consort.chm))
+                    ? Words.Of(
+                        asked.Type,
+                        new Common_MsgShareConsort(consort.consortId, consort.curPosId, consort.intimacy, consort.sonCount, consort.chm))
                     : null;
             case EMsgType.SHARE_UNMARRIED_CHILD:
                 var outer = Read<Common_MsgUnMarriedChild>(asked.Payload);
@@ -90,16 +107,37 @@ static class Speech
     static _IKVProtocolStructure? Child(Player player, List<byte> asked)
     {
         var id = Read<Common_MsgShareChild>(asked).childId;
-        return player.Children().Find(one => one.Id == id)?.ToRecord(player) is not { } child ? null : new Common_MsgShareChild(
-            id, child.name, child.level, child.totalAttr, child.imgId, child.talentId, child.consortId, Consort(player, child.consortId)?.intimacy ?? 0,
-            (int)(player.Tables.childImageInfoRefCore.getRef(child.imgId)?.period_enum ?? 0));
+        return player.Children().Find(one => one.Id == id)?.ToRecord(player) is not { } child
+            ? null
+            : new Common_MsgShareChild(
+                id,
+                child.name,
+                child.level,
+                child.totalAttr,
+                child.imgId,
+                child.talentId,
+                child.consortId,
+                Consort(player, child.consortId)?.intimacy ?? 0,
+                (int)(player.Tables.childImageInfoRefCore.getRef(child.imgId)?.period_enum ?? 0));
     }
 
     static _IKVProtocolStructure? Adult(Player player, List<byte> asked)
     {
         var id = Read<Common_MsgShareAdult>(asked).adultId;
         var adult = player.Adults().Find(one => one.Id == id && one.Status != EAdultAllianceStatus.MARRIED)?.ToRecord(player);
-        return adult == null ? null : new Common_MsgShareAdult(
-            id, adult.adultName, adult.totalAttr, adult.imgId, adult.titleId, adult.consortId, Consort(player, adult.consortId)?.intimacy ?? 0, default, 0, 0, 0);
+        return adult == null
+            ? null
+            : new Common_MsgShareAdult(
+                id,
+                adult.adultName,
+                adult.totalAttr,
+                adult.imgId,
+                adult.titleId,
+                adult.consortId,
+                Consort(player, adult.consortId)?.intimacy ?? 0,
+                default,
+                0,
+                0,
+                0);
     }
 }

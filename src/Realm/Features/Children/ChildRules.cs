@@ -21,13 +21,16 @@ public static class ChildRules
     {
         var children = player.Get<NurseryFile>().Children;
         var most = player.MostHearts();
-        children.RemoveAll(child => player.Tables.childTalentRefCore.getRef(child.TalentId) == null || player.Tables.childImageInfoRefCore.getRef(child.ImageId) == null);
+        children.RemoveAll(child =>
+            player.Tables.childTalentRefCore.getRef(child.TalentId) == null
+            || player.Tables.childImageInfoRefCore.getRef(child.ImageId) == null);
         children.ForEach(child => child.Rest(player.Clock.NowMs, most));
         return children;
     }
 
     /// <summary>The one that a request names; one who isn't the player's refuses it.</summary>
-    public static Child Child(this Player player, long id) => player.Children().Find(child => child.Id == id) ?? throw new Refusal(Refusal.NotOwned);
+    public static Child Child(this Player player, long id) =>
+        player.Children().Find(child => child.Id == id) ?? throw new Refusal(Refusal.NotOwned);
 
     public static int MostHearts(this Player player) => (int)player.Property(EPlayerPropertyType.CHILD_VITALITY_LIMIT);
     public static long Seats(this Player player) => Math.Max(FirstSeats, player.Param(EPlayerParam.CHILD_SEAT_COUNT));
@@ -42,10 +45,15 @@ public static class ChildRules
             return new();
         var child = new Child
         {
-            Id = player.Realm.NextChildId(), BornMs = player.Clock.NowMs, ConsortId = parent.consortId, Hearts = player.MostHearts(), RestsSinceMs = player.Clock.NowMs,
+            Id = player.Realm.NextChildId(),
+            BornMs = player.Clock.NowMs,
+            ConsortId = parent.consortId,
+            Hearts = player.MostHearts(),
+            RestsSinceMs = player.Clock.NowMs,
             TalentId = long.Parse(dice.Pick(row.talent_random.Select(static one => one.Split('-')), static one => long.Parse(one[1]))![0]),
             ImageId = dice.Pick(tables.childImageInfoRefCore.refList.Where(static image => image.period_enum == EChildPeriod.INFANCY))!.id,
-            Gift = (EBasicAttr)dice.Between((long)EBasicAttr.STR, (long)EBasicAttr.CHM), Attrs = [0, .. Enumerable.Repeat(FirstAttribute, 4)],
+            Gift = (EBasicAttr)dice.Between((long)EBasicAttr.STR, (long)EBasicAttr.CHM),
+            Attrs = [0, .. Enumerable.Repeat(FirstAttribute, 4)],
         };
         player.DrawState(child);
         player.Children().Add(child);
@@ -65,7 +73,8 @@ public static class ChildRules
 
     [On] internal static void Load(Player player, PlayerLoads news) => player.File().Params[EPlayerParam.CHILD_SEAT_COUNT] = player.Seats();
     [On] internal static void Retell(Player player, ClockLeapt leap) => player.Children().ForEach(player.Tell);
-    [Adds] internal static long Value(Player player, EPlayerValueType type) => type == EPlayerValueType.CHILD_COUNT ? player.Children().Count : 0;
+    [Adds]
+    internal static long Value(Player player, EPlayerValueType type) => type == EPlayerValueType.CHILD_COUNT ? player.Children().Count : 0;
 
     [Command("lets their first consort bring them a child, if a seat is free")]
     internal static void Baby(Player player)
@@ -113,5 +122,6 @@ public static class ChildRules
         return name;
     }
 
-    static ChildBirthRefObj? BirthRow(Player player, Common_ConsortInfo parent) => player.Tables.childBirthRefCore.refList.FindLast(row => row.min_intimacy <= parent.intimacy);
+    static ChildBirthRefObj? BirthRow(Player player, Common_ConsortInfo parent) =>
+        player.Tables.childBirthRefCore.refList.FindLast(row => row.min_intimacy <= parent.intimacy);
 }

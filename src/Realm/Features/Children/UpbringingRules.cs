@@ -93,11 +93,23 @@ static class UpbringingRules
         Refusal.Unless(IsGrown(player, child), TooYoung);
         Age(tables, child, EChildPeriod.INVESTITURE);
         var sex = tables.childImageInfoRefCore.Row(child.ImageId).sex;
-        var title = tables.childTitleRefCore.refList.Where(row => row.sex == sex && row.require_attr_num <= child.Attrs.Sum()).MaxBy(static row => row.require_attr_num)
+        var title = tables
+            .childTitleRefCore.refList.Where(row => row.sex == sex && row.require_attr_num <= child.Attrs.Sum())
+            .MaxBy(static row => row.require_attr_num)
             ?? throw new Refusal(TooYoung);
         player.Children().Remove(child);
         player.Push(new GS2GC_015_051_OnChildRemove(child.Id));
-        player.AddAdult(new() { Id = child.Id, Name = child.Name, TitleId = title.id, ImageId = child.ImageId, BornMs = child.BornMs, ConsortId = child.ConsortId, Attrs = child.Attrs });
+        player.AddAdult(
+            new()
+            {
+                Id = child.Id,
+                Name = child.Name,
+                TitleId = title.id,
+                ImageId = child.ImageId,
+                BornMs = child.BornMs,
+                ConsortId = child.ConsortId,
+                Attrs = child.Attrs,
+            });
         return new(0, child.Id, title.id, child.ImageId);
     }
 
@@ -107,7 +119,15 @@ static class UpbringingRules
         foreach (var child in Pupils(player))
         {
             var goal = Math.Min(level, player.Tables.childTalentRefCore.Row(child.TalentId).level_limit);
-            Learn(player, child, player.Tables.childLevelRefCore.refList.Where(row => row.level > child.Level && row.level <= goal).Sum(static row => row.need_exp) - child.Exp - 1, Lesson(child));
+            Learn(
+                player,
+                child,
+                player
+                    .Tables.childLevelRefCore.refList.Where(row => row.level > child.Level && row.level <= goal)
+                    .Sum(static row => row.need_exp)
+                    - child.Exp
+                    - 1,
+                Lesson(child));
             player.DrawState(child);
             player.Tell(child);
         }
@@ -129,8 +149,10 @@ static class UpbringingRules
     static bool IsGrown(Player player, Child child) => child.Level >= player.Tables.childTalentRefCore.Row(child.TalentId).level_limit;
     static List<Child> Pupils(Player player) => player.Children().FindAll(child => child.Name != "" && !IsGrown(player, child));
     static long WishOf(Player player, Child child) => player.Tables.childStateRefCore.getRef(child.StateId)?.action_id ?? 0;
-    static void RequireSeats(Player player) => Refusal.Unless(player.Seats() >= player.Tables.general!.child_akey_action_require, TooFewSeats);
-    static Common_childAttrInfo Lesson(Child child) => new(child.Id, 0, false, 0, [.. Enumerable.Range(1, 4).Select(static attr => new Common_KeyValue(attr, 0))], []);
+    static void RequireSeats(Player player) =>
+        Refusal.Unless(player.Seats() >= player.Tables.general!.child_akey_action_require, TooFewSeats);
+    static Common_childAttrInfo Lesson(Child child) =>
+        new(child.Id, 0, false, 0, [.. Enumerable.Range(1, 4).Select(static attr => new Common_KeyValue(attr, 0))], []);
 
     /// <summary>One item for each that has no heart left.</summary>
     static void Feed(Player player, List<Child> children)
@@ -179,8 +201,16 @@ static class UpbringingRules
             Gain(child, lesson, (int)child.Gift, tables.ConsortBonus(consorts.Select(static one => one.curPosId), parent?.consortLevel));
         }
         // Whatever the table says: the client's buttons go by the age, and its title by the level.
-        Age(tables, child, child.Level >= talent.level_limit ? EChildPeriod.ADULT : talent.child_level_period.Select(static one => one.Split('-'))
-            .Where(one => long.Parse(one[1]) <= child.Level).Select(static one => Enum.Parse<EChildPeriod>(one[0])).LastOrDefault(static age => age < EChildPeriod.ADULT));
+        Age(
+            tables,
+            child,
+            child.Level >= talent.level_limit
+                ? EChildPeriod.ADULT
+                : talent
+                    .child_level_period.Select(static one => one.Split('-'))
+                    .Where(one => long.Parse(one[1]) <= child.Level)
+                    .Select(static one => Enum.Parse<EChildPeriod>(one[0]))
+                    .LastOrDefault(static age => age < EChildPeriod.ADULT));
     }
 
     static void Gain(Child child, Common_childAttrInfo lesson, int attr, long gain)
@@ -191,7 +221,9 @@ static class UpbringingRules
 
     static void Age(GRefdataCoreMgr tables, Child child, EChildPeriod age)
     {
-        while (tables.childImageInfoRefCore.Row(child.ImageId) is var image && image.period_enum < age && tables.childImageInfoRefCore.Row(image.next_feature).period_enum > image.period_enum)
+        while (tables.childImageInfoRefCore.Row(child.ImageId) is var image
+        && image.period_enum < age
+        && tables.childImageInfoRefCore.Row(image.next_feature).period_enum > image.period_enum)
             child.ImageId = image.next_feature;
     }
 }

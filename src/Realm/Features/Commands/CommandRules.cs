@@ -38,6 +38,7 @@ static class CommandRules
     {
         var heroes = player.Heroes();
         heroes.Clear();
-        heroes.AddRange(player.Tables.heroRefCore.makeNewAllRefList().Take(Match.Rank).Select(row => HeroMaker.Make(player.Tables, row, level)));
+        heroes.AddRange(
+            player.Tables.heroRefCore.makeNewAllRefList().Take(Match.Rank).Select(row => HeroMaker.Make(player.Tables, row, level)));
     }
 }

@@ -16,20 +16,26 @@ static class Gifts
 
     static readonly Gift[] s_all =
     [
-        .. ((ECurrency[])[ECurrency.CRYSTAL, ECurrency.GOLD, ECurrency.FOOD, ECurrency.SOLDIER]).Select(static what =>
-            new Gift($"player add{what}".ToLowerInvariant(), "COUNT", $"gives {what}", (player, given) => Add(player, EItemType.CURRENCY, (long)what, given[0], $"{what}"))),
+        .. ((ECurrency[])[ECurrency.CRYSTAL, ECurrency.GOLD, ECurrency.FOOD, ECurrency.SOLDIER]).Select(static what => new Gift(
+            $"player add{what}".ToLowerInvariant(),
+            "COUNT",
+            $"gives {what}",
+            (player, given) => Add(player, EItemType.CURRENCY, (long)what, given[0], $"{what}"))),
         new("player addfame", "COUNT", "does nothing here", static (_, _) => "there is no fame in this realm"),
         new("player gaintreasure", "ID COUNT", "does nothing here", static (_, _) => "there are no treasures in this realm"),
-        new("player gainbag", "ID COUNT", "puts an item into the bag", static (player, given) => player.Tables.bagItemUseCore.getRef(given[0]) is { is_auto_use: true }
-            ? $"item {given[0]} opens by itself and stays in no bag; give BAG_ITEM hands it over"
-            : Add(player, EItemType.BAG_ITEM, player.Tables.bagItemCore.Row(given[0]).id, given[1], $"of item {given[0]}")),
-        new("player gaintribe", "ID", "gives a tribe; 101 is the first",
-            static (player, given) => Once(player, EItemType.TRIBE, Find(player.Tables.tribeRefCore.Keys, given[0]), id => player.Add(EItemType.TRIBE, id, 1))),
-        new("hero gain", "ID", "gives a hero",
-            static (player, given) => Once(player, EItemType.HERO, player.Tables.heroRefCore.Row(given[0]).id, id => player.AddHeroes([id], isPresented: false))),
-        new("consort gain", "ID", "gives a consort; 101 is the first",
-            static (player, given) => Once(player, EItemType.CONSORT, Find(player.Tables.consortRefCore.Keys, given[0]), id => player.AddConsort(id, isPresented: false))),
-        new("child gain", "CONSORT COUNT", "lets a consort bear children, as far as seats are free", static (player, given) => Bear(player, given[0], given[1])),
+        new("player gainbag", "ID COUNT", "puts an item into the bag", static (player, given) =>
+            player.Tables.bagItemUseCore.getRef(given[0]) is { is_auto_use: true }
+                ? $"item {given[0]} opens by itself and stays in no bag; give BAG_ITEM hands it over"
+                : Add(player, EItemType.BAG_ITEM, player.Tables.bagItemCore.Row(given[0]).id, given[1], $"of item {given[0]}")),
+        new("player gaintribe", "ID", "gives a tribe; 101 is the first", static (player, given) =>
+            Once(player, EItemType.TRIBE, Find(player.Tables.tribeRefCore.Keys, given[0]), id => player.Add(EItemType.TRIBE, id, 1))),
+        new("hero gain", "ID", "gives a hero", static (player, given) =>
+            Once(player, EItemType.HERO, player.Tables.heroRefCore.Row(given[0]).id, id => player.AddHeroes([id], isPresented: false))),
+        new("consort gain", "ID", "gives a consort; 101 is the first", static (player, given) =>
+            Once(player, EItemType.CONSORT, Find(player.Tables.consortRefCore.Keys, given[0]), id =>
+                player.AddConsort(id, isPresented: false))),
+        new("child gain", "CONSORT COUNT", "lets a consort bear children, as far as seats are free", static (player, given) =>
+            Bear(player, given[0], given[1])),
     ];
 
     public static string Help => string.Join('\n', s_all.Select(static one => $"{one.Words} {one.Numbers}  {one.Help}"));
@@ -51,7 +57,7 @@ static class Gifts
             return given;
         if (ids.Order().ElementAtOrDefault((int)Math.Min(given - FirstPlace, int.MaxValue)) is > 0 and var id)
             return id;
-        return throw new Refusal(Refusal.Senseless, $"the table has only {ids.Count()}");
+        throw new Refusal(Refusal.Senseless, $"the table has only {ids.Count()}");
     }
 
     static string Add(Player player, EItemType type, long id, long count, string what)

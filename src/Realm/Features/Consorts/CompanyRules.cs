@@ -1,6 +1,9 @@
 namespace Realm.Features.Consorts;
 
-/// <summary>For a player after a call or an invitation. The children's rules may name a birth, and count it in the consort's <c>sonCount</c>.</summary>
+/// <summary>
+/// For a player after a call or an invitation. The children's rules may name a birth, and count it in the consort's
+/// <c>sonCount</c>.
+/// </summary>
 public sealed record EveningSpent(Common_ConsortInfo Consort, bool IsInvited)
 {
     public Common_ChildBirth Birth { get; set; } = new();
@@ -36,7 +39,10 @@ static class CompanyRules
     {
         player.RequireUnlocked(CallsAtOnce);
         var calls = Call(player, Math.Max(1, player.Has(EPlayerLazyCD.CONSORT_VISIT_ENERGY)));
-        return new(0, calls.ConvertAll(static one => one.Call), [.. calls.Select(static one => one.Birth).Where(static birth => birth.id != 0)]);
+        return new(
+            0,
+            calls.ConvertAll(static one => one.Call),
+            [.. calls.Select(static one => one.Birth).Where(static birth => birth.id != 0)]);
     }
 
     /// <summary>The price is the realm's own, and never more than the player was shown.</summary>
@@ -77,7 +83,12 @@ static class CompanyRules
         if (type == EConsortEffectType.INVITE)
             player.Push(Host(player, consort));
         else
-            player.Grow(consort, If(EConsortEffectType.ADD_EXP), If(EConsortEffectType.ADD_INTIMACY), If(EConsortEffectType.ADD_CHARM), isSilent: false);
+            player.Grow(
+                consort,
+                If(EConsortEffectType.ADD_EXP),
+                If(EConsortEffectType.ADD_INTIMACY),
+                If(EConsortEffectType.ADD_CHARM),
+                isSilent: false);
         player.Record(ERecordValueType.CONSORT_REWARD, count);
         return new(0, row.id, type, worth, gift.id);
 

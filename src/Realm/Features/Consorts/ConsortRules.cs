@@ -24,9 +24,11 @@ static class ConsortRules
         player.Get<ConsortFile>().Consorts.FindAll(one => player.Tables.consortRefCore.getRef(one.consortId) != null);
 
     /// <summary>The one that a request names; one who isn't the player's refuses it.</summary>
-    public static Common_ConsortInfo Consort(this Player player, long id) => player.Consorts().Find(one => one.consortId == id) ?? throw new Refusal(Refusal.NotOwned);
+    public static Common_ConsortInfo Consort(this Player player, long id) =>
+        player.Consorts().Find(one => one.consortId == id) ?? throw new Refusal(Refusal.NotOwned);
 
-    public static int Liking(this Player player, long id) => player.Get<ConsortFile>().Likings.Find(one => one.consortId == id)?.liking ?? 0;
+    public static int Liking(this Player player, long id) =>
+        player.Get<ConsortFile>().Likings.Find(one => one.consortId == id)?.liking ?? 0;
 
     /// <summary>Nothing happens for one who is the player's already.</summary>
     public static void AddLiking(this Player player, long id, int liking)
@@ -41,10 +43,20 @@ static class ConsortRules
         player.Push(new GS2GC_008_062_OnConsortLikingChged(id, now));
     }
 
-    /// <summary>To be called last when a consort has changed, also with nothing to add. Skills open, and the bound hero and the player follow.</summary>
+    /// <summary>
+    /// To be called last when a consort has changed, also with nothing to add. Skills open, and the bound hero and the
+    /// player follow.
+    /// </summary>
     /// <param name="exp">Towards the next level; <paramref name="experience"/> is for skills.</param>
     /// <param name="isSilent">The window that caused it tells the player itself.</param>
-    public static void Grow(this Player player, Common_ConsortInfo consort, long exp = 0, long intimacy = 0, long charm = 0, long experience = 0, bool isSilent = true)
+    public static void Grow(
+        this Player player,
+        Common_ConsortInfo consort,
+        long exp = 0,
+        long intimacy = 0,
+        long charm = 0,
+        long experience = 0,
+        bool isSilent = true)
     {
         checked
         {
@@ -118,7 +130,8 @@ static class ConsortRules
     }
 
     [Handles]
-    internal static GS2GC_002_009_RetConsortList List(GC2GS_002_009_ReqConsortList request, Player player) => new(player.Consorts(), player.Get<ConsortFile>().Likings);
+    internal static GS2GC_002_009_RetConsortList List(GC2GS_002_009_ReqConsortList request, Player player) =>
+        new(player.Consorts(), player.Get<ConsortFile>().Likings);
 
     /// <summary>The hall never opens empty.</summary>
     static void AddFirst(this Player player, bool isPresented)
@@ -126,19 +139,25 @@ static class ConsortRules
         var file = player.Get<ConsortFile>();
         var tables = player.Tables;
         var opening = tables.simpleUnlockMap.getRef(tables.functionUnlockRefMap.getRef((long)EFunctionType.CONSORT)?.simple_unlock_id ?? 0);
-        if (file.HasHadFirst || player.Param(EPlayerParam.LEVEL) < opening?.unlock_level || tables.consortRefCore.refList is not [var first, ..])
+        if (file.HasHadFirst
+        || player.Param(EPlayerParam.LEVEL) < opening?.unlock_level
+        || tables.consortRefCore.refList is not [var first, ..])
             return;
         file.HasHadFirst = true;
         player.AddConsort(first.id, isPresented);
         player.Raise(new ItemChanged(EItemType.CONSORT, first.id, 1));
     }
 
-    static void CountIntimacy(this Player player) => player.SetParam(EPlayerParam.CONSORT_INTIMACY, player.Consorts().Sum(static one => one.intimacy));
+    static void CountIntimacy(this Player player) =>
+        player.SetParam(EPlayerParam.CONSORT_INTIMACY, player.Consorts().Sum(static one => one.intimacy));
 
     static bool OpenSkills(GRefdataCoreMgr tables, Common_ConsortInfo consort)
     {
-        var opened = tables.consortRefCore.Row(consort.consortId).skill_list
-            .FindAll(id => tables.consortSkillRefCore.getRef(id)?.unlock_intimacy <= consort.intimacy && !consort.skillList.Exists(skill => skill.skillId == id));
+        var opened = tables
+            .consortRefCore.Row(consort.consortId)
+            .skill_list.FindAll(id =>
+                tables.consortSkillRefCore.getRef(id)?.unlock_intimacy <= consort.intimacy
+                && !consort.skillList.Exists(skill => skill.skillId == id));
         consort.skillList.AddRange(opened.Select(static id => new Common_consortSkill(id, 1)));
         return opened.Count > 0;
     }

@@ -4,9 +4,11 @@ namespace Realm.Core;
 
 partial class Player
 {
-    long? IPlayerState.Consort(long id, EConsortValueType type) => this.Consorts().Find(one => one.consortId == id) is { } found ? ValueOf(found, type) : null;
+    long? IPlayerState.Consort(long id, EConsortValueType type) =>
+        this.Consorts().Find(one => one.consortId == id) is { } found ? ValueOf(found, type) : null;
 
-    long IPlayerState.Consorts(EConsortValueType type, PTBLongRange range) => this.Consorts().Count(one => range.inRange(ValueOf(one, type)));
+    long IPlayerState.Consorts(EConsortValueType type, PTBLongRange range) =>
+        this.Consorts().Count(one => range.inRange(ValueOf(one, type)));
 
     static long ValueOf(Common_ConsortInfo consort, EConsortValueType type) => type switch
     {

@@ -41,7 +41,8 @@ static class StandingRules
         var consort = player.Consort(request.consortId);
         var tables = player.Tables;
         var skill = consort.skillList.Find(one => one.skillId == request.skillId) ?? throw new Refusal(SkillLocked);
-        var next = tables.getConsortSkillLeveRef(skill.level + 1, tables.consortSkillRefCore.Row(skill.skillId).cost_type) ?? throw new Refusal(AtTop);
+        var next = tables.getConsortSkillLeveRef(skill.level + 1, tables.consortSkillRefCore.Row(skill.skillId).cost_type)
+            ?? throw new Refusal(AtTop);
         Refusal.Unless(consort.experience >= next.up_consume, TooLittleExp);
         skill.level++;
         player.Grow(consort, experience: -next.up_consume);
@@ -56,7 +57,9 @@ static class StandingRules
         var consort = player.Consort(request.consortId);
         var name = request.callName ?? "";
         var general = player.Tables.general ?? new();
-        Refusal.Unless(name != consort.callName && player.IsFitName(name, general.consort_call_name_min_length, general.consort_call_name_max_length), NameUnfit);
+        Refusal.Unless(
+            name != consort.callName && player.IsFitName(name, general.consort_call_name_min_length, general.consort_call_name_max_length),
+            NameUnfit);
         if (!string.IsNullOrEmpty(consort.callName))
             player.Pay(general.consort_change_call_name_cost);
         consort.callName = name;

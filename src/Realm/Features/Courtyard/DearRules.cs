@@ -16,7 +16,8 @@ static class DearRules
 
     public static int WaitingProfits(this Player player) => player.Get<YardFile>().Profits.Sum(static one => one.activityCount);
 
-    public static bool IsWithPlayer(this Player player, long consort) => player.Get<YardFile>().Visits.GetValueOrDefault(consort)?.IsWithPlayer == true;
+    public static bool IsWithPlayer(this Player player, long consort) =>
+        player.Get<YardFile>().Visits.GetValueOrDefault(consort)?.IsWithPlayer == true;
 
     /// <summary>A player's invitation goes before that of the realm's people, whose visit ends early and is paid.</summary>
     public static void Lend(this Player player, long consort, YardVisit visit)
@@ -54,7 +55,9 @@ static class DearRules
     }
 
     [Handles]
-    internal static GS2GC_050_007_RetGainConferConsortProfitList Collect(GC2GS_050_007_ReqGainConferConsortProfitList request, Player player)
+    internal static GS2GC_050_007_RetGainConferConsortProfitList Collect(
+        GC2GS_050_007_ReqGainConferConsortProfitList request,
+        Player player)
     {
         var file = player.Get<YardFile>();
         var profits = file.Profits.FindAll(one => player.Has(EItemType.CONSORT, one.consortId) > 0);
@@ -71,14 +74,17 @@ static class DearRules
     }
 
     [Handles]
-    internal static GS2GC_050_011_RetConferConsortActivity List(GC2GS_050_011_ReqConferConsortActivity request, Player player) => new(player.Visits());
+    internal static GS2GC_050_011_RetConferConsortActivity List(GC2GS_050_011_ReqConferConsortActivity request, Player player) =>
+        new(player.Visits());
 
     [On]
     internal static void Invite(Player player, DearInvited news)
     {
         var activity = player.DrawActivity(player.Tables.consortYardActivityRefCore.refList);
         var host = player.Dice.Pick(player.Realm.People.Of(player.Server))!;
-        player.Lend(news.Consort, new(host.Name, IsWithPlayer: false, activity, player.Clock.NowMs + player.QualityOf(activity).hold_secs * Period.Second));
+        player.Lend(
+            news.Consort,
+            new(host.Name, IsWithPlayer: false, activity, player.Clock.NowMs + player.QualityOf(activity).hold_secs * Period.Second));
     }
 
     [On]
@@ -88,9 +94,11 @@ static class DearRules
         player.AwaitInvitation(news.Consort);
     }
 
-    [On] internal static void Retell(Player player, ClockLeapt leap) => player.Visits().ForEach(visit => player.Push(new GS2GC_050_053_OnConferConsortActivity(visit)));
+    [On] internal static void Retell(Player player, ClockLeapt leap) =>
+        player.Visits().ForEach(visit => player.Push(new GS2GC_050_053_OnConferConsortActivity(visit)));
 
-    static List<Common_ConferConsortActivity> Visits(this Player player) => [.. player.Get<YardFile>().Visits.Select(one => player.Told(one.Key, one.Value))];
+    static List<Common_ConferConsortActivity> Visits(this Player player) =>
+        [.. player.Get<YardFile>().Visits.Select(one => player.Told(one.Key, one.Value))];
 
     static Common_ConferConsortActivity Told(this Player player, long consort, YardVisit visit) =>
         new(consort, Math.Max(0, visit.EndMs - player.Clock.NowMs), visit.Host, visit.Activity);
@@ -115,7 +123,10 @@ static class DearRules
             file.Profits.Add(profit);
         }
         profit.activityCount++;
-        profit.experienceSum += tables.consortYardQualityRefCore.getRef(tables.consortYardActivityRefCore.getRef(visit.Activity)?.quality ?? 0)?.other_experience ?? 0;
+        profit.experienceSum += tables
+            .consortYardQualityRefCore.getRef(tables.consortYardActivityRefCore.getRef(visit.Activity)?.quality ?? 0)
+            ?.other_experience
+            ?? 0;
         player.Push(new GS2GC_050_053_OnConferConsortActivity(new(consort, 0, visit.Host, visit.Activity)));
         player.Push(new GS2GC_050_052_OnConsortActivityProfitCountAdd(player.WaitingProfits()));
     }

@@ -18,7 +18,10 @@ static class GuestRules
     }
 
     /// <summary>The guest as the realm knows them. Another player's is away from then on, and earns for them.</summary>
-    public static Common_CyActivityOtherConsortConfer Invite(this Player player, Common_CyActivityOtherConsortConferReq wanted, YardSite site)
+    public static Common_CyActivityOtherConsortConfer Invite(
+        this Player player,
+        Common_CyActivityOtherConsortConferReq wanted,
+        YardSite site)
     {
         var owner = player.Realm.People.Find(wanted.cid);
         Refusal.Unless(owner != null && owner.Cid != player.Cid && Person.ServerOf(owner.Cid) == player.Server);
@@ -34,12 +37,18 @@ static class GuestRules
     static List<Common_CyActivityOtherConsortConfer> OffersOf(Person owner)
     {
         if (owner.Player is { } player)
-            return [.. from one in player.Consorts() where one.isConfer && !player.IsWithPlayer(one.consortId) select Offer(one.consortId, one.chm)];
+            return
+            [
+                .. from one in player.Consorts()
+                where one.isConfer && !player.IsWithPlayer(one.consortId)
+                select Offer(one.consortId, one.chm),
+            ];
         var dice = owner.Dice("dear consort");
         return dice.Pick(owner.Realm.Tables.consortRefCore.refList) is { } row
             ? [Offer(row.id, row.init_charm + (long)(Math.Pow(owner.Level, 1.7) * (0.8 + 0.6 * dice.NextDouble())))]
             : [];
 
-        Common_CyActivityOtherConsortConfer Offer(long consort, long charm) => new(owner.Cid, consort, charm, EConsortConferStatus.IDLE, owner.Name);
+        Common_CyActivityOtherConsortConfer Offer(long consort, long charm) =>
+            new(owner.Cid, consort, charm, EConsortConferStatus.IDLE, owner.Name);
     }
 }

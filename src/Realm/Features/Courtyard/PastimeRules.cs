@@ -16,7 +16,8 @@ static class PastimeRules
     {
         var site = player.Site(request.placeId);
         var ids = request.consortIdList;
-        Refusal.Unless(site.EndMs == 0 && ids.Count == player.Tables.general?.cy_activity_consort_count && ids.Distinct().Count() == ids.Count);
+        Refusal.Unless(
+            site.EndMs == 0 && ids.Count == player.Tables.general?.cy_activity_consort_count && ids.Distinct().Count() == ids.Count);
         Refusal.Unless(!player.Sites().SelectMany(static one => one.Consorts).Any(one => ids.Contains(one.consortId)), Busy);
         site.Consorts = ids.ConvertAll(id => new Common_CyActivityConsort(id, player.Consort(id).chm));
         player.EndAt(site, player.Clock.NowMs + player.QualityOf(site.Activity).hold_secs * Period.Second);
@@ -39,7 +40,10 @@ static class PastimeRules
     internal static GS2GC_050_012_RetGainAllActivityProfit CollectAll(GC2GS_050_012_ReqGainAllActivityProfit request, Player player)
     {
         var all = player.Sites().FindAll(player.IsOver).ConvertAll(player.Collect);
-        return new(0, all.ConvertAll(static one => one.Profit), [.. all.Select(static one => one.Quarrel).OfType<Common_ConsortEventDialog>()]);
+        return new(
+            0,
+            all.ConvertAll(static one => one.Profit),
+            [.. all.Select(static one => one.Quarrel).OfType<Common_ConsortEventDialog>()]);
     }
 
     /// <summary>The price is the realm's own, and never more than the player has offered.</summary>
@@ -55,7 +59,10 @@ static class PastimeRules
         var price = isForItems ? tables.YardHasteItems(seconds) : tables.YardHastePrice(seconds);
         Refusal.Unless(isForItems || offered >= price);
         if (price > 0)
-            player.Pay(isForItems ? EItemType.BAG_ITEM : EItemType.CURRENCY, isForItems ? tables.general!.cy_activity_end_bag_item_id : (long)ECurrency.CRYSTAL, Math.Min(offered, price));
+            player.Pay(
+                isForItems ? EItemType.BAG_ITEM : EItemType.CURRENCY,
+                isForItems ? tables.general!.cy_activity_end_bag_item_id : (long)ECurrency.CRYSTAL,
+                Math.Min(offered, price));
         if (offered < price)
         {
             player.EndAt(site, site.EndMs - offered * tables.general!.cy_activity_end_secs * Period.Second);
@@ -66,9 +73,11 @@ static class PastimeRules
         return new(0, site.Id, true, profit, quarrel ?? new());
     }
 
-    [On] internal static void End(Player player, PastimeEnds end) => player.Sites().FindAll(site => site.Id == end.Place).ForEach(player.Tell);
+    [On]
+    internal static void End(Player player, PastimeEnds end) => player.Sites().FindAll(site => site.Id == end.Place).ForEach(player.Tell);
 
-    [On] internal static void Retell(Player player, ClockLeapt leap) => player.Sites().FindAll(site => site.EndMs > player.Clock.NowMs).ForEach(player.Tell);
+    [On] internal static void Retell(Player player, ClockLeapt leap) =>
+        player.Sites().FindAll(site => site.EndMs > player.Clock.NowMs).ForEach(player.Tell);
 
     static bool IsOver(this Player player, YardSite site) => site.EndMs > 0 && site.EndMs - EarlyMs <= player.Clock.NowMs;
 
@@ -90,6 +99,8 @@ static class PastimeRules
         profit.consortProfitList.ForEach(one => player.Grow(player.Consort(one.consortId), experience: one.experience));
         player.Cancel(new PastimeEnds(site.Id));
         player.Offer(site);
-        return (profit, profit.consortProfitList is [var first, var second, ..] ? player.Stir(activity, first.consortId, second.consortId) : null);
+        return (
+            profit,
+            profit.consortProfitList is [var first, var second, ..] ? player.Stir(activity, first.consortId, second.consortId) : null);
     }
 }

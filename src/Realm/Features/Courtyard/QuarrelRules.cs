@@ -14,7 +14,8 @@ static class QuarrelRules
     {
         var file = player.Get<YardFile>();
         var things = player.Tables.consortYardThingsRefCore;
-        var row = things.getRef(file.BrewingQuarrel) ?? (player.Dice.Hits(QuarrelChance) ? player.Dice.Pick(things.refList, one => one.type == activity.type ? 4 : 1) : null);
+        var row = things.getRef(file.BrewingQuarrel)
+            ?? (player.Dice.Hits(QuarrelChance) ? player.Dice.Pick(things.refList, one => one.type == activity.type ? 4 : 1) : null);
         file.BrewingQuarrel = 0;
         if (row == null)
             return null;
@@ -28,24 +29,36 @@ static class QuarrelRules
     {
         var quarrels = player.Get<YardFile>().Quarrels;
         var quarrel = quarrels.Find(one => one.id == request.id) ?? throw new Refusal(Refusal.Senseless);
-        List<long> pleased = player.Tables.consortYardThingsRefCore.Row(quarrel.thingsId).option_txt_dlg_respond_id_list.IndexOf(request.respondId) switch
+        List<long> pleased = player
+            .Tables.consortYardThingsRefCore.Row(quarrel.thingsId)
+            .option_txt_dlg_respond_id_list.IndexOf(request.respondId) switch
         {
             < 0 => throw new Refusal(Refusal.Senseless),
             0 => [quarrel.firstConsortId],
             1 => [quarrel.secondConsortId],
-            _ => [quarrel.firstConsortId, quarrel.secondConsortId]
+            _ => [quarrel.firstConsortId, quarrel.secondConsortId],
         };
         var share = Experience / pleased.Count;
         quarrels.Remove(quarrel);
         pleased.ForEach(id => player.Grow(player.Consort(id), intimacy: Intimacy, experience: share));
-        player.Push(new GS2GC_050_015_RetDrawDialogReward(0, [.. pleased.SelectMany(id => (Common_ItemInfoOfObj[])[Gain(id, EConsortRes.EXPERIENCE, share), Gain(id, EConsortRes.INTIMACY, Intimacy)])]));
+        player.Push(
+            new GS2GC_050_015_RetDrawDialogReward(
+                0,
+                [
+                    .. pleased.SelectMany(id =>
+                        (Common_ItemInfoOfObj[])[Gain(id, EConsortRes.EXPERIENCE, share), Gain(id, EConsortRes.INTIMACY, Intimacy)]),
+                ]));
         // After the answer: it closes the window that shows the rewards.
         player.Push(new GS2GC_050_055_OnRemoveDialogId(quarrel.id));
 
         Common_ItemInfoOfObj Gain(long consort, EConsortRes what, long count) =>
-            new(consort, (int)EItemType.CONSORT_RES, [new(player.Tables.consortResRefCore.refList.Find(row => row.type == what)?.id ?? 0, count)]);
+            new(
+                consort,
+                (int)EItemType.CONSORT_RES,
+                [new(player.Tables.consortResRefCore.refList.Find(row => row.type == what)?.id ?? 0, count)]);
     }
 
     [Command("lets the next activity that they collect end in this quarrel, as 1")]
-    internal static void Quarrel(Player player, long row) => player.Get<YardFile>().BrewingQuarrel = player.Tables.consortYardThingsRefCore.Row(row).id;
+    internal static void Quarrel(Player player, long row) =>
+        player.Get<YardFile>().BrewingQuarrel = player.Tables.consortYardThingsRefCore.Row(row).id;
 }

@@ -9,10 +9,15 @@ static class YardRules
     public static ConsortYardRefObj YardLevel(this Player player) =>
         player.Tables.consortYardRefCore.getRef(player.Get<YardFile>().Level) ?? throw new Refusal(Refusal.NotYet);
 
-    public static List<YardSite> Sites(this Player player) => player.Get<YardFile>().Sites.FindAll(site =>
-        player.Tables.consortYardPlaceRefCore.getRef(site.Id) != null && player.Tables.consortYardActivityRefCore.getRef(site.Activity) != null);
+    public static List<YardSite> Sites(this Player player) =>
+        player
+            .Get<YardFile>()
+            .Sites.FindAll(site =>
+                player.Tables.consortYardPlaceRefCore.getRef(site.Id) != null
+                && player.Tables.consortYardActivityRefCore.getRef(site.Activity) != null);
 
-    public static YardSite Site(this Player player, int id) => player.Sites().Find(site => site.Id == id) ?? throw new Refusal(Refusal.Senseless);
+    public static YardSite Site(this Player player, int id) =>
+        player.Sites().Find(site => site.Id == id) ?? throw new Refusal(Refusal.Senseless);
 
     public static void Tell(this Player player, YardSite site) => player.Push(new GS2GC_050_051_OnPlaceChg(site.Told(player.Clock.NowMs)));
 
@@ -31,7 +36,8 @@ static class YardRules
     public static void Offer(this Player player, YardSite site, long leastQuality = 0)
     {
         var types = player.Tables.consortYardPlaceRefCore.Row(site.Id).type_list;
-        var choices = player.Tables.consortYardActivityRefCore.refList.FindAll(row => types.Contains(row.type) && row.quality >= leastQuality && row.id != site.Activity);
+        var choices = player.Tables.consortYardActivityRefCore.refList.FindAll(row =>
+            types.Contains(row.type) && row.quality >= leastQuality && row.id != site.Activity);
         site.Activity = player.DrawActivity(choices);
         site.Consorts = [];
         site.Guest = new() { cname = "" };

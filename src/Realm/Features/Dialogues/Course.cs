@@ -25,9 +25,11 @@ sealed class Course
     /// <summary>The first line of its step has been shown.</summary>
     public bool HasBegunStep() => LastLine() != null;
 
-    public List<Common_DialogueItemInfo> Heads(GRefdataCoreMgr tables) => StepOf(tables).dlg_show is > 0 and var first ? [Item(EDialogueItemEnum.SHOW, first)] : [];
+    public List<Common_DialogueItemInfo> Heads(GRefdataCoreMgr tables) =>
+        StepOf(tables).dlg_show is > 0 and var first ? [Item(EDialogueItemEnum.SHOW, first)] : [];
 
-    public List<Common_DialogueItemInfo> Answers(GRefdataCoreMgr tables) => StepOf(tables).dlg_respond_list.ConvertAll(static id => Item(EDialogueItemEnum.RESPOND, id));
+    public List<Common_DialogueItemInfo> Answers(GRefdataCoreMgr tables) =>
+        StepOf(tables).dlg_respond_list.ConvertAll(static id => Item(EDialogueItemEnum.RESPOND, id));
 
     public bool IsOver(GRefdataCoreMgr tables) => IsThrough(tables) && StepOf(tables).dlg_respond_list.Count == 0;
 
@@ -73,7 +75,8 @@ sealed class Course
     /// <summary>One that is gone ends the dialogue.</summary>
     StageThingStepRefObj StepOf(GRefdataCoreMgr tables) => tables.stageThingStepRefCore.getRef(Step) ?? new();
 
-    List<long> Next(GRefdataCoreMgr tables) => LastLine() is { } last ? tables.dialogRefCore.getDialogShow(last)?.next_show ?? [] : [StepOf(tables).dlg_show];
+    List<long> Next(GRefdataCoreMgr tables) =>
+        LastLine() is { } last ? tables.dialogRefCore.getDialogShow(last)?.next_show ?? [] : [StepOf(tables).dlg_show];
 
     /// <summary>No line of its step has to follow.</summary>
     bool IsThrough(GRefdataCoreMgr tables) => Next(tables) is var next && (next.Count == 0 || next.Exists(static id => id <= 0));

@@ -68,7 +68,14 @@ static class GreetingRules
     {
         var talk = Unfinished(player, request.id);
         var newestFirst = Enumerable.Reverse(History(player, talk.Msg.objType, talk.Msg.objId));
-        return new(0, talk.Msg, [.. newestFirst], Paragraph(talk), talk.Heads(player.Tables), talk.HasBegunStep() ? 0 : -1, talk.Answers(player.Tables));
+        return new(
+            0,
+            talk.Msg,
+            [.. newestFirst],
+            Paragraph(talk),
+            talk.Heads(player.Tables),
+            talk.HasBegunStep() ? 0 : -1,
+            talk.Answers(player.Tables));
     }
 
     [Handles]

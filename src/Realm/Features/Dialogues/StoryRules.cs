@@ -34,7 +34,9 @@ static class StoryRules
     /// <param name="liking">Of a consort in ten-thousandths of that at which she marries.</param>
     public static void GrantStoriesAt(this Player player, EDialogueNpcEnum type, long npcId, long liking)
     {
-        foreach (var row in player.Tables.stageRelationShipRefCore.makeNewAllRefList().Where(row => row.npc_type == type && row.need_sensibility <= liking))
+        foreach (var row in player
+            .Tables.stageRelationShipRefCore.makeNewAllRefList()
+            .Where(row => row.npc_type == type && row.need_sensibility <= liking))
             player.GrantStory(type, npcId, row.stage_thing_id);
     }
 
@@ -81,11 +83,20 @@ static class StoryRules
     internal static GS2GC_038_001_RetDialogueProcess Details(GC2GS_038_001_ReqDialogueProcess request, Player player)
     {
         var story = Find(player, request.id);
-        return new(0, new(story.Phrases), new(story.Lines), new(), story.HasBegunStep() ? 1 : 0, new(story.Heads(player.Tables)), new(story.Answers(player.Tables)), false);
+        return new(
+            0,
+            new(story.Phrases),
+            new(story.Lines),
+            new(),
+            story.HasBegunStep() ? 1 : 0,
+            new(story.Heads(player.Tables)),
+            new(story.Answers(player.Tables)),
+            false);
     }
 
     [Handles]
-    internal static void ConfirmLine(GC2GS_038_003_ReqConfirmShow request, Player player) => Unfinished(player, request.id).Confirm(player.Tables, request.confirmShow);
+    internal static void ConfirmLine(GC2GS_038_003_ReqConfirmShow request, Player player) =>
+        Unfinished(player, request.id).Confirm(player.Tables, request.confirmShow);
 
     [Handles]
     internal static GS2GC_038_004_RetConfirmHeadShow ConfirmHead(GC2GS_038_004_ReqConfirmHeadShow request, Player player)
@@ -122,7 +133,10 @@ static class StoryRules
 
     static void GrantStoriesOf(Player player, Common_HeroInfo hero, bool isSilent = false)
     {
-        var stages = player.Tables.heroLevelRefCore.makeNewAllRefList().Where(row => row.level <= hero.level).Select(static row => row.stage_things_id);
+        var stages = player
+            .Tables.heroLevelRefCore.makeNewAllRefList()
+            .Where(row => row.level <= hero.level)
+            .Select(static row => row.stage_things_id);
         foreach (var stage in stages.Prepend(player.Tables.heroRefCore.Row(hero.heroId).open_dialogue).Where(static stage => stage > 0))
             player.GrantStory(EDialogueNpcEnum.HERO, hero.heroId, stage, isSilent);
     }
@@ -134,7 +148,8 @@ static class StoryRules
         return player.AddReward(EndReward);
     }
 
-    static Course Find(Player player, long id) => player.Get<StoryFile>().Stories.Find(story => story.Msg.id == id) ?? throw new Refusal(Refusal.NotOwned);
+    static Course Find(Player player, long id) =>
+        player.Get<StoryFile>().Stories.Find(story => story.Msg.id == id) ?? throw new Refusal(Refusal.NotOwned);
 
     static Course Unfinished(Player player, long id) => Find(player, id) is { Msg.end: false } story ? story : throw new Refusal(HasEnded);
 }

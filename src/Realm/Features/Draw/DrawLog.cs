@@ -35,7 +35,8 @@ static class DrawLog
 
     /// <summary>A client stores its newest line again if that is repeated.</summary>
     [Handles]
-    internal static GS2GC_048_004_RetRollHeroLogList News(GC2GS_048_004_ReqRollHeroLogList request, Player player) => new(0, player.UntoldLines());
+    internal static GS2GC_048_004_RetRollHeroLogList News(GC2GS_048_004_ReqRollHeroLogList request, Player player) =>
+        new(0, player.UntoldLines());
 
     [On]
     internal static void Bustle(LocalRealm realm, Pulse pulse)

@@ -25,7 +25,8 @@ static class DrawRules
     }
 
     [Handles]
-    internal static GS2GC_002_042_RetHeroRollList State(GC2GS_002_042_ReqHeroRollList request, Player player) => new(player.WholeDrawLog(), HighMsLeft(player.Clock));
+    internal static GS2GC_002_042_RetHeroRollList State(GC2GS_002_042_ReqHeroRollList request, Player player) =>
+        new(player.WholeDrawLog(), HighMsLeft(player.Clock));
 
     [Handles]
     internal static GS2GC_048_001_RetRollLowHero Low(GC2GS_048_001_ReqRollLowHero request, Player player)
@@ -73,8 +74,11 @@ static class DrawRules
         var roll = player.Tables.heroRollRefCore.Row((long)type);
         player.Pay(isTen ? roll.ten_cost_item : roll.one_cost_item);
         var lastStep = player.Get<Looks.LookFile>().LastFeatReward;
-        var drawn = Enumerable.Range(0, isTen ? 10 : 1)
-            .Select(_ => player.Dice.PickHero(player.Tables, roll, lastStep) ?? throw new Refusal(Refusal.Fault, $"nobody can be drawn from {type}")).ToList();
+        var drawn = Enumerable
+            .Range(0, isTen ? 10 : 1)
+            .Select(_ =>
+                player.Dice.PickHero(player.Tables, roll, lastStep) ?? throw new Refusal(Refusal.Fault, $"nobody can be drawn from {type}"))
+            .ToList();
         // Nobody's very first call is answered by a hero whom they have already.
         if (!isTen && ((IPlayerState)player).Record(ERecordValueType.HERO_ROLL_LOW_COUNT) == 0 && type == EHeroRollType.LOW_CHANGE)
             for (var tries = 0; tries < MostTries && player.Has(EItemType.HERO, drawn[0].id) > 0; tries++)

@@ -19,7 +19,11 @@ partial class Expedition
     /// <summary>Who have it as their mark.</summary>
     public List<long> Markers = [];
 
-    long WayHomeMs => Row.return_time * Period.Second * (Chance.Always - Alliance.Bonus(EAlliancePropertyType.ALLIANCE_EXPLORE_CD_SHORTEN_ADD_PER)) / Chance.Always;
+    long WayHomeMs =>
+        Row.return_time
+        * Period.Second
+        * (Chance.Always - Alliance.Bonus(EAlliancePropertyType.ALLIANCE_EXPLORE_CD_SHORTEN_ADD_PER))
+        / Chance.Always;
     long Profit => FullBlood == 0 ? Chance.Always : SafeProfit + (Chance.Always - SafeProfit) * Blood / FullBlood;
     long Exp => FullExp * Profit / Chance.Always;
     long Devotion => FullDevotion * Profit / Chance.Always;
@@ -56,10 +60,22 @@ partial class Expedition
         if (Blood == 0)
             Note(BY_PROTECTED);
         var news = new Common_AllianceAttackMsg(
-            now, raider.Name, raider.Icon, heroes, raiders.Name, Teams is [var first, ..] ? NameOf(first) : "", own.Name, Level, harm, before.Exp - Exp, before.Devotion - Devotion);
+            now,
+            raider.Name,
+            raider.Icon,
+            heroes,
+            raiders.Name,
+            Teams is [var first, ..] ? NameOf(first) : "",
+            own.Name,
+            Level,
+            harm,
+            before.Exp - Exp,
+            before.Devotion - Devotion);
         ExploreBook.Keep(book.Notices, news);
         ExploreBook.Keep(book.ReportsOf(raiders.Id).Attacks, news);
-        ExploreBook.Keep(book.ReportsOf(AllianceId).Defences, new(raider.Name, raider.Icon, heroes, raiders.Name, now, Level, harm, news.gainExp, news.gainDevote));
+        ExploreBook.Keep(
+            book.ReportsOf(AllianceId).Defences,
+            new(raider.Name, raider.Icon, heroes, raiders.Name, now, Level, harm, news.gainExp, news.gainDevote));
         raiders.Gain(news.gainExp);
         TellWatchers();
         foreach (var player in Realm.Players.Online.Where(player => player.Server == Server))
@@ -82,14 +98,20 @@ partial class Expedition
     }
 
     /// <summary>At midnight, for one that stands.</summary>
-    public void Fail() => End(EExploreFinishDegreeType.FAIL_EXPLORE, Chance.Always, dice => Rewards.Draw(Realm.Tables, Row.comfort_reward_id, dice));
+    public void Fail() =>
+        End(EExploreFinishDegreeType.FAIL_EXPLORE, Chance.Always, dice => Rewards.Draw(Realm.Tables, Row.comfort_reward_id, dice));
 
-    public Common_AllianceCanMarkTeam ToTarget() => new(Id, false, Teams.Count, Power, Level, Alliance.Name, Raids, Markers.Count, LeftMs, Exp, Devotion, Blood);
-    public Common_AllianceMarkTeam ToMark() => new(Id, Raids, Markers.Count, Alliance.Name, Level, Teams.Count, Blood, Power, LeftMs, Exp, Devotion);
+    public Common_AllianceCanMarkTeam ToTarget() =>
+        new(Id, false, Teams.Count, Power, Level, Alliance.Name, Raids, Markers.Count, LeftMs, Exp, Devotion, Blood);
+    public Common_AllianceMarkTeam ToMark() =>
+        new(Id, Raids, Markers.Count, Alliance.Name, Level, Teams.Count, Blood, Power, LeftMs, Exp, Devotion);
 
     void ComeHome()
     {
-        var how = Raids == 0 ? EExploreFinishDegreeType.SUCCESS_EXPLORE : Blood > 0 ? EExploreFinishDegreeType.BY_ATTACKED : EExploreFinishDegreeType.MIN_PROFIT;
+        var how =
+            Raids == 0 ? EExploreFinishDegreeType.SUCCESS_EXPLORE
+            : Blood > 0 ? EExploreFinishDegreeType.BY_ATTACKED
+            : EExploreFinishDegreeType.MIN_PROFIT;
         End(how, Chance.Always - Profit, dice =>
         [
             new(EItemType.CURRENCY, (long)ECurrency.ALLIANCE_DEVOTE, Devotion),
@@ -104,7 +126,8 @@ partial class Expedition
         Alliance.Gain(Exp);
         LeaveRoad();
 
-        long Share(long count) => Math.Max(1, Raised(count, EAlliancePropertyType.ALLIANCE_EXPLORE_EARNING_ADD_PER) * Profit / Chance.Always);
+        long Share(long count) =>
+            Math.Max(1, Raised(count, EAlliancePropertyType.ALLIANCE_EXPLORE_EARNING_ADD_PER) * Profit / Chance.Always);
     }
 
     /// <summary>Nobody can raid it any more.</summary>
@@ -129,7 +152,8 @@ partial class Expedition
         }
     }
 
-    List<Player> Watchers() => Realm.Players.Online.FindAll(player => player.Server == Server && player.Get<RaidRules.ScoutFile>().Targets.Contains(Id));
+    List<Player> Watchers() =>
+        Realm.Players.Online.FindAll(player => player.Server == Server && player.Get<RaidRules.ScoutFile>().Targets.Contains(Id));
 
     void TellWatchers()
     {

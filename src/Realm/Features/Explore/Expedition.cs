@@ -31,7 +31,8 @@ sealed partial class Expedition
     internal bool Stands => TakesHeroes && DueMs == 0;
 
     /// <summary>Until its heroes are free, as far as can be known. Midnight ends one that stands.</summary>
-    internal long AwayMs => Stands ? Realm.Clock.MsToMidnight : LeftMs + (TakesHeroes ? (Row.event_count - EventIndex - 1) * EventMs + WayHomeMs : 0);
+    internal long AwayMs =>
+        Stands ? Realm.Clock.MsToMidnight : LeftMs + (TakesHeroes ? (Row.event_count - EventIndex - 1) * EventMs + WayHomeMs : 0);
 
     long LeftMs => Math.Max(0, DueMs - Realm.Clock.NowMs);
     long EventMs => Realm.Tables.general!.alliance_trigger_explore_event_cd * Period.Second;
@@ -127,9 +128,24 @@ sealed partial class Expedition
         Alliance.Tell(new GS2GC_030_059_OnUpdateExploreMap([new(Level, EAllianceExploreState.NOT_OPEN)]));
     }
 
-    public Common_AllianceExploreMapInfo ToInfo() => new(
-        Level, State, Realm.Clock.NowMs - StartMs, State == EAllianceExploreState.BACK ? LeftMs : 0, Profit, Blood, Markers.Count, Raids, Event?.event_id ?? 0, EventIndex,
-        Exp, Devotion, Teams, TakesHeroes ? LeftMs : 0, Power, ReturnMs);
+    public Common_AllianceExploreMapInfo ToInfo() =>
+        new(
+            Level,
+            State,
+            Realm.Clock.NowMs - StartMs,
+            State == EAllianceExploreState.BACK ? LeftMs : 0,
+            Profit,
+            Blood,
+            Markers.Count,
+            Raids,
+            Event?.event_id ?? 0,
+            EventIndex,
+            Exp,
+            Devotion,
+            Teams,
+            TakesHeroes ? LeftMs : 0,
+            Power,
+            ReturnMs);
 
     public void Tell()
     {

@@ -20,7 +20,8 @@ sealed class ExploreBook
     public static ExploreBook Of(LocalRealm realm, int server)
     {
         var book = realm.Store.Get<ExploreBook>(server);
-        book.All.RemoveAll(one => realm.Tables.allianceExploreLevelCore.getRef(one.Level) == null || realm.ReadAlliance(one.AllianceId) == null);
+        book.All.RemoveAll(one =>
+            realm.Tables.allianceExploreLevelCore.getRef(one.Level) == null || realm.ReadAlliance(one.AllianceId) == null);
         book.All.ForEach(one => one.Realm = realm);
         return book;
     }
@@ -38,20 +39,32 @@ sealed class ExploreBook
     public Expedition? Find(long id) => All.Find(one => one.Id == id);
     public Expedition? Find(AllianceFile alliance, long level) => All.Find(one => one.AllianceId == alliance.Id && one.Level == level);
     public Expedition? MarkOf(long cid) => All.Find(one => one.Markers.Contains(cid));
-    public List<Expedition> CartsFor(AllianceFile raider) => All.FindAll(one => one.State == EAllianceExploreState.BACK && one.AllianceId != raider.Id);
+    public List<Expedition> CartsFor(AllianceFile raider) =>
+        All.FindAll(one => one.State == EAllianceExploreState.BACK && one.AllianceId != raider.Id);
     public ExploreReports ReportsOf(long alliance) => Reports.GetValueOrDefault(alliance) ?? (Reports[alliance] = new());
 
     public Expedition Add(AllianceFile alliance, long level)
     {
-        All.Add(new() { Realm = alliance.Realm, Id = ++LastId, AllianceId = alliance.Id, Level = level, StartMs = alliance.Realm.Clock.NowMs });
+        All.Add(
+            new()
+            {
+                Realm = alliance.Realm,
+                Id = ++LastId,
+                AllianceId = alliance.Id,
+                Level = level,
+                StartMs = alliance.Realm.Clock.NowMs,
+            });
         return All[^1];
     }
 
     /// <summary>How the level stands for the alliance, with an expedition or without.</summary>
-    public Common_AllianceExploreMapInfo ToInfo(AllianceFile alliance, AllianceExploreLevelRefObj row) => Find(alliance, row.explore_level)?.ToInfo() ?? new()
-    {
-        exploreLevel = row.explore_level, exploreState = alliance.Meets(row.unlock_condition) ? EAllianceExploreState.NOT_OPEN : EAllianceExploreState.NOT_LOCK,
-    };
+    public Common_AllianceExploreMapInfo ToInfo(AllianceFile alliance, AllianceExploreLevelRefObj row) =>
+        Find(alliance, row.explore_level)?.ToInfo()
+        ?? new()
+        {
+            exploreLevel = row.explore_level,
+            exploreState = alliance.Meets(row.unlock_condition) ? EAllianceExploreState.NOT_OPEN : EAllianceExploreState.NOT_LOCK,
+        };
 }
 
 sealed class ExploreReports

@@ -6,7 +6,13 @@ namespace Realm.Features.Explore;
 /// <summary>What the realm's people do on the roads. They throw dice of their own, so that it changes nobody's luck.</summary>
 static class ExploreLife
 {
-    const int StirSeconds = 90, MostUnderWay = 3, Company = 3, Marks = 3, HeroLevelsARank = 3, FirstRaidChance = 7000, NextRaidChance = 5500;
+    const int StirSeconds = 90,
+        MostUnderWay = 3,
+        Company = 3,
+        Marks = 3,
+        HeroLevelsARank = 3,
+        FirstRaidChance = 7000,
+        NextRaidChance = 5500;
     const long FollowMs = 30 * Period.Second, NewcomerMs = 30 * Period.Minute;
 
     internal sealed record VolunteerComes(int Server, long Id);
@@ -15,7 +21,8 @@ static class ExploreLife
 
     internal sealed record MarkFollowed;
 
-    public static List<Member> People(AllianceFile alliance) => alliance.Members.FindAll(one => alliance.Realm.Players.Find(one.Cid) == null);
+    public static List<Member> People(AllianceFile alliance) =>
+        alliance.Members.FindAll(one => alliance.Realm.Players.Find(one.Cid) == null);
 
     /// <summary>Somebody will come; soon, if they were called.</summary>
     public static void Volunteer(Expedition expedition) => expedition.Realm.After(
@@ -25,7 +32,9 @@ static class ExploreLife
     /// <summary>Only the carts that a player can watch are worth a raid.</summary>
     public static void LieInWait(Expedition cart)
     {
-        if (cart.Dice("ambush") is var dice && cart.Alliance.Players.Count > 0 && dice.Hits(cart.Raids == 0 ? FirstRaidChance : NextRaidChance))
+        if (cart.Dice("ambush") is var dice
+        && cart.Alliance.Players.Count > 0
+        && dice.Hits(cart.Raids == 0 ? FirstRaidChance : NextRaidChance))
             cart.Realm.After(cart.ReturnMs * dice.Between(12, 30) / 100, new RaidersCome(cart.Server, cart.Id));
     }
 
@@ -39,9 +48,12 @@ static class ExploreLife
         var dice = Person.DiceOf(book.LastId, "cart");
         var guard = strength * dice.Between(60, 150) / 100;
         var (owner, level) = dice.Pick(
-            from alliance in Others(watcher) where alliance.Players.Count == 0
+            from alliance in Others(watcher)
+            where alliance.Players.Count == 0
             from row in realm.Tables.allianceExploreLevelCore.refList.Where((row, at) => at == 0 || row.power_requirement <= guard * 4)
-            where alliance.Meets(row.unlock_condition) && book.Find(alliance, row.explore_level) is null or { State: EAllianceExploreState.END }
+            where
+                alliance.Meets(row.unlock_condition)
+                && book.Find(alliance, row.explore_level) is null or { State: EAllianceExploreState.END }
             select (alliance, row));
         if (owner == null)
             return null;
@@ -73,7 +85,11 @@ static class ExploreLife
         var isShort = expedition.Power < expedition.Row.power_requirement;
         if (!isShort && expedition.Teams.Count >= Company)
             return;
-        if (expedition.Dice("who").Pick(People(expedition.Alliance).Where(one => expedition.HeroesOf(one.Cid).Count < (isShort ? Expedition.HeroesEach : 1))) is { } member)
+        if (expedition
+            .Dice("who")
+            .Pick(
+                People(expedition.Alliance).Where(one => expedition.HeroesOf(one.Cid).Count < (isShort ? Expedition.HeroesEach : 1))) is
+        { } member)
         {
             Send(expedition, member);
             Volunteer(expedition);
@@ -89,7 +105,9 @@ static class ExploreLife
         if (ExploreBook.Of(realm, news.Server).Find(news.Id) is not { State: EAllianceExploreState.BACK, Blood: > 0 } cart)
             return;
         var dice = cart.Dice("raid");
-        if (dice.Pick(Others(cart.Alliance).SelectMany(People, static (alliance, member) => (alliance, member))) is not ({ } raiders, { } raider))
+        if (dice.Pick(Others(cart.Alliance).SelectMany(People, static (alliance, member) => (alliance, member)))
+        is not
+        ({ } raiders, { } raider))
             return;
         cart.Mark(raider.Cid);
         Strike(cart, raiders, raider, dice.Between(90, 220));
@@ -99,7 +117,10 @@ static class ExploreLife
     [On]
     internal static void Follow(Player player, MarkFollowed news)
     {
-        if (ExploreBook.Of(player).MarkOf(player.Cid) is { Blood: > 0 } cart && player.Alliance() is { } alliance && cart.Dice("follow") is var dice && dice.Pick(People(alliance)) is { } fellow)
+        if (ExploreBook.Of(player).MarkOf(player.Cid) is { Blood: > 0 } cart
+        && player.Alliance() is { } alliance
+        && cart.Dice("follow") is var dice
+        && dice.Pick(People(alliance)) is { } fellow)
             Strike(cart, alliance, fellow, dice.Between(40, 90));
     }
 
@@ -116,7 +137,10 @@ static class ExploreLife
 
     [Command("lets another alliance raid their alliance's carts that are on the way home")]
     internal static void Waylay(Player player) =>
-        ExploreBook.Of(player).All.FindAll(one => one.AllianceId == player.Alliance()?.Id).ForEach(cart => Raid(player.Realm, new(cart.Server, cart.Id)));
+        ExploreBook
+            .Of(player)
+            .All.FindAll(one => one.AllianceId == player.Alliance()?.Id)
+            .ForEach(cart => Raid(player.Realm, new(cart.Server, cart.Id)));
 
     static void SetOut(AllianceFile alliance)
     {
@@ -125,8 +149,10 @@ static class ExploreLife
         var people = People(alliance);
         var dice = Person.DiceOf(book.LastId, "setting out");
         var muster = people.Sum(one => HeroOf(alliance.Who(one), 0).power) * Expedition.HeroesEach;
-        var levels = alliance.Tables.allianceExploreLevelCore.refList.Where(row => book.ToInfo(alliance, row).exploreState == EAllianceExploreState.NOT_OPEN)
-            .Skip(officers[true].Except(people).Any() ? 1 : 0).Where(row => row.power_requirement <= muster);
+        var levels = alliance
+            .Tables.allianceExploreLevelCore.refList.Where(row => book.ToInfo(alliance, row).exploreState == EAllianceExploreState.NOT_OPEN)
+            .Skip(officers[true].Except(people).Any() ? 1 : 0)
+            .Where(row => row.power_requirement <= muster);
         if (book.All.Count(one => one.AllianceId == alliance.Id && one.State != EAllianceExploreState.END) >= MostUnderWay
             || dice.Pick(officers[true].Intersect(people)) is not { } officer || dice.Pick(levels) is not { } level)
             return;
@@ -135,7 +161,10 @@ static class ExploreLife
         expedition.Advertise(alliance.Who(officer));
     }
 
-    static void Send(Expedition expedition, Member member) => expedition.Join(member, HeroOf(expedition.Alliance.Who(member), expedition.Level * Expedition.HeroesEach + expedition.HeroesOf(member.Cid).Count));
+    static void Send(Expedition expedition, Member member) =>
+        expedition.Join(
+            member,
+            HeroOf(expedition.Alliance.Who(member), expedition.Level * Expedition.HeroesEach + expedition.HeroesOf(member.Cid).Count));
 
     /// <param name="percent">The raiders' strength against the guard's.</param>
     static void Strike(Expedition cart, AllianceFile raiders, Member raider, long percent)
@@ -145,7 +174,8 @@ static class ExploreLife
         RaidRules.Share(cart, raiders, raider.Cid, raid);
     }
 
-    static IEnumerable<AllianceFile> Others(AllianceFile alliance) => alliance.Realm.EditAlliances(Alliances.ServerOf(alliance.Id)).Where(one => one.Id != alliance.Id);
+    static IEnumerable<AllianceFile> Others(AllianceFile alliance) =>
+        alliance.Realm.EditAlliances(Alliances.ServerOf(alliance.Id)).Where(one => one.Id != alliance.Id);
 
     static Common_HeroInfo HeroOf(Person who, long place)
     {

@@ -10,8 +10,15 @@ static class ExploreRules
     internal static GS2GC_002_029_RetAllianceExplore Load(GC2GS_002_029_ReqAllianceExplore request, Player player)
     {
         var all = Whole(player);
-        return new(all.freeAttackCount, all.leftRefreshAttackCountTimeMs, all.exploreMapInfo, all.clearAttackMsgLeftTimeMs, all.attackMsgList, all.markTeam,
-            all.targetTeamList, all.lastExploreOpenTimeMs);
+        return new(
+            all.freeAttackCount,
+            all.leftRefreshAttackCountTimeMs,
+            all.exploreMapInfo,
+            all.clearAttackMsgLeftTimeMs,
+            all.attackMsgList,
+            all.markTeam,
+            all.targetTeamList,
+            all.lastExploreOpenTimeMs);
     }
 
     [Handles]
@@ -51,7 +58,8 @@ static class ExploreRules
     internal static GS2GC_030_011_RetExploreLog Diary(GC2GS_030_011_ReqExploreLog request, Player player) =>
         new(0, [.. Enumerable.Reverse(ExploreBook.Of(player).Find(player.AsMember().Alliance, request.exploreLevel)?.Diary ?? [])]);
 
-    [On] internal static void Arrive(LocalRealm realm, ExpeditionArrives news) => ExploreBook.Of(realm, news.Server).Find(news.Id)?.Arrive();
+    [On]
+    internal static void Arrive(LocalRealm realm, ExpeditionArrives news) => ExploreBook.Of(realm, news.Server).Find(news.Id)?.Arrive();
 
     [On]
     internal static void Reset(LocalRealm realm, DayBegins news)
@@ -72,8 +80,13 @@ static class ExploreRules
     }
 
     [On]
-    internal static void Unlock(Player player, AllianceRose news) => player.Push(new GS2GC_030_059_OnUpdateExploreMap(
-        [.. from level in Whole(player).exploreMapInfo where level.exploreState == EAllianceExploreState.NOT_OPEN select new Common_AllianceExploreMapState(level.exploreLevel, level.exploreState)]));
+    internal static void Unlock(Player player, AllianceRose news) =>
+        player.Push(
+            new GS2GC_030_059_OnUpdateExploreMap([
+                .. from level in Whole(player).exploreMapInfo
+                where level.exploreState == EAllianceExploreState.NOT_OPEN
+                select new Common_AllianceExploreMapState(level.exploreLevel, level.exploreState),
+            ]));
 
     /// <summary>The whole would leave the client an old mark.</summary>
     [On]
@@ -120,8 +133,10 @@ static class ExploreRules
     }
 
     static Expedition SettingOut(Player player, long level) =>
-        ExploreBook.Of(player).Find(player.AsMember(static may => may.is_enter_alliance_dungeon).Alliance, level) is { TakesHeroes: true } found
-            ? found : throw new Refusal(ExploreError.NotSettingOut);
+        ExploreBook.Of(player).Find(player.AsMember(static may => may.is_enter_alliance_dungeon).Alliance, level)
+            is { TakesHeroes: true } found
+            ? found
+            : throw new Refusal(ExploreError.NotSettingOut);
 
     static GS2GC_030_052_OnInitAllianceExplore Whole(Player player)
     {
@@ -129,7 +144,14 @@ static class ExploreRules
         if (player.Realm.ReadAllianceOf(player.Cid) is not { } alliance)
             return new() { leftRefreshAttackCountTimeMs = midnight };
         var book = ExploreBook.Of(player);
-        return new(player.Get<RaidRules.RaidDay>().Left, midnight, player.Tables.allianceExploreLevelCore.refList.ConvertAll(row => book.ToInfo(alliance, row)), midnight,
-            book.Notices, book.MarkOf(player.Cid)?.ToMark() ?? new(), RaidRules.Targets(player), book.ReportsOf(alliance.Id).LastOpenMs);
+        return new(
+            player.Get<RaidRules.RaidDay>().Left,
+            midnight,
+            player.Tables.allianceExploreLevelCore.refList.ConvertAll(row => book.ToInfo(alliance, row)),
+            midnight,
+            book.Notices,
+            book.MarkOf(player.Cid)?.ToMark() ?? new(),
+            RaidRules.Targets(player),
+            book.ReportsOf(alliance.Id).LastOpenMs);
     }
 }

@@ -13,9 +13,12 @@ static class HeroWaits
     }
 
     public static Expedition? ExpeditionOf(Player player, long heroId) =>
-        ExploreBook.Of(player).All.Find(one => one.State != EAllianceExploreState.END && one.HeroesOf(player.Cid).Exists(hero => hero.heroId == heroId));
+        ExploreBook
+            .Of(player)
+            .All.Find(one => one.State != EAllianceExploreState.END && one.HeroesOf(player.Cid).Exists(hero => hero.heroId == heroId));
 
-    public static long RestLeftMs(Player player, long heroId) => Math.Max(0, player.Get<HeroRestFile>().EndsMs.GetValueOrDefault(heroId) - player.Clock.NowMs);
+    public static long RestLeftMs(Player player, long heroId) =>
+        Math.Max(0, player.Get<HeroRestFile>().EndsMs.GetValueOrDefault(heroId) - player.Clock.NowMs);
 
     public static void Rest(Player player, long heroId)
     {
@@ -37,5 +40,6 @@ static class HeroWaits
         }
     }
 
-    static GS2GC_007_060_OnHeroExploreChged Of(Player player, long heroId) => new(heroId, RestLeftMs(player, heroId), ExpeditionOf(player, heroId)?.AwayMs ?? 0);
+    static GS2GC_007_060_OnHeroExploreChged Of(Player player, long heroId) =>
+        new(heroId, RestLeftMs(player, heroId), ExpeditionOf(player, heroId)?.AwayMs ?? 0);
 }

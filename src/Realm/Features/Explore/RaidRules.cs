@@ -22,13 +22,24 @@ static class RaidRules
 
     /// <summary>Of the heroes whom the player would send on a raid.</summary>
     public static long Strength(Player player) =>
-        player.Heroes().Select(static hero => hero.power).OrderDescending().Take((int)player.Tables.general!.alliance_attack_hero_count_limit).Sum();
+        player
+            .Heroes()
+            .Select(static hero => hero.power)
+            .OrderDescending()
+            .Take((int)player.Tables.general!.alliance_attack_hero_count_limit)
+            .Sum();
 
     public static List<Common_AllianceCanMarkTeam> Targets(Player player) =>
-        [.. from id in player.Get<ScoutFile>().Targets let cart = ExploreBook.Of(player).Find(id) where cart?.State == EAllianceExploreState.BACK select cart.ToTarget()];
+        [
+            .. from id in player.Get<ScoutFile>().Targets
+            let cart = ExploreBook.Of(player).Find(id)
+            where cart?.State == EAllianceExploreState.BACK
+            select cart.ToTarget(),
+        ];
 
     public static void TellTargets(Player player) => player.Push(new GS2GC_030_055_OnUpdateTargetTeamList(Targets(player)));
-    public static void TellAttacksLeft(Player player) => player.Push(new GS2GC_030_066_OnUpdateAttackCount(player.Get<RaidDay>().Left, player.Clock.MsToMidnight));
+    public static void TellAttacksLeft(Player player) =>
+        player.Push(new GS2GC_030_066_OnUpdateAttackCount(player.Get<RaidDay>().Left, player.Clock.MsToMidnight));
 
     /// <summary>Gives a raid's loot to whoever of the players has marked the cart and wasn't there.</summary>
     public static void Share(Expedition cart, AllianceFile raiders, long raider, Common_AllianceAttackMsg raid)
@@ -48,9 +59,17 @@ static class RaidRules
             player.Spend(EPlayerLazyCD.EXPLORE_ATTACK_TARGET_TEAM);
         else
             player.Pay(player.Tables.general!.alliance_refresh_explore_back_team_cost);
-        var carts = ExploreBook.Of(player).CartsFor(alliance)
-            .Where(cart => cart.Blood > 0 && (cart.Alliance.Players.Count > 0 || !file.Targets.Contains(cart.Id) && cart.Power >= strength / 2 && cart.Power <= strength * 2))
-            .OrderByDescending(static cart => cart.Alliance.Players.Count > 0).Take(Offered).ToList();
+        var carts = ExploreBook
+            .Of(player)
+            .CartsFor(alliance)
+            .Where(cart =>
+                cart.Blood > 0
+                && (
+                    cart.Alliance.Players.Count > 0
+                    || !file.Targets.Contains(cart.Id) && cart.Power >= strength / 2 && cart.Power <= strength * 2))
+            .OrderByDescending(static cart => cart.Alliance.Players.Count > 0)
+            .Take(Offered)
+            .ToList();
         while (carts.Count < Offered && ExploreLife.SendCartHome(alliance, strength) is { } made)
             carts.Add(made);
         file.Targets = carts.ConvertAll(static cart => cart.Id);
@@ -73,7 +92,13 @@ static class RaidRules
     {
         var alliance = player.AsMember().Alliance;
         ExploreLife.SetMarks(alliance, Strength(player));
-        return new(0, [.. from cart in ExploreBook.Of(player).CartsFor(alliance) where cart.Markers.Exists(cid => alliance.Find(cid) != null) select cart.ToMark()]);
+        return new(
+            0,
+            [
+                .. from cart in ExploreBook.Of(player).CartsFor(alliance)
+                where cart.Markers.Exists(cid => alliance.Find(cid) != null)
+                select cart.ToMark(),
+            ]);
     }
 
     [Handles]
@@ -108,8 +133,10 @@ static class RaidRules
         return new(0);
     }
 
-    [Handles] internal static GS2GC_030_008_RetAttackMsg Attacks(GC2GS_030_008_ReqAttackMsg request, Player player) => new(0, Reports(player).Attacks);
-    [Handles] internal static GS2GC_030_009_RetDefendMsg Defences(GC2GS_030_009_ReqDefendMsg request, Player player) => new(0, Reports(player).Defences);
+    [Handles] internal static GS2GC_030_008_RetAttackMsg Attacks(GC2GS_030_008_ReqAttackMsg request, Player player) =>
+        new(0, Reports(player).Attacks);
+    [Handles] internal static GS2GC_030_009_RetDefendMsg Defences(GC2GS_030_009_ReqDefendMsg request, Player player) =>
+        new(0, Reports(player).Defences);
 
     [On]
     internal static void Refill(Player player, DayBegins news)
@@ -128,7 +155,12 @@ static class RaidRules
         return cart;
     }
 
-    static Common_AllianceAttackResult Loot(Player player, Expedition cart, Common_AllianceAttackMsg raid, long devotion) => new(
-        ++player.Get<ExploreSpoils>().LastId, raid.targetAllianceName, cart.Level, raid.hurtPer, Rewards.Draw(player.Tables, cart.Row.attack_reward_id, cart.Dice($"loot {player.Cid}")).ToItems(),
-        [new((int)EItemType.CURRENCY, (long)ECurrency.ALLIANCE_DEVOTE, Math.Max(1, devotion))]);
+    static Common_AllianceAttackResult Loot(Player player, Expedition cart, Common_AllianceAttackMsg raid, long devotion) =>
+        new(
+            ++player.Get<ExploreSpoils>().LastId,
+            raid.targetAllianceName,
+            cart.Level,
+            raid.hurtPer,
+            Rewards.Draw(player.Tables, cart.Row.attack_reward_id, cart.Dice($"loot {player.Cid}")).ToItems(),
+            [new((int)EItemType.CURRENCY, (long)ECurrency.ALLIANCE_DEVOTE, Math.Max(1, devotion))]);
 }

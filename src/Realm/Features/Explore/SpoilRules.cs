@@ -16,10 +16,12 @@ static class SpoilRules
         player.Add(items.Select(static item => new CommonCostItem((EItemType)item.itemType, item.subId, item.count)));
 
     [Handles]
-    internal static GS2GC_030_019_RetExploreEventRewardMsg Events(GC2GS_030_019_ReqExploreEventRewardMsg request, Player player) => new(0, player.Get<ExploreSpoils>().Events);
+    internal static GS2GC_030_019_RetExploreEventRewardMsg Events(GC2GS_030_019_ReqExploreEventRewardMsg request, Player player) =>
+        new(0, player.Get<ExploreSpoils>().Events);
 
     [Handles]
-    internal static GS2GC_030_020_RetExploreEndRewardMsg Ends(GC2GS_030_020_ReqExploreEndRewardMsg request, Player player) => new(0, player.Get<ExploreSpoils>().Ends);
+    internal static GS2GC_030_020_RetExploreEndRewardMsg Ends(GC2GS_030_020_ReqExploreEndRewardMsg request, Player player) =>
+        new(0, player.Get<ExploreSpoils>().Ends);
 
     /// <summary>No client claims these, so they are paid as they are told.</summary>
     [Handles]

@@ -22,7 +22,13 @@ public static class HeroMaker
     /// <param name="books">What he has read, by attribute. It counts with the equipment.</param>
     /// <param name="groupPer">What his groups add to his power, out of 10,000.</param>
     /// <param name="bond">What the consort who is bound to him adds to an attribute of either kind.</param>
-    public static void Count(GRefdataCoreMgr tables, HeroRefObj row, Common_HeroInfo hero, IReadOnlyList<long>? books = null, long groupPer = 0, Func<Enum, long>? bond = null)
+    public static void Count(
+        GRefdataCoreMgr tables,
+        HeroRefObj row,
+        Common_HeroInfo hero,
+        IReadOnlyList<long>? books = null,
+        long groupPer = 0,
+        Func<Enum, long>? bond = null)
     {
         bond ??= static _ => 0;
         Complete(tables, row, hero);
@@ -34,15 +40,20 @@ public static class HeroMaker
 
         hero.otherTalent = (int)Halos(EHeroAttr.TALENT_V);
         var unlocked = tables.TalentsUpToStar(row, hero.star).ToHashSet();
-        var talent = row.talent_v + hero.otherTalent
-            + hero.talents.Where(one => unlocked.Contains(one.talentId)).Sum(one => (long)one.level * (tables.heroTalentRefCore.getRef(one.talentId)?.star ?? 0));
+        var talent =
+            row.talent_v
+            + hero.otherTalent
+            + hero.talents.Where(one => unlocked.Contains(one.talentId))
+                .Sum(one => (long)one.level * (tables.heroTalentRefCore.getRef(one.talentId)?.star ?? 0));
         var classStar = tables.getHeroCareerStarRefObj(row.class_type, hero.star);
         hero.attrDetails = new(Zeros(), Zeros(), Zeros(), Zeros());
         var shares = hero.attrDetails;
         for (var attribute = EBasicAttr.STR; attribute <= EBasicAttr.CHM; attribute++)
         {
-            var own = shares.talentAttrs[(int)attribute] = talent * (10 + hero.level) * (Whole + (classStar?.getPlusValue(attribute) ?? 0)) / (10 * Whole);
-            shares.haloAttrs[(int)attribute] = own * (Halos(EHeroAttr.TALENT_STR_PER + (attribute - EBasicAttr.STR)) + Halos(EHeroAttr.TALENT_S_I_P_C_PER)) / Whole;
+            var own = shares.talentAttrs[(int)attribute] =
+                talent * (10 + hero.level) * (Whole + (classStar?.getPlusValue(attribute) ?? 0)) / (10 * Whole);
+            shares.haloAttrs[(int)attribute] =
+                own * (Halos(EHeroAttr.TALENT_STR_PER + (attribute - EBasicAttr.STR)) + Halos(EHeroAttr.TALENT_S_I_P_C_PER)) / Whole;
             shares.consortAttrs[(int)attribute] = bond(attribute) + bond(EBasicAttr.S_I_P_C)
                 + own * (bond(EBasicAttr.STR_PER + (attribute - EBasicAttr.STR)) + bond(EBasicAttr.S_I_P_C_PER)) / Whole;
             shares.equipAttrs[(int)attribute] = books?.ElementAtOrDefault((int)attribute) ?? 0;
@@ -55,7 +66,12 @@ public static class HeroMaker
             }
 
         hero.equipTotalAttr = hero.equipList.Sum(static piece => piece.attrList.Sum(static given => given.value));
-        hero.heroAttrs = [.. Enumerable.Range(0, Attributes).Select(at => shares.talentAttrs[at] + shares.equipAttrs[at] + shares.haloAttrs[at] + shares.consortAttrs[at])];
+        hero.heroAttrs =
+        [
+            .. Enumerable
+                .Range(0, Attributes)
+                .Select(at => shares.talentAttrs[at] + shares.equipAttrs[at] + shares.haloAttrs[at] + shares.consortAttrs[at]),
+        ];
         hero.addPowerPer = (int)Halos(EHeroAttr.POWER_PER);
         hero.basePower = hero.heroAttrs.Sum() * (Whole + hero.addPowerPer) / Whole;
         hero.groupPower = hero.basePower * groupPer / Whole;
@@ -64,7 +80,8 @@ public static class HeroMaker
 
     public static List<long> Zeros() => [.. new long[Attributes]];
 
-    public static EHeroEquip SlotOf(GRefdataCoreMgr tables, Common_HeroEquipInfo piece) => tables.heroEquipRefCore.getRef(piece.equipId)?.equip_type ?? EHeroEquip.NONE;
+    public static EHeroEquip SlotOf(GRefdataCoreMgr tables, Common_HeroEquipInfo piece) =>
+        tables.heroEquipRefCore.getRef(piece.equipId)?.equip_type ?? EHeroEquip.NONE;
 
     /// <summary>By attribute, with the bonus that its qualities have brought.</summary>
     public static List<Common_HeroEquipAttrInfo> Gives(GRefdataCoreMgr tables, Common_HeroEquipInfo piece)
@@ -89,7 +106,8 @@ public static class HeroMaker
             hero.talents.Add(new(id, tables.general?.hero_talent_level_init ?? 1));
         foreach (var id in row.halo_id_list.Except(hero.halos.ConvertAll(static one => one.haloId)))
             hero.halos.Add(new(id, 0));
-        foreach (var piece in tables.heroEquipRefCore.refList.Where(piece => piece.class_type == row.class_type && !hero.equipList.Exists(worn => worn.equipId == piece.id)))
+        foreach (var piece in tables.heroEquipRefCore.refList.Where(piece =>
+            piece.class_type == row.class_type && !hero.equipList.Exists(worn => worn.equipId == piece.id)))
             hero.equipList.Add(new(piece.id, 0, 0, [], EQualityType.QUALITY1));
     }
 }

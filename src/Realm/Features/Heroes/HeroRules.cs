@@ -47,7 +47,8 @@ static class HeroRules
     }
 
     /// <summary>The one that a request names; one who isn't the player's refuses it.</summary>
-    public static Common_HeroInfo Hero(this Player player, long id) => player.Heroes().Find(hero => hero.heroId == id) ?? throw new Refusal(Refusal.NotOwned);
+    public static Common_HeroInfo Hero(this Player player, long id) =>
+        player.Heroes().Find(hero => hero.heroId == id) ?? throw new Refusal(Refusal.NotOwned);
 
     /// <summary>The player's heroes, of whom nobody is without.</summary>
     public static List<Common_HeroInfo> Heroes(this Player player)
@@ -67,7 +68,10 @@ static class HeroRules
     public static List<long> Attributes(this Player player) =>
         [.. Enumerable.Range(0, HeroMaker.Attributes).Select(at => player.Heroes().Sum(hero => hero.heroAttrs.ElementAtOrDefault(at)))];
 
-    /// <summary>To be called last when a hero has changed. Groups and shared halos may carry that on to others, and all of it to the player.</summary>
+    /// <summary>
+    /// To be called last when a hero has changed. Groups and shared halos may carry that on to others, and all of it to the
+    /// player.
+    /// </summary>
     public static void CountHeroes(this Player player)
     {
         foreach (var hero in player.Heroes())
@@ -98,7 +102,8 @@ static class HeroRules
     }
 
     [On]
-    internal static void Load(Player player, PlayerLoads news) => player.File().Params[EPlayerParam.NATION_POWER] = player.Recounted().Sum(static one => one.power) + player.Sum(new FurtherPower());
+    internal static void Load(Player player, PlayerLoads news) =>
+        player.File().Params[EPlayerParam.NATION_POWER] = player.Recounted().Sum(static one => one.power) + player.Sum(new FurtherPower());
 
     [Adds]
     internal static long Value(Player player, EPlayerValueType type) => type switch
@@ -128,16 +133,32 @@ static class HeroRules
         var tables = player.Tables;
         foreach (var halo in hero.halos)
             if (tables.heroHaloRefCore.getRef(halo.haloId) is { up_type: EHeroHaloUpType.HERO_NUM } row)
-                halo.level = Math.Min(row.max_level, player.Heroes().Count(one => tables.heroRefCore.Row(one.heroId).halo_id_list.Contains(row.id)));
+                halo.level = Math.Min(
+                    row.max_level,
+                    player.Heroes().Count(one => tables.heroRefCore.Row(one.heroId).halo_id_list.Contains(row.id)));
         var groupBonuses =
             from team in tables.heroGroupRefCore.refList where team.need_id_list.Contains(hero.heroId)
             from effect in team.effect_list where player.Meets(effect.condition)
             from bonus in effect.add_property_other_list where bonus.type == EHeroAttr.POWER_PER
             select bonus.value;
-        HeroMaker.Count(tables, tables.heroRefCore.Row(hero.heroId), hero, player.Get<HeroFile>().Books.GetValueOrDefault(hero.heroId), groupBonuses.Sum(),
+        HeroMaker.Count(
+            tables,
+            tables.heroRefCore.Row(hero.heroId),
+            hero,
+            player.Get<HeroFile>().Books.GetValueOrDefault(hero.heroId),
+            groupBonuses.Sum(),
             attribute => player.Sum(new HeroBond(hero.heroId, attribute)));
     }
 
     static GS2GC_007_058_OnHeroAttrChged Figures(Common_HeroInfo hero) =>
-        new(hero.heroId, hero.heroAttrs, hero.attrDetails, hero.addPowerPer, hero.power, hero.otherTalent, hero.basePower, hero.groupPower, hero.equipTotalAttr);
+        new(
+            hero.heroId,
+            hero.heroAttrs,
+            hero.attrDetails,
+            hero.addPowerPer,
+            hero.power,
+            hero.otherTalent,
+            hero.basePower,
+            hero.groupPower,
+            hero.equipTotalAttr);
 }

@@ -39,7 +39,8 @@ static class LearningRules
     internal static GS2GC_007_005_RetTalentUpUseItem ByItem(GC2GS_007_005_ReqTalentUpUseItem request, Player player)
     {
         var (hero, talent, star) = Raisable(player, request.heroId, request.talentId);
-        var way = player.Tables.bagItemTalentUpCore.refList.Find(row => row.cost_item_list.FirstOrDefault()?.item?.itemId == request.useId) ?? throw new Refusal(Refusal.Senseless);
+        var way = player.Tables.bagItemTalentUpCore.refList.Find(row => row.cost_item_list.FirstOrDefault()?.item?.itemId == request.useId)
+            ?? throw new Refusal(Refusal.Senseless);
         player.Pay(way.cost_item_list);
         var works = player.Dice.Hits((long)GRefdataCoreMgr.TalentChance(star, way));
         if (works)

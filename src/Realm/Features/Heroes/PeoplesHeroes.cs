@@ -10,7 +10,11 @@ static class PeoplesHeroes
         var tables = person.Realm.Tables;
         var rows = tables.heroRefCore.makeNewAllRefList().ToArray();
         person.Dice("heroes").Shuffle(rows);
-        return [.. rows.Take(person.HeroCount()).Select((row, at) => HeroMaker.Make(tables, row, Math.Max(1, (int)(person.Level * Math.Pow(0.85, at)))))];
+        return
+        [
+            .. rows.Take(person.HeroCount())
+                .Select((row, at) => HeroMaker.Make(tables, row, Math.Max(1, (int)(person.Level * Math.Pow(0.85, at))))),
+        ];
     }
 
     /// <summary>Of one of the realm's own people.</summary>

@@ -4,7 +4,8 @@ namespace Realm.Core;
 
 partial class Player
 {
-    long? IPlayerState.Hero(long id, EHeroValueType type) => this.Heroes().Find(hero => hero.heroId == id) is { } found ? ValueOf(found, type) : null;
+    long? IPlayerState.Hero(long id, EHeroValueType type) =>
+        this.Heroes().Find(hero => hero.heroId == id) is { } found ? ValueOf(found, type) : null;
 
     long IPlayerState.Heroes(EHeroValueType type, PTBLongRange range, IReadOnlyList<long> ids) =>
         this.Heroes().Count(hero => (ids.Count == 0 || ids.Contains(hero.heroId)) && range.inRange(ValueOf(hero, type)));

@@ -28,13 +28,16 @@ static class TrainingRules
     }
 
     [Adds]
-    internal static long Value(Player player, EPlayerValueType type) => type == EPlayerValueType.TRAIN_SLOT_COUNT ? player.Slots().Count : 0;
+    internal static long Value(Player player, EPlayerValueType type) =>
+        type == EPlayerValueType.TRAIN_SLOT_COUNT ? player.Slots().Count : 0;
 
     [On]
-    internal static void Retell(Player player, ClockLeapt leap) => player.Slots().FindAll(static slot => slot.HeroId != 0).ForEach(player.Tell);
+    internal static void Retell(Player player, ClockLeapt leap) =>
+        player.Slots().FindAll(static slot => slot.HeroId != 0).ForEach(player.Tell);
 
     [Handles]
-    internal static GS2GC_013_001_RetTainList List(GC2GS_013_001_ReqTainList request, Player player) => new(player.Slots().ConvertAll(player.View));
+    internal static GS2GC_013_001_RetTainList List(GC2GS_013_001_ReqTainList request, Player player) =>
+        new(player.Slots().ConvertAll(player.View));
 
     [Handles]
     internal static GS2GC_013_002_RetSingleTrain Train(GC2GS_013_002_ReqSingleTrain request, Player player)

@@ -23,7 +23,8 @@ static class BoxRules
         protected override void Begin(Player player) => Count = 0;
     }
 
-    public static BoxRefObj BoxFor(this GRefdataCoreMgr tables, EHuntingBossDegreeEnum degree) => tables.boxRefCore.Row(4200 + (long)degree);
+    public static BoxRefObj BoxFor(this GRefdataCoreMgr tables, EHuntingBossDegreeEnum degree) =>
+        tables.boxRefCore.Row(4200 + (long)degree);
 
     public static void Share(this Person hunter, BoxRefObj kind)
     {
@@ -38,7 +39,13 @@ static class BoxRules
 
     [Handles]
     internal static GS2GC_024_008_RetShareBoxState States(GC2GS_024_008_ReqShareBoxState request, Player player) =>
-        new(0, [.. request.uniqueIdList.Distinct().Select(id => new Common_ShareBoxState(id, Find(player, id) is not { Draws.Count: < Shares }))]);
+        new(
+            0,
+            [
+                .. request
+                    .uniqueIdList.Distinct()
+                    .Select(id => new Common_ShareBoxState(id, Find(player, id) is not { Draws.Count: < Shares })),
+            ]);
 
     [Handles]
     internal static GS2GC_025_002_RetGainHuntingBox Draw(GC2GS_025_002_ReqGainHuntingBox request, Player player)
@@ -79,15 +86,19 @@ static class BoxRules
     {
         if (player.Realm.Store.Get<BoxesFile>(player.Server).Boxes.Find(one => one.Id == id) is not { } box)
             return null;
-        var due = 1 + (player.Clock.NowMs - box.PostedMs) / DrawnEveryMs - box.Draws.Count(draw => player.Realm.Players.Find(draw.cid) == null);
+        var due =
+            1 + (player.Clock.NowMs - box.PostedMs) / DrawnEveryMs - box.Draws.Count(draw => player.Realm.Players.Find(draw.cid) == null);
         for (; due > 0 && box.Draws.Count < Shares; due--)
         {
             var dice = Person.DiceOf(id + box.Draws.Count, "share");
-            var one = dice.Pick(player.Realm.People.Of(player.Server).Where(one => one.Cid != box.Owner && !box.Draws.Exists(draw => draw.cid == one.Cid)))!;
+            var one = dice.Pick(
+                player.Realm.People.Of(player.Server).Where(one => one.Cid != box.Owner && !box.Draws.Exists(draw => draw.cid == one.Cid))
+            )!;
             box.Draws.Add(new(one.Cid, one.Name, Prize(player.Tables, box, dice).ToItems()[0]));
         }
         return box;
     }
 
-    static List<CommonCostItem> Prize(GRefdataCoreMgr tables, SharedBox box, Random dice) => Rewards.Draw(tables, ShareReward, dice).Times(box.Kind % 100);
+    static List<CommonCostItem> Prize(GRefdataCoreMgr tables, SharedBox box, Random dice) =>
+        Rewards.Draw(tables, ShareReward, dice).Times(box.Kind % 100);
 }

@@ -74,7 +74,8 @@ static class HuntingRules
         return new(Hunt.MsToStart(clock), Hunt.MsToEnd(clock), chase.Stage, chase.Boss!, chase.Riders.Heroes, 0, chase.Attacks);
     }
 
-    [Handles] internal static GS2GC_024_007_RetHuntingBossLeftTimeMs Times(GC2GS_024_007_ReqHuntingBossLeftTimeMs request, Player player) => Times(player.Clock);
+    [Handles] internal static GS2GC_024_007_RetHuntingBossLeftTimeMs Times(GC2GS_024_007_ReqHuntingBossLeftTimeMs request, Player player) =>
+        Times(player.Clock);
     [On] internal static void Retell(Player player, ClockLeapt leap) => player.Push(Times(player.Clock));
 
     [Handles]
@@ -113,7 +114,11 @@ static class HuntingRules
         var chase = player.Get<ChaseFile>();
         var general = player.Tables.general!;
         Refusal.Unless(Hunt.IsOpen(player.Clock) && chase.Stage > 0, Closed);
-        var hero = chase.Riders.Recover(player, request.heroId, general.hunting_boss_hero_attack_count, general.hunting_boss_hero_recover_cost);
+        var hero = chase.Riders.Recover(
+            player,
+            request.heroId,
+            general.hunting_boss_hero_attack_count,
+            general.hunting_boss_hero_recover_cost);
         player.Push(new GS2GC_024_054_OnHuntBossHeroChg(true, [hero]));
         return new(0);
     }
@@ -159,7 +164,8 @@ static class HuntingRules
         if (!isCertain && !player.Dice.Hits((result.win ? KillChance : MissChance) + result.catchPlusPer))
             return;
         // Each rarity is a third as likely as the one below it; fiercer beasts flatten the odds.
-        var rare = player.Dice.Pick(player.Tables.huntingPetRareRefCore.Keys, one => (long)(1000 * Math.Pow(0.25 + 0.1 * (int)kind.degree, one)));
+        var rare = player.Dice.Pick(player.Tables.huntingPetRareRefCore.Keys, one =>
+            (long)(1000 * Math.Pow(0.25 + 0.1 * (int)kind.degree, one)));
         result.winItemList.InsertRange(0, player.Add(EItemType.PET_CARD, kind.catch_pet_id, rare));
         result.petInfo = new(kind.catch_pet_id, (EHuntingPetRareEnum)rare, 1);
         player.Record(ERecordValueType.HUNTINT_BOSS_PET_COUNT);

@@ -9,7 +9,8 @@ sealed class PetCardBelonging : Belonging
     public override bool CanPay => false;
 
     public override long Count(Player player, long id) => player.Pet(id)?.petCardList.Sum(static cards => cards.count) ?? 0;
-    public override void Change(Player player, long id, long count) => PetRules.Cards(player, id, (EHuntingPetRareEnum)Math.Min(count, (long)EHuntingPetRareEnum.RARE5), 1);
+    public override void Change(Player player, long id, long count) =>
+        PetRules.Cards(player, id, (EHuntingPetRareEnum)Math.Min(count, (long)EHuntingPetRareEnum.RARE5), 1);
 }
 
 /// <summary>Pets come with their first card, and grow on the others.</summary>
@@ -78,5 +79,6 @@ static class PetRules
         return new(0, pet.petId, name);
     }
 
-    static List<Common_HuntingPetInfo> Owned(Player player) => player.Get<HuntingFile>().Pets.FindAll(pet => player.Tables.huntingPetRefCore.getRef(pet.petId) != null);
+    static List<Common_HuntingPetInfo> Owned(Player player) =>
+        player.Get<HuntingFile>().Pets.FindAll(pet => player.Tables.huntingPetRefCore.getRef(pet.petId) != null);
 }

@@ -41,7 +41,14 @@ sealed class WorldBoss
     }
 
     public Common_WorldBossTimeInfo Times(LocalRealm realm) =>
-        new(Hours.MsToStart(realm.Clock), Hours.MsToEnd(realm.Clock), Owner.Pet, realm.People.Find(Owner.Cid)?.Name ?? "", Owner.PetName, Life, Owner.Cid);
+        new(
+            Hours.MsToStart(realm.Clock),
+            Hours.MsToEnd(realm.Clock),
+            Owner.Pet,
+            realm.People.Find(Owner.Cid)?.Name ?? "",
+            Owner.PetName,
+            Life,
+            Owner.Cid);
 
     /// <summary>While it lives, its owner stands in the place of the killer.</summary>
     public Common_WorldBossInfo Told(LocalRealm realm)
@@ -49,7 +56,18 @@ sealed class WorldBoss
         var keeper = Killer ?? Owner;
         var who = realm.People.Find(keeper.Cid)?.Profile() ?? new();
         var fashion = who.fashionId != 0 ? who.fashionId : realm.Tables.playerChooseActorRefCore.getRef(who.actorId)?.fashion_id ?? 0;
-        return new(Hours.MsToStart(realm.Clock), Hours.MsToEnd(realm.Clock), Owner.Pet, MostLife, Life, keeper.Cid, who.actorId, who.name, keeper.PetName, who.faceJson, fashion);
+        return new(
+            Hours.MsToStart(realm.Clock),
+            Hours.MsToEnd(realm.Clock),
+            Owner.Pet,
+            MostLife,
+            Life,
+            keeper.Cid,
+            who.actorId,
+            who.name,
+            keeper.PetName,
+            who.faceJson,
+            fashion);
     }
 
     /// <returns>The damage, which is no more than the life that was left.</returns>
@@ -93,7 +111,9 @@ sealed class WorldBoss
 
     [Adds]
     internal static long Score(Person person, RankScore score) =>
-        score.List == ERankID.PLAYER_WORLD_BOSS ? person.Realm.Store.Peek<WorldBoss>(person.Server.Id).Damage.GetValueOrDefault(person.Cid) : 0;
+        score.List == ERankID.PLAYER_WORLD_BOSS
+            ? person.Realm.Store.Peek<WorldBoss>(person.Server.Id).Damage.GetValueOrDefault(person.Cid)
+            : 0;
 
     static long PetOf(Person one) => one.Dice("pet").Pick(one.Realm.Tables.huntingPetRefCore.Keys);
 
@@ -106,11 +126,28 @@ sealed class WorldBoss
         Number = Hours.Number(realm.Clock);
         StruckUntilMs = Hours.StartMs(realm.Clock);
         if (isFirst)
-            Kills = [.. realm.People.Of(server).Take(FirstKills).Select((one, at) => new Common_WorldBossKillLog(
-                (int)((StruckUntilMs - (at + 2) * Hours.EveryMs) / Period.Second + one.Dice("kill").Between(900, SecondsToKill)), one.Cid, one.Name, PetOf(one)))];
+            Kills =
+            [
+                .. realm
+                    .People.Of(server)
+                    .Take(FirstKills)
+                    .Select(
+                        (one, at) =>
+                            new Common_WorldBossKillLog(
+                                (int)(
+                                    (StruckUntilMs - (at + 2) * Hours.EveryMs) / Period.Second
+                                    + one.Dice("kill").Between(900, SecondsToKill)),
+                                one.Cid,
+                                one.Name,
+                                PetOf(one))),
+            ];
         // A killer without a pet leaves the old one to roam free.
         Owner = Killer is { Pet: > 0 } ? Killer : new(0, isFirst ? realm.Tables.huntingPetRefCore.Keys.LastOrDefault() : Owner.Pet, "");
-        var strongest = realm.Players.All.Where(player => player.Server == server).Select(static player => player.Param(EPlayerParam.NATION_POWER)).DefaultIfEmpty().Max();
+        var strongest = realm
+            .Players.All.Where(player => player.Server == server)
+            .Select(static player => player.Param(EPlayerParam.NATION_POWER))
+            .DefaultIfEmpty()
+            .Max();
         Life = MostLife = Math.Max(LeastLife, strongest * LifeByPower);
         Killer = null;
         Damage = [];

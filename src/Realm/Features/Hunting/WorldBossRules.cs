@@ -46,14 +46,20 @@ static class WorldBossRules
         if (siege.Done.Count == 0)
             return;
         player.Push(new GS2GC_026_051_OnWorldBossHeroUpdated(siege.Done.ConvertAll(id => Told(siege.Riders.Of(id)))));
-        player.Push(new GS2GC_026_055_OnBatchAttackResult(
-            isKill, player.Add(ECurrency.HUNTING_COIN, CoinsByHit * siege.Done.Count)[0], siege.Dealt, isKill ? player.AddReward(KillReward) : [], Activity));
+        player.Push(
+            new GS2GC_026_055_OnBatchAttackResult(
+                isKill,
+                player.Add(ECurrency.HUNTING_COIN, CoinsByHit * siege.Done.Count)[0],
+                siege.Dealt,
+                isKill ? player.AddReward(KillReward) : [],
+                Activity));
         siege.Done = [];
         siege.Dealt = 0;
     }
 
     [Handles]
-    internal static GS2GC_026_001_RetWorldBossTime Times(GC2GS_026_001_ReqWorldBossTime request, Player player) => new(WorldBoss.Of(player).Times(player.Realm), Activity);
+    internal static GS2GC_026_001_RetWorldBossTime Times(GC2GS_026_001_ReqWorldBossTime request, Player player) =>
+        new(WorldBoss.Of(player).Times(player.Realm), Activity);
 
     [On]
     internal static void Retell(Player player, ClockLeapt leap)
@@ -69,7 +75,9 @@ static class WorldBossRules
     {
         foreach (var player in realm.Players.Online.DistinctBy(static player => player.Server))
             if (realm.Store.Peek<WorldBoss>(player.Server) is { Number: > 0 } boss
-                && (boss.Number < WorldBoss.Hours.Number(realm.Clock) || boss is { Life: > 0 } && WorldBoss.Hours.IsOpen(realm.Clock) && pulse.Every(20)))
+            && (
+                boss.Number < WorldBoss.Hours.Number(realm.Clock)
+                || boss is { Life: > 0 } && WorldBoss.Hours.IsOpen(realm.Clock) && pulse.Every(20)))
                 WorldBoss.Of(player);
     }
 
@@ -130,7 +138,11 @@ static class WorldBossRules
         }
         var pet = player.Pet(siege.Pet);
         var bonus = pet == null ? 0 : player.Tables.PetBonus(pet.petId, pet.level, boss.Owner.Pet);
-        var damage = boss.Take(player.ToPerson(), siege.Pet, Math.Max(1, player.Hero(heroId).power * (Pets.Whole + bonus) / Pets.Whole), bonus);
+        var damage = boss.Take(
+            player.ToPerson(),
+            siege.Pet,
+            Math.Max(1, player.Hero(heroId).power * (Pets.Whole + bonus) / Pets.Whole),
+            bonus);
         siege.Waiting.RemoveAt(0);
         siege.Done.Add(siege.Riders.Spend(heroId).heroId);
         siege.Dealt += damage;
@@ -147,12 +159,18 @@ static class WorldBossRules
     internal static GS2GC_026_007_RetReliveHero Recover(GC2GS_026_007_ReqReliveHero request, Player player)
     {
         var general = player.Tables.general!;
-        var hero = Fight(player).Siege.Riders.Recover(player, request.heroId, general.hunting_world_boss_hero_attack_count, general.hunting_world_boss_hero_recover_cost);
+        var hero = Fight(player)
+            .Siege.Riders.Recover(
+                player,
+                request.heroId,
+                general.hunting_world_boss_hero_attack_count,
+                general.hunting_world_boss_hero_recover_cost);
         player.Push(new GS2GC_026_051_OnWorldBossHeroUpdated([Told(hero)]));
         return new(0, hero.heroId);
     }
 
-    [Handles] internal static GS2GC_026_008_RetWorldBossKillLog Kills(GC2GS_026_008_ReqWorldBossKillLog request, Player player) => new(WorldBoss.Of(player).Kills);
+    [Handles] internal static GS2GC_026_008_RetWorldBossKillLog Kills(GC2GS_026_008_ReqWorldBossKillLog request, Player player) =>
+        new(WorldBoss.Of(player).Kills);
 
     [Command("leaves their world boss so much life, and keeps the realm's people off it for so many seconds")]
     internal static void Wound(Player player, long life, int seconds)

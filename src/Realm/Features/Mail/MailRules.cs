@@ -15,7 +15,8 @@ static class MailRules
     }
 
     [On]
-    internal static void Greet(Player player, CharacterMade news) => player.Mail(Welcome, attached: [new(EItemType.REWARD, TravellingMoney, 1)]);
+    internal static void Greet(Player player, CharacterMade news) =>
+        player.Mail(Welcome, attached: [new(EItemType.REWARD, TravellingMoney, 1)]);
 
     [On]
     internal static void Congratulate(Player player, ParamChanged change)
@@ -33,7 +34,8 @@ static class MailRules
         new(player.Mails().ConvertAll(mail => mail.ToBrief(player.Clock)));
 
     [Handles]
-    internal static GS2GC_010_001_RetMailBrief Brief(GC2GS_010_001_ReqMailBrief request, Player player) => new(0, Find(player, request.id).ToBrief(player.Clock));
+    internal static GS2GC_010_001_RetMailBrief Brief(GC2GS_010_001_ReqMailBrief request, Player player) =>
+        new(0, Find(player, request.id).ToBrief(player.Clock));
 
     [Handles]
     internal static GS2GC_010_002_RetMailDetail Read(GC2GS_010_002_ReqMailDetail request, Player player)
@@ -50,7 +52,9 @@ static class MailRules
         Refusal.Unless(mail is { Attached.Count: > 0, TakenMs: 0 }, NothingAttached);
         mail.IsRead = true;
         mail.TakenMs = player.Clock.NowMs;
-        player.Reward(EGameEvent.GAIN_MAIL_REWARD, mail.Attached.Select(static item => new CommonCostItem((EItemType)item.itemType, item.subId, item.count)));
+        player.Reward(
+            EGameEvent.GAIN_MAIL_REWARD,
+            mail.Attached.Select(static item => new CommonCostItem((EItemType)item.itemType, item.subId, item.count)));
         return new(0, mail.Id, mail.TakenMs);
     }
 

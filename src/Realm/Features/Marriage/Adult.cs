@@ -27,11 +27,29 @@ public sealed class Adult
     {
         var own = parent.Realm.ProposalOf(Id);
         var asked = parent.Realm.Proposals().Find(one => one.ToAdultId == Id);
-        var status = own?.Kind == EAdultProposeMsgEnum.SERVER_PROPOSE ? EAdultProposeStatusEnum.SERVER_PROPOSE : own != null ? EAdultProposeStatusEnum.ASSIGN_PROPOSE
-            : asked != null ? EAdultProposeStatusEnum.BY_PROPOSE : EAdultProposeStatusEnum.NO_PROPOSE;
+        var status =
+            own?.Kind == EAdultProposeMsgEnum.SERVER_PROPOSE ? EAdultProposeStatusEnum.SERVER_PROPOSE
+            : own != null ? EAdultProposeStatusEnum.ASSIGN_PROPOSE
+            : asked != null ? EAdultProposeStatusEnum.BY_PROPOSE
+            : EAdultProposeStatusEnum.NO_PROPOSE;
         return new(
-            Id, Name, TitleId, ImageId, BornMs, Attrs.Sum(), Left(WayEndMs), Left(CandidatesEndMs), status, Left((own ?? asked)?.EndMs ?? 0), Way, Status, ConsortId,
-            false, MarriedMs, new(own?.ToCid ?? 0, parent.Realm.NameOf(own?.ToCid ?? 0)), Attrs);
+            Id,
+            Name,
+            TitleId,
+            ImageId,
+            BornMs,
+            Attrs.Sum(),
+            Left(WayEndMs),
+            Left(CandidatesEndMs),
+            status,
+            Left((own ?? asked)?.EndMs ?? 0),
+            Way,
+            Status,
+            ConsortId,
+            false,
+            MarriedMs,
+            new(own?.ToCid ?? 0, parent.Realm.NameOf(own?.ToCid ?? 0)),
+            Attrs);
 
         long Left(long endMs) => Math.Max(0, endMs - parent.Clock.NowMs);
     }
@@ -42,7 +60,21 @@ public sealed class Adult
         var family = realm.People.Find(other.Cid);
         var alliance = family?.Alliance ?? new();
         return new(
-            Id, other.Id, family?.Name ?? "", other.Name, other.TitleId, other.ImageId, other.Attr, MarriedMs, gifts ?? [], other.Cid, family?.Icon ?? 0, family?.IconFrame ?? 0,
-            family?.Power ?? 0, family?.VipLevel ?? 0, alliance.Id, alliance.Name);
+            Id,
+            other.Id,
+            family?.Name ?? "",
+            other.Name,
+            other.TitleId,
+            other.ImageId,
+            other.Attr,
+            MarriedMs,
+            gifts ?? [],
+            other.Cid,
+            family?.Icon ?? 0,
+            family?.IconFrame ?? 0,
+            family?.Power ?? 0,
+            family?.VipLevel ?? 0,
+            alliance.Id,
+            alliance.Name);
     }
 }

@@ -5,14 +5,22 @@ static class CoupleVisitRules
 {
     const int NoVisit = 14506;
 
-    public static void TellVisits(this Player player) => player.Push(new GS2GC_020_058_OnRefreshVisitReward(player.Family().Visitors.Count, player.Clock.MsToMidnight));
+    public static void TellVisits(this Player player) =>
+        player.Push(new GS2GC_020_058_OnRefreshVisitReward(player.Family().Visitors.Count, player.Clock.MsToMidnight));
 
     [On]
     internal static void Renew(Player player, DayBegins day)
     {
         if (Tier(player) is not { } tier)
             return;
-        player.Family().Visitors = [.. player.Adults(EAdultAllianceStatus.MARRIED).OrderBy(_ => player.Dice.Next()).Take(tier.everyday_visit_num).Select(static one => one.Id)];
+        player.Family().Visitors =
+        [
+            .. player
+                .Adults(EAdultAllianceStatus.MARRIED)
+                .OrderBy(_ => player.Dice.Next())
+                .Take(tier.everyday_visit_num)
+                .Select(static one => one.Id),
+        ];
         player.TellVisits();
     }
 
@@ -20,7 +28,12 @@ static class CoupleVisitRules
 
     [Handles]
     internal static GS2GC_020_024_RetVisitReward List(GC2GS_020_024_ReqVisitReward request, Player player) =>
-        new([.. player.Adults().Where(one => player.Family().Visitors.Contains(one.Id)).Select(static one => new Common_VisitRewardInfo(one.Id, one.Partner!.Id, one.Partner.ImageId))]);
+        new([
+            .. player
+                .Adults()
+                .Where(one => player.Family().Visitors.Contains(one.Id))
+                .Select(static one => new Common_VisitRewardInfo(one.Id, one.Partner!.Id, one.Partner.ImageId)),
+        ]);
 
     [Handles]
     internal static GS2GC_020_019_RetGainVisitReward Receive(GC2GS_020_019_ReqGainVisitReward request, Player player)
@@ -33,5 +46,6 @@ static class CoupleVisitRules
     }
 
     static AdultMarriedVisitRefObj? Tier(Player player) =>
-        player.Tables.adultMarriedVisitRefCore.refList.FindLast(row => row.married_num <= player.Adults(EAdultAllianceStatus.MARRIED).Count);
+        player.Tables.adultMarriedVisitRefCore.refList.FindLast(row =>
+            row.married_num <= player.Adults(EAdultAllianceStatus.MARRIED).Count);
 }

@@ -13,7 +13,8 @@ static class LoveRules
     internal static GS2GC_020_008_RetSetAllianceWay SetWay(GC2GS_020_008_ReqSetAllianceWay request, Player player)
     {
         var adult = player.Adult(request.adultId, EAdultAllianceStatus.SINGLE);
-        Refusal.Unless(request.allianceWay is EAdultLoveWayEnum.FREELOVE or EAdultLoveWayEnum.ARRANGELOVE && request.allianceWay != adult.Way);
+        Refusal.Unless(
+            request.allianceWay is EAdultLoveWayEnum.FREELOVE or EAdultLoveWayEnum.ARRANGELOVE && request.allianceWay != adult.Way);
         Refusal.Unless(adult.WayEndMs <= player.Clock.NowMs, TooSoon);
         adult.Way = request.allianceWay;
         adult.WayEndMs = player.Clock.NowMs + WayMs;
@@ -53,8 +54,10 @@ static class LoveRules
             return;
         }
         var (family, sweetheart) = (
-            from other in realm.Players.All where other.Cid != player.Cid && other.Server == player.Server
-            from one in other.Adults(EAdultAllianceStatus.SINGLE) where IsLooking(one) && player.Tables.MayMarry(adult.TitleId, adult.ImageId, one.TitleId, one.ImageId)
+            from other in realm.Players.All
+            where other.Cid != player.Cid && other.Server == player.Server
+            from one in other.Adults(EAdultAllianceStatus.SINGLE)
+            where IsLooking(one) && player.Tables.MayMarry(adult.TitleId, adult.ImageId, one.TitleId, one.ImageId)
             select (other, one)).FirstOrDefault();
         var partner = sweetheart?.ToMatch(family) ?? player.Dice.Pick(realm.People.Of(player.Server))!.ChildFor(adult.TitleId);
         Join(player, adult, partner);
@@ -79,7 +82,8 @@ static class LoveRules
             realm.Propose(EAdultProposeMsgEnum.LOVE_PROPOSE, partner, player.Cid, news.AdultId);
     }
 
-    static void LookAround(Player player, Adult adult) => player.After(player.Dice.Between(60, 180) * Period.Second, new FallsInLove(adult.Id));
+    static void LookAround(Player player, Adult adult) =>
+        player.After(player.Dice.Between(60, 180) * Period.Second, new FallsInLove(adult.Id));
 
     /// <summary>The client marks its badge with the time that it knows when the child's record comes.</summary>
     static void Join(Player player, Adult adult, Match partner)

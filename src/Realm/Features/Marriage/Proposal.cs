@@ -3,17 +3,34 @@ using Realm.Features.Chat;
 namespace Realm.Features.Marriage;
 
 /// <summary>A grown child asks: its partner in love, a player, or with a <see cref="ToCid"/> of 0 the whole server.</summary>
-public sealed record Proposal(long Id, EAdultProposeMsgEnum Kind, Match From, long ToCid, long ToAdultId, EAdultMarriageCostEnum Paid, long EndMs)
+public sealed record Proposal(
+    long Id,
+    EAdultProposeMsgEnum Kind,
+    Match From,
+    long ToCid,
+    long ToAdultId,
+    EAdultMarriageCostEnum Paid,
+    long EndMs)
 {
     /// <summary>In place of the child that is asked for.</summary>
     public const long AnyChild = -1;
 
     public const long LifeMs = Period.Hour;
 
-    public bool IsFor(Player player) => From.Cid != player.Cid && (ToCid == 0 ? Person.ServerOf(From.Cid) == player.Server : ToCid == player.Cid);
+    public bool IsFor(Player player) =>
+        From.Cid != player.Cid && (ToCid == 0 ? Person.ServerOf(From.Cid) == player.Server : ToCid == player.Cid);
 
     public Common_ToMeReqInfo ToRecord(LocalRealm realm) =>
-        new(ToAdultId, From.Id, From.Attr, From.ImageId, From.TitleId, realm.NameOf(From.Cid), From.Name, Math.Max(0, EndMs - realm.Clock.NowMs), From.Cid);
+        new(
+            ToAdultId,
+            From.Id,
+            From.Attr,
+            From.ImageId,
+            From.TitleId,
+            realm.NameOf(From.Cid),
+            From.Name,
+            Math.Max(0, EndMs - realm.Clock.NowMs),
+            From.Cid);
 }
 
 /// <summary>The open proposals of all players and people. A child makes one at a time.</summary>
@@ -33,7 +50,13 @@ static class ProposalBook
     /// <summary>Those that name the player.</summary>
     public static List<Proposal> Asked(this Player player) => player.Realm.Proposals().FindAll(one => one.ToCid == player.Cid);
 
-    public static Proposal Propose(this LocalRealm realm, EAdultProposeMsgEnum kind, Match from, long toCid, long toAdultId = Proposal.AnyChild, EAdultMarriageCostEnum paid = default)
+    public static Proposal Propose(
+        this LocalRealm realm,
+        EAdultProposeMsgEnum kind,
+        Match from,
+        long toCid,
+        long toAdultId = Proposal.AnyChild,
+        EAdultMarriageCostEnum paid = default)
     {
         var file = realm.Store.Get<ProposalFile>();
         var proposal = new Proposal(++file.LastId, kind, from, toCid, toAdultId, paid, realm.Clock.NowMs + Proposal.LifeMs);
@@ -48,8 +71,24 @@ static class ProposalBook
     public static void Announce(this LocalRealm realm, Proposal proposal, long consortId, long intimacy)
     {
         var child = proposal.From;
-        realm.People.Find(child.Cid)?.Post(Person.ServerOf(child.Cid), Words.Of(EMsgType.MARRIAGE_ADULT, new Common_MsgShareAdult(
-            child.Id, child.Name, child.Attr, child.ImageId, child.TitleId, consortId, intimacy, proposal.Kind, proposal.ToCid, proposal.ToAdultId, proposal.Id)));
+        realm
+            .People.Find(child.Cid)
+            ?.Post(
+                Person.ServerOf(child.Cid),
+                Words.Of(
+                    EMsgType.MARRIAGE_ADULT,
+                    new Common_MsgShareAdult(
+                        child.Id,
+                        child.Name,
+                        child.Attr,
+                        child.ImageId,
+                        child.TitleId,
+                        consortId,
+                        intimacy,
+                        proposal.Kind,
+                        proposal.ToCid,
+                        proposal.ToAdultId,
+                        proposal.Id)));
     }
 
     /// <summary>Takes it off the book. Its children are told of by the caller, who may change them further.</summary>
@@ -64,7 +103,8 @@ static class ProposalBook
     public static void Fail(this LocalRealm realm, Proposal proposal, EAdultAllianceFailEnum why)
     {
         realm.Close(proposal);
-        if (realm.Players.Find(proposal.From.Cid) is { } player && realm.Tables.childTitleRefCore.getRef(proposal.From.TitleId)?.Price(proposal.Paid) is { } price)
+        if (realm.Players.Find(proposal.From.Cid) is { } player
+        && realm.Tables.childTitleRefCore.getRef(proposal.From.TitleId)?.Price(proposal.Paid) is { } price)
         {
             player.Add(price);
             player.Family().Failures.Add(new(proposal.From.Id, why, player.Adult(proposal.From.Id).Partner?.Name ?? "", proposal.Paid));

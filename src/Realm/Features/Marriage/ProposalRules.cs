@@ -18,7 +18,13 @@ static class ProposalRules
     [Handles]
     internal static GS2GC_020_005_RetFullServerMarry ToServer(GC2GS_020_005_ReqFullServerMarry request, Player player)
     {
-        Make(player, player.Adult(request.adultId, EAdultAllianceStatus.SINGLE), EAdultProposeMsgEnum.SERVER_PROPOSE, 0, request.costItem, request.isShare);
+        Make(
+            player,
+            player.Adult(request.adultId, EAdultAllianceStatus.SINGLE),
+            EAdultProposeMsgEnum.SERVER_PROPOSE,
+            0,
+            request.costItem,
+            request.isShare);
         return new(0);
     }
 
@@ -26,7 +32,13 @@ static class ProposalRules
     internal static GS2GC_020_006_RetPlayerAssignMarry ToPlayer(GC2GS_020_006_ReqPlayerAssignMarry request, Player player)
     {
         Refusal.Unless(request.targetCid != player.Cid && player.Realm.NameOf(request.targetCid) != "", Refusal.Nobody);
-        Make(player, player.Adult(request.adultId, EAdultAllianceStatus.SINGLE), EAdultProposeMsgEnum.PLAYER_PROPOSE, request.targetCid, request.costItem, request.isShare);
+        Make(
+            player,
+            player.Adult(request.adultId, EAdultAllianceStatus.SINGLE),
+            EAdultProposeMsgEnum.PLAYER_PROPOSE,
+            request.targetCid,
+            request.costItem,
+            request.isShare);
         return new(0);
     }
 
@@ -40,7 +52,8 @@ static class ProposalRules
     }
 
     [Handles]
-    internal static GS2GC_020_009_RetGetCancelAlliance HowPaid(GC2GS_020_009_ReqGetCancelAlliance request, Player player) => new(0, Own(player, request.adultId).Paid);
+    internal static GS2GC_020_009_RetGetCancelAlliance HowPaid(GC2GS_020_009_ReqGetCancelAlliance request, Player player) =>
+        new(0, Own(player, request.adultId).Paid);
 
     [Handles]
     internal static GS2GC_020_007_RetCancelAlliance Withdraw(GC2GS_020_007_ReqCancelAlliance request, Player player)
@@ -59,7 +72,9 @@ static class ProposalRules
     [Handles]
     internal static GS2GC_020_011_RetRefusAlliance Refuse(GC2GS_020_011_ReqRefuseAlliance request, Player player)
     {
-        player.Realm.Fail(player.Asked().Find(one => one.From.Id == request.objAdultId) ?? throw new Refusal(Gone), EAdultAllianceFailEnum.REFUSED);
+        player.Realm.Fail(
+            player.Asked().Find(one => one.From.Id == request.objAdultId) ?? throw new Refusal(Gone),
+            EAdultAllianceFailEnum.REFUSED);
         return new(0);
     }
 
@@ -79,7 +94,8 @@ static class ProposalRules
     }
 
     [Handles]
-    internal static void TimeIsUp(GC2GS_020_025_ReqEndPropose request, Player player) => player.Adults().FindAll(one => one.Id == request.adultId).ForEach(player.Tell);
+    internal static void TimeIsUp(GC2GS_020_025_ReqEndPropose request, Player player) =>
+        player.Adults().FindAll(one => one.Id == request.adultId).ForEach(player.Tell);
 
     [Handles]
     internal static void TheirTimeIsUp(GC2GS_020_026_ReqEndToMePropose request, Player player) =>
@@ -94,7 +110,8 @@ static class ProposalRules
     internal static GS2GC_025_004_RetConfirmAdultPropose Confirm(GC2GS_025_004_ReqConfirmAdultPropose request, Player player) =>
         new(ErrorOf(player, request.proposeId), request.proposeId, request.proposeEnum);
 
-    static int ErrorOf(Player reader, long proposalId) => reader.Realm.Proposals().Exists(one => one.Id == proposalId && one.IsFor(reader)) ? 0 : Gone;
+    static int ErrorOf(Player reader, long proposalId) =>
+        reader.Realm.Proposals().Exists(one => one.Id == proposalId && one.IsFor(reader)) ? 0 : Gone;
 
     static Proposal Own(Player player, long adultId) => player.Realm.ProposalOf(player.Adult(adultId).Id) ?? throw new Refusal(Gone);
 
@@ -103,7 +120,10 @@ static class ProposalRules
         player.PayFor(adult, paid);
         var proposal = player.Realm.Propose(kind, adult.ToMatch(player), toCid, adult.Partner?.Id ?? Proposal.AnyChild, paid);
         if (isShared)
-            player.Realm.Announce(proposal, adult.ConsortId, player.Consorts().Find(one => one.consortId == adult.ConsortId)?.intimacy ?? 0);
+            player.Realm.Announce(
+                proposal,
+                adult.ConsortId,
+                player.Consorts().Find(one => one.consortId == adult.ConsortId)?.intimacy ?? 0);
         if (player.Realm.Players.Find(toCid) == null)
             player.AwaitAnswer(proposal, ++adult.Proposals);
     }

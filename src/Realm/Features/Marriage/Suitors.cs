@@ -11,14 +11,42 @@ static class Suitors
 
     static readonly (string En, string Zh)[] s_sons =
     [
-        ("Anping", "安平"), ("Bowen", "博文"), ("Chengyu", "承宇"), ("Dehai", "德海"), ("Guang", "光"), ("Heng", "恒"), ("Jinyu", "瑾瑜"), ("Kang", "康"),
-        ("Liang", "亮"), ("Muyang", "慕阳"), ("Peng", "鹏"), ("Shuo", "硕"), ("Tao", "涛"), ("Wenjie", "文杰"), ("Yunfei", "云飞"), ("Zhao", "昭"),
+        ("Anping", "安平"),
+        ("Bowen", "博文"),
+        ("Chengyu", "承宇"),
+        ("Dehai", "德海"),
+        ("Guang", "光"),
+        ("Heng", "恒"),
+        ("Jinyu", "瑾瑜"),
+        ("Kang", "康"),
+        ("Liang", "亮"),
+        ("Muyang", "慕阳"),
+        ("Peng", "鹏"),
+        ("Shuo", "硕"),
+        ("Tao", "涛"),
+        ("Wenjie", "文杰"),
+        ("Yunfei", "云飞"),
+        ("Zhao", "昭"),
     ];
 
     static readonly (string En, string Zh)[] s_daughters =
     [
-        ("Ailian", "爱莲"), ("Biyu", "碧玉"), ("Chunhua", "春华"), ("Danxia", "丹霞"), ("Fenfang", "芬芳"), ("Huan", "欢"), ("Jiali", "佳丽"), ("Lian", "莲"),
-        ("Minzhu", "敏珠"), ("Nuan", "暖"), ("Qiao", "巧"), ("Ruolan", "若兰"), ("Shuang", "霜"), ("Xiulan", "秀兰"), ("Yingying", "盈盈"), ("Zhi", "芷"),
+        ("Ailian", "爱莲"),
+        ("Biyu", "碧玉"),
+        ("Chunhua", "春华"),
+        ("Danxia", "丹霞"),
+        ("Fenfang", "芬芳"),
+        ("Huan", "欢"),
+        ("Jiali", "佳丽"),
+        ("Lian", "莲"),
+        ("Minzhu", "敏珠"),
+        ("Nuan", "暖"),
+        ("Qiao", "巧"),
+        ("Ruolan", "若兰"),
+        ("Shuang", "霜"),
+        ("Xiulan", "秀兰"),
+        ("Yingying", "盈盈"),
+        ("Zhi", "芷"),
     ];
 
     internal sealed class PromisedFile
@@ -31,7 +59,8 @@ static class Suitors
     internal sealed record SuitorComes;
 
     /// <summary>False also for a player's child.</summary>
-    public static bool IsFree(this LocalRealm realm, long id) => id >= FirstId && !realm.Store.Peek<PromisedFile>().Ids.Contains(id) && realm.ProposalOf(id) == null;
+    public static bool IsFree(this LocalRealm realm, long id) =>
+        id >= FirstId && !realm.Store.Peek<PromisedFile>().Ids.Contains(id) && realm.ProposalOf(id) == null;
 
     public static void Promise(this LocalRealm realm, long id, bool isPromised)
     {
@@ -54,13 +83,19 @@ static class Suitors
     public static Match Make(LocalRealm realm, Random dice, long id, long cid, ChildTitleRefObj title)
     {
         var tables = realm.Tables;
-        var next = tables.childTitleRefCore.refList.Where(row => row.require_attr_num > title.require_attr_num).Min(static row => (long?)row.require_attr_num) ?? 2 * title.require_attr_num;
-        var image = dice.Pick(tables.childImageInfoRefCore.refList.Where(row => row.sex == title.sex && row.period_enum == EChildPeriod.INVESTITURE))!;
+        var next = tables
+            .childTitleRefCore.refList.Where(row => row.require_attr_num > title.require_attr_num)
+            .Min(static row => (long?)row.require_attr_num)
+            ?? 2 * title.require_attr_num;
+        var image = dice.Pick(
+            tables.childImageInfoRefCore.refList.Where(row => row.sex == title.sex && row.period_enum == EChildPeriod.INVESTITURE))!;
         var name = realm.Say(dice.Pick(title.sex == EChildSexType.BOY ? s_sons : s_daughters));
         return new(id, cid, name, title.id, image.id, dice.Between(Math.Max(title.require_attr_num, next / 2), next - 1));
     }
 
-    /// <summary>Most say yes within a minute, some no, and a few nothing. Nobody takes the trouble to refuse what was asked of all.</summary>
+    /// <summary>
+    /// Most say yes within a minute, some no, and a few nothing. Nobody takes the trouble to refuse what was asked of all.
+    /// </summary>
     public static void AwaitAnswer(this Player player, Proposal proposal, int attempt)
     {
         var dice = player.ToPerson().Dice($"answer {proposal.From.Id} {proposal.ToCid} {attempt}");
@@ -114,11 +149,17 @@ static class Suitors
     static void Notice(Player player)
     {
         if (AnySuitor(player) is { } child)
-            player.Realm.Announce(player.Realm.Propose(EAdultProposeMsgEnum.SERVER_PROPOSE, child, 0), player.Dice.Pick(player.Tables.consortRefCore.Keys), player.Dice.Between(20, 200));
+            player.Realm.Announce(
+                player.Realm.Propose(EAdultProposeMsgEnum.SERVER_PROPOSE, child, 0),
+                player.Dice.Pick(player.Tables.consortRefCore.Keys),
+                player.Dice.Between(20, 200));
     }
 
-    static bool AskForSingle(Player player) => AnySuitor(player) is { } child && player.Realm.Propose(EAdultProposeMsgEnum.PLAYER_PROPOSE, child, player.Cid) != null;
+    static bool AskForSingle(Player player) =>
+        AnySuitor(player) is { } child && player.Realm.Propose(EAdultProposeMsgEnum.PLAYER_PROPOSE, child, player.Cid) != null;
 
     static Match? AnySuitor(Player player) =>
-        player.Adults(EAdultAllianceStatus.SINGLE) is [_, ..] singles ? player.Dice.Pick(player.Realm.People.Of(player.Server))!.ChildFor(player.Dice.Pick(singles)!.TitleId) : null;
+        player.Adults(EAdultAllianceStatus.SINGLE) is [_, ..] singles
+            ? player.Dice.Pick(player.Realm.People.Of(player.Server))!.ChildFor(player.Dice.Pick(singles)!.TitleId)
+            : null;
 }

@@ -19,7 +19,8 @@ static class WeddingRules
         return Celebrate(realm, one, other);
     }
 
-    [Adds] internal static long Power(Player player, FurtherPower asked) => player.Adults(EAdultAllianceStatus.MARRIED).Sum(static one => one.Partner!.Attr);
+    [Adds] internal static long Power(Player player, FurtherPower asked) =>
+        player.Adults(EAdultAllianceStatus.MARRIED).Sum(static one => one.Partner!.Attr);
 
     [Handles]
     internal static GS2GC_020_015_RetFullServerAllianceList Browse(GC2GS_020_015_ReqFullServerAllianceList request, Player player)
@@ -41,7 +42,13 @@ static class WeddingRules
 
     [Handles]
     internal static GS2GC_020_010_RetAgreePlayerAlliance AcceptOpen(GC2GS_020_010_ReqAgreePlayerAlliance request, Player player) =>
-        new(0, Accept(player, player.Adult(request.adultId, EAdultAllianceStatus.SINGLE), Asking(player, request.objAdultId, EAdultProposeMsgEnum.PLAYER_PROPOSE), request.costItem));
+        new(
+            0,
+            Accept(
+                player,
+                player.Adult(request.adultId, EAdultAllianceStatus.SINGLE),
+                Asking(player, request.objAdultId, EAdultProposeMsgEnum.PLAYER_PROPOSE),
+                request.costItem));
 
     [Handles]
     internal static GS2GC_020_020_RetAgreeAlliance AcceptLove(GC2GS_020_020_ReqAgreeAlliance request, Player player)
@@ -56,13 +63,16 @@ static class WeddingRules
     {
         var adult = player.Adult(request.adultId, EAdultAllianceStatus.SINGLE);
         var candidate = adult.Candidates.Find(one => one.Id == request.objAdultId && IsOffered(player, one));
-        return new(0, Accept(player, adult, candidate ?? Asking(player, request.objAdultId, EAdultProposeMsgEnum.SERVER_PROPOSE), request.costItem));
+        return new(
+            0,
+            Accept(player, adult, candidate ?? Asking(player, request.objAdultId, EAdultProposeMsgEnum.SERVER_PROPOSE), request.costItem));
     }
 
     static Match? Asking(Player player, long adultId, EAdultProposeMsgEnum kind) =>
         player.Realm.ProposalOf(adultId) is { } proposal && proposal.Kind == kind && proposal.IsFor(player) ? proposal.From : null;
 
-    static bool IsOffered(Player player, Match candidate) => Asking(player, candidate.Id, EAdultProposeMsgEnum.SERVER_PROPOSE) != null || player.Realm.IsFree(candidate.Id);
+    static bool IsOffered(Player player, Match candidate) =>
+        Asking(player, candidate.Id, EAdultProposeMsgEnum.SERVER_PROPOSE) != null || player.Realm.IsFree(candidate.Id);
 
     static Common_AdultAllianceInfo Accept(Player player, Adult adult, Match? other, EAdultMarriageCostEnum paid)
     {
@@ -80,12 +90,18 @@ static class WeddingRules
         {
             var asking = realm.Proposals().Where(one => one.ToCid == 0 && one.IsFor(player)).Select(static one => one.From)
                 .Where(one => player.Tables.MayMarry(one.TitleId, one.ImageId, adult.TitleId, adult.ImageId));
-            var families = realm.People.Of(player.Server).Where(one => !adult.Candidates.Exists(old => old.Cid == one.Cid)).OrderBy(_ => player.Dice.Next());
+            var families = realm
+                .People.Of(player.Server)
+                .Where(one => !adult.Candidates.Exists(old => old.Cid == one.Cid))
+                .OrderBy(_ => player.Dice.Next());
             adult.Candidates = [.. asking.Concat(families.Select(one => one.ChildFor(adult.TitleId))).Take(CandidateCount)];
             adult.CandidatesEndMs = player.Clock.NowMs + CandidatesMs;
         }
         player.Tell(adult);
-        player.Push(new GS2GC_020_055_OnRefreshServerAllianceList(adult.Id, [.. adult.Candidates.Where(one => IsOffered(player, one)).Select(one => adult.With(one, realm))]));
+        player.Push(
+            new GS2GC_020_055_OnRefreshServerAllianceList(
+                adult.Id,
+                [.. adult.Candidates.Where(one => IsOffered(player, one)).Select(one => adult.With(one, realm))]));
     }
 
     static Common_AdultAllianceInfo? Celebrate(LocalRealm realm, Match child, Match spouse)
@@ -105,7 +121,10 @@ static class WeddingRules
         player.Tell(adult);
         player.Push(new GS2GC_020_056_OnAdultMarried(marriage));
         player.CountHeroes();
-        player.Push(new GS2GC_004_060_OnPlayerAttrChgedByMarried(new(child.Id, child.Name, child.ImageId, child.Attr), new(spouse.Id, spouse.Name, spouse.ImageId, spouse.Attr)));
+        player.Push(
+            new GS2GC_004_060_OnPlayerAttrChgedByMarried(
+                new(child.Id, child.Name, child.ImageId, child.Attr),
+                new(spouse.Id, spouse.Name, spouse.ImageId, spouse.Attr)));
         player.Record(ERecordValueType.ADULT_MARRY);
         player.Raise(new ChildMarried(adult, spouse));
         return marriage;

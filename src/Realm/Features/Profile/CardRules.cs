@@ -73,9 +73,17 @@ static class CardRules
         card.heroSum = person.HeroCount();
         card.consortSum = Math.Min(8, level / 8 + dice.Next(2));
         card.feats = level * level * dice.Next(3, 8);
-        card.privateSetting = dice.Next(6) == 0 ? 1L << dice.Next((int)EPlayerDetailPrivateType.HERO_NUM, (int)EPlayerDetailPrivateType.BADGES) : 0;
-        List<Common_CachedGearItem> titles = [.. tables.playerGearRefCore.refList.Where(static row => row.expire_secs == 0).GroupBy(static row => row.gear_id)
-            .OrderBy(_ => dice.Next()).Take(1 + level / 12).Select(rows => new Common_CachedGearItem(rows.Key, 0, -1, Math.Min(rows.Count(), 1 + dice.Next(1 + level / 20))))];
+        card.privateSetting =
+            dice.Next(6) == 0 ? 1L << dice.Next((int)EPlayerDetailPrivateType.HERO_NUM, (int)EPlayerDetailPrivateType.BADGES) : 0;
+        List<Common_CachedGearItem> titles =
+        [
+            .. tables
+                .playerGearRefCore.refList.Where(static row => row.expire_secs == 0)
+                .GroupBy(static row => row.gear_id)
+                .OrderBy(_ => dice.Next())
+                .Take(1 + level / 12)
+                .Select(rows => new Common_CachedGearItem(rows.Key, 0, -1, Math.Min(rows.Count(), 1 + dice.Next(1 + level / 20)))),
+        ];
         card.gearId = titles.FirstOrDefault()?.gearId ?? 0;
         return titles;
 

@@ -12,7 +12,10 @@ sealed class LookBelonging : Belonging
     {
         // As an item a title is the row of one of its levels; a lower one takes nothing away.
         if (Type == EItemType.GEAR && player.Tables.playerGearRefCore.Row(id) is var row)
-            player.AddLook(Type, row.gear_id, Math.Max(0, (int)row.level - (player.LooksOf(Type).FirstOrDefault(look => look.Id == row.gear_id)?.Level ?? 0)));
+            player.AddLook(
+                Type,
+                row.gear_id,
+                Math.Max(0, (int)row.level - (player.LooksOf(Type).FirstOrDefault(look => look.Id == row.gear_id)?.Level ?? 0)));
         else
             player.AddLook(Type, id, checked((int)count));
         if (Type == EItemType.FASHION)

@@ -4,7 +4,8 @@ namespace Realm.Features.Profile;
 static class LookRules
 {
     [Handles]
-    internal static GS2GC_002_006_RetGearList Gears(GC2GS_002_006_ReqGearList request, Player player) => new(All(player, EItemType.GEAR, Looks.ToGear));
+    internal static GS2GC_002_006_RetGearList Gears(GC2GS_002_006_ReqGearList request, Player player) =>
+        new(All(player, EItemType.GEAR, Looks.ToGear));
 
     [Handles]
     internal static GS2GC_002_036_RetFashionList Fashions(GC2GS_002_036_ReqFashionList request, Player player) =>
@@ -15,10 +16,12 @@ static class LookRules
         new(All(player, EItemType.MEDAL, Looks.ToMedal), player.Get<Looks.LookFile>().LastFeatReward);
 
     [Handles]
-    internal static GS2GC_002_045_RetSceneList Scenes(GC2GS_002_045_ReqSceneList request, Player player) => new(All(player, EItemType.SCENE, Looks.ToScene));
+    internal static GS2GC_002_045_RetSceneList Scenes(GC2GS_002_045_ReqSceneList request, Player player) =>
+        new(All(player, EItemType.SCENE, Looks.ToScene));
 
     [Handles]
-    internal static GS2GC_002_046_RetIconList Icons(GC2GS_002_046_ReqIconList request, Player player) => new(All(player, EItemType.ICON, Looks.ToIcon));
+    internal static GS2GC_002_046_RetIconList Icons(GC2GS_002_046_ReqIconList request, Player player) =>
+        new(All(player, EItemType.ICON, Looks.ToIcon));
 
     [Handles]
     internal static GS2GC_002_047_RetIconBgkList IconFrames(GC2GS_002_047_ReqIconBgkList request, Player player) =>

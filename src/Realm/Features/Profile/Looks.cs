@@ -1,6 +1,9 @@
 namespace Realm.Features.Profile;
 
-/// <summary>What players wear and show: faces, frames, titles, clothes, medals and scenes. Some come with the rank, others are gained.</summary>
+/// <summary>
+/// What players wear and show: faces, frames, titles, clothes, medals and scenes. Some come with the rank, others are
+/// gained.
+/// </summary>
 public static class Looks
 {
     const long ForGood = -1;
@@ -37,7 +40,12 @@ public static class Looks
             EItemType.SCENE => tables.playerSceneRefCore.getRef(id)?.expire_secs,
             _ => 0
         } ?? 0;
-        var look = new Look(type, id, (old?.Level ?? 0) + levels, clock.NowMs, seconds == 0 ? 0 : Math.Max(clock.NowMs, old?.EndMs ?? 0) + seconds * 1000L);
+        var look = new Look(
+            type,
+            id,
+            (old?.Level ?? 0) + levels,
+            clock.NowMs,
+            seconds == 0 ? 0 : Math.Max(clock.NowMs, old?.EndMs ?? 0) + seconds * 1000L);
         if (old != null)
             gained.Remove(old);
         gained.Add(look);
@@ -47,7 +55,8 @@ public static class Looks
             player.At(look.EndMs + GraceMs, new LookEnds(type, id));
     }
 
-    public static bool HasLook(this Player player, EItemType type, long id) => player.LooksOf(type).Any(look => look.Id == id && look.LeftMs(player.Clock) != 0);
+    public static bool HasLook(this Player player, EItemType type, long id) =>
+        player.LooksOf(type).Any(look => look.Id == id && look.LeftMs(player.Clock) != 0);
 
     internal static IEnumerable<Look> LooksOf(this Player player, EItemType type) =>
         player.Get<LookFile>().Gained.SelectMany(player.WithFace).Concat(ByRank(player, player.Param(EPlayerParam.LEVEL)))
@@ -100,7 +109,10 @@ public static class Looks
         {
             player.Push(Loss(look.Type, look.Id));
             if (WornBy(look.Type) is var worn && player.Param(worn) == look.Id)
-                player.SetParam(worn, look.Type == EItemType.GEAR ? 0 : ByRank(player, player.Param(EPlayerParam.LEVEL)).Last(one => one.Type == look.Type).Id);
+                player.SetParam(
+                    worn,
+                    look.Type == EItemType.GEAR ? 0 : ByRank(player, player.Param(EPlayerParam.LEVEL)).Last(one => one.Type == look.Type).Id
+                );
         }
     }
 
@@ -109,20 +121,34 @@ public static class Looks
     {
         var tables = player.Tables;
         var ranks = tables.playerLevelMap.makeNewAllRefList().Where(row => row.lv <= level).ToList();
-        var clothes = ranks.Select(static row => row.fashion_id).Prepend(player.Figure()?.fashion_id ?? 0).Distinct().Where(id => tables.playerFashionRefCore.getRef(id) != null);
-        return ranks.Select(static row => row.player_icon_bgk_id).Where(static id => id != 0).Distinct().Select(static id => Own(EItemType.ICON_BGK, id))
+        var clothes = ranks
+            .Select(static row => row.fashion_id)
+            .Prepend(player.Figure()?.fashion_id ?? 0)
+            .Distinct()
+            .Where(id => tables.playerFashionRefCore.getRef(id) != null);
+        return ranks
+            .Select(static row => row.player_icon_bgk_id)
+            .Where(static id => id != 0)
+            .Distinct()
+            .Select(static id => Own(EItemType.ICON_BGK, id))
             .Concat(clothes.Select(static id => Own(EItemType.FASHION, id)).SelectMany(player.WithFace))
-            .Concat(tables.playerIconCore.refList.Where(static row => row.icon_type is EPlayerIconType.BORN or EPlayerIconType.DEFAULT).Select(static row => Own(EItemType.ICON, row.id)));
+            .Concat(
+                tables
+                    .playerIconCore.refList.Where(static row => row.icon_type is EPlayerIconType.BORN or EPlayerIconType.DEFAULT)
+                    .Select(static row => Own(EItemType.ICON, row.id)));
     }
 
     /// <summary>With clothes comes the face that the player's figure has in them, for as long.</summary>
     static IEnumerable<Look> WithFace(this Player player, Look look)
     {
         var faces = look.Type == EItemType.FASHION ? player.Tables.playerFashionRefCore.getRef(look.Id)?.head_icon_id : null;
-        return faces?.ElementAtOrDefault(player.Figure()?.player_param_fashion_subscript ?? 0) is > 0 and var face ? [look, look with { Type = EItemType.ICON, Id = face }] : [look];
+        return faces?.ElementAtOrDefault(player.Figure()?.player_param_fashion_subscript ?? 0) is > 0 and var face
+            ? [look, look with { Type = EItemType.ICON, Id = face }]
+            : [look];
     }
 
-    static PlayerChooseActorRefObj? Figure(this Player player) => player.Tables.playerChooseActorRefCore.getRef(player.Param(EPlayerParam.PLAYER_CHAR_ID));
+    static PlayerChooseActorRefObj? Figure(this Player player) =>
+        player.Tables.playerChooseActorRefCore.getRef(player.Param(EPlayerParam.PLAYER_CHAR_ID));
 
     internal static EPlayerParam WornBy(EItemType type) => type switch
     {

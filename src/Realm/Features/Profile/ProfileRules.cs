@@ -30,9 +30,19 @@ static class ProfileRules
         var server = GameServers.Find(player.Server);
         var attributes = player.Attributes();
         return new(
-            player.Cid, file.Name, [.. file.Params.Select(static one => new Common_PlayerParam((int)one.Key, one.Value))], file.Face, player.Get<RankRules.RankFile>().VipRewards,
-            attributes, new(server.Id, player.Realm.Say(server.Name), player.Realm.Params(), server.TypeId), "", $"{player.Account}",
-            file.PrivateSetting, player.Tables.general?.refdata_version ?? "", clock.LastMidnightMs, clock.MsToMidnight);
+            player.Cid,
+            file.Name,
+            [.. file.Params.Select(static one => new Common_PlayerParam((int)one.Key, one.Value))],
+            file.Face,
+            player.Get<RankRules.RankFile>().VipRewards,
+            attributes,
+            new(server.Id, player.Realm.Say(server.Name), player.Realm.Params(), server.TypeId),
+            "",
+            $"{player.Account}",
+            file.PrivateSetting,
+            player.Tables.general?.refdata_version ?? "",
+            clock.LastMidnightMs,
+            clock.MsToMidnight);
     }
 
     [Handles]
@@ -87,7 +97,8 @@ static class ProfileRules
         Refusal.Unless(s_clientParams.Contains((EPlayerParam)request.paramIndex), NotForClients);
         // The realm counts these, and the client only clears them.
         Refusal.Unless(request.paramIndex != (int)EPlayerParam.ARENA_NEW_DEFENCE_COUNT || request.paramValue == 0);
-        Refusal.Unless(request.paramValue >= 0 || (EPlayerParam)request.paramIndex is EPlayerParam.SETTING_FLAGS or EPlayerParam.DAILY_FLAGS);
+        Refusal.Unless(
+            request.paramValue >= 0 || (EPlayerParam)request.paramIndex is EPlayerParam.SETTING_FLAGS or EPlayerParam.DAILY_FLAGS);
         player.SetParam((EPlayerParam)request.paramIndex, request.paramValue);
         return new(0);
     }
@@ -111,9 +122,15 @@ static class ProfileRules
 
     /// <summary>For whatever a player may name. Wide letters count twice; a <paramref name="most"/> of 0 sets no limit.</summary>
     internal static bool IsFitName(this Player player, string name, long least, long most) =>
-        TypedText.Width(name) is var width && width >= Math.Max(1, least) && (most <= 0 || width <= most)
-        && name.Trim() == name && !name.Any(char.IsControl) && !TypedText.SpecialCharacter.IsMatch(name)
-        && !player.Tables.detectorPlayerNameMap.makeNewAllRefList().Any(row => row.illegal_character != "" && name.Contains(row.illegal_character, StringComparison.OrdinalIgnoreCase));
+        TypedText.Width(name) is var width
+        && width >= Math.Max(1, least)
+        && (most <= 0 || width <= most)
+        && name.Trim() == name
+        && !name.Any(char.IsControl)
+        && !TypedText.SpecialCharacter.IsMatch(name)
+        && !player
+            .Tables.detectorPlayerNameMap.makeNewAllRefList()
+            .Any(row => row.illegal_character != "" && name.Contains(row.illegal_character, StringComparison.OrdinalIgnoreCase));
 
     static int CheckName(Player player, string name)
     {

@@ -12,7 +12,8 @@ static class StateRules
     }
 
     [Handles]
-    internal static GS2GC_002_008_RetPlayerBuffList Bonuses(GC2GS_002_008_ReqPlayerBuffList request, Player player) => new(Buffs.All(player));
+    internal static GS2GC_002_008_RetPlayerBuffList Bonuses(GC2GS_002_008_ReqPlayerBuffList request, Player player) =>
+        new(Buffs.All(player));
 
     [Handles]
     internal static GS2GC_016_001_RetPlayerCDList Cooldowns(GC2GS_016_001_ReqPlayerCDList request, Player player) => new(Waits.All(player));

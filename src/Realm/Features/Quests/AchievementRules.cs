@@ -8,11 +8,16 @@ static class AchievementRules
     public static Common_AchieveInfo Of(Player player, AchieveRefObj row)
     {
         var known = player.Get<QuestFile>().Achievements.Find(one => one.achieveId == row.id);
-        return new(row.id, known?.curStep ?? Steps(row).FirstOrDefault()?.step ?? 0, player.Recorded(player.CountedBy(row.id)), known?.isDone == true);
+        return new(
+            row.id,
+            known?.curStep ?? Steps(row).FirstOrDefault()?.step ?? 0,
+            player.Recorded(player.CountedBy(row.id)),
+            known?.isDone == true);
     }
 
     [Handles]
-    internal static GS2GC_002_004_RetAchieveList Load(GC2GS_002_004_ReqAchieveList request, Player player) => new([.. Rows(player).Select(row => Of(player, row))]);
+    internal static GS2GC_002_004_RetAchieveList Load(GC2GS_002_004_ReqAchieveList request, Player player) =>
+        new([.. Rows(player).Select(row => Of(player, row))]);
 
     [Handles]
     internal static GS2GC_005_001_RetAchieveDone Claim(GC2GS_005_001_ReqAchieveDone request, Player player)

@@ -9,7 +9,9 @@ static class DailyRules
     public static List<Common_DailyQuests> Today(Player player)
     {
         var file = player.Get<DailyQuestFile>();
-        return file.Quests = [.. player.Tables.dailyQuestsRefCore.Keys.Select(id => file.Quests.Find(quest => quest.questsId == id) ?? new(id, false, 0))];
+        return file.Quests = [
+            .. player.Tables.dailyQuestsRefCore.Keys.Select(id => file.Quests.Find(quest => quest.questsId == id) ?? new(id, false, 0)),
+        ];
     }
 
     public static void Tell(Player player)

@@ -42,7 +42,8 @@ static class GovernRules
         var file = player.Get<QuestFile>();
         var needed = player.Tables.general!.quests_per_stage_num;
         Refusal.Unless(file.StepCompleted >= needed, NotReached);
-        var stage = player.Tables.questsStepRewardRefCore.refList.FindLast(row => row.id <= file.GoverningStep) ?? throw new Refusal(Refusal.Senseless);
+        var stage = player.Tables.questsStepRewardRefCore.refList.FindLast(row => row.id <= file.GoverningStep)
+            ?? throw new Refusal(Refusal.Senseless);
         file.StepCompleted -= needed;
         player.Push(new GS2GC_029_061_OnUpdateStep(++file.GoverningStep, file.StepCompleted));
         TellIfDrawn(player);

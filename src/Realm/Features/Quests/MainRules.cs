@@ -26,7 +26,8 @@ static class MainRules
         return chain;
     }
 
-    [Handles] internal static GS2GC_002_027_RetMainQuestsList Load(GC2GS_002_027_ReqMainQuestsList request, Player player) => new(Current(player));
+    [Handles]
+    internal static GS2GC_002_027_RetMainQuestsList Load(GC2GS_002_027_ReqMainQuestsList request, Player player) => new(Current(player));
 
     /// <summary>Govern quests are claimed by the same request.</summary>
     [Handles]
@@ -39,7 +40,8 @@ static class MainRules
         else
         {
             player.Judge(quest.done, row.finish_condition);
-            player.Get<QuestFile>().Main = row.next_quests_id == 0 ? new(row.id, true, quest.curCounter) : new(row.next_quests_id, false, 0);
+            player.Get<QuestFile>().Main =
+                row.next_quests_id == 0 ? new(row.id, true, quest.curCounter) : new(row.next_quests_id, false, 0);
             var next = player.Get<QuestFile>().Main;
             player.Push(new GS2GC_029_050_OnUpdateMainQuests(next));
         }

@@ -15,7 +15,8 @@ static class PlotRules
         return file.Plot;
     }
 
-    [Handles] internal static GS2GC_002_035_RetPlotQuestsList Load(GC2GS_002_035_ReqPlotQuestsList request, Player player) => new(Current(player));
+    [Handles]
+    internal static GS2GC_002_035_RetPlotQuestsList Load(GC2GS_002_035_ReqPlotQuestsList request, Player player) => new(Current(player));
 
     [Handles]
     internal static GS2GC_029_004_RetDonePlotQuests Claim(GC2GS_029_004_ReqDonePlotQuests request, Player player)
@@ -43,7 +44,8 @@ static class PlotRules
         player.Push(new GS2GC_029_054_OnUpdatePlotQuests(quest));
     }
 
-    [Adds] internal static long IsOpen(Player player, PlotQuestOpen asked) => Current(player).questsId is > 0 and var id && asked.QuestId >= id ? 1 : 0;
+    [Adds] internal static long IsOpen(Player player, PlotQuestOpen asked) =>
+        Current(player).questsId is > 0 and var id && asked.QuestId >= id ? 1 : 0;
 
     [Command("sets their story to a quest without a word, as 4603; 0 is its end")]
     internal static void Plot(Player player, long questId)

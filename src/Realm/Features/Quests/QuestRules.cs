@@ -38,12 +38,15 @@ static class QuestRules
         ECounterValueType.MAIN_QUESTS => MainRules.Current(player) is var main && main.questsId == asked.Id ? main.curCounter : null,
         ECounterValueType.PLOT_QUESTS => PlotRules.Current(player) is var plot && plot.questsId == asked.Id ? plot.curCounter : null,
         ECounterValueType.DAILY_QUESTS => DailyRules.Today(player).Find(quest => quest.questsId == asked.Id)?.curCounter,
-        ECounterValueType.ACHIEVE => player.Tables.achieveMap.getRef(asked.Id) is { } row ? AchievementRules.Of(player, row).curCounter : null,
+        ECounterValueType.ACHIEVE => player.Tables.achieveMap.getRef(asked.Id) is { } row
+            ? AchievementRules.Of(player, row).curCounter
+            : null,
         _ => asked.Count
     };
 
     /// <summary>NONE for a quest without a counter.</summary>
-    public static ERecordValueType CountedBy(this Player player, long questId) => player.Tables.questsCounterRefCore.getRef(questId)?.deed ?? ERecordValueType.NONE;
+    public static ERecordValueType CountedBy(this Player player, long questId) =>
+        player.Tables.questsCounterRefCore.getRef(questId)?.deed ?? ERecordValueType.NONE;
 
     /// <summary>Refuses a claim that comes too early or a second time.</summary>
     public static void Judge(this Player player, bool isClaimed, PlayerConditionGroupObj goal)

@@ -24,7 +24,8 @@ static class GeneralRankRules
         var list = request.rankId;
         var realm = player.Realm;
         player.Require(EFunctionType.RANK);
-        Refusal.Unless(list is >= ERankID.GENERAL_NPOWER and <= ERankID.GENERAL_INTIMACY or >= ERankID.CROSS_NPOWER and <= ERankID.CROSS_INTIMACY);
+        Refusal.Unless(
+            list is >= ERankID.GENERAL_NPOWER and <= ERankID.GENERAL_INTIMACY or >= ERankID.CROSS_NPOWER and <= ERankID.CROSS_INTIMACY);
         var flags = player.Param(EPlayerParam.WORSHIP_FLAG);
         var bit = 1L << (int)list % 32;
         Refusal.Unless((flags & bit) == 0, Worshipped);
@@ -38,7 +39,17 @@ static class GeneralRankRules
         player.Add(ECurrency.CRYSTAL, crystals);
         player.Record(ERecordValueType.RANK_WORSHIP);
         var profile = first.Profile();
-        var fashion = profile.fashionId != 0 ? profile.fashionId : player.Tables.playerChooseActorRefCore.getRef(first.Actor)?.fashion_id ?? 0;
-        return new(0, list, crystals, $"#1_worship_{(int)list}_{player.Dice.Between(1, 3)}", first.Actor, first.Name, profile.faceJson, new(), fashion);
+        var fashion =
+            profile.fashionId != 0 ? profile.fashionId : player.Tables.playerChooseActorRefCore.getRef(first.Actor)?.fashion_id ?? 0;
+        return new(
+            0,
+            list,
+            crystals,
+            $"#1_worship_{(int)list}_{player.Dice.Between(1, 3)}",
+            first.Actor,
+            first.Name,
+            profile.faceJson,
+            new(),
+            fashion);
     }
 }

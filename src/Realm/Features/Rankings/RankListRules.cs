@@ -12,7 +12,14 @@ static class RankListRules
         return new(request.rankId, request.curPage, pages, place, score, page.ConvertAll(one =>
         {
             var (gear, level) = one.Who.Gear();
-            return new Common_PlayerRankItem(one.Place, one.Who.Cid, one.Score, one.Who.Name, one.Who.Fill(new RankExtra(list)).Data, gear, level);
+            return new Common_PlayerRankItem(
+                one.Place,
+                one.Who.Cid,
+                one.Score,
+                one.Who.Name,
+                one.Who.Fill(new RankExtra(list)).Data,
+                gear,
+                level);
         }));
     }
 
@@ -21,8 +28,14 @@ static class RankListRules
     {
         var all = player.Realm.AllianceRanking((ERankID)request.rankId, player.Server);
         var ((place, score), (pages, page)) = (player.Standing(all), Page(all, request.curPage, request.pageSize));
-        return new(request.rankId, request.curPage, pages, place, score,
-            page.ConvertAll(static one => new Common_GuildRankItem(one.Place, one.Who.Id, one.Score, one.Who.Flag, one.Who.Name)), player.ToPerson().Alliance.Name);
+        return new(
+            request.rankId,
+            request.curPage,
+            pages,
+            place,
+            score,
+            page.ConvertAll(static one => new Common_GuildRankItem(one.Place, one.Who.Id, one.Score, one.Who.Flag, one.Who.Name)),
+            player.ToPerson().Alliance.Name);
     }
 
     [Handles]
@@ -35,9 +48,22 @@ static class RankListRules
         var members = alliance.Members.Select(one =>
         {
             var (gear, level) = one.Person.Gear();
-            return new Common_GuildRankMember(one.Person.Cid, one.Person.Score(list), one.Person.Name, one.Position, player.Clock.NowMs, gear, level);
+            return new Common_GuildRankMember(
+                one.Person.Cid,
+                one.Person.Score(list),
+                one.Person.Name,
+                one.Position,
+                player.Clock.NowMs,
+                gear,
+                level);
         });
-        return new(request.rankId, alliance.Id, alliance.Name, alliance.Score(list), alliance.Flag, [.. members.OrderByDescending(static one => one.score)]);
+        return new(
+            request.rankId,
+            alliance.Id,
+            alliance.Name,
+            alliance.Score(list),
+            alliance.Flag,
+            [.. members.OrderByDescending(static one => one.score)]);
     }
 
     [Handles]
@@ -45,8 +71,20 @@ static class RankListRules
     {
         var all = player.Realm.Ranking(request.rankId, player.Server);
         var ((place, score), (pages, page)) = (player.Standing(all, request.rankId), Page(all, request.curPage, request.pageSize));
-        return new(request.rankId, request.curPage, pages, place, score, page.ConvertAll(static one =>
-            new Common_GeneralSelfServerRankItem(one.Place, one.Who.Level, one.Who.Cid, one.Score, one.Who.Profile().gearList, one.Who.Name, one.Who.VipLevel)));
+        return new(
+            request.rankId,
+            request.curPage,
+            pages,
+            place,
+            score,
+            page.ConvertAll(static one => new Common_GeneralSelfServerRankItem(
+                one.Place,
+                one.Who.Level,
+                one.Who.Cid,
+                one.Score,
+                one.Who.Profile().gearList,
+                one.Who.Name,
+                one.Who.VipLevel)));
     }
 
     [Handles]

@@ -25,7 +25,11 @@ public static class RankRewards
         {
             player.MailPrize(list);
             var (place, score) = player.Standing(list);
-            var prize = new Prize(place, score, realm.Alliances(player.Server).Exists(one => one.Leader.Cid == player.Cid), player.ToPerson().Alliance.Name);
+            var prize = new Prize(
+                place,
+                score,
+                realm.Alliances(player.Server).Exists(one => one.Leader.Cid == player.Cid),
+                player.ToPerson().Alliance.Name);
             var file = player.Get<PrizeFile>();
             if (realm.RanksAlliances(list))
                 file.Ended[list] = prize;
@@ -46,8 +50,14 @@ public static class RankRewards
     internal static GS2GC_003_004_RetRankInfo Info(GC2GS_003_004_ReqRankInfo request, Player player)
     {
         var own = Brief(new(request.randId), player);
-        return new(own.rankId, own.myRank, own.score, own.hasReward,
-            player.Get<PrizeFile>().Ended.TryGetValue((ERankID)request.randId, out var ended) ? ended.Alliance : player.ToPerson().Alliance.Name);
+        return new(
+            own.rankId,
+            own.myRank,
+            own.score,
+            own.hasReward,
+            player.Get<PrizeFile>().Ended.TryGetValue((ERankID)request.randId, out var ended)
+                ? ended.Alliance
+                : player.ToPerson().Alliance.Name);
     }
 
     /// <summary>While a reward waits, the place is the one that has earned it.</summary>
@@ -71,7 +81,8 @@ public static class RankRewards
 
     static List<CommonCostItem> Items(Player player, ERankID list, Prize prize)
     {
-        if (player.Tables.getRankRewardInfoShowList((long)list).Find(row => row.rank_begin <= prize.Place && prize.Place <= row.rank_end) is not { } tier)
+        if (player.Tables.getRankRewardInfoShowList((long)list).Find(row => row.rank_begin <= prize.Place && prize.Place <= row.rank_end)
+        is not { } tier)
             return [];
         if (prize.IsLeader && player.Tables.commRankRefCore.getRef((int)list)?.is_president_reward == true)
             return [.. tier.item_list_normal, .. tier.item_list_leader];

@@ -52,7 +52,8 @@ public static class Ranks
 
     internal static long Score(this RankedAlliance alliance, ERankID list) => alliance.Members.Sum(one => one.Person.Score(list));
 
-    internal static bool RanksAlliances(this LocalRealm realm, ERankID list) => realm.Tables.commRankRefCore.getRef((int)list)?.is_alliance_rank == true;
+    internal static bool RanksAlliances(this LocalRealm realm, ERankID list) =>
+        realm.Tables.commRankRefCore.getRef((int)list)?.is_alliance_rank == true;
 
     internal static string NameOf(this LocalRealm realm, ERankID list) => realm.Tables.commRankRefCore.getRef((int)list)?.rank_name ?? "";
 

@@ -106,7 +106,9 @@ static class FriendRules
     internal static void TellFriends(Player player, EntryChanged news)
     {
         foreach (var friend in player.Friends().Select(player.Realm.Players.Find).OfType<Player>())
-            friend.Push(new GS2GC_041_038_OnFriendInfoChanged(Friendships.Entry(player.ToPerson(), friend.Get<SocialFile>().NewFriends.Contains(player.Cid))));
+            friend.Push(
+                new GS2GC_041_038_OnFriendInfoChanged(
+                    Friendships.Entry(player.ToPerson(), friend.Get<SocialFile>().NewFriends.Contains(player.Cid))));
     }
 
     /// <summary>Not before the player can look at them, or their dot could never be put out.</summary>
@@ -114,8 +116,12 @@ static class FriendRules
     internal static void Debut(Player player, ParamChanged change)
     {
         var tables = player.Tables;
-        if (change.Param != EPlayerParam.LEVEL || player.Get<DebutFile>().IsOver
-            || change.Value < tables.simpleUnlockMap.getRef(tables.functionUnlockRefMap.getRef((long)EFunctionType.FRIEND)?.simple_unlock_id ?? 0)?.unlock_level)
+        if (change.Param != EPlayerParam.LEVEL
+        || player.Get<DebutFile>().IsOver
+        || change.Value
+            < tables
+                .simpleUnlockMap.getRef(tables.functionUnlockRefMap.getRef((long)EFunctionType.FRIEND)?.simple_unlock_id ?? 0)
+                ?.unlock_level)
             return;
         player.Get<DebutFile>().IsOver = true;
         // Only those who can be written to, or the new friends would have nothing to say to each other.

@@ -12,7 +12,8 @@ public static class Friendships
     public static bool Forbids(this Player player, ESettingFlags what) => (player.Param(EPlayerParam.SETTING_FLAGS) >> (int)what & 1) != 0;
 
     internal static bool HasRoom(this Player player) =>
-        player.Friends().Count < player.Tables.playerLevelMap.Row(player.Param(EPlayerParam.LEVEL)).friend_limit + player.Property(EPlayerPropertyType.FRIEND_NUM);
+        player.Friends().Count
+        < player.Tables.playerLevelMap.Row(player.Param(EPlayerParam.LEVEL)).friend_limit + player.Property(EPlayerPropertyType.FRIEND_NUM);
 
     internal static void Befriend(this Player player, Person other) => OnBothSides(player, other, static (one, friend) =>
     {
@@ -58,7 +59,19 @@ public static class Friendships
     internal static Common_FriendBaseInfo Entry(Person one, bool isNew = false)
     {
         var (gear, level) = one.Gear();
-        return new(one.Cid, one.Name, one.Icon, one.IconFrame, one.VipLevel, one.Power, one.Alliance.Name, one.SecondsAway(), isNew, one.Level, gear, level);
+        return new(
+            one.Cid,
+            one.Name,
+            one.Icon,
+            one.IconFrame,
+            one.VipLevel,
+            one.Power,
+            one.Alliance.Name,
+            one.SecondsAway(),
+            isNew,
+            one.Level,
+            gear,
+            level);
     }
 
     static void OnBothSides(Player player, Person other, Action<Player, Person> change)

@@ -17,7 +17,8 @@ static class SocialRules
     }
 
     [Handles]
-    internal static GS2GC_043_001_RetBlackList Blocked(GC2GS_043_001_ReqBlackList request, Player player) => new(player.Entries(player.Get<SocialFile>().Blocked));
+    internal static GS2GC_043_001_RetBlackList Blocked(GC2GS_043_001_ReqBlackList request, Player player) =>
+        new(player.Entries(player.Get<SocialFile>().Blocked));
 
     [Handles]
     internal static GS2GC_043_002_RetBlackPlayer Block(GC2GS_043_002_ReqBlackPlayer request, Player player)
@@ -68,5 +69,6 @@ static class SocialRules
         return new(0);
     }
 
-    static Common_ShieldPlayer ToShielded(Person one) => new(one.Cid, one.Name, one.Server.Id, one.ServerName, one.IconFrame, one.Icon, one.Power, one.VipLevel);
+    static Common_ShieldPlayer ToShielded(Person one) =>
+        new(one.Cid, one.Name, one.Server.Id, one.ServerName, one.IconFrame, one.Icon, one.Power, one.VipLevel);
 }

@@ -41,7 +41,8 @@ public static class ShopRules
     }
 
     [Handles]
-    internal static GS2GC_044_001_RetShopItemList List(GC2GS_044_001_ReqShopItemList request, Player player) => Told(player, request.shopId);
+    internal static GS2GC_044_001_RetShopItemList List(GC2GS_044_001_ReqShopItemList request, Player player) =>
+        Told(player, request.shopId);
 
     [Handles]
     internal static GS2GC_044_002_RetBuyCommShopItem Buy(GC2GS_044_002_ReqBuyCommShopItem request, Player player)
@@ -64,7 +65,8 @@ public static class ShopRules
         var row = player.Tables.commonShopRefCore.Row(request.shopId);
         var shelf = ShelfOf(player, request.shopId);
         Refusal.Unless(shelf.Refreshes < row.refresh_max_num, NoRefreshLeft);
-        player.Pay(player.Context.calcCostPrice(row.refresh_cost, row.times_price_type_id, shelf.Refreshes) ?? throw new Refusal(NoRefreshLeft));
+        player.Pay(
+            player.Context.calcCostPrice(row.refresh_cost, row.times_price_type_id, shelf.Refreshes) ?? throw new Refusal(NoRefreshLeft));
         shelf.Goods.Clear();
         Fill(player, row.shop_id, shelf);
         player.Push(new GS2GC_044_051_OnPlayerRefreshCountChged(row.shop_id, ++shelf.Refreshes));
@@ -108,7 +110,12 @@ public static class ShopRules
         var unused = stall.Goods.FindAll(row => !shelf.Goods.Exists(one => one.refId == row.shop_item_id));
         var drawn = unused.OrderBy(_ => player.Dice.Next()).Take(stall.Places - shelf.Goods.Count).OrderBy(unused.IndexOf).ToList();
         foreach (var row in drawn)
-            shelf.Goods.Add(new(++player.Get<ShopFile>().LastNumber, row.shop_item_id, 0, player.Dice.Hits(stall.DiscountChance) ? player.Dice.Pick(s_discounts) : 0));
+            shelf.Goods.Add(
+                new(
+                    ++player.Get<ShopFile>().LastNumber,
+                    row.shop_item_id,
+                    0,
+                    player.Dice.Hits(stall.DiscountChance) ? player.Dice.Pick(s_discounts) : 0));
         shelf.IsNew |= drawn.Count > 0;
         return drawn.Count > 0;
     }

@@ -72,7 +72,8 @@ static class AffairRules
     }
 
     [On]
-    internal static void Retell(Player player, ClockLeapt leap) => player.Push(new GS2GC_040_053_OnAffairDealCountReseted(player.Clock.MsToMidnight));
+    internal static void Retell(Player player, ClockLeapt leap) =>
+        player.Push(new GS2GC_040_053_OnAffairDealCountReseted(player.Clock.MsToMidnight));
 
     [Command("puts a decree before them, with the standings of people, army and nobles, as 3801 5 9 5")]
     internal static void Decree(Player player, long id, int people, int army, int nobles)
@@ -87,9 +88,14 @@ static class AffairRules
     /// <summary>The first class at an end of the scale decides, since the client names that one.</summary>
     static EAffairFinishType Verdict(List<int> standings, bool isLast) =>
         standings.FindIndex(static value => value is Least or Most) is >= 0 and var broken
-            ? standings[broken] == Most ? EAffairFinishType.FAILURE_UPPER_LIMITS : EAffairFinishType.FAILURE_LOWER_LIMITS
-        : !isLast ? EAffairFinishType.NONE
-        : standings.TrueForAll(static value => Math.Abs(value - Middle) <= Balanced) ? EAffairFinishType.PERFECT : EAffairFinishType.SUCCESS;
+            ? standings[broken] == Most
+                ? EAffairFinishType.FAILURE_UPPER_LIMITS
+                : EAffairFinishType.FAILURE_LOWER_LIMITS
+            : !isLast
+                ? EAffairFinishType.NONE
+                : standings.TrueForAll(static value => Math.Abs(value - Middle) <= Balanced)
+                    ? EAffairFinishType.PERFECT
+                    : EAffairFinishType.SUCCESS;
 
     static void Finish(this Player player, EAffairFinishType end)
     {
@@ -103,7 +109,10 @@ static class AffairRules
         var gains = player.Gather(() =>
         {
             player.Add(ECurrency.EXP, Exp * dealt * player.Param(EPlayerParam.LEVEL));
-            if (tables.affairRewardRefCore.refList.Where(row => row.type == kind && row.finish_num <= dealt).MaxBy(static row => row.finish_num) is { } reward)
+            if (tables
+                .affairRewardRefCore.refList.Where(row => row.type == kind && row.finish_num <= dealt)
+                .MaxBy(static row => row.finish_num) is
+            { } reward)
                 player.AddReward(reward.reward_id);
         });
         player.Record(ERecordValueType.DEAL_AFFAIR);
@@ -115,7 +124,9 @@ static class AffairRules
     {
         var affair = player.Get<AffairFile>();
         var tables = player.Tables;
-        var hasLeft = player.Param(EPlayerParam.DAILY_AFFAIR_COUNT) < tables.playerLevelMap.getRef(player.Param(EPlayerParam.LEVEL))?.affair_max_times;
+        var hasLeft =
+            player.Param(EPlayerParam.DAILY_AFFAIR_COUNT)
+            < tables.playerLevelMap.getRef(player.Param(EPlayerParam.LEVEL))?.affair_max_times;
         var isSound = tables.tribeRefCore.getRef(affair.TribeId) != null && tables.affairPlotRefCore.getRef(affair.PlotId) != null
             && tables.affairDecreeRefCore.getRef(affair.Decree.curDecreeId) != null;
         if (!isSound || !affair.IsOpen && hasLeft)
@@ -154,5 +165,6 @@ static class AffairRules
         affair.Decree.textIndex = player.Dice.Next(drawn.decree_text_list.Count);
     }
 
-    static AffairFile OpenAffair(this Player player) => player.Get<AffairFile>() is { IsOpen: true } affair ? affair : throw new Refusal(NoAffair);
+    static AffairFile OpenAffair(this Player player) =>
+        player.Get<AffairFile>() is { IsOpen: true } affair ? affair : throw new Refusal(NoAffair);
 }

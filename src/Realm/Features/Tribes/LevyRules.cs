@@ -39,13 +39,26 @@ static class LevyRules
 
         var tribes = player.Tribes();
         foreach (var tribe in tribes)
-            tribe.tribeLevy = new(player.Speed(tribe, ELevyType.GOLD), player.Speed(tribe, ELevyType.FOOD), player.Speed(tribe, ELevyType.SOLDIER), 0, 0, 0);
+            tribe.tribeLevy = new(
+                player.Speed(tribe, ELevyType.GOLD),
+                player.Speed(tribe, ELevyType.FOOD),
+                player.Speed(tribe, ELevyType.SOLDIER),
+                0,
+                0,
+                0);
         levy.levyGoldSpeed = Total(static one => one.levyGoldSpeed, LEVY_ADD_GOLD, LEVY_ADD_GOLD_PER, LEVY_GOLD_SPEED_PLUS_PER);
         levy.levyFoodSpeed = Total(static one => one.levyFoodSpeed, LEVY_ADD_FOOD, LEVY_ADD_FOOD_PER, LEVY_FOOD_SPEED_PLUS_PER);
-        levy.levySoldierSpeed = Total(static one => one.levySoldierSpeed, LEVY_ADD_SOLDIER, LEVY_ADD_SOLDIER_PER, LEVY_SOLDIER_SPEED_PLUS_PER);
+        levy.levySoldierSpeed = Total(
+            static one => one.levySoldierSpeed,
+            LEVY_ADD_SOLDIER,
+            LEVY_ADD_SOLDIER_PER,
+            LEVY_SOLDIER_SPEED_PLUS_PER);
 
         int Total(Func<Common_TribeLevyInfo, long> speed, EPlayerPropertyType added, params EPlayerPropertyType[] shares) =>
-            Fit((tribes.Sum(tribe => speed(tribe.tribeLevy)) + player.Property(added)) * (10_000 + shares.Concat([LEVY_ALL_SPEED_PER, LEVY_EARNING_PER]).Sum(player.Property)) / 10_000);
+            Fit(
+                (tribes.Sum(tribe => speed(tribe.tribeLevy)) + player.Property(added))
+                    * (10_000 + shares.Concat([LEVY_ALL_SPEED_PER, LEVY_EARNING_PER]).Sum(player.Property))
+                    / 10_000);
     }
 
     internal static GS2GC_018_051_OnLevyChg LevyNow(this Player player)
@@ -147,11 +160,19 @@ static class LevyRules
         var hero = player.Heroes().Find(hero => hero.heroId == tribe.heroId);
         var row = tables.tribeRefCore.Row(tribe.tribeId);
         var level = tables.tribeLevelRefCore.getRef(tribe.tribeLevel) ?? new();
-        return Fit(hero == null ? tables.LevySpeed(type, row, level) : tables.LevySpeed(
-            type, row, level, hero.heroAttrs.ElementAtOrDefault((int)GRefdataCoreMgr.AttributeOf(type)), row.ClassAddition(tables.heroRefCore.Row(hero.heroId), hero.title)));
+        return Fit(
+            hero == null
+                ? tables.LevySpeed(type, row, level)
+                : tables.LevySpeed(
+                    type,
+                    row,
+                    level,
+                    hero.heroAttrs.ElementAtOrDefault((int)GRefdataCoreMgr.AttributeOf(type)),
+                    row.ClassAddition(tables.heroRefCore.Row(hero.heroId), hero.title)));
     }
 
-    static (int Gold, int Food, int Soldiers) Speeds(Common_TribeLevyInfo levy) => (levy.levyGoldSpeed, levy.levyFoodSpeed, levy.levySoldierSpeed);
+    static (int Gold, int Food, int Soldiers) Speeds(Common_TribeLevyInfo levy) =>
+        (levy.levyGoldSpeed, levy.levyFoodSpeed, levy.levySoldierSpeed);
 
     /// <summary>The messages carry 32 bits.</summary>
     static int Fit(long amount) => (int)Math.Clamp(amount, 0, int.MaxValue);

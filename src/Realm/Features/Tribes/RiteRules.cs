@@ -8,7 +8,9 @@ namespace Realm.Features.Tribes;
 /// <summary>When a miracle may happen: the tens of its id.</summary>
 enum Occasion { Levy = 1, Fight, Training, Call, Raising }
 
-/// <summary>Rites, and the miracles that have their level. The words of a miracle's level are its chance and its share, in percent.</summary>
+/// <summary>
+/// Rites, and the miracles that have their level. The words of a miracle's level are its chance and its share, in percent.
+/// </summary>
 static class RiteRules
 {
     internal sealed class RiteFile
@@ -28,10 +30,13 @@ static class RiteRules
     public static Common_EventMiracle Work(this Player player, Occasion occasion, params long[] amounts)
     {
         var worked = player.Get<MiracleDay>().Worked;
-        foreach (var miracle in player.Miracles().Where(one => one.id / 10 % 10 == (int)occasion && one.chanceCount > 0 && amounts.Any(static amount => amount > 0)))
+        foreach (var miracle in player
+            .Miracles()
+            .Where(one => one.id / 10 % 10 == (int)occasion && one.chanceCount > 0 && amounts.Any(static amount => amount > 0)))
         {
-            if (player.Tables.miracleRefCore.Row(miracle.id).getLevelRefObj(miracle.level)?.effect_desc_params is not [var chance, var share, ..]
-                || !player.Dice.Hits(long.Parse(chance) * Chance.Always / 100))
+            if (player.Tables.miracleRefCore.Row(miracle.id).getLevelRefObj(miracle.level)?.effect_desc_params
+                is not [var chance, var share, ..]
+            || !player.Dice.Hits(long.Parse(chance) * Chance.Always / 100))
                 continue;
             worked[miracle.id] = worked.GetValueOrDefault(miracle.id) + 1;
             player.Push(new GS2GC_034_052_OnMiracleTrigger(miracle.id, miracle.level));
@@ -50,7 +55,8 @@ static class RiteRules
     }
 
     [Handles]
-    internal static GS2GC_002_032_RetMiracleList List(GC2GS_002_032_ReqMiracleList request, Player player) => new(player.Miracles(), player.Clock.MsToMidnight);
+    internal static GS2GC_002_032_RetMiracleList List(GC2GS_002_032_ReqMiracleList request, Player player) =>
+        new(player.Miracles(), player.Clock.MsToMidnight);
 
     /// <summary>Also the request to unlock a miracle, which names none: each whose item is held is unlocked.</summary>
     [Handles]
@@ -83,7 +89,9 @@ static class RiteRules
     [On]
     internal static void Open(Player player, ParamChanged change)
     {
-        if (change.Param == EPlayerParam.LEVEL && player.HoldsRites() && player.Miracles().Count < player.Tables.miracleRefCore.refList.Count)
+        if (change.Param == EPlayerParam.LEVEL
+        && player.HoldsRites()
+        && player.Miracles().Count < player.Tables.miracleRefCore.refList.Count)
             player.TellMiracles();
     }
 
@@ -94,12 +102,14 @@ static class RiteRules
         player.Add(ECurrency.SOLDIER, won.Miracle.value.FirstOrDefault());
     }
 
-    [On] internal static void Inspire(Player player, HeroTrained training) => training.Miracle = player.Work(Occasion.Training, training.TalentExp);
+    [On] internal static void Inspire(Player player, HeroTrained training) =>
+        training.Miracle = player.Work(Occasion.Training, training.TalentExp);
     [On] internal static void Enchant(Player player, ConsortCalled call) => call.Miracle = player.Work(Occasion.Call, call.Exp);
     [On] internal static void Bless(Player player, ChildTrained lesson) => lesson.Miracle = player.Work(Occasion.Raising, lesson.Exp);
 
     static bool HoldsRites(this Player player) =>
-        player.Tables.simpleUnlockMap.getRef(player.Tables.general?.ceremony_simple_unlock_id ?? 0)?.isConditionEnable(player.Context) == true;
+        player.Tables.simpleUnlockMap.getRef(player.Tables.general?.ceremony_simple_unlock_id ?? 0)?.isConditionEnable(player.Context)
+        == true;
 
     static List<Common_MiracleInfo> Miracles(this Player player) =>
         [.. player.Tables.miracleRefCore.refList.Where(row => player.Get<RiteFile>().Miracles.Contains(row.id)).Select(player.View)];
@@ -107,10 +117,14 @@ static class RiteRules
     static Common_MiracleInfo View(this Player player, MiracleRefObj row)
     {
         var level = player.LevelOf(player.RiteOf(row.id));
-        return new(row.id, level, (row.getLevelRefObj(level)?.chance_per_day ?? 0) - player.Get<MiracleDay>().Worked.GetValueOrDefault(row.id));
+        return new(
+            row.id,
+            level,
+            (row.getLevelRefObj(level)?.chance_per_day ?? 0) - player.Get<MiracleDay>().Worked.GetValueOrDefault(row.id));
     }
 
-    static RiteRefObj? RiteOf(this Player player, long miracleId) => player.Tables.ritesRefCore.getRef(rite => rite.miracle_id_list.Contains(miracleId));
+    static RiteRefObj? RiteOf(this Player player, long miracleId) =>
+        player.Tables.ritesRefCore.getRef(rite => rite.miracle_id_list.Contains(miracleId));
 
     static int LevelOf(this Player player, RiteRefObj? rite) => player.Get<RiteFile>().Levels.GetValueOrDefault(rite?.id ?? 0, 1);
 }

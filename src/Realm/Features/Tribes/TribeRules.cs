@@ -37,7 +37,8 @@ public static class TribeRules
         return tribes;
     }
 
-    public static Common_TribeInfo Tribe(this Player player, long id) => player.Tribes().Find(tribe => tribe.tribeId == id) ?? throw new Refusal(Refusal.NotOwned);
+    public static Common_TribeInfo Tribe(this Player player, long id) =>
+        player.Tribes().Find(tribe => tribe.tribeId == id) ?? throw new Refusal(Refusal.NotOwned);
 
     internal static Common_TribeInfo Found(this Player player, TribeRefObj row)
     {
@@ -63,7 +64,9 @@ public static class TribeRules
     internal static GS2GC_018_001_RetUpgradeTribe Upgrade(GC2GS_018_001_ReqUpgradeTribe request, Player player)
     {
         var tribe = player.Rising(request.tribeId);
-        var food = Math.Max(1, Math.Min(player.Has(ECurrency.FOOD), player.Tables.TribeFood(tribe.tribeLevel, request.upgradeTen ? 10 : 1) - tribe.tribeExp));
+        var food = Math.Max(
+            1,
+            Math.Min(player.Has(ECurrency.FOOD), player.Tables.TribeFood(tribe.tribeLevel, request.upgradeTen ? 10 : 1) - tribe.tribeExp));
         player.Pay(ECurrency.FOOD, food);
         player.Feed(tribe, food);
         return new(0);
@@ -116,7 +119,8 @@ public static class TribeRules
     [On]
     internal static void Conquer(Player player, PointWon won)
     {
-        if (won.Point.type == EChapterPointType.Boss && player.Tables.chapterRefCore.getRef(won.Point.chapter_id) is { unlock_tribal_id: > 0 and var tribe })
+        if (won.Point.type == EChapterPointType.Boss
+        && player.Tables.chapterRefCore.getRef(won.Point.chapter_id) is { unlock_tribal_id: > 0 and var tribe })
             player.Add(EItemType.TRIBE, tribe, 1);
     }
 
@@ -178,7 +182,9 @@ public static class TribeRules
     static void BuildAllDue(this Player player, Common_TribeInfo tribe)
     {
         foreach (var id in player.Tables.tribeRefCore.Row(tribe.tribeId).building_list)
-            if (!tribe.Has(id) && player.Tables.tribeBuildingRefCore.getRef(id) is { } row && (row.IsFounding || player.Meets(row.unlock_condition)))
+            if (!tribe.Has(id)
+            && player.Tables.tribeBuildingRefCore.getRef(id) is { } row
+            && (row.IsFounding || player.Meets(row.unlock_condition)))
                 tribe.buildingList.Add(new(id, 1));
     }
 

@@ -3,9 +3,11 @@ namespace Realm.Features.Updates;
 static class TablePatchRules
 {
     [Handles]
-    internal static GS2GC_003_036_RetPatchTableList List(GC2GS_003_036_ReqPatchTableList request, Player player) => new(player.Realm.TablePatches);
+    internal static GS2GC_003_036_RetPatchTableList List(GC2GS_003_036_ReqPatchTableList request, Player player) =>
+        new(player.Realm.TablePatches);
 
     /// <summary>No client asks by itself.</summary>
     [On]
-    internal static void Tell(Player player, PlayerLoads news) => player.Push(new GS2GC_003_057_OnPatchTableListChged(player.Realm.TablePatches));
+    internal static void Tell(Player player, PlayerLoads news) =>
+        player.Push(new GS2GC_003_057_OnPatchTableListChged(player.Realm.TablePatches));
 }

@@ -17,7 +17,11 @@ static class CourtingRules
         Refusal.Unless(!visit.Met.Exists(one => one.slotId == request.slotId), SlotTaken);
         var about = player.Tables.consortRefCore.Keys.Order().Select(player.Tables.consortRefCore.Row)
             .Where(row => row.love_time_price_type != 0 && !visit.Met.Exists(one => one.consortId == row.id));
-        var met = new Common_VisitMetConsort((player.Dice.Pick(about) ?? throw new Refusal(NobodyLeft)).id, 0, player.Dice.Hits(DoubleChance), request.slotId);
+        var met = new Common_VisitMetConsort(
+            (player.Dice.Pick(about) ?? throw new Refusal(NobodyLeft)).id,
+            0,
+            player.Dice.Hits(DoubleChance),
+            request.slotId);
         if (visit.FreeMeetings < player.Property(EPlayerPropertyType.VISIT_FREE_MEET_NUM))
             player.Push(new GS2GC_049_059_OnFreeMetNumChged(++visit.FreeMeetings));
         else
@@ -53,7 +57,8 @@ static class CourtingRules
         return new(0);
     }
 
-    static Common_VisitMetConsort Met(Player player, long id) => player.Visit().Met.Find(one => one.consortId == id) ?? throw new Refusal(NotMet);
+    static Common_VisitMetConsort Met(Player player, long id) =>
+        player.Visit().Met.Find(one => one.consortId == id) ?? throw new Refusal(NotMet);
 
     static CommonCostItem Price(Player player, long type, int paid) => player.Tables.getTimesPriceRefObj(type, paid + 1) is { } row
         ? new(row.cost_item, player.Calculate(row.cost_item_formula))

@@ -66,7 +66,10 @@ static class VisitRules
 
     [Adds]
     internal static long Bonus(Player player, EPlayerPropertyType type) =>
-        type is EPlayerPropertyType.BAZAAR_MAX_ENERGY or EPlayerPropertyType.VISIT_ADD_BAZAAR_ENERGY_CD or EPlayerPropertyType.VISIT_CLOSE_ADD_SCORE_PER
+        type
+            is EPlayerPropertyType.BAZAAR_MAX_ENERGY
+                or EPlayerPropertyType.VISIT_ADD_BAZAAR_ENERGY_CD
+                or EPlayerPropertyType.VISIT_CLOSE_ADD_SCORE_PER
             ? LastCleared(player)?.player_property.Of(type) ?? 0
             : 0;
 
@@ -89,7 +92,8 @@ static class VisitRules
     }
 
     [Command("lets one of the visit's dialogues follow their next pick, as 4001")]
-    internal static void Chance(Player player, long dialogue) => player.Get<VisitFile>().Event = player.Tables.visitEventDlgRefCore.Row(dialogue).id;
+    internal static void Chance(Player player, long dialogue) =>
+        player.Get<VisitFile>().Event = player.Tables.visitEventDlgRefCore.Row(dialogue).id;
 
     static GS2GC_049_053_OnVisitClosed Settle(Player player, List<Common_VisitAttrValue> basket)
     {

@@ -32,7 +32,9 @@ static class GrowthFundRules
             file.Free.Add(step.id);
         if (isPaidDue)
             file.Paid.Add(step.id);
-        player.Reward(EGameEvent.DRAW_GROWTH_FUND, [.. isFreeDue ? step.free_reward_item_list : [], .. isPaidDue ? step.pay_reward_item_list : []]);
+        player.Reward(
+            EGameEvent.DRAW_GROWTH_FUND,
+            [.. isFreeDue ? step.free_reward_item_list : [], .. isPaidDue ? step.pay_reward_item_list : []]);
         player.Push(new GS2GC_053_050_OnDrawGrowthFund(isFreeDue ? step.id : 0, isPaidDue ? step.id : 0));
         return new(0);
     }

@@ -17,7 +17,8 @@ sealed class MonthCardRules : Belonging
 
     public override bool CanPay => false;
 
-    public override long Count(Player player, long id) => Cards(player).GetValueOrDefault((EMonthCardType)id)?.EndDay > player.Clock.Day ? 1 : 0;
+    public override long Count(Player player, long id) =>
+        Cards(player).GetValueOrDefault((EMonthCardType)id)?.EndDay > player.Clock.Day ? 1 : 0;
 
     /// <summary>One that runs is extended.</summary>
     public override void Change(Player player, long id, long count)
@@ -46,7 +47,8 @@ sealed class MonthCardRules : Belonging
         return new(0, row.card_type);
     }
 
-    [On] internal static void Leap(Player player, ClockLeapt leap) => AllTold(player).ForEach(card => player.Push(new GS2GC_027_051_OnMonthCardChged(card)));
+    [On] internal static void Leap(Player player, ClockLeapt leap) =>
+        AllTold(player).ForEach(card => player.Push(new GS2GC_027_051_OnMonthCardChged(card)));
 
     static SortedDictionary<EMonthCardType, Term> Cards(Player player) => player.Get<MonthCardFile>().Cards;
 

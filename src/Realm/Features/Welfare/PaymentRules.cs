@@ -50,7 +50,8 @@ static class PaymentRules
         new(Paid(player).Count(static order => order.orderStatus == EOrderStatus.PAYED));
 
     [Handles]
-    internal static GS2GC_045_001_RetRechargeRecordList Records(GC2GS_045_001_ReqRechargeRecordList request, Player player) => new(Bought(player));
+    internal static GS2GC_045_001_RetRechargeRecordList Records(GC2GS_045_001_ReqRechargeRecordList request, Player player) =>
+        new(Bought(player));
 
     static Common_PayOrderInfo Open(Player player, PHPGoodsRefObj goods)
     {
@@ -67,15 +68,19 @@ static class PaymentRules
         var goods = player.Tables.phpGoodsRefCore.Row(order.goodsId);
         order.orderStatus = EOrderStatus.DEALED;
         var record = Bought(player).Single(one => one.goodsId == goods.id);
-        List<CommonCostItem> bonus = record.boughtTimes == 1 ? goods.first_recharge_item_list : [Money(ECurrency.CRYSTAL, goods.extra_gem_count)];
-        player.Reward(EGameEvent.PAY_FINISH, [Money(ECurrency.CRYSTAL, goods.gem_count), .. bonus, Money(ECurrency.VIP_EXP, goods.vip_exp), .. goods.item_list]);
+        List<CommonCostItem> bonus =
+            record.boughtTimes == 1 ? goods.first_recharge_item_list : [Money(ECurrency.CRYSTAL, goods.extra_gem_count)];
+        player.Reward(
+            EGameEvent.PAY_FINISH,
+            [Money(ECurrency.CRYSTAL, goods.gem_count), .. bonus, Money(ECurrency.VIP_EXP, goods.vip_exp), .. goods.item_list]);
         player.Push(new GS2GC_031_050_OnOrderChg(order));
         player.Push(new GS2GC_045_050_OnRechargeRecordChged(record));
         player.Raise(new GoodsPaid(goods));
     }
 
     static CommonCostItem Money(ECurrency currency, long count) => new(EItemType.CURRENCY, (long)currency, count);
-    static List<Common_PayOrderInfo> Paid(Player player) => player.Get<OrderFile>().Orders.FindAll(static order => order.orderStatus != EOrderStatus.NONE);
+    static List<Common_PayOrderInfo> Paid(Player player) =>
+        player.Get<OrderFile>().Orders.FindAll(static order => order.orderStatus != EOrderStatus.NONE);
 
     static List<Common_RechargeRecord> Bought(Player player) =>
     [

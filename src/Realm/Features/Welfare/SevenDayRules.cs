@@ -64,13 +64,17 @@ static class SevenDayRules
         if (quests.Count == 0 || LeftMs(player) == 0)
             return;
         foreach (var quest in quests)
-            if (!quest.hasDraw && player.Tables.sevenDayQuestRefCore.getRef(quest.questsId) is { } row && Progress(player, row) is var count && count != quest.count)
+            if (!quest.hasDraw
+            && player.Tables.sevenDayQuestRefCore.getRef(quest.questsId) is { } row
+            && Progress(player, row) is var count
+            && count != quest.count)
             {
                 quest.count = count;
                 player.Push(new GS2GC_042_050_OnLandingChg(LeftMs(player), quest));
             }
     }
 
-    static long Progress(Player player, SevenDayLandingQuestsRefObj row) => Math.Min(player.Calculate(row.process_cur_num), player.Calculate(row.process_max_num));
+    static long Progress(Player player, SevenDayLandingQuestsRefObj row) =>
+        Math.Min(player.Calculate(row.process_cur_num), player.Calculate(row.process_max_num));
     static Common_quests? Find(Player player, long id) => player.Get<SevenDayFile>().Quests.Find(quest => quest.questsId == id);
 }

@@ -20,7 +20,10 @@ static class SignRules
         var file = Round(player);
         var today = file.LastDay == player.Clock.Day ? file.Records[^1] : null;
         var rarest = player.Tables.signDailyRewardRefCore.refList.MinBy(static fortune => fortune.weight);
-        var best = player.Tables.rewardMap.getRef(rarest?.reward_id ?? 0)?.itemList.SelectMany(static row => row.certainly_drop_item_count_list).ToItems();
+        var best = player
+            .Tables.rewardMap.getRef(rarest?.reward_id ?? 0)
+            ?.itemList.SelectMany(static row => row.certainly_drop_item_count_list)
+            .ToItems();
         return new(MsToNextSign(player, file), player.Clock.MsToDay(file.EndDay), file.Records.Count, file.Boxes,
             best ?? [], today?.rewardList ?? [], today?.signType ?? ESignType.NONE);
     }
@@ -31,7 +34,8 @@ static class SignRules
         var file = Round(player);
         var clock = player.Clock;
         Refusal.Unless(file.LastDay != clock.Day, SignedAlready);
-        var fortune = player.Dice.Pick(player.Tables.signDailyRewardRefCore.refList, static one => one.weight) ?? throw new Refusal(Refusal.Senseless);
+        var fortune = player.Dice.Pick(player.Tables.signDailyRewardRefCore.refList, static one => one.weight)
+            ?? throw new Refusal(Refusal.Senseless);
         var record = new Common_SignRecord(clock.NowMs, player.AddReward(fortune.reward_id), fortune.signType);
         file.LastDay = clock.Day;
         file.Records.Add(record);
@@ -55,14 +59,17 @@ static class SignRules
     }
 
     [Handles]
-    internal static GS2GC_035_003_RetSignRecords History(GC2GS_035_003_ReqSignRecords request, Player player) => new(0, Round(player).Records);
+    internal static GS2GC_035_003_RetSignRecords History(GC2GS_035_003_ReqSignRecords request, Player player) =>
+        new(0, Round(player).Records);
 
     /// <summary>The client forgets its count only when that deadline passes, so a round without a sign-in is told as over.</summary>
     [On]
     internal static void Leap(Player player, ClockLeapt leap)
     {
         var file = Round(player);
-        player.Push(new GS2GC_035_050_OnSignChg(MsToNextSign(player, file), file.Records.Count == 0 ? 0 : player.Clock.MsToDay(file.EndDay), new()));
+        player.Push(
+            new GS2GC_035_050_OnSignChg(MsToNextSign(player, file), file.Records.Count == 0 ? 0 : player.Clock.MsToDay(file.EndDay), new())
+        );
     }
 
     static long MsToNextSign(Player player, SignFile file) => file.LastDay == player.Clock.Day ? player.Clock.MsToMidnight : 0;

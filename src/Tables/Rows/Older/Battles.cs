@@ -30,7 +30,8 @@ public sealed partial class PTBAudioHitRefObj
             target.audioIdList = audioIdList;
     }
 
-    public List<long>? getDefenceAudioId(EPTBDefenseMaterialType defenceType) => targetAudioList.ElementAtOrDefault((int)defenceType)?.audioIdList;
+    public List<long>? getDefenceAudioId(EPTBDefenseMaterialType defenceType) =>
+        targetAudioList.ElementAtOrDefault((int)defenceType)?.audioIdList;
 }
 
 public sealed class PTBAudioHitTargetRefObj

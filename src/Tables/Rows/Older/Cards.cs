@@ -24,7 +24,10 @@ public sealed partial class ZRCardSkillRefObj
     public ZRCardSkillLevelObj? getLevelInfo(int lv) => level_list.Below(static one => one.level, Math.Max(lv, 1));
 
     public List<string> getDescArgsList(int skillLevel) =>
-        [.. desc_args.Select((value, i) => (desc_args_up.ElementAtOrDefault(i) * (skillLevel - 1) + value).ToString("G7", CultureInfo.InvariantCulture))];
+        [
+            .. desc_args.Select(
+                (value, i) => (desc_args_up.ElementAtOrDefault(i) * (skillLevel - 1) + value).ToString("G7", CultureInfo.InvariantCulture)),
+        ];
 }
 
 public sealed class ZRCardSkillLevelObj
@@ -58,7 +61,10 @@ public sealed partial class ZRGCardUpTableRefObj
 
     /// <summary>The level that belongs to a power level, or the highest one that needs less; 0 without one.</summary>
     public int getMaxEnablePowerLevelLevel(int powerLvl) =>
-        (levelRefList.Find(one => one.pow_lv == powerLvl) ?? levelRefList.Where(one => one.pow_lv < powerLvl).MaxBy(static one => one.level))?.level ?? 0;
+        (
+            levelRefList.Find(one => one.pow_lv == powerLvl)
+            ?? levelRefList.Where(one => one.pow_lv < powerLvl).MaxBy(static one => one.level))?.level
+        ?? 0;
 }
 
 public sealed class ZRGCardUpRefObj
@@ -89,7 +95,8 @@ public sealed partial class ZRMinionCardRefObj
     [Text] public string unlock_tip = "";
 
     /// <summary>The last row for a level that has none.</summary>
-    public ZRMinionCardLevel? getLevelInfo(int level) => level_list.Find(one => one.card_level == Math.Max(level, 0)) ?? level_list.LastOrDefault();
+    public ZRMinionCardLevel? getLevelInfo(int level) =>
+        level_list.Find(one => one.card_level == Math.Max(level, 0)) ?? level_list.LastOrDefault();
 
     public ZRMinionCardStar? getStarInfo(int starLevel) => star_list.Find(one => one.star == starLevel);
 }

@@ -18,7 +18,8 @@ public sealed class CreatureActionTests : YardTest
             ? rig.Matrix(rig.IndexOfBone(bone), new(state.Move.FrameAt(state.Wrap.Wrap(state.Time, state.Length)))) : default;
         Matrix4x4 Mixed(string bone) => mixer.MatrixOf(rig.IndexOfBone(bone));
         static Matrix4x4 Within(Matrix4x4 bone, Matrix4x4 above) => Matrix4x4.Invert(above, out var back) ? bone * back : default;
-        static float Apart(Matrix4x4 a, Matrix4x4 b) => Vector3.Distance(Vector3.Transform(Vector3.One, a), Vector3.Transform(Vector3.One, b));
+        static float Apart(Matrix4x4 a, Matrix4x4 b) =>
+            Vector3.Distance(Vector3.Transform(Vector3.One, a), Vector3.Transform(Vector3.One, b));
 
         Assert.InRange(Apart(Mixed("knee_l"), Baked("run", "knee_l")), 0, 0.01f);
         Assert.InRange(Apart(Within(Mixed("hand_r"), Mixed("hips")), Within(Baked("attack", "hand_r"), Baked("attack", "hips"))), 0, 0.01f);
@@ -66,7 +67,8 @@ public sealed class CreatureActionTests : YardTest
         Assert.False(Actions.tryChgToState(new KVLockActionState(He)));
 
         void Press(params Key[] keys) => Array.ForEach(keys, Yard.Obey);
-        static string States(_AKVBasicCreatureControl one) => $"{one.getActionStateMachine()!.getCurState().getState()} {one.getMoveStateMachine()!.getCurState().getState()}";
+        static string States(_AKVBasicCreatureControl one) =>
+            $"{one.getActionStateMachine()!.getCurState().getState()} {one.getMoveStateMachine()!.getCurState().getState()}";
     }
 
     [Fact]
@@ -95,16 +97,27 @@ public sealed class CreatureActionTests : YardTest
     public void What_a_file_gets_wrong_is_reported_and_left_out()
     {
         var faults = new List<string>();
-        var file = Write("""
+        var file = Write(
+            """
             <KVSOBaseAnimationInfo id="odd">
               <KVSOBaseAnimationInfoObj animationClipObj="waltz"/>
               <KVSOBaseAnimationInfoObj animationClipObj="walk" mixTransformPath="tail head" initAdditionObjList="lute" firstFrame="6" lastFrame="11"/>
             </KVSOBaseAnimationInfo>
             <Process/>
-            """, (origin, text) => faults.Add($"{origin.Line} {text}"));
-        Assert.Equal(["2 the rig has no move 'waltz'", "3 the rig has no bone 'tail'", "3 there is no _AKVSOBasicAdditionObjInfo 'lute'", "5 there is no kind 'Process'"], faults.Order());
+            """,
+            (origin, text) => faults.Add($"{origin.Line} {text}"));
+        Assert.Equal(
+            [
+                "2 the rig has no move 'waltz'",
+                "3 the rig has no bone 'tail'",
+                "3 there is no _AKVSOBasicAdditionObjInfo 'lute'",
+                "5 there is no kind 'Process'",
+            ],
+            faults.Order());
         KVCreatureAnimationSession? session = null;
-        Assert.Contains("into creature fail!", Assert.Single(Logged(() => session = He.getAnimationControler().addAnimation(file.Find<KVSOBaseAnimationInfo>("odd"), 1))));
+        Assert.Contains(
+            "into creature fail!",
+            Assert.Single(Logged(() => session = He.getAnimationControler().addAnimation(file.Find<KVSOBaseAnimationInfo>("odd"), 1))));
         Assert.Equal(($"{session!.getSerialize()}_1", 0.1f), (He.Mixer.States[^1].Name, He.Mixer.States[^1].Length));
     }
 

@@ -22,7 +22,8 @@ public sealed class PathTests : PumpTest
         public bool viewable(int x, int z, short srcHeight, EPTBMoveType moveType) => true;
     }
 
-    static KXAStarRes Find(KXMapPos from, KXMapPos to, int limit = 0, int reach = 0) => KXAStar.findPath(from, to, s_map, limit, reach, 1, EPTBMoveType.GROUND, true, 99);
+    static KXAStarRes Find(KXMapPos from, KXMapPos to, int limit = 0, int reach = 0) =>
+        KXAStar.findPath(from, to, s_map, limit, reach, 1, EPTBMoveType.GROUND, true, 99);
 
     [Theory]
     [InlineData("0:0", "0:0", 0, 0, true, "(0,0)")]
@@ -64,9 +65,15 @@ public sealed class PathTests : PumpTest
     [Fact]
     public void Cells_round_divide_and_are_read()
     {
-        Assert.Equal([new(3, -1), new(0, 0), new(3, -3), new(0, 0)], (KXMapPos[])[new(2.9995f, -0.9995f), new(0.4f, -0.4f), new KXMapPos(7, -7) / 2, new KXMapPos(7, -7) / 0]);
-        Assert.Equal((142, 60, 80), (KXMapPos.Distance(new KXMapPos(1, 1)).v, new KXMapPos(3, 4).normalized.x.v, new KXMapPos(3, 4).normalized.z.v));
-        Assert.Equal((new(1, 1.5f, 2), new(2, 2, 1)), (new KXMapPos(1, 2).ToVector3(s_map), KXMapPos.Percent(default, new(4, 2), 0.5f, s_map)));
+        Assert.Equal(
+            [new(3, -1), new(0, 0), new(3, -3), new(0, 0)],
+            (KXMapPos[])[new(2.9995f, -0.9995f), new(0.4f, -0.4f), new KXMapPos(7, -7) / 2, new KXMapPos(7, -7) / 0]);
+        Assert.Equal(
+            (142, 60, 80),
+            (KXMapPos.Distance(new KXMapPos(1, 1)).v, new KXMapPos(3, 4).normalized.x.v, new KXMapPos(3, 4).normalized.z.v));
+        Assert.Equal(
+            (new(1, 1.5f, 2), new(2, 2, 1)),
+            (new KXMapPos(1, 2).ToVector3(s_map), KXMapPos.Percent(default, new(4, 2), 0.5f, s_map)));
         Assert.Equal([new(1, 2), new(3, 4)], KXMapPos.readPosList("1:2;;3:4;5"));
     }
 }

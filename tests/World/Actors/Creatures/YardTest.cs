@@ -18,7 +18,8 @@ public abstract class YardTest : PumpTest
     protected _AKVBaseCharacterMoveState Move => He.getMoveStateMachine()!.getCurState();
 
     /// <summary>The moves that count for more than half.</summary>
-    protected IEnumerable<string> Seen => He.Mixer.States.Where(static state => state.Weight > 0.5f).Select(static state => state.Move.Clip.Name);
+    protected IEnumerable<string> Seen =>
+        He.Mixer.States.Where(static state => state.Weight > 0.5f).Select(static state => state.Move.Clip.Name);
 
     protected void Enter()
     {
@@ -49,5 +50,6 @@ public abstract class YardTest : PumpTest
     }
 
     /// <summary>Assets for the swordsman's rig.</summary>
-    protected static CreatureFile Write(string assets, Action<Origin, string>? report = null) => new($"<creature rig='yard/rig'>{assets}</creature>", "test.xml", report);
+    protected static CreatureFile Write(string assets, Action<Origin, string>? report = null) =>
+        new($"<creature rig='yard/rig'>{assets}</creature>", "test.xml", report);
 }

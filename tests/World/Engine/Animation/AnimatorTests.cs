@@ -94,7 +94,9 @@ public sealed class AnimatorTests : WorldTest
         _animator.SetBool("move", true);
         Frames(61);
         Assert.Equal(["Run 1", "Idle 61", "Charge 71", "Idle 131"], seen);
-        Assert.Contains("no state 'Fly'", Assert.Throws<FormatException>(() => AnimatorFile.Read("bird", """{ "transitions": [ { "to": "Fly" } ] }""")).Message);
+        Assert.Contains(
+            "no state 'Fly'",
+            Assert.Throws<FormatException>(() => AnimatorFile.Read("bird", """{ "transitions": [ { "to": "Fly" } ] }""")).Message);
     }
 
     [Fact]

@@ -30,11 +30,18 @@ public sealed class ClipTests : WorldTest
         _player.Default = "show";
         _player.Clips =
         [
-            ClipFile.Read("show", """
+            ClipFile.Read(
+                "show",
+                """
                 { "tracks": [ { "path": "body", "set": "Transform.LocalScale", "keys": [[0, 0.5], [0.5, 1]] },
                               { "path": "body", "set": "Graphic.Color", "keys": [[0, "#000000"], [0.5, "#FFFFFF", "hold"]] } ] }
                 """),
-            new Clip { Name = "shine", Wrap = WrapMode.PingPong, Tracks = [new("", "Transform.LocalEuler") { { 0, 0 }, { 1, new Vector3(0, 0, 90) } }] },
+            new Clip
+            {
+                Name = "shine",
+                Wrap = WrapMode.PingPong,
+                Tracks = [new("", "Transform.LocalEuler") { { 0, 0 }, { 1, new Vector3(0, 0, 90) } }],
+            },
         ];
         Time.Scale = 0; // stops the game, not its windows
 
@@ -67,8 +74,16 @@ public sealed class ClipTests : WorldTest
     {
         _player.Clips =
         [
-            new Clip { Name = "in", Tracks = [new("body", "UIRect.AnchoredPosition", isOffset: true) { { 0, new Vector2(0, -60) }, { 0.1f, 0 } }] },
-            new Clip { Name = "out", Tracks = [new("body", "UIRect.AnchoredPosition", isOffset: true) { { 0, 0 }, { 0.1f, new Vector2(0, -60) } }] },
+            new Clip
+            {
+                Name = "in",
+                Tracks = [new("body", "UIRect.AnchoredPosition", isOffset: true) { { 0, new Vector2(0, -60) }, { 0.1f, 0 } }],
+            },
+            new Clip
+            {
+                Name = "out",
+                Tracks = [new("body", "UIRect.AnchoredPosition", isOffset: true) { { 0, 0 }, { 0.1f, new Vector2(0, -60) } }],
+            },
         ];
         _body.Rect.AnchoredPosition = new Vector2(10, 100);
         _player.Play("in");
@@ -107,7 +122,13 @@ public sealed class ClipTests : WorldTest
     public void Events_reach_marked_methods_once_a_round()
     {
         var ear = _body.Add<Ear>();
-        ClipEvent[] events = [new(0, "body", "Hear", 1), new(0.25f, "body", "Hear", 2.0), new(0.5f, "body", "Hear", "3"), new(0.3f, "body", "Unmarked")];
+        ClipEvent[] events =
+        [
+            new(0, "body", "Hear", 1),
+            new(0.25f, "body", "Hear", 2.0),
+            new(0.5f, "body", "Hear", "3"),
+            new(0.3f, "body", "Unmarked"),
+        ];
         _player.Clips = [new Clip { Name = "once", Events = events }, new Clip { Name = "loop", Loops = true, Events = events }];
 
         _player.Play("once");

@@ -19,12 +19,16 @@ public sealed class AudioTests : WorldTest
     [Fact]
     public void Levels_and_fades_are_exact_to_the_sample()
     {
-        var mixer = MixerFile.Read("main", """
+        var mixer = MixerFile.Read(
+            "main",
+            """
             { "groups": [ { "name": "Master" }, { "name": "Music", "in": "Master", "parameter": "music" }, { "name": "Click", "in": "Master" } ],
               "snapshots": { "usual": {}, "talk": { "Music": -20 } } }
             """);
         Assert.True(mixer.SetParameter("music", -20));
-        Assert.Equal((false, 3, 1), (mixer.SetParameter("sound", 0), mixer.FindGroups("Master").Count(), mixer.FindGroups("Music").Count()));
+        Assert.Equal(
+            (false, 3, 1),
+            (mixer.SetParameter("sound", 0), mixer.FindGroups("Master").Count(), mixer.FindGroups("Music").Count()));
         Frames();
 
         var voice = World.Audio.Play(Constant(1), volume: 0, loops: true, group: mixer.Groups[1]);

@@ -12,7 +12,11 @@ public sealed class GltfTests : WorldTest
     static Accessor Store<T>(ModelRoot root, DimensionType size, EncodingType encoding, params T[] items) where T : unmanaged
     {
         var accessor = root.CreateAccessor("");
-        accessor.SetVertexData(root.UseBufferView(MemoryMarshal.AsBytes<T>(items).ToArray()), 0, items.Length, new AttributeFormat(size, encoding));
+        accessor.SetVertexData(
+            root.UseBufferView(MemoryMarshal.AsBytes<T>(items).ToArray()),
+            0,
+            items.Length,
+            new AttributeFormat(size, encoding));
         return accessor;
     }
 
@@ -21,9 +25,13 @@ public sealed class GltfTests : WorldTest
     {
         var root = ModelRoot.CreateModel();
         var part = root.CreateMesh("flag").CreatePrimitive();
-        part.SetVertexAccessor("POSITION", Store(root, DimensionType.VEC3, EncodingType.FLOAT, new Vector3(0, 0, 1), new Vector3(2, 0, 1), new Vector3(0, 3, 1)));
+        part.SetVertexAccessor(
+            "POSITION",
+            Store(root, DimensionType.VEC3, EncodingType.FLOAT, new Vector3(0, 0, 1), new Vector3(2, 0, 1), new Vector3(0, 3, 1)));
         part.SetVertexAccessor("JOINTS_0", Store(root, DimensionType.VEC4, EncodingType.UNSIGNED_BYTE, 0u, 0u, 0u));
-        part.SetVertexAccessor("WEIGHTS_0", Store(root, DimensionType.VEC4, EncodingType.FLOAT, Vector4.UnitX, Vector4.UnitX, Vector4.UnitX));
+        part.SetVertexAccessor(
+            "WEIGHTS_0",
+            Store(root, DimensionType.VEC4, EncodingType.FLOAT, Vector4.UnitX, Vector4.UnitX, Vector4.UnitX));
         part.Material = root.CreateMaterial("dye");
         var scene = root.UseScene(0);
         var bone = scene.CreateNode("pole");
@@ -31,7 +39,8 @@ public sealed class GltfTests : WorldTest
         node.Mesh = root.LogicalMeshes[0];
         node.Skin = root.CreateSkin("skin");
         node.Skin.BindJoints(bone);
-        root.CreateAnimation("wave").CreateTranslationChannel(bone, new Dictionary<float, Vector3> { [0] = Vector3.Zero, [1] = new(4, 6, 0) }, true);
+        root.CreateAnimation("wave")
+            .CreateTranslationChannel(bone, new Dictionary<float, Vector3> { [0] = Vector3.Zero, [1] = new(4, 6, 0) }, true);
         return root.WriteGLB(null).ToArray();
     }
 

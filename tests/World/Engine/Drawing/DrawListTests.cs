@@ -18,7 +18,11 @@ public sealed class DrawListTests : WorldTest
     public void A_cut_quad_stays_inside_and_keeps_its_picture(float angle)
     {
         var clip = new Rect(10, 10, 30, 50);
-        var toUv = Matrix3x2.CreateTranslation(-new Vector2(30)) * Matrix3x2.CreateRotation(-angle) * Matrix3x2.CreateScale(1 / 40f) * Matrix3x2.CreateTranslation(new Vector2(0.5f));
+        var toUv =
+            Matrix3x2.CreateTranslation(-new Vector2(30))
+            * Matrix3x2.CreateRotation(-angle)
+            * Matrix3x2.CreateScale(1 / 40f)
+            * Matrix3x2.CreateTranslation(new Vector2(0.5f));
         var list = new DrawList();
         QuadClip.Add(list, 1, null, Quad(new Vector2(30), 40, angle, 0xFFFFFFFF), clip);
         Assert.True(list.QuadCount > 0);

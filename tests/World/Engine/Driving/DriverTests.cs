@@ -71,7 +71,9 @@ public sealed class DriverTests : WorldTest
         Box("veil", UIRoot.Current.Object, 600).Add<Image>().IsHit = true;
 
         var click = Record.Exception(() => Driver.Run($"within 1 click {name}"));
-        Assert.Equal((reason == null ? 1 : 0, reason), (clicks, click?.Message[(click.Message.LastIndexOf(": ", StringComparison.Ordinal) + 2)..]));
+        Assert.Equal(
+            (reason == null ? 1 : 0, reason),
+            (clicks, click?.Message[(click.Message.LastIndexOf(": ", StringComparison.Ordinal) + 2)..]));
 
         static SceneObject Box(string name, SceneObject parent, float y)
         {

@@ -97,7 +97,9 @@ public sealed class FigureTests : WorldTest
         var last = rig.Clips[^1];
         var end = new FigurePose(last.FirstFrame + last.FrameCount - 1);
         Assert.Equal(rig.Matrix(3, end), copy.Matrix(3, end));
-        Assert.Equal((last.Clip.Name, last.Clip.Length, last.Clip.Wrap), (copy.Clips[^1].Clip.Name, copy.Clips[^1].Clip.Length, copy.Clips[^1].Clip.Wrap));
+        Assert.Equal(
+            (last.Clip.Name, last.Clip.Length, last.Clip.Wrap),
+            (copy.Clips[^1].Clip.Name, copy.Clips[^1].Clip.Length, copy.Clips[^1].Clip.Wrap));
         Assert.Throws<InvalidDataException>(() => Rig.FromBytes("short", bytes[..^8]));
         Assert.Throws<InvalidDataException>(() => Mesh.FromBytes("short", Bundle.Find<Mesh>("models/people.qpk", "man")!.ToBytes()[..^2]));
     }

@@ -73,7 +73,10 @@ public sealed class SceneTests : WorldTest
     {
         // A slope that rises along x, as a grid of triangles.
         const int side = 12;
-        var corners = from z in Enumerable.Range(0, side + 1) from x in Enumerable.Range(0, side + 1) select new MeshVertex { Position = new(x, x * 0.5f, z) };
+        var corners =
+            from z in Enumerable.Range(0, side + 1)
+            from x in Enumerable.Range(0, side + 1)
+            select new MeshVertex { Position = new(x, x * 0.5f, z) };
         var triangles = from z in Enumerable.Range(0, side) from x in Enumerable.Range(0, side) let at = z * (side + 1) + x
                         from corner in new[] { at, at + side + 1, at + side + 2, at, at + side + 2, at + 1 } select (ushort)corner;
         var ground = Put<MeshCollider>("ground", new Vector3(-6, 1, -6));
@@ -144,7 +147,12 @@ public sealed class SceneTests : WorldTest
             Frames(2);
             scene.Unload();
             Frames();
-            counts.Add((World.Roots.Count, Space.Current.Renderers.Count, World.Device.Graphics.TextureCount, World.Device.Graphics3D.ResourceCount));
+            counts.Add(
+                (
+                    World.Roots.Count,
+                    Space.Current.Renderers.Count,
+                    World.Device.Graphics.TextureCount,
+                    World.Device.Graphics3D.ResourceCount));
         }
         Assert.Single(counts.Distinct());
         foreach (var set in (string[])["palace", "nature", "town", "rooms", "people", "beasts"])
@@ -164,12 +172,17 @@ public sealed class SceneTests : WorldTest
             """, "field.xml").Make(null);
         var first = Make();
         var second = Make();
-        Vector3[] Places(SceneObject field, string name) => [.. field.Transform.Children.Where(c => c.Object.Name == name).Select(c => c.LocalPosition)];
+        Vector3[] Places(SceneObject field, string name) =>
+            [.. field.Transform.Children.Where(c => c.Object.Name == name).Select(c => c.LocalPosition)];
         Assert.Equal([new(1, 0, 0), new(3, 0, 0), new(5, 0, 0), new(1, 0, 5), new(3, 0, 5), new(5, 0, 5)], Places(first, "row"));
         Assert.Equal(Places(first, "tree"), Places(second, "tree"));
         Assert.All(Places(first, "tree"), place => Assert.True(MathF.Abs(place.X) <= 5 && place.Y == 0 && MathF.Abs(place.Z) <= 2));
         Assert.DoesNotContain(Places(first, "tree"), static place => place.X is > -1 and < 1 or > 3);
-        Assert.True(first.GetInChildren<Engine.Line>(includeInactive: true).Single().Links.SequenceEqual([first.Find("row")!.Transform, first.Find("tree")!.Transform]));
+        Assert.True(
+            first
+                .GetInChildren<Engine.Line>(includeInactive: true)
+                .Single()
+                .Links.SequenceEqual([first.Find("row")!.Transform, first.Find("tree")!.Transform]));
         Assert.InRange(first.Find("row/inner")!.Transform.LocalPosition.Y, 1, 2);
         Assert.Throws<FormatException>(() => new ObjectTemplate("bad", "<scene><object times='1000000x9'/></scene>", "bad.xml"));
     }

@@ -163,7 +163,8 @@ public sealed class TemplateTests : WorldTest
         Assert.Equal(("show", "gui/game_gui.qpk:silk_tip"), (shop.showAnimName, shop.pathSilkTip));
         Assert.Equal(Theme.Current.Color("good"), shop.fullColor);
 
-        (shop, var template) = Make("<dialog><entry of='monoTabList' page='TEA'><row id='monoTab'><label id='txtName' text='Tea'/></row></entry></dialog>");
+        (shop, var template) = Make(
+            "<dialog><entry of='monoTabList' page='TEA'><row id='monoTab'><label id='txtName' text='Tea'/></row></entry></dialog>");
         Assert.Empty(template.Faults);
         Assert.Equal((Page.TEA, "Tea"), (Assert.Single(shop.monoTabList).page, shop.monoTabList[0].monoTab!.txtName!.Text));
     }

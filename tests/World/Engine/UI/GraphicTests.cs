@@ -51,7 +51,9 @@ public sealed class GraphicTests : UITest
     {
         Picture(fill, amount);
         var drawn = Drawn();
-        Assert.True(Vector2.Distance(new Vector2(x, y), drawn.Bounds.Min) + Vector2.Distance(new Vector2(width, height), drawn.Bounds.Size) < 0.1f, $"{drawn}");
+        Assert.True(
+            Vector2.Distance(new Vector2(x, y), drawn.Bounds.Min) + Vector2.Distance(new Vector2(width, height), drawn.Bounds.Size) < 0.1f,
+            $"{drawn}");
         Assert.Equal(area, drawn.Area, 1f);
     }
 

@@ -84,7 +84,14 @@ public sealed class TextTests : WorldTest
         var line = Block("a long line without an end", style, 150);
         Assert.True(line.Size.X <= 150 && line.VisibleCount is > 3 and < 20);
 
-        var lines = Block("one two three four five six seven", style with { Wrap = true }, Width("one two three"), 2 * 32 * TextBlock.LineHeight);
+        var lines = Block(
+            "one two three four five six seven",
+            style with
+            {
+                Wrap = true,
+            },
+            Width("one two three"),
+            2 * 32 * TextBlock.LineHeight);
         Assert.Equal(2, lines.LineCount);
         Assert.True(lines.Size.X <= Width("one two three"));
     }
@@ -128,7 +135,9 @@ public sealed class TextTests : WorldTest
             block.Set(string.Concat(Enumerable.Range(first, 200).Select(rune => (char)rune)), new TextStyle { Size = 120 });
             list.Clear();
             block.Draw(list, Matrix3x2.Identity, Color.White, new Rect(-1e6f, -1e6f, 2e6f, 2e6f));
-            var places = Enumerable.Range(0, list.QuadCount).Select(quad => (list.Commands.ToArray().Last(run => run.FirstQuad <= quad).Texture, list.Vertices[quad * 4].Uv));
+            var places = Enumerable
+                .Range(0, list.QuadCount)
+                .Select(quad => (list.Commands.ToArray().Last(run => run.FirstQuad <= quad).Texture, list.Vertices[quad * 4].Uv));
             Assert.Equal(200, places.Distinct().Count());
             Frames();
         }

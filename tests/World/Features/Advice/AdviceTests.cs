@@ -34,6 +34,8 @@ public sealed class AdviceTests : UITest
 
         list.refresh();
 
-        Assert.Equal(shown, string.Join(' ', column.Transform.Children.Select(static one => one.Object.Name + (one.Children[0].Object.Active ? "!" : ""))));
+        Assert.Equal(
+            shown,
+            string.Join(' ', column.Transform.Children.Select(static one => one.Object.Name + (one.Children[0].Object.Active ? "!" : ""))));
     }
 }

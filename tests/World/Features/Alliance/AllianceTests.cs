@@ -8,7 +8,14 @@ namespace Tests;
 
 public sealed class AllianceTests : PlayerTest
 {
-    const int NotMember = 13601, MustWait = 13603, Full = 13605, NoRight = 13610, TooLittleDevotion = 13614, NoHeir = 13615, WrongPassword = 13624, Devoted = 13630;
+    const int NotMember = 13601,
+        MustWait = 13603,
+        Full = 13605,
+        NoRight = 13610,
+        TooLittleDevotion = 13614,
+        NoHeir = 13615,
+        WrongPassword = 13624,
+        Devoted = 13630;
     const string Password = "sesame7";
 
     readonly Guest _mei;
@@ -105,7 +112,8 @@ public sealed class AllianceTests : PlayerTest
     {
         FoundTogether();
         var late = Join("Wen", 12);
-        GS2GC_003_004_RetRankInfo Standing(Guest one) => one.Ask<GS2GC_003_004_RetRankInfo>(new GC2GS_003_004_ReqRankInfo((int)ERankID.CROSS_GUILD));
+        GS2GC_003_004_RetRankInfo Standing(Guest one) =>
+            one.Ask<GS2GC_003_004_RetRankInfo>(new GC2GS_003_004_ReqRankInfo((int)ERankID.CROSS_GUILD));
         var place = Standing(_mei).myRank;
         Command("settle CROSS_GUILD");
 
@@ -123,7 +131,8 @@ public sealed class AllianceTests : PlayerTest
         Alliances.ReqJoinAlliance(_mei.There.ToPerson().Alliance.Id);
         Until(Alliances.isJoinAlliance);
         int Appoint() => _mei.Ask<GS2GC_023_015_RetAppointPosition>(new GC2GS_023_015_ReqAppointPosition(Me.cid, 2)).errCode;
-        int Transfer(string password) => _mei.Ask<GS2GC_023_007_RetTransferAlliance>(new GC2GS_023_007_ReqTransferAlliance(Me.cid, password)).errCode;
+        int Transfer(string password) =>
+            _mei.Ask<GS2GC_023_007_RetTransferAlliance>(new GC2GS_023_007_ReqTransferAlliance(Me.cid, password)).errCode;
 
         Assert.Equal(TooLittleDevotion, Appoint());
         There.Add(ECurrency.ALLIANCE_DEVOTE, 300);
@@ -132,7 +141,9 @@ public sealed class AllianceTests : PlayerTest
         Assert.Equal((WrongPassword, 0), (Transfer("sesame8"), Transfer(Password)));
 
         Until(static () => Alliances.getCurPosition()!.position_type == EPositionType.LEADER && !Mine.AllianceTransformCd.IsOver);
-        foreach (var file in Directory.GetFiles(Folder, "*", SearchOption.AllDirectories).Where(static file => file.Contains("realm.db") && !file.EndsWith("-shm")))
+        foreach (var file in Directory
+            .GetFiles(Folder, "*", SearchOption.AllDirectories)
+            .Where(static file => file.Contains("realm.db") && !file.EndsWith("-shm")))
         {
             using var text = new StreamReader(File.Open(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite), Encoding.Latin1);
             Assert.DoesNotContain(Password, text.ReadToEnd());
@@ -173,7 +184,8 @@ public sealed class AllianceTests : PlayerTest
     public void The_flame_pays_on_the_days_levy_once_and_the_week_puts_it_out()
     {
         FoundTogether();
-        int Devote() => _mei.Ask<GS2GC_023_026_RetDevoteOblation>(new GC2GS_023_026_ReqDevoteOblation(EAllianceOblationItemType.MASK)).errCode;
+        int Devote() =>
+            _mei.Ask<GS2GC_023_026_RetDevoteOblation>(new GC2GS_023_026_ReqDevoteOblation(EAllianceOblationItemType.MASK)).errCode;
         Assert.Equal((0, Devoted), (Devote(), Devote()));
         Command("give BAG_ITEM 7001 5");
         _mei.Ask<GS2GC_006_006_RetBagItemAlliance>(new GC2GS_006_006_ReqBagItemAlliance(Mine.AllianceId, 7001, 5));
@@ -190,7 +202,9 @@ public sealed class AllianceTests : PlayerTest
 
         There.Record(ERecordValueType.ARENA_FIGHT, 30);
         Until(static () => IsLit(10014));
-        Assert.Equal((2, 10), (Alliances.GetBlessInfo(EAllianceBlessType.SPACE)!.allianceTaskLevel, Alliances.GetBlessCount(EAllianceBlessType.SPACE)));
+        Assert.Equal(
+            (2, 10),
+            (Alliances.GetBlessInfo(EAllianceBlessType.SPACE)!.allianceTaskLevel, Alliances.GetBlessCount(EAllianceBlessType.SPACE)));
         Alliances.ReqDrawReward(1);
         Alliances.ReqDrawReward(1);
         Wait(0.2);

@@ -12,13 +12,15 @@ public sealed class ArenaRuleTests : RuleTest
 
     List<long> Four => [.. Realm.Tables.heroRefCore.makeNewAllRefList().Take(4).Select(static row => row.id)];
 
-    void Order(params string[] lines) => Array.ForEach(lines, words => Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand(words)));
+    void Order(params string[] lines) =>
+        Array.ForEach(lines, words => Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand(words)));
     GS2GC_021_001_RetArenaInfo Info() => Ask<GS2GC_021_001_RetArenaInfo>(new GC2GS_021_001_ReqAreanInfo());
     Common_ArenaSeasonInfo Season() => Ask<GS2GC_021_014_RetSeasonInfo>(new GC2GS_021_014_ReqSeasonInfo()).seasonInfo;
     List<Common_ArenaSuperKill> Wanted() => Ask<GS2GC_021_012_RetSuperKillList>(new GC2GS_021_012_ReqSuperKillList()).superKillList;
     List<Common_WineInfo> Wines() => Ask<GS2GC_047_001_RetWineList>(new GC2GS_047_001_ReqWineList()).wineList;
     int Ranked(List<long> heroes) => Ask<GS2GC_021_002_RetBeginArenaFight>(new GC2GS_021_002_ReqBeginArenaFight(heroes)).errCode;
-    int Challenge(long cid, int times) => Ask<GS2GC_021_003_RetBeginChallegeFight>(new GC2GS_021_003_ReqBeginChallegeFight(cid, Four, times)).errCode;
+    int Challenge(long cid, int times) =>
+        Ask<GS2GC_021_003_RetBeginChallegeFight>(new GC2GS_021_003_ReqBeginChallegeFight(cid, Four, times)).errCode;
     int Revenge(long cid) => Ask<GS2GC_021_004_RetBeginRevengeFight>(new GC2GS_021_004_ReqBeginRevengeFight(cid, Four)).errCode;
     int Take(int grade) => Ask<GS2GC_021_018_RetTakeGradeReward>(new GC2GS_021_018_ReqTakeGradeReward(grade)).errCode;
     GS2GC_047_005_retBuyWine Buy(bool isTen) => Ask<GS2GC_047_005_retBuyWine>(new GC2GS_047_005_ReqBuyWine(isTen));
@@ -61,10 +63,16 @@ public sealed class ArenaRuleTests : RuleTest
         Begin(heroLevel: 150);
         Order($"give BAG_ITEM {Letter} 3");
         var target = Wanted().MinBy(static one => one.attackerScore)!.attackerId;
-        var stranger = Realm.People.Of(_player.Server).First(one => one.Level >= 14 && !Wanted().Exists(line => line.attackerId == one.Cid)).Cid;
-        Assert.Equal([14408, 14406, 14403, Refusal.Senseless], [Challenge(target, 3), Challenge(stranger, 1), Challenge(_player.Cid, 1), Challenge(target, 0)]);
+        var stranger = Realm
+            .People.Of(_player.Server)
+            .First(one => one.Level >= 14 && !Wanted().Exists(line => line.attackerId == one.Cid))
+            .Cid;
+        Assert.Equal(
+            [14408, 14406, 14403, Refusal.Senseless],
+            [Challenge(target, 3), Challenge(stranger, 1), Challenge(_player.Cid, 1), Challenge(target, 0)]);
         Order("param ARENA_SCORE 310");
-        var told = Ask<GS2GC_021_019_retFightReduceInfo>(new GC2GS_021_019_ReqFightReduceInfo(EArenaFightingType.CHALLEGE, target)).reduceInfo.totalReduce;
+        var told = Ask<GS2GC_021_019_retFightReduceInfo>(
+            new GC2GS_021_019_ReqFightReduceInfo(EArenaFightingType.CHALLEGE, target)).reduceInfo.totalReduce;
         Assert.True(told > 0);
         Assert.Equal(told, Wanted().Find(one => one.attackerId == target)!.reduceInfo.totalReduce);
 
@@ -72,10 +80,19 @@ public sealed class ArenaRuleTests : RuleTest
 
         var fights = Assert.Single(Pushes<GS2GC_021_066_OnArenaMultiBattleResult>()).resultList;
         Assert.Equal(told, fights[0].reducePercent);
-        Assert.Equal([true, true], fights.Zip(fights.Skip(1), static (one, next) => next.reducePercent >= one.reducePercent + 2000 && next.myScoreChg < one.myScoreChg));
+        Assert.Equal(
+            [true, true],
+            fights.Zip(fights.Skip(1), static (one, next) =>
+                next.reducePercent >= one.reducePercent + 2000 && next.myScoreChg < one.myScoreChg));
         Assert.Equal(310 + fights.Sum(static one => one.myScoreChg), _player.Param(EPlayerParam.ARENA_SCORE));
-        Assert.Equal(fights.SelectMany(static one => one.itemList).Where(static item => item.subId == Letter).Sum(static item => item.count), _player.Has(EItemType.BAG_ITEM, Letter));
-        Assert.Equal((target, 6000), Pushes<GS2GC_021_057_OnLastChallegeChged>().Select(static push => (push.lastChallege.cid, push.lastChallege.reduceInfo.killReduce)).Single());
+        Assert.Equal(
+            fights.SelectMany(static one => one.itemList).Where(static item => item.subId == Letter).Sum(static item => item.count),
+            _player.Has(EItemType.BAG_ITEM, Letter));
+        Assert.Equal(
+            (target, 6000),
+            Pushes<GS2GC_021_057_OnLastChallegeChged>()
+                .Select(static push => (push.lastChallege.cid, push.lastChallege.reduceInfo.killReduce))
+                .Single());
     }
 
     [Fact]
@@ -115,12 +132,18 @@ public sealed class ArenaRuleTests : RuleTest
         _player = Enter();
 
         Assert.Equal(running.seasonNo + 1, Season().seasonNo);
-        Assert.Single(_player.Mails(), static letter => letter.Attached.Exists(static item => item is { itemType: (int)EItemType.CURRENCY, subId: (long)ECurrency.ARENA_GEM }));
-        Assert.Equal([0, 0, 0], new[] { EPlayerParam.ARENA_SCORE, EPlayerParam.GRADE_REWARD_FLAG, EPlayerParam.ARENA_HAS_VIEW_KILL_TOP }.Select(one => _player.Param(one)));
+        Assert.Single(_player.Mails(), static letter =>
+            letter.Attached.Exists(static item => item is { itemType: (int)EItemType.CURRENCY, subId: (long)ECurrency.ARENA_GEM }));
+        Assert.Equal(
+            [0, 0, 0],
+            new[] { EPlayerParam.ARENA_SCORE, EPlayerParam.GRADE_REWARD_FLAG, EPlayerParam.ARENA_HAS_VIEW_KILL_TOP }.Select(one =>
+                _player.Param(one)));
         Assert.Equal(Refusal.NotYet, Take(8));
         Assert.True(Ask<GS2GC_021_020_retRecentSeasonTopInfo>(new GC2GS_021_020_ReqRecentSeasonTopInfo(ERankID.ARENA_SCORE))
             is { championName: "Lin", championScore: 9000, championGrade: 8, myRank: 1 });
-        Assert.Equal([4, 3], Ask<GS2GC_021_017_RetChampionList>(new GC2GS_021_017_ReqChampionkList(2, 2)).rankList.Select(static one => one.seasonNo));
+        Assert.Equal(
+            [4, 3],
+            Ask<GS2GC_021_017_RetChampionList>(new GC2GS_021_017_ReqChampionkList(2, 2)).rankList.Select(static one => one.seasonNo));
     }
 
     [Fact]
@@ -130,18 +153,27 @@ public sealed class ArenaRuleTests : RuleTest
         Order("give CURRENCY 8 300", "pour 4", "pour 4", "pour 4", "pour 15");
         Assert.Equal(0, Ask<GS2GC_047_006_retUpdateSlots>(new GC2GS_047_006_ReqUpdateSlots([new(1, 1), new(3, 4)])).errCode);
         Assert.NotEqual(0, Ask<GS2GC_047_006_retUpdateSlots>(new GC2GS_047_006_ReqUpdateSlots([new(1, 2), new(2, 2)])).errCode);
-        Assert.Equal([14413, 0, 14412], new[] { 15, 4, 4 }.Select(kind => Ask<GS2GC_047_002_RetCombineWine>(new GC2GS_047_002_ReqCombineWine(kind)).errCode));
+        Assert.Equal(
+            [14413, 0, 14412],
+            new[] { 15, 4, 4 }.Select(kind => Ask<GS2GC_047_002_RetCombineWine>(new GC2GS_047_002_ReqCombineWine(kind)).errCode));
         Assert.Equal([(15, 3), (5, 0)], Wines().Select(static wine => (wine.wineId, wine.slotId)));
 
         Buy(isTen: false);
         Heard.Clear();
         var ten = Buy(isTen: true);
 
-        var told = Heard.TakeWhile(message => message != ten).OfType<GS2GC_047_050_OnWineUpdated>().Select(static push => push.wineInfo).ToList();
+        var told = Heard
+            .TakeWhile(message => message != ten)
+            .OfType<GS2GC_047_050_OnWineUpdated>()
+            .Select(static push => push.wineInfo)
+            .ToList();
         Assert.Equal(ten.newWineUniqueIdList, told.Select(static wine => wine.wineUniqueId));
         Assert.True(told[8].wineId % 10 >= 3);
         Assert.Equal((1, 0), (_player.Param(EPlayerParam.DRAW_WINE_COUNT), _player.Has(ECurrency.ARENA_GEM)));
         var talk = Ask<GS2GC_047_007_retWineMarqueeList>(new GC2GS_047_007_ReqWineMarqueeList(0)).marqueeList;
-        Assert.Equal([talk[^1].serialId], Ask<GS2GC_047_007_retWineMarqueeList>(new GC2GS_047_007_ReqWineMarqueeList(talk[^2].serialId)).marqueeList.Select(static line => line.serialId));
+        Assert.Equal(
+            [talk[^1].serialId],
+            Ask<GS2GC_047_007_retWineMarqueeList>(new GC2GS_047_007_ReqWineMarqueeList(talk[^2].serialId))
+                .marqueeList.Select(static line => line.serialId));
     }
 }

@@ -33,8 +33,10 @@ sealed class PaperStage : _ITDPlayer, _IUIPlayer
     public void releaseHeadTip(HeroIndex index) => Bars.Remove(index);
     public void doDamage(HeroIndex index, long change, long final) => doCure(index, change, final);
     public void doRageDown(HeroIndex index, long change, long final) => doRageUp(index, change, final);
-    public void doCure(HeroIndex index, long change, long final) => Check(final, (Bars[index] = (Bars[index].Hp + change, Bars[index].Rage)).Item1);
-    public void doRageUp(HeroIndex index, long change, long final) => Check(final, (Bars[index] = (Bars[index].Hp, Bars[index].Rage + change)).Item2);
+    public void doCure(HeroIndex index, long change, long final) =>
+        Check(final, (Bars[index] = (Bars[index].Hp + change, Bars[index].Rage)).Item1);
+    public void doRageUp(HeroIndex index, long change, long final) =>
+        Check(final, (Bars[index] = (Bars[index].Hp, Bars[index].Rage + change)).Item2);
     public void showBattleWin() => Told.Add("win");
     public void showBattleLose() => Told.Add("lose");
 

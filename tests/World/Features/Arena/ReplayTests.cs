@@ -19,7 +19,10 @@ public sealed class ReplayTests : ContentTest
         var wines = Tables.arenaWineRefCore.refList.Shuffled(dice).Take(2).Select(static wine => wine.id).ToList();
         return Match.Fight(Tables, Team(4, 40), Team(dice.Next(1, 13), dice.Next(20, 70)), wines, seed);
 
-        Team Team(int count, int level) => new(new(), [.. Tables.heroRefCore.makeNewAllRefList().Shuffled(dice).Take(count).Select(row => HeroMaker.Make(Tables, row, level))]);
+        Team Team(int count, int level) =>
+            new(
+                new(),
+                [.. Tables.heroRefCore.makeNewAllRefList().Shuffled(dice).Take(count).Select(row => HeroMaker.Make(Tables, row, level))]);
     }
 
     static (PaperStage Stage, BattlePlayer Player) Start(FullBattle battle)
@@ -46,7 +49,8 @@ public sealed class ReplayTests : ContentTest
         return stage;
     }
 
-    static IEnumerable<_IKVProtocolStructure> Operations(BattleRound round) => round.timeLines.SelectMany(static line => line.operations).Select(static one => one.Unpack()!);
+    static IEnumerable<_IKVProtocolStructure> Operations(BattleRound round) =>
+        round.timeLines.SelectMany(static line => line.operations).Select(static one => one.Unpack()!);
 
     [Fact]
     public void A_record_holds_together_and_the_same_seed_gives_it_again()
@@ -60,14 +64,20 @@ public sealed class ReplayTests : ContentTest
             {
                 Assert.DoesNotContain(round.initData.ourHeroes, hero => dead.Contains(hero.heroIndex));
                 Assert.All(Operations(round).OfType<BattleOp_HeroDie>(), death => Assert.True(dead.Add(death.heroIndex)));
-                Assert.Equal(round.timeLines.Select(static line => line.timeMs).Order(), round.timeLines.Select(static line => line.timeMs));
+                Assert.Equal(
+                    round.timeLines.Select(static line => line.timeMs).Order(),
+                    round.timeLines.Select(static line => line.timeMs));
                 Assert.InRange(round.timeLines[^1].timeMs, 1, 20_000);
                 Assert.Equal(round != battle.rounds[^1] || battle.result.isWin, round.result.isWin);
             }
             Assert.Equal(dead.Count(static index => index > Match.Rank), battle.result.killedNum);
-            Assert.Equal(all.OfType<BattleOp_AddBuff>().Select(static buff => buff.buffId), all.OfType<BattleOp_RemoveBuff>().Select(static buff => buff.buffId).Order());
+            Assert.Equal(
+                all.OfType<BattleOp_AddBuff>().Select(static buff => buff.buffId),
+                all.OfType<BattleOp_RemoveBuff>().Select(static buff => buff.buffId).Order());
         }
-        Assert.Equal(11, battles.SelectMany(static battle => battle.rounds).SelectMany(Operations).DistinctBy(static one => one.GetType()).Count());
+        Assert.Equal(
+            11,
+            battles.SelectMany(static battle => battle.rounds).SelectMany(Operations).DistinctBy(static one => one.GetType()).Count());
         Assert.InRange(battles.Count(static battle => battle.result.isWin), 40, 160);
         Assert.Equal(battles[7].makePackage(), Fight(7).makePackage());
     }
@@ -113,11 +123,25 @@ public sealed class ReplayTests : ContentTest
     {
         BattleOperation[] senseless =
         [
-            new(12, [1]), new(8, null), BattleOperations.Pack(new BattleOp_HeroDie(9)), BattleOperations.Pack(new BattleOp_Attack(1, 9, 500, true)),
-            BattleOperations.Pack(new BattleOp_CastSkill(1, [9], 1, 500)), BattleOperations.Pack(new BattleOp_RunToTarget(9, 1, 500)),
+            new(12, [1]),
+            new(8, null),
+            BattleOperations.Pack(new BattleOp_HeroDie(9)),
+            BattleOperations.Pack(new BattleOp_Attack(1, 9, 500, true)),
+            BattleOperations.Pack(new BattleOp_CastSkill(1, [9], 1, 500)),
+            BattleOperations.Pack(new BattleOp_RunToTarget(9, 1, 500)),
         ];
         var unknown = new BattleInit([new(0, 1, 1, 1, 1, 0, 1, 1)], [], [new(9, 1, 1)]);
-        var stage = Watch(new([], 0, [], [new(1, 0, unknown, [new(0, [.. senseless])], new(true, 0)), new(2, 0, unknown, [], new(true, 0)), new(3, 0, new(), [], new())], new()));
+        var stage = Watch(
+            new(
+                [],
+                0,
+                [],
+                [
+                    new(1, 0, unknown, [new(0, [.. senseless])], new(true, 0)),
+                    new(2, 0, unknown, [], new(true, 0)),
+                    new(3, 0, new(), [], new()),
+                ],
+                new()));
         Assert.Equal(["cheer", "cheer", "cheer", "lose"], stage.Told);
     }
 }

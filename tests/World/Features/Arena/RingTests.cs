@@ -10,7 +10,8 @@ public sealed class RingTests : ContentTest
 {
     static BattlePlayer Player => GTDAddSceneArenaBattle.instance.Player;
 
-    static List<SceneObject> Seen<T>() where T : Behaviour => AllObjects().FindAll(static one => one.ActiveInHierarchy && one.Get<T>() != null);
+    static List<SceneObject> Seen<T>()
+        where T : Behaviour => AllObjects().FindAll(static one => one.ActiveInHierarchy && one.Get<T>() != null);
 
     static void Push(byte[] packed) => PlayerArenaComponent.instance.onArenaBattleResult(new(packed));
 
@@ -22,7 +23,8 @@ public sealed class RingTests : ContentTest
     {
         var packed = SevenZipTransition.Encoder(new FullBattle { fighters = BattleSamples.Match().fighters[..fighters] }.makePackage());
         Assert.Contains(Logged(() => Push(packed[..^cut])), line => line.Contains(logged));
-        Assert.False(GUIAddSceneArenaVSShowBridge.instance.isEntered || PlayerArenaComponent.instance.battleResultSaver.hasUnreadBattleResult());
+        Assert.False(
+            GUIAddSceneArenaVSShowBridge.instance.isEntered || PlayerArenaComponent.instance.battleResultSaver.hasUnreadBattleResult());
     }
 
     [Fact]
@@ -33,8 +35,16 @@ public sealed class RingTests : ContentTest
         {
             ZRGUIQueueMgr.instance.AddNode(new GQueueMainNodeArenaBattle(BattleSamples.Match()));
             Until(static () => Player.Step == BattlePlayer.EBattleStep.ROUND_START);
-            Assert.Equal([-3.6, -1.2, 1.2, 3.6], Seen<ArenaHeroMono>().Select(static one => one.Transform.Position).Where(static at => at.X < 0).Select(static at => Math.Round(at.Z, 1)).Order());
-            Assert.Equal((6, 0, 0), (Seen<GGUIMonoArenaBattleHeadTip>().Count, Seen<GGUIMonoArenaBattleJumpValue>().Count, Seen<UISfxMono>().Count));
+            Assert.Equal(
+                [-3.6, -1.2, 1.2, 3.6],
+                Seen<ArenaHeroMono>()
+                    .Select(static one => one.Transform.Position)
+                    .Where(static at => at.X < 0)
+                    .Select(static at => Math.Round(at.Z, 1))
+                    .Order());
+            Assert.Equal(
+                (6, 0, 0),
+                (Seen<GGUIMonoArenaBattleHeadTip>().Count, Seen<GGUIMonoArenaBattleJumpValue>().Count, Seen<UISfxMono>().Count));
             Assert.Empty(Seen<GGUIMonoArenaBuffIconItem>());
             Until(static () => Seen<GGUIMonoArenaBattleJumpIconValue>().Count == 1);
             Assert.Single(Seen<GGUIMonoArenaBuffIconItem>());

@@ -29,7 +29,8 @@ public sealed class BagDialogTests : PlayerTest
         Driver.Run("frames 60\n" + lines);
     }
 
-    static List<CommonItemData> Gains(params long[] counts) => [.. counts.Select(static count => new CommonItemData(EItemType.BAG_ITEM, Purse, count))];
+    static List<CommonItemData> Gains(params long[] counts) =>
+        [.. counts.Select(static count => new CommonItemData(EItemType.BAG_ITEM, Purse, count))];
 
     [Theory]
     [InlineData(Purse, 7, 7, false, "win_useitem_multi", Purse, 2)]
@@ -37,7 +38,14 @@ public sealed class BagDialogTests : PlayerTest
     [InlineData(Stipend, 7, 0, true, "win_useitem_second", Stipend, 1)]
     [InlineData(Whetstone, 7, 0, true, "win_useitem_multi_second", Whetstone, 2)]
     [InlineData(Revenge, 0, 1, false, "win_useitem", Challenge, 1)]
-    public void The_dialog_suits_the_stack_and_bears_a_refusal(long item, long held, long limit, bool isSecond, string window, long used, long count)
+    public void The_dialog_suits_the_stack_and_bears_a_refusal(
+        long item,
+        long held,
+        long limit,
+        bool isSecond,
+        string window,
+        long used,
+        long count)
     {
         Hold(Challenge, 4);
         Open(new GQueueAddNodeUseItem(Hold(item, held), limit, Use, isSecond: isSecond), $"""
@@ -112,7 +120,12 @@ public sealed class BagDialogTests : PlayerTest
     public void What_one_tip_leaves_out_the_next_one_shows()
     {
         Open(new GQueueAddNodeGetItemNode(Gains(5), null), "");
-        var held = new HeldItem(EItemType.BAG_ITEM, Purse, "5", UITree.Find("monoRewardGrid/[0]")!.Rect, new() { ToolTipHideParts = [ToolTipHidePart.SOURCE] });
+        var held = new HeldItem(
+            EItemType.BAG_ITEM,
+            Purse,
+            "5",
+            UITree.Find("monoRewardGrid/[0]")!.Rect,
+            new() { ToolTipHideParts = [ToolTipHidePart.SOURCE] });
         Open(new GUIQueueAddNodeItemToolTip(held), "wait win_item_tooltip/txtDesc\ngone win_item_tooltip/txtSource");
         Open(new GUIQueueAddNodeItemToolTip(held with { Settings = new() }), "wait win_item_tooltip/txtSource");
     }

@@ -5,7 +5,16 @@ namespace Tests.Features.Bag;
 
 public sealed class BagTests : PlayerTest
 {
-    const long Purse = 1001, Strongbox = 1002, Chest = 1003, Coppers = 1004, CurioChest = 1061, Packet = 1062, Decree = 1063, Whetstone = 2031, FullTea = 9603, Dew = 9003;
+    const long Purse = 1001,
+        Strongbox = 1002,
+        Chest = 1003,
+        Coppers = 1004,
+        CurioChest = 1061,
+        Packet = 1062,
+        Decree = 1063,
+        Whetstone = 2031,
+        FullTea = 9603,
+        Dew = 9003;
 
     static PlayerBagComponent Bag => Me.bagComp;
 
@@ -22,7 +31,8 @@ public sealed class BagTests : PlayerTest
         Me.getItemNoticeMgr.openPauseShowTip();
         var heard = new List<string>();
         foreach (var change in PlayerBagComponent.Changes)
-            WinMsg.RegisterMsg(change, said => heard.Add($"{$"{change}"[12..]} {((BagItem)said[0]!).count} {said.ElementAtOrDefault(1)}".Trim()));
+            WinMsg.RegisterMsg(change, said =>
+                heard.Add($"{$"{change}"[12..]} {((BagItem)said[0]!).count} {said.ElementAtOrDefault(1)}".Trim()));
 
         foreach (var count in (long[])[2, 3, -5, 1])
             Give(Chest, count);
@@ -103,7 +113,11 @@ public sealed class BagTests : PlayerTest
             : mei.Ask<GS2GC_006_003_RetBagItemCombine>(new GC2GS_006_003_ReqBagItemCombine(item, count)).errCode);
         Assert.Equal(before, Holdings());
 
-        long[] Holdings() => [mei.There.Has(ECurrency.GOLD), .. new[] { Purse, Strongbox, Chest, Decree, Whetstone, FullTea }.Select(id => mei.There.Has(EItemType.BAG_ITEM, id))];
+        long[] Holdings() =>
+            [
+                mei.There.Has(ECurrency.GOLD),
+                .. new[] { Purse, Strongbox, Chest, Decree, Whetstone, FullTea }.Select(id => mei.There.Has(EItemType.BAG_ITEM, id)),
+            ];
     }
 
     [Fact]

@@ -6,7 +6,8 @@ namespace Tests;
 public sealed class BanquetModelTests : PlayerTest
 {
     [Fact]
-    public void TheTickerWalksThereAndBack() => Assert.Equal([0, 1, 2, 1, 0, 1, 2], Enumerable.Range(0, 7).Select(static step => GGUIWndDinnerDetail.GuestAt(step, 3)));
+    public void TheTickerWalksThereAndBack() =>
+        Assert.Equal([0, 1, 2, 1, 0, 1, 2], Enumerable.Range(0, 7).Select(static step => GGUIWndDinnerDetail.GuestAt(step, 3)));
 
     [Fact]
     public void CirclesStayInTheirCells()

@@ -47,7 +47,8 @@ public sealed class BanquetRuleTests : PlayerTest
         Assert.Equal([0, 14808], [Luck(), Luck()]);
         Assert.Equal([1, 0], [Results(), Results()]);
 
-        GS2GC_022_017_RetDinnerSettleInfo Settle() => _mei.Ask<GS2GC_022_017_RetDinnerSettleInfo>(new GC2GS_022_017_ReqDinnerSettleInfo(own));
+        GS2GC_022_017_RetDinnerSettleInfo Settle() =>
+            _mei.Ask<GS2GC_022_017_RetDinnerSettleInfo>(new GC2GS_022_017_ReqDinnerSettleInfo(own));
         int Luck() => bo.Ask<GS2GC_022_018_RetDinnerLuckyInfo>(new GC2GS_022_018_ReqDinnerLuckyInfo(own)).errCode;
         int Results() => bo.Ask<GS2GC_022_031_RetJoinGameSettleList>(new GC2GS_022_031_ReqJoinGameSettleList()).gameDataList.Count;
     }
@@ -74,7 +75,9 @@ public sealed class BanquetRuleTests : PlayerTest
         Sit(_mei, id, 0);
         _mei.Ask<GS2GC_022_030_RetStartPlayMusic>(new GC2GS_022_030_ReqStartPlayMusic(id));
 
-        var heard = Enumerable.Range(0, 22).Count(_ => _mei.Ask<GS2GC_022_032_RetPlayMusic>(new GC2GS_022_032_ReqPlayMusic(id)).errCode == 0);
+        var heard = Enumerable
+            .Range(0, 22)
+            .Count(_ => _mei.Ask<GS2GC_022_032_RetPlayMusic>(new GC2GS_022_032_ReqPlayMusic(id)).errCode == 0);
 
         Assert.Equal((20, 20), (heard, _mei.Ask<GS2GC_022_033_RetEndPlayMusic>(new GC2GS_022_033_ReqEndPlayMusic(id)).gameData.rightTimes));
     }
@@ -100,26 +103,38 @@ public sealed class BanquetRuleTests : PlayerTest
 
     static long Has(Guest who, ECurrency currency) => global::Realm.Shared.Belongings.Has(who.There, currency);
     static void Order(Guest who, string words) => who.Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand(words));
-    static List<long> Hall(Guest who) => who.Ask<GS2GC_022_013_RetRandDinnerList>(new GC2GS_022_013_ReqRandDinnerList()).dinnerList.ConvertAll(static one => one.id);
-    static GS2GC_022_014_RetJoinDinner Sit(Guest who, long id, int seat, int way = RedPacket) => who.Ask<GS2GC_022_014_RetJoinDinner>(new GC2GS_022_014_ReqJoinDinner(id, way, seat));
+    static List<long> Hall(Guest who) =>
+        who.Ask<GS2GC_022_013_RetRandDinnerList>(new GC2GS_022_013_ReqRandDinnerList()).dinnerList.ConvertAll(static one => one.id);
+    static GS2GC_022_014_RetJoinDinner Sit(Guest who, long id, int seat, int way = RedPacket) =>
+        who.Ask<GS2GC_022_014_RetJoinDinner>(new GC2GS_022_014_ReqJoinDinner(id, way, seat));
 
-    static int FreeSeat(Guest who, long id) => Enumerable.Range(0, 12)
-        .Except(who.Ask<GS2GC_022_023_RetEnterDinnerById>(new GC2GS_022_023_ReqEnterDinnerById(id)).dinnerInfo.joinerList.Select(static one => one.seatIdx)).First();
+    static int FreeSeat(Guest who, long id) =>
+        Enumerable
+            .Range(0, 12)
+            .Except(
+                who.Ask<GS2GC_022_023_RetEnterDinnerById>(new GC2GS_022_023_ReqEnterDinnerById(id))
+                    .dinnerInfo.joinerList.Select(static one => one.seatIdx))
+            .First();
 
-    static GS2GC_022_042_RetOpenGameToServe Serve(Guest who, int wave, EDinnerOpenGameServeContentType left, EDinnerOpenGameServeContentType right) =>
-        who.Ask<GS2GC_022_042_RetOpenGameToServe>(new GC2GS_022_042_ReqOpenGameToServe(wave, left, right));
+    static GS2GC_022_042_RetOpenGameToServe Serve(
+        Guest who,
+        int wave,
+        EDinnerOpenGameServeContentType left,
+        EDinnerOpenGameServeContentType right) => who.Ask<GS2GC_022_042_RetOpenGameToServe>(new GC2GS_022_042_ReqOpenGameToServe(wave, left, right));
 
     static long Host(Guest who)
     {
         who.Send(new GC2GS_022_040_ReqOpenGame(EDinnerOpenType.PERSONAL, false, false));
-        who.Await<GS2GC_022_059_OnDinnerOpenGameInfo>().waveList.ForEach(wave => Serve(who, wave.wave, wave.leftContent, wave.rightContent));
+        who.Await<GS2GC_022_059_OnDinnerOpenGameInfo>()
+            .waveList.ForEach(wave => Serve(who, wave.wave, wave.leftContent, wave.rightContent));
         return who.Ask<GS2GC_022_043_RetDinnerOpenGameSettleInfo>(new GC2GS_022_043_ReqDinnerOpenGameSettleInfo()).settleInfo.dinnerId;
     }
 
     Guest Rich(string name)
     {
         var guest = Join(name, 20);
-        foreach (var gift in (string[])[$"CURRENCY 1 {1000 - Has(guest, ECurrency.CRYSTAL)}", "CURRENCY 2 100000", "BAG_ITEM 8001 1", "BAG_ITEM 8003 1"])
+        foreach (var gift in (string[])
+            [$"CURRENCY 1 {1000 - Has(guest, ECurrency.CRYSTAL)}", "CURRENCY 2 100000", "BAG_ITEM 8001 1", "BAG_ITEM 8003 1"])
             Order(guest, $"give {gift}");
         return guest;
     }

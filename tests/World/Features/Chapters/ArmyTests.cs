@@ -16,7 +16,9 @@ public sealed class ArmyTests : ContentTest
     [InlineData(163_400, 0, 52, 2)]
     [InlineData(long.MaxValue, 0, 0, 54)]
     public void More_soldiers_are_more_riders_and_then_better_ones(long soldiers, int light, int middle, int heavy) =>
-        Assert.Equal([.. Enumerable.Repeat(3303L, heavy), .. Enumerable.Repeat(3302L, middle), .. Enumerable.Repeat(3301L, light)], Muster._createSelfArmyData(soldiers).actors);
+        Assert.Equal(
+            [.. Enumerable.Repeat(3303L, heavy), .. Enumerable.Repeat(3302L, middle), .. Enumerable.Repeat(3301L, light)],
+            Muster._createSelfArmyData(soldiers).actors);
 
     [Theory]
     [InlineData(10, 60)]

@@ -26,7 +26,10 @@ public sealed class BattleTests : PlayerTest
 
         Until(seconds: 120, isMet: () =>
         {
-            Assert.All((float[])[-25, 0, 40], ahead => Assert.True(BattleUtils.getGroundPointAndNormal(Battle.SelfCenter + Vector3.UnitZ * ahead, out _, out _), $"{Battle.Point.id} {ahead}"));
+            Assert.All((float[])[-25, 0, 40], ahead =>
+                Assert.True(
+                    BattleUtils.getGroundPointAndNormal(Battle.SelfCenter + Vector3.UnitZ * ahead, out _, out _),
+                    $"{Battle.Point.id} {ahead}"));
             if (before == ArmyFight && Battle.State != ArmyFight)
             {
                 Assert.Equal((Soldiers, 0), (Battle.SelfArmy!.NowArmyNum, Battle.EnemyArmy!.NowArmyNum));
@@ -37,7 +40,8 @@ public sealed class BattleTests : PlayerTest
         });
 
         Assert.Equal(Battle.Point.id - first, fights);
-        Assert.All(Battle.SelfArmy!.Actors.Where(static rider => rider.IsAlive), rider => Assert.InRange(Battle.SelfCenter.Z - rider.pos.Z, 0, 20));
+        Assert.All(Battle.SelfArmy!.Actors.Where(static rider => rider.IsAlive), rider =>
+            Assert.InRange(Battle.SelfCenter.Z - rider.pos.Z, 0, 20));
     }
 
     [Fact]
@@ -88,7 +92,8 @@ public sealed class BattleTests : PlayerTest
     [InlineData(EChapterPointBossLossType.None, true)]
     public void A_beaten_boss_leaves_the_field_only_if_he_flees(EChapterPointBossLossType end, bool stays)
     {
-        foreach (var boss in (ChapterPointRefObj[])[Realm.Tables.chapterPointRefCore.getRef(307)!, GRefdataCoreMgr.instance.chapterPointRefCore.getRef(307)!])
+        foreach (var boss in (ChapterPointRefObj[])
+            [Realm.Tables.chapterPointRefCore.getRef(307)!, GRefdataCoreMgr.instance.chapterPointRefCore.getRef(307)!])
         {
             boss.boss_life = 1;
             boss.boss_losetype = end;

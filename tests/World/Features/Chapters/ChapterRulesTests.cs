@@ -75,7 +75,9 @@ public sealed class ChapterRulesTests : PlayerTest
             Campaign.reqReliveHero(hero.id);
         }
         Wait(0.1);
-        Assert.Equal((6, false, false), (There.Has(EItemType.BAG_ITEM, Cup), Campaign.heroCanFight(hero.id), Campaign.heroCanRelive(hero.id)));
+        Assert.Equal(
+            (6, false, false),
+            (There.Has(EItemType.BAG_ITEM, Cup), Campaign.heroCanFight(hero.id), Campaign.heroCanRelive(hero.id)));
 
         Order("time +1d");
         Until(() => Campaign.heroCanFight(hero.id));
@@ -99,7 +101,12 @@ public sealed class ChapterRulesTests : PlayerTest
         Until(() => isAnswered);
 
         Assert.Equal((reached, soldiers - lost), (Point.id, Soldiers));
-        Assert.Equal(GRefdataCoreMgr.instance.chapterPointRefCore.makeNewAllRefList().Where(row => row.id < reached).Sum(static row => row.SoldierNeed(out _)), lost);
+        Assert.Equal(
+            GRefdataCoreMgr
+                .instance.chapterPointRefCore.makeNewAllRefList()
+                .Where(row => row.id < reached)
+                .Sum(static row => row.SoldierNeed(out _)),
+            lost);
     }
 
     [Fact]
@@ -130,7 +137,9 @@ public sealed class ChapterRulesTests : PlayerTest
 
         Assert.True(Fight(101)!.isWin);
 
-        Assert.Equal((true, true, 16), (Campaign.isAllClear(), Campaign.isChapterClear(16), Campaign.getValue(EBattleValueType.LAST_PASSED_CHAPTER)));
+        Assert.Equal(
+            (true, true, 16),
+            (Campaign.isAllClear(), Campaign.isChapterClear(16), Campaign.getValue(EBattleValueType.LAST_PASSED_CHAPTER)));
         Assert.Null(Fight(102));
         Campaign.reqTakeChapterReward(16);
         Until(() => Campaign.isAlreadyGotChapterReward(16));

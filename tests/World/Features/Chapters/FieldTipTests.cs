@@ -13,7 +13,8 @@ public sealed class FieldTipTests : ContentTest
     [InlineData(5, 0.845)]
     [InlineData(10, 0.634)]
     [InlineData(20, 0.423)]
-    public void A_sign_shrinks_with_its_distance(float distance, double rate) => Assert.Equal(rate, GGUIWndChapterCastleInfo.RateOf(new Vector2(distance, -10), 45, 60), 0.001);
+    public void A_sign_shrinks_with_its_distance(float distance, double rate) =>
+        Assert.Equal(rate, GGUIWndChapterCastleInfo.RateOf(new Vector2(distance, -10), 45, 60), 0.001);
 
     [Theory]
     [InlineData(2, "clear")]
@@ -28,6 +29,8 @@ public sealed class FieldTipTests : ContentTest
         _ = sign.showWnd();
         Until(() => sign.isShow);
 
-        Assert.Equal([mark], sign.wnd.unlockAnim!.Transform.Children.Where(static one => one.Object.Active).Select(static one => one.Object.Name));
+        Assert.Equal(
+            [mark],
+            sign.wnd.unlockAnim!.Transform.Children.Where(static one => one.Object.Active).Select(static one => one.Object.Name));
     }
 }

@@ -28,7 +28,9 @@ public sealed class ChatTests : PlayerTest
         guest.Ask<GS2GC_025_020_RetSendMsg>(new GC2GS_025_020_ReqSendMsg(Server, guest.There.Server, line.makePackage())).errCode;
 
     static int Write(Guest guest, long cid, string text) =>
-        guest.Ask<GS2GC_036_001_RetSendMsg>(new GC2GS_036_001_ReqSendMsg(cid, new() { msgType = (int)EMsgType.TEXT, content = text })).errCode;
+        guest
+            .Ask<GS2GC_036_001_RetSendMsg>(new GC2GS_036_001_ReqSendMsg(cid, new() { msgType = (int)EMsgType.TEXT, content = text }))
+            .errCode;
 
     static Common_Msg Text(string text) => new() { msgType = EMsgType.TEXT, content = text };
 
@@ -40,14 +42,23 @@ public sealed class ChatTests : PlayerTest
         Assert.Equal(9050, Say(Join("Bao", 1), Text("Too young")));
         Assert.Equal(12801, Say(mei, Text(new string('宫', 50) + "!")));
         Assert.Equal(9005, Say(mei, new() { msgType = EMsgType.HUNTING_BOX }));
-        Assert.Equal(9022, Say(mei, new() { msgType = EMsgType.SHARE_CONSORT, gameContent = ChatBytes.Of(new Common_MsgShareConsort { consortId = 208 }) }));
+        Assert.Equal(
+            9022,
+            Say(mei, new() { msgType = EMsgType.SHARE_CONSORT, gameContent = ChatBytes.Of(new Common_MsgShareConsort { consortId = 208 }) })
+        );
 
         var forged = Text("</color>#1_ok");
         forged.msgFlag = EMsgFlag.ALLIANCE;
         forged.gameUser = ChatBytes.Of(new Common_ChatUserInfo { cname = "Emperor" });
         Assert.Equal([0, 12802], [Say(mei, forged), Say(mei, forged)]);
         var hero = mei.Ask<GS2GC_007_001_RetHeroList>(new GC2GS_007_001_ReqHeroList()).heroes[0];
-        Say(mei, new() { msgType = EMsgType.SHARE_HERO, gameContent = ChatBytes.Of(new Common_MsgShareHero { heroId = hero.heroId, level = 999 }) });
+        Say(
+            mei,
+            new()
+            {
+                msgType = EMsgType.SHARE_HERO,
+                gameContent = ChatBytes.Of(new Common_MsgShareHero { heroId = hero.heroId, level = 999 }),
+            });
 
         List<ChatMsgInfo> hers = [];
         Until(() => (hers = [.. Lines.Where(static line => line.playerInfo.name == "Mei")]).Count == 2);
@@ -82,8 +93,12 @@ public sealed class ChatTests : PlayerTest
         bool Add(int time, string text, EMsgType type = EMsgType.TEXT) =>
             session.addNewMsg(new(new(1, 7, 1, EMsgFlag.NORMAL, type, text, time, [], []), EChatChannelType.ALL_SERVER));
 
-        Assert.Equal([true, true, false, true, true], [Add(10, "a"), Add(10, "b"), Add(10, "a"), Add(200, "", EMsgType.VOICE), Add(311, "c")]);
-        Assert.Equal(["10", "a", "b", "311", "c"], ChatItemData.Of(session.msgList, 300).Select(static row => row.msgInfo?.content!.getMiniViewContent() ?? $"{row.msgTime}"));
+        Assert.Equal(
+            [true, true, false, true, true],
+            [Add(10, "a"), Add(10, "b"), Add(10, "a"), Add(200, "", EMsgType.VOICE), Add(311, "c")]);
+        Assert.Equal(
+            ["10", "a", "b", "311", "c"],
+            ChatItemData.Of(session.msgList, 300).Select(static row => row.msgInfo?.content!.getMiniViewContent() ?? $"{row.msgTime}"));
     }
 
     [Fact]
@@ -105,7 +120,8 @@ public sealed class ChatTests : PlayerTest
         Assert.Single(talks.openPrivateChat(1));
 
         IEnumerable<int> Partners() => talks.getChatTargetList().Select(static partner => (int)partner.cid);
-        void Receive(long cid, int time) => talks.reciveNewMsg(new((int)EMsgType.TEXT, "Tea?", time, new() { cid = cid }, new() { cid = Me.cid }, []));
+        void Receive(long cid, int time) =>
+            talks.reciveNewMsg(new((int)EMsgType.TEXT, "Tea?", time, new() { cid = cid }, new() { cid = Me.cid }, []));
 
         static ChatPrivateSubComponent Load()
         {

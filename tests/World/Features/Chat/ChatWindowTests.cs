@@ -27,7 +27,8 @@ public sealed class ChatWindowTests : PlayerTest
     void Say(string text)
     {
         _mei.Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand("time +5s"));
-        _mei.Send(new GC2GS_025_020_ReqSendMsg(Server, There.Server, new Common_Msg { msgType = EMsgType.TEXT, content = text }.makePackage()));
+        _mei.Send(
+            new GC2GS_025_020_ReqSendMsg(Server, There.Server, new Common_Msg { msgType = EMsgType.TEXT, content = text }.makePackage()));
         Until(() => Me.chatComp.getMsgList(Server).Any(line => line.content!.Wording == text));
         Driver.Run("frames 3");
     }

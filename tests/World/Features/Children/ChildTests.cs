@@ -31,7 +31,10 @@ public sealed class ChildRuleTests : RuleTest
     {
         Begin();
         var first = Ask<GS2GC_008_004_RetCallRandom>(new GC2GS_008_004_ReqCallRandom());
-        Assert.InRange(Heard.FindIndex(one => one is GS2GC_015_050_OnChildAdd add && add.child.id == first.childBirth.id), 0, Heard.IndexOf(first));
+        Assert.InRange(
+            Heard.FindIndex(one => one is GS2GC_015_050_OnChildAdd add && add.child.id == first.childBirth.id),
+            0,
+            Heard.IndexOf(first));
 
         for (var day = 0; day < 5; day++)
         {
@@ -50,11 +53,18 @@ public sealed class ChildRuleTests : RuleTest
         var unnamed = All()[1];
         (_IKVProtocolStructure Request, int Code)[] cases =
         [
-            (new GC2GS_015_001_ReqSetName(unnamed.id, "Bao"), 13702), (new GC2GS_015_001_ReqSetName(unnamed.id, "  "), 13701),
-            (new GC2GS_015_001_ReqSetName(named.id, "Free"), 9005), (new GC2GS_015_006_ReqChgName(named.id, "Far too long a name"), 13701),
-            (new GC2GS_015_003_ReqAction(unnamed.id, unnamed.stateId, 1), 13704), (new GC2GS_015_003_ReqAction(named.id, named.stateId + 20, 1), 9005),
-            (new GC2GS_015_003_ReqAction(named.id, named.stateId, 9), 9005), (new GC2GS_015_004_ReqAkeyAction(), 13709), (new GC2GS_015_005_ReqAkeyRecovery(), 13709),
-            (new GC2GS_015_007_ReqChildTitle(named.id), 13708), (new GC2GS_015_009_ReqRecovery(named.id), 13707), (new GC2GS_015_002_ReqAddSeat(1), 9005),
+            (new GC2GS_015_001_ReqSetName(unnamed.id, "Bao"), 13702),
+            (new GC2GS_015_001_ReqSetName(unnamed.id, "  "), 13701),
+            (new GC2GS_015_001_ReqSetName(named.id, "Free"), 9005),
+            (new GC2GS_015_006_ReqChgName(named.id, "Far too long a name"), 13701),
+            (new GC2GS_015_003_ReqAction(unnamed.id, unnamed.stateId, 1), 13704),
+            (new GC2GS_015_003_ReqAction(named.id, named.stateId + 20, 1), 9005),
+            (new GC2GS_015_003_ReqAction(named.id, named.stateId, 9), 9005),
+            (new GC2GS_015_004_ReqAkeyAction(), 13709),
+            (new GC2GS_015_005_ReqAkeyRecovery(), 13709),
+            (new GC2GS_015_007_ReqChildTitle(named.id), 13708),
+            (new GC2GS_015_009_ReqRecovery(named.id), 13707),
+            (new GC2GS_015_002_ReqAddSeat(1), 9005),
         ];
 
         Assert.Equal(cases.Select(static one => one.Code), cases.Select(one => ErrorOf(one.Request)));
@@ -67,7 +77,9 @@ public sealed class ChildRuleTests : RuleTest
         var player = Begin("Bao", "Mei");
         Assert.Equal(-1, All()[0].leftMs);
         Tell("param CHILD_SEAT_COUNT 4");
-        Assert.Equal([3, 3], Ask<GS2GC_015_004_RetAkeyAction>(new GC2GS_015_004_ReqAkeyAction()).addAttrInfoList.Select(static one => one.consumeVitality));
+        Assert.Equal(
+            [3, 3],
+            Ask<GS2GC_015_004_RetAkeyAction>(new GC2GS_015_004_ReqAkeyAction()).addAttrInfoList.Select(static one => one.consumeVitality));
         Assert.Equal(13706, ErrorOf(Act()));
 
         Tell($"give BAG_ITEM {Soup} 1");
@@ -88,7 +100,9 @@ public sealed class ChildRuleTests : RuleTest
         Assert.Equal(EChildPeriod.SUBTEEN, PeriodOf(All()[0].imgId));
         Assert.Equal(0, ErrorOf(Act()));
         var grown = All()[0];
-        Assert.Equal((EChildPeriod.ADULT, player.Tables.childTalentRefCore.Row(grown.talentId).level_limit), (PeriodOf(grown.imgId), grown.level));
+        Assert.Equal(
+            (EChildPeriod.ADULT, player.Tables.childTalentRefCore.Row(grown.talentId).level_limit),
+            (PeriodOf(grown.imgId), grown.level));
         Assert.Equal(13705, ErrorOf(Act()));
 
         var titled = Ask<GS2GC_015_007_RetChildTitle>(new GC2GS_015_007_ReqChildTitle(grown.id));
@@ -134,7 +148,10 @@ public sealed class ChildComponentTests : PlayerTest
         There.Push(new GS2GC_015_053_OnChildVitalityChg(told.id, 0, -1));
         Until(() => Children.getChildInfo(told.id)?.LeftMs == -1);
 
-        Assert.Equal((1, 2, 1), (Children.getChildCount(), Children.childInfoList[0].Vitality, RefdataRedTipMgr.instance.getNodeByRefRedTipId(10027)!.selfCount));
+        Assert.Equal(
+            (1, 2, 1),
+            (Children.getChildCount(), Children.childInfoList[0].Vitality, RefdataRedTipMgr.instance.getNodeByRefRedTipId(10027)!.selfCount)
+        );
     }
 
     [Fact]

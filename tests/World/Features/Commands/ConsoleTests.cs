@@ -30,13 +30,23 @@ public sealed class ConsoleTests : PlayerTest
         Assert.False(Admit().isWhite);
         Realm.Obey(["tester"]);
         Assert.Equal((true, false), (Admit().isWhite, Admit("Mei").isWhite));
-        foreach (var (command, answer) in ((string, string)[])[
-            ("player addgold -5", "numbers from 1"), ("player gainbag 1", "ID COUNT"), ("consort gain 118", "only"), ("hero gain 7", "7"), ("dance &", "helpall"),
-            ("child gain 108 1", "isn't yours"), ("&guide|start|987654", "guide|start|987654 faild"), ("&GUIDE START x", "GUIDE START x faild")])
+        foreach (var (command, answer) in ((string, string)[])
+            [
+                ("player addgold -5", "numbers from 1"),
+                ("player gainbag 1", "ID COUNT"),
+                ("consort gain 118", "only"),
+                ("hero gain 7", "7"),
+                ("dance &", "helpall"),
+                ("child gain 108 1", "isn't yours"),
+                ("&guide|start|987654", "guide|start|987654 faild"),
+                ("&GUIDE START x", "GUIDE START x faild"),
+            ])
             Assert.Contains(answer, Ask(command));
         Assert.Equal(gold, Me.rescourceComp.getValue(ECurrency.GOLD));
         Assert.Contains("gainbag", Ask("helpall"));
-        Assert.Equal((CheatMgr.MAX_LOG_NUM, _answers[0]), (CheatMgr.instance.consoleLogCount, CheatMgr.instance.getConsoleLogStringByIdx(0)));
+        Assert.Equal(
+            (CheatMgr.MAX_LOG_NUM, _answers[0]),
+            (CheatMgr.instance.consoleLogCount, CheatMgr.instance.getConsoleLogStringByIdx(0)));
     }
 
     [Fact]

@@ -13,9 +13,11 @@ public sealed class ConsortRuleTests : RuleTest
 
     Player Begin() => Enter(level: 4);
 
-    Common_ConsortInfo Consort(long id = Lin) => Ask<GS2GC_002_009_RetConsortList>(new GC2GS_002_009_ReqConsortList()).consortList.Single(one => one.consortId == id);
+    Common_ConsortInfo Consort(long id = Lin) =>
+        Ask<GS2GC_002_009_RetConsortList>(new GC2GS_002_009_ReqConsortList()).consortList.Single(one => one.consortId == id);
 
-    Common_HeroInfo Hero() => Ask<GS2GC_007_001_RetHeroList>(new GC2GS_007_001_ReqHeroList()).heroes.Single(hero => hero.heroId == BoundHero);
+    Common_HeroInfo Hero() =>
+        Ask<GS2GC_007_001_RetHeroList>(new GC2GS_007_001_ReqHeroList()).heroes.Single(hero => hero.heroId == BoundHero);
 
     [Fact]
     public void A_consort_comes_once_and_their_level_is_told_before_the_answer()
@@ -45,14 +47,23 @@ public sealed class ConsortRuleTests : RuleTest
         var before = $"{Consort()}{player.Has(ECurrency.CRYSTAL)}";
 
         foreach (var request in (_IKVProtocolStructure[])
-        [
-            new GC2GS_008_001_ReqUpConsortLevel(Lin, 1), new GC2GS_008_001_ReqUpConsortLevel(Lin, 0), new GC2GS_008_001_ReqUpConsortLevel(Stranger, 1),
-            new GC2GS_008_002_ReqUpConsortPos(Lin, 1), new GC2GS_008_006_ReqInvite(Lin, 0), new GC2GS_008_006_ReqInvite(Lin, -5),
-            new GC2GS_008_007_ReqSetCallName(Lin, "<b>x</b>"), new GC2GS_008_007_ReqSetCallName(Lin, " Moon"), new GC2GS_008_007_ReqSetCallName(Lin, new('a', 15)),
-            new GC2GS_008_008_ReqSetLove(Stranger), new GC2GS_008_009_ReqUpSkillLevel(Lin, 1),
-            new GC2GS_006_004_ReqBagItemConsortAttr(Lin, Hairpin, 1), new GC2GS_006_004_ReqBagItemConsortAttr(Lin, Note, -1),
-            new GC2GS_006_004_ReqBagItemConsortAttr(Lin, Note, 2), new GC2GS_006_004_ReqBagItemConsortAttr(Lin, Tea, 1),
-        ])
+            [
+                new GC2GS_008_001_ReqUpConsortLevel(Lin, 1),
+                new GC2GS_008_001_ReqUpConsortLevel(Lin, 0),
+                new GC2GS_008_001_ReqUpConsortLevel(Stranger, 1),
+                new GC2GS_008_002_ReqUpConsortPos(Lin, 1),
+                new GC2GS_008_006_ReqInvite(Lin, 0),
+                new GC2GS_008_006_ReqInvite(Lin, -5),
+                new GC2GS_008_007_ReqSetCallName(Lin, "<b>x</b>"),
+                new GC2GS_008_007_ReqSetCallName(Lin, " Moon"),
+                new GC2GS_008_007_ReqSetCallName(Lin, new('a', 15)),
+                new GC2GS_008_008_ReqSetLove(Stranger),
+                new GC2GS_008_009_ReqUpSkillLevel(Lin, 1),
+                new GC2GS_006_004_ReqBagItemConsortAttr(Lin, Hairpin, 1),
+                new GC2GS_006_004_ReqBagItemConsortAttr(Lin, Note, -1),
+                new GC2GS_006_004_ReqBagItemConsortAttr(Lin, Note, 2),
+                new GC2GS_006_004_ReqBagItemConsortAttr(Lin, Tea, 1),
+            ])
             Assert.True(ErrorOf(request) is not (0 or Refusal.Fault or Refusal.NoRule), $"{request}");
 
         Assert.Equal(before, $"{Consort()}{player.Has(ECurrency.CRYSTAL)}");
@@ -72,7 +83,9 @@ public sealed class ConsortRuleTests : RuleTest
 
         Assert.Equal((Lin, 32, 90, 9), (one.consortId, one.addExp, one.extraExp, all.consortRet.Count));
         Assert.Equal(5001, Assert.Single(all.childBirthList).id);
-        Assert.Equal((1220, 60, 10, 10), (Consort().consortExp, Consort().experience, Consort().greetCount, player.Recorded(ERecordValueType.CONSORT_VISIT)));
+        Assert.Equal(
+            (1220, 60, 10, 10),
+            (Consort().consortExp, Consort().experience, Consort().greetCount, player.Recorded(ERecordValueType.CONSORT_VISIT)));
         Assert.Equal(Refusal.TooLittle, ErrorOf(new GC2GS_008_005_ReqCallAkey()));
     }
 
@@ -88,7 +101,9 @@ public sealed class ConsortRuleTests : RuleTest
         Assert.Equal(0, ErrorOf(new GC2GS_006_004_ReqBagItemConsortAttr(Lin, Note, 1)));
 
         Assert.Single(Pushes<GS2GC_008_060_OnConsortInvite>());
-        Assert.Equal((crystals - 5, 2, 3), (player.Has(ECurrency.CRYSTAL), Consort().inviteCount, player.Param(EPlayerParam.CONSORT_INTIMACY)));
+        Assert.Equal(
+            (crystals - 5, 2, 3),
+            (player.Has(ECurrency.CRYSTAL), Consort().inviteCount, player.Param(EPlayerParam.CONSORT_INTIMACY)));
     }
 
     [Theory]

@@ -68,7 +68,8 @@ public sealed class RosterTests : PlayerTest
         Until(static () => ZRGCommon.getItemCount(EItemType.CURRENCY, (long)ECurrency.CRYSTAL) == 9);
 
         ZRGUIQueueMgr.instance.AddNode(new GQueueConsortInviteCheck(Roster.getConsortInfo(Lin)!));
-        Driver.Run("expect win_consort_invite/textInviteConsume 10\nclick win_consort_invite/btnInvite\ngone win_consort_invite\nframes 30");
+        Driver.Run(
+            "expect win_consort_invite/textInviteConsume 10\nclick win_consort_invite/btnInvite\ngone win_consort_invite\nframes 30");
 
         Assert.Equal(0, Roster.getConsortInfo(Lin)!.InviteCount);
         Assert.IsType<GQueueAddNodeCrystalNotEnough>(ZRGUIQueueMgr.instance.Nodes.Last());

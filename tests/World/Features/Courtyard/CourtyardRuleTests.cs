@@ -15,7 +15,8 @@ public sealed class CourtyardRuleTests : RuleTest
 
     GS2GC_002_043_RetConsortYard Yard() => Ask<GS2GC_002_043_RetConsortYard>(new GC2GS_002_043_ReqConsortYard());
 
-    Common_ConsortInfo Consort(long id) => Ask<GS2GC_002_009_RetConsortList>(new GC2GS_002_009_ReqConsortList()).consortList.Single(one => one.consortId == id);
+    Common_ConsortInfo Consort(long id) =>
+        Ask<GS2GC_002_009_RetConsortList>(new GC2GS_002_009_ReqConsortList()).consortList.Single(one => one.consortId == id);
 
     static GC2GS_050_004_ReqStartConsortActivity Start(int place, params List<long> consorts) => new(place, consorts, new());
 
@@ -29,7 +30,12 @@ public sealed class CourtyardRuleTests : RuleTest
         foreach (var id in (long[])[Su, Yue, Bai])
             Tell($"give CONSORT {id} 1");
         foreach (var request in (_IKVProtocolStructure[])
-            [new GC2GS_050_001_ReqUnlockConsortYard(), new GC2GS_050_002_ReqUpgradeConsortYard(1), new GC2GS_050_003_ReqBuildPlace(Stage), new GC2GS_050_003_ReqBuildPlace(Study)])
+            [
+                new GC2GS_050_001_ReqUnlockConsortYard(),
+                new GC2GS_050_002_ReqUpgradeConsortYard(1),
+                new GC2GS_050_003_ReqBuildPlace(Stage),
+                new GC2GS_050_003_ReqBuildPlace(Study),
+            ])
             Assert.Equal(0, ErrorOf(request));
         Tell($"pastime {Stage} {HourOfMusic}");
         Wait(0.1);
@@ -48,7 +54,10 @@ public sealed class CourtyardRuleTests : RuleTest
     public void Three_peerless_ones_of_its_speciality_reach_the_cap()
     {
         var tables = Realm.Tables;
-        var rate = tables.YardRate(tables.consortYardActivityRefCore.getRef(HourOfMusic), [new(Yue, 800), new(Bai, 800)], new() { consortId = Yue, chm = 800 });
+        var rate = tables.YardRate(
+            tables.consortYardActivityRefCore.getRef(HourOfMusic),
+            [new(Yue, 800), new(Bai, 800)],
+            new() { consortId = Yue, chm = 800 });
         Assert.Equal((4, 4, 1), (tables.YardMultiplier(rate), tables.YardMultiplier(9), tables.YardMultiplier(0.99)));
     }
 
@@ -58,18 +67,34 @@ public sealed class CourtyardRuleTests : RuleTest
         var player = Begin();
         Assert.Equal(0, ErrorOf(Start(Stage, Lin, Su)));
         var owner = Realm.People.Of(player.Server)[0].Cid;
-        string State() => $"{Yard().level}{string.Join(' ', Yard().placeList.Select(static one => (one.status, one.activityId)))}{player.Has(ECurrency.CRYSTAL)}";
+        string State() =>
+            $"{Yard().level}{string.Join(' ', Yard().placeList.Select(static one => (one.status, one.activityId)))}{player.Has(ECurrency.CRYSTAL)}";
         var before = State();
         foreach (var request in (_IKVProtocolStructure[])
-        [
-            new GC2GS_050_002_ReqUpgradeConsortYard(1), new GC2GS_050_002_ReqUpgradeConsortYard(3), new GC2GS_050_003_ReqBuildPlace(3), new GC2GS_050_003_ReqBuildPlace(Stage),
-            Start(Stage, Yue, Bai), Start(Study, Yue), Start(Study, Yue, Yue), Start(Study, Yue, Lin), Start(Study, Yue, 205), Start(3, Yue, Bai),
-            new GC2GS_050_004_ReqStartConsortActivity(Study, [Yue, Bai], new(owner, 999)), new GC2GS_050_004_ReqStartConsortActivity(Study, [Yue, Bai], new(player.Cid, Lin)),
-            new GC2GS_050_005_ReqConsortConfer(205), new GC2GS_050_006_ReqConsortRevoke(Lin), new GC2GS_050_009_ReqGainActivityProfit(Stage), new GC2GS_050_009_ReqGainActivityProfit(Study),
-            new GC2GS_050_010_ReqEndActivity(Stage, ECommonCostEnum.CRYSTAL, 59), new GC2GS_050_010_ReqEndActivity(Stage, ECommonCostEnum.BAG_ITEM, -1),
-            new GC2GS_050_010_ReqEndActivity(Stage, ECommonCostEnum.NONE, 99), new GC2GS_050_010_ReqEndActivity(Study, ECommonCostEnum.CRYSTAL, 99),
-            new GC2GS_050_013_ReqRefreshConsortActivity(Stage), new GC2GS_050_015_ReqDrawDialogReward(1, 410111),
-        ])
+            [
+                new GC2GS_050_002_ReqUpgradeConsortYard(1),
+                new GC2GS_050_002_ReqUpgradeConsortYard(3),
+                new GC2GS_050_003_ReqBuildPlace(3),
+                new GC2GS_050_003_ReqBuildPlace(Stage),
+                Start(Stage, Yue, Bai),
+                Start(Study, Yue),
+                Start(Study, Yue, Yue),
+                Start(Study, Yue, Lin),
+                Start(Study, Yue, 205),
+                Start(3, Yue, Bai),
+                new GC2GS_050_004_ReqStartConsortActivity(Study, [Yue, Bai], new(owner, 999)),
+                new GC2GS_050_004_ReqStartConsortActivity(Study, [Yue, Bai], new(player.Cid, Lin)),
+                new GC2GS_050_005_ReqConsortConfer(205),
+                new GC2GS_050_006_ReqConsortRevoke(Lin),
+                new GC2GS_050_009_ReqGainActivityProfit(Stage),
+                new GC2GS_050_009_ReqGainActivityProfit(Study),
+                new GC2GS_050_010_ReqEndActivity(Stage, ECommonCostEnum.CRYSTAL, 59),
+                new GC2GS_050_010_ReqEndActivity(Stage, ECommonCostEnum.BAG_ITEM, -1),
+                new GC2GS_050_010_ReqEndActivity(Stage, ECommonCostEnum.NONE, 99),
+                new GC2GS_050_010_ReqEndActivity(Study, ECommonCostEnum.CRYSTAL, 99),
+                new GC2GS_050_013_ReqRefreshConsortActivity(Stage),
+                new GC2GS_050_015_ReqDrawDialogReward(1, 410111),
+            ])
             Assert.True(ErrorOf(request) is not (0 or Refusal.Fault or Refusal.NoRule), $"{request}");
         Assert.Equal(before, State());
     }
@@ -97,7 +122,9 @@ public sealed class CourtyardRuleTests : RuleTest
         Assert.Equal([15, 55], Heard.Where(static one => one.getMainOrder() == 50).Select(static one => (int)one.getSubOrder()));
         Assert.NotEqual(0, ErrorOf(new GC2GS_050_015_ReqDrawDialogReward(quarrel.id, 410112)));
         var gains = end.profit.consortProfitList;
-        Assert.Equal((gains[0].experience, gains[1].experience + 60, 0), (Consort(Lin).experience, Consort(Su).experience, Consort(Su).consortExp));
+        Assert.Equal(
+            (gains[0].experience, gains[1].experience + 60, 0),
+            (Consort(Lin).experience, Consort(Su).experience, Consort(Su).consortExp));
     }
 
     [Fact]
@@ -139,7 +166,8 @@ public sealed class CourtyardRuleTests : RuleTest
         ErrorOf(new GC2GS_050_005_ReqConsortConfer(Lin));
         Tell("time +9d");
         Assert.Equal(10, Yard().consortActivityProfitCount);
-        var profit = Assert.Single(Ask<GS2GC_050_007_RetGainConferConsortProfitList>(new GC2GS_050_007_ReqGainConferConsortProfitList()).conferConsortProfitList);
+        var profit = Assert.Single(
+            Ask<GS2GC_050_007_RetGainConferConsortProfitList>(new GC2GS_050_007_ReqGainConferConsortProfitList()).conferConsortProfitList);
         Assert.Equal((10, profit.experienceSum, 0), (profit.activityCount, Consort(Lin).experience, Yard().consortActivityProfitCount));
         Tell("time +4m");
         Assert.Equal(0, ErrorOf(new GC2GS_050_006_ReqConsortRevoke(Lin)));

@@ -80,7 +80,9 @@ public sealed class CourtyardWindowTests : PlayerTest
         Realm.Obey(["give", "CONSORT", $"{Su}", "1"]);
         mei.Send(new GC2GS_050_001_ReqUnlockConsortYard());
         mei.Send(new GC2GS_050_003_ReqBuildPlace(1));
-        bool IsOffered() => mei.Ask<GS2GC_050_008_RetOtherConferConsortList>(new GC2GS_050_008_ReqOtherConferConsortList()).conferConsortList.Exists(static one => one.cid == Me.cid);
+        bool IsOffered() =>
+            mei.Ask<GS2GC_050_008_RetOtherConferConsortList>(new GC2GS_050_008_ReqOtherConferConsortList())
+                .conferConsortList.Exists(static one => one.cid == Me.cid);
         Assert.True(IsOffered());
         mei.Send(new GC2GS_050_004_ReqStartConsortActivity(1, [Lin, Su], new(Me.cid, Lin)));
         Until(static () => Yard.conferConsortActivity is [{ activityCname: "Mei" }]);

@@ -26,7 +26,9 @@ public sealed class DialogueRuleTests : RuleTest
         Assert.Equal((0, 1), (Skip(), player.Has(EItemType.BAG_ITEM, Letter)));
         Assert.NotEqual(0, Skip());
 
-        Assert.Equal([First, First + 1, First + 2, First + 3, Answer, First + 20, First + 21], Pushes<GS2GC_038_055_OnDialogueEnd>().Single().processed.itemList.Select(static line => line.id));
+        Assert.Equal(
+            [First, First + 1, First + 2, First + 3, Answer, First + 20, First + 21],
+            Pushes<GS2GC_038_055_OnDialogueEnd>().Single().processed.itemList.Select(static line => line.id));
         Assert.Equal(1, player.Has(EItemType.BAG_ITEM, Letter));
 
         int Give(long answer) => Ask<GS2GC_038_005_RetConfirmRespond>(new GC2GS_038_005_ReqConfirmRespond(Story, answer)).errCode;
@@ -44,7 +46,9 @@ public sealed class DialogueRuleTests : RuleTest
         Realm.Obey(["liking", "201", "1"]);
         Assert.Equal(0, Win());
         Assert.NotEqual(0, Win());
-        Assert.Equal([EDialogueNpcEnum.CONSORT_NO_HAVE, EDialogueNpcEnum.CONSORT], Pushes<GS2GC_038_050_OnDialogueAdd>().Select(static push => push.msg.objType));
+        Assert.Equal(
+            [EDialogueNpcEnum.CONSORT_NO_HAVE, EDialogueNpcEnum.CONSORT],
+            Pushes<GS2GC_038_050_OnDialogueAdd>().Select(static push => push.msg.objType));
 
         int Win() => Ask<GS2GC_038_007_RetGainConsort>(new GC2GS_038_007_ReqGainConsort(201)).errCode;
     }
@@ -62,12 +66,15 @@ public sealed class DialogueRuleTests : RuleTest
             Assert.NotEqual(0, Greet());
             var talk = Pushes<GS2GC_017_052_OnDialogueAdd>().Single();
             Read(talk.msg.id, talk.nextHeadShow[0].id, asksForEnd: false);
-            Assert.Equal(0, Ask<GS2GC_017_002_RetConfirmRespond>(new GC2GS_017_002_ReqConfirmRespond(talk.msg.id, talk.nextRespond[0].id)).errCode);
+            Assert.Equal(
+                0,
+                Ask<GS2GC_017_002_RetConfirmRespond>(new GC2GS_017_002_ReqConfirmRespond(talk.msg.id, talk.nextRespond[0].id)).errCode);
             Read(talk.msg.id, Heard.OfType<GS2GC_017_050_OnDialogueAppend>().Single().nextHeadShow[0].id, asksForEnd: true);
             Assert.Single(Pushes<GS2GC_017_051_OnDialogueDel>());
         }
         Assert.Equal(grain - 11 * 500, player.Has(ECurrency.FOOD));
-        var history = Ask<GS2GC_017_006_RetHistoryDialogueItem>(new GC2GS_017_006_ReqHistoryDialogueItem(EDialogueNpcEnum.HERO, 101)).historyProcessed;
+        var history = Ask<GS2GC_017_006_RetHistoryDialogueItem>(
+            new GC2GS_017_006_ReqHistoryDialogueItem(EDialogueNpcEnum.HERO, 101)).historyProcessed;
         Assert.Equal(Enumerable.Repeat(5, 10), history.Select(static talk => talk.processed.Count));
 
         int Greet() => Ask<GS2GC_017_012_RetDialogueEntryHero>(new GC2GS_017_012_ReqDialogueEntryHero(101)).errCode;
@@ -93,7 +100,9 @@ public sealed class DialogueRuleTests : RuleTest
                 Read(talk.msg.id, talk.nextHeadShow[0].id, asksForEnd: false);
                 Ask<GS2GC_017_002_RetConfirmRespond>(new GC2GS_017_002_ReqConfirmRespond(talk.msg.id, talk.nextRespond[1].id));
                 Read(talk.msg.id, Heard.OfType<GS2GC_017_050_OnDialogueAppend>().Single().nextHeadShow[0].id, asksForEnd: true);
-                var shown = Pushes<GS2GC_003_050_OnGainItemList>().SelectMany(static gain => gain.objItemList).Select(static one => (one.objId, one.subItemList[0].count));
+                var shown = Pushes<GS2GC_003_050_OnGainItemList>()
+                    .SelectMany(static gain => gain.objItemList)
+                    .Select(static one => (one.objId, one.subItemList[0].count));
                 Assert.Equal(hero == Theirs ? [(Domain, 10)] : [], shown);
             }
         }
@@ -116,7 +125,8 @@ public sealed class DialogueRuleTests : RuleTest
     Player Begin()
     {
         var player = Enter();
-        Assert.Contains(Ask<GS2GC_002_038_RetStepDialogue>(new GC2GS_002_038_ReqStepDialogue()).dialogueList, static story => story.id == Story);
+        Assert.Contains(Ask<GS2GC_002_038_RetStepDialogue>(new GC2GS_002_038_ReqStepDialogue()).dialogueList, static story =>
+            story.id == Story);
         return player;
     }
 }

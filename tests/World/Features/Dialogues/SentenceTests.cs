@@ -31,7 +31,8 @@ public sealed class SentenceTests : ContentTest
     [InlineData("a<shout>b", "对话文字效果shout配置错误")]
     [InlineData("a<shout:1>b", "C_DLG_SHOUT:1 error!")]
     [InlineData("a<color:1:x>b", "对话文字效果<color:255:0:0> 内，rgb颜色配置错误")]
-    public void A_wrong_tag_is_told_and_not_shown(string text, string fault) => Assert.Equal(("ab", fault), (new TaggedSentence(text, Calls.Add).Plain, Calls.Single()));
+    public void A_wrong_tag_is_told_and_not_shown(string text, string fault) =>
+        Assert.Equal(("ab", fault), (new TaggedSentence(text, Calls.Add).Plain, Calls.Single()));
 
     [Fact]
     public void The_name_of_a_player_does_nothing()
@@ -46,7 +47,12 @@ public sealed class SentenceTests : ContentTest
     public void The_phrases_of_a_line_go_before_those_of_its_talk_and_leave_them_alone()
     {
         List<Common_DialoguePhrase> shared = [new((int)EDialoguePhraseEnum.CALL, 31201), new((int)EDialoguePhraseEnum.THING, 31304)];
-        var text = DialogueUtil.parseDialoguePhrase("Ann", "{npc}: {call}, {THING} for {cost}", shared, [new(shared[0].type, 31202)], new(EItemType.CURRENCY, 3, 1));
+        var text = DialogueUtil.parseDialoguePhrase(
+            "Ann",
+            "{npc}: {call}, {THING} for {cost}",
+            shared,
+            [new(shared[0].type, 31202)],
+            new(EItemType.CURRENCY, 3, 1));
         Assert.Equal(("Ann: Your Busyness, half a boat for Grain", 31201), (text, shared[0].id));
     }
 
@@ -56,7 +62,9 @@ public sealed class SentenceTests : ContentTest
         var rows = GRefdataCoreMgr.instance.dialogRefCore;
         Assert.Same(rows.getDialogShow(1), rows.getDialogShow(1));
         Assert.Equal((null, 0), (rows.getDialogShow(99), rows.getDialogRespond(99)!.id));
-        Assert.EndsWith("对话ShowId找不到：99", Logged(static () => Assert.Equal("数据错误", new DialogueSentence(EDialogueItemEnum.SHOW, 99).Show_Text)).Single());
+        Assert.EndsWith(
+            "对话ShowId找不到：99",
+            Logged(static () => Assert.Equal("数据错误", new DialogueSentence(EDialogueItemEnum.SHOW, 99).Show_Text)).Single());
     }
 
     [Fact]

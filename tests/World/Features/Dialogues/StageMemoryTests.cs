@@ -14,7 +14,9 @@ public sealed class StageMemoryTests : ContentTest
     [InlineData(LEFT, RIGHT)]
     [InlineData(RIGHT, LEFT)]
     [InlineData(CENTER, OUTRIGHT)]
-    public void Who_stands_in_the_middle_makes_way_and_is_found_there_after_a_restart(EStageDialogueStanceEnum guestGoes, EStageDialogueStanceEnum hostGoes)
+    public void Who_stands_in_the_middle_makes_way_and_is_found_there_after_a_restart(
+        EStageDialogueStanceEnum guestGoes,
+        EStageDialogueStanceEnum hostGoes)
     {
         Cast.setStageDialogueActorMove(s_host, OUTRIGHT, OUTRIGHT, CENTER);
         Cast.getStageDialogueActor(s_host)!.actorEnter();

@@ -96,7 +96,11 @@ public sealed class StoryTests : PlayerTest
     public void A_talk_effect_that_starts_itself_is_stopped()
     {
         Begin();
-        var row = new TalkEffectRefObj { id = 9, client_effect_list = PlayerEffectSerializeInfo.readEffectList("C_DLG_ANIM_ONCE:9;C_DLG_ANIM_LOOP:9;C_DLG_ENDING:#end")! };
+        var row = new TalkEffectRefObj
+        {
+            id = 9,
+            client_effect_list = PlayerEffectSerializeInfo.readEffectList("C_DLG_ANIM_ONCE:9;C_DLG_ANIM_LOOP:9;C_DLG_ENDING:#end")!,
+        };
         GRefdataCoreMgr.instance.talkEffectRefCore.addRef(row);
         Assert.Equal(2, Logged(() => Stories.showDlgLoopEffect(row, isLoop: false)).Count(static line => line.Contains("starts itself")));
         Assert.Equal("#end", Stories.ending);

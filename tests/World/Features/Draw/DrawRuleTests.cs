@@ -27,11 +27,17 @@ public sealed class DrawRuleTests : RuleTest
 
         var result = Low(isTen: true);
 
-        var told = Heard.TakeWhile(message => message != result).OfType<GS2GC_007_051_OnGainNewHero>().Select(static push => push.hero).ToList();
+        var told = Heard
+            .TakeWhile(message => message != result)
+            .OfType<GS2GC_007_051_OnGainNewHero>()
+            .Select(static push => push.hero)
+            .ToList();
         var newcomers = result.heroItemList.Select(static one => one.heroId).Except(known).ToList();
         Assert.InRange(newcomers.Count, 2, 9);
         Assert.Equal(newcomers, result.heroItemList.Where(static one => one.itemList.Count == 0).Select(static one => one.heroId));
-        Assert.Equal(Roster().Skip(known.Count).Select(static hero => (hero.heroId, hero.power)), told.Select(static hero => (hero.heroId, hero.power)));
+        Assert.Equal(
+            Roster().Skip(known.Count).Select(static hero => (hero.heroId, hero.power)),
+            told.Select(static hero => (hero.heroId, hero.power)));
         Assert.Empty(Pushes<GS2GC_003_050_OnGainItemList>());
         Assert.Equal(Refusal.TooLittle, Low(isTen: true).errCode);
         Assert.Equal((8, 10), (player.Has(EItemType.BAG_ITEM, Lantern), player.Recorded(ERecordValueType.HERO_ROLL_LOW_COUNT)));
@@ -51,7 +57,10 @@ public sealed class DrawRuleTests : RuleTest
 
         Assert.DoesNotContain(tables.playerFeatsRewardRefCore.refList, step => drawn.Contains(step.unlock_roll_hero));
         foreach (var (pool, weight) in roll.hero_pool.Zip(roll.hero_pool_wei))
-            Assert.InRange(drawn.Count(id => pool.heroRollPerInfos.Exists(one => one.heroId == id)) * 10_000.0 / drawn.Count / weight, 0.7, 1.3);
+            Assert.InRange(
+                drawn.Count(id => pool.heroRollPerInfos.Exists(one => one.heroId == id)) * 10_000.0 / drawn.Count / weight,
+                0.7,
+                1.3);
     }
 
     [Fact]

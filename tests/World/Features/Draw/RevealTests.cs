@@ -62,7 +62,8 @@ public sealed class RevealTests : PlayerTest
         ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
 
         Until(static () => !Reveal.isShow);
-        Assert.True(Me.powerTipComp.isCanShowTip && !Me.drawCardComp.heroDrawCardInfo.isDrawCardNow && ZRGUIQueueMgr.instance.canRollBack());
+        Assert.True(
+            Me.powerTipComp.isCanShowTip && !Me.drawCardComp.heroDrawCardInfo.isDrawCardNow && ZRGUIQueueMgr.instance.canRollBack());
     }
 
     [Fact]
@@ -107,14 +108,16 @@ public sealed class RevealTests : PlayerTest
     {
         Assert.Equal((FirstLocked, false), (Me.drawCardComp.getNextUnlockHero()!.id, IsListed()));
 
-        ZRGSClientListener.sendMsgByLog(new GC2GS_004_002_ReqGmCommand($"give CURRENCY {(int)ECurrency.FEATS} {Me.drawCardComp.getNextUnlockHeroNeedFeats()}"));
+        ZRGSClientListener.sendMsgByLog(
+            new GC2GS_004_002_ReqGmCommand($"give CURRENCY {(int)ECurrency.FEATS} {Me.drawCardComp.getNextUnlockHeroNeedFeats()}"));
         Until(static () => Me.drawCardComp.HasFeatsForNextHero);
         Me.playerInfoComp.reqGainFeatStepReward(1);
 
         Until(IsListed);
         Assert.False(Me.drawCardComp.HasFeatsForNextHero);
 
-        static bool IsListed() => DrawPool.Of(EHeroRollType.LOW_CHANGE).SelectMany(static pool => pool.Heroes).Any(static hero => hero.id == FirstLocked);
+        static bool IsListed() =>
+            DrawPool.Of(EHeroRollType.LOW_CHANGE).SelectMany(static pool => pool.Heroes).Any(static hero => hero.id == FirstLocked);
     }
 
     [Fact]
@@ -123,7 +126,12 @@ public sealed class RevealTests : PlayerTest
         var draws = Me.drawCardComp.heroDrawCardInfo;
         var limit = GRefdataCoreMgr.instance.general!.hero_roll_log_limit;
 
-        draws.addHeroRollLogList([.. Enumerable.Range(100, limit + 5).Reverse().Select(static serial => new Common_HeroRollLog(Known, "Mei", EHeroRollType.LOW_CHANGE, serial))]);
+        draws.addHeroRollLogList([
+            .. Enumerable
+                .Range(100, limit + 5)
+                .Reverse()
+                .Select(static serial => new Common_HeroRollLog(Known, "Mei", EHeroRollType.LOW_CHANGE, serial)),
+        ]);
         draws.addHeroRollLogList([new(Known, "Late", EHeroRollType.LOW_CHANGE, 99)]);
 
         Assert.Equal(Enumerable.Range(105, limit), draws.logList.Select(static line => (int)line.serailId));

@@ -33,9 +33,12 @@ public sealed class ExploreTests : PlayerTest
 
     int Start(long level) => _mei.Ask<GS2GC_030_001_RetStartExplore>(new GC2GS_030_001_ReqStartExplore(level)).errCode;
     int Dispatch(long hero) => _mei.Ask<GS2GC_030_002_RetJoinExplore>(new GC2GS_030_002_ReqJoinExplore(1, hero)).errCode;
-    int Raid(long cart, params List<long> heroes) => _mei.Ask<GS2GC_030_026_RetDispatchToAttack>(new GC2GS_030_026_ReqDispatchToAttack(cart, heroes)).errCode;
-    List<Common_AllianceCanMarkTeam> Scout() => _mei.Ask<GS2GC_030_006_RetRefreshTargetTeam>(new GC2GS_030_006_ReqRefreshTargetTeam()).canMarkTeamList;
-    List<Common_AllianceExploreEndReward> Ends() => _mei.Ask<GS2GC_030_020_RetExploreEndRewardMsg>(new GC2GS_030_020_ReqExploreEndRewardMsg()).exploreEndList;
+    int Raid(long cart, params List<long> heroes) =>
+        _mei.Ask<GS2GC_030_026_RetDispatchToAttack>(new GC2GS_030_026_ReqDispatchToAttack(cart, heroes)).errCode;
+    List<Common_AllianceCanMarkTeam> Scout() =>
+        _mei.Ask<GS2GC_030_006_RetRefreshTargetTeam>(new GC2GS_030_006_ReqRefreshTargetTeam()).canMarkTeamList;
+    List<Common_AllianceExploreEndReward> Ends() =>
+        _mei.Ask<GS2GC_030_020_RetExploreEndRewardMsg>(new GC2GS_030_020_ReqExploreEndRewardMsg()).exploreEndList;
     List<Common_AllianceExploreLog> Diary() => _mei.Ask<GS2GC_030_011_RetExploreLog>(new GC2GS_030_011_ReqExploreLog(1)).exploreLogList;
 
     void Command(string words)
@@ -63,7 +66,9 @@ public sealed class ExploreTests : PlayerTest
         Start(1);
         Dispatch(103);
         Command("time +10m");
-        Assert.Equal((EAllianceExploreState.EXPLORE, false, true), (Ferry.AllianceExploreState, Ferry.CurEventIsPass(), Ferry.NextEventLeftTime.IsOver));
+        Assert.Equal(
+            (EAllianceExploreState.EXPLORE, false, true),
+            (Ferry.AllianceExploreState, Ferry.CurEventIsPass(), Ferry.NextEventLeftTime.IsOver));
         Assert.Equal(Ferry.EventIndex / 4f, Ferry.Progress);
 
         Alliances.ReqJoinExplore(1, 101);
@@ -108,7 +113,9 @@ public sealed class ExploreTests : PlayerTest
         Dispatch(102);
         Command("time +241s");
         There.Push(new GS2GC_030_062_OnRefreshMapBackList([new(1, EAllianceExploreState.BACK, 7000, 15_000, 60_000)]));
-        Until(static () => (Ferry.RemainProfitPer, Ferry.RemainHpCount, Ferry.RemainHpPro, Ferry.BackRemainTime.LeftSeconds) is (7000, 2, 5000, > 55 and <= 60));
+        Until(static () =>
+            (Ferry.RemainProfitPer, Ferry.RemainHpCount, Ferry.RemainHpPro, Ferry.BackRemainTime.LeftSeconds)
+                is (7000, 2, 5000, > 55 and <= 60));
         for (var raid = 0; raid < 6; raid++)
             Command("waylay");
         Assert.Equal((0, 5000), (Ferry.RemainBloodPer, Ferry.RemainProfitPer));
@@ -129,7 +136,9 @@ public sealed class ExploreTests : PlayerTest
     public void A_raid_needs_rested_heroes_of_ones_own_and_the_fourth_is_bought()
     {
         var carts = Scout().ConvertAll(static cart => cart.teamId);
-        Assert.Equal([NoHeroes, Senseless, Senseless, NotOwned, Home], [Raid(carts[0]), Raid(carts[0], 101, 101), Raid(carts[0], 101, 102, 103, 104), Raid(carts[0], 116), Raid(9999, 101)]);
+        Assert.Equal(
+            [NoHeroes, Senseless, Senseless, NotOwned, Home],
+            [Raid(carts[0]), Raid(carts[0], 101, 101), Raid(carts[0], 101, 102, 103, 104), Raid(carts[0], 116), Raid(9999, 101)]);
         Assert.Equal([0, HeroRests, 0, 0], [Raid(carts[0], 101), Raid(carts[1], 101), Raid(carts[1], 102), Raid(carts[2], 103)]);
         Command("time +11m");
         Assert.Equal([NoAttacksLeft, TooLittle], [Raid(carts[3], 101), Buy(1)]);

@@ -7,13 +7,23 @@ namespace Tests.Features.Heroes;
 
 public sealed class HeroRuleTests : RuleTest
 {
-    const long Luo = 101, Stranger = 116, Whetstone = 2031, Plume = 2032, Star = 2051, Book = 2001, Letter = 2021, Pill = 2601, Incense = 2611;
+    const long Luo = 101,
+        Stranger = 116,
+        Whetstone = 2031,
+        Plume = 2032,
+        Star = 2051,
+        Book = 2001,
+        Letter = 2021,
+        Pill = 2601,
+        Incense = 2611;
 
     void Give(string what) => Realm.Obey(["give", .. what.Split(' ')]);
 
-    Common_HeroInfo Hero(long id = Luo) => Ask<GS2GC_007_001_RetHeroList>(new GC2GS_007_001_ReqHeroList()).heroes.Single(hero => hero.heroId == id);
+    Common_HeroInfo Hero(long id = Luo) =>
+        Ask<GS2GC_007_001_RetHeroList>(new GC2GS_007_001_ReqHeroList()).heroes.Single(hero => hero.heroId == id);
 
-    static GC2GS_007_010_ReqStrengthEquip Whet(long item, long count) => new(Luo, EHeroEquip.ARMS, [new((int)EItemType.BAG_ITEM, item, count)]);
+    static GC2GS_007_010_ReqStrengthEquip Whet(long item, long count) =>
+        new(Luo, EHeroEquip.ARMS, [new((int)EItemType.BAG_ITEM, item, count)]);
 
     [Fact]
     public void Gold_goes_in_as_far_as_it_reaches_and_is_told_before_the_hero()
@@ -37,12 +47,22 @@ public sealed class HeroRuleTests : RuleTest
         var before = $"{Hero()}";
 
         foreach (var request in (_IKVProtocolStructure[])
-        [
-            new GC2GS_007_002_ReqHeroLevelUp(Stranger, false), new GC2GS_007_003_ReqHeroTitleUp(Luo), new GC2GS_007_012_ReqUpHeroStar(Luo),
-            new GC2GS_007_004_ReqTalentUpUseExp(Luo, 1), new GC2GS_007_005_ReqTalentUpUseItem(Luo, 7, Pill), new GC2GS_007_005_ReqTalentUpUseItem(Luo, 1, Book),
-            new GC2GS_007_006_ReqHaloUp(Luo, 11), new GC2GS_007_006_ReqHaloUp(Luo, 2), Whet(Plume, 1), Whet(Whetstone, -1), Whet(Whetstone, 99),
-            new GC2GS_006_002_ReqBagItemHeroAttr(Luo, Book, -1), new GC2GS_006_002_ReqBagItemHeroAttr(Luo, Pill, 1), new GC2GS_007_013_ReqDrawGroupReward(4),
-        ])
+            [
+                new GC2GS_007_002_ReqHeroLevelUp(Stranger, false),
+                new GC2GS_007_003_ReqHeroTitleUp(Luo),
+                new GC2GS_007_012_ReqUpHeroStar(Luo),
+                new GC2GS_007_004_ReqTalentUpUseExp(Luo, 1),
+                new GC2GS_007_005_ReqTalentUpUseItem(Luo, 7, Pill),
+                new GC2GS_007_005_ReqTalentUpUseItem(Luo, 1, Book),
+                new GC2GS_007_006_ReqHaloUp(Luo, 11),
+                new GC2GS_007_006_ReqHaloUp(Luo, 2),
+                Whet(Plume, 1),
+                Whet(Whetstone, -1),
+                Whet(Whetstone, 99),
+                new GC2GS_006_002_ReqBagItemHeroAttr(Luo, Book, -1),
+                new GC2GS_006_002_ReqBagItemHeroAttr(Luo, Pill, 1),
+                new GC2GS_007_013_ReqDrawGroupReward(4),
+            ])
             Assert.True(((dynamic)Ask<_IKVProtocolStructure>(request)).errCode != 0, $"{request}");
 
         Assert.Equal((before, 3), ($"{Hero()}", player.Has(EItemType.BAG_ITEM, Pill)));
@@ -55,7 +75,11 @@ public sealed class HeroRuleTests : RuleTest
         Realm.Obey(["dice", "7"]);
         Give($"BAG_ITEM {Pill} 30");
 
-        var tries = Enumerable.Range(0, 30).Select(_ => Ask<GS2GC_007_005_RetTalentUpUseItem>(new GC2GS_007_005_ReqTalentUpUseItem(Luo, 1, Pill))).Where(static one => one.errCode == 0).ToList();
+        var tries = Enumerable
+            .Range(0, 30)
+            .Select(_ => Ask<GS2GC_007_005_RetTalentUpUseItem>(new GC2GS_007_005_ReqTalentUpUseItem(Luo, 1, Pill)))
+            .Where(static one => one.errCode == 0)
+            .ToList();
 
         Assert.Equal((4, 5), (tries.Count(static one => one.isSucc), Hero().talents[0].level));
         Assert.Contains(tries, static one => !one.isSucc);
@@ -81,7 +105,10 @@ public sealed class HeroRuleTests : RuleTest
         var hero = Hero();
         var shares = raised.attrDetails;
         Assert.Equal($"{raised}", $"{hero}");
-        Assert.Equal(hero.heroAttrs, hero.heroAttrs.Select((_, at) => shares.talentAttrs[at] + shares.equipAttrs[at] + shares.haloAttrs[at] + shares.consortAttrs[at]));
+        Assert.Equal(
+            hero.heroAttrs,
+            hero.heroAttrs.Select(
+                (_, at) => shares.talentAttrs[at] + shares.equipAttrs[at] + shares.haloAttrs[at] + shares.consortAttrs[at]));
         Assert.Equal(hero.equipTotalAttr + 100, shares.equipAttrs.Sum());
         Assert.True(shares.talentAttrs[1] > plain.attrDetails.talentAttrs[1] && shares.haloAttrs[1] > plain.attrDetails.haloAttrs[1]);
     }
@@ -106,5 +133,7 @@ public sealed class HeroRuleTests : RuleTest
     [InlineData(1150 + 6000 + 950, 3, 1, 50)]
     [InlineData(1150 + 6000 + 13_500 + 24_000 + 37_500 + 36_000_007, 6, 10_000, 7)]
     public void Experience_carries_over_levels_and_qualities(double added, int quality, int level, double exp) =>
-        Assert.Equal(new((EQualityType)quality, level, exp), Enter().Tables.Strengthen(EHeroEquip.ARMS, new(EQualityType.QUALITY1, 3, 50), added));
+        Assert.Equal(
+            new((EQualityType)quality, level, exp),
+            Enter().Tables.Strengthen(EHeroEquip.ARMS, new(EQualityType.QUALITY1, 3, 50), added));
 }

@@ -18,7 +18,9 @@ public sealed class RosterTests : PlayerTest
         Me.bagComp.useItemForHero(101, 2021, 4);
         Until(list.needShow);
 
-        Assert.Equal([true, false], ((long[])[1, 7]).Select(static talent => Roster.needShowRedTip(HeroBadges.RED_HERO_CARD_TALENT_ITEM_UPGRADE, 101, talent)));
+        Assert.Equal(
+            [true, false],
+            ((long[])[1, 7]).Select(static talent => Roster.needShowRedTip(HeroBadges.RED_HERO_CARD_TALENT_ITEM_UPGRADE, 101, talent)));
         Roster.retHeroList(new([], []));
         Until(() => !list.needShow());
     }

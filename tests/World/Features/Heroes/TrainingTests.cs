@@ -11,7 +11,8 @@ public sealed class TrainingTests : RuleTest
     int Train(int slot, long hero) => Ask<GS2GC_013_002_RetSingleTrain>(new GC2GS_013_002_ReqSingleTrain(slot, hero)).errCode;
     int Buy() => Ask<GS2GC_013_006_RetBuySlot>(new GC2GS_013_006_ReqBuySlot()).errCode;
     GS2GC_013_004_RetSingleFinish Finish(int slot) => Ask<GS2GC_013_004_RetSingleFinish>(new GC2GS_013_004_ReqSingleFinish(slot));
-    IEnumerable<long> Trainees() => Ask<GS2GC_013_001_RetTainList>(new GC2GS_013_001_ReqTainList()).slots.Select(static slot => slot.heroId);
+    IEnumerable<long> Trainees() =>
+        Ask<GS2GC_013_001_RetTainList>(new GC2GS_013_001_ReqTainList()).slots.Select(static slot => slot.heroId);
 
     [Fact]
     public void A_slot_takes_one_idle_hero_of_the_player()
@@ -22,7 +23,8 @@ public sealed class TrainingTests : RuleTest
         Buy();
 
         Assert.Equal(0, Train(1, Luo));
-        Assert.All([Train(1, Shen), Train(2, Luo), Train(2, Stranger), Train(3, Shen), Finish(1).errCode, Finish(2).errCode], static code => Assert.NotEqual(0, code));
+        Assert.All([Train(1, Shen), Train(2, Luo), Train(2, Stranger), Train(3, Shen), Finish(1).errCode, Finish(2).errCode], static code =>
+            Assert.NotEqual(0, code));
         Ask<GS2GC_013_003_RetMultiTrain>(new GC2GS_013_003_ReqMultiTrain([Luo, Gu, Shen]));
 
         Assert.Equal([Luo, Gu], Trainees());

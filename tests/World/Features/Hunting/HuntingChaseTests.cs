@@ -14,7 +14,8 @@ public sealed class HuntingChaseTests : HuntingTest
     {
         Command("beast 20");
         Assert.Equal(0, Shoot([Heroes[0]]).errCode);
-        foreach (var (party, code) in (List<(List<long>, int)>)[([], 9005), ([Heroes[1], Heroes[1]], 9005), ([999], 9022), ([Heroes[0]], 14203), (Heroes, 14202)])
+        foreach (var (party, code) in (List<(List<long>, int)>)
+            [([], 9005), ([Heroes[1], Heroes[1]], 9005), ([999], 9022), ([Heroes[0]], 14203), (Heroes, 14202)])
             Assert.Equal(code, Shoot(party).errCode);
         Assert.Equal(14201, Shoot([Heroes[1]], round: 19).errCode);
         Command("time +1h");
@@ -44,7 +45,8 @@ public sealed class HuntingChaseTests : HuntingTest
 
     [Theory]
     [InlineData(3.5f, 0), InlineData(0.4f, 1), InlineData(1.7f, 2), InlineData(0.9f, -1)]
-    public void The_moment_of_the_beat_names_the_key_point(float loops, int keyPoint) => Assert.Equal(keyPoint, Chase.CurHuntingBossInfo!.KeyPointAt(loops));
+    public void The_moment_of_the_beat_names_the_key_point(float loops, int keyPoint) =>
+        Assert.Equal(keyPoint, Chase.CurHuntingBossInfo!.KeyPointAt(loops));
 
     [Fact]
     public void After_the_close_the_times_are_asked_for_once()

@@ -45,13 +45,17 @@ public sealed class MarriageTests : PlayerTest
         Order($"grown {Viscount}");
         Order($"grown {Viscountess + 1}");
         foreach (var unfit in _mei.There.Adults().Skip(1))
-            Assert.Equal(14504, ErrorOf<GS2GC_020_010_RetAgreePlayerAlliance>(new GC2GS_020_010_ReqAgreePlayerAlliance(JEWEL, unfit.Id, Son.Id)));
+            Assert.Equal(
+                14504,
+                ErrorOf<GS2GC_020_010_RetAgreePlayerAlliance>(new GC2GS_020_010_ReqAgreePlayerAlliance(JEWEL, unfit.Id, Son.Id)));
 
         _mei.Send(new GC2GS_020_010_ReqAgreePlayerAlliance(JEWEL, _daughter, Son.Id));
 
         Assert.Equal(Son.Name, _mei.Await<GS2GC_004_060_OnPlayerAttrChgedByMarried>().targetAdult.adultName);
         Driver.Run($"expect win_be_married_tip/txtNameOther {_mei.There.Adult(_daughter).Name}");
-        Assert.Equal((MARRIED, "Mei", power + Son.AdultTargetInfo!.TotalAttr), (Son.EChildAllianceState, Son.marriagePlayerName, Me.nationPower));
+        Assert.Equal(
+            (MARRIED, "Mei", power + Son.AdultTargetInfo!.TotalAttr),
+            (Son.EChildAllianceState, Son.marriagePlayerName, Me.nationPower));
         Assert.Equal((500 - Price, 500 - Price), (There.Has(ECurrency.CRYSTAL), _mei.There.Has(ECurrency.CRYSTAL)));
         Driver.Run("gone win_be_married_tip");
     }
@@ -84,7 +88,9 @@ public sealed class MarriageTests : PlayerTest
         Until(static () => !Son.IsProposing);
 
         Assert.Equal((why, 1), (Assert.Single(There.Family().Failures).failType, There.Has(EItemType.BAG_ITEM, Ring)));
-        Assert.Equal(14502, ErrorOf<GS2GC_020_010_RetAgreePlayerAlliance>(new GC2GS_020_010_ReqAgreePlayerAlliance(JEWEL, _daughter, Son.Id)));
+        Assert.Equal(
+            14502,
+            ErrorOf<GS2GC_020_010_RetAgreePlayerAlliance>(new GC2GS_020_010_ReqAgreePlayerAlliance(JEWEL, _daughter, Son.Id)));
     }
 
     [Fact]
@@ -112,8 +118,12 @@ public sealed class MarriageTests : PlayerTest
     public void Children_of_two_players_fall_in_love_and_are_parted_with_a_refund()
     {
         Adults.reqSetAllianceWay(Son.Id, EAdultLoveWayEnum.FREELOVE);
-        Assert.Equal(0, ErrorOf<GS2GC_020_008_RetSetAllianceWay>(new GC2GS_020_008_ReqSetAllianceWay(_daughter, EAdultLoveWayEnum.FREELOVE)));
-        Assert.Equal(14505, ErrorOf<GS2GC_020_008_RetSetAllianceWay>(new GC2GS_020_008_ReqSetAllianceWay(_daughter, EAdultLoveWayEnum.ARRANGELOVE)));
+        Assert.Equal(
+            0,
+            ErrorOf<GS2GC_020_008_RetSetAllianceWay>(new GC2GS_020_008_ReqSetAllianceWay(_daughter, EAdultLoveWayEnum.FREELOVE)));
+        Assert.Equal(
+            14505,
+            ErrorOf<GS2GC_020_008_RetSetAllianceWay>(new GC2GS_020_008_ReqSetAllianceWay(_daughter, EAdultLoveWayEnum.ARRANGELOVE)));
         Order("time +3m");
         Assert.Equal(0, ErrorOf<GS2GC_020_016_RetPlayerAssignMarry>(new GC2GS_020_016_ReqLoveAssignMarry(_daughter, JEWEL, false)));
         Until(static () => Son.EAdultProposeStatusEnum == EAdultProposeStatusEnum.BY_PROPOSE);

@@ -14,10 +14,13 @@ public sealed class ProfileRuleTests : PlayerTest
         Assert.Equal("2:3", Card().gearList);
         Assert.NotEqual(0, Card().heroSum);
 
-        mei.Ask<GS2GC_004_020_RetSetPrivateSetting>(new GC2GS_004_020_ReqSetPrivateSetting(1 << (int)EPlayerDetailPrivateType.HERO_NUM | 1 << (int)EPlayerDetailPrivateType.BADGES));
+        mei.Ask<GS2GC_004_020_RetSetPrivateSetting>(
+            new GC2GS_004_020_ReqSetPrivateSetting(1 << (int)EPlayerDetailPrivateType.HERO_NUM | 1 << (int)EPlayerDetailPrivateType.BADGES)
+        );
         Assert.Equal((0, "", 0), (Card().heroSum, Card().gearList, Card().gearListData.gearList.Count));
 
-        Common_OtherPlayerInfo Card() => mei.Ask<GS2GC_003_006_RetOtherPlayerInfo>(new GC2GS_003_006_ReqOtherPlayerInfo(mei.There.Cid, 0)).targetPlayerInfo;
+        Common_OtherPlayerInfo Card() =>
+            mei.Ask<GS2GC_003_006_RetOtherPlayerInfo>(new GC2GS_003_006_ReqOtherPlayerInfo(mei.There.Cid, 0)).targetPlayerInfo;
     }
 
     [Fact]
@@ -26,7 +29,8 @@ public sealed class ProfileRuleTests : PlayerTest
         Enter(level: 5);
         var mei = Join("Mei", 5);
         mei.There.AddLook(EItemType.GEAR, 5);
-        var title = mei.Ask<GS2GC_003_006_RetOtherPlayerInfo>(new GC2GS_003_006_ReqOtherPlayerInfo(mei.There.Cid, 0)).targetPlayerInfo.gearListData.gearList.Single();
+        var title = mei.Ask<GS2GC_003_006_RetOtherPlayerInfo>(new GC2GS_003_006_ReqOtherPlayerInfo(mei.There.Cid, 0))
+            .targetPlayerInfo.gearListData.gearList.Single();
         Assert.InRange(title.expireTimeMs, 1, mei.There.Tables.getPlayerGearRefObj(5, 1)!.expire_secs * 1000L);
     }
 
@@ -46,10 +50,13 @@ public sealed class ProfileRuleTests : PlayerTest
     {
         Enter(level: 5);
         var mei = Join("Mei", 5);
-        bool Make(string name, long head, long figure = 1) => mei.Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar(name, figure, "", head)).errCode == 0;
+        bool Make(string name, long head, long figure = 1) =>
+            mei.Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar(name, figure, "", head)).errCode == 0;
         mei.Await<GS2GC_004_001_RetInitPlayerChar>();
 
-        Assert.Equal([false, false, false, true], [Make("Empress", 1), Make("Mei", 116), Make("Mei", 2, figure: -1), Make("Mei", 2, figure: 3)]);
+        Assert.Equal(
+            [false, false, false, true],
+            [Make("Empress", 1), Make("Mei", 116), Make("Mei", 2, figure: -1), Make("Mei", 2, figure: 3)]);
         Assert.Equal(1, mei.There.Param(EPlayerParam.PLAYER_CHAR_ID));
     }
 

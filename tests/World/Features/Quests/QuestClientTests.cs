@@ -138,7 +138,9 @@ public sealed class QuestClientTests : PlayerTest
     {
         var day = Me.dailyQuestsComp;
         day.onUpdateDailyQuestsList(new([new(46301, true, 1), new(7, true, 1)], [1, 77], 40, 1500));
-        Assert.Equal([EQuestsState.FETCHED, EQuestsState.REACH], [day.getActiveBox(1)!.getActiveBoxState(), day.getActiveBox(2)!.getActiveBoxState()]);
+        Assert.Equal(
+            [EQuestsState.FETCHED, EQuestsState.REACH],
+            [day.getActiveBox(1)!.getActiveBoxState(), day.getActiveBox(2)!.getActiveBoxState()]);
         Wait(2);
         Assert.Equal((0, false, 0), (day.activeValue, day.getQuestsInfo(46301)!.hasDone, day.getReceivedBoxIdList().Count));
     }
@@ -150,7 +152,9 @@ public sealed class QuestClientTests : PlayerTest
         Assert.Equal((46205, 3), (Assert.Single(Me.governQuestsComp.mainQuestsDic.Keys), Me.governQuestsComp.questsStep));
 
         var told = new AchieveTipsSetting(1);
-        typeof(AchieveTipsSetting).GetMethod("_initSettingStr", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!.Invoke(told, ["5_|x_1|7_1:y:2|8_3"]);
+        typeof(AchieveTipsSetting)
+            .GetMethod("_initSettingStr", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!
+            .Invoke(told, ["5_|x_1|7_1:y:2|8_3"]);
         Assert.Equal([true, true, false], [told.isPopUpTips(7, 2), told.isPopUpTips(8, 3), told.isPopUpTips(8, 1)]);
     }
 }

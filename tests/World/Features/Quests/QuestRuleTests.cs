@@ -7,7 +7,8 @@ public sealed class QuestRuleTests : RuleTest
 {
     const int Claimed = 14601, NotReached = 14602, NotCurrent = 14603;
 
-    void Tell(params string[] orders) => Array.ForEach(orders, words => Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand(words)));
+    void Tell(params string[] orders) =>
+        Array.ForEach(orders, words => Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand(words)));
     int Claim(long id) => Ask<GS2GC_029_001_RetDoneMainQuests>(new GC2GS_029_001_ReqDoneMainQuests(id)).errCode;
     int Plot(long id) => Ask<GS2GC_029_004_RetDonePlotQuests>(new GC2GS_029_004_ReqDonePlotQuests(id)).errCode;
     int Daily(long id) => Ask<GS2GC_029_002_RetDoneDailyQuests>(new GC2GS_029_002_ReqDoneDailyQuests(id)).errCode;
@@ -22,15 +23,20 @@ public sealed class QuestRuleTests : RuleTest
     public void Each_claim_is_judged_by_its_row_and_paid_once_also_over_a_restart()
     {
         Enter();
-        Assert.All([Claim(46101), Claim(46201), Plot(4601), Daily(46302), Box(1), Step(46401, 1), Stage()], static code => Assert.Equal(NotReached, code));
+        Assert.All([Claim(46101), Claim(46201), Plot(4601), Daily(46302), Box(1), Step(46401, 1), Stage()], static code =>
+            Assert.Equal(NotReached, code));
         Tell("did PLAYER_WIN 40");
         Assert.All([Claim(46204), Plot(4602), Step(46401, 2)], static code => Assert.Equal(NotCurrent, code));
         Assert.All([Claim(46101), Claim(46201), Plot(4601), Daily(46302), Step(46401, 1)], static code => Assert.Equal(0, code));
 
         Restart();
         var player = Enter();
-        Assert.Equal([NotCurrent, Claimed, Claimed, Claimed, Claimed], [Claim(46101), Claim(46201), Plot(4601), Daily(46302), Step(46401, 1)]);
-        Assert.Equal((140, 25, 10), (player.Has(ECurrency.EXP), player.Has(ECurrency.FEATS), player.Has(EItemType.SYSTEM_ITEM, (long)ESystemItem.ACTIVE_VALUE)));
+        Assert.Equal(
+            [NotCurrent, Claimed, Claimed, Claimed, Claimed],
+            [Claim(46101), Claim(46201), Plot(4601), Daily(46302), Step(46401, 1)]);
+        Assert.Equal(
+            (140, 25, 10),
+            (player.Has(ECurrency.EXP), player.Has(ECurrency.FEATS), player.Has(EItemType.SYSTEM_ITEM, (long)ESystemItem.ACTIVE_VALUE)));
     }
 
     [Theory]
@@ -40,7 +46,8 @@ public sealed class QuestRuleTests : RuleTest
     {
         Enter();
         Tell("squad 60");
-        Restart(() => Sql("UPDATE value SET value = json_set(CAST(value AS TEXT), '$.Heroes[0].greetCount', 3) WHERE kind = 'HeroRules.HeroFile'"));
+        Restart(() =>
+            Sql("UPDATE value SET value = json_set(CAST(value AS TEXT), '$.Heroes[0].greetCount', 3) WHERE kind = 'HeroRules.HeroFile'"));
         var tables = Enter().Tables;
         tables.general!.quests_per_stage_num = questsOfStage;
         Tell("param LEVEL 20", "param LAST_PASSED_CHAPTER 16");
@@ -63,8 +70,12 @@ public sealed class QuestRuleTests : RuleTest
         }
         Assert.Equal((NotReached, stages + 1, true), (Stage(), Governing().questsStep, Governing().allStepHasDraw));
         Assert.Equal((1, 1), (Pushes<GS2GC_029_062_OnUpdateManageFinish>().Count, Pushes<GS2GC_029_064_OnUpdateAllStepHasDraw>().Count));
-        Assert.Equal(46131, Assert.Single(Pushes<GS2GC_029_050_OnUpdateMainQuests>(), static push => push.mainQuests.done).mainQuests.questsId);
-        Assert.Equal(4616, Assert.Single(Pushes<GS2GC_029_054_OnUpdatePlotQuests>(), static push => push.plotQuests.done).plotQuests.questsId);
+        Assert.Equal(
+            46131,
+            Assert.Single(Pushes<GS2GC_029_050_OnUpdateMainQuests>(), static push => push.mainQuests.done).mainQuests.questsId);
+        Assert.Equal(
+            4616,
+            Assert.Single(Pushes<GS2GC_029_054_OnUpdatePlotQuests>(), static push => push.plotQuests.done).plotQuests.questsId);
     }
 
     [Fact]

@@ -12,7 +12,9 @@ public sealed class RankRuleTests : RuleTest
         var rows = Ask<GS2GC_003_011_RetCrossPlayerRankList>(new GC2GS_003_011_ReqCrossPlayerRankList(ERankID.CROSS_NPOWER)).itemList;
 
         Assert.Equal(Enumerable.Range(1, 100), rows.Select(row => row.rank));
-        Assert.Equal(rows.Select(row => Realm.People.Find(row.cid)!.Profile().nationPower).OrderDescending(), rows.Select(row => row.score));
+        Assert.Equal(
+            rows.Select(row => Realm.People.Find(row.cid)!.Profile().nationPower).OrderDescending(),
+            rows.Select(row => row.score));
     }
 
     [Fact]
@@ -21,7 +23,8 @@ public sealed class RankRuleTests : RuleTest
         var player = Enter();
         Ask<GS2GC_004_001_RetInitPlayerChar>(new GC2GS_004_001_ReqInitPlayerChar { playerName = "Lin", charId = 1 });
         int Take() => Ask<GS2GC_003_003_RetTakeRankReward>(new GC2GS_003_003_ReqTakeRankReward(201)).errCode;
-        GS2GC_003_009_RetRankingWorship Worship() => Ask<GS2GC_003_009_RetRankingWorship>(new GC2GS_003_009_ReqRankingWorship(ERankID.GENERAL_NPOWER));
+        GS2GC_003_009_RetRankingWorship Worship() =>
+            Ask<GS2GC_003_009_RetRankingWorship>(new GC2GS_003_009_ReqRankingWorship(ERankID.GENERAL_NPOWER));
         var before = player.Has(ECurrency.CRYSTAL);
         Assert.Equal(12901, Take());
         foreach (var line in new[] { "param LEVEL 5", "param NATION_POWER 99999999", "settle GENERAL_NPOWER", "param NATION_POWER 1" })

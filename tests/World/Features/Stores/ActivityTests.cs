@@ -29,7 +29,9 @@ public sealed class ActivityTests : PlayerTest
         {
             Assert.True(Activities.isActivityRunning(Festival));
             Assert.Equal(3, Me.timeLimitRewardComp.Listed.Count());
-            Assert.Equal([EActivityStatus.START, EActivityStatus.START, EActivityStatus.END], Me.rushRankComp.Listed.Select(static race => race.activityStatus).Order());
+            Assert.Equal(
+                [EActivityStatus.START, EActivityStatus.START, EActivityStatus.END],
+                Me.rushRankComp.Listed.Select(static race => race.activityStatus).Order());
         }
     }
 
@@ -40,18 +42,29 @@ public sealed class ActivityTests : PlayerTest
         var mei = Join("Mei", 5);
         Obey("give CURRENCY 1 5000");
         Obey("give ACTIVITY_SCORE 3001 950");
-        int Achieve(long id, int step) => mei.Ask<GS2GC_039_002_RetTakeActivityAchieveReward>(new GC2GS_039_002_ReqTakeActivityAchieveReward(id, step)).errCode;
+        int Achieve(long id, int step) =>
+            mei.Ask<GS2GC_039_002_RetTakeActivityAchieveReward>(new GC2GS_039_002_ReqTakeActivityAchieveReward(id, step)).errCode;
         int Market(long id) => mei.Ask<GS2GC_039_003_RetBuyActivityShopItem>(new GC2GS_039_003_ReqBuyActivityShopItem(id)).errCode;
-        int Tile(long id, long count) => mei.Ask<GS2GC_039_004_RetBuyActivityCommonShopItem>(new GC2GS_039_004_ReqBuyActivityCommonShopItem(id, count)).errCode;
+        int Tile(long id, long count) =>
+            mei.Ask<GS2GC_039_004_RetBuyActivityCommonShopItem>(new GC2GS_039_004_ReqBuyActivityCommonShopItem(id, count)).errCode;
         int Step(long id, int step) => mei.Ask<GS2GC_005_002_RetActivityDone>(new GC2GS_005_002_ReqActivityDone(id, step)).errCode;
         int Pack(long id) => mei.Ask<GS2GC_033_002_RetBuyGiftPack>(new GC2GS_033_002_ReqBuyGiftPack(id)).errCode;
         int Item(long id) => mei.Ask<GS2GC_033_004_RetBuySingleShopItem>(new GC2GS_033_004_ReqBuySingleShopItem(id)).errCode;
 
-        Assert.Equal([FestivalRules.NotReached, 0, FestivalRules.Taken, 0, FestivalRules.NotReached], [Achieve(3002, 2), Achieve(3002, 1), Achieve(3002, 1), Achieve(3002, 2), Achieve(3002, 3)]);
-        Assert.Equal([FestivalRules.Locked, 0, 0, 0, ShopRules.SoldOut], [Market(3010), Market(3006), Market(3006), Market(3006), Market(3006)]);
-        Assert.Equal((710, 950), (mei.There.Has(EItemType.ACTIVITY_SCORE, Festival), mei.There.Has(EItemType.ACTIVITY_RANK_SCORE, Festival)));
-        Assert.Equal([FestivalRules.NotReached, 0, ShopRules.SoldOut, 0, FestivalRules.Taken], [Step(Spending, 1), Pack(3003), Pack(3003), Step(Spending, 1), Step(Spending, 1)]);
-        Assert.All([Tile(3001, 6), Tile(3001, -1), Tile(3003, 1), Market(3012), Item(15), Item(16), Step(3014, 1)], static code => Assert.NotEqual(0, code));
+        Assert.Equal(
+            [FestivalRules.NotReached, 0, FestivalRules.Taken, 0, FestivalRules.NotReached],
+            [Achieve(3002, 2), Achieve(3002, 1), Achieve(3002, 1), Achieve(3002, 2), Achieve(3002, 3)]);
+        Assert.Equal(
+            [FestivalRules.Locked, 0, 0, 0, ShopRules.SoldOut],
+            [Market(3010), Market(3006), Market(3006), Market(3006), Market(3006)]);
+        Assert.Equal(
+            (710, 950),
+            (mei.There.Has(EItemType.ACTIVITY_SCORE, Festival), mei.There.Has(EItemType.ACTIVITY_RANK_SCORE, Festival)));
+        Assert.Equal(
+            [FestivalRules.NotReached, 0, ShopRules.SoldOut, 0, FestivalRules.Taken],
+            [Step(Spending, 1), Pack(3003), Pack(3003), Step(Spending, 1), Step(Spending, 1)]);
+        Assert.All([Tile(3001, 6), Tile(3001, -1), Tile(3003, 1), Market(3012), Item(15), Item(16), Step(3014, 1)], static code =>
+            Assert.NotEqual(0, code));
 
         Obey("near 3001 END 0");
         Assert.Equal([FestivalRules.NotOn, ShopRules.Gone, 0], [Tile(3001, 1), Pack(3001), Market(3006)]);
@@ -166,6 +179,7 @@ public sealed class ActivityTests : PlayerTest
         Assert.Equal([false, false], Lit());
         Assert.DoesNotContain(Me.timeLimitRewardComp.Listed, static one => one.activityId == Spending);
 
-        static IEnumerable<bool> Lit() => ((long[])[10051, 10052]).Select(static id => RefdataRedTipMgr.instance.getNodeByRefRedTipId(id)!.needShow());
+        static IEnumerable<bool> Lit() =>
+            ((long[])[10051, 10052]).Select(static id => RefdataRedTipMgr.instance.getNodeByRefRedTipId(id)!.needShow());
     }
 }

@@ -13,12 +13,22 @@ public sealed class ShopTests : PlayerTest
     {
         foreach (var tables in (GRefdataCoreMgr[])[GRefdataCoreMgr.instance, Realm.Tables])
         {
-            tables.commonShopRefCore.refList.Add(new() { shop_id = Shop, refresh_cost = new(EItemType.CURRENCY, 1, 20), refresh_max_num = 1 });
+            tables.commonShopRefCore.refList.Add(
+                new()
+                {
+                    shop_id = Shop,
+                    refresh_cost = new(EItemType.CURRENCY, 1, 20),
+                    refresh_max_num = 1,
+                });
             for (var id = 0; id < 12; id++)
             {
                 var row = new CommonShopItemRefObj
                 {
-                    shop_item_id = 309900 + id, shop_id = Shop, item = new(EItemType.BAG_ITEM, 2601, 2), cost_item = new(EItemType.CURRENCY, 1, 10), times_price_type_id = 4,
+                    shop_item_id = 309900 + id,
+                    shop_id = Shop,
+                    item = new(EItemType.BAG_ITEM, 2601, 2),
+                    cost_item = new(EItemType.CURRENCY, 1, 10),
+                    times_price_type_id = 4,
                 };
                 row.max_buy_num.ParseFromString("CS_NUM@4");
                 tables.commonShopItemRefCore.refList.Add(row);
@@ -50,7 +60,9 @@ public sealed class ShopTests : PlayerTest
         Wait(0.5);
 
         Assert.Equal((10 + 10 + 20) * goods.discount / Prices.Full, cost);
-        Assert.Equal((crystals - cost, pills + 6, 1), (There.Has(ECurrency.CRYSTAL), There.Has(EItemType.BAG_ITEM, 2601), goods.leftCanBuyNum));
+        Assert.Equal(
+            (crystals - cost, pills + 6, 1),
+            (There.Has(ECurrency.CRYSTAL), There.Has(EItemType.BAG_ITEM, 2601), goods.leftCanBuyNum));
         Assert.Equal(20 * goods.discount / Prices.Full, goods.calcCostPrice()!.count);
     }
 
@@ -67,7 +79,9 @@ public sealed class ShopTests : PlayerTest
         Me.CommonShop.ReqRefreshShop(Shop);
         old.reqBatchDo(1);
         Wait(0.5);
-        Assert.Equal((crystals - 20, 0, true, 9), (There.Has(ECurrency.CRYSTAL), shop.playerLeftRefreshCount, shop.isNew, shop.items.Count));
+        Assert.Equal(
+            (crystals - 20, 0, true, 9),
+            (There.Has(ECurrency.CRYSTAL), shop.playerLeftRefreshCount, shop.isNew, shop.items.Count));
 
         var yesterday = shop.items[0].itemId;
         Realm.Obey(["time", "+1d"]);

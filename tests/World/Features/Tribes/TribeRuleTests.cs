@@ -11,11 +11,13 @@ public sealed class TribeRuleTests : RuleTest
     void Tell(string words) => Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand(words));
     GS2GC_002_041_RetTribeList List() => Ask<GS2GC_002_041_RetTribeList>(new GC2GS_002_041_ReqTribeList());
     GS2GC_018_002_RetGainLevy Collect() => Ask<GS2GC_018_002_RetGainLevy>(new GC2GS_018_002_ReqGainLevy());
-    int Raise(long tribe, bool isTen = false) => Ask<GS2GC_018_001_RetUpgradeTribe>(new GC2GS_018_001_ReqUpgradeTribe(tribe, isTen)).errCode;
+    int Raise(long tribe, bool isTen = false) =>
+        Ask<GS2GC_018_001_RetUpgradeTribe>(new GC2GS_018_001_ReqUpgradeTribe(tribe, isTen)).errCode;
     GS2GC_040_001_RetAffairInfo Affair() => Ask<GS2GC_040_001_RetAffairInfo>(new GC2GS_040_001_ReqAffairInfo());
     int Grant() => Ask<GS2GC_040_002_RetDealDecree>(new GC2GS_040_002_ReqDealDecree(true)).errCode;
     int BuyAffair() => Ask<GS2GC_040_004_RetOpenAffairUsingItem>(new GC2GS_040_004_ReqOpenAffairUsingItem()).errCode;
-    GS2GC_034_002_RetUpgradeMiracle Hold(long id, int level) => Ask<GS2GC_034_002_RetUpgradeMiracle>(new GC2GS_034_002_ReqUpgradeMiracle(id, level));
+    GS2GC_034_002_RetUpgradeMiracle Hold(long id, int level) =>
+        Ask<GS2GC_034_002_RetUpgradeMiracle>(new GC2GS_034_002_ReqUpgradeMiracle(id, level));
 
     [Fact]
     public void The_levy_is_settled_at_the_old_speed_and_carries_a_broken_round_over()
@@ -85,7 +87,9 @@ public sealed class TribeRuleTests : RuleTest
             Tell($"decree {decree}");
             Assert.Equal(0, Grant());
         }
-        Assert.Equal((verdict, 1L, NoAffair), (Pushes<GS2GC_040_052_OnAffairFinished>().Single().finishType, player.Param(EPlayerParam.DAILY_AFFAIR_COUNT), Grant()));
+        Assert.Equal(
+            (verdict, 1L, NoAffair),
+            (Pushes<GS2GC_040_052_OnAffairFinished>().Single().finishType, player.Param(EPlayerParam.DAILY_AFFAIR_COUNT), Grant()));
     }
 
     [Fact]
@@ -130,7 +134,11 @@ public sealed class TribeRuleTests : RuleTest
         Tell("give BAG_ITEM 3802 9");
         Assert.Equal(Refusal.NotYet, Hold(4, 2).errCode);
         Tell("param LEVEL 25");
-        Assert.Equal((Refusal.Senseless, 4L, Refusal.Senseless), (Hold(4, 3).errCode, Hold(3811, 2).upgradeInfo.ceremonyId, Hold(4, 2).errCode));
-        Assert.Equal([(3811L, 2), (3831L, 2)], Pushes<GS2GC_034_050_OnMiracleChg>().Select(static push => (push.miracleInfo.id, push.miracleInfo.level)));
+        Assert.Equal(
+            (Refusal.Senseless, 4L, Refusal.Senseless),
+            (Hold(4, 3).errCode, Hold(3811, 2).upgradeInfo.ceremonyId, Hold(4, 2).errCode));
+        Assert.Equal(
+            [(3811L, 2), (3831L, 2)],
+            Pushes<GS2GC_034_050_OnMiracleChg>().Select(static push => (push.miracleInfo.id, push.miracleInfo.level)));
     }
 }

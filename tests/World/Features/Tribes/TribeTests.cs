@@ -30,8 +30,10 @@ public sealed class TribeTests : PlayerTest
             }
         Assert.False(Tribes.getTribeInfo(1)!.hasDispatchHero());
         foreach (var player in (IPlayerState[])[Me, There])
-            Assert.Equal([1, 2, Tribes.tribeCount], from type in (ETribeValueType[])[ETribeValueType.DISPATCH, ETribeValueType.IS_UNLOCK, ETribeValueType.NONE]
-                                                    select player.Tribes(type, new PTBLongRange(-1, -1)));
+            Assert.Equal(
+                [1, 2, Tribes.tribeCount],
+                from type in (ETribeValueType[])[ETribeValueType.DISPATCH, ETribeValueType.IS_UNLOCK, ETribeValueType.NONE]
+                select player.Tribes(type, new PTBLongRange(-1, -1)));
     }
 
     [Fact]
@@ -45,7 +47,9 @@ public sealed class TribeTests : PlayerTest
         Tribes.onGainLevy += reply => paid = reply;
         Tribes.reqGainLevy();
         Until(() => paid != null);
-        Assert.Equal((shown, 62 * Tribes.levyInfo.levyGoldSpeedPerMin), (new Levy(paid!.goldCount, paid.foodCount, paid.soldierCount), shown.Gold));
+        Assert.Equal(
+            (shown, 62 * Tribes.levyInfo.levyGoldSpeedPerMin),
+            (new Levy(paid!.goldCount, paid.foodCount, paid.soldierCount), shown.Gold));
     }
 
     [Fact]

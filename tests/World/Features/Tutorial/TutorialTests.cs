@@ -18,7 +18,8 @@ public sealed class TutorialTests : PlayerTest
 
     static void Run(string effects) => PlayerEffectSerializeInfo.dealEffect(PlayerEffectSerializeInfo.readEffectList(effects));
 
-    static int Shown(string name) => UILayers.instance.Root(EKVUIWndLayer.TOP).Transform.Children.Count(child => child.Object.Name == name && child.Object.Active);
+    static int Shown(string name) =>
+        UILayers.instance.Root(EKVUIWndLayer.TOP).Transform.Children.Count(child => child.Object.Name == name && child.Object.Active);
 
     /// <summary>The choice of the road: a word, the cards, a word.</summary>
     static GGUIWndTutorial Open(Action<List<GGUIMonoTutorialWndStepObj>> change)
@@ -36,7 +37,9 @@ public sealed class TutorialTests : PlayerTest
     public void The_record_keeps_its_bytes_and_a_reset_only_its_own_kind()
     {
         Record.setTutorialDone(Welcome, Hint, Unknown, Welcome);
-        Assert.Equal(Convert.FromHexString("0100000003000000" + "2513000000000000" + "4D13000000000000" + "4D00000000000000"), Record.toBytes());
+        Assert.Equal(
+            Convert.FromHexString("0100000003000000" + "2513000000000000" + "4D13000000000000" + "4D00000000000000"),
+            Record.toBytes());
         Run("C_TUTORIAL_SELECT_ROAD:road_2");
         Assert.Equal(EGuideRoad.ROAD_2, Record.guideRoad);
         Record.resetAllForce();
@@ -66,8 +69,23 @@ public sealed class TutorialTests : PlayerTest
     [InlineData(VISIT, CITY, null)]
     public void The_way_is_the_shortest_and_of_equals_the_first(ENodeUIView from, ENodeUIView to, string? edges)
     {
-        (ENodeUIView From, ENodeUIView To)[] rows = [(CITY, CHAPTER), (CITY, CONSORT), (CHAPTER, BATTLE), (CONSORT, BATTLE), (CHAPTER, CITY)];
-        var graph = new ViewGraph(rows.Select(static (row, at) => new TutorialEdgeRefObj { id = at + 1, start_node = row.From, end_node = row.To }));
+        (ENodeUIView From, ENodeUIView To)[] rows =
+        [
+            (CITY, CHAPTER),
+            (CITY, CONSORT),
+            (CHAPTER, BATTLE),
+            (CONSORT, BATTLE),
+            (CHAPTER, CITY),
+        ];
+        var graph = new ViewGraph(
+            rows.Select(
+                static (row, at) =>
+                    new TutorialEdgeRefObj
+                    {
+                        id = at + 1,
+                        start_node = row.From,
+                        end_node = row.To,
+                    }));
         Assert.Equal(edges, graph._findPath(from, to) is { } way ? string.Join(' ', way.Select(static edge => edge.Row.id)) : null);
     }
 
@@ -78,7 +96,10 @@ public sealed class TutorialTests : PlayerTest
     [InlineData(0.4f, 375)]
     [InlineData(0.5f, 400)]
     public void A_band_closes_and_breathes_once(float time, float size) =>
-        Assert.Equal(size, new ContractionController(0, 400, 0, 0.3f, 0, 0.2f, 500, TutorialMoveMaskElementType.TOP).getValueWithTimeTag(time), 0.1);
+        Assert.Equal(
+            size,
+            new ContractionController(0, 400, 0, 0.3f, 0, 0.2f, 500, TutorialMoveMaskElementType.TOP).getValueWithTimeTag(time),
+            0.1);
 
     [Fact]
     public void Rectangles_are_read_by_their_kind()
@@ -86,7 +107,8 @@ public sealed class TutorialTests : PlayerTest
         Assert.IsType<TutorialNoticeRightTrainChildRectDealer>(_ATutorialNoticeRectDealer.readRectDealer("rect_right_train_child"));
         Assert.False(_ATutorialNoticeRectDealer.readRectDealer("CARD_RECT:12")!.getRect(out _));
         Assert.Null(_ATutorialNoticeRectDealer.readRectDealer("CARD_TYPE_RECT"));
-        Assert.All([":CARD_RECT", "CARD_RECT:x"], static text => Assert.Throws<FormatException>(() => _ATutorialNoticeRectDealer.readRectDealer(text)));
+        Assert.All([":CARD_RECT", "CARD_RECT:x"], static text =>
+            Assert.Throws<FormatException>(() => _ATutorialNoticeRectDealer.readRectDealer(text)));
     }
 
     [Fact]

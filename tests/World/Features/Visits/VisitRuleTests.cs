@@ -32,9 +32,15 @@ public sealed class VisitRuleTests : RuleTest
 
         _IKVProtocolStructure[] wrong =
         [
-            new GC2GS_049_008_ReqPickFlower(EVisitAttr.NONE, false), new GC2GS_049_002_ReqChooseOption(40012, false), new GC2GS_049_002_ReqChooseOption(40021, false),
-            new GC2GS_049_003_ReqMeetConsort(0), new GC2GS_049_003_ReqMeetConsort(2), new GC2GS_049_003_ReqMeetConsort(6),
-            new GC2GS_049_005_ReqLoveConsort(met), new GC2GS_049_005_ReqLoveConsort(1), new GC2GS_049_004_ReqDismissConsort(1),
+            new GC2GS_049_008_ReqPickFlower(EVisitAttr.NONE, false),
+            new GC2GS_049_002_ReqChooseOption(40012, false),
+            new GC2GS_049_002_ReqChooseOption(40021, false),
+            new GC2GS_049_003_ReqMeetConsort(0),
+            new GC2GS_049_003_ReqMeetConsort(2),
+            new GC2GS_049_003_ReqMeetConsort(6),
+            new GC2GS_049_005_ReqLoveConsort(met),
+            new GC2GS_049_005_ReqLoveConsort(1),
+            new GC2GS_049_004_ReqDismissConsort(1),
         ];
 
         Assert.All(wrong, request => Assert.NotEqual(0, ErrorOf(request)));
@@ -55,7 +61,9 @@ public sealed class VisitRuleTests : RuleTest
         var met = Info().metConsortList;
         Assert.Equal(5, met.DistinctBy(static one => one.consortId).Count());
         var stranger = met.First(one => player.Has(EItemType.CONSORT, one.consortId) == 0);
-        Assert.Equal((0, 0), (ErrorOf(new GC2GS_049_005_ReqLoveConsort(stranger.consortId)), ErrorOf(new GC2GS_049_005_ReqLoveConsort(stranger.consortId))));
+        Assert.Equal(
+            (0, 0),
+            (ErrorOf(new GC2GS_049_005_ReqLoveConsort(stranger.consortId)), ErrorOf(new GC2GS_049_005_ReqLoveConsort(stranger.consortId))));
         Assert.Equal(stranger.isDouble ? 40 : 20, Pushes<GS2GC_008_062_OnConsortLikingChged>()[^1].liking);
         Assert.Equal((500 - 6 - 10, 2), (Info().attrList.Sum(static one => one.value), player.Recorded(ERecordValueType.LOVE_CONSORT)));
     }
@@ -81,7 +89,8 @@ public sealed class VisitRuleTests : RuleTest
     {
         Begin("VISIT_ATTR 2 100");
         Tell("chapter 501");
-        var energy = Ask<GS2GC_019_001_RetPlayerLazyCDList>(new GC2GS_019_001_ReqPlayerLazyCDList()).cdList.Single(static one => one.cd_type == (int)EPlayerLazyCD.BAZAAR_ENERGY);
+        var energy = Ask<GS2GC_019_001_RetPlayerLazyCDList>(new GC2GS_019_001_ReqPlayerLazyCDList())
+            .cdList.Single(static one => one.cd_type == (int)EPlayerLazyCD.BAZAAR_ENERGY);
         Heard.Clear();
 
         Tell("time +1d");

@@ -33,7 +33,8 @@ public sealed class VisitWindowTests : PlayerTest
         Driver.Run($"expect win_visit_res_bar/monoAttrsContainer/[3]/txtAttrValue {picked}");
 
         Tell("time +1d");
-        Driver.Run($"gone win_visit_random\ngone win_visit_garden\nexpect win_visit_close_reward/monoAttrTranContainer/[3]/txtScore {picked}");
+        Driver.Run(
+            $"gone win_visit_random\ngone win_visit_garden\nexpect win_visit_close_reward/monoAttrTranContainer/[3]/txtScore {picked}");
     }
 
     [Fact]
@@ -68,7 +69,8 @@ public sealed class VisitWindowTests : PlayerTest
     [Fact]
     public void Flowers_win_a_consort_whose_page_then_counts_intimacy()
     {
-        Realm.Turns.Try("flowers", () => There.Add(Enumerable.Range(1, 5).Select(static flower => new CommonCostItem(EItemType.VISIT_ATTR, flower, 900))));
+        Realm.Turns.Try("flowers", () =>
+            There.Add(Enumerable.Range(1, 5).Select(static flower => new CommonCostItem(EItemType.VISIT_ATTR, flower, 900))));
         Me.visitComp.ReqMeetConsort_049_003(1);
         Me.visitComp.ReqMeetConsort_049_003(2);
         Until(static () => Me.visitComp.metConsortListCount == 2);

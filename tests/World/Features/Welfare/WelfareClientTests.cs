@@ -41,7 +41,8 @@ public sealed class WelfareClientTests : PlayerTest
         var cards = Me.monthCardComp;
         var redraws = 0;
         cards.OnCardInfoChged += _ => redraws++;
-        cards.initCardInfoList(new([new(EMonthCardType.NORMAL_MONTH_CARD, 0, 0, 0, 0, 2000), new(EMonthCardType.SUPER_MONTH_CARD, 5000, 0, 0, 0, 60_000)]));
+        cards.initCardInfoList(
+            new([new(EMonthCardType.NORMAL_MONTH_CARD, 0, 0, 0, 0, 2000), new(EMonthCardType.SUPER_MONTH_CARD, 5000, 0, 0, 0, 60_000)]));
         Assert.True(IsLit(MonthBadge));
         Wait(3.5);
         Assert.Equal((false, 1), (IsLit(MonthBadge), redraws));
@@ -60,7 +61,8 @@ public sealed class WelfareClientTests : PlayerTest
         Wait(1);
         Assert.Equal(("second", false), (calls, orders.isHaveUnFinishOrder));
 
-        orders.retOrderList(new([Order("a", EOrderStatus.PAYED, goods: 7), Order("b", EOrderStatus.DEALED), Order("c", EOrderStatus.NONE)]));
+        orders.retOrderList(
+            new([Order("a", EOrderStatus.PAYED, goods: 7), Order("b", EOrderStatus.DEALED), Order("c", EOrderStatus.NONE)]));
         Assert.True(orders.isHaveUnFinishOrder);
         orders.onOrderChg(new(Order("a", EOrderStatus.DEALED, goods: 7)));
         Assert.False(orders.isHaveUnFinishOrder);

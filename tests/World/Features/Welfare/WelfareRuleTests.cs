@@ -14,7 +14,8 @@ public sealed class WelfareRuleTests : RuleTest
     int Claim(long quest) => Ask<GS2GC_042_001_RetdrawReward>(new GC2GS_042_001_ReqdrawReward(quest)).errCode;
     int Finish(string order) => Ask<GS2GC_031_003_RetFinishOrder>(new GC2GS_031_003_ReqFinishOrder(order)).errCode;
     int DrawFund(long step) => Ask<GS2GC_053_001_RetDrawFundReward>(new GC2GS_053_001_ReqDrawFundReward(step)).errCode;
-    int TakeCard() => Ask<GS2GC_027_002_RetTakeMonthCardReward>(new GC2GS_027_002_ReqTakeMonthCardReward(EMonthCardType.NORMAL_MONTH_CARD)).errCode;
+    int TakeCard() =>
+        Ask<GS2GC_027_002_RetTakeMonthCardReward>(new GC2GS_027_002_ReqTakeMonthCardReward(EMonthCardType.NORMAL_MONTH_CARD)).errCode;
     GS2GC_002_033_RetSignDetails Signs() => Ask<GS2GC_002_033_RetSignDetails>(new GC2GS_002_033_ReqSignDetails());
     GS2GC_002_039_RetLanding Week() => Ask<GS2GC_002_039_RetLanding>(new GC2GS_002_039_ReqLanding());
 
@@ -33,7 +34,15 @@ public sealed class WelfareRuleTests : RuleTest
         Restart();
         var player = Enter();
         Assert.Equal(3, player.Recorded(ERecordValueType.PLAYER_SIGN));
-        Assert.True(Signs() is { signTotalCount: 3, hasDrawRewardIdList: [1], nextSignTimeMs: > 0, todayRewardList: [_, ..], bestRewardList: [{ count: 88 }, ..] });
+        Assert.True(
+            Signs()
+                is {
+                    signTotalCount: 3,
+                    hasDrawRewardIdList: [1],
+                    nextSignTimeMs: > 0,
+                    todayRewardList: [_, ..],
+                    bestRewardList: [{ count: 88 }, ..]
+                });
         Leap(27);
         Assert.Equal(3, Signs().signTotalCount);
         Leap(1);
@@ -104,7 +113,9 @@ public sealed class WelfareRuleTests : RuleTest
         Assert.Equal((0, Taken, Refusal.NotYet), (DrawFund(1), DrawFund(1), DrawFund(3)));
         Tell("pay 3921");
         Assert.Equal((0, 0, Taken), (DrawFund(1), DrawFund(2), DrawFund(1)));
-        Assert.Equal([(1, 0), (0, 1), (2, 2)], Pushes<GS2GC_053_050_OnDrawGrowthFund>().Select(static push => ((int)push.freeFundId, (int)push.payFundId)));
+        Assert.Equal(
+            [(1, 0), (0, 1), (2, 2)],
+            Pushes<GS2GC_053_050_OnDrawGrowthFund>().Select(static push => ((int)push.freeFundId, (int)push.payFundId)));
         Assert.Equal(before + 30 + 600 + 40 + 800, player.Has(ECurrency.CRYSTAL));
         Assert.Equal(SoldOut, Ask<GS2GC_031_001_RetPayOrderNo>(new GC2GS_031_001_ReqPayOrderNo(3921)).errCode);
     }

@@ -20,7 +20,21 @@ sealed partial class Forger
         long.MaxValue / 10 + 1, long.MaxValue / 50 + 1, long.MaxValue, long.MinValue,
     ];
 
-    static readonly string[] s_texts = ["", " ", "\0", "a\nb", "{0}{", "<color=red>", "'; DROP TABLE value;--", "../..", "-1", "名字", "😀\u202e", new('x', 32_000)];
+    static readonly string[] s_texts =
+    [
+        "",
+        " ",
+        "\0",
+        "a\nb",
+        "{0}{",
+        "<color=red>",
+        "'; DROP TABLE value;--",
+        "../..",
+        "-1",
+        "名字",
+        "😀\u202e",
+        new('x', 32_000),
+    ];
 
     readonly Random _dice;
     readonly long[] _players;
@@ -83,13 +97,19 @@ sealed partial class Forger
             known.RemoveAt(MostRemembered);
     }
 
-    FieldInfo[] FieldsOf(Type type) => _fields.GetValueOrDefault(type) ?? (_fields[type] = type.GetFields(BindingFlags.Public | BindingFlags.Instance));
+    FieldInfo[] FieldsOf(Type type) =>
+        _fields.GetValueOrDefault(type) ?? (_fields[type] = type.GetFields(BindingFlags.Public | BindingFlags.Instance));
 
     Source SourceOf(string owner, string field) =>
         _sources.GetValueOrDefault((owner, field)) ?? (_sources[(owner, field)] = new(WordsOf(owner), WordsOf(field), []));
 
     static HashSet<string> WordsOf(string name) =>
-        [.. Word().Matches(name).Select(static word => word.Value.ToLowerInvariant().TrimEnd('s')).Except(["req", "ret", "on", "common", "info", "list"])];
+        [
+            .. Word()
+                .Matches(name)
+                .Select(static word => word.Value.ToLowerInvariant().TrimEnd('s'))
+                .Except(["req", "ret", "on", "common", "info", "list"]),
+        ];
 
     [GeneratedRegex("[A-Z]?[a-z]+")]
     private static partial Regex Word();
@@ -101,10 +121,14 @@ sealed partial class Forger
         var record = Activator.CreateInstance(type)!;
         // Fields that only fit together come from one record that has several of them.
         if (!_kin.TryGetValue(type, out var kin) || kin.Known != _records.Count)
-            _kin[type] = kin = (_records.Count, [.. _records.Keys.Where(other => FieldsOf(type).Count(field => Twin(other, field) != null) > 1)]);
+            _kin[type] = kin = (
+                _records.Count,
+                [.. _records.Keys.Where(other => FieldsOf(type).Count(field => Twin(other, field) != null) > 1)]);
         var model = kin.Kin.Length > 0 && _dice.Next(2) == 0 ? Any(_records[Any(kin.Kin)]) : null;
         foreach (var field in FieldsOf(type))
-            field.SetValue(record, (model == null ? null : Twin(model.GetType(), field)?.GetValue(model)) ?? Likely(field.FieldType, field, request));
+            field.SetValue(
+                record,
+                (model == null ? null : Twin(model.GetType(), field)?.GetValue(model)) ?? Likely(field.FieldType, field, request));
         return record;
     }
 
@@ -119,7 +143,9 @@ sealed partial class Forger
         { IsEnum: true } => Any([.. Enum.GetValues(type).Cast<object>()]),
         { IsPrimitive: true } => Cut(LikelyNumber(field, request), type),
         _ when type == typeof(List<long>) && _dice.Next(2) == 0 => LikelySource(field, request).Take(Any([1, 4])).ToList(),
-        { IsGenericType: true } => ListOf(type, Enumerable.Range(0, Any([1, 1, 4, 4, 2])).Select(_ => Likely(type.GenericTypeArguments[0], field, request)).Distinct()),
+        { IsGenericType: true } => ListOf(
+            type,
+            Enumerable.Range(0, Any([1, 1, 4, 4, 2])).Select(_ => Likely(type.GenericTypeArguments[0], field, request)).Distinct()),
         _ => Record(type, request),
     };
 
@@ -143,9 +169,18 @@ sealed partial class Forger
             var own = WordsOf(field.Name);
             var asked = WordsOf(request.Name);
             asked.Add(request.Name.Split('_')[1]);
-            _likest[(request, field)] = likest = (_sources.Count, [.. _sources.Values.OrderByDescending(source =>
-                3 * own.Count(source.Field.Contains) + 2 * own.Count(source.Owner.Contains) + 2 * asked.Count(source.Owner.Contains)
-                - source.Field.Count(word => !own.Contains(word)) - source.Owner.Count(word => !own.Contains(word) && !asked.Contains(word)) / 2.0).Take(8)]);
+            _likest[(request, field)] = likest = (
+                _sources.Count,
+                [
+                    .. _sources
+                        .Values.OrderByDescending(source =>
+                            3 * own.Count(source.Field.Contains)
+                            + 2 * own.Count(source.Owner.Contains)
+                            + 2 * asked.Count(source.Owner.Contains)
+                            - source.Field.Count(word => !own.Contains(word))
+                            - source.Owner.Count(word => !own.Contains(word) && !asked.Contains(word)) / 2.0)
+                        .Take(8),
+                ]);
         }
         return likest.Best[_dice.Next(1 + _dice.Next(likest.Best.Length))].Numbers;
     }

@@ -35,7 +35,11 @@ partial class HostileTests
             On(() => new GC2GS_004_001_ReqInitPlayerChar(_lin.Name, 1, "", 1));
             On(static () => new GC2GS_004_008_ReqSetParam((int)EPlayerParam.ARENA_NEW_DEFENCE_COUNT, 0));
             On(static () => new GC2GS_004_011_ReqCDKeyExchange(0, "FULLMOON"));
-            On(() => new GC2GS_044_002_ReqBuyCommShopItem(AltarShop, Say<GS2GC_044_001_RetShopItemList>(new GC2GS_044_001_ReqShopItemList(AltarShop)).itemList![0].itemId, 1));
+            On(() =>
+                new GC2GS_044_002_ReqBuyCommShopItem(
+                    AltarShop,
+                    Say<GS2GC_044_001_RetShopItemList>(new GC2GS_044_001_ReqShopItemList(AltarShop)).itemList![0].itemId,
+                    1));
             On(() => new GC2GS_006_002_ReqBagItemHeroAttr(101, Tables.bagItemForHeroCore.Keys.First(), 1));
             On(() => new GC2GS_006_006_ReqBagItemAlliance(Lead().Id, Tables.bagItemForAllianceCore.Keys.First(), 1));
             On(() => new GC2GS_031_003_ReqFinishOrder(After<GS2GC_031_051_OnOrderPayed>("pay 3902 late").orderNo!));
@@ -43,21 +47,42 @@ partial class HostileTests
 
         void Fighters()
         {
-            On(() => new GC2GS_007_010_ReqStrengthEquip(101, EHeroEquip.ARMS, [new((int)EItemType.BAG_ITEM, Tables.heroEquipBookRefCore.Keys.First(), 1)]));
+            On(() =>
+                new GC2GS_007_010_ReqStrengthEquip(
+                    101,
+                    EHeroEquip.ARMS,
+                    [new((int)EItemType.BAG_ITEM, Tables.heroEquipBookRefCore.Keys.First(), 1)]));
             On(() => new GC2GS_021_005_ReqBeginChaseFight(_mei.Cid, [101, 102, 103, 104]));
             On(() =>
             {
-                _witness.Send(_lin, new GC2GS_006_002_ReqBagItemHeroAttr(101, Tables.bagItemForHeroCore.makeNewAllRefList().First(static row => row.effect_type == EHeroEffectType.ADD_TALENT_EXP).id, 100));
-                return new GC2GS_007_004_ReqTalentUpUseExp(101, Tables.TalentsUpToStar(Tables.heroRefCore.Row(101), Heroes[0].star).First());
+                _witness.Send(
+                    _lin,
+                    new GC2GS_006_002_ReqBagItemHeroAttr(
+                        101,
+                        Tables
+                            .bagItemForHeroCore.makeNewAllRefList()
+                            .First(static row => row.effect_type == EHeroEffectType.ADD_TALENT_EXP)
+                            .id,
+                        100));
+                return new GC2GS_007_004_ReqTalentUpUseExp(
+                    101,
+                    Tables.TalentsUpToStar(Tables.heroRefCore.Row(101), Heroes[0].star).First());
             });
             On(() =>
             {
-                var (hero, halo) = Heroes.SelectMany(static hero => hero.halos, static (hero, halo) => (hero, Halo: halo))
-                    .First(one => Tables.heroHaloRefCore.Row(one.Halo.haloId) is { up_type: EHeroHaloUpType.COST_ITEM } row && one.Halo.level < row.max_level);
+                var (hero, halo) = Heroes
+                    .SelectMany(static hero => hero.halos, static (hero, halo) => (hero, Halo: halo))
+                    .First(one =>
+                        Tables.heroHaloRefCore.Row(one.Halo.haloId) is { up_type: EHeroHaloUpType.COST_ITEM } row
+                        && one.Halo.level < row.max_level);
                 return new GC2GS_007_006_ReqHaloUp(hero.heroId, halo.haloId);
             });
             On(() => new GC2GS_017_013_ReqDialogueEntryHeroNoHave(Tables.heroRefCore.Keys.First(id => _lin.Has(EItemType.HERO, id) == 0)));
-            On(() => new GC2GS_021_003_ReqBeginChallegeFight(Say<GS2GC_021_012_RetSuperKillList>(new GC2GS_021_012_ReqSuperKillList()).superKillList[0].attackerId, [101, 102, 103, 104], 1));
+            On(() =>
+                new GC2GS_021_003_ReqBeginChallegeFight(
+                    Say<GS2GC_021_012_RetSuperKillList>(new GC2GS_021_012_ReqSuperKillList()).superKillList[0].attackerId,
+                    [101, 102, 103, 104],
+                    1));
             On(() => new GC2GS_021_020_ReqRecentSeasonTopInfo(ERankID.ARENA_SCORE));
         }
 
@@ -96,10 +121,13 @@ partial class HostileTests
             On(() =>
             {
                 var child = Single();
-                var offer = Say<GS2GC_020_055_OnRefreshServerAllianceList>(new GC2GS_020_015_ReqFullServerAllianceList(child.Id)).adultAllianceList[0];
+                var offer = Say<GS2GC_020_055_OnRefreshServerAllianceList>(
+                    new GC2GS_020_015_ReqFullServerAllianceList(child.Id)).adultAllianceList[0];
                 return new GC2GS_020_022_ReqAgreeServerAlliance(EAdultMarriageCostEnum.JEWEL, child.Id, offer.targetAdultId);
             });
-            On(() => new GC2GS_020_019_ReqGainVisitReward(Say<GS2GC_020_024_RetVisitReward>(new GC2GS_020_024_ReqVisitReward()).rewardList[0].adultId));
+            On(() =>
+                new GC2GS_020_019_ReqGainVisitReward(
+                    Say<GS2GC_020_024_RetVisitReward>(new GC2GS_020_024_ReqVisitReward()).rewardList[0].adultId));
         }
 
         void Talks()
@@ -122,7 +150,9 @@ partial class HostileTests
             });
             On(() =>
             {
-                var consort = Tables.consortRefCore.refList.First(row => row.merry_need_love > 0 && _lin.Has(EItemType.CONSORT, row.id) == 0).id;
+                var consort = Tables
+                    .consortRefCore.refList.First(row => row.merry_need_love > 0 && _lin.Has(EItemType.CONSORT, row.id) == 0)
+                    .id;
                 Try(_lin, $"liking {consort} 1000000");
                 return new GC2GS_038_007_ReqGainConsort(consort);
             });
@@ -131,7 +161,9 @@ partial class HostileTests
         void Banquets()
         {
             In(Clear, static _ => new GC2GS_022_040_ReqOpenGame(EDinnerOpenType.PERSONAL, false, false));
-            In(() => Serve(all: false), static wave => new GC2GS_022_042_ReqOpenGameToServe(wave.wave, wave.leftContent, wave.rightContent));
+            In(
+                () => Serve(all: false),
+                static wave => new GC2GS_022_042_ReqOpenGameToServe(wave.wave, wave.leftContent, wave.rightContent));
             In(() => Serve(all: true), static _ => new GC2GS_022_043_ReqDinnerOpenGameSettleInfo());
             On(() => new GC2GS_022_008_ReqEndDinner(Host()));
             On(() =>
@@ -160,16 +192,26 @@ partial class HostileTests
             On(() =>
             {
                 Clear();
-                return new GC2GS_022_016_ReqCancelDinnerApply(Say<GS2GC_022_054_OnDinnerApplyAdd>(new GC2GS_022_005_ReqApplyMarriageDinner(0, false, false)).dinnerApplyInfo!.id);
+                return new GC2GS_022_016_ReqCancelDinnerApply(
+                    Say<GS2GC_022_054_OnDinnerApplyAdd>(new GC2GS_022_005_ReqApplyMarriageDinner(0, false, false)).dinnerApplyInfo!.id);
             });
             On(() => new GC2GS_022_035_ReqStartPourWine(Sit(EDinnerOpenType.PERSONAL)));
-            On(() => new GC2GS_022_036_ReqEndPourWine(Sit(EDinnerOpenType.PERSONAL, static id => new GC2GS_022_035_ReqStartPourWine(id)), true));
-            On(() => new GC2GS_022_006_ReqDinnerJoinGameSettle(
-                Sit(EDinnerOpenType.PERSONAL, static id => new GC2GS_022_035_ReqStartPourWine(id), static id => new GC2GS_022_036_ReqEndPourWine(id, true))));
+            On(() =>
+                new GC2GS_022_036_ReqEndPourWine(Sit(EDinnerOpenType.PERSONAL, static id => new GC2GS_022_035_ReqStartPourWine(id)), true));
+            On(() =>
+                new GC2GS_022_006_ReqDinnerJoinGameSettle(
+                    Sit(
+                        EDinnerOpenType.PERSONAL,
+                        static id => new GC2GS_022_035_ReqStartPourWine(id),
+                        static id => new GC2GS_022_036_ReqEndPourWine(id, true))));
             On(() => new GC2GS_022_030_ReqStartPlayMusic(Sit(EDinnerOpenType.MARRIAGE)));
             On(() => new GC2GS_022_032_ReqPlayMusic(Sit(EDinnerOpenType.MARRIAGE, static id => new GC2GS_022_030_ReqStartPlayMusic(id))));
-            On(() => new GC2GS_022_033_ReqEndPlayMusic(Sit(EDinnerOpenType.MARRIAGE, static id => new GC2GS_022_030_ReqStartPlayMusic(id))));
-            On(() => new GC2GS_022_007_ReqMarriageDinnerGame(Sit(EDinnerOpenType.MARRIAGE, static id => new GC2GS_022_030_ReqStartPlayMusic(id)), 15));
+            On(() =>
+                new GC2GS_022_033_ReqEndPlayMusic(Sit(EDinnerOpenType.MARRIAGE, static id => new GC2GS_022_030_ReqStartPlayMusic(id))));
+            On(() =>
+                new GC2GS_022_007_ReqMarriageDinnerGame(
+                    Sit(EDinnerOpenType.MARRIAGE, static id => new GC2GS_022_030_ReqStartPlayMusic(id)),
+                    15));
         }
 
         void Alliance()
@@ -183,26 +225,47 @@ partial class HostileTests
                 var lowest = Tables.alliancePositionRefCore.refList.MaxBy(static row => row.position_type)!.position_id;
                 return new GC2GS_023_015_ReqAppointPosition(member.memberId, lowest);
             });
-            In(Lead, own => new GC2GS_023_022_ReqSetNewAlliancePassword(own.Id, "123456", Say<GS2GC_023_021_RetAllRemindMsg>(new GC2GS_023_021_ReqAllRemindMsg()).passwordMsg!.msgId));
+            In(Lead, own => new GC2GS_023_022_ReqSetNewAlliancePassword(
+                own.Id,
+                "123456",
+                Say<GS2GC_023_021_RetAllRemindMsg>(new GC2GS_023_021_ReqAllRemindMsg()).passwordMsg!.msgId));
             On(() => new GC2GS_023_019_ReqSetAlliancePassword(Guard(), "123456", "123456"));
             On(() =>
             {
                 Try(_lin, "disband", "enlist 1");
                 return new GC2GS_023_010_ReqQuitAlliance();
             });
-            On(() => Leave(new GC2GS_023_001_ReqCreateAlliance($"Hall {Realm.Dice.Next(1000, 10_000)}", "", Tables.allianceFlagRefCore.Keys.First(), "", "", "123456", false)));
-            On(() => Leave(new GC2GS_023_002_ReqJoinAlliance(
-                Say<GS2GC_023_016_RetAllianceRankBaseList>(new GC2GS_023_016_ReqAllianceRankBaseList()).allianceRankBaseList!.MinBy(static one => one.allianceMemberCount)!.allianceId)));
+            On(() =>
+                Leave(
+                    new GC2GS_023_001_ReqCreateAlliance(
+                        $"Hall {Realm.Dice.Next(1000, 10_000)}",
+                        "",
+                        Tables.allianceFlagRefCore.Keys.First(),
+                        "",
+                        "",
+                        "123456",
+                        false)));
+            On(() =>
+                Leave(
+                    new GC2GS_023_002_ReqJoinAlliance(
+                        Say<GS2GC_023_016_RetAllianceRankBaseList>(new GC2GS_023_016_ReqAllianceRankBaseList())
+                            .allianceRankBaseList!.MinBy(static one => one.allianceMemberCount)!
+                            .allianceId)));
             On(() => Leave(new GC2GS_023_003_ReqRandomJoinAlliance()));
             In(Guard, _ => new GC2GS_023_007_ReqTransferAlliance(
-                Lead().Others.First(one => one.memberPositionId == Tables.getAlliancePositionObj(EPositionType.DEPUTY_LEADER)!.position_id).memberId, "123456"));
+                Lead()
+                    .Others.First(one => one.memberPositionId == Tables.getAlliancePositionObj(EPositionType.DEPUTY_LEADER)!.position_id)
+                    .memberId,
+                "123456"));
             On(() => new GC2GS_023_035_ReqSendMemberMsg(Lead().Id, "Good evening"));
             In(Lead, _ => With("did LEVY_GOLD_V 1000000", new GC2GS_023_028_ReqDrawFeteReward()));
             On(() =>
             {
                 Lead();
                 Try(_lin, "caravan");
-                var level = Say<GS2GC_002_029_RetAllianceExplore>(new GC2GS_002_029_ReqAllianceExplore()).exploreMapInfo!.First(static one => one.exploreState is EAllianceExploreState.HAS_OPEN or EAllianceExploreState.EXPLORE);
+                var level = Say<GS2GC_002_029_RetAllianceExplore>(new GC2GS_002_029_ReqAllianceExplore())
+                    .exploreMapInfo!.First(static one =>
+                        one.exploreState is EAllianceExploreState.HAS_OPEN or EAllianceExploreState.EXPLORE);
                 return new GC2GS_030_002_ReqJoinExplore(level.exploreLevel, Any(Heroes).heroId);
             });
         }
@@ -213,21 +276,33 @@ partial class HostileTests
             In(Hunt, static _ => new GC2GS_026_005_ReqAttackBoss([101]));
             On(() => Stroll(static (place, two) => new GC2GS_050_004_ReqStartConsortActivity(place, two, new())));
             On(() => Stroll((place, two) => Start(place, two, "+12h", new GC2GS_050_009_ReqGainActivityProfit(place))));
-            On(() => Stroll((place, two) => Start(place, two, "+0s", new GC2GS_050_010_ReqEndActivity(place, ECommonCostEnum.CRYSTAL, 1_000_000))));
+            On(() =>
+                Stroll(
+                    (place, two) => Start(place, two, "+0s", new GC2GS_050_010_ReqEndActivity(place, ECommonCostEnum.CRYSTAL, 1_000_000))));
             On(() => Stroll((place, two) =>
             {
                 Try(_lin, "quarrel 1");
-                var quarrel = Say<GS2GC_050_009_RetGainActivityProfit>(Start(place, two, "+12h", new GC2GS_050_009_ReqGainActivityProfit(place))).dialogInfo!;
-                return new GC2GS_050_015_ReqDrawDialogReward(quarrel.id, Tables.consortYardThingsRefCore.Row(quarrel.thingsId).option_txt_dlg_respond_id_list[0]);
+                var quarrel = Say<GS2GC_050_009_RetGainActivityProfit>(
+                    Start(place, two, "+12h", new GC2GS_050_009_ReqGainActivityProfit(place))).dialogInfo!;
+                return new GC2GS_050_015_ReqDrawDialogReward(
+                    quarrel.id,
+                    Tables.consortYardThingsRefCore.Row(quarrel.thingsId).option_txt_dlg_respond_id_list[0]);
             }));
-            On(() => new GC2GS_025_020_ReqSendMsg(EChatSessionType.US_SINGLE, _lin.Server, new Common_Msg { msgType = EMsgType.TEXT, content = "Good evening" }.makePackage()));
+            On(() =>
+                new GC2GS_025_020_ReqSendMsg(
+                    EChatSessionType.US_SINGLE,
+                    _lin.Server,
+                    new Common_Msg { msgType = EMsgType.TEXT, content = "Good evening" }.makePackage()));
             On(() =>
             {
                 _witness.Send(_mei, new GC2GS_028_001_ReqInviteInfo());
                 return new GC2GS_028_002_ReqAcceptInvite(_witness.Told.OfType<GS2GC_028_001_RetInviteInfo>().Last().inviteKey);
             });
             On(() => With("param INVITE_SCORE 1000000", new GC2GS_028_003_ReqTakeInviteBox(Any(Tables.inviteBoxRefCore.Keys))));
-            On(() => With($"param INVITED_NUM {Tables.NextInviteTier(_lin.Param(EPlayerParam.INVITED_LAST_TAKE_ID))?.need_num}", new GC2GS_028_004_ReqTakeInviteNumReward()));
+            On(() =>
+                With(
+                    $"param INVITED_NUM {Tables.NextInviteTier(_lin.Param(EPlayerParam.INVITED_LAST_TAKE_ID))?.need_num}",
+                    new GC2GS_028_004_ReqTakeInviteNumReward()));
             On(() => With("give SYSTEM_ITEM 1 1000", new GC2GS_029_003_ReqGainDailyQuestsBoxReward(Any(Tables.activeBoxRefCore.Keys))));
             On(() =>
             {
@@ -245,7 +320,8 @@ partial class HostileTests
             On(() =>
             {
                 _witness.Send(_lin, new GC2GS_049_003_ReqMeetConsort(1));
-                return new GC2GS_049_005_ReqLoveConsort(Say<GS2GC_049_001_RetVisitInfo>(new GC2GS_049_001_ReqVisitInfo()).metConsortList[0].consortId);
+                return new GC2GS_049_005_ReqLoveConsort(
+                    Say<GS2GC_049_001_RetVisitInfo>(new GC2GS_049_001_ReqVisitInfo()).metConsortList[0].consortId);
             });
         }
     }
@@ -307,8 +383,13 @@ partial class HostileTests
         foreach (var lover in _lin.Adults(EAdultAllianceStatus.LOVE))
             _witness.Send(_lin, new GC2GS_020_018_ReqRefuseLove(lover.Id, lover.Partner!.Id));
         Try(_lin, "suitor");
-        var asked = Say<GS2GC_002_013_RetAllianceList>(new GC2GS_002_013_ReqAdultList()).toMeReqList!.Last(static one => one.adultId == Proposal.AnyChild);
-        return (_lin.Adults(EAdultAllianceStatus.SINGLE).Last(one => Tables.MayMarry(asked.reqAdultTitleId, asked.reqAdultImageId, one.TitleId, one.ImageId)).Id, asked.reqAdultId);
+        var asked = Say<GS2GC_002_013_RetAllianceList>(new GC2GS_002_013_ReqAdultList())
+            .toMeReqList!.Last(static one => one.adultId == Proposal.AnyChild);
+        return (
+            _lin.Adults(EAdultAllianceStatus.SINGLE)
+                .Last(one => Tables.MayMarry(asked.reqAdultTitleId, asked.reqAdultImageId, one.TitleId, one.ImageId))
+                .Id,
+            asked.reqAdultId);
     }
 
     Adult InLove()
@@ -331,8 +412,13 @@ partial class HostileTests
     (long Id, long Line, long Answer) Story()
     {
         Try(_lin, "retell");
-        return Say<GS2GC_002_038_RetStepDialogue>(new GC2GS_002_038_ReqStepDialogue()).dialogueList!.Select(story => Say<GS2GC_038_001_RetDialogueProcess>(new GC2GS_038_001_ReqDialogueProcess(story.id)) is var step
-            && step is { nextHeadShow.itemList: [var line, ..], nextRespond.itemList: [var answer, ..] } ? (story.id, line.id, answer.id) : default).First(static one => one.Item1 != 0);
+        return Say<GS2GC_002_038_RetStepDialogue>(new GC2GS_002_038_ReqStepDialogue())
+            .dialogueList!.Select(story =>
+                Say<GS2GC_038_001_RetDialogueProcess>(new GC2GS_038_001_ReqDialogueProcess(story.id)) is var step
+                && step is { nextHeadShow.itemList: [var line, ..], nextRespond.itemList: [var answer, ..] }
+                    ? (story.id, line.id, answer.id)
+                    : default)
+            .First(static one => one.Item1 != 0);
     }
 
     /// <summary>Confirms all lines of a step.</summary>
@@ -384,7 +470,9 @@ partial class HostileTests
     GC2GS_022_014_ReqJoinDinner FreeSeat(EDinnerOpenType kind)
     {
         var id = Say<GS2GC_022_001_RetEnterDinner>(new GC2GS_022_001_ReqEnterDinner(Feast(kind))).dinnerInfo!.id;
-        var way = Tables.dinnerJoinRefCore.makeNewAllRefList().First(static row => row.join_type is not (EDinnerJoinType.TROUBLE or EDinnerJoinType.CRYSTAL));
+        var way = Tables
+            .dinnerJoinRefCore.makeNewAllRefList()
+            .First(static row => row.join_type is not (EDinnerJoinType.TROUBLE or EDinnerJoinType.CRYSTAL));
         return new(id, (int)way.id, 0);
     }
 
@@ -417,7 +505,12 @@ partial class HostileTests
     long Guard()
     {
         var id = Lead().Id;
-        _witness.Send(_lin, new GC2GS_023_022_ReqSetNewAlliancePassword(id, "123456", Say<GS2GC_023_021_RetAllRemindMsg>(new GC2GS_023_021_ReqAllRemindMsg()).passwordMsg!.msgId));
+        _witness.Send(
+            _lin,
+            new GC2GS_023_022_ReqSetNewAlliancePassword(
+                id,
+                "123456",
+                Say<GS2GC_023_021_RetAllRemindMsg>(new GC2GS_023_021_ReqAllRemindMsg()).passwordMsg!.msgId));
         return id;
     }
 
@@ -445,7 +538,9 @@ partial class HostileTests
         _witness.Send(_lin, new GC2GS_050_003_ReqBuildPlace(1));
         Realm.Obey(["time", "+12h"]);
         _witness.Send(_lin, new GC2GS_050_012_ReqGainAllActivityProfit());
-        var place = Say<GS2GC_002_043_RetConsortYard>(new GC2GS_002_043_ReqConsortYard()).placeList!.First(static one => one.status == EConsortActivityStatus.NONE).placeId;
+        var place = Say<GS2GC_002_043_RetConsortYard>(new GC2GS_002_043_ReqConsortYard())
+            .placeList!.First(static one => one.status == EConsortActivityStatus.NONE)
+            .placeId;
         var consorts = Say<GS2GC_002_009_RetConsortList>(new GC2GS_002_009_ReqConsortList()).consortList!;
         return make(place, [.. consorts.Take(Tables.general!.cy_activity_consort_count).Select(static one => one.consortId)]);
     }

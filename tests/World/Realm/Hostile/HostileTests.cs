@@ -60,9 +60,16 @@ public sealed partial class HostileTests : RuleTest
             }
         });
 
-        List<string> faults = [.. _witness.Findings.Select(static one => $"{one.Key}: {one.Value}"), .. logged.Where(static line => line.StartsWith("Error"))];
+        List<string> faults =
+        [
+            .. _witness.Findings.Select(static one => $"{one.Key}: {one.Value}"),
+            .. logged.Where(static line => line.StartsWith("Error")),
+        ];
         Assert.True(faults.Count == 0, string.Join('\n', faults));
-        Assert.True(granted.Count > requests.Count * 9 / 10, $"too little was tried, for these were always refused: {string.Join(' ', requests.Except(granted.Keys).Select(static type => type.Name))}");
+        Assert.True(
+            granted.Count > requests.Count * 9 / 10,
+            $"too little was tried, for these were always refused: {string.Join(' ', requests.Except(granted.Keys).Select(static type => type.Name))}"
+        );
     }
 
     [Fact]
@@ -75,7 +82,8 @@ public sealed partial class HostileTests : RuleTest
             ("pays twice", _ => _lin.Add(ECurrency.GOLD, 1)),
             ("takes from another", _ => _mei.Pay(ECurrency.GOLD, 1)),
             ("touches another's", _ => _mei.Children().Add(new())),
-            ("refused, but changes", _ => _lin.Push(new GS2GC_039_002_RetTakeActivityAchieveReward(++_lin.File().PrivateSetting, 0, Refusal.NotYet))),
+            ("refused, but changes", _ =>
+                _lin.Push(new GS2GC_039_002_RetTakeActivityAchieveReward(++_lin.File().PrivateSetting, 0, Refusal.NotYet))),
             ("gives for a wild count", count =>
             {
                 _lin.Pay(ECurrency.GOLD, Math.Max(1, count * 10));
@@ -85,7 +93,9 @@ public sealed partial class HostileTests : RuleTest
         ];
         var rules = new Registry();
         var at = 0;
-        rules.Add(GC2GS_006_003_ReqBagItemCombine.Number, new SubDealer(body => planted[at].Rule(body.Read(new GC2GS_006_003_ReqBagItemCombine()).count)));
+        rules.Add(
+            GC2GS_006_003_ReqBagItemCombine.Number,
+            new SubDealer(body => planted[at].Rule(body.Read(new GC2GS_006_003_ReqBagItemCombine()).count)));
         rules.Add(GC2GS_039_002_ReqTakeActivityAchieveReward.Number, new SubDealer(_ => planted[at].Rule(1)));
         Watch(rules, new Random(1));
         for (; at < planted.Length; at++)
@@ -174,13 +184,16 @@ public sealed partial class HostileTests : RuleTest
         Try(player, "plot 0", "chapter 503", "squad 40");
         Try(player, tables.phpGoodsRefCore.Keys.Select(static goods => $"pay {goods}"));
         Try(player, Enum.GetValues<ERecordValueType>().Select(static deed => $"did {deed} 50"));
-        Assert.Null(Realm.Turns.Try("riches", () => player.Add(
-        [
-            .. Enum.GetValues<ECurrency>().Except([ECurrency.NONE, ECurrency.EXP]).Select(one => new CommonCostItem(EItemType.CURRENCY, (long)one, money)),
-            .. tables.bagItemCore.Keys.Select(id => new CommonCostItem(EItemType.BAG_ITEM, id, items)),
-            .. tables.consortRefCore.Keys.Take(3).Select(static id => new CommonCostItem(EItemType.CONSORT, id, 1)),
-            .. tables.tribeRefCore.Keys.Take(4).Select(static id => new CommonCostItem(EItemType.TRIBE, id, 1)),
-        ])));
+        Assert.Null(
+            Realm.Turns.Try("riches", () =>
+                player.Add([
+                    .. Enum.GetValues<ECurrency>()
+                        .Except([ECurrency.NONE, ECurrency.EXP])
+                        .Select(one => new CommonCostItem(EItemType.CURRENCY, (long)one, money)),
+                    .. tables.bagItemCore.Keys.Select(id => new CommonCostItem(EItemType.BAG_ITEM, id, items)),
+                    .. tables.consortRefCore.Keys.Take(3).Select(static id => new CommonCostItem(EItemType.CONSORT, id, 1)),
+                    .. tables.tribeRefCore.Keys.Take(4).Select(static id => new CommonCostItem(EItemType.TRIBE, id, 1)),
+                ])));
     }
 
     /// <summary>Words for the realm, which may find nothing to do.</summary>

@@ -3,10 +3,14 @@ using Realm.Core;
 
 namespace Tests;
 
-/// <summary>Who is connected sends the three servers whatever they like: all messages of their own, spoilt, cut off and twice, and mere bytes.</summary>
+/// <summary>
+/// Who is connected sends the three servers whatever they like: all messages of their own, spoilt, cut off and twice, and
+/// mere bytes.
+/// </summary>
 public sealed class StrangerTests : RealmTest
 {
-    sealed class Stranger(int port, string name, string word, Action<Stranger> onWelcome) : _AKVBasicClient("127.0.0.1", port, 0, name, word, "")
+    sealed class Stranger(int port, string name, string word, Action<Stranger> onWelcome)
+        : _AKVBasicClient("127.0.0.1", port, 0, name, word, "")
     {
         public int Answers { get; private set; }
         public bool IsGone { get; private set; }
@@ -79,7 +83,9 @@ public sealed class StrangerTests : RealmTest
     {
         var forger = new Forger(_dice, Realm.Tables, 1, 2);
         var frames = new List<byte[]> { Array.Empty<byte>(), new byte[] { 1 } };
-        foreach (var (number, group) in Declared.Registry.Numbered<MessageGroup>().Where(one => one.Number >> 8 == (long)route && (main ?? (byte)one.Number) == (byte)one.Number))
+        foreach (var (number, group) in Declared
+            .Registry.Numbered<MessageGroup>()
+            .Where(one => one.Number >> 8 == (long)route && (main ?? (byte)one.Number) == (byte)one.Number))
             for (var sub = 0; sub < 256; sub++)
                 if (group.Make((byte)sub) is { } message)
                     for (var i = 0; i < 8; i++)

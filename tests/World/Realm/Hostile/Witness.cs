@@ -15,7 +15,17 @@ sealed partial class Witness : KVBasicProtocolDispather
     const int MostGifts = 60;
 
     /// <summary>The stored classes that only their owner's requests may change.</summary>
-    static readonly string[] s_holdings = ["BagFile", "HeroFile", "TrainingFile", "ConsortFile", "NurseryFile", "TribeFile", "HuntingFile", "StoryFile"];
+    static readonly string[] s_holdings =
+    [
+        "BagFile",
+        "HeroFile",
+        "TrainingFile",
+        "ConsortFile",
+        "NurseryFile",
+        "TribeFile",
+        "HuntingFile",
+        "StoryFile",
+    ];
 
     static readonly JsonSerializerOptions s_json = new() { IncludeFields = true };
 
@@ -53,7 +63,10 @@ sealed partial class Witness : KVBasicProtocolDispather
     public static bool IsCount(FieldInfo field) => Count().IsMatch(field.Name);
 
     public static bool IsError(_IKVProtocolStructure answer) =>
-        answer.GetType().GetFields().Any(field => field.Name is "errCode" or "err" or "errorCode" && field.GetValue(answer) is int and not 0);
+        answer
+            .GetType()
+            .GetFields()
+            .Any(field => field.Name is "errCode" or "err" or "errorCode" && field.GetValue(answer) is int and not 0);
 
     public void Hear(Player player, ItemChanged change) => _changes.Add((player, change));
 
@@ -91,7 +104,8 @@ sealed partial class Witness : KVBasicProtocolDispather
             _changes.Clear();
             return false;
         }
-        var isGranted = !_told.Exists(answer => answer.getMainOrder() == request.getMainOrder() && answer.getSubOrder() == request.getSubOrder() && IsError(answer));
+        var isGranted = !_told.Exists(answer =>
+            answer.getMainOrder() == request.getMainOrder() && answer.getSubOrder() == request.getSubOrder() && IsError(answer));
         Judge(player, request, isGranted);
         var left = OthersMoney(player);
         foreach (var lost in purses.Where(one => left.GetValueOrDefault(one.Key) < one.Value))
@@ -128,12 +142,17 @@ sealed partial class Witness : KVBasicProtocolDispather
         }
     }
 
-    static bool HasWildCount(object request) => request.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance).Any(field => field.GetValue(request) switch
-    {
-        IEnumerable<_IKVProtocolStructure> records => records.Any(HasWildCount),
-        (int or long) and var number => IsCount(field) && Convert.ToInt64(number) is <= 0 or >= int.MaxValue,
-        _ => false
-    });
+    static bool HasWildCount(object request) =>
+        request
+            .GetType()
+            .GetFields(BindingFlags.Public | BindingFlags.Instance)
+            .Any(field =>
+                field.GetValue(request) switch
+                {
+                    IEnumerable<_IKVProtocolStructure> records => records.Any(HasWildCount),
+                    (int or long) and var number => IsCount(field) && Convert.ToInt64(number) is <= 0 or >= int.MaxValue,
+                    _ => false,
+                });
 
     void Note(_IKVProtocolStructure request, string fault, object detail) => Note(request.GetType().Name, fault, $"{detail} for {request}");
 

@@ -45,11 +45,13 @@ public sealed class EffectScriptTests : ContentTest
     [InlineData("Loop", 0, 1, 0.5)]
     public void A_colour_runs_by_its_own_clock(string wrap, float length, double seconds, float expected)
     {
-        var image = Make($"""
-            <canvas><Image color="#FFFFFF80"/>
-              <UIMaterialAnimColor _renerer="test" _wrapMode="{wrap}" _timeLength="{length}"><_colorTimeAnim startColor="#FFFFFF00"/></UIMaterialAnimColor>
-            </canvas>
-            """).Get<Image>()!;
+        var image = Make(
+                $"""
+                <canvas><Image color="#FFFFFF80"/>
+                  <UIMaterialAnimColor _renerer="test" _wrapMode="{wrap}" _timeLength="{length}"><_colorTimeAnim startColor="#FFFFFF00"/></UIMaterialAnimColor>
+                </canvas>
+                """)
+            .Get<Image>()!;
         Frames(10, seconds / 10);
         Assert.Equal(expected, image.Color.A, 0.01f);
     }
@@ -57,12 +59,14 @@ public sealed class EffectScriptTests : ContentTest
     [Fact]
     public void Values_reach_a_graphic_only_when_they_change_and_a_slid_picture_wraps_around()
     {
-        var made = Make("""
+        var made = Make(
+            """
             <canvas rect="100"><Image sprite="1_1" color="#FF0000"/><UIMatAnimAlpha _alpha="0.5"/>
               <UIMatAnimController _renerer="test" _animList="test slid wrong"/>
               <value name="slid"><UIMatAnimUVOffset _UVOffset="0.25 0"/></value><value name="wrong"><UIMatAnimColor _propertyName="_Rim"/></value>
             </canvas>
-            """, UIRoot.Current.Object);
+            """,
+            UIRoot.Current.Object);
         var image = made.Get<Image>()!;
         Frames();
         Assert.Equal((new Color(1, 0, 0, 0.5f), 2), (image.Color, made.Get<UIMatAnimController>()!._animList.Count));
@@ -79,7 +83,8 @@ public sealed class EffectScriptTests : ContentTest
     [Fact]
     public void Tints_of_properties_are_taken_back_and_orders_count_from_the_canvas()
     {
-        var made = Make("""
+        var made = Make(
+            """
             <canvas sortingOrder="100">
               <RAF_SFX_ReTintColor>
                 <tintObjects Object="kept" Type="Image" Color="#00FF00"/><tintObjects Object="low" TintProperty="_TintColor" Color="#00FF00"/>
@@ -164,7 +169,8 @@ public sealed class EffectScriptTests : ContentTest
     [Fact]
     public void Of_a_group_one_sound_plays_and_none_for_what_is_only_switched_on_and_off()
     {
-        const string text = """<thing><AudioGroupPlayMono resID="10003" groupID="7" audioPlayType="PlayIfNotPlaying" disableStop="yes"/></thing>""";
+        const string text =
+            """<thing><AudioGroupPlayMono resID="10003" groupID="7" audioPlayType="PlayIfNotPlaying" disableStop="yes"/></thing>""";
         Make(text).Active = false;
         Assert.Equal(0, Sounding());
         var first = Make(text);
@@ -183,7 +189,8 @@ public sealed class EffectScriptTests : ContentTest
     [Fact]
     public void A_sound_outlives_its_object_and_fades()
     {
-        var made = Make("""<thing><PTBFadeAudioPlay audioSource="sound" rootGo="sound" fadeOutTime="2"/><audioSource name="sound"/></thing>""");
+        var made = Make(
+            """<thing><PTBFadeAudioPlay audioSource="sound" rootGo="sound" fadeOutTime="2"/><audioSource name="sound"/></thing>""");
         var sound = made.Find("sound")!;
         Frames();
         made.Destroy();

@@ -181,8 +181,14 @@ public sealed class EffectTests : ContentTest
 
         BurstParticleInfo Burst()
         {
-            var info = new BurstParticleInfo(EParticleType.GOLD, pool, 3,
-                coin => Calls.Add(Vector2.Distance(coin.AnchoredPosition, scattered) < 1 ? "s" : "?"), _ => Calls.Add("f"), null, Call("a"));
+            var info = new BurstParticleInfo(
+                EParticleType.GOLD,
+                pool,
+                3,
+                coin => Calls.Add(Vector2.Distance(coin.AnchoredPosition, scattered) < 1 ? "s" : "?"),
+                _ => Calls.Add("f"),
+                null,
+                Call("a"));
             for (var i = 0; i < 3; i++)
                 ParticleBurstAndFlyTask.dealParticle(info, Vector2.Zero, scattered, target, 0.5f, 1, 0.5f, 1, 0.1f * i);
             return info;
@@ -190,7 +196,11 @@ public sealed class EffectTests : ContentTest
     }
 
     static IEnumerable<string> Pooled() =>
-        World.Roots.Single(static root => root.Name == "uiSfx_Root").Transform.Children.Select(static one => one.Object.Name).Distinct().Order();
+        World
+            .Roots.Single(static root => root.Name == "uiSfx_Root")
+            .Transform.Children.Select(static one => one.Object.Name)
+            .Distinct()
+            .Order();
 
     UISfxObj? Play(long id, SceneObject? parent)
     {

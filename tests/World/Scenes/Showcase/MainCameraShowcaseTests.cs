@@ -26,7 +26,10 @@ public sealed class MainCameraShowcaseTests : UITest
         Assert.Null(GTDSceneMain.instance.Current);
         stage.moveCameraTo(PTBCameraController.instance, 1);
         Frames(40);
-        Assert.InRange(Vector3.Distance(camera.Transform.Position, stage.templateMono!.cameraPlaceholders[1].Transform.Position), 0, 0.001f);
+        Assert.InRange(
+            Vector3.Distance(camera.Transform.Position, stage.templateMono!.cameraPlaceholders[1].Transform.Position),
+            0,
+            0.001f);
         var chest = camera.ToCanvas(figure!.Transform.Position + Vector3.UnitY);
         Tap(chest.X, chest.Y);
         Assert.True(figure.Get<ShowcaseActorMono>()!.actorAnimator!.IsInTransition);

@@ -6,7 +6,11 @@ namespace Tests;
 
 public sealed class ShowcaseTests : ContentTest
 {
-    static readonly GActorIndex s_plain = new(1, 1), s_hall = new(1, 3), s_room = new(1, 26), s_hero = new(100, 101), s_lady = new(200, 201);
+    static readonly GActorIndex s_plain = new(1, 1),
+        s_hall = new(1, 3),
+        s_room = new(1, 26),
+        s_hero = new(100, 101),
+        s_lady = new(200, 201);
 
     [Fact]
     public void Three_stages_show_each_its_own_figure_in_the_shape_of_its_frame()
@@ -63,7 +67,12 @@ public sealed class ShowcaseTests : ContentTest
     [InlineData(1, 99, 100, 101, "_m_templateIndex id 错误1:99")]
     [InlineData(2, 1, 100, 101, "加载的template上，没有ShowcaseTemplateRegisterSingleMono")]
     [InlineData(1, 1, 100, 99, "Showcase角色加载失败 key:actor/actor_100.qpk/actor_100_99")]
-    public void What_is_missing_is_logged_and_reported_and_the_stage_serves_again(int setMain, int setSub, int actorMain, int actorSub, string error)
+    public void What_is_missing_is_logged_and_reported_and_the_stage_serves_again(
+        int setMain,
+        int setSub,
+        int actorMain,
+        int actorSub,
+        string error)
     {
         var window = Open(s_plain, s_lady);
         Assert.Contains("Error: " + error, Logged(() => Show(window, new(setMain, setSub), new GActorIndex(actorMain, actorSub))));
@@ -107,7 +116,8 @@ public sealed class ShowcaseTests : ContentTest
             early.Close();
             Assert.NotNull(early.Result);
             Pass(0.1);
-            Assert.DoesNotContain(AllObjects(), static one => one.Get<ShowcaseActorMono>() is { IsRunning: true } || one.Get<Camera>() is { IsRunning: true });
+            Assert.DoesNotContain(AllObjects(), static one =>
+                one.Get<ShowcaseActorMono>() is { IsRunning: true } || one.Get<Camera>() is { IsRunning: true });
         }
         Open(s_hall, s_hero, s_lady).Close();
         var objects = AllObjects().ToHashSet();
@@ -168,7 +178,9 @@ public sealed class ShowcaseTests : ContentTest
         window.Close();
         Pass(1.5);
         Assert.Equal("Showcase_GO_Actor_CacheRoot", hero.Parent!.Object.Name);
-        Assert.Equal(["Error: playTemplateAnimation_SwitchState_Quit()前，需要先调用putCameraAt"], Logged(stage.playTemplateAnimation_SwitchState_Quit));
+        Assert.Equal(
+            ["Error: playTemplateAnimation_SwitchState_Quit()前，需要先调用putCameraAt"],
+            Logged(stage.playTemplateAnimation_SwitchState_Quit));
     }
 
     [Theory]
@@ -224,7 +236,13 @@ public sealed class ShowcaseTests : ContentTest
         {
             Result = null;
             Figures.Clear();
-            ShowcaseUtil.putRTCameraAt(Stage, _camera, set, actors, actorDealer: (figure, _) => Figures.Add(figure), onAllDone: isDone => Result = isDone);
+            ShowcaseUtil.putRTCameraAt(
+                Stage,
+                _camera,
+                set,
+                actors,
+                actorDealer: (figure, _) => Figures.Add(figure),
+                onAllDone: isDone => Result = isDone);
         }
 
         public void Close()

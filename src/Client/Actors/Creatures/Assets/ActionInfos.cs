@@ -51,7 +51,8 @@ public sealed class KVSOActionCanBlendEvent : _AKVSOBaseActionEvent
 {
     public bool canBlend;
 
-    public override void activeEvent(KVBaseCreatureActionObj actionObj) => (actionObj as KVCreatureStateActionObj)?.getParentActionStateObj().setCanBlend(canBlend);
+    public override void activeEvent(KVBaseCreatureActionObj actionObj) =>
+        (actionObj as KVCreatureStateActionObj)?.getParentActionStateObj().setCanBlend(canBlend);
 }
 
 public sealed class KVSOActionChgTimeScaleEvent : _AKVSOBaseActionEvent
@@ -64,7 +65,8 @@ public sealed class KVSOActionChgTimeScaleEvent : _AKVSOBaseActionEvent
 
 public sealed class KVSOActionFinishEvent : _AKVSOBaseActionEvent
 {
-    public override void lateActiveEvent(KVBaseCreatureActionObj actionObj) => actionObj.Creature?.getActionControler().removeAction(actionObj);
+    public override void lateActiveEvent(KVBaseCreatureActionObj actionObj) =>
+        actionObj.Creature?.getActionControler().removeAction(actionObj);
     public override bool needLaterActive() => true;
 }
 
@@ -90,7 +92,8 @@ public sealed class KVSOActionRemoveObjEvent : _AKVSOBaseActionEvent
     public List<KVSOBaseAnimationInfo?> removeAnimationList = [];
     public List<_AKVSOBasicAdditionObjInfo?> removeAdditionObjInfoList = [];
 
-    public override void activeEvent(KVBaseCreatureActionObj actionObj) => removeAdditionObjInfoList.ForEach(actionObj.removeChildAdditionObj);
+    public override void activeEvent(KVBaseCreatureActionObj actionObj) =>
+        removeAdditionObjInfoList.ForEach(actionObj.removeChildAdditionObj);
     public override void lateActiveEvent(KVBaseCreatureActionObj actionObj) => removeAnimationList.ForEach(actionObj.removeAnimation);
     public override bool needLaterActive() => removeAnimationList.Count > 0;
 }

@@ -39,7 +39,8 @@ public sealed class KVSOAnimationChgTimeScaleEvent : _AKVSOBaseEvent
 {
     public float timeScale = 1;
 
-    public override void lateActiveEvent(KVCreatureAnimationSession session, _AKVBasicCreatureControl? creature) => session._setAniTimeScale(timeScale);
+    public override void lateActiveEvent(KVCreatureAnimationSession session, _AKVBasicCreatureControl? creature) =>
+        session._setAniTimeScale(timeScale);
     public override bool needLaterActive() => true;
 }
 
@@ -55,7 +56,8 @@ public sealed class KVSOAnimationSetLayerEvent : _AKVSOBaseEvent
 {
     public CreatureActionLayer newLayer;
 
-    public override void activeEvent(KVCreatureAnimationSession session, _AKVBasicCreatureControl? creature) => session.setAnimationLayer(newLayer);
+    public override void activeEvent(KVCreatureAnimationSession session, _AKVBasicCreatureControl? creature) =>
+        session.setAnimationLayer(newLayer);
 }
 
 /// <summary>Lets another state take over from the move state that plays the session, or no longer.</summary>

@@ -1,6 +1,9 @@
 namespace Client.Actors;
 
-/// <summary>The actions, animations and attachments of one kind of creature. A move or a bone of its rig needs no element: its name will do.</summary>
+/// <summary>
+/// The actions, animations and attachments of one kind of creature. A move or a bone of its rig needs no element: its name
+/// will do.
+/// </summary>
 public sealed class CreatureFile : AssetFile
 {
     public const string BundlePath = "creatures.qpk";
@@ -24,7 +27,8 @@ public sealed class CreatureFile : AssetFile
     ];
 
     /// <summary>Null if none of that name was packed.</summary>
-    public static CreatureFile? Load(string name) => Bundle.Find<DataAsset>(BundlePath, name) is { } data ? new(data.Text, $"content/creatures/{name}.xml") : null;
+    public static CreatureFile? Load(string name) =>
+        Bundle.Find<DataAsset>(BundlePath, name) is { } data ? new(data.Text, $"content/creatures/{name}.xml") : null;
 
     protected override Asset? Imply(Type type, string word)
     {

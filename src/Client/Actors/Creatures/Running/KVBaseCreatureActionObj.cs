@@ -62,7 +62,10 @@ public class KVBaseCreatureActionObj(_AKVBasicCreatureControl creature, int seri
 
     /// <summary>All of its name; one without a name stands only for itself.</summary>
     public void removeAnimation(KVSOBaseAnimationInfo? animationInfo) =>
-        _sessions.FindAll(session => session.getAnimationInfo() is var played && (played == animationInfo || played.Name != "" && played.Name == animationInfo?.Name))
+        _sessions
+            .FindAll(session =>
+                session.getAnimationInfo() is var played
+                && (played == animationInfo || played.Name != "" && played.Name == animationInfo?.Name))
             .ForEach(removeAnimation);
 
     /// <summary>It waits until the creature's factory has a movement.</summary>
@@ -119,7 +122,10 @@ public class KVBaseCreatureActionObj(_AKVBasicCreatureControl creature, int seri
         creatureControl = null;
     }
 
-    internal void Begin(List<KVSOBaseAnimationInfo?> animations, List<_AKVSOBasicAdditionObjInfo?> additions, List<KVActionEventInfoObj?> events)
+    internal void Begin(
+        List<KVSOBaseAnimationInfo?> animations,
+        List<_AKVSOBasicAdditionObjInfo?> additions,
+        List<KVActionEventInfoObj?> events)
     {
         animations.ForEach(addAnimation);
         Attach(additions);
@@ -165,7 +171,11 @@ public class KVBaseCreatureActionObj(_AKVBasicCreatureControl creature, int seri
 }
 
 /// <summary>Runs for as long as its action state does, at most.</summary>
-public sealed class KVCreatureStateActionObj(_AKVBaseCharacterActionState actionStateObj, int serialize, float timeScale, KVSOCreatureActionInfo actionInfo)
+public sealed class KVCreatureStateActionObj(
+    _AKVBaseCharacterActionState actionStateObj,
+    int serialize,
+    float timeScale,
+    KVSOCreatureActionInfo actionInfo)
     : KVBaseCreatureActionObj(actionStateObj.getCreatureControl(), serialize, timeScale, actionInfo)
 {
     public KVCreatureStateActionObj(_AKVBaseCharacterActionState actionStateObj, int serialize, KVSOCreatureActionInfo actionInfo)

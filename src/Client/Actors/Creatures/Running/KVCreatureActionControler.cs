@@ -16,10 +16,17 @@ public sealed class KVCreatureActionControler(_AKVBasicCreatureControl creatureC
     public KVBaseCreatureActionObj? getActionObj(int serialize) => _actions.Find(action => action.getSerialize() == serialize);
 
     public KVBaseCreatureActionObj? addAction(KVSOCreatureActionInfo? actionInfo, float actionSpeed) =>
-        _isDiscarded || actionInfo == null ? null : Begin(new KVBaseCreatureActionObj(creatureControl, __getNewActionSerialize(), actionSpeed, actionInfo));
+        _isDiscarded || actionInfo == null
+            ? null
+            : Begin(new KVBaseCreatureActionObj(creatureControl, __getNewActionSerialize(), actionSpeed, actionInfo));
 
-    public KVCreatureStateActionObj? addAction(_AKVBaseCharacterActionState parentState, KVSOCreatureActionInfo? actionInfo, float actionSpeed) =>
-        _isDiscarded || actionInfo == null ? null : Begin(new KVCreatureStateActionObj(parentState, __getNewActionSerialize(), actionSpeed, actionInfo));
+    public KVCreatureStateActionObj? addAction(
+        _AKVBaseCharacterActionState parentState,
+        KVSOCreatureActionInfo? actionInfo,
+        float actionSpeed) =>
+        _isDiscarded || actionInfo == null
+            ? null
+            : Begin(new KVCreatureStateActionObj(parentState, __getNewActionSerialize(), actionSpeed, actionInfo));
 
     public void setCreatureActionTimeScale(float timeScale)
     {

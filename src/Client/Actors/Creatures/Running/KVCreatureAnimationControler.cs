@@ -13,11 +13,20 @@ public sealed class KVCreatureAnimationControler(_AKVBasicCreatureControl parent
     public KVCreatureAnimationSession? addAnimation(KVSOBaseAnimationInfo? animationInfo, float playSpeed) =>
         animationInfo == null ? null : Begin(new KVCreatureAnimationSession(parent, getAnimationSerialize(), animationInfo, playSpeed));
 
-    public KVCreatureMoveStateAnimationSession? addMoveStateAnimation(_AKVBaseCharacterMoveState? moveState, KVSOBaseAnimationInfo? animationInfo, float playSpeed) =>
-        moveState == null || animationInfo == null ? null : Begin(new KVCreatureMoveStateAnimationSession(moveState, getAnimationSerialize(), animationInfo, playSpeed));
+    public KVCreatureMoveStateAnimationSession? addMoveStateAnimation(
+        _AKVBaseCharacterMoveState? moveState,
+        KVSOBaseAnimationInfo? animationInfo,
+        float playSpeed) =>
+        moveState == null || animationInfo == null
+            ? null
+            : Begin(new KVCreatureMoveStateAnimationSession(moveState, getAnimationSerialize(), animationInfo, playSpeed));
 
-    public KVCreatureActionAnimationSession? addActionAnimation(KVSOBaseAnimationInfo? animationInfo, KVBaseCreatureActionObj parentActionObj) =>
-        animationInfo == null ? null : Begin(new KVCreatureActionAnimationSession(parent, getAnimationSerialize(), animationInfo, parentActionObj));
+    public KVCreatureActionAnimationSession? addActionAnimation(
+        KVSOBaseAnimationInfo? animationInfo,
+        KVBaseCreatureActionObj parentActionObj) =>
+        animationInfo == null
+            ? null
+            : Begin(new KVCreatureActionAnimationSession(parent, getAnimationSerialize(), animationInfo, parentActionObj));
 
     public void removeAnimation(KVCreatureAnimationSession? session) => removeAnimation(session?.getSerialize() ?? 0);
 

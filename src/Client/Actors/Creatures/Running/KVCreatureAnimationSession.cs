@@ -1,7 +1,11 @@
 namespace Client.Actors;
 
 /// <summary>One animation as it is played on a creature. Its states are named by its serial and their number, as "5_1".</summary>
-public class KVCreatureAnimationSession(_AKVBasicCreatureControl creature, int serialize, KVSOBaseAnimationInfo animationInfo, float parentTimeScale)
+public class KVCreatureAnimationSession(
+    _AKVBasicCreatureControl creature,
+    int serialize,
+    KVSOBaseAnimationInfo animationInfo,
+    float parentTimeScale)
     : Timeline<_AKVSOBaseEvent>(creature, serialize)
 {
     readonly List<KVCreatureAnimationObj> _animations = [];
@@ -18,7 +22,8 @@ public class KVCreatureAnimationSession(_AKVBasicCreatureControl creature, int s
             return;
         _isInited = true;
         foreach (var entry in animationInfo.animationObjList.OfType<KVSOBaseAnimationInfoObj>())
-            if (new KVCreatureAnimationObj(living, this, $"{getSerialize()}_{_animations.Count + 1}", entry) is var animation && animation.initAnimation())
+            if (new KVCreatureAnimationObj(living, this, $"{getSerialize()}_{_animations.Count + 1}", entry) is var animation
+            && animation.initAnimation())
                 _animations.Add(animation);
             else
                 Log.Error($"Init animation: {entry} into creature fail!");
@@ -85,13 +90,21 @@ public class KVCreatureAnimationSession(_AKVBasicCreatureControl creature, int s
 }
 
 /// <summary>Goes at the speed of its action.</summary>
-public sealed class KVCreatureActionAnimationSession(_AKVBasicCreatureControl creature, int serialize, KVSOBaseAnimationInfo animationInfo, KVBaseCreatureActionObj action)
+public sealed class KVCreatureActionAnimationSession(
+    _AKVBasicCreatureControl creature,
+    int serialize,
+    KVSOBaseAnimationInfo animationInfo,
+    KVBaseCreatureActionObj action)
     : KVCreatureAnimationSession(creature, serialize, animationInfo, action.getRealTimeScale())
 {
     public KVBaseCreatureActionObj? parentActionObj => Creature == null ? null : action;
 }
 
-public sealed class KVCreatureMoveStateAnimationSession(_AKVBaseCharacterMoveState state, int serialize, KVSOBaseAnimationInfo animationInfo, float playSpeed)
+public sealed class KVCreatureMoveStateAnimationSession(
+    _AKVBaseCharacterMoveState state,
+    int serialize,
+    KVSOBaseAnimationInfo animationInfo,
+    float playSpeed)
     : KVCreatureAnimationSession(state.getCreatureControl(), serialize, animationInfo, playSpeed)
 {
     public _AKVBaseCharacterMoveState? moveState => Creature == null ? null : state;

@@ -1,7 +1,11 @@
 namespace Client.Actors;
 
-/// <summary>What actions and sessions have in common: a clock of their own speed, and events that wait for it. Without work it isn't stepped.</summary>
-public abstract class Timeline<TEvent>(_AKVBasicCreatureControl creature, int serialize) : KVCreatureAdditionObjContainer(creature), _IKVFrameChecker
+/// <summary>
+/// What actions and sessions have in common: a clock of their own speed, and events that wait for it. Without work it isn't
+/// stepped.
+/// </summary>
+public abstract class Timeline<TEvent>(_AKVBasicCreatureControl creature, int serialize) : KVCreatureAdditionObjContainer(creature),
+    _IKVFrameChecker
 {
     readonly List<(float Time, TEvent Event)> _events = [];
     float _clock;

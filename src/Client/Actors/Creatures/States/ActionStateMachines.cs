@@ -73,16 +73,21 @@ public abstract class _AKVBasicActionStateMachine
 }
 
 /// <summary>The present state has the last word.</summary>
-public sealed class KVCharacterActionStateMachine(_AKVBasicCreatureControl control, _AKVBasicActionStateMachine._DelegateGetState? defaultStateDelegate = null)
+public sealed class KVCharacterActionStateMachine(
+    _AKVBasicCreatureControl control,
+    _AKVBasicActionStateMachine._DelegateGetState? defaultStateDelegate = null)
     : _AKVBasicActionStateMachine(control, defaultStateDelegate)
 {
     public override bool canMove() => getCurState().canMove();
 
-    protected override _AKVBaseCharacterActionState? _tryChgToState(_AKVBaseCharacterActionState newState) => getCurState().changeToState(newState);
+    protected override _AKVBaseCharacterActionState? _tryChgToState(_AKVBaseCharacterActionState newState) =>
+        getCurState().changeToState(newState);
 }
 
 /// <summary>Shows what was decided elsewhere, so only the dead refuse.</summary>
-public sealed class KVOtherPlayerActionStateMachine(_AKVBasicCreatureControl control, _AKVBasicActionStateMachine._DelegateGetState? defaultStateDelegate = null)
+public sealed class KVOtherPlayerActionStateMachine(
+    _AKVBasicCreatureControl control,
+    _AKVBasicActionStateMachine._DelegateGetState? defaultStateDelegate = null)
     : _AKVBasicActionStateMachine(control, defaultStateDelegate)
 {
     public override bool canMove() => true;

@@ -105,14 +105,19 @@ public sealed class KVIdleActionState(_AKVBasicCreatureControl control, float ac
 }
 
 /// <summary>It stands and faces a target.</summary>
-public sealed class KVLockActionState(_AKVBasicCreatureControl control, float actionSpeed = 1, Actions? relateActionList = null, int targetID = 0)
+public sealed class KVLockActionState(
+    _AKVBasicCreatureControl control,
+    float actionSpeed = 1,
+    Actions? relateActionList = null,
+    int targetID = 0)
     : _AKVBaseCharacterActionState(control, actionSpeed, relateActionList ?? [])
 {
     public int getLockTargetID() => targetID;
 
     public override KVCharacterActionStateType getState() => LOCK;
     public override bool canMove() => false;
-    public override _AKVBaseCharacterActionState? changeToState(_AKVBaseCharacterActionState newState) => newState.getState() == LOCK ? null : newState;
+    public override _AKVBaseCharacterActionState? changeToState(_AKVBaseCharacterActionState newState) =>
+        newState.getState() == LOCK ? null : newState;
 }
 
 /// <summary>Base of what a game lets its creatures do. It ends with the last of its actions.</summary>
@@ -131,5 +136,6 @@ public sealed class KVDeadActionState(_AKVBasicCreatureControl control, float ac
 {
     public override KVCharacterActionStateType getState() => DEAD;
     public override bool canMove() => false;
-    public override _AKVBaseCharacterActionState? changeToState(_AKVBaseCharacterActionState newState) => newState.getState() == DEAD ? newState : null;
+    public override _AKVBaseCharacterActionState? changeToState(_AKVBaseCharacterActionState newState) =>
+        newState.getState() == DEAD ? newState : null;
 }

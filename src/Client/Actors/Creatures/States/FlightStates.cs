@@ -65,7 +65,8 @@ public abstract class FlightState(_AKVBasicCreatureControl control, KVCharacterJ
     protected override void _onEnterState() => _takeOff = Time.Now + (Info?.jumpUpTime ?? 0);
 }
 
-public sealed class KVJumpCharacterMoveState(_AKVBasicCreatureControl control) : FlightState(control, READY, control.moveForward, control.moveSpeed)
+public sealed class KVJumpCharacterMoveState(_AKVBasicCreatureControl control)
+    : FlightState(control, READY, control.moveForward, control.moveSpeed)
 {
     protected override void _onEnterState()
     {
@@ -77,7 +78,8 @@ public sealed class KVJumpCharacterMoveState(_AKVBasicCreatureControl control) :
 }
 
 /// <summary>Falls, at half the speed that it had. Meanwhile it climbs no slope.</summary>
-public sealed class KVDropCharacterMoveState(_AKVBasicCreatureControl control, Vector3 direction, float moveSpeed) : FlightState(control, JUMPING, direction, moveSpeed / 2)
+public sealed class KVDropCharacterMoveState(_AKVBasicCreatureControl control, Vector3 direction, float moveSpeed)
+    : FlightState(control, JUMPING, direction, moveSpeed / 2)
 {
     float _slopeLimit;
 

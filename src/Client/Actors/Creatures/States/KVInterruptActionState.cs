@@ -23,7 +23,9 @@ public abstract class _AKVBaseInterruptState(float progressTime = -1)
 }
 
 /// <summary>Lasts as long as any of its causes. It takes in those of another, and gives way to nothing but death.</summary>
-public sealed class KVInterruptActionState(_AKVBasicCreatureControl control, params IEnumerable<_AKVBaseInterruptState> initInterruptStateList)
+public sealed class KVInterruptActionState(
+    _AKVBasicCreatureControl control,
+    params IEnumerable<_AKVBaseInterruptState> initInterruptStateList)
     : _AKVBaseCharacterActionState(control, 1, [])
 {
     public delegate bool judgeInterruptState(_AKVBaseInterruptState state);
@@ -72,7 +74,8 @@ public sealed class KVInterruptActionState(_AKVBasicCreatureControl control, par
     public void refreshAction()
     {
         if (getCreatureControl().getActionStateMachine()?.getCurState() == this)
-            swapAction(_causes.Where(static cause => cause.actionInfo != null).MaxBy(static cause => cause.stateActionPriority)?.actionInfo);
+            swapAction(
+                _causes.Where(static cause => cause.actionInfo != null).MaxBy(static cause => cause.stateActionPriority)?.actionInfo);
     }
 
     protected override void _onEnterState() => _causes.ToList().ForEach(Adopt);

@@ -60,7 +60,8 @@ public abstract class _AKVBaseCharacterMoveState(_AKVBasicCreatureControl contro
 
     protected void Shift(Vector3 way) => Creature.getCharacterController()!.Move(way);
 
-    protected void StandUpright() => Creature.Transform.Rotation = Angles.FromEuler(Vector3.UnitY * Angles.ToEuler(Creature.Transform.Rotation).Y);
+    protected void StandUpright() =>
+        Creature.Transform.Rotation = Angles.FromEuler(Vector3.UnitY * Angles.ToEuler(Creature.Transform.Rotation).Y);
 }
 
 public sealed class KVNoneCharacterMoveState(_AKVBasicCreatureControl control) : _AKVBaseCharacterMoveState(control)
@@ -78,7 +79,8 @@ public sealed class KVMoveCharacterMoveState(_AKVBasicCreatureControl control) :
 {
     public override KVCharacterMoveStateType getState() => MOVE;
 
-    public override _AKVBaseCharacterMoveState? checkState() => Creature.getActionStateMachine()?.canMove() == false ? new KVIdleCharacterMoveState(Creature) : null;
+    public override _AKVBaseCharacterMoveState? checkState() =>
+        Creature.getActionStateMachine()?.canMove() == false ? new KVIdleCharacterMoveState(Creature) : null;
 
     public override void onUpdate()
     {
@@ -99,7 +101,8 @@ public sealed class KVMoveCharacterMoveState(_AKVBasicCreatureControl control) :
 }
 
 /// <summary>Goes straight to a place, through whatever is in the way. It ends a frame short of it.</summary>
-public sealed class KVMovementCharacterMoveState(_AKVBasicCreatureControl control, ActionMovementInfo movementInfo) : _AKVBaseCharacterMoveState(control)
+public sealed class KVMovementCharacterMoveState(_AKVBasicCreatureControl control, ActionMovementInfo movementInfo)
+    : _AKVBaseCharacterMoveState(control)
 {
     readonly List<_IActionMovementListener?> _listeners = [];
     readonly Vector3 _start = control.Transform.Position;
@@ -116,8 +119,13 @@ public sealed class KVMovementCharacterMoveState(_AKVBasicCreatureControl contro
     }
 
     public override KVCharacterMoveStateType getState() => MOVEMENT;
-    public override _AKVBaseCharacterMoveState? checkState() => Time.Now >= _startTime + movementInfo.processTime ? new KVIdleCharacterMoveState(Creature) : null;
-    public override void onUpdate() => Creature.Transform.Position = Vector3.Lerp(_start, movementInfo.position, (float)(Time.Now - _startTime) / movementInfo.processTime);
+    public override _AKVBaseCharacterMoveState? checkState() =>
+        Time.Now >= _startTime + movementInfo.processTime ? new KVIdleCharacterMoveState(Creature) : null;
+    public override void onUpdate() =>
+        Creature.Transform.Position = Vector3.Lerp(
+            _start,
+            movementInfo.position,
+            (float)(Time.Now - _startTime) / movementInfo.processTime);
 
     protected override void _onLeaveState()
     {

@@ -14,7 +14,8 @@ public sealed partial class GGUIWndActivityAchievementStep : _A_GGUI_Wnd<GGUIMon
     [Part] Grid<CommonActivityAchieveStepInfo, GGUIWndActivityAchievementStepItem> monoStepGrid;
 
     [Node("GQueueActivityAchievementStep", Type = EZRUIQueueNodeType.MAIN)]
-    public void setInfo(CommonActivityAchieveInfo achievement) => monoStepGrid.Show(achievement.Steps.OrderBy(static step => step.IsReached).ThenBy(static step => step.Step));
+    public void setInfo(CommonActivityAchieveInfo achievement) =>
+        monoStepGrid.Show(achievement.Steps.OrderBy(static step => step.IsReached).ThenBy(static step => step.Step));
 }
 
 public class GGUIMonoActivityAchievementStepItem : _TKVCNVMonoGridItem
@@ -38,7 +39,8 @@ public class GGUIMonoActivityAchievementStepItem : _TKVCNVMonoGridItem
 }
 
 [Window]
-public sealed partial class GGUIWndActivityAchievementStepItem : ListCell<CommonActivityAchieveStepInfo, GGUIMonoActivityAchievementStepItem>
+public sealed partial class GGUIWndActivityAchievementStepItem
+    : ListCell<CommonActivityAchieveStepInfo, GGUIMonoActivityAchievementStepItem>
 {
     [Part] GGUIWndGetItemGrid monoRewardGrid;
 

@@ -40,7 +40,12 @@ public sealed partial class GGUIWndCommonActivityAchievement : _A_GGUI_Wnd<GGUIM
         wnd.goPersonalAchieveRedTip.Active = activity?.HasReward(isServer: false) == true;
         wnd.goServerAchieveRedTip.Active = activity?.HasReward(isServer: true) == true;
         var listed = activity?.Achievements(monoTabs.Selected == ECommonActivityAchievementTabType.SERVER_ACHIEVEMENT) ?? [];
-        monoGrid.Show(listed.Where(static one => one.CurStepInfo != null).OrderBy(static one => one.IsComplete).ThenByDescending(static one => one.IsReady), keepsPlace: true);
+        monoGrid.Show(
+            listed
+                .Where(static one => one.CurStepInfo != null)
+                .OrderBy(static one => one.IsComplete)
+                .ThenByDescending(static one => one.IsReady),
+            keepsPlace: true);
     }
 }
 

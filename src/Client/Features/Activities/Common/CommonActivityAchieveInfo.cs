@@ -6,7 +6,12 @@ public sealed class CommonActivityAchieveInfo
     public CommonActivityAchieveInfo(ActivityAchievementRefObj row)
     {
         AchievementRef = row;
-        Steps = [.. GRefdataCoreMgr.instance.activityAchievementStepRefCore.refList.Where(step => step.achieve_id == row.id).Select(step => new CommonActivityAchieveStepInfo(this, step))];
+        Steps =
+        [
+            .. GRefdataCoreMgr
+                .instance.activityAchievementStepRefCore.refList.Where(step => step.achieve_id == row.id)
+                .Select(step => new CommonActivityAchieveStepInfo(this, step)),
+        ];
         CurStepInfo = Steps.FirstOrDefault();
     }
 
@@ -34,7 +39,9 @@ public sealed class CommonActivityAchieveInfo
     {
         if (record.achieveId != AchievementId || Steps.Count == 0)
             return;
-        var next = record.takenSteps is [.., not -1 and var last] ? Steps.SkipWhile(step => step.Step != last).ElementAtOrDefault(1) : Steps[0];
+        var next = record.takenSteps is [.., not -1 and var last]
+            ? Steps.SkipWhile(step => step.Step != last).ElementAtOrDefault(1)
+            : Steps[0];
         CurStepInfo = next ?? Steps[^1];
         IsComplete = next == null;
     }

@@ -35,7 +35,8 @@ partial class CommonActivityComponent
     // A refusal is shown before these are called, and pushes bring what has changed.
     [Handles] internal static void retTakeReward(GS2GC_039_002_RetTakeActivityAchieveReward msg) { }
     [Handles] internal static void retBuyShopItem(GS2GC_039_003_RetBuyActivityShopItem msg) { }
-    [Handles(Then = WinMsgType.ON_ACTIVITY_BUY_SHOP)] internal static void retBuyCommonShopItem(GS2GC_039_004_RetBuyActivityCommonShopItem msg) { }
+    [Handles(Then = WinMsgType.ON_ACTIVITY_BUY_SHOP)]
+    internal static void retBuyCommonShopItem(GS2GC_039_004_RetBuyActivityCommonShopItem msg) { }
 
     [Handles]
     public void onAddActivity(GS2GC_039_050_OnAddNewCommonActivity msg)
@@ -45,7 +46,8 @@ partial class CommonActivityComponent
         onUpdatePlayerActivityInfo(msg.playerActivityInfo);
     }
 
-    [Handles] public void onAddPlayerActivityInfo(GS2GC_039_061_OnAddNewPlayerActivityInfo msg) => onUpdatePlayerActivityInfo(msg.playerActivityInfo);
+    [Handles]
+    public void onAddPlayerActivityInfo(GS2GC_039_061_OnAddNewPlayerActivityInfo msg) => onUpdatePlayerActivityInfo(msg.playerActivityInfo);
 
     [Handles]
     public void onUpdateAchieveCounter(GS2GC_039_051_OnActivityAchiveCounterUpdate msg) =>
@@ -96,10 +98,12 @@ partial class CommonActivityComponent
         WinMsg.SendMsg(WinMsgType.ON_ACTIVITY_SCORE_UPDATE, msg.curScore, old);
     }
 
-    [Handles] public void onActivityMaxScoreChg(GS2GC_039_060_OnCommActivityMaxScoreChged msg) => getActivityInfo(msg.activityId)?.MaxActivityScore = msg.maxScore;
+    [Handles] public void onActivityMaxScoreChg(GS2GC_039_060_OnCommActivityMaxScoreChged msg) =>
+        getActivityInfo(msg.activityId)?.MaxActivityScore = msg.maxScore;
 
     [Handles(Then = WinMsgType.ON_UPDATE_COMMON_ACTIVITY_SHOP)]
-    public void onShopBuyRecordChg(GS2GC_039_058_OnActivityShopBuyRecordChged msg) => getActivityInfo(msg.activityId)?.updateItemBuyCount(msg.record);
+    public void onShopBuyRecordChg(GS2GC_039_058_OnActivityShopBuyRecordChged msg) =>
+        getActivityInfo(msg.activityId)?.updateItemBuyCount(msg.record);
 
     [Handles(Then = WinMsgType.ON_UPDATE_COMMON_ACTIVITY_SHOP)]
     public void onClearBuyRecordChg(GS2GC_039_059_OnActivityShopBuyRecordCleared msg)

@@ -28,9 +28,11 @@ public sealed partial class CommonActivityComponent : _AZRBasicPlayerComponent
     public CommonActivityAchieveInfo? getAchievementInfo(long achievementId) =>
         _activities.Select(one => one.getAchieveInfo(achievementId)).FirstOrDefault(static found => found != null);
 
-    public CommonActivityCommonShopItemInfo? getCommonActivityCommonShopItemInfo(long activityId, long shopItemId) => getActivityInfo(activityId)?.getCommonShopItem(shopItemId);
+    public CommonActivityCommonShopItemInfo? getCommonActivityCommonShopItemInfo(long activityId, long shopItemId) =>
+        getActivityInfo(activityId)?.getCommonShopItem(shopItemId);
 
-    public static bool IsOfKind(long activityId, ECommonActivityType kind) => GRefdataCoreMgr.instance.activityMainRefCore.getRef(activityId)?.activity_type_id == (long)kind;
+    public static bool IsOfKind(long activityId, ECommonActivityType kind) =>
+        GRefdataCoreMgr.instance.activityMainRefCore.getRef(activityId)?.activity_type_id == (long)kind;
 
     public override long getItemCount(EItemType type, long id) => type switch
     {
@@ -39,14 +41,17 @@ public sealed partial class CommonActivityComponent : _AZRBasicPlayerComponent
         _ => 0
     };
 
-    public override long? getCounter(ECounterValueType type, long id) => type == ECounterValueType.ACTIVITY_ACHIEVE ? getAchievementInfo(id)?.CurCount : null;
+    public override long? getCounter(ECounterValueType type, long id) =>
+        type == ECounterValueType.ACTIVITY_ACHIEVE ? getAchievementInfo(id)?.CurCount : null;
 
     /// <summary>Goods and achievements are made from the tables.</summary>
     [Listen(WinMsgType.ON_TABLES_PATCHED)]
     public void reqCommonActivityList() => Send(new GC2GS_039_001_ReqCommonActivityList());
-    public void reqDrawAchieveReward(long achieveId, long step) => Send(new GC2GS_039_002_ReqTakeActivityAchieveReward(achieveId, (int)step));
+    public void reqDrawAchieveReward(long achieveId, long step) =>
+        Send(new GC2GS_039_002_ReqTakeActivityAchieveReward(achieveId, (int)step));
     public void ReqBuyActivityShopItem(long shopId) => Send(new GC2GS_039_003_ReqBuyActivityShopItem(shopId));
-    public Task<bool> ReqBuyActivityCommonShopItem(long shopId, long count) => Ask(new GC2GS_039_004_ReqBuyActivityCommonShopItem(shopId, count));
+    public Task<bool> ReqBuyActivityCommonShopItem(long shopId, long count) =>
+        Ask(new GC2GS_039_004_ReqBuyActivityCommonShopItem(shopId, count));
 
     /// <summary>Tells of the items that will go with their activity, until the player has seen them.</summary>
     public void checkItemListTip()

@@ -38,7 +38,8 @@ public sealed class CommonActivityInfo(ActivityMainRefObj row) : IActivityInfo
     public List<CommonActivityShopItemInfo> ShopItems { get; private set; } = [];
     public List<CommonActivityCommonShopItemInfo> CommonShopItems { get; private set; } = [];
 
-    public IEnumerable<CommonActivityAchieveInfo> Achievements(bool isServer) => _achievements.Where(one => one.AchievementRef.is_server == isServer);
+    public IEnumerable<CommonActivityAchieveInfo> Achievements(bool isServer) =>
+        _achievements.Where(one => one.AchievementRef.is_server == isServer);
     public bool HasReward(bool isServer) => Achievements(isServer).Any(static one => one.IsReady);
     public CommonActivityAchieveInfo? getAchieveInfo(long achieveId) => _achievements.Find(one => one.AchievementId == achieveId);
     public CommonActivityCommonShopItemInfo? getCommonShopItem(long itemId) => CommonShopItems.Find(one => one.Id == itemId);
@@ -58,12 +59,22 @@ public sealed class CommonActivityInfo(ActivityMainRefObj row) : IActivityInfo
         MayGainRareItemList = told.mayGainRareItemList;
         IsHide = told.isHide;
         var now = (long)Time.Real;
-        ActivityStatus = timeToStart > now ? EActivityStatus.UN_START : timeToEnd > now ? EActivityStatus.START : timeToClose > now ? EActivityStatus.END : EActivityStatus.CLOSE;
+        ActivityStatus =
+            timeToStart > now ? EActivityStatus.UN_START
+            : timeToEnd > now ? EActivityStatus.START
+            : timeToClose > now ? EActivityStatus.END
+            : EActivityStatus.CLOSE;
 
         var tables = GRefdataCoreMgr.instance;
-        _achievements = tables.activityAchievementRefCore.refList.FindAll(one => one.activity_id == row.id).ConvertAll(static one => new CommonActivityAchieveInfo(one));
-        ShopItems = tables.activityShopRefCore.refList.FindAll(one => one.activity_id == row.id).ConvertAll(static one => new CommonActivityShopItemInfo(one));
-        CommonShopItems = tables.activityShopCommonRefCore.refList.FindAll(one => one.activity_id == row.id).ConvertAll(static one => new CommonActivityCommonShopItemInfo(one));
+        _achievements = tables
+            .activityAchievementRefCore.refList.FindAll(one => one.activity_id == row.id)
+            .ConvertAll(static one => new CommonActivityAchieveInfo(one));
+        ShopItems = tables
+            .activityShopRefCore.refList.FindAll(one => one.activity_id == row.id)
+            .ConvertAll(static one => new CommonActivityShopItemInfo(one));
+        CommonShopItems = tables
+            .activityShopCommonRefCore.refList.FindAll(one => one.activity_id == row.id)
+            .ConvertAll(static one => new CommonActivityCommonShopItemInfo(one));
 
         static long SecondOf(long leftMs) => (long)Math.Ceiling(Time.Real + leftMs / 1000.0);
     }
@@ -83,11 +94,16 @@ public sealed class CommonActivityInfo(ActivityMainRefObj row) : IActivityInfo
         time2ClearCommShopRecord.Start(told.time2ClearCommShopRecordMs);
     }
 
-    public void updateItemBuyCount(Common_ActivityBuyRecord record) => ShopItems.Find(one => one.ActivityShopRef.id == record.shopItemId)?.updateCurBuyNum(record.buyNum);
-    public void updateCommonItemBuyCount(Common_ActivityBuyRecord record) => getCommonShopItem(record.shopItemId)?.updateCurBuyNum(record.buyNum);
+    public void updateItemBuyCount(Common_ActivityBuyRecord record) =>
+        ShopItems.Find(one => one.ActivityShopRef.id == record.shopItemId)?.updateCurBuyNum(record.buyNum);
+    public void updateCommonItemBuyCount(Common_ActivityBuyRecord record) =>
+        getCommonShopItem(record.shopItemId)?.updateCurBuyNum(record.buyNum);
 
-    public void clearItemBuyCount() => ShopItems.FindAll(static one => !one.ActivityShopRef.is_not_reset_count).ForEach(static one => one.updateCurBuyNum(0));
+    public void clearItemBuyCount() =>
+        ShopItems.FindAll(static one => !one.ActivityShopRef.is_not_reset_count).ForEach(static one => one.updateCurBuyNum(0));
 
     public void clearCommonItemBuyCount() =>
-        CommonShopItems.FindAll(static one => !one.ActivityCommonShopRefObj.is_not_reset_count).ForEach(static one => one.updateCurBuyNum(0));
+        CommonShopItems
+            .FindAll(static one => !one.ActivityCommonShopRefObj.is_not_reset_count)
+            .ForEach(static one => one.updateCurBuyNum(0));
 }

@@ -16,7 +16,8 @@ public sealed partial class GGUIWndCommonActivityScoreReward : _A_GGUI_Wnd<GGUIM
     [Part] GGUIWndGetItemGrid monoRewardGrid;
 
     [Node("GQueueCommonActivityScoreReward", Type = EZRUIQueueNodeType.MAIN)]
-    public void setParam(long rewardId) => monoRewardGrid.showItemList(GRefdataCoreMgr.instance.rewardMap.getRef(rewardId)?.getPreviewItemList());
+    public void setParam(long rewardId) =>
+        monoRewardGrid.showItemList(GRefdataCoreMgr.instance.rewardMap.getRef(rewardId)?.getPreviewItemList());
 }
 
 [Binding("gui/game_gui.qpk", "win_activity_reward_preview")]
@@ -42,7 +43,8 @@ public sealed partial class GGUIWndActivityRewardPreview : _A_GGUI_Wnd<GGUIMonoA
     }
 }
 
-public sealed class NoticeDealer_ActivityGetItem(List<Common_ItemInfo> itemList) : NodeNotice(() => new GQueueAddNodeActivityGetItemNode(itemList));
+public sealed class NoticeDealer_ActivityGetItem(List<Common_ItemInfo> itemList)
+    : NodeNotice(() => new GQueueAddNodeActivityGetItemNode(itemList));
 
 [Binding("gui/game_gui.qpk", "win_c_a_quest_get")]
 public sealed class GGUIMonoActivityGetItem : GGUIMonoGains;

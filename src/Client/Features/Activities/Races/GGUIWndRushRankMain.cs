@@ -2,7 +2,11 @@ using Client.Features.City;
 
 namespace Client.Features.Activities;
 
-[Page(EMainUIView.RUSH_RANK, typeof(GGUIWndRushRankMain), typeof(GGUIWndResBar)), Node("GQueueMainNodeRushRankMain"), JumpTarget(EMainNodeEffectOp.RUSH_RANK)]
+[
+    Page(EMainUIView.RUSH_RANK, typeof(GGUIWndRushRankMain), typeof(GGUIWndResBar)),
+    Node("GQueueMainNodeRushRankMain"),
+    JumpTarget(EMainNodeEffectOp.RUSH_RANK)
+]
 public sealed partial class GUIAddSceneRushRankMain : _A_AdditionMainUIScene;
 
 [Binding("gui/game_gui.qpk", "win_rushrank_main_new")]

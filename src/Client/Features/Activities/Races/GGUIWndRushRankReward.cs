@@ -145,9 +145,14 @@ public sealed partial class GGUIWndRushRankReward : _A_GGUI_Wnd<GGUIMonoRushRank
     void Finish(long rushRankId)
     {
         if (rushRankId == _race.rushRankId)
-            Alert.Show("#1_rushrank_reward_end", "#1_confirm", static () => Array.ForEach(
-                [typeof(GQueueAddNodeRushRankStageReward), typeof(GQueueAddNodeAllianceMemberRankDetail), typeof(GQueueAddNodeRushRankReward)],
-                static node => ZRGUIQueueMgr.instance.forceCloseNodeByType(node)));
+            Alert.Show("#1_rushrank_reward_end", "#1_confirm", static () =>
+                Array.ForEach(
+                    [
+                        typeof(GQueueAddNodeRushRankStageReward),
+                        typeof(GQueueAddNodeAllianceMemberRankDetail),
+                        typeof(GQueueAddNodeRushRankReward),
+                    ],
+                    static node => ZRGUIQueueMgr.instance.forceCloseNodeByType(node)));
     }
 
     void OpenRow(long id)

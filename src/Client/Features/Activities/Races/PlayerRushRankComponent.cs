@@ -21,8 +21,10 @@ public sealed partial class PlayerRushRankComponent : _AZRBasicPlayerComponent
 
     [Badge(10052, WinMsgType.ON_GET_RUSH_RANK_ACTIVITY, WinMsgType.ON_RUSHRANK_HIDE_STATE_CHANGE, WinMsgType.ON_ACTIVITY_STEP_DONE, WinMsgType.ON_ACTIVITY_COUNT_CHANGE,
         WinMsgType.ON_ACTIVITY_END, WinMsgType.ON_GET_ACTIVITY_LIST, WinMsgType.CUSTOM_RELOAD)]
-    int Waiting => !QXGame.instance.IsFuncUnlocked(EFunctionType.RUSH_RANK) ? 0
-        : Listed.Count(static race => race.activityStatus is EActivityStatus.START or EActivityStatus.END && race.hasReward());
+    int Waiting =>
+        !QXGame.instance.IsFuncUnlocked(EFunctionType.RUSH_RANK)
+            ? 0
+            : Listed.Count(static race => race.activityStatus is EActivityStatus.START or EActivityStatus.END && race.hasReward());
 
     public RushRankInfo? Find(long rushRankId) => _races.Find(race => race.rushRankId == rushRankId);
     public bool isHaveRunningActivity() => _races.Exists(static race => race.activityStatus == EActivityStatus.START);

@@ -46,7 +46,11 @@ public sealed class RushRankInfo(PlayerRushRankComponent owner, ActivityMainRefO
         _start.Await(told.timeToStartMs);
         _end.Await(told.timeToEndMs);
         _finish.Await(told.timeToFinishMs);
-        activityStatus = !isTimeToStartTime ? EActivityStatus.UN_START : !isTimeToEndTime ? EActivityStatus.START : !isTimeToFinishTime ? EActivityStatus.END : EActivityStatus.NONE;
+        activityStatus =
+            !isTimeToStartTime ? EActivityStatus.UN_START
+            : !isTimeToEndTime ? EActivityStatus.START
+            : !isTimeToFinishTime ? EActivityStatus.END
+            : EActivityStatus.NONE;
         topPlayerInfo = told.topPlayer is [var first, ..] ? new(first, rankId) : null;
     }
 

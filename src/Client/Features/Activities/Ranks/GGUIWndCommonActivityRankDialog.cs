@@ -31,7 +31,10 @@ public sealed partial class GGUIWndCommonActivityRankDialog : _A_GGUI_Wnd<GGUIMo
     {
         _row = CommonActivityComponent.instance.getActivityInfo(activityId)?.ActivityMainRef;
         _lists.Clear();
-        monoTabs.Select(type == ECommonActivityRankRewardTabType.PERSONAL_REWARD ? ECommonActivityRankTabType.PERSONAL_RANK : ECommonActivityRankTabType.ALLIANCE_RANK);
+        monoTabs.Select(
+            type == ECommonActivityRankRewardTabType.PERSONAL_REWARD
+                ? ECommonActivityRankTabType.PERSONAL_RANK
+                : ECommonActivityRankTabType.ALLIANCE_RANK);
         Refresh();
         if (_row == null)
             return;
@@ -51,7 +54,10 @@ public sealed partial class GGUIWndCommonActivityRankDialog : _A_GGUI_Wnd<GGUIMo
     {
         _page.setPageInfo(null);
         monoOwnRank.Clear();
-        if (_row == null || !_lists.TryGetValue(monoTabs.Selected == ECommonActivityRankTabType.PERSONAL_RANK ? _row.rank_id : _row.alliance_rank_id, out var list))
+        if (_row == null
+        || !_lists.TryGetValue(
+            monoTabs.Selected == ECommonActivityRankTabType.PERSONAL_RANK ? _row.rank_id : _row.alliance_rank_id,
+            out var list))
             return;
         _page.setPageInfo(list);
         monoOwnRank.Show(list.RankId, list.MyScore == 0 ? 0 : list.MyRank, list.MyValue, list.MyGuildName);

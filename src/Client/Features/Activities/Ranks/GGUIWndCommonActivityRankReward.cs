@@ -57,7 +57,8 @@ public sealed partial class GGUIWndCommonActivityRankReward : _A_GGUI_Wnd<GGUIMo
     void Refresh()
     {
         var standing = Activity?.ActivityMainRef is { } row
-            ? _standings.GetValueOrDefault(monoTabs.Selected == ECommonActivityRankRewardTabType.PERSONAL_REWARD ? row.rank_id : row.alliance_rank_id)
+            ? _standings.GetValueOrDefault(
+                monoTabs.Selected == ECommonActivityRankRewardTabType.PERSONAL_REWARD ? row.rank_id : row.alliance_rank_id)
             : null;
         _page.setPageInfo(standing);
         monoOwnRank.Clear();

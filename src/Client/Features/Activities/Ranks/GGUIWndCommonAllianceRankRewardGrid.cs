@@ -6,7 +6,8 @@ public sealed class GGUIMonoCommonAllianceRankRewardGrid : _TGGUIMonoCustomHeigh
 
 /// <summary>What the places of alliances bring their members, and their leaders beside that. A row grows with its items.</summary>
 [Window]
-public sealed partial class GGUIWndCommonAllianceRankRewardGrid : CustomHeightGrid<_IRankRewardInfoShow, GGUIWndCommonAllianceRankRewardGridItem>
+public sealed partial class GGUIWndCommonAllianceRankRewardGrid
+    : CustomHeightGrid<_IRankRewardInfoShow, GGUIWndCommonAllianceRankRewardGridItem>
 {
     public void setShowData(IEnumerable<_IRankRewardInfoShow>? tierList)
     {
@@ -22,7 +23,8 @@ public sealed class GGUIMonoCommonAllianceRankRewardGridItem : _TKVCNVMonoGridIt
 }
 
 [Window]
-public sealed partial class GGUIWndCommonAllianceRankRewardGridItem : ListCell<_IRankRewardInfoShow, GGUIMonoCommonAllianceRankRewardGridItem>
+public sealed partial class GGUIWndCommonAllianceRankRewardGridItem
+    : ListCell<_IRankRewardInfoShow, GGUIMonoCommonAllianceRankRewardGridItem>
 {
     [Part] GGUIWndGetItemGrid monoLeaderItemGrid;
     [Part] GGUIWndGetItemGrid monoNormalItemGrid;

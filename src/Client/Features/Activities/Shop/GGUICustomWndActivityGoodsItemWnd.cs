@@ -9,7 +9,8 @@ public sealed partial class GGUICustomWndActivityGoodsItemWnd : _A_GGUI_SubWnd<G
     GGUIWndCommonItem? _price;
 
     /// <summary>Asked each time, since an activity makes its goods anew.</summary>
-    CommonActivityCommonShopItemInfo? Goods => CommonActivityComponent.instance.getCommonActivityCommonShopItemInfo(wnd.activityId, wnd.shopItemId);
+    CommonActivityCommonShopItemInfo? Goods =>
+        CommonActivityComponent.instance.getCommonActivityCommonShopItemInfo(wnd.activityId, wnd.shopItemId);
 
     internal static Window Over(GGUICustomMonoActivityGoodsItemWnd tile) => Alone(() => new GGUICustomWndActivityGoodsItemWnd(tile));
 

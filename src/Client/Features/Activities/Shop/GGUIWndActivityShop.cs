@@ -50,13 +50,20 @@ public sealed partial class GGUIWndActivityShop : _A_GGUI_Wnd<GGUIMonoActivitySh
             wnd.leftTime.Show(activity.UntilClose, TimeUtil.SecondsToTime_DayHourOrHMS, "#1_rushrank_end_reward_time");
         else
             wnd.leftTime.Show(Activity?.time2ClearShopRecord, TimeUtil.SecondsToTime_DayHourOrHMS, "#1_refresh_left_time");
-        monoActivityShopContainer.Show(Activity?.ShopItems.GroupBy(static goods => goods.ActivityShopRef.activity_shop_group_id) ?? [], keepsPlace: true);
+        monoActivityShopContainer.Show(
+            Activity?.ShopItems.GroupBy(static goods => goods.ActivityShopRef.activity_shop_group_id) ?? [],
+            keepsPlace: true);
         ShowMeans();
     }
 
     void ShowMeans()
     {
-        var means = monoActivityShopContainer.Things.SelectMany(static group => group).Select(static goods => goods.ActivityShopRef.cost_item.item).OfType<CommonItem>().Distinct().ToList();
+        var means = monoActivityShopContainer
+            .Things.SelectMany(static group => group)
+            .Select(static goods => goods.ActivityShopRef.cost_item.item)
+            .OfType<CommonItem>()
+            .Distinct()
+            .ToList();
         monoCostItemList.showItemList(means.ConvertAll(static item => new CommonCostItem(item, ZRGCommon.getItemCount(item))));
         wnd.txtScore.Object.Active = means.Exists(static item => item.itemType == EItemType.ACTIVITY_SCORE);
         wnd.txtScore.Say("#1_activity_shop_score", CommonActivityComponent.instance.getActivitySocre(_activityId));
@@ -82,7 +89,8 @@ public sealed partial class GGUIWndActivityShopItem : ListCell<ShopGroup, GGUIMo
 {
     [Part] Container<CommonActivityShopItemInfo, GGUIWndActivityShopListItem> monoActivityShopListContainer;
 
-    internal static bool IsLocked(long groupId) => GRefdataCoreMgr.instance.activityShopGroupRefCore.getRef(groupId)?.unlock_condition.IsEnable() == false;
+    internal static bool IsLocked(long groupId) =>
+        GRefdataCoreMgr.instance.activityShopGroupRefCore.getRef(groupId)?.unlock_condition.IsEnable() == false;
 
     protected override void Show(ShopGroup group)
     {

@@ -54,7 +54,10 @@ public sealed partial class GGUIWndActivityShopListItem : ListCell<CommonActivit
         try
         {
             // Formatted here, since a question that has lost its numbers must not be asked.
-            var question = string.Format(CultureInfo.InvariantCulture, Text(row.two_confirmation_tips), [.. row.desc_args.Select(static argument => Text(argument))]);
+            var question = string.Format(
+                CultureInfo.InvariantCulture,
+                Text(row.two_confirmation_tips),
+                [.. row.desc_args.Select(static argument => Text(argument))]);
             new GUIAddQueueWndMes_TwoBtnNode(question, Text("#1_cancel"), null, Text("#1_ok"), Buy).Open();
         }
         catch (FormatException fault)

@@ -4,7 +4,8 @@ public sealed class GGUIMonoTimeLimitRewardDetailListPageGrid : _TKVCNVMonoGridW
 
 /// <summary>The steps of a timed reward, over <c>&lt;steps/&gt;</c>. It keeps itself current.</summary>
 [Window]
-public sealed partial class GGUIWndTimeLimitRewardDetailListPageGrid : Grid<TimeLimitRewardStepInfo, GGUIWndTimeLimitRewardDetailListPageGridItem>
+public sealed partial class GGUIWndTimeLimitRewardDetailListPageGrid
+    : Grid<TimeLimitRewardStepInfo, GGUIWndTimeLimitRewardDetailListPageGridItem>
 {
     TimeLimitRewardInfo? _activity;
 
@@ -34,7 +35,8 @@ public sealed class GGUIMonoTimeLimitRewardDetailListPageGridItem : _TKVCNVMonoG
 }
 
 [Window]
-public sealed partial class GGUIWndTimeLimitRewardDetailListPageGridItem : ListCell<TimeLimitRewardStepInfo, GGUIMonoTimeLimitRewardDetailListPageGridItem>
+public sealed partial class GGUIWndTimeLimitRewardDetailListPageGridItem
+    : ListCell<TimeLimitRewardStepInfo, GGUIMonoTimeLimitRewardDetailListPageGridItem>
 {
     [Part] GGUIWndGetItemGrid monoItemGrid;
 

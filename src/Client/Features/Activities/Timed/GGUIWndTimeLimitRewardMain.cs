@@ -29,7 +29,10 @@ public sealed partial class GGUIWndTimeLimitRewardMain : _A_GGUI_Wnd<GGUIMonoTim
 
     [Listen(WinMsgType.ON_GET_ACTIVITY_LIST), Listen(WinMsgType.ON_ACTIVITY_STEP_DONE), Listen(WinMsgType.ON_ACTIVITY_COUNT_CHANGE)]
     [Listen(WinMsgType.ON_ACTIVITY_END), Listen(WinMsgType.ON_ACTIVITY_START), Listen(WinMsgType.ON_TIMELIMIT_HIDE_STATE_CHANGE)]
-    void Refresh() => monoRushRankMainGrid.Show(PlayerTimeLimitRewardComponent.instance.Listed.OrderByDescending(static one => one.isNeedShowRedTip()), keepsPlace: true);
+    void Refresh() =>
+        monoRushRankMainGrid.Show(
+            PlayerTimeLimitRewardComponent.instance.Listed.OrderByDescending(static one => one.isNeedShowRedTip()),
+            keepsPlace: true);
 }
 
 public sealed class GGUIMonoTimeLimitRewardMainGridItem : _TKVCNVMonoGridItem

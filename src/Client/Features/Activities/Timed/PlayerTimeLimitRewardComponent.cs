@@ -13,8 +13,11 @@ public sealed partial class PlayerTimeLimitRewardComponent : _AZRBasicPlayerComp
     public int ActivityCount => _activities.Count;
 
     /// <summary>Those that run and aren't hidden, by the server or by the activity that shows them itself.</summary>
-    public IEnumerable<TimeLimitRewardInfo> Listed => _activities.Where(static one => one is { isStartTimeEnd: true, isEndTimeEnd: false, isHide: false }
-        && CommonActivityComponent.instance.getActivityStatus(one.activityMainRef?.hide_condition ?? 0) is not (EActivityStatus.START or EActivityStatus.END));
+    public IEnumerable<TimeLimitRewardInfo> Listed =>
+        _activities.Where(static one =>
+            one is { isStartTimeEnd: true, isEndTimeEnd: false, isHide: false }
+            && CommonActivityComponent.instance.getActivityStatus(one.activityMainRef?.hide_condition ?? 0)
+                is not (EActivityStatus.START or EActivityStatus.END));
 
     [Badge(10051, WinMsgType.ON_GET_ACTIVITY_LIST, WinMsgType.ON_ACTIVITY_STEP_DONE, WinMsgType.ON_ACTIVITY_COUNT_CHANGE, WinMsgType.ON_ACTIVITY_START,
         WinMsgType.ON_ACTIVITY_END, WinMsgType.ON_COMMON_ACTIVITY_CLOSE, WinMsgType.ON_TIMELIMIT_HIDE_STATE_CHANGE)]
@@ -24,7 +27,8 @@ public sealed partial class PlayerTimeLimitRewardComponent : _AZRBasicPlayerComp
     public bool isNeedShowRedTip() => _activities.Exists(static one => one.isNeedShowRedTip());
     public bool isActivityReachStep(long activityId) => getActivityInfo(activityId)?.isNeedShowRedTip() == true;
 
-    public override long? getCounter(ECounterValueType type, long id) => type == ECounterValueType.TIME_LIMIT_REWARD ? getActivityInfo(id)?.counter : null;
+    public override long? getCounter(ECounterValueType type, long id) =>
+        type == ECounterValueType.TIME_LIMIT_REWARD ? getActivityInfo(id)?.counter : null;
 
     [Listen(WinMsgType.ON_COMMON_ACTIVITY_START), Listen(WinMsgType.ON_TABLES_PATCHED)]
     public void reqActivityData() => Send(new GC2GS_002_005_ReqActivityList());
@@ -46,7 +50,8 @@ public sealed partial class PlayerTimeLimitRewardComponent : _AZRBasicPlayerComp
         }
     }
 
-    [Handles] public void retActivityDone(GS2GC_005_002_RetActivityDone msg) => WinMsg.SendMsg(WinMsgType.ON_ACTIVITY_GET_REWARD, msg.itemList);
+    [Handles]
+    public void retActivityDone(GS2GC_005_002_RetActivityDone msg) => WinMsg.SendMsg(WinMsgType.ON_ACTIVITY_GET_REWARD, msg.itemList);
 
     [Handles]
     public void onActivityDone(GS2GC_005_051_OnActivityDone msg)
@@ -85,7 +90,8 @@ public sealed partial class PlayerTimeLimitRewardComponent : _AZRBasicPlayerComp
     [Listen(WinMsgType.ON_COMMON_ACTIVITY_END), Listen(WinMsgType.ON_COMMON_ACTIVITY_CLOSE)]
     void _removeActivity(long activityId)
     {
-        if (CommonActivityComponent.IsOfKind(activityId, ECommonActivityType.INTIME_REWARD) && _activities.RemoveAll(one => one.activityId == activityId) > 0)
+        if (CommonActivityComponent.IsOfKind(activityId, ECommonActivityType.INTIME_REWARD)
+        && _activities.RemoveAll(one => one.activityId == activityId) > 0)
             WinMsg.SendMsg(WinMsgType.ON_ACTIVITY_END, activityId);
     }
 

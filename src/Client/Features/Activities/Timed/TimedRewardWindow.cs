@@ -22,7 +22,8 @@ public abstract class TimedRewardWindow<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>
         wnd.txtDesc.Say(row?.desc ?? "", [.. row?.desc_args ?? []]);
     }
 
-    protected override void _onWndInitDoneQX() => OnClick(wnd.btnGoTo, () => PlayerEffectSerializeInfo.dealEffect(Activity.timeLimitRewardRef?.go_to));
+    protected override void _onWndInitDoneQX() =>
+        OnClick(wnd.btnGoTo, () => PlayerEffectSerializeInfo.dealEffect(Activity.timeLimitRewardRef?.go_to));
 
     protected override void _onShowWndQX()
     {

@@ -12,7 +12,9 @@ public sealed class GGUIMonoAllianceFlagSelectDialog : _A_GGUI_BasicUIWndMono
     public List<SceneObject> goClearList = [];
 }
 
-/// <summary>Tells whoever has opened it which flag was chosen, if any. Given the alliance's present one, it sells another instead.</summary>
+/// <summary>
+/// Tells whoever has opened it which flag was chosen, if any. Given the alliance's present one, it sells another instead.
+/// </summary>
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndAllianceFlagSelectDialog : _A_GGUI_Wnd<GGUIMonoAllianceFlagSelectDialog>
 {

@@ -71,7 +71,8 @@ public sealed partial class GGUIWndAllianceInfoPage : _A_GGUI_PrefabSubWnd<GGUIM
         var contact = wnd.inputFacebook.Text;
         var slogan = wnd.inputAllianceSlogan.Text;
         var notice = wnd.inputAllianceNotice.Text;
-        if (AllianceTexts.CheckTexts(contact, slogan, notice) && await scope.Of(AllianceComponent.instance.ReqSetAllianceMsg(contact, slogan, notice)))
+        if (AllianceTexts.CheckTexts(contact, slogan, notice)
+        && await scope.Of(AllianceComponent.instance.ReqSetAllianceMsg(contact, slogan, notice)))
             ZRGUIQueueMgr.instance.DoUIRollBackByEsc();
     }
 

@@ -65,7 +65,9 @@ public abstract class NewPasswordWnd<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(la
 
     void _refreshWnd()
     {
-        wnd.txtTip.Text = AllianceTexts.PasswordFault(wnd.inputFirst.Text) is not "" and var fault ? fault : AllianceTexts.PasswordFault(wnd.inputSecond.Text);
+        wnd.txtTip.Text = AllianceTexts.PasswordFault(wnd.inputFirst.Text) is not "" and var fault
+            ? fault
+            : AllianceTexts.PasswordFault(wnd.inputSecond.Text);
         var isWritten = wnd.inputFirst.Text != "" || wnd.inputSecond.Text != "";
         KVCNVCommon.setUIObjColor(wnd.txtTip, isWritten ? wnd.faultColor : wnd.adviceColor);
         wnd.btnSelect.Grey(wnd.txtTip.Text != "");
@@ -103,7 +105,8 @@ public sealed partial class GGUIWndAllianceSetPassword : NewPasswordWnd<GGUIMono
         _action = action;
     }
 
-    protected override void Send(string password) => AllianceComponent.instance.ReqSetNewAlliancePassword(ZRPlayer.instance.allianceId, password, _msgId);
+    protected override void Send(string password) =>
+        AllianceComponent.instance.ReqSetNewAlliancePassword(ZRPlayer.instance.allianceId, password, _msgId);
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.quitToUIView(EZRUIQueueStageType.MAIN, EZRUIQueueUIViewType.MAIN);
 
     [Listen(WinMsgType.ON_SET_PASSWORD_SUC)]

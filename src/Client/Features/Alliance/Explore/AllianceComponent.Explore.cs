@@ -16,7 +16,8 @@ partial class AllianceComponent
 
     public Deadline AttacksRefill { get; } = new();
 
-    public AllianceExploreInfo? getAllianceExploreInfo(long level) => Explorations.Find(one => one.ExploreLevelRefObj?.explore_level == level);
+    public AllianceExploreInfo? getAllianceExploreInfo(long level) =>
+        Explorations.Find(one => one.ExploreLevelRefObj?.explore_level == level);
     public int getSelfMarkTeamCount() => _ownMark == null ? 0 : 1;
     public AllianceMarkTeamInfo? getSelfMarkTeamInfo() => _ownMark;
     public AllianceMarkTeamInfo? getMarkTeamInfo(long teamId) => MarkedTeams.Find(one => one.TeamId == teamId);
@@ -42,7 +43,8 @@ partial class AllianceComponent
     public void ReqExploreAttackRewardMsg() => Send(new GC2GS_030_021_ReqExploreAttackRewardMsg());
     public void ReqDrawMsgReward(IEnumerable<long> msgIdList) => Send(new GC2GS_030_023_ReqDrawMsgReward([.. msgIdList]));
     public void ReqMarkTeam(long teamId) => Send(new GC2GS_030_025_ReqMarkTeam(teamId));
-    public Task<bool> ReqAttackTeam(long teamId, IEnumerable<long> heroIdList) => Ask(new GC2GS_030_026_ReqDispatchToAttack(teamId, [.. heroIdList]));
+    public Task<bool> ReqAttackTeam(long teamId, IEnumerable<long> heroIdList) =>
+        Ask(new GC2GS_030_026_ReqDispatchToAttack(teamId, [.. heroIdList]));
     public void ReqAddAttackCount(long count) => Send(new GC2GS_030_027_ReqAddAttackCount(count));
     public void ReqMarkTeamList() => Send(new GC2GS_030_028_ReqMarkTeamList());
 
@@ -56,8 +58,16 @@ partial class AllianceComponent
     [Handles]
     internal void onRetRetAllianceExplore(GS2GC_002_029_RetAllianceExplore msg)
     {
-        Take(new GS2GC_030_052_OnInitAllianceExplore(msg.freeAttackCount, msg.leftRefreshAttackCountTimeMs, msg.exploreMapInfo, msg.clearAttackMsgLeftTimeMs,
-            msg.attackMsgList, msg.markTeam, msg.targetTeamList, msg.lastExploreOpenTimeMs));
+        Take(
+            new GS2GC_030_052_OnInitAllianceExplore(
+                msg.freeAttackCount,
+                msg.leftRefreshAttackCountTimeMs,
+                msg.exploreMapInfo,
+                msg.clearAttackMsgLeftTimeMs,
+                msg.attackMsgList,
+                msg.markTeam,
+                msg.targetTeamList,
+                msg.lastExploreOpenTimeMs));
         CountAnswer(ref _hasExplorations);
     }
 
@@ -70,16 +80,24 @@ partial class AllianceComponent
             Badges.setReadByRefRedTipId(ExploreBadge);
     }
 
-    [Handles] internal static void OnStarted(GS2GC_030_001_RetStartExplore msg) => WinMsg.SendMsg(WinMsgType.ON_START_ALLIANCE_EXPLORE_RET, msg);
+    [Handles]
+    internal static void OnStarted(GS2GC_030_001_RetStartExplore msg) => WinMsg.SendMsg(WinMsgType.ON_START_ALLIANCE_EXPLORE_RET, msg);
     [Handles] internal static void OnJoined(GS2GC_030_002_RetJoinExplore msg) { }
-    [Handles] internal static void OnInvited(GS2GC_030_003_RetInviteJoinExploreTeam msg) => WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_INVITE_JOIN_ATTACK_TEAM, msg);
-    [Handles] internal static void OnScouted(GS2GC_030_006_RetRefreshTargetTeam msg) => WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_REFRESH_TARGET_TEAM_RET, msg.canMarkTeamList);
-    [Handles] internal static void OnAttackReport(GS2GC_030_008_RetAttackMsg msg) => WinMsg.SendMsg(WinMsgType.ON_ATTACK_REPORT_RET, msg.attackMsgList);
-    [Handles] internal static void OnDefenceReport(GS2GC_030_009_RetDefendMsg msg) => WinMsg.SendMsg(WinMsgType.ON_DEFEND_REPORT_RET, msg.defendMsgList);
+    [Handles] internal static void OnInvited(GS2GC_030_003_RetInviteJoinExploreTeam msg) =>
+        WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_INVITE_JOIN_ATTACK_TEAM, msg);
+    [Handles] internal static void OnScouted(GS2GC_030_006_RetRefreshTargetTeam msg) =>
+        WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_REFRESH_TARGET_TEAM_RET, msg.canMarkTeamList);
+    [Handles] internal static void OnAttackReport(GS2GC_030_008_RetAttackMsg msg) =>
+        WinMsg.SendMsg(WinMsgType.ON_ATTACK_REPORT_RET, msg.attackMsgList);
+    [Handles] internal static void OnDefenceReport(GS2GC_030_009_RetDefendMsg msg) =>
+        WinMsg.SendMsg(WinMsgType.ON_DEFEND_REPORT_RET, msg.defendMsgList);
     [Handles] internal static void OnExploreLog(GS2GC_030_011_RetExploreLog msg) => WinMsg.SendMsg(WinMsgType.ON_EXPLORE_LOG_RET, msg);
-    [Handles] internal static void OnEventRewards(GS2GC_030_019_RetExploreEventRewardMsg msg) => WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_EXPLORE_EVENT_REWARD_MSG, msg);
-    [Handles] internal static void OnEndRewards(GS2GC_030_020_RetExploreEndRewardMsg msg) => WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_EXPLORE_END_REWARD_MSG, msg);
-    [Handles] internal static void OnAttackRewards(GS2GC_030_021_RetExploreAttackRewardMsg msg) => WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_EXPLORE_ATTACK_REWARD_MSG, msg);
+    [Handles] internal static void OnEventRewards(GS2GC_030_019_RetExploreEventRewardMsg msg) =>
+        WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_EXPLORE_EVENT_REWARD_MSG, msg);
+    [Handles] internal static void OnEndRewards(GS2GC_030_020_RetExploreEndRewardMsg msg) =>
+        WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_EXPLORE_END_REWARD_MSG, msg);
+    [Handles] internal static void OnAttackRewards(GS2GC_030_021_RetExploreAttackRewardMsg msg) =>
+        WinMsg.SendMsg(WinMsgType.ON_ALLIANCE_EXPLORE_ATTACK_REWARD_MSG, msg);
     [Handles] internal static void OnRewardsDrawn(GS2GC_030_023_RetDrawMsgReward msg) { }
     [Handles(Then = WinMsgType.ON_ALLIANCE_EXPLORE_MARK_SUC_RET)] internal static void OnMarked(GS2GC_030_025_RetMarkTeam msg) { }
     [Handles] internal static void OnAttackBought(GS2GC_030_027_RetAddAttackCount msg) { }
@@ -92,12 +110,16 @@ partial class AllianceComponent
         WinMsg.SendMsg(WinMsgType.ON_ATTACK_TEAM_RETURN);
     }
 
-    [Handles] internal void OnUpdateExploreLastOpenTimeMs(GS2GC_023_076_OnUpdateExploreLastOpenTimeMs msg) => _lastOpenExploreTime = msg.lastExploreOpenTimeMs;
+    [Handles] internal void OnUpdateExploreLastOpenTimeMs(GS2GC_023_076_OnUpdateExploreLastOpenTimeMs msg) =>
+        _lastOpenExploreTime = msg.lastExploreOpenTimeMs;
     [Handles] internal void OnExploration(GS2GC_030_050_OnUpdateExploreMap msg) => onAllianceExploreUpdate(msg.exploreMapInfo);
     [Handles] internal void OnTargets(GS2GC_030_055_OnUpdateTargetTeamList msg) => onTargetAttackTeamUpdateList(msg.targetTeamList);
-    [Handles] internal void OnAttackCount(GS2GC_030_066_OnUpdateAttackCount msg) => OnUpdateAttackCount(msg.attackCount, msg.leftRefreshTimeMs);
-    [Handles(Then = WinMsgType.ON_ALLIANCE_EXPLORE_MARK_TEAM_LIST_UPDATE)] internal void onMarkAttackTeamUpdate(GS2GC_030_065_OnUpdateMarkTeam msg) => _ownMark = new(msg.markTeam);
-    [Handles(Then = WinMsgType.ON_ALLIANCE_EXPLORE_MARK_TEAM_LIST_UPDATE)] internal void onRemoveMarkAttackTeam(GS2GC_030_064_OnRemoveMarkTeam msg) => _ownMark = null;
+    [Handles]
+    internal void OnAttackCount(GS2GC_030_066_OnUpdateAttackCount msg) => OnUpdateAttackCount(msg.attackCount, msg.leftRefreshTimeMs);
+    [Handles(Then = WinMsgType.ON_ALLIANCE_EXPLORE_MARK_TEAM_LIST_UPDATE)]
+    internal void onMarkAttackTeamUpdate(GS2GC_030_065_OnUpdateMarkTeam msg) => _ownMark = new(msg.markTeam);
+    [Handles(Then = WinMsgType.ON_ALLIANCE_EXPLORE_MARK_TEAM_LIST_UPDATE)]
+    internal void onRemoveMarkAttackTeam(GS2GC_030_064_OnRemoveMarkTeam msg) => _ownMark = null;
 
     [Handles(Then = WinMsgType.ON_ALLIANCE_EXPLORE_MARK_TEAM_LIST_UPDATE)]
     internal void onMarkTeamListUpdate(GS2GC_030_028_RetMarkTeamList msg)

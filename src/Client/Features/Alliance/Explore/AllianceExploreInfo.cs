@@ -45,11 +45,14 @@ public sealed class AllianceExploreInfo(long exploreLevel)
                 return BackTotalSeconds > 0 ? BackRemainTime.LeftSeconds / BackTotalSeconds : null;
             var interval = GRefdataCoreMgr.instance.general!.alliance_trigger_explore_event_cd;
             var left = NextEventLeftTime.LeftSeconds;
-            return ExploreLevelRefObj is { event_count: > 0 } row && interval > 0 ? (EventIndex + (left >= 1 ? 1 - (float)left / interval : 0)) / row.event_count : null;
+            return ExploreLevelRefObj is { event_count: > 0 } row && interval > 0
+                ? (EventIndex + (left >= 1 ? 1 - (float)left / interval : 0)) / row.event_count
+                : null;
         }
     }
 
-    public static int sortByLevel(AllianceExploreInfo a, AllianceExploreInfo b) => Nullable.Compare(a.ExploreLevelRefObj?.explore_level, b.ExploreLevelRefObj?.explore_level);
+    public static int sortByLevel(AllianceExploreInfo a, AllianceExploreInfo b) =>
+        Nullable.Compare(a.ExploreLevelRefObj?.explore_level, b.ExploreLevelRefObj?.explore_level);
 
     /// <summary>No state goes before another.</summary>
     public static int sortByState(AllianceExploreInfo a, AllianceExploreInfo b) => 0;
@@ -76,7 +79,8 @@ public sealed class AllianceExploreInfo(long exploreLevel)
     }
 
     /// <summary>What the event that the expedition has reached asks of it.</summary>
-    public long getCurEventPower() => ExploreLevelRefObj is { event_count: not 0 } row ? row.power_requirement / row.event_count * EventIndex : 0;
+    public long getCurEventPower() =>
+        ExploreLevelRefObj is { event_count: not 0 } row ? row.power_requirement / row.event_count * EventIndex : 0;
 
     public long getCurTeamPower() => _info.teamPower;
     public void resetCurTeamPower() => _info.teamPower = 0;

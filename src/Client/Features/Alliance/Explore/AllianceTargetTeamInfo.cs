@@ -36,9 +36,21 @@ public sealed class AllianceMarkTeamInfo : AllianceForeignTeam
 {
     public AllianceMarkTeamInfo(Common_AllianceMarkTeam team) => updateInfo(team);
 
-    public void updateInfo(Common_AllianceMarkTeam team) => Take(new Common_AllianceCanMarkTeam(
-        team.teamId, false, team.teamMemberCount, team.teamPower, team.exploreLevel, team.allianceName, team.byAttackedCount, team.byMarkedCount,
-        team.leftBackTimeMs, team.remainAllianceExp, team.remainMemberDevote, team.teamRemainBloodPer));
+    public void updateInfo(Common_AllianceMarkTeam team) =>
+        Take(
+            new Common_AllianceCanMarkTeam(
+                team.teamId,
+                false,
+                team.teamMemberCount,
+                team.teamPower,
+                team.exploreLevel,
+                team.allianceName,
+                team.byAttackedCount,
+                team.byMarkedCount,
+                team.leftBackTimeMs,
+                team.remainAllianceExp,
+                team.remainMemberDevote,
+                team.teamRemainBloodPer));
 }
 
 /// <summary>One that can be marked or attacked.</summary>

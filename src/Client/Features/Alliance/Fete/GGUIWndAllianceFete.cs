@@ -78,7 +78,8 @@ public sealed partial class GGUIWndAllianceFete : FullPageWnd<GGUIMonoAllianceFe
     [Listen(WinMsgType.ON_USE_BAG_ITEM_ALLIANCE_RET), Listen(WinMsgType.ON_ALLIANCE_USE_OBLATION_RET)]
     void _onOffered(List<Common_ItemInfo> gains)
     {
-        gains.ForEach(static gain => GUIAddSceneGainTips.instance.showTip(ZRGCommon.getItemIcon((EItemType)gain.itemType, gain.subId), gain.count));
+        gains.ForEach(static gain =>
+            GUIAddSceneGainTips.instance.showTip(ZRGCommon.getItemIcon((EItemType)gain.itemType, gain.subId), gain.count));
         monoFlames.Play(wnd.flareSfxId);
     }
 

@@ -14,9 +14,15 @@ public sealed partial class GGUIWndAllianceFeteOblationList : _A_GGUI_Wnd<GGUIMo
 {
     [Part] Container<AllianceOblationRefObj, GGUIWndAllianceFeteOblationItem> monoAllianceFeteOblationContainer;
 
-    protected override void _onShowWndQX() => monoAllianceFeteOblationContainer.Show(GRefdataCoreMgr.instance.allianceOblationRefCore.refList);
+    protected override void _onShowWndQX() =>
+        monoAllianceFeteOblationContainer.Show(GRefdataCoreMgr.instance.allianceOblationRefCore.refList);
 
-    [Listen(WinMsgType.ON_BAG_ITEM_ADD), Listen(WinMsgType.ON_BAG_ITEM_REMOVE), Listen(WinMsgType.ON_BAG_ITEM_UPDATE), Listen(WinMsgType.ON_ALLIANCE_DEVOTE_CHG)]
+    [
+        Listen(WinMsgType.ON_BAG_ITEM_ADD),
+        Listen(WinMsgType.ON_BAG_ITEM_REMOVE),
+        Listen(WinMsgType.ON_BAG_ITEM_UPDATE),
+        Listen(WinMsgType.ON_ALLIANCE_DEVOTE_CHG)
+    ]
     void _refreshWnd() => monoAllianceFeteOblationContainer.forceRefreshAllItem();
 }
 

@@ -16,7 +16,8 @@ public sealed partial class GGUIWndAllianceFlameLevelList : _A_GGUI_Wnd<GGUIMono
     [Part] GGUIWndAllianceFlames monoFlames;
     [Part] Container<AllianceFlameLevelRefObj, GGUIWndAllianceFlameItem> monoAllianceFlameContainer;
 
-    protected override void _onShowWndQX() => monoAllianceFlameContainer.Show(GRefdataCoreMgr.instance.allianceFlameLevelRefCore.refList.Where(static row => row.level != 0));
+    protected override void _onShowWndQX() =>
+        monoAllianceFlameContainer.Show(GRefdataCoreMgr.instance.allianceFlameLevelRefCore.refList.Where(static row => row.level != 0));
 }
 
 public sealed class GGUIMonoAllianceFlameItem : _TKVCNVMonoGridItem

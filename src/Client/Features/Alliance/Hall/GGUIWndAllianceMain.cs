@@ -73,7 +73,10 @@ public sealed partial class GGUIWndAllianceMain : FullPageWnd<GGUIMonoAllianceMa
             _notice = alliance.AllianceNotice;
             monoScrolTextInfo.setShowData(AllianceTexts.Written(_notice));
         }
-        var closed = Alliances.getCurPosition()?.is_enter_alliance_magage == true ? EAllianceBuilding.ALLIANCE_MEMBER : EAllianceBuilding.ALLIANCE_MANAGER;
+        var closed =
+            Alliances.getCurPosition()?.is_enter_alliance_magage == true
+                ? EAllianceBuilding.ALLIANCE_MEMBER
+                : EAllianceBuilding.ALLIANCE_MANAGER;
         wnd.building_follower_list.ForEach(label => label.follow_root.Object.Active = label.building_type != closed);
     }
 }

@@ -1,6 +1,16 @@
 namespace Client.Features.Alliance;
 
-public enum EAllianceBuilding { NONE, ALLIANCE_MANAGER, ALLIANCE_MEMBER, ALLIANCE_FETE, ALLIANCE_TASK, ALLIANCE_EXPLORE, ALLIANCE_RANK, ALLIANCE_STORE }
+public enum EAllianceBuilding
+{
+    NONE,
+    ALLIANCE_MANAGER,
+    ALLIANCE_MEMBER,
+    ALLIANCE_FETE,
+    ALLIANCE_TASK,
+    ALLIANCE_EXPLORE,
+    ALLIANCE_RANK,
+    ALLIANCE_STORE,
+}
 
 /// <summary>The alliance's courtyard.</summary>
 [View(ETDSceneType.ALLIANCE)]
@@ -36,8 +46,10 @@ public sealed class GTDAllianceClickMgr : _ATDClickMono
 
     static _AZRUIQueueBaseNode? NodeOf(EAllianceBuilding building) => building switch
     {
-        EAllianceBuilding.ALLIANCE_MANAGER or EAllianceBuilding.ALLIANCE_MEMBER when AllianceComponent.instance.getCurPosition() is { } may =>
-            may.is_enter_alliance_magage ? new GQueueAllianceManagerDialog(EAllianceManagerTabType.ALLIANCE_MEMBER_MANAGER) : new GQueueAllianceMemberList(),
+        EAllianceBuilding.ALLIANCE_MANAGER
+        or EAllianceBuilding.ALLIANCE_MEMBER when AllianceComponent.instance.getCurPosition() is { } may => may.is_enter_alliance_magage
+            ? new GQueueAllianceManagerDialog(EAllianceManagerTabType.ALLIANCE_MEMBER_MANAGER)
+            : new GQueueAllianceMemberList(),
         EAllianceBuilding.ALLIANCE_FETE => new GQueueAllianceFete(),
         EAllianceBuilding.ALLIANCE_TASK => new GQueueAllianceTask(),
         EAllianceBuilding.ALLIANCE_RANK => new GQueueAllianceTopRankList(),

@@ -43,7 +43,11 @@ public sealed partial class GGUIWndAllianceApplyPage : _A_GGUI_PrefabSubWnd<GGUI
     [Listen(WinMsgType.ON_ALLIANCE_APPLY_ADD), Listen(WinMsgType.ON_ALLIANCE_APPLY_REMOVE), Listen(WinMsgType.ON_ALLIANCE_MEMBER_ADD)]
     void _refreshWnd()
     {
-        monoGrid.Show(Alliances.getAllianceApplyerList().Order(monoPowerSort.isOn ? AllianceApplyInfo.sortByPower : AllianceApplyInfo.sortByApplyTime), keepsPlace: true);
+        monoGrid.Show(
+            Alliances
+                .getAllianceApplyerList()
+                .Order(monoPowerSort.isOn ? AllianceApplyInfo.sortByPower : AllianceApplyInfo.sortByApplyTime),
+            keepsPlace: true);
         GGUIWndAllianceRoster.ShowCount(wnd.txtMemberCount);
         wnd.txtApplyCount.Say("#1_alliance_now_apply_count", monoGrid.Things.Count);
         RefdataRedTipMgr.instance.setReadByRefRedTipId(AllianceComponent.ApplicantsBadge);

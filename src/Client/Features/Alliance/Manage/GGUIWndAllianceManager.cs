@@ -32,5 +32,6 @@ public sealed partial class GGUIWndAllianceManager : FullPageWnd<GGUIMonoAllianc
 
     public void setTargetView(EAllianceManagerTabType tabType) => _target = tabType;
 
-    protected override void _onShowWndQX() => monoTabs.Select(_target == EAllianceManagerTabType.NONE ? EAllianceManagerTabType.ALLIANCE_MEMBER_MANAGER : _target);
+    protected override void _onShowWndQX() =>
+        monoTabs.Select(_target == EAllianceManagerTabType.NONE ? EAllianceManagerTabType.ALLIANCE_MEMBER_MANAGER : _target);
 }

@@ -30,7 +30,8 @@ public sealed partial class GGUIWndAllianceMemberMgrPage : _A_GGUI_PrefabSubWnd<
     {
         var alliances = AllianceComponent.instance;
         var members = alliances.getAllianceMemberList().Order(AllianceMemberInfo.sortMember).ToList();
-        if (members.Find(static one => one.AlliancePositionRefObj?.position_type == EPositionType.LEADER) is { } leader && members.Remove(leader))
+        if (members.Find(static one => one.AlliancePositionRefObj?.position_type == EPositionType.LEADER) is { } leader
+        && members.Remove(leader))
             monoLeader.Show(leader);
         wnd.btnTransferAlliance.Active = alliances.getAlliancePositionLimit(EAlliancePositionLimitType.IS_TRANSFER_ALLIANCE);
         wnd.btnDismissAlliance.Active = alliances.getAlliancePositionLimit(EAlliancePositionLimitType.IS_DISMISS_ALLIANCE);
@@ -51,7 +52,9 @@ public sealed partial class GGUIWndAllianceMemberMgrItem : AlliancePersonRow<All
     {
         base.Show(member);
         wnd.btnKick.Active = wnd.btnPromote.Active =
-            (AllianceComponent.instance.getCurPosition()?.position_type, member.AlliancePositionRefObj?.position_type) is not (EPositionType.DEPUTY_LEADER, EPositionType.DEPUTY_LEADER);
+            (AllianceComponent.instance.getCurPosition()?.position_type, member.AlliancePositionRefObj?.position_type)
+                is not
+                (EPositionType.DEPUTY_LEADER, EPositionType.DEPUTY_LEADER);
     }
 
     [Click] void btnPromote() => new GQueueAllianceAppoint(Data).Open();

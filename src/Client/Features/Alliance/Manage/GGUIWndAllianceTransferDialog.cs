@@ -18,7 +18,10 @@ public sealed partial class GGUIWndAllianceTransferDialog : _A_GGUI_Wnd<GGUIMono
     protected override void _onShowWndQX()
     {
         wnd.txtTip.Say("#1_alliance_transform_condition_tip", GRefdataCoreMgr.instance.general!.alliance_be_transferred_need_days);
-        monoContainer.Show(AllianceComponent.instance.getAllianceMemberList().Where(static one => one.AlliancePositionRefObj?.position_type == EPositionType.DEPUTY_LEADER));
+        monoContainer.Show(
+            AllianceComponent
+                .instance.getAllianceMemberList()
+                .Where(static one => one.AlliancePositionRefObj?.position_type == EPositionType.DEPUTY_LEADER));
     }
 
     [Listen(WinMsgType.ON_ALLIANCE_TRANSFER_SUC_RET)] void _onTransferSuc() => _doQuitNode();

@@ -5,8 +5,18 @@ partial class AllianceComponent
     [Handles]
     internal void onRetAllianceInfo(GS2GC_002_015_RetAllianceInfo msg)
     {
-        Take(new GS2GC_023_051_OnJoinAlliance(msg.LeftDevoteTimeMS, msg.LeftDrawRewardTimeMS, msg.LeftDrawFeteRewardTimeMs, msg.allianceInfo, msg.ApplyerList, msg.memberList, msg.drawIdList,
-            msg.allianceApplyIdList, msg.sendMsgLeftCount, msg.sendMsgLeftMs));
+        Take(
+            new GS2GC_023_051_OnJoinAlliance(
+                msg.LeftDevoteTimeMS,
+                msg.LeftDrawRewardTimeMS,
+                msg.LeftDrawFeteRewardTimeMs,
+                msg.allianceInfo,
+                msg.ApplyerList,
+                msg.memberList,
+                msg.drawIdList,
+                msg.allianceApplyIdList,
+                msg.sendMsgLeftCount,
+                msg.sendMsgLeftMs));
         setLeftJoinTime(msg.leftJoinTimeMs);
         CountAnswer(ref _hasMembership);
     }
@@ -36,16 +46,20 @@ partial class AllianceComponent
         Change(alliance => msg.applyIdList.ForEach(alliance.removeApplyMember), WinMsgType.ON_ALLIANCE_APPLY_REMOVE);
 
     [Handles]
-    internal void onAllianceMemberAdd(GS2GC_023_054_OnAddMember msg) => Change(alliance => alliance.updateMember(msg.newMember), WinMsgType.ON_ALLIANCE_MEMBER_ADD, msg.newMember);
+    internal void onAllianceMemberAdd(GS2GC_023_054_OnAddMember msg) =>
+        Change(alliance => alliance.updateMember(msg.newMember), WinMsgType.ON_ALLIANCE_MEMBER_ADD, msg.newMember);
 
     [Handles]
-    internal void onAllianceMemberRemove(GS2GC_023_055_OnRemoveMember msg) => Change(alliance => alliance.removeMember(msg.memberId), WinMsgType.ON_ALLIANCE_MEMBER_REMOVE, msg.memberId);
+    internal void onAllianceMemberRemove(GS2GC_023_055_OnRemoveMember msg) =>
+        Change(alliance => alliance.removeMember(msg.memberId), WinMsgType.ON_ALLIANCE_MEMBER_REMOVE, msg.memberId);
 
     [Handles]
-    internal void onAllianceMemberUpdate(GS2GC_023_056_OnRefreshMember msg) => Change(alliance => alliance.updateMember(msg.memberInfo), WinMsgType.ON_ALLIANCE_MEMBER_UPDATE, msg.memberInfo);
+    internal void onAllianceMemberUpdate(GS2GC_023_056_OnRefreshMember msg) =>
+        Change(alliance => alliance.updateMember(msg.memberInfo), WinMsgType.ON_ALLIANCE_MEMBER_UPDATE, msg.memberInfo);
 
     [Handles]
-    internal void onUpdateSAllianceVitality(GS2GC_023_060_OnUpdateAllianceVitality msg) => Change(alliance => alliance.CurActiveValue = msg.vitality, WinMsgType.ON_ALLIANCE_INFO_CHANGE, _alliance);
+    internal void onUpdateSAllianceVitality(GS2GC_023_060_OnUpdateAllianceVitality msg) =>
+        Change(alliance => alliance.CurActiveValue = msg.vitality, WinMsgType.ON_ALLIANCE_INFO_CHANGE, _alliance);
 
     [Handles] internal void onUpdateAllianceTask(GS2GC_023_071_OnUpdateAllianceTask msg) => _alliance?.updateAllianceTaskInfo(msg.taskInfo);
 
@@ -79,7 +93,8 @@ partial class AllianceComponent
 
     [Handles] internal static void OnWelcomed(GS2GC_023_077_OnPushAllianceJoinMsg msg) => AllianceReminders.TellNow(msg.passedMsg);
 
-    [Handles(Then = WinMsgType.ON_ALLIANCE_DEVOTE_CHG)] internal void onUpdateDevoteLeftTime(GS2GC_023_070_OnUpdateDevoteLeftTime msg) => _devoteWait.Start(msg.leftDevoteTimeMS);
+    [Handles(Then = WinMsgType.ON_ALLIANCE_DEVOTE_CHG)]
+    internal void onUpdateDevoteLeftTime(GS2GC_023_070_OnUpdateDevoteLeftTime msg) => _devoteWait.Start(msg.leftDevoteTimeMS);
 
     [Handles(Then = WinMsgType.ON_ALLIANCE_RECEIVE_ACTIVE_REWARD)]
     internal void onReceiveActiveReward(GS2GC_023_072_OnUpdateAllianceRewardList msg)

@@ -26,7 +26,9 @@ public sealed partial class AllianceComponent : _AZRBasicPlayerComponent
     public IReadOnlyList<long> DrawnBoxes => _drawnBoxes;
 
     [Badge(10014, WinMsgType.ON_ALLIANCE_INFO_CHANGE, WinMsgType.ON_ALLIANCE_RECEIVE_ACTIVE_REWARD)]
-    int BoxesToDraw => Tables.allianceActivenRefCore.refList.Count(box => box.alliance_active <= _alliance?.CurActiveValue && !getActiveRewardIsDraw(box.id));
+    int BoxesToDraw =>
+        Tables.allianceActivenRefCore.refList.Count(box =>
+            box.alliance_active <= _alliance?.CurActiveValue && !getActiveRewardIsDraw(box.id));
 
     [Badge(10085, WinMsgType.ON_ALLIANCE_LEVY_PROFIT_TIME_UPDATE)] bool CanDrawLevy => isJoinAlliance() && _levyWait.IsOver;
 

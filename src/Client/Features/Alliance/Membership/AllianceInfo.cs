@@ -24,7 +24,8 @@ public sealed class AllianceInfo
     public AllianceLevelRefObj? CurAllianceLevelRefObj => Tables.allianceLevelRefCore.getRef(_info.allianceLevel);
 
     /// <summary>At the top it is the current one, as with the flame.</summary>
-    public AllianceLevelRefObj? NextAllianceLevelRefObj => Tables.allianceLevelRefCore.getRef(_info.allianceLevel + 1) ?? CurAllianceLevelRefObj;
+    public AllianceLevelRefObj? NextAllianceLevelRefObj =>
+        Tables.allianceLevelRefCore.getRef(_info.allianceLevel + 1) ?? CurAllianceLevelRefObj;
 
     public List<AllianceMemberInfo> MemberList { get; } = [];
     public List<AllianceApplyInfo> ReqList { get; } = [];
@@ -36,7 +37,8 @@ public sealed class AllianceInfo
     public long CurHot => _info.allianceCurrentWeekFlameHotDegree;
     public AllianceFlameLevelRefObj? LastWeekFlameLevel => Tables.getAllianceFlameLevel(LastWeekHot);
     public AllianceFlameLevelRefObj? CurFlameLevel => Tables.getAllianceFlameLevel(CurHot);
-    public AllianceFlameLevelRefObj? CurNextFlameLevel => CurFlameLevel is { } row ? Tables.allianceFlameLevelRefCore.getRef(row.level + 1) ?? row : null;
+    public AllianceFlameLevelRefObj? CurNextFlameLevel =>
+        CurFlameLevel is { } row ? Tables.allianceFlameLevelRefCore.getRef(row.level + 1) ?? row : null;
 
     public List<Common_AllianceTaskValueInfo> AllianceTaskValueInfoList => _info.completeList;
     public long CurActiveValue { get => _info.allianceVitality; internal set => _info.allianceVitality = value; }
@@ -61,8 +63,18 @@ public sealed class AllianceInfo
     }
 
     /// <summary>As others see it, but with the members that this client knows.</summary>
-    public Common_AllianceRankInfo ToCard() => new(
-        AllianceId, AllianceName, AllianceDeclarer, AllianceLeader, TotalPower, _info.allianceLevel, _info.allianceFlagId, MemberList.Count, Facebook, CurFlameLevel?.level ?? 0);
+    public Common_AllianceRankInfo ToCard() =>
+        new(
+            AllianceId,
+            AllianceName,
+            AllianceDeclarer,
+            AllianceLeader,
+            TotalPower,
+            _info.allianceLevel,
+            _info.allianceFlagId,
+            MemberList.Count,
+            Facebook,
+            CurFlameLevel?.level ?? 0);
 
     public long getValue(EPlayerAllianceValueType type) => type == EPlayerAllianceValueType.LVL ? CurAllianceLevelRefObj?.level ?? 0 : 0;
     public long getValue(EAllianceValueType type) => type == EAllianceValueType.LVL ? CurAllianceLevelRefObj?.level ?? 0 : 0;
@@ -98,7 +110,8 @@ public sealed class AllianceInfo
     public void addApplyMember(Common_AllianceApplyInfo applicant) => ReqList.Add(new(applicant));
     public void removeApplyMember(long id) => ReqList.Remove(ReqList.Find(one => one.Id == id)!);
 
-    public Common_AllianceTaskValueInfo? getAllianceTaskInfo(EAllianceBlessType type) => AllianceTaskValueInfoList.Find(one => one.completeType == type);
+    public Common_AllianceTaskValueInfo? getAllianceTaskInfo(EAllianceBlessType type) =>
+        AllianceTaskValueInfoList.Find(one => one.completeType == type);
 
     public void updateAllianceTaskInfo(Common_AllianceTaskValueInfo task)
     {

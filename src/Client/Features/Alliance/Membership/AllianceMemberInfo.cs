@@ -35,23 +35,33 @@ public sealed class AllianceMemberInfo : AlliancePerson
 
     public AllianceMemberInfo(Common_AllianceMember member) => updateInfo(member);
 
-    public AlliancePositionRefObj? AlliancePositionRefObj => GRefdataCoreMgr.instance.alliancePositionRefCore.getRef(_member.memberPositionId);
+    public AlliancePositionRefObj? AlliancePositionRefObj =>
+        GRefdataCoreMgr.instance.alliancePositionRefCore.getRef(_member.memberPositionId);
     public long Devote => _member.memberDevote;
     public long JoinTime => _member.memberJoinTimeMS;
     public bool HasDevote => _member.hasDevote;
 
     /// <summary>The highest first, then the strongest, then the oldest.</summary>
-    public static Comparer<AllianceMemberInfo> sortMember { get; } = Comparer<AllianceMemberInfo>.Create(static (a, b) => a.Place.CompareTo(b.Place));
+    public static Comparer<AllianceMemberInfo> sortMember { get; } =
+        Comparer<AllianceMemberInfo>.Create(static (a, b) => a.Place.CompareTo(b.Place));
 
     (long, long, long) Place => (AlliancePositionRefObj?.position_id ?? long.MaxValue, -NationPower, JoinTime);
 
     public void updateInfo(Common_AllianceMember member)
     {
         _member = member;
-        Take(member.memberId, member.memberName, member.memberNationPower, member.memberVip, member.memberIconId, member.memberLevel, member.memberLeftTimeMS);
+        Take(
+            member.memberId,
+            member.memberName,
+            member.memberNationPower,
+            member.memberVip,
+            member.memberIconId,
+            member.memberLevel,
+            member.memberLeftTimeMS);
     }
 
-    public long GetBlessCount(EAllianceBlessType type) => _member.completeList.FindLast(one => one.completeType == type)?.completeCount ?? 0;
+    public long GetBlessCount(EAllianceBlessType type) =>
+        _member.completeList.FindLast(one => one.completeType == type)?.completeCount ?? 0;
 }
 
 public sealed class AllianceApplyInfo : AlliancePerson
@@ -60,12 +70,21 @@ public sealed class AllianceApplyInfo : AlliancePerson
 
     public long ApplyTime { get; private set; }
 
-    public static Comparer<AllianceApplyInfo> sortByApplyTime { get; } = Comparer<AllianceApplyInfo>.Create(static (a, b) => a.ApplyTime.CompareTo(b.ApplyTime));
-    public static Comparer<AllianceApplyInfo> sortByPower { get; } = Comparer<AllianceApplyInfo>.Create(static (a, b) => b.NationPower.CompareTo(a.NationPower));
+    public static Comparer<AllianceApplyInfo> sortByApplyTime { get; } =
+        Comparer<AllianceApplyInfo>.Create(static (a, b) => a.ApplyTime.CompareTo(b.ApplyTime));
+    public static Comparer<AllianceApplyInfo> sortByPower { get; } =
+        Comparer<AllianceApplyInfo>.Create(static (a, b) => b.NationPower.CompareTo(a.NationPower));
 
     public void updateInfo(Common_AllianceApplyInfo one)
     {
         ApplyTime = one.applyTimeMS;
-        Take(one.applyId, one.applyerName, one.applyerNationPower, one.applyerVip, one.applyerIconId, one.applyerLevel, one.applyerLeftTimeMS);
+        Take(
+            one.applyId,
+            one.applyerName,
+            one.applyerNationPower,
+            one.applyerVip,
+            one.applyerIconId,
+            one.applyerLevel,
+            one.applyerLeftTimeMS);
     }
 }

@@ -65,7 +65,15 @@ public sealed partial class GGUIWndAllianceCreatedDialog : _A_GGUI_Wnd<GGUIMonoA
         if (!AllianceTexts.CheckName(name) || !AllianceTexts.CheckTexts(contact, slogan, notice)
             || !wnd.goAllianceNameTrue.Active || !wnd.goAlliancePasswordTrue.Active || !ZRGCommon.isItemEnough(Price, popNotEnough: true))
             return;
-        CloseWhenGood(() => AllianceComponent.instance.ReqCreateAlliance(name, contact, slogan, notice, wnd.txtAlliancePassword.Text, monoIsRandomJoin.isOn, _flag));
+        CloseWhenGood(() =>
+            AllianceComponent.instance.ReqCreateAlliance(
+                name,
+                contact,
+                slogan,
+                notice,
+                wnd.txtAlliancePassword.Text,
+                monoIsRandomJoin.isOn,
+                _flag));
     }
 
     [Listen(WinMsgType.ON_ALLIANCE_FLAG_SELECT)]
@@ -78,9 +86,18 @@ public sealed partial class GGUIWndAllianceCreatedDialog : _A_GGUI_Wnd<GGUIMonoA
     void _refreshWnd()
     {
         wnd.imgIcon.Show(GRefdataCoreMgr.instance.allianceFlagRefCore.getRef(_flag)?.icon);
-        var isNameFit = Judge(wnd.txtAllianceName, AllianceTexts.NameFault, wnd.txtAllianceNameTip, wnd.goAllianceNameTrue, wnd.goAllianceNameError);
+        var isNameFit = Judge(
+            wnd.txtAllianceName,
+            AllianceTexts.NameFault,
+            wnd.txtAllianceNameTip,
+            wnd.goAllianceNameTrue,
+            wnd.goAllianceNameError);
         var isPasswordFit = Judge(
-            wnd.txtAlliancePassword, AllianceTexts.PasswordFault, wnd.txtAlliancePasswordTip, wnd.goAlliancePasswordTrue, wnd.goAlliancePasswordError);
+            wnd.txtAlliancePassword,
+            AllianceTexts.PasswordFault,
+            wnd.txtAlliancePasswordTip,
+            wnd.goAlliancePasswordTrue,
+            wnd.goAlliancePasswordError);
         wnd.btnSelect.Grey(!isNameFit || !isPasswordFit);
     }
 

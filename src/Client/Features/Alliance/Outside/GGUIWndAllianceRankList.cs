@@ -50,8 +50,10 @@ public sealed partial class GGUIWndAllianceRankList : FullPageWnd<GGUIMonoAllian
     void _refreshWnd()
     {
         wnd.imgFlag.Show(_flag?.icon);
-        monoGrid.Show(AllianceComponent.instance.Ranking.Where(one =>
-            (_flag == null || one.AllianceFlagRefObj?.id == _flag.id) && !(monoMember.isOn && one.AllianceMemberCount >= one.AllianceLevelRefObj?.member_limit)));
+        monoGrid.Show(
+            AllianceComponent.instance.Ranking.Where(one =>
+                (_flag == null || one.AllianceFlagRefObj?.id == _flag.id)
+                && !(monoMember.isOn && one.AllianceMemberCount >= one.AllianceLevelRefObj?.member_limit)));
     }
 }
 

@@ -35,7 +35,8 @@ public sealed partial class GGUIWndAllianceUnJoinMain : FullPageWnd<GGUIMonoAlli
     [Click] static void btnSearch() => new GQueueAllianceSeekDialog().Open();
     [Click] static void btnRanking() => new GQueueAllianceRank().Open();
 
-    [Listen(WinMsgType.ON_ALLIANCE_BASE_MSG_RET)] void _onAllianceBaseMsgRet(GS2GC_023_021_RetAllRemindMsg all) => _reminders.TellOutsider(all);
+    [Listen(WinMsgType.ON_ALLIANCE_BASE_MSG_RET)]
+    void _onAllianceBaseMsgRet(GS2GC_023_021_RetAllRemindMsg all) => _reminders.TellOutsider(all);
 
     [Listen(WinMsgType.ON_ALLIANCE_LEFT_JOIN_TIME_CHANGE)]
     void _refreshCD(long remainSec)

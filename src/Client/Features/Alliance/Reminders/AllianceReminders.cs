@@ -26,16 +26,19 @@ public sealed class AllianceReminders(Scope view)
     {
         _passwordId = all.passwordMsg.msgId;
         Tell(
-        (all.passedMsg.msgId, then => new GQueueAllianceJoinSuc(alliance, then)),
-        (all.dissolveMsg.msgId, then => Box(all.dissolveMsg, then)),
-        (all.byKickedMsg.msgId, then => Box(all.byKickedMsg, then)),
-        (all.transferMsg.msgId, then => Box(Text("#1_alliance_transfer_tip", all.transferMsg.transferName.AsTyped(), all.transferMsg.byTransferName.AsTyped()), then)),
-        (all.allianceUpLevelMsg.msgId, static then => new GQueueAllianceLevelUpgradeTip(then)),
-        (all.positionUpdateMsg.msgId, then => new GQueueAlliancePositionUpdateTip(all.positionUpdateMsg, then)),
-        (_passwordId, then => new GQueueAllianceSetPassword(all.passwordMsg.msgId, then)),
-        (all.announceMsg.msgId, then => new GQueueAllianceAnnounceMsg(all.announceMsg.allianceAnnounce ?? "", then)),
-        (all.flameMsg.msgId, then => new GQueueAllianceFtetFlameMsg(all.flameMsg.flameLevel, then)),
-        (all.lastWeekFlameMsg.msgId, then => new GQueueAllianceFeteLastFlameMsg(all.lastWeekFlameMsg.flameLevel, then)));
+            (all.passedMsg.msgId, then => new GQueueAllianceJoinSuc(alliance, then)),
+            (all.dissolveMsg.msgId, then => Box(all.dissolveMsg, then)),
+            (all.byKickedMsg.msgId, then => Box(all.byKickedMsg, then)),
+            (all.transferMsg.msgId, then =>
+                Box(
+                    Text("#1_alliance_transfer_tip", all.transferMsg.transferName.AsTyped(), all.transferMsg.byTransferName.AsTyped()),
+                    then)),
+            (all.allianceUpLevelMsg.msgId, static then => new GQueueAllianceLevelUpgradeTip(then)),
+            (all.positionUpdateMsg.msgId, then => new GQueueAlliancePositionUpdateTip(all.positionUpdateMsg, then)),
+            (_passwordId, then => new GQueueAllianceSetPassword(all.passwordMsg.msgId, then)),
+            (all.announceMsg.msgId, then => new GQueueAllianceAnnounceMsg(all.announceMsg.allianceAnnounce ?? "", then)),
+            (all.flameMsg.msgId, then => new GQueueAllianceFtetFlameMsg(all.flameMsg.flameLevel, then)),
+            (all.lastWeekFlameMsg.msgId, then => new GQueueAllianceFeteLastFlameMsg(all.lastWeekFlameMsg.flameLevel, then)));
     }
 
     static Action Read(long id, Action then) => () =>
@@ -44,8 +47,10 @@ public sealed class AllianceReminders(Scope view)
         then();
     };
 
-    static MesNode Box(Common_AllianceRemindByKickedMsg news, Action then) => Box(AllianceViews.WithPenalty("#1_alliance_be_kick_tip", news.allianceLeaderName.AsTyped()), then);
-    static MesNode Box(Common_AllianceRemindDissolveMsg news, Action then) => Box(AllianceViews.WithPenalty("#1_alliance_be_dissolve_tip", news.allianceName.AsTyped()), then);
+    static MesNode Box(Common_AllianceRemindByKickedMsg news, Action then) =>
+        Box(AllianceViews.WithPenalty("#1_alliance_be_kick_tip", news.allianceLeaderName.AsTyped()), then);
+    static MesNode Box(Common_AllianceRemindDissolveMsg news, Action then) =>
+        Box(AllianceViews.WithPenalty("#1_alliance_be_dissolve_tip", news.allianceName.AsTyped()), then);
     static MesNode Box(string text, Action then) => new GUIAddQueueWndMes_OneBtnNode(text, Text("#1_ok"), then);
 
     void Tell(params (long Id, Func<Action, _AZRUIQueueBaseNode> Make)[] all)

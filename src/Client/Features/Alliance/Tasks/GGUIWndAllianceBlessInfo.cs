@@ -26,8 +26,11 @@ public sealed partial class GGUIWndAllianceBlessInfo : _A_GGUI_Wnd<GGUIMonoAllia
         var alliances = AllianceComponent.instance;
         var tables = GRefdataCoreMgr.instance;
         _row = tables.getAllianceBlessLevel(allianceBlessType, GGUIWndAllianceTask._getTaskInfoLevel(allianceBlessType)) ?? new();
-        monoMemberContainer.Show(alliances.getAllianceMemberList()
-            .OrderByDescending(static one => ZRPlayer.instance.isPlayerSelf(one.Id)).ThenByDescending(one => one.GetBlessCount(allianceBlessType)));
+        monoMemberContainer.Show(
+            alliances
+                .getAllianceMemberList()
+                .OrderByDescending(static one => ZRPlayer.instance.isPlayerSelf(one.Id))
+                .ThenByDescending(one => one.GetBlessCount(allianceBlessType)));
         wnd.imgBg.Show(_row.bless_bg);
         wnd.txtName.Say(_row.bless_name);
         wnd.txtLevel.Say("#1_level_1", _row.bless_level);
@@ -38,7 +41,8 @@ public sealed partial class GGUIWndAllianceBlessInfo : _A_GGUI_Wnd<GGUIMonoAllia
         wnd.goHideList.ShowIf(tables.getAllianceBlessLevel(allianceBlessType, _row.bless_level + 1) != null);
     }
 
-    protected override void _onWndInitDoneQX() => monoMemberContainer.Filled += (row, member) => row.wnd.txtCount.Text = $"{member.GetBlessCount(_row.bless_type)}";
+    protected override void _onWndInitDoneQX() =>
+        monoMemberContainer.Filled += (row, member) => row.wnd.txtCount.Text = $"{member.GetBlessCount(_row.bless_type)}";
 
     [Click] void btnGo() => PlayerEffectSerializeInfo.dealEffect(_row.go_to, ZRPlayer.instance.context);
 }

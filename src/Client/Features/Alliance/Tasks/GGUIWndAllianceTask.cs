@@ -31,11 +31,13 @@ public sealed partial class GGUIWndAllianceTask : FullPageWnd<GGUIMonoAllianceTa
     static AllianceComponent Alliances => AllianceComponent.instance;
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
 
-    public static long _getTaskInfoLevel(EAllianceBlessType allianceBlessType) => Alliances.GetBlessInfo(allianceBlessType)?.allianceTaskLevel ?? 0;
+    public static long _getTaskInfoLevel(EAllianceBlessType allianceBlessType) =>
+        Alliances.GetBlessInfo(allianceBlessType)?.allianceTaskLevel ?? 0;
 
     protected override void _onWndInitDoneQX()
     {
-        monoRewardSlider.setInit(Tables.allianceActivenRefCore.refList.Select(static box => new RewardBoxData(box.id, box.alliance_active, null)));
+        monoRewardSlider.setInit(
+            Tables.allianceActivenRefCore.refList.Select(static box => new RewardBoxData(box.id, box.alliance_active, null)));
         monoRewardSlider.OnClickBox += _onClickBox;
     }
 

@@ -1,7 +1,8 @@
 namespace Client.Features.Alliance;
 
 /// <summary>The ranking, which asks for the details of its rows a page at a time as they come into sight.</summary>
-public sealed class AllianceRankGrid<TCell>(GridMono wnd) : Grid<AllianceRankInfo, TCell>(wnd) where TCell : Window, IShows<AllianceRankInfo>
+public sealed class AllianceRankGrid<TCell>(GridMono wnd)
+    : Grid<AllianceRankInfo, TCell>(wnd) where TCell : Window, IShows<AllianceRankInfo>
 {
     const int Page = 10;
 

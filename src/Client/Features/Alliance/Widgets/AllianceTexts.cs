@@ -14,19 +14,33 @@ public static class AllianceTexts
 
     /// <summary>What is wrong with its length; empty if nothing is.</summary>
     public static string NameFault(string name) =>
-        LengthFault(name, General.alliance_name_min_limit, General.alliance_name_max_limit, "#1_alliance_name_min_limit", "#1_alliance_name_max_limit");
+        LengthFault(
+            name,
+            General.alliance_name_min_limit,
+            General.alliance_name_max_limit,
+            "#1_alliance_name_min_limit",
+            "#1_alliance_name_max_limit");
 
     public static string PasswordFault(string password) =>
-        LengthFault(password, General.alliance_password_min_limit, General.alliance_password_max_limit, "#1_password_min_limit", "#1_password_max_limit");
+        LengthFault(
+            password,
+            General.alliance_password_min_limit,
+            General.alliance_password_max_limit,
+            "#1_password_min_limit",
+            "#1_password_max_limit");
 
     /// <summary>This and the next tell the player why not.</summary>
-    public static bool CheckName(string name) => Passes(Judge.isPlayerNameIllegal(name) || name.checkSpecialCharacter(), "#1_alliance_name_illegal");
+    public static bool CheckName(string name) =>
+        Passes(Judge.isPlayerNameIllegal(name) || name.checkSpecialCharacter(), "#1_alliance_name_illegal");
 
-    public static bool CheckTexts(string contact, string slogan, string notice) => Passes(Judge.isIllegal(contact), "#1_alliance_facebook_illegal")
-        && Passes(IsUnfit(slogan), "#1_alliance_slogan_illegal") && Passes(IsUnfit(notice), "#1_alliance_notice_illegal");
+    public static bool CheckTexts(string contact, string slogan, string notice) =>
+        Passes(Judge.isIllegal(contact), "#1_alliance_facebook_illegal")
+        && Passes(IsUnfit(slogan), "#1_alliance_slogan_illegal")
+        && Passes(IsUnfit(notice), "#1_alliance_notice_illegal");
 
     /// <summary>A new password is typed twice.</summary>
-    public static bool CheckPasswords(string first, string second) => PasswordFault(first) + PasswordFault(second) == "" && Passes(first != second, "#1_password_difference");
+    public static bool CheckPasswords(string first, string second) =>
+        PasswordFault(first) + PasswordFault(second) == "" && Passes(first != second, "#1_password_difference");
 
     public static void ShowPrice(CommonCostItem price, Image icon, Label count)
     {

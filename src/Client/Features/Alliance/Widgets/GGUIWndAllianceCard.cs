@@ -4,7 +4,8 @@ namespace Client.Features.Alliance;
 public sealed class GGUIMonoAllianceCard : _A_GGUI_BasicUIWndMono
 {
     public Image? imgIcon;
-    public Label? txtAllianceName, txtAllianceNumber, txtAllianceLevel, txtAllianceLeaderName, txtAllianceMember, txtAllianceTotalPower, txtFlame;
+    public Label? txtAllianceName, txtAllianceNumber, txtAllianceLevel, txtAllianceLeaderName, txtAllianceMember, txtAllianceTotalPower,
+        txtFlame;
     public Label? txtFacebook, txtAllianceSlogan;
 
     /// <summary>Known only of the player's own.</summary>

@@ -31,12 +31,15 @@ public sealed partial class GGUIWndAllianceChat : _A_GGUI_SubWnd<GGUIMonoAllianc
     {
         if (type != EChatSessionType.ALLIANCE)
             return;
-        var line = PlayerChatComponent.instance.getMsgList(type).FirstOrDefault(static line => line is { flag: EMsgFlag.NORMAL, type: EMsgType.TEXT, IsShown: true });
+        var line = PlayerChatComponent
+            .instance.getMsgList(type)
+            .FirstOrDefault(static line => line is { flag: EMsgFlag.NORMAL, type: EMsgType.TEXT, IsShown: true });
         wnd.normalShowList.ShowIf(line != null);
         wnd.emptyShowList.ShowIf(line == null);
         if (line == null)
             return;
-        wnd.imgIcon.Show(AllianceComponent.instance.GetAllianceInfo()?.GetMemberInfo(line.playerInfo.cid)?.AlliancePositionRefObj?.position_icon);
+        wnd.imgIcon.Show(
+            AllianceComponent.instance.GetAllianceInfo()?.GetMemberInfo(line.playerInfo.cid)?.AlliancePositionRefObj?.position_icon);
         wnd.head.ShowName(line.playerInfo.name);
         monoScrolTextInfo.setShowData(line.content!.getMiniViewContent());
     }

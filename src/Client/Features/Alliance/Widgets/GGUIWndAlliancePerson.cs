@@ -46,7 +46,8 @@ public class GGUIMonoAllianceMemberItem : _TKVCNVMonoGridItem
 }
 
 /// <summary>Base of the rows of people; only their buttons differ.</summary>
-public abstract class AlliancePersonRow<T, TMono>(TMono wnd) : ListCell<T, TMono>(wnd) where T : AlliancePerson where TMono : GGUIMonoAllianceMemberItem
+public abstract class AlliancePersonRow<T, TMono>(TMono wnd)
+    : ListCell<T, TMono>(wnd) where T : AlliancePerson where TMono : GGUIMonoAllianceMemberItem
 {
     GGUIWndAlliancePerson _person = null!;
 

@@ -35,7 +35,9 @@ public sealed partial class GGUIWndArenaWineView : _A_GGUI_Wnd<GGUIMonoArenaWine
         var left = drunk.ToList();
         foreach (var (at, slot) in _slots.Index())
             if (at < _wines.Count)
-                slot.setShowData(_wines[at], left.Remove(_wines[at]) ? GGUIArenaWineViewItemShowState.USED : GGUIArenaWineViewItemShowState.NO_USE);
+                slot.setShowData(
+                    _wines[at],
+                    left.Remove(_wines[at]) ? GGUIArenaWineViewItemShowState.USED : GGUIArenaWineViewItemShowState.NO_USE);
             else
                 slot.setShowData(-1, GGUIArenaWineViewItemShowState.EMPTY);
     }

@@ -44,7 +44,8 @@ public sealed partial class GUIAddSceneArenaBattle : _A_AdditionMainUIScene, _IU
     public void removeBuff(HeroIndex index, long instanceId) => Hud.TipOf(index)?.removeBuff(instanceId);
 
     public void jumpCureValue(HeroIndex index, long value, Transform? jumpPos) => Hud.jumpCureValue(index, value, jumpPos);
-    public void jumpHitValue(HeroIndex index, long value, bool isCritical, Transform? jumpPos) => Hud.jumpHitValue(index, value, isCritical, jumpPos);
+    public void jumpHitValue(HeroIndex index, long value, bool isCritical, Transform? jumpPos) =>
+        Hud.jumpHitValue(index, value, isCritical, jumpPos);
     public void jumpSkillShow(HeroIndex index, long skillId, Transform? jumpPos) => Hud.jumpSkillValue(index, skillId, jumpPos);
 
     public void showBattleWin() => ShowResult();

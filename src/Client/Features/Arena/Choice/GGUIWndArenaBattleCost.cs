@@ -32,7 +32,8 @@ public sealed partial class GGUIWndArenaBattleCost : _A_GGUI_Wnd<GGUIMonoArenaBa
         Ask(type, target, _ => onClickDelegate?.Invoke(), isSeries: false);
 
     [Node("GQueueArenaBattleMoreCost", NeedAutoRemove = true, Type = EZRUIQueueNodeType.MAIN)]
-    public void setSeriesData(EArenaFightingType type, _IArenaBattleTargetInfo target, Action<int>? onClickDelegate) => Ask(type, target, onClickDelegate, isSeries: true);
+    public void setSeriesData(EArenaFightingType type, _IArenaBattleTargetInfo target, Action<int>? onClickDelegate) =>
+        Ask(type, target, onClickDelegate, isSeries: true);
 
     protected override void _onWndInitDoneQX() => monoSlider.onNumValueChg += _onNumValueChg;
 
@@ -103,7 +104,10 @@ public sealed partial class GGUIWndArenaBattleCost : _A_GGUI_Wnd<GGUIMonoArenaBa
     {
         var held = ZRGCommon.getItemCount(_letter);
         _count = count;
-        wnd.txtCost.Say("#1_{0}/{1}", ZRGCommon.addColorForRichText($"{held}", held < count ? wnd.notEnoughGoalColor : wnd.enoughColor), count);
+        wnd.txtCost.Say(
+            "#1_{0}/{1}",
+            ZRGCommon.addColorForRichText($"{held}", held < count ? wnd.notEnoughGoalColor : wnd.enoughColor),
+            count);
     }
 
     [Click]

@@ -26,7 +26,9 @@ public sealed partial class GGUIWndArenaSelectHeroBar : _A_GGUI_SubWnd<GGUIMonoA
     {
         _hero = ZRPlayer.instance.heroComp.getHeroInfo(curSelectId);
         _chosen = onSelectFunc;
-        var heroes = PlayerArenaComponent.Fighters(HeroInfo.sortByAttrValueDscending, mayFight ?? PlayerArenaComponent.instance.checkHeroCanDailyChallengeAttack);
+        var heroes = PlayerArenaComponent.Fighters(
+            HeroInfo.sortByAttrValueDscending,
+            mayFight ?? PlayerArenaComponent.instance.checkHeroCanDailyChallengeAttack);
         wnd.emptyShowList.ShowIf(heroes.Count == 0);
         wnd.hasShowList.ShowIf(heroes.Count > 0);
         monoHeadSelectGrid.addShowData(heroes, (_hero ?? heroes.FirstOrDefault())?.id ?? 0);

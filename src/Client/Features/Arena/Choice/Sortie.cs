@@ -16,7 +16,8 @@ static class Sortie
     };
 
     /// <summary>Shows the ways to one, if the player has none.</summary>
-    public static bool HasLetter(EArenaFightingType kind) => ZRGCommon.isItemEnough(LetterOf(kind), 1, popNotEnough: true, isNeedAlter: false);
+    public static bool HasLetter(EArenaFightingType kind) =>
+        ZRGCommon.isItemEnough(LetterOf(kind), 1, popNotEnough: true, isNeedAlter: false);
 
     public static void Against(EArenaFightingType kind, _IArenaBattleTargetInfo target, Action? begun = null)
     {
@@ -35,7 +36,8 @@ static class Sortie
                 Text("#1_arena_goto_winemaking"), Fetch, Text("#1_arena_contine_fight"), Fight).Open();
 
         static void Fight() =>
-            new GQueueArenaChoiceHero(EArenaFightingType.RANK, null, static () => Queue.forceCloseNodeByType(typeof(GQueueMainNodeArenaAttackPrepare))).Open();
+            new GQueueArenaChoiceHero(EArenaFightingType.RANK, null, static () =>
+                Queue.forceCloseNodeByType(typeof(GQueueMainNodeArenaAttackPrepare))).Open();
 
         static void Fetch()
         {

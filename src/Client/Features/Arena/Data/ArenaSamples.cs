@@ -15,10 +15,20 @@ public static class ArenaSamples
         new(EItemType.BAG_ITEM, 6001, 2), new(EItemType.BAG_ITEM, 6002, 1),
     ];
 
-    [Sample] internal static ArenaOpponentInfo Opponent() => new(new(2, Rival, 1310, 7, 12, Tables.playerChooseActorRefCore.Keys.First(), Tables.playerFashionRefCore.Keys.Last()), 0);
+    [Sample] internal static ArenaOpponentInfo Opponent() =>
+        new(new(2, Rival, 1310, 7, 12, Tables.playerChooseActorRefCore.Keys.First(), Tables.playerFashionRefCore.Keys.Last()), 0);
     [Sample] internal static _IArenaBattleTargetInfo Target() => Opponent();
     [Sample] internal static ArenaChaseTargetInfo Chased() => new(new(0, 2, 0, Rival, 482_000, 7, 22, 1310, 12));
-    [Sample] internal static ArenaOneKeyBattleInfo OneKey() => new() { killNum = 6, totalNum = 7, scoreChg = 24, enemyScoreChg = -5, enemyScore = 1305, Rewards = Rewards };
+    [Sample] internal static ArenaOneKeyBattleInfo OneKey() =>
+        new()
+        {
+            killNum = 6,
+            totalNum = 7,
+            scoreChg = 24,
+            enemyScoreChg = -5,
+            enemyScore = 1305,
+            Rewards = Rewards,
+        };
     [Sample] internal static Common_WineInfo Wine() => new(1, (int)Tables.arenaWineRefCore.refList[^1].id, 0, true);
     [Sample] internal static ArenaWineRefObj WineRow() => Tables.arenaWineRefCore.refList[^1];
     [Sample] internal static System.Numerics.Vector2 Touch() => new(270, 300);
@@ -48,6 +58,12 @@ public static class ArenaSamples
     internal static ArenaMultiBattleResult Series()
     {
         var items = BattleSamples.Match().result.itemList;
-        return new(new(2, Rival, 1, 2), [new(true, 1, 7, 3, 4, 25, -5, 0, items), new(true, 2, 7, 3, 4, 20, -4, 2000, items), new(false, 3, 5, 4, 4, -5, 5, 4000, items)]);
+        return new(
+            new(2, Rival, 1, 2),
+            [
+                new(true, 1, 7, 3, 4, 25, -5, 0, items),
+                new(true, 2, 7, 3, 4, 20, -4, 2000, items),
+                new(false, 3, 5, 4, 4, -5, 5, 4000, items),
+            ]);
     }
 }

@@ -17,7 +17,8 @@ static class ArenaTexts
     }
 
     public static void ShowGradeOf(this Image? badge, long score) => badge.ShowGrade(GRefdataCoreMgr.instance.ArenaGrade(score));
-    public static void ShowGear(this Image? medal, long gear, long level) => medal.Show(GRefdataCoreMgr.instance.getPlayerGearRefObj(gear, level)?.icon);
+    public static void ShowGear(this Image? medal, long gear, long level) =>
+        medal.Show(GRefdataCoreMgr.instance.getPlayerGearRefObj(gear, level)?.icon);
 
     public static string Place(long rank) => rank == 0 ? Text("#1_arena_rank_no_ranking") : $"{rank}";
 
@@ -25,9 +26,10 @@ static class ArenaTexts
     public static double Percent(long hundredths) => hundredths / 100.0;
 
     /// <summary>The time of what happened today, else the day of the week.</summary>
-    public static string When(long seconds) => TimeUtil.FromUTCSeconds(seconds) is var time && time.Date == TimeUtil.FromUTCMilliseconds(QXGame.instance.ServerTimeMs).Date
-        ? TimeUtil.DateTime2StringHMS(time)
-        : TimeUtil.DateTime2DayOfWeek(time);
+    public static string When(long seconds) =>
+        TimeUtil.FromUTCSeconds(seconds) is var time && time.Date == TimeUtil.FromUTCMilliseconds(QXGame.instance.ServerTimeMs).Date
+            ? TimeUtil.DateTime2StringHMS(time)
+            : TimeUtil.DateTime2DayOfWeek(time);
 
     /// <summary>Tells of the first of the wanted, and is hidden without one.</summary>
     public static void ShowHeadline(this GGUIWndScrolTextInfo marquee, List<ArenaWantedInfo> wanted)

@@ -15,11 +15,26 @@ partial class PlayerArenaComponent
     public void reqBeginArenaFight(List<long>? heroIds, Action? onComplete = null, Action? onFailed = null) =>
         Begin(EArenaFightingType.RANK, heroIds, static heroes => new GC2GS_021_002_ReqBeginArenaFight(heroes), onComplete, onFailed);
 
-    public void reqBeginChallengeFight(long targetCid, List<long>? heroIds, int repeatNum, Action? onComplete = null, Action? onFailed = null) =>
-        Begin(EArenaFightingType.CHALLEGE, heroIds, heroes => new GC2GS_021_003_ReqBeginChallegeFight(targetCid, heroes, repeatNum), onComplete, onFailed);
+    public void reqBeginChallengeFight(
+        long targetCid,
+        List<long>? heroIds,
+        int repeatNum,
+        Action? onComplete = null,
+        Action? onFailed = null) =>
+        Begin(
+            EArenaFightingType.CHALLEGE,
+            heroIds,
+            heroes => new GC2GS_021_003_ReqBeginChallegeFight(targetCid, heroes, repeatNum),
+            onComplete,
+            onFailed);
 
     public void reqBeginRevengeFight(long targetCid, List<long>? heroIds, Action? onComplete = null, Action? onFailed = null) =>
-        Begin(EArenaFightingType.REVENGE, heroIds, heroes => new GC2GS_021_004_ReqBeginRevengeFight(targetCid, heroes), onComplete, onFailed);
+        Begin(
+            EArenaFightingType.REVENGE,
+            heroIds,
+            heroes => new GC2GS_021_004_ReqBeginRevengeFight(targetCid, heroes),
+            onComplete,
+            onFailed);
 
     public void reqBeginChaseFight(long targetCid, List<long>? heroIds, Action? onComplete = null, Action? onFailed = null) =>
         Begin(EArenaFightingType.CHASE, heroIds, heroes => new GC2GS_021_005_ReqBeginChaseFight(targetCid, heroes), onComplete, onFailed);
@@ -27,10 +42,14 @@ partial class PlayerArenaComponent
     public void reqSingleFightWithHero(long enemyHeroId, Action<ArenaBattleInfo>? onComplete = null, Action? onFailed = null) =>
         SingleFight = (enemyHeroId, onComplete, onFailed);
 
-    [Handles(OnError = true)] internal void retBeginArenaFight(GS2GC_021_002_RetBeginArenaFight msg) => End(EArenaFightingType.RANK, msg.errCode);
-    [Handles(OnError = true)] internal void retBeginChallengeFight(GS2GC_021_003_RetBeginChallegeFight msg) => End(EArenaFightingType.CHALLEGE, msg.errCode);
-    [Handles(OnError = true)] internal void retBeginRevengeFight(GS2GC_021_004_RetBeginRevengeFight msg) => End(EArenaFightingType.REVENGE, msg.errCode);
-    [Handles(OnError = true)] internal void retBeginChaseFight(GS2GC_021_005_RetBeginChaseFight msg) => End(EArenaFightingType.CHASE, msg.errCode);
+    [Handles(OnError = true)]
+    internal void retBeginArenaFight(GS2GC_021_002_RetBeginArenaFight msg) => End(EArenaFightingType.RANK, msg.errCode);
+    [Handles(OnError = true)]
+    internal void retBeginChallengeFight(GS2GC_021_003_RetBeginChallegeFight msg) => End(EArenaFightingType.CHALLEGE, msg.errCode);
+    [Handles(OnError = true)]
+    internal void retBeginRevengeFight(GS2GC_021_004_RetBeginRevengeFight msg) => End(EArenaFightingType.REVENGE, msg.errCode);
+    [Handles(OnError = true)]
+    internal void retBeginChaseFight(GS2GC_021_005_RetBeginChaseFight msg) => End(EArenaFightingType.CHASE, msg.errCode);
 
     [Handles]
     public void onArenaMultiBattleResult(GS2GC_021_066_OnArenaMultiBattleResult msg)
@@ -39,14 +58,25 @@ partial class PlayerArenaComponent
         var saver = multiBattleResultSaver;
         saver.setUnreadMultiBattleResult(series);
         WinMsg.SendMsg(WinMsgType.ON_ARENA_BATTLE_START);
-        var lineups = new Lineups(Fighter("", msg.myScore), Fighter(msg.targetName, msg.targetScore), (int)msg.targetHeroNum, msg.ourHeroList, msg.enemyHeroList);
+        var lineups = new Lineups(
+            Fighter("", msg.myScore),
+            Fighter(msg.targetName, msg.targetScore),
+            (int)msg.targetHeroNum,
+            msg.ourHeroList,
+            msg.enemyHeroList);
         new GQueueAddNodeArenaVSShow(lineups, () =>
         {
             if (!scope.IsEnded)
                 new GQueueAddNodeArenaBattleMoreResult(saver.getUnreadMultiBattleResult() ?? series).Open();
         }).Open();
 
-        static ArenaFigherInfo Fighter(string name, long score) => new() { name = name, score = (int)score, grade = (int)GRefdataCoreMgr.instance.ArenaGrade(score) };
+        static ArenaFigherInfo Fighter(string name, long score) =>
+            new()
+            {
+                name = name,
+                score = (int)score,
+                grade = (int)GRefdataCoreMgr.instance.ArenaGrade(score),
+            };
     }
 
     [Handles]

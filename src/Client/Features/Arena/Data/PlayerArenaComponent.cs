@@ -27,11 +27,14 @@ public sealed partial class PlayerArenaComponent : _AZRBasicPlayerComponent
 
     static GeneralRefObj General => GRefdataCoreMgr.instance.general!;
 
-    public bool checkHeroCanDailyRankFightAttack(long heroId) => ZRPlayer.instance.heroComp.getHeroInfo(heroId)?.level >= General.arena_attack_min_lv;
+    public bool checkHeroCanDailyRankFightAttack(long heroId) =>
+        ZRPlayer.instance.heroComp.getHeroInfo(heroId)?.level >= General.arena_attack_min_lv;
     public bool checkHeroCanDailyChallengeAttack(long heroId) => checkHeroCanDailyRankFightAttack(heroId);
 
     public int getItemAttackTimeMax() =>
-        General.arena_max_item_attack_factor == 0 ? 0 : Fighters(HeroInfo.sortByID, checkHeroCanDailyRankFightAttack).Count / General.arena_max_item_attack_factor;
+        General.arena_max_item_attack_factor == 0
+            ? 0
+            : Fighters(HeroInfo.sortByID, checkHeroCanDailyRankFightAttack).Count / General.arena_max_item_attack_factor;
 
     public static List<HeroInfo> Fighters(Comparison<HeroInfo> order, Func<long, bool> mayFight) =>
         [.. ZRPlayer.instance.heroComp.Sorted(order).Where(hero => mayFight(hero.id))];
@@ -89,7 +92,8 @@ public sealed partial class PlayerArenaComponent : _AZRBasicPlayerComponent
     });
 
     [Handles]
-    internal void retSuperKillList(GS2GC_021_012_RetSuperKillList msg) => onWantedListRefresh?.Invoke(msg.superKillList.ConvertAll(static one => new ArenaWantedInfo(one)));
+    internal void retSuperKillList(GS2GC_021_012_RetSuperKillList msg) =>
+        onWantedListRefresh?.Invoke(msg.superKillList.ConvertAll(static one => new ArenaWantedInfo(one)));
 
     /// <summary>The answer to an earlier search is not this one's.</summary>
     [Handles(OnError = true)]
@@ -131,8 +135,10 @@ public sealed partial class PlayerArenaComponent : _AZRBasicPlayerComponent
         onMarqueeInfoChg?.Invoke(marqueeInfo);
     }
 
-    [Handles] internal void onAddNewDefenceRecord(GS2GC_021_055_OnAddNewDefenceRecord msg) => ChangeDefences(list => list.Insert(0, new(msg.record)));
-    [Handles] internal void onRemoveAllDefenceRecords(GS2GC_021_068_OnRemoveAllDefenceRecords msg) => ChangeDefences(static list => list.Clear());
+    [Handles]
+    internal void onAddNewDefenceRecord(GS2GC_021_055_OnAddNewDefenceRecord msg) => ChangeDefences(list => list.Insert(0, new(msg.record)));
+    [Handles]
+    internal void onRemoveAllDefenceRecords(GS2GC_021_068_OnRemoveAllDefenceRecords msg) => ChangeDefences(static list => list.Clear());
     [Handles] internal void onAddNewFoe(GS2GC_021_059_OnAddNewFoe msg) => ChangeFoes(list => list.Insert(0, new(msg.foeInfo)));
     [Handles] internal void onRemoveFoe(GS2GC_021_060_OnRemoveFoe msg) => ChangeFoes(list => list.RemoveAll(foe => foe.cid == msg.cid));
     [Handles] internal void onRemoveAllFoe(GS2GC_021_067_OnRemoveAllFoe msg) => ChangeFoes(static list => list.Clear());
@@ -163,7 +169,12 @@ public sealed partial class PlayerArenaComponent : _AZRBasicPlayerComponent
         return taken;
     }
 
-    static void Ask<T>(_IKVProtocolStructure request, List<T> held, ref Action<List<T>>? pending, Action<List<T>>? onComplete, bool isForced)
+    static void Ask<T>(
+        _IKVProtocolStructure request,
+        List<T> held,
+        ref Action<List<T>>? pending,
+        Action<List<T>>? onComplete,
+        bool isForced)
     {
         if (!isForced)
         {

@@ -49,8 +49,10 @@ public abstract class ArenaOutcome
     public void dealAllRewardItem(Action<CommonItemData>? action) => Rewards.ForEach(item => action?.Invoke(item));
 
     /// <summary>The last of that kind counts.</summary>
-    public CommonItemData? Gained(EHeroRes kind) => Rewards.FindLast(item => item.itemType == EItemType.HERO_RES && item.subId == (long)kind);
-    public CommonItemData? Gained(ECurrency kind) => Rewards.FindLast(item => item.itemType == EItemType.CURRENCY && item.subId == (long)kind);
+    public CommonItemData? Gained(EHeroRes kind) =>
+        Rewards.FindLast(item => item.itemType == EItemType.HERO_RES && item.subId == (long)kind);
+    public CommonItemData? Gained(ECurrency kind) =>
+        Rewards.FindLast(item => item.itemType == EItemType.CURRENCY && item.subId == (long)kind);
 }
 
 /// <summary>How the fight against one hero ended.</summary>

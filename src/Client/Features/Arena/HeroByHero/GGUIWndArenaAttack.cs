@@ -102,7 +102,8 @@ public sealed partial class GGUIWndArenaAttack : _A_GGUI_Wnd<GGUIMonoArenaAttack
         wnd.txtHeroSkillPlus.Say("#1_arena_skill_bonus", fight.skillBonus / 100);
     }
 
-    [Listen(WinMsgType.ON_PLAYER_RES_CHANGE)] void ShowSeals() => wnd.txtGemNum.Text = $"{ZRPlayer.instance.rescourceComp.getValue(ECurrency.ARENA_GEM)}";
+    [Listen(WinMsgType.ON_PLAYER_RES_CHANGE)]
+    void ShowSeals() => wnd.txtGemNum.Text = $"{ZRPlayer.instance.rescourceComp.getValue(ECurrency.ARENA_GEM)}";
 
     void Pick(int place)
     {

@@ -20,18 +20,22 @@ public sealed partial class ArenaWineComponent : _AZRBasicPlayerComponent
     public void clearAllWineNew() => getAllWineList().ForEach(static wine => wine.isNew = false);
 
     public bool isExistWine(int family, EQualityType quality) => Tables.WineOf(family, quality) != null;
-    public bool isTopWine(long wineId) => Tables.arenaWineRefCore.getRef(wineId) is { } row && !isExistWine(row.wine_type, row.wine_quality + 1);
+    public bool isTopWine(long wineId) =>
+        Tables.arenaWineRefCore.getRef(wineId) is { } row && !isExistWine(row.wine_type, row.wine_quality + 1);
 
     /// <summary>The first kind of which there are enough for a better one, carried or not; 0 for none.</summary>
     public int getCanComposeWineId()
     {
         var counts = new Dictionary<int, int>();
-        return _wines.Values.Select(static wine => wine.wineId).FirstOrDefault(kind => !isTopWine(kind) && (counts[kind] = counts.GetValueOrDefault(kind) + 1) == WINE_COMPOSE_NUM);
+        return _wines
+            .Values.Select(static wine => wine.wineId)
+            .FirstOrDefault(kind => !isTopWine(kind) && (counts[kind] = counts.GetValueOrDefault(kind) + 1) == WINE_COMPOSE_NUM);
     }
 
     public void reqWineList() => Send(new GC2GS_047_001_ReqWineList());
     public void reqCombineWine(int wineId) => Send(new GC2GS_047_002_ReqCombineWine(wineId));
-    public void reqExchangeWine(long wineUniqueId, int targetSlotIndex) => Send(new GC2GS_047_003_ReqExchangeWine(wineUniqueId, targetSlotIndex));
+    public void reqExchangeWine(long wineUniqueId, int targetSlotIndex) =>
+        Send(new GC2GS_047_003_ReqExchangeWine(wineUniqueId, targetSlotIndex));
     public void reqClearNew(long wineUniqueId) => Send(new GC2GS_047_004_ReqClearNew(wineUniqueId));
     public void reqBuyWine(bool isTen) => Send(new GC2GS_047_005_ReqBuyWine(isTen));
     public void reqUpdateSlots(List<Common_WineSlot> slotList) => Send(new GC2GS_047_006_ReqUpdateSlots(slotList));
@@ -45,16 +49,23 @@ public sealed partial class ArenaWineComponent : _AZRBasicPlayerComponent
         msg.wineList.ForEach(wine => _wines[wine.wineUniqueId] = wine);
     }
 
-    [Handles(OnError = true)] internal static void retCombineWine(GS2GC_047_002_RetCombineWine msg) => WinMsg.SendMsg(WinMsgType.ON_ARENA_WINE_COMPOSE, msg.newWineUniqueId);
-    [Handles(OnError = true)] internal static void retExchangeWine(GS2GC_047_003_RetExchangeWine msg) => WinMsg.SendMsg(WinMsgType.ON_ARENA_WINE_PUB_REFRESH);
-    [Handles(OnError = true)] internal static void retClearNew(GS2GC_047_004_RetClearNew msg) => WinMsg.SendMsg(WinMsgType.ON_ARENA_WINE_REFRESH_NEW, msg.uniqueId);
-    [Handles] internal static void retBuyWine(GS2GC_047_005_retBuyWine msg) => WinMsg.SendMsg(WinMsgType.ON_ARENA_WINE_GET, msg.newWineUniqueIdList);
-    [Handles(OnError = true)] internal static void retUpdateSlots(GS2GC_047_006_retUpdateSlots msg) => WinMsg.SendMsg(WinMsgType.ON_ARENA_WINE_PUB_REFRESH);
-    [Handles] internal static void retWineMarqueeList(GS2GC_047_007_retWineMarqueeList msg) => WinMsg.SendMsg(WinMsgType.ON_ARENA_WINE_SCROLL_TEXT, msg.marqueeList);
+    [Handles(OnError = true)] internal static void retCombineWine(GS2GC_047_002_RetCombineWine msg) =>
+        WinMsg.SendMsg(WinMsgType.ON_ARENA_WINE_COMPOSE, msg.newWineUniqueId);
+    [Handles(OnError = true)]
+    internal static void retExchangeWine(GS2GC_047_003_RetExchangeWine msg) => WinMsg.SendMsg(WinMsgType.ON_ARENA_WINE_PUB_REFRESH);
+    [Handles(OnError = true)]
+    internal static void retClearNew(GS2GC_047_004_RetClearNew msg) => WinMsg.SendMsg(WinMsgType.ON_ARENA_WINE_REFRESH_NEW, msg.uniqueId);
+    [Handles]
+    internal static void retBuyWine(GS2GC_047_005_retBuyWine msg) => WinMsg.SendMsg(WinMsgType.ON_ARENA_WINE_GET, msg.newWineUniqueIdList);
+    [Handles(OnError = true)]
+    internal static void retUpdateSlots(GS2GC_047_006_retUpdateSlots msg) => WinMsg.SendMsg(WinMsgType.ON_ARENA_WINE_PUB_REFRESH);
+    [Handles] internal static void retWineMarqueeList(GS2GC_047_007_retWineMarqueeList msg) =>
+        WinMsg.SendMsg(WinMsgType.ON_ARENA_WINE_SCROLL_TEXT, msg.marqueeList);
     [Handles] internal static void retClearNewAllS(GS2GC_047_008_retClearNewAllS msg) { }
     [Handles] internal void onWineUpdated(GS2GC_047_050_OnWineUpdated msg) => _wines[msg.wineInfo.wineUniqueId] = msg.wineInfo;
     [Handles] internal void onWineRemoved(GS2GC_047_051_OnWineRemoved msg) => _wines.Remove(msg.wineUniqueId);
-    [Handles(Then = WinMsgType.ON_ARENA_WINE_PUB_REFRESH)] internal void onWineRemovedAll(GS2GC_047_052_OnClearAllWine msg) => _wines.Clear();
+    [Handles(Then = WinMsgType.ON_ARENA_WINE_PUB_REFRESH)]
+    internal void onWineRemovedAll(GS2GC_047_052_OnClearAllWine msg) => _wines.Clear();
 
     protected override void _dealInit()
     {

@@ -22,7 +22,8 @@ partial class GGUIWndArenaPub
     [Listen(WinMsgType.ON_ARENA_WINE_GET)]
     void Bought(List<long> ids)
     {
-        if (ids.Select(Wines.getWineByUniqueId).OfType<Common_WineInfo>().Select(static wine => GGUIWndWineItem.Kind(wine.wineId)).ToList() is [_, ..] wines)
+        if (ids.Select(Wines.getWineByUniqueId).OfType<Common_WineInfo>().Select(static wine => GGUIWndWineItem.Kind(wine.wineId)).ToList()
+        is [_, ..] wines)
             _bought.Enqueue((wines, ids.Count == 1));
         startCompose();
     }

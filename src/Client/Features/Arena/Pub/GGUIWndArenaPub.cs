@@ -38,7 +38,12 @@ public sealed partial class GGUIWndArenaPub : _A_GGUI_Wnd<GGUIMonoArenaPub>
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
     static TextTranslate Texts => TextTranslate.instance;
 
-    CommonCostItem? Price => Tables.arenaRollWineRefCore.getRef(Prices) is { } row ? _ten.isOn ? row.ten_cost_item : row.one_cost_item : null;
+    CommonCostItem? Price =>
+        Tables.arenaRollWineRefCore.getRef(Prices) is { } row
+            ? _ten.isOn
+                ? row.ten_cost_item
+                : row.one_cost_item
+            : null;
 
     protected override void _onWndInitDoneQX()
     {
@@ -77,14 +82,19 @@ public sealed partial class GGUIWndArenaPub : _A_GGUI_Wnd<GGUIMonoArenaPub>
         wnd.goOrigCost.Active = _ten.isOn;
         wnd.txtOrigCost.Text = $"{Tables.arenaRollWineRefCore.getRef(Prices)?.orig_ten_cost_item.count}";
         wnd.txtCurrency.Text = $"{ZRPlayer.instance.rescourceComp.getValue(ECurrency.ARENA_GEM)}";
-        wnd.txtBubble.Say("#1_win_arena_pub_wine_cumulative", Tables.general!.wine_roll_max - ZRPlayer.instance.playerInfo[EPlayerParam.DRAW_WINE_COUNT]);
+        wnd.txtBubble.Say(
+            "#1_win_arena_pub_wine_cumulative",
+            Tables.general!.wine_roll_max - ZRPlayer.instance.playerInfo[EPlayerParam.DRAW_WINE_COUNT]);
         ShowTime();
     }
 
     void ShowTime()
     {
         var closedMs = Season.seasonState == EArenaSeasonState.BREAK ? Season.openLeftMs : Season.closeLeftMs;
-        wnd.txtBusinessRemainTime.SayIf(Season.endLeftMs <= LastDayMs, "#1_arena_pub_closeing_time", TimeUtil.SecondsToTime_ms(Season.endLeftMs / 1000));
+        wnd.txtBusinessRemainTime.SayIf(
+            Season.endLeftMs <= LastDayMs,
+            "#1_arena_pub_closeing_time",
+            TimeUtil.SecondsToTime_ms(Season.endLeftMs / 1000));
         wnd.txtCloseRemainTime.Say("#1_arena_pub_opening_time", TimeUtil.SecondsToTime_DayHourMin(closedMs / 1000));
     }
 
@@ -92,12 +102,19 @@ public sealed partial class GGUIWndArenaPub : _A_GGUI_Wnd<GGUIMonoArenaPub>
     void ShowTalk(List<Common_WineMarquee> talk)
     {
         _lastMaxId = talk.Select(static line => line.serialId).Append(_lastMaxId).Max();
-        monoSubScrollText.setShowData(talk.ConvertAll(static line => Texts.getLanguage("#1_arena_wine_scroll_text", ArenaTexts.Name(line.playerName), Listed(
-            from id in line.wineIdList
-            let wine = Tables.arenaWineRefCore.getRef(id)
-            let quality = GGUIWndWineItem.QualityOf(wine)
-            where quality != null
-            select ZRGCommon.addColorForRichText(Texts.getLanguage("#1_{0}·{1}", quality.desc, wine.wine_name), quality.font_color.ToColor())))));
+        monoSubScrollText.setShowData(
+            talk.ConvertAll(static line =>
+                Texts.getLanguage(
+                    "#1_arena_wine_scroll_text",
+                    ArenaTexts.Name(line.playerName),
+                    Listed(
+                        from id in line.wineIdList
+                        let wine = Tables.arenaWineRefCore.getRef(id)
+                        let quality = GGUIWndWineItem.QualityOf(wine)
+                        where quality != null
+                        select ZRGCommon.addColorForRichText(
+                            Texts.getLanguage("#1_{0}·{1}", quality.desc, wine.wine_name),
+                            quality.font_color.ToColor())))));
     }
 
     [Click]

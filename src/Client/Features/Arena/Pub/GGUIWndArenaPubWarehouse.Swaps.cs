@@ -38,7 +38,11 @@ partial class GGUIWndArenaPubWarehouse
     void btnSure()
     {
         _swap?.End();
-        Wines.reqUpdateSlots([.. from one in CarryItemList.Index() where one.Item.info != null select new Common_WineSlot(one.Index + 1, one.Item.info!.wineUniqueId)]);
+        Wines.reqUpdateSlots([
+            .. from one in CarryItemList.Index()
+            where one.Item.info != null
+            select new Common_WineSlot(one.Index + 1, one.Item.info!.wineUniqueId),
+        ]);
     }
 
     void Swap(GGUIWndWineItem slot, Common_WineInfo leaving)

@@ -84,12 +84,16 @@ public sealed partial class GGUIWndArenaPubWarehouse : _A_GGUI_Wnd<GGUIMonoArena
     IEnumerable<Common_WineInfo> Cellar()
     {
         var family = (int)monoTabs.Selected;
-        foreach (var wine in Wines.getBackupWineList().OrderByDescending(static wine => RowOf(wine)?.wine_quality).ThenBy(static wine => wine.wineId))
+        foreach (var wine in Wines
+            .getBackupWineList()
+            .OrderByDescending(static wine => RowOf(wine)?.wine_quality)
+            .ThenBy(static wine => wine.wineId))
             if (family == 0 || RowOf(wine)?.wine_type == family)
                 yield return wine;
     }
 
-    void ShowShelves(int least, int each) => monoBottomGrid.Show(Enumerable.Range(0, Math.Max(least, (Wines.getBackupWineList().Count + each - 1) / each)));
+    void ShowShelves(int least, int each) =>
+        monoBottomGrid.Show(Enumerable.Range(0, Math.Max(least, (Wines.getBackupWineList().Count + each - 1) / each)));
 
     void ShowSlots()
     {

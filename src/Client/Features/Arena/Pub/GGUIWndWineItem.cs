@@ -28,7 +28,8 @@ public sealed partial class GGUIWndWineItem : _A_GGUI_GridItem_SWnd<GGUIMonoWine
     /// <summary>One of that kind that is nobody's.</summary>
     public static Common_WineInfo Kind(long wineId) => new() { wineId = (int)wineId };
 
-    public static QualityRefObj? QualityOf(ArenaWineRefObj? wine) => wine == null ? null : GRefdataCoreMgr.instance.getQuality(EQualityClass.WINE, wine.wine_quality);
+    public static QualityRefObj? QualityOf(ArenaWineRefObj? wine) =>
+        wine == null ? null : GRefdataCoreMgr.instance.getQuality(EQualityClass.WINE, wine.wine_quality);
 
     public void Show(Common_WineInfo wine) => setItemId(wine);
     public void setItem(ArenaWineRefObj? row) => setInfo(row, isNew: false);

@@ -57,7 +57,9 @@ sealed class PubHost
         await scope.Until(pub.isTransNotNull);
         GameResCore.instance.loadAsset(s_actor.assetPath, (_, bundle) =>
         {
-            if (scope.IsEnded || pub.getTransform() is not { } anchor || bundle?.load<Template>(s_actor.objName)?.Make(anchor.Object) is not { } figure)
+            if (scope.IsEnded
+            || pub.getTransform() is not { } anchor
+            || bundle?.load<Template>(s_actor.objName)?.Make(anchor.Object) is not { } figure)
                 return;
             scope.Token.Register(figure.Destroy);
             figure.Active = true;

@@ -22,7 +22,8 @@ public sealed partial class GGUIWndArenaDefenceRecord : _A_GGUI_PrefabSubWnd<GGU
 
     protected override void _onHideWnd() => ZRPlayer.instance.playerInfoComp.SetParam(EPlayerParam.ARENA_NEW_DEFENCE_COUNT, 0);
 
-    void Show(List<ArenaDefenceInfo> records) => itemGrid.Show(records.Order(Comparer<ArenaDefenceInfo>.Create(ArenaDefenceInfo.sortByTime)));
+    void Show(List<ArenaDefenceInfo> records) =>
+        itemGrid.Show(records.Order(Comparer<ArenaDefenceInfo>.Create(ArenaDefenceInfo.sortByTime)));
 }
 
 public sealed class GGUIMonoArenaDefenceRecordGridItem : ArenaRivalMono
@@ -44,7 +45,14 @@ public sealed partial class GGUIWndArenaDefenceRecordGridItem : ListCell<ArenaDe
         wnd.Show(attack, attack.attackTimeSec);
         monoPlayerIcon.setPlayerInfo(attack.attackerIconId, attack.attackerIconBgId, attack.attackerVipLevel);
         wnd.txtBattleDetail.Say("#1_arena_defence_info", name, name, attack.killNum);
-        wnd.txtScoreChg.Say(attack.scoreChg switch { > 0 => "#1_arena_score_chg_add", 0 => "#1_arena_score_chg_zero", _ => "#1_arena_score_chg_reduce" }, attack.scoreChg);
+        wnd.txtScoreChg.Say(
+            attack.scoreChg switch
+            {
+                > 0 => "#1_arena_score_chg_add",
+                0 => "#1_arena_score_chg_zero",
+                _ => "#1_arena_score_chg_reduce",
+            },
+            attack.scoreChg);
         wnd.btnRevenge.Active = isGrudge && !attack.isRevenged;
         wnd.listRevengedShow.ShowIf(isGrudge && attack.isRevenged);
     }

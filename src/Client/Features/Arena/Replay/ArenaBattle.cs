@@ -42,7 +42,8 @@ public static class ArenaBattle
         public long shieldMax { get; set; }
 
         public HeroRefObj? heroRef => GRefdataCoreMgr.instance.heroRefCore.getRef(refId);
-        public HeroClassRefObj? classRef => field ??= heroRef is { } row ? GRefdataCoreMgr.instance.heroClassRefCore.getRef((long)row.class_type) : null;
+        public HeroClassRefObj? classRef =>
+            field ??= heroRef is { } row ? GRefdataCoreMgr.instance.heroClassRefCore.getRef((long)row.class_type) : null;
     }
 }
 

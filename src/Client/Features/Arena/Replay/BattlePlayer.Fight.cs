@@ -61,7 +61,10 @@ public sealed partial class BattlePlayer
             case BattleOp_CastSkill { duration: not 0 } cast when Unit(cast.caster) is { } unit:
                 if (unit.isMonoLoaded)
                     _screen?.jumpSkillShow(unit.heroIndex, cast.skillId, unit.headTipPos);
-                unit.doCastSkill(cast.duration / timeScale, cast.skillId, [.. cast.targets.Select(one => Unit(one)?.heroIndex).OfType<HeroIndex>()]);
+                unit.doCastSkill(
+                    cast.duration / timeScale,
+                    cast.skillId,
+                    [.. cast.targets.Select(one => Unit(one)?.heroIndex).OfType<HeroIndex>()]);
                 _crowd.cancelMove(unit);
                 break;
             case BattleOp_HpChange { chgValue: not 0 } change when Unit(change.heroIndex) is { } unit:

@@ -29,8 +29,10 @@ public sealed partial class BattlePlayer
             .Concat(Ways(withOurs ? _ours : [], _scene.getPlayerBornPosByIndex, _scene.getPlayerBattlePosByIndex));
         AfterAll([.. ways], (way, done) => Walk(way.Unit, way.From, way.To, done), EBattleStep.ROUND_DRINK);
 
-        static IEnumerable<(HeroUnit Unit, Vector3 From, Vector3 To)> Ways(List<HeroUnit> camp, Func<int, int, Vector3> from, Func<int, int, Vector3> to) =>
-            camp.Select((unit, at) => (unit, from(at, camp.Count), to(at, camp.Count)));
+        static IEnumerable<(HeroUnit Unit, Vector3 From, Vector3 To)> Ways(
+            List<HeroUnit> camp,
+            Func<int, int, Vector3> from,
+            Func<int, int, Vector3> to) => camp.Select((unit, at) => (unit, from(at, camp.Count), to(at, camp.Count)));
     }
 
     static void Enlist(List<HeroUnit> units, EUnitCamp camp, List<BattleHeroInfo> heroes, Func<long, _IHeroPlayer?> makeView) =>
@@ -38,18 +40,23 @@ public sealed partial class BattlePlayer
 
     void Walk(HeroUnit unit, Vector3 from, Vector3 to, Action done)
     {
-        unit.onMonoLoaded(view => _screen?.bindHeadTip(unit.heroIndex, view.getHeadTipPos(), unit.Info.refId, unit.Info.level, unit.Info.titleId, unit.Bars));
+        unit.onMonoLoaded(view =>
+            _screen?.bindHeadTip(unit.heroIndex, view.getHeadTipPos(), unit.Info.refId, unit.Info.level, unit.Info.titleId, unit.Bars));
         // A model that comes late has missed the order to run.
         var run = While(unit.doRun);
         unit.onMonoLoaded(_ => run());
         unit.setPos(from);
         unit.FaceFoes(isFade: false);
         unit.setFocus(to, isFade: true);
-        Tween.Value(0, 1, ArenaBattle.Config.heroComeMoveDuration, part => unit.setPos(Vector3.Lerp(from, to, part))).With(Ease.Linear).In(_step).OnKill(() =>
-        {
-            unit.setPos(to);
-            Arrive(unit, done);
-        });
+        Tween
+            .Value(0, 1, ArenaBattle.Config.heroComeMoveDuration, part => unit.setPos(Vector3.Lerp(from, to, part)))
+            .With(Ease.Linear)
+            .In(_step)
+            .OnKill(() =>
+            {
+                unit.setPos(to);
+                Arrive(unit, done);
+            });
     }
 
     static void Arrive(HeroUnit unit, Action done)

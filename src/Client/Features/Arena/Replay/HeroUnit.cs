@@ -91,7 +91,9 @@ public sealed class HeroUnit(EUnitCamp camp, BattleHeroInfo info, _IHeroPlayer? 
     public void setFocus(Vector3 focusTarget, bool isFade) => view?.setFocus(focusTarget, isFade);
 
     public void FaceFoes(bool isFade) =>
-        setFocus(curPos + (camp == EUnitCamp.PLAYER ? ArenaBattle.Config.playerHeroIdleLook : ArenaBattle.Config.enemyHeroIdleLook), isFade);
+        setFocus(
+            curPos + (camp == EUnitCamp.PLAYER ? ArenaBattle.Config.playerHeroIdleLook : ArenaBattle.Config.enemyHeroIdleLook),
+            isFade);
 
     public void setPos(Vector3 newPos)
     {

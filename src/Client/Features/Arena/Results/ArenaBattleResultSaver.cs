@@ -3,7 +3,8 @@ namespace Client.Features.Arena;
 /// <summary>How one fight ended.</summary>
 public sealed record ArenaBattleResult(ArenaFigherInfo attacker, ArenaFigherInfo defender, int defenderTotalHero, BattleResult result)
 {
-    public static ArenaBattleResult Of(FullBattle battle) => new(battle.fighters[0], battle.fighters[1], battle.enemyHeroNum, battle.result);
+    public static ArenaBattleResult Of(FullBattle battle) =>
+        new(battle.fighters[0], battle.fighters[1], battle.enemyHeroNum, battle.result);
 }
 
 /// <summary>Keeps the latest result on this device until the player has seen it. A text that can't be read is none.</summary>
@@ -17,7 +18,8 @@ public abstract class UnreadSaver<T>(string file) : _AKVBasicSettingInfo(file) w
     protected abstract T? Read(string[] parts);
 
     protected static string Pack(_IKVProtocolStructure record) => Convert.ToBase64String(record.makePackage());
-    protected static TRecord Unpack<TRecord>(string text) where TRecord : _IKVProtocolStructure, new() => ChatBytes.Read<TRecord>(Convert.FromBase64String(text));
+    protected static TRecord Unpack<TRecord>(string text)
+        where TRecord : _IKVProtocolStructure, new() => ChatBytes.Read<TRecord>(Convert.FromBase64String(text));
 
     /// <returns>What it held before.</returns>
     protected T? Keep(T? result)
@@ -52,7 +54,8 @@ public sealed class ArenaBattleResultSaver(long account) : UnreadSaver<ArenaBatt
     /// <summary>Only once.</summary>
     public ArenaBattleResult? getUnreadBattleResult() => Keep(null);
 
-    protected override IEnumerable<object> Write(ArenaBattleResult one) => [Pack(one.attacker), Pack(one.defender), one.defenderTotalHero, Pack(one.result)];
+    protected override IEnumerable<object> Write(ArenaBattleResult one) =>
+        [Pack(one.attacker), Pack(one.defender), one.defenderTotalHero, Pack(one.result)];
 
     protected override ArenaBattleResult? Read(string[] parts) => parts is [var attacker, var defender, var total, var result, ..]
         ? new(Unpack<ArenaFigherInfo>(attacker), Unpack<ArenaFigherInfo>(defender), int.Parse(total), Unpack<BattleResult>(result))
@@ -60,4 +63,5 @@ public sealed class ArenaBattleResultSaver(long account) : UnreadSaver<ArenaBatt
 }
 
 /// <summary>Offers a result that the player has missed.</summary>
-public sealed class NoticeDealer_UnreadArenaBattleResult(ArenaBattleResult fight) : NodeNotice(() => new GQueueAddNodeArenaBattleResult(fight));
+public sealed class NoticeDealer_UnreadArenaBattleResult(ArenaBattleResult fight)
+    : NodeNotice(() => new GQueueAddNodeArenaBattleResult(fight));

@@ -22,10 +22,13 @@ public sealed class ArenaMultiBattleResultSaver(long account) : UnreadSaver<Aren
     /// <summary>Only once.</summary>
     public ArenaMultiBattleResult? getUnreadMultiBattleResult() => Keep(null);
 
-    protected override IEnumerable<object> Write(ArenaMultiBattleResult series) => [series.resultList.Count, .. series.resultList.Select(Pack), series.defender.makePackage()];
+    protected override IEnumerable<object> Write(ArenaMultiBattleResult series) =>
+        [series.resultList.Count, .. series.resultList.Select(Pack), series.defender.makePackage()];
 
     protected override ArenaMultiBattleResult? Read(string[] parts) =>
-        parts.Length > 2 && int.Parse(parts[0]) is >= 0 and var count && FigherInfo.readPackage(parts.ElementAtOrDefault(count + 1)) is { } defender
+        parts.Length > 2
+        && int.Parse(parts[0]) is >= 0 and var count
+        && FigherInfo.readPackage(parts.ElementAtOrDefault(count + 1)) is { } defender
             ? new(defender, [.. parts.Skip(1).Take(count).Select(Unpack<Common_ArenaResultBrief>)])
             : null;
 }

@@ -41,7 +41,8 @@ public sealed class GGUIMonoArenaBattleMoreContainerItem : _TKVCNVMonoGridItem
 }
 
 [Window]
-public sealed partial class GGUIWndArenaBattleMoreResultContainerItem : ListCell<(Common_ArenaResultBrief Fight, FigherInfo Defender), GGUIMonoArenaBattleMoreContainerItem>
+public sealed partial class GGUIWndArenaBattleMoreResultContainerItem
+    : ListCell<(Common_ArenaResultBrief Fight, FigherInfo Defender), GGUIMonoArenaBattleMoreContainerItem>
 {
     [Part] ResultPlayerInfo attacker, defender;
     [Part] GGUIWndCommonItemGrid monoRewardLise;
@@ -52,9 +53,11 @@ public sealed partial class GGUIWndArenaBattleMoreResultContainerItem : ListCell
     {
         var ((fight, rival), me) = (row, ZRPlayer.instance.playerInfo);
         wnd.challengeTimes.Text = ZRGCommon.addColorForRichText(
-            Texts.getLanguage(fight.isWin ? "#1_arena_fight_won" : "#1_arena_fight_lost", fight.fightNo), fight.isWin ? wnd.winTitleColor : wnd.failTitleColor);
+            Texts.getLanguage(fight.isWin ? "#1_arena_fight_won" : "#1_arena_fight_lost", fight.fightNo),
+            fight.isWin ? wnd.winTitleColor : wnd.failTitleColor);
         wnd.txtKillNum.Say(fight.isWin ? "#1_arena_battle_num_hero_best_wine" : "#1_arena_battle_num_hero_win", fight.killHeroNum);
-        wnd.fractionAttenuation.Text = fight.reducePercent == 0 ? "" : $"({Texts.getLanguage("#1_arena_coin_attenuation", ArenaTexts.Percent(fight.reducePercent))})";
+        wnd.fractionAttenuation.Text =
+            fight.reducePercent == 0 ? "" : $"({Texts.getLanguage("#1_arena_coin_attenuation", ArenaTexts.Percent(fight.reducePercent))})";
         wnd.backGround.Grey(!fight.isWin);
         attacker.Show(new(0, me[EPlayerParam.ICON], me[EPlayerParam.ICON_BGK], 0, me.PlayerName, 0, fight.myGrade));
         defender.Show(new(rival.Cid, rival.Icon, rival.IconBak, 0, rival.Name, 0, fight.enemyGrade));
@@ -63,6 +66,10 @@ public sealed partial class GGUIWndArenaBattleMoreResultContainerItem : ListCell
         monoRewardLise.showItemList(fight.itemList);
     }
 
-    string Change(int score) => ZRGCommon.addColorForRichText(
-        Texts.getLanguage("#1_arena_score_chg", ArenaTexts.Signed(score)), score > 0 ? wnd.addScoreColor : score == 0 ? wnd.ScoreNoChgColor : wnd.reduceScroeColor);
+    string Change(int score) =>
+        ZRGCommon.addColorForRichText(
+            Texts.getLanguage("#1_arena_score_chg", ArenaTexts.Signed(score)),
+            score > 0 ? wnd.addScoreColor
+                : score == 0 ? wnd.ScoreNoChgColor
+                : wnd.reduceScroeColor);
 }

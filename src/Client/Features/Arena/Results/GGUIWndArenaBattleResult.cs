@@ -50,7 +50,9 @@ public abstract class GGUIWndArenaBattleResult<T>(EKVUIWndLayer layer) : _A_GGUI
     public void setShowData(ArenaBattleResult fight)
     {
         var result = fight.result;
-        wnd.txtKillNum.Say(result.killedNum == fight.defenderTotalHero ? "#1_arena_kill_num_perfect" : "#1_arena_kill_num", result.killedNum);
+        wnd.txtKillNum.Say(
+            result.killedNum == fight.defenderTotalHero ? "#1_arena_kill_num_perfect" : "#1_arena_kill_num",
+            result.killedNum);
         _attacker.setShowData(fight.attacker, result.ourScoreChg);
         _defender.setShowData(fight.defender, result.otherScoreChg);
         _rewards.showItemList(result.itemList);

@@ -23,7 +23,12 @@ public sealed class ArenaHeroMono : Behaviour
 /// <summary>Keeps the models from one match to the next.</summary>
 public sealed class ArenaBattleHero_CacheMgr(string rootName)
 {
-    readonly ModelPools<ArenaHeroMono> _pools = new(rootName, min: 2, max: 8, static model => model.setAnimatorSpeed(1), kind: nameof(ArenaHeroMono));
+    readonly ModelPools<ArenaHeroMono> _pools = new(
+        rootName,
+        min: 2,
+        max: 8,
+        static model => model.setAnimatorSpeed(1),
+        kind: nameof(ArenaHeroMono));
 
     /// <param name="onLoaded">Gets null where there is none.</param>
     public void popItem(GActorIndex index, Action<GActorIndex?, ArenaHeroMono?> onLoaded) => _pools.Load(index, onLoaded);

@@ -56,7 +56,8 @@ public sealed partial class GTDAddSceneArenaBattle : _A_CmnLoadAdditionMainTDSce
 
     public GTDUnitArenaHero? getHeroUnit(HeroIndex index) => _heroes.GetValueOrDefault(index);
 
-    public void playSceneSfx(GTDUnitArenaHero unit, long sfxId, float delayMS, float animSpeedRate) => unit.Play(sfxId, _ring?.sfxPos, delayMS, animSpeedRate);
+    public void playSceneSfx(GTDUnitArenaHero unit, long sfxId, float delayMS, float animSpeedRate) =>
+        unit.Play(sfxId, _ring?.sfxPos, delayMS, animSpeedRate);
 
     public void shootRangeAttack(ArenaAttackShowRangeAttackInfo row, GTDUnitArenaHero caster, GTDUnitArenaHero target)
     {
@@ -68,10 +69,14 @@ public sealed partial class GTDAddSceneArenaBattle : _A_CmnLoadAdditionMainTDSce
             });
     }
 
-    public Vector3 getPlayerBattlePosByIndex(int index, int totalHeroCount) => TDArenaBattle.getPosByIndex(_ring?.playerBattlePos, index, totalHeroCount);
-    public Vector3 getEnemyBattlePosByIndex(int index, int totalHeroCount) => TDArenaBattle.getPosByIndex(_ring?.enemyBattlePos, index, totalHeroCount);
-    public Vector3 getPlayerBornPosByIndex(int index, int totalHeroCount) => TDArenaBattle.getPosByIndex(_ring?.playerBornPos, index, totalHeroCount);
-    public Vector3 getEnemyBornPosByIndex(int index, int totalHeroCount) => TDArenaBattle.getPosByIndex(_ring?.enemyBornPos, index, totalHeroCount);
+    public Vector3 getPlayerBattlePosByIndex(int index, int totalHeroCount) =>
+        TDArenaBattle.getPosByIndex(_ring?.playerBattlePos, index, totalHeroCount);
+    public Vector3 getEnemyBattlePosByIndex(int index, int totalHeroCount) =>
+        TDArenaBattle.getPosByIndex(_ring?.enemyBattlePos, index, totalHeroCount);
+    public Vector3 getPlayerBornPosByIndex(int index, int totalHeroCount) =>
+        TDArenaBattle.getPosByIndex(_ring?.playerBornPos, index, totalHeroCount);
+    public Vector3 getEnemyBornPosByIndex(int index, int totalHeroCount) =>
+        TDArenaBattle.getPosByIndex(_ring?.enemyBornPos, index, totalHeroCount);
 
     public _IHeroPlayer? createPlayerHero(long heroRefId) => Create(new(EUnitCamp.PLAYER, heroRefId));
     public _IHeroPlayer? createEnemyHero(long heroRefId) => Create(new(EUnitCamp.ENEMY, heroRefId));
@@ -130,7 +135,9 @@ public sealed partial class GTDAddSceneArenaBattle : _A_CmnLoadAdditionMainTDSce
     GTDUnitArenaHero? Create(HeroIndex index)
     {
         var tables = GRefdataCoreMgr.instance;
-        if (_ring?.gameRoot is not { } root || tables.heroRefCore.getRef(index.refId) is not { } row || tables.heroClassRefCore.getRef((long)row.class_type) is not { } kind)
+        if (_ring?.gameRoot is not { } root
+        || tables.heroRefCore.getRef(index.refId) is not { } row
+        || tables.heroClassRefCore.getRef((long)row.class_type) is not { } kind)
             return null;
         var hero = new GTDUnitArenaHero(index.camp, row, kind, root, Models, this);
         hero.load();

@@ -5,7 +5,12 @@ namespace Client.Features.Arena;
 
 /// <summary>What is seen of a hero in the ring. Until the model has come it only keeps its place and its facing.</summary>
 public sealed class GTDUnitArenaHero(
-    EUnitCamp camp, HeroRefObj row, HeroClassRefObj kind, Transform unitRoot, ArenaBattleHero_CacheMgr loader, GTDAddSceneArenaBattle showPlayer)
+    EUnitCamp camp,
+    HeroRefObj row,
+    HeroClassRefObj kind,
+    Transform unitRoot,
+    ArenaBattleHero_CacheMgr loader,
+    GTDAddSceneArenaBattle showPlayer)
     : _IHeroPlayer
 {
     /// <summary>Of the way that is left, in each frame.</summary>
@@ -87,7 +92,8 @@ public sealed class GTDUnitArenaHero(
     public void doBeHurt(bool isCritial) => Animate(_isMelee ? meleeBeHurtTrigger : rangeBeHurtTrigger);
     public void doBeCure(bool isCritial) { }
 
-    public void doAttack(bool isMelee, float animDurationMS, HeroIndex targetIndex) => Present(isMelee ? kind.atk_show_id : kind.range_atk_show_id, animDurationMS, [targetIndex]);
+    public void doAttack(bool isMelee, float animDurationMS, HeroIndex targetIndex) =>
+        Present(isMelee ? kind.atk_show_id : kind.range_atk_show_id, animDurationMS, [targetIndex]);
 
     public void doCastSkill(float animDurationMS, int skillId, List<HeroIndex> targetList) =>
         Present(Tables.arenaSkillRefCore.getRef(skillId)?.arena_attack_show_id ?? 0, animDurationMS, targetList);
@@ -134,7 +140,8 @@ public sealed class GTDUnitArenaHero(
             _model?.Transform.LocalRotation = _facing;
     }
 
-    public void update(float deltaTime) => _model?.Transform.LocalRotation = Quaternion.Lerp(_model.Transform.LocalRotation, _facing, TurnShare);
+    public void update(float deltaTime) =>
+        _model?.Transform.LocalRotation = Quaternion.Lerp(_model.Transform.LocalRotation, _facing, TurnShare);
 
     public void playAttackOrHitSfx(long sfxId, float delayMS, float rate) => Play(sfxId, _model?.sfxPos, delayMS, rate);
 

@@ -90,7 +90,8 @@ public sealed partial class GGUIWndArenaGradeUpRewardGridItem : ListCell<ArenaGr
 
     bool IsReached => ZRPlayer.instance.playerInfo[EPlayerParam.MAX_SEASON_GRADE] >= Data.id;
 
-    public bool isMinimumGrade() => Data != null && Data == GRefdataCoreMgr.instance.arenaGradeRefCore.refList.MinBy(static row => row.score);
+    public bool isMinimumGrade() =>
+        Data != null && Data == GRefdataCoreMgr.instance.arenaGradeRefCore.refList.MinBy(static row => row.score);
 
     protected override void Show(ArenaGradeRefObj grade)
     {

@@ -110,7 +110,10 @@ public sealed partial class GGUIWndArenaPodiumPlace : _A_GGUI_SubWnd<GGUIMonoAre
     public static Common_RankExArenaKill? Looks(ERankID list, CommonRankInfo row) => row.exData == null ? null : list switch
     {
         ERankID.ARENA_KILL => ChatBytes.Read<Common_RankExArenaKill>(row.exData),
-        ERankID.ARENA_SCORE when ChatBytes.Read<Common_RankExArenaScore>(row.exData) is var told => new(told.charId, GRefdataCoreMgr.instance.ArenaGrade(row.score), told.fashionId),
+        ERankID.ARENA_SCORE when ChatBytes.Read<Common_RankExArenaScore>(row.exData) is var told => new(
+            told.charId,
+            GRefdataCoreMgr.instance.ArenaGrade(row.score),
+            told.fashionId),
         _ => null
     };
 

@@ -27,10 +27,14 @@ public sealed partial class GGUIWndArenaSeasonRankList : _A_GGUI_Wnd<GGUIMonoAre
     PlayerRankInfo? _ranks;
     PlayerRankRewardInfo? _rewards;
 
-    public static void Open(EArenaSeasonRankTabType list, EArenaSeasonCommonRankTabType page) => ZRGUIQueueMgr.instance.AddNode(
-        list == EArenaSeasonRankTabType.SCORE ? new GQueueAddNodeArenaSeasonRankOfScore(page) : new GQueueAddNodeArenaSeasonRankOfConsecutive(page));
+    public static void Open(EArenaSeasonRankTabType list, EArenaSeasonCommonRankTabType page) =>
+        ZRGUIQueueMgr.instance.AddNode(
+            list == EArenaSeasonRankTabType.SCORE
+                ? new GQueueAddNodeArenaSeasonRankOfScore(page)
+                : new GQueueAddNodeArenaSeasonRankOfConsecutive(page));
 
-    public static string TitleOf(EArenaSeasonRankTabType list) => list == EArenaSeasonRankTabType.SCORE ? "#1_arena_rank_score" : "#1_arena_rank_consecutive";
+    public static string TitleOf(EArenaSeasonRankTabType list) =>
+        list == EArenaSeasonRankTabType.SCORE ? "#1_arena_rank_score" : "#1_arena_rank_consecutive";
 
     public static void ShowOther(long cid)
     {
@@ -70,8 +74,10 @@ public sealed partial class GGUIWndArenaSeasonRankList : _A_GGUI_Wnd<GGUIMonoAre
             lists.reqRankInfo(_list);
     }
 
-    [Listen(WinMsgType.ON_GET_PLAYER_RANK_LIST)] void RanksCame(PlayerRankInfo ranks) => Keep(ref _ranks, ranks, ranks.RankId, ranks.MyRank, ranks.MyScore);
-    [Listen(WinMsgType.ON_GET_RANK_REWARD_LIST)] void RewardsCame(PlayerRankRewardInfo tiers) => Keep(ref _rewards, tiers, tiers.RankId, tiers.MyRank, tiers.Score);
+    [Listen(WinMsgType.ON_GET_PLAYER_RANK_LIST)]
+    void RanksCame(PlayerRankInfo ranks) => Keep(ref _ranks, ranks, ranks.RankId, ranks.MyRank, ranks.MyScore);
+    [Listen(WinMsgType.ON_GET_RANK_REWARD_LIST)]
+    void RewardsCame(PlayerRankRewardInfo tiers) => Keep(ref _rewards, tiers, tiers.RankId, tiers.MyRank, tiers.Score);
 
     void Keep<T>(ref T? kept, T answer, int list, int place, long score)
     {
@@ -98,7 +104,10 @@ public sealed partial class GGUIWndArenaSeasonCommonRankPage : _A_GGUI_PrefabSub
     public void setPageInfo(PlayerRankInfo ranks)
     {
         foreach (var row in ranks.CommonRankInfoList)
-            row.setIcon(GRefdataCoreMgr.instance.arenaGradeRefCore.getRef(GGUIWndArenaPodiumPlace.Looks((ERankID)ranks.RankId, row)?.grade ?? 0)?.icon);
+            row.setIcon(
+                GRefdataCoreMgr
+                    .instance.arenaGradeRefCore.getRef(GGUIWndArenaPodiumPlace.Looks((ERankID)ranks.RankId, row)?.grade ?? 0)
+                    ?.icon);
         monoItemGrid.onClickItem = GGUIWndArenaSeasonRankList.ShowOther;
         monoItemGrid.setShowData(ranks.CommonRankInfoList, isShowOriginScore: true);
     }

@@ -40,7 +40,8 @@ public sealed partial class GGUIWndArenaSeasonRankOfChampionship : _A_GGUI_Wnd<G
     }
 
     [Chosen(nameof(monoTabs))] void Ask() => PlayerArenaSeasonComponent.instance.reqChampionkList(Wanted, Most);
-    [Click(nameof(monoChampionshipRankGrid))] void Meet(Common_ArenaChampionListItem champion) => GGUIWndArenaSeasonRankList.ShowOther(champion.cid);
+    [Click(nameof(monoChampionshipRankGrid))]
+    void Meet(Common_ArenaChampionListItem champion) => GGUIWndArenaSeasonRankList.ShowOther(champion.cid);
 
     void Show(int type, List<Common_ArenaChampionListItem> champions)
     {
@@ -59,7 +60,8 @@ public sealed class GGUIMonoArenaSeasonRankOfChampionshipGridItem : _TKVCNVMonoG
 }
 
 [Window]
-public sealed partial class GGUIWndArenaSeasonRankOfChampionshipGridItem : ListCell<Common_ArenaChampionListItem, GGUIMonoArenaSeasonRankOfChampionshipGridItem>
+public sealed partial class GGUIWndArenaSeasonRankOfChampionshipGridItem
+    : ListCell<Common_ArenaChampionListItem, GGUIMonoArenaSeasonRankOfChampionshipGridItem>
 {
     protected override void Show(Common_ArenaChampionListItem champion)
     {

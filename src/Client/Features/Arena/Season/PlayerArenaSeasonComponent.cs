@@ -6,7 +6,15 @@ public enum EArenaSeasonRankTabType { SCORE, SERIAL_KILL }
 
 /// <summary>The first of the season that ended last, and the player's place in it.</summary>
 public sealed record ArenaSeasonResultInfo(
-    ERankID rankId, int seasonNo, long seasonStartMs, long seasonEndMs, string championName, long championCid, int championScore, int championGradeId, int myRank);
+    ERankID rankId,
+    int seasonNo,
+    long seasonStartMs,
+    long seasonEndMs,
+    string championName,
+    long championCid,
+    int championScore,
+    int championGradeId,
+    int myRank);
 
 /// <summary>The season with its three times, and the player's grade in it. The phase changes only when the server says so.</summary>
 [PlayerComponent(EPlayerCompType.ARENA_SEASON, "arenaSeasonComp", EPlayerCompType.BASIC_INFO)]
@@ -34,13 +42,17 @@ public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponen
     static PlayerInfo Me => ZRPlayer.instance.playerInfo;
 
     [Badge(10020, WinMsgType.CUSTOM_RELOAD)]
-    long FreeDuels => seasonState == EArenaSeasonState.COMPETITION ? GRefdataCoreMgr.instance.general!.arena_max_free_attack_time - Me[EPlayerParam.ARENA_FREE_ATTACK_COUNT] : 0;
+    long FreeDuels =>
+        seasonState == EArenaSeasonState.COMPETITION
+            ? GRefdataCoreMgr.instance.general!.arena_max_free_attack_time - Me[EPlayerParam.ARENA_FREE_ATTACK_COUNT]
+            : 0;
 
     [Badge(10086, WinMsgType.CUSTOM_RELOAD)] static long UnseenAttacks => Me[EPlayerParam.ARENA_NEW_DEFENCE_COUNT];
 
     static TextTranslate Texts => TextTranslate.instance;
 
-    public static ERankID ListOf(EArenaSeasonRankTabType tab) => tab == EArenaSeasonRankTabType.SCORE ? ERankID.ARENA_SCORE : ERankID.ARENA_KILL;
+    public static ERankID ListOf(EArenaSeasonRankTabType tab) =>
+        tab == EArenaSeasonRankTabType.SCORE ? ERankID.ARENA_SCORE : ERankID.ARENA_KILL;
     public static string Dates(DateTime start, DateTime end) => $"{start:MM'/'dd}~{end:MM'/'dd}";
 
     public long calculateGradeId(long score) => GRefdataCoreMgr.instance.ArenaGrade(score);
@@ -71,7 +83,10 @@ public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponen
 
     public string getCurSeasonCountdown() => seasonState switch
     {
-        EArenaSeasonState.COMPETITION => Texts.getLanguage("#1_arena_season_countdown", getSeasonTimeText(), TimeUtil.SecondsToTime_DayHourOrHMS(_end.LeftSeconds)),
+        EArenaSeasonState.COMPETITION => Texts.getLanguage(
+            "#1_arena_season_countdown",
+            getSeasonTimeText(),
+            TimeUtil.SecondsToTime_DayHourOrHMS(_end.LeftSeconds)),
         EArenaSeasonState.SETTLEMENT => Texts.getLanguage("#1_arena_season_truce", TimeUtil.SecondsToTime_DayHourOrHMS(_close.LeftSeconds)),
         EArenaSeasonState.BREAK => Texts.getLanguage("#1_arena_season_next_start", TimeUtil.SecondsToTime_DayHourOrHMS(_open.LeftSeconds)),
         _ => ""
@@ -93,15 +108,28 @@ public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponen
     public void reqRecentSeasonTopInfo(ERankID rankId) => Send(new GC2GS_021_020_ReqRecentSeasonTopInfo(rankId));
 
     [Handles] internal void retSeasonInfo(GS2GC_021_014_RetSeasonInfo msg) => _setSeasonInfo(msg.seasonInfo);
-    [Handles(Then = WinMsgType.ON_ARENA_SEASON_STATE_CHANGE)] internal void onSeasonUpdated(GS2GC_021_065_OnSeasonUpdated msg) => _setSeasonInfo(msg.seasonInfo);
-    [Handles] internal void retChampionList(GS2GC_021_017_RetChampionList msg) => onGetChampionRankList?.Invoke(msg.type, [.. msg.rankList]);
+    [Handles(Then = WinMsgType.ON_ARENA_SEASON_STATE_CHANGE)]
+    internal void onSeasonUpdated(GS2GC_021_065_OnSeasonUpdated msg) => _setSeasonInfo(msg.seasonInfo);
+    [Handles]
+    internal void retChampionList(GS2GC_021_017_RetChampionList msg) => onGetChampionRankList?.Invoke(msg.type, [.. msg.rankList]);
 
     /// <summary>What was taken is told as a parameter.</summary>
     [Handles] internal static void retTakeGradeReward(GS2GC_021_018_RetTakeGradeReward msg) { }
 
     [Handles]
-    internal static void retRecentSeasonTopInfo(GS2GC_021_020_retRecentSeasonTopInfo msg) => WinMsg.SendMsg(WinMsgType.ON_ARENA_GET_SEASON_RECENT_TOP_INFO,
-        new ArenaSeasonResultInfo(msg.rankId, msg.seasonNo, msg.seasonStartMs, msg.seasonEndMs, msg.championName, msg.championCid, msg.championScore, msg.championGrade, msg.myRank));
+    internal static void retRecentSeasonTopInfo(GS2GC_021_020_retRecentSeasonTopInfo msg) =>
+        WinMsg.SendMsg(
+            WinMsgType.ON_ARENA_GET_SEASON_RECENT_TOP_INFO,
+            new ArenaSeasonResultInfo(
+                msg.rankId,
+                msg.seasonNo,
+                msg.seasonStartMs,
+                msg.seasonEndMs,
+                msg.championName,
+                msg.championCid,
+                msg.championScore,
+                msg.championGrade,
+                msg.myRank));
 
     protected override void _dealInit()
     {
@@ -140,6 +168,9 @@ public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponen
         _open.Start(info.time2StartMS);
         _end.Start(info.time2EndMS);
         _close.Start(info.time2CloseMS);
-        seasonState = info.time2EndMS > 0 ? EArenaSeasonState.COMPETITION : info.time2CloseMS > 0 ? EArenaSeasonState.SETTLEMENT : EArenaSeasonState.BREAK;
+        seasonState =
+            info.time2EndMS > 0 ? EArenaSeasonState.COMPETITION
+            : info.time2CloseMS > 0 ? EArenaSeasonState.SETTLEMENT
+            : EArenaSeasonState.BREAK;
     }
 }

@@ -3,7 +3,8 @@ namespace Client.Features.Arena;
 public sealed class NoticeDealer_ArenaGradeChange() : NodeNotice(static () =>
     AccountSettingMgr.instance.accountSetting.settingData.arenaSeasonRankChange ? new GQueueAddNodeArenaGradeChange() : null);
 
-public sealed class NoticeDealer_ArenaSeasonResult(EArenaSeasonRankTabType type) : NodeNotice(() => new GQueueAddNodeArenaSeasonResult(type));
+public sealed class NoticeDealer_ArenaSeasonResult(EArenaSeasonRankTabType type)
+    : NodeNotice(() => new GQueueAddNodeArenaSeasonResult(type));
 
 [Binding("gui/game_gui.qpk", "win_arena_grade_change")]
 public sealed class GGUIMonoArenaGradeChange : _A_GGUI_BasicUIWndMono
@@ -54,7 +55,9 @@ public sealed partial class GGUIWndArenaSeasonResult : _A_GGUI_Wnd<GGUIMonoArena
     }
 
     protected override void _onShowWndQX() =>
-        monoPlayerTdShow.showWnd(ZRPlayer.instance.playerInfo[EPlayerParam.FASHIONID], ZRPlayer.instance.playerInfo[EPlayerParam.PLAYER_CHAR_ID]);
+        monoPlayerTdShow.showWnd(
+            ZRPlayer.instance.playerInfo[EPlayerParam.FASHIONID],
+            ZRPlayer.instance.playerInfo[EPlayerParam.PLAYER_CHAR_ID]);
 
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.forceCloseNode(Node);
 
@@ -70,7 +73,9 @@ public sealed partial class GGUIWndArenaSeasonResult : _A_GGUI_Wnd<GGUIMonoArena
         wnd.texName1st.ShowName(top.championName);
         wnd.texMyRank.Say(top.myRank == 0 ? "#1_arena_no_rank" : "#1_arena_season_my_rank", top.myRank);
         wnd.texSeasonNo.Text = PlayerArenaSeasonComponent.instance.getSeasonNumRichText(top.seasonNo);
-        wnd.texSeasonTime.Text = PlayerArenaSeasonComponent.Dates(TimeUtil.FromUTCMilliseconds(top.seasonStartMs), TimeUtil.FromUTCMilliseconds(top.seasonEndMs));
+        wnd.texSeasonTime.Text = PlayerArenaSeasonComponent.Dates(
+            TimeUtil.FromUTCMilliseconds(top.seasonStartMs),
+            TimeUtil.FromUTCMilliseconds(top.seasonEndMs));
     }
 
     /// <summary>After the settlement the list begins anew; its champions stay.</summary>

@@ -51,7 +51,9 @@ public sealed partial class GGUIWndBagItemMultiCombine : _A_GGUI_Wnd<GGUIMonoBag
         monoSourceItem.setItemInfo(new CommonItemData(Source.item ?? new(), Source.getItemCount()));
     }
 
-    void ShowProduct() => monoTargetItem.setItemInfo(new ItemShowData(EItemType.BAG_ITEM, _recipe.id, ZRGCommon.getItemCount(EItemType.BAG_ITEM, _recipe.id)));
+    void ShowProduct() =>
+        monoTargetItem.setItemInfo(
+            new ItemShowData(EItemType.BAG_ITEM, _recipe.id, ZRGCommon.getItemCount(EItemType.BAG_ITEM, _recipe.id)));
 
     void ShowChoice(int count)
     {

@@ -33,7 +33,11 @@ public sealed partial class GGUIWndBindReward : _A_GGUI_Wnd<GGUIMonoBindReward>
         }
     }
 
-    void _refreshWnd(bool hasBind) => ShowOnly(ZRPlayer.instance.playerInfoComp.isBind(Taken) ? wnd.btnTakeReward : hasBind ? wnd.btnGetReward : wnd.btnBind);
+    void _refreshWnd(bool hasBind) =>
+        ShowOnly(
+            ZRPlayer.instance.playerInfoComp.isBind(Taken) ? wnd.btnTakeReward
+            : hasBind ? wnd.btnGetReward
+            : wnd.btnBind);
 
     [Listen(WinMsgType.ON_BIND_SUCCEED)] void _onBindSucceed() => _refreshWnd(true);
     [Listen(WinMsgType.ON_BIND_TAKEREWARD)] void _onBindTakeReward() => ShowOnly(wnd.btnTakeReward);

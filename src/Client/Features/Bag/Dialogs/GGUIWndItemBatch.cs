@@ -55,7 +55,8 @@ public sealed partial class GGUIWndItemBatch : _A_GGUI_Wnd<GGUIMonoItemBatch>
         monoNumSlider.setSliderData(1, 1, shopItem.calcBatchBuyNumMax());
     }
 
-    protected override void _onWndInitDoneQX() => monoNumSlider.onNumValueChg += count => costItem.setItemInfo(_entry?.getCostByBuyNum(count));
+    protected override void _onWndInitDoneQX() =>
+        monoNumSlider.onNumValueChg += count => costItem.setItemInfo(_entry?.getCostByBuyNum(count));
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueAddNodeItemBatch));
 
     [Click]

@@ -21,9 +21,15 @@ public sealed partial class GGUIWndUseAuto : _A_GGUI_Wnd<GGUIMonoUseItemAuto>
     /// <param name="commonItemData">With the count that the player has.</param>
     /// <param name="isShowCount">Tells that count too.</param>
     [Node("GQueueAddNodeUseItemAuto")]
-    public void setInfo(CommonItemData commonItemData, long useCount, string tipMessage, bool isShowCount, Action<CommonItemData, long>? onClickUseButton)
+    public void setInfo(
+        CommonItemData commonItemData,
+        long useCount,
+        string tipMessage,
+        bool isShowCount,
+        Action<CommonItemData, long>? onClickUseButton)
     {
-        var other = commonItemData.itemType == EItemType.BAG_ITEM ? PlayerBagComponent.instance.StandInFor(commonItemData.subId, useCount) : null;
+        var other =
+            commonItemData.itemType == EItemType.BAG_ITEM ? PlayerBagComponent.instance.StandInFor(commonItemData.subId, useCount) : null;
         _item = other?.itemData ?? commonItemData;
         _useCount = useCount;
         _isShowCount = isShowCount;

@@ -1,9 +1,16 @@
 namespace Client.Features.Bag;
 
-/// <summary>Opens the dialog with a slider if the player has at least <paramref name="batchUseLimit"/> and may use several at once.</summary>
+/// <summary>
+/// Opens the dialog with a slider if the player has at least <paramref name="batchUseLimit"/> and may use several at once.
+/// </summary>
 /// <param name="maxCount">Of the slider; below 0 there is no cap.</param>
 /// <param name="isSecond">The pair of dialogs without the item's own title.</param>
-public sealed class GQueueAddNodeUseItem(BagItem? bagItem, long batchUseLimit, ItemUse? onClickUseButton, int maxCount = -1, bool isSecond = false)
+public sealed class GQueueAddNodeUseItem(
+    BagItem? bagItem,
+    long batchUseLimit,
+    ItemUse? onClickUseButton,
+    int maxCount = -1,
+    bool isSecond = false)
     : ScreenNode(EZRUIQueueStageType.MAIN, EZRUIQueueNodeType.ADDITION, EZRUIQueueUIViewType.MAIN)
 {
     readonly bool _isMulti = bagItem != null && bagItem.count >= batchUseLimit && bagItem.itemUseRefObj?.can_batch_use != false;
@@ -59,7 +66,8 @@ public sealed partial class GGUIWndUseItem : UseDialog<GGUIMonoUseItem>, IAsksTo
     protected override SceneObject UseButton => wnd.btnUse;
     protected override Label Title => wnd.titleName;
 
-    [Node("UseOneNode")] public void setInfo(BagItem bagItem, ItemUse? onClickUseButton, int maxCount) => OfferOne(bagItem, onClickUseButton);
+    [Node("UseOneNode")]
+    public void setInfo(BagItem bagItem, ItemUse? onClickUseButton, int maxCount) => OfferOne(bagItem, onClickUseButton);
 }
 
 [Window(EKVUIWndLayer.ADDITION)]
@@ -67,7 +75,8 @@ public sealed partial class GGUIWndUseItemSecond : UseDialog<GGUIMonoUseItemSeco
 {
     protected override SceneObject UseButton => wnd.btnUse;
 
-    [Node("UseOneSecondNode")] public void setInfo(BagItem bagItem, ItemUse? onClickUseButton, int maxCount) => OfferOne(bagItem, onClickUseButton);
+    [Node("UseOneSecondNode")]
+    public void setInfo(BagItem bagItem, ItemUse? onClickUseButton, int maxCount) => OfferOne(bagItem, onClickUseButton);
 }
 
 [Window(EKVUIWndLayer.ADDITION)]
@@ -76,7 +85,8 @@ public sealed partial class GGUIWndUseItemMulti : UseDialog<GGUIMonoUseItemMulti
     protected override SceneObject UseButton => wnd.btnUse;
     protected override Label Title => wnd.titleName;
 
-    [Node("UseSomeNode")] public void setInfo(BagItem bagItem, ItemUse? onClickUseButton, int maxCount) => OfferSome(bagItem, onClickUseButton, maxCount);
+    [Node("UseSomeNode")]
+    public void setInfo(BagItem bagItem, ItemUse? onClickUseButton, int maxCount) => OfferSome(bagItem, onClickUseButton, maxCount);
 }
 
 [Window(EKVUIWndLayer.ADDITION)]
@@ -84,7 +94,8 @@ public sealed partial class GGUIWndUseItemMultiSecond : UseDialog<GGUIMonoUseIte
 {
     protected override SceneObject UseButton => wnd.btnUse;
 
-    [Node("UseSomeSecondNode")] public void setInfo(BagItem bagItem, ItemUse? onClickUseButton, int maxCount) => OfferSome(bagItem, onClickUseButton, maxCount);
+    [Node("UseSomeSecondNode")]
+    public void setInfo(BagItem bagItem, ItemUse? onClickUseButton, int maxCount) => OfferSome(bagItem, onClickUseButton, maxCount);
 }
 
 /// <summary>Asks how many of anything to hand over; it knows only the count that it is given.</summary>

@@ -108,7 +108,8 @@ public sealed partial class ZRGGUIWndGetItem : _A_GGUI_Wnd<ZRGGUIMonoGetItem>
     [Part] GGUIWndCommonItemGrid rewardGrid;
 
     [Node("RewardPreviewNode")]
-    public void ShowReward(long rewardId) => rewardGrid.showItemList(GRefdataCoreMgr.instance.rewardMap.getRef(rewardId)?.getPreviewItemList() ?? []);
+    public void ShowReward(long rewardId) =>
+        rewardGrid.showItemList(GRefdataCoreMgr.instance.rewardMap.getRef(rewardId)?.getPreviewItemList() ?? []);
 
     protected override void _onHideWndQX() => rewardGrid.clearAll();
 

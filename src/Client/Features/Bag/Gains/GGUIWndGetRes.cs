@@ -33,7 +33,8 @@ public sealed class GGUIMonoGetResContainerItem : _TKVCNVMonoGridItem
 }
 
 [Window]
-public sealed partial class GGUIWndGetResContainerItem : _A_GGUI_SubWnd<GGUIMonoGetResContainerItem>, IShows<(Common_ItemInfoOfObj Owner, Common_SubItemCount Gain)>
+public sealed partial class GGUIWndGetResContainerItem : _A_GGUI_SubWnd<GGUIMonoGetResContainerItem>,
+    IShows<(Common_ItemInfoOfObj Owner, Common_SubItemCount Gain)>
 {
     public static GSpriteIndex? getSprite(long objId, EItemType itemType) => itemType switch
     {

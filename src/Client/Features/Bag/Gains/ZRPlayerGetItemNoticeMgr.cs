@@ -66,7 +66,8 @@ public sealed class ZRPlayerGetItemNoticeMgr
             ZRPlayer.instance.getItemNoticeMgr.addNotice(msg.itemList, msg.objItemList, msg.gainTimeMs);
     }
 
-    [Handles] internal static void OnGainInStyle(GS2GC_003_058_OnGainItemListShow msg) => QXGame.dealGetItemNotice(msg.itemList, null, msg.showStyle, 0);
+    [Handles] internal static void OnGainInStyle(GS2GC_003_058_OnGainItemListShow msg) =>
+        QXGame.dealGetItemNotice(msg.itemList, null, msg.showStyle, 0);
 
     _AZRUIQueueBaseNode? Items() => Take(_items) is { } gains ? new GQueueAddNodeGetItemNode(gains, null) : null;
     _AZRUIQueueBaseNode? OfObjects() => Take(_ofObjects) is { } gains ? new GQueueAddNodeGetResNode(gains) : null;

@@ -17,7 +17,8 @@ public sealed partial class GGUIWndBagCombinePage : _A_GGUI_PrefabSubWnd<GGUIMon
 
     protected override void _onWndInitDoneQX()
     {
-        itemGrid.Sections<string, GGUIWndBagItemTypeBar>(static product => product.Title != null ? "#1_bag_item_title_combine" : "#1_bag_item_other_combine");
+        itemGrid.Sections<string, GGUIWndBagItemTypeBar>(static product =>
+            product.Title != null ? "#1_bag_item_title_combine" : "#1_bag_item_other_combine");
         itemGrid.Captions<HeroTitleRefObj, GGUIWndTitleItemCombineBar>(static product => product.Title);
         itemGrid.Details<GGUIWndBagItemCombine>(static product => product.Recipe != null);
     }

@@ -36,7 +36,9 @@ public sealed class GGUIMonoBagItemTypeBar : _A_GGUI_BasicUIWndMono
 
 /// <summary>Stands over a section of a grid, whose key is a kind of items or the key of a text.</summary>
 [Window]
-public sealed partial class GGUIWndBagItemTypeBar : _A_GGUI_PrefabSubWnd<GGUIMonoBagItemTypeBar>, IShows<Section<EBagItemViewType>>, IShows<Section<string>>
+public sealed partial class GGUIWndBagItemTypeBar : _A_GGUI_PrefabSubWnd<GGUIMonoBagItemTypeBar>,
+    IShows<Section<EBagItemViewType>>,
+    IShows<Section<string>>
 {
     public void setShowData(EBagItemViewType barType) => setShowData($"#1_bag_item_bar_{barType}");
     public void setShowData(string titleKey) => wnd.txtTypeName.Text = Text(titleKey);

@@ -28,7 +28,9 @@ public sealed partial class GGUIWndBagItemCombine : GGUIWndNormalItem<GGUIMonoBa
     BagItemCombineRefObj? _recipe;
     bool _isMyCombine;
 
-    Vector3 MeetingPoint => wnd.transSfxParent.InverseTransformPoint(go!.FindInChildren("goItemPointer")!.Transform.TransformPoint(new(0, wnd.goItemOffsetY, 0)));
+    Vector3 MeetingPoint =>
+        wnd.transSfxParent.InverseTransformPoint(
+            go!.FindInChildren("goItemPointer")!.Transform.TransformPoint(new(0, wnd.goItemOffsetY, 0)));
 
     public void Show(Product product)
     {

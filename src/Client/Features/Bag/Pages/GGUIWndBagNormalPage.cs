@@ -36,7 +36,11 @@ public partial class GGUIWndBagNormalPage : _A_GGUI_PrefabSubWnd<GGUIMonoBagNorm
 
     protected override void _onShowWndQX()
     {
-        _items = [.. wnd.itemSet.SelectMany(static type => PlayerBagComponent.instance.getItemsByViewType(type).OrderBy(static item => item.itemRefObj.sort_v))];
+        _items =
+        [
+            .. wnd.itemSet.SelectMany(static type =>
+                PlayerBagComponent.instance.getItemsByViewType(type).OrderBy(static item => item.itemRefObj.sort_v)),
+        ];
         itemGrid.resetWnd();
         _ = itemGrid.showWnd();
         itemGrid.Show(_items.OrderBy(item => wnd.itemSet.IndexOf(item.itemRefObj.view_type)));
@@ -44,7 +48,9 @@ public partial class GGUIWndBagNormalPage : _A_GGUI_PrefabSubWnd<GGUIMonoBagNorm
 
     /// <summary>The bar opens for items of these kinds, and closes when they are used up.</summary>
     void AddUseBar<TBar>(params EBagItemClickShow[] kinds) where TBar : Window, ILoadWindow, IItemUseBar =>
-        itemGrid.Details<TBar>(item => kinds.Contains(item.itemRefObj.bag_click_show), bar => bar.onItemUseEmpty += () => itemGrid.SetSelection());
+    itemGrid.Details<TBar>(
+        item => kinds.Contains(item.itemRefObj.bag_click_show),
+        bar => bar.onItemUseEmpty += () => itemGrid.SetSelection());
 
     [Listen(WinMsgType.ON_BAG_ITEM_ADD)]
     void addNewItem(BagItem item)

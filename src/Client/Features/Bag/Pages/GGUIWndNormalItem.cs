@@ -56,7 +56,8 @@ public interface IItemUseBar : IShows<BagItem>
 }
 
 /// <summary>Base of the bars from which an item is used.</summary>
-public abstract class GGUIWndNormalItemUse<T>(SceneObject parent) : GGUIWndNormalItem<T>(parent), IItemUseBar where T : GGUIMonoNormalItemUse
+public abstract class GGUIWndNormalItemUse<T>(SceneObject parent)
+    : GGUIWndNormalItem<T>(parent), IItemUseBar where T : GGUIMonoNormalItemUse
 {
     GGUIWndNumSlider? _slider;
 

@@ -8,7 +8,8 @@ public sealed class DinnerApplyKind : ChatKind
 {
     public override BaseChatContent Decode(ChatPayload payload) => new DinnerApplyChatContent(payload);
     public override string Template(bool isLeft) => "chat_dinner_apply";
-    public override IChatDetail MakeView(GGUIMonoChatDetail view) => new GGUIWndChatItemContentDinnerApply((GGUIMonoChatItemContentDinnerApply)view);
+    public override IChatDetail MakeView(GGUIMonoChatDetail view) =>
+        new GGUIWndChatItemContentDinnerApply((GGUIMonoChatItemContentDinnerApply)view);
 }
 
 public sealed class DinnerApplyChatContent(ChatPayload payload) : BaseChatContent(payload)

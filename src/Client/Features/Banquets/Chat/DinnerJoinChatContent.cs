@@ -6,9 +6,11 @@ namespace Client.Features.Banquets;
 [ChatContent(EMsgType.DINNER_JOIN)]
 public sealed class DinnerJoinKind : ChatKind
 {
-    public override BaseChatContent Decode(ChatPayload payload) => new DinnerJoinChatContent(payload, ChatBytes.Read<Common_MsgDinnerJoin>(payload.Bytes));
+    public override BaseChatContent Decode(ChatPayload payload) =>
+        new DinnerJoinChatContent(payload, ChatBytes.Read<Common_MsgDinnerJoin>(payload.Bytes));
     public override string Template(bool isLeft) => "chat_dinner_join";
-    public override IChatDetail MakeView(GGUIMonoChatDetail view) => new GGUIWndChatItemContentDinnerJoin((GGUIMonoChatItemContentDinnerJoin)view);
+    public override IChatDetail MakeView(GGUIMonoChatDetail view) =>
+        new GGUIWndChatItemContentDinnerJoin((GGUIMonoChatItemContentDinnerJoin)view);
 }
 
 public sealed class DinnerJoinChatContent(ChatPayload payload, Common_MsgDinnerJoin told) : BaseChatContent(payload)
@@ -71,7 +73,8 @@ public sealed partial class GGUIWndChatItemContentDinnerJoin : ChatDetail<Dinner
         Show(Content);
     }
 
-    [Listen(WinMsgType.ON_RET_ENTER_DINNER_BY_CHAT_FAILED)] void OnRefused(long dinnerId) => OnChecked(dinnerId, Content?.joinCount ?? 0, isOpen: false);
+    [Listen(WinMsgType.ON_RET_ENTER_DINNER_BY_CHAT_FAILED)]
+    void OnRefused(long dinnerId) => OnChecked(dinnerId, Content?.joinCount ?? 0, isOpen: false);
 
     [Click]
     void btnClick()

@@ -36,13 +36,18 @@ public sealed class DinnerInfo(long id, EDinnerOpenType openType, bool canSettle
     {
         get
         {
-            string?[] channels = [_isServerShared ? Text("#1_dinner_ServerShared_channel") : null, _isAllianceShared ? Text("#1_dinner_AllienceShared_channel") : null];
+            string?[] channels =
+            [
+                _isServerShared ? Text("#1_dinner_ServerShared_channel") : null,
+                _isAllianceShared ? Text("#1_dinner_AllienceShared_channel") : null,
+            ];
             return Listed(channels.OfType<string>()) is not "" and var names ? Text("#1_dinner_ServerShared_tips", names) : "";
         }
     }
 
     public DinnerJoinerInfo? getDinnerPlayerInfo(Predicate<DinnerJoinerInfo> predicate) => _joiners.Find(predicate);
-    public void AddRangeJoinPlayer(List<DinnerJoinerInfo>? list, Predicate<DinnerJoinerInfo>? predicate = null) => list?.AddRange(_joiners.FindAll(predicate ?? (static _ => true)));
+    public void AddRangeJoinPlayer(List<DinnerJoinerInfo>? list, Predicate<DinnerJoinerInfo>? predicate = null) =>
+        list?.AddRange(_joiners.FindAll(predicate ?? (static _ => true)));
     public bool isJoiner(long cid) => _joiners.Exists(one => one.cId == cid);
 
     /// <summary>A mere visitor, neither host nor seated.</summary>

@@ -18,7 +18,8 @@ public abstract class DinnerMemory(string file) : _AKVBasicSettingInfo(file)
     protected bool Has(long cid) => _dinnerId == Dinners.currentDinner?.id && _cids.Contains(cid);
 
     protected void Add(long cid) => Keep(HeldId, HeldId == 0 ? [] : HeldId != _dinnerId ? [cid] : [.. _cids.Union([cid])]);
-    protected override string _makeSettingStr() => _dinnerId == 0 ? "" : $"{_dinnerId}{settingSplitDinnerId}{string.Join(settingSplitCId, _cids)}";
+    protected override string _makeSettingStr() =>
+        _dinnerId == 0 ? "" : $"{_dinnerId}{settingSplitDinnerId}{string.Join(settingSplitCId, _cids)}";
 
     protected override void _initSettingStr(string text)
     {

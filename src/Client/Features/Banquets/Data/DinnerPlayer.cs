@@ -31,12 +31,22 @@ public interface _IDinnerPrivateChatPlayer
     long gearId { get; }
     int gearLevel { get; }
 
-    ChatMsgPlayerInfo ToPartner() => new(new Common_ChatUserInfo(cId, cname, iconId, iconBgId, vipLevel, serverId, isUnread, level, gearId, gearLevel));
+    ChatMsgPlayerInfo ToPartner() =>
+        new(new Common_ChatUserInfo(cId, cname, iconId, iconBgId, vipLevel, serverId, isUnread, level, gearId, gearLevel));
 }
 
 /// <summary>Somebody at a banquet.</summary>
 public abstract record DinnerPlayer(
-    long cId, string cname, long iconId, long iconBgId, string alliance, long nationPower, int vipLevel, long level = 0, long gearId = 0, int gearLevel = 0)
+    long cId,
+    string cname,
+    long iconId,
+    long iconBgId,
+    string alliance,
+    long nationPower,
+    int vipLevel,
+    long level = 0,
+    long gearId = 0,
+    int gearLevel = 0)
     : _IDinnerApplyFriendPlayerShow, _IDinnerPrivateChatPlayer
 {
     public GSpriteIndex? icon => Refs.playerIconCore.getRef(iconId)?.spt_icon;
@@ -51,7 +61,17 @@ public abstract record DinnerPlayer(
 }
 
 public sealed record DinnerOwnerInfo(Common_DinnerOwnerInfo Told)
-    : DinnerPlayer(Told.cid, Told.cname, Told.iconId, Told.iconBgkId, Told.allianceName, Told.nationPower, Told.vipLvl, Told.lvl, Told.gearId, Told.gearLvl)
+    : DinnerPlayer(
+        Told.cid,
+        Told.cname,
+        Told.iconId,
+        Told.iconBgkId,
+        Told.allianceName,
+        Told.nationPower,
+        Told.vipLvl,
+        Told.lvl,
+        Told.gearId,
+        Told.gearLvl)
 {
     public long allianceId => Told.allianceId;
     public bool IsAlly => allianceId != 0 && allianceId == ZRPlayer.instance.allianceId;
@@ -60,7 +80,17 @@ public sealed record DinnerOwnerInfo(Common_DinnerOwnerInfo Told)
 }
 
 public sealed record DinnerJoinerInfo(Common_DinnerJoinerInfo Told, long LuckyCId = 0)
-    : DinnerPlayer(Told.cid, Told.cname, Told.iconId, Told.iconBgkId, Told.allianceName, Told.nationPower, Told.vipLvl, Told.lvl, Told.gearId, Told.gearLvl),
+    : DinnerPlayer(
+        Told.cid,
+        Told.cname,
+        Told.iconId,
+        Told.iconBgkId,
+        Told.allianceName,
+        Told.nationPower,
+        Told.vipLvl,
+        Told.lvl,
+        Told.gearId,
+        Told.gearLvl),
         IComparable<DinnerJoinerInfo>
 {
     public int seatIndex => Told.seatIdx;

@@ -65,14 +65,18 @@ public sealed class DinnerJoinRecord(Common_DinnerJoinRecord told) : _IDinnerDat
     public void setGainRewardDone() => mBGainReward = true;
 
     public string recoredContent() =>
-        Text("#1_dinner_join_record_content", Name(DinnerOwnerInfo.AllOf(told.ownerList).Names()), Refs.dinnerRefCore.getRef((long)told.openType).Title());
+        Text(
+            "#1_dinner_join_record_content",
+            Name(DinnerOwnerInfo.AllOf(told.ownerList).Names()),
+            Refs.dinnerRefCore.getRef((long)told.openType).Title());
 }
 
 /// <summary>What taking a seat has brought.</summary>
 public sealed record DinnerJoinSettlementInfo(long mLJoinId, int mIDinnerCoin, List<Common_ItemInfo> mLItemList);
 
 /// <summary>The best of an earlier period.</summary>
-public sealed record DinnerRankRecordInfo(Common_DinnerRankRecordInfo Told) : DinnerPlayer(Told.cid, Told.cname, Told.iconId, Told.iconBgkId, Told.allianceName, 0, Told.vipLvl)
+public sealed record DinnerRankRecordInfo(Common_DinnerRankRecordInfo Told)
+    : DinnerPlayer(Told.cid, Told.cname, Told.iconId, Told.iconBgkId, Told.allianceName, 0, Told.vipLvl)
 {
     public int mIDinnerScore => Told.dinnerScore;
     public string stageDate => Told.stage;

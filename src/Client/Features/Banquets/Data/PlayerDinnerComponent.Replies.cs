@@ -33,16 +33,26 @@ partial class PlayerDinnerComponent
     [Handles] internal static void RetOpenGame(GS2GC_022_040_RetOpenGame msg) { }
     [Handles] internal static void RetContinueOpenGame(GS2GC_022_041_RetContinueOpenGame msg) { }
 
-    [Handles(Then = WinMsgType.ON_RET_TO_ME_APPLY_LIST)] internal void retToMeApplyList(GS2GC_022_004_RetApplyPlayerOnlineList msg) => applyPlayerOnlineList = msg.applyList;
-    [Handles] internal static void retApplyMarriageDinner(GS2GC_022_005_RetApplyMarriageDinner msg) => WinMsg.SendMsg(WinMsgType.ON_RET_APPLY_MARRIAGE_DINNER, msg);
-    [Handles(OnError = true)] internal static void retJoinDinner(GS2GC_022_014_RetJoinDinner msg) => WinMsg.SendMsg(WinMsgType.ON_RET_JOIN_DINNER, msg);
-    [Handles] internal static void retDinnerJoinMsg(GS2GC_022_015_RetDinnerJoinMsg msg) => WinMsg.SendMsg(WinMsgType.ON_RET_JOIN_APPLY, msg.msgList);
-    [Handles] internal static void retMarriagePlayerList(GS2GC_022_021_RetMarriagePlayerList msg) => WinMsg.SendMsg(WinMsgType.ON_RET_MARRIAGE_PLAYER_LIST, msg.playerList);
-    [Handles] internal static void retJoinerDinnerList(GS2GC_022_024_RetJoinerDinnerList msg) => WinMsg.SendMsg(WinMsgType.ON_RET_JOINER_DINNER_LIST, msg.ownerCidList);
-    [Handles] internal static void RetJoinGameSettleList(GS2GC_022_031_RetJoinGameSettleList msg) => WinMsg.SendMsg(WinMsgType.ON_RET_DINNER_GAME_LAST_RESULT, msg);
-    [Handles] internal static void RetPlayMusic(GS2GC_022_032_RetPlayMusic msg) => WinMsg.SendMsg(WinMsgType.ON_RET_DINNER_GAME_MUSIC_PLAY, msg);
-    [Handles] internal static void retCheckDinnerByChat(GS2GC_022_046_RetCheckDinnerByChat msg) => WinMsg.SendMsg(WinMsgType.ON_RET_CHECK_DINNER, msg.dinnerId, msg.joinerCount, msg.isOpen);
-    [Handles] internal void RetUnreadCount_022_047(GS2GC_022_047_RetUnreadCount msg) => _onSetUnreadDinnerRecord(msg.openCount, msg.joinCount, msg.troublerCount);
+    [Handles(Then = WinMsgType.ON_RET_TO_ME_APPLY_LIST)]
+    internal void retToMeApplyList(GS2GC_022_004_RetApplyPlayerOnlineList msg) => applyPlayerOnlineList = msg.applyList;
+    [Handles] internal static void retApplyMarriageDinner(GS2GC_022_005_RetApplyMarriageDinner msg) =>
+        WinMsg.SendMsg(WinMsgType.ON_RET_APPLY_MARRIAGE_DINNER, msg);
+    [Handles(OnError = true)]
+    internal static void retJoinDinner(GS2GC_022_014_RetJoinDinner msg) => WinMsg.SendMsg(WinMsgType.ON_RET_JOIN_DINNER, msg);
+    [Handles]
+    internal static void retDinnerJoinMsg(GS2GC_022_015_RetDinnerJoinMsg msg) => WinMsg.SendMsg(WinMsgType.ON_RET_JOIN_APPLY, msg.msgList);
+    [Handles] internal static void retMarriagePlayerList(GS2GC_022_021_RetMarriagePlayerList msg) =>
+        WinMsg.SendMsg(WinMsgType.ON_RET_MARRIAGE_PLAYER_LIST, msg.playerList);
+    [Handles] internal static void retJoinerDinnerList(GS2GC_022_024_RetJoinerDinnerList msg) =>
+        WinMsg.SendMsg(WinMsgType.ON_RET_JOINER_DINNER_LIST, msg.ownerCidList);
+    [Handles] internal static void RetJoinGameSettleList(GS2GC_022_031_RetJoinGameSettleList msg) =>
+        WinMsg.SendMsg(WinMsgType.ON_RET_DINNER_GAME_LAST_RESULT, msg);
+    [Handles]
+    internal static void RetPlayMusic(GS2GC_022_032_RetPlayMusic msg) => WinMsg.SendMsg(WinMsgType.ON_RET_DINNER_GAME_MUSIC_PLAY, msg);
+    [Handles] internal static void retCheckDinnerByChat(GS2GC_022_046_RetCheckDinnerByChat msg) =>
+        WinMsg.SendMsg(WinMsgType.ON_RET_CHECK_DINNER, msg.dinnerId, msg.joinerCount, msg.isOpen);
+    [Handles] internal void RetUnreadCount_022_047(GS2GC_022_047_RetUnreadCount msg) =>
+        _onSetUnreadDinnerRecord(msg.openCount, msg.joinCount, msg.troublerCount);
 
     [Handles]
     internal static void retOpenRecordList(GS2GC_022_010_RetOpenRecordList msg) =>
@@ -57,7 +67,8 @@ partial class PlayerDinnerComponent
         WinMsg.SendMsg(WinMsgType.ON_RET_DINNER_ENEMY_RECORD, msg.recordList.ConvertAll(static one => new DinnerRecordPlayer(one)));
 
     [Handles(Then = WinMsgType.ON_RET_OTHER_DINNER_LIST)]
-    internal void retRandDinnerList(GS2GC_022_013_RetRandDinnerList msg) => messengerList = msg.dinnerList.ConvertAll(static one => new DinnerMessenger(one));
+    internal void retRandDinnerList(GS2GC_022_013_RetRandDinnerList msg) =>
+        messengerList = msg.dinnerList.ConvertAll(static one => new DinnerMessenger(one));
 
     [Handles]
     internal void retDinnerSettleInfo(GS2GC_022_017_RetDinnerSettleInfo msg)
@@ -70,7 +81,8 @@ partial class PlayerDinnerComponent
     }
 
     [Handles]
-    internal static void retDinnerLuckyInfo(GS2GC_022_018_RetDinnerLuckyInfo msg) => WinMsg.SendMsg(WinMsgType.ON_RET_DINNER_LUCKY_SETTLE, new DinnerSettleLuckyInfo(msg.luckyInfo));
+    internal static void retDinnerLuckyInfo(GS2GC_022_018_RetDinnerLuckyInfo msg) =>
+        WinMsg.SendMsg(WinMsgType.ON_RET_DINNER_LUCKY_SETTLE, new DinnerSettleLuckyInfo(msg.luckyInfo));
 
     [Handles]
     internal void retReturnDinnerOpenCost(GS2GC_022_022_RetReturnDinnerOpenCost msg)
@@ -98,12 +110,16 @@ partial class PlayerDinnerComponent
         remainDinnerGemRecoverMs = msg.remainDinnerGemRecoverMs;
     }
 
-    [Handles(OnError = true)] internal void RetEndPlayMusic(GS2GC_022_033_RetEndPlayMusic msg) => GoOn(msg.errCode, () => reqDinnerJoinGameSettle_022_006(msg.gameData.dinnerId));
-    [Handles(OnError = true)] internal void RetEndPourWine(GS2GC_022_036_RetEndPourWine msg) => GoOn(msg.errCode, () => reqDinnerJoinGameSettle_022_006(msg.dinnerId));
-    [Handles(OnError = true)] internal void RetOpenGameToServe(GS2GC_022_042_RetOpenGameToServe msg) => GoOn(msg.errCode, () => WinMsg.SendMsg(WinMsgType.ON_DINNER_OPEN_TO_SERVE, msg));
+    [Handles(OnError = true)] internal void RetEndPlayMusic(GS2GC_022_033_RetEndPlayMusic msg) =>
+        GoOn(msg.errCode, () => reqDinnerJoinGameSettle_022_006(msg.gameData.dinnerId));
+    [Handles(OnError = true)] internal void RetEndPourWine(GS2GC_022_036_RetEndPourWine msg) =>
+        GoOn(msg.errCode, () => reqDinnerJoinGameSettle_022_006(msg.dinnerId));
+    [Handles(OnError = true)] internal void RetOpenGameToServe(GS2GC_022_042_RetOpenGameToServe msg) =>
+        GoOn(msg.errCode, () => WinMsg.SendMsg(WinMsgType.ON_DINNER_OPEN_TO_SERVE, msg));
 
     [Handles(OnError = true)]
-    internal void RetDinnerOpenGameSettleInfo(GS2GC_022_043_RetDinnerOpenGameSettleInfo msg) => GoOn(msg.errCode, () => WinMsg.SendMsg(WinMsgType.ON_DINNER_OPEN_GAME_SETTLE, msg.settleInfo));
+    internal void RetDinnerOpenGameSettleInfo(GS2GC_022_043_RetDinnerOpenGameSettleInfo msg) =>
+        GoOn(msg.errCode, () => WinMsg.SendMsg(WinMsgType.ON_DINNER_OPEN_GAME_SETTLE, msg.settleInfo));
 
     [Handles(OnError = true)]
     internal void retDinnerJoinGameSettle(GS2GC_022_006_RetDinnerJoinGameSettle msg) => GoOn(msg.errCode, () =>

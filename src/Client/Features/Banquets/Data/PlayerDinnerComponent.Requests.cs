@@ -6,7 +6,8 @@ partial class PlayerDinnerComponent
     public void reqApplyPlayerOnlineList_022_004() => Send(new GC2GS_022_004_ReqApplyPlayerOnlineList());
 
     /// <param name="targetCid">0 asks all in-laws.</param>
-    public void reqApplyMarriageDinner(long targetCid, bool serverShared, bool allianceShared) => Send(new GC2GS_022_005_ReqApplyMarriageDinner(targetCid, serverShared, allianceShared));
+    public void reqApplyMarriageDinner(long targetCid, bool serverShared, bool allianceShared) =>
+        Send(new GC2GS_022_005_ReqApplyMarriageDinner(targetCid, serverShared, allianceShared));
 
     public void reqDinnerJoinGameSettle_022_006(long dinnerId) => Send(new GC2GS_022_006_ReqDinnerJoinGameSettle(dinnerId));
     public void reqMarriageDinnerGame(long dinnerId, int rightTimes) => Send(new GC2GS_022_007_ReqMarriageDinnerGame(dinnerId, rightTimes));
@@ -42,7 +43,8 @@ partial class PlayerDinnerComponent
     public void ReqEndPlayMusic(long dinnerId) => Send(new GC2GS_022_033_ReqEndPlayMusic(dinnerId));
     public Task<bool> ReqStartPourWine(long dinnerId) => Ask(new GC2GS_022_035_ReqStartPourWine(dinnerId));
     public void ReqEndPourWine(long dinnerId, bool suc) => Send(new GC2GS_022_036_ReqEndPourWine(dinnerId, suc));
-    public Task<bool> ReqOpenGame(EDinnerOpenType openType, bool usShared, bool allianceShared) => Ask(new GC2GS_022_040_ReqOpenGame(openType, usShared, allianceShared));
+    public Task<bool> ReqOpenGame(EDinnerOpenType openType, bool usShared, bool allianceShared) =>
+        Ask(new GC2GS_022_040_ReqOpenGame(openType, usShared, allianceShared));
     public void ReqContinueOpenGame() => Send(new GC2GS_022_041_ReqContinueOpenGame());
 
     public void ReqOpenGameToServe(int curWave, EDinnerOpenGameServeContentType leftDish, EDinnerOpenGameServeContentType rightDish) =>

@@ -75,7 +75,12 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
     public void checkContinueOpenGame()
     {
         if (openDinnerDinnerGameInfo.status == EDinnerOpenGameStatus.DOING)
-            MesMgr.instance.showTwoBtnMes(Text("#1_check_go_dinner_open_game"), Text("#1_ok"), ReqContinueOpenGame, Text("#1_cancel"), null);
+            MesMgr.instance.showTwoBtnMes(
+                Text("#1_check_go_dinner_open_game"),
+                Text("#1_ok"),
+                ReqContinueOpenGame,
+                Text("#1_cancel"),
+                null);
     }
 
     [Handles]
@@ -170,16 +175,21 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
     {
         var known = getDinnerApplyInfo(msg.dinnerToMeApply.id);
         known?.update(msg.dinnerToMeApply);
-        WinMsg.SendMsg(known != null ? WinMsgType.ON_DINNER_TO_ME_APPLY_UPDATE : WinMsgType.ON_DINNER_TO_ME_APPLY_ADD, known ?? AddApply(msg.dinnerToMeApply));
+        WinMsg.SendMsg(
+            known != null ? WinMsgType.ON_DINNER_TO_ME_APPLY_UPDATE : WinMsgType.ON_DINNER_TO_ME_APPLY_ADD,
+            known ?? AddApply(msg.dinnerToMeApply));
     }
 
-    [Handles(Then = WinMsgType.ON_DINNER_OPEN_GAME_INFO)] internal void onDinnerOpenGameInfo(GS2GC_022_059_OnDinnerOpenGameInfo msg) => openDinnerDinnerGameInfo.update(msg);
+    [Handles(Then = WinMsgType.ON_DINNER_OPEN_GAME_INFO)]
+    internal void onDinnerOpenGameInfo(GS2GC_022_059_OnDinnerOpenGameInfo msg) => openDinnerDinnerGameInfo.update(msg);
 
     [Handles(Then = WinMsgType.ON_DINNER_OPEN_GAME_STATUS_CHG)]
-    internal void onDinnerOpenGameStatusChg(GS2GC_022_060_OnDinnerOpenGameStatusChg msg) => openDinnerDinnerGameInfo.status = msg.openGameStatus;
+    internal void onDinnerOpenGameStatusChg(GS2GC_022_060_OnDinnerOpenGameStatusChg msg) =>
+        openDinnerDinnerGameInfo.status = msg.openGameStatus;
 
     [Handles] internal void onDinnerOpenGameChg(GS2GC_022_061_OnDinnerOpenGameChg msg) => openDinnerDinnerGameInfo.update(msg);
-    [Handles] internal void OnUnreadCountAdd_022_062(GS2GC_022_062_OnUnreadCountAdd msg) => _onSetUnreadDinnerRecord(msg.openCount, msg.joinCount, msg.troublerCount);
+    [Handles] internal void OnUnreadCountAdd_022_062(GS2GC_022_062_OnUnreadCountAdd msg) =>
+        _onSetUnreadDinnerRecord(msg.openCount, msg.joinCount, msg.troublerCount);
 
     void _onSetUnreadDinnerRecord(int open, int join, int trouble)
     {

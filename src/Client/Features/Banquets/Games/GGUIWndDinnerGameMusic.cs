@@ -11,11 +11,21 @@ public sealed record DinnerGameMusicCube(float minX, float maxX, float minY, flo
     {
         var (columns, rows) = ((int)(area.X / (circle.X + 2 * interval)), (int)(area.Y / (circle.Y + 2 * interval)));
         var cell = area / new Vector2(columns, rows);
-        return [.. Enumerable.Range(0, rows * columns).Select(at => cell * new Vector2(at % columns, at / columns) - area / 2).Select(corner => new DinnerGameMusicCube(
-            corner.X + circle.X / 2, corner.X + cell.X - circle.X / 2 - interval, corner.Y + circle.Y / 2, corner.Y + cell.Y - circle.Y / 2 - interval))];
+        return
+        [
+            .. Enumerable
+                .Range(0, rows * columns)
+                .Select(at => cell * new Vector2(at % columns, at / columns) - area / 2)
+                .Select(corner => new DinnerGameMusicCube(
+                    corner.X + circle.X / 2,
+                    corner.X + cell.X - circle.X / 2 - interval,
+                    corner.Y + circle.Y / 2,
+                    corner.Y + cell.Y - circle.Y / 2 - interval)),
+        ];
     }
 
-    public Vector2 AnyPlace() => new(float.Lerp(minX, maxX, Random.Shared.NextSingle()), float.Lerp(minY, maxY, Random.Shared.NextSingle()));
+    public Vector2 AnyPlace() =>
+        new(float.Lerp(minX, maxX, Random.Shared.NextSingle()), float.Lerp(minY, maxY, Random.Shared.NextSingle()));
 }
 
 [Binding("gui/game_gui.qpk", "win_dinner_music_main")]
@@ -51,7 +61,10 @@ public sealed partial class GGUIWndDinnerGameMusic : GuestGameWnd<GGUIMonoDinner
         _notes = 0;
         wnd.txtScore.Text = "0";
         wnd.txtSureCount.Text = "0";
-        _freeCells = DinnerGameMusicCube.Of(new(wnd.gameSceneWidth, wnd.gameSceneHeight), new(wnd.circleWidth, wnd.circleHeight), wnd.interval);
+        _freeCells = DinnerGameMusicCube.Of(
+            new(wnd.gameSceneWidth, wnd.gameSceneHeight),
+            new(wnd.circleWidth, wnd.circleHeight),
+            wnd.interval);
         monoTdShow.showWndByMonoConfig();
     }
 

@@ -62,7 +62,10 @@ public sealed partial class GGUIWndDinnerGamePourWine : GuestGameWnd<GGUIMonoDin
     {
         _cup = wnd.DinnerGamePourWineDatas is [_, ..] cups ? cups[Random.Shared.Next(cups.Count)] : new();
         wnd.textScaleNum.Text = $"{_cup.scaleNum}ml";
-        wnd.scaleLine.AnchoredPosition = wnd.scaleLine.AnchoredPosition with { Y = wnd.cupDeep.Height * _cup.scaleNum / _cup.wineCupCapacity };
+        wnd.scaleLine.AnchoredPosition = wnd.scaleLine.AnchoredPosition with
+        {
+            Y = wnd.cupDeep.Height * _cup.scaleNum / _cup.wineCupCapacity,
+        };
         wnd.showGoList.ShowIf(false);
         Fill(0);
         Flow(0, 0);
@@ -111,7 +114,8 @@ public sealed partial class GGUIWndDinnerGamePourWine : GuestGameWnd<GGUIMonoDin
     }
 
     static void Stretch(UIRect liquid, double share) => liquid.LocalScale = new Vector3(1, (float)Math.Min(1, share), 1);
-    void Tilt(float degrees) => Tween.Turn(wnd.bottle, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(degrees)), TiltSeconds).In(scope);
+    void Tilt(float degrees) =>
+        Tween.Turn(wnd.bottle, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(degrees)), TiltSeconds).In(scope);
 
     void Fill(double amount)
     {

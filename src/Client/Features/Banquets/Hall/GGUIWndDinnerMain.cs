@@ -40,7 +40,9 @@ public sealed partial class GGUIWndDinnerMain : FullPageWnd<GGUIMonoDinnerMain>
         _markers.DestroyAll();
         foreach (var banquet in Dinners.messengerList)
         {
-            var marker = Own(() => new GGUIWndDinnerMessengerBuildingItem(wnd.monoBuildingTemplate.CopyTo(wnd.buildingParent, $"pavilion_{_markers.Count + 1}")));
+            var marker = Own(() =>
+                new GGUIWndDinnerMessengerBuildingItem(
+                    wnd.monoBuildingTemplate.CopyTo(wnd.buildingParent, $"pavilion_{_markers.Count + 1}")));
             marker.setInfo(banquet);
             _markers.Add(marker);
             TDDinnerBuildingPosMgr.instance.Follow(_markers.Count, marker.go);
@@ -74,14 +76,17 @@ public sealed partial class GGUIWndDinnerMain : FullPageWnd<GGUIMonoDinnerMain>
     }
 
     [Listen(WinMsgType.ON_RET_DINNER_LUCKY_SETTLE)]
-    static void OnLuck(DinnerSettleLuckyInfo luck) => ZRUINoticeMgr.instance.addDealer(new NoticeDealer_DinnerLuckySettlement(luck, Dinners.dealLastDinnerEndStatus));
+    static void OnLuck(DinnerSettleLuckyInfo luck) =>
+        ZRUINoticeMgr.instance.addDealer(new NoticeDealer_DinnerLuckySettlement(luck, Dinners.dealLastDinnerEndStatus));
 
     [Listen(WinMsgType.ON_DINNER_OPEN_GAME_SETTLE)]
-    static void OnServed(Common_DinnerGameData result) => new GQueueAddNodeDinnerGameReward(result.gameType, result, Dinners.dealLastDinnerEndStatus).Open();
+    static void OnServed(Common_DinnerGameData result) =>
+        new GQueueAddNodeDinnerGameReward(result.gameType, result, Dinners.dealLastDinnerEndStatus).Open();
 
     [Listen(WinMsgType.ON_RET_DINNER_GAME_LAST_RESULT)]
     static void OnPlayed(GS2GC_022_031_RetJoinGameSettleList results) =>
-        results.gameDataList.ForEach(static one => ZRUINoticeMgr.instance.addDealer(new NoticeDealer_DinnerGameCalcReward(one.gameType, one)));
+        results.gameDataList.ForEach(static one =>
+            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_DinnerGameCalcReward(one.gameType, one)));
 
     [Click]
     void btnCId2Dinner()

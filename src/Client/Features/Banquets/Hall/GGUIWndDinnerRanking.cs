@@ -31,7 +31,10 @@ public sealed partial class GGUIWndDinnerRanking : FullPageWnd<GGUIMonoDinnerRan
 
     protected override void _onShowWndQX()
     {
-        wnd.txtRemainTime.Show(CommonActivityComponent.instance.getActivityInfo(General.dinner_activity_main_id)?.UntilEnd, TimeUtil.SecondsToTime_One, "#1_dinner_detail_left_time");
+        wnd.txtRemainTime.Show(
+            CommonActivityComponent.instance.getActivityInfo(General.dinner_activity_main_id)?.UntilEnd,
+            TimeUtil.SecondsToTime_One,
+            "#1_dinner_detail_left_time");
         ShowBest(null);
         PlayerCommonRankComponent.instance.reqPlayerRankList((int)ERankID.DINNER_SCORE);
     }

@@ -38,9 +38,17 @@ public sealed partial class GGUIWndDinnerMarriagePlayerList : _A_GGUI_Wnd<GGUIMo
     [Listen(WinMsgType.ON_RET_MARRIAGE_PLAYER_LIST)]
     void _onGetMarriagePlayerList(List<GS2GC_022_021_MarriagedPlayerInfo> told)
     {
-        _families = [.. GUIAddSceneOpenMarriageDinner.Links()
-            .Join(told, static child => child.AdultTargetInfo!.playerCId, static one => one.cid, static (child, one) => new MarriagePlayer(child, one))
-            .OrderByDescending(static one => one.isOnline)];
+        _families =
+        [
+            .. GUIAddSceneOpenMarriageDinner
+                .Links()
+                .Join(
+                    told,
+                    static child => child.AdultTargetInfo!.playerCId,
+                    static one => one.cid,
+                    static (child, one) => new MarriagePlayer(child, one))
+                .OrderByDescending(static one => one.isOnline),
+        ];
         Refresh();
     }
 
@@ -105,6 +113,7 @@ public sealed partial class GGUIWndDinnerMarriagePlayerItem : ListCell<MarriageP
     void btnInvited()
     {
         var family = Family.playerCId;
-        GGUIWndDinnerOpenCostCheck.Ask("#1_dinner_marriage_invite", "#1_dinner_open_marriage_cost_receiver", () => GUIAddSceneOpenMarriageDinner.instance.Propose(family));
+        GGUIWndDinnerOpenCostCheck.Ask("#1_dinner_marriage_invite", "#1_dinner_open_marriage_cost_receiver", () =>
+            GUIAddSceneOpenMarriageDinner.instance.Propose(family));
     }
 }

@@ -28,7 +28,15 @@ public sealed partial class GGUIWndDinnerOpenCostCheck : _A_GGUI_Wnd<GGUIMonoDin
     }
 
     [Node("GQueueAddNodeOpenCostCheck", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.DINNER)]
-    public void setInfo(string title, string checkTip, List<CommonCostItem> costItemList, Action? onConfirm, Action? onAgree, Action? onRefuse, bool isOpenByReceiver, bool isReturn)
+    public void setInfo(
+        string title,
+        string checkTip,
+        List<CommonCostItem> costItemList,
+        Action? onConfirm,
+        Action? onAgree,
+        Action? onRefuse,
+        bool isOpenByReceiver,
+        bool isReturn)
     {
         _cost = costItemList;
         _onConfirm = onConfirm;
@@ -77,7 +85,12 @@ public sealed partial class GGUIWndDinnerOpenDinnerMarriageTip : _A_GGUI_Wnd<GGU
 {
     public Action? onClickGoButton { get; private set; }
 
-    [Node("GQueueAddNodeOpenDinnerMarriageTip", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.DINNER, NeedAutoRemove = true, isOnlyUINode = false)]
+    [Node(
+        "GQueueAddNodeOpenDinnerMarriageTip",
+        Type = EZRUIQueueNodeType.MAIN,
+        View = EZRUIQueueUIViewType.DINNER,
+        NeedAutoRemove = true,
+        isOnlyUINode = false)]
     public void setInfo(string tip, Action? onClickGo)
     {
         wnd.txtTip.Text = tip;

@@ -21,8 +21,11 @@ public sealed partial class GUIAddSceneOpenMarriageDinner : _A_AdditionMainUISce
     public void Propose(long family) => Dinners.reqApplyMarriageDinner(family, mBServerShared, mBAllianceShared);
 
     /// <summary>For each family of in-laws, the child who has last married into it.</summary>
-    public static IEnumerable<AdultInfo> Links() => PlayerAdultComponent.instance.Of(EAdultAllianceStatus.MARRIED).Where(static one => one.AdultTargetInfo != null)
-        .GroupBy(static one => one.AdultTargetInfo!.playerCId, static (_, children) => children.MaxBy(static one => one.MarryTime)!);
+    public static IEnumerable<AdultInfo> Links() =>
+        PlayerAdultComponent
+            .instance.Of(EAdultAllianceStatus.MARRIED)
+            .Where(static one => one.AdultTargetInfo != null)
+            .GroupBy(static one => one.AdultTargetInfo!.playerCId, static (_, children) => children.MaxBy(static one => one.MarryTime)!);
 }
 
 [Binding("gui/game_gui.qpk", "win_marriage_dinner_main")]
@@ -45,7 +48,8 @@ public sealed partial class GGUIWndMarriageDinnerMain : FullPageWnd<GGUIMonoMarr
     protected override void _onShowWndQX()
     {
         // Whom a child has married is told only on request.
-        if (PlayerAdultComponent.instance.Of(EAdultAllianceStatus.MARRIED).FindAll(static one => one.AdultTargetInfo == null) is [_, ..] unknown)
+        if (PlayerAdultComponent.instance.Of(EAdultAllianceStatus.MARRIED).FindAll(static one => one.AdultTargetInfo == null)
+        is [_, ..] unknown)
             PlayerAdultComponent.instance.reqAllianceList(EAdultAllianceStatus.MARRIED, unknown.ConvertAll(static one => one.Id));
         monoDefaultTdShow.showWndByMonoConfig();
         _refreshWnd();
@@ -55,7 +59,8 @@ public sealed partial class GGUIWndMarriageDinnerMain : FullPageWnd<GGUIMonoMarr
     void _refreshWnd()
     {
         wnd.txtTime.Show(Proposal.End, static left => left < 1 ? "" : TimeUtil.SecondsToTime_ms(left));
-        wnd.txtBubble.Say(Proposal.inviteType == EDinnerInviteType.REQUEST ? "#1_dinner_request_npc_bubble" : "#1_dinner_specified_invite_npc_bubble");
+        wnd.txtBubble.Say(
+            Proposal.inviteType == EDinnerInviteType.REQUEST ? "#1_dinner_request_npc_bubble" : "#1_dinner_specified_invite_npc_bubble");
         wnd.hasInvitedShow.ShowIf(Proposal.isVaild());
         wnd.notInvitedShow.ShowIf(!Proposal.isVaild());
         _checkOpenInvite();
@@ -76,19 +81,23 @@ public sealed partial class GGUIWndMarriageDinnerMain : FullPageWnd<GGUIMonoMarr
     {
         var tip = Proposal.endApplyStatus switch
         {
-            EDinnerApplyEndStatus.TIMEOUT => Proposal.receiveCId > 0 ? "#1_dinner_marriage_no_answer_cost_return" : "#1_dinner_nobody_answer_cost_return",
+            EDinnerApplyEndStatus.TIMEOUT => Proposal.receiveCId > 0
+                ? "#1_dinner_marriage_no_answer_cost_return"
+                : "#1_dinner_nobody_answer_cost_return",
             EDinnerApplyEndStatus.REFUSED => "#1_dinner_marriage_refuse_cost_return",
             _ => null
         };
         if (tip == null)
             return;
-        Dinners.reqReturnDinnerOpenCost(Proposal.dinnerId, () => GGUIWndDinnerOpenCostCheck.Ask("#1_dinner_marriage_cost_return", tip, null, isReturn: true));
+        Dinners.reqReturnDinnerOpenCost(Proposal.dinnerId, () =>
+            GGUIWndDinnerOpenCostCheck.Ask("#1_dinner_marriage_cost_return", tip, null, isReturn: true));
         Proposal.reset();
     }
 
     [Click]
     static void btnRequest() =>
-        GGUIWndDinnerOpenCostCheck.Ask("#1_dinner_marriage_request", "#1_dinner_open_marriage_cost_sender", static () => GUIAddSceneOpenMarriageDinner.instance.Propose(0));
+        GGUIWndDinnerOpenCostCheck.Ask("#1_dinner_marriage_request", "#1_dinner_open_marriage_cost_sender", static () =>
+            GUIAddSceneOpenMarriageDinner.instance.Propose(0));
 
     [Click]
     static void btnCancel()

@@ -36,8 +36,17 @@ public sealed partial class GGUIWndMarriageDinnerMatching : _A_GGUI_Wnd<GGUIMono
     }
 
     [Listen(WinMsgType.ON_RET_TO_ME_APPLY_LIST)]
-    void _initMarriagePlayerList() => List([.. GUIAddSceneOpenMarriageDinner.Links().OrderBy(static child => child.MarryTime).Join(
-        Dinners.applyPlayerOnlineList, static child => child.AdultTargetInfo!.playerCId, static one => one.cid, static (child, one) => new MarriageApplyInfo(child, one.online, one.id))]);
+    void _initMarriagePlayerList() =>
+        List([
+            .. GUIAddSceneOpenMarriageDinner
+                .Links()
+                .OrderBy(static child => child.MarryTime)
+                .Join(
+                    Dinners.applyPlayerOnlineList,
+                    static child => child.AdultTargetInfo!.playerCId,
+                    static one => one.cid,
+                    static (child, one) => new MarriageApplyInfo(child, one.online, one.id)),
+        ]);
 
     void List(List<MarriageApplyInfo> rows)
     {

@@ -117,11 +117,14 @@ public sealed partial class GGUIWndDinnerInside : FullPageWnd<GGUIMonoDinnerInsi
         banquet.updateInfo(reply.dinnerInfo);
         ShowGuests();
         if (Refs.dinnerJoinRefCore.getRef(reply.joinId)?.join_type != EDinnerJoinType.TROUBLE)
-            new GQueueAddNodeDinnerJoinSettlement(new(reply.joinId, reply.joinerDinnerCoin, reply.itemList), () => GameAt(banquet).Open()).Open();
+            new GQueueAddNodeDinnerJoinSettlement(new(reply.joinId, reply.joinerDinnerCoin, reply.itemList), () =>
+                GameAt(banquet).Open()).Open();
     }
 
     static ScreenNode GameAt(DinnerInfo banquet) =>
-        banquet.OpenType == EDinnerOpenType.MARRIAGE ? new GQueueMainNodeDinnerGameMusic(banquet.id) : new GQueueMainNodeDinnerGamePourWine(banquet.id);
+        banquet.OpenType == EDinnerOpenType.MARRIAGE
+            ? new GQueueMainNodeDinnerGameMusic(banquet.id)
+            : new GQueueMainNodeDinnerGamePourWine(banquet.id);
 
     [Listen(WinMsgType.ON_RET_DINNER_GAME_ADD_POPULARITY)]
     void OnCheered(int popularity)

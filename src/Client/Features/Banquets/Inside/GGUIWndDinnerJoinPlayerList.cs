@@ -26,7 +26,8 @@ public sealed partial class GGUIWndDinnerJoinPlayerList : _A_GGUI_Wnd<GGUIMonoDi
         monoJoinPlayerGrid.Show(dinnerPlayerList);
     }
 
-    protected override void _onWndInitDoneQX() => monoJoinPlayerGrid.Filled += (cell, guest) => cell.Offer(guest.IsTrouble ? _isOwner : _offersRepay, _doRepay);
+    protected override void _onWndInitDoneQX() =>
+        monoJoinPlayerGrid.Filled += (cell, guest) => cell.Offer(guest.IsTrouble ? _isOwner : _offersRepay, _doRepay);
     protected override void _onShowWndQX() => Dinners.reqJoinerDinnerList([.. monoJoinPlayerGrid.Things.Select(static one => one.cId)]);
 
     [Listen(WinMsgType.ON_RET_JOINER_DINNER_LIST)]

@@ -50,7 +50,10 @@ public sealed partial class GGUIWndJoinDinner : _A_GGUI_Wnd<GGUIMonoJoinDinner>
     {
         var rows = new List<DinnerJoinRefObj>();
         Refs.addRangeDinnerRef(rows, filter);
-        return rows.ConvertAll(row => new DinnerJoinWay(row, row.is_alliance_free && _banquet.OpenType == EDinnerOpenType.ALLIANCE && _banquet.isAlliance(), Join));
+        return rows.ConvertAll(row => new DinnerJoinWay(
+            row,
+            row.is_alliance_free && _banquet.OpenType == EDinnerOpenType.ALLIANCE && _banquet.isAlliance(),
+            Join));
     }
 
     void Join(DinnerJoinWay way)

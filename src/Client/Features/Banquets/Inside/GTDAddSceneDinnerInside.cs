@@ -51,7 +51,8 @@ public sealed partial class GTDAddSceneDinnerInside : _A_CmnLoadAdditionMainTDSc
         _ => ETDSceneType.NONE
     }, (int)ZRPlayer.instance.playerInfo[EPlayerParam.LEVEL]);
 
-    protected override _IDefaultInputDealer getSceneInputerDealer(TDSceneRefObj row) => inputDealer = new MoveAndClickInputDealer(row, false);
+    protected override _IDefaultInputDealer getSceneInputerDealer(TDSceneRefObj row) =>
+        inputDealer = new MoveAndClickInputDealer(row, false);
 
     /// <summary>A host finds the own tables as they were left.</summary>
     protected override void onSwitchEnterScene()

@@ -7,13 +7,17 @@ public sealed class NoticeDealer_DinnerSettlement(DinnerSettlementInfo settlemen
     protected internal override void _onDealerDone() => onFinalCloseAction?.Invoke();
 }
 
-public sealed class NoticeDealer_DinnerLuckySettlement(DinnerSettleLuckyInfo luck, Action? onQuitAction) : NodeNotice(() => new GQueueAddNodeDinnerLuckySettlement(luck, onQuitAction));
+public sealed class NoticeDealer_DinnerLuckySettlement(DinnerSettleLuckyInfo luck, Action? onQuitAction)
+    : NodeNotice(() => new GQueueAddNodeDinnerLuckySettlement(luck, onQuitAction));
 
-public sealed class NoticeDealer_DinnerJoinSettlement(DinnerJoinSettlementInfo seat, Action? onClose) : NodeNotice(() => new GQueueAddNodeDinnerJoinSettlement(seat, onClose));
+public sealed class NoticeDealer_DinnerJoinSettlement(DinnerJoinSettlementInfo seat, Action? onClose)
+    : NodeNotice(() => new GQueueAddNodeDinnerJoinSettlement(seat, onClose));
 
 public sealed class NoticeDealer_DinnerGameCalcReward(EDinnerGameType gameType, Common_DinnerGameData gameData)
     : NodeNotice(() => new GQueueAddNodeDinnerGameReward(gameType, gameData, null));
 
-public sealed class NoticeDealer_LastDinnerLuckyRankTop(Common_DinnerRankRecordInfo top) : NodeNotice(() => new GQueueAddNodeDinnerLuckyLastRankTop(top));
+public sealed class NoticeDealer_LastDinnerLuckyRankTop(Common_DinnerRankRecordInfo top)
+    : NodeNotice(() => new GQueueAddNodeDinnerLuckyLastRankTop(top));
 
-public sealed class NoticeDealer_LastDinnerScoreRankTop(Common_DinnerRankRecordInfo top) : NodeNotice(() => new GQueueAddNodeDinnerScoreLastRankTop(top));
+public sealed class NoticeDealer_LastDinnerScoreRankTop(Common_DinnerRankRecordInfo top)
+    : NodeNotice(() => new GQueueAddNodeDinnerScoreLastRankTop(top));

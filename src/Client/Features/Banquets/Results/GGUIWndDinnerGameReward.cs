@@ -33,7 +33,11 @@ public sealed partial class GGUIWndDinnerGameReward : _A_GGUI_Wnd<GGUIMonoDinner
             Show(2 * hits >= notes, "#1_win_dinner_music_won", "#1_win_dinner_music_lost", content);
         }
         else if (gameType == EDinnerGameType.DINNER_POURWINE)
-            Show(isWon, "#2_win_dinner_pour_wine_successful", "#2_win_dinner_pour_wine_lose", Text("#1_win_dinner_wine_finish", coins, popularity));
+            Show(
+                isWon,
+                "#2_win_dinner_pour_wine_successful",
+                "#2_win_dinner_pour_wine_lose",
+                Text("#1_win_dinner_wine_finish", coins, popularity));
         else if (gameType == EDinnerGameType.DINNER_OPEN)
         {
             var content = Text("#1_dinner_open_game_settle", hits, Refs.getDinnerOpenGameMaxRight(), coins, popularity);

@@ -57,7 +57,8 @@ public sealed partial class GGUIWndDinnerLuckyRankReward : _A_GGUI_Wnd<GGUIMonoD
 {
     [Part] Container<DinnerLuckyRankInfo, GGUIWndDinnerLuckyRankRewardItem> monoRewardGrid;
 
-    protected override void _onShowWndQX() => monoRewardGrid.Show(Refs.dinneLuckyRefCore.makeNewAllRefList().Select(static row => new DinnerLuckyRankInfo(row)));
+    protected override void _onShowWndQX() =>
+        monoRewardGrid.Show(Refs.dinneLuckyRefCore.makeNewAllRefList().Select(static row => new DinnerLuckyRankInfo(row)));
 }
 
 public sealed class GGUIMonoDinnerLuckyRankRewardItem : _TKVCNVMonoGridItem

@@ -17,7 +17,8 @@ public sealed partial class GTDAddSceneSingleDinnerOpenGame : _A_CmnLoadAddition
     public void setGameConfig(TDDinnerOpenGameMono config) => _config = config;
 
     /// <param name="goName">Of a dish; it begins with the number of its wave.</param>
-    public void exchangeDishPos(string goName) => _waves.Find(one => goName.StartsWith($"{one.wave}_", StringComparison.Ordinal))?.exchangeDishPos();
+    public void exchangeDishPos(string goName) =>
+        _waves.Find(one => goName.StartsWith($"{one.wave}_", StringComparison.Ordinal))?.exchangeDishPos();
 
     protected override _IDefaultInputDealer getSceneInputerDealer(TDSceneRefObj row) => new DragInputDealer(row);
 
@@ -25,7 +26,8 @@ public sealed partial class GTDAddSceneSingleDinnerOpenGame : _A_CmnLoadAddition
     {
         var serving = new Scope();
         _serving = serving;
-        GUIAddSceneCountDownTime.instance.EnterScene((long)Time.Real + CountdownSeconds, CountdownSeconds, () => serving.Run(() => Serve(serving)));
+        GUIAddSceneCountDownTime.instance.EnterScene((long)Time.Real + CountdownSeconds, CountdownSeconds, () =>
+            serving.Run(() => Serve(serving)));
     }
 
     protected override void onSwitchQuitScene() => _serving?.End();
@@ -34,7 +36,10 @@ public sealed partial class GTDAddSceneSingleDinnerOpenGame : _A_CmnLoadAddition
     async Task Serve(Scope serving)
     {
         var game = Dinners.openDinnerDinnerGameInfo;
-        while (!serving.IsEnded && _config.Exists() && game is { status: EDinnerOpenGameStatus.DOING, isAllDone: false } && game.getCurWaveInfo() is { IsServed: false } wave)
+        while (!serving.IsEnded
+        && _config.Exists()
+        && game is { status: EDinnerOpenGameStatus.DOING, isAllDone: false }
+        && game.getCurWaveInfo() is { IsServed: false } wave)
         {
             wave.IsServed = true;
             game.doneWave++;

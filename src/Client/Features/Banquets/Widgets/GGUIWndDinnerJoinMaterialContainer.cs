@@ -21,7 +21,8 @@ public sealed partial class GGUIWndDinnerJoinMaterialContainer : Container<Commo
 }
 
 [Window]
-public sealed partial class GGUIWndDinnerJoinMaterialContainerItem : ListCell<CommonItemData, GGUIMonoDinnerJoinMaterialContainerItem>, IShowsSelection
+public sealed partial class GGUIWndDinnerJoinMaterialContainerItem : ListCell<CommonItemData, GGUIMonoDinnerJoinMaterialContainerItem>,
+    IShowsSelection
 {
     [Part] GGUIWndCommonItem monoItem;
 

@@ -23,7 +23,8 @@ partial class BattleMgr
     static Vector3 Place(EBattlePosition anchor) => Anchors.getPosition(anchor);
 
     /// <summary>Who is far from their place hurries.</summary>
-    static float _calculateMoveSpeedMul2(QXActor actor, Vector3 nowDesirePosition) => Vector3.Distance(actor.pos, nowDesirePosition).Remap(0, 3, 1, 1.1f);
+    static float _calculateMoveSpeedMul2(QXActor actor, Vector3 nowDesirePosition) =>
+        Vector3.Distance(actor.pos, nowDesirePosition).Remap(0, 3, 1, 1.1f);
 
     static QXActor MakeHero(long actorId, long life, Vector3 position, bool isOurs)
     {
@@ -75,7 +76,9 @@ partial class BattleMgr
         for (var slot = 0; slot < slots; slot++)
         {
             var place = formation.getPosition(slot);
-            if (Formations._getNearestActorFrom(place, slot < slots / 2 ? left : right, new Vector3(1, 0, 0.1f), static rider => rider.commonTag) is not { } chosen)
+            if (Formations._getNearestActorFrom(place, slot < slots / 2 ? left : right, new Vector3(1, 0, 0.1f), static rider =>
+                rider.commonTag)
+            is not { } chosen)
                 continue;
             chosen.commonTag = true;
             chosen.setStartOffsetToCenter();
@@ -105,7 +108,8 @@ partial class BattleMgr
             _approach = Approach.Arriving;
             GlideCamera(BossCameraOffset, BossFocusOffset, _scene.enterBoss_CameraDuration);
         }
-        if (_approach != Approach.Arriving || SelfArmy!.Actors.Exists(static rider => rider is { IsAlive: true, IsMoving: true } && rider.destPos.Z - rider.pos.Z >= 0.1f))
+        if (_approach != Approach.Arriving
+        || SelfArmy!.Actors.Exists(static rider => rider is { IsAlive: true, IsMoving: true } && rider.destPos.Z - rider.pos.Z >= 0.1f))
             return;
         stopHorseRunAudio();
         PlayerAudioMgr.instance.playBackgroundMusic(_scene.battleConfig!.bossBgMusicAudioId, restart: true);

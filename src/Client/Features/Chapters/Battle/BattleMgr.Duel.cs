@@ -137,7 +137,8 @@ partial class BattleMgr
             await tasks.Wait(HurtTime);
             SendAway(boss, PHASE3_ENEMY_FLEE_OUT, isBeaten: true);
         }
-        Escort.ForEach(soldier => After(BattleUtils.Between(0, EnemyFailRandomTimeMax), () => soldier.playAnimation(EActorState.FAIL, -Vector3.UnitZ)));
+        Escort.ForEach(soldier =>
+            After(BattleUtils.Between(0, EnemyFailRandomTimeMax), () => soldier.playAnimation(EActorState.FAIL, -Vector3.UnitZ)));
         await tasks.Wait(flees ? Vector3.Distance(boss.pos, Place(PHASE3_ENEMY_FLEE_OUT)) / HeroSpeed : DieAnimTime);
         if (flees)
             Dismiss(boss);

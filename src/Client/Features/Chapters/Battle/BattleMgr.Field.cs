@@ -47,7 +47,8 @@ partial class BattleMgr
     {
         if (MainCamera.controlCamera == null)
             return;
-        MainCamera.TakeOver(GRefdataCoreMgr.instance.getTDSceneRefByPlayerLevel(ETDSceneType.BATTLE, ZRPlayer.instance.level)?.camera_setting);
+        MainCamera.TakeOver(
+            GRefdataCoreMgr.instance.getTDSceneRefByPlayerLevel(ETDSceneType.BATTLE, ZRPlayer.instance.level)?.camera_setting);
         MainCamera.setStaticExtraController(_camera = new BattleCameraController(MainCamera.cameraPostion, MainCamera.curFocusPos));
         FaceCameraMgr.instance.setRotation(MainCamera.cameraRotation);
     }
@@ -61,8 +62,12 @@ partial class BattleMgr
 
     void _updateCameraPos()
     {
-        _camera?.moveCameraTo(Anchors.getPosition(EBattlePosition.PHASE1_MOVE_CAMERA_POS, applyOffset: false) + _cameraOffset, MainCamera.cameraPostion);
-        _camera?.moveFocusTo(Anchors.getPosition(EBattlePosition.PHASE1_MOVE_CAMERA_FOCUS, applyOffset: false) + _focusOffset, MainCamera.curFocusPos);
+        _camera?.moveCameraTo(
+            Anchors.getPosition(EBattlePosition.PHASE1_MOVE_CAMERA_POS, applyOffset: false) + _cameraOffset,
+            MainCamera.cameraPostion);
+        _camera?.moveFocusTo(
+            Anchors.getPosition(EBattlePosition.PHASE1_MOVE_CAMERA_FOCUS, applyOffset: false) + _focusOffset,
+            MainCamera.curFocusPos);
     }
 
     /// <summary>Between frames. A move that the camera hasn't made yet would count twice.</summary>
@@ -78,8 +83,11 @@ partial class BattleMgr
         var camera = _cameraOffset;
         var focus = _focusOffset;
         _glide?.Kill();
-        _glide = Tween.Value(0, 1, seconds, t => (_cameraOffset, _focusOffset) = (Vector3.Lerp(camera, cameraOffset, t), Vector3.Lerp(focus, focusOffset, t)))
-            .With(Ease.InOut).In(_tasks);
+        _glide = Tween
+            .Value(0, 1, seconds, t =>
+                (_cameraOffset, _focusOffset) = (Vector3.Lerp(camera, cameraOffset, t), Vector3.Lerp(focus, focusOffset, t)))
+            .With(Ease.InOut)
+            .In(_tasks);
     }
 
     void playHorseRunAudio()

@@ -12,7 +12,10 @@ partial class BattleMgr
 
     /// <summary>A goal that nobody reaches.</summary>
     static readonly Vector3 s_farAhead = new(0, 0, 100);
-    static readonly GSfxIndex SFX_SPEED_LINE_SMALL = new(200, 20006), SFX_SPEED_LINE_BIG = new(200, 20007), SFX_BOW_UP = new(200, 20008), SFX_BOW_DOWN = new(200, 20009);
+    static readonly GSfxIndex SFX_SPEED_LINE_SMALL = new(200, 20006),
+        SFX_SPEED_LINE_BIG = new(200, 20007),
+        SFX_BOW_UP = new(200, 20008),
+        SFX_BOW_DOWN = new(200, 20009);
 
     ChapterAppearenceRefObj? _look;
     BattleArmy? _lastEnemyArmy;
@@ -61,7 +64,9 @@ partial class BattleMgr
         SnapCamera();
         _soldiersAtStart = ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER);
         var army = Raise(_soldiersAtStart);
-        BattleLog.Trace($"EnterArmyInit 关卡：{Point.id},selfArmyNum{_soldiersAtStart.ToLargeString()},self{ZRPlayer.instance.strSum.ToLargeString()},enemy{Point.refObj.army_str.ToLargeString()}");
+        BattleLog.Trace(
+            $"EnterArmyInit 关卡：{Point.id},selfArmyNum{_soldiersAtStart.ToLargeString()},self{ZRPlayer.instance.strSum.ToLargeString()},enemy{Point.refObj.army_str.ToLargeString()}"
+        );
         if (army.Actors.Count == 0)
         {
             _ui.showBattleLose(null);
@@ -82,10 +87,23 @@ partial class BattleMgr
 
     /// <summary>A battle has only ever one.</summary>
     BattleArmy Raise(long soldiers) =>
-        SelfArmy ??= new BattleArmy(Muster._createSelfArmyData(soldiers), _scene.battleArmyConfig!, _crowd, soldiers, ArmyDieTime, isAsync: false);
+        SelfArmy ??= new BattleArmy(
+            Muster._createSelfArmyData(soldiers),
+            _scene.battleArmyConfig!,
+            _crowd,
+            soldiers,
+            ArmyDieTime,
+            isAsync: false);
 
-    void ShowArmyPanel() => _ui.showArmyBattleUI(
-        Point.refObj, _soldiersAtStart, () => SelfArmy!.NowArmyNum, () => EnemyArmy?.NowArmyNum ?? Point.enemyArmyNum, _getIsIdle, _onSkip, _onArmyAttack);
+    void ShowArmyPanel() =>
+        _ui.showArmyBattleUI(
+            Point.refObj,
+            _soldiersAtStart,
+            () => SelfArmy!.NowArmyNum,
+            () => EnemyArmy?.NowArmyNum ?? Point.enemyArmyNum,
+            _getIsIdle,
+            _onSkip,
+            _onArmyAttack);
 
     bool _getIsIdle() => State is not (ArmyFightMove or ArmyFight);
 
@@ -97,7 +115,10 @@ partial class BattleMgr
             After(1, beaten.dispose);
         }
         var data = Muster._createEnemyArmyData(_look, enemyArmyCount);
-        EnemyArmy = new BattleArmy(data, _scene.battleArmyConfig!, _crowd, enemyArmyNum, ArmyDieTime, isAsync: true) { Center = _scene.enemyArmyCenter };
+        EnemyArmy = new BattleArmy(data, _scene.battleArmyConfig!, _crowd, enemyArmyNum, ArmyDieTime, isAsync: true)
+        {
+            Center = _scene.enemyArmyCenter,
+        };
         EnemyArmy.OnArmyAllDead += _onArmyAllDead;
         EnemyArmy.regArmyAllInited(army =>
         {

@@ -49,7 +49,10 @@ partial class BattleMgr
         _enemyHero?.setHP(Point.enemyBossLife, force: true);
         if (IsBossIntroduced)
         {
-            _selfHeroInfo = _ui.curSelectedHeroId != 0 ? PlayerHeroComponent.instance.getHeroInfo(_ui.curSelectedHeroId) : Campaign.getPowerestCanAttackHero();
+            _selfHeroInfo =
+                _ui.curSelectedHeroId != 0
+                    ? PlayerHeroComponent.instance.getHeroInfo(_ui.curSelectedHeroId)
+                    : Campaign.getPowerestCanAttackHero();
             _ui.curSelectedHeroId = _selfHeroInfo?.id ?? _ui.curSelectedHeroId;
             Dismiss(_selfHero);
             Dismiss(_selfChangeHero);
@@ -90,7 +93,14 @@ partial class BattleMgr
 
     void ShowBossPanel()
     {
-        _ui.showBossBattleUI(Point.refObj, _onSelectHero, _onBossAttack, () => _isInIdle, out _selectHero, out _initBossLife, out _bossTakeDamage);
+        _ui.showBossBattleUI(
+            Point.refObj,
+            _onSelectHero,
+            _onBossAttack,
+            () => _isInIdle,
+            out _selectHero,
+            out _initBossLife,
+            out _bossTakeDamage);
         _initBossLife?.Invoke(Point.enemyBossLife);
         if (_selfHeroInfo != null)
             _selectHero?.Invoke(_selfHeroInfo.id);

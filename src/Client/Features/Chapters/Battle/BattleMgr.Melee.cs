@@ -22,10 +22,14 @@ partial class BattleMgr
     /// <returns>Whether it begins to strike.</returns>
     static bool Engage(QXActor rider, List<QXActor> targets, Vector3 goal)
     {
-        if (rider is { IsAlive: true, AttackTarget: not { IsAlive: true } } && Formations._getNearestActorFromAliveActors(rider.pos, targets) is { } nearest)
+        if (rider is { IsAlive: true, AttackTarget: not { IsAlive: true } }
+        && Formations._getNearestActorFromAliveActors(rider.pos, targets) is { } nearest)
             rider.AttackTarget = nearest;
         var target = rider.AttackTarget is { IsAlive: true } living ? living : null;
-        var begins = target != null && rider is { IsAlive: true, IsAttacking: false } && (target.pos - rider.pos).HorizontalSqrMagnitude() < rider.sqrAttackRange;
+        var begins =
+            target != null
+            && rider is { IsAlive: true, IsAttacking: false }
+            && (target.pos - rider.pos).HorizontalSqrMagnitude() < rider.sqrAttackRange;
         if (begins)
             rider.DoAttack(target, once: false, needMove: true);
         rider.DoMoveToPosition(goal, changeState: target == null || !rider.IsAttacking);

@@ -72,7 +72,10 @@ public sealed partial class BattleMgr : IStagedBattle
     static BattlePosMgr Anchors => BattlePosMgr.instance;
 
     IEnumerable<QXActor> AllActors =>
-        ((QXActor?[])[_selfHero, _enemyHero, .. SelfArmy?.Actors ?? [], .. EnemyArmy?.Actors ?? [], .. _bossArmy?.Actors ?? [], _selfChangeHero]).OfType<QXActor>();
+        (
+            (QXActor?[])
+                [_selfHero, _enemyHero, .. SelfArmy?.Actors ?? [], .. EnemyArmy?.Actors ?? [], .. _bossArmy?.Actors ?? [], _selfChangeHero]
+        ).OfType<QXActor>();
 
     /// <summary>Ends when the battle has been entered, or given up.</summary>
     public async Task beginBattle()

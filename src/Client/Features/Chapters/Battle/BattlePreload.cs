@@ -33,7 +33,14 @@ public sealed class BattlePreload(ChapterPointRefObj point, BattleSceneMono scen
         BattleLog.Trace($"开始预加载 当前关卡敌方Boss");
         BattleLog.Trace($"开始预加载 我方大臣");
         var boss = tables.PointsAfter(point).Prepend(point).Last().Appearance;
-        List<long> all = [.. actorIds, .. riders, .. enemies, boss?.boss_actor_id ?? 0, tables.general?.chapter_boss_battle_hero_actor_id ?? 0];
+        List<long> all =
+        [
+            .. actorIds,
+            .. riders,
+            .. enemies,
+            boss?.boss_actor_id ?? 0,
+            tables.general?.chapter_boss_battle_hero_actor_id ?? 0,
+        ];
         // All are held until the last has come, or the pools would hand out one model again and again.
         var copies = all.ConvertAll(static id => BattleUtils.createActor(id, 1));
         foreach (var index in Enumerable.Range(0, actorIds.Count))
@@ -53,7 +60,11 @@ public sealed class BattlePreload(ChapterPointRefObj point, BattleSceneMono scen
 
     void _preloadSfxs()
     {
-        List<(string Name, GSfxIndex Index)> effects = [.. BattleMgr.Effects, .. scene.selfSfxDatas.Concat(scene.enemySfxDatas).Select(static one => ("", one.sfxIndex))];
+        List<(string Name, GSfxIndex Index)> effects =
+        [
+            .. BattleMgr.Effects,
+            .. scene.selfSfxDatas.Concat(scene.enemySfxDatas).Select(static one => ("", one.sfxIndex)),
+        ];
         BattleLog.Trace($"开始预加载 特效 共{effects.Count}个");
         var left = effects.Count;
         foreach (var (number, (name, index)) in effects.Index())
@@ -69,7 +80,8 @@ public sealed class BattlePreload(ChapterPointRefObj point, BattleSceneMono scen
     async Task PreloadWinCard(RewardRefObj? reward)
     {
         var card = GGUIWndChapterWinResult.instance;
-        var items = reward?.itemList.SelectMany(static row => row.certainly_drop_item_count_list.Concat(row.pro_item_count_list).Concat(row.wei_item_count_list));
+        var items = reward?.itemList.SelectMany(static row =>
+            row.certainly_drop_item_count_list.Concat(row.pro_item_count_list).Concat(row.wei_item_count_list));
         await life.Until(() => card.isLoaded);
         _ = card.showWnd();
         card.hideInBattle();

@@ -26,7 +26,8 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
     static GGUIWndChapterBossBattle BossPanel => GGUIWndChapterBossBattle.instance;
 
     /// <summary>Those that it shows itself; nodes open the others.</summary>
-    static ILoadWindow[] Panels => [ArmyPanel, BossPanel, GGUIWndChapterWinResult.instance, GGUIWndChapterBossWinResult.instance, GGUIWndChapterLoseResult.instance];
+    static ILoadWindow[] Panels =>
+        [ArmyPanel, BossPanel, GGUIWndChapterWinResult.instance, GGUIWndChapterBossWinResult.instance, GGUIWndChapterLoseResult.instance];
 
     static ILoadWindow[] Held =>
     [
@@ -47,11 +48,17 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
     }
 
     public void showArmyBattleUI(
-        ChapterPointRefObj pointRefObj, long maxPlayerArmyNum, Func<long> getCurPlayerArmyNum, Func<long> getCurEnemyArmyNum, Func<bool> getIsIdle,
-        Action onSkip, Action onAttack)
+        ChapterPointRefObj pointRefObj,
+        long maxPlayerArmyNum,
+        Func<long> getCurPlayerArmyNum,
+        Func<long> getCurEnemyArmyNum,
+        Func<bool> getIsIdle,
+        Action onSkip,
+        Action onAttack)
     {
         _ = BossPanel.hideWnd();
-        var opening = pointRefObj.Chapter is { chapter_point_list: [var first, ..] } chapter && first == pointRefObj.id ? chapter.begin_dialog_id : 0;
+        var opening =
+            pointRefObj.Chapter is { chapter_point_list: [var first, ..] } chapter && first == pointRefObj.id ? chapter.begin_dialog_id : 0;
         AfterDialogue(opening, isOnce: true, () =>
         {
             _ = ArmyPanel.showWnd();
@@ -78,7 +85,11 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
         Present(BossPanel);
     }
 
-    public void showArmyBattleWin(ChapterPointRefObj pointRef, ChapterFightResultInfo resultInfo, Action<long>? onMiracleTrigged, Action? onCloseFunc)
+    public void showArmyBattleWin(
+        ChapterPointRefObj pointRef,
+        ChapterFightResultInfo resultInfo,
+        Action<long>? onMiracleTrigged,
+        Action? onCloseFunc)
     {
         ArmyPanel.Hush();
         var card = GGUIWndChapterWinResult.instance;
@@ -117,7 +128,8 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
     public void showBattleBossVS(ChapterPointRefObj pointRef, Action onCloseFunc)
     {
         _ = ArmyPanel.hideWnd();
-        AfterDialogue(pointRef.Chapter?.boss_dialog_id ?? 0, isOnce: true, () => new GQueueAddNodeChapterVSShow(pointRef, onCloseFunc).Open());
+        AfterDialogue(pointRef.Chapter?.boss_dialog_id ?? 0, isOnce: true, () =>
+            new GQueueAddNodeChapterVSShow(pointRef, onCloseFunc).Open());
     }
 
     public bool checkCanContinue()
@@ -129,7 +141,8 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
     }
 
     public void openHeroTrainWnd(Action onContinue) => new GQueueAddNodeChapterHeroTrainWnd(onContinue).Open();
-    public void openFightRequest(HeroInfo? heroInfo, Action onAttack, Func<bool> getCanAttack) => new GQueueAddNodeChapterHeroFightRequest(heroInfo, onAttack, getCanAttack).Open();
+    public void openFightRequest(HeroInfo? heroInfo, Action onAttack, Func<bool> getCanAttack) =>
+        new GQueueAddNodeChapterHeroFightRequest(heroInfo, onAttack, getCanAttack).Open();
     public void openNobodyCanFight(ChapterAppearenceRefObj? enemyRef) => new GQueueAddNodeChapterNobodyCanFight(enemyRef).Open();
 
     protected override async void _onEnterScene()
@@ -175,7 +188,10 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
             {
                 // The battle closes once the tribe is seen, and its map comes after it.
                 new GQueueMainNodeTribeDetail(
-                    conquered, isNeedShowCloud: true, static () => Queue.forceCloseNodeByType(typeof(GQueueMainNodeBattle)), static () => GQueueMainNodeThirdChapterTribe.ContinueCampaign()).Open();
+                    conquered,
+                    isNeedShowCloud: true,
+                    static () => Queue.forceCloseNodeByType(typeof(GQueueMainNodeBattle)),
+                    static () => GQueueMainNodeThirdChapterTribe.ContinueCampaign()).Open();
                 return;
             }
             GQueueMainNodeBattle.Leave();

@@ -13,8 +13,13 @@ public interface _IBattleUIDealer
     long operationStep { get; set; }
 
     void showArmyBattleUI(
-        ChapterPointRefObj pointRefObj, long maxPlayerArmyNum, Func<long> getCurPlayerArmyNum, Func<long> getCurEnemyArmyNum, Func<bool> getIsIdle,
-        Action onSkip, Action onAttack);
+        ChapterPointRefObj pointRefObj,
+        long maxPlayerArmyNum,
+        Func<long> getCurPlayerArmyNum,
+        Func<long> getCurEnemyArmyNum,
+        Func<bool> getIsIdle,
+        Action onSkip,
+        Action onAttack);
 
     void refreshArmyBattleUI(ChapterPointRefObj pointRefObj);
 
@@ -23,7 +28,11 @@ public interface _IBattleUIDealer
         out Action<long>? selectHero, out Action<long>? bossBloodInit, out Action<long>? takeDamage);
 
     /// <param name="onMiracleTrigged">Told the soldiers that a miracle adds.</param>
-    void showArmyBattleWin(ChapterPointRefObj pointRef, ChapterFightResultInfo resultInfo, Action<long>? onMiracleTrigged, Action? onCloseFunc);
+    void showArmyBattleWin(
+        ChapterPointRefObj pointRef,
+        ChapterFightResultInfo resultInfo,
+        Action<long>? onMiracleTrigged,
+        Action? onCloseFunc);
     void showBossBattleWin(ChapterPointRefObj pointRef, ChapterFightResultInfo resultInfo, Action? onCloseFunc);
     void showBattleLose(Action? onCloseFunc);
     void showBattleBossVS(ChapterPointRefObj pointRef, Action onCloseFunc);

@@ -8,7 +8,8 @@ namespace Client.Features.Chapters;
 public sealed class GGUIMonoChapterAttack : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnClose, btnFight, btnJumpToHero, btnJumpToConsort, btnRewards;
-    public Label txtBuildingName, txtBuildingDesc, txtTribeHeroName, txtTribeConsortName, txtChapterNumAndName, txtChapterProgress, txtCantFightTip;
+    public Label txtBuildingName, txtBuildingDesc, txtTribeHeroName, txtTribeConsortName, txtChapterNumAndName, txtChapterProgress,
+        txtCantFightTip;
     public Image imgTribeHeroIcon, imgTribeConsortIcon;
     public GGUIMonoChapterAttackBasePlayerInfo monoEnemyInfo;
     public GGUIMonoChapterAttackPoint monoPointGrid;

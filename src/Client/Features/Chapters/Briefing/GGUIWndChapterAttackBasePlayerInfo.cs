@@ -19,6 +19,9 @@ public sealed partial class GGUIWndChapterAttackBasePlayerInfo : _A_GGUI_SubWnd<
         wnd.txtPower.Text = $"{point.refObj.army_str}";
         wnd.txtSoldierCount.Text = $"{point.enemyArmyNum}";
         point.refObj.Morale.ShowIn(wnd.txtMorale, wnd.imgMorale);
-        wnd.listShowData.Show(point.refObj.IsBoss ? GGUIChapterAttackBasePlayerInfoState.ENEMY_BOSS_BATTLE : GGUIChapterAttackBasePlayerInfoState.ENEMY_ARMY_BATTLE);
+        wnd.listShowData.Show(
+            point.refObj.IsBoss
+                ? GGUIChapterAttackBasePlayerInfoState.ENEMY_BOSS_BATTLE
+                : GGUIChapterAttackBasePlayerInfoState.ENEMY_ARMY_BATTLE);
     }
 }

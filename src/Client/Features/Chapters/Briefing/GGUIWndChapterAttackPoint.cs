@@ -31,11 +31,17 @@ public sealed partial class GGUIWndChapterAttackPoint : _A_GGUI_SubWnd<GGUIMonoC
         _count = showList.Count + 1;
         _current = showList.IndexOf(curPoint) + 1;
         while (_stops.Count < _count)
-            _stops.Add(Own(() => new GGUIWndChapterAttackPointItem(wnd.itemTemplate.Object.Clone(wnd.container.Object).Get<GGUIMonoChapterAttackPointItem>()!)));
+            _stops.Add(
+                Own(() =>
+                    new GGUIWndChapterAttackPointItem(
+                        wnd.itemTemplate.Object.Clone(wnd.container.Object).Get<GGUIMonoChapterAttackPointItem>()!)));
         foreach (var (index, stop) in _stops.Index())
         {
             _ = index < _count ? stop.showWnd() : stop.hideWnd();
-            stop.setShowData(index, _current, GRefdataCoreMgr.instance.chapterRefCore.getRef(showList.ElementAtOrDefault(index - 1))?.show_id);
+            stop.setShowData(
+                index,
+                _current,
+                GRefdataCoreMgr.instance.chapterRefCore.getRef(showList.ElementAtOrDefault(index - 1))?.show_id);
             stop.wnd.Rect.AnchoredPosition = stop.wnd.Rect.AnchoredPosition.SetX(StopWidth / 2 + Spacing * index);
         }
         wnd.container.SetWidth(StopWidth + Spacing * (_count - 1));
@@ -73,6 +79,7 @@ public sealed partial class GGUIWndChapterAttackPoint : _A_GGUI_SubWnd<GGUIMonoC
     {
         var hidden = MathF.Max(0, wnd.container.Width - wnd.viewPort.Width);
         wnd.progress.Value = stop;
-        wnd.container.AnchoredPosition = wnd.container.AnchoredPosition.SetX(-Math.Clamp(Spacing * stop + (StopWidth - wnd.viewPort.Width) / 2, 0, hidden));
+        wnd.container.AnchoredPosition = wnd.container.AnchoredPosition.SetX(
+            -Math.Clamp(Spacing * stop + (StopWidth - wnd.viewPort.Width) / 2, 0, hidden));
     }
 }

@@ -22,7 +22,8 @@ public sealed partial class GGUIWndChapterAttackPointItem : _A_GGUI_SubWnd<GGUIM
     public void setShowData(int index, int current, string? number = null)
     {
         wnd.txtNumber?.Text = number ?? wnd.txtNumber.Text;
-        wnd.listShowData.Show(index == 0 ? GGUIMonoChapterAttackPointItemState.Start : GGUIMonoChapterAttackPointItemState.NOW + index.CompareTo(current));
+        wnd.listShowData.Show(
+            index == 0 ? GGUIMonoChapterAttackPointItemState.Start : GGUIMonoChapterAttackPointItemState.NOW + index.CompareTo(current));
     }
 
     public Task playNowToNormalAnimName(Scope seen) => playAnim(wnd.nowToNormalAnimName, seen);
@@ -48,7 +49,8 @@ public sealed class GGUIMonoChapterAttackPointGridItem : _TKVCNVMonoGridItem
 [Window]
 public sealed partial class GGUIWndChapterAttackPointGrid : Container<ChapterStanding, GGUIWndChapterAttackPointGridItem>
 {
-    public void setShowData(List<long> showList, long curPoint) => Show([.. showList.Select((_, index) => ChapterStanding.NOW + index.CompareTo(showList.IndexOf(curPoint)))]);
+    public void setShowData(List<long> showList, long curPoint) =>
+        Show([.. showList.Select((_, index) => ChapterStanding.NOW + index.CompareTo(showList.IndexOf(curPoint)))]);
 }
 
 [Window]

@@ -47,7 +47,12 @@ public sealed partial class GGUIWndChapterBloodInfo : _A_GGUI_SubWnd<GGUIMonoCha
     }
 
     public void showPlayerAllHeroData() =>
-        showCustomData(Player.playerInfo.curIcon, PlayerHeroComponent.instance.getHeroTotalPower(), Player.chapterComp.getAllHeroCanFightSTR(), Player.name, wnd.txtPower.Text);
+        showCustomData(
+            Player.playerInfo.curIcon,
+            PlayerHeroComponent.instance.getHeroTotalPower(),
+            Player.chapterComp.getAllHeroCanFightSTR(),
+            Player.name,
+            wnd.txtPower.Text);
 
     public void showEnemyData(ChapterPointInfo pointInfo)
     {

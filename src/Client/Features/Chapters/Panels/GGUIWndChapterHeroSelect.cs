@@ -39,7 +39,8 @@ public sealed partial class GGUIWndChapterHeroSelect : _A_GGUI_Wnd<GGUIMonoChapt
 
     protected override void _onWndInitDoneQX()
     {
-        monoGrid.Filled += (cell, hero) => cell.wnd.listShowType.Show(hero.id == _selected ? EChapterHeroSelectShowType.SELECTED : StateOf(hero));
+        monoGrid.Filled += (cell, hero) =>
+            cell.wnd.listShowType.Show(hero.id == _selected ? EChapterHeroSelectShowType.SELECTED : StateOf(hero));
         monoGrid.Made += cell => cell.onClick = Choose;
     }
 

@@ -38,8 +38,8 @@ public sealed partial class GGUIWndChapterHeroSelectItem : ListCell<HeroInfo, GG
         var bag = PlayerBagComponent.instance;
         var heroId = Data.id;
         if (bag.GetItem(cup.itemId) is { count: var held } && held >= cups)
-            new GQueueAddNodeUseItemAuto(
-                new CommonItemData(cup, held), cups, Text("#1_battle_restore"), true, (_, _) => PlayerChapterComponent.instance.reqReliveHero(heroId)).Open();
+            new GQueueAddNodeUseItemAuto(new CommonItemData(cup, held), cups, Text("#1_battle_restore"), true, (_, _) =>
+                PlayerChapterComponent.instance.reqReliveHero(heroId)).Open();
         else
             bag.popItemNotEnough(GRefdataCoreMgr.instance.bagItemCore.getRef(cup.itemId));
     }

@@ -18,7 +18,10 @@ public static class ChapterRows
         /// <summary>What its army would cost the player, or what is left of that one under attack.</summary>
         public long SoldierNeed(out ChapterMoraleRefObj? morale)
         {
-            var army = PlayerChapterComponent.instance.currentChapterPoint is { } front && front.refObj == point ? front.Enemy.Left : point.army_num;
+            var army =
+                PlayerChapterComponent.instance.currentChapterPoint is { } front && front.refObj == point
+                    ? front.Enemy.Left
+                    : point.army_num;
             return Tables.calculBattleSoldierNeed(point.army_str, ZRPlayer.instance.strSum, army, out morale);
         }
 

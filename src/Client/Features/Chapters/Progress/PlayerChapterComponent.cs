@@ -39,14 +39,17 @@ public sealed partial class PlayerChapterComponent : _AZRBasicPlayerComponent
     public bool heroCanFight(long heroId) =>
         !_records.TryGetValue(heroId, out var record) || record.usedFreeNum < Tables.general?.chapter_free_max || record.canAttackNum > 0;
 
-    public bool heroCanRelive(long heroId) => !_records.TryGetValue(heroId, out var record) || record.totalReliveNum < Tables.general?.chapter_relive_max_num;
+    public bool heroCanRelive(long heroId) =>
+        !_records.TryGetValue(heroId, out var record) || record.totalReliveNum < Tables.general?.chapter_relive_max_num;
 
     public long getAllHeroCanFightSTR() => Fighters.Sum(static hero => hero.power);
     public HeroInfo? getPowerestCanAttackHero() => Fighters.MaxBy(static hero => hero.power);
 
     /// <summary>Any of those who would win, or else the strongest.</summary>
     public HeroInfo? getBravestHero(long bossLife) =>
-        Fighters.Where(hero => hero.power >= bossLife).ToList() is { Count: > 0 } winners ? winners[Random.Shared.Next(winners.Count)] : getPowerestCanAttackHero();
+        Fighters.Where(hero => hero.power >= bossLife).ToList() is { Count: > 0 } winners
+            ? winners[Random.Shared.Next(winners.Count)]
+            : getPowerestCanAttackHero();
 
     public bool isChapterClear(long chapterId)
     {
@@ -62,7 +65,8 @@ public sealed partial class PlayerChapterComponent : _AZRBasicPlayerComponent
     public bool HasWon(ChapterRefObj? chapter) =>
         chapter?.order_id < currentChapterRef?.order_id || chapter != null && chapter == currentChapterRef && isAllClear();
 
-    public bool isAllClear() => currentChapterPoint is not { } point || point.refObj.getNextChapterPointRefObj() == null && point.Enemy.Left == 0;
+    public bool isAllClear() =>
+        currentChapterPoint is not { } point || point.refObj.getNextChapterPointRefObj() == null && point.Enemy.Left == 0;
 
     /// <summary>Whether the plot lets the player fight in the chapter.</summary>
     public static bool IsOpen(ChapterRefObj chapter) => PlayerPlotQuestsComponent.instance.isDone(chapter.pre_story_task_id);
@@ -82,7 +86,9 @@ public sealed partial class PlayerChapterComponent : _AZRBasicPlayerComponent
             return;
         (currentChapterRef, currentChapterStoryRef) = (point.refObj.Chapter, Tables.chapterStoryRefCore.getRef(point.refObj.story_id));
         if (currentChapterRef == null)
-            Log.Error($"【PlayerChapterComponent】init error: 找不到对应的章节配置,  chapterPointId:    {point.id}\t\tchapter_id:   {point.refObj.chapter_id}");
+            Log.Error(
+                $"【PlayerChapterComponent】init error: 找不到对应的章节配置,  chapterPointId:    {point.id}\t\tchapter_id:   {point.refObj.chapter_id}"
+            );
         onChapterChg?.Invoke(currentChapterRef);
         onChapterPointChg?.Invoke(point, currentChapterRef);
         onChapterStoryChg?.Invoke(currentChapterStoryRef);

@@ -8,9 +8,11 @@ public static class OneKeyPush
     /// <summary>If not, the player is told why.</summary>
     public static bool IsPossible()
     {
-        var obstacle = Campaign.currentChapterPoint?.refObj is not { } point ? null
+        var obstacle =
+            Campaign.currentChapterPoint?.refObj is not { } point ? null
             : point.IsBoss ? "#1_one_key_push_next_boss"
-            : ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER) < point.SoldierNeed(out _) ? "#1_one_key_push_soldier_not_enough" : null;
+            : ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER) < point.SoldierNeed(out _) ? "#1_one_key_push_soldier_not_enough"
+            : null;
         if (obstacle != null)
             CenterTip.Show(obstacle);
         return obstacle == null;

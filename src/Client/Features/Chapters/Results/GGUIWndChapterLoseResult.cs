@@ -30,7 +30,10 @@ public sealed partial class GGUIWndChapterLoseResult : AdviceWindow<GGUIMonoChap
     protected override void _onShowWndQX()
     {
         base._onShowWndQX();
-        var morale = PlayerChapterComponent.instance.currentChapterPoint?.refObj is { } point && point.Odds > wnd.moralBadValue ? point.Morale : null;
+        var morale =
+            PlayerChapterComponent.instance.currentChapterPoint?.refObj is { } point && point.Odds > wnd.moralBadValue
+                ? point.Morale
+                : null;
         wnd.listMoralShow.ShowIf(morale != null);
         wnd.txtMoralTip.Say("#1_battle_lose_army_battle_damage", morale.Coloured());
         ZRPlayer.instance.getItemNoticeMgr.closeUseNotice();

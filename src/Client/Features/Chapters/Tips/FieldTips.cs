@@ -30,7 +30,8 @@ public sealed class GGUIMonoChapterHeadTip : GGUIMonoCommonTDFollower
 }
 
 /// <summary>A face over somebody on the field.</summary>
-public sealed class GGUIWndChapterHeadTip(CommonAssetPathInfo assetPathInfo, SceneObject parent) : GGUIWndPrefabSubCommonTDFollower<GGUIMonoChapterHeadTip>(assetPathInfo, parent)
+public sealed class GGUIWndChapterHeadTip(CommonAssetPathInfo assetPathInfo, SceneObject parent)
+    : GGUIWndPrefabSubCommonTDFollower<GGUIMonoChapterHeadTip>(assetPathInfo, parent)
 {
     GSpriteIndex? _icon;
 

@@ -10,7 +10,8 @@ public sealed class GGUIMonoChapterCastleInfo : GGUIMonoCommonTDFollower
 }
 
 /// <summary>A sign over a building, which shrinks with its distance.</summary>
-public sealed class GGUIWndChapterCastleInfo(CommonAssetPathInfo assetPathInfo, SceneObject parent) : GGUIWndPrefabSubCommonTDFollower<GGUIMonoChapterCastleInfo>(assetPathInfo, parent)
+public sealed class GGUIWndChapterCastleInfo(CommonAssetPathInfo assetPathInfo, SceneObject parent)
+    : GGUIWndPrefabSubCommonTDFollower<GGUIMonoChapterCastleInfo>(assetPathInfo, parent)
 {
     string? _text;
 
@@ -44,7 +45,10 @@ public sealed class GGUIWndChapterCastleInfo(CommonAssetPathInfo assetPathInfo, 
         if (!followTarget.Exists() || PTBCameraController.instance.controlCamera is not { Transform: var eye } camera)
             return;
         var way = followTarget.Position - eye.Position;
-        var rate = RateOf(new(Vector3.Dot(way, Vector3.Normalize(eye.Forward.SetY(0))), way.Y), -float.RadiansToDegrees(MathF.Asin(eye.Forward.Y)), camera.FieldOfView);
+        var rate = RateOf(
+            new(Vector3.Dot(way, Vector3.Normalize(eye.Forward.SetY(0))), way.Y),
+            -float.RadiansToDegrees(MathF.Asin(eye.Forward.Y)),
+            camera.FieldOfView);
         if (float.IsFinite(rate))
             wnd.goScaleRoot?.LocalScale = new Vector3(originalScale * rate);
     }

@@ -1,6 +1,9 @@
 namespace Client.Features.Chat;
 
-/// <summary>Declares a kind of line, from the folder of the feature that it belongs to; <see cref="KillBossKind"/> is a short one to copy.</summary>
+/// <summary>
+/// Declares a kind of line, from the folder of the feature that it belongs to; <see cref="KillBossKind"/> is a short one to
+/// copy.
+/// </summary>
 [Numbered<ChatKind>]
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ChatContentAttribute(EMsgType type) : Attribute

@@ -5,7 +5,8 @@ public sealed class KillBossKind : ChatKind
 {
     public override BaseChatContent Decode(ChatPayload payload) => new KillBossChatContent(payload);
     public override string Template(bool isLeft) => "chat_kill_boss";
-    public override IChatDetail MakeView(GGUIMonoChatDetail view) => new GGUIWndChatItemContentKillBoss((GGUIMonoChatItemContentKillBoss)view);
+    public override IChatDetail MakeView(GGUIMonoChatDetail view) =>
+        new GGUIWndChatItemContentKillBoss((GGUIMonoChatItemContentKillBoss)view);
 }
 
 public sealed class KillBossChatContent(ChatPayload payload) : BaseChatContent(payload)

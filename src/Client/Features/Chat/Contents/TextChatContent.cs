@@ -7,7 +7,8 @@ public sealed class TextKind : ChatKind
 {
     public override BaseChatContent Decode(ChatPayload payload) => new TextChatContent(payload);
     public override string Template(bool isLeft) => "chat_bubble";
-    public override IChatDetail MakeView(GGUIMonoChatDetail view) => new GGUIWndChatItemContentBubbles((GGUIMonoChatItemContentBubbles)view);
+    public override IChatDetail MakeView(GGUIMonoChatDetail view) =>
+        new GGUIWndChatItemContentBubbles((GGUIMonoChatItemContentBubbles)view);
 }
 
 public sealed class TextChatContent : BaseChatContent

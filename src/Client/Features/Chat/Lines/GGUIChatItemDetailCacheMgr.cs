@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Client.Features.Chat;
 
-/// <summary>Lends the rows their bubbles and cards, from one pool for each kind and side, and measures lines by the templates alone.</summary>
+/// <summary>
+/// Lends the rows their bubbles and cards, from one pool for each kind and side, and measures lines by the templates alone.
+/// </summary>
 public sealed class GGUIChatItemDetailCacheMgr : PTBSingleton<GGUIChatItemDetailCacheMgr>
 {
     readonly Dictionary<string, (GGUIMonoChatDetail Template, Stack<IChatDetail> Free)> _pools = [];

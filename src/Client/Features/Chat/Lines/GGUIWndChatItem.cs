@@ -59,7 +59,12 @@ public sealed partial class GGUIWndChatItem : _A_GGUI_SubWnd<GGUIMonoChatItem>, 
             return;
         }
         body?.setShowData(line);
-        _detail = GGUIChatItemDetailCacheMgr.instance.Lend(line, body?.wnd.detailParent ?? wnd.objParent, body == null ? 0.5f : line.isMyMsg ? 1 : 0);
+        _detail = GGUIChatItemDetailCacheMgr.instance.Lend(
+            line,
+            body?.wnd.detailParent ?? wnd.objParent,
+            body == null ? 0.5f
+                : line.isMyMsg ? 1
+                : 0);
     }
 
     public void showGridItem(int index) => _ = showWnd();

@@ -61,7 +61,9 @@ public sealed class GGUIWndChatMsgGrid(GGUIMonoChatMsgGrid view) : CustomHeightG
     List<ChatItemData> Rows()
     {
         var rows = ChatItemData.Of(_lines(), GRefdataCoreMgr.instance.general!.chat_show_msg_time_space).ToList();
-        _heights = rows.ToDictionary(static row => row, row => _heights.TryGetValue(row, out var known) ? known : view.itemTemplate.HeightOf(row));
+        _heights = rows.ToDictionary(
+            static row => row,
+            row => _heights.TryGetValue(row, out var known) ? known : view.itemTemplate.HeightOf(row));
         return rows;
     }
 

@@ -58,7 +58,9 @@ public sealed partial class GGUIWndChatPrivatePlayerListGridItem : ListCell<Chat
     {
         monoPlayerIcon.setPlayerInfo(partner.iconId, partner.iconBgId, partner.vipLevel);
         wnd.txtPlayerName.ShowName(partner.name);
-        wnd.txtNewestMsgTime.Text = PlayerChatComponent.instance.getPrivateChatNewestMsg(partner) is { } line ? TimeUtil.getChatTime(line.msgTime) : "";
+        wnd.txtNewestMsgTime.Text = PlayerChatComponent.instance.getPrivateChatNewestMsg(partner) is { } line
+            ? TimeUtil.getChatTime(line.msgTime)
+            : "";
         KVCNVCommon.setGameObjEnable(wnd.listUnreadShow, partner.unread);
     }
 }

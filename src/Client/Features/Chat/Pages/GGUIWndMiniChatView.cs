@@ -14,7 +14,10 @@ public sealed class GGUIMonoCommonMiniChatView : _A_GGUI_BasicUIWndMono
     public SceneObject btnOpenChat;
 }
 
-/// <summary>The newest public line on a strip that opens the chat. Any window takes it as a part: <c>&lt;chatstrip id="monoStrip"/&gt;</c>.</summary>
+/// <summary>
+/// The newest public line on a strip that opens the chat. Any window takes it as a part: <c>&lt;chatstrip
+/// id="monoStrip"/&gt;</c>.
+/// </summary>
 [Window]
 public sealed partial class GGUIWndCommonMiniChatView : _A_GGUI_SubWnd<GGUIMonoCommonMiniChatView>
 {
@@ -56,8 +59,13 @@ public sealed partial class GGUIWndCommonMiniChatView : _A_GGUI_SubWnd<GGUIMonoC
         _channel = line.channel;
         wnd.typeShowList.ForEach(static mark => KVCNVCommon.setGameObjEnable(mark.showList, false));
         KVCNVCommon.setGameObjEnable(wnd.typeShowList.FindLast(mark => mark.type == _channel)?.showList, true);
-        content.setShowData(TextTranslate.instance
-            .getLanguage("#1_chat_mini_view_content", new PlainText(said.getMiniViewHead()), new PlainText(said.getMiniViewContent())).ReplaceLineEndings(" "));
+        content.setShowData(
+            TextTranslate
+                .instance.getLanguage(
+                    "#1_chat_mini_view_content",
+                    new PlainText(said.getMiniViewHead()),
+                    new PlainText(said.getMiniViewContent()))
+                .ReplaceLineEndings(" "));
     }
 
     [Click] void btnOpenChat() => new GQueueMainNodeChatMain(_channel.toChatSessionType()).Open();

@@ -12,10 +12,12 @@ public sealed partial class GUIAddSceneChat : _A_AdditionMainUIScene
     internal static void Open() => new GQueueMainNodeChatMain(EChatSessionType.US_SINGLE).Open();
 
     [Node("GQueueMainNodeChatMain")]
-    public void setShowParam(EChatSessionType sessionType) => GGUIWndChat.instance.setShowData(_isReturn ? null : sessionType.toChatChannelType(), null);
+    public void setShowParam(EChatSessionType sessionType) =>
+        GGUIWndChat.instance.setShowData(_isReturn ? null : sessionType.toChatChannelType(), null);
 
     [Node("GQueueMainNodePrivateChat")]
-    public void setPrivateShowParam(ChatMsgPlayerInfo targetPlayer) => GGUIWndChat.instance.setShowData(_isReturn ? null : EChatChannelType.PRIVATE, targetPlayer);
+    public void setPrivateShowParam(ChatMsgPlayerInfo targetPlayer) =>
+        GGUIWndChat.instance.setShowData(_isReturn ? null : EChatChannelType.PRIVATE, targetPlayer);
 
     internal void Entering(ref bool wasEntered)
     {

@@ -12,7 +12,8 @@ abstract class RecordListSaver<TRecord, T>(string name) : _AKVBasicSettingInfo($
     protected abstract TRecord ToRecord(T item);
     protected abstract string Complaint(Exception fault);
 
-    protected override string _makeSettingStr() => string.Join(Split, Items.Select(item => Convert.ToBase64String(ToRecord(item).makePackage())));
+    protected override string _makeSettingStr() =>
+        string.Join(Split, Items.Select(item => Convert.ToBase64String(ToRecord(item).makePackage())));
 
     protected override void _initSettingStr(string text)
     {

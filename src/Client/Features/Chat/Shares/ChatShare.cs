@@ -20,13 +20,24 @@ public abstract class ChatShare : _IGGUIWndHeadSelectGridItemShowable
         switch (type)
         {
             case EChatShareType.HERO:
-                return [.. PlayerHeroComponent.instance.Sorted(HeroInfo.sortByAttrValueDscending).Select(static hero => new HeroShare(hero))];
+                return
+                [
+                    .. PlayerHeroComponent.instance.Sorted(HeroInfo.sortByAttrValueDscending).Select(static hero => new HeroShare(hero)),
+                ];
             case EChatShareType.CONSORT:
-                return [.. PlayerConsortComponent.instance.consorts.Select(static one => one.ToShare()).OrderByDescending(static one => (one.Info.curPosId, one.Info.intimacy))];
+                return
+                [
+                    .. PlayerConsortComponent
+                        .instance.consorts.Select(static one => one.ToShare())
+                        .OrderByDescending(static one => (one.Info.curPosId, one.Info.intimacy)),
+                ];
             default:
                 List<UnmarriedShare> children = [];
                 PlayerChildComponent.instance.dealAllChildLisySync(child => children.Add(child.ToShare()));
-                children.AddRange(PlayerAdultComponent.instance.adults.Where(static one => one.EChildAllianceState != EAdultAllianceStatus.MARRIED).Select(static one => one.ToShare()));
+                children.AddRange(
+                    PlayerAdultComponent
+                        .instance.adults.Where(static one => one.EChildAllianceState != EAdultAllianceStatus.MARRIED)
+                        .Select(static one => one.ToShare()));
                 return [.. children.OrderByDescending(static one => one.Info.attrSum)];
         }
     }
@@ -46,14 +57,16 @@ public sealed class ConsortShare(Common_MsgShareConsort record) : ChatShare
     public override EChatShareType Type => EChatShareType.CONSORT;
     public override long id => Info.consortId;
 
-    public override string[] Facts => [Text("#1_share_select_consort_intimacy", Info.intimacy), Text("#1_share_select_consort_son_count", Info.sonCount)];
+    public override string[] Facts =>
+        [Text("#1_share_select_consort_intimacy", Info.intimacy), Text("#1_share_select_consort_son_count", Info.sonCount)];
 
     public override GSpriteIndex? getHeadIcon() => Info.baseRef?.icon;
     public override string getName() => Text(Info.name);
     public override List<byte> Pack() => ChatBytes.Of(record);
 }
 
-public abstract class UnmarriedShare(ShareChatContent.UnmarriedChildInfo info, EUnMarriedChildType kind, _IKVProtocolStructure record) : ChatShare
+public abstract class UnmarriedShare(ShareChatContent.UnmarriedChildInfo info, EUnMarriedChildType kind, _IKVProtocolStructure record)
+    : ChatShare
 {
     public ShareChatContent.UnmarriedChildInfo Info => info;
 
@@ -66,9 +79,11 @@ public abstract class UnmarriedShare(ShareChatContent.UnmarriedChildInfo info, E
     public override List<byte> Pack() => ChatBytes.Of(new Common_MsgUnMarriedChild(kind, ChatBytes.Of(record)));
 }
 
-public sealed class AdultShare(Common_MsgShareAdult record) : UnmarriedShare(new ShareChatContent.AdultInfo(record), EUnMarriedChildType.ADULT, record);
+public sealed class AdultShare(Common_MsgShareAdult record)
+    : UnmarriedShare(new ShareChatContent.AdultInfo(record), EUnMarriedChildType.ADULT, record);
 
-public sealed class ChildShare(Common_MsgShareChild record) : UnmarriedShare(new ShareChatContent.ChildInfo(record), EUnMarriedChildType.CHILD, record)
+public sealed class ChildShare(Common_MsgShareChild record)
+    : UnmarriedShare(new ShareChatContent.ChildInfo(record), EUnMarriedChildType.CHILD, record)
 {
     /// <summary>A child needs its name before it is shown to others.</summary>
     public override bool Prepare()

@@ -93,8 +93,11 @@ public sealed partial class GGUIWndShareSelect : _A_GGUI_Wnd<GGUIMonoShareSelect
             return;
         var chat = PlayerChatComponent.instance;
         if (Pick is { } pick)
-            CloseWhenGood(() => (_channel == EChatChannelType.PRIVATE ? chat.reqSendShareMsg(_partner, pick) : chat.reqSendShareMsg(_channel.toChatSessionType(), pick))
-                ?? Task.FromResult(false));
+            CloseWhenGood(() =>
+                (
+                    _channel == EChatChannelType.PRIVATE
+                        ? chat.reqSendShareMsg(_partner, pick)
+                        : chat.reqSendShareMsg(_channel.toChatSessionType(), pick)) ?? Task.FromResult(false));
         else
             _doQuitNode();
     }

@@ -8,18 +8,39 @@ public sealed class HeroShare(HeroInfo hero) : ChatShare
     public override long id => hero.id;
 
     public override string[] Facts =>
-        [Text("#1_level", hero.level), Text("#1_share_select_hero_attribution", hero.totalAttrValue), Text("#1_share_select_hero_talent", hero.TotalTalent)];
+        [
+            Text("#1_level", hero.level),
+            Text("#1_share_select_hero_attribution", hero.totalAttrValue),
+            Text("#1_share_select_hero_talent", hero.TotalTalent),
+        ];
 
     public override GSpriteIndex? getHeadIcon() => hero.getHeadIcon();
     public override string getName() => hero.getName();
 
-    public override List<byte> Pack() => ChatBytes.Of(new Common_MsgShareHero(
-        id, hero.level, hero.titleId,
-        [0, .. new[] { EBasicAttr.STR, EBasicAttr.INT, EBasicAttr.POL, EBasicAttr.CHM }.Select(attr => hero.attrContainer.getValue(attr))],
-        [.. hero.talents.Select(static talent => new Common_TalentInfo(talent.Id, talent.level))],
-        new(id, hero.skillInfo.exp, hero.skillInfo.level, 0),
-        [.. hero.halos.Select(static halo => new Common_HaloInfo(halo.Id, halo.level))], hero.star,
-        [.. hero.equips.Where(static piece => piece.heroEquipRefObj != null)
-            .Select(static piece => new Common_HeroEquipInfo(piece.id, piece.exp, piece.level, [piece.attrTotalValue ?? new()], piece.quality))],
-        hero.heroEquipTotalAttr));
+    public override List<byte> Pack() =>
+        ChatBytes.Of(
+            new Common_MsgShareHero(
+                id,
+                hero.level,
+                hero.titleId,
+                [
+                    0,
+                    .. new[] { EBasicAttr.STR, EBasicAttr.INT, EBasicAttr.POL, EBasicAttr.CHM }.Select(attr =>
+                        hero.attrContainer.getValue(attr)),
+                ],
+                [.. hero.talents.Select(static talent => new Common_TalentInfo(talent.Id, talent.level))],
+                new(id, hero.skillInfo.exp, hero.skillInfo.level, 0),
+                [.. hero.halos.Select(static halo => new Common_HaloInfo(halo.Id, halo.level))],
+                hero.star,
+                [
+                    .. hero
+                        .equips.Where(static piece => piece.heroEquipRefObj != null)
+                        .Select(static piece => new Common_HeroEquipInfo(
+                            piece.id,
+                            piece.exp,
+                            piece.level,
+                            [piece.attrTotalValue ?? new()],
+                            piece.quality)),
+                ],
+                hero.heroEquipTotalAttr));
 }

@@ -46,7 +46,8 @@ partial class ShareChatContent
             var outer => new ChildInfo(ChatBytes.Read<Common_MsgShareChild>(outer.childInfo))
         };
 
-        [Sample] internal static UnmarriedChildInfo Sample() => new ChildInfo(new(1, "Xiaoman", 12, 860, 22, 1, Tables.consortRefCore.Keys.FirstOrDefault(), 128, 2));
+        [Sample] internal static UnmarriedChildInfo Sample() =>
+            new ChildInfo(new(1, "Xiaoman", 12, 860, 22, 1, Tables.consortRefCore.Keys.FirstOrDefault(), 128, 2));
     }
 
     public sealed class ChildInfo(Common_MsgShareChild record)
@@ -56,7 +57,8 @@ partial class ShareChatContent
         public ChildTalentRefObj? talentRef => Tables.childTalentRefCore.getRef(record.talentId);
         public ChildPeriodRefObj? periodRefObj => Tables.childPeriodRefCore.getRef(record.period);
 
-        public override string Standing => talentRef is { } talent ? Text("#1_child_lv_min_max", childLevel, talent.level_limit) : Text("#1_level", childLevel);
+        public override string Standing =>
+            talentRef is { } talent ? Text("#1_child_lv_min_max", childLevel, talent.level_limit) : Text("#1_level", childLevel);
         public override GActorIndex? Stage => periodRefObj?.templateIndex;
     }
 

@@ -52,10 +52,13 @@ public abstract class ChildNaming<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(layer
         var judge = CharacterDetermineMgr.instance;
         if (string.IsNullOrWhiteSpace(name))
             return;
-        var fault = judge.isPlayerNameIllegal(name) ? "#1_child_name_illegal"
+        var fault =
+            judge.isPlayerNameIllegal(name) ? "#1_child_name_illegal"
             : !judge.isSuitableLength(name, 1, limit) ? "#1_child_name_limit"
             : name.checkSpecialCharacter() ? "#1_child_name_illegal"
-            : PlayerChildComponent.instance.countChild(one => one.Name == name) > 0 || PlayerAdultComponent.instance.getAdultInfo(one => one.Name == name) != null ? "#1_child_name_repeat"
+            : PlayerChildComponent.instance.countChild(one => one.Name == name) > 0
+            || PlayerAdultComponent.instance.getAdultInfo(one => one.Name == name) != null
+                ? "#1_child_name_repeat"
             : null;
         if (fault != null)
             CenterTip.Show(fault, limit);
@@ -87,8 +90,10 @@ public sealed partial class GGUIWndInitName : ChildNaming<GGUIMonoChildInitName>
     protected override Task<bool> Send(string name) => PlayerChildComponent.instance.reqSetName(Child.id, name);
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.forceCloseNode(Node);
 
-    protected override void _onHideWndQX() => ConsortTutorial.Trigger(
-        ETutorialTriggerType.TRIGGER_SET_CHILD_NAME, " GGUIWndInitName._onHideWndQX     触发trigger  类型 ETutorialTriggerType.TRIGGER_SET_CHILD_NAME  触发引导到下一步--");
+    protected override void _onHideWndQX() =>
+        ConsortTutorial.Trigger(
+            ETutorialTriggerType.TRIGGER_SET_CHILD_NAME,
+            " GGUIWndInitName._onHideWndQX     触发trigger  类型 ETutorialTriggerType.TRIGGER_SET_CHILD_NAME  触发引导到下一步--");
 }
 
 [Binding("gui/game_gui.qpk", "win_child_name_change")]

@@ -21,7 +21,10 @@ public sealed partial class GGUIWndChildBirth : _A_GGUI_Wnd<GGUIMonoChildBirth>
     [Node("GQueueChildBirth", View = EZRUIQueueUIViewType.NONE)]
     public void setShowParam(List<long> childIds, Action? action)
     {
-        _finest = childIds.Select(PlayerChildComponent.instance.getChildInfo).Order(Comparer<ChildInfo?>.Create(ChildInfo.sortByGetTalent)).FirstOrDefault();
+        _finest = childIds
+            .Select(PlayerChildComponent.instance.getChildInfo)
+            .Order(Comparer<ChildInfo?>.Create(ChildInfo.sortByGetTalent))
+            .FirstOrDefault();
         _closed = action;
         wnd.txtMoreChildShow.Object.Active = childIds.Count > 1;
         wnd.txtMoreChildShow.Say("#1_child_born_num", childIds.Count);
@@ -32,7 +35,8 @@ public sealed partial class GGUIWndChildBirth : _A_GGUI_Wnd<GGUIMonoChildBirth>
 
     protected override void _onShowWndQX()
     {
-        monoTdShow.showWnd(_finest?.ChildImageInfoRefObj?.td_show, onActorDone: static (actor, _) => actor.Get<ShowcaseActorMono>()?.actorAnimator?.Play("joy"));
+        monoTdShow.showWnd(_finest?.ChildImageInfoRefObj?.td_show, onActorDone: static (actor, _) =>
+            actor.Get<ShowcaseActorMono>()?.actorAnimator?.Play("joy"));
         PlayerAudioMgr.instance.playClip(wnd.audioId);
     }
 

@@ -41,7 +41,8 @@ public sealed partial class GGUIWndChildInvestiture : _A_GGUI_Wnd<GGUIMonoChildI
             wnd.txtMessage.Say(line);
         wnd.txtTitle.Say(title.title_name);
         wnd.imgTitle.Show(title.spt_icon);
-        monoTdShow.showWnd(image.td_show, wnd.bg_prefab, onActorDone: static (actor, _) => actor.Get<ShowcaseActorMono>()?.actorAnimator?.Play("bow"));
+        monoTdShow.showWnd(image.td_show, wnd.bg_prefab, onActorDone: static (actor, _) =>
+            actor.Get<ShowcaseActorMono>()?.actorAnimator?.Play("bow"));
         scope.playUISfx(wnd.sfxId, wnd.imgTitle);
     }
 

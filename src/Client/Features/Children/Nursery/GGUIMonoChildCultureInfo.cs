@@ -42,7 +42,8 @@ public sealed class GGUIMonoChildCultureInfo : _A_GGUI_BasicUIWndMono
     public GActorIndex? empty_td_show_stage;
     public GGUIMonoChildDetailPage monoDetail;
     public Label txtName, txtVitalityRecoveryTime, txtUnlockDesc;
-    public SceneObject btnChangeName, btnInitName, btnReturn, btnOkeyCulture, btnOkeyRecovery, btnConsort, btnInvestiture, btnGrown, btnEnterInfo;
+    public SceneObject btnChangeName, btnInitName, btnReturn, btnOkeyCulture, btnOkeyRecovery, btnConsort, btnInvestiture, btnGrown,
+        btnEnterInfo;
     public List<GGUIActionButtonList> actionBtnList = [];
 
     /// <summary>Grey until the child has grown up.</summary>

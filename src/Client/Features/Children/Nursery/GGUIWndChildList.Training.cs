@@ -12,7 +12,10 @@ partial class GGUIWndChildList
     double _answerEnds;
 
     /// <summary>The button of what the eldest child wants.</summary>
-    GGUIActionButtonList? WantedAction => getGameObj() == null ? null : wnd.actionBtnList.Find(one => one.actionId == monoChildListGrid.ChildAt(0)?.ChildStateRefObj?.action_id);
+    GGUIActionButtonList? WantedAction =>
+        getGameObj() == null
+            ? null
+            : wnd.actionBtnList.Find(one => one.actionId == monoChildListGrid.ChildAt(0)?.ChildStateRefObj?.action_id);
 
     /// <summary>For the tutorial: where that button is, from the lower left corner of the canvas.</summary>
     public bool getUIRectFirstPrefectTrain(out Rect rect)
@@ -43,7 +46,8 @@ partial class GGUIWndChildList
             OfferRecovery(1, "#1_child_vitality_recovery", () => Children.reqRecovery(child.id));
         else if (child.ChildStateRefObj is { } state)
         {
-            if (GRefdataCoreMgr.instance.childStateRefCore.refList.Find(row => row.action_id == action.actionId) is { } wish && action.btnAction is { } button)
+            if (GRefdataCoreMgr.instance.childStateRefCore.refList.Find(row => row.action_id == action.actionId) is { } wish
+            && action.btnAction is { } button)
                 Fly(wish.action_icon, button.Transform.Position);
             Children.ReqAction(child.id, state.id, action.actionId);
         }
@@ -61,7 +65,8 @@ partial class GGUIWndChildList
     static void OfferRecovery(long count, string tip, Action agreed)
     {
         if (GRefdataCoreMgr.instance.general?.recover_vitality_item is { } item && ZRGCommon.isItemEnough(item, count, popNotEnough: true))
-            new GQueueAddNodeUseItemAuto(new(item, ZRGCommon.getItemCount(item.itemType, item.itemId)), count, tip, true, (_, _) => agreed()).Open();
+            new GQueueAddNodeUseItemAuto(new(item, ZRGCommon.getItemCount(item.itemType, item.itemId)), count, tip, true, (_, _) =>
+                agreed()).Open();
     }
 
     [Click] void btnOkeyCulture() => Children.ReqAkeyAction();
@@ -94,7 +99,10 @@ partial class GGUIWndChildList
             Cheer();
         if (answer.addAttrInfo?.id != curSelectChildInfo?.id)
             return;
-        Present(answer.addAttrInfo, answer.actionIsTrue, GRefdataCoreMgr.instance.childImageInfoRefCore.getRef(answer.oriImgId)?.period_enum ?? EChildPeriod.NONE);
+        Present(
+            answer.addAttrInfo,
+            answer.actionIsTrue,
+            GRefdataCoreMgr.instance.childImageInfoRefCore.getRef(answer.oriImgId)?.period_enum ?? EChildPeriod.NONE);
         wnd.actionBtnList.Find(one => one.actionId == answer.actionId)?.animator?.Play(answer.actionIsTrue ? "YES" : "NO");
         ShowMiracle(answer.eventMiracle);
     }
@@ -134,7 +142,10 @@ partial class GGUIWndChildList
         var answering = scope.Inner();
         _answering = answering;
         wnd.setPlayingAnim(true);
-        SceneAnimationObjectMgr.instance.PlayAnimation(EObjType.CHILD, (isRight ? child.ChildImageInfoRefObj?.train_success_anim_id : child.ChildImageInfoRefObj?.train_failed_anim_id) ?? 0, Settle);
+        SceneAnimationObjectMgr.instance.PlayAnimation(
+            EObjType.CHILD,
+            (isRight ? child.ChildImageInfoRefObj?.train_success_anim_id : child.ChildImageInfoRefObj?.train_failed_anim_id) ?? 0,
+            Settle);
 
         ShowBubble(isPicture: false);
         wnd.txtMessage.Say(child.getMessage(isRight ? EChildTrainType.YES : EChildTrainType.NO, period));
@@ -149,7 +160,8 @@ partial class GGUIWndChildList
         var bonus = lesson.isUpLevel ? child.getConsortAddition() : 0;
         foreach (var gain in lesson.addAttrInfoList.Where(static gain => gain.value != 0))
         {
-            var amount = gain.key == (int)child.SpecialAttr && bonus != 0 ? Text("#1_child_train_add_property", gain.value, bonus) : $"{gain.value}";
+            var amount =
+                gain.key == (int)child.SpecialAttr && bonus != 0 ? Text("#1_child_train_add_property", gain.value, bonus) : $"{gain.value}";
             GUIAddSceneGainTips.instance.showTipLeft(GainShows.GainText(Text(AttrLine.Of((EBasicAttr)gain.key).Name), amount));
         }
         foreach (var burst in wnd.heartAniList.Skip(child.Vitality).Take(lesson.consumeVitality))

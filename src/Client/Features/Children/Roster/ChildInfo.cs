@@ -58,20 +58,29 @@ public sealed class ChildInfo : _IGGUIWndHeadSelectGridItemShowable, _IConsortCh
     public static int sortByAttrValueDscending(ChildInfo a, ChildInfo b) => b.TotalAttr.CompareTo(a.TotalAttr);
 
     /// <summary>Who or whose talent is unknown comes last.</summary>
-    public static int sortByGetTalent(ChildInfo? a, ChildInfo? b) => (a?.ChildTalentRefObj?.id ?? long.MaxValue).CompareTo(b?.ChildTalentRefObj?.id ?? long.MaxValue);
+    public static int sortByGetTalent(ChildInfo? a, ChildInfo? b) =>
+        (a?.ChildTalentRefObj?.id ?? long.MaxValue).CompareTo(b?.ChildTalentRefObj?.id ?? long.MaxValue);
 
     /// <summary>The key of something that a child says on that occasion; empty if it has nothing to say.</summary>
     /// <param name="period">Null for any.</param>
     public static string ChatLine(EChildPeriod? period, EChildSexType sex, EChildTrainType occasion) =>
-        Tables.childChatRefCore.refList.Find(row => row.period_enum == (period ?? row.period_enum) && row.sex == sex && row.train_id == occasion)?.chat_list.GetRandomItem() ?? "";
+        Tables
+            .childChatRefCore.refList.Find(row =>
+                row.period_enum == (period ?? row.period_enum) && row.sex == sex && row.train_id == occasion)
+            ?.chat_list.GetRandomItem()
+        ?? "";
 
     public GSpriteIndex? getHeadIcon() => ChildImageInfoRefObj?.child_icon;
     public string getName() => Name;
     public bool isUpgradeLevel() => ChildExp >= NextChildLevelRef?.need_exp;
     public bool ChildCanRecovery() => Name != "" && Period != EChildPeriod.ADULT && Vitality < 1;
     public bool IsShowRed() => Vitality > 0 || Name == "" || Period == EChildPeriod.ADULT;
-    public long getConsortAddition() => Tables.ConsortBonus(PlayerConsortComponent.instance.consorts.Select(static one => one.CurConsortPosInfo.id), MotherInfo?.CurConsortLevelRef.level);
-    public ChildShare ToShare() => new(new(id, Name, curlevel, TotalAttr, _told.imgId, _told.talentId, _told.consortId, MotherInfo?.Intimacy ?? 0, (int)Period));
+    public long getConsortAddition() =>
+        Tables.ConsortBonus(
+            PlayerConsortComponent.instance.consorts.Select(static one => one.CurConsortPosInfo.id),
+            MotherInfo?.CurConsortLevelRef.level);
+    public ChildShare ToShare() =>
+        new(new(id, Name, curlevel, TotalAttr, _told.imgId, _told.talentId, _told.consortId, MotherInfo?.Intimacy ?? 0, (int)Period));
 
     public EChildTrainType getChildTrainType()
     {
@@ -86,7 +95,8 @@ public sealed class ChildInfo : _IGGUIWndHeadSelectGridItemShowable, _IConsortCh
     public string getMessage(EChildTrainType trainType = EChildTrainType.NONE, EChildPeriod childPeriod = EChildPeriod.NONE) =>
         (trainType == EChildTrainType.NONE ? getChildTrainType() : trainType) switch
         {
-            EChildTrainType.WAIT_TRAIN or EChildTrainType.VITALITY_NOT_ENOUGH => (Sex == EChildSexType.BOY ? ChildStateRefObj?.boy_say : ChildStateRefObj?.girl_say) ?? "",
+            EChildTrainType.WAIT_TRAIN or EChildTrainType.VITALITY_NOT_ENOUGH => (
+                Sex == EChildSexType.BOY ? ChildStateRefObj?.boy_say : ChildStateRefObj?.girl_say) ?? "",
             var occasion => ChatLine(childPeriod == EChildPeriod.NONE ? Period : childPeriod, Sex, occasion)
         };
 

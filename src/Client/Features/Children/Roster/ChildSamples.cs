@@ -3,7 +3,8 @@ namespace Client.Features.Children;
 /// <summary>Children of three ages, for views that ask no server.</summary>
 public static class ChildSamples
 {
-    public static GS2GC_002_011_RetChildrenList Nursery() => new([Told(1, "Xiaoman", 5, 22, 5), Told(2, "Bao", 1, 11, 2), Told(3, "Yun", 12, 33, 11)]);
+    public static GS2GC_002_011_RetChildrenList Nursery() =>
+        new([Told(1, "Xiaoman", 5, 22, 5), Told(2, "Bao", 1, 11, 2), Told(3, "Yun", 12, 33, 11)]);
 
     [Sample]
     public static ChildInfo Child()

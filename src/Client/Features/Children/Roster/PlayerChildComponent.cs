@@ -16,7 +16,8 @@ public sealed partial class PlayerChildComponent : _AZRBasicPlayerComponent
     /// <summary>The eldest first.</summary>
     public List<ChildInfo> ByAge => [.. _children.Order(Comparer<ChildInfo>.Create(ChildInfo.sortByGetTime))];
 
-    [Badge(10027)] int Waiting => countChild(static child => child.Vitality == VitalityLimit || child.Name == "" || child.Period == EChildPeriod.ADULT);
+    [Badge(10027)]
+    int Waiting => countChild(static child => child.Vitality == VitalityLimit || child.Name == "" || child.Period == EChildPeriod.ADULT);
 
     public ChildInfo? getChildInfo(long childId) => _children.Find(child => child.id == childId);
     public ChildInfo? getDefaultChild() => ByAge.Find(static child => child.Name == "") ?? ByAge.FirstOrDefault();
@@ -26,7 +27,8 @@ public sealed partial class PlayerChildComponent : _AZRBasicPlayerComponent
     public int countChild(Predicate<ChildInfo>? match = null) => _children.Count(child => match?.Invoke(child) != false);
     public List<ChildInfo> getConsortChildList(long consortId) => _children.FindAll(child => child.MotherInfo?.id == consortId);
     public void addRangeToList(List<ChildInfo>? list) => list?.AddRange(_children);
-    public void addRangeToList(List<_IConsortChildShowable>? list, Predicate<ChildInfo>? match) => list?.AddRange(_children.Where(child => match?.Invoke(child) != false));
+    public void addRangeToList(List<_IConsortChildShowable>? list, Predicate<ChildInfo>? match) =>
+        list?.AddRange(_children.Where(child => match?.Invoke(child) != false));
     public void dealAllChildLisySync(Action<ChildInfo>? action) => _children.ForEach(child => action?.Invoke(child));
 
     /// <summary>True when every seat is taken.</summary>

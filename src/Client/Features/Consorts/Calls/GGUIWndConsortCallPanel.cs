@@ -89,7 +89,9 @@ public sealed partial class GGUIWndConsortCallPanel : _A_GGUI_SubWnd<GGUIMonoCon
     [Click]
     void btnReply()
     {
-        if (IsBusy?.Invoke() == true || Charges.getCountValue(Kind) >= 1 || GRefdataCoreMgr.instance.general?.energy_item.itemId is not { } tea)
+        if (IsBusy?.Invoke() == true
+        || Charges.getCountValue(Kind) >= 1
+        || GRefdataCoreMgr.instance.general?.energy_item.itemId is not { } tea)
             return;
         var bag = PlayerBagComponent.instance;
         if (bag.GetItem(tea) is { } item)

@@ -66,13 +66,16 @@ public sealed partial class GGUIWndConsortSleep : _A_GGUI_Wnd<GGUIMonoConsortSle
     public void closeWnd()
     {
         ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueMainNodeConsortSleep));
-        ConsortTutorial.Trigger(ETutorialTriggerType.TRIGGER_WIN_CONSORT_INFO, "  ETutorialTriggerType.TRIGGER_WIN_CONSORT_INFO  触发引导到下一步--");
+        ConsortTutorial.Trigger(
+            ETutorialTriggerType.TRIGGER_WIN_CONSORT_INFO,
+            "  ETutorialTriggerType.TRIGGER_WIN_CONSORT_INFO  触发引导到下一步--");
     }
 
     protected override void _doQuitNode() => closeWnd();
 
     [Listen(WinMsgType.ON_CONSORT_EFFECT_PLAY)]
-    void Speak(ConsortInfo consort, ConsortEffectInfoObj effect) => wnd.txtMessage.Say(GRefdataCoreMgr.instance.consortMessageRefCore.getRef(effect.chatId)?.content ?? "");
+    void Speak(ConsortInfo consort, ConsortEffectInfoObj effect) =>
+        wnd.txtMessage.Say(GRefdataCoreMgr.instance.consortMessageRefCore.getRef(effect.chatId)?.content ?? "");
 }
 
 static class ConsortGains

@@ -24,7 +24,10 @@ public sealed partial class GTDAddSceneConsortSleep : _A_CmnLoadAdditionMainTDSc
             ? EConsortPlayerEffectType.EFFECT_INVITATION : EConsortPlayerEffectType.NORNAL_INVITATION;
         _silk.Object.Active = true;
         _silk.Texture = ShowcaseUtil.putRTCameraAt(
-            _stage ??= ShowcaseMgr.getAvailableInstance(), _camera, GRefdataCoreMgr.instance.general?.consort_sleep_td_show_stage, consortInfo.consortRefObj.td_show,
+            _stage ??= ShowcaseMgr.getAvailableInstance(),
+            _camera,
+            GRefdataCoreMgr.instance.general?.consort_sleep_td_show_stage,
+            consortInfo.consortRefObj.td_show,
             actorDealer: (_, _) => ConsortPlayerEffectCenter.instance.PlayerEffect(consortInfo.id, greeting));
     }
 

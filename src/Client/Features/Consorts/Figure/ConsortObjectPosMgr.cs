@@ -17,7 +17,8 @@ public sealed class ConsortObjectPosMono : Behaviour
 
     List<ConsortPosObject>? _told;
 
-    public List<ConsortPosObject> goList => places.ConvertAll(static place => new ConsortPosObject(Enum.Parse<EConsortObjectPosType>(place.Object.Name), place.Object));
+    public List<ConsortPosObject> goList =>
+        places.ConvertAll(static place => new ConsortPosObject(Enum.Parse<EConsortObjectPosType>(place.Object.Name), place.Object));
 
     protected override void OnEnable()
     {
@@ -39,7 +40,8 @@ public sealed class ConsortObjectPosMgr : PTBSingleton<ConsortObjectPosMgr>
     }
 
     /// <param name="goList">Null for all copies.</param>
-    public void unregMono(long id, List<ConsortPosObject>? goList = null) => _copies.RemoveAll(copy => copy.Id == id && (goList == null || copy.Places == goList));
+    public void unregMono(long id, List<ConsortPosObject>? goList = null) =>
+        _copies.RemoveAll(copy => copy.Id == id && (goList == null || copy.Places == goList));
 
     /// <summary>Where the picture of the camera shows the place, on the copy that stands nearest; zero if there is none.</summary>
     public Vector3 getUIPosByID(long id, EConsortObjectPosType type, Camera tdCamera, UIRect picture)

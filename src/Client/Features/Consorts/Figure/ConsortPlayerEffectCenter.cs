@@ -9,7 +9,8 @@ public sealed class ConsortPlayerEffectCenter : PTBSingleton<ConsortPlayerEffect
     public void PlayerEffect(long consortId, EConsortPlayerEffectType type)
     {
         if (PlayerConsortComponent.instance.getConsortInfo(consortId) is not ConsortInfo consort
-            || consort.getConsortEffectInfoObj(consort.getIsUnlockEffectType(type) ? type : EConsortPlayerEffectType.CLICK_EMPTY) is not ConsortEffectInfoObj effect)
+        || consort.getConsortEffectInfoObj(consort.getIsUnlockEffectType(type) ? type : EConsortPlayerEffectType.CLICK_EMPTY)
+            is not ConsortEffectInfoObj effect)
             return;
         if (effect.type is EConsortPlayerEffectType.NORNAL_INVITATION or EConsortPlayerEffectType.EFFECT_INVITATION)
             AnimationRegisterCenter.instance.doAnimatorCrossFadePlay(consort.consortRefObj.global_id, effect.aniName, 0);

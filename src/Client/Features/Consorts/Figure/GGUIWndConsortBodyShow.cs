@@ -29,15 +29,23 @@ public sealed partial class GGUIWndConsortBodyShow : _A_GGUI_Wnd<GGUIMonoConsort
         }
         _ = showWnd();
         Consort = consortInfo;
-        monoTdShow.showWnd(consortInfo.consortRefObj.td_show, consortInfo.consortRefObj.bg_prefab, onActorDone: actorDone, onAllDone: actionDone);
+        monoTdShow.showWnd(
+            consortInfo.consortRefObj.td_show,
+            consortInfo.consortRefObj.bg_prefab,
+            onActorDone: actorDone,
+            onAllDone: actionDone);
     }
 
     public Camera? getCamera() => Consort == null ? null : monoTdShow.getCamera();
 
     /// <summary>Where a place of the figure is seen; null while they aren't there.</summary>
     public Vector3? Find(long consortId, EConsortObjectPosType place) =>
-        Consort?.id == consortId && getCamera() is { } camera && ConsortObjectPosMgr.instance.getUIPosByID(consortId, place, camera, Picture) is var at && at != Vector3.Zero
-            ? at : null;
+        Consort?.id == consortId
+        && getCamera() is { } camera
+        && ConsortObjectPosMgr.instance.getUIPosByID(consortId, place, camera, Picture) is var at
+        && at != Vector3.Zero
+            ? at
+            : null;
 
     protected override void _onHideWndQX() => Consort = null;
     protected override void _doQuitNode() { }

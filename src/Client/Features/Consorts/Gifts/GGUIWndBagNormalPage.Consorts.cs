@@ -5,10 +5,12 @@ namespace Client.Features.Bag;
 partial class GGUIWndBagNormalPage
 {
     [Listen(WinMsgType.ON_CONSORT_EXP_CHANGE)]
-    static void TellConsortExp(ConsortInfo consort, long old, bool isSilent) => TellConsort(consort, "#1_consort_exp_add", consort.ConsortExp - old, isSilent);
+    static void TellConsortExp(ConsortInfo consort, long old, bool isSilent) =>
+        TellConsort(consort, "#1_consort_exp_add", consort.ConsortExp - old, isSilent);
 
     [Listen(WinMsgType.ON_CONSORT_INTIMACY_CHANGE)]
-    static void TellConsortIntimacy(ConsortInfo consort, long old, bool isSilent) => TellConsort(consort, "#1_consort_intimacy_add", consort.Intimacy - old, isSilent);
+    static void TellConsortIntimacy(ConsortInfo consort, long old, bool isSilent) =>
+        TellConsort(consort, "#1_consort_intimacy_add", consort.Intimacy - old, isSilent);
 
     static void TellConsort(ConsortInfo consort, string key, long gain, bool isSilent)
     {

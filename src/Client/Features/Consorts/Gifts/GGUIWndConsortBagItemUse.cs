@@ -15,7 +15,8 @@ public sealed partial class GGUIWndConsortBagItemUse : GGUIWndItemGift<GGUIMonoC
     protected override IReadOnlyList<ConsortInfo> Takers => PlayerConsortComponent.instance.Sorted(ConsortInfo.sortByIntimacy);
 
     protected override int MostOf(BagItem item) => item.MostAtOnce();
-    protected override void Give(ConsortInfo consort, BagItem item, int count) => PlayerBagComponent.instance.useItemForConsort(consort.id, item, count);
+    protected override void Give(ConsortInfo consort, BagItem item, int count) =>
+        PlayerBagComponent.instance.useItemForConsort(consort.id, item, count);
 
     [Listen(WinMsgType.ON_CONSORT_ATTR_CHANGE)]
     protected override void Describe()

@@ -40,9 +40,12 @@ public sealed partial class GGUIWndConsortGiftPage : ConsortPage<GGUIMonoConsort
     [Listen(WinMsgType.ON_BAG_ITEM_ADD), Listen(WinMsgType.ON_BAG_ITEM_REMOVE), Listen(WinMsgType.ON_BAG_ITEM_UPDATE)]
     protected override void Refresh()
     {
-        var gifts = PlayerBagComponent.instance.getItemsByUseFor(EBagItemUseFor.CONSORT, static item => item.itemForConsortRefObj is { is_hide: false });
+        var gifts = PlayerBagComponent.instance.getItemsByUseFor(EBagItemUseFor.CONSORT, static item =>
+            item.itemForConsortRefObj is { is_hide: false });
         var favourite = Consort.veryLikeItemCount > 0 ? Consort.consortRefObj.like_very : 0;
-        monoItemGrid.Show(gifts.OrderBy(item => (item.itemForConsortRefObj!.effect_type, item.itemId != favourite, item.itemId)), keepsPlace: true);
+        monoItemGrid.Show(
+            gifts.OrderBy(item => (item.itemForConsortRefObj!.effect_type, item.itemId != favourite, item.itemId)),
+            keepsPlace: true);
         monoItemGrid.SetSelection(gifts.Intersect(monoItemGrid.Selection));
         wnd.hasItemShow.ShowIf(gifts.Count > 0);
         wnd.notItemShow.ShowIf(gifts.Count == 0);
@@ -67,7 +70,9 @@ public sealed partial class GGUIWndConsortGiftPage : ConsortPage<GGUIMonoConsort
     void Tell(GS2GC_006_004_RetBagItemConsortAttr answer)
     {
         if (answer.effectType is EConsortEffectType.ADD_INTIMACY or EConsortEffectType.ADD_CHARM)
-            CenterTip.Show(answer.effectType == EConsortEffectType.ADD_CHARM ? "#1_consort_info_gift_use_charm" : "#1_consort_intimacy_add", answer.addValue);
+            CenterTip.Show(
+                answer.effectType == EConsortEffectType.ADD_CHARM ? "#1_consort_info_gift_use_charm" : "#1_consort_intimacy_add",
+                answer.addValue);
         if (wnd.levelUpSfxRefId > 0)
         {
             if (_shows.Count >= wnd.levelUpSfxLimit && _shows.TryDequeue(out var oldest))
@@ -109,5 +114,6 @@ public sealed partial class GGUIWndConsortGiftItem : ListCell<BagItem, GGUIMonoC
 static class ConsortGifts
 {
     /// <summary>Invitations are given one at a time.</summary>
-    public static int MostAtOnce(this BagItem item) => item.itemRefObj.bag_click_show == EBagItemClickShow.USE_FOR_CONSORT_ONE ? 1 : BagItem.MostOf(item.itemData);
+    public static int MostAtOnce(this BagItem item) =>
+        item.itemRefObj.bag_click_show == EBagItemClickShow.USE_FOR_CONSORT_ONE ? 1 : BagItem.MostOf(item.itemData);
 }

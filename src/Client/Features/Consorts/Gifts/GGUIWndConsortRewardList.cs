@@ -38,9 +38,12 @@ public sealed partial class GGUIWndConsortRewardList : _A_GGUI_Wnd<GGUIMonoConso
     }
 
     [Listen(WinMsgType.ON_BAG_ITEM_ADD), Listen(WinMsgType.ON_BAG_ITEM_REMOVE), Listen(WinMsgType.ON_BAG_ITEM_UPDATE)]
-    void Refresh() => monoConsortRewardItemGrid.Show(
-        from row in GRefdataCoreMgr.instance.bagItemForConsortCore.makeNewAllRefList() where !row.is_hide
-        select PlayerBagComponent.instance.GetItem(row.id) ?? new BagItem(GRefdataCoreMgr.instance.bagItemCore.getRef(row.id)!), keepsPlace: true);
+    void Refresh() =>
+        monoConsortRewardItemGrid.Show(
+            from row in GRefdataCoreMgr.instance.bagItemForConsortCore.makeNewAllRefList()
+            where !row.is_hide
+            select PlayerBagComponent.instance.GetItem(row.id) ?? new BagItem(GRefdataCoreMgr.instance.bagItemCore.getRef(row.id)!),
+            keepsPlace: true);
 
     void ShowIntimacy() => wnd.txtIntimacy.Say("#1_consort_intimacy", _consort.Intimacy);
 

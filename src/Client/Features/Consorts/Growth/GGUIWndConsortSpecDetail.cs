@@ -5,7 +5,8 @@ public sealed class GGUIMonoConsortSpecDetail : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnClose, btnGoTo;
     public Image imgCurSpecIcon, imgNextSpecIcon;
-    public Label txtCurSpecLevel, txtCurSpecEffect, txtCurSpecDiffEffect, txtNextSpecLevel, txtNextSpecEffect, txtNextSpecDiffEffect, txtUpgradeCondition;
+    public Label txtCurSpecLevel, txtCurSpecEffect, txtCurSpecDiffEffect, txtNextSpecLevel, txtNextSpecEffect, txtNextSpecDiffEffect,
+        txtUpgradeCondition;
 
     /// <summary>Gone, and seen, at the top level.</summary>
     public List<SceneObject> limitHideGo = [], limitShowGo = [];

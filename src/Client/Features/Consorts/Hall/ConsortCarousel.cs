@@ -4,7 +4,10 @@ namespace Client.Features.Consorts;
 
 public enum EConsortPreviewState { NONE, LESSEN, MOVE, CHECK, ENLARGE, HIDE, IDEL, RANDOM, MOVE_SINGLE, CHECK_SINGLE, MOVE_LIST }
 
-/// <summary>Moves the hall's cards: flings along the strip, the change between card and figure, turning pages, and the roll of a call.</summary>
+/// <summary>
+/// Moves the hall's cards: flings along the strip, the change between card and figure, turning pages, and the roll of a
+/// call.
+/// </summary>
 public sealed partial class ConsortCarousel
 {
     /// <summary>Units a second: below the first a release is no fling, and one ends at the last.</summary>

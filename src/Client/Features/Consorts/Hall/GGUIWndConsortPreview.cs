@@ -4,7 +4,11 @@ namespace Client.Features.Consorts;
 
 /// <summary>The hall, in which the player looks through the consorts and calls on them.</summary>
 [Page(
-    EMainUIView.CONSORT_PREVIEW, typeof(GGUIWndConsortBodyShow), typeof(GGUIWndConsortPreviewList), typeof(GGUIWndConsortPreview), typeof(GGUIWndResBar),
+    EMainUIView.CONSORT_PREVIEW,
+    typeof(GGUIWndConsortBodyShow),
+    typeof(GGUIWndConsortPreviewList),
+    typeof(GGUIWndConsortPreview),
+    typeof(GGUIWndResBar),
     View = ETDSceneType.CONSORT)]
 [Node("GQueueMainNodeConsortPreview", View = EZRUIQueueUIViewType.NONE, nodeUIView = ENodeUIView.CONSORT_LIST, isOnlyUINode = false)]
 [JumpTarget(EMainNodeEffectOp.CONSORT_LIST)]

@@ -15,7 +15,8 @@ public sealed class GGUIMonoConsortPreviewContainer : _TKVCNVMonoContainerWnd<GG
 }
 
 /// <summary>The hall's row of cards. It is laid out either as a strip, or as pages that fill the screen.</summary>
-public sealed class GGUIWndConsortPreviewContainer(GGUIMonoConsortPreviewContainer mono) : Container<ConsortInfo, GGUIWndConsortPreviewGridItem>(mono)
+public sealed class GGUIWndConsortPreviewContainer(GGUIMonoConsortPreviewContainer mono)
+    : Container<ConsortInfo, GGUIWndConsortPreviewGridItem>(mono)
 {
     /// <summary>The first card counts as the centred one until the second is this near its place.</summary>
     const float FirstCardLead = 10;

@@ -18,7 +18,10 @@ public sealed class GGUIMonoConsortPreviewList : _A_GGUI_BasicUIWndMono
     /// <summary>Over a figure a drag begins so many times later, and turns pages after so many pixels.</summary>
     public float DragThreshold = 7, singleMoveDistanceCheck = 40;
 
-    /// <summary>Seconds in which a neighbour slides to the middle, after which a growing card's figure comes, and in which the strip snaps.</summary>
+    /// <summary>
+    /// Seconds in which a neighbour slides to the middle, after which a growing card's figure comes, and in which the strip
+    /// snaps.
+    /// </summary>
     public float LRMoveTime = 0.43f, largeAniTime = 0.8f, checkTime = 0.3f;
 
     /// <summary>Seconds in which a call rolls to its card, rests there, and lets it grow.</summary>

@@ -18,7 +18,8 @@ public sealed partial class GGUIWndConsortChildDetail : _A_GGUI_Wnd<GGUIMonoCons
     [Part] Grid<_IConsortChildShowable, GGUIWndConsortChildItem> monoChildGrid;
 
     [Node("GQueueAddNodeConsortChildDetail")]
-    public void setInfo(ConsortInfo consortInfo) => Show([.. wnd.childSet.SelectMany(type => new ConsortChildItemSet(consortInfo, type).Children)]);
+    public void setInfo(ConsortInfo consortInfo) =>
+        Show([.. wnd.childSet.SelectMany(type => new ConsortChildItemSet(consortInfo, type).Children)]);
 
     public void Show(List<_IConsortChildShowable> children)
     {
@@ -26,7 +27,8 @@ public sealed partial class GGUIWndConsortChildDetail : _A_GGUI_Wnd<GGUIMonoCons
         monoChildGrid.Show(children);
     }
 
-    protected override void _onWndInitDoneQX() => monoChildGrid.Sections<EConsortChildType, GGUIWndConsortChildItemTypeBar>(static child => child.childType);
+    protected override void _onWndInitDoneQX() =>
+        monoChildGrid.Sections<EConsortChildType, GGUIWndConsortChildItemTypeBar>(static child => child.childType);
 }
 
 [Binding("gui/game_gui.qpk", "consort_child_type_bar")]
@@ -37,7 +39,8 @@ public sealed class GGUIMonoConsortChildItemTypeBar : _A_GGUI_BasicUIWndMono
 }
 
 [Window]
-public sealed partial class GGUIWndConsortChildItemTypeBar : _A_GGUI_PrefabSubWnd<GGUIMonoConsortChildItemTypeBar>, IShows<Section<EConsortChildType>>
+public sealed partial class GGUIWndConsortChildItemTypeBar : _A_GGUI_PrefabSubWnd<GGUIMonoConsortChildItemTypeBar>,
+    IShows<Section<EConsortChildType>>
 {
     public void Show(Section<EConsortChildType> section) =>
         wnd.txtTypeName.Text = $"{Text($"#1_consort_child_detail_bar_{section.Key}")}({section.Count})";

@@ -3,7 +3,8 @@ namespace Client.Features.Consorts;
 [Binding("gui/game_gui.qpk", "consort_page_detail")]
 public sealed class GGUIMonoConsortDetailPage : ConsortPageMono
 {
-    public Label txtName, txtPosName, txtDesc, txtIntimacy, txtChildCount, txtLevel, txtCurExp, txtLevelChildAttribute, txtNextLevelChildAttribute, txtSpecName, txtSpecLevel;
+    public Label txtName, txtPosName, txtDesc, txtIntimacy, txtChildCount, txtLevel, txtCurExp, txtLevelChildAttribute,
+        txtNextLevelChildAttribute, txtSpecName, txtSpecLevel;
     public Image consortPosCrownImage, imgSpecIcon;
     public ScrollView descScrollRect;
     public Slider sliderExp;

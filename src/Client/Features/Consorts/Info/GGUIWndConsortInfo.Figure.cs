@@ -23,13 +23,17 @@ partial class GGUIWndConsortInfo
         Tie(wnd.goSkillUnlockTipLove, isLove ? _tipPlace : EConsortObjectPosType.NONE);
     }
 
-    void Tie(SceneObject follower, EConsortObjectPosType place) => follower.Transform.Position = Body.Find(Consort.id, place) ?? s_offScreen;
+    void Tie(SceneObject follower, EConsortObjectPosType place) =>
+        follower.Transform.Position = Body.Find(Consort.id, place) ?? s_offScreen;
 
     /// <summary>Never the same idle line twice running.</summary>
     void Chatter()
     {
         var lines = Consort.consortRefObj.normal_text;
-        _lastLine = lines.Count < 2 || _lastLine < 0 ? Random.Shared.Next(lines.Count) : (_lastLine + Random.Shared.Next(1, lines.Count)) % lines.Count;
+        _lastLine =
+            lines.Count < 2 || _lastLine < 0
+                ? Random.Shared.Next(lines.Count)
+                : (_lastLine + Random.Shared.Next(1, lines.Count)) % lines.Count;
         Speak(lines.ElementAtOrDefault(_lastLine));
     }
 

@@ -48,7 +48,8 @@ public abstract class ConsortProfile<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(la
     protected override void BindParts()
     {
         _stories = new(wnd.visitStageContainer);
-        OnClick(wnd.btnChangeCallName, () => ZRGUIQueueMgr.instance.AddNode(Own is { } own ? new GQueueAddNodeConsortChangeCallName(own) : null));
+        OnClick(wnd.btnChangeCallName, () =>
+            ZRGUIQueueMgr.instance.AddNode(Own is { } own ? new GQueueAddNodeConsortChangeCallName(own) : null));
         OnClick(wnd.btnHeroDetail, () => BoundHero.Preview(_row?.id ?? 0));
     }
 

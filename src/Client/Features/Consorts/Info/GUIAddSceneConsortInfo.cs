@@ -14,8 +14,11 @@ public sealed partial class GUIAddSceneConsortInfo : _A_AdditionMainUIScene
     }
 }
 
-/// <summary>Base of the nodes of a consort's window. The player comes back to whom they left, who may be another than they came for.</summary>
-public abstract class ConsortInfoNode(ConsortInfo consort, bool isShow) : ScreenNode(EZRUIQueueStageType.MAIN, EZRUIQueueNodeType.MAIN, EZRUIQueueUIViewType.NONE)
+/// <summary>
+/// Base of the nodes of a consort's window. The player comes back to whom they left, who may be another than they came for.
+/// </summary>
+public abstract class ConsortInfoNode(ConsortInfo consort, bool isShow)
+    : ScreenNode(EZRUIQueueStageType.MAIN, EZRUIQueueNodeType.MAIN, EZRUIQueueUIViewType.NONE)
 {
     public override bool isOnlyUINode => false;
 

@@ -33,7 +33,8 @@ public sealed partial class GGUIWndConsortManualMarriedPage : _A_GGUI_PrefabSubW
         var content = wnd.monoGrid.itemContainer.Rect;
         var view = wnd.monoGrid.scrollRect.Rect;
         if (content.Height > view.Height && monoGrid.Cells.FirstOrDefault(static row => row.Data.consortcount > 0) is { } first)
-            monoGrid.moveToVerticalRate(MathF.Min(1, (content.LocalRect.Top - first.wnd.Rect.BoundsIn(content).Top) / (content.Height - view.Height)));
+            monoGrid.moveToVerticalRate(
+                MathF.Min(1, (content.LocalRect.Top - first.wnd.Rect.BoundsIn(content).Top) / (content.Height - view.Height)));
     }
 
     [Click] static void btnEffect() => new GQueueConsortHaloList().Open();
@@ -65,7 +66,9 @@ public sealed partial class GGUIWndConsortManualMarriedItem : ListCell<ConsortPo
         wnd.txtPosNum.Text = $"[{data.consortcount}]";
         wnd.noConsortShow.ShowIf(!isHeld);
         wnd.noConsortHide.ShowIf(isHeld);
-        KVCNVCommon.setUIObjColor([wnd.txtEffect, wnd.txtPosName, wnd.txtPosNum, wnd.txtCondition], isHeld ? wnd.consortColor : wnd.noConsortColor);
+        KVCNVCommon.setUIObjColor(
+            [wnd.txtEffect, wnd.txtPosName, wnd.txtPosNum, wnd.txtCondition],
+            isHeld ? wnd.consortColor : wnd.noConsortColor);
     }
 }
 

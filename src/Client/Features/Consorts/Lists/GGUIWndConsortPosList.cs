@@ -18,7 +18,10 @@ public sealed partial class GGUIWndConsortPosList : _A_GGUI_SubWnd<GGUIMonoConso
     public event Action<string, long>? onSelectStateChg;
 
     protected override void _onShowWnd() =>
-        monoConsortPosGrid.Show([PlayerConsortComponent.AllRanks, .. GRefdataCoreMgr.instance.consortPosRefCore.refList.Select(static rank => rank.id)]);
+        monoConsortPosGrid.Show([
+            PlayerConsortComponent.AllRanks,
+            .. GRefdataCoreMgr.instance.consortPosRefCore.refList.Select(static rank => rank.id),
+        ]);
 
     [Click(nameof(monoConsortPosGrid))] void Pick(long rank) => onSelectStateChg?.Invoke(GGUIWndConsortPosItem.LabelOf(rank), rank);
     [Click] void btnChick() => Pick(PlayerConsortComponent.AllRanks);
@@ -36,13 +39,18 @@ public sealed class GGUIMonoConsortPosItem : _TKVCNVMonoGridItem
 [Window]
 public sealed partial class GGUIWndConsortPosItem : ListCell<long, GGUIMonoConsortPosItem>
 {
-    public static string LabelOf(long rank) => Text("#1_win_consort_name",
-        GRefdataCoreMgr.instance.consortPosRefCore.getRef(rank)?.name ?? "#1_win_consort_all_Label", PlayerConsortComponent.instance.getConsortCountByPosId(rank));
+    public static string LabelOf(long rank) =>
+        Text(
+            "#1_win_consort_name",
+            GRefdataCoreMgr.instance.consortPosRefCore.getRef(rank)?.name ?? "#1_win_consort_all_Label",
+            PlayerConsortComponent.instance.getConsortCountByPosId(rank));
 
     protected override void Show(long rank)
     {
         wnd.txtDesc.Text = LabelOf(rank);
-        KVCNVCommon.setUIObjColor(wnd.txtDesc, PlayerConsortComponent.instance.getConsortCountByPosId(rank) != 0 ? wnd.normalColorDesc : wnd.speColorDesc);
+        KVCNVCommon.setUIObjColor(
+            wnd.txtDesc,
+            PlayerConsortComponent.instance.getConsortCountByPosId(rank) != 0 ? wnd.normalColorDesc : wnd.speColorDesc);
     }
 }
 

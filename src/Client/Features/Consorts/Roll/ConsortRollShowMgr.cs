@@ -35,12 +35,23 @@ public sealed class ConsortRollShowMgr : PTBSingleton<ConsortRollShowMgr>
     int Index => (int)(Offset / _width + 0.001f);
 
     /// <param name="showAction">Told on which the row has come to rest.</param>
-    public void setInfoInIt(IReadOnlyList<IRollInfo>? rollInfos, SceneObject? parent, SceneObject? stageGo, float width, Action<IRollInfo>? showAction)
+    public void setInfoInIt(
+        IReadOnlyList<IRollInfo>? rollInfos,
+        SceneObject? parent,
+        SceneObject? stageGo,
+        float width,
+        Action<IRollInfo>? showAction)
     {
         if (rollInfos == null || parent == null || stageGo == null)
             return;
         discardAll();
-        (_items, _row, _stage, _home, _width, _shown) = (rollInfos, ZRGCommon.AddChild(parent), stageGo, stageGo.Transform.Position, width, showAction);
+        (_items, _row, _stage, _home, _width, _shown) = (
+            rollInfos,
+            ZRGCommon.AddChild(parent),
+            stageGo,
+            stageGo.Transform.Position,
+            width,
+            showAction);
         Offset = 0;
         _onStage = 0;
         _isMoving = false;
@@ -84,7 +95,8 @@ public sealed class ConsortRollShowMgr : PTBSingleton<ConsortRollShowMgr>
     void Aim(float speed, Vector3 direction)
     {
         var isForward = direction.X <= 0;
-        var places = Math.Clamp(Offset + (speed == 0 ? 0 : Coast.Reach(speed, EndSpeed, Braking)) * (isForward ? 1 : -1), 0, Length) / _width;
+        var places =
+            Math.Clamp(Offset + (speed == 0 ? 0 : Coast.Reach(speed, EndSpeed, Braking)) * (isForward ? 1 : -1), 0, Length) / _width;
         _goal = Math.Min(_items.Count - 1, (int)(speed == 0 ? MathF.Round(places) : isForward ? MathF.Ceiling(places) : places));
         var way = Offset - _goal * _width;
         _coast = speed == 0 ? Coast.Glide(way, SnapTime) : Coast.Brake(way, speed, EndSpeed);

@@ -19,7 +19,8 @@ public interface _IConsortChildShowable
 /// <summary>The children of one kind that a consort has now.</summary>
 public sealed class ConsortChildItemSet(ConsortInfo consort, EConsortChildType type)
 {
-    public IReadOnlyList<_IConsortChildShowable> Children { get; } = ConsortFamily.ChildrenOf(consort).FindAll(child => child.childType == type);
+    public IReadOnlyList<_IConsortChildShowable> Children { get; } =
+        ConsortFamily.ChildrenOf(consort).FindAll(child => child.childType == type);
     public EConsortChildType setType => type;
     public int totalCount => Children.Count;
 

@@ -7,7 +7,10 @@ namespace Client.Features.Consorts;
 static class ConsortFamily
 {
     public static List<_IConsortChildShowable> ChildrenOf(ConsortInfo consort) =>
-        [.. PlayerChildComponent.instance.getConsortChildList(consort.id), .. PlayerAdultComponent.instance.getConsortAdultList(consort.id)];
+        [
+            .. PlayerChildComponent.instance.getConsortChildList(consort.id),
+            .. PlayerAdultComponent.instance.getConsortAdultList(consort.id),
+        ];
 
     /// <param name="closed">Comes when the newborn have been seen, and not at all if there are none.</param>
     public static void ShowBirths(IEnumerable<long> childIds, Action? closed = null)

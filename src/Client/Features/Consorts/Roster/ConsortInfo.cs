@@ -52,7 +52,8 @@ public sealed partial class ConsortInfo(ConsortRefObj row) : _IGGUIWndHeadSelect
     public IReadOnlyList<ConsortInfoSkillInfo> Skills => _skills;
 
     /// <summary>Skills and touches, in the order in which intimacy opens them.</summary>
-    public List<AConsortSkillInfo> Unlockables => [.. _skills.Concat<AConsortSkillInfo>(_effects).Order(Comparer<AConsortSkillInfo>.Create(AConsortSkillInfo.sortByIntimacy))];
+    public List<AConsortSkillInfo> Unlockables =>
+        [.. _skills.Concat<AConsortSkillInfo>(_effects).Order(Comparer<AConsortSkillInfo>.Create(AConsortSkillInfo.sortByIntimacy))];
 
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
 
@@ -81,7 +82,8 @@ public sealed partial class ConsortInfo(ConsortRefObj row) : _IGGUIWndHeadSelect
     };
 
     public bool isUpgradeLevel() => !IsAtTopLevel && ConsortExp >= NextConsortLevelRef.need_exe;
-    public bool isUpgradePos() => NextConsortPosInfo != CurConsortPosInfo && CurConsortLevelRef.level >= NextConsortPosInfo.up_require_consort_level;
+    public bool isUpgradePos() =>
+        NextConsortPosInfo != CurConsortPosInfo && CurConsortLevelRef.level >= NextConsortPosInfo.up_require_consort_level;
     public bool isSkillUpgradeLevel() => _skills.Exists(CanRaise);
     public bool isStageDialogNotEnd() =>
         PlayerStageDialogueComponent.instance.getConsorotStageInfos(id).Exists(static stage => stage is { Id: not 0, isEnd: false });
@@ -96,7 +98,8 @@ public sealed partial class ConsortInfo(ConsortRefObj row) : _IGGUIWndHeadSelect
     public bool getIsUnlockEffectType(EConsortPlayerEffectType effectType) =>
         _effects.Count > 0 && !(Intimacy < _effects.Find(one => one.ConsortEffectRefObj?.lock_effect == effectType)?.getIntimacy());
 
-    public ConsortEffectInfoObj? getConsortEffectInfoObj(EConsortPlayerEffectType effectType) => row.effect_info_list.Find(one => one.type == effectType);
+    public ConsortEffectInfoObj? getConsortEffectInfoObj(EConsortPlayerEffectType effectType) =>
+        row.effect_info_list.Find(one => one.type == effectType);
 
     public ConsortSpecLvlRefObj? getSpecLevel() => ConsortSpecRef == null ? null : Tables.SpecLevel(row.spec_id, charm);
 
@@ -104,7 +107,8 @@ public sealed partial class ConsortInfo(ConsortRefObj row) : _IGGUIWndHeadSelect
         Tables.consortSpecLvlRefCore.refList.FindLast(one => one.spec_id == ConsortSpecLvlRef.spec_id && one.level == specLevel + 1);
 
     /// <summary>The bound hero, if he is the player's.</summary>
-    public HeroInfo? getHeroInfo() => Tables.TribeOfConsort(id) is { } tribe ? PlayerHeroComponent.instance.getHeroInfo(tribe.hero_id) : null;
+    public HeroInfo? getHeroInfo() =>
+        Tables.TribeOfConsort(id) is { } tribe ? PlayerHeroComponent.instance.getHeroInfo(tribe.hero_id) : null;
 
     internal void onUpdateConsort(Common_ConsortInfo info)
     {

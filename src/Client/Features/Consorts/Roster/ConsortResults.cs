@@ -1,7 +1,12 @@
 namespace Client.Features.Consorts;
 
 /// <summary>What an evening has brought. The server has given it all; it is only to be told.</summary>
-public sealed record ConsortSleepInfo(long consortId, long addIntimacy, List<long>? addExpList, List<Common_ItemInfo>? itemList, Common_ChildBirth? childBirth)
+public sealed record ConsortSleepInfo(
+    long consortId,
+    long addIntimacy,
+    List<long>? addExpList,
+    List<Common_ItemInfo>? itemList,
+    Common_ChildBirth? childBirth)
 {
     bool _isTold;
 
@@ -12,7 +17,9 @@ public sealed record ConsortSleepInfo(long consortId, long addIntimacy, List<lon
     /// <summary>A miracle's experience comes in equal shares after that of the call.</summary>
     public static ConsortSleepInfo Of(GS2GC_008_004_RetCallRandom call)
     {
-        var shares = call.eventMiracle is { miracleId: not 0, multi: > 0 and var multi, value: [var extra, ..] } ? Enumerable.Repeat(extra / multi, multi) : [];
+        var shares = call.eventMiracle is { miracleId: not 0, multi: > 0 and var multi, value: [var extra, ..] }
+            ? Enumerable.Repeat(extra / multi, multi)
+            : [];
         return new(call.consortId, 0, [call.addExp, .. shares], null, call.childBirth);
     }
 
@@ -60,7 +67,9 @@ public sealed record ConsortPosHaloData(ConsortPosRefObj consortPosRefObj, int c
 
     /// <summary>In the order of the table.</summary>
     public static List<ConsortPosHaloData> All() =>
-        GRefdataCoreMgr.instance.consortPosRefCore.refList.ConvertAll(static rank => new ConsortPosHaloData(rank, PlayerConsortComponent.instance.getConsortCountByPosId(rank.id)));
+        GRefdataCoreMgr.instance.consortPosRefCore.refList.ConvertAll(static rank => new ConsortPosHaloData(
+            rank,
+            PlayerConsortComponent.instance.getConsortCountByPosId(rank.id)));
 }
 
 /// <summary>The controls that show a speciality, for lists of them.</summary>

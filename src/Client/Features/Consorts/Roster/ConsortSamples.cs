@@ -7,11 +7,21 @@ public static class ConsortSamples
 
     public static GS2GC_002_009_RetConsortList Roster() => new([.. Tables.consortRefCore.refList.Take(5).Select(Told)], []);
 
-    public static Common_ConsortInfo Told(ConsortRefObj row) => new()
-    {
-        consortId = row.id, curPosId = 1 + row.id % 3, consortLevel = 12 + row.id % 3 * 10, consortExp = 640, experience = 90, callName = "", gainTimeMs = 1_760_000_000_000,
-        intimacy = 20 + row.id * 7 % 50, chm = 40 + row.id * 11 % 90, veryLikeItemCount = 1, skillList = [.. row.skill_list.Take(2).Select(static id => new Common_consortSkill(id, 3))],
-    };
+    public static Common_ConsortInfo Told(ConsortRefObj row) =>
+        new()
+        {
+            consortId = row.id,
+            curPosId = 1 + row.id % 3,
+            consortLevel = 12 + row.id % 3 * 10,
+            consortExp = 640,
+            experience = 90,
+            callName = "",
+            gainTimeMs = 1_760_000_000_000,
+            intimacy = 20 + row.id * 7 % 50,
+            chm = 40 + row.id * 11 % 90,
+            veryLikeItemCount = 1,
+            skillList = [.. row.skill_list.Take(2).Select(static id => new Common_consortSkill(id, 3))],
+        };
 
     [Sample] internal static ConsortRefObj Row() => Tables.consortRefCore.refList.LastOrDefault() ?? new();
     [Sample] internal static ConsortPosRefObj Rank() => Consort().CurConsortPosInfo;

@@ -29,16 +29,22 @@ partial class PlayerConsortComponent
 
     [Handles] internal static void OnNamed(GS2GC_008_007_RetSetCallName msg) => CenterTip.Show("#1_set_call_name_suc");
     [Handles] internal static void OnFavoured(GS2GC_008_008_RetSetLove msg) { }
-    [Handles] internal static void OnSkillUp(GS2GC_008_009_RetUpSkillLevel msg) => WinMsg.SendMsg(WinMsgType.ON_CONSORT_SKILL_UPGRADE_SUC, msg);
+    [Handles]
+    internal static void OnSkillUp(GS2GC_008_009_RetUpSkillLevel msg) => WinMsg.SendMsg(WinMsgType.ON_CONSORT_SKILL_UPGRADE_SUC, msg);
     [Handles] internal static void OnBirth(GS2GC_008_010_RetBirth msg) => ConsortFamily.ShowBirths([msg.childBirth.id]);
     [Handles] internal static void OnIntimacy(GS2GC_008_011_RetAddIntimacy msg) => TellGain("#1_title_intimacy", msg.addIntimacy);
-    [Handles] internal static void OnDialogueEnd(GS2GC_008_056_OnConsortDlgEnd msg) => WinMsg.SendMsg(WinMsgType.ON_CONSORT_DIALOG_END, msg);
+    [Handles]
+    internal static void OnDialogueEnd(GS2GC_008_056_OnConsortDlgEnd msg) => WinMsg.SendMsg(WinMsgType.ON_CONSORT_DIALOG_END, msg);
 
     [Handles] internal void OnChanged(GS2GC_008_050_OnConsortChg msg) => onUpdateConsort(msg.consort, msg.isSilence);
-    [Handles] internal void onConsortGreetCountChg(GS2GC_008_053_OnConsortGreetCountChg msg) => Change(msg.consortId, one => one.GreetCount = msg.greetCount);
-    [Handles] internal void onConsortRewardCountChg(GS2GC_008_054_OnConsortRewardCountChg msg) => Change(msg.consortId, one => one.RewardCount = msg.rewardCount);
-    [Handles] internal void onConsortInviteCountChg(GS2GC_008_055_OnConsortInviteCountChg msg) => Change(msg.consortId, one => one.InviteCount = msg.inviteCount);
-    [Handles] internal void OnConsortVeryLikingCountChg(GS2GC_008_063_OnConsortVeryLikingCountChg msg) => getConsortInfo(msg.consortId)?.veryLikeItemCount = msg.count;
+    [Handles] internal void onConsortGreetCountChg(GS2GC_008_053_OnConsortGreetCountChg msg) =>
+        Change(msg.consortId, one => one.GreetCount = msg.greetCount);
+    [Handles] internal void onConsortRewardCountChg(GS2GC_008_054_OnConsortRewardCountChg msg) =>
+        Change(msg.consortId, one => one.RewardCount = msg.rewardCount);
+    [Handles] internal void onConsortInviteCountChg(GS2GC_008_055_OnConsortInviteCountChg msg) =>
+        Change(msg.consortId, one => one.InviteCount = msg.inviteCount);
+    [Handles] internal void OnConsortVeryLikingCountChg(GS2GC_008_063_OnConsortVeryLikingCountChg msg) =>
+        getConsortInfo(msg.consortId)?.veryLikeItemCount = msg.count;
 
     /// <summary>An evening begins where it was asked for. Who has left that place only hears what it has brought.</summary>
     static void Begin(WinMsgType type, object answer, ConsortSleepInfo evening)

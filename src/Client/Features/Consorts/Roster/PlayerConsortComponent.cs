@@ -1,6 +1,8 @@
 namespace Client.Features.Consorts;
 
-/// <summary>The player's consorts, in the order in which they came, and how the others like the player. Only the server changes them.</summary>
+/// <summary>
+/// The player's consorts, in the order in which they came, and how the others like the player. Only the server changes them.
+/// </summary>
 [PlayerComponent(EPlayerCompType.CONSORT, "consortComp")]
 public sealed partial class PlayerConsortComponent : _AZRBasicPlayerComponent
 {
@@ -31,7 +33,8 @@ public sealed partial class PlayerConsortComponent : _AZRBasicPlayerComponent
     public long getTotalChildAttrValue(long posId) => OfRank(posId).Sum(static one => (long)one.CurConsortPosInfo.halo_value);
 
     /// <summary>True once ranks are open.</summary>
-    public bool getConsortPosIsLock() => _consorts.Exists(static one => one.CurConsortLevelRef.level >= Tables.general?.unlock_consort_pos_consort_lvl);
+    public bool getConsortPosIsLock() =>
+        _consorts.Exists(static one => one.CurConsortLevelRef.level >= Tables.general?.unlock_consort_pos_consort_lvl);
 
     public int getUnlockConsortLiking(long consortId) => _likings.Find(one => one.consortId == consortId)?.liking ?? 0;
     public int getonsortLevelRedCount() => countConsort(static one => one.isUpgradeLevel() || one.isUpgradePos());
@@ -44,7 +47,8 @@ public sealed partial class PlayerConsortComponent : _AZRBasicPlayerComponent
     public void dealAllConsortListSync(Action<ConsortInfo>? function) => _consorts.ForEach(one => function?.Invoke(one));
 
     /// <param name="order">One of <see cref="ConsortInfo"/>, such as <see cref="ConsortInfo.sortByList"/>.</param>
-    public List<ConsortInfo> Sorted(Comparison<ConsortInfo> order, long rank = AllRanks) => [.. OfRank(rank).Order(Comparer<ConsortInfo>.Create(order))];
+    public List<ConsortInfo> Sorted(Comparison<ConsortInfo> order, long rank = AllRanks) =>
+        [.. OfRank(rank).Order(Comparer<ConsortInfo>.Create(order))];
 
     public override long getItemCount(EItemType type, long id) => type == EItemType.CONSORT && isConsortUnlock(id) ? 1 : 0;
 

@@ -6,5 +6,6 @@ partial class ZRPlayer
 
     long? IPlayerState.Consort(long id, EConsortValueType type) => consortComp.getConsortInfo(id)?.getValue(type);
 
-    long IPlayerState.Consorts(EConsortValueType type, PTBLongRange range) => consortComp.countConsort(one => range.inRange(one.getValue(type)));
+    long IPlayerState.Consorts(EConsortValueType type, PTBLongRange range) =>
+        consortComp.countConsort(one => range.inRange(one.getValue(type)));
 }

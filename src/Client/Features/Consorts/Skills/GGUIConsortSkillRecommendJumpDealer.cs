@@ -4,7 +4,10 @@ namespace Client.Features.Consorts;
 [Recommend(ERecommend.CONSORT_SKILL)]
 public sealed class GGUIConsortSkillRecommendJumpDealer : GGUIRecommendJumpDealer
 {
-    static IEnumerable<string> Names => from one in PlayerConsortComponent.instance.Sorted(ConsortInfo.sortByCharm) where one.isSkillUpgradeLevel() select one.getName();
+    static IEnumerable<string> Names =>
+        from one in PlayerConsortComponent.instance.Sorted(ConsortInfo.sortByCharm)
+        where one.isSkillUpgradeLevel()
+        select one.getName();
 
     protected override EMainNodeEffectOp LeadsTo => EMainNodeEffectOp.CONSORT;
 

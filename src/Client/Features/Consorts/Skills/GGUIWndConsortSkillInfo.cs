@@ -42,7 +42,9 @@ public sealed partial class GGUIWndConsortSkillInfo : _A_GGUI_Wnd<GGUIMonoConsor
     {
         var hero = _consort.getHeroInfo();
         var row = GRefdataCoreMgr.instance.HeroOfConsort(_consort.id);
-        monoConsortSkillContainer.Show(_consort.Skills.Where(static skill => skill.ConsortSkillRefObj != null).Select(skill => (_consort, skill)), keepsPlace: true);
+        monoConsortSkillContainer.Show(
+            _consort.Skills.Where(static skill => skill.ConsortSkillRefObj != null).Select(skill => (_consort, skill)),
+            keepsPlace: true);
         wnd.experience.Text = $"{_consort.Experience}";
         wnd.noHeroShowGoList.ShowIf(hero == null);
         wnd.noHeroHideGoList.ShowIf(hero != null);
@@ -70,7 +72,8 @@ public sealed class GGUIMonoConsortSkillInfoItem : _TKVCNVMonoGridItem
 }
 
 [Window]
-public sealed partial class GGUIWndConsortSkillInfoItem : ListCell<(ConsortInfo Consort, ConsortInfoSkillInfo Skill), GGUIMonoConsortSkillInfoItem>
+public sealed partial class GGUIWndConsortSkillInfoItem
+    : ListCell<(ConsortInfo Consort, ConsortInfoSkillInfo Skill), GGUIMonoConsortSkillInfoItem>
 {
     protected override void Show((ConsortInfo Consort, ConsortInfoSkillInfo Skill) data)
     {
@@ -78,9 +81,11 @@ public sealed partial class GGUIWndConsortSkillInfoItem : ListCell<(ConsortInfo 
         var row = skill.ConsortSkillRefObj!;
         var level = skill.CurConsortSkillLevelRefObj?.level ?? 1;
         var next = skill.NextConsortSkillLevelRefObj;
-        var gains = row.up_base_list.Count > 0
-            ? row.up_base_list.ConvertAll(static one => (AttrLine.Of(one.type).Icon, IsPer: ZRGCommon.IsPer($"{one.type}"), one.value))
-            : row.property_other_list.ConvertAll(static one => (AttrLine.Of(one.type).Icon, IsPer: ZRGCommon.IsPer($"{one.type}"), one.value));
+        var gains =
+            row.up_base_list.Count > 0
+                ? row.up_base_list.ConvertAll(static one => (AttrLine.Of(one.type).Icon, IsPer: ZRGCommon.IsPer($"{one.type}"), one.value))
+                : row.property_other_list.ConvertAll(static one =>
+                    (AttrLine.Of(one.type).Icon, IsPer: ZRGCommon.IsPer($"{one.type}"), one.value));
         wnd.Icon.Show(row.icon);
         wnd.name.Say(row.name);
         wnd.level.Say("#1_consort_skill_tip_lv", level);
@@ -99,7 +104,12 @@ public sealed partial class GGUIWndConsortSkillInfoItem : ListCell<(ConsortInfo 
         wnd.levelMaxShowList.ShowIf(skill.IsUnlock() && next == null);
         wnd.levelMaxHideList.ShowIf(!skill.IsUnlock() || next != null);
 
-        string ValueAt(long times) => gains is [var first, ..] ? first.IsPer ? AttrLine.Percent(first.value * times) : $"{first.value * times}" : "";
+        string ValueAt(long times) =>
+            gains is [var first, ..]
+                ? first.IsPer
+                    ? AttrLine.Percent(first.value * times)
+                    : $"{first.value * times}"
+                : "";
     }
 
     [Click]

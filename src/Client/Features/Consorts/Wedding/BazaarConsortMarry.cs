@@ -22,7 +22,11 @@ public sealed class BazaarConsortMarry(long accountId) : _AKVBasicSettingInfo($"
     protected override string _makeSettingStr() => string.Join('|', _due);
 
     protected override void _initSettingStr(string text) =>
-        _due = [.. text.Split('|').Select(static piece => long.TryParse(piece, CultureInfo.InvariantCulture, out var id) ? id : (long?)null).OfType<long>()];
+        _due = [
+            .. text.Split('|')
+                .Select(static piece => long.TryParse(piece, CultureInfo.InvariantCulture, out var id) ? id : (long?)null)
+                .OfType<long>(),
+        ];
 
     void Keep(IEnumerable<long> due)
     {

@@ -43,7 +43,8 @@ public sealed partial class GGUIWndConsortMarry : _A_GGUI_Wnd<GGUIMonoConsortMar
         if (GRefdataCoreMgr.instance.consortRefCore.getRef(_consortId) is { } row)
         {
             wnd.txtConsortMarryTip.Say("#1_consort_marry", row.consort_name);
-            monoTdShow.showWnd(row.td_show, wnd.hall, onActorDone: static (actor, _) => actor.Get<ShowcaseActorMono>()?.actorAnimator?.Play("bow"));
+            monoTdShow.showWnd(row.td_show, wnd.hall, onActorDone: static (actor, _) =>
+                actor.Get<ShowcaseActorMono>()?.actorAnimator?.Play("bow"));
         }
         PlayerAudioMgr.instance.playClip(wnd.musicId);
         ZRPlayer.instance.stageDialogueComp.reqDialogueGain(_consortId);
@@ -51,7 +52,10 @@ public sealed partial class GGUIWndConsortMarry : _A_GGUI_Wnd<GGUIMonoConsortMar
         scope.Run(Cheer);
     }
 
-    protected override void _onHideWndQX() => ConsortTutorial.Trigger(ETutorialTriggerType.TRIGGER_CLOSE_VISIT_MARRIAGE, "  关闭妃子结婚的界面后，发送消息  TRIGGER_CLOSE_VISIT_MARRIAGE  触发引导到下一步--");
+    protected override void _onHideWndQX() =>
+        ConsortTutorial.Trigger(
+            ETutorialTriggerType.TRIGGER_CLOSE_VISIT_MARRIAGE,
+            "  关闭妃子结婚的界面后，发送消息  TRIGGER_CLOSE_VISIT_MARRIAGE  触发引导到下一步--");
 
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.forceCloseNode(Node);
 

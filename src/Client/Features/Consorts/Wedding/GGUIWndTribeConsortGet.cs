@@ -61,7 +61,9 @@ partial class GQueueAddNodeConsortGet
     {
         var gone = base.doQuitNode();
         PlayerStageDialogueComponent.instance.playNeedShowDialogue();
-        ConsortTutorial.Trigger(ETutorialTriggerType.TRIGGER_CLOSE_GET_CONSORT, "_init   -----关闭获得妃子界面，发送消息  TRIGGER_CLOSE_GET_CONSORT 触发下一步---");
+        ConsortTutorial.Trigger(
+            ETutorialTriggerType.TRIGGER_CLOSE_GET_CONSORT,
+            "_init   -----关闭获得妃子界面，发送消息  TRIGGER_CLOSE_GET_CONSORT 触发下一步---");
         return gone;
     }
 }

@@ -24,7 +24,11 @@ public sealed partial class GGUIWndConsortMyLove : _A_GGUI_Wnd<GGUIMonoConsortMy
         Yard.reqConferConsortActivity();
     }
 
-    [Listen(WinMsgType.ON_CONFER_CONSORT_SUCCESS), Listen(WinMsgType.ON_CONSORT_YARD_INVITED_LIST), Listen(WinMsgType.ON_CONSORT_YARD_CONSORT_LIST)]
+    [
+        Listen(WinMsgType.ON_CONFER_CONSORT_SUCCESS),
+        Listen(WinMsgType.ON_CONSORT_YARD_INVITED_LIST),
+        Listen(WinMsgType.ON_CONSORT_YARD_CONSORT_LIST)
+    ]
     void _refreshWnd()
     {
         if (Yard.curConsortYardRef is not { confer_count: var open })
@@ -71,9 +75,15 @@ public sealed partial class GGUIWndConsortMyLoveContainerItem : ListCell<MyLoveC
     }
 
     [Click]
-    void btnConfer() => new GQueueConsortYardConfer(
-        [.. from one in PlayerConsortComponent.instance.consorts where !one.IsConfer orderby Yard.CoolDownOf(one.id) != null, one.charm descending, one.id select one],
-        new(rectTransform, showToDown: true, interval: 0)).Open();
+    void btnConfer() =>
+        new GQueueConsortYardConfer(
+            [
+                .. from one in PlayerConsortComponent.instance.consorts
+                where !one.IsConfer
+                orderby Yard.CoolDownOf(one.id) != null, one.charm descending, one.id
+                select one,
+            ],
+            new(rectTransform, showToDown: true, interval: 0)).Open();
 
     [Click] void btnCancel() => new GQueueConsortYardRevocationDearConsort(Data).Open();
 }

@@ -40,7 +40,8 @@ public sealed class GGUIMonoConsortYardMyLoveRewardContainerItem : _TKVCNVMonoGr
 }
 
 [Window]
-public sealed partial class GGUIWndConsortYardMyLoveRewardContainerItem : ListCell<Common_ConferConsortActivityProfit, GGUIMonoConsortYardMyLoveRewardContainerItem>
+public sealed partial class GGUIWndConsortYardMyLoveRewardContainerItem
+    : ListCell<Common_ConferConsortActivityProfit, GGUIMonoConsortYardMyLoveRewardContainerItem>
 {
     protected override void Show(Common_ConferConsortActivityProfit profit)
     {

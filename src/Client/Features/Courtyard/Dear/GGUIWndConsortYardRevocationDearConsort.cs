@@ -13,7 +13,11 @@ public sealed partial class GGUIWndConsortYardRevocationDearConsort : _A_GGUI_Wn
 {
     MyLoveConsortPosInfo _seat = null!;
 
-    [Node("GQueueConsortYardRevocationDearConsort", Stage = EZRUIQueueStageType.NONE, Type = EZRUIQueueNodeType.ADDITION, isOnlyUINode = false)]
+    [Node(
+        "GQueueConsortYardRevocationDearConsort",
+        Stage = EZRUIQueueStageType.NONE,
+        Type = EZRUIQueueNodeType.ADDITION,
+        isOnlyUINode = false)]
     public void setData(MyLoveConsortPosInfo info)
     {
         _seat = info;

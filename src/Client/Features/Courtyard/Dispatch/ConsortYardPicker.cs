@@ -40,7 +40,8 @@ public sealed class GGUIMonoConsortYardPicker : _AKVBasicUIWndMono
 }
 
 /// <summary>Base of the rows of consorts in which a tap chooses one, and a second tap lets them go.</summary>
-public abstract class ConsortYardPicker<T, TCell>(GGUIMonoConsortYardPicker wnd) : _A_GGUI_SubWnd<GGUIMonoConsortYardPicker>(wnd) where TCell : ConsortYardCell<T>
+public abstract class ConsortYardPicker<T, TCell>(GGUIMonoConsortYardPicker wnd)
+    : _A_GGUI_SubWnd<GGUIMonoConsortYardPicker>(wnd) where TCell : ConsortYardCell<T>
 {
     protected Container<T, TCell> Cells { get; private set; } = null!;
 

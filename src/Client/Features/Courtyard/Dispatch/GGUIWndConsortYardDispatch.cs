@@ -77,20 +77,32 @@ public sealed partial class GGUIWndConsortYardDispatch : _A_GGUI_Wnd<GGUIMonoCon
     void _refreshOtherGrid(IEnumerable<Common_CyActivityOtherConsortConfer> offers)
     {
         _guests =
-        [.. from offer in offers let row = Tables.consortRefCore.getRef(offer.consortId) where row != null orderby Rank(row, offer.chm) select new YardGuest(offer, row, SpecId)];
+        [
+            .. from offer in offers
+            let row = Tables.consortRefCore.getRef(offer.consortId)
+            where row != null
+            orderby Rank(row, offer.chm)
+            select new YardGuest(offer, row, SpecId),
+        ];
         monoOtherGrid.setData(_guests);
     }
 
-    (float, bool, long, long) Rank(ConsortRefObj row, long charm) => (-Tables.YardRate(_place.activityRef, row.id, charm), row.spec_id != SpecId, -charm, row.id);
+    (float, bool, long, long) Rank(ConsortRefObj row, long charm) =>
+        (-Tables.YardRate(_place.activityRef, row.id, charm), row.spec_id != SpecId, -charm, row.id);
 
     void _refreshSlot()
     {
         var seated = Array.ConvertAll(_slots, PlayerConsortComponent.instance.getConsortInfo);
-        var sum = Tables.YardRate(_place.activityRef, seated.OfType<ConsortInfo>().Select(static one => new Common_CyActivityConsort(one.id, one.charm)), _guest);
+        var sum = Tables.YardRate(
+            _place.activityRef,
+            seated.OfType<ConsortInfo>().Select(static one => new Common_CyActivityConsort(one.id, one.charm)),
+            _guest);
         _multiplier = Tables.YardMultiplier(sum);
         monoGauge.Show(_place.qualityRef?.BaseRate() ?? 0, sum, _multiplier);
         foreach (var (slot, consort) in monoMySlotList.Zip(seated))
-            slot.setInfo(consort?.id ?? 0, Text("#1_+{0}", GRefdataCoreMgr.YardProfit(consort?.charm ?? 0, _place.qualityRef, _multiplier)));
+            slot.setInfo(
+                consort?.id ?? 0,
+                Text("#1_+{0}", GRefdataCoreMgr.YardProfit(consort?.charm ?? 0, _place.qualityRef, _multiplier)));
         monoOtherSlot.setInfo(_guest?.consortId ?? 0, TextMarks.Escape(_guest?.cname ?? ""));
     }
 
@@ -162,7 +174,8 @@ public sealed partial class GGUIWndConsortYardDispatch : _A_GGUI_Wnd<GGUIMonoCon
             CenterTip.Show("#1_consort_yard_activity_quality_max");
             return;
         }
-        var key = quality >= general.cy_activity_quality_rare ? "#1_consort_yard_refresh_activity_rare" : "#1_consort_yard_refresh_activity";
+        var key =
+            quality >= general.cy_activity_quality_rare ? "#1_consort_yard_refresh_activity_rare" : "#1_consort_yard_refresh_activity";
         new GQueueConsortYardActivityRefreshCost(Text(key), general.cy_activity_roll_cost, () =>
         {
             if (ZRGCommon.isItemEnough(general.cy_activity_roll_cost, popNotEnough: true))

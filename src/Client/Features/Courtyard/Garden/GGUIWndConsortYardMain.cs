@@ -6,7 +6,8 @@ namespace Client.Features.Courtyard;
 public sealed partial class GUIAddSceneConsortYard : _A_AdditionMainUIScene
 {
     [Node("GQueueConsortYard", isOnlyUINode = false)]
-    public void setShowParam() => GTDAddSceneConsortCourtyard.instance.enterSceneDelegate = GGUIWndConsortYardMain.instance.refreshPlaceInfo;
+    public void setShowParam() =>
+        GTDAddSceneConsortCourtyard.instance.enterSceneDelegate = GGUIWndConsortYardMain.instance.refreshPlaceInfo;
 }
 
 partial class GQueueConsortYard

@@ -57,7 +57,12 @@ public sealed partial class GGUIWndSubConsortYardActivity : _A_GGUI_SubWnd<GGUIM
     {
         var status = placeInfo!.status;
         var isCounting = !placeInfo.Countdown.IsOver;
-        var shown = status switch { EConsortActivityStatus.DONE => wnd.goFinishList, EConsortActivityStatus.DONING => wnd.goOpenList, _ => wnd.goUnOpenList };
+        var shown = status switch
+        {
+            EConsortActivityStatus.DONE => wnd.goFinishList,
+            EConsortActivityStatus.DONING => wnd.goOpenList,
+            _ => wnd.goUnOpenList,
+        };
         foreach (var one in wnd.goUnOpenList.Concat(wnd.goOpenList).Concat(wnd.goFinishList))
             one.Active = shown.Contains(one);
         wnd.txtActivityState.Text = status switch

@@ -44,7 +44,8 @@ public sealed partial class GGUIWndSubConsortYardPlace : _A_GGUI_SubWnd<GGUIMono
 
     void IShows<ConsortYardPlaceRefObj>.Show(ConsortYardPlaceRefObj data) => setPlaceData(data);
 
-    internal static ConsortYardPlaceRefObj? Find(long id) => GRefdataCoreMgr.instance.consortYardPlaceRefCore.Expect(id, "庭院建筑数据不存在， ID : ");
+    internal static ConsortYardPlaceRefObj? Find(long id) =>
+        GRefdataCoreMgr.instance.consortYardPlaceRefCore.Expect(id, "庭院建筑数据不存在， ID : ");
 
     /// <summary>The types of activities have the ids of their specialities.</summary>
     internal static void ShowSpecs(List<ConsortSpecMono> specs, ConsortYardPlaceRefObj row)

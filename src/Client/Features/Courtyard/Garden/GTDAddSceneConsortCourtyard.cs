@@ -10,10 +10,11 @@ public sealed partial class GTDAddSceneConsortCourtyard : _A_CmnLoadAdditionMain
     static IEnumerable<ConsortCourtyardPosMono> Buildings => ConsortCourtyardPosMgr.instance.posDic.Values;
 
     (WinMsgType Message, Action<object?[]> Listener)[] Listeners =>
-    [
-        (WinMsgType.ON_CONSORT_YARD_SHOW_ALL_BUILDING, refreshAllBuilding), (WinMsgType.ON_CONSORT_YARD_SHOW_BUILDING, _refreshBuildingShow),
-        (WinMsgType.ON_CONSORT_YARD_SITE_BUILD, _refreshBuiding),
-    ];
+        [
+            (WinMsgType.ON_CONSORT_YARD_SHOW_ALL_BUILDING, refreshAllBuilding),
+            (WinMsgType.ON_CONSORT_YARD_SHOW_BUILDING, _refreshBuildingShow),
+            (WinMsgType.ON_CONSORT_YARD_SITE_BUILD, _refreshBuiding),
+        ];
 
     protected override void onSwitchEnterScene()
     {
@@ -44,5 +45,6 @@ public sealed partial class GTDAddSceneConsortCourtyard : _A_CmnLoadAdditionMain
                 building.setBuildingBodyDisable();
     }
 
-    static void _refreshBuiding(object?[] args) => ConsortCourtyardPosMgr.instance.getObj(args is [long place, ..] ? place : 0)?.onBuildingSuccess();
+    static void _refreshBuiding(object?[] args) =>
+        ConsortCourtyardPosMgr.instance.getObj(args is [long place, ..] ? place : 0)?.onBuildingSuccess();
 }

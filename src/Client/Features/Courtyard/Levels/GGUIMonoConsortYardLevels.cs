@@ -35,6 +35,7 @@ public sealed class GGUIMonoConsortYardLevels : _AKVBasicUIWndMono
         consortCount.Show(pre.confer_count, after.confer_count);
         foreach (var (old, now, line) in pre.quality_weigh.Zip(after.quality_weigh, qualityProbabilityList))
             line.Show(ChanceOf(old), ChanceOf(now), showsAllChances || old.weigh != 0 && now.weigh != 0);
-        goParentQualityProbability.Active = showsAllChances || pre.quality_weigh.Zip(after.quality_weigh).Any(static pair => pair.First.weigh != pair.Second.weigh);
+        goParentQualityProbability.Active =
+            showsAllChances || pre.quality_weigh.Zip(after.quality_weigh).Any(static pair => pair.First.weigh != pair.Second.weigh);
     }
 }

@@ -13,8 +13,15 @@ public static class CourtyardSamples
     [Sample] internal static Common_CyActivityProfit Profit() => new(221, [new(First, 224), new(Second, 438)]);
     [Sample] internal static Common_ConferConsortActivityProfit DearProfit() => new(First, 3, 180);
     [Sample] internal static Common_ConsortEventDialog Quarrel() => new(1, 1, First, Second);
-    [Sample] internal static MyLoveConsortPosInfo Seat() => new(1, MyLoveConsortPosState.UnlockAndConfer, ConsortSamples.Consort(), new(new(First, 3_725_000, "Shen Yunxi", 221)));
+    [Sample] internal static MyLoveConsortPosInfo Seat() =>
+        new(1, MyLoveConsortPosState.UnlockAndConfer, ConsortSamples.Consort(), new(new(First, 3_725_000, "Shen Yunxi", 221)));
 
     static Common_ConsortYardPlace Running() =>
-        new(2, EConsortActivityStatus.DONING, 221, [new(First, 120), new(Second, 300)], new(1, 204, 260, EConsortConferStatus.DOING, "Shen Yunxi"), 2_400_000);
+        new(
+            2,
+            EConsortActivityStatus.DONING,
+            221,
+            [new(First, 120), new(Second, 300)],
+            new(1, 204, 260, EConsortConferStatus.DOING, "Shen Yunxi"),
+            2_400_000);
 }

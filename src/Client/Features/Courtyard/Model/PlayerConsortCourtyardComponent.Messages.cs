@@ -18,8 +18,10 @@ partial class PlayerConsortCourtyardComponent
 
     public void reqBuildPlace(long placeId) => Send(new GC2GS_050_003_ReqBuildPlace((int)placeId));
 
-    public void reqStartConsortActivity(long placeId, List<long> consortIdList, Common_CyActivityOtherConsortConferReq otherConsortConfer) =>
-        Send(new GC2GS_050_004_ReqStartConsortActivity((int)placeId, consortIdList, otherConsortConfer));
+    public void reqStartConsortActivity(
+        long placeId,
+        List<long> consortIdList,
+        Common_CyActivityOtherConsortConferReq otherConsortConfer) => Send(new GC2GS_050_004_ReqStartConsortActivity((int)placeId, consortIdList, otherConsortConfer));
 
     public void reqConsortConfer(long consortId) => Send(new GC2GS_050_005_ReqConsortConfer(consortId));
 
@@ -41,7 +43,8 @@ partial class PlayerConsortCourtyardComponent
     public void reqGainActivityProfit(long placeId) => Send(new GC2GS_050_009_ReqGainActivityProfit((int)placeId));
 
     /// <param name="consumeCrystal">Crystals, or the number of items.</param>
-    public void reqEndActivity(long placeId, ECommonCostEnum costEnum, long consumeCrystal) => Send(new GC2GS_050_010_ReqEndActivity((int)placeId, costEnum, consumeCrystal));
+    public void reqEndActivity(long placeId, ECommonCostEnum costEnum, long consumeCrystal) =>
+        Send(new GC2GS_050_010_ReqEndActivity((int)placeId, costEnum, consumeCrystal));
 
     public void reqConferConsortActivity() => Send(new GC2GS_050_011_ReqConferConsortActivity());
 
@@ -65,9 +68,11 @@ partial class PlayerConsortCourtyardComponent
 
     [Handles] internal void retUnlockConsortYard(GS2GC_050_001_RetUnlockConsortYard msg) { }
     [Handles] internal void retUpgradeConsortYard(GS2GC_050_002_RetUpgradeConsortYard msg) => RefreshBadges();
-    [Handles] internal void retBuildPlace(GS2GC_050_003_RetBuildPlace msg) => Tell(WinMsgType.ON_CONSORT_YARD_SITE_BUILD, (long)msg.placeId);
+    [Handles]
+    internal void retBuildPlace(GS2GC_050_003_RetBuildPlace msg) => Tell(WinMsgType.ON_CONSORT_YARD_SITE_BUILD, (long)msg.placeId);
     [Handles] internal void retConsortRevoke(GS2GC_050_006_RetConsortRevoke msg) => WinMsg.SendMsg(WinMsgType.ON_CONFER_CONSORT_SUCCESS);
-    [Handles] internal void retRefreshConsortActivity(GS2GC_050_013_RetRefreshConsortActivity msg) => CenterTip.Show("#1_consort_yard_refresh_activity_suc");
+    [Handles] internal void retRefreshConsortActivity(GS2GC_050_013_RetRefreshConsortActivity msg) =>
+        CenterTip.Show("#1_consort_yard_refresh_activity_suc");
     [Handles] internal void onPlaceChg(GS2GC_050_051_OnPlaceChg msg) => _updateConsortYardPlace(msg.place);
 
     /// <summary>Quarrels come with the profits instead.</summary>
@@ -207,9 +212,10 @@ partial class PlayerConsortCourtyardComponent
         Tell(WinMsgType.ON_CONSORT_YARD_ACTIVITY_UPDATE);
     }
 
-    void ShowProfits(List<Common_CyActivityProfit> profits, List<Common_ConsortEventDialog> quarrels) => new GQueueConsortYardActivityFinish(profits, () =>
-    {
-        _quarrels.AddRange(quarrels);
-        PlayQuarrels();
-    }).Open();
+    void ShowProfits(List<Common_CyActivityProfit> profits, List<Common_ConsortEventDialog> quarrels) =>
+        new GQueueConsortYardActivityFinish(profits, () =>
+        {
+            _quarrels.AddRange(quarrels);
+            PlayQuarrels();
+        }).Open();
 }

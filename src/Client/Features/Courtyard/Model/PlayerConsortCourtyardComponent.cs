@@ -26,19 +26,31 @@ public sealed partial class PlayerConsortCourtyardComponent : _AZRBasicPlayerCom
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
 
     [Badge(10092)]
-    int Matters => ((bool[])[isCanUpgradeConsortYard(), HasUnopenActivity, canBuildingTimes > 0, HasPlace(EConsortActivityStatus.DONE), _waitingProfits > 0, _quarrels.Count > 0])
-        .Count(static isSo => isSo);
+    int Matters =>
+        (
+            (bool[])
+                [
+                    isCanUpgradeConsortYard(),
+                    HasUnopenActivity,
+                    canBuildingTimes > 0,
+                    HasPlace(EConsortActivityStatus.DONE),
+                    _waitingProfits > 0,
+                    _quarrels.Count > 0,
+                ]).Count(static isSo => isSo);
 
     bool HasUnopenActivity =>
-        HasPlace(EConsortActivityStatus.NONE) && PlayerConsortComponent.instance.countConsort(one => !getConsortInActivity(one.id)) > Tables.general?.cy_activity_consort_count;
+        HasPlace(EConsortActivityStatus.NONE)
+        && PlayerConsortComponent.instance.countConsort(one => !getConsortInActivity(one.id)) > Tables.general?.cy_activity_consort_count;
 
     public bool isBuildedPlace(long placeId) => _places.ContainsKey(placeId);
 
-    public bool getConsortInActivity(long consortId) => _places.Values.Any(place => place.consortInfoList.Exists(one => one.consortId == consortId));
+    public bool getConsortInActivity(long consortId) =>
+        _places.Values.Any(place => place.consortInfoList.Exists(one => one.consortId == consortId));
 
     /// <returns>The index in <see cref="conferConsortActivity"/>, or -1.</returns>
     public int isConsortInCoolDown(long consortId) =>
-        _visits.FindIndex(one => one.consortId == consortId && one.cooldownEndTimeMs > QXGame.instance.ServerTimeMs && one.consortInfo is { IsConfer: false });
+        _visits.FindIndex(one =>
+            one.consortId == consortId && one.cooldownEndTimeMs > QXGame.instance.ServerTimeMs && one.consortInfo is { IsConfer: false });
 
     public ConferConsortActivityInfo? CoolDownOf(long consortId) => _visits.ElementAtOrDefault(isConsortInCoolDown(consortId));
 
@@ -50,7 +62,8 @@ public sealed partial class PlayerConsortCourtyardComponent : _AZRBasicPlayerCom
     /// <summary>At any level.</summary>
     public int getMyLoveConsortNum() => Tables.consortYardRefCore.refList.Select(static row => row.confer_count).DefaultIfEmpty().Max();
 
-    public int getLevelByLoveConsortNum(int num) => (int)(Tables.consortYardRefCore.refList.Find(row => row.confer_count == num)?.level ?? 0);
+    public int getLevelByLoveConsortNum(int num) =>
+        (int)(Tables.consortYardRefCore.refList.Find(row => row.confer_count == num)?.level ?? 0);
 
     public float getSpecRate(long specId, long charm, bool isSame) => Tables.SpecRate(specId, charm, isSame);
 

@@ -7,7 +7,9 @@ public static class YardExtensions
 {
     public static string getDesc(this ConsortYardRefObj row)
     {
-        return Text(row.upgrade_condition_desc, [.. row.upgrade_condition_desc_args.OfType<string>().Select(one => one.StartsWith('#') ? Text(one) : one)]);
+        return Text(
+            row.upgrade_condition_desc,
+            [.. row.upgrade_condition_desc_args.OfType<string>().Select(one => one.StartsWith('#') ? Text(one) : one)]);
     }
 
     public static long getProcessCur(this ConsortYardRefObj row) => row.process_cur_num.CalculateVariableResult();

@@ -18,7 +18,9 @@ public sealed class ConsortYardDispatchInfo(ConsortInfo consort, long activitySp
     public float profitRate => GRefdataCoreMgr.instance.SpecRate(specId, charm, specId == activitySpec);
 
     public ConsortYardMyConsortState state { get; } =
-        PlayerConsortCourtyardComponent.instance.getConsortInActivity(consort.id) ? ConsortYardMyConsortState.Active : ConsortYardMyConsortState.Idle;
+        PlayerConsortCourtyardComponent.instance.getConsortInActivity(consort.id)
+            ? ConsortYardMyConsortState.Active
+            : ConsortYardMyConsortState.Idle;
 }
 
 /// <summary>A dear consort's visit to another player. Revoked meanwhile, they cool down until its end.</summary>
@@ -51,7 +53,11 @@ public sealed class ConferConsortActivityInfo
 
 /// <summary>A seat in the list of dear consorts.</summary>
 /// <param name="SlotId">Its place there, counted from 1.</param>
-public sealed record MyLoveConsortPosInfo(int SlotId, MyLoveConsortPosState state, ConsortInfo? info = null, ConferConsortActivityInfo? activityInfo = null)
+public sealed record MyLoveConsortPosInfo(
+    int SlotId,
+    MyLoveConsortPosState state,
+    ConsortInfo? info = null,
+    ConferConsortActivityInfo? activityInfo = null)
 {
     public long endActivityTimeMs => activityInfo?.cooldownEndTimeMs ?? 0;
 }

@@ -58,6 +58,8 @@ public sealed partial class GGUIWndSubConsortYardActivityFinish : _A_GGUI_SubWnd
         wnd.txtActivityName.Say(activity?.name ?? "");
         if (tables.consortYardQualityRefCore.getRef(activity?.quality ?? 0) is { } quality)
             KVCNVCommon.setUIObjColor(wnd.txtActivityName, quality.font_color.ToColor());
-        GGUIWndSubConsortSingleIcon.Fill(monoIconList, profit.consortProfitList.Select(one => (one.consortId, (string?)Text("#1_consort_experience", one.experience))));
+        GGUIWndSubConsortSingleIcon.Fill(
+            monoIconList,
+            profit.consortProfitList.Select(one => (one.consortId, (string?)Text("#1_consort_experience", one.experience))));
     }
 }

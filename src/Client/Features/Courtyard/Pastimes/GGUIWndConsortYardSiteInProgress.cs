@@ -40,7 +40,9 @@ public sealed partial class GGUIWndConsortYardSiteInProgress : _A_GGUI_Wnd<GGUIM
         wnd.imgSpecAdd.Show(Yard.getProfitRateSprite(multiplier));
         monoOtherConsortIcon.Show(info.otherConsortConfer?.consortId ?? 0, TextMarks.Escape(info.otherConsortConfer?.cname ?? ""));
         GGUIWndSubConsortSingleIcon.Fill(monoConsortIconList, info.consortInfoList.Select(static one => (one.consortId, (string?)null)));
-        GGUIWndSubConsortSingleIcon.Fill(monoConsortList, info.consortInfoList.Select(one => (one.consortId, (string?)$"{GRefdataCoreMgr.YardProfit(one.chm, quality, multiplier)}")));
+        GGUIWndSubConsortSingleIcon.Fill(
+            monoConsortList,
+            info.consortInfoList.Select(one => (one.consortId, (string?)$"{GRefdataCoreMgr.YardProfit(one.chm, quality, multiplier)}")));
         _refreshActivityTime();
         if (quality == null)
             return;

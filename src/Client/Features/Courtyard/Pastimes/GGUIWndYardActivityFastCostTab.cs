@@ -8,7 +8,8 @@ public sealed class GGUIMonoYardActivityFastCostTab
 }
 
 /// <summary>One way to pay for haste, for a window that shows them one at a time.</summary>
-public sealed class GGUIWndYardActivityFastCostTab(GGUIMonoCommonTab tab, GGUIWndCommonItem shown, ECommonCostEnum type) : _ATGGUIWndTabItem<GGUIMonoCommonTab>(tab)
+public sealed class GGUIWndYardActivityFastCostTab(GGUIMonoCommonTab tab, GGUIWndCommonItem shown, ECommonCostEnum type)
+    : _ATGGUIWndTabItem<GGUIMonoCommonTab>(tab)
 {
     public ECommonCostEnum tabType => type;
     public GGUIWndCommonItem item => shown;

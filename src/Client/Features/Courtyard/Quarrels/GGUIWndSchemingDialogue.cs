@@ -32,8 +32,12 @@ public sealed partial class GGUIWndSchemingDialogue : _AGGUIWndDialogue<GGUIMono
     public void setInfo(Common_ConsortEventDialog dialog)
     {
         var roster = PlayerConsortComponent.instance;
-        if ((Tables.consortYardThingsRefCore.getRef(dialog.thingsId), roster.getConsortInfo(dialog.firstConsortId), roster.getConsortInfo(dialog.secondConsortId))
-            is not ({ } things, { } first, { } second))
+        if ((
+            Tables.consortYardThingsRefCore.getRef(dialog.thingsId),
+            roster.getConsortInfo(dialog.firstConsortId),
+            roster.getConsortInfo(dialog.secondConsortId))
+        is not
+        ({ } things, { } first, { } second))
         {
             Leave();
             return;
@@ -58,18 +62,36 @@ public sealed partial class GGUIWndSchemingDialogue : _AGGUIWndDialogue<GGUIMono
         scope.Token.Register(() => yard.onDialogueRefused -= Leave);
     }
 
-    protected override void _showBgAndNpc(List<GActorIndex> actorIndexList, CommonAssetPathInfo? propAsset, Action? onAllDone) => base._showBgAndNpc(
-        [.. from actor in DialogueSentenceNow!.showObj!.other_npc where actor?.npcType == EDialogueNpcEnum.CONSORT_THING select ConsortOf(actor).consortRefObj.td_show], null, onAllDone);
+    protected override void _showBgAndNpc(List<GActorIndex> actorIndexList, CommonAssetPathInfo? propAsset, Action? onAllDone) =>
+        base._showBgAndNpc(
+            [
+                .. from actor in DialogueSentenceNow!.showObj!.other_npc
+                where actor?.npcType == EDialogueNpcEnum.CONSORT_THING
+                select ConsortOf(actor).consortRefObj.td_show,
+            ],
+            null,
+            onAllDone);
 
     protected override string _getDialogueNPCName(DialogueSentence? sentence) => Speaker?.getName() ?? "";
 
     protected override string _getDialogueText(string npcName, DialogueSentence? sentence) =>
         sentence?.showObj is { other_npc.Count: <= 1 } row ? Word(row.show_key, Speaker?.showCallName ?? "") : "";
 
-    protected override void _showDialogueChat(string npcName, DialogueSentence dialogueSentence, float showSpeed, Action onTyped, Action onLoadDone)
+    protected override void _showDialogueChat(
+        string npcName,
+        DialogueSentence dialogueSentence,
+        float showSpeed,
+        Action onTyped,
+        Action onLoadDone)
     {
         CanClick = false;
-        stageDialogueShow.addSentence(_getDialogueText(npcName, dialogueSentence), showSpeed, dialogueSentence.Sender == EDialogueSenderEnum.SYS, () => CanClick = true, onTyped, speed: false);
+        stageDialogueShow.addSentence(
+            _getDialogueText(npcName, dialogueSentence),
+            showSpeed,
+            dialogueSentence.Sender == EDialogueSenderEnum.SYS,
+            () => CanClick = true,
+            onTyped,
+            speed: false);
     }
 
     protected override List<DialogueSentence> _getResponseList() =>
@@ -136,7 +158,8 @@ public sealed partial class GGUIWndSchemingDialogue : _AGGUIWndDialogue<GGUIMono
     [Listen(WinMsgType.ON_SCHEMING_DIALOG_END)]
     void _onSchemingDialogEnd()
     {
-        if (_verdict?.end_action is { dialogueEndActionEnum: EDialogueEndActionEnum.END_OPEN_DLG_SHOW } end && long.TryParse(end.endAction, out var lastWord))
+        if (_verdict?.end_action is { dialogueEndActionEnum: EDialogueEndActionEnum.END_OPEN_DLG_SHOW } end
+        && long.TryParse(end.endAction, out var lastWord))
             Play(lastWord);
         else if (_verdict != null)
             Leave();

@@ -30,7 +30,8 @@ public sealed partial class GGUIWndDialogue : _AGGUIWndDialogue<GGUIMonoDialogue
     protected override string _getDialogueNPCName(DialogueSentence? sentence) =>
         sentence?.showObj?.sender == EDialogueSenderEnum.SELF ? DialogueUtil.OwnName : SpeakerOf(sentence);
 
-    protected override string _getDialogueText(string npcName, DialogueSentence? sentence) => sentence?.parseToShowText(npcName, null, null) ?? "";
+    protected override string _getDialogueText(string npcName, DialogueSentence? sentence) =>
+        sentence?.parseToShowText(npcName, null, null) ?? "";
 
     protected override void _onClickNextBtn() => Play(DialogueSentenceNow?.showObj?.rollNextShowId() ?? DialogShowObj.NoShow);
 
@@ -52,7 +53,13 @@ public sealed partial class GUIAddSceneDialogue : _A_AdditionUIScene
     long _dialogId;
 
     /// <param name="onQuitNode">Comes when the dialogue has gone, however that came.</param>
-    [Node("GQueueAddNodeDialogue", Type = EZRUIQueueNodeType.ADDITION, IsCanRollBackQuit = false, NeedAutoRemove = true, NeedEnterLastNode = false, isOnlyUINode = false)]
+    [Node(
+        "GQueueAddNodeDialogue",
+        Type = EZRUIQueueNodeType.ADDITION,
+        IsCanRollBackQuit = false,
+        NeedAutoRemove = true,
+        NeedEnterLastNode = false,
+        isOnlyUINode = false)]
     public void setShowParam(long dialogId, Action? onQuitNode) => _dialogId = dialogId;
 
     protected override void _onShowScene() => GGUIWndDialogue.instance.showWnd(_dialogId);

@@ -72,7 +72,8 @@ public sealed partial class GUIAddSceneDialogue_One : _A_AdditionUIScene
 {
     static GGUIWndDialogue_One Window => GGUIWndDialogue_One.instance;
 
-    public void showScene(long showId, Action? onDialogueDone, Action? onComplete = null) => Show(showId, onComplete, row => Window.setInfo(row, onDialogueDone));
+    public void showScene(long showId, Action? onDialogueDone, Action? onComplete = null) =>
+        Show(showId, onComplete, row => Window.setInfo(row, onDialogueDone));
 
     public void showScene(EDialogueNpcEnum npcType, long actorId, long showId, Action? onDialogueDone, Action? onComplete = null) =>
         Show(showId, onComplete, row => Window.setInfo(npcType, actorId, row, onDialogueDone));

@@ -62,7 +62,8 @@ public sealed partial class GGUIWndDialogue_OneWithTribe : _A_GGUI_Wnd<GGUIMonoD
 public static class AffairPlotLines
 {
     /// <summary>Null after the last line.</summary>
-    public static AffairPlotDlgRefObj? nextShow(this AffairPlotDlgRefObj line) => GRefdataCoreMgr.instance.affairPlotDlgRefCore.getRef(line.next_dialogue_id);
+    public static AffairPlotDlgRefObj? nextShow(this AffairPlotDlgRefObj line) =>
+        GRefdataCoreMgr.instance.affairPlotDlgRefCore.getRef(line.next_dialogue_id);
 }
 
 [Page(typeof(GGUIWndDialogue_OneWithTribe))]

@@ -14,7 +14,8 @@ public sealed class DialogueWithActor(long id, EDialogueNpcEnum actorType, long 
     /// <summary>The oldest first.</summary>
     public List<DialogueParagraph> HistoryParagraphList { get; } = [];
     public DialogueParagraph? NowParagraph { get; private set; }
-    public List<DialogueParagraph> AllParagraphList => NowParagraph == null ? [.. HistoryParagraphList] : [.. HistoryParagraphList, NowParagraph];
+    public List<DialogueParagraph> AllParagraphList =>
+        NowParagraph == null ? [.. HistoryParagraphList] : [.. HistoryParagraphList, NowParagraph];
 
     /// <summary>Lines that the server has prepared, and the last of them that has been shown.</summary>
     public List<DialogueSentence> HeadShowList { get; private set; } = [];
@@ -28,7 +29,8 @@ public sealed class DialogueWithActor(long id, EDialogueNpcEnum actorType, long 
     public bool hasRespond => RespondList.Count > 0;
 
     /// <summary>The last line, if the database may have another after it.</summary>
-    DialogueSentence? OpenLine => NowParagraph?.Sentences is [.., { Type: not EDialogueItemEnum.RESPOND, showObj: null or { HasFollower: true } } last] ? last : null;
+    DialogueSentence? OpenLine =>
+        NowParagraph?.Sentences is [.., { Type: not EDialogueItemEnum.RESPOND, showObj: null or { HasFollower: true } } last] ? last : null;
 
     public string getActorName() => DialogueUtil.getDialogueActorName(ActorType, ActorId);
     public GSpriteIndex? getBodySpriteIndex() => DialogueUtil.getBodySpriteIndex(ActorType, ActorId);
@@ -86,7 +88,8 @@ public sealed class DialogueWithActor(long id, EDialogueNpcEnum actorType, long 
     public void addHistoryParagraph(List<Common_DialogueInfo> historyParagraph, bool reverse)
     {
         _hasDetail = true;
-        HistoryParagraphList.AddRange((reverse ? Enumerable.Reverse(historyParagraph) : historyParagraph).Select(static told => new DialogueParagraph(told)));
+        HistoryParagraphList.AddRange(
+            (reverse ? Enumerable.Reverse(historyParagraph) : historyParagraph).Select(static told => new DialogueParagraph(told)));
     }
 
     public void setNowParagraph(Common_DialogueInfo nowParagraph)

@@ -25,7 +25,8 @@ public sealed class GGUIMonoDialogueShowGridItem : _A_GGUI_BasicUIWndMono
 public sealed class GGUIMonoDialogueShowGrid : _TGGUIMonoCustomHeightVerticalGrid<GGUIMonoDialogueShowGridItem>;
 
 [Window]
-public sealed partial class GGUIWndDialogueShowGridItem : _A_GGUI_SubWnd<GGUIMonoDialogueShowGridItem>, IShows<GGUIWndDialogueShowGridItemData>
+public sealed partial class GGUIWndDialogueShowGridItem : _A_GGUI_SubWnd<GGUIMonoDialogueShowGridItem>,
+    IShows<GGUIWndDialogueShowGridItemData>
 {
     [Part] GGUIWndDialogueBar_RespondContainer container_respond;
 
@@ -62,7 +63,10 @@ public sealed partial class GGUIWndDialogueShowGrid : CustomHeightGrid<GGUIWndDi
     {
         List<GGUIWndDialogueShowGridItemData> rows = [];
         foreach (var paragraph in dialogue.AllParagraphList)
-            rows.AddRange([new(dialogue, paragraph), .. paragraph.Sentences.Select(line => new GGUIWndDialogueShowGridItemData(dialogue, paragraph, line))]);
+            rows.AddRange([
+                new(dialogue, paragraph),
+                .. paragraph.Sentences.Select(line => new GGUIWndDialogueShowGridItemData(dialogue, paragraph, line)),
+            ]);
         if (dialogue is { hasRespond: true, NowParagraph: { } now } && !dialogue.hasNextShow())
             rows.Add(new(dialogue, now, Answers: dialogue.RespondList));
         Show(rows);

@@ -12,7 +12,8 @@ public sealed class GGUIMonoDialogue_Two : _A_GGUI_BasicUIWndMono
 }
 
 /// <summary>Base of the window, which has several templates.</summary>
-public abstract class Dialogue_TwoTemplate(CommonAssetPathInfo template) : _A_GGUI_PrefabSubWnd<GGUIMonoDialogue_Two>(UILayers.instance.Root(EKVUIWndLayer.NORMAL))
+public abstract class Dialogue_TwoTemplate(CommonAssetPathInfo template)
+    : _A_GGUI_PrefabSubWnd<GGUIMonoDialogue_Two>(UILayers.instance.Root(EKVUIWndLayer.NORMAL))
 {
     protected override string _monoAssetPath => template.assetPath;
     protected override string _monoObjName => template.wndObjName;
@@ -43,7 +44,9 @@ public sealed partial class GGUIWndDialogue_Two(CommonAssetPathInfo template) : 
         else if (dialogue != _dialogue && !dialogue.HasOpenedDialogue)
             Talks.reqDialogueHistory(npcType, actorId);
         var own = npcType.IsHero ? DialogueUtil.getActorBgPrefab(npcType, actorId) : null;
-        monoTdShow.showWnd(DialogueUtil.getActorIndex(npcType, actorId), own.isValid() ? own : DialogueUtil.Find(npcType, actorId)?.Backdrop);
+        monoTdShow.showWnd(
+            DialogueUtil.getActorIndex(npcType, actorId),
+            own.isValid() ? own : DialogueUtil.Find(npcType, actorId)?.Backdrop);
         wnd.txtActorName.Text = DialogueUtil.getDialogueActorName(npcType, actorId);
         wnd.txtActorDesc.Text = DialogueUtil.getDialogueActorDesc(npcType, actorId);
         Follow(dialogue);

@@ -12,7 +12,8 @@ public sealed class GGUIMonoMesItemOneButton : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndMesItemOneButton : ToggleDialog<GGUIMonoMesItemOneButton>
 {
-    protected override (Label Text, SceneObject Confirm, GGUIMonoCommonTab Toggle) Parts => (wnd.txtTip, wnd.btnConfirm, wnd.ignoreTodayToggle);
+    protected override (Label Text, SceneObject Confirm, GGUIMonoCommonTab Toggle) Parts =>
+        (wnd.txtTip, wnd.btnConfirm, wnd.ignoreTodayToggle);
 
     /// <param name="onClickCloseButton">Never runs: who declines stays in the window that has asked.</param>
     [Node("GQueueAddNodeMesItemOneButton")]

@@ -4,7 +4,8 @@ namespace Client.Features.Dialogues;
 [Page]
 public sealed partial class GUIAddSceneDialogue_Two : _A_AdditionUIScene
 {
-    static readonly CommonAssetPathInfo s_plain = new("gui/game_gui.qpk", "win_dialogue_two"), s_withIcon = new("gui/game_gui.qpk", "win_dialogue_two_with_icon");
+    static readonly CommonAssetPathInfo s_plain = new("gui/game_gui.qpk", "win_dialogue_two"),
+        s_withIcon = new("gui/game_gui.qpk", "win_dialogue_two_with_icon");
 
     readonly Dictionary<CommonAssetPathInfo, GGUIWndDialogue_Two> _windows = [];
 
@@ -20,7 +21,13 @@ public sealed partial class GUIAddSceneDialogue_Two : _A_AdditionUIScene
     public void showSceneConsortGreet(long actorId, Action? onReturnClick, Action? onStartDialogueClick, Action? onComplete = null) =>
         showScene(s_plain, EDialogueNpcEnum.CONSORT, actorId, onReturnClick, onStartDialogueClick, onComplete);
 
-    public async void showScene(CommonAssetPathInfo template, EDialogueNpcEnum npcType, long actorId, Action? onReturnClick, Action? onStartDialogueClick, Action? onComplete)
+    public async void showScene(
+        CommonAssetPathInfo template,
+        EDialogueNpcEnum npcType,
+        long actorId,
+        Action? onReturnClick,
+        Action? onStartDialogueClick,
+        Action? onComplete)
     {
         await showScene();
         if (!IsShow)

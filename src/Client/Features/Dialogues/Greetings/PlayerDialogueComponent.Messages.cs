@@ -7,7 +7,8 @@ partial class PlayerDialogueComponent
     public void reqDialogueItem(long id) => Send(new GC2GS_017_001_ReqDialogueItem(id));
     public void reqConfirmRespond(long id, long confirmRespond) => Send(new GC2GS_017_002_ReqConfirmRespond(id, confirmRespond));
     public void reqConfirmShow(long id, long confirmShow) => Send(new GC2GS_017_003_ReqConfirmShow(id, confirmShow));
-    public void reqConfirmHeadShow(long id, long confirmHeadShow, int curHeadShowIdx) => Send(new GC2GS_017_004_ReqConfirmHeadShow(id, confirmHeadShow, curHeadShowIdx));
+    public void reqConfirmHeadShow(long id, long confirmHeadShow, int curHeadShowIdx) =>
+        Send(new GC2GS_017_004_ReqConfirmHeadShow(id, confirmHeadShow, curHeadShowIdx));
     public void reqDialogueComplete(long id) => Send(new GC2GS_017_005_ReqDialogueComplete(id));
     public void reqDialogueHistory(EDialogueNpcEnum npcType, long npcId) => Send(new GC2GS_017_006_ReqHistoryDialogueItem(npcType, npcId));
     public void reqDialogueEntryConsort(long consortId) => Send(new GC2GS_017_010_ReqDialogueEntryConsort(consortId));
@@ -15,11 +16,16 @@ partial class PlayerDialogueComponent
     public void reqDialogueEntryHero(long heroId) => Send(new GC2GS_017_012_ReqDialogueEntryHero(heroId));
     public void reqDialogueEntryHeroNoHave(long heroId) => Send(new GC2GS_017_013_ReqDialogueEntryHeroNoHave(heroId));
 
-    [Handles(OwnErrors = true)] internal static void OnAnswered(GS2GC_017_002_RetConfirmRespond msg) => Failed(msg.errCode, "GSSubDealer_017_002_RetConfirmRespond错误：");
-    [Handles(OwnErrors = true)] internal static void OnShown(GS2GC_017_004_RetConfirmHeadShow msg) => Failed(msg.errCode, "GSSubDealer_017_004_RetConfirmHeadShow错误：");
-    [Handles(OwnErrors = true)] internal static void OnGreeted(GS2GC_017_010_RetDialogueEntryConsort msg) => Failed(msg.errCode, "GSSubDealer_017_010_RetConsortGreet错误：");
-    [Handles(OwnErrors = true)] internal static void OnChased(GS2GC_017_011_RetDialogueEntryConsortNoHave msg) => Failed(msg.errCode, "GSSubDealer_017_011_RetConsortChase错误：");
-    [Handles(OwnErrors = true)] internal static void OnHeroGreeted(GS2GC_017_012_RetDialogueEntryHero msg) => Failed(msg.errCode, "GSSubDealer_017_012_RetHeroGreet错误：");
+    [Handles(OwnErrors = true)] internal static void OnAnswered(GS2GC_017_002_RetConfirmRespond msg) =>
+        Failed(msg.errCode, "GSSubDealer_017_002_RetConfirmRespond错误：");
+    [Handles(OwnErrors = true)] internal static void OnShown(GS2GC_017_004_RetConfirmHeadShow msg) =>
+        Failed(msg.errCode, "GSSubDealer_017_004_RetConfirmHeadShow错误：");
+    [Handles(OwnErrors = true)] internal static void OnGreeted(GS2GC_017_010_RetDialogueEntryConsort msg) =>
+        Failed(msg.errCode, "GSSubDealer_017_010_RetConsortGreet错误：");
+    [Handles(OwnErrors = true)] internal static void OnChased(GS2GC_017_011_RetDialogueEntryConsortNoHave msg) =>
+        Failed(msg.errCode, "GSSubDealer_017_011_RetConsortChase错误：");
+    [Handles(OwnErrors = true)] internal static void OnHeroGreeted(GS2GC_017_012_RetDialogueEntryHero msg) =>
+        Failed(msg.errCode, "GSSubDealer_017_012_RetHeroGreet错误：");
     [Handles(OwnErrors = true)] internal static void OnPersuaded(GS2GC_017_013_RetDialogueEntryHeroNoHave msg) { }
 
     [Handles]
@@ -79,7 +85,8 @@ partial class PlayerDialogueComponent
     }
 
     [Handles] internal void onDialogueDel(GS2GC_017_051_OnDialogueDel msg) => Find(msg.msg)?.moveCurParagraphToHistory();
-    [Handles] internal void onDialoguePhraseChg(GS2GC_017_054_OnDialoguePhraseChg msg) => Find(msg.msg)?.NowParagraph?.PhraseList = msg.phrase;
+    [Handles]
+    internal void onDialoguePhraseChg(GS2GC_017_054_OnDialoguePhraseChg msg) => Find(msg.msg)?.NowParagraph?.PhraseList = msg.phrase;
 
     [Handles]
     internal void onDialogueParagraphAppendSentence(GS2GC_017_053_OnDialogueProcessedRespondAppend msg)

@@ -16,11 +16,13 @@ public sealed partial class PlayerDialogueComponent : _AZRBasicPlayerComponent
         dialogue = Find(actorType, actorId);
         return dialogue != null;
     }
-    public void setDialogue(EDialogueNpcEnum actorType, long actorId, DialogueWithActor dialogue) => _dialogues[new(actorType, actorId)] = dialogue;
+    public void setDialogue(EDialogueNpcEnum actorType, long actorId, DialogueWithActor dialogue) =>
+        _dialogues[new(actorType, actorId)] = dialogue;
     public void clearDialogue() => _dialogues.Clear();
 
     /// <summary>An empty one for somebody who hasn't been talked to.</summary>
-    public DialogueWithActor getDialogue(EDialogueNpcEnum actorType, long actorId) => Find(actorType, actorId) ?? addNewDialogue(DialogueWithActor.Unknown, actorType, actorId)!;
+    public DialogueWithActor getDialogue(EDialogueNpcEnum actorType, long actorId) =>
+        Find(actorType, actorId) ?? addNewDialogue(DialogueWithActor.Unknown, actorType, actorId)!;
 
     /// <returns>Null if there is one already, which then takes the id.</returns>
     public DialogueWithActor? addNewDialogue(long id, EDialogueNpcEnum actorType, long actorId)
@@ -31,8 +33,14 @@ public sealed partial class PlayerDialogueComponent : _AZRBasicPlayerComponent
         return null;
     }
 
-    public override string ToString() => string.Join('\n',
-        ["---------------------------当前的所有对话：---------------------------", .. _dialogues.Values, "--------------------------------------------------------------------"]);
+    public override string ToString() =>
+        string.Join(
+            '\n',
+            [
+                "---------------------------当前的所有对话：---------------------------",
+                .. _dialogues.Values,
+                "--------------------------------------------------------------------",
+            ]);
 
     protected override void _discard() => clearDialogue();
 

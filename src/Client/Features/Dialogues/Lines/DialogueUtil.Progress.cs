@@ -16,7 +16,9 @@ partial class DialogueUtil
             return "【亲密】";
         if (!Expect(actorType.IsPerson, "得到角色阶段名称，actorType类型错误： ", actorType) || !Expect(actorType.IsCourted, "得到角色阶段名称还没实现"))
             return "";
-        return LikingInTribe(actorType, actorId) is { } liking && Tables.getDlgStage(actorType, actorId, liking) is { } stage ? Text(stage.dlg_stage_name) : "";
+        return LikingInTribe(actorType, actorId) is { } liking && Tables.getDlgStage(actorType, actorId, liking) is { } stage
+            ? Text(stage.dlg_stage_name)
+            : "";
     }
 
     public static string getDialogueActorExpName(EDialogueNpcEnum actorType, long actorId) =>
@@ -32,8 +34,11 @@ partial class DialogueUtil
         IsKnown(actorType, "得到角色经验") && actorType == EDialogueNpcEnum.CONSORT ? Courtship.Of(actorId).Own?.ConsortExp ?? 0 : 0;
 
     public static long getDialogueActorMaxExp(EDialogueNpcEnum actorType, long actorId) =>
-        IsKnown(actorType, "得到角色最大经验") && Expect(actorType != EDialogueNpcEnum.HERO, "得到角色最大经验还没实现") && actorType == EDialogueNpcEnum.CONSORT
-            ? Courtship.Of(actorId).Own?.NextConsortLevelRef.need_exe ?? UsualMaxExp : UsualMaxExp;
+        IsKnown(actorType, "得到角色最大经验")
+        && Expect(actorType != EDialogueNpcEnum.HERO, "得到角色最大经验还没实现")
+        && actorType == EDialogueNpcEnum.CONSORT
+            ? Courtship.Of(actorId).Own?.NextConsortLevelRef.need_exe ?? UsualMaxExp
+            : UsualMaxExp;
 
     /// <summary>Follows the experience of one at a time; only that of consorts changes.</summary>
     public static void regDialogueActorExp(EDialogueNpcEnum actorType, long actorId, Action<float, float>? onActorExpChanged)

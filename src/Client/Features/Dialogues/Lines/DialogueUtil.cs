@@ -2,7 +2,13 @@ namespace Client.Features.Dialogues;
 
 /// <summary>What dialogues need to know of a hero, a consort or somebody of the court.</summary>
 /// <param name="Name">The key of a text, as the next.</param>
-public sealed record DialoguePartner(string Name, string Desc, GActorIndex Figure, GSpriteIndex Body, GSpriteIndex Head, CommonAssetPathInfo Backdrop);
+public sealed record DialoguePartner(
+    string Name,
+    string Desc,
+    GActorIndex Figure,
+    GSpriteIndex Body,
+    GSpriteIndex Head,
+    CommonAssetPathInfo Backdrop);
 
 /// <summary>Finds those whom the player talks with. Where it can't, the player stands in.</summary>
 public static partial class DialogueUtil
@@ -45,10 +51,16 @@ public static partial class DialogueUtil
         Ask(actorType, actorId, WrongName) is { } one ? Text(one.Desc) : OwnName;
 
     public static GActorIndex getActorIndex(EDialogueNpcEnum actorType, long actorId) =>
-        (Expect(actorType.IsConsort || actorType.IsHero, "得到3D形象时，actorType类型错误： ", actorType) ? Find(actorType, actorId)?.Figure : null) ?? new();
+        (
+            Expect(actorType.IsConsort || actorType.IsHero, "得到3D形象时，actorType类型错误： ", actorType)
+                ? Find(actorType, actorId)?.Figure
+                : null) ?? new();
 
     public static CommonAssetPathInfo getActorBgPrefab(EDialogueNpcEnum actorType, long actorId) =>
-        (Expect(actorType.IsHero, "得到3D形象的背景装饰预置时，actorType类型错误： ", actorType) ? Tables.heroRefCore.getRef(actorId)?.hero_tribe_bg_prefab : null) ?? new();
+        (
+            Expect(actorType.IsHero, "得到3D形象的背景装饰预置时，actorType类型错误： ", actorType)
+                ? Tables.heroRefCore.getRef(actorId)?.hero_tribe_bg_prefab
+                : null) ?? new();
 
     public static GSpriteIndex? getBodySpriteIndex(EDialogueNpcEnum actorType, long actorId) =>
         Ask(actorType, actorId, "得到半身像时，actorType类型错误： ")?.Body ?? OwnHead;
@@ -56,13 +68,20 @@ public static partial class DialogueUtil
     public static GSpriteIndex? getHeadSpriteIndex(EDialogueSenderEnum sender, EDialogueNpcEnum actorType, long actorId) =>
         (sender == EDialogueSenderEnum.NPC ? Ask(actorType, actorId, "得到头像时，actorType类型错误： ")?.Head : null) ?? OwnHead;
 
-    public static string parseDialoguePhrase(string npc, string originString, List<Common_DialoguePhrase>? phraseList, CommonCostItem? costItem) =>
-        parseDialoguePhrase(npc, originString, phraseList, [], costItem);
+    public static string parseDialoguePhrase(
+        string npc,
+        string originString,
+        List<Common_DialoguePhrase>? phraseList,
+        CommonCostItem? costItem) => parseDialoguePhrase(npc, originString, phraseList, [], costItem);
 
     /// <summary>The text of the key with {npc}, {cost} and the slots of the phrases filled, such as {THING}.</summary>
     /// <param name="replacedPhraseList">They go before the others of their kinds.</param>
     public static string parseDialoguePhrase(
-        string npc, string originString, List<Common_DialoguePhrase>? phraseList, List<Common_DialoguePhrase>? replacedPhraseList, CommonCostItem? costItem)
+        string npc,
+        string originString,
+        List<Common_DialoguePhrase>? phraseList,
+        List<Common_DialoguePhrase>? replacedPhraseList,
+        CommonCostItem? costItem)
     {
         var text = Text(originString).Replace("{npc}", npc);
         if (costItem.isNone() && phraseList is not { Count: > 0 })

@@ -38,7 +38,8 @@ public abstract class AnswerWnd<T>(T wnd) : _A_GGUI_SubWnd<T>(wnd) where T : GGU
 }
 
 [Window]
-public sealed partial class GGUIWndDialogueBar_RespondContainerItem : AnswerWnd<GGUIMonoDialogueBar_RespondContainerItem>, IShows<OfferedAnswer>
+public sealed partial class GGUIWndDialogueBar_RespondContainerItem : AnswerWnd<GGUIMonoDialogueBar_RespondContainerItem>,
+    IShows<OfferedAnswer>
 {
     internal Action<GGUIWndDialogueBar_RespondContainerItem>? Picked { get; set; }
 

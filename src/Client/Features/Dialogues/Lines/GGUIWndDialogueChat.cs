@@ -11,7 +11,8 @@ public sealed class GGUIMonoDialogueChat : _A_GGUI_BasicUIWndMono
 }
 
 /// <summary>Base of the boxes in which lines are typed. They must be shown before they get one.</summary>
-public abstract class TypingBox<T>(CommonAssetPathInfo asset, SceneObject parent) : _A_GGUI_PrefabSubWnd<T>(parent) where T : _A_GGUI_BasicUIWndMono
+public abstract class TypingBox<T>(CommonAssetPathInfo asset, SceneObject parent)
+    : _A_GGUI_PrefabSubWnd<T>(parent) where T : _A_GGUI_BasicUIWndMono
 {
     public string AssetPath => asset.assetPath;
     public string ObjName => asset.wndObjName;

@@ -7,7 +7,8 @@ public sealed record StageDialogueTextInfo(int Start, int Place, string Mark)
 {
     public EStageDialogueTextType Type { get; set; }
 
-    public string deal(string text, int length) => text != "" && length >= Start ? text.Insert(Math.Min(Place, Math.Min(length, text.Length)), Mark) : text;
+    public string deal(string text, int length) =>
+        text != "" && length >= Start ? text.Insert(Math.Min(Place, Math.Min(length, text.Length)), Mark) : text;
 }
 
 /// <summary>What happens at a place of a sentence, once.</summary>
@@ -69,7 +70,10 @@ public sealed class TaggedSentence
             case "/color": Close(EStageDialogueTextType.COLOR, EStageDialogueTextType.COLOREND); break;
             case ['c', 'o', 'l', 'o', 'r', '=', _, .. var hex]: Open(EStageDialogueTextType.COLOR, $"<color=#{hex}>"); break;
             case ['c', 'o', 'l', 'o', 'r', _, .. var numbers]:
-                if (numbers.Split(';', ':') is [var r, var g, var b, ..] && int.TryParse(r, out var red) && int.TryParse(g, out var green) && int.TryParse(b, out var blue))
+                if (numbers.Split(';', ':') is [var r, var g, var b, ..]
+                && int.TryParse(r, out var red)
+                && int.TryParse(g, out var green)
+                && int.TryParse(b, out var blue))
                     Open(EStageDialogueTextType.COLOR, $"<color=#{red:X2}{green:X2}{blue:X2}FF>");
                 else
                     _report("对话文字效果<color:255:0:0> 内，rgb颜色配置错误");

@@ -61,8 +61,13 @@ partial class _AGGUIWndDialogue<T>
 
     void _showBgAllActor(DialogShowObj row, Action onAllDone)
     {
-        var actors = row.other_npc.Select(static one => one == null ? null : _getNpcActorIndex(one.npcType, one.npcId)).OfType<GActorIndex>().ToList();
-        var backdrop = row.is_ignore_dlg_bg ? null : row.dlg_bg ?? (row.is_continue_dlg_bg ? BgAssetNow : null) ?? _getNpcBg(row.npc_type, row.npc_id);
+        var actors = row
+            .other_npc.Select(static one => one == null ? null : _getNpcActorIndex(one.npcType, one.npcId))
+            .OfType<GActorIndex>()
+            .ToList();
+        var backdrop = row.is_ignore_dlg_bg
+            ? null
+            : row.dlg_bg ?? (row.is_continue_dlg_bg ? BgAssetNow : null) ?? _getNpcBg(row.npc_type, row.npc_id);
         _showBgAndNpc(actors, backdrop, onAllDone);
     }
 }

@@ -53,7 +53,9 @@ public abstract partial class _AGGUIWndDialogue<T>(EKVUIWndLayer layer) : _A_GGU
     {
         if (sentence?.showObj == null)
             Debug.LogError("对话数据错误");
-        return sentence?.showObj is { npc_type: not EDialogueNpcEnum.NONE } row ? DialogueUtil.getDialogueActorName(row.npc_type, row.npc_id) : "";
+        return sentence?.showObj is { npc_type: not EDialogueNpcEnum.NONE } row
+            ? DialogueUtil.getDialogueActorName(row.npc_type, row.npc_id)
+            : "";
     }
 
     protected abstract string _getDialogueNPCName(DialogueSentence? sentence);
@@ -66,17 +68,28 @@ public abstract partial class _AGGUIWndDialogue<T>(EKVUIWndLayer layer) : _A_GGU
     protected virtual List<DialogueSentence>? _getResponseList() => null;
     protected virtual void _onRespondItemClick(GGUIWndDialogueBar_RespondContainerItem respondItem) { }
 
-    protected virtual void _showDialogueChat(string npcName, DialogueSentence dialogueSentence, float showSpeed, Action onTyped, Action onLoadDone) => scope.Run(async () =>
-    {
-        if (_chat == null)
+    protected virtual void _showDialogueChat(
+        string npcName,
+        DialogueSentence dialogueSentence,
+        float showSpeed,
+        Action onTyped,
+        Action onLoadDone) =>
+        scope.Run(async () =>
         {
-            _chat = Own(() => new GGUIWndDialogueChat(wnd.dialogueContentAssetInfo, (wnd.dialogueContentParent ?? wnd.Rect).Object));
-            await scope.Of(_chat.load());
-            onLoadDone();
-        }
-        _ = _chat.showWnd();
-        _chat.setInfo(npcName, _getDialogueText(npcName, dialogueSentence), showSpeed, onTyped, dialogueSentence.Sender == EDialogueSenderEnum.SELF);
-    });
+            if (_chat == null)
+            {
+                _chat = Own(() => new GGUIWndDialogueChat(wnd.dialogueContentAssetInfo, (wnd.dialogueContentParent ?? wnd.Rect).Object));
+                await scope.Of(_chat.load());
+                onLoadDone();
+            }
+            _ = _chat.showWnd();
+            _chat.setInfo(
+                npcName,
+                _getDialogueText(npcName, dialogueSentence),
+                showSpeed,
+                onTyped,
+                dialogueSentence.Sender == EDialogueSenderEnum.SELF);
+        });
 
     protected virtual void _showRespond(string npc, List<DialogueSentence>? respondList, CommonCostItem? costItemInParagraph)
     {

@@ -12,7 +12,8 @@ public sealed class HeroDrawCardMatchMgr : PTBSingleton<HeroDrawCardMatchMgr>
     GameObject_CacheMgr? _cache;
 
     public IReadOnlyList<HeroDrawCardMatchPrefabGo> matchPrefabGoList => _shown;
-    public GameObject_CacheMgr drawCardMatchDecorateCache => _cache ??= new("HeroDrawCardMatchDecorate_Root", minCacheCount: 1, maxCacheCount: 5);
+    public GameObject_CacheMgr drawCardMatchDecorateCache =>
+        _cache ??= new("HeroDrawCardMatchDecorate_Root", minCacheCount: 1, maxCacheCount: 5);
 
     /// <summary>Ends when it stands, or can't be had. A station has one at most.</summary>
     public async Task showMatchDecorate(EHeroDrawCardMatch match, GActorIndex actorIndex, Transform parent)

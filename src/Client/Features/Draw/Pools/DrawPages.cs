@@ -3,7 +3,12 @@ using Client.Features.City;
 namespace Client.Features.Draw;
 
 /// <summary>The square, with both pools in sight.</summary>
-[Page(EMainUIView.HERO_DRAW_CARD_MAIN, typeof(GGUIWndHeroDrawCardMainMatch), typeof(GGUIWndHeroDrawCardReportBar), typeof(GGUIWndResBar), View = ETDSceneType.HERO_DRAW_CARD)]
+[Page(
+    EMainUIView.HERO_DRAW_CARD_MAIN,
+    typeof(GGUIWndHeroDrawCardMainMatch),
+    typeof(GGUIWndHeroDrawCardReportBar),
+    typeof(GGUIWndResBar),
+    View = ETDSceneType.HERO_DRAW_CARD)]
 public sealed partial class GUIAddSceneHeroDrawCard : _A_AdditionMainUIScene
 {
     [Node("GQueueMainNodeHeroDrawCard", View = EZRUIQueueUIViewType.NONE, nodeUIView = ENodeUIView.HERO_DRAW_CARD, isOnlyUINode = false)]
@@ -23,14 +28,24 @@ public sealed partial class GUIAddSceneHeroDrawCard : _A_AdditionMainUIScene
     }
 }
 
-[Page(EMainUIView.HERO_DRAW_CARD_LOW, typeof(GGUIWndHeroDrawCardLowMatch), typeof(GGUIWndHeroDrawCardReportBar), typeof(GGUIWndResBar), View = ETDSceneType.HERO_DRAW_CARD)]
+[Page(
+    EMainUIView.HERO_DRAW_CARD_LOW,
+    typeof(GGUIWndHeroDrawCardLowMatch),
+    typeof(GGUIWndHeroDrawCardReportBar),
+    typeof(GGUIWndResBar),
+    View = ETDSceneType.HERO_DRAW_CARD)]
 public sealed partial class GUIAddSceneHeroDrawCardLowMatch : _A_AdditionMainUIScene
 {
     [Node("GQueueAddNodeHeroDrawCardLowMatch", View = EZRUIQueueUIViewType.NONE, isOnlyUINode = false)]
     public void Approach() => GTDAddSceneHeroDrawCard.instance.setShowParam(EHeroDrawCardMatch.LOW);
 }
 
-[Page(EMainUIView.HERO_DRAW_CARD_HIGH, typeof(GGUIWndHeroDrawCardHighMatch), typeof(GGUIWndHeroDrawCardReportBar), typeof(GGUIWndResBar), View = ETDSceneType.HERO_DRAW_CARD)]
+[Page(
+    EMainUIView.HERO_DRAW_CARD_HIGH,
+    typeof(GGUIWndHeroDrawCardHighMatch),
+    typeof(GGUIWndHeroDrawCardReportBar),
+    typeof(GGUIWndResBar),
+    View = ETDSceneType.HERO_DRAW_CARD)]
 public sealed partial class GUIAddSceneHeroDrawCardHighMatch : _A_AdditionMainUIScene
 {
     [Node("GQueueAddNodeHeroDrawCardHighMatch", View = EZRUIQueueUIViewType.NONE, isOnlyUINode = false)]

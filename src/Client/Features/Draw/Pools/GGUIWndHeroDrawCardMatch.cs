@@ -83,7 +83,8 @@ public abstract class GGUIWndHeroDrawCardMatch<T>(EKVUIWndLayer layer) : _A_GGUI
     protected override void _doQuitNode()
     {
         if (IsCanClick)
-            ZRGUIQueueMgr.instance.DoUIRollBackByEscByType(IsHigh ? typeof(GQueueAddNodeHeroDrawCardHighMatch) : typeof(GQueueAddNodeHeroDrawCardLowMatch));
+            ZRGUIQueueMgr.instance.DoUIRollBackByEscByType(
+                IsHigh ? typeof(GQueueAddNodeHeroDrawCardHighMatch) : typeof(GQueueAddNodeHeroDrawCardLowMatch));
     }
 
     protected void OnFreeClick(SceneObject button, Action action) => OnClick(button, () =>

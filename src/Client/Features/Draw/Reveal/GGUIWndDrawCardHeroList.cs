@@ -16,7 +16,9 @@ public sealed class GGUIMonoDrawCardHeroList : _A_GGUI_BasicUIWndMono
     public float dealAnimTime, dissolveAnimTime;
 }
 
-/// <summary>Ten heroes as cards: dealt face down, dissolving to their faces, then hovering. From here the player may draw ten more.</summary>
+/// <summary>
+/// Ten heroes as cards: dealt face down, dissolving to their faces, then hovering. From here the player may draw ten more.
+/// </summary>
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndDrawCardHeroList : _A_GGUI_Wnd<GGUIMonoDrawCardHeroList>
 {
@@ -37,7 +39,8 @@ public sealed partial class GGUIWndDrawCardHeroList : _A_GGUI_Wnd<GGUIMonoDrawCa
             card.setInfo(hero);
     }
 
-    protected override void _onWndInitDoneQX() => _cards = wnd.listRoot.ConvertAll(static slot => new GGUIWndDrawCardHeroListItem(slot.Object));
+    protected override void _onWndInitDoneQX() =>
+        _cards = wnd.listRoot.ConvertAll(static slot => new GGUIWndDrawCardHeroListItem(slot.Object));
 
     protected override void _onShowWndQX() => scope.Run(() => playAnimation(Node is GQueueAddNodeHeroDrawCardList { isFirstOpen: true }));
 

@@ -31,7 +31,8 @@ public sealed class HeroDrawCardDissolveAnimationMgr : PTBSingleton<HeroDrawCard
     public void playDrawCardAnim() => _cards.ForEach(static card => card.dissolveAnim.ForcePlay(card.dissolveAnimName));
 
     /// <param name="normalizeTime">From 0, the back, to 1, the face.</param>
-    public void setAnimation(float normalizeTime) => _cards.ForEach(card => LoomExtensions.Sample(card.dissolveAnim, card.dissolveAnimName, normalizeTime));
+    public void setAnimation(float normalizeTime) =>
+        _cards.ForEach(card => LoomExtensions.Sample(card.dissolveAnim, card.dissolveAnimName, normalizeTime));
 
     public void clearAnimation()
     {

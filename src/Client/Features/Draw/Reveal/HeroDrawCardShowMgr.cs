@@ -69,7 +69,8 @@ public sealed class HeroDrawCardShowMgr : PTBSingleton<HeroDrawCardShowMgr>
         if (isShow && rollHeroes.Count > 1)
             _gains.AddRange(rollHeroes.SelectMany(static one => one.itemList));
         WinMsg.SendMsg(WinMsgType.ON_HERO_GET_ROLL_RESULT);
-        _answer?.TrySetResult(new(rollHeroes.ConvertAll(static one => new DrawCardHeroInfo(one.heroId, one.itemList.FirstOrDefault())), rollType));
+        _answer?.TrySetResult(
+            new(rollHeroes.ConvertAll(static one => new DrawCardHeroInfo(one.heroId, one.itemList.FirstOrDefault())), rollType));
     }
 
     /// <summary>Nobody comes; the draw ends as any other does.</summary>
@@ -166,7 +167,8 @@ public sealed class HeroDrawCardShowMgr : PTBSingleton<HeroDrawCardShowMgr>
             PlayerHeroComponent.Present(newcomer, isDrawCardGain: true, gone.SetResult);
         }
         else
-            ZRUINoticeMgr.instance.addDealer(new NoticeDealer_NewHeroUnlock(Roster.getHeroInfo(hero.id), isDrawCardGain: true, gone.SetResult, isKnown: true));
+            ZRUINoticeMgr.instance.addDealer(
+                new NoticeDealer_NewHeroUnlock(Roster.getHeroInfo(hero.id), isDrawCardGain: true, gone.SetResult, isKnown: true));
         using var entrance = draw.Inner();
         entrance.Run(async () =>
         {

@@ -9,7 +9,8 @@ public sealed class AllianceExploreKind : ChatKind
 {
     public override BaseChatContent Decode(ChatPayload payload) => new AllianceExploreChatContent(payload);
     public override string Template(bool isLeft) => "chat_alliance_explore";
-    public override IChatDetail MakeView(GGUIMonoChatDetail view) => new GGUIWndChatItemContentAllianceExplore((GGUIMonoChatItemContentAllianceExplore)view);
+    public override IChatDetail MakeView(GGUIMonoChatDetail view) =>
+        new GGUIWndChatItemContentAllianceExplore((GGUIMonoChatItemContentAllianceExplore)view);
 }
 
 /// <summary>A member's call to an expedition.</summary>
@@ -46,7 +47,8 @@ public sealed class GGUIMonoChatItemContentAllianceExplore : GGUIMonoChatDetail
 }
 
 [Window]
-public sealed partial class GGUIWndChatItemContentAllianceExplore : ChatDetail<AllianceExploreChatContent, GGUIMonoChatItemContentAllianceExplore>
+public sealed partial class GGUIWndChatItemContentAllianceExplore
+    : ChatDetail<AllianceExploreChatContent, GGUIMonoChatItemContentAllianceExplore>
 {
     AllianceExploreInfo? Expedition => Content == null ? null : AllianceComponent.instance.getAllianceExploreInfo(Content.exploreLevel);
 

@@ -7,7 +7,8 @@ namespace Client.Features.Explore;
 public sealed partial class GUIAddSceneAllianceExploreBackDetail : _A_AdditionMainUIScene
 {
     [Node("GQueueAllianceExploreBackDetail", View = EZRUIQueueUIViewType.ALLIANCE)]
-    public void setShowParam(AllianceExploreInfo allianceExploreInfo) => GGUIWndAllianceExploreBackDetail.instance.Info = allianceExploreInfo;
+    public void setShowParam(AllianceExploreInfo allianceExploreInfo) =>
+        GGUIWndAllianceExploreBackDetail.instance.Info = allianceExploreInfo;
 }
 
 partial class GQueueAllianceExploreBackDetail

@@ -45,7 +45,9 @@ public sealed partial class GGUIWndAllianceExploreDetail : ExpeditionWnd<GGUIMon
         _hasTurned = false;
         wnd.sliderCurEvent.Value = 0;
         base._onShowWndQX();
-        scope.EveryFrame(() => wnd.sliderCurEvent.Value = Info.AllianceExploreState == EAllianceExploreState.EXPLORE ? Math.Max(wnd.sliderCurEvent.Value, Info.Progress ?? 0) : 0);
+        scope.EveryFrame(() =>
+            wnd.sliderCurEvent.Value =
+                Info.AllianceExploreState == EAllianceExploreState.EXPLORE ? Math.Max(wnd.sliderCurEvent.Value, Info.Progress ?? 0) : 0);
     }
 
     protected override void _onDiscard() => _points.Clear();
@@ -61,7 +63,9 @@ public sealed partial class GGUIWndAllianceExploreDetail : ExpeditionWnd<GGUIMon
         wnd.monoPower.Show(Info.getCurTeamPower(), row.power_requirement);
         wnd.txtAllianceExp.Text = $"{row.base_alliance_exp}";
         wnd.txtDevote.Text = $"{row.base_alliance_devote}";
-        wnd.txtRoad.Say("#1_explore_road", TimeUtil.SecondsToTime_One(row.event_count * GRefdataCoreMgr.instance.general!.alliance_trigger_explore_event_cd));
+        wnd.txtRoad.Say(
+            "#1_explore_road",
+            TimeUtil.SecondsToTime_One(row.event_count * GRefdataCoreMgr.instance.general!.alliance_trigger_explore_event_cd));
         wnd.txtBuff.SayBlessing(EAllianceBlessType.GROUND);
         var sent = Info.OwnTeam?.DispatchHeroList.Count ?? 0;
         wnd.btnDispatch1.Active = sent < 1;
@@ -102,7 +106,13 @@ public sealed partial class GGUIWndAllianceExploreDetail : ExpeditionWnd<GGUIMon
         if (Info.OwnTeam is not { DispatchHeroList.Count: > 0 })
             Choose(Send);
         else if (!cost.isNone() && ZRGCommon.isItemEnough(cost, popNotEnough: true))
-            Choose(hero => new GQueueAddNodeUseItemAuto(new(cost.item!, cost.getItemCount()), cost.count, "#1_alliance_explore_is_use_item", true, (_, _) => Send(hero)).Open());
+            Choose(hero =>
+                new GQueueAddNodeUseItemAuto(
+                    new(cost.item!, cost.getItemCount()),
+                    cost.count,
+                    "#1_alliance_explore_is_use_item",
+                    true,
+                    (_, _) => Send(hero)).Open());
 
         static void Choose(Action<long> chosen) => new GQueueAllianceExploreHeroSelect(chosen, null, EHeroSelectWndType.EXPLORE).Open();
 

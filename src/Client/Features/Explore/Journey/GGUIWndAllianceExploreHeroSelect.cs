@@ -26,7 +26,10 @@ public sealed partial class GGUIWndAllianceExploreHeroSelect : ExploreHeroPicker
     protected override void Mark(GGUIWndAllianceExploreHeroSelectItem cell, HeroInfo hero)
     {
         var isCurrent = hero.id == _current?.id;
-        cell.Mark(isCurrent, _type == EHeroSelectWndType.EXPLORE && !hero.exploreLeftTime.IsOver, _type == EHeroSelectWndType.ATTACK && !hero.attackLeftTime.IsOver);
+        cell.Mark(
+            isCurrent,
+            _type == EHeroSelectWndType.EXPLORE && !hero.exploreLeftTime.IsOver,
+            _type == EHeroSelectWndType.ATTACK && !hero.attackLeftTime.IsOver);
         cell.wnd.btnSelect.Active = !isCurrent;
     }
 

@@ -38,7 +38,8 @@ public sealed partial class GGUIWndAllianceExploreLog : _A_GGUI_Wnd<GGUIMonoAlli
             AllianceComponent.instance.ReqExploreLog(_row.explore_level);
     }
 
-    [Listen(WinMsgType.ON_EXPLORE_LOG_RET)] void Show(GS2GC_030_011_RetExploreLog msg) => monoAllianceExploreLogContainer.Show(msg.exploreLogList);
+    [Listen(WinMsgType.ON_EXPLORE_LOG_RET)]
+    void Show(GS2GC_030_011_RetExploreLog msg) => monoAllianceExploreLogContainer.Show(msg.exploreLogList);
 }
 
 public sealed class GGUIMonoAllianceExploreLogItem : _TKVCNVMonoGridItem
@@ -66,7 +67,9 @@ public sealed partial class GGUIWndAllianceExploreLogItem : ListCell<Common_Alli
             EAllianceExploreLogType.JOIN_AND_PASS => [who, line.heroName, line.exploreBossName],
             _ => null
         };
-        return words != null && GRefdataCoreMgr.instance.allianceExploreLogCore.getRef((long)line.exploreLogType) is { } row ? Text(row.desc, words) : "";
+        return words != null && GRefdataCoreMgr.instance.allianceExploreLogCore.getRef((long)line.exploreLogType) is { } row
+            ? Text(row.desc, words)
+            : "";
     }
 
     protected override void Show(Common_AllianceExploreLog line)

@@ -21,10 +21,12 @@ public sealed partial class GGUIWndAllianceExplorePath : FullPageWnd<GGUIMonoAll
     [Part] Grid<AllianceExploreInfo, GGUIWndAlliancePathItem> monoAllianceExplorePathGrid;
 
     protected override void _onShowWndQX() =>
-        monoAllianceExplorePathGrid.Show(AllianceComponent.instance.Explorations.Order(Comparer<AllianceExploreInfo>.Create(AllianceExploreInfo.sortByLevel)));
+        monoAllianceExplorePathGrid.Show(
+            AllianceComponent.instance.Explorations.Order(Comparer<AllianceExploreInfo>.Create(AllianceExploreInfo.sortByLevel)));
 
     [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_UPDATE), Listen(WinMsgType.ON_ALLIANCE_EXPLORE_RESET)]
-    void Redraw(AllianceExploreInfo? info) => monoAllianceExplorePathGrid.forceRefreshItem(monoAllianceExplorePathGrid.Things.ToList().IndexOf(info!));
+    void Redraw(AllianceExploreInfo? info) =>
+        monoAllianceExplorePathGrid.forceRefreshItem(monoAllianceExplorePathGrid.Things.ToList().IndexOf(info!));
 }
 
 public sealed class GGUIMonoAllianceExplorePathItem : _TKVCNVMonoGridItem
@@ -61,7 +63,8 @@ public sealed partial class GGUIWndAlliancePathItem : ListCell<AllianceExploreIn
     void btnOpen()
     {
         if (Data.ExploreLevelRefObj is { } row)
-            AllianceViews.Ask(Text("#1_alliance_explore_start_tip", row.explore_name), () => AllianceComponent.instance.ReqStartExplore(row.explore_level));
+            AllianceViews.Ask(Text("#1_alliance_explore_start_tip", row.explore_name), () =>
+                AllianceComponent.instance.ReqStartExplore(row.explore_level));
     }
 
     [Click]

@@ -27,7 +27,9 @@ public sealed class AllianceExploreMapMgr : PTBSingleton<AllianceExploreMapMgr>
         if (_routes.GetValueOrDefault(exploreId) is not [.., var last] points)
             return Vector3.Zero;
         var along = Math.Max(posCount, 0);
-        return along >= points.Count - 1 ? last.Position : Vector3.Lerp(points[(int)along].Position, points[(int)along + 1].Position, along % 1);
+        return along >= points.Count - 1
+            ? last.Position
+            : Vector3.Lerp(points[(int)along].Position, points[(int)along + 1].Position, along % 1);
     }
 }
 

@@ -34,7 +34,8 @@ public sealed class CartObj(AllianceExploreCartMono mono)
     public void setActivity(bool isSeen) => mono.Object.Active = isSeen;
     public void setPosition(Vector3 position) => mono.Transform.Position = position;
     public Vector3 getPosition() => mono.Transform.Position;
-    public void setStatus(EExploreCardStatus status) => mono.allianceExploreCartStatus.ForEach(load => load.goList.ShowIf(load.status == status));
+    public void setStatus(EExploreCardStatus status) =>
+        mono.allianceExploreCartStatus.ForEach(load => load.goList.ShowIf(load.status == status));
     public void playerIdleAni() => Move(mono.idleAniName, isRunning: false);
     public void playerRunAni() => Move(mono.runAniName, isRunning: true);
 

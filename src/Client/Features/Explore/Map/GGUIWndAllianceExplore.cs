@@ -7,7 +7,8 @@ namespace Client.Features.Explore;
 [Node("GQueueAllianceExplore", View = EZRUIQueueUIViewType.ALLIANCE, Needs = typeof(Membership), isOnlyUINode = false)]
 public sealed partial class GUIAddSceneAllianceExplore : _A_AdditionMainUIScene
 {
-    [JumpTarget(EMainNodeEffectOp.ALLIANCE_EXPLORE)] internal static void Jump() => AllianceViews.OpenForMember(new GQueueAllianceExplore());
+    [JumpTarget(EMainNodeEffectOp.ALLIANCE_EXPLORE)]
+    internal static void Jump() => AllianceViews.OpenForMember(new GQueueAllianceExplore());
 }
 
 [Binding("gui/game_gui.qpk", "win_alliance_dungeon")]

@@ -17,9 +17,12 @@ public sealed partial class GGUIWndAllianceExploreBlessDialog : _A_GGUI_Wnd<GGUI
     [Part] Container<AllianceBlessRefObj, GGUIWndAllianceExploreBlessItem> monoBlessings;
 
     public static AllianceBlessRefObj? getCurBlessDesc(EAllianceBlessType type) =>
-        AllianceComponent.instance.GetBlessInfo(type) is { } reached ? GRefdataCoreMgr.instance.getAllianceBlessLevel(type, reached.allianceTaskLevel) : null;
+        AllianceComponent.instance.GetBlessInfo(type) is { } reached
+            ? GRefdataCoreMgr.instance.getAllianceBlessLevel(type, reached.allianceTaskLevel)
+            : null;
 
-    protected override void _onShowWndQX() => monoBlessings.Show(Enum.GetValues<EAllianceBlessType>().Select(getCurBlessDesc).OfType<AllianceBlessRefObj>());
+    protected override void _onShowWndQX() =>
+        monoBlessings.Show(Enum.GetValues<EAllianceBlessType>().Select(getCurBlessDesc).OfType<AllianceBlessRefObj>());
 }
 
 public sealed class GGUIMonoAllianceExploreBlessItem : _TKVCNVMonoGridItem

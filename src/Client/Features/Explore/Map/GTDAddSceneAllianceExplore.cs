@@ -43,7 +43,8 @@ public sealed partial class GTDAddSceneAllianceExplore : RoamedScene
 
     void calcMapPos()
     {
-        var underWay = AllianceComponent.instance.Explorations.FindAll(static one => one.AllianceExploreState is EAllianceExploreState.EXPLORE or EAllianceExploreState.BACK);
+        var underWay = AllianceComponent.instance.Explorations.FindAll(static one =>
+            one.AllianceExploreState is EAllianceExploreState.EXPLORE or EAllianceExploreState.BACK);
         foreach (var (at, cart) in Carts.Index())
         {
             cart.setActivity(at < underWay.Count);
@@ -58,7 +59,11 @@ public sealed partial class GTDAddSceneAllianceExplore : RoamedScene
     {
         var level = info.ExploreLevelRefObj?.explore_level ?? 0;
         var isBack = info.AllianceExploreState == EAllianceExploreState.BACK;
-        cart.setStatus(!isBack ? EExploreCardStatus.EMPTY : info.ByAttackedCount == 0 ? EExploreCardStatus.FULL : info.RemainBloodPer > 0 ? EExploreCardStatus.HALF : EExploreCardStatus.PROTECT);
+        cart.setStatus(
+            !isBack ? EExploreCardStatus.EMPTY
+            : info.ByAttackedCount == 0 ? EExploreCardStatus.FULL
+            : info.RemainBloodPer > 0 ? EExploreCardStatus.HALF
+            : EExploreCardStatus.PROTECT);
         if (isBack || !info.NextEventLeftTime.IsOver)
             cart.playerRunAni();
         else
@@ -69,7 +74,8 @@ public sealed partial class GTDAddSceneAllianceExplore : RoamedScene
         var along = last * progress;
         var place = Map.getPosition(level, last * progress);
         cart.setPosition(place);
-        cart.setForword(!isBack && along >= last ? place - Map.getPosition(level, 0) : Map.getPosition(level, along + (isBack ? -1 : 1)) - place);
+        cart.setForword(
+            !isBack && along >= last ? place - Map.getPosition(level, 0) : Map.getPosition(level, along + (isBack ? -1 : 1)) - place);
     }
 
     void creatCard()

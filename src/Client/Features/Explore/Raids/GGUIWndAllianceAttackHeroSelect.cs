@@ -30,7 +30,8 @@ public sealed partial class GGUIWndAllianceAttackHeroSelect : ExploreHeroPicker<
         ShowSum();
     }
 
-    protected override void Mark(GGUIWndAllianceExploreHeroSelectItem cell, HeroInfo hero) => cell.Mark(_chosen.Contains(hero), rests: !hero.attackLeftTime.IsOver);
+    protected override void Mark(GGUIWndAllianceExploreHeroSelectItem cell, HeroInfo hero) =>
+        cell.Mark(_chosen.Contains(hero), rests: !hero.attackLeftTime.IsOver);
 
     protected override void onClickSelectItem(HeroInfo hero)
     {

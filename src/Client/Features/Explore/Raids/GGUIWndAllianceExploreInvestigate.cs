@@ -43,8 +43,15 @@ public sealed partial class GGUIWndAllianceExploreInvestigate : FullPageWnd<GGUI
         if (notice == null)
             return "";
         var row = ExploreCaptions.Level(notice.targetExploreLevel);
-        object victim = notice.targetAllianceName == ZRPlayer.instance.allianceName ? "#1_our_alliance_name" : notice.targetAllianceName.AsTyped();
-        return Text("#1_alliance_explore_server_notice_content", notice.heroCount, victim, row?.explore_name ?? "", row?.explore_level ?? 0, notice.hurtPer / 100);
+        object victim =
+            notice.targetAllianceName == ZRPlayer.instance.allianceName ? "#1_our_alliance_name" : notice.targetAllianceName.AsTyped();
+        return Text(
+            "#1_alliance_explore_server_notice_content",
+            notice.heroCount,
+            victim,
+            row?.explore_name ?? "",
+            row?.explore_level ?? 0,
+            notice.hurtPer / 100);
     }
 
     protected override void _onWndInitDoneQX()
@@ -80,7 +87,12 @@ public sealed partial class GGUIWndAllianceExploreInvestigate : FullPageWnd<GGUI
         if (Charges.getCountValue(Scouts) > 0)
             Alliances.ReqRefreshTargetTeam();
         else
-            new GQueueAddNodeUseItemAuto(new(cost.item!, cost.getItemCount()), cost.count, "#1_attack_target_team_refresh", false, static (_, _) => Alliances.ReqRefreshTargetTeam()).Open();
+            new GQueueAddNodeUseItemAuto(
+                new(cost.item!, cost.getItemCount()),
+                cost.count,
+                "#1_attack_target_team_refresh",
+                false,
+                static (_, _) => Alliances.ReqRefreshTargetTeam()).Open();
     }
 
     [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_TARGET_LIST_UPDATE)]
@@ -91,12 +103,15 @@ public sealed partial class GGUIWndAllianceExploreInvestigate : FullPageWnd<GGUI
     }
 
     [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_SERVER_ATTACK_NOTICE_ADD)]
-    void ShowNotice(Common_AllianceAttackMsg? notice) => monoScrolTextInfo.setShowData(notice == null ? Text("#1_explore_quiet") : getAttackNoticeMessage(notice));
+    void ShowNotice(Common_AllianceAttackMsg? notice) =>
+        monoScrolTextInfo.setShowData(notice == null ? Text("#1_explore_quiet") : getAttackNoticeMessage(notice));
 
     [Listen(WinMsgType.ON_ALLIANCE_REFRESH_TARGET_TEAM_RET)]
-    static void OnScouted(List<Common_AllianceCanMarkTeam> found) => CenterTip.Show(found.Count > 0 ? "#1_refresh_success" : "#1_search_no_result_try_later");
+    static void OnScouted(List<Common_AllianceCanMarkTeam> found) =>
+        CenterTip.Show(found.Count > 0 ? "#1_refresh_success" : "#1_search_no_result_try_later");
 
-    [Listen(WinMsgType.ON_ATTACK_TEAM_SUC_RET)] static void OnAttacked(Common_AllianceAttackResult result) => new GQueueAllianceAttackSuc(result, null).Open();
+    [Listen(WinMsgType.ON_ATTACK_TEAM_SUC_RET)]
+    static void OnAttacked(Common_AllianceAttackResult result) => new GQueueAllianceAttackSuc(result, null).Open();
 
     [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_ATTACK_REWARD_MSG)]
     static void OnShares(GS2GC_030_021_RetExploreAttackRewardMsg msg)

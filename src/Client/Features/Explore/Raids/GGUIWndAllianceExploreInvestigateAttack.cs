@@ -32,7 +32,8 @@ public sealed partial class GGUIWndAllianceExploreInvestigateAttack : _A_GGUI_Wn
     public void setInfo(AllianceTargetTeamInfo allianceTargetTeamInfo) => _target = allianceTargetTeamInfo;
 
     protected override void _onWndInitDoneQX() =>
-        wnd.btnDispatchList.ForEach(button => OnClick(button, () => new GQueueAllianceExploreAttackHeroSelect(Show, _target.RecommendPower, _chosen).Open()));
+        wnd.btnDispatchList.ForEach(button =>
+            OnClick(button, () => new GQueueAllianceExploreAttackHeroSelect(Show, _target.RecommendPower, _chosen).Open()));
 
     protected override void _onShowWndQX() => Show([]);
 
@@ -86,7 +87,12 @@ public sealed partial class GGUIWndAllianceExploreInvestigateAttack : _A_GGUI_Wn
         else if (cost.getItemCount() == 0)
             ZRGCommon.isItemEnough(cost, popNotEnough: true);
         else
-            new GQueueAddNodeUseItemAuto(new(cost.item!, cost.getItemCount()), cost.count, "#1_alliance_explore_use_item_tips", true, static (_, count) => Alliances.ReqAddAttackCount(count)).Open();
+            new GQueueAddNodeUseItemAuto(
+                new(cost.item!, cost.getItemCount()),
+                cost.count,
+                "#1_alliance_explore_use_item_tips",
+                true,
+                static (_, count) => Alliances.ReqAddAttackCount(count)).Open();
     }
 
     /// <summary>A new day's attacks are there before the server says so.</summary>

@@ -39,7 +39,8 @@ public sealed partial class GGUIWndAllianceExploreMarkTeam : FullPageWnd<GGUIMon
     [Click] static void btnAttack() => Attack(Alliances.getSelfMarkTeamInfo());
 
     [Listen(WinMsgType.ON_ATTACK_TEAM_RETURN)] static void Ask() => Alliances.ReqMarkTeamList();
-    [Listen(WinMsgType.ON_ATTACK_TEAM_SUC_RET)] static void OnAttacked(Common_AllianceAttackResult result) => new GQueueAllianceAttackSuc(result, null).Open();
+    [Listen(WinMsgType.ON_ATTACK_TEAM_SUC_RET)]
+    static void OnAttacked(Common_AllianceAttackResult result) => new GQueueAllianceAttackSuc(result, null).Open();
 
     [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_MARK_TEAM_LIST_UPDATE)]
     void Rebuild()
@@ -64,7 +65,8 @@ public sealed class GGUIMonoAllianceExploreMarkTeamItem : _TKVCNVMonoGridItem
 [Window]
 public sealed partial class GGUIWndAllianceExploreMarkTeamItem : ListCell<AllianceMarkTeamInfo, GGUIMonoAllianceExploreMarkTeamItem>
 {
-    protected override void Show(AllianceMarkTeamInfo mark) => wnd.monoEnemy.Show(mark, cameHome: AllianceComponent.instance.ReqMarkTeamList);
+    protected override void Show(AllianceMarkTeamInfo mark) =>
+        wnd.monoEnemy.Show(mark, cameHome: AllianceComponent.instance.ReqMarkTeamList);
 
     [Click] void btnChg() => GGUIWndAllianceExploreMarkTeam.Attack(Data);
 }

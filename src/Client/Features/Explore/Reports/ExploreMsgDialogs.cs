@@ -10,9 +10,14 @@ public sealed class GGUIMonoAllianceExploreEventMsgDialog : GGUIMonoExploreMsgDi
 public sealed partial class GGUIWndAllianceExploreEventMsgDialog : ExploreMsgDialog<GGUIMonoAllianceExploreEventMsgDialog>
 {
     [Node("GQueueAllianceExploreEventMsgDialog", View = EZRUIQueueUIViewType.ALLIANCE)]
-    public void setInfo(List<Common_AllianceExploreEventReward> exploreEventRewardList, Action? action) => Show(exploreEventRewardList.Select(static find => new ExploreMsg(
-        find.msgId, Text(GRefdataCoreMgr.instance.allianceExploreEventCore.getRef(find.eventId)?.event_name ?? ""),
-        Text("#1_alliance_explore_event_reward_msg", ExploreCaptions.LevelName(find.exploreLevel)), find.rewardList)), action);
+    public void setInfo(List<Common_AllianceExploreEventReward> exploreEventRewardList, Action? action) =>
+        Show(
+            exploreEventRewardList.Select(static find => new ExploreMsg(
+                find.msgId,
+                Text(GRefdataCoreMgr.instance.allianceExploreEventCore.getRef(find.eventId)?.event_name ?? ""),
+                Text("#1_alliance_explore_event_reward_msg", ExploreCaptions.LevelName(find.exploreLevel)),
+                find.rewardList)),
+            action);
 
     protected override void _onHideWndQX() => onClearDate();
 }
@@ -28,9 +33,14 @@ public sealed class GGUIMonoAllianceExploreEndMsgDialog : GGUIMonoExploreMsgDial
 public sealed partial class GGUIWndAllianceExploreEndMsgDialog : ExploreMsgDialog<GGUIMonoAllianceExploreEndMsgDialog>
 {
     [Node("GQueueAllianceExploreEndMsgDialog", View = EZRUIQueueUIViewType.ALLIANCE)]
-    public void setInfo(List<Common_AllianceExploreEndReward> exploreEndRewardList, Action? action) => Show(exploreEndRewardList.Select(static end => new ExploreMsg(
-        end.msgId, Text("#1_alliance_end_reward_title", end.exploreLevel, ExploreCaptions.LevelName(end.exploreLevel)),
-        Text(KeyOf(end.exploreFinishType), ExploreCaptions.Percent(end.lossProfitPer)), end.rewardList)), action);
+    public void setInfo(List<Common_AllianceExploreEndReward> exploreEndRewardList, Action? action) =>
+        Show(
+            exploreEndRewardList.Select(static end => new ExploreMsg(
+                end.msgId,
+                Text("#1_alliance_end_reward_title", end.exploreLevel, ExploreCaptions.LevelName(end.exploreLevel)),
+                Text(KeyOf(end.exploreFinishType), ExploreCaptions.Percent(end.lossProfitPer)),
+                end.rewardList)),
+            action);
 
     protected override void _onHideWndQX() => onClearDate();
 
@@ -63,8 +73,14 @@ public sealed class GGUIMonoAllianceExploreAttackMsgDialog : GGUIMonoExploreMsgD
 public sealed partial class GGUIWndAllianceExploreAttackMsgDialog : ExploreMsgDialog<GGUIMonoAllianceExploreAttackMsgDialog>
 {
     [Node("GQueueAllianceExploreAttackMsgDialog", View = EZRUIQueueUIViewType.ALLIANCE)]
-    public void setInfo(List<Common_AllianceAttackResult> attackRewardList, Action? action) => Show(attackRewardList.Select(static raid => new ExploreMsg(
-        raid.msgId, Text("#1_explore_share_title"), raid.Sentence(), [.. raid.rewardList, .. raid.extraRewardList])), action);
+    public void setInfo(List<Common_AllianceAttackResult> attackRewardList, Action? action) =>
+        Show(
+            attackRewardList.Select(static raid => new ExploreMsg(
+                raid.msgId,
+                Text("#1_explore_share_title"),
+                raid.Sentence(),
+                [.. raid.rewardList, .. raid.extraRewardList])),
+            action);
 
     protected override void _doQuitNode()
     {

@@ -5,22 +5,60 @@ namespace Client.Features.Explore;
 public enum EAllianceReportType { NONE, ATTACK, DEFENSE }
 
 /// <summary>A raid as the lists tell it, from the side of the raiders or of their victims.</summary>
-public sealed record ExploreNotice(EAllianceReportType Side, long TimeMs, long Icon, string Raider, string Alliance, string Deed, long Exp, long Devotion);
+public sealed record ExploreNotice(
+    EAllianceReportType Side,
+    long TimeMs,
+    long Icon,
+    string Raider,
+    string Alliance,
+    string Deed,
+    long Exp,
+    long Devotion);
 
 /// <summary>Raids, the newest first.</summary>
 [Window]
 public sealed partial class GGUIWndAllianceExploreNoticeGrid : Grid<ExploreNotice, GGUIWndAllianceExploreNoticeItem>
 {
-    public void setList(IEnumerable<Common_AllianceAttackMsg> raids) => ShowNewestFirst(
-        from raid in raids let row = ExploreCaptions.Level(raid.targetExploreLevel)
-        let deed = Text("#1_alliance_explore_report_attack_content",
-            raid.heroCount, raid.targetAllianceName.AsTyped(), row?.explore_name ?? "", row?.explore_level ?? 0, ExploreCaptions.Percent(raid.hurtPer))
-        select new ExploreNotice(EAllianceReportType.ATTACK, raid.attackTime, raid.iconId, raid.cName, raid.allianceName, deed, raid.gainExp, raid.gainDevote));
+    public void setList(IEnumerable<Common_AllianceAttackMsg> raids) =>
+        ShowNewestFirst(
+            from raid in raids
+            let row = ExploreCaptions.Level(raid.targetExploreLevel)
+            let deed = Text(
+                "#1_alliance_explore_report_attack_content",
+                raid.heroCount,
+                raid.targetAllianceName.AsTyped(),
+                row?.explore_name ?? "",
+                row?.explore_level ?? 0,
+                ExploreCaptions.Percent(raid.hurtPer))
+            select new ExploreNotice(
+                EAllianceReportType.ATTACK,
+                raid.attackTime,
+                raid.iconId,
+                raid.cName,
+                raid.allianceName,
+                deed,
+                raid.gainExp,
+                raid.gainDevote));
 
-    public void setList(IEnumerable<Common_AllianceDefendMsg> raids) => ShowNewestFirst(
-        from raid in raids let row = ExploreCaptions.Level(raid.exploreLevel)
-        let deed = Text("#1_alliance_explore_report_defense_content", raid.targetHeroCount, row?.explore_name ?? "", row?.explore_level ?? 0, ExploreCaptions.Percent(raid.hurtPer))
-        select new ExploreNotice(EAllianceReportType.DEFENSE, raid.attackedTime, raid.targetIconId, raid.targetName, raid.targetAllianceName, deed, raid.loseExp, raid.loseDevote));
+    public void setList(IEnumerable<Common_AllianceDefendMsg> raids) =>
+        ShowNewestFirst(
+            from raid in raids
+            let row = ExploreCaptions.Level(raid.exploreLevel)
+            let deed = Text(
+                "#1_alliance_explore_report_defense_content",
+                raid.targetHeroCount,
+                row?.explore_name ?? "",
+                row?.explore_level ?? 0,
+                ExploreCaptions.Percent(raid.hurtPer))
+            select new ExploreNotice(
+                EAllianceReportType.DEFENSE,
+                raid.attackedTime,
+                raid.targetIconId,
+                raid.targetName,
+                raid.targetAllianceName,
+                deed,
+                raid.loseExp,
+                raid.loseDevote));
 
     void ShowNewestFirst(IEnumerable<ExploreNotice> notices) => Show(notices.OrderByDescending(static notice => notice.TimeMs));
 }

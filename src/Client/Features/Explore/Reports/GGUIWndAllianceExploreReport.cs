@@ -31,7 +31,8 @@ public sealed partial class GGUIWndAllianceExploreReport : FullPageWnd<GGUIMonoA
 
     public void setTargetView(EAllianceExploreReportTabType tabView) => _target = tabView;
 
-    protected override void _onShowWndQX() => monoTabs.Select(_target == EAllianceExploreReportTabType.NONE ? EAllianceExploreReportTabType.ATTACK_REPORT : _target);
+    protected override void _onShowWndQX() =>
+        monoTabs.Select(_target == EAllianceExploreReportTabType.NONE ? EAllianceExploreReportTabType.ATTACK_REPORT : _target);
 }
 
 [Binding("gui/game_gui.qpk", "explore_page_attacks")]

@@ -22,5 +22,6 @@ public sealed partial class GGUIWndAllianceExploreServerNotice : _A_GGUI_Wnd<GGU
         Reload();
     }
 
-    [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_SERVER_ATTACK_NOTICE_ADD)] void Reload() => monoGrid.setList(AllianceComponent.instance.ServerAttackNotices);
+    [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_SERVER_ATTACK_NOTICE_ADD)]
+    void Reload() => monoGrid.setList(AllianceComponent.instance.ServerAttackNotices);
 }

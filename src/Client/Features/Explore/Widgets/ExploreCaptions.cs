@@ -19,7 +19,8 @@ public static class ExploreCaptions
     /// <summary>Of a share that counts ten-thousandths.</summary>
     public static float Percent(long share) => share / 100f;
 
-    public static List<ItemShowData> Preview(this AllianceExploreLevelRefObj row) => Tables.rewardMap.getRef(row.standard_reward_id)?.getPreviewItemList() ?? [];
+    public static List<ItemShowData> Preview(this AllianceExploreLevelRefObj row) =>
+        Tables.rewardMap.getRef(row.standard_reward_id)?.getPreviewItemList() ?? [];
 
     /// <summary>An object may stand in several groups.</summary>
     public static void Show(this List<GGUIMonoAllianceExploreStatusGoShow> groups, EAllianceExploreState state)
@@ -38,7 +39,10 @@ public static class ExploreCaptions
     public static string Sentence(this Common_AllianceAttackResult raid) =>
         Text("#1_attack_team_success_msg", raid.targetAllianceName.AsTyped(), LevelName(raid.targetExploreLevel), Percent(raid.hurtPer));
 
-    /// <summary>Shows how long the expedition has been out, or how long it needs to come home. It ends one that is home without waiting for the server.</summary>
+    /// <summary>
+    /// Shows how long the expedition has been out, or how long it needs to come home. It ends one that is home without
+    /// waiting for the server.
+    /// </summary>
     public static void FollowClock(this Label label, Scope scope, Func<AllianceExploreInfo?> shown)
     {
         long? written = null;

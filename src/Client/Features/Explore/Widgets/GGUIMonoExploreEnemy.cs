@@ -7,7 +7,8 @@ public sealed class GGUIMonoExploreEnemy : _A_GGUI_BasicUIWndMono
 {
     public RawImage imgDungeon;
     public Image imgIcon;
-    public Label txtAllianceName, txtLevel, txtName, txtBackLeftTime, txtNeedPower, txtMemberCount, attackCount, attackLockCount, txtAllianceExp, txtDevote;
+    public Label txtAllianceName, txtLevel, txtName, txtBackLeftTime, txtNeedPower, txtMemberCount, attackCount, attackLockCount,
+        txtAllianceExp, txtDevote;
     public GGUIMonoExploreStrength monoStrength;
 
     /// <param name="cameHome">Told when its time runs out before the player's eyes.</param>

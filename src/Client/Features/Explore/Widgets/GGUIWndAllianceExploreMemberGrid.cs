@@ -53,5 +53,7 @@ public sealed partial class GGUIWndAllianceExploreMemberGrid : Grid<AllianceExpl
 {
     /// <summary>All but the player's own, the strongest first.</summary>
     public void setExploreList(AllianceExploreInfo info) =>
-        Show(info.ExploreDispatchTeam.Where(team => team != info.OwnTeam).Order(Comparer<AllianceExploreTeamInfo>.Create(AllianceExploreTeamInfo.sortByPower)));
+        Show(
+            info.ExploreDispatchTeam.Where(team => team != info.OwnTeam)
+                .Order(Comparer<AllianceExploreTeamInfo>.Create(AllianceExploreTeamInfo.sortByPower)));
 }

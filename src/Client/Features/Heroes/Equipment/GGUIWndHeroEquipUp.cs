@@ -108,7 +108,8 @@ public sealed partial class GGUIWndHeroEquipUp : _A_GGUI_Wnd<GGUIMonoHeroEquipUp
     {
         if (_shownExp == _chosenExp)
             return;
-        var step = QXMath.SmoothDamp(_shownExp, _chosenExp, ref _speed, wnd.smoothTime, double.PositiveInfinity, (float)Time.Delta) - _shownExp;
+        var step =
+            QXMath.SmoothDamp(_shownExp, _chosenExp, ref _speed, wnd.smoothTime, double.PositiveInfinity, (float)Time.Delta) - _shownExp;
         _shownExp += Math.Sign(step) * Math.Max(Math.Abs(step), wnd.minSpeed);
         if (Math.Abs(_shownExp - _chosenExp) <= wnd.animEndCheckValue)
             _shownExp = _chosenExp;
@@ -130,7 +131,11 @@ public sealed partial class GGUIWndHeroEquipUp : _A_GGUI_Wnd<GGUIMonoHeroEquipUp
     void btnSelect()
     {
         List<Common_ItemInfo> costs =
-            [.. from material in monoBagGrid.Things where material.UseCount > 0 select new Common_ItemInfo((int)EItemType.BAG_ITEM, material.Row.bag_item_id, material.UseCount)];
+        [
+            .. from material in monoBagGrid.Things
+            where material.UseCount > 0
+            select new Common_ItemInfo((int)EItemType.BAG_ITEM, material.Row.bag_item_id, material.UseCount),
+        ];
         if (costs.Count == 0)
             CenterTip.Show("#1_no_item_select_tip");
         else

@@ -16,7 +16,9 @@ public sealed class GGUIMonoHeroDetailPage : _A_GGUI_BasicUIWndMono
     public long levelUpSfxRefId;
 }
 
-/// <summary>A hero's level, which gold raises, with his attributes, what he has trained, and the battle skill that his stars raise.</summary>
+/// <summary>
+/// A hero's level, which gold raises, with his attributes, what he has trained, and the battle skill that his stars raise.
+/// </summary>
 [Window]
 public sealed partial class GGUIWndHeroDetailPage : HeroPage<GGUIMonoHeroDetailPage>
 {
@@ -116,7 +118,9 @@ public sealed partial class GGUIWndHeroDetailPage : HeroPage<GGUIMonoHeroDetailP
     }
 
     static float Filling(int level, long exp) =>
-        GRefdataCoreMgr.instance.heroLevelRefCore.getRef(level + 1) is { need_gold: > 0 } next ? Math.Clamp((float)exp / next.need_gold, 0, 1) : 1;
+        GRefdataCoreMgr.instance.heroLevelRefCore.getRef(level + 1) is { need_gold: > 0 } next
+            ? Math.Clamp((float)exp / next.need_gold, 0, 1)
+            : 1;
 
     /// <summary>Any gold will do: what doesn't fill the level stays in it.</summary>
     [Click]

@@ -128,7 +128,10 @@ public sealed partial class GGUIWndHeroInfo : _A_GGUI_Wnd<GGUIMonoHeroInfo>
     void ToggleView()
     {
         _isEnlarged = !_isEnlarged;
-        wnd.enterAnimation.Play(wnd.enterAnimationName, _isEnlarged ? 1 : -1, _isEnlarged ? 0 : wnd.enterAnimation.LengthOf(wnd.enterAnimationName));
+        wnd.enterAnimation.Play(
+            wnd.enterAnimationName,
+            _isEnlarged ? 1 : -1,
+            _isEnlarged ? 0 : wnd.enterAnimation.LengthOf(wnd.enterAnimationName));
         scope.TakeBackKey(ToggleView, () => _isEnlarged);
         if (_isEnlarged)
             monoTdShow.playEnterAnimation();

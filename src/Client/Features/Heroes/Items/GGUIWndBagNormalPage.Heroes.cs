@@ -11,6 +11,7 @@ partial class GGUIWndBagNormalPage
             GUIAddSceneGainTips.instance.showTip(Text(name), rise.value);
     }
 
-    [Listen(WinMsgType.ON_HERO_TALENT_EXP_CHANGE)] void TellHeroTalent(HeroInfo hero, long exp, long gain, bool isSilent) => HeroGains.TellTalent(isSilent ? 0 : gain);
+    [Listen(WinMsgType.ON_HERO_TALENT_EXP_CHANGE)]
+    void TellHeroTalent(HeroInfo hero, long exp, long gain, bool isSilent) => HeroGains.TellTalent(isSilent ? 0 : gain);
     [Listen(WinMsgType.ON_HERO_SKILL_CHANGE)] void TellHeroSkill(long heroId, long gain) => HeroGains.TellSkill(gain);
 }

@@ -14,7 +14,8 @@ public sealed partial class GGUIWndHeroBagItemUse : GGUIWndItemGift<GGUIMonoHero
 {
     protected override IReadOnlyList<HeroInfo> Takers => PlayerHeroComponent.instance.Sorted(HeroInfo.sortByAttrValueDscending);
 
-    protected override void Give(HeroInfo hero, BagItem item, int count) => PlayerBagComponent.instance.useItemForHero(hero.id, item, count);
+    protected override void Give(HeroInfo hero, BagItem item, int count) =>
+        PlayerBagComponent.instance.useItemForHero(hero.id, item, count);
 
     /// <summary>Of the picked hero, the one figure that the item raises.</summary>
     [Listen(WinMsgType.ON_HERO_ATTR_CHANGE), Listen(WinMsgType.ON_HERO_SKILL_CHANGE), Listen(WinMsgType.ON_HERO_TALENT_EXP_CHANGE)]

@@ -18,7 +18,8 @@ public sealed partial class GGUIWndHeroGivenPage : HeroPage<GGUIMonoHeroGivenPag
     [Listen(WinMsgType.ON_BAG_ITEM_ADD), Listen(WinMsgType.ON_BAG_ITEM_REMOVE), Listen(WinMsgType.ON_BAG_ITEM_UPDATE)]
     protected override void Refresh()
     {
-        var gifts = PlayerBagComponent.instance.getItemsByUseFor(EBagItemUseFor.HERO, static item => item.itemForHeroRefObj is { is_hide: false });
+        var gifts = PlayerBagComponent.instance.getItemsByUseFor(EBagItemUseFor.HERO, static item =>
+            item.itemForHeroRefObj is { is_hide: false });
         wnd.txtItemCount.Say("#1_total_item_count", gifts.Sum(static item => item.count));
         monoHeroGivenItemGrid.Show(gifts, keepsPlace: true);
     }

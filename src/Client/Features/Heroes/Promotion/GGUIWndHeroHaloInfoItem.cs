@@ -8,7 +8,10 @@ public sealed record HaloLine(HeroInfo Hero, HeroHaloInfo Halo, bool IsOffered)
     /// <param name="tellsGain">Also what another level adds.</param>
     public static IEnumerable<AttrLine> Bonuses(HeroHaloInfo halo, int level, bool tellsGain = false) =>
         from bonus in halo.refData.property_other_list
-        select AttrLine.Of(bonus.type, AttrLine.Percent(bonus.value * level)) with { Next = tellsGain ? "+" + AttrLine.Percent(bonus.value) : null };
+        select AttrLine.Of(bonus.type, AttrLine.Percent(bonus.value * level)) with
+        {
+            Next = tellsGain ? "+" + AttrLine.Percent(bonus.value) : null,
+        };
 }
 
 public sealed class GGUIMonoHeroHaloInfoItem : _TKVCNVMonoGridItem

@@ -46,7 +46,12 @@ public sealed partial class GGUIWndHeroStarUpDetail : _A_GGUI_Wnd<GGUIMonoHeroSt
         OnClick(wnd.monoGifts.btnClickSkill, static () => new GQueueAddNodeHeroPVPSkillToolTip(Hero).Open());
     }
 
-    [Listen(WinMsgType.ON_HERO_STAR_UP_RET), Listen(WinMsgType.ON_BAG_ITEM_ADD), Listen(WinMsgType.ON_BAG_ITEM_REMOVE), Listen(WinMsgType.ON_BAG_ITEM_UPDATE)]
+    [
+        Listen(WinMsgType.ON_HERO_STAR_UP_RET),
+        Listen(WinMsgType.ON_BAG_ITEM_ADD),
+        Listen(WinMsgType.ON_BAG_ITEM_REMOVE),
+        Listen(WinMsgType.ON_BAG_ITEM_UPDATE)
+    ]
     protected override void _onShowWndQX()
     {
         if (Hero is not { nextHeroStarUpRefObj: { } step, NextHeroClassStarRefObj: { } next })

@@ -36,5 +36,6 @@ public sealed partial class GGUIWndHeroTitleUpSuccess : HeroResultWnd<GGUIMonoHe
     }
 
     [Handles]
-    internal static void OnPromoted(GS2GC_007_003_RetHeroTitlelUp msg) => new GQueueWndNodeHeroTitleUpSuccess(msg.srcTitle, msg.curTitle).Open();
+    internal static void OnPromoted(GS2GC_007_003_RetHeroTitlelUp msg) =>
+        new GQueueWndNodeHeroTitleUpSuccess(msg.srcTitle, msg.curTitle).Open();
 }

@@ -25,7 +25,8 @@ public sealed class HeroEquipInfo
 
     /// <summary>What the player holds that would strengthen it.</summary>
     public IEnumerable<HeroEquipBookRefObj> Materials =>
-        Tables.heroEquipBookRefCore.refList.Where(book => book.Fits(Slot) && ZRGCommon.getItemCount(EItemType.BAG_ITEM, book.bag_item_id) > 0);
+        Tables.heroEquipBookRefCore.refList.Where(book =>
+            book.Fits(Slot) && ZRGCommon.getItemCount(EItemType.BAG_ITEM, book.bag_item_id) > 0);
 
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
 

@@ -15,7 +15,8 @@ partial class HeroInfo
     public bool isCanStarUp => !isStarMax && ZRGCommon.isItemEnough(nextHeroStarUpRefObj?.cost_item);
 
     public bool canUseExpUpTalent => talents.Any(isCanUseExpUpTalent);
-    public bool canTalentUp => Tables.bagItemTalentUpCore.refList.Exists(static way => ZRGCommon.isItemEnough(way.cost_item_list)) || canUseExpUpTalent;
+    public bool canTalentUp =>
+        Tables.bagItemTalentUpCore.refList.Exists(static way => ZRGCommon.isItemEnough(way.cost_item_list)) || canUseExpUpTalent;
     public bool canUpgradeHalo => halos.Any(static halo => halo.canUpgrade());
     public bool canUpgradeEquips => _equips.Exists(static piece => piece.canUpgrade());
     public bool redTipShow => canUseExpUpTalent || canUpgradeHalo || canUpgradeEquips || haveUnEndDialogue;
@@ -35,7 +36,8 @@ partial class HeroInfo
     public bool isTalentUnlock(HeroTalentInfo talent) => Tables.TalentsUpToStar(heroRef, star).Contains(talent.Id);
     public bool isTalentLevelLimit(HeroTalentInfo talent) => talent.level >= titleRef?.talent_level_limit;
     public bool isTalentMax(HeroTalentInfo talent) => isTitleMax && isTalentLevelLimit(talent);
-    public bool isCanUseExpUpTalent(HeroTalentInfo talent) => !isTalentLevelLimit(talent) && talentExp >= talent.talentStarRef?.need_talent_exp;
+    public bool isCanUseExpUpTalent(HeroTalentInfo talent) =>
+        !isTalentLevelLimit(talent) && talentExp >= talent.talentStarRef?.need_talent_exp;
     public bool isHeroSpec(EBasicAttr attr) => heroRef.spec_list.Contains(attr);
 
     /// <summary>The first that just this star unlocks.</summary>
@@ -43,9 +45,13 @@ partial class HeroInfo
 
     /// <summary>Of the next ten levels, or as many as his title allows.</summary>
     public long calcLevelUpTenHitNeedGold(long curLevel) =>
-        Enumerable.Range((int)curLevel + 1, 10).Where(next => next <= levelUpLimit).Sum(static next => Tables.heroLevelRefCore.getRef(next)?.need_gold ?? 0);
+        Enumerable
+            .Range((int)curLevel + 1, 10)
+            .Where(next => next <= levelUpLimit)
+            .Sum(static next => Tables.heroLevelRefCore.getRef(next)?.need_gold ?? 0);
 
-    public long calceHeroTalentAttr(EBasicAttr attr) => (long)MathF.Floor(((level - 1) * 0.1f * (level + 2) + 10) * talents.Sum(talent => talent.attrValue(attr)));
+    public long calceHeroTalentAttr(EBasicAttr attr) =>
+        (long)MathF.Floor(((level - 1) * 0.1f * (level + 2) + 10) * talents.Sum(talent => talent.attrValue(attr)));
 
     public long getValue(EHeroValueType type) => type switch
     {
@@ -60,8 +66,10 @@ partial class HeroInfo
     public static int sortDefault(HeroInfo a, HeroInfo b) => Best(a, b, static hero => (hero.heroRef.quality, hero.star, hero.level));
     public static int sortByLevel(HeroInfo a, HeroInfo b) => Best(a, b, static hero => (hero.level, hero.heroRef.quality, hero.star));
     public static int sortByStar(HeroInfo a, HeroInfo b) => Best(a, b, static hero => (hero.star, hero.level, hero.heroRef.quality));
-    public static int sortByTalent(HeroInfo a, HeroInfo b) => Best(a, b, static hero => (hero.talentSkillAttr, hero.level, hero.heroRef.quality, hero.star));
-    public static int sortByAttrValueDscending(HeroInfo a, HeroInfo b) => Best(a, b, static hero => (hero.totalAttrValue, hero.level, hero.heroRef.quality, hero.star));
+    public static int sortByTalent(HeroInfo a, HeroInfo b) =>
+        Best(a, b, static hero => (hero.talentSkillAttr, hero.level, hero.heroRef.quality, hero.star));
+    public static int sortByAttrValueDscending(HeroInfo a, HeroInfo b) =>
+        Best(a, b, static hero => (hero.totalAttrValue, hero.level, hero.heroRef.quality, hero.star));
     public static int sortByPowerDesc(HeroInfo a, HeroInfo b) => Best(a, b, static hero => hero.power);
     public static int sortByPower(HeroInfo a, HeroInfo b) => Best(a, b, static hero => -hero.power);
     public static int sortByID(HeroInfo a, HeroInfo b) => a.id.CompareTo(b.id);

@@ -25,8 +25,10 @@ public sealed partial class HeroInfo(HeroRefObj row) : _IGGUIWndHeadSelectGridIt
     /// <summary>Gained since the login, and not yet seen in the list.</summary>
     public bool isNew { get; set; }
 
-    public IReadOnlyList<HeroTalentInfo> talents { get; } = [.. Rows(Tables.heroTalentRefCore, row.talent_id_list).Select(static one => new HeroTalentInfo(one))];
-    public IReadOnlyList<HeroHaloInfo> halos { get; } = [.. Rows(Tables.heroHaloRefCore, row.halo_id_list).Select(static one => new HeroHaloInfo(one))];
+    public IReadOnlyList<HeroTalentInfo> talents { get; } =
+    [.. Rows(Tables.heroTalentRefCore, row.talent_id_list).Select(static one => new HeroTalentInfo(one))];
+    public IReadOnlyList<HeroHaloInfo> halos { get; } =
+    [.. Rows(Tables.heroHaloRefCore, row.halo_id_list).Select(static one => new HeroHaloInfo(one))];
     public IReadOnlyList<HeroEquipInfo> equips => _equips;
     public HeroSkillInfo skillInfo { get; } = new();
     public BasicPropertyContainer attrContainer { get; } = new();
@@ -78,12 +80,33 @@ public sealed partial class HeroInfo(HeroRefObj row) : _IGGUIWndHeadSelectGridIt
 
     public void updateInfo(Common_HeroInfo told)
     {
-        updateInfo(new Common_MsgShareHero(id, told.level, told.title, [], told.talents, told.skillInfo, told.halos, told.star, told.equipList, told.equipTotalAttr));
+        updateInfo(
+            new Common_MsgShareHero(
+                id,
+                told.level,
+                told.title,
+                [],
+                told.talents,
+                told.skillInfo,
+                told.halos,
+                told.star,
+                told.equipList,
+                told.equipTotalAttr));
         heroExp = told.heroExp;
         greetCount = told.greetCount;
         setHeroTalentExp(told.talentExp);
         setHeroExploreData(told.attackLeftTimeMs, told.exploreLeftTimeMs);
-        SetFigures(new(id, told.heroAttrs, told.attrDetails, told.addPowerPer, told.power, told.otherTalent, told.basePower, told.groupPower, told.equipTotalAttr));
+        SetFigures(
+            new(
+                id,
+                told.heroAttrs,
+                told.attrDetails,
+                told.addPowerPer,
+                told.power,
+                told.otherTalent,
+                told.basePower,
+                told.groupPower,
+                told.equipTotalAttr));
     }
 
     /// <summary>As much as the chat carries.</summary>
@@ -151,7 +174,8 @@ public sealed partial class HeroInfo(HeroRefObj row) : _IGGUIWndHeadSelectGridIt
         heroEquipTotalAttr = told.equipTotalAttr;
     }
 
-    static IEnumerable<T> Rows<T>(RefCore<T> table, List<long> ids) where T : class, ITableRow<T>, new() => ids.Select(one => table.getRef(one)).OfType<T>();
+    static IEnumerable<T> Rows<T>(RefCore<T> table, List<long> ids)
+        where T : class, ITableRow<T>, new() => ids.Select(one => table.getRef(one)).OfType<T>();
 
     void setHeroAttrs(List<long> values)
     {

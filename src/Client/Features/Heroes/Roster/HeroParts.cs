@@ -17,7 +17,8 @@ public sealed class HeroTalentInfo(HeroTalentRefObj row)
     public string addAttrName => Text(BasicAttrRef?.attr_name ?? "");
     public long attrValue(EBasicAttr attr) => BasicAttrRef == null ? 0 : talentAttrValue;
 
-    public override string ToString() => $"talentId: {Id}, name: {addAttrName}, level: {level}, spt_icon:  {row.spt_icon}, star:  {row.star}";
+    public override string ToString() =>
+        $"talentId: {Id}, name: {addAttrName}, level: {level}, spt_icon:  {row.spt_icon}, star:  {row.star}";
 }
 
 public sealed class HeroHaloInfo(HeroHaloRefObj row)

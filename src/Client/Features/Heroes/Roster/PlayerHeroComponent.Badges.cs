@@ -20,12 +20,14 @@ partial class PlayerHeroComponent
     public bool heroManualRedTipShow => RewardsToTake > 0;
 
     [Badge(HeroBadges.RED_HERO_MANUAL_PAGE, WinMsgType.ON_HERO_GAIN_NEW, WinMsgType.ON_HERO_GROUP_REWARD_GOT)]
-    int RewardsToTake => Tables.heroGroupRefCore.refList.Count(group => !isGotRewardHeroGroup(group.group_id) && group.reward_condition.IsEnable());
+    int RewardsToTake =>
+        Tables.heroGroupRefCore.refList.Count(group => !isGotRewardHeroGroup(group.group_id) && group.reward_condition.IsEnable());
 
     /// <param name="subId">Of a talent or halo.</param>
     public bool needShowRedTip(long kind, long heroId, long subId = 0) => NodeOf(kind, heroId, subId)?.needShow() == true;
 
-    public void setReadedNotForceRedTip(long kind, long heroId, long subId = 0) => (NodeOf(kind, heroId, subId) as NotForceRedTipNode)?.setRead();
+    public void setReadedNotForceRedTip(long kind, long heroId, long subId = 0) =>
+        (NodeOf(kind, heroId, subId) as NotForceRedTipNode)?.setRead();
 
     static string createRedKey(long kind, long heroId, long subId = 0) => subId < 1 ? $"{kind}_{heroId}" : $"{kind}_{heroId}_{subId}";
 
@@ -34,7 +36,9 @@ partial class PlayerHeroComponent
     /// <returns>That of his card, above all others.</returns>
     NotForceRedTipNode AddBadges(HeroInfo hero)
     {
-        var card = Hang(new NotForceRedTipNode(createRedKey(HeroBadges.RED_HERO_CARD, hero.id)), RefdataRedTipMgr.instance.getNodeByRefRedTipId(HeroBadges.RED_HERO_LIST_PAGE));
+        var card = Hang(
+            new NotForceRedTipNode(createRedKey(HeroBadges.RED_HERO_CARD, hero.id)),
+            RefdataRedTipMgr.instance.getNodeByRefRedTipId(HeroBadges.RED_HERO_LIST_PAGE));
         var talents = Hang(new CommonForceRedTipNode(createRedKey(HeroBadges.RED_HERO_CARD_TALENT_PAGE, hero.id)), card);
         foreach (var talent in hero.talents)
             Hang(new CommonForceRedTipNode(createRedKey(HeroBadges.RED_HERO_CARD_TALENT_ITEM_UPGRADE, hero.id, talent.Id)), talents);
@@ -62,7 +66,8 @@ partial class PlayerHeroComponent
     void CountBadges(HeroInfo hero)
     {
         foreach (var talent in hero.talents)
-            NodeOf(HeroBadges.RED_HERO_CARD_TALENT_ITEM_UPGRADE, hero.id, talent.Id)?.setCount(hero.isCanUseExpUpTalent(talent) && hero.isTalentUnlock(talent) ? 1 : 0);
+            NodeOf(HeroBadges.RED_HERO_CARD_TALENT_ITEM_UPGRADE, hero.id, talent.Id)
+                ?.setCount(hero.isCanUseExpUpTalent(talent) && hero.isTalentUnlock(talent) ? 1 : 0);
         foreach (var halo in hero.halos)
             NodeOf(HeroBadges.RED_HERO_CARD_HALO_ITEM_UPGRADE, hero.id, halo.Id)?.setCount(halo.canUpgrade() ? 1 : 0);
     }

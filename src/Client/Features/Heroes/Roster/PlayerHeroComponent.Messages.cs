@@ -9,17 +9,21 @@ partial class PlayerHeroComponent
     public void reqHeroLevelUp(long heroId, bool isUpTen) => Send(new GC2GS_007_002_ReqHeroLevelUp(heroId, isUpTen));
     public void reqHeroTitleUp(long heroId) => Send(new GC2GS_007_003_ReqHeroTitleUp(heroId));
     public void reqTalentUpUseExp(long heroId, long talentId) => Send(new GC2GS_007_004_ReqTalentUpUseExp(heroId, talentId));
-    public void reqTalentUpUseItem(long heroId, long talentId, long useId) => Send(new GC2GS_007_005_ReqTalentUpUseItem(heroId, talentId, useId));
+    public void reqTalentUpUseItem(long heroId, long talentId, long useId) =>
+        Send(new GC2GS_007_005_ReqTalentUpUseItem(heroId, talentId, useId));
     public void reqHaloUp(long heroId, long haloId) => Send(new GC2GS_007_006_ReqHaloUp(heroId, haloId));
     public void reqHeroAttrDetail(long heroId) => Send(new GC2GS_007_007_ReqHeroAttrDetail(heroId));
-    public void ReqStrengthEquip(long heroId, EHeroEquip slot, List<Common_ItemInfo> costs) => Send(new GC2GS_007_010_ReqStrengthEquip(heroId, slot, costs));
+    public void ReqStrengthEquip(long heroId, EHeroEquip slot, List<Common_ItemInfo> costs) =>
+        Send(new GC2GS_007_010_ReqStrengthEquip(heroId, slot, costs));
     public void ReqUpHeroStar(long heroId) => Send(new GC2GS_007_012_ReqUpHeroStar(heroId));
     public void reqDrawGroupReward_007_013(long groupId) => Send(new GC2GS_007_013_ReqDrawGroupReward(groupId));
 
     [Handles] internal static void retHeroLevelUp(GS2GC_007_002_RetHeroLevelUp msg) => Upgraded(WinMsgType.ON_RET_HERO_LEVEL_CHANGE, msg);
     [Handles] internal static void retHeroEquipStreng(GS2GC_007_010_RetStrengthEquip msg) => Upgraded(WinMsgType.ON_HERO_EQUIP_UP_RET, msg);
-    [Handles] internal static void OnTalentByExp(GS2GC_007_004_RetTalentUpUseExp msg) => WinMsg.SendMsg(WinMsgType.ON_HERO_TALENT_UP_USE_ITEM, true);
-    [Handles] internal static void OnTalentByItem(GS2GC_007_005_RetTalentUpUseItem msg) => WinMsg.SendMsg(WinMsgType.ON_HERO_TALENT_UP_USE_ITEM, msg.isSucc);
+    [Handles]
+    internal static void OnTalentByExp(GS2GC_007_004_RetTalentUpUseExp msg) => WinMsg.SendMsg(WinMsgType.ON_HERO_TALENT_UP_USE_ITEM, true);
+    [Handles] internal static void OnTalentByItem(GS2GC_007_005_RetTalentUpUseItem msg) =>
+        WinMsg.SendMsg(WinMsgType.ON_HERO_TALENT_UP_USE_ITEM, msg.isSucc);
     [Handles] internal static void OnAttrDetail(GS2GC_007_007_RetHeroAttrDetail msg) => WinMsg.SendMsg(WinMsgType.ON_HERO_ATTR_DETAIL, msg);
     [Handles] internal static void retDrawGroupReward_007_013(GS2GC_007_013_RetDrawGroupReward msg) { }
 
@@ -36,13 +40,15 @@ partial class PlayerHeroComponent
                 onGainNewHero(msg.hero, false, isGained =>
                 {
                     if (isGained && getHeroInfo(msg.hero.heroId)?.heroRef is { open_dialogue: > 0 } row)
-                        ZRUINoticeMgr.instance.addDealer(new NoticeDealer_StageDialogueOpen(EDialogueNpcEnum.HERO, row.id, row.open_dialogue));
+                        ZRUINoticeMgr.instance.addDealer(
+                            new NoticeDealer_StageDialogueOpen(EDialogueNpcEnum.HERO, row.id, row.open_dialogue));
                 });
             });
     }
 
     [Handles]
-    internal void onHeroLevelChged(GS2GC_007_050_OnHeroLevelChged msg) => Change(msg.heroId, hero => hero.setLevel(msg.level), WinMsgType.CUSTOM_RELOAD);
+    internal void onHeroLevelChged(GS2GC_007_050_OnHeroLevelChged msg) =>
+        Change(msg.heroId, hero => hero.setLevel(msg.level), WinMsgType.CUSTOM_RELOAD);
 
     [Handles]
     internal void onHeroExpChged(GS2GC_007_059_OnHeroExpChged msg) => getHeroInfo(msg.heroId)?.heroExp = msg.curExp;
@@ -58,16 +64,35 @@ partial class PlayerHeroComponent
     internal void onTalentExpChged(GS2GC_007_054_OnTalentExpChged msg)
     {
         if (getHeroInfo(msg.heroId) is { } owned)
-            Change(owned.id, hero => hero.setHeroTalentExp(msg.talentExp), WinMsgType.ON_HERO_TALENT_EXP_CHANGE, owned, msg.talentExp, msg.talentExp - owned.talentExp, msg.isSilence);
+            Change(
+                owned.id,
+                hero => hero.setHeroTalentExp(msg.talentExp),
+                WinMsgType.ON_HERO_TALENT_EXP_CHANGE,
+                owned,
+                msg.talentExp,
+                msg.talentExp - owned.talentExp,
+                msg.isSilence);
     }
 
     [Handles]
     internal void onTalentLevelChged(GS2GC_007_055_OnTalentLevelChged msg) =>
-        Change(msg.heroId, hero => hero.getTalentInfo(msg.talentId)?.level = msg.level, WinMsgType.ON_HERO_TALENT_LEVEL_CHANGE, msg.heroId, msg.talentId, msg.level);
+        Change(
+            msg.heroId,
+            hero => hero.getTalentInfo(msg.talentId)?.level = msg.level,
+            WinMsgType.ON_HERO_TALENT_LEVEL_CHANGE,
+            msg.heroId,
+            msg.talentId,
+            msg.level);
 
     [Handles]
     internal void onHaloLevelChged(GS2GC_007_056_OnHaloLevelChged msg) =>
-        Change(msg.heroId, hero => hero.getHaloInfo(msg.haloId)?.level = msg.level, WinMsgType.ON_HERO_HALO_LEVEL_CHANGE, msg.heroId, msg.haloId, msg.level);
+        Change(
+            msg.heroId,
+            hero => hero.getHaloInfo(msg.haloId)?.level = msg.level,
+            WinMsgType.ON_HERO_HALO_LEVEL_CHANGE,
+            msg.heroId,
+            msg.haloId,
+            msg.level);
 
     [Handles]
     internal void onHeroSkillInfoChged(GS2GC_007_057_OnHeroSkillInfoChged msg)
@@ -80,7 +105,8 @@ partial class PlayerHeroComponent
     }
 
     [Handles]
-    internal void onHeroAttrChged(GS2GC_007_058_OnHeroAttrChged msg) => Change(msg.heroId, hero => hero.SetFigures(msg), WinMsgType.ON_HERO_ATTR_CHANGE, msg.heroId);
+    internal void onHeroAttrChged(GS2GC_007_058_OnHeroAttrChged msg) =>
+        Change(msg.heroId, hero => hero.SetFigures(msg), WinMsgType.ON_HERO_ATTR_CHANGE, msg.heroId);
 
     [Handles]
     internal void onHeroExploreChged(GS2GC_007_060_OnHeroExploreChged msg) => Change(
@@ -88,7 +114,8 @@ partial class PlayerHeroComponent
         WinMsgType.ON_HERO_EXPLORE_CHANGE, msg.heroId, msg.attackLeftTimeMs, msg.exploreLeftTimeMs);
 
     [Handles]
-    internal void onHeroGreetCountChged(GS2GC_007_061_OnHeroGreetCountChged msg) => Change(msg.heroId, hero => hero.greetCount = msg.greetCount, WinMsgType.CUSTOM_RELOAD);
+    internal void onHeroGreetCountChged(GS2GC_007_061_OnHeroGreetCountChged msg) =>
+        Change(msg.heroId, hero => hero.greetCount = msg.greetCount, WinMsgType.CUSTOM_RELOAD);
 
     [Handles]
     internal void onHeroStarChged(GS2GC_007_070_OnHeroStarChg msg)
@@ -99,7 +126,11 @@ partial class PlayerHeroComponent
 
     [Handles]
     internal void onEquipChged(GS2GC_007_071_OnHeroEquipChg msg) =>
-        Change(msg.heroId, hero => hero.getEquipInfo(msg.equipInfo.equipId)?.setInfo(msg.equipInfo), WinMsgType.ON_HERO_EQUIP_CHANG, msg.heroId);
+        Change(
+            msg.heroId,
+            hero => hero.getEquipInfo(msg.equipInfo.equipId)?.setInfo(msg.equipInfo),
+            WinMsgType.ON_HERO_EQUIP_CHANG,
+            msg.heroId);
 
     [Handles]
     internal void onHeroDrawGroupIdAdd_007_072(GS2GC_007_072_OnHeroDrawGroupIdAdd msg)

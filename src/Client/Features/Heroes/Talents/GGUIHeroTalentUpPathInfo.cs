@@ -18,8 +18,11 @@ public sealed record GGUIHeroTalentUpPathInfo(HeroInfo heroInfo, HeroTalentInfo 
 
     /// <summary>The items in the order of their table, and experience last.</summary>
     public static IEnumerable<GGUIHeroTalentUpPathInfo> Of(HeroInfo hero, HeroTalentInfo talent) =>
-        GRefdataCoreMgr.instance.bagItemTalentUpCore.refList.Where(static row => row.cost_item_list.Count > 0 && GRefdataCoreMgr.instance.bagItemCore.getRef(row.id) != null)
-            .Append(null).Select(row => new GGUIHeroTalentUpPathInfo(hero, talent, row));
+        GRefdataCoreMgr
+            .instance.bagItemTalentUpCore.refList.Where(static row =>
+                row.cost_item_list.Count > 0 && GRefdataCoreMgr.instance.bagItemCore.getRef(row.id) != null)
+            .Append(null)
+            .Select(row => new GGUIHeroTalentUpPathInfo(hero, talent, row));
 
     /// <param name="pop">Offers the player what would make up for it.</param>
     public bool isCostEnough(bool pop)
@@ -29,7 +32,8 @@ public sealed record GGUIHeroTalentUpPathInfo(HeroInfo heroInfo, HeroTalentInfo 
         if (count >= Need || !pop)
             return count >= Need;
         var letters = new List<BagItem>();
-        PlayerBagComponent.instance.addRangeItemList(letters, static one => one.itemRefObj.defect_common_item is { itemType: EItemType.HERO_RES, subId: (long)EHeroRes.TALENT_EXP });
+        PlayerBagComponent.instance.addRangeItemList(letters, static one =>
+            one.itemRefObj.defect_common_item is { itemType: EItemType.HERO_RES, subId: (long)EHeroRes.TALENT_EXP });
         if (letters.Count == 0)
             CenterTip.Show("#1_item_not_enough", pathName);
         else

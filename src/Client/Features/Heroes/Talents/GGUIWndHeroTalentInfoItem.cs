@@ -34,7 +34,10 @@ public sealed partial class GGUIWndHeroTalentInfoItem : _A_GGUI_GridItem_SWnd<GG
         wnd.txtLockDesc.Say("#1_hero_unlock_talent_need_star", line.UnlockStar);
         wnd.lockShowGoList.ShowIf(!line.IsUnlocked);
         wnd.unlockShowGoList.ShowIf(line.IsUnlocked);
-        wnd.goRedTip.Active = PlayerHeroComponent.instance.needShowRedTip(HeroBadges.RED_HERO_CARD_TALENT_ITEM_UPGRADE, line.Hero.id, talent.Id);
+        wnd.goRedTip.Active = PlayerHeroComponent.instance.needShowRedTip(
+            HeroBadges.RED_HERO_CARD_TALENT_ITEM_UPGRADE,
+            line.Hero.id,
+            talent.Id);
     }
 
     /// <summary>What a tap does where the hero is the player's.</summary>

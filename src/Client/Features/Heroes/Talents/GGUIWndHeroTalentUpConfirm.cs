@@ -75,7 +75,8 @@ public sealed class GGUIMonoHeroTalentUpPathItem : _TKVCNVMonoGridItem
     public List<SceneObject> canUpShow = [], canNotUpShow = [];
     public List<GGUITalentUpPathSucPerColor> sucPerColorList = [];
 
-    public GGUITalentUpPathSucPerColor? getSucPerColorCfg(long sucPer) => sucPerColorList.Where(step => step.suc_per <= sucPer).MaxBy(static step => step.suc_per);
+    public GGUITalentUpPathSucPerColor? getSucPerColorCfg(long sucPer) =>
+        sucPerColorList.Where(step => step.suc_per <= sucPer).MaxBy(static step => step.suc_per);
 }
 
 [Window]

@@ -19,7 +19,8 @@ public sealed partial class GGUIWndTrainEditGroupPage : _A_GGUI_Wnd<GGUIMonoTrai
 
     static ClientData_TrainGroup Squad => ClientData_TrainGroup.instance;
 
-    protected override void _onWndInitDoneQX() => monoHeroGrid.Filled += static (cell, hero) => cell.Mark(Squad.isHeroInGroup(hero.id), isTraining: false);
+    protected override void _onWndInitDoneQX() =>
+        monoHeroGrid.Filled += static (cell, hero) => cell.Mark(Squad.isHeroInGroup(hero.id), isTraining: false);
 
     protected override void _onShowWndQX()
     {

@@ -12,7 +12,8 @@ public sealed partial class GTDAddSceneTrain : _A_CmnLoadAdditionMainTDScene
     /// <summary>Null before the yard has been seen.</summary>
     public MoveAndClickInputDealer? getMoveAndClickInputDealer() => _dealer;
 
-    protected override _IDefaultInputDealer getSceneInputerDealer(TDSceneRefObj row) => _dealer = new MoveAndClickInputDealer(row, enableScale: false);
+    protected override _IDefaultInputDealer getSceneInputerDealer(TDSceneRefObj row) =>
+        _dealer = new MoveAndClickInputDealer(row, enableScale: false);
 }
 
 [Page(EMainUIView.TRAIN_MAIN, typeof(GGUIWndTrainMain), typeof(GGUIWndResBar), typeof(GGUIWndQuestsCues), View = ETDSceneType.TRAIN)]

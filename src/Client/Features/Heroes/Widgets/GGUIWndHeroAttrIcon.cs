@@ -14,7 +14,8 @@ public sealed partial class GGUIWndHeroAttrIcon : _A_GGUI_SubWnd<GGUIMonoHeroAtt
     public void setInfo(EBasicAttr attrType, Transform parent) => Show((long)attrType, parent);
 
     /// <summary>Several share one sign, whose row has a bit for each.</summary>
-    public void setInfo(List<EBasicAttr> spec_list, Transform parent) => Show(spec_list.Aggregate(0, static (key, attr) => key | 1 << (int)attr), parent);
+    public void setInfo(List<EBasicAttr> spec_list, Transform parent) =>
+        Show(spec_list.Aggregate(0, static (key, attr) => key | 1 << (int)attr), parent);
 
     void Show(long key, Transform parent)
     {

@@ -7,10 +7,14 @@ public sealed record AttrLine(GSpriteIndex? Icon, string Name, string Value, str
     public static readonly IReadOnlyList<EBasicAttr> Four = [EBasicAttr.STR, EBasicAttr.INT, EBasicAttr.POL, EBasicAttr.CHM];
 
     public static AttrLine Of(EBasicAttr attr, string value = "") =>
-        GRefdataCoreMgr.instance.heroBasicAttrRefCore.getRef((long)attr) is { } row ? new(row.spt_icon, row.attr_name, value) : new(null, "", value);
+        GRefdataCoreMgr.instance.heroBasicAttrRefCore.getRef((long)attr) is { } row
+            ? new(row.spt_icon, row.attr_name, value)
+            : new(null, "", value);
 
     public static AttrLine Of(EHeroAttr attr, string value = "") =>
-        GRefdataCoreMgr.instance.heroAttrRefCore.getRef((long)attr) is { } row ? new(row.spt_icon, row.attr_name, value) : new(null, "", value);
+        GRefdataCoreMgr.instance.heroAttrRefCore.getRef((long)attr) is { } row
+            ? new(row.spt_icon, row.attr_name, value)
+            : new(null, "", value);
 
     /// <summary>The four attributes of a hero, with those marked that he is best at.</summary>
     public static IEnumerable<AttrLine> Of(HeroInfo hero) =>

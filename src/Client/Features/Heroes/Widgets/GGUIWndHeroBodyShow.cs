@@ -8,7 +8,8 @@ public sealed class GGUIMonoHeroBodyShow : KVBasicSubPrefabMono
 }
 
 /// <summary>A hero as flat pictures and sparks, drawn above what he stands on.</summary>
-public sealed class GGUIWndHeroBodyShow(CommonAssetPathInfo path, Transform parent, int parentOrderInLayer) : _ATKVSubPrefabObj<GGUIMonoHeroBodyShow>(parent)
+public sealed class GGUIWndHeroBodyShow(CommonAssetPathInfo path, Transform parent, int parentOrderInLayer)
+    : _ATKVSubPrefabObj<GGUIMonoHeroBodyShow>(parent)
 {
     public CommonAssetPathInfo assetPathInfo => path;
 

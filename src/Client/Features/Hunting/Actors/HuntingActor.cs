@@ -26,7 +26,9 @@ public sealed class HuntingActor : _AKVBasicLoadObj
         var actor = new HuntingActor(actorId);
         actor.regLoadDoneDelegate(() =>
         {
-            if (!actor.IsWanted || actor.actorView is not { } view || HuntingBossPositionMgr.instance.getTransformByType(marker) is not { } place)
+            if (!actor.IsWanted
+            || actor.actorView is not { } view
+            || HuntingBossPositionMgr.instance.getTransformByType(marker) is not { } place)
                 return;
             view.Trans.PutOn(place);
             actor.setPos(place.Position);

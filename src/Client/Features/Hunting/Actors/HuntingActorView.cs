@@ -68,7 +68,14 @@ public sealed partial class HuntingActorView
     public void playAnimation(EHuntingActorState state)
     {
         if (state != EHuntingActorState.None)
-            animator?.CrossFadeByPart(state switch { EHuntingActorState.Idle => "idle", EHuntingActorState.Move => "run", _ => "attack" }, FadePart);
+            animator?.CrossFadeByPart(
+                state switch
+                {
+                    EHuntingActorState.Idle => "idle",
+                    EHuntingActorState.Move => "run",
+                    _ => "attack",
+                },
+                FadePart);
     }
 
     public void changeNoneState() => _states.Change(EHuntingActorState.None);

@@ -13,7 +13,8 @@ public enum EHuntingBossSpeedType { BG1, BG2, Relative_BG }
 public enum EHuntingMainType { Hunting, Taming, WorldBoss, HuntingPos, TamingPos, HuntingTeam, TamingTeam, HuntingTeamPos, TamingTeamPos }
 
 /// <summary>Base of those who know the marked objects of the hunt's scenes. Of two of one kind the first counts.</summary>
-public abstract class HuntingMarkers<TSelf, TKind, TMarker> : PTBSingleton<TSelf> where TSelf : class, new() where TKind : struct where TMarker : Behaviour
+public abstract class HuntingMarkers<TSelf, TKind, TMarker>
+    : PTBSingleton<TSelf> where TSelf : class, new() where TKind : struct where TMarker : Behaviour
 {
     readonly Dictionary<TKind, TMarker> _markers = [];
 
@@ -26,7 +27,8 @@ public abstract class HuntingMarkers<TSelf, TKind, TMarker> : PTBSingleton<TSelf
     /// <summary>Zero where there is none, as with the next.</summary>
     public Vector3 getTDPosByType(TKind type) => getTransformByType(type)?.Position ?? default;
 
-    public Vector3 getUIPosByType(TKind type, Camera tdCamera) => getTransformByType(type) is { } place ? tdCamera.ToCanvas(place.Position) : default;
+    public Vector3 getUIPosByType(TKind type, Camera tdCamera) =>
+        getTransformByType(type) is { } place ? tdCamera.ToCanvas(place.Position) : default;
 
     /// <summary>Keeps something of the UI over the marker whenever both are there.</summary>
     public void Follow(TKind type, SceneObject follower) => follower.Add<AnchorFollower>().Anchor = () => getObj(type);

@@ -53,7 +53,8 @@ public sealed class GGUIMonoHuntingBoxOtherPlayerGetContainerItem : _TKVCNVMonoG
 }
 
 [Window]
-public sealed partial class GGUIWndHuntingBoxOtherPlayerGetContainerItem : ListCell<Common_HuntingBoxDrawInfo, GGUIMonoHuntingBoxOtherPlayerGetContainerItem>
+public sealed partial class GGUIWndHuntingBoxOtherPlayerGetContainerItem
+    : ListCell<Common_HuntingBoxDrawInfo, GGUIMonoHuntingBoxOtherPlayerGetContainerItem>
 {
     [Part] GGUIWndCommonItem monoGainItem;
 

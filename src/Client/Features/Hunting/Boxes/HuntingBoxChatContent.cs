@@ -8,7 +8,8 @@ public sealed class HuntingBoxKind : ChatKind
 {
     public override BaseChatContent Decode(ChatPayload payload) => new HuntingBoxChatContent(payload);
     public override string Template(bool isLeft) => "chat_hunting_box";
-    public override IChatDetail MakeView(GGUIMonoChatDetail view) => new GGUIWndChatItemContentHuntingBox((GGUIMonoChatItemContentHuntingBox)view);
+    public override IChatDetail MakeView(GGUIMonoChatDetail view) =>
+        new GGUIWndChatItemContentHuntingBox((GGUIMonoChatItemContentHuntingBox)view);
 }
 
 /// <summary>A box from which all who read the line may draw.</summary>

@@ -3,7 +3,10 @@ using static Client.Features.Hunting.Hunt;
 
 namespace Client.Features.Hunting;
 
-/// <summary>What is seen of the chase: the beast, the target that beats on it, and a rider for each chosen hero. All goes with its scope.</summary>
+/// <summary>
+/// What is seen of the chase: the beast, the target that beats on it, and a rider for each chosen hero. All goes with its
+/// scope.
+/// </summary>
 sealed class ChaseField
 {
     const long RiderActor = 1402;
@@ -39,7 +42,8 @@ sealed class ChaseField
     static AnimationGroupRegisterCenter Motions => AnimationGroupRegisterCenter.instance;
     static GActorIndex? RiderModel => Rows.actorRefCore.getRef(RiderActor)?.model;
 
-    Transform? Target => _info is { BossType: > 0 and var type } ? Places.getTransformByType(EHuntingBossPosType.BOSS_POS + (int)type) : null;
+    Transform? Target =>
+        _info is { BossType: > 0 and var type } ? Places.getTransformByType(EHuntingBossPosType.BOSS_POS + (int)type) : null;
 
     /// <summary>The more often it was attacked, the wilder it runs and the faster its target beats.</summary>
     public void Meet(HuntingBossInfo info, HuntingBossRefObj row, int attacks)
@@ -47,11 +51,16 @@ sealed class ChaseField
         if (_beast == null || _info?.ActorId != info.ActorId)
         {
             _beast?.discard();
-            _beast = HuntingActor.On(EHuntingBossPosType.BOSS_POS, info.ActorId, static beast => beast.actorView!.playAnimation(EHuntingActorState.Move));
+            _beast = HuntingActor.On(EHuntingBossPosType.BOSS_POS, info.ActorId, static beast =>
+                beast.actorView!.playAnimation(EHuntingActorState.Move));
         }
         _info = info;
         _isRunning = true;
-        _motions = [.. new[] { row.boss_ani_list, row.bg1_ani_list, row.bg2_ani_list, row.target_ani_list }.Select(list => list.ElementAtOrDefault(Math.Min(attacks, list.Count - 1)))];
+        _motions =
+        [
+            .. new[] { row.boss_ani_list, row.bg1_ani_list, row.bg2_ani_list, row.target_ani_list }.Select(list =>
+                list.ElementAtOrDefault(Math.Min(attacks, list.Count - 1))),
+        ];
         Array.ForEach(_motions, static id => Motions.doAnimatorPlay(id));
         _refreshTarget(true);
     }
@@ -85,7 +94,9 @@ sealed class ChaseField
             Guise.Wear(figure, Rows.heroRefCore.getRef(heroId)?.td_show, worn: () => rider.Model?.Object.Active = true);
             // He catches up from behind.
             figure.Transform.LocalPosition = new(0, 0, -7);
-            Tween.Value(-7, 0, 0.7f, z => rider.Model?.Transform.LocalPosition = rider.Model.Transform.LocalPosition with { Z = z }, figure).In(_scope);
+            Tween
+                .Value(-7, 0, 0.7f, z => rider.Model?.Transform.LocalPosition = rider.Model.Transform.LocalPosition with { Z = z }, figure)
+                .In(_scope);
         });
     }
 
@@ -109,7 +120,12 @@ sealed class ChaseField
         archers.ForEach(static archer => archer.animator?.CrossFadeByPart("attack", 0.1f));
         await _scope.Wait(DrawSeconds);
         foreach (var (at, archer) in archers.Index())
-            _quiver.Shoot(_scope, () => archer.Transform.Position + Vector3.UnitY * BowHeight, () => Target?.Position ?? default, seconds - DrawSeconds, Arc + 0.3f * at);
+            _quiver.Shoot(
+                _scope,
+                () => archer.Transform.Position + Vector3.UnitY * BowHeight,
+                () => Target?.Position ?? default,
+                seconds - DrawSeconds,
+                Arc + 0.3f * at);
         await _scope.Wait(seconds - DrawSeconds);
         _scope.playUISfx(Sfx.WorldHit, _beast?.actorView?.monoActor?.transGo);
     }

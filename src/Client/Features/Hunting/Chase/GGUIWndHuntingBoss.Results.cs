@@ -8,7 +8,12 @@ partial class GGUIWndHuntingBoss
     const double PauseSeconds = 2;
 
     /// <summary>By key point.</summary>
-    static readonly string[] s_aims = ["#1_hunting_boss_perfect_catch_chance", "#1_hunting_boss_great_catch_chance", "#1_hunting_boss_good_catch_chance"];
+    static readonly string[] s_aims =
+    [
+        "#1_hunting_boss_perfect_catch_chance",
+        "#1_hunting_boss_great_catch_chance",
+        "#1_hunting_boss_good_catch_chance",
+    ];
 
     async Task _onHuntingBossResult(GS2GC_024_005_RetHuntBoss result)
     {
@@ -62,7 +67,9 @@ partial class GGUIWndHuntingBoss
 
     async Task _dealHuntingFail(HuntingBossInfo beast, GS2GC_024_005_RetHuntBoss result)
     {
-        var isSilenced = ZRGCommon.isDailyFlagOpen(EDailyFlag.HUNTING_FAIL_TIP, ((IPlayerState)ZRPlayer.instance).Param(EPlayerParam.DAILY_FLAGS));
+        var isSilenced = ZRGCommon.isDailyFlagOpen(
+            EDailyFlag.HUNTING_FAIL_TIP,
+            ((IPlayerState)ZRPlayer.instance).Param(EPlayerParam.DAILY_FLAGS));
         var canKillBoss = beast.CurBlood < Chase.Party.Everybody.Where(static hero => hero.CanAttack).Sum(static hero => hero.Power);
         if (result.petInfo.petId > 0)
             await scope.Visit(new GQueueAddNodeHuntingBossGainPet(result.petInfo));

@@ -88,7 +88,8 @@ public sealed partial class GGUIWndHuntingBoss : FullPageWnd<GGUIMonoHuntingBoss
     protected override void _onWndInitDoneQX()
     {
         _heroes.OnClickAttack = party => scope.Run(() => _onClickAttack(party));
-        _heroes.OnClickRecover = static hero => OfferRecovery(General.hunting_boss_hero_recover_cost, () => Chase.reqRecoverHeroHuntBoss(hero.HeroId));
+        _heroes.OnClickRecover = static hero =>
+            OfferRecovery(General.hunting_boss_hero_recover_cost, () => Chase.reqRecoverHeroHuntBoss(hero.HeroId));
     }
 
     protected override void _onShowWndQX()

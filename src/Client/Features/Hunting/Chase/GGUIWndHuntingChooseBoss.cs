@@ -32,7 +32,8 @@ public sealed partial class GGUIWndHuntingChooseBoss : FullPageWnd<GGUIMonoHunti
     protected override void _onWndInitDoneQX()
     {
         monoBosses.Filled += (cell, beast) => cell.wnd.goSelect.Active = beast.BossId == _chosen?.BossId;
-        _heroes.OnClickRecover = static hero => OfferRecovery(General.hunting_boss_hero_recover_cost, () => Chase.reqRecoverHeroHuntBoss(hero.HeroId));
+        _heroes.OnClickRecover = static hero =>
+            OfferRecovery(General.hunting_boss_hero_recover_cost, () => Chase.reqRecoverHeroHuntBoss(hero.HeroId));
         _heroes.OnClickAttack = _ =>
         {
             if (_chosen == null)
@@ -50,7 +51,11 @@ public sealed partial class GGUIWndHuntingChooseBoss : FullPageWnd<GGUIMonoHunti
         _chosen = null;
         wnd.goHuntingHeroList.Active = false;
         wnd.texRoundTitle.Say("#1_hunting_boss_round", Chase.Round);
-        monoBosses.Show(from beast in Chase.HuntingBossInfoList group beast by beast.BossType into kind orderby kind.Key select kind.Last());
+        monoBosses.Show(
+            from beast in Chase.HuntingBossInfoList
+            group beast by beast.BossType into kind
+            orderby kind.Key
+            select kind.Last());
     }
 
     void ListHeroes() => _heroes.setHuntingHeroInfoList(EHuntingType.BOSS);

@@ -103,16 +103,27 @@ public sealed partial class GGUIWndHuntingMain : FullPageWnd<GGUIMonoHuntingMain
     [Click] static void btnKillerRecord() => new GQueueAddNodeHuntingWorldBossKillerRecord().Open();
     [Click] static void btnExchange() => QXGame.instance.enterUIMainNodeShow(EMainNodeEffectOp.HUNTING_SHOP);
 
-    [Listen(WinMsgType.ON_HUNTING_BOSS_OPEN_CD_END), Listen(WinMsgType.ON_HUNTING_BOSS_CLOSE_CD_END), Listen(WinMsgType.ON_HUNTING_GET_NEW_CD)]
+    [
+        Listen(WinMsgType.ON_HUNTING_BOSS_OPEN_CD_END),
+        Listen(WinMsgType.ON_HUNTING_BOSS_CLOSE_CD_END),
+        Listen(WinMsgType.ON_HUNTING_GET_NEW_CD)
+    ]
     [Listen(WinMsgType.ON_HUNTING_WORLD_BOSS_OPEN_CD_END), Listen(WinMsgType.ON_HUNTING_WORLD_BOSS_CLOSE_CD_END)]
     void _refreshWnd()
     {
         wnd.texHuntingBossOpenTime.Say("#1_hunting_boss_open_time", Zone);
         wnd.texHuntingWorldBossOpenTime.Say("#1_hunting_world_boss_open_time", Zone);
-        Show(Chase.Hours, Chase.Round < 1 || Chase.Party.isAllHeroCantRecover(), wnd.texBossTime, wnd.goBossTime, wnd.goHuntingStartTimeShow, wnd.goHuntngBossEnd);
+        Show(
+            Chase.Hours,
+            Chase.Round < 1 || Chase.Party.isAllHeroCantRecover(),
+            wnd.texBossTime,
+            wnd.goBossTime,
+            wnd.goHuntingStartTimeShow,
+            wnd.goHuntngBossEnd);
         Show(Siege.Hours, Siege.BossHp == 0, wnd.texMasterTime, wnd.goMasterTime, wnd.goBossStartTimeShow, wnd.goWorldBossEnd);
         wnd.texWordBossName.Text = TextMarks.Escape(Siege.OwnerName is { } owner ? $"{Siege.WorldBossName}\n{owner}" : Siege.WorldBossName);
-        if (Rows.actorRefCore.getRef(Rows.huntingPetRefCore.getRef(Siege.BossId)?.variation_actor_id ?? 0) is not { } boss || boss == _shownBoss)
+        if (Rows.actorRefCore.getRef(Rows.huntingPetRefCore.getRef(Siege.BossId)?.variation_actor_id ?? 0) is not { } boss
+        || boss == _shownBoss)
             return;
         _shownBoss = boss;
         monoTdShow.showWnd(boss.model);

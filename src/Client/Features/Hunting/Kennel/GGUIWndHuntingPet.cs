@@ -71,10 +71,11 @@ public sealed partial class GGUIWndHuntingPet : FullPageWnd<GGUIMonoHuntingPet>
         wnd.texLevelEffect.Say("#1_pet_level_effect", pet.CurHeroAttackPromote / 100);
         wnd.texNoPet.Object.Active = !pet.IsHave;
         wnd.goRed.Active = pet.CanTrain;
-        var lines = from relation in pet.RestrainRelationList
-                    where relation.rate != neutral
-                    let name = Kennel.getPetDefaultName(relation.petId)
-                    select Text(relation.rate > neutral ? "#1_pet_restrain_addition" : "#1_pet_restrain_reduce", name, name, relation.rate / 100);
+        var lines =
+            from relation in pet.RestrainRelationList
+            where relation.rate != neutral
+            let name = Kennel.getPetDefaultName(relation.petId)
+            select Text(relation.rate > neutral ? "#1_pet_restrain_addition" : "#1_pet_restrain_reduce", name, name, relation.rate / 100);
         foreach (var (at, label) in wnd.texRestrainRelationList.Index())
             label.Text = lines.ElementAtOrDefault(at) ?? "";
         if (_shownForm != pet.ActorId)

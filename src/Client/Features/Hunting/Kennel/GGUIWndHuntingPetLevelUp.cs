@@ -36,6 +36,9 @@ static class PetShows
     public static void Cheer(this GGUIWndCommonBodyTdShow stage, GActorIndex? pet)
     {
         Animator? body = null;
-        stage.showWnd(pet, onActorDone: (figure, _) => body = figure.Get<Actor3DMono>()?.animator, onAllDone: () => body?.CrossFade("win", 0.2f));
+        stage.showWnd(
+            pet,
+            onActorDone: (figure, _) => body = figure.Get<Actor3DMono>()?.animator,
+            onAllDone: () => body?.CrossFade("win", 0.2f));
     }
 }

@@ -37,7 +37,10 @@ public sealed partial class GGUIWndHuntingPetTrain : _A_GGUI_Wnd<GGUIMonoHunting
     void ShowGrowth(List<HuntingPetCardInfo> cards)
     {
         wnd.monoGrowth.Show(_pet);
-        wnd.texLevelEffect.Say(_pet.NextLevel == null ? "#1_pet_level_effect" : "#1_pet_level_effect_next", _pet.CurHeroAttackPromote / 100, _pet.NextHeroAttackPromote / 100);
+        wnd.texLevelEffect.Say(
+            _pet.NextLevel == null ? "#1_pet_level_effect" : "#1_pet_level_effect_next",
+            _pet.CurHeroAttackPromote / 100,
+            _pet.NextHeroAttackPromote / 100);
         monoCards.Show(cards, keepsPlace: true);
         wnd.goNotHaveChildList.Active = cards.Count == 0;
         wnd.texNotHaveChild.Say("#1_pet_not_have_child", Kennel.getPetDefaultName(_pet.PetId));
@@ -64,7 +67,8 @@ public sealed partial class GGUIWndHuntingPetTrain : _A_GGUI_Wnd<GGUIMonoHunting
             return;
         var old = _pet;
         _pet = Kennel.PetOrDefault(told.petId);
-        var gained = old.PetCardInfoList.Sum(held => held.UpgradeExp * Math.Max(0, held.Count - (told.petCardList.Find(now => now.rare == held.PetRare)?.count ?? 0)));
+        var gained = old.PetCardInfoList.Sum(held =>
+            held.UpgradeExp * Math.Max(0, held.Count - (told.petCardList.Find(now => now.rare == held.PetRare)?.count ?? 0)));
         if (gained > 0)
             GUIAddSceneGainTips.instance.showTip(Text("#1_exp_add", gained));
 

@@ -36,7 +36,8 @@ public sealed class HuntingParty(Func<int> mostAttacks)
            select one with { IsSelect = _marked.Contains(hero.id) },
     ];
 
-    public int Badge => (_told.Exists(static one => one.CanAttack) ? 1 : 0) + (_told.Count < PlayerHeroComponent.instance.heroCount ? 1 : 0);
+    public int Badge =>
+        (_told.Exists(static one => one.CanAttack) ? 1 : 0) + (_told.Count < PlayerHeroComponent.instance.heroCount ? 1 : 0);
 
     public bool isAllHeroCantRecover() => Everybody.TrueForAll(static one => one.HeroHuntingState == EHuntingHeroState.ALREADY_ATTACK);
 
@@ -51,8 +52,12 @@ public sealed class HuntingParty(Func<int> mostAttacks)
 
     public HuntingHeroInfo Take(long heroId, int attackCount, bool canAttack)
     {
-        var hero = new HuntingHeroInfo(heroId, attackCount,
-            attackCount >= mostAttacks() ? EHuntingHeroState.ALREADY_ATTACK : canAttack ? EHuntingHeroState.CAN_ATTACK : EHuntingHeroState.CAN_RECOVER);
+        var hero = new HuntingHeroInfo(
+            heroId,
+            attackCount,
+            attackCount >= mostAttacks() ? EHuntingHeroState.ALREADY_ATTACK
+                : canAttack ? EHuntingHeroState.CAN_ATTACK
+                : EHuntingHeroState.CAN_RECOVER);
         _told.RemoveAll(one => one.HeroId == heroId);
         _told.Add(hero);
         _marked.Remove(heroId);

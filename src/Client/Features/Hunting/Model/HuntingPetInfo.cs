@@ -48,7 +48,10 @@ public sealed class HuntingPetInfo
             return this;
         IsHave = true;
         _name = told.name;
-        PetCardInfoList = [.. from cards in told.petCardList where cards.count != 0 orderby cards.rare select new HuntingPetCardInfo(cards)];
+        PetCardInfoList =
+        [
+            .. from cards in told.petCardList where cards.count != 0 orderby cards.rare select new HuntingPetCardInfo(cards),
+        ];
         return this;
     }
 

@@ -11,7 +11,8 @@ public static class HuntingSamples
     {
         Kennel.retHuntingPet(new([Told(1, 12), Told(3, 4), Told(6, 22)]));
         Chase.retHuntingBoss(new(0, Hour, 3, new(3, 9000, 6400), [new(102, 1, false), new(105, 3, false)], 0, 0));
-        Chase.HuntingBossInfoList.AddRange(Rows.huntingBossRefCore.Keys.Take(4).Select(static id => new HuntingBossInfo(new(id, 3000 * id, 3000 * id), 3)));
+        Chase.HuntingBossInfoList.AddRange(
+            Rows.huntingBossRefCore.Keys.Take(4).Select(static id => new HuntingBossInfo(new(id, 3000 * id, 3000 * id), 3)));
         Siege.retWorldBossTime(new(new(0, Hour / 3, 2, "Wei Yunxi", "", 640_000, 10_001), 4201));
         Siege.retJoinWorldBossHunting(new(0, Fallen(), new([]), 1, []));
     }
@@ -30,5 +31,6 @@ public static class HuntingSamples
     }
 
     static Common_ItemInfo Fangs(long count) => new((int)EItemType.CURRENCY, (long)ECurrency.HUNTING_COIN, count);
-    static Common_HuntingPetInfo Told(long id, long level) => new(id, level, 20, "", [new(id, EHuntingPetRareEnum.RARE1, 7), new(id, EHuntingPetRareEnum.RARE3, 2)]);
+    static Common_HuntingPetInfo Told(long id, long level) =>
+        new(id, level, 20, "", [new(id, EHuntingPetRareEnum.RARE1, 7), new(id, EHuntingPetRareEnum.RARE3, 2)]);
 }

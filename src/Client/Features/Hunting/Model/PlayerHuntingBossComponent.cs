@@ -6,8 +6,13 @@ namespace Client.Features.Hunting;
 [PlayerComponent(EPlayerCompType.HUNTING_BOSS, "huntingBossComp", EPlayerCompType.HERO, Ask = typeof(GC2GS_002_025_ReqHuntingBoss))]
 public sealed partial class PlayerHuntingBossComponent : _AZRBasicPlayerComponent
 {
-    public OpeningHours Hours => field ??= new(
-        scope, reqHuntingBossLeftTimeMs, WinMsgType.ON_HUNTING_BOSS_OPEN, WinMsgType.ON_HUNTING_BOSS_OPEN_CD_END, WinMsgType.ON_HUNTING_BOSS_CLOSE_CD_END);
+    public OpeningHours Hours =>
+        field ??= new(
+            scope,
+            reqHuntingBossLeftTimeMs,
+            WinMsgType.ON_HUNTING_BOSS_OPEN,
+            WinMsgType.ON_HUNTING_BOSS_OPEN_CD_END,
+            WinMsgType.ON_HUNTING_BOSS_CLOSE_CD_END);
 
     public HuntingParty Party { get; } = new(static () => General.hunting_boss_hero_attack_count);
 
@@ -35,7 +40,8 @@ public sealed partial class PlayerHuntingBossComponent : _AZRBasicPlayerComponen
     [Badge(10037, WinMsgType.ON_HERO_GAIN_NEW, WinMsgType.ON_HUNTING_BOSS_OPEN, WinMsgType.ON_HUNTING_GET_NEW_CD, WinMsgType.CUSTOM_RELOAD)]
     int Waiting => Hours.IsOpen && Round > 0 && QXGame.instance.IsFuncUnlocked(EFunctionType.HUNTING_BOSS) ? Party.Badge : 0;
 
-    public void reqHuntBoss(long round, long bossId, List<long> heroIdList, int regionIdx) => Send(new GC2GS_024_005_ReqHuntBoss(round, bossId, [.. heroIdList], regionIdx));
+    public void reqHuntBoss(long round, long bossId, List<long> heroIdList, int regionIdx) =>
+        Send(new GC2GS_024_005_ReqHuntBoss(round, bossId, [.. heroIdList], regionIdx));
     public void reqRecoverHeroHuntBoss(long heroId) => Send(new GC2GS_024_006_ReqRecoverHeroHuntBoss(heroId));
     public void reqHuntingBossLeftTimeMs() => Send(new GC2GS_024_007_ReqHuntingBossLeftTimeMs());
     public void resetCurBoss() => CurHuntingBossInfo = null;

@@ -23,14 +23,18 @@ public sealed partial class PlayerHuntingPetComponent : _AZRBasicPlayerComponent
     public bool isHavePetCard(long petId) => getPetById(petId)?.PetCardInfoList.Count > 0;
     public long getPetLevelById(long id) => getPetById(id)?.Level ?? 0;
     public int getPetCount() => _pets.Count;
-    public string? getPetDefaultName(long petId) => NameOf(Rows.huntingPetRefCore.getRef(petId)?.lv_actor_id_list.FirstOrDefault()?.actorId);
+    public string? getPetDefaultName(long petId) =>
+        NameOf(Rows.huntingPetRefCore.getRef(petId)?.lv_actor_id_list.FirstOrDefault()?.actorId);
     public string? getPetDefaultVariationName(long petId) => NameOf(Rows.huntingPetRefCore.getRef(petId)?.variation_actor_id);
-    public GActorIndex? getPetActorByLevel(long id, long level) => Rows.actorRefCore.getRef(Rows.huntingPetRefCore.getRef(id)?.FormAt(level) ?? 0)?.model;
+    public GActorIndex? getPetActorByLevel(long id, long level) =>
+        Rows.actorRefCore.getRef(Rows.huntingPetRefCore.getRef(id)?.FormAt(level) ?? 0)?.model;
 
     public override long getValue(EPlayerValueType type) => type == EPlayerValueType.PET_COUNT ? _pets.Count : 0;
-    public override long getItemCount(EItemType type, long id) => type == EItemType.PET_CARD ? getPetById(id)?.PetCardInfoList.Sum(static cards => cards.Count) ?? 0 : 0;
+    public override long getItemCount(EItemType type, long id) =>
+        type == EItemType.PET_CARD ? getPetById(id)?.PetCardInfoList.Sum(static cards => cards.Count) ?? 0 : 0;
 
-    public void reqConsumePetCard(long petId, EHuntingPetRareEnum petRare, long count) => Send(new GC2GS_024_001_ReqConsumePetCard(petId, petRare, count));
+    public void reqConsumePetCard(long petId, EHuntingPetRareEnum petRare, long count) =>
+        Send(new GC2GS_024_001_ReqConsumePetCard(petId, petRare, count));
     public Task<bool> reqChgPetName(long petId, string name) => Ask(new GC2GS_024_002_ReqChgPetName(petId, name));
 
     [Handles]

@@ -4,14 +4,23 @@ using static Client.Features.Hunting.Hunt;
 namespace Client.Features.Hunting;
 
 /// <summary>The boss that the whole server fights, and the player's part in it.</summary>
-[PlayerComponent(EPlayerCompType.HUNTING_WORLD_BOSS, "huntingWorldBossComp", EPlayerCompType.HERO, Ask = typeof(GC2GS_026_001_ReqWorldBossTime))]
+[PlayerComponent(
+    EPlayerCompType.HUNTING_WORLD_BOSS,
+    "huntingWorldBossComp",
+    EPlayerCompType.HERO,
+    Ask = typeof(GC2GS_026_001_ReqWorldBossTime))]
 public sealed partial class PlayerHuntingWorldBossComponent : _AZRBasicPlayerComponent
 {
     Common_WorldBossTimeInfo _times = new();
     long _confirmedPetId;
 
-    public OpeningHours Hours => field ??= new(
-        scope, reqWorldBossTime, WinMsgType.ON_HUNTING_WORLD_BOSS_OPEN, WinMsgType.ON_HUNTING_WORLD_BOSS_OPEN_CD_END, WinMsgType.ON_HUNTING_WORLD_BOSS_CLOSE_CD_END);
+    public OpeningHours Hours =>
+        field ??= new(
+            scope,
+            reqWorldBossTime,
+            WinMsgType.ON_HUNTING_WORLD_BOSS_OPEN,
+            WinMsgType.ON_HUNTING_WORLD_BOSS_OPEN_CD_END,
+            WinMsgType.ON_HUNTING_WORLD_BOSS_CLOSE_CD_END);
 
     public HuntingParty Party { get; } = new(static () => General.hunting_world_boss_hero_attack_count);
 
@@ -36,7 +45,8 @@ public sealed partial class PlayerHuntingWorldBossComponent : _AZRBasicPlayerCom
     public List<long> attackingHeroQueue { get; private set; } = [];
     public string? OwnerName => string.IsNullOrEmpty(_times.ownerName) ? null : _times.ownerName;
     public long LastKillBossCid => _times.ownerCid;
-    public string WorldBossName => string.IsNullOrEmpty(_times.ownerPetName) ? Kennel.getPetDefaultVariationName(BossId) ?? "" : _times.ownerPetName;
+    public string WorldBossName =>
+        string.IsNullOrEmpty(_times.ownerPetName) ? Kennel.getPetDefaultVariationName(BossId) ?? "" : _times.ownerPetName;
     public HuntingPetInfo? FightingPet => Kennel.getPetById(FightingPetId);
     public bool IsOwner => ZRPlayer.instance.isPlayerSelf(LastKillBossCid);
     public bool IsKiller => WorldBossInfo is { } boss && ZRPlayer.instance.isPlayerSelf(boss.killerCid);
@@ -94,13 +104,16 @@ public sealed partial class PlayerHuntingWorldBossComponent : _AZRBasicPlayerCom
     }
 
     [Handles] public void retAttackList(GS2GC_026_004_RetAttackList msg) => OnGetAttackList.Raise(msg.attackList);
-    [Handles(OnError = true)] public void retAttackBoss(GS2GC_026_005_RetAttackBoss msg) => (msg.errCode == 0 ? OnHuntingWorldBossResultSuc : OnAttackRefused).Raise();
+    [Handles(OnError = true)] public void retAttackBoss(GS2GC_026_005_RetAttackBoss msg) =>
+        (msg.errCode == 0 ? OnHuntingWorldBossResultSuc : OnAttackRefused).Raise();
     [Handles] internal static void retQuit(GS2GC_026_006_RetQuitWorldBossHunting msg) { }
     [Handles] internal static void retReliveHero(GS2GC_026_007_RetReliveHero msg) { }
 
     [Handles]
     public void retWorldBossKillLog(GS2GC_026_008_RetWorldBossKillLog msg) =>
-        OnGetWorldBossKillerRecord.Raise([.. msg.logList.OrderByDescending(static kill => kill.killTimeSec).Select(static (kill, at) => new CommonRankInfo(kill, at + 1))]);
+        OnGetWorldBossKillerRecord.Raise([
+            .. msg.logList.OrderByDescending(static kill => kill.killTimeSec).Select(static (kill, at) => new CommonRankInfo(kill, at + 1)),
+        ]);
 
     [Handles]
     public void onWorldBossTimeEnd(GS2GC_026_050_OnWorldBossTimeEnd msg)

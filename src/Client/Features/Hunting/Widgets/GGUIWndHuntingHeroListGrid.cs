@@ -72,7 +72,8 @@ public sealed partial class GGUIWndHuntingHeroListGrid : _A_GGUI_SubWnd<GGUIMono
         setHuntingHeroInfoList(type);
     }
 
-    protected override void _onWndInitDone() => monoHeroes.Filled += (cell, hero) => cell.wnd.goSelect.Active = _selected.Contains(hero.HeroId);
+    protected override void _onWndInitDone() =>
+        monoHeroes.Filled += (cell, hero) => cell.wnd.goSelect.Active = _selected.Contains(hero.HeroId);
     protected override void _onHideWnd() => _selected.Clear();
 
     [Click("monoHeroes")]

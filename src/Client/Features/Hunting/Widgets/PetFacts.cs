@@ -15,7 +15,8 @@ public sealed class GGUIMonoPetGrowth : _A_GGUI_BasicUIWndMono
     {
         texName.ShowName(pet.Name);
         texLevel.Say("#1_level", pet.Level);
-        (sldExp.Value, texExp.Text) = pet.NextLevel == null ? (1, Max) : ((float)pet.CurExp / pet.MaxExp, Text("#1_exp{0}/{1}", pet.CurExp, pet.MaxExp));
+        (sldExp.Value, texExp.Text) =
+            pet.NextLevel == null ? (1, Max) : ((float)pet.CurExp / pet.MaxExp, Text("#1_exp{0}/{1}", pet.CurExp, pet.MaxExp));
     }
 }
 
@@ -35,7 +36,10 @@ public sealed class GGUIMonoPetHelp : _A_GGUI_BasicUIWndMono
         texNameLevel.Say(pet.IsHave ? "#1_hunting_world_boss_pet_name_level" : "#1_hunting_world_boss_pet_dont_have", pet.Name, pet.Level);
         texLevelEffect.Say("#1_hunting_world_boss_pet_level_effect", pet.CurHeroAttackPromote / 100);
         texRestrainEffect.Say(
-            isGain ? "#1_hunting_world_boss_pet_restraint_add" : isLoss ? "#1_hunting_world_boss_pet_restraint_reduce" : "#1_hunting_world_boss_pet_restraint_none",
-            bossName, rate / 100);
+            isGain ? "#1_hunting_world_boss_pet_restraint_add"
+                : isLoss ? "#1_hunting_world_boss_pet_restraint_reduce"
+                : "#1_hunting_world_boss_pet_restraint_none",
+            bossName,
+            rate / 100);
     }
 }

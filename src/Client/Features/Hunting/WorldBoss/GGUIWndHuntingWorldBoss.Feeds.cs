@@ -52,5 +52,9 @@ partial class GGUIWndHuntingWorldBoss
     }
 
     /// <summary>Passes over the player's own attacks.</summary>
-    void _refreshPetActor() => _attackerRead += _attacks.Skip(_attackerRead).TakeWhile(static attack => ZRPlayer.instance.isPlayerSelf(attack.attackerCid)).Count();
+    void _refreshPetActor() =>
+        _attackerRead += _attacks
+            .Skip(_attackerRead)
+            .TakeWhile(static attack => ZRPlayer.instance.isPlayerSelf(attack.attackerCid))
+            .Count();
 }

@@ -36,7 +36,8 @@ public sealed partial class GGUIWndHuntingWorldBoss : FullPageWnd<GGUIMonoHuntin
     protected override void _onWndInitDoneQX()
     {
         _heroes.OnClickAttack = _onClickAttack;
-        _heroes.OnClickRecover = static hero => OfferRecovery(General.hunting_world_boss_hero_recover_cost, () => Siege.reqReliveHero(hero.HeroId));
+        _heroes.OnClickRecover = static hero =>
+            OfferRecovery(General.hunting_world_boss_hero_recover_cost, () => Siege.reqReliveHero(hero.HeroId));
     }
 
     protected override void _onShowWndQX()
@@ -66,7 +67,9 @@ public sealed partial class GGUIWndHuntingWorldBoss : FullPageWnd<GGUIMonoHuntin
     {
         _lastSerial = 0;
         _shownHp = long.MaxValue;
-        wnd.texWorldBossName.Text = Siege.OwnerName is { } owner ? Text("#1_hunting_world_boss_name", Siege.WorldBossName, owner) : Siege.WorldBossName;
+        wnd.texWorldBossName.Text = Siege.OwnerName is { } owner
+            ? Text("#1_hunting_world_boss_name", Siege.WorldBossName, owner)
+            : Siege.WorldBossName;
         _refreshSlider(boss.hpCur);
         _refreshPetIcon();
         await scope.Until(static () => Clearing.IsSeen);
@@ -82,7 +85,8 @@ public sealed partial class GGUIWndHuntingWorldBoss : FullPageWnd<GGUIMonoHuntin
         if (Siege.attackingHeroQueue.Count > 0)
             return;
         if (Siege.FightingPetId < 1 && (Kennel.getPetCount() == 0 || FacesOnlyPet))
-            new GQueuePetNoneTip(Text(FacesOnlyPet ? "#1_hunting_world_boss_one_pet_tips" : "#1_hunting_world_boss_none_pet_tips", Zone)).Open();
+            new GQueuePetNoneTip(
+                Text(FacesOnlyPet ? "#1_hunting_world_boss_one_pet_tips" : "#1_hunting_world_boss_none_pet_tips", Zone)).Open();
         else if (Siege.FightingPetId < 1)
         {
             await scope.Visit(new GQueueAddNodeHuntingWorldBossPetHelp());
@@ -161,16 +165,26 @@ public sealed partial class GGUIWndHuntingWorldBoss : FullPageWnd<GGUIMonoHuntin
 
     /// <summary>One whose choice was refused may choose again.</summary>
     [Click]
-    static void btnPetHelp() => ZRGUIQueueMgr.instance.AddNode(Siege.FightingPet == null ? new GQueueAddNodeHuntingWorldBossPetHelp() : new GQueueAddNodeHuntingWorldBossPetHelpInfo());
+    static void btnPetHelp() =>
+        ZRGUIQueueMgr.instance.AddNode(
+            Siege.FightingPet == null ? new GQueueAddNodeHuntingWorldBossPetHelp() : new GQueueAddNodeHuntingWorldBossPetHelpInfo());
 
-    [Listen(WinMsgType.ON_HUNTING_BOSS_DAMAGE_SHOW)] void _onShowDamage(long damage, Vector3 place) => Float(monoOtherDamageTip, Text("#1_value_minus", damage), place);
-    [Listen(WinMsgType.ON_HUNTING_BOSS_NAME_SHOW)] void _onShowPlayerName(string name, Vector3 place) => Float(monoPlayerName, TextMarks.Escape(name), place);
+    [Listen(WinMsgType.ON_HUNTING_BOSS_DAMAGE_SHOW)]
+    void _onShowDamage(long damage, Vector3 place) => Float(monoOtherDamageTip, Text("#1_value_minus", damage), place);
+    [Listen(WinMsgType.ON_HUNTING_BOSS_NAME_SHOW)]
+    void _onShowPlayerName(string name, Vector3 place) => Float(monoPlayerName, TextMarks.Escape(name), place);
 
     [Listen(WinMsgType.ON_HUNTING_BOSS_SINGLE_DAMAGE_SHOW)]
     void _onHuntingBossSingleDamageShow(GS2GC_026_054_OnOneHeroAttackBoss hit, Vector3 place)
     {
         _refreshSlider(hit.hpLeft);
-        Float(monoSelfDamageTip, Text(hit.addPercent >= 1 ? "#1_hunting_world_boss_damage_add" : "#1_hunting_world_boss_damage_reduce", hit.addPercent / 100, hit.damage), place);
+        Float(
+            monoSelfDamageTip,
+            Text(
+                hit.addPercent >= 1 ? "#1_hunting_world_boss_damage_add" : "#1_hunting_world_boss_damage_reduce",
+                hit.addPercent / 100,
+                hit.damage),
+            place);
     }
 
     static void Float(FloatingTips<GGUIWndCommonNumTip> tips, string text, Vector3 place)

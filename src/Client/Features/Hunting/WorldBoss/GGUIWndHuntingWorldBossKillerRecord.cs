@@ -44,7 +44,8 @@ public sealed class GGUIMonoHuntingWorldBossKillerRecordGridItem : _TKVCNVMonoGr
 }
 
 [Window]
-public sealed partial class GGUIWndHuntingWorldBossKillerRecordGridItem : ListCell<CommonRankInfo, GGUIMonoHuntingWorldBossKillerRecordGridItem>
+public sealed partial class GGUIWndHuntingWorldBossKillerRecordGridItem
+    : ListCell<CommonRankInfo, GGUIMonoHuntingWorldBossKillerRecordGridItem>
 {
     protected override void Show(CommonRankInfo kill)
     {

@@ -15,7 +15,9 @@ partial class HuntingWorldBossMgr
     void _onInitPet()
     {
         _pet?.discard();
-        _pet = Rows.huntingPetRefCore.getRef(Siege.FightingPetId) is { } row ? HuntingActor.On(EHuntingBossPosType.PET, row.battle_pet_actor_id) : null;
+        _pet = Rows.huntingPetRefCore.getRef(Siege.FightingPetId) is { } row
+            ? HuntingActor.On(EHuntingBossPosType.PET, row.battle_pet_actor_id)
+            : null;
     }
 
     /// <summary>The pet runs at the boss and bites for as long as the attack lasts.</summary>

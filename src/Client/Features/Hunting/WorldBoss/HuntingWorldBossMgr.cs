@@ -5,7 +5,9 @@ namespace Client.Features.Hunting;
 
 public enum EHuntingBossState { None, Start, Attack, End }
 
-/// <summary>Stages the fight as the server tells it: the boss, the player's archers and their arrows. The window shows the numbers.</summary>
+/// <summary>
+/// Stages the fight as the server tells it: the boss, the player's archers and their arrows. The window shows the numbers.
+/// </summary>
 public sealed partial class HuntingWorldBossMgr
 {
     const long HERO_ACTOR_ID = 1401;
@@ -35,7 +37,10 @@ public sealed partial class HuntingWorldBossMgr
         _fsm.Add(EHuntingBossState.Attack, enter: _ => _scope.Run(_onEnterAttack)).Add(EHuntingBossState.End, enter: _ => _onEnterEnd());
         _boss = HuntingActor.On(EHuntingBossPosType.WORLD_BOSS_POS, Rows.huntingPetRefCore.getRef(Siege.BossId)?.variation_actor_id ?? 0,
             static boss => boss.actorView!.animator?.CrossFade("win", 0.2f));
-        _archers = [.. _forward.Select((_, slot) => HuntingActor.On(EHuntingBossPosType.HERO1 + slot, HERO_ACTOR_ID, archer => Walk(archer, slot)))];
+        _archers =
+        [
+            .. _forward.Select((_, slot) => HuntingActor.On(EHuntingBossPosType.HERO1 + slot, HERO_ACTOR_ID, archer => Walk(archer, slot))),
+        ];
         foreach (var (slot, hero) in Siege.Party.Everybody.Take(_archers.Length).Index())
             Dress(slot, hero.HeroId);
         _onInitPet();
@@ -48,7 +53,8 @@ public sealed partial class HuntingWorldBossMgr
         Hear(WinMsgType.ON_HUNTING_BOSS_SELECT_HERO, args => popHeroActor((long)args[0]!));
         Hear(WinMsgType.ON_HUNTING_BOSS_CANCEL_HERO, args => pushBackHeroActor((long)args[0]!));
         Hear(WinMsgType.ON_HUNTING_BOSS_OTHER_PET_SHOW, args => _onHuntingBossOtherPetShow((List<Common_WorldBossAttack>)args[0]!));
-        Hear(WinMsgType.ON_HUNTING_BOSS_SINGLE_DAMAGE, args => _scope.Run(() => _onHuntingBossSingleDamage((GS2GC_026_054_OnOneHeroAttackBoss)args[0]!)));
+        Hear(WinMsgType.ON_HUNTING_BOSS_SINGLE_DAMAGE, args =>
+            _scope.Run(() => _onHuntingBossSingleDamage((GS2GC_026_054_OnOneHeroAttackBoss)args[0]!)));
         Hear(WinMsgType.ON_HUNTING_PET_IN_BATTLE, _ => _onInitPet());
         _scope.EveryFrame(tick);
     }

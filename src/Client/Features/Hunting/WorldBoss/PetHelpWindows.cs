@@ -27,7 +27,9 @@ public sealed partial class GGUIWndHuntingWorldBossPetHelp : _A_GGUI_Wnd<GGUIMon
 
     /// <summary>Where the boss's worst enemy stands; 0 also if it has none.</summary>
     public int getRestrainAdditionIndex() =>
-        _pets.MaxBy(getRestrainRate) is { } best && getRestrainRate(best) > Math.Max(0, General.hunting_pet_restrain) ? _pets.IndexOf(best) : 0;
+        _pets.MaxBy(getRestrainRate) is { } best && getRestrainRate(best) > Math.Max(0, General.hunting_pet_restrain)
+            ? _pets.IndexOf(best)
+            : 0;
 
     protected override void _onShowWndQX()
     {
@@ -40,12 +42,13 @@ public sealed partial class GGUIWndHuntingWorldBossPetHelp : _A_GGUI_Wnd<GGUIMon
 
     static bool IsBoss(HuntingPetInfo pet) => Siege.IsOwner && pet.IsHave && pet.PetId == Siege.BossId;
 
-    void Sort() => _pets =
-    [
-        .. from pet in Kennel.AllPets
-           orderby !pet.IsHave, IsBoss(pet), Rows.PetBonus(pet.PetId, pet.Level, Siege.BossId) descending, getRestrainRate(pet) descending, pet.PetId
-           select pet,
-    ];
+    void Sort() =>
+        _pets = [
+            .. from pet in Kennel.AllPets
+            orderby !pet.IsHave, IsBoss(pet), Rows.PetBonus(pet.PetId, pet.Level, Siege.BossId) descending, getRestrainRate(
+                pet) descending, pet.PetId
+            select pet,
+        ];
 
     void Show(int index)
     {

@@ -76,7 +76,8 @@ public sealed partial class GGUIWndHuntingWorldBossToBeWorldBoss : HeroResultWnd
     });
 }
 
-public sealed class NoticeDealer_WorldBossRankReward(int rank, List<Common_ItemInfo> itemList) : NodeNotice(() => new GQueueWorldBossRankReward(rank, itemList));
+public sealed class NoticeDealer_WorldBossRankReward(int rank, List<Common_ItemInfo> itemList)
+    : NodeNotice(() => new GQueueWorldBossRankReward(rank, itemList));
 
 [Binding("gui/game_gui.qpk", "win_world_boss_rank_reward")]
 public sealed class GGUIMonoWorldBossRankReward : GGUIMonoHeroResult

@@ -4,7 +4,8 @@ public sealed class GGUIMonoAdultCommonGrid : _CNVCurveMonoGridWnd<GGUIMonoAdult
 
 /// <summary>A curved row of grown children. It asks for the partners of those who come into view, ten at a time.</summary>
 [Window]
-public sealed partial class GGUIWndAdultCommonGrid : _A_GGUI_Grid_SWnd_Curve<GGUIMonoAdultCommonItem, GGUIMonoAdultCommonGrid, GGUIWndAdultCommonItem>
+public sealed partial class GGUIWndAdultCommonGrid
+    : _A_GGUI_Grid_SWnd_Curve<GGUIMonoAdultCommonItem, GGUIMonoAdultCommonGrid, GGUIWndAdultCommonItem>
 {
     const int Batch = 10;
 

@@ -18,7 +18,8 @@ public sealed class GGUIMonoAdultLoveList : AdultListMono
 [Window(EKVUIWndLayer.NORMAL)]
 public sealed partial class GGUIWndAdultLoveList : AdultListWindow<GGUIMonoAdultLoveList>
 {
-    readonly AdultLines _loving = new(EAdultSceneType.ADULT_UNMARRIED_LOVING_CHAT), _asking = new(EAdultSceneType.ADULT_UNMARRIED_DESIGNATE_CHAT);
+    readonly AdultLines _loving = new(EAdultSceneType.ADULT_UNMARRIED_LOVING_CHAT),
+        _asking = new(EAdultSceneType.ADULT_UNMARRIED_DESIGNATE_CHAT);
     long _toldSeconds;
 
     protected override EAdultAllianceStatus Status => EAdultAllianceStatus.LOVE;
@@ -52,14 +53,17 @@ public sealed partial class GGUIWndAdultLoveList : AdultListWindow<GGUIMonoAdult
     }
 
     protected override void Speak(AdultInfo adult) =>
-        wnd.txtOtherMessage.Say((adult.EAdultProposeStatusEnum > EAdultProposeStatusEnum.NO_PROPOSE ? _asking : _loving).Next(adult.ChildImageInfoRefObj));
+        wnd.txtOtherMessage.Say(
+            (adult.EAdultProposeStatusEnum > EAdultProposeStatusEnum.NO_PROPOSE ? _asking : _loving).Next(adult.ChildImageInfoRefObj));
 
     void CountDown()
     {
         var end = Chosen switch
         {
             { EAdultProposeStatusEnum: EAdultProposeStatusEnum.ASSIGN_PROPOSE } => Chosen.ProposeTime,
-            { EAdultProposeStatusEnum: EAdultProposeStatusEnum.BY_PROPOSE, AdultTargetInfo: { } partner } => Adults.getReqMarryInfo(partner.Id)?.LeftTime,
+            { EAdultProposeStatusEnum: EAdultProposeStatusEnum.BY_PROPOSE, AdultTargetInfo: { } partner } => Adults
+                .getReqMarryInfo(partner.Id)
+                ?.LeftTime,
             _ => null
         };
         if (AdultClock.SecondsTo(end ?? 0) is > 0 and var left && left != _toldSeconds)

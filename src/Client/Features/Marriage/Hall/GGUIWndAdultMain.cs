@@ -18,7 +18,12 @@ public sealed class GGUIMonoAdultMain : _A_GGUI_BasicUIWndMono
     public SceneObject btnReturn, singleAdultBtn, loveAdultBtn, marryAdultBtn, rewardGo;
     public GGUIMonoCommonBodyTdShow monoTdShow;
     public Label singleAdultTxt, loveAdultTxt, marryAdultTxt;
-    public List<SceneObject> emptySingleShow = [], emptySingleHide = [], emptyLoveShow = [], emptyLoveHide = [], emptyMarryShow = [], emptyMarryHide = [];
+    public List<SceneObject> emptySingleShow = [],
+        emptySingleHide = [],
+        emptyLoveShow = [],
+        emptyLoveHide = [],
+        emptyMarryShow = [],
+        emptyMarryHide = [];
 
     /// <summary>Milliseconds from one line to the next.</summary>
     public int minTime = 2000, maxTime = 5000;
@@ -28,7 +33,10 @@ public sealed class GGUIMonoAdultMain : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.NORMAL)]
 public sealed partial class GGUIWndAdultMain : _A_GGUI_Wnd<GGUIMonoAdultMain>
 {
-    readonly AdultLines _single = new(ADULT_SINGLE_CHAT), _loving = new(ADULT_LOVING_CHAT), _married = new(ADULT_MARRIED_GIFT_RECEIVE), _giving = new(ADULT_MARRIED_GIFT_UNRECEIVE);
+    readonly AdultLines _single = new(ADULT_SINGLE_CHAT),
+        _loving = new(ADULT_LOVING_CHAT),
+        _married = new(ADULT_MARRIED_GIFT_RECEIVE),
+        _giving = new(ADULT_MARRIED_GIFT_UNRECEIVE);
 
     [Part] GGUIWndCommonBodyTdShow monoTdShow;
 
@@ -76,7 +84,8 @@ public sealed partial class GGUIWndAdultMain : _A_GGUI_Wnd<GGUIMonoAdultMain>
 
     [Click] void singleAdultBtn() => Open(SINGLE, "#1_adult_no_single", new GQueueAdultSingle());
     [Click] void loveAdultBtn() => Open(LOVE, "#1_adult_no_loving", new GQueueAdultLoveList());
-    [Click] void marryAdultBtn() => Open(MARRIED, "#1_adult_no_married", HasGifts ? new GQueueAdultMarryVisit(Adults.getRewardList()) : new GQueueAdultMarryList());
+    [Click] void marryAdultBtn() =>
+        Open(MARRIED, "#1_adult_no_married", HasGifts ? new GQueueAdultMarryVisit(Adults.getRewardList()) : new GQueueAdultMarryList());
 
     static void Open(EAdultAllianceStatus status, string nobody, ZRUIQueueBaseNode node)
     {

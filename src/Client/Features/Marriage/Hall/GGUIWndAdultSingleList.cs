@@ -55,7 +55,9 @@ public sealed partial class GGUIWndAdultSingleList : AdultListWindow<GGUIMonoAdu
         wnd.btnCancelMarry.Active = wnd.goMarryMessage.Active = isPending;
         if (!adult.IsProposing)
             return;
-        wnd.txtNameDesc.Say(_told.Status == EAdultProposeStatusEnum.SERVER_PROPOSE ? "#1_adult_marring_all_server" : "#1_adult_marring_to_player", (adult.AllianceTargetPlayerInfo?.cname).Quoted());
+        wnd.txtNameDesc.Say(
+            _told.Status == EAdultProposeStatusEnum.SERVER_PROPOSE ? "#1_adult_marring_all_server" : "#1_adult_marring_to_player",
+            (adult.AllianceTargetPlayerInfo?.cname).Quoted());
         wnd.txtMarryTime.Text = TimeUtil.SecondsToTime_hms(_told.Seconds);
     }
 
@@ -63,12 +65,16 @@ public sealed partial class GGUIWndAdultSingleList : AdultListWindow<GGUIMonoAdu
     {
         wnd.txtMessage.Say(_waiting.Next(adult.ChildImageInfoRefObj));
         if (adult.IsProposing)
-            wnd.txtMarryMessage.Say((adult.EAdultProposeStatusEnum == EAdultProposeStatusEnum.SERVER_PROPOSE ? _askingAll : _askingOne).Next(adult.ChildImageInfoRefObj));
+            wnd.txtMarryMessage.Say(
+                (adult.EAdultProposeStatusEnum == EAdultProposeStatusEnum.SERVER_PROPOSE ? _askingAll : _askingOne).Next(
+                    adult.ChildImageInfoRefObj));
     }
 
-    static (EAdultProposeStatusEnum, long) StateOf(AdultInfo adult) => (adult.EAdultProposeStatusEnum, Math.Max(0, AdultClock.SecondsTo(adult.ProposeTime)));
+    static (EAdultProposeStatusEnum, long) StateOf(AdultInfo adult) =>
+        (adult.EAdultProposeStatusEnum, Math.Max(0, AdultClock.SecondsTo(adult.ProposeTime)));
 
-    [Listen(WinMsgType.ON_ADULT_INFO_LOVE)] static void OnLove(AdultInfo adult) => CenterTip.Show("#1_adult_already_loved", adult.Name.Quoted());
+    [Listen(WinMsgType.ON_ADULT_INFO_LOVE)]
+    static void OnLove(AdultInfo adult) => CenterTip.Show("#1_adult_already_loved", adult.Name.Quoted());
 
     [Click] void btnMarry() => With(static adult => new GQueueAdultFullServerMarryDialog(adult).Open());
     [Click] void btnFullMarry() => With(static adult => new GQueueAdultFullServerMarrySelect(adult).Open());
@@ -81,6 +87,9 @@ public sealed partial class GGUIWndAdultSingleList : AdultListWindow<GGUIMonoAdu
         if (AdultClock.SecondsTo(adult.LoveTypeLeftTime) is > 0 and var left)
             CenterTip.Show("#1_adult_loving_change_timeleft", TimeUtil.SecondsToTime_hms(left));
         else
-            Alert.Ask(way == EAdultLoveWayEnum.FREELOVE ? "#1_adult_loving_on" : "#1_adult_loving_cancel", () => Adults.reqSetAllianceWay(adult.Id, way), "#1_ok");
+            Alert.Ask(
+                way == EAdultLoveWayEnum.FREELOVE ? "#1_adult_loving_on" : "#1_adult_loving_cancel",
+                () => Adults.reqSetAllianceWay(adult.Id, way),
+                "#1_ok");
     });
 }

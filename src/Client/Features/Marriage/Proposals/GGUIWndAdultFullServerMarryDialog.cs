@@ -31,7 +31,8 @@ public sealed partial class GGUIWndAdultFullServerMarryDialog : _A_GGUI_Wnd<GGUI
     }
 
     [Click] void isShowWorldBtn() => IsShared = !IsShared;
-    [Click] void btnFullServerMarry() => Propose(() => PlayerAdultComponent.instance.reqFullServerMarry(_adult.Id, monoCosts.Kind, IsShared));
+    [Click]
+    void btnFullServerMarry() => Propose(() => PlayerAdultComponent.instance.reqFullServerMarry(_adult.Id, monoCosts.Kind, IsShared));
 
     [Click]
     void btnSelectMarry()

@@ -7,7 +7,8 @@ public sealed class GGUIMonoFullServerMarrySelect : _A_GGUI_BasicUIWndMono
 {
     public GGUIMonoCommonBodyTdShow monoTdShow;
     public SceneObject btnClose, btnSelect, btnTowardLeft, btnTowardRight, btnRefresh;
-    public Label txtTime, txtPlayerName, txtName, txtTitle, txtTotalAttr, txtOtherPlayerName, txtOtherName, txtOtherTitle, txtOtherTotalAttr;
+    public Label txtTime, txtPlayerName, txtName, txtTitle, txtTotalAttr, txtOtherPlayerName, txtOtherName, txtOtherTitle,
+        txtOtherTotalAttr;
 
     /// <summary>Without a candidate.</summary>
     public List<Graphic> grayList = [];
@@ -66,7 +67,8 @@ public sealed partial class GGUIWndAdultFullServerMarrySelect : _A_GGUI_Wnd<GGUI
         wnd.btnTowardLeft.Active = _index > 0;
         wnd.btnTowardRight.Active = _index < last;
         if (candidate?.ChildImageInfoRefObj is { } look)
-            monoTdShow.showWnd(look.td_show, look.bg_prefab, onActorDone: static (actor, _) => actor.Get<ShowcaseActorMono>()?.actorAnimator?.Play("greet"));
+            monoTdShow.showWnd(look.td_show, look.bg_prefab, onActorDone: static (actor, _) =>
+                actor.Get<ShowcaseActorMono>()?.actorAnimator?.Play("greet"));
         else
             monoTdShow.showWnd(wnd.empty_child_show, actorIndexList: null);
     }
@@ -92,7 +94,8 @@ public sealed partial class GGUIWndAdultFullServerMarrySelect : _A_GGUI_Wnd<GGUI
         if (_secondsLeft == 0)
             CenterTip.Show("#1_adult_match_server_no");
         else if (GRefdataCoreMgr.instance.general?.adult_refresh_fall_allance_cost is { item: { } item } cost && ZRGCommon.isItemEnough(cost, popNotEnough: true))
-            new GQueueAddNodeUseItemAuto(new(item, cost.count), cost.count, "#1_adult_marry_refresh", false, (_, _) => Adults.reqRefreshAllianceCD(id)).Open();
+            new GQueueAddNodeUseItemAuto(new(item, cost.count), cost.count, "#1_adult_marry_refresh", false, (_, _) =>
+                Adults.reqRefreshAllianceCD(id)).Open();
     }
 
     [Click]

@@ -15,12 +15,14 @@ public sealed partial class GGUIWndAdultMarryReqListNew : _A_GGUI_Wnd<GGUIMonoAd
 
     static PlayerAdultComponent Adults => PlayerAdultComponent.instance;
 
-    /// <param name="selectAdultId">The own child whose proposal is open from the start, or <see cref="AdultTargetInfo.AnyChild"/> for none.</param>
+    /// <param name="selectAdultId">The own child whose proposal is open from the start, or
+    /// <see cref="AdultTargetInfo.AnyChild"/> for none.</param>
     [Node("GQueueAdultMarryReqList", View = EZRUIQueueUIViewType.NONE)]
     public void setInfo(long selectAdultId)
     {
         monoAdultMarryReqGrid.Show(Adults.Requests);
-        monoAdultMarryReqGrid.SetSelection(Adults.Requests.Where(one => one.OurAdultId == selectAdultId && selectAdultId != AdultTargetInfo.AnyChild).Take(1));
+        monoAdultMarryReqGrid.SetSelection(
+            Adults.Requests.Where(one => one.OurAdultId == selectAdultId && selectAdultId != AdultTargetInfo.AnyChild).Take(1));
     }
 
     protected override void _onWndInitDoneQX()
@@ -97,7 +99,10 @@ public sealed partial class GGUIWndAdultMarryReqItem : ListCell<AdultTargetInfo,
     void btnRefuse()
     {
         var id = Data.Id;
-        Alert.Ask(Text("#1_adult_refuse_marry_request", Data.PlayerName.Quoted()), () => PlayerAdultComponent.instance.reqRefuseAlliance(id), "#1_ok");
+        Alert.Ask(
+            Text("#1_adult_refuse_marry_request", Data.PlayerName.Quoted()),
+            () => PlayerAdultComponent.instance.reqRefuseAlliance(id),
+            "#1_ok");
     }
 }
 
@@ -112,6 +117,15 @@ public sealed partial class GGUIWndAdultMarryReqBar : _A_GGUI_PrefabSubWnd<GGUIM
 {
     [Part] GGUIWndAdultPicker monoPicker;
 
-    public void Show(AdultTargetInfo asking) => monoPicker.Offer(asking.Id, PlayerAdultComponent.instance.CandidatesFor(asking), _ => asking.ChildTitleRefObj, (adult, cost) =>
-        PlayerAdultComponent.instance.Accept(asking.OurAdultId == AdultTargetInfo.AnyChild ? EAdultProposeMsgEnum.PLAYER_PROPOSE : EAdultProposeMsgEnum.LOVE_PROPOSE, cost, adult.Id, asking.Id));
+    public void Show(AdultTargetInfo asking) =>
+        monoPicker.Offer(
+            asking.Id,
+            PlayerAdultComponent.instance.CandidatesFor(asking),
+            _ => asking.ChildTitleRefObj,
+            (adult, cost) =>
+                PlayerAdultComponent.instance.Accept(
+                    asking.OurAdultId == AdultTargetInfo.AnyChild ? EAdultProposeMsgEnum.PLAYER_PROPOSE : EAdultProposeMsgEnum.LOVE_PROPOSE,
+                    cost,
+                    adult.Id,
+                    asking.Id));
 }

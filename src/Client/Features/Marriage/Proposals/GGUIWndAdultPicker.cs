@@ -8,7 +8,9 @@ public sealed class GGUIMonoAdultPicker : _A_GGUI_BasicUIWndMono
     public SceneObject btnSelectMarry;
 }
 
-/// <summary>Lets the player pick a child and a way to pay. A proposal of that child's own is withdrawn first, if the player agrees.</summary>
+/// <summary>
+/// Lets the player pick a child and a way to pay. A proposal of that child's own is withdrawn first, if the player agrees.
+/// </summary>
 [Window]
 public sealed partial class GGUIWndAdultPicker : _A_GGUI_SubWnd<GGUIMonoAdultPicker>
 {
@@ -23,7 +25,11 @@ public sealed partial class GGUIWndAdultPicker : _A_GGUI_SubWnd<GGUIMonoAdultPic
 
     /// <param name="forId">Offered again for the same one, it keeps what was chosen.</param>
     /// <param name="titleOf">Names the ring and is checked, while the crystals that are shown go by the child's own title.</param>
-    public void Offer(long forId, List<AdultInfo> candidates, Func<AdultInfo, ChildTitleRefObj?> titleOf, Action<AdultInfo, EAdultMarriageCostEnum> send)
+    public void Offer(
+        long forId,
+        List<AdultInfo> candidates,
+        Func<AdultInfo, ChildTitleRefObj?> titleOf,
+        Action<AdultInfo, EAdultMarriageCostEnum> send)
     {
         var kept = forId == _forId ? candidates.Find(one => one.Id == monoAdultMarryReqSelfGrid.Selected?.Id) : null;
         _forId = forId;
@@ -57,7 +63,9 @@ public sealed partial class GGUIWndAdultPicker : _A_GGUI_SubWnd<GGUIMonoAdultPic
         var send = _send;
         if (adult.IsProposing)
             new GQueueAdultReqSelectDialog(
-                null, Send, Text("#1_adult_marry_cancel_tip", GRefdataCoreMgr.instance.general?.adult_cancel_propose_cost_per / 100)).Open();
+                null,
+                Send,
+                Text("#1_adult_marry_cancel_tip", GRefdataCoreMgr.instance.general?.adult_cancel_propose_cost_per / 100)).Open();
         else
             Send();
 

@@ -7,11 +7,13 @@ public sealed class MarriageKind : ChatKind
 {
     public override BaseChatContent Decode(ChatPayload payload) => new MarriageAdultChatContent(payload);
     public override string Template(bool isLeft) => "chat_proposal";
-    public override IChatDetail MakeView(GGUIMonoChatDetail view) => new GGUIWndChatItemContentAdultChild((GGUIMonoChatItemContentAdultChild)view);
+    public override IChatDetail MakeView(GGUIMonoChatDetail view) =>
+        new GGUIWndChatItemContentAdultChild((GGUIMonoChatItemContentAdultChild)view);
 }
 
 /// <summary>A proposal that has been announced in the chat.</summary>
-public sealed class MarriageAdultChatContent(ChatPayload payload) : ProposalChatContent(payload, ChatBytes.Read<Common_MsgShareAdult>(payload.Bytes))
+public sealed class MarriageAdultChatContent(ChatPayload payload)
+    : ProposalChatContent(payload, ChatBytes.Read<Common_MsgShareAdult>(payload.Bytes))
 {
     public override bool HasCandidates => Candidates.Count > 0;
 

@@ -70,8 +70,13 @@ public sealed partial class GGUIWndAdultCancelMarryDialog : _A_GGUI_Wnd<GGUIMono
             return;
         var tables = GRefdataCoreMgr.instance;
         wnd.imgItemIcon.Show(ZRGCommon.getItemIcon(price.item));
-        wnd.txtItemCount.Text = answer.costItem == EAdultMarriageCostEnum.RING ? " 1"
-            : Text("#1_adult_match_return_diamond", tables.WithdrawalRefund(title), (10_000 - tables.general?.adult_cancel_propose_cost_per) / 100f);
+        wnd.txtItemCount.Text =
+            answer.costItem == EAdultMarriageCostEnum.RING
+                ? " 1"
+                : Text(
+                    "#1_adult_match_return_diamond",
+                    tables.WithdrawalRefund(title),
+                    (10_000 - tables.general?.adult_cancel_propose_cost_per) / 100f);
     }
 
     [Click]

@@ -43,7 +43,8 @@ public sealed class AdultInfo : _IGGUIWndHeadSelectGridItemShowable, _IConsortCh
     /// <summary>Where its parent comes from.</summary>
     public TribeRefObj? TribeInfo => ConsortInfo is { } parent ? GRefdataCoreMgr.instance.TribeOfConsort(parent.id) : null;
 
-    public EConsortChildType childType => EChildAllianceState == EAdultAllianceStatus.MARRIED ? EConsortChildType.ADULT_MARRIED : EConsortChildType.ADULT_UNMARRIED;
+    public EConsortChildType childType =>
+        EChildAllianceState == EAdultAllianceStatus.MARRIED ? EConsortChildType.ADULT_MARRIED : EConsortChildType.ADULT_UNMARRIED;
     public long curlevel => 0;
     public long maxlevel => 0;
     public string title => Text(ChildTitleRefObj?.title_name ?? "");
@@ -51,17 +52,27 @@ public sealed class AdultInfo : _IGGUIWndHeadSelectGridItemShowable, _IConsortCh
 
     public static int sortByAttrValue(AdultInfo a, AdultInfo b) => b.TotalAttr.CompareTo(a.TotalAttr);
 
-    /// <summary>The order of the lists, for two of one status: proposals first among the single, last among those in love, and the latest wedding first.</summary>
+    /// <summary>
+    /// The order of the lists, for two of one status: proposals first among the single, last among those in love, and the
+    /// latest wedding first.
+    /// </summary>
     public static int sortAdult(AdultInfo a, AdultInfo b) => b.Standing.CompareTo(a.Standing);
 
-    (long, long, long, long) Standing => EChildAllianceState == EAdultAllianceStatus.MARRIED ? (MarryTime, 0, 0, 0)
-        : ((int)EAdultProposeStatusEnum * (EChildAllianceState == EAdultAllianceStatus.LOVE ? -1 : 1), ChildTitleRefObj?.require_attr_num ?? 0, TotalAttr, GetTime);
+    (long, long, long, long) Standing =>
+        EChildAllianceState == EAdultAllianceStatus.MARRIED
+            ? (MarryTime, 0, 0, 0)
+            : (
+                (int)EAdultProposeStatusEnum * (EChildAllianceState == EAdultAllianceStatus.LOVE ? -1 : 1),
+                ChildTitleRefObj?.require_attr_num ?? 0,
+                TotalAttr,
+                GetTime);
 
     public string getName() => Name;
     public GSpriteIndex? getHeadIcon() => ChildImageInfoRefObj?.child_icon;
     public string getTitleAndName() => Text("#1_adult_title_and_name", new PlainText(title), ChatHelpers.Quoted(Name));
     public long getAdultAttr(EBasicAttr attr) => _attrs.ElementAtOrDefault((int)attr);
-    public AdultShare ToShare() => new(new(Id, Name, TotalAttr, _told.imgId, _told.titleId, _told.consortId, ConsortInfo?.Intimacy ?? 0, default, 0, 0, 0));
+    public AdultShare ToShare() =>
+        new(new(Id, Name, TotalAttr, _told.imgId, _told.titleId, _told.consortId, ConsortInfo?.Intimacy ?? 0, default, 0, 0, 0));
 
     public EAdultLoveWayEnum getTargetLoveWay() => LoveType switch
     {
@@ -81,7 +92,9 @@ public sealed class AdultInfo : _IGGUIWndHeadSelectGridItemShowable, _IConsortCh
         _told = told;
         EAdultProposeStatusEnum = told.proposeStatus;
         FullServerMarryList = [];
-        (ChildTitleRefObj, ChildImageInfoRefObj) = (GRefdataCoreMgr.instance.childTitleRefCore.getRef(told.titleId), GRefdataCoreMgr.instance.childImageInfoRefCore.getRef(told.imgId));
+        (ChildTitleRefObj, ChildImageInfoRefObj) = (
+            GRefdataCoreMgr.instance.childTitleRefCore.getRef(told.titleId),
+            GRefdataCoreMgr.instance.childImageInfoRefCore.getRef(told.imgId));
         LoveTypeLeftTime = AdultClock.In(told.allianceWayCD);
         FullServerMarryLeftTime = AdultClock.In(told.allianceCD);
         ProposeTime = AdultClock.SafelyIn(told.valityTime);
@@ -95,7 +108,8 @@ public sealed class AdultInfo : _IGGUIWndHeadSelectGridItemShowable, _IConsortCh
     }
 
     public void UpdateTargetInfo(Common_AdultAllianceInfo told) => (AdultTargetInfo ??= new()).updateInfo(told);
-    public void UpdateFullServerList(List<Common_AdultAllianceInfo> told) => FullServerMarryList = told.ConvertAll(static one => new AdultTargetInfo(one));
+    public void UpdateFullServerList(List<Common_AdultAllianceInfo> told) =>
+        FullServerMarryList = told.ConvertAll(static one => new AdultTargetInfo(one));
     public void SetAdultProposeTimeDone() => EAdultProposeStatusEnum = EAdultProposeStatusEnum.NO_PROPOSE;
 }
 

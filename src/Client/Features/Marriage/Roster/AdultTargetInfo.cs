@@ -11,7 +11,12 @@ public sealed class AdultTargetInfo
     public AdultTargetInfo() { }
     public AdultTargetInfo(Common_AdultAllianceInfo told) => updateInfo(told);
     public AdultTargetInfo(ShareChatContent.AdultInfo told) =>
-        (Id, Name, TotalAttr, ChildTitleRefObj, ChildImageInfoRefObj) = (told.id, told.GivenName, told.attrSum, told.titleRef, told.imageRef);
+        (Id, Name, TotalAttr, ChildTitleRefObj, ChildImageInfoRefObj) = (
+            told.id,
+            told.GivenName,
+            told.attrSum,
+            told.titleRef,
+            told.imageRef);
 
     public long OurAdultId { get; private set; }
     public long Id { get; private set; }
@@ -38,7 +43,15 @@ public sealed class AdultTargetInfo
 
     public void updateInfo(Common_AdultAllianceInfo told)
     {
-        Fill(told.adultId, told.targetAdultId, told.targetAdultName, told.tagetAdultAattrTotal, told.targetAdultTitleId, told.targetAdultImageId, told.targetCid, told.targetCName);
+        Fill(
+            told.adultId,
+            told.targetAdultId,
+            told.targetAdultName,
+            told.tagetAdultAattrTotal,
+            told.targetAdultTitleId,
+            told.targetAdultImageId,
+            told.targetCid,
+            told.targetCName);
         MarryTime = told.marryTime;
         mLNationPower = told.nationPower;
         mIVipLevel = told.vipLvl;
@@ -50,7 +63,15 @@ public sealed class AdultTargetInfo
 
     public void updateInfo(Common_ToMeReqInfo told)
     {
-        Fill(told.adultId, told.reqAdultId, told.reqAdultName, told.reqAdultAttrTotal, told.reqAdultTitleId, told.reqAdultImageId, told.reqCid, told.reqCName);
+        Fill(
+            told.adultId,
+            told.reqAdultId,
+            told.reqAdultName,
+            told.reqAdultAttrTotal,
+            told.reqAdultTitleId,
+            told.reqAdultImageId,
+            told.reqCid,
+            told.reqCName);
         LeftTime = AdultClock.In(told.reqTime);
     }
 

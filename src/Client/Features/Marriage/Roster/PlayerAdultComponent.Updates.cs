@@ -75,11 +75,14 @@ partial class PlayerAdultComponent
     [Handles] internal void OnAsked(GS2GC_020_051_OnToMeReqInfo msg) => onUpdateReqMarryInfo(msg.toMeReqInfo);
     [Handles] internal void OnNoLongerAsked(GS2GC_020_052_OnRemoveToMeReqInfo msg) => onRemoveReqMarry(msg.targetAdultId);
     [Handles] internal void OnMarried(GS2GC_020_056_OnAdultMarried msg) => OnAdultMarried(msg.marriedInfo);
-    [Handles] internal void OnUpdateLastAdultLoveTimeMs(GS2GC_020_057_OnUpdateLastAdultLoveTimeMs msg) => _lastLoveMs = msg.lastAdultLoveTimeMs;
-    [Handles(Then = WinMsgType.ON_ADULT_VISIT_REWARD_CHG)] internal void onUpdateVisitReward(GS2GC_020_024_RetVisitReward msg) => _rewards = msg.rewardList;
+    [Handles]
+    internal void OnUpdateLastAdultLoveTimeMs(GS2GC_020_057_OnUpdateLastAdultLoveTimeMs msg) => _lastLoveMs = msg.lastAdultLoveTimeMs;
+    [Handles(Then = WinMsgType.ON_ADULT_VISIT_REWARD_CHG)]
+    internal void onUpdateVisitReward(GS2GC_020_024_RetVisitReward msg) => _rewards = msg.rewardList;
 
     [Handles]
-    internal static void onAttrChangeByMarried(GS2GC_004_060_OnPlayerAttrChgedByMarried msg) => GUIAddSceneAdultMarryTip.instance.EnterScene(msg.selfAdult, msg.targetAdult);
+    internal static void onAttrChangeByMarried(GS2GC_004_060_OnPlayerAttrChgedByMarried msg) =>
+        GUIAddSceneAdultMarryTip.instance.EnterScene(msg.selfAdult, msg.targetAdult);
 
     [Handles]
     internal void onUpdateAdultTargetInfo(GS2GC_020_004_RetAllianceList msg)

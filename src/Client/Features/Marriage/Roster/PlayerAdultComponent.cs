@@ -27,8 +27,13 @@ public sealed partial class PlayerAdultComponent : _AZRBasicPlayerComponent
     public List<AdultInfo> CandidatesFor(AdultTargetInfo asking) => asking.OurAdultId != AdultTargetInfo.AnyChild
         ? _adults.FindAll(one => one.Id == asking.OurAdultId) : CandidatesFor(asking.ChildTitleRefObj, asking.ChildImageInfoRefObj);
 
-    public List<AdultInfo> CandidatesFor(ChildTitleRefObj? title, ChildImageInfoRefObj? image) => title == null || image == null ? [] : Of(EAdultAllianceStatus.SINGLE)
-        .FindAll(one => one is { ChildTitleRefObj: { } own, ChildImageInfoRefObj: { } look } && GRefdataCoreMgr.instance.MayMarry(title.id, image.id, own.id, look.id));
+    public List<AdultInfo> CandidatesFor(ChildTitleRefObj? title, ChildImageInfoRefObj? image) =>
+        title == null || image == null
+            ? []
+            : Of(EAdultAllianceStatus.SINGLE)
+                .FindAll(one =>
+                    one is { ChildTitleRefObj: { } own, ChildImageInfoRefObj: { } look }
+                    && GRefdataCoreMgr.instance.MayMarry(title.id, image.id, own.id, look.id));
 
     public AdultInfo? getAdultInfo(long adultId) => _adults.Find(one => one.Id == adultId);
     public AdultInfo? getAdultInfo(Predicate<AdultInfo>? match) => match == null ? null : _adults.Find(match);
@@ -38,17 +43,21 @@ public sealed partial class PlayerAdultComponent : _AZRBasicPlayerComponent
     public AdultTargetInfo? getReqMarryInfoBySelfId(long selfId) => _requests.Find(one => one.OurAdultId == selfId);
     public List<AdultInfo> getConsortAdultList(long consortId) => _adults.FindAll(one => one.ConsortInfo?.id == consortId);
     public bool isConsortHasAdult(long consortId) => getConsortAdultList(consortId).Count > 0;
-    public int calcPlayerMarriageAdultCount(long cId) => Of(EAdultAllianceStatus.MARRIED).Count(one => one.AdultTargetInfo?.playerCId == cId);
+    public int calcPlayerMarriageAdultCount(long cId) =>
+        Of(EAdultAllianceStatus.MARRIED).Count(one => one.AdultTargetInfo?.playerCId == cId);
 
     /// <summary>The list itself, from which the visit takes what has been received.</summary>
     public List<Common_VisitRewardInfo> getRewardList() => _rewards;
 
-    public void addRangeToList(List<AdultInfo>? list, Predicate<AdultInfo>? match = null) => list?.AddRange(_adults.Where(one => match?.Invoke(one) != false));
-    public void addRangeToList(List<_IConsortChildShowable>? list, Predicate<AdultInfo>? match = null) => list?.AddRange(_adults.Where(one => match?.Invoke(one) != false));
+    public void addRangeToList(List<AdultInfo>? list, Predicate<AdultInfo>? match = null) =>
+        list?.AddRange(_adults.Where(one => match?.Invoke(one) != false));
+    public void addRangeToList(List<_IConsortChildShowable>? list, Predicate<AdultInfo>? match = null) =>
+        list?.AddRange(_adults.Where(one => match?.Invoke(one) != false));
     public void addRangeToListBySate(List<AdultInfo>? list, EAdultAllianceStatus status) => list?.AddRange(Of(status));
     public void addRangeTargetToList(List<AdultTargetInfo>? list) => list?.AddRange(_requests);
     public void dealAllAdultLisySync(Action<AdultInfo>? action) => _adults.ForEach(one => action?.Invoke(one));
-    public void dealAllAdultLisySyncByState(Action<AdultInfo>? action, EAdultAllianceStatus status) => Of(status).ForEach(one => action?.Invoke(one));
+    public void dealAllAdultLisySyncByState(Action<AdultInfo>? action, EAdultAllianceStatus status) =>
+        Of(status).ForEach(one => action?.Invoke(one));
 
     /// <summary>Those of that title who are not of that sex.</summary>
     public void addRangeMatchList(long titleId, int sex, EAdultAllianceStatus status, List<AdultInfo>? list) =>

@@ -25,7 +25,12 @@ public sealed partial class GGUIWndAdultMarrySuc : _A_GGUI_Wnd<GGUIMonoMarrySucc
 
     /// <param name="successes">The first is shown; each leaves the list when the player goes on.</param>
     /// <param name="endAction">Follows the last wedding, unless failures do.</param>
-    [Node("GQueueAdultMarrySucList", Type = EZRUIQueueNodeType.MAIN, View = EZRUIQueueUIViewType.NONE, NeedEnterLastNode = true, isOnlyUINode = false)]
+    [Node(
+        "GQueueAdultMarrySucList",
+        Type = EZRUIQueueNodeType.MAIN,
+        View = EZRUIQueueUIViewType.NONE,
+        NeedEnterLastNode = true,
+        isOnlyUINode = false)]
     public void setInfo(List<Common_AdultAllianceInfo> successes, List<Common_AllianceFailInfo>? failures, Action? endAction)
     {
         _weddings = successes;
@@ -85,4 +90,5 @@ public sealed partial class GGUIWndAdultMarrySuc : _A_GGUI_Wnd<GGUIMonoMarrySucc
 }
 
 /// <summary>Holds a wedding in its turn.</summary>
-public sealed class NoticeDealer_NewAdultMarry(Common_AdultAllianceInfo adultAlliance) : NodeNotice(() => new GQueueAdultMarrySucList([adultAlliance], null, null));
+public sealed class NoticeDealer_NewAdultMarry(Common_AdultAllianceInfo adultAlliance)
+    : NodeNotice(() => new GQueueAdultMarrySucList([adultAlliance], null, null));

@@ -42,7 +42,9 @@ public sealed partial class GGUIWndAdultVisit : _A_GGUI_Wnd<GGUIMonoAdultVisit>
             wnd.txtChildName.ShowName(adult.Name);
             wnd.txtGreet.Say(tables.getRandomChildGreetingMessage(ADULT_MARRIED_GREETING) ?? "");
             wnd.txtShow.Say(tables.getRandomChildGreetingMessage(ADULT_MARRIED_RESPECT_CHAT) ?? "");
-            wnd.txtTell.Say(tables.getRandomChildGreetingMessage(adult.ChildImageInfoRefObj?.sex == EChildSexType.BOY ? ADULT_MARRIED_BOY_CHAT : ADULT_MARRIED_GIRL_CHAT) ?? "");
+            wnd.txtTell.Say(
+                tables.getRandomChildGreetingMessage(
+                    adult.ChildImageInfoRefObj?.sex == EChildSexType.BOY ? ADULT_MARRIED_BOY_CHAT : ADULT_MARRIED_GIRL_CHAT) ?? "");
             monoTdShow.ShowCouple(adult, _gift.targetImgId, wnd.bg_prefab);
         }
     }
@@ -82,6 +84,7 @@ static class CoupleStage
     public static void ShowCouple(this GGUIWndCommonBodyTdShow stage, AdultInfo adult, long spouseImageId, CommonAssetPathInfo? room)
     {
         if (adult.ChildImageInfoRefObj is { } own && GRefdataCoreMgr.instance.childImageInfoRefCore.getRef(spouseImageId) is { } other)
-            stage.showWnd(null, [own.td_show, other.td_show], room == null ? null : [room], onActorDone: static (actor, _) => actor.Get<ShowcaseActorMono>()?.actorAnimator?.Play("bow"));
+            stage.showWnd(null, [own.td_show, other.td_show], room == null ? null : [room], onActorDone: static (actor, _) =>
+                actor.Get<ShowcaseActorMono>()?.actorAnimator?.Play("bow"));
     }
 }

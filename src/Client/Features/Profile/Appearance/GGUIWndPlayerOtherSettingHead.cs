@@ -9,7 +9,8 @@ public sealed class GGUIMonoPlayerOtherSettingHead : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnClose, btnReplace, btnNoReplace, goCurrent, monoIconPage, monoIconBgkPage;
     public TabsMono<EHeadSelectItemType> monoTabs;
-    public _TKVCNVMonoContainerWnd<GGUIMonoLookCell> monoFashionIconListContainer, monoHeroIconListContainer, monoConsortIconListContainer, monoIconBgkListContainer;
+    public _TKVCNVMonoContainerWnd<GGUIMonoLookCell> monoFashionIconListContainer, monoHeroIconListContainer, monoConsortIconListContainer,
+        monoIconBgkListContainer;
     public GGUIMonoPlayerIcon monoPlayerIcon;
     public Label texIconName, texUnlockCondition;
     public List<Graphic> grayList = [];
@@ -84,7 +85,8 @@ public sealed partial class GGUIWndPlayerOtherSettingHead : _A_GGUI_Wnd<GGUIMono
         _refreshButton();
     }
 
-    [Listen(WinMsgType.ON_FASHION_ICON_EXPIRE)] void _onFashionIconExpire() => Alert.Show("#1_fashion_icon_expire_tip", "#1_confirm", BackToWorn);
+    [Listen(WinMsgType.ON_FASHION_ICON_EXPIRE)]
+    void _onFashionIconExpire() => Alert.Show("#1_fashion_icon_expire_tip", "#1_confirm", BackToWorn);
 
     void Choose(Look look)
     {

@@ -59,7 +59,9 @@ public abstract class AttirePage<T>(SceneObject parent) : _A_GGUI_PrefabSubWnd<T
         Preview();
         if (look.Facts is { } facts)
         {
-            var source = Kind is EPlayerAttiredTabType.FASHION or EPlayerAttiredTabType.TITLE ? Text("#1_item_source", facts.Source) : facts.Source;
+            var source = Kind is EPlayerAttiredTabType.FASHION or EPlayerAttiredTabType.TITLE
+                ? Text("#1_item_source", facts.Source)
+                : facts.Source;
             wnd.texName.Text = facts.Name;
             wnd.texProduce.Text = ZRGCommon.addColorForRichText(source, look.IsOwned ? wnd.colorHave : wnd.colorUnhave);
         }
@@ -73,6 +75,9 @@ public abstract class AttirePage<T>(SceneObject parent) : _A_GGUI_PrefabSubWnd<T
         list.SetSelection(Chosen);
     }
 
-    void OpenDetail() => ZRGUIQueueMgr.instance.AddNode(
-        Kind == EPlayerAttiredTabType.TITLE ? new GQueueAddNodePlayerAttiredTitleDetail(Chosen.Id) : new GQueueAddNodePlayerAttiredDetail(Kind, Chosen.Id));
+    void OpenDetail() =>
+        ZRGUIQueueMgr.instance.AddNode(
+            Kind == EPlayerAttiredTabType.TITLE
+                ? new GQueueAddNodePlayerAttiredTitleDetail(Chosen.Id)
+                : new GQueueAddNodePlayerAttiredDetail(Kind, Chosen.Id));
 }

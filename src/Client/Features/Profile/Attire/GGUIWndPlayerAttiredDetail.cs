@@ -39,7 +39,11 @@ public sealed partial class GGUIWndPlayerAttiredDetail : _A_GGUI_Wnd<GGUIMonoPla
         _refreshWnd();
     }
 
-    [Listen(WinMsgType.ON_PLAYER_FASHION_INFO_CHANGE), Listen(WinMsgType.ON_PLAYER_ICON_INFO_CHANGE), Listen(WinMsgType.ON_PLAYER_ICON_FRAME_INFO_CHANGE)]
+    [
+        Listen(WinMsgType.ON_PLAYER_FASHION_INFO_CHANGE),
+        Listen(WinMsgType.ON_PLAYER_ICON_INFO_CHANGE),
+        Listen(WinMsgType.ON_PLAYER_ICON_FRAME_INFO_CHANGE)
+    ]
     void _refreshWnd()
     {
         if (_look is not { Kind: not EPlayerAttiredTabType.TITLE, Facts: { } facts } look)

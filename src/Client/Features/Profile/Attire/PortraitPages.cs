@@ -21,7 +21,8 @@ public sealed partial class GGUIWndPlayerAttiredHeadIconPage : AttirePage<GGUIMo
     protected override void _onWndInitDoneQX()
     {
         base._onWndInitDoneQX();
-        monoHeadGrid.Sections<EPlayerIconType, GGUIWndPlayerOtherSettingHeadGridBar>(static head => Refdata.playerIconCore.getRef(head.Id)!.icon_type);
+        monoHeadGrid.Sections<EPlayerIconType, GGUIWndPlayerOtherSettingHeadGridBar>(static head =>
+            Refdata.playerIconCore.getRef(head.Id)!.icon_type);
     }
 
     protected override void _onShowWndQX()
@@ -40,7 +41,8 @@ public sealed partial class GGUIWndPlayerAttiredHeadIconPage : AttirePage<GGUIMo
 
     [Chosen(nameof(monoHeadGrid))] void _onClickItem(Look head) => Choose(head);
     [Listen(WinMsgType.ON_PLAYER_ICON_INFO_CHANGE)] void _refreshWnd() => Redraw();
-    [Listen(WinMsgType.ON_FASHION_ICON_EXPIRE)] void _onFashionIconExpire() => Alert.Show("#1_fashion_icon_expire_tip", "#1_confirm", BackToWorn);
+    [Listen(WinMsgType.ON_FASHION_ICON_EXPIRE)]
+    void _onFashionIconExpire() => Alert.Show("#1_fashion_icon_expire_tip", "#1_confirm", BackToWorn);
 
     void BackToWorn()
     {
@@ -59,7 +61,8 @@ public sealed class GGUIMonoPlayerOtherSettingHeadGridbar : _A_GGUI_BasicUIWndMo
 }
 
 [Window]
-public sealed partial class GGUIWndPlayerOtherSettingHeadGridBar : _A_GGUI_PrefabSubWnd<GGUIMonoPlayerOtherSettingHeadGridbar>, IShows<Section<EPlayerIconType>>
+public sealed partial class GGUIWndPlayerOtherSettingHeadGridBar : _A_GGUI_PrefabSubWnd<GGUIMonoPlayerOtherSettingHeadGridbar>,
+    IShows<Section<EPlayerIconType>>
 {
     public void Show(Section<EPlayerIconType> section) => wnd.txtTypeName.Text = Text(section.Key switch
     {

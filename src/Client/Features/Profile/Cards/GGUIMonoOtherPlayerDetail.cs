@@ -13,7 +13,8 @@ public sealed class GGUIMonoOtherPlayerDetail : _A_GGUI_BasicUIWndMono
     public List<GGUIPlayerDetailPirvateData> listPrivateSetting = [];
     public GGUIOtherPlayerDetailMoreInfoPart monoMoreInfoPart;
 
-    public void setPrivateSetting(long bits) => listPrivateSetting.ForEach(mark => mark.setPrivate((bits >> (int)mark.privateType & 1) != 0));
+    public void setPrivateSetting(long bits) =>
+        listPrivateSetting.ForEach(mark => mark.setPrivate((bits >> (int)mark.privateType & 1) != 0));
 }
 
 public sealed class GGUIOtherPlayerDetailMoreInfoPart : _A_GGUI_BasicUIWndMono

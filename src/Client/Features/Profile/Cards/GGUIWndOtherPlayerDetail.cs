@@ -21,7 +21,8 @@ public sealed partial class GGUIWndOtherPlayerDetail : _A_GGUI_Wnd<GGUIMonoOther
 
     bool isThisServer => _player?.usTypeId == ZRPlayer.instance.playerInfo.PhysicalServerID;
     bool isFriend => PlayerFriendComponent.instance.isFriend(_cid);
-    bool CanBeWrittenTo => _player?.level >= (Refdata.simpleUnlockMap.getRef(Refdata.general?.chat_private_unlock_id ?? 0)?.unlock_level ?? 0);
+    bool CanBeWrittenTo =>
+        _player?.level >= (Refdata.simpleUnlockMap.getRef(Refdata.general?.chat_private_unlock_id ?? 0)?.unlock_level ?? 0);
 
     public void setShowData(long targetCid, int serverId, string? chatContent)
     {
@@ -152,7 +153,8 @@ public sealed partial class GGUIWndOtherPlayerDetail : _A_GGUI_Wnd<GGUIMonoOther
     {
         if (ZRGCommon.isFuncUnlock(function))
             return false;
-        if (Refdata.functionUnlockRefMap.getRef((long)function) is { } row && Refdata.simpleUnlockMap.getRef(row.simple_unlock_id) is { } unlock)
+        if (Refdata.functionUnlockRefMap.getRef((long)function) is { } row
+        && Refdata.simpleUnlockMap.getRef(row.simple_unlock_id) is { } unlock)
             GUIAddSceneCenterTip.instance.showTextInfo(unlock.getUnlockTip());
         return true;
     }

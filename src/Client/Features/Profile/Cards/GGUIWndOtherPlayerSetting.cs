@@ -46,7 +46,9 @@ public sealed partial class GGUIWndOtherPlayerSetting : _A_GGUI_Wnd<GGUIMonoOthe
 
     protected override void _onWndInitDoneQX()
     {
-        _reasons = wnd.listIllegalTab.ToDictionary(static one => one.reason, one => new GGUIWndCommonTab(one.monoTab) { onClickTab = _ => Choose(one.reason) });
+        _reasons = wnd.listIllegalTab.ToDictionary(
+            static one => one.reason,
+            one => new GGUIWndCommonTab(one.monoTab) { onClickTab = _ => Choose(one.reason) });
         tabMessageMask.onClickTab = tab => Flip(tab, "#1_chat_other_info_block_des", "#1_chat_other_info_block_remove_des", Block);
         tabJoinBlackList.onClickTab = tab =>
         {
@@ -102,7 +104,8 @@ public sealed partial class GGUIWndOtherPlayerSetting : _A_GGUI_Wnd<GGUIMonoOthe
     {
         var limit = Refdata.general?.other_player_setting_limit_chars ?? 0;
         var width = 0;
-        var kept = string.Concat(text.EnumerateRunes().TakeWhile(letter => (width += CharacterDetermineMgr.instance.getStrLength($"{letter}")) <= limit));
+        var kept = string.Concat(
+            text.EnumerateRunes().TakeWhile(letter => (width += CharacterDetermineMgr.instance.getStrLength($"{letter}")) <= limit));
         if (kept != text)
             wnd.ifRemark.Text = kept;
         wnd.txtCount.Text = $"{CharacterDetermineMgr.instance.getStrLength(kept)}/{limit}";
@@ -113,7 +116,9 @@ public sealed partial class GGUIWndOtherPlayerSetting : _A_GGUI_Wnd<GGUIMonoOthe
     {
         if (_reason == EPlayerChatReport.NONE)
             return;
-        var remark = string.IsNullOrEmpty(_chatContent) ? wnd.ifRemark.Text : Text("#1_report_content", new PlainText(_chatContent), new PlainText(wnd.ifRemark.Text));
+        var remark = string.IsNullOrEmpty(_chatContent)
+            ? wnd.ifRemark.Text
+            : Text("#1_report_content", new PlainText(_chatContent), new PlainText(wnd.ifRemark.Text));
         CloseWhenGood(() => ZRPlayer.instance.chatComp.reqChatReport(_cid, _reason, remark));
     }
 }

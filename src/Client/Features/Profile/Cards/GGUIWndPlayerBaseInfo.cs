@@ -29,12 +29,17 @@ public sealed partial class GGUIWndPlayerBaseInfo : _A_GGUI_SubWnd<GGUIMonoPlaye
         wnd.texIntelligence.Text = info.intSum.ToLargeString();
         wnd.texPolitics.Text = info.polSum.ToLargeString();
         wnd.texCharm.Text = info.chmSum.ToLargeString();
-        (wnd.texUnionName.Text, wnd.texUnionId.Text) = info.allianceId == 0
-            ? (Text("#1_base_player_union_none"), "")
-            : (Text("#1_base_player_union_name", new PlainText(TextMarks.Escape(info.allianceName))), Text("#1_base_player_union_id", info.allianceId));
+        (wnd.texUnionName.Text, wnd.texUnionId.Text) =
+            info.allianceId == 0
+                ? (Text("#1_base_player_union_none"), "")
+                : (
+                    Text("#1_base_player_union_name", new PlainText(TextMarks.Escape(info.allianceName))),
+                    Text("#1_base_player_union_id", info.allianceId));
         wnd.texIntimate.Text = Text("#1_consort_intimacy", info.intimacy.ToLargeString());
-        wnd.texChapterProgress.Text = Text("#1_player_chapter",
-            Refdata.chapterRefCore.getRef(info.chapterId)?.show_id ?? "1-1", (Refdata.chapterPointRefCore.getRef(info.chapterPointId)?.process_percent ?? 0) / 100);
+        wnd.texChapterProgress.Text = Text(
+            "#1_player_chapter",
+            Refdata.chapterRefCore.getRef(info.chapterId)?.show_id ?? "1-1",
+            (Refdata.chapterPointRefCore.getRef(info.chapterPointId)?.process_percent ?? 0) / 100);
         wnd.txtHeroNum.Text = Text("#1_hero_total_num", info.heroNum);
         wnd.txtConsortNum.Text = Text("#1_consort_total_num", info.consortNum);
         wnd.txtFeats.Text = Text("#1_feats_total_num", info.feats.ToLargeString());

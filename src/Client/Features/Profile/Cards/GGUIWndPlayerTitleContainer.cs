@@ -20,12 +20,16 @@ public sealed class GGUIMonoPlayerTitleContainerItem : _TKVCNVMonoGridItem
 public sealed record TitleSlot(GearInfo? Title);
 
 /// <summary>The titles of a player, and empty places for those to come.</summary>
-public sealed class GGUIWndPlayerTitleContainer(GGUIMonoPlayerTitleContainer row) : Container<TitleSlot, GGUIWndPlayerTitleContainerItem>(row)
+public sealed class GGUIWndPlayerTitleContainer(GGUIMonoPlayerTitleContainer row)
+    : Container<TitleSlot, GGUIWndPlayerTitleContainerItem>(row)
 {
     public void setInfo(List<GearInfo>? titles)
     {
         if (titles != null)
-            Show(Enumerable.Range(0, Math.Max(((GGUIMonoPlayerTitleContainer)wnd).minItemCount, titles.Count)).Select(at => new TitleSlot(titles.ElementAtOrDefault(at))));
+            Show(
+                Enumerable
+                    .Range(0, Math.Max(((GGUIMonoPlayerTitleContainer)wnd).minItemCount, titles.Count))
+                    .Select(at => new TitleSlot(titles.ElementAtOrDefault(at))));
     }
 }
 

@@ -12,7 +12,8 @@ public sealed partial class GUIAddScenePlayerDetail : _A_AdditionMainUIScene
 public sealed partial class GUIAddSceneOtherPlayerDetail : _A_AdditionMainUIScene
 {
     [Node("GQueueMainNodePlayerDetail", isOnlyUINode = false)]
-    public void setShowParam(long playerCid, int serverId, string? chatContent) => GGUIWndOtherPlayerDetail.instance.setShowData(playerCid, serverId, chatContent);
+    public void setShowParam(long playerCid, int serverId, string? chatContent) =>
+        GGUIWndOtherPlayerDetail.instance.setShowData(playerCid, serverId, chatContent);
 }
 
 // Who finds their own name in a list comes to their own profile.

@@ -13,7 +13,8 @@ public sealed class GGUIMonoPlayerAutoLevelUp : _A_GGUI_BasicUIWndMono
     public List<SceneObject> listUnlockTipEmptyHide = [], listNewIconOrClothShow = [];
 }
 
-public sealed class NoticeDealer_PlayerAutoLevelUp(int oriLevel, int curLevel) : NodeNotice(() => new GQueueAddNodePlayerAutoLevelUp(oriLevel, curLevel))
+public sealed class NoticeDealer_PlayerAutoLevelUp(int oriLevel, int curLevel)
+    : NodeNotice(() => new GQueueAddNodePlayerAutoLevelUp(oriLevel, curLevel))
 {
     /// <summary>One notice for all levels since the last call.</summary>
     /// <returns>The names of what these open.</returns>
@@ -28,7 +29,11 @@ public sealed class NoticeDealer_PlayerAutoLevelUp(int oriLevel, int curLevel) :
     }
 
     internal static List<string> OpenedBy(int oriLevel, int curLevel) =>
-        [.. Enumerable.Range(oriLevel + 1, curLevel - oriLevel).SelectMany(static level => Refdata.playerLevelMap.getRef(level)?.unlock_system_args ?? [])];
+        [
+            .. Enumerable
+                .Range(oriLevel + 1, curLevel - oriLevel)
+                .SelectMany(static level => Refdata.playerLevelMap.getRef(level)?.unlock_system_args ?? []),
+        ];
 }
 
 /// <summary>Celebrates a new level.</summary>
@@ -49,8 +54,17 @@ public sealed partial class GGUIWndPlayerAutoLevelUp : _A_GGUI_Wnd<GGUIMonoPlaye
         var news = NoticeDealer_PlayerAutoLevelUp.OpenedBy(oriLevel, curLevel).FindAll(ZRPlayer.instance.funcUnlockComp.IsNews);
         wnd.texUnlockTip.Text = news.Count == 0 ? "" : Text("#1_level_unlocks", Listed(news.Select(static name => Text(name))));
         KVCNVCommon.setGameObjEnable(wnd.listUnlockTipEmptyHide, wnd.texUnlockTip.Text != "");
-        object?[] gifts = [.. new Look[] { new(EPlayerAttiredTabType.HEADFRAME, now.player_icon_bgk_id), new(EPlayerAttiredTabType.FASHION, now.fashion_id) }
-            .Where(static look => look.Id != 0).Select(static look => look.Facts?.Name).OfType<string>()];
+        object?[] gifts =
+        [
+            .. new Look[]
+            {
+                new(EPlayerAttiredTabType.HEADFRAME, now.player_icon_bgk_id),
+                new(EPlayerAttiredTabType.FASHION, now.fashion_id),
+            }
+                .Where(static look => look.Id != 0)
+                .Select(static look => look.Facts?.Name)
+                .OfType<string>(),
+        ];
         KVCNVCommon.setGameObjEnable(wnd.listNewIconOrClothShow, gifts.Length > 0);
         if (gifts.Length > 0)
             wnd.txtNewIconOrClothShow.Text = Text(gifts.Length == 1 ? "#1_player_outfit_upgrade_1" : "#1_player_outfit_upgrade_2", gifts);

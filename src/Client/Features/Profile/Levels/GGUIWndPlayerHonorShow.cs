@@ -41,11 +41,17 @@ public sealed partial class GGUIWndPlayerHonorShow : _A_GGUI_Wnd<GGUIMonoPlayerH
                 if (Found(Refdata.playerGearRefCore.getRef(id), $"获取荣誉勋章表数据错误，无法找到id：{id}") is not { } row
                     || Found(Looks.getGearInfoById(row.gear_id), $"获取荣誉勋章表数据错误，无法已有的勋章数据 id：{row.gear_id}") is not { } title)
                     break;
-                Head(_tab, title.Level == 1 ? "#1_honor_gain_gear" : "#1_honor_gain_gear_update", Text("#1_honor_gain_gear_times", title.Level));
+                Head(
+                    _tab,
+                    title.Level == 1 ? "#1_honor_gain_gear" : "#1_honor_gain_gear_update",
+                    Text("#1_honor_gain_gear_times", title.Level));
                 Present(row.icon, row.name, row.output);
                 break;
             case EItemType.MEDAL:
-                Head(EPlayerAttiredTabType.TITLE, "#1_honor_gain_medal", $"{DateTime.UnixEpoch.AddMilliseconds(gainTimeMs).ToLocalTime():yyyy.MM.dd}");
+                Head(
+                    EPlayerAttiredTabType.TITLE,
+                    "#1_honor_gain_medal",
+                    $"{DateTime.UnixEpoch.AddMilliseconds(gainTimeMs).ToLocalTime():yyyy.MM.dd}");
                 if (Found(Refdata.playerMedalRefCore.getRef(id), $"获取成就勋章表数据错误，无法找到id：{id}") is { } medal)
                     Present(medal.spt_icon, medal.name, medal.output);
                 break;

@@ -16,7 +16,8 @@ public sealed record PlayerLevelUpType(EPlayerPropertyType Type, long Old, long 
     public string Write(long value) => Type == EPlayerPropertyType.LEVY_LEVY_LIMIT_SEC ? TimeUtil.SecondsToTime_One(value) : $"{value}";
 }
 
-public sealed class GGUIWndPlayerLevelUpContainer(GGUIMonoPlayerLevelUpContainer rows) : Container<PlayerLevelUpType, GGUIWndPlayerLevelUpContainerItem>(rows)
+public sealed class GGUIWndPlayerLevelUpContainer(GGUIMonoPlayerLevelUpContainer rows)
+    : Container<PlayerLevelUpType, GGUIWndPlayerLevelUpContainerItem>(rows)
 {
     /// <param name="isGained">Leaves out what has stayed the same.</param>
     public void setInfo(PlayerLevelRefObj from, PlayerLevelRefObj to, bool isGained) => Show(to.player_property.propertyObjList

@@ -26,7 +26,12 @@ public sealed partial class GGUIWndPlayerSetting : _A_GGUI_Wnd<GGUIMonoPlayerSet
         _update();
         scope.EveryFrame(_update);
         if (ClientVersionSetting.instance.ClientVersionInfo is { } version)
-            wnd.texVersion.Text = Text("#1_client_version", version.majorVersion, version.minorVersion, version.revisionVersion, version.buildVersion);
+            wnd.texVersion.Text = Text(
+                "#1_client_version",
+                version.majorVersion,
+                version.minorVersion,
+                version.revisionVersion,
+                version.buildVersion);
     }
 
     protected override void _onHideWndQX() => _second = 0;
@@ -73,10 +78,18 @@ public sealed partial class GGUIWndPlayerSetting : _A_GGUI_Wnd<GGUIMonoPlayerSet
         if (!QXSDKMgr.instance.isUseSDK)
             TellLater();
         else
-            QXSDKMgr.instance.showFAQ(new FAQInfo
-            {
-                StaffFlag = "1", Uid = GameSetting.instance.currentAccountID, RoleName = player.playerInfo.PlayerName, RoleId = $"{player.cid}",
-                ServerId = $"{ZRGCommon.getServerIdByCId(player.cid)}", Vip = $"{Looks.getVipLevel()}", Language = SystemLanguage.EnglishName, Title = "Palaces and Clans",
-            }, TellLater);
+            QXSDKMgr.instance.showFAQ(
+                new FAQInfo
+                {
+                    StaffFlag = "1",
+                    Uid = GameSetting.instance.currentAccountID,
+                    RoleName = player.playerInfo.PlayerName,
+                    RoleId = $"{player.cid}",
+                    ServerId = $"{ZRGCommon.getServerIdByCId(player.cid)}",
+                    Vip = $"{Looks.getVipLevel()}",
+                    Language = SystemLanguage.EnglishName,
+                    Title = "Palaces and Clans",
+                },
+                TellLater);
     }
 }

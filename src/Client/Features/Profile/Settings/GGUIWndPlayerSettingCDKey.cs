@@ -49,17 +49,24 @@ public sealed partial class GGUIWndPlayerSettingCDKey : _A_GGUI_Wnd<GGUIMonoPlay
             return 0;
         var form = new OrderedDictionary<string, string?>
         {
-            ["platform_id"] = $"{config.getPlatformId()}", ["area_id"] = $"{config.areaId}", ["channel_mark"] = $"{CDNConfigMgr.PlatInfo?.channelId ?? 0}",
-            ["server_id"] = $"{GameSetting.instance.getServerIdByIp(config.getConnectServerIp())}", ["uid"] = player.AccountId == "" ? "0" : player.AccountId,
-            ["cid"] = $"{player.CID}", ["code"] = giftCode, ["timestamp"] = $"{KVCommon.getNowTimeSec()}",
+            ["platform_id"] = $"{config.getPlatformId()}",
+            ["area_id"] = $"{config.areaId}",
+            ["channel_mark"] = $"{CDNConfigMgr.PlatInfo?.channelId ?? 0}",
+            ["server_id"] = $"{GameSetting.instance.getServerIdByIp(config.getConnectServerIp())}",
+            ["uid"] = player.AccountId == "" ? "0" : player.AccountId,
+            ["cid"] = $"{player.CID}",
+            ["code"] = giftCode,
+            ["timestamp"] = $"{KVCommon.getNowTimeSec()}",
         };
         form["sign"] = GiftForm.Sign(form, CDNConfigMgr.PlatInfo?.giftSalt ?? "");
         try
         {
-            using var reply = System.Text.Json.JsonDocument.Parse(await PTBPHPAccessToolByHttpPost.instance.CreatePostHttpResponse(url, form) ?? "");
+            using var reply = System.Text.Json.JsonDocument.Parse(
+                await PTBPHPAccessToolByHttpPost.instance.CreatePostHttpResponse(url, form) ?? "");
             return reply.RootElement.GetProperty("code").GetInt32();
         }
-        catch (Exception fault) when (fault is System.Text.Json.JsonException or InvalidOperationException or KeyNotFoundException or FormatException)
+        catch (Exception fault)
+            when (fault is System.Text.Json.JsonException or InvalidOperationException or KeyNotFoundException or FormatException)
         {
             return 0;
         }

@@ -21,7 +21,8 @@ public sealed partial class GGUIWndPlayerSettingChangeLanguage : _A_GGUI_Wnd<GGU
     {
         var offered = Refdata.general?.show_lang_list ?? [];
         var current = GameSetting.instance.getCurrentLanguage();
-        monoChangeLanguageContainer.Show((offered.Contains(current) ? offered : offered.Prepend(current)).Where(static one => one != EZRLanguage.NONE));
+        monoChangeLanguageContainer.Show(
+            (offered.Contains(current) ? offered : offered.Prepend(current)).Where(static one => one != EZRLanguage.NONE));
     }
 
     [Click(nameof(monoChangeLanguageContainer))]
@@ -44,7 +45,8 @@ public sealed class GGUIMonoPlayerSettingChangeLanguageContainerItem : _TKVCNVMo
 }
 
 [Window]
-public sealed partial class GGUIWndPlayerSettingChangeLanguageContainerItem : ListCell<EZRLanguage, GGUIMonoPlayerSettingChangeLanguageContainerItem>
+public sealed partial class GGUIWndPlayerSettingChangeLanguageContainerItem
+    : ListCell<EZRLanguage, GGUIMonoPlayerSettingChangeLanguageContainerItem>
 {
     protected override void Show(EZRLanguage language)
     {

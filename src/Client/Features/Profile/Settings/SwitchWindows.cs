@@ -81,10 +81,16 @@ public sealed partial class GGUIWndPlayerPrivateSetting : _A_GGUI_Wnd<GGUIMonoPl
 {
     List<(int Bit, GGUIWndCommonTab Switch)> _switches = [];
 
-    protected override void _onWndInitDoneQX() => _switches = [.. wnd.listSettingData.Where(static one => one.dataType != EPlayerDetailPrivateType.NONE)
-        .Select(static one => ((int)one.dataType, new GGUIWndCommonTab(one.monoTab) { onClickTab = static tab => tab.setSelected(!tab.isOn) }))];
+    protected override void _onWndInitDoneQX() =>
+        _switches = [
+            .. wnd
+                .listSettingData.Where(static one => one.dataType != EPlayerDetailPrivateType.NONE)
+                .Select(static one =>
+                    ((int)one.dataType, new GGUIWndCommonTab(one.monoTab) { onClickTab = static tab => tab.setSelected(!tab.isOn) })),
+        ];
 
-    protected override void _onShowWndQX() => _switches.ForEach(static one => one.Switch.setSelected(Looks.isPrivateSettingActivate(one.Bit)));
+    protected override void _onShowWndQX() =>
+        _switches.ForEach(static one => one.Switch.setSelected(Looks.isPrivateSettingActivate(one.Bit)));
 
     protected override void _doQuitNode()
     {

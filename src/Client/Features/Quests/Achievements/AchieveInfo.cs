@@ -67,6 +67,9 @@ public sealed class AchieveInfo : _IQuests
 
     internal void TellChanged() => PlayerAchieveComponent.instance.onAchieveChanged?.Invoke(this);
 
-    static Comparison<AchieveInfo> Order(bool refresh) => (a, b) => QuestInfo.Compare(
-        (a.isCanDone(refresh), a.questsState == EQuestsState.FETCHED, a.Id), (b.isCanDone(refresh), b.questsState == EQuestsState.FETCHED, b.Id));
+    static Comparison<AchieveInfo> Order(bool refresh) =>
+        (a, b) =>
+            QuestInfo.Compare(
+                (a.isCanDone(refresh), a.questsState == EQuestsState.FETCHED, a.Id),
+                (b.isCanDone(refresh), b.questsState == EQuestsState.FETCHED, b.Id));
 }

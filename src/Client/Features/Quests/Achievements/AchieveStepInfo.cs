@@ -24,7 +24,14 @@ public sealed class AchieveStepInfo : QuestInfo
     public List<string> args => stepRef.args.ConvertAll(static arg => arg is ['*', ..] or ['#', '*', ..] ? Text(arg) : arg);
 
     protected override QuestTerms? Terms =>
-        new(stepRef.name, stepRef.desc, stepRef.args, stepRef.process_cur_num, stepRef.process_max_num, stepRef.complete_condition, stepRef.item_list);
+        new(
+            stepRef.name,
+            stepRef.desc,
+            stepRef.args,
+            stepRef.process_cur_num,
+            stepRef.process_max_num,
+            stepRef.complete_condition,
+            stepRef.item_list);
 
     public bool isNeedShowRedTip() => questsState == EQuestsState.REACH;
 
@@ -34,8 +41,10 @@ public sealed class AchieveStepInfo : QuestInfo
     protected override long Counted => _achievement.Counter != 0 ? _achievement.Counter : base.Counted;
 
     /// <summary>"3/5", or that no chapter is won yet.</summary>
-    public string ProgressText => getProcessCur() == 0 && _achievement.AchieveRef.process_num_format == EValueFormatType.CHAPTER ? getCurProcessString()
-        : Text("#1_func_unlock_progress_num", getCurProcessString(), getMaxProcessString());
+    public string ProgressText =>
+        getProcessCur() == 0 && _achievement.AchieveRef.process_num_format == EValueFormatType.CHAPTER
+            ? getCurProcessString()
+            : Text("#1_func_unlock_progress_num", getCurProcessString(), getMaxProcessString());
 
     public string getCurProcessString() => getStringValue(getProcessCur());
 

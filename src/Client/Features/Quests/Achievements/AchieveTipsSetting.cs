@@ -19,15 +19,21 @@ public sealed class AchieveTipsSetting(long accountCID) : _AKVBasicSettingInfo($
         saveSetting();
     }
 
-    protected override string _makeSettingStr() => string.Join(AchieveSplit, _told.GroupBy(
-        static one => one.Achievement, static one => one.Step, static (id, steps) => $"{id}{AchieveStepSplit}{string.Join(StepSplit, steps)}"));
+    protected override string _makeSettingStr() =>
+        string.Join(
+            AchieveSplit,
+            _told.GroupBy(
+                static one => one.Achievement,
+                static one => one.Step,
+                static (id, steps) => $"{id}{AchieveStepSplit}{string.Join(StepSplit, steps)}"));
 
     /// <summary>What is no number is left out.</summary>
     protected override void _initSettingStr(string text)
     {
         _told.Clear();
         foreach (var piece in text.Split(AchieveSplit))
-            if (piece.Split(AchieveStepSplit, StringSplitOptions.RemoveEmptyEntries) is [var first, var steps, ..] && long.TryParse(first, CultureInfo.InvariantCulture, out var id))
+            if (piece.Split(AchieveStepSplit, StringSplitOptions.RemoveEmptyEntries) is [var first, var steps, ..]
+            && long.TryParse(first, CultureInfo.InvariantCulture, out var id))
                 foreach (var step in steps.Split(StepSplit))
                     if (int.TryParse(step, CultureInfo.InvariantCulture, out var number))
                         _told.Add((id, number));

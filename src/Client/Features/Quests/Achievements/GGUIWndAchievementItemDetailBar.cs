@@ -12,7 +12,8 @@ public sealed partial class GGUIWndAchievementItemDetailBar : _A_GGUI_PrefabSubW
 {
     [Part] Container<AchieveStepInfo, GGUIWndAchievementDetailItem> monoDetailItemGrid;
 
-    public void Show(AchieveInfo achievement) => monoDetailItemGrid.Show(achievement.StepInfoList.OrderBy(static step => (step.isReceived, step.StepId)));
+    public void Show(AchieveInfo achievement) =>
+        monoDetailItemGrid.Show(achievement.StepInfoList.OrderBy(static step => (step.isReceived, step.StepId)));
 }
 
 /// <summary>The mark of a step in one state.</summary>

@@ -58,7 +58,10 @@ public sealed partial class GGUIWndQuestsAchievementPage : _A_GGUI_PrefabSubWnd<
     {
         if (monoAchieveGrid.Selected is { } unfolded && unfolded.isCanDone())
             monoAchieveGrid.Deselect(unfolded);
-        monoAchieveGrid.Show(PlayerAchieveComponent.instance.Achievements.Where(static one => one.CurStepInfo != null).Order(Comparer<AchieveInfo>.Create(order)));
+        monoAchieveGrid.Show(
+            PlayerAchieveComponent
+                .instance.Achievements.Where(static one => one.CurStepInfo != null)
+                .Order(Comparer<AchieveInfo>.Create(order)));
     }
 
     [Chosen(nameof(monoAchieveGrid))]

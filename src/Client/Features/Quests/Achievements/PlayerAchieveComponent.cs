@@ -13,7 +13,8 @@ public sealed partial class PlayerAchieveComponent : _AZRBasicPlayerComponent
     public IReadOnlyList<AchieveInfo> Achievements => _achievements;
 
     /// <summary>Null once all have been taken.</summary>
-    public static PlayerFeatsRewardRefObj? NextFeatReward => GRefdataCoreMgr.instance.playerFeatsRewardRefCore.getRef(PlayerInfoComponent.instance.getCurFeatStepReward());
+    public static PlayerFeatsRewardRefObj? NextFeatReward =>
+        GRefdataCoreMgr.instance.playerFeatsRewardRefCore.getRef(PlayerInfoComponent.instance.getCurFeatStepReward());
 
     [Badge(10046, WinMsgType.ON_LAST_DRAW_FEAT_STEP_CHANGE)]
     int Due => _achievements.Count(static one => one.isCanDone()) + (NextFeatReward?.feats <= ZRPlayer.instance.feats ? 1 : 0);
@@ -27,7 +28,8 @@ public sealed partial class PlayerAchieveComponent : _AZRBasicPlayerComponent
 
     public bool isAllDone() => _achievements.TrueForAll(static one => one.isAllDone);
 
-    public override long? getCounter(ECounterValueType type, long id) => type == ECounterValueType.ACHIEVE ? getAchimentInfo(id)?.Counter : null;
+    public override long? getCounter(ECounterValueType type, long id) =>
+        type == ECounterValueType.ACHIEVE ? getAchimentInfo(id)?.Counter : null;
 
     public void reqFetchReward(long achieveId, int stepId) => Send(new GC2GS_005_001_ReqAchieveDone(achieveId, stepId));
 
@@ -56,7 +58,10 @@ public sealed partial class PlayerAchieveComponent : _AZRBasicPlayerComponent
             getAchimentInfo(msg.achieveId)?.TellChanged();
     }
 
-    internal void MakeRecords() => _achievements = [.. GRefdataCoreMgr.instance.achieveMap.refList.Where(static row => row.is_enable).Select(static row => new AchieveInfo(row))];
+    internal void MakeRecords() =>
+        _achievements = [
+            .. GRefdataCoreMgr.instance.achieveMap.refList.Where(static row => row.is_enable).Select(static row => new AchieveInfo(row)),
+        ];
 
     protected override void _dealInit()
     {

@@ -16,7 +16,8 @@ public sealed class GGUIMonoPlotQuestsTip : _A_GGUI_BasicUIWndMono
     /// <summary>Seconds from the stamp to its end.</summary>
     public float disableTime;
 
-    public CommonAssetPathInfo? getQuestsTypePrefabAsset(EQuestsState state) => PlotQuestsStateMarks.Find(mark => mark.type == state)?.markAssetInfo;
+    public CommonAssetPathInfo? getQuestsTypePrefabAsset(EQuestsState state) =>
+        PlotQuestsStateMarks.Find(mark => mark.type == state)?.markAssetInfo;
 }
 
 public sealed class GGUIWndPlotQuestsTip(CommonAssetPathInfo path, SceneObject parent) : _A_GGUI_PrefabSubWnd<GGUIMonoPlotQuestsTip>(parent)

@@ -17,7 +17,15 @@ public sealed class DailyQuestsInfo : QuestInfo, _IQuests
     public EQuestsType questsType => EQuestsType.DAILY_QUESTS;
 
     protected override QuestTerms? Terms =>
-        new(refObj.name, refObj.desc, refObj.desc_args, refObj.process_cur_num, refObj.process_max_num, refObj.finish_condition, refObj.item_list, refObj.go_to);
+        new(
+            refObj.name,
+            refObj.desc,
+            refObj.desc_args,
+            refObj.process_cur_num,
+            refObj.process_max_num,
+            refObj.finish_condition,
+            refObj.item_list,
+            refObj.go_to);
 
     public void update(Common_DailyQuests dailyQuests)
     {

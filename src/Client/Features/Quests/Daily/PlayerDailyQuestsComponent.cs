@@ -27,7 +27,8 @@ public sealed partial class PlayerDailyQuestsComponent : _AZRBasicPlayerComponen
     /// <summary>By the server's clock, in milliseconds since 1970.</summary>
     public long nextResetTime => QXGame.instance.ServerTimeMs + Reset.LeftMs;
 
-    [Badge(10045)] int Due => _quests.Count(static quest => quest.isCanDone()) + _boxes.Count(static box => box.getActiveBoxState() == EQuestsState.REACH);
+    [Badge(10045)]
+    int Due => _quests.Count(static quest => quest.isCanDone()) + _boxes.Count(static box => box.getActiveBoxState() == EQuestsState.REACH);
 
     public DailyQuestsInfo? getQuestsInfo(long id) => _quests.Find(quest => quest.Id == id);
 
@@ -37,7 +38,8 @@ public sealed partial class PlayerDailyQuestsComponent : _AZRBasicPlayerComponen
 
     public bool isAllDone() => _quests.TrueForAll(static quest => quest.hasDone);
 
-    public void addRangeToList(List<DailyQuestsInfo>? list, Predicate<DailyQuestsInfo>? match = null) => list?.AddRange(match == null ? _quests : _quests.FindAll(match));
+    public void addRangeToList(List<DailyQuestsInfo>? list, Predicate<DailyQuestsInfo>? match = null) =>
+        list?.AddRange(match == null ? _quests : _quests.FindAll(match));
 
     public void dealAllQuestSync(Action<DailyQuestsInfo> action) => _quests.ForEach(action);
 
@@ -45,9 +47,11 @@ public sealed partial class PlayerDailyQuestsComponent : _AZRBasicPlayerComponen
 
     public List<long> getReceivedBoxIdList() => [.. _boxes.Where(static box => box.isDone).Select(static box => box.Id)];
 
-    public override long? getCounter(ECounterValueType type, long id) => type == ECounterValueType.DAILY_QUESTS ? getQuestsInfo(id)?.counter : null;
+    public override long? getCounter(ECounterValueType type, long id) =>
+        type == ECounterValueType.DAILY_QUESTS ? getQuestsInfo(id)?.counter : null;
 
-    public override long getItemCount(EItemType type, long id) => (type, (ESystemItem)id) is (EItemType.SYSTEM_ITEM, ESystemItem.ACTIVE_VALUE) ? activeValue : 0;
+    public override long getItemCount(EItemType type, long id) =>
+        (type, (ESystemItem)id) is (EItemType.SYSTEM_ITEM, ESystemItem.ACTIVE_VALUE) ? activeValue : 0;
 
     public void reqDailyQuestsList() => Send(new GC2GS_002_028_ReqDailyQuestsList());
 

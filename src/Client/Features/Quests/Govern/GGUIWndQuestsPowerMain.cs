@@ -23,7 +23,10 @@ public sealed class GGUIMonoQuestsPowerMain : QuestProgressMono
 
 /// <summary>The story's quest, those of governing, and the stage that these raise.</summary>
 [Window(EKVUIWndLayer.ADDITION)]
-[Node("GQueueQuestsPowerMain", Type = EZRUIQueueNodeType.MAIN, nodeUIView = ENodeUIView.WIN_QUESTS_POWER_MAIN), JumpTarget(EMainNodeEffectOp.WIN_QUESTS_POWER_MAIN)]
+[
+    Node("GQueueQuestsPowerMain", Type = EZRUIQueueNodeType.MAIN, nodeUIView = ENodeUIView.WIN_QUESTS_POWER_MAIN),
+    JumpTarget(EMainNodeEffectOp.WIN_QUESTS_POWER_MAIN)
+]
 public sealed partial class GGUIWndQuestsPowerMain : _A_GGUI_Wnd<GGUIMonoQuestsPowerMain>
 {
     const float SliderTime = 0.5f;

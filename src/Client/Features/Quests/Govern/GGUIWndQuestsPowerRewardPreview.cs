@@ -27,5 +27,6 @@ public sealed partial class GGUIWndQuestsPowerRewardPreview : _A_GGUI_Wnd<GGUIMo
     }
 
     /// <summary>A row holds from its stage until the next row's.</summary>
-    static long _getStageId(long stage) => Tables.questsStepRewardRefCore.refList.TakeWhile(row => row.id <= stage).LastOrDefault()?.id ?? 1;
+    static long _getStageId(long stage) =>
+        Tables.questsStepRewardRefCore.refList.TakeWhile(row => row.id <= stage).LastOrDefault()?.id ?? 1;
 }

@@ -79,9 +79,11 @@ public sealed partial class PlayerGovernQuestsComponent : _AZRBasicPlayerCompone
         ZRUINoticeMgr.instance.addDealer(new NoticeDealer_GetRemind());
     }
 
-    [Handles(Then = WinMsgType.ON_GOVERN_QUESTS_REMOVE)] public void onRemoveQuests(GS2GC_029_063_OnRemoveQuestsList msg) => _quests.Clear();
+    [Handles(Then = WinMsgType.ON_GOVERN_QUESTS_REMOVE)]
+    public void onRemoveQuests(GS2GC_029_063_OnRemoveQuestsList msg) => _quests.Clear();
 
-    [Handles(Then = WinMsgType.ON_GOVERN_QUESTS_ALL_DONE)] public void onUpdateAllStepHasDraw(GS2GC_029_064_OnUpdateAllStepHasDraw msg) => isAllDone = true;
+    [Handles(Then = WinMsgType.ON_GOVERN_QUESTS_ALL_DONE)]
+    public void onUpdateAllStepHasDraw(GS2GC_029_064_OnUpdateAllStepHasDraw msg) => isAllDone = true;
 
     [Handles]
     public void retDrawStepReward(GS2GC_029_011_RetDrawStepReward msg)

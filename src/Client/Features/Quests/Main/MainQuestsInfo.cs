@@ -11,7 +11,17 @@ public sealed class MainQuestsInfo : QuestInfo, _IQuests
     public EQuestsType questsType => EQuestsType.MAIN_QUESTS;
 
     protected override QuestTerms? Terms =>
-        refObj is { } row ? new(row.name, row.desc, row.desc_args, row.process_cur_num, row.process_max_num, row.finish_condition, row.item_list, row.go_to) : null;
+        refObj is { } row
+            ? new(
+                row.name,
+                row.desc,
+                row.desc_args,
+                row.process_cur_num,
+                row.process_max_num,
+                row.finish_condition,
+                row.item_list,
+                row.go_to)
+            : null;
 
     static PlayerMainQuestsComponent Line => PlayerMainQuestsComponent.instance;
 
@@ -19,15 +29,19 @@ public sealed class MainQuestsInfo : QuestInfo, _IQuests
 
     public void update(Common_MainQuests quest) => Take(quest.questsId, quest.done, quest.curCounter, fireReachTip: true);
 
-    public void init(Common_ManageQuestsCompleteInfo quest) => Take(quest.questsId, quest.hasDone, quest.completeCount, fireReachTip: false);
+    public void init(Common_ManageQuestsCompleteInfo quest) =>
+        Take(quest.questsId, quest.hasDone, quest.completeCount, fireReachTip: false);
 
-    public void update(Common_ManageQuestsCompleteInfo quest) => Take(quest.questsId, quest.hasDone, quest.completeCount, fireReachTip: true);
+    public void update(Common_ManageQuestsCompleteInfo quest) =>
+        Take(quest.questsId, quest.hasDone, quest.completeCount, fireReachTip: true);
 
     public void refreshQuestsState(bool fireReachTip)
     {
         var old = questsState;
         questsState = _getQuestsState();
-        if (fireReachTip && (old, questsState) is (EQuestsState.UNREACH, EQuestsState.REACH) && ZRGCommon.isFuncUnlock(EFunctionType.QUESTS))
+        if (fireReachTip
+        && (old, questsState) is (EQuestsState.UNREACH, EQuestsState.REACH)
+        && ZRGCommon.isFuncUnlock(EFunctionType.QUESTS))
             Announce(refObj!);
         Line.onMainQuestUpdate?.Invoke(this);
     }

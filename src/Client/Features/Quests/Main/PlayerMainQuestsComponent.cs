@@ -18,7 +18,8 @@ public sealed partial class PlayerMainQuestsComponent : _AZRBasicPlayerComponent
 
     public bool isAllDone() => mainQuests?.hasDone == true;
 
-    public override long? getCounter(ECounterValueType type, long id) => type == ECounterValueType.MAIN_QUESTS && mainQuests?.Id == id ? mainQuests.counter : null;
+    public override long? getCounter(ECounterValueType type, long id) =>
+        type == ECounterValueType.MAIN_QUESTS && mainQuests?.Id == id ? mainQuests.counter : null;
 
     public void addDelayShowQuests(MainQuestsInfo msgInfo) => _untilShown.Add((msgInfo, msgInfo.Id));
 

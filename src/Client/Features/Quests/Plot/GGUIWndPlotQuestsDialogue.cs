@@ -5,7 +5,9 @@ namespace Client.Features.Quests;
 [Binding("gui/game_gui.qpk", "win_quests_plot_dialogue")]
 public sealed class GGUIMonoPlotQuestsDialogue : _AGGUIMonoStageDialogue;
 
-/// <summary>Plays a dialogue of the story, and then one that has come meanwhile. However the player leaves it, it counts as heard.</summary>
+/// <summary>
+/// Plays a dialogue of the story, and then one that has come meanwhile. However the player leaves it, it counts as heard.
+/// </summary>
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndPlotQuestsDialogue : _AGGUIWndDialogue<GGUIMonoPlotQuestsDialogue>
 {
@@ -82,7 +84,8 @@ public sealed partial class GGUIWndPlotQuestsDialogue : _AGGUIWndDialogue<GGUIMo
     protected override string _getDialogueNPCName(DialogueSentence? sentence) =>
         sentence?.showObj?.sender == EDialogueSenderEnum.SELF ? DialogueUtil.OwnName : SpeakerOf(sentence);
 
-    protected override string _getDialogueText(string npcName, DialogueSentence? sentence) => sentence?.parseToShowText(npcName, null, null) ?? "";
+    protected override string _getDialogueText(string npcName, DialogueSentence? sentence) =>
+        sentence?.parseToShowText(npcName, null, null) ?? "";
 
     protected override void _onClickNextBtn()
     {

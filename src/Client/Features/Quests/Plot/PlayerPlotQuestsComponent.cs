@@ -19,7 +19,8 @@ public sealed partial class PlayerPlotQuestsComponent : _AZRBasicPlayerComponent
     /// <summary>Whether the story has gone past that quest.</summary>
     public bool isDone(long refId) => plotQuests == null || refId < plotQuests.Id;
 
-    public override long? getCounter(ECounterValueType type, long id) => type == ECounterValueType.PLOT_QUESTS && plotQuests?.Id == id ? plotQuests.counter : null;
+    public override long? getCounter(ECounterValueType type, long id) =>
+        type == ECounterValueType.PLOT_QUESTS && plotQuests?.Id == id ? plotQuests.counter : null;
 
     /// <summary>Shows now, and after each refresh as long as the scope lives.</summary>
     public void Follow(Scope life, Action show)

@@ -13,7 +13,17 @@ public sealed class PlotQuestsInfo : QuestInfo, _IQuests
     public EQuestsType questsType => EQuestsType.PLOT_QUESTS;
 
     protected override QuestTerms? Terms =>
-        refObj is { } row ? new(row.name, row.desc, row.desc_args, row.process_cur_num, row.process_max_num, row.finish_condition, row.item_list, row.go_to) : null;
+        refObj is { } row
+            ? new(
+                row.name,
+                row.desc,
+                row.desc_args,
+                row.process_cur_num,
+                row.process_max_num,
+                row.finish_condition,
+                row.item_list,
+                row.go_to)
+            : null;
 
     static PlayerPlotQuestsComponent Story => PlayerPlotQuestsComponent.instance;
 

@@ -14,10 +14,13 @@ static class QuestCaptions
     {
         var count = quest.getProcessCur();
         var goal = quest.getProcessMax();
-        return goal < 1 ? "" : ZRGCommon.addColorForRichText(write?.Invoke(count, goal) ?? $"{count}/{goal}", count < goal ? open : reached);
+        return goal < 1
+            ? ""
+            : ZRGCommon.addColorForRichText(write?.Invoke(count, goal) ?? $"{count}/{goal}", count < goal ? open : reached);
     }
 
-    public static string Progress(this QuestInfo quest, QuestProgressMono colors) => quest.Progress(colors.reachGoalColor, colors.unreachGoalColor);
+    public static string Progress(this QuestInfo quest, QuestProgressMono colors) =>
+        quest.Progress(colors.reachGoalColor, colors.unreachGoalColor);
 
     /// <summary>The text, and the progress in brackets behind it.</summary>
     public static string WithProgress(this QuestInfo quest, string text, QuestProgressMono colors) =>

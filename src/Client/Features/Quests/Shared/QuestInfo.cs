@@ -5,7 +5,10 @@ public readonly record struct QuestTerms(
     string Name, string Desc, List<string> Args, PlayerVariableGroupObj Cur, PlayerVariableGroupObj Max, PlayerConditionGroupObj Goal,
     List<CommonCostItem> Items, List<PlayerEffectSerializeInfo>? GoTo = null);
 
-/// <summary>Base of the player's quests. The server tells what was claimed and counted; whether a goal is reached, the client judges itself.</summary>
+/// <summary>
+/// Base of the player's quests. The server tells what was claimed and counted; whether a goal is reached, the client judges
+/// itself.
+/// </summary>
 public abstract class QuestInfo
 {
     public abstract long Id { get; }

@@ -4,7 +4,8 @@ public sealed class GGUIMonoCommonPersonalRankRewardGrid : _TGGUIMonoCustomHeigh
 
 /// <summary>What the places of a list bring, over <c>&lt;tiers id="monoGrid"/&gt;</c>. A row grows with its items.</summary>
 [Window]
-public sealed partial class GGUIWndCommonPersonalRankRewardGrid : CustomHeightGrid<_IRankRewardInfoShow, GGUIWndCommonPersonalRankRewardGridItem>
+public sealed partial class GGUIWndCommonPersonalRankRewardGrid
+    : CustomHeightGrid<_IRankRewardInfoShow, GGUIWndCommonPersonalRankRewardGridItem>
 {
     public void setShowData(IEnumerable<_IRankRewardInfoShow>? tierList)
     {
@@ -34,7 +35,8 @@ public sealed class GGUIMonoCommonPersonalRankRewardGridItem : _TKVCNVMonoGridIt
 }
 
 [Window]
-public sealed partial class GGUIWndCommonPersonalRankRewardGridItem : ListCell<_IRankRewardInfoShow, GGUIMonoCommonPersonalRankRewardGridItem>
+public sealed partial class GGUIWndCommonPersonalRankRewardGridItem
+    : ListCell<_IRankRewardInfoShow, GGUIMonoCommonPersonalRankRewardGridItem>
 {
     [Part] GGUIWndGetItemGrid monoItemGrid;
 

@@ -6,8 +6,11 @@ namespace Client.Features.Rankings;
 public sealed record RankPrize(List<Common_ItemInfo> Items, int RankId, int MyRank)
 {
     [Sample]
-    internal static RankPrize Sample() => new(
-        GRefdataCoreMgr.instance.getRankRewardInfoShowList((long)ERankID.GENERAL_NPOWER)[0].item_list_normal.toCommonItemInfoList(), (int)ERankID.GENERAL_NPOWER, 1);
+    internal static RankPrize Sample() =>
+        new(
+            GRefdataCoreMgr.instance.getRankRewardInfoShowList((long)ERankID.GENERAL_NPOWER)[0].item_list_normal.toCommonItemInfoList(),
+            (int)ERankID.GENERAL_NPOWER,
+            1);
 }
 
 public sealed class NoticeDealer_CommonRankGetItem(List<Common_ItemInfo> items, int rankId, int myRank)

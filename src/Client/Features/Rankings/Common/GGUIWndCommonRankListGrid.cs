@@ -24,7 +24,8 @@ public sealed partial class GGUIWndCommonRankListGrid : Grid<_IRankListItemData,
         Clicked += row => onClickItem?.Invoke(row.cid);
     }
 
-    protected override void Fill(GGUIWndCommonRankListGridItem cell, _IRankListItemData thing) => cell.setShowData(thing, _isShowOriginScore);
+    protected override void Fill(GGUIWndCommonRankListGridItem cell, _IRankListItemData thing) =>
+        cell.setShowData(thing, _isShowOriginScore);
 }
 
 public sealed class GGUIMonoCommonRankListGridItem : _TKVCNVMonoGridItem
@@ -36,7 +37,8 @@ public sealed class GGUIMonoCommonRankListGridItem : _TKVCNVMonoGridItem
 }
 
 [Window]
-public sealed partial class GGUIWndCommonRankListGridItem : _A_GGUI_GridItem_SWnd<GGUIMonoCommonRankListGridItem>, IShows<_IRankListItemData>
+public sealed partial class GGUIWndCommonRankListGridItem : _A_GGUI_GridItem_SWnd<GGUIMonoCommonRankListGridItem>,
+    IShows<_IRankListItemData>
 {
     public void Show(_IRankListItemData row) => setShowData(row, false);
 

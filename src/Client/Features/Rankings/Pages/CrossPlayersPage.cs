@@ -15,8 +15,20 @@ public abstract class CrossPlayersPage<TMono>(SceneObject parent) : RankingPage<
         var rank = Ranks.crossPlayerRankMgr.lookupRank(RankId);
         wnd.txtMyName.ShowName(player.PlayerName);
         ShowOwnLine(rank, player[own]);
-        grid.Show([.. (rank?.rankItemList ?? []).Select(static one => new RankedPlayer(
-            one.rank, one.cid, one.playerName, one.level, one.vipLevel, one.score.ToLargeString(), one.gearList, one.serverId, one.serverName))], keepsPlace: grid.Things.Count > 0);
+        grid.Show(
+            [
+                .. (rank?.rankItemList ?? []).Select(static one => new RankedPlayer(
+                    one.rank,
+                    one.cid,
+                    one.playerName,
+                    one.level,
+                    one.vipLevel,
+                    one.score.ToLargeString(),
+                    one.gearList,
+                    one.serverId,
+                    one.serverName)),
+            ],
+            keepsPlace: grid.Things.Count > 0);
     }
 }
 

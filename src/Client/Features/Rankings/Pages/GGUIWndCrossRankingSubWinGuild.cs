@@ -47,7 +47,8 @@ public sealed class GGUIMonoCrossRankingSubWinGuildGridItem : _TKVCNVMonoGridIte
 }
 
 [Window]
-public sealed partial class GGUIWndCrossRankingSubWinGuildGridItem : ListCell<Common_CrossGuildRankItem, GGUIMonoCrossRankingSubWinGuildGridItem>
+public sealed partial class GGUIWndCrossRankingSubWinGuildGridItem
+    : ListCell<Common_CrossGuildRankItem, GGUIMonoCrossRankingSubWinGuildGridItem>
 {
     protected override void Show(Common_CrossGuildRankItem row)
     {

@@ -10,7 +10,8 @@ public sealed partial class PlayerInviteComponent : _AZRBasicPlayerComponent
 
     public event Action? OnBoxListChged, OnAcceptedInvite;
 
-    public static EPlayerParam[] Params => [EPlayerParam.INVITE_SCORE, EPlayerParam.INVITER_CID, EPlayerParam.INVITED_NUM, EPlayerParam.INVITED_LAST_TAKE_ID];
+    public static EPlayerParam[] Params =>
+        [EPlayerParam.INVITE_SCORE, EPlayerParam.INVITER_CID, EPlayerParam.INVITED_NUM, EPlayerParam.INVITED_LAST_TAKE_ID];
 
     public string InviteKey { get; private set; } = "";
 
@@ -30,7 +31,9 @@ public sealed partial class PlayerInviteComponent : _AZRBasicPlayerComponent
     public void reqTakeInviteNumReward() => Send(new GC2GS_028_004_ReqTakeInviteNumReward());
 
     public void updateRedTip() =>
-        RefdataRedTipMgr.instance.setCountByRefRedTipId(Badge, CanTakeTier || GRefdataCoreMgr.instance.inviteBoxRefCore.refList.Exists(CanTake) ? 1 : 0);
+        RefdataRedTipMgr.instance.setCountByRefRedTipId(
+            Badge,
+            CanTakeTier || GRefdataCoreMgr.instance.inviteBoxRefCore.refList.Exists(CanTake) ? 1 : 0);
 
     [Handles]
     internal void RetInviteInfo(GS2GC_028_001_RetInviteInfo msg)

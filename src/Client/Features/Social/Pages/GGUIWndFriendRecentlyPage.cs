@@ -61,12 +61,15 @@ public sealed partial class GGUIWndFriendRecentlyGridItem : ListCell<FriendPriva
     }
 
     static string _getChatContent(string content) =>
-        GRefdataCoreMgr.instance.general?.friend_recetly_chat_max_num is { } most && content.Length > most ? content[..most] + "......" : content;
+        GRefdataCoreMgr.instance.general?.friend_recetly_chat_max_num is { } most && content.Length > most
+            ? content[..most] + "......"
+            : content;
 
     [Click] void btnChat() => new GQueueMainNodePrivateChat(Data.info).Open();
 
     [Click]
-    void btnPlayerIcon() => Others.ShowPlayer(Data.info.cid, 0, Chat.getPrivateChatNewestMsg(Data.info) is { isMyMsg: false } ? Data.content : "");
+    void btnPlayerIcon() =>
+        Others.ShowPlayer(Data.info.cid, 0, Chat.getPrivateChatNewestMsg(Data.info) is { isMyMsg: false } ? Data.content : "");
 
     [Click]
     void btnRemove()

@@ -26,7 +26,8 @@ public sealed partial class CommonShopComponent : _AZRBasicPlayerComponent
     public void ReqShopItemList(long shopId) => Send(new GC2GS_044_001_ReqShopItemList(shopId));
     public void ReqRefreshShop(long shopId) => Send(new GC2GS_044_003_ReqRefreshShop(shopId));
     public void ReqClearShopNewTag(long shopId) => Send(new GC2GS_044_004_ReqClearNew(shopId));
-    public Task<bool> ReqBuyCommShopItem(long shopId, int sItemId, long count) => Ask(new GC2GS_044_002_ReqBuyCommShopItem(shopId, sItemId, (int)count));
+    public Task<bool> ReqBuyCommShopItem(long shopId, int sItemId, long count) =>
+        Ask(new GC2GS_044_002_ReqBuyCommShopItem(shopId, sItemId, (int)count));
 
     [Handles]
     public void RetShopItemList(GS2GC_044_001_RetShopItemList msg)
@@ -44,7 +45,8 @@ public sealed partial class CommonShopComponent : _AZRBasicPlayerComponent
     public void RetBuyCommShopItem(GS2GC_044_002_RetBuyCommShopItem msg) => WinMsg.SendMsg(WinMsgType.ON_COMMON_SHOP_BUY_ITEM_RET, msg);
 
     [Handles]
-    public void RetRefreshShop(GS2GC_044_003_RetRefreshShop msg) => Change(msg.shopId, shop => shop.setShopItemList(msg.itemList), WinMsgType.ON_COMMON_SHOP_REFRESH_REST);
+    public void RetRefreshShop(GS2GC_044_003_RetRefreshShop msg) =>
+        Change(msg.shopId, shop => shop.setShopItemList(msg.itemList), WinMsgType.ON_COMMON_SHOP_REFRESH_REST);
 
     [Handles]
     public void RetClearNew_044_004(GS2GC_044_004_RetClearNew msg) => _shops.GetValueOrDefault(msg.shopId)?.clearNewTag();

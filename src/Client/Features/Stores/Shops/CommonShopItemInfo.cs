@@ -52,11 +52,16 @@ public sealed class CommonShopItemInfo : _IGGUIBatchItem
 
     /// <summary>Of the next purchase, with the discount; null if there is none.</summary>
     public CommonCostItem? calcCostPrice() =>
-        commonShopItemRefObj is { } row ? ZRGCommon.calcCostPrice(row.cost_item, row.times_price_type_id, boughtNum)?.Discounted(discount) : null;
+        commonShopItemRefObj is { } row
+            ? ZRGCommon.calcCostPrice(row.cost_item, row.times_price_type_id, boughtNum)?.Discounted(discount)
+            : null;
 
     public int calcBatchBuyNumMax() => leftCanBuyNum;
-    public CommonCostItem getCostByBuyNum(long num) => commonShopItemRefObj?.getCostByBuyNum(ZRPlayer.instance.context, boughtNum, num, discount) ?? new();
+    public CommonCostItem getCostByBuyNum(long num) =>
+        commonShopItemRefObj?.getCostByBuyNum(ZRPlayer.instance.context, boughtNum, num, discount) ?? new();
 
     public Task<bool> reqBatchDo(long buyNum) =>
-        commonShopItemRefObj is { } row ? CommonShopComponent.instance.ReqBuyCommShopItem(row.shop_id, itemId, buyNum) : Task.FromResult(false);
+        commonShopItemRefObj is { } row
+            ? CommonShopComponent.instance.ReqBuyCommShopItem(row.shop_id, itemId, buyNum)
+            : Task.FromResult(false);
 }

@@ -72,7 +72,13 @@ public sealed partial class GGUISubWndDecree : ListCell<AffairClassRefObj, GGUIS
         (_getSection(from) == _getSection(to) ? wnd.goSameSectionEffect : wnd.goDiffSectionEffect).ShowIf(from != to);
     }
 
-    static ProgressSection _getSection(float value) => value switch { <= Slider_Small => ProgressSection.Small, < Slider_Mighty => ProgressSection.Moderation, _ => ProgressSection.Mighty };
+    static ProgressSection _getSection(float value) =>
+        value switch
+        {
+            <= Slider_Small => ProgressSection.Small,
+            < Slider_Mighty => ProgressSection.Moderation,
+            _ => ProgressSection.Mighty,
+        };
 }
 
 public sealed class GGUISubMonoDecreeResultItem : _A_GGUI_BasicUIWndMono

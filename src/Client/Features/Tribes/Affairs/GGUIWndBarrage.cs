@@ -7,8 +7,12 @@ public sealed class Voices(AffairVerdict verdict)
 {
     readonly Dictionary<EAffairClass, List<string>> _unsaid = [];
 
-    public static AffairBarrageRefObj? getBarrageRefByScore(EAffairClass classType, int score) => GRefdataCoreMgr.instance.affairBarrageRefCore.refList.Find(row =>
-        row.calss_type == classType && (score > 9 && row.score_range.minScore == 10 || Math.Max(-1, score) >= row.score_range.minScore && score <= row.score_range.maxScore));
+    public static AffairBarrageRefObj? getBarrageRefByScore(EAffairClass classType, int score) =>
+        GRefdataCoreMgr.instance.affairBarrageRefCore.refList.Find(row =>
+            row.calss_type == classType
+            && (
+                score > 9 && row.score_range.minScore == 10
+                || Math.Max(-1, score) >= row.score_range.minScore && score <= row.score_range.maxScore));
 
     /// <summary>Red for the class that has left the scale; null if it has nothing to say.</summary>
     public string? Next(EAffairClass classType)

@@ -48,15 +48,21 @@ public sealed partial class GGUIWndDecreeResult : _A_GGUI_Wnd<GGUIMonoDecreeResu
         wnd.goPerfact.Active = verdict.Type == EAffairFinishType.PERFECT;
         if (verdict is { IsFailure: true, burstClass: EAffairClass.NONE })
             Log.Error($"结果没有爆掉 ： {string.Join(',', verdict.Standings)}");
-        var cause = verdict.IsFailure ? Tables.affairClassRefCore.getRef((long)verdict.burstClass)?.name : Tables.tribeRefCore.getRef(PlayerAffairComponent.instance.TribeId)?.tribe_name;
+        var cause = verdict.IsFailure
+            ? Tables.affairClassRefCore.getRef((long)verdict.burstClass)?.name
+            : Tables.tribeRefCore.getRef(PlayerAffairComponent.instance.TribeId)?.tribe_name;
         wnd.txtDesc.Say(Tables.affairFinishRefCore.getRef((long)verdict.Type)?.finish_desc ?? "", cause ?? "");
         wnd.txtCurDecree.Say("#1_{0}/{1}", verdict.Dealt, Tables.general?.affair_decree_max_num);
-        ShowPlayer(verdict.Rewards.Find(static item => item is { itemType: (int)EItemType.CURRENCY, subId: (long)ECurrency.EXP })?.count ?? 0);
+        ShowPlayer(
+            verdict.Rewards.Find(static item => item is { itemType: (int)EItemType.CURRENCY, subId: (long)ECurrency.EXP })?.count ?? 0);
     }
 
     protected override void _onShowWndQX()
     {
-        var clip = _verdict.IsFailure ? wnd.failAnimName : _verdict.Type == EAffairFinishType.PERFECT ? wnd.perfactAnimName : wnd.successAnimName;
+        var clip =
+            _verdict.IsFailure ? wnd.failAnimName
+            : _verdict.Type == EAffairFinishType.PERFECT ? wnd.perfactAnimName
+            : wnd.successAnimName;
         if (clip == "")
             Log.Error("动画名字没有配置");
         wnd.anim.ForcePlay(clip);

@@ -41,7 +41,8 @@ public sealed partial class PlayerAffairComponent : _AZRBasicPlayerComponent
 
     [Handles(OwnErrors = true)] internal static void OnTalkNoted(GS2GC_040_003_RetAffairDlgSkiped msg) { }
     [Handles(Then = WinMsgType.ON_USE_AFFAIR_ITEM)] internal static void onOpenAffairUsingItem(GS2GC_040_004_RetOpenAffairUsingItem msg) { }
-    [Handles(Then = WinMsgType.ON_AFFAIR_REMAIN_TIME)] internal void onAffairDealCountReseted(GS2GC_040_053_OnAffairDealCountReseted msg) => RefreshIn(msg.timeToNextRefreshMs);
+    [Handles(Then = WinMsgType.ON_AFFAIR_REMAIN_TIME)]
+    internal void onAffairDealCountReseted(GS2GC_040_053_OnAffairDealCountReseted msg) => RefreshIn(msg.timeToNextRefreshMs);
 
     [Handles(Then = WinMsgType.ON_AFFAIR_UPDATE)]
     internal void retAffairInfo(GS2GC_040_001_RetAffairInfo msg)

@@ -20,7 +20,10 @@ public abstract class GGUIMonoTribeBuildingMarker : _TKVCNVMonoGridItem, ILateUp
 
     public void LateUpdate()
     {
-        if (_place is not { buildingPos: var foot, buildingHeadPos: var head } || !foot.Exists() || !head.Exists() || PTBCameraController.instance.controlCamera is not { } camera)
+        if (_place is not { buildingPos: var foot, buildingHeadPos: var head }
+        || !foot.Exists()
+        || !head.Exists()
+        || PTBCameraController.instance.controlCamera is not { } camera)
             return;
         Transform.StandOver(foot.Position, camera);
         transHeadButton.StandOver(head.Position, camera);

@@ -14,7 +14,8 @@ public sealed partial class GGUIWndTribeBagItemUse : GGUIWndItemGift<GGUIMonoTri
 {
     protected override IReadOnlyList<TribeInfo> Takers => [.. PlayerTribeComponent.instance.Owned];
 
-    protected override void Give(TribeInfo tribe, BagItem item, int count) => PlayerBagComponent.instance.useItemForTribe(tribe.id, item, count);
+    protected override void Give(TribeInfo tribe, BagItem item, int count) =>
+        PlayerBagComponent.instance.useItemForTribe(tribe.id, item, count);
 
     protected override void Describe() => wnd.txtTribeName.Text = Picked?.getName() ?? "";
 

@@ -98,7 +98,8 @@ public sealed partial class GGUIWndTribeDetail : FullPageWnd<GGUIMonoTribeDetail
         wnd.texMax.Object.Active = tribe.level == Tribes.maxLevel;
         wnd.goHideList.ShowIf(next != null);
         wnd.sldExp.Value = next == null ? 1 : ShareOf(tribe.level, tribe.tribeExp);
-        wnd.texNeedFood.Text = ((tgeTenHit.isOn ? tribe.calcLevelUpTenHitNeedFood() : next?.need_food ?? 0) - tribe.tribeExp).ToLargeString();
+        wnd.texNeedFood.Text = (
+            (tgeTenHit.isOn ? tribe.calcLevelUpTenHitNeedFood() : next?.need_food ?? 0) - tribe.tribeExp).ToLargeString();
     }
 
     [Listen(WinMsgType.ON_TRIBE_GAIN_BUILDING), Listen(WinMsgType.ON_TRIBE_DETAIL_TD_BUILDINGS_PREFAB_LOADED)]
@@ -106,7 +107,9 @@ public sealed partial class GGUIWndTribeDetail : FullPageWnd<GGUIMonoTribeDetail
     {
         var buildings = GTDAddSceneTribeDetail.instance.buildingsPrefabGo == null ? [] : _tribe?.buildings ?? [];
         monoMainBuildings.Show(buildings.Where(static one => one.refObj.building_type == ETribeBuildingType.MAIN_BUILDING));
-        monoSubBuildings.Show(buildings.Where(static one => one.isUnlock && one.refObj.building_type is >= ETribeBuildingType.LOW and <= ETribeBuildingType.HIGH));
+        monoSubBuildings.Show(
+            buildings.Where(static one =>
+                one.isUnlock && one.refObj.building_type is >= ETribeBuildingType.LOW and <= ETribeBuildingType.HIGH));
     }
 
     /// <param name="from">The level from which the figures count up.</param>
@@ -161,7 +164,8 @@ public sealed partial class GGUIWndTribeDetail : FullPageWnd<GGUIMonoTribeDetail
         }
     }
 
-    static float ShareOf(long level, long exp) => Levels.getRef(level + 1) is { need_food: > 0 } next ? Math.Clamp((float)exp / next.need_food, 0, 1) : 0;
+    static float ShareOf(long level, long exp) =>
+        Levels.getRef(level + 1) is { need_food: > 0 } next ? Math.Clamp((float)exp / next.need_food, 0, 1) : 0;
 
     [Click]
     void btnUp()
@@ -190,7 +194,10 @@ public sealed partial class GGUIWndTribeDetail : FullPageWnd<GGUIMonoTribeDetail
 
     [Click("monoMainBuildings")]
     static void OpenHall(TribeBuildingInfo hall) =>
-        ZRGUIQueueMgr.instance.AddNode(hall.tribeInfo.hasDispatchHero() ? new GQueueAddNodeTribeMainBuildingInfo(hall.tribeInfo) : new GQueueAddNodeTribeDispatchHero(hall.tribeInfo));
+        ZRGUIQueueMgr.instance.AddNode(
+            hall.tribeInfo.hasDispatchHero()
+                ? new GQueueAddNodeTribeMainBuildingInfo(hall.tribeInfo)
+                : new GQueueAddNodeTribeDispatchHero(hall.tribeInfo));
 
     [Click("monoSubBuildings")] static void OpenOther(TribeBuildingInfo building) => CenterTip.Show("#1_tribe_levy_coming_soon");
 }

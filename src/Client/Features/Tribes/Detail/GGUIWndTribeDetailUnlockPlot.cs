@@ -28,8 +28,8 @@ public sealed partial class GGUIWndTribeDetailUnlockPlot : FullPageWnd<GGUIMonoT
         _tribe = tribeInfo;
         if (tribeInfo == null || scope.IsEnded)
             return;
-        wnd.txtContent.Say("#1_tribe_unlock_plot_content", _tribe.tribeName);
-        var heroId = ClientData_PlayerTribeFirstGetShow.instance.getRebuildHeroId(_tribe.id);
+        wnd.txtContent.Say("#1_tribe_unlock_plot_content", tribeInfo.tribeName);
+        var heroId = ClientData_PlayerTribeFirstGetShow.instance.getRebuildHeroId(tribeInfo.id);
         if (GRefdataCoreMgr.instance.heroRefCore.getRef(heroId) is { } hero)
             monoTdShow.showWnd(hero.td_show);
         else

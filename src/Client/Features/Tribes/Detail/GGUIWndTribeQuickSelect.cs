@@ -16,7 +16,9 @@ public sealed partial class GGUIWndTribeQuickSelect : _A_GGUI_PrefabSubWnd<GGUIM
     {
         if (curTribe == null)
             return;
-        monoTribeGrid.Show(PlayerTribeComponent.instance.Owned.OrderBy(static tribe => (tribe.hasDispatchHero(), -tribe.level, -tribe.totalLevySpeed, tribe.id)));
+        monoTribeGrid.Show(
+            PlayerTribeComponent.instance.Owned.OrderBy(static tribe =>
+                (tribe.hasDispatchHero(), -tribe.level, -tribe.totalLevySpeed, tribe.id)));
         monoTribeGrid.SetSelection(curTribe);
     }
 

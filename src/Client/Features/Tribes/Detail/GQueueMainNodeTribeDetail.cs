@@ -43,7 +43,11 @@ public sealed partial class GUIAddSceneTribeDetail : _A_AdditionMainUIScene
 }
 
 /// <param name="isNeedShowCloud">The first time; clouds also come whenever the buildings must be loaded.</param>
-public sealed class GQueueMainNodeTribeDetail(TribeInfo tribeInfo, bool isNeedShowCloud, Action? onTribeDetailShow = null, Action? onTribeDetailHide = null)
+public sealed class GQueueMainNodeTribeDetail(
+    TribeInfo tribeInfo,
+    bool isNeedShowCloud,
+    Action? onTribeDetailShow = null,
+    Action? onTribeDetailHide = null)
     : ZRUIQueueBaseNode(EZRUIQueueStageType.MAIN, EZRUIQueueNodeType.MAIN)
 {
     public override ENodeUIView nodeUIView => ENodeUIView.TRIBE;
@@ -89,7 +93,9 @@ public sealed class GQueueMainNodeTribeDetail(TribeInfo tribeInfo, bool isNeedSh
             return;
         }
         var page = GUIAddSceneTribeDetail.instance;
-        page.setShowParam(tribeInfo, tribeInfo.tribeRef.is_chapter_building && ClientData_PlayerTribeFirstGetShow.instance.isNeedShowTribeRebuild(tribeInfo.id));
+        page.setShowParam(
+            tribeInfo,
+            tribeInfo.tribeRef.is_chapter_building && ClientData_PlayerTribeFirstGetShow.instance.isNeedShowTribeRebuild(tribeInfo.id));
         await GStageMain.instance.Show(page);
         await GTDAddSceneTribeDetail.instance.refreshBuildingsPrefabGo(tribeInfo);
         onTribeDetailShow?.Invoke();

@@ -20,7 +20,10 @@ public sealed partial class GTDAddSceneTribeDetail : _A_CmnLoadAdditionMainTDSce
         if (buildingsPrefabGo?.actorIndex == row.prefab_buildings)
             Install(buildingsPrefabGo);
         else
-            TribeDetailBuildingsMgr.instance.loadBuildingsPrefabGo(row.prefab_buildings, TDTribeDetailBuildingsParentMgr.instance.buldingsParnet, Install);
+            TribeDetailBuildingsMgr.instance.loadBuildingsPrefabGo(
+                row.prefab_buildings,
+                TDTribeDetailBuildingsParentMgr.instance.buldingsParnet,
+                Install);
         return done.Task;
 
         void Install(TribeDetailBuildingsPrefabGo? buildings)
@@ -70,7 +73,9 @@ public sealed partial class GTDAddSceneTribeDetail : _A_CmnLoadAdditionMainTDSce
         void Hear(object?[] told)
         {
             if (told is [TribeInfo tribe, .. var more])
-                act(tribe, more is [TribeBuildingInfo building] && tribe.id == _tribe?.id ? buildingsPrefabGo?.prefabMono?[building] : null);
+                act(
+                    tribe,
+                    more is [TribeBuildingInfo building] && tribe.id == _tribe?.id ? buildingsPrefabGo?.prefabMono?[building] : null);
         }
     }
 }

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Client.Features.Tribes;
 
-/// <summary>Keeps the templates of tribes' buildings, so that coming back needs no loading. Those out of use may make way for other things.</summary>
+/// <summary>
+/// Keeps the templates of tribes' buildings, so that coming back needs no loading. Those out of use may make way for other
+/// things.
+/// </summary>
 public sealed class TribeDetailBuildingsMgr : PTBSingleton<TribeDetailBuildingsMgr>
 {
     readonly Pools _pools = new();
@@ -36,15 +39,23 @@ public sealed class TribeDetailBuildingsMgr : PTBSingleton<TribeDetailBuildingsM
         });
     }
 
-    public void pushBackCacheItem(GActorIndex actorIndex, TDTribeDetailBuildingsPrefabMono? go) => _pools.pushBackItem(actorIndex, go?.Object);
+    public void pushBackCacheItem(GActorIndex actorIndex, TDTribeDetailBuildingsPrefabMono? go) =>
+        _pools.pushBackItem(actorIndex, go?.Object);
     public bool isTribeBuildingsPrefabLoad(GActorIndex actorIndex) => _pools.isLoadItem(actorIndex);
     public void discard() => _pools.discard();
 
-    sealed class Pools() : TemplatePools<GActorIndex>("tribeDetial_buildings_Root", static () => GActorPrefabResObjCore.instance, minCacheCount: 1, maxCacheCount: 2)
+    sealed class Pools() : TemplatePools<GActorIndex>(
+        "tribeDetial_buildings_Root",
+        static () => GActorPrefabResObjCore.instance,
+        minCacheCount: 1,
+        maxCacheCount: 2)
     {
         protected override GameObject_Cache CreateCache(BasicResIndexInfo index, Template asset)
         {
-            QXMemoryMgr.instance.regCacheController(EMemoryResType.TRIBE_BUILDING, index.makeIndexName(), new TribeBuildMemoryAllocate(this, index));
+            QXMemoryMgr.instance.regCacheController(
+                EMemoryResType.TRIBE_BUILDING,
+                index.makeIndexName(),
+                new TribeBuildMemoryAllocate(this, index));
             return base.CreateCache(index, asset);
         }
     }

@@ -26,11 +26,13 @@ public sealed partial class PlayerTribeComponent : _AZRBasicPlayerComponent
     public TribeInfo? getTribeInfo(Predicate<TribeInfo>? match) => match == null ? null : _tribes.Find(match);
 
     /// <summary>The heroes of the player's tribes can be talked into joining.</summary>
-    public bool CanPersuade(HeroRefObj hero) => !PlayerHeroComponent.instance.isHeroUnlock(hero.id) && Owned.Any(tribe => tribe.tribeRef.hero_id == hero.id);
+    public bool CanPersuade(HeroRefObj hero) =>
+        !PlayerHeroComponent.instance.isHeroUnlock(hero.id) && Owned.Any(tribe => tribe.tribeRef.hero_id == hero.id);
 
     public TribeInfo? getTribeInfoByIndex(int index) => _tribes.ElementAtOrDefault(index);
     public TribeAreaInfo? getTribeAreaInfo(long areaId) => _areas.Find(area => area.id == areaId);
-    public void addRangeToList(List<TribeInfo>? resultList, Predicate<TribeInfo>? match = null) => resultList?.AddRange(match == null ? _tribes : _tribes.FindAll(match));
+    public void addRangeToList(List<TribeInfo>? resultList, Predicate<TribeInfo>? match = null) =>
+        resultList?.AddRange(match == null ? _tribes : _tribes.FindAll(match));
     public void addRangeUnlockTribeList(List<TribeInfo>? resultList) => resultList?.AddRange(Owned);
     public int countTribe(Predicate<TribeInfo>? match) => match == null ? tribeCount : _tribes.FindAll(match).Count;
     public long getUnlockTribeCount() => Owned.Count();
@@ -39,20 +41,30 @@ public sealed partial class PlayerTribeComponent : _AZRBasicPlayerComponent
     public Queue<TribeInfo> getNewUnlockTribe() => new(_tribes.Where(static tribe => tribe.needPlayUnlockWndShow));
 
     public List<TribeInfo> getAreaNextUnlockTribeList() =>
-        [.. _areas.Where(static area => area.refData.area_type == ETribeAreaType.LINEAR).Select(static area => area.findNextUnlockTribe()).OfType<TribeInfo>()];
+        [
+            .. _areas
+                .Where(static area => area.refData.area_type == ETribeAreaType.LINEAR)
+                .Select(static area => area.findNextUnlockTribe())
+                .OfType<TribeInfo>(),
+        ];
 
     public void addRangeCanFlirtingConsortList(List<ConsortRefObj> res) =>
-        res.AddRange(Owned.Where(static tribe => !tribe.hasGotConsort()).Select(static tribe => tribe.tribeConsortRef).OfType<ConsortRefObj>());
+        res.AddRange(
+            Owned.Where(static tribe => !tribe.hasGotConsort()).Select(static tribe => tribe.tribeConsortRef).OfType<ConsortRefObj>());
 
-    public TribeInfo? getTribeInfoByDispatchHeroId(long heroId) => _posts.TryGetValue(heroId, out var tribeId) ? getTribeInfo(tribeId) : null;
+    public TribeInfo? getTribeInfoByDispatchHeroId(long heroId) =>
+        _posts.TryGetValue(heroId, out var tribeId) ? getTribeInfo(tribeId) : null;
     public string? getTribeNameByDispatchHeroId(long heroId) => getTribeInfoByDispatchHeroId(heroId)?.getName();
     public bool getHeroIsDispatch(long heroId) => _posts.ContainsKey(heroId);
     public bool getHeroIsCurrentTribeDispatch(long heroId, long tribeId) => getTribeInfoByDispatchHeroId(heroId)?.id == tribeId;
 
     /// <summary>What the hero would add to the tribe's levy.</summary>
     public long calHeroSpeedByType(ELevyType type, TribeInfo? tribeInfo, HeroInfo? heroInfo, long classAddition) =>
-        tribeInfo is { tribeRef: var row, tribeLevelRef: { } level } && heroInfo != null && GRefdataCoreMgr.AttributeOf(type) is not EBasicAttr.NONE and var attribute
-            ? Tables.LevySpeed(type, row, level, heroInfo.attrContainer.getValue(attribute), classAddition) - Tables.LevySpeed(type, row, level)
+        tribeInfo is { tribeRef: var row, tribeLevelRef: { } level }
+        && heroInfo != null
+        && GRefdataCoreMgr.AttributeOf(type) is not EBasicAttr.NONE and var attribute
+            ? Tables.LevySpeed(type, row, level, heroInfo.attrContainer.getValue(attribute), classAddition)
+                - Tables.LevySpeed(type, row, level)
             : 0;
 
     public override long getValue(EPlayerValueType type) => type == EPlayerValueType.TRIBE_COUNT ? getUnlockTribeCount() : 0;
@@ -61,7 +73,8 @@ public sealed partial class PlayerTribeComponent : _AZRBasicPlayerComponent
     public void reqTribeList() => Send(new GC2GS_002_041_ReqTribeList());
     public void reqUpgradeTribe(long tribeId, bool upgradeTen) => Send(new GC2GS_018_001_ReqUpgradeTribe(tribeId, upgradeTen));
     public Task<bool> reqSetTribeHero(long tribeId, long heroId) => Ask(new GC2GS_018_003_ReqSetTribeHero(tribeId, heroId));
-    public void reqUpgradeTribeBuilding(long tribeId, long buildingId) => Send(new GC2GS_018_004_ReqUpgradeTribeBuilding(tribeId, buildingId));
+    public void reqUpgradeTribeBuilding(long tribeId, long buildingId) =>
+        Send(new GC2GS_018_004_ReqUpgradeTribeBuilding(tribeId, buildingId));
 
     [Handles] internal static void OnUpgraded(GS2GC_018_001_RetUpgradeTribe msg) { }
 
@@ -82,7 +95,9 @@ public sealed partial class PlayerTribeComponent : _AZRBasicPlayerComponent
     [Handles(Then = WinMsgType.ON_TRIBE_DISPATCH_HERO_CHG)]
     internal void retSetTribeHero(GS2GC_018_003_RetSetTribeHero msg)
     {
-        if (getTribeInfoByDispatchHeroId(msg.heroId) is { } left && left.id != msg.tribeId && Tables.heroRefCore.getRef(msg.heroId) is { } hero)
+        if (getTribeInfoByDispatchHeroId(msg.heroId) is { } left
+        && left.id != msg.tribeId
+        && Tables.heroRefCore.getRef(msg.heroId) is { } hero)
             GUIAddSceneCenterTip.instance.showTextInfo(Text("#1_tribe_dispatch_hero_change", hero.hero_name, left.getName()));
         else
             CenterTip.Show("#1_tribe_dispatch_hero_success");

@@ -106,7 +106,11 @@ public sealed class TribeInfo : _IGGUIWndHeadSelectGridItemShowable
     }
 
     public List<long> getCanUnlockBuildingIdList() =>
-        [.. from building in _buildings where !building.refObj.IsFounding && !building.isUnlock && building.refObj.unlock_condition.IsEnable(ZRPlayer.instance.context) select building.id];
+        [
+            .. from building in _buildings
+            where !building.refObj.IsFounding && !building.isUnlock && building.refObj.unlock_condition.IsEnable(ZRPlayer.instance.context)
+            select building.id,
+        ];
 
     public bool hasGotHero() => PlayerHeroComponent.instance.isHeroUnlock(tribeRef.hero_id);
     public bool hasGotConsort() => PlayerConsortComponent.instance.isConsortUnlock(tribeRef.consort_id);
@@ -123,6 +127,18 @@ public sealed class TribeInfo : _IGGUIWndHeadSelectGridItemShowable
         return EGGUIWndTribeItemState.LOCK_NOT_HERO_NOT_CONSORT + (hasGotHero() ? 1 : 0) + (hasGotConsort() ? 2 : 0);
     }
 
-    public long getValue(ETribeValueType valueType) => valueType switch { ETribeValueType.LEVEL => level, ETribeValueType.IS_UNLOCK when hasGot => 1, _ => 0 };
-    public long getTribeResValue(ETribeRes type) => type switch { ETribeRes.HERO_AFFINITY => heroAfinity, ETribeRes.CONSORT_LIKING => consortLiking, _ => 0 };
+    public long getValue(ETribeValueType valueType) =>
+        valueType switch
+        {
+            ETribeValueType.LEVEL => level,
+            ETribeValueType.IS_UNLOCK when hasGot => 1,
+            _ => 0,
+        };
+    public long getTribeResValue(ETribeRes type) =>
+        type switch
+        {
+            ETribeRes.HERO_AFFINITY => heroAfinity,
+            ETribeRes.CONSORT_LIKING => consortLiking,
+            _ => 0,
+        };
 }

@@ -7,7 +7,14 @@ public readonly record struct Levy(long Gold, long Food, long Soldiers)
 
     public long Total => Gold + Food + Soldiers;
 
-    public long this[ELevyType type] => type switch { ELevyType.GOLD => Gold, ELevyType.FOOD => Food, ELevyType.SOLDIER => Soldiers, _ => 0 };
+    public long this[ELevyType type] =>
+        type switch
+        {
+            ELevyType.GOLD => Gold,
+            ELevyType.FOOD => Food,
+            ELevyType.SOLDIER => Soldiers,
+            _ => 0,
+        };
 
     public static Levy Of(Func<ELevyType, long> amount) => new(amount(ELevyType.GOLD), amount(ELevyType.FOOD), amount(ELevyType.SOLDIER));
 

@@ -8,7 +8,8 @@ namespace Client.Player
     {
         bool IPlayerState.HasTribe(long id) => tribeComp.isTribeUnlock(id);
         long? IPlayerState.Tribe(long id, ETribeValueType type) => tribeComp.getTribeInfo(id)?.getValue(type);
-        long? IPlayerState.Building(long tribe, int index, ETribeBuildingValueType type) => tribeComp.getTribeInfo(tribe)?.getBuildingInfoInfoByIndex(index)?.getValue(type);
+        long? IPlayerState.Building(long tribe, int index, ETribeBuildingValueType type) =>
+            tribeComp.getTribeInfo(tribe)?.getBuildingInfoInfoByIndex(index)?.getValue(type);
 
         long IPlayerState.Tribes(ETribeValueType type, PTBLongRange range) => tribeComp.countTribe(tribe => type switch
         {
@@ -18,7 +19,8 @@ namespace Client.Player
             _ => true
         });
 
-        long IPlayerState.LevyPerMinute(ECurrency currency) => tribeComp.levyInfo.PerMinute[Array.Find(Levy.Kinds, kind => Levy.CurrencyOf(kind) == currency)];
+        long IPlayerState.LevyPerMinute(ECurrency currency) =>
+            tribeComp.levyInfo.PerMinute[Array.Find(Levy.Kinds, kind => Levy.CurrencyOf(kind) == currency)];
     }
 }
 
@@ -34,9 +36,11 @@ namespace Client.UI
 {
     partial class FeatureEffects
     {
-        static partial void PlayLevyShow(long seconds, long gold, long food, long soldiers) => GGUIWndThirdChapterTribe.instance.PlayLevyShow(seconds, gold, food, soldiers);
+        static partial void PlayLevyShow(long seconds, long gold, long food, long soldiers) =>
+            GGUIWndThirdChapterTribe.instance.PlayLevyShow(seconds, gold, food, soldiers);
         static partial void SelectTribeHero(long hero) => GGUIWndTribeDispatchHero.instance.dealPlayerEffect_C_SELECT_TRIBE_HERO_SHOW(hero);
-        static partial void DispatchTribeHero(long tribe, long hero) => GGUIWndTribeDispatchHero.instance.dealPlayerEffect_C_SELECT_TRIBE_HERO(tribe, hero);
+        static partial void DispatchTribeHero(long tribe, long hero) =>
+            GGUIWndTribeDispatchHero.instance.dealPlayerEffect_C_SELECT_TRIBE_HERO(tribe, hero);
     }
 
     partial class SpecialEffects

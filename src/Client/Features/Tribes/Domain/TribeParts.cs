@@ -43,7 +43,11 @@ public sealed class TribeAreaInfo
 
     /// <summary>The tribe before the first one that is still to be won.</summary>
     public TribeInfo? findNextUnlockTribe() =>
-        _tribes.Where(static tribe => !tribe.hasGot).Select(static tribe => PlayerTribeComponent.instance.getTribeInfo(tribe.tribeRef.pre_tribe_id)).OfType<TribeInfo>().FirstOrDefault();
+        _tribes
+            .Where(static tribe => !tribe.hasGot)
+            .Select(static tribe => PlayerTribeComponent.instance.getTribeInfo(tribe.tribeRef.pre_tribe_id))
+            .OfType<TribeInfo>()
+            .FirstOrDefault();
 }
 
 /// <param name="index">Its place in the tribe's row, and in the template of the tribe's buildings.</param>
@@ -67,5 +71,6 @@ public sealed class TribeBuildingInfo(TribeBuildingRefObj row, int index, TribeI
 
 public static class TribeExtension
 {
-    public static string? rndTextFromList(this List<string>? showTextList) => showTextList is { Count: > 0 } ? showTextList[Random.Shared.Next(showTextList.Count)] : null;
+    public static string? rndTextFromList(this List<string>? showTextList) =>
+        showTextList is { Count: > 0 } ? showTextList[Random.Shared.Next(showTextList.Count)] : null;
 }

@@ -8,7 +8,8 @@ static class TribeSamples
     [Sample] internal static MiracleRefObj Miracle() => Tables.miracleRefCore.refList.FirstOrDefault() ?? new();
     [Sample] internal static RitesInfo Rite() => new(Tables.ritesRefCore.refList.FirstOrDefault()?.id ?? 0, 2);
     [Sample] internal static Levy Amounts() => new(18_400, 15_200, 9_600);
-    [Sample] internal static AffairVerdict Verdict() => new([0, 6, 4, 7], 5, EAffairFinishType.PERFECT, [new((int)EItemType.CURRENCY, (long)ECurrency.EXP, 120)]);
+    [Sample] internal static AffairVerdict Verdict() =>
+        new([0, 6, 4, 7], 5, EAffairFinishType.PERFECT, [new((int)EItemType.CURRENCY, (long)ECurrency.EXP, 120)]);
 
     [Sample]
     internal static TribeInfo Tribe()

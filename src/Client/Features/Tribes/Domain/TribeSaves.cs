@@ -19,7 +19,8 @@ public sealed class TribeLocalSave(long accountId) : _AKVBasicSettingInfo($"{acc
 
     protected override string _makeSettingStr() => string.Join(settingLocalSaveSplit, _areas);
 
-    protected override void _initSettingStr(string text) => _areas = [.. text.Split(settingLocalSaveSplit).Where(static piece => int.TryParse(piece, out _)).Select(long.Parse)];
+    protected override void _initSettingStr(string text) =>
+        _areas = [.. text.Split(settingLocalSaveSplit).Where(static piece => int.TryParse(piece, out _)).Select(long.Parse)];
 }
 
 /// <summary>The tribes whose rebuilding is still to be shown, each with the hero who has won it.</summary>

@@ -64,8 +64,14 @@ public sealed partial class GGUIWndTribeDispatchHero : ClassExplainingWnd<GGUIMo
 
     void _refreshHeroListView(ETribeDispatchHeroSortTabType order)
     {
-        monoHeroGrid.Show(Heroes.heroes.Select(hero => new TribeHeroDispatchInfo(hero, _tribe))
-            .OrderBy(one => (order == ETribeDispatchHeroSortTabType.ALL_SPEED ? -one.Speeds.Total : -one.Speeds[(ELevyType)order], -one.classAddition, one.heroInfo.id)));
+        monoHeroGrid.Show(
+            Heroes
+                .heroes.Select(hero => new TribeHeroDispatchInfo(hero, _tribe))
+                .OrderBy(one =>
+                    (
+                        order == ETribeDispatchHeroSortTabType.ALL_SPEED ? -one.Speeds.Total : -one.Speeds[(ELevyType)order],
+                        -one.classAddition,
+                        one.heroInfo.id)));
         monoHeroGrid.SetSelection(monoHeroGrid.Things.Take(1));
         _refreshButtonState();
     }

@@ -35,7 +35,8 @@ public sealed class GGUIMonoTribeDispatchHeroOutputItem : _A_GGUI_BasicUIWndMono
 
 /// <summary>Opens below the chosen hero.</summary>
 [Window]
-public sealed partial class GGUIWndTribeDispatchHeroOutputItem : _A_GGUI_PrefabSubWnd<GGUIMonoTribeDispatchHeroOutputItem>, IShows<TribeHeroDispatchInfo>
+public sealed partial class GGUIWndTribeDispatchHeroOutputItem : _A_GGUI_PrefabSubWnd<GGUIMonoTribeDispatchHeroOutputItem>,
+    IShows<TribeHeroDispatchInfo>
 {
     public void Show(TribeHeroDispatchInfo entry) => wnd.monoSpeeds.Show(entry.PerMinute, "+");
 }

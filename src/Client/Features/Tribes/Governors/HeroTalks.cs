@@ -32,7 +32,10 @@ public sealed class GQueueAddNodeTribeHeroGreet(HeroInfo hero) : HeroTalkNode
     public override void EnterNode()
     {
         Scene.moveHeroTransformToLast();
-        Scene.showSceneHeroGreet(hero.id, ZRGUIQueueMgr.instance.DoUIRollBackByEsc, Starter(EDialogueNpcEnum.HERO, hero.id, Talks.reqDialogueEntryHero));
+        Scene.showSceneHeroGreet(
+            hero.id,
+            ZRGUIQueueMgr.instance.DoUIRollBackByEsc,
+            Starter(EDialogueNpcEnum.HERO, hero.id, Talks.reqDialogueEntryHero));
     }
 }
 
@@ -48,7 +51,10 @@ public sealed class GQueueAddNodeTribeHeroPersuade(HeroRefObj hero) : HeroTalkNo
     public override void EnterNode()
     {
         Scene.moveHeroTransformToLast();
-        Scene.showSceneHeroPersuade(hero.id, ZRGUIQueueMgr.instance.DoUIRollBackByEsc, Starter(EDialogueNpcEnum.HERO_NO_HAVE, hero.id, Persuade));
+        Scene.showSceneHeroPersuade(
+            hero.id,
+            ZRGUIQueueMgr.instance.DoUIRollBackByEsc,
+            Starter(EDialogueNpcEnum.HERO_NO_HAVE, hero.id, Persuade));
     }
 
     /// <summary>Who has joined in the meantime needs no more persuading.</summary>

@@ -9,7 +9,8 @@ public sealed record TribeHeroDispatchInfo(HeroInfo heroInfo, TribeInfo Tribe)
     public long classAddition => Tribe.tribeRef.ClassAddition(heroInfo.heroRef, heroInfo.titleId);
 
     public Levy Speeds => Levy.Of(type => PlayerTribeComponent.instance.calHeroSpeedByType(type, Tribe, heroInfo, classAddition));
-    public Levy PerMinute => Speeds is var speeds ? Levy.Of(type => (long)MathF.Ceiling(speeds[type] * 60f / GRefdataCoreMgr.instance.LevyUnit)) : default;
+    public Levy PerMinute =>
+        Speeds is var speeds ? Levy.Of(type => (long)MathF.Ceiling(speeds[type] * 60f / GRefdataCoreMgr.instance.LevyUnit)) : default;
 
     /// <summary>The tribe that he governs now.</summary>
     public TribeInfo? Post => PlayerTribeComponent.instance.getTribeInfoByDispatchHeroId(heroInfo.id);

@@ -66,7 +66,9 @@ partial class GGUIWndThirdChapterTribe
             HoldBar();
         _refreshLevyButton();
         _showLevyParticle(
-            result.levySecs, new(result.goldCount, result.foodCount, result.soldierCount), Levy.Of(type => result.eventMiracle.value.ElementAtOrDefault(type - ELevyType.GOLD)));
+            result.levySecs,
+            new(result.goldCount, result.foodCount, result.soldierCount),
+            Levy.Of(type => result.eventMiracle.value.ElementAtOrDefault(type - ELevyType.GOLD)));
     }
 
     void _showLevyParticle(long seconds, Levy gains, Levy miracle)
@@ -79,7 +81,11 @@ partial class GGUIWndThirdChapterTribe
         PlayerAudioMgr.instance.stopClip(_sound);
         _sound = PlayerAudioMgr.instance.playClip(wnd.levySoundId);
 
-        var sources = _bound.OfType<GGUIWndChapterTribeTipInfo>().Where(static tip => Tribes.isTribeUnlock(tip.tribeId)).Select(static tip => tip.wnd.goFollowRoot!.Rect).ToList();
+        var sources = _bound
+            .OfType<GGUIWndChapterTribeTipInfo>()
+            .Where(static tip => Tribes.isTribeUnlock(tip.tribeId))
+            .Select(static tip => tip.wnd.goFollowRoot!.Rect)
+            .ToList();
         var each = _getItemNumPerTribe(seconds, sources.Count);
         show.Run(async () =>
         {
@@ -107,8 +113,11 @@ partial class GGUIWndThirdChapterTribe
         }
     }
 
-    int _getItemNumPerTribe(long seconds, int tribes) => wnd.monoFloatNumList.Aggregate(0, (count, step) =>
-        ShareOf(seconds) < step.progress || step.tribeLevyFloatNum <= count ? count : tribes >= step.limitMaxTribeCount ? step.limitMaxLevyParticleCount : step.tribeLevyFloatNum);
+    int _getItemNumPerTribe(long seconds, int tribes) => wnd.monoFloatNumList.Aggregate(0, (count, step) => ShareOf(seconds) < step.progress
+            || step.tribeLevyFloatNum <= count
+                ? count
+            : tribes >= step.limitMaxTribeCount ? step.limitMaxLevyParticleCount
+            : step.tribeLevyFloatNum);
 
     /// <summary>However the show ends, the bar comes to the real amounts and follows them again.</summary>
     [Click("btnMask")]

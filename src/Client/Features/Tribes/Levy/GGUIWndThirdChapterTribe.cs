@@ -20,8 +20,12 @@ public sealed class GGUILevyFloatNumMono
 [Binding("gui/game_gui.qpk", "win_tribe_levy_chapter_main")]
 public sealed class GGUIMonoThirdChapterTribe : _A_GGUI_BasicUIWndMono
 {
-    public CommonAssetPathInfo pathTribeBuildingTip = new(), pathChapterBuildingTip = new(), pathMiracleBuildingTip = new(), pathRiteBuildingTip = new();
-    public SceneObject transTipParent, btnGetLevy, btnLevySpeed, btnMiracleList, btnChapterReward, btnBack, btnMask, goFullSfx, goProgressSfx, goCircleSfx, weakTipLevy;
+    public CommonAssetPathInfo pathTribeBuildingTip = new(),
+        pathChapterBuildingTip = new(),
+        pathMiracleBuildingTip = new(),
+        pathRiteBuildingTip = new();
+    public SceneObject transTipParent, btnGetLevy, btnLevySpeed, btnMiracleList, btnChapterReward, btnBack, btnMask, goFullSfx,
+        goProgressSfx, goCircleSfx, weakTipLevy;
     public GGUIMonoLevyRates monoCounts;
     public Slider sldLevyProgress;
     public Group sliderCanvas;
@@ -106,7 +110,8 @@ public sealed partial class GGUIWndThirdChapterTribe : _A_GGUI_Wnd<GGUIMonoThird
         if (from != to)
             _counting = Tween.Value(0, 1, wnd.levyCountChangeSpeed > 0 ? wnd.levyCountChangeSpeed : 1, Write).In(scope);
 
-        void Write(float part) => wnd.monoCounts.Write(type => Text("#1_+{0}", ((long)double.Lerp(from[type], to[type], part)).ToLargeString()));
+        void Write(float part) =>
+            wnd.monoCounts.Write(type => Text("#1_+{0}", ((long)double.Lerp(from[type], to[type], part)).ToLargeString()));
     }
 
     static float ShareOf(long seconds) => Tribes.levyTotalSec < 1 ? 0 : (float)seconds / Tribes.levyTotalSec;

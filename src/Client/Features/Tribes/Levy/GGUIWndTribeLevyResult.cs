@@ -17,8 +17,12 @@ public sealed partial class GGUIWndTribeLevyResult : _A_GGUI_Wnd<GGUIMonoTribeLe
     {
         wnd.texTime.Say("#1_tribe_levy_time_tip", TimeUtil.SecondsToTime_hms(timeSec));
         wnd.texLimitTip.Say("#1_tribe_levy_max_time_limit", TimeUtil.SecondsToTime_One(PlayerTribeComponent.instance.levyTotalSec));
-        wnd.monoGains.Write(type => gains[type].ToLargeString()
-            + (miracle[type] < 1 ? "" : ZRGCommon.addColorForRichText(Text("#1_levy_miracle_count ", miracle[type].ToLargeString()), wnd.miracleColor)));
+        wnd.monoGains.Write(type =>
+            gains[type].ToLargeString()
+            + (
+                miracle[type] < 1
+                    ? ""
+                    : ZRGCommon.addColorForRichText(Text("#1_levy_miracle_count ", miracle[type].ToLargeString()), wnd.miracleColor)));
     }
 
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.forceCloseNode(Node);

@@ -7,7 +7,8 @@ public sealed class GGUIMonoTribeLevyResultItem : _A_GGUI_BasicUIWndMono
 }
 
 /// <summary>The picture of something that was levied.</summary>
-public sealed class GGUIWndTribeLevyResultItem(CommonAssetPathInfo pathInfo, SceneObject parent) : _A_GGUI_PrefabSubWnd<GGUIMonoTribeLevyResultItem>(parent)
+public sealed class GGUIWndTribeLevyResultItem(CommonAssetPathInfo pathInfo, SceneObject parent)
+    : _A_GGUI_PrefabSubWnd<GGUIMonoTribeLevyResultItem>(parent)
 {
     protected override string _monoAssetPath => pathInfo.assetPath;
     protected override string _monoObjName => pathInfo.wndObjName;

@@ -12,7 +12,8 @@ public sealed class GGUIMonoLevyRates : _A_GGUI_BasicUIWndMono
         texSoldier.Text = text(ELevyType.SOLDIER);
     }
 
-    public void Show(Levy perMinute, string sign = "") => Write(type => sign + Text("#1_tribe_per_minute", perMinute[type].ToLargeString()));
+    public void Show(Levy perMinute, string sign = "") =>
+        Write(type => sign + Text("#1_tribe_per_minute", perMinute[type].ToLargeString()));
 }
 
 public sealed class GGUIMonoSortMenu<T> : _A_GGUI_BasicUIWndMono where T : struct, Enum

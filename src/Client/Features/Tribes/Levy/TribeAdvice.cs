@@ -10,15 +10,23 @@ public sealed class GGUISoldierLevyRecommondJumpDealer : GGUIRecommendJumpDealer
 
     protected override EMainNodeEffectOp LeadsTo => EMainNodeEffectOp.LEVY;
 
-    public override bool isCanRecommond() => PlayerChapterComponent.instance.currentChapterPoint is { type: not EChapterPointType.Boss } point
-        && Soldiers >= GRefdataCoreMgr.instance.calculBattleSoldierNeed(point.refObj.army_str, ZRPlayer.instance.getValue(EPlayerValueType.STR), point.Enemy.Left, out _);
+    public override bool isCanRecommond() =>
+        PlayerChapterComponent.instance.currentChapterPoint is { type: not EChapterPointType.Boss } point
+        && Soldiers
+            >= GRefdataCoreMgr.instance.calculBattleSoldierNeed(
+                point.refObj.army_str,
+                ZRPlayer.instance.getValue(EPlayerValueType.STR),
+                point.Enemy.Left,
+                out _);
 
     protected override void onRefresh() => Describe("#1_battle_lose_army_levy_content", Soldiers.ToLargeString());
 
     protected override void onBtnJumpClick(Action? onBeforeJump, bool canRecommend)
     {
         onBeforeJump?.Invoke();
-        var isOverMap = ZRGUIQueueMgr.instance.Nodes.LastOrDefault(static node => node.IsMainViewNode && node is not GQueueMainNodeBattle) is GQueueMainNodeThirdChapterTribe;
+        var isOverMap =
+            ZRGUIQueueMgr.instance.Nodes.LastOrDefault(static node => node.IsMainViewNode && node is not GQueueMainNodeBattle)
+            is GQueueMainNodeThirdChapterTribe;
         ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueMainNodeBattle));
         if (!isOverMap)
             GQueueMainNodeThirdChapterTribe.Open();

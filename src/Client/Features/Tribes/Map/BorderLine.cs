@@ -25,7 +25,10 @@ public sealed class BorderLine : Renderer
 {
     const float Lift = 0.1f, WaveWidth = 2.2f, Core = 0.16f, Field = 0.12f;
 
-    static readonly Color s_self = Color.Parse("#FFD34E"), s_attack = Color.Parse("#FF3A28"), s_other = Color.Parse("#FFFFFF80"), s_wave = Color.Parse("#FFFFF0");
+    static readonly Color s_self = Color.Parse("#FFD34E"),
+        s_attack = Color.Parse("#FF3A28"),
+        s_other = Color.Parse("#FFFFFF80"),
+        s_wave = Color.Parse("#FFFFF0");
 
     /// <summary>The x and z of each corner.</summary>
     [Field] public List<float> Corners { get; set; } = [];
@@ -93,7 +96,10 @@ public sealed class BorderLine : Renderer
             // A front is drawn from the other side, and is gone once both sides are the player's.
             _ => mark.A == 1 ? Color.Clear : s_self
         };
-        return Color.Lerp(color.WithAlpha(color.A * mark.R), s_wave, Sweep == BorderSweep.None ? 0 : mark.R * Math.Max(0, 1 - Math.Abs(ahead)));
+        return Color.Lerp(
+            color.WithAlpha(color.A * mark.R),
+            s_wave,
+            Sweep == BorderSweep.None ? 0 : mark.R * Math.Max(0, 1 - Math.Abs(ahead)));
     }
 }
 

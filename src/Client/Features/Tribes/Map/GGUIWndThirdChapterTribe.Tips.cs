@@ -14,17 +14,25 @@ partial class GGUIWndThirdChapterTribe
     }
 
     public GGUIWndChapterTribeTipInfo? bindTribeBuildingHeadTipInfo(long buildingId, Transform? followTarget) =>
-        Tribes.getTribeInfo(buildingId) is not { } tribe ? null
-        : Bind(() => new GGUIWndChapterTribeTipInfo(wnd.pathTribeBuildingTip, wnd.transTipParent), tip => tip.setShowData(tribe, followTarget));
+        Tribes.getTribeInfo(buildingId) is not { } tribe
+            ? null
+            : Bind(
+                () => new GGUIWndChapterTribeTipInfo(wnd.pathTribeBuildingTip, wnd.transTipParent),
+                tip => tip.setShowData(tribe, followTarget));
 
     public GGUIWndChapterBuildingTipInfo? bindChapterBuildingHeadTipInfo(long buildingId, Transform? followTarget) =>
-        Tribes.getTribeInfo(buildingId) is not { } tribe ? null
-        : Bind(() => new GGUIWndChapterBuildingTipInfo(wnd.pathChapterBuildingTip, wnd.transTipParent), tip => tip.setShowData(tribe.tribeRef, followTarget));
+        Tribes.getTribeInfo(buildingId) is not { } tribe
+            ? null
+            : Bind(
+                () => new GGUIWndChapterBuildingTipInfo(wnd.pathChapterBuildingTip, wnd.transTipParent),
+                tip => tip.setShowData(tribe.tribeRef, followTarget));
 
     public void bindMiracleBuildingHeadTipInfo(long buildingId, Transform? followTarget)
     {
         if (GRefdataCoreMgr.instance.miracleRefCore.getRef(buildingId) is { } miracle)
-            Bind(() => new GGUIWndMiracleTipInfo(wnd.pathMiracleBuildingTip, wnd.transTipParent), tip => tip.setShowData(miracle, followTarget));
+            Bind(
+                () => new GGUIWndMiracleTipInfo(wnd.pathMiracleBuildingTip, wnd.transTipParent),
+                tip => tip.setShowData(miracle, followTarget));
     }
 
     public void bindOboRiteBuildingHeadTipInfo(Transform? followTarget)

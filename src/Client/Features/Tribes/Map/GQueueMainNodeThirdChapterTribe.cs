@@ -5,7 +5,12 @@ using Client.Features.Tutorial;
 
 namespace Client.Features.Tribes;
 
-[Page(EMainUIView.CHAPTER_TRIBE, typeof(GGUIWndThirdChapterTribe), typeof(GGUIWndResBar), typeof(GGUIWndQuestsCues), View = ETDSceneType.CHAPTER_TRIBE)]
+[Page(
+    EMainUIView.CHAPTER_TRIBE,
+    typeof(GGUIWndThirdChapterTribe),
+    typeof(GGUIWndResBar),
+    typeof(GGUIWndQuestsCues),
+    View = ETDSceneType.CHAPTER_TRIBE)]
 public sealed partial class GUIAddSceneThirdChapterTribe : _A_AdditionMainUIScene
 {
     public void showLevyTip() => GGUIWndThirdChapterTribe.instance.showLevyTip();
@@ -23,7 +28,12 @@ public sealed class GQueueMainNodeThirdChapterTribe(Action? openCallback = null)
     public override bool NeedEnterLastNode => true;
     public override bool isOnlyUINode => false;
 
-    [JumpTarget(EMainNodeEffectOp.CHAPTER), JumpTarget(EMainNodeEffectOp.LEVY), JumpTarget(EMainNodeEffectOp.TRIBE), JumpTarget(EMainNodeEffectOp.CHAPTER_TRIBE)]
+    [
+        JumpTarget(EMainNodeEffectOp.CHAPTER),
+        JumpTarget(EMainNodeEffectOp.LEVY),
+        JumpTarget(EMainNodeEffectOp.TRIBE),
+        JumpTarget(EMainNodeEffectOp.CHAPTER_TRIBE)
+    ]
     public static void Open() => new GQueueMainNodeThirdChapterTribe().Open();
 
     /// <summary>A chapter is won: once the player is back on the map, it goes on.</summary>

@@ -55,5 +55,7 @@ public sealed partial class GTDAddSceneThirdChapterTribe : _A_CmnLoadAdditionMai
     }
 
     static Vector3 GroundBehind(Transform target) =>
-        PTBCameraController.instance.controlCamera?.Transform.Forward is { Y: not 0 } sight ? target.Position + sight * (target.Position.Y / MathF.Abs(sight.Y)) : target.Position;
+        PTBCameraController.instance.controlCamera?.Transform.Forward is { Y: not 0 } sight
+            ? target.Position + sight * (target.Position.Y / MathF.Abs(sight.Y))
+            : target.Position;
 }

@@ -24,7 +24,8 @@ public sealed class GTDMonoTribeAreaMeshInfo : Behaviour
             var isOtherAtWar = inBattleIds.Contains(line.areaId);
             var isFront = isAtWar && (isOtherOwn || isOtherAtWar) || isOwn && isOtherAtWar;
             var isSeen = (isOwn || isAtWar || isOtherOwn || isOtherAtWar) && !(isOwn && isOtherOwn);
-            line.lineIndexs.ForEach(corner => colors[corner] = (isSeen ? colors[corner] with { G = 1 } : default) with { A = isFront ? 1 : 0 });
+            line.lineIndexs.ForEach(corner =>
+                colors[corner] = (isSeen ? colors[corner] with { G = 1 } : default) with { A = isFront ? 1 : 0 });
         }
         pointInfos.ForEach(point => Meet(point.areaIds, [point.pointIndex]));
         emptyLineInfos.ForEach(line => Meet(line.lAreaIds, line.lineIndexs));
@@ -33,8 +34,11 @@ public sealed class GTDMonoTribeAreaMeshInfo : Behaviour
         {
             var foreign = others.FindAll(id => !unlockedIds.Contains(id));
             if ((isOwn || isAtWar) && foreign.TrueForAll(inBattleIds.Contains))
-                corners.ForEach(corner => colors[corner] =
-                    isAtWar ? colors[corner] with { R = 1, G = 1, A = 1 } : foreign.Count > 0 ? colors[corner] with { G = 1, B = 1, A = 1 } : default);
+                corners.ForEach(corner =>
+                    colors[corner] =
+                        isAtWar ? colors[corner] with { R = 1, G = 1, A = 1 }
+                        : foreign.Count > 0 ? colors[corner] with { G = 1, B = 1, A = 1 }
+                        : default);
         }
     }
 }

@@ -66,7 +66,8 @@ partial class GTDThirdChapterTribeMgr
             Scene.focusToLastPoint();
         Scene.disableInput();
         refreshStateShow(out var battleTip, out var tribeTips);
-        (battleTip, tribeTips) = reached.Count == 0 ? (null, []) : (battleTip, tribeTips.FindAll(tip => won.Exists(camp => camp.id == tip.tribeId)));
+        (battleTip, tribeTips) =
+            reached.Count == 0 ? (null, []) : (battleTip, tribeTips.FindAll(tip => won.Exists(camp => camp.id == tip.tribeId)));
         battleTip?.setShowData(ChapterStanding.LOCK);
         tribeTips.ForEach(static tip => tip.setShowData(GGUIChapterTribeTipInfoState.LOCK));
 
@@ -93,7 +94,9 @@ partial class GTDThirdChapterTribeMgr
         await _playMiracleUnlockAnim(scope);
         foreach (var area in invaded)
         {
-            await Look(scope, reached.FirstOrDefault()?.mono.transCameraFocusPosWhenAnimPlaying ?? area.mono.transCameraFocusPosWhenAnimPlaying);
+            await Look(
+                scope,
+                reached.FirstOrDefault()?.mono.transCameraFocusPosWhenAnimPlaying ?? area.mono.transCameraFocusPosWhenAnimPlaying);
             await Present(scope, area);
         }
         foreach (var camp in reached)
@@ -122,7 +125,10 @@ partial class GTDThirdChapterTribeMgr
         HashSet<long> own = [.. neighbours.Select(static one => one.id)], atWar = [area.id];
 
         area._setAreaWithState(own, atWar);
-        area.Sweep(isConquest || isInvasion ? BorderLook.Attack : BorderLook.OtherToSelf, isConquest ? BorderSweep.Enemy : BorderSweep.Self, area);
+        area.Sweep(
+            isConquest || isInvasion ? BorderLook.Attack : BorderLook.OtherToSelf,
+            isConquest ? BorderSweep.Enemy : BorderSweep.Self,
+            area);
         foreach (var neighbour in neighbours)
         {
             Debug.Log($"{name}:connect:{neighbour.id}");
@@ -138,7 +144,10 @@ partial class GTDThirdChapterTribeMgr
 
         // Cut short, it counts as shown.
         area.state = isInvasion ? AreaState.Battle : AreaState.Unlock;
-        await scope.Wait(Math.Max(isConquest ? 0 : mono.unlockAnim.GetAnimationLength(mono.unlockAnimName), mono.unlockLineAnim.GetAnimationLength(mono.unlockLineAnimName)));
+        await scope.Wait(
+            Math.Max(
+                isConquest ? 0 : mono.unlockAnim.GetAnimationLength(mono.unlockAnimName),
+                mono.unlockLineAnim.GetAnimationLength(mono.unlockLineAnimName)));
         area.ShowState();
         neighbours.ForEach(static neighbour => neighbour.ShowState());
     }
@@ -167,7 +176,9 @@ partial class GTDThirdChapterTribeMgr
     {
         List<MyAreaInfo> found = [start];
         for (var i = 0; i < found.Count; i++)
-            found.AddRange(_areas.FindAll(area => area.state == AreaState.Unlock && !found.Contains(area) && found[i].mono.listNearArea.Contains(area.mono)));
+            found.AddRange(
+                _areas.FindAll(area =>
+                    area.state == AreaState.Unlock && !found.Contains(area) && found[i].mono.listNearArea.Contains(area.mono)));
         return found;
     }
 

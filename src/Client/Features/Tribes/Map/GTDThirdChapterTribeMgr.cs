@@ -20,8 +20,20 @@ public sealed partial class GTDThirdChapterTribeMgr : PTBSingleton<GTDThirdChapt
     public void init(GTDMonoChapterTribe monoData)
     {
         _map = monoData;
-        _areas = [.. from mono in monoData.listTribeArea let info = Tribes.getTribeAreaInfo(mono.areaId) where info != null select new MyAreaInfo(mono, info)];
-        _camps = [.. from mono in monoData.listMapBuilding let tribe = Tribes.getTribeInfo(mono.tribeBuildingId) where tribe != null select new MyBuildingInfo(mono, tribe)];
+        _areas =
+        [
+            .. from mono in monoData.listTribeArea
+            let info = Tribes.getTribeAreaInfo(mono.areaId)
+            where info != null
+            select new MyAreaInfo(mono, info),
+        ];
+        _camps =
+        [
+            .. from mono in monoData.listMapBuilding
+            let tribe = Tribes.getTribeInfo(mono.tribeBuildingId)
+            where tribe != null
+            select new MyBuildingInfo(mono, tribe),
+        ];
         Judge();
         Pose();
         monoData.oboRiteBuilding?.showGoList.ShowIf(RitesComponent.instance.checkOboRiteUnLock());
@@ -45,15 +57,20 @@ public sealed partial class GTDThirdChapterTribeMgr : PTBSingleton<GTDThirdChapt
             _baseInitDone += callback;
     }
 
-    public bool checkNeedPlayUnlockAnim() => _map?.listTribeArea.Exists(static area => Tribes.getTribeAreaInfo(area.areaId) is { isUnlock: true, isNeedPlayerUnlockAnim: true }) == true;
+    public bool checkNeedPlayUnlockAnim() =>
+        _map?.listTribeArea.Exists(static area => Tribes.getTribeAreaInfo(area.areaId) is { isUnlock: true, isNeedPlayerUnlockAnim: true })
+        == true;
 
     /// <summary>The one that the campaign is fighting for; none after its end.</summary>
     public TribeRefObj? getCurrentTribeRef() =>
-        PlayerChapterComponent.instance is { currentChapterPoint: { } point } campaign && !campaign.isAllClear() ? Tables.tribeRefCore.getRef(point.refObj.tribe_id) : null;
+        PlayerChapterComponent.instance is { currentChapterPoint: { } point } campaign && !campaign.isAllClear()
+            ? Tables.tribeRefCore.getRef(point.refObj.tribe_id)
+            : null;
 
     public TribeAreaRefObj? getCurrentAreaRef() => Tables.tribeAreaRefCore.getRef(getCurrentTribeRef()?.area_id ?? 0);
 
-    public GTDMonoTribeMapBuilding? getTribeMapBuilding(long tribeId) => _map?.listMapBuilding.Find(camp => camp.tribeBuildingId == tribeId);
+    public GTDMonoTribeMapBuilding? getTribeMapBuilding(long tribeId) =>
+        _map?.listMapBuilding.Find(camp => camp.tribeBuildingId == tribeId);
 
     /// <summary>Shows each camp in its state, with the sign that belongs over it.</summary>
     /// <param name="tribeTips">Those over tribes that can be entered or looked at.</param>
@@ -101,7 +118,8 @@ public sealed partial class GTDThirdChapterTribeMgr : PTBSingleton<GTDThirdChapt
         else if (row.is_chapter_building && row.chapter_order_id == getCurrentTribeRef()?.chapter_order_id)
             CampaignWays.OpenBriefing();
         else if (Tribes.getTribeInfo(row.id) is { } tribe)
-            ZRGUIQueueMgr.instance.AddNode(tribe.hasGot ? new GQueueMainNodeTribeDetail(tribe, isNeedShowCloud: true) : new GQueueAddNodeLockTribeInfo(row));
+            ZRGUIQueueMgr.instance.AddNode(
+                tribe.hasGot ? new GQueueMainNodeTribeDetail(tribe, isNeedShowCloud: true) : new GQueueAddNodeLockTribeInfo(row));
     }
 
     public void onOboRiteClick()
@@ -123,7 +141,8 @@ public sealed partial class GTDThirdChapterTribeMgr : PTBSingleton<GTDThirdChapt
     /// <summary>Everything stands as its state says; what is still to be shown, as before that.</summary>
     void Pose()
     {
-        HashSet<long> own = [.. from area in _areas where area.state == AreaState.Unlock select area.id], atWar = [.. from area in _areas where area.IsAtWar select area.id];
+        HashSet<long> own = [.. from area in _areas where area.state == AreaState.Unlock select area.id],
+            atWar = [.. from area in _areas where area.IsAtWar select area.id];
         foreach (var area in _areas)
         {
             area.mono.unlockAnim?.Sample(area.mono.unlockAnimName, own.Contains(area.id) || area.IsAtWar ? 1 : 0);

@@ -58,7 +58,13 @@ public sealed class MyBuildingInfo(GTDMonoTribeMapBuilding mono, TribeInfo tribe
     /// <param name="front">The tribe that the campaign is fighting for.</param>
     public void refreshAreaState(TribeRefObj? front)
     {
-        var ahead = !tribe.tribeRef.is_chapter_building ? tribe.hasGot ? -1 : 1 : front == null ? -1 : tribe.tribeRef.chapter_order_id - front.chapter_order_id;
+        var ahead = !tribe.tribeRef.is_chapter_building
+            ? tribe.hasGot
+                ? -1
+                : 1
+            : front == null
+                ? -1
+                : tribe.tribeRef.chapter_order_id - front.chapter_order_id;
         state = ahead switch
         {
             < 0 => tribe.needPlayUnlockAnim ? BuildingState.ReadyForUnlock : BuildingState.Unlock,

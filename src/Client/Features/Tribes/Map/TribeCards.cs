@@ -53,7 +53,8 @@ public sealed partial class GGUIWndUnlockTribe : _A_GGUI_Wnd<GGUIMonoUnlockTribe
         wnd.txtTribeConsort.Say(tribe.tribeConsortRef?.consort_name ?? "");
     }
 
-    protected override void _onShowWndQX() => WinMsg.SendMsg(WinMsgType.CONTROL_TUROTIAL_SETP, ETutorialTriggerType.TRIGGER_WIN_UNLOCK_TRIBE);
+    protected override void _onShowWndQX() =>
+        WinMsg.SendMsg(WinMsgType.CONTROL_TUROTIAL_SETP, ETutorialTriggerType.TRIGGER_WIN_UNLOCK_TRIBE);
 
     [Click]
     void jumpBtn()

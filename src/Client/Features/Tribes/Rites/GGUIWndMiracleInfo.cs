@@ -9,7 +9,8 @@ public sealed class GGUIMonoMiracleInfo : _A_GGUI_BasicUIWndMono
 {
     public SceneObject btnClose, btnUpgrade, btnUnlock;
     public Image imgMiracleIcon;
-    public Label txtMiracleName, txtMiracleDesc, txtMiracleEffectName, txtCurLvl, txtCurEffect, txtCurEffectCount, txtNextLvl, txtNextEffect, txtNextEffectCount, txtNotYet;
+    public Label txtMiracleName, txtMiracleDesc, txtMiracleEffectName, txtCurLvl, txtCurEffect, txtCurEffectCount, txtNextLvl,
+        txtNextEffect, txtNextEffectCount, txtNotYet;
     public GGUIMonoCommonCostItemGrid monoUpgradeCostItems;
     public GGUIMonoCommonCostItem monoUnlockCostItem;
     public List<StateShow<GGUIMiracleInfoWndState>> stateData = [];
@@ -96,5 +97,6 @@ public sealed partial class GGUIWndMiracleInfo : _A_GGUI_Wnd<GGUIMonoMiracleInfo
 
 static class MiracleWords
 {
-    public static string EffectAt(this MiracleRefObj miracle, MiracleLevelRefObj? level) => Text(miracle.effect_desc, [.. level?.effect_desc_params ?? []]);
+    public static string EffectAt(this MiracleRefObj miracle, MiracleLevelRefObj? level) =>
+        Text(miracle.effect_desc, [.. level?.effect_desc_params ?? []]);
 }

@@ -20,7 +20,8 @@ public sealed partial class PlayerMiracleComponent : _AZRBasicPlayerComponent
     public event Action? onMiracleListRefresh;
 
     public MiracleInfo? getMiracleInfo(long id) => _miracles.Find(miracle => miracle.id == id);
-    public void addRangeToList(List<MiracleInfo>? recList, Predicate<MiracleInfo>? match = null) => recList?.AddRange(match == null ? _miracles : _miracles.FindAll(match));
+    public void addRangeToList(List<MiracleInfo>? recList, Predicate<MiracleInfo>? match = null) =>
+        recList?.AddRange(match == null ? _miracles : _miracles.FindAll(match));
 
     public void reqMiracleList() => Send(new GC2GS_002_032_ReqMiracleList());
     public void reqUpgradeMiracle(long miracleId, int targetLevel) => Send(new GC2GS_034_002_ReqUpgradeMiracle(miracleId, targetLevel));
@@ -58,7 +59,8 @@ public sealed partial class PlayerMiracleComponent : _AZRBasicPlayerComponent
     [Handles]
     internal static void OnTriggered(GS2GC_034_052_OnMiracleTrigger msg)
     {
-        if (GRefdataCoreMgr.instance.miracleRefCore.getRef(msg.miracleId) is { need_auto_play_effect_sfx: true } row && row.getLevelRefObj(msg.level) is { } level)
+        if (GRefdataCoreMgr.instance.miracleRefCore.getRef(msg.miracleId) is { need_auto_play_effect_sfx: true } row
+        && row.getLevelRefObj(msg.level) is { } level)
             GUIAddSceneGlobalSfx.instance.playSfx(level.effect_sfx_id);
     }
 
@@ -71,5 +73,7 @@ public sealed partial class PlayerMiracleComponent : _AZRBasicPlayerComponent
     }
 
     static MiracleInfo? Read(Common_MiracleInfo told) =>
-        GRefdataCoreMgr.instance.miracleRefCore.getRef(told.id) is { } row && row.getLevelRefObj(told.level) != null ? new(row, told.level) : null;
+        GRefdataCoreMgr.instance.miracleRefCore.getRef(told.id) is { } row && row.getLevelRefObj(told.level) != null
+            ? new(row, told.level)
+            : null;
 }

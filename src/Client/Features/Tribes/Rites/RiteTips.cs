@@ -12,7 +12,8 @@ public sealed class GGUIMonoMiracleTipInfo : GGUIMonoCommonTDFollower
 }
 
 /// <summary>The sign over the place of a miracle.</summary>
-public sealed class GGUIWndMiracleTipInfo(CommonAssetPathInfo assetPathInfo, SceneObject parent) : GGUIWndPrefabSubCommonTDFollower<GGUIMonoMiracleTipInfo>(assetPathInfo, parent)
+public sealed class GGUIWndMiracleTipInfo(CommonAssetPathInfo assetPathInfo, SceneObject parent)
+    : GGUIWndPrefabSubCommonTDFollower<GGUIMonoMiracleTipInfo>(assetPathInfo, parent)
 {
     MiracleRefObj? _miracle;
 
@@ -28,7 +29,10 @@ public sealed class GGUIWndMiracleTipInfo(CommonAssetPathInfo assetPathInfo, Sce
         if (!isLoaded || _miracle == null)
             return;
         wnd.txtMiracleName.Say(_miracle.name);
-        wnd.listShowData.Show(PlayerMiracleComponent.instance.getMiracleInfo(_miracle.id) == null ? GGUIMiracleTipInfoState.LOCK : GGUIMiracleTipInfoState.UNLOCK);
+        wnd.listShowData.Show(
+            PlayerMiracleComponent.instance.getMiracleInfo(_miracle.id) == null
+                ? GGUIMiracleTipInfoState.LOCK
+                : GGUIMiracleTipInfoState.UNLOCK);
     }
 }
 
@@ -39,7 +43,8 @@ public sealed class GGUIMonoOboRitesTipInfo : GGUIMonoCommonTDFollower
 }
 
 /// <summary>The sign over the altar.</summary>
-public sealed class GGUIWndOboRitesTipInfo(CommonAssetPathInfo assetPathInfo, SceneObject parent) : GGUIWndPrefabSubCommonTDFollower<GGUIMonoOboRitesTipInfo>(assetPathInfo, parent)
+public sealed class GGUIWndOboRitesTipInfo(CommonAssetPathInfo assetPathInfo, SceneObject parent)
+    : GGUIWndPrefabSubCommonTDFollower<GGUIMonoOboRitesTipInfo>(assetPathInfo, parent)
 {
     protected override void _onShowWndQX() => wnd.listShowData.ShowIf(RitesComponent.instance.checkOboRiteUnLock());
 }

@@ -32,10 +32,14 @@ public sealed partial class RitesComponent : _AZRBasicPlayerComponent
     public static RiteLevelRefObj? getRiteLevelRefObj(long ceremonyId, int level) => getRiteRefObj(ceremonyId)?.GetLevelRefObj(level);
 
     public static List<MiracleRefObj>? getMiracleRefObjs(long ceremonyId) =>
-        getRiteRefObj(ceremonyId)?.miracle_id_list is { Count: > 0 } ids ? [.. ids.Select(static id => Tables.miracleRefCore.getRef(id)).OfType<MiracleRefObj>()] : null;
+        getRiteRefObj(ceremonyId)?.miracle_id_list is { Count: > 0 } ids
+            ? [.. ids.Select(static id => Tables.miracleRefCore.getRef(id)).OfType<MiracleRefObj>()]
+            : null;
 
     public static List<MiracleLevelRefObj>? getMiracleLevelRefObjs(long ceremonyId, int level) =>
-        getMiracleRefObjs(ceremonyId) is { Count: > 0 } rows ? [.. rows.Select(row => row.getLevelRefObj(level)).OfType<MiracleLevelRefObj>()] : null;
+        getMiracleRefObjs(ceremonyId) is { Count: > 0 } rows
+            ? [.. rows.Select(row => row.getLevelRefObj(level)).OfType<MiracleLevelRefObj>()]
+            : null;
 
     /// <summary>What the player must have reached for all rites.</summary>
     public static SimpleUnlockRefObj? Opening => Tables.simpleUnlockMap.getRef(Tables.general?.ceremony_simple_unlock_id ?? 0);
@@ -56,7 +60,8 @@ public sealed partial class RitesComponent : _AZRBasicPlayerComponent
     /// <param name="level">The one that is wanted.</param>
     public void reqRiteLevelUp(long ceremonyId, int level) => Send(new GC2GS_034_002_ReqUpgradeMiracle(ceremonyId, level));
 
-    [Handles] internal void retRitesInfo(GS2GC_034_001_RetCeremonyInfo msg) => msg.infoList.ForEach(told => setData(new(told.ceremonyId, told.ceremonyLevel)));
+    [Handles] internal void retRitesInfo(GS2GC_034_001_RetCeremonyInfo msg) =>
+        msg.infoList.ForEach(told => setData(new(told.ceremonyId, told.ceremonyLevel)));
 
     [Handles]
     internal void retRiteLevelUp(GS2GC_034_002_RetUpgradeMiracle msg)

@@ -46,7 +46,8 @@ public sealed class GGUIAddSceneTutorial : _A_AdditionUIScene
     /// <summary>Beside a mere hint there is nothing left to skip.</summary>
     public async void showSkinTutorial()
     {
-        if (_AKVMonoMain.instance is not QXMainCameraMono { qxGameSetting.canSkipTutorial: true } || PlayerTutorialComponent.instance.allForceDone)
+        if (_AKVMonoMain.instance is not QXMainCameraMono { qxGameSetting.canSkipTutorial: true }
+        || PlayerTutorialComponent.instance.allForceDone)
             return;
         if (!Skip.isLoaded)
             await Skip.load();

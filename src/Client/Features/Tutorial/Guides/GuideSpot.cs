@@ -27,7 +27,10 @@ public sealed class GuideSpot : Behaviour
     SceneObject? _beneath;
     bool _isGliding;
 
-    GTDMonoTribeMapBuilding? Camp => GTDThirdChapterTribeMgr.instance is { IsReady: true } map ? map.getTribeMapBuilding(camp == 0 ? map.getCurrentTribeRef()?.id ?? 0 : camp) : null;
+    GTDMonoTribeMapBuilding? Camp =>
+        GTDThirdChapterTribeMgr.instance is { IsReady: true } map
+            ? map.getTribeMapBuilding(camp == 0 ? map.getCurrentTribeRef()?.id ?? 0 : camp)
+            : null;
 
     /// <summary>Brings it into view.</summary>
     /// <returns>False while its place isn't there yet.</returns>
@@ -41,7 +44,8 @@ public sealed class GuideSpot : Behaviour
         }
         else if (building != ECityBuilding.NONE)
         {
-            if (GTDAddSceneCity.instance.inputDealer is not { } city || CityBuildingPosMgr.instance.getBuildingPosMono(building) is not { } marker)
+            if (GTDAddSceneCity.instance.inputDealer is not { } city
+            || CityBuildingPosMgr.instance.getBuildingPosMono(building) is not { } marker)
                 return false;
             _isGliding = true;
             city.SmoothMoveFocusTo(marker.Transform.Position with { Y = 0 }, glideTime, glideTime / 2, () => _isGliding = false);
@@ -95,7 +99,9 @@ public sealed class GuideSpot : Behaviour
         root.HitsAt(pixels.Center, _hits);
         var top = UILayers.instance.Root(EKVUIWndLayer.TOP);
         _beneath = _hits.Find(hit => !IsWithin(hit, top));
-        return !isPressed || IsWithin(_beneath, target) ? Engine.Rect.FromCorners(root.ToCanvas(pixels.Min), root.ToCanvas(pixels.Max)) : null;
+        return !isPressed || IsWithin(_beneath, target)
+            ? Engine.Rect.FromCorners(root.ToCanvas(pixels.Min), root.ToCanvas(pixels.Max))
+            : null;
     }
 
     static bool IsWithin(SceneObject? inner, SceneObject outer) => inner != null && (inner == outer || IsWithin(inner.Parent, outer));

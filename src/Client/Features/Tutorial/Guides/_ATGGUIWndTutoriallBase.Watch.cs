@@ -25,8 +25,15 @@ partial class _ATGGUIWndTutoriallBase<T>
 
     /// <summary>A story, a notice, a question or a show that switches the back key off itself.</summary>
     static bool IsGameTelling =>
-        Queue.IsRollBackClosedBesides(RollBackSystem) || ZRUINoticeMgr.instance.IsShowingAny || MesMgr.instance.IsShowing || !IsOnline
-        || Queue._lastNode is GQueueAddNodeDialogue or GQueueAddNodeStageDialogue or GQueuePlotQuestsDialogue or GQueuePlotQuestsChapterHint;
+        Queue.IsRollBackClosedBesides(RollBackSystem)
+        || ZRUINoticeMgr.instance.IsShowingAny
+        || MesMgr.instance.IsShowing
+        || !IsOnline
+        || Queue._lastNode
+            is GQueueAddNodeDialogue
+                or GQueueAddNodeStageDialogue
+                or GQueuePlotQuestsDialogue
+                or GQueuePlotQuestsChapterHint;
 
     static bool IsOnline => ZRGSClientListener.instance?.isLogined == true;
 
@@ -121,7 +128,8 @@ partial class _ATGGUIWndTutoriallBase<T>
             GGUIWndSkinTutorial.instance.Offer(isSeen && !step.isFree && step.says != "", hole, _speaker?.Height ?? 0);
             isTold = isSeen && (isTold || isPlaced || !isMasked);
             shown += _isAside ? 0 : Time.UnscaledDelta;
-            kept = !isSeen || step.isFree || isReady && (step.nextStepBtn != null || step.dragInfo.Count > 0) ? 0 : kept + Time.UnscaledDelta;
+            kept =
+                !isSeen || step.isFree || isReady && (step.nextStepBtn != null || step.dragInfo.Count > 0) ? 0 : kept + Time.UnscaledDelta;
             if (kept > step.patience && !step.isOptional)
             {
                 Log.Warning($"{objName} waits in vain at step {curStepIndex}");

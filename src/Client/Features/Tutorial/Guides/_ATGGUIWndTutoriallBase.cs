@@ -6,7 +6,8 @@ namespace Client.Features.Tutorial;
 /// Plays the steps of a guide. Each waits for a click, a drop or something that happens in the game; the effects that the
 /// template names do the work, and only they mark a tutorial done.
 /// </summary>
-public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, string objName) : _A_GGUI_Wnd<T>(EKVUIWndLayer.TOP) where T : GGUIMonoTutorialWnd
+public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, string objName)
+    : _A_GGUI_Wnd<T>(EKVUIWndLayer.TOP) where T : GGUIMonoTutorialWnd
 {
     const int RollBackSystem = 1;
     const double LatestStart = 2;
@@ -140,12 +141,15 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
             _view = ENodeUIView.NONE;
         _clicksFrom = Time.Real + step.delayClickResponseTime;
         if (step.delayClickResponseTime > 0)
-            Debug.Trace($"[Tutorial]stepDeal  进入新阶段，当前步骤配置了 点击事件的延迟响应时间(秒)  :  {step.delayClickResponseTime},     _m_fNextClickCanResponseTime : {_clicksFrom},  当前时间： {Time.Real}");
+            Debug.Trace(
+                $"[Tutorial]stepDeal  进入新阶段，当前步骤配置了 点击事件的延迟响应时间(秒)  :  {step.delayClickResponseTime},     _m_fNextClickCanResponseTime : {_clicksFrom},  当前时间： {Time.Real}"
+            );
         if (step.audioId != 0)
             PlayerAudioMgr.instance.playClip(step.audioId);
         if (step.triggerType != ETutorialTriggerType.NONE)
         {
-            Debug.Trace($"[Tutorial]stepDeal  进入新阶段，当前有触发配置，注册监听消息的回调。:   {step.triggerType} ,  引导预制体:  {objName}，当前引导步骤下标： {curStepIndex}");
+            Debug.Trace(
+                $"[Tutorial]stepDeal  进入新阶段，当前有触发配置，注册监听消息的回调。:   {step.triggerType} ,  引导预制体:  {objName}，当前引导步骤下标： {curStepIndex}");
             WinMsg.RegisterMsg(WinMsgType.CONTROL_TUROTIAL_SETP, _onTutorialTrigger);
         }
         if (step.buriedPointID > 0)
@@ -188,12 +192,16 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
 
     void _dealBtnClick(double acceptedFrom)
     {
-        Debug.Trace($"[Tutorial]_dealBtnClick  按钮点击事件 点击后进入下一步，点击可响应的时间   _nextClickCanResponseTime:   {acceptedFrom},    Time.realtimeSinceStartup:   {Time.Real}");
+        Debug.Trace(
+            $"[Tutorial]_dealBtnClick  按钮点击事件 点击后进入下一步，点击可响应的时间   _nextClickCanResponseTime:   {acceptedFrom},    Time.realtimeSinceStartup:   {Time.Real}"
+        );
         if (curStepIndex < 0 || curStepIndex >= wnd.stepList.Count || Time.Real < acceptedFrom)
             return;
         var step = _step;
         if (step == null)
-            Debug.LogError($"【{Time.Frame}】Error, _dealBtnClick   _m_oCurStepObj == null,   goName:  {objName},  _m_iCurStepIndex:   {curStepIndex}, curTutorialId:  {PlayerTutorialComponent.instance.curTutorialId} ");
+            Debug.LogError(
+                $"【{Time.Frame}】Error, _dealBtnClick   _m_oCurStepObj == null,   goName:  {objName},  _m_iCurStepIndex:   {curStepIndex}, curTutorialId:  {PlayerTutorialComponent.instance.curTutorialId} "
+            );
         // What the effects set off must not end the step a second time.
         WinMsg.UnregisterMsg(WinMsgType.CONTROL_TUROTIAL_SETP, _onTutorialTrigger);
         Run(step?.clickPreDealFunc.Find(static one => Holds(one.tutorialCondition))?.tutorialDealFunc ?? step?.clickDealFunc);
@@ -233,7 +241,9 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
     {
         if (curStepIndex < wnd.stepList.Count - 1)
             return false;
-        Debug.Trace($"[Tutorial]_checkEndofTutorial  引导   {objName}  最后一步,  当前步骤下标_m_iCurStepIndex:   {curStepIndex}，最大步骤下标： {wnd.stepList.Count - 1}");
+        Debug.Trace(
+            $"[Tutorial]_checkEndofTutorial  引导   {objName}  最后一步,  当前步骤下标_m_iCurStepIndex:   {curStepIndex}，最大步骤下标： {wnd.stepList.Count - 1}"
+        );
         if (wnd.turotialEndFunc != "")
             Debug.Trace($"[Tutorial]_tutorialEndDeal  本阶段教程结束的事件处理,  turotialEndFunc:   {wnd.turotialEndFunc}，当前引导步骤下标： {curStepIndex}");
         Run(wnd.turotialEndFunc);

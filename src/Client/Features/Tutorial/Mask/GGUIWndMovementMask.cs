@@ -29,10 +29,26 @@ public sealed partial class GGUIWndMovementMask : _A_GGUI_Wnd<GGUIMonoMovementMa
             return;
         var all = UIRoot.Current.Rect.LocalRect;
         var hole = rect.BoundsIn(UIRoot.Current.Rect);
-        var bands = wnd.elementList.Where(static one => one is { element: not null, type: not MID }).Select(one => new GGUIWndMovementElementInfo(one.element!, new(
-            one.type is LEFT or RIGHT ? one.element!.Preferred.X : one.element!.Preferred.Y,
-            one.type switch { TOP => all.Top - hole.Top, BOTTOM => hole.Y - all.Y, LEFT => hole.X - all.X, _ => all.Right - hole.Right },
-            0, EaseTime, 0, BreathTime, BreathSpeed, one.type))).ToList();
+        var bands = wnd
+            .elementList.Where(static one => one is { element: not null, type: not MID })
+            .Select(one => new GGUIWndMovementElementInfo(
+                one.element!,
+                new(
+                    one.type is LEFT or RIGHT ? one.element!.Preferred.X : one.element!.Preferred.Y,
+                    one.type switch
+                    {
+                        TOP => all.Top - hole.Top,
+                        BOTTOM => hole.Y - all.Y,
+                        LEFT => hole.X - all.X,
+                        _ => all.Right - hole.Right,
+                    },
+                    0,
+                    EaseTime,
+                    0,
+                    BreathTime,
+                    BreathSpeed,
+                    one.type)))
+            .ToList();
         _moving?.End();
         var moving = scope.Inner();
         _moving = moving;

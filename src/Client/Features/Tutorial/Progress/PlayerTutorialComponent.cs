@@ -121,7 +121,9 @@ public sealed partial class PlayerTutorialComponent : _AZRBasicPlayerComponent
     {
         var road = Record.guideRoad;
         var rows = GRefdataCoreMgr.instance.tutorialRefCore.refList.FindAll(row =>
-            !row.is_invalid && road is >= EGuideRoad.BASIC and <= EGuideRoad.ROAD_2 && (row.road_type == EGuideRoad.BASIC || row.road_type == road));
+            !row.is_invalid
+            && road is >= EGuideRoad.BASIC and <= EGuideRoad.ROAD_2
+            && (row.road_type == EGuideRoad.BASIC || row.road_type == road));
         _forced = [.. rows.Where(static row => !row.is_weak).OrderBy(static row => row.id)];
         _unforced = rows.FindAll(static row => row.is_weak);
     }
@@ -139,7 +141,10 @@ public sealed partial class PlayerTutorialComponent : _AZRBasicPlayerComponent
     void _onTriggerTutorial()
     {
         Debug.Trace($"[Tutorial]_onTriggerTutorial");
-        if (!isInitSuc || QXGame.instance is not { PlaysTutorial: true, isRealEnterGame: true, isInTutorial: false } || _isQuiet || !Record.isLoaded)
+        if (!isInitSuc
+        || QXGame.instance is not { PlaysTutorial: true, isRealEnterGame: true, isInTutorial: false }
+        || _isQuiet
+        || !Record.isLoaded)
             return;
         if (curTutorial != null)
             Debug.Trace($"[Tutorial] _onTriggerTutorial 当前已经有引导在进行，忽略此次触发, 继续执行。 tutorialId: {curTutorialId}");

@@ -35,7 +35,8 @@ public abstract class _ATutorialNoticeRectDealer
 /// <summary>Texts may name a card, but none is ever on the screen.</summary>
 public abstract class CardRectDealer(string? text) : _ATutorialNoticeRectDealer
 {
-    public long CardId { get; } = long.TryParse(text, CultureInfo.InvariantCulture, out var id) ? id : throw new FormatException($"'{text}' is no card");
+    public long CardId { get; } =
+        long.TryParse(text, CultureInfo.InvariantCulture, out var id) ? id : throw new FormatException($"'{text}' is no card");
 
     public override bool getRect(out Rect rect)
     {
@@ -76,7 +77,9 @@ public sealed class TutorialNoticeMainBuildingEntranceDealer(ECityBuilding build
     {
         if (!string.IsNullOrEmpty(text))
             return new(KVCommon.EnumParse<ECityBuilding>(text));
-        Faults.Report($"配置错误 -  ETutorialNoticeRectType.RECT_ENTRANCE_MAIN_BUILDING example: ETutorialNoticeRectType:ECityBuilding， Error Str: {text}");
+        Faults.Report(
+            $"配置错误 -  ETutorialNoticeRectType.RECT_ENTRANCE_MAIN_BUILDING example: ETutorialNoticeRectType:ECityBuilding， Error Str: {text}"
+        );
         return null;
     }
 

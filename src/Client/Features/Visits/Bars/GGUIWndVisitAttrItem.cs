@@ -66,5 +66,6 @@ public sealed partial class GGUIWndVisitAttrItemContainer : Container<VisitAttrI
 
     /// <summary>Marks the flower that the price is paid in.</summary>
     public void setMetNeed(CommonCostItem? price) =>
-        refreshAllItem((cell, _) => cell.setMetNeed(price?.item is { itemType: EItemType.VISIT_ATTR } item && item.itemId == (long)cell.Data.attrType));
+        refreshAllItem(
+            (cell, _) => cell.setMetNeed(price?.item is { itemType: EItemType.VISIT_ATTR } item && item.itemId == (long)cell.Data.attrType));
 }

@@ -48,7 +48,9 @@ public sealed partial class GGUIWndVisitResBar : _A_GGUI_Wnd<GGUIMonoVisitResBar
     [Listen(WinMsgType.ON_VISIT_RES_BAR_SHOW_NUM_TIP)]
     public void showNumTip(List<Common_ItemInfo> gains)
     {
-        if (_isPicking && gains is [var first, ..] && wnd.numTipPosList.Find(one => (long)one.attr_type == first.subId)?.tipStartPos is { } start)
+        if (_isPicking
+        && gains is [var first, ..]
+        && wnd.numTipPosList.Find(one => (long)one.attr_type == first.subId)?.tipStartPos is { } start)
             monoNumTip.Show(start)?.setTipData($"+{gains.Where(static one => one.subId != 0).Sum(static one => one.count)}");
     }
 

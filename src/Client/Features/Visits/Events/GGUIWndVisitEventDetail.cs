@@ -22,7 +22,9 @@ public sealed partial class GGUIWndVisitEventDetail : _A_GGUI_SubWnd<GGUIMonoVis
     {
         var speaker = Tables.npcMap.getRef(row.npc_id);
         var offer = Tables.visitOptionsRefCore.getRef(row.option_list.FirstOrDefault());
-        var result = row.event_type is EVisitEventType.NONE or EVisitEventType.REWARD ? null : Tables.visitOptionResultRefCore.getRef(offer?.succ_result ?? 0);
+        var result = row.event_type is EVisitEventType.NONE or EVisitEventType.REWARD
+            ? null
+            : Tables.visitOptionResultRefCore.getRef(offer?.succ_result ?? 0);
         wnd.txtEventDetail.Say(row.desc, [.. row.desc_args]);
         wnd.txtName.Say(speaker?.name ?? "");
         wnd.imgEventDetail.Show(speaker?.image);

@@ -55,6 +55,11 @@ public sealed partial class GGUIWndVisitEventResultAttrItem : ListCell<Common_It
         wnd.icon.Grey(change.count == 0);
         wnd.txtAttrName.Text = ZRGCommon.getItemName(EItemType.VISIT_ATTR, change.subId);
         wnd.txtChgValue.Text = (change.count < 0 ? "" : "+") + change.count.ToLargeString();
-        wnd.txtChgValue.Color = change.count switch { > 0 => wnd.greaterThanZeroColor, 0 => wnd.equalZeroColor, _ => wnd.lessThanZeroColor };
+        wnd.txtChgValue.Color = change.count switch
+        {
+            > 0 => wnd.greaterThanZeroColor,
+            0 => wnd.equalZeroColor,
+            _ => wnd.lessThanZeroColor,
+        };
     }
 }

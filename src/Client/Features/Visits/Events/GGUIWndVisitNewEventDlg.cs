@@ -22,7 +22,8 @@ public sealed partial class GGUIWndVisitNewEventDlg : _A_GGUI_Wnd<GGUIMonoVisitN
     public void setShowData(VisitEventDlgRefObj eventRef)
     {
         wnd.imgEventDetail.Show(eventRef.tex);
-        monoOptionContainer.Show(eventRef.option_list.Select(static id => Tables.visitOptionsRefCore.getRef(id)).OfType<VisitOptionsRefObj>());
+        monoOptionContainer.Show(
+            eventRef.option_list.Select(static id => Tables.visitOptionsRefCore.getRef(id)).OfType<VisitOptionsRefObj>());
         monoDetail.Show(eventRef);
         wnd.animShowData.Play(from: 0);
     }

@@ -86,7 +86,8 @@ public sealed partial class GGUIWndVisitUp : _A_GGUI_Wnd<GGUIMonoVisitUp>
 
     async Task ShowPick(GGUIMonoVisitUpOption bed, GS2GC_049_008_RetPickFlower reply)
     {
-        var gains = reply.itemList.FindAll(static one => GRefdataCoreMgr.instance.general!.show_itemtype_list.Contains((EItemType)one.itemType));
+        var gains = reply.itemList.FindAll(static one =>
+            GRefdataCoreMgr.instance.general!.show_itemtype_list.Contains((EItemType)one.itemType));
         await scope.Of(Task.WhenAll(gains.Select(gain => Fly(bed, gain))));
         if (reply.isTen && gains.Count > 0)
         {
@@ -106,11 +107,18 @@ public sealed partial class GGUIWndVisitUp : _A_GGUI_Wnd<GGUIMonoVisitUp>
         var flower = (EVisitAttr)gain.subId;
         var arrived = new TaskCompletionSource();
         var petal = EParticleType.ATTR1 + (flower - EVisitAttr.ATTR1);
-        GUIAddSceneBurstParticle.instance.showBurstParticle(petal, (int)(gain.count / wnd.initScale), bed.srcPosition!, bed.destPosition!, null, _ =>
-        {
-            WinMsg.SendMsg(WinMsgType.ON_VISIT_RES_BAR_SCALE_RES_ICON, flower);
-            WinMsg.SendMsg(WinMsgType.ON_VISIT_RES_BAR_SHOW_CHANGE, new VisitAttrChgInfo(flower, 1));
-        }, arrived.SetResult);
+        GUIAddSceneBurstParticle.instance.showBurstParticle(
+            petal,
+            (int)(gain.count / wnd.initScale),
+            bed.srcPosition!,
+            bed.destPosition!,
+            null,
+            _ =>
+            {
+                WinMsg.SendMsg(WinMsgType.ON_VISIT_RES_BAR_SCALE_RES_ICON, flower);
+                WinMsg.SendMsg(WinMsgType.ON_VISIT_RES_BAR_SHOW_CHANGE, new VisitAttrChgInfo(flower, 1));
+            },
+            arrived.SetResult);
         return arrived.Task;
     }
 

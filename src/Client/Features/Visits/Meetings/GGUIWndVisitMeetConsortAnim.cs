@@ -31,7 +31,10 @@ public sealed partial class GGUIWndVisitMeetConsortAnim : _A_GGUI_Wnd<GGUIMonoVi
             return;
         monoConsortImage.showWnd(row.td_show);
         wnd.txtConsortName.Text = _met.consortName;
-        wnd.txtConsortTalk.Say(_isFirstMeet ? row.visit_first_meet_say : _met.Own != null ? row.visit_married_say : row.visit_not_marry_say);
+        wnd.txtConsortTalk.Say(
+            _isFirstMeet ? row.visit_first_meet_say
+            : _met.Own != null ? row.visit_married_say
+            : row.visit_not_marry_say);
         wnd.listDoubleShow.ShowIf(_met.isDouble);
     }
 

@@ -6,7 +6,8 @@ namespace Client.Features.Visits;
 [Page(EMainUIView.VISIT_MET_CONSORT_INFO, typeof(GGUIWndVisitMetConsortInfo), typeof(GGUIWndResBar), typeof(GGUIWndVisitResBar))]
 public sealed partial class GUIAddSceneVisitMetConsortInfo : _A_AdditionMainUIScene
 {
-    public static void Open(VisitMetConsort? met) => ZRGUIQueueMgr.instance.AddNode(met == null ? null : new GQueueMainNodeVisitMetConsortInfo(met));
+    public static void Open(VisitMetConsort? met) =>
+        ZRGUIQueueMgr.instance.AddNode(met == null ? null : new GQueueMainNodeVisitMetConsortInfo(met));
 
     [Node("GQueueMainNodeVisitMetConsortInfo", View = EZRUIQueueUIViewType.VISIT, isOnlyUINode = false)]
     public void setShowData(VisitMetConsort metConsort) => GGUIWndVisitMetConsortInfo.instance.setInfo(metConsort);

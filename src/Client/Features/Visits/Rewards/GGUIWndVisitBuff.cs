@@ -37,7 +37,8 @@ public sealed partial class GGUIWndVisitBuff : _A_GGUI_Wnd<GGUIMonoVisitBuff>
     protected override void _doQuitNode() => VisitWays.Leave(typeof(GQueueAddNodeVisitBuff));
 
     static bool IsClear(VisitChapterBonusRefObj row) =>
-        row.chapter_id == 0 || Tables.chapterRefCore.getRef(row.chapter_id) != null && PlayerChapterComponent.instance.isChapterClear(row.chapter_id);
+        row.chapter_id == 0
+        || Tables.chapterRefCore.getRef(row.chapter_id) != null && PlayerChapterComponent.instance.isChapterClear(row.chapter_id);
 
     static string TitleOf(VisitChapterBonusRefObj row) =>
         Text(row.chapter_id == 0 ? "#1_visit_chapter_bouns_init" : Tables.chapterRefCore.getRef(row.chapter_id)?.chapter_name ?? "");

@@ -32,7 +32,10 @@ public sealed partial class GGUIWndVisitCloseReward : _A_GGUI_Wnd<GGUIMonoVisitC
         wnd.imgScoreGrade.Show(settleInfo.scorelevelRefObj?.spt_icon);
         wnd.txtGrade.Say(settleInfo.scorelevelRefObj?.show_name ?? "");
         wnd.txtScore.Say("#1_visit_close_reward_score", settleInfo.resultScore);
-        wnd.txtScoreAdd.Say("#1_visit_close_reward_score_add", settleInfo.chapterAddValue, (settleInfo.chapterAddPercent / 100.0).ToString("0.##", CultureInfo.InvariantCulture) + "%");
+        wnd.txtScoreAdd.Say(
+            "#1_visit_close_reward_score_add",
+            settleInfo.chapterAddValue,
+            (settleInfo.chapterAddPercent / 100.0).ToString("0.##", CultureInfo.InvariantCulture) + "%");
         monoAttrTranContainer.Show(settleInfo.trans);
     }
 

@@ -60,5 +60,7 @@ partial class PlayerVisitComponent
         Text(key, flower.getNameWithColor(), ZRGCommon.addColorForRichText(met.consortName, flower.color));
 
     VisitMetConsort? AnyToLove(Predicate<VisitMetConsort> fits) =>
-        _met.FindAll(one => one.Flower != null && fits(one) && one.isCanLove()) is [_, ..] found ? found[Random.Shared.Next(found.Count)] : null;
+        _met.FindAll(one => one.Flower != null && fits(one) && one.isCanLove()) is [_, ..] found
+            ? found[Random.Shared.Next(found.Count)]
+            : null;
 }

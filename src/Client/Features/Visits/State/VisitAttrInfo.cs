@@ -57,5 +57,7 @@ public static class VisitExtension
 
     /// <summary>What the next one costs when so many were had; null without a row for it.</summary>
     public static CommonCostItem? PriceAfter(long priceType, int times) =>
-        GRefdataCoreMgr.instance.getTimesPriceRefObj(priceType, times + 1) is { } row ? new(row.cost_item, row.cost_item_formula.CalculateVariableResult()) : null;
+        GRefdataCoreMgr.instance.getTimesPriceRefObj(priceType, times + 1) is { } row
+            ? new(row.cost_item, row.cost_item_formula.CalculateVariableResult())
+            : null;
 }

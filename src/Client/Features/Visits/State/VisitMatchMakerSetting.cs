@@ -13,13 +13,15 @@ public sealed class VisitMatchMakerSetting(long accountId) : _AKVBasicSettingInf
     public bool isEnterVisitMet { get; private set; }
 
     /// <summary>The D is a letter of the stored text.</summary>
-    static string Today => DateTimeOffset.FromUnixTimeMilliseconds(Time.UtcMs).ToLocalTime().ToString("yyyyMM'D'dd", CultureInfo.InvariantCulture);
+    static string Today =>
+        DateTimeOffset.FromUnixTimeMilliseconds(Time.UtcMs).ToLocalTime().ToString("yyyyMM'D'dd", CultureInfo.InvariantCulture);
 
     public bool isConsortHasShowed(long consortId) => _hinted.Contains(consortId);
     public void setConsortShowed(long consortId) => Change(() => _hinted = [.. _hinted.Union([consortId])]);
     public void setEnterVisitMet() => Change(() => isEnterVisitMet = true);
 
-    protected override string _makeSettingStr() => $"{Today}{Split}{(isEnterVisitMet ? 1 : 0)}{Split}{string.Join(IDSplit, _hinted)}".TrimEnd(Split);
+    protected override string _makeSettingStr() =>
+        $"{Today}{Split}{(isEnterVisitMet ? 1 : 0)}{Split}{string.Join(IDSplit, _hinted)}".TrimEnd(Split);
 
     protected override void _initSettingStr(string text)
     {

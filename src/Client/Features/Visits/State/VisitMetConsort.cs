@@ -34,7 +34,8 @@ public sealed class VisitMetConsort
     public CommonCostItem? costItem { get; private set; }
 
     /// <summary>The one that the price is paid in.</summary>
-    public VisitAttrRefObj? Flower => costItem?.item is { itemType: EItemType.VISIT_ATTR } item ? GRefdataCoreMgr.instance.visitAttrRefCore.getRef(item.itemId) : null;
+    public VisitAttrRefObj? Flower =>
+        costItem?.item is { itemType: EItemType.VISIT_ATTR } item ? GRefdataCoreMgr.instance.visitAttrRefCore.getRef(item.itemId) : null;
 
     /// <summary>Null for one who isn't the player's.</summary>
     public ConsortInfo? Own => PlayerConsortComponent.instance.getConsortInfo(consortId);

@@ -37,8 +37,10 @@ public sealed partial class GGUIWndVisitCoinStore : ShopWindow<GGUIMonoVisitCoin
         _showNPCTalk(wnd.defalutTalk);
     }
 
-    protected override void Show(CommonShopInfo shop, bool isBought) => storeItemInfoList.Show(
-        shop.items.Where(static goods => goods.ItemInfo.item?.itemType == EItemType.VISIT_ATTR).DistinctBy(FlowerOf).OrderBy(FlowerOf), keepsPlace: isBought);
+    protected override void Show(CommonShopInfo shop, bool isBought) =>
+        storeItemInfoList.Show(
+            shop.items.Where(static goods => goods.ItemInfo.item?.itemType == EItemType.VISIT_ATTR).DistinctBy(FlowerOf).OrderBy(FlowerOf),
+            keepsPlace: isBought);
 
     [Listen(WinMsgType.ON_VISIT_CLOSED)]
     protected override void _doQuitNode() => VisitWays.Leave(typeof(GQueueMainNodeVisitCoinStore));

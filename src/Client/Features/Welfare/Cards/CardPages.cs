@@ -19,7 +19,8 @@ public sealed partial class GGUIWndMonthCardPage : _A_GGUI_PrefabSubWnd<GGUIMono
     {
         var row = GRefdataCoreMgr.instance.monthCardRefCore.getRef((long)EMonthCardType.SUPER_MONTH_CARD);
         wnd.txtSuperCardNote.Say("#1buy_super_month_card_only{0:F2}", row?.price ?? UsualPrice);
-        wnd.txtSuperCardNote.Object.Active = PlayerMonthCardComponent.instance.lookupMonthCard(EMonthCardType.SUPER_MONTH_CARD)?.IsRunning != true;
+        wnd.txtSuperCardNote.Object.Active =
+            PlayerMonthCardComponent.instance.lookupMonthCard(EMonthCardType.SUPER_MONTH_CARD)?.IsRunning != true;
     }
 }
 

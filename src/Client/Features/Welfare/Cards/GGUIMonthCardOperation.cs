@@ -19,8 +19,10 @@ public sealed partial class GGUIMonthCardOperation : _A_GGUI_SubWnd<MonthCardOpt
 
     MonthCardInfo? Card => Cards.lookupMonthCard(wnd.eMonthCardType);
 
-    long GoodsId => wnd.eMonthCardType == EMonthCardType.SUPER_MONTH_CARD && Cards.lookupMonthCard(EMonthCardType.NORMAL_MONTH_CARD)?.IsRunning != true
-        ? wnd.bindBuyGoodsId : wnd.phpGoodsId;
+    long GoodsId =>
+        wnd.eMonthCardType == EMonthCardType.SUPER_MONTH_CARD && Cards.lookupMonthCard(EMonthCardType.NORMAL_MONTH_CARD)?.IsRunning != true
+            ? wnd.bindBuyGoodsId
+            : wnd.phpGoodsId;
 
     public void updateView()
     {

@@ -13,7 +13,8 @@ public sealed partial class PlayerMonthCardComponent : _AZRBasicPlayerComponent
     [Badge(10049)] bool HasYearReward => lookupMonthCard(EMonthCardType.YEAR_CARD)?.CanTake == true;
 
     public MonthCardInfo? lookupMonthCard(EMonthCardType cardType) => _cards.Find(card => card.CardType == cardType);
-    public override long getItemCount(EItemType type, long id) => type == EItemType.MONTH_CARD && lookupMonthCard((EMonthCardType)id)?.IsRunning == true ? 1 : 0;
+    public override long getItemCount(EItemType type, long id) =>
+        type == EItemType.MONTH_CARD && lookupMonthCard((EMonthCardType)id)?.IsRunning == true ? 1 : 0;
 
     public void reqMonthCardList() => Send(new GC2GS_027_001_ReqMonthCardList());
     public void reqTakeDailyReward(EMonthCardType cardType) => Send(new GC2GS_027_002_ReqTakeMonthCardReward(cardType));

@@ -39,13 +39,20 @@ public sealed partial class GGUIWndGrowthFundGridItem : ListCell<GrowthFundRefOb
 
     protected override void Show(GrowthFundRefObj step)
     {
-        freeRewardContainer.Show(step.free_reward_item_list.ConvertAll(item => new FundReward(item, Fund.HasDrawnFree(step.id) ? EGrowthFundRewardState.FREE_DRAW : State)));
-        payRewardContainer.Show(step.pay_reward_item_list.ConvertAll(item => new FundReward(item, Fund.hasPay ? State : EGrowthFundRewardState.UN_REACH)));
+        freeRewardContainer.Show(
+            step.free_reward_item_list.ConvertAll(item => new FundReward(
+                item,
+                Fund.HasDrawnFree(step.id) ? EGrowthFundRewardState.FREE_DRAW : State)));
+        payRewardContainer.Show(
+            step.pay_reward_item_list.ConvertAll(item => new FundReward(item, Fund.hasPay ? State : EGrowthFundRewardState.UN_REACH)));
         wnd.refreshGrowthFundRewardState(State);
         if (Level is not { } level)
             return;
         wnd.txtTaskCondition.Say(level.name);
-        wnd.txtTaskProgress.Say("#1_growth_fund_progress", Math.Min(ZRPlayer.instance.playerInfo[EPlayerParam.LEVEL], step.condition), step.condition);
+        wnd.txtTaskProgress.Say(
+            "#1_growth_fund_progress",
+            Math.Min(ZRPlayer.instance.playerInfo[EPlayerParam.LEVEL], step.condition),
+            step.condition);
     }
 
     [Click]

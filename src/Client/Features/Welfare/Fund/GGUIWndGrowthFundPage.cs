@@ -27,7 +27,8 @@ public sealed partial class GGUIWndGrowthFundPage : _A_GGUI_PrefabSubWnd<GGUIMon
         monoTdShow.showWndByMonoConfig();
         monoGrowthFundGrid.Show(steps);
         _refreshBtnState();
-        var due = steps.FindIndex(static step => Fund.getFundState(step.id, step.condition) is EGrowthFundRewardState.FREE_REACH or EGrowthFundRewardState.PAY_REACH);
+        var due = steps.FindIndex(static step =>
+            Fund.getFundState(step.id, step.condition) is EGrowthFundRewardState.FREE_REACH or EGrowthFundRewardState.PAY_REACH);
         if (due > 0)
             scope.Run(async () =>
             {

@@ -22,7 +22,8 @@ public sealed partial class PlayerGrowthFundComponent : _AZRBasicPlayerComponent
 
     public bool HasDrawnFree(long fundId) => _drawnFree.Contains(fundId);
 
-    public bool isAllDraw() => GRefdataCoreMgr.instance.growthFundRefCore.refList.TrueForAll(step => (hasPay ? _drawnPaid : _drawnFree).Contains(step.id));
+    public bool isAllDraw() =>
+        GRefdataCoreMgr.instance.growthFundRefCore.refList.TrueForAll(step => (hasPay ? _drawnPaid : _drawnFree).Contains(step.id));
 
     public void reqGrowthFund() => Send(new GC2GS_002_050_ReqGrowthFund());
     public void reqDrawFundReward(long fundId) => Send(new GC2GS_053_001_ReqDrawFundReward(fundId));

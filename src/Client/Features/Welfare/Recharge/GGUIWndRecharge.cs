@@ -35,7 +35,10 @@ public sealed partial class GGUIWndRecharge : _A_GGUI_Wnd<GGUIMonoRecharge>
     {
         foreach (var slot in wnd.monoGoodsList)
             if (slot.monoGoodsItem != null && GRefdataCoreMgr.instance.phpGoodsRefCore.getRef(slot.goodsId) is { } goods)
-                new GGUIWndRechargeGoodsItem(slot.monoGoodsItem) { onClickItem = static _ => CenterTip.Show("#1_player_coming_soon") }.setInfo(goods);
+                new GGUIWndRechargeGoodsItem(slot.monoGoodsItem)
+                {
+                    onClickItem = static _ => CenterTip.Show("#1_player_coming_soon"),
+                }.setInfo(goods);
             else
                 slot.monoGoodsItem?.Object.Active = false;
     }

@@ -25,7 +25,9 @@ public sealed partial class GGUIWndRechargeOrder : _A_GGUI_Wnd<GGUIMonoRechargeO
 
     protected override void _onShowWndQX()
     {
-        wnd.texBottomDesc.Say("#1_recharge_order_time_desc", QXGame.instance.ServerTimeZone.ToString("+0;-0;0", CultureInfo.InvariantCulture));
+        wnd.texBottomDesc.Say(
+            "#1_recharge_order_time_desc",
+            QXGame.instance.ServerTimeZone.ToString("+0;-0;0", CultureInfo.InvariantCulture));
         refreshView();
     }
 
@@ -51,7 +53,9 @@ public sealed partial class GGUIWndRechargeOrderGridItem : ListCell<RechargeOrde
     protected override void Show(RechargeOrderInfo order)
     {
         wnd.texOrderId.Say("#1_recharge_order_id", order.OrderNo);
-        wnd.texTime.Say("#1_recharge_time", TimeUtil.FromUTCMilliseconds(order.OrderTimeMs).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture));
+        wnd.texTime.Say(
+            "#1_recharge_time",
+            TimeUtil.FromUTCMilliseconds(order.OrderTimeMs).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture));
         wnd.texPrice.Say("#1_recharge_price", order.Price);
         wnd.btnVerify.Active = order.OrderStatus == EOrderStatus.PAYED;
         wnd.btnFinish.Active = order.OrderStatus == EOrderStatus.DEALED;

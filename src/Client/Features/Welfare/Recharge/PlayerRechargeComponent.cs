@@ -19,7 +19,8 @@ public sealed partial class PlayerRechargeComponent : _AZRBasicPlayerComponent
     public int getGoodsBoughtTimes(long goodsId) => _bought.Find(record => record.goodsId == goodsId)?.boughtTimes ?? 0;
 
     /// <summary>Newest first, as the next.</summary>
-    public List<RechargeOrderInfo> getRechargeOrderInfoByState(EOrderStatus status) => [.. Newest().Where(order => order.OrderStatus == status)];
+    public List<RechargeOrderInfo> getRechargeOrderInfoByState(EOrderStatus status) =>
+        [.. Newest().Where(order => order.OrderStatus == status)];
 
     public void addRangeOrderList(List<RechargeOrderInfo>? target)
     {
@@ -92,7 +93,12 @@ public sealed partial class PlayerRechargeComponent : _AZRBasicPlayerComponent
     {
         foreach (var service in (string[])["appsflyer", "facebook", "firebase"])
         {
-            var data = new JsonObject { ["isRepeat"] = true, ["revenue"] = msg.sdkAmount.ToString(CultureInfo.InvariantCulture), ["currency"] = msg.sdkCurrency };
+            var data = new JsonObject
+            {
+                ["isRepeat"] = true,
+                ["revenue"] = msg.sdkAmount.ToString(CultureInfo.InvariantCulture),
+                ["currency"] = msg.sdkCurrency,
+            };
             if (service == "appsflyer")
                 data["content_id"] = "0";
             data["uid"] = $"{ZRPlayer.instance.cid}";

@@ -7,7 +7,8 @@ public sealed class GGUIMonoSevenDayBtnIcon : _A_GGUI_BasicUIWndMono
 }
 
 /// <summary>The face of a quest's button, which has a template for each state.</summary>
-public sealed class GGUIWndSevenDayBtnIcon(CommonAssetPathInfo path, SceneObject parent) : _A_GGUI_PrefabSubWnd<GGUIMonoSevenDayBtnIcon>(parent)
+public sealed class GGUIWndSevenDayBtnIcon(CommonAssetPathInfo path, SceneObject parent)
+    : _A_GGUI_PrefabSubWnd<GGUIMonoSevenDayBtnIcon>(parent)
 {
     public string AssetPath => path.assetPath;
     public string ObjName => path.wndObjName;

@@ -18,7 +18,8 @@ public sealed class GGUIMonoSevenDayContainerItem : _TKVCNVMonoGridItem
     public long sfxRefId;
     public List<SevenDayQuestsStateShow> stateShowList = [];
 
-    public CommonAssetPathInfo? getQuestsTypePrefabAsset(ELandingQuestsStatus state) => stateShowList.Find(look => look.state == state)?.typeAssetInfo;
+    public CommonAssetPathInfo? getQuestsTypePrefabAsset(ELandingQuestsStatus state) =>
+        stateShowList.Find(look => look.state == state)?.typeAssetInfo;
 }
 
 /// <summary>One quest, whose button explains, leads the way or claims.</summary>
@@ -60,7 +61,8 @@ public sealed partial class GGUIWndSevenDayContainerItem : ListCell<SevenDayQues
 
     void ShowLook(ELandingQuestsStatus state)
     {
-        if (wnd.getQuestsTypePrefabAsset(state) is not { enable: true } path || (path.assetPath, path.wndObjName) == (_look?.AssetPath, _look?.ObjName))
+        if (wnd.getQuestsTypePrefabAsset(state) is not { enable: true } path
+        || (path.assetPath, path.wndObjName) == (_look?.AssetPath, _look?.ObjName))
             return;
         _look?.discard();
         _look = Own(() => new GGUIWndSevenDayBtnIcon(path, wnd.bgParent));
@@ -84,8 +86,11 @@ public sealed partial class GGUIWndSevenDayContainerItem : ListCell<SevenDayQues
     {
         var row = Data.refObj;
         if (Data.state == ELandingQuestsStatus.UN_LOCK)
-            CenterTip.Show(row.quest_type == ESevenDayQuestType.OTHER ? "#1_landying_days_start_quest"
-                : row.main_id == PlayerSevenDayComponent.LoginDays + 1 ? "#1_tomorrow_days_get_reward" : "#1_landing_days_get_reward", row.main_id);
+            CenterTip.Show(
+                row.quest_type == ESevenDayQuestType.OTHER ? "#1_landying_days_start_quest"
+                    : row.main_id == PlayerSevenDayComponent.LoginDays + 1 ? "#1_tomorrow_days_get_reward"
+                    : "#1_landing_days_get_reward",
+                row.main_id);
         else if (Data.state == ELandingQuestsStatus.LOCKED)
             PlayerEffectSerializeInfo.dealEffect(row.go_to);
         else if (Data.state == ELandingQuestsStatus.CAN_DRAW)

@@ -9,7 +9,8 @@ namespace Client.Features.Welfare;
 [Window(EKVUIWndLayer.NORMAL)]
 public sealed partial class GGUIWndSevenDayMain : _A_GGUI_Wnd<GGUIMonoSevenDayMain>
 {
-    [Part("monoTabItemContainer", Selects = Selects.One)] ChoiceStrip<GGUIMonoSevenDayTabContainerItem, GGUIWndSevenDayTabContainerItem> _days;
+    [Part("monoTabItemContainer", Selects = Selects.One)] ChoiceStrip<GGUIMonoSevenDayTabContainerItem, GGUIWndSevenDayTabContainerItem>
+        _days;
     [Part("monoQuestItemContainer")] Container<SevenDayQuestInfo, GGUIWndSevenDayContainerItem> _quests;
     [Part] GGUIWndCommonBodyTdShow monoTdShow;
 
@@ -76,7 +77,10 @@ public sealed partial class GGUIWndSevenDayMain : _A_GGUI_Wnd<GGUIMonoSevenDayMa
 
     void _refreshIcon(TribeRefObj tribe)
     {
-        var (icon, scale) = !HasHero ? (Hero?.spt_icon_small, wnd.heroIconScale) : OwnConsort == null ? (Consort?.icon, wnd.consotIconScale) : (tribe.spt_icon, wnd.tribeIconScale);
+        var (icon, scale) =
+            !HasHero ? (Hero?.spt_icon_small, wnd.heroIconScale)
+            : OwnConsort == null ? (Consort?.icon, wnd.consotIconScale)
+            : (tribe.spt_icon, wnd.tribeIconScale);
         if (icon == null)
             return;
         wnd.imgIcon.Show(icon);

@@ -48,7 +48,10 @@ public sealed partial class GGUIWndSevenDayTabContainerItem : ListCell<long, GGU
         var quests = PlayerSevenDayComponent.instance.getDayQuestList(Data);
         var canDraw = wnd.goRedTip.Active = quests.Exists(static quest => quest.state == ELandingQuestsStatus.CAN_DRAW);
         ShowAllDrawn(Data > 0 && quests.TrueForAll(static quest => quest.state == ELandingQuestsStatus.HAS_DRAW));
-        refreshStateShow(PlayerSevenDayComponent.LoginDays < Data ? wnd.lockedStateShowList : canDraw ? wnd.canGainStateShowList : wnd.unlockStateShowList);
+        refreshStateShow(
+            PlayerSevenDayComponent.LoginDays < Data ? wnd.lockedStateShowList
+            : canDraw ? wnd.canGainStateShowList
+            : wnd.unlockStateShowList);
     }
 
     void ShowAllDrawn(bool isShown)

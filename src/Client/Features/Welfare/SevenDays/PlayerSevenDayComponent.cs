@@ -21,7 +21,8 @@ public sealed partial class PlayerSevenDayComponent : _AZRBasicPlayerComponent
     public bool isFinished(long id) => isSevenDayFinished;
     public SevenDayQuestInfo? getQuestsInfo(long id) => _quests.Find(quest => quest.id == id);
     public List<SevenDayQuestInfo> getDayQuestList(long day) => _quests.FindAll(quest => quest.refObj.main_id == day);
-    public override long? getCounter(ECounterValueType type, long id) => type == ECounterValueType.SEVEN_DAYS_LANDING ? getQuestsInfo(id)?.counter : null;
+    public override long? getCounter(ECounterValueType type, long id) =>
+        type == ECounterValueType.SEVEN_DAYS_LANDING ? getQuestsInfo(id)?.counter : null;
 
     public void refreshAllDayQuestList() => _quests.ForEach(static quest => quest.refreshQuestsState());
 

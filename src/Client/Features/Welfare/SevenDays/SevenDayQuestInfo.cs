@@ -1,6 +1,8 @@
 namespace Client.Features.Welfare;
 
-/// <summary>A quest of the first week. Its state is UN_LOCK while its day is closed, and LOCKED while it is open and not yet done.</summary>
+/// <summary>
+/// A quest of the first week. Its state is UN_LOCK while its day is closed, and LOCKED while it is open and not yet done.
+/// </summary>
 public sealed class SevenDayQuestInfo
 {
     public SevenDayQuestInfo(SevenDayLandingQuestsRefObj row, bool isDrawn, long count)

@@ -19,7 +19,8 @@ public sealed partial class GGUIWndSignMain : _A_GGUI_Wnd<GGUIMonoSignMain>
 
     protected override void _onWndInitDoneQX()
     {
-        monoSlider.setInit(Tables.signTotalRewardRefCore.refList.Select(static box => new RewardBoxData(box.id, box.sign_total_days, box.reward_icon)));
+        monoSlider.setInit(
+            Tables.signTotalRewardRefCore.refList.Select(static box => new RewardBoxData(box.id, box.sign_total_days, box.reward_icon)));
         monoSlider.OnClickBox += _onClickBoxWnd;
     }
 

@@ -52,7 +52,8 @@ public sealed class GGUIMonoSignRecordItemRewardBar : _A_GGUI_BasicUIWndMono
 }
 
 [Window]
-public sealed partial class GGUIWndSignRecordItemRewardBar : _A_GGUI_PrefabSubWnd<GGUIMonoSignRecordItemRewardBar>, IShows<Common_SignRecord>
+public sealed partial class GGUIWndSignRecordItemRewardBar : _A_GGUI_PrefabSubWnd<GGUIMonoSignRecordItemRewardBar>,
+    IShows<Common_SignRecord>
 {
     [Part] GGUIWndLeftMoveItemContainer monoRewardGrid;
 

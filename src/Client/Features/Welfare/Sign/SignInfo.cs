@@ -18,6 +18,8 @@ public sealed class SignInfo
     public List<Common_ItemInfo> BestRewardList { get; set; } = [];
     public List<Common_ItemInfo> TodayRewardList { get; set; } = [];
 
-    [Sample] internal static Common_SignRecord Sample() => new(Time.UtcMs, [new((int)EItemType.CURRENCY, (long)ECurrency.CRYSTAL, 30)], ESignType.PRAISE);
-    [Sample] internal static GSpriteIndex Box() => GRefdataCoreMgr.instance.signTotalRewardRefCore.refList.FirstOrDefault()?.reward_icon ?? new();
+    [Sample] internal static Common_SignRecord Sample() =>
+        new(Time.UtcMs, [new((int)EItemType.CURRENCY, (long)ECurrency.CRYSTAL, 30)], ESignType.PRAISE);
+    [Sample]
+    internal static GSpriteIndex Box() => GRefdataCoreMgr.instance.signTotalRewardRefCore.refList.FirstOrDefault()?.reward_icon ?? new();
 }

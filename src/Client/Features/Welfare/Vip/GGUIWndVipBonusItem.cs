@@ -14,6 +14,8 @@ public sealed partial class GGUIWndVipBonusItem : ListCell<PlayerPropertyInfoObj
     protected override void Show(PlayerPropertyInfoObj bonus)
     {
         wnd.texPrivilege.Say(Vip.PropertyOf(bonus)?.desc ?? "");
-        wnd.texNum.Text = ZRGCommon.IsPer($"{bonus.type}") ? (bonus.value / 100f).ToString(CultureInfo.InvariantCulture) + "%" : bonus.value.ToLargeString();
+        wnd.texNum.Text = ZRGCommon.IsPer($"{bonus.type}")
+            ? (bonus.value / 100f).ToString(CultureInfo.InvariantCulture) + "%"
+            : bonus.value.ToLargeString();
     }
 }

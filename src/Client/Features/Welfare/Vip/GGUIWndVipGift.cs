@@ -21,7 +21,8 @@ public sealed class GGUIMonoVipGift : _A_GGUI_BasicUIWndMono
 [Window(EKVUIWndLayer.NORMAL)]
 public sealed partial class GGUIWndVipGift : _A_GGUI_Wnd<GGUIMonoVipGift>
 {
-    [Part("monoVipGiftTabContainer", Selects = Selects.One)] ChoiceStrip<GGUIMonoVipGiftTabContainerItem, GGUIWndVipGiftTabContainerItem> _tabs;
+    [Part("monoVipGiftTabContainer", Selects = Selects.One)] ChoiceStrip<GGUIMonoVipGiftTabContainerItem, GGUIWndVipGiftTabContainerItem>
+        _tabs;
     [Part] GGUIWndGetItemGrid monoItemGrid;
     [Part] GGUIWndCommonBodyTdShow monoTdShow;
     GGUICommonSubPrefabWnd? _background;
@@ -33,7 +34,9 @@ public sealed partial class GGUIWndVipGift : _A_GGUI_Wnd<GGUIMonoVipGift>
     protected override void _onShowWndQX()
     {
         var shown = Vip.Rows.FindAll(static row => row.is_show);
-        _tabs.setInfo(shown.Select(static row => row.vip_lvl), (shown.Find(static row => !Vip.IsTaken(row.vip_lvl)) ?? Vip.Rows.LastOrDefault())?.vip_lvl ?? 0);
+        _tabs.setInfo(
+            shown.Select(static row => row.vip_lvl),
+            (shown.Find(static row => !Vip.IsTaken(row.vip_lvl)) ?? Vip.Rows.LastOrDefault())?.vip_lvl ?? 0);
         ShowGift();
     }
 
@@ -54,7 +57,10 @@ public sealed partial class GGUIWndVipGift : _A_GGUI_Wnd<GGUIMonoVipGift>
             _ = _background.showWnd();
         }
         if (row.reward_image_template.isValid())
-            monoTdShow.showWnd(row.reward_image_template, [.. row.reward_id_list.Select(FigureOf).OfType<GActorIndex>()], [row.showcase_bg]);
+            monoTdShow.showWnd(
+                row.reward_image_template,
+                [.. row.reward_id_list.Select(FigureOf).OfType<GActorIndex>()],
+                [row.showcase_bg]);
     }
 
     static GActorIndex? FigureOf(CommonItem item) => item.itemType switch

@@ -14,7 +14,8 @@ public sealed partial class GGUIWndVipPrivilege : _A_GGUI_Wnd<GGUIMonoVipPrivile
     [Part] GGUIWndVipPrivilegeGrid monoVipPrivilegeGrid;
 
     protected override void _onWndInitDoneQX() =>
-        monoVipPrivilegeGrid.Turned += (hasPrevious, hasNext) => (wnd.btnPreviousItem.Active, wnd.btnNextItem.Active) = (hasPrevious, hasNext);
+        monoVipPrivilegeGrid.Turned += (hasPrevious, hasNext) =>
+            (wnd.btnPreviousItem.Active, wnd.btnNextItem.Active) = (hasPrevious, hasNext);
 
     [Click] void btnPreviousItem() => monoVipPrivilegeGrid.moveToPreviousItem();
     [Click] void btnNextItem() => monoVipPrivilegeGrid.moveToNextItem();

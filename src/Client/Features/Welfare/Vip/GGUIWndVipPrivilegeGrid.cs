@@ -8,7 +8,8 @@ public sealed class GGUIMonoVipPrivilegeGrid : _CNVCurveScaleMonoGridWnd<GGUIMon
 
 /// <summary>The pages of the levels. It opens on the player's, and a drag turns one at most.</summary>
 [Window]
-public sealed partial class GGUIWndVipPrivilegeGrid : _A_GGUI_Grid_SWnd_Curve_Scale<GGUIMonoVipPrivilegeGridItem, GGUIMonoVipPrivilegeGrid, GGUIWndVipPrivilegeGridItem>
+public sealed partial class GGUIWndVipPrivilegeGrid
+    : _A_GGUI_Grid_SWnd_Curve_Scale<GGUIMonoVipPrivilegeGridItem, GGUIMonoVipPrivilegeGrid, GGUIWndVipPrivilegeGridItem>
 {
     const double TurnSeconds = 0.2;
 
@@ -58,7 +59,8 @@ public sealed partial class GGUIWndVipPrivilegeGrid : _A_GGUI_Grid_SWnd_Curve_Sc
         setShowLevel(Vip.Level);
     }
 
-    protected override void _refreshItemwnd(GGUIWndVipPrivilegeGridItem page, int index) => page.setInfo(_levels.ElementAtOrDefault(index)?.vip_lvl ?? 0);
+    protected override void _refreshItemwnd(GGUIWndVipPrivilegeGridItem page, int index) =>
+        page.setInfo(_levels.ElementAtOrDefault(index)?.vip_lvl ?? 0);
 
     void Turn(long level, double seconds)
     {

@@ -28,4 +28,5 @@ public sealed partial class GGUIWndVipUpdateSuc : _A_GGUI_Wnd<GGUIMonoVipUpdateS
     protected override void _onShowWndQX() => wnd.sfxIdList.ForEach(id => scope.playUISfx(id, wnd.sfxParent));
 }
 
-public sealed class NoticeDealer_VipLevelUp(long oldLevel, long newLevel) : NodeNotice(() => new GQueueAddNodeVipUpdateSuc(oldLevel, newLevel), isCovered: false);
+public sealed class NoticeDealer_VipLevelUp(long oldLevel, long newLevel)
+    : NodeNotice(() => new GQueueAddNodeVipUpdateSuc(oldLevel, newLevel), isCovered: false);

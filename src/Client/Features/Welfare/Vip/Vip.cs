@@ -18,5 +18,6 @@ static class Vip
     public static IEnumerable<PlayerPropertyInfoObj> Bonuses(long level) =>
         Row(level)?.player_property.propertyObjList.Where(static bonus => PropertyOf(bonus)?.is_show == true) ?? [];
 
-    public static PlayerPropertyRefObj? PropertyOf(PlayerPropertyInfoObj bonus) => GRefdataCoreMgr.instance.playerPropertyRefCore.getRef((long)bonus.type);
+    public static PlayerPropertyRefObj? PropertyOf(PlayerPropertyInfoObj bonus) =>
+        GRefdataCoreMgr.instance.playerPropertyRefCore.getRef((long)bonus.type);
 }

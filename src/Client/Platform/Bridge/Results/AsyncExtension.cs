@@ -9,7 +9,10 @@ public static class AsyncExtension
     public static MyTaskAwaiter<T> GetAwaiter<T>(this IAwaitable<T> awaitable)
     {
         var awaiter = new MyTaskAwaiter<T>();
-        awaitable.Await(Awaiter.Create<T>(value => awaiter.ReportResult(value, null), error => awaiter.ReportResult(default, error ?? NativeEx.CreateNativeEx(null))));
+        awaitable.Await(
+            Awaiter.Create<T>(
+                value => awaiter.ReportResult(value, null),
+                error => awaiter.ReportResult(default, error ?? NativeEx.CreateNativeEx(null))));
         return awaiter;
     }
 }

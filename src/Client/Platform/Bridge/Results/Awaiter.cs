@@ -14,13 +14,17 @@ public static class Awaiter
     public static IAwaiter<T> Create<T>(Action<T> onSuccess, Action<Exception> onError, AwaiterFlags flags = AwaiterFlags.OneChance) =>
         Create(onSuccess, onError, ListenDisposable, flags);
 
-    public static IAwaiter<T> Create<T>(Action<T> onSuccess, Action<Exception> onError, Action<INativeDisposable> disposable, AwaiterFlags flags) =>
-        new ActionAwaiter<T>(onSuccess, onError, disposable, flags);
+    public static IAwaiter<T> Create<T>(
+        Action<T> onSuccess,
+        Action<Exception> onError,
+        Action<INativeDisposable> disposable,
+        AwaiterFlags flags) => new ActionAwaiter<T>(onSuccess, onError, disposable, flags);
 
     /// <summary>The game calls nothing off.</summary>
     public static void ListenDisposable(INativeDisposable handle) { }
 
-    sealed class ActionAwaiter<T>(Action<T> onSuccess, Action<Exception> onError, Action<INativeDisposable> disposable, AwaiterFlags flags) : IAwaiter<T>
+    sealed class ActionAwaiter<T>(Action<T> onSuccess, Action<Exception> onError, Action<INativeDisposable> disposable, AwaiterFlags flags)
+        : IAwaiter<T>
     {
         bool _hadPassed;
 

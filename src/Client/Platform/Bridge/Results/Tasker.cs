@@ -36,7 +36,8 @@ public sealed class Tasker<T>(IAwaitable<T> last, Action dispatch)
 
     /// <summary>Goes on with another operation where this one fails.</summary>
     public Tasker<T> DoOnError(Func<Exception, IAwaitable<T>> instead) =>
-        Link<T>(next => Awaiter.Create<T>(next.OnSuccess, error => Awaitable.Create<T>(awaiter => instead(error).Await(To(awaiter))).Await(next)));
+        Link<T>(next =>
+            Awaiter.Create<T>(next.OnSuccess, error => Awaitable.Create<T>(awaiter => instead(error).Await(To(awaiter))).Await(next)));
 
     public IAwaitable<T> ToTask() => Awaitable.Create<T>(awaiter => Await(awaiter.OnSuccess, awaiter.OnError));
 

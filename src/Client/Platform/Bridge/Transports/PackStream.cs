@@ -4,7 +4,9 @@ using System.Text.Json;
 
 namespace Client.Platform.Bridge;
 
-/// <summary>One end of the connection between game and host: frames of a length, high byte first, and a <see cref="MessagePack"/>.</summary>
+/// <summary>
+/// One end of the connection between game and host: frames of a length, high byte first, and a <see cref="MessagePack"/>.
+/// </summary>
 public sealed class PackStream(Stream stream) : IDisposable
 {
     const int HeadLength = 4, LongestFrame = 4 << 20;
@@ -41,7 +43,11 @@ public sealed class PackStream(Stream stream) : IDisposable
     /// <exception cref="IOException">The connection has ended, or the other side reads no more.</exception>
     public void Write(int id, SocketMessage message)
     {
-        byte[] frame = [.. new byte[HeadLength], .. Encoding.UTF8.GetBytes(BridgeJson.Write(new MessagePack(id, BridgeJson.Write(message))))];
+        byte[] frame =
+        [
+            .. new byte[HeadLength],
+            .. Encoding.UTF8.GetBytes(BridgeJson.Write(new MessagePack(id, BridgeJson.Write(message)))),
+        ];
         BinaryPrimitives.WriteInt32BigEndian(frame, frame.Length - HeadLength);
         using var patience = new CancellationTokenSource(s_patience);
         try

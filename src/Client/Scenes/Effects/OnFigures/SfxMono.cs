@@ -38,5 +38,6 @@ sealed class PTBSfxGoCache() : EffectPools<SfxMono>("sfx_root")
         popItem(row.sfx_index, (_, made) => done(made?.Get<SfxMono>()));
     }
 
-    protected override (int, int) CountsOf(BasicResIndexInfo index, SfxMono sample) => (_rows[index].min_cache_count, _rows[index].max_cache_count);
+    protected override (int, int) CountsOf(BasicResIndexInfo index, SfxMono sample) =>
+        (_rows[index].min_cache_count, _rows[index].max_cache_count);
 }

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Client.Scenes;
 
-/// <summary>Plays effects on figures of the 3D world, between two of them, and on the ground. Null stands for one that isn't played.</summary>
+/// <summary>
+/// Plays effects on figures of the 3D world, between two of them, and on the ground. Null stands for one that isn't played.
+/// </summary>
 public sealed class ZRPlaySfxMgr : PTBSingleton<ZRPlaySfxMgr>
 {
     PTBSfxGoCache? _pools;
@@ -11,7 +13,10 @@ public sealed class ZRPlaySfxMgr : PTBSingleton<ZRPlaySfxMgr>
 
     public ZRPlayerSfxObj? PlaySfx(_AZRSfxContainer? src, _AZRSfxContainer? target, ZRSfxRefObj? sfxRef)
     {
-        if (target == null || sfxRef == null || sfxRef.fly_hide && target.moveType == EPTBMoveType.FLY || popCacheGo(sfxRef) is not { } mono)
+        if (target == null
+        || sfxRef == null
+        || sfxRef.fly_hide && target.moveType == EPTBMoveType.FLY
+        || popCacheGo(sfxRef) is not { } mono)
             return null;
         if (target.modelType != EModelType.NONE)
             Place(mono.Transform, target, sfxRef);
@@ -120,5 +125,6 @@ public sealed class ZRPlaySfxMgr : PTBSingleton<ZRPlaySfxMgr>
         place.Position += Ahead(row, target.normalizeForward);
     }
 
-    static Vector3 Ahead(ZRSfxRefObj row, Vector3 forward) => row.sfx_type == EModelType.MODEL_2D ? forward * row.sfx_2d_delta_y : Vector3.Zero;
+    static Vector3 Ahead(ZRSfxRefObj row, Vector3 forward) =>
+        row.sfx_type == EModelType.MODEL_2D ? forward * row.sfx_2d_delta_y : Vector3.Zero;
 }

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Client.Scenes;
 
-/// <summary>Now and then sends somebody on a way through the scene, and uses him again once he has arrived. Times are seconds of game time.</summary>
+/// <summary>
+/// Now and then sends somebody on a way through the scene, and uses him again once he has arrived. Times are seconds of game
+/// time.
+/// </summary>
 [TemplateComponent]
 public sealed class RAF_SFX_SceneObjectsManager : Behaviour, IUpdate
 {
@@ -70,7 +73,9 @@ public sealed class RAF_SFX_SceneObjectPath : Behaviour
     public void ObjectArrived() => objectsCtrl?.recycleObject(Object);
 
     protected override void OnCreate() =>
-        _paths = [.. Enumerable.Range(0, Math.Max(0, pathCount)).Select(static i => $"Path_{i}").Where(path => pathAnimator?.Has(path) == true)];
+        _paths = [
+            .. Enumerable.Range(0, Math.Max(0, pathCount)).Select(static i => $"Path_{i}").Where(path => pathAnimator?.Has(path) == true),
+        ];
 
     protected override void OnEnable()
     {

@@ -110,11 +110,12 @@ public sealed class RAF_SFX_OnPlayEffect : Behaviour
     [Field] public bool bind;
 
     [Callable]
-    public void OnPlayEffect(string sfxID) => UISfxMgr.instance.playUISfx(new GSfxIndex(sfxID, nameof(OnPlayEffect)), targetGO ??= Transform, effect =>
-    {
-        if (bind)
-            effect?.sfxMono?.Object.Get<RAF_SFX_BindTransform>()?.bindSFX(targetGO);
-    });
+    public void OnPlayEffect(string sfxID) =>
+        UISfxMgr.instance.playUISfx(new GSfxIndex(sfxID, nameof(OnPlayEffect)), targetGO ??= Transform, effect =>
+        {
+            if (bind)
+                effect?.sfxMono?.Object.Get<RAF_SFX_BindTransform>()?.bindSFX(targetGO);
+        });
 }
 
 static class Placing

@@ -17,7 +17,8 @@ public sealed class ClickInputDealer(TDSceneRefObj? tdSceneRef) : StillCameraInp
 /// <summary>Hands drags to what they began on.</summary>
 public sealed class DragInputDealer(TDSceneRefObj? tdSceneRef) : StillCameraInputDealer(tdSceneRef), _IDefaultInputDealer
 {
-    public void OnDragStart(SceneObject? go, TouchInfo touchInfo, float pressToDragTime) => Find(go)?.OnDragStart(go, touchInfo, pressToDragTime);
+    public void OnDragStart(SceneObject? go, TouchInfo touchInfo, float pressToDragTime) =>
+        Find(go)?.OnDragStart(go, touchInfo, pressToDragTime);
     public void OnDrag(SceneObject? go, Vector2 delta, TouchInfo touchInfo) => Find(go)?.OnDrag(go, delta, touchInfo);
     public void OnDragEnd(SceneObject? go, TouchInfo touchInfo) => Find(go)?.OnDragEnd(go, touchInfo);
 

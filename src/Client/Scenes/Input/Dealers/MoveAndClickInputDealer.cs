@@ -220,7 +220,8 @@ public class MoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) 
         return seen.X > 0 && sceneRef != null ? new Vector3(way.X, 0, way.Y) * (sceneRef.drag_speed / seen.X) : Vector3.Zero;
     }
 
-    protected static Vector2 PictureSize => Vector2.Max(Vector2.One, Camera.controlCamera?.PixelArea.Size ?? World.Current.Device.ScreenSize);
+    protected static Vector2 PictureSize =>
+        Vector2.Max(Vector2.One, Camera.controlCamera?.PixelArea.Size ?? World.Current.Device.ScreenSize);
 
     /// <summary>What the camera sees of the ground; y runs along the world's z.</summary>
     protected static Rect SeenGround()

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Client.Scenes;
 
 /// <summary>Keeps the ground under the finger, at the zoom of the first drag.</summary>
-public sealed class StableMoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale) : MoveAndClickInputDealer(sceneRef, enableScale)
+public sealed class StableMoveAndClickInputDealer(TDSceneRefObj? sceneRef, bool enableScale)
+    : MoveAndClickInputDealer(sceneRef, enableScale)
 {
     Vector2? _dragRate;
 

@@ -45,7 +45,15 @@ public sealed partial class ZRGGUIWndCustomCurrencyWnd : _A_GGUI_SubWnd<GGUICust
         if (from == to)
             Show(to);
         else
-            MonoTaskLerpStartEndValueByTime.startLerpTask(() => !isShow, ++_count, from, to, seconds == 0 ? 1 : seconds, Write, () => _count, null);
+            MonoTaskLerpStartEndValueByTime.startLerpTask(
+                () => !isShow,
+                ++_count,
+                from,
+                to,
+                seconds == 0 ? 1 : seconds,
+                Write,
+                () => _count,
+                null);
     }
 
     void Show(long amount)

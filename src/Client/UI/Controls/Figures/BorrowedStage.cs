@@ -30,11 +30,26 @@ sealed class BorrowedStage(EShowcaseCameraType cameraType, RawImage? image)
 
     /// <param name="done">Always comes, and tells whether all is there.</param>
     public void Show(
-        GActorIndex? set, IReadOnlyList<GActorIndex?>? actors, IReadOnlyList<CommonAssetPathInfo?>? props, int cameraIndex, Action<bool> done,
-        Action<SceneObject, GActorIndex>? actorStands = null, Action<SceneObject>? setStands = null, _IAddInputDealer? input = null)
+        GActorIndex? set,
+        IReadOnlyList<GActorIndex?>? actors,
+        IReadOnlyList<CommonAssetPathInfo?>? props,
+        int cameraIndex,
+        Action<bool> done,
+        Action<SceneObject, GActorIndex>? actorStands = null,
+        Action<SceneObject>? setStands = null,
+        _IAddInputDealer? input = null)
     {
         if (cameraType == EShowcaseCameraType.MainCamera)
-            ShowcaseUtil.putMainCameraAt(Stage, set, actors, props, cameraIndex, setStands, actorStands, onAllDone: done, inputDealer: input);
+            ShowcaseUtil.putMainCameraAt(
+                Stage,
+                set,
+                actors,
+                props,
+                cameraIndex,
+                setStands,
+                actorStands,
+                onAllDone: done,
+                inputDealer: input);
         else if (cameraType == EShowcaseCameraType.RTCamera && image != null)
         {
             ShowcaseUtil.putRTCameraAt(Stage, Camera, set, actors, props, cameraIndex, setStands, actorStands, onAllDone: isWhole =>
@@ -73,7 +88,9 @@ sealed class BorrowedStage(EShowcaseCameraType cameraType, RawImage? image)
             hit.Object.GetInParents<_ATDClickMono>()?.onClick();
     }
 
-    /// <summary>The figures are only a picture here, which the world's input never meets. What the picture lies on is touched too.</summary>
+    /// <summary>
+    /// The figures are only a picture here, which the world's input never meets. What the picture lies on is touched too.
+    /// </summary>
     sealed class Touches : Behaviour, IPointerClick
     {
         public Action<Vector2>? Touched { get; set; }

@@ -21,7 +21,10 @@ public sealed partial class GGUIWndCommonBodyTdShow : _A_GGUI_SubWnd<GGUIMonoCom
 
     /// <summary>A player, by the rows of the fashion and the face.</summary>
     public void showWnd(long fashionId, long faceId, Action? onAllDone = null) =>
-        showWnd(GRefdataCoreMgr.instance.playerFashionRefCore.getRef(fashionId), GRefdataCoreMgr.instance.playerChooseActorRefCore.getRef(faceId), onAllDone);
+        showWnd(
+            GRefdataCoreMgr.instance.playerFashionRefCore.getRef(fashionId),
+            GRefdataCoreMgr.instance.playerChooseActorRefCore.getRef(faceId),
+            onAllDone);
 
     public void showWnd(PlayerFashionRefObj? fashionRef, PlayerChooseActorRefObj? faceRef, Action? onAllDone = null)
     {
@@ -36,7 +39,8 @@ public sealed partial class GGUIWndCommonBodyTdShow : _A_GGUI_SubWnd<GGUIMonoCom
         showWnd(null, figure.Actors, onActorDone: figure.Take, onAllDone: onAllDone);
     }
 
-    public void showWnd(CommonAssetPathInfo? propAsset, Action? onAllDone = null) => showWnd(null, null, ListOf(propAsset), onAllDone: onAllDone);
+    public void showWnd(CommonAssetPathInfo? propAsset, Action? onAllDone = null) =>
+        showWnd(null, null, ListOf(propAsset), onAllDone: onAllDone);
 
     public void showWnd(
         GActorIndex? actorIndex, CommonAssetPathInfo? propAsset = null, _IAddInputDealer? inputDealer = null,
@@ -46,16 +50,22 @@ public sealed partial class GGUIWndCommonBodyTdShow : _A_GGUI_SubWnd<GGUIMonoCom
     public void showWnd(IReadOnlyList<GActorIndex?> actorIndexList, CommonAssetPathInfo? propAsset, Action? onAllDone = null) =>
         showWnd(null, actorIndexList, ListOf(propAsset), onAllDone: onAllDone);
 
-    public void showWnd(IReadOnlyList<GActorIndex?> actorIndexList, IReadOnlyList<CommonAssetPathInfo?>? propAssetList = null, Action? onAllDone = null) =>
-        showWnd(null, actorIndexList, propAssetList, onAllDone: onAllDone);
+    public void showWnd(
+        IReadOnlyList<GActorIndex?> actorIndexList,
+        IReadOnlyList<CommonAssetPathInfo?>? propAssetList = null,
+        Action? onAllDone = null) => showWnd(null, actorIndexList, propAssetList, onAllDone: onAllDone);
 
     public void showWndByMonoConfig() => showWnd(wnd.td_show_stage, wnd.actor_list, wnd.prop_list);
 
     /// <summary>What isn't named is as the template says.</summary>
     /// <param name="inputDealer">With the main camera it takes the touches, instead of the one that lets figures be tapped.</param>
     public void showWnd(
-        GActorIndex? templateIndex, IReadOnlyList<GActorIndex?>? actorIndexList, IReadOnlyList<CommonAssetPathInfo?>? propAssetList = null,
-        _IAddInputDealer? inputDealer = null, Action<SceneObject>? templateDealer = null, Action<SceneObject, GActorIndex>? onActorDone = null,
+        GActorIndex? templateIndex,
+        IReadOnlyList<GActorIndex?>? actorIndexList,
+        IReadOnlyList<CommonAssetPathInfo?>? propAssetList = null,
+        _IAddInputDealer? inputDealer = null,
+        Action<SceneObject>? templateDealer = null,
+        Action<SceneObject, GActorIndex>? onActorDone = null,
         Action? onAllDone = null)
     {
         if (getGameObj() == null)
@@ -65,8 +75,14 @@ public sealed partial class GGUIWndCommonBodyTdShow : _A_GGUI_SubWnd<GGUIMonoCom
         }
         _ = showWnd();
         _stage.Show(
-            templateIndex.isValid() ? templateIndex : wnd.td_show_stage, actorIndexList ?? wnd.actor_list, wnd.isShowProp ? propAssetList ?? wnd.prop_list : null,
-            wnd.camera_index, Done, onActorDone, templateDealer, inputDealer);
+            templateIndex.isValid() ? templateIndex : wnd.td_show_stage,
+            actorIndexList ?? wnd.actor_list,
+            wnd.isShowProp ? propAssetList ?? wnd.prop_list : null,
+            wnd.camera_index,
+            Done,
+            onActorDone,
+            templateDealer,
+            inputDealer);
 
         void Done(bool isComplete)
         {
@@ -82,8 +98,12 @@ public sealed partial class GGUIWndCommonBodyTdShow : _A_GGUI_SubWnd<GGUIMonoCom
     public void playEnterAnimation() => showcaseMgr.playTemplateAnimation_SwitchState_Enter();
     public void playQuitAnimation() => showcaseMgr.playTemplateAnimation_SwitchState_Quit();
 
-    public void moveActor(GActorIndex actorIndex, int moveActorPlaceholderIndex, int targetActorPlaceholderIndex, float moveTime, Action? onComplete = null) =>
-        showcaseMgr.moveActor(actorIndex, moveActorPlaceholderIndex, targetActorPlaceholderIndex, moveTime, onComplete);
+    public void moveActor(
+        GActorIndex actorIndex,
+        int moveActorPlaceholderIndex,
+        int targetActorPlaceholderIndex,
+        float moveTime,
+        Action? onComplete = null) => showcaseMgr.moveActor(actorIndex, moveActorPlaceholderIndex, targetActorPlaceholderIndex, moveTime, onComplete);
 
     /// <summary>Only with a camera of its own.</summary>
     public void enableBlur(float blurSpreadSize, int blurInterations, int downSampleNum)

@@ -72,7 +72,8 @@ public sealed partial class GGUIWndPlayerIcon : _A_GGUI_SubWnd<GGUIMonoPlayerIco
     void Show(PlayerIconRefObj? icon, long actorId)
     {
         var isBorn = icon?.icon_type == EPlayerIconType.DEFAULT;
-        wnd.imgIcon.Show(isBorn ? Tables.playerInitImageCore.getRef(actorId != 0 ? actorId : ZRPlayer.instance.actorId)?.icon : icon?.spt_icon);
+        wnd.imgIcon.Show(
+            isBorn ? Tables.playerInitImageCore.getRef(actorId != 0 ? actorId : ZRPlayer.instance.actorId)?.icon : icon?.spt_icon);
         wnd.imgIconCloth?.Object.Active = isBorn;
     }
 

@@ -34,7 +34,12 @@ public sealed partial class GGUIWndCollectItemGrid : Container<(CommonItemData, 
     public void showItemList(IEnumerable<CommonCostItem?>? needItemList, IReadOnlyList<CommonCostItem> hasItemList)
     {
         if (needItemList != null)
-            Show([.. needItemList.OfType<CommonCostItem>().Select(need => (need.toCommonItemData(), hasItemList.FirstOrDefault(held => held.item == need.item)?.count >= need.count))]);
+            Show([
+                .. needItemList
+                    .OfType<CommonCostItem>()
+                    .Select(need =>
+                        (need.toCommonItemData(), hasItemList.FirstOrDefault(held => held.item == need.item)?.count >= need.count)),
+            ]);
     }
 
     protected override void _onShowWnd() => serialize++;

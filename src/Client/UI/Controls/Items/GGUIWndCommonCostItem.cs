@@ -87,5 +87,6 @@ public sealed partial class GGUIWndCommonCostItemGrid : Container<CommonItemData
 
     public void refreshNumShow() => refreshAllItem(static (cell, _) => cell.refreshNumShow());
 
-    protected override void Fill(GGUIWndCommonCostItem cell, CommonItemData thing) => cell.setItemInfo(thing, forceHideBagItemNum: _hidesHeld);
+    protected override void Fill(GGUIWndCommonCostItem cell, CommonItemData thing) =>
+        cell.setItemInfo(thing, forceHideBagItemNum: _hidesHeld);
 }

@@ -39,8 +39,10 @@ public partial class GGUIWndCommonItem : _A_GGUI_GridItem_SWnd<GGUIMonoCommonIte
             setItemInfo(itemData.itemType, itemData.subId, itemData.count.ToLargeString(), itemData.getQuality(), itemNumTransKey);
     }
 
-    public void setItemInfo(Common_ItemInfo itemInfo, string? itemNumTransKey = null) => setItemInfo(new CommonItemData(itemInfo), itemNumTransKey);
-    public void setItemInfo(CommonCostItem itemInfo, string? itemNumTransKey = null) => setItemInfo(itemInfo.toCommonItemData(), itemNumTransKey);
+    public void setItemInfo(Common_ItemInfo itemInfo, string? itemNumTransKey = null) =>
+        setItemInfo(new CommonItemData(itemInfo), itemNumTransKey);
+    public void setItemInfo(CommonCostItem itemInfo, string? itemNumTransKey = null) =>
+        setItemInfo(itemInfo.toCommonItemData(), itemNumTransKey);
 
     public void setNumShow(string showNum) => wnd.txtNum?.Text = showNum;
     public void setHighlight(bool highlight) => wnd.highlight?.Active = highlight;

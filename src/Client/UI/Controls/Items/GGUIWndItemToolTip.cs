@@ -1,7 +1,8 @@
 namespace Client.UI;
 
 /// <summary>Opens the tip of the style that the tables have for the item's type.</summary>
-public sealed class GUIQueueAddNodeItemToolTip(HeldItem item) : ScreenNode(EZRUIQueueStageType.MAIN, EZRUIQueueNodeType.ADDITION, EZRUIQueueUIViewType.MAIN)
+public sealed class GUIQueueAddNodeItemToolTip(HeldItem item)
+    : ScreenNode(EZRUIQueueStageType.MAIN, EZRUIQueueNodeType.ADDITION, EZRUIQueueUIViewType.MAIN)
 {
     public override bool NeedAutoRemove => true;
     public override bool isAllNodeOpQuitNode => true;
@@ -13,7 +14,8 @@ public sealed class GUIQueueAddNodeItemToolTip(HeldItem item) : ScreenNode(EZRUI
         _ => GGUIWndCommonItemToolTip.instance
     };
 
-    EItemToolTipStyle Style => GRefdataCoreMgr.instance.tooltipStyleRefCore.getRef((long)item.Type)?.style ?? EItemToolTipStyle.NAME_DESC_SOURCE;
+    EItemToolTipStyle Style =>
+        GRefdataCoreMgr.instance.tooltipStyleRefCore.getRef((long)item.Type)?.style ?? EItemToolTipStyle.NAME_DESC_SOURCE;
 
     public override void EnterNode()
     {

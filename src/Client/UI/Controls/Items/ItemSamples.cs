@@ -10,7 +10,9 @@ static class ItemSamples
     {
         var rows = GRefdataCoreMgr.instance.bagItemCore.makeNewAllRefList();
         var next = s_count++;
-        return rows.Count == 0 ? new(EItemType.CURRENCY, (long)ECurrency.GOLD, 500) : new(EItemType.BAG_ITEM, rows[next * 7 % rows.Count].id, 1 + next % 4 * 5);
+        return rows.Count == 0
+            ? new(EItemType.CURRENCY, (long)ECurrency.GOLD, 500)
+            : new(EItemType.BAG_ITEM, rows[next * 7 % rows.Count].id, 1 + next % 4 * 5);
     }
 
     [Sample] internal static CommonItem Item() => Shown().item;
@@ -29,6 +31,9 @@ static class ItemSamples
     {
         var tables = GRefdataCoreMgr.instance;
         var hero = tables.heroRefCore.makeNewAllRefList().ElementAtOrDefault(s_count++ % 8)?.id ?? 0;
-        return new(hero, (int)EItemType.HERO_RES, [.. tables.heroResRefCore.refList.Take(2).Select(static row => new Common_SubItemCount(row._refId, 120))]);
+        return new(
+            hero,
+            (int)EItemType.HERO_RES,
+            [.. tables.heroResRefCore.refList.Take(2).Select(static row => new Common_SubItemCount(row._refId, 120))]);
     }
 }

@@ -34,7 +34,8 @@ public sealed class ItemToolTips : PTBSingleton<ItemToolTips>
     {
         var threshold = QXDragThresholdMgr.instance;
         var start = Time.Real;
-        hold.EveryFrame(() => threshold.setDragThreshold((int)(threshold.getInitDragThreshold() * (1 + Math.Min(1, (Time.Real - start) / SteadyTime)))));
+        hold.EveryFrame(() =>
+            threshold.setDragThreshold((int)(threshold.getInitDragThreshold() * (1 + Math.Min(1, (Time.Real - start) / SteadyTime)))));
         hold.Token.Register(threshold.reset);
     }
 }

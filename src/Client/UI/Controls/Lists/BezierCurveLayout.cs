@@ -38,7 +38,11 @@ public sealed class BezierCurveLayout : Layout
         if (!startPoint.Exists() || !controlPoint.Exists() || !endPoint.Exists())
             return;
         for (var i = 0; i < Count; i++)
-            Transform.Children[i].Position = BezierUtils.CalculateCubicBezierPoint(nowPercent + Offset(i), startPoint.Position, controlPoint.Position, endPoint.Position);
+            Transform.Children[i].Position = BezierUtils.CalculateCubicBezierPoint(
+                nowPercent + Offset(i),
+                startPoint.Position,
+                controlPoint.Position,
+                endPoint.Position);
     }
 
     float Offset(int index) => itemSizePercent * (index - (Count - 1) / 2f);

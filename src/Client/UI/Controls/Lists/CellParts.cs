@@ -19,7 +19,8 @@ sealed partial class CellParts
                 marks.AddRange(field.Get(binding) switch { SceneObject one => [one], List<SceneObject> several => several, _ => [] });
     }
 
-    public static SceneObject ClickArea(SceneObject cell) => s_clicked.Select(cell.FindInChildren).FirstOrDefault(static found => found != null) ?? cell;
+    public static SceneObject ClickArea(SceneObject cell) =>
+        s_clicked.Select(cell.FindInChildren).FirstOrDefault(static found => found != null) ?? cell;
 
     public void Mark(bool isOn)
     {

@@ -58,7 +58,8 @@ public abstract class CurveGrid<TItemMono, TGridMono, TItemWnd>(TGridMono wnd) :
 }
 
 /// <summary>Base of grids whose cells rise and sink.</summary>
-public abstract class _A_GGUI_Grid_SWnd_Curve<TItemMono, TGridMono, TItemWnd>(TGridMono wnd) : CurveGrid<TItemMono, TGridMono, TItemWnd>(wnd)
+public abstract class _A_GGUI_Grid_SWnd_Curve<TItemMono, TGridMono, TItemWnd>(TGridMono wnd)
+    : CurveGrid<TItemMono, TGridMono, TItemWnd>(wnd)
     where TItemMono : _CNVMonoCurveGridItem where TGridMono : _CNVCurveMonoGridWnd<TItemMono> where TItemWnd : _A_GGUI_GridItem_SWnd_Curve<TItemMono>
 {
     protected override void Bend(TItemWnd cell, UIRect part, float value) => Lift(part, cell.RestHeight, value);
@@ -74,7 +75,8 @@ public abstract class _A_GGUI_GridItem_SWnd_Curve<T>(T wnd) : _A_GGUI_GridItem_S
 }
 
 /// <summary>Base of grids whose cells grow and shrink.</summary>
-public abstract class _A_GGUI_Grid_SWnd_Curve_Scale<TItemMono, TGridMono, TItemWnd>(TGridMono wnd) : CurveGrid<TItemMono, TGridMono, TItemWnd>(wnd)
+public abstract class _A_GGUI_Grid_SWnd_Curve_Scale<TItemMono, TGridMono, TItemWnd>(TGridMono wnd)
+    : CurveGrid<TItemMono, TGridMono, TItemWnd>(wnd)
     where TItemMono : _CNVMonoCurveGridItem where TGridMono : _CNVCurveScaleMonoGridWnd<TItemMono>
     where TItemWnd : _A_GGUI_GridItem_SWnd_Curve_Scale<TItemMono>
 {

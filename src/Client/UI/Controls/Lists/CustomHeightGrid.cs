@@ -117,7 +117,9 @@ public class CustomHeightGrid<T, TCell>(CustomHeightGridMono wnd) : ListWnd<Cust
         foreach (var thing in Things)
         {
             _tops.Add(top);
-            top += wnd.spacing + (HeightOf?.Invoke(thing) ?? (_measured[thing] = known.TryGetValue(thing, out var height) ? height : Measure(thing)));
+            top +=
+                wnd.spacing
+                + (HeightOf?.Invoke(thing) ?? (_measured[thing] = known.TryGetValue(thing, out var height) ? height : Measure(thing)));
         }
         _tops.Add(top);
         var end = new Vector2(0.5f, IsUp ? 1 : 0);

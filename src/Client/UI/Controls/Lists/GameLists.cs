@@ -18,7 +18,8 @@ public abstract class _AKVCNVBasicGridSubWnd<TItemMono, TGridMono, TItemWnd>(TGr
 }
 
 /// <summary>Base of the game's grids of that kind.</summary>
-public abstract class _A_GGUI_Grid_SWnd<TItemMono, TGridMono, TItemWnd>(TGridMono wnd) : _AKVCNVBasicGridSubWnd<TItemMono, TGridMono, TItemWnd>(wnd)
+public abstract class _A_GGUI_Grid_SWnd<TItemMono, TGridMono, TItemWnd>(TGridMono wnd)
+    : _AKVCNVBasicGridSubWnd<TItemMono, TGridMono, TItemWnd>(wnd)
     where TItemMono : _TKVCNVMonoGridItem where TGridMono : _TKVCNVMonoGridWnd<TItemMono> where TItemWnd : _ATKVCNVBasicGridItemWnd<TItemMono>;
 
 /// <summary>Base of the game's cells.</summary>

@@ -70,14 +70,17 @@ public class Grid<T, TCell>(GridMono wnd) : VirtualGrid<GridMono, T, TCell>(wnd)
     /// <summary>Opens all sections with the next refresh.</summary>
     public void Unfold() => _unfold?.Invoke();
 
-    /// <summary>Puts a bar over each run of things with the same key, below the header of their section. What has no key gets none.</summary>
+    /// <summary>
+    /// Puts a bar over each run of things with the same key, below the header of their section. What has no key gets none.
+    /// </summary>
     public void Captions<TKey, TCaption>(Func<T, TKey?> keyOf) where TKey : class where TCaption : Window, ILoadWindow, IShows<TKey> =>
         CaptionsAt<TKey, TCaption>(() =>
             from i in Enumerable.Range(0, Things.Count) let key = keyOf(Things[i])
             where key != null && (i == 0 || !key.Equals(keyOf(Things[i - 1]))) select (key, i));
 
     /// <summary>The same before the things at these places, where several bars may follow each other.</summary>
-    public void CaptionsAt<TKey, TCaption>(Func<IEnumerable<(TKey Key, int Index)>> places) where TCaption : Window, ILoadWindow, IShows<TKey>
+    public void CaptionsAt<TKey, TCaption>(Func<IEnumerable<(TKey Key, int Index)>> places)
+        where TCaption : Window, ILoadWindow, IShows<TKey>
     {
         const int belowHeaders = 1 << 20;
         var bars = new List<GUICommonWndGridBar>();

@@ -25,7 +25,8 @@ public class GUIRectTransformGridBar : _AKVCNVGridBarController
     public override void setPos(float x, float y) => KVCNVCommon.setUIPos(Rect, x, y);
 }
 
-public sealed class GUIRectTransformHorizontalGridBar(UIRect? barTrans, bool isAfterLineBar) : GUIRectTransformGridBar(barTrans, isAfterLineBar)
+public sealed class GUIRectTransformHorizontalGridBar(UIRect? barTrans, bool isAfterLineBar)
+    : GUIRectTransformGridBar(barTrans, isAfterLineBar)
 {
     public override int barHeight => (int)(Rect?.Width ?? 0);
 }
@@ -39,6 +40,10 @@ sealed class GUICommonWndGridBar(Window window, GridMono grid, GridLines lines, 
     public override int barHeight => Rect?.Object.Get<Layout>() is not { } layout ? 0
         : (int)MathF.Ceiling(grid.IsVertical ? layout.PreferredSize(lines.Breadth).Y : layout.PreferredSize(float.PositiveInfinity).X);
 
-    public override void setPos(float x, float y) => Rect?.Anchor(Vector2.UnitY, Vector2.UnitY,
-        grid.IsVertical ? new(lines.Margin, y) : new(x, -lines.Margin), grid.IsVertical ? new(lines.Breadth, barHeight) : new(barHeight, lines.Breadth));
+    public override void setPos(float x, float y) =>
+        Rect?.Anchor(
+            Vector2.UnitY,
+            Vector2.UnitY,
+            grid.IsVertical ? new(lines.Margin, y) : new(x, -lines.Margin),
+            grid.IsVertical ? new(lines.Breadth, barHeight) : new(barHeight, lines.Breadth));
 }

@@ -51,8 +51,13 @@ public abstract class GridMono : ListMono
 
     public bool IsVertical => layoutStyle == KVGUIListLayoutStyle.VERTICAL;
 
-    public override string? Missing => base.Missing
-        ?? (!scrollRect.Exists() ? null : !gridAreaMaskObj.Exists() ? nameof(gridAreaMaskObj) : !gridAreaUIObj.Exists() ? nameof(gridAreaUIObj) : null);
+    public override string? Missing =>
+        base.Missing
+        ?? (
+            !scrollRect.Exists() ? null
+            : !gridAreaMaskObj.Exists() ? nameof(gridAreaMaskObj)
+            : !gridAreaUIObj.Exists() ? nameof(gridAreaUIObj)
+            : null);
 
     public abstract override _TKVCNVMonoGridItem? Template { get; }
     public override UIRect? Content => gridAreaUIObj;

@@ -16,7 +16,9 @@ public static class ScrollTrace
             ScrollTouch.DragBegin => ("OnBeginDrag", " ", null),
             _ => ("OnEndDrag", "  ", "OnRealEndDrag"),
         };
-        Debug.Trace($"[ScrollRectFixed]{name} {step} [anchorPos:{place}] [isDraging:{view.IsDragging}]{gap}[pointDownFrame:{view.PressFrame}]\neventData:{pointer}");
+        Debug.Trace(
+            $"[ScrollRectFixed]{name} {step} [anchorPos:{place}] [isDraging:{view.IsDragging}]{gap}[pointDownFrame:{view.PressFrame}]\neventData:{pointer}"
+        );
         if (outcome != null)
             Debug.Trace($"[ScrollRect]{name} {outcome} [isDraging:{view.IsDragging}] [contentPos:{place}]\neventData:{pointer}");
     }

@@ -29,7 +29,9 @@ public abstract class _AKVCNVGridBarController(int insertIndex = -1) : IComparab
     public void setSortPrority(int priority) => _priority = priority;
 
     public int CompareTo(_AKVCNVGridBarController? other) =>
-        other == null ? -1 : (insertItemIndex, _priority, isAfterLineBar).CompareTo((other.insertItemIndex, other._priority, other.isAfterLineBar));
+        other == null
+            ? -1
+            : (insertItemIndex, _priority, isAfterLineBar).CompareTo((other.insertItemIndex, other._priority, other.isAfterLineBar));
 
     public abstract void show();
     public abstract void hide();

@@ -29,7 +29,8 @@ public sealed class WebPicture : Behaviour
             }
             sprite.Release();
         }
-        catch (Exception fault) when (fault is HttpRequestException or IOException or InvalidDataException or ArgumentException or OperationCanceledException)
+        catch (Exception fault)
+            when (fault is HttpRequestException or IOException or InvalidDataException or ArgumentException or OperationCanceledException)
         {
             Log.Warning($"The picture {address}: {fault.Message}");
         }

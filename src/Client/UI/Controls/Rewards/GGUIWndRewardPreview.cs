@@ -32,5 +32,6 @@ public sealed class GGUIMonoRewardPreview : RewardPreviewMono;
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndRewardPreview : RewardPreviewWnd<GGUIMonoRewardPreview>
 {
-    [Node("GQueueAddNodeRewardPreviewNode")] public void refreshWnd(IEnumerable<ItemShowData> itemShowDataList) => ShowItems(itemShowDataList);
+    [Node("GQueueAddNodeRewardPreviewNode")]
+    public void refreshWnd(IEnumerable<ItemShowData> itemShowDataList) => ShowItems(itemShowDataList);
 }

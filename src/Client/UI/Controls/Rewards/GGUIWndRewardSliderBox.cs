@@ -32,7 +32,10 @@ public sealed partial class GGUIWndRewardSliderBox : _A_GGUI_SubWnd<GGUIMonoRewa
 
     public void setInfo(long curValue, bool isReceive)
     {
-        var state = isReceive ? ERewardSliderBoxType.RECEIVED : curValue >= _pointValue ? ERewardSliderBoxType.CAN_RECEIVED : ERewardSliderBoxType.UN_RECEIVE;
+        var state =
+            isReceive ? ERewardSliderBoxType.RECEIVED
+            : curValue >= _pointValue ? ERewardSliderBoxType.CAN_RECEIVED
+            : ERewardSliderBoxType.UN_RECEIVE;
         wnd.goReceived.Active = state == ERewardSliderBoxType.RECEIVED;
         wnd.goCanReceive.Active = state == ERewardSliderBoxType.CAN_RECEIVED;
         wnd.goUnReceive.Active = state == ERewardSliderBoxType.UN_RECEIVE;

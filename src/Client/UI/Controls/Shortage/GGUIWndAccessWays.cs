@@ -41,7 +41,8 @@ public sealed partial class GGUIWndAccessWays : _A_GGUI_Wnd<GGUIMonoAccessWays>
         monoPossibleAccessWayGrid.Show(Ways(possibleAccessList));
     }
 
-    static IEnumerable<AccessRefObj> Ways(List<long> ids) => ids.Distinct().Select(GRefdataCoreMgr.instance.accessRefCore.getRef).OfType<AccessRefObj>();
+    static IEnumerable<AccessRefObj> Ways(List<long> ids) =>
+        ids.Distinct().Select(GRefdataCoreMgr.instance.accessRefCore.getRef).OfType<AccessRefObj>();
 
     [Click(nameof(monoSureAccessWayGrid)), Click(nameof(monoPossibleAccessWayGrid))]
     void Go(AccessRefObj way)

@@ -12,8 +12,10 @@ public sealed class GGUIMonoPassEvent : Behaviour, IPointerPress, IPointerClick
         _pressed = Beneath(pointer);
         UIEvents.Send<IPointerPress>(_pressed, pointer, static (to, e) => to.OnPress(e));
     }
-    void IPointerPress.OnRelease(PointerEvent pointer) => UIEvents.Send<IPointerPress>(_pressed, pointer, static (to, e) => to.OnRelease(e));
-    void IPointerClick.OnClick(PointerEvent pointer) => UIEvents.Send<IPointerClick>(Beneath(pointer), pointer, static (to, e) => to.OnClick(e));
+    void IPointerPress.OnRelease(PointerEvent pointer) =>
+        UIEvents.Send<IPointerPress>(_pressed, pointer, static (to, e) => to.OnRelease(e));
+    void IPointerClick.OnClick(PointerEvent pointer) =>
+        UIEvents.Send<IPointerClick>(Beneath(pointer), pointer, static (to, e) => to.OnClick(e));
 
     /// <summary>Never one before it, so that two of these can't hand an event to and fro.</summary>
     SceneObject? Beneath(PointerEvent pointer)

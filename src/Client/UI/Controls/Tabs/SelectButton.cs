@@ -14,7 +14,8 @@ public class ZRGGUIMonoCommonSelectButton : _TKVCNVMonoGridItem
 public class ZRGGUIMonoCommonSelectButtonGrid : _TKVCNVMonoGridWnd<ZRGGUIMonoCommonSelectButton>;
 
 /// <summary>Base of cells that can be chosen. The owner hears of a click and decides who is on.</summary>
-public abstract class _ATZRGGUIWndCommonSelectButton<T>(T wnd) : _A_GGUI_GridItem_SWnd<T>(wnd), IShowsSelection where T : ZRGGUIMonoCommonSelectButton
+public abstract class _ATZRGGUIWndCommonSelectButton<T>(T wnd)
+    : _A_GGUI_GridItem_SWnd<T>(wnd), IShowsSelection where T : ZRGGUIMonoCommonSelectButton
 {
     public event Action? clickDelegate;
 

@@ -69,8 +69,11 @@ public sealed class FloatingTips<TTip> : _AKVCacheController<TTip, _AKVBasicUIWn
             pushBackCacheItem(usedItemList[^1]);
     }
 
-    protected override TTip? _createItem(_AKVBasicUIWndMono? template) => !template.Exists() ? null
-        : _host.Own(() => (TTip)Activator.CreateInstance(typeof(TTip), template.Object.Clone(template.Object.Parent).Get<_AKVBasicUIWndMono>())!);
+    protected override TTip? _createItem(_AKVBasicUIWndMono? template) =>
+        !template.Exists()
+            ? null
+            : _host.Own(() =>
+                (TTip)Activator.CreateInstance(typeof(TTip), template.Object.Clone(template.Object.Parent).Get<_AKVBasicUIWndMono>())!);
 
     /// <summary>It may have been moved elsewhere while it was out.</summary>
     protected override void _resetItem(TTip item)

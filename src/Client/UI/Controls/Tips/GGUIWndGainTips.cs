@@ -51,7 +51,8 @@ public sealed partial class GGUIWndGainTips : _A_GGUI_Wnd<GGUIMonoGainTips>
         _rising.Clear();
     }
 
-    void Add(TipType type, string? str, long value = 0, GSpriteIndex? icon = null) => _waiting.Enqueue(new TipData(type, str ?? "", value, icon, Time.Real));
+    void Add(TipType type, string? str, long value = 0, GSpriteIndex? icon = null) =>
+        _waiting.Enqueue(new TipData(type, str ?? "", value, icon, Time.Real));
 
     void _showTipAndCheckShowNext()
     {

@@ -30,7 +30,9 @@ public sealed class GUIAddSceneCenterTip : _A_AdditionUIScene
 
     /// <param name="errCode">Says no more than the items do.</param>
     public void showItemNotEnoughErrorInfo(int errCode, IReadOnlyList<Common_ItemInfo> itemList) =>
-        CenterTip.Show("#1_not_enough", itemList.Count > 0 ? ZRGCommon.getItemName((EItemType)itemList[0].itemType, itemList[0].subId) : "");
+        CenterTip.Show(
+            "#1_not_enough",
+            itemList.Count > 0 ? ZRGCommon.getItemName((EItemType)itemList[0].itemType, itemList[0].subId) : "");
 
     /// <summary>What came while the window was on its way.</summary>
     protected override void _onShowScene()

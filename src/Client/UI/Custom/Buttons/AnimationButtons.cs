@@ -5,7 +5,8 @@ public sealed class GGUIMonoPlayAnimationControlerInfo
 {
     public string animationName = "", clickConditionStr = "";
 
-    public PlayerConditionGroupObj clickCondition => field ??= PlayerConditionGroupObj.readConditionGroupList(clickConditionStr, "custAniB");
+    public PlayerConditionGroupObj clickCondition =>
+        field ??= PlayerConditionGroupObj.readConditionGroupList(clickConditionStr, "custAniB");
 
     public bool playAni(ClipPlayer? animation)
     {

@@ -37,9 +37,25 @@ public sealed class GGUICustomMonoOpenCustomWndBtn : CustomButton
     void Jump(Action? settled)
     {
         CustomWndNode node = hideOtherAddSceneWnd
-            ? new ZRGGUIMainSceneMainCustomWndQueueNode(wndAssetPath, wndObjectName, wndLayer, customParam, enterTdScene, isCanRollBackQuit, NeedAutoRemove)
+            ? new ZRGGUIMainSceneMainCustomWndQueueNode(
+                wndAssetPath,
+                wndObjectName,
+                wndLayer,
+                customParam,
+                enterTdScene,
+                isCanRollBackQuit,
+                NeedAutoRemove)
             : new ZRGGUICustomWndQueueNode(
-                wndAssetPath, wndObjectName, wndLayer, customParam, enterTdScene, null, isCanRollBackQuit, NeedAutoRemove, IsDoLastNodeEnter, isOnlyUINode);
+                wndAssetPath,
+                wndObjectName,
+                wndLayer,
+                customParam,
+                enterTdScene,
+                null,
+                isCanRollBackQuit,
+                NeedAutoRemove,
+                IsDoLastNodeEnter,
+                isOnlyUINode);
         node.Settled = settled;
         node.Open();
     }

@@ -1,6 +1,9 @@
 namespace Client.UI;
 
-/// <summary>Base of the widgets that show objects only while an activity is on. They go on listening while they are hidden themselves.</summary>
+/// <summary>
+/// Base of the widgets that show objects only while an activity is on. They go on listening while they are hidden
+/// themselves.
+/// </summary>
 public abstract class ActivitySwitch : Behaviour
 {
     static readonly WinMsgType[] s_changes =
@@ -40,11 +43,14 @@ public sealed class GGUICustomMonoActivityTypeCloseWnd : ActivitySwitch
     /// <summary>Also before it starts, and after its end; then even if it is hidden.</summary>
     public bool isShowUnStart, isShowEnd;
 
-    protected override bool IsOn() => GRefdataCoreMgr.instance.activityMainRefCore.refList.Exists(row => row.activity_type_id == activityTypeId && Find(row.id) switch
-    {
-        { ActivityStatus: EActivityStatus.START } running => !running.IsHide,
-        { ActivityStatus: EActivityStatus.UN_START } => isShowUnStart,
-        { ActivityStatus: EActivityStatus.END } => isShowEnd,
-        _ => false
-    });
+    protected override bool IsOn() =>
+        GRefdataCoreMgr.instance.activityMainRefCore.refList.Exists(row =>
+            row.activity_type_id == activityTypeId
+            && Find(row.id) switch
+            {
+                { ActivityStatus: EActivityStatus.START } running => !running.IsHide,
+                { ActivityStatus: EActivityStatus.UN_START } => isShowUnStart,
+                { ActivityStatus: EActivityStatus.END } => isShowEnd,
+                _ => false,
+            });
 }

@@ -1,6 +1,8 @@
 namespace Client.UI;
 
-/// <summary>The days of an activity, and towards its end the time that is left; after it, how long its rewards and its market wait.</summary>
+/// <summary>
+/// The days of an activity, and towards its end the time that is left; after it, how long its rewards and its market wait.
+/// </summary>
 [TemplateComponent]
 public sealed class GGUICustomMonoActivityTimeWnd : Behaviour
 {
@@ -33,7 +35,9 @@ public sealed class GGUICustomMonoActivityTimeWnd : Behaviour
         var (start, end) = (activity.DtStartTime, activity.DtEndTime);
         var days = Text("#1_common_activity_date", start.Month, start.Day, end.Month, end.Day);
         var left = activity.timeToEnd - (long)Time.Real;
-        return activity.ActivityStatus == EActivityStatus.START && left <= LastSeconds ? $"{days}({TimeUtil.SecondsToTime_hms(left)})" : days;
+        return activity.ActivityStatus == EActivityStatus.START && left <= LastSeconds
+            ? $"{days}({TimeUtil.SecondsToTime_hms(left)})"
+            : days;
     }
 }
 

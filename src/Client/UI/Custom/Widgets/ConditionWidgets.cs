@@ -14,10 +14,14 @@ public sealed class GGUIConditionDisableInfo
     public PlayerConditionGroupObj conditionGroup => getConditionGroup("condPref");
 
     /// <param name="err">Stands before what is wrong with the text, which is read only once.</param>
-    public PlayerConditionGroupObj getConditionGroup(string err) => _condition ??= PlayerConditionGroupObj.readConditionGroupList(conditionStr, err);
+    public PlayerConditionGroupObj getConditionGroup(string err) =>
+        _condition ??= PlayerConditionGroupObj.readConditionGroupList(conditionStr, err);
 }
 
-/// <summary>Switches objects by conditions: <c>&lt;entry of="GGUICustomMonoConditionDisable.disableList" conditionStr="..." go="open"/&gt;</c>.</summary>
+/// <summary>
+/// Switches objects by conditions: <c>&lt;entry of="GGUICustomMonoConditionDisable.disableList" conditionStr="..."
+/// go="open"/&gt;</c>.
+/// </summary>
 [TemplateComponent]
 public sealed class GGUICustomMonoConditionDisable : TemplateWidget
 {

@@ -42,7 +42,11 @@ public sealed class GGUICustomMonoBodyTdShowWnd : TemplateWidget
 
         _stage = new BorrowedStage(cameraType, imageBodyAndBG);
         if (isResizeRTByRect && imageBodyAndBG?.Rect is { } frame)
-            _stage.Size = QualityMgr.instance.getRTDescriptor() with { width = Math.Max(1, (int)frame.Width), height = Math.Max(1, (int)frame.Height) };
+            _stage.Size = QualityMgr.instance.getRTDescriptor() with
+            {
+                width = Math.Max(1, (int)frame.Width),
+                height = Math.Max(1, (int)frame.Height),
+            };
         _stage.Show(
             td_show_stage, player?.Actors ?? [tdShowIndex], propAsset.isValid() ? [propAsset] : null, 0,
             _ => KVCNVCommon.setGameObjDisable(goLoading), player == null ? null : player.Take);

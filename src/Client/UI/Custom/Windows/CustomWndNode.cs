@@ -3,7 +3,14 @@ namespace Client.UI;
 /// <summary>Base of the nodes that open a window without a class. It takes the place of the page.</summary>
 /// <param name="enterTDScene">Of the places that modules bring along; below 1 for none.</param>
 public abstract class CustomWndNode(
-    string assetPath, string objName, EKVUIWndLayer layer, object? customParam, long enterTDScene, bool isCanRollBackQuit, bool needAutoRemove, Action? onQuitNode)
+    string assetPath,
+    string objName,
+    EKVUIWndLayer layer,
+    object? customParam,
+    long enterTDScene,
+    bool isCanRollBackQuit,
+    bool needAutoRemove,
+    Action? onQuitNode)
     : ZRUIQueueBaseNode(EZRUIQueueStageType.MAIN, EZRUIQueueNodeType.ADDITION)
 {
     _A_AdditionUIScene? _formerPage;
@@ -18,7 +25,8 @@ public abstract class CustomWndNode(
 
     internal ZRGGUIWndCustom? Window { get; private set; }
 
-    private protected GTDAddSceneCustom? CustomPlace => enterTDScene > 0 ? GTDCustomAddSceneMgr.instance.getCustomScene(enterTDScene) : null;
+    private protected GTDAddSceneCustom? CustomPlace =>
+        enterTDScene > 0 ? GTDCustomAddSceneMgr.instance.getCustomScene(enterTDScene) : null;
 
     public override void PreEnterNode()
     {

@@ -13,11 +13,17 @@ public sealed class ZRGGUICustomWndMgr : PTBSingleton<ZRGGUICustomWndMgr>
             Log.Error($"重复regWnd了：{assetPath}{objName}");
     }
 
-    public ZRGGUIWndCustom? showWnd(string assetPath, string objName, object? customParam) => showWnd(assetPath, objName, EKVUIWndLayer.NORMAL, customParam);
+    public ZRGGUIWndCustom? showWnd(string assetPath, string objName, object? customParam) =>
+        showWnd(assetPath, objName, EKVUIWndLayer.NORMAL, customParam);
 
     /// <param name="showStepWaiter">The window is one of its steps, and shows when all are done.</param>
     /// <returns>Null if there is no such window.</returns>
-    public ZRGGUIWndCustom? showWnd(string assetPath, string objName, EKVUIWndLayer layer, object? customParam, KVStepCounter? showStepWaiter = null)
+    public ZRGGUIWndCustom? showWnd(
+        string assetPath,
+        string objName,
+        EKVUIWndLayer layer,
+        object? customParam,
+        KVStepCounter? showStepWaiter = null)
     {
         var window = Load(assetPath, objName, layer);
         if (showStepWaiter == null)

@@ -20,7 +20,13 @@ public sealed partial class GGUIWndBurstParticle : _A_GGUI_Wnd<GGUIMonoBurstPart
     readonly Dictionary<EParticleType, Particle_Cache> _pools = [];
 
     public void showBurstParticle(
-        EParticleType type, int initNum, UIRect srcRectTrans, UIRect targetRectTrans, Action<UIRect>? burstDone, Action<UIRect?>? flyDone, Action? allDone)
+        EParticleType type,
+        int initNum,
+        UIRect srcRectTrans,
+        UIRect targetRectTrans,
+        Action<UIRect>? burstDone,
+        Action<UIRect?>? flyDone,
+        Action? allDone)
     {
         if (initNum < 1 || PoolOf(type) is not { } pool || !srcRectTrans.Exists() || !targetRectTrans.Exists())
         {
@@ -49,7 +55,9 @@ public sealed partial class GGUIWndBurstParticle : _A_GGUI_Wnd<GGUIMonoBurstPart
 
     void onParticleDone(BurstParticleInfo info) => _bursts.Remove(info);
 
-    /// <summary>Filled at the first burst of its kind: the window opens with the game, and eight full pools would hold up the start.</summary>
+    /// <summary>
+    /// Filled at the first burst of its kind: the window opens with the game, and eight full pools would hold up the start.
+    /// </summary>
     Particle_Cache? PoolOf(EParticleType type)
     {
         if (!_pools.TryGetValue(type, out var pool) && wnd.getParticleTypeInfo(type) is { } kind)

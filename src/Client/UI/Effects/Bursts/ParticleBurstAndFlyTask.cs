@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Client.UI;
 
-/// <summary>Moves one small picture: first out of its source, then to its target. It moves by game time, and arrives by real time.</summary>
+/// <summary>
+/// Moves one small picture: first out of its source, then to its target. It moves by game time, and arrives by real time.
+/// </summary>
 public sealed class ParticleBurstAndFlyTask : _IKVBaseMonoTask
 {
     static readonly Static<Pool<ParticleBurstAndFlyTask>> s_pool = new(static () =>

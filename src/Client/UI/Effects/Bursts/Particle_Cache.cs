@@ -31,7 +31,8 @@ public sealed class Particle_Cache(Transform parentTrans, GGUIParticleTypeParam 
     protected override string _warningTxt => "particle init error";
 
     protected override void _onInit(UIRect? template) => isInitialized = true;
-    protected override UIRect? _createItem(UIRect? template) => template.Exists() && parentTrans.Exists() ? template.Object.Clone(parentTrans.Object).Rect : null;
+    protected override UIRect? _createItem(UIRect? template) =>
+        template.Exists() && parentTrans.Exists() ? template.Object.Clone(parentTrans.Object).Rect : null;
     protected override void _discardItem(UIRect item) => item.Object.Destroy();
 
     protected override void _resetItem(UIRect item)

@@ -37,7 +37,8 @@ public sealed class TinyAnim_Position() : ITinyAnimKey(MaterialProperties.MainTe
 {
     public Vector3 startPosition, endPosition;
 
-    public override void setValue(Graphic graphic, float t) => graphic.TextureOffset = Vector3.Lerp(startPosition, endPosition, t).AsVector2();
+    public override void setValue(Graphic graphic, float t) =>
+        graphic.TextureOffset = Vector3.Lerp(startPosition, endPosition, t).AsVector2();
 }
 
 /// <summary>Makes the picture larger within its graphic.</summary>

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Client.UI;
 
-/// <summary>Base of the values that a clip sets and a <see cref="UIMatAnimController"/> hands on to a graphic when they have changed.</summary>
+/// <summary>
+/// Base of the values that a clip sets and a <see cref="UIMatAnimController"/> hands on to a graphic when they have changed.
+/// </summary>
 public abstract class IUIMatAnimBase(string propertyName) : Behaviour
 {
     [Field] public string _propertyName = propertyName;

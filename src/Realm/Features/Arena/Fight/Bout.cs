@@ -7,7 +7,10 @@ sealed partial class Bout(Match match, List<Duelist> ours, List<Duelist> theirs)
 {
     const int StepMs = 50;
 
-    /// <summary>In metres: from the middle to each rank, between neighbours in it, how far a weapon reaches, and how near two can come.</summary>
+    /// <summary>
+    /// In metres: from the middle to each rank, between neighbours in it, how far a weapon reaches, and how near two can
+    /// come.
+    /// </summary>
     const float RankX = 3.6f, Spacing = 2.4f, Reach = 2.4f, Girth = 2.2f;
 
     /// <summary>Times the class's recovery.</summary>
@@ -33,7 +36,12 @@ sealed partial class Bout(Match match, List<Duelist> ours, List<Duelist> theirs)
         for (; !IsOver; _now += StepMs)
             Step();
         _all.ForEach(Cleanse);
-        return new(number, wine?.id ?? 0, start, _lines, new(ours.Exists(static one => one.IsAlive), (short)theirs.Count(static one => !one.IsAlive)));
+        return new(
+            number,
+            wine?.id ?? 0,
+            start,
+            _lines,
+            new(ours.Exists(static one => one.IsAlive), (short)theirs.Count(static one => !one.IsAlive)));
     }
 
     void LineUp(List<Duelist> side, float x)
@@ -87,16 +95,22 @@ sealed partial class Bout(Match match, List<Duelist> ours, List<Duelist> theirs)
     {
         var nearest = Foes(one).MinBy(foe => Distance(one, foe))!;
         // Nobody runs past a foe who stands in the way.
-        var target = one.Target is { IsAlive: true } known && (Distance(one, known) <= Reach || Distance(one, nearest) > Reach) ? known : nearest;
+        var target =
+            one.Target is { IsAlive: true } known && (Distance(one, known) <= Reach || Distance(one, nearest) > Reach) ? known : nearest;
         var isNear = Distance(one, target) <= Reach;
         var runs = one.Charges && !isNear && one.Class.move_speed > 0;
         if (runs && (!one.IsRunning || one.Target != target))
-            Tell(new BattleOp_RunToTarget(one.Index, target.Index, (short)Math.Clamp((Distance(one, target) - Reach) / one.Class.move_speed * 1000, 1, short.MaxValue)));
+            Tell(
+                new BattleOp_RunToTarget(
+                    one.Index,
+                    target.Index,
+                    (short)Math.Clamp((Distance(one, target) - Reach) / one.Class.move_speed * 1000, 1, short.MaxValue)));
         one.Target = target;
         one.IsRunning = runs;
         if (runs)
             return;
-        if (one is { Rage: Duelist.FullRage, Skill: { } skill } && match.Tables.arenaTechniqueRefCore.getRef(skill.skill_id) is { } technique)
+        if (one is { Rage: Duelist.FullRage, Skill: { } skill }
+        && match.Tables.arenaTechniqueRefCore.getRef(skill.skill_id) is { } technique)
             Cast(one, skill, technique);
         else
             Strike(one, target, isNear);
@@ -105,7 +119,8 @@ sealed partial class Bout(Match match, List<Duelist> ours, List<Duelist> theirs)
     void Strike(Duelist one, Duelist target, bool isMelee)
     {
         var show = match.Tables.arenaAttackShowRefCore.getRef(isMelee ? one.Class.atk_show_id : one.Class.range_atk_show_id);
-        var pause = (int)Math.Max(StepMs, (long)one.Class.atk_cd * Chance.Always / one.With(EFightingFixParams.ATTACK_SPEED_PER, Chance.Always));
+        var pause = (int)
+            Math.Max(StepMs, (long)one.Class.atk_cd * Chance.Always / one.With(EFightingFixParams.ATTACK_SPEED_PER, Chance.Always));
         one.FreeMs = _now + pause;
         Tell(new BattleOp_Attack(one.Index, target.Index, (int)Math.Clamp(show?.duration ?? pause, 1, pause), isMelee));
         Enrage(one, one.Class.rage_recovery * RageOfBlow);
@@ -127,7 +142,9 @@ sealed partial class Bout(Match match, List<Duelist> ours, List<Duelist> theirs)
         Tell(new BattleOp_CastSkill(one.Index, targets.ConvertAll(static target => target.Index), (int)skill.id, duration));
         SetRage(one, 0);
         foreach (var target in targets)
-            After(Flight(show, one, target) ?? landing, Foes(one).Contains(target) ? () => Hit(one, target, percent) : () => Heal(target, one.Attack * percent / 100));
+            After(
+                Flight(show, one, target) ?? landing,
+                Foes(one).Contains(target) ? () => Hit(one, target, percent) : () => Heal(target, one.Attack * percent / 100));
         foreach (var bearer in technique.buff_targets == technique.targets ? targets : Select(one, technique.buff_targets))
             After(landing, () => Bless(bearer, technique.buff_id, technique.buff_ms));
     }
@@ -151,7 +168,9 @@ sealed partial class Bout(Match match, List<Duelist> ours, List<Duelist> theirs)
 
     /// <summary>Until the show's projectile arrives; null without one.</summary>
     static int? Flight(ArenaAttackShowRefObj? show, Duelist from, Duelist to) =>
-        show?.range_attack.Find(static shot => shot.isLegal()) is { } shot ? shot.delay + (int)(Distance(from, to) / shot.fly_speed * 1000) : null;
+        show?.range_attack.Find(static shot => shot.isLegal()) is { } shot
+            ? shot.delay + (int)(Distance(from, to) / shot.fly_speed * 1000)
+            : null;
 
     void After(int ms, Action action) => _planned.Enqueue(action, (_now + ms, _plans++));
 

@@ -3,7 +3,13 @@ using System.Numerics;
 namespace Realm.Features.Arena;
 
 /// <summary>A hero for the length of a match.</summary>
-sealed class Duelist(byte index, Common_HeroInfo hero, HeroClassRefObj kind, ArenaSkillRefObj? skill, HeroSkillLevelRefObj? mastery, int vigour)
+sealed class Duelist(
+    byte index,
+    Common_HeroInfo hero,
+    HeroClassRefObj kind,
+    ArenaSkillRefObj? skill,
+    HeroSkillLevelRefObj? mastery,
+    int vigour)
 {
     public const int FullRage = 1000;
 

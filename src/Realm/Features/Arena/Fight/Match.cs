@@ -24,12 +24,18 @@ public sealed class Match(GRefdataCoreMgr tables, int seed)
     {
         var match = new Match(tables, seed);
         var ours = match.Enlist(attacker.Heroes.Take(Rank), first: 1, AttackerVigour);
-        var theirs = match.Enlist(defender.Heroes.OrderBy(static hero => hero.power).TakeLast(MostDefenders), first: Rank + 1, DefenderVigour);
+        var theirs = match.Enlist(
+            defender.Heroes.OrderBy(static hero => hero.power).TakeLast(MostDefenders),
+            first: Rank + 1,
+            DefenderVigour);
         var groups = Math.Max(1, (theirs.Count + Rank - 1) / Rank);
         var rounds = new List<BattleRound>();
         for (var at = 0; at < groups && rounds.TrueForAll(static round => round.result.isWin); at++)
         {
-            var bout = new Bout(match, ours.FindAll(static one => one.IsAlive), theirs[(theirs.Count * at / groups)..(theirs.Count * (at + 1) / groups)]);
+            var bout = new Bout(
+                match,
+                ours.FindAll(static one => one.IsAlive),
+                theirs[(theirs.Count * at / groups)..(theirs.Count * (at + 1) / groups)]);
             rounds.Add(bout.Fight(at + 1, tables.arenaWineRefCore.getRef(wines.ElementAtOrDefault(at))));
         }
         var result = new BattleResult { isWin = rounds[^1].result.isWin, killedNum = theirs.Count(static one => !one.IsAlive) };

@@ -47,7 +47,8 @@ partial class BattleArmy
     }
 
     /// <summary>What the count should be by now.</summary>
-    public long updateTargetArmyNum() => QXMath.Lerp(OriginArmyNum, FinalArmyNum, _totalTime > 0 ? (float)((Time.Now - _startTime) / _totalTime) : 1);
+    public long updateTargetArmyNum() =>
+        QXMath.Lerp(OriginArmyNum, FinalArmyNum, _totalTime > 0 ? (float)((Time.Now - _startTime) / _totalTime) : 1);
 
     /// <summary>Hands the living the soldiers that none of them stands for.</summary>
     public void updateActorsBlood()
@@ -94,7 +95,9 @@ partial class BattleArmy
         if (target == 0)
             Fell(actor);
         else if (GetAliveActorCount() > Survivors)
-            NowArmyNum = Wound(actor, NowArmyNum == 0 ? actor.HP : NowArmyNum - target) is not 0 and var removed ? Math.Max(NowArmyNum - removed, target) : NowArmyNum;
+            NowArmyNum = Wound(actor, NowArmyNum == 0 ? actor.HP : NowArmyNum - target) is not 0 and var removed
+                ? Math.Max(NowArmyNum - removed, target)
+                : NowArmyNum;
         else
             WearDown(target);
         OnNowArmyNumChanged?.Invoke(NowArmyNum);

@@ -8,7 +8,9 @@ partial class BattleArmy
 {
     const float Flank = 2, StainSeconds = 3;
 
-    static readonly GSfxIndex SFX_ACTOR_DIE_GROUND_DIRT = new(200, 20001), SFX_ACTOR_DIE_BLOOD = new(200, 20002), SFX_ACTOR_DIE_GROUND_BLOOD = new(200, 20003);
+    static readonly GSfxIndex SFX_ACTOR_DIE_GROUND_DIRT = new(200, 20001),
+        SFX_ACTOR_DIE_BLOOD = new(200, 20002),
+        SFX_ACTOR_DIE_GROUND_BLOOD = new(200, 20003);
 
     readonly List<Fall> _falls = [];
     int curAudioPlayCount;
@@ -53,7 +55,10 @@ partial class BattleArmy
     void Throw(QXActor actor, Transform body)
     {
         var side = body.Position.X - (Center?.Position.X ?? 0);
-        var way = new Vector3(BattleUtils.Between(side < -Flank ? 0 : -2, side > Flank ? 0 : 2), 0, BattleUtils.Between(-3, MathF.Abs(side) > Flank ? -10 : -12));
+        var way = new Vector3(
+            BattleUtils.Between(side < -Flank ? 0 : -2, side > Flank ? 0 : 2),
+            0,
+            BattleUtils.Between(-3, MathF.Abs(side) > Flank ? -10 : -12));
         BattleUtils.getGroundPointAndNormal(body.TransformPoint(way), out var landing, out var normal);
         landing += Vector3.UnitY * 0.5f;
         actor.setActorPos(actor.getModelPosition());

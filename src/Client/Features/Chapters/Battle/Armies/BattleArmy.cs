@@ -79,7 +79,9 @@ public sealed partial class BattleArmy
         var endOfBlow = QualityMgr.instance.isSupportGpuSkinFade ? 0.9f : 1;
         foreach (var actor in Actors)
             if (actor.IsAlive)
-                actor.DoMoveToPosition(actor.getPositionWithOffsetToCenterByT(t) + Vector3.UnitZ * 5, !actor.IsAttacking || actor.getNowNormalizedTime() >= endOfBlow);
+                actor.DoMoveToPosition(
+                    actor.getPositionWithOffsetToCenterByT(t) + Vector3.UnitZ * 5,
+                    !actor.IsAttacking || actor.getNowNormalizedTime() >= endOfBlow);
     }
 
     public void dispose()

@@ -36,16 +36,25 @@ public static class Formations
 {
     const int EscortBlock = 16, BlockRows = 9, BlockColumns = 3;
 
-    static readonly Ranks s_riders = new(9, 6, 3, 2, IsFromTop: true, Spread: 0.5f), s_enemies = new(8, 7, 1, 1.5f, IsFromTop: false, Spread: 0.2f);
+    static readonly Ranks s_riders = new(9, 6, 3, 2, IsFromTop: true, Spread: 0.5f),
+        s_enemies = new(8, 7, 1, 1.5f, IsFromTop: false, Spread: 0.2f);
     static readonly Ranks s_watchers = new(4, BlockColumns, 2, 1.7f, IsFromTop: true), s_escort = new(4, 4, 2.7f, 2.1f, IsFromTop: false);
 
     /// <summary>Two blocks behind the centre with a lane between them; the left one has the first half of the slots.</summary>
-    public static PositionConfig bossSelfActorPosConfig() => new(new Vector2(1.7f, 2), BlockRows + 1, 2 * BlockColumns + 1, centerRow: 0, centerCol: BlockColumns,
-    [
-        .. from row in Enumerable.Range(-1, BlockRows + 1)
-           from column in Enumerable.Range(0, 2 * BlockColumns + 1)
-           select row < 0 || column == BlockColumns ? 0 : row * BlockColumns + column + (column < BlockColumns ? 1 : (BlockRows - 1) * BlockColumns),
-    ]);
+    public static PositionConfig bossSelfActorPosConfig() =>
+        new(
+            new Vector2(1.7f, 2),
+            BlockRows + 1,
+            2 * BlockColumns + 1,
+            centerRow: 0,
+            centerCol: BlockColumns,
+            [
+                .. from row in Enumerable.Range(-1, BlockRows + 1)
+                from column in Enumerable.Range(0, 2 * BlockColumns + 1)
+                select row < 0 || column == BlockColumns
+                    ? 0
+                    : row * BlockColumns + column + (column < BlockColumns ? 1 : (BlockRows - 1) * BlockColumns),
+            ]);
 
     /// <summary>Behind their centre.</summary>
     public static void _placeSelfActors(List<QXActor> actors, Vector3 selfCenter) =>
@@ -79,7 +88,8 @@ public static class Formations
     }
 
     /// <summary>Seen from above; of equally near ones the first.</summary>
-    public static QXActor? _getNearestActorFromAliveActors(Vector3 pos, List<QXActor> actors) => _getNearestActorFrom(pos, actors, Vector3.One);
+    public static QXActor? _getNearestActorFromAliveActors(Vector3 pos, List<QXActor> actors) =>
+        _getNearestActorFrom(pos, actors, Vector3.One);
 
     /// <param name="weight">What a square metre across and along the march count.</param>
     public static QXActor? _getNearestActorFrom(Vector3 pos, List<QXActor> actors, Vector3 weight, Predicate<QXActor>? ignoreCheck = null)

@@ -24,7 +24,8 @@ public sealed record BattleArmyData(bool selfArmy)
 /// <summary>Which actors stand for an army. The player's grows to its full number, and then better riders replace the others.</summary>
 public static class Muster
 {
-    public static BattleArmyData _createEnemyArmyData(ChapterAppearenceRefObj? look, int enemyCount) => new BattleArmyData(selfArmy: false).addActor(look?.actor_id ?? 0, enemyCount);
+    public static BattleArmyData _createEnemyArmyData(ChapterAppearenceRefObj? look, int enemyCount) =>
+        new BattleArmyData(selfArmy: false).addActor(look?.actor_id ?? 0, enemyCount);
 
     public static BattleArmyData _createSelfArmyData(long selfArmyNum)
     {
@@ -44,11 +45,13 @@ public static class Muster
         else if (selfArmyNum <= level2)
             data.addActor(middle.actor_id, Above(level1, middle)).addActor(light.actor_id, max - data.actors.Count);
         else
-            data.addActor(heavy.actor_id, selfArmyNum > level3 ? max : Above(level2, heavy)).addActor(middle.actor_id, max - data.actors.Count);
+            data.addActor(heavy.actor_id, selfArmyNum > level3 ? max : Above(level2, heavy))
+                .addActor(middle.actor_id, max - data.actors.Count);
         data.actors.Sort(static (a, b) => b.CompareTo(a));
         return data;
 
-        int Above(long level, ChapterTroopsRefObj troop) => troop.represent_soldier_num == 0 ? 0 : (int)(Math.Max(0, selfArmyNum - level) / troop.represent_soldier_num);
+        int Above(long level, ChapterTroopsRefObj troop) =>
+            troop.represent_soldier_num == 0 ? 0 : (int)(Math.Max(0, selfArmyNum - level) / troop.represent_soldier_num);
     }
 
     static ChapterTroopsRefObj Troop(int level) => GRefdataCoreMgr.instance.getChapterTroopsRefById(level) ?? new();

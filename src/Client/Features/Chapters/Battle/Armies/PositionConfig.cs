@@ -56,7 +56,10 @@ public sealed class PositionConfig
             Debug.LogError($"getPosition的_index越界了: {index}");
             return default;
         }
-        var offset = new Vector3(_cellSize.X * (getColIndex(Cells[index]) - _centerCol), 0, _cellSize.Y * (_centerRow - getRowIndex(Cells[index])));
+        var offset = new Vector3(
+            _cellSize.X * (getColIndex(Cells[index]) - _centerCol),
+            0,
+            _cellSize.Y * (_centerRow - getRowIndex(Cells[index])));
         return (_center ?? default) + Vector3.Transform(offset, Angles.Look(_forward ?? Vector3.UnitZ, Vector3.UnitY));
     }
 }

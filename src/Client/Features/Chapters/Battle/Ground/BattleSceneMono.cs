@@ -36,7 +36,8 @@ public sealed class BattleSceneMono : Behaviour
     public List<SFXData> selfSfxDatas = [], enemySfxDatas = [];
 
     /// <summary>That of the ground that is loaded.</summary>
-    public static BattleSceneMono? Current => GTDAddSceneBattle.instance.sceneInfo?.sceneObj?.Object.GetInChildren<BattleSceneMono>().FirstOrDefault();
+    public static BattleSceneMono? Current =>
+        GTDAddSceneBattle.instance.sceneInfo?.sceneObj?.Object.GetInChildren<BattleSceneMono>().FirstOrDefault();
 
     public Transform enemyArmyCenter => field ??= new SceneObject("enemyArmyCenterGO", Object).Transform;
     public Transform bowDownPosition => field ??= new SceneObject("bowDownPositionGO", Object).Transform;

@@ -8,7 +8,8 @@ public sealed class GGUIMonoVisitStageSlider : _A_GGUI_BasicUIWndMono
 }
 
 /// <summary>How far somebody's liking has come.</summary>
-public sealed class GGUIWndVisitStageSlider(CommonAssetPathInfo asset, SceneObject parent) : _A_GGUI_PrefabSubWnd<GGUIMonoVisitStageSlider>(parent)
+public sealed class GGUIWndVisitStageSlider(CommonAssetPathInfo asset, SceneObject parent)
+    : _A_GGUI_PrefabSubWnd<GGUIMonoVisitStageSlider>(parent)
 {
     protected override string _monoAssetPath => asset.assetPath;
     protected override string _monoObjName => asset.wndObjName;

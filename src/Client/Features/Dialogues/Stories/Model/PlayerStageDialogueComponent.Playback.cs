@@ -56,7 +56,8 @@ partial class PlayerStageDialogueComponent
 
     /// <summary>The player has read the sentence.</summary>
     public void showNextStageDialogue(DialogueSentence? sentence) =>
-        GoOn(sentence?.showObj is { } row && _playing is { } story && (story.idEnd ? ReviewAfter(row) : ContinueAfter(story, sentence, row)));
+        GoOn(
+            sentence?.showObj is { } row && _playing is { } story && (story.idEnd ? ReviewAfter(row) : ContinueAfter(story, sentence, row)));
 
     public List<DialogueSentence>? getStageDialogueRespond()
     {

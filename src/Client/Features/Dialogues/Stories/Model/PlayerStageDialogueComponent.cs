@@ -22,9 +22,13 @@ public sealed partial class PlayerStageDialogueComponent : _AZRBasicPlayerCompon
     public List<StageInfo> getHeroStageInfos(long heroId) => Matched(StageRelation.getHeroStageInfos(heroId));
 
     public List<StageInfo> getConsorotStageInfos(long consortId) =>
-        Matched([.. Courtship.Of(consortId).Own != null ? StageRelation.getConsortStageInfos(consortId) : [], .. StageRelation.getUnHaveConsortStageInfos(consortId)]);
+        Matched([
+            .. Courtship.Of(consortId).Own != null ? StageRelation.getConsortStageInfos(consortId) : [],
+            .. StageRelation.getUnHaveConsortStageInfos(consortId),
+        ]);
 
-    public long getHeroStageUnEndCount(long heroId) => _stories.Count(story => story.npcEnum.IsHero && story.objId == heroId && !story.idEnd);
+    public long getHeroStageUnEndCount(long heroId) =>
+        _stories.Count(story => story.npcEnum.IsHero && story.objId == heroId && !story.idEnd);
 
     /// <summary>Keeps a story for when the present one is over.</summary>
     public void saveContinueDialogue(long stageDialogueId)

@@ -33,30 +33,57 @@ public sealed class StageRelationInfo(GRefdataCoreMgr tables)
     public long StageHeroMax => Most(EDialogueNpcEnum.HERO_NO_HAVE, static row => row.stage_thing_id);
     public long StageConsortMax => Most(EDialogueNpcEnum.CONSORT_NO_HAVE, static row => row.stage_thing_id);
 
-    public List<StageInfo> getHeroStageInfos(long heroId) => Stages(EDialogueNpcEnum.HERO, heroId, "#1_stage_dialogue_hero_unlock_condition",
-        tables.heroLevelRefCore.makeNewAllRefList().OrderBy(static row => row.stage_things_id).Select(static row => (row.stage_things_id, (object)(long)row.level)));
+    public List<StageInfo> getHeroStageInfos(long heroId) =>
+        Stages(
+            EDialogueNpcEnum.HERO,
+            heroId,
+            "#1_stage_dialogue_hero_unlock_condition",
+            tables
+                .heroLevelRefCore.makeNewAllRefList()
+                .OrderBy(static row => row.stage_things_id)
+                .Select(static row => (row.stage_things_id, (object)(long)row.level)));
 
-    public List<StageInfo> getConsortStageInfos(long consortId) => Stages(EDialogueNpcEnum.CONSORT, consortId, "#1_stage_dialogue_consort_unlock_condition",
-        tables.consortPosRefCore.refList.OrderBy(static row => row.stage_things_id).Select(static row => (row.stage_things_id, (object)row.name)));
+    public List<StageInfo> getConsortStageInfos(long consortId) =>
+        Stages(
+            EDialogueNpcEnum.CONSORT,
+            consortId,
+            "#1_stage_dialogue_consort_unlock_condition",
+            tables
+                .consortPosRefCore.refList.OrderBy(static row => row.stage_things_id)
+                .Select(static row => (row.stage_things_id, (object)row.name)));
 
     public List<StageInfo> getUnHaveHeroStageInfos(long heroId) => Stages(EDialogueNpcEnum.HERO_NO_HAVE, heroId, LikingNeeded,
         Rows(EDialogueNpcEnum.HERO_NO_HAVE).Select(static row => (row.stage_thing_id, (object)row.need_sensibility)));
 
     /// <summary>What she needs is written in ten-thousandths of the liking at which she marries.</summary>
-    public List<StageInfo> getUnHaveConsortStageInfos(long consortId) => tables.consortRefCore.getRef(consortId) is not { } consort ? [] : Stages(
-        EDialogueNpcEnum.CONSORT_NO_HAVE, consortId, LikingNeeded,
-        Rows(EDialogueNpcEnum.CONSORT_NO_HAVE).Select(row => (row.stage_thing_id, (object)(float)(row.need_sensibility / 10000.0 * consort.merry_need_love))));
+    public List<StageInfo> getUnHaveConsortStageInfos(long consortId) =>
+        tables.consortRefCore.getRef(consortId) is not { } consort
+            ? []
+            : Stages(
+                EDialogueNpcEnum.CONSORT_NO_HAVE,
+                consortId,
+                LikingNeeded,
+                Rows(EDialogueNpcEnum.CONSORT_NO_HAVE)
+                    .Select(row => (row.stage_thing_id, (object)(float)(row.need_sensibility / 10000.0 * consort.merry_need_love))));
 
     /// <summary>Its number in the whole story: a marriage goes on where the courtship has ended.</summary>
     public long ChapterOf(StageThingRefObj stage) =>
         stage.stage_thing_id + (stage.npc_type == EDialogueNpcEnum.CONSORT ? getUnHaveConsortStageInfos(stage.npc_id).Count : 0);
 
-    public StageRelationShipRefObj? getUnHaveNpcStage(EDialogueNpcEnum npcEnum, long stage) => Rows(npcEnum).FirstOrDefault(row => row.stage_thing_id == stage);
+    public StageRelationShipRefObj? getUnHaveNpcStage(EDialogueNpcEnum npcEnum, long stage) =>
+        Rows(npcEnum).FirstOrDefault(row => row.stage_thing_id == stage);
 
-    public string getStageName(EDialogueNpcEnum npcEnum, long liking) => Text(
-        Rows(npcEnum).Where(row => row.need_sensibility <= liking).OrderBy(static row => row.need_sensibility).LastOrDefault()?.dlg_stage_name ?? "");
+    public string getStageName(EDialogueNpcEnum npcEnum, long liking) =>
+        Text(
+            Rows(npcEnum)
+                .Where(row => row.need_sensibility <= liking)
+                .OrderBy(static row => row.need_sensibility)
+                .LastOrDefault()
+                ?.dlg_stage_name
+                ?? "");
 
-    IEnumerable<StageRelationShipRefObj> Rows(EDialogueNpcEnum type) => tables.stageRelationShipRefCore.makeNewAllRefList().Where(row => row.npc_type == type);
+    IEnumerable<StageRelationShipRefObj> Rows(EDialogueNpcEnum type) =>
+        tables.stageRelationShipRefCore.makeNewAllRefList().Where(row => row.npc_type == type);
 
     long Most(EDialogueNpcEnum type, Func<StageRelationShipRefObj, long> value) => Rows(type).Select(value).Append(-1).Max();
 

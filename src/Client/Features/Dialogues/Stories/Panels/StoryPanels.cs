@@ -48,7 +48,12 @@ public sealed partial class GGUIWndStageDialogueEnd : _A_GGUI_Wnd<GGUIMonoStageD
 
     long? _consortId;
 
-    public void setInfo(StageThingRefObj? stageThingRef, string npcName, EDialogueNpcEnum npcEnum, long objId, List<Common_ItemInfo>? itemList)
+    public void setInfo(
+        StageThingRefObj? stageThingRef,
+        string npcName,
+        EDialogueNpcEnum npcEnum,
+        long objId,
+        List<Common_ItemInfo>? itemList)
     {
         if (!isLoaded)
             return;

@@ -37,10 +37,12 @@ public static class DialogueEffects
     internal static void C_DLG_VOICE(long audioId = 0) => Story?.voiceId = Replace(Story.voiceId, audioId);
 
     [Effect(BadNumber = $"{Wrong}ANIM_ONCE{Example}ANIM_ONCE:_m_animId{Given}")]
-    internal static void C_DLG_ANIM_ONCE(long talkEffect = 0) => Story?.showDlgLoopEffect(Tables.talkEffectRefCore.getRef(talkEffect), isLoop: false);
+    internal static void C_DLG_ANIM_ONCE(long talkEffect = 0) =>
+        Story?.showDlgLoopEffect(Tables.talkEffectRefCore.getRef(talkEffect), isLoop: false);
 
     [Effect(BadNumber = $"{Wrong}ANIM_LOOP{Example}ANIM_LOOP:_m_animId{Given}")]
-    internal static void C_DLG_ANIM_LOOP(long talkEffect = 0) => Story?.showDlgLoopEffect(Tables.talkEffectRefCore.getRef(talkEffect), isLoop: true);
+    internal static void C_DLG_ANIM_LOOP(long talkEffect = 0) =>
+        Story?.showDlgLoopEffect(Tables.talkEffectRefCore.getRef(talkEffect), isLoop: true);
 
     [Effect(BadNumber = $"{Wrong}EFFECT{Example}EFFECT:_m_effectId{Given}")]
     internal static void C_DLG_EFFECT(long sfxId = 0) => DialogueUISfxMgr.instance.playUISfx(sfxId);
@@ -53,7 +55,8 @@ public static class DialogueEffects
     [Effect] internal static void C_PLAY_DLG_SFX(string sfxId = "") => DialogueUISfxMgr.instance.playUISfx(Number(sfxId));
 
     [Effect]
-    internal static void C_PLAY_DLG_ANIMATION(string animatorId, string animName) => AnimationRegisterCenter.instance.doAnimatorCrossFadePlay(Number(animatorId), animName);
+    internal static void C_PLAY_DLG_ANIMATION(string animatorId, string animName) =>
+        AnimationRegisterCenter.instance.doAnimatorCrossFadePlay(Number(animatorId), animName);
 
     static long Number(string text) => long.TryParse(text, out var number) ? number : 0;
 

@@ -32,9 +32,17 @@ partial class GGUIWndStageDialogue
             if (!isChanged || Stage == null)
                 return;
             _setBgAssetNow(propAsset);
-            await Until(done => Stage.showWnd(null, places, propAsset == null ? null : [propAsset], onActorDone: (figure, index) => _figures[index] = figure, onAllDone: done));
-            await Task.WhenAll(actors.FindAll(static one => one.isQuit).ConvertAll(one => Walk(one.actor, one.getActorStanceNow(), one.actorGoBack())));
-            await Task.WhenAll(actors.FindAll(static one => one.isEnter).ConvertAll(one => Walk(one.actor, one.getActorStanceNow(), one.actorEnter())));
+            await Until(done =>
+                Stage.showWnd(
+                    null,
+                    places,
+                    propAsset == null ? null : [propAsset],
+                    onActorDone: (figure, index) => _figures[index] = figure,
+                    onAllDone: done));
+            await Task.WhenAll(
+                actors.FindAll(static one => one.isQuit).ConvertAll(one => Walk(one.actor, one.getActorStanceNow(), one.actorGoBack())));
+            await Task.WhenAll(
+                actors.FindAll(static one => one.isEnter).ConvertAll(one => Walk(one.actor, one.getActorStanceNow(), one.actorEnter())));
         }
 
         async Task Walk(GActorIndex actor, EStageDialogueStanceEnum from, EStageDialogueStanceEnum to)
@@ -55,23 +63,36 @@ partial class GGUIWndStageDialogue
         }
     }
 
-    protected override void _showBgAndNpc(List<GActorIndex> actorIndexList, CommonAssetPathInfo? propAsset, Action? onAllDone) => _telling.Run(async () =>
-    {
-        var cast = StageDialogueActorMgr.instance;
-        var telling = _telling;
-        await telling.Of(_moving);
-        if (actorIndexList is [var only])
-            cast.setStageDialogueActorMove(only, EStageDialogueStanceEnum.OUTRIGHT, EStageDialogueStanceEnum.OUTRIGHT, EStageDialogueStanceEnum.CENTER);
-        else if (actorIndexList is [var left, var right])
+    protected override void _showBgAndNpc(List<GActorIndex> actorIndexList, CommonAssetPathInfo? propAsset, Action? onAllDone) =>
+        _telling.Run(async () =>
         {
-            cast.setStageDialogueActorMove(left, EStageDialogueStanceEnum.OUTLEFT, EStageDialogueStanceEnum.OUTLEFT, EStageDialogueStanceEnum.LEFT);
-            cast.setStageDialogueActorMove(right, EStageDialogueStanceEnum.OUTRIGHT, EStageDialogueStanceEnum.OUTRIGHT, EStageDialogueStanceEnum.RIGHT);
-        }
-        if (actorIndexList.Count < 3)
-            await moveStageDialogueActor(cast.StageDialogueActorList, propAsset);
-        if (!telling.IsEnded)
-            onAllDone?.Invoke();
-    });
+            var cast = StageDialogueActorMgr.instance;
+            var telling = _telling;
+            await telling.Of(_moving);
+            if (actorIndexList is [var only])
+                cast.setStageDialogueActorMove(
+                    only,
+                    EStageDialogueStanceEnum.OUTRIGHT,
+                    EStageDialogueStanceEnum.OUTRIGHT,
+                    EStageDialogueStanceEnum.CENTER);
+            else if (actorIndexList is [var left, var right])
+            {
+                cast.setStageDialogueActorMove(
+                    left,
+                    EStageDialogueStanceEnum.OUTLEFT,
+                    EStageDialogueStanceEnum.OUTLEFT,
+                    EStageDialogueStanceEnum.LEFT);
+                cast.setStageDialogueActorMove(
+                    right,
+                    EStageDialogueStanceEnum.OUTRIGHT,
+                    EStageDialogueStanceEnum.OUTRIGHT,
+                    EStageDialogueStanceEnum.RIGHT);
+            }
+            if (actorIndexList.Count < 3)
+                await moveStageDialogueActor(cast.StageDialogueActorList, propAsset);
+            if (!telling.IsEnded)
+                onAllDone?.Invoke();
+        });
 
     /// <param name="heading">In degrees; without one it faces as its place does.</param>
     void Pose(SceneObject? figure, string move, float? heading)
@@ -80,7 +101,9 @@ partial class GGUIWndStageDialogue
             return;
         figure.Get<ShowcaseActorMono>()?.actorAnimator?.CrossFade(move, TurnTime);
         var place = figure.Transform.Parent!.Rotation;
-        var turn = heading is { } degrees ? Quaternion.Inverse(place) * Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(degrees), 0, 0) : Quaternion.Identity;
+        var turn = heading is { } degrees
+            ? Quaternion.Inverse(place) * Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(degrees), 0, 0)
+            : Quaternion.Identity;
         Tween.Turn(figure.Transform, turn, TurnTime).In(_telling);
     }
 

@@ -67,7 +67,10 @@ public sealed partial class GGUIWndStageDialogue : _AGGUIWndDialogue<GGUIMonoSta
     public void replayDialogueNow()
     {
         if (DialogueSentenceNow is { showObj: { } row } line)
-            stageDialogueShow.replayDialogueNow(_getDialogueText(_getDialogueNPCName(line), line), SpeedOf(row), row.sender == EDialogueSenderEnum.SYS);
+            stageDialogueShow.replayDialogueNow(
+                _getDialogueText(_getDialogueNPCName(line), line),
+                SpeedOf(row),
+                row.sender == EDialogueSenderEnum.SYS);
     }
 
     /// <summary>Runs through the sentences up to the next answers.</summary>
@@ -147,13 +150,24 @@ public sealed partial class GGUIWndStageDialogue : _AGGUIWndDialogue<GGUIMonoSta
 
     protected override List<DialogueSentence>? _getResponseList() => Stories.getStageDialogueRespond();
 
-    protected override void _showDialogueChat(string npcName, DialogueSentence dialogueSentence, float showSpeed, Action onTyped, Action onLoadDone)
+    protected override void _showDialogueChat(
+        string npcName,
+        DialogueSentence dialogueSentence,
+        float showSpeed,
+        Action onTyped,
+        Action onLoadDone)
     {
         onLoadDone();
         _sentence.End();
         _sentence = _telling.Inner();
         CanClick = false;
-        stageDialogueShow.addSentence(_getDialogueText(npcName, dialogueSentence), showSpeed, dialogueSentence.Sender == EDialogueSenderEnum.SYS, Started, Typed, _isSpeed);
+        stageDialogueShow.addSentence(
+            _getDialogueText(npcName, dialogueSentence),
+            showSpeed,
+            dialogueSentence.Sender == EDialogueSenderEnum.SYS,
+            Started,
+            Typed,
+            _isSpeed);
 
         void Started()
         {

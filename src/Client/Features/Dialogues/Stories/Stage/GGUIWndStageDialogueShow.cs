@@ -2,9 +2,13 @@ namespace Client.Features.Dialogues;
 
 public sealed class GGUIMonoStageDialogueShow : _AKVBasicUIWndMono
 {
-    /// <summary>A new sentence hangs from the upper edge of the first, and the answers fill it. They rise from the second, which lies in it.</summary>
+    /// <summary>
+    /// A new sentence hangs from the upper edge of the first, and the answers fill it. They rise from the second, which lies
+    /// in it.
+    /// </summary>
     public UIRect dialogueShowStartPos, dialogueRespondStartPos;
-    public CommonAssetPathInfo sentenceAsset = new("gui/game_gui.qpk", "stage_dialogue_sentence"), respondAsset = new("gui/game_gui.qpk", "stage_dialogue_respond");
+    public CommonAssetPathInfo sentenceAsset = new("gui/game_gui.qpk", "stage_dialogue_sentence"),
+        respondAsset = new("gui/game_gui.qpk", "stage_dialogue_respond");
     public float sentenceRiseTime, sentenceSpace, respondRiseTime, respondSpace;
 
     /// <summary>What an answer takes along the list.</summary>
@@ -38,36 +42,38 @@ public sealed partial class GGUIWndStageDialogueShow : _A_GGUI_SubWnd<GGUIMonoSt
     }
 
     /// <param name="speed">Nothing takes its time to rise, here and with the answers.</param>
-    public void addSentence(string str, float showSpeed, bool isSystem, Action? onShowStart, Action? onTyped, bool speed) => Step.Run(async () =>
-    {
-        await dialogueSentencesMoveUp(RiseDistance, speed);
-        _newest = _sentences.Take(0, 0);
-        _newest?.setInfo(str, showSpeed, onTyped, isSystem);
-        onShowStart?.Invoke();
-    });
+    public void addSentence(string str, float showSpeed, bool isSystem, Action? onShowStart, Action? onTyped, bool speed) =>
+        Step.Run(async () =>
+        {
+            await dialogueSentencesMoveUp(RiseDistance, speed);
+            _newest = _sentences.Take(0, 0);
+            _newest?.setInfo(str, showSpeed, onTyped, isSystem);
+            onShowStart?.Invoke();
+        });
 
     /// <summary>The last of the list rises first and ends highest.</summary>
-    public void addRespondList(string npc, List<DialogueSentence>? respondList, CommonCostItem? costItemInParagraph, bool speed) => Step.Run(async () =>
-    {
-        if (respondList == null)
-            return;
-        var area = wnd.dialogueShowStartPos;
-        var over = respondList.Count * (wnd.respondWidth + wnd.respondSpace) - wnd.respondSpace - area.Height;
-        var from = wnd.dialogueRespondStartPos.LocalPosition.Y - area.LocalRect.Max.Y;
-        var y = over > 0 ? over : over / 2;
-        _newest = null;
-        await dialogueSentencesMoveUp(RiseDistance + Math.Max(0, over), speed);
-        foreach (var sentence in Enumerable.Reverse(respondList).ToList())
+    public void addRespondList(string npc, List<DialogueSentence>? respondList, CommonCostItem? costItemInParagraph, bool speed) =>
+        Step.Run(async () =>
         {
-            if (_answers.Take(from, wnd.respondWidth) is not { } answer)
+            if (respondList == null)
                 return;
-            answer.setRespond(npc, sentence, costItemInParagraph, IsDead(sentence));
-            await answer.playMoveUp(speed ? 0 : wnd.respondRiseTime, y - from);
-            y -= wnd.respondWidth + wnd.respondSpace;
-        }
-        foreach (var answer in _answers.usedItemList)
-            answer.onClickItem = _onRespondItemClick;
-    });
+            var area = wnd.dialogueShowStartPos;
+            var over = respondList.Count * (wnd.respondWidth + wnd.respondSpace) - wnd.respondSpace - area.Height;
+            var from = wnd.dialogueRespondStartPos.LocalPosition.Y - area.LocalRect.Max.Y;
+            var y = over > 0 ? over : over / 2;
+            _newest = null;
+            await dialogueSentencesMoveUp(RiseDistance + Math.Max(0, over), speed);
+            foreach (var sentence in Enumerable.Reverse(respondList).ToList())
+            {
+                if (_answers.Take(from, wnd.respondWidth) is not { } answer)
+                    return;
+                answer.setRespond(npc, sentence, costItemInParagraph, IsDead(sentence));
+                await answer.playMoveUp(speed ? 0 : wnd.respondRiseTime, y - from);
+                y -= wnd.respondWidth + wnd.respondSpace;
+            }
+            foreach (var answer in _answers.usedItemList)
+                answer.onClickItem = _onRespondItemClick;
+        });
 
     public void clearInfo()
     {
@@ -109,7 +115,8 @@ public sealed partial class GGUIWndStageDialogueShow : _A_GGUI_SubWnd<GGUIMonoSt
     Task dialogueSentencesMoveUp(float distance, bool speed) =>
         Task.WhenAll(_sentences.usedItemList.Select(sentence => sentence.playMoveUp(speed ? 0 : wnd.sentenceRiseTime, distance)).ToList());
 
-    bool isHistoryDialogues(DialogueSentence? sentence) => _story?.getHistoryDialogue().Exists(seen => (seen.Id, seen.Type) == (sentence?.Id, sentence?.Type)) == true;
+    bool isHistoryDialogues(DialogueSentence? sentence) =>
+        _story?.getHistoryDialogue().Exists(seen => (seen.Id, seen.Type) == (sentence?.Id, sentence?.Type)) == true;
 
     /// <summary>A review goes the way that was gone.</summary>
     bool IsDead(DialogueSentence? answer) => _isReview && !isHistoryDialogues(answer);

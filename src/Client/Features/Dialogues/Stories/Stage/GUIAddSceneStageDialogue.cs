@@ -11,7 +11,11 @@ public sealed partial class GUIAddSceneStageDialogue : _A_AdditionMainUIScene
 
     static GGUIWndStageDialogue Window => GGUIWndStageDialogue.instance;
 
-    [Node("GQueueAddNodeStageDialogue", IsCanRollBackQuit = false, isOnlyUINode = false, nodeUIView = ENodeUIView.WIN_BAZAAR_THING_DIALOGUE)]
+    [Node(
+        "GQueueAddNodeStageDialogue",
+        IsCanRollBackQuit = false,
+        isOnlyUINode = false,
+        nodeUIView = ENodeUIView.WIN_BAZAAR_THING_DIALOGUE)]
     public void setShowParam(EDialogueNpcEnum npcEnum, long objId, long stageDialogueId, long stageThing)
     {
         _type = npcEnum;

@@ -15,7 +15,8 @@ public sealed class StageDialogueActor(GActorIndex actor, EStageDialogueStanceEn
     public EStageDialogueStanceEnum getActorStanceNow() => now;
     public EStageDialogueStanceEnum getActorStanceGo() => _goal;
     public EStageDialogueStanceEnum getActorStanceOut() => off;
-    public bool isActorPresent() => now is EStageDialogueStanceEnum.LEFT or EStageDialogueStanceEnum.CENTER or EStageDialogueStanceEnum.RIGHT;
+    public bool isActorPresent() =>
+        now is EStageDialogueStanceEnum.LEFT or EStageDialogueStanceEnum.CENTER or EStageDialogueStanceEnum.RIGHT;
 
     /// <summary>True once for one who comes from a save, and is put there without a walk.</summary>
     public bool isActorBreak()
@@ -54,7 +55,12 @@ public sealed class StageDialogueActor(GActorIndex actor, EStageDialogueStanceEn
     }
 
     public void refreshOutStance() =>
-        off = now switch { EStageDialogueStanceEnum.RIGHT => EStageDialogueStanceEnum.OUTRIGHT, EStageDialogueStanceEnum.LEFT => EStageDialogueStanceEnum.OUTLEFT, _ => off };
+        off = now switch
+        {
+            EStageDialogueStanceEnum.RIGHT => EStageDialogueStanceEnum.OUTRIGHT,
+            EStageDialogueStanceEnum.LEFT => EStageDialogueStanceEnum.OUTLEFT,
+            _ => off,
+        };
 
     /// <summary>Where it will stand once it has walked.</summary>
     public string makePackage() => $"{actor.mainId}:{actor.subId},{(isEnter || isQuit ? _goal : now)},{off}";
@@ -67,6 +73,7 @@ public sealed class StageDialogueActor(GActorIndex actor, EStageDialogueStanceEn
         index.ParseFromString(figure);
         return new(index, Stance(place), Stance(side), isBreak: true);
 
-        static EStageDialogueStanceEnum Stance(string name) => Enum.TryParse<EStageDialogueStanceEnum>(name, out var stance) && Enum.IsDefined(stance) ? stance : default;
+        static EStageDialogueStanceEnum Stance(string name) =>
+            Enum.TryParse<EStageDialogueStanceEnum>(name, out var stance) && Enum.IsDefined(stance) ? stance : default;
     }
 }

@@ -3,15 +3,19 @@ namespace Client.Features.Dialogues;
 /// <summary>The figures of one story.</summary>
 public sealed record StageDialogueActorSaveInfo(long stageDialogueId, List<StageDialogueActor> stageDialogueActors)
 {
-    public string makePackage() => $"{stageDialogueId};{stageDialogueActors.Count};{string.Concat(stageDialogueActors.Select(static actor => actor.makePackage() + ";"))}";
+    public string makePackage() =>
+        $"{stageDialogueId};{stageDialogueActors.Count};{string.Concat(stageDialogueActors.Select(static actor => actor.makePackage() + ";"))}";
 
     public static StageDialogueActorSaveInfo? readPackage(string text)
     {
         if (text.Split(';') is not [var id, var number, .. { Length: > 0 } actors])
             return null;
         var count = int.TryParse(number, out var written) ? written : 0;
-        return count > actors.Length ? null
-            : new(long.TryParse(id, out var story) ? story : 0, [.. actors.Take(count).Select(StageDialogueActor.readPackage).OfType<StageDialogueActor>()]);
+        return count > actors.Length
+            ? null
+            : new(
+                long.TryParse(id, out var story) ? story : 0,
+                [.. actors.Take(count).Select(StageDialogueActor.readPackage).OfType<StageDialogueActor>()]);
     }
 }
 
@@ -21,7 +25,8 @@ public sealed class StageDialogueActorLocalSave(long uid) : _AKVBasicSettingInfo
     /// <summary>As they are written, so that later moves change nothing in them.</summary>
     readonly OrderedDictionary<long, string> _records = [];
 
-    public StageDialogueActorSaveInfo? getStageDialogueActorInfo(long id) => StageDialogueActorSaveInfo.readPackage(_records.GetValueOrDefault(id, ""));
+    public StageDialogueActorSaveInfo? getStageDialogueActorInfo(long id) =>
+        StageDialogueActorSaveInfo.readPackage(_records.GetValueOrDefault(id, ""));
 
     public void localStageDialogueActorSaveInfo(long id, List<StageDialogueActor> actors)
     {

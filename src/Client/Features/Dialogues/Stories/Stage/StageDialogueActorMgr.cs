@@ -20,7 +20,8 @@ public sealed class StageDialogueActorMgr : PTBSingleton<StageDialogueActorMgr>
         StageDialogueActorList = [];
         _isAnnounced = false;
     }
-    public void init(long stageDialogueId) => StageDialogueActorList = Save.getStageDialogueActorInfo(stageDialogueId)?.stageDialogueActors ?? StageDialogueActorList;
+    public void init(long stageDialogueId) =>
+        StageDialogueActorList = Save.getStageDialogueActorInfo(stageDialogueId)?.stageDialogueActors ?? StageDialogueActorList;
     public void saveLocal(long stageDialogueId) => Save.localStageDialogueActorSaveInfo(stageDialogueId, StageDialogueActorList);
     public StageDialogueActor? getStageDialogueActor(GActorIndex actor) => StageDialogueActorList.Find(one => one.actor.Equals(actor));
 
@@ -36,7 +37,11 @@ public sealed class StageDialogueActorMgr : PTBSingleton<StageDialogueActorMgr>
     }
 
     /// <summary>Who stands in the middle makes way. The first two places count only for a newcomer.</summary>
-    public void setStageDialogueActorMove(GActorIndex actor, EStageDialogueStanceEnum now, EStageDialogueStanceEnum off, EStageDialogueStanceEnum go)
+    public void setStageDialogueActorMove(
+        GActorIndex actor,
+        EStageDialogueStanceEnum now,
+        EStageDialogueStanceEnum off,
+        EStageDialogueStanceEnum go)
     {
         var mover = getStageDialogueActor(actor);
         if (mover?.getActorStanceNow() == go)

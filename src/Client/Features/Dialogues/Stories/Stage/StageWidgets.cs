@@ -11,7 +11,11 @@ sealed class StageWidgets<TWidget, TMono>(CommonAssetPathInfo template, UIRect p
     public TWidget? Take(float y, float height)
     {
         var widget = popItem();
-        widget?.rectTransform.Anchor(new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0, y), new Vector2(Parent!.Rect.Width, height));
+        widget?.rectTransform.Anchor(
+            new Vector2(0.5f, 1),
+            new Vector2(0.5f, 1),
+            new Vector2(0, y),
+            new Vector2(Parent!.Rect.Width, height));
         _ = widget?.showWnd();
         return widget;
     }

@@ -6,12 +6,14 @@ public static class HeroGroups
     extension(HeroRefObj hero)
     {
         /// <summary>Of several the last.</summary>
-        public HeroGroupRefObj? Group => GRefdataCoreMgr.instance.heroGroupRefCore.refList.FindLast(group => group.need_id_list.Contains(hero.id));
+        public HeroGroupRefObj? Group =>
+            GRefdataCoreMgr.instance.heroGroupRefCore.refList.FindLast(group => group.need_id_list.Contains(hero.id));
     }
 
     extension(HeroGroupRefObj group)
     {
-        public IEnumerable<HeroRefObj> Members => group.need_id_list.Select(static id => GRefdataCoreMgr.instance.heroRefCore.getRef(id)).OfType<HeroRefObj>();
+        public IEnumerable<HeroRefObj> Members =>
+            group.need_id_list.Select(static id => GRefdataCoreMgr.instance.heroRefCore.getRef(id)).OfType<HeroRefObj>();
 
         public EQuestsState RewardState
         {

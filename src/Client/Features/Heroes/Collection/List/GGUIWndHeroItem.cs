@@ -39,7 +39,8 @@ public sealed partial class GGUIWndHeroItem : HeroCell<GGUIMonoHeroItem>
     }
 
     [Listen(WinMsgType.ON_RED_TIP_CHANGE)]
-    void refreshRedTip() => wnd.goRedTip.Active = Data != null && PlayerHeroComponent.instance.needShowRedTip(HeroBadges.RED_HERO_CARD, Data.id);
+    void refreshRedTip() =>
+        wnd.goRedTip.Active = Data != null && PlayerHeroComponent.instance.needShowRedTip(HeroBadges.RED_HERO_CARD, Data.id);
 
     void Say(string key)
     {

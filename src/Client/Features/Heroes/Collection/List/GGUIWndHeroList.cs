@@ -5,7 +5,8 @@ namespace Client.Features.Heroes;
 public enum EHeroListTabType { NONE, MY_HERO, HERO_MANUAL }
 
 /// <summary>Opens the list on a tab. When the player comes back to it, all is as it was left.</summary>
-public sealed class GQueueMainNodeHeroList(EHeroListTabType tab) : ScreenNode(EZRUIQueueStageType.MAIN, EZRUIQueueNodeType.MAIN, EZRUIQueueUIViewType.NONE)
+public sealed class GQueueMainNodeHeroList(EHeroListTabType tab)
+    : ScreenNode(EZRUIQueueStageType.MAIN, EZRUIQueueNodeType.MAIN, EZRUIQueueUIViewType.NONE)
 {
     bool _isFirst = true;
 
@@ -29,7 +30,8 @@ public sealed partial class GUIAddSceneHeroList : _A_AdditionMainUIScene
     bool _keepsPreview;
 
     [JumpTarget(EMainNodeEffectOp.HERO)]
-    internal static void Open(string tab = "") => new GQueueMainNodeHeroList(Enum.TryParse(tab, true, out EHeroListTabType known) ? known : default).Open();
+    internal static void Open(string tab = "") =>
+        new GQueueMainNodeHeroList(Enum.TryParse(tab, true, out EHeroListTabType known) ? known : default).Open();
 
     /// <summary>The preview stays loaded while the list is seen, and so keeps its tab from one hero to the next.</summary>
     public void showHeroPreview(HeroRefObj refObj)

@@ -10,8 +10,12 @@ public sealed class GGUIMonoHeroListSort<TSort, TFilter> : _A_GGUI_BasicUIWndMon
     public List<TabEntry<TFilter>> monoFilterTabList = [];
 }
 
-/// <summary>Folds out to offer one order and one filter. A second click lets go of either, and the first of its enumeration holds again.</summary>
-public sealed class GGUIWndHeroListSort<TSort, TFilter>(GGUIMonoHeroListSort<TSort, TFilter> wnd) : _A_GGUI_SubWnd<GGUIMonoHeroListSort<TSort, TFilter>>(wnd)
+/// <summary>
+/// Folds out to offer one order and one filter. A second click lets go of either, and the first of its enumeration holds
+/// again.
+/// </summary>
+public sealed class GGUIWndHeroListSort<TSort, TFilter>(GGUIMonoHeroListSort<TSort, TFilter> wnd)
+    : _A_GGUI_SubWnd<GGUIMonoHeroListSort<TSort, TFilter>>(wnd)
     where TSort : struct, Enum where TFilter : struct, Enum
 {
     readonly Dictionary<TSort, GGUIWndCommonTab> _sorts = [];

@@ -50,7 +50,10 @@ public sealed class GGUIMonoHeroUnlockDetail : _A_GGUI_BasicUIWndMono
     public float strikeInterval = 0.3f;
 }
 
-/// <summary>A new hero stands in the light of his quality while his name and stars strike in. Unless he was drawn, he speaks afterwards.</summary>
+/// <summary>
+/// A new hero stands in the light of his quality while his name and stars strike in. Unless he was drawn, he speaks
+/// afterwards.
+/// </summary>
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndHeroUnlockDetail : _A_GGUI_Wnd<GGUIMonoHeroUnlockDetail>
 {
@@ -116,7 +119,8 @@ public sealed partial class GGUIWndHeroUnlockDetail : _A_GGUI_Wnd<GGUIMonoHeroUn
     {
         var row = _hero.heroRef;
         var quality = _hero.qualityRefObj;
-        monoTdShow.showWnd(row.td_show, quality?.bg_prefab, onActorDone: static (actor, _) => actor.Get<ShowcaseActorMono>()?.actorAnimator?.Play("greet"));
+        monoTdShow.showWnd(row.td_show, quality?.bg_prefab, onActorDone: static (actor, _) =>
+            actor.Get<ShowcaseActorMono>()?.actorAnimator?.Play("greet"));
         KVCNVCommon.setUIObjColor(wnd.qualityLights, quality.Ink());
         wnd.goNameplate.Active = false;
         wnd.monoStar.showStar(0);
@@ -154,6 +158,7 @@ public sealed partial class GGUIWndHeroUnlockDetail : _A_GGUI_Wnd<GGUIMonoHeroUn
         // The server would refuse it.
         if (chat.isSendShareMsgInCd(out _) || GGUIWndChatInputer.LockOf(EChatChannelType.SERVER) != null)
             return false;
-        return PlayerHeroComponent.instance.getHeroInfo(_hero.id) is { } hero && chat.reqSendShareMsg(EChatSessionType.US_SINGLE, new HeroShare(hero)) != null;
+        return PlayerHeroComponent.instance.getHeroInfo(_hero.id) is { } hero
+            && chat.reqSendShareMsg(EChatSessionType.US_SINGLE, new HeroShare(hero)) != null;
     }
 }

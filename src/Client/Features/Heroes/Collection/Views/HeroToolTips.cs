@@ -40,7 +40,8 @@ public sealed partial class GGUIWndHeroTalentSkillToolTip : _A_GGUI_Wnd<GGUIMono
     public void setInfo(HeroInfo hero, int star)
     {
         if (GRefdataCoreMgr.instance.getHeroStarUpRefObj(hero.heroRef.quality, star) is not { unlock_index_list.Count: > 0 })
-            Log.Error("heroStarUpRefObj == null || heroStarUpRefObj.unlock_index_list == null || heroStarUpRefObj.unlock_index_list.Count == 0");
+            Log.Error(
+                "heroStarUpRefObj == null || heroStarUpRefObj.unlock_index_list == null || heroStarUpRefObj.unlock_index_list.Count == 0");
         else if (hero.heroRef.talent_id_list.Count == 0)
             Log.Error("_heroInfo.heroRef.talent_id_list == null ||  _heroInfo.heroRef.talent_id_list.Count == 0");
         if (hero.TalentOfStar(star) is not { } talent)

@@ -1,7 +1,8 @@
 namespace Client.Features.Heroes;
 
 /// <summary>Base of the pages that only show something of a hero. They may be told what before they are loaded.</summary>
-public abstract class HeroViewPage<TData, TMono>(SceneObject parent) : _A_GGUI_PrefabSubWnd<TMono>(parent) where TData : class where TMono : _A_GGUI_BasicUIWndMono
+public abstract class HeroViewPage<TData, TMono>(SceneObject parent)
+    : _A_GGUI_PrefabSubWnd<TMono>(parent) where TData : class where TMono : _A_GGUI_BasicUIWndMono
 {
     protected TData? Data { get; private set; }
 
@@ -36,7 +37,8 @@ public sealed partial class GGUIWndHeroViewTalentPage : HeroViewPage<TalentSheet
     [Part] Container<TalentLine, GGUIWndHeroTalentInfoItem> monoTalentGrid;
 
     // Nothing can be raised from here.
-    protected override void _onWndInitDoneQX() => monoTalentGrid.Filled += static (cell, _) => cell.wnd.goRedTip.Active = cell.wnd.btnClick.Active = false;
+    protected override void _onWndInitDoneQX() =>
+        monoTalentGrid.Filled += static (cell, _) => cell.wnd.goRedTip.Active = cell.wnd.btnClick.Active = false;
 
     protected override void Show(TalentSheet sheet)
     {
