@@ -51,7 +51,7 @@ public sealed partial class GGUIWndTribeClassDetailContainerItem : ListCell<Titl
         wnd.texAdditionNum.Text = Text("#1_percent_num", bonus.Addition / 100f);
 
         string Text(string key, object? word) =>
-            Text(key, word) is var text && bonus.IsHis ? ZRGCommon.addColorForRichText(text, wnd.curTitleColor) : text;
+            Translation.Text(key, word) is var text && bonus.IsHis ? ZRGCommon.addColorForRichText(text, wnd.curTitleColor) : text;
     }
 }
 
