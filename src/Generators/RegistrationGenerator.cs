@@ -12,21 +12,8 @@ public sealed class RegistrationGenerator : IIncrementalGenerator
     /// <summary>One partial method a kind of declaration.</summary>
     public static readonly string[] Kinds =
     [
-        "Messages",
-        "Handlers",
-        "Bindings",
-        "Nodes",
-        "Samples",
-        "Pages",
-        "Views",
-        "JumpTargets",
-        "Conditions",
-        "Variables",
-        "Effects",
-        "Numbered",
-        "Hearers",
-        "Sums",
-        "Commands",
+        "Messages", "Handlers", "Bindings", "Nodes", "Samples", "Pages", "Views", "JumpTargets", "Conditions",
+        "Variables", "Effects", "Numbered", "Hearers", "Sums", "Commands",
     ];
 
     public void Initialize(IncrementalGeneratorInitializationContext context)

@@ -16,30 +16,10 @@ public sealed class People
 
     static readonly (string En, string Zh)[] s_names =
     [
-        ("Qiuyue", "秋月"),
-        ("Yunxi", "云汐"),
-        ("Zhaoyang", "昭阳"),
-        ("Ruoxue", "若雪"),
-        ("Tianhao", "天浩"),
-        ("Minghui", "明慧"),
-        ("Zixuan", "子萱"),
-        ("Wanqing", "婉清"),
-        ("Haoran", "浩然"),
-        ("Yichen", "亦辰"),
-        ("Lanxin", "兰心"),
-        ("Jingshu", "静姝"),
-        ("Feiyu", "飞羽"),
-        ("Baiyun", "柏云"),
-        ("Siyuan", "思远"),
-        ("Meilin", "梅霖"),
-        ("Chenguang", "晨光"),
-        ("Ningxia", "凝霞"),
-        ("Xuanji", "玄机"),
-        ("Luoyi", "洛依"),
-        ("Hongfei", "鸿飞"),
-        ("Yaoguang", "瑶光"),
-        ("Zhiyuan", "致远"),
-        ("Qingwu", "青梧"),
+        ("Qiuyue", "秋月"), ("Yunxi", "云汐"), ("Zhaoyang", "昭阳"), ("Ruoxue", "若雪"), ("Tianhao", "天浩"), ("Minghui", "明慧"),
+        ("Zixuan", "子萱"), ("Wanqing", "婉清"), ("Haoran", "浩然"), ("Yichen", "亦辰"), ("Lanxin", "兰心"), ("Jingshu", "静姝"),
+        ("Feiyu", "飞羽"), ("Baiyun", "柏云"), ("Siyuan", "思远"), ("Meilin", "梅霖"), ("Chenguang", "晨光"), ("Ningxia", "凝霞"),
+        ("Xuanji", "玄机"), ("Luoyi", "洛依"), ("Hongfei", "鸿飞"), ("Yaoguang", "瑶光"), ("Zhiyuan", "致远"), ("Qingwu", "青梧"),
     ];
 
     readonly LocalRealm _realm;

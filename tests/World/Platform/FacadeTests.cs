@@ -105,15 +105,8 @@ public sealed class FacadeTests : RealmTest
         // The accounts fail here, since no login has made one.
         Assert.Equal(
             [
-                "chooseArea",
-                "getAreaList",
-                "getPackageLanguageList",
-                "isPermissionGranted",
-                "isStorageEnough",
-                "loginByDeviceId",
-                "loginByGoogle",
-                "loginByVk",
-                "requestPermission",
+                "chooseArea", "getAreaList", "getPackageLanguageList", "isPermissionGranted", "isStorageEnough",
+                "loginByDeviceId", "loginByGoogle", "loginByVk", "requestPermission",
             ],
             succeeded.Order());
         Assert.Equal(["no pages"], Calls);

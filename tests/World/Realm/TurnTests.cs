@@ -69,14 +69,8 @@ public sealed class TurnTests : RuleTest
         var player = Enter();
         foreach (var line in (string[])
             [
-                "give CURRENCY 2",
-                "give GOLD 2 1",
-                "give HERO GOLD 1",
-                "give CURRENCY 2 many",
-                "give CURRENCY 2 -99999",
-                "give TREASURE 1 1",
-                "time 3h",
-                "dance",
+                "give CURRENCY 2", "give GOLD 2 1", "give HERO GOLD 1", "give CURRENCY 2 many",
+                "give CURRENCY 2 -99999", "give TREASURE 1 1", "time 3h", "dance",
             ])
             Assert.Throws<ArgumentException>(() => Realm.Obey(line.Split(' ')));
         Assert.Contains("too few", Ask<GS2GC_004_002_RetGmCommand>(new GC2GS_004_002_ReqGmCommand("give")).ToString());

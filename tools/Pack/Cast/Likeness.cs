@@ -9,18 +9,7 @@ sealed class Likeness
 {
     public static readonly string[] Columns =
     [
-        "body",
-        "face",
-        "hair",
-        "beard",
-        "hat",
-        "dress",
-        "colors",
-        "pattern",
-        "wears",
-        "holds",
-        "temper",
-        "rank",
+        "body", "face", "hair", "beard", "hat", "dress", "colors", "pattern", "wears", "holds", "temper", "rank",
     ];
 
     /// <exception cref="FormatException">Names the word that means nothing.</exception>

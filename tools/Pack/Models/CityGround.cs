@@ -24,18 +24,8 @@ static class CityGround
     /// <summary>The canal, from the western wall through the town to the moat.</summary>
     static readonly Vector2[] s_canal =
     [
-        new(-30, -1.5f),
-        new(-23, -3.2f),
-        new(-17, -4.6f),
-        new(-11.5f, -4.1f),
-        new(-6, -4.9f),
-        new(0, -4.6f),
-        new(5.5f, -5),
-        new(9.4f, -6.6f),
-        new(12, -8.6f),
-        new(14.4f, -12),
-        new(16.1f, -16),
-        new(16.6f, -19.8f),
+        new(-30, -1.5f), new(-23, -3.2f), new(-17, -4.6f), new(-11.5f, -4.1f), new(-6, -4.9f), new(0, -4.6f),
+        new(5.5f, -5), new(9.4f, -6.6f), new(12, -8.6f), new(14.4f, -12), new(16.1f, -16), new(16.6f, -19.8f),
     ];
 
     /// <summary>Before the southern wall.</summary>

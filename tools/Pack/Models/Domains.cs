@@ -67,17 +67,8 @@ static class Domains
     /// <summary>Where the scene puts its camps and the altar.</summary>
     public static readonly Vector2[] Camps =
     [
-        new(-2.5f, -14.5f),
-        new(4.6f, -12.6f),
-        new(2.2f, -18.4f),
-        new(-3.5f, -6.6f),
-        new(4.6f, -4),
-        new(-6, 2.6f),
-        new(-4, 8.8f),
-        new(6, 3.8f),
-        new(4, 9.6f),
-        new(-3.4f, 16.6f),
-        new(3, 20),
+        new(-2.5f, -14.5f), new(4.6f, -12.6f), new(2.2f, -18.4f), new(-3.5f, -6.6f), new(4.6f, -4), new(-6, 2.6f),
+        new(-4, 8.8f), new(6, 3.8f), new(4, 9.6f), new(-3.4f, 16.6f), new(3, 20),
     ];
 
     public static readonly List<Vector2> Road = Bend([Camps[1], Camps[0], .. Camps[3..]], 0.5f);

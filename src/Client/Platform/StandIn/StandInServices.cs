@@ -8,23 +8,9 @@ sealed class StandInServices
     /// <summary>Calls of the missing services that finish later, and so fail later.</summary>
     static readonly HashSet<string> s_awaited =
     [
-        "getStatus",
-        "show",
-        "getOffGameAnnounce",
-        "httpPost",
-        "httpGet",
-        "download",
-        "cdnDownload",
-        "pay",
-        "checkUnconsumedOrder",
-        "consumeOrder",
-        "share",
-        "distribute",
-        "distributeTo",
-        "quickRegister",
-        "accountRegister",
-        "login",
-        "getVersionInfo",
+        "getStatus", "show", "getOffGameAnnounce", "httpPost", "httpGet", "download", "cdnDownload", "pay",
+        "checkUnconsumedOrder", "consumeOrder", "share", "distribute", "distributeTo", "quickRegister",
+        "accountRegister", "login", "getVersionInfo",
     ];
 
     readonly StandInHost _host;

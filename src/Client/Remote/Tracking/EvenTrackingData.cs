@@ -12,50 +12,14 @@ public static class EvenTrackingData
 
     static readonly string[] s_step =
     [
-        .. s_heartBeat,
-        "area_id",
-        "server_id",
-        "udid",
-        "system",
-        "os",
-        "device",
-        "login_tag",
-        "language",
-        "runm",
-        "devres",
-        "cpunum",
-        "cpumaxf",
-        "cpuminf",
-        "mac",
-        "ip",
-        "sdkId",
-        "step_info",
-        "support_gpu_instancing",
-        "extend",
+        .. s_heartBeat, "area_id", "server_id", "udid", "system", "os", "device", "login_tag", "language", "runm",
+        "devres", "cpunum", "cpumaxf", "cpuminf", "mac", "ip", "sdkId", "step_info", "support_gpu_instancing", "extend",
     ];
 
     static readonly string[] s_activation =
     [
-        .. s_heartBeat,
-        "op_time",
-        "udid",
-        "mac",
-        "ip",
-        "uid",
-        "cid",
-        "system",
-        "devres",
-        "cpunum",
-        "cpumaxf",
-        "cpuminf",
-        "sdkId",
-        "os",
-        "device",
-        "language",
-        "runm",
-        "nation",
-        "login_tag",
-        "extend",
+        .. s_heartBeat, "op_time", "udid", "mac", "ip", "uid", "cid", "system", "devres", "cpunum", "cpumaxf",
+        "cpuminf", "sdkId", "os", "device", "language", "runm", "nation", "login_tag", "extend",
     ];
 
     static QXSDKMgr Sdk => QXSDKMgr.instance;

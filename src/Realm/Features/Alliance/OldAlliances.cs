@@ -10,30 +10,12 @@ static class OldAlliances
 
     static readonly (string En, string Zh)[] s_names =
     [
-        ("Azure Dragon", "青龙会"),
-        ("Iron Lotus", "铁莲盟"),
-        ("Nine Cranes", "九鹤堂"),
-        ("White Tiger", "白虎营"),
-        ("Moon Guard", "守月阁"),
-        ("Teahouse", "清茶社"),
-        ("Red Cliffs", "赤壁盟"),
-        ("Plum Oath", "梅花誓"),
-        ("Jade Wolves", "玉狼骑"),
-        ("East Wind", "东风楼"),
-        ("Silk Road", "丝路商会"),
-        ("Ink and Iron", "铁墨轩"),
-        ("Night Market", "夜市帮"),
-        ("Old Pines", "古松院"),
-        ("River Lords", "临江盟"),
-        ("Paper Kites", "纸鸢社"),
-        ("Gold Carp", "金鲤门"),
-        ("Snow Geese", "雪雁坞"),
-        ("Late Risers", "高卧斋"),
-        ("Bamboo Seven", "竹林七友"),
-        ("Lantern Row", "灯火巷"),
-        ("Stone Drum", "石鼓寨"),
-        ("Peach Garden", "桃园"),
-        ("Last Ferry", "晚渡头"),
+        ("Azure Dragon", "青龙会"), ("Iron Lotus", "铁莲盟"), ("Nine Cranes", "九鹤堂"), ("White Tiger", "白虎营"),
+        ("Moon Guard", "守月阁"), ("Teahouse", "清茶社"), ("Red Cliffs", "赤壁盟"), ("Plum Oath", "梅花誓"), ("Jade Wolves", "玉狼骑"),
+        ("East Wind", "东风楼"), ("Silk Road", "丝路商会"), ("Ink and Iron", "铁墨轩"), ("Night Market", "夜市帮"),
+        ("Old Pines", "古松院"), ("River Lords", "临江盟"), ("Paper Kites", "纸鸢社"), ("Gold Carp", "金鲤门"),
+        ("Snow Geese", "雪雁坞"), ("Late Risers", "高卧斋"), ("Bamboo Seven", "竹林七友"), ("Lantern Row", "灯火巷"),
+        ("Stone Drum", "石鼓寨"), ("Peach Garden", "桃园"), ("Last Ferry", "晚渡头"),
     ];
 
     static readonly (string En, string Zh)[] s_slogans =

@@ -11,42 +11,16 @@ static class Suitors
 
     static readonly (string En, string Zh)[] s_sons =
     [
-        ("Anping", "安平"),
-        ("Bowen", "博文"),
-        ("Chengyu", "承宇"),
-        ("Dehai", "德海"),
-        ("Guang", "光"),
-        ("Heng", "恒"),
-        ("Jinyu", "瑾瑜"),
-        ("Kang", "康"),
-        ("Liang", "亮"),
-        ("Muyang", "慕阳"),
-        ("Peng", "鹏"),
-        ("Shuo", "硕"),
-        ("Tao", "涛"),
-        ("Wenjie", "文杰"),
-        ("Yunfei", "云飞"),
-        ("Zhao", "昭"),
+        ("Anping", "安平"), ("Bowen", "博文"), ("Chengyu", "承宇"), ("Dehai", "德海"), ("Guang", "光"), ("Heng", "恒"),
+        ("Jinyu", "瑾瑜"), ("Kang", "康"), ("Liang", "亮"), ("Muyang", "慕阳"), ("Peng", "鹏"), ("Shuo", "硕"), ("Tao", "涛"),
+        ("Wenjie", "文杰"), ("Yunfei", "云飞"), ("Zhao", "昭"),
     ];
 
     static readonly (string En, string Zh)[] s_daughters =
     [
-        ("Ailian", "爱莲"),
-        ("Biyu", "碧玉"),
-        ("Chunhua", "春华"),
-        ("Danxia", "丹霞"),
-        ("Fenfang", "芬芳"),
-        ("Huan", "欢"),
-        ("Jiali", "佳丽"),
-        ("Lian", "莲"),
-        ("Minzhu", "敏珠"),
-        ("Nuan", "暖"),
-        ("Qiao", "巧"),
-        ("Ruolan", "若兰"),
-        ("Shuang", "霜"),
-        ("Xiulan", "秀兰"),
-        ("Yingying", "盈盈"),
-        ("Zhi", "芷"),
+        ("Ailian", "爱莲"), ("Biyu", "碧玉"), ("Chunhua", "春华"), ("Danxia", "丹霞"), ("Fenfang", "芬芳"), ("Huan", "欢"),
+        ("Jiali", "佳丽"), ("Lian", "莲"), ("Minzhu", "敏珠"), ("Nuan", "暖"), ("Qiao", "巧"), ("Ruolan", "若兰"),
+        ("Shuang", "霜"), ("Xiulan", "秀兰"), ("Yingying", "盈盈"), ("Zhi", "芷"),
     ];
 
     internal sealed class PromisedFile

@@ -22,17 +22,7 @@ sealed partial class Forger
 
     static readonly string[] s_texts =
     [
-        "",
-        " ",
-        "\0",
-        "a\nb",
-        "{0}{",
-        "<color=red>",
-        "'; DROP TABLE value;--",
-        "../..",
-        "-1",
-        "名字",
-        "😀\u202e",
+        "", " ", "\0", "a\nb", "{0}{", "<color=red>", "'; DROP TABLE value;--", "../..", "-1", "名字", "😀\u202e",
         new('x', 32_000),
     ];
 

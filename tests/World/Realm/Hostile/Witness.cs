@@ -17,14 +17,7 @@ sealed partial class Witness : KVBasicProtocolDispather
     /// <summary>The stored classes that only their owner's requests may change.</summary>
     static readonly string[] s_holdings =
     [
-        "BagFile",
-        "HeroFile",
-        "TrainingFile",
-        "ConsortFile",
-        "NurseryFile",
-        "TribeFile",
-        "HuntingFile",
-        "StoryFile",
+        "BagFile", "HeroFile", "TrainingFile", "ConsortFile", "NurseryFile", "TribeFile", "HuntingFile", "StoryFile",
     ];
 
     static readonly JsonSerializerOptions s_json = new() { IncludeFields = true };

@@ -6,12 +6,7 @@ partial class SocketNative
     /// <summary>What these take or give stays out of the log: passwords, tokens, the clipboard.</summary>
     static readonly HashSet<string?> s_secret =
     [
-        "accountRegister",
-        "login",
-        "getUserToken",
-        "copyClipboard",
-        "pasteClipboard",
-        "onSuccess",
+        "accountRegister", "login", "getUserToken", "copyClipboard", "pasteClipboard", "onSuccess",
     ];
 
     readonly Dictionary<int, MessageCallBack> _waiters = [];
