@@ -44,7 +44,9 @@ partial class LocalRealm
         {
             case ["cut"]: Cut(); break;
             case ["freeze"]: Trouble.BreakAfter(0, Break.Freeze); break;
-            case ["delay", var text] when double.TryParse(text, CultureInfo.InvariantCulture, out var delay): Trouble.Delay = delay / 1000; break;
+            case ["delay", var text] when double.TryParse(text, CultureInfo.InvariantCulture, out var delay):
+                Trouble.Delay = delay / 1000;
+                break;
             case ["drip"]: Trouble.IsDripping = true; break;
             case ["withhold", var name]: Trouble.Withheld.Add(name); break;
             case ["garble", var name]: Trouble.Garbled.Add(name); break;

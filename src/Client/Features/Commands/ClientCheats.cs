@@ -29,7 +29,9 @@ static class ClientCheats
             case (EClientCheat.GUIDE, EClientCheatOp.RESETALL): tutorial.resetAllForce(); break;
             case (EClientCheat.GUIDE_FUN, EClientCheatOp.DONEALL): tutorial.forceSetAllUnforcedDone(); break;
             case (EClientCheat.GUIDE_FUN, EClientCheatOp.RESETALL): tutorial.resetAllUnlforcedForce(); break;
-            case (EClientCheat.GUIDE_FUN, EClientCheatOp.ROAD): tutorial.forceSetRoad(KVCommon.EnumParse<EGuideRoad>(rest.FirstOrDefault())); break;
+            case (EClientCheat.GUIDE_FUN, EClientCheatOp.ROAD):
+                tutorial.forceSetRoad(KVCommon.EnumParse<EGuideRoad>(rest.FirstOrDefault()));
+                break;
             case (EClientCheat.GUIDE or EClientCheat.GUIDE_FUN, EClientCheatOp.START) when rest.Length > 0:
                 if (!long.TryParse(rest[0], out var id)
                 || !GRefdataCoreMgr.instance.tutorialRefCore.refList.Exists(row => row.id == id && !row.is_invalid))

@@ -61,7 +61,8 @@ public sealed class GearInfo : OwnedLook
     public GearInfo(Common_GearInfo gear) : this(gear.gearId, gear.level, gear.gainTimeMs, gear.leftMs, Row(gear.gearId, gear.level)) { }
 
     /// <summary>Of somebody else. Despite its name, the message's last time is what is left.</summary>
-    public GearInfo(Common_CachedGearItem gear) : this(gear.gearId, gear.level, gear.gainTimeMs, gear.expireTimeMs, Row(gear.gearId, gear.level)) { }
+    public GearInfo(Common_CachedGearItem gear)
+        : this(gear.gearId, gear.level, gear.gainTimeMs, gear.expireTimeMs, Row(gear.gearId, gear.level)) { }
 
     /// <summary>Of the row, which stands for this level of it; 0 without one.</summary>
     public long Id => GearRef?.id ?? 0;

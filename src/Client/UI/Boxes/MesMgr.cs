@@ -44,7 +44,8 @@ public sealed class MesMgr : PTBSingleton<MesMgr>
         string leftBtnTxt,
         Action? clickLeftBtnDelegate,
         string rightBtnTxt,
-        Action? clickRightBtnDelegate) => new GUIAddQueueWndMes_TwoBtnExNode(mes, leftBtnTxt, clickLeftBtnDelegate, rightBtnTxt, clickRightBtnDelegate).Open();
+        Action? clickRightBtnDelegate) =>
+            new GUIAddQueueWndMes_TwoBtnExNode(mes, leftBtnTxt, clickLeftBtnDelegate, rightBtnTxt, clickRightBtnDelegate).Open();
 
     /// <summary>Offers ways to crystals.</summary>
     public void showCrystalNotEnoughMes() => new GQueueAddNodeCrystalNotEnough().Open();

@@ -7,7 +7,8 @@ public class KVGUIBaseScrollBarBtnItem : KVGUIBaseMouseStatWnd
 
     readonly ScrollBarItemPainFunc? _pain;
 
-    public KVGUIBaseScrollBarBtnItem(KVGUIBaseScrollBar scrollBar, ScrollBarItemPainFunc? pain, KVGUIWndPositionStyle posStyle) : base(posStyle)
+    public KVGUIBaseScrollBarBtnItem(KVGUIBaseScrollBar scrollBar, ScrollBarItemPainFunc? pain, KVGUIWndPositionStyle posStyle)
+        : base(posStyle)
     {
         parent = scrollBar;
         _pain = pain;

@@ -120,7 +120,8 @@ public sealed class BanquetRuleTests : PlayerTest
         Guest who,
         int wave,
         EDinnerOpenGameServeContentType left,
-        EDinnerOpenGameServeContentType right) => who.Ask<GS2GC_022_042_RetOpenGameToServe>(new GC2GS_022_042_ReqOpenGameToServe(wave, left, right));
+        EDinnerOpenGameServeContentType right) =>
+            who.Ask<GS2GC_022_042_RetOpenGameToServe>(new GC2GS_022_042_ReqOpenGameToServe(wave, left, right));
 
     static long Host(Guest who)
     {

@@ -30,7 +30,8 @@ sealed partial class Witness : KVBasicProtocolDispather
     Exception? _fault;
 
     /// <param name="learn">Gets all that is said to the players.</param>
-    public Witness(LocalRealm realm, Registry rules, Action<_IKVProtocolStructure> learn, params Player[] players) : base(rules, Route.GC2GS)
+    public Witness(LocalRealm realm, Registry rules, Action<_IKVProtocolStructure> learn, params Player[] players)
+        : base(rules, Route.GC2GS)
     {
         _realm = realm;
         _players = players;

@@ -34,7 +34,8 @@ public class KVBaseCreatureActionObj(_AKVBasicCreatureControl creature, int seri
     float _ownScale = actionInfo.timeScale, _bonus = timeScale, _creatureScale = creature.getActionControler().creatureActionTimeScale;
     int _operationSerialize = 1;
 
-    public KVBaseCreatureActionObj(_AKVBasicCreatureControl creature, int serialize, KVSOCreatureActionInfo actionInfo) : this(creature, serialize, 1, actionInfo) { }
+    public KVBaseCreatureActionObj(_AKVBasicCreatureControl creature, int serialize, KVSOCreatureActionInfo actionInfo)
+        : this(creature, serialize, 1, actionInfo) { }
 
     public override float getRealTimeScale() => _ownScale * _bonus * _creatureScale;
     public int __getNewOperationSerialize() => _operationSerialize++;

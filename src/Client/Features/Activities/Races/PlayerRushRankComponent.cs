@@ -19,7 +19,9 @@ public sealed partial class PlayerRushRankComponent : _AZRBasicPlayerComponent
     /// <summary>Those that aren't hidden.</summary>
     public IEnumerable<RushRankInfo> Listed => _races.Where(static race => !race.isHide);
 
-    [Badge(10052, WinMsgType.ON_GET_RUSH_RANK_ACTIVITY, WinMsgType.ON_RUSHRANK_HIDE_STATE_CHANGE, WinMsgType.ON_ACTIVITY_STEP_DONE, WinMsgType.ON_ACTIVITY_COUNT_CHANGE,
+    [Badge(10052,
+        WinMsgType.ON_GET_RUSH_RANK_ACTIVITY, WinMsgType.ON_RUSHRANK_HIDE_STATE_CHANGE,
+        WinMsgType.ON_ACTIVITY_STEP_DONE, WinMsgType.ON_ACTIVITY_COUNT_CHANGE,
         WinMsgType.ON_ACTIVITY_END, WinMsgType.ON_GET_ACTIVITY_LIST, WinMsgType.CUSTOM_RELOAD)]
     int Waiting =>
         !QXGame.instance.IsFuncUnlocked(EFunctionType.RUSH_RANK)

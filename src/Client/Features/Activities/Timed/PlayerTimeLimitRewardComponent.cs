@@ -19,7 +19,9 @@ public sealed partial class PlayerTimeLimitRewardComponent : _AZRBasicPlayerComp
             && CommonActivityComponent.instance.getActivityStatus(one.activityMainRef?.hide_condition ?? 0)
                 is not (EActivityStatus.START or EActivityStatus.END));
 
-    [Badge(10051, WinMsgType.ON_GET_ACTIVITY_LIST, WinMsgType.ON_ACTIVITY_STEP_DONE, WinMsgType.ON_ACTIVITY_COUNT_CHANGE, WinMsgType.ON_ACTIVITY_START,
+    [Badge(10051,
+        WinMsgType.ON_GET_ACTIVITY_LIST, WinMsgType.ON_ACTIVITY_STEP_DONE, WinMsgType.ON_ACTIVITY_COUNT_CHANGE,
+        WinMsgType.ON_ACTIVITY_START,
         WinMsgType.ON_ACTIVITY_END, WinMsgType.ON_COMMON_ACTIVITY_CLOSE, WinMsgType.ON_TIMELIMIT_HIDE_STATE_CHANGE)]
     int Waiting => Listed.Count(static one => one.isNeedShowRedTip());
 

@@ -33,7 +33,8 @@ public sealed class ArenaFightingInfo
 /// <summary>One blow.</summary>
 public sealed record ArenaBattleStepInfo(int round, bool isOurAttack, long damage, long targetLeftLife, bool isCritical)
 {
-    public ArenaBattleStepInfo(Common_ArenaBattleRound told) : this(told.round, told.attackerIndex == 0, told.damage, told.leftLife, told.isCritial) { }
+    public ArenaBattleStepInfo(Common_ArenaBattleRound told)
+        : this(told.round, told.attackerIndex == 0, told.damage, told.leftLife, told.isCritial) { }
 }
 
 /// <summary>What the outcomes of both kinds have in common.</summary>

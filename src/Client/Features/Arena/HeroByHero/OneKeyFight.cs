@@ -88,5 +88,6 @@ public sealed partial class GGUIWndArenaOneKeyFightResult : _A_GGUI_Wnd<GGUIMono
 
 partial class GQueueAddNodeOneKeyFightResult
 {
-    public GQueueAddNodeOneKeyFightResult(ArenaOneKeyBattleInfo battleResult, long heroId, Action? onQuit) : this(battleResult, heroId) => this.Then(onQuit);
+    public GQueueAddNodeOneKeyFightResult(ArenaOneKeyBattleInfo battleResult, long heroId, Action? onQuit)
+        : this(battleResult, heroId) => this.Then(onQuit);
 }

@@ -83,7 +83,8 @@ public sealed partial class GGUIWndArenaTotalResult : _A_GGUI_Wnd<GGUIMonoArenaT
 
 partial class GQueueAddNodeArenaTotalResult
 {
-    public GQueueAddNodeArenaTotalResult(ArenaOpponentInfo opponentInfo, long heroId, int killNum, Action? onQuit) : this(opponentInfo, heroId, killNum) => this.Then(onQuit);
+    public GQueueAddNodeArenaTotalResult(ArenaOpponentInfo opponentInfo, long heroId, int killNum, Action? onQuit)
+        : this(opponentInfo, heroId, killNum) => this.Then(onQuit);
 }
 
 [Page(EMainUIView.ARENA_HERO_FAILED, typeof(GGUIWndArenaHeroFailed))]

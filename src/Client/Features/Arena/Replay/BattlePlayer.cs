@@ -8,7 +8,8 @@ public sealed partial class BattlePlayer
 {
     public enum EBattleStep
     {
-        NONE, INIT, FIRST_ROUND_INIT, ROUND_INIT, ROUND_DRINK, ROUND_START, ROUND_FIGHT, ROUND_WIN, NEXT_ROUND, ROUND_LOSE, WIN, LOSE, JUMP_ROUND, JUMP_BATTLE,
+        NONE, INIT, FIRST_ROUND_INIT, ROUND_INIT, ROUND_DRINK, ROUND_START, ROUND_FIGHT, ROUND_WIN, NEXT_ROUND,
+        ROUND_LOSE, WIN, LOSE, JUMP_ROUND, JUMP_BATTLE,
     }
 
     readonly StateMachine<EBattleStep> _steps = new(EBattleStep.NONE);

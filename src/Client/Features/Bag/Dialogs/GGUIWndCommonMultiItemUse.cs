@@ -45,9 +45,11 @@ partial class GQueueAddNodeCommonMultiItemUse
 {
     readonly Action? _onQuitNode;
 
-    public GQueueAddNodeCommonMultiItemUse(List<BagItem> bagItemList, Action? onQuitNode, string itemName) : this(bagItemList, -1, onQuitNode, itemName) { }
+    public GQueueAddNodeCommonMultiItemUse(List<BagItem> bagItemList, Action? onQuitNode, string itemName)
+        : this(bagItemList, -1, onQuitNode, itemName) { }
 
-    public GQueueAddNodeCommonMultiItemUse(List<BagItem> bagItemList, long heroId, Action? onQuitNode, string itemName) : this(bagItemList, heroId, itemName) => _onQuitNode = onQuitNode;
+    public GQueueAddNodeCommonMultiItemUse(List<BagItem> bagItemList, long heroId, Action? onQuitNode, string itemName)
+        : this(bagItemList, heroId, itemName) => _onQuitNode = onQuitNode;
 
     public override void onClose() => _onQuitNode?.Invoke();
 }

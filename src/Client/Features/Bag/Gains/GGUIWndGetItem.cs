@@ -89,7 +89,8 @@ partial class GQueueAddNodeGetItemNode
     readonly Action? _onQuitNode;
 
     public GQueueAddNodeGetItemNode(List<CommonItemData> itemList, Action? onQuitNode) : this(itemList) => _onQuitNode = onQuitNode;
-    public GQueueAddNodeGetItemNode(List<Common_ItemInfo> gains, Action? onQuitNode) : this(gains.ConvertAll(static item => new CommonItemData(item)), onQuitNode) { }
+    public GQueueAddNodeGetItemNode(List<Common_ItemInfo> gains, Action? onQuitNode)
+        : this(gains.ConvertAll(static item => new CommonItemData(item)), onQuitNode) { }
 
     public override void onClose() => _onQuitNode?.Invoke();
 }

@@ -21,7 +21,8 @@ partial class PlayerConsortCourtyardComponent
     public void reqStartConsortActivity(
         long placeId,
         List<long> consortIdList,
-        Common_CyActivityOtherConsortConferReq otherConsortConfer) => Send(new GC2GS_050_004_ReqStartConsortActivity((int)placeId, consortIdList, otherConsortConfer));
+        Common_CyActivityOtherConsortConferReq otherConsortConfer) =>
+            Send(new GC2GS_050_004_ReqStartConsortActivity((int)placeId, consortIdList, otherConsortConfer));
 
     public void reqConsortConfer(long consortId) => Send(new GC2GS_050_005_ReqConsortConfer(consortId));
 

@@ -29,7 +29,9 @@ public sealed partial class GGUIWndHeroBagItemUse : GGUIWndItemGift<GGUIMonoHero
         {
             case null: Debug.LogError($"没有配置物品{Item.itemId}对应的对大臣使用的配置"); break;
             case EHeroEffectType.ADD_TALENT_EXP: wnd.txtProperty.Say("#1_hero_talent_exp", hero.talentExp); break;
-            case EHeroEffectType.ADD_SKILL_EXP when skill.nextSkillLevelRef is { } next: wnd.txtProperty.Say("#1_hero_skill_exp", skill.level, skill.exp, next.need_skill_exp); break;
+            case EHeroEffectType.ADD_SKILL_EXP when skill.nextSkillLevelRef is { } next:
+                wnd.txtProperty.Say("#1_hero_skill_exp", skill.level, skill.exp, next.need_skill_exp);
+                break;
             case EHeroEffectType.ADD_SKILL_EXP: wnd.txtProperty.Say("#1_hero_skill_level_max", skill.level, skill.exp); break;
             default: wnd.txtProperty.Say("#1_hero_attribute_value", hero.totalAttrValue); break;
         }

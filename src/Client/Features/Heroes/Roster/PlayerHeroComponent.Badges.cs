@@ -14,7 +14,9 @@ partial class PlayerHeroComponent
 
     readonly Dictionary<string, _ARedTipNode> _nodes = [];
 
-    [Badge(MenuBadge, WinMsgType.CUSTOM_RELOAD, WinMsgType.ON_HERO_TALENT_EXP_CHANGE, WinMsgType.ON_HERO_TALENT_LEVEL_CHANGE, WinMsgType.ON_HERO_HALO_LEVEL_CHANGE)]
+    [Badge(MenuBadge,
+        WinMsgType.CUSTOM_RELOAD, WinMsgType.ON_HERO_TALENT_EXP_CHANGE, WinMsgType.ON_HERO_TALENT_LEVEL_CHANGE,
+        WinMsgType.ON_HERO_HALO_LEVEL_CHANGE)]
     public bool myHeroListRedTipShow => _heroes.Exists(static hero => hero.redTipShow);
 
     public bool heroManualRedTipShow => RewardsToTake > 0;

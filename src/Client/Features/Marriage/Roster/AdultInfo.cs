@@ -119,5 +119,6 @@ public sealed record MarriageApplyInfo(AdultInfo adultInfo, bool isOnline, long 
 /// <summary>A married child, with what a banquet knows of its partner's parent.</summary>
 public sealed record MarriagePlayer(AdultInfo adultInfo, bool isOnline, long allianceId, string allianceName)
 {
-    public MarriagePlayer(AdultInfo adultInfo, GS2GC_022_021_MarriagedPlayerInfo playerInfo) : this(adultInfo, playerInfo.online, playerInfo.allianceId, playerInfo.allianceName) { }
+    public MarriagePlayer(AdultInfo adultInfo, GS2GC_022_021_MarriagedPlayerInfo playerInfo)
+        : this(adultInfo, playerInfo.online, playerInfo.allianceId, playerInfo.allianceName) { }
 }

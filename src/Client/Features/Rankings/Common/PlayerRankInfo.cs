@@ -10,7 +10,8 @@ public sealed class PlayerRankInfo
             msg.totalPage,
             msg.myRank,
             msg.myScore,
-            msg.itemList?.Select(static item => new CommonRankInfo(item))) => CommonRankInfoList.ForEach(row => row.setValue(ScoreText(RankId, row.score) ?? row.value));
+            msg.itemList?.Select(static item => new CommonRankInfo(item))) =>
+                CommonRankInfoList.ForEach(row => row.setValue(ScoreText(RankId, row.score) ?? row.value));
 
     public PlayerRankInfo(GS2GC_003_005_RetGuildRankList msg)
         : this(

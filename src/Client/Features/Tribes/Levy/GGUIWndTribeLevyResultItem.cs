@@ -29,7 +29,8 @@ public sealed class GGUIWndTribeLevyResultItemCache : _AKVCacheController<GGUIWn
 {
     readonly SceneObject _parent;
 
-    public GGUIWndTribeLevyResultItemCache(CommonAssetPathInfo pathInfo, SceneObject parent, int minCount, int maxCount) : base(minCount, maxCount)
+    public GGUIWndTribeLevyResultItemCache(CommonAssetPathInfo pathInfo, SceneObject parent, int minCount, int maxCount)
+        : base(minCount, maxCount)
     {
         _parent = parent;
         init(pathInfo);

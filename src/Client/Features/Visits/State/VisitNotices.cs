@@ -8,7 +8,8 @@ public sealed class NoticeDealer_VisitOpenReward() : NodeNotice(static () => new
 public sealed class NoticeDealer_VisitEventAndEventResult : NodeNotice
 {
     /// <param name="take">Null if it has been shown or answered by then.</param>
-    public NoticeDealer_VisitEventAndEventResult(Func<VisitEventDlgRefObj?> take) : base(() => take() is { } row ? new GQueueAddNodeVisitNewEventDlg(row) : null) { }
+    public NoticeDealer_VisitEventAndEventResult(Func<VisitEventDlgRefObj?> take)
+        : base(() => take() is { } row ? new GQueueAddNodeVisitNewEventDlg(row) : null) { }
 
     public NoticeDealer_VisitEventAndEventResult(VisitOptionResultRefObj? resultRef, List<Common_ItemInfo> changes)
         : base(() => new GQueueAddNodeVisitEventResult(resultRef, changes)) { }

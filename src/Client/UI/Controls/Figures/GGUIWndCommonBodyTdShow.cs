@@ -103,7 +103,8 @@ public sealed partial class GGUIWndCommonBodyTdShow : _A_GGUI_SubWnd<GGUIMonoCom
         int moveActorPlaceholderIndex,
         int targetActorPlaceholderIndex,
         float moveTime,
-        Action? onComplete = null) => showcaseMgr.moveActor(actorIndex, moveActorPlaceholderIndex, targetActorPlaceholderIndex, moveTime, onComplete);
+        Action? onComplete = null) =>
+            showcaseMgr.moveActor(actorIndex, moveActorPlaceholderIndex, targetActorPlaceholderIndex, moveTime, onComplete);
 
     /// <summary>Only with a camera of its own.</summary>
     public void enableBlur(float blurSpreadSize, int blurInterations, int downSampleNum)

@@ -36,7 +36,9 @@ public abstract class _CNVCurveMonoGridWnd<T> : _CNVCurveScaleMonoGridWnd<T> whe
 
 /// <summary>Base of grids whose cells change with their place.</summary>
 public abstract class CurveGrid<TItemMono, TGridMono, TItemWnd>(TGridMono wnd) : _A_GGUI_Grid_SWnd<TItemMono, TGridMono, TItemWnd>(wnd)
-    where TItemMono : _CNVMonoCurveGridItem where TGridMono : _CNVCurveScaleMonoGridWnd<TItemMono> where TItemWnd : _ATKVCNVBasicGridItemWnd<TItemMono>
+    where TItemMono : _CNVMonoCurveGridItem
+    where TGridMono : _CNVCurveScaleMonoGridWnd<TItemMono>
+    where TItemWnd : _ATKVCNVBasicGridItemWnd<TItemMono>
 {
     public override void frameRefresh()
     {
@@ -60,7 +62,9 @@ public abstract class CurveGrid<TItemMono, TGridMono, TItemWnd>(TGridMono wnd) :
 /// <summary>Base of grids whose cells rise and sink.</summary>
 public abstract class _A_GGUI_Grid_SWnd_Curve<TItemMono, TGridMono, TItemWnd>(TGridMono wnd)
     : CurveGrid<TItemMono, TGridMono, TItemWnd>(wnd)
-    where TItemMono : _CNVMonoCurveGridItem where TGridMono : _CNVCurveMonoGridWnd<TItemMono> where TItemWnd : _A_GGUI_GridItem_SWnd_Curve<TItemMono>
+    where TItemMono : _CNVMonoCurveGridItem
+    where TGridMono : _CNVCurveMonoGridWnd<TItemMono>
+    where TItemWnd : _A_GGUI_GridItem_SWnd_Curve<TItemMono>
 {
     protected override void Bend(TItemWnd cell, UIRect part, float value) => Lift(part, cell.RestHeight, value);
 

@@ -12,7 +12,9 @@ public class _A_GGUI_MonoSizeChangableGrid<TItem> : _TKVCNVMonoGridWnd<TItem> wh
 /// <summary>A grid of one column in such a frame.</summary>
 public abstract class _A_GGUI_Grid_SWnd_Size_Changable<TItemMono, TGridMono, TItemWnd>(TGridMono wnd)
     : _A_GGUI_Grid_SWnd<TItemMono, TGridMono, TItemWnd>(wnd)
-    where TItemMono : _TKVCNVMonoGridItem where TGridMono : _A_GGUI_MonoSizeChangableGrid<TItemMono> where TItemWnd : _ATKVCNVBasicGridItemWnd<TItemMono>
+    where TItemMono : _TKVCNVMonoGridItem
+    where TGridMono : _A_GGUI_MonoSizeChangableGrid<TItemMono>
+    where TItemWnd : _ATKVCNVBasicGridItemWnd<TItemMono>
 {
     public override void setItemCount(int count)
     {

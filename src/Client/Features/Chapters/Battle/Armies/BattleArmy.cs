@@ -23,7 +23,8 @@ public sealed partial class BattleArmy
 
     /// <summary>An escort, which neither moves nor fights.</summary>
     /// <param name="isAsync">One actor a frame.</param>
-    public BattleArmy(BattleArmyData? data, BattleArmyConfig armyConfig, bool isAsync) : this(data, armyConfig, null, EscortNum, 0, isAsync ? 1 : 0) { }
+    public BattleArmy(BattleArmyData? data, BattleArmyConfig armyConfig, bool isAsync)
+        : this(data, armyConfig, null, EscortNum, 0, isAsync ? 1 : 0) { }
 
     /// <param name="totalTime">Seconds in which its losses may come.</param>
     /// <param name="isAsync">Four actors a frame.</param>
