@@ -28,7 +28,8 @@ static class Benchmarks
         var quick = ManualConfig.CreateEmpty().AddLogger(NullLogger.Instance).AddJob(job).AddDiagnoser(MemoryDiagnoser.Default);
         var filter = args.Where(static arg => arg != "--quick").ToArray();
         Console.WriteLine($"{"",-56}{"median",12}{"allocated",14}");
-        foreach (var report in switcher.Run(filter.Length > 0 ? filter : ["--filter", "*"], quick).SelectMany(static summary => summary.Reports))
+        foreach (var report in switcher.Run(filter.Length > 0 ? filter : ["--filter", "*"], quick)
+                .SelectMany(static summary => summary.Reports))
         {
             var one = report.BenchmarkCase;
             var name =

@@ -45,7 +45,8 @@ sealed class WindowBinding(ITypeSymbol type, string space)
         var standsFor = BindingOf(tip ?? made);
         if (given == null || !(standsFor == null ? Argument(made, "_ATKVBasicLoadPrefabSubUIWnd", 0) != null : Is(given, standsFor)))
             Wrong(made, standsFor, found);
-        else if (Argument(made, "ListWnd", 2) is { } cell && TemplateOf(given) is { } template && BindingOf(cell) is { } wanted && !Is(template, wanted))
+        else if (Argument(made, "ListWnd", 2) is { } cell && TemplateOf(given) is { } template && BindingOf(cell) is { } wanted
+            && !Is(template, wanted))
             Wrong(cell, wanted, template);
         else
             lines.Add(isList ? $"{part.Name} = wnd.{field}.ConvertAll(one => {Make("one")});" : $"{part.Name} = {Make($"wnd.{field}")};");

@@ -61,7 +61,8 @@ partial class LocalRealm
             case ["publish", var kind, _, ..]: return Publish(KindOf(kind), string.Join(' ', words[2..]));
             case ["published"]: return string.Join('\n', Publisher.All.Select(static one => $"{one.Kind} {one.Name}".ToLowerInvariant()));
             case ["withdraw", var kind, .. { Length: < 2 } name]: Publisher.Withdraw(KindOf(kind), name.FirstOrDefault()); break;
-            case ["for", var number, _, ..] when long.TryParse(number, out var cid) && Players.Find(cid) is { } player && Order(words[2..], [player]) is { } said:
+            case ["for", var number, _, ..] when long.TryParse(number, out var cid) && Players.Find(cid) is { } player
+                && Order(words[2..], [player]) is { } said:
                 return said;
             default: return Order(words, Players.Online)
                 ?? throw new ArgumentException(

@@ -89,7 +89,8 @@ static class DomainMaker
             var isGrove = MathF.Sin(place.X * 0.8f) + MathF.Sin(place.Y * 0.6f + place.X * 0.3f) > 0.2f;
             if (wild > 2.8f && room > 2.6f && dice.Next(7) == 0)
                 Put("mountain", 0.075f + dice.NextSingle() * 0.05f);
-            else if (room > 1 && wild < 7 && dice.NextDouble() < (isGrove ? 0.75 : 0.1) && area.Plants[dice.Next(area.Plants.Length)] is not "" and var plant)
+            else if (room > 1 && wild < 7 && dice.NextDouble() < (isGrove ? 0.75 : 0.1)
+                && area.Plants[dice.Next(area.Plants.Length)] is not "" and var plant)
                 Put(plant, 0.22f + dice.NextSingle() * 0.1f);
 
             void Put(string mesh, float scale) =>

@@ -19,7 +19,8 @@ static class WholeFigureMaker
 
     public static IEnumerable<Job> Jobs(WorkTree tree)
     {
-        foreach (var list in CastMaker.Roles(tree).Where(static role => role["whole"] != "").GroupBy(static role => role["whole"].Split(':')[0]))
+        foreach (var list in CastMaker.Roles(tree).Where(static role => role["whole"] != "")
+                .GroupBy(static role => role["whole"].Split(':')[0]))
         {
             string[] looks = [.. list.Select(static role => role["whole"] + role.Looks)];
             yield return new Job($"game/textures/tex_{list.Key}.qpk", looks, bundle =>

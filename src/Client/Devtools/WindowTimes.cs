@@ -46,7 +46,8 @@ sealed class WindowTimes(Driver driver)
         driver.Output.WriteLine(
             $"{times.Count} windows; too long are {times.Count(static one => one.First > First)} at first, {times.Count(static one => one.Again > Again)} again"
         );
-        foreach (var (name, first, again) in times.OrderByDescending(static one => Math.Max(one.First / First, one.Again / Again)).Take(Shown))
+        foreach (var (name, first, again) in times.OrderByDescending(static one => Math.Max(one.First / First, one.Again / Again))
+                .Take(Shown))
             driver.Output.WriteLine($"{name,-48}{first * 1000,8:0.0} ms{again * 1000,8:0.0} ms");
     }
 

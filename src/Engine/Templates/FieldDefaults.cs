@@ -20,7 +20,8 @@ static partial class FieldDefaults
             && field.Get(binding) is null or ""
             && (ClipFor(field.Name) ?? TemplateFor(field.Name)) is { } text)
                 field.Set(binding, text);
-            else if (!field.Type.IsValueType && field.Type != typeof(string) && field.Get(binding) == null && TemplateFor(field.Name) is { } template)
+            else if (!field.Type.IsValueType && field.Type != typeof(string) && field.Get(binding) == null
+                && TemplateFor(field.Name) is { } template)
                 field.Set(binding, FieldValues.Others?.Invoke(field.Type, template));
     }
 

@@ -18,7 +18,8 @@ partial class GRefdataCoreMgr
     public IEnumerable<ChapterPointRefObj> PointsAfter(ChapterPointRefObj point)
     {
         var next = point;
-        for (var left = chapterPointRefCore.Count; left > 0 && (next = getNextChapterPointRefObj(next)) != null && next.chapter_id == point.chapter_id; left--)
+        for (var left = chapterPointRefCore.Count;
+            left > 0 && (next = getNextChapterPointRefObj(next)) != null && next.chapter_id == point.chapter_id; left--)
         {
             yield return next;
             if (next.type == EChapterPointType.Boss)

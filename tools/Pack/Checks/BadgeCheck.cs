@@ -46,7 +46,8 @@ sealed class BadgeCheck(WorkTree tree, ICollection<Fault> faults)
             if (!groups.Contains(id) && !IsSeen(id))
                 faults.Add(new Fault(row.Place.File, row.Place.Number, $"the city shows neither badge {id} nor a group that holds it"));
         foreach (var property in typeof(BadgeAttribute).Assembly.GetTypes().SelectMany(static type => type.GetProperties(Own)))
-            foreach (var badge in property.GetCustomAttributes<BadgeAttribute>().Where(badge => _rows.Count > 0 && !_rows.ContainsKey($"{badge.Id}")))
+            foreach (var badge in property.GetCustomAttributes<BadgeAttribute>()
+                    .Where(badge => _rows.Count > 0 && !_rows.ContainsKey($"{badge.Id}")))
                 Report(property, badge.Id);
     }
 

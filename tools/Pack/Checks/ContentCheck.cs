@@ -75,7 +75,8 @@ public static class ContentCheck
     static IEnumerable<WindowTemplate> Windows(ICollection<Fault> faults)
     {
         var found = new HashSet<(string, string)>();
-        foreach (var file in Directory.EnumerateFiles(PackagedFiles.Root, "*.qpk", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (var file in Directory.EnumerateFiles(PackagedFiles.Root, "*.qpk", SearchOption.AllDirectories)
+                .Order(StringComparer.Ordinal))
         {
             if (Path.GetFileName(Path.GetDirectoryName(file)) != "gui")
                 continue;

@@ -164,7 +164,8 @@ sealed class TableCheck : IRowCheck
             case PlayerEffectSerializeInfo effect when effect.effect_type.IsServers():
                 if (_realm.Find<EffectKind>((long)effect.effect_type) == null)
                     Warn(column, $"the realm has no [Effect] {effect.effect_type}");
-                else if (effect.Prepare(_realm) != null && effect.effect_type is EPlayerEffectType.S_GAIN_ITEM or EPlayerEffectType.S_SPEND_ITEM)
+                else if (effect.Prepare(_realm) != null
+                    && effect.effect_type is EPlayerEffectType.S_GAIN_ITEM or EPlayerEffectType.S_SPEND_ITEM)
                     Value(column, CommonCostItem.readFromStr(effect.effect_info_str));
                 break;
             // Those that are only shown tell a sum of others.

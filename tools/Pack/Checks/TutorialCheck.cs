@@ -103,7 +103,8 @@ sealed class TutorialCheck(WorkTree tree, ICollection<Fault> faults)
                     Tell($"the client has no effect {effect.effect_type}");
                 else if (effect.effect_type == EPlayerEffectType.C_MOVE_FOCUS && effect.effect_info_str?.Split(',').Length != 3)
                     Tell("a focus is three numbers");
-                else if (effect.effect_type == EPlayerEffectType.C_TUTORIAL_SELECT_ROAD && effect.effect_info_str?.ToUpperInvariant() is not ("BASIC" or "ROAD_1" or "ROAD_2"))
+                else if (effect.effect_type == EPlayerEffectType.C_TUTORIAL_SELECT_ROAD
+                    && effect.effect_info_str?.ToUpperInvariant() is not ("BASIC" or "ROAD_1" or "ROAD_2"))
                     Tell($"'{effect.effect_info_str}' is no road");
             return
             [

@@ -93,7 +93,8 @@ static class OldAlliances
                     dice.Next(10),
                     dice.Between(Math.Max(1, row.level - 2), row.level))),
             };
-            foreach (var (at, who) in Enumerable.Range(0, size).Select(_ => left.Dequeue()).OrderByDescending(static one => one.Power).Index())
+            foreach (var (at, who) in Enumerable.Range(0, size).Select(_ => left.Dequeue())
+                    .OrderByDescending(static one => one.Power).Index())
                 alliance.Members.Add(
                     new()
                     {

@@ -189,7 +189,8 @@ static class UpbringingRules
         var talent = tables.childTalentRefCore.Row(child.TalentId);
         child.Exp = Math.Max(0, child.Exp + exp);
         lesson.addExp = lesson.addExp + exp;
-        while (child.Level < talent.level_limit && tables.childLevelRefCore.getRef(child.Level + 1) is { } next && child.Exp >= next.need_exp)
+        while (child.Level < talent.level_limit && tables.childLevelRefCore.getRef(child.Level + 1) is { } next
+            && child.Exp >= next.need_exp)
         {
             child.Level = next.level;
             child.Exp = child.Exp - next.need_exp;

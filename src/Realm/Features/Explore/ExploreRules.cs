@@ -64,7 +64,8 @@ static class ExploreRules
     [On]
     internal static void Reset(LocalRealm realm, DayBegins news)
     {
-        foreach (var book in realm.Players.All.Select(static player => player.Server).Distinct().Select(server => ExploreBook.Of(realm, server)))
+        foreach (var book in realm.Players.All.Select(static player => player.Server).Distinct()
+                .Select(server => ExploreBook.Of(realm, server)))
         {
             book.Notices.Clear();
             foreach (var over in book.All.FindAll(static one => one.Stands || one.State == EAllianceExploreState.END))

@@ -95,7 +95,8 @@ public sealed partial class BattlePlayer
                 if (unit.heroIndex.camp == EUnitCamp.ENEMY)
                     _screen?.updateEnemyHeroCount(1);
                 break;
-            case BattleOp_RunToTarget { duration: not 0 } run when Unit(run.srcHeroIndex) is { } unit && Unit(run.targetHeroIndex) is { } target:
+            case BattleOp_RunToTarget { duration: not 0 } run when Unit(run.srcHeroIndex) is { } unit
+                && Unit(run.targetHeroIndex) is { } target:
                 unit.doRun();
                 _crowd.followTarget(unit, target, 0);
                 break;

@@ -75,7 +75,8 @@ public sealed partial class GGUIWndConsortMarry : _A_GGUI_Wnd<GGUIMonoConsortMar
             var round = Between(wnd.refreshTime);
             var cheers = new Queue<string>((GRefdataCoreMgr.instance.general?.consort_marry_bubbling_list ?? []).Shuffle());
             foreach (var side in new[] { wnd.marryBubblingParentLeft, wnd.marryBubblingParentRight })
-                for (var count = Random.Shared.Next(wnd.maxStayCount + 1); count > 0 && side.Count > 0 && cheers.TryDequeue(out var key); count--)
+                for (var count = Random.Shared.Next(wnd.maxStayCount + 1); count > 0 && side.Count > 0 && cheers.TryDequeue(out var key);
+                    count--)
                 {
                     var slot = side[Random.Shared.Next(side.Count)];
                     slot.texReport.Say(key);

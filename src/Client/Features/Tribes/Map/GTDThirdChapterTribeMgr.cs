@@ -97,7 +97,8 @@ public sealed partial class GTDThirdChapterTribeMgr : PTBSingleton<GTDThirdChapt
             camp.setShowState(!isAhead && Tribes.isTribeUnlock(row.id) ? GTDTribeMapBuildingState.UNLOCK : GTDTribeMapBuildingState.LOCK);
             if (isAhead && isReached)
                 Hud.bindChapterBuildingHeadTipInfo(row.id, camp.transUIFollowRoot);
-            else if (!isAhead && (isReached || row.is_chapter_building) && Hud.bindTribeBuildingHeadTipInfo(row.id, camp.transUIFollowRoot) is { } tip)
+            else if (!isAhead && (isReached || row.is_chapter_building)
+                && Hud.bindTribeBuildingHeadTipInfo(row.id, camp.transUIFollowRoot) is { } tip)
                 tribeTips.Add(tip);
         }
         Hud.refreshHeadTipSortList();

@@ -51,7 +51,8 @@ public sealed partial class GGUIWndAccessWays : _A_GGUI_Wnd<GGUIMonoAccessWays>
             CenterTip.Show(state.is_open != 0 ? "#系统关闭" : "#版本不匹配");
         else if (way.go_to.Count == 0)
             _otherwise?.Invoke();
-        else if (GRefdataCoreMgr.instance.simpleUnlockMap.getRef(way.simple_unlock_id) is { } row && !row.isConditionEnable(ZRPlayer.instance.context))
+        else if (GRefdataCoreMgr.instance.simpleUnlockMap.getRef(way.simple_unlock_id) is { } row
+            && !row.isConditionEnable(ZRPlayer.instance.context))
             GUIAddSceneCenterTip.instance.showTextInfo(row.getUnlockTip());
         else
             PlayerEffectSerializeInfo.dealEffect(way.go_to);

@@ -54,7 +54,8 @@ public sealed class BattleGroundMgr2(ChapterPointRefObj? firstChapterPoint, Vect
             return;
         var point = (ChapterPointRefObj?)first;
         var z = _focus.Z;
-        for (var left = GRefdataCoreMgr.instance.chapterPointRefCore.Count; left >= 0 && point is { phase: not EChapterPointBattlePhase.Boss }; left--)
+        for (var left = GRefdataCoreMgr.instance.chapterPointRefCore.Count;
+            left >= 0 && point is { phase: not EChapterPointBattlePhase.Boss }; left--)
         {
             z += chapterPointDelta.Z + FightLength;
             var index = IndexAt(z);
