@@ -56,11 +56,12 @@ public sealed class TurnTests : RuleTest
     {
         var player = Enter();
         Assert.Equal(Refusal.TooLittle, Ask<GS2GC_004_005_RetChgName>(new GC2GS_004_005_ReqChgName("Mei")).errCode);
-        Assert.Equal(
-            Realm.Tables.general!.chg_name_cost.itemId,
-            Assert.Single(Heard.OfType<GS2GC_003_052_OnConsumeCheckFaild>().Single().needItemList).subId);
         Assert.Equal("", player.Name);
         Assert.Equal(77, Ask<GS2GC_010_003_RetGainAttach>(new GC2GS_010_003_ReqGainAttach(77)).id);
+        // The reason follows its answer, so it is there with the next one.
+        Assert.Equal(
+            Realm.Tables.general!.chg_name_cost.itemId,
+            Assert.Single(Heard.OfType<GS2GC_003_052_OnConsumeCheckFaild>().First().needItemList).subId);
     }
 
     [Fact]
