@@ -12,7 +12,8 @@ public static class UITree
     /// <summary>
     /// The visible node of this path, such as "win_bag/btnClose". Its parts are names from the outside in; others may
     /// lie between them. Where several have the name, "cell[2]" is the third of them; "list/[2]" is the third of the
-    /// cells that are seen of a list, in reading order, and "list/[Lin]" the first that shows this word.
+    /// cells that are seen of a list, in reading order, and "list/[Lin]" the first that shows this word; in
+    /// "list/[Lin]/btnJoin" it also has such a button.
     /// </summary>
     public static SceneObject? Find(string path)
     {
@@ -127,12 +128,16 @@ public static class UITree
             return Find(nodes, clip, steps, ref left);
         // A list uses its cells again as it scrolls, so that their order in the tree says nothing.
         var word = steps[0].Word;
-        var cell = Cells(nodes, clip)
-            .Where(one => word == "" || one.GetInChildren<Label>().Any(label => label.Text == word))
+        var cells = Cells(nodes, clip)
             .OrderBy(static one => -MathF.Round(one.Rect.OnScreen().Top))
-            .ThenBy(static one => one.Rect.OnScreen().X)
-            .ElementAtOrDefault(left);
-        return cell == null || steps.Length == 1 ? cell : Find(ChildrenOf(cell), clip, steps[1..], steps[1].Index);
+            .ThenBy(static one => one.Rect.OnScreen().X);
+        var named = word == ""
+            ? cells.Skip(left).Take(1)
+            : cells.Where(one => one.GetInChildren<Label>().Any(label => label.Text == word));
+        foreach (var cell in named)
+            if ((steps.Length == 1 ? cell : Find(ChildrenOf(cell), clip, steps[1..], steps[1].Index)) is { } found)
+                return found;
+        return null;
     }
 
     static IEnumerable<SceneObject> Cells(IEnumerable<SceneObject> nodes, Rect clip) => nodes.SelectMany(node =>

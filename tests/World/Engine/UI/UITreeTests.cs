@@ -69,6 +69,23 @@ public sealed class UITreeTests : UITest
         Assert.Equal(text, UITree.Find(path) is { } node ? UITree.TextOf(node) : null);
     }
 
+    [Theory]
+    [InlineData("[1]", "Mei Sit down with us")]
+    [InlineData("[Mei]", "Mei Good evening")]
+    [InlineData("[Mei]/btnJoin", "Sit down with us")]
+    [InlineData("[Mei]/btnClose", null)]
+    public void A_line_of_the_chat_is_found_by_who_says_it(string path, string? text)
+    {
+        foreach (var (name, says, y) in (ReadOnlySpan<(string, string, float)>)[("text", "Good evening", 50), ("btnJoin", "Sit down with us", -50)])
+        {
+            var line = Box("itemTemplate", Root.Object, 400, 100, 0, y);
+            Text(line, "Mei");
+            Text(Box(name, line, 100, 100), says);
+        }
+        Frames();
+        Assert.Equal(text, UITree.Find(path) is { } node ? UITree.TextOf(node) : null);
+    }
+
     [Fact]
     public void A_steady_frame_allocates_nothing_and_neither_does_a_scrolling_list()
     {
