@@ -83,3 +83,9 @@ public sealed partial class GGUIWndAllianceRankItem : AllianceRankRow<GGUIMonoAl
             AllianceComponent.instance.ReqJoinAlliance(Data.AllianceId);
     }
 }
+
+partial class GQueueAllianceRank
+{
+    /// <summary>It invites only those who look for an alliance.</summary>
+    public override bool isEnable => !AllianceComponent.instance.isJoinAlliance();
+}
