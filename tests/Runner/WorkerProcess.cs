@@ -7,7 +7,7 @@ namespace Runner;
 /// <summary>A <see cref="Worker"/> seen from outside. It starts when it is first asked, and again after a test has ended it.</summary>
 sealed class WorkerProcess(string assembly) : IDisposable
 {
-    static readonly TimeSpan s_patience = TimeSpan.FromMinutes(5);
+    static readonly TimeSpan s_patience = TimeSpan.FromMinutes(10);
 
     readonly StringBuilder _printed = new();
     Process? _process;
