@@ -63,16 +63,22 @@ public sealed partial class GGUIWndChildMain : _A_GGUI_Wnd<GGUIMonoChildMain>
     [Listen(WinMsgType.ON_ADULT_REQ_WND_HIDE), Listen(WinMsgType.ON_ADULT_MARRY_REQ_LIST_CHANGE), Listen(WinMsgType.ON_ADULT_INFO_CHANGE)]
     void ShowEnvoy()
     {
-        var isAsked = Adults.Requests.Count > 0;
-        var envoy =
-            isAsked ? wnd.go_adult_envoy_matched
-            : Adults.Of(EAdultAllianceStatus.SINGLE).Exists(static one => one.EAdultProposeStatusEnum == EAdultProposeStatusEnum.NO_PROPOSE)
-                ? wnd.go_adult_envoy_no_match
-            : PlayerChildComponent.instance.getChildCount() > 0 ? wnd.go_adult_envoy_train
-            : wnd.go_adult_envoy_born;
-        wnd.reqMarryShowGoList.ShowIf(isAsked);
-        foreach (var one in new[] { wnd.go_adult_envoy_born, wnd.go_adult_envoy_train, wnd.go_adult_envoy_no_match, wnd.go_adult_envoy_matched })
-            one.Active = one == envoy;
+        SceneObject[] envoys =
+            [wnd.go_adult_envoy_born, wnd.go_adult_envoy_train, wnd.go_adult_envoy_no_match, wnd.go_adult_envoy_matched];
+        var shown = EnvoyNow();
+        foreach (var envoy in envoys)
+            envoy.Active = envoy == shown;
+        wnd.reqMarryShowGoList.ShowIf(Adults.Requests.Count > 0);
+    }
+
+    SceneObject EnvoyNow()
+    {
+        if (Adults.Requests.Count > 0)
+            return wnd.go_adult_envoy_matched;
+        var singles = Adults.Of(EAdultAllianceStatus.SINGLE);
+        if (singles.Exists(static one => one.EAdultProposeStatusEnum == EAdultProposeStatusEnum.NO_PROPOSE))
+            return wnd.go_adult_envoy_no_match;
+        return PlayerChildComponent.instance.getChildCount() > 0 ? wnd.go_adult_envoy_train : wnd.go_adult_envoy_born;
     }
 
     [Click] void btnChildCulture() => new GQueueChildList().Open();
@@ -96,9 +102,11 @@ public sealed partial class GGUIWndChildMain : _A_GGUI_Wnd<GGUIMonoChildMain>
             return;
         if (!unlock.isConditionEnable(ZRPlayer.instance.context))
             GUIAddSceneCenterTip.instance.showTextInfo(unlock.getUnlockTip());
+        else if (_weddings.Count > 0)
+            new GQueueAdultMarrySucList([.. _weddings], [.. _failures], GUIAddSceneAdultMain.Open).Open();
+        else if (_failures.Count > 0)
+            new GQueueAdultMarryFailList(_failures).Open();
         else
-            ZRGUIQueueMgr.instance.AddNode(
-                _weddings.Count > 0 ? new GQueueAdultMarrySucList([.. _weddings], [.. _failures], GUIAddSceneAdultMain.Open)
-                : _failures.Count > 0 ? new GQueueAdultMarryFailList(_failures) : new GQueueAdultMain());
+            new GQueueAdultMain().Open();
     }
 }

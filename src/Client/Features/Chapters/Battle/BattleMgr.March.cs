@@ -65,8 +65,8 @@ partial class BattleMgr
         _soldiersAtStart = ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER);
         var army = Raise(_soldiersAtStart);
         BattleLog.Trace(
-            $"EnterArmyInit 关卡：{Point.id},selfArmyNum{_soldiersAtStart.ToLargeString()},self{ZRPlayer.instance.strSum.ToLargeString()},enemy{Point.refObj.army_str.ToLargeString()}"
-        );
+            $"EnterArmyInit 关卡：{Point.id},selfArmyNum{_soldiersAtStart.ToLargeString()},"
+            + $"self{ZRPlayer.instance.strSum.ToLargeString()},enemy{Point.refObj.army_str.ToLargeString()}");
         if (army.Actors.Count == 0)
         {
             _ui.showBattleLose(null);

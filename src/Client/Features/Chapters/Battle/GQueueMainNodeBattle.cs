@@ -65,7 +65,8 @@ public sealed class GQueueMainNodeBattle(ChapterPointInfo? chapterPoint, bool ne
         if (IsSeen())
         {
             windows.HoldNotices();
-            if (await GTDSceneMain.instance.enterBattleView(chapterPoint?.refObj, () => new BattleMgr(chapterPoint!, Vector3.Zero, windows)))
+            var scene = GTDSceneMain.instance;
+            if (await scene.enterBattleView(chapterPoint?.refObj, () => new BattleMgr(chapterPoint!, Vector3.Zero, windows)))
                 return;
         }
         if (IsSeen())

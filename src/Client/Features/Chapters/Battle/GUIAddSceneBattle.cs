@@ -16,7 +16,11 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
     public override bool canShowNotice => _canShowNotice;
 
     public long curEnterPlayedPointId { get => Campaign.curEnterPlayedPointId; set => Campaign.curEnterPlayedPointId = value; }
-    public long nobodyCanFightPlayedPointId { get => Campaign.nobodyCanFightPlayedPointId; set => Campaign.nobodyCanFightPlayedPointId = value; }
+    public long nobodyCanFightPlayedPointId
+    {
+        get => Campaign.nobodyCanFightPlayedPointId;
+        set => Campaign.nobodyCanFightPlayedPointId = value;
+    }
     public long curSelectedHeroId { get => Campaign.curSelectedHeroId; set => Campaign.curSelectedHeroId = value; }
     public long operationStep { get => Campaign.operationStep; set => Campaign.operationStep = value; }
 

@@ -55,7 +55,8 @@ public sealed partial class GGUIWndConsortYardMain : FullPageWnd<GGUIMonoConsort
         if (getGameObj() == null)
             return;
         var markers = ConsortCourtyardPosMgr.instance;
-        foreach (var (row, activity, sign) in GRefdataCoreMgr.instance.consortYardPlaceRefCore.refList.Zip(monoPlaceActivityList, monoPlaceList))
+        var rows = GRefdataCoreMgr.instance.consortYardPlaceRefCore.refList;
+        foreach (var (row, activity, sign) in rows.Zip(monoPlaceActivityList, monoPlaceList))
         {
             var place = Yard.placeList.GetValueOrDefault(row.id);
             var isPlot = place == null && Yard.canBuildingTimes > 0;

@@ -55,9 +55,13 @@ partial class PlayerStageDialogueComponent
     }
 
     /// <summary>The player has read the sentence.</summary>
-    public void showNextStageDialogue(DialogueSentence? sentence) =>
-        GoOn(
-            sentence?.showObj is { } row && _playing is { } story && (story.idEnd ? ReviewAfter(row) : ContinueAfter(story, sentence, row)));
+    public void showNextStageDialogue(DialogueSentence? sentence)
+    {
+        if (sentence?.showObj is { } row && _playing is { } story)
+            GoOn(story.idEnd ? ReviewAfter(row) : ContinueAfter(story, sentence, row));
+        else
+            GoOn(false);
+    }
 
     public List<DialogueSentence>? getStageDialogueRespond()
     {

@@ -3,8 +3,11 @@ namespace Client.Features.Dialogues;
 /// <summary>The figures of one story.</summary>
 public sealed record StageDialogueActorSaveInfo(long stageDialogueId, List<StageDialogueActor> stageDialogueActors)
 {
-    public string makePackage() =>
-        $"{stageDialogueId};{stageDialogueActors.Count};{string.Concat(stageDialogueActors.Select(static actor => actor.makePackage() + ";"))}";
+    public string makePackage()
+    {
+        var actors = string.Concat(stageDialogueActors.Select(static actor => actor.makePackage() + ";"));
+        return $"{stageDialogueId};{stageDialogueActors.Count};{actors}";
+    }
 
     public static StageDialogueActorSaveInfo? readPackage(string text)
     {
