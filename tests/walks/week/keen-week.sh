@@ -49,10 +49,15 @@ building TRIBE
 all win_tribe_levy_chapter_main/btnGetLevy 1
 home'
 
-heroes=$(for hero in {7..0}; do echo "
+# Gold buys most at the lowest levels, whose heroes stand at the end of the list. So all get on a little, several times.
+heroes=$(for hero in {11..0} {11..0} {11..0}; do echo "
 reach win_main_underbar/btnHero
+click monoHeroSort/btnSelect
+click monoHeroSort/LEVEL
+click monoHeroSort/btnSelect
+wheel -40 hero_list_page_owned/monoHeroGrid
 all hero_list_page_owned/monoHeroGrid/[$hero] 1
-all hero_page_detail/btnUp 5
+all hero_page_detail/btnUp 3
 home"; done)
 
 affairs='

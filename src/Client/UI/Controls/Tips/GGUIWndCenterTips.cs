@@ -38,14 +38,17 @@ public sealed partial class GGUIWndCenterTips : _A_GGUI_Wnd<GGUIMonoCenterTips>
     public void showErrorInfo(EPTBErrorType type) => showTextInfo(Text($"#0_error_type_{type}"));
 }
 
-/// <summary>A line that appears and fades by its clip.</summary>
+/// <summary>A line that appears and fades by its clip. A long one stays longer.</summary>
 [Window]
 public sealed partial class GGUIWndCenterTipItem : _A_GGUI_SubWnd<GGUIMonoCenterTipsTxtInfo>
 {
+    /// <summary>The width of what can be read while the clip lasts.</summary>
+    const float OneGlance = 720;
+
     public void showInfo(string text)
     {
         wnd.text.Text = text;
-        wnd.anim?.Play();
+        wnd.anim?.Play(speed: MathF.Min(1, OneGlance / wnd.text.PreferredSize().X));
         _ = showWnd();
         rectTransform.LocalScale = new(1);
     }
