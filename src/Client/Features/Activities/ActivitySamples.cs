@@ -12,13 +12,7 @@ public static class ActivitySamples
         new(
             [
                 .. GRefdataCoreMgr.instance.activityMainRefCore.Keys.Select(static id => new Common_CommActivityInfo(
-                    id,
-                    -Day,
-                    3 * Day,
-                    4 * Day,
-                    [],
-                    [],
-                    false)),
+                    id, -Day, 3 * Day, 4 * Day, [], [], false)),
             ],
             [],
             []);

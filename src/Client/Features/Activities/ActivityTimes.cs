@@ -15,7 +15,7 @@ static class ActivityTimes
         ? Text("#1_count_down_d_h", seconds / Day, seconds % Day / Hour)
         : Text("#1_timestamp_h_m_s", $"{seconds / Hour:00}", $"{seconds % Hour / 60:00}", $"{seconds % 60:00}");
 
-    /// <summary>A moment that has passed already is never told of.</summary>
+    /// <summary>Starts the countdown; one that has passed already is stopped, so that nobody is told of it.</summary>
     public static void Await(this Deadline deadline, long leftMs)
     {
         if (leftMs > 0)

@@ -6,10 +6,10 @@ public static class AllianceViews
     static ZRGUIQueueMgr Queue => ZRGUIQueueMgr.instance;
     static bool IsMember => AllianceComponent.instance.isJoinAlliance();
 
-    /// <summary>Whatever boxes stand over it.</summary>
+    /// <summary>The player is in one of the alliance's views, whatever boxes stand over it.</summary>
     public static bool IsInFront => Queue.tryGetLastMainNode()?.nodeUIViewType == EZRUIQueueUIViewType.ALLIANCE;
 
-    /// <summary>In the place of the views that have led there.</summary>
+    /// <summary>Opens the hall in place of the views that have led there.</summary>
     public static void EnterHall() => Queue.ReplaceArea(new GQueueAllianceMain());
 
     /// <summary>The player is no longer a member. One who looks at a members' page goes on to the outsiders'.</summary>

@@ -5,7 +5,7 @@ public enum EBagItemUseFor { NONE, PLAYER, HERO, CONSORT }
 /// <summary>One stack of the bag, with the rows that say how it can be used.</summary>
 public sealed class BagItem(BagItemRefObj row) : IComparable<BagItem>
 {
-    /// <summary>At a time, of an item whose uses don't merge.</summary>
+    /// <summary>How many can be used at a time of an item whose uses don't merge.</summary>
     const int MostUses = 100;
 
     public BagItemRefObj itemRefObj => row;
@@ -50,8 +50,8 @@ public sealed class BagItem(BagItemRefObj row) : IComparable<BagItem>
         return item;
     }
 
-    /// <summary>Where the slider of every use ends.</summary>
-    /// <param name="cap">Of whoever asks; below 0 there is none.</param>
+    /// <summary>How many of an item can be used at once: there the sliders of all dialogs end.</summary>
+    /// <param name="cap">A lower limit of the caller's own; below 0 there is none.</param>
     public static int MostOf(CommonItemData held, int cap = -1)
     {
         var isLimited = held.itemType == EItemType.BAG_ITEM && Tables.bagItemUseCore.getRef(held.subId) is { is_merge_use: false };

@@ -50,7 +50,7 @@ public static class GGUIWndDinnerUtil
         return copy.Get<T>()!;
     }
 
-    /// <summary>For a model that comes out of a pool.</summary>
+    /// <summary>Shows a model from a pool at the parent's own place and size.</summary>
     public static SceneObject PlaceUnder(this SceneObject model, SceneObject parent)
     {
         model.Transform.SetParent(parent.Transform, keepWorld: false);

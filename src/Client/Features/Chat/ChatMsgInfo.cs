@@ -7,26 +7,13 @@ public class ChatMsgInfo : IComparable<ChatMsgInfo>
     readonly List<byte> _payload;
 
     /// <exception cref="ProtocolException">The sender can't be read.</exception>
-    public ChatMsgInfo(Common_Msg msg, EChatChannelType channel)
-        : this(
-            channel,
-            msg.msgFlag,
-            msg.msgType,
-            msg.createdAt,
-            ChatBytes.Read<Common_ChatUserInfo>(msg.gameUser),
-            msg.content,
-            msg.gameContent)
+    public ChatMsgInfo(Common_Msg msg, EChatChannelType channel) : this(
+        channel, msg.msgFlag, msg.msgType, msg.createdAt, ChatBytes.Read<Common_ChatUserInfo>(msg.gameUser), msg.content, msg.gameContent)
     {
     }
 
     protected ChatMsgInfo(
-        EChatChannelType channel,
-        EMsgFlag flag,
-        EMsgType type,
-        int time,
-        Common_ChatUserInfo sender,
-        string? text,
-        List<byte> payload)
+        EChatChannelType channel, EMsgFlag flag, EMsgType type, int time, Common_ChatUserInfo sender, string? text, List<byte> payload)
     {
         this.channel = channel;
         this.flag = flag;

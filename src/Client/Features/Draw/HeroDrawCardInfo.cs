@@ -21,10 +21,13 @@ public sealed class HeroDrawCardInfo
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
 
     /// <summary>Null for what can't be drawn.</summary>
-    public static List<CommonCostItem>? CostOf(EHeroRollType type, bool isTen) =>
-        type is EHeroRollType.LOW_CHANGE or EHeroRollType.HIGH_CHANGE && Tables.heroRollRefCore.getRef((long)type) is { } row
-            ? isTen ? row.ten_cost_item : row.one_cost_item
-            : null;
+    public static List<CommonCostItem>? CostOf(EHeroRollType type, bool isTen)
+    {
+        if (type is not (EHeroRollType.LOW_CHANGE or EHeroRollType.HIGH_CHANGE))
+            return null;
+        var row = Tables.heroRollRefCore.getRef((long)type);
+        return isTen ? row?.ten_cost_item : row?.one_cost_item;
+    }
 
     public bool checkDrawCardLowMatchItem(long itemId) => Names(lowOnceCostList, itemId) || Names(lowTenCostList, itemId);
     public bool checkDrawCardHighMatchItem(long itemId) => Names(highOnceCostList, itemId) || Names(highTenCostList, itemId);

@@ -5,11 +5,7 @@ namespace Client.Features.Draw;
 
 /// <summary>The player at the Star Altar: the draws, the time of the high pool, and the heroes that feats have yet to unlock.</summary>
 [PlayerComponent(
-    EPlayerCompType.HERO_DRAW_CARD,
-    "drawCardComp",
-    EPlayerCompType.RESOURCE,
-    EPlayerCompType.BASIC_INFO,
-    EPlayerCompType.COMMON_SHOP)]
+    EPlayerCompType.HERO_DRAW_CARD, "drawCardComp", EPlayerCompType.RESOURCE, EPlayerCompType.BASIC_INFO, EPlayerCompType.COMMON_SHOP)]
 public sealed partial class PlayerDrawCardComponent : _AZRBasicPlayerComponent
 {
     public const long RED_DRAWCARD_HIGH_MATCH_OPEN_NUM = 10087,
@@ -53,7 +49,7 @@ public sealed partial class PlayerDrawCardComponent : _AZRBasicPlayerComponent
     public void CountDown(Label label, Action? ended = null) =>
         label.Show(_highPool, TimeUtil.SecondsToTime_dhms, "#1_draw_card_high_match_hold", ended);
 
-    /// <summary>Without the high pool there is nothing to choose on the square.</summary>
+    /// <summary>Opens a station. While the high pool is closed, the low one takes the place of the square with both.</summary>
     public void setMatchType(EHeroDrawCardMatch matchType) => ZRGUIQueueMgr.instance.AddNode(matchType switch
     {
         EHeroDrawCardMatch.MAIN when canMatchHigh => new GQueueMainNodeHeroDrawCard(),

@@ -18,8 +18,7 @@ static class ExploreSamples
     internal static AllianceExploreInfo Expedition()
     {
         var info = new AllianceExploreInfo(3);
-        var teams = AllianceComponent
-            .instance.getAllianceMemberList()
+        var teams = AllianceComponent.instance.getAllianceMemberList()
             .Take(4)
             .Select(static (member, at) => new Common_AllianceExploreTeam(member.Id, 1, 0, at == 0, [new(101 + at, 520 - 60 * at, 9)]));
         info.updateInfo(

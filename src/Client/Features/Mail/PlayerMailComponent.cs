@@ -24,7 +24,7 @@ public sealed partial class PlayerMailComponent : _AZRBasicPlayerComponent
         setInitDone();
     }
 
-    /// <summary>Every mail has had its summary from the start, so only a refusal is news.</summary>
+    /// <summary>Has nothing to do, since every mail has had its summary from the start. Only a refusal is told.</summary>
     [Handles] internal static void retMailBrief(GS2GC_010_001_RetMailBrief msg) { }
 
     [Handles] internal void retMailDetail(GS2GC_010_002_RetMailDetail msg) =>

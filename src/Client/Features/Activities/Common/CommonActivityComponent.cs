@@ -20,7 +20,7 @@ public sealed partial class CommonActivityComponent : _AZRBasicPlayerComponent
     public long getMaxActivitySocre(long activityId) => getActivityInfo(activityId)?.MaxActivityScore ?? 0;
     public EActivityStatus getActivityStatus(long activityId) => getActivityInfo(activityId)?.ActivityStatus ?? EActivityStatus.CLOSE;
 
-    /// <summary>What the pages of an activity need. It goes with all that was on them.</summary>
+    /// <summary>Why the pages of an activity can't be shown any more; null while they can.</summary>
     public string? Lacks(long activityId) => getActivityInfo(activityId) == null ? "#1_hunting_finish" : null;
 
     public bool isActivityRunning(long activityId) => getActivityStatus(activityId) == EActivityStatus.START;
@@ -44,7 +44,7 @@ public sealed partial class CommonActivityComponent : _AZRBasicPlayerComponent
     public override long? getCounter(ECounterValueType type, long id) =>
         type == ECounterValueType.ACTIVITY_ACHIEVE ? getAchievementInfo(id)?.CurCount : null;
 
-    /// <summary>Goods and achievements are made from the tables.</summary>
+    /// <summary>Asks anew when tables were patched, since goods and achievements are made from them.</summary>
     [Listen(WinMsgType.ON_TABLES_PATCHED)]
     public void reqCommonActivityList() => Send(new GC2GS_039_001_ReqCommonActivityList());
     public void reqDrawAchieveReward(long achieveId, long step) =>

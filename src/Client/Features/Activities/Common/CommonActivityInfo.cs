@@ -66,14 +66,14 @@ public sealed class CommonActivityInfo(ActivityMainRefObj row) : IActivityInfo
             : EActivityStatus.CLOSE;
 
         var tables = GRefdataCoreMgr.instance;
-        _achievements = tables
-            .activityAchievementRefCore.refList.FindAll(one => one.activity_id == row.id)
+        _achievements = tables.activityAchievementRefCore.refList
+            .FindAll(one => one.activity_id == row.id)
             .ConvertAll(static one => new CommonActivityAchieveInfo(one));
-        ShopItems = tables
-            .activityShopRefCore.refList.FindAll(one => one.activity_id == row.id)
+        ShopItems = tables.activityShopRefCore.refList
+            .FindAll(one => one.activity_id == row.id)
             .ConvertAll(static one => new CommonActivityShopItemInfo(one));
-        CommonShopItems = tables
-            .activityShopCommonRefCore.refList.FindAll(one => one.activity_id == row.id)
+        CommonShopItems = tables.activityShopCommonRefCore.refList
+            .FindAll(one => one.activity_id == row.id)
             .ConvertAll(static one => new CommonActivityCommonShopItemInfo(one));
 
         static long SecondOf(long leftMs) => (long)Math.Ceiling(Time.Real + leftMs / 1000.0);

@@ -19,8 +19,8 @@ public sealed partial class GGUIWndCommonActivityInfoDialog : _A_GGUI_Wnd<GGUIMo
     public void setParam(long activityId)
     {
         var activity = CommonActivityComponent.instance.getActivityInfo(activityId);
-        (wnd.txtDesc.Text, wnd.txtTime.Text) = activity == null ? ("", "")
-            : (Text(activity.ActivityMainRef.desc), ActivityTimes.Dates(activity.DtStartTime, activity.DtEndTime));
+        wnd.txtDesc.Text = activity == null ? "" : Text(activity.ActivityMainRef.desc);
+        wnd.txtTime.Text = activity == null ? "" : ActivityTimes.Dates(activity.DtStartTime, activity.DtEndTime);
         monoRewardGrid.showItemList(activity?.MayGainItemList ?? []);
         monoRareRewardGrid.showItemList(activity?.MayGainRareItemList ?? []);
     }

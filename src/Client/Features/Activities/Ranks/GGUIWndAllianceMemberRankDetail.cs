@@ -29,7 +29,8 @@ public sealed partial class GGUIWndAllianceMemberRankDetail : _A_GGUI_Wnd<GGUIMo
 
         var own = alliance.Members.Find(member => member.cid == player.cid);
         wnd.goMyRank.Active = own != null || AllianceComponent.instance.isAlliance(alliance.GuildId);
-        (wnd.texMyRank.Text, wnd.texMyScore.Text) = own == null ? ("999+", "0") : ($"{own.rank}", own.value);
+        wnd.texMyRank.Text = own == null ? "999+" : $"{own.rank}";
+        wnd.texMyScore.Text = own == null ? "0" : own.value;
         wnd.texMyName.Text = TextMarks.Escape(own?.name ?? player.playerInfo.PlayerName);
         wnd.imgPosition.Show(own?.icon ?? AllianceComponent.instance.getCurPosition()?.position_icon);
     }

@@ -41,7 +41,7 @@ public sealed partial class GGUIWndOwnRank : _A_GGUI_SubWnd<GGUIMonoOwnRank>
         wnd.txtScoreName.Say(row?.score_name ?? "");
     }
 
-    /// <summary>Before the first answer.</summary>
+    /// <summary>Leaves the line empty until the server has answered.</summary>
     public void Clear()
     {
         Show(0, 0, "", "");
@@ -53,11 +53,14 @@ public sealed partial class GGUIWndOwnRank : _A_GGUI_SubWnd<GGUIMonoOwnRank>
     /// <param name="isDue">The ranking has ended.</param>
     public void ShowClaim(PlayerRankRewardInfo? standing, bool isDue)
     {
-        var shown = standing == null ? null
-            : !isDue ? wnd.timeLimitGoList
-            : standing.HasReward ? wnd.canRewardGoList
-            : standing.MyRank is >= 1 and <= LastRewardedPlace ? wnd.rewardedGoList
-            : wnd.unrewardGoList;
+        var shown = standing switch
+        {
+            null => null,
+            _ when !isDue => wnd.timeLimitGoList,
+            { HasReward: true } => wnd.canRewardGoList,
+            { MyRank: >= 1 and <= LastRewardedPlace } => wnd.rewardedGoList,
+            _ => wnd.unrewardGoList,
+        };
         foreach (var look in (List<SceneObject>[])[wnd.timeLimitGoList, wnd.canRewardGoList, wnd.rewardedGoList, wnd.unrewardGoList])
             look.ShowIf(look == shown);
     }

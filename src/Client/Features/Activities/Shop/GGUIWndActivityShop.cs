@@ -58,8 +58,8 @@ public sealed partial class GGUIWndActivityShop : _A_GGUI_Wnd<GGUIMonoActivitySh
 
     void ShowMeans()
     {
-        var means = monoActivityShopContainer
-            .Things.SelectMany(static group => group)
+        var means = monoActivityShopContainer.Things
+            .SelectMany(static group => group)
             .Select(static goods => goods.ActivityShopRef.cost_item.item)
             .OfType<CommonItem>()
             .Distinct()

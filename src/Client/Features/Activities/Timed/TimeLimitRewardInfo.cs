@@ -97,6 +97,11 @@ public sealed class TimeLimitRewardStepInfo(TimeLimitRewardInfo activity, TimeLi
         refreshActivityStepState();
     }
 
-    public void refreshActivityStepState() =>
-        activityStepState = _isReceived ? EActivityStepState.FETCHED : isCanDone() ? EActivityStepState.REACH : EActivityStepState.UNREACH;
+    public void refreshActivityStepState()
+    {
+        if (_isReceived)
+            activityStepState = EActivityStepState.FETCHED;
+        else
+            activityStepState = isCanDone() ? EActivityStepState.REACH : EActivityStepState.UNREACH;
+    }
 }

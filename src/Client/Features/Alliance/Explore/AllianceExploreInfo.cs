@@ -8,7 +8,7 @@ public sealed class AllianceExploreInfo(long exploreLevel)
 
     public AllianceExploreLevelRefObj? ExploreLevelRefObj { get; } = GRefdataCoreMgr.instance.allianceExploreLevelCore.getRef(exploreLevel);
 
-    /// <summary>Windows that count the return down end it themselves.</summary>
+    /// <summary>As the server told it, or ended by a window that has counted the way home down.</summary>
     public EAllianceExploreState AllianceExploreState { get; set; } = EAllianceExploreState.NOT_LOCK;
 
     /// <summary>How long the expedition has been out by now.</summary>
@@ -54,7 +54,7 @@ public sealed class AllianceExploreInfo(long exploreLevel)
     public static int sortByLevel(AllianceExploreInfo a, AllianceExploreInfo b) =>
         Nullable.Compare(a.ExploreLevelRefObj?.explore_level, b.ExploreLevelRefObj?.explore_level);
 
-    /// <summary>No state goes before another.</summary>
+    /// <summary>The states have no order of their own, so lists keep that of the places.</summary>
     public static int sortByState(AllianceExploreInfo a, AllianceExploreInfo b) => 0;
 
     public void updateInfo(Common_AllianceExploreMapInfo info)

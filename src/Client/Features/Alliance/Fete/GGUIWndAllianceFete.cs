@@ -74,7 +74,7 @@ public sealed partial class GGUIWndAllianceFete : FullPageWnd<GGUIMonoAllianceFe
             GUIAddSceneGainTips.instance.showTip(ZRGCommon.getItemIcon(EItemType.CURRENCY, (long)currency), now - old);
     }
 
-    /// <summary>Also for the list of oblations, which stands over this window.</summary>
+    /// <summary>Celebrates also what was offered in the list of oblations, which stands over this window.</summary>
     [Listen(WinMsgType.ON_USE_BAG_ITEM_ALLIANCE_RET), Listen(WinMsgType.ON_ALLIANCE_USE_OBLATION_RET)]
     void _onOffered(List<Common_ItemInfo> gains)
     {

@@ -25,7 +25,7 @@ public sealed partial class GGUIWndAllianceFlames : _A_GGUI_SubWnd<GGUIMonoAllia
 {
     readonly Dictionary<(SceneObject Brazier, AllianceFlameSfxObjSetting Band), Scope> _fires = [];
 
-    /// <summary>For the rows of flames that only count.</summary>
+    /// <summary>Shows as many flames of a row as the level says.</summary>
     public static void Light(List<SceneObject> flames, long level)
     {
         foreach (var (at, flame) in flames.Index())
@@ -44,7 +44,7 @@ public sealed partial class GGUIWndAllianceFlames : _A_GGUI_SubWnd<GGUIMonoAllia
         return null;
     }
 
-    /// <summary>On all that burn.</summary>
+    /// <summary>Plays an effect on each brazier that burns.</summary>
     public void Play(long sfxId)
     {
         foreach (var brazier in _fires.Keys.Select(static fire => fire.Brazier).Distinct())
@@ -68,8 +68,11 @@ public sealed partial class GGUIWndAllianceFlames : _A_GGUI_SubWnd<GGUIMonoAllia
             foreach (var band in wnd.sfxObjSettings)
                 if (RateOf(at + 1, alliance) is { } rate && band.minRate < rate && rate <= band.maxRate)
                 {
-                    if (!_fires.ContainsKey((brazier, band)))
-                        (_fires[(brazier, band)] = scope.Inner()).playUISfx(band.sfxId, brazier);
+                    if (_fires.ContainsKey((brazier, band)))
+                        continue;
+                    var flame = scope.Inner();
+                    _fires[(brazier, band)] = flame;
+                    flame.playUISfx(band.sfxId, brazier);
                 }
                 else if (_fires.Remove((brazier, band), out var fire))
                     fire.End();

@@ -19,8 +19,7 @@ public sealed partial class GGUIWndAllianceTransferDialog : _A_GGUI_Wnd<GGUIMono
     {
         wnd.txtTip.Say("#1_alliance_transform_condition_tip", GRefdataCoreMgr.instance.general!.alliance_be_transferred_need_days);
         monoContainer.Show(
-            AllianceComponent
-                .instance.getAllianceMemberList()
+            AllianceComponent.instance.getAllianceMemberList()
                 .Where(static one => one.AlliancePositionRefObj?.position_type == EPositionType.DEPUTY_LEADER));
     }
 

@@ -13,13 +13,7 @@ partial class AllianceComponent
         long allianceFlagId) =>
         Ask(
             new GC2GS_023_001_ReqCreateAlliance(
-                allianceName,
-                faceBook,
-                allianceFlagId,
-                allianceDeclarer,
-                allianceAnnounce,
-                alliancePassword,
-                allowRandomJoin));
+                allianceName, faceBook, allianceFlagId, allianceDeclarer, allianceAnnounce, alliancePassword, allowRandomJoin));
 
     public Task<bool> ReqJoinAlliance(long allianceId) => Ask(new GC2GS_023_002_ReqJoinAlliance(allianceId));
     public void ReqRandomJoinAlliance() => Send(new GC2GS_023_003_ReqRandomJoinAlliance());

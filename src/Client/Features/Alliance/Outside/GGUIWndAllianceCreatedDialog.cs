@@ -10,7 +10,7 @@ public sealed class GGUIMonoAllianceCreatedDialog : _A_GGUI_BasicUIWndMono
     public Label txtConsume, txtAllianceNameTip, txtAlliancePasswordTip;
     public SceneObject goAllianceNameError, goAllianceNameTrue, goAlliancePasswordError, goAlliancePasswordTrue;
 
-    /// <summary>How many characters a field needs is advice, until something is written there.</summary>
+    /// <summary>Of the hint below a field: it is advice while the field is empty, and then says what is wrong.</summary>
     public Color adviceColor, faultColor;
 }
 
@@ -67,13 +67,7 @@ public sealed partial class GGUIWndAllianceCreatedDialog : _A_GGUI_Wnd<GGUIMonoA
             return;
         CloseWhenGood(() =>
             AllianceComponent.instance.ReqCreateAlliance(
-                name,
-                contact,
-                slogan,
-                notice,
-                wnd.txtAlliancePassword.Text,
-                monoIsRandomJoin.isOn,
-                _flag));
+                name, contact, slogan, notice, wnd.txtAlliancePassword.Text, monoIsRandomJoin.isOn, _flag));
     }
 
     [Listen(WinMsgType.ON_ALLIANCE_FLAG_SELECT)]
@@ -87,11 +81,7 @@ public sealed partial class GGUIWndAllianceCreatedDialog : _A_GGUI_Wnd<GGUIMonoA
     {
         wnd.imgIcon.Show(GRefdataCoreMgr.instance.allianceFlagRefCore.getRef(_flag)?.icon);
         var isNameFit = Judge(
-            wnd.txtAllianceName,
-            AllianceTexts.NameFault,
-            wnd.txtAllianceNameTip,
-            wnd.goAllianceNameTrue,
-            wnd.goAllianceNameError);
+            wnd.txtAllianceName, AllianceTexts.NameFault, wnd.txtAllianceNameTip, wnd.goAllianceNameTrue, wnd.goAllianceNameError);
         var isPasswordFit = Judge(
             wnd.txtAlliancePassword,
             AllianceTexts.PasswordFault,

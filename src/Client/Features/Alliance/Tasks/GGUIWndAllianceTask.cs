@@ -6,7 +6,7 @@ namespace Client.Features.Alliance;
 [Node("GQueueAllianceTask", View = EZRUIQueueUIViewType.ALLIANCE, Needs = typeof(Membership), isOnlyUINode = false)]
 public sealed partial class GUIAddSceneAllianceTask : _A_AdditionMainUIScene;
 
-/// <summary>A place for the tasks. Their page doesn't ask for it, and keeps what was behind the last one.</summary>
+/// <summary>The scene of the tasks. Their page never shows it, and leaves the last page's scene behind it.</summary>
 [View(ETDSceneType.ALLIANCE_TASK)]
 public sealed partial class GTDAddSceneAllianceTask : RoamedScene;
 

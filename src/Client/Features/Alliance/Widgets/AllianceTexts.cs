@@ -29,7 +29,7 @@ public static class AllianceTexts
             "#1_password_min_limit",
             "#1_password_max_limit");
 
-    /// <summary>This and the next tell the player why not.</summary>
+    /// <summary>False if the name can't be used; the player is then told why, as by all checks below.</summary>
     public static bool CheckName(string name) =>
         Passes(Judge.isPlayerNameIllegal(name) || name.checkSpecialCharacter(), "#1_alliance_name_illegal");
 

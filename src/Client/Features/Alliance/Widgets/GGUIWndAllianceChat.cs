@@ -31,8 +31,7 @@ public sealed partial class GGUIWndAllianceChat : _A_GGUI_SubWnd<GGUIMonoAllianc
     {
         if (type != EChatSessionType.ALLIANCE)
             return;
-        var line = PlayerChatComponent
-            .instance.getMsgList(type)
+        var line = PlayerChatComponent.instance.getMsgList(type)
             .FirstOrDefault(static line => line is { flag: EMsgFlag.NORMAL, type: EMsgType.TEXT, IsShown: true });
         wnd.normalShowList.ShowIf(line != null);
         wnd.emptyShowList.ShowIf(line == null);

@@ -67,8 +67,15 @@ public sealed partial class GGUIWndArenaBattle : _A_GGUI_Wnd<GGUIMonoArenaBattle
     /// <summary>Null before it is bound, and after it was released.</summary>
     public GGUIWndArenaBattleHeadTip? TipOf(HeroIndex index) => _tips.GetValueOrDefault(index);
 
-    public GGUIWndArenaBattleHeadTip? bindHeadTip(HeroIndex index) =>
-        TipOf(index) ?? (Of(index, playerHeroHeadTip, enemyHeroHeadTip)?.Show() is { } tip ? _tips[index] = tip : null);
+    public GGUIWndArenaBattleHeadTip? bindHeadTip(HeroIndex index)
+    {
+        if (TipOf(index) is { } bound)
+            return bound;
+        var tip = Of(index, playerHeroHeadTip, enemyHeroHeadTip)?.Show();
+        if (tip != null)
+            _tips[index] = tip;
+        return tip;
+    }
 
     public void releaseHeadTip(HeroIndex index)
     {

@@ -28,7 +28,7 @@ public sealed partial class GGUIWndArenaWineView : _A_GGUI_Wnd<GGUIMonoArenaWine
     protected override void _onWndInitDoneQX() => _slots = wnd.listWineItem.ConvertAll(static slot => new GGUIWndArenaWineViewItem(slot));
     protected override void _doQuitNode() => ZRGUIQueueMgr.instance.forceCloseNode(Node);
 
-    /// <summary>Of two alike the first is drunk first.</summary>
+    /// <summary>Marks what has been drunk: of two wines alike the first one.</summary>
     [Listen(WinMsgType.ON_ARENA_BATTLE_USE_WINE)]
     void Refresh(long latest, List<long> drunk)
     {
@@ -86,8 +86,10 @@ public sealed partial class GGUIWndArenaWineViewItem : _A_GGUI_SubWnd<GGUIMonoAr
     protected override void _onWndInitDone() => OnPress(wnd.btnViewDetail, (isDown, pointer) =>
     {
         _hold?.End();
-        if (isDown && _wine != null)
-            new GQueueAddNodeArenaWineDetial(_wine, _isUsed, pointer.Position).OpenFor(_hold = scope.Inner());
+        if (!isDown || _wine == null)
+            return;
+        _hold = scope.Inner();
+        new GQueueAddNodeArenaWineDetial(_wine, _isUsed, pointer.Position).OpenFor(_hold);
     });
 }
 

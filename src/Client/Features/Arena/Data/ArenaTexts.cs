@@ -3,7 +3,7 @@ namespace Client.Features.Arena;
 /// <summary>What many windows of the arena say alike.</summary>
 static class ArenaTexts
 {
-    /// <summary>A player's, in which neither a key nor a mark counts.</summary>
+    /// <summary>A player's name as the argument of a text: neither a key nor a mark in it counts.</summary>
     public static PlainText Name(string? name) => new(TextMarks.Escape(name ?? ""));
 
     public static string Signed(long change) => change >= 0 ? $"+{change}" : $"{change}";

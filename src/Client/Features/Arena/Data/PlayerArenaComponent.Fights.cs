@@ -16,11 +16,7 @@ partial class PlayerArenaComponent
         Begin(EArenaFightingType.RANK, heroIds, static heroes => new GC2GS_021_002_ReqBeginArenaFight(heroes), onComplete, onFailed);
 
     public void reqBeginChallengeFight(
-        long targetCid,
-        List<long>? heroIds,
-        int repeatNum,
-        Action? onComplete = null,
-        Action? onFailed = null) =>
+        long targetCid, List<long>? heroIds, int repeatNum, Action? onComplete = null, Action? onFailed = null) =>
         Begin(
             EArenaFightingType.CHALLEGE,
             heroIds,

@@ -95,7 +95,7 @@ public sealed partial class PlayerArenaComponent : _AZRBasicPlayerComponent
     internal void retSuperKillList(GS2GC_021_012_RetSuperKillList msg) =>
         onWantedListRefresh?.Invoke(msg.superKillList.ConvertAll(static one => new ArenaWantedInfo(one)));
 
-    /// <summary>The answer to an earlier search is not this one's.</summary>
+    /// <summary>An answer that names another player belongs to an earlier search, and is dropped.</summary>
     [Handles(OnError = true)]
     internal void retChaseTargetInfo(GS2GC_021_013_RetChaseTargetInfo msg)
     {
@@ -170,11 +170,7 @@ public sealed partial class PlayerArenaComponent : _AZRBasicPlayerComponent
     }
 
     static void Ask<T>(
-        _IKVProtocolStructure request,
-        List<T> held,
-        ref Action<List<T>>? pending,
-        Action<List<T>>? onComplete,
-        bool isForced)
+        _IKVProtocolStructure request, List<T> held, ref Action<List<T>>? pending, Action<List<T>>? onComplete, bool isForced)
     {
         if (!isForced)
         {

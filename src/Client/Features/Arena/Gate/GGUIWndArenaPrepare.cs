@@ -31,7 +31,7 @@ public sealed partial class GGUIWndArenaPrepare : _A_GGUI_Wnd<GGUIMonoArenaPrepa
     [Part] GGUIWndCommonBodyTdShow monoTdShow;
     ArenaOpponentInfo? _opponent;
 
-    /// <summary>The view steps back when it is hidden; not where the player goes on.</summary>
+    /// <summary>The camera steps back through the gate when the window is hidden. Whoever leads the player on sets it to false.</summary>
     public bool showPlayAnim { get; set; }
 
     public HeroInfo? SelectedHero { get; private set; }

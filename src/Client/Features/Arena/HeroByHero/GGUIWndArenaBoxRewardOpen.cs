@@ -56,7 +56,10 @@ public sealed partial class GGUIWndArenaRewardBoxContainer : Container<int, GGUI
         var rest = new Queue<CommonItemData>(items.Where((_, at) => at != rewardIndex));
         foreach (var one in Cells)
         {
-            if ((one == box ? items.ElementAtOrDefault(rewardIndex) : rest.TryDequeue(out var next) ? next : null) is { } item)
+            var item = items.ElementAtOrDefault(rewardIndex);
+            if (one != box)
+                rest.TryDequeue(out item);
+            if (item != null)
                 one.setShowData(item, heroId);
             one.playAnim(one == box ? "choose" : "justShow");
         }

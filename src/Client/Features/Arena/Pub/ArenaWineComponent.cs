@@ -27,9 +27,13 @@ public sealed partial class ArenaWineComponent : _AZRBasicPlayerComponent
     public int getCanComposeWineId()
     {
         var counts = new Dictionary<int, int>();
-        return _wines
-            .Values.Select(static wine => wine.wineId)
-            .FirstOrDefault(kind => !isTopWine(kind) && (counts[kind] = counts.GetValueOrDefault(kind) + 1) == WINE_COMPOSE_NUM);
+        foreach (var kind in _wines.Values.Select(static wine => wine.wineId).Where(kind => !isTopWine(kind)))
+        {
+            counts[kind] = counts.GetValueOrDefault(kind) + 1;
+            if (counts[kind] == WINE_COMPOSE_NUM)
+                return kind;
+        }
+        return 0;
     }
 
     public void reqWineList() => Send(new GC2GS_047_001_ReqWineList());

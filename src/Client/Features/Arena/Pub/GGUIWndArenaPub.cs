@@ -19,7 +19,9 @@ public sealed class GGUIMonoArenaPub : _A_GGUI_BasicUIWndMono
     public string composetName = "";
     public Color normalColor = new(1, 1, 1), notEnoughColor = new(1, 0, 0);
 
-    /// <summary>In seconds: between two questions for the talk of the pub, from the clip's start to the stirring, and of that.</summary>
+    /// <summary>
+    /// Seconds from one request for the pub's talk to the next, from the clip's start until the host stirs, and that he stirs.
+    /// </summary>
     public float requestScrollDataTime = 10, fDelayComposeTime, fComposeTime = 3;
 }
 
@@ -38,12 +40,14 @@ public sealed partial class GGUIWndArenaPub : _A_GGUI_Wnd<GGUIMonoArenaPub>
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
     static TextTranslate Texts => TextTranslate.instance;
 
-    CommonCostItem? Price =>
-        Tables.arenaRollWineRefCore.getRef(Prices) is { } row
-            ? _ten.isOn
-                ? row.ten_cost_item
-                : row.one_cost_item
-            : null;
+    CommonCostItem? Price
+    {
+        get
+        {
+            var row = Tables.arenaRollWineRefCore.getRef(Prices);
+            return _ten.isOn ? row?.ten_cost_item : row?.one_cost_item;
+        }
+    }
 
     protected override void _onWndInitDoneQX()
     {

@@ -71,7 +71,7 @@ public sealed partial class GGUIWndArenaPubWarehouse : _A_GGUI_Wnd<GGUIMonoArena
         Browse();
     }
 
-    /// <summary>A swap that is being made stays as it is.</summary>
+    /// <summary>Renews only the mark of the wine that was seen, so as not to disturb a swap.</summary>
     [Listen(WinMsgType.ON_ARENA_WINE_REFRESH_NEW)]
     void Seen(long uniqueId)
     {

@@ -25,7 +25,7 @@ public sealed partial class GGUIWndWineItem : _A_GGUI_GridItem_SWnd<GGUIMonoWine
     public Common_WineInfo? info { get; private set; }
     public Action<GGUIWndWineItem>? clickDelegate { get; set; }
 
-    /// <summary>One of that kind that is nobody's.</summary>
+    /// <summary>Stands for a wine of that kind which the player doesn't own.</summary>
     public static Common_WineInfo Kind(long wineId) => new() { wineId = (int)wineId };
 
     public static QualityRefObj? QualityOf(ArenaWineRefObj? wine) =>
@@ -36,7 +36,8 @@ public sealed partial class GGUIWndWineItem : _A_GGUI_GridItem_SWnd<GGUIMonoWine
 
     public void setItemId(Common_WineInfo? record)
     {
-        var row = GRefdataCoreMgr.instance.arenaWineRefCore.getRef((info = record)?.wineId ?? 0);
+        info = record;
+        var row = GRefdataCoreMgr.instance.arenaWineRefCore.getRef(record?.wineId ?? 0);
         if (record != null && row == null)
             Log.Error($"there is no wine {record.wineId}");
         setInfo(row, record?.isNew == true);
@@ -85,8 +86,10 @@ public sealed partial class GGUIWndWineItem : _A_GGUI_GridItem_SWnd<GGUIMonoWine
     void Explain(bool isHeld)
     {
         _hold?.End();
-        if (isHeld && info != null)
-            new GQueueWineItemToolTip(info.wineId, wnd.Object.Rect, wnd.ShowToDown, wnd.interval).OpenFor(_hold = scope.Inner());
+        if (!isHeld || info == null)
+            return;
+        _hold = scope.Inner();
+        new GQueueWineItemToolTip(info.wineId, wnd.Object.Rect, wnd.ShowToDown, wnd.interval).OpenFor(_hold);
     }
 }
 

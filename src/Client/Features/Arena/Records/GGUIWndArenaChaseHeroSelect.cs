@@ -22,9 +22,8 @@ public sealed partial class GGUIWndArenaChaseHeroSelect : _A_GGUI_Wnd<GGUIMonoAr
     {
         wnd.txtTargetName.Say("#1_arena_chase_target_name", ArenaTexts.Name(targetInfo.name));
         wnd.txtItemRemain.Say("#1_arena_chase_item_count", ZRGCommon.getItemCount(Sortie.LetterOf(EArenaFightingType.CHASE)));
-        monoItemGrid.Show(
-            PlayerArenaComponent.Fighters(HeroInfo.sortByAttrValueDscending, PlayerArenaComponent.instance.checkHeroCanDailyChallengeAttack)
-        );
+        var arena = PlayerArenaComponent.instance;
+        monoItemGrid.Show(PlayerArenaComponent.Fighters(HeroInfo.sortByAttrValueDscending, arena.checkHeroCanDailyChallengeAttack));
         _attack = () => Sortie.Against(EArenaFightingType.CHASE, targetInfo, () =>
         {
             ZRGUIQueueMgr.instance.forceCloseNodeByType(typeof(GQueueAddNodeArenaChaseHeroSelect));

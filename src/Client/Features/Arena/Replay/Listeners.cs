@@ -12,7 +12,7 @@ public interface _ITDPlayer
     _IHeroPlayer? createEnemyHero(long heroRefId);
     _IHeroPlayer? createPlayerHero(long heroRefId);
 
-    /// <summary>Whoever has won it.</summary>
+    /// <summary>A fight is over, whichever side has won it.</summary>
     void onFightRoundWin();
 }
 

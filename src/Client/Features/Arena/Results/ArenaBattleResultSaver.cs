@@ -51,7 +51,7 @@ public sealed class ArenaBattleResultSaver(long account) : UnreadSaver<ArenaBatt
     public bool hasUnreadBattleResult() => Unread != null;
     public void setUnreadBattleResult(ArenaBattleResult result) => Keep(result);
 
-    /// <summary>Only once.</summary>
+    /// <summary>Forgets the result while handing it out, so that it is shown only once.</summary>
     public ArenaBattleResult? getUnreadBattleResult() => Keep(null);
 
     protected override IEnumerable<object> Write(ArenaBattleResult one) =>

@@ -19,7 +19,7 @@ public sealed class ArenaMultiBattleResultSaver(long account) : UnreadSaver<Aren
     public bool hasUnreadMultiBattleResult() => Unread != null;
     public void setUnreadMultiBattleResult(ArenaMultiBattleResult result) => Keep(result);
 
-    /// <summary>Only once.</summary>
+    /// <summary>Forgets the result while handing it out, so that it is shown only once.</summary>
     public ArenaMultiBattleResult? getUnreadMultiBattleResult() => Keep(null);
 
     protected override IEnumerable<object> Write(ArenaMultiBattleResult series) =>

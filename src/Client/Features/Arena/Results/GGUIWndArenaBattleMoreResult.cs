@@ -51,7 +51,8 @@ public sealed partial class GGUIWndArenaBattleMoreResultContainerItem
 
     protected override void Show((Common_ArenaResultBrief Fight, FigherInfo Defender) row)
     {
-        var ((fight, rival), me) = (row, ZRPlayer.instance.playerInfo);
+        var (fight, rival) = row;
+        var me = ZRPlayer.instance.playerInfo;
         wnd.challengeTimes.Text = ZRGCommon.addColorForRichText(
             Texts.getLanguage(fight.isWin ? "#1_arena_fight_won" : "#1_arena_fight_lost", fight.fightNo),
             fight.isWin ? wnd.winTitleColor : wnd.failTitleColor);
@@ -66,10 +67,14 @@ public sealed partial class GGUIWndArenaBattleMoreResultContainerItem
         monoRewardLise.showItemList(fight.itemList);
     }
 
-    string Change(int score) =>
-        ZRGCommon.addColorForRichText(
-            Texts.getLanguage("#1_arena_score_chg", ArenaTexts.Signed(score)),
-            score > 0 ? wnd.addScoreColor
-                : score == 0 ? wnd.ScoreNoChgColor
-                : wnd.reduceScroeColor);
+    string Change(int score)
+    {
+        var color = score switch
+        {
+            > 0 => wnd.addScoreColor,
+            0 => wnd.ScoreNoChgColor,
+            _ => wnd.reduceScroeColor,
+        };
+        return ZRGCommon.addColorForRichText(Texts.getLanguage("#1_arena_score_chg", ArenaTexts.Signed(score)), color);
+    }
 }

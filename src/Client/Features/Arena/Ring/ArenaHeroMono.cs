@@ -14,7 +14,8 @@ public sealed class ArenaHeroMono : Behaviour
     {
         if (!string.IsNullOrEmpty(_lastTrigger))
             animator?.ResetTrigger(_lastTrigger);
-        animator?.SetTrigger(_lastTrigger = trigger);
+        _lastTrigger = trigger;
+        animator?.SetTrigger(trigger);
     }
 
     public void setAnimatorSpeed(float speed) => animator?.Speed = speed;

@@ -38,7 +38,7 @@ public sealed partial class GTDAddSceneArenaBattle : _A_CmnLoadAdditionMainTDSce
         Player.restart();
     }
 
-    /// <summary>At once, or when it is.</summary>
+    /// <summary>Runs the action at once if the ring is loaded, or else as soon as it is.</summary>
     public void WhenLoaded(Action action)
     {
         onTDMonoInit -= action;

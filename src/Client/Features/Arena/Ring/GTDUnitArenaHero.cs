@@ -112,7 +112,8 @@ public sealed class GTDUnitArenaHero(
         if (_model == null || Tables.arenaSkillBuffRefCore.getRef(refId) is not { } row)
             return;
         removeBuff(instanceId);
-        var buff = _buffs[instanceId] = Life.Inner();
+        var buff = Life.Inner();
+        _buffs[instanceId] = buff;
         Life.playUISfx(row.effect_sfx, _model.sfxPos, effect =>
         {
             if (effect.sfxMono?.duration < 0)

@@ -27,7 +27,10 @@ public sealed partial class GGUIWndArenaGrade : _A_GGUI_Wnd<GGUIMonoArenaGrade>
     protected override void _onWndInitDoneQX()
     {
         _strip.onShowGradeChange += () =>
-            (wnd.btnPreGrade.Active, wnd.btnNextGrade.Active) = (_strip.NowHorizontalRate > 0.01f, _strip.NowHorizontalRate < 0.99f);
+        {
+            wnd.btnPreGrade.Active = _strip.NowHorizontalRate > 0.01f;
+            wnd.btnNextGrade.Active = _strip.NowHorizontalRate < 0.99f;
+        };
         _strip.onEndDrag += CountBadges;
     }
 

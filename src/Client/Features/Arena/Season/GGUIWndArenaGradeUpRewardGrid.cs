@@ -44,7 +44,8 @@ public sealed partial class GGUIWndArenaGradeUpRewardGrid : Grid<ArenaGradeRefOb
     {
         if (!wnd.scrollRect.IsDragging || Position == NowHorizontalRate)
             return;
-        (CurShowGradeId, NowHorizontalRate) = ((long)(Position * Steps) + (Position > NowHorizontalRate ? 2 : 1), Position);
+        CurShowGradeId = (long)(Position * Steps) + (Position > NowHorizontalRate ? 2 : 1);
+        NowHorizontalRate = Position;
         onShowGradeChange?.Invoke();
     }
 
@@ -104,7 +105,10 @@ public sealed partial class GGUIWndArenaGradeUpRewardGridItem : ListCell<ArenaGr
         gradeReward.showItemList(GRefdataCoreMgr.instance.rewardMap.getRef(grade.reward_id)?.getPreviewItemList() ?? []);
         foreach (var state in new[] { wnd.unGetShow, wnd.canDrawShow, wnd.hasDrawShow })
             state.ShowIf(false);
-        (!IsReached ? wnd.unGetShow : isTaken ? wnd.hasDrawShow : wnd.canDrawShow).ShowIf(true);
+        var present = wnd.unGetShow;
+        if (IsReached)
+            present = isTaken ? wnd.hasDrawShow : wnd.canDrawShow;
+        present.ShowIf(true);
     }
 
     [Click]

@@ -104,10 +104,10 @@ public sealed partial class GGUIWndArenaSeasonCommonRankPage : _A_GGUI_PrefabSub
     public void setPageInfo(PlayerRankInfo ranks)
     {
         foreach (var row in ranks.CommonRankInfoList)
-            row.setIcon(
-                GRefdataCoreMgr
-                    .instance.arenaGradeRefCore.getRef(GGUIWndArenaPodiumPlace.Looks((ERankID)ranks.RankId, row)?.grade ?? 0)
-                    ?.icon);
+        {
+            var grade = GGUIWndArenaPodiumPlace.Looks((ERankID)ranks.RankId, row)?.grade ?? 0;
+            row.setIcon(GRefdataCoreMgr.instance.arenaGradeRefCore.getRef(grade)?.icon);
+        }
         monoItemGrid.onClickItem = GGUIWndArenaSeasonRankList.ShowOther;
         monoItemGrid.setShowData(ranks.CommonRankInfoList, isShowOriginScore: true);
     }

@@ -113,7 +113,7 @@ public sealed partial class PlayerArenaSeasonComponent : _AZRBasicPlayerComponen
     [Handles]
     internal void retChampionList(GS2GC_021_017_RetChampionList msg) => onGetChampionRankList?.Invoke(msg.type, [.. msg.rankList]);
 
-    /// <summary>What was taken is told as a parameter.</summary>
+    /// <summary>Has nothing to do: the rewards that were taken come as a parameter of the player.</summary>
     [Handles] internal static void retTakeGradeReward(GS2GC_021_018_RetTakeGradeReward msg) { }
 
     [Handles]

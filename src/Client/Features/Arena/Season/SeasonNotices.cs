@@ -78,7 +78,7 @@ public sealed partial class GGUIWndArenaSeasonResult : _A_GGUI_Wnd<GGUIMonoArena
             TimeUtil.FromUTCMilliseconds(top.seasonEndMs));
     }
 
-    /// <summary>After the settlement the list begins anew; its champions stay.</summary>
+    /// <summary>Leads to the season's champions if the list itself has begun anew meanwhile.</summary>
     [Click]
     void btnRank()
     {

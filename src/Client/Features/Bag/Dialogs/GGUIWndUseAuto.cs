@@ -22,11 +22,7 @@ public sealed partial class GGUIWndUseAuto : _A_GGUI_Wnd<GGUIMonoUseItemAuto>
     /// <param name="isShowCount">Tells that count too.</param>
     [Node("GQueueAddNodeUseItemAuto")]
     public void setInfo(
-        CommonItemData commonItemData,
-        long useCount,
-        string tipMessage,
-        bool isShowCount,
-        Action<CommonItemData, long>? onClickUseButton)
+        CommonItemData commonItemData, long useCount, string tipMessage, bool isShowCount, Action<CommonItemData, long>? onClickUseButton)
     {
         var other =
             commonItemData.itemType == EItemType.BAG_ITEM ? PlayerBagComponent.instance.StandInFor(commonItemData.subId, useCount) : null;

@@ -6,11 +6,7 @@ namespace Client.Features.Bag;
 /// <param name="maxCount">Of the slider; below 0 there is no cap.</param>
 /// <param name="isSecond">The pair of dialogs without the item's own title.</param>
 public sealed class GQueueAddNodeUseItem(
-    BagItem? bagItem,
-    long batchUseLimit,
-    ItemUse? onClickUseButton,
-    int maxCount = -1,
-    bool isSecond = false)
+    BagItem? bagItem, long batchUseLimit, ItemUse? onClickUseButton, int maxCount = -1, bool isSecond = false)
     : ScreenNode(EZRUIQueueStageType.MAIN, EZRUIQueueNodeType.ADDITION, EZRUIQueueUIViewType.MAIN)
 {
     readonly bool _isMulti = bagItem != null && bagItem.count >= batchUseLimit && bagItem.itemUseRefObj?.can_batch_use != false;

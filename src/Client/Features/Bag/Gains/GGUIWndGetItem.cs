@@ -29,7 +29,7 @@ public abstract class GGUIMonoGains : _A_GGUI_BasicUIWndMono
 [Binding("gui/game_gui.qpk", "win_get_reward")]
 public sealed class GGUIMonoGetItem : GGUIMonoGains
 {
-    /// <summary>Of each cell that comes.</summary>
+    /// <summary>Heard with each cell that comes.</summary>
     public long cellAudioId;
 
     /// <summary>From this quality on an item shines.</summary>

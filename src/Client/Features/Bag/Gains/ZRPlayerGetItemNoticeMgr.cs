@@ -25,7 +25,7 @@ public sealed class ZRPlayerGetItemNoticeMgr
         QXGame.showHonorItemList(QXGame.siftHonorItem(itemInfoList), gainItemTimeMS);
     }
 
-    /// <summary>Also during a pause.</summary>
+    /// <summary>Announces the gain even during a pause.</summary>
     public void addNotice(CommonItem item, long num)
     {
         _items.Add(new((int)item.itemType, item.itemId, num));

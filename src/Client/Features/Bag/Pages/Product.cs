@@ -14,8 +14,8 @@ public sealed record Product(long Id, HeroTitleRefObj? Title = null)
     public static IEnumerable<Product> All()
     {
         var tables = GRefdataCoreMgr.instance;
-        var costs = tables
-            .heroTitleRefCore.refList.SelectMany(static title =>
+        var costs = tables.heroTitleRefCore.refList
+            .SelectMany(static title =>
                 title.cost_item_list.Select(cost => new Product(cost.item?.itemId ?? 0, title)))
             .ToList();
         var others = tables.bagItemCombineCore.makeNewAllRefList().Where(recipe => !costs.Exists(cost => cost.Id == recipe.id));

@@ -54,9 +54,11 @@ public sealed partial class GGUIWndChatItemContentDinnerApply : ChatDetail<Dinne
     {
         if (Content == null)
             return;
-        var status = Dinners.WasHeld(Content.dinnerId) ? EDinnerApplyEndStatus.ACCEPT
-            : Proposal is { endApplyStatus: not EDinnerApplyEndStatus.NONE and var known } ? known
-            : EDinnerApplyEndStatus.TIMEOUT;
+        var status = Proposal?.endApplyStatus ?? EDinnerApplyEndStatus.NONE;
+        if (Dinners.WasHeld(Content.dinnerId))
+            status = EDinnerApplyEndStatus.ACCEPT;
+        else if (status == EDinnerApplyEndStatus.NONE)
+            status = EDinnerApplyEndStatus.TIMEOUT;
         wnd.dinnerApplyStatusShow.ForEach(one => one.showList.ShowIf(one.type == status));
         wnd.txtTime.Show(Proposal?.End);
     }

@@ -26,7 +26,7 @@ public sealed class DinnerJoinChatContent(ChatPayload payload, Common_MsgDinnerJ
     /// <summary>The server has been asked how it stands.</summary>
     public bool isSend { get; set; }
 
-    /// <summary>Tells a player why not.</summary>
+    /// <summary>Whether banquets are open to the player, who is told if they aren't.</summary>
     public static bool MayDine()
     {
         var may = Refs.simpleUnlockMap.getRef(General.dinner_unlock_id)?.isConditionEnable(ZRPlayer.instance.context) != false;

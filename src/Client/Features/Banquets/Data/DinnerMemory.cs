@@ -17,7 +17,14 @@ public abstract class DinnerMemory(string file) : _AKVBasicSettingInfo(file)
     /// <summary>Also when the banquet has ended and waits to be settled.</summary>
     protected bool Has(long cid) => _dinnerId == Dinners.currentDinner?.id && _cids.Contains(cid);
 
-    protected void Add(long cid) => Keep(HeldId, HeldId == 0 ? [] : HeldId != _dinnerId ? [cid] : [.. _cids.Union([cid])]);
+    protected void Add(long cid)
+    {
+        if (HeldId == 0)
+            clear();
+        else
+            Keep(HeldId, HeldId == _dinnerId ? [.. _cids.Union([cid])] : [cid]);
+    }
+
     protected override string _makeSettingStr() =>
         _dinnerId == 0 ? "" : $"{_dinnerId}{settingSplitDinnerId}{string.Join(settingSplitCId, _cids)}";
 

@@ -5,7 +5,9 @@ partial class PlayerDinnerComponent
     Action? _costReturned;
     DinnerInfo? _entered;
 
-    /// <summary>A step of a game was refused, and the player has been told why. Games have no other way out.</summary>
+    /// <summary>
+    /// A step of a game was refused, and the player has been told why. The game must close itself, since it has no back key.
+    /// </summary>
     public event Action? GameRefused;
 
     [Handles] internal void retEnterDinnerByCId(GS2GC_022_001_RetEnterDinner msg) => Enter(msg.dinnerInfo);
@@ -130,7 +132,7 @@ partial class PlayerDinnerComponent
 
     void GoOn(int errCode, Action next) => (errCode == 0 ? next : GameRefused)?.Invoke();
 
-    /// <summary>What is shown keeps its record. Pushes renew that of the own banquet, entering again that of another.</summary>
+    /// <summary>Updates a banquet that is known in place, since windows hold it. Pushes do the same for the player's own.</summary>
     void Enter(Common_DinnerInfo told)
     {
         var known = Array.Find([currentDinner, _entered], one => one?.id == told.id);

@@ -76,11 +76,7 @@ public sealed partial class PlayerDinnerComponent : _AZRBasicPlayerComponent
     {
         if (openDinnerDinnerGameInfo.status == EDinnerOpenGameStatus.DOING)
             MesMgr.instance.showTwoBtnMes(
-                Text("#1_check_go_dinner_open_game"),
-                Text("#1_ok"),
-                ReqContinueOpenGame,
-                Text("#1_cancel"),
-                null);
+                Text("#1_check_go_dinner_open_game"), Text("#1_ok"), ReqContinueOpenGame, Text("#1_cancel"), null);
     }
 
     [Handles]

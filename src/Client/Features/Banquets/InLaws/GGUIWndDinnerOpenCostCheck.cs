@@ -20,7 +20,7 @@ public sealed partial class GGUIWndDinnerOpenCostCheck : _A_GGUI_Wnd<GGUIMonoDin
     Action? _onConfirm, _onAgree, _onRefuse;
     bool _isReturn;
 
-    /// <summary>For the family that proposes; it takes keys.</summary>
+    /// <summary>Asks the family that proposes. Title and tip are keys of texts.</summary>
     public static void Ask(string title, string tip, Action? confirmed, bool isReturn = false)
     {
         if (MarriageRow is { } row)

@@ -22,8 +22,8 @@ public sealed partial class GUIAddSceneOpenMarriageDinner : _A_AdditionMainUISce
 
     /// <summary>For each family of in-laws, the child who has last married into it.</summary>
     public static IEnumerable<AdultInfo> Links() =>
-        PlayerAdultComponent
-            .instance.Of(EAdultAllianceStatus.MARRIED)
+        PlayerAdultComponent.instance
+            .Of(EAdultAllianceStatus.MARRIED)
             .Where(static one => one.AdultTargetInfo != null)
             .GroupBy(static one => one.AdultTargetInfo!.playerCId, static (_, children) => children.MaxBy(static one => one.MarryTime)!);
 }

@@ -16,7 +16,7 @@ public sealed partial class GUIAddSceneDinnerInside : _A_AdditionMainUIScene
 
 partial class GQueueMainNodeDinnerInside
 {
-    /// <summary>A game tells of the end itself.</summary>
+    /// <summary>While a game is played it tells of the banquet's end itself.</summary>
     static bool IsPlaying => !GGUIWndDinnerGamePourWine.instance.scope.IsEnded || !GGUIWndDinnerGameMusic.instance.scope.IsEnded;
 
     protected override string? Lacks => Dinners.IsOver(dinnerInfo) && !IsPlaying ? "#1_dinner_end_tip" : null;

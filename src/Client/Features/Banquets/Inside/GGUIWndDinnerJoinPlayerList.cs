@@ -40,10 +40,13 @@ public sealed partial class GGUIWndDinnerJoinPlayerList : _A_GGUI_Wnd<GGUIMonoDi
 
     void _doRepay(DinnerJoinerInfo guest)
     {
-        if (guest.hasDinner)
-            Dinners.reqEnterDinnerByCId(_visited = guest.cId);
-        else
+        if (!guest.hasDinner)
+        {
             CenterTip.Show("#0_s2c_error_18047");
+            return;
+        }
+        _visited = guest.cId;
+        Dinners.reqEnterDinnerByCId(guest.cId);
     }
 
     [Listen(WinMsgType.ON_RET_ENTER_DINNER)]

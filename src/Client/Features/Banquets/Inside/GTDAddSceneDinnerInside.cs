@@ -54,7 +54,7 @@ public sealed partial class GTDAddSceneDinnerInside : _A_CmnLoadAdditionMainTDSc
     protected override _IDefaultInputDealer getSceneInputerDealer(TDSceneRefObj row) =>
         inputDealer = new MoveAndClickInputDealer(row, false);
 
-    /// <summary>A host finds the own tables as they were left.</summary>
+    /// <summary>A host who comes back sees the same part of the room as before.</summary>
     protected override void onSwitchEnterScene()
     {
         _isOwnSeen = _banquet?.isOwner == true;

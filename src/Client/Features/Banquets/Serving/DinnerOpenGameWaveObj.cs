@@ -46,9 +46,10 @@ public sealed class DinnerOpenGameWaveObj(DinnerOpenGameWave info, TDDinnerOpenG
     {
         using var journey = scope;
         for (var side = 0; side < 2; side++)
-            (_trays[side], _dishes[side]) = (
-                await pools.showDishBase(config.dishBase, scope),
-                await pools.showDish(config.getDishActorIndex(_contents[side]), scope));
+        {
+            _trays[side] = await pools.showDishBase(config.dishBase, scope);
+            _dishes[side] = await pools.showDish(config.getDishActorIndex(_contents[side]), scope);
+        }
         foreach (var side in Enum.GetValues<EDinnerOpenGameDishPos>())
             SetOut(side);
         _sliding = scope.Inner();

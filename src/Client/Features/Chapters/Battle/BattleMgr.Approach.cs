@@ -99,7 +99,12 @@ partial class BattleMgr
     {
         if (Anchors.getTransform(PHASE3_SELF_INIT) is not { Position: var front })
             return;
-        var t = _approachTime <= StraightGoTime ? 1 : (_regroupTime += dt).RemapClamp(0, _approachTime - StraightGoTime, 0, 1);
+        var t = 1f;
+        if (_approachTime > StraightGoTime)
+        {
+            _regroupTime += dt;
+            t = _regroupTime.RemapClamp(0, _approachTime - StraightGoTime, 0, 1);
+        }
         if (_approach == Approach.Reforming)
             Reform(t);
         FollowArmy(SelfCenter.MoveTo(front, _getGroundAdaptSpeed(SelfCenter, MarchSpeed), dt));

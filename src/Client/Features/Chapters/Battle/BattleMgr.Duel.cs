@@ -87,7 +87,7 @@ partial class BattleMgr
         _changeState_BossChangeHero(next);
     }
 
-    /// <summary>It is there after a second.</summary>
+    /// <summary>Runs at its foe, fast enough to be there after a second.</summary>
     static void _AttackRun(QXActor fighter, float fromMiddle)
     {
         var place = Place(PHASE3_FIGHT) + Vector3.UnitZ * fromMiddle;
@@ -171,7 +171,7 @@ partial class BattleMgr
         boss.DoIdle();
     }
 
-    /// <summary>For windows that lead straight on to the next chapter.</summary>
+    /// <summary>Called when the window of the victory closes: goes straight on to the next chapter.</summary>
     void _dealWin()
     {
         if (_ui.checkCanContinue() && !Campaign.isAllClear())

@@ -49,7 +49,8 @@ partial class BattleMgr
             return;
         MainCamera.TakeOver(
             GRefdataCoreMgr.instance.getTDSceneRefByPlayerLevel(ETDSceneType.BATTLE, ZRPlayer.instance.level)?.camera_setting);
-        MainCamera.setStaticExtraController(_camera = new BattleCameraController(MainCamera.cameraPostion, MainCamera.curFocusPos));
+        _camera = new BattleCameraController(MainCamera.cameraPostion, MainCamera.curFocusPos);
+        MainCamera.setStaticExtraController(_camera);
         FaceCameraMgr.instance.setRotation(MainCamera.cameraRotation);
     }
 
@@ -70,7 +71,9 @@ partial class BattleMgr
             MainCamera.curFocusPos);
     }
 
-    /// <summary>Between frames. A move that the camera hasn't made yet would count twice.</summary>
+    /// <summary>
+    /// Puts the camera in its place between two frames. It makes a waiting move first, which would count twice otherwise.
+    /// </summary>
     void SnapCamera()
     {
         MainCamera.frameCheck();
@@ -85,7 +88,10 @@ partial class BattleMgr
         _glide?.Kill();
         _glide = Tween
             .Value(0, 1, seconds, t =>
-                (_cameraOffset, _focusOffset) = (Vector3.Lerp(camera, cameraOffset, t), Vector3.Lerp(focus, focusOffset, t)))
+            {
+                _cameraOffset = Vector3.Lerp(camera, cameraOffset, t);
+                _focusOffset = Vector3.Lerp(focus, focusOffset, t);
+            })
             .With(Ease.InOut)
             .In(_tasks);
     }

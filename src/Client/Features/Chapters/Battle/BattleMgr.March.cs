@@ -85,15 +85,10 @@ partial class BattleMgr
 
     void UpdateArmyInit() => FollowArmy(SelfCenter);
 
-    /// <summary>A battle has only ever one.</summary>
+    /// <summary>The player's army, which is made once a battle.</summary>
     BattleArmy Raise(long soldiers) =>
         SelfArmy ??= new BattleArmy(
-            Muster._createSelfArmyData(soldiers),
-            _scene.battleArmyConfig!,
-            _crowd,
-            soldiers,
-            ArmyDieTime,
-            isAsync: false);
+            Muster._createSelfArmyData(soldiers), _scene.battleArmyConfig!, _crowd, soldiers, ArmyDieTime, isAsync: false);
 
     void ShowArmyPanel() =>
         _ui.showArmyBattleUI(
@@ -194,7 +189,7 @@ partial class BattleMgr
         }
     }
 
-    /// <summary>An answer of the server is nothing to a battle that has been stopped or closed since it asked.</summary>
+    /// <summary>Drops an answer that comes after the battle was stopped or closed.</summary>
     Action<ChapterFightResultInfo> WhileWanted(Action<ChapterFightResultInfo> hear)
     {
         var tasks = _tasks;
@@ -228,7 +223,7 @@ partial class BattleMgr
         ChargeIfReady();
     }
 
-    /// <summary>Only a tutorial waits for an answer that is later than this.</summary>
+    /// <summary>Gives the battle up if the server hasn't answered by now. Only a tutorial waits longer.</summary>
     void EndMarch()
     {
         if (QXGame.instance.isInTutorial)

@@ -267,7 +267,7 @@ public sealed partial class BattleMgr : IStagedBattle
         action();
     });
 
-    /// <summary>The escort only stands.</summary>
+    /// <summary>For all but the boss's escort, which only stands.</summary>
     void ForMovers(Action<QXActor, float> step, float dt)
     {
         foreach (var army in (ReadOnlySpan<BattleArmy?>)[SelfArmy, EnemyArmy])

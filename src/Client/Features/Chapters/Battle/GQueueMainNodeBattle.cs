@@ -44,7 +44,7 @@ public sealed class GQueueMainNodeBattle(ChapterPointInfo? chapterPoint, bool ne
 
     public override void QuitNode() { }
 
-    /// <summary>The page below may have no place of its own that would end the battle.</summary>
+    /// <summary>Ends the battle here, since a page without a place of its own wouldn't do it.</summary>
     public override void onClose()
     {
         if (!Queue.Nodes.OfType<GQueueMainNodeBattle>().Any())

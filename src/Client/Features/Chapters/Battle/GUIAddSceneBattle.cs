@@ -90,10 +90,7 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
     }
 
     public void showArmyBattleWin(
-        ChapterPointRefObj pointRef,
-        ChapterFightResultInfo resultInfo,
-        Action<long>? onMiracleTrigged,
-        Action? onCloseFunc)
+        ChapterPointRefObj pointRef, ChapterFightResultInfo resultInfo, Action<long>? onMiracleTrigged, Action? onCloseFunc)
     {
         ArmyPanel.Hush();
         var card = GGUIWndChapterWinResult.instance;
@@ -173,7 +170,7 @@ public sealed partial class GUIAddSceneBattle : _A_AdditionMainUIScene, _IBattle
         ArmyPanel.bindEnemyTalk(BattleSceneMono.Current?.enemyArmyCenter);
     }
 
-    /// <summary>Not over another page.</summary>
+    /// <summary>Shows the window, unless another page has taken the battle's place.</summary>
     void Present(ILoadWindow window)
     {
         if (IsShow)

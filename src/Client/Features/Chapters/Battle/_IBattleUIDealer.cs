@@ -29,10 +29,7 @@ public interface _IBattleUIDealer
 
     /// <param name="onMiracleTrigged">Told the soldiers that a miracle adds.</param>
     void showArmyBattleWin(
-        ChapterPointRefObj pointRef,
-        ChapterFightResultInfo resultInfo,
-        Action<long>? onMiracleTrigged,
-        Action? onCloseFunc);
+        ChapterPointRefObj pointRef, ChapterFightResultInfo resultInfo, Action<long>? onMiracleTrigged, Action? onCloseFunc);
     void showBossBattleWin(ChapterPointRefObj pointRef, ChapterFightResultInfo resultInfo, Action? onCloseFunc);
     void showBattleLose(Action? onCloseFunc);
     void showBattleBossVS(ChapterPointRefObj pointRef, Action onCloseFunc);

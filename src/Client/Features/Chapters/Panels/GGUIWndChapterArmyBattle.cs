@@ -127,7 +127,8 @@ public sealed partial class GGUIWndChapterArmyBattle : _A_GGUI_Wnd<GGUIMonoChapt
     protected override void _onShowWndQX()
     {
         // A pause belongs to the battle in which it was ordered.
-        (_isPause, _pauseAction) = (false, null);
+        _isPause = false;
+        _pauseAction = null;
         scope.EveryFrame(Poll);
         WinMsg.SendMsg(WinMsgType.CONTROL_TUROTIAL_SETP, ETutorialTriggerType.TRIGGER_WIN_ARMY_BATTLE);
     }

@@ -29,7 +29,7 @@ public sealed partial class GGUIWndChapterBossBattle : _A_GGUI_Wnd<GGUIMonoChapt
 
     [Part] GGUIWndCommonBlood monoBloodBar;
 
-    /// <summary>The first ones follow the targets, in their order.</summary>
+    /// <summary>Each follows the target with its number; those that are left over are hidden.</summary>
     readonly List<GGUIWndChapterHeadTip> _tips = [];
     readonly List<Transform> _tipTargets = [];
     Action<long>? _onSelectHero;

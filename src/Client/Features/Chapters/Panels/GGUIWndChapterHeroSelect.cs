@@ -78,7 +78,8 @@ public sealed partial class GGUIWndChapterHeroSelect : _A_GGUI_Wnd<GGUIMonoChapt
     {
         if (heroId == _selected)
             return;
-        _onSelectHero?.Invoke(_selected = heroId);
+        _selected = heroId;
+        _onSelectHero?.Invoke(heroId);
         _doQuitNode();
     }
 

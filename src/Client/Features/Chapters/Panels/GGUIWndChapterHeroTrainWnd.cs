@@ -17,7 +17,7 @@ public sealed partial class GGUIWndChapterHeroTrainWnd : _A_GGUI_Wnd<GGUIMonoCha
     [Node("GQueueAddNodeChapterHeroTrainWnd", Type = EZRUIQueueNodeType.MAIN, IsCanRollBackQuit = false, isOnlyUINode = false)]
     public void setShowData(Action? onContinue) => _onContinue = onContinue;
 
-    /// <summary>Nothing is decided yet: a hero is only proposed after it.</summary>
+    /// <summary>The back key goes on as the button does, since a hero is proposed only after this warning.</summary>
     protected override void _onShowWndQX() => scope.TakeBackKey(btnContinue);
 
     [Click]

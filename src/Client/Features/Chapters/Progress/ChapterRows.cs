@@ -15,7 +15,7 @@ public static class ChapterRows
         public double Odds => (double)point.army_str / ZRPlayer.instance.strSum;
         public ChapterMoraleRefObj? Morale => Tables.getMoraleRefByMorale((float)point.Odds);
 
-        /// <summary>What its army would cost the player, or what is left of that one under attack.</summary>
+        /// <summary>How many soldiers the player needs for its army, or for what is left of it once it is under attack.</summary>
         public long SoldierNeed(out ChapterMoraleRefObj? morale)
         {
             var army =

@@ -84,11 +84,12 @@ public sealed partial class PlayerChapterComponent : _AZRBasicPlayerComponent
         _clearAllData();
         if (Arrive(battleInfo, isNew: false) is not { } point)
             return;
-        (currentChapterRef, currentChapterStoryRef) = (point.refObj.Chapter, Tables.chapterStoryRefCore.getRef(point.refObj.story_id));
+        currentChapterRef = point.refObj.Chapter;
+        currentChapterStoryRef = Tables.chapterStoryRefCore.getRef(point.refObj.story_id);
         if (currentChapterRef == null)
             Log.Error(
-                $"【PlayerChapterComponent】init error: 找不到对应的章节配置,  chapterPointId:    {point.id}\t\tchapter_id:   {point.refObj.chapter_id}"
-            );
+                "【PlayerChapterComponent】init error: 找不到对应的章节配置,  "
+                + $"chapterPointId:    {point.id}\t\tchapter_id:   {point.refObj.chapter_id}");
         onChapterChg?.Invoke(currentChapterRef);
         onChapterPointChg?.Invoke(point, currentChapterRef);
         onChapterStoryChg?.Invoke(currentChapterStoryRef);
@@ -102,7 +103,8 @@ public sealed partial class PlayerChapterComponent : _AZRBasicPlayerComponent
             return;
         var chapter = currentChapterRef;
         var story = currentChapterStoryRef;
-        (currentChapterRef, currentChapterStoryRef) = (point.refObj.Chapter, Tables.chapterStoryRefCore.getRef(point.refObj.story_id));
+        currentChapterRef = point.refObj.Chapter;
+        currentChapterStoryRef = Tables.chapterStoryRefCore.getRef(point.refObj.story_id);
         RefreshBadges();
         onChapterPointChg?.Invoke(point, currentChapterRef);
         if (chapter == null || chapter != currentChapterRef)
@@ -157,7 +159,11 @@ public sealed partial class PlayerChapterComponent : _AZRBasicPlayerComponent
 
     ChapterHeroRecord Keep(Common_HeroBattleRecord told)
     {
-        var record = _records.GetValueOrDefault(told.heroId) ?? (_records[told.heroId] = new(told.heroId));
+        if (!_records.TryGetValue(told.heroId, out var record))
+        {
+            record = new(told.heroId);
+            _records[told.heroId] = record;
+        }
         record.usedFreeNum = told.used_free_num;
         record.canAttackNum = told.can_attack_num;
         record.totalReliveNum = told.total_relive_num;

@@ -8,11 +8,7 @@ public static class OneKeyPush
     /// <summary>If not, the player is told why.</summary>
     public static bool IsPossible()
     {
-        var obstacle =
-            Campaign.currentChapterPoint?.refObj is not { } point ? null
-            : point.IsBoss ? "#1_one_key_push_next_boss"
-            : ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER) < point.SoldierNeed(out _) ? "#1_one_key_push_soldier_not_enough"
-            : null;
+        var obstacle = Obstacle();
         if (obstacle != null)
             CenterTip.Show(obstacle);
         return obstacle == null;
@@ -25,6 +21,16 @@ public static class OneKeyPush
         Campaign.onRetOneKeyPushResult += _onRetOneKeyPushResult;
         Campaign.OneKeyPushRefused += OnRefused;
         Campaign.reqOneKeyPush();
+    }
+
+    static string? Obstacle()
+    {
+        if (Campaign.currentChapterPoint?.refObj is not { } point)
+            return null;
+        if (point.IsBoss)
+            return "#1_one_key_push_next_boss";
+        var soldiers = ZRPlayer.instance.rescourceComp.getValue(ECurrency.SOLDIER);
+        return soldiers < point.SoldierNeed(out _) ? "#1_one_key_push_soldier_not_enough" : null;
     }
 
     static void Forget()

@@ -38,7 +38,8 @@ public abstract class ChapterWinCard<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(la
     protected void CountDown()
     {
         _countdown?.End();
-        wnd.autoCloseLabel.CountDown(_countdown = scope.Inner(), wnd.autoCloseTime, close);
+        _countdown = scope.Inner();
+        wnd.autoCloseLabel.CountDown(_countdown, wnd.autoCloseTime, close);
     }
 
     protected override void _onShowWndQX() => CountDown();

@@ -49,7 +49,8 @@ public sealed partial class GGUIWndChatItem : _A_GGUI_SubWnd<GGUIMonoChatItem>, 
     {
         _pushBackAll();
         var line = row.msgInfo;
-        var body = line?.flag != EMsgFlag.NORMAL ? null : line.isMyMsg ? monoRight : monoLeft;
+        var side = line?.isMyMsg == true ? monoRight : monoLeft;
+        var body = line?.flag == EMsgFlag.NORMAL ? side : null;
         wnd.goTime.Active = line == null;
         monoLeft.go.Active = body == monoLeft;
         monoRight.go.Active = body == monoRight;
@@ -58,13 +59,14 @@ public sealed partial class GGUIWndChatItem : _A_GGUI_SubWnd<GGUIMonoChatItem>, 
             wnd.txtTime.Text = TimeUtil.getChatTime(row.msgTime);
             return;
         }
-        body?.setShowData(line);
-        _detail = GGUIChatItemDetailCacheMgr.instance.Lend(
-            line,
-            body?.wnd.detailParent ?? wnd.objParent,
-            body == null ? 0.5f
-                : line.isMyMsg ? 1
-                : 0);
+        var details = GGUIChatItemDetailCacheMgr.instance;
+        if (body == null)
+        {
+            _detail = details.Lend(line, wnd.objParent, 0.5f);
+            return;
+        }
+        body.setShowData(line);
+        _detail = details.Lend(line, body.wnd.detailParent, line.isMyMsg ? 1 : 0);
     }
 
     public void showGridItem(int index) => _ = showWnd();

@@ -59,13 +59,9 @@ public sealed partial class GGUIWndCommonMiniChatView : _A_GGUI_SubWnd<GGUIMonoC
         _channel = line.channel;
         wnd.typeShowList.ForEach(static mark => KVCNVCommon.setGameObjEnable(mark.showList, false));
         KVCNVCommon.setGameObjEnable(wnd.typeShowList.FindLast(mark => mark.type == _channel)?.showList, true);
-        content.setShowData(
-            TextTranslate
-                .instance.getLanguage(
-                    "#1_chat_mini_view_content",
-                    new PlainText(said.getMiniViewHead()),
-                    new PlainText(said.getMiniViewContent()))
-                .ReplaceLineEndings(" "));
+        var head = new PlainText(said.getMiniViewHead());
+        var words = new PlainText(said.getMiniViewContent());
+        content.setShowData(Text("#1_chat_mini_view_content", head, words).ReplaceLineEndings(" "));
     }
 
     [Click] void btnOpenChat() => new GQueueMainNodeChatMain(_channel.toChatSessionType()).Open();

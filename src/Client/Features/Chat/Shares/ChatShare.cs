@@ -35,8 +35,8 @@ public abstract class ChatShare : _IGGUIWndHeadSelectGridItemShowable
                 List<UnmarriedShare> children = [];
                 PlayerChildComponent.instance.dealAllChildLisySync(child => children.Add(child.ToShare()));
                 children.AddRange(
-                    PlayerAdultComponent
-                        .instance.adults.Where(static one => one.EChildAllianceState != EAdultAllianceStatus.MARRIED)
+                    PlayerAdultComponent.instance.adults
+                        .Where(static one => one.EChildAllianceState != EAdultAllianceStatus.MARRIED)
                         .Select(static one => one.ToShare()));
                 return [.. children.OrderByDescending(static one => one.Info.attrSum)];
         }

@@ -31,11 +31,15 @@ public sealed partial class ShareChatContent : BaseChatContent
                 break;
             case EChatShareType.CONSORT:
                 consortData = new(ChatBytes.Read<Common_MsgShareConsort>(payload.Bytes));
-                (id, name, icon) = (consortData.consortId, Text(consortData.name), consortData.baseRef?.icon);
+                id = consortData.consortId;
+                name = Text(consortData.name);
+                icon = consortData.baseRef?.icon;
                 break;
             case EChatShareType.UNMARRIED_CHILD:
                 unmarriedData = UnmarriedChildInfo.Read(payload.Bytes);
-                (id, name, icon) = (unmarriedData.id, unmarriedData.name, unmarriedData.imageRef?.child_icon);
+                id = unmarriedData.id;
+                name = unmarriedData.name;
+                icon = unmarriedData.imageRef?.child_icon;
                 break;
         }
     }

@@ -49,21 +49,26 @@ public abstract class ChildNaming<T>(EKVUIWndLayer layer) : _A_GGUI_Wnd<T>(layer
     {
         var name = wnd.nameInput.Text;
         var limit = GRefdataCoreMgr.instance.general?.child_name_limit ?? 0;
-        var judge = CharacterDetermineMgr.instance;
         if (string.IsNullOrWhiteSpace(name))
             return;
-        var fault =
-            judge.isPlayerNameIllegal(name) ? "#1_child_name_illegal"
-            : !judge.isSuitableLength(name, 1, limit) ? "#1_child_name_limit"
-            : name.checkSpecialCharacter() ? "#1_child_name_illegal"
-            : PlayerChildComponent.instance.countChild(one => one.Name == name) > 0
-            || PlayerAdultComponent.instance.getAdultInfo(one => one.Name == name) != null
-                ? "#1_child_name_repeat"
-            : null;
-        if (fault != null)
+        if (FaultOf(name, limit) is { } fault)
             CenterTip.Show(fault, limit);
         else
             CloseWhenGood(() => Send(name));
+    }
+
+    static string? FaultOf(string name, int limit)
+    {
+        var judge = CharacterDetermineMgr.instance;
+        if (judge.isPlayerNameIllegal(name))
+            return "#1_child_name_illegal";
+        if (!judge.isSuitableLength(name, 1, limit))
+            return "#1_child_name_limit";
+        if (name.checkSpecialCharacter())
+            return "#1_child_name_illegal";
+        var isTaken = PlayerChildComponent.instance.countChild(one => one.Name == name) > 0
+            || PlayerAdultComponent.instance.getAdultInfo(one => one.Name == name) != null;
+        return isTaken ? "#1_child_name_repeat" : null;
     }
 }
 

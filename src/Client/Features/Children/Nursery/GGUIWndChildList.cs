@@ -95,10 +95,9 @@ public sealed partial class GGUIWndChildList : _A_GGUI_Wnd<GGUIMonoChildCultureI
         wnd.txtName.Text = child.Name != "" ? TextMarks.Escape(child.Name) : Text("#1_child_unnamed");
         wnd.setSexData(child.Sex == EChildSexType.BOY ? GGUIChildSex.Male : GGUIChildSex.Female);
         wnd.setVitality(child.Vitality, PlayerChildComponent.VitalityLimit);
-        wnd.setShowData(
-            child.Name == "" ? GGUIChildListStateType.UNNAMED
-            : Enum.TryParse<GGUIChildListStateType>($"{child.Period}", out var age) ? age
-            : GGUIChildListStateType.NONE);
+        // An age that the page doesn't know reads as NONE.
+        _ = Enum.TryParse<GGUIChildListStateType>($"{child.Period}", out var age);
+        wnd.setShowData(child.Name == "" ? GGUIChildListStateType.UNNAMED : age);
         monoDetail.setPageInfo(child);
         wnd.outFightGrayList.ForEach(graphic => graphic.Grey(child.Period != EChildPeriod.ADULT));
         if (child.ChildStateRefObj is { } state)

@@ -68,11 +68,13 @@ public sealed partial class GGUIWndChildItem : _A_GGUI_GridItem_SWnd_Curve<GGUIM
     /// <param name="child">Null for an empty seat.</param>
     public void setInfo(ChildInfo? child)
     {
-        var key =
-            child == null ? "#1_child_empty"
-            : child.Name == "" ? "#1_child_unnamed"
-            : child.IsAtLimit ? "#1_child_wait_investiture"
-            : "#1_child_lv_min_max";
+        var key = child switch
+        {
+            null => "#1_child_empty",
+            { Name: "" } => "#1_child_unnamed",
+            { IsAtLimit: true } => "#1_child_wait_investiture",
+            _ => "#1_child_lv_min_max",
+        };
         wnd.childSimpleInfo.Say(key, child?.curlevel, child?.maxlevel);
         wnd.childImage.Object.Active = child != null;
         wnd.childImage.Show(child?.getHeadIcon());

@@ -64,9 +64,8 @@ public sealed class ChildInfo : _IGGUIWndHeadSelectGridItemShowable, _IConsortCh
     /// <summary>The key of something that a child says on that occasion; empty if it has nothing to say.</summary>
     /// <param name="period">Null for any.</param>
     public static string ChatLine(EChildPeriod? period, EChildSexType sex, EChildTrainType occasion) =>
-        Tables
-            .childChatRefCore.refList.Find(row =>
-                row.period_enum == (period ?? row.period_enum) && row.sex == sex && row.train_id == occasion)
+        Tables.childChatRefCore.refList
+            .Find(row => row.period_enum == (period ?? row.period_enum) && row.sex == sex && row.train_id == occasion)
             ?.chat_list.GetRandomItem()
         ?? "";
 

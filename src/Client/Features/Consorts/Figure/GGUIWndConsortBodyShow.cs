@@ -30,10 +30,7 @@ public sealed partial class GGUIWndConsortBodyShow : _A_GGUI_Wnd<GGUIMonoConsort
         _ = showWnd();
         Consort = consortInfo;
         monoTdShow.showWnd(
-            consortInfo.consortRefObj.td_show,
-            consortInfo.consortRefObj.bg_prefab,
-            onActorDone: actorDone,
-            onAllDone: actionDone);
+            consortInfo.consortRefObj.td_show, consortInfo.consortRefObj.bg_prefab, onActorDone: actorDone, onAllDone: actionDone);
     }
 
     public Camera? getCamera() => Consort == null ? null : monoTdShow.getCamera();

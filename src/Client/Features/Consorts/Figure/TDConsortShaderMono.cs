@@ -9,7 +9,7 @@ public sealed class TDConsortShaderMono : Behaviour, IUpdate
 
     float _written = 1;
 
-    /// <summary>The two are painted as these are.</summary>
+    /// <summary>Takes over the colours of another figure's two renderers.</summary>
     public void setShade(Renderer likeA, Renderer likeD)
     {
         foreach (var (own, like) in new[] { (shaderA, likeA), (shaderD, likeD) })

@@ -110,7 +110,7 @@ public sealed class GGUIMonoConsortRewardItem : _TKVCNVMonoGridItem
 [Window]
 public sealed partial class GGUIWndConsortRewardItem : ListCell<BagItem, GGUIMonoConsortRewardItem>
 {
-    /// <summary>Without an effect nothing follows.</summary>
+    /// <summary>Plays the effect of a gift and then calls back; without an effect it doesn't call.</summary>
     public void playerSfx(Scope during, Action playComplete)
     {
         if (wnd.sfxRefId > 0)

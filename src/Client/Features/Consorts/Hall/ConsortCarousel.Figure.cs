@@ -29,7 +29,7 @@ partial class ConsortCarousel
         _strip.Single(_card, grows: true);
     }
 
-    /// <summary>The figure holds still under the card until that has gone.</summary>
+    /// <summary>Lets the card grow and then brings the figure, which holds still under it until the card has gone.</summary>
     void Grow(float seconds)
     {
         _strip.X += _coast!.Advance(seconds);
@@ -51,7 +51,7 @@ partial class ConsortCarousel
         Change(HIDE);
     }
 
-    /// <summary>Also when something else cuts in: the figure returns to a pool.</summary>
+    /// <summary>Lets the figure move again, even when something else cuts in, since its pool lends it to others.</summary>
     void EndGrowing()
     {
         _held?.Speed = 1;

@@ -20,10 +20,12 @@ partial class ConsortCarousel
     {
         var page = (int)pages;
         var share = pages % 1;
-        var turn = flick < 0 ? 1
-            : flick > 0 ? share == 0 ? -1 : 0
-            : (pages > dragStart ? share > TurnShare : share >= 1 - TurnShare) ? 1 : 0;
-        return Math.Clamp(page + turn, 0, last);
+        var isFarEnough = pages > dragStart ? share > TurnShare : share >= 1 - TurnShare;
+        if (flick < 0 || (flick == 0 && isFarEnough))
+            page++;
+        else if (flick > 0 && share == 0)
+            page--;
+        return Math.Clamp(page, 0, last);
     }
 
     /// <param name="args">The consort whose figure is seen; none for a drag that catches a turning page.</param>
@@ -53,7 +55,7 @@ partial class ConsortCarousel
         _coast = Coast.Settle((Pages - _goal) * _setting.maxCardWidth, TurnTime);
     }
 
-    /// <summary>Without a way of its own it waits for the scroll view to spring back.</summary>
+    /// <summary>Slides to the chosen page, or only waits until the scroll view has sprung back from beyond an end.</summary>
     void TurnPage(float seconds)
     {
         if (_coast != null)

@@ -147,7 +147,10 @@ public sealed partial class GGUIWndConsortPreviewList : _A_GGUI_Wnd<GGUIMonoCons
     protected override void _onWndInitDoneQX()
     {
         var scroll = wnd.customScrollRect;
-        (scroll.onStartDragDelegate, scroll.onDragDelegate, scroll.onEndDragDelegate, scroll.Wheeled) = (BeginDrag, Drag, EndDrag, Wheel);
+        scroll.onStartDragDelegate = BeginDrag;
+        scroll.onDragDelegate = Drag;
+        scroll.onEndDragDelegate = EndDrag;
+        scroll.Wheeled = Wheel;
         monoGrid.Made += card => card.onSelectPress += Catch;
         _carousel = new(this, monoGrid);
     }

@@ -73,7 +73,7 @@ public sealed partial class GGUIWndConsortDetailPage : ConsortPage<GGUIMonoConso
         new GQueueAddNodeConsortPosUpSuccess(GRefdataCoreMgr.instance.consortPosRefCore.getRef(rank.id - 1), rank).Open();
     }
 
-    /// <summary>In place of the last of its kind.</summary>
+    /// <summary>Plays the effect in place of the last one of its kind.</summary>
     void Play(ref Scope? show, long sfx, SceneObject parent)
     {
         show?.End();

@@ -68,9 +68,14 @@ partial class GGUIWndConsortInfo
     void Thank(GS2GC_006_004_RetBagItemConsortAttr answer)
     {
         var row = Consort.consortRefObj;
-        if (answer.consortId == row.id)
-            ConsortPlayerEffectCenter.instance.PlayerEffect(row.id, answer.subId == row.like_very ? EConsortPlayerEffectType.GIFT_LIKE_VERY
-                : answer.subId == row.like_normal ? EConsortPlayerEffectType.GIFT_LIKE_NORMAL : EConsortPlayerEffectType.GIFT);
+        if (answer.consortId != row.id)
+            return;
+        var thanks = EConsortPlayerEffectType.GIFT;
+        if (answer.subId == row.like_very)
+            thanks = EConsortPlayerEffectType.GIFT_LIKE_VERY;
+        else if (answer.subId == row.like_normal)
+            thanks = EConsortPlayerEffectType.GIFT_LIKE_NORMAL;
+        ConsortPlayerEffectCenter.instance.PlayerEffect(row.id, thanks);
     }
 
     [Listen(WinMsgType.ON_CONSORT_UNLOCK_EFFECT_CLICK)]

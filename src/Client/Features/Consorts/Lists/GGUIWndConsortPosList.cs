@@ -4,7 +4,7 @@ public sealed class GGUIMonoConsortPosList : _A_GGUI_BasicUIWndMono
 {
     public _TKVCNVMonoContainerWnd<GGUIMonoConsortPosItem> monoConsortPosGrid;
 
-    /// <summary>Around the list; it stands for all ranks.</summary>
+    /// <summary>The space around the list; a tap there chooses all ranks.</summary>
     public SceneObject btnChick;
 }
 

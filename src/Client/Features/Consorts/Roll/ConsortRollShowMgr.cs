@@ -30,28 +30,32 @@ public sealed class ConsortRollShowMgr : PTBSingleton<ConsortRollShowMgr>
     public EConsortRollState State => _machine?.State ?? EConsortRollState.NONE;
 
     /// <summary>How far the row has left its first place, towards the later ones.</summary>
-    float Offset { get; set => _row.Transform.Position = _home - Vector3.UnitX * (field = value); }
+    float Offset
+    {
+        get;
+        set
+        {
+            field = value;
+            _row.Transform.Position = _home - Vector3.UnitX * value;
+        }
+    }
+
     float Length => _width * (_items.Count - 1);
     int Index => (int)(Offset / _width + 0.001f);
 
     /// <param name="showAction">Told on which the row has come to rest.</param>
     public void setInfoInIt(
-        IReadOnlyList<IRollInfo>? rollInfos,
-        SceneObject? parent,
-        SceneObject? stageGo,
-        float width,
-        Action<IRollInfo>? showAction)
+        IReadOnlyList<IRollInfo>? rollInfos, SceneObject? parent, SceneObject? stageGo, float width, Action<IRollInfo>? showAction)
     {
         if (rollInfos == null || parent == null || stageGo == null)
             return;
         discardAll();
-        (_items, _row, _stage, _home, _width, _shown) = (
-            rollInfos,
-            ZRGCommon.AddChild(parent),
-            stageGo,
-            stageGo.Transform.Position,
-            width,
-            showAction);
+        _items = rollInfos;
+        _row = ZRGCommon.AddChild(parent);
+        _stage = stageGo;
+        _home = stageGo.Transform.Position;
+        _width = width;
+        _shown = showAction;
         Offset = 0;
         _onStage = 0;
         _isMoving = false;
@@ -95,9 +99,13 @@ public sealed class ConsortRollShowMgr : PTBSingleton<ConsortRollShowMgr>
     void Aim(float speed, Vector3 direction)
     {
         var isForward = direction.X <= 0;
-        var places =
-            Math.Clamp(Offset + (speed == 0 ? 0 : Coast.Reach(speed, EndSpeed, Braking)) * (isForward ? 1 : -1), 0, Length) / _width;
-        _goal = Math.Min(_items.Count - 1, (int)(speed == 0 ? MathF.Round(places) : isForward ? MathF.Ceiling(places) : places));
+        var reach = speed == 0 ? 0 : Coast.Reach(speed, EndSpeed, Braking);
+        var places = Math.Clamp(Offset + (isForward ? reach : -reach), 0, Length) / _width;
+        if (speed == 0)
+            places = MathF.Round(places);
+        else if (isForward)
+            places = MathF.Ceiling(places);
+        _goal = Math.Min(_items.Count - 1, (int)places);
         var way = Offset - _goal * _width;
         _coast = speed == 0 ? Coast.Glide(way, SnapTime) : Coast.Brake(way, speed, EndSpeed);
     }

@@ -2,11 +2,7 @@ namespace Client.Features.Consorts;
 
 /// <summary>What an evening has brought. The server has given it all; it is only to be told.</summary>
 public sealed record ConsortSleepInfo(
-    long consortId,
-    long addIntimacy,
-    List<long>? addExpList,
-    List<Common_ItemInfo>? itemList,
-    Common_ChildBirth? childBirth)
+    long consortId, long addIntimacy, List<long>? addExpList, List<Common_ItemInfo>? itemList, Common_ChildBirth? childBirth)
 {
     bool _isTold;
 

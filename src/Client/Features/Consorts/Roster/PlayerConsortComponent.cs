@@ -69,7 +69,7 @@ public sealed partial class PlayerConsortComponent : _AZRBasicPlayerComponent
         RefreshBadges();
     }
 
-    /// <summary>One who isn't there yet is added without a word.</summary>
+    /// <summary>Also adds a consort who isn't in the roster yet, without announcing them.</summary>
     public void onUpdateConsort(Common_ConsortInfo? info, bool isSilence)
     {
         if (info == null)
@@ -87,7 +87,7 @@ public sealed partial class PlayerConsortComponent : _AZRBasicPlayerComponent
 
     public void clear() => _consorts.Clear();
 
-    /// <summary>Nobody waits for the answer.</summary>
+    /// <summary>The login doesn't wait for the answer.</summary>
     protected override void _dealInit()
     {
         clear();

@@ -104,12 +104,12 @@ public sealed partial class GGUIWndConsortSkillInfoItem
         wnd.levelMaxShowList.ShowIf(skill.IsUnlock() && next == null);
         wnd.levelMaxHideList.ShowIf(!skill.IsUnlock() || next != null);
 
-        string ValueAt(long times) =>
-            gains is [var first, ..]
-                ? first.IsPer
-                    ? AttrLine.Percent(first.value * times)
-                    : $"{first.value * times}"
-                : "";
+        string ValueAt(long times)
+        {
+            if (gains is not [var first, ..])
+                return "";
+            return first.IsPer ? AttrLine.Percent(first.value * times) : $"{first.value * times}";
+        }
     }
 
     [Click]

@@ -50,7 +50,7 @@ public abstract class ConsortYardPicker<T, TCell>(GGUIMonoConsortYardPicker wnd)
     protected virtual void _onClickSure() => hideWnd();
     protected virtual void _onClickMask() => hideWnd();
 
-    /// <summary>Over the window that it belongs to.</summary>
+    /// <summary>Opens over the window that the picker belongs to.</summary>
     public void Open()
     {
         _ = showWnd();

@@ -147,7 +147,8 @@ public sealed partial class GGUIWndConsortYardDispatch : _A_GGUI_Wnd<GGUIMonoCon
     {
         List<long> best = [.. _idle.Take(Tables.general?.cy_activity_consort_count ?? 0).Select(static one => one.consortId)];
         // A slot that is left over keeps its consort, unless they have just got another.
-        _slots = [.. _slots.Select((held, index) => index < best.Count ? best[index] : best.Contains(held) ? 0 : held)];
+        var others = _slots.Skip(best.Count).Select(held => best.Contains(held) ? 0 : held);
+        _slots = [.. best.Take(_slots.Length), .. others];
         _onConsortYardSelectOther(_guests.FirstOrDefault()?.Offer ?? _guest);
     }
 

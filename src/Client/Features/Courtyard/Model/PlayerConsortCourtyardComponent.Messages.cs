@@ -76,7 +76,7 @@ partial class PlayerConsortCourtyardComponent
         CenterTip.Show("#1_consort_yard_refresh_activity_suc");
     [Handles] internal void onPlaceChg(GS2GC_050_051_OnPlaceChg msg) => _updateConsortYardPlace(msg.place);
 
-    /// <summary>Quarrels come with the profits instead.</summary>
+    /// <summary>Has nothing to do: quarrels come with the profits.</summary>
     [Handles] internal void onGainThinkingEvent(GS2GC_050_054_OnGainThinkingEvent msg) { }
 
     [Handles]

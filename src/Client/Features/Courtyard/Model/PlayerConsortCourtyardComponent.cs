@@ -59,7 +59,7 @@ public sealed partial class PlayerConsortCourtyardComponent : _AZRBasicPlayerCom
 
     public ConsortYardRefObj? getCanUpgradeYardRefObj() => Tables.YardInReach(yardLevel, ZRPlayer.instance.context);
 
-    /// <summary>At any level.</summary>
+    /// <summary>The most dear consorts that any level of the courtyard allows.</summary>
     public int getMyLoveConsortNum() => Tables.consortYardRefCore.refList.Select(static row => row.confer_count).DefaultIfEmpty().Max();
 
     public int getLevelByLoveConsortNum(int num) =>
@@ -100,7 +100,7 @@ public sealed partial class PlayerConsortCourtyardComponent : _AZRBasicPlayerCom
 
     internal void PassOver(Common_ConsortEventDialog quarrel) => _passedOver.Add(quarrel.id);
 
-    /// <summary>Nobody waits for the answer.</summary>
+    /// <summary>The login doesn't wait for the answer.</summary>
     protected override void _dealInit()
     {
         Send(new GC2GS_002_043_ReqConsortYard());

@@ -54,10 +54,7 @@ public sealed class ConferConsortActivityInfo
 /// <summary>A seat in the list of dear consorts.</summary>
 /// <param name="SlotId">Its place there, counted from 1.</param>
 public sealed record MyLoveConsortPosInfo(
-    int SlotId,
-    MyLoveConsortPosState state,
-    ConsortInfo? info = null,
-    ConferConsortActivityInfo? activityInfo = null)
+    int SlotId, MyLoveConsortPosState state, ConsortInfo? info = null, ConferConsortActivityInfo? activityInfo = null)
 {
     public long endActivityTimeMs => activityInfo?.cooldownEndTimeMs ?? 0;
 }

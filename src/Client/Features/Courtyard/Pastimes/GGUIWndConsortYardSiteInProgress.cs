@@ -61,7 +61,7 @@ public sealed partial class GGUIWndConsortYardSiteInProgress : _A_GGUI_Wnd<GGUIM
         wnd.btnAccelerate.Active = !_place.Countdown.IsOver;
     }
 
-    /// <summary>Not for one that has been collected meanwhile.</summary>
+    /// <summary>Tells that the activity is over, unless it has been collected meanwhile.</summary>
     void TellEnd()
     {
         if (_place?.status == EConsortActivityStatus.DONE)

@@ -78,11 +78,7 @@ public sealed partial class GGUIWndSchemingDialogue : _AGGUIWndDialogue<GGUIMono
         sentence?.showObj is { other_npc.Count: <= 1 } row ? Word(row.show_key, Speaker?.showCallName ?? "") : "";
 
     protected override void _showDialogueChat(
-        string npcName,
-        DialogueSentence dialogueSentence,
-        float showSpeed,
-        Action onTyped,
-        Action onLoadDone)
+        string npcName, DialogueSentence dialogueSentence, float showSpeed, Action onTyped, Action onLoadDone)
     {
         CanClick = false;
         stageDialogueShow.addSentence(

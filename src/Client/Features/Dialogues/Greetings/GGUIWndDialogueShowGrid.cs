@@ -35,14 +35,14 @@ public sealed partial class GGUIWndDialogueShowGridItem : _A_GGUI_SubWnd<GGUIMon
     public void Show(GGUIWndDialogueShowGridItemData data)
     {
         var (dialogue, paragraph, sentence, answers) = data;
-        var side = sentence == null ? null : sentence.Sender == EDialogueSenderEnum.SELF ? wnd.selfInfo : wnd.otherInfo;
-        wnd.selfInfo.Object.Active = side == wnd.selfInfo;
-        wnd.otherInfo.Object.Active = side == wnd.otherInfo;
+        var side = sentence?.Sender == EDialogueSenderEnum.SELF ? wnd.selfInfo : wnd.otherInfo;
+        wnd.selfInfo.Object.Active = sentence != null && side == wnd.selfInfo;
+        wnd.otherInfo.Object.Active = sentence != null && side == wnd.otherInfo;
         wnd.container_respond.Object.Active = answers != null;
-        wnd.timeBar.Object.Active = answers == null && side == null;
+        wnd.timeBar.Object.Active = answers == null && sentence == null;
         if (sentence != null)
         {
-            side!.sptHead.Show(DialogueUtil.getHeadSpriteIndex(sentence.Sender, dialogue.ActorType, dialogue.ActorId));
+            side.sptHead.Show(DialogueUtil.getHeadSpriteIndex(sentence.Sender, dialogue.ActorType, dialogue.ActorId));
             side.txtContent.Text = sentence.parseToShowText(dialogue.getActorName(), paragraph.PhraseList, paragraph.costItem);
         }
         else if (answers != null)

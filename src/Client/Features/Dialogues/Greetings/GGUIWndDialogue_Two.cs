@@ -32,7 +32,7 @@ public sealed partial class GGUIWndDialogue_Two(CommonAssetPathInfo template) : 
 
     static PlayerDialogueComponent Talks => PlayerDialogueComponent.instance;
 
-    /// <summary>For the window while it is shown.</summary>
+    /// <summary>To be called while the window is shown, since it fills the window at once.</summary>
     public void setInfo(EDialogueNpcEnum npcType, long actorId, Action? onReturnClick, Action? onStartDialogueClick)
     {
         DialogueUtil.regDialogueActorExp(npcType, actorId, (_, _) => ShowProgress());

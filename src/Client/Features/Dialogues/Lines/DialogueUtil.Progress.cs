@@ -57,7 +57,9 @@ partial class DialogueUtil
     static void Follow(EDialogueNpcEnum type, long id, Action<float, float>? changed)
     {
         WinMsg.UnregisterMsg(WinMsgType.ON_CONSORT_ATTR_CHANGE, _onConsortAttrChanged);
-        (s_followed.Value.Type, s_followed.Value.Id, s_followed.Value.Changed) = (type, id, changed);
+        s_followed.Value.Type = type;
+        s_followed.Value.Id = id;
+        s_followed.Value.Changed = changed;
     }
 
     static void _onConsortAttrChanged(object?[] objs)

@@ -3,12 +3,7 @@ namespace Client.Features.Dialogues;
 /// <summary>What dialogues need to know of a hero, a consort or somebody of the court.</summary>
 /// <param name="Name">The key of a text, as the next.</param>
 public sealed record DialoguePartner(
-    string Name,
-    string Desc,
-    GActorIndex Figure,
-    GSpriteIndex Body,
-    GSpriteIndex Head,
-    CommonAssetPathInfo Backdrop);
+    string Name, string Desc, GActorIndex Figure, GSpriteIndex Body, GSpriteIndex Head, CommonAssetPathInfo Backdrop);
 
 /// <summary>Finds those whom the player talks with. Where it can't, the player stands in.</summary>
 public static partial class DialogueUtil
@@ -18,7 +13,7 @@ public static partial class DialogueUtil
     static GRefdataCoreMgr Tables => GRefdataCoreMgr.instance;
     static GSpriteIndex? OwnHead => ZRPlayer.instance.playerInfo.curIcon;
 
-    /// <summary>It is text, whatever it looks like.</summary>
+    /// <summary>The player's name, in which no mark counts.</summary>
     public static string OwnName => TextMarks.Escape(ZRPlayer.instance.name ?? "");
 
     extension(EDialogueNpcEnum type)

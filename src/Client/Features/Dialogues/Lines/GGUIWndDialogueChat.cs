@@ -30,7 +30,8 @@ public sealed class GGUIWndDialogueChat(CommonAssetPathInfo asset, SceneObject p
 {
     public void setInfo(string npcName, string str, float showSpeed, Action? onTyped, bool isPlayer)
     {
-        (wnd.txtRulerName.Text, wnd.txtName.Text) = isPlayer ? (npcName, "") : ("", npcName);
+        wnd.txtRulerName.Text = isPlayer ? npcName : "";
+        wnd.txtName.Text = isPlayer ? "" : npcName;
         wnd.goRulerName.Active = isPlayer;
         wnd.goName.Active = !isPlayer && npcName != "";
         Typing?.Type(Text(str), showSpeed, onTyped);

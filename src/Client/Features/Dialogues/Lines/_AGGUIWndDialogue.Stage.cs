@@ -61,8 +61,8 @@ partial class _AGGUIWndDialogue<T>
 
     void _showBgAllActor(DialogShowObj row, Action onAllDone)
     {
-        var actors = row
-            .other_npc.Select(static one => one == null ? null : _getNpcActorIndex(one.npcType, one.npcId))
+        var actors = row.other_npc
+            .Select(static one => one == null ? null : _getNpcActorIndex(one.npcType, one.npcId))
             .OfType<GActorIndex>()
             .ToList();
         var backdrop = row.is_ignore_dlg_bg

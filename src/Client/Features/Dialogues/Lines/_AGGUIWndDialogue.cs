@@ -69,11 +69,7 @@ public abstract partial class _AGGUIWndDialogue<T>(EKVUIWndLayer layer) : _A_GGU
     protected virtual void _onRespondItemClick(GGUIWndDialogueBar_RespondContainerItem respondItem) { }
 
     protected virtual void _showDialogueChat(
-        string npcName,
-        DialogueSentence dialogueSentence,
-        float showSpeed,
-        Action onTyped,
-        Action onLoadDone) =>
+        string npcName, DialogueSentence dialogueSentence, float showSpeed, Action onTyped, Action onLoadDone) =>
         scope.Run(async () =>
         {
             if (_chat == null)

@@ -143,12 +143,15 @@ public sealed class HeroDrawCardShowMgr : PTBSingleton<HeroDrawCardShowMgr>
         {
             var hero = result.Heroes[step.index];
             SkipButton.Offer(isTen && step.showType != EHeroDrawCardShowType.FULL);
-            await (step.showType switch
+            if (step.showType == EHeroDrawCardShowType.FULL)
             {
-                EHeroDrawCardShowType.FULL => Enter(draw, hero),
-                EHeroDrawCardShowType.HALF => Open(draw, _card = new GQueueAddNodeHeroDrawCardGainHeroInfo(hero.id, hero.isNewHero)),
-                _ => Open(draw, _card = new GQueueAddNodeHeroDrawCardGainFragmentcs(hero.id, hero.commonItemInfo!))
-            });
+                await Enter(draw, hero);
+                continue;
+            }
+            _card = step.showType == EHeroDrawCardShowType.HALF
+                ? new GQueueAddNodeHeroDrawCardGainHeroInfo(hero.id, hero.isNewHero)
+                : new GQueueAddNodeHeroDrawCardGainFragmentcs(hero.id, hero.commonItemInfo!);
+            await Open(draw, _card);
         }
         SkipButton.Offer(false);
         if (isTen)

@@ -30,7 +30,7 @@ public sealed partial class GGUIWndAllianceExploreLog : _A_GGUI_Wnd<GGUIMonoAlli
         Ask();
     }
 
-    /// <summary>Whatever is noted in it also changes the expedition.</summary>
+    /// <summary>Asks anew at each change of the expedition, since there is none without a note in its log.</summary>
     [Listen(WinMsgType.ON_ALLIANCE_EXPLORE_UPDATE)]
     void Ask()
     {

@@ -35,7 +35,8 @@ public sealed partial class GGUIWndAllianceExplore : FullPageWnd<GGUIMonoAllianc
         _signs.Clear();
         foreach (var row in GRefdataCoreMgr.instance.allianceExploreLevelCore.refList)
         {
-            var sign = _signs[row.explore_level] = Own(() => new GGUIWndAllianceExporeItem(wnd.buildGroup));
+            var sign = Own(() => new GGUIWndAllianceExporeItem(wnd.buildGroup));
+            _signs[row.explore_level] = sign;
             _ = sign.load();
             sign.wnd.Object.Name = $"level{row.explore_level}";
             AllianceExploreBuildingPosMgr.instance.Follow(row.explore_level, sign.wnd.Object);

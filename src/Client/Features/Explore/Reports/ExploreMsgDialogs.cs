@@ -76,10 +76,7 @@ public sealed partial class GGUIWndAllianceExploreAttackMsgDialog : ExploreMsgDi
     public void setInfo(List<Common_AllianceAttackResult> attackRewardList, Action? action) =>
         Show(
             attackRewardList.Select(static raid => new ExploreMsg(
-                raid.msgId,
-                Text("#1_explore_share_title"),
-                raid.Sentence(),
-                [.. raid.rewardList, .. raid.extraRewardList])),
+                raid.msgId, Text("#1_explore_share_title"), raid.Sentence(), [.. raid.rewardList, .. raid.extraRewardList])),
             action);
 
     protected override void _doQuitNode()

@@ -6,14 +6,7 @@ public enum EAllianceReportType { NONE, ATTACK, DEFENSE }
 
 /// <summary>A raid as the lists tell it, from the side of the raiders or of their victims.</summary>
 public sealed record ExploreNotice(
-    EAllianceReportType Side,
-    long TimeMs,
-    long Icon,
-    string Raider,
-    string Alliance,
-    string Deed,
-    long Exp,
-    long Devotion);
+    EAllianceReportType Side, long TimeMs, long Icon, string Raider, string Alliance, string Deed, long Exp, long Devotion);
 
 /// <summary>Raids, the newest first.</summary>
 [Window]

@@ -22,7 +22,7 @@ public static class ExploreCaptions
     public static List<ItemShowData> Preview(this AllianceExploreLevelRefObj row) =>
         Tables.rewardMap.getRef(row.standard_reward_id)?.getPreviewItemList() ?? [];
 
-    /// <summary>An object may stand in several groups.</summary>
+    /// <summary>Shows the groups of the state. All others are hidden before, since an object may stand in several.</summary>
     public static void Show(this List<GGUIMonoAllianceExploreStatusGoShow> groups, EAllianceExploreState state)
     {
         groups.ForEach(static group => group.goList.ShowIf(false));

@@ -12,7 +12,7 @@ public sealed partial class GGUIWndHeroEquipPage : HeroPage<GGUIMonoHeroEquipPag
 {
     [Part] Container<HeroEquipInfo, GGUIWndHeroEquipItem> monoHeroEquipGrid;
 
-    /// <summary>The sum comes with the hero's figures, after the piece.</summary>
+    /// <summary>Listens to the hero as well, since the sum comes with his figures, after the piece.</summary>
     [Listen(WinMsgType.ON_HERO_EQUIP_CHANG), Listen(WinMsgType.ON_HERO_ATTR_CHANGE)]
     [Listen(WinMsgType.ON_BAG_ITEM_ADD), Listen(WinMsgType.ON_BAG_ITEM_REMOVE), Listen(WinMsgType.ON_BAG_ITEM_UPDATE)]
     protected override void Refresh()

@@ -61,8 +61,11 @@ public sealed partial class GGUIWndHeroEquipUp : _A_GGUI_Wnd<GGUIMonoHeroEquipUp
             return;
         tab.setSelected(!tab.isOn);
         foreach (var material in monoBagGrid.Things.Where(one => one.Quality == quality))
-            if ((material.UseCount = tab.isOn ? material.HasCount : 0) > 0)
+        {
+            material.UseCount = tab.isOn ? material.HasCount : 0;
+            if (material.UseCount > 0)
                 _showAddExpTips(material.Exp);
+        }
         ChoiceChanged();
     }
 

@@ -36,7 +36,7 @@ public sealed partial class GGUIWndHeroEquipUpAttrItemNew : ListCell<HeroEquipUp
 {
     [Part] GGUIWndHeroAttrItem monoAttr;
 
-    /// <summary>What it has promised has come true.</summary>
+    /// <summary>Celebrates an attribute that has risen as the preview had promised.</summary>
     public void showSfx()
     {
         if (Data.isUp)

@@ -43,7 +43,11 @@ public sealed partial class GGUIWndHeroEquipUpBagItem : ListCell<EquipMaterial, 
         {
             OnClick(button, () => Step(step));
             OnPress(button, (_, _) => _holding?.End());
-            OnHold(button, () => (_holding = scope.Inner()).Every(RepeatSeconds, () => Step(step)));
+            OnHold(button, () =>
+            {
+                _holding = scope.Inner();
+                _holding.Every(RepeatSeconds, () => Step(step));
+            });
         }
     }
 

@@ -53,6 +53,12 @@ public sealed partial class GGUIWndHeroSkillItem : ListCell<(ArenaSkillRefObj Ro
         wnd.monoStar.starList.ForEach(star => star.Get<Image>().Grey(ahead > 0));
         wnd.curDesc.Text = Text(data.Row.skill_desc, data.Row.desc_args);
         wnd.lockShowGoList.ShowIf(ahead > 0);
-        KVCNVCommon.setUIObjColor(wnd.curDesc, ahead < 0 ? wnd.defaultColor : ahead == 0 ? wnd.curLevelColor : wnd.lockColor);
+        var color = ahead switch
+        {
+            < 0 => wnd.defaultColor,
+            0 => wnd.curLevelColor,
+            _ => wnd.lockColor,
+        };
+        KVCNVCommon.setUIObjColor(wnd.curDesc, color);
     }
 }

@@ -82,16 +82,7 @@ public sealed partial class HeroInfo(HeroRefObj row) : _IGGUIWndHeadSelectGridIt
     {
         updateInfo(
             new Common_MsgShareHero(
-                id,
-                told.level,
-                told.title,
-                [],
-                told.talents,
-                told.skillInfo,
-                told.halos,
-                told.star,
-                told.equipList,
-                told.equipTotalAttr));
+                id, told.level, told.title, [], told.talents, told.skillInfo, told.halos, told.star, told.equipList, told.equipTotalAttr));
         heroExp = told.heroExp;
         greetCount = told.greetCount;
         setHeroTalentExp(told.talentExp);

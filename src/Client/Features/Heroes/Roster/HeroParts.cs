@@ -11,7 +11,7 @@ public sealed class HeroTalentInfo(HeroTalentRefObj row)
 
     public int calcTalentAttrValue(int atLevel) => atLevel * row.star;
 
-    /// <summary>The attribute that it strengthens. The tables name none.</summary>
+    /// <summary>The attribute that it strengthens; null as long as the tables name none.</summary>
     public HeroBasicAttrRefObj? BasicAttrRef { get; init; }
 
     public string addAttrName => Text(BasicAttrRef?.attr_name ?? "");

@@ -16,11 +16,7 @@ public sealed class TrainBuildingPosMgr : PTBSingleton<TrainBuildingPosMgr>
     readonly Dictionary<ETrainBuilding, UIPosInfo> _buildings = [];
 
     public void regBuilding(
-        ETrainBuilding building,
-        float uiScale,
-        Transform buildingTrans,
-        SceneObject? actorGo,
-        SceneObject? lights = null)
+        ETrainBuilding building, float uiScale, Transform buildingTrans, SceneObject? actorGo, SceneObject? lights = null)
     {
         if (building != ETrainBuilding.NONE)
             _buildings[building] = new(buildingTrans, uiScale, actorGo, lights);

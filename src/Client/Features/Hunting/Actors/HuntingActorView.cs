@@ -45,7 +45,6 @@ public sealed partial class HuntingActorView
     public void setMoveSpeed(float speed) => _speed = speed;
     public void setPosition(Vector3 place) => Trans.Position = RealPos = place;
     public void setScale(float scale) => setScale(scale, scale);
-    public void setScale(float normal, float y) => monoActor?.Transform.LocalScale = new(_scale = normal, y, normal);
     public void refreshModelScale() => setScale(_scale);
     public float getModelScale() => monoActor?.Transform.LocalScale.X ?? 0;
     public Transform getRotationTransform() => monoActor == null ? Trans : _holder.Transform;
@@ -57,6 +56,14 @@ public sealed partial class HuntingActorView
     public void animatorInt(string name, int value) => animator?.SetInt(name, value);
     public void setBool(string name, bool value) => animator?.SetBool(name, value);
     public float getLengthByName(string name) => animator?.LengthOf(name) ?? 0;
+
+    public void setScale(float normal, float y)
+    {
+        if (monoActor == null)
+            return;
+        _scale = normal;
+        monoActor.Transform.LocalScale = new(normal, y, normal);
+    }
 
     /// <summary>Turns it to look at the place.</summary>
     public void setDestDirection(Vector3 place)

@@ -16,8 +16,15 @@ partial class PlayerChatComponent
 
     public void reqGainHuntingBox(long uniqueId) => Send(new GC2GS_025_002_ReqGainHuntingBox(uniqueId));
 
-    internal BoxInfo BoxOf(Common_MsgShareBox record) =>
-        _boxes.GetValueOrDefault(record.uniqueId) ?? (_boxes[record.uniqueId] = new(record, huntingBoxSaver.isOpenedBox(record.uniqueId)));
+    internal BoxInfo BoxOf(Common_MsgShareBox record)
+    {
+        if (!_boxes.TryGetValue(record.uniqueId, out var box))
+        {
+            box = new(record, huntingBoxSaver.isOpenedBox(record.uniqueId));
+            _boxes[record.uniqueId] = box;
+        }
+        return box;
+    }
 
     [Handles]
     internal void retGainHuntingBox(GS2GC_025_002_RetGainHuntingBox msg)

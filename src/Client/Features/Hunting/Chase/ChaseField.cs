@@ -81,7 +81,8 @@ sealed class ChaseField
         var slot = Array.IndexOf(_riders, null);
         if (slot < 0 || _info is not { CurBlood: > 0 } || Array.Exists(_riders, one => one?.HeroId == heroId))
             return;
-        var rider = _riders[slot] = new(heroId);
+        var rider = new Rider(heroId);
+        _riders[slot] = rider;
         _pool.popItem(RiderModel, (index, figure) =>
         {
             if (!ReferenceEquals(_riders[slot], rider) || figure == null)
@@ -158,7 +159,8 @@ sealed class ChaseField
         foreach (var rider in _riders)
             if (rider?.Model is { } model)
             {
-                var place = model.Transform.Position = BattleUtils.getGroundPoint(model.Transform.Position);
+                var place = BattleUtils.getGroundPoint(model.Transform.Position);
+                model.Transform.Position = place;
                 model.setIsInRiver(BattlePosMgr.instance.isPosInRiver(place.X, place.Z));
             }
         if (_beast?.actorView?.Trans is { } beast)

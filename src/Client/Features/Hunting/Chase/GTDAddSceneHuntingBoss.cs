@@ -12,7 +12,7 @@ public sealed partial class GTDAddSceneHuntingBoss : _A_CmnLoadAdditionMainTDSce
 
     static HuntingBossSpeedMgr Movers => HuntingBossSpeedMgr.instance;
 
-    /// <summary>The camera is its own.</summary>
+    /// <summary>It has taken the camera, which it keeps for as long as it is seen.</summary>
     public bool IsSeen => _camera != null;
 
     /// <summary>Carries the riders, the beast and the camera on.</summary>
@@ -48,7 +48,7 @@ public sealed partial class GTDAddSceneHuntingBoss : _A_CmnLoadAdditionMainTDSce
         _camera = null;
     }
 
-    /// <summary>Its river is known by where it was when it was switched on.</summary>
+    /// <summary>Moves a tile while it is off, since its river notes its place only when it is switched on.</summary>
     static void Lay(EHuntingBossSpeedType kind, float at)
     {
         if (Movers.getObj(kind) is not { } tile)

@@ -50,7 +50,9 @@ public sealed partial class GGUIWndHuntingBossWin : HuntingRoundWnd<GGUIMonoHunt
         Show(boss, items);
         wnd.texHuntingRound.Text = boss.Title("#1_hunting_boss_win_round_title");
         wnd.texHuntingCoin.SayCoins(huntingCoin);
-        wnd.goWin.Active = !(wnd.goCatch.Active = items.Exists(static item => item.itemType == (int)EItemType.PET_CARD));
+        var isCatch = items.Exists(static item => item.itemType == (int)EItemType.PET_CARD);
+        wnd.goCatch.Active = isCatch;
+        wnd.goWin.Active = !isCatch;
     }
 }
 
@@ -68,7 +70,8 @@ public sealed partial class GGUIWndHuntingBossLost : HuntingRoundWnd<GGUIMonoHun
     public void setInfo(HuntingBossInfo boss, long damage, List<Common_ItemInfo> items)
     {
         Show(boss, items);
-        wnd.goNotGetPet.Active = !(wnd.goGetPet.Active = items.Count > 0);
+        wnd.goGetPet.Active = items.Count > 0;
+        wnd.goNotGetPet.Active = items.Count == 0;
         wnd.texTip.Text = boss.Title(items.Count > 0 ? "#1_hunting_boss_lost_get_pet" : "#1_hunting_boss_lost", damage);
     }
 }

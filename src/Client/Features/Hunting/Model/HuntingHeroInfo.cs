@@ -52,12 +52,10 @@ public sealed class HuntingParty(Func<int> mostAttacks)
 
     public HuntingHeroInfo Take(long heroId, int attackCount, bool canAttack)
     {
-        var hero = new HuntingHeroInfo(
-            heroId,
-            attackCount,
-            attackCount >= mostAttacks() ? EHuntingHeroState.ALREADY_ATTACK
-                : canAttack ? EHuntingHeroState.CAN_ATTACK
-                : EHuntingHeroState.CAN_RECOVER);
+        var state = canAttack ? EHuntingHeroState.CAN_ATTACK : EHuntingHeroState.CAN_RECOVER;
+        if (attackCount >= mostAttacks())
+            state = EHuntingHeroState.ALREADY_ATTACK;
+        var hero = new HuntingHeroInfo(heroId, attackCount, state);
         _told.RemoveAll(one => one.HeroId == heroId);
         _told.Add(hero);
         _marked.Remove(heroId);

@@ -5,10 +5,7 @@ namespace Client.Features.Hunting;
 
 /// <summary>The boss that the whole server fights, and the player's part in it.</summary>
 [PlayerComponent(
-    EPlayerCompType.HUNTING_WORLD_BOSS,
-    "huntingWorldBossComp",
-    EPlayerCompType.HERO,
-    Ask = typeof(GC2GS_026_001_ReqWorldBossTime))]
+    EPlayerCompType.HUNTING_WORLD_BOSS, "huntingWorldBossComp", EPlayerCompType.HERO, Ask = typeof(GC2GS_026_001_ReqWorldBossTime))]
 public sealed partial class PlayerHuntingWorldBossComponent : _AZRBasicPlayerComponent
 {
     Common_WorldBossTimeInfo _times = new();

@@ -35,11 +35,11 @@ public sealed class GGUIMonoPetHelp : _A_GGUI_BasicUIWndMono
         goRestrainReduce.Active = isLoss;
         texNameLevel.Say(pet.IsHave ? "#1_hunting_world_boss_pet_name_level" : "#1_hunting_world_boss_pet_dont_have", pet.Name, pet.Level);
         texLevelEffect.Say("#1_hunting_world_boss_pet_level_effect", pet.CurHeroAttackPromote / 100);
-        texRestrainEffect.Say(
-            isGain ? "#1_hunting_world_boss_pet_restraint_add"
-                : isLoss ? "#1_hunting_world_boss_pet_restraint_reduce"
-                : "#1_hunting_world_boss_pet_restraint_none",
-            bossName,
-            rate / 100);
+        var effect = "#1_hunting_world_boss_pet_restraint_none";
+        if (isGain)
+            effect = "#1_hunting_world_boss_pet_restraint_add";
+        else if (isLoss)
+            effect = "#1_hunting_world_boss_pet_restraint_reduce";
+        texRestrainEffect.Say(effect, bossName, rate / 100);
     }
 }

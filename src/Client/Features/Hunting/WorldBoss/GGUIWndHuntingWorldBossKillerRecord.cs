@@ -53,6 +53,8 @@ public sealed partial class GGUIWndHuntingWorldBossKillerRecordGridItem
         wnd.txtScore.Text = TimeUtil.DateTime2StringMDYHMS(TimeUtil.FromUTCSeconds(kill.score));
         Places.Show(kill.rank, wnd.listSpecialRankView, wnd.txtRank);
         wnd.imgPetIcon.Show(kill.icon);
-        wnd.goNoPet.Active = !(wnd.goPetParent.Active = kill.icon.isValid());
+        var hasPet = kill.icon.isValid();
+        wnd.goPetParent.Active = hasPet;
+        wnd.goNoPet.Active = !hasPet;
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class GGUIWndHuntingWorldBossKiller : _A_GGUI_Wnd<GGUIMono
 
 partial class GQueueAddNodeHuntingWorldBossKiller
 {
-    /// <summary>There is nothing left to do before a dead boss.</summary>
+    /// <summary>Leaves the fight as well, since there is nothing left to do before a dead boss.</summary>
     public override void onClose()
     {
         base.onClose();

@@ -10,12 +10,12 @@ public sealed class GGUIMonoFullServerMarrySelect : _A_GGUI_BasicUIWndMono
     public Label txtTime, txtPlayerName, txtName, txtTitle, txtTotalAttr, txtOtherPlayerName, txtOtherName, txtOtherTitle,
         txtOtherTotalAttr;
 
-    /// <summary>Without a candidate.</summary>
+    /// <summary>Grey without a candidate.</summary>
     public List<Graphic> grayList = [];
     public List<SceneObject> emptyShowList = [];
     public GActorIndex? empty_child_show;
 
-    /// <summary>Once the countdown has ended.</summary>
+    /// <summary>Grey once the countdown has ended.</summary>
     public List<Graphic> timeGrayList = [];
     public List<SceneObject> timeHideList = [];
 }

@@ -26,10 +26,7 @@ public sealed partial class GGUIWndAdultPicker : _A_GGUI_SubWnd<GGUIMonoAdultPic
     /// <param name="forId">Offered again for the same one, it keeps what was chosen.</param>
     /// <param name="titleOf">Names the ring and is checked, while the crystals that are shown go by the child's own title.</param>
     public void Offer(
-        long forId,
-        List<AdultInfo> candidates,
-        Func<AdultInfo, ChildTitleRefObj?> titleOf,
-        Action<AdultInfo, EAdultMarriageCostEnum> send)
+        long forId, List<AdultInfo> candidates, Func<AdultInfo, ChildTitleRefObj?> titleOf, Action<AdultInfo, EAdultMarriageCostEnum> send)
     {
         var kept = forId == _forId ? candidates.Find(one => one.Id == monoAdultMarryReqSelfGrid.Selected?.Id) : null;
         _forId = forId;

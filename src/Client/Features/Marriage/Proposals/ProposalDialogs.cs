@@ -94,7 +94,7 @@ public sealed class GGUIMonoAdultReqSelectDialog : _A_GGUI_BasicUIWndMono
     public Label txtDescs;
 }
 
-/// <summary>A question that has gone before its answer is acted on.</summary>
+/// <summary>Asks the player, and is closed before it acts on the answer, which may open the next window.</summary>
 [Window(EKVUIWndLayer.ADDITION)]
 public sealed partial class GGUIWndAdultReqSelectDialog : _A_GGUI_Wnd<GGUIMonoAdultReqSelectDialog>
 {

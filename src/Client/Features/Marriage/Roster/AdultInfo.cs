@@ -92,9 +92,8 @@ public sealed class AdultInfo : _IGGUIWndHeadSelectGridItemShowable, _IConsortCh
         _told = told;
         EAdultProposeStatusEnum = told.proposeStatus;
         FullServerMarryList = [];
-        (ChildTitleRefObj, ChildImageInfoRefObj) = (
-            GRefdataCoreMgr.instance.childTitleRefCore.getRef(told.titleId),
-            GRefdataCoreMgr.instance.childImageInfoRefCore.getRef(told.imgId));
+        ChildTitleRefObj = GRefdataCoreMgr.instance.childTitleRefCore.getRef(told.titleId);
+        ChildImageInfoRefObj = GRefdataCoreMgr.instance.childImageInfoRefCore.getRef(told.imgId);
         LoveTypeLeftTime = AdultClock.In(told.allianceWayCD);
         FullServerMarryLeftTime = AdultClock.In(told.allianceCD);
         ProposeTime = AdultClock.SafelyIn(told.valityTime);

@@ -10,13 +10,15 @@ public sealed class AdultTargetInfo
 
     public AdultTargetInfo() { }
     public AdultTargetInfo(Common_AdultAllianceInfo told) => updateInfo(told);
-    public AdultTargetInfo(ShareChatContent.AdultInfo told) =>
-        (Id, Name, TotalAttr, ChildTitleRefObj, ChildImageInfoRefObj) = (
-            told.id,
-            told.GivenName,
-            told.attrSum,
-            told.titleRef,
-            told.imageRef);
+
+    public AdultTargetInfo(ShareChatContent.AdultInfo told)
+    {
+        Id = told.id;
+        Name = told.GivenName;
+        TotalAttr = told.attrSum;
+        ChildTitleRefObj = told.titleRef;
+        ChildImageInfoRefObj = told.imageRef;
+    }
 
     public long OurAdultId { get; private set; }
     public long Id { get; private set; }
@@ -77,8 +79,14 @@ public sealed class AdultTargetInfo
 
     void Fill(long ourId, long id, string? name, long attr, long titleId, long imageId, long cid, string? playerName)
     {
-        (OurAdultId, Id, Name, TotalAttr, playerCId, PlayerName) = (ourId, id, name ?? "", attr, cid, playerName ?? "");
-        (ChildTitleRefObj, ChildImageInfoRefObj) = (Tables.childTitleRefCore.getRef(titleId), Tables.childImageInfoRefCore.getRef(imageId));
+        OurAdultId = ourId;
+        Id = id;
+        Name = name ?? "";
+        TotalAttr = attr;
+        ChildTitleRefObj = Tables.childTitleRefCore.getRef(titleId);
+        ChildImageInfoRefObj = Tables.childImageInfoRefCore.getRef(imageId);
+        playerCId = cid;
+        PlayerName = playerName ?? "";
     }
 }
 

@@ -43,7 +43,7 @@ partial class PlayerAdultComponent
         WinMsg.SendMsg(WinMsgType.ON_ADULT_INFO_CHANGE, adult);
     }
 
-    /// <summary>Without a couple there is no list that the player could look at.</summary>
+    /// <summary>Takes the badge away with the last couple, since there is no list any more in which the player could look at it.</summary>
     void ForgetLove()
     {
         if (getStateAdultCount(EAdultAllianceStatus.LOVE) == 0)

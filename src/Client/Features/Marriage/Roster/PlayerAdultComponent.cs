@@ -73,7 +73,7 @@ public sealed partial class PlayerAdultComponent : _AZRBasicPlayerComponent
         _timer?.End();
     }
 
-    /// <summary>Nobody waits for the answer.</summary>
+    /// <summary>The login doesn't wait for the answer.</summary>
     protected override void _dealInit()
     {
         clear();

@@ -20,7 +20,7 @@ public sealed partial class GGUIWndAdultMarryFailList : _A_GGUI_Wnd<GGUIMonoAdul
 
 partial class GQueueAdultMarryFailList
 {
-    /// <summary>They have been seen.</summary>
+    /// <summary>The player has seen the failures, which the server may now forget.</summary>
     public override void onRollBackQuit()
     {
         PlayerAdultComponent.instance.reqRemoveAllianceRequest();

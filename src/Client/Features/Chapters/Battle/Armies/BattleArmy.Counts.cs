@@ -77,7 +77,9 @@ partial class BattleArmy
         foreach (var actor in Actors.Where(static actor => actor.IsAlive))
         {
             var isLast = actor.HP >= budget;
-            var loss = isLast ? budget : standing > spared ? actor.HP : actor.HP - 1;
+            var loss = standing > spared ? actor.HP : actor.HP - 1;
+            if (isLast)
+                loss = budget;
             takeBowOnHit(loss);
             actor.DoTakeDamage(loss, needHit: false);
             budget = budget - loss;

@@ -63,7 +63,12 @@ partial class BattleArmy
         landing += Vector3.UnitY * 0.5f;
         actor.setActorPos(actor.getModelPosition());
         actor.setModelPosition(actor.pos);
-        var sideways = side < -Flank ? EActorState.DEATH_LEFT : side > Flank ? EActorState.DEATH_RIGHT : EActorState.DEATH;
+        var sideways = side switch
+        {
+            < -Flank => EActorState.DEATH_LEFT,
+            > Flank => EActorState.DEATH_RIGHT,
+            _ => EActorState.DEATH,
+        };
         actor.playAnimation(actor.isStateValid(sideways) ? sideways : EActorState.DEATH, actor.getVirtualDirection());
         _falls.Add(new Fall(actor, landing, normal, MathF.Abs(side) < Flank ? 1.5f : 0.5f));
     }

@@ -40,7 +40,8 @@ public sealed partial class BattleArmy
         OriginArmyNum = NowArmyNum = armyNum;
         _falls.EnsureCapacity(data?.actors.Count ?? 0);
         _life.EveryFrame(StepFalls);
-        ArmyRoot = new SceneObject(_isSelf ? "SelfArmyRoot" : crowd == null ? "EnemyBossArmyRoot" : "EnemyArmyRoot");
+        var enemyRoot = crowd == null ? "EnemyBossArmyRoot" : "EnemyArmyRoot";
+        ArmyRoot = new SceneObject(_isSelf ? "SelfArmyRoot" : enemyRoot);
         if (data != null)
             _life.Run(() => initArmy(data, perFrame));
         else if (perFrame > 0)

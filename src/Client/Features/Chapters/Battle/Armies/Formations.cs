@@ -56,11 +56,11 @@ public static class Formations
                     : row * BlockColumns + column + (column < BlockColumns ? 1 : (BlockRows - 1) * BlockColumns),
             ]);
 
-    /// <summary>Behind their centre.</summary>
+    /// <summary>Lines them up behind their centre.</summary>
     public static void _placeSelfActors(List<QXActor> actors, Vector3 selfCenter) =>
         s_riders._placeActorByMatrix(actors, selfCenter - Vector3.UnitZ * s_riders.Rows * s_riders.RowStep / 2);
 
-    /// <summary>Beyond their centre.</summary>
+    /// <summary>Lines them up beyond their centre.</summary>
     public static void _placeEnemyActors(List<QXActor> actors, Vector3 enemyCenter) =>
         s_enemies._placeActorByMatrix(actors, enemyCenter + Vector3.UnitZ * s_enemies.Rows * s_enemies.RowStep / 2);
 

@@ -9,7 +9,7 @@ public sealed record BattleArmyData(bool selfArmy)
     /// <summary>The row of each actor, from the first place of the formation on.</summary>
     public List<long> actors { get; } = [];
 
-    /// <summary>The speed for which their run was made.</summary>
+    /// <summary>The speed at which their running clip looks right.</summary>
     public float standardMoveSpeed => selfArmy ? SelfActorStandardMoveSpeed : EnemyActorStandardMoveSpeed;
 
     public BattleArmyData addActor(long id, int count)

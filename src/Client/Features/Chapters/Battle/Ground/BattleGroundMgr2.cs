@@ -16,7 +16,9 @@ public sealed class BattleGroundMgr2(ChapterPointRefObj? firstChapterPoint, Vect
     readonly Dictionary<int, (GActorIndex Index, SceneObject? Ground)> _tiles = [];
     readonly TaskCompletionSource _loaded = new();
 
-    /// <summary>Whose ground each tile shows. A tile lies so many places farther as have been put in before the boss.</summary>
+    /// <summary>
+    /// The point whose ground each tile shows. Tiles put in before the boss aren't in it, and push those behind them farther off.
+    /// </summary>
     readonly List<ChapterPointRefObj?> _plan = First(firstChapterPoint);
     Vector3 _focus, _enemy, _lastArrival;
     int _curChapterIndex = 1, _addGroundCount, _loading;
@@ -142,8 +144,9 @@ public sealed class BattleGroundMgr2(ChapterPointRefObj? firstChapterPoint, Vect
                 _tiles.Remove(key);
             else
             {
+                _tiles[key] = (model, ground);
                 // Its rivers tell where they are as it wakes.
-                (ground.Active, _tiles[key]) = (false, (model, ground));
+                ground.Active = false;
                 ground.Transform.Position = origin + Vector3.UnitZ * Side * key;
                 ground.Active = true;
                 if (point.phase == EChapterPointBattlePhase.Boss)

@@ -13,7 +13,7 @@ partial class PlayerStageDialogueComponent
 
     public event Action<DialogueSentence>? onShowDialogueSentence;
 
-    /// <summary>The window then asks for them.</summary>
+    /// <summary>It is the player's turn to answer. The window then asks what there is to say.</summary>
     public event Action? onShowDialogueRespond;
 
     /// <summary>What an answer has brought.</summary>

@@ -38,8 +38,7 @@ public sealed class StageRelationInfo(GRefdataCoreMgr tables)
             EDialogueNpcEnum.HERO,
             heroId,
             "#1_stage_dialogue_hero_unlock_condition",
-            tables
-                .heroLevelRefCore.makeNewAllRefList()
+            tables.heroLevelRefCore.makeNewAllRefList()
                 .OrderBy(static row => row.stage_things_id)
                 .Select(static row => (row.stage_things_id, (object)(long)row.level)));
 
@@ -48,8 +47,8 @@ public sealed class StageRelationInfo(GRefdataCoreMgr tables)
             EDialogueNpcEnum.CONSORT,
             consortId,
             "#1_stage_dialogue_consort_unlock_condition",
-            tables
-                .consortPosRefCore.refList.OrderBy(static row => row.stage_things_id)
+            tables.consortPosRefCore.refList
+                .OrderBy(static row => row.stage_things_id)
                 .Select(static row => (row.stage_things_id, (object)row.name)));
 
     public List<StageInfo> getUnHaveHeroStageInfos(long heroId) => Stages(EDialogueNpcEnum.HERO_NO_HAVE, heroId, LikingNeeded,

@@ -4,8 +4,7 @@ namespace Client.Features.Dialogues;
 public static class StorySamples
 {
     static StageThingRefObj Stage =>
-        GRefdataCoreMgr
-            .instance.stageThingRefCore.makeNewAllRefList()
+        GRefdataCoreMgr.instance.stageThingRefCore.makeNewAllRefList()
             .Find(static row => row is { npc_type: EDialogueNpcEnum.HERO_NO_HAVE, npc_id: > 0 })
         ?? new();
 

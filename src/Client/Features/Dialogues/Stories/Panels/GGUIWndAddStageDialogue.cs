@@ -44,7 +44,7 @@ public sealed partial class GGUIWndAddStageDialogue : _A_GGUI_Wnd<GGUIMonoAddSta
 
 partial class GQueueAddNodeAddStageDialogue
 {
-    /// <summary>However it goes, unless the story has failed meanwhile.</summary>
+    /// <summary>The story follows in whatever way the news is closed, unless it has failed meanwhile.</summary>
     public override void onClose()
     {
         if (!PlayerStageDialogueComponent.instance.isShow)

@@ -49,11 +49,7 @@ public sealed partial class GGUIWndStageDialogueEnd : _A_GGUI_Wnd<GGUIMonoStageD
     long? _consortId;
 
     public void setInfo(
-        StageThingRefObj? stageThingRef,
-        string npcName,
-        EDialogueNpcEnum npcEnum,
-        long objId,
-        List<Common_ItemInfo>? itemList)
+        StageThingRefObj? stageThingRef, string npcName, EDialogueNpcEnum npcEnum, long objId, List<Common_ItemInfo>? itemList)
     {
         if (!isLoaded)
             return;

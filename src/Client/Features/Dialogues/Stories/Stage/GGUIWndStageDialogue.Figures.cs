@@ -71,22 +71,13 @@ partial class GGUIWndStageDialogue
             await telling.Of(_moving);
             if (actorIndexList is [var only])
                 cast.setStageDialogueActorMove(
-                    only,
-                    EStageDialogueStanceEnum.OUTRIGHT,
-                    EStageDialogueStanceEnum.OUTRIGHT,
-                    EStageDialogueStanceEnum.CENTER);
+                    only, EStageDialogueStanceEnum.OUTRIGHT, EStageDialogueStanceEnum.OUTRIGHT, EStageDialogueStanceEnum.CENTER);
             else if (actorIndexList is [var left, var right])
             {
                 cast.setStageDialogueActorMove(
-                    left,
-                    EStageDialogueStanceEnum.OUTLEFT,
-                    EStageDialogueStanceEnum.OUTLEFT,
-                    EStageDialogueStanceEnum.LEFT);
+                    left, EStageDialogueStanceEnum.OUTLEFT, EStageDialogueStanceEnum.OUTLEFT, EStageDialogueStanceEnum.LEFT);
                 cast.setStageDialogueActorMove(
-                    right,
-                    EStageDialogueStanceEnum.OUTRIGHT,
-                    EStageDialogueStanceEnum.OUTRIGHT,
-                    EStageDialogueStanceEnum.RIGHT);
+                    right, EStageDialogueStanceEnum.OUTRIGHT, EStageDialogueStanceEnum.OUTRIGHT, EStageDialogueStanceEnum.RIGHT);
             }
             if (actorIndexList.Count < 3)
                 await moveStageDialogueActor(cast.StageDialogueActorList, propAsset);

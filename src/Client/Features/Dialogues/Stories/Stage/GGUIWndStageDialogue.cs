@@ -30,8 +30,12 @@ public sealed partial class GGUIWndStageDialogue : _AGGUIWndDialogue<GGUIMonoSta
     (EDialogueNpcEnum Type, long Id) _partner;
     long _musicBefore;
 
-    /// <summary>The next tap closes the window; answers are up; it runs on by itself until they are.</summary>
-    bool _isOver = true, _showsAnswers, _isSpeed;
+    /// <summary>The next tap closes the window.</summary>
+    bool _isOver = true;
+    bool _showsAnswers;
+
+    /// <summary>The story runs on by itself until there are answers to choose from.</summary>
+    bool _isSpeed;
 
     protected override bool _needShowResponse => _showsAnswers;
 
@@ -151,11 +155,7 @@ public sealed partial class GGUIWndStageDialogue : _AGGUIWndDialogue<GGUIMonoSta
     protected override List<DialogueSentence>? _getResponseList() => Stories.getStageDialogueRespond();
 
     protected override void _showDialogueChat(
-        string npcName,
-        DialogueSentence dialogueSentence,
-        float showSpeed,
-        Action onTyped,
-        Action onLoadDone)
+        string npcName, DialogueSentence dialogueSentence, float showSpeed, Action onTyped, Action onLoadDone)
     {
         onLoadDone();
         _sentence.End();

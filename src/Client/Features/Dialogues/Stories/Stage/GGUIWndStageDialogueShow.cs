@@ -118,7 +118,7 @@ public sealed partial class GGUIWndStageDialogueShow : _A_GGUI_SubWnd<GGUIMonoSt
     bool isHistoryDialogues(DialogueSentence? sentence) =>
         _story?.getHistoryDialogue().Exists(seen => (seen.Id, seen.Type) == (sentence?.Id, sentence?.Type)) == true;
 
-    /// <summary>A review goes the way that was gone.</summary>
+    /// <summary>In a review only the answers that were given lead on.</summary>
     bool IsDead(DialogueSentence? answer) => _isReview && !isHistoryDialogues(answer);
 
     void _onRespondItemClick(GGUIWndStageDialogueRespond item) => Step.Run(async () =>

@@ -12,10 +12,7 @@ public sealed partial class GUIAddSceneStageDialogue : _A_AdditionMainUIScene
     static GGUIWndStageDialogue Window => GGUIWndStageDialogue.instance;
 
     [Node(
-        "GQueueAddNodeStageDialogue",
-        IsCanRollBackQuit = false,
-        isOnlyUINode = false,
-        nodeUIView = ENodeUIView.WIN_BAZAAR_THING_DIALOGUE)]
+        "GQueueAddNodeStageDialogue", IsCanRollBackQuit = false, isOnlyUINode = false, nodeUIView = ENodeUIView.WIN_BAZAAR_THING_DIALOGUE)]
     public void setShowParam(EDialogueNpcEnum npcEnum, long objId, long stageDialogueId, long stageThing)
     {
         _type = npcEnum;
@@ -45,7 +42,7 @@ public sealed partial class GUIAddSceneStageDialogue : _A_AdditionMainUIScene
 
     public void hideStageDialogueStart() => _ = GGUIWndStageDialogueStart.instance.hideWnd();
 
-    /// <summary>Also over a dialogue of another kind, which has given its parameters.</summary>
+    /// <summary>Shows how the story has ended, also when its page isn't the one that is seen.</summary>
     public void showStageDialogueEnd(List<Common_ItemInfo>? itemList)
     {
         var panel = GGUIWndStageDialogueEnd.instance;

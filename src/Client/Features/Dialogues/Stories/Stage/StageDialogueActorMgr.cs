@@ -38,10 +38,7 @@ public sealed class StageDialogueActorMgr : PTBSingleton<StageDialogueActorMgr>
 
     /// <summary>Who stands in the middle makes way. The first two places count only for a newcomer.</summary>
     public void setStageDialogueActorMove(
-        GActorIndex actor,
-        EStageDialogueStanceEnum now,
-        EStageDialogueStanceEnum off,
-        EStageDialogueStanceEnum go)
+        GActorIndex actor, EStageDialogueStanceEnum now, EStageDialogueStanceEnum off, EStageDialogueStanceEnum go)
     {
         var mover = getStageDialogueActor(actor);
         if (mover?.getActorStanceNow() == go)

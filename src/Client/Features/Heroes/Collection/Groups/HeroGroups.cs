@@ -5,7 +5,7 @@ public static class HeroGroups
 {
     extension(HeroRefObj hero)
     {
-        /// <summary>Of several the last.</summary>
+        /// <summary>The group that the hero belongs to; of several the last.</summary>
         public HeroGroupRefObj? Group =>
             GRefdataCoreMgr.instance.heroGroupRefCore.refList.FindLast(group => group.need_id_list.Contains(hero.id));
     }

@@ -18,7 +18,7 @@ public sealed partial class GGUIWndHeroStand : _A_GGUI_SubWnd<GGUIMonoHeroStand>
     [Part] GGUIWndCommonBodyTdShow monoTdShow;
     [Part] GGUIWndCommonIconButton monoIconBtn;
 
-    /// <summary>Ask again each time the window shows.</summary>
+    /// <summary>To be called each time the window shows, since the figure goes with it.</summary>
     public void Show(HeroRefObj hero, string name, int star)
     {
         wnd.txtName.Text = name;
