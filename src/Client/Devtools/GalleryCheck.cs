@@ -59,8 +59,8 @@ public static class GalleryCheck
                 faults.Add($"{page.Name}: {label.Object.Name} has no text for {label.Text} in {language}");
             else if (page.IsReal && label.Text is not ("" or Samples.Word) && label.FindLack() is { } needed)
                 faults.Add(
-                    $"{page.Name}: {label.Object.Path} cuts '{label.Text}' in {language}: it needs {needed.X:0} x {needed.Y:0} and has {label.Rect.Width:0} x {label.Rect.Height:0}"
-                );
+                    $"{page.Name}: {label.Object.Path} cuts '{label.Text}' in {language}: "
+                        + $"it needs {needed.X:0} x {needed.Y:0} and has {label.Rect.Width:0} x {label.Rect.Height:0}");
         // What is as wide as the screen answers by leading on.
         foreach (var heard in UIRoot.Current.Object.GetInChildren<KVCNVEventTriggerListener>())
             if (heard.Object.Get<Control>() == null && heard.Object.Rect is { Width: < 1000 })

@@ -43,11 +43,11 @@ sealed class WindowTimes(Driver driver)
             times.Add((page.Name, longest[0], longest[1]));
         }
         World.Current.Drawing -= Watch;
-        driver.Output.WriteLine(
-            $"{times.Count} windows; too long are {times.Count(static one => one.First > First)} at first, {times.Count(static one => one.Again > Again)} again"
-        );
-        foreach (var (name, first, again) in times.OrderByDescending(static one => Math.Max(one.First / First, one.Again / Again))
-                .Take(Shown))
+        var longFirst = times.Count(static one => one.First > First);
+        var longAgain = times.Count(static one => one.Again > Again);
+        driver.Output.WriteLine($"{times.Count} windows; too long are {longFirst} at first, {longAgain} again");
+        var longest = times.OrderByDescending(static one => Math.Max(one.First / First, one.Again / Again));
+        foreach (var (name, first, again) in longest.Take(Shown))
             driver.Output.WriteLine($"{name,-48}{first * 1000,8:0.0} ms{again * 1000,8:0.0} ms");
     }
 

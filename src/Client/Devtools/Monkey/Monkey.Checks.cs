@@ -110,10 +110,9 @@ partial class Monkey
         }
         else if (QXGame.instance.isRealEnterGame)
         {
-            Found(
-                $"no way out of {string.Join(" > ", ZRGUIQueueMgr.instance.Nodes.Select(static node => node.GetType().Name))}; "
-                    + $"in front is {UIRoot.Current.HitAt(Screen / 2)?.Path}, the back key is {(ZRGUIQueueMgr.instance.canRollBack() ? "on" : "off")}"
-            );
+            var nodes = string.Join(" > ", ZRGUIQueueMgr.instance.Nodes.Select(static node => node.GetType().Name));
+            var backKey = ZRGUIQueueMgr.instance.canRollBack() ? "on" : "off";
+            Found($"no way out of {nodes}; in front is {UIRoot.Current.HitAt(Screen / 2)?.Path}, the back key is {backKey}");
             yield return LogIn();
         }
     }

@@ -42,12 +42,15 @@ public sealed partial class SampleTribesWnd : _A_GGUI_Wnd<SampleTribesMono>
             maxCount: 3);
         scope.Token.Register(pool.discard);
         if (GRefdataCoreMgr.instance.general is { } general)
-            foreach (var icon in new[] { general.levy_gold_default_icon, general.levy_food_default_icon, general.levy_soldier_default_icon })
+        {
+            GSpriteIndex[] icons = [general.levy_gold_default_icon, general.levy_food_default_icon, general.levy_soldier_default_icon];
+            foreach (var icon in icons)
             {
                 var item = pool.popItem()!;
                 _ = item.showWnd();
                 item.setItemInfo(icon);
             }
+        }
     }
 
     [Click]

@@ -35,8 +35,8 @@ public static class EvenTrackingPost
             if (answer is { code: 1 })
                 return TrackingOutcome.Arrived;
             Log.Warning(
-                $"[Even] EvenTrackingPost:_dealPostMsg方法 Http post数据失败\nurl:{url}\nparameters:{record.type}\ncode:{answer?.code}\nmsg:{answer?.msg}\ntime:{answer?.time}"
-            );
+                $"[Even] EvenTrackingPost:_dealPostMsg方法 Http post数据失败\nurl:{url}\nparameters:{record.type}\n"
+                    + $"code:{answer?.code}\nmsg:{answer?.msg}\ntime:{answer?.time}");
             return s_refusals.Contains(answer?.code ?? 0) ? TrackingOutcome.Refused : TrackingOutcome.Failed;
         }
         catch (JsonException fault)

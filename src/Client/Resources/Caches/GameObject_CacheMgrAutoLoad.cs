@@ -21,7 +21,9 @@ public sealed class GameObject_CacheMgrAutoLoad(string rootFolderName, EMemoryRe
         _ => 0,
     };
 
-    protected override AutoLoadCacheController<SceneObject, Template> CreateCacheController(string assetPath, string objName, string uniqueKey) => new GameObject_CacheAutoLoad(assetPath, objName, uniqueKey, Root);
+    protected override AutoLoadCacheController<SceneObject, Template> CreateCacheController(
+        string assetPath, string objName, string uniqueKey) =>
+        new GameObject_CacheAutoLoad(assetPath, objName, uniqueKey, Root);
 
     protected override void OnJustPopItem(string uniqueKey, AutoLoadCacheController<SceneObject, Template> pool, bool isNewCreateController)
     {

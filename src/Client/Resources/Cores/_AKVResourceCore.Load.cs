@@ -68,9 +68,9 @@ public abstract partial class _AKVResourceCore
         var set = bundle?.load<DataAsset>(DependenceName);
         if (bundle == null)
             Log.Error(
-                $"Init AssetBundle Dependence Err! {this} patchResourcesVersion:{_patchInfo?.resourceVersion ?? -1}, remoteVersionNum:{remoteVersionNum}, "
-                    + $"localVersion:{Packaged(DependencePath)?.versionNum ?? -1}, remoteVersion:{_remote?.Versions.getVersionInfo(DependencePath)?.versionNum ?? -1}"
-            );
+                $"Init AssetBundle Dependence Err! {this} patchResourcesVersion:{_patchInfo?.resourceVersion ?? -1}, "
+                    + $"remoteVersionNum:{remoteVersionNum}, localVersion:{Packaged(DependencePath)?.versionNum ?? -1}, "
+                    + $"remoteVersion:{_remote?.Versions.getVersionInfo(DependencePath)?.versionNum ?? -1}");
         else if (set == null)
             Log.Error($"Get AssetBundle Dependence Set Err! {this}");
         else

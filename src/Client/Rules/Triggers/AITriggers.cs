@@ -43,12 +43,14 @@ partial class PTBAITriggeStartTimer([Narrow] long TimerID, int DelayMS);
 [Rule(START_OP)] partial class PTBAITriggerStartOperation(int OpId);
 [Rule(SPECIAL)] partial class PTBAITriggerSpecial(EPTBAITriggerSpecialType Type);
 [Rule(PRINT)] partial class PTBAITriggerPrint(string text);
-[Rule(SHOW_NOTICE)] partial class PTBAITriggerShowNotice([Relations] int RelationType, string Content, ZRBattleSpecialNoticeInfo NoticeInfo);
+[Rule(SHOW_NOTICE)]
+partial class PTBAITriggerShowNotice([Relations] int RelationType, string Content, ZRBattleSpecialNoticeInfo NoticeInfo);
 
 [Rule(SHOW_SINGLE_NOTICE)]
 partial class PTBAITriggerShowSingleNotice([Relations] int RelationType, string Content, ZRBattleSpecialNoticeInfo NoticeInfo);
 
-[Rule(SHOW_ADD_NOTICE)] partial class PTBAITriggerShowAddNotice([Relations] int RelationType, string Content, ZRBattleSpecialNoticeInfo NoticeInfo);
+[Rule(SHOW_ADD_NOTICE)]
+partial class PTBAITriggerShowAddNotice([Relations] int RelationType, string Content, ZRBattleSpecialNoticeInfo NoticeInfo);
 
 [Rule(SHOW_TXT_NOTICE)]
 partial class PTBAITriggerShowTxtNotice(

@@ -7,7 +7,8 @@ namespace Client.Rules;
 [Rule(CLICK_ARMS_UI)] partial class PTBTutorialEffectClickArmsUI(int ActorID);
 [Rule(CLICK_HERO_UI, "CLICK_HERO_UI needs the id of a hero: ")] partial class PTBTutorialEffectClickHeroUI(int HeroID);
 [Rule(MOVE_FOCUS_TO_HERO, "MOVE_FOCUS_TO_HERO needs the id of a hero: ")] partial class PTBTutorialEffectMoveFocusToHero(int HeroID);
-[Rule(SET_TRIGGER_WITH_ACTOR)] partial class PTBTutorialEffectSetTriggerWithActor(long ActorID, List<PTBAITriggerObj>? TriggerObjList = null);
+[Rule(SET_TRIGGER_WITH_ACTOR)]
+partial class PTBTutorialEffectSetTriggerWithActor(long ActorID, List<PTBAITriggerObj>? TriggerObjList = null);
 
 [Rule(
     PUT_ACTOR,
@@ -50,20 +51,20 @@ partial class PTBTutorialEffectPerformOperation(long ActorID, long OperationID, 
 
 [Rule(
     PERFORM_SHARD_OPERATION,
-    TooFew = "教程窗口PerformShareOperation配置错误 - TutorialPerformShareOperation example: enum:ActorID:operationid:singleConditionObjStr Error Str: "
-)]
+    TooFew = "教程窗口PerformShareOperation配置错误 - TutorialPerformShareOperation "
+        + "example: enum:ActorID:operationid:singleConditionObjStr Error Str: ")]
 partial class PTBTutorialEffectPerformShareOperation(long ActorID, long OperationID, PTBSingleConditionGroupObj? SingleCondition = null);
 
 [Rule(
     MOVE_FOCUS_TO_OPERATION_BAR,
-    TooFew = "教程窗口MoveFocusToOperationBar配置错误 - TutorialMoveFocusToOperationBar example: enum:ActorID:operationid:singleConditionObjStr Error Str: "
-)]
+    TooFew = "教程窗口MoveFocusToOperationBar配置错误 - TutorialMoveFocusToOperationBar "
+        + "example: enum:ActorID:operationid:singleConditionObjStr Error Str: ")]
 partial class PTBTutorialEffectMoveFocusToOperationBar(long ActorID, long OperationID, PTBSingleConditionGroupObj? SingleCondition = null);
 
 [Rule(
     MOVE_FOCUS_TO_SHARE_OPERATION_BAR,
-    TooFew = "教程窗口MoveFocusToShareOperationBar配置错误 - TutorialMoveFocusToShareOperationBar example: enum:ActorID:operationid:singleConditionObjStr Error Str: "
-)]
+    TooFew = "教程窗口MoveFocusToShareOperationBar配置错误 - TutorialMoveFocusToShareOperationBar "
+        + "example: enum:ActorID:operationid:singleConditionObjStr Error Str: ")]
 partial class PTBTutorialEffectMoveFocusToShareOperationBar(
     long ActorID,
     long OperationID,

@@ -99,9 +99,10 @@ partial class PTBTutorialConditionPlayerVariableRngSenior(
 
 [Rule(
     COLLECT_CARD_COUNT,
-    "条件配置错误 - COLLECT_CARD_QUALITY_COUNT   example: enum:EZRQuality$EZRQuality:minLvl:maxLvl:minCount:maxCount:raceId:actorType Error Str: ",
-    TooFew = "条件配置错误 - COLLECT_CARD_QUALITY_COUNT example: enum:EZRQuality$EZRQuality:minLvl:maxLvl:minCount:maxCount:raceId:actorType Error Str: "
-)]
+    "条件配置错误 - COLLECT_CARD_QUALITY_COUNT   "
+        + "example: enum:EZRQuality$EZRQuality:minLvl:maxLvl:minCount:maxCount:raceId:actorType Error Str: ",
+    TooFew = "条件配置错误 - COLLECT_CARD_QUALITY_COUNT "
+        + "example: enum:EZRQuality$EZRQuality:minLvl:maxLvl:minCount:maxCount:raceId:actorType Error Str: ")]
 partial class PTBTutorialConditionCollectCardCount(
     [Set<EZRQuality>] int quality, PTBIntRange Rangelevel, PTBIntRange RangeValue, [Narrow] long raceId = 0,
     [Set<EZRActorType>] int actorType = 0);

@@ -36,7 +36,8 @@ public sealed class MesMgr : PTBSingleton<MesMgr>
         Action? clickLeftBtnDelegate,
         string rightBtnTxt,
         Action? clickRightBtnDelegate,
-        Action? cancelDelegate = null) => new GUIAddQueueWndMes_TwoBtnNode(mes, leftBtnTxt, clickLeftBtnDelegate, rightBtnTxt, clickRightBtnDelegate, cancelDelegate).Open();
+        Action? cancelDelegate = null) =>
+        new GUIAddQueueWndMes_TwoBtnNode(mes, leftBtnTxt, clickLeftBtnDelegate, rightBtnTxt, clickRightBtnDelegate, cancelDelegate).Open();
 
     /// <summary>The same with a button that closes the box without an answer.</summary>
     public void showTwoBtnExMes(

@@ -36,7 +36,8 @@ public abstract class _AKVUITemplateWndSafeCache<T_W, T_M>(
     int minCacheCount = 0,
     int maxCacheCount = 50,
     int addUnit = 1)
-    : _AKVCacheController<T_W, T_M>(minCacheCount, maxCacheCount, addUnit) where T_W : _ATKVBasicUISubWnd<T_M> where T_M : _AKVBasicUIWndMono
+    : _AKVCacheController<T_W, T_M>(minCacheCount, maxCacheCount, addUnit)
+    where T_W : _ATKVBasicUISubWnd<T_M> where T_M : _AKVBasicUIWndMono
 {
     protected SceneObject? Parent => parent;
 
@@ -51,7 +52,8 @@ public abstract class _AKVUITemplateWndSafeCache<T_W, T_M>(
 
 /// <summary>The same with a fixed maximum.</summary>
 public abstract class _AKVUITemplateWndSafeUnExpandCache<T_W, T_M>(SceneObject? parent, int minCacheCount = 0, int maxCacheCount = 50)
-    : _AKVCacheUnExpandController<T_W, T_M>(minCacheCount, maxCacheCount) where T_W : _ATKVBasicUISubWnd<T_M> where T_M : _AKVBasicUIWndMono
+    : _AKVCacheUnExpandController<T_W, T_M>(minCacheCount, maxCacheCount)
+    where T_W : _ATKVBasicUISubWnd<T_M> where T_M : _AKVBasicUIWndMono
 {
     /// <summary>The window of a copy; without one the copy is dropped.</summary>
     protected abstract T_W? _createWndByMono(T_M mono);
@@ -68,7 +70,8 @@ public abstract class _AKVUITemplateWndUnsafeCache<T_W, T_M>(
     int minCacheCount = 0,
     int maxCacheCount = 50,
     int addUnit = 1)
-    : _AKVUnsafeCacheController<T_W, T_M>(minCacheCount, maxCacheCount, addUnit) where T_W : _ATKVBasicUISubWnd<T_M> where T_M : _AKVBasicUIWndMono
+    : _AKVUnsafeCacheController<T_W, T_M>(minCacheCount, maxCacheCount, addUnit)
+    where T_W : _ATKVBasicUISubWnd<T_M> where T_M : _AKVBasicUIWndMono
 {
     /// <summary>The window of a copy; without one the copy is dropped.</summary>
     protected abstract T_W? _createWndByMono(T_M mono);

@@ -4,7 +4,11 @@ public sealed class GGUIConditionPrefabInfo : GGUISubPrefabInfo
 {
     public string conditionStr = "";
 
-    public PlayerConditionGroupObj conditionGroup { get => field ??= PlayerConditionGroupObj.readConditionGroupList(conditionStr, "condPref"); set; }
+    public PlayerConditionGroupObj conditionGroup
+    {
+        get => field ??= PlayerConditionGroupObj.readConditionGroupList(conditionStr, "condPref");
+        set;
+    }
 }
 
 /// <summary>Shows templates as long as their conditions hold.</summary>

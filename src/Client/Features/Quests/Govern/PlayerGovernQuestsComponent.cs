@@ -42,8 +42,14 @@ public sealed partial class PlayerGovernQuestsComponent : _AZRBasicPlayerCompone
     public void retMainQuestsList(GS2GC_002_040_RetManageQuests msg)
     {
         _quests.Clear();
-        foreach (var told in msg.completeList.Where(static told => GRefdataCoreMgr.instance.mainQuestsRefCore.getRef(told.questsId) != null))
-            (_quests[told.questsId] = new()).init(told);
+        foreach (var told in msg.completeList)
+        {
+            if (GRefdataCoreMgr.instance.mainQuestsRefCore.getRef(told.questsId) == null)
+                continue;
+            var quest = new MainQuestsInfo();
+            _quests[told.questsId] = quest;
+            quest.init(told);
+        }
         isGovernAllDone = msg.manageHasFinish;
         isAllDone = msg.allStepHasDraw;
         questsStep = msg.questsStep;

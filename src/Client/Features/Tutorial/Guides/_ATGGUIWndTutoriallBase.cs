@@ -142,14 +142,15 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
         _clicksFrom = Time.Real + step.delayClickResponseTime;
         if (step.delayClickResponseTime > 0)
             Debug.Trace(
-                $"[Tutorial]stepDeal  进入新阶段，当前步骤配置了 点击事件的延迟响应时间(秒)  :  {step.delayClickResponseTime},     _m_fNextClickCanResponseTime : {_clicksFrom},  当前时间： {Time.Real}"
-            );
+                $"[Tutorial]stepDeal  进入新阶段，当前步骤配置了 点击事件的延迟响应时间(秒)  :  {step.delayClickResponseTime},     "
+                    + $"_m_fNextClickCanResponseTime : {_clicksFrom},  当前时间： {Time.Real}");
         if (step.audioId != 0)
             PlayerAudioMgr.instance.playClip(step.audioId);
         if (step.triggerType != ETutorialTriggerType.NONE)
         {
             Debug.Trace(
-                $"[Tutorial]stepDeal  进入新阶段，当前有触发配置，注册监听消息的回调。:   {step.triggerType} ,  引导预制体:  {objName}，当前引导步骤下标： {curStepIndex}");
+                $"[Tutorial]stepDeal  进入新阶段，当前有触发配置，注册监听消息的回调。:   {step.triggerType} ,  "
+                    + $"引导预制体:  {objName}，当前引导步骤下标： {curStepIndex}");
             WinMsg.RegisterMsg(WinMsgType.CONTROL_TUROTIAL_SETP, _onTutorialTrigger);
         }
         if (step.buriedPointID > 0)
@@ -193,15 +194,15 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
     void _dealBtnClick(double acceptedFrom)
     {
         Debug.Trace(
-            $"[Tutorial]_dealBtnClick  按钮点击事件 点击后进入下一步，点击可响应的时间   _nextClickCanResponseTime:   {acceptedFrom},    Time.realtimeSinceStartup:   {Time.Real}"
-        );
+            $"[Tutorial]_dealBtnClick  按钮点击事件 点击后进入下一步，点击可响应的时间   _nextClickCanResponseTime:   {acceptedFrom},    "
+                + $"Time.realtimeSinceStartup:   {Time.Real}");
         if (curStepIndex < 0 || curStepIndex >= wnd.stepList.Count || Time.Real < acceptedFrom)
             return;
         var step = _step;
         if (step == null)
             Debug.LogError(
-                $"【{Time.Frame}】Error, _dealBtnClick   _m_oCurStepObj == null,   goName:  {objName},  _m_iCurStepIndex:   {curStepIndex}, curTutorialId:  {PlayerTutorialComponent.instance.curTutorialId} "
-            );
+                $"【{Time.Frame}】Error, _dealBtnClick   _m_oCurStepObj == null,   goName:  {objName},  "
+                    + $"_m_iCurStepIndex:   {curStepIndex}, curTutorialId:  {PlayerTutorialComponent.instance.curTutorialId} ");
         // What the effects set off must not end the step a second time.
         WinMsg.UnregisterMsg(WinMsgType.CONTROL_TUROTIAL_SETP, _onTutorialTrigger);
         Run(step?.clickPreDealFunc.Find(static one => Holds(one.tutorialCondition))?.tutorialDealFunc ?? step?.clickDealFunc);
@@ -242,8 +243,8 @@ public abstract partial class _ATGGUIWndTutoriallBase<T>(string assetPath, strin
         if (curStepIndex < wnd.stepList.Count - 1)
             return false;
         Debug.Trace(
-            $"[Tutorial]_checkEndofTutorial  引导   {objName}  最后一步,  当前步骤下标_m_iCurStepIndex:   {curStepIndex}，最大步骤下标： {wnd.stepList.Count - 1}"
-        );
+            $"[Tutorial]_checkEndofTutorial  引导   {objName}  最后一步,  当前步骤下标_m_iCurStepIndex:   {curStepIndex}，"
+                + $"最大步骤下标： {wnd.stepList.Count - 1}");
         if (wnd.turotialEndFunc != "")
             Debug.Trace($"[Tutorial]_tutorialEndDeal  本阶段教程结束的事件处理,  turotialEndFunc:   {wnd.turotialEndFunc}，当前引导步骤下标： {curStepIndex}");
         Run(wnd.turotialEndFunc);

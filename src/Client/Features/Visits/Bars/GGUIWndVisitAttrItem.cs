@@ -56,7 +56,11 @@ public sealed partial class GGUIWndVisitAttrItem : ListCell<VisitAttrInfo, GGUIM
         _rolledAt = Time.Real;
     }
 
-    void _setValue(double value) => wnd.txtAttrValue.Text = $"{(long)(_shown = value)}";
+    void _setValue(double value)
+    {
+        _shown = value;
+        wnd.txtAttrValue.Text = $"{(long)value}";
+    }
 }
 
 [Window]
@@ -65,7 +69,9 @@ public sealed partial class GGUIWndVisitAttrItemContainer : Container<VisitAttrI
     public GGUIWndVisitAttrItem? this[EVisitAttr type] => Cells.FirstOrDefault(cell => cell.Data.attrType == type);
 
     /// <summary>Marks the flower that the price is paid in.</summary>
-    public void setMetNeed(CommonCostItem? price) =>
-        refreshAllItem(
-            (cell, _) => cell.setMetNeed(price?.item is { itemType: EItemType.VISIT_ATTR } item && item.itemId == (long)cell.Data.attrType));
+    public void setMetNeed(CommonCostItem? price)
+    {
+        long? flower = price?.item is { itemType: EItemType.VISIT_ATTR } item ? item.itemId : null;
+        refreshAllItem((cell, _) => cell.setMetNeed((long)cell.Data.attrType == flower));
+    }
 }

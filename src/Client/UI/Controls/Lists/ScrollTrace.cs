@@ -17,8 +17,8 @@ public static class ScrollTrace
             _ => ("OnEndDrag", "  ", "OnRealEndDrag"),
         };
         Debug.Trace(
-            $"[ScrollRectFixed]{name} {step} [anchorPos:{place}] [isDraging:{view.IsDragging}]{gap}[pointDownFrame:{view.PressFrame}]\neventData:{pointer}"
-        );
+            $"[ScrollRectFixed]{name} {step} [anchorPos:{place}] [isDraging:{view.IsDragging}]{gap}"
+                + $"[pointDownFrame:{view.PressFrame}]\neventData:{pointer}");
         if (outcome != null)
             Debug.Trace($"[ScrollRect]{name} {outcome} [isDraging:{view.IsDragging}] [contentPos:{place}]\neventData:{pointer}");
     }
